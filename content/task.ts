@@ -1,0 +1,11 @@
+/**
+ * One piece of the workshop's work. Each area (`content/<area>/tasks.ts`) exports a list `tasks`; the build runs
+ * them side by side, each in a process of its own, and only when one of its sources has changed.
+ */
+export interface Task {
+  name: string
+  /** Files and folders below `content/` whose bytes decide whether the task runs again. */
+  sources: string[]
+  /** Writes files below `out`, the root of the game's content ("img/", "audio/", "data/" ...), and answers their names. */
+  run(out: string): Promise<string[]>
+}
