@@ -1,0 +1,132 @@
+/**
+ * The model's only way to the world outside. Each port has a silent stand-in here, so that the model runs without a
+ * page; the browser's devices and the tools put their own in place before the first game object is made.
+ */
+
+/** A sound as the data names it: volume and pan in percent, pitch 100 for the sound's own. */
+export interface SoundRecord {
+  name: string
+  volume: number
+  pitch: number
+  pan: number
+}
+
+/** Music and background sound also know where they are, in seconds. */
+export interface MusicRecord extends SoundRecord {
+  pos?: number
+}
+
+export interface SoundPort {
+  playSe(se: SoundRecord): void
+  stopSe(): void
+  playBgm(bgm: MusicRecord, pos?: number, loop?: boolean): void
+  stopBgm(): void
+  fadeOutBgm(seconds: number): void
+  fadeInBgm(seconds: number): void
+  /** What plays now and where; an empty name when nothing does. */
+  saveBgm(): MusicRecord
+  isSameBgm(bgm: MusicRecord): boolean
+  playBgs(bgs: MusicRecord, pos?: number): void
+  stopBgs(): void
+  fadeOutBgs(seconds: number): void
+  saveBgs(): MusicRecord
+  /** A jingle: music waits until it has ended. */
+  playMusicEffect(me: SoundRecord): void
+  isMusicEffectPlaying(): boolean
+}
+
+export interface RumblePort {
+  play(milliseconds: number, strength: number): void
+}
+
+/** Actions are named: "left", "jump", "ok" ... All answers hold for the current step. */
+export interface InputPort {
+  isPressed(action: string): boolean
+  isTriggered(action: string): boolean
+  isStrictTriggered(action: string): boolean
+  isRepeated(action: string): boolean
+  isLongPressed(action: string): boolean
+  isScreenButtonPressed(button: string): boolean
+  isScreenButtonTriggered(button: string): boolean
+  /** The press on the picture that began in this step, in game pixels. */
+  touchTrigger(): { x: number; y: number } | null
+}
+
+export interface RandomPort {
+  /** From 0 up to, but not including, 1. */
+  next(): number
+}
+
+/** Scenes by the name under which they are registered. */
+export interface ScenePort {
+  goTo(scene: string): void
+  push(scene: string): void
+  pop(): void
+  isChangePending(): boolean
+  currentName(): string
+  previousName(): string
+  nextName(): string
+}
+
+export interface AchievementPort {
+  has(id: number, callback: (has: boolean) => void): void
+  activate(id: number): void
+}
+
+/** Named saves, as the bytes that lie in the file. `read` rejects when there is none. */
+export interface StoragePort {
+  exists(name: string): boolean
+  read(name: string): Promise<Uint8Array>
+  /** Resolves when the bytes are down. */
+  write(name: string, bytes: Uint8Array): Promise<void>
+  remove(name: string): Promise<void>
+}
+
+/** The fields of the settings record that the model reads. */
+export interface SettingsPort {
+  readonly damageVisible: boolean
+  readonly isHintEnabled: boolean
+  readonly zxcCutsceneEnabled: boolean
+  readonly invertControl: boolean
+}
+
+/** Ends messages and answers choices when no message window does. */
+export interface MessagePort {
+  /** Runs at the end of every step. */
+  update(): void
+}
+
+export interface ClockPort {
+  milliseconds(): number
+  /** 0 to 23. */
+  hour(): number
+}
+
+export interface Ports {
+  sound: SoundPort
+  rumble: RumblePort
+  input: InputPort
+  random: RandomPort
+  scenes: ScenePort
+  achievements: AchievementPort
+  storage: StoragePort
+  settings: SettingsPort
+  message: MessagePort
+  clock: ClockPort
+}
+
+/** Filled by `installPorts` before the first game object is made. */
+export const ports = {} as Ports
+
+export function installPorts(some: Partial<Ports>): void {
+  Object.assign(ports, some)
+}
+
+/** The part of the map that fits on the screen, in pixels: 1152 to 1760 by 720. */
+export const view = { width: 1280, height: 720 }
+
+/** Picture name below "img/", without ending -> size of the file. Written by the content build. */
+export const pictureSizes: Map<string, { width: number; height: number }> = new Map()
+
+/** Phone or tablet: bodies then pass through what they already overlap. */
+export const device = { phone: false }

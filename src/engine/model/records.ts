@@ -1,0 +1,118 @@
+import type { MusicRecord, SoundRecord } from './ports.ts'
+
+/** The records of the game's database, as they lie in "data/". Tables are lists by id; entry 0 is empty. */
+export type Table<T> = (T | null)[]
+
+export interface Noted {
+  note: string
+  /** Simple tags: `<name>` gives true, `<name:value>` its text. */
+  meta: Record<string, string | true>
+  /** Rich tags: `<name key:value,key>`, one entry a tag. */
+  richMeta: Record<string, Record<string, string | true>[]>
+}
+
+export interface SystemRecord {
+  id: string
+  start: { map: number; x: number; y: number }
+  party: number[]
+  titleMusic: MusicRecord
+  sounds: {
+    cursor: SoundRecord
+    ok: SoundRecord
+    cancel: SoundRecord
+    buzzer: SoundRecord
+    load: SoundRecord
+  }
+  advanced: { mainFont: string; numberFont: string; fontSize: number }
+}
+
+export interface MapInfoRecord {
+  name: string
+}
+
+export interface Command {
+  code: number | string
+  parameters: readonly unknown[]
+}
+
+export interface Conditions {
+  switch1Valid?: boolean
+  switch1Id?: number
+  switch2Valid?: boolean
+  switch2Id?: number
+  variableValid?: boolean
+  variableId?: number
+  /** The variable must be at least this. */
+  variableValue?: number
+  selfSwitchValid?: boolean
+  selfSwitchCh?: string
+  itemValid?: boolean
+  itemId?: number
+  actorValid?: boolean
+  actorId?: number
+}
+
+export const Trigger = { ActionButton: 0, PlayerTouch: 1, EventTouch: 2, AutoStart: 3, Parallel: 4 } as const
+
+export interface PageRecord {
+  conditions: Conditions
+  image: { characterName: string; characterIndex: number; tileId: number; direction: number }
+  trigger: number
+  list: Command[]
+}
+
+export interface EventRecord extends Noted {
+  id: number
+  name: string
+  x: number
+  y: number
+  pages: PageRecord[]
+  isDestoryedHiddenTerrain?: boolean
+  hiddenType?: string
+}
+
+export interface MapRecord extends Noted {
+  /** In tiles of 96 pixels. */
+  width: number
+  height: number
+  autoplayBgm: boolean
+  bgm: MusicRecord
+  autoplayBgs: boolean
+  bgs: MusicRecord
+  /** (layer x height + y) x width + x; layer 5 holds region ids. */
+  data: number[]
+  events: (EventRecord | null)[]
+  savepoint?: unknown
+  transport?: unknown
+  itempoint?: unknown
+}
+
+export interface ActorRecord extends Noted {
+  name: string
+  characterName: string
+}
+
+export interface CommonEventRecord {
+  name: string
+  /** 0 none, 4 parallel while its switch is on. */
+  trigger: number
+  switchId: number
+  list: Command[]
+}
+
+export interface AnimationRecord {
+  /** "effects/" + this + ".json". */
+  effectName: string
+  /** Percent. */
+  scale: number
+  speed: number
+  alignBottom?: boolean
+  soundTimings: { frame: number; se: SoundRecord }[]
+  /** Degrees. */
+  rotation: [number, number, number]
+  offset: [number, number]
+  flashes: { frame: number; colour: [number, number, number, number]; steps: number }[]
+  /** Nominal length in steps: what scripts wait for. */
+  frames: number
+  loop?: boolean
+}
