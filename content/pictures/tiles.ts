@@ -1,0 +1,201 @@
+/**
+ * Where every tile stands in a region's tile set. The map writer lays maps with these names, the painters draw to
+ * them, so a place in the picture is decided here alone. Ids are local: add the tile set's `firstgid`.
+ */
+export const tileSize = 48
+/** 20 columns are 960 pixels: a strip for a far layer fills whole rows. */
+export const columns = 20
+
+/** A rectangle of tiles that belong together: its first id, and its size in tiles. */
+export interface Stamp {
+  id: number
+  width: number
+  height: number
+}
+
+/** Sides on which ground goes on; add them up for `ground`. */
+export const side = { up: 1, right: 2, down: 4, left: 8 } as const
+
+/** What all regions have: solid ground, slopes, planks. Name, width, height in tiles. */
+const terrain = [
+  // sixteen neighbour cases, id = mask of `side`
+  ['ground', 16, 1],
+  // same as masks 14 (flat top) and 15 (inside), other spots and tufts
+  ['groundTops', 4, 1],
+  ['groundInsides', 8, 1],
+  // rising to the right, one tile up over two; then falling
+  ['slopeUpLow', 1, 1],
+  ['slopeUpHigh', 1, 1],
+  ['slopeDownHigh', 1, 1],
+  ['slopeDownLow', 1, 1],
+  // one tile up over one
+  ['steepUp', 1, 1],
+  ['steepDown', 1, 1],
+  // lower half of a tile (a low step), upper half (the ceiling of a crawl tunnel)
+  ['halfLower', 1, 1],
+  ['halfUpper', 1, 1],
+  // kerbs: 10 and 30 pixels high on the map
+  ['kerbLow', 1, 1],
+  ['kerbHigh', 1, 1],
+  // a slab whose top looks cracked, and ground with one tuft missing: a wall that isn't one
+  ['cracked', 1, 1],
+  ['fake', 1, 1],
+  // one-way floors
+  ['plankLeft', 1, 1],
+  ['plank', 1, 1],
+  ['plankRight', 1, 1],
+  ['plankSingle', 1, 1],
+  ['ledgeLeft', 1, 1],
+  ['ledge', 1, 1],
+  ['ledgeRight', 1, 1],
+  ['post', 1, 1],
+  ['brace', 1, 1],
+  ['rope', 1, 1],
+  ['chain', 1, 1],
+  // animated, four frames side by side: use the first tile
+  ['waterTop', 4, 1],
+  ['water', 4, 1],
+  ['waterfall', 4, 1],
+  ['thorns', 1, 1],
+  ['thornsHanging', 1, 1],
+  // dressing that stands on a ground tile (one tile above it)
+  ['tufts', 4, 1],
+  ['flowers', 4, 1],
+  ['pebbles', 2, 1],
+  ['hanging', 3, 1],
+] as const
+
+/** Layers that the eye looks through: the sky covers the widest screen, strips repeat every 20 tiles. */
+const depths = [
+  ['sky', 20, 8],
+  ['skyNight', 20, 8],
+  ['far', 20, 6],
+  ['near', 20, 5],
+] as const
+
+const purrow = [
+  ...terrain,
+  // house fronts for backdrops: plaster, beams, openings; all one tile unless said
+  ['wall', 4, 1],
+  ['wallLeft', 1, 1],
+  ['wallRight', 1, 1],
+  ['wallTop', 1, 1],
+  ['wallBase', 1, 1],
+  ['wallBeam', 1, 1],
+  ['windowRound', 1, 1],
+  ['windowLit', 1, 1],
+  ['windowSquare', 1, 1],
+  ['windowCat', 1, 1],
+  ['bricks', 4, 1],
+  ['roofLeft', 1, 1],
+  ['roof', 2, 1],
+  ['roofRight', 1, 1],
+  ['eavesLeft', 1, 1],
+  ['eaves', 1, 1],
+  ['eavesRight', 1, 1],
+  ['barnWall', 3, 1],
+  ['hay', 3, 1],
+  ['hedgeLeft', 1, 1],
+  ['hedge', 3, 1],
+  ['hedgeRight', 1, 1],
+  ['fence', 3, 1],
+  // things, bottom row on the ground
+  ['crate', 1, 1],
+  ['barrel', 1, 1],
+  ['haystack', 2, 1],
+  ['bench', 2, 1],
+  ['sign', 1, 1],
+  ['pots', 2, 1],
+  ['lamp', 1, 3],
+  ['mailbox', 1, 1],
+  ['bunting', 4, 1],
+  ['washing', 4, 2],
+  ['well', 3, 3],
+  ['gatepost', 1, 2],
+  ['sunflowers', 2, 2],
+  ['door', 1, 2],
+  ['barnDoor', 2, 2],
+  ['cart', 2, 1],
+  ['fishRack', 3, 2],
+  ['jetty', 3, 1],
+  ['stall', 4, 3],
+  ['bush', 2, 1],
+  ['treeSmall', 3, 4],
+  ['tree', 5, 6],
+  ['cottage', 7, 6],
+  ['house', 6, 8],
+  ['barn', 9, 7],
+  ['bellTower', 4, 10],
+  ['shop', 7, 7],
+  ...depths,
+] as const
+
+const pond = [
+  ...terrain,
+  ['rock', 4, 1],
+  ['shell', 1, 1],
+  ['starfish', 1, 1],
+  ['coral', 2, 2],
+  ['reeds', 2, 3],
+  ['weed', 1, 2],
+  ['weedTall', 1, 4],
+  ['lilyPad', 2, 1],
+  ['lily', 2, 1],
+  ['bubbles', 1, 2],
+  ['bottle', 1, 1],
+  ['anchor', 2, 2],
+  ['pillar', 2, 7],
+  ['pillarBroken', 2, 4],
+  ['arch', 6, 6],
+  ['wreck', 7, 4],
+  ['shaft', 4, 8],
+  ...depths,
+] as const
+
+type Entries = readonly (readonly [string, number, number])[]
+type Names<T extends Entries> = T[number][0]
+
+/** Shelves from the top, each as high as its tallest stamp; the order of the list is the order in the picture. */
+function shelve<T extends Entries>(entries: T): { tiles: Record<Names<T>, Stamp>; rows: number } {
+  const tiles: Record<string, Stamp> = {}
+  let left = 0
+  let top = 0
+  let height = 0
+  for (const [name, width, tall] of entries) {
+    if (left + width > columns) {
+      top += height
+      left = height = 0
+    }
+    tiles[name] = { id: top * columns + left, width, height: tall }
+    left += width
+    height = Math.max(height, tall)
+  }
+  return { tiles: tiles as Record<Names<T>, Stamp>, rows: top + height }
+}
+
+/** Picture and file are "img/tilesets/" + name + ".png" and ".tsx". */
+export const tileSets = {
+  purrow: { name: 'purrow', region: 1, ...shelve(purrow) },
+  pond: { name: 'pond', region: 3, ...shelve(pond) },
+} as const
+
+export type TerrainName = Names<typeof terrain> | Names<typeof depths>
+export type TileSet = (typeof tileSets)[keyof typeof tileSets]
+
+/** The id at a place inside a stamp. */
+export const tileOf = (stamp: Stamp, x = 0, y = 0): number => stamp.id + y * columns + x
+
+/** All ids of a stamp, row by row. */
+export const stampRows = (stamp: Stamp): number[][] =>
+  Array.from({ length: stamp.height }, (_, y) =>
+    Array.from({ length: stamp.width }, (_, x) => tileOf(stamp, x, y)),
+  )
+
+/** Ground for a neighbour mask; flat tops and insides vary with the place, the same way each time. */
+export function groundTile(set: TileSet, mask: number, x: number, y: number): number {
+  const chance = Math.abs(Math.imul(x * 73856093 + y * 19349663 + 7, 2654435761) >> 8)
+  const { ground, groundTops, groundInsides } = set.tiles
+  if (mask === 14) return groundTops.id + (chance % groundTops.width)
+  if (mask === 15) return groundInsides.id + (chance % groundInsides.width)
+  return ground.id + mask
+}
