@@ -88,6 +88,9 @@ export interface SettingsPort {
   readonly isHintEnabled: boolean
   readonly zxcCutsceneEnabled: boolean
   readonly invertControl: boolean
+  isStoryRead(storyId: number): boolean
+  /** Also asks for the settings to be written when the map scene ends next. */
+  recordStoryRead(storyId: number): void
 }
 
 /** Ends messages and answers choices when no message window does. */
@@ -97,6 +100,7 @@ export interface MessagePort {
 }
 
 export interface ClockPort {
+  /** Since 1970. */
   milliseconds(): number
   /** 0 to 23. */
   hour(): number
