@@ -1,0 +1,76 @@
+import { chanceOf } from './chance.ts'
+import { Filter } from './filter.ts'
+import { aroundLoop } from './room.ts'
+import { notesOf, type Song, secondsOf } from './score.ts'
+
+export const MUSIC_RATE = 44100
+
+const hertz = (midi: number): number => 440 * 2 ** ((midi - 69) / 12)
+
+/** Strength of an even tone at the level that all music shares. */
+const LOUDNESS = 0.11
+const PEAK = 0.85
+
+/** Plays a song into one turn of its loop: what rings over the end sounds on at the start. */
+export function play(song: Song, name: string): [Float32Array, Float32Array] {
+  const length = Math.round(secondsOf(song) * MUSIC_RATE)
+  const left = new Float32Array(length)
+  const right = new Float32Array(length)
+  const dry = new Float32Array(length)
+  const chance = chanceOf(name)
+  const swing = song.cells === 2 ? (song.swing ?? 0.5) : 0.5
+  const swung = (beat: number): number => {
+    const part = beat % 1
+    return beat - part + (part < 0.5 ? part * 2 * swing : swing + (part - 0.5) * 2 * (1 - swing))
+  }
+  for (const note of notesOf(song)) {
+    const { part } = note
+    const from = (swung(note.at) * 60) / song.beatsPerMinute
+    const until = (swung(note.at + note.beats) * 60) / song.beatsPerMinute
+    const samples = part.voice({
+      frequency: part.pitch ?? hertz(note.midi),
+      seconds: (until - from) * 0.94,
+      force: Math.min(1, note.force * (0.72 + 0.1 * chance())),
+      chance,
+      rate: MUSIC_RATE,
+    })
+    // Nobody in a band is a clock.
+    const start = Math.round((from + 0.009 * chance()) * MUSIC_RATE)
+    const angle = (((part.pan ?? 0) + 1) * Math.PI) / 4
+    const toLeft = Math.cos(angle) * part.level
+    const toRight = Math.sin(angle) * part.level
+    for (let i = 0; i < samples.length; i++) {
+      const at = (start + i) % length
+      const value = samples[i]!
+      left[at]! += value * toLeft
+      right[at]! += value * toRight
+      dry[at]! += value * part.level
+    }
+  }
+  const [roomLeft, roomRight] = aroundLoop(dry, MUSIC_RATE, song.room)
+  for (let i = 0; i < length; i++) {
+    left[i]! += roomLeft[i]! * 0.16
+    right[i]! += roomRight[i]! * 0.16
+  }
+  level([left, right])
+  return [left, right]
+}
+
+/** Takes off what is shrill and what only shakes the cone, then brings the loop to the common loudness. */
+function level(sides: Float32Array[]): void {
+  let power = 0
+  for (const side of sides) {
+    const low = new Filter('low', MUSIC_RATE, 7500)
+    const high = new Filter('high', MUSIC_RATE, 35)
+    // One run-up through the end of the loop settles the filters for its start.
+    for (let i = side.length - MUSIC_RATE; i < side.length; i++) low.step(high.step(side[i]!))
+    for (let i = 0; i < side.length; i++) {
+      side[i] = low.step(high.step(side[i]!))
+      power += side[i]! ** 2 / side.length / sides.length
+    }
+  }
+  const gain = LOUDNESS / Math.sqrt(power)
+  for (const side of sides) {
+    for (let i = 0; i < side.length; i++) side[i] = PEAK * Math.tanh((side[i]! * gain) / PEAK)
+  }
+}
