@@ -1,0 +1,156 @@
+import { create, nameOf } from '../classes.ts'
+import { $dataMap, setData } from '../data.ts'
+import {
+  $gameMap,
+  $gameParty,
+  $gamePlayer,
+  $gameSystem,
+  currentGame,
+  exchangeGame,
+  type Game,
+} from '../game.ts'
+import { Database } from './Database.ts'
+import { JsonEx } from './JsonEx.ts'
+import { SlotList } from './SlotList.ts'
+import { StorageManager } from './StorageManager.ts'
+
+const saveVersion = 83
+
+/** In the order in which they are made. */
+const gameClasses: { [Member in keyof Game]: string } = {
+  temp: 'Game_Temp',
+  system: 'Game_System',
+  screen: 'Game_Screen',
+  switches: 'Game_Switches',
+  selfSwitches: 'Game_SelfSwitches',
+  variables: 'Game_Variables',
+  message: 'Game_Message',
+  actors: 'Game_Actors',
+  party: 'Game_Party',
+  map: 'Game_Map',
+  player: 'Game_Player',
+  vozi: 'Game_Vozi',
+}
+
+type Saved = Omit<Game, 'temp' | 'message'>
+export type SaveContents = Saved & { version?: number }
+
+const savedMembers = (Object.keys(gameClasses) as (keyof Game)[]).filter(
+  member => member !== 'temp' && member !== 'message',
+) as (keyof Saved)[]
+
+/** Steps that bring saves of older versions up to date: the one under n turns version n into n + 1. */
+export const migrationSteps = new Map<number, () => void>()
+
+let loading: Promise<void> | null = null
+let autoSaved = false
+
+/** The game as a whole: begun anew, saved, loaded. */
+export class DataManager extends Database {
+  static makeGameObjects(): Game {
+    const game: Partial<Record<keyof Game, object>> = {}
+    for (const member of Object.keys(gameClasses) as (keyof Game)[])
+      game[member] = create(gameClasses[member])
+    return game as unknown as Game
+  }
+
+  static prepareNewGame(): void {
+    exchangeGame(DataManager.makeGameObjects())
+    $gameParty.setupStartingMembers()
+    $gamePlayer.setupForNewGame()
+  }
+
+  static makeSaveContents(): SaveContents {
+    const { vozi, ...engineObjects } = Object.fromEntries(
+      savedMembers.map(member => [member, currentGame()![member]]),
+    ) as unknown as Saved
+    return { ...engineObjects, version: saveVersion, vozi }
+  }
+
+  /** Puts the saved objects in place; temporary state and message stay those of the present game. */
+  static extractSaveContents(contents: SaveContents): void {
+    const saved = Object.fromEntries(savedMembers.map(member => [member, contents[member]]))
+    exchangeGame({ ...currentGame()!, ...saved } as Game)
+    const map = Database.getCachedData($gameMap.mapId())
+    if (map) setData({ map })
+    for (let version = contents.version ?? 0; version < saveVersion; version++)
+      migrationSteps.get(version)?.()
+  }
+
+  /** Writes a slot by hand. Resolves when it is down; rejects with the old save still readable. */
+  static async saveGame(slot: number): Promise<void> {
+    await writeSlot(slot, true)
+  }
+
+  static async autoSaveGame(): Promise<void> {
+    $gameSystem.onBeforeSave()
+    await writeSlot(0, false)
+    autoSaved = true
+  }
+
+  /** True once after each autosave. */
+  static pollAutoSaveRequest(): boolean {
+    const answer = autoSaved
+    autoSaved = false
+    return answer
+  }
+
+  /**
+   * Resolves when the loaded game stands; after any failure the running one goes on untouched. Whoever asks while a
+   * load is under way waits for that one.
+   */
+  static loadGame(slot: number): Promise<void> {
+    loading ??= readSlot(slot).finally(() => {
+      loading = null
+    })
+    return loading
+  }
+
+  static isSaveFileExist(slot: number): boolean {
+    return SlotList.info(slot) !== null
+  }
+
+  static hasAnySave(): boolean {
+    return SlotList.earliest() >= 0
+  }
+
+  static maxSavefiles(): number {
+    return SlotList.lastSlot()
+  }
+}
+
+async function writeSlot(slot: number, byHand: boolean): Promise<void> {
+  const info = SlotList.describe(byHand)
+  await StorageManager.saveText(StorageManager.slotName(slot), encodeGame())
+  await SlotList.note(slot, info)
+}
+
+/** Within one step: the map lets go of what links its characters, and takes it back whatever happens. */
+function encodeGame(): string {
+  const detached = $gameMap.readyForSave()
+  try {
+    return JsonEx.stringify(DataManager.makeSaveContents())
+  } finally {
+    $gameMap.completeSave(detached)
+  }
+}
+
+async function readSlot(slot: number): Promise<void> {
+  const contents = (await StorageManager.loadRecord(StorageManager.slotName(slot))) as SaveContents
+  for (const member of savedMembers)
+    if (!contents?.[member] || nameOf(contents[member]) !== gameClasses[member])
+      throw new Error(`Slot ${slot} holds no ${gameClasses[member]}`)
+  const mapId = contents.map.mapId()
+  if (mapId > 0) await Database.cacheMap(mapId)
+
+  const mapData = $dataMap
+  const running = exchangeGame(DataManager.makeGameObjects())
+  try {
+    DataManager.extractSaveContents(contents)
+    $gameMap.completeLoad()
+  } catch (error) {
+    if (running) exchangeGame(running)
+    setData({ map: mapData })
+    throw error
+  }
+}
