@@ -27,6 +27,8 @@ export class Emitter {
   private readonly core: number[]
   private readonly place: [number, number]
   private readonly area: [number, number]
+  private readonly radius: number
+  private readonly orbit: number
   private readonly speed: number
   private readonly brake: number
   private readonly direction: number
@@ -36,6 +38,7 @@ export class Emitter {
   private readonly turn: number
   private readonly spin: number
   private readonly along: boolean
+  private readonly age: [number, number]
 
   constructor(from: EmitterDescription) {
     this.shape = SHAPES.indexOf(from.shape)
@@ -50,6 +53,8 @@ export class Emitter {
     this.core = channels(from.core ?? from.colour[0])
     this.place = from.place ?? [0, 0]
     this.area = from.area ?? [0, 0]
+    this.radius = from.radius ?? 0
+    this.orbit = (from.orbit ?? 0) * RADIANS
     this.speed = from.speed ?? 0
     this.brake = from.brake ?? 0
     this.direction = (from.direction ?? 0) * RADIANS
@@ -59,6 +64,7 @@ export class Emitter {
     this.turn = (from.turn ?? 0) * RADIANS
     this.spin = (from.spin ?? 0) * RADIANS
     this.along = from.along ?? false
+    this.age = from.age ?? [0, 1]
   }
 
   /** The step after which the last particle is gone. */
@@ -82,8 +88,10 @@ export class Emitter {
 
   private drawOne(batch: ParticleBatch, index: number, age: number, seed: number): void {
     const progress = age / this.life
-    const heading = this.direction + this.spread * ((index + chance(seed)) / this.number - 0.5)
-    const way = this.speed * (0.6 + 0.4 * chance(seed + 1)) * age * (1 - (this.brake * progress) / 2)
+    const heading =
+      this.direction + this.orbit * age + this.spread * ((index + chance(seed)) / this.number - 0.5)
+    const way =
+      this.radius + this.speed * (0.6 + 0.4 * chance(seed + 1)) * age * (1 - (this.brake * progress) / 2)
     const x = this.place[0] + (chance(seed + 2) - 0.5) * this.area[0] + Math.cos(heading) * way
     const y =
       this.place[1] +
@@ -99,7 +107,7 @@ export class Emitter {
     batch.place(x, y, dx * this.stretch, dy * this.stretch, -dy, dx)
     batch.paint(
       this.shape,
-      progress,
+      between(this.age, progress),
       r + (r2 - r) * progress,
       g + (g2 - g) * progress,
       b + (b2 - b) * progress,

@@ -44,6 +44,10 @@ export interface EmitterDescription {
   /** Where births happen, around the effect's place. */
   place?: [number, number]
   area?: [number, number]
+  /** How far out on its way a particle starts; with a negative speed it comes in. */
+  radius?: number
+  /** Its way turns by this much in each step. */
+  orbit?: number
   speed?: number
   /** Share of the speed that is lost by the end of life. */
   brake?: number
@@ -57,4 +61,6 @@ export interface EmitterDescription {
   spin?: number
   /** The shape points where it flies. */
   along?: boolean
+  /** Shapes open, thin out and tear as they grow old, from 0 to 1. Two equal values hold them still. */
+  age?: Span<number>
 }

@@ -29,9 +29,9 @@ void main() {
 }`
 
 /**
- * Every shape is a function of the place in its square (-1 to 1) and of the particle's age: above 0 inside,
- * above 1 in the core. The place is taken at the middle of a block of 2 x 2 pixels, like everything else on the map,
- * so shapes stay crisp at any size and angle.
+ * Every shape tells how far inside it a place lies, in its square from -1 to 1, at the particle's age t.
+ * The place is taken at the middle of a block of 2 x 2 pixels, like everything else on the map, and the rim is at least
+ * one such block wide: so shapes stay crisp at any size and angle.
  */
 export const fragment = /* glsl */ `#version 300 es
 precision highp float;
@@ -43,95 +43,97 @@ flat in vec4 vColour;
 flat in vec4 vCore;
 out vec4 finalColor;
 
-float disc(vec2 p, vec2 centre, float radius) {
-  return (radius - distance(p, centre)) / radius;
-}
+const float RIM = 0.11;
 
 float line(vec2 p, vec2 a, vec2 b) {
   vec2 ab = b - a;
   return distance(p, a + ab * clamp(dot(p - a, ab) / dot(ab, ab), 0.0, 1.0));
 }
 
-float ring(vec2 p, float t) {
-  float width = mix(0.3, 0.03, t);
-  return 2.2 - 2.2 * abs(length(p) - 0.96 + width) / width;
+float ring(vec2 p, float t, float block) {
+  float width = max(mix(0.24, 0.02, t), block * 0.6);
+  return width - abs(length(p) - 0.98 + width);
 }
 
 float burst(vec2 p, float t) {
   float ray = abs(fract(atan(p.y, p.x) * 1.2732) * 2.0 - 1.0);
   float reach = mix(0.46, 0.98, ray);
   float r = length(p);
-  float hole = r - mix(-0.5, 1.0, t * t) * reach;
-  return min((reach - r) * 4.5, hole * 7.0);
+  return min((reach - r) * 0.6, r - mix(-0.5, 1.0, t * t) * reach);
 }
 
 float slash(vec2 p, float t) {
   float crescent = min(0.97 - length(p), length(p - vec2(0.0, mix(0.5, 0.24, t))) - 0.98);
   float front = mix(-0.6, 1.6, min(t * 4.0, 1.0)) - p.x;
   float back = p.x - mix(-2.4, 1.0, t * t);
-  return min(crescent * 8.0, min(front, back) * 5.0);
+  return min(crescent, min(front, back));
 }
 
 float spark(vec2 p, float t) {
-  return (0.94 - abs(p.x) - abs(p.y) * mix(2.2, 4.0, t)) * 3.2;
+  float thin = mix(1.9, 3.0, t);
+  return (0.96 - abs(p.x) - abs(p.y) * thin) / thin;
 }
 
 float puff(vec2 p, float t) {
-  float cloud = max(disc(p, vec2(-0.3, 0.16), 0.6), max(disc(p, vec2(0.34, 0.22), 0.52), disc(p, vec2(0.06, -0.3), 0.58)));
-  float hole = distance(p, vec2(0.3, 0.34)) - mix(-0.2, 1.5, t * t);
-  return min(cloud * 2.4, hole * 6.0);
+  float left = 0.6 - distance(p, vec2(-0.3, 0.16));
+  float right = 0.52 - distance(p, vec2(0.34, 0.22));
+  float top = 0.58 - distance(p, vec2(0.06, -0.3));
+  float hole = distance(p, vec2(0.3, 0.34)) - mix(-0.4, 1.5, t * t);
+  return min(max(left, max(right, top)), hole);
 }
 
-float petal(vec2 p, float t) {
-  float leaf = min(1.1 - distance(p, vec2(0.0, 0.5)), 1.1 - distance(p, vec2(0.0, -0.5)));
+float petal(vec2 p) {
+  float leaf = 1.1 - max(distance(p, vec2(0.0, 0.5)), distance(p, vec2(0.0, -0.5)));
   float notch = abs(p.y) * 1.4 + 0.7 - p.x;
-  return min(leaf * 3.4, notch * 5.0);
+  return min(leaf, notch);
 }
 
 float bolt(vec2 p, float t) {
   float flip = mod(floor(t * 9.0), 2.0) * 2.0 - 1.0;
   float zigzag = (abs(fract(p.x * 1.25 + 0.5) - 0.5) * 4.0 - 1.0) * 0.4 * flip;
-  float width = 0.56 * (1.0 - p.x * p.x) * (1.0 - t * 0.7);
-  return 2.0 - 2.0 * abs(p.y - zigzag) / max(width, 0.001);
+  return (0.56 * (1.0 - p.x * p.x) * (1.0 - t * 0.7) - abs(p.y - zigzag)) * 0.5;
 }
 
 float beam(vec2 p, float t) {
-  float width = 0.94 * (1.0 - pow(abs(p.x), 12.0)) * (1.0 - t * t);
-  return 1.8 - 1.8 * abs(p.y) / max(width, 0.001);
+  return 0.96 * (1.0 - pow(abs(p.x), 12.0)) * (1.0 - t * t) - abs(p.y);
 }
 
-float bubble(vec2 p, float t) {
-  float r = length(p);
-  float skin = 0.1 - abs(r - 0.84);
-  float burstOpen = sin(atan(p.y, p.x) * 5.0) - mix(-1.1, 1.0, clamp(t * 6.0 - 5.0, 0.0, 1.0));
-  float shine = disc(p, vec2(-0.36, -0.36), 0.2) * 4.0 * step(t, 0.84);
-  return max(min(skin * 9.0, burstOpen * 9.0), shine);
+float bubble(vec2 p, float t, float block) {
+  float skin = max(0.09, block * 0.6) - abs(length(p) - 0.84);
+  float torn = sin(atan(p.y, p.x) * 5.0) - mix(-1.1, 1.0, clamp(t * 6.0 - 5.0, 0.0, 1.0));
+  float shine = t < 0.84 ? 0.2 - distance(p, vec2(-0.36, -0.36)) : 0.0;
+  return max(min(skin, torn), shine * 2.0);
 }
 
-float letter(vec2 p, float t) {
-  float d = min(line(p, vec2(-0.5, -0.62), vec2(0.5, -0.62)), line(p, vec2(0.5, -0.62), vec2(-0.5, 0.62)));
-  d = min(d, line(p, vec2(-0.5, 0.62), vec2(0.55, 0.62)));
-  return (0.27 - d) * 8.0;
+float letter(vec2 p) {
+  float top = line(p, vec2(-0.5, -0.62), vec2(0.5, -0.62));
+  float middle = line(p, vec2(0.5, -0.62), vec2(-0.5, 0.62));
+  float bottom = line(p, vec2(-0.5, 0.62), vec2(0.55, 0.62));
+  return 0.28 - min(top, min(middle, bottom));
+}
+
+float inside(vec2 p, float t, float block) {
+  switch (vShape) {
+    case 0: return ring(p, t, block);
+    case 1: return burst(p, t);
+    case 2: return slash(p, t);
+    case 3: return spark(p, t);
+    case 4: return puff(p, t);
+    case 5: return petal(p);
+    case 6: return bolt(p, t);
+    case 7: return beam(p, t);
+    case 8: return bubble(p, t, block);
+    default: return letter(p);
+  }
 }
 
 void main() {
+  vec2 right = dFdx(vPoint);
+  vec2 up = dFdy(vPoint);
   vec2 toMiddle = 1.0 - mod(gl_FragCoord.xy, 2.0);
-  vec2 p = vPoint + dFdx(vPoint) * toMiddle.x + dFdy(vPoint) * toMiddle.y;
-  float t = vAge;
-  float depth;
-  switch (vShape) {
-    case 0: depth = ring(p, t); break;
-    case 1: depth = burst(p, t); break;
-    case 2: depth = slash(p, t); break;
-    case 3: depth = spark(p, t); break;
-    case 4: depth = puff(p, t); break;
-    case 5: depth = petal(p, t); break;
-    case 6: depth = bolt(p, t); break;
-    case 7: depth = beam(p, t); break;
-    case 8: depth = bubble(p, t); break;
-    default: depth = letter(p, t);
-  }
+  float block = 2.0 * max(length(right), length(up));
+  float depth = inside(vPoint + right * toMiddle.x + up * toMiddle.y, vAge, block);
   if (depth <= 0.0) discard;
-  vec3 colour = depth > 1.0 ? vCore.rgb : vColour.rgb;
+  vec3 colour = depth > clamp(RIM, block, block * 3.0) ? vCore.rgb : vColour.rgb;
   finalColor = vec4(colour * vColour.a, vColour.a * vCore.a);
 }`

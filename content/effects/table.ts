@@ -1,0 +1,20 @@
+import type { AnimationRecord, Table } from '../../src/engine/model/records.ts'
+import { bosses } from './bosses.ts'
+import { recordOf } from './effect.ts'
+import { fighting } from './fighting.ts'
+import { things } from './things.ts'
+
+/** Every effect of the game. Ids below 400 are asked for by code, 400 and up by maps. */
+export const effects = [...fighting, ...things, ...bosses]
+
+/** What stands in "data/effects.json". */
+export function effectTable(): Table<AnimationRecord> {
+  const table: Table<AnimationRecord> = [null]
+  for (const row of effects) {
+    for (const id of row.ids) {
+      if (table[id]) throw new Error(`Effect ${id} is described twice`)
+      table[id] = recordOf(row)
+    }
+  }
+  return Array.from(table, record => record ?? null)
+}
