@@ -1,0 +1,322 @@
+/**
+ * Pictures that the program and its tables ask for by name. The build draws a plain stand-in for each that no
+ * painter has made, so a screen is never empty. A size after a name is what the layout round it leaves room for.
+ */
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+
+export interface PictureName {
+  /** Below "img/", without its ending. */
+  path: string
+  width: number
+  height: number
+}
+
+/** Names apart by blanks, each with its own size ("name:320x200") or the folder's. */
+function table(folder: string, usual: string, names: string): PictureName[] {
+  return names
+    .trim()
+    .split(/\s+/)
+    .map(entry => {
+      const [name, size = usual] = entry.split(':') as [string, string?]
+      const [width, height] = size.split('x').map(Number) as [number, number]
+      return { path: `${folder}/${name}`, width, height }
+    })
+}
+
+export const pictureNames: PictureName[] = [
+  // bars, menus, notices
+  ...table(
+    'ui',
+    '96x96',
+    `
+title_select_background:900x72 title:1760x720 logo:520x220 logo_english:520x220
+gallery_cursor:347x214 gallery_lock:347x214 gallery_upper:347x214 achieve_cursor:541x205
+achieve_item:541x205 title_move_sign:40x56 title_load_cursor_cat:72x56 button_left_selected:24x56
+button_right_selected:24x56 button_inner_selected:16x56 button_left:24x56 button_right:24x56
+button_inner:16x56 music_cursor:880x100 music_item:880x100 music_pause:40x40 music_play:40x40
+option_background:1280x720 option_cursor:760x56 option_single_selected:150x44
+option_single_unselected:150x44 option_progress_cursor:28x36 option_switch_pad:96x40
+option_switch_cursor:44x40 option_control_cursor:360x52 menu_background:250x720 menu_logo_fish:96x56
+menu_logo_star1:24x24 menu_logo_star2:20x20 menu_logo_star3:18x18 menu_logo_star4:16x16
+menu_logo_star5:14x14 menu_command_cursor_selected:190x80 menu_command_cursor_unselected:190x80
+menu_system_playtime:300x56 menu_system_back:520x64 menu_system_cursor:520x64
+menu_map_content:640x500 menu_map_progress:240x20 menu_map_namebox:300x36 option_move_sign:40x56
+menu_item_cursor:56x56 menu_item_cat:96x72 menu_item_selected_back0:48x48
+menu_item_selected_back1:48x48 menu_item_selected_back2:48x48 menu_item_selected_back3:48x48
+menu_item_consumables:418x170 menu_item_weapons:292x170 menu_item_stones:548x132
+menu_item_ornaments:862x216 map_player_face_back:108x112 map_player_status_back:352x108
+map_coin_back:150x44 message:900x150 message_left:48x48 message_right:48x48 message_lt:48x48
+message_rb:48x48 message_namebox:220x48 message_cat:64x48 choice_item:320x52 notification:420x64
+map_enemy_hp_back:318x72 map_enemy_hp_roll:272x14 map_enemy_hp_progress:272x14
+map_digit_recover:240x30 map_digit_player_damage:280x36 map_digit_enemy_damage:280x36
+interact:110x44 interact_down:110x44 map_thumbnail:196x140 transport_title_back:360x56
+transport_command_back:280x540 transport_map_back:820x540 transport_command_item_back:260x120
+transport_command_lock:260x120 transport_command_cursor:260x120 map_sp_small:72x10
+map_sp_small_progress:72x10 map_sp_small_letter:24x14 map_hp_small:72x10 map_hp_small_progress:72x10
+map_hp_small_letter:24x14 map_hp_small_enemy:72x10 map_hp_small_enemy_progress:72x10
+map_hp_small_enemy_letter:24x14 task_signature:32x40 notification_task_main:420x72
+notification_task_sub:420x72 gameover_title:520x120 gameover_select_box_back:440x320
+gameover_button_selected:220x52 gameover_button_unselected:220x52 transport_tips:420x48
+task_select_cursor:420x60 task_select_item:420x60 menu_map_tips:320x40
+menu_map_task_select_back:440x420 menu_map_task_select_cursor:400x52 menu_skill_plus:32x32
+menu_skill_button:200x52 menu_skill_arrow:32x32 menu_skill_equal:32x32 shop_background_up:1760x96
+shop_background_down:1760x96 shop_background_middle:1760x528 shop_background_rect:560x420
+shop_background_up_tiling:64x32 shop_background_down_tiling:64x32 gameover_artwork1:480x420
+gameover_artwork2:480x420 gameover_artwork_vozi1:480x420 gameover_artwork_vozi2:480x420
+shop_balloon:420x160 shop_coin_back:180x48 shop_info_bar_back:560x120 shop_move_sign:40x56
+shop_select_cursor:520x50 shop_select_item:520x50 guide_button_back:48x44 soft_guide_back:560x96
+soft_guide_cat:72x56 hard_guide_back:760x430 hard_guide_cat:120x90 buff_status:24x24
+map_boss_hp_back:540x72 map_boss_hp_roll:432x18 map_boss_hp_progress:432x18
+map_boss_face_back:108x112 icons:384x192 bell:64x64 joycoin:64x64 skillst:64x64 hpst:64x64
+obtain_item_artwork1:420x480 obtain_item_artwork2:420x480 obtain_item_cat:96x72
+obtain_item_light:420x420 obtain_item_text_back:760x120 obtain_item_aura:320x320
+obtain_item_name_pad_edge:24x56 obtain_item_name_pad_inner:16x56 buff_icons:384x24
+map_moving_cursor_back:40x40 map_moving_cursor:40x40 spec_progress_back:300x24 spec_progress:292x16
+spec_progress_small_back:72x12 spec_progress_small:68x8 boss_score_back:300x56 boss_score_star:40x40
+menu_book_command_unselect:200x48 menu_book_command_select:200x48 menu_book_back:960x600
+menu_boss_score_star:28x28 menu_boss_score_unknow:96x96 menu_map_status_progress_back:170x20
+menu_map_status_progress:166x16 splash_edge_lt:96x96 splash_edge_rt:96x96 splash_edge_lb:96x96
+splash_edge_rb:96x96 splash_edge_t:64x24 splash_edge_b:64x24 dunmoth:160x120 reedfox:160x120
+cancel:44x44 cancel_press:44x44 screen_button_config_back:1280x720
+screen_button_config_tips_back:560x64 screen_button_config_selected:168x168
+screen_button_config_unselected:168x168 button_cursor:56x40 autosave_cat:64x48 autosave_text:140x32
+autosave_back1:240x64 autosave_back2:240x64 autosave_back3:240x64 autosave_back4:240x64
+skip_story_button:130x48 skip_story_button_down:130x48 skip_story_sign:32x32 bell_back:48x48
+signature_sample_back:300x120 shop_confirm_item_back:500x64 shop_confirm_icon_back:64x64
+shop_confirm_select:76x44 shop_confirm_unselect:76x44 shop_confirm_add:40x40 shop_confirm_sub:40x40
+collection_complete:160x60 map_player_bar_back:460x108 map_player_hp_back:298x28
+map_player_hp_roll:290x20 map_player_hp_progress:290x20 map_player_sp_back:220x18
+map_player_sp_progress:212x12 map_player_zp_back:180x16 map_player_zp_progress:172x10
+zxc_effect1:180x40 zxc_effect2:180x40 zxc_effect3:180x40 zxc_effect4:180x40 task_guide_arrow:32x32
+task_guide_pad_edge:24x48 task_guide_pad_inner:16x48 hint_artwork2:420x480 hint_artwork1:420x480
+boss_destination:48x48 collection_tips:320x48 boss_rush_star:40x40 quick_load_background:420x120
+quick_load_button:200x52 boss_rush:420x120 boss_rush_artwork1:420x480 boss_rush_artwork2:420x480
+boss_rush_artwork3:420x480 frozen:96x112 normal_attack_icon:64x64 down_attack_icon:64x64
+up_attack_icon:64x64 dash_icon:64x64 hpmax_icon:64x64 skillst_panel_cat:120x90
+skillst_panel_item_select:1110x210 skillst_panel_item_unselect:1110x210 tobrel_logo:96x96
+zzz:160x160 revert_step:64x64 logo_japanese:520x220 small_map_guide:320x48
+notification_achievement:420x96 menu_item_equip:24x24 menu_boss_score_star_dark:28x28
+map_player_face1:100x104 map_player_face_danger1:100x104 map_player_face3:100x104
+map_player_face4:100x104 map_player_face5:100x104 map_player_face6:100x104 map_player_face7:100x104
+map_player_face14:100x104 VantorSplash:1280x720
+`,
+  ),
+  // touch buttons and what only phones show
+  ...table(
+    'ui',
+    '96x96',
+    `
+joystick:282x282 joystick_pressed:282x282 joystick_unpressed:282x282 menu_pressed:96x96
+menu_unpressed:96x96 attack:96x96 jump:96x96 bullet:96x96 zxc:96x96 subattack:96x96 map:96x96
+consumable:96x96 screen_button_pressed:160x160 screen_button_unpressed:160x160
+screen_button_pressed2:160x160 screen_button_unpressed2:160x160 screen_button_progress:160x160
+screen_button_energy:160x160 cadpa:96x120 cloud_upload:64x64 cloud_upload_press:64x64
+cloud_download:64x64 cloud_download_press:64x64 logout:64x64 logout_press:64x64
+battery_background:56x28 battery_charging:20x24 battery_energy_red:40x20 battery_energy_yellow:40x20
+battery_energy_blue:40x20 battery_energy_green:40x20
+`,
+  ),
+  // the loading screen
+  ...table(
+    'ui',
+    '96x96',
+    `
+preload:1760x720 preload_bar_content:560x28 preload_bar_lower:560x28 preload_bar_tiling:64x28
+kov_engine_icon:400x80 Vantor:640x360 VantorLogo:320x96 VantorLogon:320x96 preload_brel1:400x200
+preload_brel2:400x200 preload_brel3:400x200 preload_brel4:400x200 preload_cat1:128x96
+preload_cat2:128x96 preload_cat3:128x96 preload_cat4:128x96
+`,
+  ),
+  // sheets of the image-frame table, at half the size they are shown
+  ...table(
+    'characters',
+    '48x48',
+    `
+;angora_cat_jump_down ;angora_cat_jump_up ;angora_cat_move ;angora_cat_move2 ;angora_cat_standing
+;anti_gravity_staff ;artillery_body ;artillery_in ;author ;balance_broad ;bear_doll:160x220
+;bear_doll_eye ;big_iron_ball:133x138 ;black_board3 ;black_cell_boom ;black_rat ;black_rat_move
+;black_rat_stagger ;cat1_bullet_end:20x20 ;cat1_bullet_run:20x20 ;cat1_move ;cat1_stagger
+;cat1_stand ;cat2_move ;cat2_stagger ;cat2_stand ;cat3_stand ;cat4_stand ;cat5_stand ;cat6_jumpdown
+;cat6_jumpup ;cat6_move ;cat6_stagger ;cat6_stand ;cat7_move ;cat7_stagger ;cat_crab_move
+;cat_crab_stagger ;cat_crab_stand ;cat_mouse_door1_off ;cat_mouse_door1_on ;cat_mouse_door2_off
+;cat_mouse_door2_on ;coin_copper:12x12 ;coin_copper_remove ;coin_gold:12x12 ;coin_gold_remove
+;coin_silver:12x12 ;coin_silver_remove ;coin_stoneA ;coin_stoneB ;coin_stoneC ;coin_stoneD
+;contaminants_bullet:20x20 ;conveyor_left_left ;conveyor_left_right ;conveyor_middle_left
+;conveyor_middle_right ;conveyor_right_left ;conveyor_right_right ;conveyor_switch ;dizo_n_jumpdown
+;dizo_n_jumpup ;dizo_n_move ;dizo_n_stagger ;dizo_n_stand ;dizo_shadow ;dode_awake_dash
+;dode_stagger ;dovo2_backflip_bullet_boom:20x20 ;dovo2_eye_attack ;dovo2_eye_closing
+;dovo2_eye_opening ;dovo2_eye_pupil ;dovo2_eye_pupil_attacking ;down_attack_cloud
+;down_attack_cloud_fadein ;down_attack_cloud_fadeout ;dracula_cup_break ;dracula_doll_stagger
+;dracula_doll_thunder_bullet:20x20 ;dracula_sit_down ;dracula_sit_down_up ;durod_attack_gold_boom
+;durod_attack_mode_fire ;durod_attack_mode_gold ;durod_attack_mode_soil ;durod_attack_mode_water
+;durod_attack_mode_wood ;durod_fairy_fire_prop_back ;durod_fairy_gold_laser
+;durod_fairy_gold_laser_ready ;durod_fairy_gold_laser_start ;durod_fairy_water_ice_flower
+;durod_fairy_water_ice_fragment1 ;durod_fairy_water_ice_fragment2 ;durod_fairy_water_ice_fragment3
+;durod_fairy_wood_spike ;durod_wood ;empty_character:24x44 ;evil_eye ;evil_eye_body ;evil_eye_closed
+;evil_eye_closing ;evil_eye_division ;evil_eye_division_fragment ;evil_eye_dizzy ;evil_eye_laser
+;evil_laser:24x960 ;evil_light_bottom ;evil_light_bottom_break ;evil_purple_flower
+;evil_purple_flower_break ;evil_wall:56x569 ;evil_wall_fade:56x569 ;evil_wall_normal_upper:56x569
+;evil_wall_upper:56x569 ;fish_bone_attack ;frame ;gas_lion ;glass_mon_bullet:20x20 ;globefish_big
+;globefish_bigger ;gorilla_ice1 ;gorilla_ice2 ;gorilla_ice3 ;granny_standing ;gray_rat
+;gray_rat_jump ;gray_rat_move ;gray_rat_running ;gray_rat_stagger ;heart_frozen:108x153
+;heart_frozen_ice_upper:108x153 ;heart_ice_ball ;heart_ice_ball_weak ;horn_cat_jumpdown
+;horn_cat_jumpup ;horn_cat_stagger ;ice_laser ;impact_1 ;iron_pie ;jump_change_cloud ;lab_radish
+;lightning ;mechine_cat3_bullet:20x20 ;moving_platform:72x24 ;moving_platform_cloud:72x24
+;moving_platform_upper:72x24 ;mucus_boom ;mucus_rat_death ;mucus_rat_rebirth ;mucus_ready_boom
+;muscle_cat_move ;muscle_cat_stagger ;muscle_cat_stand ;mushroom ;mushroom_bullet:20x20
+;mushroom_monster ;mushroom_monster_in ;mushroom_stagger ;normal_gravity_staff
+;orange_cat_fast_move:80x90 ;orange_cat_jumpdown:80x90 ;orange_cat_jumpup:80x90
+;orange_cat_move:80x90 ;orange_cat_s_jumpdown:80x90 ;orange_cat_s_jumpup:80x90
+;orange_cat_s_move:80x90 ;orange_cat_s_stagger:80x90 ;orange_cat_s_stand:80x90
+;orange_cat_stagger:80x90 ;orange_cat_stand:80x90 ;penny_standing ;plague_eye1 ;plague_eye1_easy
+;plague_eye1_hard ;plague_eye1_reverse ;plague_eye1_reverse_easy ;plague_eye1_reverse_hard
+;plague_eye_bullet:20x20 ;plasma_ray_red ;purple_rat_move ;purple_rat_stagger ;purple_rat_stand
+;quarn_attack1 ;quarn_attack3 ;quarn_charge_attack ;quarn_cold ;quarn_dash ;quarn_dash_attack
+;quarn_dash_down_attack ;quarn_dash_jump_sample ;quarn_double_jump_up ;quarn_down_attack1
+;quarn_down_dash_attack ;quarn_floating ;quarn_gameover ;quarn_gameover1 ;quarn_gameover2
+;quarn_gameover3 ;quarn_gameover4 ;quarn_gameover5 ;quarn_get_down ;quarn_get_down_move
+;quarn_head_impact ;quarn_jump_down ;quarn_jump_ground ;quarn_jump_middle ;quarn_jump_up ;quarn_lose
+;quarn_move ;quarn_normal_attack1 ;quarn_reverse_dash_attack ;quarn_slow_down ;quarn_stagger
+;quarn_standing ;quarn_up_attack1 ;quarn_walldown ;quarn_win ;quarn_zxc_bullet1:20x20
+;quarnc_standing ;rabbit_doll ;rabbit_doll2 ;rabbit_doll_eye_l ;rabbit_doll_eye_r ;red_rat_move
+;red_rat_stagger ;red_rat_stand ;resident1_move ;resident1_standing ;resident2_move
+;resident2_standing ;resident3_move ;resident3_standing ;resident4_move ;resident4_standing
+;resident5_move ;resident5_standing ;resident6_move ;resident6_standing ;sakura_stagger
+;small_bomb:20x20 ;small_bomb_caution ;small_crow_fly ;small_orange_cat_move
+;small_orange_cat_stagger ;small_orange_cat_stand ;spring ;spring_stand ;spring_switch_off
+;spring_switch_on ;string_blue:96x8 ;string_green:96x8 ;string_red:96x8 ;string_white:96x8
+;suvika_move_ex2 ;suvika_standing_ex2 ;sword_rat_move ;sword_rat_stagger ;sword_rat_stand
+;tobrel_magic_bullet:20x20 ;tobrel_plague_eye1 ;tobrel_plague_eye12 ;tobrel_plague_eye1_reverse
+;tobrel_plague_eye1_reverse2 ;tobrel_prop ;tortoise_bullet:20x20 ;tortoise_move ;tortoise_move_fast
+;tortoise_shrink ;tortoise_shrink_in ;tortoise_shrink_out ;tortoise_stagger
+;tumblox_active_cell:48x48 ;tumblox_active_cell1:48x48 ;tumblox_active_cell2:48x48
+;tumblox_active_cell3:48x48 ;tumblox_terrain_cell:48x48 ;tumblox_terrain_cell1:48x48
+;tumblox_terrain_cell2:48x48 ;tumblox_terrain_cell3:48x48 ;volmira_air_standing
+;volmira_ball_lighting ;volmira_bullet:20x20 ;volmira_cloud ;volmira_cloud_hitting
+;volmira_cloud_off ;volmira_cloud_reverse ;volmira_electronic_shield ;volmira_electronic_shield_off
+;volmira_em_field ;volmira_jumpdown ;volmira_jumpup ;volmira_lockon ;volmira_magnet
+;volmira_recover_sheild ;volmira_stagger ;volmira_standing ;volmira_stone1 ;volmira_stone2
+;volmira_stone3 ;volmira_wall_down ;vozi_bomb:20x20 ;vozi_bomb_boom ;vozi_bomb_boom_volmira
+;vozi_bomb_water ;vozi_breathless ;vozi_catch_mouse_hidden ;vozi_catch_mouse_hidden_1000 ;vozi_cold
+;vozi_fan_bullet:20x20 ;vozi_floating ;vozi_gameover ;vozi_gameover1 ;vozi_gameover2 ;vozi_gameover3
+;vozi_gameover4 ;vozi_gameover5 ;vozi_get_down ;vozi_in_meditation ;vozi_jump_down ;vozi_jump_up
+;vozi_lose ;vozi_move ;vozi_moveless ;vozi_pan ;vozi_sitdown ;vozi_sitdown2 ;vozi_stagger
+;vozi_standing ;vozi_win ;wall_mushroom ;warning:24x24 ;water_bubble_red ;water_bubble_red_move
+;wind_prop ;yuro_and_dunmoth ;yuro_move ;yuro_standing ;yuro_with_rabbit_doll
+;yuro_with_rabbit_doll_standing
+`,
+  ),
+  // endings, credits, gallery, wipes
+  ...table(
+    'pictures',
+    '640x360',
+    `
+neko_transform:1280x720 defence_shield:160x160 shattered_partical:1280x720 end1:640x360 end2:640x360
+end3:640x360 end4:640x360 staff1:640x360 staff2:640x360 staff3:640x360 staff4:640x360 staff5:640x360
+staff6:640x360 staff7:640x360 cg1:1760x720 cg2:1760x720 cg3:1760x720 cg41:1760x720 cg42:1760x720
+cg5:1760x720 cg6:1760x720 cg7:1760x720 cg8:1760x720 cg9:1760x720 cg10:1760x720
+`,
+  ),
+  // the two picture-book films
+  ...table(
+    'pictures',
+    '260x360',
+    `
+story1_cloud:1760x200 story1_dode:260x360 story1_grass:1760x280 story1_sky:1760x720
+story1_sun:220x220 story1_yuro:260x360 story2_cat:260x360 story2_grass:1760x280
+story2_ground:1760x720 story2_surprise1:260x360 story2_surprise2:260x360 story2_yuro1:260x360
+story2_yuro2:260x360 story2_yuro3:260x360 story3_dode:260x360 story3_dode_idea:260x360
+story3_dode_idea_icon1:260x360 story3_dode_idea_icon2:260x360 story3_home:1760x720
+story3_yuro:260x360 story4_cat1:260x360 story4_cat2:260x360 story4_dode_stand:260x360
+story4_dode_walk1:260x360 story4_dode_walk2:260x360 story4_rabbit:260x360
+story4_rabbit_in_table:260x360 story4_yuro:260x360 story5_moon:220x220 story5_rabbit:260x360
+story5_sky:1760x720 story5_tailor:260x360 story5_tree:260x360 story5_yuro1:260x360
+story5_yuro2:260x360 story6_balloon:260x360 story6_balloon_yuro:260x360 story6_bear_with_eye:260x360
+story6_bear_without_eye:260x360 story6_ground:1760x720 story6_rabbit_single_eye:260x360
+story6_rabbit_with_eye:260x360 story6_rabbit_without_eye:260x360 story6_stuff:260x360
+story6_vika_back1:260x360 story6_vika_back2:260x360 story6_vika_front:260x360
+story6_vika_walk1:260x360 story6_vika_walk2:260x360 story7_ground:1760x720 story7_heart:260x360
+story7_heart_break:260x360 story7_no:260x360 story7_vika_heart:260x360
+story7_vika_heart_break:260x360 story7_yuro:260x360 story8_blood:260x360 story8_cat:260x360
+story8_ground:1760x720 story8_magic:260x360 story8_morvent:260x360 story8_vika:260x360
+story8_yuro:260x360 story9_cloud:1760x200 story9_dode1:260x360 story9_dode2:260x360
+story9_dode3:260x360 story9_grass:1760x280 story9_hint:260x360 story9_moon:220x220
+story9_sky:1760x720 story9_suvika:260x360 story9_tobrel:260x360 story9_yuro:260x360
+story10_cloud:1760x200 story10_dode1:260x360 story10_dode2:260x360 story10_dode3:260x360
+story10_dode21:260x360 story10_dode22:260x360 story10_dode23:260x360 story10_dode4:260x360
+story10_ground:1760x720 story10_moon:220x220 story10_no:260x360 story10_sky:1760x720
+story10_suvika:260x360 story10_tobrel:260x360 story10_tobrel21:260x360 story10_tobrel22:260x360
+story10_tobrel23:260x360 story10_tobrel3:260x360 story10_tobrel4:260x360 story10_yuro:260x360
+story11_background:1760x720 story11_dode:260x360 story11_left:260x360 story11_left_balloon1:260x360
+story11_left_balloon3:260x360 story11_question:260x360 story11_right:260x360
+story11_right_balloon1:260x360 story11_right_balloon3:260x360
+`,
+  ),
+  // portraits and cut-ins
+  ...table(
+    'artwork',
+    '420x560',
+    `
+shop_normal:420x560 shop_disable:420x560 shop_coin_not_enough:420x560 shop_normal2:420x560
+shop_coin_not_enough2:420x560 shop_normal3:420x560 zxc1:420x560 rabbit/normal:420x560
+rabbit/extra:420x560
+`,
+  ),
+  // veils over a map
+  ...table(
+    'overlays',
+    '1280x720',
+    `
+dracula_moon_mask
+`,
+  ),
+  // one locked, one unlocked
+  ...table(
+    'achievement',
+    '128x128',
+    `
+BR BRA BR_30star BR_30starA BR_40star BR_40starA BR_50star BR_50starA HIDDEN5 HIDDEN5A HIDDEN6
+HIDDEN6A HIDDEN7 HIDDEN7A HIDDEN9 HIDDEN9A
+`,
+  ),
+  { path: 'system/Window', width: 192, height: 64 },
+  { path: 'system/balloons', width: 192, height: 320 },
+]
+
+/** What stands in a map's file and names a picture. */
+interface MapRecord {
+  note?: string
+  events?: (null | { pages: { image: { characterName: string }; list: Command[] }[] })[]
+}
+interface Command {
+  code: number
+  parameters: unknown[]
+}
+
+function* namedByMap(map: MapRecord): Generator<PictureName> {
+  for (const [, body] of (map.note ?? '').matchAll(/<layer ([^>]*)>/g)) {
+    const tag = Object.fromEntries(body!.split(',').map(piece => piece.split(':')))
+    const name = tag.res || tag.name
+    if (!name || tag.type === 'effect') continue
+    const frames = tag.maxFrame ? Array.from({ length: Number(tag.maxFrame) }, (_, i) => name + i) : [name]
+    for (const frame of frames) yield { path: `overlays/${frame}`, width: 1280, height: 720 }
+  }
+  for (const page of (map.events ?? []).flatMap(event => event?.pages ?? [])) {
+    if (page.image?.characterName)
+      yield { path: `characters/${page.image.characterName}`, width: 48, height: 48 }
+    for (const { code, parameters } of page.list ?? [])
+      if (code === 231 && parameters[1]) yield { path: `pictures/${parameters[1]}`, width: 640, height: 360 }
+  }
+}
+
+/** Pictures that the built maps name, none twice. */
+export async function picturesNamedInData(out: string, files: Iterable<string>): Promise<PictureName[]> {
+  const found = new Map<string, PictureName>()
+  for (const file of files) {
+    if (!/^data\/Map\d+\.json$/.test(file)) continue
+    const map = JSON.parse(await readFile(join(out, file), 'utf8')) as MapRecord
+    for (const picture of namedByMap(map)) found.set(picture.path, picture)
+  }
+  return [...found.values()]
+}

@@ -1,0 +1,325 @@
+/**
+ * How bodies move: joint angles by frame. Limbs hang at 0 degrees, forward is plus; a second number bends the elbow
+ * forward or the knee back.
+ */
+export type Limb = readonly [upper: number, bend: number]
+export type Eyes = 'open' | 'half' | 'shut' | 'tight' | 'wide' | 'happy'
+export type Mouth = 'smile' | 'open' | 'flat' | 'wavy' | 'grin'
+
+export interface Pose {
+  lean?: number
+  /** The head's own tilt; it keeps upright by itself. */
+  head?: number
+  /** Front arm, back arm. */
+  arms?: readonly [Limb, Limb]
+  legs?: readonly [Limb, Limb]
+  /** The head drawn down between the shoulders, in pixels. */
+  tuck?: number
+  /** Chest up, in pixels: breathing, or the bob of a step. */
+  rise?: number
+  /** Height of the whole figure, 1 is upright. */
+  squash?: number
+  /** Turns the whole figure about its middle. */
+  turn?: number
+  /** The lowest foot's distance from the ground. */
+  lift?: number
+  /** Scarf and plait: 0 hangs down the back, 90 streams straight behind, 180 stands up. */
+  scarf?: number
+  plait?: number
+  eyes?: Eyes
+  mouth?: Mouth
+  /** Angle of what the front hand holds, as seen from the arm; it stays on the back without. */
+  held?: number
+  /** A swing's trace: from and to, degrees as for arms. */
+  smear?: readonly [number, number]
+  /** Something is spread over the head to glide by, so far filled with air: 0 to 1. */
+  canopy?: number
+  /** Sideways shiver, in pixels. */
+  shake?: number
+}
+
+export interface Move {
+  frames: readonly Pose[]
+  /** Steps that a frame lasts, or a list of them. */
+  speed: number | readonly number[]
+  /** Stays on its last frame. */
+  once?: boolean
+  /** Frame size and the height of the ground in it, when the usual one is too small. */
+  size?: readonly [width: number, height: number, ground: number]
+}
+
+const usualSize = [64, 64, 60] as const
+const wide = [128, 112, 92] as const
+
+/** Tall hats need more room above. */
+export const frameSize = (move: Move, headroom = 0): [width: number, height: number, ground: number] => {
+  const [width, height, ground] = move.size ?? usualSize
+  return [width, height + headroom, ground + headroom]
+}
+
+const limb = (upper: number, bend = 0): Limb => [upper, bend]
+const arms = (front: number, back: number, bend = 12) => [limb(front, bend), limb(back, bend)] as const
+const legs = (a: number, b: number, c: number, d: number) => [limb(a, b), limb(c, d)] as const
+
+const still: Pose = { arms: arms(10, -10), legs: legs(-6, 2, 10, 4), scarf: 30, plait: 30 }
+
+/** Six phases of a step: contact, down, passing, and the same with the other leg. */
+const stride = (lean: number, swing: number, lift: number): Pose[] =>
+  [
+    { legs: legs(38, 8, -30, 22), arms: swing, rise: 0 },
+    { legs: legs(20, 22, -26, 62), arms: swing * 0.6, rise: -1 },
+    { legs: legs(-6, 8, 26, 78), arms: -swing * 0.2, rise: 1 },
+    { legs: legs(-30, 22, 38, 8), arms: -swing, rise: 0 },
+    { legs: legs(-26, 62, 20, 22), arms: -swing * 0.6, rise: -1 },
+    { legs: legs(26, 78, -6, 8), arms: swing * 0.2, rise: 1 },
+  ].map((phase, i) => ({
+    lean,
+    legs: phase.legs,
+    arms: [limb(-phase.arms, 40), limb(phase.arms, 40)] as const,
+    rise: phase.rise,
+    lift: phase.rise > 0 ? lift : 0,
+    scarf: 66 + (i % 3) * 9,
+    plait: 48 + ((i + 1) % 3) * 10,
+  }))
+
+const shiver = (pose: Pose): Pose[] => [0, 1, 0, -1].map(shake => ({ ...pose, shake }))
+
+/** Wind-up, smear, hold: the blow itself is one frame. */
+const stroke = (lean: number, back: number, through: number, extra: Pose = {}): Pose[] => {
+  const reach = { legs: legs(34, 15, -30, 8), ...extra }
+  return [
+    { ...reach, lean: -lean, arms: arms(back * 0.92, 25, 30), held: 20, scarf: 20, plait: 20 },
+    { ...reach, lean: -lean * 1.3, arms: arms(back, 35, 30), held: 30, scarf: 10, plait: 10 },
+    {
+      ...reach,
+      lean,
+      arms: arms(through, -35, 0),
+      held: 0,
+      smear: [back, through],
+      scarf: 100,
+      plait: 80,
+      mouth: 'open',
+    },
+    { ...reach, lean: lean * 1.1, arms: arms(through, -45, 0), held: -8, scarf: 80, plait: 70 },
+    { ...reach, lean: lean * 0.6, arms: arms(through * 0.9, -30, 10), held: -14, scarf: 40, plait: 45 },
+  ]
+}
+const strokeSpeed = [4, 4, 2, 5, 6]
+
+export const moves = {
+  standing: {
+    frames: [
+      { ...still },
+      { ...still, rise: 1, scarf: 34 },
+      { ...still, rise: 1, scarf: 37, plait: 34 },
+      { ...still, scarf: 33, plait: 35 },
+      { ...still },
+      { ...still, rise: 1, scarf: 34 },
+      { ...still, rise: 1, scarf: 14, eyes: 'shut' },
+      { ...still, scarf: 33, plait: 35 },
+    ],
+    speed: [14, 12, 14, 12, 14, 12, 6, 14],
+  },
+  move: { frames: stride(8, 42, 1), speed: 5 },
+  jump_up: {
+    frames: [
+      { lean: 5, arms: arms(-30, -55, 20), legs: legs(60, 85, -10, 10), scarf: 20, plait: 6, lift: 2 },
+      { lean: 4, arms: arms(-36, -62, 20), legs: legs(52, 80, -14, 14), scarf: 8, plait: 0, lift: 2 },
+    ],
+    speed: 6,
+  },
+  jump_middle: {
+    frames: [
+      { arms: arms(60, -60, 20), legs: legs(35, 60, 10, 40), scarf: 80, plait: 60, lift: 2, eyes: 'wide' },
+      { arms: arms(66, -66, 20), legs: legs(32, 56, 8, 44), scarf: 94, plait: 80, lift: 2, eyes: 'wide' },
+    ],
+    speed: 6,
+  },
+  double_jump_up: {
+    frames: [0, 60, 120, 180, 240, 300].map(turn => ({
+      turn,
+      arms: arms(70, 60, 70),
+      legs: legs(80, 110, 74, 112),
+      scarf: 100,
+      plait: 90,
+      lift: 10,
+      eyes: 'shut' as const,
+    })),
+    speed: 3,
+  },
+  jump_down: {
+    frames: [
+      { lean: -6, arms: arms(128, -122, 6), legs: legs(15, 20, -15, 35), scarf: 150, plait: 130, lift: 2 },
+      { lean: -6, arms: arms(120, -114, 10), legs: legs(19, 24, -12, 38), scarf: 165, plait: 146, lift: 2 },
+    ],
+    speed: 5,
+  },
+  jump_ground: {
+    frames: [
+      { lean: 12, arms: arms(40, 40), legs: legs(55, 100, 50, 104), squash: 0.85, scarf: 120, plait: 100 },
+      { lean: 8, arms: arms(24, 16), legs: legs(36, 66, 30, 70), squash: 0.94, scarf: 50, plait: 40 },
+    ],
+    speed: 4,
+    once: true,
+  },
+  floating: {
+    frames: [
+      { lean: -10, arms: arms(126, -128, 0), legs: legs(10, 15, -5, 25), plait: 120, lift: 2, canopy: 1 },
+      { lean: -7, arms: arms(123, -125, 0), legs: legs(14, 22, -2, 32), plait: 108, lift: 2, canopy: 0.8 },
+    ],
+    speed: 10,
+    size: [80, 88, 84],
+  },
+  stagger: {
+    frames: [
+      {
+        lean: -25,
+        arms: arms(75, 105),
+        legs: legs(30, 10, -20, 10),
+        scarf: 30,
+        plait: 20,
+        eyes: 'tight',
+        mouth: 'open',
+      },
+      {
+        lean: -20,
+        arms: arms(66, 94),
+        legs: legs(26, 12, -18, 12),
+        scarf: 20,
+        plait: 10,
+        eyes: 'tight',
+        mouth: 'wavy',
+      },
+    ],
+    speed: 6,
+  },
+  walldown: {
+    frames: [
+      { lean: -5, arms: arms(116, -20), legs: legs(45, 90, -5, 20), scarf: 140, plait: 120, lift: 2 },
+      { lean: -5, arms: arms(113, -24), legs: legs(48, 92, -2, 24), scarf: 154, plait: 134, lift: 2 },
+    ],
+    speed: 7,
+  },
+  get_down: {
+    frames: [
+      {
+        lean: 84,
+        head: -26,
+        tuck: 7,
+        squash: 0.88,
+        arms: arms(74, 60, 10),
+        legs: legs(95, 134, 80, 134),
+        scarf: 96,
+        plait: 60,
+      },
+    ],
+    speed: 1,
+  },
+  get_down_move: {
+    frames: [
+      { arms: arms(84, 56, 10), legs: legs(92, 128, 60, 120) },
+      { arms: arms(62, 60, 20), legs: legs(80, 130, 74, 126) },
+      { arms: arms(56, 84, 10), legs: legs(60, 120, 92, 128) },
+      { arms: arms(60, 62, 20), legs: legs(74, 126, 80, 130) },
+    ].map((pose, i) => ({
+      ...pose,
+      lean: 84,
+      head: -26,
+      tuck: 7,
+      squash: 0.88,
+      scarf: 90 + (i % 2) * 10,
+      plait: 60,
+    })),
+    speed: 7,
+  },
+  slow_down: {
+    frames: [
+      { lean: -16, arms: arms(50, -40, 20), legs: legs(42, 6, 6, 40), scarf: 130, plait: 110 },
+      { lean: -13, arms: arms(44, -36, 20), legs: legs(40, 8, 8, 42), scarf: 110, plait: 100 },
+    ],
+    speed: 4,
+  },
+  cold: {
+    frames: shiver({
+      lean: 12,
+      arms: arms(42, 30, 96),
+      legs: legs(5, 10, 5, 10),
+      scarf: 4,
+      plait: 6,
+      eyes: 'half',
+      mouth: 'wavy',
+    }),
+    speed: 3,
+  },
+  attack1: { frames: stroke(10, 205, 80), speed: strokeSpeed, once: true, size: wide },
+  attack2: { frames: stroke(14, -65, 108), speed: strokeSpeed, once: true, size: wide },
+  attack3: { frames: stroke(20, 235, 64), speed: strokeSpeed, once: true, size: wide },
+  up_attack1: {
+    frames: stroke(-8, -50, 172, { legs: legs(10, 10, -15, 10) }).slice(1),
+    speed: [5, 2, 5, 6],
+    once: true,
+    size: wide,
+  },
+  down_attack1: {
+    frames: stroke(20, 170, 6, { legs: legs(80, 100, 70, 104), lift: 4 }).slice(1),
+    speed: [5, 2, 5, 6],
+    once: true,
+    size: wide,
+  },
+  dash: {
+    frames: [
+      {
+        lean: 52,
+        head: -18,
+        arms: arms(-75, -100, 0),
+        legs: legs(-35, 10, -50, 5),
+        scarf: 92,
+        plait: 84,
+        lift: 3,
+      },
+      {
+        lean: 54,
+        head: -18,
+        arms: arms(-80, -104, 0),
+        legs: legs(-32, 14, -52, 9),
+        scarf: 84,
+        plait: 92,
+        lift: 3,
+      },
+    ],
+    speed: 4,
+    size: [80, 64, 60],
+  },
+  win: {
+    frames: [
+      {
+        arms: arms(160, 150, 10),
+        legs: legs(4, 2, -4, 4),
+        rise: 1,
+        scarf: 60,
+        plait: 50,
+        eyes: 'happy',
+        mouth: 'open',
+      },
+      {
+        arms: arms(142, 130, 24),
+        legs: legs(10, 20, 0, 20),
+        scarf: 90,
+        plait: 80,
+        eyes: 'happy',
+        mouth: 'grin',
+      },
+    ],
+    speed: 10,
+  },
+  lose: {
+    frames: [
+      { lean: 24, head: 16, arms: arms(0, -4, 4), legs: legs(6, 8, -2, 6), eyes: 'half', mouth: 'wavy' },
+      { lean: 26, head: 18, arms: arms(0, -4, 4), legs: legs(6, 8, -2, 6), eyes: 'shut', mouth: 'wavy' },
+    ],
+    speed: 24,
+  },
+} satisfies Record<string, Move>
+
+export type MoveName = keyof typeof moves
+export const moveOf = (name: MoveName): Move => moves[name]

@@ -1,0 +1,66 @@
+/**
+ * Rows of the image-frame table for every character sheet, from the same data as the drawings. A key that nobody has
+ * drawn shows its stand-in as one frame.
+ */
+import { pictureNames } from '../names/pictures.ts'
+import { cast, type Role } from './figures/cast.ts'
+import { frameSize, type Move, moveOf } from './figures/poses.ts'
+
+export interface ImageFrameRow {
+  /** Image key; the picture "img/characters/" + `res`, or + key when `res` is empty. */
+  key: string
+  /** Frames across and down. */
+  width: number
+  height: number
+  /** Where the body's reference point lies in a frame, as a share of its size. */
+  anchorX: number
+  anchorY: number
+  /** Steps a frame stays; `frameSpeedDetail` gives each its own. */
+  frameSpeed: number
+  frameSpeedDetail?: readonly number[]
+  rtl: boolean
+  res: string
+  blendMode: number
+  noCycle: boolean
+  startOffset: number
+  endOffset: number
+}
+
+const still: Omit<ImageFrameRow, 'key'> = {
+  width: 1,
+  height: 1,
+  anchorX: 0.5,
+  anchorY: 1,
+  frameSpeed: 1,
+  rtl: false,
+  res: '',
+  blendMode: 0,
+  noCycle: false,
+  startOffset: 0,
+  endOffset: 0,
+}
+
+function rowOf(key: string, move: Move, headroom: number): ImageFrameRow {
+  const [, height, ground] = frameSize(move, headroom)
+  const { speed } = move
+  return {
+    ...still,
+    key,
+    width: move.frames.length,
+    anchorY: ground / height,
+    ...(typeof speed === 'number' ? { frameSpeed: speed } : { frameSpeedDetail: speed }),
+    noCycle: move.once === true,
+  }
+}
+
+const drawn: ImageFrameRow[] = (Object.values(cast) as Role[]).flatMap(role =>
+  Object.entries(role.keys).map(([key, move]) => rowOf(role.prefix + key, moveOf(move), role.headroom ?? 0)),
+)
+
+const folder = 'characters/'
+const known = new Set(drawn.map(row => row.key))
+const standIns: ImageFrameRow[] = pictureNames
+  .filter(({ path }) => path.startsWith(folder) && !known.has(path.slice(folder.length)))
+  .map(({ path }) => ({ ...still, key: path.slice(folder.length) }))
+
+export const imageFrames: ImageFrameRow[] = [...drawn, ...standIns]

@@ -1,0 +1,90 @@
+/** The picture book's colours, and the one rule for making a shade or a light of them. */
+export const ink = '#551717'
+export const line = '#3B1424'
+export const paper = '#FFF4D6'
+export const paperShade = '#F0D9AE'
+export const rose = '#FF9BB7'
+export const blush = '#FEC1D2'
+export const wine = '#822626'
+export const alarm = '#C10000'
+export const skin = '#FFD9B8'
+export const skinShade = '#EDB08C'
+export const gold = '#F5B942'
+export const brass = '#B97A2E'
+export const leaf = '#8DB255'
+export const moss = '#4E7A3A'
+export const water = '#5BB8C9'
+export const deep = '#2F5D8C'
+export const lilac = '#B79BE0'
+export const night = '#2A2350'
+export const stone = '#8C8AA3'
+export const slate = '#565470'
+export const teal = '#45B3BA'
+/** Rim of whatever hurts. */
+export const danger = '#FFE36E'
+
+export interface Region {
+  skyTop: string
+  skyBottom: string
+  far: string
+  lit: string
+  dark: string
+  odd: string
+}
+
+export const regions = {
+  purrow: {
+    skyTop: '#FFC9A8',
+    skyBottom: '#FFE9C4',
+    far: '#DDA48C',
+    lit: '#C98B5E',
+    dark: '#7E4F3E',
+    odd: '#D65C5C',
+  },
+  pond: {
+    skyTop: '#9FE0E0',
+    skyBottom: '#2F7FA6',
+    far: '#2A6A8E',
+    lit: '#5A9C86',
+    dark: '#2C5A66',
+    odd: '#FFB0D0',
+  },
+} satisfies Record<string, Region>
+
+type Rgb = [number, number, number]
+
+const toRgb = (colour: string): Rgb => {
+  const value = Number.parseInt(colour.slice(1), 16)
+  return [value >> 16, (value >> 8) & 255, value & 255]
+}
+const toHex = (rgb: Rgb): string =>
+  '#' +
+  rgb
+    .map(part =>
+      Math.round(Math.min(255, Math.max(0, part)))
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')
+    .toUpperCase()
+
+/** `share` of the second colour in the first. */
+export function mix(a: string, b: string, share: number): string {
+  const to = toRgb(b)
+  return toHex(toRgb(a).map((part, i) => part + (to[i]! - part) * share) as Rgb)
+}
+
+/** A quarter darker, and a little toward violet, as all shadows here are. */
+export const shade = (colour: string, times = 1): string => {
+  let result = colour
+  for (let i = 0; i < times; i++) {
+    const [red, green, blue] = toRgb(result)
+    result = toHex([red * 0.78, green * 0.7, blue * 0.8 + 6])
+  }
+  return result
+}
+
+/** A fifth toward paper. */
+export const light = (colour: string, share = 0.2): string => mix(colour, paper, share)
+
+export const fade = (colour: string, alpha: number): string => `rgba(${toRgb(colour).join(',')},${alpha})`

@@ -1,0 +1,31 @@
+import type { Task } from '../task.ts'
+import type { Figure } from './figures/body.ts'
+import type { RoleName } from './figures/cast.ts'
+
+// painters load only where they run: listing the tasks stays quick
+
+const figure = (name: RoleName, painter: () => Promise<Figure>): Task => ({
+  name,
+  sources: ['pictures/kit', 'pictures/figures'],
+  async run(out) {
+    const { drawRole } = await import('./figures/draw.ts')
+    return drawRole(out, name, await painter())
+  },
+})
+
+const tileSet = (name: 'purrow' | 'pond'): Task => ({
+  name: `${name} tiles`,
+  sources: ['pictures/kit', 'pictures/tiles.ts', 'pictures/tilesets'],
+  async run(out) {
+    const { drawTileSet } = await import('./tilesets/draw.ts')
+    const { tileSets } = await import('./tiles.ts')
+    return drawTileSet(out, tileSets[name])
+  },
+})
+
+export const tasks: Task[] = [
+  figure('tobrel', async () => (await import('./figures/tobrel.ts')).tobrel),
+  figure('zozuz', async () => (await import('./figures/zozuz.ts')).zozuz),
+  tileSet('purrow'),
+  tileSet('pond'),
+]

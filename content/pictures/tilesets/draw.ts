@@ -1,0 +1,41 @@
+import { mkdir, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { blank, type Picture, save, soft } from '../kit/canvas.ts'
+import { fade, ink, type Region, regions } from '../kit/palette.ts'
+import { columns, type Stamp, type TileSet, tileSize } from '../tiles.ts'
+import { tileSetFile } from './file.ts'
+import { terrainPainters } from './terrain.ts'
+
+/** Draws one stamp at its whole size. */
+export type StampPainter = (stamp: Stamp, region: Region) => Picture
+export type StampPainters = Record<string, StampPainter>
+
+/** Until somebody draws it: a tinted box with a rim. */
+const unpainted: StampPainter = (stamp, region) =>
+  soft(stamp.width * tileSize, stamp.height * tileSize, pen => {
+    pen.fillStyle = fade(region.far, 0.8)
+    pen.strokeStyle = ink
+    pen.fillRect(1, 1, stamp.width * tileSize - 2, stamp.height * tileSize - 2)
+    pen.strokeRect(1.5, 1.5, stamp.width * tileSize - 3, stamp.height * tileSize - 3)
+  })
+
+export async function drawTileSet(
+  out: string,
+  set: TileSet,
+  painters: StampPainters = {},
+): Promise<string[]> {
+  const region = regions[set.name]
+  const picture = blank(columns * tileSize, set.rows * tileSize)
+  const pen = picture.getContext('2d')
+  const known = { ...terrainPainters, ...painters }
+  for (const [name, stamp] of Object.entries(set.tiles) as [string, Stamp][])
+    pen.drawImage(
+      (known[name] ?? unpainted)(stamp, region),
+      (stamp.id % columns) * tileSize,
+      Math.floor(stamp.id / columns) * tileSize,
+    )
+  const file = `img/tilesets/${set.name}.tsx`
+  await mkdir(join(out, 'img/tilesets'), { recursive: true })
+  await writeFile(join(out, file), tileSetFile(set))
+  return [...(await save(out, { [`tilesets/${set.name}`]: picture })), file]
+}
