@@ -1,0 +1,74 @@
+import { numberOf, type ParsedMap, type ParsedTileLayer } from './parsedMap.ts'
+
+const FADE = 0.02
+
+type IsOn = (switchId: number) => boolean
+
+/** Tile layers that a switch shows and hides. What they hold up goes at the first step of a fade. */
+export class SwitchLayers {
+  private readonly layers: Map<ParsedTileLayer, SwitchLayer>
+
+  constructor(map: ParsedMap, isOn: IsOn) {
+    const layers = map.layers.filter(layer => layer.type === 'tile' && layer.properties.collisionSwitchId)
+    this.layers = new Map(
+      (layers as ParsedTileLayer[]).map(layer => [layer, new SwitchLayer(layer, isOn)] as const),
+    )
+  }
+
+  of(layer: ParsedTileLayer): SwitchLayer | undefined {
+    return this.layers.get(layer)
+  }
+
+  /** One step. Answers whether the terrain has to be built anew. */
+  update(isOn: IsOn): boolean {
+    let terrainChanged = false
+    for (const [layer, state] of this.layers) {
+      if (state.update(isOn) && layer.properties.collision) terrainChanged = true
+    }
+    return terrainChanged
+  }
+}
+
+export class SwitchLayer {
+  visible: boolean
+  alpha: number
+  private isFading = false
+  private readonly shownBy: number
+  private readonly hiddenBy: number
+
+  constructor({ opacity, properties }: ParsedTileLayer, isOn: IsOn) {
+    this.shownBy = numberOf(properties, 'collisionSwitchId')
+    this.hiddenBy = numberOf(properties, 'ncollisionSwitchId')
+    this.visible = this.isWanted(isOn)
+    this.alpha = opacity
+  }
+
+  private isWanted(isOn: IsOn): boolean {
+    return isOn(this.shownBy) && !(this.hiddenBy && isOn(this.hiddenBy))
+  }
+
+  /** Answers whether the layer has come, or has begun to go. */
+  update(isOn: IsOn): boolean {
+    const wanted = this.isWanted(isOn)
+    if (wanted === this.visible && !(wanted && this.isFading)) return false
+    return wanted ? this.show() : this.fade()
+  }
+
+  private show(): boolean {
+    this.visible = true
+    this.isFading = false
+    this.alpha = 1
+    return true
+  }
+
+  private fade(): boolean {
+    const begins = !this.isFading
+    this.isFading = true
+    this.alpha = Math.max(0, this.alpha - FADE)
+    if (this.alpha === 0) {
+      this.visible = false
+      this.isFading = false
+    }
+    return begins
+  }
+}
