@@ -1,6 +1,6 @@
 import { type Chance, chanceOf } from './kit/chance.ts'
 import { EFFECT_RATE, jingle, louder, noise, tone } from './kit/effect.ts'
-import { Filter } from './kit/filter.ts'
+import { Filter, filtered } from './kit/filter.ts'
 import { wood } from './kit/voices.ts'
 
 export const BACKGROUND_SECONDS = 10
@@ -108,7 +108,10 @@ const BACKGROUNDS: Record<string, (chance: Chance) => Loop> = {
 export function makeBackground(name: string): Loop {
   const make = BACKGROUNDS[name]
   if (!make) throw new Error(`No recipe for the background sound "${name}"`)
-  const loop = make(chanceOf(name))
+  const bright = make(chanceOf(name))
+  const dull = new Filter('low', EFFECT_RATE, 4200)
+  for (const value of bright.subarray(-EFFECT_RATE)) dull.step(value)
+  const loop = filtered(bright, dull)
   const strength = Math.sqrt(loop.reduce((sum, value) => sum + value * value, 0) / LENGTH)
   return loop.map(value => 0.9 * Math.tanh((value * 0.07) / strength / 0.9))
 }

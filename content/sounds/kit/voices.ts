@@ -203,7 +203,7 @@ export const wood: Voice = note => {
   const hollow = new Filter('band', rate, frequency * 1.5, 3)
   return struck(note, 0.16, time => {
     const knock = hollow.step((chance() * 2 - 1) * Math.exp(-time * 120))
-    return 0.6 * Math.sin(TURN * frequency * time) + 1.6 * knock
+    return 0.8 * Math.sin(TURN * frequency * time) + 3 * knock
   })
 }
 
@@ -211,7 +211,7 @@ export const wood: Voice = note => {
 export const brush: Voice = note => {
   const { rate, chance, force } = note
   const hair = new Filter('band', rate, 2600 + 900 * force, 0.8)
-  return struck(note, 0.22, () => 0.7 * hair.step(chance() * 2 - 1), 0.012)
+  return struck(note, 0.22, () => 2.2 * hair.step(chance() * 2 - 1), 0.012)
 }
 
 /** A low drum: a sine that falls from 120 to 50 Hz, whatever the note. */
