@@ -2,6 +2,7 @@ import { create, nameOf } from '../classes.ts'
 import { $dataMap, setData } from '../data.ts'
 import {
   $gameMap,
+  $gameMessage,
   $gameParty,
   $gamePlayer,
   $gameSystem,
@@ -33,7 +34,7 @@ const gameClasses: { [Member in keyof Game]: string } = {
 }
 
 type Saved = Omit<Game, 'temp' | 'message'>
-export type SaveContents = Saved & { version?: number }
+export type SaveContents = Saved & { version?: number; messagePending?: boolean }
 
 const savedMembers = (Object.keys(gameClasses) as (keyof Game)[]).filter(
   member => member !== 'temp' && member !== 'message',
@@ -64,13 +65,14 @@ export class DataManager extends Database {
     const { vozi, ...engineObjects } = Object.fromEntries(
       savedMembers.map(member => [member, currentGame()![member]]),
     ) as unknown as Saved
-    return { ...engineObjects, version: saveVersion, vozi }
+    return { ...engineObjects, version: saveVersion, messagePending: $gameMessage.isBusy(), vozi }
   }
 
   /** Puts the saved objects in place; temporary state and message stay those of the present game. */
   static extractSaveContents(contents: SaveContents): void {
     const saved = Object.fromEntries(savedMembers.map(member => [member, contents[member]]))
     exchangeGame({ ...currentGame()!, ...saved } as Game)
+    $gameMessage.setInterrupted(contents.messagePending === true)
     const map = Database.getCachedData($gameMap.mapId())
     if (map) setData({ map })
     for (let version = contents.version ?? 0; version < saveVersion; version++)

@@ -25,14 +25,14 @@ export class MessageState {
   declare _choices: string[]
   declare _choiceStyle: ChoiceStyle
   declare _choiceCallback: ((index: number) => void) | null
-  declare _used: boolean
+  declare _interrupted: boolean
 
   constructor() {
     this.initialize()
   }
 
   initialize(): void {
-    this._used = false
+    this._interrupted = false
     this.clear()
   }
 
@@ -48,7 +48,7 @@ export class MessageState {
   }
 
   add(text: string): void {
-    this._used = true
+    this._interrupted = false
     this._texts.push(text)
   }
 
@@ -95,7 +95,7 @@ export class MessageState {
   }
 
   setChoices(texts: string[], style: ChoiceStyle, callback: (index: number) => void): void {
-    this._used = true
+    this._interrupted = false
     this._choices = texts
     this._choiceStyle = style
     this._choiceCallback = callback
@@ -128,8 +128,14 @@ export class MessageState {
     return this.hasText() || this.isChoice()
   }
 
-  /** Whether anything was ever said: a message that waited when the game was saved is gone after a load. */
-  wasUsed(): boolean {
-    return this._used
+  /**
+   * A text or choice that waits when the game is saved is gone after the load. Whoever waits for it then shows it again.
+   */
+  wasInterrupted(): boolean {
+    return this._interrupted
+  }
+
+  setInterrupted(interrupted: boolean): void {
+    this._interrupted = interrupted
   }
 }

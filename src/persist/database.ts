@@ -1,0 +1,12 @@
+import { DataManager } from '../engine/model/data/DataManager.ts'
+import { isStoryLoaded, loadLanguage } from './story/language.ts'
+
+/** Every table of the game, one after the other: the workbooks write into what the files before them brought. */
+export async function loadDatabase(): Promise<void> {
+  await DataManager.loadDatabase()
+  await loadLanguage()
+}
+
+export function isDatabaseLoaded(): boolean {
+  return DataManager.isDatabaseLoaded() && isStoryLoaded()
+}

@@ -1,0 +1,47 @@
+import type { Stories } from './storySheet.ts'
+
+export interface RegionRecord {
+  name: string
+  /** Its music keeps quiet at night. */
+  nightSilent: boolean
+  /** Its cells join their neighbours by themselves, whatever their marks say. */
+  autoConnectEnabled: boolean
+  /** [map id, event id] of what can be collected here. */
+  exploreItem: [number, number][]
+  /** Cell of the world grid with the region's travel point. */
+  transportCell?: object
+}
+
+export interface TaskRecord {
+  /** Event of map 1 whose cell places the task in the world. */
+  ev: number
+  title: string
+  desc: string
+  /** 0 main, else side task. */
+  type: number
+  /** Given when this one is done; 0 for none. */
+  nextId: number
+  maxProgress: number
+  trigger: string
+  parameter: number
+  coin: number
+  /** Turned on when the task is done; 0 for none. */
+  openSwitch: number
+}
+
+export interface AchievementRecord {
+  title: string
+  desc: string
+}
+
+/** Story id, as text -> its records. Nothing until the first workbook has been read. */
+export let $dataStory: Stories | undefined
+export const $dataRegion = new Map<number, RegionRecord>()
+export const $dataTask = new Map<number, TaskRecord>()
+export const $dataLanguageSystem = new Map<string, number>()
+/** In the order of the achievement book. */
+export const $dataAchievement = new Map<string, AchievementRecord>()
+
+export function setStories(stories: Stories): void {
+  $dataStory = stories
+}
