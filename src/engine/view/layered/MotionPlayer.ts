@@ -1,0 +1,46 @@
+import { warnOnce } from '../../model/warn.ts'
+import type { Motion, Track } from './LayeredModel.ts'
+
+/** Runs one motion; another one that is asked for starts when the running one has come round. */
+export class MotionPlayer {
+  private readonly motions: Record<string, Motion>
+  private motion: Motion | null = null
+  private next: Motion | null = null
+  private time = 0
+
+  constructor(motions: Record<string, Motion>) {
+    this.motions = motions
+  }
+
+  play(name: string): void {
+    const motion = this.motions[name]
+    if (!motion) warnOnce(`No layered figure here has the motion "${name}"`)
+    else if (this.motion) this.next = motion
+    else this.motion = motion
+  }
+
+  step(): void {
+    if (!this.motion) return
+    this.time++
+    if (this.time < this.motion.length) return
+    this.time = 0
+    this.motion = this.next ?? this.motion
+    this.next = null
+  }
+
+  /** Tells each track's value at this step. */
+  pose(set: (track: Track, value: number) => void): void {
+    if (!this.motion) return
+    for (const track of this.motion.tracks) set(track, valueAt(track.keys, this.time, this.motion.length))
+  }
+}
+
+function valueAt(keys: Track['keys'], time: number, length: number): number {
+  let before = keys.length - 1
+  for (let i = 0; i < keys.length && keys[i]![0] <= time; i++) before = i
+  const [from, value] = keys[before]!
+  const [to, target] = keys[(before + 1) % keys.length]!
+  const way = (to - from + length) % length || length
+  const share = ((time - from + length) % length) / way
+  return value + (target - value) * (0.5 - Math.cos(share * Math.PI) / 2)
+}
