@@ -33,10 +33,12 @@ const gameClasses: { [Member in keyof Game]: string } = {
   vozi: 'Game_Vozi',
 }
 
+export const gameMembers = Object.keys(gameClasses) as (keyof Game)[]
+
 type Saved = Omit<Game, 'temp' | 'message'>
 export type SaveContents = Saved & { version?: number; messagePending?: boolean }
 
-const savedMembers = (Object.keys(gameClasses) as (keyof Game)[]).filter(
+const savedMembers = gameMembers.filter(
   member => member !== 'temp' && member !== 'message',
 ) as (keyof Saved)[]
 

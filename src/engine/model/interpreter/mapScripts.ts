@@ -1,6 +1,6 @@
 import { create } from '../classes.ts'
-import { DataManager } from '../data/DataManager.ts'
-import * as game from '../game.ts'
+import { DataManager, gameMembers } from '../data/DataManager.ts'
+import { currentGame } from '../game.ts'
 import { ports } from '../ports.ts'
 
 type Script = (self: object) => unknown
@@ -21,7 +21,7 @@ const scenes = [
 const offered = new Map<PropertyKey, () => unknown>([
   ...Object.entries(language).map(([name, value]) => [name, () => value] as const),
   ...scenes.map(name => [name, () => name] as const),
-  ...gameNames().map(name => [name, () => game[name]] as const),
+  ...gameMembers.map(member => [globalName(member), () => currentGame()?.[member]] as const),
   ['AudioManager', () => ports.sound],
   ['ConfigManager', () => ports.settings],
   ['DataManager', () => DataManager],
@@ -72,6 +72,7 @@ function compile(body: string): Script {
   return script
 }
 
-function gameNames() {
-  return (Object.keys(game) as (keyof typeof game)[]).filter(name => name.startsWith('$'))
+/** "map" is $gameMap. */
+function globalName(member: string): string {
+  return '$game' + member[0].toUpperCase() + member.slice(1)
 }
