@@ -1,0 +1,238 @@
+import type { ScenePort } from '../model/ports.ts'
+import { StepClock } from './StepClock.ts'
+import type { Scene_Base } from './scenes/Scene_Base.ts'
+
+export interface SceneClass {
+  new (): Scene_Base
+  readonly isRoot: boolean
+}
+
+interface Change {
+  kind: 'goTo' | 'push' | 'pop'
+  type: SceneClass
+}
+
+interface Stepped {
+  update(): void
+}
+
+const names = new Map<string, SceneClass>()
+const clock = new StepClock()
+
+/** Runs one scene at a time, and one change of scene at a time. */
+export class SceneManager {
+  /** Settle their edges at the beginning of every step, in this order. */
+  static devices: Stepped[] = []
+  /** Go on at the end of every step, also while the game stands still. */
+  static loaders: Stepped[] = []
+  /** What else keeps the game from going on: a phone in the background, an overlay of the store's client. */
+  static pauses: (() => boolean)[] = []
+  /** A step of the game has begun: the model counts it. */
+  static onStep: () => void = () => {}
+
+  static _scene: Scene_Base | null = null
+  /** Put aside: neither updated nor drawn, and goes on exactly where it was. */
+  static _suspendScene: Scene_Base | null = null
+  static _stack: SceneClass[] = []
+  static _change: Change | null = null
+  static _previousClass: SceneClass | null = null
+  private static suspension: SceneClass | null = null
+  private static resumption = false
+  private static updating = false
+
+  /** Scenes are asked for by name wherever their class is out of reach. */
+  static register(scenes: Record<string, SceneClass>): void {
+    for (const [name, type] of Object.entries(scenes)) names.set(name, type)
+  }
+
+  static classOf(name: string): SceneClass {
+    const type = names.get(name)
+    if (!type) throw new Error(`No scene is registered as "${name}"`)
+    return type
+  }
+
+  static nameOf(type: SceneClass | null): string {
+    for (const [name, registered] of names) if (registered === type) return name
+    return ''
+  }
+
+  // ---- asking for another scene
+
+  /** Replaces a change that is already pending. */
+  static goTo(type: SceneClass): void {
+    SceneManager.request({ kind: 'goTo', type })
+  }
+
+  /** The scene that is left is built anew when the new one ends. */
+  static push(type: SceneClass): void {
+    if (!SceneManager._change) SceneManager.request({ kind: 'push', type })
+  }
+
+  static pop(): void {
+    const type = SceneManager._stack[SceneManager._stack.length - 1]
+    if (type && !SceneManager._change) SceneManager.request({ kind: 'pop', type })
+  }
+
+  private static request(change: Change): void {
+    const first = !SceneManager._change
+    SceneManager._change = change
+    if (first) SceneManager._scene?.stop()
+  }
+
+  static isChangePending(): boolean {
+    return SceneManager._change !== null
+  }
+
+  static currentScene(): Scene_Base | null {
+    return SceneManager._scene
+  }
+
+  /** The running scene has started. */
+  static isSceneReady(): boolean {
+    return SceneManager._scene?._started ?? false
+  }
+
+  static previousClass(): SceneClass | null {
+    return SceneManager._previousClass
+  }
+
+  /** Known from the request on, so also in `stop` and `terminate`. */
+  static nextClass(): SceneClass | null {
+    return SceneManager._change?.type ?? null
+  }
+
+  // ---- putting a scene aside
+
+  /** Freezes the running scene and runs another over it. During a change of scene it waits for its end. */
+  static suspendScene(type: SceneClass): void {
+    if (SceneManager._scene && !SceneManager._suspendScene) SceneManager.suspension ??= type
+  }
+
+  /** Ends the scene on top; the one put aside goes on. */
+  static resumeScene(): void {
+    if (!SceneManager._suspendScene) return
+    SceneManager.resumption = true
+    if (!SceneManager.updating) SceneManager.finishResumption()
+  }
+
+  static clearSuspend(): void {
+    SceneManager._suspendScene?.destroy()
+    SceneManager._suspendScene = null
+  }
+
+  /** A scene ends its own suspension from within its `update`: it is destroyed only after that has returned. */
+  private static finishResumption(): void {
+    SceneManager.resumption = false
+    const scene = SceneManager._scene
+    scene?.stop()
+    scene?.terminate()
+    scene?.destroy()
+    SceneManager._change = null
+    SceneManager._scene = SceneManager._suspendScene
+    SceneManager._suspendScene = null
+  }
+
+  private static beginSuspension(type: SceneClass): void {
+    SceneManager.suspension = null
+    SceneManager._suspendScene = SceneManager._scene
+    SceneManager._scene = null
+    SceneManager.goTo(type)
+  }
+
+  // ---- the loop
+
+  static setSpeed(factor: number): void {
+    clock.speed = factor
+  }
+
+  /** One drawn frame's worth of steps. Answers how many ran. */
+  static update(elapsed: number): number {
+    const steps = clock.steps(elapsed)
+    for (let i = 0; i < steps; i++) SceneManager.updateMain()
+    return steps
+  }
+
+  static isGameActive(): boolean {
+    return !SceneManager.pauses.some(isPaused => isPaused())
+  }
+
+  /** One step. */
+  static updateMain(): void {
+    for (const device of SceneManager.devices) device.update()
+    if (SceneManager.isGameActive()) {
+      SceneManager.onStep()
+      SceneManager.updateScene()
+    }
+    for (const loader of SceneManager.loaders) loader.update()
+  }
+
+  private static updateScene(): void {
+    for (;;) {
+      if (SceneManager.mayChange()) SceneManager.changeScene()
+      const scene = SceneManager._scene
+      if (!scene) return
+      if (!scene._started && scene.isReady()) {
+        scene._started = true
+        scene.start()
+        // A scene that leaves as it starts never shows.
+        if (SceneManager.mayChange()) continue
+      }
+      if (scene._started) SceneManager.updateStarted(scene)
+      return
+    }
+  }
+
+  private static updateStarted(scene: Scene_Base): void {
+    SceneManager.updating = true
+    try {
+      scene.update()
+    } finally {
+      SceneManager.updating = false
+    }
+    if (SceneManager.resumption) SceneManager.finishResumption()
+  }
+
+  private static mayChange(): boolean {
+    if (SceneManager.suspension && !SceneManager._change)
+      SceneManager.beginSuspension(SceneManager.suspension)
+    return SceneManager._change !== null && !SceneManager._scene?.isBusy()
+  }
+
+  private static changeScene(): void {
+    const old = SceneManager._scene
+    old?.terminate()
+    // Only now: `terminate` may still replace the destination.
+    const { kind, type } = SceneManager._change!
+    const left = old ? (old.constructor as SceneClass) : null
+    if (kind === 'push' && left) SceneManager._stack.push(left)
+    else if (kind === 'pop') SceneManager._stack.pop()
+    else if (type.isRoot) SceneManager._stack.length = 0
+    if (left) SceneManager._previousClass = left
+    SceneManager._change = null
+    SceneManager._scene = null
+    SceneManager.onBeforeSceneStart(old)
+    const scene = new type()
+    SceneManager._scene = scene
+    scene.create()
+    SceneManager.onSceneCreate()
+  }
+
+  static onBeforeSceneStart(old: Scene_Base | null): void {
+    old?.destroy()
+  }
+
+  static onSceneCreate(): void {
+    SceneManager._scene?.ensureColorFilter()
+  }
+}
+
+/** What the model may ask for. */
+export const scenePort: ScenePort = {
+  goTo: name => SceneManager.goTo(SceneManager.classOf(name)),
+  push: name => SceneManager.push(SceneManager.classOf(name)),
+  pop: () => SceneManager.pop(),
+  isChangePending: () => SceneManager.isChangePending(),
+  currentName: () => SceneManager.nameOf((SceneManager._scene?.constructor as SceneClass) ?? null),
+  previousName: () => SceneManager.nameOf(SceneManager._previousClass),
+  nextName: () => SceneManager.nameOf(SceneManager.nextClass()),
+}
