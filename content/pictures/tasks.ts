@@ -19,7 +19,11 @@ const tileSet = (name: 'purrow' | 'pond'): Task => ({
   async run(out) {
     const { drawTileSet } = await import('./tilesets/draw.ts')
     const { tileSets } = await import('./tiles.ts')
-    return drawTileSet(out, tileSets[name])
+    const painters = {
+      purrow: async () => (await import('./tilesets/purrow.ts')).purrowPainters,
+      pond: async () => ({}),
+    }
+    return drawTileSet(out, tileSets[name], await painters[name]())
   },
 })
 

@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { blank, type Picture, save, soft } from '../kit/canvas.ts'
 import { fade, ink, type Region, regions } from '../kit/palette.ts'
 import { columns, type Stamp, type TileSet, tileSize } from '../tiles.ts'
+import { depthPainters } from './depths.ts'
 import { tileSetFile } from './file.ts'
 import { terrainPainters } from './terrain.ts'
 
@@ -27,7 +28,7 @@ export async function drawTileSet(
   const region = regions[set.name]
   const picture = blank(columns * tileSize, set.rows * tileSize)
   const pen = picture.getContext('2d')
-  const known = { ...terrainPainters, ...painters }
+  const known = { ...terrainPainters, ...depthPainters, ...painters }
   for (const [name, stamp] of Object.entries(set.tiles) as [string, Stamp][])
     pen.drawImage(
       (known[name] ?? unpainted)(stamp, region),
