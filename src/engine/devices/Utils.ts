@@ -1,0 +1,34 @@
+import { device } from '../model/ports.ts'
+
+const options = new URLSearchParams(globalThis.location?.search ?? '')
+
+device.phone = isPhoneOrTablet()
+
+/** What the page was started on and with. */
+export class Utils {
+  static isMobileDevice(): boolean {
+    return device.phone
+  }
+
+  /** Start options stand in the page's address: `?map=9&manual`. */
+  static hasOption(name: string): boolean {
+    return options.has(name)
+  }
+
+  /** The option's value; "" when it stands alone or not at all. */
+  static option(name: string): string {
+    return options.get(name) ?? ''
+  }
+
+  static encodePath(path: string): string {
+    return path.split('/').map(encodeURIComponent).join('/')
+  }
+}
+
+function isPhoneOrTablet(): boolean {
+  const { userAgent = '', maxTouchPoints = 0 } = globalThis.navigator ?? {}
+  // Tablets may call themselves a Macintosh; no Macintosh has a touch screen.
+  return (
+    /Android|iPhone|iPad|iPod|Mobile/i.test(userAgent) || (/Macintosh/.test(userAgent) && maxTouchPoints > 1)
+  )
+}
