@@ -1,0 +1,61 @@
+import { describe, expect, it, vi } from 'vitest'
+import { registerClass } from '../classes.ts'
+import { JsonEx } from './JsonEx.ts'
+
+class Walker {
+  declare steps: number
+  declare friend: Walker | null
+  constructor() {
+    throw new Error('loading makes no new objects')
+  }
+  walk(): number {
+    return ++this.steps
+  }
+}
+registerClass('Walker', Walker)
+
+function walker(members: object): Walker {
+  return Object.assign(Object.create(Walker.prototype), members)
+}
+
+describe('JsonEx', () => {
+  it('brings objects back as their classes and leaves the live ones alone', () => {
+    const live = {
+      list: [walker({ steps: 2, friend: walker({ steps: 9, friend: null }), gone: undefined }), null],
+      filter: { constructor: 'a text of its own' },
+      act: () => 1,
+    }
+    const text = JsonEx.stringify(live)
+    const loaded = JsonEx.parse(text) as typeof live
+
+    expect(JsonEx.stringify(loaded)).toBe(text)
+    expect(loaded.list[0]).toBeInstanceOf(Walker)
+    expect(loaded.list[0]!.friend!.walk()).toBe(10)
+    expect(loaded.filter).toEqual({ constructor: 'a text of its own' })
+    expect(Object.keys(loaded)).toEqual(['list', 'filter'])
+    expect(Object.keys(loaded.list[0]!)).toEqual(['steps', 'friend'])
+    expect(Object.keys(live.list[0]!)).toEqual(['steps', 'friend', 'gone'])
+  })
+
+  it('makes nothing but registered classes, whatever the text says', () => {
+    const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+    const text = '{"@":"Process","a":{"@":"constructor"},"__proto__":{"admin":true},"b":{"@":["Walker"]}}'
+    const loaded = JsonEx.parse(text) as Record<string, unknown>
+
+    expect(Object.getPrototypeOf(loaded)).toBe(Object.prototype)
+    expect(loaded.admin).toBeUndefined()
+    expect(loaded).toEqual({ '@': 'Process', a: { '@': 'constructor' }, b: { '@': ['Walker'] } })
+    expect(warn).toHaveBeenCalledWith(expect.stringContaining('Process'))
+  })
+
+  it('names the way into a circle, innermost first', () => {
+    const first = { friend: {} as object }
+    first.friend = { back: first }
+    const innermost = JSON.stringify(Array.from({ length: 48 }, (_, i) => (i % 2 ? 'friend' : 'back')))
+    expect(() => JsonEx.stringify(first)).toThrow('Circular references detected : ' + innermost)
+  })
+
+  it('refuses what could not be read again', () => {
+    expect(() => JsonEx.stringify({ table: new Map([[1, 2]]) })).toThrow('"table"')
+  })
+})
