@@ -1,0 +1,121 @@
+import type { TextAlign } from '../base/Bitmap.ts'
+import { mainFontFace } from '../base/fonts.ts'
+import { makeTextState, type TextState } from './TextState.ts'
+import { type Rect, Window } from './Window.ts'
+
+export const textInk = '#551717'
+
+/** What all windows of the game share: paper plate, wine-red text, escape codes. */
+export class Window_Base extends Window {
+  // biome-ignore lint/suspicious/noExplicitAny: subclasses type their own options
+  override initialize(rect: Rect, ...options: any[]): void {
+    super.initialize(rect, ...options)
+    this.updatePadding()
+    this.updateBackOpacity()
+    this.arrange()
+    this.createContents()
+  }
+
+  updatePadding(): void {
+    this.padding = 12
+  }
+
+  updateBackOpacity(): void {
+    this.backOpacity = 255
+  }
+
+  override createContents(): void {
+    super.createContents()
+    this.resetFontSettings()
+  }
+
+  resetFontSettings(): void {
+    this.contents.fontFace = mainFontFace
+    this.contents.fontSize = 28
+    this.contents.outlineWidth = 0
+    this.resetTextColor()
+  }
+
+  resetTextColor(): void {
+    this.contents.textColor = textInk
+  }
+
+  lineHeight(): number {
+    return this.contents.fontSize + 8
+  }
+
+  textWidth(text: string | number): number {
+    return this.contents.textWidth(text)
+  }
+
+  drawText(text: string | number, x: number, y: number, maxWidth: number, align: TextAlign = 'left'): void {
+    this.contents.drawText(text, x, y, maxWidth, this.lineHeight(), align)
+  }
+
+  makeTextState(text: string, x: number, y: number, width: number): TextState {
+    return makeTextState(text, x, y, width, this.lineHeight())
+  }
+
+  atEnd(state: TextState): boolean {
+    return state.index >= state.text.length
+  }
+
+  /** One step of a text: a plain character into the buffer, an escape code, or a new line. */
+  takeCharacter(state: TextState): void {
+    const character = String.fromCodePoint(state.text.codePointAt(state.index)!)
+    state.index += character.length
+    if (character === '\n') {
+      this.flushTextState(state)
+      this.newLine(state)
+    } else if (character === '\\') this.takeEscapeCode(state)
+    else state.buffer += character
+  }
+
+  private takeEscapeCode(_state: TextState): void {}
+
+  newLineX(state: TextState): number {
+    return state.startX
+  }
+
+  newLine(state: TextState): void {
+    state.x = this.newLineX(state)
+    state.y += state.height
+  }
+
+  /** Draws what has gathered in the buffer. */
+  flushTextState(state: TextState): void {
+    const width = this.textWidth(state.buffer)
+    if (state.drawing)
+      this.contents.drawText(
+        state.buffer,
+        state.rtl ? state.x - width : state.x,
+        state.y,
+        width,
+        state.height,
+      )
+    state.x += state.rtl ? -width : width
+    state.buffer = ''
+    state.outputWidth = Math.max(state.outputWidth, Math.abs(state.x - state.startX))
+    state.outputHeight = state.y - state.startY + state.height
+  }
+
+  /** Draws a text with escape codes and answers how wide it is. */
+  drawCoded(text: string, x: number, y: number): number {
+    return this.runCoded(this.makeTextState(text, x, y, this.innerWidth), true).outputWidth
+  }
+
+  /** Takes the same steps as `drawCoded`, without a trace. */
+  measureCoded(text: string): { width: number; height: number } {
+    const state = this.runCoded(this.makeTextState(text, 0, 0, this.innerWidth), false)
+    return { width: state.outputWidth, height: state.outputHeight }
+  }
+
+  private runCoded(state: TextState, drawing: boolean): TextState {
+    state.drawing = drawing
+    this.resetFontSettings()
+    while (!this.atEnd(state)) this.takeCharacter(state)
+    this.flushTextState(state)
+    this.resetFontSettings()
+    return state
+  }
+}
