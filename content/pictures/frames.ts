@@ -4,7 +4,8 @@
  */
 import { pictureNames } from '../names/pictures.ts'
 import { cast, type Role } from './figures/cast.ts'
-import { frameSize, type Move, moveOf } from './figures/poses.ts'
+import { type CatRole, catCast, catFrame, catMoveOf } from './figures/catPoses.ts'
+import { frameSize, moveOf } from './figures/poses.ts'
 
 export interface ImageFrameRow {
   /** Image key; the picture "img/characters/" + `res`, or + key when `res` is empty. */
@@ -40,22 +41,38 @@ const still: Omit<ImageFrameRow, 'key'> = {
   endOffset: 0,
 }
 
-function rowOf(key: string, move: Move, headroom: number): ImageFrameRow {
-  const [, height, ground] = frameSize(move, headroom)
-  const { speed } = move
+interface Sheet {
+  frames: readonly unknown[]
+  speed: number | readonly number[]
+  once?: boolean
+}
+
+function rowOf(key: string, { frames, speed, once }: Sheet, height: number, ground: number): ImageFrameRow {
   return {
     ...still,
     key,
-    width: move.frames.length,
+    width: frames.length,
     anchorY: ground / height,
     ...(typeof speed === 'number' ? { frameSpeed: speed } : { frameSpeedDetail: speed }),
-    noCycle: move.once === true,
+    noCycle: once === true,
   }
 }
 
-const drawn: ImageFrameRow[] = (Object.values(cast) as Role[]).flatMap(role =>
-  Object.entries(role.keys).map(([key, move]) => rowOf(role.prefix + key, moveOf(move), role.headroom ?? 0)),
+const people = (Object.values(cast) as Role[]).flatMap(({ prefix, keys, headroom }) =>
+  Object.entries(keys).map(([key, name]) => {
+    const [, height, ground] = frameSize(moveOf(name), headroom)
+    return rowOf(prefix + key, moveOf(name), height, ground)
+  }),
 )
+
+const cats = (Object.entries(catCast) as [string, CatRole][]).flatMap(([name, { body, keys }]) =>
+  Object.entries(keys).map(([key, move]) => {
+    const [, height, ground] = catFrame(body)
+    return rowOf(`;${name}_${key}`, catMoveOf(move), height, ground)
+  }),
+)
+
+const drawn = [...people, ...cats]
 
 const folder = 'characters/'
 const known = new Set(drawn.map(row => row.key))

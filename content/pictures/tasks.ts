@@ -4,9 +4,11 @@ import type { RoleName } from './figures/cast.ts'
 
 // painters load only where they run: listing the tasks stays quick
 
+const figures = ['pictures/kit', 'pictures/figures']
+
 const figure = (name: RoleName, painter: () => Promise<Figure>): Task => ({
   name,
-  sources: ['pictures/kit', 'pictures/figures'],
+  sources: figures,
   async run(out) {
     const { drawRole } = await import('./figures/draw.ts')
     return drawRole(out, name, await painter())
@@ -30,6 +32,22 @@ const tileSet = (name: 'purrow' | 'pond'): Task => ({
 export const tasks: Task[] = [
   figure('tobrel', async () => (await import('./figures/tobrel.ts')).tobrel),
   figure('zozuz', async () => (await import('./figures/zozuz.ts')).zozuz),
+  {
+    name: 'neighbours',
+    sources: figures,
+    async run(out) {
+      const { drawRole } = await import('./figures/draw.ts')
+      const { neighbours } = await import('./figures/neighbours.ts')
+      const names = Object.keys(neighbours) as (keyof typeof neighbours)[]
+      const files = await Promise.all(names.map(name => drawRole(out, name, neighbours[name])))
+      return files.flat()
+    },
+  },
+  {
+    name: 'cats',
+    sources: figures,
+    run: async out => (await import('./figures/cats.ts')).drawCats(out),
+  },
   tileSet('purrow'),
   tileSet('pond'),
 ]

@@ -21,7 +21,7 @@ import {
   water,
   wine,
 } from '../kit/palette.ts'
-import { type Stamp, tileSize } from '../tiles.ts'
+import { tileSize } from '../tiles.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 
 const unit = tileSize

@@ -1,0 +1,296 @@
+import { over, type Pen } from '../kit/canvas.ts'
+import {
+  blush,
+  brass,
+  deep,
+  gold,
+  leaf,
+  light,
+  line,
+  mix,
+  moss,
+  paper,
+  paperShade,
+  rose,
+  shade,
+  skin,
+  slate,
+  stone,
+  teal,
+  wine,
+} from '../kit/palette.ts'
+import { type Figure, heroic, type Measures } from './body.ts'
+import { drawFace, type FaceLook } from './face.ts'
+
+type Shape = (pen: Pen) => void
+
+function put(pen: Pen, shape: Shape, colour: string) {
+  over(pen, () => {
+    shape(pen)
+    pen.strokeStyle = line
+    pen.lineWidth = 1.9
+    pen.stroke()
+  })
+  shape(pen)
+  pen.fillStyle = colour
+  pen.fill()
+}
+const ellipse =
+  (x: number, y: number, width: number, height = width, turn = 0): Shape =>
+  pen => {
+    pen.beginPath()
+    pen.ellipse(x, y, width, height, turn, 0, 7)
+  }
+const polygon =
+  (...points: number[]): Shape =>
+  pen => {
+    pen.beginPath()
+    for (let i = 0; i < points.length; i += 2) pen.lineTo(points[i]!, points[i + 1]!)
+    pen.closePath()
+  }
+const inside = (pen: Pen, shape: Shape, paint: () => void) => {
+  pen.save()
+  shape(pen)
+  pen.clip()
+  paint()
+  pen.restore()
+}
+
+/** A grown neighbour: longer than the heroine, built round one simple shape. */
+const grown: Measures = {
+  ...heroic,
+  thigh: 8.5,
+  shin: 8.5,
+  trunk: 16,
+  upperArm: 7,
+  forearm: 7,
+  armThick: 4.4,
+}
+
+interface Neighbour {
+  measures?: Measures
+  coat: string
+  front: string
+  legs: string
+  shoes: string
+  hair: string
+  skin?: string
+  /** Half the width of shoulders and hem. */
+  shoulders: number
+  hem: number
+  long: number
+  hat?(pen: Pen): void
+  hairBehind?(pen: Pen): void
+  beard?(pen: Pen): void
+  over?(pen: Pen): void
+  behind?(pen: Pen): void
+  face?: Partial<FaceLook>
+  held?(pen: Pen): void
+}
+
+function neighbour(look: Neighbour): Figure {
+  const measures = look.measures ?? grown
+  const { trunk } = measures
+  const body: Shape = pen => {
+    pen.beginPath()
+    pen.moveTo(-look.shoulders, -trunk)
+    pen.lineTo(look.shoulders, -trunk)
+    pen.quadraticCurveTo(look.hem * 1.05, -trunk * 0.4, look.hem, look.long)
+    pen.quadraticCurveTo(0, look.long + 2, -look.hem, look.long)
+    pen.quadraticCurveTo(-look.hem * 1.05, -trunk * 0.4, -look.shoulders, -trunk)
+    pen.closePath()
+  }
+  const face = look.skin ?? skin
+  return {
+    measures,
+    sleeve: look.coat,
+    hand: face,
+    leg: look.legs,
+    shoe: look.shoes,
+    behind: pen => look.behind?.(pen),
+    trunk(pen) {
+      put(pen, body, look.coat)
+      inside(pen, body, () => {
+        pen.fillStyle = shade(look.coat)
+        pen.fillRect(-look.hem * 1.2, -trunk - 2, look.hem * 0.55, trunk + look.long + 6)
+        pen.fillStyle = look.front
+        pen.beginPath()
+        pen.ellipse(look.hem * 0.35, -trunk * 0.15, look.hem * 0.62, trunk * 0.72, 0, 0, 7)
+        pen.fill()
+        look.over?.(pen)
+      })
+    },
+    headBehind: pen => look.hairBehind?.(pen),
+    head(pen, pose) {
+      const skull = ellipse(0, -8.2, 8.6, 8.2)
+      put(pen, skull, look.hair)
+      inside(pen, skull, () => {
+        pen.fillStyle = shade(look.hair)
+        pen.beginPath()
+        pen.ellipse(-9, -4, 4.4, 8, 0.3, 0, 7)
+        pen.fill()
+        pen.fillStyle = face
+        pen.beginPath()
+        pen.ellipse(2.8, -5.6, 8, 7, 0, 0, 7)
+        pen.fill()
+        pen.fillStyle = look.hair
+        pen.beginPath()
+        pen.moveTo(-10, -18)
+        pen.lineTo(12, -18)
+        pen.lineTo(10, -9.6)
+        pen.quadraticCurveTo(4, -12.4, -1, -10)
+        pen.quadraticCurveTo(-3.4, -7, -4, -2)
+        pen.lineTo(-10, -2)
+        pen.fill()
+      })
+      drawFace(pen, pose, { x: -1, y: -7.6, ...look.face })
+      look.beard?.(pen)
+      look.hat?.(pen)
+    },
+    held: look.held && (pen => look.held!(pen)),
+  }
+}
+
+/** Barrel-shaped, sou'wester, knitting needles: her praise is a complaint. */
+export const granny = neighbour({
+  measures: { ...heroic, thigh: 4.6, shin: 4.6, trunk: 16, upperArm: 6.4, forearm: 6.4, armThick: 5 },
+  coat: gold,
+  front: light(gold, 0.28),
+  legs: slate,
+  shoes: deep,
+  hair: '#EDE6F2',
+  shoulders: 7,
+  hem: 13,
+  long: 4,
+  face: { eyes: 'half', mouth: 'flat', blush: blush },
+  over(pen) {
+    pen.fillStyle = brass
+    for (const y of [-11, -5, 1]) pen.fillRect(3, y, 2, 2)
+    pen.fillRect(-14, 2.4, 30, 1.4)
+  },
+  hairBehind: pen => put(pen, ellipse(-8.4, -4, 4.4), '#EDE6F2'),
+  hat(pen) {
+    put(pen, ellipse(-1.4, -12.2, 12.4, 3.4, -0.14), shade(gold))
+    const crown: Shape = p => {
+      p.beginPath()
+      p.moveTo(-8.4, -12)
+      p.bezierCurveTo(-8.4, -21.5, 8, -21.5, 8, -13)
+      p.closePath()
+    }
+    put(pen, crown, gold)
+    inside(pen, crown, () => {
+      pen.fillStyle = light(gold, 0.4)
+      pen.fillRect(-4, -18, 5, 1.6)
+    })
+    // two needles through the bun
+    for (const turn of [-0.5, 0.1]) {
+      pen.save()
+      pen.translate(-8.4, -4)
+      pen.rotate(turn)
+      pen.fillStyle = wine
+      pen.fillRect(-0.7, -12, 1.5, 13)
+      pen.fillStyle = rose
+      pen.fillRect(-1.4, -13.6, 3, 2.6)
+      pen.restore()
+    }
+  },
+})
+
+/** The baker: round, floury, always just about to yawn. */
+const baker = neighbour({
+  coat: '#9C6B57',
+  front: paper,
+  legs: slate,
+  shoes: '#7E4F3E',
+  hair: '#7E4F3E',
+  shoulders: 5.6,
+  hem: 10.5,
+  long: 2,
+  face: { eyes: 'half', mouth: 'smile' },
+  over(pen) {
+    pen.fillStyle = paperShade
+    pen.fillRect(-12, -5, 26, 1.6)
+  },
+  beard(pen) {
+    pen.fillStyle = '#7E4F3E'
+    pen.beginPath()
+    pen.ellipse(3.4, -2.5, 4, 1.5, 0, 0, 7)
+    pen.fill()
+  },
+  hat(pen) {
+    put(pen, ellipse(-0.4, -15.6, 9.4, 3.6, -0.1), paper)
+  },
+})
+
+/** The schoolmistress: a tall thin pear with a green hat and a book. */
+const teacher = neighbour({
+  measures: { ...grown, trunk: 17 },
+  coat: moss,
+  front: leaf,
+  legs: paperShade,
+  shoes: wine,
+  hair: '#D98A4E',
+  shoulders: 4.4,
+  hem: 8.6,
+  long: 9,
+  face: { mouth: 'smile', iris: moss },
+  hairBehind: pen => put(pen, ellipse(-8, -10, 4.6), '#D98A4E'),
+  over(pen) {
+    pen.fillStyle = paper
+    pen.fillRect(-3, -17, 9, 3)
+    pen.fillStyle = gold
+    pen.fillRect(0.6, -13.6, 2, 2)
+  },
+  hat(pen) {
+    put(pen, ellipse(0, -14.4, 11, 2.4, -0.1), moss)
+    put(pen, polygon(-6, -15, -4, -21, 5, -21.6, 7, -15.4), moss)
+    pen.fillStyle = rose
+    pen.fillRect(-5.4, -17, 12, 1.6)
+    // spectacles
+    pen.strokeStyle = brass
+    pen.lineWidth = 0.9
+    for (const x of [0, 6]) {
+      pen.beginPath()
+      pen.arc(x, -5.6, 2.9, 0, 7)
+      pen.stroke()
+    }
+  },
+})
+
+/** The lamplighter's boy: a nightcap that nobody has told him is one. */
+const boy = neighbour({
+  measures: { ...heroic, trunk: 12, thigh: 6.4, shin: 6.4 },
+  coat: teal,
+  front: light(teal, 0.35),
+  legs: '#7A5C78',
+  shoes: '#5C3A4A',
+  hair: '#F2C76A',
+  shoulders: 4.4,
+  hem: 6.6,
+  long: 2,
+  face: { mouth: 'grin', iris: deep },
+  over(pen) {
+    pen.fillStyle = paper
+    for (const y of [-9, -5, -1]) pen.fillRect(-8, y, 18, 1.6)
+  },
+  hat(pen) {
+    const cap: Shape = p => {
+      p.beginPath()
+      p.moveTo(-8.6, -11)
+      p.bezierCurveTo(-7, -22, 6, -22, 8.4, -12.6)
+      p.lineTo(7, -11.8)
+      p.lineTo(-8, -9.6)
+      p.closePath()
+    }
+    put(pen, polygon(-2, -18, -10, -21, -16, -12, -13, -10, -8, -15, -4, -13), mix(wine, rose, 0.3))
+    put(pen, cap, mix(wine, rose, 0.3))
+    put(pen, ellipse(-14.6, -9.6, 2.7), paper)
+    inside(pen, cap, () => {
+      pen.fillStyle = blush
+      pen.fillRect(-10, -15.4, 20, 1.8)
+    })
+    pen.fillStyle = stone
+  },
+})
+
+export const neighbours = { granny, resident1: baker, resident2: teacher, resident3: boy }
