@@ -1,4 +1,9 @@
-import type { ScenePort } from '../model/ports.ts'
+import { device, ports, type ScenePort } from '../model/ports.ts'
+import { BackgroundSnapshot, type ReserveTextureSprite } from './BackgroundSnapshot.ts'
+import { Bitmap } from './base/Bitmap.ts'
+import { describeFailure } from './CrashScreen.ts'
+import { FrameLoop } from './FrameLoop.ts'
+import { Graphics } from './Graphics.ts'
 import { StepClock } from './StepClock.ts'
 import type { Scene_Base } from './scenes/Scene_Base.ts'
 
@@ -18,6 +23,8 @@ interface Stepped {
 
 const names = new Map<string, SceneClass>()
 const clock = new StepClock()
+const background = new BackgroundSnapshot()
+const loop = new FrameLoop(elapsed => SceneManager.tick(elapsed))
 
 /** Runs one scene at a time, and one change of scene at a time. */
 export class SceneManager {
@@ -25,10 +32,13 @@ export class SceneManager {
   static devices: Stepped[] = []
   /** Go on at the end of every step, also while the game stands still. */
   static loaders: Stepped[] = []
-  /** What else keeps the game from going on: a phone in the background, an overlay of the store's client. */
-  static pauses: (() => boolean)[] = []
   /** A step of the game has begun: the model counts it. */
   static onStep: () => void = () => {}
+  /** Keeps what a crash had to say, where there is a place for it. */
+  static makeErrorDump: (stack: string) => void = () => {}
+  /** Set by the phone's shell and by the store's client. */
+  static androidVisibility = true
+  static steamOverlayActive = false
 
   static _scene: Scene_Base | null = null
   /** Put aside: neither updated nor drawn, and goes on exactly where it was. */
@@ -39,6 +49,7 @@ export class SceneManager {
   private static suspension: SceneClass | null = null
   private static resumption = false
   private static updating = false
+  static hasCrashed = false
 
   /** Scenes are asked for by name wherever their class is out of reach. */
   static register(scenes: Record<string, SceneClass>): void {
@@ -139,7 +150,82 @@ export class SceneManager {
     SceneManager.goTo(type)
   }
 
+  // ---- pictures of the running scene
+
+  /** Drawn whole, outside the normal frame. Whoever asks destroys it. */
+  static snap(): Bitmap {
+    const bitmap = new Bitmap(Graphics.width, Graphics.height)
+    if (!SceneManager._scene) return bitmap
+    const texture = Graphics.renderToTexture(SceneManager._scene)
+    bitmap.context.drawImage(Graphics.readTexture(texture), 0, 0)
+    texture.destroy()
+    return bitmap
+  }
+
+  /** For scenes that show the last one behind themselves, and for the list of saves. */
+  static snapForBackground(thumbnail = true): void {
+    if (!SceneManager._scene) return
+    SceneManager._scene.prepareSnapshot()
+    background.take(SceneManager._scene, thumbnail)
+  }
+
+  static backGroundSprite(): ReserveTextureSprite {
+    return background.sprite()
+  }
+
+  /** The small picture as a data URL, for the slot of a save. */
+  static cacheAchieveUrl(): string {
+    if (!background.thumbnail) SceneManager.snapForBackground()
+    return background.thumbnail
+  }
+
   // ---- the loop
+
+  static run(type: SceneClass): void {
+    window.addEventListener('error', event => SceneManager.catchNormalError(event.error ?? event.message))
+    window.addEventListener('unhandledrejection', event => SceneManager.onReject(event))
+    SceneManager.goTo(type)
+    loop.start()
+  }
+
+  static stop(): void {
+    loop.stop()
+  }
+
+  /** One drawn frame. */
+  static tick(elapsed: number): void {
+    try {
+      Graphics.fps.startTick()
+      Graphics.fps.setShouldUpdateDuration(SceneManager.update(elapsed) > 0)
+      SceneManager.draw()
+      Graphics.fps.endTick()
+    } catch (error) {
+      SceneManager.catchNormalError(error)
+    }
+  }
+
+  /** Until a new scene has started, the canvas keeps its last picture. */
+  static draw(): void {
+    if (SceneManager._scene?._started) Graphics.render(SceneManager._scene)
+  }
+
+  /** Nothing goes on after a failure; the first one stays on the screen. */
+  static catchNormalError(error: unknown, shown: unknown = error): void {
+    if (SceneManager.hasCrashed) return
+    SceneManager.hasCrashed = true
+    loop.stop()
+    const { name, message, stack } = describeFailure(error)
+    console.error(error)
+    Graphics.printError(name, message, shown)
+    ports.sound?.stopBgm()
+    ports.sound?.stopBgs()
+    ports.sound?.stopSe()
+    SceneManager.makeErrorDump(stack || message)
+  }
+
+  static onReject(event: PromiseRejectionEvent): void {
+    SceneManager.catchNormalError(event.reason, event)
+  }
 
   static setSpeed(factor: number): void {
     clock.speed = factor
@@ -153,7 +239,8 @@ export class SceneManager {
   }
 
   static isGameActive(): boolean {
-    return !SceneManager.pauses.some(isPaused => isPaused())
+    if (!device.phone) return !SceneManager.steamOverlayActive
+    return document.visibilityState === 'visible' && SceneManager.androidVisibility
   }
 
   /** One step. */

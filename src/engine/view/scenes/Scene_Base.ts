@@ -1,7 +1,7 @@
 import { AlphaFilter, Container, type Filter, Graphics as Shape } from 'pixi.js'
 import { ports, view } from '../../model/ports.ts'
+import { updateChildren } from '../base/updateChildren.ts'
 import { SceneManager } from '../SceneManager.ts'
-import { updateChildren } from '../updateChildren.ts'
 
 /**
  * One screen of the game. The scene manager makes it and calls `create`, `isReady` (until it holds), `start`,
@@ -74,6 +74,9 @@ export class Scene_Base extends Container {
   isBusy(): boolean {
     return this._fadeDuration > 0
   }
+
+  /** Takes away what a picture of this scene must not show. */
+  prepareSnapshot(): void {}
 
   /** Back to the scene beneath. */
   leave(): void {

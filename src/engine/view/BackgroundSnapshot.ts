@@ -1,0 +1,58 @@
+import { Container, Sprite as PixiSprite, Texture } from 'pixi.js'
+import { view } from '../model/ports.ts'
+import { Sprite } from './base/Sprite.ts'
+import { Graphics } from './Graphics.ts'
+import type { ScreenTexture } from './ScreenTexture.ts'
+
+export const thumbnailWidth = 271
+export const thumbnailHeight = 149
+
+/** The last scene as a still picture, for whatever comes over it; and small, for the list of saves. */
+export class BackgroundSnapshot {
+  thumbnail = ''
+  private texture: ScreenTexture | null = null
+
+  take(scene: Container, thumbnail: boolean): void {
+    const texture = Graphics.renderToTexture(scene)
+    // Only now: the scene may itself show the picture before.
+    this.texture?.destroy()
+    this.texture = texture
+    if (thumbnail) this.thumbnail = thumbnailOf(texture)
+  }
+
+  sprite(): ReserveTextureSprite {
+    return new ReserveTextureSprite(this.texture ?? Texture.EMPTY)
+  }
+}
+
+/** Shows a snapshot that others show too: destroying it leaves the picture alive. */
+export class ReserveTextureSprite extends Sprite {
+  private readonly snapshot: Texture
+
+  constructor(snapshot: Texture) {
+    super()
+    this.texture = snapshot
+    this.snapshot = snapshot
+    snapshot.once('destroy', this.onSnapshotGone, this)
+  }
+
+  private onSnapshotGone(): void {
+    this.texture = Texture.EMPTY
+  }
+
+  override destroy(): void {
+    this.snapshot.off('destroy', this.onSnapshotGone, this)
+    super.destroy()
+  }
+}
+
+function thumbnailOf(texture: Texture): string {
+  const sprite = new PixiSprite(texture)
+  const stage = new Container({ children: [sprite] })
+  sprite.scale.set(thumbnailWidth / view.width, thumbnailHeight / view.height)
+  const small = Graphics.renderToTexture(stage, thumbnailWidth, thumbnailHeight)
+  const url = Graphics.readTexture(small).toDataURL('image/jpeg')
+  small.destroy()
+  stage.destroy({ children: true })
+  return url
+}

@@ -1,0 +1,152 @@
+// The renderer asks for its parts by these imports; its pointer events and accessibility layer stay out.
+import 'pixi.js/filters'
+import 'pixi.js/graphics'
+import 'pixi.js/mesh'
+import 'pixi.js/sprite-tiling'
+import { type Container, WebGLRenderer } from 'pixi.js'
+import { view } from '../model/ports.ts'
+import { CrashScreen } from './CrashScreen.ts'
+import { FPSCounter } from './FPSCounter.ts'
+import { ScreenTexture } from './ScreenTexture.ts'
+import { SCREEN_HEIGHT, screenWidthFor } from './screenSize.ts'
+
+/** The canvas, its size in the window, and the one place where anything is drawn. */
+export class Graphics {
+  /** Figures and tiles are drawn at twice the size of their pictures. */
+  static readonly scaleX = 2
+  static readonly scaleY = 2
+  static readonly fps = new FPSCounter()
+  static readonly crashScreen = new CrashScreen()
+  static renderer: WebGLRenderer
+  /** Window pixels for one pixel of the game. */
+  static _realScale = 1
+  static boxWidth = 0
+  static boxHeight = 0
+  /** Told when the page enters or leaves full screen. */
+  static onFullScreenChange: (on: boolean) => void = () => {}
+  static onFullScreenRefused: () => void = () => {}
+
+  static async initialize(width: number): Promise<void> {
+    Graphics.crashScreen._createErrorPrinter()
+    const renderer = new WebGLRenderer()
+    const canvas = document.createElement('canvas')
+    canvas.id = 'game'
+    canvas.style.position = 'absolute'
+    await renderer.init({
+      canvas,
+      width,
+      height: SCREEN_HEIGHT,
+      resolution: 1,
+      backgroundColor: 0x000000,
+      powerPreference: 'high-performance',
+      skipExtensionImports: true,
+    })
+    Graphics.renderer = renderer
+    document.body.append(canvas)
+    Graphics.fps.initialize()
+    Graphics.resize(width, SCREEN_HEIGHT)
+    window.addEventListener('resize', Graphics._updateCanvas)
+    document.addEventListener('fullscreenchange', () =>
+      Graphics.onFullScreenChange(Graphics._isFullScreen() !== null),
+    )
+  }
+
+  static get canvas(): HTMLCanvasElement {
+    return Graphics.renderer.canvas as HTMLCanvasElement
+  }
+
+  static get width(): number {
+    return view.width
+  }
+
+  static get height(): number {
+    return view.height
+  }
+
+  // ---- sizes
+
+  static resize(width: number, height: number): void {
+    view.width = width
+    view.height = height
+    Graphics.renderer.resize(width, height)
+    Graphics.setBoxSize(width, height)
+    Graphics._updateCanvas()
+  }
+
+  /** The area for windows keeps a little off the edges. */
+  static setBoxSize(width: number, height: number): void {
+    Graphics.boxWidth = width - 8
+    Graphics.boxHeight = height - 8
+  }
+
+  /** Refits the game to an area; without numbers, to the page. */
+  static adjustScreen(width = 0, height = 0): void {
+    const { clientWidth, clientHeight } = document.documentElement
+    const [w, h] = [width || clientWidth, height || clientHeight]
+    if (view.width === w && view.height === h) return
+    Graphics.resize(screenWidthFor(w / h), SCREEN_HEIGHT)
+  }
+
+  /** Fits the canvas into the window, as large as it goes. Whole scales keep hard pixels. */
+  static _updateCanvas = (): void => {
+    const [width, height] = [window.innerWidth, Graphics._stretchHeight()]
+    const scale = Math.min(width / view.width, height / view.height) || 1
+    Graphics._realScale = scale
+    Object.assign(Graphics.canvas.style, {
+      width: `${view.width * scale}px`,
+      height: `${view.height * scale}px`,
+      left: `${Math.floor((width - view.width * scale) / 2)}px`,
+      top: `${Math.floor((height - view.height * scale) / 2)}px`,
+      imageRendering: Number.isInteger(scale) ? 'pixelated' : 'auto',
+    })
+    Graphics.crashScreen._updateErrorPrinter(scale)
+  }
+
+  static _stretchHeight(): number {
+    return window.innerHeight
+  }
+
+  static async _requestFullScreen(): Promise<void> {
+    try {
+      await document.body.requestFullscreen()
+    } catch {
+      Graphics.onFullScreenRefused()
+    }
+  }
+
+  static _isFullScreen(): Element | null {
+    return document.fullscreenElement
+  }
+
+  static leaveFullScreen(): void {
+    if (document.fullscreenElement) void document.exitFullscreen()
+  }
+
+  // ---- drawing
+
+  static render(container: Container): void {
+    Graphics.renderer.render({ container })
+  }
+
+  /** Draws into a new picture of the screen's size; whoever asks destroys it. */
+  static renderToTexture(container: Container, width = view.width, height = view.height): ScreenTexture {
+    const target = new ScreenTexture(width, height)
+    Graphics.renderer.render({ container, target, clearColor: [0, 0, 0, 1] })
+    return target
+  }
+
+  /** The pixels of such a picture. */
+  static readTexture(texture: ScreenTexture): HTMLCanvasElement {
+    return Graphics.renderer.extract.canvas({ target: texture }) as HTMLCanvasElement
+  }
+
+  // ---- failures
+
+  static printError(name: string, message: string, error: unknown = null): void {
+    Graphics.crashScreen.printError(name, message, error)
+  }
+
+  static eraseError(): void {
+    Graphics.crashScreen.eraseError()
+  }
+}

@@ -1,0 +1,48 @@
+import { rmSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+import { type Browser, chromium, type Page } from 'playwright-core'
+import { createServer, type ViteDevServer } from 'vite'
+
+const project = dirname(dirname(dirname(fileURLToPath(import.meta.url))))
+// Test files run side by side: each has its own server, which must not rebuild another's packages.
+const cacheDir = join(project, 'build', 'tests', String(process.pid))
+
+let server: ViteDevServer | null = null
+let browser: Browser | null = null
+
+/** The address of a server that offers the project's modules as they are. */
+async function address(): Promise<string> {
+  server ??= await createServer({
+    root: project,
+    cacheDir,
+    logLevel: 'error',
+    server: { port: 0, host: '127.0.0.1', hmr: false, watch: null },
+  })
+  if (!server.httpServer?.listening) await server.listen()
+  return server.resolvedUrls!.local[0]!
+}
+
+/**
+ * A page of the game, or any other of the project: `openPage('?manual&map=9')`. Inside it, tests reach every module by
+ * its path: `page.evaluate(async () => { const { Bitmap } = await import('/src/engine/view/base/Bitmap.ts') ... })`.
+ */
+export async function openPage(path = '', size = { width: 1280, height: 720 }): Promise<Page> {
+  const root = await address()
+  browser ??= await chromium.launch({
+    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
+  })
+  const page = await browser.newPage({ viewport: size })
+  await page.goto(new URL(path, root).href)
+  return page
+}
+
+/** For `afterAll`. */
+export async function closePages(): Promise<void> {
+  await browser?.close()
+  await server?.close()
+  browser = null
+  server = null
+  rmSync(cacheDir, { recursive: true, force: true })
+}

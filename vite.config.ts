@@ -1,0 +1,34 @@
+import { defineConfig } from 'vitest/config'
+
+export default defineConfig({
+  base: './',
+  // The built content stands at the root of the page: data/, img/, audio/, effects/, fonts/, icon/.
+  publicDir: 'build/content',
+  build: {
+    outDir: 'build/game',
+    emptyOutDir: true,
+    target: 'es2023',
+    chunkSizeWarningLimit: 4000,
+  },
+  server: {
+    watch: { ignored: ['**/build/**'] },
+  },
+  optimizeDeps: {
+    // Named here, so that none is found late: the page would load twice.
+    include: [
+      'pixi.js',
+      'pixi.js/filters',
+      'pixi.js/graphics',
+      'pixi.js/mesh',
+      'pixi.js/sprite-tiling',
+      'pixi-filters',
+      'fflate',
+      'fast-xml-parser',
+      '@e965/xlsx',
+    ],
+  },
+  test: {
+    include: ['**/*.test.ts'],
+    exclude: ['node_modules/**', 'build/**'],
+  },
+})
