@@ -1,0 +1,10 @@
+import { inputPort } from '../../../core/input/inputPort.ts'
+import type { InputPort, RumblePort } from '../../model/ports.ts'
+import { Input } from './Input.ts'
+import { TouchInput } from './TouchInput.ts'
+
+export const pageInputPort: InputPort = inputPort(Input, TouchInput)
+
+export const pageRumblePort: RumblePort = {
+  play: (milliseconds, strength) => Input.playVibration(milliseconds, strength),
+}
