@@ -20,6 +20,7 @@ export default defineConfig({
       'pixi.js/filters',
       'pixi.js/graphics',
       'pixi.js/mesh',
+      'pixi.js/sprite-nine-slice',
       'pixi.js/sprite-tiling',
       'pixi-filters',
       'fflate',

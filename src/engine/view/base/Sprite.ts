@@ -1,5 +1,6 @@
 import { Sprite as PixiSprite, Rectangle, Texture } from 'pixi.js'
 import type { Bitmap } from './Bitmap.ts'
+import './ColouredSpritePipe.ts'
 import { updateChildren } from './updateChildren.ts'
 
 let lastSpriteId = 0
@@ -9,10 +10,19 @@ export function nextSpriteId(): number {
   return ++lastSpriteId
 }
 
-/** Four channels: the colour and its strength, 0 to 255. */
+/** Three channels and a strength, 0 to 255. */
 export type Colour = readonly [number, number, number, number]
 
 const clear: Colour = [0, 0, 0, 0]
+
+/** Four bytes, the first one lowest. */
+function pack(a: number, b: number, c: number, d: number): number {
+  return (((d & 255) << 24) | ((c & 255) << 16) | ((b & 255) << 8) | (a & 255)) >>> 0
+}
+
+const byte = (value: number) => Math.min(Math.max(Math.round(value), 0), 255)
+/** -255 to 255 in a signed byte. */
+const half = (value: number) => Math.min(Math.max(Math.round((value * 127) / 255), -127), 127)
 
 /**
  * Shows a bitmap or a part of it, and carries children. Its constructor calls nothing that a subclass replaces, so
@@ -22,6 +32,9 @@ export class Sprite extends PixiSprite {
   readonly spriteId: number = nextSpriteId()
   /** Depth in the map's container. */
   z = 0
+  /** Blend colour and tone as the graphics card takes them. */
+  blendWord = 0
+  toneWord = 0
   private _bitmap: Bitmap | null = null
   private _part: Texture | null = null
   private _blendColor: Colour = clear
@@ -41,44 +54,51 @@ export class Sprite extends PixiSprite {
   set bitmap(bitmap: Bitmap | null) {
     if (bitmap === this._bitmap) return
     this._bitmap = bitmap
-    this.texture = Texture.EMPTY
-    bitmap?.whenLoaded(() => {
-      if (this._bitmap === bitmap && !this.destroyed) this.texture = bitmap.texture
-    })
+    if (bitmap?.isReady()) this.texture = bitmap.texture
+    else {
+      this.texture = Texture.EMPTY
+      bitmap?.whenLoaded(() => {
+        if (this._bitmap === bitmap && !this.destroyed) this.texture = bitmap.texture
+      })
+    }
   }
 
   /** Shows only this part of the bitmap, as far as it lies within it. Fractions are allowed. */
   showPart(x: number, y: number, width: number, height: number): void {
     const bitmap = this._bitmap
-    bitmap?.whenLoaded(() => {
-      if (this._bitmap !== bitmap || this.destroyed) return
-      const left = Math.min(Math.max(x, 0), bitmap.width)
-      const top = Math.min(Math.max(y, 0), bitmap.height)
-      const right = Math.min(Math.max(x + width, left), bitmap.width)
-      const bottom = Math.min(Math.max(y + height, top), bitmap.height)
-      this.showFrame(bitmap.texture, left, top, right - left, bottom - top)
-    })
+    if (!bitmap) return
+    if (!bitmap.isReady()) {
+      bitmap.whenLoaded(() => {
+        if (this._bitmap === bitmap && !this.destroyed) this.showPart(x, y, width, height)
+      })
+      return
+    }
+    const left = Math.min(Math.max(x, 0), bitmap.width)
+    const top = Math.min(Math.max(y, 0), bitmap.height)
+    const right = Math.min(Math.max(x + width, left), bitmap.width)
+    const bottom = Math.min(Math.max(y + height, top), bitmap.height)
+    this.showFrame(bitmap.texture, left, top, right - left, bottom - top)
   }
 
   private showFrame(whole: Texture, x: number, y: number, width: number, height: number): void {
     const part = this._part
-    if (part && part.source === whole.source) {
-      const frame = part.frame
-      const same = frame.x === x && frame.y === y && frame.width === width && frame.height === height
-      if (!same) {
-        frame.x = x
-        frame.y = y
-        frame.width = width
-        frame.height = height
-        part.updateUvs()
-      }
-      if (this.texture !== part) this.texture = part
-      else if (!same) this.onViewUpdate()
+    if (!part || part.source !== whole.source) {
+      this._part = new Texture({ source: whole.source, frame: new Rectangle(x, y, width, height) })
+      this.texture = this._part
+      part?.destroy()
       return
     }
-    this._part = new Texture({ source: whole.source, frame: new Rectangle(x, y, width, height) })
-    this.texture = this._part
-    part?.destroy()
+    const frame = part.frame
+    const same = frame.x === x && frame.y === y && frame.width === width && frame.height === height
+    if (!same) {
+      frame.x = x
+      frame.y = y
+      frame.width = width
+      frame.height = height
+      part.updateUvs()
+    }
+    if (this.texture !== part) this.texture = part
+    else if (!same) this.onViewUpdate()
   }
 
   /** Of the shown part, not times the sprite's own scale. */
@@ -116,6 +136,7 @@ export class Sprite extends PixiSprite {
 
   set blendColor(colour: Colour) {
     this._blendColor = colour
+    this.paint(pack(byte(colour[0]), byte(colour[1]), byte(colour[2]), byte(colour[3])), this.toneWord)
   }
 
   /** Added to red, green and blue (-255 to 255); the last takes the colours out, up to full grey at 255. */
@@ -125,6 +146,20 @@ export class Sprite extends PixiSprite {
 
   set colorTone(tone: Colour) {
     this._colorTone = tone
+    this.paint(this.blendWord, pack(half(tone[0]), half(tone[1]), half(tone[2]), half(tone[3])))
+  }
+
+  private paint(blendWord: number, toneWord: number): void {
+    if (blendWord === this.blendWord && toneWord === this.toneWord) return
+    this.blendWord = blendWord
+    this.toneWord = toneWord
+    const pipe = blendWord >>> 24 || toneWord ? 'colouredSprite' : 'sprite'
+    if (pipe !== this.renderPipeId) {
+      ;(this as { renderPipeId: string }).renderPipeId = pipe
+      const group = this.renderGroup ?? this.parentRenderGroup
+      if (group) group.structureDidChange = true
+    }
+    this.onViewUpdate()
   }
 
   /** Whether neither this nor anything above it is hidden. */

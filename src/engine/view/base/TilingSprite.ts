@@ -1,3 +1,4 @@
+import 'pixi.js/sprite-tiling'
 import { ObservablePoint, TilingSprite as PixiTilingSprite, Texture } from 'pixi.js'
 import type { Bitmap } from './Bitmap.ts'
 import { updateChildren } from './updateChildren.ts'

@@ -1,3 +1,5 @@
+import 'pixi.js/graphics'
+import 'pixi.js/sprite-nine-slice'
 import { Container, Graphics, NineSliceSprite, Texture } from 'pixi.js'
 import { plateBorder, plateTexture, type SkinPart, skinBitmap } from './skin.ts'
 

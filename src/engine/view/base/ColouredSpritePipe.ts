@@ -1,0 +1,81 @@
+import {
+  BatchableSprite,
+  ExtensionType,
+  extensions,
+  type InstructionSet,
+  type Sprite as PixiSprite,
+  type Renderer,
+  type RenderPipe,
+} from 'pixi.js'
+import { ColouredBatcher } from './ColouredBatcher.ts'
+
+/** What is read of a sprite beside its picture: its two colours, packed. */
+interface ColouredSprite extends PixiSprite {
+  readonly blendWord: number
+  readonly toneWord: number
+}
+
+class ColouredQuad extends BatchableSprite {
+  override batcherName = 'coloured'
+
+  get blendWord(): number {
+    return (this.renderable as ColouredSprite).blendWord
+  }
+
+  get toneWord(): number {
+    return (this.renderable as ColouredSprite).toneWord
+  }
+}
+
+/** Draws sprites while they have a blend colour or a tone; the renderer's own pipe draws them otherwise. */
+export class ColouredSpritePipe implements RenderPipe<ColouredSprite> {
+  static extension = { type: [ExtensionType.WebGLPipes], name: 'colouredSprite' } as const
+  private readonly renderer: Renderer
+  /** Beside the quad that the renderer's own pipe keeps at the sprite. */
+  private readonly key: number
+
+  constructor(renderer: Renderer) {
+    this.renderer = renderer
+    this.key = -1 - renderer.uid
+  }
+
+  addRenderable(sprite: ColouredSprite, instructions: InstructionSet): void {
+    this.renderer.renderPipes.batch.addToBatch(this.freshQuad(sprite), instructions)
+  }
+
+  updateRenderable(sprite: ColouredSprite): void {
+    const quad = this.freshQuad(sprite)
+    quad._batcher.updateElement(quad)
+  }
+
+  validateRenderable(sprite: ColouredSprite): boolean {
+    const quad = this.quadOf(sprite)
+    return !quad._batcher.checkAndUpdateTexture(quad, sprite.texture)
+  }
+
+  destroy(): void {}
+
+  private freshQuad(sprite: ColouredSprite): ColouredQuad {
+    const quad = this.quadOf(sprite)
+    if (sprite.didViewUpdate) {
+      quad.bounds = sprite.visualBounds
+      quad.texture = sprite.texture
+    }
+    return quad
+  }
+
+  private quadOf(sprite: ColouredSprite): ColouredQuad {
+    const known = sprite._gpuData[this.key] as ColouredQuad | undefined
+    if (known) return known
+    const quad = new ColouredQuad()
+    quad.renderable = sprite
+    quad.transform = sprite.groupTransform
+    quad.texture = sprite.texture
+    quad.bounds = sprite.visualBounds
+    quad.roundPixels = (this.renderer._roundPixels | sprite._roundPixels) as 0 | 1
+    sprite._gpuData[this.key] = quad
+    return quad
+  }
+}
+
+extensions.add(ColouredBatcher, ColouredSpritePipe)
