@@ -233,7 +233,11 @@ test('positions stay within the loop, also those that an older save brings', asy
 
   audio.playBgm(record('cave'), 0, false)
   await loaded()
-  context.pass(60)
+  context.pass(59)
+  expect(context.heard()).toEqual({ cave: 100 })
+  context.pass(0.5)
+  expect(context.heard()).toEqual({ cave: 50 })
+  context.pass(0.5)
   expect(context.heard()).toEqual({})
 })
 

@@ -27,6 +27,7 @@ export class Ramp {
     const end = this.begin + this.seconds
     parameter.cancelScheduledValues(now)
     parameter.setValueAtTime(this.at(now) * factor, now)
+    if (this.begin > now) parameter.setValueAtTime(this.from * factor, this.begin)
     if (end > now) parameter.linearRampToValueAtTime(this.to * factor, end)
   }
 }

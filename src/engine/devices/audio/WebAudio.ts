@@ -178,7 +178,7 @@ export class WebAudio {
     this.looping = loop
     this.startOffset = this.insideLoop(typeof offset === 'number' ? offset : offset())
     this.startTime = this.now()
-    this.fade = this.fadeInSeconds ? new Ramp(0, 1, this.startTime, this.fadeInSeconds) : new Ramp(1)
+    this.fade = this.fadeInSeconds ? new Ramp(0, 1, this.startTime, this.fadeInSeconds) : this.lastFade()
     this.fadeInSeconds = 0
     this.cutOff = new Ramp(this._muffle ? muffled.cutOff : open.cutOff)
     this.muffleGain = new Ramp(open.gain)
@@ -234,6 +234,13 @@ export class WebAudio {
     const { start, length } = this.loop ?? { start: 0, length: this.sound?.duration ?? 0 }
     if (!this.looping || length <= 0 || offset < start + length) return Math.max(0, offset)
     return start + ((offset - start) % length)
+  }
+
+  /** A tune that is made to go round has no end of its own: played only once, it goes with its last second. */
+  private lastFade(): Ramp {
+    if (this.looping || !this.loop) return new Ramp(1)
+    const seconds = (this.loop.length - this.startOffset) / this._pitch
+    return new Ramp(1, 0, this.startTime + Math.max(0, seconds - 1), Math.min(1, seconds))
   }
 
   private connect(sound: AudioBuffer): Stages {

@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest'
+import { makeEffect } from './effects.ts'
+import { MUSIC_RATE, play } from './kit/band.ts'
+import { EFFECT_RATE } from './kit/effect.ts'
+import { Filter } from './kit/filter.ts'
+import { notesOf, type Song, scales } from './kit/score.ts'
+import { bell, pluck } from './kit/voices.ts'
+import { songs } from './songs/index.ts'
+
+const song: Song = {
+  beatsPerMinute: 120,
+  beats: 2,
+  cells: 2,
+  tonic: 60,
+  scale: scales.major,
+  chords: '1 6*',
+  choruses: [[{ voice: pluck, melody: "5 _ b3'/6, - | - 2+4 _ _", level: 1 }]],
+  room: 1,
+}
+
+test('a score is read as written: held, shared and joint notes, steps of chords', () => {
+  const written = (part: object) =>
+    notesOf({ ...song, choruses: [[{ voice: pluck, level: 1, ...part }]] }).map(note => [
+      note.at,
+      note.beats,
+      note.midi,
+    ])
+  expect(written({ melody: "5 _ b3'/6, - | - 2+4 _ _" })).toEqual([
+    [0, 1, 67],
+    [1, 0.25, 75],
+    [1.25, 0.25, 57],
+    [2.5, 1.5, 62],
+    [2.5, 1.5, 65],
+  ])
+  // The second chord lies below the tonic, with a raised third.
+  expect(written({ pattern: '1 2 - 3' }).map(note => note[2])).toEqual([60, 64, 67, 57, 61, 64])
+  expect(() => written({ melody: '5 6 3' })).toThrow('has not 4 cells')
+})
+
+test('no melody sings the 1, and none rubs against its chord', () => {
+  const faults: string[] = []
+  for (const [name, tune] of songs) {
+    const notes = notesOf(tune)
+    const chords = notes.filter(
+      note => note.part.pattern && !note.part.pitch && note.part.voice.name !== 'brush',
+    )
+    for (const note of notes.filter(({ part }) => part.melody)) {
+      const bar = Math.floor(note.at / tune.beats) + 1
+      if ((note.midi - tune.tonic) % 12 === 0) faults.push(`${name}, bar ${bar}: a 1`)
+      const below = chords.find(
+        other =>
+          note.beats >= 0.5 &&
+          (note.midi - other.midi + 120) % 12 === 1 &&
+          other.at < note.at + note.beats - 0.01 &&
+          note.at < other.at + other.beats - 0.01,
+      )
+      if (below && below.part.voice.name !== 'drum')
+        faults.push(`${name}, bar ${bar}: a half-tone over its chord`)
+    }
+  }
+  expect(faults).toEqual([])
+})
+
+test('what rings over the end of a loop is heard at its start', () => {
+  const late = { voice: bell, melody: '- - - - | - - - 5', level: 1 }
+  const [left] = play({ ...song, choruses: [[late]] }, 'late')
+  const strength = (from: number) =>
+    Math.hypot(...left.subarray(from * MUSIC_RATE, (from + 0.05) * MUSIC_RATE))
+  expect(strength(0)).toBeGreaterThan(strength(1.6) * 2)
+  expect(Math.abs(left[0]! - left.at(-1)!)).toBeLessThan(0.05)
+})
+
+test.each([
+  'fs_grass1',
+  'glass_mon_onhit',
+  'Ice2',
+  'Thunder12',
+  'electron_bullet',
+  'heart_dash1',
+  'coin',
+  'bell',
+])('the effect %s is strong enough, neither shrill nor cut off', name => {
+  const samples = makeEffect(name)
+  const filters = [new Filter('high', EFFECT_RATE, 6000), new Filter('high', EFFECT_RATE, 6000)]
+  const shrill = samples.map(value => filters.reduce((rest, filter) => filter.step(rest), value))
+  expect(Math.hypot(...shrill) / Math.hypot(...samples)).toBeLessThan(0.1)
+  const peak = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0)
+  expect(peak).toBeGreaterThan(0.2)
+  expect(peak).toBeLessThan(0.95)
+  expect(Math.abs(samples.at(-1)!)).toBeLessThan(0.01)
+})
