@@ -23,10 +23,7 @@ async function address(): Promise<string> {
   return server.resolvedUrls!.local[0]!
 }
 
-/**
- * A page of the game, or any other of the project: `openPage('?manual&map=9')`. Inside it, tests reach every module by
- * its path: `page.evaluate(async () => { const { Bitmap } = await import('/src/engine/view/base/Bitmap.ts') ... })`.
- */
+/** A page of the game, `openPage('?manual&map=9')`, or any other of the project. */
 export async function openPage(path = '', size = { width: 1280, height: 720 }): Promise<Page> {
   const root = await address()
   browser ??= await chromium.launch({
@@ -36,6 +33,22 @@ export async function openPage(path = '', size = { width: 1280, height: 720 }): 
   const page = await browser.newPage({ viewport: size })
   await page.goto(new URL(path, root).href)
   return page
+}
+
+/**
+ * Runs work on one of the project's modules inside the page:
+ * `inModule<typeof import('...')>(page, '/src/engine/view/base/Bitmap.ts', ({ Bitmap }) => new Bitmap(2, 2).width)`.
+ * The work sees nothing of the test around it but the value that comes third; its answer must be plain data.
+ */
+export async function inModule<M, V = undefined, R = unknown>(
+  page: Page,
+  path: string,
+  work: (module: M, value: V) => R,
+  value?: V,
+): Promise<Awaited<R>> {
+  // As text: the test runner rewrites the imports of its own files.
+  const given = JSON.stringify(value) ?? 'undefined'
+  return await page.evaluate(`import(${JSON.stringify(path)}).then(module => (${work})(module, ${given}))`)
 }
 
 /** For `afterAll`. */
