@@ -91,6 +91,8 @@ export interface SettingsPort {
   isStoryRead(storyId: number): boolean
   /** Also asks for the settings to be written when the map scene ends next. */
   recordStoryRead(storyId: number): void
+  /** The map scene ends: writes what has waited for it. */
+  onMapChange(): void
 }
 
 /** Ends messages and answers choices when no message window does. */

@@ -73,6 +73,8 @@ export class DefaultSettings implements SettingsPort {
   recordStoryRead(storyId: number): void {
     this.readStories.add(storyId)
   }
+
+  onMapChange(): void {}
 }
 
 const noRumble: RumblePort = { play() {} }

@@ -1,0 +1,191 @@
+import { ImageFrame, type ImageFrameData } from '../combatdata/ImageFrame.ts'
+import { ActingCharacter } from '../engine/model/character/ActingCharacter.ts'
+import { pictureSizes } from '../engine/model/ports.ts'
+import { warnOnce } from '../engine/model/warn.ts'
+import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
+import { $gameMap } from '../model/globals.ts'
+
+/** Pictures are drawn at twice their size. */
+const drawnScale = 2
+
+/** Steps through the cells of the character's picture, and knows where the picture stands on the screen. */
+export class AnimatedCharacter extends ActingCharacter {
+  declare _framePos: number
+  declare _frameAnimationCounter: number
+  declare _frameStartPos: number
+  declare _frameEndPos: number
+  declare _mirrorLR: boolean
+  declare _pauseFrameAnimation: boolean
+  declare _oneFrameWidth: number
+  declare _oneFrameHeight: number
+
+  override initMembers(): void {
+    super.initMembers()
+    this._framePos = 0
+    this._frameAnimationCounter = 0
+    this._frameStartPos = 0
+    this._frameEndPos = 0
+    this._mirrorLR = false
+    this._pauseFrameAnimation = false
+    this._oneFrameWidth = 0
+    this._oneFrameHeight = 0
+  }
+
+  framePos(): number {
+    return this._framePos
+  }
+
+  setFramePos(pos: number): void {
+    this._framePos = pos
+  }
+
+  setMirrorLR(flag: boolean): void {
+    this._mirrorLR = flag
+  }
+
+  /** The picture file below "img/characters/". */
+  bitmapName(): string {
+    return ImageFrame.info(this._characterName).res || this._characterName
+  }
+
+  /** Of the whole sheet, in screen pixels. */
+  get width(): number {
+    return this.sheetSize('width')
+  }
+
+  get height(): number {
+    return this.sheetSize('height')
+  }
+
+  sheetSize(side: 'width' | 'height'): number {
+    const name = this.bitmapName()
+    if (!name) return 0
+    const size = pictureSizes.get(`characters/${name}`)
+    if (!size) warnOnce(`There is no character picture "${name}"`)
+    return size ? size[side] * drawnScale : 0
+  }
+
+  oneFrameWidth(): number {
+    return this.width / ImageFrame.info(this._characterName).width
+  }
+
+  oneFrameHeight(): number {
+    return this.height / ImageFrame.info(this._characterName).height
+  }
+
+  override cacheOneFrameSize(): void {
+    this._oneFrameWidth = this.oneFrameWidth()
+    this._oneFrameHeight = this.oneFrameHeight()
+  }
+
+  patternWidth(): number {
+    return this._oneFrameWidth
+  }
+
+  patternHeight(): number {
+    return this._oneFrameHeight
+  }
+
+  override blendMode(): number {
+    return ImageFrame.info(this._characterName).blendMode || super.blendMode()
+  }
+
+  /** A new sheet goes on at the old cell, unless its own play begins further on. */
+  override enterFrameRange(): void {
+    const start = this.getStartFramePos(ImageFrame.info(this._characterName))
+    if (start !== 0) this._framePos = start
+  }
+
+  pauseFrameAnimation(): void {
+    this._pauseFrameAnimation = true
+  }
+
+  resumeFrameAnimation(): void {
+    this._pauseFrameAnimation = false
+  }
+
+  isFrameAnimationPause(): boolean {
+    return this._pauseFrameAnimation || $gameMap.isPhysicPause()
+  }
+
+  getStartFramePos(info: ImageFrameData): number {
+    return info.startOffset + this._frameStartPos
+  }
+
+  getEndFramePos(info: ImageFrameData): number {
+    if (this._frameEndPos !== 0) return info.startOffset + this._frameEndPos
+    return info.width * info.height - 1 - info.endOffset
+  }
+
+  /** Absent when the sheet times its cells one by one and leaves this one out. */
+  getFrameSpeed(info: ImageFrameData): number | undefined {
+    return info.frameSpeedDetail ? info.frameSpeedDetail[this._framePos - info.startOffset] : info.frameSpeed
+  }
+
+  getAllFrameTime(info: ImageFrameData): number {
+    return ImageFrame.playTime(info)
+  }
+
+  /** Limits play to a stretch of the sheet, counted from its first cell; 0 leaves an end open. */
+  setFrameSection(start = 0, end = 0): void {
+    this.setFrameSectionNoClamp(start, end)
+    this._framePos = Math.min(Math.max(this._framePos, start), end)
+  }
+
+  setFrameSectionNoClamp(start = 0, end = 0): void {
+    this._frameStartPos = start
+    this._frameEndPos = end
+  }
+
+  resetFrameAnimation(): void {
+    this._frameAnimationCounter = 0
+    this._framePos = 0
+    this._pauseFrameAnimation = false
+    this.setFrameSectionNoClamp()
+  }
+
+  /** How much time passes for this character in a step. */
+  deltaTime(): number {
+    return $gameMap.deltaTime()
+  }
+
+  override updateAnimation(): void {
+    this.updateFrameAnimation(ImageFrame.info(this._characterName))
+    this.updateTransport()
+  }
+
+  updateTransport(): void {}
+
+  updateFrameAnimation(info: ImageFrameData): void {
+    if (this.isFrameAnimationPause()) return
+    const time = this.getFrameSpeed(info)
+    if (!time) return
+    this._frameAnimationCounter += this.deltaTime()
+    if (this._frameAnimationCounter < time) return
+    this._frameAnimationCounter = 0
+    this._framePos++
+    if (this._framePos > this.getEndFramePos(info))
+      this._framePos = info.noCycle ? this._framePos - 1 : this.getStartFramePos(info)
+  }
+
+  /** The bottom centre of the cell. */
+  screenX(this: Game_CharacterBase): number {
+    const left = this.px - this.phAnchorX()
+    return left + this.patternWidth() / 2 - $gameMap.displayX() * $gameMap.tileWidth() + this.shakeX()
+  }
+
+  screenY(this: Game_CharacterBase): number {
+    const height = this.patternHeight()
+    const upsideDown = this._invertMode ? 2 * (height - this.phAnchorY()) : 0
+    const bottom = this.py - this.phAnchorY() + height - upsideDown
+    return bottom - $gameMap.displayY() * $gameMap.tileHeight() + this.shakeY()
+  }
+
+  shakeX(): number {
+    return 0
+  }
+
+  shakeY(): number {
+    return 0
+  }
+}

@@ -1,0 +1,24 @@
+import { Game_Player } from '../../../model/Game_Player.ts'
+
+/** The companion is one more player on the map, and away from it as long as she is marked as removed. */
+export class MapCompanion extends Game_Player {
+  override initMembers(): void {
+    super.initMembers()
+    this._remove = true
+  }
+
+  override eventId(): number {
+    return -2
+  }
+
+  /** The map updates her like any other character that joined it. */
+  override updateAnimation(): void {
+    this.updateAnimationFT()
+  }
+
+  override bringCompanion(): void {}
+
+  isSpecMoveCommandComplete(): boolean {
+    return true
+  }
+}

@@ -1,0 +1,162 @@
+import { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
+import { meetsConditions } from '../data/conditions.ts'
+import { Database } from '../data/Database.ts'
+import type { Command, EventRecord, PageRecord } from '../records.ts'
+
+/** Settings that are read when a page is set up; the interpreter passes over them. */
+const behaviorPlugin = 'KOV.EVENT.AI_Adapter'
+const triggerPlugin = 'KOV.EVENT.TRIGGER_Adapter'
+const pluginCommand = 357
+
+const noPage = -1
+const notChosenYet = -2
+
+/** An event of the map's data. It is what its page says: the last of its pages whose conditions hold. */
+export class PagedEvent extends Game_CharacterBase {
+  declare _mapId: number
+  declare _eventId: number
+  declare _pageIndex: number
+  declare _trigger: number
+  declare _erased: boolean
+
+  constructor(mapId: number, eventId: number) {
+    super(mapId, eventId)
+  }
+
+  override initialize(mapId: number, eventId: number): void {
+    super.initialize()
+    this._mapId = mapId
+    this._eventId = eventId
+    const record = this.record()
+    if (record) this.locate(record.x, record.y)
+    this.refresh()
+  }
+
+  override initMembers(): void {
+    super.initMembers()
+    this._mapId = 0
+    this._eventId = 0
+    this._pageIndex = notChosenYet
+    this._trigger = 0
+    this._erased = false
+  }
+
+  override eventId(): number {
+    return this._eventId
+  }
+
+  mapId(): number {
+    return this._mapId
+  }
+
+  /** Its entry in the data of its map; absent when an older save knows an event that the map has lost. */
+  record(): EventRecord | undefined {
+    return Database.getCachedData(this._mapId)?.events[this._eventId] ?? undefined
+  }
+
+  page(): PageRecord | undefined {
+    return this.record()?.pages[this._pageIndex]
+  }
+
+  /** Below 0 without a page. */
+  pageIndex(): number {
+    return this._pageIndex
+  }
+
+  list(): readonly Command[] {
+    return this.page()?.list ?? []
+  }
+
+  trigger(): number {
+    return this._trigger
+  }
+
+  /** Away until the map is set up next, but still found by its id. */
+  erase(): void {
+    this._erased = true
+    this.refresh()
+  }
+
+  unerase(): void {
+    this._erased = false
+    this.refresh()
+  }
+
+  isErased(): boolean {
+    return this._erased
+  }
+
+  /** Sets the event up anew only when another page holds: a fight goes on while switches change around it. */
+  refresh(): void {
+    const pageIndex = this._erased ? noPage : this.findPageIndex()
+    if (pageIndex === this._pageIndex) return
+    this._pageIndex = pageIndex
+    if (pageIndex === noPage) this.clearPageSettings()
+    else this.setupPageSettings()
+  }
+
+  findPageIndex(): number {
+    const pages = this.record()?.pages ?? []
+    let index = pages.length - 1
+    while (index >= 0 && !meetsConditions(pages[index]!.conditions, this._mapId, this._eventId)) index--
+    return index
+  }
+
+  /** May be repeated at any time: a respawned enemy takes its page again. */
+  setupPageSettings(): void {
+    const page = this.page()
+    this.takePage(page)
+    this.clearBattleObject()
+    this.clearLights()
+    this.clearTemporaryScreenZ()
+    if (page) {
+      this.readBehaviorSettings(commandsOf(page, behaviorPlugin))
+      this.initStatemBehavior()
+      this.executeFloorSearch()
+    }
+    this.clearTriggerSettings()
+    if (page) this.buildEventTriggerInfo(commandsOf(page, triggerPlugin))
+  }
+
+  clearPageSettings(): void {
+    this.takePage(undefined)
+    this.clearBattleObject()
+    this.clearLights()
+    this.clearTemporaryScreenZ()
+    this.clearTriggerSettings()
+    this.clearTriggerLinks()
+  }
+
+  takePage(page: PageRecord | undefined): void {
+    this._trigger = page?.trigger ?? 0
+    this._tileId = page?.image.tileId ?? 0
+    if (page?.image.direction) this.setDirection(page.image.direction)
+    this.setImage(page?.image.characterName ?? '', page?.image.characterIndex ?? 0)
+  }
+
+  clearBattleObject(): void {}
+  clearLights(): void {}
+  clearTemporaryScreenZ(): void {}
+  readBehaviorSettings(_commands: readonly Command[]): void {}
+  initStatemBehavior(): void {}
+  /** Range, kept effect, start after death, floating guide. */
+  clearTriggerSettings(): void {}
+  /** Links to other events and hibernation: they outlive a change of pages, but not the last page. */
+  clearTriggerLinks(): void {}
+  buildEventTriggerInfo(_commands: readonly Command[]): void {}
+
+  /** Whether the interpreter would find anything to do on the page. */
+  hasWork(): boolean {
+    const list = this.list()
+    for (const command of list) if (!isSetting(command)) return true
+    return false
+  }
+}
+
+function commandsOf(page: PageRecord, plugin: string): Command[] {
+  return page.list.filter(({ code, parameters }) => code === pluginCommand && parameters[0] === plugin)
+}
+
+function isSetting({ code, parameters }: Command): boolean {
+  return code === pluginCommand && (parameters[0] === behaviorPlugin || parameters[0] === triggerPlugin)
+}

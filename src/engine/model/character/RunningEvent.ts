@@ -1,0 +1,80 @@
+import { $gameMap } from '../game.ts'
+import { Game_Interpreter } from '../interpreter/Game_Interpreter.ts'
+import { type PageRecord, Trigger } from '../records.ts'
+import { PagedEvent } from './PagedEvent.ts'
+import { type Route, RouteWalker } from './RouteWalker.ts'
+
+/** How an event starts, runs beside the others, and follows a forced route. */
+export class RunningEvent extends PagedEvent {
+  declare _starting: boolean
+  /** Of a parallel page. */
+  declare _interpreter: Game_Interpreter | null
+  declare _route: RouteWalker | null
+
+  override initMembers(): void {
+    super.initMembers()
+    this._starting = false
+    this._interpreter = null
+    this._route = null
+  }
+
+  override takePage(page: PageRecord | undefined): void {
+    super.takePage(page)
+    this._starting = false
+    this._interpreter = page?.trigger === Trigger.Parallel ? new Game_Interpreter() : null
+  }
+
+  override update(): void {
+    super.update()
+    this.updateAutoStart()
+    this.updateParallel()
+    this.checkPlayerHitEvent(Trigger.EventTouch)
+    this.updateEffectSync()
+    this.updateEventDeathSync()
+  }
+
+  checkPlayerHitEvent(_trigger: number): void {}
+  updateEffectSync(): void {}
+  updateEventDeathSync(): void {}
+
+  /** The map's interpreter takes the event up as soon as it is free, whatever has become of the event. */
+  start(): void {
+    if (this.hasWork()) this._starting = true
+  }
+
+  isAboutToStart(): boolean {
+    return this._starting
+  }
+
+  clearStart(): void {
+    this._starting = false
+  }
+
+  updateAutoStart(): void {
+    if (this._trigger === Trigger.AutoStart && !$gameMap.isEventBusy()) this.start()
+  }
+
+  updateParallel(): void {
+    const interpreter = this._interpreter
+    if (!interpreter) return
+    if (!interpreter.isRunning()) interpreter.setup(this.list(), this._eventId)
+    interpreter.update()
+  }
+
+  /** Events neither turn to the heroine when they start nor back when they end. */
+  lock(): void {}
+  unlock(): void {}
+
+  override forceRoute(route: Route): void {
+    this._route = new RouteWalker(route)
+  }
+
+  override isRouteForced(): boolean {
+    return this._route !== null
+  }
+
+  override updateStop(): void {
+    const route = this._route
+    if (route && !route.update(this) && this._route === route) this._route = null
+  }
+}

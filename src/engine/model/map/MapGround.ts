@@ -1,0 +1,90 @@
+import { $dataMap } from '../data.ts'
+import { view } from '../ports.ts'
+
+/** Pixels. */
+const tileSize = 96
+
+/** Which map it is, how large, and which part of it the screen shows. */
+export class MapGround {
+  declare _mapId: number
+  declare _displayX: number
+  declare _displayY: number
+
+  constructor() {
+    this.initialize()
+  }
+
+  initialize(): void {
+    this._mapId = 0
+    this._displayX = 0
+    this._displayY = 0
+  }
+
+  /** 0 before the first map. */
+  mapId(): number {
+    return this._mapId
+  }
+
+  /** In tiles. */
+  width(): number {
+    return $dataMap.width
+  }
+
+  height(): number {
+    return $dataMap.height
+  }
+
+  tileWidth(): number {
+    return tileSize
+  }
+
+  tileHeight(): number {
+    return tileSize
+  }
+
+  /** Zoom. */
+  scale(): number {
+    return 1
+  }
+
+  /** Tiles that fit on the screen, with fractions. */
+  screenTileX(): number {
+    return view.width / tileSize / this.scale()
+  }
+
+  screenTileY(): number {
+    return view.height / tileSize / this.scale()
+  }
+
+  /** The tile in the top left corner of the screen, with fractions. */
+  displayX(): number {
+    return this._displayX
+  }
+
+  displayY(): number {
+    return this._displayY
+  }
+
+  placeDisplay(x: number, y: number): void {
+    this._displayX = keepInside(x, this.width() - this.screenTileX())
+    this._displayY = keepInside(y, this.height() - this.screenTileY())
+  }
+
+  pixelDistance(x1: number, y1: number, x2: number, y2: number): number {
+    return Math.hypot(x2 - x1, y2 - y1)
+  }
+
+  /** Scenery and terrain come from other files than the tiles of the map's data. */
+  tilesetId(): number {
+    return 0
+  }
+
+  parallaxName(): string {
+    return ''
+  }
+}
+
+/** `room`: how far the screen can go; below 0 on a map that is smaller, which then stands in the middle. */
+function keepInside(position: number, room: number): number {
+  return room < 0 ? room / 2 : Math.min(Math.max(position, 0), room)
+}

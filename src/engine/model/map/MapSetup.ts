@@ -1,0 +1,119 @@
+import type { Game_Event } from '../../../model/Game_Event.ts'
+import { create } from '../classes.ts'
+import { $dataMap } from '../data.ts'
+import { $gameTemp } from '../game.ts'
+import { ports } from '../ports.ts'
+import { MapStep } from './MapStep.ts'
+
+/** How the map is set up, saved and loaded: the orders that all subsystems share. */
+export class MapSetup extends MapStep {
+  /**
+   * The record of the map is the current one by now. The running script goes on: it may have brought the heroine here.
+   */
+  setup(mapId: number): void {
+    this.clearDynamicCharacters()
+    this.clearFloatingGuides()
+    this.clearExternalVertices()
+    this.initInWater()
+    this._mapId = mapId
+    this._displayX = 0
+    this._displayY = 0
+    this._needsRefresh = false
+    this.setupEvents()
+    this.resetPhysics()
+    this.clearSpecialHits()
+    this.checkNewSkillStGuide()
+    this.clearGauges()
+    this.setupTilemapLayers()
+    this.clearBattleMarks()
+    $gameTemp.leaveMap()
+    this.setupLight()
+  }
+
+  clearFloatingGuides(): void {}
+  clearExternalVertices(): void {}
+  initInWater(): void {}
+
+  /** Overridden by the physics, which has more to forget. */
+  resetPhysics(): void {
+    this._pausePhysics = 0
+    this._pauseEventWhilePausePhysics = false
+    this._updateEvents = []
+  }
+
+  clearSpecialHits(): void {}
+  checkNewSkillStGuide(): void {}
+  /** Moving cursor, special progress, boss score, dissolve request. */
+  clearGauges(): void {}
+  setupTilemapLayers(): void {}
+  /** Hot event, damage numbers, boss event. */
+  clearBattleMarks(): void {}
+  setupLight(): void {}
+
+  setupEvents(): void {
+    this.clearPhysicsObject()
+    this.buildTerrain()
+    this._events = []
+    for (const record of $dataMap.events)
+      if (record) this._events.push(this.getReservedEvent(record.id) ?? this.makeEvent(record.id))
+    this.setupCommonEvents()
+    this.loadMapDeathStatus()
+    this.makePhysicsObject(false)
+    this.setupStaticCharacters()
+  }
+
+  clearPhysicsObject(): void {}
+  buildTerrain(): void {}
+
+  /** An event that an earlier visit has set aside for this one. */
+  getReservedEvent(_eventId: number): Game_Event | undefined {
+    return undefined
+  }
+
+  makeEvent(eventId: number): Game_Event {
+    return create('Game_Event', this._mapId, eventId)
+  }
+
+  /** Who was killed on one of the last visits stays dead. */
+  loadMapDeathStatus(): void {}
+
+  autoplay(): void {
+    if ($dataMap.autoplayBgm) ports.sound.playBgm($dataMap.bgm)
+    if ($dataMap.autoplayBgs) ports.sound.playBgs($dataMap.bgs)
+  }
+
+  /** Takes what links characters to each other off the map, since a save can't hold it. Give it back right after. */
+  readyForSave(): unknown {
+    const updating = this._updateEvents
+    this._updateEvents = []
+    return updating
+  }
+
+  completeSave(detached: unknown): void {
+    this._updateEvents = detached as Game_Event[]
+  }
+
+  /** After the saved objects and the data of their map have been put in place. */
+  completeLoad(): void {
+    this.removeStaticCharacters()
+    this.setupStaticCharacters()
+    this.clearReserveCharacter()
+    this.makePhysicsObject(false)
+    this.buildTerrain()
+    this.clearNullEvent()
+    for (const event of this._events) if (event.record()?.meta.load_refresh) event.unerase()
+    this.regenerateGrounding()
+    this.completeLoadOther()
+  }
+
+  /** Events that the map's data has lost since the game was saved. */
+  clearNullEvent(): void {
+    this._events = this._events.filter(event => event.record())
+  }
+
+  /** What everybody stands on; links between characters aren't saved. */
+  regenerateGrounding(): void {}
+
+  /** Path finder, tasks, kept effects, fades. */
+  completeLoadOther(): void {}
+}

@@ -1,0 +1,3 @@
+import { PhysicalCharacter } from '../physics/PhysicalCharacter.ts'
+
+export class Game_CharacterBase extends PhysicalCharacter {}

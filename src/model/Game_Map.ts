@@ -1,0 +1,3 @@
+import { MapSetup } from '../engine/model/map/MapSetup.ts'
+
+export class Game_Map extends MapSetup {}

@@ -1,0 +1,3 @@
+import { StoryMessage } from '../persist/story/StoryMessage.ts'
+
+export class Game_Message extends StoryMessage {}

@@ -1,0 +1,3 @@
+import { PartyState } from '../engine/model/state/PartyState.ts'
+
+export class Game_Party extends PartyState {}

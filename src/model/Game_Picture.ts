@@ -1,0 +1,3 @@
+import { PictureState } from '../engine/model/state/PictureState.ts'
+
+export class Game_Picture extends PictureState {}

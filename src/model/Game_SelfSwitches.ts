@@ -1,0 +1,3 @@
+import { SelfSwitchState } from '../engine/model/state/SelfSwitchState.ts'
+
+export class Game_SelfSwitches extends SelfSwitchState {}

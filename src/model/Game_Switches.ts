@@ -1,0 +1,3 @@
+import { SwitchState } from '../engine/model/state/SwitchState.ts'
+
+export class Game_Switches extends SwitchState {}

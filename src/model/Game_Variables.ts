@@ -1,0 +1,3 @@
+import { VariableState } from '../engine/model/state/VariableState.ts'
+
+export class Game_Variables extends VariableState {}

@@ -1,0 +1,47 @@
+import { RouteWalker } from '../engine/model/character/RouteWalker.ts'
+import { registerClasses } from '../engine/model/classes.ts'
+import { Game_Interpreter } from '../engine/model/interpreter/Game_Interpreter.ts'
+import { CommonEventRunner } from '../engine/model/map/CommonEventRunner.ts'
+import { Shake } from '../engine/model/state/Shake.ts'
+import { Game_Actor } from './Game_Actor.ts'
+import { Game_Actors } from './Game_Actors.ts'
+import { Game_CharacterBase } from './Game_CharacterBase.ts'
+import { Game_CharacterDynamicCreate } from './Game_CharacterDynamicCreate.ts'
+import { Game_Event } from './Game_Event.ts'
+import { Game_Map } from './Game_Map.ts'
+import { Game_Message } from './Game_Message.ts'
+import { Game_Party } from './Game_Party.ts'
+import { Game_Picture } from './Game_Picture.ts'
+import { Game_Player } from './Game_Player.ts'
+import { Game_Screen } from './Game_Screen.ts'
+import { Game_SelfSwitches } from './Game_SelfSwitches.ts'
+import { Game_Switches } from './Game_Switches.ts'
+import { Game_System } from './Game_System.ts'
+import { Game_Temp } from './Game_Temp.ts'
+import { Game_Variables } from './Game_Variables.ts'
+import { Game_Vozi } from './Game_Vozi.ts'
+
+/** Every class whose objects a game holds, by the name that stands in saves. A name that was saved never changes. */
+registerClasses({
+  Game_Actor,
+  Game_Actors,
+  Game_CharacterBase,
+  Game_CharacterDynamicCreate,
+  Game_CommonEvent: CommonEventRunner,
+  Game_Event,
+  Game_Interpreter,
+  Game_Map,
+  Game_Message,
+  Game_Party,
+  Game_Picture,
+  Game_Player,
+  Game_Route: RouteWalker,
+  Game_Screen,
+  Game_SelfSwitches,
+  Game_Shake: Shake,
+  Game_Switches,
+  Game_System,
+  Game_Temp,
+  Game_Variables,
+  Game_Vozi,
+})
