@@ -1,3 +1,3 @@
-import { MapSetup } from '../engine/model/map/MapSetup.ts'
+import { MapScenery } from '../physics/tiled/MapScenery.ts'
 
-export class Game_Map extends MapSetup {}
+export class Game_Map extends MapScenery {}

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
-import type { ParsedMap, ParsedTileLayer, Properties } from './parsedMap.ts'
+import type { ParsedTileLayer, Properties } from './parsedMap.ts'
 import { SwitchLayers } from './SwitchLayers.ts'
 
 function switchLayer(properties: Properties, opacity = 1) {
   const layer = { type: 'tile', opacity, properties } as ParsedTileLayer
   const on = new Set([7])
   const isOn = (id: number) => on.has(id)
-  const layers = new SwitchLayers({ layers: [layer] } as ParsedMap, isOn)
+  const layers = new SwitchLayers([layer], isOn)
   return { on, state: layers.of(layer)!, step: () => layers.update(isOn) }
 }
 

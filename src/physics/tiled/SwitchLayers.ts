@@ -1,4 +1,4 @@
-import { numberOf, type ParsedMap, type ParsedTileLayer } from './parsedMap.ts'
+import { numberOf, type ParsedLayer, type ParsedTileLayer } from './parsedMap.ts'
 
 const FADE = 0.02
 
@@ -8,11 +8,12 @@ type IsOn = (switchId: number) => boolean
 export class SwitchLayers {
   private readonly layers: Map<ParsedTileLayer, SwitchLayer>
 
-  constructor(map: ParsedMap, isOn: IsOn) {
-    const layers = map.layers.filter(layer => layer.type === 'tile' && layer.properties.collisionSwitchId)
-    this.layers = new Map(
-      (layers as ParsedTileLayer[]).map(layer => [layer, new SwitchLayer(layer, isOn)] as const),
-    )
+  constructor(layers: readonly ParsedLayer[], isOn: IsOn) {
+    this.layers = new Map()
+    for (const layer of layers) {
+      if (layer.type !== 'tile' || !layer.properties.collisionSwitchId) continue
+      this.layers.set(layer, new SwitchLayer(layer, isOn))
+    }
   }
 
   of(layer: ParsedTileLayer): SwitchLayer | undefined {
