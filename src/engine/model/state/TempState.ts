@@ -9,6 +9,7 @@ export class TempState {
   declare _commonEvents: number[]
   declare _effects: EffectQueue
   declare _balloons: BalloonClocks
+  declare _mapVisit: object
 
   constructor() {
     this.initialize()
@@ -18,6 +19,7 @@ export class TempState {
     this._commonEvents = []
     this._effects = new EffectQueue()
     this._balloons = new BalloonClocks()
+    this._mapVisit = {}
   }
 
   /** Runs as soon as the map's own interpreter is free. */
@@ -78,6 +80,12 @@ export class TempState {
   leaveMap(): void {
     this._effects.stopClocks()
     this._balloons.stopAll()
+    this._mapVisit = {}
+  }
+
+  /** Another object after every set-up of a map, new game and load. What the display keeps over a menu goes by it. */
+  mapVisit(): object {
+    return this._mapVisit
   }
 
   /** Neutral until saving by itself exists. */
