@@ -120,9 +120,9 @@ export class Game_Interpreter {
       this.terminate()
       return true
     }
+    this._index++
     const run = commandFunction(command.code)
     if (!run) warnOnce(`${this.here()}: there is no command "${command.code}"`)
-    this._index++
     try {
       run?.(this, ...(command.parameters as never[]))
     } catch (error) {
@@ -138,7 +138,7 @@ export class Game_Interpreter {
     return listAt(this._place) ?? []
   }
 
-  /** For messages: "map 12, event 3, page 1, command 5". */
+  /** The command that runs now, for messages: "map 12, event 3, page 1, command 5". */
   here(): string {
     return `${this._place}, command ${this._index}`
   }

@@ -1,4 +1,5 @@
 import type { Game_Event } from '../../../model/Game_Event.ts'
+import type { Route } from '../character/RouteWalker.ts'
 import { meetsConditions } from '../data/conditions.ts'
 import {
   $gameActors,
@@ -11,6 +12,7 @@ import {
 } from '../game.ts'
 import { type MusicRecord, ports, type SoundRecord } from '../ports.ts'
 import type { Command, Conditions } from '../records.ts'
+import type { PictureChange } from '../state/PictureState.ts'
 import type { Game_Interpreter } from './Game_Interpreter.ts'
 import { evaluateMapScript, runMapScript } from './mapScripts.ts'
 import { type PluginArguments, runPluginCommand } from './pluginCommands.ts'
@@ -19,11 +21,6 @@ import { type PluginArguments, runPluginCommand } from './pluginCommands.ts'
 export type CommandFunction = (interpreter: Game_Interpreter, ...parameters: never[]) => void
 
 type Colour = [number, number, number, number]
-interface Route {
-  list: Command[]
-  repeat?: boolean
-  wait?: boolean
-}
 
 const flow: Record<string, CommandFunction> = {
   if(interpreter, condition: Conditions | string) {
@@ -79,21 +76,11 @@ const characters: Record<string, CommandFunction> = {
 
 /** A last parameter true waits until the change is complete. */
 const screen: Record<string, CommandFunction> = {
-  231(
-    _,
-    number: number,
-    name: string,
-    x: number,
-    y: number,
-    origin = 0,
-    scale = 100,
-    opacity = 255,
-    blend = 0,
-  ) {
-    $gameScreen.putPicture(number, name, x, y, origin, scale, opacity, blend)
+  231(_, number: number, name: string, x = 0, y = 0, origin = 0, scale = 100, opacity = 255, blendMode = 0) {
+    $gameScreen.putPicture(number, name, { x, y, origin, scale, opacity, blendMode })
   },
-  movePicture(interpreter, number: number, changes: Record<string, unknown>, frames: number, wait?: boolean) {
-    $gameScreen.picture(number)?.change(changes, frames)
+  movePicture(interpreter, number: number, change: PictureChange, frames: number, wait?: boolean) {
+    $gameScreen.picture(number)?.move(change, frames)
     if (wait) interpreter.wait(frames)
   },
   removePicture: (_, number: number) => $gameScreen.dropPicture(number),
