@@ -55,8 +55,8 @@ transport_command_back:280x540 transport_map_back:820x540 transport_command_item
 transport_command_lock:260x120 transport_command_cursor:260x120 map_sp_small:72x10
 map_sp_small_progress:72x10 map_sp_small_letter:24x14 map_hp_small:72x10 map_hp_small_progress:72x10
 map_hp_small_letter:24x14 map_hp_small_enemy:72x10 map_hp_small_enemy_progress:72x10
-map_hp_small_enemy_letter:24x14 task_signature:32x40 notification_task_main:420x72
-notification_task_sub:420x72 gameover_title:520x120 gameover_select_box_back:440x320
+map_hp_small_enemy_letter:24x14 task_signature:32x40 notification_task_main:460x152
+notification_task_sub:420x116 gameover_title:520x120 gameover_select_box_back:440x320
 gameover_button_selected:220x52 gameover_button_unselected:220x52 transport_tips:420x48
 task_select_cursor:420x60 task_select_item:420x60 menu_map_tips:320x40
 menu_map_task_select_back:440x420 menu_map_task_select_cursor:400x52 menu_skill_plus:32x32
@@ -67,7 +67,7 @@ gameover_artwork2:480x420 gameover_artwork_vozi1:480x420 gameover_artwork_vozi2:
 shop_balloon:420x160 shop_coin_back:180x48 shop_info_bar_back:560x120 shop_move_sign:40x56
 shop_select_cursor:520x50 shop_select_item:520x50 guide_button_back:48x44 soft_guide_back:560x96
 soft_guide_cat:72x56 hard_guide_back:760x430 hard_guide_cat:120x90 buff_status:24x24
-map_boss_hp_back:540x72 map_boss_hp_roll:432x18 map_boss_hp_progress:432x18
+map_boss_hp_back:530x96 map_boss_hp_roll:432x18 map_boss_hp_progress:432x18
 map_boss_face_back:108x112 icons:384x192 bell:64x64 joycoin:64x64 skillst:64x64 hpst:64x64
 obtain_item_artwork1:420x480 obtain_item_artwork2:420x480 obtain_item_cat:96x72
 obtain_item_light:420x420 obtain_item_text_back:760x120 obtain_item_aura:320x320
@@ -85,9 +85,9 @@ autosave_back1:240x64 autosave_back2:240x64 autosave_back3:240x64 autosave_back4
 skip_story_button:130x48 skip_story_button_down:130x48 skip_story_sign:32x32 bell_back:48x48
 signature_sample_back:300x120 shop_confirm_item_back:500x64 shop_confirm_icon_back:64x64
 shop_confirm_select:76x44 shop_confirm_unselect:76x44 shop_confirm_add:40x40 shop_confirm_sub:40x40
-collection_complete:160x60 map_player_bar_back:460x108 map_player_hp_back:298x28
-map_player_hp_roll:290x20 map_player_hp_progress:290x20 map_player_sp_back:220x18
-map_player_sp_progress:212x12 map_player_zp_back:180x16 map_player_zp_progress:172x10
+collection_complete:160x60 map_player_bar_back:400x150 map_player_hp_back:298x30
+map_player_hp_roll:296x18 map_player_hp_progress:296x18 map_player_sp_back:238x30
+map_player_sp_progress:236x10 map_player_zp_back:200x14 map_player_zp_progress:196x12
 zxc_effect1:180x40 zxc_effect2:180x40 zxc_effect3:180x40 zxc_effect4:180x40 task_guide_arrow:32x32
 task_guide_pad_edge:24x48 task_guide_pad_inner:16x48 hint_artwork2:420x480 hint_artwork1:420x480
 boss_destination:48x48 collection_tips:320x48 boss_rush_star:40x40 quick_load_background:420x120
@@ -96,7 +96,7 @@ boss_rush_artwork3:420x480 frozen:96x112 normal_attack_icon:64x64 down_attack_ic
 up_attack_icon:64x64 dash_icon:64x64 hpmax_icon:64x64 skillst_panel_cat:120x90
 skillst_panel_item_select:1110x210 skillst_panel_item_unselect:1110x210 tobrel_logo:96x96
 zzz:160x160 revert_step:64x64 logo_japanese:520x220 small_map_guide:320x48
-notification_achievement:420x96 menu_item_equip:24x24 menu_boss_score_star_dark:28x28
+notification_achievement:540x140 menu_item_equip:24x24 menu_boss_score_star_dark:28x28
 map_player_face1:100x104 map_player_face_danger1:100x104 map_player_face3:100x104
 map_player_face4:100x104 map_player_face5:100x104 map_player_face6:100x104 map_player_face7:100x104
 map_player_face14:100x104 VantorSplash:1280x720
@@ -281,7 +281,7 @@ HIDDEN6A HIDDEN7 HIDDEN7A HIDDEN9 HIDDEN9A
 `,
   ),
   { path: 'system/Window', width: 192, height: 64 },
-  { path: 'system/balloons', width: 192, height: 320 },
+  { path: 'system/balloons', width: 288, height: 480 },
 ]
 
 /** What stands in a map's file and names a picture. */

@@ -48,6 +48,11 @@ export const tasks: Task[] = [
     sources: figures,
     run: async out => (await import('./figures/cats.ts')).drawCats(out),
   },
+  {
+    name: 'interface',
+    sources: ['pictures/kit', 'pictures/ui', 'names/pictures.ts'],
+    run: async out => (await import('./ui/draw.ts')).drawInterface(out),
+  },
   tileSet('purrow'),
   tileSet('pond'),
 ]

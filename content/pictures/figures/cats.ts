@@ -1,5 +1,5 @@
 import { crisp, over, type Pen, type Picture, save, sheet } from '../kit/canvas.ts'
-import { blush, gold, light, line, mix, moss, paper, rose, shade, slate, teal, wine } from '../kit/palette.ts'
+import { blush, gold, light, line, mix, paper, rose, shade, slate, teal, wine } from '../kit/palette.ts'
 import {
   type CatMove,
   type CatName,

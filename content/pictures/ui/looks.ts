@@ -1,0 +1,541 @@
+import { type Pen, type Picture, soft } from '../kit/canvas.ts'
+import {
+  alarm,
+  blush,
+  brass,
+  deep,
+  fade,
+  gold,
+  ink,
+  leaf,
+  light,
+  lilac,
+  mix,
+  night,
+  paper,
+  paperShade,
+  rose,
+  shade,
+  slate,
+  stone,
+  teal,
+  water,
+  wine,
+} from '../kit/palette.ts'
+import {
+  arrow,
+  catHead,
+  ears,
+  filling,
+  fishMark,
+  type Mood,
+  plate,
+  type State,
+  star,
+  trough,
+} from './shapes.ts'
+
+export type Look = (pen: Pen, width: number, height: number) => void
+
+const sheetOfPaper =
+  (state: State = 'plain', round = 10): Look =>
+  (pen, width, height) =>
+    plate(pen, 0, 0, width, height, state, round)
+
+/** Chosen: rose, with ears; the ears need room above. */
+const eared: Look = (pen, width, height) => {
+  const size = Math.min(14, height * 0.2)
+  ears(pen, 0, size * 1.3, width, size)
+  plate(pen, 0, size * 1.2, width, height - size * 1.2, 'chosen')
+}
+const besideEared: Look = (pen, width, height) => {
+  const size = Math.min(14, height * 0.2)
+  plate(pen, 0, size * 1.2, width, height - size * 1.2)
+}
+/** A frame that lies over what it marks. */
+const frame: Look = (pen, width, height) => {
+  const size = Math.min(12, height * 0.16)
+  ears(pen, 2, size * 1.3, width - 4, size)
+  pen.strokeStyle = ink
+  pen.lineWidth = 7
+  pen.beginPath()
+  pen.roundRect(4, size * 1.2 + 4, width - 8, height - size * 1.2 - 8, 10)
+  pen.stroke()
+  pen.strokeStyle = rose
+  pen.lineWidth = 3.4
+  pen.stroke()
+}
+const lock: Look = (pen, width, height) => {
+  plate(pen, 0, 0, width, height, 'locked')
+  pen.strokeStyle = shade(paperShade)
+  pen.lineWidth = 4
+  pen.beginPath()
+  pen.arc(width / 2, height / 2 - 8, 22, 0.3, Math.PI - 0.3)
+  pen.stroke()
+  for (const turn of [0.7, 1.2, 1.57, 1.94, 2.44]) {
+    pen.beginPath()
+    pen.moveTo(width / 2 + Math.cos(turn) * 24, height / 2 - 8 + Math.sin(turn) * 24)
+    pen.lineTo(width / 2 + Math.cos(turn) * 32, height / 2 - 8 + Math.sin(turn) * 32)
+    pen.stroke()
+  }
+}
+/** Three pieces make a button of any length: this is one of them. */
+const buttonPart =
+  (part: 'left' | 'inner' | 'right', state: State): Look =>
+  (pen, width, height) => {
+    pen.save()
+    pen.beginPath()
+    pen.rect(0, 0, width, height)
+    pen.clip()
+    const from = part === 'left' ? 0 : -60
+    const to = part === 'right' ? width : width + 60
+    plate(pen, from, 0, to - from, height, state, 18)
+    pen.restore()
+  }
+const tag =
+  (part: 'edge' | 'inner'): Look =>
+  (pen, width, height) => {
+    pen.save()
+    pen.beginPath()
+    pen.rect(0, 0, width, height)
+    pen.clip()
+    plate(pen, part === 'edge' ? 0 : -60, 0, width + 120, height, 'plain', height / 2)
+    pen.restore()
+  }
+const cat =
+  (fur: string, mood: Mood = 'awake'): Look =>
+  (pen, width, height) =>
+    catHead(pen, width / 2, height * 0.59, Math.min(width * 0.9, height * 0.9), fur, mood)
+const arrowTo =
+  (degrees: number): Look =>
+  (pen, width, height) =>
+    arrow(pen, width / 2, height / 2, Math.min(width, height) * 0.62, degrees)
+const shiningStar =
+  (colour: string, edge?: string): Look =>
+  (pen, width, height) =>
+    star(pen, width / 2, height * 0.53, Math.min(width, height) * 0.4, colour, edge)
+const fill =
+  (colour: string): Look =>
+  (pen, width, height) =>
+    filling(pen, width, height, colour)
+const hollow: Look = (pen, width, height) => trough(pen, 0, 0, width, height)
+const round =
+  (outer: string, inner: string, sunk = 0): Look =>
+  (pen, width, height) => {
+    const radius = Math.min(width, height) / 2 - 4
+    pen.fillStyle = fade(ink, 0.25)
+    pen.beginPath()
+    pen.arc(width / 2, height / 2 + 3, radius, 0, 7)
+    pen.fill()
+    pen.fillStyle = outer
+    pen.strokeStyle = ink
+    pen.lineWidth = 3
+    pen.beginPath()
+    pen.arc(width / 2, height / 2 + sunk, radius - 1.5, 0, 7)
+    pen.fill()
+    pen.stroke()
+    pen.strokeStyle = inner
+    pen.lineWidth = 1.6
+    pen.beginPath()
+    pen.arc(width / 2, height / 2 + sunk, radius - 7, 0, 7)
+    pen.stroke()
+  }
+const word =
+  (text: string, size: number, colour = rose): Look =>
+  (pen, width, height) => {
+    pen.font = `${size}px number`
+    pen.textAlign = 'center'
+    pen.textBaseline = 'middle'
+    pen.lineJoin = 'round'
+    pen.strokeStyle = ink
+    pen.lineWidth = Math.max(3, size * 0.22)
+    pen.strokeText(text, width / 2, height / 2 + size * 0.04)
+    pen.fillStyle = colour
+    pen.fillText(text, width / 2, height / 2 + size * 0.04)
+  }
+const both =
+  (...looks: Look[]): Look =>
+  (pen, width, height) => {
+    for (const look of looks) look(pen, width, height)
+  }
+const digits =
+  (colour: string): Look =>
+  (pen, width, height) => {
+    const cell = width / 10
+    pen.font = `${height * 0.86}px number`
+    pen.textAlign = 'center'
+    pen.textBaseline = 'alphabetic'
+    pen.lineJoin = 'round'
+    for (const [i, digit] of [...'1234567890'].entries()) {
+      pen.strokeStyle = ink
+      pen.lineWidth = height * 0.17
+      pen.strokeText(digit, cell * (i + 0.5), height * 0.8, cell - 3)
+      pen.fillStyle = colour
+      pen.fillText(digit, cell * (i + 0.5), height * 0.8, cell - 3)
+    }
+  }
+
+/** Wallpaper of a screen: faint fish and paws on warm paper. */
+const wallpaper =
+  (base: string, mark: string): Look =>
+  (pen, width, height) => {
+    pen.fillStyle = base
+    pen.fillRect(0, 0, width, height)
+    for (let row = 0; row * 90 < height + 90; row++)
+      for (let x = (row % 2) * 90; x < width + 90; x += 180) {
+        pen.fillStyle = mark
+        const y = row * 90 + 30
+        if ((row + x / 90) % 3 < 1.5) {
+          pen.beginPath()
+          pen.ellipse(x, y + 6, 13, 10, 0, 0, 7)
+          for (const [dx, dy] of [
+            [-14, -5],
+            [-5, -13],
+            [5, -13],
+            [14, -5],
+          ] as const) {
+            pen.moveTo(x + dx + 5, y + dy)
+            pen.arc(x + dx, y + dy, 5, 0, 7)
+          }
+          pen.fill()
+        } else {
+          pen.beginPath()
+          pen.ellipse(x, y, 18, 9, -0.3, 0, 7)
+          pen.moveTo(x - 14, y + 5)
+          pen.lineTo(x - 30, y)
+          pen.lineTo(x - 25, y + 16)
+          pen.fill()
+        }
+      }
+  }
+
+const titled =
+  (fur: string): Look =>
+  (pen, width, height) => {
+    plate(pen, 0, 0, width, height, 'plain', 16)
+    const size = Math.min(40, height * 0.7)
+    catHead(pen, 10 + size / 2, height / 2, size, fur)
+    catHead(pen, width - 10 - size / 2, height / 2, size, fur)
+  }
+const faceFrame =
+  (inner: string): Look =>
+  (pen, width, height) => {
+    const x = width / 2
+    const y = height / 2 + 4
+    pen.fillStyle = fade(ink, 0.25)
+    pen.beginPath()
+    pen.arc(x, y + 3, 46, 0, 7)
+    pen.fill()
+    ears(pen, x - 46, y - 31, 92, 15)
+    pen.fillStyle = inner
+    pen.strokeStyle = ink
+    pen.lineWidth = 3
+    pen.beginPath()
+    pen.arc(x, y, 45, 0, 7)
+    pen.fill()
+    pen.stroke()
+    pen.strokeStyle = rose
+    pen.lineWidth = 3
+    pen.beginPath()
+    pen.arc(x, y, 41, 0, 7)
+    pen.stroke()
+  }
+const awning =
+  (down: boolean): Look =>
+  (pen, width, height) => {
+    for (let x = 0; x * 64 < width; x++) {
+      pen.fillStyle = x % 2 ? paper : rose
+      pen.fillRect(x * 64, down ? 24 : 0, 64, height - 24)
+      pen.beginPath()
+      pen.ellipse(x * 64 + 32, down ? 24 : height - 24, 32, 20, 0, 0, 7)
+      pen.fill()
+    }
+    pen.fillStyle = fade(ink, 0.18)
+    pen.fillRect(0, down ? 24 : height - 30, width, 6)
+  }
+const fog =
+  (colour: string): Look =>
+  (pen, width, height) => {
+    const glow = pen.createRadialGradient(
+      width / 2,
+      height / 2,
+      4,
+      width / 2,
+      height / 2,
+      Math.min(width, height) / 2,
+    )
+    glow.addColorStop(0, fade(colour, 0.9))
+    glow.addColorStop(0.5, fade(colour, 0.35))
+    glow.addColorStop(1, fade(colour, 0))
+    pen.fillStyle = glow
+    pen.fillRect(0, 0, width, height)
+  }
+const inset =
+  (look: Look, x: number, y: number, width: number, height: number): Look =>
+  pen => {
+    pen.save()
+    pen.translate(x, y)
+    look(pen, width, height)
+    pen.restore()
+  }
+const sign = (letter: string, colour: string): Look =>
+  both(round(paper, rose), (pen, width, height) => word(letter, height * 0.5, colour)(pen, width, height))
+
+const hp = rose
+const sp = gold
+const zp = teal
+
+const groups: [names: string, look: Look][] = [
+  // plates
+  [
+    `gallery_upper achieve_item music_item menu_system_playtime menu_system_back menu_map_content menu_map_namebox
+    menu_item_consumables menu_item_weapons menu_item_stones menu_item_ornaments map_player_status_back map_coin_back message
+    message_namebox choice_item transport_command_back transport_map_back transport_command_item_back task_select_item
+    menu_map_tips menu_map_task_select_back menu_book_back shop_background_rect shop_balloon shop_coin_back
+    shop_info_bar_back shop_select_item obtain_item_text_back screen_button_config_tips_back signature_sample_back
+    shop_confirm_item_back shop_confirm_icon_back boss_score_back quick_load_background skillst_panel_item_unselect
+    option_switch_pad map_thumbnail collection_tips small_map_guide hard_guide_back`,
+    sheetOfPaper(),
+  ],
+  [`gallery_lock transport_command_lock`, lock],
+  [`gallery_cursor achieve_cursor music_cursor transport_command_cursor menu_item_cursor`, frame],
+  [
+    `menu_command_cursor_selected gameover_button_selected menu_book_command_select option_single_selected
+    shop_confirm_select skillst_panel_item_select quick_load_button`,
+    eared,
+  ],
+  [
+    `menu_command_cursor_unselected gameover_button_unselected menu_book_command_unselect option_single_unselected
+    shop_confirm_unselect menu_skill_button`,
+    besideEared,
+  ],
+  [
+    `option_cursor option_control_cursor menu_system_cursor task_select_cursor menu_map_task_select_cursor
+    shop_select_cursor option_switch_cursor`,
+    sheetOfPaper('chosen'),
+  ],
+  [`title_select_background gameover_select_box_back`, sheetOfPaper('plain', 20)],
+  [
+    `notification notification_task_main notification_task_sub notification_achievement`,
+    sheetOfPaper('plain', 14),
+  ],
+  [`soft_guide_back transport_title_back transport_tips`, sheetOfPaper('plain', 24)],
+  ['button_left', buttonPart('left', 'plain')],
+  ['button_inner', buttonPart('inner', 'plain')],
+  ['button_right', buttonPart('right', 'plain')],
+  ['button_left_selected', buttonPart('left', 'chosen')],
+  ['button_inner_selected', buttonPart('inner', 'chosen')],
+  ['button_right_selected', buttonPart('right', 'chosen')],
+  ['task_guide_pad_edge obtain_item_name_pad_edge', tag('edge')],
+  ['task_guide_pad_inner obtain_item_name_pad_inner', tag('inner')],
+  // cats
+  ['message_cat soft_guide_cat title_load_cursor_cat button_cursor option_progress_cursor', cat('#F0A050')],
+  ['hard_guide_cat menu_item_cat obtain_item_cat', cat(paper, 'happy')],
+  ['autosave_cat skillst_panel_cat', cat(lilac, 'asleep')],
+  ['gameover_title', both(titled(lilac), word('Good night', 46))],
+  // marks
+  ['title_move_sign option_move_sign shop_move_sign', arrowTo(0)],
+  ['task_guide_arrow', arrowTo(90)],
+  ['map_moving_cursor', arrowTo(-90)],
+  ['map_moving_cursor_back', round(fade(paper, 0.7), rose)],
+  ['menu_logo_star1 menu_logo_star3 menu_logo_star5', shiningStar(gold)],
+  ['menu_logo_star2 menu_logo_star4', shiningStar(rose)],
+  ['boss_score_star menu_boss_score_star boss_rush_star', shiningStar(gold)],
+  ['menu_boss_score_star_dark', shiningStar(shade(paperShade), slate)],
+  ['menu_boss_score_unknow', both(sheetOfPaper('locked'), word('?', 54, paper))],
+  ['menu_logo_fish', (pen, width, height) => fishMark(pen, width / 2, height / 2, width * 0.92, water)],
+  ['task_signature', word('!', 34, gold)],
+  ['collection_complete', word('100%', 34, gold)],
+  ['autosave_text', word('saving', 24, paper)],
+  ['boss_rush', word('Encore!', 84)],
+  ['music_play', arrowTo(0)],
+  [
+    'music_pause',
+    (pen, width, height) => {
+      for (const x of [0.26, 0.56]) {
+        pen.fillStyle = ink
+        pen.beginPath()
+        pen.roundRect(width * x - 2, height * 0.16, width * 0.2 + 4, height * 0.68, 4)
+        pen.fill()
+        pen.fillStyle = rose
+        pen.fillRect(width * x + 1, height * 0.16 + 3, width * 0.2 - 2, height * 0.68 - 6)
+      }
+    },
+  ],
+  ['cancel', sign('×', wine)],
+  ['cancel_press', both(round(rose, paper, 2), word('×', 22, paper))],
+  ['shop_confirm_add', sign('+', leaf)],
+  ['shop_confirm_sub', sign('−', alarm)],
+  ['menu_item_selected_back0 bell_back buff_status', round(paperShade, rose)],
+  ['menu_item_selected_back1', round(rose, paper)],
+  ['menu_item_selected_back2', round(gold, paper)],
+  ['menu_item_selected_back3', round(teal, paper)],
+  [
+    'interact',
+    (pen, width, height) => {
+      plate(pen, 0, 0, width, height)
+      arrow(pen, 22, height / 2 - 1, 15, -90)
+    },
+  ],
+  [
+    'interact_down',
+    (pen, width, height) => {
+      plate(pen, 0, 0, width, height)
+      arrow(pen, 22, height / 2 - 1, 15, 90)
+    },
+  ],
+  ['guide_button_back', sheetOfPaper('plain', 12)],
+  // bars
+  ['map_player_hp_back', (pen, width) => trough(pen, 0, 5, width, 20)],
+  ['map_player_hp_progress', fill(hp)],
+  ['map_player_hp_roll', fill(paper)],
+  ['map_player_sp_back', (pen, width) => trough(pen, 0, 17, width, 12)],
+  ['map_player_sp_progress', fill(sp)],
+  ['map_player_zp_back', hollow],
+  ['map_player_zp_progress', fill(zp)],
+  [
+    'map_player_bar_back',
+    (pen, width) => {
+      pen.fillStyle = fade(ink, 0.28)
+      pen.beginPath()
+      pen.roundRect(30, 54, width - 40, 74, 22)
+      pen.fill()
+    },
+  ],
+  ['map_player_face_back map_boss_face_back', faceFrame('#FFE3C4')],
+  ['map_enemy_hp_back', (pen, width) => trough(pen, 28, 45, width - 38, 18)],
+  ['map_enemy_hp_progress', fill(wine)],
+  ['map_enemy_hp_roll', fill(paper)],
+  [
+    'map_boss_hp_back',
+    (pen, width) => {
+      trough(pen, 72, 61, width - 84, 26)
+      catHead(pen, 56, 70, 42, wine)
+    },
+  ],
+  ['map_boss_hp_progress', fill('#B0343F')],
+  ['map_boss_hp_roll', fill(paper)],
+  [
+    'map_hp_small map_sp_small map_hp_small_enemy spec_progress_small_back menu_map_progress spec_progress_back',
+    hollow,
+  ],
+  ['menu_map_status_progress_back', hollow],
+  ['map_hp_small_progress', fill(hp)],
+  ['map_sp_small_progress', fill(sp)],
+  ['map_hp_small_enemy_progress', fill(wine)],
+  ['spec_progress spec_progress_small menu_map_status_progress', fill(teal)],
+  ['map_hp_small_letter', word('HP', 13)],
+  ['map_sp_small_letter', word('SP', 13, gold)],
+  ['map_hp_small_enemy_letter', word('HP', 13, paper)],
+  ['map_digit_player_damage', digits('#FF6B6B')],
+  ['map_digit_enemy_damage', digits(paper)],
+  ['map_digit_recover', digits(leaf)],
+  // backgrounds
+  ['option_background', wallpaper(paper, fade(paperShade, 0.7))],
+  [
+    'menu_background',
+    (pen, width, height) => {
+      wallpaper('#F7C5CF', fade(rose, 0.45))(pen, width, height)
+      pen.fillStyle = ink
+      pen.fillRect(width - 3, 0, 3, height)
+    },
+  ],
+  ['shop_background_middle', wallpaper('#F6D9B0', fade('#E2B98A', 0.6))],
+  ['shop_background_up shop_background_up_tiling', awning(false)],
+  ['shop_background_down shop_background_down_tiling', awning(true)],
+  ['screen_button_config_back', wallpaper(mix(night, slate, 0.4), fade(lilac, 0.12))],
+  ['obtain_item_light', fog(paper)],
+  ['obtain_item_aura', fog(gold)],
+  [
+    'splash_edge_t splash_edge_b',
+    (pen, width, height) => {
+      pen.fillStyle = rose
+      pen.fillRect(0, height / 2 - 3, width, 6)
+    },
+  ],
+  ['splash_edge_lt splash_edge_rt splash_edge_lb splash_edge_rb', cat(rose, 'happy')],
+  [
+    'frozen',
+    (pen, width, height) => {
+      pen.fillStyle = fade(water, 0.5)
+      pen.strokeStyle = fade(paper, 0.9)
+      pen.lineWidth = 4
+      pen.beginPath()
+      pen.roundRect(4, 4, width - 8, height - 8, 14)
+      pen.fill()
+      pen.stroke()
+      pen.beginPath()
+      pen.moveTo(18, height * 0.4)
+      pen.lineTo(width * 0.4, 18)
+      pen.moveTo(20, height * 0.56)
+      pen.lineTo(width * 0.54, 18)
+      pen.stroke()
+    },
+  ],
+  // fingers on glass
+  [
+    'screen_button_unpressed screen_button_unpressed2 screen_button_config_unselected',
+    round(fade(paper, 0.75), rose),
+  ],
+  [
+    'screen_button_pressed screen_button_pressed2 screen_button_config_selected',
+    round(fade(rose, 0.85), paper, 2),
+  ],
+  ['joystick', inset(round(fade(rose, 0.9), paper), 81, 81, 120, 120)],
+  ['joystick_pressed', round(fade(paper, 0.45), rose)],
+  ['joystick_unpressed', round(fade(paper, 0.3), rose)],
+  ['menu_unpressed', both(round(fade(paper, 0.75), rose), word('≡', 40, rose))],
+  ['menu_pressed', both(round(fade(rose, 0.85), paper, 2), word('≡', 40, paper))],
+  ['attack', (pen, width, height) => fishMark(pen, width / 2, height / 2, width * 0.7, water)],
+  ['bullet', (pen, width, height) => fishMark(pen, width / 2, height / 2, width * 0.6, gold)],
+  ['jump', arrowTo(-90)],
+  ['zxc', shiningStar(teal)],
+  ['subattack', shiningStar(rose)],
+  ['zzz', both(round(fade(lilac, 0.8), paper), word('zzz', 54, paper))],
+  ['map', word('map', 34, paper)],
+  ['consumable', cat('#F0A050', 'happy')],
+  ['skip_story_button', sheetOfPaper('plain', 22)],
+  ['skip_story_button_down', sheetOfPaper('chosen', 22)],
+  ['skip_story_sign', arrowTo(0)],
+  ['battery_background', hollow],
+  ['battery_energy_red', fill(alarm)],
+  ['battery_energy_yellow', fill(gold)],
+  ['battery_energy_blue', fill(deep)],
+  ['battery_energy_green', fill(leaf)],
+  ['battery_charging', word('+', 20, gold)],
+  // loading
+  ['preload_bar_lower', hollow],
+  ['preload_bar_content', fill(rose)],
+  [
+    'preload_bar_tiling',
+    (pen, width, height) => {
+      pen.fillStyle = fade(paper, 0.35)
+      for (const x of [-32, 0, 32, 64]) {
+        pen.beginPath()
+        pen.moveTo(x, height)
+        pen.lineTo(x + 16, 0)
+        pen.lineTo(x + 32 - 2, 0)
+        pen.lineTo(x + 14, height)
+        pen.fill()
+      }
+      pen.clearRect(0, 0, width, 3)
+      pen.clearRect(0, height - 3, width, 3)
+    },
+  ],
+  ['message_lt message_left', (pen, width, height) => star(pen, width / 2, height / 2, 9, stone)],
+  ['message_rb message_right', (pen, width, height) => star(pen, width / 2, height / 2, 9, brass)],
+  ['kov_engine_icon', both(sheetOfPaper('plain', 24), word('made of paper and fish', 26, blush))],
+  ['map_coin_back_light', fill(light(gold))],
+]
+
+export const looks: Record<string, Look> = Object.fromEntries(
+  groups.flatMap(([names, look]) =>
+    names
+      .trim()
+      .split(/\s+/)
+      .map(name => [name, look] as const),
+  ),
+)
+
+export const draw = (look: Look, width: number, height: number): Picture =>
+  soft(width, height, pen => look(pen, width, height))
