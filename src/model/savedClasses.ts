@@ -3,6 +3,7 @@ import { registerClasses } from '../engine/model/classes.ts'
 import { Game_Interpreter } from '../engine/model/interpreter/Game_Interpreter.ts'
 import { CommonEventRunner } from '../engine/model/map/CommonEventRunner.ts'
 import { Shake } from '../engine/model/state/Shake.ts'
+import { Game_StoryInterpreter } from '../persist/story/Game_StoryInterpreter.ts'
 import { Game_Actor } from './Game_Actor.ts'
 import { Game_Actors } from './Game_Actors.ts'
 import { Game_CharacterBase } from './Game_CharacterBase.ts'
@@ -39,6 +40,7 @@ registerClasses({
   Game_Screen,
   Game_SelfSwitches,
   Game_Shake: Shake,
+  Game_StoryInterpreter,
   Game_Switches,
   Game_System,
   Game_Temp,

@@ -13,12 +13,19 @@ export class MapSession {
     if (!$gamePlayer.isTransferPending()) return false
     const mapId = $gamePlayer.targetMapId()
     const map = DataManager.getCachedData(mapId)
-    if (!map) throw new Error(`There is no map ${mapId}`)
+    if (!map) return this.stayHere(mapId)
     setData({ map })
     $gamePlayer.performTransfer()
     $gameMap.autoplay()
     if ($gamePlayer.shouldAutoSaveAfterTransfer() && $gameTemp.triggerAutoSave()) this.saveByItself()
     return true
+  }
+
+  stayHere(mapId: number): false {
+    if ($gameMap.mapId() === 0) throw new Error(`The game begins on map ${mapId}, which isn't there`)
+    warnOnce(`Map ${$gameMap.mapId()}: a transfer leads to map ${mapId}, which isn't there`)
+    $gamePlayer.clearTransferInfo()
+    return false
   }
 
   /** One step. `active`: no change of scene is under way. */

@@ -8,7 +8,7 @@ import type { Route } from './RouteWalker.ts'
 /** What a character does in each step, and what plays on it. */
 export class ActingCharacter extends PlacedCharacter {
   /** Runs also while the physics pauses. */
-  update(..._args: unknown[]): void {
+  update(_active = false): void {
     this.updateStop()
     this.updateAnimation()
     this.updateDeathAnimation()

@@ -34,11 +34,13 @@ export class MapEvents extends MapCharacters {
   }
 
   calcHibernate(): void {
-    this._updateEvents.length = 0
+    const updating = this._updateEvents
+    let count = 0
     for (const event of this._events) {
       event.calcHibernate()
-      if (!event.shouldHibernate()) this._updateEvents.push(event)
+      if (!event.shouldHibernate()) updating[count++] = event
     }
+    updating.length = count
     for (const character of this._dynamicCharacters) character.calcHibernate()
   }
 

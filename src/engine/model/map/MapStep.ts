@@ -93,7 +93,7 @@ export class MapStep extends MapEvents {
     return this._pausePhysics > 0
   }
 
-  isEventPause(): boolean {
+  isEventPaused(): boolean {
     return this._pausePhysics > 0 && this._pauseEventWhilePausePhysics
   }
 

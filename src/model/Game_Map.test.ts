@@ -1,0 +1,286 @@
+import { setFlagsFromString } from 'node:v8'
+import { runInNewContext } from 'node:vm'
+import { afterEach, describe, expect, it, vi } from 'vitest'
+import type { Conditions } from '../engine/model/records.ts'
+import { Game_CharacterDynamicCreate } from './Game_CharacterDynamicCreate.ts'
+import { Game_Event } from './Game_Event.ts'
+import { Game_Map } from './Game_Map.ts'
+import { Game_Player } from './Game_Player.ts'
+import { Game_Screen } from './Game_Screen.ts'
+import { Game_Switches } from './Game_Switches.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSelfSwitches,
+  $gameSwitches,
+  $gameTemp,
+  $gameVariables,
+  $gameVozi,
+} from './globals.ts'
+import { beginMadeUpGame, command, enterStories, madeUpMap, page } from './testing/madeUpGame.ts'
+
+afterEach(() => vi.restoreAllMocks())
+
+const event = (id: number) => $gameMap.event(id) as Game_Event
+
+describe('pages of events', () => {
+  const pageIndexes = () => $gameMap.events().map(({ _pageIndex }) => _pageIndex)
+  const eventWith = (conditions: Conditions) => ({ pages: [page(), page([], { conditions })] })
+
+  it('are the last ones whose conditions hold, from the next step on', () => {
+    const run = beginMadeUpGame([
+      madeUpMap([
+        eventWith({ switch1Valid: true, switch1Id: 7, switch2Valid: true, switch2Id: 8 }),
+        eventWith({ variableValid: true, variableId: 2, variableValue: 5 }),
+        eventWith({ selfSwitchValid: true, selfSwitchCh: 'B' }),
+        eventWith({ actorValid: true, actorId: 1 }),
+        eventWith({ itemValid: true, itemId: 1 }),
+        { pages: [page([], { conditions: { switch1Valid: true, switch1Id: 7 } })] },
+      ]),
+    ])
+    expect(pageIndexes()).toEqual([0, 0, 0, 1, 0, -1])
+
+    $gameSwitches.set(7, true)
+    $gameVariables.set(2, 6)
+    $gameSelfSwitches.set([1, 3, 'B'], true)
+    $gameSelfSwitches.set([2, 1, 'B'], true)
+    expect(pageIndexes(), 'nothing changes within a step').toEqual([0, 0, 0, 1, 0, -1])
+    run.step()
+    expect(pageIndexes()).toEqual([0, 1, 1, 1, 0, 0])
+
+    $gameSwitches.set(8, true)
+    $gameVariables.set(2, 4)
+    run.step()
+    expect(pageIndexes()).toEqual([1, 0, 1, 1, 0, 0])
+  })
+
+  it('are set up only when the index changes; an erased event keeps none until it is called back', () => {
+    const conditions = { switch1Valid: true, switch1Id: 1 }
+    const run = beginMadeUpGame([madeUpMap([{ pages: [page(), page([], { conditions })] }])])
+    const setup = vi.spyOn(Game_Event.prototype, 'setupPageSettings')
+    const clear = vi.spyOn(Game_Event.prototype, 'clearPageSettings')
+    $gameSwitches.set(2, true)
+    run.step()
+    expect(setup).toHaveBeenCalledTimes(0)
+    $gameSwitches.set(1, true)
+    run.step()
+    expect(setup).toHaveBeenCalledTimes(1)
+    event(1).erase()
+    $gameSwitches.set(1, false)
+    run.step()
+    expect([setup.mock.calls.length, clear.mock.calls.length, event(1).pageIndex()]).toEqual([1, 1, -1])
+    event(1).unerase()
+    expect(event(1).pageIndex()).toBe(0)
+  })
+})
+
+describe('a step of the map', () => {
+  const order: [object, string[]][] = [
+    [
+      Game_Map.prototype,
+      `calcHibernate refreshPages updateInterpreter updateEvents makePhysicsObject updatePhysicsOther applyForces
+      updateStatems makeMomentums prepareSweep sweepBodies probeGround flushBodies flushStates updateBullets
+      processCamera updateTilemapLayers updateSwitchLayers checkEventHitPlayer updateEventSync updatePlayRandLoopSe
+      updateDigit clearReserveCharacter`.split(/\s+/),
+    ],
+    [Game_Player.prototype, ['updateAnimationFT', 'update']],
+    [Game_Switches.prototype, ['update']],
+    [Game_Screen.prototype, ['update']],
+  ]
+
+  it('runs in its order, without the physics while that pauses', () => {
+    const run = beginMadeUpGame([madeUpMap()])
+    const steps: string[] = []
+    for (const [prototype, names] of order)
+      for (const name of names as never[]) {
+        const original = prototype[name] as (...args: unknown[]) => unknown
+        vi.spyOn(prototype, name).mockImplementation(function (this: object, ...args: unknown[]) {
+          steps.push(name === 'update' ? `${this.constructor.name}.update` : name)
+          return original.apply(this, args)
+        } as never)
+      }
+
+    run.step()
+    const before = 'calcHibernate refreshPages updateInterpreter updateEvents updateAnimationFT'
+    const physics = `makePhysicsObject updatePhysicsOther applyForces updateStatems makeMomentums prepareSweep
+      sweepBodies probeGround flushBodies flushStates updateBullets processCamera`
+    const after = `updateTilemapLayers updateSwitchLayers checkEventHitPlayer Game_Switches.update updateEventSync
+      updatePlayRandLoopSe updateDigit Game_Player.update Game_Screen.update clearReserveCharacter`
+    expect(steps).toEqual(`${before} ${physics} ${after}`.split(/\s+/))
+
+    $gameMap.pausePhysics(2)
+    steps.length = 0
+    run.steps(2)
+    expect(steps.slice(0, steps.length / 2)).toEqual(`${before} ${after}`.split(/\s+/))
+    run.step()
+    expect(steps).toContain('sweepBodies')
+  })
+})
+
+describe('the way to another place', () => {
+  const twoMaps = () => [
+    madeUpMap([{ pages: [page()] }], { width: 30 }),
+    madeUpMap([{ pages: [page()] }, { pages: [page()] }], { width: 50 }),
+  ]
+
+  it('sets up another map, but only moves the heroine within the same one', () => {
+    const run = beginMadeUpGame(twoMaps())
+    expect([$gameMap.mapId(), $gamePlayer.tileX(), $gamePlayer.px]).toEqual([1, 3, 3 * 96 + 48])
+    const before = event(1)
+    const companion = $gameVozi
+    companion.setRemove(false)
+
+    $gamePlayer.reserveTransfer(1, 7, 5.5, 6)
+    expect($gamePlayer.shouldAutoSaveAfterTransfer()).toBe(false)
+    run.step()
+    expect([$gamePlayer.tileX(), $gamePlayer.direction(), event(1) === before]).toEqual([7, 6, true])
+
+    $gamePlayer.reserveTransfer(2, 9, 5)
+    $gamePlayer.reserveTransfer(2, 10, 5)
+    expect($gamePlayer.shouldAutoSaveAfterTransfer()).toBe(true)
+    run.step()
+    expect([$gameMap.mapId(), $gameMap.width(), $gameMap.events().length]).toEqual([2, 50, 2])
+    expect([$gamePlayer.tileX(), $gamePlayer.direction(), $gamePlayer.isTransferPending()]).toEqual([
+      10,
+      6,
+      false,
+    ])
+    run.step()
+    expect($gameMap.dynamicCharacters()).toEqual([companion])
+
+    $gamePlayer.reserveTransfer(2, 1, 5)
+    $gamePlayer.askReload()
+    const old = event(1)
+    run.step()
+    expect(event(1)).not.toBe(old)
+  })
+
+  it('ends where it began when the other map is missing', () => {
+    const run = beginMadeUpGame(twoMaps())
+    const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+    $gamePlayer.reserveTransfer(99, 1, 1)
+    run.steps(2)
+    expect([$gameMap.mapId(), $gamePlayer.tileX(), $gamePlayer.isTransferPending()]).toEqual([1, 3, false])
+    expect(warn).toHaveBeenCalledOnce()
+  })
+})
+
+describe('characters that join while the map runs', () => {
+  it('are found from the end of the step in which they were made, under an id that stays theirs', () => {
+    const run = beginMadeUpGame([madeUpMap([{ pages: [page()] }])])
+    const made = Array.from({ length: 6 }, () => new Game_CharacterDynamicCreate())
+    const update = vi.spyOn(made[0]!, 'update')
+    $gameMap.createCharacters(...made)
+    expect([made[0]!.eventId(), $gameMap.event(1000)]).toEqual([0, undefined])
+    run.step()
+    expect(made.map(character => character.eventId())).toEqual([1000, 1001, 1002, 1003, 1004, 1005])
+    expect(update).not.toHaveBeenCalled()
+
+    made[1]!.requestRemove()
+    made[4]!.requestRemove()
+    run.step()
+    expect(update).toHaveBeenCalledOnce()
+    expect([1000, 1001, 1002, 1003, 1004, 1005, 1006].map(id => $gameMap.event(id))).toEqual([
+      made[0],
+      undefined,
+      made[2],
+      made[3],
+      undefined,
+      made[5],
+      undefined,
+    ])
+    expect([$gameMap.event(-1), $gameMap.event(0), $gameMap.event(1)?.eventId()]).toEqual([
+      $gamePlayer,
+      undefined,
+      1,
+    ])
+  })
+
+  it('see everybody who was there when the step began, though some of them leave', () => {
+    const seen: unknown[] = []
+    class Watcher extends Game_CharacterDynamicCreate {
+      override update(): void {
+        seen.push($gameMap.event(1001))
+        $gameMap.createCharacter(new Game_CharacterDynamicCreate())
+      }
+    }
+    const run = beginMadeUpGame([madeUpMap()])
+    const [leaving, watcher] = [new Game_CharacterDynamicCreate(), new Watcher()]
+    $gameMap.createCharacters(leaving, watcher)
+    run.step()
+    leaving.requestRemove()
+    run.step()
+    expect(seen).toEqual([watcher])
+    expect($gameMap.dynamicCharacters().map(character => character.eventId())).toEqual([1001, 1002])
+  })
+})
+
+describe('what plays on a character', () => {
+  it('ends by itself after its length, at once when removed, and with the map', () => {
+    const sparkle = { effectName: '', scale: 100, speed: 100, soundTimings: [], flashes: [], frames: 10 }
+    const place = { rotation: [0, 0, 0] as [number, number, number], offset: [0, 0] as [number, number] }
+    const animations = [null, { ...sparkle, ...place }, { ...sparkle, ...place, loop: true }]
+    const run = beginMadeUpGame([madeUpMap([{ pages: [page()] }]), madeUpMap()], { animations })
+    const played = (steps: number) => {
+      run.steps(steps)
+      return [$gamePlayer.playsEffect(), event(1).playsEffect(), event(1).showsBalloon()]
+    }
+    $gamePlayer.requestAnimation(1)
+    $gamePlayer.requestAnimation(77)
+    event(1).requestAnimation(2)
+    $gameTemp.requestBalloon(event(1), 3)
+    expect(played(9)).toEqual([true, true, true])
+    expect(played(1)).toEqual([false, true, true])
+    $gameTemp.requestRemoveAnimation([event(1)], 2)
+    expect(played(61)).toEqual([false, false, true])
+    expect(played(1)).toEqual([false, false, false])
+
+    $gamePlayer.requestAnimation(2)
+    $gamePlayer.reserveTransfer(2, 1, 1)
+    run.step()
+    expect($gamePlayer.playsEffect()).toBe(false)
+  })
+})
+
+describe('a long game', () => {
+  const lever = 10
+  const busyMap = (map: number) => {
+    const talkAndGo = [
+      command('story', 1),
+      command('switch', lever, map === 1),
+      command('balloon', -1, 3, true),
+      command('transfer', 3 - map, 3, 5, 0, 0),
+      command('wait', 5),
+    ]
+    const blink = [command('wait', 3), command('variable', 2, 1), command('variable', 2, 0)]
+    const turn = [command(205, 0, { list: [command('turn', 4), command('wait', 9)], wait: true })]
+    const whileLeverIsOn = { switch1Valid: true, switch1Id: lever }
+    return madeUpMap([
+      { pages: [page(talkAndGo, { trigger: 3 })] },
+      { pages: [page(blink, { trigger: 4 }), page([], { conditions: whileLeverIsOn })] },
+      { pages: [page(turn, { trigger: 4 })] },
+    ])
+  }
+
+  it('of talking, levers and transfers goes on and on, and needs no more memory for it', () => {
+    setFlagsFromString('--expose-gc')
+    const collectGarbage = runInNewContext('gc') as () => void
+    enterStories({ 1: ['Off we go!'] })
+    const run = beginMadeUpGame([busyMap(1), busyMap(2)])
+    const visits = [0, 0, 0]
+    const play = () => {
+      for (let step = 0; step < 20_000; step++) {
+        const map = $gameMap.mapId()
+        run.step()
+        if ($gameMap.mapId() !== map) visits[map]!++
+      }
+      expect(run.ports.message.said.length).toBeGreaterThan(200)
+      run.ports.message.said.length = 0
+      collectGarbage()
+      return process.memoryUsage().heapUsed
+    }
+    const [, before, after] = [play(), play(), play()]
+    expect(after! - before!).toBeLessThan(100_000)
+    expect(Math.min(visits[1]!, visits[2]!)).toBeGreaterThan(300)
+  })
+})

@@ -1,0 +1,92 @@
+import { enterList, storyPlace } from '../../engine/model/data/commandLists.ts'
+import { DataManager } from '../../engine/model/data/DataManager.ts'
+import { type Data, setData } from '../../engine/model/data.ts'
+import { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
+import type {
+  Command,
+  CommonEventRecord,
+  EventRecord,
+  MapRecord,
+  PageRecord,
+} from '../../engine/model/records.ts'
+import type { StoryLine } from '../../persist/story/storyRecords.ts'
+import '../savedClasses.ts'
+
+const silence = { name: '', volume: 90, pitch: 100, pan: 0 }
+
+export const command = (code: Command['code'], ...parameters: unknown[]): Command => ({ code, parameters })
+
+export const page = (list: Command[] = [], rest: Partial<PageRecord> = {}): PageRecord => ({
+  conditions: {},
+  image: { characterName: '', characterIndex: 0, tileId: 0, direction: 2 },
+  trigger: 0,
+  list,
+  ...rest,
+})
+
+export type MadeUpEvent = Partial<EventRecord> & { pages: PageRecord[] }
+
+/** Events get the ids 1, 2, 3 ... */
+export function madeUpMap(events: MadeUpEvent[] = [], rest: Partial<MapRecord> = {}): MapRecord {
+  const noted = () => ({ note: '', meta: {}, richMeta: {} })
+  return {
+    ...noted(),
+    width: 40,
+    height: 20,
+    autoplayBgm: false,
+    bgm: silence,
+    autoplayBgs: false,
+    bgs: silence,
+    data: [],
+    events: [
+      null,
+      ...events.map((event, index) => ({ ...noted(), id: index + 1, name: '', x: index, y: 5, ...event })),
+    ],
+    ...rest,
+  }
+}
+
+/** Stories of plain lines that nobody in particular says. */
+export function enterStories(stories: Record<number, string[]>): void {
+  for (const [id, lines] of Object.entries(stories)) enterList(storyPlace(id), lines.map(plainLine))
+}
+
+const plainLine = (contents: string): StoryLine => ({
+  name: 'story',
+  contents,
+  speaker: 0,
+  artwork: '',
+  artworkPos: 0,
+  live2d: false,
+  align: 0,
+  center: false,
+  extra: [],
+  skipModeDisabled: false,
+})
+
+/** Begins a game on map 1 of these; nothing of it comes from files. */
+export function beginMadeUpGame(
+  maps: MapRecord[],
+  rest: Partial<Data> & { commonEvents?: (CommonEventRecord | null)[] } = {},
+): HeadlessRun {
+  maps.forEach((map, index) => {
+    DataManager.enterMap(index + 1, map)
+  })
+  setData({
+    system: {
+      id: 'made up',
+      start: { map: 1, x: 3, y: 5 },
+      party: [1],
+      titleMusic: silence,
+      sounds: { cursor: silence, ok: silence, cancel: silence, buzzer: silence, load: silence },
+      advanced: { mainFont: 'main', numberFont: 'number', fontSize: 26 },
+    },
+    actors: [null, { note: '', meta: {}, richMeta: {}, name: 'Tobrel', characterName: '' }],
+    commonEvents: [],
+    animations: [],
+    ...rest,
+  })
+  const run = new HeadlessRun()
+  run.beginNewGame()
+  return run
+}
