@@ -1,6 +1,7 @@
 import { setFlagsFromString } from 'node:v8'
 import { runInNewContext } from 'node:vm'
 import { afterEach, describe, expect, it, vi } from 'vitest'
+import { DataManager } from '../engine/model/data/DataManager.ts'
 import type { Conditions } from '../engine/model/records.ts'
 import { Game_CharacterDynamicCreate } from './Game_CharacterDynamicCreate.ts'
 import { Game_Event } from './Game_Event.ts'
@@ -212,6 +213,27 @@ describe('characters that join while the map runs', () => {
     run.step()
     expect(seen).toEqual([watcher])
     expect($gameMap.dynamicCharacters().map(character => character.eventId())).toEqual([1001, 1002])
+  })
+})
+
+describe('a saved map', () => {
+  it('goes on where it stood, with the ids of everybody on it', async () => {
+    const pullLever = [command('wait', 30), command('switch', 5, true)]
+    const run = beginMadeUpGame([madeUpMap([{ pages: [page(pullLever, { trigger: 3 })] }])])
+    $gameVozi.setRemove(false)
+    $gameMap.createCharacters($gameVozi, new Game_CharacterDynamicCreate())
+    run.steps(10)
+    await DataManager.saveGame(1)
+    run.steps(30)
+    expect($gameSwitches.value(5)).toBe(true)
+
+    await DataManager.loadGame(1)
+    run.steps(10)
+    expect($gameSwitches.value(5)).toBe(false)
+    expect($gameMap.dynamicCharacters()).toEqual([$gameMap.event(1001), $gameVozi])
+    expect($gameMap.event(1001)).toBeInstanceOf(Game_CharacterDynamicCreate)
+    run.steps(20)
+    expect($gameSwitches.value(5)).toBe(true)
   })
 })
 
