@@ -93,12 +93,13 @@ describe('a step of the map', () => {
     const run = beginMadeUpGame([madeUpMap()])
     const steps: string[] = []
     for (const [prototype, names] of order)
-      for (const name of names as never[]) {
-        const original = prototype[name] as (...args: unknown[]) => unknown
-        vi.spyOn(prototype, name).mockImplementation(function (this: object, ...args: unknown[]) {
+      for (const name of names) {
+        const operations = prototype as Record<string, (...args: unknown[]) => unknown>
+        const original = operations[name]!
+        vi.spyOn(operations, name).mockImplementation(function (this: object, ...args) {
           steps.push(name === 'update' ? `${this.constructor.name}.update` : name)
           return original.apply(this, args)
-        } as never)
+        })
       }
 
     run.step()
