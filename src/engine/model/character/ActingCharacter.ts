@@ -31,6 +31,10 @@ export class ActingCharacter extends PlacedCharacter {
     return false
   }
 
+  isDeath(): boolean {
+    return false
+  }
+
   /** Only events follow routes: what else moves has a will of its own. */
   forceRoute(_route: Route): void {}
 

@@ -32,7 +32,8 @@ export class Tilemap extends Container {
 
   private sort(): void {
     const renderGroup = this.renderGroup ?? this.parentRenderGroup
-    if (sortChildren(this.children as (Container & Sorted)[]) && renderGroup) renderGroup.structureDidChange = true
+    if (sortChildren(this.children as (Container & Sorted)[]) && renderGroup)
+      renderGroup.structureDidChange = true
   }
 
   update(): void {

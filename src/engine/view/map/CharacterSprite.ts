@@ -1,0 +1,147 @@
+import { ImageFrame } from '../../../combatdata/ImageFrame.ts'
+import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
+import { blendModes } from '../base/blendModes.ts'
+import { ImageManager } from '../base/ImageManager.ts'
+import { type Colour, Sprite } from '../base/Sprite.ts'
+import { Graphics } from '../Graphics.ts'
+
+const clear: Colour = [0, 0, 0, 0]
+
+/** A character as the player sees it: its picture, twice as large as the file, and what hangs below and on it. */
+export class CharacterSprite extends Sprite {
+  declare _character: Game_CharacterBase
+  declare _lowerSprite: Sprite
+  declare _contentSprite: Sprite
+  declare _imageKey: string
+  declare _characterName: string
+  declare _characterIndex: number
+  declare _framePos: number
+  declare _flash: Colour
+  declare zx: number
+  declare zy: number
+  declare zk: number
+
+  constructor(character: Game_CharacterBase) {
+    super()
+    this.initMembers()
+    this._character = character
+  }
+
+  initMembers(): void {
+    this._lowerSprite = this.addChild(new Sprite())
+    this._contentSprite = this.addChild(new Sprite())
+    this._contentSprite.scale.set(Graphics.scaleX, Graphics.scaleY)
+    this._contentSprite.anchor.set(0.5, 1)
+    this._contentSprite.roundPixels = true
+    this._imageKey = ''
+    this._characterName = ''
+    this._characterIndex = 0
+    this._framePos = -1
+    this._flash = clear
+    this.zx = 0
+    this.zy = 0
+    this.zk = 0
+  }
+
+  character(): Game_CharacterBase {
+    return this._character
+  }
+
+  /** As it stands on the screen. */
+  pictureHeight(): number {
+    return this._character.patternHeight()
+  }
+
+  override update(): void {
+    this.visible = !this._character.shouldHibernate()
+    if (!this.visible) return
+    super.update()
+    this.updateBitmap()
+    this.updateFrame()
+    this.updatePosition()
+    this.updateOther()
+    this.updateInvincibleBlendColor()
+  }
+
+  // ---- picture
+
+  isImageChanged(): boolean {
+    const character = this._character
+    return (
+      this._imageKey !== character.characterName() ||
+      this._characterName !== character.bitmapName() ||
+      this._characterIndex !== character.characterIndex()
+    )
+  }
+
+  updateBitmap(): void {
+    if (!this.isImageChanged()) return
+    const character = this._character
+    this._imageKey = character.characterName()
+    this._characterName = character.bitmapName()
+    this._characterIndex = character.characterIndex()
+    this._contentSprite.blendMode = blendModes[character.blendMode()] ?? 'normal'
+    this.setCharacterBitmap()
+    this._framePos = -1
+  }
+
+  setCharacterBitmap(): void {
+    this._contentSprite.bitmap = ImageManager.characterPicture(this._characterName)
+  }
+
+  updateFrame(): void {
+    const character = this._character
+    const frame = character.framePos()
+    if (this._framePos === frame) return
+    this._framePos = frame
+    const { width: columns, rtl } = ImageFrame.info(this._imageKey)
+    const width = character.patternWidth() / Graphics.scaleX
+    const height = character.patternHeight() / Graphics.scaleY
+    const column = rtl ? columns - 1 - (frame % columns) : frame % columns
+    this._contentSprite.showPart(column * width, Math.trunc(frame / columns) * height, width, height)
+  }
+
+  // ---- place and look
+
+  updatePosition(): void {
+    const character = this._character
+    this.position.set(character.screenX(), character.screenY())
+    this.z = character.screenZ()
+    this.zx = character.px
+    this.zy = character.py
+  }
+
+  updateOther(): void {
+    this.opacity = this._character.opacity()
+    this.updateTransportEffect()
+    this.updateFastMoveEffect()
+    this.updateStrokeEffect()
+    this.updateScaleEffect()
+    this.updateStoneState()
+    this.updateFrozenState()
+    this.updateBlendColor()
+  }
+
+  updateTransportEffect(): void {}
+  updateFastMoveEffect(): void {}
+  updateStrokeEffect(): void {}
+
+  updateScaleEffect(): void {
+    const { _mirrorLR: mirrored, _invertMode: upsideDown } = this._character
+    this.scale.set(mirrored ? -1 : 1, upsideDown ? -1 : 1)
+  }
+
+  updateStoneState(): void {}
+  updateFrozenState(): void {}
+
+  updateBlendColor(): void {
+    this._contentSprite.blendColor = this._flash
+  }
+
+  updateInvincibleBlendColor(): void {}
+
+  /** An effect that strikes the character lights it up. */
+  setFlash(colour: Colour): void {
+    this._flash = colour
+  }
+}

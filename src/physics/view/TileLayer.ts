@@ -1,0 +1,142 @@
+import { Container, type Filter, Rectangle } from 'pixi.js'
+import { KawaseBlurFilter } from 'pixi-filters'
+import { blendModes } from '../../engine/view/base/blendModes.ts'
+import { ImageManager } from '../../engine/view/base/ImageManager.ts'
+import { nextSpriteId } from '../../engine/view/base/Sprite.ts'
+import { Graphics } from '../../engine/view/Graphics.ts'
+import { $gameMap } from '../../model/globals.ts'
+import { numberOf, type ParsedTileLayer, type ParsedTileSet, type Properties } from '../tiled/parsedMap.ts'
+import { effectsOf, type LayerEffect } from './layerEffects.ts'
+import { batchTiles } from './TileBatch.ts'
+import { createTileClock, type TileClock, TileMesh, tick } from './TileMesh.ts'
+
+const UPPER = 4
+const CHARACTERS = 3
+
+/** Shade by the number in the layer's `darker`. */
+const SHADES: Record<number, number> = {
+  1: 0xacacac,
+  2: 0xacacac,
+  3: 0xacacac,
+  4: 0xc4c4c4,
+  5: 0xc4c4c4,
+  6: 0x000000,
+}
+
+/** The steps that animated tiles of all layers share, unless a layer runs by itself. */
+const sharedClock = createTileClock()
+
+export function tickSharedClock(): void {
+  tick(sharedClock)
+}
+
+/** One layer of scenery with all that moves, fades or shades it. */
+export class TileLayer extends Container {
+  readonly spriteId = nextSpriteId()
+  readonly layer: ParsedTileLayer
+  readonly properties: Properties
+  readonly z: number
+  readonly zx: number
+  readonly zy: number
+  readonly zk: number
+  /** Tiled pixels. Drifts and turns change them. */
+  offsetx: number
+  offsety: number
+  /** Whether an effect lets the layer show, day and night aside. */
+  isShown = true
+  private isInSeason = true
+  private readonly ownClock: TileClock | null
+  private readonly layerEffects: LayerEffect[]
+  private _effectAlpha: number
+
+  constructor(layer: ParsedTileLayer) {
+    super()
+    const { properties } = layer
+    this.layer = layer
+    this.label = layer.name
+    this.properties = properties
+    this.z = properties.upper ? UPPER : properties.normalUpper ? CHARACTERS : numberOf(properties, 'z')
+    this.zx = numberOf(properties, 'zx')
+    this.zy = numberOf(properties, 'zy')
+    this.zk = numberOf(properties, 'zk')
+    this.offsetx = layer.offsetx
+    this.offsety = layer.offsety
+    this.scale.set(Graphics.scaleX, Graphics.scaleY)
+    this.alpha = layer.opacity
+    this._effectAlpha = layer.opacity
+    this.blendMode = blendModes[numberOf(properties, 'blendMode')] ?? 'normal'
+    this.ownClock = properties.animationAlign ? null : createTileClock(randomPhase(), randomPhase())
+    this.addTiles()
+    this.filters = this.createFilters()
+    this.refreshDayNight()
+    this.layerEffects = effectsOf(this)
+  }
+
+  private addTiles(): void {
+    const { tileWidth, tileHeight, width, height } = this.layer.map
+    const clock = this.ownClock ?? sharedClock
+    for (const [tileSet, tiles] of batchTiles(this.layer)) {
+      const { source } = pictureOf(tileSet).texture
+      this.addChild(new TileMesh(tiles, source, tileWidth, tileHeight, clock))
+    }
+    this.boundsArea = new Rectangle(0, 0, width * tileWidth, height * tileHeight)
+  }
+
+  private createFilters(): Filter[] {
+    const strength = numberOf(this.properties, 'kawaseBlur')
+    if (!strength) return []
+    const blur = new KawaseBlurFilter({ strength })
+    blur.blendMode = this.blendMode
+    return [blur]
+  }
+
+  /** 0 to 1. On a layer with a blend mode of its own fades don't show. */
+  get effectAlpha(): number {
+    return this._effectAlpha
+  }
+
+  set effectAlpha(alpha: number) {
+    this._effectAlpha = alpha
+    if (this.blendMode === 'normal') this.alpha = alpha
+  }
+
+  refreshDayNight(): void {
+    const { day, night, darker, nightHSLOrDarker } = this.properties
+    const isNight = $gameMap.isNight()
+    this.isInSeason = !(isNight ? day : night)
+    this.tint = darker && (isNight || !nightHSLOrDarker) ? (SHADES[Number(darker)] ?? 0xffffff) : 0xffffff
+  }
+
+  /** One step. `x`, `y`: where the map's corner lies on the screen. */
+  updateLayer(x: number, y: number): void {
+    if (this.ownClock) tick(this.ownClock)
+    this.setPos(x, y)
+    for (const effect of this.layerEffects) effect.update(this)
+    this.visible = this.isShown && this.isInSeason
+  }
+
+  setPos(x: number, y: number): void {
+    const leader = $gameMap.event(numberOf(this.properties, 'posOffsetEventId'))
+    this.position.set(
+      x + this.offsetx * Graphics.scaleX + (leader ? leader.px : 0),
+      y + this.offsety * Graphics.scaleY + (leader ? leader.py : 0),
+    )
+  }
+
+  move(x: number, y: number): void {
+    this.position.set(this.x + x, this.y + y)
+  }
+
+  override destroy(): void {
+    super.destroy({ children: true })
+  }
+}
+
+function randomPhase(): number {
+  return Math.floor(Math.random() * 61)
+}
+
+export function pictureOf(tileSet: ParsedTileSet) {
+  const file = tileSet.image.source.split('/').pop() ?? ''
+  return ImageManager.loadBitmap('img/tilesets/', file.replace(/\.[^.]*$/, ''))
+}

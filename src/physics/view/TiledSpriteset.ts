@@ -1,0 +1,53 @@
+import { MapSpriteset } from '../../engine/view/map/MapSpriteset.ts'
+import { $gameMap, $gamePlayer, $gameTemp } from '../../model/globals.ts'
+import { numberOf } from '../tiled/parsedMap.ts'
+import { parsedMapOf } from '../tiled/parsedMaps.ts'
+import { TileLayer, tickSharedClock } from './TileLayer.ts'
+
+/** Draws the scenery of the map's Tiled file. */
+export class TiledSpriteset extends MapSpriteset {
+  declare _tileLayers: TileLayer[]
+  declare _isNight: boolean
+
+  override createTilemap(): void {
+    super.createTilemap()
+    this._isNight = $gameMap.isNight()
+    this._tileLayers = []
+    for (const layer of $gameMap.getCurrentLayers()) {
+      if (layer.type !== 'tile' || !layer.visible) continue
+      this._tileLayers.push(this._tilemap.addChild(new TileLayer(layer)))
+    }
+    this.requestMapEffects()
+  }
+
+  /** Effects that stand in the middle of the map, asked for at every build: one that a menu has kept plays on. */
+  requestMapEffects(): void {
+    const { properties } = parsedMapOf($gameMap.mapId())
+    const middle = {
+      unique: true,
+      staticPosition: true,
+      x: ($gameMap.width() * $gameMap.tileWidth()) / 2,
+      y: ($gameMap.height() * $gameMap.tileHeight()) / 2,
+    }
+    for (const number of ['', '2']) {
+      const id = numberOf(properties, `animationId${number}`)
+      if (!id) continue
+      const z = properties[`animationZ${number}`]
+      const options = z === undefined ? middle : { ...middle, z: Number(z) }
+      $gameTemp.requestAdvanceAnimation([$gamePlayer], id, options)
+    }
+  }
+
+  override updateTilemap(): void {
+    super.updateTilemap()
+    tickSharedClock()
+    if (this._isNight !== $gameMap.isNight()) this.refreshDayNight()
+    const { x, y } = this._tilemap.origin
+    for (const layer of this._tileLayers) layer.updateLayer(-x, -y)
+  }
+
+  refreshDayNight(): void {
+    this._isNight = $gameMap.isNight()
+    for (const layer of this._tileLayers) layer.refreshDayNight()
+  }
+}

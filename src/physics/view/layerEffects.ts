@@ -1,0 +1,172 @@
+import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { numberOf, type Properties } from '../tiled/parsedMap.ts'
+import { Drift } from './drift.ts'
+import type { TileLayer } from './TileLayer.ts'
+
+/** One thing that a layer does in every step. It adds to the place that the camera has given. */
+export interface LayerEffect {
+  update(layer: TileLayer): void
+}
+
+/** In the order in which they act. */
+const effects: [wanted: (properties: Properties) => unknown, make: (layer: TileLayer) => LayerEffect][] = [
+  [p => p.bezier, layer => new Drift(layer)],
+  [p => p.rotation, layer => new Turning(layer)],
+  [p => p.fake, layer => new FakeWall(layer)],
+  [p => p.linearMoveAnimation, () => new BackAndForth()],
+  [p => p.alphaAnimation, layer => new Pulse(layer)],
+  [p => p.eyeLookRadius, () => eyeLook],
+  [p => p.parallaxX || p.parallaxY, () => parallax],
+  [p => p.collisionSwitchId, layer => new ShownBySwitch(layer)],
+  [p => p.syncEventAlpha, () => eventAlpha],
+  [p => p.syncEventDeath, () => eventDeath],
+  [p => p.syncEventShake, () => eventShake],
+]
+
+export function effectsOf(layer: TileLayer): LayerEffect[] {
+  return effects.filter(([wanted]) => wanted(layer.properties)).map(([, make]) => make(layer))
+}
+
+/** Turns about a point of its own without leaving its place. */
+class Turning implements LayerEffect {
+  constructor(layer: TileLayer) {
+    const x = numberOf(layer.properties, 'cx')
+    const y = numberOf(layer.properties, 'cy')
+    layer.pivot.set(x, y)
+    layer.offsetx += x
+    layer.offsety += y
+  }
+
+  update(layer: TileLayer): void {
+    layer.rotation += numberOf(layer.properties, 'v')
+  }
+}
+
+const FAKE_WALL_STEP = 0.05
+
+/** A wall that isn't one: it thins out while the heroine is behind it. */
+class FakeWall implements LayerEffect {
+  private readonly minimum: number
+
+  constructor(layer: TileLayer) {
+    this.minimum = numberOf(layer.properties, 'fakeMinAlpha')
+    if (isPlayerBehind(layer)) layer.effectAlpha = this.minimum
+  }
+
+  update(layer: TileLayer): void {
+    const step = isPlayerBehind(layer) ? -FAKE_WALL_STEP : FAKE_WALL_STEP
+    layer.effectAlpha = Math.min(Math.max(layer.effectAlpha + step, this.minimum), 1)
+  }
+}
+
+function isPlayerBehind(layer: TileLayer): boolean {
+  const shapes = $gameMap.getLayerByName(String(layer.properties.fake))
+  return shapes?.type === 'object' && $gameMap.isPlayerWithin(shapes)
+}
+
+/** A value that runs from 0 to 1 and back, each way in so many steps. */
+class Swing {
+  private steps = 0
+  private isReturning: boolean
+
+  constructor(isReturning: boolean) {
+    this.isReturning = isReturning
+  }
+
+  next(length: number): number {
+    this.steps++
+    const share = this.isReturning ? (length - this.steps) / length : this.steps / length
+    if (this.steps >= length) {
+      this.isReturning = !this.isReturning
+      this.steps = 0
+    }
+    return share
+  }
+}
+
+class BackAndForth implements LayerEffect {
+  private readonly swing = new Swing(false)
+
+  update(layer: TileLayer): void {
+    const { properties } = layer
+    const share = this.swing.next(numberOf(properties, 't', 1))
+    layer.move(numberOf(properties, 'x') * share, numberOf(properties, 'y') * share)
+  }
+}
+
+class Pulse implements LayerEffect {
+  private readonly swing: Swing
+
+  constructor(layer: TileLayer) {
+    this.swing = new Swing(!layer.properties.d)
+  }
+
+  update(layer: TileLayer): void {
+    layer.effectAlpha = this.swing.next(numberOf(layer.properties, 't', 1))
+  }
+}
+
+/** How far the layer has stayed behind the camera, in pixels of the map. */
+function parallaxShift({ properties }: TileLayer): [x: number, y: number] {
+  const x = ($gameMap.displayX() - numberOf(properties, 'parallaxCenterX')) * $gameMap.tileWidth()
+  const y = ($gameMap.displayY() - numberOf(properties, 'parallaxCenterY')) * $gameMap.tileHeight()
+  return [x * numberOf(properties, 'parallaxX'), y * numberOf(properties, 'parallaxY')]
+}
+
+const parallax: LayerEffect = {
+  update(layer) {
+    layer.move(...parallaxShift(layer))
+  },
+}
+
+/** A pupil that follows the heroine around. */
+const eyeLook: LayerEffect = {
+  update(layer) {
+    const { properties } = layer
+    const [shiftX, shiftY] = parallaxShift(layer)
+    const eyeX = numberOf(properties, 'eyeLookCenterGridX') * 96 + layer.offsetx * 2 + shiftX
+    const eyeY = numberOf(properties, 'eyeLookCenterGridY') * 96 + layer.offsety * 2 + shiftY
+    const { px, py } = $gamePlayer
+    const x = px + ($gamePlayer.hitOffsetR() - $gamePlayer.hitOffsetL()) / 2 - eyeX
+    const y = py + ($gamePlayer.hitOffsetB() - $gamePlayer.hitOffsetT()) / 2 - eyeY
+    const distance = Math.hypot(x, y)
+    const radius = numberOf(properties, 'eyeLookRadius')
+    if (distance > 0) layer.move(Math.round((x / distance) * radius), Math.round((y / distance) * radius))
+  },
+}
+
+class ShownBySwitch implements LayerEffect {
+  constructor(layer: TileLayer) {
+    this.update(layer)
+  }
+
+  update(layer: TileLayer): void {
+    const state = $gameMap.switchLayers().of(layer.layer)
+    if (!state) return
+    layer.isShown = state.visible
+    layer.effectAlpha = state.alpha
+  }
+}
+
+/** Once gone with its event, the layer stays away. */
+const eventAlpha: LayerEffect = {
+  update(layer) {
+    const event = $gameMap.event(numberOf(layer.properties, 'syncEventAlpha'))
+    layer.effectAlpha = event ? event.opacity() / 255 : 0
+    if (layer.effectAlpha === 0) layer.isShown = false
+  },
+}
+
+const eventDeath: LayerEffect = {
+  update(layer) {
+    const event = $gameMap.event(numberOf(layer.properties, 'syncEventDeath'))
+    if (event) layer.isShown = !event.isDeath()
+  },
+}
+
+const eventShake: LayerEffect = {
+  update(layer) {
+    const event = $gameMap.event(numberOf(layer.properties, 'syncEventShake'))
+    if (event) layer.move(event.shakeX(), event.shakeY())
+  },
+}

@@ -1,0 +1,3 @@
+import { TiledSpriteset } from '../physics/view/TiledSpriteset.ts'
+
+export class Spriteset_Map extends TiledSpriteset {}
