@@ -2,10 +2,23 @@ import { chanceOf } from './chance.ts'
 import { Filter } from './filter.ts'
 import { aroundLoop } from './room.ts'
 import { notesOf, type Song, secondsOf } from './score.ts'
+import type { Note, Voice } from './voices.ts'
 
 export const MUSIC_RATE = 44100
 
 const hertz = (midi: number): number => 440 * 2 ** ((midi - 69) / 12)
+
+/** Each note is played twice; after that one of the two takes sounds again. */
+function takes(): (voice: Voice, note: Note) => Float32Array {
+  const kept = new Map<string, Float32Array>()
+  return (voice, note) => {
+    const turn = Math.floor(note.chance() * 2)
+    const key = [voice.name, note.frequency, note.seconds.toFixed(2), note.force, turn].join()
+    const samples = kept.get(key) ?? voice(note)
+    kept.set(key, samples)
+    return samples
+  }
+}
 
 /** Strength of an even tone at the level that all music shares. */
 const LOUDNESS = 0.11
@@ -18,6 +31,7 @@ export function play(song: Song, name: string): [Float32Array, Float32Array] {
   const right = new Float32Array(length)
   const dry = new Float32Array(length)
   const chance = chanceOf(name)
+  const take = takes()
   const swing = song.cells === 2 ? (song.swing ?? 0.5) : 0.5
   const swung = (beat: number): number => {
     const part = beat % 1
@@ -27,24 +41,27 @@ export function play(song: Song, name: string): [Float32Array, Float32Array] {
     const { part } = note
     const from = (swung(note.at) * 60) / song.beatsPerMinute
     const until = (swung(note.at + note.beats) * 60) / song.beatsPerMinute
-    const samples = part.voice({
+    const force = Math.min(1, note.force * (0.72 + 0.1 * chance()))
+    const colour = Math.round(force * 8) / 8
+    const samples = take(part.voice, {
       frequency: part.pitch ?? hertz(note.midi),
       seconds: (until - from) * 0.94,
-      force: Math.min(1, note.force * (0.72 + 0.1 * chance())),
+      force: colour,
       chance,
       rate: MUSIC_RATE,
     })
     // Nobody in a band is a clock.
     const start = Math.round((from + 0.009 * chance()) * MUSIC_RATE)
     const angle = (((part.pan ?? 0) + 1) * Math.PI) / 4
-    const toLeft = Math.cos(angle) * part.level
-    const toRight = Math.sin(angle) * part.level
+    const level = (part.level * force) / colour
+    const toLeft = Math.cos(angle) * level
+    const toRight = Math.sin(angle) * level
     for (let i = 0; i < samples.length; i++) {
       const at = (start + i) % length
       const value = samples[i]!
       left[at]! += value * toLeft
       right[at]! += value * toRight
-      dry[at]! += value * part.level
+      dry[at]! += value * level
     }
   }
   const [roomLeft, roomRight] = aroundLoop(dry, MUSIC_RATE, song.room)
@@ -52,12 +69,12 @@ export function play(song: Song, name: string): [Float32Array, Float32Array] {
     left[i]! += roomLeft[i]! * 0.16
     right[i]! += roomRight[i]! * 0.16
   }
-  level([left, right])
+  finish([left, right])
   return [left, right]
 }
 
 /** Takes off what is shrill and what only shakes the cone, then brings the loop to the common loudness. */
-function level(sides: Float32Array[]): void {
+function finish(sides: Float32Array[]): void {
   let power = 0
   for (const side of sides) {
     const low = new Filter('low', MUSIC_RATE, 7500)
