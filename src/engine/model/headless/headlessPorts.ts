@@ -63,6 +63,7 @@ export class DefaultSettings implements SettingsPort {
   damageVisible = true
   isHintEnabled = true
   zxcCutsceneEnabled = true
+  textSpeed = 0
   invertControl = true
   readonly readStories = new Set<number>()
 
