@@ -1,4 +1,5 @@
 import { listAt, placeOf } from '../data/commandLists.ts'
+import { runMapScript } from '../interpreter/mapScripts.ts'
 import type { SoundRecord } from '../ports.ts'
 import { ports } from '../ports.ts'
 import type { Command } from '../records.ts'
@@ -21,6 +22,7 @@ const steps = new Map<number | string, Step>([
   ['blend', (character, _, blendMode: number) => character.setBlendMode(blendMode)],
   ['wait', (_, walker, frames: number) => walker.wait(frames)],
   ['se', (_, __, se: SoundRecord) => ports.sound.playSe(se)],
+  ['script', (character, _, text: string) => runMapScript(text, character)],
 ])
 
 /** Lets a character follow the steps of a forced route. Keeps the place of the list in the data, not the list. */

@@ -92,11 +92,14 @@ export class EffectQueue {
 
   drop(): void {
     this.closed.length = 0
+    this.open.requests.length = 0
+    this.open.removals.length = 0
   }
 
   updateClocks(): void {
     let kept = 0
-    for (const clock of this.clocks) if (--clock.stepsLeft > 0) this.clocks[kept++] = clock
+    for (const clock of this.clocks)
+      if (--clock.stepsLeft > 0 && !clock.target.isRemove()) this.clocks[kept++] = clock
     this.clocks.length = kept
   }
 
