@@ -53,6 +53,11 @@ export const tasks: Task[] = [
     sources: ['pictures/kit', 'pictures/ui', 'names/pictures.ts'],
     run: async out => (await import('./ui/draw.ts')).drawInterface(out),
   },
+  {
+    name: 'portraits',
+    sources: ['pictures/kit', 'pictures/portraits'],
+    run: async out => (await import('./portraits/draw.ts')).drawPortraits(out),
+  },
   tileSet('purrow'),
   tileSet('pond'),
 ]

@@ -103,6 +103,16 @@ export function over(pen: Pen, paint: () => void) {
   pen.globalCompositeOperation = 'source-over'
 }
 
+/** Whole pixels, larger: how a sheet's figure looks in a big picture. */
+export function enlarge(picture: Picture, times: number): Picture {
+  const { width, height } = picture
+  const result = createCanvas(width * times, height * times)
+  const pen = result.getContext('2d')
+  pen.imageSmoothingEnabled = false
+  pen.drawImage(picture, 0, 0, width * times, height * times)
+  return result
+}
+
 /** Frames side by side, in rows of `columns`. */
 export function sheet(frames: Picture[], columns = frames.length): Picture {
   const { width, height } = frames[0]!
