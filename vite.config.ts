@@ -2,6 +2,8 @@ import { defineConfig } from 'vitest/config'
 
 export default defineConfig({
   base: './',
+  // A missing file is missing; it is not the page once more.
+  appType: 'mpa',
   // The built content stands at the root of the page: data/, img/, audio/, effects/, fonts/, icon/.
   publicDir: 'build/content',
   build: {

@@ -23,14 +23,24 @@ async function address(): Promise<string> {
   return server.resolvedUrls!.local[0]!
 }
 
+interface PageOptions {
+  size?: { width: number; height: number }
+  /** Served in place of the project's own, by path; null for a file that is missing. */
+  files?: Record<string, string | Buffer | null>
+}
+
 /** A page of the game, `openPage('?manual&map=9')`, or any other of the project. */
-export async function openPage(path = '', size = { width: 1280, height: 720 }): Promise<Page> {
+export async function openPage(path = '', { size, files = {} }: PageOptions = {}): Promise<Page> {
   const root = await address()
   browser ??= await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
     args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
   })
-  const page = await browser.newPage({ viewport: size })
+  const page = await browser.newPage({ viewport: size ?? { width: 1280, height: 720 } })
+  for (const [name, body] of Object.entries(files))
+    await page.route(new URL(name, root).href, route =>
+      route.fulfill(body === null ? { status: 404 } : { body }),
+    )
   await page.goto(new URL(path, root).href)
   return page
 }

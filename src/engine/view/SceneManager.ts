@@ -34,6 +34,7 @@ export class SceneManager {
   static loaders: Stepped[] = []
   /** A step of the game has begun: the model counts it. */
   static onStep: () => void = () => {}
+  static onCrash: (error: unknown) => void = () => {}
   /** Keeps what a crash had to say, where there is a place for it. */
   static makeErrorDump: (stack: string) => void = () => {}
   /** Set by the phone's shell and by the store's client. */
@@ -182,8 +183,6 @@ export class SceneManager {
   // ---- the loop
 
   static run(type: SceneClass): void {
-    window.addEventListener('error', event => SceneManager.catchNormalError(event.error ?? event.message))
-    window.addEventListener('unhandledrejection', event => SceneManager.onReject(event))
     SceneManager.goTo(type)
     loop.start()
   }
@@ -209,6 +208,12 @@ export class SceneManager {
     if (SceneManager._scene?._started) Graphics.render(SceneManager._scene)
   }
 
+  /** From here on, no failure of the page goes unseen. */
+  static watchFailures(): void {
+    window.addEventListener('error', event => SceneManager.catchNormalError(event.error ?? event.message))
+    window.addEventListener('unhandledrejection', event => SceneManager.onReject(event))
+  }
+
   /** Nothing goes on after a failure; the first one stays on the screen. */
   static catchNormalError(error: unknown, shown: unknown = error): void {
     if (SceneManager.hasCrashed) return
@@ -221,6 +226,7 @@ export class SceneManager {
     ports.sound?.stopBgs()
     ports.sound?.stopSe()
     SceneManager.makeErrorDump(stack || message)
+    SceneManager.onCrash(error)
   }
 
   static onReject(event: PromiseRejectionEvent): void {
@@ -234,7 +240,7 @@ export class SceneManager {
   /** One drawn frame's worth of steps. Answers how many ran. */
   static update(elapsed: number): number {
     const steps = clock.steps(elapsed)
-    for (let i = 0; i < steps; i++) SceneManager.updateMain()
+    for (let i = 0; i < steps && loop.isRunning(); i++) SceneManager.updateMain()
     return steps
   }
 

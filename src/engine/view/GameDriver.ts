@@ -1,0 +1,56 @@
+import { Input } from '../devices/input/Input.ts'
+import { $gameMap } from '../model/game.ts'
+import { evaluateMapScript, runMapScript } from '../model/interpreter/mapScripts.ts'
+import { view } from '../model/ports.ts'
+import { SceneManager } from './SceneManager.ts'
+
+/** How tools drive the page, as `window.game`. With `?manual` in the address, nothing else does. */
+export class GameDriver {
+  /** Resolves when all is loaded and the first scene may start; rejects when the game can't begin. */
+  readonly ready: Promise<void>
+  readonly seed: number
+
+  constructor(ready: Promise<void>, seed: number) {
+    this.ready = ready
+    this.seed = seed
+  }
+
+  get size(): { width: number; height: number } {
+    return { ...view }
+  }
+
+  /** Exactly so many steps, without the clock. */
+  step(count = 1): void {
+    for (let i = 0; i < count; i++) attempt(() => SceneManager.updateMain())
+  }
+
+  draw(): void {
+    attempt(() => SceneManager.draw())
+  }
+
+  /** Holds an action, such as "jump", or lets it go, from the next step on. */
+  press(action: string, held = true): void {
+    Input.setAction(action, held)
+  }
+
+  /** Runs a map script. */
+  run(script: string): void {
+    attempt(() => runMapScript(script, $gameMap.interpreter()))
+  }
+
+  /** The value of an expression in the words of map scripts: `look('$gamePlayer.x')`. */
+  look(expression: string): unknown {
+    return evaluateMapScript(expression, $gameMap.interpreter())
+  }
+}
+
+/** A failure ends the game, as in play, and is told to the tool as well. */
+function attempt(work: () => void): void {
+  if (SceneManager.hasCrashed) throw new Error('The game has crashed and takes no more steps')
+  try {
+    work()
+  } catch (error) {
+    SceneManager.catchNormalError(error)
+    throw error
+  }
+}

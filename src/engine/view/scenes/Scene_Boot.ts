@@ -1,0 +1,103 @@
+import { loadGameData } from '../../../model/loadGameData.ts'
+import { Utils } from '../../devices/Utils.ts'
+import { DataManager } from '../../model/data/DataManager.ts'
+import { SlotList } from '../../model/data/SlotList.ts'
+import { $dataMap, $systemData } from '../../model/data.ts'
+import { $gamePlayer } from '../../model/game.ts'
+import { pictureSizes } from '../../model/ports.ts'
+import { ImageManager } from '../base/ImageManager.ts'
+import { LoadingPicture } from '../LoadingPicture.ts'
+import { SceneManager } from '../SceneManager.ts'
+import { Scene_Base } from './Scene_Base.ts'
+import { Scene_Map } from './Scene_Map.ts'
+import { Scene_Title } from './Scene_Title.ts'
+
+/** Reads the whole game into memory, then begins it. */
+export class Scene_Boot extends Scene_Base {
+  static override readonly isRoot: boolean = true
+  /** Everything is there, and the first scene of the game is asked for. */
+  static onLoaded: () => void = () => {}
+
+  declare _loaded: boolean
+  declare _failure: unknown
+  declare _picture: LoadingPicture
+
+  override initialize(): void {
+    super.initialize()
+    this._loaded = false
+    this._failure = null
+  }
+
+  override create(): void {
+    super.create()
+    this._picture = this.addChild(new LoadingPicture())
+  }
+
+  override start(): void {
+    super.start()
+    this.load().then(
+      () => {
+        this._loaded = true
+      },
+      error => {
+        this._failure = error
+      },
+    )
+  }
+
+  private async load(): Promise<void> {
+    await this.part(loadGameData(), 0.4)
+    await this.part(Promise.all([this.loadPlayerData(), this.loadGameFonts()]), 0.6)
+    await this.part(ImageManager.preload(pictureSizes.keys()), 1)
+  }
+
+  private async part(work: Promise<unknown>, progress: number): Promise<void> {
+    await work
+    this._picture.progress = progress
+  }
+
+  /** What earlier games left behind. */
+  async loadPlayerData(): Promise<void> {
+    await SlotList.load()
+  }
+
+  async loadGameFonts(): Promise<void> {
+    const { mainFont, numberFont } = $systemData.advanced
+    await Promise.all([loadFont('main', mainFont), loadFont('number', numberFont)])
+  }
+
+  override update(): void {
+    super.update()
+    if (this._failure) throw this._failure
+    if (!this._loaded || SceneManager.isChangePending()) return
+    DataManager.prepareNewGame()
+    if (Utils.hasOption('map')) this.startOnMap(Number(Utils.option('map')))
+    else this.normalStart()
+    Scene_Boot.onLoaded()
+  }
+
+  normalStart(): void {
+    SceneManager.goTo(Scene_Title)
+  }
+
+  /** `?map=9&x=12&y=7`: straight to a place; without one, to the middle of the map. */
+  startOnMap(mapId: number): void {
+    const isStartMap = mapId === $systemData.start.map
+    const map = DataManager.getCachedData(mapId) ?? $dataMap
+    const x = isStartMap ? $systemData.start.x : Math.floor((map?.width ?? 0) / 2)
+    const y = isStartMap ? $systemData.start.y : Math.floor((map?.height ?? 0) / 2)
+    const place = (name: string, usual: number) =>
+      Utils.hasOption(name) ? Number(Utils.option(name)) : usual
+    $gamePlayer.reserveTransfer(mapId, place('x', x), place('y', y), 2, 0)
+    SceneManager.goTo(Scene_Map)
+  }
+}
+
+async function loadFont(family: string, file: string): Promise<void> {
+  const font = new FontFace(family, `url("fonts/${Utils.encodePath(file)}")`)
+  try {
+    document.fonts.add(await font.load())
+  } catch {
+    throw new Error(`The font "fonts/${file}" can't be read`)
+  }
+}

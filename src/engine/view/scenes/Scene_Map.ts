@@ -1,0 +1,116 @@
+import { $gamePlayer, $gameScreen } from '../../model/game.ts'
+import { MapSession } from '../../model/MapSession.ts'
+import { ports } from '../../model/ports.ts'
+import { SceneManager } from '../SceneManager.ts'
+import { Scene_Message } from './Scene_Message.ts'
+
+const Fade = { black: 0, white: 1 } as const
+
+/** Shows a visit to a map. Another map, and every scene in between, ends it: nothing is kept here. */
+export class Scene_Map extends Scene_Message {
+  static override readonly isRoot: boolean = true
+
+  declare _session: MapSession
+  /** The heroine was brought here, and didn't just come back from another scene. */
+  declare _transferred: boolean
+
+  override initialize(): void {
+    super.initialize()
+    this._session = new MapSession()
+    this._transferred = false
+  }
+
+  override create(): void {
+    super.create()
+    this._transferred = this._session.start()
+    this.createDisplayObjects()
+  }
+
+  createDisplayObjects(): void {
+    this.createSpriteset()
+    this.createWindowLayer()
+    this.createAllWindows()
+  }
+
+  createSpriteset(): void {}
+
+  override start(): void {
+    // Always asked: the request is used up by it.
+    const fadeIn = this.needsFadeIn()
+    super.start()
+    if (fadeIn) this.startFadeIn(this.fadeSpeed())
+    else if (this._transferred) this.fadeInForTransfer()
+    if (!this.isBusy()) this.updateColorFilter()
+  }
+
+  override update(): void {
+    this._session.update(!SceneManager.isChangePending())
+    this.updateDisplay()
+    super.update()
+  }
+
+  /** What the display does between the model's step and that of the scene's children. */
+  updateDisplay(): void {}
+
+  override stop(): void {
+    super.stop()
+    if (this.needsSlowFadeOut()) this.startFadeOut(this.longFade())
+    else if (ports.scenes.nextName() === 'Scene_Map') this.fadeOutForTransfer()
+  }
+
+  override terminate(): void {
+    super.terminate()
+    const next = ports.scenes.nextName()
+    if (next !== 'Scene_Map' && next !== 'Scene_Title') SceneManager.snapForBackground()
+    this._session.end(next)
+  }
+
+  override fadeSpeed(): number {
+    return 18
+  }
+
+  needsFadeIn(): boolean {
+    const previous = ports.scenes.previousName()
+    return previous === 'Scene_Title' || previous === 'Scene_Gameover'
+  }
+
+  needsSlowFadeOut(): boolean {
+    return ports.scenes.nextName() === 'Scene_Title'
+  }
+
+  /** Steps of the plain fade between two maps. */
+  transferFadeSpeed(): number {
+    return 6
+  }
+
+  fadeOutForTransfer(): void {
+    const type = $gamePlayer.fadeType()
+    if (type === Fade.black || type === Fade.white)
+      this.startFadeOut(this.transferFadeSpeed(), type === Fade.white)
+  }
+
+  fadeInForTransfer(): void {
+    const type = $gamePlayer.fadeType()
+    if (type === Fade.black || type === Fade.white)
+      this.startFadeIn(this.transferFadeSpeed(), type === Fade.white)
+  }
+
+  /** A dark screen of the game itself comes before the scene's own fade. */
+  override updateColorFilter(): void {
+    const brightness = $gameScreen.brightness()
+    if (brightness >= 255) {
+      super.updateColorFilter()
+      return
+    }
+    this.ensureColorFilter()
+    this._fadeWhite = false
+    this.updateColorFilterColor()
+    this._colorFilter.alpha = (255 - brightness) / 255
+  }
+
+  isFastForward(): boolean {
+    return false
+  }
+
+  processMapTouch(): void {}
+}

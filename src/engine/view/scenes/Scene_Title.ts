@@ -1,0 +1,105 @@
+import { SoundManager } from '../../devices/audio/SoundManager.ts'
+import { DataManager } from '../../model/data/DataManager.ts'
+import { SlotList } from '../../model/data/SlotList.ts'
+import { $systemData } from '../../model/data.ts'
+import { $gameSystem } from '../../model/game.ts'
+import { ports, view } from '../../model/ports.ts'
+import { ImageManager } from '../base/ImageManager.ts'
+import { Sprite } from '../base/Sprite.ts'
+import { SceneManager } from '../SceneManager.ts'
+import { Scene_Base } from './Scene_Base.ts'
+import { Scene_Map } from './Scene_Map.ts'
+import { type TitleCommand, TitleCommands } from './TitleCommands.ts'
+
+export class Scene_Title extends Scene_Base {
+  static override readonly isRoot: boolean = true
+
+  declare _logo: Sprite
+  declare _commands: TitleCommands
+  declare _loadSuccess: boolean
+  declare _steps: number
+
+  override initialize(): void {
+    super.initialize()
+    this._loadSuccess = false
+    this._steps = 0
+  }
+
+  override create(): void {
+    super.create()
+    const back = this.addChild(new Sprite(ImageManager.loadUI('title')))
+    back.anchor.set(0.5)
+    back.position.set(view.width / 2, view.height / 2)
+    this._logo = this.addChild(new Sprite(ImageManager.loadUI('logo')))
+    this._logo.anchor.set(0.5)
+    this._logo.x = view.width / 2
+    this.createCommands()
+  }
+
+  createCommands(): void {
+    const commands: TitleCommand[] = [
+      { textKey: 'STATIC_TEXT_TITLE_SELECT_STORY_MODE', text: 'New game', run: () => this.pressStory() },
+    ]
+    if (DataManager.hasAnySave())
+      commands.push({
+        textKey: 'STATIC_TEXT_TITLE_LOAD_SAVED_GAME',
+        text: 'Continue',
+        run: () => this.pressLoad(),
+      })
+    this._commands = this.addChild(new TitleCommands(commands, commands.length - 1))
+    this._commands.onSelect = () => SoundManager.playCursor()
+  }
+
+  override start(): void {
+    super.start()
+    ports.sound.playBgm($systemData.titleMusic)
+    this.startFadeIn(this.fadeSpeed())
+  }
+
+  override update(): void {
+    super.update()
+    this._logo.y = 243 + Math.sin(this._steps++ / 40) * 8
+  }
+
+  pressStory(): void {
+    SoundManager.playOk()
+    this._commands.active = false
+    DataManager.prepareNewGame()
+    this.fadeOutAll()
+    SceneManager.goTo(Scene_Map)
+  }
+
+  /** Goes on with the save that was made last. */
+  pressLoad(): void {
+    SoundManager.playOk()
+    this._commands.active = false
+    DataManager.loadGame(newestSlot()).then(
+      () => this.onLoadSuccess(),
+      () => this.onLoadFailure(),
+    )
+  }
+
+  onLoadSuccess(): void {
+    this._loadSuccess = true
+    SoundManager.playLoad()
+    this.fadeOutAll()
+    SceneManager.goTo(Scene_Map)
+  }
+
+  onLoadFailure(): void {
+    SoundManager.playBuzzer()
+    this._commands.active = true
+  }
+
+  override terminate(): void {
+    super.terminate()
+    if (this._loadSuccess) $gameSystem.onAfterLoad()
+  }
+}
+
+function newestSlot(): number {
+  let newest = 0
+  const time = (slot: number) => SlotList.info(slot)?.timestamp ?? 0
+  for (let slot = 1; slot <= SlotList.lastSlot(); slot++) if (time(slot) > time(newest)) newest = slot
+  return newest
+}

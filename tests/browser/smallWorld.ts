@@ -1,0 +1,42 @@
+import { utils, write } from '@e965/xlsx'
+import type { MapRecord } from '../../src/engine/model/records.ts'
+import { madeUpMap } from '../../src/model/testing/madeUpGame.ts'
+
+const silence = { name: '', volume: 90, pitch: 100, pan: 0 }
+
+const system = {
+  id: 'test',
+  start: { map: 1, x: 5, y: 5 },
+  party: [1],
+  titleMusic: silence,
+  sounds: { cursor: silence, ok: silence, cancel: silence, buzzer: silence, load: silence },
+  advanced: { mainFont: 'main.woff2', numberFont: 'number.woff2', fontSize: 26 },
+}
+
+const tiledMap = `<map version="1.10" orientation="orthogonal" width="40" height="20" tilewidth="48" tileheight="48">
+</map>`
+
+function emptyWorkbook(): Buffer {
+  const book = utils.book_new()
+  for (const name of ['#actor', '#ui']) utils.book_append_sheet(book, utils.aoa_to_sheet([['titles']]), name)
+  return write(book, { type: 'buffer', bookType: 'xlsx' })
+}
+
+/** The files of a game with these maps, to be served in place of the real ones. */
+export function smallWorld(maps: MapRecord[] = [madeUpMap()]): Record<string, string | Buffer> {
+  const files: Record<string, string | Buffer> = {
+    'data/system.json': JSON.stringify(system),
+    'data/maps.json': JSON.stringify([null, ...maps.map((_, i) => ({ name: `map ${i + 1}` }))]),
+    'data/actors.json': JSON.stringify([null, { name: 'Tobrel', characterName: '', note: '' }]),
+    'data/commons.json': '[]',
+    'data/effects.json': '[]',
+    'data/pictures.json': '{}',
+    'data/story-schinese.xlsx': emptyWorkbook(),
+  }
+  for (const [i, map] of maps.entries()) {
+    const name = `data/Map${String(i + 1).padStart(3, '0')}`
+    files[`${name}.json`] = JSON.stringify(map)
+    files[`${name}.tmx`] = tiledMap
+  }
+  return files
+}
