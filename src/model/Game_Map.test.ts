@@ -75,6 +75,67 @@ describe('pages of events', () => {
   })
 })
 
+describe('a switch that recovers', () => {
+  it('turns itself off after its time, which slows down with the map', () => {
+    const run = beginMadeUpGame([madeUpMap()])
+    const stepsUntilOff = () => {
+      $gameSwitches.set(4, true)
+      let steps = 0
+      for (; $gameSwitches.value(4); steps++) run.step()
+      return steps
+    }
+    $gameSwitches.setAutoRecover(4, 1)
+    $gameSwitches.setAutoRecover(4, 6)
+    expect(stepsUntilOff()).toBe(7)
+    $gameMap.setDeltaTime(0.5)
+    $gameSwitches.setAutoRecover(4, 6)
+    expect(stepsUntilOff()).toBe(13)
+  })
+})
+
+describe('events that start', () => {
+  it('run one after the other, what was queued first, without a free step in between', () => {
+    enterStories({ 1: ['one'], 2: ['two'], 3: ['common'] })
+    const settings = command(357, 'KOV.EVENT.AI_Adapter', 'setStatemType', '', {})
+    const run = beginMadeUpGame(
+      [
+        madeUpMap([
+          { pages: [page([settings, command('story', 1)])] },
+          { pages: [page([command('story', 2), command('erase')])] },
+          { pages: [page([settings])] },
+        ]),
+      ],
+      { commonEvents: [null, { name: '', trigger: 0, switchId: 0, list: [command('story', 3)] }] },
+    )
+    run.step()
+    event(3).start()
+    expect($gameMap.isEventBusy()).toBe(false)
+    event(2).start()
+    event(1).start()
+    $gameTemp.queueCommonEvent(1)
+    const running = Array.from({ length: 4 }, () => {
+      run.step()
+      return $gameMap.isEventCurrentRunning()
+    })
+    expect(run.ports.message.said).toEqual(['common', 'one', 'two'])
+    expect(running).toEqual([true, true, true, false])
+    expect([event(2).isErased(), event(2).list()]).toEqual([true, []])
+  })
+
+  it('wait for a forced route, which goes one entry a step', () => {
+    const list = [command('turn', 4), command('wait', 3), command('opacity', 99)]
+    const goAndTell = [command(205, 0, { list, wait: true }), command('switch', 1, true)]
+    const run = beginMadeUpGame([madeUpMap([{ pages: [page(goAndTell, { trigger: 3 })] }])])
+    const told = Array.from({ length: 8 }, () => {
+      run.step()
+      return [event(1).direction(), event(1).opacity(), $gameSwitches.value(1)].join()
+    })
+    const turned = '4,255,false'
+    const faded = '4,99,false'
+    expect(told).toEqual(['2,255,false', turned, turned, turned, turned, faded, '4,99,true', '4,99,true'])
+  })
+})
+
 describe('a step of the map', () => {
   const order: [object, string[]][] = [
     [

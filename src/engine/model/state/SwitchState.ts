@@ -36,11 +36,18 @@ export class SwitchState {
   }
 
   update(): void {
-    if (this._recovers.length === 0) return
+    if (this._recovers.some(isOver)) this.turnOffRecovered()
     const time = $gameMap.deltaTime()
-    const over = this._recovers.filter(recover => recover.time <= 0)
-    if (over.length > 0) this._recovers = this._recovers.filter(recover => recover.time > 0)
     for (const recover of this._recovers) recover.time -= time
-    for (const recover of over) this.set(recover.id, false)
   }
+
+  turnOffRecovered(): void {
+    const over = this._recovers.filter(isOver)
+    this._recovers = this._recovers.filter(recover => !isOver(recover))
+    for (const { id } of over) this.set(id, false)
+  }
+}
+
+function isOver(recover: { time: number }): boolean {
+  return recover.time <= 0
 }
