@@ -37,12 +37,8 @@ export function enterMapLists(mapId: number, map: MapRecord): void {
 
 export function enterCommonLists(commonEvents: Table<CommonEventRecord>): void {
   commonEvents.forEach((event, id) => {
-    if (event) enterWithRoutes(commonPlace(id), event.list)
+    if (event) enterWithRoutes(`common event ${id}`, event.list)
   })
-}
-
-export function commonPlace(id: number): string {
-  return `common event ${id}`
 }
 
 export function storyPlace(id: number | string): string {

@@ -1,7 +1,8 @@
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import type { Game_StoryInterpreter } from '../../../persist/story/Game_StoryInterpreter.ts'
 import { create } from '../classes.ts'
-import { commonPlace, listAt, placeOf, storyPlace } from '../data/commandLists.ts'
+import { listAt, placeOf, storyPlace } from '../data/commandLists.ts'
+import { $commonEvents } from '../data.ts'
 import { $gameMap, $gameMessage } from '../game.ts'
 import { type ChoiceStyle, plainChoice } from '../message/MessageState.ts'
 import type { Command } from '../records.ts'
@@ -197,7 +198,7 @@ export class Game_Interpreter {
   }
 
   startCommonEvent(id: number): void {
-    const list = listAt(commonPlace(id))
+    const list = $commonEvents[id]?.list
     if (list) this.startChild(list, this.eventIdHere())
     else warnOnce(`${this.here()}: there is no common event ${id}`)
   }

@@ -5,8 +5,22 @@ import { ports } from '../ports.ts'
 
 type Script = (self: object) => unknown
 
+/** Chance comes from the one source that tools can seed. */
+const chance = { random: { value: () => ports.random.next() } }
+
 /** Names of the language that do no harm. Everything else that a page or Node offers stays out of reach. */
-const language = { Array, Boolean, Infinity, JSON, Math, NaN, Number, Object, String, undefined }
+const language = {
+  Array,
+  Boolean,
+  Infinity,
+  JSON,
+  Math: Object.create(Math, chance),
+  NaN,
+  Number,
+  Object,
+  String,
+  undefined,
+}
 
 const scenes = [
   'Scene_Shop',
