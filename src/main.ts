@@ -12,10 +12,10 @@ import { GameDriver } from './engine/view/GameDriver.ts'
 import { Graphics } from './engine/view/Graphics.ts'
 import { SceneManager, scenePort } from './engine/view/SceneManager.ts'
 import { Scene_Boot } from './engine/view/scenes/Scene_Boot.ts'
-import { Scene_Map } from './engine/view/scenes/Scene_Map.ts'
 import { Scene_Title } from './engine/view/scenes/Scene_Title.ts'
 import { launchScreenWidth } from './engine/view/screenSize.ts'
 import './model/savedClasses.ts'
+import { Scene_Map } from './view/Scene_Map.ts'
 
 /** Tools drive the game step by step: what isn't a matter of the picture then comes from a world without a page. */
 const manual = Utils.hasOption('manual')

@@ -30,7 +30,6 @@ export function smallWorld(maps: MapRecord[] = [madeUpMap()]): Record<string, st
     'data/actors.json': JSON.stringify([null, { name: 'Tobrel', characterName: '', note: '' }]),
     'data/commons.json': '[]',
     'data/effects.json': '[]',
-    'data/pictures.json': '{}',
     'data/story-schinese.xlsx': emptyWorkbook(),
   }
   for (const [i, map] of maps.entries()) {

@@ -20,8 +20,9 @@ export class Utils {
     return options.get(name) ?? ''
   }
 
+  /** For names with "/" and ";" in them, which stay as they are. */
   static encodePath(path: string): string {
-    return path.split('/').map(encodeURIComponent).join('/')
+    return encodeURI(path).replace(/[?#]/g, encodeURIComponent)
   }
 }
 

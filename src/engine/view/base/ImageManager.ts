@@ -1,3 +1,4 @@
+import { Utils } from '../../devices/Utils.ts'
 import { pictureSizes } from '../../model/ports.ts'
 import { Bitmap } from './Bitmap.ts'
 
@@ -26,7 +27,7 @@ export class ImageManager {
   private static urlOf(key: string): string {
     if (pictureSizes.size > 0 && !pictureSizes.has(key.slice('img/'.length)))
       throw new Error(`There is no picture "${key}.png"`)
-    return `${key.split('/').map(encodeURIComponent).join('/')}.png`
+    return `${Utils.encodePath(key)}.png`
   }
 
   static loadBitmapFromUrl(url: string): Bitmap {

@@ -1,7 +1,10 @@
 import { AlphaFilter, Container, type Filter, Graphics as Shape } from 'pixi.js'
 import { ports, view } from '../../model/ports.ts'
+import { ImageManager } from '../base/ImageManager.ts'
 import { updateChildren } from '../base/updateChildren.ts'
 import { SceneManager } from '../SceneManager.ts'
+import type { Window } from '../windows/Window.ts'
+import { WindowLayer } from '../windows/WindowLayer.ts'
 
 /**
  * One screen of the game. The scene manager makes it and calls `create`, `isReady` (until it holds), `start`,
@@ -20,7 +23,7 @@ export class Scene_Base extends Container {
   declare _colorFilter: Shape
   /** The colour that the layer holds: -1 none yet, 0 black, 1 white. */
   declare _cacheFadeColor: number
-  declare _windowLayer: Container | null
+  declare _windowLayer: WindowLayer | null
 
   constructor() {
     super()
@@ -42,7 +45,7 @@ export class Scene_Base extends Container {
 
   /** Whether `start` may come: everything that `create` asked for is there. */
   isReady(): boolean {
-    return true
+    return ImageManager.isReady()
   }
 
   start(): void {}
@@ -153,10 +156,10 @@ export class Scene_Base extends Container {
   // ---- layout
 
   createWindowLayer(): void {
-    this._windowLayer = this.addChild(new Container())
+    this._windowLayer = this.addChild(new WindowLayer())
   }
 
-  putWindow(window: Container): void {
+  putWindow(window: Window): void {
     this._windowLayer?.addChild(window)
   }
 

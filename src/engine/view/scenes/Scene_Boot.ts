@@ -4,13 +4,11 @@ import { DataManager } from '../../model/data/DataManager.ts'
 import { SlotList } from '../../model/data/SlotList.ts'
 import { $dataMap, $systemData } from '../../model/data.ts'
 import { $gamePlayer } from '../../model/game.ts'
-import { pictureSizes } from '../../model/ports.ts'
+import { pictureSizes, ports } from '../../model/ports.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { LoadingPicture } from '../LoadingPicture.ts'
 import { SceneManager } from '../SceneManager.ts'
 import { Scene_Base } from './Scene_Base.ts'
-import { Scene_Map } from './Scene_Map.ts'
-import { Scene_Title } from './Scene_Title.ts'
 
 /** Reads the whole game into memory, then begins it. */
 export class Scene_Boot extends Scene_Base {
@@ -77,7 +75,7 @@ export class Scene_Boot extends Scene_Base {
   }
 
   normalStart(): void {
-    SceneManager.goTo(Scene_Title)
+    ports.scenes.goTo('Scene_Title')
   }
 
   /** `?map=9&x=12&y=7`: straight to a place; without one, to the middle of the map. */
@@ -89,7 +87,7 @@ export class Scene_Boot extends Scene_Base {
     const place = (name: string, usual: number) =>
       Utils.hasOption(name) ? Number(Utils.option(name)) : usual
     $gamePlayer.reserveTransfer(mapId, place('x', x), place('y', y), 2, 0)
-    SceneManager.goTo(Scene_Map)
+    ports.scenes.goTo('Scene_Map')
   }
 }
 

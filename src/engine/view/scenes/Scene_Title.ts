@@ -6,9 +6,7 @@ import { $gameSystem } from '../../model/game.ts'
 import { ports, view } from '../../model/ports.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { Sprite } from '../base/Sprite.ts'
-import { SceneManager } from '../SceneManager.ts'
 import { Scene_Base } from './Scene_Base.ts'
-import { Scene_Map } from './Scene_Map.ts'
 import { type TitleCommand, TitleCommands } from './TitleCommands.ts'
 
 export class Scene_Title extends Scene_Base {
@@ -66,7 +64,7 @@ export class Scene_Title extends Scene_Base {
     this._commands.active = false
     DataManager.prepareNewGame()
     this.fadeOutAll()
-    SceneManager.goTo(Scene_Map)
+    ports.scenes.goTo('Scene_Map')
   }
 
   /** Goes on with the save that was made last. */
@@ -83,7 +81,7 @@ export class Scene_Title extends Scene_Base {
     this._loadSuccess = true
     SoundManager.playLoad()
     this.fadeOutAll()
-    SceneManager.goTo(Scene_Map)
+    ports.scenes.goTo('Scene_Map')
   }
 
   onLoadFailure(): void {

@@ -1,16 +1,19 @@
+import { Spriteset_Map } from '../../../view/Spriteset_Map.ts'
 import { $gamePlayer, $gameScreen } from '../../model/game.ts'
 import { MapSession } from '../../model/MapSession.ts'
 import { ports } from '../../model/ports.ts'
 import { SceneManager } from '../SceneManager.ts'
+import { Window } from '../windows/Window.ts'
 import { Scene_Message } from './Scene_Message.ts'
 
 const Fade = { black: 0, white: 1 } as const
 
 /** Shows a visit to a map. Another map, and every scene in between, ends it: nothing is kept here. */
-export class Scene_Map extends Scene_Message {
+export class MapScene extends Scene_Message {
   static override readonly isRoot: boolean = true
 
   declare _session: MapSession
+  declare _spriteset: Spriteset_Map
   /** The heroine was brought here, and didn't just come back from another scene. */
   declare _transferred: boolean
 
@@ -32,7 +35,18 @@ export class Scene_Map extends Scene_Message {
     this.createAllWindows()
   }
 
-  createSpriteset(): void {}
+  createSpriteset(): void {
+    this._spriteset = this.addChild(new Spriteset_Map())
+  }
+
+  override createAllWindows(): void {
+    super.createAllWindows()
+    this.createMapNameWindow()
+  }
+
+  createMapNameWindow(): void {
+    this._unusedWindows.push(new Window())
+  }
 
   override start(): void {
     // Always asked: the request is used up by it.

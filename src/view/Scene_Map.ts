@@ -1,0 +1,3 @@
+import { MapScene } from '../engine/view/scenes/MapScene.ts'
+
+export class Scene_Map extends MapScene {}
