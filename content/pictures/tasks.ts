@@ -23,7 +23,7 @@ const tileSet = (name: 'purrow' | 'pond'): Task => ({
     const { tileSets } = await import('./tiles.ts')
     const painters = {
       purrow: async () => (await import('./tilesets/purrow.ts')).purrowPainters,
-      pond: async () => ({}),
+      pond: async () => (await import('./tilesets/pond.ts')).pondPainters,
     }
     return drawTileSet(out, tileSets[name], await painters[name]())
   },
@@ -57,6 +57,18 @@ export const tasks: Task[] = [
     name: 'portraits',
     sources: ['pictures/kit', 'pictures/portraits'],
     run: async out => (await import('./portraits/draw.ts')).drawPortraits(out),
+  },
+  {
+    name: 'title and large pictures',
+    sources: [
+      'pictures/kit',
+      'pictures/figures',
+      'pictures/tilesets',
+      'pictures/tiles.ts',
+      'pictures/ui',
+      'pictures/scenes',
+    ],
+    run: async out => (await import('./scenes/draw.ts')).drawScenes(out),
   },
   tileSet('purrow'),
   tileSet('pond'),

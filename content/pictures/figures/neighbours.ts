@@ -1,4 +1,4 @@
-import { over, type Pen } from '../kit/canvas.ts'
+import type { Pen } from '../kit/canvas.ts'
 import {
   blush,
   brass,
@@ -6,7 +6,6 @@ import {
   gold,
   leaf,
   light,
-  line,
   mix,
   moss,
   paper,
@@ -19,42 +18,9 @@ import {
   teal,
   wine,
 } from '../kit/palette.ts'
+import { circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { type Figure, heroic, type Measures } from './body.ts'
 import { drawFace, type FaceLook } from './face.ts'
-
-type Shape = (pen: Pen) => void
-
-function put(pen: Pen, shape: Shape, colour: string) {
-  over(pen, () => {
-    shape(pen)
-    pen.strokeStyle = line
-    pen.lineWidth = 1.9
-    pen.stroke()
-  })
-  shape(pen)
-  pen.fillStyle = colour
-  pen.fill()
-}
-const ellipse =
-  (x: number, y: number, width: number, height = width, turn = 0): Shape =>
-  pen => {
-    pen.beginPath()
-    pen.ellipse(x, y, width, height, turn, 0, 7)
-  }
-const polygon =
-  (...points: number[]): Shape =>
-  pen => {
-    pen.beginPath()
-    for (let i = 0; i < points.length; i += 2) pen.lineTo(points[i]!, points[i + 1]!)
-    pen.closePath()
-  }
-const inside = (pen: Pen, shape: Shape, paint: () => void) => {
-  pen.save()
-  shape(pen)
-  pen.clip()
-  paint()
-  pen.restore()
-}
 
 /** A grown neighbour: longer than the heroine, built round one simple shape. */
 const grown: Measures = {
@@ -122,7 +88,7 @@ function neighbour(look: Neighbour): Figure {
     },
     headBehind: pen => look.hairBehind?.(pen),
     head(pen, pose) {
-      const skull = ellipse(0, -8.2, 8.6, 8.2)
+      const skull = circle(0, -8.2, 8.6, 8.2)
       put(pen, skull, look.hair)
       inside(pen, skull, () => {
         pen.fillStyle = shade(look.hair)
@@ -168,9 +134,9 @@ export const granny = neighbour({
     for (const y of [-11, -5, 1]) pen.fillRect(3, y, 2, 2)
     pen.fillRect(-14, 2.4, 30, 1.4)
   },
-  hairBehind: pen => put(pen, ellipse(-8.4, -4, 4.4), '#EDE6F2'),
+  hairBehind: pen => put(pen, circle(-8.4, -4, 4.4), '#EDE6F2'),
   hat(pen) {
-    put(pen, ellipse(-1.4, -12.2, 12.4, 3.4, -0.14), shade(gold))
+    put(pen, circle(-1.4, -12.2, 12.4, 3.4, -0.14), shade(gold))
     const crown: Shape = p => {
       p.beginPath()
       p.moveTo(-8.4, -12)
@@ -218,7 +184,7 @@ const baker = neighbour({
     pen.fill()
   },
   hat(pen) {
-    put(pen, ellipse(-0.4, -15.6, 9.4, 3.6, -0.1), paper)
+    put(pen, circle(-0.4, -15.6, 9.4, 3.6, -0.1), paper)
   },
 })
 
@@ -234,7 +200,7 @@ const teacher = neighbour({
   hem: 8.6,
   long: 9,
   face: { mouth: 'smile', iris: moss },
-  hairBehind: pen => put(pen, ellipse(-8, -10, 4.6), '#D98A4E'),
+  hairBehind: pen => put(pen, circle(-8, -10, 4.6), '#D98A4E'),
   over(pen) {
     pen.fillStyle = paper
     pen.fillRect(-3, -17, 9, 3)
@@ -242,7 +208,7 @@ const teacher = neighbour({
     pen.fillRect(0.6, -13.6, 2, 2)
   },
   hat(pen) {
-    put(pen, ellipse(0, -14.4, 11, 2.4, -0.1), moss)
+    put(pen, circle(0, -14.4, 11, 2.4, -0.1), moss)
     put(pen, polygon(-6, -15, -4, -21, 5, -21.6, 7, -15.4), moss)
     pen.fillStyle = rose
     pen.fillRect(-5.4, -17, 12, 1.6)
@@ -284,7 +250,7 @@ const boy = neighbour({
     }
     put(pen, polygon(-2, -18, -10, -21, -16, -12, -13, -10, -8, -15, -4, -13), mix(wine, rose, 0.3))
     put(pen, cap, mix(wine, rose, 0.3))
-    put(pen, ellipse(-14.6, -9.6, 2.7), paper)
+    put(pen, circle(-14.6, -9.6, 2.7), paper)
     inside(pen, cap, () => {
       pen.fillStyle = blush
       pen.fillRect(-10, -15.4, 20, 1.8)

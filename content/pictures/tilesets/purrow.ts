@@ -1,4 +1,4 @@
-import { crisp, dice, over, type Painter, type Pen, type Picture, sheet } from '../kit/canvas.ts'
+import { crisp, dice, type Pen } from '../kit/canvas.ts'
 import {
   blush,
   brass,
@@ -21,7 +21,9 @@ import {
   water,
   wine,
 } from '../kit/palette.ts'
+import { box, circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
+import { strip, thing } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 
 const unit = tileSize
@@ -31,49 +33,6 @@ const darkWood = '#7E4F3E'
 /** What the heroine only walks past is a third nearer to the haze than what she stands on. */
 const backdrop = (region: Region) => (colour: string) => mix(colour, region.far, 0.22)
 type Tone = (colour: string) => string
-
-type Shape = (pen: Pen) => void
-const box =
-  (x: number, y: number, width: number, height: number, round = 0): Shape =>
-  pen => {
-    pen.beginPath()
-    pen.roundRect(x, y, width, height, round)
-  }
-const polygon =
-  (...points: number[]): Shape =>
-  pen => {
-    pen.beginPath()
-    for (let i = 0; i < points.length; i += 2) pen.lineTo(points[i]!, points[i + 1]!)
-    pen.closePath()
-  }
-const circle =
-  (x: number, y: number, radius: number, tall = radius): Shape =>
-  pen => {
-    pen.beginPath()
-    pen.ellipse(x, y, radius, tall, 0, 0, 7)
-  }
-
-/** A flat shape, set off by a thin rim from what lies under it. */
-function put(pen: Pen, shape: Shape, colour: string, rim: string | false = line) {
-  if (rim)
-    over(pen, () => {
-      shape(pen)
-      pen.strokeStyle = rim
-      pen.lineWidth = 2
-      pen.stroke()
-    })
-  shape(pen)
-  pen.fillStyle = colour
-  pen.fill()
-}
-
-function inside(pen: Pen, shape: Shape, paint: () => void) {
-  pen.save()
-  shape(pen)
-  pen.clip()
-  paint()
-  pen.restore()
-}
 
 /** Rows of rounded shingles. */
 function shingles(pen: Pen, shape: Shape, colour: string, top: number, bottom: number, width: number) {
@@ -494,25 +453,6 @@ const tree: StampPainter = stamp => {
     }
   })
 }
-
-/** A picture of one tile or more, its ground line at the bottom. */
-const thing =
-  (paint: (pen: Pen, width: number, height: number, region: Region) => void): StampPainter =>
-  (stamp, region) =>
-    crisp(stamp.width * unit, stamp.height * unit, pen =>
-      paint(pen, stamp.width * unit, stamp.height * unit, region),
-    )
-
-/** Tiles that repeat: painted one by one, no outline at their seams. */
-const strip =
-  (paint: (pen: Pen, i: number, region: Region) => void, outline: string | false = false): StampPainter =>
-  (stamp, region) =>
-    sheet(
-      Array.from({ length: stamp.width }, (_, i): Picture => {
-        const painter: Painter = pen => paint(pen, i, region)
-        return crisp(unit, unit, painter, { outline })
-      }),
-    )
 
 const wallTile = (extra?: (pen: Pen, tone: Tone, region: Region) => void): StampPainter =>
   strip((pen, i, region) => {

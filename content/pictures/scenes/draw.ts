@@ -1,0 +1,268 @@
+import { mkdir, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { GlobalFonts } from '@napi-rs/canvas'
+import { numberFont } from '../../fonts/files.ts'
+import { drawMove } from '../figures/body.ts'
+import { catMoveOf } from '../figures/catPoses.ts'
+import { drawCatMove } from '../figures/cats.ts'
+import { type MoveName, moveOf } from '../figures/poses.ts'
+import { tobrel } from '../figures/tobrel.ts'
+import { zozuz } from '../figures/zozuz.ts'
+import { enlarge, type Pen, type Picture, save, soft } from '../kit/canvas.ts'
+import {
+  blush,
+  fade,
+  gold,
+  ink,
+  lilac,
+  night,
+  paper,
+  paperShade,
+  regions,
+  rose,
+  wine,
+} from '../kit/palette.ts'
+import { type Stamp, tileSets, tileSize } from '../tiles.ts'
+import { depthPainters } from '../tilesets/depths.ts'
+import { purrowPainters } from '../tilesets/purrow.ts'
+import { terrainPainters } from '../tilesets/terrain.ts'
+import { catHead, fishMark, star } from '../ui/shapes.ts'
+
+/** One frame of a sheet, enlarged. */
+function frame(picture: Picture, count: number, index: number, times: number): Picture {
+  const width = picture.width / count
+  return enlarge(
+    soft(width, picture.height, pen => pen.drawImage(picture, -width * index, 0)),
+    times,
+  )
+}
+
+const hero = (move: MoveName, index: number, times: number, figure = tobrel) =>
+  frame(drawMove(figure, moveOf(move), figure === zozuz ? 12 : 0), moveOf(move).frames.length, index, times)
+const kitten = (
+  name: 'cat1' | 'small_orange_cat' | 'cat3',
+  move: 'move' | 'stand',
+  index: number,
+  times: number,
+) => frame(drawCatMove(name, catMoveOf(move)), catMoveOf(move).frames.length, index, times)
+
+const painters = { ...terrainPainters, ...depthPainters, ...purrowPainters }
+
+/** Purrow in the evening, as the tiles build it, twice their size. */
+const town = (dark: boolean): Picture =>
+  soft(1760, 720, pen => {
+    pen.imageSmoothingEnabled = false
+    const region = regions.purrow
+    const tiles: Record<string, Stamp> = tileSets.purrow.tiles
+    const put = (name: string, x: number, ground: number) => {
+      const stamp = tiles[name]!
+      const picture = painters[name]!(stamp, region)
+      pen.drawImage(picture, x, ground - picture.height * 2, picture.width * 2, picture.height * 2)
+    }
+    const ground = 626
+    put(dark ? 'skyNight' : 'sky', 0, 768)
+    put('far', 0, 660)
+    put('near', -300, 700)
+    put('near', 1620, 700)
+    put('tree', 1340, ground)
+    put('cottage', -40, ground)
+    put('treeSmall', 560, ground)
+    put('lamp', 690, ground)
+    put('fence', 1060, ground)
+    put('sunflowers', 1240, ground)
+    put('sign', 960, ground)
+    for (let x = 0; x < 1760; x += tileSize * 8) put('groundTops', x, ground + tileSize * 2)
+    if (!dark) return
+    pen.globalCompositeOperation = 'multiply'
+    pen.fillStyle = '#8F86C8'
+    pen.fillRect(0, 0, 1760, 720)
+    pen.globalCompositeOperation = 'source-over'
+  })
+
+/** Fat round letters; the first one has ears and the last one a tail. */
+function logo(text: string, below: string): Picture {
+  return soft(520, 220, pen => {
+    pen.textAlign = 'center'
+    pen.textBaseline = 'alphabetic'
+    pen.lineJoin = 'round'
+    const letters = [...text]
+    const gap = Math.min(84, 440 / letters.length)
+    const start = 260 - (gap * (letters.length - 1)) / 2
+    pen.font = '124px number'
+    for (const [colour, width] of [
+      [ink, 30],
+      [paper, 15],
+    ] as const) {
+      pen.strokeStyle = colour
+      pen.lineWidth = width
+      for (const [i, letter] of letters.entries())
+        pen.strokeText(letter, start + i * gap, 132 + Math.sin(i * 1.3) * 7)
+    }
+    for (const [i, letter] of letters.entries()) {
+      pen.fillStyle = i % 2 ? '#FF7FA3' : wine
+      pen.fillText(letter, start + i * gap, 132 + Math.sin(i * 1.3) * 7)
+    }
+    pen.save()
+    pen.translate(250, 184)
+    pen.scale(1, 0.42)
+    fishMark(pen, 0, 0, 430, '#5BB8C9')
+    pen.restore()
+    pen.font = '27px number'
+    pen.strokeStyle = ink
+    pen.lineWidth = 7
+    pen.strokeText(below, 278, 187)
+    pen.fillStyle = paper
+    pen.fillText(below, 278, 187)
+  })
+}
+
+const evening = (pen: Pen, width: number, height: number) => {
+  pen.fillStyle = '#FFE3C4'
+  pen.fillRect(0, 0, width, height)
+  for (let i = 0; i < 5; i++) {
+    pen.fillStyle = fade(rose, 0.1)
+    pen.beginPath()
+    pen.arc(width / 2, 430, 720 - i * 120, 0, 7)
+    pen.fill()
+  }
+  pen.fillStyle = paperShade
+  for (let x = 60; x < width; x += 170)
+    for (let y = 60; y < height; y += 150) {
+      const shift = (Math.round(y / 150) % 2) * 85
+      pen.beginPath()
+      pen.ellipse(x + shift, y + 6, 12, 9, 0, 0, 7)
+      for (const [dx, dy] of [
+        [-13, -4],
+        [-5, -12],
+        [5, -12],
+        [13, -4],
+      ] as const) {
+        pen.moveTo(x + shift + dx + 4.6, y + dy)
+        pen.arc(x + shift + dx, y + dy, 4.6, 0, 7)
+      }
+      pen.fill()
+    }
+}
+
+/** She runs, and what she has just woken runs after her. */
+const chase = (index: number): Picture =>
+  soft(400, 200, pen => {
+    pen.drawImage(kitten('small_orange_cat', 'move', (index * 1.5 + 1) | 0, 3), -8, 76)
+    pen.drawImage(kitten('cat1', 'move', (index * 1.5) | 0, 3), 98, 80)
+    pen.drawImage(hero('move', Math.floor(index * 1.5), 3), 198, 4)
+  })
+
+const sleeper = (index: number): Picture =>
+  soft(128, 96, pen => {
+    pen.drawImage(kitten('cat3', 'stand', index, 2), 14, 4)
+    pen.font = `${16 + index * 2}px number`
+    pen.fillStyle = lilac
+    pen.fillText('z', 96 + index * 4, 34 - index * 6)
+  })
+
+/** Large runner for notices: it faces left, as it comes in from the right. */
+const carrying = (index: number, figure = tobrel): Picture =>
+  soft(420, 480, pen => {
+    pen.translate(420, 0)
+    pen.scale(-1, 1)
+    const picture = hero('win', index, 6, figure)
+    pen.drawImage(picture, 18, 470 - picture.height)
+  })
+
+const downAndOut = (index: number, figure = tobrel): Picture =>
+  soft(480, 420, pen => {
+    pen.fillStyle = fade(night, 0.18)
+    pen.beginPath()
+    pen.ellipse(240, 388, 150, 18, 0, 0, 7)
+    pen.fill()
+    const picture = hero('lose', index, 5, figure)
+    pen.drawImage(picture, 80, 392 - picture.height)
+    for (let i = 0; i < 3; i++) {
+      pen.font = `${30 + i * 14}px number`
+      pen.fillStyle = fade(lilac, 0.9 - i * 0.2)
+      pen.fillText('z', 310 + i * 34 + index * 4, 120 - i * 34 - index * 6)
+    }
+  })
+
+/** The picture of a crash: a cat in too much yarn, not sorry. */
+const tangled = (): Picture =>
+  soft(480, 480, pen => {
+    const strands = (from: number) => {
+      pen.lineWidth = 9
+      for (let i = from; i < 9; i += 2) {
+        for (const [width, colour] of [
+          [15, ink],
+          [9, i % 4 < 2 ? rose : blush],
+        ] as const) {
+          pen.strokeStyle = colour
+          pen.lineWidth = width
+          pen.beginPath()
+          pen.ellipse(240, 300 + Math.sin(i) * 26, 170 - (i % 3) * 18, 62 + i * 6, i * 0.7, 0, 7)
+          pen.stroke()
+        }
+      }
+    }
+    strands(0)
+    catHead(pen, 240, 258, 250, '#F0A050')
+    pen.save()
+    pen.beginPath()
+    pen.rect(0, 330, 480, 150)
+    pen.clip()
+    strands(1)
+    pen.restore()
+    star(pen, 80, 90, 20, gold)
+    star(pen, 404, 66, 26, gold)
+  })
+
+/** The page's icon. */
+const badge = (size: number): Picture =>
+  soft(size, size, pen => {
+    pen.scale(size / 256, size / 256)
+    pen.fillStyle = blush
+    pen.strokeStyle = ink
+    pen.lineWidth = 10
+    pen.beginPath()
+    pen.roundRect(7, 7, 242, 242, 58)
+    pen.fill()
+    pen.stroke()
+    pen.save()
+    pen.clip()
+    pen.imageSmoothingEnabled = false
+    const picture = hero('standing', 0, 8)
+    pen.drawImage(picture, -128, -28)
+    pen.restore()
+  })
+
+export async function drawScenes(out: string): Promise<string[]> {
+  GlobalFonts.registerFromPath(numberFont, 'number')
+  const pictures: Record<string, Picture> = {
+    'ui/title': town(false),
+    'ui/preload': soft(1760, 720, pen => evening(pen, 1760, 720)),
+    'ui/logo': logo('Tobrel', 'and the last page'),
+    'ui/logo_english': logo('Tobrel', 'and the last page'),
+    'ui/logo_japanese': logo('Tobrel', 'and the last page'),
+    'pictures/cg1': town(false),
+    'pictures/cg2': town(true),
+  }
+  for (const i of [0, 1, 2, 3]) {
+    pictures[`ui/preload_brel${i + 1}`] = chase(i)
+    pictures[`ui/preload_cat${i + 1}`] = sleeper(i)
+  }
+  for (const i of [0, 1]) {
+    pictures[`ui/obtain_item_artwork${i + 1}`] = carrying(i)
+    pictures[`ui/hint_artwork${i + 1}`] = carrying(i, zozuz)
+    pictures[`ui/gameover_artwork${i + 1}`] = downAndOut(i)
+    pictures[`ui/gameover_artwork_vozi${i + 1}`] = downAndOut(i, zozuz)
+  }
+  const files = await save(out, pictures)
+  await mkdir(join(out, 'icon'), { recursive: true })
+  for (const [name, picture] of Object.entries({
+    error: tangled(),
+    icon: badge(256),
+    'icon-32': badge(32),
+  })) {
+    await writeFile(join(out, 'icon', `${name}.png`), await picture.encode('png'))
+    files.push(`icon/${name}.png`)
+  }
+  return files
+}
