@@ -8,6 +8,8 @@ export default defineConfig({
   publicDir: 'build/content',
   build: {
     outDir: 'build/game',
+    // The shell serves the content from where it was built.
+    copyPublicDir: false,
     emptyOutDir: true,
     target: 'es2023',
     chunkSizeWarningLimit: 4000,

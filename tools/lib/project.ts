@@ -4,11 +4,15 @@ import { fileURLToPath } from 'node:url'
 
 export const projectFolder = dirname(dirname(dirname(fileURLToPath(import.meta.url))))
 
-/** Where an installed package keeps its command, for `node`; no shell script lies in between on any system. */
+const inProject = (path: string) => join(projectFolder, path)
+
+/** JavaScript that `node` runs: the same on every system, without a shell in between. */
 export const commands = {
-  tsc: join(projectFolder, 'node_modules/typescript/bin/tsc'),
-  biome: join(projectFolder, 'node_modules/@biomejs/biome/bin/biome'),
-  vitest: join(projectFolder, 'node_modules/vitest/vitest.mjs'),
+  tsc: inProject('node_modules/typescript/bin/tsc'),
+  biome: inProject('node_modules/@biomejs/biome/bin/biome'),
+  vite: inProject('node_modules/vite/bin/vite.js'),
+  vitest: inProject('node_modules/vitest/vitest.mjs'),
+  tool: inProject('tools/run.mjs'),
 }
 
 /** Runs a JavaScript command in the project's folder and answers what it printed. */
@@ -26,5 +30,14 @@ export function capture(command: string, args: string[]): Promise<{ status: numb
     child.stderr.setEncoding('utf8').on('data', add)
     child.on('error', reject)
     child.on('close', status => resolve({ status: status ?? 1, output }))
+  })
+}
+
+/** Runs a JavaScript command in the project's folder; what it prints, everybody sees. Answers its exit status. */
+export function run(command: string, args: string[]): Promise<number> {
+  return new Promise((resolve, reject) => {
+    const child = spawn(process.execPath, [command, ...args], { cwd: projectFolder, stdio: 'inherit' })
+    child.on('error', reject)
+    child.on('close', status => resolve(status ?? 1))
   })
 }

@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, test } from 'vitest'
+import type { InputCue } from '../../engine/model/headless/ScriptedInput.ts'
 import { ActionInput } from './ActionInput.ts'
 import { enterKey } from './bindings.ts'
 import { keyName } from './keyNames.ts'
 import type { Pad } from './PadStates.ts'
-import { type InputCue, ScriptedInput } from './ScriptedInput.ts'
 
 class InputWithPads extends ActionInput {
   plugged: (Pad | null)[] = []
@@ -25,11 +25,12 @@ beforeEach(() => {
 
 /** A query's answer in each step, as a row of characters: "x" for yes. */
 function timeline(cues: InputCue[], steps: number, ask: (input: ActionInput) => boolean): string {
-  const script = new ScriptedInput(cues)
+  const input = new ActionInput()
   let row = ''
   for (let step = 0; step < steps; step++) {
-    script.update()
-    row += ask(script.keys) ? 'x' : '.'
+    for (const cue of cues) if (cue.step === step) input.set(cue.action, cue.held)
+    input.update()
+    row += ask(input) ? 'x' : '.'
   }
   return row
 }

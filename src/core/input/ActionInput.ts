@@ -1,16 +1,11 @@
-import { type CodeMap, defaultBindings, enterKey, isMenuAction } from './bindings.ts'
+import { ActionState, isUIKeyName } from '../../engine/model/ActionState.ts'
+import { type CodeMap, defaultBindings, enterKey } from './bindings.ts'
 import { type Pad, PadStates } from './PadStates.ts'
 import { Rumble } from './Rumble.ts'
 import { defaultInputSettings, type InputSettings } from './settings.ts'
 
 /** The device last used. `null` on a phone that is being touched, and before anything was. */
 export type InputMode = 'button' | 'gamepad' | null
-
-/** The newest action of its kind, and for how many steps it has been held. */
-interface Latest {
-  name: string | null
-  time: number
-}
 
 /** What keys ask of fingers. */
 export interface TouchLink {
@@ -19,11 +14,8 @@ export interface TouchLink {
   resetJoystick(): void
 }
 
-/**
- * Turns codes of keys, mouse buttons and pads into named actions. Edges may come at any time; `update`, once a step,
- * settles them, and all answers hold until the next one.
- */
-export class ActionInput {
+/** Turns codes of keys, mouse buttons and pads into named actions. */
+export class ActionInput extends ActionState {
   keyMapper: CodeMap = { ...defaultBindings.keyMapper }
   uiKeyMapper: CodeMap = { ...defaultBindings.uiKeyMapper }
   gamepadMapper: CodeMap = { ...defaultBindings.gamepadMapper }
@@ -32,10 +24,6 @@ export class ActionInput {
   readonly defaultUIKeyMapper = defaultBindings.uiKeyMapper
   readonly defaultGamepadMapper = defaultBindings.gamepadMapper
   readonly defaultUIGamepadMapper = defaultBindings.uiGamepadMapper
-
-  /** In steps. */
-  keyRepeatWait = 20
-  keyRepeatInterval = 5
 
   settings: InputSettings = defaultInputSettings()
   touch: TouchLink | null = null
@@ -47,34 +35,30 @@ export class ActionInput {
   private inputMode: InputMode = null
   private gamepadConnected: (() => void) | null = null
 
-  /** Action -> held. Of several that go down in one step, the last in here becomes the latest. */
-  private readonly current = new Map<string, boolean>()
-  private readonly previous = new Map<string, boolean>()
-  /** Released before any step has seen them pressed: a tap between two steps still counts for the next one. */
-  private readonly tapped = new Set<string>()
-  private readonly latestAction: Latest = { name: null, time: 0 }
-  private readonly latestMenuAction: Latest = { name: null, time: 0 }
-  private readonly _latestButtonArr: { button: string; time: number }[] = []
-
+  /** The key or mouse button pressed last, while it is held, but at least for one step. */
   private latestCode: number | null = null
   private isCodeTaken = false
   private isCodeSeen = false
   private isCodeReleased = false
   private isPadCodeTaken = false
 
-  clear(): void {
-    this.current.clear()
-    this.previous.clear()
-    this.tapped.clear()
-    this._latestButtonArr.length = 0
-    for (const latest of [this.latestAction, this.latestMenuAction]) {
-      latest.name = null
-      latest.time = 0
-    }
+  override clear(): void {
+    super.clear()
     this.latestCode = null
     this.isCodeTaken = false
     this.isPadCodeTaken = false
     this.touch?.resetJoystick()
+  }
+
+  override update(): boolean {
+    if (this.isCodeReleased && this.isCodeSeen) this.forgetCode()
+    for (const pad of this.pads())
+      if (pad?.connected && this.padStates.read(pad, this.settings, this.padChanged))
+        this.inputMode = 'gamepad'
+    this.isCodeSeen = true
+    const anyDown = super.update()
+    if (anyDown) this.lastInputTime = Date.now()
+    return anyDown
   }
 
   // What devices report
@@ -86,36 +70,19 @@ export class ActionInput {
       this.latestCode = code
       this.isCodeTaken = this.isCodeSeen = this.isCodeReleased = false
     } else if (this.latestCode === code) {
-      if (this.isCodeSeen) this.latestCode = null
+      if (this.isCodeSeen) this.forgetCode()
       else this.isCodeReleased = true
     }
-  }
-
-  /** Presses or releases an action whatever key it is on. */
-  setAction(name: string, held: boolean): void {
-    const before = this.current.get(name) === true
-    if (held) {
-      // let go and pressed again between two steps: a new press all the same
-      if (!before || this.tapped.delete(name)) this.previous.set(name, false)
-      this.current.set(name, true)
-    } else if (before && this.previous.get(name) !== true) this.tapped.add(name)
-    else this.current.set(name, false)
   }
 
   setMode(mode: InputMode): void {
     this.inputMode = mode
   }
 
-  padConnected(): void {
-    this.onGamepadConnected()
-  }
-
   /** An unplugged pad lets go of all that it held. */
   padDisconnected(index: number): void {
     this.rumble.drop()
-    this.padStates.forget(index, code =>
-      this.setBound(this.gamepadMapper[code], this.uiGamepadMapper[code], false),
-    )
+    this.padStates.forget(index, this.padChanged)
   }
 
   /** The pads as they are now; without a page there are none. */
@@ -123,108 +90,24 @@ export class ActionInput {
     return []
   }
 
-  private setBound(action: string | undefined, menuAction: string | undefined, held: boolean): void {
-    if (action !== undefined) this.setAction(action, held)
-    if (menuAction !== undefined) this.setAction(menuAction, held)
-  }
-
   private readonly padChanged = (code: number, pressed: boolean): void => {
     this.setBound(this.gamepadMapper[code], this.uiGamepadMapper[code], pressed)
   }
 
-  // One step
-
-  update(): void {
-    this.releaseTapped()
-    for (const pad of this.pads())
-      if (pad?.connected && this.padStates.read(pad, this.settings, this.padChanged))
-        this.inputMode = 'gamepad'
-    this.grow(this.latestAction)
-    this.grow(this.latestMenuAction)
-    this.growPresses()
-    for (const [name, held] of this.current) {
-      if (held && this.previous.get(name) !== true) this.press(name)
-      this.previous.set(name, held)
-    }
-    this.isCodeSeen = true
+  private setBound(action: string | undefined, menuAction: string | undefined, held: boolean): void {
+    if (action !== undefined) this.set(action, held)
+    if (menuAction !== undefined) this.set(menuAction, held)
   }
 
-  private releaseTapped(): void {
-    for (const name of this.tapped) {
-      if (this.previous.get(name) !== true) continue
-      this.current.set(name, false)
-      this.tapped.delete(name)
-    }
-    if (!this.isCodeReleased || !this.isCodeSeen) return
+  private forgetCode(): void {
     this.latestCode = null
     this.isCodeReleased = false
   }
 
-  private grow(latest: Latest): void {
-    if (latest.name === null) return
-    if (this.isStillHeld(latest.name)) latest.time++
-    else latest.name = null
-  }
+  // What menus ask
 
-  private growPresses(): void {
-    const presses = this._latestButtonArr
-    let kept = 0
-    for (const press of presses) {
-      if (!this.isStillHeld(press.button)) continue
-      press.time++
-      presses[kept++] = press
-    }
-    presses.length = kept
-  }
-
-  private isStillHeld(name: string): boolean {
-    return this.current.get(name) === true && this.previous.get(name) === true
-  }
-
-  private press(name: string): void {
-    const latest = this.latestOf(name)
-    latest.name = name
-    latest.time = 0
-    this.lastInputTime = Date.now()
-    this._latestButtonArr.push({ button: name, time: 0 })
-  }
-
-  private latestOf(name: string): Latest {
-    return isMenuAction(name) ? this.latestMenuAction : this.latestAction
-  }
-
-  // What the game asks: actions
-
-  isPressed(name: string): boolean {
-    return this.current.get(name) === true
-  }
-
-  /** Went down in this step and nothing else of its kind after it. The first to ask has it; later ones hear no. */
-  isTriggered(name: string): boolean {
-    const latest = this.latestOf(name)
-    if (latest.name !== name || latest.time !== 0) return false
-    latest.time++
-    return true
-  }
-
-  /** Went down in this step, whatever else did and whoever asked. */
-  isStrictTriggered(name: string): boolean {
-    return this._latestButtonArr.some(press => press.button === name && press.time === 0)
-  }
-
-  isRepeated(name: string): boolean {
-    const { name: latest, time } = this.latestOf(name)
-    if (latest !== name) return false
-    return time === 0 || (time >= this.keyRepeatWait && time % this.keyRepeatInterval === 0)
-  }
-
-  isUIRepeated(name: string): boolean {
-    return this.isRepeated(name)
-  }
-
-  isLongPressed(name: string): boolean {
-    const latest = this.latestOf(name)
-    return latest.name === name && latest.time >= this.keyRepeatWait
+  isUIKeyName(name: string): boolean {
+    return isUIKeyName(name)
   }
 
   /** The trigger for menus: directions repeat, "menu" also cancels, and Enter confirms unless it has work of its own. */
@@ -235,21 +118,25 @@ export class ActionInput {
     return this.isTriggered(name) || this.isRepeated(name)
   }
 
+  isUIRepeated(name: string): boolean {
+    return this.isRepeated(name)
+  }
+
   private isFreeEnterTriggered(): boolean {
     return !this.checkButtonConflict(enterKey) && this.latestButtonCodeTriggered(enterKey) === enterKey
   }
 
-  isUIKeyName(name: string): boolean {
-    return isMenuAction(name)
+  /** Any key, button or finger, bound or not. */
+  isAnyTriggered(): boolean {
+    return this.latestCode !== null || this.latestGamepadCode() !== null || this.touch?.isTriggered() === true
   }
 
-  // What the game asks: codes, for binding them
+  // Codes, for binding them
 
   checkButtonConflict(code: number): boolean {
     return code in this.keyMapper || code in this.uiKeyMapper
   }
 
-  /** The key or mouse button pressed last, while it is held. */
   latestButtonCode(): number | null {
     return this.latestCode
   }
@@ -280,11 +167,6 @@ export class ActionInput {
 
   setLatestGamepadCodeTriggered(): void {
     this.isPadCodeTaken = true
-  }
-
-  /** Any key, button or finger, bound or not. */
-  isAnyTriggered(): boolean {
-    return this.latestCode !== null || this.latestGamepadCode() !== null || this.touch?.isTriggered() === true
   }
 
   // Devices

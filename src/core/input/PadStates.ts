@@ -42,11 +42,11 @@ export class PadStates {
   }
 
   /** Forgets an unplugged pad, after telling what it still held. */
-  forget(index: number, released: (code: number) => void): void {
+  forget(index: number, changed: (code: number, pressed: boolean) => void): void {
     const codes = this.stored[index]
     this.stored[index] = undefined
     codes?.forEach((state, code) => {
-      if (state === 1) released(code)
+      if (state === 1) changed(code, false)
     })
   }
 

@@ -56,8 +56,3 @@ export const defaultBindings = {
 function mapOf(actions: [string, number, number][], column: 1 | 2): Readonly<CodeMap> {
   return Object.fromEntries(actions.map(row => [row[column], row[0]]))
 }
-
-/** Menus have two actions of their own, so that one key can jump and confirm. */
-export function isMenuAction(name: string): boolean {
-  return name === 'ok' || name === 'cancel'
-}

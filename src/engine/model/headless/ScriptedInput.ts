@@ -1,5 +1,5 @@
+import { ActionState } from '../ActionState.ts'
 import type { InputPort } from '../ports.ts'
-import { ActionState } from './ActionState.ts'
 
 export interface InputCue {
   step: number

@@ -1,0 +1,58 @@
+import type { ServerResponse } from 'node:http'
+
+/** A page that is loaded again is gone for a moment. */
+const patience = 3000
+
+/** How long the program runs: as long as a page is there, and until what it asked for is done. */
+export class Life {
+  /** Settles when it is time to stop. */
+  readonly over: Promise<void>
+  private readonly finish: () => void
+  private readonly work = new Set<Promise<unknown>>()
+  /** A page has been there. */
+  wasSeen = false
+  private pages = 0
+  private timer: NodeJS.Timeout | undefined
+
+  constructor() {
+    let finish = () => {}
+    this.over = new Promise(resolve => {
+      finish = resolve
+    })
+    this.finish = finish
+  }
+
+  /** The page keeps one request open for as long as it lives. */
+  stay(response: ServerResponse): void {
+    clearTimeout(this.timer)
+    this.pages++
+    this.wasSeen = true
+    response.writeHead(200, { 'Content-Type': 'text/plain', 'Cache-Control': 'no-store' }).flushHeaders()
+    response.on('close', () => {
+      this.pages--
+      this.endUnlessPage()
+    })
+  }
+
+  /** Ends soon, unless a page is there or comes meanwhile. */
+  endUnlessPage(): void {
+    clearTimeout(this.timer)
+    if (this.pages === 0) this.timer = setTimeout(() => this.end(), patience)
+  }
+
+  /** Work in hand is finished first. */
+  async during<T>(work: Promise<T> | T): Promise<T> {
+    const promise = Promise.resolve(work)
+    this.work.add(promise)
+    try {
+      return await promise
+    } finally {
+      this.work.delete(promise)
+    }
+  }
+
+  end(): void {
+    clearTimeout(this.timer)
+    Promise.allSettled(this.work).then(this.finish)
+  }
+}

@@ -1,0 +1,54 @@
+/** The desktop program: serves the game to its own window, and reads and writes files for it. */
+import { fileURLToPath } from 'node:url'
+import envPaths from 'env-paths'
+import { GameFolder } from './GameFolder.ts'
+import { Life } from './Life.ts'
+import { openWindow } from './openWindow.ts'
+import { newSecret } from './secret.ts'
+import { createGameServer, type Handler, listen } from './server.ts'
+
+/** Kept from start to start: a browser's own storage belongs to an address. */
+const usualPort = 4720
+
+export interface ShellOptions {
+  files: Handler
+  /** Handed on to the game. */
+  arguments: string[]
+  /** `null`: the usual one, or any when that is taken. */
+  port: number | null
+  /** Without it the game is only served; it then keeps its saves in the browser. */
+  window: boolean
+}
+
+/** Resolves when the game has ended. */
+export async function runShell(options: ShellOptions): Promise<void> {
+  const life = new Life()
+  const folders = envPaths('tobrel', { suffix: '' })
+  const services = options.window
+    ? {
+        life,
+        secret: newSecret(),
+        folder: await GameFolder.open(folders.data),
+        about: {
+          arguments: options.arguments,
+          platform: process.platform,
+          mainPath: fileURLToPath(import.meta.url),
+        },
+      }
+    : null
+  const server = createGameServer(options.files, services)
+  const address = await listen(server, options.port ?? usualPort, options.port === null)
+  console.log(`Tobrel is at ${address}`)
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => life.end())
+
+  const window = services && (await openWindow(address, services.secret, folders.cache))
+  window?.closed.then(() => life.endUnlessPage())
+  await life.over
+  await window?.close()
+  server.close()
+  server.closeAllConnections()
+  if (window && !life.wasSeen) {
+    console.error('The game ended before its window was there. `npm start -- --no-open` only serves it.')
+    process.exitCode = 1
+  }
+}

@@ -1,0 +1,45 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import sirv from 'sirv'
+import { reply, type Services, serve } from './services.ts'
+
+export type Handler = (request: IncomingMessage, response: ServerResponse, next: () => void) => void
+
+/** Serves folders as they are now; where several have a file, the first. */
+export function folders(paths: string[]): Handler {
+  const handlers = paths.map(path => sirv(path, { etag: true, setHeaders: secure }))
+  return (request, response, next) => {
+    const from = (index: number): void =>
+      index < handlers.length ? handlers[index]!(request, response, () => from(index + 1)) : next()
+    from(0)
+  }
+}
+
+/** What is served may be read by nobody but the page that came from here, and shown in no other. */
+function secure(response: ServerResponse): void {
+  response.setHeader('Cache-Control', 'no-cache')
+  response.setHeader('Cross-Origin-Resource-Policy', 'same-origin')
+  response.setHeader('Content-Security-Policy', "frame-ancestors 'none'")
+  response.setHeader('X-Content-Type-Options', 'nosniff')
+}
+
+/** A server that only this machine can reach. The services stay away when none are given. */
+export function createGameServer(files: Handler, services: Services | null): Server {
+  return createServer((request, response) => {
+    if (services && request.url!.startsWith('/shell/')) serve(services, request, response)
+    else files(request, response, () => reply(response, 404, 'text/plain', 'There is no such file.'))
+  })
+}
+
+/** Listens on the port, or on any free one when that is taken and none was asked for. Answers the address. */
+export function listen(server: Server, port: number, mayMove: boolean): Promise<string> {
+  return new Promise((resolve, reject) => {
+    server.once('error', (error: NodeJS.ErrnoException) => {
+      if (error.code === 'EADDRINUSE' && mayMove) resolve(listen(server, 0, false))
+      else reject(error)
+    })
+    server.listen(port, '127.0.0.1', () =>
+      resolve(`http://127.0.0.1:${(server.address() as AddressInfo).port}/`),
+    )
+  })
+}

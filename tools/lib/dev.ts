@@ -1,0 +1,27 @@
+import { watch } from 'node:fs'
+import { join } from 'node:path'
+import { createServer } from 'vite'
+import type { Handler } from '../../shell/server.ts'
+import { buildContent } from './build.ts'
+import { projectFolder } from './project.ts'
+
+/** Vite's server behind the shell's own. Pages are loaded again when a source or the built content has changed. */
+export async function startDevServer(): Promise<Handler> {
+  await buildContent()
+  const vite = await createServer({ root: projectFolder, server: { middlewareMode: true } })
+  let isStale = false
+  let isBuilding = false
+  const rebuild = async () => {
+    isStale = true
+    if (isBuilding) return
+    isBuilding = true
+    while (isStale) {
+      isStale = false
+      await buildContent()
+    }
+    isBuilding = false
+    vite.ws.send({ type: 'full-reload' })
+  }
+  watch(join(projectFolder, 'content'), { recursive: true }, () => void rebuild())
+  return vite.middlewares
+}

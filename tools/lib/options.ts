@@ -1,0 +1,25 @@
+export interface StartOptions {
+  dev: boolean
+  window: boolean
+  port: number | null
+  /** What is meant for the game. */
+  arguments: string[]
+}
+
+export function readOptions(args: string[]): StartOptions {
+  const options: StartOptions = { dev: false, window: true, port: null, arguments: [] }
+  const rest = args.flatMap(arg => (arg.startsWith('--port=') ? ['--port', arg.slice(7)] : [arg]))
+  for (let arg = rest.shift(); arg !== undefined; arg = rest.shift())
+    if (arg === '--dev') options.dev = true
+    else if (arg === '--no-open') options.window = false
+    else if (arg === '--port') options.port = portOf(rest.shift())
+    else options.arguments.push(arg)
+  return options
+}
+
+function portOf(text = ''): number {
+  const port = Number(text)
+  if (!/^\d+$/.test(text) || port > 65535)
+    throw new Error(`--port needs a number up to 65535, not "${text}".`)
+  return port
+}
