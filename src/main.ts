@@ -69,6 +69,7 @@ async function start(): Promise<void> {
     Scene_Boot.onLoaded = () => {
       if (manual) SceneManager.stop()
       silent.clock.steps = 0
+      silent.random.state = seed
       resolve()
     }
     SceneManager.run(Scene_Boot)
@@ -81,4 +82,4 @@ declare global {
   }
 }
 
-window.game = new GameDriver(start(), seed)
+window.game = new GameDriver(start(), silent.random)

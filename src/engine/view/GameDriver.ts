@@ -1,18 +1,23 @@
 import { Input } from '../devices/input/Input.ts'
 import { $gameMap } from '../model/game.ts'
+import type { SeededRandom } from '../model/headless/SeededRandom.ts'
+import { readSaveFile, writeSaveFile } from '../model/headless/saveFiles.ts'
 import { evaluateMapScript, runMapScript } from '../model/interpreter/mapScripts.ts'
-import { view } from '../model/ports.ts'
+import { ports, view } from '../model/ports.ts'
 import { SceneManager } from './SceneManager.ts'
+import { Scene_Base } from './scenes/Scene_Base.ts'
 
 /** How tools drive the page, as `window.game`. With `?manual` in the address, nothing else does. */
 export class GameDriver {
   /** Resolves when all is loaded and the first scene may start; rejects when the game can't begin. */
   readonly ready: Promise<void>
+  readonly random: SeededRandom
   readonly seed: number
 
-  constructor(ready: Promise<void>, seed: number) {
+  constructor(ready: Promise<void>, random: SeededRandom) {
     this.ready = ready
-    this.seed = seed
+    this.random = random
+    this.seed = random.state
   }
 
   get size(): { width: number; height: number } {
@@ -30,7 +35,7 @@ export class GameDriver {
 
   /** Holds an action, such as "jump", or lets it go, from the next step on. */
   press(action: string, held = true): void {
-    Input.setAction(action, held)
+    Input.set(action, held)
   }
 
   /** Runs a map script. */
@@ -41,6 +46,22 @@ export class GameDriver {
   /** The value of an expression in the words of map scripts: `look('$gamePlayer.x')`. */
   look(expression: string): unknown {
     return evaluateMapScript(expression, $gameMap.interpreter())
+  }
+
+  /** The running game as the bytes of a save file. */
+  save(): Promise<Uint8Array> {
+    return writeSaveFile()
+  }
+
+  /** Goes on from a save file; the next step is its first. */
+  async load(bytes: Uint8Array): Promise<void> {
+    attempt(() => {
+      SceneManager.goTo(Scene_Base)
+      while (SceneManager.isChangePending()) SceneManager.updateMain()
+    })
+    await readSaveFile(bytes)
+    this.random.state = this.seed
+    ports.scenes.goTo('Scene_Map')
   }
 }
 

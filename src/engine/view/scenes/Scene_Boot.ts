@@ -2,9 +2,9 @@ import { loadGameData } from '../../../model/loadGameData.ts'
 import { Utils } from '../../devices/Utils.ts'
 import { DataManager } from '../../model/data/DataManager.ts'
 import { SlotList } from '../../model/data/SlotList.ts'
-import { $dataMap, $systemData } from '../../model/data.ts'
-import { $gamePlayer } from '../../model/game.ts'
+import { $systemData } from '../../model/data.ts'
 import { pictureSizes, ports } from '../../model/ports.ts'
+import { startOnMap } from '../../model/startOnMap.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { LoadingPicture } from '../LoadingPicture.ts'
 import { SceneManager } from '../SceneManager.ts'
@@ -69,7 +69,7 @@ export class Scene_Boot extends Scene_Base {
     if (this._failure) throw this._failure
     if (!this._loaded || SceneManager.isChangePending()) return
     DataManager.prepareNewGame()
-    if (Utils.hasOption('map')) this.startOnMap(Number(Utils.option('map')))
+    if (Utils.hasOption('map')) this.startOnMap()
     else this.normalStart()
     Scene_Boot.onLoaded()
   }
@@ -78,15 +78,10 @@ export class Scene_Boot extends Scene_Base {
     ports.scenes.goTo('Scene_Title')
   }
 
-  /** `?map=9&x=12&y=7`: straight to a place; without one, to the middle of the map. */
-  startOnMap(mapId: number): void {
-    const isStartMap = mapId === $systemData.start.map
-    const map = DataManager.getCachedData(mapId) ?? $dataMap
-    const x = isStartMap ? $systemData.start.x : Math.floor((map?.width ?? 0) / 2)
-    const y = isStartMap ? $systemData.start.y : Math.floor((map?.height ?? 0) / 2)
-    const place = (name: string, usual: number) =>
-      Utils.hasOption(name) ? Number(Utils.option(name)) : usual
-    $gamePlayer.reserveTransfer(mapId, place('x', x), place('y', y), 2, 0)
+  /** `?map=9&x=12&y=7`: straight to a place. */
+  startOnMap(): void {
+    const option = (name: string) => (Utils.hasOption(name) ? Number(Utils.option(name)) : undefined)
+    startOnMap(option('map')!, option('x'), option('y'))
     ports.scenes.goTo('Scene_Map')
   }
 }

@@ -1,0 +1,63 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { DataManager } from '../../src/engine/model/data/DataManager.ts'
+import { $gameMap } from '../../src/engine/model/game.ts'
+import { HeadlessRun } from '../../src/engine/model/headless/HeadlessRun.ts'
+import { makeHeadlessPorts } from '../../src/engine/model/headless/headlessPorts.ts'
+import { readSaveFile, writeSaveFile } from '../../src/engine/model/headless/saveFiles.ts'
+import { evaluateMapScript, runMapScript } from '../../src/engine/model/interpreter/mapScripts.ts'
+import { view } from '../../src/engine/model/ports.ts'
+import { startOnMap } from '../../src/engine/model/startOnMap.ts'
+import { loadGameData } from '../../src/model/loadGameData.ts'
+import '../../src/model/savedClasses.ts'
+import { contentFolder } from '../lib/build.ts'
+import type { PlayScript } from './PlayScript.ts'
+import type { Playable } from './play.ts'
+
+/** The model alone, in this process. */
+export class HeadlessGame implements Playable {
+  readonly game: HeadlessRun
+  readonly seed: number
+
+  private constructor(seed: number) {
+    this.seed = seed
+    this.game = new HeadlessRun(makeHeadlessPorts(seed))
+  }
+
+  static async begin({ seed, width, map, x, y }: PlayScript): Promise<HeadlessGame> {
+    const played = new HeadlessGame(seed)
+    view.width = width
+    DataManager.setReader(path => readFile(join(contentFolder, path)))
+    await loadGameData()
+    DataManager.prepareNewGame()
+    if (map !== undefined) startOnMap(map, x, y)
+    played.game.session.start()
+    return played
+  }
+
+  step(count: number): void {
+    this.game.steps(count)
+  }
+
+  press(action: string, held: boolean): void {
+    this.game.ports.input.hold(action, held)
+  }
+
+  run(script: string): void {
+    runMapScript(script, $gameMap.interpreter())
+  }
+
+  look(expression: string): unknown {
+    return evaluateMapScript(expression, $gameMap.interpreter())
+  }
+
+  save(): Promise<Uint8Array> {
+    return writeSaveFile()
+  }
+
+  async load(bytes: Uint8Array): Promise<void> {
+    await readSaveFile(bytes)
+    this.game.ports.random.state = this.seed
+    this.game.session.start()
+  }
+}

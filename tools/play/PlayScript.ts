@@ -1,0 +1,75 @@
+import { readFile } from 'node:fs/promises'
+
+/** One course of play, the same with and without a picture. Steps count from 1; 0 is before the first. */
+export interface PlayScript {
+  /** Where to begin; without a map, where a new game does. */
+  map?: number
+  x?: number
+  y?: number
+  seed: number
+  width: number
+  steps: number
+  /** [step, action, held]: from this step on. */
+  keys: [number, string, boolean][]
+  /** [step, map script]: before this step. */
+  do: [number, string][]
+  /** [step, expression]: after this step. */
+  look: [number, string][]
+  /** After these steps. */
+  shots: number[]
+  /** [file, step]: after this step. */
+  save?: [string, number]
+  load?: [string, number]
+}
+
+const defaults = { seed: 1, width: 1280, steps: 0, keys: [], do: [], look: [], shots: [] }
+
+const isStep = (value: unknown) => Number.isInteger(value) && (value as number) >= 0
+const isText = (value: unknown) => typeof value === 'string'
+const isFlag = (value: unknown) => typeof value === 'boolean'
+const isNumber = (value: unknown) => typeof value === 'number'
+const isRow =
+  (...members: ((value: unknown) => boolean)[]) =>
+  (value: unknown) =>
+    Array.isArray(value) && value.length === members.length && members.every((is, i) => is(value[i]))
+const isListOf = (is: (value: unknown) => boolean) => (value: unknown) =>
+  Array.isArray(value) && value.every(is)
+
+const forms: Record<keyof PlayScript, { is(value: unknown): boolean; form: string }> = {
+  map: { is: isStep, form: 'a map id' },
+  x: { is: isNumber, form: 'a tile' },
+  y: { is: isNumber, form: 'a tile' },
+  seed: { is: isNumber, form: 'a number' },
+  width: { is: isStep, form: 'pixels' },
+  steps: { is: isStep, form: 'a number of steps' },
+  keys: { is: isListOf(isRow(isStep, isText, isFlag)), form: 'a list of [step, "action", held]' },
+  do: { is: isListOf(isRow(isStep, isText)), form: 'a list of [step, "map script"]' },
+  look: { is: isListOf(isRow(isStep, isText)), form: 'a list of [step, "expression"]' },
+  shots: { is: isListOf(isStep), form: 'a list of steps' },
+  save: { is: isRow(isText, isStep), form: '["file", step]' },
+  load: { is: isRow(isText, isStep), form: '["file", step]' },
+}
+
+export function parsePlayScript(text: string): PlayScript {
+  const given = JSON.parse(text) as Record<string, unknown>
+  for (const [name, value] of Object.entries(given)) {
+    const form = Object.hasOwn(forms, name) ? forms[name as keyof PlayScript] : undefined
+    if (!form) throw new Error(`A play script has no "${name}"; it has ${Object.keys(forms).join(', ')}`)
+    if (!form.is(value)) throw new Error(`"${name}" must be ${form.form}`)
+  }
+  const script: PlayScript = { ...defaults, ...given }
+  script.steps = Math.max(script.steps, ...stepsOf(script))
+  return script
+}
+
+export async function readPlayScript(file: string | undefined): Promise<PlayScript> {
+  if (!file) throw new Error('Which play script? A JSON file, as the README shows')
+  return parsePlayScript(await readFile(file, 'utf8'))
+}
+
+/** Every step at which something is asked, in order. */
+export function stepsOf(script: PlayScript): number[] {
+  const rows = [...script.keys, ...script.do, ...script.look]
+  const files = [script.save, script.load].flatMap(row => (row ? [row[1]] : []))
+  return [...new Set([...rows.map(([step]) => step), ...script.shots, ...files])].sort((a, b) => a - b)
+}
