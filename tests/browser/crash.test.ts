@@ -1,0 +1,41 @@
+import { afterAll, expect, test } from 'vitest'
+import { Trigger } from '../../src/engine/model/records.ts'
+import { command, page as eventPage, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
+import { closePages, openPage } from './page.ts'
+import { smallWorld } from './smallWorld.ts'
+
+afterAll(closePages)
+
+const script = (text: string) =>
+  madeUpMap([{ name: 'door', pages: [eventPage([command('script', text)], { trigger: Trigger.AutoStart })] }])
+
+test.each([
+  ['a script that throws', smallWorld([script('missing.door()')]), /map 1, event 1.*missing/],
+  ['a picture that is missing', { ...smallWorld(), 'img/ui/message.png': null }, /img\/ui\/message\.png/],
+  ['a map file that is broken', { ...smallWorld(), 'data/Map001.json': '{"width": 4' }, /data\/Map001\.json/],
+  ['a Tiled map that is missing', { ...smallWorld(), 'data/Map001.tmx': null }, /data\/Map001\.tmx/],
+])(
+  '%s ends on the crash screen, which names it',
+  async (_, files, message) => {
+    const page = await openPage('?map=1', { files })
+    const crash = page.locator('#crash')
+    await crash.waitFor({ state: 'visible' })
+    expect(await crash.innerText()).toMatch(message)
+    await page.close()
+  },
+  60_000,
+)
+
+test('a promise that nobody answers for stops the game, too', async () => {
+  const page = await openPage('?map=1', { files: smallWorld() })
+  const steps = () => page.evaluate(() => window.game.look('$gameSystem.frameCount()') as number)
+  await page.evaluate(() => window.game.ready)
+  await expect.poll(steps).toBeGreaterThan(0)
+  await page.evaluate(() => void Promise.reject('<b>the sea is shut</b>'))
+  const crash = page.locator('#crash')
+  await crash.waitFor({ state: 'visible' })
+  expect(await crash.innerText()).toContain('<b>the sea is shut</b>')
+  const last = await steps()
+  await page.waitForTimeout(100)
+  expect(await steps()).toBe(last)
+}, 60_000)
