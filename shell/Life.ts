@@ -1,8 +1,5 @@
 import type { ServerResponse } from 'node:http'
 
-/** A page that is loaded again is gone for a moment. */
-const patience = 3000
-
 /** How long the program runs: as long as a page is there, and until what it asked for is done. */
 export class Life {
   /** Settles when it is time to stop. */
@@ -13,8 +10,11 @@ export class Life {
   wasSeen = false
   private pages = 0
   private timer: NodeJS.Timeout | undefined
+  private readonly patience: number
 
-  constructor() {
+  /** A page that is loaded again is gone for a moment; so many milliseconds are given to it. */
+  constructor(patience = 3000) {
+    this.patience = patience
     let finish = () => {}
     this.over = new Promise(resolve => {
       finish = resolve
@@ -37,7 +37,7 @@ export class Life {
   /** Ends soon, unless a page is there or comes meanwhile. */
   endUnlessPage(): void {
     clearTimeout(this.timer)
-    if (this.pages === 0) this.timer = setTimeout(() => this.end(), patience)
+    if (this.pages === 0) this.timer = setTimeout(() => this.end(), this.patience)
   }
 
   /** Work in hand is finished first. */

@@ -1,0 +1,166 @@
+import { mkdtemp, readdir, readFile, rm, symlink, writeFile } from 'node:fs/promises'
+import { type IncomingHttpHeaders, request, type Server } from 'node:http'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest'
+import { GameFolder } from './GameFolder.ts'
+import { Life } from './Life.ts'
+import { createGameServer, listen } from './server.ts'
+
+const secret = 'the secret of this start'
+/** Milliseconds. */
+const patience = 200
+const life = new Life(patience)
+let outside: string
+let inside: string
+let server: Server
+let port: number
+
+beforeAll(async () => {
+  outside = await mkdtemp(join(tmpdir(), 'shell-'))
+  inside = join(outside, 'game')
+  const folder = await GameFolder.open(inside)
+  await writeFile(join(outside, 'diary.txt'), 'private')
+  await writeFile(join(inside, 'old.save'), 'old')
+  await symlink(outside, join(inside, 'out'))
+  await symlink(join(outside, 'diary.txt'), join(inside, 'diary'))
+  const about = { arguments: [], platform: 'linux', mainPath: '' }
+  server = createGameServer((_request, _response, next) => next(), { secret, life, folder, about })
+  port = Number(new URL(await listen(server, 0, false)).port)
+})
+afterAll(async () => {
+  server.close()
+  server.closeAllConnections()
+  await rm(outside, { recursive: true })
+})
+
+interface Reply {
+  status: number
+  headers: IncomingHttpHeaders
+  body: string
+}
+
+/** Sends exactly this; `fetch` would tidy paths and headers up. */
+function send(method: string, path: string, headers: Record<string, string>, body = ''): Promise<Reply> {
+  return new Promise((resolve, reject) => {
+    const sent = request({ host: '127.0.0.1', port, method, path, headers, agent: false }, async response => {
+      const text = (await response.toArray()).join('')
+      resolve({ status: response.statusCode!, headers: response.headers, body: text })
+    })
+    sent.on('error', reject).end(body)
+  })
+}
+
+const ours = () => ({
+  Host: `127.0.0.1:${port}`,
+  Origin: `http://127.0.0.1:${port}`,
+  Authorization: `Bearer ${secret}`,
+})
+const call = (operation: string, body = '') => send('POST', `/shell/${operation}`, ours(), body)
+
+describe('who may call', () => {
+  test.each<[string, Record<string, string>, number]>([
+    ['the game', {}, 200],
+    ['a page elsewhere', { Origin: 'https://elsewhere.example' }, 403],
+    ['a page of another local server', { Origin: 'http://127.0.0.1:1' }, 403],
+    ['a file opened in the browser', { Origin: 'null' }, 403],
+    ['a page whose name leads here', { Host: 'elsewhere.example', Origin: 'http://elsewhere.example' }, 403],
+    ['a program that guesses', { Authorization: 'Bearer guess' }, 403],
+    ['a program that knows the beginning', { Authorization: `Bearer ${secret.slice(0, -1)}` }, 403],
+    ['a program without a word', { Authorization: '' }, 403],
+  ])('%s', async (_, headers, status) => {
+    const reply = await send('POST', '/shell/about', { ...ours(), ...headers })
+    expect(reply.status).toBe(status)
+    expect(reply.headers['access-control-allow-origin']).toBeUndefined()
+  })
+
+  test('a browser that asks for another page whether it may call hears no', async () => {
+    const asking = {
+      Host: ours().Host,
+      Origin: 'http://127.0.0.1:1',
+      'Access-Control-Request-Method': 'POST',
+    }
+    const reply = await send('OPTIONS', '/shell/about', asking)
+    expect(reply.status).toBe(403)
+    expect(reply.headers['access-control-allow-origin']).toBeUndefined()
+  })
+})
+
+describe('files', () => {
+  const hostile = [
+    '../diary.txt',
+    'save/../../diary.txt',
+    '%2e%2e%2fdiary.txt',
+    '%252e%252e%252fdiary.txt',
+    '..%5cdiary.txt',
+    '%2Fetc%2Fpasswd',
+    'C:%5Cdiary.txt',
+    'diary',
+    'out/diary.txt',
+    'old.save%00.txt',
+    'old.save%0a',
+    'NUL.save',
+    '.',
+    '',
+  ]
+  test.each(hostile)('"%s" leads nowhere', async path => {
+    for (const operation of ['read', 'exists', 'list', 'write', 'remove', 'makeFolder'])
+      expect(await call(`${operation}?path=${path}`, 'hacked')).toMatchObject({ status: 400 })
+    expect((await call(`rename?path=old.save&to=${path}`)).status).toBe(400)
+    expect((await call(`rename?path=${path}&to=new.save`)).status).toBe(400)
+    expect(await readFile(join(outside, 'diary.txt'), 'utf8')).toBe('private')
+    expect((await readdir(outside)).sort()).toEqual(['diary.txt', 'game'])
+  })
+
+  test('are written, listed, read, renamed and removed', async () => {
+    await call('makeFolder?path=save')
+    await call('write?path=save/slot0.save', 'one')
+    await call('write?path=save/slot0.save', 'two')
+    expect((await call('list?path=save')).body).toBe('["slot0.save"]')
+    expect((await call('read?path=save/slot0.save')).body).toBe('two')
+    await call('rename?path=save/slot0.save&to=save/slot1.save')
+    expect((await call('read?path=save/slot0.save')).status).toBe(204)
+    await call('remove?path=save/slot1.save')
+    expect((await call('exists?path=save/slot1.save')).body).toBe('{"exists":false}')
+  })
+
+  test('a write that breaks off leaves the old file whole and nothing beside it', async () => {
+    const headers = { ...ours(), 'Content-Length': '1000' }
+    const broken = request({
+      port,
+      method: 'POST',
+      path: '/shell/write?path=old.save',
+      headers,
+      agent: false,
+    })
+    broken.on('error', () => {})
+    broken.write('half')
+    await vi.waitFor(async () => expect(await connections()).toBeGreaterThan(0))
+    broken.destroy()
+    await vi.waitFor(async () => expect(await connections()).toBe(0))
+    const failed = await call('write?path=missing/old.save', 'new')
+    expect(failed.status).toBe(500)
+    expect(await readFile(join(inside, 'old.save'), 'utf8')).toBe('old')
+    expect((await readdir(inside)).filter(name => name.endsWith('.new'))).toEqual([])
+  })
+
+  const connections = () =>
+    new Promise<number>(resolve => server.getConnections((_, count) => resolve(count)))
+})
+
+test('the program ends a moment after its last page, but not for one that is loaded again', async () => {
+  const ended = vi.fn()
+  life.over.then(ended)
+  const stay = () => {
+    const page = request({ host: '127.0.0.1', port, method: 'POST', path: '/shell/stay', headers: ours() })
+    page.on('error', () => {}).end()
+    return new Promise<() => void>(resolve => page.on('response', () => resolve(() => page.destroy())))
+  }
+  const leave = await stay()
+  leave()
+  const leaveAgain = await stay()
+  await new Promise(resolve => setTimeout(resolve, 1.5 * patience))
+  expect(ended).not.toHaveBeenCalled()
+  leaveAgain()
+  await life.over
+})
