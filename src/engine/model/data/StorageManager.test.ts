@@ -14,11 +14,9 @@ it('writes one name in the order of asking, though the first takes longest or fa
     await write(name, bytes)
   }
   installPorts({ storage })
-  const writes = ['old', 'lost', 'new'].map(value => StorageManager.saveRecord('config', { value }))
+  const writes = Promise.allSettled(
+    ['old', 'lost', 'new'].map(value => StorageManager.saveRecord('config', { value })),
+  )
   expect(await StorageManager.loadRecord('config')).toEqual({ value: 'new' })
-  expect((await Promise.allSettled(writes)).map(({ status }) => status)).toEqual([
-    'fulfilled',
-    'rejected',
-    'fulfilled',
-  ])
+  expect((await writes).map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled'])
 })
