@@ -1,39 +1,33 @@
+import { strFromU8 } from 'fflate'
+import { DataManager } from '../../model/data/DataManager.ts'
+import { $dataAnimations } from '../../model/data.ts'
 import { warnOnce } from '../../model/warn.ts'
 import type { EffectDescription } from './description.ts'
 import { EffectFile } from './ParticleEffect.ts'
 
 const files = new Map<string, EffectFile>()
 const loading = new Map<string, Promise<void>>()
-let failure: unknown = null
 
 /** Keeps the effect files in memory. */
 export class EffectManager {
-  /** Where the files come from; whoever reads them from packs puts another way here. */
-  static read: (path: string) => Promise<EffectDescription> = async path => {
-    const answer = await fetch(path)
-    if (!answer.ok) throw new Error(`The effect "${path}" can't be read`)
-    return answer.json()
-  }
-
   /** `name` without folder and ending. */
   static load(name: string): Promise<void> {
     let wait = loading.get(name)
     if (!wait) {
-      wait = EffectManager.read(`effects/${name}.json`).then(
-        description => {
-          files.set(name, new EffectFile(description))
-        },
-        error => {
-          failure = error
-        },
-      )
+      wait = DataManager.read(`effects/${name}.json`).then(bytes => {
+        files.set(name, new EffectFile(JSON.parse(strFromU8(bytes)) as EffectDescription))
+      })
       loading.set(name, wait)
     }
     return wait
   }
 
+  /** Every effect that the database knows. */
+  static async loadAll(): Promise<void> {
+    await Promise.all($dataAnimations.map(entry => entry && EffectManager.load(entry.effectName)))
+  }
+
   static isReady(): boolean {
-    if (failure) throw failure
     return files.size === loading.size
   }
 

@@ -76,6 +76,7 @@ export class MapScene extends Scene_Message {
     super.terminate()
     const next = ports.scenes.nextName()
     if (next !== 'Scene_Map' && next !== 'Scene_Title') SceneManager.snapForBackground()
+    this._spriteset.preserveAnimation()
     this._session.end(next)
   }
 

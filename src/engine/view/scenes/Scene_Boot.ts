@@ -6,6 +6,7 @@ import { $systemData } from '../../model/data.ts'
 import { pictureSizes, ports } from '../../model/ports.ts'
 import { startOnMap } from '../../model/startOnMap.ts'
 import { ImageManager } from '../base/ImageManager.ts'
+import { EffectManager } from '../effects/EffectManager.ts'
 import { LoadingPicture } from '../LoadingPicture.ts'
 import { SceneManager } from '../SceneManager.ts'
 import { Scene_Base } from './Scene_Base.ts'
@@ -46,7 +47,7 @@ export class Scene_Boot extends Scene_Base {
   private async load(): Promise<void> {
     await this.part(loadGameData(), 0.4)
     await this.part(Promise.all([this.loadPlayerData(), this.loadGameFonts()]), 0.6)
-    await this.part(ImageManager.preload(pictureSizes.keys()), 1)
+    await this.part(Promise.all([ImageManager.preload(pictureSizes.keys()), EffectManager.loadAll()]), 1)
   }
 
   private async part(work: Promise<unknown>, progress: number): Promise<void> {
