@@ -68,8 +68,7 @@ async function hashOf(from: string, sources: string[]): Promise<string> {
 }
 
 async function tasksOf(from: string, area: string): Promise<Task[]> {
-  const module = await import(/* @vite-ignore */ pathToFileURL(join(from, area, 'tasks.ts')).href)
-  return module.tasks
+  return (await import(pathToFileURL(join(from, area, 'tasks.ts')).href)).tasks
 }
 
 async function areasOf(from: string): Promise<string[]> {
@@ -80,11 +79,23 @@ async function areasOf(from: string): Promise<string[]> {
     .sort()
 }
 
-/** Runs one task in a process of its own and answers the names of its files. */
-async function runApart(from: string, area: string, name: string, out: string): Promise<string[]> {
-  const args = ['--import', 'tsx', self, '--task', from, area, name, out]
-  const { stdout } = await execute(execPath, args, { cwd: project, maxBuffer: 1 << 26 })
+/**
+ * Starts this file again in a process of its own and answers what it prints last. Task lists are read that way too:
+ * a process that builds again and again sees them as they are now.
+ */
+async function apart<T>(...args: string[]): Promise<T> {
+  const { stdout } = await execute(execPath, ['--import', 'tsx', self, ...args], {
+    cwd: project,
+    maxBuffer: 1 << 26,
+  })
   return JSON.parse(stdout.slice(stdout.lastIndexOf('\n[') + 1))
+}
+
+/** A task as the other process lists it. */
+interface Listed {
+  area: string
+  name: string
+  sources: string[]
 }
 
 /** Works through a list with as many hands as there are processors. */
@@ -127,18 +138,18 @@ export async function buildContent(options: BuildOptions = {}): Promise<Summary>
   const failures: string[] = []
   await mkdir(out, { recursive: true })
 
-  const run = async (area: string, task: Task) => {
-    const key = `${area}/${task.name}`
+  const run = async ({ area, name, sources }: Listed) => {
+    const key = `${area}/${name}`
     const old = before[key]
     try {
-      const hash = await hashOf(from, task.sources)
+      const hash = await hashOf(from, sources)
       if (!options.force && old?.hash === hash && old.files.every(file => existsSync(join(out, file)))) {
         after[key] = old
         summary.kept.push(key)
         return
       }
       const started = performance.now()
-      const files = await runApart(from, area, task.name, out)
+      const files = await apart<string[]>('--task', from, area, name, out)
       after[key] = { hash, files }
       summary.ran.push(key)
       report(`${key}: ${files.length} files, ${((performance.now() - started) / 1000).toFixed(1)} s`)
@@ -150,10 +161,7 @@ export async function buildContent(options: BuildOptions = {}): Promise<Summary>
     }
   }
 
-  const work: { area: string; task: Task }[] = []
-  for (const area of await areasOf(from))
-    for (const task of await tasksOf(from, area)) work.push({ area, task })
-  await together(work, ({ area, task }) => run(area, task))
+  await together(await apart<Listed[]>('--tasks', from), run)
 
   const drawn = new Set(Object.values(after).flatMap(trace => trace.files))
   const wanted = [...(options.pictures ?? pictureNames), ...(await picturesNamedInData(out, drawn))]
@@ -207,19 +215,33 @@ async function command(args: string[]): Promise<void> {
   )
 }
 
-/** The other end of `runApart`: names come last, on a line of their own. */
-async function oneTask([from, area, name, out]: string[]): Promise<void> {
-  const task = (await tasksOf(from!, area!)).find(task => task.name === name)
+/** The other end of `apart`: the answer comes last, on a line of its own. */
+const answer = (list: unknown[]) => console.log(`\n${JSON.stringify(list)}`)
+
+async function listTasks(from: string): Promise<void> {
+  const list: Listed[] = []
+  for (const area of await areasOf(from))
+    for (const { name, sources } of await tasksOf(from, area)) list.push({ area, name, sources })
+  answer(list)
+}
+
+async function runTask(from: string, area: string, name: string, out: string): Promise<void> {
+  const task = (await tasksOf(from, area)).find(task => task.name === name)
   if (!task) throw new Error(`no task "${name}" in "${area}"`)
-  const files = await task.run(out!)
-  console.log(`\n${JSON.stringify(files)}`)
+  answer(await task.run(out))
 }
 
 if (argv[1] === self) {
-  const args = argv.slice(2)
-  const done = args[0] === '--task' ? oneTask(args.slice(1)) : command(args)
+  const [mode, from, ...rest] = argv.slice(2)
+  const inner = mode === '--task' || mode === '--tasks'
+  const done =
+    mode === '--tasks'
+      ? listTasks(from!)
+      : mode === '--task'
+        ? runTask(from!, ...(rest as [string, string, string]))
+        : command(argv.slice(2))
   done.catch(error => {
-    console.error(args[0] === '--task' ? error : error.message)
+    console.error(inner ? error : error.message)
     process.exitCode = 1
   })
 }

@@ -6,6 +6,7 @@ import { pictureNames } from '../names/pictures.ts'
 import { cast, type Role } from './figures/cast.ts'
 import { type CatRole, catCast, catFrame, catMoveOf } from './figures/catPoses.ts'
 import { frameSize, moveOf } from './figures/poses.ts'
+import { type ThingSheet, things } from './figures/things.ts'
 
 export interface ImageFrameRow {
   /** Image key; the picture "img/characters/" + `res`, or + key when `res` is empty. */
@@ -72,7 +73,12 @@ const cats = (Object.entries(catCast) as [string, CatRole][]).flatMap(([name, { 
   }),
 )
 
-const drawn = [...people, ...cats]
+const objects = (Object.entries(things) as [string, ThingSheet][]).map(
+  ([name, { frames = 1, speed = 1, once, anchorY = 1 }]) =>
+    rowOf(`;${name}`, { frames: Array(frames), speed, once }, 1, anchorY),
+)
+
+const drawn = [...people, ...cats, ...objects]
 
 const folder = 'characters/'
 const known = new Set(drawn.map(row => row.key))

@@ -49,6 +49,11 @@ export const tasks: Task[] = [
     run: async out => (await import('./figures/cats.ts')).drawCats(out),
   },
   {
+    name: 'things',
+    sources: figures,
+    run: async out => (await import('./figures/thingPainters.ts')).drawThings(out),
+  },
+  {
     name: 'interface',
     sources: ['pictures/kit', 'pictures/ui', 'names/pictures.ts'],
     run: async out => (await import('./ui/draw.ts')).drawInterface(out),

@@ -2,7 +2,6 @@ import { type Pen, type Picture, soft } from '../kit/canvas.ts'
 import {
   alarm,
   blush,
-  brass,
   deep,
   fade,
   gold,
@@ -17,11 +16,11 @@ import {
   rose,
   shade,
   slate,
-  stone,
   teal,
   water,
   wine,
 } from '../kit/palette.ts'
+import { messageLooks } from './message.ts'
 import {
   arrow,
   catHead,
@@ -289,8 +288,8 @@ const groups: [names: string, look: Look][] = [
   // plates
   [
     `gallery_upper achieve_item music_item menu_system_playtime menu_system_back menu_map_content menu_map_namebox
-    menu_item_consumables menu_item_weapons menu_item_stones menu_item_ornaments map_player_status_back map_coin_back message
-    message_namebox choice_item transport_command_back transport_map_back transport_command_item_back task_select_item
+    menu_item_consumables menu_item_weapons menu_item_stones menu_item_ornaments map_player_status_back map_coin_back
+    choice_item transport_command_back transport_map_back transport_command_item_back task_select_item
     menu_map_tips menu_map_task_select_back menu_book_back shop_background_rect shop_balloon shop_coin_back
     shop_info_bar_back shop_select_item obtain_item_text_back screen_button_config_tips_back signature_sample_back
     shop_confirm_item_back shop_confirm_icon_back boss_score_back quick_load_background skillst_panel_item_unselect
@@ -522,8 +521,7 @@ const groups: [names: string, look: Look][] = [
       pen.clearRect(0, height - 3, width, 3)
     },
   ],
-  ['message_lt message_left', (pen, width, height) => star(pen, width / 2, height / 2, 9, stone)],
-  ['message_rb message_right', (pen, width, height) => star(pen, width / 2, height / 2, 9, brass)],
+  ...messageLooks,
   ['kov_engine_icon', both(sheetOfPaper('plain', 24), word('made of paper and fish', 26, blush))],
   ['map_coin_back_light', fill(light(gold))],
 ]

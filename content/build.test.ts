@@ -1,0 +1,78 @@
+import { existsSync } from 'node:fs'
+import { mkdir, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { buildContent } from './build.ts'
+
+let root: string
+beforeEach(async () => {
+  root = await mkdtemp(join(tmpdir(), 'content-'))
+  await mkdir(join(root, 'from/farm/words'), { recursive: true })
+  await say('moo')
+  await farm("['cow', 'words/cow.txt'], ['hen', 'words/hen.txt']")
+  await writeFile(join(root, 'from/farm/words/hen.txt'), 'cluck')
+})
+afterEach(() => rm(root, { recursive: true }))
+
+const say = (word: string) => writeFile(join(root, 'from/farm/words/cow.txt'), word)
+
+/** An area whose tasks copy one file each. */
+const farm = (animals: string) =>
+  writeFile(
+    join(root, 'from/farm/tasks.ts'),
+    `import { copyFile, mkdir } from 'node:fs/promises'
+     export const tasks = [${animals}].map(([name, source]) => ({
+       name,
+       sources: ['farm/' + source],
+       async run(out: string) {
+         if (name === 'fox') throw new Error('no fox here')
+         await mkdir(out + '/data', { recursive: true })
+         await copyFile(new URL(source!, import.meta.url), out + '/data/' + name + '.txt')
+         return ['data/' + name + '.txt']
+       },
+     }))`,
+  )
+
+const build = () =>
+  buildContent({
+    from: join(root, 'from'),
+    out: join(root, 'out'),
+    pictures: [{ path: 'ui/gate', width: 90, height: 40 }],
+  })
+const made = (file: string) => join(root, 'out', file)
+
+test('only what changed or went missing is built again', async () => {
+  expect((await build()).ran).toEqual(expect.arrayContaining(['farm/cow', 'farm/hen']))
+  expect((await build()).ran).toEqual([])
+
+  await say('MOO')
+  expect((await build()).ran).toEqual(['farm/cow'])
+  expect(await readFile(made('data/cow.txt'), 'utf8')).toBe('MOO')
+
+  await rm(made('data/hen.txt'))
+  expect((await build()).ran).toEqual(['farm/hen'])
+})
+
+test('every named picture exists and is listed with its size', async () => {
+  expect((await build()).standIns).toEqual(['ui/gate'])
+  const sizes = JSON.parse(await readFile(made('data/pictures.json'), 'utf8'))
+  expect(sizes).toEqual({ 'ui/gate': { width: 90, height: 40 } })
+  const files = JSON.parse(await readFile(made('data/resources.json'), 'utf8'))
+  expect(files).toEqual([
+    'data/cow.txt',
+    'data/hen.txt',
+    'data/pictures.json',
+    'data/resources.json',
+    'img/ui/gate.png',
+  ])
+})
+
+test('a failing task is named, the others finish, and what no task makes goes away', async () => {
+  await build()
+  await say('Moo?')
+  await farm("['cow', 'words/cow.txt'], ['fox', 'words/cow.txt']")
+  await expect(build()).rejects.toThrow(/farm\/fox: .*no fox here/s)
+  expect(await readFile(made('data/cow.txt'), 'utf8')).toBe('Moo?')
+  expect(existsSync(made('data/hen.txt'))).toBe(false)
+})

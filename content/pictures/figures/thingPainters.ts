@@ -1,0 +1,1016 @@
+import { crisp, dice, type Pen, type Picture, save, sheet } from '../kit/canvas.ts'
+import {
+  alarm,
+  blush,
+  brass,
+  danger,
+  deep,
+  gold,
+  leaf,
+  light,
+  lilac,
+  line,
+  mix,
+  moss,
+  night,
+  paper,
+  paperShade,
+  rose,
+  shade,
+  skin,
+  slate,
+  stone,
+  teal,
+  water,
+  wine,
+} from '../kit/palette.ts'
+import { box, circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import { type ThingName, thingSheet, things } from './things.ts'
+
+/** `time` runs from 0 to 1 over the frames of the sheet. */
+type Paint = (pen: Pen, width: number, height: number, time: number) => void
+
+const wood = '#C98B5E'
+const darkWood = '#7E4F3E'
+const wave = (time: number, late = 0) => Math.sin((time + late) * Math.PI * 2)
+
+function eyes(pen: Pen, x: number, y: number, apart: number, shut = false, size = 1) {
+  pen.fillStyle = line
+  for (const side of [-1, 1]) {
+    if (shut) {
+      pen.fillRect(x + side * apart - 1.6 * size, y + size, 3.2 * size, Math.max(1, size))
+      continue
+    }
+    pen.fillRect(x + side * apart - size, y - size, 2 * size, 3.4 * size)
+    pen.fillStyle = paper
+    pen.fillRect(x + side * apart, y - size, size, size)
+    pen.fillStyle = line
+  }
+}
+
+const spun =
+  (paint: Paint): Paint =>
+  (pen, width, height, time) => {
+    pen.translate(width / 2, height / 2)
+    pen.rotate(time * Math.PI * 2)
+    pen.translate(-width / 2, -height / 2)
+    paint(pen, width, height, time)
+  }
+
+/** Coins turn by their width; a fish is stamped on them. */
+const coin =
+  (colour: string): Paint =>
+  (pen, width, height, time) => {
+    const wide = Math.max(1.4, Math.abs(Math.cos(time * Math.PI)) * 6)
+    put(pen, circle(width / 2, height / 2, wide, 6), colour, false)
+    inside(pen, circle(width / 2, height / 2, wide, 6), () => {
+      put(pen, circle(width / 2 - 1, height / 2 - 1, wide * 0.7, 4.4), light(colour, 0.45), false)
+      pen.fillStyle = shade(colour)
+      pen.fillRect(width / 2 - wide * 0.4, height / 2 - 1, wide * 0.9, 2)
+    })
+  }
+const gone =
+  (colour: string): Paint =>
+  (pen, width, height, time) => {
+    for (let i = 0; i < 6; i++) {
+      const turn = (i / 6) * Math.PI * 2
+      const out = 3 + time * 7
+      put(
+        pen,
+        circle(width / 2 + Math.cos(turn) * out, height / 2 + Math.sin(turn) * out, 2.6 - time * 1.8),
+        i % 2 ? paper : colour,
+        false,
+      )
+    }
+  }
+
+const ore =
+  (left: number): Paint =>
+  (pen, width, height) => {
+    const chance = dice(3)
+    const tall = height - 3
+    const heap: Shape = polygon(
+      2,
+      height,
+      width * 0.16,
+      height - tall * 0.5,
+      width * 0.36,
+      height - tall * 0.8,
+      width * 0.54,
+      height - tall,
+      width * 0.72,
+      height - tall * 0.66,
+      width * 0.9,
+      height - tall * 0.3,
+      width - 2,
+      height,
+    )
+    put(pen, heap, '#8A6A74')
+    inside(pen, heap, () => {
+      put(
+        pen,
+        polygon(width * 0.54, height - tall, width * 0.7, height, width, height, width, 0),
+        shade('#8A6A74'),
+        false,
+      )
+      put(
+        pen,
+        polygon(
+          width * 0.36,
+          height - tall * 0.8,
+          width * 0.54,
+          height - tall,
+          width * 0.42,
+          height - tall * 0.3,
+        ),
+        light('#8A6A74', 0.3),
+        false,
+      )
+      for (let i = 0; i < left * 7; i++) {
+        const x = width * (0.16 + chance() * 0.68)
+        const y = height - chance() * tall * 0.8
+        put(pen, circle(x, y, 3.4, 3), gold)
+        pen.fillStyle = paper
+        pen.fillRect(x - 1.6, y - 1.6, 1.4, 1.4)
+      }
+    })
+  }
+
+function mushroomShape(
+  pen: Pen,
+  x: number,
+  ground: number,
+  wide: number,
+  tall: number,
+  cap: string,
+  face: 'awake' | 'asleep' | false,
+) {
+  const stem: Shape = p => {
+    p.beginPath()
+    p.moveTo(x - wide * 0.2, ground - tall * 0.55)
+    p.quadraticCurveTo(x - wide * 0.3, ground - 2, x - wide * 0.22, ground)
+    p.lineTo(x + wide * 0.22, ground)
+    p.quadraticCurveTo(x + wide * 0.3, ground - 2, x + wide * 0.2, ground - tall * 0.55)
+    p.closePath()
+  }
+  put(pen, stem, paper)
+  inside(pen, stem, () => {
+    pen.fillStyle = paperShade
+    pen.fillRect(x + wide * 0.06, ground - tall, wide, tall)
+  })
+  const hat: Shape = p => {
+    p.beginPath()
+    p.moveTo(x - wide * 0.5, ground - tall * 0.42)
+    p.bezierCurveTo(
+      x - wide * 0.5,
+      ground - tall * 1.16,
+      x + wide * 0.5,
+      ground - tall * 1.16,
+      x + wide * 0.5,
+      ground - tall * 0.42,
+    )
+    p.quadraticCurveTo(x, ground - tall * 0.26, x - wide * 0.5, ground - tall * 0.42)
+  }
+  put(pen, hat, cap)
+  inside(pen, hat, () => {
+    put(pen, circle(x, ground - tall * 0.24, wide * 0.62, tall * 0.2), shade(cap), false)
+    for (const [dx, dy, size] of [
+      [-0.28, 0.62, 0.09],
+      [0.02, 0.8, 0.11],
+      [0.3, 0.6, 0.08],
+      [-0.08, 0.5, 0.05],
+    ] as const)
+      put(pen, circle(x + dx * wide, ground - dy * tall, size * wide, size * wide * 0.8), paper, false)
+  })
+  if (!face) return
+  eyes(pen, x + wide * 0.04, ground - tall * 0.25, wide * 0.1, face === 'asleep')
+  pen.fillStyle = rose
+  pen.fillRect(x - wide * 0.14, ground - tall * 0.14, 2, 1)
+  pen.fillRect(x + wide * 0.18, ground - tall * 0.14, 2, 1)
+}
+
+const heap =
+  (colour: string, face: 'awake' | 'asleep' | 'cross' = 'asleep', size = 1): Paint =>
+  (pen, width, height, time) => {
+    const middle = height * 0.6
+    const grown = size * (1 + wave(time) * 0.025)
+    const puffs = [
+      [-0.3, 0.08, 0.2],
+      [-0.1, -0.14, 0.25],
+      [0.14, -0.1, 0.24],
+      [0.32, 0.09, 0.18],
+      [0, 0.12, 0.3],
+    ] as const
+    for (const [x, y, radius] of puffs)
+      put(
+        pen,
+        circle(
+          width / 2 + x * width * grown,
+          middle + (y + 0.08) * height,
+          radius * width * grown * 0.86,
+          radius * height * 1.36 * grown,
+        ),
+        shade(colour),
+        false,
+      )
+    for (const [x, y, radius] of puffs)
+      put(
+        pen,
+        circle(
+          width / 2 + x * width * grown,
+          middle + y * height - 1.5,
+          radius * width * grown * 0.82,
+          radius * height * 1.2 * grown,
+        ),
+        colour,
+        false,
+      )
+    put(
+      pen,
+      circle(width * 0.36, middle - height * 0.2, width * 0.1, height * 0.06),
+      light(colour, 0.7),
+      false,
+    )
+    if (size < 0.6) return
+    eyes(pen, width / 2 + 3, middle, width * 0.1, face === 'asleep')
+    pen.fillStyle = face === 'cross' ? alarm : rose
+    pen.fillRect(width / 2 - width * 0.14, middle + 4, 3, 1)
+    pen.fillRect(width / 2 + width * 0.18, middle + 4, 3, 1)
+  }
+const shrinking =
+  (colour: string): Paint =>
+  (pen, width, height, time) =>
+    time < 0.95 && heap(colour, 'asleep', 1 - time)(pen, width, height, 0)
+const growing =
+  (colour: string): Paint =>
+  (pen, width, height, time) =>
+    heap(colour, 'asleep', 0.15 + time * 0.85)(pen, width, height, 0)
+const tinted =
+  (from: string, to: string): Paint =>
+  (pen, width, height, time) =>
+    heap(mix(from, to, time), time > 0.5 ? 'cross' : 'asleep')(pen, width, height, time)
+
+const board =
+  (colour: string): Paint =>
+  (pen, width, height) => {
+    put(pen, box(1, 2, width - 2, height - 5, 4), shade(colour))
+    put(pen, box(1, 2, width - 2, height * 0.5, 4), colour, false)
+    pen.fillStyle = light(colour, 0.4)
+    pen.fillRect(5, 3, width - 10, 1.6)
+    pen.fillStyle = shade(colour)
+    for (let x = 14; x < width - 8; x += 20) pen.fillRect(x, 3, 1.4, height - 8)
+    pen.fillStyle = slate
+    for (const x of [5, width - 7]) pen.fillRect(x, height * 0.36, 2, 2)
+  }
+
+const springBody =
+  (high: (time: number) => number, lit: boolean): Paint =>
+  (pen, width, height, time) => {
+    const top = height - 16 - high(time)
+    pen.lineWidth = 4
+    for (const [colour, thick] of [
+      [line, 6],
+      [stone, 3.4],
+    ] as const) {
+      pen.strokeStyle = colour
+      pen.lineWidth = thick
+      pen.beginPath()
+      for (let i = 0; i <= 6; i++)
+        pen.lineTo(width / 2 + (i % 2 ? 9 : -9), height - 8 - (i / 6) * (height - 16 - top))
+      pen.stroke()
+    }
+    put(pen, box(6, height - 9, width - 12, 8, 3), slate)
+    put(pen, box(4, top, width - 8, 9, 4), lit ? rose : stone)
+    pen.fillStyle = lit ? blush : light(stone, 0.4)
+    pen.fillRect(9, top + 1.6, width - 18, 1.6)
+  }
+
+const belt =
+  (part: -1 | 0 | 1, way: -1 | 1): Paint =>
+  (pen, width, height, time) => {
+    const band = box(part === -1 ? 2 : -12, 2, width + (part === 0 ? 24 : 10), height - 4, 10)
+    put(pen, band, slate)
+    inside(pen, band, () => {
+      for (let x = -16; x < width + 16; x += 16) {
+        const at = x + way * time * 16
+        put(
+          pen,
+          polygon(at, 4, at + 6 * way, 7, at, 10, at + 4 * way, 10, at + 10 * way, 7, at + 4 * way, 4),
+          gold,
+          false,
+        )
+      }
+    })
+    for (const x of [width / 2]) put(pen, circle(x, height / 2 + 3, 4), stone)
+  }
+
+const cannon =
+  (loaded: boolean): Paint =>
+  (pen, width, height) => {
+    pen.save()
+    pen.translate(width * 0.44, height * 0.5)
+    pen.rotate(-0.45)
+    put(pen, box(-24, -14, 56, 28, 8), slate)
+    put(pen, box(26, -17, 9, 34, 4), stone)
+    pen.fillStyle = stone
+    pen.fillRect(-16, -10, 34, 3)
+    if (loaded) {
+      put(pen, circle(37, 0, 8), rose)
+      put(pen, circle(40, 3, 5), skin, false)
+    }
+    pen.restore()
+    put(pen, circle(width * 0.4, height - 13, 12), darkWood)
+    put(pen, circle(width * 0.4, height - 13, 6), wood)
+  }
+
+const staff =
+  (upside: boolean): Paint =>
+  (pen, width, height) => {
+    put(pen, box(width / 2 - 2.5, 20, 5, height - 20, 2), darkWood)
+    put(pen, circle(width / 2, 15, 12), upside ? lilac : teal)
+    put(pen, circle(width / 2 - 3, 11, 4, 3), paper, false)
+    const tip = upside ? 9 : 22
+    const base = upside ? 18 : 13
+    put(pen, polygon(width / 2 - 5, base, width / 2 + 5, base, width / 2, tip), paper)
+  }
+
+const dummy: Paint = (pen, width, height, time) => {
+  pen.save()
+  pen.translate(width / 2, height)
+  pen.rotate(wave(time) * 0.18)
+  pen.translate(-width / 2, -height)
+  put(pen, box(width / 2 - 2.5, height - 22, 5, 22), darkWood)
+  put(pen, box(5, 25, width - 10, 5, 2), darkWood)
+  const sack: Shape = circle(width / 2, 33, 11, 13)
+  put(pen, sack, paperShade)
+  pen.fillStyle = wine
+  pen.fillRect(width / 2 - 4, 30, 8, 1.6)
+  pen.fillRect(width / 2 - 0.8, 26, 1.6, 10)
+  put(pen, circle(width / 2, 13, 10), paperShade)
+  put(
+    pen,
+    polygon(
+      width / 2 - 10,
+      9,
+      width / 2 - 9,
+      -1,
+      width / 2 - 3,
+      4,
+      width / 2 + 3,
+      4,
+      width / 2 + 9,
+      -1,
+      width / 2 + 10,
+      9,
+    ),
+    paperShade,
+    false,
+  )
+  pen.strokeStyle = line
+  pen.lineWidth = 1.2
+  for (const x of [-3, 5]) {
+    pen.beginPath()
+    pen.moveTo(width / 2 + x - 2, 11)
+    pen.lineTo(width / 2 + x + 2, 15)
+    pen.moveTo(width / 2 + x + 2, 11)
+    pen.lineTo(width / 2 + x - 2, 15)
+    pen.stroke()
+  }
+  pen.restore()
+}
+
+const crate: Paint = (pen, w, h) => {
+  put(pen, box(1, 1, w - 2, h - 2, 3), wood)
+  pen.fillStyle = shade(wood)
+  for (const y of [15, 30]) pen.fillRect(2, y, w - 4, 1.6)
+  put(pen, polygon(6, 8, 12, 6, w - 6, h - 10, w - 10, h - 6), light(wood, 0.18), shade(wood))
+  for (const [x, y, dx, dy] of [
+    [1, 1, w - 2, 7],
+    [1, h - 8, w - 2, 7],
+    [1, 1, 7, h - 2],
+    [w - 8, 1, 7, h - 2],
+  ] as const)
+    put(pen, box(x, y, dx, dy, 2), light(wood, 0.2), shade(wood))
+}
+
+const hay: Paint = (pen, width, height) => {
+  const chance = dice(4)
+  const pile: Shape = p => {
+    p.beginPath()
+    p.moveTo(2, height)
+    p.bezierCurveTo(5, -height * 0.3, width - 5, -height * 0.3, width - 2, height)
+    p.closePath()
+  }
+  put(pen, pile, '#F2C45A')
+  inside(pen, pile, () => {
+    for (let i = 0; i < 74; i++) {
+      pen.strokeStyle = [brass, '#FFE59A', '#D99A3A'][i % 3]!
+      pen.lineWidth = 1.3
+      const x = chance() * width
+      const y = chance() * height
+      pen.beginPath()
+      pen.moveTo(x, y)
+      pen.lineTo(x + (chance() - 0.5) * 10, y + 7)
+      pen.stroke()
+    }
+  })
+}
+
+const cart: Paint = (pen, w, h) => {
+  put(pen, polygon(4, 8, w - 18, 8, w - 24, 32, 10, 32), wood)
+  pen.fillStyle = shade(wood)
+  pen.fillRect(8, 20, w - 30, 1.6)
+  put(pen, polygon(w - 24, 24, w - 2, 12, w - 1, 15, w - 24, 29), darkWood)
+  for (const x of [30, 58]) {
+    put(pen, circle(x, h - 11, 10), darkWood)
+    put(pen, circle(x, h - 11, 5), paperShade)
+  }
+}
+
+const lever =
+  (on: boolean): Paint =>
+  (pen, width, height) => {
+    pen.lineCap = 'round'
+    const tip = width / 2 + (on ? 11 : -11)
+    for (const [colour, thick] of [
+      [line, 6],
+      [brass, 3.6],
+    ] as const) {
+      pen.strokeStyle = colour
+      pen.lineWidth = thick
+      pen.beginPath()
+      pen.moveTo(width / 2, height - 8)
+      pen.lineTo(tip, 10)
+      pen.stroke()
+    }
+    put(pen, circle(tip, 9, 5), on ? leaf : alarm)
+    put(pen, box(6, height - 11, width - 12, 10, 4), slate)
+  }
+
+const saveBell: Paint = (pen, width, height, time) => {
+  put(pen, box(5, height - 6, width - 10, 5, 2), stone)
+  for (const x of [7, width - 12]) put(pen, box(x, 12, 5, height - 18), darkWood)
+  put(pen, polygon(2, 15, 8, 3, 15, 8, width - 15, 8, width - 8, 3, width - 2, 15), '#D65C5C')
+  pen.save()
+  pen.translate(width / 2, 16)
+  pen.rotate(wave(time) * 0.14)
+  const bell: Shape = p => {
+    p.beginPath()
+    p.moveTo(-12, 26)
+    p.bezierCurveTo(-6, 20, -9, 3, 0, 2)
+    p.bezierCurveTo(9, 3, 6, 20, 12, 26)
+    p.closePath()
+  }
+  put(pen, circle(0, 28, 3), brass)
+  put(pen, bell, gold)
+  pen.fillStyle = paper
+  pen.fillRect(-4, 9, 2, 9)
+  pen.restore()
+}
+
+const travelStone: Paint = (pen, width, height, time) => {
+  const body: Shape = p => {
+    p.beginPath()
+    p.moveTo(8, height)
+    p.lineTo(11, 22)
+    p.lineTo(12, 6)
+    p.lineTo(21, 14)
+    p.lineTo(width - 21, 14)
+    p.lineTo(width - 12, 6)
+    p.lineTo(width - 11, 22)
+    p.lineTo(width - 8, height)
+    p.closePath()
+  }
+  put(pen, body, stone)
+  inside(pen, body, () => {
+    pen.fillStyle = slate
+    pen.fillRect(width - 21, 0, 20, height)
+    pen.fillStyle = light(stone, 0.35)
+    pen.fillRect(12, 22, 3, height - 30)
+    put(pen, circle(14, height, 10, 6), moss, false)
+    put(pen, circle(width - 14, height - 2, 8, 5), leaf, false)
+  })
+  const glow = mix(teal, paper, 0.3 + wave(time) * 0.3)
+  put(pen, circle(width / 2, 40, 8, 7), glow)
+  for (const [dx, dy] of [
+    [-8, 27],
+    [-3, 24],
+    [3, 24],
+    [8, 27],
+  ] as const)
+    put(pen, circle(width / 2 + dx, dy + 2, 2.6), glow)
+}
+
+const chest =
+  (open: boolean): Paint =>
+  (pen, width, height) => {
+    if (open) {
+      put(pen, box(4, 2, width - 8, 14, 6), shade(wood))
+      put(pen, box(7, 12, width - 14, 10), danger, false)
+    }
+    put(pen, box(3, 18, width - 6, height - 19, 3), wood)
+    if (!open) {
+      put(pen, box(3, 6, width - 6, 16, 8), light(wood, 0.2))
+    }
+    pen.fillStyle = brass
+    for (const x of [10, width - 14]) pen.fillRect(x, open ? 19 : 7, 4, height - (open ? 21 : 9))
+    put(pen, circle(width / 2, 23, 4.4), gold)
+  }
+
+const balloon: Paint = (pen, width, height, time) => {
+  const lift = wave(time) * 1.6
+  pen.strokeStyle = darkWood
+  pen.lineWidth = 1.4
+  pen.beginPath()
+  pen.moveTo(width / 2, 30 + lift)
+  pen.quadraticCurveTo(width / 2 + 4, 40, width / 2, height)
+  pen.stroke()
+  put(pen, circle(width / 2, 17 + lift, 12, 14), rose)
+  put(pen, circle(width / 2 - 4, 11 + lift, 3, 4), paper, false)
+  put(pen, polygon(width / 2 - 3, 34 + lift, width / 2, 30 + lift, width / 2 + 3, 34 + lift), rose)
+}
+
+const bomb =
+  (body: string, spark: string): Paint =>
+  (pen, width, height, time) => {
+    const size = width * 0.34
+    pen.strokeStyle = brass
+    pen.lineWidth = 2
+    pen.beginPath()
+    pen.moveTo(width / 2 + 2, height / 2 - size + 2)
+    pen.quadraticCurveTo(width / 2 + 5, 3, width - 5, 5)
+    pen.stroke()
+    put(pen, circle(width - 4, 4.5, time < 0.5 ? 2.2 : 3), spark, false)
+    put(pen, circle(width / 2, height / 2 + 2, size), body)
+    put(pen, circle(width / 2 - size * 0.36, height / 2 + 2 - size * 0.4, size * 0.26), paper, false)
+  }
+
+const orb =
+  (colour: string, rim: string | false = false): Paint =>
+  (pen, width, height, time) => {
+    const size = width * 0.36 * (1 + wave(time) * 0.06)
+    if (rim) put(pen, circle(width / 2, height / 2, size + 2), rim, false)
+    put(pen, circle(width / 2, height / 2, size), colour, false)
+    put(pen, circle(width / 2 - size * 0.2, height / 2 - size * 0.2, size * 0.62), light(colour, 0.35), false)
+    put(pen, circle(width / 2 - size * 0.4, height / 2 - size * 0.42, size * 0.24), paper, false)
+  }
+
+const crescent =
+  (colour: string): Paint =>
+  (pen, width, height, time) => {
+    const wing: Shape = p => {
+      p.beginPath()
+      p.moveTo(width * 0.2, 2)
+      p.quadraticCurveTo(width * (1.2 + wave(time) * 0.05), height / 2, width * 0.2, height - 2)
+      p.quadraticCurveTo(width * 0.68, height / 2, width * 0.2, 2)
+    }
+    put(pen, wing, colour)
+    inside(pen, wing, () =>
+      put(pen, circle(width * 0.3, height * 0.4, width * 0.44, height * 0.4), light(colour, 0.5), false),
+    )
+  }
+
+const pan: Paint = (pen, width, height) => {
+  put(
+    pen,
+    polygon(
+      width * 0.1,
+      height * 0.86,
+      width * 0.18,
+      height * 0.94,
+      width * 0.5,
+      height * 0.62,
+      width * 0.4,
+      height * 0.54,
+    ),
+    brass,
+  )
+  put(pen, circle(width * 0.6, height * 0.4, width * 0.34), slate)
+  put(pen, circle(width * 0.57, height * 0.37, width * 0.24), stone, false)
+}
+
+const discus: Paint = (pen, width, height) => {
+  put(pen, circle(width / 2, height / 2, width * 0.46, width * 0.46), danger, false)
+  put(pen, circle(width / 2, height / 2, width * 0.4), slate)
+  put(pen, circle(width / 2, height / 2, width * 0.24), stone)
+  for (let i = 0; i < 6; i++)
+    put(
+      pen,
+      circle(
+        width / 2 + Math.cos(i * 1.047) * width * 0.32,
+        height / 2 + Math.sin(i * 1.047) * width * 0.32,
+        2,
+      ),
+      paper,
+      false,
+    )
+}
+
+const bones: Paint = (pen, width, height) => {
+  pen.strokeStyle = paper
+  pen.lineWidth = 2.6
+  pen.beginPath()
+  pen.moveTo(5, height / 2)
+  pen.lineTo(width - 10, height / 2)
+  for (const x of [10, 15, 20]) {
+    pen.moveTo(x, height / 2 - 6)
+    pen.lineTo(x + 2, height / 2 + 6)
+  }
+  pen.stroke()
+  put(pen, polygon(1, height / 2 - 6, 7, height / 2, 1, height / 2 + 6), paper)
+  put(pen, circle(width - 8, height / 2, 6, 5.4), paper)
+  pen.fillStyle = line
+  pen.fillRect(width - 8, height / 2 - 2, 2, 2)
+}
+
+const bigBall: Paint = (pen, width, height) => {
+  const middle = height - 67
+  put(pen, circle(width / 2, middle, 65), slate)
+  inside(pen, circle(width / 2, middle, 65), () => {
+    put(pen, circle(width / 2 - 12, middle - 12, 56), mix(slate, stone, 0.4), false)
+    put(pen, circle(width / 2 - 26, middle - 28, 18, 12, -0.6), light(stone, 0.3), false)
+    for (let i = 0; i < 9; i++)
+      put(pen, circle(width / 2 + Math.cos(i * 0.7) * 52, middle + Math.sin(i * 0.7) * 52, 4.4), stone)
+    eyes(pen, width / 2 + 6, middle + 4, 15, true, 3)
+  })
+}
+
+const warn: Paint = (pen, width, height, time) => {
+  put(pen, polygon(width / 2, 1, width - 1, height - 3, 1, height - 3), time < 0.5 ? danger : alarm)
+  pen.fillStyle = line
+  pen.fillRect(width / 2 - 1.4, 9, 2.8, 8)
+  pen.fillRect(width / 2 - 1.4, 18.6, 2.8, 2.6)
+}
+
+const strike: Paint = (pen, width, height, time) => {
+  const chance = dice(Math.round(time * 9) + 2)
+  const points: [number, number][] = []
+  for (let y = 0; y <= height; y += 12) points.push([width / 2 + (chance() - 0.5) * 16, y])
+  for (const [colour, thick] of [
+    [danger, 7],
+    ['#FFFFFF', 3],
+  ] as const) {
+    pen.strokeStyle = colour
+    pen.lineWidth = thick
+    pen.beginPath()
+    for (const point of points) pen.lineTo(...point)
+    pen.stroke()
+  }
+}
+
+const cell =
+  (colour: string, mark: string | undefined, settled: boolean): Paint =>
+  (pen, width, height) => {
+    put(pen, box(1, 1, width - 2, height - 2, 7), colour)
+    put(pen, box(5, 5, width - 10, height - 10, 5), light(colour, settled ? 0.12 : 0.4), false)
+    pen.fillStyle = shade(colour)
+    pen.fillRect(6, height - 7, width - 12, 2.4)
+    if (mark) {
+      put(pen, circle(width / 2, height / 2 + 2, 11), mark)
+      put(pen, polygon(width / 2 - 3, 15, width / 2 + 6, 6, width / 2 + 5, 15), leaf)
+    } else eyes(pen, width / 2, height / 2, 8, settled, 1.6)
+  }
+
+const capWalk =
+  (mode: 'walk' | 'hide' | 'hurt'): Paint =>
+  (pen, width, height, time) => {
+    const squash = mode === 'hide' ? 1 - time * 0.5 : 1 + wave(time * 2) * 0.05
+    const tilt = mode === 'hurt' ? -0.25 : wave(time) * 0.06
+    pen.translate(width / 2, height - 2)
+    pen.rotate(tilt)
+    if (mode === 'walk')
+      for (const side of [-1, 1])
+        put(pen, circle(side * 6 + wave(time, side * 0.25) * 3, -1, 4, 2.6), darkWood)
+    mushroomShape(pen, 0, -1, 36, 34 * squash, '#F26D5B', mode === 'walk' ? 'awake' : 'asleep')
+  }
+
+const tortoise =
+  (out: (time: number) => number, hurt = false): Paint =>
+  (pen, width, height, time) => {
+    const head = out(time)
+    const skinTone = hurt ? mix('#9CCB86', alarm, 0.2) : '#9CCB86'
+    for (const [x, late] of [
+      [-12, 0],
+      [10, 0.5],
+    ] as const)
+      if (head > 0.3)
+        put(pen, circle(width / 2 + x + wave(time, late) * 2.4, height - 4, 5, 3.6), shade(skinTone))
+    if (head > 0.1) {
+      put(pen, circle(width / 2 + 10 + head * 11, height - 14, 8, 7), skinTone)
+      eyes(pen, width / 2 + 13 + head * 11, height - 16, 3, hurt)
+    }
+    const shell: Shape = p => {
+      p.beginPath()
+      p.moveTo(width / 2 - 21, height - 6)
+      p.bezierCurveTo(width / 2 - 20, -2, width / 2 + 15, -2, width / 2 + 16, height - 6)
+      p.closePath()
+    }
+    put(pen, shell, '#B9785A')
+    inside(pen, shell, () => {
+      for (const [x, y, size] of [
+        [-12, 12, 6],
+        [-1, 10, 7],
+        [9, 14, 5],
+        [-7, 23, 6],
+        [5, 24, 6],
+      ] as const)
+        put(pen, circle(width / 2 + x, y, size, size * 0.8), light('#B9785A', 0.3), shade('#B9785A'))
+    })
+    put(pen, box(width / 2 - 23, height - 9, 41, 5, 2.4), paperShade)
+  }
+
+const crow =
+  (flying: boolean): Paint =>
+  (pen, width, height, time) => {
+    const body = '#3D3354'
+    const y = height - 11
+    put(pen, polygon(width / 2 - 8, y + 2, width / 2 - 17, y + 6, width / 2 - 15, y - 1), shade(body))
+    put(pen, circle(width / 2, y, 10, 8.6), body)
+    put(pen, circle(width / 2 + 6, y - 6, 6.4), body, false)
+    put(pen, polygon(width / 2 + 11, y - 8, width / 2 + 18, y - 5, width / 2 + 11, y - 3), gold)
+    pen.fillStyle = paper
+    pen.fillRect(width / 2 + 7, y - 8, 3, 3)
+    pen.fillStyle = line
+    pen.fillRect(width / 2 + 8, y - 8, 2, 2)
+    const flap = flying ? wave(time) * 12 : 2 + wave(time)
+    put(
+      pen,
+      polygon(width / 2 + 3, y - 2, width / 2 - 13, y - flap - 2, width / 2 - 8, y + 4),
+      light(body, 0.16),
+    )
+    if (!flying) {
+      pen.fillStyle = gold
+      pen.fillRect(width / 2 - 2, height - 3, 1.6, 3)
+      pen.fillRect(width / 2 + 3, height - 3, 1.6, 3)
+    }
+  }
+
+/** A drop that lies down, with ears and a long thought behind it. */
+const rat =
+  (fur: string, mode: 'stand' | 'move' | 'hurt' = 'stand'): Paint =>
+  (pen, width, height, time) => {
+    const bob = mode === 'move' ? Math.abs(wave(time)) * 2 : wave(time) * 0.4
+    const ground = height - 2
+    pen.translate(0, -bob)
+    pen.strokeStyle = mix(rose, fur, 0.3)
+    pen.lineWidth = 2
+    pen.beginPath()
+    pen.moveTo(11, ground - 6)
+    pen.quadraticCurveTo(4, ground - 4 + wave(time) * 2, 2, ground - 12 - wave(time) * 3)
+    pen.stroke()
+    for (const [x, late] of [
+      [15, 0],
+      [28, 0.5],
+    ] as const)
+      put(
+        pen,
+        circle(x + (mode === 'move' ? wave(time, late) * 3 : 0), ground - 1 + bob, 3.4, 2),
+        mix(rose, fur, 0.3),
+      )
+    const body: Shape = p => {
+      p.beginPath()
+      p.moveTo(width - 4, ground - 7)
+      p.bezierCurveTo(width - 12, ground - 23, 9, ground - 24, 8, ground - 8)
+      p.bezierCurveTo(8, ground + 1, width - 14, ground + 1, width - 4, ground - 7)
+    }
+    put(pen, circle(25, ground - 17, 5), fur)
+    put(pen, body, fur)
+    inside(pen, body, () => {
+      put(pen, circle(20, ground + 1, 18, 5), shade(fur), false)
+      put(pen, circle(17, ground - 15, 6, 2.4, -0.2), light(fur, 0.4), false)
+    })
+    put(pen, circle(30, ground - 16, 5), fur)
+    put(pen, circle(30, ground - 16, 2.8), rose, false)
+    put(pen, circle(width - 4, ground - 7, 2), rose, false)
+    eyes(pen, 34, ground - 10, 0.6, mode === 'hurt')
+  }
+
+const shining: Paint = (pen, width, height, time) => {
+  const y = 18 + wave(time) * 2
+  put(
+    pen,
+    polygon(
+      width / 2,
+      y - 15,
+      width / 2 + 12,
+      y - 5,
+      width / 2 + 9,
+      y + 11,
+      width / 2 - 9,
+      y + 11,
+      width / 2 - 12,
+      y - 5,
+    ),
+    lilac,
+  )
+  put(
+    pen,
+    polygon(width / 2, y - 12, width / 2 + 4, y - 3, width / 2 - 2, y + 5, width / 2 - 9, y - 4),
+    paper,
+    false,
+  )
+  put(pen, circle(width / 2, height - 3, 9 - wave(time), 2), mix(lilac, night, 0.3), false)
+}
+
+const fixed =
+  (paint: Paint, time = 0): Paint =>
+  (pen, width, height) =>
+    paint(pen, width, height, time)
+
+const bubble: Paint = (pen, width, height, time) => {
+  const size = width * 0.42
+  const squeeze = wave(time) * 1.2
+  put(pen, circle(width / 2, height / 2, size + squeeze, size - squeeze), '#F7A3B0', false)
+  put(
+    pen,
+    circle(width / 2 + 1, height / 2 + 1, size - 2.4 + squeeze, size - 2.4 - squeeze),
+    '#FBD0D6',
+    false,
+  )
+  put(pen, circle(width / 2 - size * 0.4, height / 2 - size * 0.44, 4, 2.6, -0.7), '#FFFFFF', false)
+}
+
+const painters: Record<ThingName, Paint> = {
+  coin_copper: coin('#D98A5C'),
+  coin_silver: coin('#C9CEDF'),
+  coin_gold: coin(gold),
+  coin_copper_remove: gone('#D98A5C'),
+  coin_silver_remove: gone('#C9CEDF'),
+  coin_gold_remove: gone(gold),
+  coin_stoneA: ore(4),
+  coin_stoneB: ore(3),
+  coin_stoneC: ore(1.4),
+  coin_stoneD: ore(0),
+  mushroom: (pen, width, height) => mushroomShape(pen, width / 2, height - 1, 80, 42, '#F26D5B', 'asleep'),
+  wall_mushroom: (pen, width, height) => mushroomShape(pen, width / 2, height - 1, 76, 42, lilac, 'asleep'),
+  spring: springBody(time => 12 + Math.cos(time * Math.PI * 2) * 12, true),
+  spring_stand: springBody(() => 2, false),
+  spring_switch_on: lever(true),
+  spring_switch_off: lever(false),
+  moving_platform: board(wood),
+  moving_platform_upper: board('#B56A6A'),
+  moving_platform_cloud: heap('#FFFFFF'),
+  balance_broad: board(wood),
+  volmira_cloud: heap('#C3D3EF', 'awake'),
+  volmira_cloud_off: heap('#FFFFFF'),
+  volmira_cloud_hitting: tinted('#C3D3EF', '#FFFFFF'),
+  volmira_cloud_reverse: tinted('#FFFFFF', '#C3D3EF'),
+  down_attack_cloud: heap(blush, 'awake'),
+  down_attack_cloud_fadeout: shrinking(blush),
+  down_attack_cloud_fadein: growing(blush),
+  jump_change_cloud: heap('#CFE8F7', 'awake'),
+  gas_lion: (pen, width, height, time) => {
+    for (let i = 0; i < 10; i++) {
+      const turn = (i / 10) * Math.PI * 2
+      put(pen, circle(width / 2 + Math.cos(turn) * 19, height / 2 + Math.sin(turn) * 19, 8), brass, false)
+    }
+    put(pen, circle(width / 2, height / 2, 18), stone)
+    eyes(pen, width / 2, height / 2 - 5, 7, false, 1.4)
+    put(pen, circle(width / 2, height / 2 + 7, 6 + time * 3, 5 + time * 2), line, false)
+  },
+  conveyor_switch: lever(true),
+  conveyor_left_left: belt(-1, -1),
+  conveyor_left_right: belt(-1, 1),
+  conveyor_middle_left: belt(0, -1),
+  conveyor_middle_right: belt(0, 1),
+  conveyor_right_left: belt(1, -1),
+  conveyor_right_right: belt(1, 1),
+  artillery_body: cannon(false),
+  artillery_in: cannon(true),
+  normal_gravity_staff: staff(false),
+  anti_gravity_staff: staff(true),
+  black_board3: board('#4A3A52'),
+  dummy: fixed(dummy),
+  dummy_stagger: dummy,
+  crate,
+  haystack: hay,
+  cart,
+  lever_off: lever(false),
+  lever_on: lever(true),
+  save_bell: saveBell,
+  travel_stone: travelStone,
+  chest: chest(false),
+  chest_open: chest(true),
+  balloon,
+  lamp(pen, width, height) {
+    put(pen, box(width / 2 - 2, 26, 4, height - 26), slate)
+    put(pen, polygon(width / 2 - 8, 10, width / 2 + 8, 10, width / 2 + 6, 28, width / 2 - 6, 28), '#FFE08A')
+    put(
+      pen,
+      polygon(
+        width / 2 - 11,
+        11,
+        width / 2 - 8,
+        1,
+        width / 2 - 3,
+        6,
+        width / 2 + 3,
+        6,
+        width / 2 + 8,
+        1,
+        width / 2 + 11,
+        11,
+      ),
+      slate,
+    )
+    put(pen, box(width / 2 - 7, height - 5, 14, 5, 2), slate)
+  },
+  dried_fish(pen, width, height) {
+    put(pen, polygon(2, 5, 9, height / 2, 2, height - 5), shade(wood))
+    put(pen, circle(width / 2 + 3, height / 2, 14, 7.4), wood)
+    put(pen, circle(width / 2, height / 2 - 2, 8, 2), light(wood, 0.4), false)
+    pen.fillStyle = line
+    pen.fillRect(width - 10, height / 2 - 3, 2, 2)
+  },
+  ability_stone: shining,
+  vozi_bomb: bomb('#4A3B5C', gold),
+  vozi_bomb_water: bomb(deep, water),
+  small_bomb: bomb(wine, gold),
+  small_bomb_caution: bomb(alarm, danger),
+  vozi_fan_bullet: crescent(teal),
+  vozi_pan: pan,
+  water_bubble_red: bubble,
+  water_bubble_red_move: bubble,
+  cat1_bullet_run: orb(lilac, danger),
+  cat1_bullet_end: gone(lilac),
+  mushroom_bullet: orb(leaf, danger),
+  tortoise_bullet: spun((pen, width, height) => {
+    put(pen, circle(width / 2, height / 2, 10), danger, false)
+    put(pen, circle(width / 2, height / 2, 8), '#B9785A', false)
+    put(pen, circle(width / 2 - 3, height / 2 - 2, 3), paperShade, false)
+  }),
+  glass_mon_bullet: (pen, width, height) => {
+    put(
+      pen,
+      polygon(width / 2, 1, width - 3, height / 2, width / 2, height - 1, 3, height / 2),
+      danger,
+      false,
+    )
+    put(
+      pen,
+      polygon(width / 2, 4, width - 6, height / 2, width / 2, height - 4, 6, height / 2),
+      '#BFEFF2',
+      false,
+    )
+  },
+  plague_eye_bullet: orb('#B9E06A', danger),
+  contaminants_bullet: orb(moss, danger),
+  mechine_cat3_bullet: orb('#FF7A45', danger),
+  iron_pie: discus,
+  fish_bone_attack: bones,
+  big_iron_ball: bigBall,
+  quarn_zxc_bullet1: crescent(rose),
+  wind_prop: crescent('#CFEFE0'),
+  warning: warn,
+  lightning: strike,
+  tumblox_active_cell: cell(rose, undefined, false),
+  tumblox_active_cell1: cell(slate, '#4A3B5C', false),
+  tumblox_active_cell2: cell(leaf, light(leaf, 0.5), false),
+  tumblox_active_cell3: cell(gold, alarm, false),
+  tumblox_terrain_cell: cell(mix(rose, slate, 0.3), undefined, true),
+  tumblox_terrain_cell1: cell(mix(slate, night, 0.2), '#4A3B5C', true),
+  tumblox_terrain_cell2: cell(mix(leaf, slate, 0.3), light(leaf, 0.5), true),
+  tumblox_terrain_cell3: cell(mix(gold, slate, 0.3), alarm, true),
+  mushroom_monster: capWalk('walk'),
+  mushroom_monster_in: capWalk('hide'),
+  mushroom_stagger: capWalk('hurt'),
+  tortoise_move: tortoise(() => 1),
+  tortoise_move_fast: tortoise(() => 1),
+  tortoise_stagger: tortoise(() => 0.8, true),
+  tortoise_shrink: tortoise(() => 0),
+  tortoise_shrink_in: tortoise(time => 1 - time),
+  tortoise_shrink_out: tortoise(time => time),
+  small_crow: crow(false),
+  small_crow_fly: crow(true),
+  black_rat: rat('#4A3B5C'),
+  black_rat_move: rat('#4A3B5C', 'move'),
+  black_rat_stagger: rat('#4A3B5C', 'hurt'),
+  purple_rat_stand: rat('#9A78C4'),
+  purple_rat_move: rat('#9A78C4', 'move'),
+  purple_rat_stagger: rat('#9A78C4', 'hurt'),
+  red_rat_stand: rat('#C4605A'),
+  red_rat_move: rat('#C4605A', 'move'),
+  red_rat_stagger: rat('#C4605A', 'hurt'),
+  gray_rat: rat(stone),
+  gray_rat_move: rat(stone, 'move'),
+  gray_rat_running: rat(stone, 'move'),
+  gray_rat_jump: rat(stone, 'move'),
+  gray_rat_stagger: rat(stone, 'hurt'),
+}
+
+export function drawThing(name: ThingName): Picture {
+  const { size, frames = 1, once } = thingSheet(name)
+  const [width, height] = size
+  // one that plays once ends on its last look; one that goes round ends before its first
+  const last = once ? Math.max(1, frames - 1) : frames
+  return sheet(
+    Array.from({ length: frames }, (_, i) =>
+      crisp(width, height, pen => painters[name](pen, width, height, i / last)),
+    ),
+  )
+}
+
+export function drawThings(out: string): Promise<string[]> {
+  const names = Object.keys(things) as ThingName[]
+  return save(out, Object.fromEntries(names.map(name => [`characters/;${name}`, drawThing(name)])))
+}

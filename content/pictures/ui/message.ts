@@ -1,0 +1,114 @@
+import type { Pen } from '../kit/canvas.ts'
+import { blush, fade, ink, paper, paperShade, rose, shade, wine } from '../kit/palette.ts'
+import type { Look } from './looks.ts'
+
+/** How far the paper's ends stay off the screen's edges, and how round their corners are. */
+const margin = 14
+const round = 22
+
+/**
+ * The sheet of paper that messages stand on. It runs below the lower edge of the screen, so only its top has a line;
+ * the middle part is stretched and must look the same all along.
+ */
+const sheet =
+  (part: 'left' | 'middle' | 'right'): Look =>
+  (pen, width, height) => {
+    const left = part === 'left' ? margin : -60
+    const right = part === 'right' ? width - margin : width + 60
+    const outline = (inset: number, corner: number) => {
+      pen.beginPath()
+      pen.roundRect(left + inset, inset + 2, right - left - inset * 2, height + 60, corner)
+    }
+    outline(0, round)
+    pen.fillStyle = paper
+    pen.fill()
+    pen.strokeStyle = ink
+    pen.lineWidth = 3
+    pen.stroke()
+    outline(6, round - 5)
+    pen.strokeStyle = rose
+    pen.lineWidth = 1
+    pen.stroke()
+  }
+
+function paw(pen: Pen, x: number, y: number, size: number, degrees: number) {
+  pen.save()
+  pen.translate(x, y)
+  pen.rotate((degrees * Math.PI) / 180)
+  pen.scale(size, size)
+  pen.beginPath()
+  pen.ellipse(0, 0.3, 0.5, 0.38, 0, 0, 7)
+  for (const [dx, dy] of [
+    [-0.58, -0.12],
+    [-0.2, -0.45],
+    [0.2, -0.45],
+    [0.58, -0.12],
+  ] as const) {
+    pen.moveTo(dx + 0.2, dy)
+    pen.ellipse(dx, dy, 0.18, 0.22, 0, 0, 7)
+  }
+  pen.fill()
+  pen.restore()
+}
+
+/** Somebody has walked over the paper, long before. */
+const pawPrints: Look = (pen, _width, height) => {
+  pen.fillStyle = paperShade
+  for (let i = 0; i < 4; i++)
+    paw(pen, 52 + i * 26, height - 24 - i * 26 + (i % 2) * 16, 13, 35 + (i % 2) * 12)
+}
+
+/** The cat that waits for the reader sits on it. */
+const cushion: Look = (pen, width, height) => {
+  const x = width - 80
+  const y = height - 15
+  pen.fillStyle = fade(ink, 0.16)
+  pen.beginPath()
+  pen.ellipse(x, y + 8, 50, 7, 0, 0, 7)
+  pen.fill()
+  pen.strokeStyle = ink
+  pen.lineWidth = 3
+  pen.fillStyle = rose
+  pen.beginPath()
+  pen.ellipse(x, y, 45, 12, 0, 0, 7)
+  pen.fill()
+  pen.stroke()
+  pen.fillStyle = blush
+  pen.beginPath()
+  pen.ellipse(x, y - 4, 34, 5.5, 0, 0, 7)
+  pen.fill()
+  pen.fillStyle = shade(rose)
+  for (const side of [-1, 1]) {
+    pen.beginPath()
+    pen.arc(x + side * 45, y + 1, 4, 0, 7)
+    pen.fill()
+    pen.stroke()
+  }
+}
+
+/** Dark, since names are light. The paw takes the end that is away from the portrait. */
+const nameTag: Look = (pen, width, height) => {
+  pen.fillStyle = wine
+  pen.strokeStyle = ink
+  pen.lineWidth = 3
+  pen.beginPath()
+  pen.roundRect(1.5, 4, width - 3, height - 6, 12)
+  pen.fill()
+  pen.stroke()
+  pen.strokeStyle = fade(rose, 0.7)
+  pen.lineWidth = 1
+  pen.beginPath()
+  pen.roundRect(6.5, 9, width - 13, height - 16, 8)
+  pen.stroke()
+  pen.fillStyle = fade(rose, 0.75)
+  paw(pen, 24, height / 2 + 1, 8, -15)
+}
+
+export const messageLooks: [names: string, look: Look][] = [
+  ['message_left', sheet('left')],
+  ['message', sheet('middle')],
+  ['message_right', sheet('right')],
+  ['message_lt', pawPrints],
+  ['message_rb', cushion],
+  ['message_namebox', nameTag],
+]
