@@ -17,6 +17,8 @@ export class Bitmap {
   outlineColor = 'rgba(0, 0, 0, 0.5)'
   /** 0 for none. */
   outlineWidth = 3
+  /** Puts outlines beneath all that is there, so that letters typed one by one don't cut into their neighbours. */
+  outlineBelow = false
   shadowBlur = 0
   shadowColor = '#000000'
   letterSpacing = 0
@@ -252,25 +254,33 @@ export class Bitmap {
     const width = measureText(context, line)
     const squeeze = Math.min(1, maxWidth / width)
     const room = Math.max(0, maxWidth - width)
-    const left = x + (align === 'center' ? room / 2 : align === 'right' ? room : 0)
-    const baseline = y + lineHeight / 2 + this.fontSize * 0.35
+    const shift = align === 'center' ? room / 2 : align === 'right' ? room : 0
+    // Whole pixels keep stems sharp. Where the caller says the place, it's the caller's: letters of a run have fractions.
+    const left = shift > 0 ? Math.round(x + shift) : x
+    const baseline = Math.round(y + lineHeight / 2 + this.fontSize * 0.35)
     context.save()
-    // Whole pixels keep stems sharp and stop letters from trembling when a line is drawn again elsewhere.
-    context.translate(Math.round(left), Math.round(baseline))
+    context.translate(left, baseline)
     context.scale(squeeze, 1)
-    context.lineJoin = 'round'
     context.shadowBlur = this.shadowBlur
     context.shadowColor = this.shadowBlur > 0 ? this.shadowColor : 'transparent'
-    if (this.outlineWidth > 0) {
-      context.lineWidth = this.outlineWidth
-      context.strokeStyle = this.outlineColor
-      context.strokeText(line, 0, 0)
-      context.shadowColor = 'transparent'
-    }
+    if (this.outlineWidth > 0 && !this.outlineBelow) this.strokeLine(context, line)
     context.fillStyle = this.textColor
     context.fillText(line, 0, 0)
+    if (this.outlineWidth > 0 && this.outlineBelow) {
+      context.globalCompositeOperation = 'destination-over'
+      this.strokeLine(context, line)
+    }
     context.restore()
     this.changed()
+  }
+
+  private strokeLine(context: CanvasRenderingContext2D, line: string): void {
+    context.lineJoin = 'round'
+    context.lineWidth = this.outlineWidth
+    context.strokeStyle = this.outlineColor
+    context.strokeText(line, 0, 0)
+    // the glow has its place now; the letters themselves need none
+    context.shadowColor = 'transparent'
   }
 
   /** Also takes the picture from whoever still shows it. */

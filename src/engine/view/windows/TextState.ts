@@ -24,7 +24,7 @@ export interface TextState {
 
 const rightToLeft = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufeff]/
 
-export function makeTextState(text: string, x: number, y: number, width: number, height: number): TextState {
+export function makeTextState(text: string, x: number, y: number, width: number): TextState {
   const rtl = rightToLeft.test(text)
   const startX = rtl ? x + width : x
   return {
@@ -35,7 +35,7 @@ export function makeTextState(text: string, x: number, y: number, width: number,
     startX,
     startY: y,
     width,
-    height,
+    height: 0,
     buffer: '',
     rtl,
     drawing: true,

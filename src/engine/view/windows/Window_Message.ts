@@ -1,0 +1,326 @@
+import type { Graphics } from 'pixi.js'
+import { AnimationController } from '../../../core/tween/AnimationController.ts'
+import { Input } from '../../devices/input/Input.ts'
+import { TouchInput } from '../../devices/input/TouchInput.ts'
+import { $gameMessage, $gameSystem } from '../../model/game.ts'
+import { ports, view } from '../../model/ports.ts'
+import { mainFontFace } from '../base/fonts.ts'
+import { ImageManager } from '../base/ImageManager.ts'
+import { Sprite } from '../base/Sprite.ts'
+import { shouldWaitForSpaceNewLine } from './lineBreaks.ts'
+import { MessageBanner } from './MessageBanner.ts'
+import type { TextState } from './TextState.ts'
+import type { TextCode } from './textCodes.ts'
+import type { Rect } from './Window.ts'
+import { textInk, Window_Base } from './Window_Base.ts'
+import type { Window_ChoiceList } from './Window_ChoiceList.ts'
+import type { Window_NameBox } from './Window_NameBox.ts'
+
+const textSpeed = { normal: 0, fast: 1, inTime: 2 }
+const dialogue = 2
+const narration = 1
+const faceWidth = 144
+/** Kept free beneath the last line. */
+const bottomMargin = 20
+
+/**
+ * Dialogue and narration on a banner along the lower edge. It takes pending texts from `$gameMessage`, types them, waits
+ * for the player at the end of each page, and finishes them there.
+ */
+export class Window_Message extends Window_Base {
+  declare _animation: AnimationController
+  /** Lines break by themselves; not while a text is only measured. */
+  declare _mutiline: boolean
+  /** Steps of output since the page began: every third one makes a sound. */
+  declare _seThinningCounter: number
+  declare _cat: Sprite
+  declare _banner: MessageBanner
+  /** The text that shows, until the player has left it. */
+  declare _textState: TextState | null
+  declare _showFast: boolean
+  declare _waitCount: number
+  declare _nameBox: Window_NameBox | null
+  declare _choiceList: Window_ChoiceList | null
+
+  override initialize(rect: Rect): void {
+    super.initialize(rect)
+    this._animation = new AnimationController()
+    this._mutiline = true
+    this._seThinningCounter = 0
+    this._textState = null
+    this._showFast = false
+    this._waitCount = 0
+    this._nameBox = null
+    this._choiceList = null
+    this._pauseSign.visible = false // the cat does its work
+    this.createBackground()
+    this.createCat()
+    this.openness = 0
+  }
+
+  createBackground(): void {
+    this._banner = new MessageBanner(this.width, this.height)
+    this._container.addChildAt(this._banner, 0)
+  }
+
+  createCat(): void {
+    const cat = new Sprite(ImageManager.loadUI('message_cat'))
+    cat.anchor.set(0.5)
+    cat.position.set(this.width - 80, this.height - 59)
+    cat.visible = false
+    this._cat = this._container.addChild(cat)
+    const swing = (to: number) => ({ property: 'rotation', to, duration: 30, easingType: 'linear' as const })
+    this._animation.add(cat, { loop: true, data: [swing(-0.3), swing(0.3)] })
+  }
+
+  setNameBoxWindow(nameBox: Window_NameBox): void {
+    this._nameBox = nameBox
+    this._container.addChild(nameBox)
+  }
+
+  setChoiceListWindow(choiceList: Window_ChoiceList): void {
+    this._choiceList = choiceList
+  }
+
+  override loadWindowskin(): void {}
+  override _refreshBack(): void {}
+
+  override updatePadding(): void {
+    this.padding = 0
+  }
+
+  override resetFontSettings(): void {
+    const { contents } = this
+    contents.fontFace = mainFontFace
+    contents.fontSize = $gameSystem.mainTextSize()
+    const isDialogue = $gameMessage.position() === dialogue
+    contents.textColor = isDialogue ? textInk : '#ffffff'
+    contents.outlineWidth = isDialogue ? 0 : 3
+    contents.outlineBelow = true
+  }
+
+  /** The banner rises from the lower edge. */
+  override _updateOpennessLook(): void {
+    this._container.y = this.height * (1 - this.openness / 255)
+    this._container.visible = this.openness > 0
+  }
+
+  override drawShape(graphics: Graphics): void {
+    graphics.rect(this.x, this.y + this._container.y, this.width, this.height)
+  }
+
+  // ---- the course of a message
+
+  override update(): void {
+    super.update()
+    this.updateCourse()
+    this._cat.visible = this.pause
+    this._animation.update()
+  }
+
+  private updateCourse(): void {
+    if (this._textState && !$gameMessage.hasText()) this.leaveText()
+    if (this.isOpening() || (this.isClosing() && !$gameMessage.isBusy())) return
+    if (this._choiceList?.active) return
+    if (!this._textState) this.takePending()
+    else if (this._waitCount > 0) this._waitCount--
+    else if (this.pause) this.updatePause()
+    else this.updateMessage()
+  }
+
+  /** The next text or choice. With neither, the banner goes. */
+  private takePending(): void {
+    if ($gameMessage.hasText()) this.startMessage()
+    else if ($gameMessage.isChoice()) this._choiceList?.start()
+    else if (!this.isClosed()) this.close()
+  }
+
+  startMessage(): void {
+    this._banner.narration = $gameMessage.position() !== dialogue
+    this._nameBox?.start($gameMessage.speaker())
+    this.resetFontSettings()
+    this._textState = this.makeTextState($gameMessage.fullText(), 0, 0, this.innerWidth)
+    this.newPage(this._textState)
+    this.open()
+  }
+
+  private updatePause(): void {
+    if (!this.isTriggered()) return
+    this.pause = false
+    const state = this._textState!
+    if (!this.atEnd(state)) {
+      if (this.pageFull(state)) this.newPage(state)
+    } else if ($gameMessage.isChoice()) this._choiceList?.start()
+    else {
+      this.leaveText()
+      $gameMessage.finish()
+    }
+  }
+
+  private leaveText(): void {
+    this._textState = null
+    this._waitCount = 0
+    this.pause = false
+  }
+
+  /** Whether the player asks to go on. */
+  isTriggered(): boolean {
+    $gameMessage.updateSkipMode()
+    const triggered =
+      Input.isUITriggered('ok') ||
+      Input.isUITriggered('cancel') ||
+      Input.isTriggered('attack') ||
+      Input.isTriggered('jump') ||
+      Input.isUIRepeated('attack') ||
+      Input.isUIRepeated('jump') ||
+      TouchInput.isReleased() ||
+      $gameMessage.isSkipMode()
+    if (triggered) this.completeTalkGuide()
+    return triggered
+  }
+
+  /** Will close the guide that explains how to go on. */
+  completeTalkGuide(): void {}
+
+  // ---- typing
+
+  /** Types what belongs to this step. Answers whether there is a text. */
+  updateMessage(): boolean {
+    const state = this._textState
+    if (!state) return false
+    const disabled = $gameMessage.isSkipModeDisabled()
+    while (!this.atEnd(state)) {
+      if (this.pageFull(state)) {
+        this.pause = true
+        return true
+      }
+      if (!disabled) this.showFast()
+      this.takeCharacter(state)
+      if (!disabled && this.checkFastTextSpeed(state) && !this.waits() && !this.pageFull(state))
+        this.takeCharacter(state)
+      this.flushTextState(state)
+      if (!disabled) this.playTextSe()
+      if (this.waits() || this.shouldBreakHere(state)) break
+    }
+    if (this.atEnd(state) && !this.waits()) this.endText()
+    return true
+  }
+
+  /** The player may ask for the rest of the page at once. */
+  showFast(): void {
+    if (!this._showFast && this.isTriggered()) this._showFast = true
+  }
+
+  waits(): boolean {
+    return this.pause || this._waitCount > 0
+  }
+
+  shouldBreakHere(_state: TextState): boolean {
+    return !this._showFast && !this.checkInTimeTextSpeed()
+  }
+
+  checkFastTextSpeed(state: TextState): boolean {
+    return this.textSpeed() === textSpeed.fast && !this.atEnd(state)
+  }
+
+  checkInTimeTextSpeed(): boolean {
+    return this.textSpeed() === textSpeed.inTime
+  }
+
+  private textSpeed(): number {
+    return ports.settings.textSpeed
+  }
+
+  /** Choices stand beside their question; everything else waits to be read. */
+  endText(): void {
+    if ($gameMessage.isChoice()) this._choiceList?.start()
+    else this.pause = true
+  }
+
+  override obeyTextCode(state: TextState, code: TextCode): void {
+    super.obeyTextCode(state, code)
+    if (!state.drawing) return
+    if (code.wait) this._waitCount = code.wait
+    if (code.input) this.pause = true
+  }
+
+  playTextSe(): void {
+    if ($gameMessage.position() === narration) return
+    if (this._seThinningCounter % 3 === 0) {
+      const name = Math.random() < 0.5 ? 'text1' : 'text2'
+      ports.sound.playSe({ name, volume: 90, pitch: 100, pan: 0 })
+    }
+    this._seThinningCounter++
+  }
+
+  // ---- layout
+
+  textStartX(): number {
+    return 280 + (view.width - 1280) / 2
+  }
+
+  textStartY(): number {
+    if ($gameMessage.position() === dialogue) return 40
+    return Math.round((this.height - this.lineHeight()) / 2)
+  }
+
+  lineMargin(): number {
+    return 0
+  }
+
+  maxLineWidth(): number {
+    return this.width - 2 * this.textStartX()
+  }
+
+  newPage(state: TextState): void {
+    this.contents.clear()
+    this._showFast = false
+    this._seThinningCounter = 0
+    state.y = state.startY = this.textStartY()
+    state.height = this.textLineHeight(state)
+    this.beginLine(state)
+  }
+
+  pageFull(state: TextState): boolean {
+    return state.y > this.textStartY() && state.y + state.height > this.height - bottomMargin
+  }
+
+  /** A centred text stands in the middle while what is left of it fits on one line. */
+  override newLineX(state: TextState): number {
+    const margin = $gameMessage.faceName() ? faceWidth + 20 : this.textStartX()
+    if ($gameMessage.center()) {
+      this._mutiline = false
+      const { width } = this.measureCoded(state.text.slice(state.index))
+      this._mutiline = true
+      if (width <= this.maxLineWidth()) return Math.round((this.innerWidth - width) / 2)
+    }
+    return state.rtl ? this.innerWidth - margin : margin
+  }
+
+  override newLine(state: TextState): void {
+    super.newLine(state)
+    if (state === this._textState) this.beginLine(state)
+  }
+
+  private beginLine(state: TextState): void {
+    state.x = state.startX = this.newLineX(state)
+    state.outputWidth = 0
+    // A space that opens a broken line hangs before it, so that all lines begin at one edge.
+    const isBroken = state.index > 0 && state.text[state.index - 1] !== '\n'
+    if (isBroken && state.text[state.index] === ' ') state.x -= this.textWidth(' ') * (state.rtl ? -1 : 1)
+  }
+
+  override flushTextState(state: TextState): void {
+    super.flushTextState(state)
+    if (!this._mutiline || state !== this._textState || state.outputWidth <= this.maxLineWidth()) return
+    if (this.shouldWaitForSpacingNewLine()) return
+    state.y += state.height + this.lineMargin()
+    this.beginLine(state)
+  }
+
+  /** Whether the line must go on, though it is full. */
+  shouldWaitForSpacingNewLine(): boolean {
+    const { text, index } = this._textState!
+    return text[index] === '\n' || shouldWaitForSpaceNewLine(text, index)
+  }
+}
