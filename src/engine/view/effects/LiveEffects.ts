@@ -48,13 +48,17 @@ export class LiveEffects<T extends LiveEffect> {
     if (effect) this.add(effect)
   }
 
+  on(target: Game_CharacterBase): readonly T[] {
+    return this.byTarget.get(target) ?? []
+  }
+
   private find(target: Game_CharacterBase, animationId: number): T | undefined {
-    return this.byTarget.get(target)?.find(effect => effect.animationId === animationId)
+    return this.on(target).find(effect => effect.animationId === animationId)
   }
 
   private remove({ animationId, targets }: EffectRemoval): void {
     for (const target of targets) {
-      const effects = this.byTarget.get(target)?.filter(effect => effect.animationId === animationId) ?? []
+      const effects = this.on(target).filter(effect => effect.animationId === animationId)
       for (const effect of effects) {
         if (effect.extData().fadeOut) effect.startExtFadeOut()
         else this.end(effect)

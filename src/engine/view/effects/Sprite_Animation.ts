@@ -24,6 +24,7 @@ export class Sprite_Animation extends EffectView implements LiveEffect {
   targetObjects: readonly Game_CharacterBase[] = []
   private entry: AnimationRecord | null = null
   private targetSprite: Sprite_Character | null = null
+  protected readonly target = { x: 0, y: 0 }
   private ext = NO_OPTIONS
   private mirror = false
   private frame = 0
@@ -66,6 +67,19 @@ export class Sprite_Animation extends EffectView implements LiveEffect {
   /** After a menu the characters have new sprites. */
   setTargetSprite(sprite: Sprite_Character | null): void {
     this.targetSprite = sprite
+  }
+
+  /** The target has left the map: what goes on does so where it is. */
+  stayBehind(): void {
+    const x = this.target.x + $gameMap.displayX() * $gameMap.tileWidth()
+    const y = this.target.y + $gameMap.displayY() * $gameMap.tileHeight()
+    this.ext = { ...this.ext, staticPosition: true, x, y }
+    this.targetSprite = null
+  }
+
+  /** Without end, unless somebody stops it. */
+  loops(): boolean {
+    return this.entry?.loop ?? false
   }
 
   isPlaying(): boolean {
@@ -115,36 +129,36 @@ export class Sprite_Animation extends EffectView implements LiveEffect {
 
   private place(right: number, down: number): void {
     const [x, y] = this.entry!.offset
-    const point = this.targetPosition()
-    this.position.set(point.x + x * right, point.y + y * down)
+    this.updateTargetPosition()
+    this.position.set(this.target.x + x * right, this.target.y + y * down)
   }
 
   /** In pixels of the map's picture, which zooms and shakes as a whole. */
-  targetPosition(): { x: number; y: number } {
-    const { ext, targetSprite: sprite } = this
-    const target = this.targetObjects[0]
-    if (ext.staticPosition) return this.toScreen(ext.x ?? 0, ext.y ?? 0)
-    if (target && ext.physicsPosition) return this.bodyPosition(target)
-    if (!sprite) return this.position
-    const up = this.entry?.alignBottom ? 0 : (sprite.pictureHeight() / 2) * sprite.scale.y
-    return { x: sprite.x + Math.sin(sprite.rotation) * up, y: sprite.y - Math.cos(sprite.rotation) * up }
+  updateTargetPosition(): void {
+    const { ext, target, targetSprite: sprite } = this
+    const character = this.targetObjects[0]
+    if (ext.staticPosition) this.placeOnMap(ext.x ?? 0, ext.y ?? 0)
+    else if (character && ext.physicsPosition) this.placeOnBody(character)
+    else if (sprite) {
+      const up = this.entry?.alignBottom ? 0 : (sprite.pictureHeight() / 2) * sprite.scale.y
+      target.x = sprite.x + Math.sin(sprite.rotation) * up
+      target.y = sprite.y - Math.cos(sprite.rotation) * up
+    }
   }
 
-  private bodyPosition(body: Game_CharacterBase): { x: number; y: number } {
+  private placeOnBody(body: Game_CharacterBase): void {
     const { ext } = this
     const [top, bottom] = [body.hitOffsetT(), body.hitOffsetB()]
     const x = Math.trunc(body.px + (body.hitOffsetR() - body.hitOffsetL()) / 2)
     let y = Math.trunc(body.py + (bottom - top) / 2)
     if (ext.align === 'bottom' || this.entry?.alignBottom) y = Math.trunc(body.py + bottom)
     else if (ext.align === 'top') y = Math.trunc(body.py - top)
-    return this.toScreen(x + (ext.x ?? 0), y + (ext.y ?? 0))
+    this.placeOnMap(x + (ext.x ?? 0), y + (ext.y ?? 0))
   }
 
-  private toScreen(x: number, y: number): { x: number; y: number } {
-    return {
-      x: x - $gameMap.displayX() * $gameMap.tileWidth(),
-      y: y - $gameMap.displayY() * $gameMap.tileHeight(),
-    }
+  private placeOnMap(x: number, y: number): void {
+    this.target.x = x - $gameMap.displayX() * $gameMap.tileWidth()
+    this.target.y = y - $gameMap.displayY() * $gameMap.tileHeight()
   }
 
   // ---- timings

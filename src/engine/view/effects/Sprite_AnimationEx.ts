@@ -5,7 +5,8 @@ export class Sprite_AnimationEx extends Sprite_Animation {
   externalTargetX = 0
   externalTargetY = 0
 
-  override targetPosition(): { x: number; y: number } {
-    return { x: this.externalTargetX, y: this.externalTargetY }
+  override updateTargetPosition(): void {
+    this.target.x = this.externalTargetX
+    this.target.y = this.externalTargetY
   }
 }

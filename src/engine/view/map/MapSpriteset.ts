@@ -134,8 +134,17 @@ export class MapSpriteset extends Spriteset_Base {
     const present = new Set($gameMap.allCharacters())
     for (const [character, { parts }] of this._characters) {
       if (present.has(character)) continue
+      this.leaveEffects(character)
       for (const part of parts) part.destroy()
       this._characters.delete(character)
+    }
+  }
+
+  /** A blast outlives whoever burst; what glows without end does not. */
+  leaveEffects(character: Game_CharacterBase): void {
+    for (const effect of [...this._effects.on(character)]) {
+      if (effect.loops()) this._effects.end(effect)
+      else effect.stayBehind()
     }
   }
 }

@@ -1,0 +1,61 @@
+import type { Page } from 'playwright-core'
+import { afterAll, beforeEach, expect, test } from 'vitest'
+import type * as Stage from './mapStage.ts'
+import { closePages, inModule, openPage } from './page.ts'
+
+let page: Page
+
+beforeEach(async () => {
+  await page?.close()
+  page = await openPage('tests/browser/empty.html')
+  await inPage(stage => stage.begin())
+}, 60_000)
+afterAll(closePages)
+
+const inPage = <T>(work: (stage: typeof Stage) => T) =>
+  inModule<typeof Stage, undefined, T>(page, '/tests/browser/mapStage.ts', work)
+
+test('who joins the map is drawn, effects and all, and who leaves is gone', async () => {
+  const seen = await inPage(stage => {
+    const { $gameMap, step } = stage
+    const look = () => [
+      stage.spriteset.spriteOf(guest) !== null,
+      stage.spriteset._effects.list().length,
+      stage.spriteset._tilemap.children.length,
+    ]
+    const guest = new stage.Game_CharacterDynamicCreate()
+    step()
+    const before = look()
+    $gameMap.createCharacter(guest)
+    guest.requestAnimation(1)
+    step()
+    const there = look()
+    guest.requestRemove()
+    step()
+    step()
+    return [before, there, look()]
+  })
+  const [before, there, after] = seen as [boolean, number, number][]
+  expect(before!.slice(0, 2)).toEqual([false, 0])
+  expect(there!.slice(0, 2)).toEqual([true, 1])
+  expect(after).toEqual(before)
+})
+
+test('an effect goes on after a menu, but not on another visit to the map', async () => {
+  const counts = await inPage(stage => {
+    const { $gameMap, reopen, step } = stage
+    const live = () => stage.spriteset._effects.list().length
+    $gameMap.event(1)!.requestAnimation(1, { unique: true })
+    step()
+    const seen = [live()]
+    reopen()
+    $gameMap.event(1)!.requestAnimation(1, { unique: true })
+    step()
+    seen.push(live())
+    reopen(() => $gameMap.setup(1))
+    step()
+    seen.push(live())
+    return seen
+  })
+  expect(counts).toEqual([1, 1, 0])
+})

@@ -1,0 +1,55 @@
+import { strToU8 } from 'fflate'
+import { DataManager } from '../../src/engine/model/data/DataManager.ts'
+import type { HeadlessRun } from '../../src/engine/model/headless/HeadlessRun.ts'
+import type { AnimationRecord } from '../../src/engine/model/records.ts'
+import type { EffectDescription } from '../../src/engine/view/effects/description.ts'
+import { EffectManager } from '../../src/engine/view/effects/EffectManager.ts'
+import { Graphics } from '../../src/engine/view/Graphics.ts'
+import { Game_CharacterDynamicCreate } from '../../src/model/Game_CharacterDynamicCreate.ts'
+import { $gameMap } from '../../src/model/globals.ts'
+import { beginMadeUpGame, madeUpMap, page } from '../../src/model/testing/madeUpGame.ts'
+import type { ParsedMap } from '../../src/physics/tiled/parsedMap.ts'
+import { parsedMaps } from '../../src/physics/tiled/parsedMaps.ts'
+import { Spriteset_Map } from '../../src/view/Spriteset_Map.ts'
+
+export { $gameMap, Game_CharacterDynamicCreate }
+
+const glow: EffectDescription = {
+  length: 20,
+  loop: true,
+  emitters: [{ shape: 'ring', life: 20, size: [40, 40], colour: ['#ffffff', '#ffffff'] }],
+}
+const record: AnimationRecord = {
+  ...{ effectName: 'glow', scale: 100, speed: 100, soundTimings: [], flashes: [], frames: 20, loop: true },
+  rotation: [0, 0, 0],
+  offset: [0, 0],
+}
+
+let session: HeadlessRun['session']
+export let spriteset: Spriteset_Map
+
+/** A map with two events and one effect, 1. */
+export async function begin(): Promise<void> {
+  await Graphics.initialize(1152)
+  parsedMaps.set('data/Map001.tmx', { properties: {}, layers: [] } as unknown as ParsedMap)
+  DataManager.setReader(async () => strToU8(JSON.stringify(glow)))
+  await EffectManager.load('glow')
+  session = beginMadeUpGame([madeUpMap([{ pages: [page()] }, { pages: [page()] }])], {
+    animations: [null, record],
+  }).session
+  spriteset = new Spriteset_Map()
+}
+
+export function step(): void {
+  session.update(true)
+  spriteset.update()
+  Graphics.render(spriteset)
+}
+
+/** The map scene ends and begins anew, as around a menu. */
+export function reopen(meanwhile = () => {}): void {
+  spriteset.preserveAnimation()
+  spriteset.destroy()
+  meanwhile()
+  spriteset = new Spriteset_Map()
+}
