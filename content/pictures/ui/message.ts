@@ -3,7 +3,7 @@ import { blush, fade, ink, paper, paperShade, rose, shade, wine } from '../kit/p
 import type { Look } from './looks.ts'
 
 /** How far the paper's ends stay off the screen's edges, and how round their corners are. */
-const margin = 14
+const margin = 13.5
 const round = 22
 
 /**
@@ -17,7 +17,7 @@ const sheet =
     const right = part === 'right' ? width - margin : width + 60
     const outline = (inset: number, corner: number) => {
       pen.beginPath()
-      pen.roundRect(left + inset, inset + 2, right - left - inset * 2, height + 60, corner)
+      pen.roundRect(left + inset, inset + 1.5, right - left - inset * 2, height + 60, corner)
     }
     outline(0, round)
     pen.fillStyle = paper
