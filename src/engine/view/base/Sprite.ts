@@ -1,6 +1,7 @@
 import { Sprite as PixiSprite, Rectangle, Texture } from 'pixi.js'
 import type { Bitmap } from './Bitmap.ts'
 import './ColouredSpritePipe.ts'
+import { isInTouchArea, touchPlace } from './touch.ts'
 import { updateChildren } from './updateChildren.ts'
 
 let lastSpriteId = 0
@@ -166,6 +167,30 @@ export class Sprite extends PixiSprite {
   get worldVisible(): boolean {
     for (let at: typeof this.parent = this; at; at = at.parent) if (!at.visible) return false
     return true
+  }
+
+  /** Whether finger or mouse are on it. With slack, also a little beside it. */
+  isBeingTouched(slack = true): boolean {
+    if (!this.worldVisible) return false
+    const { x, y } = touchPlace(this)
+    return this.hitTest(x, y, slack)
+  }
+
+  isChildrenBeingTouched(slack = true): boolean {
+    return this.children.some(child => child instanceof Sprite && child.isBeingTouched(slack))
+  }
+
+  /** In the sprite's own coordinates. */
+  hitTest(x: number, y: number, slack = true): boolean {
+    return isInTouchArea(this, this.hitTestWidth(), this.hitTestHeight(), x, y, slack)
+  }
+
+  hitTestWidth(): number {
+    return this.width
+  }
+
+  hitTestHeight(): number {
+    return this.height
   }
 
   /** One step. Subclasses call this before their own work, so that children come first. */

@@ -1,6 +1,7 @@
 import 'pixi.js/sprite-tiling'
 import { ObservablePoint, TilingSprite as PixiTilingSprite, Texture } from 'pixi.js'
 import type { Bitmap } from './Bitmap.ts'
+import { isInTouchArea, touchPlace } from './touch.ts'
 import { updateChildren } from './updateChildren.ts'
 
 /** Within one picture's size, however far the origin has gone: large offsets lose their fractions. */
@@ -58,6 +59,16 @@ export class TilingSprite extends PixiTilingSprite {
 
   set opacity(opacity: number) {
     this.alpha = Math.min(Math.max(opacity / 255, 0), 1)
+  }
+
+  /** Also while it is hidden. */
+  isBeingTouched(): boolean {
+    const { x, y } = touchPlace(this)
+    return this.hitTest(x, y)
+  }
+
+  hitTest(x: number, y: number): boolean {
+    return isInTouchArea(this, this.width, this.height, x, y, true)
   }
 
   update(): void {
