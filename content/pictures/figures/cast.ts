@@ -11,6 +11,15 @@ export interface Role {
 /** Keys that are called like their moves. */
 const same = (...names: MoveName[]) => Object.fromEntries(names.map(name => [name, name]))
 
+/** Nobody dies here: five pictures of falling asleep. */
+const nodOff = {
+  gameover1: 'yawn',
+  gameover2: 'sink',
+  gameover3: 'topple',
+  gameover4: 'settle',
+  gameover5: 'sleep',
+} as const
+
 const walker: Record<string, MoveName> = same('standing', 'move')
 
 export const cast = {
@@ -18,31 +27,52 @@ export const cast = {
     prefix: ';quarn_',
     keys: {
       ...same('standing', 'move', 'jump_up', 'jump_middle', 'double_jump_up', 'jump_down', 'jump_ground'),
-      ...same('floating', 'stagger', 'walldown', 'get_down', 'get_down_move', 'slow_down', 'cold'),
-      ...same('attack1', 'attack2', 'attack3', 'up_attack1', 'down_attack1', 'dash', 'win', 'lose'),
+      ...same('stagger', 'walldown', 'get_down', 'get_down_move', 'cold', 'win', 'lose'),
+      floating: 'jump_middle',
+      slow_down: 'glide',
+      ...same(
+        'attack1',
+        'attack2',
+        'attack3',
+        'up_attack1',
+        'down_attack1',
+        'dash',
+        'dash_attack',
+        'charge_attack',
+      ),
       normal_attack1: 'attack1',
+      dash_jump_sample: 'jump_up',
+      reverse_dash_attack: 'attack2',
+      dash_down_attack: 'double_jump_up',
+      down_dash_attack: 'down_attack1',
+      head_impact: 'up_dash',
+      ...nodOff,
     },
   },
   zozuz: {
     prefix: ';vozi_',
     headroom: 12,
-    keys: same(
-      'standing',
-      'move',
-      'jump_up',
-      'jump_down',
-      'stagger',
-      'cold',
-      'floating',
-      'get_down',
-      'win',
-      'lose',
-    ),
+    keys: {
+      ...same('standing', 'move', 'jump_up', 'jump_down', 'stagger', 'cold', 'get_down', 'win', 'lose'),
+      floating: 'glide',
+      breathless: 'cold',
+      moveless: 'trudge',
+      sitdown: 'sit',
+      sitdown2: 'sit',
+      in_meditation: 'meditate',
+      gameover: 'sleep',
+      ...nodOff,
+    },
   },
   granny: { prefix: ';granny_', headroom: 4, keys: walker },
   resident1: { prefix: ';resident1_', keys: walker },
   resident2: { prefix: ';resident2_', keys: walker },
   resident3: { prefix: ';resident3_', keys: walker },
+  resident4: { prefix: ';resident4_', keys: walker },
+  resident5: { prefix: ';resident5_', keys: walker },
+  resident6: { prefix: ';resident6_', keys: walker },
+  author: { prefix: ';', keys: { author: 'standing', author_move: 'move' } },
+  volmira: { prefix: ';volmira_', headroom: 12, keys: { ...walker, stagger: 'stagger' } },
 } satisfies Record<string, Role>
 
 export type RoleName = keyof typeof cast

@@ -87,6 +87,21 @@ export const catCast = {
   cat7: { body: [42, 38], keys: { move: 'move', stagger: 'stagger' } },
   orange_cat: { body: [62, 70], keys: { ...jumper, fast_move: 'move' } },
   small_orange_cat: { body: [26, 24], keys: usual },
+  orange_cat_s: { body: [40, 44], keys: jumper },
+  horn_cat: { body: [36, 34], keys: jumper },
+  muscle_cat: { body: [56, 60], keys: usual },
+  penny: { body: [30, 46], keys: { standing: 'stand', move: 'move' } },
+  angora_cat: {
+    body: [28, 26],
+    keys: {
+      standing: 'stand',
+      move: 'move',
+      move2: 'move',
+      jump_up: 'jumpup',
+      jump_down: 'jumpdown',
+      stagger: 'stagger',
+    },
+  },
 } satisfies Record<string, CatRole>
 
 export type CatName = keyof typeof catCast

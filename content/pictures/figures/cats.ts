@@ -120,6 +120,63 @@ const looks: Record<CatName, CatLook> = {
     extra: (pen, w, h) => marigold(pen, -w * 0.2, -h * 0.46, w * 0.085),
   },
   small_orange_cat: { fur: ginger, belly: '#FFE3B8', mark: '#CF6F38', marks: stripes },
+  orange_cat_s: {
+    fur: ginger,
+    belly: '#FFE3B8',
+    mark: '#CF6F38',
+    marks: stripes,
+    extra: (pen, w, h) => marigold(pen, -w * 0.2, -h * 0.46, w * 0.085),
+  },
+  horn_cat: {
+    fur: '#E4E9F7',
+    belly: '#FFFFFF',
+    mark: '#A9B9DE',
+    marks: stripes,
+    grumpy: true,
+    extra(pen, w, h) {
+      pen.fillStyle = gold
+      pen.beginPath()
+      pen.moveTo(w * 0.02, -h * 0.4)
+      pen.lineTo(w * 0.12, -h * 0.72)
+      pen.lineTo(w * 0.2, -h * 0.38)
+      pen.fill()
+    },
+  },
+  muscle_cat: {
+    fur: '#6C76A4',
+    belly: '#A9B2D4',
+    grumpy: true,
+    extra(pen, w, h) {
+      // two proud arms and a belt
+      for (const x of [-0.42, 0.46]) ellipse(pen, w * x, h * 0.1, w * 0.15, h * 0.18, '#7D87B5')
+      collar(pen, w, h, wine)
+    },
+  },
+  penny: {
+    fur: '#9A98AE',
+    belly: '#D9D6E2',
+    mark: slate,
+    eyes: '#8DB255',
+    grumpy: true,
+    extra(pen, w, h) {
+      // a waistcoat too small for her
+      pen.fillStyle = wine
+      pen.beginPath()
+      pen.moveTo(-w * 0.46, h * 0.2)
+      pen.quadraticCurveTo(w * 0.1, h * 0.3, w * 0.47, h * 0.18)
+      pen.lineTo(w * 0.36, h * 0.38)
+      pen.quadraticCurveTo(w * 0.1, h * 0.46, -w * 0.38, h * 0.38)
+      pen.fill()
+      ellipse(pen, w * 0.16, h * 0.32, 1.5, 1.5, gold)
+    },
+  },
+  angora_cat: {
+    fur: '#FFF8F0',
+    belly: '#FFFFFF',
+    mark: rose,
+    extra: (pen, w, h) => collar(pen, w, h * 0.96, wine),
+    eyes: rose,
+  },
 }
 
 function tail(pen: Pen, width: number, height: number, angle: number, fur: string, tip: string) {

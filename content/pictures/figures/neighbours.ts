@@ -259,4 +259,157 @@ const boy = neighbour({
   },
 })
 
-export const neighbours = { granny, resident1: baker, resident2: teacher, resident3: boy }
+/** The fishwife: louder than her herrings, and as fresh. */
+const fishwife = neighbour({
+  coat: '#6F93B8',
+  front: paper,
+  legs: paperShade,
+  shoes: slate,
+  hair: '#5C3A4A',
+  shoulders: 5.4,
+  hem: 11,
+  long: 8,
+  face: { mouth: 'open', iris: moss },
+  hairBehind: pen => put(pen, circle(-2, -18, 4.6, 4), '#5C3A4A'),
+  over(pen) {
+    pen.fillStyle = rose
+    pen.fillRect(2, -8, 5, 3)
+  },
+  hat(pen) {
+    put(pen, polygon(-9.4, -9, -8, -16, 4, -18, 9, -12.6, 0, -13), rose)
+  },
+})
+
+/** The night watchman, who is awake at last and doesn't like it. */
+const watchman = neighbour({
+  coat: '#4C4A78',
+  front: '#5E5C8E',
+  legs: '#3A3355',
+  shoes: '#3A2A3A',
+  hair: '#8C8AA3',
+  shoulders: 6,
+  hem: 9.4,
+  long: 6,
+  face: { eyes: 'half', mouth: 'flat' },
+  over(pen) {
+    pen.fillStyle = gold
+    for (const y of [-12, -7, -2]) pen.fillRect(3, y, 2, 2)
+    pen.fillStyle = brass
+    pen.fillRect(-12, -4.6, 24, 2)
+  },
+  beard(pen) {
+    pen.fillStyle = '#8C8AA3'
+    pen.beginPath()
+    pen.ellipse(3.2, -0.8, 5.4, 3.2, 0, 0, 7)
+    pen.fill()
+  },
+  hat(pen) {
+    put(pen, polygon(-7, -13, -7.6, -21, 8, -21.6, 7.6, -13.6), '#4C4A78')
+    put(pen, polygon(-9, -12, -7, -14.6, 9, -15, 12, -11.6), '#3A3355')
+    pen.fillStyle = gold
+    pen.fillRect(0.4, -18.6, 2.6, 2.6)
+  },
+})
+
+/** The florist's girl, who waters everybody. */
+const florist = neighbour({
+  measures: { ...heroic, trunk: 13 },
+  coat: '#E58FA8',
+  front: light('#E58FA8', 0.35),
+  legs: paper,
+  shoes: moss,
+  hair: '#B9603A',
+  shoulders: 4.2,
+  hem: 9,
+  long: 5,
+  face: { mouth: 'smile', iris: moss },
+  hairBehind(pen) {
+    for (const y of [-9, -3, 2]) put(pen, circle(-9, y, 3.6), '#B9603A')
+  },
+  hat(pen) {
+    for (const [x, y, colour] of [
+      [-6, -15, rose],
+      [-1, -17, paper],
+      [4, -16.6, gold],
+      [8, -14, rose],
+    ] as const)
+      put(pen, circle(x, y, 2.6), colour)
+  },
+})
+
+/** Ink on both sleeves; apologises for the plot. */
+const author = neighbour({
+  coat: '#A98BC9',
+  front: paper,
+  legs: '#5C4A6E',
+  shoes: '#3B2F55',
+  hair: '#4A3B5C',
+  shoulders: 4.6,
+  hem: 7.6,
+  long: 3,
+  face: { eyes: 'wide', mouth: 'wavy' },
+  over(pen) {
+    pen.fillStyle = '#2A2350'
+    pen.fillRect(-7, -4, 3, 4)
+    pen.fillRect(4, -9, 2, 3)
+  },
+  hat(pen) {
+    // hair that has been thought with
+    put(pen, polygon(-8, -13, -9, -20, -4, -16, -2, -22, 2, -17, 7, -21, 7, -13), '#4A3B5C')
+    pen.strokeStyle = paper
+    pen.lineWidth = 1.6
+    pen.beginPath()
+    pen.moveTo(-9, -9)
+    pen.lineTo(-14, -19)
+    pen.stroke()
+  },
+})
+
+/** Gold bun, two sparking pins, a bath towel worn as a gown. */
+const volmira = neighbour({
+  measures: { ...grown, trunk: 18, thigh: 9, shin: 9 },
+  coat: skin,
+  front: '#FFFFFF',
+  legs: skin,
+  shoes: brass,
+  hair: gold,
+  shoulders: 4.4,
+  hem: 9,
+  long: 12,
+  face: { eyes: 'half', mouth: 'smile', iris: teal },
+  over(pen) {
+    pen.fillStyle = '#F4F7FF'
+    pen.fillRect(-14, -13, 30, 30)
+    pen.fillStyle = '#C3D3EF'
+    pen.fillRect(-14, -13, 6, 30)
+    pen.fillStyle = teal
+    pen.fillRect(-14, 7, 30, 2)
+  },
+  hat(pen) {
+    for (const turn of [-0.7, 0.6]) {
+      pen.save()
+      pen.translate(0, -19)
+      pen.rotate(turn)
+      pen.fillStyle = brass
+      pen.fillRect(-0.8, -10, 1.6, 12)
+      pen.fillStyle = '#FFE36E'
+      pen.fillRect(-1.8, -12, 3.6, 3.6)
+      pen.restore()
+    }
+    put(pen, circle(0, -18.6, 6.4, 5.4), gold)
+    pen.fillStyle = light(gold, 0.5)
+    pen.fillRect(-3, -21.6, 4, 1.4)
+  },
+})
+
+export const neighbours = {
+  granny,
+  resident1: baker,
+  resident2: teacher,
+  resident3: boy,
+  resident4: fishwife,
+  resident5: watchman,
+  resident6: florist,
+  author,
+  volmira,
+}

@@ -63,6 +63,25 @@ const legs = (a: number, b: number, c: number, d: number) => [limb(a, b), limb(c
 
 const still: Pose = { arms: arms(10, -10), legs: legs(-6, 2, 10, 4), scarf: 30, plait: 30 }
 
+const sitting: Pose = {
+  lean: -4,
+  arms: arms(24, 6, 20),
+  legs: legs(82, 6, 74, 2),
+  scarf: 30,
+  plait: 26,
+  lift: 3,
+}
+/** On her back, feet to the right. */
+const lying: Pose = {
+  turn: -86,
+  lift: -13,
+  legs: legs(8, 10, 0, 16),
+  arms: arms(30, 10, 40),
+  eyes: 'shut',
+  scarf: 20,
+  plait: 10,
+}
+
 /** Six phases of a step: contact, down, passing, and the same with the other leg. */
 const stride = (lean: number, swing: number, lift: number): Pose[] =>
   [
@@ -162,7 +181,7 @@ export const moves = {
     speed: 4,
     once: true,
   },
-  floating: {
+  glide: {
     frames: [
       { lean: -10, arms: arms(126, -128, 0), legs: legs(10, 15, -5, 25), plait: 120, lift: 2, canopy: 1 },
       { lean: -7, arms: arms(123, -125, 0), legs: legs(14, 22, -2, 32), plait: 108, lift: 2, canopy: 0.8 },
@@ -232,7 +251,7 @@ export const moves = {
     })),
     speed: 7,
   },
-  slow_down: {
+  skid: {
     frames: [
       { lean: -16, arms: arms(50, -40, 20), legs: legs(42, 6, 6, 40), scarf: 130, plait: 110 },
       { lean: -13, arms: arms(44, -36, 20), legs: legs(40, 8, 8, 42), scarf: 110, plait: 100 },
@@ -318,6 +337,99 @@ export const moves = {
       { lean: 26, head: 18, arms: arms(0, -4, 4), legs: legs(6, 8, -2, 6), eyes: 'shut', mouth: 'wavy' },
     ],
     speed: 24,
+  },
+  dash_attack: { frames: stroke(30, 205, 80, { lift: 2 }), speed: strokeSpeed, once: true, size: wide },
+  charge_attack: { frames: stroke(26, 250, 58), speed: [8, 10, 2, 8, 8], once: true, size: wide },
+  up_dash: {
+    frames: [
+      { lean: -4, arms: arms(166, 150, 4), legs: legs(-6, 8, 8, 20), scarf: 0, plait: 0, lift: 6 },
+      { lean: -4, arms: arms(164, 152, 4), legs: legs(-10, 12, 12, 26), scarf: 6, plait: 6, lift: 6 },
+    ],
+    speed: 4,
+  },
+  yawn: {
+    frames: [
+      { ...still, eyes: 'half' },
+      { ...still, eyes: 'half', head: -8, mouth: 'open', rise: 1 },
+      { ...still, eyes: 'shut', head: -14, mouth: 'open', rise: 1, arms: arms(116, -30, 90) },
+      { ...still, eyes: 'shut', head: -14, mouth: 'open', rise: 1, arms: arms(116, -30, 90) },
+      { ...still, eyes: 'half', head: 6 },
+      { ...still, eyes: 'shut', head: 14, lean: 6 },
+      { ...still, eyes: 'half', head: 4 },
+      { ...still, eyes: 'shut', head: 18, lean: 10 },
+    ],
+    speed: 16,
+    once: true,
+  },
+  sink: {
+    frames: [
+      {
+        legs: legs(40, 70, 36, 74),
+        arms: arms(20, 4),
+        lean: 14,
+        head: 10,
+        eyes: 'shut',
+        scarf: 60,
+        plait: 40,
+      },
+      {
+        legs: legs(66, 60, 60, 64),
+        arms: arms(20, 4),
+        lean: 10,
+        head: 12,
+        eyes: 'shut',
+        scarf: 70,
+        plait: 50,
+        lift: 2,
+      },
+      { ...sitting, eyes: 'half', head: 6 },
+      { ...sitting, eyes: 'shut', head: 16 },
+    ],
+    speed: 20,
+    once: true,
+  },
+  topple: {
+    frames: [-14, -38, -66, -86].map((turn, i) => ({
+      ...sitting,
+      ...lying,
+      turn,
+      lift: [2, -3, -7, -9][i]!,
+    })),
+    speed: 6,
+    once: true,
+  },
+  settle: {
+    frames: [0, 1, 0, 1, 0].map(rise => ({ ...sitting, ...lying, rise })),
+    speed: 10,
+    once: true,
+  },
+  sleep: {
+    frames: [0, 1, 1, 0].map(rise => ({ ...sitting, ...lying, rise })),
+    speed: 24,
+  },
+  sit: {
+    frames: [{ ...sitting }, { ...sitting, rise: 1 }, { ...sitting, rise: 1, eyes: 'shut' }, { ...sitting }],
+    speed: [20, 20, 8, 20],
+  },
+  meditate: {
+    frames: [0, 1, 2, 1].map(up => ({
+      ...sitting,
+      arms: arms(40, 30, 70),
+      eyes: 'shut' as const,
+      lift: 8 + up,
+    })),
+    speed: 14,
+  },
+  trudge: {
+    frames: stride(22, 12, 0).map(pose => ({
+      ...pose,
+      head: 10,
+      eyes: 'half' as const,
+      mouth: 'wavy' as const,
+      scarf: 6,
+      plait: 4,
+    })),
+    speed: 11,
   },
 } satisfies Record<string, Move>
 

@@ -15,6 +15,7 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { type Figure, heroic } from './body.ts'
+import { spreadCloth } from './cloth.ts'
 import { drawFace } from './face.ts'
 
 const dress = deep
@@ -150,23 +151,8 @@ export const tobrel: Figure = {
     pen.fillRect(2, -2.6, 3, 2)
     pen.restore()
   },
-  canopy(pen, pose) {
-    // both ends of the scarf in her hands, the rest full of wind
-    if (!pose.canopy) return
-    const full = pose.canopy * 12
-    pen.fillStyle = wine
-    pen.beginPath()
-    pen.moveTo(-16, -7)
-    pen.bezierCurveTo(-24, -26 - full, 24, -26 - full, 17, -7)
-    pen.bezierCurveTo(17, -16 - full, -15, -16 - full, -16, -7)
-    pen.fill()
-    pen.strokeStyle = mix(wine, rose, 0.35)
-    pen.lineWidth = 1.4
-    pen.beginPath()
-    pen.moveTo(-12, -18 - full * 0.5)
-    pen.quadraticCurveTo(-7, -21 - full * 0.68, 2, -21 - full * 0.72)
-    pen.stroke()
-  },
+  // both ends of the scarf in her hands, the rest full of wind
+  canopy: (pen, pose) => spreadCloth(pen, pose, wine),
   neck(pen, pose) {
     if (!pose.canopy) ribbon(pen, -4, -0.5, pose.scarf ?? 8, [5, 5.5], 3.4, wine)
     over(pen, () => {

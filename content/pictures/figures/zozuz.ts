@@ -1,6 +1,7 @@
 import { over, type Pen } from '../kit/canvas.ts'
 import { gold, light, line, mix, paper, paperShade, rose, shade, skin, teal } from '../kit/palette.ts'
 import { type Figure, heroic } from './body.ts'
+import { spreadCloth } from './cloth.ts'
 import { drawFace } from './face.ts'
 
 const hair = teal
@@ -55,6 +56,8 @@ export const zozuz: Figure = {
   leg: trousers,
   shoe: '#7E4F3E',
   behind: pan,
+  // any tablecloth will do
+  canopy: (pen, pose) => spreadCloth(pen, { ...pose, canopy: pose.canopy && pose.canopy + 0.6 }, rose),
   trunk(pen) {
     rimmed(pen, () => jacket(pen), coat)
     pen.save()
