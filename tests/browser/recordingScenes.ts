@@ -67,6 +67,13 @@ class C extends Recording {
 }
 export const scenes = { A, B, C }
 
+/** Shows the scene that was left behind itself. */
+export class StillMenu extends Scene_Base {
+  override create(): void {
+    this.addChild(SceneManager.backGroundSprite())
+  }
+}
+
 /** Runs scene A, already started, with nothing noted so far. */
 export async function begin(): Promise<void> {
   installPorts(makeHeadlessPorts())

@@ -1,4 +1,8 @@
+/// <reference types="vite/client" />
 import { device } from '../model/ports.ts'
+
+/** The page runs from its sources, for whoever works on the game. */
+export const DEBUG: boolean = import.meta.env?.DEV ?? false
 
 const options = new URLSearchParams(globalThis.location?.search ?? '')
 

@@ -1,7 +1,12 @@
-/** Calls back once for every frame that the display draws, with the milliseconds since the last. */
+const STEP = 1000 / 60
+
+/**
+ * Calls back once for every frame that the display draws, with the milliseconds since the last. A hidden window draws
+ * none; the game plays on there by a timer.
+ */
 export class FrameLoop {
   private readonly tick: (elapsed: number) => void
-  private request = 0
+  private cancel: (() => void) | null = null
   private last = 0
 
   constructor(tick: (elapsed: number) => void) {
@@ -9,22 +14,40 @@ export class FrameLoop {
   }
 
   start(): void {
-    if (this.request) return
+    if (this.cancel) return
     this.last = performance.now()
-    this.request = requestAnimationFrame(this.onFrame)
+    this.schedule()
+    document.addEventListener('visibilitychange', this.reschedule)
   }
 
   stop(): void {
-    cancelAnimationFrame(this.request)
-    this.request = 0
+    this.cancel?.()
+    this.cancel = null
+    document.removeEventListener('visibilitychange', this.reschedule)
   }
 
   isRunning(): boolean {
-    return this.request !== 0
+    return this.cancel !== null
+  }
+
+  private schedule(): void {
+    if (document.hidden) {
+      const timer = setTimeout(() => this.onFrame(performance.now()), STEP)
+      this.cancel = () => clearTimeout(timer)
+    } else {
+      const request = requestAnimationFrame(this.onFrame)
+      this.cancel = () => cancelAnimationFrame(request)
+    }
+  }
+
+  /** What was asked for before may never come now. */
+  private reschedule = (): void => {
+    this.cancel?.()
+    this.schedule()
   }
 
   private onFrame = (now: number): void => {
-    this.request = requestAnimationFrame(this.onFrame)
+    this.schedule()
     const elapsed = now - this.last
     this.last = now
     this.tick(elapsed)

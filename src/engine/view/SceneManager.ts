@@ -1,4 +1,5 @@
 import { device, ports, type ScenePort } from '../model/ports.ts'
+import { warnOnce } from '../model/warn.ts'
 import { BackgroundSnapshot, type ReserveTextureSprite } from './BackgroundSnapshot.ts'
 import { Bitmap } from './base/Bitmap.ts'
 import { describeFailure } from './CrashScreen.ts'
@@ -55,12 +56,6 @@ export class SceneManager {
   /** Scenes are asked for by name wherever their class is out of reach. */
   static register(scenes: Record<string, SceneClass>): void {
     for (const [name, type] of Object.entries(scenes)) names.set(name, type)
-  }
-
-  static classOf(name: string): SceneClass {
-    const type = names.get(name)
-    if (!type) throw new Error(`No scene is registered as "${name}"`)
-    return type
   }
 
   static nameOf(type: SceneClass | null): string {
@@ -319,10 +314,17 @@ export class SceneManager {
   }
 }
 
+/** A name from the game's data that nobody has registered never stops a running game. */
+function withScene(name: string, ask: (type: SceneClass) => void): void {
+  const type = names.get(name)
+  if (type) ask(type)
+  else warnOnce(`No scene is registered as "${name}"`)
+}
+
 /** What the model may ask for. */
 export const scenePort: ScenePort = {
-  goTo: name => SceneManager.goTo(SceneManager.classOf(name)),
-  push: name => SceneManager.push(SceneManager.classOf(name)),
+  goTo: name => withScene(name, SceneManager.goTo),
+  push: name => withScene(name, SceneManager.push),
   pop: () => SceneManager.pop(),
   isChangePending: () => SceneManager.isChangePending(),
   currentName: () => SceneManager.nameOf((SceneManager._scene?.constructor as SceneClass) ?? null),

@@ -37,7 +37,7 @@ export class TitleCommands extends Sprite {
       this.labels.push(this.addChild(label))
       this.drawLabel(i, command)
     }
-    this.position.set(view.width / 2, 622)
+    this.position.set(view.width / 2, 666)
   }
 
   private drawLabel(i: number, command: TitleCommand): void {

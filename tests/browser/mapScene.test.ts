@@ -1,0 +1,62 @@
+import { afterAll, expect, test } from 'vitest'
+import type * as Scenes from '../../src/engine/view/SceneManager.ts'
+import { madeUpMap } from '../../src/model/testing/madeUpGame.ts'
+import { closePages, inModule, openPage } from './page.ts'
+import type * as Recorded from './recordingScenes.ts'
+import { smallWorld } from './smallWorld.ts'
+
+afterAll(closePages)
+
+const sceneManager = '/src/engine/view/SceneManager.ts'
+
+test('a transfer darkens the old map, brings the new one, and lightens it again', async () => {
+  const page = await openPage('?manual&map=1', { files: smallWorld([madeUpMap(), madeUpMap()]) })
+  const seen = await inModule<typeof Scenes, undefined, Promise<string[]>>(
+    page,
+    sceneManager,
+    async ({ SceneManager }) => {
+      const { game } = window
+      await game.ready
+      game.step(30)
+      game.run('$gamePlayer.reserveTransfer(2, 7, 5, 2, 0)')
+      return Array.from({ length: 14 }, () => {
+        game.step()
+        const cover = SceneManager.currentScene()!._colorFilter.alpha
+        return `${game.look('$gameMap.mapId()')}:${Math.round(cover * 6)}`
+      })
+    },
+  )
+  // the new map's first step already lightens
+  expect(seen.join(' ')).toBe('1:1 1:2 1:3 1:4 1:5 1:6 2:5 2:4 2:3 2:2 2:1 2:0 2:0 2:0')
+  await page.close()
+}, 60_000)
+
+test('a menu over the map shows it as a still picture, and leads back to where one was', async () => {
+  const page = await openPage('?manual&map=1', { files: smallWorld() })
+  const seen = await inModule<typeof Recorded, undefined, Promise<unknown>>(
+    page,
+    '/tests/browser/recordingScenes.ts',
+    async ({ SceneManager, StillMenu }) => {
+      const { game } = window
+      await game.ready
+      game.step(30)
+      const place = () => `${game.look('[$gameMap.mapId(), $gamePlayer.x, $gameMap.displayX()]')}`
+      const before = place()
+      SceneManager.push(StillMenu)
+      game.step()
+      const [picture] = SceneManager.currentScene()!.children
+      const size = [picture!.width, picture!.height]
+      SceneManager.pop()
+      game.step()
+      const scene = game.look('SceneManager.currentName()')
+      return { size, thumbnail: SceneManager.cacheAchieveUrl().slice(0, 23), same: place() === before, scene }
+    },
+  )
+  expect(seen).toEqual({
+    size: [1280, 720],
+    thumbnail: 'data:image/jpeg;base64,',
+    same: true,
+    scene: 'Scene_Map',
+  })
+  await page.close()
+}, 60_000)
