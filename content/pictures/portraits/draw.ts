@@ -1,6 +1,7 @@
+import type { Motion, Track } from '../../../src/engine/view/layered/LayeredModel.ts'
 import { type Picture, save, soft } from '../kit/canvas.ts'
 import { grannyPortrait } from './granny.ts'
-import { flatten, type Motion, saveModel, type Track } from './model.ts'
+import { flatten, saveModel } from './model.ts'
 import type { Portrait } from './parts.ts'
 import { tobrelPortrait } from './tobrel.ts'
 import { zozuzPortrait } from './zozuz.ts'
@@ -16,96 +17,72 @@ const moods: Record<string, [hide: string[], show: string[]]> = {
   ],
 }
 
+type Keys = Track['keys']
+const track = (layer: string, moves: Track['moves'], ...keys: Keys): Track => ({ layer, moves, keys })
+
+/** There and back in one round of the motion; `late` shifts the turn, so that hair and cloth follow. */
+const sway = (layer: string, moves: Track['moves'], length: number, from: number, to: number, late = 0) =>
+  track(layer, moves, [length * late, from], [length * (0.5 + late), to])
+
 /** Lids fall for a moment at each of these steps. */
-const blink = (...steps: number[]) => {
-  const shut = (during: number, otherwise: number): Track => [
-    [0, otherwise],
+function blink(...steps: number[]): Track[] {
+  const keys = (open: number): Keys => [
+    [0, open],
     ...steps.flatMap(
-      (step): Track => [
-        [step - 1, otherwise],
-        [step, during],
-        [step + 6, during],
-        [step + 7, otherwise],
+      (step): Keys => [
+        [step, open],
+        [step + 1, 1 - open],
+        [step + 6, 1 - open],
+        [step + 7, open],
       ],
     ),
   ]
-  return { eyes: { alpha: shut(0, 1) }, lids: { alpha: shut(1, 0) } }
+  return [track('eyes', 'alpha', ...keys(1)), track('lids', 'alpha', ...keys(0))]
 }
 
-/** There and back in one round of the motion. */
-const sway = (duration: number, by: number, late = 0): Track => [
-  [0, late ? by * 0.2 : 0],
-  [duration * (0.5 + late), by],
-  [duration, late ? by * 0.2 : 0],
-]
-
-const breath = 180
 const idle: Motion = {
-  duration: breath * 2,
-  loop: true,
-  layers: {
-    body: { scaleY: [...sway(breath, 0.012), [breath * 1.5, 0.012], [breath * 2, 0]] },
-    head: { rotation: sway(breath * 2, 0.025), y: sway(breath * 2, 2.5) },
-    plait: { rotation: sway(breath * 2, -0.05, 0.08) },
-    scarf: { rotation: sway(breath * 2, 0.012, 0.05) },
-    fish: { rotation: sway(breath * 2, 0.02, 0.1) },
-    pan: { rotation: sway(breath * 2, 0.02, 0.1) },
-    bun: { rotation: sway(breath * 2, -0.02, 0.1) },
-    ...blink(70, 250, 268),
-  },
+  length: 180,
+  tracks: [
+    sway('body', 'scaleY', 180, 1, 1.012),
+    sway('head', 'rotation', 180, -0.8, 0.8, 0.1),
+    sway('head', 'y', 180, 0, 2, 0.05),
+    sway('plait', 'rotation', 180, 1.5, -2.5, 0.2),
+    sway('scarf', 'rotation', 180, 0, 0.7, 0.1),
+    sway('fish', 'rotation', 180, -0.7, 1, 0.15),
+    sway('pan', 'rotation', 180, -0.7, 1, 0.15),
+    sway('bun', 'rotation', 180, 0, -1.4, 0.2),
+    ...blink(70, 88),
+  ],
 }
 const talk: Motion = {
-  duration: 60,
-  loop: true,
-  layers: {
-    head: { rotation: sway(60, 0.02) },
-    mouth: {
-      alpha: [
-        [0, 1],
-        [10, 1],
-        [11, 0],
-        [20, 0],
-        [21, 1],
-        [34, 1],
-        [35, 0],
-        [46, 0],
-        [47, 1],
-        [60, 1],
-      ],
-    },
-    mouthOpen: {
-      alpha: [
-        [0, 0],
-        [10, 0],
-        [11, 1],
-        [20, 1],
-        [21, 0],
-        [34, 0],
-        [35, 1],
-        [46, 1],
-        [47, 0],
-        [60, 0],
-      ],
-    },
-    ...blink(30),
-  },
+  length: 60,
+  tracks: [
+    sway('head', 'rotation', 60, -0.8, 1),
+    ...(['mouth', 'mouthOpen'] as const).map((layer, shut) =>
+      track(
+        layer,
+        'alpha',
+        ...[0, 10, 20, 34, 46].flatMap((step, i): Keys => {
+          const value = i % 2 === shut ? 1 : 0
+          return [
+            [step + 1, value],
+            [[0, 10, 20, 34, 46, 60][i + 1]!, value],
+          ]
+        }),
+      ),
+    ),
+    ...blink(28),
+  ],
 }
 const asleep: Motion = {
-  duration: 240,
-  loop: true,
-  layers: {
-    body: { scaleY: sway(240, 0.016) },
-    head: {
-      rotation: [
-        [0, 0.07],
-        [120, 0.1],
-        [240, 0.07],
-      ],
-      y: sway(240, 4),
-    },
-    eyes: { alpha: [[0, 0]] },
-    lids: { alpha: [[0, 1]] },
-  },
+  length: 240,
+  tracks: [
+    sway('body', 'scaleY', 240, 1, 1.016),
+    sway('head', 'rotation', 240, 4, 6),
+    sway('head', 'y', 240, 1, 5),
+    track('eyes', 'alpha', [0, 0]),
+    track('lids', 'alpha', [0, 1]),
+  ],
 }
 
 /** Folder names below "artwork/" and "live2d/": the actors' aliases. */

@@ -1,16 +1,13 @@
 import { mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import type {
+  LayeredModel,
+  ModelLayer,
+  Motion,
+  Track,
+} from '../../../src/engine/view/layered/LayeredModel.ts'
 import { type Picture, save, soft } from '../kit/canvas.ts'
 import type { Part, Portrait } from './parts.ts'
-
-/** Values over time, in steps: [step, value]. Shifts, turns (radians) and sizes are added to how the layer rests. */
-export type Track = [step: number, value: number][]
-export type Property = 'x' | 'y' | 'rotation' | 'scaleX' | 'scaleY' | 'alpha'
-export interface Motion {
-  duration: number
-  loop: boolean
-  layers: Record<string, Partial<Record<Property, Track>>>
-}
 
 /** The whole portrait as it rests, for places that show a plain picture. */
 export function flatten(portrait: Portrait, scale = 1, hide: string[] = [], show: string[] = []): Picture {
@@ -42,12 +39,23 @@ function bounds(picture: Picture) {
   return { left, top, width: right - left, height: bottom - top }
 }
 
-const round = (value: number) => Math.round(value * 1000) / 1000
+const whole = (value: number) => Math.round(value * 100) / 100
 
-/**
- * Writes a layered model: its pictures, its description and its motions. A layer's anchor stands at (x, y) in the model,
- * or from its parent's anchor; it moves with its parent. Later layers lie over earlier ones.
- */
+/** Layers that rest unseen stay so in every motion that doesn't show them. */
+function complete({ length, tracks }: Motion, parts: Part[]): Motion {
+  const unseen = parts.filter(
+    ({ name, hidden }) => hidden && !tracks.some(({ layer, moves }) => layer === name && moves === 'alpha'),
+  )
+  return {
+    length,
+    tracks: [
+      ...tracks.filter(({ layer }) => parts.some(({ name }) => name === layer)),
+      ...unseen.map(({ name }): Track => ({ layer: name, moves: 'alpha', keys: [[0, 0]] })),
+    ],
+  }
+}
+
+/** Writes a layered figure: its pictures, and how they lie and move. */
 export async function saveModel(
   out: string,
   name: string,
@@ -56,43 +64,36 @@ export async function saveModel(
   motions: Record<string, Motion>,
 ): Promise<string[]> {
   const folder = `live2d/${name}`
-  const files: string[] = []
-  const byName = new Map(parts.map(part => [part.name, part]))
-  const pivotOf = (part?: Part): [number, number] => [part!.pivot[0], part!.pivot[1] + above]
-  const layers = []
-  for (const part of parts) {
-    const whole = soft(width * scale, height * scale, pen => {
+  const pictures: Record<string, Picture> = {}
+  const layers = parts.map((part): ModelLayer => {
+    const all = soft(width * scale, height * scale, pen => {
       pen.scale(scale, scale)
       pen.translate(0, above)
       part.paint(pen)
     })
-    const box = bounds(whole)
-    const picture = soft(box.width, box.height, pen => pen.drawImage(whole, -box.left, -box.top))
-    files.push(...(await save(out, { [`${folder}/${part.name}`]: picture })))
-    const [x, y] = pivotOf(part)
-    const [fromX, fromY] = part.parent ? pivotOf(byName.get(part.parent)) : [0, 0]
-    layers.push({
+    const box = bounds(all)
+    pictures[`${folder}/${part.name}`] = soft(box.width, box.height, pen =>
+      pen.drawImage(all, -box.left, -box.top),
+    )
+    return {
       name: part.name,
-      picture: `${part.name}.png`,
-      x: round((x - fromX) * scale),
-      y: round((y - fromY) * scale),
-      anchorX: round((x * scale - box.left) / box.width),
-      anchorY: round((y * scale - box.top) / box.height),
-      ...(part.parent ? { parent: part.parent } : {}),
-      ...(part.hidden ? { alpha: 0 } : {}),
-    })
-  }
-  const write = async (file: string, data: unknown) => {
-    await writeFile(join(out, 'img', folder, file), JSON.stringify(data))
-    files.push(`img/${folder}/${file}`)
-  }
-  await mkdir(join(out, 'img', folder), { recursive: true })
-  await write(`${name}.model3.json`, {
-    width: round(width * scale),
-    height: round(height * scale),
-    layers,
-    Motions: Object.keys(motions),
+      picture: part.name,
+      x: box.left,
+      y: box.top,
+      pivot: [whole(part.pivot[0] * scale), whole((part.pivot[1] + above) * scale)],
+      ...(part.parent ? { on: part.parent } : {}),
+    }
   })
-  for (const [motion, data] of Object.entries(motions)) await write(`${motion}.motion3.json`, data)
-  return files
+  const model: LayeredModel = {
+    width: whole(width * scale),
+    height: whole(height * scale),
+    layers,
+    motions: Object.fromEntries(
+      Object.entries(motions).map(([motion, record]) => [motion, complete(record, parts)]),
+    ),
+  }
+  const file = `img/${folder}/${name}.json`
+  await mkdir(join(out, 'img', folder), { recursive: true })
+  await writeFile(join(out, file), JSON.stringify(model))
+  return [file, ...(await save(out, pictures))]
 }

@@ -21,6 +21,7 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { messageLooks } from './message.ts'
+import { selectionLooks } from './selection.ts'
 import {
   arrow,
   catHead,
@@ -313,7 +314,7 @@ const groups: [names: string, look: Look][] = [
     shop_select_cursor option_switch_cursor`,
     sheetOfPaper('chosen'),
   ],
-  [`title_select_background gameover_select_box_back`, sheetOfPaper('plain', 20)],
+  [`gameover_select_box_back`, sheetOfPaper('plain', 20)],
   [
     `notification notification_task_main notification_task_sub notification_achievement`,
     sheetOfPaper('plain', 14),
@@ -328,7 +329,7 @@ const groups: [names: string, look: Look][] = [
   ['task_guide_pad_edge obtain_item_name_pad_edge', tag('edge')],
   ['task_guide_pad_inner obtain_item_name_pad_inner', tag('inner')],
   // cats
-  ['message_cat soft_guide_cat title_load_cursor_cat button_cursor option_progress_cursor', cat('#F0A050')],
+  ['message_cat soft_guide_cat title_load_cursor_cat option_progress_cursor', cat('#F0A050')],
   ['hard_guide_cat menu_item_cat obtain_item_cat', cat(paper, 'happy')],
   ['autosave_cat skillst_panel_cat', cat(lilac, 'asleep')],
   ['gameover_title', both(titled(lilac), word('Good night', 46))],
@@ -522,6 +523,7 @@ const groups: [names: string, look: Look][] = [
     },
   ],
   ...messageLooks,
+  ...selectionLooks,
   ['kov_engine_icon', both(sheetOfPaper('plain', 24), word('made of paper and fish', 26, blush))],
   ['map_coin_back_light', fill(light(gold))],
 ]
