@@ -80,7 +80,7 @@ menu_map_status_progress:166x16 splash_edge_lt:96x96 splash_edge_rt:96x96 splash
 splash_edge_rb:96x96 splash_edge_t:64x24 splash_edge_b:64x24 dunmoth:160x120 reedfox:160x120
 cancel:44x44 cancel_press:44x44 screen_button_config_back:1280x720
 screen_button_config_tips_back:560x64 screen_button_config_selected:168x168
-screen_button_config_unselected:168x168 button_cursor:56x40 autosave_cat:64x48 autosave_text:140x32
+screen_button_config_unselected:168x168 button_cursor:189x80 autosave_cat:64x48 autosave_text:140x32
 autosave_back1:240x64 autosave_back2:240x64 autosave_back3:240x64 autosave_back4:240x64
 skip_story_button:130x48 skip_story_button_down:130x48 skip_story_sign:32x32 bell_back:48x48
 signature_sample_back:300x120 shop_confirm_item_back:500x64 shop_confirm_icon_back:64x64

@@ -23,3 +23,24 @@ export function shouldWaitForSpaceNewLine(text: string, index: number): boolean 
   if (isSpacingNewLineLanguage() && text.charAt(index) !== ' ') return true
   return checkPunctuationNewLineWaiting(text, index)
 }
+
+/** Breaks a text into lines; each ends at the first place that allows it after it has grown beyond the width. */
+export function wrapText(text: string, maxWidth: number, widthOf: (text: string) => number): string[] {
+  const lines: string[] = []
+  let line = ''
+  for (let i = 0; i < text.length; i++) {
+    const character = text.charAt(i)
+    if (character === '\n') {
+      lines.push(line)
+      line = ''
+      continue
+    }
+    if (widthOf(line) > maxWidth && !shouldWaitForSpaceNewLine(text, i)) {
+      lines.push(line)
+      line = ''
+    }
+    line += character
+  }
+  if (line) lines.push(line)
+  return lines
+}
