@@ -5,7 +5,8 @@ import { existsSync } from 'node:fs'
 import { mkdir, readdir, readFile, rm, stat, writeFile } from 'node:fs/promises'
 import { availableParallelism } from 'node:os'
 import { dirname, join, relative, sep } from 'node:path'
-import { argv, execPath } from 'node:process'
+import { argv, execPath, kill, pid } from 'node:process'
+import { setTimeout } from 'node:timers/promises'
 import { fileURLToPath, pathToFileURL } from 'node:url'
 import { promisify } from 'node:util'
 import { type PictureName, pictureNames, picturesNamedInData } from './names/pictures.ts'
@@ -125,11 +126,43 @@ async function readTraces(path: string): Promise<Record<string, Trace>> {
 const hashText = (text: string) => createHash('sha1').update(text).digest('hex')
 const pictureFile = (path: string) => `img/${path}.png`
 const standInKey = 'pictures/stand-ins'
+const isAlive = (pid: number) => {
+  try {
+    return kill(pid, 0)
+  } catch {
+    return false
+  }
+}
+
+/** Two builds of one folder would sweep away each other's files: the second waits for the first. */
+async function alone<T>(lock: string, work: () => Promise<T>): Promise<T> {
+  await mkdir(dirname(lock), { recursive: true })
+  for (;;) {
+    try {
+      await writeFile(lock, String(pid), { flag: 'wx' })
+      break
+    } catch {
+      const holder = Number(await readFile(lock, 'utf8').catch(() => pid))
+      if (holder && !isAlive(holder)) await rm(lock, { force: true })
+      else await setTimeout(100)
+    }
+  }
+  try {
+    return await work()
+  } finally {
+    await rm(lock, { force: true })
+  }
+}
+
 const indexes = ['data/pictures.json', 'data/resources.json']
 
-export async function buildContent(options: BuildOptions = {}): Promise<Summary> {
-  const from = options.from ?? here
+export function buildContent(options: BuildOptions = {}): Promise<Summary> {
   const out = options.out ?? join(project, 'build', 'content')
+  return alone(`${out}.lock`, () => build(out, options))
+}
+
+async function build(out: string, options: BuildOptions): Promise<Summary> {
+  const from = options.from ?? here
   const report = options.report ?? (() => {})
   const tracePath = `${out}.json`
   const before = await readTraces(tracePath)
