@@ -31,6 +31,11 @@ const terrain = [
   // one tile up over one
   ['steepUp', 1, 1],
   ['steepDown', 1, 1],
+  // ground right below the low tile of a slope: the grass's edge reaches down into it
+  ['underSlopeUp', 1, 1],
+  ['underSlopeDown', 1, 1],
+  ['underSteepUp', 1, 1],
+  ['underSteepDown', 1, 1],
   // lower half of a tile (a low step), upper half (the ceiling of a crawl tunnel)
   ['halfLower', 1, 1],
   ['halfUpper', 1, 1],
