@@ -1,9 +1,12 @@
 /** Runs in the page: the windows of a game that has no map, stepped by hand. */
+
+import { Window_Confirm } from '../../src/core/view/Window_Confirm.ts'
 import { Input } from '../../src/engine/devices/input/Input.ts'
 import { TouchInput } from '../../src/engine/devices/input/TouchInput.ts'
+import { TextManager } from '../../src/engine/model/data/TextManager.ts'
 import { setData } from '../../src/engine/model/data.ts'
 import { makeHeadlessPorts } from '../../src/engine/model/headless/headlessPorts.ts'
-import { installPorts, pictureSizes } from '../../src/engine/model/ports.ts'
+import { installPorts, pictureSizes, view } from '../../src/engine/model/ports.ts'
 import { Bitmap } from '../../src/engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../src/engine/view/base/ImageManager.ts'
 import { Sprite } from '../../src/engine/view/base/Sprite.ts'
@@ -16,10 +19,27 @@ import { $gameMessage, exchangeGame } from '../../src/model/globals.ts'
 import { makeGameObjects } from '../../src/model/makeGame.ts'
 import { $dataLanguageSystem } from '../../src/persist/story/tables.ts'
 
+export { Bitmap, Graphics, Sprite, TextManager, TouchInput, Window_Confirm }
+
+/** By key code. */
+export const keys = { enter: 13, escape: 27, left: 37, up: 38, right: 39, down: 40 }
+
 const none = { name: '', volume: 90, pitch: 100, pan: 0 }
 
 async function loadFont(family: string): Promise<void> {
   document.fonts.add(await new FontFace(family, `url(/fonts/${family}.woff2)`).load())
+}
+
+/** Once a page: the built pictures and fonts. */
+export async function prepare(width: number): Promise<void> {
+  Bitmap.locate = url => `/${url}`
+  const sizes = await (await fetch('/data/pictures.json')).json()
+  for (const name in sizes) pictureSizes.set(name, sizes[name])
+  const pictures = [...pictureSizes.keys()].filter(name =>
+    /^(ui\/(message|choice|button_)|system)/.test(name),
+  )
+  await Promise.all([loadFont('main'), loadFont('number'), ImageManager.preload(pictures)])
+  await Graphics.initialize(width)
 }
 
 export class WindowStage {
@@ -28,20 +48,11 @@ export class WindowStage {
   readonly layer = new WindowLayer()
   readonly message: Window_Message
   readonly choices: Window_ChoiceList
+  readonly answers: number[] = []
 
-  /** With the built pictures and fonts. */
-  static async open(width: number, spacedLanguage = true): Promise<WindowStage> {
-    Bitmap.locate = url => `/${url}`
-    const sizes = await (await fetch('/data/pictures.json')).json()
-    for (const name in sizes) pictureSizes.set(name, sizes[name])
-    const pictures = [...pictureSizes.keys()].filter(name => /^(ui\/(message|choice)|system)/.test(name))
-    await Promise.all([loadFont('main'), loadFont('number'), ImageManager.preload(pictures)])
-    await Graphics.initialize(width)
-    $dataLanguageSystem.set('WAIT_SPACE_NEW_LINE', spacedLanguage ? 1 : 0)
-    return new WindowStage(width)
-  }
-
-  private constructor(width: number) {
+  /** Languages with spaces break their lines there. */
+  constructor(hasSpaces = true) {
+    $dataLanguageSystem.set('WAIT_SPACE_NEW_LINE', hasSpaces ? 1 : 0)
     installPorts(this.ports)
     setData({
       system: {
@@ -52,16 +63,24 @@ export class WindowStage {
         sounds: { cursor: none, ok: none, cancel: none, buzzer: none, load: none },
         advanced: { mainFont: 'main.woff2', numberFont: 'number.woff2', fontSize: 28 },
       },
-      actors: [null, { name: 'Tobrel', characterName: '', note: '', meta: { color: '#ff9bb7' }, richMeta: {} }],
+      actors: [
+        null,
+        { name: 'Tobrel', characterName: '', note: '', meta: { color: '#ff9bb7' }, richMeta: {} },
+      ],
     })
     exchangeGame(makeGameObjects())
     const { height } = pictureSizes.get('ui/message')!
-    this.message = new Window_Message({ x: 0, y: 720 - height, width, height })
+    this.message = new Window_Message({ x: 0, y: view.height - height, width: view.width, height })
     this.message.setNameBoxWindow(new Window_NameBox())
     this.choices = new Window_ChoiceList()
     this.message.setChoiceListWindow(this.choices)
     this.layer.addChild(this.message, this.choices)
     this.stage.addChild(this.layer)
+  }
+
+  /** Its letters, as one text to compare. */
+  get written(): string {
+    return this.message.contents.canvas.toDataURL()
   }
 
   get game(): typeof $gameMessage {
@@ -85,11 +104,26 @@ export class WindowStage {
     throw new Error('It never came to that')
   }
 
-  /** By key code. */
+  /** Three answers, none selected; the middle of the first row is at (576, 296). */
+  ask(cancel = -1): void {
+    this.game.add('Soup or sea?')
+    const style = { cancel, initial: -1, position: 1, background: 2 }
+    this.game.setChoices(['Soup', 'Sea', 'Both'], style, answer => this.answers.push(answer))
+    this.stepUntil(() => this.choices.active && this.choices.isOpen())
+  }
+
+  /** Presses and lets go, a step each. */
   press(code: number): void {
     Input.triggerCode(code, true)
     this.step()
     Input.triggerCode(code, false)
+    this.step()
+  }
+
+  click(x: number, y: number): void {
+    TouchInput.onTrigger(x, y)
+    this.step()
+    TouchInput.onRelease(x, y)
     this.step()
   }
 

@@ -119,13 +119,18 @@ export class Window_Message extends Window_Base {
   }
 
   private updateCourse(): void {
-    if (this._textState && !$gameMessage.hasText()) this.leaveText()
+    if (this._textState && !this.isStillSaid(this._textState)) this.leaveText()
     if (this.isOpening() || (this.isClosing() && !$gameMessage.isBusy())) return
     if (this._choiceList?.active) return
     if (!this._textState) this.takePending()
     else if (this._waitCount > 0) this._waitCount--
     else if (this.pause) this.updatePause()
     else this.updateMessage()
+  }
+
+  /** The game may take a text back, or put another in its place. */
+  private isStillSaid(state: TextState): boolean {
+    return $gameMessage.hasText() && $gameMessage.fullText() === state.text
   }
 
   /** The next text or choice. With neither, the banner goes. */
@@ -196,8 +201,11 @@ export class Window_Message extends Window_Base {
       }
       if (!disabled) this.showFast()
       this.takeCharacter(state)
-      if (!disabled && this.checkFastTextSpeed(state) && !this.waits() && !this.pageFull(state))
-        this.takeCharacter(state)
+      if (!disabled && this.checkFastTextSpeed(state)) {
+        // each letter alone may end its line, or lines would break elsewhere than at the other speeds
+        this.flushTextState(state)
+        if (!this.waits() && !this.pageFull(state)) this.takeCharacter(state)
+      }
       this.flushTextState(state)
       if (!disabled) this.playTextSe()
       if (this.waits() || this.shouldBreakHere(state)) break

@@ -1,0 +1,219 @@
+import type { Page } from 'playwright-core'
+import { afterAll, beforeAll, describe, expect, test } from 'vitest'
+import { closePages, inModule, openPage } from './page.ts'
+import type * as Stage from './windowStage.ts'
+
+const stagePath = '/tests/browser/windowStage.ts'
+const longText =
+  'The whole town has been awake for three nights, and the lamp-lighter swears that he heard the sea yawning ' +
+  'under the bridge. Would you take this pan to the old man at the pond before the soup gets any ideas?'
+
+let page: Page
+
+beforeAll(async () => {
+  page = await openPage('tests/browser/empty.html')
+  await inModule<typeof Stage, undefined, unknown>(page, stagePath, stage => stage.prepare(1152))
+}, 60_000)
+afterAll(closePages)
+
+const inPage = <T, V = undefined>(work: (stage: typeof Stage, value: V) => T, value?: V) =>
+  inModule<typeof Stage, V, T>(page, stagePath, work, value)
+
+describe('text', () => {
+  test('is as wide as it measures, squeezed into its room, and stays at its side', async () => {
+    const ends = await inPage(({ Bitmap }) => {
+      const inkOf = (text: string, align: 'left' | 'center' | 'right', maxWidth: number) => {
+        const bitmap = new Bitmap(400, 40)
+        bitmap.outlineWidth = 0
+        bitmap.drawText(text, 50, 0, maxWidth, 40, align)
+        const { data } = bitmap.context.getImageData(0, 0, 400, 40)
+        const columns = Array.from({ length: 400 }, (_, x) => x).filter(x =>
+          Array.from({ length: 40 }, (_, y) => data[(y * 400 + x) * 4 + 3]!).some(alpha => alpha > 0),
+        )
+        return { from: columns[0]!, to: columns.at(-1)! + 1, width: bitmap.textWidth(text) }
+      }
+      return {
+        left: inkOf('HHH 猫猫H', 'left', 300),
+        right: inkOf('HHH 猫猫H', 'right', 300),
+        squeezed: inkOf('HHHHHHHHHHHHHHHHHHHHHH', 'left', 100),
+      }
+    })
+    const { left, right: atRight, squeezed } = ends
+    expect(Math.abs(left.to - left.from - left.width)).toBeLessThan(6) // letters have a little air at both sides
+    expect(left.from).toBeGreaterThanOrEqual(50)
+    expect(atRight.to).toBeLessThanOrEqual(350)
+    expect(atRight.to).toBeGreaterThan(344)
+    expect(squeezed.width).toBeGreaterThan(200)
+    expect(squeezed.to).toBeLessThanOrEqual(150)
+  })
+
+  test('looks the same typed letter by letter, typed fast, and shown at once', async () => {
+    const pages = await inPage(({ WindowStage }, text) => {
+      return [0, 1, 2].map(textSpeed => {
+        const w = new WindowStage()
+        w.ports.settings.textSpeed = textSpeed
+        w.game.add(text)
+        const steps = w.stepUntil(() => w.message.pause)
+        return { steps, written: w.written }
+      })
+    }, longText)
+    const [normal, fast, atOnce] = pages.map(({ steps }) => steps) as [number, number, number]
+    expect(new Set(pages.map(({ written }) => written)).size).toBe(1)
+    expect(fast).toBeLessThan(normal * 0.6)
+    expect(atOnce).toBeLessThan(15)
+  })
+
+  test('keeps to the middle 720 pixels, with every line at the same edge', async () => {
+    const lines = await inPage(({ WindowStage }, text) => {
+      const w = new WindowStage()
+      w.game.add(text)
+      w.stepUntil(() => w.message.pause)
+      const { width } = w.message
+      const { data } = w.message.contents.context.getImageData(0, 0, width, 150)
+      return [40, 76, 112].map(top => {
+        const inked = Array.from({ length: width }, (_, x) => x).filter(x =>
+          Array.from({ length: 36 }, (_, y) => data[((top + y) * width + x) * 4 + 3]!).some(
+            alpha => alpha > 0,
+          ),
+        )
+        return [inked[0]!, inked.at(-1)!]
+      })
+    }, longText)
+    for (const [from, to] of lines) {
+      expect(from).toBeGreaterThanOrEqual(216)
+      expect(from).toBeLessThan(221)
+      expect(to).toBeGreaterThan(800)
+      expect(to).toBeLessThan(1050)
+    }
+  })
+})
+
+describe('a message', () => {
+  test('waits at the end of a page and where the text says so, at every speed; then it ends and the banner goes', async () => {
+    const course = await inPage(({ WindowStage, keys }, text) => {
+      const w = new WindowStage()
+      w.ports.settings.textSpeed = 2
+      w.game.add(`One.\\! Two. ${text}`)
+      const waits: number[] = []
+      while (w.game.isBusy()) {
+        w.stepUntil(() => w.message.pause)
+        waits.push(w.message._textState!.index)
+        w.press(keys.enter)
+      }
+      w.stepUntil(() => w.message.isClosed())
+      return { waits, length: text.length + 12 }
+    }, longText)
+    expect(course.waits).toHaveLength(3)
+    expect([course.waits[0], course.waits[2]]).toEqual([6, course.length])
+  })
+
+  test('stays open for the next line, and shows the rest of a page when the player is in a hurry', async () => {
+    const seen = await inPage(({ WindowStage, keys }, text) => {
+      const w = new WindowStage()
+      w.game.add(text)
+      w.step(30)
+      const typed = w.message._textState!.index
+      w.press(keys.enter)
+      const hurried = w.message.pause
+      w.game.finish()
+      w.game.add('And?')
+      w.step(5)
+      const next = w.message._textState!.text
+      const open = w.message.isOpen()
+      w.stepUntil(() => w.message.pause)
+      w.press(keys.enter)
+      return { typed, hurried, open, next, over: !w.game.isBusy() }
+    }, longText)
+    expect(seen.typed).toBeLessThan(30)
+    expect(seen).toMatchObject({ hurried: true, next: 'And?', open: true, over: true })
+  })
+})
+
+describe('a choice', () => {
+  test('is answered by keys, once something is selected', async () => {
+    const course = await inPage(({ WindowStage, keys }) => {
+      const w = new WindowStage()
+      w.ask()
+      w.press(keys.enter)
+      w.press(keys.escape)
+      const early = w.answers.length
+      for (const key of [keys.down, keys.up, keys.up, keys.enter]) w.press(key)
+      return { early, answers: w.answers, busy: w.game.isBusy(), shown: w.choices.visible }
+    })
+    expect(course).toEqual({ early: 0, answers: [1], busy: false, shown: false })
+  })
+
+  test('is answered by a click on a row, and by cancel where that means something', async () => {
+    const answers = await inPage(({ WindowStage, keys }) => {
+      const clicked = new WindowStage()
+      clicked.ask()
+      clicked.click(200, 296)
+      const beside = clicked.answers.length
+      clicked.click(576, 296 + 64)
+      const cancelled = new WindowStage()
+      cancelled.ask(2)
+      cancelled.press(keys.escape)
+      return [beside, clicked.answers, cancelled.answers]
+    })
+    expect(answers).toEqual([0, [1], [2]])
+  })
+})
+
+test('a question takes no key in its first step, and one answer only', async () => {
+  const answers = await inPage(({ WindowStage, Window_Confirm, keys }) => {
+    const w = new WindowStage()
+    const said: string[] = []
+    const window = new Window_Confirm({ x: 0, y: 0, width: 500, height: 240 }, '', {
+      defaultSelected: 'yes',
+      canEscape: true,
+    })
+    window.pressOk = () => said.push('yes')
+    window.pressCancel = () => said.push('no')
+    w.stage.addChild(window)
+    window.openness = 0
+    window.open()
+    w.press(keys.enter)
+    said.push('-')
+    w.press(keys.right)
+    w.press(keys.enter)
+    w.press(keys.enter)
+    return said
+  })
+  expect(answers).toEqual(['-', 'no'])
+})
+
+test('sprites show parts of a picture and take colours over their opaque pixels', async () => {
+  const colours = await inPage(({ Bitmap, Sprite, Graphics }) => {
+    const bitmap = new Bitmap(20, 10)
+    bitmap.fillBox(0, 0, 10, 10, '#ff0000')
+    const stage = new Sprite()
+    const add = (x: number, look: Partial<Stage.WindowStage['stage']>) => {
+      const sprite = new Sprite(bitmap)
+      stage.addChild(sprite).x = x
+      sprite.showPart(0, 0, 10, 10)
+      return Object.assign(sprite, look)
+    }
+    const late = add(0, {})
+    add(10, { blendColor: [0, 0, 255, 255] })
+    add(20, { colorTone: [0, 255, 0, 0] })
+    add(30, { colorTone: [0, 0, 0, 255] })
+    add(40, { blendColor: [0, 0, 255, 255] }).showPart(10, 0, 10, 10)
+    const read = () => {
+      Graphics.renderer.render(stage)
+      const gl = Graphics.renderer.gl
+      const pixel = new Uint8Array(4)
+      return [5, 15, 25, 35, 45].map(x => {
+        gl.readPixels(x, 720 - 5, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel)
+        return [...pixel.slice(0, 3)].join(' ')
+      })
+    }
+    const before = read()
+    late.blendColor = [0, 255, 0, 255]
+    bitmap.fillBox(10, 0, 10, 10, '#ffffff')
+    const after = read()
+    return { before, after, size: [late.width, late.height] }
+  })
+  expect(colours.before).toEqual(['255 0 0', '0 0 255', '255 255 0', '76 76 76', '0 0 0'])
+  expect([colours.after[0], colours.after[4]]).toEqual(['0 255 0', '0 0 255'])
+  expect(colours.size).toEqual([10, 10])
+})
