@@ -1,3 +1,4 @@
+import { Graphics } from '../../engine/view/Graphics.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { numberOf, type Properties } from '../tiled/parsedMap.ts'
 import { Drift } from './drift.ts'
@@ -124,8 +125,14 @@ const eyeLook: LayerEffect = {
   update(layer) {
     const { properties } = layer
     const [shiftX, shiftY] = parallaxShift(layer)
-    const eyeX = numberOf(properties, 'eyeLookCenterGridX') * 96 + layer.offsetx * 2 + shiftX
-    const eyeY = numberOf(properties, 'eyeLookCenterGridY') * 96 + layer.offsety * 2 + shiftY
+    const eyeX =
+      numberOf(properties, 'eyeLookCenterGridX') * $gameMap.tileWidth() +
+      layer.offsetx * Graphics.scaleX +
+      shiftX
+    const eyeY =
+      numberOf(properties, 'eyeLookCenterGridY') * $gameMap.tileHeight() +
+      layer.offsety * Graphics.scaleY +
+      shiftY
     const { px, py } = $gamePlayer
     const x = px + ($gamePlayer.hitOffsetR() - $gamePlayer.hitOffsetL()) / 2 - eyeX
     const y = py + ($gamePlayer.hitOffsetB() - $gamePlayer.hitOffsetT()) / 2 - eyeY

@@ -22,7 +22,8 @@ export class Snow extends EffectView {
 
   override drawInto(batch: ParticleBatch): void {
     const count = $gameScreen.weatherPower() * FLAKES_PER_POWER
-    const [cameraX, cameraY] = [$gameMap.displayX() * 96, $gameMap.displayY() * 96]
+    const cameraX = $gameMap.displayX() * $gameMap.tileWidth()
+    const cameraY = $gameMap.displayY() * $gameMap.tileHeight()
     batch.begin(this.groupTransform, TINT)
     for (let i = 0; i < count && !batch.isFull; i++) {
       // Near flakes are large and fast, and fewer than far ones.
