@@ -24,12 +24,14 @@ export class CrashScreen {
     this.picture.src = 'icon/error.png'
     this.picture.alt = ''
     this.picture.onerror = () => this.picture?.removeAttribute('src')
-    this.picture.style.cssText = 'position:fixed;right:1%;top:17%;z-index:98;display:none'
+    // its shadow darkens the whole game, so that the text reads well
+    this.picture.style.cssText =
+      'position:fixed;right:1%;top:17%;z-index:98;display:none;background:#1d1530b0;box-shadow:0 0 0 200vmax #1d1530b0'
     this.box = document.createElement('div')
     this.box.id = 'crash'
     this.box.style.cssText =
       'position:fixed;left:43%;top:40%;transform:translate(-50%,-50%);z-index:99;display:none;' +
-      'color:#fff;text-align:center;box-shadow:0 0 0 200vmax #1d1530b0;background:#1d1530b0;font-family:main,sans-serif;user-select:text'
+      'color:#fff;text-align:center;font-family:main,sans-serif;user-select:text'
     document.body.append(this.picture, this.box)
     this._updateErrorPrinter(this.scale)
   }

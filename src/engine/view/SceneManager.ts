@@ -191,7 +191,7 @@ export class SceneManager {
     try {
       Graphics.fps.startTick()
       Graphics.fps.setShouldUpdateDuration(SceneManager.update(elapsed) > 0)
-      SceneManager.draw()
+      if (!document.hidden) SceneManager.draw()
       Graphics.fps.endTick()
     } catch (error) {
       SceneManager.catchNormalError(error)
