@@ -73,7 +73,7 @@ function shaderFor(maxTextures: number): Shader {
   return shader
 }
 
-/** Draws sprites with a blend colour or a tone in common batches: no filter, no texture of their own. */
+/** Draws sprites in common batches whatever their blend colours and tones: no filter, no texture of their own. */
 export class ColouredBatcher extends Batcher {
   static extension = { type: [ExtensionType.Batcher], name: 'coloured' } as const
   name = 'coloured'

@@ -27,16 +27,13 @@ class ColouredQuad extends BatchableSprite {
   }
 }
 
-/** Draws sprites while they have a blend colour or a tone; the renderer's own pipe draws them otherwise. */
+/** Draws all our sprites, coloured or not: changing between two pipes would tear their batches apart. */
 export class ColouredSpritePipe implements RenderPipe<ColouredSprite> {
   static extension = { type: [ExtensionType.WebGLPipes], name: 'colouredSprite' } as const
   private readonly renderer: Renderer
-  /** Beside the quad that the renderer's own pipe keeps at the sprite. */
-  private readonly key: number
 
   constructor(renderer: Renderer) {
     this.renderer = renderer
-    this.key = -1 - renderer.uid
   }
 
   addRenderable(sprite: ColouredSprite, instructions: InstructionSet): void {
@@ -65,7 +62,7 @@ export class ColouredSpritePipe implements RenderPipe<ColouredSprite> {
   }
 
   private quadOf(sprite: ColouredSprite): ColouredQuad {
-    const known = sprite._gpuData[this.key] as ColouredQuad | undefined
+    const known = sprite._gpuData[this.renderer.uid] as ColouredQuad | undefined
     if (known) return known
     const quad = new ColouredQuad()
     quad.renderable = sprite
@@ -73,7 +70,7 @@ export class ColouredSpritePipe implements RenderPipe<ColouredSprite> {
     quad.texture = sprite.texture
     quad.bounds = sprite.visualBounds
     quad.roundPixels = (this.renderer._roundPixels | sprite._roundPixels) as 0 | 1
-    sprite._gpuData[this.key] = quad
+    sprite._gpuData[this.renderer.uid] = quad
     return quad
   }
 }

@@ -30,6 +30,7 @@ const half = (value: number) => Math.min(Math.max(Math.round((value * 127) / 255
  * subclasses may give their fields values in place.
  */
 export class Sprite extends PixiSprite {
+  override readonly renderPipeId: string = 'colouredSprite'
   readonly spriteId: number = nextSpriteId()
   /** Depth in the map's container. */
   z = 0
@@ -154,12 +155,6 @@ export class Sprite extends PixiSprite {
     if (blendWord === this.blendWord && toneWord === this.toneWord) return
     this.blendWord = blendWord
     this.toneWord = toneWord
-    const pipe = blendWord >>> 24 || toneWord ? 'colouredSprite' : 'sprite'
-    if (pipe !== this.renderPipeId) {
-      ;(this as { renderPipeId: string }).renderPipeId = pipe
-      const group = this.renderGroup ?? this.parentRenderGroup
-      if (group) group.structureDidChange = true
-    }
     this.onViewUpdate()
   }
 

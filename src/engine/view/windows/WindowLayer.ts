@@ -8,6 +8,7 @@ export class WindowLayer extends Container {
 
   update(): void {
     updateChildren(this)
+    for (const [window, hole] of this.holes) if (window.parent !== this) this.forget(window, hole)
     const windows = this.children.filter(child => child instanceof Window)
     for (const [i, window] of windows.entries()) {
       const above = windows.slice(i + 1).filter(other => isShown(other) && overlap(window, other))
@@ -18,10 +19,7 @@ export class WindowLayer extends Container {
   private cutOut(window: Window, above: Window[]): void {
     let hole = this.holes.get(window)
     if (above.length === 0) {
-      if (!hole) return
-      window.setMask({ mask: null })
-      hole.destroy()
-      this.holes.delete(window)
+      if (hole) this.forget(window, hole)
       return
     }
     if (!hole) {
@@ -33,6 +31,12 @@ export class WindowLayer extends Container {
     hole.clear()
     for (const other of above) other.drawShape(hole)
     hole.fill(0xffffff)
+  }
+
+  private forget(window: Window, hole: Graphics): void {
+    if (!window.destroyed) window.setMask({ mask: null })
+    hole.destroy()
+    this.holes.delete(window)
   }
 }
 
