@@ -3,11 +3,12 @@
 import { Window_Confirm } from '../../src/core/view/Window_Confirm.ts'
 import { Input } from '../../src/engine/devices/input/Input.ts'
 import { TouchInput } from '../../src/engine/devices/input/TouchInput.ts'
-import { TextManager } from '../../src/engine/model/data/TextManager.ts'
 import { setData } from '../../src/engine/model/data.ts'
 import { makeHeadlessPorts } from '../../src/engine/model/headless/headlessPorts.ts'
 import { installPorts, pictureSizes, view } from '../../src/engine/model/ports.ts'
 import { Bitmap } from '../../src/engine/view/base/Bitmap.ts'
+import { colorMaskShader } from '../../src/engine/view/base/filters/colorMask.ts'
+import { shaderFilter } from '../../src/engine/view/base/filters/shaderFilter.ts'
 import { ImageManager } from '../../src/engine/view/base/ImageManager.ts'
 import { Sprite } from '../../src/engine/view/base/Sprite.ts'
 import { Graphics } from '../../src/engine/view/Graphics.ts'
@@ -19,7 +20,7 @@ import { $gameMessage, exchangeGame } from '../../src/model/globals.ts'
 import { makeGameObjects } from '../../src/model/makeGame.ts'
 import { $dataLanguageSystem } from '../../src/persist/story/tables.ts'
 
-export { Bitmap, Graphics, Sprite, TextManager, TouchInput, Window_Confirm }
+export { Bitmap, colorMaskShader, Sprite, shaderFilter, Window_Confirm }
 
 /** By key code. */
 export const keys = { enter: 13, escape: 27, left: 37, up: 38, right: 39, down: 40 }
@@ -40,6 +41,17 @@ export async function prepare(width: number): Promise<void> {
   )
   await Promise.all([loadFont('main'), loadFont('number'), ImageManager.preload(pictures)])
   await Graphics.initialize(width)
+}
+
+/** Draws the stage and tells the colours in its sixth row, "red green blue". */
+export function readPixels(stage: Sprite, ...columns: number[]): string[] {
+  const { renderer } = Graphics
+  renderer.render(stage)
+  const pixel = new Uint8Array(4)
+  return columns.map(x => {
+    renderer.gl.readPixels(x, view.height - 6, 1, 1, renderer.gl.RGBA, renderer.gl.UNSIGNED_BYTE, pixel)
+    return pixel.slice(0, 3).join(' ')
+  })
 }
 
 export class WindowStage {

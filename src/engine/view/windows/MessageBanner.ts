@@ -44,10 +44,14 @@ export class MessageBanner extends Container {
   }
 }
 
+let band: Bitmap | null = null
+
 /** One column, stretched over the screen. */
 function nightBand(height: number): Bitmap {
+  if (band) return band
   const bitmap = new Bitmap(1, height)
   const colours = ['rgba(42, 35, 80, 0)', 'rgba(42, 35, 80, 0.75)', 'rgba(42, 35, 80, 0.9)']
   bitmap.fill(bitmap.gradient('down', ...colours))
+  band = bitmap
   return bitmap
 }

@@ -36,7 +36,7 @@ export function shaderFilter<Name extends string>(
   )
   const filter = new Filter({
     glProgram: GlProgram.from({ vertex: defaultFilterVert, fragment: program(names, body) }),
-    resources: { parameters: group },
+    resources: names.length > 0 ? { parameters: group } : {},
   })
   const uniforms = group.uniforms as Record<string, number>
   for (const name of names)

@@ -183,11 +183,11 @@ test('a question takes no key in its first step, and one answer only', async () 
 })
 
 test('sprites show parts of a picture and take colours over their opaque pixels', async () => {
-  const colours = await inPage(({ Bitmap, Sprite, Graphics }) => {
+  const colours = await inPage(({ Bitmap, Sprite, readPixels }) => {
     const bitmap = new Bitmap(20, 10)
     bitmap.fillBox(0, 0, 10, 10, '#ff0000')
     const stage = new Sprite()
-    const add = (x: number, look: Partial<Stage.WindowStage['stage']>) => {
+    const add = (x: number, look: Partial<Stage.Sprite>) => {
       const sprite = new Sprite(bitmap)
       stage.addChild(sprite).x = x
       sprite.showPart(0, 0, 10, 10)
@@ -198,22 +198,30 @@ test('sprites show parts of a picture and take colours over their opaque pixels'
     add(20, { colorTone: [0, 255, 0, 0] })
     add(30, { colorTone: [0, 0, 0, 255] })
     add(40, { blendColor: [0, 0, 255, 255] }).showPart(10, 0, 10, 10)
-    const read = () => {
-      Graphics.renderer.render(stage)
-      const gl = Graphics.renderer.gl
-      const pixel = new Uint8Array(4)
-      return [5, 15, 25, 35, 45].map(x => {
-        gl.readPixels(x, 720 - 5, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel)
-        return [...pixel.slice(0, 3)].join(' ')
-      })
-    }
-    const before = read()
+    const before = readPixels(stage, 5, 15, 25, 35, 45)
     late.blendColor = [0, 255, 0, 255]
     bitmap.fillBox(10, 0, 10, 10, '#ffffff')
-    const after = read()
-    return { before, after, size: [late.width, late.height] }
+    return { before, after: readPixels(stage, 5, 45), size: [late.width, late.height] }
   })
   expect(colours.before).toEqual(['255 0 0', '0 0 255', '255 255 0', '76 76 76', '0 0 0'])
-  expect([colours.after[0], colours.after[4]]).toEqual(['0 255 0', '0 0 255'])
+  expect(colours.after).toEqual(['0 255 0', '0 0 255'])
   expect(colours.size).toEqual([10, 10])
+})
+
+test('filters know the place in their area, take parameters by name, and mask by alpha', async () => {
+  const colours = await inPage(({ Bitmap, Sprite, readPixels, shaderFilter, colorMaskShader }) => {
+    const stage = new Sprite()
+    const white = new Bitmap(100, 10)
+    white.fill('#ffffff')
+    const half = new Bitmap(10, 10)
+    half.fill('rgba(255, 255, 255, 0.5)')
+    const curtain = shaderFilter('return u.x < edge ? c : vec4(0.0);', { edge: 0 })
+    curtain.edge = 0.4
+    stage.addChild(new Sprite(white)).filters = [curtain]
+    const masked = stage.addChild(new Sprite(half))
+    masked.x = 100
+    masked.filters = [colorMaskShader(255, 0, 0)]
+    return readPixels(stage, 35, 45, 105)
+  })
+  expect(colours).toEqual(['255 255 255', '0 0 0', '128 0 0'])
 })
