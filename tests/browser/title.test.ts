@@ -1,0 +1,35 @@
+import { afterAll, expect, test } from 'vitest'
+import { closePages, openPage } from './page.ts'
+import { smallWorld } from './smallWorld.ts'
+
+afterAll(closePages)
+
+test('the title begins a game, and goes on with the newest save once there is one', async () => {
+  const page = await openPage('?manual', { files: smallWorld() })
+  const seen = await page.evaluate(async () => {
+    const { game } = window
+    const scene = () => game.look('SceneManager.currentName()')
+    const choose = () => {
+      game.step(40)
+      game.press('ok', true)
+      game.step()
+      game.press('ok', false)
+    }
+    await game.ready
+    choose()
+    game.step(70)
+    const begun = [scene(), game.look('$gameMap.mapId()')]
+    game.run('$gameVariables.set(3, 77)')
+    await game.look('DataManager.saveGame(2)')
+    game.run('$gameVariables.set(3, 0)')
+    game.run('SceneManager.goTo("Scene_Title")')
+    game.step(70)
+    const left = scene()
+    choose()
+    while (!game.look('SceneManager.isChangePending()')) await new Promise(resolve => setTimeout(resolve, 10))
+    game.step(70)
+    return [...begun, left, scene(), game.look('$gameVariables.value(3)')]
+  })
+  expect(seen).toEqual(['Scene_Map', 1, 'Scene_Title', 'Scene_Map', 77])
+  await page.close()
+}, 60_000)
