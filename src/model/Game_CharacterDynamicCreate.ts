@@ -1,3 +1,3 @@
-import { CreatedCharacter } from '../engine/model/character/CreatedCharacter.ts'
+import { CreatedCharacter } from './character/CreatedCharacter.ts'
 
 export class Game_CharacterDynamicCreate extends CreatedCharacter {}

@@ -1,3 +1,3 @@
-import { RunningEvent } from '../engine/model/character/RunningEvent.ts'
+import { RunningEvent } from './character/RunningEvent.ts'
 
 export class Game_Event extends RunningEvent {}

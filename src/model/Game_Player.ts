@@ -1,3 +1,3 @@
-import { MapPlayer } from '../engine/model/character/MapPlayer.ts'
+import { MapPlayer } from './character/MapPlayer.ts'
 
 export class Game_Player extends MapPlayer {}

@@ -1,3 +1,3 @@
-import { MapCompanion } from '../engine/model/character/MapCompanion.ts'
+import { MapCompanion } from './character/MapCompanion.ts'
 
 export class Game_Vozi extends MapCompanion {}

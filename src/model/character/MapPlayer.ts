@@ -1,8 +1,8 @@
-import type { Game_Actor } from '../../../model/Game_Actor.ts'
-import { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { $systemData } from '../data.ts'
-import { $gameMap, $gameParty, $gameScreen } from '../game.ts'
-import { Direction } from './PlacedCharacter.ts'
+import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $systemData } from '../../engine/model/data.ts'
+import { $gameMap, $gameParty, $gameScreen } from '../../engine/model/game.ts'
+import type { Game_Actor } from '../Game_Actor.ts'
+import { Game_CharacterBase } from '../Game_CharacterBase.ts'
 
 /** 0 unless the heroine runs over the edge of a map. */
 const plainTransfer = 0

@@ -1,4 +1,4 @@
-import { Game_Player } from '../../../model/Game_Player.ts'
+import { Game_Player } from '../Game_Player.ts'
 
 /** The companion is one more player on the map, and away from it as long as she is marked as removed. */
 export class MapCompanion extends Game_Player {

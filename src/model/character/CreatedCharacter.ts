@@ -1,4 +1,4 @@
-import { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
+import { Game_CharacterBase } from '../Game_CharacterBase.ts'
 
 /**
  * A character that the game makes while a map runs. Its maker places it and hands it to `createCharacter` of the map,

@@ -1,8 +1,8 @@
-import { $gameMap } from '../game.ts'
-import { Game_Interpreter } from '../interpreter/Game_Interpreter.ts'
-import { type PageRecord, Trigger } from '../records.ts'
+import { type Route, RouteWalker } from '../../engine/model/character/RouteWalker.ts'
+import { $gameMap } from '../../engine/model/game.ts'
+import { Game_Interpreter } from '../../engine/model/interpreter/Game_Interpreter.ts'
+import { type PageRecord, Trigger } from '../../engine/model/records.ts'
 import { PagedEvent } from './PagedEvent.ts'
-import { type Route, RouteWalker } from './RouteWalker.ts'
 
 /** How an event starts, runs beside the others, and follows a forced route. */
 export class RunningEvent extends PagedEvent {

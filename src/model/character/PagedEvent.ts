@@ -1,7 +1,7 @@
-import { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { meetsConditions } from '../data/conditions.ts'
-import { Database } from '../data/Database.ts'
-import type { Command, EventRecord, PageRecord } from '../records.ts'
+import { meetsConditions } from '../../engine/model/data/conditions.ts'
+import { Database } from '../../engine/model/data/Database.ts'
+import type { Command, EventRecord, PageRecord } from '../../engine/model/records.ts'
+import { Game_CharacterBase } from '../Game_CharacterBase.ts'
 
 /** Settings that are read when a page is set up; the interpreter passes over them. */
 const behaviorPlugin = 'KOV.EVENT.AI_Adapter'
