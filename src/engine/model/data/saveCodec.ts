@@ -1,5 +1,6 @@
 import { strFromU8, strToU8, unzlibSync, zlibSync } from 'fflate'
 import { warnOnce } from '../warn.ts'
+import { saveKey, scramble } from './scrambler.ts'
 
 const worryingSize = 50_000
 
@@ -10,14 +11,33 @@ export function jsonToZip(text: string): Uint8Array {
   return bytes
 }
 
+/** Throws when the bytes aren't exactly those that were written. */
 export function zipToJson(bytes: Uint8Array): string {
-  return strFromU8(unzlibSync(bytes))
+  const text = unzlibSync(bytes)
+  const { byteLength, buffer, byteOffset } = bytes
+  if (new DataView(buffer, byteOffset).getUint32(byteLength - 4) !== checksumOf(text))
+    throw new Error('Save data is damaged')
+  return strFromU8(text)
 }
 
-/**
- * What back ends that keep saves as files do with the bytes before writing and after reading. Files lie open until the
- * save key is settled together with the resource packs.
- */
+/** The one at the end of a zlib stream (Adler-32), which the library leaves unread. */
+function checksumOf(bytes: Uint8Array): number {
+  const longestSafeRun = 3800
+  let a = 1
+  let b = 0
+  for (let i = 0; i < bytes.length; ) {
+    const end = Math.min(i + longestSafeRun, bytes.length)
+    for (; i < end; i++) {
+      a += bytes[i]!
+      b += a
+    }
+    a %= 65521
+    b %= 65521
+  }
+  return ((b << 16) | a) >>> 0
+}
+
+/** What back ends that keep saves as files do with the bytes before writing and after reading, in place. */
 export function scrambleSaveFile(bytes: Uint8Array): Uint8Array {
-  return bytes
+  return scramble(bytes, saveKey)
 }
