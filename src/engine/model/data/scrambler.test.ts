@@ -1,12 +1,16 @@
 import { expect, it } from 'vitest'
-import { packKey, saveKey, scramble } from './scrambler.ts'
+import { packKey, remc, saveKey, scramble } from './scrambler.ts'
 
-it('restores a file that comes in pieces', () => {
-  const plain = Uint8Array.from({ length: 1000 }, (_, i) => i * 7)
-  const scrambled = scramble(plain.slice(), packKey)
-  expect(scrambled).not.toEqual(plain)
-  for (let start = 0, size = 1; start < 1000; start += size, size = (size * 3) % 101)
-    scramble(scrambled.subarray(start, start + size), packKey, start)
+it.each([
+  ['the start of a file', 0, 20_000],
+  ['its middle', 300_000, 20_000],
+  ['where remainders stay the same', 94_906_249 - 5_000, 10_000],
+])('restores %s that comes in pieces', (_, start, length) => {
+  const plain = Uint8Array.from({ length }, (_, i) => i * 7)
+  const scrambled = scramble(plain.slice(), packKey, start)
+  expect(scrambled).toEqual(plain.map((byte, i) => remc(start + i, packKey, byte)))
+  for (let at = 0, size = 1; at < length; at += size, size = (size * 3) % 1009)
+    scramble(scrambled.subarray(at, at + size), packKey, start + at)
   expect(scrambled).toEqual(plain)
 })
 

@@ -1,0 +1,8 @@
+/** Where a page gets the game's files from. All paths are plain, like "img/characters/;bomb.png". */
+export interface GameFiles {
+  /** The whole file, which nobody may change. Rejects with an error that names it. */
+  read(path: string): Promise<Uint8Array>
+  exists(path: string): Promise<boolean>
+  /** An address that a picture can be loaded from. */
+  locate(path: string): string
+}

@@ -1,0 +1,182 @@
+import { packKey, scramble } from '../../engine/model/data/scrambler.ts'
+import {
+  type BootIndex,
+  decodeIndexFile,
+  getResourceFileName,
+  PACKAGE,
+  type Place,
+  type ResourceIndex,
+} from './format.ts'
+
+/** Reads a file beside the page and hands over its pieces as they arrive. Whoever gets a piece may change it. */
+export type Transport = (path: string, onPiece: (piece: Uint8Array) => void) => Promise<void>
+
+/** Makes an address that a picture can be loaded from. */
+export type Locator = (bytes: Uint8Array) => string
+
+type Index = Record<string, Place & { file?: number }>
+type Packs = Map<string, Uint8Array>
+
+let transport: Transport | null = null
+let locator: Locator = () => ''
+let bootIndex: BootIndex | null = null
+let resourceIndex: ResourceIndex | null = null
+/** Boot pack and resource packs by file name, each from the moment when it is complete. */
+const packs: Packs = new Map()
+const urls = new Map<Place, string>()
+let progress = 0
+
+/**
+ * The packs of a release: read once at the start and kept in memory. Run from loose files, a game never opens them;
+ * they then count as loaded.
+ */
+export class PackageManager {
+  constructor() {
+    throw new Error('This is a static class')
+  }
+
+  /** Begins with the packs that the loading screen needs. */
+  static async open(read: Transport, locate: Locator): Promise<void> {
+    transport = read
+    locator = locate
+    bootIndex = resourceIndex = null
+    packs.clear()
+    urls.clear()
+    progress = 0
+    bootIndex = await PackageManager.loadIndex<BootIndex>(PACKAGE.BOOT_INDEX_NAME)
+    await PackageManager.loadBootResource()
+  }
+
+  static async loadBootResource(): Promise<void> {
+    const name = PACKAGE.BOOT_RESOURCE_FILE
+    const places = Object.values(bootIndex!['#content'])
+    const size = Math.max(0, ...places.map(place => place.pos + place.size))
+    packs.set(name, await PackageManager.loadPack(name, size))
+  }
+
+  static async loadResourceIndex(): Promise<void> {
+    progress = 0
+    resourceIndex = await PackageManager.loadIndex<ResourceIndex>(PACKAGE.RESOURCE_INDEX_NAME)
+  }
+
+  /** All packs at once. `progress` is their share that has arrived. */
+  static async loadResource(): Promise<void> {
+    progress = 0
+    const sizes = Object.entries(bootIndex!['#header'].fileinfo)
+    const total = sizes.reduce((sum, [, { size }]) => sum + size, 0)
+    let arrived = 0
+    const onProgress = (length: number) => {
+      arrived += length
+      progress = arrived / total
+    }
+    await Promise.all(
+      sizes.map(async ([name, { size }]) =>
+        packs.set(name, await PackageManager.loadPack(name, size, onProgress)),
+      ),
+    )
+  }
+
+  private static async loadIndex<T>(name: string): Promise<T> {
+    const bytes = await PackageManager.loadFile(name)
+    try {
+      return decodeIndexFile(bytes) as T
+    } catch (error) {
+      throw new Error(`The file "${name}" is damaged: ${(error as Error).message}`)
+    }
+  }
+
+  private static async loadPack(name: string, size: number, onProgress?: (length: number) => void) {
+    const bytes = await PackageManager.loadFile(name, onProgress)
+    if (bytes.length !== size)
+      throw new Error(`The file "${name}" is damaged: it has ${bytes.length} bytes in place of ${size}`)
+    return bytes
+  }
+
+  /** Pieces are unscrambled as they arrive. */
+  static async loadFile(path: string, onProgress: (length: number) => void = () => {}): Promise<Uint8Array> {
+    const pieces: Uint8Array[] = []
+    let total = 0
+    await transport!(path, piece => {
+      pieces.push(scramble(piece, packKey, total))
+      total += piece.length
+      onProgress(piece.length)
+    })
+    return join(pieces, total)
+  }
+
+  static isBootIndexLoaded(): boolean {
+    return !transport || bootIndex !== null
+  }
+
+  static isBootFileLoaded(): boolean {
+    return !transport || packs.has(PACKAGE.BOOT_RESOURCE_FILE)
+  }
+
+  static isIndexLoaded(): boolean {
+    return !transport || resourceIndex !== null
+  }
+
+  static isFileLoaded(): boolean {
+    if (!transport) return true
+    if (!resourceIndex || !bootIndex) return false
+    return Object.keys(bootIndex['#header'].fileinfo).every(name => packs.has(name))
+  }
+
+  /** 0 to 1. */
+  static progress(): number {
+    return progress
+  }
+
+  static has(path: string): boolean {
+    return find(path) !== null
+  }
+
+  /** The bytes of a packed file, in the pack's own memory. `path` is the key of the indexes. */
+  static getResource(path: string): Uint8Array {
+    const { pack, place } = find(path) ?? missing(path)
+    return pack.subarray(place.pos, place.pos + place.size)
+  }
+
+  /** An address for a packed picture, the same at every call. */
+  static requestObjectURL(path: string): string {
+    const { place } = find(path) ?? missing(path)
+    let url = urls.get(place)
+    if (url === undefined) {
+      url = locator(PackageManager.getResource(path))
+      urls.set(place, url)
+    }
+    return url
+  }
+}
+
+/** Boot files are found before the resource index is there. */
+function find(path: string): { pack: Uint8Array; place: Place } | null {
+  return (
+    findIn(bootIndex?.['#content'], () => PACKAGE.BOOT_RESOURCE_FILE, path) ??
+    findIn(resourceIndex, place => getResourceFileName(place.file!), path)
+  )
+}
+
+function findIn(index: Index | null | undefined, packOf: (place: Index[string]) => string, path: string) {
+  if (!index || !Object.hasOwn(index, path)) return null
+  const place = index[path]!
+  const name = packOf(place)
+  const pack = packs.get(name)
+  if (!pack) throw new Error(`"${path}" is asked for before "${name}" has arrived`)
+  return { pack, place }
+}
+
+function missing(path: string): never {
+  throw new Error(`resource : ${path} not find`)
+}
+
+function join(pieces: Uint8Array[], total: number): Uint8Array {
+  if (pieces.length === 1) return pieces[0]!
+  const whole = new Uint8Array(total)
+  let position = 0
+  for (const piece of pieces) {
+    whole.set(piece, position)
+    position += piece.length
+  }
+  return whole
+}

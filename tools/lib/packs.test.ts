@@ -1,0 +1,108 @@
+import { mkdir, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { dirname, join } from 'node:path'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { encodeIndexFile, PACKAGE, pathKey } from '../../src/core/packs/format.ts'
+import { PackageManager, type Transport } from '../../src/core/packs/PackageManager.ts'
+import { SeededRandom } from '../../src/engine/model/headless/SeededRandom.ts'
+import { buildPacks } from './packs.ts'
+
+const random = new SeededRandom(5)
+const noise = (length: number) => Uint8Array.from({ length }, () => random.next() * 256)
+
+/** Sizes that close packs in all ways: in the middle of the list, by one large file, and exactly full at the end. */
+const files: Record<string, Uint8Array> = {
+  ...Object.fromEntries(PACKAGE.BOOT_RESOURCE.map((path, i) => [path, noise(90 + i)])),
+  'audio/se/coin.ogg': noise(3_000),
+  'audio/se/empty.ogg': noise(0),
+  'data/Map001.json': noise(9_000),
+  'img/characters/;bomb.png': noise(70_000),
+  'img/live2d/granny/granny.model3.json': noise(4_000),
+  'img/ui/constructor.png': noise(6_000),
+}
+const outside: Record<string, Uint8Array> = {
+  'audio/bgm/lake.ogg': noise(400),
+  'img/ui/logo_legal.png': noise(10),
+  'data/story-english.xlsx': noise(10),
+}
+
+let folder: string
+let loose: string[]
+const built = (name: string) => join(folder, 'packs', name)
+
+beforeAll(async () => {
+  folder = await mkdtemp(join(tmpdir(), 'packs-'))
+  for (const [path, bytes] of Object.entries({ ...files, ...outside })) {
+    await mkdir(dirname(join(folder, 'game', path)), { recursive: true })
+    await writeFile(join(folder, 'game', path), bytes)
+  }
+  await mkdir(built(''))
+  loose = await buildPacks(join(folder, 'game'), built(''), {
+    leaveOut: ['data/story-english.xlsx'],
+    maxFileSize: 10_000,
+  })
+})
+afterAll(() => rm(folder, { recursive: true }))
+
+/** Hands the files over in pieces of any size, with pauses, so that packs arrive in turns. */
+const inPieces: Transport = async (path, onPiece) => {
+  const bytes = new Uint8Array(await readFile(built(path)))
+  for (let start = 0; start < bytes.length; ) {
+    const end = start + Math.ceil(random.next() * 5_000)
+    onPiece(bytes.slice(start, end))
+    start = end
+    if (random.next() < 0.5) await new Promise(resolve => setImmediate(resolve))
+  }
+}
+
+test('every packed file comes back as it was, whatever pieces it arrives in', async () => {
+  await PackageManager.open(inPieces, bytes => `${bytes.length} bytes`)
+  expect(PackageManager.getResource('img/ui/preload.png')).toEqual(files['img/ui/preload.png'])
+  expect([PackageManager.isBootFileLoaded(), PackageManager.isFileLoaded()]).toEqual([true, false])
+  const seen: number[] = []
+  const watch = setInterval(() => seen.push(PackageManager.progress()))
+  await Promise.all([PackageManager.loadResourceIndex(), PackageManager.loadResource()])
+  clearInterval(watch)
+  expect(PackageManager.isFileLoaded()).toBe(true)
+  expect(PackageManager.progress()).toBe(1)
+  expect(seen).toEqual([...seen].sort((a, b) => a - b))
+
+  for (const [path, bytes] of Object.entries(files))
+    expect(PackageManager.getResource(pathKey(path)), path).toEqual(bytes)
+  const locate = () => PackageManager.requestObjectURL('img/characters/%3Bbomb.png')
+  expect([locate(), locate()]).toEqual(['70000 bytes', '70000 bytes'])
+  for (const path of ['img/characters/;bomb.png', 'constructor', ...Object.keys(outside)])
+    expect(() => PackageManager.getResource(path)).toThrow(`resource : ${path} not find`)
+  expect(loose).toEqual(['audio/bgm/lake.ogg'])
+})
+
+test.each([
+  ['missing', 'boot.index', () => Promise.reject(new Error('boot.index: status 404'))],
+  ['cut off', 'boot.data', (bytes: Uint8Array) => bytes.slice(0, -1)],
+  ['garbled', 'resource.index', (bytes: Uint8Array) => bytes.fill(7)],
+  ['cut off', 'file1.data', (bytes: Uint8Array) => bytes.slice(0, 100)],
+])('a load ends with an error that names the file: %s %s', async (_, name, spoil) => {
+  const load = async () => {
+    await PackageManager.open(
+      async (path, onPiece) => {
+        const bytes = new Uint8Array(await readFile(built(path)))
+        onPiece(path === name ? await spoil(bytes) : bytes)
+      },
+      () => '',
+    )
+    await Promise.all([PackageManager.loadResourceIndex(), PackageManager.loadResource()])
+  }
+  await expect(load()).rejects.toThrow(name)
+})
+
+test('what the loading screen shows comes from the boot pack, also when both indexes list it', async () => {
+  const path = 'img/ui/preload.png'
+  const both = encodeIndexFile({ [path]: { file: 0, pos: 0, size: 5 } })
+  await PackageManager.open(
+    async (name, onPiece) =>
+      onPiece(name === PACKAGE.RESOURCE_INDEX_NAME ? both : new Uint8Array(await readFile(built(name)))),
+    () => '',
+  )
+  await Promise.all([PackageManager.loadResourceIndex(), PackageManager.loadResource()])
+  expect(PackageManager.getResource(path)).toEqual(files[path])
+})
