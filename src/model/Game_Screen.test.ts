@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest'
-import { makeHeadlessPorts } from '../engine/model/headless/headlessPorts.ts'
 import { installPorts } from '../engine/model/ports.ts'
 import { Game_Screen } from './Game_Screen.ts'
+import { makeHeadlessPorts } from './headlessPorts.ts'
 import './savedClasses.ts'
 
 let screen: Game_Screen

@@ -1,3 +1,5 @@
+import type { Snapshot } from './data/snapshot.ts'
+
 /**
  * The model's only way to the world outside. Each port has a silent stand-in here, so that the model runs without a
  * page; the browser's devices and the tools put their own in place before the first game object is made.
@@ -69,8 +71,9 @@ export interface ScenePort {
 }
 
 export interface AchievementPort {
-  has(id: number, callback: (has: boolean) => void): void
-  activate(id: number): void
+  /** The answer may come later, from a client of the store. */
+  has(id: string, callback: (has: boolean) => void): void
+  activate(id: string): void
 }
 
 /** Named saves, as the bytes that lie in the file. `read` rejects when there is none. */
@@ -79,10 +82,12 @@ export interface StoragePort {
   read(name: string): Promise<Uint8Array>
   /** Resolves when the bytes are down. */
   write(name: string, bytes: Uint8Array): Promise<void>
+  /** Makes the bytes somewhere else than here, where there is such a place, and keeps the save before it as a copy. */
+  writeInBackground?(name: string, snapshot: Snapshot): Promise<void>
   remove(name: string): Promise<void>
 }
 
-/** The fields of the settings record that the model reads. */
+/** What the model reads of the player's settings, and the records that outlast every single game. */
 export interface SettingsPort {
   readonly damageVisible: boolean
   readonly isHintEnabled: boolean
@@ -93,6 +98,11 @@ export interface SettingsPort {
   isStoryRead(storyId: number): boolean
   /** Also asks for the settings to be written when the map scene ends next. */
   recordStoryRead(storyId: number): void
+  /** Best stars for a boss, by the id of its battle object; 0 for none. */
+  bossScore(battleObjectId: number): number
+  recordBossScore(battleObjectId: number, score: number): void
+  /** Which of a boss's hints comes next. */
+  addHintUsage(battleObjectId: number, hints: number): number
   /** The map scene ends: writes what has waited for it. */
   onMapChange(): void
 }

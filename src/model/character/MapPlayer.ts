@@ -41,6 +41,11 @@ export class MapPlayer extends Game_CharacterBase {
     return $gameParty.leader()
   }
 
+  /** The player plays as her companion. */
+  isVoziMode(): boolean {
+    return false
+  }
+
   setupForNewGame(): void {
     const { map, x, y } = $systemData.start
     this.reserveTransfer(map, x, y, Direction.left, 0)

@@ -10,6 +10,7 @@ import type {
   PageRecord,
 } from '../../engine/model/records.ts'
 import type { StoryLine } from '../../persist/story/storyRecords.ts'
+import { makeHeadlessPorts } from '../headlessPorts.ts'
 import '../savedClasses.ts'
 
 const silence = { name: '', volume: 90, pitch: 100, pan: 0 }
@@ -86,7 +87,7 @@ export function beginMadeUpGame(
     animations: [],
     ...rest,
   })
-  const run = new HeadlessRun()
+  const run = new HeadlessRun(makeHeadlessPorts())
   run.beginNewGame()
   return run
 }

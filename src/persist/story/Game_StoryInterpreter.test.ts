@@ -79,7 +79,7 @@ it('plays lines, waits and calls in order and notes what was read to its end', (
     '> to 5',
     'right',
   ])
-  expect([...run.ports.settings.readStories]).toEqual([2, 1, 5, 3])
+  expect(Object.keys(run.ports.settings._storyRead)).toEqual(['1', '2', '3', '5'])
   expect(playSe.mock.calls.map(([{ name }]) => name)).toEqual(['book1'])
 })
 

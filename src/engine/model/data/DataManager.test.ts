@@ -134,7 +134,7 @@ describe('a save that fails', () => {
     await DataManager.saveGame(1)
     const before = { bytes: run.ports.storage.files.get('slot1'), info: SlotList.info(1) }
 
-    const write = vi.spyOn(run.ports.storage, 'write').mockRejectedValueOnce(new Error('disk full'))
+    const write = vi.spyOn(run.ports.storage, 'write').mockRejectedValue(new Error('disk full'))
     await expect(DataManager.saveGame(1)).rejects.toThrow('disk full')
     write.mockRestore()
     const circle: Record<string, unknown> = {}
@@ -165,7 +165,7 @@ describe('the list of slots', () => {
     expect([0, 3, 4, 5].map(DataManager.isSaveFileExist)).toEqual([true, true, false, true])
   })
 
-  it('drops what is no slot, and pictures that are none', async () => {
+  it('drops what is no slot, and pictures that are none; saves that it lacks speak for themselves', async () => {
     await DataManager.saveGame(1)
     await DataManager.saveGame(2)
     const info = SlotList.info(1)!
@@ -175,6 +175,11 @@ describe('the list of slots', () => {
       jsonToZip(JSON.stringify([null, { ...info, thumbnail }, { hp: 'x' }, info])),
     )
     await SlotList.load()
-    expect([1, 2, 3].map(SlotList.info)).toEqual([{ ...info, thumbnail: '' }, null, null])
+    const { latest: _, ...rest } = info
+    expect([1, 2, 3].map(SlotList.info)).toEqual([
+      { ...info, thumbnail: '' },
+      { ...rest, latest: false },
+      null,
+    ])
   })
 })

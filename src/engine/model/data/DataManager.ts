@@ -11,9 +11,16 @@ import {
   type Game,
 } from '../game.ts'
 import { Database } from './Database.ts'
-import { JsonEx } from './JsonEx.ts'
-import { SlotList } from './SlotList.ts'
+import { type SlotInfo, SlotList } from './SlotList.ts'
 import { StorageManager } from './StorageManager.ts'
+import { type Snapshot, takeSnapshot } from './snapshot.ts'
+import {
+  noteStorageTrouble,
+  StorageFailure,
+  type StorageText,
+  storageTexts,
+  takeStorageTrouble,
+} from './storageTrouble.ts'
 
 const saveVersion = 83
 
@@ -83,12 +90,18 @@ export class DataManager extends Database {
 
   /** Writes a slot by hand. Resolves when it is down; rejects with the old save still readable. */
   static async saveGame(slot: number): Promise<void> {
-    await writeSlot(slot, true)
+    await writeSlot(slot, true).catch(failWith(storageTexts.notSaved))
   }
 
+  /** Nobody waits for this one: its failure is also told by the scene that runs by then. */
   static async autoSaveGame(): Promise<void> {
     $gameSystem.onBeforeSave()
-    await writeSlot(0, false)
+    try {
+      await writeSlot(0, false)
+    } catch (error) {
+      noteStorageTrouble(storageTexts.notSaved)
+      throw error
+    }
     autoSaved = true
   }
 
@@ -104,10 +117,17 @@ export class DataManager extends Database {
    * load is under way waits for that one.
    */
   static loadGame(slot: number): Promise<void> {
-    loading ??= readSlot(slot).finally(() => {
-      loading = null
-    })
+    loading ??= readSlot(slot)
+      .catch(failWith(storageTexts.notLoaded))
+      .finally(() => {
+        loading = null
+      })
     return loading
+  }
+
+  /** What went wrong with a save while nobody waited, as the key of a text; once, then "". */
+  static checkStorageTrouble(): StorageText | '' {
+    return takeStorageTrouble()
   }
 
   static isSaveFileExist(slot: number): boolean {
@@ -125,36 +145,48 @@ export class DataManager extends Database {
 
 async function writeSlot(slot: number, byHand: boolean): Promise<void> {
   const info = SlotList.describe(byHand)
-  await StorageManager.saveText(StorageManager.slotName(slot), encodeGame())
+  await StorageManager.save(StorageManager.slotName(slot), snapshotOfGame(info), !byHand)
   await SlotList.note(slot, info)
 }
 
 /** Within one step: the map lets go of what links its characters, and takes it back whatever happens. */
-function encodeGame(): string {
+function snapshotOfGame(info: SlotInfo): Snapshot {
   const detached = $gameMap.readyForSave()
   try {
-    return JsonEx.stringify(DataManager.makeSaveContents())
+    return takeSnapshot(SlotList.enclose(DataManager.makeSaveContents(), info))
   } finally {
     $gameMap.completeSave(detached)
   }
 }
 
 async function readSlot(slot: number): Promise<void> {
-  const contents = (await StorageManager.loadRecord(StorageManager.slotName(slot))) as SaveContents
-  for (const member of savedMembers)
-    if (!contents?.[member] || nameOf(contents[member]) !== gameClasses[member])
-      throw new Error(`Slot ${slot} holds no ${gameClasses[member]}`)
-  const mapId = contents.map.mapId()
+  const { record, isOlder } = await StorageManager.loadSound(StorageManager.slotName(slot), asSaveContents)
+  const mapId = record.map.mapId()
   if (mapId > 0) await Database.cacheMap(mapId)
 
   const mapData = $dataMap
   const running = exchangeGame(DataManager.makeGameObjects())
   try {
-    DataManager.extractSaveContents(contents)
+    DataManager.extractSaveContents(record)
     $gameMap.completeLoad()
   } catch (error) {
     if (running) exchangeGame(running)
     setData({ map: mapData })
     throw error
+  }
+  if (isOlder) noteStorageTrouble(storageTexts.olderLoaded)
+}
+
+function asSaveContents(record: unknown): SaveContents {
+  const contents = record as SaveContents | null
+  for (const member of savedMembers)
+    if (!contents?.[member] || nameOf(contents[member]) !== gameClasses[member])
+      throw new Error(`The save holds no ${gameClasses[member]}`)
+  return contents!
+}
+
+function failWith(textKey: StorageText): (error: unknown) => never {
+  return error => {
+    throw new StorageFailure(textKey, error)
   }
 }

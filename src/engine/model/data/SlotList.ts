@@ -1,6 +1,8 @@
 import { $gameSystem } from '../game.ts'
 import { ports } from '../ports.ts'
+import { warnOnce } from '../warn.ts'
 import { StorageManager } from './StorageManager.ts'
+import { takeSnapshot } from './snapshot.ts'
 
 /** What the save and load grid shows of a slot. */
 export interface SlotInfo {
@@ -15,14 +17,18 @@ export interface SlotInfo {
   latest: boolean
 }
 
+/** Purse, health and picture belong to subsystems above. */
 type Details = Pick<SlotInfo, 'hp' | 'coin' | 'thumbnail'>
+
+/** Member of a save that repeats its entry here: the list can be made again from the saves. */
+const entryMember = 'slotInfo'
 
 const name = 'global'
 const lastSlot = 23
 
 let slots: (SlotInfo | null)[] = []
 let loaded = false
-let readDetails = (): Details => ({ hp: 0, coin: 0, thumbnail: '' })
+const describers: (() => Partial<Details>)[] = []
 
 /** Slot 0 is the autosave, 1 to 23 are written by hand. */
 export class SlotList {
@@ -30,22 +36,35 @@ export class SlotList {
     throw new Error('This is a static class')
   }
 
-  /** Purse, health and picture belong to subsystems above; they say here how to read them. */
-  static describeBy(details: () => Details): void {
-    readDetails = details
+  /** Adds to what is told of the running game. */
+  static describeBy(describe: () => Partial<Details>): void {
+    describers.push(describe)
   }
 
   static lastSlot(): number {
     return lastSlot
   }
 
-  /** A list that can't be read counts as empty: the saves themselves are still there and can be written over. */
+  /** No save is lost with the list, or when the game ended between writing one and noting it. */
   static async load(): Promise<void> {
     loaded = false
     const stored = StorageManager.exists(name) ? await StorageManager.loadRecord(name).catch(() => []) : []
     slots = Array.isArray(stored) ? stored : []
     SlotList.dropInvalid()
+    await Promise.all(slots.map((info, slot) => info ?? SlotList.recover(slot)))
     loaded = true
+  }
+
+  /** What the save itself says of its slot. */
+  static async recover(slot: number): Promise<void> {
+    const file = StorageManager.slotName(slot)
+    if (!StorageManager.exists(file)) return
+    const contents = (await StorageManager.loadRecord(file).catch(() => null)) as Record<
+      string,
+      unknown
+    > | null
+    const info = checkedInfo(contents?.[entryMember])
+    if (info) slots[slot] = { ...info, latest: false }
   }
 
   static isLoaded(): boolean {
@@ -79,18 +98,24 @@ export class SlotList {
   /** Describes the running game. */
   static describe(latest: boolean): SlotInfo {
     return {
-      ...readDetails(),
+      ...Object.assign({ hp: 0, coin: 0, thumbnail: '' }, ...describers.map(describe => describe())),
       playtime: $gameSystem.playTime(),
       timestamp: ports.clock.milliseconds(),
       latest,
     }
   }
 
-  /** Notes a slot that has just been written, here and in the stored list. */
+  /** The contents of a save with its entry; the picture would double their size. */
+  static enclose(contents: object, info: SlotInfo): object {
+    return { ...contents, [entryMember]: { ...info, thumbnail: '' } }
+  }
+
+  /** Notes a slot that has just been written, here and in the stored list. The save stands, whatever becomes of that. */
   static async note(slot: number, info: SlotInfo): Promise<void> {
     if (info.latest) for (const other of slots) if (other) other.latest = false
     slots[slot] = info
-    await StorageManager.saveRecord(name, slots)
+    const writing = StorageManager.save(name, takeSnapshot(slots), true)
+    await writing.catch(error => warnOnce(`The list of saves could not be written: ${error}`))
   }
 }
 

@@ -8,7 +8,7 @@ it('writes one name in the order of asking, though the first takes longest or fa
   const delays = [30, 20, 0]
   const write = storage.write.bind(storage)
   storage.write = async (name, bytes) => {
-    const delay = delays.shift()!
+    const delay = name === 'config' ? delays.shift()! : 0
     await new Promise(resolve => setTimeout(resolve, delay))
     if (delay === 20) throw new Error('disk full')
     await write(name, bytes)

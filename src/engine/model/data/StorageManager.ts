@@ -1,6 +1,8 @@
 import { ports } from '../ports.ts'
 import { JsonEx } from './JsonEx.ts'
-import { jsonToZip, zipToJson } from './saveCodec.ts'
+import { jsonToZip } from './saveCodec.ts'
+import { forgetCopy, putAside, type Reading, readSoundCopy, writeKeepingCopy } from './savedCopies.ts'
+import { type Snapshot, takeSnapshot, textOf } from './snapshot.ts'
 
 /** Writes of one name follow each other, whoever asks for them: an older one never lands on a newer one. */
 const lastWrites = new Map<string, Promise<void>>()
@@ -19,25 +21,41 @@ export class StorageManager {
     return ports.storage.exists(name)
   }
 
-  /** Resolves when the record is down. */
-  static async saveRecord(name: string, record: unknown): Promise<void> {
-    await StorageManager.saveText(name, JsonEx.stringify(record))
+  /** Takes the record as it is now. Resolves when its bytes are down; until then the save before it stays whole. */
+  static async saveRecord(name: string, record: unknown, inBackground = false): Promise<void> {
+    await StorageManager.save(name, takeSnapshot(record), inBackground)
   }
 
-  /** For records that must be encoded at one moment and may be compressed and written later. */
-  static async saveText(name: string, text: string): Promise<void> {
-    const bytes = jsonToZip(text)
-    await inTurn(name, () => ports.storage.write(name, bytes))
+  /** In the background, while the game goes on, a worker does it where there is one. */
+  static async save(name: string, snapshot: Snapshot, inBackground = false): Promise<void> {
+    const { storage } = ports
+    await inTurn(name, async () => {
+      if (inBackground && storage.writeInBackground) await storage.writeInBackground(name, snapshot)
+      else await writeKeepingCopy(storage, name, jsonToZip(textOf(snapshot)))
+    })
   }
 
   /** Rejects when there is none, or when it can't be read. */
   static async loadRecord(name: string): Promise<unknown> {
+    return (await StorageManager.loadSound(name, record => record)).record
+  }
+
+  /** Falls back on the save before the last one when that is damaged, or when `check` throws for it. */
+  static async loadSound<T>(name: string, check: (record: unknown) => T): Promise<Reading<T>> {
     await lastWrites.get(name)?.catch(() => {})
-    return JsonEx.parse(zipToJson(await ports.storage.read(name)))
+    return readSoundCopy(ports.storage, name, text => check(JsonEx.parse(text)))
+  }
+
+  /** Keeps an unreadable record from being written over. */
+  static async putAside(name: string): Promise<void> {
+    await inTurn(name, () => putAside(ports.storage, name))
   }
 
   static async remove(name: string): Promise<void> {
-    await inTurn(name, () => ports.storage.remove(name))
+    await inTurn(name, async () => {
+      await ports.storage.remove(name)
+      await forgetCopy(ports.storage, name)
+    })
   }
 }
 

@@ -2,7 +2,7 @@ import { DataManager } from '../data/DataManager.ts'
 import { $gameSystem, $gameTemp } from '../game.ts'
 import { MapSession } from '../MapSession.ts'
 import { installPorts } from '../ports.ts'
-import { beginStep, type HeadlessPorts, makeHeadlessPorts } from './headlessPorts.ts'
+import { beginStep, type HeadlessPorts } from './headlessPorts.ts'
 
 const mapScene = 'Scene_Map'
 
@@ -14,7 +14,7 @@ export class HeadlessRun {
   readonly ports: HeadlessPorts
   readonly session = new MapSession()
 
-  constructor(ports = makeHeadlessPorts()) {
+  constructor(ports: HeadlessPorts) {
     this.ports = ports
     installPorts(ports)
   }

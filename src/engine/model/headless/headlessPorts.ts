@@ -1,9 +1,10 @@
-import type { AchievementPort, ClockPort, Ports, RumblePort, SettingsPort, StoragePort } from '../ports.ts'
-import { SceneList } from './SceneList.ts'
-import { ScriptedInput } from './ScriptedInput.ts'
-import { ScriptedMessages } from './ScriptedMessages.ts'
-import { SeededRandom } from './SeededRandom.ts'
-import { SilentSound } from './SilentSound.ts'
+import type { PlayerSettings } from '../../../persist/settings/PlayerSettings.ts'
+import type { ClockPort, Ports, RumblePort, StoragePort } from '../ports.ts'
+import type { SceneList } from './SceneList.ts'
+import type { ScriptedInput } from './ScriptedInput.ts'
+import type { ScriptedMessages } from './ScriptedMessages.ts'
+import type { SeededRandom } from './SeededRandom.ts'
+import type { SilentSound } from './SilentSound.ts'
 
 const stepsPerSecond = 60
 
@@ -47,68 +48,20 @@ export class MemoryStorage implements StoragePort {
   }
 }
 
-export class LocalAchievements implements AchievementPort {
-  readonly unlocked = new Set<number>()
-
-  has(id: number, callback: (has: boolean) => void): void {
-    callback(this.unlocked.has(id))
-  }
-
-  activate(id: number): void {
-    this.unlocked.add(id)
-  }
-}
-
-export class DefaultSettings implements SettingsPort {
-  damageVisible = true
-  isHintEnabled = true
-  zxcCutsceneEnabled = true
-  textSpeed = 0
-  invertControl = true
-  readonly readStories = new Set<number>()
-
-  isStoryRead(storyId: number): boolean {
-    return this.readStories.has(storyId)
-  }
-
-  recordStoryRead(storyId: number): void {
-    this.readStories.add(storyId)
-  }
-
-  onMapChange(): void {}
-}
-
-const noRumble: RumblePort = { play() {} }
+export const noRumble: RumblePort = { play() {} }
 
 export interface HeadlessPorts extends Ports {
   sound: SilentSound
   input: ScriptedInput
   random: SeededRandom
   scenes: SceneList
-  achievements: LocalAchievements
   storage: MemoryStorage
-  settings: DefaultSettings
+  settings: PlayerSettings
   message: ScriptedMessages
   clock: StepClock
 }
 
-/** A world without page, sound or player. Call `beginStep` before each step of the model. */
-export function makeHeadlessPorts(seed = 1): HeadlessPorts {
-  const clock = new StepClock()
-  return {
-    sound: new SilentSound(() => clock.seconds()),
-    rumble: noRumble,
-    input: new ScriptedInput(),
-    random: new SeededRandom(seed),
-    scenes: new SceneList(),
-    achievements: new LocalAchievements(),
-    storage: new MemoryStorage(),
-    settings: new DefaultSettings(),
-    message: new ScriptedMessages(),
-    clock,
-  }
-}
-
+/** Before each step of the model. */
 export function beginStep({ clock, input }: HeadlessPorts): void {
   clock.steps++
   input.update()

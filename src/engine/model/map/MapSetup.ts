@@ -77,6 +77,15 @@ export class MapSetup extends MapStep {
   /** Who was killed on one of the last visits stays dead. */
   loadMapDeathStatus(): void {}
 
+  /** Stars of the rush from boss to boss, and its steps so far. */
+  bossRushScore(): number {
+    return 0
+  }
+
+  bossRushTime(): number {
+    return 0
+  }
+
   autoplay(): void {
     if ($dataMap.autoplayBgm) ports.sound.playBgm($dataMap.bgm)
     if ($dataMap.autoplayBgs) ports.sound.playBgs($dataMap.bgs)

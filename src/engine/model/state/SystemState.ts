@@ -77,6 +77,9 @@ export class SystemState {
 
   clearSoftGuide(): void {}
 
+  /** A new achievement waits to be shown. */
+  addShowingAchievement(_id: string): void {}
+
   /** Remembers who was killed on the map that is being left. */
   saveMapDeathStatus(): void {}
 }

@@ -1,0 +1,56 @@
+import type { StoragePort } from '../ports.ts'
+import { zipToJson } from './saveCodec.ts'
+
+type Files = Pick<StoragePort, 'read' | 'write'>
+
+const copyOf = (name: string) => `${name}.older`
+
+/** The save before the last one stays beside it, for the day when the last one's bytes turn out damaged. */
+export async function writeKeepingCopy(files: Files, name: string, bytes: Uint8Array): Promise<void> {
+  const last = await files.read(name).catch(() => null)
+  // on a full disk the copy fails first; the save itself may still have room
+  if (last && isWhole(last)) await files.write(copyOf(name), last).catch(() => {})
+  await files.write(name, bytes)
+}
+
+function isWhole(bytes: Uint8Array): boolean {
+  try {
+    zipToJson(bytes)
+    return true
+  } catch {
+    return false
+  }
+}
+
+export interface Reading<T> {
+  record: T
+  /** The last save was damaged, and this is the one before it. */
+  isOlder: boolean
+}
+
+/** Rejects with what is wrong with the last save when `parse` takes neither that nor the one before it. */
+export async function readSoundCopy<T>(
+  files: Files,
+  name: string,
+  parse: (text: string) => T,
+): Promise<Reading<T>> {
+  const read = async (file: string) => parse(zipToJson(await files.read(file)))
+  try {
+    return { record: await read(name), isOlder: false }
+  } catch (error) {
+    const record = await read(copyOf(name)).catch(() => {
+      throw error
+    })
+    return { record, isOlder: true }
+  }
+}
+
+/** Out of the way of the next save, for whoever can still make something of it. */
+export async function putAside(files: Files, name: string): Promise<void> {
+  const bytes = await files.read(name).catch(() => null)
+  if (bytes) await files.write(`${name}.damaged`, bytes)
+}
+
+export async function forgetCopy(files: Pick<StoragePort, 'remove'>, name: string): Promise<void> {
+  await files.remove(copyOf(name))
+}

@@ -1,0 +1,23 @@
+/** Guides that a fight shows only a few times. */
+export const ACHIEVES = {
+  GUIDE_VOZI_BOMB: 0,
+  GUIDE_VOZI_PROP: 1,
+  PIEBALD_EYES: 2,
+  GUIDE_VOZI_BUBBLE: 3,
+  GUIDE_VOLMIRA_FILED: 4,
+} as const
+
+/** How often each was shown since the program started: new games and loads don't begin anew. */
+const shown = new Map<number, number>()
+
+export function restGuideCount(guideId: number): number {
+  return shown.get(guideId) ?? 0
+}
+
+export function hasRestGuideCount(guideId: number, limit = 3): boolean {
+  return restGuideCount(guideId) < limit
+}
+
+export function reduceRestGuideCount(guideId: number): void {
+  shown.set(guideId, restGuideCount(guideId) + 1)
+}

@@ -1,0 +1,118 @@
+import { frameCountToTimeStr } from '../../core/playTime.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
+import { triggerBossRushStarAchieve } from '../achievements/bossRushStars.ts'
+import { BoundSettings } from './BoundSettings.ts'
+
+/** What counts across all saves: stories read, scores, pictures and music found, achievements kept here. */
+export class LastingRecords extends BoundSettings {
+  // ---- stories
+
+  isStoryRead(storyId: number): boolean {
+    return this._storyRead[storyId] === true
+  }
+
+  recordStoryRead(storyId: number): void {
+    if (this.isStoryRead(storyId)) return
+    this._storyRead[storyId] = true
+    this.requestNextMapSave()
+  }
+
+  // ---- bosses; her companion has records of her own
+
+  bossScore(battleObjectId: number): number {
+    return this.bossScores()[battleObjectId] ?? 0
+  }
+
+  recordBossScore(battleObjectId: number, score: number): void {
+    const known = this.bossScores()[battleObjectId]
+    if (known && known >= score) return
+    this.bossScores()[battleObjectId] = score
+    if (known !== score) void this.save()
+  }
+
+  private bossScores(): Record<number, number> {
+    return $gamePlayer.isVoziMode() ? this._bossScoreVozi : this._bossScore
+  }
+
+  /** Index of the hint to show now; the next time it is the one after. */
+  addHintUsage(battleObjectId: number, hints: number): number {
+    const index = this._hint[battleObjectId] ?? 0
+    this._hint[battleObjectId] = index + 1 >= hints ? 0 : index + 1
+    return index
+  }
+
+  // ---- rushes from boss to boss
+
+  /** More stars count more than a better time. */
+  recordBossRush(): void {
+    const stars = $gameMap.bossRushScore()
+    const time = $gameMap.bossRushTime()
+    const best = this.bestBossRush()
+    const isFaster = stars === best.stars && (best.time === 0 || time < best.time)
+    if (stars > best.stars || isFaster) {
+      this.setBestBossRush(stars, time)
+      void this.save()
+    }
+    triggerBossRushStarAchieve(stars)
+  }
+
+  bestStar(): string {
+    return String(this.bestBossRush().stars)
+  }
+
+  bestTime(): string {
+    return frameCountToTimeStr(this.bestBossRush().time)
+  }
+
+  private bestBossRush(): { stars: number; time: number } {
+    return $gamePlayer.isVoziMode()
+      ? { stars: this._bestBossRushScoreResultScoreVozi, time: this._bestBossRushTimeResultTimeVozi }
+      : { stars: this._bestBossRushScoreResultScore, time: this._bestBossRushTimeResultTime }
+  }
+
+  private setBestBossRush(stars: number, time: number): void {
+    if ($gamePlayer.isVoziMode()) {
+      this._bestBossRushScoreResultScoreVozi = stars
+      this._bestBossRushTimeResultTimeVozi = time
+    } else {
+      this._bestBossRushScoreResultScore = stars
+      this._bestBossRushTimeResultTime = time
+    }
+  }
+
+  // ---- gallery and music room
+
+  unlockCG(picture: string): void {
+    this.mark(this.cgUnlock, picture)
+  }
+
+  isCGUnlock(picture: string): boolean {
+    return this.cgUnlock[picture] === true
+  }
+
+  unlockBgm(music: string): void {
+    this.mark(this.bgmUnlock, music)
+  }
+
+  isBgmUnlock(music: string): boolean {
+    return this.bgmUnlock[music] === true
+  }
+
+  // ---- achievements, where no store keeps them
+
+  /** Answers whether it is new. */
+  activeAchievement(id: string): boolean {
+    return this.mark(this._achievementNative, id)
+  }
+
+  hasAchievement(id: string): boolean {
+    return this._achievementNative[id] === true
+  }
+
+  private mark(marks: Record<string, true>, name: string): boolean {
+    if (marks[name]) return false
+    marks[name] = true
+    void this.save()
+    return true
+  }
+}

@@ -1,0 +1,164 @@
+import type { SettingsPort } from '../../engine/model/ports.ts'
+import { platform } from '../platform.ts'
+import { loadLanguage, setLanguage } from '../story/language.ts'
+import { type OptionRow, optionRows } from './optionRows.ts'
+import { ScreenSettings } from './ScreenSettings.ts'
+import { emptyTable } from './tables.ts'
+
+const leastLean = 0.01
+const mostLean = 0.99
+const previewRumble = 700
+const longestTransferFade = 12
+const normalWidth = 1280
+
+/** The player's settings, with all that the options panel can change. Changes last when `save` is called. */
+export class PlayerSettings extends ScreenSettings implements SettingsPort {
+  override async applyData(record: Record<string, unknown>): Promise<void> {
+    const { language } = this
+    await super.applyData(record)
+    // the store's client has its own say
+    if (platform.steam) this.language = language
+    if (this.startWidth !== null) this.screenWidth = this.startWidth
+    this.bgsVolume = this.bgmVolume
+    this.effects.updateVolumes(this)
+    this.effects.showPerformance(this.performanceShowing)
+    this.setDisplayMode(record.displayMode === 'fullscreen' ? 'fullscreen' : undefined)
+    await this.applyLanguageChange()
+  }
+
+  ui(): OptionRow[] {
+    return optionRows(this)
+  }
+
+  /** Unlocks, records, language and the buttons on the screen stay. */
+  resetAll(): void {
+    this.keyMapper = emptyTable()
+    this.gamepadMapper = emptyTable()
+    this.endRecordKeyConfig()
+    this.hackInputMapper()
+    this.displayMode = 'window'
+    this.applyDisplayMode()
+    this.textSpeed = 0
+    void this.applyLanguageChange()
+    this.xAxesThreshold = this.yAxesThreshold = 0.5
+    this.zxcCutsceneEnabled = true
+    this.seVolume = 80
+    this.bgmVolume = this.bgsVolume = 100
+    this.effects.updateVolumes(this)
+    this.isFixedJoystick = true
+    this.screenWidth = normalWidth
+    this.setPerformaceShowing(false)
+    this.vibrationPower = 1
+    this.transferFadeDuration = 0.5
+    this.damageVisible = this.sceneEffect = this.invertControl = true
+    this.onKeyConfigChange()
+  }
+
+  override onKeyConfigChange(): void {
+    this.effects.updateKeyLabels()
+  }
+
+  // ---- sound
+
+  getBgmVolume(): number {
+    return this.bgmVolume / 100
+  }
+
+  setBgmVolume(share: number): void {
+    this.bgmVolume = this.bgsVolume = Math.round(share * 100)
+    this.effects.updateVolumes(this)
+  }
+
+  getSeVolume(): number {
+    return this.seVolume / 100
+  }
+
+  setSeVolume(share: number): void {
+    this.seVolume = Math.round(share * 100)
+    this.effects.updateVolumes(this)
+  }
+
+  // ---- keys, pads, fingers
+
+  setJoystickFixed(on: boolean): void {
+    this.isFixedJoystick = on
+  }
+
+  setXAxesTreshold(lean: number): void {
+    this.xAxesThreshold = clampLean(lean)
+  }
+
+  setYAxesTreshold(lean: number): void {
+    this.yAxesThreshold = clampLean(lean)
+  }
+
+  setVibrationPower(power: number): void {
+    this.vibrationPower = power
+    this.effects.tryRumble(previewRumble, power)
+  }
+
+  setInvertControl(on: boolean): void {
+    this.invertControl = on
+  }
+
+  // ---- texts
+
+  setLanguage(language: string): void {
+    this.language = language
+    void this.applyLanguageChange()
+  }
+
+  async applyLanguageChange(): Promise<void> {
+    setLanguage(this.language)
+    await loadLanguage()
+  }
+
+  getTextSpeed(): number {
+    return this.textSpeed
+  }
+
+  setTextSpeed(speed: number): void {
+    this.textSpeed = speed
+  }
+
+  setHintEnabled(on: boolean): void {
+    this.isHintEnabled = on
+  }
+
+  // ---- picture
+
+  /** Steps. */
+  getTransferFadeDuration(): number {
+    return Math.round(longestTransferFade * this.transferFadeDuration)
+  }
+
+  setTransferFadeDuration(share: number): void {
+    this.transferFadeDuration = share
+  }
+
+  /** Percent of the slider as seconds. */
+  fadeProgressCallback(percent: number): string {
+    return `${Math.round(percent * 0.2) / 100}s`
+  }
+
+  setDamageVisible(on: boolean): void {
+    this.damageVisible = on
+  }
+
+  setZXCCutsceneEnabled(on: boolean): void {
+    this.zxcCutsceneEnabled = on
+  }
+
+  setSceneEffect(on: boolean): void {
+    this.sceneEffect = on
+  }
+
+  setPerformaceShowing(on: boolean): void {
+    this.performanceShowing = on
+    this.effects.showPerformance(on)
+  }
+}
+
+function clampLean(lean: number): number {
+  return Math.min(Math.max(lean, leastLean), mostLean)
+}

@@ -1,0 +1,77 @@
+import { device } from '../../engine/model/ports.ts'
+import { platform } from '../platform.ts'
+import { LastingRecords } from './LastingRecords.ts'
+import { noEffects, type OptionEffects } from './optionEffects.ts'
+
+type Listener = () => void
+
+/** Why a scene was built anew: the options panel then stands on the row of this number. */
+export const ReloadReason = { displayMode: 0, screenWidth: 1 } as const
+
+/** Window or full screen, and how wide the game is in its window. */
+export class ScreenSettings extends LastingRecords {
+  effects: OptionEffects = noEffects
+  /** Asked for at the start of the program; it then wins over the stored width. */
+  startWidth: number | null = null
+  private _fullScreenExternalChangeHandler: Listener[] = []
+  private _reloadSceneReason = 0
+
+  /** `displayMode` follows when the page reports the change: it may also refuse. */
+  setDisplayMode(mode = this.displayMode): void {
+    if (!isInPhoneShell()) this.applyDisplayMode(mode)
+  }
+
+  applyDisplayMode(mode = this.displayMode): void {
+    const isFullScreen = this.effects.isFullScreen()
+    if (mode === 'window' && isFullScreen) this.effects.leaveFullScreen()
+    if (mode === 'fullscreen' && !isFullScreen) this.effects.enterFullScreen()
+  }
+
+  /** The page entered or left full screen, whoever wanted it. */
+  onfullscreenchange(): void {
+    const isFullScreen = this.effects.isFullScreen()
+    this.displayMode = isFullScreen ? 'fullscreen' : 'window'
+    for (const listener of this._fullScreenExternalChangeHandler) listener()
+    if (isFullScreen) this.effects.fitDisplay()
+    else this.effects.fitWindow(this.screenWidth)
+    this.reloadScreenScene(ReloadReason.displayMode)
+  }
+
+  addFullScreenExternalChangeHandler(listener: Listener): void {
+    this._fullScreenExternalChangeHandler.push(listener)
+  }
+
+  clearExternalChangeHandler(): void {
+    this._fullScreenExternalChangeHandler = []
+  }
+
+  setScreenWidth(width: number): void {
+    this.screenWidth = width
+    this.syncScreenWidth(ReloadReason.screenWidth)
+  }
+
+  /** In a window on a desktop the game is as wide as the player wants. */
+  syncScreenWidth(reason: number): void {
+    if (device.phone || this.effects.isFullScreen()) return
+    this.effects.fitWindow(this.screenWidth)
+    this.reloadScreenScene(reason)
+  }
+
+  reloadScreenScene(reason: number): void {
+    this._reloadSceneReason = reason
+    this.effects.reloadScene()
+  }
+
+  reloadSceneReason(): number {
+    return this._reloadSceneReason
+  }
+
+  resetReloadSceneReason(): void {
+    this._reloadSceneReason = 0
+  }
+}
+
+/** There the game always fills the display. */
+function isInPhoneShell(): boolean {
+  return device.phone && platform.bridge !== null
+}

@@ -1,0 +1,154 @@
+import { defaultScreenButtons, type ScreenButton } from '../../core/input/settings.ts'
+import { StorageManager } from '../../engine/model/data/StorageManager.ts'
+import { noteStorageTrouble, storageTexts } from '../../engine/model/data/storageTrouble.ts'
+import { ports, view } from '../../engine/model/ports.ts'
+import { warnOnce } from '../../engine/model/warn.ts'
+import { $dataLanguage } from '../story/language.ts'
+import { type StoredKey, storedFields } from './storedFields.ts'
+import { emptyTable, isRecord, type NameTable } from './tables.ts'
+
+const file = 'config'
+const currentVersion = 1
+
+/** What belongs to the player rather than to one saved game, as it stands in the record "config". */
+export class StoredSettings {
+  /** Percent. */
+  bgmVolume = 80
+  bgsVolume = 100
+  seVolume = 100
+  meVolume = 100
+  /** Action -> code, only of what the player has bound. */
+  keyMapper: NameTable<number> = emptyTable()
+  gamepadMapper: NameTable<number> = emptyTable()
+  displayMode: 'window' | 'fullscreen' = 'window'
+  /** 0 normal, 1 fast, 2 at once. */
+  textSpeed = 0
+  language = $dataLanguage
+  cgUnlock: NameTable<true> = emptyTable()
+  bgmUnlock: NameTable<true> = Object.assign(emptyTable<true>(), { main_theme: true })
+  xAxesThreshold = 0.5
+  yAxesThreshold = 0.5
+  zxcCutsceneEnabled = true
+  screenButtons: ScreenButton[] = this.defaultScreenButtons()
+  isFixedJoystick = true
+  screenWidth = view.width
+  performanceShowing = false
+  vibrationPower = 1
+  transferFadeDuration = 0.5
+  damageVisible = true
+  sceneEffect = true
+  invertControl = true
+  policyVantorOk = false
+  policyVantorConfirm = false
+  hasCompleteGame = false
+  _previousGameover: unknown = false
+  _saveFromEventId: unknown
+  _difficultyDownCounter: unknown
+  /** Best stars by battle object, hers and her companion's. */
+  _bossScore: NameTable<number> = emptyTable()
+  _bossScoreVozi: NameTable<number> = emptyTable()
+  _storyRead: NameTable<true> = emptyTable()
+  _hint: NameTable<number> = emptyTable()
+  _bestBossRushScoreResultScore = 0
+  _bestBossRushTimeResultTime = 0
+  _bestBossRushScoreResultScoreVozi = 0
+  _bestBossRushTimeResultTimeVozi = 0
+  _achievementNative: NameTable<true> = emptyTable()
+  _version = currentVersion
+  /** Milliseconds since 1970. */
+  _modifyTimestamp = 0
+
+  /** Not stored: on again at every start. */
+  isHintEnabled = true
+  private loaded = false
+  private savesOnMapChange = false
+
+  // ---- the record
+
+  makeData(): Record<string, unknown> {
+    this._modifyTimestamp = ports.clock.milliseconds()
+    const { _version, _modifyTimestamp } = this
+    const stored = (Object.keys(storedFields) as StoredKey[]).map(key => [key, this[key]])
+    return { ...Object.fromEntries(stored), _version, _modifyTimestamp }
+  }
+
+  /** Field by field: what is absent or can't be read leaves the present value alone. */
+  async applyData(record: Record<string, unknown>): Promise<void> {
+    for (const key of Object.keys(storedFields) as StoredKey[]) {
+      const value = Object.hasOwn(record, key) ? storedFields[key](record[key]) : undefined
+      if (value !== undefined && key !== 'displayMode') Object.assign(this, { [key]: value })
+    }
+    this.bgmUnlock.main_theme = true
+    this.ensureScreenButtons()
+    this._modifyTimestamp = Number(record._modifyTimestamp) || 0
+    for (let version = Number(record._version) || 0; version < currentVersion; version++)
+      this.patchConfig(version)
+    this._version = currentVersion
+  }
+
+  patchConfig(oldVersion: number): void {
+    // times of that version were counted differently
+    if (oldVersion === 0) this._bestBossRushTimeResultTime = 0
+  }
+
+  /** Resolves in any case: whatever is wrong with the record, the game starts. */
+  async load(): Promise<void> {
+    await this.applyData(await readRecord())
+    this.loaded = true
+  }
+
+  isLoaded(): boolean {
+    return this.loaded
+  }
+
+  /** Resolves in any case; the running scene tells the player when it failed. */
+  async save(): Promise<void> {
+    await StorageManager.saveRecord(file, this.makeData(), true).catch(error => {
+      warnOnce(`The settings could not be written: ${error}`)
+      noteStorageTrouble(storageTexts.notSaved)
+    })
+  }
+
+  requestNextMapSave(): void {
+    this.savesOnMapChange = true
+  }
+
+  onMapChange(): void {
+    if (!this.savesOnMapChange) return
+    this.savesOnMapChange = false
+    void this.save()
+  }
+
+  // ---- buttons on the touch screen
+
+  defaultScreenButtons(): ScreenButton[] {
+    return defaultScreenButtons(view.width)
+  }
+
+  resetScreenButtons(): void {
+    this.screenButtons = this.defaultScreenButtons()
+  }
+
+  /** A layout without one of the buttons couldn't be played with. */
+  ensureScreenButtons(): void {
+    const names = new Set(this.screenButtons.map(({ name }) => name))
+    if (!this.defaultScreenButtons().every(({ name }) => names.has(name))) this.resetScreenButtons()
+  }
+}
+
+/** An unreadable record goes out of the way of the next save: the player's unlocks are in it. */
+async function readRecord(): Promise<Record<string, unknown>> {
+  if (!StorageManager.exists(file)) return {}
+  try {
+    return (await StorageManager.loadSound(file, asRecord)).record
+  } catch (error) {
+    warnOnce(`The settings could not be read: ${error}`)
+    await StorageManager.putAside(file).catch(() => {})
+    return {}
+  }
+}
+
+function asRecord(value: unknown): Record<string, unknown> {
+  if (!isRecord(value)) throw new Error('This is no record of settings')
+  return value
+}
