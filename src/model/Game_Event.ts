@@ -1,3 +1,3 @@
-import { RunningEvent } from './character/RunningEvent.ts'
+import { PhysicalEvent } from '../physics/PhysicalEvent.ts'
 
-export class Game_Event extends RunningEvent {}
+export class Game_Event extends PhysicalEvent {}

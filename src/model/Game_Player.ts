@@ -1,3 +1,3 @@
-import { MapPlayer } from './character/MapPlayer.ts'
+import { PhysicalPlayer } from '../physics/PhysicalPlayer.ts'
 
-export class Game_Player extends MapPlayer {}
+export class Game_Player extends PhysicalPlayer {}

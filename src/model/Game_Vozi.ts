@@ -1,3 +1,3 @@
-import { MapCompanion } from './character/MapCompanion.ts'
+import { PhysicalCompanion } from '../physics/PhysicalCompanion.ts'
 
-export class Game_Vozi extends MapCompanion {}
+export class Game_Vozi extends PhysicalCompanion {}

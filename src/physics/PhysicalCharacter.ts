@@ -1,83 +1,103 @@
-import { ImageFrame } from '../combatdata/ImageFrame.ts'
-import { AnimatedCharacter } from '../core/AnimatedCharacter.ts'
+import { view } from '../engine/model/ports.ts'
+import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap } from '../model/globals.ts'
+import { DrivenBody } from './body/DrivenBody.ts'
+import { isRectOutBound } from './geometry/physicsASM.ts'
 
-/** The body of a character: its place in pixels and the box around it. */
-export class PhysicalCharacter extends AnimatedCharacter {
-  declare px: number
-  declare py: number
-  declare rx: number
-  declare ry: number
-  declare physics: boolean
-  declare _invertMode: boolean
-  declare _phAnchorX: number
-  declare _phAnchorY: number
-  declare _preventAutoPhAnchor: boolean
-  declare _hitOffsetL: number
-  declare _hitOffsetT: number
-  declare _hitOffsetR: number
-  declare _hitOffsetB: number
+/** Pixels around the screen in which characters still act, unless they know better. */
+const usualMargin = 400
 
-  override initMembers(): void {
-    super.initMembers()
-    this.px = 0
-    this.py = 0
-    this.rx = 0
-    this.ry = 0
-    this.physics = false
-    this._invertMode = false
-    this._phAnchorX = 0
-    this._phAnchorY = 0
-    this._preventAutoPhAnchor = false
-    this._hitOffsetL = 0
-    this._hitOffsetT = 0
-    this._hitOffsetR = 0
-    this._hitOffsetB = 0
+/** When a character takes part in the physics. */
+export class PhysicalCharacter extends DrivenBody {
+  declare _enableHibernate: boolean
+  declare _shouldHibernate: boolean
+
+  override initPhysicsMembers(): void {
+    super.initPhysicsMembers()
+    this._enableHibernate = false
+    this._shouldHibernate = false
   }
 
-  hitOffsetL(): number {
-    return this._mirrorLR ? this._hitOffsetR : this._hitOffsetL
+  isDeathAnimationComplete(): boolean {
+    return false
   }
 
-  hitOffsetR(): number {
-    return this._mirrorLR ? this._hitOffsetL : this._hitOffsetR
+  /** Controls, skills and what else the character does in a step. */
+  updateStatem(): void {}
+
+  /** Finds out what state the step has left the character in. */
+  flushPState(): void {}
+
+  isPhysicObject(this: Game_CharacterBase): boolean {
+    return !this._shouldHibernate && this.isPhysicObjectWithoutHibernate()
   }
 
-  hitOffsetT(): number {
-    return this._invertMode ? this._hitOffsetB : this._hitOffsetT
+  isPhysicObjectWithoutHibernate(this: Game_CharacterBase): boolean {
+    return this._physics && !(this.isDeath() && this.isDeathAnimationComplete())
   }
 
-  hitOffsetB(): number {
-    return this._invertMode ? this._hitOffsetT : this._hitOffsetB
+  override calcHibernate(): void {
+    this._shouldHibernate = this._enableHibernate && !this.isVisibleInScreen()
   }
 
-  phAnchorX(): number {
-    return this._mirrorLR ? this.patternWidth() - this._phAnchorX : this._phAnchorX
+  override shouldHibernate(): boolean {
+    return this._shouldHibernate
   }
 
-  phAnchorY(): number {
-    return this._phAnchorY
+  /** Whether the character is on the screen, or so many pixels beside it; below 0 well inside. */
+  isVisibleInScreen(margin = usualMargin): boolean {
+    const battleObject = this.battleObject()
+    if (!battleObject) {
+      const half = this.patternWidth() / 2
+      return isNearScreen(margin, margin, this._px, this._py, half, this.patternHeight(), half, 0)
+    }
+    const { hibernateDistanceExpand, hibernateDistanceExpandB, hibernateX, hibernateY } = battleObject
+    const around = hibernateDistanceExpand || margin
+    const below = hibernateDistanceExpandB || around
+    if (hibernateX || hibernateY) {
+      const x = hibernateX * $gameMap.tileWidth()
+      const y = hibernateY * $gameMap.tileHeight()
+      return isNearScreen(around, below, x, y, 1, 1, 1, 1)
+    }
+    return isNearScreen(
+      around,
+      below,
+      this._px,
+      this._py,
+      this.hitOffsetL(),
+      this.hitOffsetT(),
+      this.hitOffsetR(),
+      this.hitOffsetB(),
+    )
   }
 
-  override placePhysicsAnchor(): void {
-    if (!this._characterName || this._preventAutoPhAnchor) return
-    const { anchorX, anchorY } = ImageFrame.info(this._characterName)
-    this._phAnchorX = Math.round(anchorX * this.patternWidth())
-    this._phAnchorY = Math.round(anchorY * this.patternHeight())
+  /** The speed of this step, in the time that passes for the character. */
+  cacheDeltaTimeSpeed(): void {
+    const time = this.deltaTime()
+    this._vx *= time
+    this._vy *= time
   }
 
-  override unflush(): void {
-    this.px = this.rx = Math.round(this.tileXToCenterX(this._x))
-    this.py = this.ry = Math.round(this.tileYToCenterY(this._y))
+  revertDeltaTimeSpeed(): void {
+    const time = this.deltaTime()
+    this._vx /= time
+    this._vy /= time
   }
+}
 
-  tileXToCenterX(x: number): number {
-    const width = this.hitOffsetL() + this.hitOffsetR()
-    const tile = $gameMap.tileWidth()
-    return x * tile + Math.trunc((tile - width) / 2) + this.hitOffsetL()
-  }
-
-  tileYToCenterY(y: number): number {
-    return (y + 1) * $gameMap.tileHeight() - this.hitOffsetB()
-  }
+function isNearScreen(
+  around: number,
+  below: number,
+  x: number,
+  y: number,
+  l: number,
+  t: number,
+  r: number,
+  b: number,
+): boolean {
+  const left = $gameMap.displayX() * $gameMap.tileWidth()
+  const top = $gameMap.displayY() * $gameMap.tileHeight()
+  const width = view.width / $gameMap.scale()
+  const height = view.height / $gameMap.scale()
+  return !isRectOutBound(left, top, around, around, width + around, height + below, x, y, l, t, r, b)
 }

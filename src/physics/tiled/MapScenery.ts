@@ -1,5 +1,5 @@
-import { MapSetup } from '../../engine/model/map/MapSetup.ts'
 import { $gameSwitches } from '../../model/globals.ts'
+import { PhysicalMap } from '../PhysicalMap.ts'
 import type { ParsedLayer, ParsedObjectLayer } from './parsedMap.ts'
 import { parsedMapOf, parsedMaps, tmxFileName } from './parsedMaps.ts'
 import { SwitchLayers } from './SwitchLayers.ts'
@@ -10,7 +10,7 @@ const switchLayers = new WeakMap<MapScenery, SwitchLayers>()
 const isOn = (switchId: number) => $gameSwitches.value(switchId)
 
 /** The Tiled map that belongs to the map: all scenery, and all ground under the feet. */
-export class MapScenery extends MapSetup {
+export class MapScenery extends PhysicalMap {
   getCurrentLayers(): readonly ParsedLayer[] {
     return parsedMapOf(this._mapId).layers
   }

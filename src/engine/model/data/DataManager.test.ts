@@ -61,7 +61,12 @@ beforeEach(async () => {
   await SlotList.load()
 })
 
-const everything = () => JsonEx.stringify(DataManager.makeSaveContents())
+const everything = () => {
+  const detached = $gameMap.readyForSave()
+  const text = JsonEx.stringify(DataManager.makeSaveContents())
+  $gameMap.completeSave(detached)
+  return text
+}
 
 describe('a save', () => {
   it('goes on like the game it was taken from, whatever was under way', async () => {

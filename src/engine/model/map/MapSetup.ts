@@ -107,6 +107,7 @@ export class MapSetup extends MapStep {
     this.removeStaticCharacters()
     this.setupStaticCharacters()
     this.clearReserveCharacter()
+    this.clearPhysicsObject()
     this.makePhysicsObject(false)
     this.buildTerrain()
     this.clearNullEvent()

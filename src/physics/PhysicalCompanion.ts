@@ -1,0 +1,9 @@
+import { MapCompanion } from '../model/character/MapCompanion.ts'
+
+export class PhysicalCompanion extends MapCompanion {
+  override generateOtherPhysicsInfo(): void {}
+
+  override isJumpGrounding(): boolean {
+    return this.isGrounding()
+  }
+}

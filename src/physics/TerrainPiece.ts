@@ -1,0 +1,108 @@
+import type { Point } from '../core/UtilsGeometry.ts'
+import { round } from '../core/UtilsNumbers.ts'
+import { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
+import { $gameMap } from '../model/globals.ts'
+import { TerrainType } from './body/collisionClasses.ts'
+
+/** Pixels that the side walls of a map reach above and below its top edge. */
+const wallAbove = 6000
+const wallBelow = 12000
+
+/** A piece of ground: a body that never moves. It is in no list of the physics, only in the map's terrain. */
+export class TerrainPiece extends Game_CharacterBase {
+  /** How strongly the piece throws up who lands on it. */
+  declare upElastic: number
+  declare elasticSe: number | undefined
+  declare antiWallJump: boolean
+  /** The sound of steps on it; 0 for none. */
+  declare footstepId: number
+
+  constructor(
+    px: number,
+    py: number,
+    type: number = TerrainType.solid,
+    vertices: readonly Point[] | null = null,
+  ) {
+    super(px, py, type, vertices)
+  }
+
+  override initialize(px: number, py: number, type: number, vertices: readonly Point[] | null): void {
+    super.initialize()
+    this.type = type
+    this.placeAt(px, py)
+    this.setVertices(vertices)
+  }
+
+  /** A map has thousands of these: they do without all else that a character has. */
+  override initMembers(): void {
+    this._linkId = 0
+    this.initPhysicsMembers()
+    this._fix = true
+    this.terrain = true
+    this._hitOffsetL = this._hitOffsetR = $gameMap.tileWidth() / 2
+    this._hitOffsetT = this._hitOffsetB = $gameMap.tileHeight() / 2
+    this._friction = 0.6
+    this.upElastic = 0
+    this.elasticSe = undefined
+    this.antiWallJump = false
+    this.footstepId = 0
+  }
+
+  placeAt(x: number, y: number): void {
+    this._px = this._rx = x
+    this._py = this._ry = y
+  }
+
+  override get vx(): number {
+    return 0
+  }
+
+  override set vx(_speed: number) {
+    this._vx = 0
+  }
+
+  override get vy(): number {
+    return 0
+  }
+
+  override set vy(_speed: number) {
+    this._vy = 0
+  }
+
+  /** As the map has it, also 0. */
+  override friction(): number {
+    return this._friction ?? 0
+  }
+
+  makeMapBoundL(): void {
+    this.placeAt(round(-0.1 * $gameMap.tileWidth()), 0)
+    this.makeWall()
+  }
+
+  makeMapBoundR(): void {
+    this.placeAt(round(($gameMap.width() + 1.1) * $gameMap.tileWidth()), 0)
+    this.makeWall()
+  }
+
+  makeWall(): void {
+    const width = $gameMap.tileWidth()
+    this.setVertices([
+      { x: -width, y: -wallAbove },
+      { x: 0, y: -wallAbove },
+      { x: 0, y: wallBelow },
+      { x: -width, y: wallBelow },
+    ])
+  }
+
+  /** A line below the map that catches who has fallen off it. */
+  makeMapBoundB(): void {
+    const height = $gameMap.tileHeight()
+    this.placeAt(($gameMap.width() / 2) * $gameMap.tileWidth(), ($gameMap.height() + 2) * height)
+    this.setVertices([
+      { x: -9999, y: height },
+      { x: 9999, y: height },
+      { x: 9999, y: height },
+      { x: -9999, y: height },
+    ])
+  }
+}

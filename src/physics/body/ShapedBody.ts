@@ -1,0 +1,248 @@
+import { ImageFrame } from '../../combatdata/ImageFrame.ts'
+import { isVerticesRect, type Point, verticesBound } from '../../core/UtilsGeometry.ts'
+import { round } from '../../core/UtilsNumbers.ts'
+import { $gameMap } from '../../model/globals.ts'
+import { isPointInConvexPolygon, physicsASMHeap64 } from '../geometry/physicsASM.ts'
+import type { BodyTraits, HitRect } from './BodyTraits.ts'
+import { MovingBody } from './MovingBody.ts'
+
+/** How a squash deforms a body. */
+export const Squash = { flat: 0, narrow: 1 } as const
+
+/** Everybody's enemy. */
+const nobodysTeam = -1
+
+/** The space that a body takes up: a box around its anchor, or a convex polygon. */
+export class ShapedBody extends MovingBody {
+  /** Of an upright body that faces right. */
+  declare _hitOffsetL: number
+  declare _hitOffsetT: number
+  declare _hitOffsetR: number
+  declare _hitOffsetB: number
+  /** Relative to the anchor. */
+  declare vertices: readonly Point[] | null
+  /** The box tells the whole shape. */
+  declare _isFastRect: boolean
+  /** Upside down: gravity pulls up. */
+  declare _invertMode: boolean
+  declare _phAnchorX: number
+  declare _phAnchorY: number
+  declare _preventAutoPhAnchor: boolean
+
+  override initPhysicsMembers(): void {
+    super.initPhysicsMembers()
+    this._hitOffsetL = 0
+    this._hitOffsetT = 0
+    this._hitOffsetR = 0
+    this._hitOffsetB = 0
+    this.vertices = null
+    this._isFastRect = true
+    this._mirrorLR = false
+    this._invertMode = false
+    this._phAnchorX = 0
+    this._phAnchorY = 0
+    this._preventAutoPhAnchor = false
+  }
+
+  /** None for characters that can't fight. */
+  battleObject(): BodyTraits | null {
+    return null
+  }
+
+  battleTeam(): number {
+    return this.battleObject()?.team ?? nobodysTeam
+  }
+
+  isSquash(): boolean {
+    return false
+  }
+
+  squashMode(): number {
+    return Squash.flat
+  }
+
+  modifyVerticesForSquash(points: readonly Point[]): readonly Point[] {
+    return points
+  }
+
+  isSquashedTo(mode: number): boolean {
+    return this.isSquash() && this.squashMode() === mode
+  }
+
+  hitOffsetL(): number {
+    return this._mirrorLR ? this._hitOffsetR : this._hitOffsetL
+  }
+
+  hitOffsetT(): number {
+    return this._invertMode ? this._hitOffsetB : this._hitOffsetT
+  }
+
+  hitOffsetR(): number {
+    return this._mirrorLR ? this._hitOffsetL : this._hitOffsetR
+  }
+
+  hitOffsetB(): number {
+    return this._invertMode ? this._hitOffsetT : this._hitOffsetB
+  }
+
+  setHitOffsetL(pixels: number): void {
+    this._hitOffsetL = pixels
+  }
+
+  setHitOffsetT(pixels: number): void {
+    this._hitOffsetT = pixels
+  }
+
+  setHitOffsetR(pixels: number): void {
+    this._hitOffsetR = pixels
+  }
+
+  setHitOffsetB(pixels: number): void {
+    this._hitOffsetB = pixels
+  }
+
+  setHitRect({ l, t, r, b }: HitRect): void {
+    const width = this.isSquashedTo(Squash.narrow) ? 0.5 : 1
+    const height = this.isSquashedTo(Squash.flat) ? 0.5 : 1
+    this._hitOffsetL = l * width
+    this._hitOffsetT = t * height
+    this._hitOffsetR = r * width
+    this._hitOffsetB = b
+  }
+
+  resetHitOffset(): void {
+    if (this.vertices) return
+    const rect = this.battleObject()?.hitRect
+    const half = this.patternWidth() / 2
+    this.setHitRect(
+      rect && (rect.l || rect.t || rect.r || rect.b)
+        ? rect
+        : { l: half, t: this.patternHeight(), r: half, b: 0 },
+    )
+  }
+
+  /** Null: the box again. */
+  setVertices(points: readonly Point[] | null): void {
+    this.vertices = points && this.isSquash() ? this.modifyVerticesForSquash(points) : points
+    this.cacheVerticesRect()
+  }
+
+  cacheVerticesRect(): void {
+    this._isFastRect = true
+    if (!this.vertices) return
+    const bounds = verticesBound(this.vertices)
+    this._hitOffsetL = -bounds.minX
+    this._hitOffsetT = -bounds.minY
+    this._hitOffsetR = bounds.maxX + 1
+    this._hitOffsetB = bounds.maxY + 1
+    this._isFastRect = isVerticesRect(this.vertices, bounds)
+  }
+
+  /** Writes the shape into the geometry buffer and answers the index behind it. */
+  staticBound(offset = 0): number {
+    return this.writeShape(this._rx, this._ry, offset)
+  }
+
+  writeShape(x: number, y: number, offset: number): number {
+    if (this.vertices) return this.verticesToHeap(x, y, offset)
+    const left = x - this.hitOffsetL()
+    const top = y - this.hitOffsetT()
+    const right = x + this.hitOffsetR() - 1
+    const bottom = y + this.hitOffsetB() - 1
+    physicsASMHeap64[offset] = left
+    physicsASMHeap64[offset + 1] = top
+    physicsASMHeap64[offset + 2] = right
+    physicsASMHeap64[offset + 3] = top
+    physicsASMHeap64[offset + 4] = right
+    physicsASMHeap64[offset + 5] = bottom
+    physicsASMHeap64[offset + 6] = left
+    physicsASMHeap64[offset + 7] = bottom
+    return offset + 8
+  }
+
+  verticesToHeap(x: number, y: number, offset: number): number {
+    const facing = this._mirrorLR ? -1 : 1
+    for (const point of this.vertices!) {
+      physicsASMHeap64[offset++] = point.x * facing + x
+      physicsASMHeap64[offset++] = point.y + y
+    }
+    return offset
+  }
+
+  /** Points of the map, as they are. */
+  baseVerticesToHeap(points: readonly Point[], offset: number): number {
+    for (const { x, y } of points) {
+      physicsASMHeap64[offset++] = x
+      physicsASMHeap64[offset++] = y
+    }
+    return offset
+  }
+
+  /** The pixels at the edges; they belong to the body. */
+  staticBoundOverview(): HitRect {
+    return {
+      l: this._rx - this.hitOffsetL(),
+      t: this._ry - this.hitOffsetT(),
+      r: this._rx + this.hitOffsetR() - 1,
+      b: this._ry + this.hitOffsetB() - 1,
+    }
+  }
+
+  isPointIn(x: number, y: number): boolean {
+    return isPointInConvexPolygon(x, y, 0, this.staticBound())
+  }
+
+  isXIn(x: number): boolean {
+    return this._px - this.hitOffsetL() <= x && x <= this._px + this.hitOffsetR() - 1
+  }
+
+  override placePhysicsAnchor(): void {
+    if (!this._characterName || this._preventAutoPhAnchor) return
+    let { anchorX, anchorY } = ImageFrame.info(this._characterName)
+    if (this.isSquashedTo(Squash.flat)) anchorY = (1 + anchorY) / 2
+    if (this.isSquashedTo(Squash.narrow)) anchorX = (anchorX - 0.5) / 2 + 0.5
+    this._phAnchorX = round(anchorX * this.patternWidth())
+    this._phAnchorY = round(anchorY * this.patternHeight())
+  }
+
+  phAnchorX(): number {
+    return this._mirrorLR ? this.patternWidth() - this._phAnchorX : this._phAnchorX
+  }
+
+  phAnchorY(): number {
+    return this._phAnchorY
+  }
+
+  /** Turns the body over on the spot. */
+  setInvertMode(on: boolean): void {
+    if (on === this._invertMode) return
+    this.shift(0, this.hitOffsetB() - this.hitOffsetT())
+    this._invertMode = on
+  }
+
+  override unflush(): void {
+    this._px = this._rx = round(this.tileXToCenterX(this._x))
+    this._py = this._ry = round(this.tileYToCenterY(this._y))
+  }
+
+  /** Where the anchor is when the body stands in the middle of a tile, on its ground. */
+  tileXToCenterX(x: number): number {
+    return x * $gameMap.tileWidth() + this.marginInTile() + this.hitOffsetL()
+  }
+
+  tileYToCenterY(y: number): number {
+    return (y + 1) * $gameMap.tileHeight() - this.hitOffsetB()
+  }
+
+  centerXToTileX(x: number): number {
+    return (x - this.hitOffsetL() - this.marginInTile()) / $gameMap.tileWidth()
+  }
+
+  centerYToTileY(y: number): number {
+    return (y + this.hitOffsetB()) / $gameMap.tileHeight() - 1
+  }
+
+  marginInTile(): number {
+    return Math.trunc(($gameMap.tileWidth() - (this.hitOffsetL() + this.hitOffsetR())) / 2)
+  }
+}

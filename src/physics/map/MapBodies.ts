@@ -1,0 +1,159 @@
+import { type Point, verticesBound } from '../../core/UtilsGeometry.ts'
+import { MapSetup } from '../../engine/model/map/MapSetup.ts'
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { $gamePlayer } from '../../model/globals.ts'
+import { HitList } from './HitList.ts'
+import { PhysicsGrid } from './PhysicsGrid.ts'
+import { sortLowestFirst } from './sortLowestFirst.ts'
+
+/** Switch this on to draw what is hit: attacks then leave their shapes here. */
+export const debugHitBoxes = { on: false }
+
+interface ReservedEvent {
+  mapId: number
+  event: Game_Event
+}
+
+const found = new HitList()
+
+/** Who takes part in the physics, and how bodies find each other. */
+export class MapBodies extends MapSetup {
+  /** All bodies of this step, then the movable ones with the lowest first, then the fixed ones; and each once more by place. */
+  declare _physicsObject: Game_CharacterBase[]
+  declare _physicsDynamicObject: Game_CharacterBase[]
+  declare _physicsFixObject: Game_CharacterBase[]
+  declare _physicsGrid: PhysicsGrid
+  declare _physicsDynamicGrid: PhysicsGrid
+  declare _physicsFixGrid: PhysicsGrid
+  declare _terrain: PhysicsGrid
+  declare _reservedEvents: ReservedEvent[]
+  declare _bullets: Game_CharacterBase[]
+  /** Attack shapes that wait to be drawn. */
+  declare _attackBox: (readonly Point[])[]
+
+  override initialize(): void {
+    super.initialize()
+    this.clearPhysicsObject()
+    this._terrain = new PhysicsGrid()
+    this._reservedEvents = []
+    this._bullets = []
+    this._attackBox = []
+  }
+
+  override resetPhysics(): void {
+    super.resetPhysics()
+    this._bullets = []
+    this._attackBox = []
+  }
+
+  override clearPhysicsObject(): void {
+    this._physicsObject = []
+    this._physicsDynamicObject = []
+    this._physicsFixObject = []
+    this.setupPhysicsGrid()
+  }
+
+  setupPhysicsGrid(): void {
+    this._physicsGrid = new PhysicsGrid()
+    this._physicsDynamicGrid = new PhysicsGrid()
+    this._physicsFixGrid = new PhysicsGrid()
+  }
+
+  override makePhysicsObject(useHibernation = true): void {
+    const all = this._physicsObject
+    const movable = this._physicsDynamicObject
+    const fixed = this._physicsFixObject
+    all[0] = movable[0] = $gamePlayer
+    // Lists are written over, not emptied: an array that shrinks to nothing starts anew.
+    let movableCount = 1
+    let fixedCount = 0
+    const events = useHibernation ? this._updateEvents : this._events
+    for (let i = 0; i < events.length + this._dynamicCharacters.length; i++) {
+      const body: Game_CharacterBase =
+        i < events.length ? events[i]! : this._dynamicCharacters[i - events.length]!
+      if (!(useHibernation ? body.isPhysicObject() : body.isPhysicObjectWithoutHibernate())) continue
+      all[movableCount + fixedCount] = body
+      if (body._fix) fixed[fixedCount++] = body
+      else movable[movableCount++] = body
+    }
+    all.length = movableCount + fixedCount
+    movable.length = movableCount
+    fixed.length = fixedCount
+    sortLowestFirst(movable)
+    this._physicsGrid.reset(all)
+    this._physicsDynamicGrid.reset(movable)
+    this._physicsFixGrid.reset(fixed)
+  }
+
+  /** The bodies that stop this one at its tentative place, then the terrain that does; null when nothing does. */
+  hitTest(body: Game_CharacterBase, grid: PhysicsGrid, terrain = true): Game_CharacterBase[] | null {
+    return this.findHits(body, grid, terrain, found) ? found.toArray() : null
+  }
+
+  /** The same without a new list. Stops at `enough` hits. */
+  findHits(
+    body: Game_CharacterBase,
+    grid: PhysicsGrid,
+    terrain: boolean,
+    hits: HitList,
+    enough = Infinity,
+  ): boolean {
+    hits.clear()
+    grid.getObjGrid(body, hits, enough)
+    if (terrain && hits.count < enough) this._terrain.getObjGrid(body, hits, enough)
+    return hits.count > 0
+  }
+
+  firstHit(body: Game_CharacterBase, grid: PhysicsGrid, terrain = true): Game_CharacterBase | null {
+    return this.findHits(body, grid, terrain, found, 1) ? found.bodies[0]! : null
+  }
+
+  isBlocked(body: Game_CharacterBase, grid: PhysicsGrid, terrain = true): boolean {
+    return this.findHits(body, grid, terrain, found, 1)
+  }
+
+  verticesBound(points: readonly Point[]) {
+    return verticesBound(points)
+  }
+
+  /** Sets an event aside: the next visit to this map finds it as it is now. */
+  addReservedEvent(event: Game_Event): void {
+    event.clearPhysicsObject()
+    this._reservedEvents.push({ mapId: this._mapId, event })
+  }
+
+  override getReservedEvent(eventId: number): Game_Event | undefined {
+    const reserved = this._reservedEvents
+    const index = reserved.findIndex(
+      ({ mapId, event }) => mapId === this._mapId && event.eventId() === eventId,
+    )
+    return index < 0 ? undefined : reserved.splice(index, 1)[0]!.event
+  }
+
+  clearReservedEvent(): void {
+    this._reservedEvents = []
+  }
+
+  bullets(): readonly Game_CharacterBase[] {
+    return this._bullets
+  }
+
+  addBullet(bullet: Game_CharacterBase): void {
+    this._bullets.push(bullet)
+  }
+
+  /** Bullets that are made meanwhile fly from the next step on. */
+  override updateBullets(): void {
+    const bullets = this._bullets
+    const count = bullets.length
+    for (let i = 0; i < count; i++) bullets[i]!.update()
+    let kept = 0
+    for (const bullet of bullets) if (bullet._physics) bullets[kept++] = bullet
+    if (kept < bullets.length) bullets.length = kept
+  }
+
+  debugAttackHitBoxInfo(points: readonly Point[]): void {
+    if (debugHitBoxes.on) this._attackBox.push(points)
+  }
+}

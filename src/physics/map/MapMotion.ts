@@ -1,0 +1,69 @@
+import { $dataMap } from '../../engine/model/data.ts'
+import { MapTerrain } from './MapTerrain.ts'
+
+/** What a step does to all bodies alike: forces before they move, and time that may run slowly. */
+export class MapMotion extends MapTerrain {
+  declare _inWater: boolean
+
+  override initialize(): void {
+    super.initialize()
+    this._inWater = false
+  }
+
+  override initInWater(): void {
+    this._inWater = 'water' in $dataMap.meta
+  }
+
+  isInWater(): boolean {
+    return this._inWater
+  }
+
+  hasNoGravity(): boolean {
+    return 'noGravity' in $dataMap.meta
+  }
+
+  /** Pixels a step that each step of a fall adds. */
+  g(): number {
+    return this._inWater ? 0.2 : 0.4
+  }
+
+  /** The fastest fall. */
+  mg(): number {
+    return this._inWater ? 6 : 12
+  }
+
+  /** The middle of the map in pixels. */
+  centerX(): number {
+    return (this.width() * this.tileWidth()) / 2
+  }
+
+  centerY(): number {
+    return (this.height() * this.tileHeight()) / 2
+  }
+
+  override applyForces(): void {
+    for (const body of this._physicsDynamicObject) body.physicsUpdate()
+  }
+
+  override updateStatems(): void {
+    for (const body of this._physicsObject) body.updateStatem()
+  }
+
+  override makeMomentums(): void {
+    for (const body of this._physicsObject) {
+      body.cacheDeltaTimeSpeed()
+      body.makeMomentum()
+    }
+  }
+
+  override flushBodies(): void {
+    for (const body of this._physicsObject) {
+      body.flush()
+      body.revertDeltaTimeSpeed()
+    }
+  }
+
+  override flushStates(): void {
+    for (const body of this._physicsObject) body.flushPState()
+  }
+}
