@@ -30,7 +30,7 @@ export class Graphics {
     Graphics.crashScreen._createErrorPrinter()
     const renderer = new WebGLRenderer()
     const canvas = document.createElement('canvas')
-    canvas.id = 'game'
+    canvas.id = 'screen'
     canvas.style.position = 'absolute'
     await renderer.init({
       canvas,
