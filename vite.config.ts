@@ -6,9 +6,12 @@ export default defineConfig({
   appType: 'mpa',
   // The built content stands at the root of the page: data/, img/, audio/, effects/, fonts/, icon/.
   publicDir: 'build/content',
+  define: {
+    __BUILD_SETTINGS__: process.env.BUILD_SETTINGS ?? '{}',
+  },
   build: {
-    outDir: 'build/game',
-    // The shell serves the content from where it was built.
+    outDir: 'build/program',
+    // The release carries the content in packs.
     copyPublicDir: false,
     emptyOutDir: true,
     target: 'es2023',

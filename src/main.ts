@@ -1,12 +1,24 @@
+import type { GameFiles } from './core/packs/GameFiles.ts'
+import { LooseFiles } from './core/packs/view/LooseFiles.ts'
+import { PackedFiles } from './core/packs/view/PackedFiles.ts'
+import { pageLoaders } from './core/preload/view/pageLoaders.ts'
+import { main } from './core/startup/view/Main.ts'
+import { prepareEdition } from './core/startup/view/prepareEdition.ts'
 import { AudioManager } from './engine/devices/audio/AudioManager.ts'
 import { pauseWhileHidden, wakeOnInput } from './engine/devices/audio/page.ts'
+import { SoundFiles } from './engine/devices/audio/SoundFiles.ts'
 import { Input } from './engine/devices/input/Input.ts'
 import { pageInputPort, pageRumblePort } from './engine/devices/input/pagePorts.ts'
 import { TouchInput } from './engine/devices/input/TouchInput.ts'
-import { Utils } from './engine/devices/Utils.ts'
+import { DesktopShell } from './engine/devices/shell/DesktopShell.ts'
+import { FileStorage } from './engine/devices/storage/FileStorage.ts'
+import { KeyValueStorage } from './engine/devices/storage/KeyValueStorage.ts'
+import { DEBUG, Utils } from './engine/devices/Utils.ts'
 import { DataManager } from './engine/model/data/DataManager.ts'
 import { $gameSystem } from './engine/model/game.ts'
 import { type ClockPort, device, installPorts } from './engine/model/ports.ts'
+import { writeErrorDump } from './engine/view/errorDump.ts'
+import { onKeyDown } from './engine/view/functionKeys.ts'
 import { GameDriver } from './engine/view/GameDriver.ts'
 import { Graphics } from './engine/view/Graphics.ts'
 import { SceneManager, scenePort } from './engine/view/SceneManager.ts'
@@ -24,13 +36,15 @@ const silent = makeHeadlessPorts(seed)
 
 const pageClock: ClockPort = { milliseconds: () => Date.now(), hour: () => new Date().getHours() }
 
-async function readFile(path: string): Promise<Uint8Array> {
-  const answer = await fetch(Utils.encodePath(path))
-  if (!answer.ok) throw new Error(`The file "${path}" can't be read`)
-  return new Uint8Array(await answer.arrayBuffer())
+/** A release has its files in packs, which begin to arrive at once. */
+function openFiles(): GameFiles {
+  if (DEBUG) return new LooseFiles()
+  const packed = new PackedFiles()
+  void packed.open()
+  return packed
 }
 
-function installPagePorts(): void {
+async function installPagePorts(files: GameFiles): Promise<void> {
   installPorts({
     ...silent,
     input: pageInputPort,
@@ -40,16 +54,23 @@ function installPagePorts(): void {
     message: { update() {} },
   })
   if (manual) return
-  const audio = new AudioManager()
+  const audio = new AudioManager(new SoundFiles(files))
+  Scene_Boot.loaders = pageLoaders(audio)
   wakeOnInput(audio, document)
   if (device.phone) pauseWhileHidden(audio, document)
-  installPorts({ sound: audio, clock: pageClock })
+  const shell = await DesktopShell.connect()
+  prepareEdition(shell)
+  if (shell) SceneManager.makeErrorDump = text => void writeErrorDump(shell, text)
+  const storage = shell ? new FileStorage(shell) : new KeyValueStorage()
+  installPorts({ sound: audio, clock: pageClock, storage })
 }
 
-function initialize(): Promise<void> {
+async function initialize(): Promise<void> {
   SceneManager.watchFailures()
-  installPagePorts()
-  DataManager.setReader(readFile)
+  const files = openFiles()
+  DataManager.setReader(path => files.read(path))
+  Scene_Boot.loaders = pageLoaders(null)
+  await installPagePorts(files)
   Input.initialize()
   SceneManager.devices = [Input, TouchInput]
   SceneManager.onStep = () => {
@@ -57,12 +78,14 @@ function initialize(): Promise<void> {
     $gameSystem?.countFrame()
   }
   SceneManager.register({ Scene_Boot, Scene_Map, Scene_Title })
-  return Graphics.initialize(launchScreenWidth())
+  document.addEventListener('keydown', onKeyDown)
+  if (Utils.hasOption('speedrun')) Graphics.fps.showTime = () => $gameSystem?.playTime() ?? ''
+  await Graphics.initialize(launchScreenWidth())
 }
 
 /** Resolves when the first scene may begin. */
 async function start(): Promise<void> {
-  await initialize()
+  await initialize().finally(() => main.eraseLoadingSpinner())
   TouchInput.initialize(Graphics.canvas)
   await new Promise<void>((resolve, reject) => {
     SceneManager.onCrash = reject

@@ -10,14 +10,14 @@ const script = (text: string) =>
   madeUpMap([{ name: 'door', pages: [eventPage([command('script', text)], { trigger: Trigger.AutoStart })] }])
 
 test.each([
-  ['a script that throws', smallWorld([script('missing.door()')]), /map 1, event 1.*missing/],
+  ['a script that throws', smallWorld([script('missing.door()')]), /map 2, event 1.*missing/],
   ['a picture that is missing', { ...smallWorld(), 'img/ui/message.png': null }, /img\/ui\/message\.png/],
-  ['a map file that is broken', { ...smallWorld(), 'data/Map001.json': '{"width": 4' }, /data\/Map001\.json/],
-  ['a Tiled map that is missing', { ...smallWorld(), 'data/Map001.tmx': null }, /data\/Map001\.tmx/],
+  ['a map file that is broken', { ...smallWorld(), 'data/Map002.json': '{"width": 4' }, /data\/Map002\.json/],
+  ['a Tiled map that is missing', { ...smallWorld(), 'data/Map002.tmx': null }, /data\/Map002\.tmx/],
 ])(
   '%s ends on the crash screen, which names it',
   async (_, files, message) => {
-    const page = await openPage('?map=1', { files })
+    const page = await openPage('?map=2', { files })
     const crash = page.locator('#crash')
     await crash.waitFor({ state: 'visible' })
     expect(await crash.innerText()).toMatch(message)
@@ -27,7 +27,7 @@ test.each([
 )
 
 test('a promise that nobody answers for stops the game, too', async () => {
-  const page = await openPage('?map=1', { files: smallWorld() })
+  const page = await openPage('?map=2', { files: smallWorld() })
   const steps = () => page.evaluate(() => window.game.look('$gameSystem.frameCount()') as number)
   await page.evaluate(() => window.game.ready)
   await expect.poll(steps).toBeGreaterThan(0)

@@ -10,15 +10,15 @@ afterAll(closePages)
 const sceneManager = '/src/engine/view/SceneManager.ts'
 
 test('a transfer darkens the old map, brings the new one, and lightens it again', async () => {
-  const page = await openPage('?manual&map=1', { files: smallWorld([madeUpMap(), madeUpMap()]) })
+  const page = await openPage('?manual&map=2', { files: smallWorld([madeUpMap(), madeUpMap()]) })
   const seen = await inModule<typeof Scenes, undefined, Promise<string[]>>(
     page,
     sceneManager,
     async ({ SceneManager }) => {
+      await window.game.ready
       const { game } = window
-      await game.ready
       game.step(30)
-      game.run('$gamePlayer.reserveTransfer(2, 7, 5, 2, 0)')
+      game.run('$gamePlayer.reserveTransfer(3, 7, 5, 2, 0)')
       return Array.from({ length: 14 }, () => {
         game.step()
         const cover = SceneManager.currentScene()!._colorFilter.alpha
@@ -27,18 +27,18 @@ test('a transfer darkens the old map, brings the new one, and lightens it again'
     },
   )
   // the new map's first step already lightens
-  expect(seen.join(' ')).toBe('1:1 1:2 1:3 1:4 1:5 1:6 2:5 2:4 2:3 2:2 2:1 2:0 2:0 2:0')
+  expect(seen.join(' ')).toBe('2:1 2:2 2:3 2:4 2:5 2:6 3:5 3:4 3:3 3:2 3:1 3:0 3:0 3:0')
   await page.close()
 }, 60_000)
 
 test('a menu over the map shows it as a still picture, and leads back to where one was', async () => {
-  const page = await openPage('?manual&map=1', { files: smallWorld() })
+  const page = await openPage('?manual&map=2', { files: smallWorld() })
   const seen = await inModule<typeof Recorded, undefined, Promise<unknown>>(
     page,
     '/tests/browser/recordingScenes.ts',
     async ({ SceneManager, StillMenu }) => {
+      await window.game.ready
       const { game } = window
-      await game.ready
       game.step(30)
       const place = () => `${game.look('[$gameMap.mapId(), $gamePlayer.x, $gameMap.displayX()]')}`
       const before = place()

@@ -1,12 +1,18 @@
+import { readFileSync } from 'node:fs'
 import { utils, write } from '@e965/xlsx'
 import type { MapRecord } from '../../src/engine/model/records.ts'
 import { madeUpMap } from '../../src/model/testing/madeUpGame.ts'
 
+const index = new URL('../../build/content/data/resources.json', import.meta.url)
+
 const silence = { name: '', volume: 90, pitch: 100, pan: 0 }
+
+/** Map 1 holds the grid of the world and is never played. */
+const firstMap = 2
 
 const system = {
   id: 'test',
-  start: { map: 1, x: 5, y: 5 },
+  start: { map: firstMap, x: 5, y: 5 },
   party: [1],
   titleMusic: silence,
   sounds: { cursor: silence, ok: silence, cancel: silence, buzzer: silence, load: silence },
@@ -22,18 +28,27 @@ function emptyWorkbook(): Buffer {
   return write(book, { type: 'buffer', bookType: 'xlsx' })
 }
 
-/** The files of a game with these maps, to be served in place of the real ones. */
+/** Of all that the workshop has made, only this is loaded at the start. */
+function shownByMenus(): string[] {
+  const files: string[] = JSON.parse(readFileSync(index, 'utf8'))
+  return files.filter(path => /^img\/(ui|system)\//.test(path))
+}
+
+/** The files of a game with these maps, from map 2 on, to be served in place of the real ones. */
 export function smallWorld(maps: MapRecord[] = [madeUpMap()]): Record<string, string | Buffer> {
+  const grid = madeUpMap()
   const files: Record<string, string | Buffer> = {
     'data/system.json': JSON.stringify(system),
-    'data/maps.json': JSON.stringify([null, ...maps.map((_, i) => ({ name: `map ${i + 1}` }))]),
+    'data/resources.json': JSON.stringify(shownByMenus()),
+    'data/maps.json': JSON.stringify([null, ...[grid, ...maps].map((_, i) => ({ name: `map ${i + 1}` }))]),
+    'data/Map001.json': JSON.stringify(grid),
     'data/actors.json': JSON.stringify([null, { name: 'Tobrel', characterName: '', note: '' }]),
     'data/commons.json': '[]',
     'data/effects.json': '[]',
     'data/story-schinese.xlsx': emptyWorkbook(),
   }
   for (const [i, map] of maps.entries()) {
-    const name = `data/Map${String(i + 1).padStart(3, '0')}`
+    const name = `data/Map${String(i + firstMap).padStart(3, '0')}`
     files[`${name}.json`] = JSON.stringify(map)
     files[`${name}.tmx`] = tiledMap
   }

@@ -7,6 +7,7 @@ afterAll(closePages)
 test('the title begins a game, and goes on with the newest save once there is one', async () => {
   const page = await openPage('?manual', { files: smallWorld() })
   const seen = await page.evaluate(async () => {
+    await window.game.ready
     const { game } = window
     const scene = () => game.look('SceneManager.currentName()')
     const choose = () => {
@@ -15,7 +16,6 @@ test('the title begins a game, and goes on with the newest save once there is on
       game.step()
       game.press('ok', false)
     }
-    await game.ready
     choose()
     game.step(70)
     const begun = [scene(), game.look('$gameMap.mapId()')]
@@ -30,6 +30,6 @@ test('the title begins a game, and goes on with the newest save once there is on
     game.step(70)
     return [...begun, left, scene(), game.look('$gameVariables.value(3)')]
   })
-  expect(seen).toEqual(['Scene_Map', 1, 'Scene_Title', 'Scene_Map', 77])
+  expect(seen).toEqual(['Scene_Map', 2, 'Scene_Title', 'Scene_Map', 77])
   await page.close()
 }, 60_000)

@@ -3,6 +3,7 @@
 import { Window_Confirm } from '../../src/core/view/Window_Confirm.ts'
 import { Input } from '../../src/engine/devices/input/Input.ts'
 import { TouchInput } from '../../src/engine/devices/input/TouchInput.ts'
+import { DataManager } from '../../src/engine/model/data/DataManager.ts'
 import { setData } from '../../src/engine/model/data.ts'
 import { installPorts, pictureSizes, view } from '../../src/engine/model/ports.ts'
 import { Bitmap } from '../../src/engine/view/base/Bitmap.ts'
@@ -33,7 +34,7 @@ async function loadFont(family: string): Promise<void> {
 
 /** Once a page: the built pictures and fonts. */
 export async function prepare(width: number): Promise<void> {
-  Bitmap.locate = url => `/${url}`
+  DataManager.setReader(async path => new Uint8Array(await (await fetch(`/${path}`)).arrayBuffer()))
   const sizes = await (await fetch('/data/pictures.json')).json()
   for (const name in sizes) pictureSizes.set(name, sizes[name])
   const pictures = [...pictureSizes.keys()].filter(name =>

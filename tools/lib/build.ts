@@ -2,13 +2,15 @@ import { createHash } from 'node:crypto'
 import { existsSync, readFileSync } from 'node:fs'
 import { readdir, readFile, rm, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import type { BuildSettings } from '../../src/engine/model/buildSettings.ts'
 import { commands, projectFolder, run } from './project.ts'
 
-export const gameFolder = join(projectFolder, 'build/game')
+/** The bundled program, and the content as loose files; `release.ts` makes the game of both. */
+export const programFolder = join(projectFolder, 'build/program')
 export const contentFolder = join(projectFolder, 'build/content')
 
-/** What the last build of the game was made from. */
-const stamp = `${gameFolder}.hash`
+/** What the last build of the program was made from. */
+const stamp = `${programFolder}.hash`
 
 async function hashOfSources(): Promise<string> {
   const below = await readdir(join(projectFolder, 'src'), { recursive: true, withFileTypes: true })
@@ -21,25 +23,21 @@ async function hashOfSources(): Promise<string> {
   return hash.digest('hex')
 }
 
-async function buildGame(): Promise<number> {
-  const hash = await hashOfSources()
+/** Answers an exit status. */
+export async function buildProgram(settings: Partial<BuildSettings> = {}): Promise<number> {
+  const told = JSON.stringify(settings)
+  const hash = `${await hashOfSources()} ${told}`
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === hash) return 0
-  console.log('Building the game ...')
+  console.log('Building the program ...')
   const started = performance.now()
   await rm(stamp, { force: true })
-  const status = await run(commands.vite, ['build', '--logLevel', 'warn'])
+  const status = await run(commands.vite, ['build', '--logLevel', 'warn'], { BUILD_SETTINGS: told })
   if (status !== 0) return status
   await writeFile(stamp, hash)
-  console.log(`Game built; ${((performance.now() - started) / 1000).toFixed(1)} s`)
+  console.log(`Program built; ${((performance.now() - started) / 1000).toFixed(1)} s`)
   return 0
 }
 
 export function buildContent(): Promise<number> {
   return run(commands.tool, ['content/build.ts'])
-}
-
-/** Builds what has changed since the last time, game and content side by side. Answers whether both stand. */
-export async function buildAll(): Promise<boolean> {
-  const statuses = await Promise.all([buildGame(), buildContent()])
-  return statuses.every(status => status === 0)
 }

@@ -3,7 +3,7 @@ import { readdir, readFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path/posix'
 
 const engineModel = /^src\/engine\/model\//
-const needsPage = /^src\/(?:main\.ts$|ui\/|engine\/devices\/|(?:.*\/)?view\/)/
+const needsPage = /^src\/(?:(?:main|start)\.ts$|ui\/|engine\/devices\/|(?:.*\/)?view\/)/
 const game = /^src\//
 const test = /\.test\.ts$/
 

@@ -1,3 +1,5 @@
+import { type BuildSettings, buildSettings } from '../../src/engine/model/buildSettings.ts'
+
 export interface StartOptions {
   dev: boolean
   window: boolean
@@ -22,4 +24,20 @@ function portOf(text = ''): number {
   if (!/^\d+$/.test(text) || port > 65535)
     throw new Error(`--port needs a number up to 65535, not "${text}".`)
   return port
+}
+
+/** `QUENNEL PACK_KEY=0x12345678` as settings of a build. Case doesn't matter. */
+export function readSettings(args: string[]): Partial<BuildSettings> {
+  const settings: Record<string, unknown> = {}
+  for (const arg of args) {
+    const [name = '', value] = arg.split('=')
+    const key = name.toUpperCase() as keyof BuildSettings
+    const usual = Object.hasOwn(buildSettings, key) ? buildSettings[key] : undefined
+    const set = typeof usual === 'boolean' ? value === undefined : value !== undefined
+    const read = typeof usual === 'number' ? Number(value) : typeof usual === 'string' ? value : true
+    if (usual === undefined || !set || Number.isNaN(read))
+      throw new Error(`A build has no setting "${arg}"; src/engine/model/buildSettings.ts lists them.`)
+    settings[key] = read
+  }
+  return settings
 }

@@ -56,7 +56,7 @@ const inPieces: Transport = async (path, onPiece) => {
 }
 
 test('every packed file comes back as it was, whatever pieces it arrives in', async () => {
-  await PackageManager.open(inPieces, bytes => `${bytes.length} bytes`)
+  await PackageManager.open(inPieces)
   expect(PackageManager.getResource('img/ui/preload.png')).toEqual(files['img/ui/preload.png'])
   expect([PackageManager.isBootFileLoaded(), PackageManager.isFileLoaded()]).toEqual([true, false])
   const seen: number[] = []
@@ -69,8 +69,6 @@ test('every packed file comes back as it was, whatever pieces it arrives in', as
 
   for (const [path, bytes] of Object.entries(files))
     expect(PackageManager.getResource(pathKey(path)), path).toEqual(bytes)
-  const locate = () => PackageManager.requestObjectURL('img/characters/%3Bbomb.png')
-  expect([locate(), locate()]).toEqual(['70000 bytes', '70000 bytes'])
   for (const path of ['img/characters/;bomb.png', 'constructor', ...Object.keys(outside)])
     expect(() => PackageManager.getResource(path)).toThrow(`resource : ${path} not find`)
   expect(loose).toEqual(['audio/bgm/lake.ogg'])
@@ -83,13 +81,10 @@ test.each([
   ['cut off', 'file1.data', (bytes: Uint8Array) => bytes.slice(0, 100)],
 ])('a load ends with an error that names the file: %s %s', async (_, name, spoil) => {
   const load = async () => {
-    await PackageManager.open(
-      async (path, onPiece) => {
-        const bytes = new Uint8Array(await readFile(built(path)))
-        onPiece(path === name ? await spoil(bytes) : bytes)
-      },
-      () => '',
-    )
+    await PackageManager.open(async (path, onPiece) => {
+      const bytes = new Uint8Array(await readFile(built(path)))
+      onPiece(path === name ? await spoil(bytes) : bytes)
+    })
     await Promise.all([PackageManager.loadResourceIndex(), PackageManager.loadResource()])
   }
   await expect(load()).rejects.toThrow(name)
@@ -98,10 +93,8 @@ test.each([
 test('what the loading screen shows comes from the boot pack, also when both indexes list it', async () => {
   const path = 'img/ui/preload.png'
   const both = encodeIndexFile({ [path]: { file: 0, pos: 0, size: 5 } })
-  await PackageManager.open(
-    async (name, onPiece) =>
-      onPiece(name === PACKAGE.RESOURCE_INDEX_NAME ? both : new Uint8Array(await readFile(built(name)))),
-    () => '',
+  await PackageManager.open(async (name, onPiece) =>
+    onPiece(name === PACKAGE.RESOURCE_INDEX_NAME ? both : new Uint8Array(await readFile(built(name)))),
   )
   await Promise.all([PackageManager.loadResourceIndex(), PackageManager.loadResource()])
   expect(PackageManager.getResource(path)).toEqual(files[path])

@@ -7,12 +7,15 @@ import {
   getResourceFileName,
   isPacked,
   PACKAGE,
+  type Place,
   pathKey,
   type ResourceIndex,
 } from '../../src/core/packs/format.ts'
 import { packKey, scramble } from '../../src/engine/model/data/scrambler.ts'
 
 export interface PackOptions {
+  /** What the packs are scrambled with, unless it is the usual key. */
+  key?: number
   /** Files that the edition doesn't carry, by path. */
   leaveOut?: readonly string[]
   /** A pack is closed as soon as it holds this many bytes. */
@@ -35,7 +38,7 @@ export async function filesBelow(folder: string): Promise<string[]> {
 
 /** Packs what belongs into packs. Answers the files that stay outside. */
 export async function buildPacks(from: string, to: string, options: PackOptions = {}): Promise<string[]> {
-  const { leaveOut = [], maxFileSize = PACKAGE.MAX_FILE_SIZE } = options
+  const { key = packKey, leaveOut = [], maxFileSize = PACKAGE.MAX_FILE_SIZE } = options
   const files = await filesBelow(from)
   const packed = files.filter(
     path => isPacked(path) && !leaveOut.includes(path) && !path.endsWith(alternatePicture),
@@ -46,48 +49,43 @@ export async function buildPacks(from: string, to: string, options: PackOptions 
   const boot: BootIndex = { '#header': { fileinfo: {}, indexfilelength: 0 }, '#content': {} }
   const resources: ResourceIndex = {}
   const rest = packed.filter(path => !bootFiles.has(path))
-  for (let number = 0; rest.length > 0; number++) {
-    const name = getResourceFileName(number)
-    const size = await writePack(from, join(to, name), rest, maxFileSize, (path, pos, size) => {
-      resources[pathKey(path)] = { file: number, pos, size }
-    })
+  for (let file = 0; rest.length > 0; file++) {
+    const name = getResourceFileName(file)
+    const { size, places } = await writePack(from, rest, join(to, name), key, maxFileSize)
     boot['#header'].fileinfo[name] = { size }
+    for (const [path, place] of places) resources[path] = { file, ...place }
   }
-  await writePack(
-    from,
-    join(to, PACKAGE.BOOT_RESOURCE_FILE),
-    packed.filter(path => bootFiles.has(path)),
-    Number.POSITIVE_INFINITY,
-    (path, pos, size) => {
-      boot['#content'][pathKey(path)] = { pos, size }
-    },
-  )
-  const index = encodeIndexFile(resources)
+  const shown = packed.filter(path => bootFiles.has(path))
+  const { places } = await writePack(from, shown, join(to, PACKAGE.BOOT_RESOURCE_FILE), key)
+  boot['#content'] = Object.fromEntries(places)
+
+  const index = encodeIndexFile(resources, key)
   boot['#header'].indexfilelength = index.length
   await writeFile(join(to, PACKAGE.RESOURCE_INDEX_NAME), index)
-  await writeFile(join(to, PACKAGE.BOOT_INDEX_NAME), encodeIndexFile(boot))
+  await writeFile(join(to, PACKAGE.BOOT_INDEX_NAME), encodeIndexFile(boot, key))
   return files.filter(path => !isPacked(path))
 }
 
-/** Takes files off the list until the pack is full. Answers its size. */
+/** Takes files off the list until the pack is full. */
 async function writePack(
   from: string,
-  to: string,
   files: string[],
-  limit: number,
-  note: (path: string, pos: number, size: number) => void,
-): Promise<number> {
+  to: string,
+  key: number,
+  limit = Number.POSITIVE_INFINITY,
+): Promise<{ size: number; places: [path: string, place: Place][] }> {
+  const places: [string, Place][] = []
   const pack = await open(to, 'w')
   try {
-    let position = 0
-    while (files.length > 0 && position < limit) {
+    let pos = 0
+    while (files.length > 0 && pos < limit) {
       const path = files.shift()!
       const bytes = await readFile(join(from, path))
-      await pack.writeFile(scramble(bytes, packKey, position))
-      note(path, position, bytes.length)
-      position += bytes.length
+      await pack.writeFile(scramble(bytes, key, pos))
+      places.push([pathKey(path), { pos, size: bytes.length }])
+      pos += bytes.length
     }
-    return position
+    return { size: pos, places }
   } finally {
     await pack.close()
   }

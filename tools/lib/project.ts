@@ -34,9 +34,10 @@ export function capture(command: string, args: string[]): Promise<{ status: numb
 }
 
 /** Runs a JavaScript command in the project's folder; what it prints, everybody sees. Answers its exit status. */
-export function run(command: string, args: string[]): Promise<number> {
+export function run(command: string, args: string[], environment = {}): Promise<number> {
   return new Promise((resolve, reject) => {
-    const child = spawn(process.execPath, [command, ...args], { cwd: projectFolder, stdio: 'inherit' })
+    const env = { ...process.env, ...environment }
+    const child = spawn(process.execPath, [command, ...args], { cwd: projectFolder, stdio: 'inherit', env })
     child.on('error', reject)
     child.on('close', status => resolve(status ?? 1))
   })

@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import { PreloadManager } from '../../src/core/preload/PreloadManager.ts'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
 import { $gameMap } from '../../src/engine/model/game.ts'
 import { HeadlessRun } from '../../src/engine/model/headless/HeadlessRun.ts'
@@ -8,7 +9,6 @@ import { evaluateMapScript, runMapScript } from '../../src/engine/model/interpre
 import { view } from '../../src/engine/model/ports.ts'
 import { startOnMap } from '../../src/engine/model/startOnMap.ts'
 import { makeHeadlessPorts } from '../../src/model/headlessPorts.ts'
-import { loadGameData } from '../../src/model/loadGameData.ts'
 import '../../src/model/savedClasses.ts'
 import { contentFolder } from '../lib/build.ts'
 import type { PlayScript } from './PlayScript.ts'
@@ -28,7 +28,7 @@ export class HeadlessGame implements Playable {
     const played = new HeadlessGame(seed)
     view.width = width
     DataManager.setReader(path => readFile(join(contentFolder, path)))
-    await loadGameData()
+    await PreloadManager.start()
     DataManager.prepareNewGame()
     if (map !== undefined) startOnMap(map, x, y)
     played.game.session.start()

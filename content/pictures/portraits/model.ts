@@ -1,11 +1,6 @@
 import { mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import type {
-  LayeredModel,
-  ModelLayer,
-  Motion,
-  Track,
-} from '../../../src/engine/view/layered/LayeredModel.ts'
+import type { ModelFile, ModelLayer, Motion, Track } from '../../../src/engine/view/layered/LayeredModel.ts'
 import { type Picture, save, soft } from '../kit/canvas.ts'
 import type { Part, Portrait } from './parts.ts'
 
@@ -84,16 +79,17 @@ export async function saveModel(
       ...(part.parent ? { on: part.parent } : {}),
     }
   })
-  const model: LayeredModel = {
+  const model: ModelFile = {
     width: whole(width * scale),
     height: whole(height * scale),
     layers,
-    motions: Object.fromEntries(
-      Object.entries(motions).map(([motion, record]) => [motion, complete(record, parts)]),
-    ),
+    Motions: Object.keys(motions),
   }
-  const file = `img/${folder}/${name}.json`
+  const files: Record<string, object> = { [`img/${folder}/${name}.model3.json`]: model }
+  for (const [motion, record] of Object.entries(motions))
+    files[`img/${folder}/${motion}.motion3.json`] = complete(record, parts)
   await mkdir(join(out, 'img', folder), { recursive: true })
-  await writeFile(join(out, file), JSON.stringify(model))
-  return [file, ...(await save(out, pictures))]
+  for (const [file, content] of Object.entries(files))
+    await writeFile(join(out, file), JSON.stringify(content))
+  return [...Object.keys(files), ...(await save(out, pictures))]
 }

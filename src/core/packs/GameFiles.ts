@@ -3,6 +3,4 @@ export interface GameFiles {
   /** The whole file, which nobody may change. Rejects with an error that names it. */
   read(path: string): Promise<Uint8Array>
   exists(path: string): Promise<boolean>
-  /** An address that a picture can be loaded from. */
-  locate(path: string): string
 }

@@ -11,19 +11,14 @@ import {
 /** Reads a file beside the page and hands over its pieces as they arrive. Whoever gets a piece may change it. */
 export type Transport = (path: string, onPiece: (piece: Uint8Array) => void) => Promise<void>
 
-/** Makes an address that a picture can be loaded from. */
-export type Locator = (bytes: Uint8Array) => string
-
 type Index = Record<string, Place & { file?: number }>
 type Packs = Map<string, Uint8Array>
 
 let transport: Transport | null = null
-let locator: Locator = () => ''
 let bootIndex: BootIndex | null = null
 let resourceIndex: ResourceIndex | null = null
 /** Boot pack and resource packs by file name, each from the moment when it is complete. */
 const packs: Packs = new Map()
-const urls = new Map<Place, string>()
 let progress = 0
 
 /**
@@ -36,12 +31,10 @@ export class PackageManager {
   }
 
   /** Begins with the packs that the loading screen needs. */
-  static async open(read: Transport, locate: Locator): Promise<void> {
+  static async open(read: Transport): Promise<void> {
     transport = read
-    locator = locate
     bootIndex = resourceIndex = null
     packs.clear()
-    urls.clear()
     progress = 0
     bootIndex = await PackageManager.loadIndex<BootIndex>(PACKAGE.BOOT_INDEX_NAME)
     await PackageManager.loadBootResource()
@@ -55,12 +48,14 @@ export class PackageManager {
   }
 
   static async loadResourceIndex(): Promise<void> {
+    if (!transport) return
     progress = 0
     resourceIndex = await PackageManager.loadIndex<ResourceIndex>(PACKAGE.RESOURCE_INDEX_NAME)
   }
 
   /** All packs at once. `progress` is their share that has arrived. */
   static async loadResource(): Promise<void> {
+    if (!transport) return
     progress = 0
     const sizes = Object.entries(bootIndex!['#header'].fileinfo)
     const total = sizes.reduce((sum, [, { size }]) => sum + size, 0)
@@ -122,7 +117,7 @@ export class PackageManager {
     return Object.keys(bootIndex['#header'].fileinfo).every(name => packs.has(name))
   }
 
-  /** 0 to 1. */
+  /** The share of the packs that has arrived, 0 to 1. */
   static progress(): number {
     return progress
   }
@@ -135,17 +130,6 @@ export class PackageManager {
   static getResource(path: string): Uint8Array {
     const { pack, place } = find(path) ?? missing(path)
     return pack.subarray(place.pos, place.pos + place.size)
-  }
-
-  /** An address for a packed picture, the same at every call. */
-  static requestObjectURL(path: string): string {
-    const { place } = find(path) ?? missing(path)
-    let url = urls.get(place)
-    if (url === undefined) {
-      url = locator(PackageManager.getResource(path))
-      urls.set(place, url)
-    }
-    return url
   }
 }
 

@@ -76,8 +76,8 @@ export function getResourceFileName(pack: number): string {
   return `file${pack}.data`
 }
 
-export function encodeIndexFile(index: BootIndex | ResourceIndex): Uint8Array {
-  return scramble(zlibSync(strToU8(JSON.stringify(index))), packKey)
+export function encodeIndexFile(index: BootIndex | ResourceIndex, key = packKey): Uint8Array {
+  return scramble(zlibSync(strToU8(JSON.stringify(index))), key)
 }
 
 /** Of bytes that are no longer scrambled. */

@@ -67,8 +67,10 @@ export interface EventRecord extends Noted {
   x: number
   y: number
   pages: PageRecord[]
+  /** Noted while the maps are read: cover that breaks. */
   isDestoryedHiddenTerrain?: boolean
-  hiddenType?: string
+  /** What it gives: 0 few coins, 1 a bell, 2 any other item, 3 many coins, 4 a strengthener, 5 a joy coin. */
+  hiddenType?: number
 }
 
 export interface MapRecord extends Noted {
@@ -82,9 +84,10 @@ export interface MapRecord extends Noted {
   /** (layer x height + y) x width + x; layer 5 holds region ids. */
   data: number[]
   events: (EventRecord | null)[]
-  savepoint?: unknown
-  transport?: unknown
-  itempoint?: unknown
+  /** Noted while the maps are read: tiles of save points and travel points, ids of events that give something. */
+  savepoint?: [x: number, y: number][]
+  transport?: [x: number, y: number][]
+  itempoint?: number[]
 }
 
 export interface ActorRecord extends Noted {

@@ -11,10 +11,6 @@ export class LooseFiles implements GameFiles {
   async exists(path: string): Promise<boolean> {
     return (await fetch(Utils.encodePath(path), { method: 'HEAD' })).ok
   }
-
-  locate(path: string): string {
-    return Utils.encodePath(path)
-  }
 }
 
 /** A response whose body is still on its way. */

@@ -9,9 +9,7 @@ export class PackedFiles implements GameFiles {
 
   /** Resolves when the pictures of the loading screen are there. */
   open(): Promise<void> {
-    return PackageManager.open(stream, bytes =>
-      URL.createObjectURL(new Blob([bytes as Uint8Array<ArrayBuffer>])),
-    )
+    return PackageManager.open(stream)
   }
 
   async read(path: string): Promise<Uint8Array> {
@@ -22,10 +20,6 @@ export class PackedFiles implements GameFiles {
 
   async exists(path: string): Promise<boolean> {
     return isPacked(path) ? PackageManager.has(pathKey(path)) : this.loose.exists(path)
-  }
-
-  locate(path: string): string {
-    return isPacked(path) ? PackageManager.requestObjectURL(pathKey(path)) : this.loose.locate(path)
   }
 }
 

@@ -137,12 +137,19 @@ class FakeContext {
 
 /** Every file exists and holds its own name. */
 class FakeFiles extends SoundFiles {
-  reads: string[] = []
+  readonly reads: string[]
 
-  override async read(path: string): Promise<ArrayBuffer> {
-    this.reads.push(path)
-    if (path.includes('missing')) throw new Error('status 404')
-    return new TextEncoder().encode(path).buffer as ArrayBuffer
+  constructor() {
+    const reads: string[] = []
+    super({
+      async read(path) {
+        reads.push(path)
+        if (path.includes('missing')) throw new Error('status 404')
+        return new TextEncoder().encode(path)
+      },
+      exists: async path => !path.includes('missing'),
+    })
+    this.reads = reads
   }
 
   override async loopOf(key: string): Promise<Loop | undefined> {
@@ -160,7 +167,7 @@ let audio: AudioManager
 beforeEach(() => {
   context = new FakeContext()
   files = new FakeFiles()
-  audio = new AudioManager(new AudioOutput(() => context as unknown as AudioContext), files)
+  audio = new AudioManager(files, new AudioOutput(() => context as unknown as AudioContext))
 })
 
 async function playBgm(name: string, volume = 100, pos = 0): Promise<void> {

@@ -1,6 +1,6 @@
 import type { MusicRecord, SoundPort, SoundRecord } from '../../model/ports.ts'
 import { AudioOutput } from './AudioOutput.ts'
-import { SoundFiles } from './SoundFiles.ts'
+import type { SoundFiles } from './SoundFiles.ts'
 import { WebAudio } from './WebAudio.ts'
 
 /** A sound and the record that it plays by. */
@@ -36,9 +36,9 @@ export class AudioManager implements SoundPort {
   /** Sound effects by name, decoded once and kept. */
   private readonly cache = new Map<string, WebAudio>()
 
-  constructor(output = new AudioOutput(), files = new SoundFiles()) {
-    this.output = output
+  constructor(files: SoundFiles, output = new AudioOutput()) {
     this.files = files
+    this.output = output
   }
 
   // ---- volumes ----

@@ -6,18 +6,29 @@ export interface Loop {
   length: number
 }
 
-/** Reads sounds from loose files beside the page. Whoever keeps them elsewhere replaces `read` and `exists`. */
+/** Where the page gets all its files from. */
+interface Files {
+  read(path: string): Promise<Uint8Array>
+  exists(path: string): Promise<boolean>
+}
+
+/** Sounds, and where their loops turn back. */
 export class SoundFiles {
+  private readonly files: Files
   private table: Promise<Map<string, Loop>> | null = null
 
-  async read(path: string): Promise<ArrayBuffer> {
-    const response = await fetch(path)
-    if (!response.ok) throw new Error(`status ${response.status}`)
-    return response.arrayBuffer()
+  constructor(files: Files) {
+    this.files = files
   }
 
-  async exists(path: string): Promise<boolean> {
-    return (await fetch(path, { method: 'HEAD' })).ok
+  /** A copy: decoding uses it up. */
+  async read(path: string): Promise<ArrayBuffer> {
+    const bytes = await this.files.read(path)
+    return bytes.slice().buffer as ArrayBuffer
+  }
+
+  exists(path: string): Promise<boolean> {
+    return this.files.exists(path)
   }
 
   /** Of "bgm/lake", for example. Nothing for a file that turns back at its very end. */

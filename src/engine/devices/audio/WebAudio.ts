@@ -41,6 +41,8 @@ export class WebAudio {
   private loop: Loop | undefined
   private loaded = false
   private failed = false
+  /** Why the file could not be read at all; one that is read but can't be decoded has none. */
+  missing: Error | null = null
   private stages: Stages | null = null
   /** Asked to play before the file had arrived. */
   private waiting: { loop: boolean; offset: Offset } | null = null
@@ -67,7 +69,7 @@ export class WebAudio {
     this.output = output
     this.name = name
     this.music = options.music ?? false
-    const path = `audio/${folder}${encodeURIComponent(name)}.ogg`
+    const path = `audio/${folder}${name}.ogg`
     const loading = options.probe ? this.probe(files, path) : this.load(files, path, folder + name)
     this.whenLoaded = loading
       .catch(error => {
@@ -87,7 +89,11 @@ export class WebAudio {
       this.failed = true
       return
     }
-    const [bytes, loop] = await Promise.all([files.read(path), this.music ? files.loopOf(key) : undefined])
+    const bytes = await files.read(path).catch(error => {
+      this.missing = error
+      throw error
+    })
+    const loop = this.music ? await files.loopOf(key) : undefined
     this.sound = await context.decodeAudioData(bytes)
     // A table that doesn't fit the file would turn back into nothing.
     if (loop && loop.length > 0 && loop.start + loop.length <= this.sound.duration) this.loop = loop

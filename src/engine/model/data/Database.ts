@@ -34,6 +34,19 @@ export class Database {
     return readFile(path)
   }
 
+  static async readText(path: string): Promise<string> {
+    return strFromU8(await readFile(path))
+  }
+
+  static async readJson(path: string): Promise<unknown> {
+    const text = await Database.readText(path)
+    try {
+      return JSON.parse(text)
+    } catch (error) {
+      throw new Error(`${path}: ${(error as Error).message}`)
+    }
+  }
+
   static async loadDatabase(): Promise<void> {
     loaded = false
     const names = Object.keys(files) as (keyof Data)[]
@@ -46,7 +59,7 @@ export class Database {
   }
 
   static async loadDataFile(name: keyof Data, file: string): Promise<void> {
-    const content = await readJson(`data/${file}`)
+    const content = await Database.readJson(`data/${file}`)
     if (name === 'commonEvents') enterCommonLists(content as Data['commonEvents'])
     if (name === 'actors') for (const actor of content as Data['actors']) readNote(actor)
     setData({ [name]: content })
@@ -70,7 +83,7 @@ export class Database {
   static async cacheMap(mapId: number): Promise<MapRecord> {
     const cached = maps.get(mapId)
     if (cached) return cached
-    const map = (await readJson(`data/Map${String(mapId).padStart(3, '0')}.json`)) as MapRecord
+    const map = (await Database.readJson(`data/Map${String(mapId).padStart(3, '0')}.json`)) as MapRecord
     if (!maps.has(mapId)) Database.enterMap(mapId, map)
     return maps.get(mapId)!
   }
@@ -90,13 +103,4 @@ export class Database {
 
 function readNote(record: Noted | null): void {
   if (record) extractMetadata(record)
-}
-
-async function readJson(path: string): Promise<unknown> {
-  const text = strFromU8(await readFile(path))
-  try {
-    return JSON.parse(text)
-  } catch (error) {
-    throw new Error(`${path}: ${(error as Error).message}`)
-  }
 }

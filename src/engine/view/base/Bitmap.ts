@@ -1,4 +1,5 @@
 import { CanvasSource, ImageSource, Texture } from 'pixi.js'
+import { DataManager } from '../../model/data/DataManager.ts'
 import { mainFontFace } from './fonts.ts'
 import { measureText } from './measureText.ts'
 import { uploadBeforeDrawing } from './uploads.ts'
@@ -29,9 +30,11 @@ export class Bitmap {
   private _smooth = true
   private _canvas: HTMLCanvasElement | null = null
   private _context: CanvasRenderingContext2D | null = null
-  private _image: HTMLImageElement | null = null
+  private _image: ImageBitmap | null = null
   private _texture: Texture | null = null
   private _listeners: ((failed: boolean) => void)[] | null = null
+  /** Why it can't be shown. */
+  failure: Error | null = null
   private _state: 'loading' | 'ready' | 'failed' | 'destroyed' = 'ready'
 
   constructor(width = 1, height = 1, url = '') {
@@ -40,33 +43,32 @@ export class Bitmap {
     this.url = url
   }
 
-  /** Where a picture's bytes come from: the file itself, unless packs put their own locator here. */
-  static locate: (url: string) => string = url => url
-
+  /** Of a path below the page, or inline image data. */
   static load(url: string): Bitmap {
     const bitmap = new Bitmap(0, 0, url)
-    bitmap.startLoading()
+    bitmap._state = 'loading'
+    readImage(url).then(
+      image => bitmap.onLoad(image),
+      error => bitmap.onError(error),
+    )
     return bitmap
   }
 
-  private startLoading(): void {
-    this._state = 'loading'
-    const image = new Image()
-    image.onload = () => this.onLoad(image)
-    image.onerror = () => this.onError()
-    image.src = this.url.startsWith('data:') ? this.url : Bitmap.locate(this.url)
-  }
-
-  private onLoad(image: HTMLImageElement): void {
-    if (this._state === 'destroyed') return
+  private onLoad(image: ImageBitmap): void {
+    if (this._state === 'destroyed') {
+      image.close()
+      return
+    }
     this._image = image
-    this._width = image.naturalWidth
-    this._height = image.naturalHeight
+    this._width = image.width
+    this._height = image.height
     this.settle('ready')
   }
 
-  private onError(): void {
-    if (this._state === 'loading') this.settle('failed')
+  private onError({ message }: Error): void {
+    if (this._state !== 'loading') return
+    this.failure = new Error(`The picture "${this.url}" can't be read: ${message}`)
+    this.settle('failed')
   }
 
   private settle(state: 'ready' | 'failed'): void {
@@ -94,7 +96,7 @@ export class Bitmap {
     if (this._state === 'ready') return Promise.resolve()
     return new Promise((resolve, reject) => {
       const answer = (failed: boolean) => {
-        if (failed) reject(new Error(`The picture "${decodeURI(this.url)}" can't be read`))
+        if (failed) reject(this.failure)
         else resolve()
       }
       if (this._state === 'loading') this.listen(answer)
@@ -287,10 +289,20 @@ export class Bitmap {
   destroy(): void {
     this._state = 'destroyed'
     this._texture?.destroy(true)
+    this._image?.close()
     this._texture = null
     this._canvas = null
     this._context = null
     this._image = null
     this._listeners = null
   }
+}
+
+/** Decoded here and now, off the main thread: whoever shows the picture first doesn't wait for it. */
+async function readImage(url: string): Promise<ImageBitmap> {
+  const isInline = /^data:image/i.test(url)
+  const data = isInline
+    ? await (await fetch(url)).blob()
+    : new Blob([(await DataManager.read(url)) as BlobPart])
+  return createImageBitmap(data)
 }

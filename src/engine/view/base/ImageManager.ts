@@ -1,4 +1,3 @@
-import { Utils } from '../../devices/Utils.ts'
 import { pictureSizes } from '../../model/ports.ts'
 import { Bitmap } from './Bitmap.ts'
 
@@ -16,7 +15,7 @@ export class ImageManager {
     const key = folder + name
     let bitmap = cache.get(key)
     if (!bitmap) {
-      bitmap = ImageManager.loadBitmapFromUrl(ImageManager.urlOf(key))
+      bitmap = ImageManager.loadBitmapFromUrl(ImageManager.pathOf(key))
       bitmap.smooth = !pixelFolders.includes(folder)
       cache.set(key, bitmap)
     }
@@ -24,10 +23,10 @@ export class ImageManager {
   }
 
   /** Names come from saves and tables too: only what the index of pictures lists is ever read. */
-  private static urlOf(key: string): string {
+  private static pathOf(key: string): string {
     if (pictureSizes.size > 0 && !pictureSizes.has(key.slice('img/'.length)))
       throw new Error(`There is no picture "${key}.png"`)
-    return `${Utils.encodePath(key)}.png`
+    return `${key}.png`
   }
 
   static loadBitmapFromUrl(url: string): Bitmap {
@@ -62,7 +61,7 @@ export class ImageManager {
   static isReady(): boolean {
     let ready = true
     for (const bitmap of cache.values()) {
-      if (bitmap.hasFailed()) throw new Error(`The picture "${decodeURI(bitmap.url)}" can't be read`)
+      if (bitmap.failure) throw bitmap.failure
       if (!bitmap.isReady()) ready = false
     }
     return ready

@@ -1,6 +1,5 @@
 import { strFromU8 } from 'fflate'
 import { DataManager } from '../../model/data/DataManager.ts'
-import { $dataAnimations } from '../../model/data.ts'
 import { warnOnce } from '../../model/warn.ts'
 import type { EffectDescription } from './description.ts'
 import { EffectFile } from './ParticleEffect.ts'
@@ -20,11 +19,6 @@ export class EffectManager {
       loading.set(name, wait)
     }
     return wait
-  }
-
-  /** Every effect that the database knows. */
-  static async loadAll(): Promise<void> {
-    await Promise.all($dataAnimations.map(entry => entry && EffectManager.load(entry.effectName)))
   }
 
   static isReady(): boolean {

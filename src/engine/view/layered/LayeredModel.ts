@@ -1,12 +1,20 @@
+import { DataManager } from '../../model/data/DataManager.ts'
+
 /**
- * A figure of layered pictures: "img/live2d/NAME/NAME.json", with its pictures in the same folder. Lengths are pixels
- * of the pictures, angles degrees, times steps.
+ * A figure of layered pictures, as "img/live2d/NAME/NAME.model3.json" has it; its pictures lie in the same folder.
+ * Lengths are pixels of the pictures, angles degrees, times steps.
  */
-export interface LayeredModel {
+export interface ModelFile {
   width: number
   height: number
   /** From back to front. */
   layers: ModelLayer[]
+  /** Names: the motion "idle" lies beside it in "idle.motion3.json". */
+  Motions: string[]
+}
+
+/** The same with its motions read. */
+export interface LayeredModel extends ModelFile {
   motions: Record<string, Motion>
 }
 
@@ -37,3 +45,15 @@ export interface Track {
 
 /** Every layered figure by its name. Filled at start-up. */
 export const layeredModels: Map<string, LayeredModel> = new Map()
+
+export async function loadLayeredModel(name: string): Promise<void> {
+  const folder = `img/live2d/${name}`
+  const model = (await DataManager.readJson(`${folder}/${name}.model3.json`)) as ModelFile
+  const motions: Record<string, Motion> = {}
+  await Promise.all(
+    model.Motions.map(async motion => {
+      motions[motion] = (await DataManager.readJson(`${folder}/${motion}.motion3.json`)) as Motion
+    }),
+  )
+  layeredModels.set(name, { ...model, motions })
+}

@@ -1,12 +1,13 @@
-import { loadGameData } from '../../../model/loadGameData.ts'
-import { Utils } from '../../devices/Utils.ts'
+import { PACKAGE } from '../../../core/packs/format.ts'
+import { PackageManager } from '../../../core/packs/PackageManager.ts'
+import { type Loaders, PreloadManager } from '../../../core/preload/PreloadManager.ts'
+import { DEBUG, Utils } from '../../devices/Utils.ts'
 import { DataManager } from '../../model/data/DataManager.ts'
 import { SlotList } from '../../model/data/SlotList.ts'
 import { $systemData } from '../../model/data.ts'
-import { pictureSizes, ports } from '../../model/ports.ts'
+import { ports } from '../../model/ports.ts'
 import { startOnMap } from '../../model/startOnMap.ts'
 import { ImageManager } from '../base/ImageManager.ts'
-import { EffectManager } from '../effects/EffectManager.ts'
 import { LoadingPicture } from '../LoadingPicture.ts'
 import { SceneManager } from '../SceneManager.ts'
 import { Scene_Base } from './Scene_Base.ts'
@@ -16,6 +17,8 @@ export class Scene_Boot extends Scene_Base {
   static override readonly isRoot: boolean = true
   /** Everything is there, and the first scene of the game is asked for. */
   static onLoaded: () => void = () => {}
+  /** How the page keeps what it loads. */
+  static loaders: Loaders = {}
 
   declare _loaded: boolean
   declare _failure: unknown
@@ -44,19 +47,16 @@ export class Scene_Boot extends Scene_Base {
     )
   }
 
+  /** First the packs, which loose files don't need; then all that is in them. */
   private async load(): Promise<void> {
-    await this.part(loadGameData(), 0.4)
-    await this.part(Promise.all([this.loadPlayerData(), this.loadGameFonts()]), 0.6)
-    await this.part(Promise.all([ImageManager.preload(pictureSizes.keys()), EffectManager.loadAll()]), 1)
-  }
-
-  private async part(work: Promise<unknown>, progress: number): Promise<void> {
-    await work
-    this._picture.progress = progress
+    await Promise.all([PackageManager.loadResourceIndex(), PackageManager.loadResource()])
+    await PreloadManager.start(Scene_Boot.loaders)
+    await Promise.all([this.loadPlayerData(), this.loadGameFonts()])
   }
 
   /** What earlier games left behind. */
   async loadPlayerData(): Promise<void> {
+    await ports.storage.readKeys()
     await SlotList.load()
   }
 
@@ -65,9 +65,18 @@ export class Scene_Boot extends Scene_Base {
     await Promise.all([loadFont('main', mainFont), loadFont('number', numberFont)])
   }
 
+  /** What the loading screen shows has to be there before it. */
+  override isReady(): boolean {
+    if (!PackageManager.isBootFileLoaded()) return false
+    for (const path of PACKAGE.BOOT_RESOURCE) askForPicture(path)
+    return super.isReady()
+  }
+
   override update(): void {
     super.update()
     if (this._failure) throw this._failure
+    const packs = DEBUG ? 1 : PackageManager.progress()
+    this._picture.progress = Math.max(this._picture.progress, 0.2 * packs + 0.8 * PreloadManager.progress())
     if (!this._loaded || SceneManager.isChangePending()) return
     DataManager.prepareNewGame()
     if (Utils.hasOption('map')) this.startOnMap()
@@ -88,10 +97,15 @@ export class Scene_Boot extends Scene_Base {
 }
 
 async function loadFont(family: string, file: string): Promise<void> {
-  const font = new FontFace(family, `url("fonts/${Utils.encodePath(file)}")`)
+  const bytes = await DataManager.read(`fonts/${file}`)
   try {
-    document.fonts.add(await font.load())
+    document.fonts.add(await new FontFace(family, bytes as Uint8Array<ArrayBuffer>).load())
   } catch {
     throw new Error(`The font "fonts/${file}" can't be read`)
   }
+}
+
+function askForPicture(path: string): void {
+  const [, folder, name] = /^(.*\/)(.*)\.png$/.exec(path)!
+  ImageManager.loadBitmap(folder!, name!)
 }

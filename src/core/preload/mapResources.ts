@@ -1,0 +1,77 @@
+import type { Route } from '../../engine/model/character/RouteWalker.ts'
+import { DataManager } from '../../engine/model/data/DataManager.ts'
+import { $commonEvents } from '../../engine/model/data.ts'
+import type { Command, EventRecord, MapRecord } from '../../engine/model/records.ts'
+import { tmxFileName } from '../../physics/tiled/parsedMaps.ts'
+import { noteCommand, noteEvent, startMapNotes, startWorldNotes } from './mapNotes.ts'
+import { picture, type Resource, sound, tilemap } from './resources.ts'
+
+/** It holds the world's grid and is never played: nobody has drawn it. */
+const dataMapId = 1
+
+type Named = Resource | Resource[]
+type Sound = { name?: string } | undefined
+
+/** What a command shows or plays, by its code. */
+const namedByCommand: Record<number | string, (...parameters: never[]) => Named> = {
+  231: (_: number, name: string) => picture('pictures', name),
+  322: (_: number, name: string) => picture('characters', name),
+  205: (_: number, route: Route | undefined) =>
+    (route?.list ?? []).flatMap(step => namedBy(namedByStep, step)),
+  250: (se: Sound) => sound('se', se?.name),
+  241: (bgm: Sound) => sound('bgm', bgm?.name),
+  245: (bgs: Sound) => sound('bgs', bgs?.name),
+  me: (me: Sound) => sound('me', me?.name),
+  357: (plugin: string, command: string, _: string, values: { se?: string } | undefined) =>
+    plugin === 'KOV.EVENT.TRIGGER_Adapter' && command === 'range' ? sound('se', values?.se) : [],
+}
+
+/** The same for the steps of a route. */
+const namedByStep: typeof namedByCommand = {
+  41: (name: string) => picture('characters', name),
+  se: (se: Sound) => sound('se', se?.name),
+}
+
+function namedBy(table: typeof namedByCommand, { code, parameters }: Command): Named {
+  return Object.hasOwn(table, code) ? table[code]!(...(parameters as never[])) : []
+}
+
+/** All that the maps and the common events name. Notes on the maps' records what others look up there. */
+export function extractMapResourceData(): Resource[] {
+  startWorldNotes()
+  const found = DataManager.cachedMapIds().flatMap(id => extractMap(id, DataManager.getCachedData(id)!))
+  for (const common of $commonEvents) if (common) found.push(...common.list.flatMap(namedInList))
+  return found
+}
+
+function extractMap(id: number, map: MapRecord): Resource[] {
+  const found: Resource[] = []
+  if (id !== dataMapId) found.push(tilemap(tmxFileName(id)))
+  if (map.autoplayBgm) found.push(sound('bgm', map.bgm.name))
+  found.push(...layerPictures(map))
+  startMapNotes(map)
+  for (const event of map.events) if (event) found.push(...extractEvent(id, map, event))
+  return found
+}
+
+function extractEvent(mapId: number, map: MapRecord, event: EventRecord): Resource[] {
+  noteEvent(map, event)
+  return event.pages.flatMap((page, pageIndex) => {
+    for (const command of page.list) noteCommand({ mapId, map, event, pageIndex }, command)
+    return [picture('characters', page.image.characterName), ...page.list.flatMap(namedInList)]
+  })
+}
+
+const namedInList = (command: Command) => namedBy(namedByCommand, command)
+
+/** `<layer name:fog,type:upper>`: with `maxFrame` a row of numbered pictures. */
+function layerPictures(map: MapRecord): Resource[] {
+  return (map.richMeta.layer ?? []).flatMap(({ type, res, name, maxFrame }) => {
+    if (type === 'effect') return []
+    const stem = res || name
+    if (!maxFrame) return picture('overlays', stem)
+    return Array.from({ length: Math.round(Number(maxFrame)) || 0 }, (_, i) =>
+      picture('overlays', `${stem}${i}`),
+    )
+  })
+}

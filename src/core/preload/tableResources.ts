@@ -1,0 +1,44 @@
+import { ImageFrame } from '../../combatdata/ImageFrame.ts'
+import { $dataActors, $dataAnimations, $systemData } from '../../engine/model/data.ts'
+import { isLine, type StoryLine } from '../../persist/story/storyRecords.ts'
+import { $dataStory } from '../../persist/story/tables.ts'
+import { effect, picture, type Resource, sound } from './resources.ts'
+
+const heroine = 1
+
+/** Each table of the game names what it shows and plays. */
+const tables: (() => Iterable<Resource>)[] = [
+  function* system() {
+    yield sound('bgm', $systemData.titleMusic.name)
+    for (const { name } of Object.values($systemData.sounds)) yield sound('se', name)
+  },
+  function* actors() {
+    for (const actor of $dataActors) if (actor) yield picture('characters', actor.characterName)
+  },
+  function* imageFrames() {
+    for (const key of ImageFrame.keys()) yield picture('characters', ImageFrame.info(key).res || key)
+  },
+  function* effects() {
+    for (const entry of $dataAnimations) {
+      if (!entry) continue
+      yield effect(entry.effectName)
+      for (const { se } of entry.soundTimings) yield sound('se', se.name)
+    }
+  },
+  function* stories() {
+    for (const records of $dataStory!.values())
+      for (const record of records) if (isLine(record)) yield* portraits(record)
+  },
+]
+
+/** Moving figures are loaded whether a story names them or not. */
+function* portraits({ speaker, artwork, live2d }: StoryLine): Iterable<Resource> {
+  if (live2d || !artwork) return
+  yield picture('artwork', `${$dataActors[speaker]?.meta.aliasName ?? ''}/${artwork}`)
+  // her ears, laid over the portrait
+  if (speaker === heroine) yield picture('artwork/rabbit', artwork)
+}
+
+export function extractTableResourceData(): Resource[] {
+  return tables.flatMap(table => [...table()])
+}

@@ -1,0 +1,24 @@
+import type { AudioManager } from '../../../engine/devices/audio/AudioManager.ts'
+import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
+import { EffectManager } from '../../../engine/view/effects/EffectManager.ts'
+import { loadLayeredModel } from '../../../engine/view/layered/LayeredModel.ts'
+import type { Loaders } from '../PreloadManager.ts'
+import type { Resource } from '../resources.ts'
+
+/** What a page keeps in memory. A silent one has no `audio`. */
+export function pageLoaders(audio: AudioManager | null): Loaders {
+  return {
+    img: ({ sub, src }) => ImageManager.loadBitmap(`img/${sub}/`, src).loaded(),
+    audio: audio ? resource => loadSound(audio, resource) : undefined,
+    '#live2d': ({ src }) => loadLayeredModel(src),
+    '#effect': ({ src }) => EffectManager.load(src),
+  }
+}
+
+/** Music is read when it plays: here it is only asked for, and a missing one is no reason to stop. */
+async function loadSound(audio: AudioManager, { sub, src }: Resource): Promise<void> {
+  if (sub !== 'se') return audio.checkBuffer(`${sub}/`, src).whenLoaded
+  const buffer = audio.createBuffer('se/', src)
+  await buffer.whenLoaded
+  if (buffer.missing) throw buffer.missing
+}

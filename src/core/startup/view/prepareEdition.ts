@@ -1,0 +1,30 @@
+import type { DesktopShell } from '../../../engine/devices/shell/DesktopShell.ts'
+import { DEBUG } from '../../../engine/devices/Utils.ts'
+import { buildSettings } from '../../../engine/model/buildSettings.ts'
+import { SceneManager } from '../../../engine/view/SceneManager.ts'
+import { edition, languages, setLanguage } from '../../../persist/story/language.ts'
+import { requestSteamAddon } from '../steam.ts'
+
+/** Settles what the edition and the desktop program decide, before any file of the game is read. */
+export function prepareEdition(shell: DesktopShell | null): void {
+  const { NWBIN, QUENNEL } = buildSettings
+  edition.defaultLanguage = QUENNEL ? 'japanese' : 'schinese'
+  setLanguage(edition.defaultLanguage)
+  if (!shell) return
+  if (isPathRandomized(shell)) throw new Error('The game can only start from a folder of its own')
+  if (!DEBUG && NWBIN && !QUENNEL)
+    requestSteamAddon(() => shell.loadSteam(), {
+      addonFailed: reason => void shell.write('steam.log', new TextEncoder().encode(reason)),
+      language: name => languages.includes(name) && setLanguage(name),
+      overlay: active => {
+        SceneManager.steamOverlayActive = active
+      },
+      shutdown: () => void shell.quit(),
+    })
+  if (!DEBUG && shell.platform() === 'linux') shell.focus()
+}
+
+/** macOS starts a program that was never moved out of its download from a place that changes every time. */
+function isPathRandomized(shell: DesktopShell): boolean {
+  return shell.platform() === 'darwin' && shell.mainPath().startsWith('/private/var')
+}

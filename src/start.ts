@@ -1,0 +1,8 @@
+import { main } from './core/startup/view/Main.ts'
+import type { GameDriver } from './engine/view/GameDriver.ts'
+
+/** The page's first program. It is small, so that the page shows something while the rest arrives. */
+const ready = main.run(() => import('./main.ts')).then(() => window.game.ready)
+
+// Tools may wait for the game before it is there.
+window.game = { ready } as GameDriver

@@ -1,0 +1,74 @@
+import { createHash } from 'node:crypto'
+import { existsSync } from 'node:fs'
+import { copyFile, cp, mkdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises'
+import { dirname, join } from 'node:path'
+import { isMusic, turnMusicHeader } from '../../src/core/packs/format.ts'
+import type { BuildSettings } from '../../src/engine/model/buildSettings.ts'
+import { buildContent, buildProgram, contentFolder, programFolder } from './build.ts'
+import { buildPacks, filesBelow } from './packs.ts'
+import { projectFolder } from './project.ts'
+
+/** The whole game as it is shipped: any server of files can offer it. */
+export const releaseFolder = join(projectFolder, 'build/release')
+
+/** What the last release was made from. */
+const stampFile = `${releaseFolder}.json`
+
+interface Stamp {
+  hash: string
+  settings: Partial<BuildSettings>
+}
+
+/** Builds what has changed since the last time. Without settings, those of the last release hold. */
+export async function buildRelease(wanted?: Partial<BuildSettings>): Promise<void> {
+  const last: Stamp = existsSync(stampFile)
+    ? JSON.parse(await readFile(stampFile, 'utf8'))
+    : { hash: '', settings: {} }
+  const settings = wanted ?? last.settings
+  const statuses = await Promise.all([buildProgram(settings), buildContent()])
+  if (statuses.some(status => status !== 0))
+    throw new Error('The game could not be built; what is printed above tells why.')
+
+  const hash = await hashOf([programFolder, contentFolder], settings)
+  if (existsSync(releaseFolder) && hash === last.hash) return
+  const started = performance.now()
+  await rm(stampFile, { force: true })
+  await assembleRelease(programFolder, contentFolder, releaseFolder, settings)
+  await writeFile(stampFile, JSON.stringify({ hash, settings } satisfies Stamp))
+  console.log(`Release packed; ${((performance.now() - started) / 1000).toFixed(1)} s`)
+}
+
+/** Files are known by size and date: reading them all would take longer than packing them. */
+async function hashOf(folders: string[], settings: object): Promise<string> {
+  const hash = createHash('sha1').update(JSON.stringify(settings))
+  for (const folder of folders)
+    for (const path of await filesBelow(folder)) {
+      const { size, mtimeMs } = await stat(join(folder, path))
+      hash.update(`${path} ${size} ${mtimeMs}\n`)
+    }
+  return hash.digest('hex')
+}
+
+/** Puts bundled program, packs and loose files together. A release that stands there is replaced as a whole. */
+export async function assembleRelease(
+  program: string,
+  content: string,
+  to: string,
+  settings: Partial<BuildSettings> = {},
+): Promise<void> {
+  const fresh = `${to}.${process.pid}.new`
+  await rm(fresh, { recursive: true, force: true })
+  await cp(program, fresh, { recursive: true })
+  const loose = await buildPacks(content, fresh, {
+    key: settings.PACK_KEY,
+    leaveOut: settings.QUENNEL ? ['data/story-schinese.xlsx', 'data/story-english.xlsx'] : [],
+  })
+  for (const path of loose) {
+    await mkdir(dirname(join(fresh, path)), { recursive: true })
+    if (isMusic(path))
+      await writeFile(join(fresh, path), turnMusicHeader(await readFile(join(content, path))))
+    else await copyFile(join(content, path), join(fresh, path))
+  }
+  await rm(to, { recursive: true, force: true })
+  await rename(fresh, to)
+}
