@@ -1,3 +1,4 @@
+import { isIFrameLoaded, loadIFrame } from '../combatdata/loadIFrame.ts'
 import { DataManager } from '../engine/model/data/DataManager.ts'
 import { isStoryLoaded, loadLanguage } from './story/language.ts'
 
@@ -5,8 +6,9 @@ import { isStoryLoaded, loadLanguage } from './story/language.ts'
 export async function loadDatabase(): Promise<void> {
   await DataManager.loadDatabase()
   await loadLanguage()
+  await loadIFrame()
 }
 
 export function isDatabaseLoaded(): boolean {
-  return DataManager.isDatabaseLoaded() && isStoryLoaded()
+  return DataManager.isDatabaseLoaded() && isStoryLoaded() && isIFrameLoaded()
 }
