@@ -2,10 +2,11 @@ import type { AnimationRecord, Table } from '../../src/engine/model/records.ts'
 import { bosses } from './bosses.ts'
 import { recordOf } from './effect.ts'
 import { fighting } from './fighting.ts'
+import { places } from './places.ts'
 import { things } from './things.ts'
 
 /** Every effect of the game. Ids below 400 are asked for by code, 400 and up by maps. */
-export const effects = [...fighting, ...things, ...bosses]
+export const effects = [...fighting, ...things, ...bosses, ...places]
 
 /** What stands in "data/effects.json". */
 export function effectTable(): Table<AnimationRecord> {

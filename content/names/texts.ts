@@ -1,0 +1,93 @@
+/**
+ * Texts that the program asks for by key. The build stops when one of them is missing in a language. Texts that only
+ * the content's own data name (prompts of events, say) are rows of `world/texts/ui.tsv` and nothing more.
+ */
+
+const list = (text: string): string[] => text.trim().split(/\s+/)
+
+const numbered = (stem: string, from: number, to: number): string[] =>
+  Array.from({ length: to - from + 1 }, (_, index) => `${stem}${from + index}`)
+
+const named = (stem: string, count: number): string[] => [
+  ...numbered(`${stem}_NAME_`, 0, count - 1),
+  ...numbered(`${stem}_DESC_`, 0, count - 1),
+]
+
+const fixed = [
+  // notices and dialogs
+  ...list(`OK YES NO ON OFF APPLY RESET EXIT MENU GAME_CRASH_TITLE GAME_CRASH_CONTENT
+    LOAD_FAILURE SAVE_FAILURE OLDER_SAVE_LOADED CONFIRM_OVERWRITE
+    LANGUAGE_LOAD_FAILED LANGUAGE_RESET_DEFAULT LANGUAGE_LOAD_SUCCESS LANGUAGE_APPLY
+    NEW_TASK COMPLETE_TASK NEW_ACHIEVEMENT GAMEPAD_DISCONNECTED PRESS_ANY_CONTINUE`),
+  // title and saves
+  ...list(`TITLE_SELECT_STORY_MODE TITLE_LOAD_SAVED_GAME TITLE_OPTIONS TITLE_CG_GALLERY TITLE_MUSIC_BOX TITLE_EXIT
+    SAVELOAD_NEWEST SAVELOAD_AUTO_SAVE SAVELOAD_NO_DATA SAVELOAD_HP SAVELOAD_PLAYTIME SAVELOAD_COIN
+    TOUCH_AUTO_LOAD PRESS_LOAD_AUTO`),
+  // pause menu
+  ...list(`MENU_ITEM MENU_SKILL MENU_MAP MENU_BOOK MENU_SYSTEM MENU_QUICK_LOAD MENU_QUICK_LOAD_TOUCH
+    MENU_SYSTEM_PLAY_TIME MENU_SYSTEM_BACK_TOWN MENU_SYSTEM_BACK_TOWN_CONFIRM MENU_SYSTEM_BACK_TOWN_REJECT1
+    MENU_SYSTEM_BACK_TOWN_REJECT2 MENU_SYSTEM_RETURN_LOAD_GAME MENU_SYSTEM_RETURN_TO_TITLE
+    MENU_SYSTEM_RETURN_TO_TITLE_CONFIRM MENU_SYSTEM_OPTIONS MENU_SYSTEM_EXIT_GAME MENU_SYSTEM_EXIT_GAME_CONFIRM
+    MENU_ITEM_CONSUMABLES MENU_ITEM_WEAPONS MENU_ITEM_STONES MENU_ITEM_ORNAMENTS ITEM_ORNAMENTS_REMAIN MENU_EQUIP`),
+  // what can be carried
+  ...named('CONSUMABLES', 6),
+  ...named('WEAPONS', 4),
+  ...named('STONES', 8),
+  ...named('ORNAMENTS', 26),
+  ...['BELL', 'JOYCOIN', 'SKILLST', 'HPST', 'REVERT_STEP'].flatMap(stem => [`${stem}_NAME`, `${stem}_DESC`]),
+  // moves and growth
+  ...list(`HP_NAME SKILL_NAME_DASH SKILL_NAME_DOWN_ATTACK SKILL_NAME_UP_ATTACK SKILL_NAME_DOUBLE_ATTACK
+    SKILL_NAME_TRIPLE_ATTACK SKILL_NAME_ROLL_ATTACK SKILL_NAME_SKATEBOARD_ATTACK SKILL_NAME_CHARGE_ATTACK
+    SKILL_NAME_UP_DASH SKILL_NAME_DOWN_DASH UPGRADE_NAME UPGRADE_LEVEL UPGRADE_MAX UPGRADE_HP UPGRADE_ATTACK
+    UPGRADE_ATTACK12 UPGRADE_ATTACK345 UPGRADE_STUN UPGRADE_SP_CONSUME UPGRADE_SP_CONSUME2 UPGRADE_DOWN_DASH1
+    UPGRADE_DOWN_DASH2 UPGRADE_WEAPON2 UPGRADE_WEAPON31 UPGRADE_WEAPON32 ST_NEW ST_CONFIRM`),
+  ...numbered('WEAPON_NAME', 1, 4),
+  ...numbered('UPGRADE_TRIPLE_ATTACK', 1, 3),
+  // book, map, travel
+  ...numbered('BUFF_DESC', 0, 15),
+  ...numbered('BOSS_HINT', 1, 6),
+  'BOSS_HINT13',
+  ...list(`BOOK_BOSS_SCORE BOOK_BUFF BOOK_MAP_INFO BOOK_ACHIEVEMENT MENU_BOOK_ITEM MENU_BOOK_MAP MAP_INFO_EXPLORE
+    SIGNATURE_SAMPLE_MY_POS SIGNATURE_SAMPLE_TASK SIGNATURE_SAMPLE_T SIGNATURE_SAMPLE_S SIGNATURE_SAMPLE_C
+    SIGNATURE_SAMPLE_GATE SIGNATURE_SAMPLE_ITEM TRANSPORT_TITLE TRANSPORT_TASK_MODE TRANSPORT_TASK_TOUCH
+    TRANSPORT_CANCEL_TASK_MODE TRANSPORT_CANCEL_TASK_TOUCH NO_MORE_TASK TASK_PAGE_NOT_MATCH TASK_TYPE_MAIN
+    TASK_TYPE_SUB TASK_GUIDE`),
+  // shop, defeat, lessons
+  ...list(`SHOP_ITEM_NAME SHOP_ITEM_PRICE SHOP_ITEM_HAS_NUM SHOP_CONFIRM GAMEOVER_CONTINUE CONTINUE_YES CONTINUE_NO
+    ABOUT_SMALL_MAP GUIDE_SMALL_MAP_THROUGH GUIDE_SMALL_MAP_THROUGH_LESS VOZI_AI ARTILLERY_USE GUIDE_VOZI_BOMB
+    GUIDE_VOZI_PROP GUIDE_PIEBALD_EYE GUIDE_VOZI_BUBBLE GUIDE_VOLMIRA_FIELD`),
+  ...numbered('GUIDE_PHYSICS', 1, 4),
+  // options
+  ...list(`GAME_LANGUAGE CHINESE ENGLISH JAPANESE TEXT_SPEED TEXT_SPEED_NORMAL TEXT_SPEED_FAST TEXT_SPEED_IN_TIME
+    DISPLAY_MODE DISPLAY_MODE_WINDOW DISPLAY_MODE_FULLSCREEN GRAPHICS_WIDTH DISPLAY_MUSIC_VOLUME
+    DISPLAY_SOUND_EFFECT_VOLUME DAMAGE_VISIBLE HINT_ENABLED SHOW_SKILL_CUTSCENE TRANSFER_FADE_DURATION
+    LOW_PERFORMANCE_MODE PERFORMANCE_STATE INVERT_CONTROL TEXT_VIBRATION_POWER JOYSTICK_X_AXES_THRESHOLD
+    JOYSTICK_Y_AXES_THRESHOLD JOYSTICK_FIXED FIXED_MODE FOLLOW_MODE SCREEN_BUTTON_CONFIG SCREEN_BUTTON_LIMIT_TIPS
+    CONTROL_SETTINGS RESET_CONFIG FULLSCREEN_ERROR CONTROL_SETTINGS_DUPLICATED CONTROL_SETTINGS_NOT_SAVE
+    CONTROL_SETTINGS_NOT_SUPPORT`),
+  ...list(`UP DOWN LEFT RIGHT OK CANCEL JUMP ATTACK BULLET SUB_ATTACK ZXC MENU MAP ITEM CHANGE_FISH CHANGE_FISH2
+    S_LEFT S_RIGHT S_UP S_DOWN SAVE NOT_SAVE`).map(name => `BUTTON_${name}`),
+  // who made it
+  ...list('1 11 2 21 3 31 4 41 5 51 6 61 62 7 71 8 81 9 10 910').map(number => `STAFF${number}`),
+  ...numbered('STAFF', 91, 99),
+  // phones of the publisher's edition
+  ...numbered('LEGAL_GAME_TIPS', 1, 5),
+  ...list(`CADPA_TITLE CADPA_CONTENT POLICY_TITLE POLICY_CONTENT POLICY_LINK CLOUD_CONFIRM CLOUD_UPLOAD CLOUD_DOWNLOAD
+    CLOUD_UPLOAD_OK CLOUD_FAILED MORE_GAME GAME_FORUM`),
+]
+
+/** The music room shows these titles, in this order. */
+export const musicTitles: readonly string[] = list(`main_theme meow_town meow_town_n black_forest magic_school
+  magic_school_n boss_battle_vozi boss_battle_piebald_cat cave lake skytop boss_battle_volmira_p1
+  boss_battle_volmira_p2 memory lost_world lost_world_church boss_plague_wall bedtime_story
+  boss_battle_subconsciousness_p1 boss_battle_subconsciousness_p2 floating_hightower boss_battle_durod
+  boss_dracula_p1 boss_dracula_p2 suvika irin grimhold lost_world_inner boss_battle_subconsciousness_p3 mini_game
+  ice_world boss_devod sea_of_stars projection laboratory boss_zadoz lost_world_degenerate vozi_time
+  before_black_death boss_irin_p1 boss_dode_p1 boss_dode_p2 boss_suvika_p1 boss_suvika_p2 boss_irin_p2 boss_irin_p3`)
+
+export const textKeys: readonly string[] = [
+  'GAME_NAME',
+  'TALK',
+  ...fixed.map(key => `STATIC_TEXT_${key}`),
+  ...musicTitles,
+]

@@ -1,0 +1,98 @@
+import type { SoundRecord } from '../../../src/engine/model/ports.ts'
+import type { Command, Conditions } from '../../../src/engine/model/records.ts'
+import type { PictureChange } from '../../../src/engine/model/state/PictureState.ts'
+
+/** One command, or several that belong together, such as a branch with what it holds. */
+export type Commands = readonly (Command | Commands)[]
+
+const command = (code: Command['code'], ...parameters: unknown[]): Command => ({ code, parameters })
+
+/** Characters that are no events of the map. */
+export const who = { self: 0, tobrel: -1, zozuz: -2 } as const
+
+type Colour = [red: number, green: number, blue: number, strength: number]
+interface Sound {
+  volume?: number
+  pitch?: number
+  pan?: number
+}
+
+export const sound = (name: string, { volume = 90, pitch = 100, pan = 0 }: Sound = {}): SoundRecord => ({
+  name,
+  volume,
+  pitch,
+  pan,
+})
+
+// what is said and remembered
+export const story = (id: number) => command('story', id)
+export const common = (id: number) => command('common', id)
+export const setSwitch = (id: number, on: boolean) => command('switch', id, on)
+export const setOwnSwitch = (letter: 'A' | 'B' | 'C' | 'D', on: boolean) => command('selfSwitch', letter, on)
+export const setVariable = (id: number, value: number) => command('variable', id, value)
+export const script = (text: string) => command('script', text)
+
+// the course of a list
+export const wait = (steps: number) => command('wait', steps)
+export const when = (condition: Conditions | string, then: Commands, otherwise?: Commands): Commands => [
+  command('if', condition),
+  then,
+  otherwise ? [command('else'), otherwise] : [],
+  command('end'),
+]
+export const repeat = (list: Commands): Commands => [command('loop'), list, command('end')]
+
+// people and places
+export const transfer = (map: number, x: number, y: number, facing?: 'left' | 'right', fade = 0) =>
+  command('transfer', map, x, y, facing ? { left: 4, right: 6 }[facing] : 0, fade)
+export const balloon = (character: number, icon: 1 | 3 | 5 | 7 | 10, waits = false) =>
+  command('balloon', character, icon, waits)
+export const effect = (character: number, id: number, waits = false) =>
+  command('effect', character, id, waits)
+export const turn = (character: number, to: 'left' | 'right') =>
+  command(205, character, { list: [command('turn', { left: 4, right: 6 }[to])], repeat: false, wait: true })
+export const erase = () => command('erase')
+
+// the screen; a last `true` waits until it is done
+export const picture = (number: number, name: string, x: number, y: number, opacity = 255, scale = 100) =>
+  command(231, number, name, x, y, 1, scale, opacity, 0)
+export const movePicture = (number: number, change: PictureChange, steps: number, waits = false) =>
+  command('movePicture', number, change, steps, waits)
+export const removePicture = (number: number) => command('removePicture', number)
+export const tone = (colour: Colour, steps: number, waits = false) => command('tone', colour, steps, waits)
+export const flash = (colour: Colour, steps: number, waits = false) => command('flash', colour, steps, waits)
+export const shake = (power: number, speed: number, steps: number, waits = false) =>
+  command('shake', power, speed, steps, waits)
+
+// sound
+export const music = (name: string, more?: Sound) => command(241, sound(name, more))
+export const playSound = (name: string, more?: Sound) => command(250, sound(name, more))
+export const jingle = (name: string, more?: Sound) => command('me', sound(name, more))
+export const fadeMusic = (seconds: number) => command('fadeBgm', seconds)
+
+interface Range {
+  /** Text key of the prompt; without one no key starts the event. */
+  tips?: string
+  se?: string
+  /** Reach beyond the body, in tiles. */
+  left?: number
+  top?: number
+  right?: number
+  bottom?: number
+  /** Started by Down instead of Up. */
+  down?: boolean
+}
+
+const forTriggers = 'KOV.EVENT.TRIGGER_Adapter'
+
+/** How near she must come. Read when the page is set up; does nothing in its place of the list. */
+export const range = ({ tips = '', se = '', left = 0.5, top = 0, right = 0.5, bottom = 0, down }: Range) =>
+  command(357, forTriggers, 'range', '', {
+    l: `${left}`,
+    t: `${top}`,
+    r: `${right}`,
+    b: `${bottom}`,
+    tips,
+    se,
+    ...(down && { dir: 'true' }),
+  })

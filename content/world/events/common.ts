@@ -1,0 +1,25 @@
+import type { CommonEventRecord } from '../../../src/engine/model/records.ts'
+import { script, story } from './commands.ts'
+import { commonEvent } from './records.ts'
+import { walks } from './walkByChoice.ts'
+
+/** Called by stories, for the gatepost's question. */
+const howAwake = (difficulty: number) =>
+  commonEvent('How awake', [
+    // until the game knows difficulties, the answer is only an answer
+    script(`$gameSystem.setDifficultySettings?.(${difficulty})`),
+  ])
+
+/** By number. Code calls those below 300. */
+export const commonEvents: CommonEventRecord[] = []
+
+commonEvents[11] = commonEvent('The Author has fallen off', [story(1)])
+commonEvents[26] = commonEvent('Travel to the chosen stone', [script('$gameTemp.performTransport()')])
+commonEvents[117] = commonEvent('No way home just now', [story(3)])
+
+commonEvents[301] = howAwake(-1)
+commonEvents[302] = howAwake(0)
+commonEvents[303] = howAwake(0.5)
+commonEvents[304] = howAwake(1)
+
+Object.assign(commonEvents, walks)

@@ -1,0 +1,54 @@
+import { event, type MapSource, map, page } from './records.ts'
+
+interface Cell {
+  at: [x: number, y: number]
+  map: number
+  region: number
+  /** Sheet of the full map. */
+  page: number
+  /** Further tags: "ob" joins the lower edge to what lies there, "uv" throws up who comes from below. */
+  notes?: Record<string, number | true>
+}
+
+/** The world as the player sees it on her map: equal parts of each place. Ids stay for ever, saves know them. */
+const cells: Record<number, Cell> = {
+  1: { at: [4, 10], map: 9, region: 1, page: 1, notes: { start: true, uv: 16, ob: 0 } },
+  2: { at: [5, 10], map: 9, region: 1, page: 1, notes: { uv: 16 } },
+  3: { at: [3, 11], map: 3, region: 3, page: 1 },
+  4: { at: [4, 11], map: 3, region: 3, page: 1, notes: { ot: 0 } },
+  5: { at: [6, 10], map: 5, region: 1, page: 1 },
+}
+
+const width = 36
+const height = 20
+const regionLayer = 5
+
+const tag = ([name, value]: [string, number | true]) => (value === true ? `<${name}>` : `<${name}:${value}>`)
+
+function regions(): number[] {
+  const data = new Array<number>(width * height * (regionLayer + 1)).fill(0)
+  for (const { at, region } of Object.values(cells))
+    data[(regionLayer * height + at[1]) * width + at[0]] = region
+  return data
+}
+
+/** Never played, so without a Tiled file. */
+export const world: MapSource = {
+  ...map({
+    name: 'World',
+    events: Object.fromEntries(
+      Object.entries(cells).map(([id, { at, map, page: sheet, notes = {} }]) => [
+        id,
+        {
+          ...event(`Map ${map}`, at, page({})),
+          note: Object.entries({ m: map, p: sheet, ...notes })
+            .map(tag)
+            .join(''),
+        },
+      ]),
+    ),
+  }),
+  width,
+  height,
+  data: regions(),
+}

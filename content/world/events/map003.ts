@@ -1,0 +1,27 @@
+import { fadeMusic, playSound, range, setOwnSwitch, story, transfer, wait } from './commands.ts'
+import { event, map, page } from './records.ts'
+
+export const pond = map({
+  name: 'Lily Pond',
+  note: '<water>',
+  music: 'lake',
+  background: 'bubbles',
+  events: {
+    1: event(
+      'First dive',
+      [0, 0],
+      page({ trigger: 'auto' }, [wait(40), story(3001), setOwnSwitch('A', true)]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
+    2: event(
+      'Up to the yard',
+      [24, 8],
+      page({}, [
+        range({ tips: 'SURFACE', left: 1, right: 1, top: 1 }),
+        playSound('Water1'),
+        fadeMusic(1),
+        transfer(9, 7, 9, 'right'),
+      ]),
+    ),
+  },
+})

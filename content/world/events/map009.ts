@@ -1,0 +1,132 @@
+import { switches } from '../switches.ts'
+import {
+  balloon,
+  effect,
+  fadeMusic,
+  flash,
+  movePicture,
+  music,
+  picture,
+  playSound,
+  range,
+  removePicture,
+  setOwnSwitch,
+  setSwitch,
+  shake,
+  story,
+  tone,
+  transfer,
+  wait,
+  who,
+} from './commands.ts'
+import { event, map, page } from './records.ts'
+import { walkByChoice } from './walkByChoice.ts'
+
+const granny = 2
+const yawn = 400
+
+/** Granny reads until the last page, which isn't there. */
+const theEveningBegins = [
+  // before anything else: nobody may fall into the well
+  setSwitch(switches.wellLid, true),
+  wait(30),
+  story(9001),
+  fadeMusic(1),
+  tone([-40, -60, -20, 0], 60, true),
+  music('bedtime_story', { volume: 70 }),
+  picture(1, 'yard_book', 640, 250, 0, 96),
+  movePicture(1, { opacity: 255, scale: 100 }, 40, true),
+  story(9002),
+  playSound('book1'),
+  flash([255, 244, 214, 160], 30),
+  picture(1, 'yard_book_torn', 640, 250),
+  fadeMusic(0.3),
+  wait(70),
+  movePicture(1, { opacity: 0, scale: 96 }, 30, true),
+  removePicture(1),
+  tone([0, 0, 0, 0], 60),
+  balloon(granny, 1, true),
+  story(9003),
+  // all of Purrow yawns at once
+  effect(who.tobrel, yawn),
+  effect(granny, yawn),
+  shake(4, 6, 70, true),
+  story(9004),
+  music('meow_town'),
+  setSwitch(switches.eveningBegan, true),
+]
+
+const stands = (name: string, place: [number, number], image: string) => event(name, place, page({ image }))
+
+export const yard = map({
+  name: 'The Yard',
+  music: 'meow_town',
+  background: 'crickets',
+  events: {
+    1: event(
+      'The bell that did not ring',
+      [0, 0],
+      page({ trigger: 'auto' }, theEveningBegins),
+      page({ when: { switches: [switches.eveningBegan] } }),
+    ),
+    2: event(
+      'Granny Brine',
+      [10, 9],
+      page({ image: ';granny_standing' }, [range({ tips: 'TALK' }), story(9010), setOwnSwitch('A', true)]),
+      page({ image: ';granny_standing', when: { ownSwitch: 'A' } }, [range({ tips: 'TALK' }), story(9011)]),
+    ),
+    3: event(
+      'Gatepost',
+      [38, 9],
+      page({}, [range({ tips: 'TALK' }), story(9020), setOwnSwitch('A', true)]),
+      page({ when: { ownSwitch: 'A' } }, [range({ tips: 'TALK' }), story(9030)]),
+    ),
+    4: event(
+      'Lever of the bridge',
+      [32, 9],
+      page({ image: ';lever_off' }, [
+        range({ tips: 'PULL' }),
+        playSound('switch_on'),
+        setSwitch(switches.yardBridge, true),
+        setOwnSwitch('A', true),
+      ]),
+      // ten seconds; the last three can be heard
+      page({ image: ';lever_on', trigger: 'parallel', when: { ownSwitch: 'A' } }, [
+        wait(420),
+        ...[100, 112, 126].flatMap(pitch => [playSound('cursor', { pitch }), wait(60)]),
+        playSound('switch_on', { pitch: 80 }),
+        setSwitch(switches.yardBridge, false),
+        setOwnSwitch('A', false),
+      ]),
+    ),
+    5: event(
+      'Down the water hole',
+      [4, 9],
+      page({}, [
+        range({ tips: 'DIVE', left: 1, right: 1 }),
+        playSound('Water1'),
+        fadeMusic(1),
+        transfer(3, 24, 3, 'right'),
+      ]),
+    ),
+    6: event(
+      'The well opens',
+      [30, 9],
+      page({}),
+      page({ trigger: 'auto', when: { switches: [switches.zozuzJoined, switches.wellLid] } }, [
+        playSound('stone_move'),
+        shake(2, 8, 40),
+        setSwitch(switches.wellLid, false),
+      ]),
+    ),
+    7: stands('Dummy', [11, 9], ';dummy'),
+    8: stands('Dummy', [12, 9], ';dummy'),
+    9: stands('Handcart', [15, 9], ';cart'),
+    10: stands('Crate', [24, 7], ';crate'),
+    11: stands('Crate', [24, 6], ';crate'),
+    12: stands('Spring mushroom', [27, 9], ';mushroom'),
+    13: stands('Lift to the barn roof', [28, 6], ';moving_platform'),
+    14: stands('Nosy cat', [36, 9], ';cat2_stand'),
+    30: walkByChoice,
+  },
+})

@@ -1,0 +1,11 @@
+import { world } from './map001.ts'
+import { pond } from './map003.ts'
+import { yard } from './map009.ts'
+import type { MapSource, PlacedMap } from './records.ts'
+
+/** The grid of all places; the only map without a Tiled file. */
+export const worldId = 1
+export const worldMap: MapSource = world
+
+/** The places one walks through, by number. */
+export const places: Record<number, PlacedMap> = { 3: pond, 9: yard }

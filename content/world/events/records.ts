@@ -1,0 +1,103 @@
+import type {
+  Command,
+  CommonEventRecord,
+  Conditions,
+  EventRecord,
+  MapRecord,
+  PageRecord,
+} from '../../../src/engine/model/records.ts'
+import { type Commands, sound } from './commands.ts'
+
+/** Notes are read when the game loads a record. */
+type Source<T> = Omit<T, 'meta' | 'richMeta'>
+export type MapSource = Source<Omit<MapRecord, 'events'>> & {
+  name: string
+  events: (Source<EventRecord> | null)[]
+}
+/** Its size comes from its Tiled file. */
+export type PlacedMap = Omit<MapSource, 'width' | 'height'>
+
+const triggers = { action: 0, touch: 1, eventTouch: 2, auto: 3, parallel: 4 } as const
+
+interface PageOptions {
+  /** Every one must hold. Of several pages the last that may is taken. */
+  when?: {
+    switches?: [number, number?]
+    variable?: [id: number, least: number]
+    ownSwitch?: 'A' | 'B' | 'C' | 'D'
+  }
+  /** How it begins: by key near it, by touch, by itself, or running beside everything else. */
+  trigger?: keyof typeof triggers
+  image?: string
+  facing?: 'left' | 'right'
+}
+
+function conditionsOf({ switches, variable, ownSwitch }: NonNullable<PageOptions['when']>): Conditions {
+  const conditions: Conditions = {}
+  if (switches) Object.assign(conditions, { switch1Valid: true, switch1Id: switches[0] })
+  if (switches?.[1]) Object.assign(conditions, { switch2Valid: true, switch2Id: switches[1] })
+  if (variable)
+    Object.assign(conditions, { variableValid: true, variableId: variable[0], variableValue: variable[1] })
+  if (ownSwitch) Object.assign(conditions, { selfSwitchValid: true, selfSwitchCh: ownSwitch })
+  return conditions
+}
+
+const flat = (list: Commands): Command[] => list.flatMap(entry => ('code' in entry ? entry : flat(entry)))
+
+export function page(options: PageOptions, list: Commands = []): PageRecord {
+  const { when = {}, trigger = 'action', image = '', facing = 'left' } = options
+  return {
+    conditions: conditionsOf(when),
+    image: { characterName: image, characterIndex: 0, tileId: 0, direction: facing === 'left' ? 4 : 6 },
+    trigger: triggers[trigger],
+    list: flat(list),
+  }
+}
+
+export interface EventSource {
+  name: string
+  x: number
+  y: number
+  note?: string
+  pages: PageRecord[]
+}
+
+/** On a tile, its feet on the tile's lower edge. */
+export const event = (name: string, [x, y]: [number, number], ...pages: PageRecord[]): EventSource => ({
+  name,
+  x,
+  y,
+  pages,
+})
+
+interface MapOptions {
+  name: string
+  note?: string
+  /** What is heard on arrival; without it the music goes on. */
+  music?: string
+  background?: string
+  /** By id. */
+  events: Record<number, EventSource>
+}
+
+export function map({ name, note = '', music, background, events }: MapOptions): PlacedMap {
+  const list: MapSource['events'] = []
+  for (const [id, event] of Object.entries(events)) list[Number(id)] = { note: '', ...event, id: Number(id) }
+  return {
+    name,
+    note,
+    autoplayBgm: music !== undefined,
+    bgm: sound(music ?? ''),
+    autoplayBgs: background !== undefined,
+    bgs: sound(background ?? '', { volume: 60 }),
+    data: [],
+    events: Array.from(list, event => event ?? null),
+  }
+}
+
+export const commonEvent = (name: string, list: Commands): CommonEventRecord => ({
+  name,
+  trigger: 0,
+  switchId: 0,
+  list: flat(list),
+})

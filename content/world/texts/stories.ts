@@ -1,0 +1,48 @@
+import type { Language, Row } from './table.ts'
+import type { CellValue } from './writeWorkbook.ts'
+
+/** Actor ids by alias. */
+export type Speakers = ReadonlyMap<string, number>
+
+/**
+ * A story begins with the line that has an id. Who speaks stands by alias; `look` is a motion of that portrait, `slot`
+ * its place from 0 (left) to 3. In place of a speaker there may be a command: "#wait 60", "#common 12", "#call 34", or
+ * "#choice" with the answers in the languages' columns: "#34 Yes | #35 No".
+ */
+export function storyRows(rows: readonly Row[], language: Language, speakers: Speakers): CellValue[][] {
+  return rows.flatMap((row, index) => {
+    const cells = cellsOf(row, language, speakers)
+    const id = row.text('id')
+    if (!id) return [[undefined, ...cells]]
+    // an empty row ends the story before
+    return [...(index > 0 ? [[]] : []), [Number(id), ...cells]]
+  })
+}
+
+function cellsOf(row: Row, language: Language, speakers: Speakers): CellValue[] {
+  const speaker = row.text('speaker')
+  if (speaker === '#choice') return [speaker, ...choicesOf(row, language)]
+  if (speaker.startsWith('#')) return [speaker]
+  const id = speaker ? speakers.get(speaker) : 0
+  if (id === undefined) throw new Error(`${row.place}: nobody is called "${speaker}"`)
+  const style = row.text('style').split(' ')
+  const flag = (word: string) => (style.includes(word) ? 1 : undefined)
+  const look = row.text('look')
+  return [
+    row.text(language),
+    id,
+    look,
+    row.number('slot'),
+    look ? 1 : undefined,
+    flag('narration'),
+    flag('centred'),
+    row.text('extra'),
+    flag('unskippable'),
+  ]
+}
+
+export const choicesOf = (row: Row, language: Language): string[] =>
+  row
+    .text(language)
+    .split('|')
+    .map(answer => answer.trim())

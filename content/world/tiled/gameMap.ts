@@ -1,0 +1,86 @@
+import { basename } from 'node:path'
+import { readCells } from '../../../src/physics/tiled/cellData.ts'
+import { type TileSet, tileSets } from '../../pictures/tiles.ts'
+import { tileSetFile } from '../../pictures/tilesets/file.ts'
+import { cellsElement, type Properties, polygonElement, propertiesElement } from './elements.ts'
+import { Floor, type Piece } from './floor.ts'
+import { firstGidOf, presentTileIds, renumber, type TileIds, tileIdsOfMaps } from './tileIds.ts'
+import { element, parseXml, writeXml, type XmlElement } from './xml.ts'
+
+const idBits = 0x1fffffff
+
+/** What the game reads instead of a map's source: tile sets inside, and painted ground as shapes to stand on. */
+export function gameMap(source: string, idsOfMaps: TileIds = tileIdsOfMaps()): string {
+  const map = parseXml(source)
+  const sets = map.all('tileset').map(setOf)
+  const names = sets.map(({ name }) => name)
+  const now = presentTileIds()
+  const children = map.children.flatMap(child => {
+    if (child.name === 'tileset') return embed(child)
+    if (child.name !== 'layer') return child
+    const width = child.number('width')
+    const cells = renumber(
+      readCells(child.child('data')!, width * child.number('height')),
+      names,
+      idsOfMaps,
+      now,
+    )
+    child.children.splice(child.children.indexOf(child.child('data')!), 1, cellsElement(cells, width))
+    return isGround(child) ? [child, floorOf(child, sets[0]!, width, cells)] : child
+  })
+  map.children.splice(0, map.children.length, ...children)
+  return writeXml(map)
+}
+
+export function setOf(reference: XmlElement, index: number): TileSet {
+  const name = basename(reference.attributes.source ?? '', '.tsx')
+  const set = Object.values(tileSets).find(set => set.name === name)
+  if (!set) throw new Error(`There is no tile set "${name}"`)
+  if (reference.number('firstgid') !== firstGidOf(index))
+    throw new Error(`The tile set "${name}" must begin at id ${firstGidOf(index)}`)
+  return set
+}
+
+function embed(reference: XmlElement): XmlElement {
+  const set = parseXml(tileSetFile(setOf(reference, Math.floor(reference.number('firstgid') / 10_000))))
+  set.attributes.firstgid = reference.attributes.firstgid!
+  return set
+}
+
+const flag = (layer: XmlElement, name: string) =>
+  layer
+    .child('properties')
+    ?.all('property')
+    .find(({ attributes }) => attributes.name === name)
+
+/** Solid for good: planks and what switches take away keep their tiles' own shapes. */
+function isGround(layer: XmlElement): boolean {
+  return (
+    flag(layer, 'collision')?.attributes.value === 'true' &&
+    !flag(layer, 'vground') &&
+    !flag(layer, 'collisionSwitchId')
+  )
+}
+
+/** Takes over what the layer says about its ground, and the duty to be solid. */
+function floorOf(layer: XmlElement, set: TileSet, width: number, cells: Uint32Array): XmlElement {
+  const properties = layer.child('properties')!
+  const solid = flag(layer, 'collision')!
+  properties.children.splice(properties.children.indexOf(solid), 1)
+  const tiles = Int32Array.from(cells, cell => (cell & idBits) - 1)
+  const own: Properties = { autoAlignTile: true }
+  const floor = element('objectgroup', { name: `${layer.attributes.name} floor` }, [
+    ...propertiesElement(own),
+    ...new Floor(set, width, tiles).pieces().map(pieceElement),
+  ])
+  floor.child('properties')!.children.push(...properties.children)
+  for (const key of ['offsetx', 'offsety', 'visible'])
+    if (layer.attributes[key]) floor.attributes[key] = layer.attributes[key]
+  return floor
+}
+
+function pieceElement(piece: Piece): XmlElement {
+  if ('points' in piece) return element('object', { x: 0, y: 0 }, [polygonElement(piece.points)])
+  const { x, y, width, height } = piece
+  return element('object', { x, y, width, height })
+}

@@ -1,0 +1,56 @@
+import { readFileSync } from 'node:fs'
+import { columns, type Stamp, tileSets } from '../../pictures/tiles.ts'
+
+/** Where the tiles of each set stood when the maps were drawn last: set -> stamp -> id, width, height. */
+export type TileIds = Record<string, Record<string, [id: number, width: number, height: number]>>
+
+const file = new URL('../maps/tileIds.json', import.meta.url)
+
+/** Place of each tile set in a map's numbering: they may grow without touching each other. */
+export const firstGidOf = (index: number): number => index * 10_000 + 1
+
+const flips = 0xe0000000
+
+export function presentTileIds(): TileIds {
+  return Object.fromEntries(
+    Object.values(tileSets).map(({ name, tiles }) => [
+      name,
+      Object.fromEntries(
+        (Object.entries(tiles) as [string, Stamp][]).map(([stamp, { id, width, height }]) => [
+          stamp,
+          [id, width, height],
+        ]),
+      ),
+    ]),
+  )
+}
+
+export function tileIdsOfMaps(): TileIds {
+  return JSON.parse(readFileSync(file, 'utf8'))
+}
+
+/** From old ids to new ones for one tile set; tiles that are gone lead nowhere. */
+function movesOf(old: TileIds[string], now: TileIds[string]): Map<number, number> {
+  const moves = new Map<number, number>()
+  for (const [name, [id, width, height]] of Object.entries(old)) {
+    const place = now[name]
+    for (let y = 0; y < height; y++)
+      for (let x = 0; x < width; x++)
+        if (place && x < place[1] && y < place[2]) moves.set(id + y * columns + x, place[0] + y * columns + x)
+  }
+  return moves
+}
+
+/** A change of the tile table moves tiles: gives every cell of a map the id that its tile has now. */
+export function renumber(cells: Uint32Array, sets: string[], from: TileIds, to: TileIds): Uint32Array {
+  const moves = sets.map(set => movesOf(from[set] ?? {}, to[set] ?? {}))
+  return cells.map(cell => {
+    const gid = cell & ~flips
+    if (gid === 0) return 0
+    const set = Math.floor((gid - 1) / 10_000)
+    const id = moves[set]?.get(gid - firstGidOf(set))
+    if (id === undefined)
+      throw new Error(`Tile ${gid - firstGidOf(set)} of "${sets[set]}" is no longer there`)
+    return ((cell & flips) | (id + firstGidOf(set))) >>> 0
+  })
+}
