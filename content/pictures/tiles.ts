@@ -108,6 +108,7 @@ const purrow = [
   ['crate', 1, 1],
   ['barrel', 1, 1],
   ['haystack', 2, 1],
+  ['bale', 3, 1],
   ['bench', 2, 1],
   ['sign', 1, 1],
   ['pots', 2, 1],

@@ -27,6 +27,7 @@ import { depthPainters } from '../tilesets/depths.ts'
 import { purrowPainters } from '../tilesets/purrow.ts'
 import { terrainPainters } from '../tilesets/terrain.ts'
 import { catHead, fishMark, star } from '../ui/shapes.ts'
+import { storyBook } from './book.ts'
 
 /** One frame of a sheet, enlarged. */
 function frame(picture: Picture, count: number, index: number, times: number): Picture {
@@ -243,6 +244,8 @@ export async function drawScenes(out: string): Promise<string[]> {
     'ui/logo_japanese': logo('Tobrel', 'and the last page'),
     'pictures/cg1': town(false),
     'pictures/cg2': town(true),
+    'pictures/yard_book': storyBook(false),
+    'pictures/yard_book_torn': storyBook(true),
   }
   for (const i of [0, 1, 2, 3]) {
     pictures[`ui/preload_brel${i + 1}`] = chase(i)

@@ -664,6 +664,24 @@ export const purrowPainters: StampPainters = {
   }),
   barrel: thing((pen, w, h) => barrel(pen, w / 2, h - 1, 38)),
   haystack: thing((pen, w, h) => hayPile(pen, w, h, 42)),
+  bale: thing((pen, w, h) => {
+    const chance = dice(79)
+    for (let left = 0; left < w; left += unit) {
+      put(pen, box(left + 0.5, 0.5, unit - 1, h - 1, 5), '#E3B04C', '#C98B34')
+      for (let n = 0; n < 40; n++) {
+        pen.strokeStyle = [brass, '#FFE59A', '#C98B34'][n % 3]!
+        pen.lineWidth = 1.3
+        const x = left + 5 + chance() * 34
+        const y = 5 + chance() * 34
+        pen.beginPath()
+        pen.moveTo(x, y)
+        pen.lineTo(x + 4 + chance() * 5, y + (chance() - 0.5) * 5)
+        pen.stroke()
+      }
+      pen.fillStyle = darkWood
+      for (const x of [13, 33]) pen.fillRect(left + x, 1, 1.6, h - 2)
+    }
+  }),
   bench: thing((pen, w, h) => {
     for (const x of [12, w - 18]) put(pen, box(x, h - 20, 6, 20), darkWood)
     put(pen, box(5, h - 40, w - 10, 7, 2), wood)

@@ -1,5 +1,6 @@
 import { fadeMusic, playSound, range, setOwnSwitch, story, transfer, wait } from './commands.ts'
 import { event, map, page } from './records.ts'
+import { swimByChoice } from './walkByChoice.ts'
 
 export const pond = map({
   name: 'Lily Pond',
@@ -15,7 +16,7 @@ export const pond = map({
     ),
     2: event(
       'Up to the yard',
-      [24, 8],
+      [20, 9],
       page({}, [
         range({ tips: 'SURFACE', left: 1, right: 1, top: 1 }),
         playSound('Water1'),
@@ -23,5 +24,6 @@ export const pond = map({
         transfer(9, 7, 9, 'right'),
       ]),
     ),
+    30: swimByChoice,
   },
 })

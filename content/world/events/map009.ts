@@ -60,6 +60,7 @@ const stands = (name: string, place: [number, number], image: string) => event(n
 
 export const yard = map({
   name: 'The Yard',
+  note: '<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>',
   music: 'meow_town',
   background: 'crickets',
   events: {
@@ -106,7 +107,7 @@ export const yard = map({
         range({ tips: 'DIVE', left: 1, right: 1 }),
         playSound('Water1'),
         fadeMusic(1),
-        transfer(3, 24, 3, 'right'),
+        transfer(3, 24, 9, 'left'),
       ]),
     ),
     6: event(

@@ -1,5 +1,5 @@
 import { switches } from '../switches.ts'
-import { script, setSwitch, story, transfer } from './commands.ts'
+import { erase, script, setSwitch, story, transfer } from './commands.ts'
 import { commonEvent, event, page } from './records.ts'
 
 const walk = (name: string, x: number, eventId: number) =>
@@ -17,11 +17,15 @@ export const walkByChoice = event(
   page({ when: { switches: [switches.staysHere] } }),
 )
 
+/** The same in the pond, but only once a dive. */
+export const swimByChoice = event('Up again?', [0, 1], page({ trigger: 'auto' }, [story(9100), erase()]))
+
 /** Common events by number. */
 export const walks = {
   310: walk('To Granny Brine', 9, 2),
   311: walk('To the gatepost', 37, 3),
   312: walk('To the lever', 31, 4),
   313: walk('To the water hole', 6, 5),
+  315: commonEvent('Up from the pond', [script('$gameMap.event(2).start()')]),
   314: commonEvent('Stays here', [setSwitch(switches.staysHere, true)]),
 }

@@ -29,6 +29,8 @@ export interface LayerOptions {
   opacity?: number
   /** Neither drawn nor solid. */
   hidden?: boolean
+  /** For drawings of things: the map's row of their last line, where it isn't the sketch's. */
+  foot?: number
 }
 
 /** Layers are named in the order in which they are drawn, the farthest first. */
@@ -143,7 +145,7 @@ export function things(
 ): Layer {
   return site => {
     const cells = new Cells(site)
-    const sheet = new Sheet(drawing, site.width, site.height, site.foot)
+    const sheet = new Sheet(drawing, site.width, site.height, options.foot ?? site.foot)
     sheet.each((letter, x, y) => {
       const thing = legend[letter]
       if (!thing) throw new Error(`nothing stands for the letter "${letter}"`)

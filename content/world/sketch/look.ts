@@ -2,7 +2,7 @@
 import { readFile, writeFile } from 'node:fs/promises'
 import { argv } from 'node:process'
 import { fileURLToPath } from 'node:url'
-import { createCanvas, loadImage } from '@napi-rs/canvas'
+import { type Canvas, createCanvas, loadImage, type SKRSContext2D } from '@napi-rs/canvas'
 import { readCells } from '../../../src/physics/tiled/cellData.ts'
 import { columns, tileSize } from '../../pictures/tiles.ts'
 import { gameMap } from '../tiled/gameMap.ts'
@@ -25,7 +25,14 @@ const has = (layer: XmlElement, name: string) =>
     ?.all('property')
     .some(({ attributes }) => attributes.name === name) ?? false
 
-function drawTile(cell: number, x: number, y: number): void {
+function shadeOver(picture: Canvas): void {
+  const pen = picture.getContext('2d')
+  pen.globalCompositeOperation = 'source-atop'
+  pen.fillStyle = 'rgba(0, 0, 0, 0.33)'
+  pen.fillRect(0, 0, picture.width, picture.height)
+}
+
+function drawTile(pen: SKRSContext2D, cell: number, x: number, y: number): void {
   const gid = cell & 0x1fffffff
   const tile = (gid - 1) % 10_000
   const picture = pictures[Math.floor((gid - 1) / 10_000)]!
@@ -39,12 +46,16 @@ function drawTile(cell: number, x: number, y: number): void {
 
 for (const layer of map.all('layer')) {
   if (layer.attributes.visible === '0' || has(layer, night ? 'day' : 'night')) continue
+  const picture = createCanvas(canvas.width, canvas.height)
   const width = layer.number('width')
-  pen.globalAlpha = layer.number('opacity', 1)
   readCells(layer.child('data')!, width * layer.number('height')).forEach((cell, index) => {
     const x = (index % width) * tileSize + layer.number('offsetx')
-    if (cell) drawTile(cell, x, Math.floor(index / width) * tileSize + layer.number('offsety'))
+    const y = Math.floor(index / width) * tileSize + layer.number('offsety')
+    if (cell) drawTile(picture.getContext('2d'), cell, x, y)
   })
+  if (has(layer, 'darker') && (night || !has(layer, 'nightHSLOrDarker'))) shadeOver(picture)
+  pen.globalAlpha = layer.number('opacity', 1)
+  pen.drawImage(picture, 0, 0)
 }
 if (argv.includes('--shapes'))
   for (const layer of map.all('objectgroup'))

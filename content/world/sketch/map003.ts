@@ -1,5 +1,7 @@
 import type { Sketch } from './drawMap.ts'
-import { strip, terrain } from './layers.ts'
+import { scatter, strip, terrain, things } from './layers.ts'
+
+const letters = String.raw
 
 /** The pond below the yard's water hole; so far one room. */
 export const sketch: Sketch = {
@@ -7,25 +9,46 @@ export const sketch: Sketch = {
   height: 12,
   tileSets: ['pond'],
   seed: 3,
-  terrain: `
+  foot: 9,
+  terrain: letters`
 #######################   ##############
-#######################   ##############
-###                                  ###
-##                                    ##
+####################         ###########
+###############                 ########
+####                              ######
+##                                  ####
+#                                     ##
 #                                      #
 #                                      #
-#                                      #
-#                                      #
-##          ####                      ##
-###      ########           ####     ###
+##                          ++         #
+###        //##\\                     ##
 ########################################
 ########################################
 `,
-  foot: 9,
   layers: [
     strip('deep water', 'sky', 7, { is: { parallaxX: 1, parallaxY: 1 } }),
     strip('far', 'far', 9, { is: { parallaxX: 0.7 } }),
     strip('near', 'near', 9, { is: { parallaxX: 0.4 } }),
+    things(
+      'ruins',
+      { p: 'pillar', b: 'pillarBroken', a: 'arch', w: 'wreck' },
+      letters`
+     b            a       p     w
+`,
+    ),
+    things('light', { s: 'shaft' }, '                      s', { opacity: 0.8 }),
+    things(
+      'plants',
+      { W: 'weedTall', w: 'weed', c: 'coral', r: 'reeds', a: 'anchor', s: 'shell', f: 'starfish', b: 'bottle' },
+      letters`
+              W
+   c W r            s w  f W a c      w
+`,
+    ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
+    terrain('ledge', 'planks', { is: { collision: true, vground: true } }),
+    scatter('growth', { of: { tufts: 3, flowers: 1, pebbles: 2 }, share: 0.8 }),
+    scatter('hanging', { of: { hanging: 1 }, share: 0.8, below: true }),
+    things('bubbles', { b: 'bubbles' }, '      b         b            b      b', { is: { upper: true }, offset: [10, -60] }),
+    scatter('growth in front', { of: { tufts: 1 }, share: 0.4, seed: 1 }, { is: { upper: true }, offset: [22, 5] }),
   ],
 }

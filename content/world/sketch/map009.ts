@@ -1,7 +1,9 @@
+import { switches } from '../switches.ts'
 import type { Sketch } from './drawMap.ts'
-import { strip, terrain, things } from './layers.ts'
+import { type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
+const inFront: LayerOptions['is'] = { upper: true }
 
 /** The Yard: pond, grandmother's house, green, hill, barn, well, brambles, gate. */
 export const sketch: Sketch = {
@@ -9,27 +11,46 @@ export const sketch: Sketch = {
   height: 12,
   tileSets: ['purrow', 'pond'],
   seed: 9,
+  foot: 9,
   terrain: letters`
                    _-
                  //##\\
-###~~~#######################   #^^^####
-###~~~#######################   ########
+###   #######################   #   ####
+###   #######################   ########
 `,
-  foot: 9,
   layers: [
     strip('sky', 'sky', 7, { is: { parallaxX: 1, parallaxY: 1, day: true } }),
     strip('sky by night', 'skyNight', 7, { is: { parallaxX: 1, parallaxY: 1, night: true } }),
     strip('far', 'far', 9, {
       is: { parallaxX: 0.7, parallaxY: 0.15, parallaxCenterY: 4.5, darker: 1, nightHSLOrDarker: true },
     }),
-    strip('near', 'near', 9, { is: { parallaxX: 0.4, darker: 1, nightHSLOrDarker: true } }),
+    strip('near', 'near', 9, { is: { parallaxX: 0.4 } }),
+    things(
+      'the next house',
+      { h: 'house' },
+      letters`
+                                 h
+`,
+      { is: { parallaxX: 0.1, parallaxCenterX: 26 } },
+    ),
     things(
       'trees',
-      { T: 'tree', t: 'treeSmall', s: { turned: 'treeSmall' }, B: { turned: 'tree' } },
+      { T: 'tree', t: 'treeSmall', s: { turned: 'treeSmall' } },
       letters`
- t           s                   T
+ t               s           T
 `,
     ),
+    things(
+      'holes',
+      { t: { row: 'groundTops' }, e: { row: 'groundInsides' }, w: 'pond:weed', b: { row: 'bricks' } },
+      letters`
+   ttt                       bbb ttt
+   eee                       bbb
+`,
+      { is: { darker: 1 }, foot: 11 },
+    ),
+    things('reeds', { r: 'pond:reeds' }, '  r', { foot: 10, offset: [18, -6] }),
+    things('lily', { l: 'pond:lily' }, '  l', { offset: [30, 19] }),
     things(
       'houses',
       { c: 'cottage', b: 'barn' },
@@ -37,6 +58,170 @@ export const sketch: Sketch = {
       c             b
 `,
     ),
+    things(
+      'cat in the window',
+      { c: 'windowCat' },
+      letters`
+       c
+
+
+`,
+      { is: { day: true }, offset: [19, 2] },
+    ),
+    things(
+      'lamp in the window',
+      { l: 'windowLit' },
+      letters`
+       l
+
+
+`,
+      { is: { night: true }, offset: [19, 2] },
+    ),
+    things(
+      'bunting',
+      { b: 'bunting' },
+      letters`
+             b
+
+
+`,
+      { offset: [-8, -16] },
+    ),
+    things(
+      'fences',
+      { f: { row: 'fence' }, h: { row: 'hedge', left: 'hedgeLeft', right: 'hedgeRight' } },
+      letters`
+hhh          fffff              ffffffff
+`,
+    ),
+    things(
+      'along the walls',
+      {
+        f: 'fishRack',
+        m: 'mailbox',
+        p: 'pots',
+        s: 'sunflowers',
+        w: 'washing',
+        h: 'haystack',
+        b: 'barrel',
+        l: 'lamp',
+        g: 'gatepost',
+        i: 'sign',
+        u: 'bush',
+      },
+      letters`
+f     mp  p s w      u b   h        l ig
+`,
+    ),
+    things('hay cave', { b: { row: 'barnWall' } }, '                        bb', { is: { darker: 1 } }),
+    things('jetty', { j: 'jetty' }, '    j', {
+      is: { collision: true, vground: true },
+      foot: 10,
+      offset: [0, -4],
+    }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
+    terrain(
+      'brambles',
+      'thorns',
+      { is: { collision: true, damage: 8, staggerTime: 20, fy: -9, moveBack: true, noDamageIfEasy: true } },
+      letters`
+                                 ^^^
+                                        
+`,
+    ),
+    terrain(
+      'bridge',
+      'planks',
+      { is: { collision: true, vground: true, collisionSwitchId: switches.yardBridge } },
+      letters`
+                                 ===
+                                        
+`,
+    ),
+    things(
+      'hay',
+      { b: { row: 'bale' } },
+      letters`
+                        bbb
+                          b
+`,
+      { is: { collision: true, footstep: 1 } },
+    ),
+    terrain(
+      'well lid',
+      'planks',
+      { is: { collision: true, collisionSwitchId: switches.wellLid }, offset: [24, -14] },
+      letters`
+                             ==
+                                        
+                                        
+`,
+    ),
+    scatter('grass', {
+      of: { tufts: 5, flowers: 3, pebbles: 1 },
+      share: 0.75,
+      except: [
+        [24, 26],
+        [33, 35],
+      ],
+    }),
+    things('hay wall', { b: { row: 'bale' } }, '                        bb', {
+      is: { ...inFront, fake: 'in the hay cave' },
+    }),
+    things('well', { w: 'well' }, '                             w', { is: inFront }),
+    scatter(
+      'grass in front',
+      {
+        of: { tufts: 3, flowers: 1 },
+        share: 0.4,
+        except: [
+          [24, 26],
+          [33, 35],
+        ],
+        seed: 1,
+      },
+      { is: inFront, offset: [22, 5] },
+    ),
+    terrain(
+      'water',
+      'water',
+      { is: { ...inFront, animationAlign: true }, opacity: 0.75, offset: [0, 7] },
+      letters`
+   ~~~
+   ~~~
+`,
+    ),
+    shapes('in the hay cave', [[24, 9, 2, 1]], { hidden: true }),
+    shapes(
+      'barn roof',
+      [
+        [22.4, 3.82, 4.2, 0.3],
+        {
+          corners: [
+            [20.45, 5.6],
+            [22.4, 3.82],
+            [22.4, 5.6],
+          ],
+        },
+        {
+          corners: [
+            [28.55, 5.6],
+            [26.6, 3.82],
+            [26.6, 5.6],
+          ],
+        },
+      ],
+      { is: { vground: true, footstep: 2 } },
+    ),
+    // basin and shaft
+    shapes(
+      'well walls',
+      [
+        [29.25, 8.95, 0.35, 3.05],
+        [31.4, 8.95, 0.35, 3.05],
+      ],
+      { is: { footstep: 2 } },
+    ),
   ],
 }
