@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import { existsSync } from 'node:fs'
-import { copyFile, cp, mkdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises'
+import { copyFile, cp, mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import { isMusic, turnMusicHeader } from '../../src/core/packs/format.ts'
 import type { BuildSettings } from '../../src/engine/model/buildSettings.ts'
@@ -69,6 +69,16 @@ export async function assembleRelease(
       await writeFile(join(fresh, path), turnMusicHeader(await readFile(join(content, path))))
     else await copyFile(join(content, path), join(fresh, path))
   }
+  await fetchPacksEarly(fresh)
   await rm(to, { recursive: true, force: true })
   await rename(fresh, to)
+}
+
+/** Browsers then read the packs while the program is still on its way. */
+async function fetchPacksEarly(folder: string): Promise<void> {
+  const page = join(folder, 'index.html')
+  const packs = (await readdir(folder)).filter(name => /\.(index|data)$/.test(name))
+  const links = packs.map(name => `<link rel="preload" as="fetch" crossorigin href="./${name}" />\n    `)
+  const html = await readFile(page, 'utf8')
+  await writeFile(page, html.replace('<title>', `${links.join('')}<title>`))
 }

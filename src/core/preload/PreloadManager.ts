@@ -5,7 +5,7 @@ import { loadDatabase } from '../../persist/database.ts'
 import { extractFileResourceData } from './fileResources.ts'
 import { LoadingPool } from './LoadingPool.ts'
 import { extractMapResourceData } from './mapResources.ts'
-import { keyOf, picture, type Resource } from './resources.ts'
+import { inTurns, keyOf, picture, type Resource } from './resources.ts'
 import { extractTableResourceData } from './tableResources.ts'
 import { loadTiledMap } from './tiledMaps.ts'
 
@@ -52,9 +52,13 @@ export class PreloadManager {
     state = PRELOAD.STATE_LOADING_RESOURCE
     resourcePool = new LoadingPool(startLoadResource)
     loadedResource.clear()
-    PreloadManager.addLoadResources(extractMapResourceData())
-    PreloadManager.addLoadResources(extractTableResourceData())
-    PreloadManager.addLoadResources(extractFileResourceData(files as string[]))
+    PreloadManager.addLoadResources(
+      inTurns([
+        ...extractMapResourceData(),
+        ...extractTableResourceData(),
+        ...extractFileResourceData(files as string[]),
+      ]),
+    )
     await resourcePool.finished()
     state = PRELOAD.STATE_COMPLETE
   }

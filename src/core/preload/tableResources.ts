@@ -2,13 +2,15 @@ import { ImageFrame } from '../../combatdata/ImageFrame.ts'
 import { $dataActors, $dataAnimations, $systemData } from '../../engine/model/data.ts'
 import { isLine, type StoryLine } from '../../persist/story/storyRecords.ts'
 import { $dataStory } from '../../persist/story/tables.ts'
-import { effect, picture, type Resource, sound } from './resources.ts'
+import { effect, font, picture, type Resource, sound } from './resources.ts'
 
 const heroine = 1
 
 /** Each table of the game names what it shows and plays. */
 const tables: (() => Iterable<Resource>)[] = [
   function* system() {
+    yield font('main', $systemData.advanced.mainFont)
+    yield font('number', $systemData.advanced.numberFont)
     yield sound('bgm', $systemData.titleMusic.name)
     for (const { name } of Object.values($systemData.sounds)) yield sound('se', name)
   },

@@ -1,17 +1,29 @@
 import type { AudioManager } from '../../../engine/devices/audio/AudioManager.ts'
+import { DataManager } from '../../../engine/model/data/DataManager.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { EffectManager } from '../../../engine/view/effects/EffectManager.ts'
 import { loadLayeredModel } from '../../../engine/view/layered/LayeredModel.ts'
 import type { Loaders } from '../PreloadManager.ts'
-import type { Resource } from '../resources.ts'
+import { pathOf, type Resource } from '../resources.ts'
 
 /** What a page keeps in memory. A silent one has no `audio`. */
 export function pageLoaders(audio: AudioManager | null): Loaders {
   return {
     img: ({ sub, src }) => ImageManager.loadBitmap(`img/${sub}/`, src).loaded(),
     audio: audio ? resource => loadSound(audio, resource) : undefined,
+    '#font': loadFont,
     '#live2d': ({ src }) => loadLayeredModel(src),
     '#effect': ({ src }) => EffectManager.load(src),
+  }
+}
+
+async function loadFont(resource: Resource): Promise<void> {
+  const path = pathOf(resource)
+  const bytes = await DataManager.read(path)
+  try {
+    document.fonts.add(await new FontFace(resource.sub, bytes as Uint8Array<ArrayBuffer>).load())
+  } catch {
+    throw new Error(`The font "${path}" can't be read`)
   }
 }
 

@@ -1,7 +1,7 @@
 import { CanvasSource, ImageSource, Texture } from 'pixi.js'
-import { DataManager } from '../../model/data/DataManager.ts'
 import { mainFontFace } from './fonts.ts'
 import { measureText } from './measureText.ts'
+import { heightOf, type Image, readImage, widthOf } from './readImage.ts'
 import { uploadBeforeDrawing } from './uploads.ts'
 
 export type TextAlign = 'left' | 'center' | 'right'
@@ -30,7 +30,7 @@ export class Bitmap {
   private _smooth = true
   private _canvas: HTMLCanvasElement | null = null
   private _context: CanvasRenderingContext2D | null = null
-  private _image: ImageBitmap | null = null
+  private _image: Image | null = null
   private _texture: Texture | null = null
   private _listeners: ((failed: boolean) => void)[] | null = null
   /** Why it can't be shown. */
@@ -54,14 +54,14 @@ export class Bitmap {
     return bitmap
   }
 
-  private onLoad(image: ImageBitmap): void {
+  private onLoad(image: Image): void {
     if (this._state === 'destroyed') {
       image.close()
       return
     }
     this._image = image
-    this._width = image.width
-    this._height = image.height
+    this._width = widthOf(image)
+    this._height = heightOf(image)
     this.settle('ready')
   }
 
@@ -296,13 +296,4 @@ export class Bitmap {
     this._image = null
     this._listeners = null
   }
-}
-
-/** Decoded here and now, off the main thread: whoever shows the picture first doesn't wait for it. */
-async function readImage(url: string): Promise<ImageBitmap> {
-  const isInline = /^data:image/i.test(url)
-  const data = isInline
-    ? await (await fetch(url)).blob()
-    : new Blob([(await DataManager.read(url)) as BlobPart])
-  return createImageBitmap(data)
 }

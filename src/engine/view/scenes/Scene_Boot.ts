@@ -4,7 +4,6 @@ import { type Loaders, PreloadManager } from '../../../core/preload/PreloadManag
 import { DEBUG, Utils } from '../../devices/Utils.ts'
 import { DataManager } from '../../model/data/DataManager.ts'
 import { SlotList } from '../../model/data/SlotList.ts'
-import { $systemData } from '../../model/data.ts'
 import { ports } from '../../model/ports.ts'
 import { startOnMap } from '../../model/startOnMap.ts'
 import { ImageManager } from '../base/ImageManager.ts'
@@ -51,18 +50,14 @@ export class Scene_Boot extends Scene_Base {
   private async load(): Promise<void> {
     await Promise.all([PackageManager.loadResourceIndex(), PackageManager.loadResource()])
     await PreloadManager.start(Scene_Boot.loaders)
-    await Promise.all([this.loadPlayerData(), this.loadGameFonts()])
+    performance.mark('preloaded')
+    await this.loadPlayerData()
   }
 
   /** What earlier games left behind. */
   async loadPlayerData(): Promise<void> {
     await ports.storage.readKeys()
     await SlotList.load()
-  }
-
-  async loadGameFonts(): Promise<void> {
-    const { mainFont, numberFont } = $systemData.advanced
-    await Promise.all([loadFont('main', mainFont), loadFont('number', numberFont)])
   }
 
   /** What the loading screen shows has to be there before it. */
@@ -93,15 +88,6 @@ export class Scene_Boot extends Scene_Base {
     const option = (name: string) => (Utils.hasOption(name) ? Number(Utils.option(name)) : undefined)
     startOnMap(option('map')!, option('x'), option('y'))
     ports.scenes.goTo('Scene_Map')
-  }
-}
-
-async function loadFont(family: string, file: string): Promise<void> {
-  const bytes = await DataManager.read(`fonts/${file}`)
-  try {
-    document.fonts.add(await new FontFace(family, bytes as Uint8Array<ArrayBuffer>).load())
-  } catch {
-    throw new Error(`The font "fonts/${file}" can't be read`)
   }
 }
 
