@@ -74,12 +74,14 @@ export class PhysicalCharacter extends DrivenBody {
   /** The speed of this step, in the time that passes for the character. */
   cacheDeltaTimeSpeed(): void {
     const time = this.deltaTime()
+    if (time === 1) return
     this._vx *= time
     this._vy *= time
   }
 
   revertDeltaTimeSpeed(): void {
     const time = this.deltaTime()
+    if (time === 1) return
     this._vx /= time
     this._vy /= time
   }

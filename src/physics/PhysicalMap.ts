@@ -1,6 +1,8 @@
-import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gamePlayer, $gameVozi } from '../model/globals.ts'
-import { MapGrounding } from './map/MapGrounding.ts'
+import { MapMotion } from './map/MapMotion.ts'
+import { hullOf } from './solver/Hull.ts'
+import { generateObjectPhysicsInfo } from './solver/probeGround.ts'
+import { Surroundings } from './solver/Surroundings.ts'
 
 /** What links characters to each other; it can be found out anew, and no save holds it. */
 const links = [
@@ -20,7 +22,7 @@ interface Detached {
 }
 
 /** The physics of the map, as saves and loads see it. */
-export class PhysicalMap extends MapGrounding {
+export class PhysicalMap extends MapMotion {
   override readyForSave(): Detached {
     for (const character of this.allCharacters()) character.clearPhysicsObject()
     $gameVozi.clearPhysicsObject()
@@ -37,19 +39,15 @@ export class PhysicalMap extends MapGrounding {
   }
 
   override regenerateGrounding(): void {
-    for (const character of [...this._events, ...this._dynamicCharacters])
-      if (character !== $gameVozi && !character._fix && character.isPhysicObjectWithoutHibernate())
-        this.regenerateGroundingOf(character)
-    this.regenerateGroundingOf($gamePlayer)
-    this.regenerateGroundingOf($gameVozi)
-  }
-
-  /** Between two steps a body has already gone where its speed took it. */
-  regenerateGroundingOf(body: Game_CharacterBase): void {
-    body.startTestV()
-    body.testV(0, 0)
-    this.generateObjectPhysicsInfo(body, this._physicsGrid)
-    body.rx = body.px
-    body.ry = body.py
+    const around = new Surroundings(this._physicsGrid, this._terrain)
+    const characters = [...this._events, ...this._dynamicCharacters].filter(
+      character => character !== $gameVozi && !character._fix && character.isPhysicObjectWithoutHibernate(),
+    )
+    for (const character of [...characters, $gamePlayer, $gameVozi]) {
+      const hull = hullOf(character).read()
+      // Between two steps a body has already gone where its speed took it.
+      hull.go(0, 0)
+      generateObjectPhysicsInfo(hull, around)
+    }
   }
 }

@@ -1,9 +1,9 @@
 import { MapPlayer } from '../model/character/MapPlayer.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap } from '../model/globals.ts'
 import { TerrainType } from './body/collisionClasses.ts'
-import type { HitList } from './map/HitList.ts'
-import type { PhysicsGrid } from './map/PhysicsGrid.ts'
+import type { HitList } from './solver/HitList.ts'
+import type { Hull } from './solver/Hull.ts'
+import type { Surroundings } from './solver/Surroundings.ts'
 
 /** Pixels that the heroine is helped over a step, or aside below the corner of a ceiling. */
 const smoothCornerThreshold = 24
@@ -46,18 +46,16 @@ export class PhysicalPlayer extends MapPlayer {
     this._generateGroundingForNewMap = true
   }
 
-  override smoothCorner(this: Game_CharacterBase, grid: PhysicsGrid, hits: HitList): void {
-    const slope = this._groundGradientObj?.vertices
+  override smoothCorner(body: Hull, around: Surroundings, hits: HitList): void {
+    const slope = body.slope?.vertices
     if (slope && slope.length <= 3) return
-    for (let i = 0; i < hits.count; i++) if (!hits.bodies[i]!.terrain) return
-    const vx = this._tvx
-    const vy = this._tvy
-    const up = this._invertMode ? 1 : -1
-    const rise = vy * up
-    this.testV(0, vy)
-    if (!$gameMap.isBlocked(this, grid)) {
-      if (vx !== 0 && rise < slowRise) slipPast(this, grid, 0, up)
-    } else if (rise > 0 && !slipPast(this, grid, -1, 0)) slipPast(this, grid, 1, 0)
+    for (let i = 0; i < hits.count; i++) if (!hits.hulls[i]!.character.terrain) return
+    const up = body.upsideDown ? 1 : -1
+    const rise = body.fullY * up
+    body.go(0, body.fullY)
+    if (around.isFree(body)) {
+      if (body.fullX !== 0 && rise < slowRise) slipPast(body, around, 0, up)
+    } else if (rise > 0 && !slipPast(body, around, -1, 0)) slipPast(body, around, 1, 0)
   }
 
   override revertToLastGroundingPos(this: Game_CharacterBase): void {
@@ -72,34 +70,28 @@ export class PhysicalPlayer extends MapPlayer {
     if (tries < returnTries) this.shift(0, -halfTile * tries)
   }
 
-  override generateOtherPhysicsInfo(this: Game_CharacterBase & PhysicalPlayer, grid: PhysicsGrid): void {
-    this.testVY(this._vy + (this._invertMode ? -jumpProbe : jumpProbe))
-    const ground = $gameMap.firstHit(this, grid)
+  override generateOtherPhysicsInfo(body: Hull, around: Surroundings): void {
+    body.go(body.vx, body.vy + (body.upsideDown ? -jumpProbe : jumpProbe))
+    const ground = around.first(body)
     if (!ground || ground.type === TerrainType.killFloor) this._isJumpGrounding = false
-    else this._isJumpGrounding = ground.triggerDamage ? this._isGrounding : true
+    else this._isJumpGrounding = ground.character.triggerDamage ? this._isGrounding : true
   }
 }
 
 /**
- * Moves the body aside, as little as lets it take its full move from there. Leaves it where it was when even the
- * farthest place is no good, or when it would not fit in where it starts from.
+ * Moves the body aside, as little as lets it take its full move from there. It stays where it was when even the farthest
+ * place is no good, or when it would not fit in where it has to start from.
  */
-function slipPast(body: Game_CharacterBase, grid: PhysicsGrid, x: number, y: number): boolean {
-  body.testV(body._tvx, body._tvy)
-  let distance = smoothCornerThreshold
-  body.shift(x * distance, y * distance)
-  while (distance > 0 && !$gameMap.isBlocked(body, grid)) {
-    body.shift(-x, -y)
-    distance--
-  }
-  if (distance === smoothCornerThreshold) {
-    body.shift(-x * distance, -y * distance)
-    return false
-  }
-  distance++
+function slipPast(body: Hull, around: Surroundings, x: number, y: number): boolean {
+  const { px, py, fullX, fullY } = body
+  body.shift(x * smoothCornerThreshold, y * smoothCornerThreshold)
+  body.go(fullX, fullY)
+  let tries = 0
+  for (; tries < smoothCornerThreshold && around.isFree(body); tries++) body.shift(-x, -y)
   body.shift(x, y)
-  body.testV(0, 0)
-  if (!$gameMap.isBlocked(body, grid)) return true
-  body.shift(-x * distance, -y * distance)
+  body.go(0, 0)
+  if (tries > 0 && around.isFree(body)) return true
+  body.px = px
+  body.py = py
   return false
 }

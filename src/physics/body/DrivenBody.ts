@@ -90,7 +90,7 @@ export class DrivenBody extends TouchingBody {
       if (!other._fix && !other._nextFrameImmueElasticCollision)
         other.executeElasticCollision(this, elastic, others, own, axis)
     }
-    this._nextFrameImmueElasticCollision = false
+    if (this._nextFrameImmueElasticCollision) this._nextFrameImmueElasticCollision = false
   }
 
   executeElasticCollision(
@@ -158,22 +158,19 @@ export class DrivenBody extends TouchingBody {
 
   doGravity(): void {
     if (!this.isSuspendGravity()) this.fall()
-    this._extGravity = 0
-    this._extMGravity = 0
+    if (this._extGravity !== 0) this._extGravity = 0
+    if (this._extMGravity !== 0) this._extMGravity = 0
   }
 
   /** Towards the speed limit, which may also lie above: then the body rises. */
   fall(): void {
     const time = this._invertMode ? -this.deltaTime() : this.deltaTime()
-    const step = ($gameMap.g() + this.g()) * time
     const limit = ($gameMap.mg() + this.mg()) * time
+    if (this._isGrounding && limit > 0 !== this._invertMode) return
+    const step = ($gameMap.g() + this.g()) * time
     if (limit > 0) {
-      if (this._isGrounding && !this._invertMode) return
       if (this._vy < limit) this._vy = Math.min(this._vy + step, limit)
-    } else {
-      if (this._isGrounding && this._invertMode) return
-      if (this._vy > limit) this._vy = Math.max(this._vy + step, limit)
-    }
+    } else if (this._vy > limit) this._vy = Math.max(this._vy + step, limit)
   }
 
   friction(): number {

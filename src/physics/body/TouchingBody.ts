@@ -1,6 +1,7 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import type { HitList } from '../map/HitList.ts'
-import type { PhysicsGrid } from '../map/PhysicsGrid.ts'
+import type { HitList } from '../solver/HitList.ts'
+import type { Hull } from '../solver/Hull.ts'
+import type { Surroundings } from '../solver/Surroundings.ts'
 import { CollidingBody } from './CollidingBody.ts'
 import { Axis } from './collisionClasses.ts'
 
@@ -64,20 +65,6 @@ export class TouchingBody extends CollidingBody {
     return this._impact
   }
 
-  /** Remembers the other with the speeds from before the sweep. */
-  makeImpact(other: Game_CharacterBase, axis: number): void {
-    this.makeImpactEx(other, this._tvx, this._tvy, axis)
-  }
-
-  makeImpactEx(other: Game_CharacterBase, vx: number, vy: number, axis: number): void {
-    this._impact = other
-    this._impactDirection = axis
-    this._impactvx = vx
-    this._impactvy = vy
-    this.__impactvx = other._vx
-    this.__impactvy = other._vy
-  }
-
   clearImpact(): void {
     this._impact = null
   }
@@ -101,10 +88,10 @@ export class TouchingBody extends CollidingBody {
   }
 
   /** Helps the body around a corner that it would be caught at. `hits`: what is in the way of its full move. */
-  smoothCorner(_grid: PhysicsGrid, _hits: HitList): void {}
+  smoothCorner(_body: Hull, _around: Surroundings, _hits: HitList): void {}
 
-  /** More to find out about the ground, while the body is held a pixel below its place. */
-  generateOtherPhysicsInfo(_grid: PhysicsGrid): void {}
+  /** More to find out about the ground, while the body is tried a pixel further than it goes. */
+  generateOtherPhysicsInfo(_body: Hull, _around: Surroundings): void {}
 
   revertToLastGroundingPos(): void {}
 }

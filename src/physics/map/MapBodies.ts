@@ -3,9 +3,10 @@ import { MapSetup } from '../../engine/model/map/MapSetup.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer } from '../../model/globals.ts'
-import { HitList } from './HitList.ts'
-import { PhysicsGrid } from './PhysicsGrid.ts'
-import { sortLowestFirst } from './sortLowestFirst.ts'
+import { HitList } from '../solver/HitList.ts'
+import { type Hull, hullOf } from '../solver/Hull.ts'
+import { PhysicsGrid } from '../solver/PhysicsGrid.ts'
+import { Solver } from '../solver/Solver.ts'
 
 /** Switch this on to draw what is hit: attacks then leave their shapes here. */
 export const debugHitBoxes = { on: false }
@@ -16,6 +17,8 @@ interface ReservedEvent {
 }
 
 const found = new HitList()
+
+export const solver = new Solver()
 
 /** Who takes part in the physics, and how bodies find each other. */
 export class MapBodies extends MapSetup {
@@ -35,7 +38,7 @@ export class MapBodies extends MapSetup {
   override initialize(): void {
     super.initialize()
     this.clearPhysicsObject()
-    this._terrain = new PhysicsGrid()
+    this._terrain = new PhysicsGrid([], false)
     this._reservedEvents = []
     this._bullets = []
     this._attackBox = []
@@ -64,53 +67,41 @@ export class MapBodies extends MapSetup {
     const all = this._physicsObject
     const movable = this._physicsDynamicObject
     const fixed = this._physicsFixObject
-    all[0] = movable[0] = $gamePlayer
     // Lists are written over, not emptied: an array that shrinks to nothing starts anew.
-    let movableCount = 1
-    let fixedCount = 0
-    const events = useHibernation ? this._updateEvents : this._events
-    for (let i = 0; i < events.length + this._dynamicCharacters.length; i++) {
-      const body: Game_CharacterBase =
-        i < events.length ? events[i]! : this._dynamicCharacters[i - events.length]!
-      if (!(useHibernation ? body.isPhysicObject() : body.isPhysicObjectWithoutHibernate())) continue
-      all[movableCount + fixedCount] = body
-      if (body._fix) fixed[fixedCount++] = body
-      else movable[movableCount++] = body
-    }
-    all.length = movableCount + fixedCount
-    movable.length = movableCount
-    fixed.length = fixedCount
-    sortLowestFirst(movable)
+    all[0] = $gamePlayer
+    let count = this.enlist(useHibernation ? this._updateEvents : this._events, useHibernation, 1)
+    count = this.enlist(this._dynamicCharacters, useHibernation, count)
+    all.length = count
+    solver.enlist(all)
+    for (let i = 0; i < solver.movable.length; i++) movable[i] = solver.movable[i]!.character
+    for (let i = 0; i < solver.fixed.length; i++) fixed[i] = solver.fixed[i]!.character
+    movable.length = solver.movable.length
+    fixed.length = solver.fixed.length
     this._physicsGrid.reset(all)
     this._physicsDynamicGrid.reset(movable)
     this._physicsFixGrid.reset(fixed)
   }
 
+  enlist(characters: readonly Game_CharacterBase[], useHibernation: boolean, count: number): number {
+    for (let i = 0; i < characters.length; i++) {
+      const body = characters[i]!
+      if (useHibernation ? body.isPhysicObject() : body.isPhysicObjectWithoutHibernate())
+        this._physicsObject[count++] = body
+    }
+    return count
+  }
+
   /** The bodies that stop this one at its tentative place, then the terrain that does; null when nothing does. */
   hitTest(body: Game_CharacterBase, grid: PhysicsGrid, terrain = true): Game_CharacterBase[] | null {
-    return this.findHits(body, grid, terrain, found) ? found.toArray() : null
+    return this.hitTestHull(hullOf(body).read(), grid, terrain)
   }
 
-  /** The same without a new list. Stops at `enough` hits. */
-  findHits(
-    body: Game_CharacterBase,
-    grid: PhysicsGrid,
-    terrain: boolean,
-    hits: HitList,
-    enough = Infinity,
-  ): boolean {
-    hits.clear()
-    grid.getObjGrid(body, hits, enough)
-    if (terrain && hits.count < enough) this._terrain.getObjGrid(body, hits, enough)
-    return hits.count > 0
-  }
-
-  firstHit(body: Game_CharacterBase, grid: PhysicsGrid, terrain = true): Game_CharacterBase | null {
-    return this.findHits(body, grid, terrain, found, 1) ? found.bodies[0]! : null
-  }
-
-  isBlocked(body: Game_CharacterBase, grid: PhysicsGrid, terrain = true): boolean {
-    return this.findHits(body, grid, terrain, found, 1)
+  hitTestHull(body: Hull, grid: PhysicsGrid, terrain = true): Game_CharacterBase[] | null {
+    found.count = 0
+    grid.find(body, found)
+    if (terrain) this._terrain.find(body, found)
+    if (found.count === 0) return null
+    return Array.from({ length: found.count }, (_, i) => found.hulls[i]!.character)
   }
 
   verticesBound(points: readonly Point[]) {

@@ -1,4 +1,5 @@
 import { $dataMap } from '../../engine/model/data.ts'
+import { solver } from './MapBodies.ts'
 import { MapTerrain } from './MapTerrain.ts'
 
 /** What a step does to all bodies alike: forces before they move, and time that may run slowly. */
@@ -11,7 +12,7 @@ export class MapMotion extends MapTerrain {
   }
 
   override initInWater(): void {
-    this._inWater = 'water' in $dataMap.meta
+    this._inWater = $dataMap.meta.water !== undefined
   }
 
   isInWater(): boolean {
@@ -19,7 +20,7 @@ export class MapMotion extends MapTerrain {
   }
 
   hasNoGravity(): boolean {
-    return 'noGravity' in $dataMap.meta
+    return $dataMap.meta.noGravity !== undefined
   }
 
   /** Pixels a step that each step of a fall adds. */
@@ -50,10 +51,19 @@ export class MapMotion extends MapTerrain {
   }
 
   override makeMomentums(): void {
-    for (const body of this._physicsObject) {
-      body.cacheDeltaTimeSpeed()
-      body.makeMomentum()
-    }
+    for (const body of this._physicsObject) body.cacheDeltaTimeSpeed()
+  }
+
+  override prepareSweep(): void {
+    solver.generateImmuePhysicsObject(this._terrain)
+  }
+
+  override sweepBodies(): void {
+    solver.executeHitTest(this._terrain)
+  }
+
+  override probeGround(): void {
+    solver.generatePhysicsInfo(this._terrain)
   }
 
   override flushBodies(): void {

@@ -1,8 +1,8 @@
 import type { Point } from '../../core/UtilsGeometry.ts'
 import { Game_Terrain } from '../../model/Game_Terrain.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
+import { PhysicsGrid } from '../solver/PhysicsGrid.ts'
 import { MapBodies } from './MapBodies.ts'
-import { PhysicsGrid } from './PhysicsGrid.ts'
 
 /** A shape drawn on the map for an event to take; its points are relative to (ox, oy). */
 export interface ExternalVertices {
@@ -29,7 +29,7 @@ export class MapTerrain extends MapBodies {
   }
 
   override buildTerrain(): void {
-    this._terrain = new PhysicsGrid()
+    this._terrain = new PhysicsGrid([], false)
     this.tilemapTerrain()
     const left = new Game_Terrain(0, 0, TerrainType.leftBound)
     const right = new Game_Terrain(0, 0, TerrainType.rightBound)

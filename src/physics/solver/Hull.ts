@@ -1,0 +1,270 @@
+import type { Point } from '../../core/UtilsGeometry.ts'
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import { flagRows, TerrainType } from '../body/collisionClasses.ts'
+import { reach } from '../body/MovingBody.ts'
+import { isConvexPolygonIntersect, physicsASMHeap64 } from '../geometry/physicsASM.ts'
+import { isBoxBeyondSlant, noSlants, slantsOf } from '../geometry/slants.ts'
+
+import { CellWindow } from './HullGrid.ts'
+import { NearTerrain } from './NearTerrain.ts'
+
+/**
+ * A character as collisions see it. Characters are of many classes, hulls of one: so the inner loops, which ask hulls
+ * alone, run several times as fast. A hull is only as fresh as its last `read`.
+ */
+export class Hull {
+  readonly character: Game_CharacterBase
+  px = 0
+  py = 0
+  rx = 0
+  ry = 0
+  vx = 0
+  vy = 0
+  dotX = 0
+  dotY = 0
+  /** How far the box reaches from the anchor, as the body stands now. */
+  left = 0
+  top = 0
+  right = 0
+  bottom = 0
+  /** Edges of the whole pixels that the box touches at (rx, ry). Small integers, so that comparing them costs nothing. */
+  x1 = 0
+  y1 = 0
+  x2 = 0
+  y2 = 0
+  /** Its place in the order of filing; only terrain has one. */
+  rank = 0
+  readonly near = new NearTerrain()
+  readonly window = new CellWindow()
+  isBox = true
+  points: readonly Point[] | null = null
+  /** -1: the points are mirrored. */
+  facing = 1
+  slants: Float64Array = noSlants
+  upsideDown = false
+
+  flag = 0
+  /** Collision classes that stop it, as bits. */
+  meets = 0
+  type = 0
+  /** Fixed, but no terrain. */
+  isFixture = false
+  ignoresFixtures = false
+  ignoresPlanks = false
+  meetsPlanks = false
+  ignored: readonly Game_CharacterBase[] | null = null
+  /** Of the slope it stands on, height by width. */
+  gradient = 0
+
+  /** The speed that the step has given the body, before anything was in its way. */
+  fullX = 0
+  fullY = 0
+  isSuspended = false
+  slope: Game_CharacterBase | null = null
+  ground: Game_CharacterBase | null = null
+  /** What it ran into, along which axis, and how fast both were. */
+  impact: Hull | null = null
+  impactAxis = 0
+  impactX = 0
+  impactY = 0
+  othersX = 0
+  othersY = 0
+
+  constructor(character: Game_CharacterBase) {
+    this.character = character
+  }
+
+  read(): this {
+    const from = this.character
+    this.readShape()
+    this.px = from._px
+    this.py = from._py
+    this.vx = from._vx
+    this.vy = from._vy
+    this.dotX = from.dotX
+    this.dotY = from.dotY
+    this.type = from.type
+    this.flag = from.physicsFlag()
+    this.meets = flagRows[this.flag]!
+    this.isFixture = from._fix && !from.terrain
+    this.ignoresFixtures = from.immueFixObject()
+    this.ignoresPlanks = from._immueVground
+    this.meetsPlanks = from._antiVground
+    this.ignored = from._immuePhysicsObject
+    this.gradient = from._groundGradient
+    this.place(from._rx, from._ry)
+    return this
+  }
+
+  /** Enough to find out whether the body is near. */
+  readPlace(): void {
+    this.readShape()
+    this.place(this.character._rx, this.character._ry)
+  }
+
+  readShape(): void {
+    const from = this.character
+    const mirrored = from._mirrorLR
+    const upsideDown = from._invertMode
+    this.left = mirrored ? from._hitOffsetR : from._hitOffsetL
+    this.right = mirrored ? from._hitOffsetL : from._hitOffsetR
+    this.top = upsideDown ? from._hitOffsetB : from._hitOffsetT
+    this.bottom = upsideDown ? from._hitOffsetT : from._hitOffsetB
+    this.upsideDown = upsideDown
+    this.isBox = from._isFastRect
+    this.readPoints(from.vertices, mirrored ? -1 : 1)
+  }
+
+  readPoints(points: readonly Point[] | null, facing: number): void {
+    if (points === this.points && (facing === this.facing || !points)) return
+    this.points = points
+    this.facing = facing
+    this.slants = points ? slantsOf(points, facing) : noSlants
+  }
+
+  cacheEdges(): void {
+    this.x1 = Math.floor(this.rx - this.left) | 0
+    this.y1 = Math.floor(this.ry - this.top) | 0
+    this.x2 = Math.ceil(this.rx + this.right) | 0
+    this.y2 = Math.ceil(this.ry + this.bottom) | 0
+  }
+
+  /** All that the step has decided so far; from here on the hull moves in the character's place. */
+  readMotion(): void {
+    const from = this.character
+    this.read()
+    this.fullX = this.vx
+    this.fullY = this.vy
+    this.isSuspended = from._suspendPhysicsHitTest
+    this.slope = from._groundGradientObj
+    this.ground = from._groundHitObj
+  }
+
+  /** Where the step leads; `flush` takes the character there. */
+  writeMotion(): void {
+    const to = this.character
+    to._rx = this.rx
+    to._ry = this.ry
+    to._vx = this.vx
+    to._vy = this.vy
+  }
+
+  writeImpact(): void {
+    const to = this.character
+    if (!this.impact) {
+      to._impact = null
+      return
+    }
+    to._impact = this.impact.character
+    to._impactDirection = this.impactAxis
+    to._impactvx = this.impactX
+    to._impactvy = this.impactY
+    to.__impactvx = this.othersX
+    to.__impactvy = this.othersY
+  }
+
+  /** Tries a speed: the body is then where this would take it. */
+  go(vx: number, vy: number): void {
+    this.vx = vx
+    this.vy = vy
+    this.place(reach(this.px, vx, this.dotX), reach(this.py, vy, this.dotY))
+  }
+
+  makeImpact(other: Hull, axis: number, vx = this.fullX, vy = this.fullY): void {
+    this.impact = other
+    this.impactAxis = axis
+    this.impactX = vx
+    this.impactY = vy
+    this.othersX = other.vx
+    this.othersY = other.vy
+  }
+
+  /** Tries a place. */
+  place(rx: number, ry: number): void {
+    this.rx = rx
+    this.ry = ry
+    this.cacheEdges()
+  }
+
+  /** Moves where the body comes from, and with it where it is going. */
+  shift(dx: number, dy: number): void {
+    this.px += dx
+    this.py += dy
+    this.place(this.rx + dx, this.ry + dy)
+  }
+
+  /** Whether the other one stops this body, which is about to overlap it. */
+  isStoppedBy(other: Hull): boolean {
+    if ((this.meets & (1 << other.flag)) === 0) return false
+    if (this.ignored?.includes(other.character)) return false
+    if (other.isFixture && this.ignoresFixtures) return false
+    if (this.isFixture && other.ignoresFixtures) return false
+    if (!this.overlapsFrom(this.rx, this.ry, other)) return false
+    if (other.type === TerrainType.plank && this.passesPlank(other)) return false
+    return this.type !== TerrainType.plank || !other.passesPlank(this)
+  }
+
+  overlapsFrom(x: number, y: number, other: Hull): boolean {
+    if (x + this.right <= other.rx - other.left || other.rx + other.right <= x - this.left) return false
+    if (y + this.bottom <= other.ry - other.top || other.ry + other.bottom <= y - this.top) return false
+    if (this.isBox && other.isBox) return true
+    if (!this.points && !other.upsideDown) return this.overlapsSlants(x, y, other)
+    const end = this.writeShape(x, y, 0)
+    return isConvexPolygonIntersect(0, end, end, other.writeShape(other.rx, other.ry, end))
+  }
+
+  /** A box and a polygon whose boxes overlap: only the slanted edges can still keep them apart. */
+  overlapsSlants(x: number, y: number, polygon: Hull): boolean {
+    const x1 = x - this.left - polygon.rx
+    const y1 = y - this.top - polygon.ry
+    const x2 = x + this.right - 1 - polygon.rx
+    const y2 = y + this.bottom - 1 - polygon.ry
+    // Polygons own their edges, boxes don't: that matters where a box has half pixels.
+    if (x2 < -polygon.left || x1 > polygon.right - 1) return false
+    if (y2 < -polygon.top || y1 > polygon.bottom - 1) return false
+    return !isBoxBeyondSlant(polygon.slants, x1, y1, x2, y2)
+  }
+
+  /** Whether a plank that the body overlaps is air to it: planks hold only who comes down on them. */
+  passesPlank(plank: Hull): boolean {
+    if (this.ignoresPlanks) return true
+    if (this.meetsPlanks || this.gradient !== 0) return false
+    const fall = this.vy - plank.vy
+    if (this.upsideDown ? fall > 0 : fall < 0) return true
+    return (
+      this.overlapsAtSpeed(this.vx - plank.vx, plank.vy, plank) ||
+      this.overlapsAtSpeed(plank.vx, plank.vy, plank)
+    )
+  }
+
+  overlapsAtSpeed(vx: number, vy: number, other: Hull): boolean {
+    return this.overlapsFrom(reach(this.px, vx, this.dotX), reach(this.py, vy, this.dotY), other)
+  }
+
+  /** Writes the shape into the geometry buffer and answers the index behind it. */
+  writeShape(x: number, y: number, offset: number): number {
+    const heap = physicsASMHeap64
+    const points = this.points
+    if (points) {
+      for (let i = 0; i < points.length; i++) {
+        heap[offset++] = points[i]!.x * this.facing + x
+        heap[offset++] = points[i]!.y + y
+      }
+      return offset
+    }
+    heap[offset] = heap[offset + 6] = x - this.left
+    heap[offset + 1] = heap[offset + 3] = y - this.top
+    heap[offset + 2] = heap[offset + 4] = x + this.right - 1
+    heap[offset + 5] = heap[offset + 7] = y + this.bottom - 1
+    return offset + 8
+  }
+}
+
+/** Beside the characters, not in them: a save has no use for hulls. */
+const hulls = new WeakMap<Game_CharacterBase, Hull>()
+
+export function hullOf(character: Game_CharacterBase): Hull {
+  let hull = hulls.get(character)
+  if (!hull) hulls.set(character, (hull = new Hull(character)))
+  return hull
+}

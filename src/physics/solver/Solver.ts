@@ -1,0 +1,115 @@
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import { HitList } from './HitList.ts'
+import { type Hull, hullOf } from './Hull.ts'
+import { HullGrid } from './HullGrid.ts'
+import { generateObjectPhysicsInfo } from './probeGround.ts'
+import { pushOthers } from './push.ts'
+import { Surroundings } from './Surroundings.ts'
+import { sortLowestFirst } from './sortLowestFirst.ts'
+import { internalHitTest } from './sweep.ts'
+
+const hits = new HitList()
+
+/** Turns the speeds of a step into places, so that nobody passes through anybody or anything. */
+export class Solver {
+  /** Written over in each step, not emptied: an array that shrinks to nothing starts anew. */
+  readonly all: Hull[] = []
+  /** The lowest on the map first. */
+  readonly movable: Hull[] = []
+  readonly fixed: Hull[] = []
+  /** Where everybody is by now; moving platforms are left out. */
+  readonly bodies = new HullGrid()
+  /** Platforms that stand still, doors and the like. */
+  readonly standing = new HullGrid()
+
+  enlist(characters: readonly Game_CharacterBase[]): void {
+    let movable = 0
+    let fixed = 0
+    for (let i = 0; i < characters.length; i++) {
+      const hull = hullOf(characters[i]!)
+      hull.py = characters[i]!._py
+      this.all[i] = hull
+      if (characters[i]!._fix) this.fixed[fixed++] = hull
+      else this.movable[movable++] = hull
+    }
+    this.all.length = characters.length
+    this.movable.length = movable
+    this.fixed.length = fixed
+    sortLowestFirst(this.movable)
+  }
+
+  /** All bodies stand where the last step has left them; what they overlap there can't hold them. */
+  generateImmuePhysicsObject(terrain: HullGrid): void {
+    const around = new Surroundings(this.bodies, terrain)
+    this.bodies.clear()
+    this.standing.clear()
+    for (const hull of this.all) {
+      hull.readMotion()
+      hull.go(0, 0)
+      this.bodies.add(hull)
+    }
+    for (const hull of this.movable)
+      if (hull.character.shouldUseImmuePhysicsObject()) renewIgnored(hull, around)
+    for (const hull of this.fixed) {
+      if (hull.fullX === 0 && hull.fullY === 0) this.standing.add(hull)
+      else {
+        this.bodies.remove(hull)
+        hull.go(hull.fullX, hull.fullY)
+      }
+    }
+  }
+
+  executeHitTest(terrain: HullGrid): void {
+    const around = new Surroundings(this.bodies, terrain)
+    for (const hull of this.movable) {
+      hull.impact = null
+      if (!hull.isSuspended) sweep(hull, around)
+    }
+    const walls = new Surroundings(this.standing, terrain)
+    for (const hull of this.fixed) pushOthers(hull, this.bodies, walls)
+  }
+
+  generatePhysicsInfo(terrain: HullGrid): void {
+    const around = new Surroundings(this.bodies, terrain)
+    this.bodies.clear()
+    for (const hull of this.all) this.bodies.add(hull)
+    for (const hull of this.movable) {
+      generateObjectPhysicsInfo(hull, around)
+      hull.writeImpact()
+    }
+    for (const hull of this.all) {
+      if (hull.isSuspended) hull.go(hull.fullX, hull.fullY)
+      hull.writeMotion()
+    }
+  }
+}
+
+function renewIgnored(hull: Hull, around: Surroundings): void {
+  const { character } = hull
+  const old = character._immuePhysicsObject
+  hull.ignored = character._immuePhysicsObject = null
+  if (!around.find(hull, hits)) return
+  const list = old ?? []
+  for (let i = 0; i < hits.count; i++) list[i] = hits.hulls[i]!.character
+  list.length = hits.count
+  hull.ignored = character._immuePhysicsObject = list
+}
+
+/** Most bodies can simply be put where they are going. */
+function sweep(hull: Hull, around: Surroundings): void {
+  around.bodies.remove(hull)
+  hull.go(hull.fullX, hull.fullY)
+  hits.count = 0
+  if (hull.slope || around.find(hull, hits) || leapsOverItself(hull)) {
+    hull.character.smoothCorner(hull, around, hits)
+    internalHitTest(hull, around)
+  }
+  around.bodies.add(hull)
+}
+
+/** Whether the body is so fast that something could slip between its old and its new place. */
+function leapsOverItself(hull: Hull): boolean {
+  const width = hull.left + hull.right
+  const height = hull.top + hull.bottom
+  return width > 0 && height > 0 && (Math.abs(hull.vx) > width || Math.abs(hull.vy) > height)
+}

@@ -1,0 +1,86 @@
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import { TerrainType } from '../body/collisionClasses.ts'
+import { isSegmentIntersect, physicsASMHeap64 } from '../geometry/physicsASM.ts'
+import { HitList } from './HitList.ts'
+import type { Hull } from './Hull.ts'
+import type { Surroundings } from './Surroundings.ts'
+
+/** Steeper than this, a slope is a wall. */
+const steepest = 2
+
+const hits = new HitList()
+
+/** Finds out what a body stands on: it is tried a pixel further towards its feet than it goes. */
+export function generateObjectPhysicsInfo(body: Hull, around: Surroundings): void {
+  const { vx, vy, character } = body
+  body.go(vx, vy + (body.upsideDown ? -1 : 1))
+  if (around.find(body, hits)) {
+    const first = hits.hulls[0]!
+    if (first.type === TerrainType.killFloor) character.clearGrounding()
+    else landOn(character, first.character)
+  } else {
+    if (character._isGrounding) {
+      character._groundingX = character._px
+      character._groundingY = character._py
+    }
+    character.clearGrounding()
+  }
+  findSlope(body)
+  character.generateOtherPhysicsInfo(body, around)
+  body.go(vx, vy)
+}
+
+function landOn(body: Game_CharacterBase, ground: Game_CharacterBase): void {
+  const isNew = !body._isGrounding || body._generateGroundingForNewMap
+  if (isNew && ground.terrain && !ground.triggerDamage) {
+    body._generateGroundingForNewMap = false
+    body._terrainGroundingX = body._px
+    body._terrainGroundingY = body._py
+  }
+  body._isGrounding = true
+  body._groundHitObj = ground
+}
+
+/** A slope counts when its edge is the only slanted one under the feet: on a crest the ground is flat. */
+function findSlope(body: Hull): void {
+  const { character, slope, gradient } = body
+  let edges = 0
+  if (!body.points)
+    for (let i = 0; i < hits.count; i++)
+      if (hits.hulls[i]!.slants.length > 0) edges += countSlopes(body, hits.hulls[i]!)
+  if (edges !== 1) {
+    body.gradient = 0
+    body.slope = null
+  } else character._groundHitObj = body.slope
+  if (body.slope === slope && body.gradient === gradient) return
+  character._groundGradient = body.gradient
+  character._groundGradientObj = body.slope
+}
+
+function countSlopes(body: Hull, ground: Hull): number {
+  const left = body.rx - body.left
+  const right = body.rx + body.right - 1
+  const bottom = body.ry + body.bottom - 1
+  const end = ground.writeShape(ground.rx, ground.ry, 0)
+  let x = physicsASMHeap64[end - 2]!
+  let y = physicsASMHeap64[end - 1]!
+  let edges = 0
+  for (let i = 0; i < end; i += 2) {
+    const nextX = physicsASMHeap64[i]!
+    const nextY = physicsASMHeap64[i + 1]!
+    if (nextX !== x && nextY !== y) {
+      const gradient = (nextY - y) / (nextX - x)
+      if (
+        Math.abs(gradient) < steepest &&
+        isSegmentIntersect(right, bottom, left, bottom, x, y, nextX, nextY)
+      ) {
+        edges++
+        body.gradient = gradient
+        body.slope = ground.character
+      }
+    }
+    x = nextX
+    y = nextY
+  }
+  return edges
+}

@@ -1,0 +1,106 @@
+import { round } from '../../core/UtilsNumbers.ts'
+import { Axis } from '../body/collisionClasses.ts'
+import { HitList } from './HitList.ts'
+import type { Hull } from './Hull.ts'
+import type { Surroundings } from './Surroundings.ts'
+
+const hits = new HitList()
+const above = new HitList()
+const stack = new HitList()
+
+/**
+ * Takes a body to its full speed pixel by pixel, and leaves it with the speed that it reached on each axis. An axis that
+ * runs `fromFull` begins at its full speed and comes back towards 0.
+ */
+export function internalHitTest(
+  body: Hull,
+  around: Surroundings,
+  xFromFull = false,
+  yFromFull = false,
+): void {
+  const { fullX, fullY } = body
+  const steps = Math.ceil(Math.max(1, Math.abs(fullX), Math.abs(fullY)))
+  let xOpen = true
+  let yOpen = true
+  // A place that was found free needs no second look while an axis stands still.
+  let isFree = false
+  body.go(xFromFull ? fullX : 0, yFromFull ? fullY : 0)
+  for (let step = 1; step <= steps && (xOpen || yOpen); step++) {
+    const lastX = body.vx
+    const nextX = signRound(fullX, step, steps, xFromFull)
+    if (xOpen && !(isFree && nextX === lastX)) {
+      body.go(nextX, body.vy)
+      if (around.find(body, hits, 2)) {
+        const onlySlope = hits.count === 1 && hits.hulls[0]!.character === body.slope
+        body.makeImpact(hits.hulls[0]!, Axis.horizontal)
+        body.go(lastX, body.vy)
+        if (onlySlope && body.gradient * fullX < 0 && gradientGroundWalk(body, around)) {
+          isFree = false
+          step--
+          continue
+        }
+        xOpen = false
+      } else isFree = !(followsSlopeDown(body) && gradientGroundWalk(body, around))
+    }
+    const lastY = body.vy
+    const nextY = signRound(fullY, step, steps, yFromFull)
+    if (yOpen && !(isFree && nextY === lastY)) {
+      body.go(body.vx, nextY)
+      if (around.find(body, hits, 1)) {
+        body.makeImpact(hits.hulls[0]!, Axis.vertical)
+        body.go(body.vx, lastY)
+        yOpen = false
+      } else isFree = true
+    }
+  }
+  if (xOpen && yOpen) body.impact = null
+}
+
+/** The speed at one of the samples on the way from 0 to full speed, or from there back to 0. */
+function signRound(speed: number, step: number, steps: number, fromFull: boolean): number {
+  const part = fromFull ? steps - step : step
+  return part === steps ? speed : (speed * part) / steps
+}
+
+function followsSlopeDown(body: Hull): boolean {
+  return body.slope !== null && body.ground === body.slope && body.gradient * body.fullX > 0
+}
+
+/** Takes the body one pixel up or down its slope, with everybody who stands on it; or nobody moves. */
+function gradientGroundWalk(body: Hull, around: Surroundings): boolean {
+  if (!around.terrain || body.gradient === 0) return false
+  if (round(body.fullY) !== 0 || round(body.fullX) === 0) return false
+  const dy = body.gradient * body.fullX < 0 ? -1 : 1
+  findUpImpact(body, around)
+  const riders = stack.count - 1
+  for (let i = 0; i < riders; i++) around.bodies.remove(stack.hulls[i]!)
+  let moved = 0
+  let isFree = true
+  while (isFree && moved < stack.count) {
+    const member = stack.hulls[moved++]!
+    member.shift(0, dy)
+    isFree = around.isFree(member)
+  }
+  if (!isFree) for (let i = 0; i < moved; i++) stack.hulls[i]!.shift(0, -dy)
+  for (let i = 0; i < riders; i++) around.bodies.add(stack.hulls[i]!)
+  return isFree
+}
+
+/** Lists who stands on the body, who stands on them and so on, and at the end the body itself. */
+function findUpImpact(body: Hull, around: Surroundings): void {
+  stack.count = 0
+  for (let i = -1; i < stack.count; i++) {
+    const member = i < 0 ? body : stack.hulls[i]!
+    const { vx, vy } = member
+    member.go(vx, -1)
+    above.count = 0
+    around.bodies.find(member, above)
+    member.go(vx, vy)
+    for (let j = 0; j < above.count; j++) {
+      const rider = above.hulls[j]!
+      // Nobody carries what stands fixed: it is in the way.
+      if (rider !== body && !rider.isFixture && !stack.includes(rider)) stack.add(rider)
+    }
+  }
+  stack.add(body)
+}
