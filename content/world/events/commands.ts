@@ -49,8 +49,10 @@ export const balloon = (character: number, icon: 1 | 3 | 5 | 7 | 10, waits = fal
   command('balloon', character, icon, waits)
 export const effect = (character: number, id: number, waits = false) =>
   command('effect', character, id, waits)
-export const turn = (character: number, to: 'left' | 'right') =>
-  command(205, character, { list: [command('turn', { left: 4, right: 6 }[to])], repeat: false, wait: true })
+const character = (id: number, does: string) => script(`this.findEventById(${id}).${does}`)
+export const turn = (id: number, to: 'left' | 'right') =>
+  character(id, `setDirection(${{ left: 4, right: 6 }[to]})`)
+export const show = (id: number, image: string) => character(id, `setImage('${image}', 0)`)
 export const erase = () => command('erase')
 
 // the screen; a last `true` waits until it is done

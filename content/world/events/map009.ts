@@ -13,9 +13,11 @@ import {
   setOwnSwitch,
   setSwitch,
   shake,
+  show,
   story,
   tone,
   transfer,
+  turn,
   wait,
   who,
 } from './commands.ts'
@@ -29,6 +31,8 @@ const yawn = 400
 const theEveningBegins = [
   // before anything else: nobody may fall into the well
   setSwitch(switches.wellLid, true),
+  show(who.tobrel, ';quarn_standing'),
+  turn(who.tobrel, 'right'),
   wait(30),
   story(9001),
   fadeMusic(1),
@@ -123,8 +127,8 @@ export const yard = map({
     7: stands('Dummy', [11, 9], ';dummy'),
     8: stands('Dummy', [12, 9], ';dummy'),
     9: stands('Handcart', [15, 9], ';cart'),
-    10: stands('Crate', [24, 7], ';crate'),
-    11: stands('Crate', [24, 6], ';crate'),
+    10: stands('Crate', [26, 7], ';crate'),
+    11: stands('Crate', [26, 6], ';crate'),
     12: stands('Spring mushroom', [27, 9], ';mushroom'),
     13: stands('Lift to the barn roof', [28, 6], ';moving_platform'),
     14: stands('Nosy cat', [36, 9], ';cat2_stand'),

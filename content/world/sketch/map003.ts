@@ -38,7 +38,16 @@ export const sketch: Sketch = {
     things('light', { s: 'shaft' }, '                      s', { opacity: 0.8 }),
     things(
       'plants',
-      { W: 'weedTall', w: 'weed', c: 'coral', r: 'reeds', a: 'anchor', s: 'shell', f: 'starfish', b: 'bottle' },
+      {
+        W: 'weedTall',
+        w: 'weed',
+        c: 'coral',
+        r: 'reeds',
+        a: 'anchor',
+        s: 'shell',
+        f: 'starfish',
+        b: 'bottle',
+      },
       letters`
               W
    c W r            s w  f W a c      w
@@ -48,7 +57,14 @@ export const sketch: Sketch = {
     terrain('ledge', 'planks', { is: { collision: true, vground: true } }),
     scatter('growth', { of: { tufts: 3, flowers: 1, pebbles: 2 }, share: 0.8 }),
     scatter('hanging', { of: { hanging: 1 }, share: 0.8, below: true }),
-    things('bubbles', { b: 'bubbles' }, '      b         b            b      b', { is: { upper: true }, offset: [10, -60] }),
-    scatter('growth in front', { of: { tufts: 1 }, share: 0.4, seed: 1 }, { is: { upper: true }, offset: [22, 5] }),
+    things('bubbles', { b: 'bubbles' }, '      b         b            b      b', {
+      is: { upper: true },
+      offset: [10, -60],
+    }),
+    scatter(
+      'growth in front',
+      { of: { tufts: 1 }, share: 0.4, seed: 1 },
+      { is: { upper: true }, offset: [22, 5] },
+    ),
   ],
 }

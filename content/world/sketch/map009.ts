@@ -19,12 +19,15 @@ export const sketch: Sketch = {
 ###   #######################   ########
 `,
   layers: [
-    strip('sky', 'sky', 7, { is: { parallaxX: 1, parallaxY: 1, day: true } }),
-    strip('sky by night', 'skyNight', 7, { is: { parallaxX: 1, parallaxY: 1, night: true } }),
+    strip('sky', 'sky', 7, { offset: [0, -56], is: { parallaxX: 1, parallaxY: 1, day: true } }),
+    strip('sky by night', 'skyNight', 7, {
+      offset: [0, -56],
+      is: { parallaxX: 1, parallaxY: 1, night: true },
+    }),
     strip('far', 'far', 9, {
       is: { parallaxX: 0.7, parallaxY: 0.15, parallaxCenterY: 4.5, darker: 1, nightHSLOrDarker: true },
     }),
-    strip('near', 'near', 9, { is: { parallaxX: 0.4 } }),
+    strip('near', 'near', 10, { is: { parallaxX: 0.4 } }),
     things(
       'the next house',
       { h: 'house' },
@@ -37,7 +40,7 @@ export const sketch: Sketch = {
       'trees',
       { T: 'tree', t: 'treeSmall', s: { turned: 'treeSmall' } },
       letters`
- t               s           T
+ t              s            T
 `,
     ),
     things(
@@ -121,6 +124,15 @@ f     mp  p s w      u b   h        l ig
       offset: [0, -4],
     }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
+    things(
+      'buried',
+      { b: 'pond:bottle', s: 'pond:shell', f: 'pond:starfish', p: { row: 'pebbles' } },
+      letters`
+            b                  
+                      s              f
+`,
+      { opacity: 0.4, foot: 11, offset: [9, 6] },
+    ),
     terrain(
       'brambles',
       'thorns',
