@@ -10,7 +10,6 @@ export default defineConfig({
     __BUILD_SETTINGS__: process.env.BUILD_SETTINGS ?? '{}',
   },
   build: {
-    outDir: 'build/program',
     // The release carries the content in packs.
     copyPublicDir: false,
     emptyOutDir: true,

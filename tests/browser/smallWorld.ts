@@ -22,9 +22,9 @@ const system = {
 const tiledMap = `<map version="1.10" orientation="orthogonal" width="40" height="20" tilewidth="48" tileheight="48">
 </map>`
 
-function emptyWorkbook(): Buffer {
+function emptyWorkbook(...sheets: string[]): Buffer {
   const book = utils.book_new()
-  for (const name of ['#actor', '#ui']) utils.book_append_sheet(book, utils.aoa_to_sheet([['titles']]), name)
+  for (const name of sheets) utils.book_append_sheet(book, utils.aoa_to_sheet([['titles']]), name)
   return write(book, { type: 'buffer', bookType: 'xlsx' })
 }
 
@@ -45,7 +45,8 @@ export function smallWorld(maps: MapRecord[] = [madeUpMap()]): Record<string, st
     'data/actors.json': JSON.stringify([null, { name: 'Tobrel', characterName: '', note: '' }]),
     'data/commons.json': '[]',
     'data/effects.json': '[]',
-    'data/story-schinese.xlsx': emptyWorkbook(),
+    'data/story-schinese.xlsx': emptyWorkbook('#actor', '#ui'),
+    'data/iframe.xlsx': emptyWorkbook('ImageFrame'),
   }
   for (const [i, map] of maps.entries()) {
     const name = `data/Map${String(i + firstMap).padStart(3, '0')}`

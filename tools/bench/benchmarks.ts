@@ -1,4 +1,6 @@
 import type { Benchmark } from './Benchmark.ts'
+import { packReader } from './packReader.ts'
 import { physicsStep } from './physicsStep.ts'
+import { startUp } from './startUp.ts'
 
-export const benchmarks: Benchmark[] = [physicsStep]
+export const benchmarks: Benchmark[] = [physicsStep, packReader, startUp]

@@ -23,6 +23,12 @@ async function hashOfSources(): Promise<string> {
   return hash.digest('hex')
 }
 
+/** Bundles the program into a folder, whatever the surroundings say of development. Answers an exit status. */
+export function bundle(to: string, settings = '{}'): Promise<number> {
+  const environment = { BUILD_SETTINGS: settings, NODE_ENV: 'production' }
+  return run(commands.vite, ['build', '--outDir', to, '--logLevel', 'warn'], environment)
+}
+
 /** Answers an exit status. */
 export async function buildProgram(settings: Partial<BuildSettings> = {}): Promise<number> {
   const told = JSON.stringify(settings)
@@ -31,7 +37,7 @@ export async function buildProgram(settings: Partial<BuildSettings> = {}): Promi
   console.log('Building the program ...')
   const started = performance.now()
   await rm(stamp, { force: true })
-  const status = await run(commands.vite, ['build', '--logLevel', 'warn'], { BUILD_SETTINGS: told })
+  const status = await bundle(programFolder, told)
   if (status !== 0) return status
   await writeFile(stamp, hash)
   console.log(`Program built; ${((performance.now() - started) / 1000).toFixed(1)} s`)

@@ -1,0 +1,103 @@
+import { cp, mkdtemp, readdir, rm, truncate, writeFile } from 'node:fs/promises'
+import type { Server } from 'node:http'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { createGameServer, folders, listen } from '../../shell/server.ts'
+import { bundle, contentFolder } from '../../tools/lib/build.ts'
+import { filesBelow } from '../../tools/lib/packs.ts'
+import { assembleRelease } from '../../tools/lib/release.ts'
+import { closePages, openPage } from './page.ts'
+import { smallWorld } from './smallWorld.ts'
+
+let folder: string
+const servers: Server[] = []
+const inFolder = (name: string) => join(folder, name)
+
+beforeAll(async () => {
+  folder = await mkdtemp(join(tmpdir(), 'release-'))
+  expect(await bundle(inFolder('program'))).toBe(0)
+  for (const part of ['img/ui', 'img/system', 'fonts', 'icon', 'audio/se/coin.ogg', 'data/pictures.json'])
+    await cp(join(contentFolder, part), inFolder(`content/${part}`), { recursive: true })
+  for (const [path, body] of Object.entries(smallWorld())) await writeFile(inFolder(`content/${path}`), body)
+  await writeFile(
+    inFolder('content/data/resources.json'),
+    JSON.stringify(await filesBelow(inFolder('content'))),
+  )
+}, 60_000)
+
+afterAll(async () => {
+  await closePages()
+  for (const server of servers) server.close()
+  await rm(folder, { recursive: true })
+})
+
+let made = 0
+
+/** A release of the content with these files changed, or missing where they are null. Answers its folder. */
+async function makeRelease(changes: Record<string, string | null> = {}): Promise<string> {
+  const content = inFolder(`content-${++made}`)
+  await cp(inFolder('content'), content, { recursive: true })
+  for (const [path, body] of Object.entries(changes))
+    if (body === null) await rm(join(content, path))
+    else await writeFile(join(content, path), body)
+  await assembleRelease(inFolder('program'), content, inFolder(`release-${made}`))
+  return inFolder(`release-${made}`)
+}
+
+async function open(release: string): Promise<Page> {
+  const server = createGameServer(folders([release]), null)
+  servers.push(server)
+  return openPage(`${await listen(server, 0, false)}?map=2`)
+}
+
+test('a release plays from its packs', async () => {
+  const page = await open(await makeRelease())
+  await page.evaluate(() => window.game.ready)
+  const steps = () => page.evaluate(() => window.game.look('$gameSystem.frameCount()') as number)
+  await expect.poll(steps).toBeGreaterThan(0)
+  await page.close()
+}, 60_000)
+
+const program = async (release: string, name: string) => {
+  const files = await readdir(join(release, 'assets'))
+  return join(release, 'assets', files.find(file => file.startsWith(name))!)
+}
+
+/** After the release was made. */
+const spoil = {
+  missingStart: async (release: string) => rm(await program(release, 'index-')),
+  missingProgram: async (release: string) => rm(await program(release, 'main-')),
+  missingBootPack: (release: string) => rm(join(release, 'boot.data')),
+  missingPack: (release: string) => rm(join(release, 'file0.data')),
+  shortPack: (release: string) => truncate(join(release, 'file0.data'), 100_000),
+}
+
+test.each<[fault: string, named: RegExp, change: Record<string, string | null> | keyof typeof spoil]>([
+  ['a page without its first program', /assets\/index-/, 'missingStart'],
+  ['a missing chunk', /assets\/main-/, 'missingProgram'],
+  ['a missing boot pack', /boot\.data/, 'missingBootPack'],
+  ['a missing pack', /file0\.data/, 'missingPack'],
+  ['a pack that was cut off', /file0\.data/, 'shortPack'],
+  ['a broken map', /data\/Map002\.json/, { 'data/Map002.json': '{"width": 4' }],
+  ['a missing sound effect', /audio\/se\/coin\.ogg/, { 'audio/se/coin.ogg': null }],
+  [
+    'a workbook that is none',
+    /data\/story-schinese\.xlsx/,
+    { 'data/story-schinese.xlsx': 'Once upon a time' },
+  ],
+])(
+  '%s ends on an error page that names the file',
+  async (_, named, change) => {
+    const release = await makeRelease(typeof change === 'string' ? {} : change)
+    if (typeof change === 'string') await spoil[change](release)
+    const page = await open(release)
+    const error = page.locator('#crash:visible, #start-error')
+    await error.waitFor()
+    expect(await error.innerText()).toMatch(named)
+    expect(await page.locator('#spinner').count()).toBe(0)
+    await page.close()
+  },
+  60_000,
+)
