@@ -1,4 +1,7 @@
-/** `npm run check`: types, lint, format, import cycles and layers, side by side; one line for each fault. */
+/** `npm run check`: types, lint, format, imports and names of files, side by side; one line for each fault. */
+import { buildContent } from '../content/build.ts'
+import { contentFolder } from './lib/build.ts'
+import { allNameFaults } from './lib/fileNames.ts'
 import { allLayerFaults } from './lib/layers.ts'
 import { capture, commands, projectFolder } from './lib/project.ts'
 
@@ -36,6 +39,16 @@ async function layers(): Promise<Result> {
   return { faults: await allLayerFaults(projectFolder, ['src', 'content', 'shell', 'tools', 'tests']) }
 }
 
+/** What a player would otherwise find: pictures, sounds and others that are asked for and don't exist. */
+async function fileNames(): Promise<Result> {
+  try {
+    await buildContent()
+    return { faults: await allNameFaults(projectFolder, contentFolder) }
+  } catch (error) {
+    return { faults: lines((error as Error).message) }
+  }
+}
+
 const started = performance.now()
 const whole = types('tsconfig.json')
 const checks: [name: string, result: Promise<Result>][] = [
@@ -43,6 +56,7 @@ const checks: [name: string, result: Promise<Result>][] = [
   ['types without a page', modelTypes(whole)],
   ['lint, format, cycles', lint()],
   ['layers', layers()],
+  ['names of files', fileNames()],
 ]
 let count = 0
 for (const [name, result] of checks) {

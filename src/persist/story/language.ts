@@ -52,7 +52,8 @@ export async function loadLanguage(): Promise<void> {
     tellFollowers()
     return
   }
-  if (language === edition.defaultLanguage) throw new Error(`story file loading error: data/story-${language}.xlsx`)
+  if (language === edition.defaultLanguage)
+    throw new Error(`story file loading error: data/story-${language}.xlsx`)
   $dataLanguage = edition.defaultLanguage
   news.failedUntilFallback = language
   await loadLanguage()

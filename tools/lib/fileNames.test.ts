@@ -1,0 +1,44 @@
+import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { dirname, join } from 'node:path'
+import { expect, test } from 'vitest'
+import { command, madeUpMap, page } from '../../src/model/testing/madeUpGame.ts'
+import { smallWorld } from '../../tests/browser/smallWorld.ts'
+import { allNameFaults } from './fileNames.ts'
+
+const map = madeUpMap([
+  {
+    pages: [page([command(231, 1, 'sea'), command(250, { name: 'splash' }), command(241, { name: 'lake' })])],
+  },
+])
+map.note = '<layer name:fog,maxFrame:2>'
+
+const files: Record<string, string | Buffer> = {
+  ...smallWorld([map]),
+  'data/pictures.json': '{}',
+  'data/resources.json': JSON.stringify([
+    'img/pictures/sea.png',
+    'img/overlays/fog0.png',
+    'fonts/main.woff2',
+  ]),
+  'src/talk.ts': `
+    const plate = ImageManager.loadUI('plate')
+    ports.sound.playSe({ name: 'gulp', volume: 90, pitch: 100, pan: 0 })`,
+}
+
+test('every name without a file is told, with the place that asks for it', async () => {
+  const folder = await mkdtemp(join(tmpdir(), 'names-'))
+  for (const [path, body] of Object.entries(files)) {
+    await mkdir(dirname(join(folder, path)), { recursive: true })
+    await writeFile(join(folder, path), body)
+  }
+  expect((await allNameFaults(folder, folder)).sort()).toEqual([
+    'Map002.json: nobody makes audio/bgm/lake.ogg',
+    'Map002.json: nobody makes audio/se/splash.ogg',
+    'Map002.json: nobody makes img/overlays/fog1.png',
+    'src/talk.ts:2: nobody makes img/ui/plate.png',
+    'src/talk.ts:3: nobody makes audio/se/gulp.ogg or audio/bgm/gulp.ogg or audio/bgs/gulp.ogg or audio/me/gulp.ogg',
+    'system.json: nobody makes fonts/number.woff2',
+  ])
+  await rm(folder, { recursive: true })
+})

@@ -1,0 +1,62 @@
+/** Finds names of pictures, sounds and other files for which the workshop makes no file. */
+import { readdir, readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { type Loaders, PreloadManager } from '../../src/core/preload/PreloadManager.ts'
+import { pathOf, type Resource } from '../../src/core/preload/resources.ts'
+import { DataManager } from '../../src/engine/model/data/DataManager.ts'
+
+/** How code asks for files by a plain name, and where such a file may lie. */
+const namesInCode: [call: RegExp, places: string[]][] = [
+  [/\bloadUI\('([^']+)'/g, ['img/ui/*.png']],
+  [/\bloadArtwork\('([^']+)'/g, ['img/artwork/*.png']],
+  [/\bloadOverlay\('([^']+)'/g, ['img/overlays/*.png']],
+  [/\bsystemPicture\('([^']+)'/g, ['img/system/*.png']],
+  [/\bscreenPicture\('([^']+)'/g, ['img/pictures/*.png']],
+  [/\bcharacterPicture\('([^']+)'/g, ['img/characters/*.png']],
+  [/\bname: '([^']+)', volume:/g, ['se', 'bgm', 'bgs', 'me'].map(folder => `audio/${folder}/*.ogg`)],
+]
+
+export function faultsInCode(file: string, source: string, present: ReadonlySet<string>): string[] {
+  const faults: string[] = []
+  for (const [call, places] of namesInCode)
+    for (const match of source.matchAll(call)) {
+      const paths = places.map(place => place.replace('*', match[1]!))
+      if (paths.some(path => present.has(path))) continue
+      const line = source.slice(0, match.index).split('\n').length
+      faults.push(`${file}:${line}: nobody makes ${paths.join(' or ')}`)
+    }
+  return faults
+}
+
+/** One line for each name without a file, in the built content as well as in the code. */
+export async function allNameFaults(project: string, content: string): Promise<string[]> {
+  DataManager.setReader(path => readFile(join(content, path)))
+  const present = new Set((await DataManager.readJson('data/resources.json')) as string[])
+  const faults = await faultsInData(content, present)
+  for (const name of await readdir(join(project, 'src'), { recursive: true }))
+    if (name.endsWith('.ts') && !name.endsWith('.test.ts')) {
+      const file = join('src', name)
+      faults.push(...faultsInCode(file, await readFile(join(project, file), 'utf8'), present))
+    }
+  return faults
+}
+
+/** Goes through the game's own list of what to load, without loading it. */
+async function faultsInData(content: string, present: ReadonlySet<string>): Promise<string[]> {
+  const missing: Resource[] = []
+  const note = (resource: Resource) => {
+    if (!present.has(pathOf(resource))) missing.push(resource)
+  }
+  const loaders: Loaders = { img: note, audio: note, '#font': note, '#live2d': note, '#effect': note }
+  await PreloadManager.start(loaders)
+  if (missing.length === 0) return []
+
+  const files = (await readdir(join(content, 'data'))).filter(name => /\.(json|tmx)$/.test(name))
+  const texts = await Promise.all(files.map(name => readFile(join(content, 'data', name), 'utf8')))
+  return missing.map(resource => {
+    // of numbered pictures only the stem is written down
+    const stem = resource.src.replace(/\d+$/, '')
+    const namedIn = files.filter((_, i) => texts[i]!.includes(stem))
+    return `${namedIn.join(', ') || 'a workbook'}: nobody makes ${pathOf(resource)}`
+  })
+}
