@@ -16,6 +16,9 @@ const namesInCode: [call: RegExp, places: string[]][] = [
   [/\bname: '([^']+)', volume:/g, ['se', 'bgm', 'bgs', 'me'].map(folder => `audio/${folder}/*.ogg`)],
 ]
 
+/** Lists of what is there, not of what is asked for. */
+const isIndex = /^(pictures|resources)\.json$/
+
 export function faultsInCode(file: string, source: string, present: ReadonlySet<string>): string[] {
   const faults: string[] = []
   for (const [call, places] of namesInCode)
@@ -51,7 +54,9 @@ async function faultsInData(content: string, present: ReadonlySet<string>): Prom
   await PreloadManager.start(loaders)
   if (missing.length === 0) return []
 
-  const files = (await readdir(join(content, 'data'))).filter(name => /\.(json|tmx)$/.test(name))
+  const files = (await readdir(join(content, 'data'))).filter(
+    name => /\.(json|tmx)$/.test(name) && !isIndex.test(name),
+  )
   const texts = await Promise.all(files.map(name => readFile(join(content, 'data', name), 'utf8')))
   return missing.map(resource => {
     // of numbered pictures only the stem is written down
