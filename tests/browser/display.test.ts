@@ -225,3 +225,22 @@ test('filters know the place in their area, take parameters by name, and mask by
   })
   expect(colours).toEqual(['255 255 255', '0 0 0', '128 0 0'])
 })
+
+test('numbered pictures play in a circle or to and fro, stop and go on', async () => {
+  const shown = await inPage(({ Sprite_KeyFrameAnimation }) => {
+    const cat = new Sprite_KeyFrameAnimation('preload_cat', 4, 'img/ui/', 1)
+    /** The number of the picture after each step. */
+    const play = (steps: number) =>
+      Array.from({ length: steps }, () => {
+        cat.update()
+        return cat.children.findIndex(child => child.visible) + 1
+      }).join('')
+    const round = play(9)
+    cat.setReverseAfterCycle(true)
+    cat.stop(3)
+    const still = play(3)
+    cat.start()
+    return [round, still, play(14)]
+  })
+  expect(shown).toEqual(['122334411', '444', '33221122334433'])
+})

@@ -1,5 +1,6 @@
 /** Runs in the page: the windows of a game that has no map, stepped by hand. */
 
+import { Sprite_KeyFrameAnimation } from '../../src/core/view/Sprite_KeyFrameAnimation.ts'
 import { Window_Confirm } from '../../src/core/view/Window_Confirm.ts'
 import { Input } from '../../src/engine/devices/input/Input.ts'
 import { TouchInput } from '../../src/engine/devices/input/TouchInput.ts'
@@ -21,7 +22,7 @@ import { makeHeadlessPorts } from '../../src/model/headlessPorts.ts'
 import { makeGameObjects } from '../../src/model/makeGame.ts'
 import { $dataLanguageSystem } from '../../src/persist/story/tables.ts'
 
-export { Bitmap, colorMaskShader, Sprite, shaderFilter, Window_Confirm }
+export { Bitmap, colorMaskShader, Sprite, Sprite_KeyFrameAnimation, shaderFilter, Window_Confirm }
 
 /** By key code. */
 export const keys = { enter: 13, escape: 27, left: 37, up: 38, right: 39, down: 40 }
@@ -37,10 +38,10 @@ export async function prepare(width: number): Promise<void> {
   DataManager.setReader(async path => new Uint8Array(await (await fetch(`/${path}`)).arrayBuffer()))
   const sizes = await (await fetch('/data/pictures.json')).json()
   for (const name in sizes) pictureSizes.set(name, sizes[name])
-  const pictures = [...pictureSizes.keys()].filter(name =>
-    /^(ui\/(message|choice|button_)|system)/.test(name),
-  )
-  await Promise.all([loadFont('main'), loadFont('number'), ImageManager.preload(pictures)])
+  const pictures = [...pictureSizes.keys()]
+    .filter(name => /^(ui\/(message|choice|button_)|system)/.test(name))
+    .map(name => ImageManager.loadBitmap('img/', name).loaded())
+  await Promise.all([loadFont('main'), loadFont('number'), ...pictures])
   await Graphics.initialize(width)
 }
 

@@ -66,15 +66,4 @@ export class ImageManager {
     }
     return ready
   }
-
-  /** Asks for pictures by their path below "img/", without ending; resolves when all are there. */
-  static async preload(names: Iterable<string>): Promise<void> {
-    const waits: Promise<void>[] = []
-    for (const name of names) {
-      const cut = name.lastIndexOf('/') + 1
-      const bitmap = ImageManager.loadBitmap(`img/${name.slice(0, cut)}`, name.slice(cut))
-      waits.push(bitmap.loaded())
-    }
-    await Promise.all(waits)
-  }
 }
