@@ -17,20 +17,20 @@ export class Sprite_KeyFrameAnimation extends Sprite {
     this.frames = Array.from({ length: frameCount }, (_, i) =>
       this.addChild(new Sprite(ImageManager.loadBitmap(folder, `${prefix}${i + 1}`))),
     )
-    this.showFrame()
+    this.showPicture()
   }
 
   start(frameIdx = this._frameIdx): void {
     this._started = true
     this._frameIdx = frameIdx
-    this.showFrame()
+    this.showPicture()
   }
 
   /** The picture stays. */
   stop(frameIdx = this._frameIdx): void {
     this._started = false
     this._frameIdx = frameIdx
-    this.showFrame()
+    this.showPicture()
   }
 
   /** To and fro instead of round and round. */
@@ -50,7 +50,7 @@ export class Sprite_KeyFrameAnimation extends Sprite {
     this._frameIdx++
     this.onFrameIdxChange()
     if (this._frameIdx >= this.frames.length) this.beginCycle()
-    this.showFrame()
+    this.showPicture()
   }
 
   /** The picture has changed; past the last one, the index has not turned back yet. */
@@ -64,7 +64,7 @@ export class Sprite_KeyFrameAnimation extends Sprite {
     if (this.frames.length > 1) this._frameIdx = 1
   }
 
-  private showFrame(): void {
+  private showPicture(): void {
     for (const [i, frame] of this.frames.entries()) frame.visible = i === this._frameIdx
   }
 }
