@@ -24,7 +24,7 @@ export const swimByChoice = event('Up again?', [0, 1], page({ trigger: 'auto' },
 export const walks = {
   310: walk('To Granny Brine', 9, 2),
   311: walk('To the gatepost', 37, 3),
-  312: walk('To the lever', 31, 4),
+  312: walk('To the lever', 32, 4),
   313: walk('To the water hole', 6, 5),
   315: commonEvent('Up from the pond', [script('$gameMap.event(2).start()')]),
   314: commonEvent('Stays here', [setSwitch(switches.staysHere, true)]),

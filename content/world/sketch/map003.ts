@@ -50,7 +50,7 @@ export const sketch: Sketch = {
       },
       letters`
               W
-   c W r            s w  f W a c      w
+   c W r       a    s w  f W   c      w
 `,
     ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),

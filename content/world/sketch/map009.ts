@@ -13,8 +13,7 @@ export const sketch: Sketch = {
   seed: 9,
   foot: 9,
   terrain: letters`
-                   _-
-                 //##\\
+                 //##\\              _-
 ###   #######################   #   ####
 ###   #######################   ########
 `,
@@ -112,9 +111,11 @@ hhh          fffff              ffffffff
         g: 'gatepost',
         i: 'sign',
         u: 'bush',
+        e: 'bench',
       },
       letters`
-f     mp  p s w      u b   h        l ig
+                   e
+f     mp  p s w      u b   h        lig
 `,
     ),
     things('hay cave', { b: { row: 'barnWall' } }, '                        bb', { is: { darker: 1 } }),
@@ -208,18 +209,18 @@ f     mp  p s w      u b   h        l ig
     shapes(
       'barn roof',
       [
-        [22.4, 3.82, 4.2, 0.3],
+        [22.4, 3.95, 4.2, 0.3],
         {
           corners: [
             [20.45, 5.6],
-            [22.4, 3.82],
+            [22.4, 3.95],
             [22.4, 5.6],
           ],
         },
         {
           corners: [
             [28.55, 5.6],
-            [26.6, 3.82],
+            [26.6, 3.95],
             [26.6, 5.6],
           ],
         },
@@ -230,8 +231,10 @@ f     mp  p s w      u b   h        l ig
     shapes(
       'well walls',
       [
-        [29.25, 8.95, 0.35, 3.05],
-        [31.4, 8.95, 0.35, 3.05],
+        [29.25, 8.95, 0.35, 1.05],
+        [31.4, 8.95, 0.35, 1.05],
+        [29, 10, 0.6, 2],
+        [31.4, 10, 0.6, 2],
       ],
       { is: { footstep: 2 } },
     ),

@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest'
+import { gameMap } from '../tiled/gameMap.ts'
+import { readGameMap, solidsOf } from '../tiled/solids.ts'
+import { presentTileIds } from '../tiled/tileIds.ts'
+import { drawMap, type Sketch } from './drawMap.ts'
+import { terrain, things } from './layers.ts'
+
+const sketch: Sketch = {
+  width: 12,
+  height: 4,
+  tileSets: ['purrow'],
+  seed: 1,
+  foot: 2,
+  terrain: String.raw`
+  //##\\
+//######\\_
+############
+`,
+  layers: [terrain('ground', 'ground', { is: { collision: true, footstep: 3 } })],
+}
+const withThings = (drawing: string): Sketch => ({
+  ...sketch,
+  layers: [things('things', { c: 'crate', b: 'barrel', s: { turned: 'sign' }, H: 'haystack' }, drawing)],
+})
+const read = (drawn: Sketch, ids = presentTileIds()) => readGameMap(gameMap(drawMap(drawn), ids))
+
+test('a slope is one shape, however many tiles it takes, and floors have no seams', () => {
+  const corners = solidsOf(read(sketch)).map(solid => solid.corners.map(({ x, y }) => [x, y]))
+  expect(corners).toHaveLength(5)
+  expect(corners).toEqual(
+    expect.arrayContaining([
+      // up and down
+      [
+        [0, 3],
+        [4, 1],
+        [4, 3],
+      ],
+      [
+        [10, 3],
+        [6, 1],
+        [6, 3],
+      ],
+      // hilltop, floor, kerb of ten pixels
+      [
+        [4, 1],
+        [6, 1],
+        [6, 3],
+        [4, 3],
+      ],
+      [
+        [0, 3],
+        [12, 3],
+        [12, 4],
+        [0, 4],
+      ],
+      [
+        [10, 3 - 5 / 48],
+        [11, 3 - 5 / 48],
+        [11, 3],
+        [10, 3],
+      ],
+    ]),
+  )
+  expect(read(sketch).layers.map(({ properties }) => properties)).toEqual([
+    { footstep: 3 },
+    { autoAlignTile: true, footstep: 3 },
+  ])
+})
+
+test('things stand where their letters are; no two share a tile', () => {
+  const { purrow } = presentTileIds()
+  const [layer] = read(withThings('c s')).layers
+  if (layer?.type !== 'tile') throw new Error('no tiles')
+  const placed = layer.tiles.flatMap((tile, cell) => (tile ? [[cell, tile.gid - 1]] : []))
+  expect(placed).toEqual([
+    [24, purrow!.crate![0]],
+    [26, purrow!.sign![0]],
+  ])
+  expect(layer.horizontalFlips.indexOf(true)).toBe(26)
+  expect(() => drawMap(withThings('Hc'))).toThrow('two things meet at (1, 2)')
+  expect(() => drawMap(withThings('?'))).toThrow('nothing stands for the letter "?"')
+})
+
+test('maps keep their tiles when the tile table changes', () => {
+  const before = presentTileIds()
+  const purrow = { ...before.purrow!, crate: before.purrow!.barrel!, barrel: before.purrow!.crate! }
+  const firstGid = (drawn: Sketch, ids = before) => {
+    const [layer] = read(drawn, ids).layers
+    return layer?.type === 'tile' && layer.tiles.find(tile => tile)?.gid
+  }
+  // drawn when the two stood in each other's place
+  expect(firstGid(withThings('c'), { ...before, purrow })).toBe(firstGid(withThings('b')))
+  const { crate: _, ...without } = before.purrow!
+  expect(() => firstGid(withThings('c'), { ...before, purrow: without })).toThrow('is no longer there')
+})
