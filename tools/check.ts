@@ -2,6 +2,7 @@
 import { buildContent } from '../content/build.ts'
 import { contentFolder } from './lib/build.ts'
 import { allNameFaults } from './lib/fileNames.ts'
+import { allLanguageFaults } from './lib/languages.ts'
 import { allLayerFaults } from './lib/layers.ts'
 import { capture, commands, projectFolder } from './lib/project.ts'
 
@@ -39,11 +40,12 @@ async function layers(): Promise<Result> {
   return { faults: await allLayerFaults(projectFolder, ['src', 'content', 'shell', 'tools', 'tests']) }
 }
 
-/** What a player would otherwise find: pictures, sounds and others that are asked for and don't exist. */
-async function fileNames(): Promise<Result> {
+/** What a player would otherwise find: files that are asked for and don't exist, stories that play differently. */
+async function content(): Promise<Result> {
   try {
     await buildContent()
-    return { faults: await allNameFaults(projectFolder, contentFolder) }
+    const names = await allNameFaults(projectFolder, contentFolder)
+    return { faults: [...names, ...(await allLanguageFaults(contentFolder))] }
   } catch (error) {
     return { faults: lines((error as Error).message) }
   }
@@ -56,7 +58,7 @@ const checks: [name: string, result: Promise<Result>][] = [
   ['types without a page', modelTypes(whole)],
   ['lint, format, cycles', lint()],
   ['layers', layers()],
-  ['names of files', fileNames()],
+  ['names of files, languages', content()],
 ]
 let count = 0
 for (const [name, result] of checks) {
