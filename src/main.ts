@@ -60,6 +60,10 @@ async function installPagePorts(files: GameFiles): Promise<void> {
   if (device.phone) pauseWhileHidden(audio, document)
   const shell = await DesktopShell.connect()
   prepareEdition(shell)
+  if (DEBUG)
+    import('./core/workbench/view/Workbench.ts').then(({ Workbench }) =>
+      Object.assign(window, { workbench: new Workbench(shell) }),
+    )
   if (shell) SceneManager.makeErrorDump = text => void writeErrorDump(shell, text)
   const storage = shell ? new FileStorage(shell) : new KeyValueStorage()
   installPorts({ sound: audio, clock: pageClock, storage })

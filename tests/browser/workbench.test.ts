@@ -1,0 +1,28 @@
+import { afterAll, expect, test } from 'vitest'
+import { closePages, inModule, openPage } from './page.ts'
+import type * as Stage from './workbenchStage.ts'
+
+afterAll(closePages)
+
+test('sheets are put together from cells, numbered pictures and folders, and kept as files', async () => {
+  const page = await openPage('tests/browser/empty.html')
+  const made = await inModule<typeof Stage, undefined, Promise<unknown>>(
+    page,
+    '/tests/browser/workbenchStage.ts',
+    async ({ workbench, cells, written }) => {
+      const chosen = await workbench.bitmapFrameOutput('sheet', 4, [2, 0])
+      const row = await workbench.bitmapFrameFlatten('img/a/', 1, 2, 96)
+      const tiles = await workbench.makeTileA5('img/a', 8)
+      return [cells(chosen), cells(row), cells(tiles), cells(tiles, 1), ...written]
+    },
+  )
+  expect(made).toEqual([
+    'br',
+    'r.lb',
+    '........',
+    'rl......',
+    'sheet.png PNG',
+    'img/a/.png PNG',
+    'output.png PNG',
+  ])
+}, 60_000)
