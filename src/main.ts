@@ -60,7 +60,8 @@ async function installPagePorts(files: GameFiles): Promise<void> {
   if (device.phone) pauseWhileHidden(audio, document)
   const shell = await DesktopShell.connect()
   prepareEdition(shell)
-  if (DEBUG)
+  // spelled out, so that the bundler leaves the tools out of releases
+  if (import.meta.env.DEV)
     import('./core/workbench/view/Workbench.ts').then(({ Workbench }) =>
       Object.assign(window, { workbench: new Workbench(shell) }),
     )
