@@ -103,7 +103,7 @@ export class DrivenBody extends TouchingBody {
   ): void {
     const speed = other._fix ? others - elastic * own : this.speedAfterHit(other, elastic, own, others)
     if (axis === Axis.horizontal) this._vx = speed
-    else this._vy = this.restsAfterHit(other, speed) ? 0 : speed
+    else this._vy = this.restsAfterHit(other, elastic, speed) ? 0 : speed
   }
 
   speedAfterHit(other: Game_CharacterBase, elastic: number, own: number, others: number): number {
@@ -113,11 +113,12 @@ export class DrivenBody extends TouchingBody {
     return elastic * (bounced - stuck) + stuck
   }
 
-  /** On the ground small hops end, and nobody is pressed into what stands on the ground, too. */
-  restsAfterHit(other: Game_CharacterBase, speed: number): boolean {
+  /** On the ground small hops end; nobody is pressed into who stands there, too, nor thrown up by whom they stand on. */
+  restsAfterHit(other: Game_CharacterBase, elastic: number, speed: number): boolean {
     if (!this._isGrounding) return false
     if (Math.abs(speed) < 1) return true
-    return other._isGrounding && (this._invertMode ? speed < 0 : speed > 0)
+    if (!other._isGrounding) return false
+    return (this._invertMode ? speed < 0 : speed > 0) || (elastic === 0 && this._groundHitObj === other)
   }
 
   /** Extra gravity, on top of the map's. */

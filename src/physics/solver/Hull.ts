@@ -60,6 +60,8 @@ export class Hull {
   fullX = 0
   fullY = 0
   isSuspended = false
+  /** More than one slope is under its feet. That counts as flat, but the ground falls away as soon as it walks on. */
+  isOnCrest = false
   slope: Game_CharacterBase | null = null
   ground: Game_CharacterBase | null = null
   /** What it ran into, along which axis, and how fast both were. */

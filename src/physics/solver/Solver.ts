@@ -100,7 +100,7 @@ function sweep(hull: Hull, around: Surroundings): void {
   around.bodies.remove(hull)
   hull.go(hull.fullX, hull.fullY)
   hits.count = 0
-  if (hull.slope || around.find(hull, hits) || leapsOverItself(hull)) {
+  if (hull.slope || hull.isOnCrest || around.find(hull, hits) || leapsOverItself(hull)) {
     hull.character.smoothCorner(hull, around, hits)
     internalHitTest(hull, around)
   }

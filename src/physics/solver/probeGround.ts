@@ -48,6 +48,7 @@ function findSlope(body: Hull): void {
   if (!body.points)
     for (let i = 0; i < hits.count; i++)
       if (hits.hulls[i]!.slants.length > 0) edges += countSlopes(body, hits.hulls[i]!)
+  body.isOnCrest = edges > 1
   if (edges !== 1) {
     body.gradient = 0
     body.slope = null

@@ -34,20 +34,24 @@ function push(pusher: Hull, body: Hull, walls: Surroundings): void {
   const { px, py, fullX, fullY } = body
   onlyPusher.bodies.add(pusher)
 
-  let axis: number = Axis.horizontal
+  let axis: number = Axis.vertical
+  let xFromFull = false
   let yFromFull = false
-  const xFromFull = dx * body.vx >= 0 && Math.abs(dx) > Math.abs(body.vx)
-  if (dx * body.vx < 0) {
-    body.px += dx
-    body.vx -= dx
-  } else body.vx += dx
-  const { vx, vy } = body
-  body.go(0, vy)
-  if (!onlyPusher.isFree(body)) {
-    axis = Axis.vertical
-    body.vx = vx
-    yFromFull = dy * vy >= 0 && Math.abs(dy) > Math.abs(vy)
-    if (dy * vy < 0) {
+  // Who rides on the pusher isn't moved aside with it: friction does that.
+  if (!isAboveOrBelow(pusher, body)) {
+    xFromFull = dx * body.vx >= 0 && Math.abs(dx) > Math.abs(body.vx)
+    if (dx * body.vx < 0) {
+      body.px += dx
+      body.vx -= dx
+    } else body.vx += dx
+    const { vx, vy } = body
+    body.go(0, vy)
+    if (onlyPusher.isFree(body)) axis = Axis.horizontal
+    else body.vx = vx
+  }
+  if (axis === Axis.vertical) {
+    yFromFull = dy * body.vy >= 0 && Math.abs(dy) > Math.abs(body.vy)
+    if (dy * body.vy < 0) {
       body.py += dy
       body.vy -= dy
     } else body.vy += dy
@@ -63,6 +67,11 @@ function push(pusher: Hull, body: Hull, walls: Surroundings): void {
   // Whoever is squeezed stays outside the wall, and the platform goes through.
   if (body.slope || !walls.isFree(body)) sweepFromHere(body, walls)
   body.makeImpact(pusher, axis, fullX, fullY)
+}
+
+/** As the step began. */
+function isAboveOrBelow(a: Hull, b: Hull): boolean {
+  return a.py + a.bottom <= b.py - b.top || b.py + b.bottom <= a.py - a.top
 }
 
 function sweepFromHere(body: Hull, around: Surroundings, xFromFull = false, yFromFull = false): void {

@@ -31,16 +31,17 @@ export function internalHitTest(
     if (xOpen && !(isFree && nextX === lastX)) {
       body.go(nextX, body.vy)
       if (around.find(body, hits, 2)) {
-        const onlySlope = hits.count === 1 && hits.hulls[0]!.character === body.slope
-        body.makeImpact(hits.hulls[0]!, Axis.horizontal)
+        const first = hits.hulls[0]!
+        const climbs = climbsSlope(body) || isLip(body, around)
         body.go(lastX, body.vy)
-        if (onlySlope && body.gradient * fullX < 0 && gradientGroundWalk(body, around)) {
+        if (climbs && gradientGroundWalk(body, around, upwards(body))) {
           isFree = false
           step--
           continue
         }
+        body.makeImpact(first, Axis.horizontal)
         xOpen = false
-      } else isFree = !(followsSlopeDown(body) && gradientGroundWalk(body, around))
+      } else isFree = !(followsSlopeDown(body) && gradientGroundWalk(body, around, -upwards(body)))
     }
     const lastY = body.vy
     const nextY = signRound(fullY, step, steps, yFromFull)
@@ -62,15 +63,40 @@ function signRound(speed: number, step: number, steps: number, fromFull: boolean
   return part === steps ? speed : (speed * part) / steps
 }
 
-function followsSlopeDown(body: Hull): boolean {
-  return body.slope !== null && body.ground === body.slope && body.gradient * body.fullX > 0
+const upwards = (body: Hull) => (body.upsideDown ? 1 : -1)
+
+/** Whether the body keeps to its ground; who falls or jumps goes its own way. */
+const walks = (body: Hull) => round(body.fullY) === 0 && round(body.fullX) !== 0
+
+/** Whether nothing but the slope that the body climbs is in its way. */
+function climbsSlope(body: Hull): boolean {
+  const isOnlySlope = hits.count === 1 && hits.hulls[0]!.character === body.slope
+  return isOnlySlope && body.gradient * body.fullX < 0 && walks(body)
 }
 
-/** Takes the body one pixel up or down its slope, with everybody who stands on it; or nobody moves. */
-function gradientGroundWalk(body: Hull, around: Surroundings): boolean {
-  if (!around.terrain || body.gradient === 0) return false
-  if (round(body.fullY) !== 0 || round(body.fullX) === 0) return false
-  const dy = body.gradient * body.fullX < 0 ? -1 : 1
+/**
+ * Whether the obstacle is one pixel high. So it is where a slope meets other ground, and wherever somebody who runs up a
+ * slope jumps off it or lands. Who jumps past an upright edge isn't helped.
+ */
+function isLip(body: Hull, around: Surroundings): boolean {
+  const up = upwards(body)
+  if (!around.terrain || (body.fullY * up > 0 && hits.hulls[0]!.slants.length === 0)) return false
+  body.shift(0, up)
+  const isFree = around.isFree(body)
+  body.shift(0, -up)
+  return isFree
+}
+
+function followsSlopeDown(body: Hull): boolean {
+  if (!walks(body)) return false
+  return (
+    body.isOnCrest || (body.slope !== null && body.ground === body.slope && body.gradient * body.fullX > 0)
+  )
+}
+
+/** Takes the body one pixel up or down, with everybody who stands on it; or nobody moves. */
+function gradientGroundWalk(body: Hull, around: Surroundings, dy: number): boolean {
+  if (!around.terrain) return false
   findUpImpact(body, around)
   const riders = stack.count - 1
   for (let i = 0; i < riders; i++) around.bodies.remove(stack.hulls[i]!)

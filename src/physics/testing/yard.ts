@@ -49,10 +49,20 @@ export function join<T extends Game_CharacterBase>(body: T, x: number, y: number
   Object.assign(body, rest)
   body.px = body.rx = x
   body.py = body.ry = y
-  $gameMap.createCharacter(body)
+  // The heroine is there already.
+  if (body.eventId() !== -1) $gameMap.createCharacter(body)
   $gameMap.clearReserveCharacter()
   return body
 }
 
 export const box = (x: number, y: number, rest: Partial<Game_CharacterBase> = {}) =>
   join<Game_CharacterBase>(new Game_CharacterDynamicCreate(), x, y, rest)
+
+/** Gives the body a will of its own: it takes these speeds in every step. */
+export function drive<T extends Game_CharacterBase>(body: T, vx: number, vy?: number): T {
+  body.updateStatem = () => {
+    body._vx = vx
+    if (vy !== undefined) body._vy = vy
+  }
+  return body
+}
