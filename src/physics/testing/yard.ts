@@ -43,14 +43,13 @@ export function polygon(type: number, ...corners: readonly [x: number, y: number
   )
 }
 
-/** Puts a body of 40 by 80 pixels on the map at once, its feet in the middle of (x, y). */
+/** Puts a body of 40 by 80 pixels on the map at once, its feet in the middle of (x, y). Whoever is there only moves. */
 export function join<T extends Game_CharacterBase>(body: T, x: number, y: number, rest: Partial<T> = {}): T {
   body.setHitRect({ l: 20, t: 80, r: 20, b: 0 })
   Object.assign(body, rest)
   body.px = body.rx = x
   body.py = body.ry = y
-  // The heroine is there already.
-  if (body.eventId() !== -1) $gameMap.createCharacter(body)
+  if (!$gameMap.allCharacters().includes(body)) $gameMap.createCharacter(body)
   $gameMap.clearReserveCharacter()
   return body
 }
