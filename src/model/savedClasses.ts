@@ -4,6 +4,7 @@ import { Game_Interpreter } from '../engine/model/interpreter/Game_Interpreter.t
 import { CommonEventRunner } from '../engine/model/map/CommonEventRunner.ts'
 import { Shake } from '../engine/model/state/Shake.ts'
 import { Game_StoryInterpreter } from '../persist/story/Game_StoryInterpreter.ts'
+import { Motion } from '../physics/body/Motion.ts'
 import { Game_Actor } from './Game_Actor.ts'
 import { Game_Actors } from './Game_Actors.ts'
 import { Game_CharacterBase } from './Game_CharacterBase.ts'
@@ -19,6 +20,7 @@ import { Game_SelfSwitches } from './Game_SelfSwitches.ts'
 import { Game_Switches } from './Game_Switches.ts'
 import { Game_System } from './Game_System.ts'
 import { Game_Temp } from './Game_Temp.ts'
+import { Game_Terrain } from './Game_Terrain.ts'
 import { Game_Variables } from './Game_Variables.ts'
 import { Game_Vozi } from './Game_Vozi.ts'
 
@@ -33,6 +35,7 @@ registerClasses({
   Game_Interpreter,
   Game_Map,
   Game_Message,
+  Game_Motion: Motion,
   Game_Party,
   Game_Picture,
   Game_Player,
@@ -44,6 +47,7 @@ registerClasses({
   Game_Switches,
   Game_System,
   Game_Temp,
+  Game_Terrain,
   Game_Variables,
   Game_Vozi,
 })

@@ -49,7 +49,7 @@ export class PhysicalCharacter extends DrivenBody {
     const battleObject = this.battleObject()
     if (!battleObject) {
       const half = this.patternWidth() / 2
-      return isNearScreen(margin, margin, this._px, this._py, half, this.patternHeight(), half, 0)
+      return isNearScreen(margin, margin, this.px, this.py, half, this.patternHeight(), half, 0)
     }
     const { hibernateDistanceExpand, hibernateDistanceExpandB, hibernateX, hibernateY } = battleObject
     const around = hibernateDistanceExpand || margin
@@ -62,8 +62,8 @@ export class PhysicalCharacter extends DrivenBody {
     return isNearScreen(
       around,
       below,
-      this._px,
-      this._py,
+      this.px,
+      this.py,
       this.hitOffsetL(),
       this.hitOffsetT(),
       this.hitOffsetR(),
@@ -75,15 +75,15 @@ export class PhysicalCharacter extends DrivenBody {
   cacheDeltaTimeSpeed(): void {
     const time = this.deltaTime()
     if (time === 1) return
-    this._vx *= time
-    this._vy *= time
+    this.motion._vx *= time
+    this.motion._vy *= time
   }
 
   revertDeltaTimeSpeed(): void {
     const time = this.deltaTime()
     if (time === 1) return
-    this._vx /= time
-    this._vy /= time
+    this.motion._vx /= time
+    this.motion._vy /= time
   }
 }
 

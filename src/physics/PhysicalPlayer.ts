@@ -41,8 +41,8 @@ export class PhysicalPlayer extends MapPlayer {
 
   /** Every place she was put at is safe to return to, until she lands somewhere. */
   override initTerrainGrounding(): void {
-    this._terrainGroundingX = this._px
-    this._terrainGroundingY = this._py
+    this._terrainGroundingX = this.px
+    this._terrainGroundingY = this.py
     this._generateGroundingForNewMap = true
   }
 
@@ -59,8 +59,8 @@ export class PhysicalPlayer extends MapPlayer {
   }
 
   override revertToLastGroundingPos(this: Game_CharacterBase): void {
-    this._px = this._rx = this._terrainGroundingX
-    this._py = this._ry = this._terrainGroundingY
+    this.px = this.rx = this._terrainGroundingX
+    this.py = this.ry = this._terrainGroundingY
     this._vx = 0
     this._vy = 0
     this.setImmueVground(true)

@@ -49,25 +49,21 @@ export class TerrainPiece extends Game_CharacterBase {
   }
 
   placeAt(x: number, y: number): void {
-    this._px = this._rx = x
-    this._py = this._ry = y
+    this.px = this.rx = x
+    this.py = this.ry = y
   }
 
-  override get vx(): number {
+  override get _vx(): number {
     return 0
   }
 
-  override set vx(_speed: number) {
-    this._vx = 0
-  }
+  override set _vx(_speed: number) {}
 
-  override get vy(): number {
+  override get _vy(): number {
     return 0
   }
 
-  override set vy(_speed: number) {
-    this._vy = 0
-  }
+  override set _vy(_speed: number) {}
 
   /** As the map has it, also 0. */
   override friction(): number {

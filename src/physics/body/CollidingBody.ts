@@ -19,8 +19,6 @@ export class CollidingBody extends ShapedBody {
   /** What the body overlaps as the step begins: it may leave that. None when it overlaps nothing. */
   declare _immuePhysicsObject: Game_CharacterBase[] | null
   declare _suspendPhysicsHitTest: boolean
-  /** Of the slope under the feet, height by width; 0 on flat ground. */
-  declare _groundGradient: number
 
   override initPhysicsMembers(): void {
     super.initPhysicsMembers()
@@ -32,7 +30,6 @@ export class CollidingBody extends ShapedBody {
     this._immueVground = false
     this._immuePhysicsObject = []
     this._suspendPhysicsHitTest = false
-    this._groundGradient = 0
   }
 
   /** Never pushed: it moves at its own speed and takes along whoever is in its way. */
@@ -102,7 +99,7 @@ export class CollidingBody extends ShapedBody {
     grid: PhysicsGrid = $gameMap._physicsGrid,
   ): Game_CharacterBase[] | null {
     const hull = hullOf(this).read()
-    hull.place(this._px + x, this._py + y)
+    hull.place(this.px + x, this.py + y)
     hull.vx = x
     hull.vy = y
     return $gameMap.hitTestHull(hull, grid)

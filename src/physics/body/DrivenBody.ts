@@ -169,9 +169,10 @@ export class DrivenBody extends TouchingBody {
     const limit = ($gameMap.mg() + this.mg()) * time
     if (this._isGrounding && limit > 0 !== this._invertMode) return
     const step = ($gameMap.g() + this.g()) * time
+    const { motion } = this
     if (limit > 0) {
-      if (this._vy < limit) this._vy = Math.min(this._vy + step, limit)
-    } else if (this._vy > limit) this._vy = Math.max(this._vy + step, limit)
+      if (motion._vy < limit) motion._vy = Math.min(motion._vy + step, limit)
+    } else if (motion._vy > limit) motion._vy = Math.max(motion._vy + step, limit)
   }
 
   friction(): number {
@@ -212,30 +213,23 @@ export class DrivenBody extends TouchingBody {
     return this._shouldUseMiniumFriction || this.isFrozen()
   }
 
+  /** Brings the speed nearer to that of the ground, or in the air to 0, and never past it. */
   doFriction(this: Game_CharacterBase): void {
     if (this.isSuspendFriction() || this.pollMoveSuspendFriction()) return
+    const { motion } = this
     const ground = this._groundHitObj
-    if (!ground) {
-      if (this._vx !== 0) this.executeFriction(this.airFriction(), 0, this._vx)
-      return
+    let speed = motion._vx
+    let groundSpeed = 0
+    if (ground) {
+      speed *= this.deltaTime()
+      groundSpeed = ground.motion._vx * ground.deltaTime()
     }
-    const speed = this._vx * this.deltaTime()
-    const groundSpeed = ground._vx * ground.deltaTime()
-    if (speed !== groundSpeed) this.executeFriction(this.frictionOn(ground), groundSpeed, speed)
-  }
-
-  frictionOn(ground: Game_CharacterBase): number {
-    return this.shouldUseMiniumFriction() || ground.shouldUseMiniumFriction()
-      ? Math.min(this.friction(), ground.friction())
-      : Math.max(this.friction(), ground.friction())
-  }
-
-  /** Brings the speed nearer to that of the ground, never past it. */
-  executeFriction(friction: number, groundSpeed: number, speed: number): void {
-    this._vx =
+    if (speed === groundSpeed) return
+    const friction = ground ? frictionBetween(this, ground) : this.airFriction()
+    motion._vx =
       speed > groundSpeed
-        ? Math.max(this._vx - friction, groundSpeed)
-        : Math.min(this._vx + friction, groundSpeed)
+        ? Math.max(motion._vx - friction, groundSpeed)
+        : Math.min(motion._vx + friction, groundSpeed)
   }
 
   /** For bodies that fly. */
@@ -243,4 +237,11 @@ export class DrivenBody extends TouchingBody {
     const friction = this.airFriction()
     this._vy = this._vy > 0 ? Math.max(this._vy - friction, 0) : Math.min(this._vy + friction, 0)
   }
+}
+
+function frictionBetween(body: Game_CharacterBase, ground: Game_CharacterBase): number {
+  const isSmooth = body.shouldUseMiniumFriction() || ground.shouldUseMiniumFriction()
+  const own = body.friction()
+  const grounds = ground.friction()
+  return own < grounds === isSmooth ? own : grounds
 }

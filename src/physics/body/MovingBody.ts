@@ -1,26 +1,13 @@
 import { AnimatedCharacter } from '../../core/AnimatedCharacter.ts'
 import { round } from '../../core/UtilsNumbers.ts'
+import { Motion } from './Motion.ts'
 
-/**
- * Where a body is and how fast. It stands on whole pixels; what is left of its speed waits in `dotX` and `dotY`.
- * Within a step `rx` and `ry` tell where it would go, and `flush` takes it there.
- */
+/** What a character and everybody else knows of its motion. */
 export class MovingBody extends AnimatedCharacter {
-  declare _px: number
-  declare _py: number
-  declare _rx: number
-  declare _ry: number
-  declare _vx: number
-  declare _vy: number
-  declare dotX: number
-  declare dotY: number
+  declare motion: Motion
   /** Mass. */
   declare m: number
   declare _physics: boolean
-  /** A test velocity is in force; the real one waits in `_tvx` and `_tvy`. */
-  declare _testV: boolean
-  declare _tvx: number
-  declare _tvy: number
 
   override initMembers(): void {
     super.initMembers()
@@ -29,56 +16,48 @@ export class MovingBody extends AnimatedCharacter {
 
   /** All that terrain has of a character. */
   initPhysicsMembers(): void {
-    this._px = 0
-    this._py = 0
-    this._rx = 0
-    this._ry = 0
-    this._vx = 0
-    this._vy = 0
-    this.dotX = 0
-    this.dotY = 0
+    this.motion = new Motion()
     this.m = 1
     this._physics = false
-    this._testV = false
-    this._tvx = 0
-    this._tvy = 0
   }
 
+  /** Where the anchor is, in pixels of the map. */
   get px(): number {
-    return this._px
+    return this.motion._px
   }
 
   set px(x: number) {
-    this._px = x
+    this.motion._px = x
   }
 
   get py(): number {
-    return this._py
+    return this.motion._py
   }
 
   set py(y: number) {
-    this._py = y
+    this.motion._py = y
   }
 
+  /** Where it is about to be, or tried. */
   get rx(): number {
-    return this._rx
+    return this.motion._rx
   }
 
   set rx(x: number) {
-    this._rx = x
+    this.motion._rx = x
   }
 
   get ry(): number {
-    return this._ry
+    return this.motion._ry
   }
 
   set ry(y: number) {
-    this._ry = y
+    this.motion._ry = y
   }
 
-  /** In whole pixels a step; `_vx` has the exact speed. */
+  /** In whole pixels a step; `_vx` is the exact speed. */
   get vx(): number {
-    return round(this._vx)
+    return round(this.motion._vx)
   }
 
   set vx(speed: number) {
@@ -86,11 +65,51 @@ export class MovingBody extends AnimatedCharacter {
   }
 
   get vy(): number {
-    return round(this._vy)
+    return round(this.motion._vy)
   }
 
   set vy(speed: number) {
     this._vy = speed
+  }
+
+  get _vx(): number {
+    return this.motion._vx
+  }
+
+  set _vx(speed: number) {
+    this.motion._vx = speed
+  }
+
+  get _vy(): number {
+    return this.motion._vy
+  }
+
+  set _vy(speed: number) {
+    this.motion._vy = speed
+  }
+
+  get dotX(): number {
+    return this.motion.dotX
+  }
+
+  set dotX(part: number) {
+    this.motion.dotX = part
+  }
+
+  get dotY(): number {
+    return this.motion.dotY
+  }
+
+  set dotY(part: number) {
+    this.motion.dotY = part
+  }
+
+  get _groundGradient(): number {
+    return this.motion._groundGradient
+  }
+
+  set _groundGradient(gradient: number) {
+    this.motion._groundGradient = gradient
   }
 
   /** Whether the character takes part in the physics. */
@@ -103,63 +122,32 @@ export class MovingBody extends AnimatedCharacter {
   }
 
   makeMomentum(): void {
-    this._rx = reach(this._px, this._vx, this.dotX)
-    this._ry = reach(this._py, this._vy, this.dotY)
+    this.motion.makeMomentum()
   }
 
   flush(): void {
-    this._px = this._rx
-    this._py = this._ry
-    this.dotX = rest(this._vx, this.dotX)
-    this.dotY = rest(this._vy, this.dotY)
+    this.motion.flush()
   }
 
-  /** Puts the body somewhere else in the middle of a step; where it is going moves along. */
   shift(dx: number, dy: number): void {
-    this._px += dx
-    this._py += dy
-    this._rx += dx
-    this._ry += dy
+    this.motion.shift(dx, dy)
   }
 
-  /** From here on speeds are only tried out. A probe within a probe keeps the first real speed. */
   startTestV(): void {
-    if (this._testV) return
-    this._testV = true
-    this._tvx = this._vx
-    this._tvy = this._vy
+    this.motion.startTestV()
   }
 
   testV(x: number, y: number): void {
-    this._vx = x
-    this._vy = y
-    this.makeMomentum()
-  }
-
-  testVX(x: number): void {
-    this._vx = x
-    this.makeMomentum()
-  }
-
-  testVY(y: number): void {
-    this._vy = y
-    this.makeMomentum()
+    this.motion.testV(x, y)
   }
 
   endTestV(): void {
-    if (!this._testV) return
-    this._testV = false
-    this.testV(this._tvx, this._tvy)
-  }
-
-  /** Ends the test; what was tried last is the speed from now on. */
-  flushTestV(): void {
-    this._testV = false
+    this.motion.endTestV()
   }
 
   impu(x: number, y: number): void {
-    this._vx += x / this.m
-    this._vy += y / this.m
+    this.impux(x)
+    this.impuy(y)
   }
 
   impux(x: number): void {
@@ -169,15 +157,4 @@ export class MovingBody extends AnimatedCharacter {
   impuy(y: number): void {
     this._vy += y / this.m
   }
-}
-
-/** The place that a speed leads to, with the whole pixels that have come together since. */
-export function reach(from: number, speed: number, carry: number): number {
-  const whole = round(speed)
-  return from + whole + Math.trunc(carry + speed - whole)
-}
-
-function rest(speed: number, carry: number): number {
-  const sum = carry + speed - round(speed)
-  return sum - Math.trunc(sum)
 }

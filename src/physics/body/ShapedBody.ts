@@ -140,7 +140,7 @@ export class ShapedBody extends MovingBody {
 
   /** Writes the shape into the geometry buffer and answers the index behind it. */
   staticBound(offset = 0): number {
-    return this.writeShape(this._rx, this._ry, offset)
+    return this.writeShape(this.rx, this.ry, offset)
   }
 
   writeShape(x: number, y: number, offset: number): number {
@@ -181,10 +181,10 @@ export class ShapedBody extends MovingBody {
   /** The pixels at the edges; they belong to the body. */
   staticBoundOverview(): HitRect {
     return {
-      l: this._rx - this.hitOffsetL(),
-      t: this._ry - this.hitOffsetT(),
-      r: this._rx + this.hitOffsetR() - 1,
-      b: this._ry + this.hitOffsetB() - 1,
+      l: this.rx - this.hitOffsetL(),
+      t: this.ry - this.hitOffsetT(),
+      r: this.rx + this.hitOffsetR() - 1,
+      b: this.ry + this.hitOffsetB() - 1,
     }
   }
 
@@ -193,7 +193,7 @@ export class ShapedBody extends MovingBody {
   }
 
   isXIn(x: number): boolean {
-    return this._px - this.hitOffsetL() <= x && x <= this._px + this.hitOffsetR() - 1
+    return this.px - this.hitOffsetL() <= x && x <= this.px + this.hitOffsetR() - 1
   }
 
   override placePhysicsAnchor(): void {
@@ -221,8 +221,8 @@ export class ShapedBody extends MovingBody {
   }
 
   override unflush(): void {
-    this._px = this._rx = round(this.tileXToCenterX(this._x))
-    this._py = this._ry = round(this.tileYToCenterY(this._y))
+    this.px = this.rx = round(this.tileXToCenterX(this._x))
+    this.py = this.ry = round(this.tileYToCenterY(this._y))
   }
 
   /** Where the anchor is when the body stands in the middle of a tile, on its ground. */

@@ -1,7 +1,7 @@
 import type { Point } from '../../core/UtilsGeometry.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { flagRows, TerrainType } from '../body/collisionClasses.ts'
-import { reach } from '../body/MovingBody.ts'
+import { reach } from '../body/Motion.ts'
 import { isConvexPolygonIntersect, physicsASMHeap64 } from '../geometry/physicsASM.ts'
 import { isBoxBeyondSlant, noSlants, slantsOf } from '../geometry/slants.ts'
 
@@ -78,13 +78,15 @@ export class Hull {
 
   read(): this {
     const from = this.character
+    const { motion } = from
     this.readShape()
-    this.px = from._px
-    this.py = from._py
-    this.vx = from._vx
-    this.vy = from._vy
-    this.dotX = from.dotX
-    this.dotY = from.dotY
+    this.px = motion._px
+    this.py = motion._py
+    this.vx = motion._vx
+    this.vy = motion._vy
+    this.dotX = motion.dotX
+    this.dotY = motion.dotY
+    this.gradient = motion._groundGradient
     this.type = from.type
     this.flag = from.physicsFlag()
     this.meets = flagRows[this.flag]!
@@ -93,15 +95,15 @@ export class Hull {
     this.ignoresPlanks = from._immueVground
     this.meetsPlanks = from._antiVground
     this.ignored = from._immuePhysicsObject
-    this.gradient = from._groundGradient
-    this.place(from._rx, from._ry)
+    this.place(motion._rx, motion._ry)
     return this
   }
 
   /** Enough to find out whether the body is near. */
   readPlace(): void {
+    const { motion } = this.character
     this.readShape()
-    this.place(this.character._rx, this.character._ry)
+    this.place(motion._rx, motion._ry)
   }
 
   readShape(): void {
@@ -144,11 +146,11 @@ export class Hull {
 
   /** Where the step leads; `flush` takes the character there. */
   writeMotion(): void {
-    const to = this.character
-    to._rx = this.rx
-    to._ry = this.ry
-    to._vx = this.vx
-    to._vy = this.vy
+    const { motion } = this.character
+    motion._rx = this.rx
+    motion._ry = this.ry
+    motion._vx = this.vx
+    motion._vy = this.vy
   }
 
   writeImpact(): void {
@@ -169,7 +171,14 @@ export class Hull {
   go(vx: number, vy: number): void {
     this.vx = vx
     this.vy = vy
-    this.place(reach(this.px, vx, this.dotX), reach(this.py, vy, this.dotY))
+    this.follow()
+  }
+
+  /** The same for a speed that is set already: a fraction handed to a function may cost an object, and loops ask often. */
+  follow(): void {
+    this.rx = reach(this.px, this.vx, this.dotX)
+    this.ry = reach(this.py, this.vy, this.dotY)
+    this.cacheEdges()
   }
 
   makeImpact(other: Hull, axis: number, vx = this.fullX, vy = this.fullY): void {

@@ -27,7 +27,7 @@ export class Solver {
     let fixed = 0
     for (let i = 0; i < characters.length; i++) {
       const hull = hullOf(characters[i]!)
-      hull.py = characters[i]!._py
+      hull.py = characters[i]!.motion._py
       this.all[i] = hull
       if (characters[i]!._fix) this.fixed[fixed++] = hull
       else this.movable[movable++] = hull

@@ -13,29 +13,32 @@ const hits = new HitList()
 /** Finds out what a body stands on: it is tried a pixel further towards its feet than it goes. */
 export function generateObjectPhysicsInfo(body: Hull, around: Surroundings): void {
   const { vx, vy, character } = body
-  body.go(vx, vy + (body.upsideDown ? -1 : 1))
+  body.vy += body.upsideDown ? -1 : 1
+  body.follow()
   if (around.find(body, hits)) {
     const first = hits.hulls[0]!
     if (first.type === TerrainType.killFloor) character.clearGrounding()
     else landOn(character, first.character)
   } else {
     if (character._isGrounding) {
-      character._groundingX = character._px
-      character._groundingY = character._py
+      character._groundingX = character.px
+      character._groundingY = character.py
     }
     character.clearGrounding()
   }
   findSlope(body)
   character.generateOtherPhysicsInfo(body, around)
-  body.go(vx, vy)
+  body.vx = vx
+  body.vy = vy
+  body.follow()
 }
 
 function landOn(body: Game_CharacterBase, ground: Game_CharacterBase): void {
   const isNew = !body._isGrounding || body._generateGroundingForNewMap
   if (isNew && ground.terrain && !ground.triggerDamage) {
     body._generateGroundingForNewMap = false
-    body._terrainGroundingX = body._px
-    body._terrainGroundingY = body._py
+    body._terrainGroundingX = body.px
+    body._terrainGroundingY = body.py
   }
   body._isGrounding = true
   body._groundHitObj = ground

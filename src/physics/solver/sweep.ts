@@ -29,11 +29,13 @@ export function internalHitTest(
     const lastX = body.vx
     const nextX = signRound(fullX, step, steps, xFromFull)
     if (xOpen && !(isFree && nextX === lastX)) {
-      body.go(nextX, body.vy)
+      body.vx = nextX
+      body.follow()
       if (around.find(body, hits, 2)) {
         const first = hits.hulls[0]!
         const climbs = climbsSlope(body) || isLip(body, around)
-        body.go(lastX, body.vy)
+        body.vx = lastX
+        body.follow()
         if (climbs && gradientGroundWalk(body, around, upwards(body))) {
           isFree = false
           step--
@@ -46,10 +48,12 @@ export function internalHitTest(
     const lastY = body.vy
     const nextY = signRound(fullY, step, steps, yFromFull)
     if (yOpen && !(isFree && nextY === lastY)) {
-      body.go(body.vx, nextY)
+      body.vy = nextY
+      body.follow()
       if (around.find(body, hits, 1)) {
         body.makeImpact(hits.hulls[0]!, Axis.vertical)
-        body.go(body.vx, lastY)
+        body.vy = lastY
+        body.follow()
         yOpen = false
       } else isFree = true
     }
