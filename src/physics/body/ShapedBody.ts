@@ -1,8 +1,10 @@
 import { ImageFrame } from '../../combatdata/ImageFrame.ts'
 import { isVerticesRect, type Point, verticesBound } from '../../core/UtilsGeometry.ts'
 import { round } from '../../core/UtilsNumbers.ts'
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../model/globals.ts'
 import { isPointInConvexPolygon, physicsASMHeap64 } from '../geometry/physicsASM.ts'
+import { hullOf } from '../solver/Hull.ts'
 import type { BodyTraits, HitRect } from './BodyTraits.ts'
 import { MovingBody } from './MovingBody.ts'
 
@@ -138,35 +140,9 @@ export class ShapedBody extends MovingBody {
     this._isFastRect = isVerticesRect(this.vertices, bounds)
   }
 
-  /** Writes the shape into the geometry buffer and answers the index behind it. */
-  staticBound(offset = 0): number {
-    return this.writeShape(this.rx, this.ry, offset)
-  }
-
-  writeShape(x: number, y: number, offset: number): number {
-    if (this.vertices) return this.verticesToHeap(x, y, offset)
-    const left = x - this.hitOffsetL()
-    const top = y - this.hitOffsetT()
-    const right = x + this.hitOffsetR() - 1
-    const bottom = y + this.hitOffsetB() - 1
-    physicsASMHeap64[offset] = left
-    physicsASMHeap64[offset + 1] = top
-    physicsASMHeap64[offset + 2] = right
-    physicsASMHeap64[offset + 3] = top
-    physicsASMHeap64[offset + 4] = right
-    physicsASMHeap64[offset + 5] = bottom
-    physicsASMHeap64[offset + 6] = left
-    physicsASMHeap64[offset + 7] = bottom
-    return offset + 8
-  }
-
-  verticesToHeap(x: number, y: number, offset: number): number {
-    const facing = this._mirrorLR ? -1 : 1
-    for (const point of this.vertices!) {
-      physicsASMHeap64[offset++] = point.x * facing + x
-      physicsASMHeap64[offset++] = point.y + y
-    }
-    return offset
+  /** Writes the shape at the tentative place into the geometry buffer and answers the index behind it. */
+  staticBound(this: Game_CharacterBase, offset = 0): number {
+    return hullOf(this).read().writeShape(this.rx, this.ry, offset)
   }
 
   /** Points of the map, as they are. */
@@ -188,7 +164,7 @@ export class ShapedBody extends MovingBody {
     }
   }
 
-  isPointIn(x: number, y: number): boolean {
+  isPointIn(this: Game_CharacterBase, x: number, y: number): boolean {
     return isPointInConvexPolygon(x, y, 0, this.staticBound())
   }
 

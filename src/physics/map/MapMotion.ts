@@ -50,6 +50,7 @@ export class MapMotion extends MapTerrain {
     for (const body of this._physicsObject) body.updateStatem()
   }
 
+  /** Where the speeds lead, the solver finds out. */
   override makeMomentums(): void {
     for (const body of this._physicsObject) body.cacheDeltaTimeSpeed()
   }

@@ -4,7 +4,6 @@ import { flagRows, TerrainType } from '../body/collisionClasses.ts'
 import { reach } from '../body/Motion.ts'
 import { isConvexPolygonIntersect, physicsASMHeap64 } from '../geometry/physicsASM.ts'
 import { isBoxBeyondSlant, noSlants, slantsOf } from '../geometry/slants.ts'
-
 import { CellWindow } from './HullGrid.ts'
 import { NearTerrain } from './NearTerrain.ts'
 

@@ -107,21 +107,21 @@ export class HullGrid {
     const y2 = cellOf(hull.y2 - 1)
     const { window } = hull
     if (
-      window.of !== this.cells ||
-      window.x1 !== x1 ||
-      window.y1 !== y1 ||
-      window.x2 !== x2 ||
-      window.y2 !== y2
-    ) {
-      window.of = this.cells
-      window.x1 = x1
-      window.y1 = y1
-      window.x2 = x2
-      window.y2 = y2
-      let count = 0
-      for (let x = x1; x <= x2; x++) for (let y = y1; y <= y2; y++) window.cells[count++] = this.cell(x, y)
-      window.cells.length = count
-    }
+      window.of === this.cells &&
+      window.x1 === x1 &&
+      window.y1 === y1 &&
+      window.x2 === x2 &&
+      window.y2 === y2
+    )
+      return window.cells
+    window.of = this.cells
+    window.x1 = x1
+    window.y1 = y1
+    window.x2 = x2
+    window.y2 = y2
+    let count = 0
+    for (let x = x1; x <= x2; x++) for (let y = y1; y <= y2; y++) window.cells[count++] = this.cell(x, y)
+    window.cells.length = count
     return window.cells
   }
 
