@@ -46,6 +46,11 @@ export class PhysicalPlayer extends MapPlayer {
     this._generateGroundingForNewMap = true
   }
 
+  override takeUpStateAfterTransfer(oldMapId: number): void {
+    super.takeUpStateAfterTransfer(oldMapId)
+    this.resetHitOffset()
+  }
+
   override smoothCorner(body: Hull, around: Surroundings, hits: HitList): void {
     const slope = body.slope?.vertices
     if (slope && slope.length <= 3) return

@@ -4,6 +4,9 @@ import { HitList } from './HitList.ts'
 import type { Hull } from './Hull.ts'
 import type { Surroundings } from './Surroundings.ts'
 
+/** Whatever speed a behaviour comes up with, a sweep ends. */
+const mostSteps = 1000
+
 const hits = new HitList()
 const above = new HitList()
 const stack = new HitList()
@@ -19,7 +22,7 @@ export function internalHitTest(
   yFromFull = false,
 ): void {
   const { fullX, fullY } = body
-  const steps = Math.ceil(Math.max(1, Math.abs(fullX), Math.abs(fullY)))
+  const steps = Math.min(Math.ceil(Math.max(1, Math.abs(fullX), Math.abs(fullY))), mostSteps)
   let xOpen = true
   let yOpen = true
   // A place that was found free needs no second look while an axis stands still.
