@@ -1,7 +1,7 @@
 import type { GameFiles } from './core/packs/GameFiles.ts'
 import { LooseFiles } from './core/packs/view/LooseFiles.ts'
 import { PackedFiles } from './core/packs/view/PackedFiles.ts'
-import { pageLoaders } from './core/preload/view/pageLoaders.ts'
+import { loadGame } from './core/preload/view/loadGame.ts'
 import { main } from './core/startup/view/Main.ts'
 import { prepareEdition } from './core/startup/view/prepareEdition.ts'
 import { AudioManager } from './engine/devices/audio/AudioManager.ts'
@@ -36,15 +36,8 @@ const silent = makeHeadlessPorts(seed)
 
 const pageClock: ClockPort = { milliseconds: () => Date.now(), hour: () => new Date().getHours() }
 
-/** A release has its files in packs, which begin to arrive at once. */
-function openFiles(): GameFiles {
-  if (DEBUG) return new LooseFiles()
-  const packed = new PackedFiles()
-  void packed.open()
-  return packed
-}
-
-async function installPagePorts(files: GameFiles): Promise<void> {
+/** Answers what makes the sounds; nothing does in a page that tools drive. */
+async function installPagePorts(files: GameFiles): Promise<AudioManager | null> {
   installPorts({
     ...silent,
     input: pageInputPort,
@@ -53,9 +46,8 @@ async function installPagePorts(files: GameFiles): Promise<void> {
     // The message window answers by itself.
     message: { update() {} },
   })
-  if (manual) return
+  if (manual) return null
   const audio = new AudioManager(new SoundFiles(files))
-  Scene_Boot.loaders = pageLoaders(audio)
   wakeOnInput(audio, document)
   if (device.phone) pauseWhileHidden(audio, document)
   const shell = await DesktopShell.connect()
@@ -68,14 +60,18 @@ async function installPagePorts(files: GameFiles): Promise<void> {
   if (shell) SceneManager.makeErrorDump = text => void writeErrorDump(shell, text)
   const storage = shell ? new FileStorage(shell) : new KeyValueStorage()
   installPorts({ sound: audio, clock: pageClock, storage })
+  return audio
 }
 
 async function initialize(): Promise<void> {
   SceneManager.watchFailures()
-  const files = openFiles()
+  const files = DEBUG ? new LooseFiles() : new PackedFiles()
   DataManager.setReader(path => files.read(path))
-  Scene_Boot.loaders = pageLoaders(null)
-  await installPagePorts(files)
+  const audio = await installPagePorts(files)
+  // Much of it happens beside the main thread, which has the screen to set up meanwhile.
+  Scene_Boot.loading = loadGame(files, audio)
+  // A failure has to wait for the scene, which shows it.
+  Scene_Boot.loading.catch(() => {})
   Input.initialize()
   SceneManager.devices = [Input, TouchInput]
   SceneManager.onStep = () => {

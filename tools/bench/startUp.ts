@@ -74,7 +74,7 @@ async function preload(): Promise<number> {
   return performance.getEntriesByName('preloaded')[0]!.startTime
 }
 
-/** Runs in a page that has nothing else to do. */
+/** Runs in a page that has nothing else to do, and uses the same means as the game. */
 async function readAndDecode(): Promise<number> {
   const [places, files] = await Promise.all([
     fetch('/places').then(response => response.json() as Promise<Place[]>),
@@ -83,11 +83,12 @@ async function readAndDecode(): Promise<number> {
   const audio = new AudioContext()
   await Promise.all(
     places.map(async ([path, start, end]) => {
-      const bytes = files.slice(start, end)
-      if (path.endsWith('.png')) await createImageBitmap(new Blob([bytes]))
-      else if (path.endsWith('.ogg')) await audio.decodeAudioData(bytes)
-      else if (path.endsWith('.woff2')) await new FontFace('font', bytes).load()
-      else if (path.endsWith('.json')) JSON.parse(new TextDecoder().decode(bytes))
+      const data = files.slice(start, end)
+      if (path.endsWith('.png')) await new ImageDecoder({ type: 'image/png', data }).decode()
+      else if (path.endsWith('.ogg')) await audio.decodeAudioData(data)
+      else if (path.endsWith('.json')) JSON.parse(new TextDecoder().decode(data))
+      else if (path.endsWith('.woff2'))
+        await new FontFace('font', `url(${URL.createObjectURL(new Blob([data]))})`).load()
     }),
   )
   return performance.now()

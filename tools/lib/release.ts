@@ -69,16 +69,20 @@ export async function assembleRelease(
       await writeFile(join(fresh, path), turnMusicHeader(await readFile(join(content, path))))
     else await copyFile(join(content, path), join(fresh, path))
   }
-  await fetchPacksEarly(fresh)
+  await announceFiles(fresh)
   await rm(to, { recursive: true, force: true })
   await rename(fresh, to)
 }
 
-/** Browsers then read the packs while the program is still on its way. */
-async function fetchPacksEarly(folder: string): Promise<void> {
-  const page = join(folder, 'index.html')
+/** Tells browsers what the page will ask for, so that packs and program arrive side by side. */
+async function announceFiles(folder: string): Promise<void> {
   const packs = (await readdir(folder)).filter(name => /\.(index|data)$/.test(name))
-  const links = packs.map(name => `<link rel="preload" as="fetch" crossorigin href="./${name}" />\n    `)
+  const program = (await readdir(join(folder, 'assets'))).filter(name => name.startsWith('main-'))
+  const links = [
+    ...program.map(name => `<link rel="modulepreload" crossorigin href="./assets/${name}" />`),
+    ...packs.map(name => `<link rel="preload" as="fetch" crossorigin href="./${name}" />`),
+  ]
+  const page = join(folder, 'index.html')
   const html = await readFile(page, 'utf8')
-  await writeFile(page, html.replace('<title>', `${links.join('')}<title>`))
+  await writeFile(page, html.replace('<title>', `${links.join('\n    ')}\n    <title>`))
 }

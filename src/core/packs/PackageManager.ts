@@ -48,14 +48,12 @@ export class PackageManager {
   }
 
   static async loadResourceIndex(): Promise<void> {
-    if (!transport) return
     progress = 0
     resourceIndex = await PackageManager.loadIndex<ResourceIndex>(PACKAGE.RESOURCE_INDEX_NAME)
   }
 
   /** All packs at once. `progress` is their share that has arrived. */
   static async loadResource(): Promise<void> {
-    if (!transport) return
     progress = 0
     const sizes = Object.entries(bootIndex!['#header'].fileinfo)
     const total = sizes.reduce((sum, [, { size }]) => sum + size, 0)

@@ -24,8 +24,11 @@ export const keyOf = ({ main, sub, src }: Resource): string => `${main}/${sub}/$
  */
 export function inTurns(resources: Resource[]): Resource[] {
   const counts = new Map<string, number>()
-  const count = ({ main }: Resource) => counts.set(main, (counts.get(main) ?? 0) + 1).get(main)!
-  const numbers = resources.map(count)
+  const numbers = resources.map(({ main }) => {
+    const number = counts.get(main) ?? 0
+    counts.set(main, number + 1)
+    return number
+  })
   return resources
     .map((resource, i) => ({ resource, turn: numbers[i]! / counts.get(resource.main)! }))
     .sort((a, b) => a.turn - b.turn)

@@ -3,6 +3,8 @@ import type { GameFiles } from '../GameFiles.ts'
 
 /** The files as they lie beside the page. */
 export class LooseFiles implements GameFiles {
+  async open(): Promise<void> {}
+
   async read(path: string): Promise<Uint8Array> {
     const response = await request(path)
     return new Uint8Array(await response.arrayBuffer())

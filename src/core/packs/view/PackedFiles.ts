@@ -7,9 +7,10 @@ import { LooseFiles, request } from './LooseFiles.ts'
 export class PackedFiles implements GameFiles {
   private readonly loose = new LooseFiles()
 
-  /** Resolves when the pictures of the loading screen are there. */
-  open(): Promise<void> {
-    return PackageManager.open(stream)
+  /** What the loading screen shows comes first. */
+  async open(): Promise<void> {
+    await PackageManager.open(stream)
+    await Promise.all([PackageManager.loadResourceIndex(), PackageManager.loadResource()])
   }
 
   async read(path: string): Promise<Uint8Array> {

@@ -17,13 +17,16 @@ export function pageLoaders(audio: AudioManager | null): Loaders {
   }
 }
 
+/** By an address: browsers unpack fonts beside the main thread only when they fetch them themselves. */
 async function loadFont(resource: Resource): Promise<void> {
   const path = pathOf(resource)
-  const bytes = await DataManager.read(path)
+  const address = URL.createObjectURL(new Blob([(await DataManager.read(path)) as Uint8Array<ArrayBuffer>]))
   try {
-    document.fonts.add(await new FontFace(resource.sub, bytes as Uint8Array<ArrayBuffer>).load())
+    document.fonts.add(await new FontFace(resource.sub, `url("${address}")`).load())
   } catch {
     throw new Error(`The font "${path}" can't be read`)
+  } finally {
+    URL.revokeObjectURL(address)
   }
 }
 

@@ -1,6 +1,6 @@
 import { PACKAGE } from '../../../core/packs/format.ts'
 import { PackageManager } from '../../../core/packs/PackageManager.ts'
-import { type Loaders, PreloadManager } from '../../../core/preload/PreloadManager.ts'
+import { PreloadManager } from '../../../core/preload/PreloadManager.ts'
 import { DEBUG, Utils } from '../../devices/Utils.ts'
 import { DataManager } from '../../model/data/DataManager.ts'
 import { SlotList } from '../../model/data/SlotList.ts'
@@ -11,13 +11,13 @@ import { LoadingPicture } from '../LoadingPicture.ts'
 import { SceneManager } from '../SceneManager.ts'
 import { Scene_Base } from './Scene_Base.ts'
 
-/** Reads the whole game into memory, then begins it. */
+/** Waits for the whole game to be in memory, then begins it. */
 export class Scene_Boot extends Scene_Base {
   static override readonly isRoot: boolean = true
   /** Everything is there, and the first scene of the game is asked for. */
   static onLoaded: () => void = () => {}
-  /** How the page keeps what it loads. */
-  static loaders: Loaders = {}
+  /** The game on its way into memory, since before there was a screen. */
+  static loading: Promise<void>
 
   declare _loaded: boolean
   declare _failure: unknown
@@ -27,31 +27,21 @@ export class Scene_Boot extends Scene_Base {
     super.initialize()
     this._loaded = false
     this._failure = null
+    Scene_Boot.loading
+      .then(() => this.loadPlayerData())
+      .then(
+        () => {
+          this._loaded = true
+        },
+        error => {
+          this._failure = error
+        },
+      )
   }
 
   override create(): void {
     super.create()
     this._picture = this.addChild(new LoadingPicture())
-  }
-
-  override start(): void {
-    super.start()
-    this.load().then(
-      () => {
-        this._loaded = true
-      },
-      error => {
-        this._failure = error
-      },
-    )
-  }
-
-  /** First the packs, which loose files don't need; then all that is in them. */
-  private async load(): Promise<void> {
-    await Promise.all([PackageManager.loadResourceIndex(), PackageManager.loadResource()])
-    await PreloadManager.start(Scene_Boot.loaders)
-    performance.mark('preloaded')
-    await this.loadPlayerData()
   }
 
   /** What earlier games left behind. */
@@ -60,11 +50,10 @@ export class Scene_Boot extends Scene_Base {
     await SlotList.load()
   }
 
-  /** What the loading screen shows has to be there before it. */
+  /** Not for all that is on its way, only for what the loading screen shows. */
   override isReady(): boolean {
-    if (!PackageManager.isBootFileLoaded()) return false
-    for (const path of PACKAGE.BOOT_RESOURCE) askForPicture(path)
-    return super.isReady()
+    if (this._failure) throw this._failure
+    return PackageManager.isBootFileLoaded() && PACKAGE.BOOT_RESOURCE.every(isPictureReady)
   }
 
   override update(): void {
@@ -91,7 +80,7 @@ export class Scene_Boot extends Scene_Base {
   }
 }
 
-function askForPicture(path: string): void {
+function isPictureReady(path: string): boolean {
   const [, folder, name] = /^(.*\/)(.*)\.png$/.exec(path)!
-  ImageManager.loadBitmap(folder!, name!)
+  return ImageManager.loadBitmap(folder!, name!).isReady()
 }
