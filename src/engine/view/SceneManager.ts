@@ -31,8 +31,6 @@ const loop = new FrameLoop(elapsed => SceneManager.tick(elapsed))
 export class SceneManager {
   /** Settle their edges at the beginning of every step, in this order. */
   static devices: Stepped[] = []
-  /** Go on at the end of every step, also while the game stands still. */
-  static loaders: Stepped[] = []
   /** A step of the game has begun: the model counts it. */
   static onStep: () => void = () => {}
   static onCrash: (error: unknown) => void = () => {}
@@ -251,7 +249,6 @@ export class SceneManager {
       SceneManager.onStep()
       SceneManager.updateScene()
     }
-    for (const loader of SceneManager.loaders) loader.update()
   }
 
   private static updateScene(): void {
