@@ -10,7 +10,7 @@ const pieceLength = 1 << 16
 
 /** Unscrambling and joining the release's resource packs, whose pieces are in memory already. */
 export async function packReader(): Promise<Figure[]> {
-  await buildRelease()
+  await buildRelease({})
   const names = (await readdir(releaseFolder)).filter(name => /\.(index|data)$/.test(name))
   const files = new Map<string, Buffer>()
   for (const name of names) files.set(name, await readFile(join(releaseFolder, name)))

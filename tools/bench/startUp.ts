@@ -16,7 +16,7 @@ type Place = [path: string, start: number, end: number]
 
 /** From opening the page until all is loaded, beside what the same files take without a game around them. */
 export async function startUp(): Promise<Figure[]> {
-  await buildRelease()
+  await buildRelease({})
   const game = createGameServer(folders([releaseFolder]), null)
   const bare = await servePlainFiles()
   const browser = await chromium.launch({

@@ -26,18 +26,17 @@ function portOf(text = ''): number {
   return port
 }
 
-/** `QUENNEL PACK_KEY=0x12345678` as settings of a build. Case doesn't matter. */
+/** `quennel PACK_KEY=0x12345678` as settings of a build. */
 export function readSettings(args: string[]): Partial<BuildSettings> {
   const settings: Record<string, unknown> = {}
   for (const arg of args) {
     const [name = '', value] = arg.split('=')
-    const key = name.toUpperCase() as keyof BuildSettings
-    const usual = Object.hasOwn(buildSettings, key) ? buildSettings[key] : undefined
-    const set = typeof usual === 'boolean' ? value === undefined : value !== undefined
-    const read = typeof usual === 'number' ? Number(value) : typeof usual === 'string' ? value : true
-    if (usual === undefined || !set || Number.isNaN(read))
-      throw new Error(`A build has no setting "${arg}"; src/engine/model/buildSettings.ts lists them.`)
-    settings[key] = read
+    const key = name.toUpperCase()
+    const usual = (buildSettings as unknown as Record<string, unknown>)[key]
+    if (typeof usual === 'boolean' && value === undefined) settings[key] = true
+    else if (typeof usual === 'number' && Number(value) > 0) settings[key] = Number(value)
+    else if (typeof usual === 'string' && value) settings[key] = value
+    else throw new Error(`A build has no setting "${arg}"; src/engine/model/buildSettings.ts lists them.`)
   }
   return settings
 }

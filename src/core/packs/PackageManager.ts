@@ -97,16 +97,8 @@ export class PackageManager {
     return join(pieces, total)
   }
 
-  static isBootIndexLoaded(): boolean {
-    return !transport || bootIndex !== null
-  }
-
   static isBootFileLoaded(): boolean {
     return !transport || packs.has(PACKAGE.BOOT_RESOURCE_FILE)
-  }
-
-  static isIndexLoaded(): boolean {
-    return !transport || resourceIndex !== null
   }
 
   static isFileLoaded(): boolean {
