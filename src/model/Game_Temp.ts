@@ -1,3 +1,3 @@
-import { TempState } from '../engine/model/state/TempState.ts'
+import { AutoSaveRequests } from '../persist/saves/AutoSaveRequests.ts'
 
-export class Game_Temp extends TempState {}
+export class Game_Temp extends AutoSaveRequests {}

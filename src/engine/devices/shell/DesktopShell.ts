@@ -1,3 +1,5 @@
+import { callShell, ShellFiles } from './ShellFiles.ts'
+
 /** What the shell says about itself. */
 interface About {
   arguments: string[]
@@ -7,17 +9,13 @@ interface About {
 
 const secretKey = 'shell'
 
-/**
- * The desktop program around the page: its arguments, its window, and the files below the game's own folder, whose
- * paths look like "save/slot0.save".
- */
-export class DesktopShell {
+/** The desktop program around the page: its arguments, its window and its files. */
+export class DesktopShell extends ShellFiles {
   readonly arguments: readonly string[]
   private readonly about: About
-  private readonly secret: string
 
   private constructor(secret: string, about: About) {
-    this.secret = secret
+    super(secret)
     this.about = about
     this.arguments = about.arguments
   }
@@ -25,7 +23,7 @@ export class DesktopShell {
   /** Nothing in a plain browser. */
   static async connect(): Promise<DesktopShell | null> {
     const secret = takeSecret()
-    const response = secret === null ? null : await call(secret, 'about').catch(() => null)
+    const response = secret === null ? null : await callShell(secret, 'about').catch(() => null)
     if (!response) return null
     const shell = new DesktopShell(secret!, await response.json())
     void shell.stay()
@@ -71,47 +69,9 @@ export class DesktopShell {
     window.close()
   }
 
-  // Files
-
-  async exists(path: string): Promise<boolean> {
-    const response = await this.call('exists', { path })
-    return (await response.json()).exists
-  }
-
-  /** Names in a folder; none when there is no such folder. */
-  async list(path: string): Promise<string[]> {
-    return (await this.call('list', { path })).json()
-  }
-
-  async read(path: string): Promise<Uint8Array | null> {
-    const response = await this.call('read', { path })
-    return response.status === 204 ? null : new Uint8Array(await response.arrayBuffer())
-  }
-
-  /** Resolves when the file is down. A crash meanwhile leaves the old one whole. */
-  async write(path: string, bytes: Uint8Array<ArrayBuffer>): Promise<void> {
-    await this.call('write', { path }, bytes)
-  }
-
-  async makeFolder(path: string): Promise<void> {
-    await this.call('makeFolder', { path })
-  }
-
-  async rename(path: string, to: string): Promise<void> {
-    await this.call('rename', { path, to })
-  }
-
-  async remove(path: string): Promise<void> {
-    await this.call('remove', { path })
-  }
-
   /** The store's client is no part of this program. */
   loadSteam(): null {
     return null
-  }
-
-  private call(operation: string, query?: Record<string, string>, body?: BodyInit): Promise<Response> {
-    return call(this.secret, operation, query, body)
   }
 
   /** One request stays open for as long as the page is there: the program ends with it. */
@@ -119,21 +79,6 @@ export class DesktopShell {
     const response = await this.call('stay')
     await response.text()
   }
-}
-
-async function call(
-  secret: string,
-  operation: string,
-  query: Record<string, string> = {},
-  body?: BodyInit,
-): Promise<Response> {
-  const response = await fetch(`/shell/${operation}?${new URLSearchParams(query)}`, {
-    method: 'POST',
-    headers: { Authorization: `Bearer ${secret}` },
-    body,
-  })
-  if (!response.ok) throw new Error(`${operation} ${query.path ?? ''}: ${await response.text()}`)
-  return response
 }
 
 /** It comes in the address of the first page, and is kept for when that is loaded again; no other page reads either. */

@@ -1,26 +1,24 @@
-import { scrambleSaveFile } from '../../model/data/saveCodec.ts'
+import { saveFileEnding, saveFileName, scrambleSaveFile } from '../../model/data/saveCodec.ts'
 import type { StoragePort } from '../../model/ports.ts'
-import type { DesktopShell } from '../shell/DesktopShell.ts'
+import type { ShellFiles } from '../shell/ShellFiles.ts'
 
 const folder = 'save'
-const ending = '.save'
-const pathOf = (name: string) => `${folder}/${name}${ending}`
+const pathOf = (name: string) => `${folder}/${saveFileName(name)}`
 
 /** Saves as files of the desktop program. */
 export class FileStorage implements StoragePort {
-  private readonly shell: DesktopShell
+  private readonly shell: ShellFiles
   private readonly names = new Set<string>()
 
-  private constructor(shell: DesktopShell) {
+  constructor(shell: ShellFiles) {
     this.shell = shell
   }
 
-  static async open(shell: DesktopShell): Promise<FileStorage> {
-    const storage = new FileStorage(shell)
-    await shell.makeFolder(folder)
-    for (const file of await shell.list(folder))
-      if (file.endsWith(ending)) storage.names.add(file.slice(0, -ending.length))
-    return storage
+  async readKeys(): Promise<void> {
+    await this.shell.makeFolder(folder)
+    this.names.clear()
+    for (const file of await this.shell.list(folder))
+      if (file.endsWith(saveFileEnding)) this.names.add(file.slice(0, -saveFileEnding.length))
   }
 
   exists(name: string): boolean {

@@ -1,22 +1,22 @@
 import { del, get, keys, set } from 'idb-keyval'
+import { $systemData } from '../../model/data.ts'
 import type { StoragePort } from '../../model/ports.ts'
 
 /** Saves in the browser's own storage, under "kov.GAME.NAME". */
 export class KeyValueStorage implements StoragePort {
-  private readonly prefix: string
   private readonly names = new Set<string>()
+  private readonly gameId: () => string
 
-  private constructor(gameId: string) {
-    this.prefix = `kov.${gameId}.`
+  constructor(gameId: () => string = () => $systemData.id) {
+    this.gameId = gameId
   }
 
-  static async open(gameId: string): Promise<KeyValueStorage> {
-    const storage = new KeyValueStorage(gameId)
+  async readKeys(): Promise<void> {
+    const prefix = this.keyOf('')
     // a browser that keeps nothing still plays; its writes then fail, and the player is told
     const present = await keys<string>().catch(() => [])
-    for (const key of present)
-      if (key.startsWith(storage.prefix)) storage.names.add(key.slice(storage.prefix.length))
-    return storage
+    this.names.clear()
+    for (const key of present) if (key.startsWith(prefix)) this.names.add(key.slice(prefix.length))
   }
 
   exists(name: string): boolean {
@@ -24,18 +24,22 @@ export class KeyValueStorage implements StoragePort {
   }
 
   async read(name: string): Promise<Uint8Array> {
-    const bytes = await get<Uint8Array>(this.prefix + name)
+    const bytes = await get<Uint8Array>(this.keyOf(name))
     if (!bytes) throw new Error(`There is no save "${name}"`)
     return bytes
   }
 
   async write(name: string, bytes: Uint8Array): Promise<void> {
-    await set(this.prefix + name, bytes)
+    await set(this.keyOf(name), bytes)
     this.names.add(name)
   }
 
   async remove(name: string): Promise<void> {
-    await del(this.prefix + name)
+    await del(this.keyOf(name))
     this.names.delete(name)
+  }
+
+  private keyOf(name: string): string {
+    return `kov.${this.gameId()}.${name}`
   }
 }

@@ -1,3 +1,4 @@
+import { buildSettings } from '../buildSettings.ts'
 import { create, nameOf } from '../classes.ts'
 import { $dataMap, setData } from '../data.ts'
 import {
@@ -10,6 +11,7 @@ import {
   exchangeGame,
   type Game,
 } from '../game.ts'
+import { ports } from '../ports.ts'
 import { Database } from './Database.ts'
 import { type SlotInfo, SlotList } from './SlotList.ts'
 import { StorageManager } from './StorageManager.ts'
@@ -22,7 +24,7 @@ import {
   takeStorageTrouble,
 } from './storageTrouble.ts'
 
-const saveVersion = 83
+const { VERSION: saveVersion } = buildSettings
 
 /** In the order in which they are made. */
 const gameClasses: { [Member in keyof Game]: string } = {
@@ -51,6 +53,13 @@ const savedMembers = gameMembers.filter(
 
 /** Steps that bring saves of older versions up to date: the one under n turns version n into n + 1. */
 export const migrationSteps = new Map<number, () => void>()
+
+/** What the heroine wears in a boss fight, and how she gets it back. Nothing until there is something to wear. */
+export const equipment = {
+  wornInBossFight: (): unknown => null,
+  wear(_worn: unknown): void {},
+}
+let backup: unknown = null
 
 let loading: Promise<void> | null = null
 let autoSaved = false
@@ -128,6 +137,25 @@ export class DataManager extends Database {
   /** What went wrong with a save while nobody waited, as the key of a text; once, then "". */
   static checkStorageTrouble(): StorageText | '' {
     return takeStorageTrouble()
+  }
+
+  /** Before every load that the player asks for. */
+  static backupEquip(): void {
+    backup = equipment.wornInBossFight()
+  }
+
+  /** After it. Who fell in a boss fight and goes on from the autosave keeps what she chose for the fight. */
+  static restoreBackupEquip(slot: number): void {
+    if (slot === 0 && backup) equipment.wear(backup)
+    backup = null
+  }
+
+  static activeAchievement(id: string): void {
+    ports.achievements.activate(id)
+  }
+
+  static hasAchievement(id: string, callback: (has: boolean) => void): void {
+    ports.achievements.has(id, callback)
   }
 
   static isSaveFileExist(slot: number): boolean {

@@ -37,6 +37,12 @@ function checksumOf(bytes: Uint8Array): number {
   return ((b << 16) | a) >>> 0
 }
 
+export const saveFileEnding = '.save'
+
+export function saveFileName(name: string): string {
+  return name + saveFileEnding
+}
+
 /** What back ends that keep saves as files do with the bytes before writing and after reading, in place. */
 export function scrambleSaveFile(bytes: Uint8Array): Uint8Array {
   return scramble(bytes, saveKey)

@@ -29,6 +29,8 @@ export class StepClock implements ClockPort {
 export class MemoryStorage implements StoragePort {
   readonly files = new Map<string, Uint8Array>()
 
+  async readKeys(): Promise<void> {}
+
   exists(name: string): boolean {
     return this.files.has(name)
   }
