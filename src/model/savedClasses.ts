@@ -3,6 +3,7 @@ import { registerClasses } from '../engine/model/classes.ts'
 import { Game_Interpreter } from '../engine/model/interpreter/Game_Interpreter.ts'
 import { CommonEventRunner } from '../engine/model/map/CommonEventRunner.ts'
 import { Shake } from '../engine/model/state/Shake.ts'
+import { learnOldSaves } from '../persist/migration/steps.ts'
 import { Game_StoryInterpreter } from '../persist/story/Game_StoryInterpreter.ts'
 import { Motion } from '../physics/body/Motion.ts'
 import { Game_Actor } from './Game_Actor.ts'
@@ -51,3 +52,5 @@ registerClasses({
   Game_Variables,
   Game_Vozi,
 })
+
+learnOldSaves()

@@ -88,12 +88,14 @@ export class DataManager extends Database {
 
   /** Puts the saved objects in place; temporary state and message stay those of the present game. */
   static extractSaveContents(contents: SaveContents): void {
-    const saved = Object.fromEntries(savedMembers.map(member => [member, contents[member]]))
+    const saved = Object.fromEntries(
+      savedMembers.filter(member => contents[member]).map(member => [member, contents[member]]),
+    )
     exchangeGame({ ...currentGame()!, ...saved } as Game)
     $gameMessage.setInterrupted(contents.messagePending === true)
     const map = Database.getCachedData($gameMap.mapId())
     if (map) setData({ map })
-    for (let version = contents.version ?? 0; version < saveVersion; version++)
+    for (let version = Math.max(0, contents.version || 0); version < saveVersion; version++)
       migrationSteps.get(version)?.()
   }
 
@@ -206,11 +208,14 @@ async function readSlot(slot: number): Promise<void> {
 }
 
 function asSaveContents(record: unknown): SaveContents {
-  const contents = record as SaveContents | null
-  for (const member of savedMembers)
-    if (!contents?.[member] || nameOf(contents[member]) !== gameClasses[member])
+  const contents = (record ?? {}) as SaveContents
+  for (const member of savedMembers) {
+    // the first version had no companion yet
+    if (member === 'vozi' && !contents.version) continue
+    if (!contents[member] || nameOf(contents[member]) !== gameClasses[member])
       throw new Error(`The save holds no ${gameClasses[member]}`)
-  return contents!
+  }
+  return contents
 }
 
 function failWith(textKey: StorageText): (error: unknown) => never {
