@@ -1,4 +1,5 @@
 import type { SettingsPort } from '../../engine/model/ports.ts'
+import { warnOnce } from '../../engine/model/warn.ts'
 import { platform } from '../platform.ts'
 import { loadLanguage, setLanguage } from '../story/language.ts'
 import { type OptionRow, optionRows } from './optionRows.ts'
@@ -108,9 +109,10 @@ export class PlayerSettings extends ScreenSettings implements SettingsPort {
     void this.applyLanguageChange()
   }
 
+  /** The texts that are there stay when not even the edition's own language can be read again. */
   async applyLanguageChange(): Promise<void> {
     setLanguage(this.language)
-    await loadLanguage()
+    await loadLanguage().catch(error => warnOnce(`The texts could not be read again: ${error}`))
   }
 
   getTextSpeed(): number {
