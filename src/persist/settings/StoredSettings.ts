@@ -1,4 +1,5 @@
 import { defaultScreenButtons, type ScreenButton } from '../../core/input/settings.ts'
+import { JsonEx } from '../../engine/model/data/JsonEx.ts'
 import { StorageManager } from '../../engine/model/data/StorageManager.ts'
 import { noteStorageTrouble, storageTexts } from '../../engine/model/data/storageTrouble.ts'
 import { ports, view } from '../../engine/model/ports.ts'
@@ -148,7 +149,8 @@ async function readRecord(): Promise<Record<string, unknown>> {
   }
 }
 
-function asRecord(value: unknown): Record<string, unknown> {
+function asRecord(text: string): Record<string, unknown> {
+  const value = JsonEx.parse(text)
   if (!isRecord(value)) throw new Error('This is no record of settings')
   return value
 }

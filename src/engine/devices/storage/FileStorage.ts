@@ -2,15 +2,18 @@ import { saveFileEnding, saveFileName, scrambleSaveFile } from '../../model/data
 import type { StoragePort } from '../../model/ports.ts'
 import type { ShellFiles } from '../shell/ShellFiles.ts'
 
+/** Whoever can keep files for the game. */
+export type SaveFolder = Pick<ShellFiles, 'makeFolder' | 'list' | 'read' | 'write' | 'remove'>
+
 const folder = 'save'
 const pathOf = (name: string) => `${folder}/${saveFileName(name)}`
 
 /** Saves as files of the desktop program. */
 export class FileStorage implements StoragePort {
-  private readonly shell: ShellFiles
+  private readonly shell: SaveFolder
   private readonly names = new Set<string>()
 
-  constructor(shell: ShellFiles) {
+  constructor(shell: SaveFolder) {
     this.shell = shell
   }
 

@@ -13,6 +13,7 @@ import {
 } from '../game.ts'
 import { ports } from '../ports.ts'
 import { Database } from './Database.ts'
+import { JsonEx } from './JsonEx.ts'
 import { type SlotInfo, SlotList } from './SlotList.ts'
 import { StorageManager } from './StorageManager.ts'
 import { type Snapshot, takeSnapshot } from './snapshot.ts'
@@ -190,7 +191,7 @@ function snapshotOfGame(info: SlotInfo): Snapshot {
 }
 
 async function readSlot(slot: number): Promise<void> {
-  const { record, isOlder } = await StorageManager.loadSound(StorageManager.slotName(slot), asSaveContents)
+  const { record, isOlder } = await StorageManager.loadSound(StorageManager.slotName(slot), parseSaveContents)
   const mapId = record.map.mapId()
   if (mapId > 0) await Database.cacheMap(mapId)
 
@@ -207,8 +208,9 @@ async function readSlot(slot: number): Promise<void> {
   if (isOlder) noteStorageTrouble(storageTexts.olderLoaded)
 }
 
-function asSaveContents(record: unknown): SaveContents {
-  const contents = (record ?? {}) as SaveContents
+/** A plain record where the game needs an object would bring it down later, when the running one is gone. */
+function parseSaveContents(text: string): SaveContents {
+  const contents = (JsonEx.parse(text, refuseClass) ?? {}) as SaveContents
   for (const member of savedMembers) {
     // the first version had no companion yet
     if (member === 'vozi' && !contents.version) continue
@@ -216,6 +218,10 @@ function asSaveContents(record: unknown): SaveContents {
       throw new Error(`The save holds no ${gameClasses[member]}`)
   }
   return contents
+}
+
+function refuseClass(name: string): never {
+  throw new Error(`The save holds a "${name}", which this version doesn't know`)
 }
 
 function failWith(textKey: StorageText): (error: unknown) => never {

@@ -17,24 +17,28 @@ export class JsonEx {
     return textOf(takeSnapshot(value))
   }
 
-  static parse(text: string): unknown {
-    return JsonEx._decode(JSON.parse(text))
+  /** Objects of unknown classes come back as plain records, unless whoever asks wants none. */
+  static parse(text: string, onUnknownClass = warnOfClass): unknown {
+    return JsonEx._decode(JSON.parse(text), onUnknownClass)
   }
 
-  static _decode(value: unknown): unknown {
+  static _decode(value: unknown, onUnknownClass = warnOfClass): unknown {
     if (typeof value !== 'object' || value === null) return value
     if (Array.isArray(value)) {
-      for (let i = 0; i < value.length; i++) value[i] = JsonEx._decode(value[i])
+      for (let i = 0; i < value.length; i++) value[i] = JsonEx._decode(value[i], onUnknownClass)
       return value
     }
     const encoded = value as Members
     const className = Object.hasOwn(encoded, tag) ? encoded[tag] : undefined
     const type = typeof className === 'string' ? classOf(className) : undefined
-    if (className !== undefined && !type)
-      warnOnce(`A save holds a "${className}", which this version doesn't know`)
+    if (className !== undefined && !type) onUnknownClass(String(className))
     const decoded: Members = type ? Object.create(type.prototype) : {}
     for (const [key, member] of Object.entries(encoded))
-      if (key !== '__proto__' && !(type && key === tag)) decoded[key] = JsonEx._decode(member)
+      if (key !== '__proto__' && !(type && key === tag)) decoded[key] = JsonEx._decode(member, onUnknownClass)
     return decoded
   }
+}
+
+function warnOfClass(name: string): void {
+  warnOnce(`A save holds a "${name}", which this version doesn't know`)
 }

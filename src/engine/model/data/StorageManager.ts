@@ -37,13 +37,13 @@ export class StorageManager {
 
   /** Rejects when there is none, or when it can't be read. */
   static async loadRecord(name: string): Promise<unknown> {
-    return (await StorageManager.loadSound(name, record => record)).record
+    return (await StorageManager.loadSound(name, text => JsonEx.parse(text))).record
   }
 
-  /** Falls back on the save before the last one when that is damaged, or when `check` throws for it. */
-  static async loadSound<T>(name: string, check: (record: unknown) => T): Promise<Reading<T>> {
+  /** Falls back on the save before the last one when that is damaged, or when `parse` throws for it. */
+  static async loadSound<T>(name: string, parse: (text: string) => T): Promise<Reading<T>> {
     await lastWrites.get(name)?.catch(() => {})
-    return readSoundCopy(ports.storage, name, text => check(JsonEx.parse(text)))
+    return readSoundCopy(ports.storage, name, parse)
   }
 
   /** Keeps an unreadable record from being written over. */
