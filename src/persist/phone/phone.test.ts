@@ -1,0 +1,128 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { DataManager } from '../../engine/model/data/DataManager.ts'
+import { SlotList } from '../../engine/model/data/SlotList.ts'
+import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
+import { installPorts } from '../../engine/model/ports.ts'
+import { $gameVariables } from '../../model/globals.ts'
+import { beginMadeUpGame, madeUpMap } from '../../model/testing/madeUpGame.ts'
+import { platform } from '../platform.ts'
+import { BridgeStorage } from './BridgeStorage.ts'
+import { fromBase64, toBase64 } from './base64.ts'
+import { packFiles, unpackFiles } from './cloudPack.ts'
+import { FakeBridge } from './FakeBridge.ts'
+import { VantorCloud } from './VantorCloud.ts'
+
+let run: HeadlessRun
+let kept: Map<string, string>
+let bridge: FakeBridge
+let cloud: VantorCloud
+beforeEach(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  run = beginMadeUpGame([madeUpMap()])
+  kept = new Map()
+  bridge = new FakeBridge({
+    getItem: key => kept.get(key) ?? null,
+    setItem: (key, text) => kept.set(key, text),
+  })
+  platform.bridge = bridge
+  cloud = new VantorCloud(bridge, run.ports.settings)
+  bridge.game = cloud
+  installPorts({ storage: new BridgeStorage(bridge) })
+  await SlotList.load()
+})
+
+/** Steps until the operation has ended, at most so many. */
+async function wait(most = 100): Promise<number> {
+  for (let steps = 0; steps < most && cloud.isCloudWaiting(); steps++) {
+    bridge.update()
+    cloud.update()
+    await new Promise(setImmediate)
+  }
+  return cloud.isCloudWaiting() ? -1 : cloud.cloudWaitingResult()
+}
+
+async function save(slot: number, value: number): Promise<void> {
+  $gameVariables.set(1, value)
+  await DataManager.saveGame(slot)
+}
+
+const namesInCloud = () => [...unpackFiles(fromBase64(bridge.cloudStringVantor())).keys()]
+
+describe("the publisher's copy of the saves", () => {
+  it('brings them back, but leaves the buttons of this phone', async () => {
+    const { settings } = run.ports
+    settings.unlockCG('cg1')
+    await settings.save()
+    await save(23, 5)
+    await save(0, 4)
+    cloud.saveForVantorCloud()
+    expect([await wait(), namesInCloud()]).toEqual([
+      0,
+      ['config.save', 'global.save', 'slot0.save', 'slot23.save'],
+    ])
+
+    await save(23, 6)
+    settings.screenButtons[0]!.x = 99
+    settings.cgUnlock = {}
+    await settings.save()
+    run.ports.scenes.change()
+    cloud.loadForVantorCloud()
+    expect(await wait()).toBe(0)
+    expect([settings.isCGUnlock('cg1'), settings.screenButtons[0]!.x]).toEqual([true, 99])
+    expect(run.ports.scenes.nextName()).toBe('Scene_Title')
+    await DataManager.loadGame(23)
+    expect($gameVariables.value(1)).toBe(5)
+  })
+
+  it.each([
+    ['cut off', (pack: Uint8Array) => pack.slice(0, -5)],
+    ['with a wrong length', (pack: Uint8Array) => pack.with(4, 200)],
+    [
+      'with a damaged save',
+      (pack: Uint8Array) => {
+        const files = unpackFiles(pack)
+        files.get('slot1.save')![30]! ^= 4
+        return packFiles(files)
+      },
+    ],
+  ])('changes nothing when it comes %s', async (_, spoil) => {
+    await save(1, 5)
+    cloud.saveForVantorCloud()
+    await wait()
+    await save(1, 6)
+    const before = new Map(kept)
+    kept.set('phone-cloud', toBase64(spoil(fromBase64(kept.get('phone-cloud')!))))
+    cloud.loadForVantorCloud()
+    expect(await wait()).toBeGreaterThan(0)
+    before.set('phone-cloud', kept.get('phone-cloud')!)
+    expect(kept).toEqual(before)
+  })
+
+  it('writes none but the game’s own files, and nothing when there is no copy', async () => {
+    cloud.loadForVantorCloud()
+    expect([await wait(), kept.size]).toEqual([0, 0])
+    const foreign = new Map([['../shell.conf', new Uint8Array(9)]])
+    kept.set('phone-cloud', toBase64(packFiles(foreign)))
+    cloud.loadForVantorCloud()
+    expect([await wait(), [...kept.keys()].sort()]).toEqual([0, ['phone-cloud', 'phone/config.save']])
+  })
+
+  it('gives up after a minute, and takes no answer after that', async () => {
+    await save(1, 5)
+    cloud.saveForVantorCloud()
+    await wait()
+    await save(1, 6)
+    bridge.behaviour = 'never'
+    cloud.loadForVantorCloud()
+    expect([await wait(3599), await wait(1)]).toEqual([-1, 3])
+    const before = new Map(kept)
+    cloud.loadCloudData()
+    for (let i = 0; i < 3; i++) cloud.update()
+    await new Promise(setImmediate)
+    expect(kept).toEqual(before)
+
+    bridge.behaviour = 'failure'
+    cloud.saveForVantorCloud()
+    expect(await wait()).toBe(1)
+  })
+})
