@@ -1,6 +1,7 @@
 import type { Benchmark } from './Benchmark.ts'
+import { drawnFrame } from './drawnFrame.ts'
 import { packReader } from './packReader.ts'
 import { physicsStep } from './physicsStep.ts'
 import { startUp } from './startUp.ts'
 
-export const benchmarks: Benchmark[] = [physicsStep, packReader, startUp]
+export const benchmarks: Benchmark[] = [physicsStep, drawnFrame, packReader, startUp]

@@ -1,0 +1,60 @@
+/** Runs in the game's page: the yard on a busy evening. */
+
+import { view } from '../../src/engine/model/ports.ts'
+import { Graphics } from '../../src/engine/view/Graphics.ts'
+import { SceneManager } from '../../src/engine/view/SceneManager.ts'
+import { Game_CharacterDynamicCreate } from '../../src/model/Game_CharacterDynamicCreate.ts'
+import { $gameMap } from '../../src/model/globals.ts'
+import { block, join, layGround } from '../../src/physics/testing/yard.ts'
+import { medianTime } from './Benchmark.ts'
+
+const roles = ['granny', 'resident1', 'resident2', 'resident3', 'resident4', 'resident5', 'resident6']
+/** Where the grass grows, in pixels. */
+const ground = 960
+const framesInRun = 20
+
+/** Walks to and fro between the edges of the screen. */
+class Stroller extends Game_CharacterDynamicCreate {
+  pace = 0
+
+  override updateStatem(): void {
+    if (this.screenX() < 40) this.pace = Math.abs(this.pace)
+    if (this.screenX() > view.width - 40) this.pace = -Math.abs(this.pace)
+    this._vx = this.pace
+    this.setMirrorLR(this.pace < 0)
+  }
+}
+
+export function gather(count: number): void {
+  layGround(block(0, ground, $gameMap.width() * $gameMap.tileWidth(), ground + 96))
+  const left = $gameMap.displayX() * $gameMap.tileWidth()
+  for (let i = 0; i < count; i++) {
+    const stroller = join(new Stroller(), left + ((i + 0.5) * view.width) / count, ground - 10)
+    stroller.setImage(`;${roles[i % roles.length]}_move`)
+    stroller.pace = (i % 2 ? 1 : -1) * (1 + (i % 3))
+  }
+}
+
+/** Orders to the graphics driver that answer nothing: leaving them out changes nothing else. */
+const driverOrders =
+  /^(active|bind|blend|buffer|clear|color|cull|depth|disable|draw|enable|front|scissor|stencil|tex|uniform|use|vertex|viewport)/
+
+function silenceDriver(): void {
+  const gl = Graphics.renderer.gl as unknown as Record<string, unknown>
+  for (const name in gl) if (driverOrders.test(name) && typeof gl[name] === 'function') gl[name] = () => {}
+}
+
+function runFrames(): void {
+  for (let i = 0; i < framesInRun; i++) {
+    SceneManager.updateMain()
+    SceneManager.draw()
+  }
+}
+
+/** Milliseconds of a step and of drawing it, without what the graphics driver takes. */
+export function timeOfFrame(): number {
+  medianTime(20, runFrames)
+  silenceDriver()
+  medianTime(20, runFrames)
+  return medianTime(100, runFrames) / framesInRun
+}

@@ -1,0 +1,28 @@
+import { buildContent } from '../../content/build.ts'
+import { closePages, inModule } from '../../tests/browser/page.ts'
+import { PageGame } from '../play/PageGame.ts'
+import { parsePlayScript } from '../play/PlayScript.ts'
+import type { Figure } from './Benchmark.ts'
+import type * as Crowd from './crowd.ts'
+
+const figures = 100
+/** Granny has read, and nobody asks anything. */
+const quiet = 'for (const id of [301, 302, 303]) $gameSwitches.set(id, true)'
+
+/** What the main thread does for one drawn frame of a crowded yard: a step of everything, then the picture's batches. */
+export async function drawnFrame(): Promise<Figure[]> {
+  await buildContent({ report: console.error })
+  try {
+    const game = await PageGame.begin(parsePlayScript('{ "map": 9, "x": 20, "y": 9 }'))
+    await game.run(quiet)
+    await game.step(60)
+    const work = (crowd: typeof Crowd, count: number) => {
+      crowd.gather(count)
+      return crowd.timeOfFrame()
+    }
+    const value = await inModule(game.page, '/tools/bench/crowd.ts', work, figures)
+    return [{ name: `drawn frame, ${figures} figures`, value, unit: 'ms' }]
+  } finally {
+    await closePages()
+  }
+}
