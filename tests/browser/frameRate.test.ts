@@ -1,0 +1,32 @@
+import { afterAll, expect, test } from 'vitest'
+import type * as Stage from './frameRateStage.ts'
+import { closePages, inModule, openPage } from './page.ts'
+
+afterAll(closePages)
+
+test('keys, pad and fingers reach the same steps at any frame rate', async () => {
+  const page = await openPage('tests/browser/empty.html')
+  const [at30, at60, at144] = await inModule<typeof Stage, undefined, Promise<Record<string, string>[]>>(
+    page,
+    '/tests/browser/frameRateStage.ts',
+    async stage => {
+      await stage.begin()
+      return [30, 60, 144].map(stage.play)
+    },
+  )
+  expect(at60).toEqual({
+    'left held': 'xxxxxxxxxxxxxxxxxxxx..........',
+    // the newer key takes its repetition over
+    'left in a menu': 'x.............................',
+    'jump by key': '..x...........................',
+    'bullet by pad': '............x.................',
+    // a new direction is a new trigger, of both its halves
+    'stick to the right': '......x...x...................',
+    'stick upwards': '..........x...................',
+    // the second time for less than a step
+    'finger on attack': '........x.......x.............',
+    'attack held': '........xxxxxx..x.............',
+  })
+  expect(at30).toEqual(at60)
+  expect(at144).toEqual(at60)
+}, 60_000)
