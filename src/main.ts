@@ -4,15 +4,12 @@ import { PackedFiles } from './core/packs/view/PackedFiles.ts'
 import { loadGame } from './core/preload/view/loadGame.ts'
 import { main } from './core/startup/view/Main.ts'
 import { prepareEdition } from './core/startup/view/prepareEdition.ts'
-import { AudioManager } from './engine/devices/audio/AudioManager.ts'
 import { pauseWhileHidden, wakeOnInput } from './engine/devices/audio/page.ts'
 import { SoundFiles } from './engine/devices/audio/SoundFiles.ts'
 import { Input } from './engine/devices/input/Input.ts'
 import { pageInputPort, pageRumblePort } from './engine/devices/input/pagePorts.ts'
 import { TouchInput } from './engine/devices/input/TouchInput.ts'
 import { DesktopShell } from './engine/devices/shell/DesktopShell.ts'
-import { FileStorage } from './engine/devices/storage/FileStorage.ts'
-import { KeyValueStorage } from './engine/devices/storage/KeyValueStorage.ts'
 import { DEBUG, Utils } from './engine/devices/Utils.ts'
 import { DataManager } from './engine/model/data/DataManager.ts'
 import { $gameSystem } from './engine/model/game.ts'
@@ -27,6 +24,13 @@ import { Scene_Title } from './engine/view/scenes/Scene_Title.ts'
 import { launchScreenWidth } from './engine/view/screenSize.ts'
 import { makeHeadlessPorts } from './model/headlessPorts.ts'
 import './model/savedClasses.ts'
+import { Achievements } from './persist/achievements/Achievements.ts'
+import { ConfigManager } from './persist/settings/ConfigManager.ts'
+import { connectSettings } from './persist/view/connectSettings.ts'
+import { HeardMusic } from './persist/view/HeardMusic.ts'
+import { openStorage } from './persist/view/openStorage.ts'
+import { connectPhoneShell, keepsPhoneFiles } from './persist/view/phoneShell.ts'
+import { Scene_Popup } from './persist/view/Scene_Popup.ts'
 import { Scene_Map } from './view/Scene_Map.ts'
 
 /** Tools drive the game step by step: what isn't a matter of the picture then comes from a world without a page. */
@@ -36,20 +40,28 @@ const silent = makeHeadlessPorts(seed)
 
 const pageClock: ClockPort = { milliseconds: () => Date.now(), hour: () => new Date().getHours() }
 
-/** Answers what makes the sounds; nothing does in a page that tools drive. */
-async function installPagePorts(files: GameFiles): Promise<AudioManager | null> {
+/** What the page has besides its screen. A page that tools drive has neither. */
+interface Surroundings {
+  audio: HeardMusic | null
+  shell: DesktopShell | null
+}
+
+async function installPagePorts(files: GameFiles): Promise<Surroundings> {
   installPorts({
     ...silent,
     input: pageInputPort,
     rumble: pageRumblePort,
     scenes: scenePort,
+    settings: ConfigManager,
+    achievements: new Achievements(ConfigManager),
     // The message window answers by itself.
     message: { update() {} },
   })
-  if (manual) return null
-  const audio = new AudioManager(new SoundFiles(files))
+  if (manual) return { audio: null, shell: null }
+  const audio = new HeardMusic(new SoundFiles(files))
   wakeOnInput(audio, document)
-  if (device.phone) pauseWhileHidden(audio, document)
+  connectPhoneShell(audio)
+  if (device.phone && !keepsPhoneFiles()) pauseWhileHidden(audio, document)
   const shell = await DesktopShell.connect()
   prepareEdition(shell)
   // spelled out, so that the bundler leaves the tools out of releases
@@ -58,30 +70,30 @@ async function installPagePorts(files: GameFiles): Promise<AudioManager | null> 
       Object.assign(window, { workbench: new Workbench(shell) }),
     )
   if (shell) SceneManager.makeErrorDump = text => void writeErrorDump(shell, text)
-  const storage = shell ? new FileStorage(shell) : new KeyValueStorage()
-  installPorts({ sound: audio, clock: pageClock, storage })
-  return audio
+  installPorts({ sound: audio, clock: pageClock, storage: openStorage(shell) })
+  return { audio, shell }
 }
 
 async function initialize(): Promise<void> {
   SceneManager.watchFailures()
   const files = DEBUG ? new LooseFiles() : new PackedFiles()
   DataManager.setReader(path => files.read(path))
-  const audio = await installPagePorts(files)
+  SceneManager.devices.push(Input, TouchInput)
+  const { audio, shell } = await installPagePorts(files)
   // Much of it happens beside the main thread, which has the screen to set up meanwhile.
   Scene_Boot.loading = loadGame(files, audio)
   // A failure has to wait for the scene, which shows it.
   Scene_Boot.loading.catch(() => {})
   Input.initialize()
-  SceneManager.devices = [Input, TouchInput]
   SceneManager.onStep = () => {
     silent.clock.steps++
     $gameSystem?.countFrame()
   }
-  SceneManager.register({ Scene_Boot, Scene_Map, Scene_Title })
+  SceneManager.register({ Scene_Boot, Scene_Map, Scene_Popup, Scene_Title })
   document.addEventListener('keydown', onKeyDown)
   if (Utils.hasOption('speedrun')) Graphics.fps.showTime = () => $gameSystem?.playTime() ?? ''
   await Graphics.initialize(launchScreenWidth())
+  connectSettings(audio, shell)
 }
 
 /** Resolves when the first scene may begin. */

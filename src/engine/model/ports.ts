@@ -97,6 +97,8 @@ export interface SettingsPort {
   readonly invertControl: boolean
   /** How messages are typed: 0 normal, 1 fast, 2 at once. */
   readonly textSpeed: number
+  /** Steps of the plain fade between two maps. */
+  getTransferFadeDuration(): number
   isStoryRead(storyId: number): boolean
   /** Also asks for the settings to be written when the map scene ends next. */
   recordStoryRead(storyId: number): void

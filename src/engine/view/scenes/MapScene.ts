@@ -69,7 +69,13 @@ export class MapScene extends Scene_Message {
   override stop(): void {
     super.stop()
     if (this.needsSlowFadeOut()) this.startFadeOut(this.longFade())
-    else if (ports.scenes.nextName() === 'Scene_Map') this.fadeOutForTransfer()
+    else if (ports.scenes.nextName() === 'Scene_Map') this.leaveForOtherMap()
+  }
+
+  /** The next map may save the game as it begins, before there is anything to see. */
+  leaveForOtherMap(): void {
+    SceneManager.cacheAchieveUrl()
+    this.fadeOutForTransfer()
   }
 
   override terminate(): void {
@@ -95,7 +101,7 @@ export class MapScene extends Scene_Message {
 
   /** Steps of the plain fade between two maps. */
   transferFadeSpeed(): number {
-    return 6
+    return ports.settings.getTransferFadeDuration()
   }
 
   fadeOutForTransfer(): void {

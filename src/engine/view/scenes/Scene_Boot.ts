@@ -1,6 +1,8 @@
 import { PACKAGE } from '../../../core/packs/format.ts'
 import { PackageManager } from '../../../core/packs/PackageManager.ts'
 import { PreloadManager } from '../../../core/preload/PreloadManager.ts'
+import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
+import { ReloadReason } from '../../../persist/settings/ScreenSettings.ts'
 import { DEBUG, Utils } from '../../devices/Utils.ts'
 import { DataManager } from '../../model/data/DataManager.ts'
 import { SlotList } from '../../model/data/SlotList.ts'
@@ -47,6 +49,7 @@ export class Scene_Boot extends Scene_Base {
   /** What earlier games left behind. */
   async loadPlayerData(): Promise<void> {
     await ports.storage.readKeys()
+    await ConfigManager.load()
     await SlotList.load()
   }
 
@@ -66,6 +69,11 @@ export class Scene_Boot extends Scene_Base {
     if (Utils.hasOption('map')) this.startOnMap()
     else this.normalStart()
     Scene_Boot.onLoaded()
+  }
+
+  override terminate(): void {
+    super.terminate()
+    ConfigManager.syncScreenWidth(ReloadReason.displayMode)
   }
 
   normalStart(): void {

@@ -1,0 +1,18 @@
+import { main } from '../../core/startup/view/Main.ts'
+import type { DesktopShell } from '../../engine/devices/shell/DesktopShell.ts'
+import { FileStorage } from '../../engine/devices/storage/FileStorage.ts'
+import { KeyValueStorage } from '../../engine/devices/storage/KeyValueStorage.ts'
+import { WorkerStorage } from '../../engine/devices/storage/worker/WorkerStorage.ts'
+import { DEBUG } from '../../engine/devices/Utils.ts'
+import type { StoragePort } from '../../engine/model/ports.ts'
+import { BridgeStorage } from '../phone/BridgeStorage.ts'
+import { platform } from '../platform.ts'
+import { keepsPhoneFiles } from './phoneShell.ts'
+
+/** Where this page keeps its saves: files of a phone's shell or of the desktop program, else the browser's storage. */
+export function openStorage(shell: DesktopShell | null): StoragePort {
+  if (keepsPhoneFiles()) return new BridgeStorage(platform.bridge!)
+  const storage = shell ? new FileStorage(shell) : new KeyValueStorage()
+  const worker = DEBUG && shell ? undefined : main.getWorker('kov_storage_worker')
+  return worker ? new WorkerStorage(storage, worker, { shellSecret: shell?.secret ?? null }) : storage
+}

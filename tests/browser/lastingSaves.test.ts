@@ -1,0 +1,44 @@
+import type { Page } from 'playwright-core'
+import { afterAll, expect, test } from 'vitest'
+import type * as Slots from '../../src/engine/model/data/SlotList.ts'
+import { madeUpMap } from '../../src/model/testing/madeUpGame.ts'
+import { closePages, inModule, openPage } from './page.ts'
+import { smallWorld } from './smallWorld.ts'
+
+afterAll(closePages)
+
+const look = (page: Page, expression: string) =>
+  page.evaluate(text => window.game.look(text) as Promise<unknown>, expression)
+
+test('the game saves itself in a worker; save and settings are there when the page is opened again', async () => {
+  const page = await openPage('?map=2', { files: smallWorld([madeUpMap(), madeUpMap(), madeUpMap()]) })
+  const begin = () => page.evaluate(() => window.game.ready)
+  await begin()
+  expect(page.workers()).toHaveLength(1)
+  await page.evaluate(() => window.game.run('$gameVariables.set(1, 7); ConfigManager.setBgmVolume(0.3)'))
+  for (const map of [3, 4]) {
+    await page.evaluate(id => window.game.run(`$gamePlayer.reserveTransfer(${id}, 5, 5)`), map)
+    await page.waitForFunction(id => window.game.look('$gameMap.mapId()') === id, map)
+  }
+  await page.waitForFunction(() => window.game.look('DataManager.pollAutoSaveRequest()'))
+  await look(page, 'ConfigManager.save()')
+
+  await page.reload()
+  await begin()
+  expect(await look(page, '[DataManager.isSaveFileExist(0), ConfigManager.getBgmVolume()]')).toEqual([
+    true,
+    0.3,
+  ])
+  await look(page, 'DataManager.loadGame(0)')
+  expect(await look(page, '[$gameMap.mapId(), $gameVariables.value(1)]')).toEqual([4, 7])
+
+  const slotList = '/src/engine/model/data/SlotList.ts'
+  const picture = await inModule<typeof Slots, undefined, Promise<unknown>>(page, slotList, async module => {
+    const image = new Image()
+    image.src = module.SlotList.info(0)!.thumbnail
+    await image.decode()
+    return [image.src.slice(0, 22), image.width, image.height]
+  })
+  expect(picture).toEqual(['data:image/jpeg;base64', 271, 149])
+  await page.close()
+}, 60_000)
