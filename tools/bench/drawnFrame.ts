@@ -1,9 +1,9 @@
 import { buildContent } from '../../content/build.ts'
+import type * as Crowd from '../../tests/browser/crowdStage.ts'
 import { closePages, inModule } from '../../tests/browser/page.ts'
 import { PageGame } from '../play/PageGame.ts'
 import { parsePlayScript } from '../play/PlayScript.ts'
 import type { Figure } from './Benchmark.ts'
-import type * as Crowd from './crowd.ts'
 
 const figures = 100
 /** Granny has read, and nobody asks anything. */
@@ -20,7 +20,7 @@ export async function drawnFrame(): Promise<Figure[]> {
       crowd.gather(count)
       return crowd.timeOfFrame()
     }
-    const value = await inModule(game.page, '/tools/bench/crowd.ts', work, figures)
+    const value = await inModule(game.page, '/tests/browser/crowdStage.ts', work, figures)
     return [{ name: `drawn frame, ${figures} figures`, value, unit: 'ms' }]
   } finally {
     await closePages()

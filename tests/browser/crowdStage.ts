@@ -6,7 +6,7 @@ import { SceneManager } from '../../src/engine/view/SceneManager.ts'
 import { Game_CharacterDynamicCreate } from '../../src/model/Game_CharacterDynamicCreate.ts'
 import { $gameMap } from '../../src/model/globals.ts'
 import { block, join, layGround } from '../../src/physics/testing/yard.ts'
-import { medianTime } from './Benchmark.ts'
+import { medianTime } from '../../tools/bench/Benchmark.ts'
 
 const roles = ['granny', 'resident1', 'resident2', 'resident3', 'resident4', 'resident5', 'resident6']
 /** Where the grass grows, in pixels. */
