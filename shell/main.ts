@@ -12,7 +12,7 @@ const usualPort = 4720
 
 export interface ShellOptions {
   files: Handler
-  /** Handed on to the game. */
+  /** Handed on to the game, also as options of its address. */
   arguments: string[]
   /** `null`: the usual one, or any when that is taken. */
   port: number | null
@@ -37,7 +37,8 @@ export async function runShell(options: ShellOptions): Promise<void> {
       }
     : null
   const server = createGameServer(options.files, services)
-  const address = await listen(server, options.port ?? usualPort, options.port === null)
+  const root = await listen(server, options.port ?? usualPort, options.port === null)
+  const address = root + asQuery(options.arguments)
   console.log(`Tobrel is at ${address}`)
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => life.end())
 
@@ -51,4 +52,10 @@ export async function runShell(options: ShellOptions): Promise<void> {
     console.error('The game ended before its window was there. `npm start -- --no-open` only serves it.')
     process.exitCode = 1
   }
+}
+
+/** `width=1440 speedrun` as the page's address has it. */
+function asQuery(args: string[]): string {
+  const query = new URLSearchParams(args.map(arg => [arg.split('=')[0]!, arg.split('=').slice(1).join('=')]))
+  return args.length > 0 ? `?${query}` : ''
 }

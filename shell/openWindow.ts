@@ -70,6 +70,8 @@ function windowOptions(folder: string, startPage: string): string[] {
     '--no-default-browser-check',
     '--autoplay-policy=no-user-gesture-required',
     '--disable-features=Translate',
+    // without a graphics card the game is slow, but it runs
+    '--enable-unsafe-swiftshader',
     '--hide-crash-restore-bubble',
   ]
   // Chromium's own cage does not work for root
