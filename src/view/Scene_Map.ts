@@ -1,3 +1,3 @@
-import { MapScene } from '../engine/view/scenes/MapScene.ts'
+import { TouchScene } from '../ui/touch/TouchScene.ts'
 
-export class Scene_Map extends MapScene {}
+export class Scene_Map extends TouchScene {}

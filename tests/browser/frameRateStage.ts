@@ -6,6 +6,7 @@ import { Graphics } from '../../src/engine/view/Graphics.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
 import { Scene_Base } from '../../src/engine/view/scenes/Scene_Base.ts'
 import { makeHeadlessPorts } from '../../src/model/headlessPorts.ts'
+import { finger } from './fingers.ts'
 
 const questions: Record<string, () => boolean> = {
   'left held': () => Input.isPressed('left'),
@@ -31,21 +32,6 @@ class Listener extends Scene_Base {
 const padButtons = Array.from({ length: 17 }, () => ({ pressed: false }))
 
 const key = (type: string, keyCode: number) => document.dispatchEvent(new KeyboardEvent(type, { keyCode }))
-
-const down = new Map<number, Touch>()
-function finger(type: 'touchstart' | 'touchmove' | 'touchend', id: number, x: number, y: number): void {
-  const touch = new Touch({
-    identifier: id,
-    target: document.body,
-    pageX: x,
-    pageY: y,
-    clientX: x,
-    clientY: y,
-  })
-  if (type === 'touchend') down.delete(id)
-  else down.set(id, touch)
-  document.dispatchEvent(new TouchEvent(type, { touches: [...down.values()], changedTouches: [touch] }))
-}
 
 const [stickX, stickY] = [212, 557]
 const [attackX, attackY] = [1110, 624]

@@ -491,7 +491,7 @@ const groups: [names: string, look: Look][] = [
   ['jump', arrowTo(-90)],
   ['zxc', shiningStar(teal)],
   ['subattack', shiningStar(rose)],
-  ['zzz', both(round(fade(lilac, 0.8), paper), word('zzz', 54, paper))],
+  ['zzz', word('zzz', 50, lilac)],
   ['map', word('map', 34, paper)],
   ['consumable', cat('#F0A050', 'happy')],
   ['skip_story_button', sheetOfPaper('plain', 22)],

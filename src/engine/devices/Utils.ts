@@ -6,7 +6,8 @@ export const DEBUG: boolean = import.meta.env?.DEV ?? false
 
 const options = new URLSearchParams(globalThis.location?.search ?? '')
 
-device.phone = isPhoneOrTablet()
+/** `?touch`: any page is a tablet's, for whoever works on the game. */
+device.phone = options.has('touch') || isPhoneOrTablet()
 
 /** What the page was started on and with. */
 export class Utils {

@@ -1,0 +1,37 @@
+import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
+import { Utils } from '../../engine/devices/Utils.ts'
+import { MapScene } from '../../engine/view/scenes/MapScene.ts'
+import { $gameMap } from '../../model/globals.ts'
+import { Sprite_TouchUI } from './Sprite_TouchUI.ts'
+
+/** A map that can be played with the fingers. */
+export class TouchScene extends MapScene {
+  /** Only on phones and tablets. */
+  declare _touchUI: Sprite_TouchUI | null
+
+  override initialize(): void {
+    super.initialize()
+    this._touchUI = null
+  }
+
+  override createDisplayObjects(): void {
+    super.createDisplayObjects()
+    this.createButtons()
+  }
+
+  createButtons(): void {
+    if (!Utils.isMobileDevice()) return
+    this._touchUI = this.addChild(new Sprite_TouchUI())
+    this.updateTouchUIVisible()
+  }
+
+  override updateDisplay(): void {
+    super.updateDisplay()
+    this.updateTouchUIVisible()
+  }
+
+  /** Keys and pads send the buttons away, and so does whoever tells a story. */
+  updateTouchUIVisible(): void {
+    if (this._touchUI) this._touchUI.visible = TouchInput.isTouchMode() && !$gameMap.isEventCurrentRunning()
+  }
+}
