@@ -42,3 +42,28 @@ test('the game saves itself in a worker; save and settings are there when the pa
   expect(picture).toEqual(['data:image/jpeg;base64', 271, 149])
   await page.close()
 }, 60_000)
+
+test('width and full screen change at once, and the map is built anew for them', async () => {
+  const page = await openPage('?map=2', { files: smallWorld() })
+  await page.evaluate(() => window.game.ready)
+  const becomes = (width: number, mode: string) =>
+    page.waitForFunction(
+      ([width, mode]) =>
+        document.querySelector('canvas')!.width === width &&
+        window.game.look('[ConfigManager.displayMode, SceneManager.currentName()].join()') ===
+          `${mode},Scene_Map`,
+      [width, mode] as const,
+    )
+  await look(page, 'ConfigManager.setScreenWidth(1440)')
+  await becomes(1440, 'window')
+  // only somebody at the page may ask for it
+  await page.evaluate(() => {
+    const enter = () => window.game.look("ConfigManager.setDisplayMode('fullscreen')")
+    document.addEventListener('click', enter, { once: true })
+  })
+  await page.mouse.click(9, 9)
+  await becomes(1280, 'fullscreen')
+  await look(page, "ConfigManager.setDisplayMode('window')")
+  await becomes(1440, 'window')
+  await page.close()
+}, 60_000)

@@ -150,12 +150,12 @@ export class VantorCloud implements ShellCalls {
 
   // ---- and back
 
-  /** By the first scene, once the list of saves is there: it goes on when the wait has ended. */
-  runPendingRestore(): void {
+  /** By the first scene, once the list of saves is there. Resolves when the saves are in place. */
+  async runPendingRestore(): Promise<void> {
     if (!this.cloudPending) return
     this.cloudPending = false
     this.beginWait()
-    void this.restore()
+    await this.restore()
   }
 
   private async restore(): Promise<void> {

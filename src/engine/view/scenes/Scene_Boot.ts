@@ -3,10 +3,11 @@ import { PackageManager } from '../../../core/packs/PackageManager.ts'
 import { PreloadManager } from '../../../core/preload/PreloadManager.ts'
 import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
 import { ReloadReason } from '../../../persist/settings/ScreenSettings.ts'
+import { vantorCloud } from '../../../persist/view/phoneShell.ts'
 import { DEBUG, Utils } from '../../devices/Utils.ts'
 import { DataManager } from '../../model/data/DataManager.ts'
 import { SlotList } from '../../model/data/SlotList.ts'
-import { ports } from '../../model/ports.ts'
+import { ports, view } from '../../model/ports.ts'
 import { startOnMap } from '../../model/startOnMap.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { LoadingPicture } from '../LoadingPicture.ts'
@@ -43,7 +44,13 @@ export class Scene_Boot extends Scene_Base {
 
   override create(): void {
     super.create()
+    this.resizeScreen()
     this._picture = this.addChild(new LoadingPicture())
+  }
+
+  /** The window closes in on the game before there is anything to see. */
+  resizeScreen(): void {
+    ConfigManager.effects.fitWindow(view.width)
   }
 
   /** What earlier games left behind. */
@@ -51,6 +58,7 @@ export class Scene_Boot extends Scene_Base {
     await ports.storage.readKeys()
     await ConfigManager.load()
     await SlotList.load()
+    await vantorCloud?.runPendingRestore()
   }
 
   /** Not for all that is on its way, only for what the loading screen shows. */
