@@ -1,4 +1,4 @@
-import { defineConfig } from 'vitest/config'
+import { defineConfig } from 'vite'
 
 export default defineConfig({
   base: './',
@@ -33,9 +33,5 @@ export default defineConfig({
       'fast-xml-parser',
       '@e965/xlsx',
     ],
-  },
-  test: {
-    include: ['**/*.test.ts'],
-    exclude: ['node_modules/**', 'build/**'],
   },
 })

@@ -1,0 +1,60 @@
+import { mkdtemp, readFile, rm } from 'node:fs/promises'
+import type { Server } from 'node:http'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { GameFolder } from '../../shell/GameFolder.ts'
+import { Life } from '../../shell/Life.ts'
+import { createGameServer, type Handler, listen } from '../../shell/server.ts'
+import type * as Shell from '../../src/engine/devices/shell/DesktopShell.ts'
+import { closePages, inModule, openPage } from './page.ts'
+
+const life = new Life()
+let place: string
+let server: Server
+let address: string
+
+beforeAll(async () => {
+  place = await mkdtemp(join(tmpdir(), 'shell-'))
+  const modules = (await openPage('tests/browser/empty.html')).url()
+  const files: Handler = async (request, response) => {
+    const answer = await fetch(new URL(request.url!, modules))
+    response.writeHead(answer.status, { 'Content-Type': answer.headers.get('content-type') ?? '' })
+    response.end(await answer.text())
+  }
+  const about = { arguments: ['speedrun'], platform: 'linux', mainPath: '/game' }
+  server = createGameServer(files, { secret: 'secret', life, folder: await GameFolder.open(place), about })
+  address = `${await listen(server, 0, false)}tests/browser/empty.html`
+})
+
+afterAll(async () => {
+  await closePages()
+  server.close()
+  server.closeAllConnections()
+  await rm(place, { recursive: true })
+})
+
+const inShell = <R>(page: Page, work: (module: typeof Shell) => R) =>
+  inModule<typeof Shell, undefined, R>(page, '/src/engine/devices/shell/DesktopShell.ts', work)
+
+test('the page in the window has files and can quit; one that anybody opens has neither', async () => {
+  const page = await openPage(`${address}#shell=secret`)
+  const read = await inShell(page, async ({ DesktopShell }) => {
+    const shell = (await DesktopShell.connect())!
+    await shell.makeFolder('save')
+    await shell.write('save/slot1.save', new TextEncoder().encode('first'))
+    const there = await shell.read('save/slot1.save')
+    return [shell.arguments, new TextDecoder().decode(there!), await shell.read('save/slot2.save')]
+  })
+  expect(read).toEqual([['speedrun'], 'first', null])
+  expect(await readFile(join(place, 'save/slot1.save'), 'utf8')).toBe('first')
+  expect(page.url()).toBe(address)
+
+  const stranger = await openPage(address)
+  expect(await inShell(stranger, ({ DesktopShell }) => DesktopShell.connect())).toBeNull()
+
+  await page.reload()
+  await inShell(page, async ({ DesktopShell }) => (await DesktopShell.connect())!.quit())
+  await life.over
+})

@@ -1,0 +1,29 @@
+import { spawnSync } from 'node:child_process'
+import { existsSync } from 'node:fs'
+import { findChromium } from '../../shell/findChromium.ts'
+
+/** The browser that tests and tools drive. On Debian and its kin it is installed when there is none. */
+export function requireChromium(): string {
+  const present = findChromium()
+  if (present) return present
+  if (existsSync('/usr/bin/apt-get')) {
+    console.log('Installing Chromium for the tests in the browser ...')
+    installPackage('chromium')
+    const installed = findChromium()
+    if (installed) return installed
+  }
+  throw new Error(
+    'The tests need a browser of the Chromium family. Install one, or name it: CHROMIUM=/path/to/chromium npm test',
+  )
+}
+
+function installPackage(name: string): void {
+  const isRoot = process.getuid?.() === 0
+  // without a terminal nobody could type a password
+  const asRoot = isRoot ? [] : process.stdin.isTTY ? ['sudo'] : ['sudo', '-n']
+  const run = (...args: string[]) => {
+    const words = [...asRoot, 'env', 'DEBIAN_FRONTEND=noninteractive', 'apt-get', '-q', '-y', ...args]
+    return spawnSync(words[0]!, words.slice(1), { stdio: 'inherit' }).status === 0
+  }
+  if (run('update')) run('install', '--no-install-recommends', name)
+}
