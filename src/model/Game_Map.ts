@@ -1,3 +1,3 @@
-import { MapScenery } from '../physics/tiled/MapScenery.ts'
+import { MapCamera } from '../physics/camera/MapCamera.ts'
 
-export class Game_Map extends MapScenery {}
+export class Game_Map extends MapCamera {}

@@ -6,6 +6,7 @@ import { Shake } from '../engine/model/state/Shake.ts'
 import { learnOldSaves } from '../persist/migration/steps.ts'
 import { Game_StoryInterpreter } from '../persist/story/Game_StoryInterpreter.ts'
 import { Motion } from '../physics/body/Motion.ts'
+import { Game_SightMove } from '../physics/camera/Game_SightMove.ts'
 import { Game_Actor } from './Game_Actor.ts'
 import { Game_Actors } from './Game_Actors.ts'
 import { Game_CharacterBase } from './Game_CharacterBase.ts'
@@ -44,6 +45,7 @@ registerClasses({
   Game_Screen,
   Game_SelfSwitches,
   Game_Shake: Shake,
+  Game_SightMove,
   Game_StoryInterpreter,
   Game_Switches,
   Game_System,

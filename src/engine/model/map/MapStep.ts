@@ -117,9 +117,5 @@ export class MapStep extends MapEvents {
   }
 
   /** Puts the camera on the heroine at once. */
-  syncCamera(): void {
-    const x = $gamePlayer.px / this.tileWidth() - this.screenTileX() / 2
-    const y = $gamePlayer.py / this.tileHeight() - this.screenTileY() / 2
-    this.placeDisplay(x, y)
-  }
+  syncCamera(): void {}
 }
