@@ -11,7 +11,9 @@ import { pageInputPort, pageRumblePort } from './engine/devices/input/pagePorts.
 import { TouchInput } from './engine/devices/input/TouchInput.ts'
 import { DesktopShell } from './engine/devices/shell/DesktopShell.ts'
 import { DEBUG, Utils } from './engine/devices/Utils.ts'
+import { buildSettings } from './engine/model/buildSettings.ts'
 import { DataManager } from './engine/model/data/DataManager.ts'
+import { TextManager } from './engine/model/data/TextManager.ts'
 import { $gameSystem } from './engine/model/game.ts'
 import { type ClockPort, device, installPorts } from './engine/model/ports.ts'
 import { writeErrorDump } from './engine/view/errorDump.ts'
@@ -26,8 +28,10 @@ import { makeHeadlessPorts } from './model/headlessPorts.ts'
 import './model/savedClasses.ts'
 import { Achievements } from './persist/achievements/Achievements.ts'
 import { ConfigManager } from './persist/settings/ConfigManager.ts'
+import { onLanguageChange } from './persist/story/language.ts'
 import { connectSettings } from './persist/view/connectSettings.ts'
 import { HeardMusic } from './persist/view/HeardMusic.ts'
+import { connectIosShell } from './persist/view/iosShell.ts'
 import { openStorage } from './persist/view/openStorage.ts'
 import { connectPhoneShell, keepsPhoneFiles } from './persist/view/phoneShell.ts'
 import { Scene_Popup } from './persist/view/Scene_Popup.ts'
@@ -69,17 +73,26 @@ async function installPagePorts(files: GameFiles): Promise<Surroundings> {
     import('./core/workbench/view/Workbench.ts').then(({ Workbench }) =>
       Object.assign(window, { workbench: new Workbench(shell) }),
     )
-  if (shell) SceneManager.makeErrorDump = text => void writeErrorDump(shell, text)
+  if (shell) {
+    SceneManager.makeErrorDump = text => void writeErrorDump(shell, text)
+    SceneManager.quit = () => void shell.quit()
+  }
   installPorts({ sound: audio, clock: pageClock, storage: openStorage(shell) })
   return { audio, shell }
+}
+
+function updateDocumentTitle(): void {
+  document.title = `${TextManager.get('GAME_NAME') ?? ''} ${buildSettings.VERSION_EXT}`
 }
 
 async function initialize(): Promise<void> {
   SceneManager.watchFailures()
   const files = DEBUG ? new LooseFiles() : new PackedFiles()
   DataManager.setReader(path => files.read(path))
+  onLanguageChange(updateDocumentTitle)
   SceneManager.devices.push(Input, TouchInput)
   const { audio, shell } = await installPagePorts(files)
+  const phoneAnswered = connectIosShell()
   // Much of it happens beside the main thread, which has the screen to set up meanwhile.
   Scene_Boot.loading = loadGame(files, audio)
   // A failure has to wait for the scene, which shows it.
@@ -92,6 +105,7 @@ async function initialize(): Promise<void> {
   SceneManager.register({ Scene_Boot, Scene_Map, Scene_Popup, Scene_Title })
   document.addEventListener('keydown', onKeyDown)
   if (Utils.hasOption('speedrun')) Graphics.fps.showTime = () => $gameSystem?.playTime() ?? ''
+  await phoneAnswered
   await Graphics.initialize(launchScreenWidth())
   connectSettings(audio, shell)
 }

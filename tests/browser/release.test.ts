@@ -4,6 +4,8 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { GameFolder } from '../../shell/GameFolder.ts'
+import { Life } from '../../shell/Life.ts'
 import { createGameServer, folders, listen } from '../../shell/server.ts'
 import { bundle, contentFolder } from '../../tools/lib/build.ts'
 import { filesBelow } from '../../tools/lib/packs.ts'
@@ -57,6 +59,22 @@ test('a release plays from its packs', async () => {
   await page.evaluate(() => window.game.ready)
   const steps = () => page.evaluate(() => window.game.look('$gameSystem.frameCount()') as number)
   await expect.poll(steps).toBeGreaterThan(0)
+  await page.close()
+}, 60_000)
+
+test('as a desktop program, it keeps what a crash had to say', async () => {
+  const life = new Life()
+  const games = await GameFolder.open(inFolder('games'))
+  const about = { arguments: [], platform: 'linux', mainPath: '' }
+  const services = { life, folder: games, secret: 'hush', about }
+  const server = createGameServer(folders([await makeRelease()]), services)
+  servers.push(server)
+  const page = await openPage(`${await listen(server, 0, false)}?map=2#shell=hush`)
+  await page.evaluate(() => window.game.ready)
+  await page.evaluate(() => void Promise.reject(new Error('the sea is shut')))
+  await expect.poll(() => games.list('error')).toEqual([expect.stringMatching(/^error\d{13}$/)])
+  const [dump] = await games.list('error')
+  expect(String(await games.read(`error/${dump}`))).toMatch(/the sea is shut\n +at /)
   await page.close()
 }, 60_000)
 

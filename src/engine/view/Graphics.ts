@@ -4,9 +4,10 @@ import 'pixi.js/graphics'
 import 'pixi.js/mesh'
 import 'pixi.js/sprite-tiling'
 import { type Container, WebGLRenderer } from 'pixi.js'
-import { view } from '../model/ports.ts'
+import { device, view } from '../model/ports.ts'
 import { CrashScreen } from './CrashScreen.ts'
 import { FPSCounter } from './FPSCounter.ts'
+import { enterFullScreen, fullScreenElement, leaveFullScreen, onFullScreenChange } from './fullScreen.ts'
 import { ScreenTexture } from './ScreenTexture.ts'
 import { SCREEN_HEIGHT, screenWidthFor } from './screenSize.ts'
 
@@ -46,9 +47,7 @@ export class Graphics {
     Graphics.fps.initialize()
     Graphics.resize(width, SCREEN_HEIGHT)
     window.addEventListener('resize', Graphics._updateCanvas)
-    document.addEventListener('fullscreenchange', () =>
-      Graphics.onFullScreenChange(Graphics._isFullScreen() !== null),
-    )
+    onFullScreenChange(() => Graphics.onFullScreenChange(Graphics._isFullScreen() !== null))
   }
 
   static get canvas(): HTMLCanvasElement {
@@ -102,24 +101,25 @@ export class Graphics {
     Graphics.crashScreen._updateErrorPrinter(scale)
   }
 
+  /** On a phone the window may reach below the bars of the browser. */
   static _stretchHeight(): number {
-    return window.innerHeight
+    return device.phone ? document.documentElement.clientHeight : window.innerHeight
   }
 
   static async _requestFullScreen(): Promise<void> {
     try {
-      await document.body.requestFullscreen()
+      await enterFullScreen()
     } catch {
       Graphics.onFullScreenRefused()
     }
   }
 
   static _isFullScreen(): Element | null {
-    return document.fullscreenElement
+    return fullScreenElement()
   }
 
   static leaveFullScreen(): void {
-    if (document.fullscreenElement) void document.exitFullscreen()
+    leaveFullScreen()
   }
 
   // ---- drawing

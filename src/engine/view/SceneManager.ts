@@ -1,3 +1,4 @@
+import { platform } from '../../persist/platform.ts'
 import { device, ports, type ScenePort } from '../model/ports.ts'
 import { warnOnce } from '../model/warn.ts'
 import { BackgroundSnapshot, type ReserveTextureSprite } from './BackgroundSnapshot.ts'
@@ -36,6 +37,8 @@ export class SceneManager {
   static onCrash: (error: unknown) => void = () => {}
   /** Keeps what a crash had to say, where there is a place for it. */
   static makeErrorDump: (stack: string) => void = () => {}
+  /** Ends the program around the page. */
+  static quit: () => void = () => window.close()
   /** Set by the phone's shell and by the store's client. */
   static androidVisibility = true
   static steamOverlayActive = false
@@ -182,6 +185,12 @@ export class SceneManager {
 
   static stop(): void {
     loop.stop()
+  }
+
+  /** The player leaves the game. */
+  static terminate(): void {
+    if (platform.bridge?.exitApp) platform.bridge.exitApp()
+    else SceneManager.quit()
   }
 
   /** One drawn frame. */

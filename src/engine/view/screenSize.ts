@@ -1,3 +1,4 @@
+import { platform } from '../../persist/platform.ts'
 import { Utils } from '../devices/Utils.ts'
 import { view } from '../model/ports.ts'
 
@@ -12,7 +13,10 @@ export function screenWidthFor(ratio: number): number {
   return clampWidth(Math.floor(SCREEN_HEIGHT * ratio + 0.5))
 }
 
+/** Phones fill their display; on a desktop `?width=1440` may ask for more or less than usual. */
 export function launchScreenWidth(): number {
+  const ratio = platform.bridge?.getScreenRatio?.()
+  if (ratio) return screenWidthFor(ratio)
   const asked = Number.parseInt(Utils.option('width'), 10)
   return asked ? clampWidth(asked) : BASE_SCREEN_WIDTH
 }

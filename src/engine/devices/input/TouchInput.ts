@@ -1,5 +1,6 @@
 import { mouseCode } from '../../../core/input/bindings.ts'
 import { ScreenTouch } from '../../../core/input/ScreenTouch.ts'
+import { platform } from '../../../persist/platform.ts'
 import { device, view } from '../../model/ports.ts'
 import { Input } from './Input.ts'
 
@@ -92,7 +93,7 @@ class PageTouch extends ScreenTouch {
 
 /** In a phone's shell, or put on its home screen. */
 function isApp(): boolean {
-  return 'AndroidJsObject' in globalThis || matchMedia('(display-mode: standalone)').matches
+  return platform.bridge !== null || matchMedia('(display-mode: standalone)').matches
 }
 
 export const TouchInput = new PageTouch(Input)

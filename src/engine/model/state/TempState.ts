@@ -10,6 +10,7 @@ export class TempState {
   declare _effects: EffectQueue
   declare _balloons: BalloonClocks
   declare _mapVisit: object
+  declare _needMapFadeIn: boolean
 
   constructor() {
     this.initialize()
@@ -20,6 +21,7 @@ export class TempState {
     this._effects = new EffectQueue()
     this._balloons = new BalloonClocks()
     this._mapVisit = {}
+    this._needMapFadeIn = false
   }
 
   /** Runs as soon as the map's own interpreter is free. */
@@ -86,6 +88,17 @@ export class TempState {
   /** Another object after every set-up of a map, new game and load. What the display keeps over a menu goes by it. */
   mapVisit(): object {
     return this._mapVisit
+  }
+
+  /** After a load: the map comes out of the dark. */
+  requestMapFadeIn(): void {
+    this._needMapFadeIn = true
+  }
+
+  pollMapFadeInRequest(): boolean {
+    const answer = this._needMapFadeIn
+    this._needMapFadeIn = false
+    return answer
   }
 
   /** Neutral until saving by itself exists. */

@@ -1,5 +1,5 @@
 import { Spriteset_Map } from '../../../view/Spriteset_Map.ts'
-import { $gamePlayer, $gameScreen } from '../../model/game.ts'
+import { $gamePlayer, $gameScreen, $gameTemp } from '../../model/game.ts'
 import { MapSession } from '../../model/MapSession.ts'
 import { ports } from '../../model/ports.ts'
 import { SceneManager } from '../SceneManager.ts'
@@ -91,8 +91,9 @@ export class MapScene extends Scene_Message {
   }
 
   needsFadeIn(): boolean {
+    const isAsked = $gameTemp.pollMapFadeInRequest()
     const previous = ports.scenes.previousName()
-    return previous === 'Scene_Title' || previous === 'Scene_Gameover'
+    return isAsked || previous === 'Scene_Title' || previous === 'Scene_Gameover'
   }
 
   needsSlowFadeOut(): boolean {

@@ -2,7 +2,7 @@ import { SoundManager } from '../../devices/audio/SoundManager.ts'
 import { DataManager } from '../../model/data/DataManager.ts'
 import { SlotList } from '../../model/data/SlotList.ts'
 import { $systemData } from '../../model/data.ts'
-import { $gameSystem } from '../../model/game.ts'
+import { $gameSystem, $gameTemp } from '../../model/game.ts'
 import { ports, view } from '../../model/ports.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { Sprite } from '../base/Sprite.ts'
@@ -79,8 +79,9 @@ export class Scene_Title extends Scene_Base {
 
   onLoadSuccess(): void {
     this._loadSuccess = true
-    SoundManager.playLoad()
     this.fadeOutAll()
+    $gameTemp.requestMapFadeIn()
+    SoundManager.playLoad()
     ports.scenes.goTo('Scene_Map')
   }
 
