@@ -43,7 +43,8 @@ export async function runShell(options: ShellOptions): Promise<void> {
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => life.end())
 
   const window = services && (await openWindow(address, services.secret, folders.cache))
-  window?.closed.then(() => life.endUnlessPage())
+  // a browser that runs already takes the window over, and the one started for it ends before the page is there
+  window?.closed.then(() => (life.wasSeen ? life.end() : life.endUnlessPage()))
   await life.over
   await window?.close()
   server.close()
