@@ -1,4 +1,5 @@
 import { AlphaFilter, Container, type Filter, Graphics as Shape } from 'pixi.js'
+import { checkLanguageChange } from '../../../persist/story/language.ts'
 import { ports, view } from '../../model/ports.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { updateChildren } from '../base/updateChildren.ts'
@@ -175,7 +176,11 @@ export class Scene_Base extends Container {
 
   checkStoryLoadingError(): void {}
   checkStoryLoadingSuccess(): void {}
-  checkLanguageChange(): void {}
+
+  checkLanguageChange(): void {
+    if (checkLanguageChange()) this.onLanguageChange()
+  }
+
   onLanguageChange(): void {}
   onKeyConfigChange(): void {}
 }
