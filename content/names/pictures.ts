@@ -30,7 +30,7 @@ export const pictureNames: PictureName[] = [
     'ui',
     '96x96',
     `
-title_select_background:900x72 title:1760x720 logo:520x220 logo_english:520x220
+title_select_background:1760x134 title:1760x720 logo:520x220 logo_english:520x220
 gallery_cursor:347x214 gallery_lock:347x214 gallery_upper:347x214 achieve_cursor:541x205
 achieve_item:541x205 title_move_sign:40x56 title_load_cursor_cat:72x56 button_left_selected:24x56
 button_right_selected:24x56 button_inner_selected:16x56 button_left:24x56 button_right:24x56

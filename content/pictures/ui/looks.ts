@@ -314,7 +314,7 @@ const groups: [names: string, look: Look][] = [
     shop_select_cursor option_switch_cursor`,
     sheetOfPaper('chosen'),
   ],
-  [`title_select_background gameover_select_box_back`, sheetOfPaper('plain', 20)],
+  ['gameover_select_box_back', sheetOfPaper('plain', 20)],
   [
     `notification notification_task_main notification_task_sub notification_achievement`,
     sheetOfPaper('plain', 14),

@@ -1,7 +1,31 @@
+import { ink, rose, wine } from '../kit/palette.ts'
 import type { Look } from './looks.ts'
 import { ears } from './shapes.ts'
 
 /** Lies over the middle of a chosen button: ears on its upper edge, nothing on its text. */
 const buttonEars: Look = (pen, width, height) => ears(pen, 0, height / 2 - 24, width, 11)
 
-export const selectionLooks: [names: string, look: Look][] = [['button_cursor', buttonEars]]
+/** From edge to edge of the screen, with a seam along each side: white letters stand on its middle. */
+const ribbon =
+  (middle: number, height: number): Look =>
+  (pen, width) => {
+    const top = middle - height / 2
+    pen.fillStyle = ink
+    pen.fillRect(0, top, width, height)
+    pen.fillStyle = wine
+    pen.fillRect(0, top + 3, width, height - 6)
+    pen.strokeStyle = rose
+    pen.lineWidth = 2
+    pen.setLineDash([10, 6])
+    for (const y of [top + 9, top + height - 9]) {
+      pen.beginPath()
+      pen.moveTo(0, y)
+      pen.lineTo(width, y)
+      pen.stroke()
+    }
+  }
+
+export const selectionLooks: [names: string, look: Look][] = [
+  ['button_cursor', buttonEars],
+  ['title_select_background', ribbon(72, 60)],
+]

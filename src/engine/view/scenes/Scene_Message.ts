@@ -1,3 +1,4 @@
+import { $gameMessage } from '../../model/game.ts'
 import { view } from '../../model/ports.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { type Rect, Window } from '../windows/Window.ts'
@@ -66,6 +67,12 @@ export class Scene_Message extends Scene_Base {
 
   createEventItemWindow(): void {
     this._unusedWindows.push(new Window())
+  }
+
+  override onLanguageChange(): void {
+    super.onLanguageChange()
+    $gameMessage.translate()
+    this._messageWindow.onLanguageChange()
   }
 
   override destroy(): void {

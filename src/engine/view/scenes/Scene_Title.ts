@@ -1,3 +1,4 @@
+import { type SelectCommand, Sprite_SelectGroup } from '../../../core/view/Sprite_SelectGroup.ts'
 import { SoundManager } from '../../devices/audio/SoundManager.ts'
 import { DataManager } from '../../model/data/DataManager.ts'
 import { SlotList } from '../../model/data/SlotList.ts'
@@ -7,13 +8,17 @@ import { ports, view } from '../../model/ports.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { Sprite } from '../base/Sprite.ts'
 import { Scene_Base } from './Scene_Base.ts'
-import { type TitleCommand, TitleCommands } from './TitleCommands.ts'
+
+const storyKey = 'STATIC_TEXT_TITLE_SELECT_STORY_MODE'
+const loadKey = 'STATIC_TEXT_TITLE_LOAD_SAVED_GAME'
+/** Where the texts stand on their ribbon. */
+const rowY = 72
 
 export class Scene_Title extends Scene_Base {
   static override readonly isRoot: boolean = true
 
   declare _logo: Sprite
-  declare _commands: TitleCommands
+  declare _selectGroup: Sprite_SelectGroup
   declare _loadSuccess: boolean
   declare _steps: number
 
@@ -35,17 +40,15 @@ export class Scene_Title extends Scene_Base {
   }
 
   createCommands(): void {
-    const commands: TitleCommand[] = [
-      { textKey: 'STATIC_TEXT_TITLE_SELECT_STORY_MODE', text: 'New game', run: () => this.pressStory() },
-    ]
-    if (DataManager.hasAnySave())
-      commands.push({
-        textKey: 'STATIC_TEXT_TITLE_LOAD_SAVED_GAME',
-        text: 'Continue',
-        run: () => this.pressLoad(),
-      })
-    this._commands = this.addChild(new TitleCommands(commands, commands.length - 1))
-    this._commands.onSelect = () => SoundManager.playCursor()
+    const canLoad = DataManager.hasAnySave()
+    const commands: Record<string, SelectCommand> = {
+      [storyKey]: { y: rowY, pressed: () => this.pressStory() },
+      ...(canLoad && { [loadKey]: { y: rowY, pressed: () => this.pressLoad() } }),
+    }
+    this._selectGroup = this.addChild(new Sprite_SelectGroup(['title_select_background'], [], commands))
+    this._selectGroup.y = 586
+    this._selectGroup.select(canLoad ? loadKey : storyKey)
+    this._selectGroup.active()
   }
 
   override start(): void {
@@ -60,8 +63,7 @@ export class Scene_Title extends Scene_Base {
   }
 
   pressStory(): void {
-    SoundManager.playOk()
-    this._commands.active = false
+    this._selectGroup.deactive()
     DataManager.prepareNewGame()
     this.fadeOutAll()
     ports.scenes.goTo('Scene_Map')
@@ -69,8 +71,7 @@ export class Scene_Title extends Scene_Base {
 
   /** Goes on with the save that was made last. */
   pressLoad(): void {
-    SoundManager.playOk()
-    this._commands.active = false
+    this._selectGroup.deactive()
     DataManager.loadGame(newestSlot()).then(
       () => this.onLoadSuccess(),
       () => this.onLoadFailure(),
@@ -87,7 +88,7 @@ export class Scene_Title extends Scene_Base {
 
   onLoadFailure(): void {
     SoundManager.playBuzzer()
-    this._commands.active = true
+    this._selectGroup.active()
   }
 
   override terminate(): void {
