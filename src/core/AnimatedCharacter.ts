@@ -1,5 +1,6 @@
 import { ImageFrame, type ImageFrameData } from '../combatdata/ImageFrame.ts'
 import { ActingCharacter } from '../engine/model/character/ActingCharacter.ts'
+import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { pictureSizes } from '../engine/model/ports.ts'
 import { warnOnce } from '../engine/model/warn.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
@@ -41,6 +42,12 @@ export class AnimatedCharacter extends ActingCharacter {
 
   setMirrorLR(flag: boolean): void {
     this._mirrorLR = flag
+  }
+
+  /** Pictures show their characters facing right. */
+  dir2Mirror(): void {
+    if (this._direction === Direction.right) this._mirrorLR = false
+    else if (this._direction === Direction.left) this._mirrorLR = true
   }
 
   /** The picture file below "img/characters/". */
@@ -142,6 +149,12 @@ export class AnimatedCharacter extends ActingCharacter {
     this._framePos = 0
     this._pauseFrameAnimation = false
     this.setFrameSectionNoClamp()
+  }
+
+  /** Shows another sheet from its first cell on. */
+  resetImage(name: string): void {
+    this.resetFrameAnimation()
+    this.setImage(name)
   }
 
   /** How much time passes for this character in a step. */

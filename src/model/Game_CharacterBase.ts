@@ -1,3 +1,3 @@
-import { PhysicalCharacter } from '../physics/PhysicalCharacter.ts'
+import { LandingCharacter } from '../behaviors/LandingCharacter.ts'
 
-export class Game_CharacterBase extends PhysicalCharacter {}
+export class Game_CharacterBase extends LandingCharacter {}

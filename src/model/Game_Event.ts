@@ -1,3 +1,3 @@
-import { PhysicalEvent } from '../physics/PhysicalEvent.ts'
+import { BehavingEvent } from '../behaviors/BehavingEvent.ts'
 
-export class Game_Event extends PhysicalEvent {}
+export class Game_Event extends BehavingEvent {}

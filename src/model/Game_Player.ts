@@ -1,3 +1,3 @@
-import { PhysicalPlayer } from '../physics/PhysicalPlayer.ts'
+import { StandInControl } from '../statem/StandInControl.ts'
 
-export class Game_Player extends PhysicalPlayer {}
+export class Game_Player extends StandInControl {}

@@ -1,3 +1,5 @@
+import { behaviors } from '../behaviors/behaviors.ts'
+import { Game_BattleObject } from '../combatdata/Game_BattleObject.ts'
 import { RouteWalker } from '../engine/model/character/RouteWalker.ts'
 import { registerClasses } from '../engine/model/classes.ts'
 import { Game_Interpreter } from '../engine/model/interpreter/Game_Interpreter.ts'
@@ -28,8 +30,10 @@ import { Game_Vozi } from './Game_Vozi.ts'
 
 /** Every class whose objects a game holds, by the name that stands in saves. A name that was saved never changes. */
 registerClasses({
+  ...behaviors,
   Game_Actor,
   Game_Actors,
+  Game_BattleObject,
   Game_CharacterBase,
   Game_CharacterDynamicCreate,
   Game_CommonEvent: CommonEventRunner,

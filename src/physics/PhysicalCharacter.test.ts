@@ -158,7 +158,8 @@ describe('being near the screen', () => {
     traits: Partial<BodyTraits> = {}
     override battleObject(): BodyTraits {
       const none = { hibernateDistanceExpand: 0, hibernateDistanceExpandB: 0, hibernateX: 0, hibernateY: 0 }
-      return { hp: 1, team: 1, hitRect: { l: 0, t: 0, r: 0, b: 0 }, ...none, ...this.traits }
+      const moves = { moveStrength: 0, maxMoveSpeed: 0, jumpStrength: 0 }
+      return { hp: 1, team: 1, hitRect: { l: 0, t: 0, r: 0, b: 0 }, ...moves, ...none, ...this.traits }
     }
   }
 

@@ -1,7 +1,9 @@
+import { battleObjects } from '../../combatdata/battleObjects.ts'
 import { enterList, storyPlace } from '../../engine/model/data/commandLists.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { type Data, setData } from '../../engine/model/data.ts'
 import { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
+import { pictureSizes } from '../../engine/model/ports.ts'
 import type {
   Command,
   CommonEventRecord,
@@ -65,6 +67,13 @@ const plainLine = (contents: string): StoryLine => ({
   skipModeDisabled: false,
 })
 
+/** Pictures of those who are on every map. */
+function drawHeroines(): void {
+  for (const id of [0, 34])
+    for (const picture of Object.values(battleObjects.get(id)!))
+      if (typeof picture === 'string') pictureSizes.set(`characters/${picture}`, { width: 24, height: 44 })
+}
+
 /** Begins a game on map 1 of these; nothing of it comes from files. */
 export function beginMadeUpGame(
   maps: MapRecord[],
@@ -87,6 +96,7 @@ export function beginMadeUpGame(
     animations: [],
     ...rest,
   })
+  drawHeroines()
   const run = new HeadlessRun(makeHeadlessPorts())
   run.beginNewGame()
   return run

@@ -10,6 +10,11 @@ export interface HitRect {
 export interface BodyTraits {
   readonly hp: number
   readonly team: number
+  /** Pixels a step that each step of walking adds, and where that ends. */
+  readonly moveStrength: number
+  readonly maxMoveSpeed: number
+  /** The speed of a jump as it begins; below 0 upwards. */
+  readonly jumpStrength: number
   /** All 0: the size of the picture. */
   readonly hitRect: HitRect
   /** How far outside the screen the character still acts; 0 leaves it to whoever asks. */

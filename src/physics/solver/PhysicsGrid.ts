@@ -34,8 +34,16 @@ export class PhysicsGrid extends HullGrid {
   }
 
   override find(body: Hull, hits: HitList, enough?: number): void {
-    if (!this.isFiled) this.rebuild()
+    if (!this.isFiled) this.rebuildFor(body)
     super.find(body, hits, enough)
+  }
+
+  /** Filing reads every member where it stands, also the one that asks: it goes on with what it was trying. */
+  rebuildFor(body: Hull): void {
+    const { rx, ry, vx, vy, ignoresPlanks, meetsPlanks } = body
+    this.rebuild()
+    Object.assign(body, { vx, vy, ignoresPlanks, meetsPlanks })
+    body.place(rx, ry)
   }
 
   /** Joins the list only; `rebuild` files it. */

@@ -1,0 +1,115 @@
+import { type BattleObjectFields, defaults, type PathPoint } from '../combatdata/Game_BattleObject.ts'
+import { tryParseInt, tryParseNumber } from '../core/UtilsText.ts'
+import { warnOnce } from '../engine/model/warn.ts'
+import type { Game_Event } from '../model/Game_Event.ts'
+import { $gameMap } from '../model/globals.ts'
+
+type Values = Readonly<Record<string, string | undefined>>
+type Setting = (event: Game_Event, values: Values) => void
+
+const maxPoints = 6
+
+/** What a page can say about its event, in the order of its commands: `ai` first, as others change what it has made. */
+export const pageSettings: ReadonlyMap<string, Setting> = new Map<string, Setting>([
+  ['ai', makeBody],
+  ['terrain_damage', setTerrainDamage],
+  ['attach_vertices', attachVertices],
+  ['eventOffset', (event, { ox, oy }) => moveBy(event, tryParseInt(ox), tryParseInt(oy))],
+  ['eventTileOffset', (event, { ox, oy }) => moveByTiles(event, tryParseInt(ox), tryParseInt(oy))],
+  ['setPath', setPath],
+  ['setBattleObjectPara', setBattleObjectPara],
+])
+
+function makeBody(event: Game_Event, values: Values): void {
+  event.physics = true
+  event.fix = values.fix === 'true'
+  event.searchSmoothFloorOutside = values.smoothfloor === 'true'
+  event._skipFloorSearch = values.skipSmoothfloor === 'true'
+  event._statemType = tryParseInt(values.type)
+  const template = tryParseInt(values.battleObject)
+  if (template !== 0) event.initBattleObject(template)
+  event.setDirection(tryParseInt(values.direction, 4))
+}
+
+function setTerrainDamage(event: Game_Event, values: Values): void {
+  event.triggerDamage = {
+    damage: tryParseInt(values.damage),
+    staggerTime: tryParseInt(values.staggerTime),
+    fx: tryParseInt(values.fx),
+    fy: tryParseInt(values.fy),
+    alive: values.alive === 'true',
+    mirror: values.mirror === 'true',
+    real: values.real === 'true',
+    moveBack: values.moveBack === 'true',
+  }
+}
+
+/** A shape that is drawn on the Tiled map: the event stands where it is drawn. */
+function attachVertices(event: Game_Event, { verticesId }: Values): void {
+  const shape = $gameMap.getExternalVertices(tryParseInt(verticesId))
+  if (!shape) {
+    warn(event, `the map has no shape ${verticesId}`)
+    return
+  }
+  event._preventAutoPhAnchor = true
+  event.px = event.rx = shape.ox
+  event.py = event.ry = shape.oy
+  event.setVertices(shape.vertices)
+}
+
+/** A body that has not fought yet starts from its tile, others from where they are. */
+function moveBy(event: Game_Event, x: number, y: number): void {
+  const record = event.record()
+  if (!event.battleObject() && record) event.locate(record.x, record.y)
+  event.shift(x, y)
+}
+
+function moveByTiles(event: Game_Event, x: number, y: number): void {
+  event.shift(x * $gameMap.tileWidth(), y * $gameMap.tileHeight())
+}
+
+function setPath(event: Game_Event, values: Values): void {
+  const battleObject = event.battleObject()
+  if (!battleObject) {
+    warn(event, 'a path needs a battle object')
+    return
+  }
+  const targets: PathPoint[] = []
+  for (let i = 1; i <= maxPoints; i++) {
+    const [x, y, smooth] = [values[`x${i}`], values[`y${i}`], values[`smooth${i}`]]
+    if (x === undefined || (x === '0' && y === '0' && smooth === '0')) continue
+    targets.push({ x: whole(x), y: whole(y), smooth: whole(smooth) })
+  }
+  battleObject.targets = targets
+  battleObject.maxWaiting = whole(values.maxWaiting) || 400
+  battleObject.minWaiting = whole(values.minWaiting) || 1060
+}
+
+const whole = (text = '') => Number.parseInt(text, 10) || 0
+
+/** Numbers stay numbers; all else is written as JSON. */
+function setBattleObjectPara(event: Game_Event, { name = '', para = '' }: Values): void {
+  const battleObject = event.battleObject()
+  if (!battleObject) return
+  if (!Object.hasOwn(defaults, name)) {
+    warn(event, `battle objects have no "${name}"`)
+    return
+  }
+  const usual = defaults[name as keyof BattleObjectFields]
+  const value = typeof usual === 'number' ? tryParseNumber(para) : parse(para)
+  if (typeof value === typeof usual && Array.isArray(value) === Array.isArray(usual))
+    Object.assign(battleObject, { [name]: value })
+  else warn(event, `"${para}" is no value for "${name}"`)
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+function warn(event: Game_Event, text: string): void {
+  warnOnce(`Map ${event.mapId()}, event ${event.eventId()}: ${text}`)
+}

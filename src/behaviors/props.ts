@@ -1,0 +1,16 @@
+import type { Game_Event } from '../model/Game_Event.ts'
+import { Game_EventBehavior } from './Game_EventBehavior.ts'
+
+/** Stands around and can be pushed. */
+export class Prop extends Game_EventBehavior {
+  override initStatemMembers(user: Game_Event): void {
+    user.resetImage(user.battleObject()!.standingImage)
+  }
+}
+
+/** Looks as its page says. */
+export class Crate extends Game_EventBehavior {
+  override initStatemMembers(user: Game_Event): void {
+    user.m = 1
+  }
+}

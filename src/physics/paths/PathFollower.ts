@@ -1,0 +1,170 @@
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { PhysicalCharacter } from '../PhysicalCharacter.ts'
+import type { Game_ProperPathFindContext, PathNode } from './Game_ProperPathFindContext.ts'
+
+/** What a way asks of a character in this step. */
+export const Move = { none: 0, right: 1, left: 2, jump: 3 } as const
+
+const grid = 48
+/** Pixels beside the character that is followed: nobody wants to stand on its toes. */
+const besides = 32
+/** Pixels to the side in which a character counts as right above a point. */
+const rightAbove = 4
+
+/** Nobody comes nearer than half a step, and who tries to wavers to and fro. */
+const thereAlready = 3
+
+/** What a follower keeps between the steps. */
+export interface FollowerMembers {
+  pathFinder: Game_ProperPathFindContext
+  /** The rise of the present jump has been cut short. */
+  jumpSimulate: boolean
+}
+
+/** Walks and jumps along a way. */
+export class PathFollower extends PhysicalCharacter {
+  /** One step of walking; characters that can walk do so here. */
+  performMove(
+    _moveStrength: number,
+    _maxMoveSpeed: number,
+    _isLeft: boolean,
+    _isRight: boolean,
+    _noDirectionSet = false,
+  ): boolean {
+    return true
+  }
+
+  /** Whether a jump would start from firm ground. */
+  canJumpOnWay(): boolean {
+    return this.isGrounding()
+  }
+
+  /** A range of 0 counts as the size of the follower. */
+  followCharacter(
+    this: Game_CharacterBase,
+    character: Game_CharacterBase | undefined,
+    members: FollowerMembers,
+    rangeX?: number,
+    rangeY?: number,
+  ): number {
+    if (!character || !this.battleObject()) return Move.none
+    const dx = character.px - this.px
+    const dy = character.py - this.py
+    const side = dx < 0 ? character.hitOffsetR() + besides : -character.hitOffsetL() - besides
+    const move = this.findPathTo(
+      character.px + side,
+      character.py,
+      rangeX ?? this.hitOffsetL() + this.hitOffsetR(),
+      rangeY ?? this.hitOffsetT() + this.hitOffsetB(),
+      members,
+      grid,
+      grid,
+      dx < 0 ? dx % grid : (dx % grid) - grid,
+      Math.abs(dy % grid),
+    )
+    if (character === $gamePlayer && !character.isGrounding() && this.waitsForLanding()) return Move.none
+    if ($gameMap.hasNoGravity() && character.py - this.py > grid)
+      this._vy = -this.battleObject()!.jumpStrength
+    return move
+  }
+
+  /** Where the heroine will come down, nobody knows as long as she is in the air. */
+  waitsForLanding(): boolean {
+    return this.isGrounding() && !$gameMap.isInWater() && !$gameMap.hasNoGravity()
+  }
+
+  followPlayer(this: Game_CharacterBase, members: FollowerMembers): number {
+    return this.followCharacter($gamePlayer, members)
+  }
+
+  /** Answers a `Move`; until the first search has ended, none. */
+  findPathTo(
+    this: Game_CharacterBase,
+    x: number,
+    y: number,
+    smoothX: number,
+    smoothY: number,
+    members: FollowerMembers,
+    gridX: number,
+    gridY: number,
+    offsetX = 0,
+    offsetY = 0,
+  ): number {
+    const result = members.pathFinder.findProperGridPath(
+      this,
+      x,
+      y,
+      smoothX,
+      smoothY,
+      gridX,
+      gridY,
+      offsetX,
+      offsetY,
+    )
+    const path = result?.path
+    if (!path || path.length < 2) return Move.none
+    const node = nextNode(path, this.px)
+    const above = (node.y - this.py) * (this._invertMode ? -1 : 1)
+    if (this.canJumpOnWay() || $gameMap.hasNoGravity()) {
+      if (above >= 0 && node.grounding) return towards(node, this.px)
+      members.jumpSimulate = false
+      return Move.jump
+    }
+    return this.steerInAir(node, above, gridY, members)
+  }
+
+  /** `above`: pixels from the node up to the character. */
+  steerInAir(
+    this: Game_CharacterBase,
+    node: PathNode,
+    above: number,
+    gridY: number,
+    members: FollowerMembers,
+  ): number {
+    if (above > gridY && !members.jumpSimulate && Math.abs(node.x - this.px) <= rightAbove) {
+      this._vy = 0
+      members.jumpSimulate = true
+    }
+    return towards(node, this.px)
+  }
+
+  processFinderResult(this: Game_CharacterBase, move: number): void {
+    const traits = this.battleObject()
+    if (!traits || move === Move.none) return
+    if (move === Move.jump) this._vy = this._invertMode ? -traits.jumpStrength : traits.jumpStrength
+    else this.performMove(traits.moveStrength, traits.maxMoveSpeed, move === Move.left, move === Move.right)
+  }
+}
+
+export function towards(node: PathNode, x: number): number {
+  if (Math.abs(node.x - x) <= thereAlready) return Move.none
+  return node.x > x ? Move.right : Move.left
+}
+
+/** The nearest point ahead on the stretch until the way turns round, or else the end of that stretch. */
+function nextNode(path: readonly PathNode[], x: number): PathNode {
+  const last = endOfStretch(path)
+  const end = path[last]!
+  const side = x > end.x ? 1 : -1
+  let next = end
+  let nearest = Infinity
+  for (let i = 0; i <= last; i++) {
+    const ahead = (x - path[i]!.x) * side
+    if (ahead <= thereAlready || ahead > nearest) continue
+    nearest = ahead
+    next = path[i]!
+  }
+  return next
+}
+
+function endOfStretch(path: readonly PathNode[]): number {
+  let direction = 0
+  for (let i = 1; i < path.length; i++) {
+    const step = Math.sign(path[i]!.x - path[i - 1]!.x)
+    if (step === 0) continue
+    if (direction !== 0 && step !== direction) return i - 1
+    direction = step
+  }
+  return path.length - 1
+}
