@@ -1,3 +1,3 @@
-import { TouchScene } from '../ui/touch/TouchScene.ts'
+import { DialogueScene } from '../ui/dialogue/DialogueScene.ts'
 
-export class Scene_Map extends TouchScene {}
+export class Scene_Map extends DialogueScene {}

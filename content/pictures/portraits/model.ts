@@ -1,17 +1,22 @@
 import { mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import type { ModelFile, ModelLayer, Motion, Track } from '../../../src/engine/view/layered/LayeredModel.ts'
+import type { ModelFile, ModelLayer, Motion } from '../../../src/engine/view/layered/LayeredModel.ts'
 import { type Picture, save, soft } from '../kit/canvas.ts'
 import type { Part, Portrait } from './parts.ts'
 
-/** The whole portrait as it rests, for places that show a plain picture. */
-export function flatten(portrait: Portrait, scale = 1, hide: string[] = [], show: string[] = []): Picture {
-  const { width, height, above, parts } = portrait
+/** The whole portrait in one picture, with the layers that may change as given. */
+export function flatten(
+  { width, height, above, parts }: Portrait,
+  scale = 1,
+  faces: ReadonlyMap<string, boolean> = new Map(),
+): Picture {
+  const hidden = new Set<string>()
+  for (const { name, parent = '', hidden: rests } of parts)
+    if (hidden.has(parent) || !(faces.get(name) ?? !rests)) hidden.add(name)
   return soft(width * scale, height * scale, pen => {
     pen.scale(scale, scale)
     pen.translate(0, above)
-    for (const part of parts)
-      if ((!part.hidden || show.includes(part.name)) && !hide.includes(part.name)) part.paint(pen)
+    for (const part of parts) if (!hidden.has(part.name)) part.paint?.(pen)
   })
 }
 
@@ -36,19 +41,11 @@ function bounds(picture: Picture) {
 
 const whole = (value: number) => Math.round(value * 100) / 100
 
-/** Layers that rest unseen stay so in every motion that doesn't show them. */
-function complete({ length, tracks }: Motion, parts: Part[]): Motion {
-  const unseen = parts.filter(
-    ({ name, hidden }) => hidden && !tracks.some(({ layer, moves }) => layer === name && moves === 'alpha'),
-  )
-  return {
-    length,
-    tracks: [
-      ...tracks.filter(({ layer }) => parts.some(({ name }) => name === layer)),
-      ...unseen.map(({ name }): Track => ({ layer: name, moves: 'alpha', keys: [[0, 0]] })),
-    ],
-  }
-}
+/** Without the layers that this figure lacks. */
+const fitting = ({ length, tracks }: Motion, parts: Part[]): Motion => ({
+  length,
+  tracks: tracks.filter(({ layer }) => parts.some(({ name }) => name === layer)),
+})
 
 /** Writes a layered figure: its pictures, and how they lie and move. */
 export async function saveModel(
@@ -60,24 +57,20 @@ export async function saveModel(
 ): Promise<string[]> {
   const folder = `live2d/${name}`
   const pictures: Record<string, Picture> = {}
-  const layers = parts.map((part): ModelLayer => {
+  const layers = parts.map(({ name: layer, parent, hidden, pivot: [pivotX, pivotY], paint }): ModelLayer => {
+    const pivot: [number, number] = [whole(pivotX * scale), whole((pivotY + above) * scale)]
+    const more = { ...(parent && { on: parent }), ...(hidden && { hidden }) }
+    if (!paint) return { name: layer, picture: '', x: pivot[0], y: pivot[1], ...more }
     const all = soft(width * scale, height * scale, pen => {
       pen.scale(scale, scale)
       pen.translate(0, above)
-      part.paint(pen)
+      paint(pen)
     })
     const box = bounds(all)
-    pictures[`${folder}/${part.name}`] = soft(box.width, box.height, pen =>
+    pictures[`${folder}/${layer}`] = soft(box.width, box.height, pen =>
       pen.drawImage(all, -box.left, -box.top),
     )
-    return {
-      name: part.name,
-      picture: part.name,
-      x: box.left,
-      y: box.top,
-      pivot: [whole(part.pivot[0] * scale), whole((part.pivot[1] + above) * scale)],
-      ...(part.parent ? { on: part.parent } : {}),
-    }
+    return { name: layer, picture: layer, x: box.left, y: box.top, pivot, ...more }
   })
   const model: ModelFile = {
     width: whole(width * scale),
@@ -87,7 +80,7 @@ export async function saveModel(
   }
   const files: Record<string, object> = { [`img/${folder}/${name}.model3.json`]: model }
   for (const [motion, record] of Object.entries(motions))
-    files[`img/${folder}/${motion}.motion3.json`] = complete(record, parts)
+    files[`img/${folder}/${motion}.motion3.json`] = fitting(record, parts)
   await mkdir(join(out, 'img', folder), { recursive: true })
   for (const [file, content] of Object.entries(files))
     await writeFile(join(out, file), JSON.stringify(content))

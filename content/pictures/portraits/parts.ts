@@ -8,7 +8,8 @@ export interface Part {
   name: string
   pivot: [x: number, y: number]
   parent?: string
-  paint: Shape
+  /** A layer without one only carries others. */
+  paint?: Shape
   /** Not shown while the figure rests: other eyes, other mouths. */
   hidden?: boolean
 }

@@ -1,6 +1,7 @@
 import type { Pen } from '../kit/canvas.ts'
-import { line, mix, rose, skin, skinShade, wine } from '../kit/palette.ts'
-import { blob, fillShape, openEye, oval, type Part, type Portrait, part, shutEye, stroke } from './parts.ts'
+import { mix, rose, skin, skinShade, wine } from '../kit/palette.ts'
+import { browParts, type FaceLook, faceParts } from './face.ts'
+import { blob, fillShape, oval, type Part, type Portrait, part, stroke } from './parts.ts'
 
 export interface PersonLook {
   above?: number
@@ -23,13 +24,16 @@ export interface PersonLook {
 /** A bust, turned a little to the right; all heads stand in the same place, so every hat fits. */
 export function person(look: PersonLook): Portrait {
   const tone = look.skin ?? skin
-  const inHead = (name: string, paint: (pen: Pen) => void, hidden = false): Part => ({
-    name,
-    pivot: [222, 322],
-    parent: 'head',
-    paint,
-    hidden,
-  })
+  const pivot: [number, number] = [222, 322]
+  const inHead = (name: string, paint: (pen: Pen) => void): Part => ({ name, pivot, parent: 'head', paint })
+  const face: FaceLook = {
+    iris: look.iris,
+    skin: tone,
+    eyes: [184, 266, 232],
+    mouth: [225, 290],
+    pivot,
+    ownMouth: look.mouth,
+  }
   return {
     above: look.above ?? 0,
     width: 440,
@@ -41,7 +45,7 @@ export function person(look: PersonLook): Portrait {
       { name: 'scarf', pivot: [220, 350], parent: 'body', paint: look.neck },
       {
         name: 'head',
-        pivot: [222, 322],
+        pivot,
         parent: 'body',
         paint(pen) {
           part(
@@ -104,22 +108,10 @@ export function person(look: PersonLook): Portrait {
           for (const x of [162, 286]) fillShape(pen, oval(x, 272, 17, 9), mix(rose, tone, 0.25))
         },
       },
-      inHead('eyes', pen => {
-        openEye(pen, 184, 232, -1, { iris: look.iris })
-        openEye(pen, 266, 232, 1, { iris: look.iris })
-      }),
-      inHead(
-        'lids',
-        pen => {
-          shutEye(pen, 184, 236, -1)
-          shutEye(pen, 266, 236, 1)
-        },
-        true,
-      ),
-      inHead('mouth', look.mouth ?? (pen => stroke(pen, line, 5, 212, 286, 224, 294, 238, 285))),
-      inHead('mouthOpen', pen => part(pen, oval(225, 290, 9, 8), wine), true),
+      ...faceParts(face),
       ...(look.onFace ? [inHead('extras', look.onFace)] : []),
       inHead('fringe', look.fringe),
+      ...browParts(face),
     ],
   }
 }

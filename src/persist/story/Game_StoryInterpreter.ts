@@ -1,9 +1,8 @@
 import { listAt } from '../../engine/model/data/commandLists.ts'
-import { $dataActors } from '../../engine/model/data.ts'
 import { $gameMessage } from '../../engine/model/game.ts'
 import { Game_Interpreter } from '../../engine/model/interpreter/Game_Interpreter.ts'
 import { ports } from '../../engine/model/ports.ts'
-import { forbidsSkipping } from './StoryMessage.ts'
+import { choiceTexts, forbidsSkipping, speakerName } from './StoryMessage.ts'
 import {
   isChoice,
   isLine,
@@ -89,19 +88,20 @@ export class Game_StoryInterpreter extends Game_Interpreter {
     $gameMessage.setPosition(isDialogue ? 2 : 1)
     if (line.speaker !== 0) {
       $gameMessage.setSpeakerId(line.speaker)
-      $gameMessage.setSpeaker($dataActors[line.speaker]?.name ?? '')
+      $gameMessage.setSpeaker(speakerName(line.speaker))
     }
     $gameMessage.setArtwork(line.artwork, line.artworkPos, line.live2d)
     $gameMessage.setCenter(line.center)
     $gameMessage.add(line.contents)
     $gameMessage.setExtraOpt([...line.extra])
     $gameMessage.setStoryId(this._storyId)
+    $gameMessage.setLinePlace(this._storyId, this._index)
   }
 
-  private offerChoice({ choiceItem }: StoryChoice): void {
+  private offerChoice(choice: StoryChoice): void {
     $gameMessage.resetSkipMode()
-    const texts = choiceItem.map(item => item.contents)
-    this.askChoice(texts, {}, index => this.setupStoryChild(choiceItem[index].id))
+    this.askChoice(choiceTexts(choice), {}, index => this.setupStoryChild(choice.choiceItem[index].id))
+    $gameMessage.setChoicePlace(this._storyId, this._index - 1)
   }
 
   private runCommand({ name, para }: StoryCommand): void {

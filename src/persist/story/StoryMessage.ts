@@ -1,8 +1,14 @@
-import { $systemData } from '../../engine/model/data.ts'
+import { $dataActors, $systemData } from '../../engine/model/data.ts'
 import { MessageState } from '../../engine/model/message/MessageState.ts'
 import { ports } from '../../engine/model/ports.ts'
-import { type ExtraOption, isLine } from './storyRecords.ts'
+import { type ExtraOption, isChoice, isLine, type StoryChoice } from './storyRecords.ts'
 import { $dataStory } from './tables.ts'
+
+/** A record of a story. */
+interface Place {
+  storyId: number
+  index: number
+}
 
 /** Adds what a line of a story shows beside its text, and the skipping of stories that were read before. */
 export class StoryMessage extends MessageState {
@@ -13,6 +19,9 @@ export class StoryMessage extends MessageState {
   declare _center: boolean
   declare _extraOpt: ExtraOption[]
   declare _storyId: number
+  /** Where line and choice stand in the story table, to be found again in another language. */
+  declare _linePlace: Place | null
+  declare _choicePlace: Place | null
   /** Outlives `clear`: it goes on from one story to the next. */
   declare _skipMode: boolean
 
@@ -30,6 +39,8 @@ export class StoryMessage extends MessageState {
     this._center = false
     this._extraOpt = []
     this._storyId = 0
+    this._linePlace = null
+    this._choicePlace = null
   }
 
   /** Actor id; 0 for nobody. */
@@ -80,6 +91,26 @@ export class StoryMessage extends MessageState {
     this._storyId = storyId
   }
 
+  setLinePlace(storyId: number, index: number): void {
+    this._linePlace = { storyId, index }
+  }
+
+  setChoicePlace(storyId: number, index: number): void {
+    this._choicePlace = { storyId, index }
+  }
+
+  /** Says the same in the language of today. */
+  translate(): void {
+    const line = recordAt(this._linePlace)
+    if (isLine(line)) {
+      this._texts = [line.contents]
+      this._speaker = speakerName(line.speaker)
+    }
+    const choice = recordAt(this._choicePlace)
+    if (isChoice(choice) && choice.choiceItem.length === this._choices.length)
+      this._choices = choiceTexts(choice)
+  }
+
   isSkipMode(): boolean {
     return this._skipMode
   }
@@ -106,6 +137,19 @@ export class StoryMessage extends MessageState {
   private isStorySkippable(): boolean {
     return ports.settings.isStoryRead(this._storyId) && !this.isSkipModeDisabled()
   }
+}
+
+function recordAt(place: Place | null) {
+  return place ? $dataStory?.get(String(place.storyId))?.[place.index] : undefined
+}
+
+/** "" for nobody. */
+export function speakerName(actorId: number): string {
+  return $dataActors[actorId]?.name ?? ''
+}
+
+export function choiceTexts({ choiceItem }: StoryChoice): string[] {
+  return choiceItem.map(({ contents }) => contents)
 }
 
 /** A story's first line speaks for the whole. */

@@ -9,7 +9,10 @@ export interface ModelFile {
   height: number
   /** From back to front. */
   layers: ModelLayer[]
-  /** Names: the motion "idle" lies beside it in "idle.motion3.json". */
+  /**
+   * Names: the motion "idle" lies beside it in "idle.motion3.json". Two of them run by themselves, whatever else is
+   * played: "life" always (breath, lids, hair), "talk" while the figure speaks. They move what no other motion moves.
+   */
   Motions: string[]
 }
 
@@ -20,6 +23,7 @@ export interface LayeredModel extends ModelFile {
 
 export interface ModelLayer {
   name: string
+  /** "" for a layer that only carries others. */
   picture: string
   /** Left top corner in the figure. */
   x: number
@@ -28,6 +32,8 @@ export interface ModelLayer {
   pivot?: [number, number]
   /** Moves along with this layer, which stands before it in the list. */
   on?: string
+  /** Not seen until a motion shows it. */
+  hidden?: boolean
 }
 
 export interface Motion {

@@ -28,6 +28,10 @@ export class MotionPlayer {
     this.next = null
   }
 
+  isAtStart(): boolean {
+    return this.time === 0
+  }
+
   /** Tells each track's value at this step. */
   pose(set: (track: Track, value: number) => void): void {
     if (!this.motion) return

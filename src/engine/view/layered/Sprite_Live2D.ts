@@ -16,6 +16,10 @@ interface Part {
 export class Sprite_Live2D extends Sprite {
   private readonly parts = new Map<string, Part>()
   private readonly player: MotionPlayer | null = null
+  private readonly life: MotionPlayer | null = null
+  private readonly lips: MotionPlayer | null = null
+  /** Lips that have opened close before they rest. */
+  talks = false
 
   constructor(name = '') {
     super()
@@ -23,6 +27,8 @@ export class Sprite_Live2D extends Sprite {
     if (!model) return
     for (const layer of model.layers) this.addLayer(name, model, layer)
     this.player = new MotionPlayer(model.motions)
+    this.life = ownMotion(model, 'life')
+    this.lips = ownMotion(model, 'talk')
   }
 
   /** Without a model a still portrait stands in. */
@@ -40,6 +46,7 @@ export class Sprite_Live2D extends Sprite {
     const sprite = new Sprite(ImageManager.loadBitmap(`img/live2d/${name}/`, layer.picture))
     sprite.pivot.set(pivotX - layer.x, pivotY - layer.y)
     sprite.position.set(x, y)
+    if (layer.hidden) sprite.alpha = 0
     parent.addChild(sprite)
     this.parts.set(layer.name, { sprite, x, y })
   }
@@ -51,9 +58,13 @@ export class Sprite_Live2D extends Sprite {
 
   override update(): void {
     super.update()
-    if (!this.player) return
-    this.player.pose(this.movePart)
-    this.player.step()
+    const { player, life, lips } = this
+    player?.pose(this.movePart)
+    player?.step()
+    life?.pose(this.movePart)
+    life?.step()
+    lips?.pose(this.movePart)
+    if (this.talks || !lips?.isAtStart()) lips?.step()
   }
 
   private readonly movePart = ({ layer, moves }: Track, value: number): void => {
@@ -66,4 +77,11 @@ export class Sprite_Live2D extends Sprite {
     else if (moves === 'alpha') sprite.alpha = value
     else sprite.scale[moves === 'scaleX' ? 'x' : 'y'] = value
   }
+}
+
+function ownMotion({ motions }: LayeredModel, name: string): MotionPlayer | null {
+  if (!motions[name]) return null
+  const player = new MotionPlayer(motions)
+  player.play(name)
+  return player
 }

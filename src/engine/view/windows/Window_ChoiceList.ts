@@ -92,6 +92,13 @@ export class Window_ChoiceList extends Window_Base {
     }
   }
 
+  /** The selected row stays selected. */
+  onLanguageChange(): void {
+    if (!this.active) return
+    this.contents.clear()
+    this.drawAllItems()
+  }
+
   drawItem(index: number): void {
     const text = $gameMessage.choices()[index]!
     const { y, width } = this.rowTextRect(index)

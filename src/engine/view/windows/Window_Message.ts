@@ -149,6 +149,23 @@ export class Window_Message extends Window_Base {
     this.open()
   }
 
+  /** The same words in another language, as far as they had come. */
+  onLanguageChange(): void {
+    this._choiceList?.onLanguageChange()
+    const { _textState: before, pause } = this
+    if (!before) return
+    const share = before.index / before.text.length
+    this.startMessage()
+    const state = this._textState!
+    while (state.index < share * state.text.length) {
+      if (this.pageFull(state)) this.newPage(state)
+      this.takeCharacter(state)
+      this.flushTextState(state)
+    }
+    this._waitCount = 0
+    this.pause = pause
+  }
+
   private updatePause(): void {
     if (!this.isTriggered()) return
     this.pause = false
@@ -212,6 +229,11 @@ export class Window_Message extends Window_Base {
     }
     if (this.atEnd(state) && !this.waits()) this.endText()
     return true
+  }
+
+  /** Letters are coming: whoever speaks moves their lips. */
+  isTyping(): boolean {
+    return this._textState !== null && !this.atEnd(this._textState) && !this.waits()
   }
 
   /** The player may ask for the rest of the page at once. */
