@@ -1,9 +1,19 @@
 import { type Picture, save, soft } from '../kit/canvas.ts'
+import { authorPortrait } from './author.ts'
+import { bakerPortrait } from './baker.ts'
+import { boyPortrait } from './boy.ts'
+import { fishwifePortrait } from './fishwife.ts'
+import { floristPortrait } from './florist.ts'
+import { gatepostPortrait } from './gatepost.ts'
 import { grannyPortrait } from './granny.ts'
 import { flatten, saveModel } from './model.ts'
 import { facesOf, idleMotions, moods, motions } from './moods.ts'
 import type { Portrait } from './parts.ts'
+import { pennyPortrait } from './penny.ts'
+import { tabbyPortrait } from './tabby.ts'
+import { teacherPortrait } from './teacher.ts'
 import { tobrelPortrait } from './tobrel.ts'
+import { watchmanPortrait } from './watchman.ts'
 import { zozuzPortrait } from './zozuz.ts'
 
 /** Folder names below "live2d/": the actors' aliases. */
@@ -11,9 +21,19 @@ const people: Record<string, Portrait> = {
   tobrel: tobrelPortrait,
   zozuz: zozuzPortrait,
   granny: grannyPortrait,
+  penny: pennyPortrait,
+  tabby: tabbyPortrait,
+  author: authorPortrait,
+  gatepost: gatepostPortrait,
+  baker: bakerPortrait,
+  boy: boyPortrait,
+  fishwife: fishwifePortrait,
+  florist: floristPortrait,
+  teacher: teacherPortrait,
+  watchman: watchmanPortrait,
 }
 
-const belowTheHead = ['body', 'scarf', 'fish', 'pan']
+const belowTheHead = ['body', 'scarf', 'load']
 
 /** The head alone, as bars and lists show it. */
 const face = (portrait: Portrait, mood: string): Picture => {

@@ -12,22 +12,27 @@ export interface FaceLook {
   pivot: [x: number, y: number]
   /** The mouth at rest, where a line won't do. */
   ownMouth?: Shape
+  /** In place of a person's eyes. */
+  ownEye?: (pen: Pen, x: number, y: number) => void
 }
 
 type Eye = (pen: Pen, x: number, y: number, side: number, look: FaceLook) => void
 type Mouth = (pen: Pen, x: number, y: number) => void
 
+const awake: Eye = (pen, x, y, side, { iris, ownEye }) =>
+  ownEye ? ownEye(pen, x, y) : openEye(pen, x, y, side, { iris })
+
 const eyes: Record<string, Eye> = {
-  eyes: (pen, x, y, side, { iris }) => openEye(pen, x, y, side, { iris }),
+  eyes: awake,
   eyesWide(pen, x, y, side, { iris }) {
     part(pen, oval(x, y - 3, 21, 28), '#FFFFFF')
     fillShape(pen, oval(x - side, y, 8, 10), iris)
     fillShape(pen, oval(x - side, y, 4, 6), line)
     fillShape(pen, oval(x - side - 3, y - 4, 3, 3), '#FFFFFF')
   },
-  eyesHalf(pen, x, y, side, { iris, skin }) {
-    openEye(pen, x, y, side, { iris })
-    fillShape(pen, blob(x - 27, y - 40, x + 27, y - 40, x + 25, y - 6, x, y - 9, x - 25, y - 6), skin)
+  eyesHalf(pen, x, y, side, look) {
+    awake(pen, x, y, side, look)
+    fillShape(pen, blob(x - 27, y - 40, x + 27, y - 40, x + 25, y - 6, x, y - 9, x - 25, y - 6), look.skin)
     stroke(pen, line, 8, x - 21, y - 5, x, y - 10, x + 21, y - 5)
     stroke(pen, line, 5, x + side * 21, y - 5, x + side * 28, y - 9)
   },

@@ -23,10 +23,11 @@ export interface Portrait {
   parts: Part[]
 }
 
-/** A closed curve through its points, smooth. */
+/** A closed curve through its points, smooth. Many of them are better given as one list. */
 export const blob =
-  (...points: number[]): Shape =>
+  (...given: number[] | [number[]]): Shape =>
   pen => {
+    const points = given.flat()
     const count = points.length / 2
     const at = (i: number): [number, number] => [
       points[((i + count) % count) * 2]!,

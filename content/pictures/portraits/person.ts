@@ -17,6 +17,8 @@ export interface PersonLook {
   /** What covers the brow, and hats. */
   fringe: (pen: Pen) => void
   mouth?: (pen: Pen) => void
+  /** Lies under the mouth. */
+  beard?: (pen: Pen) => void
   /** Glasses, moustaches: over the face, under the fringe. */
   onFace?: (pen: Pen) => void
 }
@@ -50,57 +52,19 @@ export function person(look: PersonLook): Portrait {
         paint(pen) {
           part(
             pen,
-            blob(
-              116,
-              206,
-              120,
-              140,
-              156,
-              88,
-              222,
-              70,
-              288,
-              86,
-              328,
-              140,
-              330,
-              206,
-              316,
-              266,
-              270,
-              290,
-              176,
-              290,
-              132,
-              266,
-            ),
+            blob([
+              116, 206, 120, 140, 156, 88, 222, 70, 288, 86, 328, 140, 330, 206, 316, 266, 270, 290, 176, 290,
+              132, 266,
+            ]),
             look.hair,
             dark => fillShape(pen, blob(90, 180, 134, 190, 150, 330, 90, 330), dark),
           )
           part(
             pen,
-            blob(
-              140,
-              214,
-              150,
-              158,
-              222,
-              132,
-              298,
-              158,
-              310,
-              214,
-              300,
+            blob([
+              140, 214, 150, 158, 222, 132, 298, 158, 310, 214, 300, 268, 264, 308, 222, 320, 182, 308, 150,
               268,
-              264,
-              308,
-              222,
-              320,
-              182,
-              308,
-              150,
-              268,
-            ),
+            ]),
             tone,
             () =>
               stroke(pen, tone === skin ? skinShade : mix(tone, wine, 0.2), 22, 140, 176, 226, 128, 316, 176),
@@ -108,6 +72,7 @@ export function person(look: PersonLook): Portrait {
           for (const x of [162, 286]) fillShape(pen, oval(x, 272, 17, 9), mix(rose, tone, 0.25))
         },
       },
+      ...(look.beard ? [inHead('beard', look.beard)] : []),
       ...faceParts(face),
       ...(look.onFace ? [inHead('extras', look.onFace)] : []),
       inHead('fringe', look.fringe),

@@ -35,7 +35,7 @@ function paintFish(pen: Pen) {
 export const tobrelPortrait = person({
   hair,
   iris: wine,
-  back: [{ name: 'fish', pivot: [200, 430], paint: paintFish }],
+  back: [{ name: 'load', pivot: [200, 430], paint: paintFish }],
   hairBehind: [
     {
       name: 'plait',

@@ -13,7 +13,7 @@ export const zozuzPortrait = person({
   iris: shade(deep),
   back: [
     {
-      name: 'pan',
+      name: 'load',
       pivot: [330, 470],
       paint(pen) {
         part(pen, blob(318, 380, 330, 376, 372, 250, 366, 226, 348, 230, 306, 370), '#B97A2E')
@@ -112,30 +112,10 @@ export const zozuzPortrait = person({
     })
     part(
       pen,
-      blob(
-        126,
+      blob([
+        126, 130, 60, 110, 62, 40, 116, 18, 130, -30, 216, -52, 296, -34, 326, 12, 384, 36, 384, 106, 320,
         130,
-        60,
-        110,
-        62,
-        40,
-        116,
-        18,
-        130,
-        -30,
-        216,
-        -52,
-        296,
-        -34,
-        326,
-        12,
-        384,
-        36,
-        384,
-        106,
-        320,
-        130,
-      ),
+      ]),
       cloth,
       () => {
         fillShape(pen, blob(40, 30, 96, 40, 106, 140, 40, 140), clothShade)
