@@ -17,7 +17,7 @@ import { specialSheets } from './texts/specialSheets.ts'
 import { choicesOf } from './texts/stories.ts'
 import { readTables } from './texts/workbook.ts'
 import { gameMap } from './tiled/gameMap.ts'
-import { covers, isConvex, readGameMap, type Solid, solidsOf } from './tiled/solids.ts'
+import { covers, readGameMap, type Solid, solidsOf } from './tiled/solids.ts'
 
 type Fault = string | false | undefined
 
@@ -39,7 +39,7 @@ export async function checkWorld(): Promise<string[]> {
   const world = await readWorld(await buildContent())
   return [
     ...storyFaults(world),
-    ...[...world.grounds].flatMap(([id, solids]) => groundFaults(id, solids, world)),
+    ...[...world.grounds.keys()].flatMap(id => arrivalFaults(id, world)),
     ...Object.entries(places).flatMap(([id, place]) => eventFaults(`map ${id}`, place.events, world)),
     ...commonEvents.flatMap((event, id) =>
       commandFaults(event.list, world).map(fault => `common event ${id} "${event.name}": ${fault}`),
@@ -82,25 +82,20 @@ function storyFaults({ stories }: World): string[] {
   })
 }
 
-function groundFaults(id: number, solids: Solid[], world: World): string[] {
-  const bent = solids.filter(({ corners }) => !isConvex(corners))
+function arrivalFaults(id: number, world: World): string[] {
   const arrivals = [...(arrivalsOfCode[id] ?? [])]
   if (system.start.map === id) arrivals.push([system.start.x, system.start.y])
-  return [
-    ...bent.map(({ layer, corners: [{ x, y } = { x: 0, y: 0 }] }) => {
-      return `map ${id}, layer "${layer}": the shape at (${x}, ${y}) is not convex`
-    }),
-    ...arrivals.flatMap(([x, y]) => arrivalFault(world, id, x, y) || []).map(fault => `map ${id}: ${fault}`),
-  ]
+  return arrivals.flatMap(([x, y]) => arrivalFault(world, id, x, y) || []).map(fault => `map ${id}: ${fault}`)
 }
 
-/** She needs room for her body, and ground below her feet within a tile. */
+/** She needs room for her body and, where she weighs anything, ground below her feet within a tile. */
 function arrivalFault({ grounds }: World, map: number, x: number, y: number): Fault {
   const solids = grounds.get(map)
   if (!solids) return `there is no map ${map}`
   const at = (down: number) => ({ x: x + 0.5, y: y + 1 + down })
   if (solids.some(solid => !solid.oneWay && (covers(solid, at(-0.15)) || covers(solid, at(-0.8)))))
     return `whoever arrives on map ${map} at (${x}, ${y}) stands in the ground`
+  if (places[map]?.note.includes('<noGravity>')) return
   const depths = Array.from({ length: 21 }, (_, i) => i / 20 + 0.01)
   if (!depths.some(depth => solids.some(solid => covers(solid, at(depth)))))
     return `whoever arrives on map ${map} at (${x}, ${y}) has no ground under the feet`

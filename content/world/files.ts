@@ -7,6 +7,7 @@ import { commonEvents } from './events/common.ts'
 import { places, worldId, worldMap } from './events/maps.ts'
 import { readTable } from './texts/table.ts'
 import { gameMap } from './tiled/gameMap.ts'
+import { bentShapes } from './tiled/solids.ts'
 import { parseXml } from './tiled/xml.ts'
 
 /** Names below "data/" and what the files hold. */
@@ -22,7 +23,10 @@ export async function mapFiles(): Promise<Files> {
   const names: Table<MapInfoRecord> = []
   names[worldId] = { name: worldMap.name }
   for (const [id, place] of Object.entries(places)) {
-    const tiled = gameMap(await tiledSource(id))
+    const source = await tiledSource(id)
+    const bent = bentShapes(parseXml(source)).map(shape => `${fileName(id)}.tmx, ${shape}: not convex`)
+    if (bent.length > 0) throw new Error(bent.join('\n'))
+    const tiled = gameMap(source)
     const { width, height } = parseXml(tiled).attributes
     files[`${fileName(id)}.tmx`] = tiled
     files[`${fileName(id)}.json`] = { ...place, width: Number(width), height: Number(height) }

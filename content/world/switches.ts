@@ -6,7 +6,5 @@ export const switches = {
   wellLid: 301,
   /** Granny has read, and stopped. */
   eveningBegan: 302,
-  /** No more questions where to go. */
-  staysHere: 303,
   zozuzJoined: 40,
 } as const

@@ -35,8 +35,9 @@ export const things = {
   spring_stand: { size: [48, 56] },
   spring_switch_on: { size: [32, 40] },
   spring_switch_off: { size: [32, 40] },
-  moving_platform: { size: [100, 26] },
-  moving_platform_upper: { size: [100, 26] },
+  // their anchors hang below them
+  moving_platform: { size: [82, 22], anchorY: 116 / 44 },
+  moving_platform_upper: { size: [98, 22], anchorY: 268 / 44 },
   moving_platform_cloud: cloud(100, 40),
   balance_broad: { size: [148, 18] },
   volmira_cloud: cloud(72, 44),

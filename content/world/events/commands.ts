@@ -98,3 +98,42 @@ export const range = ({ tips = '', se = '', left = 0.5, top = 0, right = 0.5, bo
     se,
     ...(down && { dir: 'true' }),
   })
+
+const forBehavior = 'KOV.EVENT.AI_Adapter'
+const texts = (values: Record<string, number | boolean>) =>
+  Object.fromEntries(Object.entries(values).map(([name, value]) => [name, `${value}`]))
+
+interface Body {
+  /** Never pushed. */
+  fix?: boolean
+  /** Comes down to the floor from where it is placed, up to a tile. */
+  smoothfloor?: boolean
+  /** Stays in the air where it is placed. */
+  skipSmoothfloor?: boolean
+}
+
+/** Makes a body of the event, with a behaviour and the template of its size and speed. First of its page's settings. */
+export const behaves = (type: number, battleObject: number, body: Body = {}) =>
+  command(357, forBehavior, 'ai', '', texts({ type, battleObject, ...body }))
+
+/** In pixels of the map. */
+export const path = (...points: [x: number, y: number][]) =>
+  command(
+    357,
+    forBehavior,
+    'setPath',
+    '',
+    texts(
+      Object.fromEntries(
+        points.flatMap(([x, y], i) => [
+          [`x${i + 1}`, x],
+          [`y${i + 1}`, y],
+          [`smooth${i + 1}`, 0],
+        ]),
+      ),
+    ),
+  )
+
+/** Another number or list than the template's. */
+export const numbers = (name: string, para: number | number[]) =>
+  command(357, forBehavior, 'setBattleObjectPara', '', { name, para: JSON.stringify(para) })

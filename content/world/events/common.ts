@@ -1,7 +1,6 @@
 import type { CommonEventRecord } from '../../../src/engine/model/records.ts'
 import { script, story } from './commands.ts'
 import { commonEvent } from './records.ts'
-import { walks } from './walkByChoice.ts'
 
 /** Called by stories, for the gatepost's question. */
 const howAwake = (difficulty: number) =>
@@ -21,5 +20,3 @@ commonEvents[301] = howAwake(-1)
 commonEvents[302] = howAwake(0)
 commonEvents[303] = howAwake(0.5)
 commonEvents[304] = howAwake(1)
-
-Object.assign(commonEvents, walks)

@@ -17,6 +17,8 @@ const cells: Record<number, Cell> = {
   3: { at: [3, 11], map: 3, region: 3, page: 1 },
   4: { at: [4, 11], map: 3, region: 3, page: 1, notes: { ot: 0 } },
   5: { at: [6, 10], map: 5, region: 1, page: 1 },
+  6: { at: [5, 11], map: 4, region: 4, page: 1 },
+  7: { at: [5, 12], map: 4, region: 4, page: 1 },
 }
 
 const width = 36

@@ -1,6 +1,5 @@
 import { fadeMusic, playSound, range, setOwnSwitch, story, transfer, wait } from './commands.ts'
 import { event, map, page } from './records.ts'
-import { swimByChoice } from './walkByChoice.ts'
 
 export const pond = map({
   name: 'Lily Pond',
@@ -24,6 +23,5 @@ export const pond = map({
         transfer(9, 7, 9, 'right'),
       ]),
     ),
-    30: swimByChoice,
   },
 })

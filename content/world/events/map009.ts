@@ -1,15 +1,18 @@
 import { switches } from '../switches.ts'
 import {
   balloon,
+  behaves,
   effect,
   fadeMusic,
   flash,
   movePicture,
   music,
+  path,
   picture,
   playSound,
   range,
   removePicture,
+  script,
   setOwnSwitch,
   setSwitch,
   shake,
@@ -22,7 +25,6 @@ import {
   who,
 } from './commands.ts'
 import { event, map, page } from './records.ts'
-import { walkByChoice } from './walkByChoice.ts'
 
 const granny = 2
 const yawn = 400
@@ -59,6 +61,12 @@ const theEveningBegins = [
   music('meow_town'),
   setSwitch(switches.eveningBegan, true),
 ]
+
+const lift = (...points: [x: number, y: number][]) =>
+  page({ image: ';moving_platform' }, [
+    behaves(11, 16, { fix: true, skipSmoothfloor: true }),
+    path(...points),
+  ])
 
 const stands = (name: string, place: [number, number], image: string) => event(name, place, page({ image }))
 
@@ -126,12 +134,34 @@ export const yard = map({
     ),
     7: stands('Dummy', [11, 9], ';dummy'),
     8: stands('Dummy', [12, 9], ';dummy'),
-    9: stands('Handcart', [15, 9], ';cart'),
-    10: stands('Crate', [26, 7], ';crate'),
-    11: stands('Crate', [26, 6], ';crate'),
-    12: stands('Spring mushroom', [27, 9], ';mushroom'),
-    13: stands('Lift to the barn roof', [28, 6], ';moving_platform'),
+    9: event('Handcart', [15, 9], page({ image: ';cart' }, [behaves(19, 500)])),
+    10: event('Crate', [26, 7], page({ image: ';crate' }, [behaves(103, 144)])),
+    11: event('Crate', [26, 6], page({ image: ';crate' }, [behaves(103, 144)])),
+    12: event('Spring mushroom', [24, 7], page({ image: ';mushroom' }, [behaves(7, 13, { fix: true })])),
+    13: event('Lift to the barn roof', [28, 6], lift([2715, 1034], [2715, 554])),
+    15: event('Board over the green', [14, 6], lift([1300, 804], [1820, 804])),
     14: stands('Nosy cat', [36, 9], ';cat2_stand'),
-    30: walkByChoice,
+    // here until the Tangle Wood is there to meet her in
+    16: event(
+      'Zozuz',
+      [20, 8],
+      page({ image: ';vozi_standing' }, [
+        range({ tips: 'TALK' }),
+        story(9040),
+        setSwitch(switches.zozuzJoined, true),
+        script('$gameVozi.setRemove(false); $gameVozi.locate(20, 8); $gameMap.setupStaticCharacters()'),
+      ]),
+      page({ when: { switches: [switches.zozuzJoined] } }),
+    ),
+    17: event(
+      'Into the well',
+      [29, 9],
+      page({}),
+      page({ when: { switches: [switches.zozuzJoined] } }, [
+        range({ tips: 'DIVE', left: 1, right: 1 }),
+        playSound('Water1'),
+        transfer(4, 9, 2, 'right'),
+      ]),
+    ),
   },
 })

@@ -1,11 +1,18 @@
 import { expect, test } from 'vitest'
-import { $gameMap, $gameScreen, $gameSelfSwitches, $gameSwitches } from '../../../src/model/globals.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameScreen,
+  $gameSelfSwitches,
+  $gameSwitches,
+  $gameVozi,
+} from '../../../src/model/globals.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { buildContent } from '../../build.ts'
 import { switches } from '../switches.ts'
 
-test('the first evening: half a story, the gate, the lever, the pond and back', async () => {
+test('the first evening: half a story, the gate, the lever, the pond, Zozuz, the well', async () => {
   await buildContent()
   const play = await HeadlessGame.begin(parsePlayScript('{}'))
   const { message } = play.game.ports
@@ -15,19 +22,47 @@ test('the first evening: half a story, the gate, the lever, the pond and back', 
       play.step(1)
     }
   }
+  const run = (key: string, done: () => boolean) => {
+    play.press(key, true)
+    playUntil(done)
+    play.press(key, false)
+  }
+  const goTo = (x: number, y = 9) => {
+    $gamePlayer.locate(x, y)
+    play.step(40)
+  }
+  const isFree = () => !$gameMap.isEventBusy()
 
   message.answer(1)
-  playUntil(() => $gameSwitches.value(switches.eveningBegan))
+  playUntil(() => $gameSwitches.value(switches.eveningBegan) && isFree())
   expect($gameScreen.picture(1)).toBeFalsy()
 
-  // where to: the gate, quite awake; the lever; the pond
-  message.answer(2, 1, 3)
-  playUntil(() => $gameSwitches.value(switches.yardBridge))
-  expect($gameSelfSwitches.value([9, 4, 'A'])).toBe(true)
-  message.answer(4)
-  playUntil(() => $gameMap.mapId() === 3)
-  message.answer(0)
-  playUntil(() => $gameMap.mapId() === 9)
+  run('right', () => $gamePlayer.px > 900)
+  run('up', () => $gameSelfSwitches.value([9, 2, 'A']))
+
+  goTo(37)
+  message.answer(2)
+  run('up', () => $gameSelfSwitches.value([9, 3, 'A']))
+  playUntil(isFree)
+
+  // over the bridge before it goes
+  goTo(32)
+  run('up', () => $gameSwitches.value(switches.yardBridge))
+  run('right', () => $gamePlayer.px > 3500)
+  expect($gamePlayer.py).toBe(960)
   playUntil(() => !$gameSwitches.value(switches.yardBridge))
-  expect($gameSwitches.value(switches.staysHere)).toBe(true)
+
+  goTo(5, 8)
+  run('up', () => $gameMap.mapId() === 3)
+  playUntil(isFree)
+  goTo(20)
+  run('up', () => $gameMap.mapId() === 9)
+
+  goTo(19, 8)
+  run('up', () => $gameSwitches.value(switches.zozuzJoined))
+  playUntil(() => !$gameSwitches.value(switches.wellLid))
+  playUntil(() => Math.abs($gameVozi.px - $gamePlayer.px) < 120)
+
+  goTo(28)
+  run('up', () => $gameMap.mapId() === 4)
 }, 60_000)

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
 import { gameMap } from '../tiled/gameMap.ts'
-import { readGameMap, solidsOf } from '../tiled/solids.ts'
+import { bentShapes, readGameMap, solidsOf } from '../tiled/solids.ts'
 import { presentTileIds } from '../tiled/tileIds.ts'
+import { parseXml } from '../tiled/xml.ts'
 import { drawMap, type Sketch } from './drawMap.ts'
-import { terrain, things } from './layers.ts'
+import { shapes, terrain, things } from './layers.ts'
 
 const sketch: Sketch = {
   width: 12,
@@ -92,4 +93,19 @@ test('maps keep their tiles when the tile table changes', () => {
   expect(firstGid(withThings('c'), { ...before, purrow })).toBe(firstGid(withThings('b')))
   const { crate: _, ...without } = before.purrow!
   expect(() => firstGid(withThings('c'), { ...before, purrow: without })).toThrow('is no longer there')
+})
+
+test('a shape that bodies could not collide with is named', () => {
+  const corners = (...corners: [x: number, y: number][]) => ({ corners })
+  const map = drawMap({
+    ...sketch,
+    layers: [
+      shapes('roof', [
+        [0, 0, 1, 1],
+        corners([0, 0], [2, 0], [2, 2]),
+        corners([0, 0], [4, 0], [1, 1], [0, 4]),
+      ]),
+    ],
+  })
+  expect(bentShapes(parseXml(map))).toEqual(['layer "roof", object 3'])
 })

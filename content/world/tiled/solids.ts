@@ -1,5 +1,6 @@
 import type { ParsedLayer, ParsedMap, ParsedObject } from '../../../src/physics/tiled/parsedMap.ts'
 import { TiledReader } from '../../../src/physics/tiled/reader.ts'
+import type { XmlElement } from './xml.ts'
 
 type Point = { x: number; y: number }
 
@@ -56,11 +57,28 @@ function shapesOf({ width, tileWidth: size }: ParsedMap, layer: ParsedLayer): So
 /** The side on which a corner lies, seen along an edge. */
 const turn = (a: Point, b: Point, c: Point) => (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x)
 
-export function isConvex(corners: readonly Point[]): boolean {
+function isConvex(corners: readonly Point[]): boolean {
   const count = corners.length
   const turns = corners.map((corner, i) => turn(corner, corners[(i + 1) % count]!, corners[(i + 2) % count]!))
   return turns.every(side => side >= 0) || turns.every(side => side <= 0)
 }
+
+/** Layer and number of every shape that bodies could not collide with. Two convex ones do what it was meant for. */
+export function bentShapes(map: XmlElement): string[] {
+  return map.all('objectgroup').flatMap(layer =>
+    layer
+      .all('object')
+      .filter(object => !isConvex(pointsOf(object)))
+      .map(({ attributes }) => `layer "${layer.attributes.name}", object ${attributes.id}`),
+  )
+}
+
+const pointsOf = (object: XmlElement): Point[] =>
+  (object.child('polygon')?.attributes.points ?? '')
+    .split(' ')
+    .filter(point => point !== '')
+    .map(point => point.split(',').map(Number))
+    .map(([x = 0, y = 0]) => ({ x, y }))
 
 export function covers({ corners }: Solid, point: Point): boolean {
   const sides = corners.map((corner, i) => turn(corner, corners[(i + 1) % corners.length]!, point))

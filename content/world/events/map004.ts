@@ -1,0 +1,26 @@
+import { behaves, playSound, range, transfer } from './commands.ts'
+import { event, map, page } from './records.ts'
+
+const floats = (place: [number, number]) =>
+  event('Crate', place, page({ image: ';crate' }, [behaves(103, 144, { skipSmoothfloor: true })]))
+
+export const well = map({
+  name: 'The Well',
+  note: '<noGravity><autosaveoff>',
+  music: 'lake',
+  events: {
+    1: event(
+      'Up to the yard',
+      [9, 1],
+      page({}, [
+        range({ tips: 'SURFACE', left: 1, right: 1 }),
+        playSound('Water1'),
+        transfer(9, 28, 9, 'left'),
+      ]),
+    ),
+    2: floats([7, 5]),
+    3: floats([12, 10]),
+    4: floats([8, 14]),
+    5: floats([11, 18]),
+  },
+})
