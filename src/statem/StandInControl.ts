@@ -16,7 +16,10 @@ const companion = new Game_BattleObject(34)
 const jumpFlexibleFrame = 6
 const jumpFactor = 1.118
 /** Pixels around the heroine in which Up starts an event. */
-const reach = { x: 96, y: 96 }
+const reach = { x: 160, y: 120 }
+
+/** Pixels from her to her companion on arrival. */
+const beside = 96
 
 const isHeld = (action: string) => ports.input.isPressed(action) || ports.input.isScreenButtonPressed(action)
 const isPressedNow = (action: string) =>
@@ -173,7 +176,7 @@ export class StandInControl extends FollowingPlayer {
   override bringCompanion(): void {
     $gameVozi.px = $gameVozi.rx = this.px
     $gameVozi.py = $gameVozi.ry = this.py
-    if (!$gameVozi.hitPreview(-reach.x, 0)) $gameVozi.shift(-reach.x, 0)
+    if (!$gameVozi.hitPreview(-beside, 0)) $gameVozi.shift(-beside, 0)
     $gameVozi.initTerrainGrounding()
     followerOf($gameVozi).pathFinder.clear()
   }

@@ -1,3 +1,3 @@
-import { TiledSpriteset } from '../physics/view/TiledSpriteset.ts'
+import { HitShapesSpriteset } from '../physics/view/HitShapesSpriteset.ts'
 
-export class Spriteset_Map extends TiledSpriteset {}
+export class Spriteset_Map extends HitShapesSpriteset {}

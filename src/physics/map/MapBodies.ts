@@ -8,7 +8,7 @@ import { type Hull, hullOf } from '../solver/Hull.ts'
 import { PhysicsGrid } from '../solver/PhysicsGrid.ts'
 import { Solver } from '../solver/Solver.ts'
 
-/** Switch this on to draw what is hit: attacks then leave their shapes here. */
+/** While this is on, what is hit is drawn: attacks leave their shapes for it. */
 export const debugHitBoxes = { on: false }
 
 interface ReservedEvent {
@@ -142,6 +142,11 @@ export class MapBodies extends MapSetup {
     let kept = 0
     for (const bullet of bullets) if (bullet._physics) bullets[kept++] = bullet
     if (kept < bullets.length) bullets.length = kept
+  }
+
+  showHitBoxes(on = true): void {
+    debugHitBoxes.on = on
+    this._attackBox = []
   }
 
   debugAttackHitBoxInfo(points: readonly Point[]): void {

@@ -1,0 +1,38 @@
+import { Graphics } from 'pixi.js'
+import type { Point } from '../../core/UtilsGeometry.ts'
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import { $gameMap } from '../../model/globals.ts'
+
+const width = 2
+const body = { width, color: 0x0000ff }
+const attack = { width, color: 0xff0000 }
+
+/** Outlines of all that can be hit, and of what hits, in pixels of the map. */
+export class HitShapes extends Graphics {
+  /** In front of everything on the map. */
+  z = 99
+
+  draw(): void {
+    this.clear()
+    for (const character of $gameMap.allCharacters()) this.drawBody(character)
+    for (const bullet of $gameMap.bullets()) this.drawBody(bullet)
+    for (const points of $gameMap._attackBox) this.outline(points, 0, 0, 1).stroke(attack)
+    $gameMap._attackBox.length = 0
+  }
+
+  private drawBody(character: Game_CharacterBase): void {
+    if (!character.battleObject() || character.isDeath()) return
+    const { px, py, vertices } = character
+    if (vertices) this.outline(vertices, px, py, character._mirrorLR ? -1 : 1)
+    else {
+      const left = character.hitOffsetL()
+      const top = character.hitOffsetT()
+      this.rect(px - left, py - top, left + character.hitOffsetR(), top + character.hitOffsetB())
+    }
+    this.stroke(body)
+  }
+
+  private outline(points: readonly Point[], x: number, y: number, facing: number): this {
+    return this.poly(points.map(point => ({ x: point.x * facing + x, y: point.y + y })))
+  }
+}
