@@ -28,10 +28,10 @@ function emptyWorkbook(...sheets: string[]): Buffer {
   return write(book, { type: 'buffer', bookType: 'xlsx' })
 }
 
-/** Of all that the workshop has made, only this is loaded at the start. */
-function shownByMenus(): string[] {
+/** Of all that the workshop has made, only this is loaded at the start: menus, and the heroine. */
+function alwaysShown(): string[] {
   const files: string[] = JSON.parse(readFileSync(index, 'utf8'))
-  return files.filter(path => /^img\/(ui|system)\//.test(path))
+  return files.filter(path => /^img\/(ui\/|system\/|characters\/;quarn_)/.test(path))
 }
 
 /** The files of a game with these maps, from map 2 on, to be served in place of the real ones. */
@@ -39,7 +39,7 @@ export function smallWorld(maps: MapRecord[] = [madeUpMap()]): Record<string, st
   const grid = madeUpMap()
   const files: Record<string, string | Buffer> = {
     'data/system.json': JSON.stringify(system),
-    'data/resources.json': JSON.stringify(shownByMenus()),
+    'data/resources.json': JSON.stringify(alwaysShown()),
     'data/maps.json': JSON.stringify([null, ...[grid, ...maps].map((_, i) => ({ name: `map ${i + 1}` }))]),
     'data/Map001.json': JSON.stringify(grid),
     'data/actors.json': JSON.stringify([null, { name: 'Tobrel', characterName: '', note: '' }]),
