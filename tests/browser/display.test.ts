@@ -70,9 +70,9 @@ describe('text', () => {
       w.stepUntil(() => w.message.pause)
       const { width } = w.message
       const { data } = w.message.contents.context.getImageData(0, 0, width, 150)
-      return [40, 76, 112].map(top => {
+      return [40, 74, 108].map(top => {
         const inked = Array.from({ length: width }, (_, x) => x).filter(x =>
-          Array.from({ length: 36 }, (_, y) => data[((top + y) * width + x) * 4 + 3]!).some(
+          Array.from({ length: 34 }, (_, y) => data[((top + y) * width + x) * 4 + 3]!).some(
             alpha => alpha > 0,
           ),
         )
@@ -83,7 +83,8 @@ describe('text', () => {
       expect(from).toBeGreaterThanOrEqual(216)
       expect(from).toBeLessThan(221)
       expect(to).toBeGreaterThan(800)
-      expect(to).toBeLessThan(1050)
+      // the word that reaches the limit is still written out
+      expect(to).toBeLessThan(936 + 150)
     }
   })
 })

@@ -1,6 +1,7 @@
 import { strToU8 } from 'fflate'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
 import type { HeadlessRun } from '../../src/engine/model/headless/HeadlessRun.ts'
+import { pictureSizes } from '../../src/engine/model/ports.ts'
 import type { AnimationRecord } from '../../src/engine/model/records.ts'
 import type { EffectDescription } from '../../src/engine/view/effects/description.ts'
 import { EffectManager } from '../../src/engine/view/effects/EffectManager.ts'
@@ -37,6 +38,7 @@ export async function begin(): Promise<void> {
   session = beginMadeUpGame([madeUpMap([{ pages: [page()] }, { pages: [page()] }])], {
     animations: [null, record],
   }).session
+  pictureSizes.set('system/balloons', { width: 288, height: 480 })
   spriteset = new Spriteset_Map()
 }
 

@@ -5,8 +5,8 @@ import { Window_Confirm } from '../../src/core/view/Window_Confirm.ts'
 import { Input } from '../../src/engine/devices/input/Input.ts'
 import { TouchInput } from '../../src/engine/devices/input/TouchInput.ts'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
-import { setData } from '../../src/engine/model/data.ts'
-import { installPorts, pictureSizes, view } from '../../src/engine/model/ports.ts'
+import type { HeadlessPorts } from '../../src/engine/model/headless/headlessPorts.ts'
+import { pictureSizes, view } from '../../src/engine/model/ports.ts'
 import { Bitmap } from '../../src/engine/view/base/Bitmap.ts'
 import { colorMaskShader } from '../../src/engine/view/base/filters/colorMask.ts'
 import { shaderFilter } from '../../src/engine/view/base/filters/shaderFilter.ts'
@@ -17,17 +17,14 @@ import { Window_ChoiceList } from '../../src/engine/view/windows/Window_ChoiceLi
 import { Window_Message } from '../../src/engine/view/windows/Window_Message.ts'
 import { Window_NameBox } from '../../src/engine/view/windows/Window_NameBox.ts'
 import { WindowLayer } from '../../src/engine/view/windows/WindowLayer.ts'
-import { $gameMessage, exchangeGame } from '../../src/model/globals.ts'
-import { makeHeadlessPorts } from '../../src/model/headlessPorts.ts'
-import { makeGameObjects } from '../../src/model/makeGame.ts'
+import { $gameMessage } from '../../src/model/globals.ts'
+import { beginMadeUpGame, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
 import { $dataLanguageSystem } from '../../src/persist/story/tables.ts'
 
 export { Bitmap, colorMaskShader, Sprite, Sprite_KeyFrameAnimation, shaderFilter, Window_Confirm }
 
 /** By key code. */
 export const keys = { enter: 13, escape: 27, left: 37, up: 38, right: 39, down: 40 }
-
-const none = { name: '', volume: 90, pitch: 100, pan: 0 }
 
 async function loadFont(family: string): Promise<void> {
   document.fonts.add(await new FontFace(family, `url(/fonts/${family}.woff2)`).load())
@@ -57,7 +54,7 @@ export function readPixels(stage: Sprite, ...columns: number[]): string[] {
 }
 
 export class WindowStage {
-  readonly ports = makeHeadlessPorts()
+  readonly ports: HeadlessPorts
   readonly stage = new Sprite()
   readonly layer = new WindowLayer()
   readonly message: Window_Message
@@ -67,22 +64,9 @@ export class WindowStage {
   /** Languages with spaces break their lines there. */
   constructor(hasSpaces = true) {
     $dataLanguageSystem.set('WAIT_SPACE_NEW_LINE', hasSpaces ? 1 : 0)
-    installPorts(this.ports)
-    setData({
-      system: {
-        id: 'test',
-        start: { map: 1, x: 0, y: 0 },
-        party: [1],
-        titleMusic: none,
-        sounds: { cursor: none, ok: none, cancel: none, buzzer: none, load: none },
-        advanced: { mainFont: 'main.woff2', numberFont: 'number.woff2', fontSize: 28 },
-      },
-      actors: [
-        null,
-        { name: 'Tobrel', characterName: '', note: '', meta: { color: '#ff9bb7' }, richMeta: {} },
-      ],
-    })
-    exchangeGame(makeGameObjects())
+    const meta = { color: '#ff9bb7' }
+    const tobrel = { name: 'Tobrel', characterName: '', note: '', meta, richMeta: {} }
+    this.ports = beginMadeUpGame([madeUpMap()], { actors: [null, tobrel] }).ports
     const { height } = pictureSizes.get('ui/message')!
     this.message = new Window_Message({ x: 0, y: view.height - height, width: view.width, height })
     this.message.setNameBoxWindow(new Window_NameBox())
