@@ -6,8 +6,9 @@ export type Speakers = ReadonlyMap<string, number>
 
 /**
  * A story begins with the line that has an id. Who speaks stands by alias; `look` is a motion of that portrait, `slot`
- * its place from 0 (left) to 3. In place of a speaker there may be a command: "#wait 60", "#common 12", "#call 34", or
- * "#choice" with the answers in the languages' columns: "#34 Yes | #35 No".
+ * its place from 0 (left) to 3. Others come with the extra "#add granny normal 3" and go with "#del 3". In place of a
+ * speaker there may be a command: "#wait 60", "#common 12", "#call 34", or "#choice" with the answers in the languages'
+ * columns: "#34 Yes | #35 No".
  */
 export function storyRows(rows: readonly Row[], language: Language, speakers: Speakers): CellValue[][] {
   return rows.flatMap((row, index) => {
@@ -36,10 +37,18 @@ function cellsOf(row: Row, language: Language, speakers: Speakers): CellValue[] 
     look ? 1 : undefined,
     flag('narration'),
     flag('centred'),
-    row.text('extra'),
+    extraOf(row, speakers),
     flag('unskippable'),
   ]
 }
+
+/** The game wants people's numbers, and to be told that they are figures. */
+const extraOf = (row: Row, speakers: Speakers): string =>
+  row.text('extra').replace(/#add (\S+) (\S+) (\d)/g, (_, alias, look, slot) => {
+    const id = speakers.get(alias)
+    if (id === undefined) throw new Error(`${row.place}: nobody is called "${alias}"`)
+    return `#add ${id} ${look} ${slot} 1`
+  })
 
 export const choicesOf = (row: Row, language: Language): string[] =>
   row

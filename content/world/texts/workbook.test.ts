@@ -25,7 +25,7 @@ const tables = (hen = '母鸡'): Tables =>
         'farm',
         ['id', 'speaker', 'look', 'slot', 'style', 'extra', 'english', 'schinese', 'japanese'],
         ['; a remark'],
-        ['5', 'hen', 'talk', '3', '', '', 'Cluck.\\nCluck?', '咯。', 'コッ。'],
+        ['5', 'hen', 'talk', '3', '', '#add hen cross 0,#book', 'Cluck.\\nCluck?', '咯。', 'コッ。'],
         ['', '#choice', '', '', '', '', '#6 Yes | #8 No', '#6 是 | #8 否', '#6 はい | #8 いいえ'],
         ['6', '', '', '', 'narration', '#book', 'The end.', '完。', 'おわり。'],
         ['', '#wait 60'],
@@ -46,7 +46,15 @@ test('the game reads what the tables say', () => {
   readStorySheet(book.sheet('farm'), stories)
   expect([...stories.values()]).toMatchObject([
     [
-      { contents: 'Cluck.\nCluck?', speaker: 7, artwork: 'talk', artworkPos: 3, live2d: true, align: 0 },
+      {
+        contents: 'Cluck.\nCluck?',
+        speaker: 7,
+        artwork: 'talk',
+        artworkPos: 3,
+        live2d: true,
+        align: 0,
+        extra: [{ name: 'add', para: ['7', 'cross', '0', '1'] }, { name: 'book' }],
+      },
       {
         name: 'choice',
         choiceItem: [

@@ -15,7 +15,7 @@ const transformFixes: Record<string, { scale: number; rise: number } | undefined
 }
 
 /** What is left of red, green and blue on those who listen: shade is violet, never grey. */
-const shade = [0.68, 0.62, 0.78]
+const shade = [0.86, 0.8, 0.92]
 const stepsToTurn = 8
 
 /** One place for a portrait. It slides and fades as a whole; who stands there may change meanwhile. */
