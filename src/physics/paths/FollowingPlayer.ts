@@ -1,4 +1,4 @@
-import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import type { Game_Player } from '../../model/Game_Player.ts'
 import { $gameMap } from '../../model/globals.ts'
 import { PhysicalPlayer } from '../PhysicalPlayer.ts'
 import type { PathNode } from './Game_ProperPathFindContext.ts'
@@ -11,20 +11,24 @@ export class FollowingPlayer extends PhysicalPlayer {
     return this.isGrounding()
   }
 
+  /** One jump is one push: the moment of grace is for whoever fell, not for whoever has just jumped. */
   override canJumpOnWay(): boolean {
-    return this.isFlexibleGrounding()
+    return this.isGrounding() || (this.isFlexibleGrounding() && !this.isRising())
+  }
+
+  isRising(): boolean {
+    return this._invertMode ? this.vy > 0 : this.vy < 0
   }
 
   override steerInAir(
-    this: Game_CharacterBase,
+    this: Game_Player,
     node: PathNode,
     above: number,
     gridY: number,
     members: FollowerMembers,
   ): number {
     const isInWater = $gameMap.isInWater()
-    const rises = this._invertMode ? this.vy > 0 : this.vy < 0
-    if (above > gridY && rises && !members.jumpSimulate && Math.abs(node.x - this.px) <= 4) {
+    if (above > gridY && this.isRising() && !members.jumpSimulate && Math.abs(node.x - this.px) <= 4) {
       this._vy = 0
       members.jumpSimulate = !isInWater
     } else if (isInWater && above < -gridY) return Move.jump

@@ -47,7 +47,7 @@ export interface PathResult {
   /** Where the way ends: at the goal, or else as near to it as it gets. */
   node: PathNode
   success: boolean
-  /** From the start on. */
+  /** From the start to the node or, when that isn't the goal, to the last ground: nobody jumps for nothing. */
   path: PathNode[]
 }
 
@@ -161,7 +161,7 @@ export class Game_ProperPathFindContext {
 
   private end(node: PathNode, success: boolean): void {
     const path: PathNode[] = []
-    for (let at: PathNode | null = node; at; at = at.parent) path.push(at)
+    for (let at: PathNode | null = success ? node : node.latestGround; at; at = at.parent) path.push(at)
     this.result = { node, success, path: path.reverse() }
     this.completed = true
     this.open.clear()

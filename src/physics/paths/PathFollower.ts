@@ -12,6 +12,9 @@ const besides = 32
 /** Pixels to the side in which a character counts as right above a point. */
 const rightAbove = 4
 
+/** Pixels that nobody has to jump for. */
+const kerb = 24
+
 /** Nobody comes nearer than half a step, and who tries to wavers to and fro. */
 const thereAlready = 3
 
@@ -107,11 +110,18 @@ export class PathFollower extends PhysicalCharacter {
     const node = nextNode(path, this.px)
     const above = (node.y - this.py) * (this._invertMode ? -1 : 1)
     if (this.canJumpOnWay() || $gameMap.hasNoGravity()) {
-      if (above >= 0 && node.grounding) return towards(node, this.px)
+      if (node.grounding && (above >= 0 || this.canWalkUpTo(node, above, gridY)))
+        return towards(node, this.px)
       members.jumpSimulate = false
       return Move.jump
     }
     return this.steerInAir(node, above, gridY, members)
+  }
+
+  /** Points lie far apart: the next one up a slope is higher than the slope, but takes no jump. */
+  canWalkUpTo(this: Game_CharacterBase, { x }: PathNode, above: number, gridY: number): boolean {
+    const up = this._invertMode ? kerb : -kerb
+    return above >= -gridY && !this.hitPreviewNoVGround(x < this.px ? -kerb : kerb, up)
   }
 
   /** `above`: pixels from the node up to the character. */
@@ -146,6 +156,7 @@ export function towards(node: PathNode, x: number): number {
 function nextNode(path: readonly PathNode[], x: number): PathNode {
   const last = endOfStretch(path)
   const end = path[last]!
+  if (Math.abs(x - end.x) <= thereAlready) return end
   const side = x > end.x ? 1 : -1
   let next = end
   let nearest = Infinity
