@@ -6,6 +6,8 @@ import { view } from '../../engine/model/ports.ts'
 import { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
+import { isVantorRelease } from '../../persist/platform.ts'
+import { PublisherMarks } from './PublisherMarks.ts'
 
 export interface SelectCommand {
   y: number
@@ -32,6 +34,15 @@ export class Sprite_SelectGroup extends Sprite {
   private selectType: 'h' | 'v' = 'h'
   private needsRefresh = false
   private isActive = false
+  /** Touches on what only the publisher's release has. */
+  onCadpaTouched: (() => void) | null = null
+  onPolicyTouched: (() => void) | null = null
+  private readonly marks = isVantorRelease()
+    ? new PublisherMarks(
+        () => this.onCadpaTouched?.(),
+        () => this.onPolicyTouched?.(),
+      )
+    : null
 
   constructor(lowerNames: string[], upperNames: string[], commands: Record<string, SelectCommand>) {
     super()
@@ -43,6 +54,7 @@ export class Sprite_SelectGroup extends Sprite {
     }
     this.sprites = new Map(Object.keys(commands).map(key => [key, this.createCommand()]))
     for (const name of upperNames) this.addChild(new Sprite(ImageManager.loadUI(name)))
+    if (this.marks) this.addChild(this.marks)
     this.drawCommands()
     this.refreshVisibility()
   }
@@ -99,10 +111,15 @@ export class Sprite_SelectGroup extends Sprite {
 
   active(): void {
     this.isActive = true
+    if (!this.marks) return
+    // they belong to the screen's corner, wherever the commands are
+    this.marks.position.set(-this.x, -this.y)
+    this.marks.visible = true
   }
 
   deactive(): void {
     this.isActive = false
+    if (this.marks) this.marks.visible = false
   }
 
   /** A row by left and right, or a column by up and down. */

@@ -2,6 +2,7 @@ import type { DesktopShell } from '../../../engine/devices/shell/DesktopShell.ts
 import { DEBUG } from '../../../engine/devices/Utils.ts'
 import { buildSettings } from '../../../engine/model/buildSettings.ts'
 import { SceneManager } from '../../../engine/view/SceneManager.ts'
+import { isVantorRelease } from '../../../persist/platform.ts'
 import { edition, languages, setLanguage } from '../../../persist/story/language.ts'
 import { requestSteamAddon } from '../steam.ts'
 
@@ -9,6 +10,7 @@ import { requestSteamAddon } from '../steam.ts'
 export function prepareEdition(shell: DesktopShell | null): void {
   const { NWBIN, QUENNEL } = buildSettings
   edition.defaultLanguage = QUENNEL ? 'japanese' : 'schinese'
+  edition.hasLegalTexts = isVantorRelease()
   setLanguage(edition.defaultLanguage)
   if (!shell) return
   if (isPathRandomized(shell)) throw new Error('The game can only start from a folder of its own')
