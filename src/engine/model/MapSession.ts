@@ -47,8 +47,9 @@ export class MapSession {
     else if ($gameSystem.hasLastObtainItem()) ports.scenes.push('Scene_ItemObtain')
   }
 
+  /** While a story is told, the key skips what was read. */
   isMenuCalled(): boolean {
-    if (!$gameSystem.menuAllowed()) return false
+    if (!$gameSystem.menuAllowed() || $gameMap.isEventBusy()) return false
     return ports.input.isTriggered('menu') || ports.input.isScreenButtonTriggered('menu')
   }
 

@@ -30,7 +30,7 @@ const nobody: Portrait = { artwork: '', live2d: false, speakerId: 0 }
  */
 export class Sprite_Artwork extends Sprite {
   private readonly _animation = new AnimationController()
-  private readonly places = columns.map((_, pos) => this.createPlace(pos))
+  readonly places = columns.map((_, pos) => this.createPlace(pos))
   private posInfo: Portrait[] = columns.map(() => nobody)
   private _messageWindow: Window_Message | null = null
   private fadeOutPerformed = false

@@ -28,7 +28,8 @@ export class Sprite_ArtworkItem extends Sprite {
   isSpeaking = false
   private light = 1
   private portrait: Sprite | null = null
-  private alias = ''
+  /** Folder of whoever stands here. */
+  alias = ''
   private _rabbitSprite: Sprite | null = null
   private readonly fade = new AlphaFilter({ alpha: 0 })
 

@@ -1,0 +1,121 @@
+import type { ConsoleMessage, Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import type * as Stage from './dialogueStage.ts'
+import { closePages, inModule, openPage } from './page.ts'
+
+const stage = '/tests/browser/dialogueStage.ts'
+const [tobrel, granny, zozuz, marigold] = [1, 2, 4, 6]
+
+let page: Page
+beforeAll(async () => {
+  page = await openPage('?manual&map=9&x=20&y=9')
+  await page.evaluate(async () => {
+    await window.game.ready
+    // nothing but the test's own stories
+    window.game.run('for (const id of [301, 302, 303]) $gameSwitches.set(id, true)')
+    window.game.step(30)
+  })
+}, 60_000)
+afterAll(closePages)
+
+const onStage = <R, V = undefined>(work: (stage: typeof Stage, value: V) => R, value?: V) =>
+  inModule<typeof Stage, V, R>(page, stage, work, value)
+
+test('everybody stands where the lines have put them, and whoever speaks stands in front', async () => {
+  const course: [Stage.Line, string][] = [
+    [['late!', granny, 'cross', 3, 'add 1 normal 0 1'], 'tobrel 0, granny 3!'],
+    [['evening', tobrel, 'normal', 0], 'granny 3, tobrel 0!'],
+    [['me too', zozuz, 'happy', 1, 'del 3'], 'tobrel 0, zozuz 1!'],
+    [['sent away', granny, 'cross', 3], 'tobrel 0, zozuz 1'],
+    [['back with another look', granny, 'sly', 3], 'tobrel 0, zozuz 1, granny 3!'],
+    [['from elsewhere', tobrel, '', 0], 'zozuz 1, granny 3'],
+    [['never drawn', marigold, 'happy', 1], 'granny 3'],
+  ]
+  const warnings: string[] = []
+  const listen = (message: ConsoleMessage) => message.type() === 'warning' && warnings.push(message.text())
+  page.on('console', listen)
+  const seen = await onStage(
+    ({ addStory, tell, typeOut, press, people }, lines) => {
+      addStory(1, lines)
+      tell(1)
+      const seen = lines.map(() => {
+        typeOut()
+        window.game.step(20)
+        const shown = people()
+        press('ok')
+        return shown
+      })
+      window.game.step(60)
+      return [...seen, people()]
+    },
+    course.map(([line]) => line),
+  )
+  page.off('console', listen)
+  expect(seen).toEqual([...course.map(([, shown]) => shown), 'nobody'])
+  expect(warnings.filter(text => text.includes('marigold/happy'))).toHaveLength(1)
+})
+
+test('in another language a line goes on where it was, and the chosen answer stays chosen', async () => {
+  const [line, other, asked, again] = await onStage(
+    async ({ ConfigManager, tell, typeOut, press, reading }) => {
+      const speak = async (language: string) => {
+        ConfigManager.language = language
+        await ConfigManager.applyLanguageChange()
+        window.game.step()
+        return reading()
+      }
+      await speak('english')
+      tell(9020) // the gatepost's question
+      window.game.step(30)
+      const line = reading()
+      const other = await speak('japanese')
+      typeOut()
+      press('ok')
+      typeOut()
+      window.game.step(12)
+      press('down')
+      press('down')
+      const asked = reading()
+      const again = await speak('english')
+      press('ok')
+      return [line, other, asked, again]
+    },
+  )
+  expect(other!.text).not.toBe(line!.text)
+  expect(line!.typed).toBeGreaterThan(10)
+  expect(other!.typed / other!.text.length).toBeCloseTo(line!.typed / line!.text.length, 1)
+  expect(again!.answers).toHaveLength(asked!.answers.length)
+  expect(again!.answers).not.toEqual(asked!.answers)
+  expect([asked!.chosen, again!.chosen]).toEqual([1, 1])
+})
+
+test.each(['finger', 'key'])('what was read is skipped by %s up to its question', async way => {
+  await onStage(({ $gameMessage, ConfigManager, addStory, tell, typeOut }) => {
+    $gameMessage.clear()
+    addStory(
+      2,
+      ['one', 'two', 'three'].map(text => [text, 2, 'normal', 3]),
+    )
+    ConfigManager.recordStoryRead(2)
+    ConfigManager.recordStoryRead(9030)
+    tell(2, 9030)
+    typeOut()
+    window.game.step(20)
+  })
+  if (way === 'key') await onStage(({ press }) => press('menu'))
+  else {
+    await page.mouse.click(60, 30)
+    await page.evaluate(() => window.game.step(2))
+  }
+  const [steps, question] = await onStage(({ reading, typeOut }) => {
+    let steps = 0
+    while (reading().answers.length === 0 && steps < 100) {
+      window.game.step()
+      steps++
+    }
+    typeOut()
+    return [steps, reading()] as const
+  })
+  expect(steps).toBeLessThan(20)
+  expect(question.answers).toHaveLength(2)
+})
