@@ -82,7 +82,7 @@ cancel:44x44 cancel_press:44x44 screen_button_config_back:1280x720
 screen_button_config_tips_back:560x64 screen_button_config_selected:168x168
 screen_button_config_unselected:168x168 button_cursor:189x80 autosave_cat:64x48 autosave_text:140x32
 autosave_back1:240x64 autosave_back2:240x64 autosave_back3:240x64 autosave_back4:240x64
-skip_story_button:130x44 skip_story_button_down:130x44 skip_story_sign:32x32 bell_back:48x48
+skip_story_button:84x44 skip_story_button_down:84x44 skip_story_sign:32x32 bell_back:48x48
 signature_sample_back:300x120 shop_confirm_item_back:500x64 shop_confirm_icon_back:64x64
 shop_confirm_select:76x44 shop_confirm_unselect:76x44 shop_confirm_add:40x40 shop_confirm_sub:40x40
 collection_complete:160x60 map_player_bar_back:400x150 map_player_hp_back:298x30

@@ -496,7 +496,12 @@ const groups: [names: string, look: Look][] = [
   ['consumable', cat('#F0A050', 'happy')],
   ['skip_story_button', sheetOfPaper('plain', 22)],
   ['skip_story_button_down', sheetOfPaper('chosen', 22)],
-  ['skip_story_sign', arrowTo(0)],
+  [
+    'skip_story_sign',
+    (pen, width, height) => {
+      for (const x of [0.3, 0.68]) arrow(pen, width * x, height / 2, width * 0.42, 0)
+    },
+  ],
   ['battery_background', hollow],
   ['battery_energy_red', fill(alarm)],
   ['battery_energy_yellow', fill(gold)],
