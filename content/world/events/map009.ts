@@ -138,8 +138,8 @@ export const yard = map({
     10: event('Crate', [26, 7], page({ image: ';crate' }, [behaves(103, 144)])),
     11: event('Crate', [26, 6], page({ image: ';crate' }, [behaves(103, 144)])),
     12: event('Spring mushroom', [24, 7], page({ image: ';mushroom' }, [behaves(7, 13, { fix: true })])),
-    13: event('Lift to the barn roof', [28, 6], lift([2715, 1034], [2715, 554])),
-    15: event('Board over the green', [14, 6], lift([1300, 804], [1820, 804])),
+    13: event('Lift to the barn roof', [19, 6], lift([1880, 814], [1880, 554])),
+    15: event('Board over the green', [14, 6], lift([1250, 804], [1690, 804])),
     14: stands('Nosy cat', [36, 9], ';cat2_stand'),
     // here until the Tangle Wood is there to meet her in
     16: event(

@@ -113,12 +113,16 @@ export class DrivenBody extends TouchingBody {
     return elastic * (bounced - stuck) + stuck
   }
 
-  /** On the ground small hops end; nobody is pressed into who stands there, too, nor thrown up by whom they stand on. */
+  /**
+   * On the ground small hops end; nobody is pressed into who stands there, too, nor thrown up by whom they stand on: a
+   * lift pushes anew in each step, and when it turns round they stay on it.
+   */
   restsAfterHit(other: Game_CharacterBase, elastic: number, speed: number): boolean {
     if (!this._isGrounding) return false
     if (Math.abs(speed) < 1) return true
-    if (!other._isGrounding) return false
-    return (this._invertMode ? speed < 0 : speed > 0) || (elastic === 0 && this._groundHitObj === other)
+    const standsOnIt = elastic === 0 && this._groundHitObj === other
+    const isThrownUp = this._invertMode ? speed > 0 : speed < 0
+    return other._isGrounding ? standsOnIt || !isThrownUp : standsOnIt && isThrownUp
   }
 
   /** Extra gravity, on top of the map's. */

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest'
+import { SeededRandom } from '../../../src/engine/model/headless/SeededRandom.ts'
+import type { Game_CharacterBase } from '../../../src/model/Game_CharacterBase.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/model/globals.ts'
+import { TerrainType } from '../../../src/physics/body/collisionClasses.ts'
+import { emptyPhysicsGrid } from '../../../src/physics/solver/PhysicsGrid.ts'
+import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
+import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { buildContent } from '../../build.ts'
+import { switches } from '../switches.ts'
+
+const steps = 100_000
+const keys = ['left', 'right', 'jump', 'down', 's-left', 's-down']
+
+const isLost = ({ px, py, rx, ry, _vx, _vy, dotX, dotY }: Game_CharacterBase) =>
+  !Number.isFinite(px + py + rx + ry + _vx + _vy + dotX + dotY) || px < -10 || px > 3850 || py > 1440
+
+function isInWall(body: Game_CharacterBase): boolean {
+  body._immuePhysicsObject = null
+  const hits = body.hitPreview(0, 0, emptyPhysicsGrid) ?? []
+  return hits.some(piece => piece.type !== TerrainType.plank)
+}
+
+test(`${steps} steps of running wild in the yard leave nobody in a wall or off the map`, async () => {
+  await buildContent()
+  const play = await HeadlessGame.begin(parsePlayScript('{"map": 9}'))
+  for (const id of [switches.eveningBegan, switches.wellLid]) $gameSwitches.set(id, true)
+  $gameVozi.setRemove(false)
+  $gameMap.setupStaticCharacters()
+  play.step(1)
+
+  const random = new SeededRandom(5)
+  const bodies = [$gamePlayer, $gameVozi, ...$gameMap.events().filter(event => event.physics && !event.fix)]
+  const faults: string[] = []
+  const places = new Set<number>()
+  for (let step = 0; step < steps && faults.length < 5; step++) {
+    if (step % 20 === 0) play.press(keys[Math.floor(random.next() * keys.length)]!, random.next() < 0.6)
+    if (step % 900 === 0) $gameSwitches.set(switches.yardBridge, random.next() < 0.5)
+    // out of the sky, so that no corner is left out
+    if (step % 2500 === 0) $gamePlayer.locate(Math.floor(random.next() * 40), 2)
+    play.step(1)
+    places.add(Math.floor($gamePlayer.px / 96))
+    for (const body of bodies)
+      if (isLost(body) || isInWall(body))
+        faults.push(`step ${step}, ${body.characterName()}: ${body.px}, ${body.py}`)
+  }
+  expect(faults).toEqual([])
+  expect(places.size).toBeGreaterThan(35)
+}, 120_000)
