@@ -109,7 +109,7 @@ it('a save leaves lists, grids and ground as they were', () => {
 it('answers also the first question of a step for the place that is asked about', () => {
   beginYard()
   layGround(block(0, 500, 900, 600))
-  const body = box(300, 500)
+  const body = box(700, 500)
   $gameMap.makePhysicsObject(true)
   expect(body.hitPreview(0, 1)).not.toBeNull()
   expect(body.hitPreview(0, 0)).toBeNull()
