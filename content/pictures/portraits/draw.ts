@@ -10,6 +10,7 @@ import { flatten, saveModel } from './model.ts'
 import { facesOf, idleMotions, moods, motions } from './moods.ts'
 import type { Portrait } from './parts.ts'
 import { pennyPortrait } from './penny.ts'
+import { knittedRabbit } from './rabbit.ts'
 import { tabbyPortrait } from './tabby.ts'
 import { teacherPortrait } from './teacher.ts'
 import { tobrelPortrait } from './tobrel.ts'
@@ -51,8 +52,11 @@ export async function drawPortraits(out: string): Promise<string[]> {
     'ui/map_player_face3': face(zozuzPortrait, 'normal'),
   }
   // the knitted rabbit can only be laid over still portraits
-  for (const mood of Object.keys(moods))
+  for (const mood of Object.keys(moods)) {
     pictures[`artwork/tobrel/${mood}`] = flatten(tobrelPortrait, 1, facesOf(mood))
+    pictures[`artwork/rabbit/${mood}`] = knittedRabbit(false)
+  }
+  pictures['artwork/rabbit/extra'] = knittedRabbit(true)
   const files: string[] = []
   for (const [alias, portrait] of Object.entries(people))
     files.push(...(await saveModel(out, alias, portrait, 1, motions)))

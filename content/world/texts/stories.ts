@@ -6,7 +6,7 @@ export type Speakers = ReadonlyMap<string, number>
 
 /**
  * A story begins with the line that has an id. Who speaks stands by alias; `look` is a motion of that portrait, `slot`
- * its place from 0 (left) to 3. Others come with the extra "#add granny normal 3" and go with "#del 3". In place of a
+ * its place from 0 (left) to 3; the style "still" takes the picture instead, over which the knitted rabbit can lie. Others come with the extra "#add granny normal 3" and go with "#del 3". In place of a
  * speaker there may be a command: "#wait 60", "#common 12", "#call 34", or "#choice" with the answers in the languages'
  * columns: "#34 Yes | #35 No".
  */
@@ -34,7 +34,7 @@ function cellsOf(row: Row, language: Language, speakers: Speakers): CellValue[] 
     id,
     look,
     row.number('slot'),
-    look ? 1 : undefined,
+    look && !style.includes('still') ? 1 : undefined,
     flag('narration'),
     flag('centred'),
     extraOf(row, speakers),

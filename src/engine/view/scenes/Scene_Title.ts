@@ -1,4 +1,5 @@
 import { type SelectCommand, Sprite_SelectGroup } from '../../../core/view/Sprite_SelectGroup.ts'
+import { $dataLanguage } from '../../../persist/story/language.ts'
 import { SoundManager } from '../../devices/audio/SoundManager.ts'
 import { DataManager } from '../../model/data/DataManager.ts'
 import { SlotList } from '../../model/data/SlotList.ts'
@@ -33,10 +34,20 @@ export class Scene_Title extends Scene_Base {
     const back = this.addChild(new Sprite(ImageManager.loadUI('title')))
     back.anchor.set(0.5)
     back.position.set(view.width / 2, view.height / 2)
-    this._logo = this.addChild(new Sprite(ImageManager.loadUI('logo')))
+    this._logo = this.addChild(new Sprite(ImageManager.loadUI(this.logoName())))
     this._logo.anchor.set(0.5)
     this._logo.x = view.width / 2
     this.createCommands()
+  }
+
+  logoName(): string {
+    return { schinese: 'logo', japanese: 'logo_japanese' }[$dataLanguage] ?? 'logo_english'
+  }
+
+  override onLanguageChange(): void {
+    super.onLanguageChange()
+    this._logo.bitmap = ImageManager.loadUI(this.logoName())
+    this._selectGroup.onLanguageChange()
   }
 
   createCommands(): void {
