@@ -13,6 +13,7 @@ import { commonEvents } from './events/common.ts'
 import { places } from './events/maps.ts'
 import type { MapSource } from './events/records.ts'
 import { tiledSource } from './files.ts'
+import { longLines } from './texts/lineLengths.ts'
 import { specialSheets } from './texts/specialSheets.ts'
 import { choicesOf } from './texts/stories.ts'
 import { readTables } from './texts/workbook.ts'
@@ -39,6 +40,7 @@ export async function checkWorld(): Promise<string[]> {
   const world = await readWorld(await buildContent())
   return [
     ...storyFaults(world),
+    ...longLines(readTables()),
     ...[...world.grounds.keys()].flatMap(id => arrivalFaults(id, world)),
     ...Object.entries(places).flatMap(([id, place]) => eventFaults(`map ${id}`, place.events, world)),
     ...commonEvents.flatMap((event, id) =>
