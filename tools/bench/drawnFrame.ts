@@ -1,4 +1,5 @@
 import { buildContent } from '../../content/build.ts'
+import { switches } from '../../content/world/switches.ts'
 import type * as Crowd from '../../tests/browser/crowdStage.ts'
 import { closePages, inModule } from '../../tests/browser/page.ts'
 import { PageGame } from '../play/PageGame.ts'
@@ -7,7 +8,7 @@ import type { Figure } from './Benchmark.ts'
 
 const figures = 100
 /** Granny has read, and nobody asks anything. */
-const quiet = 'for (const id of [301, 302, 303]) $gameSwitches.set(id, true)'
+const quiet = `$gameSwitches.set(${switches.eveningBegan}, true)`
 
 /** What the main thread does for one drawn frame of a crowded yard: a step of everything, then the picture's batches. */
 export async function drawnFrame(): Promise<Figure[]> {
