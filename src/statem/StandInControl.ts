@@ -137,6 +137,8 @@ export class StandInControl extends FollowingPlayer {
     } else if (this.isGrounding()) this.frameJump = false
     if (this.frameJump && !isHeld('jump') && this._vy < -0.5)
       this._vy = $gameMap.hasNoGravity() ? 0 : this._vy / 2
+    // where nothing falls, she would never come down again
+    if ($gameMap.hasNoGravity() && isHeld('down')) this._vy = maxMoveSpeed
     this.performMove(moveStrength, maxMoveSpeed, isHeld('left'), isHeld('right'))
   }
 

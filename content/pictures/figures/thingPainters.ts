@@ -841,8 +841,10 @@ const painters: Record<ThingName, Paint> = {
   coin_stoneB: ore(3),
   coin_stoneC: ore(1.4),
   coin_stoneD: ore(0),
-  mushroom: (pen, width, height) => mushroomShape(pen, width / 2, height - 1, 80, 42, '#F26D5B', 'asleep'),
-  wall_mushroom: (pen, width, height) => mushroomShape(pen, width / 2, height - 1, 76, 42, lilac, 'asleep'),
+  mushroom: (pen, width, height) =>
+    mushroomShape(pen, width / 2, height - 1, width - 4, 42, '#F26D5B', 'asleep'),
+  wall_mushroom: (pen, width, height) =>
+    mushroomShape(pen, width / 2, height - 1, width - 4, 42, lilac, 'asleep'),
   spring: springBody(time => 12 + Math.cos(time * Math.PI * 2) * 12, true),
   spring_stand: springBody(() => 2, false),
   spring_switch_on: lever(true),

@@ -29,8 +29,8 @@ export const things = {
   coin_stoneC: { size: [82, 38] },
   coin_stoneD: { size: [82, 20] },
   // what carries, throws or stops one
-  mushroom: { size: [84, 46] },
-  wall_mushroom: { size: [80, 46] },
+  mushroom: { size: [52, 46] },
+  wall_mushroom: { size: [52, 46] },
   spring: { size: [48, 56], frames: 4, speed: 4 },
   spring_stand: { size: [48, 56] },
   spring_switch_on: { size: [32, 40] },
