@@ -29,7 +29,9 @@ export class SpringMushroom extends Game_EventBehavior {
       body._vy = body.hyperGravityJumpAdd(user.battleObject()!.jumpStrength)
       body.onMushroomHit()
       if (body.impactObject() === user) body.clearImpact()
-      if (this.state === 0) this.state = pressedTime
+      if (this.state > 0) continue
+      this.state = pressedTime
+      user.playPlayerRoundSe('mushroom', 0.9)
     }
     user.setPstate(this.state === 0 ? State.rests : State.pressed)
   }

@@ -52,6 +52,8 @@ export class StandInControl extends FollowingPlayer {
   /** The present flight began with a jump, which ends when the key is let go. */
   declare frameJump: boolean
   declare useDoubleJump: boolean
+  /** What she looks like unless the story has put another picture on her. */
+  declare _usualImage: string
 
   override initMembers(): void {
     super.initMembers()
@@ -59,6 +61,7 @@ export class StandInControl extends FollowingPlayer {
     this._groundingFlexibleFrame = 0
     this.frameJump = false
     this.useDoubleJump = false
+    this._usualImage = ''
     this.resetHitOffset()
   }
 
@@ -129,9 +132,10 @@ export class StandInControl extends FollowingPlayer {
       this.useDoubleJump = false
     if (isPressedNow('jump')) {
       const speed = this.hyperGravityJumpAdd(jumpStrength)
-      if (this.isFlexibleGrounding()) this.jump(Math.min(this._vy, speed + (this._groundHitObj?._vy ?? 0)))
+      if (this.isFlexibleGrounding())
+        this.jump(Math.min(this._vy, speed + (this._groundHitObj?._vy ?? 0)), 'mtv_jump1')
       else if (!this.useDoubleJump) {
-        this.jump(speed * doubleJumpRate)
+        this.jump(speed * doubleJumpRate, 'mtv_jump2')
         this.useDoubleJump = true
       }
     } else if (this.isGrounding()) this.frameJump = false
@@ -142,7 +146,8 @@ export class StandInControl extends FollowingPlayer {
     this.performMove(moveStrength, maxMoveSpeed, isHeld('left'), isHeld('right'))
   }
 
-  jump(speed: number): void {
+  jump(speed: number, sound: string): void {
+    ports.sound.playSe({ name: sound, volume: 90, pitch: 100, pan: 0 })
     this._vy = speed
     this.frameJump = true
     this._nextFrameImmueElasticCollision = true
@@ -155,7 +160,8 @@ export class StandInControl extends FollowingPlayer {
     const flies = this.vy < 0 ? jumpUpImage : jumpDownImage
     const walks = this._moveSuspendFriction ? movingImage : standingImage
     const image = this.isGrounding() ? walks : flies
-    if (image !== this.characterName()) this.resetImage(image)
+    if (image !== this._usualImage) this.resetImage(image)
+    this._usualImage = image
     this.dir2Mirror()
   }
 
@@ -166,7 +172,8 @@ export class StandInControl extends FollowingPlayer {
   }
 
   override updateUpInteract(): void {
-    if (!isPressedNow('up') || !this.isGrounding() || $gameMap.isEventBusy()) return
+    const stands = this.isGrounding() || $gameMap.isInWater() || $gameMap.hasNoGravity()
+    if (!isPressedNow('up') || !stands || $gameMap.isEventBusy()) return
     const near = $gameMap
       .updatingEvents()
       .filter(event => event.trigger() === 0 && event.hasWork())

@@ -67,10 +67,10 @@ const plainLine = (contents: string): StoryLine => ({
   skipModeDisabled: false,
 })
 
-/** Pictures of those who are on every map. */
-function drawHeroines(): void {
-  for (const id of [0, 34])
-    for (const picture of Object.values(battleObjects.get(id)!))
+/** Pictures of everybody who has a template. */
+function drawPictures(): void {
+  for (const template of battleObjects.values())
+    for (const picture of Object.values(template))
       if (typeof picture === 'string') pictureSizes.set(`characters/${picture}`, { width: 24, height: 44 })
 }
 
@@ -96,7 +96,7 @@ export function beginMadeUpGame(
     animations: [],
     ...rest,
   })
-  drawHeroines()
+  drawPictures()
   const run = new HeadlessRun(makeHeadlessPorts())
   run.beginNewGame()
   return run
