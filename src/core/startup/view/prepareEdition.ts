@@ -1,5 +1,5 @@
 import type { DesktopShell } from '../../../engine/devices/shell/DesktopShell.ts'
-import { DEBUG } from '../../../engine/devices/Utils.ts'
+import { DEBUG, Utils } from '../../../engine/devices/Utils.ts'
 import { buildSettings } from '../../../engine/model/buildSettings.ts'
 import { SceneManager } from '../../../engine/view/SceneManager.ts'
 import { isVantorRelease } from '../../../persist/platform.ts'
@@ -11,19 +11,25 @@ export function prepareEdition(shell: DesktopShell | null): void {
   const { NWBIN, QUENNEL } = buildSettings
   edition.defaultLanguage = QUENNEL ? 'japanese' : 'schinese'
   edition.hasLegalTexts = isVantorRelease()
-  setLanguage(edition.defaultLanguage)
+  chooseLanguage(edition.defaultLanguage)
+  // without a store's client, whoever starts the game can tell: npm start -- language=english
+  chooseLanguage(Utils.option('language'))
   if (!shell) return
   if (isPathRandomized(shell)) throw new Error('The game can only start from a folder of its own')
   if (!DEBUG && NWBIN && !QUENNEL)
     requestSteamAddon(() => shell.loadSteam(), {
       addonFailed: reason => void shell.write('steam.log', new TextEncoder().encode(reason)),
-      language: name => languages.includes(name) && setLanguage(name),
+      language: chooseLanguage,
       overlay: active => {
         SceneManager.steamOverlayActive = active
       },
       shutdown: () => void shell.quit(),
     })
   if (!DEBUG && shell.platform() === 'linux') shell.focus()
+}
+
+function chooseLanguage(name: string): void {
+  if (languages.includes(name)) setLanguage(name)
 }
 
 /** macOS starts a program that was never moved out of its download from a place that changes every time. */
