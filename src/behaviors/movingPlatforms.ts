@@ -1,7 +1,6 @@
 import type { PathPoint } from '../combatdata/Game_BattleObject.ts'
 import type { Point } from '../core/UtilsGeometry.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
-import { $gameMap } from '../model/globals.ts'
 import { TerrainType } from '../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from './Game_EventBehavior.ts'
 
@@ -46,14 +45,6 @@ export class Lift extends Game_EventBehavior {
     if (dx === 0 && dy === 0) this.targetIndex = (this.targetIndex + 1) % Math.max(targets.length, 1)
     user.vx = limit(dx, maxMoveSpeed)
     user.vy = limit(dy, maxMoveSpeed)
-    if (user._vy > 0) this.takeDown(user)
-  }
-
-  /** Whoever stands on it would fall behind, and land on it again and again. */
-  takeDown(user: Game_Event): void {
-    for (const body of $gameMap._physicsDynamicObject)
-      if (body._groundHitObj === user && body._vy >= 0)
-        body._vy = (user._vy * user.deltaTime()) / body.deltaTime()
   }
 
   override detectState(user: Game_Event): void {

@@ -171,9 +171,11 @@ export class DrivenBody extends TouchingBody {
   fall(): void {
     const time = this._invertMode ? -this.deltaTime() : this.deltaTime()
     const limit = ($gameMap.mg() + this.mg()) * time
-    if (this._isGrounding && limit > 0 !== this._invertMode) return
-    const step = ($gameMap.g() + this.g()) * time
     const { motion } = this
+    // Who comes up through a plank and just reaches its top still rises a little, and would hover there.
+    const rests = this._invertMode ? motion._vy <= 0 : motion._vy >= 0
+    if (this._isGrounding && rests && limit > 0 !== this._invertMode) return
+    const step = ($gameMap.g() + this.g()) * time
     if (limit > 0) {
       if (motion._vy < limit) motion._vy = Math.min(motion._vy + step, limit)
     } else if (motion._vy > limit) motion._vy = Math.max(motion._vy + step, limit)

@@ -1,4 +1,5 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import { TerrainType } from '../body/collisionClasses.ts'
 import { HitList } from './HitList.ts'
 import { type Hull, hullOf } from './Hull.ts'
 import { HullGrid } from './HullGrid.ts'
@@ -55,6 +56,7 @@ export class Solver {
       else {
         this.bodies.remove(hull)
         hull.go(hull.fullX, hull.fullY)
+        if (hull.ry !== hull.py) takeDown(hull, this.movable)
       }
     }
   }
@@ -93,6 +95,21 @@ function renewIgnored(hull: Hull, around: Surroundings): void {
   for (let i = 0; i < hits.count; i++) list[i] = hits.hulls[i]!.character
   list.length = hits.count
   hull.ignored = character._immuePhysicsObject = list
+}
+
+/**
+ * Whoever stands on a platform goes down with it: falling behind, they would land on it again and again. On its way up
+ * it pushes them.
+ */
+function takeDown(platform: Hull, bodies: readonly Hull[]): void {
+  const way = platform.ry - platform.py
+  for (const body of bodies) {
+    if (body.ground !== platform.character || way > 0 === body.upsideDown) continue
+    const jumps = body.upsideDown ? body.fullY > 0 : body.fullY < 0
+    if (jumps || body.isSuspended || body.character.isSuspendGravity()) continue
+    if (body.ignoresPlanks && platform.type === TerrainType.plank) continue
+    body.fullY = way
+  }
 }
 
 /** Most bodies can simply be put where they are going. */

@@ -29,39 +29,49 @@ export function internalHitTest(
   let isFree = false
   body.go(xFromFull ? fullX : 0, yFromFull ? fullY : 0)
   for (let step = 1; step <= steps && (xOpen || yOpen); step++) {
-    const lastX = body.vx
-    const nextX = signRound(fullX, step, steps, xFromFull)
-    if (xOpen && !(isFree && nextX === lastX)) {
-      body.vx = nextX
-      body.follow()
-      if (around.find(body, hits, 2)) {
-        const first = hits.hulls[0]!
-        const climbs = climbsSlope(body) || isLip(body, around)
-        body.vx = lastX
-        body.follow()
-        if (climbs && gradientGroundWalk(body, around, upwards(body))) {
-          isFree = false
-          step--
-          continue
-        }
-        body.makeImpact(first, Axis.horizontal)
-        xOpen = false
-      } else isFree = !(followsSlopeDown(body) && gradientGroundWalk(body, around, -upwards(body)))
-    }
-    const lastY = body.vy
-    const nextY = signRound(fullY, step, steps, yFromFull)
-    if (yOpen && !(isFree && nextY === lastY)) {
-      body.vy = nextY
-      body.follow()
-      if (around.find(body, hits, 1)) {
-        body.makeImpact(hits.hulls[0]!, Axis.vertical)
-        body.vy = lastY
-        body.follow()
-        yOpen = false
-      } else isFree = true
-    }
+    const vx = signRound(fullX, step, steps, xFromFull)
+    if (xOpen && !(isFree && vx === body.vx)) isFree = xOpen = goAside(body, around, vx)
+    const vy = signRound(fullY, step, steps, yFromFull)
+    if (yOpen && !(isFree && vy === body.vy)) isFree = yOpen = goUpOrDown(body, around, vy)
   }
   if (xOpen && yOpen) body.impact = null
+}
+
+/** Tries the next speed along x, up and down slopes. What is in the way becomes the impact, and the speed stays as it was. */
+function goAside(body: Hull, around: Surroundings, vx: number): boolean {
+  const lastX = body.vx
+  const up = upwards(body)
+  let climbed = 0
+  body.vx = vx
+  body.follow()
+  while (around.find(body, hits, 2)) {
+    const obstacle = hits.hulls[0]!
+    const climbs = climbsSlope(body) || isLip(body, around)
+    body.vx = lastX
+    body.follow()
+    if (!climbs || !gradientGroundWalk(body, around, up)) {
+      // Up there, but not a pixel further, it would hang in the air.
+      while (climbed-- > 0) gradientGroundWalk(body, around, -up)
+      body.makeImpact(obstacle, Axis.horizontal)
+      return false
+    }
+    climbed++
+    body.vx = vx
+    body.follow()
+  }
+  if (followsSlopeDown(body)) gradientGroundWalk(body, around, -up)
+  return true
+}
+
+function goUpOrDown(body: Hull, around: Surroundings, vy: number): boolean {
+  const lastY = body.vy
+  body.vy = vy
+  body.follow()
+  if (!around.find(body, hits, 1)) return true
+  body.makeImpact(hits.hulls[0]!, Axis.vertical)
+  body.vy = lastY
+  body.follow()
+  return false
 }
 
 /** The speed at one of the samples on the way from 0 to full speed, or from there back to 0. */
@@ -73,7 +83,7 @@ function signRound(speed: number, step: number, steps: number, fromFull: boolean
 const upwards = (body: Hull) => (body.upsideDown ? 1 : -1)
 
 /** Whether the body keeps to its ground; who falls or jumps goes its own way. */
-const walks = (body: Hull) => round(body.fullY) === 0 && round(body.fullX) !== 0
+const walks = (body: Hull) => round(body.fullY) === 0 && body.fullX !== 0
 
 /** Whether nothing but the slope that the body climbs is in its way. */
 function climbsSlope(body: Hull): boolean {
@@ -94,10 +104,17 @@ function isLip(body: Hull, around: Surroundings): boolean {
   return isFree
 }
 
+/** Whether the ground may fall away under a body that keeps to it: on the way down a slope, and from its landing there on. */
 function followsSlopeDown(body: Hull): boolean {
-  if (!walks(body)) return false
+  if (!walks(body)) return hasLandedOnSlope(body)
   return (
     body.isOnCrest || (body.slope !== null && body.ground === body.slope && body.gradient * body.fullX > 0)
+  )
+}
+
+function hasLandedOnSlope({ impact, impactAxis, fullY, upsideDown }: Hull): boolean {
+  return (
+    impact !== null && impactAxis === Axis.vertical && impact.slants.length > 0 && fullY < 0 === upsideDown
   )
 }
 
