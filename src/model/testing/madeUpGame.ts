@@ -51,10 +51,14 @@ export function madeUpMap(events: MadeUpEvent[] = [], rest: Partial<MapRecord> =
 
 /** Stories of plain lines that nobody in particular says. */
 export function enterStories(stories: Record<number, string[]>): void {
-  for (const [id, lines] of Object.entries(stories)) enterList(storyPlace(id), lines.map(plainLine))
+  for (const [id, lines] of Object.entries(stories))
+    enterList(
+      storyPlace(id),
+      lines.map(line => storyLine(line)),
+    )
 }
 
-const plainLine = (contents: string): StoryLine => ({
+export const storyLine = (contents: string, rest: Partial<StoryLine> = {}): StoryLine => ({
   name: 'story',
   contents,
   speaker: 0,
@@ -65,6 +69,7 @@ const plainLine = (contents: string): StoryLine => ({
   center: false,
   extra: [],
   skipModeDisabled: false,
+  ...rest,
 })
 
 /** Pictures of everybody who has a template. */

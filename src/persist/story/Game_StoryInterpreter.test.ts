@@ -4,23 +4,16 @@ import { $gameMap, $gameMessage } from '../../engine/model/game.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import type { Command } from '../../engine/model/records.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { beginMadeUpGame, command, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
+import {
+  beginMadeUpGame,
+  command,
+  storyLine as line,
+  madeUpMap,
+  page,
+} from '../../model/testing/madeUpGame.ts'
 import type { StoryLine, StoryRecord } from './storyRecords.ts'
 import { setStories } from './tables.ts'
 
-const line = (contents: string, rest: Partial<StoryLine> = {}): StoryLine => ({
-  name: 'story',
-  contents,
-  speaker: 0,
-  artwork: '',
-  artworkPos: 0,
-  live2d: false,
-  align: 0,
-  center: false,
-  extra: [],
-  skipModeDisabled: false,
-  ...rest,
-})
 const wait = (para: number) => ({ name: 'wait', para })
 const call = (para: number) => ({ name: 'call', para })
 const choice = (...ids: number[]): StoryRecord => ({

@@ -4,6 +4,7 @@ import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { TextManager } from '../../engine/model/data/TextManager.ts'
 import { $dataActors, setData } from '../../engine/model/data.ts'
 import type { ActorRecord } from '../../engine/model/records.ts'
+import { storyLine as line } from '../../model/testing/madeUpGame.ts'
 import {
   $dataLanguage,
   checkLanguageChange,
@@ -24,18 +25,6 @@ function workbook(sheets: Record<string, Rows>): Uint8Array {
   for (const [name, rows] of Object.entries(sheets))
     utils.book_append_sheet(book, utils.aoa_to_sheet([['titles'], ...rows]), name)
   return new Uint8Array(write(book, { type: 'array' }))
-}
-
-const line = {
-  name: 'story',
-  speaker: 0,
-  artwork: '',
-  artworkPos: 0,
-  live2d: false,
-  align: 0,
-  center: false,
-  extra: [],
-  skipModeDisabled: false,
 }
 
 const talk: Rows = [
@@ -84,9 +73,7 @@ describe('a story workbook', () => {
   it('holds stories of lines, commands and choices', () => {
     expect(Object.fromEntries($dataStory!)).toEqual({
       12: [
-        {
-          ...line,
-          contents: 'Hello.',
+        line('Hello.', {
           speaker: 1,
           artwork: 'smile',
           artworkPos: 3,
@@ -98,9 +85,9 @@ describe('a story workbook', () => {
             { name: 'book', para: [] },
           ],
           skipModeDisabled: true,
-        },
+        }),
         { name: 'wait', para: 60 },
-        { ...line, contents: '#book' },
+        line('#book'),
         {
           name: 'choice',
           choiceItem: [
@@ -109,10 +96,10 @@ describe('a story workbook', () => {
           ],
         },
       ],
-      13: [{ ...line, contents: '7' }],
+      13: [line('7')],
       14: [],
-      15: [{ ...line, contents: 'First' }],
-      16: [{ ...line, contents: 'Near enough' }],
+      15: [line('First')],
+      16: [line('Near enough')],
     })
   })
 
