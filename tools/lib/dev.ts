@@ -8,7 +8,9 @@ import { projectFolder } from './project.ts'
 /** Vite's server behind the shell's own. Pages are loaded again when a source or the built content has changed. */
 export async function startDevServer(): Promise<Handler> {
   await buildContent()
-  const vite = await createServer({ root: projectFolder, server: { middlewareMode: true } })
+  // what tells pages to load again has a port of its own, which else the whole network could reach
+  const server = { middlewareMode: true, ws: { host: '127.0.0.1' } }
+  const vite = await createServer({ root: projectFolder, server })
   let isStale = false
   let isBuilding = false
   const rebuild = async () => {
