@@ -1,5 +1,7 @@
 import type { ServerResponse } from 'node:http'
 
+const slices = 10
+
 /** How long the program runs: as long as a page is there, and until what it asked for is done. */
 export class Life {
   /** Settles when it is time to stop. */
@@ -12,7 +14,7 @@ export class Life {
   private timer: NodeJS.Timeout | undefined
   private readonly patience: number
 
-  /** A page that is loaded again is gone for a moment; so many milliseconds are given to it. */
+  /** A page that is loaded again, or a computer that wakes up, needs a moment: so many milliseconds. */
   constructor(patience = 3000) {
     this.patience = patience
     let finish = () => {}
@@ -37,7 +39,13 @@ export class Life {
   /** Ends soon, unless a page is there or comes meanwhile. */
   endUnlessPage(): void {
     clearTimeout(this.timer)
-    if (this.pages === 0) this.timer = setTimeout(() => this.end(), this.patience)
+    if (this.pages === 0) this.wait(slices)
+  }
+
+  /** In slices: after a sleep one of them is over at once, but not all. */
+  private wait(slicesLeft: number): void {
+    if (slicesLeft === 0) this.end()
+    else this.timer = setTimeout(() => this.wait(slicesLeft - 1), this.patience / slices)
   }
 
   /** Work in hand is finished first. */

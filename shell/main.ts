@@ -40,7 +40,7 @@ export async function runShell(options: ShellOptions): Promise<void> {
   const root = await listen(server, options.port ?? usualPort, options.port === null)
   const address = root + asQuery(options.arguments)
   console.log(`Tobrel is at ${address}`)
-  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => life.end())
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.once(signal, () => life.end())
 
   const window = services && (await openWindow(address, services.secret, folders.cache))
   // a browser that runs already takes the window over, and the one started for it ends before the page is there
@@ -50,7 +50,9 @@ export async function runShell(options: ShellOptions): Promise<void> {
   server.close()
   server.closeAllConnections()
   if (window && !life.wasSeen) {
-    console.error('The game ended before its window was there. `npm start -- --no-open` only serves it.')
+    console.error(
+      'The game ended before its window was there. It needs a browser; `npm start -- --no-open` only serves it.',
+    )
     process.exitCode = 1
   }
 }

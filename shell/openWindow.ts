@@ -8,7 +8,7 @@ import open from 'open'
 import { findChromium } from './findChromium.ts'
 
 export interface GameWindow {
-  /** Settles when the browser that was started for the game alone has ended. */
+  /** Settles when the browser that was started for the game alone has ended, or none could be opened. */
   closed: Promise<void>
   close(): Promise<void>
 }
@@ -26,23 +26,31 @@ async function writeStartPage(folder: string, address: string, secret: string): 
 }
 
 /** A browser from the snap store reads and writes nowhere but in a folder of its own. */
-function browserFolder(browser: string, usual: string): string {
-  const name = basename(browser)
-  const isSnap =
-    browser.startsWith('/snap/') || (name === 'chromium-browser' && existsSync('/snap/bin/chromium'))
-  return isSnap ? join(homedir(), 'snap/chromium/common/tobrel') : usual
+function browserFolder(browser: string | null, usual: string): string {
+  // without one that we know, it may well be Firefox that opens the page
+  const snap = browser === null ? 'firefox' : isSnap(browser) ? 'chromium' : null
+  const common = join(homedir(), `snap/${snap}/common`)
+  return snap && existsSync(common) ? join(common, 'tobrel') : usual
+}
+
+function isSnap(browser: string): boolean {
+  const isStub = basename(browser) === 'chromium-browser' && existsSync('/snap/bin/chromium')
+  return browser.startsWith('/snap/') || isStub
 }
 
 /** Opens the game in a window without address bar, or where no such browser is installed, in the usual one. */
 export async function openWindow(address: string, secret: string, usualFolder: string): Promise<GameWindow> {
   const browser = findChromium()
-  const folder = browser ? browserFolder(browser, usualFolder) : usualFolder
+  // two games at once need a browser each: the one that ends takes its browser along
+  const folder = join(browserFolder(browser, usualFolder), `window${new URL(address).port}`)
   await mkdir(folder, { recursive: true, mode: 0o700 })
   const startPage = await writeStartPage(folder, address, secret)
   const removeStartPage = () => rm(startPage, { force: true })
   if (!browser) {
-    await open(startPage)
-    return { closed: new Promise(() => {}), close: removeStartPage }
+    const opener = await open(startPage)
+    // it ends at once, and well, as soon as some browser has the page
+    const failed = new Promise<void>(resolve => opener.on('exit', status => status !== 0 && resolve()))
+    return { closed: failed, close: removeStartPage }
   }
   const child = spawn(browser, windowOptions(folder, startPage), { stdio: 'ignore' })
   const closed = new Promise<void>(resolve => {

@@ -1,3 +1,4 @@
+import { once } from 'node:events'
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import sirv from 'sirv'
@@ -31,15 +32,16 @@ export function createGameServer(files: Handler, services: Services | null): Ser
   })
 }
 
-/** Listens on the port, or on any free one when that is taken and none was asked for. Answers the address. */
-export function listen(server: Server, port: number, mayMove: boolean): Promise<string> {
-  return new Promise((resolve, reject) => {
-    server.once('error', (error: NodeJS.ErrnoException) => {
-      if (error.code === 'EADDRINUSE' && mayMove) resolve(listen(server, 0, false))
-      else reject(error)
-    })
-    server.listen(port, '127.0.0.1', () =>
-      resolve(`http://127.0.0.1:${(server.address() as AddressInfo).port}/`),
-    )
-  })
+/** Listens on the port, or where it may move and that is taken, on the next free one. Answers the address. */
+export async function listen(server: Server, port: number, mayMove: boolean): Promise<string> {
+  try {
+    server.listen(port, '127.0.0.1')
+    await once(server, 'listening')
+  } catch (error) {
+    // Windows keeps whole rows of ports to itself
+    const isTaken = ['EADDRINUSE', 'EACCES'].includes((error as NodeJS.ErrnoException).code ?? '')
+    if (isTaken && mayMove) return listen(server, port + 1, mayMove)
+    throw error
+  }
+  return new URL(`http://127.0.0.1:${(server.address() as AddressInfo).port}`).href
 }

@@ -52,9 +52,9 @@ interface Call {
  */
 function refuseStrangers({ headers, socket }: IncomingMessage, secret: string): void {
   const { host = '', origin, authorization } = headers
-  const port = socket.localPort
-  const isHere = host === `127.0.0.1:${port}` || host === `localhost:${port}`
-  if (!isHere || origin !== `http://${host}` || !isSecret(secret, authorization))
+  // as browsers write it: without the port where that is the usual one
+  const names = ['127.0.0.1', 'localhost'].map(name => new URL(`http://${name}:${socket.localPort}`).host)
+  if (!names.includes(host) || origin !== `http://${host}` || !isSecret(secret, authorization))
     throw new Refusal(403, 'This is not the game.')
 }
 

@@ -86,6 +86,16 @@ describe('who may call', () => {
   })
 })
 
+test('a port that is taken is passed over, unless just that one was asked for', async () => {
+  const another = createGameServer((_request, _response, next) => next(), null)
+  await expect(listen(another, port, false)).rejects.toThrow('EADDRINUSE')
+  const address = new URL(await listen(another, port, true))
+  expect(Number(address.port)).toBeGreaterThan(port)
+  expect(await (await fetch(address)).text()).toBe('There is no such file.')
+  another.close()
+  another.closeAllConnections()
+})
+
 describe('files', () => {
   const hostile = [
     '../diary.txt',

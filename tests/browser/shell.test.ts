@@ -3,7 +3,7 @@ import type { Server } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { GameFolder } from '../../shell/GameFolder.ts'
 import { Life } from '../../shell/Life.ts'
 import { createGameServer, type Handler, listen } from '../../shell/server.ts'
@@ -50,6 +50,14 @@ test('the page in the window has files and can quit; one that anybody opens has 
   expect(read).toEqual([['speedrun'], 'first', null])
   expect(await readFile(join(place, 'save/slot1.save'), 'utf8')).toBe('first')
   expect(page.url()).toBe(address)
+
+  // a computer that falls asleep breaks the connection off
+  const failures = vi.fn()
+  page.on('pageerror', failures)
+  const stay = vi.spyOn(life, 'stay')
+  server.closeAllConnections()
+  await vi.waitFor(() => expect(stay).toHaveBeenCalled())
+  expect(failures).not.toHaveBeenCalled()
 
   const stranger = await openPage(address)
   expect(await inShell(stranger, ({ DesktopShell }) => DesktopShell.connect())).toBeNull()

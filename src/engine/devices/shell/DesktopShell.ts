@@ -9,6 +9,9 @@ interface About {
 
 const secretKey = 'shell'
 
+/** Milliseconds between two tries to reach the program. */
+const pause = 200
+
 /** The desktop program around the page: its arguments, its window and its files. */
 export class DesktopShell extends ShellFiles {
   readonly arguments: readonly string[]
@@ -74,10 +77,16 @@ export class DesktopShell extends ShellFiles {
     return null
   }
 
-  /** One request stays open for as long as the page is there: the program ends with it. */
+  /**
+   * One request stays open for as long as the page is there: the program ends with it. A computer that falls asleep
+   * breaks it off, so it is made again and again.
+   */
   private async stay(): Promise<void> {
-    const response = await this.call('stay')
-    await response.text()
+    for (;;) {
+      const response = await this.call('stay').catch(() => null)
+      await response?.text().catch(() => {})
+      await new Promise(resolve => setTimeout(resolve, pause))
+    }
   }
 }
 
