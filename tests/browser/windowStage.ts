@@ -112,9 +112,9 @@ export class WindowStage {
 
   /** Presses and lets go, a step each. */
   press(code: number): void {
-    Input.triggerCode(code, true)
+    Input._triggerCurrentState(code, true)
     this.step()
-    Input.triggerCode(code, false)
+    Input._triggerCurrentState(code, false)
     this.step()
   }
 

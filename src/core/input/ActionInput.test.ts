@@ -84,7 +84,7 @@ describe('a key timeline', () => {
 
 describe('keys', () => {
   test('one key carries a game action and a menu action', () => {
-    input.triggerCode(key.z, true)
+    input._triggerCurrentState(key.z, true)
     input.update()
     expect(input.isStrictTriggered('jump')).toBe(true)
     expect(input.isUITriggered('ok')).toBe(true)
@@ -92,8 +92,8 @@ describe('keys', () => {
   })
 
   test('a tap between two steps counts in the next one and only there', () => {
-    input.triggerCode(key.x, true)
-    input.triggerCode(key.x, false)
+    input._triggerCurrentState(key.x, true)
+    input._triggerCurrentState(key.x, false)
     const seen = [0, 1].map(() => {
       input.update()
       return [input.isPressed('attack'), input.isStrictTriggered('attack'), input.isAnyTriggered()]
@@ -105,11 +105,11 @@ describe('keys', () => {
   })
 
   test('letting go and pressing again between two steps is a new press', () => {
-    input.triggerCode(key.x, true)
+    input._triggerCurrentState(key.x, true)
     input.update()
     input.update()
-    input.triggerCode(key.x, false)
-    input.triggerCode(key.x, true)
+    input._triggerCurrentState(key.x, false)
+    input._triggerCurrentState(key.x, true)
     input.update()
     expect(input.isStrictTriggered('attack')).toBe(true)
     input.update()
@@ -118,24 +118,24 @@ describe('keys', () => {
   })
 
   test('Enter confirms once a key-down, but only while it has no work of its own', () => {
-    input.triggerCode(enterKey, true)
+    input._triggerCurrentState(enterKey, true)
     input.update()
     expect([input.isUITriggered('ok'), input.isUITriggered('ok')]).toEqual([true, false])
-    input.triggerCode(enterKey, true)
+    input._triggerCurrentState(enterKey, true)
     expect(input.isUITriggered('ok')).toBe(true)
     input.keyMapper[enterKey] = 'map'
-    input.triggerCode(enterKey, true)
+    input._triggerCurrentState(enterKey, true)
     expect(input.isUITriggered('ok')).toBe(false)
   })
 
   test('the menu key also cancels', () => {
-    input.triggerCode(key.escape, true)
+    input._triggerCurrentState(key.escape, true)
     input.update()
     expect(input.isUITriggered('cancel')).toBe(true)
   })
 
   test('clearing releases everything', () => {
-    input.triggerCode(key.left, true)
+    input._triggerCurrentState(key.left, true)
     input.update()
     input.clear()
     input.update()
@@ -171,13 +171,13 @@ describe('pads', () => {
   })
 
   test('a new pad lets go of what a key holds; later its silence changes nothing', () => {
-    input.triggerCode(key.left, true)
+    input._triggerCurrentState(key.left, true)
     input.update()
     input.plugged = [pad(0, [])]
     input.update()
     expect(input.isPressed('left')).toBe(false)
-    input.triggerCode(key.left, false)
-    input.triggerCode(key.left, true)
+    input._triggerCurrentState(key.left, false)
+    input._triggerCurrentState(key.left, true)
     input.update()
     expect(input.isPressed('left')).toBe(true)
   })

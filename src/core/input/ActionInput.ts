@@ -64,7 +64,7 @@ export class ActionInput extends ActionState {
   // What devices report
 
   /** A key or mouse button went down or up. The system's own repetition of a held key counts as going down. */
-  triggerCode(code: number, down: boolean): void {
+  _triggerCurrentState(code: number, down: boolean): void {
     this.setBound(this.keyMapper[code], this.uiKeyMapper[code], down)
     if (down) {
       this.latestCode = code

@@ -146,14 +146,12 @@ describe('on a phone', () => {
     device.phone = false
   })
 
-  test('touching ends the use of keys, and a key ends touch mode', () => {
+  test('touching ends the use of keys', () => {
     device.phone = true
     const input = new ActionInput()
     touch = new ScreenTouch(input)
-    input.setMode('button')
-    expect(touch.isTouchMode()).toBe(false)
+    input.setMode('gamepad')
     touch.beginTouchMode()
-    expect(touch.isTouchMode()).toBe(true)
-    expect(input.getMode()).toBe('button')
+    expect([input.mode(), input.getMode()]).toEqual([null, 'button'])
   })
 })

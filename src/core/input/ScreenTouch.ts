@@ -195,11 +195,6 @@ export class ScreenTouch extends Pointer implements TouchLink {
     const [first] = this.fingers
     return first !== undefined && this.checkInCircle(first.x, first.y, x, y, radius)
   }
-
-  /** A phone or tablet on which neither key nor pad has been used since the last touch. */
-  isTouchMode(): boolean {
-    return device.phone && this.input.mode() === null
-  }
 }
 
 /** `steps`: only for exactly so long. */

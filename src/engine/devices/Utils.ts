@@ -1,5 +1,6 @@
 /// <reference types="vite/client" />
 import { device } from '../model/ports.ts'
+import { Input } from './input/Input.ts'
 
 /** The page runs from its sources, for whoever works on the game. */
 export const DEBUG: boolean = import.meta.env?.DEV ?? false
@@ -13,6 +14,11 @@ device.phone = options.has('touch') || isPhoneOrTablet()
 export class Utils {
   static isMobileDevice(): boolean {
     return device.phone
+  }
+
+  /** A phone or tablet on which neither key nor pad has been used since the last touch. */
+  static isMobileDeviceTouchMode(): boolean {
+    return device.phone && Input.mode() === null
   }
 
   /** Start options stand in the page's address: `?map=9&manual`. */

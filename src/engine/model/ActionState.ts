@@ -21,7 +21,8 @@ export class ActionState {
   /** Of several actions that go down in one step, the last in here becomes the latest. */
   private readonly held = new Map<string, boolean>()
   private readonly before = new Map<string, boolean>()
-  private readonly times = new Map<string, number>()
+  /** All that are held, in the order in which they went down, each with its steps. */
+  _latestButtonArr: { button: string; time: number }[] = []
   /** Let go before any step has seen them held: a tap between two steps still counts for the next one. */
   private readonly tapped = new Set<string>()
   private readonly latestGame: Latest = { action: '', time: 0 }
@@ -40,7 +41,7 @@ export class ActionState {
   clear(): void {
     this.held.clear()
     this.before.clear()
-    this.times.clear()
+    this._latestButtonArr = []
     this.tapped.clear()
     for (const latest of [this.latestGame, this.latestUI]) {
       latest.action = ''
@@ -53,9 +54,8 @@ export class ActionState {
     this.releaseTapped()
     this.ageLatest(this.latestGame)
     this.ageLatest(this.latestUI)
-    for (const [action, time] of this.times)
-      if (this.isStillHeld(action)) this.times.set(action, time + 1)
-      else this.times.delete(action)
+    this._latestButtonArr = this._latestButtonArr.filter(({ button }) => this.isStillHeld(button))
+    for (const latest of this._latestButtonArr) latest.time++
     let anyDown = false
     for (const [action, held] of this.held) {
       if (held && !this.before.get(action)) {
@@ -63,7 +63,7 @@ export class ActionState {
         const latest = this.latestOf(action)
         latest.action = action
         latest.time = 0
-        this.times.set(action, 0)
+        this._latestButtonArr.push({ button: action, time: 0 })
       }
       this.before.set(action, held)
     }
@@ -84,7 +84,7 @@ export class ActionState {
 
   /** Went down in this step, whatever else did and whoever asked. */
   isStrictTriggered(action: string): boolean {
-    return this.times.get(action) === 0
+    return this._latestButtonArr.some(({ button, time }) => button === action && time === 0)
   }
 
   isRepeated(action: string): boolean {

@@ -58,6 +58,8 @@ export class BoundSettings extends StoredSettings {
     input.uiGamepadMapper = { ...input.defaultUIGamepadMapper }
     this.hackMapper(this.keyMapper, input.keyMapper, input.uiKeyMapper)
     this.hackMapper(this.gamepadMapper, input.gamepadMapper, input.uiGamepadMapper)
+    // a key that is still down can't let go of an action that it has lost
+    input.clear()
   }
 
   hackMapper(bound: NameTable<number>, gameMap: CodeMap, menuMap: CodeMap): void {

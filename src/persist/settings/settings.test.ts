@@ -128,10 +128,14 @@ describe('binding keys', () => {
     settings.effects = { ...settings.effects, updateKeyLabels: redrawn }
     expect(names('ok', 'menu', 'jump', 's-left')).toEqual(['Z', 'ESC', 'Z', 'J'])
     bind({ jump: keys.j })
+    settings.input._triggerCurrentState(keys.z, true)
+    settings.input.update()
     settings.applyRecordKeyConfig()
+    settings.input._triggerCurrentState(keys.z, false)
+    expect(settings.input.isPressed('jump'), 'held by a key that has lost it').toBe(false)
     // J has left the one who had it
     expect(names('ok', 'menu', 'jump', 's-left')).toEqual(['Z', 'ESC', 'J', ''])
-    settings.input.triggerCode(keys.j, true)
+    settings.input._triggerCurrentState(keys.j, true)
     settings.input.update()
     expect(settings.input.isTriggered('jump')).toBe(true)
     expect(redrawn).toHaveBeenCalledOnce()

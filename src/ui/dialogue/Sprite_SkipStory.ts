@@ -1,6 +1,7 @@
 import { AnimationController } from '../../core/tween/AnimationController.ts'
 import { Input } from '../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
+import { Utils } from '../../engine/devices/Utils.ts'
 import { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
@@ -99,7 +100,7 @@ export class Sprite_SkipStory extends Sprite {
   }
 
   updateButtonName(): void {
-    const isTouchMode = TouchInput.isTouchMode()
+    const isTouchMode = Utils.isMobileDeviceTouchMode()
     const mode = isTouchMode ? 'touch' : Input.getMode()
     if (mode === this._inputMode) return
     this._inputMode = mode

@@ -1,4 +1,3 @@
-import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
 import { Utils } from '../../engine/devices/Utils.ts'
 import { MapScene } from '../../engine/view/scenes/MapScene.ts'
 import { $gameMap } from '../../model/globals.ts'
@@ -32,6 +31,7 @@ export class TouchScene extends MapScene {
 
   /** Keys and pads send the buttons away, and so does whoever tells a story. */
   updateTouchUIVisible(): void {
-    if (this._touchUI) this._touchUI.visible = TouchInput.isTouchMode() && !$gameMap.isEventCurrentRunning()
+    if (this._touchUI)
+      this._touchUI.visible = Utils.isMobileDeviceTouchMode() && !$gameMap.isEventCurrentRunning()
   }
 }

@@ -4,6 +4,8 @@ import type { Pad } from '../../../core/input/PadStates.ts'
 /** Unbound keys that would scroll the page, move its focus or leave it: Backspace, Tab, Space to Down. */
 const pageKeys = new Set([8, 9, 32, 33, 34, 35, 36, 37, 38, 39, 40])
 
+const controlKey = 17
+
 /** Keyboard and pads of the page. */
 class PageInput extends ActionInput {
   /** A pad was unplugged; whoever shows the notice sets this. */
@@ -16,7 +18,7 @@ class PageInput extends ActionInput {
 
   _setupEventHandlers(): void {
     document.addEventListener('keydown', event => this.onKeyDown(event))
-    document.addEventListener('keyup', event => this.triggerCode(event.keyCode, false))
+    document.addEventListener('keyup', event => this.onKeyUp(event))
     window.addEventListener('blur', () => this._onLostFocus())
     window.addEventListener('gamepadconnected', event => this.onPadPlugged(event.gamepad))
     window.addEventListener('gamepaddisconnected', event => this.onPadUnplugged(event.gamepad))
@@ -24,11 +26,18 @@ class PageInput extends ActionInput {
 
   private onKeyDown(event: KeyboardEvent): void {
     const { keyCode } = event
-    // shortcuts of the browser stay its own: a bound R must not keep Ctrl+R from loading the page again
-    const isShortcut = event.ctrlKey || event.metaKey
+    // shortcuts of the browser stay its own: a bound R must not keep Ctrl+R from loading the page again. But whoever
+    // plays with Ctrl wants none
+    const isShortcut = event.metaKey || (event.ctrlKey && !this.checkButtonConflict(controlKey))
     if (!isShortcut && (pageKeys.has(keyCode) || this.checkButtonConflict(keyCode))) event.preventDefault()
-    this.triggerCode(keyCode, true)
+    this._triggerCurrentState(keyCode, true)
     this.setMode('button')
+  }
+
+  private onKeyUp({ key, keyCode }: KeyboardEvent): void {
+    this._triggerCurrentState(keyCode, false)
+    // a Mac keeps silent about keys that are let go while Command is down
+    if (key === 'Meta') this.clear()
   }
 
   /** No key-up reaches a page in the background. */

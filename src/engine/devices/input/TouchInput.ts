@@ -51,12 +51,12 @@ class PageTouch extends ScreenTouch {
     if (event.button === 0 && this.insideCanvas(x, y)) this.onTrigger(x, y)
     // the middle button would start to scroll
     if (event.button === 1) event.preventDefault()
-    Input.triggerCode(mouseCode + event.button, true)
+    Input._triggerCurrentState(mouseCode + event.button, true)
   }
 
   private onMouseUp(event: MouseEvent): void {
     if (event.button === 0) this.onRelease(...this.toGamePoint(event.pageX, event.pageY))
-    Input.triggerCode(mouseCode + event.button, false)
+    Input._triggerCurrentState(mouseCode + event.button, false)
   }
 
   private onWheelTurned(event: WheelEvent): void {

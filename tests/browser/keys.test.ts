@@ -1,0 +1,44 @@
+import { afterAll, expect, test } from 'vitest'
+import type * as Module from '../../src/engine/devices/input/Input.ts'
+import { closePages, inModule, openPage } from './page.ts'
+
+afterAll(closePages)
+
+test('the page takes its keys and no others, and none stays down that nobody holds', async () => {
+  const page = await openPage('tests/browser/empty.html')
+  const seen = await inModule<typeof Module>(page, '/src/engine/devices/input/Input.ts', ({ Input }) => {
+    Input.initialize()
+    /** Whether the page keeps the key from the browser. */
+    const press = (keyCode: number, held: KeyboardEventInit = {}) =>
+      !document.dispatchEvent(new KeyboardEvent('keydown', { keyCode, cancelable: true, ...held }))
+    const [control, r, x, left] = [17, 82, 88, 37]
+    const kept = {
+      arrow: press(left),
+      attack: press(x),
+      unbound: press(r),
+      copy: press(x, { ctrlKey: true }),
+      copyOnMac: press(x, { metaKey: true }),
+    }
+    const held = () => {
+      Input.update()
+      return [Input.isPressed('attack'), Input.isPressed('left')]
+    }
+    const before = held()
+    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Meta', keyCode: 91 }))
+    const afterCommand = held()
+    press(x)
+    press(left)
+    held()
+    window.dispatchEvent(new Event('blur'))
+    const afterBlur = held()
+    Input.keyMapper[control] = 'jump'
+    return { kept, before, afterCommand, afterBlur, withControlToPlay: press(x, { ctrlKey: true }) }
+  })
+  expect(seen).toEqual({
+    kept: { arrow: true, attack: true, unbound: false, copy: false, copyOnMac: false },
+    before: [true, true],
+    afterCommand: [false, false],
+    afterBlur: [false, false],
+    withControlToPlay: true,
+  })
+})
