@@ -59,9 +59,10 @@ export class Pointer {
   onRelease(x: number, y: number): void {
     this.x = x
     this.y = y
-    this.pressed = false
     this.next.released = true
-    this.next.clicked = !this._moved
+    // what went down beside the picture clicks nothing in it
+    this.next.clicked = this.pressed && !this._moved
+    this.pressed = false
   }
 
   /** The system took the press away: it ends, but as nothing that was meant. */

@@ -118,6 +118,9 @@ describe('the pointer', () => {
     touch.onRelease(15, 15)
     touch.update()
     expect(states()).toEqual(['isReleased', 'isClicked'])
+    touch.onRelease(15, 15)
+    touch.update()
+    expect(states(), 'pressed elsewhere').toEqual(['isReleased'])
 
     touch.onTrigger(10, 10)
     touch.onMove(10, 30)

@@ -9,7 +9,7 @@ import { fromBase64, toBase64 } from './base64.ts'
 import { type Files, packFiles, unpackFiles } from './cloudPack.ts'
 
 /** 0 is done, all others are failures. */
-const CloudResult = { done: 0, damaged: 1, notSent: 2, noAnswer: 3 } as const
+const CloudResult = { done: 0, damaged: 1, notAsked: 2, noAnswer: 3 } as const
 
 /** Steps: a minute. */
 const longestWait = 3600
@@ -64,18 +64,22 @@ export class VantorCloud implements ShellCalls {
   // ---- asked for by the player
 
   saveForVantorCloud(): void {
-    this.beginWait()
-    try {
-      this.bridge.saveVantorCloud!(this.packCloudVantor())
-    } catch (error) {
-      warnOnce(`The saves could not be sent: ${error}`)
-      this.endWait(CloudResult.notSent)
-    }
+    this.ask(() => this.bridge.saveVantorCloud!(this.packCloudVantor()))
   }
 
   loadForVantorCloud(): void {
+    this.ask(() => this.bridge.loadVantorCloud!())
+  }
+
+  /** The answer comes later; a shell that can't even be asked ends the wait at once. */
+  private ask(call: () => void): void {
     this.beginWait()
-    this.bridge.loadVantorCloud?.()
+    try {
+      call()
+    } catch (error) {
+      warnOnce(`The publisher could not be asked: ${error}`)
+      this.endWait(CloudResult.notAsked)
+    }
   }
 
   isCloudWaiting(): boolean {

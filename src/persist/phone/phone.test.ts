@@ -124,5 +124,9 @@ describe("the publisher's copy of the saves", () => {
     bridge.behaviour = 'failure'
     cloud.saveForVantorCloud()
     expect(await wait()).toBe(1)
+
+    cloud = new VantorCloud({}, run.ports.settings)
+    cloud.loadForVantorCloud()
+    expect(await wait(0), 'a shell that can not be asked').toBe(2)
   })
 })

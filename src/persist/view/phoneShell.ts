@@ -45,7 +45,12 @@ function answerShell(cloud: VantorCloud, audio: AudioManager): void {
     else audio.pauseAll()
   }
   Object.assign(globalThis, {
-    SceneManager: { onAndroidResume: show(true), onAndroidPause: show(false) },
+    SceneManager: {
+      onAndroidResume: show(true),
+      onAndroidPause: show(false),
+      // nobody asks yet whether the player really wants to leave
+      requestAndroidBackButton() {},
+    },
     DataManager: {
       loadCloudData: () => cloud.loadCloudData(),
       callCloudResult: (code: number) => cloud.callCloudResult(code),

@@ -276,6 +276,16 @@ test.each([
   expect(audio.saveBgm().pos).toBe(pos)
 })
 
+test('a tune that was played once and has ended stays away after a jingle', async () => {
+  audio.playBgm(record('lake'), 0, false)
+  await loaded()
+  context.pass(61)
+  audio.playMusicEffect(record('bell_found'))
+  await loaded()
+  context.pass(3)
+  expect(context.heard()).toEqual({})
+})
+
 test('what is missing or broken warns once, stays silent and holds up nothing', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   await playBgm('lake')

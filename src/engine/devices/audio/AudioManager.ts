@@ -207,7 +207,7 @@ export class AudioManager implements SoundPort {
 
   playMusicEffect(me: SoundRecord): void {
     if (!me.name) return
-    if (this.bgm && this.bgmPlaying && !this.afterMusicEffect) {
+    if (this.bgm && this.bgmPlaying?.buffer.isPlaying()) {
       this.afterMusicEffect = { position: this.bgmPlaying.buffer.position(), loop: this.bgmLoops }
       this.bgmPlaying.buffer.stop()
     }

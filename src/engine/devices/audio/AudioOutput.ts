@@ -22,9 +22,10 @@ export class AudioOutput {
     this.context?.suspend().catch(() => {})
   }
 
+  /** Also when it still seems to run: the pause may be on its way. */
   resume(): void {
     this.paused = false
-    this.wake()
+    this.context?.resume().catch(() => {})
   }
 
   /** Browsers keep a page silent until somebody touches it; called at every touch. */
