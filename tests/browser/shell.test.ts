@@ -63,6 +63,10 @@ test('the page in the window has files and can quit; one that anybody opens has 
   expect(await inShell(stranger, ({ DesktopShell }) => DesktopShell.connect())).toBeNull()
 
   await page.reload()
-  await inShell(page, async ({ DesktopShell }) => (await DesktopShell.connect())!.quit())
+  await inShell(page, async ({ DesktopShell }) => {
+    const shell = await DesktopShell.connect()
+    setTimeout(() => shell!.quit())
+  })
   await life.over
+  await page.waitForURL('about:blank')
 })

@@ -68,8 +68,11 @@ export class DesktopShell extends ShellFiles {
 
   /** Ends the program; the window goes with it. */
   async quit(): Promise<void> {
-    await this.call('quit')
+    // it may be gone already
+    await this.call('quit').catch(() => {})
     window.close()
+    // a tab of the usual browser stays open
+    location.replace('about:blank')
   }
 
   /** The store's client is no part of this program. */
