@@ -15,7 +15,7 @@ export class Life {
   private readonly patience: number
 
   /** A page that is loaded again, or a computer that wakes up, needs a moment: so many milliseconds. */
-  constructor(patience = 3000) {
+  constructor(patience = 5000) {
     this.patience = patience
     let finish = () => {}
     this.over = new Promise(resolve => {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { MusicRecord } from '../../model/ports.ts'
 import { AudioManager } from './AudioManager.ts'
 import { AudioOutput } from './AudioOutput.ts'
+import { pauseWhileHidden, wakeOnInput } from './page.ts'
 import { type Loop, SoundFiles } from './SoundFiles.ts'
 
 /** A parameter that runs through what was planned for it. */
@@ -109,6 +110,17 @@ class FakeContext {
     const path = new TextDecoder().decode(bytes)
     if (path.includes('broken')) throw new Error('no sound')
     return { path, duration: path.includes('/bgm/') ? 60.5 : 2 }
+  }
+
+  /** Takes effect later, as in browsers. */
+  async suspend(): Promise<void> {
+    await Promise.resolve()
+    this.state = 'suspended'
+  }
+
+  async resume(): Promise<void> {
+    await Promise.resolve()
+    this.state = 'running'
   }
 
   pass(seconds: number): void {
@@ -323,4 +335,30 @@ test('effects of a page that may not sound yet are not kept for later', () => {
   context.state = 'suspended'
   audio.playSe(record('coin'))
   expect(files.reads).toEqual([])
+})
+
+test('a page sounds from the first touch on, and on a phone only while it is in sight', async () => {
+  const page = Object.assign(new EventTarget(), { hidden: false }) as Document & { hidden: boolean }
+  wakeOnInput(audio, page)
+  pauseWhileHidden(audio, page)
+  const show = (visible: boolean) => {
+    page.hidden = !visible
+    page.dispatchEvent(new Event('visibilitychange'))
+  }
+  const state = async (change: () => void) => {
+    change()
+    await loaded()
+    return context.state
+  }
+  const touch = () => page.dispatchEvent(new Event('pointerdown'))
+  context.state = 'suspended'
+  expect(await state(touch)).toBe('running')
+  expect(await state(() => show(false))).toBe('suspended')
+  expect(await state(touch)).toBe('suspended')
+  expect(await state(() => show(true))).toBe('running')
+  const lookAway = () => {
+    show(false)
+    show(true)
+  }
+  expect(await state(lookAway)).toBe('running')
 })

@@ -7,9 +7,7 @@ export function wakeOnInput(audio: AudioManager, page: Document): void {
   }
 }
 
-/** For phones. Answers how to take it off again, where the shell tells when the game is in sight. */
-export function pauseWhileHidden(audio: AudioManager, page: Document): () => void {
-  const follow = () => (page.hidden ? audio.pauseAll() : audio.resumeAll())
-  page.addEventListener('visibilitychange', follow)
-  return () => page.removeEventListener('visibilitychange', follow)
+/** For browsers of phones; the shell of a phone tells by itself when the game is in sight. */
+export function pauseWhileHidden(audio: AudioManager, page: Document): void {
+  page.addEventListener('visibilitychange', () => (page.hidden ? audio.pauseAll() : audio.resumeAll()))
 }
