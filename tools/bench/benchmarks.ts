@@ -1,8 +1,9 @@
 import type { Benchmark } from './Benchmark.ts'
 import { drawnFrame } from './drawnFrame.ts'
+import { mapStep } from './mapStep.ts'
 import { packReader } from './packReader.ts'
 import { physicsStep } from './physicsStep.ts'
 import { saveLargeMap } from './saveLargeMap.ts'
 import { startUp } from './startUp.ts'
 
-export const benchmarks: Benchmark[] = [physicsStep, drawnFrame, saveLargeMap, packReader, startUp]
+export const benchmarks: Benchmark[] = [mapStep, physicsStep, drawnFrame, saveLargeMap, packReader, startUp]

@@ -18,6 +18,7 @@ import type { Playable } from './play.ts'
 export class HeadlessGame implements Playable {
   readonly game: HeadlessRun
   readonly seed: number
+  private begun = 0
 
   private constructor(seed: number) {
     this.seed = seed
@@ -36,7 +37,14 @@ export class HeadlessGame implements Playable {
   }
 
   step(count: number): void {
-    this.game.steps(count)
+    for (let i = 0; i < count; i++) {
+      this.begun++
+      this.game.step()
+    }
+  }
+
+  stepsBegun(): number {
+    return this.begun
   }
 
   press(action: string, held: boolean): void {

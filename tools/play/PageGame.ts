@@ -24,6 +24,10 @@ export class PageGame implements Playable {
     return this.page.evaluate(steps => window.game.step(steps), count)
   }
 
+  stepsBegun(): Promise<number> {
+    return this.page.evaluate(() => window.game.stepsBegun)
+  }
+
   press(action: string, held: boolean): Promise<void> {
     return this.page.evaluate(([name, on]) => window.game.press(name, on), [action, held] as const)
   }

@@ -1,6 +1,11 @@
 import { readFile } from 'node:fs/promises'
+import { defaultBindings } from '../../src/core/input/bindings.ts'
+import { SCREEN_WIDTH_MAX, SCREEN_WIDTH_MIN } from '../../src/engine/model/ports.ts'
 
-/** One course of play, the same with and without a picture. Steps count from 1; 0 is before the first. */
+/**
+ * One course of play, with and without a picture. Steps count from 1; 0 is before the first. Without a picture nobody
+ * reads: texts end by themselves, the first choice is taken, and other maps come without a fade.
+ */
 export interface PlayScript {
   /** Where to begin; without a map, where a new game does. */
   map?: number
@@ -24,7 +29,14 @@ export interface PlayScript {
 
 const defaults = { seed: 1, width: 1280, steps: 0, keys: [], do: [], look: [], shots: [] }
 
-const isStep = (value: unknown) => Number.isInteger(value) && (value as number) >= 0
+const actions = [...new Set([defaultBindings.keyMapper, defaultBindings.uiKeyMapper].flatMap(Object.values))]
+
+const isIn = (least: number, most: number) => (value: unknown) =>
+  Number.isInteger(value) && (value as number) >= least && (value as number) <= most
+const isStep = isIn(0, Number.MAX_SAFE_INTEGER)
+/** What comes before a step can't come before step 0. */
+const isPlayed = isIn(1, Number.MAX_SAFE_INTEGER)
+const isAction = (value: unknown) => actions.includes(value as string)
 const isText = (value: unknown) => typeof value === 'string'
 const isFlag = (value: unknown) => typeof value === 'boolean'
 const isNumber = (value: unknown) => typeof value === 'number'
@@ -40,10 +52,16 @@ const forms: Record<keyof PlayScript, { is(value: unknown): boolean; form: strin
   x: { is: isNumber, form: 'a tile' },
   y: { is: isNumber, form: 'a tile' },
   seed: { is: isNumber, form: 'a number' },
-  width: { is: isStep, form: 'pixels' },
+  width: {
+    is: isIn(SCREEN_WIDTH_MIN, SCREEN_WIDTH_MAX),
+    form: `pixels from ${SCREEN_WIDTH_MIN} to ${SCREEN_WIDTH_MAX}`,
+  },
   steps: { is: isStep, form: 'a number of steps' },
-  keys: { is: isListOf(isRow(isStep, isText, isFlag)), form: 'a list of [step, "action", held]' },
-  do: { is: isListOf(isRow(isStep, isText)), form: 'a list of [step, "map script"]' },
+  keys: {
+    is: isListOf(isRow(isPlayed, isAction, isFlag)),
+    form: `a list of [step from 1, "action", held], with one of the actions ${actions.join(', ')}`,
+  },
+  do: { is: isListOf(isRow(isPlayed, isText)), form: 'a list of [step from 1, "map script"]' },
   look: { is: isListOf(isRow(isStep, isText)), form: 'a list of [step, "expression"]' },
   shots: { is: isListOf(isStep), form: 'a list of steps' },
   save: { is: isRow(isText, isStep), form: '["file", step]' },
@@ -52,6 +70,8 @@ const forms: Record<keyof PlayScript, { is(value: unknown): boolean; form: strin
 
 export function parsePlayScript(text: string): PlayScript {
   const given = JSON.parse(text) as Record<string, unknown>
+  if (typeof given !== 'object' || given === null || Array.isArray(given))
+    throw new Error('A play script is a record: { "map": 9, "steps": 60 }')
   for (const [name, value] of Object.entries(given)) {
     const form = Object.hasOwn(forms, name) ? forms[name as keyof PlayScript] : undefined
     if (!form) throw new Error(`A play script has no "${name}"; it has ${Object.keys(forms).join(', ')}`)
@@ -64,7 +84,12 @@ export function parsePlayScript(text: string): PlayScript {
 
 export async function readPlayScript(file: string | undefined): Promise<PlayScript> {
   if (!file) throw new Error('Which play script? A JSON file, as the README shows')
-  return parsePlayScript(await readFile(file, 'utf8'))
+  const text = await readFile(file, 'utf8')
+  try {
+    return parsePlayScript(text)
+  } catch (error) {
+    throw new Error(`${file}: ${(error as Error).message}`, { cause: error })
+  }
 }
 
 /** Every step at which something is asked, in order. */

@@ -4,6 +4,8 @@ import { type PlayScript, stepsOf } from './PlayScript.ts'
 /** A game that a tool drives: in this process or in a page. */
 export interface Playable {
   step(count: number): void | Promise<void>
+  /** When `step` fails, the last one is to blame. */
+  stepsBegun(): number | Promise<number>
   press(action: string, held: boolean): void | Promise<void>
   run(script: string): void | Promise<void>
   look(expression: string): unknown
@@ -24,8 +26,19 @@ interface Watcher {
 
 /** Plays a script to its end. An error names the step in which it happened. */
 export async function play(script: PlayScript, game: Playable, { onLook, onShot }: Watcher): Promise<void> {
+  let step = 0
   let done = 0
-  const at = async (step: number) => {
+  const advance = async (to: number) => {
+    if (to <= done) return
+    try {
+      await game.step(to - done)
+    } catch (error) {
+      step = await game.stepsBegun()
+      throw error
+    }
+    done = to
+  }
+  const playStep = async () => {
     if (step > 0) {
       await advance(step - 1)
       for (const [at, action, held] of script.keys) if (at === step) await game.press(action, held)
@@ -38,15 +51,15 @@ export async function play(script: PlayScript, game: Playable, { onLook, onShot 
     if (script.save?.[1] === step) await writeFile(script.save[0], await game.save())
     if (script.load?.[1] === step) await game.load(await readFile(script.load[0]))
   }
-  const advance = async (to: number) => {
-    if (to > done) await game.step(to - done)
-    done = Math.max(done, to)
+  try {
+    for (step of new Set([...stepsOf(script), script.steps])) await playStep()
+  } catch (error) {
+    throw new Error(`Step ${step}: ${firstLine(error)}`, { cause: error })
   }
-  for (const step of new Set([...stepsOf(script), script.steps])) {
-    try {
-      await at(step)
-    } catch (error) {
-      throw new Error(`Step ${step}: ${error instanceof Error ? error.message : error}`, { cause: error })
-    }
-  }
+}
+
+/** A page adds who asked it, and a stack. */
+function firstLine(error: unknown): string {
+  const [line] = String(error instanceof Error ? error.message : error).split('\n', 1)
+  return line!.replace(/^page\.evaluate: (\w*Error: )?/, '')
 }

@@ -144,7 +144,10 @@ export function installPorts(some: Partial<Ports>): void {
   Object.assign(ports, some)
 }
 
-/** The part of the map that fits on the screen, in pixels: 1152 to 1760 by 720. */
+export const SCREEN_WIDTH_MIN = 1152
+export const SCREEN_WIDTH_MAX = 1760
+
+/** The part of the map that fits on the screen, in pixels. */
 export const view = { width: 1280, height: 720 }
 
 /** Picture name below "img/", without ending -> size of the file. Written by the content build. */

@@ -13,6 +13,8 @@ export class GameDriver {
   readonly ready: Promise<void>
   readonly random: SeededRandom
   readonly seed: number
+  /** When `step` fails, the last one is to blame. */
+  stepsBegun = 0
 
   constructor(ready: Promise<void>, random: SeededRandom) {
     this.ready = ready
@@ -26,7 +28,10 @@ export class GameDriver {
 
   /** Exactly so many steps, without the clock. */
   step(count = 1): void {
-    for (let i = 0; i < count; i++) attempt(() => SceneManager.updateMain())
+    for (let i = 0; i < count; i++) {
+      this.stepsBegun++
+      attempt(() => SceneManager.updateMain())
+    }
   }
 
   draw(): void {

@@ -1,12 +1,10 @@
 import { platform } from '../../persist/platform.ts'
 import { Utils } from '../devices/Utils.ts'
-import { view } from '../model/ports.ts'
+import { SCREEN_WIDTH_MAX, SCREEN_WIDTH_MIN, view } from '../model/ports.ts'
 
 /** Every layout is made for this width and shifted by half the difference on others. */
 export const BASE_SCREEN_WIDTH = 1280
 export const SCREEN_HEIGHT = 720
-export const SCREEN_WIDTH_MIN = 1152
-export const SCREEN_WIDTH_MAX = 1760
 
 /** The width of the game for a display, by its width divided by its height: 16:10 to 22:9. */
 export function screenWidthFor(ratio: number): number {
