@@ -278,6 +278,18 @@ describe('characters that join while the map runs', () => {
   })
 })
 
+describe('the companion', () => {
+  it('joins once, however often she is called', () => {
+    const run = beginMadeUpGame([madeUpMap()])
+    $gameVozi.setRemove(false)
+    for (let calls = 0; calls < 2; calls++) $gameMap.setupStaticCharacters()
+    run.step()
+    $gameMap.setupStaticCharacters()
+    run.step()
+    expect($gameMap.dynamicCharacters()).toEqual([$gameVozi])
+  })
+})
+
 describe('a saved map', () => {
   it('goes on where it stood, with the ids of everybody on it', async () => {
     const pullLever = [command('wait', 30), command('switch', 5, true)]

@@ -8,6 +8,7 @@ const behaviorPlugin = 'KOV.EVENT.AI_Adapter'
 const triggerPlugin = 'KOV.EVENT.TRIGGER_Adapter'
 const pluginCommand = 357
 
+const noCommands: readonly Command[] = []
 const noPage = -1
 const notChosenYet = -2
 
@@ -64,7 +65,7 @@ export class PagedEvent extends Game_CharacterBase {
   }
 
   list(): readonly Command[] {
-    return this.page()?.list ?? []
+    return this.page()?.list ?? noCommands
   }
 
   trigger(): number {

@@ -103,6 +103,24 @@ describe('a list of commands', () => {
     run.step()
     expect(trace).toBe('<>a')
   })
+
+  it('goes on during a pause without an end, which nobody else would end', () => {
+    const [pause, resume] = ['pause', 'resume'].map(what => command('script', `$gameMap.${what}Physics()`))
+    expect(play([pause!, command('wait', 2), say('a'), resume!])).toBe('||a|')
+    expect($gameMap.isPhysicPause()).toBe(false)
+  })
+
+  it('waits for a route, but not for somebody who is too far away to take a step', () => {
+    const route = { list: [command('turn', 4), command('turn', 6)], wait: true }
+    expect(play([command(205, 2, route), say('a')])).toBe('||a|')
+    trace = ''
+    const run = begin([command(205, 2, route), say('a')])
+    const sleeper = $gameMap.event(2)!
+    sleeper.locate(35, 5)
+    sleeper._enableHibernate = true
+    run.steps(3)
+    expect([trace, sleeper.isRouteForced()]).toEqual(['a', true])
+  })
 })
 
 describe('commands', () => {

@@ -1,14 +1,19 @@
+import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { $gameMap, $gameMessage, $gamePlayer, $gameVozi } from '../game.ts'
 import type { Game_Interpreter } from './Game_Interpreter.ts'
 
 type Wait = (interpreter: Game_Interpreter) => boolean
+
+/** Who is too far away to move isn't waited for. */
+const isOnRoute = (character?: Game_CharacterBase) =>
+  !!character?.isRouteForced() && !character.shouldHibernate()
 
 /** What an interpreter can wait for: each answers whether it still has to. Other names don't wait. */
 export const waits: ReadonlyMap<string, Wait> = new Map<string, Wait>([
   ['message', () => $gameMessage.isBusy()],
   ['transfer', () => $gamePlayer.isTransferPending()],
   ['scroll', () => $gameMap.cameraMoves()],
-  ['route', interpreter => !!interpreter.character()?.isRouteForced()],
+  ['route', interpreter => isOnRoute(interpreter.character())],
   ['animation', interpreter => !!interpreter.character()?.playsEffect()],
   ['balloon', interpreter => !!interpreter.character()?.showsBalloon()],
   ['ai_command', () => !$gameMap.allEventCommandComplete()],

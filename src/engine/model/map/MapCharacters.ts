@@ -113,8 +113,8 @@ export class MapCharacters extends MapGround {
 
   /** The companion joins every map, unless she is away. */
   setupStaticCharacters(): void {
-    if ($gameVozi.isRemove() || this._dynamicCharacters.includes($gameVozi)) return
-    this.createCharacter($gameVozi)
+    const isHere = this._dynamicCharacters.includes($gameVozi) || this._reserveCharacters.includes($gameVozi)
+    if (!$gameVozi.isRemove() && !isHere) this.createCharacter($gameVozi)
   }
 
   /** Takes the companion off the map that a save brought along: the present one takes her place. */

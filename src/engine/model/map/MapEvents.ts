@@ -3,6 +3,7 @@ import { $commonEvents } from '../data.ts'
 import { $gameTemp } from '../game.ts'
 import { Game_Interpreter } from '../interpreter/Game_Interpreter.ts'
 import { Trigger } from '../records.ts'
+import { warnOnce } from '../warn.ts'
 import { CommonEventRunner } from './CommonEventRunner.ts'
 import { MapCharacters } from './MapCharacters.ts'
 
@@ -83,7 +84,9 @@ export class MapEvents extends MapCharacters {
   setupQueuedCommonEvent(): boolean {
     const id = $gameTemp.takeCommonEvent()
     if (id === undefined) return false
-    this._interpreter.setup($commonEvents[id]?.list ?? [], 0)
+    const event = $commonEvents[id]
+    if (event) this._interpreter.setup(event.list, 0)
+    else warnOnce(`Map ${this._mapId}: there is no common event ${id}`)
     return true
   }
 

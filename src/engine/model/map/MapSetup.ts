@@ -11,6 +11,7 @@ export class MapSetup extends MapStep {
    * The record of the map is the current one by now. The running script goes on: it may have brought the heroine here.
    */
   setup(mapId: number): void {
+    $gameTemp.leaveMap()
     this.clearDynamicCharacters()
     this.clearFloatingGuides()
     this.clearExternalVertices()
@@ -26,7 +27,6 @@ export class MapSetup extends MapStep {
     this.clearGauges()
     this.setupTilemapLayers()
     this.clearBattleMarks()
-    $gameTemp.leaveMap()
     this.setupLight()
   }
 

@@ -1,6 +1,9 @@
 import { $gamePlayer, $gameSwitches } from '../game.ts'
 import { MapEvents } from './MapEvents.ts'
 
+/** Steps without an end. */
+const untilResumed = 2147483647
+
 /** One step of the map: the order that all subsystems share. What is empty here is filled by theirs. */
 export class MapStep extends MapEvents {
   /** Steps that the physics still stands still. */
@@ -79,8 +82,11 @@ export class MapStep extends MapEvents {
   stopAllRandLoopSe(): void {}
   clearBossEvent(): void {}
 
-  /** Holds the physics for so many steps, and with it, unless told otherwise, every running script. */
-  pausePhysics(steps = 2147483647, pauseEvents = true): void {
+  /**
+   * Holds the physics for so many steps, and with it, unless told otherwise, every running script. Not so without an end:
+   * the script that asks for that is also the one to resume.
+   */
+  pausePhysics(steps = untilResumed, pauseEvents = steps !== untilResumed): void {
     this._pausePhysics = steps
     this._pauseEventWhilePausePhysics = pauseEvents
   }

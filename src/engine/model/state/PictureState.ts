@@ -57,7 +57,7 @@ export class PictureState {
     return this._look
   }
 
-  move(change: PictureChange, steps: number): void {
+  move(change: PictureChange, steps = 0): void {
     const { origin = this._origin, blendMode = this._blendMode, ...look } = change
     this._origin = origin
     this._blendMode = blendMode

@@ -7,6 +7,9 @@ import { Shake } from './Shake.ts'
 
 export const maxPictures = 100
 
+/** Steps. */
+const usualFade = 30
+
 /** What lies over the whole picture of the map: brightness, tone, flash, shake, weather, pictures. */
 export class ScreenState {
   declare _brightness: number
@@ -61,11 +64,11 @@ export class ScreenState {
     return this._brightness
   }
 
-  startFadeOut(steps: number): void {
+  startFadeOut(steps = usualFade): void {
     this.changeBrightness(0, steps)
   }
 
-  startFadeIn(steps: number): void {
+  startFadeIn(steps = usualFade): void {
     this.changeBrightness(255, steps)
   }
 
@@ -86,7 +89,7 @@ export class ScreenState {
     return this._tone
   }
 
-  changeTone(tone: readonly number[], steps: number): void {
+  changeTone(tone: readonly number[], steps = 0): void {
     this._toneTarget = [...tone]
     this._toneSteps = Math.max(steps, 0)
     if (this._toneSteps === 0) this._tone = [...tone]
@@ -103,7 +106,7 @@ export class ScreenState {
     return this._flash
   }
 
-  flash(color: readonly number[], steps: number): void {
+  flash(color: readonly number[], steps = 0): void {
     this._flash = [...color]
     this._flashSteps = Math.max(steps, 0)
     if (this._flashSteps === 0) this._flash[3] = 0
@@ -153,7 +156,7 @@ export class ScreenState {
   }
 
   /** "none" lets the running weather die away first. */
-  setWeather(type: string, power: number, steps: number): void {
+  setWeather(type: string, power: number, steps = 0): void {
     if (type !== 'none') this._weatherType = type
     this._weatherPowerTarget = type === 'none' ? 0 : power
     this._weatherSteps = Math.max(steps, 0)
