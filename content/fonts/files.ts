@@ -10,6 +10,8 @@ const roundDigits = packageFolder('fredoka')
 
 /** Latin, Greek, Cyrillic, simplified and traditional Chinese, Japanese. */
 export const mainFont = join(warmHand, 'files/lxgw-wenkai-latin-500-normal.woff2')
+/** The same hand with a broad brush, for drawn titles. */
+export const brushFont = join(warmHand, 'files/lxgw-wenkai-latin-700-normal.woff2')
 export const numberFont = join(roundDigits, 'files/fredoka-latin-700-normal.woff2')
 export const licences = {
   main: join(warmHand, 'LICENSE'),

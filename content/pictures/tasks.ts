@@ -72,6 +72,7 @@ export const tasks: Task[] = [
       'pictures/tiles.ts',
       'pictures/ui',
       'pictures/scenes',
+      'fonts',
     ],
     run: async out => (await import('./scenes/draw.ts')).drawScenes(out),
   },

@@ -1,7 +1,7 @@
 import { mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { GlobalFonts } from '@napi-rs/canvas'
-import { numberFont } from '../../fonts/files.ts'
+import { brushFont, numberFont } from '../../fonts/files.ts'
 import { drawMove } from '../figures/body.ts'
 import { catMoveOf } from '../figures/catPoses.ts'
 import { drawCatMove } from '../figures/cats.ts'
@@ -9,25 +9,14 @@ import { type MoveName, moveOf } from '../figures/poses.ts'
 import { tobrel } from '../figures/tobrel.ts'
 import { zozuz } from '../figures/zozuz.ts'
 import { enlarge, type Pen, type Picture, save, soft } from '../kit/canvas.ts'
-import {
-  blush,
-  fade,
-  gold,
-  ink,
-  lilac,
-  night,
-  paper,
-  paperShade,
-  regions,
-  rose,
-  wine,
-} from '../kit/palette.ts'
+import { blush, fade, gold, ink, lilac, night, paperShade, regions, rose } from '../kit/palette.ts'
 import { type Stamp, tileSets, tileSize } from '../tiles.ts'
 import { depthPainters } from '../tilesets/depths.ts'
 import { purrowPainters } from '../tilesets/purrow.ts'
 import { terrainPainters } from '../tilesets/terrain.ts'
-import { catHead, fishMark, star } from '../ui/shapes.ts'
+import { catHead, star } from '../ui/shapes.ts'
 import { storyBook } from './book.ts'
+import { logos } from './logo.ts'
 
 /** One frame of a sheet, enlarged. */
 function frame(picture: Picture, count: number, index: number, times: number): Picture {
@@ -79,43 +68,6 @@ const town = (dark: boolean): Picture =>
     pen.fillRect(0, 0, 1760, 720)
     pen.globalCompositeOperation = 'source-over'
   })
-
-/** Fat round letters; the first one has ears and the last one a tail. */
-function logo(text: string, below: string): Picture {
-  return soft(520, 220, pen => {
-    pen.textAlign = 'center'
-    pen.textBaseline = 'alphabetic'
-    pen.lineJoin = 'round'
-    const letters = [...text]
-    const gap = Math.min(84, 440 / letters.length)
-    const start = 260 - (gap * (letters.length - 1)) / 2
-    pen.font = '124px number'
-    for (const [colour, width] of [
-      [ink, 30],
-      [paper, 15],
-    ] as const) {
-      pen.strokeStyle = colour
-      pen.lineWidth = width
-      for (const [i, letter] of letters.entries())
-        pen.strokeText(letter, start + i * gap, 132 + Math.sin(i * 1.3) * 7)
-    }
-    for (const [i, letter] of letters.entries()) {
-      pen.fillStyle = i % 2 ? '#FF7FA3' : wine
-      pen.fillText(letter, start + i * gap, 132 + Math.sin(i * 1.3) * 7)
-    }
-    pen.save()
-    pen.translate(250, 184)
-    pen.scale(1, 0.42)
-    fishMark(pen, 0, 0, 430, '#5BB8C9')
-    pen.restore()
-    pen.font = '27px number'
-    pen.strokeStyle = ink
-    pen.lineWidth = 7
-    pen.strokeText(below, 278, 187)
-    pen.fillStyle = paper
-    pen.fillText(below, 278, 187)
-  })
-}
 
 const evening = (pen: Pen, width: number, height: number) => {
   pen.fillStyle = '#FFE3C4'
@@ -236,12 +188,11 @@ const badge = (size: number): Picture =>
 
 export async function drawScenes(out: string): Promise<string[]> {
   GlobalFonts.registerFromPath(numberFont, 'number')
+  GlobalFonts.registerFromPath(brushFont, 'brush')
   const pictures: Record<string, Picture> = {
     'ui/title': town(false),
     'ui/preload': soft(1760, 720, pen => evening(pen, 1760, 720)),
-    'ui/logo': logo('Tobrel', 'and the last page'),
-    'ui/logo_english': logo('Tobrel', 'and the last page'),
-    'ui/logo_japanese': logo('Tobrel', 'and the last page'),
+    ...logos(),
     'pictures/cg1': town(false),
     'pictures/cg2': town(true),
     'pictures/yard_book': storyBook(false),
