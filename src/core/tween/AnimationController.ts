@@ -35,8 +35,8 @@ export type TweenTarget = object & {
 /** Moves properties along timing curves, one update a step. */
 export class AnimationController {
   private readonly _sprite: TweenTarget[] = []
-  /** Added by the update that runs now; they wait for the next one. */
-  private newborn: TweenOptions[] | null = null
+  /** Added since the last update began. */
+  private readonly newborn: TweenOptions[] = []
 
   /** Begins at once: the start value is read now. */
   add(target: TweenTarget, options: TweenOptions): void {
@@ -50,7 +50,7 @@ export class AnimationController {
     target._animationControllerOptions ??= []
     if (!this._sprite.includes(target)) this._sprite.push(target)
     target._animationControllerOptions.push(options)
-    this.newborn?.push(options)
+    this.newborn.push(options)
   }
 
   clear(target: TweenTarget): void {
@@ -76,14 +76,12 @@ export class AnimationController {
 
   /** What is added while this runs moves from the next update on. */
   update(): void {
-    const newborn: TweenOptions[] = []
-    this.newborn = newborn
+    this.newborn.length = 0
     for (const target of this._sprite) {
       const all = target._animationControllerOptions
       if (target._animationControllerPause || !all) continue
-      for (const options of all) if (!newborn.includes(options)) this.updateSprite(target, options)
+      for (const options of all) if (!this.newborn.includes(options)) this.updateSprite(target, options)
     }
-    this.newborn = null
   }
 
   updateSprite(target: TweenTarget, options: TweenOptions): void {

@@ -2,16 +2,16 @@ import { expect, test } from 'vitest'
 import type { ParsedTileLayer, Properties } from './parsedMap.ts'
 import { SwitchLayers } from './SwitchLayers.ts'
 
-function switchLayer(properties: Properties, opacity = 1) {
-  const layer = { type: 'tile', opacity, properties } as ParsedTileLayer
+function switchLayer(properties: Properties) {
+  const layer = { type: 'tile', opacity: 0.5, properties } as ParsedTileLayer
   const on = new Set([7])
   const isOn = (id: number) => on.has(id)
   const layers = new SwitchLayers([layer], isOn)
   return { on, state: layers.of(layer)!, step: () => layers.update(isOn) }
 }
 
-test.each([1, 0.5])('a bridge of opacity %f is no longer solid from the first step of its fade', opacity => {
-  const { on, state, step } = switchLayer({ collisionSwitchId: 7, collision: true }, opacity)
+test('a bridge is no longer solid from the first step of its fade', () => {
+  const { on, state, step } = switchLayer({ collisionSwitchId: 7, collision: true })
   expect(step()).toBe(false)
   on.delete(7)
   expect(step()).toBe(true)
@@ -20,7 +20,7 @@ test.each([1, 0.5])('a bridge of opacity %f is no longer solid from the first st
     expect(step()).toBe(false)
     steps++
   }
-  expect(steps).toBeCloseTo(opacity * 50, -0.5)
+  expect(Math.abs(steps - 50)).toBeLessThanOrEqual(1)
   on.add(7)
   expect(step()).toBe(true)
   expect(state).toMatchObject({ visible: true, alpha: 1 })

@@ -32,16 +32,16 @@ export class SwitchLayers {
 
 export class SwitchLayer {
   visible: boolean
-  alpha: number
+  /** Share of the layer's own opacity. */
+  alpha = 1
   private isFading = false
   private readonly shownBy: number
   private readonly hiddenBy: number
 
-  constructor({ opacity, properties }: ParsedTileLayer, isOn: IsOn) {
+  constructor({ properties }: ParsedTileLayer, isOn: IsOn) {
     this.shownBy = numberOf(properties, 'collisionSwitchId')
     this.hiddenBy = numberOf(properties, 'ncollisionSwitchId')
     this.visible = this.isWanted(isOn)
-    this.alpha = opacity
   }
 
   private isWanted(isOn: IsOn): boolean {

@@ -47,7 +47,7 @@ export class TileLayer extends Container {
   private isInSeason = true
   private readonly ownClock: TileClock | null
   private readonly layerEffects: LayerEffect[]
-  private _effectAlpha: number
+  private _effectAlpha = 1
 
   constructor(layer: ParsedTileLayer) {
     super()
@@ -63,7 +63,6 @@ export class TileLayer extends Container {
     this.offsety = layer.offsety
     this.scale.set(Graphics.scaleX, Graphics.scaleY)
     this.alpha = layer.opacity
-    this._effectAlpha = layer.opacity
     this.blendMode = blendModes[numberOf(properties, 'blendMode')] ?? 'normal'
     this.ownClock = properties.animationAlign ? null : createTileClock(randomPhase(), randomPhase())
     this.addTiles()
@@ -90,14 +89,14 @@ export class TileLayer extends Container {
     return [blur]
   }
 
-  /** 0 to 1. On a layer with a blend mode of its own fades don't show. */
+  /** 0 to 1, the share of its own opacity. On a layer with a blend mode of its own fades don't show. */
   get effectAlpha(): number {
     return this._effectAlpha
   }
 
   set effectAlpha(alpha: number) {
     this._effectAlpha = alpha
-    if (this.blendMode === 'normal') this.alpha = alpha
+    if (this.blendMode === 'normal') this.alpha = this.layer.opacity * alpha
   }
 
   refreshDayNight(): void {
@@ -112,6 +111,8 @@ export class TileLayer extends Container {
     if (this.ownClock) tick(this.ownClock)
     this.setPos(x, y)
     for (const effect of this.layerEffects) effect.update(this)
+    // between two pixels some columns of tiles would go one way and some the other
+    this.position.set(Math.round(this.x), Math.round(this.y))
     this.visible = this.isShown && this.isInSeason
   }
 

@@ -1,6 +1,6 @@
 import { Graphics } from '../../engine/view/Graphics.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
-import { numberOf, type Properties } from '../tiled/parsedMap.ts'
+import { numberOf, type ParsedObjectLayer, type Properties } from '../tiled/parsedMap.ts'
 import { Drift } from './drift.ts'
 import type { TileLayer } from './TileLayer.ts'
 
@@ -48,21 +48,23 @@ const FAKE_WALL_STEP = 0.05
 /** A wall that isn't one: it thins out while the heroine is behind it. */
 class FakeWall implements LayerEffect {
   private readonly minimum: number
+  private readonly shapes: ParsedObjectLayer | null
 
   constructor(layer: TileLayer) {
+    const shapes = $gameMap.getLayerByName(String(layer.properties.fake))
+    this.shapes = shapes?.type === 'object' ? shapes : null
     this.minimum = numberOf(layer.properties, 'fakeMinAlpha')
-    if (isPlayerBehind(layer)) layer.effectAlpha = this.minimum
+    if (this.isPlayerBehind()) layer.effectAlpha = this.minimum
   }
 
   update(layer: TileLayer): void {
-    const step = isPlayerBehind(layer) ? -FAKE_WALL_STEP : FAKE_WALL_STEP
+    const step = this.isPlayerBehind() ? -FAKE_WALL_STEP : FAKE_WALL_STEP
     layer.effectAlpha = Math.min(Math.max(layer.effectAlpha + step, this.minimum), 1)
   }
-}
 
-function isPlayerBehind(layer: TileLayer): boolean {
-  const shapes = $gameMap.getLayerByName(String(layer.properties.fake))
-  return shapes?.type === 'object' && $gameMap.isPlayerWithin(shapes)
+  private isPlayerBehind(): boolean {
+    return this.shapes !== null && $gameMap.isPlayerWithin(this.shapes)
+  }
 }
 
 /** A value that runs from 0 to 1 and back, each way in so many steps. */
@@ -107,16 +109,20 @@ class Pulse implements LayerEffect {
   }
 }
 
-/** How far the layer has stayed behind the camera, in pixels of the map. */
-function parallaxShift({ properties }: TileLayer): [x: number, y: number] {
-  const x = ($gameMap.displayX() - numberOf(properties, 'parallaxCenterX')) * $gameMap.tileWidth()
-  const y = ($gameMap.displayY() - numberOf(properties, 'parallaxCenterY')) * $gameMap.tileHeight()
-  return [x * numberOf(properties, 'parallaxX'), y * numberOf(properties, 'parallaxY')]
+/** How far the layer goes along with the camera, in pixels of the map. */
+function parallaxShiftX({ properties }: TileLayer): number {
+  const way = $gameMap.displayX() - numberOf(properties, 'parallaxCenterX')
+  return way * $gameMap.tileWidth() * numberOf(properties, 'parallaxX')
+}
+
+function parallaxShiftY({ properties }: TileLayer): number {
+  const way = $gameMap.displayY() - numberOf(properties, 'parallaxCenterY')
+  return way * $gameMap.tileHeight() * numberOf(properties, 'parallaxY')
 }
 
 const parallax: LayerEffect = {
   update(layer) {
-    layer.move(...parallaxShift(layer))
+    layer.move(parallaxShiftX(layer), parallaxShiftY(layer))
   },
 }
 
@@ -124,15 +130,14 @@ const parallax: LayerEffect = {
 const eyeLook: LayerEffect = {
   update(layer) {
     const { properties } = layer
-    const [shiftX, shiftY] = parallaxShift(layer)
     const eyeX =
       numberOf(properties, 'eyeLookCenterGridX') * $gameMap.tileWidth() +
       layer.offsetx * Graphics.scaleX +
-      shiftX
+      parallaxShiftX(layer)
     const eyeY =
       numberOf(properties, 'eyeLookCenterGridY') * $gameMap.tileHeight() +
       layer.offsety * Graphics.scaleY +
-      shiftY
+      parallaxShiftY(layer)
     const { px, py } = $gamePlayer
     const x = px + ($gamePlayer.hitOffsetR() - $gamePlayer.hitOffsetL()) / 2 - eyeX
     const y = py + ($gamePlayer.hitOffsetB() - $gamePlayer.hitOffsetT()) / 2 - eyeY
