@@ -230,11 +230,12 @@ test('filters know the place in their area, take parameters by name, and mask by
 test('numbered pictures play in a circle or to and fro, stop and go on', async () => {
   const shown = await inPage(({ Sprite_KeyFrameAnimation }) => {
     const cat = new Sprite_KeyFrameAnimation('preload_cat', 4, 'img/ui/', 1)
+    const pictures = [...cat._baseSprite.children]
     /** The number of the picture after each step. */
     const play = (steps: number) =>
       Array.from({ length: steps }, () => {
         cat.update()
-        return cat.children.findIndex(child => child.visible) + 1
+        return pictures.findIndex(picture => picture.visible) + 1
       }).join('')
     const round = play(9)
     cat.setReverseAfterCycle(true)

@@ -3,20 +3,31 @@ import { Sprite } from '../../engine/view/base/Sprite.ts'
 
 /** Plays numbered pictures again and again: "cat1", "cat2" ... of one folder. */
 export class Sprite_KeyFrameAnimation extends Sprite {
+  /** Holds the pictures in the order in which they play. */
+  readonly _baseSprite = this.addChild(new Sprite())
   _frameIdx = 0
+  private readonly _prefix: string
+  private readonly _frameCount: number
+  private readonly _folder: string
   /** Each picture stays for one step more. */
   private readonly _frameSpeed: number
-  private readonly frames: Sprite[]
   private _frameCounter = 0
   private _started = true
   private _reverseAfterCycle = false
 
   constructor(prefix: string, frameCount: number, folder = 'img/keyframe_animation/', frameSpeed = 8) {
     super()
+    this._prefix = prefix
+    this._frameCount = frameCount
+    this._folder = folder
     this._frameSpeed = frameSpeed
-    this.frames = Array.from({ length: frameCount }, (_, i) =>
-      this.addChild(new Sprite(ImageManager.loadBitmap(folder, `${prefix}${i + 1}`))),
-    )
+    this.build()
+  }
+
+  build(): void {
+    for (const old of [...this._baseSprite.children]) old.destroy()
+    for (let number = 1; number <= this._frameCount; number++)
+      this._baseSprite.addChild(new Sprite(ImageManager.loadBitmap(this._folder, `${this._prefix}${number}`)))
     this.showPicture()
   }
 
@@ -40,7 +51,7 @@ export class Sprite_KeyFrameAnimation extends Sprite {
 
   /** Gives all pictures the anchor of the whole. */
   adjustAnchor(): void {
-    for (const frame of this.frames) frame.anchor.copyFrom(this.anchor)
+    for (const frame of this._baseSprite.children as Sprite[]) frame.anchor.copyFrom(this.anchor)
   }
 
   override update(): void {
@@ -49,7 +60,7 @@ export class Sprite_KeyFrameAnimation extends Sprite {
     this._frameCounter = 0
     this._frameIdx++
     this.onFrameIdxChange()
-    if (this._frameIdx >= this.frames.length) this.beginCycle()
+    if (this._frameIdx >= this._baseSprite.children.length) this.beginCycle()
     this.showPicture()
   }
 
@@ -58,13 +69,14 @@ export class Sprite_KeyFrameAnimation extends Sprite {
 
   private beginCycle(): void {
     this._frameIdx = 0
-    if (!this._reverseAfterCycle) return
-    this.frames.reverse()
+    const frames = this._baseSprite.children
+    if (!this._reverseAfterCycle || frames.length < 2) return
+    this._baseSprite.addChild(...frames.toReversed())
     // the picture at the turn has just been shown
-    if (this.frames.length > 1) this._frameIdx = 1
+    this._frameIdx = 1
   }
 
   private showPicture(): void {
-    for (const [i, frame] of this.frames.entries()) frame.visible = i === this._frameIdx
+    for (const [i, frame] of this._baseSprite.children.entries()) frame.visible = i === this._frameIdx
   }
 }
