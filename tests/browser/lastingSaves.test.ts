@@ -23,12 +23,11 @@ test('the game saves itself in a worker; save and settings are there when the pa
   await page.waitForFunction(() => window.game.look('DataManager.pollAutoSaveRequest()'))
   await look(page, 'ConfigManager.save()')
 
-  await page.reload()
+  // whoever starts the game may choose another language than the stored one
+  await page.goto(`${page.url()}&language=english`)
   await begin()
-  expect(await look(page, '[DataManager.isSaveFileExist(0), ConfigManager.getBgmVolume()]')).toEqual([
-    true,
-    0.3,
-  ])
+  const kept = '[DataManager.isSaveFileExist(0), ConfigManager.getBgmVolume(), ConfigManager.language]'
+  expect(await look(page, kept)).toEqual([true, 0.3, 'english'])
   await look(page, 'DataManager.loadGame(0)')
   expect(await look(page, '[$gameMap.mapId(), $gameVariables.value(1)]')).toEqual([4, 7])
 

@@ -1,6 +1,5 @@
 import type { SettingsPort } from '../../engine/model/ports.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
-import { platform } from '../platform.ts'
 import { loadLanguage, setLanguage } from '../story/language.ts'
 import { type OptionRow, optionRows } from './optionRows.ts'
 import { ScreenSettings } from './ScreenSettings.ts'
@@ -14,11 +13,12 @@ const normalWidth = 1280
 
 /** The player's settings, with all that the options panel can change. Changes last when `save` is called. */
 export class PlayerSettings extends ScreenSettings implements SettingsPort {
+  /** Asked for at the start of the program, or by the store's client; it then wins over the stored language. */
+  startLanguage: string | null = null
+
   override async applyData(record: Record<string, unknown>): Promise<void> {
-    const { language } = this
     await super.applyData(record)
-    // the store's client has its own say
-    if (platform.steam) this.language = language
+    if (this.startLanguage !== null) this.language = this.startLanguage
     if (this.startWidth !== null) this.screenWidth = this.startWidth
     this.bgsVolume = this.bgmVolume
     this.effects.updateVolumes(this)

@@ -85,11 +85,11 @@ describe('the record of settings', () => {
     expect((await restarted(stored)).bestTime()).toBe('00:00:00.00')
     expect((await restarted({ ...stored, _version: 1 })).bestTime()).toBe('00:00:01.65')
 
-    platform.steam = { language: () => 'english', hasAchievement() {}, activateAchievement() {} }
     const next = new PlayerSettings()
     next.startWidth = 1440
+    next.startLanguage = 'english'
     await next.applyData({ screenWidth: 1200, language: 'japanese' })
-    expect([next.screenWidth, next.language]).toEqual([1440, settings.language])
+    expect([next.screenWidth, next.language]).toEqual([1440, 'english'])
   })
 
   it('tells the player when it can not be written, and plays on', async () => {

@@ -9,7 +9,9 @@ import { view } from '../../engine/model/ports.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
 import { SceneManager, scenePort } from '../../engine/view/SceneManager.ts'
 import { SCREEN_HEIGHT } from '../../engine/view/screenSize.ts'
+import { platform } from '../platform.ts'
 import { ConfigManager } from '../settings/ConfigManager.ts'
+import { $dataLanguage } from '../story/language.ts'
 
 /** They are built anew when the screen changes its size. */
 const resizableScenes = ['Scene_Menu', 'Scene_Title', 'Scene_Map']
@@ -22,6 +24,9 @@ export function connectSettings(audio: AudioManager | null, shell: DesktopShell 
   ConfigManager.resetScreenButtons()
   ConfigManager.screenWidth = view.width
   if (Number.parseInt(Utils.option('width'), 10)) ConfigManager.startWidth = view.width
+  // settled by now, by the edition or by whoever has a say in it
+  ConfigManager.language = $dataLanguage
+  if (platform.steam || Utils.option('language')) ConfigManager.startLanguage = $dataLanguage
   ConfigManager.effects = {
     updateVolumes({ bgmVolume, bgsVolume, seVolume, meVolume }) {
       if (audio) Object.assign(audio, { bgmVolume, bgsVolume, seVolume, meVolume })
