@@ -667,7 +667,7 @@ export const purrowPainters: StampPainters = {
   bale: thing((pen, w, h) => {
     const chance = dice(79)
     for (let left = 0; left < w; left += unit) {
-      put(pen, box(left + 0.5, 0.5, unit - 1, h - 1, 5), '#E3B04C', '#C98B34')
+      put(pen, box(left + 1, 1, unit - 2, h - 2, 2), '#E3B04C', '#C98B34')
       for (let n = 0; n < 40; n++) {
         pen.strokeStyle = [brass, '#FFE59A', '#C98B34'][n % 3]!
         pen.lineWidth = 1.3

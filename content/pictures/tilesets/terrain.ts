@@ -43,13 +43,14 @@ function earthPath(pen: Pen, { surface, left, right, under }: Earth) {
   pen.closePath()
 }
 
-function spots(pen: Pen, region: Region, chance: () => number) {
+/** Also near the edges, or deep ground would look ruled. */
+function spots(pen: Pen, region: Region, chance: () => number, top: number) {
   const tones = [mix(region.dark, region.lit, 0.28), shade(region.dark), mix(region.dark, region.lit, 0.14)]
   for (let i = 0; i < 12; i++) {
     pen.fillStyle = tones[i % 3]!
     const wide = 1.5 + chance() * 3.5
     pen.beginPath()
-    pen.ellipse(5 + chance() * 38, 12 + chance() * 32, wide, wide * 0.6, chance() * 0.5, 0, 7)
+    pen.ellipse(5 + chance() * 38, top + chance() * (44 - top), wide, wide * 0.6, chance() * 0.5, 0, 7)
     pen.fill()
   }
 }
@@ -90,7 +91,7 @@ function paintEarth(earth: Earth, region: Region): Painter {
     pen.clip()
     pen.fillStyle = region.dark
     pen.fillRect(0, 0, size, size)
-    spots(pen, region, chance)
+    spots(pen, region, chance, earth.surface ? 12 : 3)
     if (earth.left) {
       pen.fillStyle = mix(region.dark, region.lit, 0.45)
       pen.fillRect(0, 0, 3.5, size)
