@@ -98,11 +98,12 @@ describe('painted ground', () => {
     expect(groundOf(tiles({}, ...cells))).toEqual([])
   })
 
-  it('goes when its switch does, from that step on, and comes back with it', () => {
+  it('goes when its switch does, from that step on, and comes back with it, in the very first step too', () => {
     const bridge = tiles({ collision: true, collisionSwitchId: 7 }, 0, 0, 0, whole, whole, whole)
     const run = beginMadeUpGame([madeUpMap([], { width: 3, height: 2 })])
-    $gameSwitches.set(7, true)
     groundOf(bridge)
+    $gameSwitches.set(7, true)
+    run.step()
     join($gamePlayer, 144, 96)
     run.steps(10)
     expect([$gamePlayer.py, $gamePlayer.isGrounding()]).toEqual([96, true])

@@ -32,6 +32,13 @@ export class MapScenery extends PhysicalMap {
   override setupTilemapLayers(): void {
     super.setupTilemapLayers()
     switchLayers.delete(this)
+    this.switchLayers()
+  }
+
+  /** Also after a load, the layers are those for which the ground is built: the first step may change a switch. */
+  override buildTerrain(): void {
+    this.switchLayers()
+    super.buildTerrain()
   }
 
   override updateSwitchLayers(): void {
