@@ -51,7 +51,7 @@ const forms: Record<keyof PlayScript, { is(value: unknown): boolean; form: strin
   map: { is: isStep, form: 'a map id' },
   x: { is: isNumber, form: 'a tile' },
   y: { is: isNumber, form: 'a tile' },
-  seed: { is: isNumber, form: 'a number' },
+  seed: { is: isPlayed, form: 'a whole number from 1' },
   width: {
     is: isIn(SCREEN_WIDTH_MIN, SCREEN_WIDTH_MAX),
     form: `pixels from ${SCREEN_WIDTH_MIN} to ${SCREEN_WIDTH_MAX}`,

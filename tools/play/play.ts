@@ -1,5 +1,6 @@
 import { readFile, writeFile } from 'node:fs/promises'
 import { type PlayScript, stepsOf } from './PlayScript.ts'
+import { firstLine } from './runTool.ts'
 
 /** A game that a tool drives: in this process or in a page. */
 export interface Playable {
@@ -56,10 +57,4 @@ export async function play(script: PlayScript, game: Playable, { onLook, onShot 
   } catch (error) {
     throw new Error(`Step ${step}: ${firstLine(error)}`, { cause: error })
   }
-}
-
-/** A page adds who asked it, and a stack. */
-function firstLine(error: unknown): string {
-  const [line] = String(error instanceof Error ? error.message : error).split('\n', 1)
-  return line!.replace(/^page\.evaluate: (\w*Error: )?/, '')
 }

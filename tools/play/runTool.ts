@@ -4,7 +4,13 @@ export async function runTool(work: (args: string[]) => Promise<void>): Promise<
     await work(process.argv.slice(2))
     process.exit(0)
   } catch (error) {
-    console.error(error instanceof Error ? error.message : error)
+    console.error(firstLine(error))
     process.exit(1)
   }
+}
+
+/** What went wrong. A page adds who asked it, and a stack. */
+export function firstLine(error: unknown): string {
+  const [line] = String(error instanceof Error ? error.message : error).split('\n', 1)
+  return line!.replace(/^page\.evaluate: (\w*Error: )?/, '')
 }

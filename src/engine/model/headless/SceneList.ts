@@ -1,32 +1,35 @@
 import type { ScenePort } from '../ports.ts'
 
+interface Change {
+  kind: 'goTo' | 'push' | 'pop'
+  scene: string
+}
+
+const roots = ['Scene_Map', 'Scene_Title']
+
 /** Notes the scenes that the model asks for. A tool that runs one of them says when it is there. */
 export class SceneList implements ScenePort {
   private current = 'Scene_Map'
   private previous = ''
-  private next = ''
-  private isPush = false
-  private beneath: string[] = []
+  private pending: Change | null = null
+  private readonly beneath: string[] = []
 
   /** Also takes the place of a change that is pending. */
   goTo(scene: string): void {
-    this.next = scene
-    this.isPush = false
-    if (scene === 'Scene_Map' || scene === 'Scene_Title') this.beneath = []
+    this.pending = { kind: 'goTo', scene }
   }
 
   push(scene: string): void {
-    if (this.next) return
-    this.next = scene
-    this.isPush = true
+    this.pending ??= { kind: 'push', scene }
   }
 
   pop(): void {
-    if (!this.next) this.next = this.beneath.pop() ?? ''
+    const scene = this.beneath.at(-1)
+    if (scene) this.pending ??= { kind: 'pop', scene }
   }
 
   isChangePending(): boolean {
-    return this.next !== ''
+    return this.pending !== null
   }
 
   currentName(): string {
@@ -38,18 +41,19 @@ export class SceneList implements ScenePort {
   }
 
   nextName(): string {
-    return this.next
+    return this.pending?.scene ?? ''
   }
 
   /** Carries out the change that is pending. Answers the scene that now runs. */
   change(): string {
-    if (this.next) {
-      if (this.isPush) this.beneath.push(this.current)
-      this.isPush = false
-      this.previous = this.current
-      this.current = this.next
-      this.next = ''
-    }
-    return this.current
+    if (!this.pending) return this.current
+    const { kind, scene } = this.pending
+    if (kind === 'push') this.beneath.push(this.current)
+    else if (kind === 'pop') this.beneath.pop()
+    else if (roots.includes(scene)) this.beneath.length = 0
+    this.pending = null
+    this.previous = this.current
+    this.current = scene
+    return scene
   }
 }

@@ -18,7 +18,7 @@ export class SilentSound implements SoundPort {
   playSe(_se: SoundRecord): void {}
   stopSe(): void {}
 
-  playBgm(bgm: MusicRecord, pos = bgm.pos ?? 0): void {
+  playBgm(bgm: MusicRecord, pos = 0): void {
     this.start(this.music, bgm, pos)
   }
 
@@ -40,7 +40,7 @@ export class SilentSound implements SoundPort {
     return this.music.record?.name === bgm.name
   }
 
-  playBgs(bgs: MusicRecord, pos = bgs.pos ?? 0): void {
+  playBgs(bgs: MusicRecord, pos = 0): void {
     this.start(this.background, bgs, pos)
   }
 
@@ -62,9 +62,10 @@ export class SilentSound implements SoundPort {
     return false
   }
 
+  /** What plays already plays on. */
   private start(track: Track, record: MusicRecord, pos: number): void {
+    if (track.record?.name !== record.name) track.startedAt = this.seconds() - pos
     track.record = record.name ? record : null
-    track.startedAt = this.seconds() - pos
   }
 
   private save({ record, startedAt }: Track): MusicRecord {
