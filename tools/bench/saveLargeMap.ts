@@ -9,6 +9,10 @@ const runs = 60
 
 /** What a save takes from the game's own time: from its beginning until the worker has it. */
 export async function saveLargeMap(): Promise<Figure[]> {
+  // as the first scene does, before there is a map
+  beginMadeUpGame([madeUpMap()])
+  DataManager.prepareNewGame()
+  DataManager.practiseSaving()
   const run = beginMadeUpGame([madeUpMap(Array.from({ length: events }, () => ({ pages: [page()] })))])
   const { port1: worker, port2 } = new MessageChannel()
   let handedOver = 0

@@ -26,6 +26,7 @@ import {
 } from './storageTrouble.ts'
 
 const { VERSION: saveVersion } = buildSettings
+const practices = 200
 
 /** In the order in which they are made. */
 const gameClasses: { [Member in keyof Game]: string } = {
@@ -117,6 +118,11 @@ export class DataManager extends Database {
     autoSaved = true
   }
 
+  /** While the game loads: browsers run code fast only after some practice, and the first save must not be felt. */
+  static practiseSaving(): void {
+    for (let i = 0; i < practices; i++) snapshotOfGame()
+  }
+
   /** True once after each autosave. */
   static pollAutoSaveRequest(): boolean {
     const answer = autoSaved
@@ -181,7 +187,7 @@ async function writeSlot(slot: number, byHand: boolean): Promise<void> {
 }
 
 /** Within one step: the map lets go of what links its characters, and takes it back whatever happens. */
-function snapshotOfGame(info: SlotInfo): Snapshot {
+function snapshotOfGame(info?: SlotInfo): Snapshot {
   const detached = $gameMap.readyForSave()
   try {
     return takeSnapshot(SlotList.enclose(DataManager.makeSaveContents(), info))

@@ -48,6 +48,12 @@ describe('JsonEx', () => {
     expect(warn).toHaveBeenCalledWith(expect.stringContaining('Process'))
   })
 
+  it('keeps the places in a list that was filled here and there', () => {
+    const list: unknown[] = []
+    list[3] = [true, 'text', -0.5]
+    expect(JsonEx.parse(JsonEx.stringify(list))).toEqual([null, null, null, [true, 'text', -0.5]])
+  })
+
   it('names the way into a circle, innermost first', () => {
     const first = { friend: {} as object }
     first.friend = { back: first }

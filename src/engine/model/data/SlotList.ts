@@ -106,7 +106,7 @@ export class SlotList {
   }
 
   /** The contents of a save with its entry; the picture would double their size. */
-  static enclose(contents: object, info: SlotInfo): object {
+  static enclose(contents: object, info?: SlotInfo): object {
     return { ...contents, [entryMember]: { ...info, thumbnail: '' } }
   }
 

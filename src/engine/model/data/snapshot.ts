@@ -11,45 +11,103 @@ interface Shape {
   keys: string[]
 }
 
-const isList = -1
+/** What a value is, and what its number tells. */
+const Kind = {
+  absent: 0,
+  null: 1,
+  false: 2,
+  true: 3,
+  number: 4,
+  /** Its place among the texts. */
+  text: 5,
+  /** Its length; the elements follow. */
+  list: 6,
+  /** Its shape; the members follow. */
+  object: 7,
+} as const
 
 /**
- * A copy of game objects as they are now. It is quick to take, also when a thousand characters are on the map, and goes
- * to another thread as it is: that one can do the slow part, making a text of it.
+ * A copy of game objects as they are now, in long rows of numbers: quick to take, also when a thousand characters are on
+ * the map, and quick to hand to another thread, which can do the slow part and make a text of it.
  */
 export interface Snapshot {
+  kinds: Uint8Array
+  numbers: Float64Array
+  texts: string[]
   shapes: Shape[]
-  /** Objects and lists are lists of their values here; the last element is the number of the shape, or `isList`. */
-  value: unknown
 }
 
 export function takeSnapshot(value: unknown): Snapshot {
-  const camera = new Camera()
-  return { value: camera.copy(value, 0), shapes: camera.shapes }
+  return camera.take(value)
 }
 
 class Camera {
-  readonly shapes: Shape[] = []
+  private length = 0
+  private kinds = new Uint8Array(1 << 17)
+  private numbers = new Float64Array(1 << 17)
+  private texts = new Map<string, number>()
+  private shapes: Shape[] = []
   /** By prototype, the shape that it had last. */
-  private readonly latest = new Map<object | null, number>()
-  /** Names of the members that lead to the present one. */
-  private readonly path: string[] = []
+  private latest = new Map<object | null, number>()
+  /** The objects, one within the other, that lead to the present value. */
+  private way: object[] = []
 
-  copy(value: unknown, depth: number): unknown {
-    if (typeof value === 'function') return undefined
-    if (typeof value !== 'object' || value === null) return value
-    if (depth >= maxDepth) throw this.circle(depth)
-    const list = Array.isArray(value)
-    const values: unknown[] = list ? value.slice() : Object.values(value)
-    const shape = list ? isList : this.shapeOf(value, depth)
-    for (let i = 0; i < values.length; i++) {
-      const member = values[i]
-      if (typeof member !== 'object' && typeof member !== 'function') continue
-      this.path[depth] = list ? String(i) : this.shapes[shape]!.keys[i]!
-      values[i] = this.copy(member, depth + 1)
+  take(value: unknown): Snapshot {
+    this.length = 0
+    this.texts = new Map()
+    this.shapes = []
+    this.latest = new Map()
+    try {
+      this.write(value, 0)
+    } finally {
+      this.way = []
     }
-    values.push(shape)
-    return values
+    return {
+      kinds: this.kinds.slice(0, this.length),
+      numbers: this.numbers.slice(0, this.length),
+      texts: [...this.texts.keys()],
+      shapes: this.shapes,
+    }
+  }
+
+  private write(value: unknown, depth: number): void {
+    if (typeof value === 'number') this.put(Kind.number, value)
+    else if (typeof value === 'string') this.put(Kind.text, this.placeOf(value))
+    else if (typeof value === 'boolean') this.put(value ? Kind.true : Kind.false, 0)
+    else if (value === null) this.put(Kind.null, 0)
+    else if (typeof value === 'object') this.writeObject(value, depth)
+    else this.put(Kind.absent, 0)
+  }
+
+  private writeObject(value: object, depth: number): void {
+    this.way[depth] = value
+    if (depth >= maxDepth) throw this.circle()
+    const isList = Array.isArray(value)
+    const values: unknown[] = isList ? value : Object.values(value)
+    if (isList) this.put(Kind.list, values.length)
+    else this.put(Kind.object, this.shapeOf(value, depth))
+    for (let i = 0; i < values.length; i++) this.write(values[i], depth + 1)
+  }
+
+  private put(kind: number, number: number): void {
+    if (this.length === this.kinds.length) this.makeRoom()
+    this.kinds[this.length] = kind
+    this.numbers[this.length++] = number
+  }
+
+  private makeRoom(): void {
+    const { kinds, numbers } = this
+    this.kinds = new Uint8Array(kinds.length * 2)
+    this.numbers = new Float64Array(kinds.length * 2)
+    this.kinds.set(kinds)
+    this.numbers.set(numbers)
+  }
+
+  private placeOf(text: string): number {
+    const known = this.texts.get(text)
+    if (known !== undefined) return known
+    this.texts.set(text, this.texts.size)
+    return this.texts.size - 1
   }
 
   private shapeOf(value: object, depth: number): number {
@@ -59,16 +117,27 @@ class Camera {
     if (latest !== undefined && haveSameElements(this.shapes[latest]!.keys, keys)) return latest
     const className = nameOf(value)
     if (!className && prototype !== Object.prototype && prototype !== null)
-      throw new Error(`Can't save "${this.path[depth - 1]}": its class has no registered name`)
+      throw new Error(`Can't save "${this.names(depth)[0]}": its class has no registered name`)
     this.latest.set(prototype, this.shapes.length)
     return this.shapes.push({ className, keys }) - 1
   }
 
-  private circle(depth: number): Error {
-    const innermostFirst = this.path.slice(0, depth).slice(-shownNames).reverse()
-    return new Error('Circular references detected : ' + JSON.stringify(innermostFirst))
+  private circle(): Error {
+    return new Error(
+      'Circular references detected : ' + JSON.stringify(this.names(maxDepth).slice(0, shownNames)),
+    )
+  }
+
+  /** Of the members that lead to an object so deep, innermost first. */
+  private names(depth: number): string[] {
+    const nameIn = (parent: object, member: object) =>
+      Object.entries(parent).find(([, value]) => value === member)![0]
+    return Array.from({ length: depth }, (_, i) => nameIn(this.way[depth - i - 1]!, this.way[depth - i]!))
   }
 }
+
+/** One for all, and for good: browsers forget how to run code fast when the last object that it works on is gone. */
+const camera = new Camera()
 
 function haveSameElements(a: string[], b: string[]): boolean {
   if (a.length !== b.length) return false
@@ -77,18 +146,30 @@ function haveSameElements(a: string[], b: string[]): boolean {
 }
 
 /** The text of a save: every object of a registered class carries its name under "@". */
-export function textOf({ shapes, value }: Snapshot): string {
-  return JSON.stringify(develop(value, shapes))
+export function textOf(snapshot: Snapshot): string {
+  return JSON.stringify(develop(snapshot))
 }
 
-function develop(value: unknown, shapes: Shape[]): unknown {
-  if (!Array.isArray(value)) return value
-  const shape = value[value.length - 1] as number
-  if (shape === isList) return value.slice(0, -1).map(element => develop(element, shapes))
-  const { className, keys } = shapes[shape]!
-  const record: Record<string, unknown> = className ? { [tag]: className } : {}
-  keys.forEach((key, index) => {
-    if (key !== '__proto__' && !(className && key === tag)) record[key] = develop(value[index], shapes)
-  })
-  return record
+function develop({ kinds, numbers, texts, shapes }: Snapshot): unknown {
+  let next = 0
+  const simple = { [Kind.null]: null, [Kind.false]: false, [Kind.true]: true } as Record<number, unknown>
+
+  const read = (): unknown => {
+    const kind = kinds[next]!
+    const number = numbers[next++]!
+    if (kind === Kind.number) return number
+    if (kind === Kind.text) return texts[number]
+    if (kind === Kind.list) return Array.from({ length: number }, read)
+    return kind === Kind.object ? readObject(shapes[number]!) : simple[kind]
+  }
+
+  const readObject = ({ className, keys }: Shape): unknown => {
+    const record: Record<string, unknown> = className ? { [tag]: className } : {}
+    for (const key of keys) {
+      const value = read()
+      if (key !== '__proto__' && !(className && key === tag)) record[key] = value
+    }
+    return record
+  }
+  return read()
 }

@@ -74,6 +74,7 @@ export class Scene_Boot extends Scene_Base {
     this._picture.progress = Math.max(this._picture.progress, 0.2 * packs + 0.8 * PreloadManager.progress())
     if (!this._loaded || SceneManager.isChangePending()) return
     DataManager.prepareNewGame()
+    DataManager.practiseSaving()
     if (Utils.hasOption('map')) this.startOnMap()
     else this.normalStart()
     Scene_Boot.onLoaded()
