@@ -4,6 +4,12 @@ import { PackedFiles } from './core/packs/view/PackedFiles.ts'
 import { loadGame } from './core/preload/view/loadGame.ts'
 import { main } from './core/startup/view/Main.ts'
 import { prepareEdition } from './core/startup/view/prepareEdition.ts'
+import {
+  requestAndroidBackButton,
+  requestGamepadDisconnected,
+  Scene_AndroidExitGame,
+  Scene_GamepadDisconnected,
+} from './core/view/modalScenes.ts'
 import { pauseWhileHidden, wakeOnInput } from './engine/devices/audio/page.ts'
 import { SoundFiles } from './engine/devices/audio/SoundFiles.ts'
 import { Input } from './engine/devices/input/Input.ts'
@@ -103,6 +109,9 @@ async function initialize(): Promise<void> {
     $gameSystem?.countFrame()
   }
   SceneManager.register({ Scene_Boot, Scene_Map, Scene_Popup, Scene_Title })
+  SceneManager.register({ Scene_AndroidExitGame, Scene_GamepadDisconnected })
+  SceneManager.requestAndroidBackButton = requestAndroidBackButton
+  Input.requestGamepadDisconnected = requestGamepadDisconnected
   document.addEventListener('keydown', onKeyDown)
   if (Utils.hasOption('speedrun')) Graphics.fps.showTime = () => $gameSystem?.playTime() ?? ''
   await phoneAnswered

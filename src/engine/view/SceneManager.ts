@@ -39,6 +39,8 @@ export class SceneManager {
   static makeErrorDump: (stack: string) => void = () => {}
   /** Ends the program around the page. */
   static quit: () => void = () => window.close()
+  /** The back button of a phone was pressed. */
+  static requestAndroidBackButton: () => void = () => {}
   /** Set by the phone's shell and by the store's client. */
   static androidVisibility = true
   static steamOverlayActive = false

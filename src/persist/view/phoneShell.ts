@@ -48,8 +48,7 @@ function answerShell(cloud: VantorCloud, audio: AudioManager): void {
     SceneManager: {
       onAndroidResume: show(true),
       onAndroidPause: show(false),
-      // nobody asks yet whether the player really wants to leave
-      requestAndroidBackButton() {},
+      requestAndroidBackButton: () => SceneManager.requestAndroidBackButton(),
     },
     DataManager: {
       loadCloudData: () => cloud.loadCloudData(),

@@ -1,0 +1,51 @@
+import { afterAll, expect, test } from 'vitest'
+import type { SceneManager as Manager } from '../../src/engine/view/SceneManager.ts'
+import { closePages, inModule, openPage } from './page.ts'
+import { smallWorld } from './smallWorld.ts'
+
+afterAll(closePages)
+
+test('back button and lost gamepad halt the game until they are answered', async () => {
+  const page = await openPage('?map=2&phone=success', { files: smallWorld() })
+  await page.evaluate(() => window.game.ready)
+  const look = (script: string) => page.evaluate(script => window.game.look(script), script)
+  const scene = () => look('SceneManager.currentName()')
+  const back = () => page.evaluate('SceneManager.requestAndroidBackButton()')
+  const unplug = () =>
+    page.evaluate(() => {
+      const event = new Event('gamepaddisconnected')
+      window.dispatchEvent(Object.assign(event, { gamepad: { index: 0 } }))
+    })
+  await expect.poll(scene).toBe('Scene_Map')
+  await expect.poll(() => look('$gameMap.time')).not.toBe(0)
+
+  await back()
+  await expect.poll(scene).toBe('Scene_AndroidExitGame')
+  await unplug()
+  await page.waitForTimeout(200)
+  expect(await scene()).toBe('Scene_AndroidExitGame')
+  await page.keyboard.press('Enter', { delay: 60 })
+  await expect.poll(scene).toBe('Scene_Map')
+
+  await unplug()
+  await expect.poll(scene).toBe('Scene_GamepadDisconnected')
+  await back()
+  await page.waitForTimeout(200)
+  await page.keyboard.press('Enter', { delay: 60 })
+  await expect.poll(scene).toBe('Scene_Map')
+
+  await inModule<{ SceneManager: typeof Manager }>(
+    page,
+    '/src/engine/view/SceneManager.ts',
+    ({ SceneManager }) => {
+      SceneManager.quit = () => document.body.classList.add('left')
+    },
+  )
+  await back()
+  await expect.poll(scene).toBe('Scene_AndroidExitGame')
+  await page.waitForTimeout(200)
+  await page.keyboard.press('ArrowLeft', { delay: 60 })
+  await page.keyboard.press('Enter', { delay: 60 })
+  await page.locator('.left').waitFor({ state: 'attached' })
+  await page.close()
+}, 60_000)
