@@ -15,6 +15,7 @@ export interface PhoneBridge {
   /** Base64, or nothing. */
   readInternalFile?(path: string): string | null | undefined
   writeInternalFile?(path: string, bytes: Uint8Array): void
+  initSDK?(): void
   isSDKInit?(): boolean
   cloudStringVantor?(): string
   saveVantorCloud?(pack: string): void

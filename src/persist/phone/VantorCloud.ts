@@ -41,6 +41,7 @@ export class VantorCloud implements ShellCalls {
   private readonly settings: PlayerSettings
   private readonly calls: (() => void | Promise<void>)[] = []
   private waited = 0
+  private sdkWaited = 0
   /** The last wait was given up: its answer may still come, in the middle of a game. */
   private ignoresAnswers = false
 
@@ -57,8 +58,16 @@ export class VantorCloud implements ShellCalls {
     this.endWait(CloudResult.noAnswer)
   }
 
+  /** The publisher's service, which the first scene asks for and then waits for. */
+  initSDK(): void {
+    if (isVantorRelease()) this.bridge.initSDK?.()
+  }
+
+  /** Asked once a step until it holds; throws when that has taken too long. A shell without such a service is ready. */
   isVantorSDKReady(): boolean {
-    return !isVantorRelease() || this.bridge.isSDKInit?.() === true
+    if (!isVantorRelease() || (this.bridge.isSDKInit?.() ?? true)) return true
+    if (++this.sdkWaited > longestWait) throw new Error("The publisher's service has not started")
+    return false
   }
 
   // ---- asked for by the player

@@ -48,6 +48,18 @@ async function save(slot: number, value: number): Promise<void> {
 
 const namesInCloud = () => [...unpackFiles(fromBase64(bridge.cloudStringVantor())).keys()]
 
+it("the start waits a minute for the publisher's service, and no longer", () => {
+  let isStarted = false
+  const shell = { getReleaseFlag: () => 1, initSDK() {}, isSDKInit: () => isStarted }
+  const ready = (bridge: object) => new VantorCloud(bridge, run.ports.settings).isVantorSDKReady()
+  platform.bridge = shell
+  cloud = new VantorCloud(shell, run.ports.settings)
+  for (let step = 0; step < 3600; step++) expect(cloud.isVantorSDKReady()).toBe(false)
+  expect(() => cloud.isVantorSDKReady()).toThrow('has not started')
+  isStarted = true
+  expect([ready(shell), ready({})]).toEqual([true, true])
+})
+
 describe("the publisher's copy of the saves", () => {
   it('brings them back, but leaves the buttons of this phone', async () => {
     const { settings } = run.ports

@@ -45,6 +45,7 @@ export class Scene_Boot extends Scene_Base {
   override create(): void {
     super.create()
     this.resizeScreen()
+    vantorCloud?.initSDK()
     this._picture = this.addChild(new LoadingPicture())
   }
 
@@ -64,7 +65,11 @@ export class Scene_Boot extends Scene_Base {
   /** Not for all that is on its way, only for what the loading screen shows. */
   override isReady(): boolean {
     if (this._failure) throw this._failure
-    return PackageManager.isBootFileLoaded() && PACKAGE.BOOT_RESOURCE.every(isPictureReady)
+    return (
+      PackageManager.isBootFileLoaded() &&
+      PACKAGE.BOOT_RESOURCE.every(isPictureReady) &&
+      (vantorCloud?.isVantorSDKReady() ?? true)
+    )
   }
 
   override update(): void {
