@@ -183,6 +183,68 @@ test('a question takes no key in its first step, and one answer only', async () 
   expect(answers).toEqual(['-', 'no'])
 })
 
+test('a finger chooses a button where it comes down and answers where it leaves', async () => {
+  const seen = await inPage(({ WindowStage, Window_Confirm }) => {
+    const w = new WindowStage()
+    const said: string[] = []
+    const rect = { x: 300, y: 200, width: 500, height: 240 }
+    const window = new Window_Confirm(rect, '', { defaultSelected: 'no', canEscape: true })
+    window.pressOk = () => said.push('yes')
+    w.stage.addChild(window)
+    window.open()
+    w.stepUntil(() => window.isOpen())
+    const { x, y } = window._yesButton.getGlobalPosition()
+    w.click(x + 60, y + 70)
+    said.push('beside')
+    w.hold(x + 60, y + 20)
+    said.push(window._yesButton.selected() ? 'chosen' : 'not chosen')
+    w.release(x + 60, y + 20)
+    w.click(x + 60, y + 20)
+    return said
+  })
+  expect(seen).toEqual(['beside', 'chosen', 'yes'])
+})
+
+test('commands in a row are chosen by keys, round and round, and by a finger', async () => {
+  const seen = await inPage(({ WindowStage, Sprite_SelectGroup, keys }) => {
+    const w = new WindowStage()
+    const done: string[] = []
+    const command = (name: string) => ({ y: 72, pressed: () => done.push(name) })
+    // without texts: at a quarter, the middle and three quarters of the screen
+    const row = new Sprite_SelectGroup([], [], { a: command('a'), b: command('b'), c: command('c') })
+    w.stage.addChild(row)
+    w.press(keys.right)
+    const asleep = row.selected()
+    row.active()
+    const chosen = [keys.enter, keys.left, keys.right, keys.right].map(key => {
+      w.press(key)
+      return row.selected()
+    })
+    w.press(keys.enter)
+    w.hold(864, 72)
+    const held = [row.selected(), ...done]
+    w.release(864, 72)
+    return { asleep, chosen, held, done }
+  })
+  expect(seen).toEqual({ asleep: '', chosen: ['', 'c', 'a', 'b'], held: ['c', 'b'], done: ['b', 'c'] })
+})
+
+test('a bar is uncovered from the left', async () => {
+  const seen = await inPage(({ Sprite, Sprite_Progress, readPixels }) => {
+    const stage = new Sprite()
+    const names = { upperNames: [], progressName: 'preload_bar_content' }
+    const bar = stage.addChild(new Sprite_Progress({ lowerNames: ['preload_bar_lower'], ...names }))
+    const colours = [0, 0.5, 1].map(progress => {
+      bar.progress = progress
+      bar.update()
+      return readPixels(stage, 140, 420)
+    })
+    const [empty, full] = [colours[0]![0], colours[2]![0]]
+    return colours.map(places => places.map(colour => ({ [empty!]: '-', [full!]: '#' })[colour]).join(''))
+  })
+  expect(seen).toEqual(['--', '#-', '##'])
+})
+
 test('sprites show parts of a picture and take colours over their opaque pixels', async () => {
   const colours = await inPage(({ Bitmap, Sprite, readPixels }) => {
     const bitmap = new Bitmap(20, 10)

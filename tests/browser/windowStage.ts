@@ -1,6 +1,8 @@
 /** Runs in the page: the windows of a game that has no map, stepped by hand. */
 
 import { Sprite_KeyFrameAnimation } from '../../src/core/view/Sprite_KeyFrameAnimation.ts'
+import { Sprite_Progress } from '../../src/core/view/Sprite_Progress.ts'
+import { Sprite_SelectGroup } from '../../src/core/view/Sprite_SelectGroup.ts'
 import { Window_Confirm } from '../../src/core/view/Window_Confirm.ts'
 import { Input } from '../../src/engine/devices/input/Input.ts'
 import { TouchInput } from '../../src/engine/devices/input/TouchInput.ts'
@@ -21,7 +23,16 @@ import { $gameMessage } from '../../src/model/globals.ts'
 import { beginMadeUpGame, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
 import { $dataLanguageSystem } from '../../src/persist/story/tables.ts'
 
-export { Bitmap, colorMaskShader, Sprite, Sprite_KeyFrameAnimation, shaderFilter, Window_Confirm }
+export {
+  Bitmap,
+  colorMaskShader,
+  Sprite,
+  Sprite_KeyFrameAnimation,
+  Sprite_Progress,
+  Sprite_SelectGroup,
+  shaderFilter,
+  Window_Confirm,
+}
 
 /** By key code. */
 export const keys = { enter: 13, escape: 27, left: 37, up: 38, right: 39, down: 40 }
@@ -36,7 +47,7 @@ export async function prepare(width: number): Promise<void> {
   const sizes = await (await fetch('/data/pictures.json')).json()
   for (const name in sizes) pictureSizes.set(name, sizes[name])
   const pictures = [...pictureSizes.keys()]
-    .filter(name => /^(ui\/(message|choice|button_)|system)/.test(name))
+    .filter(name => /^(ui\/(message|choice|button_|preload_bar)|system)/.test(name))
     .map(name => ImageManager.loadBitmap('img/', name).loaded())
   await Promise.all([loadFont('main'), loadFont('number'), ...pictures])
   await Graphics.initialize(width)
@@ -118,11 +129,19 @@ export class WindowStage {
     this.step()
   }
 
-  click(x: number, y: number): void {
+  hold(x: number, y: number): void {
     TouchInput.onTrigger(x, y)
     this.step()
+  }
+
+  release(x: number, y: number): void {
     TouchInput.onRelease(x, y)
     this.step()
+  }
+
+  click(x: number, y: number): void {
+    this.hold(x, y)
+    this.release(x, y)
   }
 
   draw(): void {
