@@ -4,6 +4,7 @@ import { flagRows, TerrainType } from '../body/collisionClasses.ts'
 import { reach } from '../body/Motion.ts'
 import { isConvexPolygonIntersect, physicsASMHeap64 } from '../geometry/physicsASM.ts'
 import { isBoxBeyondSlant, noSlants, slantsOf } from '../geometry/slants.ts'
+import { HitList } from './HitList.ts'
 import { CellWindow } from './HullGrid.ts'
 import { NearTerrain } from './NearTerrain.ts'
 
@@ -31,8 +32,16 @@ export class Hull {
   y1 = 0
   x2 = 0
   y2 = 0
-  /** Its place in the order of filing; only terrain has one. */
+  /** Its place in the order of filing. */
   rank = 0
+  /** Who may come near in this step, in no order, and how far it goes itself. */
+  readonly neighbours = new HitList()
+  reachX1 = 0
+  reachY1 = 0
+  reachX2 = 0
+  reachY2 = 0
+  /** False: the others don't find it now. */
+  isThere = false
   readonly near = new NearTerrain()
   readonly window = new CellWindow()
   isBox = true

@@ -1,6 +1,6 @@
 import type { HitList } from './HitList.ts'
 import type { Hull } from './Hull.ts'
-import { cellOf, type HullGrid } from './HullGrid.ts'
+import type { HullGrid } from './HullGrid.ts'
 
 /** Pixels around a body in which it knows the ground: many steps go by before it has to look again. */
 const margin = 96
@@ -24,11 +24,7 @@ export class NearTerrain {
     for (let i = 0; i < pieces.length; i++) {
       const piece = pieces[i]!
       if (piece.x1 >= x2 || piece.x2 <= x1 || piece.y1 >= y2 || piece.y2 <= y1) continue
-      if (!body.isStoppedBy(piece)) continue
-      let place = hits.count++
-      for (; place > first && isFoundBefore(piece, hits.hulls[place - 1]!, body); place--)
-        hits.hulls[place] = hits.hulls[place - 1]!
-      hits.hulls[place] = piece
+      if (body.isStoppedBy(piece)) hits.insert(piece, first, body)
     }
     if (hits.count > enough) hits.count = enough
   }
@@ -41,15 +37,4 @@ export class NearTerrain {
     this.y2 = y2 + margin
     terrain.collect(this.x1, this.y1, this.x2, this.y2, this.pieces)
   }
-}
-
-/** The grid goes through its cells column by column, and in a cell by the order of filing. */
-function isFoundBefore(a: Hull, b: Hull, body: Hull): boolean {
-  const column = cellOf(body.x1)
-  const row = cellOf(body.y1)
-  return (
-    (Math.max(cellOf(a.x1), column) - Math.max(cellOf(b.x1), column) ||
-      Math.max(cellOf(a.y1), row) - Math.max(cellOf(b.y1), row) ||
-      a.rank - b.rank) < 0
-  )
 }

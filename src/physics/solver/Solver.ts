@@ -3,10 +3,11 @@ import { TerrainType } from '../body/collisionClasses.ts'
 import { HitList } from './HitList.ts'
 import { type Hull, hullOf } from './Hull.ts'
 import { HullGrid } from './HullGrid.ts'
+import { LastingOrder } from './LastingOrder.ts'
+import { Neighbourhood } from './Neighbourhood.ts'
 import { generateObjectPhysicsInfo } from './probeGround.ts'
 import { pushOthers } from './push.ts'
 import { Surroundings } from './Surroundings.ts'
-import { sortLowestFirst } from './sortLowestFirst.ts'
 import { internalHitTest } from './sweep.ts'
 
 const hits = new HitList()
@@ -18,37 +19,46 @@ export class Solver {
   /** The lowest on the map first. */
   readonly movable: Hull[] = []
   readonly fixed: Hull[] = []
+  private readonly unsorted: Hull[] = []
+  private readonly fromBelow = new LastingOrder()
   /** Where everybody is by now; moving platforms are left out. */
-  readonly bodies = new HullGrid()
+  readonly bodies = new Neighbourhood()
   /** Platforms that stand still, doors and the like. */
   readonly standing = new HullGrid()
 
   enlist(characters: readonly Game_CharacterBase[]): void {
-    let movable = 0
-    let fixed = 0
-    for (let i = 0; i < characters.length; i++) {
-      const hull = hullOf(characters[i]!)
-      hull.py = characters[i]!.motion._py
-      this.all[i] = hull
-      if (characters[i]!._fix) this.fixed[fixed++] = hull
-      else this.movable[movable++] = hull
+    const { all, movable, fixed, fromBelow, unsorted } = this
+    const count = characters.length
+    let movableCount = 0
+    let fixedCount = 0
+    fromBelow.makeRoom(count)
+    for (let i = 0; i < count; i++) {
+      const character = characters[i]!
+      // Most of them stood in the same place of the list before: that is found faster than in the map of all hulls.
+      const hull = all[i]?.character === character ? all[i]! : hullOf(character)
+      all[i] = hull
+      if (character._fix) fixed[fixedCount++] = hull
+      else {
+        fromBelow.keys[movableCount] = -character.motion._py
+        unsorted[movableCount++] = hull
+      }
     }
-    this.all.length = characters.length
-    this.movable.length = movable
-    this.fixed.length = fixed
-    sortLowestFirst(this.movable)
+    const order = fromBelow.sort(movableCount)
+    for (let i = 0; i < movableCount; i++) movable[i] = unsorted[order[i]!]!
+    all.length = count
+    movable.length = unsorted.length = movableCount
+    fixed.length = fixedCount
   }
 
   /** All bodies stand where the last step has left them; what they overlap there can't hold them. */
   generateImmuePhysicsObject(terrain: HullGrid): void {
     const around = new Surroundings(this.bodies, terrain)
-    this.bodies.clear()
     this.standing.clear()
     for (const hull of this.all) {
       hull.readMotion()
       hull.go(0, 0)
-      this.bodies.add(hull)
     }
+    this.bodies.gather(this.all)
     for (const hull of this.movable)
       if (hull.character.shouldUseImmuePhysicsObject()) renewIgnored(hull, around)
     for (const hull of this.fixed) {
@@ -73,7 +83,6 @@ export class Solver {
 
   generatePhysicsInfo(terrain: HullGrid): void {
     const around = new Surroundings(this.bodies, terrain)
-    this.bodies.clear()
     for (const hull of this.all) this.bodies.add(hull)
     for (const hull of this.movable) {
       generateObjectPhysicsInfo(hull, around)

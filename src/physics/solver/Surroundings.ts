@@ -4,13 +4,20 @@ import type { HullGrid } from './HullGrid.ts'
 
 const found = new HitList()
 
+/** Bodies that can be found by where they are. */
+export interface Bodies {
+  add(hull: Hull): void
+  remove(hull: Hull): void
+  find(body: Hull, hits: HitList, enough?: number): void
+}
+
 /** What may stand in a body's way: other bodies, and behind them terrain. */
 export class Surroundings {
-  readonly bodies: HullGrid
+  readonly bodies: Bodies
   /** Null: terrain doesn't count. */
   readonly terrain: HullGrid | null
 
-  constructor(bodies: HullGrid, terrain: HullGrid | null) {
+  constructor(bodies: Bodies, terrain: HullGrid | null) {
     this.bodies = bodies
     this.terrain = terrain
   }

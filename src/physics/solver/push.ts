@@ -2,7 +2,7 @@ import { Axis } from '../body/collisionClasses.ts'
 import { HitList } from './HitList.ts'
 import type { Hull } from './Hull.ts'
 import { HullGrid } from './HullGrid.ts'
-import { Surroundings } from './Surroundings.ts'
+import { type Bodies, Surroundings } from './Surroundings.ts'
 import { internalHitTest } from './sweep.ts'
 
 /** For each pusher that only pushes because it was pushed itself. */
@@ -13,7 +13,7 @@ const onlyPusher = new Surroundings(new HullGrid(), null)
  * Pushes everybody in the way of a moving body, and whoever is in their way. Who was pushed leaves `bodies`, so that in
  * one step nobody is found twice. `walls` is what doesn't give way.
  */
-export function pushOthers(pusher: Hull, bodies: HullGrid, walls: Surroundings, depth = 0): void {
+export function pushOthers(pusher: Hull, bodies: Bodies, walls: Surroundings, depth = 0): void {
   if (pusher.vx === 0 && pusher.vy === 0) return
   const inTheWay = (lists[depth] ??= new HitList())
   inTheWay.count = 0
