@@ -140,29 +140,24 @@ const downAndOut = (index: number, figure = tobrel): Picture =>
 /** The picture of a crash: a cat in too much yarn, not sorry. */
 const tangled = (): Picture =>
   soft(480, 480, pen => {
-    const strands = (from: number) => {
-      pen.lineWidth = 9
-      for (let i = from; i < 9; i += 2) {
-        for (const [width, colour] of [
-          [15, ink],
-          [9, i % 4 < 2 ? rose : blush],
-        ] as const) {
-          pen.strokeStyle = colour
-          pen.lineWidth = width
-          pen.beginPath()
-          pen.ellipse(240, 300 + Math.sin(i) * 26, 170 - (i % 3) * 18, 62 + i * 6, i * 0.7, 0, 7)
-          pen.stroke()
-        }
+    /** Round the ball, or only across its front. */
+    const strand = (i: number, y: number, from: number, to: number) => {
+      for (const [width, colour] of [
+        [16, ink],
+        [9, i % 4 < 2 ? rose : blush],
+      ] as const) {
+        pen.strokeStyle = colour
+        pen.lineWidth = width
+        pen.beginPath()
+        pen.ellipse(240, y, 170 - (i % 3) * 18, 62 + i * 6, from ? 0 : i * 0.7, from, to)
+        pen.stroke()
       }
     }
-    strands(0)
-    catHead(pen, 240, 258, 250, '#F0A050')
-    pen.save()
-    pen.beginPath()
-    pen.rect(0, 330, 480, 150)
-    pen.clip()
-    strands(1)
-    pen.restore()
+    pen.lineCap = 'round'
+    for (let i = 0; i < 9; i++) strand(i, 294 + Math.sin(i) * 22, 0, 7)
+    catHead(pen, 240, 232, 250, '#F0A050')
+    pen.lineCap = 'round'
+    for (const i of [1, 4, 6]) strand(i, 248 + i * 9, 0.12, Math.PI - 0.12)
     star(pen, 80, 90, 20, gold)
     star(pen, 404, 66, 26, gold)
   })

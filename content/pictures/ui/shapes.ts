@@ -110,7 +110,7 @@ export type Mood = 'awake' | 'asleep' | 'happy'
 export function catHead(pen: Pen, x: number, y: number, size: number, fur: string, mood: Mood = 'awake') {
   pen.lineJoin = 'round'
   pen.strokeStyle = ink
-  pen.lineWidth = Math.max(2, size * 0.07)
+  pen.lineWidth = Math.min(Math.max(2, size * 0.07), 9)
   for (const side of [-1, 1]) {
     triangle(
       pen,
@@ -149,7 +149,7 @@ export function catHead(pen: Pen, x: number, y: number, size: number, fur: strin
   pen.fill()
   pen.restore()
   pen.fillStyle = line
-  pen.lineWidth = Math.max(1.4, size * 0.05)
+  pen.lineWidth = Math.min(Math.max(1.4, size * 0.05), 7)
   for (const side of [-1, 1]) {
     const at = x + side * size * 0.2
     pen.beginPath()
@@ -171,7 +171,7 @@ export function catHead(pen: Pen, x: number, y: number, size: number, fur: strin
     pen.fillStyle = line
   }
   pen.beginPath()
-  pen.arc(x - size * 0.055, y + size * 0.13, size * 0.055, 0, Math.PI)
+  pen.arc(x - size * 0.055, y + size * 0.13, size * 0.055, Math.PI, 0, true)
   pen.arc(x + size * 0.055, y + size * 0.13, size * 0.055, Math.PI, 0, true)
   pen.stroke()
 }

@@ -26,11 +26,11 @@ export class CrashScreen {
     this.picture.onerror = () => this.picture?.removeAttribute('src')
     // its shadow darkens the whole game, so that the text reads well
     this.picture.style.cssText =
-      'position:fixed;right:1%;top:17%;z-index:98;display:none;background:#1d1530b0;box-shadow:0 0 0 200vmax #1d1530b0'
+      'position:fixed;right:1%;top:17%;z-index:98;display:none;background:#1d1530d8;box-shadow:0 0 0 200vmax #1d1530d8'
     this.box = document.createElement('div')
     this.box.id = 'crash'
     this.box.style.cssText =
-      'position:fixed;left:43%;top:40%;transform:translate(-50%,-50%);z-index:99;display:none;' +
+      'position:fixed;left:43%;top:40%;transform:translate(-50%,-50%);z-index:99;display:none;box-sizing:border-box;' +
       'color:#fff;text-align:center;font-family:main,sans-serif;user-select:text'
     document.body.append(this.picture, this.box)
     this._updateErrorPrinter(this.scale)
@@ -43,6 +43,8 @@ export class CrashScreen {
     Object.assign(this.box.style, {
       width: `${960 * scale}px`,
       height: `${100 * scale}px`,
+      // where the picture reaches into the box, there are no letters
+      paddingRight: `max(0px, ${960 * scale}px - 56vw)`,
       fontSize: `${BASE_TEXT_SIZE}px`,
     })
     Object.assign(this.picture.style, { width: `${480 * scale}px`, height: `${480 * scale}px` })
