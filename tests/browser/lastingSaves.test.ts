@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { afterAll, expect, test } from 'vitest'
 import type * as Slots from '../../src/engine/model/data/SlotList.ts'
+import type * as Scenes from '../../src/engine/view/SceneManager.ts'
 import { madeUpMap } from '../../src/model/testing/madeUpGame.ts'
 import { closePages, inModule, openPage } from './page.ts'
 import { smallWorld } from './smallWorld.ts'
@@ -39,6 +40,30 @@ test('the game saves itself in a worker; save and settings are there when the pa
     return [image.src.slice(0, 22), image.width, image.height]
   })
   expect(picture).toEqual(['data:image/jpeg;base64', 271, 149])
+  await page.close()
+}, 60_000)
+
+test('a browser that keeps nothing can be played in all the same, and the game says so', async () => {
+  const page = await openPage('tests/browser/empty.html', { files: smallWorld() })
+  await page.addInitScript(() => {
+    Object.defineProperty(window, 'indexedDB', {
+      get() {
+        throw new DOMException('Not in a private window', 'SecurityError')
+      },
+    })
+  })
+  await page.goto(new URL('/?map=2', page.url()).href)
+  await page.evaluate(() => window.game.ready)
+  const told = () =>
+    inModule<typeof Scenes, undefined, unknown>(page, '/src/engine/view/SceneManager.ts', module =>
+      module.SceneManager.currentScene()!.children.flatMap(child =>
+        '_trouble' in child ? child._trouble : [],
+      ),
+    )
+  await look(page, '$gameTemp.requestAutoSave()')
+  await expect.poll(told, { timeout: 20_000 }).toEqual(['STATIC_TEXT_SAVE_FAILURE'])
+  await expect.poll(told, { timeout: 20_000 }).toEqual([])
+  expect(await look(page, 'SceneManager.currentName()')).toBe('Scene_Map')
   await page.close()
 }, 60_000)
 

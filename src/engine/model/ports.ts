@@ -78,7 +78,10 @@ export interface AchievementPort {
 
 /** Named saves, as the bytes that lie in the file. `read` rejects when there is none. */
 export interface StoragePort {
-  /** Finds out which saves there are; `exists` answers only after that. The database is loaded by then. */
+  /**
+   * Finds out which saves there are; `exists` answers only after that. The database is loaded by then. Rejects when it
+   * can't be found out.
+   */
   readKeys(): Promise<void>
   exists(name: string): boolean
   read(name: string): Promise<Uint8Array>

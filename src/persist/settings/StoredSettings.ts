@@ -5,6 +5,7 @@ import { noteStorageTrouble, storageTexts } from '../../engine/model/data/storag
 import { ports, view } from '../../engine/model/ports.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import { $dataLanguage } from '../story/language.ts'
+import { addFinds } from './addFinds.ts'
 import { type StoredKey, storedFields } from './storedFields.ts'
 import { emptyTable, isRecord, type NameTable } from './tables.ts'
 
@@ -94,7 +95,7 @@ export class StoredSettings {
 
   /** Resolves in any case: whatever is wrong with the record, the game starts. */
   async load(): Promise<void> {
-    await this.applyData(await readRecord())
+    await this.applyData(await readRecord().catch(() => ({})))
     this.loaded = true
   }
 
@@ -104,10 +105,13 @@ export class StoredSettings {
 
   /** Resolves in any case; the running scene tells the player when it failed. */
   async save(): Promise<void> {
-    await StorageManager.saveRecord(file, this.makeData(), true).catch(error => {
+    try {
+      addFinds(this, await readRecord())
+      await StorageManager.saveRecord(file, this.makeData(), true)
+    } catch (error) {
       warnOnce(`The settings could not be written: ${error}`)
       noteStorageTrouble(storageTexts.notSaved)
-    })
+    }
   }
 
   requestNextMapSave(): void {
@@ -137,14 +141,16 @@ export class StoredSettings {
   }
 }
 
-/** An unreadable record goes out of the way of the next save: the player's unlocks are in it. */
+/** Rejects when nobody can tell what is stored: it must not be written over then. */
 async function readRecord(): Promise<Record<string, unknown>> {
   if (!StorageManager.exists(file)) return {}
   try {
-    return (await StorageManager.loadSound(file, asRecord)).record
+    const { record, isOlder } = await StorageManager.loadSound(file, asRecord)
+    if (isOlder) await StorageManager.putAside(file).catch(() => {})
+    return record
   } catch (error) {
     warnOnce(`The settings could not be read: ${error}`)
-    await StorageManager.putAside(file).catch(() => {})
+    await StorageManager.putAside(file)
     return {}
   }
 }

@@ -80,6 +80,37 @@ describe('the record of settings', () => {
     expect(files.get('config.damaged')).toEqual(good.slice(0, 40))
   })
 
+  it.each([
+    ['two windows of the game', () => {}],
+    [
+      'a disk that could not be read for a moment',
+      () => {
+        vi.spyOn(ports.storage, 'read')
+          .mockRejectedValueOnce(new Error('busy'))
+          .mockRejectedValueOnce(new Error('busy'))
+          .mockRejectedValueOnce(new Error('busy'))
+      },
+    ],
+  ])('loses nothing that counts for ever to %s', async (_, trouble) => {
+    settings.recordBossScore(35, 4)
+    settings.unlockCG('cg1')
+    await settings.save()
+    trouble()
+    const other = await restarted()
+    settings.unlockCG('cg2')
+    await settings.save()
+    other.recordBossScore(35, 2)
+    other.unlockBgm('lake')
+    await other.save()
+    const next = await restarted()
+    expect([
+      next.bossScore(35),
+      next.isBgmUnlock('lake'),
+      next.isCGUnlock('cg1'),
+      next.isCGUnlock('cg2'),
+    ]).toEqual([4, true, true, true])
+  })
+
   it('forgets times that were counted otherwise, and lets the command line and the store win', async () => {
     const stored = { _bestBossRushTimeResultTime: 99, _bestBossRushScoreResultScore: 9 }
     expect((await restarted(stored)).bestTime()).toBe('00:00:00.00')

@@ -13,8 +13,7 @@ export class KeyValueStorage implements StoragePort {
 
   async readKeys(): Promise<void> {
     const prefix = this.keyOf('')
-    // a browser that keeps nothing still plays; its writes then fail, and the player is told
-    const present = await keys<string>().catch(() => [])
+    const present = await keys<string>()
     this.names.clear()
     for (const key of present) if (key.startsWith(prefix)) this.names.add(key.slice(prefix.length))
   }

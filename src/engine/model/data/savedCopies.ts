@@ -45,10 +45,9 @@ export async function readSoundCopy<T>(
   }
 }
 
-/** Out of the way of the next save, for whoever can still make something of it. */
+/** Out of the way of the next save, for whoever can still make something of it. Rejects when that fails. */
 export async function putAside(files: Files, name: string): Promise<void> {
-  const bytes = await files.read(name).catch(() => null)
-  if (bytes) await files.write(`${name}.damaged`, bytes)
+  await files.write(`${name}.damaged`, await files.read(name))
 }
 
 export async function forgetCopy(files: Pick<StoragePort, 'remove'>, name: string): Promise<void> {

@@ -1,5 +1,7 @@
 import { AlphaFilter, Container, type Filter, Graphics as Shape } from 'pixi.js'
 import { checkLanguageChange } from '../../../persist/story/language.ts'
+import { Window_StorageNotice } from '../../../persist/view/Window_StorageNotice.ts'
+import { DataManager } from '../../model/data/DataManager.ts'
 import { ports, view } from '../../model/ports.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { updateChildren } from '../base/updateChildren.ts'
@@ -58,6 +60,7 @@ export class Scene_Base extends Container {
     this.checkStoryLoadingError()
     this.checkStoryLoadingSuccess()
     this.checkLanguageChange()
+    this.checkStorageTrouble()
   }
 
   /** Another scene was asked for. This one goes on until it is no longer busy. */
@@ -179,6 +182,13 @@ export class Scene_Base extends Container {
 
   checkLanguageChange(): void {
     if (checkLanguageChange()) this.onLanguageChange()
+  }
+
+  /** Saves that nobody waits for may fail too. One notice after the other. */
+  checkStorageTrouble(): void {
+    if (!this.isActive() || this.children.some(child => child instanceof Window_StorageNotice)) return
+    const trouble = DataManager.checkStorageTrouble()
+    if (trouble) this.addChild(new Window_StorageNotice(trouble))
   }
 
   onLanguageChange(): void {}

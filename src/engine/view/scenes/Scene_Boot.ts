@@ -4,10 +4,11 @@ import { PreloadManager } from '../../../core/preload/PreloadManager.ts'
 import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
 import { ReloadReason } from '../../../persist/settings/ScreenSettings.ts'
 import { vantorCloud } from '../../../persist/view/phoneShell.ts'
+import { NoStorage } from '../../devices/storage/NoStorage.ts'
 import { DEBUG, Utils } from '../../devices/Utils.ts'
 import { DataManager } from '../../model/data/DataManager.ts'
 import { SlotList } from '../../model/data/SlotList.ts'
-import { ports, view } from '../../model/ports.ts'
+import { installPorts, ports, view } from '../../model/ports.ts'
 import { startOnMap } from '../../model/startOnMap.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { LoadingPicture } from '../LoadingPicture.ts'
@@ -56,7 +57,8 @@ export class Scene_Boot extends Scene_Base {
 
   /** What earlier games left behind. */
   async loadPlayerData(): Promise<void> {
-    await ports.storage.readKeys()
+    // a browser may refuse to keep anything: one can play all the same
+    await ports.storage.readKeys().catch(() => installPorts({ storage: new NoStorage() }))
     await ConfigManager.load()
     await SlotList.load()
     await vantorCloud?.runPendingRestore()

@@ -3,6 +3,7 @@ import { $dataLanguage } from '../../../persist/story/language.ts'
 import { SoundManager } from '../../devices/audio/SoundManager.ts'
 import { DataManager } from '../../model/data/DataManager.ts'
 import { SlotList } from '../../model/data/SlotList.ts'
+import { noteStorageTrouble, storageTexts } from '../../model/data/storageTrouble.ts'
 import { $systemData } from '../../model/data.ts'
 import { $gameSystem, $gameTemp } from '../../model/game.ts'
 import { ports, view } from '../../model/ports.ts'
@@ -83,8 +84,13 @@ export class Scene_Title extends Scene_Base {
   /** Goes on with the save that was made last. */
   pressLoad(): void {
     this._selectGroup.deactive()
-    DataManager.loadGame(newestSlot()).then(
-      () => this.onLoadSuccess(),
+    const slot = newestSlot()
+    DataManager.backupEquip()
+    DataManager.loadGame(slot).then(
+      () => {
+        this.onLoadSuccess()
+        DataManager.restoreBackupEquip(slot)
+      },
       () => this.onLoadFailure(),
     )
   }
@@ -99,6 +105,7 @@ export class Scene_Title extends Scene_Base {
 
   onLoadFailure(): void {
     SoundManager.playBuzzer()
+    noteStorageTrouble(storageTexts.notLoaded)
     this._selectGroup.active()
   }
 

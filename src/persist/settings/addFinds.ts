@@ -1,0 +1,24 @@
+import type { StoredSettings } from './StoredSettings.ts'
+import { storedFields } from './storedFields.ts'
+
+const marks = ['cgUnlock', 'bgmUnlock', '_storyRead', '_achievementNative'] as const
+const scores = ['_bossScore', '_bossScoreVozi'] as const
+const rushes = [
+  ['_bestBossRushScoreResultScore', '_bestBossRushTimeResultTime'],
+  ['_bestBossRushScoreResultScoreVozi', '_bestBossRushTimeResultTimeVozi'],
+] as const
+
+/**
+ * Adds what only the stored record knows of all that counts for ever: it could not be read at the start, or another
+ * window of the game has written it since.
+ */
+export function addFinds(settings: StoredSettings, record: Record<string, unknown>): void {
+  for (const key of marks) Object.assign(settings[key], storedFields[key](record[key]))
+  for (const key of scores)
+    for (const [boss, score] of Object.entries(storedFields[key](record[key]) ?? {}))
+      settings[key][boss] = Math.max(settings[key][boss] ?? 0, score)
+  for (const [stars, time] of rushes)
+    if ((storedFields[stars](record[stars]) ?? 0) > settings[stars])
+      for (const key of [stars, time]) settings[key] = storedFields[key](record[key]) ?? 0
+  if (record.hasCompleteGame === true) settings.hasCompleteGame = true
+}
