@@ -145,6 +145,9 @@ describe('a moving platform', () => {
     ['aside', 4, 0],
     ['up and aside', 2, -2],
     ['up, a plank', 0, -3, TerrainType.plank],
+    ['down', 0, 3],
+    ['down by fractions and aside', 2, 0.7],
+    ['down, a plank', 0, 3, TerrainType.plank],
   ])('takes a stack along: %s', (_, vx, vy, type?: number) => {
     const run = beginYard()
     const lift = platform(300, 400, 0, 0, type)
@@ -159,7 +162,7 @@ describe('a moving platform', () => {
       const heights = [lift.py - below.py, below.py - above.py, below.isGrounding(), above.isGrounding()]
       expect(heights, `step ${step}`).toEqual([20, 80, true, true])
     }
-    expect([Math.abs(below.px - lift.px) < 40, below.impactObject() === lift]).toEqual([true, vy !== 0])
+    expect([Math.abs(below.px - lift.px) < 40, below.impactObject() === lift]).toEqual([true, vy < 0])
   })
 
   it('pushes who stands in front of it and whoever is behind them, and stops who walks against it', () => {

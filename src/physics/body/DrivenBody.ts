@@ -162,20 +162,27 @@ export class DrivenBody extends TouchingBody {
   }
 
   doGravity(): void {
-    if (!this.isSuspendGravity()) this.fall()
+    if (!this.restsOnGround() && !this.isSuspendGravity()) this.fall()
     if (this._extGravity !== 0) this._extGravity = 0
     if (this._extMGravity !== 0) this._extMGravity = 0
+  }
+
+  /**
+   * Whether gravity presses the body onto what it stands on. Who comes up through a plank and just reaches its top still
+   * rises a little, and would hover there.
+   */
+  restsOnGround(): boolean {
+    if (!this._isGrounding) return false
+    const { _vy } = this.motion
+    return (this._invertMode ? _vy <= 0 : _vy >= 0) && $gameMap.mg() + this.mg() > 0
   }
 
   /** Towards the speed limit, which may also lie above: then the body rises. */
   fall(): void {
     const time = this._invertMode ? -this.deltaTime() : this.deltaTime()
     const limit = ($gameMap.mg() + this.mg()) * time
-    const { motion } = this
-    // Who comes up through a plank and just reaches its top still rises a little, and would hover there.
-    const rests = this._invertMode ? motion._vy <= 0 : motion._vy >= 0
-    if (this._isGrounding && rests && limit > 0 !== this._invertMode) return
     const step = ($gameMap.g() + this.g()) * time
+    const { motion } = this
     if (limit > 0) {
       if (motion._vy < limit) motion._vy = Math.min(motion._vy + step, limit)
     } else if (motion._vy > limit) motion._vy = Math.max(motion._vy + step, limit)
@@ -228,7 +235,8 @@ export class DrivenBody extends TouchingBody {
     let groundSpeed = 0
     if (ground) {
       speed *= this.deltaTime()
-      groundSpeed = ground.motion._vx * ground.deltaTime()
+      groundSpeed = ground.motion._vx
+      if (groundSpeed !== 0) groundSpeed *= ground.deltaTime()
     }
     if (speed === groundSpeed) return
     const friction = ground ? frictionBetween(this, ground) : this.airFriction()
@@ -246,8 +254,9 @@ export class DrivenBody extends TouchingBody {
 }
 
 function frictionBetween(body: Game_CharacterBase, ground: Game_CharacterBase): number {
-  const isSmooth = body.shouldUseMiniumFriction() || ground.shouldUseMiniumFriction()
   const own = body.friction()
   const grounds = ground.friction()
+  if (own === grounds) return own
+  const isSmooth = body.shouldUseMiniumFriction() || ground.shouldUseMiniumFriction()
   return own < grounds === isSmooth ? own : grounds
 }

@@ -50,8 +50,9 @@ export class MapMotion extends MapTerrain {
     for (const body of this._physicsObject) body.updateStatem()
   }
 
-  /** Where the speeds lead, the solver finds out. */
+  /** Slow time alone changes speeds here; where they lead, the solver finds out. */
   override makeMomentums(): void {
+    if (this._deltaTime === 1) return
     for (const body of this._physicsObject) body.cacheDeltaTimeSpeed()
   }
 
@@ -68,9 +69,10 @@ export class MapMotion extends MapTerrain {
   }
 
   override flushBodies(): void {
+    const isSlow = this._deltaTime !== 1
     for (const body of this._physicsObject) {
       body.flush()
-      body.revertDeltaTimeSpeed()
+      if (isSlow) body.revertDeltaTimeSpeed()
     }
   }
 

@@ -68,10 +68,14 @@ export class Hull {
   fullX = 0
   fullY = 0
   isSuspended = false
+  /** Whatever it overlaps as the step begins can't stop it. */
+  passesOverlaps = false
+  /** Pixels that this step takes it down, and all who stand on it. */
+  sinks = 0
   /** More than one slope is under its feet. That counts as flat, but the ground falls away as soon as it walks on. */
   isOnCrest = false
   slope: Game_CharacterBase | null = null
-  ground: Game_CharacterBase | null = null
+  ground: Hull | null = null
   /** What it ran into, along which axis, and how fast both were. */
   impact: Hull | null = null
   impactAxis = 0
@@ -85,6 +89,13 @@ export class Hull {
   }
 
   read(): this {
+    const { motion } = this.character
+    this.readTraits()
+    this.place(motion._rx, motion._ry)
+    return this
+  }
+
+  readTraits(): void {
     const from = this.character
     const { motion } = from
     this.readShape()
@@ -103,8 +114,6 @@ export class Hull {
     this.ignoresPlanks = from._immueVground
     this.meetsPlanks = from._antiVground
     this.ignored = from._immuePhysicsObject
-    this.place(motion._rx, motion._ry)
-    return this
   }
 
   /** Enough to find out whether the body is near. */
@@ -141,15 +150,23 @@ export class Hull {
     this.y2 = Math.ceil(this.ry + this.bottom) | 0
   }
 
-  /** All that the step has decided so far; from here on the hull moves in the character's place. */
+  /** All that the step has decided so far, where it begins. From here on the hull moves in the character's place. */
   readMotion(): void {
     const from = this.character
-    this.read()
+    this.readTraits()
     this.fullX = this.vx
     this.fullY = this.vy
+    this.go(0, 0)
     this.isSuspended = from._suspendPhysicsHitTest
+    this.sinks = 0
     this.slope = from._groundGradientObj
-    this.ground = from._groundHitObj
+    const ground = from._groundHitObj
+    if (!ground) this.ground = null
+    else if (this.ground?.character !== ground) this.ground = hullOf(ground)
+  }
+
+  isMoving(): boolean {
+    return this.fullX !== 0 || this.fullY !== 0
   }
 
   /** Where the step leads; `flush` takes the character there. */

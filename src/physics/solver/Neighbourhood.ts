@@ -3,7 +3,7 @@ import type { Hull } from './Hull.ts'
 import { LastingOrder } from './LastingOrder.ts'
 
 /** Pixels that a body may be moved beside its own way, around corners and up slopes, before it meets new neighbours. */
-const margin = 32
+const margin = 8
 
 /**
  * All bodies of one step. Each knows at once who can get near it, and most bodies are alone: so the many questions of a
@@ -17,18 +17,17 @@ export class Neighbourhood {
   private reaches = new Int32Array(0)
   private latestRank = 0
 
-  /** Everybody is there, where the step begins, and has its full speed. */
-  gather(hulls: readonly Hull[]): void {
+  begin(hulls: readonly Hull[]): void {
     this.hulls = hulls
     this.latestRank = 0
-    for (let i = 0; i < hulls.length; i++) {
-      const hull = hulls[i]!
-      hull.neighbours.count = 0
-      reachOut(hull, margin + Math.ceil(Math.max(Math.abs(hull.fullX), Math.abs(hull.fullY))))
-      this.add(hull)
-    }
-    this.sortFromLeft()
-    this.introduce()
+  }
+
+  /** The hull stands where its step begins, and has its full speed. */
+  join(hull: Hull): void {
+    hull.neighbours.count = 0
+    hull.isThere = true
+    hull.rank = this.latestRank++
+    reachOut(hull, margin + 2 * Math.ceil(Math.max(Math.abs(hull.fullX), Math.abs(hull.fullY))))
   }
 
   /** Also from one place to another: whoever is added again is found last. */
@@ -74,7 +73,9 @@ export class Neighbourhood {
     }
   }
 
-  private introduce(): void {
+  /** After everybody has joined. */
+  introduce(): void {
+    this.sortFromLeft()
     const { hulls, order, reaches } = this
     const end = 4 * hulls.length
     for (let a = 0; a < end; a += 4) {

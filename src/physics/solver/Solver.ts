@@ -54,21 +54,37 @@ export class Solver {
   generateImmuePhysicsObject(terrain: HullGrid): void {
     const around = new Surroundings(this.bodies, terrain)
     this.standing.clear()
+    this.bodies.begin(this.all)
     for (const hull of this.all) {
       hull.readMotion()
-      hull.go(0, 0)
+      this.bodies.join(hull)
     }
-    this.bodies.gather(this.all)
-    for (const hull of this.movable)
-      if (hull.character.shouldUseImmuePhysicsObject()) renewIgnored(hull, around)
+    this.bodies.introduce()
+    for (const hull of this.movable) {
+      hull.passesOverlaps = hull.character.shouldUseImmuePhysicsObject()
+      if (hull.passesOverlaps) renewIgnored(hull, around)
+    }
+    let groundMoves = false
     for (const hull of this.fixed) {
-      if (hull.fullX === 0 && hull.fullY === 0) this.standing.add(hull)
+      if (!hull.isMoving()) this.standing.add(hull)
       else {
         this.bodies.remove(hull)
         hull.go(hull.fullX, hull.fullY)
-        if (hull.ry !== hull.py) takeDown(hull, this.movable)
+        hull.sinks = hull.ry - hull.py
+        if (hull.sinks !== 0) groundMoves = true
       }
     }
+    if (groundMoves) this.sinkWithGround()
+  }
+
+  /**
+   * Whoever stands on a platform goes down with it, and so does who stands on them: falling behind, they would land on
+   * it again and again. On its way up it pushes them.
+   */
+  private sinkWithGround(): void {
+    const { movable } = this
+    for (const hull of movable) if (!hull.upsideDown) sinkWithGround(hull)
+    for (let i = movable.length - 1; i >= 0; i--) if (movable[i]!.upsideDown) sinkWithGround(movable[i]!)
   }
 
   executeHitTest(terrain: HullGrid): void {
@@ -106,29 +122,26 @@ function renewIgnored(hull: Hull, around: Surroundings): void {
   hull.ignored = character._immuePhysicsObject = list
 }
 
-/**
- * Whoever stands on a platform goes down with it: falling behind, they would land on it again and again. On its way up
- * it pushes them.
- */
-function takeDown(platform: Hull, bodies: readonly Hull[]): void {
-  const way = platform.ry - platform.py
-  for (const body of bodies) {
-    if (body.ground !== platform.character || way > 0 === body.upsideDown) continue
-    const jumps = body.upsideDown ? body.fullY > 0 : body.fullY < 0
-    if (jumps || body.isSuspended || body.character.isSuspendGravity()) continue
-    if (body.ignoresPlanks && platform.type === TerrainType.plank) continue
-    body.fullY = way
-  }
+function sinkWithGround(body: Hull): void {
+  const { ground, upsideDown } = body
+  if (!ground || (upsideDown ? ground.sinks >= 0 : ground.sinks <= 0)) return
+  const jumps = upsideDown ? body.fullY > 0 : body.fullY < 0
+  if (jumps || body.isSuspended || body.character.isSuspendGravity()) return
+  if (body.ignoresPlanks && ground.type === TerrainType.plank) return
+  body.sinks = body.fullY = ground.sinks
 }
 
 /** Most bodies can simply be put where they are going. */
 function sweep(hull: Hull, around: Surroundings): void {
   around.bodies.remove(hull)
-  hull.go(hull.fullX, hull.fullY)
-  hits.count = 0
-  if (hull.slope || hull.isOnCrest || around.find(hull, hits) || leapsOverItself(hull)) {
-    hull.character.smoothCorner(hull, around, hits)
-    internalHitTest(hull, around)
+  // Nothing stops who stays where it is and passes through whatever is there.
+  if (hull.isMoving() || !hull.passesOverlaps) {
+    hull.go(hull.fullX, hull.fullY)
+    hits.count = 0
+    if (hull.slope || hull.isOnCrest || around.find(hull, hits) || leapsOverItself(hull)) {
+      hull.character.smoothCorner(hull, around, hits)
+      internalHitTest(hull, around)
+    }
   }
   around.bodies.add(hull)
 }

@@ -108,7 +108,8 @@ function isLip(body: Hull, around: Surroundings): boolean {
 function followsSlopeDown(body: Hull): boolean {
   if (!walks(body)) return hasLandedOnSlope(body)
   return (
-    body.isOnCrest || (body.slope !== null && body.ground === body.slope && body.gradient * body.fullX > 0)
+    body.isOnCrest ||
+    (body.slope !== null && body.ground?.character === body.slope && body.gradient * body.fullX > 0)
   )
 }
 
