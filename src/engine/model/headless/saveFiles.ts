@@ -16,5 +16,8 @@ export async function writeSaveFile(): Promise<Uint8Array> {
 export async function readSaveFile(bytes: Uint8Array): Promise<void> {
   await ports.storage.write(StorageManager.slotName(slot), bytes)
   await DataManager.loadGame(slot)
+  // or music of the same name would play on from where it is
+  ports.sound.stopBgm()
+  ports.sound.stopBgs()
   $gameSystem.onAfterLoad()
 }
