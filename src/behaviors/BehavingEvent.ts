@@ -47,6 +47,10 @@ export class BehavingEvent extends PhysicalEvent {
     return this._statemType
   }
 
+  override isFirmGround(): boolean {
+    return this._statemBehavior.isFirmGround()
+  }
+
   pstate(): number {
     return this._pBufferState
   }

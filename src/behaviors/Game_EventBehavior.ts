@@ -16,6 +16,11 @@ export class Game_EventBehavior {
   /** The page has been read: size, place and numbers of the event are known. */
   initStatemMembers(_user: Game_Event): void {}
 
+  /** Whether others can stay standing on it: their ways avoid it if not. */
+  isFirmGround(): boolean {
+    return true
+  }
+
   /** Each step, before anybody moves. */
   doPState(_user: Game_Event, _state: number): void {}
 

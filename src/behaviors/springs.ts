@@ -17,6 +17,10 @@ export class SpringMushroom extends Game_EventBehavior {
     user.resetImage(user.battleObject()!.standingImage)
   }
 
+  override isFirmGround(): boolean {
+    return false
+  }
+
   override doPState(user: Game_Event): void {
     if (this.state > 0) this.state = Math.max(0, this.state - user.deltaTime())
   }

@@ -2,7 +2,7 @@ import type { Game_Player } from '../../model/Game_Player.ts'
 import { $gameMap } from '../../model/globals.ts'
 import { PhysicalPlayer } from '../PhysicalPlayer.ts'
 import type { PathNode } from './Game_ProperPathFindContext.ts'
-import { type FollowerMembers, Move, towards } from './PathFollower.ts'
+import { type FollowerMembers, Move } from './PathFollower.ts'
 
 /** The companion's own way to follow: her jumps are cut only on the way up, and in water she swims. */
 export class FollowingPlayer extends PhysicalPlayer {
@@ -16,10 +16,6 @@ export class FollowingPlayer extends PhysicalPlayer {
     return this.isGrounding() || (this.isFlexibleGrounding() && !this.isRising())
   }
 
-  isRising(): boolean {
-    return this._invertMode ? this.vy > 0 : this.vy < 0
-  }
-
   override steerInAir(
     this: Game_Player,
     node: PathNode,
@@ -28,10 +24,9 @@ export class FollowingPlayer extends PhysicalPlayer {
     members: FollowerMembers,
   ): number {
     const isInWater = $gameMap.isInWater()
-    if (above > gridY && this.isRising() && !members.jumpSimulate && Math.abs(node.x - this.px) <= 4) {
-      this._vy = 0
-      members.jumpSimulate = !isInWater
-    } else if (isInWater && above < -gridY) return Move.jump
-    return towards(node, this.px)
+    if (isInWater && above < -gridY) return Move.jump
+    const move = super.steerInAir(node, above, gridY, members)
+    if (isInWater) members.jumpSimulate = false
+    return move
   }
 }

@@ -1,10 +1,7 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../model/globals.ts'
-import { TerrainType } from '../body/collisionClasses.ts'
-import { HitList } from '../solver/HitList.ts'
-import { type Hull, hullOf } from '../solver/Hull.ts'
-import { Surroundings } from '../solver/Surroundings.ts'
 import { JumpArc } from './JumpArc.ts'
+import { PathProbe } from './PathProbe.ts'
 
 /** Pixels between the points that a search tries, unless told otherwise. */
 const usualGrid = 48
@@ -32,15 +29,15 @@ export interface PathNode {
   /** Pixels from the start, and from here straight to the goal. */
   g: number
   h: number
-  /** There is ground right below. */
+  /** It stands on the ground. */
   grounding: boolean
   /** The last such point of the way here, or else the start. */
   latestGround: PathNode
-  /** Since then the way has gone down, and after that up again: no jump does. */
+  /** Since then the way has gone down, and it does so until the next ground. */
   hasFallen: boolean
-  hasTurnedUp: boolean
-  /** Points that were tried from here on, until the next ground. */
-  closedList: Set<number>
+  /** In the air: where the way comes down again, and its highest point until there. */
+  landing?: PathNode
+  top?: number
 }
 
 export interface PathResult {
@@ -50,9 +47,6 @@ export interface PathResult {
   /** From the start to the node or, when that isn't the goal, to the last ground: nobody jumps for nothing. */
   path: PathNode[]
 }
-
-const hits = new HitList()
-const hitsBelow = new HitList()
 
 /**
  * Finds a way on foot and by jumps. One search is spread over many steps; until it has ended, the result of the last
@@ -66,12 +60,21 @@ export class Game_ProperPathFindContext {
   private goalY = 0
   private goalWidth = 0
   private goalHeight = 0
+  private needsGround = false
   private gridX = usualGrid
   private gridY = usualGrid
+  /** One of the columns of points: they lie where the goal wants them, wherever the searcher stands. */
+  private column = 0
+  /** Where the searcher falls: 1 down the screen, -1 up. */
+  private down = 1
   private arc!: JumpArc
   private best!: PathNode
   /** By place, in the order of their discovery. */
   private readonly open = new Map<number, PathNode>()
+  /** Who stands on the ground has all jumps before her, however she came: one point for each place. */
+  private readonly grounds = new Map<number, PathNode>()
+  /** Points in the air, with the room that the last jump had there. */
+  private readonly found = new Map<number, number>()
 
   clear(): void {
     this.result = null
@@ -88,7 +91,10 @@ export class Game_ProperPathFindContext {
     return this.result
   }
 
-  /** The goal is a box: so many pixels to both sides of the point and above it. A search that runs keeps its own goal. */
+  /**
+   * The goal is a box: so many pixels to both sides of the point and above it. Who wants to stay there needs ground. A
+   * search that runs keeps its own goal.
+   */
   findProperGridPath(
     searcher: Game_CharacterBase,
     x: number,
@@ -98,29 +104,35 @@ export class Game_ProperPathFindContext {
     gridX = 0,
     gridY = 0,
     offsetX = 0,
-    offsetY = 0,
+    needsGround = false,
   ): PathResult | null {
     if (this.completed || this.mapId !== $gameMap.mapId()) {
       this.goalX = x
       this.goalY = y
       this.goalWidth = smoothX
       this.goalHeight = smoothY
+      this.needsGround = needsGround
       this.gridX = gridX || usualGrid
       this.gridY = gridY || usualGrid
-      this.begin(searcher, searcher.rx + offsetX, searcher.ry + offsetY)
+      this.column = searcher.rx + offsetX
+      this.begin(searcher)
     }
     this.advance(searcher)
     return this.result
   }
 
-  private begin(searcher: Game_CharacterBase, x: number, y: number): void {
+  private begin(searcher: Game_CharacterBase): void {
+    const { rx: x, ry: y } = searcher
     const { maxMoveSpeed, jumpStrength } = searcher.battleObject()!
     this.mapId = $gameMap.mapId()
+    this.down = searcher._invertMode ? -1 : 1
     this.arc = new JumpArc(searcher, maxMoveSpeed, jumpStrength)
     const start = { x, y, parent: null, g: 0, h: this.distance(x, y), grounding: searcher.isGrounding() }
-    const node = { ...start, hasFallen: false, hasTurnedUp: false, closedList: new Set<number>() } as PathNode
+    const node = { ...start, hasFallen: false } as PathNode
     node.latestGround = node
     this.best = node
+    this.grounds.clear()
+    this.found.clear()
     this.open.clear()
     this.open.set(keyOf(x, y), node)
     this.completed = false
@@ -131,15 +143,16 @@ export class Game_ProperPathFindContext {
   }
 
   private advance(searcher: Game_CharacterBase): void {
-    const body = hullOf(searcher).read()
-    const around = new Surroundings($gameMap._physicsGrid, $gameMap._terrain)
+    const probe = new PathProbe(searcher)
     for (let i = 0; i < maxExpansions && this.open.size > 0; i++) {
       const node = this.takeNext()
-      if (this.isGoal(node, body.upsideDown)) {
+      if (this.isGoal(node)) {
         this.end(node, true)
         return
       }
-      if (node.g < maxLength) this.expand(node, body, around)
+      // all ways that looked shorter have been tried
+      if (node.g >= maxLength) this.open.clear()
+      else this.expand(node, probe)
     }
     if (this.open.size === 0) this.end(this.best, false)
   }
@@ -148,96 +161,106 @@ export class Game_ProperPathFindContext {
   private takeNext(): PathNode {
     let next!: PathNode
     for (const node of this.open.values()) if (!next || node.g + node.h < next.g + next.h) next = node
-    const key = keyOf(next.x, next.y)
-    this.open.delete(key)
-    next.latestGround.closedList.add(key)
+    this.open.delete(keyOf(next.x, next.y))
     return next
   }
 
-  private isGoal({ x, y }: PathNode, upsideDown: boolean): boolean {
-    const above = upsideDown ? y - this.goalY : this.goalY - y
-    return Math.abs(x - this.goalX) <= this.goalWidth && above >= 0 && above <= this.goalHeight
+  /** On the ground less than a step below the goal is near enough: slopes and kerbs lead there. */
+  private isGoal({ x, y, grounding }: PathNode): boolean {
+    if (this.needsGround && !grounding) return false
+    const above = (this.goalY - y) * this.down
+    const lowest = grounding ? -this.gridY : -1
+    return Math.abs(x - this.goalX) <= this.goalWidth && above > lowest && above <= this.goalHeight
   }
 
   private end(node: PathNode, success: boolean): void {
     const path: PathNode[] = []
     for (let at: PathNode | null = success ? node : node.latestGround; at; at = at.parent) path.push(at)
+    for (const landing of path) if (landing.grounding) markFlight(landing, this.down)
     this.result = { node, success, path: path.reverse() }
     this.completed = true
     this.open.clear()
   }
 
-  private expand(node: PathNode, body: Hull, around: Surroundings): void {
-    const down = body.upsideDown ? -1 : 1
+  /** Whether who falls from (x, y) comes down where the way over this point does: then it takes no higher jump. */
+  isFall(node: PathNode, x: number, y: number): boolean {
+    const landing = node.grounding ? node : node.landing
+    if (!landing || ((node.top ?? landing.y) - y) * this.down < 0) return false
+    return Math.abs(landing.x - x) <= this.arc.fallReach((landing.y - y) * this.down)
+  }
+
+  private expand(node: PathNode, probe: PathProbe): void {
+    const { down } = this
+    probe.leave(node.x, node.y)
     for (const [stepX, stepY] of neighbours) {
-      if (node.grounding && stepY === down) continue
-      const x = node.x + stepX * this.gridX
+      if (node.grounding && stepY === down && !$gameMap.hasNoGravity()) continue
+      const x = this.nextColumn(node.x, stepX)
       const y = node.y + stepY * this.gridY
-      const key = keyOf(x, y)
-      if (node.latestGround.closedList.has(key) || this.open.has(key)) continue
-      if (!this.canJumpTo(x, y, node, body) || !isFree(x, y, body, around)) continue
-      const ground = findGround(body, around, down * this.gridY)
-      if (ground === 'harmful') continue
-      const next = this.follow(node, x, y, stepY * down, ground === 'safe')
-      this.open.set(key, next)
-      if (next.h < this.best.h) this.best = next
+      if (this.open.has(keyOf(x, y))) continue
+      const isUp = stepY === -down
+      const hasFallen = !node.grounding && (node.hasFallen || stepY === down)
+      const room = this.roomAt(x, y, node, probe.searcher)
+      if (room <= 0 || !this.isWorthIt(x, y, hasFallen, room) || !probe.canEnter(x, y, isUp)) continue
+      const ground = probe.findGround(x, y, down * this.gridY)
+      if (ground === 'harmful' || (ground === 'none' && hasFallen && stepY !== down)) continue
+      if (ground === 'none') {
+        this.found.set(keyOf(x, y, hasFallen), room)
+        this.discover(node, x, y, false, hasFallen)
+      } else this.discover(node, x, ground, true, false)
     }
   }
 
-  /** One jump has to do from the last ground on. */
-  private canJumpTo(x: number, y: number, from: PathNode, { character, upsideDown }: Hull): boolean {
-    if (!from.grounding && from.hasTurnedUp) return false
-    const ground = from.latestGround
-    const dx = x - (ground.grounding ? ground.x : character._groundingX)
-    const dy = y - (ground.grounding ? ground.y : character._groundingY)
-    return this.arc.reaches(dx, upsideDown ? -dy : dy)
+  private nextColumn(x: number, step: number): number {
+    if (step === 0) return x
+    const past = (((x - this.column) % this.gridX) + this.gridX) % this.gridX
+    return step > 0 ? x + this.gridX - past : x - (past || this.gridX)
   }
 
-  private follow(parent: PathNode, x: number, y: number, fall: number, grounding: boolean): PathNode {
-    const fellBefore = !parent.grounding && parent.hasFallen
-    const node = {
-      x,
-      y,
-      parent,
-      g: parent.g + $gameMap.pixelDistance(parent.x, parent.y, x, y),
-      h: this.distance(x, y),
-      grounding,
-      latestGround: parent.latestGround,
-      hasFallen: fellBefore || fall > 0,
-      hasTurnedUp: (!parent.grounding && parent.hasTurnedUp) || (fellBefore && fall < 0),
-      closedList: parent.closedList,
+  private discover(parent: PathNode, x: number, y: number, grounding: boolean, hasFallen: boolean): void {
+    const key = keyOf(x, y)
+    const g = parent.g + $gameMap.pixelDistance(parent.x, parent.y, x, y)
+    const known = grounding && this.grounds.get(key)
+    if (known) {
+      if (g < known.g) Object.assign(known, { parent, g })
+      return
     }
-    if (grounding) {
-      node.latestGround = node
-      node.closedList = new Set()
-    }
-    return node
+    const node = { x, y, parent, g, h: this.distance(x, y), grounding, hasFallen } as PathNode
+    node.latestGround = grounding ? node : parent.latestGround
+    if (grounding) this.grounds.set(key, node)
+    this.open.set(key, node)
+    if (this.isBetter(node)) this.best = node
+  }
+
+  private isBetter({ grounding, h }: PathNode): boolean {
+    if (this.needsGround && grounding !== this.best.grounding) return grounding
+    return h < this.best.h
+  }
+
+  /** Pixels by which a jump from the last ground could pass higher there: one jump has to do. */
+  private roomAt(x: number, y: number, { latestGround }: PathNode, searcher: Game_CharacterBase): number {
+    const dx = x - (latestGround.grounding ? latestGround.x : searcher._groundingX)
+    const dy = y - (latestGround.grounding ? latestGround.y : searcher._groundingY)
+    return this.arc.roomAt(dx, dy * this.down)
+  }
+
+  /** In the air a point is tried again only for a jump that leads on from there clearly further. */
+  private isWorthIt(x: number, y: number, hasFallen: boolean, room: number): boolean {
+    const before = this.found.get(keyOf(x, y, hasFallen))
+    return before === undefined || room >= before + this.gridY
   }
 }
 
-/** Planks are no obstacle on the way up. */
-function isFree(x: number, y: number, body: Hull, around: Surroundings): boolean {
-  body.ignoresPlanks = true
-  body.place(x, y)
-  return around.isFree(body)
-}
-
-function findGround(body: Hull, around: Surroundings, step: number): 'safe' | 'harmful' | 'none' {
-  if ($gameMap.hasNoGravity()) return 'safe'
-  body.ignoresPlanks = false
-  body.meetsPlanks = true
-  around.find(body, hits)
-  body.place(body.rx, body.ry + step)
-  around.find(body, hitsBelow)
-  body.meetsPlanks = false
-  for (let i = 0; i < hitsBelow.count; i++) {
-    const ground = hitsBelow.hulls[i]!
-    if (hits.includes(ground)) continue
-    return ground.character.triggerDamage || ground.type === TerrainType.killFloor ? 'harmful' : 'safe'
+/** Tells the points in the air before a landing where they lead. */
+function markFlight(landing: PathNode, down: number): void {
+  let top = landing.y
+  for (let node = landing.parent; node && !node.grounding; node = node.parent) {
+    if ((node.y - top) * down < 0) top = node.y
+    node.landing = landing
+    node.top = top
   }
-  return 'none'
 }
 
-function keyOf(x: number, y: number): number {
-  return y * $gameMap.width() * $gameMap.tileWidth() + x
+/** Who falls has fewer ways before her than who still rises: that counts as another place. */
+function keyOf(x: number, y: number, falls = false): number {
+  return (y * $gameMap.width() * $gameMap.tileWidth() + x) * 2 + (falls ? 1 : 0)
 }

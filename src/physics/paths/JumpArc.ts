@@ -12,6 +12,8 @@ export class JumpArc {
   private readonly maxJumpHeight: number
   private readonly halfMaxX: number
   private readonly toLineMaxX: number
+  private readonly gravity: number
+  private readonly speed: number
 
   constructor(jumper: Game_CharacterBase, speed: number, jumpStrength: number) {
     const gravity = $gameMap.g() + jumper.g()
@@ -26,13 +28,20 @@ export class JumpArc {
     this.maxJumpHeight = height
     this.halfMaxX = half
     this.toLineMaxX = line
+    this.gravity = gravity
+    this.speed = speed
   }
 
-  /** Whether the jump gets so far (`x`) and so low (`y`), seen from where it begins. */
-  reaches(x: number, y: number): boolean {
+  /** Pixels between the arc and a point below it (`x`, `y`), seen from where the jump begins; above it, less than 0. */
+  roomAt(x: number, y: number): number {
     const far = Math.abs(x)
-    if (far > this.toLineMaxX) return y > this.c * far + this.d
-    if (far < this.halfMaxX) return y > this.maxJumpHeight
-    return y > this.a * far * far + this.b * far
+    if (far > this.toLineMaxX) return y - this.c * far - this.d
+    if (far < this.halfMaxX) return y - this.maxJumpHeight
+    return y - this.a * far * far - this.b * far
+  }
+
+  /** How far somebody gets who runs off an edge and falls so deep. */
+  fallReach(depth: number): number {
+    return depth > 0 ? this.speed * Math.sqrt((2 * depth) / this.gravity) : 0
   }
 }

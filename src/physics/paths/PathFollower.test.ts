@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
+import type { Game_Terrain } from '../../model/Game_Terrain.ts'
 import { $gamePlayer, $gameVozi } from '../../model/globals.ts'
-import { beginYard, block, join, layGround } from '../testing/yard.ts'
+import { TerrainType } from '../body/collisionClasses.ts'
+import { beginYard, block, join, layGround, plank, polygon } from '../testing/yard.ts'
 import { Game_ProperPathFindContext } from './Game_ProperPathFindContext.ts'
 import { Move } from './PathFollower.ts'
 
@@ -30,6 +32,66 @@ it('a gap that takes a jump is jumped over, once', () => {
   expect(moves.filter(move => move === Move.jump)).toHaveLength(1)
   expect(moves.at(-1)).toBe(Move.none)
   expect(result.success).toBe(true)
+})
+
+type Place = [x: number, y: number]
+const floor = () => block(0, 960, 2880, 1152)
+const thorns = () => Object.assign(block(900, 992, 1188, 1056), { triggerDamage: { damage: 8 } })
+
+interface Course {
+  ground: () => Game_Terrain[]
+  from: Place
+  to: Place
+  jumps: number
+}
+
+it.each<[string, Course]>([
+  [
+    'over a bridge above thorns',
+    {
+      ground: () => [thorns(), plank(900, 960, 1188), block(0, 960, 900, 1152), block(1188, 960, 2880, 1152)],
+      from: [720, 960],
+      to: [1488, 960],
+      jumps: 0,
+    },
+  ],
+  [
+    'through a tunnel that she just fits into',
+    { ground: () => [floor(), block(900, 500, 1100, 872)], from: [720, 960], to: [1300, 960], jumps: 0 },
+  ],
+  [
+    'up a step right beside her',
+    { ground: () => [floor(), block(0, 930, 700, 960)], from: [722, 960], to: [400, 930], jumps: 1 },
+  ],
+  [
+    'from a roof, which nobody falls through, to below it',
+    {
+      ground: () => [
+        floor(),
+        plank(800, 600, 1200),
+        polygon(TerrainType.plank, [600, 760], [799, 600], [799, 760]),
+      ],
+      from: [1000, 600],
+      to: [1000, 960],
+      jumps: 0,
+    },
+  ],
+  [
+    'off a ledge, and back below it',
+    { ground: () => [floor(), block(900, 700, 1300, 790)], from: [1000, 700], to: [940, 960], jumps: 0 },
+  ],
+])('she comes %s', (_, { ground, from, to, jumps }) => {
+  const run = beginYard({ width: 30, height: 12 })
+  layGround(...ground())
+  join($gamePlayer, ...to)
+  join($gameVozi, ...from).setRemove(false)
+  $gameVozi.updateStatem = () => {}
+  run.step()
+  const { moves } = follow(run, 400)
+  expect(Math.abs($gameVozi.px - $gamePlayer.px)).toBeLessThan(130)
+  expect([$gameVozi.py, $gameVozi.isGrounding()]).toEqual([$gamePlayer.py, true])
+  expect(moves.filter(move => move === Move.jump)).toHaveLength(jumps)
+  expect(new Set(moves.slice(-60))).toEqual(new Set([Move.none]))
 })
 
 it('where no way leads, the search ends, and she waits as near as she gets', () => {

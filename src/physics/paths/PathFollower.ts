@@ -15,8 +15,8 @@ const rightAbove = 4
 /** Pixels that nobody has to jump for. */
 const kerb = 24
 
-/** Nobody comes nearer than half a step, and who tries to wavers to and fro. */
-const thereAlready = 3
+/** Nobody stops more exactly than that, and who tries to wavers to and fro. */
+const thereAlready = 8
 
 /** What a follower keeps between the steps. */
 export interface FollowerMembers {
@@ -38,12 +38,17 @@ export class PathFollower extends PhysicalCharacter {
     return true
   }
 
+  /** Whether others can stay standing on it. */
+  isFirmGround(): boolean {
+    return true
+  }
+
   /** Whether a jump would start from firm ground. */
   canJumpOnWay(): boolean {
     return this.isGrounding()
   }
 
-  /** A range of 0 counts as the size of the follower. */
+  /** Without a range, as near as its own size is near enough. */
   followCharacter(
     this: Game_CharacterBase,
     character: Game_CharacterBase | undefined,
@@ -53,7 +58,6 @@ export class PathFollower extends PhysicalCharacter {
   ): number {
     if (!character || !this.battleObject()) return Move.none
     const dx = character.px - this.px
-    const dy = character.py - this.py
     const side = dx < 0 ? character.hitOffsetR() + besides : -character.hitOffsetL() - besides
     const move = this.findPathTo(
       character.px + side,
@@ -63,8 +67,8 @@ export class PathFollower extends PhysicalCharacter {
       members,
       grid,
       grid,
-      dx < 0 ? dx % grid : (dx % grid) - grid,
-      Math.abs(dy % grid),
+      dx,
+      character.isGrounding(),
     )
     if (character === $gamePlayer && !character.isGrounding() && this.waitsForLanding()) return Move.none
     if ($gameMap.hasNoGravity() && character.py - this.py > grid)
@@ -92,7 +96,7 @@ export class PathFollower extends PhysicalCharacter {
     gridX: number,
     gridY: number,
     offsetX = 0,
-    offsetY = 0,
+    needsGround = false,
   ): number {
     const result = members.pathFinder.findProperGridPath(
       this,
@@ -103,15 +107,17 @@ export class PathFollower extends PhysicalCharacter {
       gridX,
       gridY,
       offsetX,
-      offsetY,
+      needsGround,
     )
     const path = result?.path
     if (!path || path.length < 2) return Move.none
     const node = nextNode(path, this.px)
     const above = (node.y - this.py) * (this._invertMode ? -1 : 1)
+    if (!this.isGrounding() && above > gridY && this.fallsBefore(node, path)) return Move.none
     if (this.canJumpOnWay() || $gameMap.hasNoGravity()) {
-      if (node.grounding && (above >= 0 || this.canWalkUpTo(node, above, gridY)))
-        return towards(node, this.px)
+      const isOnFoot = node.grounding && (above >= 0 || this.canWalkUpTo(node, above, gridY))
+      if (isOnFoot) return towards(node, this.px)
+      if (members.pathFinder.isFall(node, node.x, this.py)) return towards(node, this.px, 0)
       members.jumpSimulate = false
       return Move.jump
     }
@@ -124,6 +130,13 @@ export class PathFollower extends PhysicalCharacter {
     return above >= -gridY && !this.hitPreviewNoVGround(x < this.px ? -kerb : kerb, up)
   }
 
+  /** The way leads straight down beside a wall before it turns to the node. */
+  fallsBefore(this: Game_CharacterBase, node: PathNode, path: readonly PathNode[]): boolean {
+    const straightDown = path.findLast(({ x }) => Math.abs(x - this.px) <= thereAlready)
+    if (!straightDown || path.indexOf(straightDown) > path.indexOf(node)) return false
+    return (straightDown.y - this.py) * (this._invertMode ? -1 : 1) > 0
+  }
+
   /** `above`: pixels from the node up to the character. */
   steerInAir(
     this: Game_CharacterBase,
@@ -132,11 +145,26 @@ export class PathFollower extends PhysicalCharacter {
     gridY: number,
     members: FollowerMembers,
   ): number {
-    if (above > gridY && !members.jumpSimulate && Math.abs(node.x - this.px) <= rightAbove) {
+    if (this.isRising() && !members.jumpSimulate && this.isHighEnough(node, above, gridY, members)) {
       this._vy = 0
       members.jumpSimulate = true
     }
     return towards(node, this.px)
+  }
+
+  isRising(): boolean {
+    return this._invertMode ? this.vy > 0 : this.vy < 0
+  }
+
+  isHighEnough(
+    this: Game_CharacterBase,
+    node: PathNode,
+    above: number,
+    gridY: number,
+    { pathFinder }: FollowerMembers,
+  ): boolean {
+    if (node.grounding || node.landing) return pathFinder.isFall(node, this.px, this.py)
+    return above > gridY && Math.abs(node.x - this.px) <= rightAbove
   }
 
   processFinderResult(this: Game_CharacterBase, move: number): void {
@@ -147,20 +175,25 @@ export class PathFollower extends PhysicalCharacter {
   }
 }
 
-export function towards(node: PathNode, x: number): number {
-  if (Math.abs(node.x - x) <= thereAlready) return Move.none
+/** To the pixel only who wants to get off the ground. */
+function towards(node: PathNode, x: number, near = thereAlready): number {
+  if (Math.abs(node.x - x) <= near) return Move.none
   return node.x > x ? Move.right : Move.left
 }
 
 /** The nearest point ahead on the stretch until the way turns round, or else the end of that stretch. */
 function nextNode(path: readonly PathNode[], x: number): PathNode {
-  const last = endOfStretch(path)
+  const isThere = (node: PathNode) => Math.abs(x - node.x) <= thereAlready
+  let first = 0
+  let last = endOfStretch(path, first)
+  while (last < path.length - 1 && path[last]!.grounding && isThere(path[last]!))
+    last = endOfStretch(path, (first = last))
   const end = path[last]!
-  if (Math.abs(x - end.x) <= thereAlready) return end
+  if (isThere(end)) return end
   const side = x > end.x ? 1 : -1
   let next = end
   let nearest = Infinity
-  for (let i = 0; i <= last; i++) {
+  for (let i = first; i <= last; i++) {
     const ahead = (x - path[i]!.x) * side
     if (ahead <= thereAlready || ahead > nearest) continue
     nearest = ahead
@@ -169,9 +202,9 @@ function nextNode(path: readonly PathNode[], x: number): PathNode {
   return next
 }
 
-function endOfStretch(path: readonly PathNode[]): number {
+function endOfStretch(path: readonly PathNode[], first: number): number {
   let direction = 0
-  for (let i = 1; i < path.length; i++) {
+  for (let i = first + 1; i < path.length; i++) {
     const step = Math.sign(path[i]!.x - path[i - 1]!.x)
     if (step === 0) continue
     if (direction !== 0 && step !== direction) return i - 1
