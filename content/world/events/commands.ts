@@ -116,6 +116,9 @@ interface Body {
 export const behaves = (type: number, battleObject: number, body: Body = {}) =>
   command(357, forBehavior, 'ai', '', texts({ type, battleObject, ...body }))
 
+/** So many pixels beside its tile. */
+export const moved = (ox: number, oy = 0) => command(357, forBehavior, 'eventOffset', '', texts({ ox, oy }))
+
 /** In pixels of the map. */
 export const path = (...points: [x: number, y: number][]) =>
   command(
