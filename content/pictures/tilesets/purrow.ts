@@ -667,6 +667,9 @@ export const purrowPainters: StampPainters = {
   bale: thing((pen, w, h) => {
     const chance = dice(79)
     for (let left = 0; left < w; left += unit) {
+      // no light falls through between four of them
+      pen.fillStyle = line
+      for (const x of [left, left + unit - 1]) for (const y of [0, h - 1]) pen.fillRect(x, y, 1, 1)
       put(pen, box(left + 1, 1, unit - 2, h - 2, 2), '#E3B04C', '#C98B34')
       for (let n = 0; n < 40; n++) {
         pen.strokeStyle = [brass, '#FFE59A', '#C98B34'][n % 3]!
