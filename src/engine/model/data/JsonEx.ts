@@ -1,6 +1,6 @@
 import { classOf } from '../classes.ts'
 import { warnOnce } from '../warn.ts'
-import { tag, takeSnapshot, textOf } from './snapshot.ts'
+import { develop, tag, takeSnapshot } from './snapshot.ts'
 
 type Members = Record<string, unknown>
 
@@ -14,12 +14,17 @@ export class JsonEx {
   }
 
   static stringify(value: unknown): string {
-    return textOf(takeSnapshot(value))
+    return JSON.stringify(JsonEx._encode(value))
   }
 
   /** Objects of unknown classes come back as plain records, unless whoever asks wants none. */
   static parse(text: string, onUnknownClass = warnOfClass): unknown {
     return JsonEx._decode(JSON.parse(text), onUnknownClass)
+  }
+
+  /** New records and lists; what is encoded stays as it is. */
+  static _encode(value: unknown): unknown {
+    return develop(takeSnapshot(value))
   }
 
   static _decode(value: unknown, onUnknownClass = warnOfClass): unknown {

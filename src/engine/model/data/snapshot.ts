@@ -150,7 +150,8 @@ export function textOf(snapshot: Snapshot): string {
   return JSON.stringify(develop(snapshot))
 }
 
-function develop({ kinds, numbers, texts, shapes }: Snapshot): unknown {
+/** The same before it becomes text. */
+export function develop({ kinds, numbers, texts, shapes }: Snapshot): unknown {
   let next = 0
   const simple = { [Kind.null]: null, [Kind.false]: false, [Kind.true]: true } as Record<number, unknown>
 
