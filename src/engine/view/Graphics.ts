@@ -42,6 +42,8 @@ export class Graphics {
       powerPreference: 'high-performance',
       skipExtensionImports: true,
     })
+    // with more, each pixel takes longer, most of all where no graphics card helps
+    renderer.limits.maxBatchableTextures = Math.min(renderer.limits.maxBatchableTextures, 16)
     Graphics.renderer = renderer
     document.body.append(canvas)
     Graphics.fps.initialize()

@@ -1,5 +1,6 @@
-import { Container, Graphics as Shape } from 'pixi.js'
+import { Container, type DestroyOptions, Graphics as Shape } from 'pixi.js'
 import { view } from '../model/ports.ts'
+import { Graphics } from './Graphics.ts'
 
 const night = 0x1d1530
 const paper = 0xffe9c9
@@ -18,11 +19,17 @@ export class LoadingPicture extends Container {
 
   constructor() {
     super()
-    const back = new Shape().rect(0, 0, view.width, view.height).fill(night)
+    // costs nothing, unlike a shape of the screen's size
+    Graphics.renderer.background.color = night
     this.fish.ellipse(0, 0, 16, 9).fill(paper).poly([-13, 0, -26, -9, -26, 9]).fill(paper)
     this.fish.circle(8, -2, 2).fill(night)
-    this.addChild(back, this.line, this.fish)
+    this.addChild(this.line, this.fish)
     this.update()
+  }
+
+  override destroy(options?: DestroyOptions): void {
+    Graphics.renderer.background.color = 0x000000
+    super.destroy(options)
   }
 
   update(): void {

@@ -209,7 +209,8 @@ export class SceneManager {
 
   /** Until a new scene has started, the canvas keeps its last picture. */
   static draw(): void {
-    if (SceneManager._scene?._started) Graphics.render(SceneManager._scene)
+    const scene = SceneManager._scene
+    if (scene?._started && scene.needsDrawing()) Graphics.render(scene)
   }
 
   /** From here on, no failure of the page goes unseen. */

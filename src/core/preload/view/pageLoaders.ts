@@ -1,5 +1,5 @@
 import type { AudioManager } from '../../../engine/devices/audio/AudioManager.ts'
-import { DataManager } from '../../../engine/model/data/DataManager.ts'
+import { Utils } from '../../../engine/devices/Utils.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { EffectManager } from '../../../engine/view/effects/EffectManager.ts'
 import { loadLayeredModel } from '../../../engine/view/layered/LayeredModel.ts'
@@ -17,16 +17,13 @@ export function pageLoaders(audio: AudioManager | null): Loaders {
   }
 }
 
-/** By an address: browsers unpack fonts beside the main thread only when they fetch them themselves. */
+/** Fonts lie beside the packs: the page asks for them in its first lines, since the largest takes longest of all. */
 async function loadFont(resource: Resource): Promise<void> {
   const path = pathOf(resource)
-  const address = URL.createObjectURL(new Blob([(await DataManager.read(path)) as Uint8Array<ArrayBuffer>]))
   try {
-    document.fonts.add(await new FontFace(resource.sub, `url("${address}")`).load())
+    document.fonts.add(await new FontFace(resource.sub, `url("${Utils.encodePath(path)}")`).load())
   } catch {
     throw new Error(`The font "${path}" can't be read`)
-  } finally {
-    URL.revokeObjectURL(address)
   }
 }
 

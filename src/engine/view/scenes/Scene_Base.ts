@@ -63,6 +63,11 @@ export class Scene_Base extends Container {
     this.checkStorageTrouble()
   }
 
+  /** Asked once for each frame of the display. */
+  needsDrawing(): boolean {
+    return true
+  }
+
   /** Another scene was asked for. This one goes on until it is no longer busy. */
   stop(): void {}
 

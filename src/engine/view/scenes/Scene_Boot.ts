@@ -26,11 +26,13 @@ export class Scene_Boot extends Scene_Base {
   declare _loaded: boolean
   declare _failure: unknown
   declare _picture: LoadingPicture
+  declare _frames: number
 
   override initialize(): void {
     super.initialize()
     this._loaded = false
     this._failure = null
+    this._frames = 0
     Scene_Boot.loading
       .then(() => this.loadPlayerData())
       .then(
@@ -85,6 +87,11 @@ export class Scene_Boot extends Scene_Base {
     if (Utils.hasOption('map')) this.startOnMap()
     else this.normalStart()
     Scene_Boot.onLoaded()
+  }
+
+  /** One in three: without a graphics card, every frame takes time from the loading. */
+  override needsDrawing(): boolean {
+    return this._frames++ % 3 === 0
   }
 
   override terminate(): void {
