@@ -74,7 +74,8 @@ export class Scene_Base extends Container {
   terminate(): void {}
 
   override destroy(): void {
-    super.destroy({ children: true })
+    // drawn shapes keep their memory unless told
+    super.destroy({ children: true, context: true })
     if (!this._colorFilter.destroyed) this._colorFilter.destroy()
   }
 
