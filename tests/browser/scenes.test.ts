@@ -102,3 +102,21 @@ test('a scene put aside is left alone and goes on where it was', async () => {
   ])
   expect(seen.same).toBe(true)
 })
+
+test('a scene put aside during a change is the next one, once it shows', async () => {
+  const steps = await inPage(r => {
+    const { SceneManager, scenes } = r
+    r.on['A.stop'] = scene => scene.startFadeOut(1)
+    SceneManager.goTo(scenes.B)
+    SceneManager.suspendScene(scenes.C)
+    return [0, 1, 2].map(() => {
+      SceneManager.updateMain()
+      return r.took()
+    })
+  })
+  expect(steps).toEqual([
+    'A.stop A.update',
+    'A.terminate A.destroy B.create B.start B.update',
+    'C.create C.start C.update',
+  ])
+})

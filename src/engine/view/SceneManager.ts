@@ -113,7 +113,7 @@ export class SceneManager {
 
   // ---- putting a scene aside
 
-  /** Freezes the running scene and runs another over it. During a change of scene it waits for its end. */
+  /** Freezes the running scene and runs another over it. During a change of scene, the next one is frozen. */
   static suspendScene(type: SceneClass): void {
     if (SceneManager._scene && !SceneManager._suspendScene) SceneManager.suspension ??= type
   }
@@ -264,6 +264,8 @@ export class SceneManager {
   }
 
   private static updateScene(): void {
+    if (SceneManager.suspension && SceneManager.isSceneReady() && !SceneManager._change)
+      SceneManager.beginSuspension(SceneManager.suspension)
     for (;;) {
       if (SceneManager.mayChange()) SceneManager.changeScene()
       const scene = SceneManager._scene
@@ -290,8 +292,6 @@ export class SceneManager {
   }
 
   private static mayChange(): boolean {
-    if (SceneManager.suspension && !SceneManager._change)
-      SceneManager.beginSuspension(SceneManager.suspension)
     return SceneManager._change !== null && !SceneManager._scene?.isBusy()
   }
 
