@@ -313,17 +313,17 @@ export const pondPainters: StampPainters = {
       pen,
       polygon(
         w / 2 - 22,
-        14,
+        16,
         w / 2 - 20,
-        -4,
+        1,
         w / 2 - 8,
-        5,
+        10,
         w / 2 + 8,
-        5,
+        10,
         w / 2 + 20,
-        -4,
+        1,
         w / 2 + 22,
-        14,
+        16,
         w / 2 + 16,
         46,
         w / 2 - 16,
@@ -380,7 +380,9 @@ export const pondPainters: StampPainters = {
   shaft: ({ width, height }) =>
     soft(width * tileSize, height * tileSize, pen => {
       const fall = pen.createLinearGradient(0, 0, 0, height * tileSize)
-      fall.addColorStop(0, fade(paper, 0.34))
+      // it begins softly too: whoever swims up sees where
+      fall.addColorStop(0, fade(paper, 0))
+      fall.addColorStop(0.25, fade(paper, 0.3))
       fall.addColorStop(1, fade(paper, 0))
       pen.fillStyle = fall
       for (const [left, wide] of [
