@@ -1,12 +1,14 @@
 /** Runs a tool's work; a failure is one line and a status that scripts see. */
 export async function runTool(work: (args: string[]) => Promise<void>): Promise<void> {
+  let status = 0
   try {
     await work(process.argv.slice(2))
-    process.exit(0)
   } catch (error) {
     console.error(firstLine(error))
-    process.exit(1)
+    status = 1
   }
+  // not before all that was printed has arrived
+  process.stdout.write('', () => process.exit(status))
 }
 
 /** What went wrong. A page adds who asked it, and a stack. */
