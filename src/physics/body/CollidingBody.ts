@@ -3,7 +3,7 @@ import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../model/globals.ts'
 import { type Hull, hullOf } from '../solver/Hull.ts'
 import type { PhysicsGrid } from '../solver/PhysicsGrid.ts'
-import { PhysicsFlag, TerrainType } from './collisionClasses.ts'
+import { PhysicsFlag, physicsFlagOf, TerrainType } from './collisionClasses.ts'
 import { ShapedBody } from './ShapedBody.ts'
 
 /** Which other bodies a body runs into. */
@@ -42,7 +42,7 @@ export class CollidingBody extends ShapedBody {
   }
 
   physicsFlag(): number {
-    return this._physicsFlag === 0 && (this._fix || this.terrain) ? PhysicsFlag.fixture : this._physicsFlag
+    return physicsFlagOf(this._physicsFlag, this._fix || this.terrain)
   }
 
   /** Whether fixed bodies that aren't terrain are air to it, and it to them. */

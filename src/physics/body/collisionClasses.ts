@@ -15,6 +15,11 @@ export const PhysicsFlag = {
   spirit: 7,
 } as const
 
+/** What stands fixed is a fixture, unless it has a class of its own. */
+export function physicsFlagOf(own: number, isFixed: boolean): number {
+  return own === PhysicsFlag.unit && isFixed ? PhysicsFlag.fixture : own
+}
+
 /** Class by class, whom it collides with. */
 export const flagMatrix: readonly (readonly number[])[] = [
   [0, 1, 2, 4, 6],

@@ -1,6 +1,6 @@
 import type { Point } from '../../core/UtilsGeometry.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { flagRows, TerrainType } from '../body/collisionClasses.ts'
+import { flagRows, physicsFlagOf, TerrainType } from '../body/collisionClasses.ts'
 import { reach } from '../body/Motion.ts'
 import { isConvexPolygonIntersect, physicsASMHeap64 } from '../geometry/physicsASM.ts'
 import { isBoxBeyondSlant, noSlants, slantsOf } from '../geometry/slants.ts'
@@ -107,7 +107,7 @@ export class Hull {
     this.dotY = motion.dotY
     this.gradient = motion._groundGradient
     this.type = from.type
-    this.flag = from.physicsFlag()
+    this.flag = physicsFlagOf(from._physicsFlag, from._fix || from.terrain)
     this.meets = flagRows[this.flag]!
     this.isFixture = from._fix && !from.terrain
     this.ignoresFixtures = from.immueFixObject()
@@ -172,6 +172,11 @@ export class Hull {
   /** Where the step leads; `flush` takes the character there. */
   writeMotion(): void {
     const { motion } = this.character
+    if (this.isSuspended) {
+      // Nobody has held it up: its own speed still stands.
+      motion.makeMomentum()
+      return
+    }
     motion._rx = this.rx
     motion._ry = this.ry
     motion._vx = this.vx

@@ -103,11 +103,9 @@ export class Solver {
     for (const hull of this.movable) {
       generateObjectPhysicsInfo(hull, around)
       hull.writeImpact()
-    }
-    for (const hull of this.all) {
-      if (hull.isSuspended) hull.go(hull.fullX, hull.fullY)
       hull.writeMotion()
     }
+    for (const hull of this.fixed) hull.writeMotion()
   }
 }
 
