@@ -52,7 +52,7 @@ export class VantorCloud implements ShellCalls {
 
   /** Once a step, also while the game stands still. */
   update(): void {
-    for (const call of this.calls.splice(0)) void call()
+    for (const call of this.calls.splice(0)) void this.carryOut(call)
     if (!this._cloudWaiting || ++this.waited < longestWait) return
     this.ignoresAnswers = true
     this.endWait(CloudResult.noAnswer)
@@ -143,6 +143,16 @@ export class VantorCloud implements ShellCalls {
 
   isBatteryCharging(): boolean {
     return this._isBatteryCharging
+  }
+
+  /** Whatever fails, the wait ends and the game goes on. */
+  private async carryOut(call: () => void | Promise<void>): Promise<void> {
+    try {
+      await call()
+    } catch (error) {
+      warnOnce(`What the phone asked for has failed: ${error}`)
+      this.endWait(CloudResult.damaged)
+    }
   }
 
   private note(call: () => void | Promise<void>): void {

@@ -5,6 +5,7 @@ import { type Behaviour, FakeBridge } from '../phone/FakeBridge.ts'
 import { VantorCloud } from '../phone/VantorCloud.ts'
 import { type PhoneBridge, platform } from '../platform.ts'
 import { ConfigManager } from '../settings/ConfigManager.ts'
+import { clearThumbnailCache } from './thumbnailCache.ts'
 
 declare global {
   /** Put there by the shell around the page. */
@@ -25,6 +26,7 @@ export function connectPhoneShell(audio: AudioManager): void {
   platform.bridge = fake ?? globalThis.AndroidJsObject ?? null
   if (!platform.bridge) return
   vantorCloud = new VantorCloud(platform.bridge, ConfigManager)
+  vantorCloud.onRestored = clearThumbnailCache
   SceneManager.devices.push(vantorCloud)
   answerShell(vantorCloud, audio)
   if (!fake) return

@@ -3,7 +3,7 @@ import type { Game_Event } from '../../../model/Game_Event.ts'
 import { beginMadeUpGame, command, madeUpMap, page } from '../../../model/testing/madeUpGame.ts'
 import type { StoryRecord } from '../../../persist/story/storyRecords.ts'
 import { $dataMap } from '../data.ts'
-import { $gameMap, $gameMessage, $gameVariables, currentGame } from '../game.ts'
+import { $gameMap, $gameMessage, $gameSystem, $gameVariables, currentGame } from '../game.ts'
 import type { HeadlessRun } from '../headless/HeadlessRun.ts'
 import { Trigger } from '../records.ts'
 import { enterList, storyPlace } from './commandLists.ts'
@@ -106,6 +106,16 @@ describe('a save', () => {
     expect(run.ports.message.said).toEqual(['> story 2'])
     expect($gameVariables.value(3)).toBe(1)
   })
+})
+
+it('loads a save with things that only an earlier version knew, when there is no other', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const contents = JSON.parse(everything())
+  contents.system.souvenir = { '@': 'Game_Souvenir', shine: 3 }
+  await run.ports.storage.write('slot2', jsonToZip(JSON.stringify(contents)))
+  await DataManager.loadGame(2)
+  expect($gameSystem).toMatchObject({ souvenir: { shine: 3 } })
+  run.steps(5)
 })
 
 describe('a load that fails', () => {

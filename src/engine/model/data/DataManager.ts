@@ -16,6 +16,7 @@ import { Database } from './Database.ts'
 import { JsonEx } from './JsonEx.ts'
 import { type SlotInfo, SlotList } from './SlotList.ts'
 import { StorageManager } from './StorageManager.ts'
+import type { Reading } from './savedCopies.ts'
 import { type Snapshot, takeSnapshot } from './snapshot.ts'
 import {
   noteStorageTrouble,
@@ -171,6 +172,21 @@ export class DataManager extends Database {
     return SlotList.info(slot) !== null
   }
 
+  /** What the list of saves tells of a game saved by hand right now. */
+  static makeSavefileInfo(): SlotInfo {
+    return SlotList.describe(true)
+  }
+
+  /** The slot that was saved by hand last, -1 for none. */
+  static latestSavefileId(): number {
+    return SlotList.latest()
+  }
+
+  /** The slot with the oldest save, -1 for none. */
+  static earliestSavefileId(): number {
+    return SlotList.earliest()
+  }
+
   static hasAnySave(): boolean {
     return SlotList.earliest() >= 0
   }
@@ -197,7 +213,7 @@ function snapshotOfGame(info?: SlotInfo): Snapshot {
 }
 
 async function readSlot(slot: number): Promise<void> {
-  const { record, isOlder } = await StorageManager.loadSound(StorageManager.slotName(slot), parseSaveContents)
+  const { record, isOlder } = await readSaveContents(StorageManager.slotName(slot))
   const mapId = record.map.mapId()
   if (mapId > 0) await Database.cacheMap(mapId)
 
@@ -214,9 +230,18 @@ async function readSlot(slot: number): Promise<void> {
   if (isOlder) noteStorageTrouble(storageTexts.olderLoaded)
 }
 
-/** A plain record where the game needs an object would bring it down later, when the running one is gone. */
-function parseSaveContents(text: string): SaveContents {
-  const contents = (JsonEx.parse(text, refuseClass) ?? {}) as SaveContents
+/**
+ * Objects of unknown classes become plain records, which may bring the game down later on. The save before this one is
+ * better then; but rather such a save than none.
+ */
+function readSaveContents(name: string): Promise<Reading<SaveContents>> {
+  return StorageManager.loadSound(name, text => checkedContents(JsonEx.parse(text, refuseClass))).catch(() =>
+    StorageManager.loadSound(name, text => checkedContents(JsonEx.parse(text))),
+  )
+}
+
+function checkedContents(record: unknown): SaveContents {
+  const contents = (record ?? {}) as SaveContents
   for (const member of savedMembers) {
     // the first version had no companion yet
     if (member === 'vozi' && !contents.version) continue
