@@ -104,9 +104,10 @@ describe('a list of commands', () => {
     expect(trace).toBe('<>a')
   })
 
-  it('goes on during a pause without an end, which nobody else would end', () => {
-    const [pause, resume] = ['pause', 'resume'].map(what => command('script', `$gameMap.${what}Physics()`))
-    expect(play([pause!, command('wait', 2), say('a'), resume!])).toBe('||a|')
+  it('goes on during a pause that is to leave it alone, and can end it', () => {
+    const pause = command('script', '$gameMap.pausePhysics(undefined, false)')
+    const resume = command('script', '$gameMap.resumePhysics()')
+    expect(play([pause, command('wait', 2), say('a'), resume])).toBe('||a|')
     expect($gameMap.isPhysicPause()).toBe(false)
   })
 

@@ -83,10 +83,10 @@ export class MapStep extends MapEvents {
   clearBossEvent(): void {}
 
   /**
-   * Holds the physics for so many steps, and with it, unless told otherwise, every running script. Not so without an end:
-   * the script that asks for that is also the one to resume.
+   * Holds the physics for so many steps, and with it, unless told otherwise, every running script. A script that means to
+   * resume it has to say so.
    */
-  pausePhysics(steps = untilResumed, pauseEvents = steps !== untilResumed): void {
+  pausePhysics(steps = untilResumed, pauseEvents = true): void {
     this._pausePhysics = steps
     this._pauseEventWhilePausePhysics = pauseEvents
   }
