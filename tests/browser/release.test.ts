@@ -54,9 +54,17 @@ async function open(release: string): Promise<Page> {
   return openPage(`${await listen(server, 0, false)}?map=2`)
 }
 
-test('a release plays from its packs', async () => {
+test('a release plays from its packs and talks to nobody', async () => {
   const page = await open(await makeRelease())
   await page.evaluate(() => window.game.ready)
+  const asked = await page.evaluate(() =>
+    performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname),
+  )
+  const loose = asked.filter(
+    path => !/^\/([\w.]+\.(index|data)|assets\/.*|fonts\/.*|icon\/.*|audio\/music\.json)$/.test(path),
+  )
+  expect(loose).toEqual([])
+  expect(await page.evaluate(() => String(new WebSocket('ws://127.0.0.1:9').readyState))).toBe('undefined')
   const steps = () => page.evaluate(() => window.game.look('$gameSystem.frameCount()') as number)
   await expect.poll(steps).toBeGreaterThan(0)
   await page.close()

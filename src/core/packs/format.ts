@@ -18,7 +18,6 @@ export const PACKAGE = {
     'img/system',
     'img/tilesets',
     'img/achievement',
-    'effects',
   ],
   RESOURCE_INDEX_NAME: 'resource.index',
   BOOT_INDEX_NAME: 'boot.index',

@@ -1,3 +1,4 @@
+import { SilentSocket } from './SilentSocket.ts'
 import { StartScreen } from './StartScreen.ts'
 import { workers } from './workers.ts'
 
@@ -9,6 +10,8 @@ export class Main {
   /** Rejects when the game's program can't be read or fails while it sets itself up; the page then says so. */
   async run(loadProgram: () => Promise<unknown>): Promise<void> {
     this.screen.showLoadingSpinner()
+    // the development server tells its page through one that something has changed
+    if (!import.meta.env.DEV) Object.assign(window, { WebSocket: SilentSocket })
     this.loadWorkers()
     try {
       await loadProgram()

@@ -1,5 +1,7 @@
 import { TextManager } from '../../../engine/model/data/TextManager.ts'
 
+const pictureWidth = 'min(480px,38%)'
+
 /** What the page shows by itself, before there is a game that draws: a spinner, or why the game can't start. */
 export class StartScreen {
   private spinner: HTMLElement | null = null
@@ -11,7 +13,7 @@ export class StartScreen {
     ring.id = 'spinner'
     ring.style.cssText =
       'position:fixed;inset:0;margin:auto;width:96px;height:96px;box-sizing:border-box;border-radius:50%;' +
-      'border:12px solid #fff4;border-top-color:#fff;opacity:0'
+      'border:12px solid #ffffff40;border-top-color:#fff;opacity:0'
     ring.animate([{ opacity: 0 }, { opacity: 1 }], { delay: 400, duration: 1600, fill: 'forwards' })
     ring.animate([{ rotate: '0deg' }, { rotate: '360deg' }], { duration: 1500, iterations: Infinity })
     document.body.append(ring)
@@ -33,20 +35,21 @@ export class StartScreen {
     this.hasError = true
     const box = document.createElement('div')
     box.id = 'start-error'
+    // ends where the picture begins, also in a small window
     box.style.cssText =
-      'position:fixed;left:43%;top:40%;width:960px;height:100px;transform:translate(-50%,-50%);z-index:99;' +
-      'color:#fff;font:20px sans-serif;user-select:text'
+      `position:fixed;left:max(4%,43% - 480px);right:calc(2% + ${pictureWidth});top:calc(40% - 50px);` +
+      'color:#fff;font:clamp(12px,1.6vw,20px) letters,sans-serif;overflow-wrap:anywhere;user-select:text'
     if (name) box.append(line(textOf('TITLE', '游戏居然出错了'), 'font-size:250%;font-weight:bold'))
     if (message) {
       const sorry = '虽然作者想极力挽回但游戏还是不能继续正常工作了，真的非常抱歉！'
-      box.append(line(textOf('CONTENT', sorry), 'font-size:120%;margin-top:100px'))
+      box.append(line(textOf('CONTENT', sorry), 'font-size:120%;margin-top:min(100px,8vw)'))
       box.append(line(message, 'margin-top:24px;opacity:0.6'))
     }
     const picture = document.createElement('img')
     picture.src = 'icon/error.png'
     picture.alt = ''
     picture.onerror = () => picture.remove()
-    picture.style.cssText = 'position:fixed;right:1%;top:17%'
+    picture.style.cssText = `position:fixed;right:1%;top:17%;width:${pictureWidth}`
     document.body.append(picture, box)
   }
 }
