@@ -143,7 +143,9 @@ it('loses nothing in a thousand saves and loads under faults', async () => {
       return bytes
     }),
     'the map has no known class': changeText(text => text.replace('"Game_Map"', '"Game_Mop"')),
-    'a small thing has no known class': changeText(text => text.replace('"Game_Motion"', '"Game_Notion"')),
+    'a small thing has no known class': changeText(text =>
+      text.replace('"Game_SightMove"', '"Game_SightMoved"'),
+    ),
   }
   const harmless: Record<string, (slot: number) => void> = {
     'members are called __proto__': slot => {

@@ -21,4 +21,9 @@ export class MapCompanion extends Game_Player {
   isSpecMoveCommandComplete(): boolean {
     return true
   }
+
+  /** She plays volleyball, races, or hides from the heroine. */
+  isMiniGameState(): boolean {
+    return false
+  }
 }

@@ -1,5 +1,5 @@
 import { Spriteset_Map } from '../../../view/Spriteset_Map.ts'
-import { $gamePlayer, $gameScreen, $gameTemp } from '../../model/game.ts'
+import { $gamePlayer, $gameScreen, $gameTemp, $gameVozi } from '../../model/game.ts'
 import { MapSession } from '../../model/MapSession.ts'
 import { ports } from '../../model/ports.ts'
 import { SceneManager } from '../SceneManager.ts'
@@ -84,6 +84,18 @@ export class MapScene extends Scene_Message {
     if (next !== 'Scene_Map' && next !== 'Scene_Title') SceneManager.snapForBackground()
     this._spriteset.preserveAnimation()
     this._session.end(next)
+  }
+
+  /** The scene after her death shows her in a pose of its own. */
+  override prepareSnapshot(): void {
+    if (ports.scenes.nextName() === 'Scene_Gameover') this.tempTransparentPlayerSprite()
+  }
+
+  tempTransparentPlayerSprite(): void {
+    for (const character of $gameVozi.isMiniGameState() ? [$gamePlayer, $gameVozi] : [$gamePlayer]) {
+      const sprite = this._spriteset.spriteOf(character)
+      if (sprite) sprite.alpha = 0
+    }
   }
 
   override fadeSpeed(): number {
