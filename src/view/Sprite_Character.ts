@@ -1,3 +1,3 @@
-import { CharacterSprite } from '../engine/view/map/CharacterSprite.ts'
+import { StandingSprite } from '../physics/view/StandingSprite.ts'
 
-export class Sprite_Character extends CharacterSprite {}
+export class Sprite_Character extends StandingSprite {}
