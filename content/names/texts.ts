@@ -2,6 +2,7 @@
  * Texts that the program asks for by key. The build stops when one of them is missing in a language. Texts that only
  * the content's own data name (prompts of events, say) are rows of `world/texts/ui.tsv` and nothing more.
  */
+import { allBgm } from '../../src/persist/settings/collections.ts'
 
 const list = (text: string): string[] => text.trim().split(/\s+/)
 
@@ -76,18 +77,9 @@ const fixed = [
     CLOUD_UPLOAD_OK CLOUD_FAILED MORE_GAME GAME_FORUM`),
 ]
 
-/** The music room shows these titles, in this order. */
-export const musicTitles: readonly string[] = list(`main_theme meow_town meow_town_n black_forest magic_school
-  magic_school_n boss_battle_vozi boss_battle_piebald_cat cave lake skytop boss_battle_volmira_p1
-  boss_battle_volmira_p2 memory lost_world lost_world_church boss_plague_wall bedtime_story
-  boss_battle_subconsciousness_p1 boss_battle_subconsciousness_p2 floating_hightower boss_battle_durod
-  boss_dracula_p1 boss_dracula_p2 suvika irin grimhold lost_world_inner boss_battle_subconsciousness_p3 mini_game
-  ice_world boss_devod sea_of_stars projection laboratory boss_zadoz lost_world_degenerate vozi_time
-  before_black_death boss_irin_p1 boss_dode_p1 boss_dode_p2 boss_suvika_p1 boss_suvika_p2 boss_irin_p2 boss_irin_p3`)
-
 export const textKeys: readonly string[] = [
   'GAME_NAME',
   'TALK',
   ...fixed.map(key => `STATIC_TEXT_${key}`),
-  ...musicTitles,
+  ...allBgm,
 ]

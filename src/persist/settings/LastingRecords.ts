@@ -2,6 +2,7 @@ import { frameCountToTimeStr } from '../../core/playTime.ts'
 import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { triggerBossRushStarAchieve } from '../achievements/bossRushStars.ts'
 import { BoundSettings } from './BoundSettings.ts'
+import { allBgm, allCg } from './collections.ts'
 
 /** What counts across all saves: stories read, scores, pictures and music found, achievements kept here. */
 export class LastingRecords extends BoundSettings {
@@ -81,6 +82,9 @@ export class LastingRecords extends BoundSettings {
   }
 
   // ---- gallery and music room
+
+  readonly _allCg = allCg
+  readonly _allBgm = allBgm
 
   unlockCG(picture: string): void {
     this.mark(this.cgUnlock, picture)

@@ -13,6 +13,7 @@ export class ScreenSettings extends LastingRecords {
   effects: OptionEffects = noEffects
   /** Asked for at the start of the program; it then wins over the stored width. */
   startWidth: number | null = null
+  onDisplayModeRefused: Listener = () => {}
   private _fullScreenExternalChangeHandler: Listener[] = []
   private _reloadSceneReason = 0
 
@@ -43,6 +44,11 @@ export class ScreenSettings extends LastingRecords {
 
   clearExternalChangeHandler(): void {
     this._fullScreenExternalChangeHandler = []
+  }
+
+  /** Called when the page refuses full screen; without an argument nobody is. */
+  setDisplayModeErrorHandler(handler: Listener = () => {}): void {
+    this.onDisplayModeRefused = handler
   }
 
   setScreenWidth(width: number): void {

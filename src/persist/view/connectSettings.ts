@@ -45,6 +45,7 @@ export function connectSettings(audio: AudioManager | null, shell: DesktopShell 
     updateKeyLabels: () => SceneManager.currentScene()?.onKeyConfigChange(),
   }
   Graphics.onFullScreenChange = () => ConfigManager.onfullscreenchange()
+  Graphics.onFullScreenRefused = () => ConfigManager.onDisplayModeRefused()
   SlotList.describeBy(() => ({ thumbnail: SceneManager.cacheAchieveUrl() }))
 }
 
