@@ -22,9 +22,11 @@ const system = {
 const tiledMap = `<map version="1.10" orientation="orthogonal" width="40" height="20" tilewidth="48" tileheight="48">
 </map>`
 
-function emptyWorkbook(...sheets: string[]): Buffer {
+/** Rows by sheet, beneath their titles. */
+export function workbook(sheets: Record<string, string[][]>): Buffer {
   const book = utils.book_new()
-  for (const name of sheets) utils.book_append_sheet(book, utils.aoa_to_sheet([['titles']]), name)
+  for (const [name, rows] of Object.entries(sheets))
+    utils.book_append_sheet(book, utils.aoa_to_sheet([['titles'], ...rows]), name)
   return write(book, { type: 'buffer', bookType: 'xlsx' })
 }
 
@@ -45,8 +47,8 @@ export function smallWorld(maps: MapRecord[] = [madeUpMap()]): Record<string, st
     'data/actors.json': JSON.stringify([null, { name: 'Tobrel', characterName: '', note: '' }]),
     'data/commons.json': '[]',
     'data/effects.json': '[]',
-    'data/story-schinese.xlsx': emptyWorkbook('#actor', '#ui'),
-    'data/iframe.xlsx': emptyWorkbook('ImageFrame'),
+    'data/story-schinese.xlsx': workbook({ '#actor': [], '#ui': [] }),
+    'data/iframe.xlsx': workbook({ ImageFrame: [] }),
   }
   for (const [i, map] of maps.entries()) {
     const name = `data/Map${String(i + firstMap).padStart(3, '0')}`

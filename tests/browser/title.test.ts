@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from 'vitest'
 import { closePages, openPage } from './page.ts'
-import { smallWorld } from './smallWorld.ts'
+import { smallWorld, workbook } from './smallWorld.ts'
 
 afterAll(closePages)
 
@@ -31,5 +31,16 @@ test('the title begins a game, and goes on with the newest save once there is on
     return [...begun, left, scene(), game.look('$gameVariables.value(3)')]
   })
   expect(seen).toEqual(['Scene_Map', 2, 'Scene_Title', 'Scene_Map', 77])
+  await page.close()
+}, 60_000)
+
+test('F6 reads a story workbook of the player', async () => {
+  const page = await openPage('?manual', { files: smallWorld() })
+  await page.evaluate(() => window.game.ready)
+  const chooser = page.waitForEvent('filechooser')
+  await page.keyboard.press('F6')
+  const buffer = workbook({ '#actor': [], '#ui': [['GAME_NAME', 'My own words']] })
+  await (await chooser).setFiles({ name: 'mine.xlsx', mimeType: '', buffer })
+  await expect.poll(() => page.title()).toMatch(/^My own words/)
   await page.close()
 }, 60_000)

@@ -1,3 +1,4 @@
+import { pickStoryWorkbook } from '../../persist/view/pickStoryWorkbook.ts'
 import { DEBUG } from '../devices/Utils.ts'
 import { ports } from '../model/ports.ts'
 import { Graphics } from './Graphics.ts'
@@ -6,6 +7,7 @@ import type { MapScene } from './scenes/MapScene.ts'
 
 const F2 = 113
 const F4 = 115
+const F6 = 117
 const F8 = 119
 
 /** For whoever works on the game; the page itself has F5 to load everything again. */
@@ -14,8 +16,13 @@ const workshopKeys: Record<number, () => void> = {
   [F4]: () => (Graphics._isFullScreen() ? Graphics.leaveFullScreen() : void Graphics._requestFullScreen()),
 }
 
-export function onKeyDown({ keyCode, ctrlKey, altKey }: KeyboardEvent): void {
-  if (DEBUG && !ctrlKey && !altKey) workshopKeys[keyCode]?.()
+export function onKeyDown(event: KeyboardEvent): void {
+  const { keyCode, ctrlKey, altKey } = event
   if (keyCode === F8 && ctrlKey && altKey && ports.scenes.currentName() === 'Scene_Map')
     (SceneManager.currentScene() as MapScene).clearStones()
+  if (ctrlKey || altKey) return
+  if (DEBUG) workshopKeys[keyCode]?.()
+  if (keyCode !== F6) return
+  event.preventDefault() // browsers would go to their address line
+  pickStoryWorkbook()
 }
