@@ -25,7 +25,7 @@ export const fishwifePortrait = person({
           fillShape(pen, oval(x + turn * 20 + 4, y, 8), paper)
           fillShape(pen, oval(x + turn * 20 + 5, y, 4), line)
         }
-        part(pen, blob(16, 344, 148, 330, 160, 470, 30, 480), '#C98B5E', dark => {
+        part(pen, blob(24, 344, 148, 330, 160, 470, 42, 480), '#C98B5E', dark => {
           for (const y of [370, 402, 434]) stroke(pen, dark, 6, 10, y + 6, 90, y + 4, 170, y - 6)
         })
       },

@@ -19,7 +19,7 @@ import { person, sleeves } from './person.ts'
 const hair = rose
 
 function paintFish(pen: Pen) {
-  part(pen, blob(62, 520, 20, 562, 32, 502, 6, 458, 68, 484), shade(water))
+  part(pen, blob(66, 520, 38, 564, 44, 504, 28, 462, 72, 484), shade(water))
   const body = blob(56, 508, 112, 372, 232, 250, 346, 150, 404, 108, 424, 132, 414, 190, 336, 312, 204, 446)
   part(pen, body, water, (dark, bright) => {
     fillShape(pen, blob(90, 530, 230, 400, 350, 262, 430, 130, 470, 300, 240, 520), paper)
