@@ -7,7 +7,6 @@ import { CommonEventRunner } from '../engine/model/map/CommonEventRunner.ts'
 import { Shake } from '../engine/model/state/Shake.ts'
 import { learnOldSaves } from '../persist/migration/steps.ts'
 import { Game_StoryInterpreter } from '../persist/story/Game_StoryInterpreter.ts'
-import { Motion } from '../physics/body/Motion.ts'
 import { Game_SightMove } from '../physics/camera/Game_SightMove.ts'
 import { Game_Actor } from './Game_Actor.ts'
 import { Game_Actors } from './Game_Actors.ts'
@@ -41,7 +40,6 @@ registerClasses({
   Game_Interpreter,
   Game_Map,
   Game_Message,
-  Game_Motion: Motion,
   Game_Party,
   Game_Picture,
   Game_Player,

@@ -9,15 +9,6 @@ const usualMargin = 400
 
 /** When a character takes part in the physics. */
 export class PhysicalCharacter extends DrivenBody {
-  declare _enableHibernate: boolean
-  declare _shouldHibernate: boolean
-
-  override initPhysicsMembers(): void {
-    super.initPhysicsMembers()
-    this._enableHibernate = false
-    this._shouldHibernate = false
-  }
-
   isDeathAnimationComplete(): boolean {
     return false
   }
@@ -29,11 +20,11 @@ export class PhysicalCharacter extends DrivenBody {
   flushPState(): void {}
 
   isPhysicObject(this: Game_CharacterBase): boolean {
-    return !this._shouldHibernate && this.isPhysicObjectWithoutHibernate()
+    return !this.bodyState._shouldHibernate && this.isPhysicObjectWithoutHibernate()
   }
 
   isPhysicObjectWithoutHibernate(this: Game_CharacterBase): boolean {
-    return this._physics && !(this.isDeath() && this.isDeathAnimationComplete())
+    return this.bodyState._physics && !(this.isDeath() && this.isDeathAnimationComplete())
   }
 
   override calcHibernate(): void {
@@ -41,7 +32,7 @@ export class PhysicalCharacter extends DrivenBody {
   }
 
   override shouldHibernate(): boolean {
-    return this._shouldHibernate
+    return this.bodyState._shouldHibernate
   }
 
   /** Whether the character is on the screen, or so many pixels beside it; below 0 well inside. */
@@ -75,15 +66,15 @@ export class PhysicalCharacter extends DrivenBody {
   cacheDeltaTimeSpeed(): void {
     const time = this.deltaTime()
     if (time === 1) return
-    this.motion._vx *= time
-    this.motion._vy *= time
+    this.bodyState._vx *= time
+    this.bodyState._vy *= time
   }
 
   revertDeltaTimeSpeed(): void {
     const time = this.deltaTime()
     if (time === 1) return
-    this.motion._vx /= time
-    this.motion._vy /= time
+    this.bodyState._vx /= time
+    this.bodyState._vy /= time
   }
 }
 

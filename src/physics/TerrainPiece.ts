@@ -36,7 +36,6 @@ export class TerrainPiece extends Game_CharacterBase {
   /** A map has thousands of these: they do without all else that a character has. */
   override initMembers(): void {
     this._linkId = 0
-    this.initPhysicsMembers()
     this._fix = true
     this.terrain = true
     this._hitOffsetL = this._hitOffsetR = $gameMap.tileWidth() / 2
@@ -67,7 +66,7 @@ export class TerrainPiece extends Game_CharacterBase {
 
   /** As the map has it, also 0. */
   override friction(): number {
-    return this._friction ?? 0
+    return this.bodyState._friction ?? 0
   }
 
   makeMapBoundL(): void {

@@ -3,35 +3,11 @@ import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../model/globals.ts'
 import { type Hull, hullOf } from '../solver/Hull.ts'
 import type { PhysicsGrid } from '../solver/PhysicsGrid.ts'
-import { PhysicsFlag, physicsFlagOf, TerrainType } from './collisionClasses.ts'
+import { physicsFlagOf } from './collisionClasses.ts'
 import { ShapedBody } from './ShapedBody.ts'
 
 /** Which other bodies a body runs into. */
 export class CollidingBody extends ShapedBody {
-  /** See `TerrainType`. */
-  declare type: number
-  declare terrain: boolean
-  declare _fix: boolean
-  declare _physicsFlag: number
-  /** Planks are solid from all sides, or not there at all. */
-  declare _antiVground: boolean
-  declare _immueVground: boolean
-  /** What the body overlaps as the step begins: it may leave that. None when it overlaps nothing. */
-  declare _immuePhysicsObject: Game_CharacterBase[] | null
-  declare _suspendPhysicsHitTest: boolean
-
-  override initPhysicsMembers(): void {
-    super.initPhysicsMembers()
-    this.type = TerrainType.solid
-    this.terrain = false
-    this._fix = false
-    this._physicsFlag = PhysicsFlag.unit
-    this._antiVground = false
-    this._immueVground = false
-    this._immuePhysicsObject = []
-    this._suspendPhysicsHitTest = false
-  }
-
   /** Never pushed: it moves at its own speed and takes along whoever is in its way. */
   get fix(): boolean {
     return this._fix

@@ -1,5 +1,6 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../model/globals.ts'
+import type { BodyState } from './BodyState.ts'
 import { Axis } from './collisionClasses.ts'
 import { TouchingBody } from './TouchingBody.ts'
 
@@ -8,37 +9,6 @@ const usualFriction = 0.6
 
 /** What speeds a body up and slows it down: bounces, gravity, friction. */
 export class DrivenBody extends TouchingBody {
-  /** How much of its speed a bounce gives back, 0 to 1. */
-  declare _elastic: number
-  declare _nextFrameImmueElasticCollision: boolean
-  declare _g: number
-  declare _mg: number
-  declare _extGravity: number
-  declare _extMGravity: number
-  declare _suspendGravity: boolean
-  /** A hit keeps the body in the air. */
-  declare _isImapctSuspendGravity: boolean
-  declare _friction: number | undefined
-  declare _airfriction: number | undefined
-  declare _suspendFriction: boolean
-  declare _shouldUseMiniumFriction: boolean
-
-  override initPhysicsMembers(): void {
-    super.initPhysicsMembers()
-    this._elastic = 0
-    this._nextFrameImmueElasticCollision = false
-    this._g = 0
-    this._mg = 0
-    this._extGravity = 0
-    this._extMGravity = 0
-    this._suspendGravity = false
-    this._isImapctSuspendGravity = false
-    this._friction = undefined
-    this._airfriction = undefined
-    this._suspendFriction = false
-    this._shouldUseMiniumFriction = false
-  }
-
   get elastic(): number {
     return this._elastic
   }
@@ -76,63 +46,31 @@ export class DrivenBody extends TouchingBody {
     this.doFriction()
   }
 
-  elasticCollision(this: Game_CharacterBase): void {
-    const other = this._impact
+  elasticCollision(): void {
+    const state = this.bodyState
+    const other = state._impact?.bodyState
     if (other) {
-      const elastic = Math.max(this._elastic, other._elastic)
-      const axis = this._impactDirection
-      const own = axis === Axis.horizontal ? this._impactvx : this._impactvy
-      const others = axis === Axis.horizontal ? this.__impactvx : this.__impactvy
-      this.dotX = 0
-      this.dotY = 0
-      if (!this._nextFrameImmueElasticCollision)
-        this.executeElasticCollision(other, elastic, own, others, axis)
+      const elastic = Math.max(state._elastic, other._elastic)
+      const isVertical = state._impactDirection === Axis.vertical
+      const own = isVertical ? state._impactvy : state._impactvx
+      const others = isVertical ? state.__impactvy : state.__impactvx
+      state.dotX = 0
+      state.dotY = 0
+      if (!state._nextFrameImmueElasticCollision) bounce(state, other, elastic, own, others, isVertical)
       if (!other._fix && !other._nextFrameImmueElasticCollision)
-        other.executeElasticCollision(this, elastic, others, own, axis)
+        bounce(other, state, elastic, others, own, isVertical)
     }
-    if (this._nextFrameImmueElasticCollision) this._nextFrameImmueElasticCollision = false
-  }
-
-  executeElasticCollision(
-    this: Game_CharacterBase,
-    other: Game_CharacterBase,
-    elastic: number,
-    own: number,
-    others: number,
-    axis: number,
-  ): void {
-    const speed = other._fix ? others - elastic * own : this.speedAfterHit(other, elastic, own, others)
-    if (axis === Axis.horizontal) this._vx = speed
-    else this._vy = this.restsAfterHit(other, elastic, speed) ? 0 : speed
-  }
-
-  speedAfterHit(other: Game_CharacterBase, elastic: number, own: number, others: number): number {
-    const together = this.m + other.m
-    const bounced = ((this.m - other.m) * own + 2 * other.m * others) / together
-    const stuck = (this.m * own + other.m * others) / together
-    return elastic * (bounced - stuck) + stuck
-  }
-
-  /**
-   * On the ground small hops end; nobody is pressed into who stands there, too, nor thrown up by whom they stand on: a
-   * lift pushes anew in each step, and when it turns round they stay on it.
-   */
-  restsAfterHit(other: Game_CharacterBase, elastic: number, speed: number): boolean {
-    if (!this._isGrounding) return false
-    if (Math.abs(speed) < 1) return true
-    const standsOnIt = elastic === 0 && this._groundHitObj === other
-    const isThrownUp = this._invertMode ? speed > 0 : speed < 0
-    return other._isGrounding ? standsOnIt || !isThrownUp : standsOnIt && isThrownUp
+    if (state._nextFrameImmueElasticCollision) state._nextFrameImmueElasticCollision = false
   }
 
   /** Extra gravity, on top of the map's. */
   g(): number {
-    return this._g + this._extGravity
+    return this.bodyState._g + this.bodyState._extGravity
   }
 
   /** Extra speed that a fall can reach. */
   mg(): number {
-    return this._mg + this._extMGravity
+    return this.bodyState._mg + this.bodyState._extMGravity
   }
 
   /** For the next step only. */
@@ -154,8 +92,8 @@ export class DrivenBody extends TouchingBody {
 
   isSuspendGravity(): boolean {
     return (
-      this._suspendGravity ||
-      this._isImapctSuspendGravity ||
+      this.bodyState._suspendGravity ||
+      this.bodyState._isImapctSuspendGravity ||
       this.isFixStaggering() ||
       $gameMap.hasNoGravity()
     )
@@ -163,8 +101,8 @@ export class DrivenBody extends TouchingBody {
 
   doGravity(): void {
     if (!this.restsOnGround() && !this.isSuspendGravity()) this.fall()
-    if (this._extGravity !== 0) this._extGravity = 0
-    if (this._extMGravity !== 0) this._extMGravity = 0
+    this.bodyState._extGravity = 0
+    this.bodyState._extMGravity = 0
   }
 
   /**
@@ -172,28 +110,27 @@ export class DrivenBody extends TouchingBody {
    * rises a little, and would hover there.
    */
   restsOnGround(): boolean {
-    if (!this._isGrounding) return false
-    const { _vy } = this.motion
-    return (this._invertMode ? _vy <= 0 : _vy >= 0) && $gameMap.mg() + this.mg() > 0
+    const { _isGrounding, _invertMode, _vy } = this.bodyState
+    return _isGrounding && (_invertMode ? _vy <= 0 : _vy >= 0) && $gameMap.mg() + this.mg() > 0
   }
 
   /** Towards the speed limit, which may also lie above: then the body rises. */
   fall(): void {
-    const time = this._invertMode ? -this.deltaTime() : this.deltaTime()
+    const state = this.bodyState
+    const time = state._invertMode ? -this.deltaTime() : this.deltaTime()
     const limit = ($gameMap.mg() + this.mg()) * time
     const step = ($gameMap.g() + this.g()) * time
-    const { motion } = this
     if (limit > 0) {
-      if (motion._vy < limit) motion._vy = Math.min(motion._vy + step, limit)
-    } else if (motion._vy > limit) motion._vy = Math.max(motion._vy + step, limit)
+      if (state._vy < limit) state._vy = Math.min(state._vy + step, limit)
+    } else if (state._vy > limit) state._vy = Math.max(state._vy + step, limit)
   }
 
   friction(): number {
-    return this.isFrozen() ? 0 : (this._friction ?? usualFriction)
+    return this.isFrozen() ? 0 : (this.bodyState._friction ?? usualFriction)
   }
 
   airFriction(): number {
-    return this.isFrozen() ? 0 : (this._airfriction ?? usualFriction)
+    return this.isFrozen() ? 0 : (this.bodyState._airfriction ?? usualFriction)
   }
 
   /** Without a value: the usual friction again. */
@@ -214,7 +151,7 @@ export class DrivenBody extends TouchingBody {
   }
 
   isSuspendFriction(): boolean {
-    return this._suspendFriction || this.hasNoControlTimeEx() || this.isFixStaggering()
+    return this.bodyState._suspendFriction || this.hasNoControlTimeEx() || this.isFixStaggering()
   }
 
   /** Of body and ground the smoother one counts, not the rougher. */
@@ -223,27 +160,27 @@ export class DrivenBody extends TouchingBody {
   }
 
   shouldUseMiniumFriction(): boolean {
-    return this._shouldUseMiniumFriction || this.isFrozen()
+    return this.bodyState._shouldUseMiniumFriction || this.isFrozen()
   }
 
   /** Brings the speed nearer to that of the ground, or in the air to 0, and never past it. */
   doFriction(this: Game_CharacterBase): void {
     if (this.isSuspendFriction() || this.pollMoveSuspendFriction()) return
-    const { motion } = this
-    const ground = this._groundHitObj
-    let speed = motion._vx
+    const state = this.bodyState
+    const ground = state._groundHitObj
+    let speed = state._vx
     let groundSpeed = 0
     if (ground) {
       speed *= this.deltaTime()
-      groundSpeed = ground.motion._vx
+      groundSpeed = ground.bodyState._vx
       if (groundSpeed !== 0) groundSpeed *= ground.deltaTime()
     }
     if (speed === groundSpeed) return
     const friction = ground ? frictionBetween(this, ground) : this.airFriction()
-    motion._vx =
+    state._vx =
       speed > groundSpeed
-        ? Math.max(motion._vx - friction, groundSpeed)
-        : Math.min(motion._vx + friction, groundSpeed)
+        ? Math.max(state._vx - friction, groundSpeed)
+        : Math.min(state._vx + friction, groundSpeed)
   }
 
   /** For bodies that fly. */
@@ -251,6 +188,38 @@ export class DrivenBody extends TouchingBody {
     const friction = this.airFriction()
     this._vy = this._vy > 0 ? Math.max(this._vy - friction, 0) : Math.min(this._vy + friction, 0)
   }
+}
+
+/** Gives a body the speed that it has after it met another one, on the axis of the hit. */
+function bounce(
+  body: BodyState,
+  other: BodyState,
+  elastic: number,
+  own: number,
+  others: number,
+  isVertical: boolean,
+): void {
+  const speed = other._fix ? others - elastic * own : speedAfterHit(body.m, other.m, elastic, own, others)
+  if (isVertical) body._vy = restsAfterHit(body, other, elastic, speed) ? 0 : speed
+  else body._vx = speed
+}
+
+function speedAfterHit(m: number, otherM: number, elastic: number, own: number, others: number): number {
+  const bounced = ((m - otherM) * own + 2 * otherM * others) / (m + otherM)
+  const stuck = (m * own + otherM * others) / (m + otherM)
+  return elastic * (bounced - stuck) + stuck
+}
+
+/**
+ * On the ground small hops end; nobody is pressed into who stands there, too, nor thrown up by whom they stand on: a
+ * lift pushes anew in each step, and when it turns round they stay on it.
+ */
+function restsAfterHit(body: BodyState, other: BodyState, elastic: number, speed: number): boolean {
+  if (!body._isGrounding) return false
+  if (Math.abs(speed) < 1) return true
+  const standsOnIt = elastic === 0 && body._groundHitObj?.bodyState === other
+  const isThrownUp = body._invertMode ? speed > 0 : speed < 0
+  return other._isGrounding ? standsOnIt || !isThrownUp : standsOnIt && isThrownUp
 }
 
 function frictionBetween(body: Game_CharacterBase, ground: Game_CharacterBase): number {

@@ -1,63 +1,66 @@
 import { AnimatedCharacter } from '../../core/AnimatedCharacter.ts'
 import { round } from '../../core/UtilsNumbers.ts'
-import { Motion } from './Motion.ts'
+import { part } from '../../engine/model/data/snapshot.ts'
+import { BodyState } from './BodyState.ts'
+
+/** These are asked for so often that they have quick ways of their own, below. */
+type Quick = '_vx' | '_vy' | '_impact' | '_impactDirection' | '_isGrounding' | '_groundHitObj'
+type Operations = 'makeMomentum' | 'flush' | 'shift'
+
+/** The members of the body are the character's own to everybody. */
+export interface MovingBody extends Omit<BodyState, Quick | Operations> {}
 
 /** What a character and everybody else knows of its motion. */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: `lendMembers` makes what the interface promises
 export class MovingBody extends AnimatedCharacter {
-  declare motion: Motion
-  /** Mass. */
-  declare m: number
-  declare _physics: boolean
-
-  override initMembers(): void {
-    super.initMembers()
-    this.initPhysicsMembers()
+  /** Made by the first who asks, also in a character that comes from a save and was never constructed. */
+  get bodyState(): BodyState {
+    const state = new BodyState()
+    Object.defineProperty(this, 'bodyState', { value: state })
+    return state
   }
 
-  /** All that terrain has of a character. */
-  initPhysicsMembers(): void {
-    this.motion = new Motion()
-    this.m = 1
-    this._physics = false
+  get [part](): object {
+    return this.bodyState
   }
 
   /** Where the anchor is, in pixels of the map. */
   get px(): number {
-    return this.motion._px
+    return this.bodyState._px
   }
 
   set px(x: number) {
-    this.motion._px = x
+    this.bodyState._px = x
   }
 
   get py(): number {
-    return this.motion._py
+    return this.bodyState._py
   }
 
   set py(y: number) {
-    this.motion._py = y
+    this.bodyState._py = y
   }
 
   /** Where it is about to be, or tried. */
   get rx(): number {
-    return this.motion._rx
+    return this.bodyState._rx
   }
 
   set rx(x: number) {
-    this.motion._rx = x
+    this.bodyState._rx = x
   }
 
   get ry(): number {
-    return this.motion._ry
+    return this.bodyState._ry
   }
 
   set ry(y: number) {
-    this.motion._ry = y
+    this.bodyState._ry = y
   }
 
   /** In whole pixels a step; `_vx` is the exact speed. */
   get vx(): number {
-    return round(this.motion._vx)
+    return round(this.bodyState._vx)
   }
 
   set vx(speed: number) {
@@ -65,7 +68,7 @@ export class MovingBody extends AnimatedCharacter {
   }
 
   get vy(): number {
-    return round(this.motion._vy)
+    return round(this.bodyState._vy)
   }
 
   set vy(speed: number) {
@@ -73,76 +76,72 @@ export class MovingBody extends AnimatedCharacter {
   }
 
   get _vx(): number {
-    return this.motion._vx
+    return this.bodyState._vx
   }
 
   set _vx(speed: number) {
-    this.motion._vx = speed
+    this.bodyState._vx = speed
   }
 
   get _vy(): number {
-    return this.motion._vy
+    return this.bodyState._vy
   }
 
   set _vy(speed: number) {
-    this.motion._vy = speed
+    this.bodyState._vy = speed
   }
 
-  get dotX(): number {
-    return this.motion.dotX
+  get _impact(): BodyState['_impact'] {
+    return this.bodyState._impact
   }
 
-  set dotX(part: number) {
-    this.motion.dotX = part
+  set _impact(other: BodyState['_impact']) {
+    this.bodyState._impact = other
   }
 
-  get dotY(): number {
-    return this.motion.dotY
+  get _impactDirection(): number {
+    return this.bodyState._impactDirection
   }
 
-  set dotY(part: number) {
-    this.motion.dotY = part
+  set _impactDirection(axis: number) {
+    this.bodyState._impactDirection = axis
   }
 
-  get _groundGradient(): number {
-    return this.motion._groundGradient
+  get _isGrounding(): boolean {
+    return this.bodyState._isGrounding
   }
 
-  set _groundGradient(gradient: number) {
-    this.motion._groundGradient = gradient
+  set _isGrounding(on: boolean) {
+    this.bodyState._isGrounding = on
+  }
+
+  get _groundHitObj(): BodyState['_groundHitObj'] {
+    return this.bodyState._groundHitObj
+  }
+
+  set _groundHitObj(ground: BodyState['_groundHitObj']) {
+    this.bodyState._groundHitObj = ground
   }
 
   /** Whether the character takes part in the physics. */
   get physics(): boolean {
-    return this._physics
+    return this.bodyState._physics
   }
 
   set physics(on: boolean) {
-    this._physics = on
+    this.bodyState._physics = on
   }
 
   makeMomentum(): void {
-    this.motion.makeMomentum()
+    this.bodyState.makeMomentum()
   }
 
   flush(): void {
-    this.motion.flush()
+    this.bodyState.flush()
   }
 
   shift(dx: number, dy: number): void {
-    this.motion.shift(dx, dy)
-  }
-
-  startTestV(): void {
-    this.motion.startTestV()
-  }
-
-  testV(x: number, y: number): void {
-    this.motion.testV(x, y)
-  }
-
-  endTestV(): void {
-    this.motion.endTestV()
+    this.bodyState.shift(dx, dy)
   }
 
   impu(x: number, y: number): void {
@@ -157,4 +156,19 @@ export class MovingBody extends AnimatedCharacter {
   impuy(y: number): void {
     this._vy += y / this.m
   }
+}
+
+lendMembers()
+
+function lendMembers(): void {
+  for (const name of Object.keys(new BodyState()) as (keyof BodyState)[])
+    if (!(name in MovingBody.prototype))
+      Object.defineProperty(MovingBody.prototype, name, {
+        get(this: MovingBody) {
+          return this.bodyState[name]
+        },
+        set(this: MovingBody, value: never) {
+          this.bodyState[name] = value
+        },
+      })
 }

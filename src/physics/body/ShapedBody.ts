@@ -16,36 +16,6 @@ const nobodysTeam = -1
 
 /** The space that a body takes up: a box around its anchor, or a convex polygon. */
 export class ShapedBody extends MovingBody {
-  /** Of an upright body that faces right. */
-  declare _hitOffsetL: number
-  declare _hitOffsetT: number
-  declare _hitOffsetR: number
-  declare _hitOffsetB: number
-  /** Relative to the anchor. */
-  declare vertices: readonly Point[] | null
-  /** The box tells the whole shape. */
-  declare _isFastRect: boolean
-  /** Upside down: gravity pulls up. */
-  declare _invertMode: boolean
-  declare _phAnchorX: number
-  declare _phAnchorY: number
-  declare _preventAutoPhAnchor: boolean
-
-  override initPhysicsMembers(): void {
-    super.initPhysicsMembers()
-    this._hitOffsetL = 0
-    this._hitOffsetT = 0
-    this._hitOffsetR = 0
-    this._hitOffsetB = 0
-    this.vertices = null
-    this._isFastRect = true
-    this._mirrorLR = false
-    this._invertMode = false
-    this._phAnchorX = 0
-    this._phAnchorY = 0
-    this._preventAutoPhAnchor = false
-  }
-
   /** None for characters that can't fight. */
   battleObject(): BodyTraits | null {
     return null

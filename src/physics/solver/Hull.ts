@@ -1,7 +1,7 @@
 import type { Point } from '../../core/UtilsGeometry.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import { type BodyState, reach } from '../body/BodyState.ts'
 import { flagRows, physicsFlagOf, TerrainType } from '../body/collisionClasses.ts'
-import { reach } from '../body/Motion.ts'
 import { isConvexPolygonIntersect, physicsASMHeap64 } from '../geometry/physicsASM.ts'
 import { isBoxBeyondSlant, noSlants, slantsOf } from '../geometry/slants.ts'
 import { HitList } from './HitList.ts'
@@ -14,6 +14,7 @@ import { NearTerrain } from './NearTerrain.ts'
  */
 export class Hull {
   readonly character: Game_CharacterBase
+  readonly state: BodyState
   px = 0
   py = 0
   rx = 0
@@ -86,54 +87,52 @@ export class Hull {
 
   constructor(character: Game_CharacterBase) {
     this.character = character
+    this.state = character.bodyState
   }
 
   read(): this {
-    const { motion } = this.character
     this.readTraits()
-    this.place(motion._rx, motion._ry)
+    this.place(this.state._rx, this.state._ry)
     return this
   }
 
   readTraits(): void {
-    const from = this.character
-    const { motion } = from
+    const { state } = this
     this.readShape()
-    this.px = motion._px
-    this.py = motion._py
-    this.vx = motion._vx
-    this.vy = motion._vy
-    this.dotX = motion.dotX
-    this.dotY = motion.dotY
-    this.gradient = motion._groundGradient
-    this.type = from.type
-    this.flag = physicsFlagOf(from._physicsFlag, from._fix || from.terrain)
+    this.px = state._px
+    this.py = state._py
+    this.vx = state._vx
+    this.vy = state._vy
+    this.dotX = state.dotX
+    this.dotY = state.dotY
+    this.gradient = state._groundGradient
+    this.type = state.type
+    this.flag = physicsFlagOf(state._physicsFlag, state._fix || state.terrain)
     this.meets = flagRows[this.flag]!
-    this.isFixture = from._fix && !from.terrain
-    this.ignoresFixtures = from.immueFixObject()
-    this.ignoresPlanks = from._immueVground
-    this.meetsPlanks = from._antiVground
-    this.ignored = from._immuePhysicsObject
+    this.isFixture = state._fix && !state.terrain
+    this.ignoresFixtures = this.character.immueFixObject()
+    this.ignoresPlanks = state._immueVground
+    this.meetsPlanks = state._antiVground
+    this.ignored = state._immuePhysicsObject
   }
 
   /** Enough to find out whether the body is near. */
   readPlace(): void {
-    const { motion } = this.character
     this.readShape()
-    this.place(motion._rx, motion._ry)
+    this.place(this.state._rx, this.state._ry)
   }
 
   readShape(): void {
-    const from = this.character
-    const mirrored = from._mirrorLR
-    const upsideDown = from._invertMode
-    this.left = mirrored ? from._hitOffsetR : from._hitOffsetL
-    this.right = mirrored ? from._hitOffsetL : from._hitOffsetR
-    this.top = upsideDown ? from._hitOffsetB : from._hitOffsetT
-    this.bottom = upsideDown ? from._hitOffsetT : from._hitOffsetB
+    const { state } = this
+    const mirrored = state._mirrorLR
+    const upsideDown = state._invertMode
+    this.left = mirrored ? state._hitOffsetR : state._hitOffsetL
+    this.right = mirrored ? state._hitOffsetL : state._hitOffsetR
+    this.top = upsideDown ? state._hitOffsetB : state._hitOffsetT
+    this.bottom = upsideDown ? state._hitOffsetT : state._hitOffsetB
     this.upsideDown = upsideDown
-    this.isBox = from._isFastRect
-    this.readPoints(from.vertices, mirrored ? -1 : 1)
+    this.isBox = state._isFastRect
+    this.readPoints(state.vertices, mirrored ? -1 : 1)
   }
 
   readPoints(points: readonly Point[] | null, facing: number): void {
@@ -152,15 +151,15 @@ export class Hull {
 
   /** All that the step has decided so far, where it begins. From here on the hull moves in the character's place. */
   readMotion(): void {
-    const from = this.character
+    const { state } = this
     this.readTraits()
     this.fullX = this.vx
     this.fullY = this.vy
     this.go(0, 0)
-    this.isSuspended = from._suspendPhysicsHitTest
+    this.isSuspended = state._suspendPhysicsHitTest
     this.sinks = 0
-    this.slope = from._groundGradientObj
-    const ground = from._groundHitObj
+    this.slope = state._groundGradientObj
+    const ground = state._groundHitObj
     if (!ground) this.ground = null
     else if (this.ground?.character !== ground) this.ground = hullOf(ground)
   }
@@ -171,20 +170,20 @@ export class Hull {
 
   /** Where the step leads; `flush` takes the character there. */
   writeMotion(): void {
-    const { motion } = this.character
+    const { state } = this
     if (this.isSuspended) {
       // Nobody has held it up: its own speed still stands.
-      motion.makeMomentum()
+      state.makeMomentum()
       return
     }
-    motion._rx = this.rx
-    motion._ry = this.ry
-    motion._vx = this.vx
-    motion._vy = this.vy
+    state._rx = this.rx
+    state._ry = this.ry
+    state._vx = this.vx
+    state._vy = this.vy
   }
 
   writeImpact(): void {
-    const to = this.character
+    const to = this.state
     if (!this.impact) {
       to._impact = null
       return

@@ -37,9 +37,9 @@ export class Solver {
       // Most of them stood in the same place of the list before: that is found faster than in the map of all hulls.
       const hull = all[i]?.character === character ? all[i]! : hullOf(character)
       all[i] = hull
-      if (character._fix) fixed[fixedCount++] = hull
+      if (hull.state._fix) fixed[fixedCount++] = hull
       else {
-        fromBelow.keys[movableCount] = -character.motion._py
+        fromBelow.keys[movableCount] = -hull.state._py
         unsorted[movableCount++] = hull
       }
     }
@@ -110,14 +110,14 @@ export class Solver {
 }
 
 function renewIgnored(hull: Hull, around: Surroundings): void {
-  const { character } = hull
-  const old = character._immuePhysicsObject
-  hull.ignored = character._immuePhysicsObject = null
+  const { state } = hull
+  const old = state._immuePhysicsObject
+  hull.ignored = state._immuePhysicsObject = null
   if (!around.find(hull, hits)) return
   const list = old ?? []
   for (let i = 0; i < hits.count; i++) list[i] = hits.hulls[i]!.character
   list.length = hits.count
-  hull.ignored = character._immuePhysicsObject = list
+  hull.ignored = state._immuePhysicsObject = list
 }
 
 function sinkWithGround(body: Hull): void {

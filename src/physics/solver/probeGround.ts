@@ -1,4 +1,4 @@
-import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import type { BodyState } from '../body/BodyState.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
 import { isSegmentIntersect, physicsASMHeap64 } from '../geometry/physicsASM.ts'
 import { HitList } from './HitList.ts'
@@ -12,41 +12,47 @@ const hits = new HitList()
 
 /** Finds out what a body stands on: it is tried a pixel further towards its feet than it goes. */
 export function generateObjectPhysicsInfo(body: Hull, around: Surroundings): void {
-  const { vx, vy, character } = body
+  const { vx, vy } = body
   body.vy += body.upsideDown ? -1 : 1
   body.follow()
-  if (around.find(body, hits)) {
-    const first = hits.hulls[0]!
-    if (first.type === TerrainType.killFloor) character.clearGrounding()
-    else landOn(character, first.character)
-  } else {
-    if (character._isGrounding) {
-      character._groundingX = character.px
-      character._groundingY = character.py
-    }
-    character.clearGrounding()
-  }
+  const ground = around.find(body, hits) ? hits.hulls[0]! : null
+  if (!ground) takeOff(body.state)
+  else if (ground.type === TerrainType.killFloor) clearGrounding(body.state)
+  else landOn(body.state, ground)
   findSlope(body)
-  character.generateOtherPhysicsInfo(body, around)
+  body.character.generateOtherPhysicsInfo(body, around)
   body.vx = vx
   body.vy = vy
   body.follow()
 }
 
-function landOn(body: Game_CharacterBase, ground: Game_CharacterBase): void {
+function landOn(body: BodyState, ground: Hull): void {
   const isNew = !body._isGrounding || body._generateGroundingForNewMap
-  if (isNew && ground.terrain && !ground.triggerDamage) {
+  if (isNew && ground.state.terrain && !ground.state.triggerDamage) {
     body._generateGroundingForNewMap = false
-    body._terrainGroundingX = body.px
-    body._terrainGroundingY = body.py
+    body._terrainGroundingX = body._px
+    body._terrainGroundingY = body._py
   }
   body._isGrounding = true
-  body._groundHitObj = ground
+  body._groundHitObj = ground.character
+}
+
+function takeOff(body: BodyState): void {
+  if (body._isGrounding) {
+    body._groundingX = body._px
+    body._groundingY = body._py
+  }
+  clearGrounding(body)
+}
+
+function clearGrounding(body: BodyState): void {
+  body._isGrounding = false
+  body._groundHitObj = null
 }
 
 /** A slope counts when its edge is the only slanted one under the feet: on a crest the ground is flat. */
 function findSlope(body: Hull): void {
-  const { character, slope, gradient } = body
+  const { state, slope, gradient } = body
   let edges = 0
   if (!body.points)
     for (let i = 0; i < hits.count; i++)
@@ -55,10 +61,10 @@ function findSlope(body: Hull): void {
   if (edges !== 1) {
     body.gradient = 0
     body.slope = null
-  } else character._groundHitObj = body.slope
+  } else state._groundHitObj = body.slope
   if (body.slope === slope && body.gradient === gradient) return
-  character._groundGradient = body.gradient
-  character._groundGradientObj = body.slope
+  state._groundGradient = body.gradient
+  state._groundGradientObj = body.slope
 }
 
 function countSlopes(body: Hull, ground: Hull): number {

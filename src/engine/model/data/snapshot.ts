@@ -5,6 +5,9 @@ const shownNames = 48
 /** Member that holds the class of an object. */
 export const tag = '@'
 
+/** What an object answers under this key is a part of it: the members of the part are saved as its own. */
+export const part = Symbol('part')
+
 /** Objects of one class look alike: their class and the names of their members are noted once. */
 interface Shape {
   className: string
@@ -87,6 +90,8 @@ class Camera {
     if (isList) this.put(Kind.list, values.length)
     else this.put(Kind.object, this.shapeOf(value, depth))
     for (let i = 0; i < values.length; i++) this.write(values[i], depth + 1)
+    const inner = partOf(value)
+    if (inner) for (const member of Object.values(inner)) this.write(member, depth + 1)
   }
 
   private put(kind: number, number: number): void {
@@ -111,7 +116,8 @@ class Camera {
   }
 
   private shapeOf(value: object, depth: number): number {
-    const keys = Object.keys(value)
+    const inner = partOf(value)
+    const keys = inner ? Object.keys(value).concat(Object.keys(inner)) : Object.keys(value)
     const prototype = Object.getPrototypeOf(value)
     const latest = this.latest.get(prototype)
     if (latest !== undefined && haveSameElements(this.shapes[latest]!.keys, keys)) return latest
@@ -131,13 +137,17 @@ class Camera {
   /** Of the members that lead to an object so deep, innermost first. */
   private names(depth: number): string[] {
     const nameIn = (parent: object, member: object) =>
-      Object.entries(parent).find(([, value]) => value === member)![0]
+      Object.entries({ ...parent, ...partOf(parent) }).find(([, value]) => value === member)![0]
     return Array.from({ length: depth }, (_, i) => nameIn(this.way[depth - i - 1]!, this.way[depth - i]!))
   }
 }
 
 /** One for all, and for good: browsers forget how to run code fast when the last object that it works on is gone. */
 const camera = new Camera()
+
+function partOf(value: object): object | undefined {
+  return (value as { [part]?: object })[part]
+}
 
 function haveSameElements(a: string[], b: string[]): boolean {
   if (a.length !== b.length) return false

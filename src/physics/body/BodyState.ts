@@ -1,0 +1,125 @@
+import type { Point } from '../../core/UtilsGeometry.ts'
+import { round } from '../../core/UtilsNumbers.ts'
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import { Axis, PhysicsFlag, TerrainType } from './collisionClasses.ts'
+import type { DamageRecord } from './TouchingBody.ts'
+
+/**
+ * All that the physics knows of a character. Characters are of many classes, bodies are of one: so a step goes through
+ * hundreds of them in no time and without garbage. To everybody else, and in saves, these are members of the character.
+ */
+export class BodyState {
+  /** Where the anchor stands, on whole pixels of the map. */
+  _px = 0
+  _py = 0
+  /** Where it is about to go; `flush` takes it there. */
+  _rx = 0
+  _ry = 0
+  /** The exact speed, in pixels a step. */
+  _vx = 0
+  _vy = 0
+  /** What is left of past speeds: parts of a pixel that wait until they make a whole one. */
+  dotX = 0
+  dotY = 0
+  /** Mass. */
+  m = 1
+  _physics = false
+  _enableHibernate = false
+  _shouldHibernate = false
+
+  /** How far the box reaches from the anchor while the body stands upright and faces right. */
+  _hitOffsetL = 0
+  _hitOffsetT = 0
+  _hitOffsetR = 0
+  _hitOffsetB = 0
+  /** A convex polygon relative to the anchor, in place of the box. */
+  vertices: readonly Point[] | null = null
+  /** The box tells the whole shape. */
+  _isFastRect = true
+  _mirrorLR = false
+  /** Upside down: gravity pulls up. */
+  _invertMode = false
+  _phAnchorX = 0
+  _phAnchorY = 0
+  _preventAutoPhAnchor = false
+
+  /** See `TerrainType`. */
+  type: number = TerrainType.solid
+  terrain = false
+  _fix = false
+  _physicsFlag: number = PhysicsFlag.unit
+  /** Planks are solid from all sides, or not there at all. */
+  _antiVground = false
+  _immueVground = false
+  /** What the body overlaps as the step begins: it may leave that. None when it overlaps nothing. */
+  _immuePhysicsObject: Game_CharacterBase[] | null = []
+  _suspendPhysicsHitTest = false
+
+  /** What it ran into in the last step, along which `Axis`, and how fast both were. */
+  _impact: Game_CharacterBase | null = null
+  _impactDirection: number = Axis.horizontal
+  _impactvx = 0
+  _impactvy = 0
+  __impactvx = 0
+  __impactvy = 0
+  _isGrounding = false
+  _groundHitObj: Game_CharacterBase | null = null
+  /** The slope under the feet, and its height by its width; 0 on flat ground. */
+  _groundGradientObj: Game_CharacterBase | null = null
+  _groundGradient = 0
+  /** Where the body last left the ground. */
+  _groundingX = 0
+  _groundingY = 0
+  /** Where it came from when it last landed on terrain that does no harm: a safe place to return to. */
+  _terrainGroundingX = 0
+  _terrainGroundingY = 0
+  /** The next safe ground counts even for a body that stands on it already. */
+  _generateGroundingForNewMap = false
+  triggerDamage: DamageRecord | null = null
+
+  /** How much of its speed a bounce gives back, 0 to 1. */
+  _elastic = 0
+  _nextFrameImmueElasticCollision = false
+  _g = 0
+  _mg = 0
+  _extGravity = 0
+  _extMGravity = 0
+  _suspendGravity = false
+  /** A hit keeps the body in the air. */
+  _isImapctSuspendGravity = false
+  _friction: number | undefined = undefined
+  _airfriction: number | undefined = undefined
+  _suspendFriction = false
+  _shouldUseMiniumFriction = false
+
+  makeMomentum(): void {
+    this._rx = reach(this._px, this._vx, this.dotX)
+    this._ry = reach(this._py, this._vy, this.dotY)
+  }
+
+  flush(): void {
+    this._px = this._rx
+    this._py = this._ry
+    this.dotX = rest(this._vx, this.dotX)
+    this.dotY = rest(this._vy, this.dotY)
+  }
+
+  /** Puts the body somewhere else in the middle of a step; where it is going moves along. */
+  shift(dx: number, dy: number): void {
+    this._px += dx
+    this._py += dy
+    this._rx += dx
+    this._ry += dy
+  }
+}
+
+/** The place that a speed leads to, with the whole pixels that have come together since. */
+export function reach(from: number, speed: number, carry: number): number {
+  const whole = round(speed)
+  return from + whole + Math.trunc(carry + speed - whole)
+}
+
+function rest(speed: number, carry: number): number {
+  const sum = carry + speed - round(speed)
+  return sum - Math.trunc(sum)
+}
