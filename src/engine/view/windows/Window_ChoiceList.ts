@@ -99,11 +99,17 @@ export class Window_ChoiceList extends Window_Base {
     this.drawAllItems()
   }
 
+  /** A long answer is written smaller. */
   drawItem(index: number): void {
     const text = $gameMessage.choices()[index]!
     const { y, width } = this.rowTextRect(index)
-    const x = Math.trunc((width - this.measureCoded(text).width) / 2) + this.padding
-    this.drawCoded(text, x, y)
+    const { fontSize } = this.contents
+    const wanted = this.measureCoded(text).width
+    const size = Math.min(fontSize, Math.floor((fontSize * width) / wanted))
+    this.contents.fontSize = size
+    const x = Math.trunc(Math.max(0, width - wanted) / 2) + this.padding
+    this.drawCoded(text, x, y + Math.round((fontSize - size) / 2))
+    this.contents.fontSize = fontSize
   }
 
   drawItemBackground(index: number): void {
