@@ -59,3 +59,21 @@ test('an effect goes on after a menu, but not on another visit to the map', asyn
   })
   expect(counts).toEqual([1, 1, 0])
 })
+
+test('a character shows the cell of its sheet, also when only the way to cut it has changed', async () => {
+  const cuts = await inPage(stage =>
+    stage.cutCells([
+      ['sheet', 0],
+      ['sheet', 5],
+      ['sheet', 5],
+      ['sheet', 1],
+      ['large', 1],
+    ]),
+  )
+  expect(cuts).toEqual([
+    [60, 0, 20, 20],
+    [40, 20, 20, 20],
+    [40, 0, 20, 20],
+    [40, 0, 40, 40],
+  ])
+})

@@ -1,4 +1,5 @@
 import { strToU8 } from 'fflate'
+import { ImageFrame } from '../../src/combatdata/ImageFrame.ts'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
 import type { HeadlessRun } from '../../src/engine/model/headless/HeadlessRun.ts'
 import { pictureSizes } from '../../src/engine/model/ports.ts'
@@ -11,6 +12,7 @@ import { $gameMap } from '../../src/model/globals.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../src/model/testing/madeUpGame.ts'
 import type { ParsedMap } from '../../src/physics/tiled/parsedMap.ts'
 import { parsedMaps } from '../../src/physics/tiled/parsedMaps.ts'
+import { Sprite_Character } from '../../src/view/Sprite_Character.ts'
 import { Spriteset_Map } from '../../src/view/Spriteset_Map.ts'
 
 export { $gameMap, Game_CharacterDynamicCreate }
@@ -54,4 +56,24 @@ export function reopen(meanwhile = () => {}): void {
   spriteset.destroy()
   meanwhile()
   spriteset = new Spriteset_Map()
+}
+
+/** Which part of a sheet of 80 by 40 pixels is shown: for each image key, frame by frame. */
+export function cutCells(keys: [key: string, frame: number][]): number[][] {
+  pictureSizes.set('characters/sheet', { width: 80, height: 40 })
+  ImageFrame.load([
+    ['sheet', { width: 4, height: 2, rtl: true }],
+    ['large', { width: 2, res: 'sheet' }],
+  ])
+  const character = new Game_CharacterDynamicCreate()
+  const sprite = new Sprite_Character(character)
+  const cuts: number[][] = []
+  sprite.setCharacterBitmap = () => {}
+  sprite._contentSprite.showPart = (...part) => cuts.push(part)
+  for (const [key, frame] of keys) {
+    character.setImage(key)
+    character.setFramePos(frame)
+    sprite.update()
+  }
+  return cuts
 }
