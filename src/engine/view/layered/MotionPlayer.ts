@@ -12,11 +12,15 @@ export class MotionPlayer {
     this.motions = motions
   }
 
-  play(name: string): void {
+  /** The first motion may begin somewhere on its way. */
+  play(name: string, time = 0): void {
     const motion = this.motions[name]
     if (!motion) warnOnce(`No layered figure here has the motion "${name}"`)
     else if (this.motion) this.next = motion
-    else this.motion = motion
+    else {
+      this.motion = motion
+      this.time = time % motion.length
+    }
   }
 
   step(): void {

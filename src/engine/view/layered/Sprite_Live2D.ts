@@ -27,7 +27,8 @@ export class Sprite_Live2D extends Sprite {
     if (!model) return
     for (const layer of model.layers) this.addLayer(name, model, layer)
     this.player = new MotionPlayer(model.motions)
-    this.life = ownMotion(model, 'life')
+    // or figures that come together would blink together
+    this.life = ownMotion(model, 'life', this.spriteId * 7)
     this.lips = ownMotion(model, 'talk')
   }
 
@@ -79,9 +80,9 @@ export class Sprite_Live2D extends Sprite {
   }
 }
 
-function ownMotion({ motions }: LayeredModel, name: string): MotionPlayer | null {
+function ownMotion({ motions }: LayeredModel, name: string, time = 0): MotionPlayer | null {
   if (!motions[name]) return null
   const player = new MotionPlayer(motions)
-  player.play(name)
+  player.play(name, time)
   return player
 }
