@@ -3,6 +3,7 @@ import { warnOnce } from '../../engine/model/warn.ts'
 import { loadLanguage, setLanguage } from '../story/language.ts'
 import { type OptionRow, optionRows } from './optionRows.ts'
 import { ScreenSettings } from './ScreenSettings.ts'
+import { storedFields } from './storedFields.ts'
 import { emptyTable } from './tables.ts'
 
 const leastLean = 0.01
@@ -23,7 +24,7 @@ export class PlayerSettings extends ScreenSettings implements SettingsPort {
     this.bgsVolume = this.bgmVolume
     this.effects.updateVolumes(this)
     this.effects.showPerformance(this.performanceShowing)
-    this.setDisplayMode(record.displayMode === 'fullscreen' ? 'fullscreen' : undefined)
+    this.setDisplayMode(storedFields.displayMode(record.displayMode))
     await this.applyLanguageChange()
   }
 

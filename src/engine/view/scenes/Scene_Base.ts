@@ -190,11 +190,13 @@ export class Scene_Base extends Container {
     if (checkLanguageChange()) this.onLanguageChange()
   }
 
-  /** Saves that nobody waits for may fail too. One notice after the other. */
+  /** Saves that nobody waits for may fail too. */
   checkStorageTrouble(): void {
-    if (!this.isActive() || this.children.some(child => child instanceof Window_StorageNotice)) return
-    const trouble = DataManager.checkStorageTrouble()
-    if (trouble) this.addChild(new Window_StorageNotice(trouble))
+    const trouble = this.isActive() && DataManager.checkStorageTrouble()
+    if (!trouble) return
+    const notice = this.children.find(child => child instanceof Window_StorageNotice)
+    if (notice) notice.tell(trouble)
+    else this.addChild(new Window_StorageNotice(trouble))
   }
 
   onLanguageChange(): void {}
