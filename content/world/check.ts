@@ -97,7 +97,7 @@ function arrivalFault({ grounds }: World, map: number, x: number, y: number): Fa
   const at = (down: number) => ({ x: x + 0.5, y: y + 1 + down })
   if (solids.some(solid => !solid.oneWay && (covers(solid, at(-0.15)) || covers(solid, at(-0.8)))))
     return `whoever arrives on map ${map} at (${x}, ${y}) stands in the ground`
-  if (places[map]?.note.includes('<noGravity>')) return
+  if (/<(noGravity|water)>/.test(places[map]?.note ?? '')) return
   const depths = Array.from({ length: 21 }, (_, i) => i / 20 + 0.01)
   if (!depths.some(depth => solids.some(solid => covers(solid, at(depth)))))
     return `whoever arrives on map ${map} at (${x}, ${y}) has no ground under the feet`

@@ -25,6 +25,8 @@ test(`${steps} steps of running wild in the yard leave nobody in a wall or off t
   await buildContent()
   const play = await HeadlessGame.begin(parsePlayScript('{"map": 9}'))
   for (const id of [switches.eveningBegan, switches.wellLid]) $gameSwitches.set(id, true)
+  // nobody leaves the yard through the water
+  for (const event of $gameMap.events()) if ([5, 17].includes(event.eventId())) event.erase()
   $gameVozi.setRemove(false)
   $gameMap.setupStaticCharacters()
   play.step(1)

@@ -1,4 +1,4 @@
-import { fadeMusic, playSound, range, setOwnSwitch, story, transfer, wait } from './commands.ts'
+import { fadeMusic, playSound, setOwnSwitch, story, transfer, wait, when } from './commands.ts'
 import { event, map, page } from './records.ts'
 
 export const pond = map({
@@ -15,12 +15,9 @@ export const pond = map({
     ),
     2: event(
       'Up to the yard',
-      [20, 9],
-      page({}, [
-        range({ tips: 'SURFACE', left: 1, right: 1, top: 1 }),
-        playSound('Water1'),
-        fadeMusic(1),
-        transfer(9, 7, 9, 'right'),
+      [24, 0],
+      page({ trigger: 'parallel' }, [
+        when('$gamePlayer.py < 0', [playSound('Water1'), fadeMusic(1), transfer(9, 7, 9, 'right')]),
       ]),
     ),
   },

@@ -1,4 +1,4 @@
-import { behaves, playSound, range, transfer } from './commands.ts'
+import { behaves, playSound, transfer, when } from './commands.ts'
 import { event, map, page } from './records.ts'
 
 const floats = (place: [number, number]) =>
@@ -11,11 +11,9 @@ export const well = map({
   events: {
     1: event(
       'Up to the yard',
-      [9, 1],
-      page({}, [
-        range({ tips: 'SURFACE', left: 1, right: 1 }),
-        playSound('Water1'),
-        transfer(9, 28, 9, 'left'),
+      [9, 0],
+      page({ trigger: 'parallel' }, [
+        when('$gamePlayer.py < 0', [playSound('Water1'), transfer(9, 28, 9, 'left')]),
       ]),
     ),
     2: floats([7, 5]),

@@ -2,6 +2,7 @@ import { switches } from '../switches.ts'
 import {
   balloon,
   behaves,
+  type Commands,
   effect,
   fadeMusic,
   flash,
@@ -23,6 +24,7 @@ import {
   transfer,
   turn,
   wait,
+  when,
   who,
 } from './commands.ts'
 import { event, map, page } from './records.ts'
@@ -68,6 +70,10 @@ const lift = (...points: [x: number, y: number][]) =>
     behaves(11, 16, { fix: true, skipSmoothfloor: true }),
     path(...points),
   ])
+
+/** Until the edges of the maps join them. */
+const fallsOut = (where: string, list: Commands) =>
+  page({ trigger: 'parallel' }, [when(`$gamePlayer.py > 1100 && ${where}`, list)])
 
 const stands = (name: string, place: [number, number], image: string) => event(name, place, page({ image }))
 
@@ -116,12 +122,7 @@ export const yard = map({
     5: event(
       'Down the water hole',
       [4, 9],
-      page({}, [
-        range({ tips: 'DIVE', left: 1, right: 1 }),
-        playSound('Water1'),
-        fadeMusic(1),
-        transfer(3, 24, 9, 'left'),
-      ]),
+      fallsOut('$gamePlayer.px < 600', [playSound('Water1'), fadeMusic(1), transfer(3, 24, 1, 'left')]),
     ),
     6: event(
       'The well opens',
@@ -157,13 +158,8 @@ export const yard = map({
     ),
     17: event(
       'Into the well',
-      [29, 9],
-      page({}),
-      page({ when: { switches: [switches.zozuzJoined] } }, [
-        range({ tips: 'DIVE', left: 1, right: 1 }),
-        playSound('Water1'),
-        transfer(4, 9, 2, 'right'),
-      ]),
+      [30, 9],
+      fallsOut('$gamePlayer.px > 2800', [playSound('Water1'), transfer(4, 9, 2, 'right')]),
     ),
   },
 })

@@ -52,17 +52,23 @@ test('the first evening: half a story, the gate, the lever, the pond, Zozuz, the
   expect($gamePlayer.py).toBe(960)
   playUntil(() => !$gameSwitches.value(switches.yardBridge))
 
-  goTo(5, 8)
-  run('up', () => $gameMap.mapId() === 3)
+  goTo(5)
+  run('left', () => $gameMap.mapId() === 3)
   playUntil(isFree)
-  goTo(20)
-  run('up', () => $gameMap.mapId() === 9)
+  // to the light, stroke by stroke
+  goTo(24)
+  let time = 0
+  playUntil(() => {
+    play.press('jump', time++ % 16 < 8)
+    return $gameMap.mapId() === 9
+  })
+  play.press('jump', false)
 
   goTo(19, 8)
   run('up', () => $gameSwitches.value(switches.zozuzJoined))
   playUntil(() => !$gameSwitches.value(switches.wellLid))
   playUntil(() => Math.abs($gameVozi.px - $gamePlayer.px) < 120)
 
-  goTo(28)
-  run('up', () => $gameMap.mapId() === 4)
+  goTo(30, 7)
+  playUntil(() => $gameMap.mapId() === 4)
 }, 60_000)
