@@ -6,6 +6,9 @@ import { uploadBeforeDrawing } from './uploads.ts'
 
 export type TextAlign = 'left' | 'center' | 'right'
 
+/** How far letters stand below the middle of their line, as a share of their size. */
+export const baselineShare = 0.35
+
 /**
  * A picture: either drawn here, text and boxes on a canvas, or loaded. Loaded ones are shared by everybody who shows
  * them and can't be drawn on; `copy` takes parts of them.
@@ -259,7 +262,7 @@ export class Bitmap {
     const shift = align === 'center' ? room / 2 : align === 'right' ? room : 0
     // Whole pixels keep stems sharp. Where the caller says the place, it's the caller's: letters of a run have fractions.
     const left = shift > 0 ? Math.round(x + shift) : x
-    const baseline = Math.round(y + lineHeight / 2 + this.fontSize * 0.35)
+    const baseline = Math.round(y + lineHeight / 2 + this.fontSize * baselineShare)
     context.save()
     context.translate(left, baseline)
     context.scale(squeeze, 1)

@@ -1,4 +1,4 @@
-import type { TextAlign } from '../base/Bitmap.ts'
+import { baselineShare, type TextAlign } from '../base/Bitmap.ts'
 import { mainFontFace } from '../base/fonts.ts'
 import { makeTextState, type TextState } from './TextState.ts'
 import { largestSize, readTextCode, type TextCode } from './textCodes.ts'
@@ -109,7 +109,9 @@ export class Window_Base extends Window {
     const width = this.textWidth(state.buffer)
     if (state.drawing) {
       const x = state.rtl ? state.x - width : state.x
-      this.contents.drawText(state.buffer, x, state.y, width, state.height)
+      // small letters stand on one line with large ones
+      const lower = (state.height - this.lineHeight()) * baselineShare
+      this.contents.drawText(state.buffer, x, state.y + lower, width, state.height)
     }
     state.x += state.rtl ? -width : width
     state.buffer = ''
