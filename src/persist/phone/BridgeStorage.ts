@@ -26,8 +26,15 @@ export class BridgeStorage implements StoragePort {
   async write(name: string, bytes: Uint8Array): Promise<void> {
     if (!this.bridge.writeInternalFile) throw new Error('This phone keeps no files')
     this.bridge.writeInternalFile(saveFileName(name), scrambleSaveFile(bytes.slice()))
+    // the shell doesn't tell when it has failed
+    const kept = await this.read(name)
+    if (!haveSameBytes(kept, bytes)) throw new Error('The phone has not kept the file')
   }
 
   /** The shell can't. */
   async remove(): Promise<void> {}
+}
+
+function haveSameBytes(a: Uint8Array, b: Uint8Array): boolean {
+  return a.length === b.length && a.every((byte, i) => byte === b[i])
 }

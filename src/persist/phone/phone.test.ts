@@ -60,6 +60,15 @@ it("the start waits a minute for the publisher's service, and no longer", () => 
   expect([ready(shell), ready({})]).toEqual([true, true])
 })
 
+it('says so when the phone drops a save without a word', async () => {
+  await save(1, 5)
+  const keep = vi.spyOn(kept, 'set').mockReturnValue(kept)
+  await expect(save(1, 6)).rejects.toMatchObject({ textKey: 'STATIC_TEXT_SAVE_FAILURE' })
+  keep.mockRestore()
+  await DataManager.loadGame(1)
+  expect($gameVariables.value(1)).toBe(5)
+})
+
 describe("the publisher's copy of the saves", () => {
   it('brings them back, but leaves the buttons of this phone', async () => {
     const { settings } = run.ports
