@@ -103,13 +103,14 @@ test('a scene put aside is left alone and goes on where it was', async () => {
   expect(seen.same).toBe(true)
 })
 
-test('a scene put aside during a change is the next one, once it shows', async () => {
+test('a scene put aside during a change is the next one, once it shows; a new beginning forgets it', async () => {
   const steps = await inPage(r => {
     const { SceneManager, scenes } = r
     r.on['A.stop'] = scene => scene.startFadeOut(1)
     SceneManager.goTo(scenes.B)
     SceneManager.suspendScene(scenes.C)
-    return [0, 1, 2].map(() => {
+    return [0, 1, 2, 3].map(step => {
+      if (step === 3) SceneManager.goTo(scenes.A)
       SceneManager.updateMain()
       return r.took()
     })
@@ -118,5 +119,6 @@ test('a scene put aside during a change is the next one, once it shows', async (
     'A.stop A.update',
     'A.terminate A.destroy B.create B.start B.update',
     'C.create C.start C.update',
+    'C.stop C.terminate B.destroy C.destroy A.create A.start A.update',
   ])
 })

@@ -303,7 +303,10 @@ export class SceneManager {
     const left = old ? (old.constructor as SceneClass) : null
     if (kind === 'push' && left) SceneManager._stack.push(left)
     else if (kind === 'pop') SceneManager._stack.pop()
-    else if (type.isRoot) SceneManager._stack.length = 0
+    else if (type.isRoot) {
+      SceneManager._stack.length = 0
+      SceneManager.clearSuspend()
+    }
     if (left) SceneManager._previousClass = left
     SceneManager._change = null
     SceneManager._scene = null
