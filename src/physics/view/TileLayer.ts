@@ -111,7 +111,7 @@ export class TileLayer extends Container {
     if (this.ownClock) tick(this.ownClock)
     this.setPos(x, y)
     for (const effect of this.layerEffects) effect.update(this)
-    // between two pixels some columns of tiles would go one way and some the other
+    // between two pixels some columns of a picture would come out wider than others
     this.position.set(Math.round(this.x), Math.round(this.y))
     this.visible = this.isShown && this.isInSeason
   }

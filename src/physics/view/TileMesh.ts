@@ -22,10 +22,8 @@ in vec4 aFrames;
 uniform mat3 uProjectionMatrix;
 uniform mat3 uWorldTransformMatrix;
 uniform vec4 uWorldColorAlpha;
-uniform vec2 uResolution;
 uniform mat3 uTransformMatrix;
 uniform vec4 uColor;
-uniform float uRound;
 uniform vec2 uTileSize;
 uniform vec2 uClock;
 
@@ -36,7 +34,6 @@ flat out vec4 vColour;
 void main() {
   vec3 place = vec3(aPlace + aPosition * uTileSize, 1.0);
   vec2 screen = (uProjectionMatrix * uWorldTransformMatrix * uTransformMatrix * place).xy;
-  if (uRound == 1.0) screen = floor((screen * 0.5 + 0.5) * uResolution + 0.5) / uResolution * 2.0 - 1.0;
   gl_Position = vec4(screen, 0.0, 1.0);
 
   int orientation = int(aOrientation);
@@ -99,7 +96,6 @@ export class TileMesh extends Mesh<Geometry, Shader> {
           size: { uTileSize: { value: new Float32Array([tileWidth, tileHeight]), type: 'vec2<f32>' } },
         },
       }),
-      roundPixels: true,
     })
   }
 
