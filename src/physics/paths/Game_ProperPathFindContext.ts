@@ -127,7 +127,8 @@ export class Game_ProperPathFindContext {
     this.mapId = $gameMap.mapId()
     this.down = searcher._invertMode ? -1 : 1
     this.arc = new JumpArc(searcher, maxMoveSpeed, jumpStrength)
-    const start = { x, y, parent: null, g: 0, h: this.distance(x, y), grounding: searcher.isGrounding() }
+    const grounding = searcher.isGrounding() || $gameMap.hasNoGravity()
+    const start = { x, y, parent: null, g: 0, h: this.distance(x, y), grounding }
     const node = { ...start, hasFallen: false } as PathNode
     node.latestGround = node
     this.best = node

@@ -117,7 +117,8 @@ export class PathFollower extends PhysicalCharacter {
     if (this.canJumpOnWay() || $gameMap.hasNoGravity()) {
       const isOnFoot = node.grounding && (above >= 0 || this.canWalkUpTo(node, above, gridY))
       if (isOnFoot) return towards(node, this.px)
-      if (members.pathFinder.isFall(node, node.x, this.py)) return towards(node, this.px, 0)
+      if (members.pathFinder.isFall(node, node.x, this.py) || this.isBelowCeiling())
+        return towards(node, this.px, 0)
       members.jumpSimulate = false
       return Move.jump
     }
@@ -128,6 +129,11 @@ export class PathFollower extends PhysicalCharacter {
   canWalkUpTo(this: Game_CharacterBase, { x }: PathNode, above: number, gridY: number): boolean {
     const up = this._invertMode ? kerb : -kerb
     return above >= -gridY && !this.hitPreviewNoVGround(x < this.px ? -kerb : kerb, up)
+  }
+
+  /** A jump would only hurt the head. */
+  isBelowCeiling(this: Game_CharacterBase): boolean {
+    return !!this.hitPreviewNoVGround(0, this._invertMode ? kerb : -kerb)
   }
 
   /** The way leads straight down beside a wall before it turns to the node. */
