@@ -271,8 +271,9 @@ test('sprites show parts of a picture and take colours over their opaque pixels'
   expect(colours.size).toEqual([10, 10])
 })
 
-test('filters know the place in their area, take parameters by name, and mask by alpha', async () => {
-  const colours = await inPage(({ Bitmap, Sprite, readPixels, shaderFilter, colorMaskShader }) => {
+test('filters know the place in their area, take parameters by name, mask by alpha, and shade', async () => {
+  const colours = await inPage(stageModule => {
+    const { Bitmap, ColorMultiplyFilter, Sprite, readPixels, shaderFilter, colorMaskShader } = stageModule
     const stage = new Sprite()
     const white = new Bitmap(100, 10)
     white.fill('#ffffff')
@@ -284,9 +285,14 @@ test('filters know the place in their area, take parameters by name, and mask by
     const masked = stage.addChild(new Sprite(half))
     masked.x = 100
     masked.filters = [colorMaskShader(255, 0, 0)]
-    return readPixels(stage, 35, 45, 105)
+    const shaded = stage.addChild(new Sprite(white))
+    shaded.x = 110
+    const shade = new ColorMultiplyFilter()
+    shade.setBlendColor(172, 255, 0)
+    shaded.filters = [shade]
+    return readPixels(stage, 35, 45, 105, 150)
   })
-  expect(colours).toEqual(['255 255 255', '0 0 0', '128 0 0'])
+  expect(colours).toEqual(['255 255 255', '0 0 0', '128 0 0', '172 255 0'])
 })
 
 test('numbered pictures play in a circle or to and fro, stop and go on', async () => {

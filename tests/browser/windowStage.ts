@@ -10,6 +10,7 @@ import { DataManager } from '../../src/engine/model/data/DataManager.ts'
 import type { HeadlessPorts } from '../../src/engine/model/headless/headlessPorts.ts'
 import { pictureSizes, view } from '../../src/engine/model/ports.ts'
 import { Bitmap } from '../../src/engine/view/base/Bitmap.ts'
+import { ColorMultiplyFilter } from '../../src/engine/view/base/filters/ColorMultiplyFilter.ts'
 import { colorMaskShader } from '../../src/engine/view/base/filters/colorMask.ts'
 import { shaderFilter } from '../../src/engine/view/base/filters/shaderFilter.ts'
 import { ImageManager } from '../../src/engine/view/base/ImageManager.ts'
@@ -25,6 +26,7 @@ import { $dataLanguageSystem } from '../../src/persist/story/tables.ts'
 
 export {
   Bitmap,
+  ColorMultiplyFilter,
   colorMaskShader,
   Sprite,
   Sprite_KeyFrameAnimation,
