@@ -68,6 +68,12 @@ export class Hull {
   /** The speed that the step has given the body, before anything was in its way. */
   fullX = 0
   fullY = 0
+  /** The speed that a sweep tries next. */
+  nextX = 0
+  nextY = 0
+  /** The speed that the sweep has left it, while its ground is looked for. */
+  foundX = 0
+  foundY = 0
   isSuspended = false
   /** Whatever it overlaps as the step begins can't stop it. */
   passesOverlaps = false
@@ -203,18 +209,21 @@ export class Hull {
     this.follow()
   }
 
-  /** The same for a speed that is set already: a fraction handed to a function may cost an object, and loops ask often. */
+  /**
+   * The same for a speed that is set already. A fraction handed to a function, or kept beside a call, may cost an object,
+   * and loops ask often: so the hull itself keeps them all.
+   */
   follow(): void {
     this.rx = reach(this.px, this.vx, this.dotX)
     this.ry = reach(this.py, this.vy, this.dotY)
     this.cacheEdges()
   }
 
-  makeImpact(other: Hull, axis: number, vx = this.fullX, vy = this.fullY): void {
+  makeImpact(other: Hull, axis: number): void {
     this.impact = other
     this.impactAxis = axis
-    this.impactX = vx
-    this.impactY = vy
+    this.impactX = this.fullX
+    this.impactY = this.fullY
     this.othersX = other.vx
     this.othersY = other.vy
   }

@@ -1,6 +1,6 @@
 import type { BodyState } from '../body/BodyState.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
-import { isSegmentIntersect, physicsASMHeap64 } from '../geometry/physicsASM.ts'
+import { physicsASMHeap64 } from '../geometry/physicsASM.ts'
 import { HitList } from './HitList.ts'
 import type { Hull } from './Hull.ts'
 import type { Surroundings } from './Surroundings.ts'
@@ -12,7 +12,8 @@ const hits = new HitList()
 
 /** Finds out what a body stands on: it is tried a pixel further towards its feet than it goes. */
 export function generateObjectPhysicsInfo(body: Hull, around: Surroundings): void {
-  const { vx, vy } = body
+  body.foundX = body.vx
+  body.foundY = body.vy
   body.vy += body.upsideDown ? -1 : 1
   body.follow()
   const ground = around.find(body, hits) ? hits.hulls[0]! : null
@@ -21,8 +22,8 @@ export function generateObjectPhysicsInfo(body: Hull, around: Surroundings): voi
   else landOn(body.state, ground)
   findSlope(body)
   body.character.generateOtherPhysicsInfo(body, around)
-  body.vx = vx
-  body.vy = vy
+  body.vx = body.foundX
+  body.vy = body.foundY
   body.follow()
 }
 
@@ -67,6 +68,10 @@ function findSlope(body: Hull): void {
   state._groundGradientObj = body.slope
 }
 
+/**
+ * The slanted edges of the ground that cross the lowest row of the body. The last one becomes its slope. All is reckoned
+ * in place: handing eight fractions to a function may cost as many objects.
+ */
 function countSlopes(body: Hull, ground: Hull): number {
   const left = body.rx - body.left
   const right = body.rx + body.right - 1
@@ -78,14 +83,18 @@ function countSlopes(body: Hull, ground: Hull): number {
   for (let i = 0; i < end; i += 2) {
     const nextX = physicsASMHeap64[i]!
     const nextY = physicsASMHeap64[i + 1]!
-    if (nextX !== x && nextY !== y) {
-      const gradient = (nextY - y) / (nextX - x)
-      if (
-        Math.abs(gradient) < steepest &&
-        isSegmentIntersect(right, bottom, left, bottom, x, y, nextX, nextY)
-      ) {
+    const width = nextX - x
+    const height = nextY - y
+    if (
+      height !== 0 &&
+      Math.abs(height) < steepest * Math.abs(width) &&
+      (bottom - y) * (bottom - nextY) <= 0
+    ) {
+      // Both sides times height * height: without a division nothing is rounded.
+      const crossing = (bottom - y) * width * height
+      if ((left - x) * height * height <= crossing && crossing <= (right - x) * height * height) {
         edges++
-        body.gradient = gradient
+        body.gradient = height / width
         body.slope = ground.character
       }
     }

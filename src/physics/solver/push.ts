@@ -66,7 +66,9 @@ function push(pusher: Hull, body: Hull, walls: Surroundings): void {
   body.go(body.vx + pushedX, body.vy + pushedY)
   // Whoever is squeezed stays outside the wall, and the platform goes through.
   if (body.slope || !walls.isFree(body)) sweepFromHere(body, walls)
-  body.makeImpact(pusher, axis, fullX, fullY)
+  body.fullX = fullX
+  body.fullY = fullY
+  body.makeImpact(pusher, axis)
 }
 
 /** As the step began. */

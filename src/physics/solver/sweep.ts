@@ -29,20 +29,20 @@ export function internalHitTest(
   let isFree = false
   body.go(xFromFull ? fullX : 0, yFromFull ? fullY : 0)
   for (let step = 1; step <= steps && (xOpen || yOpen); step++) {
-    const vx = signRound(fullX, step, steps, xFromFull)
-    if (xOpen && !(isFree && vx === body.vx)) isFree = xOpen = goAside(body, around, vx)
-    const vy = signRound(fullY, step, steps, yFromFull)
-    if (yOpen && !(isFree && vy === body.vy)) isFree = yOpen = goUpOrDown(body, around, vy)
+    body.nextX = signRound(fullX, step, steps, xFromFull)
+    if (xOpen && !(isFree && body.nextX === body.vx)) isFree = xOpen = goAside(body, around)
+    body.nextY = signRound(fullY, step, steps, yFromFull)
+    if (yOpen && !(isFree && body.nextY === body.vy)) isFree = yOpen = goUpOrDown(body, around)
   }
   if (xOpen && yOpen) body.impact = null
 }
 
 /** Tries the next speed along x, up and down slopes. What is in the way becomes the impact, and the speed stays as it was. */
-function goAside(body: Hull, around: Surroundings, vx: number): boolean {
+function goAside(body: Hull, around: Surroundings): boolean {
   const lastX = body.vx
   const up = upwards(body)
   let climbed = 0
-  body.vx = vx
+  body.vx = body.nextX
   body.follow()
   while (around.find(body, hits, 2)) {
     const obstacle = hits.hulls[0]!
@@ -56,16 +56,16 @@ function goAside(body: Hull, around: Surroundings, vx: number): boolean {
       return false
     }
     climbed++
-    body.vx = vx
+    body.vx = body.nextX
     body.follow()
   }
   if (followsSlopeDown(body)) gradientGroundWalk(body, around, -up)
   return true
 }
 
-function goUpOrDown(body: Hull, around: Surroundings, vy: number): boolean {
+function goUpOrDown(body: Hull, around: Surroundings): boolean {
   const lastY = body.vy
-  body.vy = vy
+  body.vy = body.nextY
   body.follow()
   if (!around.find(body, hits, 1)) return true
   body.makeImpact(hits.hulls[0]!, Axis.vertical)
