@@ -1,11 +1,12 @@
 import { Container, type Filter, Rectangle } from 'pixi.js'
 import { KawaseBlurFilter } from 'pixi-filters'
+import { baseName } from '../../core/UtilsText.ts'
 import { blendModes } from '../../engine/view/base/blendModes.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { nextSpriteId } from '../../engine/view/base/Sprite.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
 import { $gameMap } from '../../model/globals.ts'
-import { numberOf, type ParsedTileLayer, type ParsedTileSet, type Properties } from '../tiled/parsedMap.ts'
+import { numberOf, type ParsedTileLayer, type Properties } from '../tiled/parsedMap.ts'
 import { effectsOf, type LayerEffect } from './layerEffects.ts'
 import { batchTiles } from './TileBatch.ts'
 import { createTileClock, type TileClock, TileMesh, tick } from './TileMesh.ts'
@@ -75,8 +76,8 @@ export class TileLayer extends Container {
     const { tileWidth, tileHeight, width, height } = this.layer.map
     const clock = this.ownClock ?? sharedClock
     for (const [tileSet, tiles] of batchTiles(this.layer)) {
-      const { source } = pictureOf(tileSet).texture
-      this.addChild(new TileMesh(tiles, source, tileWidth, tileHeight, clock))
+      const picture = ImageManager.loadBitmap('img/tilesets/', baseName(tileSet.image.source))
+      this.addChild(new TileMesh(tiles, picture.texture.source, tileWidth, tileHeight, clock))
     }
     this.boundsArea = new Rectangle(0, 0, width * tileWidth, height * tileHeight)
   }
@@ -135,9 +136,4 @@ export class TileLayer extends Container {
 
 function randomPhase(): number {
   return Math.floor(Math.random() * 61)
-}
-
-export function pictureOf(tileSet: ParsedTileSet) {
-  const file = tileSet.image.source.split('/').pop() ?? ''
-  return ImageManager.loadBitmap('img/tilesets/', file.replace(/\.[^.]*$/, ''))
 }
