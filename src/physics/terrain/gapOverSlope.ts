@@ -9,7 +9,7 @@ const pieces: Hull[] = []
  * has to stand on the slope all the same.
  */
 export function gapOverSlope(character: Game_CharacterBase): number {
-  if (!character.isGrounding() || character.vertices || character._invertMode) return 0
+  if (!character._groundHitObj?.terrain || character.vertices || character._invertMode) return 0
   const { px, py } = character
   const left = character.hitOffsetL()
   const right = character.hitOffsetR()
