@@ -93,12 +93,15 @@ export class Graphics {
     const [width, height] = [window.innerWidth, Graphics._stretchHeight()]
     const scale = Math.min(width / view.width, height / view.height) || 1
     Graphics._realScale = scale
+    // what counts are the display's own pixels; a window can't always be as wide as a scale would have it
+    const pixels = scale * devicePixelRatio
+    const isWhole = Math.abs(pixels - Math.round(pixels)) < 0.002
     Object.assign(Graphics.canvas.style, {
       width: `${view.width * scale}px`,
       height: `${view.height * scale}px`,
       left: `${Math.floor((width - view.width * scale) / 2)}px`,
       top: `${Math.floor((height - view.height * scale) / 2)}px`,
-      imageRendering: Number.isInteger(scale) ? 'pixelated' : 'auto',
+      imageRendering: isWhole ? 'pixelated' : 'auto',
     })
     Graphics.crashScreen._updateErrorPrinter(scale)
   }
