@@ -127,6 +127,7 @@ describe('a Tiled map', () => {
     ['torn text', '<map width="1"><layer></map>', /Map007\.tmx: .*layer/],
     ['too few cells', mapWith('<data encoding="csv">1,2</data>'), /2 cells instead of 4/],
     ['an unknown packing', mapWith('<data encoding="base64" compression="zstd">AAAA</data>'), /zstd/],
+    ['layers in a group', '<map><group name="sky"/></map>', /group "sky"/],
     ['a missing tile set', mapWith(''), /wood\.tsx/],
   ])('with %s says what is wrong and where', (kind, text, message) => {
     if (kind !== 'a missing tile set') TiledReader.readFile = (_path, callback) => callback('', '<tileset/>')

@@ -140,6 +140,7 @@ function readLayer(element: XmlElement, map: ParsedMap, tiles: Map<number, Place
   if (element.name === 'objectgroup') {
     return { ...base, type: 'object', objects: element.all('object').map(readObject) }
   }
+  if (element.name === 'group') throw new Error(`The layers in the group "${base.name}" would be lost`)
   if (element.name !== 'layer') return null
   const layer: ParsedTileLayer = {
     ...base,
