@@ -1,3 +1,4 @@
+import { type HeapProfiler, Session } from 'node:inspector'
 import type { HeadlessRun } from '../../src/engine/model/headless/HeadlessRun.ts'
 import { Game_CharacterDynamicCreate } from '../../src/model/Game_CharacterDynamicCreate.ts'
 import type { Game_Terrain } from '../../src/model/Game_Terrain.ts'
@@ -62,7 +63,26 @@ function timeOfStep(bodies: number): number {
   return medianTime(2000, () => $gameMap.updatePhysics())
 }
 
+/** All objects that so many steps make, whether or not they have been collected since; in bytes, by sampling. */
+function garbageOf(steps: number): number {
+  const session = new Session()
+  session.connect()
+  const options = { includeObjectsCollectedByMajorGC: true, includeObjectsCollectedByMinorGC: true }
+  session.post('HeapProfiler.startSampling', { samplingInterval: 512, ...options })
+  for (let i = 0; i < steps; i++) $gameMap.updatePhysics()
+  let bytes = 0
+  const count = ({ selfSize, children }: HeapProfiler.SamplingHeapProfileNode) => {
+    bytes += selfSize
+    children.forEach(count)
+  }
+  session.post('HeapProfiler.stopSampling', (_, { profile }) => count(profile.head))
+  session.disconnect()
+  return bytes
+}
+
 export function* physicsStep(): Iterable<Figure> {
   for (const bodies of [200, 400, 1000])
     yield { name: `physics step, ${bodies} bodies`, value: timeOfStep(bodies), unit: 'ms' }
+  prepareYard(200).steps(2000)
+  yield { name: 'garbage of 10000 physics steps, 200 bodies', value: garbageOf(10000) / 1e6, unit: 'MB' }
 }
