@@ -1,9 +1,22 @@
 import { MapCompanion } from '../model/character/MapCompanion.ts'
+import { $gamePlayer } from '../model/globals.ts'
+import { emptyPhysicsGrid } from './solver/PhysicsGrid.ts'
 
 export class PhysicalCompanion extends MapCompanion {
   override generateOtherPhysicsInfo(): void {}
 
   override isJumpGrounding(): boolean {
     return this.isGrounding()
+  }
+
+  /** She comes back to the heroine: where she stood herself, she might be alone. */
+  override revertToLastGroundingPos(): void {
+    this.px = this.rx = $gamePlayer._terrainGroundingX
+    this.py = this.ry = $gamePlayer._terrainGroundingY
+    this._vx = 0
+    this._vy = 0
+    const broader = this.hitOffsetL() - $gamePlayer.hitOffsetL()
+    const besideWall = [0, -broader, broader].find(x => !this.hitPreview(x, 0, emptyPhysicsGrid))
+    this.shift(besideWall ?? 0, 0)
   }
 }

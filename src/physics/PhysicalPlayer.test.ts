@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import type { Game_Terrain } from '../model/Game_Terrain.ts'
-import { $gameMap, $gamePlayer } from '../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameVozi } from '../model/globals.ts'
 import { TerrainType } from './body/collisionClasses.ts'
 import { beginYard, block, box, drive, join, layGround, plank } from './testing/yard.ts'
 
@@ -124,6 +124,16 @@ describe('the safe place', () => {
     $gamePlayer.revertToLastGroundingPos()
     expect(place()).toEqual([300, 500])
   })
+})
+
+it('who falls off the map as her companion comes back to her', () => {
+  const run = beginYard({ height: 5 })
+  layGround(block(0, 300, 1000, 400))
+  join($gamePlayer, 300, 200)
+  join($gameVozi, 1500, 300).setRemove(false)
+  $gameVozi.followPlayer = () => 0
+  run.steps(120)
+  expect([$gameVozi.px, $gameVozi.py]).toEqual([300, 300])
 })
 
 it('the kill floor is no ground for a jump', () => {

@@ -185,7 +185,9 @@ export class StandInControl extends FollowingPlayer {
   override bringCompanion(): void {
     $gameVozi.px = $gameVozi.rx = this.px
     $gameVozi.py = $gameVozi.ry = this.py
-    if (!$gameVozi.hitPreview(-beside, 0)) $gameVozi.shift(-beside, 0)
+    const places = [-beside, beside].filter(x => !$gameVozi.hitPreview(x, 0))
+    const onGround = places.find(x => $gameVozi.hitPreview(x, 1))
+    $gameVozi.shift(onGround ?? places[0] ?? 0, 0)
     $gameVozi.initTerrainGrounding()
     followerOf($gameVozi).pathFinder.clear()
   }
