@@ -40,8 +40,10 @@ export class DrivenBody extends TouchingBody {
     return false
   }
 
+  /** Hundreds of bodies of many classes come here in each step: every operation that they needn't be asked for counts. */
   physicsUpdate(this: Game_CharacterBase): void {
-    this.elasticCollision()
+    const { _impact, _nextFrameImmueElasticCollision } = this.bodyState
+    if (_impact || _nextFrameImmueElasticCollision) this.elasticCollision()
     this.doGravity()
     this.doFriction()
   }
@@ -56,11 +58,12 @@ export class DrivenBody extends TouchingBody {
       const others = isVertical ? state.__impactvy : state.__impactvx
       state.dotX = 0
       state.dotY = 0
-      if (!state._nextFrameImmueElasticCollision) bounce(state, other, elastic, own, others, isVertical)
+      if (!state._nextFrameImmueElasticCollision)
+        executeElasticCollision(state, other, elastic, own, others, isVertical)
       if (!other._fix && !other._nextFrameImmueElasticCollision)
-        bounce(other, state, elastic, others, own, isVertical)
+        executeElasticCollision(other, state, elastic, others, own, isVertical)
     }
-    if (state._nextFrameImmueElasticCollision) state._nextFrameImmueElasticCollision = false
+    state._nextFrameImmueElasticCollision = false
   }
 
   /** Extra gravity, on top of the map's. */
@@ -100,18 +103,11 @@ export class DrivenBody extends TouchingBody {
   }
 
   doGravity(): void {
-    if (!this.restsOnGround() && !this.isSuspendGravity()) this.fall()
-    this.bodyState._extGravity = 0
-    this.bodyState._extMGravity = 0
-  }
-
-  /**
-   * Whether gravity presses the body onto what it stands on. Who comes up through a plank and just reaches its top still
-   * rises a little, and would hover there.
-   */
-  restsOnGround(): boolean {
-    const { _isGrounding, _invertMode, _vy } = this.bodyState
-    return _isGrounding && (_invertMode ? _vy <= 0 : _vy >= 0) && $gameMap.mg() + this.mg() > 0
+    const state = this.bodyState
+    const isPressedDown = restsOnGround(state) && $gameMap.mg() + this.mg() > 0
+    if (!isPressedDown && !this.isSuspendGravity()) this.fall()
+    state._extGravity = 0
+    state._extMGravity = 0
   }
 
   /** Towards the speed limit, which may also lie above: then the body rises. */
@@ -170,10 +166,10 @@ export class DrivenBody extends TouchingBody {
     const ground = state._groundHitObj
     let speed = state._vx
     let groundSpeed = 0
-    if (ground) {
+    if (ground) groundSpeed = ground.bodyState._vx
+    if (ground && $gameMap.deltaTime() !== 1) {
       speed *= this.deltaTime()
-      groundSpeed = ground.bodyState._vx
-      if (groundSpeed !== 0) groundSpeed *= ground.deltaTime()
+      groundSpeed *= ground.deltaTime()
     }
     if (speed === groundSpeed) return
     const friction = ground ? frictionBetween(this, ground) : this.airFriction()
@@ -190,8 +186,13 @@ export class DrivenBody extends TouchingBody {
   }
 }
 
+/** Who comes up through a plank and just reaches its top still rises a little, and would hover there. */
+function restsOnGround({ _isGrounding, _invertMode, _vy }: BodyState): boolean {
+  return _isGrounding && (_invertMode ? _vy <= 0 : _vy >= 0)
+}
+
 /** Gives a body the speed that it has after it met another one, on the axis of the hit. */
-function bounce(
+function executeElasticCollision(
   body: BodyState,
   other: BodyState,
   elastic: number,
