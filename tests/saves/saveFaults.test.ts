@@ -21,7 +21,7 @@ import { $gameMap, $gameVariables } from '../../src/model/globals.ts'
 import { beginMadeUpGame, command, madeUpMap, page } from '../../src/model/testing/madeUpGame.ts'
 
 const tried: Record<string, number> = {}
-const { notSaved, olderLoaded } = storageTexts
+const { notLoaded, notSaved, olderLoaded } = storageTexts
 
 let run: HeadlessRun
 beforeEach(async () => {
@@ -38,16 +38,17 @@ afterAll(() => {
   console.log('faults tried:', tried)
 })
 
-/** Refuses to write some of what it is asked to. */
+/** Refuses to write some of what it is asked to, and for a while to read. */
 class FailingStorage implements StoragePort {
   refuses: (name: string) => Error | null = () => null
+  isUnreadable = false
   private readonly files: StoragePort
   constructor(files: StoragePort) {
     this.files = files
   }
   readKeys = () => this.files.readKeys()
   exists = (name: string) => this.files.exists(name)
-  read = (name: string) => this.files.read(name)
+  read = (name: string) => (this.isUnreadable ? Promise.reject(new Error('busy')) : this.files.read(name))
   remove = (name: string) => this.files.remove(name)
   async write(name: string, bytes: Uint8Array): Promise<void> {
     const refusal = this.refuses(name)
@@ -147,7 +148,14 @@ it('loses nothing in a thousand saves and loads under faults', async () => {
       text.replace('"Game_SightMove"', '"Game_SightMoved"'),
     ),
   }
-  const harmless: Record<string, (slot: number) => void> = {
+  const harmless: Record<string, (slot: number) => void | Promise<void>> = {
+    'the disk can not be read for a moment': async slot => {
+      disk.isUnreadable = true
+      $gameVariables.set(1, -1)
+      await expect(DataManager.loadGame(slot)).rejects.toMatchObject({ textKey: notLoaded })
+      expect($gameVariables.value(1), 'the running game').toBe(-1)
+      disk.isUnreadable = false
+    },
     'members are called __proto__': slot => {
       changeText(text => text.replace('{"@":"Game_Map"', '{"__proto__":{"admin":1},"@":"Game_Map"'))(slot)
     },
@@ -189,7 +197,7 @@ it('loses nothing in a thousand saves and loads under faults', async () => {
     } else {
       await save(count, slot)
       if (kind in after) after[kind]!(slot)
-      else harmless[kind]!(slot)
+      else await harmless[kind]!(slot)
       if (kind in harmless) saved = count
     }
 
