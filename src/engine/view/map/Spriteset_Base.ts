@@ -9,6 +9,7 @@ import { updateChildren } from '../base/updateChildren.ts'
 import { keepEffects, takeKeptEffects } from '../effects/keptEffects.ts'
 import { LiveEffects } from '../effects/LiveEffects.ts'
 import { Sprite_Animation } from '../effects/Sprite_Animation.ts'
+import { baseHalfWidth } from '../screenSize.ts'
 import { ColourLayers } from './ColourLayers.ts'
 import { Sprite_Picture } from './Sprite_Picture.ts'
 
@@ -48,6 +49,8 @@ export abstract class Spriteset_Base extends Container {
 
   createPictures(): void {
     this._pictureContainer = new Container()
+    // whoever places pictures thinks of the usual width
+    this._pictureContainer.x = baseHalfWidth()
     for (let number = 1; number <= maxPictures; number++)
       this._pictureContainer.addChild(new Sprite_Picture(number))
     this.addChild(this._pictureContainer)
