@@ -84,6 +84,8 @@ describe('slopes', () => {
     [-6, 100],
     [6, 200],
     [-3, 200],
+    [6, 360],
+    [-2, 360],
   ])('are run over at %s pixels a step without losing one, on the ground or hopping', (speed, height) => {
     const somebody = () => new Game_CharacterDynamicCreate()
     for (const who of [somebody, () => $gamePlayer])

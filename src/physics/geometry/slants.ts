@@ -5,6 +5,9 @@ export const noSlants = new Float64Array(0)
 
 const numbers = 3
 
+/** As steep as this, a slope is a wall. */
+export const steepestSlope = 2
+
 export function slantsOf(points: readonly Point[], facing: number): Float64Array {
   const slants: number[] = []
   let last = points[points.length - 1]!
@@ -37,4 +40,14 @@ export function isBoxBeyondSlant(
     if (x * (x > 0 ? x1 : x2) + y * (y > 0 ? y1 : y2) > slants[i + 2]!) return true
   }
   return false
+}
+
+/** Whole pixels that the steepest slope among them rises within one. Walls don't count. */
+export function riseOf(slants: Float64Array): number {
+  let rise = 1
+  for (let i = 0; i < slants.length; i += numbers) {
+    const gradient = Math.abs(slants[i]! / slants[i + 1]!)
+    if (gradient < steepestSlope) rise = Math.max(rise, Math.ceil(gradient))
+  }
+  return rise
 }

@@ -1,12 +1,10 @@
 import type { BodyState } from '../body/BodyState.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
 import { physicsASMHeap64 } from '../geometry/physicsASM.ts'
+import { steepestSlope } from '../geometry/slants.ts'
 import { HitList } from './HitList.ts'
 import type { Hull } from './Hull.ts'
 import type { Surroundings } from './Surroundings.ts'
-
-/** Steeper than this, a slope is a wall. */
-const steepest = 2
 
 const hits = new HitList()
 
@@ -87,7 +85,7 @@ function countSlopes(body: Hull, ground: Hull): number {
     const height = nextY - y
     if (
       height !== 0 &&
-      Math.abs(height) < steepest * Math.abs(width) &&
+      Math.abs(height) < steepestSlope * Math.abs(width) &&
       (bottom - y) * (bottom - nextY) <= 0
     ) {
       // Both sides times height * height: without a division nothing is rounded.

@@ -1,5 +1,6 @@
 import { round } from '../../core/UtilsNumbers.ts'
 import { Axis } from '../body/collisionClasses.ts'
+import { riseOf, steepestSlope } from '../geometry/slants.ts'
 import { HitList } from './HitList.ts'
 import type { Hull } from './Hull.ts'
 import type { Surroundings } from './Surroundings.ts'
@@ -59,7 +60,7 @@ function goAside(body: Hull, around: Surroundings): boolean {
     body.vx = body.nextX
     body.follow()
   }
-  if (followsSlopeDown(body)) gradientGroundWalk(body, around, -up)
+  if (followsSlopeDown(body)) for (let i = riseUnder(body); i > 0; i--) gradientGroundWalk(body, around, -up)
   return true
 }
 
@@ -82,6 +83,10 @@ function signRound(speed: number, step: number, steps: number, fromFull: boolean
 
 const upwards = (body: Hull) => (body.upsideDown ? 1 : -1)
 
+/** Whole pixels that the ground under the body may rise or fall within one. */
+const riseUnder = (body: Hull) =>
+  body.isOnCrest ? steepestSlope : Math.max(1, Math.ceil(Math.abs(body.gradient)))
+
 /** Whether the body keeps to its ground; who falls or jumps goes its own way. */
 const walks = (body: Hull) => round(body.fullY) === 0 && body.fullX !== 0
 
@@ -92,15 +97,22 @@ function climbsSlope(body: Hull): boolean {
 }
 
 /**
- * Whether the obstacle is one pixel high. So it is where a slope meets other ground, and wherever somebody who runs up a
- * slope jumps off it or lands. Who jumps past an upright edge isn't helped.
+ * Whether the obstacle is no higher than a slope rises within one pixel. So it is where a slope meets other ground, and
+ * wherever somebody who runs up a slope jumps off it or lands. Who jumps past an upright edge isn't helped.
  */
 function isLip(body: Hull, around: Surroundings): boolean {
   const up = upwards(body)
-  if (!around.terrain || (body.fullY * up > 0 && hits.hulls[0]!.slants.length === 0)) return false
-  body.shift(0, up)
-  const isFree = around.isFree(body)
-  body.shift(0, -up)
+  const { slants } = hits.hulls[0]!
+  const isUpright = slants.length === 0
+  if (!around.terrain || (body.fullY * up > 0 && isUpright)) return false
+  const highest = isUpright ? riseUnder(body) : riseOf(slants)
+  let height = 0
+  let isFree = false
+  for (; height < highest && !isFree; height++) {
+    body.shift(0, up)
+    isFree = around.isFree(body)
+  }
+  body.shift(0, -up * height)
   return isFree
 }
 
