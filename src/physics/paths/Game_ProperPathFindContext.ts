@@ -63,7 +63,7 @@ export class Game_ProperPathFindContext {
   private needsGround = false
   private gridX = usualGrid
   private gridY = usualGrid
-  /** One of the columns of points: they lie where the goal wants them, wherever the searcher stands. */
+  /** One of the columns in which the points lie. */
   private column = 0
   /** Where the searcher falls: 1 down the screen, -1 up. */
   private down = 1
@@ -78,8 +78,14 @@ export class Game_ProperPathFindContext {
 
   clear(): void {
     this.result = null
+    this.finish()
+  }
+
+  private finish(): void {
     this.completed = true
     this.open.clear()
+    this.grounds.clear()
+    this.found.clear()
   }
 
   /** No search is under way. */
@@ -92,8 +98,8 @@ export class Game_ProperPathFindContext {
   }
 
   /**
-   * The goal is a box: so many pixels to both sides of the point and above it. Who wants to stay there needs ground. A
-   * search that runs keeps its own goal.
+   * The goal is a box: so many pixels to both sides of the point and above it. Who wants to stay there needs ground.
+   * `offsetX` leads from the searcher to a column that the search must not miss. A search that runs keeps its own goal.
    */
   findProperGridPath(
     searcher: Game_CharacterBase,
@@ -132,9 +138,7 @@ export class Game_ProperPathFindContext {
     const node = { ...start, hasFallen: false } as PathNode
     node.latestGround = node
     this.best = node
-    this.grounds.clear()
-    this.found.clear()
-    this.open.clear()
+    this.finish()
     this.open.set(keyOf(x, y), node)
     this.completed = false
   }
@@ -179,8 +183,7 @@ export class Game_ProperPathFindContext {
     for (let at: PathNode | null = success ? node : node.latestGround; at; at = at.parent) path.push(at)
     for (const landing of path) if (landing.grounding) markFlight(landing, this.down)
     this.result = { node, success, path: path.reverse() }
-    this.completed = true
-    this.open.clear()
+    this.finish()
   }
 
   /** Whether who falls from (x, y) comes down where the way over this point does: then it takes no higher jump. */
