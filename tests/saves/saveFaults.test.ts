@@ -144,6 +144,7 @@ it('loses nothing in a thousand saves and loads under faults', async () => {
       return bytes
     }),
     'the map has no known class': changeText(text => text.replace('"Game_Map"', '"Game_Mop"')),
+    'its parts do not fit together': changeText(text => text.replace('"_events":', '"_events":5,"_lost":')),
     'a small thing has no known class': changeText(text =>
       text.replace('"Game_SightMove"', '"Game_SightMoved"'),
     ),

@@ -16,7 +16,6 @@ import { Database } from './Database.ts'
 import { JsonEx } from './JsonEx.ts'
 import { type SlotInfo, SlotList } from './SlotList.ts'
 import { StorageManager } from './StorageManager.ts'
-import type { Reading } from './savedCopies.ts'
 import { type Snapshot, takeSnapshot } from './snapshot.ts'
 import {
   noteStorageTrouble,
@@ -212,32 +211,35 @@ function snapshotOfGame(info?: SlotInfo): Snapshot {
   }
 }
 
+/**
+ * Objects of unknown classes become plain records, which may bring the game down later on. The save before this one is
+ * better then; but rather such a save than none.
+ */
 async function readSlot(slot: number): Promise<void> {
-  const { record, isOlder } = await readSaveContents(StorageManager.slotName(slot))
-  const mapId = record.map.mapId()
-  if (mapId > 0) await Database.cacheMap(mapId)
+  const read = (onUnknownClass?: (name: string) => void) =>
+    StorageManager.loadSound(StorageManager.slotName(slot), text =>
+      installGame(JsonEx.parse(text, onUnknownClass)),
+    )
+  const { isOlder } = await read(refuseClass).catch(() => read())
+  if (isOlder) noteStorageTrouble(storageTexts.olderLoaded)
+}
+
+/** In place of the running game, which goes on untouched when the saved one can't. */
+function installGame(record: unknown): void {
+  const contents = checkedContents(record)
+  const mapId = contents.map.mapId()
+  if (mapId > 0 && !Database.getCachedData(mapId)) throw new Error(`There is no map ${mapId}`)
 
   const mapData = $dataMap
   const running = exchangeGame(DataManager.makeGameObjects())
   try {
-    DataManager.extractSaveContents(record)
+    DataManager.extractSaveContents(contents)
     $gameMap.completeLoad()
   } catch (error) {
     if (running) exchangeGame(running)
     setData({ map: mapData })
     throw error
   }
-  if (isOlder) noteStorageTrouble(storageTexts.olderLoaded)
-}
-
-/**
- * Objects of unknown classes become plain records, which may bring the game down later on. The save before this one is
- * better then; but rather such a save than none.
- */
-function readSaveContents(name: string): Promise<Reading<SaveContents>> {
-  return StorageManager.loadSound(name, text => checkedContents(JsonEx.parse(text, refuseClass))).catch(() =>
-    StorageManager.loadSound(name, text => checkedContents(JsonEx.parse(text))),
-  )
 }
 
 function checkedContents(record: unknown): SaveContents {

@@ -40,10 +40,10 @@ export class StorageManager {
     return (await StorageManager.loadSound(name, text => JsonEx.parse(text))).record
   }
 
-  /** Falls back on the save before the last one when that is damaged, or when `parse` throws for it. */
-  static async loadSound<T>(name: string, parse: (text: string) => T): Promise<Reading<T>> {
+  /** Falls back on the save before the last one when that is damaged, or when `use` throws for it. */
+  static async loadSound<T>(name: string, use: (text: string) => T): Promise<Reading<T>> {
     await lastWrites.get(name)?.catch(() => {})
-    return readSoundCopy(ports.storage, name, parse)
+    return readSoundCopy(ports.storage, name, use)
   }
 
   /** Keeps an unreadable record from being written over. */

@@ -28,13 +28,13 @@ export interface Reading<T> {
   isOlder: boolean
 }
 
-/** Rejects with what is wrong with the last save when `parse` takes neither that nor the one before it. */
+/** Rejects with what is wrong with the last save when `use` takes neither that nor the one before it. */
 export async function readSoundCopy<T>(
   files: Files,
   name: string,
-  parse: (text: string) => T,
+  use: (text: string) => T,
 ): Promise<Reading<T>> {
-  const read = async (file: string) => parse(zipToJson(await files.read(file)))
+  const read = async (file: string) => use(zipToJson(await files.read(file)))
   try {
     return { record: await read(name), isOlder: false }
   } catch (error) {
