@@ -1,4 +1,3 @@
-import { strFromU8 } from 'fflate'
 import { DataManager } from '../../model/data/DataManager.ts'
 import { warnOnce } from '../../model/warn.ts'
 import type { EffectDescription } from './description.ts'
@@ -13,8 +12,8 @@ export class EffectManager {
   static load(name: string): Promise<void> {
     let wait = loading.get(name)
     if (!wait) {
-      wait = DataManager.read(`effects/${name}.json`).then(bytes => {
-        files.set(name, new EffectFile(JSON.parse(strFromU8(bytes)) as EffectDescription))
+      wait = DataManager.readJson(`effects/${name}.json`).then(description => {
+        files.set(name, new EffectFile(description as EffectDescription))
       })
       loading.set(name, wait)
     }
