@@ -142,29 +142,37 @@ describe('a moving platform', () => {
   }
 
   it.each([
-    ['up', 0, -3],
-    ['up by fractions', 0, -1.3],
+    ['straight', 0, -3],
+    ['by fractions', 0, -1.3],
     ['aside', 4, 0],
-    ['up and aside', 2, -2],
-    ['up, a plank', 0, -3, TerrainType.plank],
-    ['down', 0, 3],
-    ['down by fractions and aside', 2, 0.7],
-    ['down, a plank', 0, 3, TerrainType.plank],
-  ])('takes a stack along: %s', (_, vx, vy, type?: number) => {
-    const run = beginYard()
-    const lift = platform(300, 400, 0, 0, type)
-    const below = box(300, 380)
-    const above = box(300, 300)
-    for (const body of [below, above]) body.setFriction(9)
-    run.steps(5)
-    drive(lift, vx, vy)
-    run.steps(3)
-    for (let step = 0; step < 40; step++) {
-      run.step()
-      const heights = [lift.py - below.py, below.py - above.py, below.isGrounding(), above.isGrounding()]
-      expect(heights, `step ${step}`).toEqual([20, 80, true, true])
-    }
-    expect([Math.abs(below.px - lift.px) < 40, below.impactObject() === lift]).toEqual([true, vy < 0])
+    ['slanting', 2, -2],
+    ['slanting by fractions', 2.5, -0.7],
+  ])('takes a stack along, there and back: %s', (_, vx, vy) => {
+    for (const type of [TerrainType.solid, TerrainType.plank])
+      for (const time of [1, 0.5]) {
+        const run = beginYard()
+        $gameMap.setDeltaTime(time)
+        const lift = platform(300, 400, 0, 0, type)
+        const below = box(300, 380)
+        const above = box(300, 300)
+        for (const body of [below, above]) body.setFriction(9)
+        run.steps(10)
+        for (const direction of [1, -1, 1]) {
+          drive(lift, vx * direction, vy * direction)
+          for (let step = 0; step < 40; step++) {
+            run.step()
+            const heights = [
+              lift.py - below.py,
+              below.py - above.py,
+              below.isGrounding(),
+              above.isGrounding(),
+            ]
+            expect(heights, `${type}, ${time}, ${direction}, step ${step}`).toEqual([20, 80, true, true])
+          }
+          if (vy * direction * time <= -1) expect(below.impactObject()).toBe(lift)
+          expect(Math.abs(below.px - lift.px)).toBeLessThan(50)
+        }
+      }
   })
 
   it('pushes who stands in front of it and whoever is behind them, and stops who walks against it', () => {

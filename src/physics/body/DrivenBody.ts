@@ -56,7 +56,8 @@ export class DrivenBody extends TouchingBody {
       const isVertical = state._impactDirection === Axis.vertical
       const own = isVertical ? state._impactvy : state._impactvx
       const others = isVertical ? state.__impactvy : state.__impactvx
-      state.dotX = 0
+      // Whoever rides on a lift is hit by it in each step, and would lose all parts of pixels that it goes aside.
+      if (other.terrain || state._groundHitObj !== state._impact) state.dotX = 0
       state.dotY = 0
       if (!state._nextFrameImmueElasticCollision)
         executeElasticCollision(state, other, elastic, own, others, isVertical)
@@ -212,15 +213,21 @@ function speedAfterHit(m: number, otherM: number, elastic: number, own: number, 
 }
 
 /**
- * On the ground small hops end; nobody is pressed into who stands there, too, nor thrown up by whom they stand on: a
- * lift pushes anew in each step, and when it turns round they stay on it.
+ * On the ground small hops end, and nobody is pressed into who stands there, too. Nor does a lift throw up a stack: it
+ * pushes anew in each step, and when it turns round they stay on it. Who jumps below a crate does throw that up.
  */
 function restsAfterHit(body: BodyState, other: BodyState, elastic: number, speed: number): boolean {
   if (!body._isGrounding) return false
   if (Math.abs(speed) < 1) return true
-  const standsOnIt = elastic === 0 && body._groundHitObj?.bodyState === other
   const isThrownUp = body._invertMode ? speed > 0 : speed < 0
-  return other._isGrounding ? standsOnIt || !isThrownUp : standsOnIt && isThrownUp
+  if (!isThrownUp) return other._isGrounding
+  return elastic === 0 && (isLiftedBy(body, other) || isLiftedBy(other, body))
+}
+
+/** Whether one stands on the other, which moves because of what it stands on itself. */
+function isLiftedBy(above: BodyState, below: BodyState): boolean {
+  if (above._groundHitObj?.bodyState !== below) return false
+  return below._fix || (below._impact !== null && below._impact === below._groundHitObj)
 }
 
 function frictionBetween(body: Game_CharacterBase, ground: Game_CharacterBase): number {

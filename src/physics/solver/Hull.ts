@@ -77,7 +77,8 @@ export class Hull {
   isSuspended = false
   /** Whatever it overlaps as the step begins can't stop it. */
   passesOverlaps = false
-  /** Pixels that this step takes it down, and all who stand on it. */
+  /** A platform on its way, or somebody whom it takes along; and the pixels that this step takes them down. */
+  carries = false
   sinks = 0
   /** More than one slope is under its feet. That counts as flat, but the ground falls away as soon as it walks on. */
   isOnCrest = false
@@ -163,7 +164,7 @@ export class Hull {
     this.fullY = this.vy
     this.go(0, 0)
     this.isSuspended = state._suspendPhysicsHitTest
-    this.sinks = 0
+    this.carries = false
     this.slope = state._groundGradientObj
     const ground = state._groundHitObj
     if (!ground) this.ground = null
@@ -280,14 +281,12 @@ export class Hull {
     if (this.meetsPlanks || this.gradient !== 0) return false
     const fall = this.vy - plank.vy
     if (this.upsideDown ? fall > 0 : fall < 0) return true
+    // The whole pixels that the plank moves, not its speed: parts of a pixel add up at other times here and there.
+    const y = this.py + plank.ry - plank.py
     return (
-      this.overlapsAtSpeed(this.vx - plank.vx, plank.vy, plank) ||
-      this.overlapsAtSpeed(plank.vx, plank.vy, plank)
+      this.overlapsFrom(reach(this.px, this.vx - plank.vx, this.dotX), y, plank) ||
+      this.overlapsFrom(this.px + plank.rx - plank.px, y, plank)
     )
-  }
-
-  overlapsAtSpeed(vx: number, vy: number, other: Hull): boolean {
-    return this.overlapsFrom(reach(this.px, vx, this.dotX), reach(this.py, vy, this.dotY), other)
   }
 
   /** Writes the shape into the geometry buffer and answers the index behind it. */

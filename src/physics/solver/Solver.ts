@@ -70,16 +70,16 @@ export class Solver {
       else {
         this.bodies.remove(hull)
         hull.go(hull.fullX, hull.fullY)
+        hull.carries = groundMoves = true
         hull.sinks = hull.ry - hull.py
-        if (hull.sinks !== 0) groundMoves = true
       }
     }
     if (groundMoves) this.sinkWithGround()
   }
 
   /**
-   * Whoever stands on a platform goes down with it, and so does who stands on them: falling behind, they would land on
-   * it again and again. On its way up it pushes them.
+   * Whoever stands on a moving platform goes down exactly as far as it does, and so does who stands on them: falling
+   * behind, they would land on it again and again; a pixel ahead, they would be inside it. On its way up it pushes them.
    */
   private sinkWithGround(): void {
     const { movable } = this
@@ -122,10 +122,11 @@ function renewIgnored(hull: Hull, around: Surroundings): void {
 
 function sinkWithGround(body: Hull): void {
   const { ground, upsideDown } = body
-  if (!ground || (upsideDown ? ground.sinks >= 0 : ground.sinks <= 0)) return
+  if (!ground?.carries || (upsideDown ? ground.sinks > 0 : ground.sinks < 0)) return
   const jumps = upsideDown ? body.fullY > 0 : body.fullY < 0
   if (jumps || body.isSuspended || body.character.isSuspendGravity()) return
   if (body.ignoresPlanks && ground.type === TerrainType.plank) return
+  body.carries = true
   body.sinks = body.fullY = ground.sinks
 }
 

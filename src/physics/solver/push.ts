@@ -33,6 +33,9 @@ function push(pusher: Hull, body: Hull, walls: Surroundings): void {
   const dy = pusher.ry - pusher.py
   const { px, py, fullX, fullY } = body
   onlyPusher.bodies.add(pusher)
+  // A plank that pushes has found the body on top of it; between its speed and the tried ones it might forget that.
+  const { meetsPlanks } = body
+  body.meetsPlanks = true
 
   let axis: number = Axis.vertical
   let xFromFull = false
@@ -58,6 +61,7 @@ function push(pusher: Hull, body: Hull, walls: Surroundings): void {
   }
   sweepFromHere(body, onlyPusher, xFromFull, yFromFull)
   onlyPusher.bodies.remove(pusher)
+  body.meetsPlanks = meetsPlanks
 
   const pushedX = body.px - px
   const pushedY = body.py - py
