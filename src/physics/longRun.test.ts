@@ -8,6 +8,7 @@ import { beginYard, block, box, join, layGround, plank, polygon } from './testin
 
 const { solid } = TerrainType
 const steps = 100_000
+const keys = ['left', 'right', 'jump']
 
 const yard = () => [
   block(0, 0, 3840, 60),
@@ -47,7 +48,7 @@ const isLost = ({ px, py, rx, ry, _vx, _vy, dotX, dotY }: Game_CharacterBase) =>
   py < 0 ||
   py > 1440
 
-it(`nobody is lost or ends in a wall in ${steps} steps of pushing and shoving`, { timeout: 120_000 }, () => {
+it(`nobody is lost or ends in a wall in ${steps} steps of running and shoving`, { timeout: 120_000 }, () => {
   const run = beginYard({ width: 40, height: 12 })
   layGround(...yard())
   shuttle(1600, 1050, 0, -3, 200)
@@ -73,6 +74,7 @@ it(`nobody is lost or ends in a wall in ${steps} steps of pushing and shoving`, 
   for (let step = 0; step < steps && faults.length < 5; step++) {
     const pushed = bodies[Math.floor(random.next() * bodies.length)]!
     if (step % 3 === 0) pushed.impu((random.next() - 0.5) * 40, (random.next() - 0.7) * 30)
+    if (step % 8 === 0) run.ports.input.hold(keys[step % keys.length]!, random.next() < 0.4)
     run.step()
     for (const body of bodies) {
       body._immuePhysicsObject = null
