@@ -54,14 +54,19 @@ async function open(release: string): Promise<Page> {
   return openPage(`${await listen(server, 0, false)}?map=2`)
 }
 
-test('a release plays from its packs and talks to nobody', async () => {
-  const page = await open(await makeRelease())
+test('a release plays from its packs, talks to nobody and can do without a tune', async () => {
+  const system = JSON.parse(smallWorld()['data/system.json'] as string)
+  system.titleMusic.name = 'gone'
+  const page = await open(await makeRelease({ 'data/system.json': JSON.stringify(system) }))
   await page.evaluate(() => window.game.ready)
   const asked = await page.evaluate(() =>
     performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname),
   )
   const loose = asked.filter(
-    path => !/^\/([\w.]+\.(index|data)|assets\/.*|fonts\/.*|icon\/.*|audio\/music\.json)$/.test(path),
+    path =>
+      !/^\/([\w.]+\.(index|data)|assets\/.*|fonts\/.*|icon\/.*|audio\/music\.json|audio\/bgm\/gone\.ogg)$/.test(
+        path,
+      ),
   )
   expect(loose).toEqual([])
   expect(await page.evaluate(() => String(new WebSocket('ws://127.0.0.1:9').readyState))).toBe('undefined')
@@ -107,6 +112,7 @@ test.each<[fault: string, named: RegExp, change: Record<string, string | null> |
   ['a missing pack', /file0\.data/, 'missingPack'],
   ['a pack that was cut off', /file0\.data/, 'shortPack'],
   ['a broken map', /data\/Map002\.json/, { 'data/Map002.json': '{"width": 4' }],
+  ['a missing font', /fonts\/main\.woff2/, { 'fonts/main.woff2': null }],
   ['a missing sound effect', /audio\/se\/coin\.ogg/, { 'audio/se/coin.ogg': null }],
   [
     'a workbook that is none',

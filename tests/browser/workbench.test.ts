@@ -13,12 +13,13 @@ test('sheets are put together from cells, numbered pictures and folders, and kep
       const chosen = await workbench.bitmapFrameOutput('sheet', 4, [2, 0])
       const row = await workbench.bitmapFrameFlatten('img/a/', 1, 2, 96)
       const tiles = await workbench.makeTileA5('img/a', 8)
-      return [cells(chosen), cells(row), cells(tiles), cells(tiles, 1), ...written]
+      const large = workbench.rebuildScaleBitmap('img/a/twice', row)
+      return [cells(chosen), cells(large), cells(tiles), cells(tiles, 1), ...written]
     },
   )
   expect(made).toEqual([
     'br',
-    'r.lb',
+    'rr..llbb',
     '........',
     'rl......',
     'sheet.png PNG',

@@ -23,6 +23,7 @@ const files: Record<string, string | Buffer> = {
   ]),
   'src/talk.ts': `
     const plate = ImageManager.loadUI('plate')
+    const looks = { standingImage: ';cat' }
     ports.sound.playSe({ name: 'gulp', volume: 90, pitch: 100, pan: 0 })`,
 }
 
@@ -37,7 +38,8 @@ test('every name without a file is told, with the place that asks for it', async
     'Map002.json: nobody makes audio/se/splash.ogg',
     'Map002.json: nobody makes img/overlays/fog1.png',
     'src/talk.ts:2: nobody makes img/ui/plate.png',
-    'src/talk.ts:3: nobody makes audio/se/gulp.ogg or audio/bgm/gulp.ogg or audio/bgs/gulp.ogg or audio/me/gulp.ogg',
+    'src/talk.ts:3: nobody makes img/characters/;cat.png',
+    'src/talk.ts:4: nobody makes audio/se/gulp.ogg or audio/bgm/gulp.ogg or audio/bgs/gulp.ogg or audio/me/gulp.ogg',
     'system.json: nobody makes fonts/number.woff2',
   ])
   await rm(folder, { recursive: true })

@@ -13,6 +13,10 @@ const namesInCode: [call: RegExp, places: string[]][] = [
   [/\bsystemPicture\('([^']+)'/g, ['img/system/*.png']],
   [/\bscreenPicture\('([^']+)'/g, ['img/pictures/*.png']],
   [/\bcharacterPicture\('([^']+)'/g, ['img/characters/*.png']],
+  // in tables too, the pictures of figures begin with a semicolon, and those of the gallery with "cg"
+  [/'(;\w+)'/g, ['img/characters/*.png']],
+  [/\bpicture\('(cg\d+)'/g, ['img/pictures/*.png']],
+  [/\bplay\w*Se\('([^']+)'/g, ['audio/se/*.ogg']],
   [/\bname: '([^']+)', volume:/g, ['se', 'bgm', 'bgs', 'me'].map(folder => `audio/${folder}/*.ogg`)],
 ]
 

@@ -101,9 +101,13 @@ export class PackageManager {
     return !transport || packs.has(PACKAGE.BOOT_RESOURCE_FILE)
   }
 
+  static isIndexLoaded(): boolean {
+    return !transport || resourceIndex !== null
+  }
+
   static isFileLoaded(): boolean {
     if (!transport) return true
-    if (!resourceIndex || !bootIndex) return false
+    if (!PackageManager.isIndexLoaded() || !bootIndex) return false
     return Object.keys(bootIndex['#header'].fileinfo).every(name => packs.has(name))
   }
 

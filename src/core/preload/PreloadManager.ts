@@ -34,8 +34,8 @@ export class PreloadManager {
     throw new Error('This is a static class')
   }
 
-  /** Rejects with an error that names the file at fault. */
-  static async start(using: Loaders = {}): Promise<void> {
+  /** `atOnce`: how many things load at a time. Rejects with an error that names the file at fault. */
+  static async start(using: Loaders = {}, atOnce?: number): Promise<void> {
     loaders = { '#tilemap': loadMapWithTiles, ...using }
     state = PRELOAD.STATE_LOADING_SYSTEM_BASE
     const [files] = await Promise.all([
@@ -45,12 +45,12 @@ export class PreloadManager {
     ])
 
     state = PRELOAD.STATE_LOADING_MAP_BASE
-    mapPool = new LoadingPool(DataManager.cacheMap)
+    mapPool = new LoadingPool(DataManager.cacheMap, atOnce)
     for (const [id, info] of $dataMapInfos.entries()) if (info) mapPool.add(id)
     await mapPool.finished()
 
     state = PRELOAD.STATE_LOADING_RESOURCE
-    resourcePool = new LoadingPool(startLoadResource)
+    resourcePool = new LoadingPool(startLoadResource, atOnce)
     loadedResource.clear()
     PreloadManager.addLoadResources(
       inTurns([

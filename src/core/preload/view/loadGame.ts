@@ -1,4 +1,5 @@
 import type { AudioManager } from '../../../engine/devices/audio/AudioManager.ts'
+import { DEBUG } from '../../../engine/devices/Utils.ts'
 import type { GameFiles } from '../../packs/GameFiles.ts'
 import { PreloadManager } from '../PreloadManager.ts'
 import { pageLoaders } from './pageLoaders.ts'
@@ -6,6 +7,7 @@ import { pageLoaders } from './pageLoaders.ts'
 /** Brings the whole game into memory. Rejects with an error that names the file at fault. */
 export async function loadGame(files: GameFiles, audio: AudioManager | null): Promise<void> {
   await files.open()
-  await PreloadManager.start(pageLoaders(audio))
+  // loose files take their time to arrive; packed ones are there
+  await PreloadManager.start(pageLoaders(audio), DEBUG ? 128 : undefined)
   performance.mark('preloaded')
 }

@@ -2,6 +2,7 @@ import type { Container } from 'pixi.js'
 import type { DesktopShell } from '../../../engine/devices/shell/DesktopShell.ts'
 import { DataManager } from '../../../engine/model/data/DataManager.ts'
 import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
+import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Graphics } from '../../../engine/view/Graphics.ts'
 import { SceneManager } from '../../../engine/view/SceneManager.ts'
 import { $gameMap } from '../../../model/globals.ts'
@@ -87,6 +88,17 @@ export class Workbench {
       result.copy(picture, 0, 0, picture.width, picture.height, i * width, 0)
     await this.saveImg(result, `${to}.png`)
     return result
+  }
+
+  /** A picture at the size at which it is drawn, with hard pixels; from now on everybody who asks for `id` gets it. */
+  rebuildScaleBitmap(id: string, bitmap: Bitmap): Bitmap {
+    const [width, height] = [bitmap.width * Graphics.scaleX, bitmap.height * Graphics.scaleY]
+    const large = new Bitmap(width, height)
+    bitmap.smooth = large.smooth = false
+    large.copy(bitmap, 0, 0, bitmap.width, bitmap.height, 0, 0, width, height)
+    bitmap.destroy()
+    ImageManager.keep(id, large)
+    return large
   }
 
   // ---- tiles

@@ -29,6 +29,11 @@ export class ImageManager {
     return `${key}.png`
   }
 
+  /** In place of what was loaded under this name: "img/characters/;cat". */
+  static keep(key: string, bitmap: Bitmap): void {
+    cache.set(key, bitmap)
+  }
+
   static loadBitmapFromUrl(url: string): Bitmap {
     return Bitmap.load(url)
   }
