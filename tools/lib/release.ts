@@ -29,7 +29,7 @@ export async function buildRelease(wanted?: Partial<BuildSettings>): Promise<voi
   if (statuses.some(status => status !== 0))
     throw new Error('The game could not be built; what is printed above tells why.')
 
-  const hash = await hashOf([programFolder, contentFolder], settings)
+  const hash = await hashOf([programFolder, contentFolder, import.meta.dirname], settings)
   if (existsSync(releaseFolder) && hash === last.hash) return
   const started = performance.now()
   await rm(stampFile, { force: true })
