@@ -1,3 +1,5 @@
+import { device } from '../engine/model/ports.ts'
+
 /** The store's client, where the game was started by it. */
 export interface SteamClient {
   language(): string
@@ -30,6 +32,11 @@ const publisherFlag = 1
 export const platform: { steam: SteamClient | null; bridge: PhoneBridge | null } = {
   steam: null,
   bridge: null,
+}
+
+/** Not in a phone's browser: there the game always fills the display. */
+export function isInPhoneShell(): boolean {
+  return device.phone && platform.bridge !== null
 }
 
 export function isVantorRelease(): boolean {

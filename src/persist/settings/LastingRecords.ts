@@ -3,6 +3,7 @@ import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { triggerBossRushStarAchieve } from '../achievements/bossRushStars.ts'
 import { BoundSettings } from './BoundSettings.ts'
 import { allBgm, allCg } from './collections.ts'
+import { bestRushes } from './storedFields.ts'
 
 /** What counts across all saves: stories read, scores, pictures and music found, achievements kept here. */
 export class LastingRecords extends BoundSettings {
@@ -48,37 +49,22 @@ export class LastingRecords extends BoundSettings {
   recordBossRush(): void {
     const stars = $gameMap.bossRushScore()
     const time = $gameMap.bossRushTime()
-    const best = this.bestBossRush()
-    const isFaster = stars === best.stars && (best.time === 0 || time < best.time)
-    if (stars > best.stars || isFaster) {
-      this.setBestBossRush(stars, time)
+    const best = bestRush()
+    const isFaster = stars === this[best.stars] && (this[best.time] === 0 || time < this[best.time])
+    if (stars > this[best.stars] || isFaster) {
+      this[best.stars] = stars
+      this[best.time] = time
       void this.save()
     }
     triggerBossRushStarAchieve(stars)
   }
 
   bestStar(): string {
-    return String(this.bestBossRush().stars)
+    return String(this[bestRush().stars])
   }
 
   bestTime(): string {
-    return frameCountToTimeStr(this.bestBossRush().time)
-  }
-
-  private bestBossRush(): { stars: number; time: number } {
-    return $gamePlayer.isVoziMode()
-      ? { stars: this._bestBossRushScoreResultScoreVozi, time: this._bestBossRushTimeResultTimeVozi }
-      : { stars: this._bestBossRushScoreResultScore, time: this._bestBossRushTimeResultTime }
-  }
-
-  private setBestBossRush(stars: number, time: number): void {
-    if ($gamePlayer.isVoziMode()) {
-      this._bestBossRushScoreResultScoreVozi = stars
-      this._bestBossRushTimeResultTimeVozi = time
-    } else {
-      this._bestBossRushScoreResultScore = stars
-      this._bestBossRushTimeResultTime = time
-    }
+    return frameCountToTimeStr(this[bestRush().time])
   }
 
   // ---- gallery and music room
@@ -119,4 +105,8 @@ export class LastingRecords extends BoundSettings {
     void this.save()
     return true
   }
+}
+
+function bestRush(): (typeof bestRushes)['heroine' | 'companion'] {
+  return $gamePlayer.isVoziMode() ? bestRushes.companion : bestRushes.heroine
 }

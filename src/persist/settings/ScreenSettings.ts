@@ -1,5 +1,5 @@
 import { device } from '../../engine/model/ports.ts'
-import { platform } from '../platform.ts'
+import { isInPhoneShell } from '../platform.ts'
 import { LastingRecords } from './LastingRecords.ts'
 import { noEffects, type OptionEffects } from './optionEffects.ts'
 
@@ -75,9 +75,4 @@ export class ScreenSettings extends LastingRecords {
   resetReloadSceneReason(): void {
     this._reloadSceneReason = 0
   }
-}
-
-/** There the game always fills the display. */
-function isInPhoneShell(): boolean {
-  return device.phone && platform.bridge !== null
 }

@@ -1,12 +1,8 @@
 import type { StoredSettings } from './StoredSettings.ts'
-import { storedFields } from './storedFields.ts'
+import { bestRushes, storedFields } from './storedFields.ts'
 
 const marks = ['cgUnlock', 'bgmUnlock', '_storyRead', '_achievementNative'] as const
 const scores = ['_bossScore', '_bossScoreVozi'] as const
-const rushes = [
-  ['_bestBossRushScoreResultScore', '_bestBossRushTimeResultTime'],
-  ['_bestBossRushScoreResultScoreVozi', '_bestBossRushTimeResultTimeVozi'],
-] as const
 
 /**
  * Adds what only the stored record knows of all that counts for ever: it could not be read at the start, or another
@@ -17,7 +13,7 @@ export function addFinds(settings: StoredSettings, record: Record<string, unknow
   for (const key of scores)
     for (const [boss, score] of Object.entries(storedFields[key](record[key]) ?? {}))
       settings[key][boss] = Math.max(settings[key][boss] ?? 0, score)
-  for (const [stars, time] of rushes)
+  for (const { stars, time } of Object.values(bestRushes))
     if ((storedFields[stars](record[stars]) ?? 0) > settings[stars])
       for (const key of [stars, time]) settings[key] = storedFields[key](record[key]) ?? 0
   if (record.hasCompleteGame === true) settings.hasCompleteGame = true

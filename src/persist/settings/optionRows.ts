@@ -1,26 +1,18 @@
+import { buildSettings } from '../../engine/model/buildSettings.ts'
+import { device } from '../../engine/model/ports.ts'
+import { isInPhoneShell, isVantorRelease } from '../platform.ts'
 import type { PlayerSettings } from './PlayerSettings.ts'
 
-/** Where the game runs: some rows of the options panel have no sense there. */
-export interface Edition {
-  /** Phone or tablet. */
-  phone: boolean
-  /** In the shell of a phone, not in a browser. */
-  nativeShell: boolean
-  /** The publisher's release for phones. */
-  publisher: boolean
-  /** The edition of the Japanese store. */
-  quennel: boolean
-}
-
-const hiddenBy = {
-  pcweb: (edition: Edition) => edition.phone && edition.nativeShell,
-  pc: (edition: Edition) => edition.phone,
-  mobile: (edition: Edition) => !edition.phone,
-  flagVantor: (edition: Edition) => edition.publisher,
-  quennel: (edition: Edition) => edition.quennel,
+/** Where a row has no sense. */
+const hiddenWhere = {
+  pcweb: isInPhoneShell,
+  pc: () => device.phone,
+  mobile: () => !device.phone,
+  flagVantor: isVantorRelease,
+  quennel: () => buildSettings.QUENNEL,
   legal: () => false,
 }
-type Flag = keyof typeof hiddenBy
+type Flag = keyof typeof hiddenWhere
 
 export type OptionValue = string | number | boolean
 
@@ -44,8 +36,8 @@ export interface OptionRow {
   hidden: readonly Flag[]
 }
 
-export function isRowShown(row: OptionRow, edition: Edition): boolean {
-  return !row.hidden.some(flag => hiddenBy[flag](edition))
+export function isRowShown(row: OptionRow): boolean {
+  return !row.hidden.some(flag => hiddenWhere[flag]())
 }
 
 type Operation<T> = {

@@ -1,12 +1,14 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { mouseCode } from '../../core/input/bindings.ts'
+import { buildSettings } from '../../engine/model/buildSettings.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { jsonToZip } from '../../engine/model/data/saveCodec.ts'
 import type { HeadlessPorts } from '../../engine/model/headless/headlessPorts.ts'
+import { device } from '../../engine/model/ports.ts'
 import { $gameMap, $gameSystem } from '../../model/globals.ts'
 import { beginMadeUpGame, madeUpMap } from '../../model/testing/madeUpGame.ts'
 import { triggerBossRushStarAchieve } from '../achievements/bossRushStars.ts'
-import { platform } from '../platform.ts'
+import { type PhoneBridge, platform } from '../platform.ts'
 import { isRowShown } from './optionRows.ts'
 import { PlayerSettings } from './PlayerSettings.ts'
 
@@ -182,18 +184,23 @@ describe('binding keys', () => {
 })
 
 describe('the options panel', () => {
-  const edition = { phone: false, nativeShell: false, publisher: false, quennel: false }
-  const hiddenRows = (on: object) =>
-    settings.ui().flatMap((row, index) => (isRowShown(row, { ...edition, ...on }) ? [] : [index + 1]))
+  afterEach(() => {
+    device.phone = false
+    platform.bridge = null
+    Object.assign(buildSettings, { QUENNEL: false })
+  })
 
-  it.each([
+  it.each<[string, { phone?: boolean; bridge?: PhoneBridge; QUENNEL?: boolean }, number[]]>([
     ['a desktop', {}, [5, 6]],
-    ['a phone in its shell', { phone: true, nativeShell: true }, [1, 2]],
+    ['a phone in its shell', { phone: true, bridge: {} }, [1, 2]],
     ['a browser of a phone', { phone: true }, [2]],
-    ['the publisher', { phone: true, nativeShell: true, publisher: true }, [1, 2, 7, 8]],
-    ['the Japanese store', { quennel: true }, [5, 6, 8]],
-  ])('on %s leaves rows out', (_, on, hidden) => {
-    expect(hiddenRows(on)).toEqual(hidden)
+    ['a phone of the publisher', { phone: true, bridge: { getReleaseFlag: () => 1 } }, [1, 2, 7, 8]],
+    ['the Japanese store', { QUENNEL: true }, [5, 6, 8]],
+  ])('on %s leaves rows out', (_, { phone = false, bridge = null, QUENNEL = false }, hidden) => {
+    device.phone = phone
+    platform.bridge = bridge
+    Object.assign(buildSettings, { QUENNEL })
+    expect(settings.ui().flatMap((row, index) => (isRowShown(row) ? [] : [index + 1]))).toEqual(hidden)
   })
 
   it('shows what it has set, for every row', () => {

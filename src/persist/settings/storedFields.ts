@@ -101,3 +101,9 @@ export const storedFields = {
 } satisfies { [Key in keyof StoredSettings]?: Reader<StoredSettings[Key]> }
 
 export type StoredKey = keyof typeof storedFields
+
+/** Where the best rush from boss to boss stands, hers and her companion's. */
+export const bestRushes = {
+  heroine: { stars: '_bestBossRushScoreResultScore', time: '_bestBossRushTimeResultTime' },
+  companion: { stars: '_bestBossRushScoreResultScoreVozi', time: '_bestBossRushTimeResultTimeVozi' },
+} as const
