@@ -1,5 +1,4 @@
 import { battleObjects } from '../../combatdata/battleObjects.ts'
-import { enterList, storyPlace } from '../../engine/model/data/commandLists.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { type Data, setData } from '../../engine/model/data.ts'
 import { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
@@ -12,6 +11,7 @@ import type {
   PageRecord,
 } from '../../engine/model/records.ts'
 import type { StoryLine } from '../../persist/story/storyRecords.ts'
+import { setStories } from '../../persist/story/tables.ts'
 import { makeHeadlessPorts } from '../headlessPorts.ts'
 import '../savedClasses.ts'
 
@@ -51,11 +51,8 @@ export function madeUpMap(events: MadeUpEvent[] = [], rest: Partial<MapRecord> =
 
 /** Stories of plain lines that nobody in particular says. */
 export function enterStories(stories: Record<number, string[]>): void {
-  for (const [id, lines] of Object.entries(stories))
-    enterList(
-      storyPlace(id),
-      lines.map(line => storyLine(line)),
-    )
+  const records = (lines: string[]) => lines.map(line => storyLine(line))
+  setStories(new Map(Object.entries(stories).map(([id, lines]) => [id, records(lines)])))
 }
 
 export const storyLine = (contents: string, rest: Partial<StoryLine> = {}): StoryLine => ({

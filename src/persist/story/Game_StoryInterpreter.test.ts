@@ -1,5 +1,4 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { enterList, storyPlace } from '../../engine/model/data/commandLists.ts'
 import { $gameMap, $gameMessage } from '../../engine/model/game.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import type { Command } from '../../engine/model/records.ts'
@@ -37,10 +36,7 @@ const stories = new Map<string, StoryRecord[]>(
 )
 
 let run: HeadlessRun
-beforeEach(() => {
-  for (const [id, records] of stories) enterList(storyPlace(id), records)
-  setStories(stories)
-})
+beforeEach(() => setStories(stories))
 
 function begin(...ids: number[]): void {
   const list: Command[] = ids.map(id => command('story', id))

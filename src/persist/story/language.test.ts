@@ -4,7 +4,8 @@ import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { TextManager } from '../../engine/model/data/TextManager.ts'
 import { $dataActors, setData } from '../../engine/model/data.ts'
 import type { ActorRecord } from '../../engine/model/records.ts'
-import { storyLine as line } from '../../model/testing/madeUpGame.ts'
+import { storyLine as line, madeUpMap } from '../../model/testing/madeUpGame.ts'
+import { platform } from '../platform.ts'
 import {
   $dataLanguage,
   checkLanguageChange,
@@ -15,6 +16,7 @@ import {
   setLanguage,
 } from './language.ts'
 import { $dataAchievement, $dataLanguageSystem, $dataRegion, $dataStory, $dataTask } from './tables.ts'
+import { worldGrid } from './worldGrid.ts'
 
 type Rows = unknown[][]
 
@@ -161,5 +163,25 @@ describe('a change of language', () => {
     expect([TextManager.get('GAME_NAME'), TextManager.get('ONLY_CHINESE')]).toEqual(['Tobrel', '茶'])
     expect($dataTask.get(5)?.title).toBe('任务')
     expect($dataStory?.size).toBe(0)
+  })
+
+  it('finds the travel cell of each region again: that of its last map with a travel point', () => {
+    const transport: [number, number][] = [
+      [2, 7],
+      [9, 9],
+    ]
+    for (const mapId of [45, 20]) DataManager.enterMap(mapId, madeUpMap([], { transport }))
+    DataManager.enterMap(50, madeUpMap())
+    vi.spyOn(worldGrid, 'getThumbnailCell').mockImplementation((...place) => ({ regionId: 3, place }))
+    loadPickedWorkbook(workbook({ '#ui': [], '#actor': [], '#region': [[3, 'Town']] }), 'mine.xlsx')
+    expect($dataRegion.get(3)?.transportCell).toEqual({ regionId: 3, place: [2, 7, 45] })
+  })
+
+  it('brings the texts of the law only on the release of the publisher', () => {
+    platform.bridge = { getReleaseFlag: () => 1 }
+    loadPickedWorkbook(workbook({ '#ui': [], '#actor': [], '#legal': [['TIPS', 'x']] }), 'mine.xlsx')
+    platform.bridge = null
+    // that sheet has no row of titles
+    expect(['titles', 'TIPS'].map(TextManager.get)).toEqual(['', 'x'])
   })
 })

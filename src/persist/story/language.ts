@@ -1,8 +1,9 @@
-import { dropStoryLists, enterList, storyPlace } from '../../engine/model/data/commandLists.ts'
+import { buildSettings } from '../../engine/model/buildSettings.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { TextManager } from '../../engine/model/data/TextManager.ts'
 import { readWorkbook } from '../../engine/model/data/workbook.ts'
 import { $dataActors } from '../../engine/model/data.ts'
+import { isVantorRelease } from '../platform.ts'
 import { emptyTables, readSpecialSheet, type SpecialTables } from './specialSheets.ts'
 import { readStorySheet, type Stories } from './storySheet.ts'
 import {
@@ -13,16 +14,16 @@ import {
   $dataTask,
   setStories,
 } from './tables.ts'
+import { findTransportCells } from './worldGrid.ts'
 
 export const languages = ['schinese', 'english', 'japanese']
 
-/** Set by the start script, before the first workbook is read. */
-export const edition = { defaultLanguage: 'schinese', hasLegalTexts: false }
+const defaultLanguage = buildSettings.QUENNEL ? 'japanese' : 'schinese'
 
-export let $dataLanguage = edition.defaultLanguage
+export let $dataLanguage = defaultLanguage
 
 /** One-shot news for the scenes. */
-const news = { failed: '', failedUntilFallback: '', picked: false, changed: false }
+const news = { failed: '', picked: false, changed: false }
 
 const followers: (() => void)[] = []
 
@@ -41,22 +42,22 @@ export function isStoryLoaded(): boolean {
 
 /** Reads the workbook of the current language, or in its place that of the edition's default language. */
 export async function loadLanguage(): Promise<void> {
-  const language = $dataLanguage
-  const bytes = languages.includes(language)
-    ? await DataManager.read(`data/story-${language}.xlsx`).catch(() => undefined)
-    : undefined
-  if (language !== $dataLanguage) return // another one was chosen meanwhile, and has its own reader
-  if (bytes && readStoryWorkbook(bytes)) {
-    news.failed = news.failedUntilFallback || news.failed
-    news.failedUntilFallback = ''
+  const wanted = $dataLanguage
+  for (const language of new Set([wanted, defaultLanguage])) {
+    $dataLanguage = language
+    const bytes = await fetchWorkbook(language)
+    if (language !== $dataLanguage) return // another one was chosen meanwhile, and has its own reader
+    if (!bytes || !readStoryWorkbook(bytes)) continue
+    if (language !== wanted) news.failed = wanted
     tellFollowers()
     return
   }
-  if (language === edition.defaultLanguage)
-    throw new Error(`story file loading error: data/story-${language}.xlsx`)
-  $dataLanguage = edition.defaultLanguage
-  news.failedUntilFallback = language
-  await loadLanguage()
+  throw new Error(`story file loading error: data/story-${defaultLanguage}.xlsx`)
+}
+
+async function fetchWorkbook(language: string): Promise<Uint8Array | undefined> {
+  if (!languages.includes(language)) return undefined
+  return DataManager.read(`data/story-${language}.xlsx`).catch(() => undefined)
 }
 
 /** A workbook that the player has picked by hand. A bad one changes nothing. */
@@ -103,17 +104,12 @@ function readStoryWorkbook(bytes: Uint8Array): boolean {
   for (const name of workbook.sheetNames) {
     const sheet = workbook.sheet(name)
     if (!name.startsWith('#')) readStorySheet(sheet, stories)
-    else if (name !== '#legal' || edition.hasLegalTexts) readSpecialSheet(name.slice(1), sheet, tables)
+    else if (name !== '#legal' || isVantorRelease()) readSpecialSheet(name.slice(1), sheet, tables)
   }
-  takeStories(stories)
-  takeTables(tables)
-  return true
-}
-
-function takeStories(stories: Stories): void {
-  dropStoryLists()
-  for (const [id, records] of stories) enterList(storyPlace(id), records)
   setStories(stories)
+  takeTables(tables)
+  findTransportCells()
+  return true
 }
 
 /** Rows that only an earlier workbook had stay; its language numbers don't. */

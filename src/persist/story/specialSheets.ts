@@ -26,7 +26,7 @@ const readers: Record<string, (sheet: Sheet, tables: SpecialTables) => void> = {
   },
   actor(sheet, { actors }) {
     for (const cell of rows(sheet)) {
-      const id = leadingInteger(cell('A'))
+      const id = idOf(cell('A'))
       actors.set(id, {
         name: text(cell('B'), '???'),
         aliasName: text(cell('C'), String(id)),
@@ -36,7 +36,7 @@ const readers: Record<string, (sheet: Sheet, tables: SpecialTables) => void> = {
   },
   region(sheet, { regions }) {
     for (const cell of rows(sheet))
-      regions.set(leadingInteger(cell('A')), {
+      regions.set(idOf(cell('A')), {
         name: text(cell('B'), '???'),
         nightSilent: cell('C')?.text === '1',
         autoConnectEnabled: cell('D')?.text === '1',
@@ -45,7 +45,7 @@ const readers: Record<string, (sheet: Sheet, tables: SpecialTables) => void> = {
   },
   task(sheet, { tasks }) {
     for (const cell of rows(sheet))
-      tasks.set(leadingInteger(cell('A')), {
+      tasks.set(idOf(cell('A')), {
         ev: leadingInteger(cell('B')),
         title: text(cell('C')),
         desc: text(cell('D')),
@@ -94,6 +94,11 @@ function* rows(sheet: Sheet, first = 2): Generator<Row> {
 
 function text(cell: Cell | undefined, absent = ''): string {
   return cell ? String(cell.value) : absent
+}
+
+/** However the sheet shows it. */
+function idOf(cell: Cell | undefined): number {
+  return Number.parseInt(text(cell), 10) || 0
 }
 
 function leadingInteger(cell: Cell | undefined): number {

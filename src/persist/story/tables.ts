@@ -1,4 +1,6 @@
+import { dropStoryLists, enterList, storyPlace } from '../../engine/model/data/commandLists.ts'
 import type { Stories } from './storySheet.ts'
+import type { WorldCell } from './worldGrid.ts'
 
 export interface RegionRecord {
   name: string
@@ -9,7 +11,7 @@ export interface RegionRecord {
   /** [map id, event id] of what can be collected here. */
   exploreItem: [number, number][]
   /** Cell of the world grid with the region's travel point. */
-  transportCell?: object
+  transportCell?: WorldCell
 }
 
 export interface TaskRecord {
@@ -43,5 +45,7 @@ export const $dataLanguageSystem = new Map<string, number>()
 export const $dataAchievement = new Map<string, AchievementRecord>()
 
 export function setStories(stories: Stories): void {
+  dropStoryLists()
+  for (const [id, records] of stories) enterList(storyPlace(id), records)
   $dataStory = stories
 }

@@ -2,16 +2,12 @@ import type { DesktopShell } from '../../../engine/devices/shell/DesktopShell.ts
 import { DEBUG, Utils } from '../../../engine/devices/Utils.ts'
 import { buildSettings } from '../../../engine/model/buildSettings.ts'
 import { SceneManager } from '../../../engine/view/SceneManager.ts'
-import { isVantorRelease } from '../../../persist/platform.ts'
-import { edition, languages, setLanguage } from '../../../persist/story/language.ts'
+import { languages, setLanguage } from '../../../persist/story/language.ts'
 import { requestSteamAddon } from '../steam.ts'
 
 /** Settles what the edition and the desktop program decide, before any file of the game is read. */
 export function prepareEdition(shell: DesktopShell | null): void {
   const { NWBIN, QUENNEL } = buildSettings
-  edition.defaultLanguage = QUENNEL ? 'japanese' : 'schinese'
-  edition.hasLegalTexts = isVantorRelease()
-  chooseLanguage(edition.defaultLanguage)
   // without a store's client, whoever starts the game can tell: npm start -- language=english
   chooseLanguage(Utils.option('language'))
   if (!shell) return
