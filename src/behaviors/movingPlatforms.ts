@@ -32,9 +32,7 @@ export class Lift extends Game_EventBehavior {
     user.suspendGravity()
     this.targetIndex = 1
     const start = targets[0]
-    if (!start) return
-    user.px = user.rx = start.x
-    user.py = user.ry = start.y
+    if (start) user.placeAt(start.x, start.y)
   }
 
   override doPState(user: Game_Event): void {

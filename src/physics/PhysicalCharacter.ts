@@ -13,6 +13,12 @@ export class PhysicalCharacter extends DrivenBody {
     return false
   }
 
+  /** Puts the anchor at a point of the map, in pixels, whatever lies between. */
+  placeAt(x: number, y: number): void {
+    this.px = this.rx = x
+    this.py = this.ry = y
+  }
+
   /** Controls, skills and what else the character does in a step. */
   updateStatem(): void {}
 

@@ -11,8 +11,7 @@ export class PhysicalCompanion extends MapCompanion {
 
   /** She comes back to the heroine: where she stood herself, she might be alone. */
   override revertToLastGroundingPos(): void {
-    this.px = this.rx = $gamePlayer._terrainGroundingX
-    this.py = this.ry = $gamePlayer._terrainGroundingY
+    this.placeAt($gamePlayer._terrainGroundingX, $gamePlayer._terrainGroundingY)
     this._vx = 0
     this._vy = 0
     const broader = this.hitOffsetL() - $gamePlayer.hitOffsetL()

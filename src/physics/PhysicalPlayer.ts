@@ -64,8 +64,7 @@ export class PhysicalPlayer extends MapPlayer {
   }
 
   override revertToLastGroundingPos(this: Game_CharacterBase): void {
-    this.px = this.rx = this._terrainGroundingX
-    this.py = this.ry = this._terrainGroundingY
+    this.placeAt(this._terrainGroundingX, this._terrainGroundingY)
     this._vx = 0
     this._vy = 0
     this.setImmueVground(true)

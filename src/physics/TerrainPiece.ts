@@ -47,11 +47,6 @@ export class TerrainPiece extends Game_CharacterBase {
     this.footstepId = 0
   }
 
-  placeAt(x: number, y: number): void {
-    this.px = this.rx = x
-    this.py = this.ry = y
-  }
-
   override get _vx(): number {
     return 0
   }

@@ -183,8 +183,7 @@ export class StandInControl extends FollowingPlayer {
 
   /** She comes along to every place, unless the story has her elsewhere. */
   override bringCompanion(): void {
-    $gameVozi.px = $gameVozi.rx = this.px
-    $gameVozi.py = $gameVozi.ry = this.py
+    $gameVozi.placeAt(this.px, this.py)
     const places = [-beside, beside].filter(x => !$gameVozi.hitPreview(x, 0))
     const onGround = places.find(x => $gameVozi.hitPreview(x, 1))
     $gameVozi.shift(onGround ?? places[0] ?? 0, 0)

@@ -47,8 +47,7 @@ export function polygon(type: number, ...corners: readonly [x: number, y: number
 export function join<T extends Game_CharacterBase>(body: T, x: number, y: number, rest: Partial<T> = {}): T {
   body.setHitRect({ l: 20, t: 80, r: 20, b: 0 })
   Object.assign(body, rest)
-  body.px = body.rx = x
-  body.py = body.ry = y
+  body.placeAt(x, y)
   if (!$gameMap.allCharacters().includes(body)) $gameMap.createCharacter(body)
   $gameMap.clearReserveCharacter()
   return body
