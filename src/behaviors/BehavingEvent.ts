@@ -1,7 +1,6 @@
 import { Game_BattleObject } from '../combatdata/Game_BattleObject.ts'
 import { classOf, create } from '../engine/model/classes.ts'
 import type { Command } from '../engine/model/records.ts'
-import { warnOnce } from '../engine/model/warn.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { PhysicalEvent } from '../physics/PhysicalEvent.ts'
 import type { Game_EventBehavior } from './Game_EventBehavior.ts'
@@ -78,7 +77,7 @@ export class BehavingEvent extends PhysicalEvent {
     if (this._statemType === 0) return
     const name = `${plainBehavior}${this._statemType}`
     if (classOf(name)) this._statemBehavior = create(name, this)
-    else warnOnce(`Map ${this.mapId()}, event ${this.eventId()}: there is no behaviour ${this._statemType}`)
+    else this.warn(`there is no behaviour ${this._statemType}`)
   }
 
   override updateStatem(this: Game_Event): void {

@@ -1,6 +1,5 @@
 import { type BattleObjectFields, defaults, type PathPoint } from '../combatdata/Game_BattleObject.ts'
 import { tryParseInt, tryParseNumber } from '../core/UtilsText.ts'
-import { warnOnce } from '../engine/model/warn.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { $gameMap } from '../model/globals.ts'
 
@@ -48,12 +47,11 @@ function setTerrainDamage(event: Game_Event, values: Values): void {
 function attachVertices(event: Game_Event, { verticesId }: Values): void {
   const shape = $gameMap.getExternalVertices(tryParseInt(verticesId))
   if (!shape) {
-    warn(event, `the map has no shape ${verticesId}`)
+    event.warn(`the map has no shape ${verticesId}`)
     return
   }
   event._preventAutoPhAnchor = true
-  event.px = event.rx = shape.ox
-  event.py = event.ry = shape.oy
+  event.placeAt(shape.ox, shape.oy)
   event.setVertices(shape.vertices)
 }
 
@@ -71,7 +69,7 @@ function moveByTiles(event: Game_Event, x: number, y: number): void {
 function setPath(event: Game_Event, values: Values): void {
   const battleObject = event.battleObject()
   if (!battleObject) {
-    warn(event, 'a path needs a battle object')
+    event.warn('a path needs a battle object')
     return
   }
   const targets: PathPoint[] = []
@@ -92,14 +90,14 @@ function setBattleObjectPara(event: Game_Event, { name = '', para = '' }: Values
   const battleObject = event.battleObject()
   if (!battleObject) return
   if (!Object.hasOwn(defaults, name)) {
-    warn(event, `battle objects have no "${name}"`)
+    event.warn(`battle objects have no "${name}"`)
     return
   }
   const usual = defaults[name as keyof BattleObjectFields]
   const value = typeof usual === 'number' ? tryParseNumber(para) : parse(para)
   if (typeof value === typeof usual && Array.isArray(value) === Array.isArray(usual))
     Object.assign(battleObject, { [name]: value })
-  else warn(event, `"${para}" is no value for "${name}"`)
+  else event.warn(`"${para}" is no value for "${name}"`)
 }
 
 function parse(text: string): unknown {
@@ -108,8 +106,4 @@ function parse(text: string): unknown {
   } catch {
     return undefined
   }
-}
-
-function warn(event: Game_Event, text: string): void {
-  warnOnce(`Map ${event.mapId()}, event ${event.eventId()}: ${text}`)
 }

@@ -1,5 +1,10 @@
 import type { SoundRecord } from '../../../src/engine/model/ports.ts'
-import type { Command, Conditions } from '../../../src/engine/model/records.ts'
+import {
+  type Command,
+  type Conditions,
+  pluginCommand,
+  SettingsPlugin,
+} from '../../../src/engine/model/records.ts'
 import type { PictureChange } from '../../../src/engine/model/state/PictureState.ts'
 
 /** One command, or several that belong together, such as a branch with what it holds. */
@@ -85,11 +90,9 @@ interface Range {
   down?: boolean
 }
 
-const forTriggers = 'KOV.EVENT.TRIGGER_Adapter'
-
 /** How near she must come. Read when the page is set up; does nothing in its place of the list. */
 export const range = ({ tips = '', se = '', left = 0.5, top = 0, right = 0.5, bottom = 0, down }: Range) =>
-  command(357, forTriggers, 'range', '', {
+  command(pluginCommand, SettingsPlugin.trigger, 'range', '', {
     l: `${left}`,
     t: `${top}`,
     r: `${right}`,
@@ -99,7 +102,8 @@ export const range = ({ tips = '', se = '', left = 0.5, top = 0, right = 0.5, bo
     ...(down && { dir: 'true' }),
   })
 
-const forBehavior = 'KOV.EVENT.AI_Adapter'
+const behaviorSetting = (name: string, values: Record<string, string>) =>
+  command(pluginCommand, SettingsPlugin.behavior, name, '', values)
 const texts = (values: Record<string, number | boolean>) =>
   Object.fromEntries(Object.entries(values).map(([name, value]) => [name, `${value}`]))
 
@@ -114,18 +118,15 @@ interface Body {
 
 /** Makes a body of the event, with a behaviour and the template of its size and speed. First of its page's settings. */
 export const behaves = (type: number, battleObject: number, body: Body = {}) =>
-  command(357, forBehavior, 'ai', '', texts({ type, battleObject, ...body }))
+  behaviorSetting('ai', texts({ type, battleObject, ...body }))
 
 /** So many pixels beside its tile. */
-export const moved = (ox: number, oy = 0) => command(357, forBehavior, 'eventOffset', '', texts({ ox, oy }))
+export const moved = (ox: number, oy = 0) => behaviorSetting('eventOffset', texts({ ox, oy }))
 
 /** In pixels of the map. */
 export const path = (...points: [x: number, y: number][]) =>
-  command(
-    357,
-    forBehavior,
+  behaviorSetting(
     'setPath',
-    '',
     texts(
       Object.fromEntries(
         points.flatMap(([x, y], i) => [
@@ -139,4 +140,4 @@ export const path = (...points: [x: number, y: number][]) =>
 
 /** Another number or list than the template's. */
 export const numbers = (name: string, para: number | number[]) =>
-  command(357, forBehavior, 'setBattleObjectPara', '', { name, para: JSON.stringify(para) })
+  behaviorSetting('setBattleObjectPara', { name, para: JSON.stringify(para) })

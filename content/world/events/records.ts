@@ -1,10 +1,11 @@
-import type {
-  Command,
-  CommonEventRecord,
-  Conditions,
-  EventRecord,
-  MapRecord,
-  PageRecord,
+import {
+  type Command,
+  type CommonEventRecord,
+  type Conditions,
+  type EventRecord,
+  type MapRecord,
+  type PageRecord,
+  Trigger,
 } from '../../../src/engine/model/records.ts'
 import { type Commands, sound } from './commands.ts'
 
@@ -17,7 +18,13 @@ export type MapSource = Source<Omit<MapRecord, 'events'>> & {
 /** Its size comes from its Tiled file. */
 export type PlacedMap = Omit<MapSource, 'width' | 'height'>
 
-const triggers = { action: 0, touch: 1, eventTouch: 2, auto: 3, parallel: 4 } as const
+const triggers = {
+  action: Trigger.ActionButton,
+  touch: Trigger.PlayerTouch,
+  eventTouch: Trigger.EventTouch,
+  auto: Trigger.AutoStart,
+  parallel: Trigger.Parallel,
+} as const
 
 interface PageOptions {
   /** Every one must hold. Of several pages the last that may is taken. */

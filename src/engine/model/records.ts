@@ -52,6 +52,15 @@ export interface Conditions {
   actorId?: number
 }
 
+/** The code of commands that name a plugin, then what it shall do. */
+export const pluginCommand = 357
+
+/** Their commands are settings of the page on which they stand: read when it is set up, passed over when it runs. */
+export const SettingsPlugin = {
+  behavior: 'KOV.EVENT.AI_Adapter',
+  trigger: 'KOV.EVENT.TRIGGER_Adapter',
+} as const
+
 export const Trigger = { ActionButton: 0, PlayerTouch: 1, EventTouch: 2, AutoStart: 3, Parallel: 4 } as const
 
 export interface PageRecord {

@@ -1,12 +1,15 @@
 import { meetsConditions } from '../../engine/model/data/conditions.ts'
 import { Database } from '../../engine/model/data/Database.ts'
-import type { Command, EventRecord, PageRecord } from '../../engine/model/records.ts'
+import { isPageSetting } from '../../engine/model/interpreter/pluginCommands.ts'
+import {
+  type Command,
+  type EventRecord,
+  type PageRecord,
+  pluginCommand,
+  SettingsPlugin,
+} from '../../engine/model/records.ts'
+import { warnOnce } from '../../engine/model/warn.ts'
 import { Game_CharacterBase } from '../Game_CharacterBase.ts'
-
-/** Settings that are read when a page is set up; the interpreter passes over them. */
-const behaviorPlugin = 'KOV.EVENT.AI_Adapter'
-const triggerPlugin = 'KOV.EVENT.TRIGGER_Adapter'
-const pluginCommand = 357
 
 const noCommands: readonly Command[] = []
 const noPage = -1
@@ -111,12 +114,12 @@ export class PagedEvent extends Game_CharacterBase {
     this.clearLights()
     this.clearTemporaryScreenZ()
     if (page) {
-      this.readBehaviorSettings(commandsOf(page, behaviorPlugin))
+      this.readBehaviorSettings(settingsOf(page, SettingsPlugin.behavior))
       this.initStatemBehavior()
       this.executeFloorSearch()
     }
     this.clearTriggerSettings()
-    if (page) this.buildEventTriggerInfo(commandsOf(page, triggerPlugin))
+    if (page) this.buildEventTriggerInfo(settingsOf(page, SettingsPlugin.trigger))
   }
 
   clearPageSettings(): void {
@@ -148,16 +151,16 @@ export class PagedEvent extends Game_CharacterBase {
 
   /** Whether the interpreter would find anything to do on the page. */
   hasWork(): boolean {
-    const list = this.list()
-    for (const command of list) if (!isSetting(command)) return true
+    for (const command of this.list()) if (!isPageSetting(command)) return true
     return false
+  }
+
+  /** Its data ask for something that isn't there; the game goes on without it. */
+  warn(text: string): void {
+    warnOnce(`Map ${this._mapId}, event ${this._eventId}: ${text}`)
   }
 }
 
-function commandsOf(page: PageRecord, plugin: string): Command[] {
+function settingsOf(page: PageRecord, plugin: string): Command[] {
   return page.list.filter(({ code, parameters }) => code === pluginCommand && parameters[0] === plugin)
-}
-
-function isSetting({ code, parameters }: Command): boolean {
-  return code === pluginCommand && (parameters[0] === behaviorPlugin || parameters[0] === triggerPlugin)
 }

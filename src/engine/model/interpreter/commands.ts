@@ -52,8 +52,7 @@ const memory: Record<string, CommandFunction> = {
 
 const characters: Record<string, CommandFunction> = {
   205(interpreter, characterId: number, route: Route) {
-    const character = interpreter.takeCharacter(characterId)
-    character?.forceRoute(route)
+    interpreter.takeCharacter(characterId)?.forceRoute(route)
     if (route.wait) interpreter.waitFor('route')
   },
   balloon(interpreter, characterId: number, iconId: number, wait?: boolean) {
@@ -62,8 +61,7 @@ const characters: Record<string, CommandFunction> = {
     if (wait) interpreter.waitFor('balloon')
   },
   effect(interpreter, characterId: number, effectId: number, wait?: boolean) {
-    const character = interpreter.takeCharacter(characterId)
-    if (character) $gameTemp.requestAdvanceAnimation([character], effectId, {}, false)
+    interpreter.takeCharacter(characterId)?.requestAnimation(effectId)
     if (wait) interpreter.waitFor('animation')
   },
   erase: interpreter => (interpreter.event() as Game_Event | undefined)?.erase(),

@@ -1,17 +1,18 @@
 import { ports } from '../ports.ts'
+import { type Command, pluginCommand, SettingsPlugin } from '../records.ts'
 import { warnOnce } from '../warn.ts'
 import type { Game_Interpreter } from './Game_Interpreter.ts'
 
 export type PluginArguments = Readonly<Record<string, string>>
 type Handler = (interpreter: Game_Interpreter, parameters: PluginArguments) => void
 
-/** Read as data when a page is set up; nothing happens when an interpreter reaches them. */
-const readAsData = new Set(['KOV.EVENT.AI_Adapter', 'KOV.EVENT.TRIGGER_Adapter'])
+const settingsPlugins = new Set<unknown>(Object.values(SettingsPlugin))
 
 const handlers = new Map<string, Handler>()
 
-export function isPageData(plugin: unknown): boolean {
-  return readAsData.has(plugin as string)
+/** Whether the command only says something of its page. */
+export function isPageSetting({ code, parameters }: Command): boolean {
+  return code === pluginCommand && settingsPlugins.has(parameters[0])
 }
 
 export function onPluginCommand(plugin: string, command: string, handler: Handler): void {
@@ -24,7 +25,7 @@ export function runPluginCommand(
   command: string,
   parameters: PluginArguments,
 ): void {
-  if (isPageData(plugin)) return
+  if (settingsPlugins.has(plugin)) return
   const handler = handlers.get(`${plugin} ${command}`)
   if (handler) handler(interpreter, parameters)
   else warnOnce(`Nobody carries out the plugin command "${command}" of "${plugin}"`)
