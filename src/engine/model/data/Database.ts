@@ -1,5 +1,5 @@
 import { strFromU8 } from 'fflate'
-import { $dataMapInfos, type Data, setData } from '../data.ts'
+import { type Data, setData } from '../data.ts'
 import type { MapRecord, Noted } from '../records.ts'
 import { enterCommonLists, enterMapLists } from './commandLists.ts'
 import { extractMetadata } from './notes.ts'
@@ -86,10 +86,6 @@ export class Database {
     const map = (await Database.readJson(`data/Map${String(mapId).padStart(3, '0')}.json`)) as MapRecord
     if (!maps.has(mapId)) Database.enterMap(mapId, map)
     return maps.get(mapId)!
-  }
-
-  static async cacheAllMaps(): Promise<void> {
-    await Promise.all($dataMapInfos.map((info, id) => info && Database.cacheMap(id)))
   }
 
   /** Puts a map record in memory, as if it had been read. */

@@ -101,7 +101,7 @@ export class TempState {
     return answer
   }
 
-  /** Neutral until saving by itself exists. */
+  /** A higher layer knows when the game is to save itself. */
   pollAutoSaveRequest(): boolean {
     return false
   }
