@@ -211,12 +211,14 @@ export class Hull {
   }
 
   /**
-   * The same for a speed that is set already. A fraction handed to a function, or kept beside a call, may cost an object,
-   * and loops ask often: so the hull itself keeps them all.
+   * The same for a speed that is set already; it does what `reach` does. A fraction handed to a function, or kept beside a
+   * call, may cost an object, and loops ask often: so the hull itself keeps them all.
    */
   follow(): void {
-    this.rx = reach(this.px, this.vx, this.dotX)
-    this.ry = reach(this.py, this.vy, this.dotY)
+    const x = Math.floor(this.vx + 0.5)
+    const y = Math.floor(this.vy + 0.5)
+    this.rx = this.px + x + Math.trunc(this.dotX + this.vx - x)
+    this.ry = this.py + y + Math.trunc(this.dotY + this.vy - y)
     this.cacheEdges()
   }
 
