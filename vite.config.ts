@@ -20,6 +20,8 @@ export default defineConfig({
     watch: { ignored: ['**/build/**'] },
   },
   optimizeDeps: {
+    // Not the pages below build/, which come and go.
+    entries: ['index.html'],
     // Named here, so that none is found late: the page would load twice.
     include: [
       'pixi.js',

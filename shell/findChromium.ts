@@ -21,7 +21,6 @@ const onWindows = [
 
 function candidates(): string[] {
   const { env, platform } = process
-  const named = (env.PATH ?? '').split(delimiter).flatMap(folder => onPath.map(name => join(folder, name)))
   if (platform === 'darwin')
     return ['/Applications', join(homedir(), 'Applications')].flatMap(folder =>
       onMac.map(name => join(folder, `${name}.app`, 'Contents/MacOS', name)),
@@ -30,7 +29,7 @@ function candidates(): string[] {
     return [env.LOCALAPPDATA, env.ProgramFiles, env['ProgramFiles(x86)']].flatMap(folder =>
       folder ? onWindows.map(path => join(folder, path)) : [],
     )
-  return named
+  return (env.PATH ?? '').split(delimiter).flatMap(folder => onPath.map(name => join(folder, name)))
 }
 
 function isProgram(path: string): boolean {

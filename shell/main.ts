@@ -59,6 +59,10 @@ export async function runShell(options: ShellOptions): Promise<void> {
 
 /** `width=1440 speedrun` as the page's address has it. */
 function asQuery(args: string[]): string {
-  const query = new URLSearchParams(args.map(arg => [arg.split('=')[0]!, arg.split('=').slice(1).join('=')]))
+  const query = new URLSearchParams()
+  for (const arg of args) {
+    const [name = '', ...value] = arg.split('=')
+    query.append(name, value.join('='))
+  }
   return args.length > 0 ? `?${query}` : ''
 }

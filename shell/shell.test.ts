@@ -2,14 +2,14 @@ import { mkdtemp, readdir, readFile, rm, symlink, writeFile } from 'node:fs/prom
 import { type IncomingHttpHeaders, request, type Server } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest'
+import { afterAll, beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { GameFolder } from './GameFolder.ts'
 import { Life } from './Life.ts'
 import { createGameServer, listen } from './server.ts'
 
 const secret = 'the secret of this start'
 /** Milliseconds. */
-const patience = 200
+const patience = 60_000
 const life = new Life(patience)
 let outside: string
 let inside: string
@@ -159,6 +159,8 @@ describe('files', () => {
 })
 
 test('the program ends a moment after its last page, but not for one that is loaded again', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
   const ended = vi.fn()
   life.over.then(ended)
   const stay = () => {
@@ -166,11 +168,15 @@ test('the program ends a moment after its last page, but not for one that is loa
     page.on('error', () => {}).end()
     return new Promise<() => void>(resolve => page.on('response', () => resolve(() => page.destroy())))
   }
+  const itsEndIsNear = () => vi.waitFor(() => expect(vi.getTimerCount()).toBe(1), 10_000)
   const leave = await stay()
   leave()
+  await itsEndIsNear()
   const leaveAgain = await stay()
-  await new Promise(resolve => setTimeout(resolve, 1.5 * patience))
+  await vi.advanceTimersByTimeAsync(2 * patience)
   expect(ended).not.toHaveBeenCalled()
   leaveAgain()
-  await life.over
+  await itsEndIsNear()
+  await vi.advanceTimersByTimeAsync(patience)
+  expect(ended).toHaveBeenCalledOnce()
 })
