@@ -224,7 +224,7 @@ function restsAfterHit(body: BodyState, other: BodyState, elastic: number, speed
   return elastic === 0 && (isLiftedBy(body, other) || isLiftedBy(other, body))
 }
 
-/** Whether one stands on the other, which moves because of what it stands on itself. */
+/** Whether one stands on the other, and that is a platform or was itself pushed by what it stands on. */
 function isLiftedBy(above: BodyState, below: BodyState): boolean {
   if (above._groundHitObj?.bodyState !== below) return false
   return below._fix || (below._impact !== null && below._impact === below._groundHitObj)

@@ -53,7 +53,6 @@ export class Solver {
   /** All bodies stand where the last step has left them; what they overlap there can't hold them. */
   generateImmuePhysicsObject(terrain: HullGrid): void {
     const around = new Surroundings(this.bodies, terrain)
-    this.standing.clear()
     this.bodies.begin(this.all)
     for (const hull of this.all) {
       hull.readMotion()
@@ -64,6 +63,12 @@ export class Solver {
       hull.passesOverlaps = hull.character.shouldUseImmuePhysicsObject()
       if (hull.passesOverlaps) renewIgnored(hull, around)
     }
+    this.startPlatforms()
+  }
+
+  /** What moves fixed goes ahead; it is nobody's obstacle, but pushes in the end. */
+  private startPlatforms(): void {
+    this.standing.clear()
     let groundMoves = false
     for (const hull of this.fixed) {
       if (!hull.isMoving()) this.standing.add(hull)
