@@ -1,4 +1,6 @@
 import { describe, expect, it } from 'vitest'
+import { JsonEx } from '../engine/model/data/JsonEx.ts'
+import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../model/testing/madeUpGame.ts'
@@ -104,6 +106,14 @@ it('a save leaves lists, grids and ground as they were', () => {
   expect($gameMap._physicsObject).toBe(_physicsObject)
   expect([$gameMap._physicsGrid === _physicsGrid, $gameMap._terrain === _terrain]).toEqual([true, true])
   expect([body.isGrounding(), falling.isGrounding(), falling.ry === falling.py]).toEqual([true, false, true])
+})
+
+it('a save holds the physics of a character as its own members', () => {
+  beginYard()
+  const text = JsonEx.stringify(box(300, 500, { _vx: 1.5, _mirrorLR: true }))
+  expect(JSON.parse(text)).toMatchObject({ _px: 300, _py: 500, _vx: 1.5, dotX: 0, _hitOffsetT: 80 })
+  const loaded = JsonEx.parse(text) as Game_CharacterBase
+  expect([loaded.px, loaded._vx, loaded._mirrorLR, JsonEx.stringify(loaded)]).toEqual([300, 1.5, true, text])
 })
 
 it('answers also the first question of a step for the place that is asked about', () => {
