@@ -1,21 +1,22 @@
+import { tryParseBoolean, tryParseInt, tryParseIntArray, tryParseNumber } from '../core/UtilsText.ts'
 import { DataManager } from '../engine/model/data/DataManager.ts'
 import { readWorkbook, type Sheet } from '../engine/model/data/workbook.ts'
 import { ImageFrame, type ImageFrameData } from './ImageFrame.ts'
-import { flag, integer, list, number, readFields, sheetRows, text } from './sheetCells.ts'
+import { readFields, sheetRows } from './sheetCells.ts'
 
 const imageFrameColumns: Parameters<typeof readFields<ImageFrameData>>[2] = {
-  B: ['width', integer],
-  C: ['height', integer],
-  D: ['anchorX', number],
-  E: ['anchorY', number],
-  F: ['frameSpeed', integer],
-  G: ['rtl', flag],
-  H: ['frameSpeedDetail', list],
-  I: ['res', text],
-  J: ['blendMode', integer],
-  K: ['noCycle', flag],
-  L: ['endOffset', integer],
-  M: ['startOffset', integer],
+  B: ['width', tryParseInt],
+  C: ['height', tryParseInt],
+  D: ['anchorX', tryParseNumber],
+  E: ['anchorY', tryParseNumber],
+  F: ['frameSpeed', tryParseInt],
+  G: ['rtl', tryParseBoolean],
+  H: ['frameSpeedDetail', tryParseIntArray],
+  I: ['res', String],
+  J: ['blendMode', tryParseInt],
+  K: ['noCycle', tryParseBoolean],
+  L: ['endOffset', tryParseInt],
+  M: ['startOffset', tryParseInt],
 }
 
 const readers: Record<string, (sheet: Sheet) => void> = { ImageFrame: readImageFrames }

@@ -5,13 +5,6 @@ const firstRow = 2
 /** How the cells of one column become the field of a record. An empty cell leaves the record's standard value. */
 export type CellKind = (text: string) => unknown
 
-/** The longest number at the start of the text; 0 for words. */
-export const number: CellKind = text => Number.parseFloat(text) || 0
-export const integer: CellKind = text => Math.floor((number(text) as number) + 0.5)
-export const flag: CellKind = text => text === 'true' || text === 'TRUE' || text === '1'
-export const text: CellKind = text => text
-export const list: CellKind = text => JSON.parse(text)
-
 /** Rows from the second down to the first without a key in column A. */
 export function* sheetRows(sheet: Sheet): Generator<{ key: string; row: number }> {
   for (let row = firstRow; ; row++) {

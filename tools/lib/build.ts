@@ -44,6 +44,7 @@ export async function buildProgram(settings: Partial<BuildSettings> = {}): Promi
   return 0
 }
 
-export function buildContent(): Promise<number> {
+/** In a process of its own, which sees the workshop as it is now. Answers an exit status. */
+export function buildContentApart(): Promise<number> {
   return run(commands.tool, ['content/build.ts'])
 }

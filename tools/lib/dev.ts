@@ -2,12 +2,12 @@ import { watch } from 'node:fs'
 import { join } from 'node:path'
 import { createServer } from 'vite'
 import type { Handler } from '../../shell/server.ts'
-import { buildContent } from './build.ts'
+import { buildContentApart } from './build.ts'
 import { projectFolder } from './project.ts'
 
 /** Vite's server behind the shell's own. Pages are loaded again when a source or the built content has changed. */
 export async function startDevServer(): Promise<Handler> {
-  await buildContent()
+  await buildContentApart()
   // what tells pages to load again has a port of its own, which else the whole network could reach
   const server = { middlewareMode: true, ws: { host: '127.0.0.1' } }
   const vite = await createServer({ root: projectFolder, server })
@@ -19,7 +19,7 @@ export async function startDevServer(): Promise<Handler> {
     isBuilding = true
     while (isStale) {
       isStale = false
-      await buildContent()
+      await buildContentApart()
     }
     isBuilding = false
     vite.ws.send({ type: 'full-reload' })

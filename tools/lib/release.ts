@@ -4,7 +4,7 @@ import { copyFile, cp, mkdir, readdir, readFile, rename, rm, stat, writeFile } f
 import { dirname, join } from 'node:path'
 import { isMusic, turnMusicHeader } from '../../src/core/packs/format.ts'
 import type { BuildSettings } from '../../src/engine/model/buildSettings.ts'
-import { buildContent, buildProgram, contentFolder, programFolder } from './build.ts'
+import { buildContentApart, buildProgram, contentFolder, programFolder } from './build.ts'
 import { buildPacks, filesBelow } from './packs.ts'
 import { projectFolder } from './project.ts'
 
@@ -25,7 +25,7 @@ export async function buildRelease(wanted?: Partial<BuildSettings>): Promise<voi
     ? JSON.parse(await readFile(stampFile, 'utf8'))
     : { hash: '', settings: {} }
   const settings = wanted ?? last.settings
-  const statuses = await Promise.all([buildProgram(settings), buildContent()])
+  const statuses = await Promise.all([buildProgram(settings), buildContentApart()])
   if (statuses.some(status => status !== 0))
     throw new Error('The game could not be built; what is printed above tells why.')
 
