@@ -2,8 +2,8 @@ import { ActionInput } from '../../core/input/ActionInput.ts'
 import type { CodeMap } from '../../core/input/bindings.ts'
 import { keyName } from '../../core/input/keyNames.ts'
 import { isUIKeyName } from '../../engine/model/ActionState.ts'
+import { copyOf, emptyTable, type NameTable } from '../../engine/model/data/nameTable.ts'
 import { StoredSettings } from './StoredSettings.ts'
-import { copyOf, emptyTable, type NameTable } from './tables.ts'
 
 const buttonNames: Record<number, string> = {
   0: 'A',

@@ -1,10 +1,10 @@
+import { emptyTable } from '../../engine/model/data/nameTable.ts'
 import type { SettingsPort } from '../../engine/model/ports.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import { loadLanguage, setLanguage } from '../story/language.ts'
 import { type OptionRow, optionRows } from './optionRows.ts'
 import { ScreenSettings } from './ScreenSettings.ts'
 import { storedFields } from './storedFields.ts'
-import { emptyTable } from './tables.ts'
 
 const leastLean = 0.01
 const mostLean = 0.99

@@ -1,13 +1,13 @@
 import { defaultScreenButtons, type ScreenButton } from '../../core/input/settings.ts'
 import { JsonEx } from '../../engine/model/data/JsonEx.ts'
+import { emptyTable, type NameTable } from '../../engine/model/data/nameTable.ts'
 import { StorageManager } from '../../engine/model/data/StorageManager.ts'
 import { noteStorageTrouble, storageTexts } from '../../engine/model/data/storageTrouble.ts'
 import { ports, view } from '../../engine/model/ports.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import { $dataLanguage } from '../story/language.ts'
 import { addFinds } from './addFinds.ts'
-import { type StoredKey, storedFields } from './storedFields.ts'
-import { emptyTable, isRecord, type NameTable } from './tables.ts'
+import { isRecord, type StoredKey, storedFields } from './storedFields.ts'
 
 const file = 'config'
 const currentVersion = 1

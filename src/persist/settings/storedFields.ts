@@ -1,6 +1,10 @@
 import type { ScreenButton } from '../../core/input/settings.ts'
+import { emptyTable, type NameTable } from '../../engine/model/data/nameTable.ts'
 import type { StoredSettings } from './StoredSettings.ts'
-import { emptyTable, isRecord, type NameTable } from './tables.ts'
+
+export function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value)
+}
 
 /** What a stored value means; nothing when it is absent or no such value: the present one then stays. */
 type Reader<T> = (value: unknown) => T | undefined

@@ -1,6 +1,7 @@
 import type { Noted } from '../records.ts'
+import { emptyTable, type NameTable } from './nameTable.ts'
 
-type Properties = Record<string, string | true>
+type Properties = NameTable<string | true>
 
 /**
  * Reads the tags of a note into the record: simple ones (`<snow>`, `<cellOx:2>`) into `meta`, and every occurrence
@@ -24,9 +25,4 @@ export function extractPropertyMetadata(text: string): Properties {
     properties[key] = value ?? true
   }
   return properties
-}
-
-/** Without a prototype, or a tag named "constructor" would seem to be there always. */
-function emptyTable<T>(): Record<string, T> {
-  return Object.create(null)
 }

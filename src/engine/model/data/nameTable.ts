@@ -11,7 +11,3 @@ export function emptyTable<T>(): NameTable<T> {
 export function copyOf<T>(table: NameTable<T>): NameTable<T> {
   return Object.assign(emptyTable<T>(), table)
 }
-
-export function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value)
-}
