@@ -12,7 +12,7 @@ import {
   type WorkerOperations,
 } from './protocol.ts'
 
-export const checkInterval = 10_000
+const checkInterval = 10_000
 const allowedMisses = 2
 
 /** A thread of its own, as the page holds it. */

@@ -11,7 +11,7 @@ import {
   type WorkerOperations,
 } from './protocol.ts'
 
-export const heartbeatInterval = 5_000
+const heartbeatInterval = 5_000
 
 type OpenStorage = (place: StoragePlace, gameId: () => string) => StoragePort
 
