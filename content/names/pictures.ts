@@ -1,10 +1,3 @@
-/**
- * Pictures that the program and its tables ask for by name. The build draws a plain stand-in for each that no
- * painter has made, so a screen is never empty. A size after a name is what the layout round it leaves room for.
- */
-import { readFile } from 'node:fs/promises'
-import { join } from 'node:path'
-
 export interface PictureName {
   /** Below "img/", without its ending. */
   path: string
@@ -24,6 +17,10 @@ function table(folder: string, usual: string, names: string): PictureName[] {
     })
 }
 
+/**
+ * Pictures that the program and its tables ask for by name. The build draws a plain stand-in for each that no
+ * painter has made, so a screen is never empty. A size after a name is what the layout round it leaves room for.
+ */
 export const pictureNames: PictureName[] = [
   // bars, menus, notices
   ...table(
@@ -283,40 +280,3 @@ HIDDEN6A HIDDEN7 HIDDEN7A HIDDEN9 HIDDEN9A
   { path: 'system/Window', width: 192, height: 64 },
   { path: 'system/balloons', width: 288, height: 480 },
 ]
-
-/** What stands in a map's file and names a picture. */
-interface MapRecord {
-  note?: string
-  events?: (null | { pages: { image: { characterName: string }; list: Command[] }[] })[]
-}
-interface Command {
-  code: number
-  parameters: unknown[]
-}
-
-function* namedByMap(map: MapRecord): Generator<PictureName> {
-  for (const [, body] of (map.note ?? '').matchAll(/<layer ([^>]*)>/g)) {
-    const tag = Object.fromEntries(body!.split(',').map(piece => piece.split(':')))
-    const name = tag.res || tag.name
-    if (!name || tag.type === 'effect') continue
-    const frames = tag.maxFrame ? Array.from({ length: Number(tag.maxFrame) }, (_, i) => name + i) : [name]
-    for (const frame of frames) yield { path: `overlays/${frame}`, width: 1280, height: 720 }
-  }
-  for (const page of (map.events ?? []).flatMap(event => event?.pages ?? [])) {
-    if (page.image?.characterName)
-      yield { path: `characters/${page.image.characterName}`, width: 48, height: 48 }
-    for (const { code, parameters } of page.list ?? [])
-      if (code === 231 && parameters[1]) yield { path: `pictures/${parameters[1]}`, width: 640, height: 360 }
-  }
-}
-
-/** Pictures that the built maps name, none twice. */
-export async function picturesNamedInData(out: string, files: Iterable<string>): Promise<PictureName[]> {
-  const found = new Map<string, PictureName>()
-  for (const file of files) {
-    if (!/^data\/Map\d+\.json$/.test(file)) continue
-    const map = JSON.parse(await readFile(join(out, file), 'utf8')) as MapRecord
-    for (const picture of namedByMap(map)) found.set(picture.path, picture)
-  }
-  return [...found.values()]
-}
