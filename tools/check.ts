@@ -1,5 +1,6 @@
 /** `npm run check`: types, lint, format, imports and names of files, side by side; one line for each fault. */
 import { buildContent } from '../content/build.ts'
+import { checkWorld } from '../content/world/check.ts'
 import { contentFolder } from './lib/build.ts'
 import { allNameFaults } from './lib/fileNames.ts'
 import { allLanguageFaults } from './lib/languages.ts'
@@ -40,12 +41,14 @@ async function layers(): Promise<Result> {
   return { faults: await allLayerFaults(projectFolder, ['src', 'content', 'shell', 'tools', 'tests']) }
 }
 
-/** What a player would otherwise find: files that are asked for and don't exist, stories that play differently. */
+/** What a player would otherwise find: names of nothing, arrivals in mid-air, stories that play differently. */
 async function content(): Promise<Result> {
   try {
-    await buildContent()
+    const { standIns } = await buildContent()
     const names = await allNameFaults(projectFolder, contentFolder)
-    return { faults: [...names, ...(await allLanguageFaults(contentFolder))] }
+    const languages = await allLanguageFaults(contentFolder)
+    const { faults, warnings } = await checkWorld(standIns)
+    return { faults: [...names, ...languages, ...faults], warnings }
   } catch (error) {
     return { faults: lines((error as Error).message) }
   }
@@ -58,7 +61,7 @@ const checks: [name: string, result: Promise<Result>][] = [
   ['types without a page', modelTypes(whole)],
   ['lint, format, cycles', lint()],
   ['layers', layers()],
-  ['names of files, languages', content()],
+  ['names of files, languages, the world', content()],
 ]
 let count = 0
 for (const [name, result] of checks) {

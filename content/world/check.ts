@@ -1,21 +1,13 @@
-/**
- * `npx tsx content/world/check.ts`: what would only show when somebody plays that very place. One line a fault, with its
- * map and event.
- */
-import { readFile } from 'node:fs/promises'
-import { argv } from 'node:process'
-import { fileURLToPath } from 'node:url'
 import type { Command } from '../../src/engine/model/records.ts'
-import { buildContent, type Summary } from '../build.ts'
 import { effectTable } from '../effects/table.ts'
 import { system } from './database/system.ts'
 import { commonEvents } from './events/common.ts'
 import { places } from './events/maps.ts'
-import type { MapSource } from './events/records.ts'
 import { tiledSource } from './files.ts'
 import { longLines } from './texts/lineLengths.ts'
-import { specialSheets } from './texts/specialSheets.ts'
+import { spokenRows } from './texts/specialSheets.ts'
 import { choicesOf } from './texts/stories.ts'
+import type { Row } from './texts/table.ts'
 import { readTables } from './texts/workbook.ts'
 import { gameMap } from './tiled/gameMap.ts'
 import { covers, readGameMap, type Solid, solidsOf } from './tiled/solids.ts'
@@ -25,63 +17,58 @@ type Fault = string | false | undefined
 /** Where code sends her by itself, whatever the events say. */
 const arrivalsOfCode: Record<number, [x: number, y: number][]> = { 9: [[13, 9]] }
 
-/** Everything that a map's events can name. */
+/** Everything that a map's events can name, but for files. */
 interface World {
   grounds: Map<number, Solid[]>
   stories: Set<number>
   texts: Set<string>
-  files: Set<string>
-  standIns: Set<string>
 }
 
 const effects = effectTable()
 
-export async function checkWorld(): Promise<string[]> {
-  const world = await readWorld(await buildContent())
-  return [
-    ...storyFaults(world),
-    ...longLines(readTables()),
-    ...[...world.grounds.keys()].flatMap(id => arrivalFaults(id, world)),
-    ...Object.entries(places).flatMap(([id, place]) => eventFaults(`map ${id}`, place.events, world)),
-    ...commonEvents.flatMap((event, id) =>
-      commandFaults(event.list, world).map(fault => `common event ${id} "${event.name}": ${fault}`),
-    ),
-  ]
-}
-
-async function readWorld({ standIns }: Summary): Promise<World> {
+/**
+ * What would only show when somebody plays that very place, one line each. `standIns`: the pictures that nobody has
+ * drawn yet.
+ */
+export async function checkWorld(standIns: string[]): Promise<{ faults: string[]; warnings: string[] }> {
   const tables = readTables()
-  const built = fileURLToPath(new URL('../../build/content/data/resources.json', import.meta.url))
-  const grounds = await Promise.all(
-    Object.keys(places).map(async id => {
-      const map = readGameMap(gameMap(await tiledSource(id)))
-      return [Number(id), solidsOf(map)] as const
-    }),
-  )
-  const spoken = [...tables].filter(([name]) => !specialSheets[name]).flatMap(([, rows]) => rows)
-  return {
-    grounds: new Map(grounds),
-    stories: new Set(spoken.filter(row => row.text('id')).map(row => row.number('id'))),
+  const rows = spokenRows(tables)
+  const world: World = {
+    grounds: new Map(await Promise.all(Object.keys(places).map(groundOf))),
+    stories: new Set(rows.filter(row => row.text('id')).map(row => row.number('id'))),
     texts: new Set(tables.get('ui')!.map(row => row.text('key'))),
-    files: new Set(JSON.parse(await readFile(built, 'utf8'))),
-    standIns: new Set(standIns),
+  }
+  const lists = allLists()
+  return {
+    faults: [
+      ...rows.flatMap(row => storyFaults(row, world)),
+      ...longLines(tables),
+      ...[...world.grounds.keys()].flatMap(id => arrivalFaults(id, world)),
+      ...lists.flatMap(({ place, list }) => commandFaults(list, world).map(fault => `${place}: ${fault}`)),
+    ],
+    warnings: lists.flatMap(({ place, pictures }) =>
+      pictures
+        .filter(path => standIns.includes(path))
+        .map(path => `${place}: nobody has drawn "${path}" yet`),
+    ),
   }
 }
 
+async function groundOf(id: string): Promise<[id: number, ground: Solid[]]> {
+  return [Number(id), solidsOf(readGameMap(gameMap(await tiledSource(id))))]
+}
+
 /** Every answer and call leads on. */
-function storyFaults({ stories }: World): string[] {
-  const rows = [...readTables()].filter(([name]) => !specialSheets[name]).flatMap(([, rows]) => rows)
-  return rows.flatMap(row => {
-    const command = row.text('speaker')
-    const called =
-      command === '#choice' ? choicesOf(row, 'english') : command.startsWith('#call') ? [command] : []
-    const lost = called.map(text => Number(text.match(/\d+/)?.[0])).filter(id => !stories.has(id))
-    const event = command.startsWith('#common') && Number(command.slice(8))
-    return [
-      ...lost.map(id => `${row.place}: there is no story ${id}`),
-      ...(event && !commonEvents[event] ? [`${row.place}: there is no common event ${event}`] : []),
-    ]
-  })
+function storyFaults(row: Row, { stories }: World): string[] {
+  const command = row.text('speaker')
+  const called =
+    command === '#choice' ? choicesOf(row, 'english') : command.startsWith('#call') ? [command] : []
+  const lost = called.map(text => Number(text.match(/\d+/)?.[0])).filter(id => !stories.has(id))
+  const event = command.startsWith('#common') && Number(command.slice(8))
+  return [
+    ...lost.map(id => `${row.place}: there is no story ${id}`),
+    ...(event && !commonEvents[event] ? [`${row.place}: there is no common event ${event}`] : []),
+  ]
 }
 
 function arrivalFaults(id: number, world: World): string[] {
@@ -103,28 +90,33 @@ function arrivalFault({ grounds }: World, map: number, x: number, y: number): Fa
     return `whoever arrives on map ${map} at (${x}, ${y}) has no ground under the feet`
 }
 
-function eventFaults(map: string, events: MapSource['events'], world: World): string[] {
-  return events.flatMap((event, id) =>
-    (event?.pages ?? []).flatMap((page, index) => {
-      const { characterName } = page.image
-      const faults = commandFaults(page.list, world)
-      if (characterName) faults.push(...(pictureFault(world, `characters/${characterName}`) || []))
-      return faults.map(fault => `${map}, event ${id} "${event!.name}", page ${index + 1}: ${fault}`)
-    }),
-  )
+interface CommandList {
+  /** Its map, event and page, as a fault names them. */
+  place: string
+  list: readonly Command[]
+  pictures: string[]
 }
 
-function pictureFault({ files, standIns }: World, path: string): string[] {
-  if (!files.has(`img/${path}.png`)) return [`there is no picture "${path}"`]
-  return standIns.has(path) ? [`nobody has drawn "${path}" yet`] : []
+function allLists(): CommandList[] {
+  const pages = Object.entries(places).flatMap(([map, { events }]) =>
+    events.flatMap((event, id) =>
+      (event?.pages ?? []).map(({ image, list }, index) => ({
+        place: `map ${map}, event ${id} "${event!.name}", page ${index + 1}`,
+        list,
+        pictures: [`characters/${image.characterName}`, ...shownBy(list)],
+      })),
+    ),
+  )
+  const common = commonEvents.flatMap(({ name, list }, id) => ({
+    place: `common event ${id} "${name}"`,
+    list,
+    pictures: shownBy(list),
+  }))
+  return [...pages, ...common]
 }
 
-const soundFault = (folder: string) => (world: World, record: unknown) => {
-  const { name } = record as { name: string }
-  return (
-    name !== '' && !world.files.has(`audio/${folder}/${name}.ogg`) && `there is no sound "${folder}/${name}"`
-  )
-}
+const shownBy = (list: readonly Command[]): string[] =>
+  list.filter(({ code }) => code === 231).map(({ parameters }) => `pictures/${parameters[1]}`)
 
 /** What each command needs to exist; its parameters follow. */
 const needs: Record<string, (world: World, ...parameters: never[]) => Fault> = {
@@ -132,21 +124,9 @@ const needs: Record<string, (world: World, ...parameters: never[]) => Fault> = {
   common: (_, id: number) => !commonEvents[id] && `there is no common event ${id}`,
   effect: (_, __: number, id: number) => !effects[id] && `there is no effect ${id}`,
   transfer: (world, map: number, x: number, y: number) => arrivalFault(world, map, x, y),
-  231: (world, _: number, name: string) =>
-    !name.startsWith('#') && pictureFault(world, `pictures/${name}`)[0],
-  241: soundFault('bgm'),
-  245: soundFault('bgs'),
-  250: soundFault('se'),
-  me: soundFault('me'),
   357: ({ texts }, _: string, __: string, ___: string, { tips }: { tips?: string }) =>
     !!tips && !texts.has(tips) && `there is no text "${tips}"`,
 }
 
 const commandFaults = (list: readonly Command[], world: World): string[] =>
   list.flatMap(({ code, parameters }) => needs[code]?.(world, ...(parameters as never[])) || [])
-
-if (argv[1] === fileURLToPath(import.meta.url)) {
-  const faults = await checkWorld()
-  for (const fault of faults) console.log(fault)
-  process.exitCode = faults.length > 0 ? 1 : 0
-}

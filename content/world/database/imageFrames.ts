@@ -1,8 +1,8 @@
-import { imageFrames } from '../../pictures/frames.ts'
-import { writeWorkbook } from '../texts/writeWorkbook.ts'
+import { type ImageFrameRow, imageFrames } from '../../pictures/frames.ts'
+import { type CellValue, writeWorkbook } from '../texts/writeWorkbook.ts'
 
-const columns = [
-  'name',
+const members = [
+  'key',
   'width',
   'height',
   'anchorX',
@@ -15,26 +15,17 @@ const columns = [
   'noCycle',
   'endOffset',
   'startOffset',
-]
+] as const satisfies (keyof ImageFrameRow)[]
 
-const flag = (on: boolean) => (on ? 'true' : undefined)
+/** What is off has an empty cell; lists are written as JSON. */
+function cellOf(value: ImageFrameRow[keyof ImageFrameRow]): CellValue {
+  if (value === false) return undefined
+  return typeof value === 'boolean' || typeof value === 'object' ? JSON.stringify(value) : value
+}
 
 /** How every character picture is cut into cells. */
 export function imageFrameFile(): Record<string, Uint8Array> {
-  const rows = imageFrames.map(row => [
-    row.key,
-    row.width,
-    row.height,
-    row.anchorX,
-    row.anchorY,
-    row.frameSpeed,
-    flag(row.rtl),
-    row.frameSpeedDetail && JSON.stringify(row.frameSpeedDetail),
-    row.res,
-    row.blendMode,
-    flag(row.noCycle),
-    row.endOffset,
-    row.startOffset,
-  ])
-  return { 'iframe.xlsx': writeWorkbook([{ name: 'ImageFrame', cells: [columns, ...rows] }]) }
+  const head = members.map(member => (member === 'key' ? 'name' : member))
+  const rows = imageFrames.map(row => members.map(member => cellOf(row[member])))
+  return { 'iframe.xlsx': writeWorkbook([{ name: 'ImageFrame', cells: [head, ...rows] }]) }
 }

@@ -1,29 +1,22 @@
-/** `npx tsx content/world/sketch/look.ts 9 picture.png [--night]`: a whole map at once, as Tiled holds it. */
-import { readFile, writeFile } from 'node:fs/promises'
+/** `npx tsx content/world/sketch/look.ts 9 picture.png [--night] [--shapes]`: a whole map at once, as Tiled holds it. */
+import { writeFile } from 'node:fs/promises'
 import { argv } from 'node:process'
 import { fileURLToPath } from 'node:url'
 import { type Canvas, createCanvas, loadImage, type SKRSContext2D } from '@napi-rs/canvas'
-import { readCells } from '../../../src/physics/tiled/cellData.ts'
+import type { ParsedObjectLayer, ParsedTileLayer } from '../../../src/physics/tiled/parsedMap.ts'
+import { tileSetIndexOf } from '../../../src/physics/tiled/reader.ts'
 import { columns, tileSize } from '../../pictures/tiles.ts'
+import { tiledSource } from '../files.ts'
 import { gameMap } from '../tiled/gameMap.ts'
-import { parseXml, type XmlElement } from '../tiled/xml.ts'
+import { readGameMap } from '../tiled/solids.ts'
 
-const project = fileURLToPath(new URL('../../../', import.meta.url))
+const tileSetFolder = fileURLToPath(new URL('../../../build/content/img/tilesets/', import.meta.url))
 const [id, out] = argv.slice(2)
 const night = argv.includes('--night')
-const source = `${project}content/world/maps/Map${id!.padStart(3, '0')}.tmx`
-const map = parseXml(gameMap(await readFile(source, 'utf8')))
-const pictures = await Promise.all(
-  map.all('tileset').map(set => loadImage(`${project}build/content/img/tilesets/${set.attributes.name}.png`)),
-)
-const canvas = createCanvas(map.number('width') * tileSize, map.number('height') * tileSize)
+const map = readGameMap(gameMap(await tiledSource(id!)))
+const pictures = await Promise.all(map.tileSets.map(({ image }) => loadImage(tileSetFolder + image.source)))
+const canvas = createCanvas(map.width * tileSize, map.height * tileSize)
 const pen = canvas.getContext('2d')
-
-const has = (layer: XmlElement, name: string) =>
-  layer
-    .child('properties')
-    ?.all('property')
-    .some(({ attributes }) => attributes.name === name) ?? false
 
 function shadeOver(picture: Canvas): void {
   const pen = picture.getContext('2d')
@@ -32,45 +25,44 @@ function shadeOver(picture: Canvas): void {
   pen.fillRect(0, 0, picture.width, picture.height)
 }
 
-function drawTile(pen: SKRSContext2D, cell: number, x: number, y: number): void {
-  const gid = cell & 0x1fffffff
-  const tile = (gid - 1) % 10_000
-  const picture = pictures[Math.floor((gid - 1) / 10_000)]!
+function drawTile(pen: SKRSContext2D, gid: number, x: number, y: number, isMirrored: boolean): void {
+  const set = tileSetIndexOf(map.tileSets, gid)
+  const tile = gid - map.tileSets[set]!.firstGid
   pen.save()
   pen.translate(x + tileSize / 2, y + tileSize / 2)
-  if (cell >= 0x80000000) pen.scale(-1, 1)
+  if (isMirrored) pen.scale(-1, 1)
   const from = [(tile % columns) * tileSize, Math.floor(tile / columns) * tileSize] as const
-  pen.drawImage(picture, ...from, tileSize, tileSize, -tileSize / 2, -tileSize / 2, tileSize, tileSize)
+  pen.drawImage(pictures[set]!, ...from, tileSize, tileSize, -tileSize / 2, -tileSize / 2, tileSize, tileSize)
   pen.restore()
 }
 
-for (const layer of map.all('layer')) {
-  if (layer.attributes.visible === '0' || has(layer, night ? 'day' : 'night')) continue
+function drawTiles({ tiles, horizontalFlips, offsetx, offsety, opacity, properties }: ParsedTileLayer): void {
   const picture = createCanvas(canvas.width, canvas.height)
-  const width = layer.number('width')
-  readCells(layer.child('data')!, width * layer.number('height')).forEach((cell, index) => {
-    const x = (index % width) * tileSize + layer.number('offsetx')
-    const y = Math.floor(index / width) * tileSize + layer.number('offsety')
-    if (cell) drawTile(picture.getContext('2d'), cell, x, y)
+  tiles.forEach((tile, cell) => {
+    const x = (cell % map.width) * tileSize + offsetx
+    const y = Math.floor(cell / map.width) * tileSize + offsety
+    if (tile) drawTile(picture.getContext('2d'), tile.gid, x, y, horizontalFlips[cell]!)
   })
-  if (has(layer, 'darker') && (night || !has(layer, 'nightHSLOrDarker'))) shadeOver(picture)
-  pen.globalAlpha = layer.number('opacity', 1)
+  if ('darker' in properties && (night || !('nightHSLOrDarker' in properties))) shadeOver(picture)
+  pen.globalAlpha = opacity
   pen.drawImage(picture, 0, 0)
 }
-if (argv.includes('--shapes'))
-  for (const layer of map.all('objectgroup'))
-    for (const object of layer.all('object')) {
-      const points = object
-        .child('polygon')
-        ?.attributes.points?.split(' ')
-        .map(point => point.split(',').map(Number))
-      pen.globalAlpha = 1
-      pen.lineWidth = 3
-      pen.strokeStyle = layer.attributes.visible === '0' ? '#06f' : '#f0f'
-      pen.beginPath()
-      if (points) for (const [x, y] of points) pen.lineTo(object.number('x') + x!, object.number('y') + y!)
-      else pen.rect(object.number('x'), object.number('y'), object.number('width'), object.number('height'))
-      pen.closePath()
-      pen.stroke()
-    }
+
+function outline({ objects, visible }: ParsedObjectLayer): void {
+  pen.globalAlpha = 1
+  pen.lineWidth = 3
+  pen.strokeStyle = visible ? '#f0f' : '#06f'
+  for (const { x, y, width, height, polygon } of objects) {
+    pen.beginPath()
+    if (polygon) for (const point of polygon) pen.lineTo(x + point.x, y + point.y)
+    else pen.rect(x, y, width, height)
+    pen.closePath()
+    pen.stroke()
+  }
+}
+
+for (const layer of map.layers)
+  if (layer.type === 'tile' && layer.visible && !((night ? 'day' : 'night') in layer.properties))
+    drawTiles(layer)
+if (argv.includes('--shapes')) for (const layer of map.layers) if (layer.type === 'object') outline(layer)
 await writeFile(out!, canvas.toBuffer('image/png'))

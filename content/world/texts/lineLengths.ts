@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { createCanvas, GlobalFonts } from '@napi-rs/canvas'
 import { system } from '../database/system.ts'
-import { specialSheets } from './specialSheets.ts'
+import { spokenRows } from './specialSheets.ts'
 import { languages } from './table.ts'
 import type { Tables } from './workbook.ts'
 
@@ -17,8 +17,7 @@ export function longLines(tables: Tables): string[] {
   GlobalFonts.register(readFileSync(font), 'story')
   const pen = createCanvas(1, 1).getContext('2d')
   pen.font = `${system.advanced.fontSize}px story`
-  const rows = [...tables].filter(([name]) => !specialSheets[name]).flatMap(([, rows]) => rows)
-  return rows
+  return spokenRows(tables)
     .filter(row => !row.text('speaker').startsWith('#'))
     .flatMap(row =>
       languages.flatMap(language => {

@@ -1,4 +1,5 @@
 import type { Language, Row } from './table.ts'
+import type { Tables } from './workbook.ts'
 import type { CellValue } from './writeWorkbook.ts'
 
 /** Tables with a fixed form: what each row puts into the columns A, B, C ... of its sheet. */
@@ -32,6 +33,10 @@ export const specialSheets: Record<string, ((row: Row, language: Language) => Ce
     row.text(`${language} text`),
   ],
 }
+
+/** The lines and commands of all stories. */
+export const spokenRows = (tables: Tables): Row[] =>
+  [...tables].filter(([name]) => !specialSheets[name]).flatMap(([, rows]) => rows)
 
 /** The game reads this one from its first row on. */
 export const withoutHead = 'legal'

@@ -5,10 +5,15 @@ import type { CellValue } from './writeWorkbook.ts'
 export type Speakers = ReadonlyMap<string, number>
 
 /**
- * A story begins with the line that has an id. Who speaks stands by alias; `look` is a motion of that portrait, `slot`
- * its place from 0 (left) to 3; the style "still" takes the picture instead, over which the knitted rabbit can lie. Others come with the extra "#add granny normal 3" and go with "#del 3". In place of a
- * speaker there may be a command: "#wait 60", "#common 12", "#call 34", or "#choice" with the answers in the languages'
- * columns: "#34 Yes | #35 No".
+ * A story begins with the line that has an id. What a row can hold:
+ *
+ *     speaker  who speaks, by alias; or a command: "#wait 60", "#common 12", "#call 34", or "#choice" with the
+ *              answers in the languages' columns: "#34 Yes | #35 No"
+ *     look     a motion of the speaker's portrait
+ *     slot     its place, from 0 (left) to 3
+ *     style    "narration", "centred", "unskippable"; "still" takes the picture of that look, over which the knitted
+ *              rabbit can lie, instead of the motion
+ *     extra    others come with "#add granny normal 3" and go with "#del 3"; "#book" is heard as a page that turns
  */
 export function storyRows(rows: readonly Row[], language: Language, speakers: Speakers): CellValue[][] {
   return rows.flatMap((row, index) => {

@@ -4,7 +4,7 @@ import { type TileSet, tileSets } from '../../pictures/tiles.ts'
 import { tileSetFile } from '../../pictures/tilesets/file.ts'
 import { cellsElement, type Properties, polygonElement, propertiesElement } from './elements.ts'
 import { Floor, type Piece } from './floor.ts'
-import { firstGidOf, presentTileIds, renumber, type TileIds, tileIdsOfMaps } from './tileIds.ts'
+import { firstGidOf, presentTileIds, renumber, setIndexOf, type TileIds, tileIdsOfMaps } from './tileIds.ts'
 import { element, parseXml, writeXml, type XmlElement } from './xml.ts'
 
 const idBits = 0x1fffffff
@@ -16,7 +16,7 @@ export function gameMap(source: string, idsOfMaps: TileIds = tileIdsOfMaps()): s
   const names = sets.map(({ name }) => name)
   const now = presentTileIds()
   const children = map.children.flatMap(child => {
-    if (child.name === 'tileset') return embed(child)
+    if (child.name === 'tileset') return embed(child, sets[setIndexOf(child.number('firstgid'))]!)
     if (child.name !== 'layer') return child
     const width = child.number('width')
     const cells = renumber(
@@ -41,10 +41,10 @@ export function setOf(reference: XmlElement, index: number): TileSet {
   return set
 }
 
-function embed(reference: XmlElement): XmlElement {
-  const set = parseXml(tileSetFile(setOf(reference, Math.floor(reference.number('firstgid') / 10_000))))
-  set.attributes.firstgid = reference.attributes.firstgid!
-  return set
+function embed({ attributes }: XmlElement, set: TileSet): XmlElement {
+  const embedded = parseXml(tileSetFile(set))
+  embedded.attributes.firstgid = attributes.firstgid!
+  return embedded
 }
 
 const flag = (layer: XmlElement, name: string) =>

@@ -1,8 +1,8 @@
-import type { ParsedLayer, ParsedMap, ParsedObject } from '../../../src/physics/tiled/parsedMap.ts'
+import type { Point } from '../../../src/core/UtilsGeometry.ts'
+import { getCollidables, mapScale, tmxObjectToVertices } from '../../../src/physics/terrain/shapes.ts'
+import type { ParsedLayer, ParsedMap } from '../../../src/physics/tiled/parsedMap.ts'
 import { TiledReader } from '../../../src/physics/tiled/reader.ts'
 import type { XmlElement } from './xml.ts'
-
-type Point = { x: number; y: number }
 
 /** Something to stand on or to bump into, in tiles; its corners in order. */
 export interface Solid {
@@ -20,38 +20,33 @@ export function readGameMap(text: string): ParsedMap {
   return map!
 }
 
-const cornersOf = ({ x, y, width, height, polygon }: ParsedObject): Point[] =>
-  polygon?.map(point => ({ x: x + point.x, y: y + point.y })) ?? [
-    { x, y },
-    { x: x + width, y },
-    { x: x + width, y: y + height },
-    { x, y: y + height },
-  ]
-
-/** What is there whatever the switches say. */
+/** What is there whatever the switches say, as the game finds it. */
 export function solidsOf(map: ParsedMap): Solid[] {
   return map.layers.filter(layer => layer.visible).flatMap(layer => shapesOf(map, layer))
 }
 
-function shapesOf({ width, tileWidth: size }: ParsedMap, layer: ParsedLayer): Solid[] {
+function shapesOf({ tileWidth }: ParsedMap, layer: ParsedLayer): Solid[] {
   const { name, properties, offsetx, offsety } = layer
-  const solid = (object: ParsedObject, left = 0, top = 0): Solid => ({
+  const oneWay = !!properties.vground
+  const size = tileWidth * mapScale
+  return verticesOf(layer, oneWay).map(vertices => ({
     layer: name,
-    oneWay: properties.vground === true,
-    corners: cornersOf(object).map(({ x, y }) => ({
-      x: (x + left + offsetx) / size,
-      y: (y + top + offsety) / size,
+    oneWay,
+    corners: vertices.map(({ x, y }) => ({
+      x: (x + offsetx * mapScale) / size,
+      y: (y + offsety * mapScale) / size,
     })),
-  })
+  }))
+}
+
+function verticesOf(layer: ParsedLayer, oneWay: boolean): Point[][] {
   if (layer.type === 'object')
-    return layer.objects.filter(object => object.properties.id === undefined).map(object => solid(object))
-  if (layer.type !== 'tile' || !properties.collision || properties.collisionSwitchId) return []
-  const whole: ParsedObject = { x: 0, y: 0, width: size, height: size, properties: {}, ellipse: false }
-  return layer.tiles.flatMap((tile, cell) => {
-    if (!tile) return []
-    const shapes = tile.objectGroups.length > 0 ? tile.objectGroups : [whole]
-    return shapes.map(shape => solid(shape, (cell % width) * size, Math.floor(cell / width) * size))
-  })
+    return layer.objects.flatMap(object => {
+      const vertices = object.properties.id ? undefined : tmxObjectToVertices(object)
+      return vertices ? [vertices] : []
+    })
+  if (layer.type !== 'tile' || !layer.properties.collision || layer.properties.collisionSwitchId) return []
+  return getCollidables(layer, oneWay).map(({ vertices }) => vertices)
 }
 
 /** The side on which a corner lies, seen along an edge. */

@@ -6,8 +6,10 @@ export type TileIds = Record<string, Record<string, [id: number, width: number, 
 
 const file = new URL('../maps/tileIds.json', import.meta.url)
 
-/** Place of each tile set in a map's numbering: they may grow without touching each other. */
-export const firstGidOf = (index: number): number => index * 10_000 + 1
+/** Each tile set has so many ids of a map for itself: they may grow without touching each other. */
+const idsOfSet = 10_000
+export const firstGidOf = (index: number): number => index * idsOfSet + 1
+export const setIndexOf = (gid: number): number => Math.floor((gid - 1) / idsOfSet)
 
 const flips = 0xe0000000
 
@@ -47,7 +49,7 @@ export function renumber(cells: Uint32Array, sets: string[], from: TileIds, to: 
   return cells.map(cell => {
     const gid = cell & ~flips
     if (gid === 0) return 0
-    const set = Math.floor((gid - 1) / 10_000)
+    const set = setIndexOf(gid)
     const id = moves[set]?.get(gid - firstGidOf(set))
     if (id === undefined)
       throw new Error(`Tile ${gid - firstGidOf(set)} of "${sets[set]}" is no longer there`)
