@@ -70,18 +70,20 @@ describe('a long evening', () => {
     )
     const game = await HeadlessGame.begin(script)
     const visited: unknown[] = []
+    /** Milliseconds of work for each step, however busy the machine is with other things. */
     const times: number[] = []
     const memory: number[] = []
-    let start = performance.now()
+    let start = process.cpuUsage()
     await play(script, game, {
       onLook({ value }) {
-        times.push((performance.now() - start) / stay)
+        const { user, system } = process.cpuUsage(start)
+        times.push((user + system) / 1000 / stay)
         visited.push(value)
         if (visited.length % 50 === 0) {
           collectGarbage()
           memory.push(process.memoryUsage().heapUsed)
         }
-        start = performance.now()
+        start = process.cpuUsage()
       },
     })
     expect(game.game.ports.message.said.length, 'the story was told').toBeGreaterThan(10)
