@@ -107,7 +107,7 @@ const behaviorSetting = (name: string, values: Record<string, string>) =>
 const texts = (values: Record<string, number | boolean>) =>
   Object.fromEntries(Object.entries(values).map(([name, value]) => [name, `${value}`]))
 
-interface Body {
+export interface Body {
   /** Never pushed. */
   fix?: boolean
   /** Comes down to the floor from where it is placed, up to a tile. */

@@ -1,8 +1,8 @@
-import { behaves, playSound, transfer, when } from './commands.ts'
+import { playSound, transfer, when } from './commands.ts'
 import { event, map, page } from './records.ts'
+import { crate } from './things.ts'
 
-const floats = (place: [number, number]) =>
-  event('Crate', place, page({ image: ';crate' }, [behaves(103, 144, { skipSmoothfloor: true })]))
+const floats = (place: [number, number]) => event('Crate', place, crate({ skipSmoothfloor: true }))
 
 export const well = map({
   name: 'The Well',

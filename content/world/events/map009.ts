@@ -9,7 +9,6 @@ import {
   moved,
   movePicture,
   music,
-  path,
   picture,
   playSound,
   range,
@@ -28,6 +27,7 @@ import {
   who,
 } from './commands.ts'
 import { event, map, page } from './records.ts'
+import { crate, lift, springMushroom } from './things.ts'
 
 const granny = 2
 const yawn = 400
@@ -64,12 +64,6 @@ const theEveningBegins = [
   music('meow_town'),
   setSwitch(switches.eveningBegan, true),
 ]
-
-const lift = (...points: [x: number, y: number][]) =>
-  page({ image: ';moving_platform' }, [
-    behaves(11, 16, { fix: true, skipSmoothfloor: true }),
-    path(...points),
-  ])
 
 /** Until the edges of the maps join them. */
 const fallsOut = (where: string, list: Commands) =>
@@ -138,9 +132,9 @@ export const yard = map({
     8: stands('Dummy', [12, 9], ';dummy'),
     // a push away from the stones that keep it off the hill: there it would lie on whoever pushes it
     9: event('Handcart', [14, 9], page({ image: ';cart' }, [behaves(19, 500), moved(34)])),
-    10: event('Crate', [26, 7], page({ image: ';crate' }, [behaves(103, 144)])),
-    11: event('Crate', [26, 6], page({ image: ';crate' }, [behaves(103, 144)])),
-    12: event('Spring mushroom', [25, 7], page({ image: ';mushroom' }, [behaves(7, 13, { fix: true })])),
+    10: event('Crate', [26, 7], crate()),
+    11: event('Crate', [26, 6], crate()),
+    12: event('Spring mushroom', [25, 7], springMushroom()),
     13: event('Lift to the barn roof', [19, 6], lift([1880, 814], [1880, 554])),
     15: event('Board over the green', [14, 6], lift([1250, 804], [1690, 804])),
     14: stands('Nosy cat', [36, 9], ';cat2_stand'),
