@@ -3,7 +3,7 @@ import { SeededRandom } from '../engine/model/headless/SeededRandom.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { TerrainType } from './body/collisionClasses.ts'
-import { emptyPhysicsGrid } from './solver/PhysicsGrid.ts'
+import { isAstray } from './testing/isAstray.ts'
 import { beginYard, block, box, join, layGround, plank, polygon } from './testing/yard.ts'
 
 const { solid } = TerrainType
@@ -41,13 +41,6 @@ function shuttle(x: number, y: number, vx: number, vy: number, way: number, type
   }
 }
 
-const isLost = ({ px, py, rx, ry, _vx, _vy, dotX, dotY }: Game_CharacterBase) =>
-  !Number.isFinite(px + py + rx + ry + _vx + _vy + dotX + dotY) ||
-  px < -10 ||
-  px > 3850 ||
-  py < 0 ||
-  py > 1440
-
 it(`nobody is lost or ends in a wall in ${steps} steps of running and shoving`, { timeout: 120_000 }, () => {
   const run = beginYard({ width: 40, height: 12 })
   layGround(...yard())
@@ -77,9 +70,7 @@ it(`nobody is lost or ends in a wall in ${steps} steps of running and shoving`, 
     if (step % 8 === 0) run.ports.input.hold(keys[step % keys.length]!, random.next() < 0.4)
     run.step()
     for (const body of bodies) {
-      body._immuePhysicsObject = null
-      const wall = body.hitPreview(0, 0, emptyPhysicsGrid)?.find(piece => piece.type !== TerrainType.plank)
-      if (wall || isLost(body))
+      if (isAstray(body) || body.py < 0)
         faults.push(`step ${step}, body ${bodies.indexOf(body)}: ${body.px}, ${body.py}`)
       // Who has fallen into the pit comes back.
       if (body.py > 1300) body.locate(12, 6)

@@ -1,9 +1,7 @@
 import { expect, test } from 'vitest'
 import { SeededRandom } from '../../../src/engine/model/headless/SeededRandom.ts'
-import type { Game_CharacterBase } from '../../../src/model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/model/globals.ts'
-import { TerrainType } from '../../../src/physics/body/collisionClasses.ts'
-import { emptyPhysicsGrid } from '../../../src/physics/solver/PhysicsGrid.ts'
+import { isAstray } from '../../../src/physics/testing/isAstray.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { buildContent } from '../../build.ts'
@@ -11,15 +9,6 @@ import { switches } from '../switches.ts'
 
 const steps = 100_000
 const keys = ['left', 'right', 'jump', 'down', 's-left', 's-down']
-
-const isLost = ({ px, py, rx, ry, _vx, _vy, dotX, dotY }: Game_CharacterBase) =>
-  !Number.isFinite(px + py + rx + ry + _vx + _vy + dotX + dotY) || px < -10 || px > 3850 || py > 1440
-
-function isInWall(body: Game_CharacterBase): boolean {
-  body._immuePhysicsObject = null
-  const hits = body.hitPreview(0, 0, emptyPhysicsGrid) ?? []
-  return hits.some(piece => piece.type !== TerrainType.plank)
-}
 
 test(`${steps} steps of running wild in the yard leave nobody in a wall or off the map`, async () => {
   await buildContent()
@@ -43,8 +32,7 @@ test(`${steps} steps of running wild in the yard leave nobody in a wall or off t
     play.step(1)
     places.add(Math.floor($gamePlayer.px / 96))
     for (const body of bodies)
-      if (isLost(body) || isInWall(body))
-        faults.push(`step ${step}, ${body.characterName()}: ${body.px}, ${body.py}`)
+      if (isAstray(body)) faults.push(`step ${step}, ${body.characterName()}: ${body.px}, ${body.py}`)
   }
   expect(faults).toEqual([])
   expect(places.size).toBeGreaterThan(35)
