@@ -10,6 +10,8 @@ export const maxPictures = 100
 /** Steps. */
 const usualFade = 30
 
+const unzoomed = { x: 0, y: 0, scale: 1 } as const
+
 /** What lies over the whole picture of the map: brightness, tone, flash, shake, weather, pictures. */
 export class ScreenState {
   declare _brightness: number
@@ -21,7 +23,6 @@ export class ScreenState {
   declare _flash: number[]
   declare _flashSteps: number
   declare _shake: Shake
-  declare _zoom: { x: number; y: number; scale: number }
   declare _weatherType: string
   declare _weatherPower: number
   declare _weatherPowerTarget: number
@@ -42,7 +43,6 @@ export class ScreenState {
     this._flash = [0, 0, 0, 0]
     this._flashSteps = 0
     this._shake = new Shake()
-    this._zoom = { x: 0, y: 0, scale: 1 }
     this._weatherType = 'none'
     this._weatherPower = 0
     this._weatherPowerTarget = 0
@@ -143,7 +143,7 @@ export class ScreenState {
 
   /** Nothing ever zooms the screen: the map has a zoom of its own. */
   zoom(): Readonly<{ x: number; y: number; scale: number }> {
-    return this._zoom
+    return unzoomed
   }
 
   /** "none" or "snow". */
