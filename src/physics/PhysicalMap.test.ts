@@ -3,6 +3,7 @@ import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../model/Game_CharacterDynamicCreate.ts'
 import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { TerrainType } from './body/collisionClasses.ts'
+import { emptyPhysicsGrid } from './solver/PhysicsGrid.ts'
 import { beginYard, block, box, drive, join, layGround, plank, polygon } from './testing/yard.ts'
 
 const floor = () => block(0, 500, 3000, 600)
@@ -190,6 +191,21 @@ describe('a moving platform', () => {
     const before = walker.px
     run.steps(2)
     expect([other.px, walker.px - before, walker._impactDirection]).toEqual([260, -8, 0])
+  })
+
+  it('pushes nobody into the slope that they run down', () => {
+    const run = beginYard()
+    layGround(floor(), polygon(TerrainType.solid, [500, 500], [900, 200], [900, 500]))
+    const runner = box(800, 200)
+    run.steps(60)
+    drive(runner, -6)
+    platform(660, runner.py - 20, 2.5, 0)
+    for (let step = 0; step < 60; step++) {
+      run.step()
+      runner._immuePhysicsObject = null
+      expect(runner.hitPreview(0, 0, emptyPhysicsGrid), `step ${step}: ${place(runner)}`).toBeNull()
+    }
+    expect(runner.px).toBeGreaterThan(780)
   })
 
   it('goes through whoever it squeezes: nobody ends in a wall or below the floor', () => {

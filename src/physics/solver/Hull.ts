@@ -68,6 +68,8 @@ export class Hull {
   /** The speed that the step has given the body, before anything was in its way. */
   fullX = 0
   fullY = 0
+  /** Where its step began, before any slope took it up or down. */
+  startY = 0
   /** The speed that a sweep tries next. */
   nextX = 0
   nextY = 0
@@ -160,6 +162,7 @@ export class Hull {
   readMotion(): void {
     const { state } = this
     this.readTraits()
+    this.startY = this.py
     this.fullX = this.vx
     this.fullY = this.vy
     this.go(0, 0)

@@ -69,10 +69,21 @@ function push(pusher: Hull, body: Hull, walls: Surroundings): void {
   body.py = py
   body.go(body.vx + pushedX, body.vy + pushedY)
   // Whoever is squeezed stays outside the wall, and the platform goes through.
-  if (body.slope || !walls.isFree(body)) sweepFromHere(body, walls)
+  if (body.slope || !walls.isFree(body)) {
+    stepBackUp(body, walls)
+    sweepFromHere(body, walls)
+  }
   body.fullX = fullX
   body.fullY = fullY
   body.makeImpact(pusher, axis)
+}
+
+/** Who has walked down a slope in this step, and is pushed back, would begin inside it. */
+function stepBackUp(body: Hull, walls: Surroundings): void {
+  const { vx, vy } = body
+  body.go(0, 0)
+  if (!walls.isFree(body)) body.py = body.startY
+  body.go(vx, vy)
 }
 
 /** As the step began. */
