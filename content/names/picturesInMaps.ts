@@ -1,10 +1,8 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { extractMetadata } from '../../src/engine/model/data/notes.ts'
-import type { MapRecord } from '../../src/engine/model/records.ts'
+import { Code, type MapRecord } from '../../src/engine/model/records.ts'
 import type { PictureName } from './pictures.ts'
-
-const showPicture = 231
 
 /** Pictures that the built maps name, none twice. */
 export async function picturesInMaps(out: string, files: Iterable<string>): Promise<PictureName[]> {
@@ -33,7 +31,7 @@ function inEvents({ events }: MapRecord): PictureName[] {
   return pages.flatMap(({ image, list }) => [
     ...(image.characterName ? [{ path: `characters/${image.characterName}`, width: 48, height: 48 }] : []),
     ...list
-      .filter(({ code, parameters }) => code === showPicture && parameters[1])
+      .filter(({ code, parameters }) => code === Code.showPicture && parameters[1])
       .map(({ parameters }) => ({ path: `pictures/${parameters[1]}`, width: 640, height: 360 })),
   ])
 }

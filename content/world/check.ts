@@ -1,4 +1,4 @@
-import type { Command } from '../../src/engine/model/records.ts'
+import { Code, type Command } from '../../src/engine/model/records.ts'
 import { effectTable } from '../effects/table.ts'
 import { system } from './database/system.ts'
 import { commonEvents } from './events/common.ts'
@@ -116,7 +116,7 @@ function allLists(): CommandList[] {
 }
 
 const shownBy = (list: readonly Command[]): string[] =>
-  list.filter(({ code }) => code === 231).map(({ parameters }) => `pictures/${parameters[1]}`)
+  list.filter(({ code }) => code === Code.showPicture).map(({ parameters }) => `pictures/${parameters[1]}`)
 
 /** What each command needs to exist; its parameters follow. */
 const needs: Record<string, (world: World, ...parameters: never[]) => Fault> = {
@@ -124,7 +124,7 @@ const needs: Record<string, (world: World, ...parameters: never[]) => Fault> = {
   common: (_, id: number) => !commonEvents[id] && `there is no common event ${id}`,
   effect: (_, __: number, id: number) => !effects[id] && `there is no effect ${id}`,
   transfer: (world, map: number, x: number, y: number) => arrivalFault(world, map, x, y),
-  357: ({ texts }, _: string, __: string, ___: string, { tips }: { tips?: string }) =>
+  [Code.plugin]: ({ texts }, _: string, __: string, ___: string, { tips }: { tips?: string }) =>
     !!tips && !texts.has(tips) && `there is no text "${tips}"`,
 }
 

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { pluginCommand, SettingsPlugin } from '../engine/model/records.ts'
+import { Code, SettingsPlugin } from '../engine/model/records.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { $gameMap, $gameSwitches } from '../model/globals.ts'
 import { beginMadeUpGame, command, madeUpMap, page } from '../model/testing/madeUpGame.ts'
@@ -7,7 +7,7 @@ import { Crate } from './props.ts'
 
 const set = (name: string, values: Record<string, string | number>) => {
   const texts = Object.fromEntries(Object.entries(values).map(([key, value]) => [key, `${value}`]))
-  return command(pluginCommand, SettingsPlugin.behavior, name, '', texts)
+  return command(Code.plugin, SettingsPlugin.behavior, name, '', texts)
 }
 
 it('its page makes the event what it is, anew each time; what it names wrongly is passed over', () => {

@@ -2,7 +2,7 @@ import { setFlagsFromString } from 'node:v8'
 import { runInNewContext } from 'node:vm'
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { DataManager } from '../engine/model/data/DataManager.ts'
-import type { Conditions } from '../engine/model/records.ts'
+import { Code, type Conditions, SettingsPlugin } from '../engine/model/records.ts'
 import { Game_CharacterDynamicCreate } from './Game_CharacterDynamicCreate.ts'
 import { Game_Event } from './Game_Event.ts'
 import { Game_Map } from './Game_Map.ts'
@@ -96,7 +96,7 @@ describe('a switch that recovers', () => {
 describe('events that start', () => {
   it('run one after the other, what was queued first, without a free step in between', () => {
     enterStories({ 1: ['one'], 2: ['two'], 3: ['common'] })
-    const settings = command(357, 'KOV.EVENT.AI_Adapter', 'setStatemType', '', {})
+    const settings = command(Code.plugin, SettingsPlugin.behavior, 'setStatemType', '', {})
     const run = beginMadeUpGame(
       [
         madeUpMap([
@@ -124,7 +124,7 @@ describe('events that start', () => {
 
   it('wait for a forced route, which goes one entry a step', () => {
     const list = [command('turn', 4), command('wait', 3), command('opacity', 99)]
-    const goAndTell = [command(205, 0, { list, wait: true }), command('switch', 1, true)]
+    const goAndTell = [command(Code.forceRoute, 0, { list, wait: true }), command('switch', 1, true)]
     const run = beginMadeUpGame([madeUpMap([{ pages: [page(goAndTell, { trigger: 3 })] }])])
     const told = Array.from({ length: 8 }, () => {
       run.step()
@@ -349,7 +349,7 @@ describe('a long game', () => {
       command('wait', 5),
     ]
     const blink = [command('wait', 3), command('variable', 2, 1), command('variable', 2, 0)]
-    const turn = [command(205, 0, { list: [command('turn', 4), command('wait', 9)], wait: true })]
+    const turn = [command(Code.forceRoute, 0, { list: [command('turn', 4), command('wait', 9)], wait: true })]
     const whileLeverIsOn = { switch1Valid: true, switch1Id: lever }
     return madeUpMap([
       { pages: [page(talkAndGo, { trigger: 3 })] },

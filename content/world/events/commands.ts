@@ -1,10 +1,5 @@
 import type { SoundRecord } from '../../../src/engine/model/ports.ts'
-import {
-  type Command,
-  type Conditions,
-  pluginCommand,
-  SettingsPlugin,
-} from '../../../src/engine/model/records.ts'
+import { Code, type Command, type Conditions, SettingsPlugin } from '../../../src/engine/model/records.ts'
 import type { PictureChange } from '../../../src/engine/model/state/PictureState.ts'
 
 /** One command, or several that belong together, such as a branch with what it holds. */
@@ -62,7 +57,7 @@ export const erase = () => command('erase')
 
 // the screen; a last `true` waits until it is done
 export const picture = (number: number, name: string, x: number, y: number, opacity = 255, scale = 100) =>
-  command(231, number, name, x, y, 1, scale, opacity, 0)
+  command(Code.showPicture, number, name, x, y, 1, scale, opacity, 0)
 export const movePicture = (number: number, change: PictureChange, steps: number, waits = false) =>
   command('movePicture', number, change, steps, waits)
 export const removePicture = (number: number) => command('removePicture', number)
@@ -72,8 +67,8 @@ export const shake = (power: number, speed: number, steps: number, waits = false
   command('shake', power, speed, steps, waits)
 
 // sound
-export const music = (name: string, more?: Sound) => command(241, sound(name, more))
-export const playSound = (name: string, more?: Sound) => command(250, sound(name, more))
+export const music = (name: string, more?: Sound) => command(Code.playMusic, sound(name, more))
+export const playSound = (name: string, more?: Sound) => command(Code.playSound, sound(name, more))
 export const jingle = (name: string, more?: Sound) => command('me', sound(name, more))
 export const fadeMusic = (seconds: number) => command('fadeBgm', seconds)
 
@@ -92,7 +87,7 @@ interface Range {
 
 /** How near she must come. Read when the page is set up; does nothing in its place of the list. */
 export const range = ({ tips = '', se = '', left = 0.5, top = 0, right = 0.5, bottom = 0, down }: Range) =>
-  command(pluginCommand, SettingsPlugin.trigger, 'range', '', {
+  command(Code.plugin, SettingsPlugin.trigger, 'range', '', {
     l: `${left}`,
     t: `${top}`,
     r: `${right}`,
@@ -103,7 +98,7 @@ export const range = ({ tips = '', se = '', left = 0.5, top = 0, right = 0.5, bo
   })
 
 const behaviorSetting = (name: string, values: Record<string, string>) =>
-  command(pluginCommand, SettingsPlugin.behavior, name, '', values)
+  command(Code.plugin, SettingsPlugin.behavior, name, '', values)
 const texts = (values: Record<string, number | boolean>) =>
   Object.fromEntries(Object.entries(values).map(([name, value]) => [name, `${value}`]))
 

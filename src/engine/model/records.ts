@@ -52,8 +52,19 @@ export interface Conditions {
   actorId?: number
 }
 
-/** The code of commands that name a plugin, then what it shall do. */
-export const pluginCommand = 357
+/** Commands with a number for a code; all others go by a name. */
+export const Code = {
+  forceRoute: 205,
+  showPicture: 231,
+  playMusic: 241,
+  playBackground: 245,
+  playSound: 250,
+  changeParallax: 284,
+  changeActorPicture: 322,
+  openSaveScreen: 352,
+  /** Plugin, what it shall do, a text for the editor, arguments. */
+  plugin: 357,
+} as const
 
 /** Their commands are settings of the page on which they stand: read when it is set up, passed over when it runs. */
 export const SettingsPlugin = {

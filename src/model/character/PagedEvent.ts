@@ -2,10 +2,10 @@ import { meetsConditions } from '../../engine/model/data/conditions.ts'
 import { Database } from '../../engine/model/data/Database.ts'
 import { isPageSetting } from '../../engine/model/interpreter/pluginCommands.ts'
 import {
+  Code,
   type Command,
   type EventRecord,
   type PageRecord,
-  pluginCommand,
   SettingsPlugin,
 } from '../../engine/model/records.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
@@ -162,5 +162,5 @@ export class PagedEvent extends Game_CharacterBase {
 }
 
 function settingsOf(page: PageRecord, plugin: string): Command[] {
-  return page.list.filter(({ code, parameters }) => code === pluginCommand && parameters[0] === plugin)
+  return page.list.filter(({ code, parameters }) => code === Code.plugin && parameters[0] === plugin)
 }

@@ -5,7 +5,7 @@ import type { StoryRecord } from '../../../persist/story/storyRecords.ts'
 import { $dataMap } from '../data.ts'
 import { $gameMap, $gameMessage, $gameSystem, $gameVariables, currentGame } from '../game.ts'
 import type { HeadlessRun } from '../headless/HeadlessRun.ts'
-import { Trigger } from '../records.ts'
+import { Code, Trigger } from '../records.ts'
 import { enterList, storyPlace } from './commandLists.ts'
 import { DataManager } from './DataManager.ts'
 import { JsonEx } from './JsonEx.ts'
@@ -28,7 +28,7 @@ const busyMap = madeUpMap([
         command('if', { variableValid: true, variableId: 1, variableValue: 3 }),
         command('break'),
         command('else'),
-        command(205, 0, turnRound),
+        command(Code.forceRoute, 0, turnRound),
         command('end'),
         command('end'),
         command('story', 1),

@@ -1,4 +1,4 @@
-import type { Command, CommonEventRecord, MapRecord, Table } from '../records.ts'
+import { Code, type Command, type CommonEventRecord, type MapRecord, type Table } from '../records.ts'
 
 /**
  * Every list that an interpreter can run, by its place in the game's own data. Running interpreters and forced routes
@@ -53,7 +53,7 @@ export function dropStoryLists(): void {
 function enterWithRoutes(place: string, list: readonly Command[]): void {
   enterList(place, list)
   list.forEach((command, index) => {
-    if (command.code !== 205) return
+    if (command.code !== Code.forceRoute) return
     const route = command.parameters[1] as { list: Command[] }
     enterList(`${place}, route ${index + 1}`, route.list)
   })

@@ -12,7 +12,7 @@ import {
   $gameVariables,
 } from '../game.ts'
 import type { HeadlessRun } from '../headless/HeadlessRun.ts'
-import type { Command } from '../records.ts'
+import { Code, type Command } from '../records.ts'
 import { offerToMapScripts } from './mapScripts.ts'
 
 const warn = vi.spyOn(console, 'warn')
@@ -81,7 +81,7 @@ describe('a list of commands', () => {
       'a|',
     ],
     ['stops lists that call themselves', [command('common', 2), say('a')], `${'+'.repeat(100)}a|`],
-    ['lets the menu open beside it', [command(352), say('a')], 'a|'],
+    ['lets the menu open beside it', [command(Code.openSaveScreen), say('a')], 'a|'],
   ])('%s', (_, list, said) => {
     expect(play(list)).toBe(said)
   })
@@ -113,9 +113,9 @@ describe('a list of commands', () => {
 
   it('waits for a route, but not for somebody who is too far away to take a step', () => {
     const route = { list: [command('turn', 4), command('turn', 6)], wait: true }
-    expect(play([command(205, 2, route), say('a')])).toBe('||a|')
+    expect(play([command(Code.forceRoute, 2, route), say('a')])).toBe('||a|')
     trace = ''
-    const run = begin([command(205, 2, route), say('a')])
+    const run = begin([command(Code.forceRoute, 2, route), say('a')])
     const sleeper = $gameMap.event(2)!
     sleeper.locate(35, 5)
     sleeper._enableHibernate = true
@@ -130,19 +130,24 @@ describe('commands', () => {
   it.each<[string, Command[], () => unknown, unknown]>([
     ['switches', [command('switch', 4, true)], () => $gameSwitches.value(4), true],
     ['self switches', [command('selfSwitch', 'B', true)], () => $gameSelfSwitches.value([1, 1, 'B']), true],
-    ['an actor', [command(322, 1, 'swimmer')], () => $gameActors.actor(1).characterName(), 'swimmer'],
+    [
+      'an actor',
+      [command(Code.changeActorPicture, 1, 'swimmer')],
+      () => $gameActors.actor(1).characterName(),
+      'swimmer',
+    ],
     ['a balloon', [command('balloon', 2, 3)], () => $gameMap.event(2)!.showsBalloon(), true],
     ['the own event', [command('erase')], () => ($gameMap.event(1) as Game_Event).isErased(), true],
     ['weather', [command('weather', 'snow', 5, 0)], () => $gameScreen.weatherType(), 'snow'],
     [
       'a picture',
-      [command(231, 2, 'moon', 10, 20, 1, 50, 200, 1)],
+      [command(Code.showPicture, 2, 'moon', 10, 20, 1, 50, 200, 1)],
       () => $gameScreen.picture(2)!.look(),
       look,
     ],
     [
       'a moved picture',
-      [command(231, 2, 'moon'), command('movePicture', 2, { x: 8 }, 2, true), command('exit')],
+      [command(Code.showPicture, 2, 'moon'), command('movePicture', 2, { x: 8 }, 2, true), command('exit')],
       () => $gameScreen.picture(2)!.look().x,
       8,
     ],

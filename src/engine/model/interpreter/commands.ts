@@ -11,7 +11,7 @@ import {
   $gameVariables,
 } from '../game.ts'
 import { type MusicRecord, ports, type SoundRecord } from '../ports.ts'
-import type { Command, Conditions } from '../records.ts'
+import { Code, type Command, type Conditions } from '../records.ts'
 import type { PictureChange } from '../state/PictureState.ts'
 import type { Game_Interpreter } from './Game_Interpreter.ts'
 import { evaluateMapScript, runMapScript } from './mapScripts.ts'
@@ -39,8 +39,13 @@ const flow: Record<string, CommandFunction> = {
   common: (interpreter, id: number) => interpreter.startCommonEvent(id),
   story: (interpreter, id: number) => interpreter.setupStoryChild(id),
   script: (interpreter, text: string) => runMapScript(text, interpreter),
-  357: (interpreter, plugin: string, command: string, _shown: string, parameters: PluginArguments) =>
-    runPluginCommand(interpreter, plugin, command, parameters ?? {}),
+  [Code.plugin]: (
+    interpreter,
+    plugin: string,
+    command: string,
+    _shown: string,
+    parameters: PluginArguments,
+  ) => runPluginCommand(interpreter, plugin, command, parameters ?? {}),
 }
 
 const memory: Record<string, CommandFunction> = {
@@ -51,7 +56,7 @@ const memory: Record<string, CommandFunction> = {
 }
 
 const characters: Record<string, CommandFunction> = {
-  205(interpreter, characterId: number, route: Route) {
+  [Code.forceRoute](interpreter, characterId: number, route: Route) {
     interpreter.takeCharacter(characterId)?.forceRoute(route)
     if (route.wait) interpreter.waitFor('route')
   },
@@ -69,12 +74,23 @@ const characters: Record<string, CommandFunction> = {
     $gamePlayer.reserveTransfer(mapId, x, y, direction, fade)
     interpreter.waitFor('transfer')
   },
-  322: (_, actorId: number, picture: string) => $gameActors.actor(actorId)?.setCharacterImage(picture),
+  [Code.changeActorPicture]: (_, actorId: number, picture: string) =>
+    $gameActors.actor(actorId)?.setCharacterImage(picture),
 }
 
 /** A last parameter true waits until the change is complete. */
 const screen: Record<string, CommandFunction> = {
-  231(_, number: number, name: string, x = 0, y = 0, origin = 0, scale = 100, opacity = 255, blendMode = 0) {
+  [Code.showPicture](
+    _,
+    number: number,
+    name: string,
+    x = 0,
+    y = 0,
+    origin = 0,
+    scale = 100,
+    opacity = 255,
+    blendMode = 0,
+  ) {
     $gameScreen.putPicture(number, name, { x, y, origin, scale, opacity, blendMode })
   },
   movePicture(interpreter, number: number, change: PictureChange, frames: number, wait?: boolean) {
@@ -107,15 +123,15 @@ const screen: Record<string, CommandFunction> = {
     if (wait) interpreter.wait(frames)
   },
   /** Scenery comes from the Tiled maps. */
-  284() {},
+  [Code.changeParallax]() {},
   /** The list goes on at once; the map stands still while the scene is open. */
-  352: () => ports.scenes.push('Scene_Save'),
+  [Code.openSaveScreen]: () => ports.scenes.push('Scene_Save'),
 }
 
 const sound: Record<string, CommandFunction> = {
-  241: (_, bgm: MusicRecord) => ports.sound.playBgm(bgm),
-  245: (_, bgs: MusicRecord) => ports.sound.playBgs(bgs),
-  250: (_, se: SoundRecord) => ports.sound.playSe(se),
+  [Code.playMusic]: (_, bgm: MusicRecord) => ports.sound.playBgm(bgm),
+  [Code.playBackground]: (_, bgs: MusicRecord) => ports.sound.playBgs(bgs),
+  [Code.playSound]: (_, se: SoundRecord) => ports.sound.playSe(se),
   me: (_, me: SoundRecord) => ports.sound.playMusicEffect(me),
   fadeBgm: (_, seconds: number) => ports.sound.fadeOutBgm(seconds),
   fadeBgs: (_, seconds: number) => ports.sound.fadeOutBgs(seconds),

@@ -1,5 +1,5 @@
 import { ports } from '../ports.ts'
-import { type Command, pluginCommand, SettingsPlugin } from '../records.ts'
+import { Code, type Command, SettingsPlugin } from '../records.ts'
 import { warnOnce } from '../warn.ts'
 import type { Game_Interpreter } from './Game_Interpreter.ts'
 
@@ -12,7 +12,7 @@ const handlers = new Map<string, Handler>()
 
 /** Whether the command only says something of its page. */
 export function isPageSetting({ code, parameters }: Command): boolean {
-  return code === pluginCommand && settingsPlugins.has(parameters[0])
+  return code === Code.plugin && settingsPlugins.has(parameters[0])
 }
 
 export function onPluginCommand(plugin: string, command: string, handler: Handler): void {
