@@ -36,8 +36,9 @@ test('the title begins a game, and goes on with the newest save once there is on
 
 test('F6 reads a story workbook of the player', async () => {
   const page = await openPage('?manual', { files: smallWorld() })
-  await page.evaluate(() => window.game.ready)
+  // listened for early: a busy page hears of the key before it hears of the listener
   const chooser = page.waitForEvent('filechooser')
+  await page.evaluate(() => window.game.ready)
   await page.keyboard.press('F6')
   const buffer = workbook({ '#actor': [], '#ui': [['GAME_NAME', 'My own words']] })
   await (await chooser).setFiles({ name: 'mine.xlsx', mimeType: '', buffer })
