@@ -1,4 +1,5 @@
 import { readFile } from 'node:fs/promises'
+import { fileURLToPath } from 'node:url'
 import type { MapInfoRecord, Table } from '../../src/engine/model/records.ts'
 import { effectTable } from '../effects/table.ts'
 import { actorTable } from './database/actors.ts'
@@ -15,8 +16,10 @@ type Files = Record<string, unknown>
 
 const fileName = (id: number | string) => `Map${`${id}`.padStart(3, '0')}`
 
-export const tiledSource = (id: number | string): Promise<string> =>
-  readFile(new URL(`maps/${fileName(id)}.tmx`, import.meta.url), 'utf8')
+export const tiledFile = (id: number | string): string =>
+  fileURLToPath(new URL(`maps/${fileName(id)}.tmx`, import.meta.url))
+
+export const tiledSource = (id: number | string): Promise<string> => readFile(tiledFile(id), 'utf8')
 
 export async function mapFiles(): Promise<Files> {
   const files: Files = { [`${fileName(worldId)}.json`]: worldMap }

@@ -8,6 +8,7 @@ import { readdir, readFile, writeFile } from 'node:fs/promises'
 import { argv } from 'node:process'
 import { fileURLToPath } from 'node:url'
 import { readCells } from '../../../src/physics/tiled/cellData.ts'
+import { tiledFile } from '../files.ts'
 import { cellsElement } from '../tiled/elements.ts'
 import { setOf } from '../tiled/gameMap.ts'
 import { presentTileIds, renumber, tileIdsOfMaps } from '../tiled/tileIds.ts'
@@ -42,13 +43,12 @@ async function renumberMaps(): Promise<void> {
   await writeFile(idFile, ids)
 }
 
-async function lay(name: string, anew: boolean): Promise<void> {
-  const file = `${maps}M${name.slice(1)}.tmx`
+async function lay(id: string, anew: boolean): Promise<void> {
+  const file = tiledFile(id)
   if (existsSync(file) && !anew) throw new Error(`${file} is the source now; --anew begins it again`)
-  const { sketch } = (await import(`./${name}.ts`)) as { sketch: Sketch }
+  const { sketch } = (await import(`./map${id.padStart(3, '0')}.ts`)) as { sketch: Sketch }
   await writeFile(file, drawMap(sketch))
 }
 
 await renumberMaps()
-for (const id of argv.slice(2).filter(word => /^\d+$/.test(word)))
-  await lay(`map${id.padStart(3, '0')}`, argv.includes('--anew'))
+for (const id of argv.slice(2).filter(word => /^\d+$/.test(word))) await lay(id, argv.includes('--anew'))
