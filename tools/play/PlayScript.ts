@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises'
-import { defaultBindings } from '../../src/core/input/bindings.ts'
+import { defaultBindings } from '../../src/engine/model/input/bindings.ts'
 import { SCREEN_WIDTH_MAX, SCREEN_WIDTH_MIN } from '../../src/engine/model/ports.ts'
 
 /**

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { platform } from '../../persist/platform.ts'
+import { platform } from '../../engine/model/platform.ts'
 import { requestSteamAddon, type SteamAddon, type SteamListener } from './steam.ts'
 
 let told: string[]

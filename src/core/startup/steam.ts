@@ -1,4 +1,4 @@
-import { platform, type SteamClient } from '../../persist/platform.ts'
+import { platform, type SteamClient } from '../../engine/model/platform.ts'
 
 /** The store's client as the desktop program's addon offers it. */
 export interface SteamAddon extends SteamClient {

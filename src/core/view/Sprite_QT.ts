@@ -1,6 +1,6 @@
+import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import type { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { AnimationController } from '../tween/AnimationController.ts'
 
 export interface BounceOptions {
   x: number

@@ -2,11 +2,11 @@ import { SoundManager } from '../../engine/devices/audio/SoundManager.ts'
 import { Input } from '../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
 import { TextManager } from '../../engine/model/data/TextManager.ts'
+import { isVantorRelease } from '../../engine/model/platform.ts'
 import { view } from '../../engine/model/ports.ts'
 import { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { isVantorRelease } from '../../persist/platform.ts'
 import { PublisherMarks } from './PublisherMarks.ts'
 
 export interface SelectCommand {

@@ -1,4 +1,4 @@
-import { platform } from '../../persist/platform.ts'
+import { platform } from '../model/platform.ts'
 import { device, ports, type ScenePort } from '../model/ports.ts'
 import { warnOnce } from '../model/warn.ts'
 import { BackgroundSnapshot, type ReserveTextureSprite } from './BackgroundSnapshot.ts'

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { isVantorRelease, platform } from '../../persist/platform.ts'
 import { connectIosShell } from '../../persist/view/iosShell.ts'
+import { isVantorRelease, platform } from '../model/platform.ts'
 import { launchScreenWidth, screenWidthFor } from './screenSize.ts'
 
 afterEach(() => {

@@ -1,5 +1,5 @@
-import { platform } from '../../persist/platform.ts'
 import { Utils } from '../devices/Utils.ts'
+import { platform } from '../model/platform.ts'
 import { SCREEN_WIDTH_MAX, SCREEN_WIDTH_MIN, view } from '../model/ports.ts'
 
 /** Every layout is made for this width and shifted by half the difference on others. */

@@ -1,6 +1,6 @@
 import { $gameSystem } from '../../engine/model/game.ts'
+import { isVantorRelease, platform } from '../../engine/model/platform.ts'
 import type { AchievementPort } from '../../engine/model/ports.ts'
-import { isVantorRelease, platform } from '../platform.ts'
 
 /** Keeps achievements where nobody else does: the player's settings. */
 interface LocalRecord {

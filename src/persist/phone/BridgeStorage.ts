@@ -1,6 +1,6 @@
 import { saveFileName, scrambleSaveFile } from '../../engine/model/data/saveCodec.ts'
+import type { PhoneBridge } from '../../engine/model/platform.ts'
 import type { StoragePort } from '../../engine/model/ports.ts'
-import type { PhoneBridge } from '../platform.ts'
 import { fromBase64 } from './base64.ts'
 
 /** Saves as files that the shell of a phone keeps for the game. */

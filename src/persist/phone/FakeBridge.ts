@@ -1,4 +1,4 @@
-import type { PhoneBridge } from '../platform.ts'
+import type { PhoneBridge } from '../../engine/model/platform.ts'
 import { toBase64 } from './base64.ts'
 import type { ShellCalls } from './VantorCloud.ts'
 

@@ -1,8 +1,8 @@
-import { ActionInput } from '../../core/input/ActionInput.ts'
-import type { CodeMap } from '../../core/input/bindings.ts'
-import { keyName } from '../../core/input/keyNames.ts'
 import { isUIKeyName } from '../../engine/model/ActionState.ts'
 import { copyOf, emptyTable, type NameTable } from '../../engine/model/data/nameTable.ts'
+import { ActionInput } from '../../engine/model/input/ActionInput.ts'
+import type { CodeMap } from '../../engine/model/input/bindings.ts'
+import { keyName } from '../../engine/model/input/keyNames.ts'
 import { StoredSettings } from './StoredSettings.ts'
 
 const buttonNames: Record<number, string> = {

@@ -1,5 +1,5 @@
+import { isInPhoneShell } from '../../engine/model/platform.ts'
 import { device } from '../../engine/model/ports.ts'
-import { isInPhoneShell } from '../platform.ts'
 import { LastingRecords } from './LastingRecords.ts'
 import { noEffects, type OptionEffects } from './optionEffects.ts'
 

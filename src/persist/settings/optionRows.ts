@@ -1,6 +1,6 @@
 import { buildSettings } from '../../engine/model/buildSettings.ts'
+import { isInPhoneShell, isVantorRelease } from '../../engine/model/platform.ts'
 import { device } from '../../engine/model/ports.ts'
-import { isInPhoneShell, isVantorRelease } from '../platform.ts'
 import type { PlayerSettings } from './PlayerSettings.ts'
 
 /** Where a row has no sense. */

@@ -1,5 +1,5 @@
-import type { ScreenButton } from '../../core/input/settings.ts'
 import { emptyTable, type NameTable } from '../../engine/model/data/nameTable.ts'
+import type { ScreenButton } from '../../engine/model/input/settings.ts'
 import type { StoredSettings } from './StoredSettings.ts'
 
 export function isRecord(value: unknown): value is Record<string, unknown> {

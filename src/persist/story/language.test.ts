@@ -3,9 +3,9 @@ import { beforeAll, describe, expect, it, vi } from 'vitest'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { TextManager } from '../../engine/model/data/TextManager.ts'
 import { $dataActors, setData } from '../../engine/model/data.ts'
+import { platform } from '../../engine/model/platform.ts'
 import type { ActorRecord } from '../../engine/model/records.ts'
 import { storyLine as line, madeUpMap } from '../../model/testing/madeUpGame.ts'
-import { platform } from '../platform.ts'
 import {
   $dataLanguage,
   checkLanguageChange,

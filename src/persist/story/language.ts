@@ -3,7 +3,7 @@ import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { TextManager } from '../../engine/model/data/TextManager.ts'
 import { readWorkbook } from '../../engine/model/data/workbook.ts'
 import { $dataActors } from '../../engine/model/data.ts'
-import { isVantorRelease } from '../platform.ts'
+import { isVantorRelease } from '../../engine/model/platform.ts'
 import { emptyTables, readSpecialSheet, type SpecialTables } from './specialSheets.ts'
 import { readStorySheet, type Stories } from './storySheet.ts'
 import {

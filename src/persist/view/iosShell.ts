@@ -1,4 +1,4 @@
-import { type PhoneBridge, platform } from '../platform.ts'
+import { type PhoneBridge, platform } from '../../engine/model/platform.ts'
 
 /** All that this shell does is take messages, and answer some. */
 interface MessageHandler {

@@ -4,9 +4,9 @@ import { FileStorage } from '../../engine/devices/storage/FileStorage.ts'
 import { KeyValueStorage } from '../../engine/devices/storage/KeyValueStorage.ts'
 import { WorkerStorage } from '../../engine/devices/storage/worker/WorkerStorage.ts'
 import { DEBUG } from '../../engine/devices/Utils.ts'
+import { platform } from '../../engine/model/platform.ts'
 import type { StoragePort } from '../../engine/model/ports.ts'
 import { BridgeStorage } from '../phone/BridgeStorage.ts'
-import { platform } from '../platform.ts'
 import { keepsPhoneFiles } from './phoneShell.ts'
 
 /** Where this page keeps its saves: files of a phone's shell or of the desktop program, else the browser's storage. */

@@ -1,9 +1,9 @@
 import type { AudioManager } from '../../engine/devices/audio/AudioManager.ts'
 import { Utils } from '../../engine/devices/Utils.ts'
+import { type PhoneBridge, platform } from '../../engine/model/platform.ts'
 import { SceneManager } from '../../engine/view/SceneManager.ts'
 import { type Behaviour, FakeBridge } from '../phone/FakeBridge.ts'
 import { VantorCloud } from '../phone/VantorCloud.ts'
-import { type PhoneBridge, platform } from '../platform.ts'
 import { ConfigManager } from '../settings/ConfigManager.ts'
 import { clearThumbnailCache } from './thumbnailCache.ts'
 

@@ -1,5 +1,5 @@
-import { easings } from '../../core/tween/easing.ts'
 import { ports } from '../../engine/model/ports.ts'
+import { easings } from '../../engine/model/tween/easing.ts'
 
 /** Tiles that the player can look beyond the heroine. */
 const maxDistance = 5

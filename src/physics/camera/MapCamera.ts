@@ -1,6 +1,6 @@
-import { type EasingName, easings } from '../../core/tween/easing.ts'
 import { roundWith } from '../../core/UtilsNumbers.ts'
 import { view } from '../../engine/model/ports.ts'
+import { type EasingName, easings } from '../../engine/model/tween/easing.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import { $gamePlayer } from '../../model/globals.ts'
 import { TiledTerrain } from '../terrain/TiledTerrain.ts'

@@ -1,5 +1,5 @@
-import { AnimationController } from '../../core/tween/AnimationController.ts'
 import { view } from '../../engine/model/ports.ts'
+import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import type { Window_Message } from '../../engine/view/windows/Window_Message.ts'

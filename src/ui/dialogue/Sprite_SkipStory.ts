@@ -1,7 +1,7 @@
-import { AnimationController } from '../../core/tween/AnimationController.ts'
 import { Input } from '../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
 import { Utils } from '../../engine/devices/Utils.ts'
+import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'

@@ -1,5 +1,5 @@
-import type { Finger } from '../../core/input/ScreenTouch.ts'
 import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
+import type { Finger } from '../../engine/model/input/ScreenTouch.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite_ScreenButtonBase } from './Sprite_ScreenButtonBase.ts'
 

@@ -1,5 +1,5 @@
-import { ActionInput } from '../../../core/input/ActionInput.ts'
-import type { Pad } from '../../../core/input/PadStates.ts'
+import { ActionInput } from '../../model/input/ActionInput.ts'
+import type { Pad } from '../../model/input/PadStates.ts'
 
 /** Unbound keys that would scroll the page, move its focus or leave it: Backspace, Tab, Space to Down. */
 const pageKeys = new Set([8, 9, 32, 33, 34, 35, 36, 37, 38, 39, 40])

@@ -1,6 +1,6 @@
-import { mouseCode } from '../../../core/input/bindings.ts'
-import { ScreenTouch } from '../../../core/input/ScreenTouch.ts'
-import { platform } from '../../../persist/platform.ts'
+import { mouseCode } from '../../model/input/bindings.ts'
+import { ScreenTouch } from '../../model/input/ScreenTouch.ts'
+import { platform } from '../../model/platform.ts'
 import { device, view } from '../../model/ports.ts'
 import { Input } from './Input.ts'
 

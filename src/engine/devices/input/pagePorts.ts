@@ -1,4 +1,4 @@
-import { inputPort } from '../../../core/input/inputPort.ts'
+import { inputPort } from '../../model/input/inputPort.ts'
 import type { InputPort, RumblePort } from '../../model/ports.ts'
 import { Input } from './Input.ts'
 import { TouchInput } from './TouchInput.ts'

@@ -1,7 +1,7 @@
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../../model/globals.ts'
 import type { Sprite_Character } from '../../../view/Sprite_Character.ts'
 import { $dataAnimations } from '../../model/data.ts'
+import { $gameMap } from '../../model/game.ts'
 import { ports, type SoundRecord } from '../../model/ports.ts'
 import type { AnimationRecord } from '../../model/records.ts'
 import type { EffectOptions } from '../../model/state/EffectQueue.ts'

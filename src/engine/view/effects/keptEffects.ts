@@ -1,4 +1,4 @@
-import { $gameTemp } from '../../../model/globals.ts'
+import { $gameTemp } from '../../model/game.ts'
 import type { Sprite_Animation } from './Sprite_Animation.ts'
 
 let kept: readonly Sprite_Animation[] = []

@@ -1,6 +1,6 @@
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer } from '../../../model/globals.ts'
 import { Sprite_Character } from '../../../view/Sprite_Character.ts'
+import { $gameMap, $gamePlayer } from '../../model/game.ts'
 import { Snow } from './Snow.ts'
 import { Sprite_Balloon } from './Sprite_Balloon.ts'
 import { Spriteset_Base } from './Spriteset_Base.ts'

@@ -1,4 +1,4 @@
-import { $gameMap, $gameScreen } from '../../../model/globals.ts'
+import { $gameMap, $gameScreen } from '../../model/game.ts'
 import { view } from '../../model/ports.ts'
 import { SHAPES } from '../effects/description.ts'
 import { EffectView } from '../effects/EffectView.ts'

@@ -1,5 +1,5 @@
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../../model/globals.ts'
+import { $gameMap } from '../../model/game.ts'
 import { balloonSteps } from '../../model/state/BalloonClocks.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { Sprite } from '../base/Sprite.ts'

@@ -1,5 +1,5 @@
 import type { Game_Picture } from '../../../model/Game_Picture.ts'
-import { $gameScreen } from '../../../model/globals.ts'
+import { $gameScreen } from '../../model/game.ts'
 import { blendModes } from '../base/blendModes.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { type Colour, Sprite } from '../base/Sprite.ts'

@@ -1,7 +1,7 @@
 import { Container } from 'pixi.js'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { $gameScreen, $gameTemp } from '../../../model/globals.ts'
 import type { Sprite_Character } from '../../../view/Sprite_Character.ts'
+import { $gameScreen, $gameTemp } from '../../model/game.ts'
 import type { EffectRequest } from '../../model/state/EffectQueue.ts'
 import { maxPictures } from '../../model/state/ScreenState.ts'
 import { ImageManager } from '../base/ImageManager.ts'

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
-import { device } from '../../engine/model/ports.ts'
+import { device } from '../ports.ts'
 import { ActionInput } from './ActionInput.ts'
 import { ScreenTouch } from './ScreenTouch.ts'
 import { defaultScreenButtons } from './settings.ts'

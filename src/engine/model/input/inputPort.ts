@@ -1,4 +1,4 @@
-import type { InputPort } from '../../engine/model/ports.ts'
+import type { InputPort } from '../ports.ts'
 import type { ActionInput } from './ActionInput.ts'
 import type { ScreenTouch } from './ScreenTouch.ts'
 

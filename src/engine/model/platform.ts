@@ -1,4 +1,4 @@
-import { device } from '../engine/model/ports.ts'
+import { device } from './ports.ts'
 
 /** The store's client, where the game was started by it. */
 export interface SteamClient {

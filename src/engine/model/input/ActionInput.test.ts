@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest'
-import type { InputCue } from '../../engine/model/headless/ScriptedInput.ts'
+import type { InputCue } from '../headless/ScriptedInput.ts'
 import { ActionInput } from './ActionInput.ts'
 import { enterKey } from './bindings.ts'
 import { keyName } from './keyNames.ts'

@@ -1,4 +1,4 @@
-import { view } from '../../engine/model/ports.ts'
+import { view } from '../ports.ts'
 
 /** A circle on the touch screen: centre and radius in game pixels. */
 export interface ScreenButton {

@@ -1,4 +1,4 @@
-import { device } from '../../engine/model/ports.ts'
+import { device } from '../ports.ts'
 import type { ActionInput, TouchLink } from './ActionInput.ts'
 import { directionOf, isDirectionButtonEqual, isJoystickButton } from './joystick.ts'
 import { Pointer } from './Pointer.ts'

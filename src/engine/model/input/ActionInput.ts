@@ -1,4 +1,4 @@
-import { ActionState, isUIKeyName } from '../../engine/model/ActionState.ts'
+import { ActionState, isUIKeyName } from '../ActionState.ts'
 import { type CodeMap, defaultBindings, enterKey } from './bindings.ts'
 import { type Pad, PadStates } from './PadStates.ts'
 import { Rumble } from './Rumble.ts'
