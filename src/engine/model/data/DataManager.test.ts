@@ -81,14 +81,14 @@ describe('a save', () => {
       [1, 2, 3].map(id => $gameVariables.value(id)),
       'the event has run to its end',
     ).toEqual([3, 4, 1])
-    run.steps(100)
+    run.steps(600)
     const outcome = everything()
 
     for (const [index, { bytes, chance }] of saves.entries()) {
       storage.files.set('slot1', bytes)
       await DataManager.loadGame(1)
       random.state = chance
-      run.steps(saves.length - 1 - index + 100)
+      run.steps(saves.length - 1 - index + 600)
       expect(everything(), `saved in step ${index + 1}`).toBe(outcome)
     }
   })
