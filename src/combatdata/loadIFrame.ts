@@ -1,7 +1,7 @@
 import { tryParseBoolean, tryParseInt, tryParseIntArray, tryParseNumber } from '../core/UtilsText.ts'
 import { DataManager } from '../engine/model/data/DataManager.ts'
+import { ImageFrame, type ImageFrameData } from '../engine/model/data/ImageFrame.ts'
 import { readWorkbook, type Sheet } from '../engine/model/data/workbook.ts'
-import { ImageFrame, type ImageFrameData } from './ImageFrame.ts'
 import { readFields, sheetRows } from './sheetCells.ts'
 
 const imageFrameColumns: Parameters<typeof readFields<ImageFrameData>>[2] = {

@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest'
-import { ImageFrame, type ImageFrameData } from '../combatdata/ImageFrame.ts'
+import { ImageFrame, type ImageFrameData } from '../engine/model/data/ImageFrame.ts'
 import { pictureSizes } from '../engine/model/ports.ts'
 import { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer } from '../model/globals.ts'

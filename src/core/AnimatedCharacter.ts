@@ -1,6 +1,6 @@
-import { ImageFrame, type ImageFrameData } from '../combatdata/ImageFrame.ts'
 import { ActingCharacter } from '../engine/model/character/ActingCharacter.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
+import { ImageFrame, type ImageFrameData } from '../engine/model/data/ImageFrame.ts'
 import { pictureSizes } from '../engine/model/ports.ts'
 import { warnOnce } from '../engine/model/warn.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'

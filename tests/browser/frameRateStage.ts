@@ -4,8 +4,8 @@ import { TouchInput } from '../../src/engine/devices/input/TouchInput.ts'
 import { installPorts } from '../../src/engine/model/ports.ts'
 import { Graphics } from '../../src/engine/view/Graphics.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
-import { Scene_Base } from '../../src/engine/view/scenes/Scene_Base.ts'
 import { makeHeadlessPorts } from '../../src/model/headlessPorts.ts'
+import { Scene_Base } from '../../src/view/Scene_Base.ts'
 import { finger } from './fingers.ts'
 
 const questions: Record<string, () => boolean> = {

@@ -1,6 +1,6 @@
 import { strToU8 } from 'fflate'
-import { ImageFrame } from '../../src/combatdata/ImageFrame.ts'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
+import { ImageFrame } from '../../src/engine/model/data/ImageFrame.ts'
 import type { HeadlessRun } from '../../src/engine/model/headless/HeadlessRun.ts'
 import { pictureSizes } from '../../src/engine/model/ports.ts'
 import type { AnimationRecord } from '../../src/engine/model/records.ts'

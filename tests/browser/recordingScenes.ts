@@ -1,8 +1,8 @@
 import { installPorts } from '../../src/engine/model/ports.ts'
 import { Graphics } from '../../src/engine/view/Graphics.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
-import { Scene_Base } from '../../src/engine/view/scenes/Scene_Base.ts'
 import { makeHeadlessPorts } from '../../src/model/headlessPorts.ts'
+import { Scene_Base } from '../../src/view/Scene_Base.ts'
 
 /** What the scenes were called for, in order: "Map.start". */
 export const calls: string[] = []

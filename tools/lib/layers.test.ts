@@ -4,6 +4,8 @@ import { importsOf, layerFaults } from './layers.ts'
 test.each([
   ['src/engine/model/A.ts', '../../core/B.ts', 'bottom'],
   ['src/engine/model/A.ts', './data/B.ts', null],
+  ['src/engine/view/A.ts', '../../view/B.ts', 'hook'],
+  ['src/engine/view/A.ts', '../devices/B.ts', null],
   ['src/physics/A.ts', '../engine/model/B.ts', null],
   ['src/physics/A.ts', './view/B.ts', 'page'],
   ['src/physics/A.ts', '../engine/devices/input/B.ts', 'page'],

@@ -3,6 +3,7 @@ import { readdir, readFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path/posix'
 
 const engineModel = /^src\/engine\/model\//
+const engine = /^src\/engine\//
 const needsPage = /^src\/(?:(?:main|start)\.ts$|ui\/|engine\/devices\/|(?:.*\/)?view\/)/
 const game = /^src\//
 const test = /\.test\.ts$/
@@ -18,6 +19,11 @@ const rules: Rule[] = [
     from: file => engineModel.test(file) && !test.test(file),
     forbids: file => !engineModel.test(file),
     because: 'the engine model stands at the bottom and imports only itself',
+  },
+  {
+    from: file => engine.test(file) && !test.test(file),
+    forbids: file => !engine.test(file),
+    because: 'the engine imports nothing from above it; it leaves a hook, or asks the class registry',
   },
   {
     from: file => !needsPage.test(file) && !file.startsWith('tests/'),

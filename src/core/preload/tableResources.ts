@@ -1,4 +1,4 @@
-import { ImageFrame } from '../../combatdata/ImageFrame.ts'
+import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
 import { $dataActors, $dataAnimations, $systemData } from '../../engine/model/data.ts'
 import { isLine, type StoryLine } from '../../persist/story/storyRecords.ts'
 import { $dataStory } from '../../persist/story/tables.ts'

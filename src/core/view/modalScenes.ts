@@ -2,9 +2,8 @@ import { Sprite } from 'pixi.js'
 import { Graphics } from '../../engine/view/Graphics.ts'
 import { SceneManager } from '../../engine/view/SceneManager.ts'
 import type { ScreenTexture } from '../../engine/view/ScreenTexture.ts'
-import { Scene_Base } from '../../engine/view/scenes/Scene_Base.ts'
-import { Scene_Boot } from '../../engine/view/scenes/Scene_Boot.ts'
 import { standardWindowRect } from '../../engine/view/screenSize.ts'
+import { Scene_Base } from '../../view/Scene_Base.ts'
 import { Window_Alert } from './Window_Alert.ts'
 import { Window_Confirm } from './Window_Confirm.ts'
 
@@ -14,6 +13,10 @@ abstract class Scene_Modal extends Scene_Base {
   declare _window: Window_Alert
 
   abstract makeWindow(): Window_Alert
+
+  override isInterruptible(): boolean {
+    return false
+  }
 
   override create(): void {
     super.create()
@@ -62,12 +65,9 @@ export class Scene_GamepadDisconnected extends Scene_Modal {
   }
 }
 
-/** Nothing comes over these. */
-const exclusive = [Scene_Boot, Scene_Modal]
-
 function interrupt(type: typeof Scene_AndroidExitGame | typeof Scene_GamepadDisconnected): void {
   const scene = SceneManager.currentScene()
-  if (scene && !exclusive.some(type => scene instanceof type)) SceneManager.suspendScene(type)
+  if (scene?.isInterruptible()) SceneManager.suspendScene(type)
 }
 
 export function requestAndroidBackButton(): void {

@@ -14,6 +14,8 @@ export let $dataMapInfos: Table<MapInfoRecord> = []
 export let $dataActors: Table<ActorRecord> = []
 export let $commonEvents: Table<CommonEventRecord> = []
 export let $dataAnimations: Table<AnimationRecord> = []
+/** What the texts' language asks of those who draw them, as numbers by key. */
+export const $dataLanguageSystem = new Map<string, number>()
 /** The record of the map that `$gameMap` is on or about to be set up for. */
 export let $dataMap: MapRecord
 

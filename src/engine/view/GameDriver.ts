@@ -4,8 +4,8 @@ import type { SeededRandom } from '../model/headless/SeededRandom.ts'
 import { readSaveFile, writeSaveFile } from '../model/headless/saveFiles.ts'
 import { evaluateMapScript, runMapScript } from '../model/interpreter/mapScripts.ts'
 import { ports, view } from '../model/ports.ts'
+import { FadingScene } from './FadingScene.ts'
 import { SceneManager } from './SceneManager.ts'
-import { Scene_Base } from './scenes/Scene_Base.ts'
 
 /** How tools drive the page, as `window.game`. With `?manual` in the address, nothing else does. */
 export class GameDriver {
@@ -61,7 +61,7 @@ export class GameDriver {
   /** Goes on from a save file; the next step is its first. */
   async load(bytes: Uint8Array): Promise<void> {
     attempt(() => {
-      SceneManager.goTo(Scene_Base)
+      SceneManager.goTo(FadingScene)
       while (SceneManager.isChangePending()) SceneManager.updateMain()
     })
     await readSaveFile(bytes)

@@ -1,3 +1,4 @@
+import type { Scene_Base } from '../../view/Scene_Base.ts'
 import { platform } from '../model/platform.ts'
 import { device, ports, type ScenePort } from '../model/ports.ts'
 import { warnOnce } from '../model/warn.ts'
@@ -7,7 +8,6 @@ import { describeFailure } from './CrashScreen.ts'
 import { FrameLoop } from './FrameLoop.ts'
 import { Graphics } from './Graphics.ts'
 import { StepClock } from './StepClock.ts'
-import type { Scene_Base } from './scenes/Scene_Base.ts'
 
 export interface SceneClass {
   new (): Scene_Base

@@ -2,7 +2,7 @@ import { utils, write } from '@e965/xlsx'
 import { beforeAll, describe, expect, it, vi } from 'vitest'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { TextManager } from '../../engine/model/data/TextManager.ts'
-import { $dataActors, setData } from '../../engine/model/data.ts'
+import { $dataActors, $dataLanguageSystem, setData } from '../../engine/model/data.ts'
 import { platform } from '../../engine/model/platform.ts'
 import type { ActorRecord } from '../../engine/model/records.ts'
 import { storyLine as line, madeUpMap } from '../../model/testing/madeUpGame.ts'
@@ -15,7 +15,7 @@ import {
   loadPickedWorkbook,
   setLanguage,
 } from './language.ts'
-import { $dataAchievement, $dataLanguageSystem, $dataRegion, $dataStory, $dataTask } from './tables.ts'
+import { $dataAchievement, $dataRegion, $dataStory, $dataTask } from './tables.ts'
 import { worldGrid } from './worldGrid.ts'
 
 type Rows = unknown[][]

@@ -2,18 +2,11 @@ import { buildSettings } from '../../engine/model/buildSettings.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { TextManager } from '../../engine/model/data/TextManager.ts'
 import { readWorkbook } from '../../engine/model/data/workbook.ts'
-import { $dataActors } from '../../engine/model/data.ts'
+import { $dataActors, $dataLanguageSystem } from '../../engine/model/data.ts'
 import { isVantorRelease } from '../../engine/model/platform.ts'
 import { emptyTables, readSpecialSheet, type SpecialTables } from './specialSheets.ts'
 import { readStorySheet, type Stories } from './storySheet.ts'
-import {
-  $dataAchievement,
-  $dataLanguageSystem,
-  $dataRegion,
-  $dataStory,
-  $dataTask,
-  setStories,
-} from './tables.ts'
+import { $dataAchievement, $dataRegion, $dataStory, $dataTask, setStories } from './tables.ts'
 import { findTransportCells } from './worldGrid.ts'
 
 export const languages = ['schinese', 'english', 'japanese']

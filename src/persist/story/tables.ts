@@ -40,7 +40,6 @@ export interface AchievementRecord {
 export let $dataStory: Stories | undefined
 export const $dataRegion = new Map<number, RegionRecord>()
 export const $dataTask = new Map<number, TaskRecord>()
-export const $dataLanguageSystem = new Map<string, number>()
 /** In the order of the achievement book. */
 export const $dataAchievement = new Map<string, AchievementRecord>()
 

@@ -1,6 +1,6 @@
-import { ImageFrame } from '../../combatdata/ImageFrame.ts'
 import { isVerticesRect, type Point, verticesBound } from '../../core/UtilsGeometry.ts'
 import { round } from '../../core/UtilsNumbers.ts'
+import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../model/globals.ts'
 import { isPointInConvexPolygon, physicsASMHeap64 } from '../geometry/physicsASM.ts'

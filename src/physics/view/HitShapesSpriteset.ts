@@ -6,7 +6,7 @@ import { TiledSpriteset } from './TiledSpriteset.ts'
 if (Utils.hasOption('hitboxes')) debugHitBoxes.on = true
 
 /** Shows what can be hit, for whoever works on the game: `?hitboxes` in its address, or `$gameMap.showHitBoxes()`. */
-export class HitShapesSpriteset extends TiledSpriteset {
+export abstract class HitShapesSpriteset extends TiledSpriteset {
   declare _hitShapes: HitShapes | null
 
   override createDevAttackHitBox(): void {

@@ -5,7 +5,7 @@ import { parsedMapOf } from '../tiled/parsedMaps.ts'
 import { TileLayer, tickSharedClock } from './TileLayer.ts'
 
 /** Draws the scenery of the map's Tiled file. */
-export class TiledSpriteset extends MapSpriteset {
+export abstract class TiledSpriteset extends MapSpriteset {
   declare _tileLayers: TileLayer[]
   declare _isNight: boolean
 

@@ -1,6 +1,6 @@
 import { Utils } from '../../engine/devices/Utils.ts'
-import { MapScene } from '../../engine/view/scenes/MapScene.ts'
 import { $gameMap } from '../../model/globals.ts'
+import { MapScene } from '../../view/scenes/MapScene.ts'
 import { Sprite_TouchUI } from './Sprite_TouchUI.ts'
 
 /** A map that can be played with the fingers. */

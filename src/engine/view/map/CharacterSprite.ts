@@ -1,5 +1,5 @@
-import { ImageFrame } from '../../../combatdata/ImageFrame.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
+import { ImageFrame } from '../../model/data/ImageFrame.ts'
 import { blendModes } from '../base/blendModes.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { type Colour, Sprite } from '../base/Sprite.ts'

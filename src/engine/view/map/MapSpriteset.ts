@@ -1,5 +1,5 @@
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { Sprite_Character } from '../../../view/Sprite_Character.ts'
+import type { Sprite_Character } from '../../../view/Sprite_Character.ts'
 import { $gameMap, $gamePlayer } from '../../model/game.ts'
 import { Snow } from './Snow.ts'
 import { Sprite_Balloon } from './Sprite_Balloon.ts'
@@ -16,7 +16,7 @@ interface CharacterSprites {
  * The picture of a map, in the order that all subsystems share: what is empty here is filled by theirs. It reads the
  * model and changes nothing there.
  */
-export class MapSpriteset extends Spriteset_Base {
+export abstract class MapSpriteset extends Spriteset_Base {
   declare _tilemap: Tilemap
   declare _weather: Snow
   declare _characters: Map<Game_CharacterBase, CharacterSprites>
@@ -104,8 +104,10 @@ export class MapSpriteset extends Spriteset_Base {
     this.updateCharacterCreate()
   }
 
+  abstract makeCharacterSprite(character: Game_CharacterBase): Sprite_Character
+
   createCharacter(character: Game_CharacterBase): Sprite_Character {
-    const sprite = new Sprite_Character(character)
+    const sprite = this.makeCharacterSprite(character)
     this._characters.set(character, { sprite, parts: [] })
     this.addCharacterPart(character, sprite)
     this.addCharacterPart(character, new Sprite_Balloon(character))

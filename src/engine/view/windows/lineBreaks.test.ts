@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it } from 'vitest'
-import { $dataLanguageSystem } from '../../../persist/story/tables.ts'
+import { $dataLanguageSystem } from '../../model/data.ts'
 import { wrapText } from './lineBreaks.ts'
 
 /** Every letter is one wide. */

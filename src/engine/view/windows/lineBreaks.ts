@@ -1,4 +1,4 @@
-import { $dataLanguageSystem } from '../../../persist/story/tables.ts'
+import { $dataLanguageSystem } from '../../model/data.ts'
 
 const punctuation = '。.，！？；：·`,!?:'
 

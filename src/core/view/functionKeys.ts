@@ -1,9 +1,9 @@
+import { DEBUG } from '../../engine/devices/Utils.ts'
+import { ports } from '../../engine/model/ports.ts'
+import { Graphics } from '../../engine/view/Graphics.ts'
+import { SceneManager } from '../../engine/view/SceneManager.ts'
 import { pickStoryWorkbook } from '../../persist/view/pickStoryWorkbook.ts'
-import { DEBUG } from '../devices/Utils.ts'
-import { ports } from '../model/ports.ts'
-import { Graphics } from './Graphics.ts'
-import { SceneManager } from './SceneManager.ts'
-import type { MapScene } from './scenes/MapScene.ts'
+import type { MapScene } from '../../view/scenes/MapScene.ts'
 
 const F2 = 113
 const F4 = 115

@@ -1,11 +1,11 @@
-import { $gameMessage } from '../../model/game.ts'
-import { view } from '../../model/ports.ts'
-import { ImageManager } from '../base/ImageManager.ts'
-import { type Rect, Window } from '../windows/Window.ts'
-import { Window_ChoiceList } from '../windows/Window_ChoiceList.ts'
-import { Window_Message } from '../windows/Window_Message.ts'
-import { Window_NameBox } from '../windows/Window_NameBox.ts'
-import { Scene_Base } from './Scene_Base.ts'
+import { $gameMessage } from '../../engine/model/game.ts'
+import { view } from '../../engine/model/ports.ts'
+import { ImageManager } from '../../engine/view/base/ImageManager.ts'
+import { type Rect, Window } from '../../engine/view/windows/Window.ts'
+import { Window_ChoiceList } from '../../engine/view/windows/Window_ChoiceList.ts'
+import { Window_Message } from '../../engine/view/windows/Window_Message.ts'
+import { Window_NameBox } from '../../engine/view/windows/Window_NameBox.ts'
+import { Scene_Base } from '../Scene_Base.ts'
 
 /** A scene in which people speak. */
 export class Scene_Message extends Scene_Base {

@@ -1,19 +1,16 @@
 import { AlphaFilter, Container, type Filter, Graphics as Shape } from 'pixi.js'
-import { checkLanguageChange } from '../../../persist/story/language.ts'
-import { Window_StorageNotice } from '../../../persist/view/Window_StorageNotice.ts'
-import { DataManager } from '../../model/data/DataManager.ts'
-import { ports, view } from '../../model/ports.ts'
-import { ImageManager } from '../base/ImageManager.ts'
-import { updateChildren } from '../base/updateChildren.ts'
-import { SceneManager } from '../SceneManager.ts'
-import type { Window } from '../windows/Window.ts'
-import { WindowLayer } from '../windows/WindowLayer.ts'
+import { ports, view } from '../model/ports.ts'
+import { ImageManager } from './base/ImageManager.ts'
+import { updateChildren } from './base/updateChildren.ts'
+import { SceneManager } from './SceneManager.ts'
+import type { Window } from './windows/Window.ts'
+import { WindowLayer } from './windows/WindowLayer.ts'
 
 /**
  * One screen of the game. The scene manager makes it and calls `create`, `isReady` (until it holds), `start`,
  * `update` (every step), `stop`, `terminate` and `destroy`.
  */
-export class Scene_Base extends Container {
+export class FadingScene extends Container {
   /** Nothing lies beneath such a scene: reached by `goTo`, it empties the stack. */
   static readonly isRoot: boolean = false
 
@@ -86,6 +83,11 @@ export class Scene_Base extends Container {
   /** Puts off the scene change that was asked for. */
   isBusy(): boolean {
     return this._fadeDuration > 0
+  }
+
+  /** Whether something outside the game may put a dialog over it. */
+  isInterruptible(): boolean {
+    return true
   }
 
   /** Takes away what a picture of this scene must not show. */
@@ -181,23 +183,12 @@ export class Scene_Base extends Container {
     sprite.scale.set(Math.max(view.width / sprite.width, view.height / sprite.height))
   }
 
-  // ---- filled by scenes with texts or key labels
+  // ---- news that any scene may have to tell
 
   checkStoryLoadingError(): void {}
   checkStoryLoadingSuccess(): void {}
-
-  checkLanguageChange(): void {
-    if (checkLanguageChange()) this.onLanguageChange()
-  }
-
-  /** Saves that nobody waits for may fail too. */
-  checkStorageTrouble(): void {
-    const trouble = this.isActive() && DataManager.checkStorageTrouble()
-    if (!trouble) return
-    const notice = this.children.find(child => child instanceof Window_StorageNotice)
-    if (notice) notice.tell(trouble)
-    else this.addChild(new Window_StorageNotice(trouble))
-  }
+  checkLanguageChange(): void {}
+  checkStorageTrouble(): void {}
 
   onLanguageChange(): void {}
   onKeyConfigChange(): void {}

@@ -1,9 +1,9 @@
-import { Spriteset_Map } from '../../../view/Spriteset_Map.ts'
-import { $gamePlayer, $gameScreen, $gameTemp, $gameVozi } from '../../model/game.ts'
-import { MapSession } from '../../model/MapSession.ts'
-import { ports } from '../../model/ports.ts'
-import { SceneManager } from '../SceneManager.ts'
-import { Window } from '../windows/Window.ts'
+import { $gamePlayer, $gameScreen, $gameTemp, $gameVozi } from '../../engine/model/game.ts'
+import { MapSession } from '../../engine/model/MapSession.ts'
+import { ports } from '../../engine/model/ports.ts'
+import { SceneManager } from '../../engine/view/SceneManager.ts'
+import { Window } from '../../engine/view/windows/Window.ts'
+import { Spriteset_Map } from '../Spriteset_Map.ts'
 import { Scene_Message } from './Scene_Message.ts'
 
 const Fade = { black: 0, white: 1 } as const

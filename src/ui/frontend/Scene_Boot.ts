@@ -1,19 +1,19 @@
-import { PACKAGE } from '../../../core/packs/format.ts'
-import { PackageManager } from '../../../core/packs/PackageManager.ts'
-import { PreloadManager } from '../../../core/preload/PreloadManager.ts'
-import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
-import { ReloadReason } from '../../../persist/settings/ScreenSettings.ts'
-import { vantorCloud } from '../../../persist/view/phoneShell.ts'
-import { NoStorage } from '../../devices/storage/NoStorage.ts'
-import { DEBUG, Utils } from '../../devices/Utils.ts'
-import { DataManager } from '../../model/data/DataManager.ts'
-import { SlotList } from '../../model/data/SlotList.ts'
-import { installPorts, ports, view } from '../../model/ports.ts'
-import { startOnMap } from '../../model/startOnMap.ts'
-import { ImageManager } from '../base/ImageManager.ts'
-import { LoadingPicture } from '../LoadingPicture.ts'
-import { SceneManager } from '../SceneManager.ts'
-import { Scene_Base } from './Scene_Base.ts'
+import { PACKAGE } from '../../core/packs/format.ts'
+import { PackageManager } from '../../core/packs/PackageManager.ts'
+import { PreloadManager } from '../../core/preload/PreloadManager.ts'
+import { NoStorage } from '../../engine/devices/storage/NoStorage.ts'
+import { DEBUG, Utils } from '../../engine/devices/Utils.ts'
+import { DataManager } from '../../engine/model/data/DataManager.ts'
+import { SlotList } from '../../engine/model/data/SlotList.ts'
+import { installPorts, ports, view } from '../../engine/model/ports.ts'
+import { startOnMap } from '../../engine/model/startOnMap.ts'
+import { ImageManager } from '../../engine/view/base/ImageManager.ts'
+import { LoadingPicture } from '../../engine/view/LoadingPicture.ts'
+import { SceneManager } from '../../engine/view/SceneManager.ts'
+import { ConfigManager } from '../../persist/settings/ConfigManager.ts'
+import { ReloadReason } from '../../persist/settings/ScreenSettings.ts'
+import { vantorCloud } from '../../persist/view/phoneShell.ts'
+import { Scene_Base } from '../../view/Scene_Base.ts'
 
 /** Waits for the whole game to be in memory, then begins it. */
 export class Scene_Boot extends Scene_Base {
@@ -74,6 +74,10 @@ export class Scene_Boot extends Scene_Base {
       PACKAGE.BOOT_RESOURCE.every(isPictureReady) &&
       (vantorCloud?.isVantorSDKReady() ?? true)
     )
+  }
+
+  override isInterruptible(): boolean {
+    return false
   }
 
   override update(): void {

@@ -1,0 +1,3 @@
+import { InformingScene } from '../persist/view/InformingScene.ts'
+
+export class Scene_Base extends InformingScene {}
