@@ -295,6 +295,27 @@ test('filters know the place in their area, take parameters by name, mask by alp
   expect(colours).toEqual(['255 255 255', '0 0 0', '128 0 0', '172 255 0'])
 })
 
+test('a picture can be drawn anew in another hue, saturation and brightness', async () => {
+  const colours = await inPage(({ Bitmap, colorMatrixHSL, readPixels, snapBaseTexture, Sprite }) => {
+    const red = new Bitmap(10, 10)
+    red.fill('#ff0000')
+    const stage = new Sprite()
+    const changes = [
+      [0, 0, 0],
+      [0, 0, -50],
+      [0, -100, 0],
+      [120, 0, -50],
+    ] as const
+    changes.forEach(([h, s, l], index) => {
+      const shown = stage.addChild(new Sprite())
+      shown.texture = snapBaseTexture(red, [colorMatrixHSL(h, s, l)])
+      shown.x = index * 10
+    })
+    return readPixels(stage, 2, 12, 22, 32)
+  })
+  expect(colours).toEqual(['255 0 0', '128 0 0', '85 85 85', '0 128 0'])
+})
+
 test('numbered pictures play in a circle or to and fro, stop and go on', async () => {
   const shown = await inPage(({ Sprite_KeyFrameAnimation }) => {
     const cat = new Sprite_KeyFrameAnimation('preload_cat', 4, 'img/ui/', 1)

@@ -3,6 +3,7 @@
 import { Sprite_KeyFrameAnimation } from '../../src/core/view/Sprite_KeyFrameAnimation.ts'
 import { Sprite_Progress } from '../../src/core/view/Sprite_Progress.ts'
 import { Sprite_SelectGroup } from '../../src/core/view/Sprite_SelectGroup.ts'
+import { colorMatrixHSL, snapBaseTexture } from '../../src/core/view/UtilsPictures.ts'
 import { Window_Confirm } from '../../src/core/view/Window_Confirm.ts'
 import { Input } from '../../src/engine/devices/input/Input.ts'
 import { TouchInput } from '../../src/engine/devices/input/TouchInput.ts'
@@ -28,11 +29,13 @@ export {
   Bitmap,
   ColorMultiplyFilter,
   colorMaskShader,
+  colorMatrixHSL,
   Sprite,
   Sprite_KeyFrameAnimation,
   Sprite_Progress,
   Sprite_SelectGroup,
   shaderFilter,
+  snapBaseTexture,
   Window_Confirm,
 }
 
