@@ -67,5 +67,6 @@ export async function closePages(): Promise<void> {
   await server?.close()
   browser = null
   server = null
-  rmSync(cacheDir, { recursive: true, force: true })
+  // the server may still be writing packages that nobody waits for any more
+  rmSync(cacheDir, { recursive: true, force: true, maxRetries: 10 })
 }
