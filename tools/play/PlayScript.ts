@@ -34,8 +34,6 @@ const actions = [...new Set([defaultBindings.keyMapper, defaultBindings.uiKeyMap
 const isIn = (least: number, most: number) => (value: unknown) =>
   Number.isInteger(value) && (value as number) >= least && (value as number) <= most
 const isStep = isIn(0, Number.MAX_SAFE_INTEGER)
-/** What comes before a step can't come before step 0. */
-const isPlayed = isIn(1, Number.MAX_SAFE_INTEGER)
 const isAction = (value: unknown) => actions.includes(value as string)
 const isText = (value: unknown) => typeof value === 'string'
 const isFlag = (value: unknown) => typeof value === 'boolean'
@@ -51,17 +49,17 @@ const forms: Record<keyof PlayScript, { is(value: unknown): boolean; form: strin
   map: { is: isStep, form: 'a map id' },
   x: { is: isNumber, form: 'a tile' },
   y: { is: isNumber, form: 'a tile' },
-  seed: { is: isPlayed, form: 'a whole number from 1' },
+  seed: { is: isStep, form: 'a whole number' },
   width: {
     is: isIn(SCREEN_WIDTH_MIN, SCREEN_WIDTH_MAX),
     form: `pixels from ${SCREEN_WIDTH_MIN} to ${SCREEN_WIDTH_MAX}`,
   },
   steps: { is: isStep, form: 'a number of steps' },
   keys: {
-    is: isListOf(isRow(isPlayed, isAction, isFlag)),
-    form: `a list of [step from 1, "action", held], with one of the actions ${actions.join(', ')}`,
+    is: isListOf(isRow(isStep, isAction, isFlag)),
+    form: `a list of [step, "action", held], with one of the actions ${actions.join(', ')}`,
   },
-  do: { is: isListOf(isRow(isPlayed, isText)), form: 'a list of [step from 1, "map script"]' },
+  do: { is: isListOf(isRow(isStep, isText)), form: 'a list of [step, "map script"]' },
   look: { is: isListOf(isRow(isStep, isText)), form: 'a list of [step, "expression"]' },
   shots: { is: isListOf(isStep), form: 'a list of steps' },
   save: { is: isRow(isText, isStep), form: '["file", step]' },
@@ -78,6 +76,7 @@ export function parsePlayScript(text: string): PlayScript {
     if (!form.is(value)) throw new Error(`"${name}" must be ${form.form}`)
   }
   const script: PlayScript = { ...defaults, ...given }
+  script.seed ||= defaults.seed
   script.steps = Math.max(script.steps, ...stepsOf(script))
   return script
 }

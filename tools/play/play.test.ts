@@ -21,7 +21,7 @@ describe('a play script', () => {
     ['{"steps": "3"}', '"steps" must be a number of steps'],
     ['{"width": 800}', '"width" must be pixels from 1152 to 1760'],
     ['{"keys": [[1, "rihgt", true]]}', 'one of the actions'],
-    ['{"do": [[0, "1"]]}', '"do" must be a list of [step from 1, "map script"]'],
+    ['{"do": [[0.5, "1"]]}', '"do" must be a list of [step, "map script"]'],
     ['{"look": [["1", "1"]]}', '"look" must be a list of'],
   ])('that reads %s is refused with a word of help', (text, message) => {
     expect(() => parsePlayScript(text)).toThrow(message)

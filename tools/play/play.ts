@@ -40,12 +40,10 @@ export async function play(script: PlayScript, game: Playable, { onLook, onShot 
     done = to
   }
   const playStep = async () => {
-    if (step > 0) {
-      await advance(step - 1)
-      for (const [at, action, held] of script.keys) if (at === step) await game.press(action, held)
-      for (const [at, text] of script.do) if (at === step) await game.run(text)
-      await advance(step)
-    }
+    await advance(step - 1)
+    for (const [at, action, held] of script.keys) if (at === step) await game.press(action, held)
+    for (const [at, text] of script.do) if (at === step) await game.run(text)
+    await advance(step)
     for (const [at, look] of script.look)
       if (at === step) onLook({ step, look, value: (await game.look(look)) ?? null })
     if (script.shots.includes(step)) await onShot?.(step)

@@ -9,7 +9,7 @@ import { SceneManager } from './SceneManager.ts'
 
 /** How tools drive the page, as `window.game`. With `?manual` in the address, nothing else does. */
 export class GameDriver {
-  /** Resolves when all is loaded and the first scene may start; rejects when the game can't begin. */
+  /** Resolves when all is loaded and the first scene stands; rejects when the game can't begin. */
   readonly ready: Promise<void>
   readonly random: SeededRandom
   readonly seed: number
@@ -17,7 +17,7 @@ export class GameDriver {
   stepsBegun = 0
 
   constructor(ready: Promise<void>, random: SeededRandom) {
-    this.ready = ready
+    this.ready = ready.then(() => attempt(() => SceneManager.enterScene()))
     this.random = random
     this.seed = random.state
   }
@@ -67,6 +67,7 @@ export class GameDriver {
     await readSaveFile(bytes)
     this.random.state = this.seed
     ports.scenes.goTo('Scene_Map')
+    attempt(() => SceneManager.enterScene())
   }
 }
 

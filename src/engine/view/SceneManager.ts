@@ -263,11 +263,16 @@ export class SceneManager {
     }
   }
 
+  /** Makes the scene that was asked for before there is a step. */
+  static enterScene(): void {
+    if (SceneManager.mayChange()) SceneManager.changeScene()
+  }
+
   private static updateScene(): void {
     if (SceneManager.suspension && SceneManager.isSceneReady() && !SceneManager._change)
       SceneManager.beginSuspension(SceneManager.suspension)
     for (;;) {
-      if (SceneManager.mayChange()) SceneManager.changeScene()
+      SceneManager.enterScene()
       const scene = SceneManager._scene
       if (!scene) return
       if (!scene._started && scene.isReady()) {
