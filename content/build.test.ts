@@ -8,23 +8,23 @@ import { buildContent } from './build.ts'
 let root: string
 beforeEach(async () => {
   root = await mkdtemp(join(tmpdir(), 'content-'))
-  await mkdir(join(root, 'from/farm/words'), { recursive: true })
+  await mkdir(join(root, 'from/barn/words'), { recursive: true })
   await say('moo')
   await farm("['cow', 'words/cow.txt'], ['hen', 'words/hen.txt']")
-  await writeFile(join(root, 'from/farm/words/hen.txt'), 'cluck')
+  await writeFile(join(root, 'from/barn/words/hen.txt'), 'cluck')
 })
 afterEach(() => rm(root, { recursive: true }))
 
-const say = (word: string) => writeFile(join(root, 'from/farm/words/cow.txt'), word)
+const say = (word: string) => writeFile(join(root, 'from/barn/words/cow.txt'), word)
 
 /** An area whose tasks copy one file each. */
 const farm = (animals: string) =>
   writeFile(
-    join(root, 'from/farm/tasks.ts'),
+    join(root, 'from/barn/tasks.ts'),
     `import { copyFile, mkdir } from 'node:fs/promises'
      export const tasks = [${animals}].map(([name, source]) => ({
        name,
-       sources: ['farm/' + source],
+       sources: ['barn/' + source],
        async run(out: string) {
          if (name === 'fox') throw new Error('no fox here')
          await mkdir(out + '/data', { recursive: true })
@@ -43,15 +43,15 @@ const build = () =>
 const made = (file: string) => join(root, 'out', file)
 
 test('only what changed or went missing is built again', async () => {
-  expect((await build()).ran).toEqual(expect.arrayContaining(['farm/cow', 'farm/hen']))
+  expect((await build()).ran).toEqual(expect.arrayContaining(['barn/cow', 'barn/hen']))
   expect((await build()).ran).toEqual([])
 
   await say('MOO')
-  expect((await build()).ran).toEqual(['farm/cow'])
+  expect((await build()).ran).toEqual(['barn/cow'])
   expect(await readFile(made('data/cow.txt'), 'utf8')).toBe('MOO')
 
   await rm(made('data/hen.txt'))
-  expect((await build()).ran).toEqual(['farm/hen'])
+  expect((await build()).ran).toEqual(['barn/hen'])
 })
 
 test('every named picture exists and is listed with its size', async () => {
