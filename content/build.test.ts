@@ -10,7 +10,7 @@ beforeEach(async () => {
   root = await mkdtemp(join(tmpdir(), 'content-'))
   await mkdir(join(root, 'from/barn/words'), { recursive: true })
   await say('moo')
-  await farm("['cow', 'words/cow.txt'], ['hen', 'words/hen.txt']")
+  await barn("['cow', 'words/cow.txt'], ['hen', 'words/hen.txt']")
   await writeFile(join(root, 'from/barn/words/hen.txt'), 'cluck')
 })
 afterEach(() => rm(root, { recursive: true }))
@@ -18,7 +18,7 @@ afterEach(() => rm(root, { recursive: true }))
 const say = (word: string) => writeFile(join(root, 'from/barn/words/cow.txt'), word)
 
 /** An area whose tasks copy one file each. */
-const farm = (animals: string) =>
+const barn = (animals: string) =>
   writeFile(
     join(root, 'from/barn/tasks.ts'),
     `import { copyFile, mkdir } from 'node:fs/promises'
@@ -71,8 +71,8 @@ test('every named picture exists and is listed with its size', async () => {
 test('a failing task is named, the others finish, and what no task makes goes away', async () => {
   await build()
   await say('Moo?')
-  await farm("['cow', 'words/cow.txt'], ['fox', 'words/cow.txt']")
-  await expect(build()).rejects.toThrow(/farm\/fox: .*no fox here/s)
+  await barn("['cow', 'words/cow.txt'], ['fox', 'words/cow.txt']")
+  await expect(build()).rejects.toThrow(/barn\/fox: .*no fox here/s)
   expect(await readFile(made('data/cow.txt'), 'utf8')).toBe('Moo?')
   expect(existsSync(made('data/hen.txt'))).toBe(false)
 })
