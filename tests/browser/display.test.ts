@@ -206,7 +206,7 @@ test('a finger chooses a button where it comes down and answers where it leaves'
 })
 
 test('commands in a row are chosen by keys, round and round, and by a finger', async () => {
-  const seen = await inPage(({ WindowStage, Sprite_SelectGroup, keys }) => {
+  const seen = await inPage(({ Input, WindowStage, Sprite_SelectGroup, keys }) => {
     const w = new WindowStage()
     const done: string[] = []
     const command = (name: string) => ({ y: 72, pressed: () => done.push(name) })
@@ -224,9 +224,14 @@ test('commands in a row are chosen by keys, round and round, and by a finger', a
     w.hold(864, 72)
     const held = [row.selected(), ...done]
     w.release(864, 72)
+    // a key and a finger in one step: one answer
+    w.hold(576, 72)
+    row.select('a')
+    Input._triggerCurrentState(keys.enter, true)
+    w.release(576, 72)
     return { asleep, chosen, held, done }
   })
-  expect(seen).toEqual({ asleep: '', chosen: ['', 'c', 'a', 'b'], held: ['c', 'b'], done: ['b', 'c'] })
+  expect(seen).toEqual({ asleep: '', chosen: ['', 'c', 'a', 'b'], held: ['c', 'b'], done: ['b', 'c', 'a'] })
 })
 
 test('a bar is uncovered from the left', async () => {

@@ -30,6 +30,7 @@ export {
   ColorMultiplyFilter,
   colorMaskShader,
   colorMatrixHSL,
+  Input,
   Sprite,
   Sprite_KeyFrameAnimation,
   Sprite_Progress,

@@ -130,8 +130,7 @@ export class Sprite_SelectGroup extends Sprite {
   override update(): void {
     super.update()
     if (!this.isActive) return
-    this.updateInput()
-    this.updateTouchInput()
+    if (!this.updateInput()) this.updateTouchInput()
     if (this.needsRefresh) this.refreshVisibility()
   }
 
@@ -143,22 +142,24 @@ export class Sprite_SelectGroup extends Sprite {
     }
   }
 
-  updateInput(): void {
+  /** Answers whether a command ran: one is enough for a step. */
+  updateInput(): boolean {
     const pressed = this.commands[this.selectedKey]?.pressed
     if (pressed && Input.isUITriggered('ok')) {
       SoundManager.playOk()
       pressed()
-      return
+      return true
     }
     const [back, forth] = this.selectType === 'h' ? ['left', 'right'] : ['up', 'down']
     const isBack = Input.isUITriggered(back!)
     const step = Input.isUITriggered(forth!) ? 1 : isBack ? -1 : 0
-    if (step === 0) return
+    if (step === 0) return false
     SoundManager.playCursor()
     const keys = Object.keys(this.commands)
     const index = keys.indexOf(this.selectedKey) + step
     const next = keys[index < 0 ? keys.length - 1 : index % keys.length]!
     if (next !== this.selectedKey) this.select(next)
+    return false
   }
 
   updateTouchInput(): void {

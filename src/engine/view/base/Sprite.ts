@@ -103,9 +103,9 @@ export class Sprite extends PixiSprite {
     else if (!same) this.onViewUpdate()
   }
 
-  /** Of the shown part, not times the sprite's own scale. */
+  /** Of the shown part, not times the sprite's own scale; 0 while there is nothing to show. */
   override get width(): number {
-    return this.texture.orig.width
+    return this.texture === Texture.EMPTY ? 0 : this.texture.orig.width
   }
 
   override set width(width: number) {
@@ -114,7 +114,7 @@ export class Sprite extends PixiSprite {
   }
 
   override get height(): number {
-    return this.texture.orig.height
+    return this.texture === Texture.EMPTY ? 0 : this.texture.orig.height
   }
 
   override set height(height: number) {
