@@ -81,6 +81,8 @@ function windowOptions(folder: string, startPage: string): string[] {
     // without a graphics card the game is slow, but it runs
     '--enable-unsafe-swiftshader',
     '--hide-crash-restore-bubble',
+    // the game goes on in a minimised window, which would else wake once a second
+    '--disable-background-timer-throttling',
   ]
   // Chromium's own cage does not work for root
   return process.getuid?.() === 0 ? [...options, '--no-sandbox'] : options
