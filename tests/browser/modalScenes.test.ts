@@ -1,15 +1,25 @@
 import { afterAll, expect, test } from 'vitest'
+import { Trigger } from '../../src/engine/model/records.ts'
 import type { SceneManager as Manager } from '../../src/engine/view/SceneManager.ts'
+import { command, page as eventPage, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
 import { closePages, inModule, openPage } from './page.ts'
 import { smallWorld } from './smallWorld.ts'
 
 afterAll(closePages)
 
+/** Counts its steps in variable 5. */
+const clock = eventPage([command('script', '$gameVariables.set(5, $gameVariables.value(5) + 1)')], {
+  trigger: Trigger.Parallel,
+})
+
 test('back button and lost gamepad halt the game until they are answered', async () => {
-  const page = await openPage('?map=2&phone=success', { files: smallWorld() })
+  const page = await openPage('?map=2&phone=success', {
+    files: smallWorld([madeUpMap([{ pages: [clock] }])]),
+  })
   await page.evaluate(() => window.game.ready)
   const look = (script: string) => page.evaluate(script => window.game.look(script), script)
   const scene = () => look('SceneManager.currentName()')
+  const time = () => look('$gameVariables.value(5)') as Promise<number>
   const back = () => page.evaluate('SceneManager.requestAndroidBackButton()')
   const unplug = () =>
     page.evaluate(() => {
@@ -17,15 +27,17 @@ test('back button and lost gamepad halt the game until they are answered', async
       window.dispatchEvent(Object.assign(event, { gamepad: { index: 0 } }))
     })
   await expect.poll(scene).toBe('Scene_Map')
-  await expect.poll(() => look('$gameMap.time')).not.toBe(0)
+  await expect.poll(time).toBeGreaterThan(0)
 
   await back()
   await expect.poll(scene).toBe('Scene_AndroidExitGame')
+  const halted = await time()
   await unplug()
   await page.waitForTimeout(200)
-  expect(await scene()).toBe('Scene_AndroidExitGame')
+  expect([await scene(), await time()]).toEqual(['Scene_AndroidExitGame', halted])
   await page.keyboard.press('Enter', { delay: 60 })
   await expect.poll(scene).toBe('Scene_Map')
+  await expect.poll(time).toBeGreaterThan(halted)
 
   await unplug()
   await expect.poll(scene).toBe('Scene_GamepadDisconnected')
