@@ -51,6 +51,7 @@ test('an unknown motion is told of, and the running one goes on', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const { player, run } = playerOf('nod')
   player.play('dance')
+  player.play('constructor')
   expect(run(4)).toEqual([100, 100, 100, 100])
-  expect(warn).toHaveBeenCalledOnce()
+  expect(warn).toHaveBeenCalledTimes(2)
 })

@@ -14,7 +14,7 @@ export class MotionPlayer {
 
   /** The first motion may begin somewhere on its way. */
   play(name: string, time = 0): void {
-    const motion = this.motions[name]
+    const motion = Object.hasOwn(this.motions, name) ? this.motions[name] : null
     if (!motion) warnOnce(`No layered figure here has the motion "${name}"`)
     else if (this.motion) this.next = motion
     else {
