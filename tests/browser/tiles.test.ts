@@ -44,6 +44,7 @@ describe('layers', () => {
     const seen = await onLayers(({ $gameMap, layerWith, watch }) => {
       const x = (layer: Layers.TileLayer) => layer.x
       const swing = watch(layerWith({ linearMoveAnimation: true, t: 3, x: 60 }), 8, x)
+      const hop = watch(layerWith({ linearMoveAnimation: true, t: 0, x: 60 }), 3, x)
       const far = layerWith({ parallaxX: 0.7, parallaxCenterX: 1 })
       const behindCamera = [101, 105, 106].map(pixel => {
         $gameMap.placeDisplay(pixel / 96, 0)
@@ -53,10 +54,11 @@ describe('layers', () => {
       const leader = $gameMap.event(1)!
       leader.px = 300
       const follower = watch(layerWith({ posOffsetEventId: 1 }, { offsetx: 7 }), 1, x)
-      return { swing, behindCamera, follower }
+      return { swing, hop, behindCamera, follower }
     })
     expect(seen).toEqual({
       swing: [20, 40, 60, 40, 20, 0, 20, 40],
+      hop: [60, 0, 60],
       // 0.7 of the way from the middle on: 3.5, 6.3 and 7 pixels
       behindCamera: [-97, -99, -99],
       follower: [314],

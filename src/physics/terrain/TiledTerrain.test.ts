@@ -145,6 +145,24 @@ describe('drawn shapes', () => {
     expect($gameMap.getExternalVertices(3)).toEqual({ ox: 90, oy: 100, vertices })
   })
 
+  it('go on above the map where an upright wall reaches its top', () => {
+    const drawn = (points: string) => `<object x="0" y="0"><polygon points="${points}"/></object>`
+    const walls = [
+      shapes({}, object(0, 11, 10, 40)),
+      shapes({}, drawn('0,0 5,0 10,0 10,40 0,40')),
+      shapes({}, object(0, 12, 10, 40)),
+      shapes({}, drawn('0,0 10,0 10,40')),
+      shapes({ vground: true }, object(0, 0, 10, 40)),
+    ]
+    expect(walls.map(wall => groundOf(wall).slice(1).map(box))).toEqual([
+      [[20, -9999, 41, 0]],
+      [[20, -9999, 41, 0]],
+      [],
+      [],
+      [],
+    ])
+  })
+
   it('lean on the ground beside them without a gap, when they are to stand on whole tiles', () => {
     const slope = '<object x="2.5" y="2"><polygon points="0,48 0,0 47.5,48"/></object>'
     const [piece] = groundOf(shapes({ autoAlignTile: true }, slope))

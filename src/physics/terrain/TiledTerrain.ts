@@ -78,13 +78,12 @@ export class TiledTerrain extends MapScenery {
     if (traits.friction !== undefined) piece.setFriction(traits.friction)
     piece.footstepId = traits.footstepId
     this._terrain.push(piece)
-    this.autoGenerateTopTerrain(piece)
+    if (isUpright(vertices)) this.autoGenerateTopTerrain(piece)
   }
 
   /** Nobody gets over a wall that ends at the top of the map. */
   autoGenerateTopTerrain(piece: Game_Terrain): void {
-    if (piece.type !== TerrainType.solid || !piece._isFastRect) return
-    if (piece.py - piece.hitOffsetT() >= nearTop) return
+    if (piece.type !== TerrainType.solid || piece.py - piece.hitOffsetT() >= nearTop) return
     const wall = new Game_Terrain(piece.px, 0)
     wall._hitOffsetL = piece.hitOffsetL()
     wall._hitOffsetR = piece.hitOffsetR()
@@ -104,6 +103,13 @@ export class TiledTerrain extends MapScenery {
 const isSolid = ({ properties }: ParsedTileLayer): boolean =>
   !!properties.collision &&
   (!properties.collisionSwitchId || $gameSwitches.value(numberOf(properties, 'collisionSwitchId')))
+
+/** Whether all edges of a convex shape run along the axes: drawn by hand, a box may have more than four points. */
+const isUpright = (points: readonly Point[]): boolean =>
+  points.every(({ x, y }, i) => {
+    const next = points[(i + 1) % points.length]!
+    return x === next.x || y === next.y
+  })
 
 /** What an object says of itself wins over its layer, but for a friction of 0. */
 function ownTraits(traits: LayerTraits, { properties }: ParsedObject): LayerTraits {

@@ -67,7 +67,7 @@ class FakeWall implements LayerEffect {
   }
 }
 
-/** A value that runs from 0 to 1 and back, each way in so many steps. */
+/** A value that runs from 0 to 1 and back, each way in as many steps as the layer's `t` says. */
 class Swing {
   private steps = 0
   private isReturning: boolean
@@ -76,7 +76,8 @@ class Swing {
     this.isReturning = isReturning
   }
 
-  next(length: number): number {
+  next({ properties }: TileLayer): number {
+    const length = Math.max(1, numberOf(properties, 't'))
     this.steps++
     const share = this.isReturning ? (length - this.steps) / length : this.steps / length
     if (this.steps >= length) {
@@ -92,7 +93,7 @@ class BackAndForth implements LayerEffect {
 
   update(layer: TileLayer): void {
     const { properties } = layer
-    const share = this.swing.next(numberOf(properties, 't', 1))
+    const share = this.swing.next(layer)
     layer.move(numberOf(properties, 'x') * share, numberOf(properties, 'y') * share)
   }
 }
@@ -105,7 +106,7 @@ class Pulse implements LayerEffect {
   }
 
   update(layer: TileLayer): void {
-    layer.effectAlpha = this.swing.next(numberOf(layer.properties, 't', 1))
+    layer.effectAlpha = this.swing.next(layer)
   }
 }
 
