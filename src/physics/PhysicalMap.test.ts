@@ -79,6 +79,16 @@ describe('slopes', () => {
     polygon(TerrainType.solid, [500, 500], [700, 500 - height], [700, 500]),
     polygon(TerrainType.solid, [700, 500 - height], [900, 500], [700, 500]),
   ]
+  const mesa = (height: number) => [
+    floor(),
+    polygon(TerrainType.solid, [500, 500], [700, 500 - height], [800, 500 - height], [1000, 500]),
+  ]
+  /** The hill as it hangs from a ceiling. */
+  const icicle = (height: number) => [
+    block(0, 0, 3000, 100),
+    polygon(TerrainType.solid, [500, 99], [700, 99 + height], [700, 99]),
+    polygon(TerrainType.solid, [700, 99 + height], [900, 99], [700, 99]),
+  ]
 
   it.each([
     [4, 100],
@@ -90,24 +100,29 @@ describe('slopes', () => {
   ])('are run over at %s pixels a step without losing one, on the ground or hopping', (speed, height) => {
     const somebody = () => new Game_CharacterDynamicCreate()
     for (const who of [somebody, () => $gamePlayer])
-      for (const stepsToHop of [Infinity, 7]) {
-        const run = beginYard()
-        layGround(...hill(height))
-        const runner = join<Game_CharacterBase>(who(), speed > 0 ? 400 : 1000, 500)
-        let onGround = 0
-        runner.updateStatem = () => {
-          runner._vx = speed
-          onGround = runner.isGrounding() ? onGround + 1 : 0
-          if (onGround > stepsToHop) runner._vy = -6
-        }
-        run.step()
-        const start = runner.px
-        for (let step = 1; step <= 100; step++) {
+      for (const ground of [hill, mesa, icicle])
+        for (const stepsToHop of [Infinity, 7]) {
+          const run = beginYard()
+          layGround(...ground(height))
+          const runner = join<Game_CharacterBase>(who(), speed > 0 ? 400 : 1050, 500)
+          const up = ground === icicle ? 1 : -1
+          runner.setInvertMode(up > 0)
+          if (up > 0) runner.placeAt(runner.px, 100)
+          let onGround = 0
+          runner.updateStatem = () => {
+            runner._vx = speed
+            onGround = runner.isGrounding() ? onGround + 1 : 0
+            if (onGround > stepsToHop) runner._vy = 6 * up
+          }
           run.step()
-          const isOnGround = stepsToHop < Infinity || runner.isGrounding()
-          expect([runner.px, isOnGround], `step ${step}`).toEqual([start + step * speed, true])
+          const start = runner.px
+          for (let step = 1; step <= 100; step++) {
+            run.step()
+            const isOnGround = stepsToHop < Infinity || runner.isGrounding()
+            const where = `${ground.name}, step ${step}`
+            expect([runner.px, isOnGround], where).toEqual([start + step * speed, true])
+          }
         }
-      }
   })
 
   it('of 2 and more are walls, and a crest is flat', () => {

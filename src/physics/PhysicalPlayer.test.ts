@@ -27,6 +27,7 @@ describe('the heroine is helped', () => {
     ['not while she jumps', () => [block(320, 400, 400, 420)], [298, 410], [6, -6], [300, 404]],
     ['past the corner of a ceiling', () => [block(310, 300, 500, 400)], [300, 482], [0, -6], [290, 476]],
     ['past it on the other side', () => [block(100, 300, 290, 400)], [300, 482], [0, -6], [310, 476]],
+    ['not where nothing is in her way, however fast she runs', () => [], [300, 500], [50, 0], [350, 500]],
     [
       'not where there is no way past',
       () => [block(310, 300, 500, 400), block(100, 300, 290, 400)],

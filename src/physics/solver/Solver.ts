@@ -141,11 +141,9 @@ function sweep(hull: Hull, around: Surroundings): void {
   // Nothing stops who stays where it is and passes through whatever is there.
   if (hull.isMoving() || !hull.passesOverlaps) {
     hull.go(hull.fullX, hull.fullY)
-    hits.count = 0
-    if (hull.slope || hull.isOnCrest || around.find(hull, hits) || leapsOverItself(hull)) {
-      hull.character.smoothCorner(hull, around, hits)
-      internalHitTest(hull, around)
-    }
+    const isBlocked = around.find(hull, hits)
+    if (isBlocked) hull.character.smoothCorner(hull, around, hits)
+    if (isBlocked || hull.slope || hull.isOnCrest || leapsOverItself(hull)) internalHitTest(hull, around)
   }
   around.bodies.add(hull)
 }

@@ -67,13 +67,13 @@ function findSlope(body: Hull): void {
 }
 
 /**
- * The slanted edges of the ground that cross the lowest row of the body. The last one becomes its slope. All is reckoned
- * in place: handing eight fractions to a function may cost as many objects.
+ * The slanted edges of the ground that cross the body's lowest row, or the highest while it is upside down. The last one
+ * becomes its slope. All is reckoned in place: handing eight fractions to a function may cost as many objects.
  */
 function countSlopes(body: Hull, ground: Hull): number {
   const left = body.rx - body.left
   const right = body.rx + body.right - 1
-  const bottom = body.ry + body.bottom - 1
+  const feet = body.upsideDown ? body.ry - body.top : body.ry + body.bottom - 1
   const end = ground.writeShape(ground.rx, ground.ry, 0)
   let x = physicsASMHeap64[end - 2]!
   let y = physicsASMHeap64[end - 1]!
@@ -86,10 +86,10 @@ function countSlopes(body: Hull, ground: Hull): number {
     if (
       height !== 0 &&
       Math.abs(height) < steepestSlope * Math.abs(width) &&
-      (bottom - y) * (bottom - nextY) <= 0
+      (feet - y) * (feet - nextY) <= 0
     ) {
       // Both sides times height * height: without a division nothing is rounded.
-      const crossing = (bottom - y) * width * height
+      const crossing = (feet - y) * width * height
       if ((left - x) * height * height <= crossing && crossing <= (right - x) * height * height) {
         edges++
         body.gradient = height / width

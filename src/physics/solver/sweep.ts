@@ -90,10 +90,13 @@ const riseUnder = (body: Hull) =>
 /** Whether the body keeps to its ground; who falls or jumps goes its own way. */
 const walks = (body: Hull) => round(body.fullY) === 0 && body.fullX !== 0
 
+/** How the slope under the body goes on: below 0 it rises away from the ground, above 0 it falls. */
+const slopeAhead = (body: Hull) => -upwards(body) * body.gradient * body.fullX
+
 /** Whether nothing but the slope that the body climbs is in its way. */
 function climbsSlope(body: Hull): boolean {
   const isOnlySlope = hits.count === 1 && hits.hulls[0]!.character === body.slope
-  return isOnlySlope && body.gradient * body.fullX < 0 && walks(body)
+  return isOnlySlope && slopeAhead(body) < 0 && walks(body)
 }
 
 /**
@@ -120,8 +123,7 @@ function isLip(body: Hull, around: Surroundings): boolean {
 function followsSlopeDown(body: Hull): boolean {
   if (!walks(body)) return hasLandedOnSlope(body)
   return (
-    body.isOnCrest ||
-    (body.slope !== null && body.ground?.character === body.slope && body.gradient * body.fullX > 0)
+    body.isOnCrest || (body.slope !== null && body.ground?.character === body.slope && slopeAhead(body) > 0)
   )
 }
 
