@@ -9,7 +9,10 @@ export function describeFailure(failure: unknown): { name: string; message: stri
     const { name, message, stack } = failure as Error
     return { name: name ?? 'Error', message: `${message}`, stack: stack ?? '' }
   }
-  return { name: 'Error', message: String(failure), stack: '' }
+  // not every object can be made a text of
+  const isRecord = typeof failure === 'object' && failure !== null
+  const message = isRecord ? Object.prototype.toString.call(failure) : String(failure)
+  return { name: 'Error', message, stack: '' }
 }
 
 /** Lies over the game when it can't go on: title, message and stack, with a picture beside them. */
