@@ -83,9 +83,9 @@ export class StoredSettings {
     this.bgmUnlock.main_theme = true
     this.ensureScreenButtons()
     this._modifyTimestamp = Number(record._modifyTimestamp) || 0
-    for (let version = Number(record._version) || 0; version < currentVersion; version++)
-      this.patchConfig(version)
-    this._version = currentVersion
+    // a newer game may have written the record: it finds its own number again
+    this._version = Math.max(0, Number(record._version) || 0)
+    for (; this._version < currentVersion; this._version++) this.patchConfig(this._version)
   }
 
   patchConfig(oldVersion: number): void {

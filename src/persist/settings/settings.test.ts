@@ -117,6 +117,7 @@ describe('the record of settings', () => {
     const stored = { _bestBossRushTimeResultTime: 99, _bestBossRushScoreResultScore: 9 }
     expect((await restarted(stored)).bestTime()).toBe('00:00:00.00')
     expect((await restarted({ ...stored, _version: 1 })).bestTime()).toBe('00:00:01.65')
+    expect((await restarted({ ...stored, _version: 3 }))._version, 'of a newer game').toBe(3)
 
     const next = new PlayerSettings()
     next.startWidth = 1440

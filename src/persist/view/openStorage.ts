@@ -11,8 +11,12 @@ import { keepsPhoneFiles } from './phoneShell.ts'
 
 /** Where this page keeps its saves: files of a phone's shell or of the desktop program, else the browser's storage. */
 export function openStorage(shell: DesktopShell | null): StoragePort {
-  if (keepsPhoneFiles()) return new BridgeStorage(platform.bridge!)
+  const worker = main.getWorker('kov_storage_worker')
+  if (keepsPhoneFiles()) {
+    worker?.terminate() // the phone's files are out of its reach
+    return new BridgeStorage(platform.bridge!)
+  }
   const storage = shell ? new FileStorage(shell) : new KeyValueStorage()
-  const worker = DEBUG && shell ? undefined : main.getWorker('kov_storage_worker')
-  return worker ? new WorkerStorage(storage, worker, { shellSecret: shell?.secret ?? null }) : storage
+  if (!worker || (DEBUG && shell)) return storage
+  return new WorkerStorage(storage, worker, { shellSecret: shell?.secret ?? null })
 }
