@@ -39,9 +39,10 @@ export async function listen(server: Server, port: number, mayMove: boolean): Pr
     await once(server, 'listening')
   } catch (error) {
     // Windows keeps whole rows of ports to itself
-    const isTaken = ['EADDRINUSE', 'EACCES'].includes((error as NodeJS.ErrnoException).code ?? '')
-    if (isTaken && mayMove) return listen(server, port + 1, mayMove)
-    throw error
+    const { code = '' } = error as NodeJS.ErrnoException
+    if (!['EADDRINUSE', 'EACCES'].includes(code)) throw error
+    if (mayMove) return listen(server, port + 1, mayMove)
+    throw new Error(`Port ${port} is taken (${code}); another may be free, or the game runs there already.`)
   }
   return new URL(`http://127.0.0.1:${(server.address() as AddressInfo).port}`).href
 }

@@ -15,6 +15,10 @@ export function readOptions(args: string[]): StartOptions {
     if (arg === '--dev') options.dev = true
     else if (arg === '--no-open') options.window = false
     else if (arg === '--port') options.port = portOf(rest.shift())
+    else if (arg.startsWith('-'))
+      throw new Error(
+        `There is no option "${arg}"; there are --no-open, --port N, and language=english, width=1440.`,
+      )
     else options.arguments.push(arg)
   return options
 }
