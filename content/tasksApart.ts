@@ -60,7 +60,8 @@ if (argv[1] === self) {
     // last, on a line of its own: tasks may print too
     answer => console.log(`\n${JSON.stringify(answer)}`),
     error => {
-      console.error(error)
+      // what the workshop itself finds wrong says all in its words; other errors need their stack
+      console.error(error.constructor === Error ? error.message : error)
       process.exitCode = 1
     },
   )

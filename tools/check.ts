@@ -30,7 +30,9 @@ async function lint(): Promise<Result> {
   const args = ['check', '--reporter=concise', '--max-diagnostics=none', '--colors=off', '.']
   const { status, output } = await capture(commands.biome, args)
   const found = lines(output)
-  const faults = found.filter(line => line.startsWith('× '))
+  const faults = found
+    .filter(line => line.startsWith('× '))
+    .map(line => line.replace(/(format): Formatter would .*/, '$1: `npm run format` mends it'))
   return {
     faults: status !== 0 && faults.length === 0 ? found : faults,
     warnings: found.filter(line => line.startsWith('! ')),

@@ -1,5 +1,8 @@
+import { behaviors } from '../../src/behaviors/behaviors.ts'
+import { battleObjects } from '../../src/combatdata/battleObjects.ts'
 import { Code, type Command } from '../../src/engine/model/records.ts'
 import { effectTable } from '../effects/table.ts'
+import { moods } from '../pictures/portraits/moods.ts'
 import { system } from './database/system.ts'
 import { commonEvents } from './events/common.ts'
 import { places } from './events/maps.ts'
@@ -7,7 +10,7 @@ import { tiledSource } from './files.ts'
 import { longLines } from './texts/lineLengths.ts'
 import { spokenRows } from './texts/specialSheets.ts'
 import { choicesOf } from './texts/stories.ts'
-import type { Row } from './texts/table.ts'
+import { languages, type Row } from './texts/table.ts'
 import { readTables } from './texts/workbook.ts'
 import { gameMap } from './tiled/gameMap.ts'
 import { covers, readGameMap, type Solid, solidsOf } from './tiled/solids.ts'
@@ -41,7 +44,8 @@ export async function checkWorld(standIns: string[]): Promise<{ faults: string[]
   const lists = allLists()
   return {
     faults: [
-      ...rows.flatMap(row => storyFaults(row, world)),
+      ...rows.flatMap(row => [...storyFaults(row, world), ...lookFaults(row)]),
+      ...repeatedStories(rows),
       ...longLines(tables),
       ...[...world.grounds.keys()].flatMap(id => arrivalFaults(id, world)),
       ...lists.flatMap(({ place, list }) => commandFaults(list, world).map(fault => `${place}: ${fault}`)),
@@ -58,17 +62,38 @@ async function groundOf(id: string): Promise<[id: number, ground: Solid[]]> {
   return [Number(id), solidsOf(readGameMap(gameMap(await tiledSource(id))))]
 }
 
-/** Every answer and call leads on. */
+const calledBy = (text: string) => Number(text.match(/\d+/)?.[0])
+
+/** Every answer and call leads on, and to the same in all languages. */
 function storyFaults(row: Row, { stories }: World): string[] {
   const command = row.text('speaker')
-  const called =
-    command === '#choice' ? choicesOf(row, 'english') : command.startsWith('#call') ? [command] : []
-  const lost = called.map(text => Number(text.match(/\d+/)?.[0])).filter(id => !stories.has(id))
+  const answers = languages.map(language => choicesOf(row, language).map(calledBy))
+  const isChoice = command === '#choice'
+  const called = isChoice ? answers[0]! : command.startsWith('#call') ? [calledBy(command)] : []
+  const other = isChoice ? languages.filter((_, i) => `${answers[i]}` !== `${answers[0]}`) : []
   const event = command.startsWith('#common') && Number(command.slice(8))
   return [
-    ...lost.map(id => `${row.place}: there is no story ${id}`),
+    ...called.filter(id => !stories.has(id)).map(id => `${row.place}: there is no story ${id}`),
+    ...other.map(language => `${row.place}: the answers in "${language}" lead elsewhere`),
     ...(event && !commonEvents[event] ? [`${row.place}: there is no common event ${event}`] : []),
   ]
+}
+
+function lookFaults(row: Row): string[] {
+  const added = Array.from(row.text('extra').matchAll(/#add \S+ (\S+)/g), match => match[1]!)
+  return [row.text('look'), ...added]
+    .filter(look => look && !Object.hasOwn(moods, look))
+    .map(look => `${row.place}: nobody looks "${look}"; there are ${Object.keys(moods).join(', ')}`)
+}
+
+function repeatedStories(rows: readonly Row[]): string[] {
+  const places = new Map<string, string>()
+  return rows.flatMap(row => {
+    const id = row.text('id')
+    const first = places.get(id)
+    if (id && !first) places.set(id, row.place)
+    return first ? `${row.place}: story ${id} is there already, in ${first}` : []
+  })
 }
 
 function arrivalFaults(id: number, world: World): string[] {
@@ -124,9 +149,15 @@ const needs: Record<string, (world: World, ...parameters: never[]) => Fault> = {
   common: (_, id: number) => !commonEvents[id] && `there is no common event ${id}`,
   effect: (_, __: number, id: number) => !effects[id] && `there is no effect ${id}`,
   transfer: (world, map: number, x: number, y: number) => arrivalFault(world, map, x, y),
-  [Code.plugin]: ({ texts }, _: string, __: string, ___: string, { tips }: { tips?: string }) =>
-    !!tips && !texts.has(tips) && `there is no text "${tips}"`,
+  [Code.plugin]: ({ texts }, _: string, name: string, __: string, values: Record<string, string>) =>
+    name === 'ai'
+      ? behaviorFault(values)
+      : !!values.tips && !texts.has(values.tips) && `there is no text "${values.tips}"`,
 }
+
+const behaviorFault = ({ type, battleObject }: Record<string, string>): Fault =>
+  (!Object.hasOwn(behaviors, `Game_EventBehavior${type}`) && `there is no behaviour ${type}`) ||
+  (!battleObjects.has(Number(battleObject)) && `there is no template ${battleObject}`)
 
 const commandFaults = (list: readonly Command[], world: World): string[] =>
   list.flatMap(({ code, parameters }) => needs[code]?.(world, ...(parameters as never[])) || [])
