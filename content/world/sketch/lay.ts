@@ -1,13 +1,13 @@
 /**
- * `npx tsx content/world/sketch/lay.ts 9`: begins map 9 as its sketch `map009.ts` draws it. From then on the map's own
+ * `npm run lay -- 9`: begins map 9 as its sketch `map009.ts` draws it. From then on the map's own
  * file is the source; `--anew` begins it again and drops what was changed there.
  * Without a map it only gives all maps the present tile numbers, after the tile table has changed.
  */
 import { existsSync } from 'node:fs'
 import { readdir, readFile, writeFile } from 'node:fs/promises'
-import { argv } from 'node:process'
 import { fileURLToPath } from 'node:url'
 import { readCells } from '../../../src/physics/tiled/cellData.ts'
+import { runTool } from '../../../tools/play/runTool.ts'
 import { tiledFile } from '../files.ts'
 import { cellsElement } from '../tiled/elements.ts'
 import { setOf } from '../tiled/gameMap.ts'
@@ -17,6 +17,10 @@ import { drawMap, type Sketch } from './drawMap.ts'
 
 const maps = fileURLToPath(new URL('../maps/', import.meta.url))
 const idFile = `${maps}tileIds.json`
+
+/** One line a tile, so that two people's new tiles don't meet in one. */
+const idText = (ids: object) =>
+  `${JSON.stringify(ids, null, 2).replace(/\[\s+(\d+),\s+(\d+),\s+(\d+)\s+\]/g, '[$1, $2, $3]')}\n`
 
 /** Leaves everything but the numbers as it is. */
 function withPresentTiles(source: string): string {
@@ -34,21 +38,29 @@ function withPresentTiles(source: string): string {
 }
 
 async function renumberMaps(): Promise<void> {
-  const ids = JSON.stringify(presentTileIds())
+  const ids = presentTileIds()
   if (existsSync(idFile)) {
-    if (JSON.stringify(tileIdsOfMaps()) === ids) return
+    if (JSON.stringify(tileIdsOfMaps()) === JSON.stringify(ids)) return
     for (const file of (await readdir(maps)).filter(file => file.endsWith('.tmx')))
       await writeFile(maps + file, withPresentTiles(await readFile(maps + file, 'utf8')))
   }
-  await writeFile(idFile, ids)
+  await writeFile(idFile, idText(ids))
 }
 
 async function lay(id: string, anew: boolean): Promise<void> {
   const file = tiledFile(id)
   if (existsSync(file) && !anew) throw new Error(`${file} is the source now; --anew begins it again`)
-  const { sketch } = (await import(`./map${id.padStart(3, '0')}.ts`)) as { sketch: Sketch }
+  const source = new URL(`map${id.padStart(3, '0')}.ts`, import.meta.url)
+  if (!existsSync(source)) throw new Error(`There is no sketch ${fileURLToPath(source)}`)
+  const { sketch } = (await import(source.href)) as { sketch: Sketch }
   await writeFile(file, drawMap(sketch))
+  console.log(`Drawn: ${file}`)
 }
 
-await renumberMaps()
-for (const id of argv.slice(2).filter(word => /^\d+$/.test(word))) await lay(id, argv.includes('--anew'))
+await runTool(async args => {
+  const ids = args.filter(word => word !== '--anew')
+  const wrong = ids.find(word => !/^\d+$/.test(word))
+  if (wrong) throw new Error(`"${wrong}" is no map's number: npm run lay -- 9 [--anew]`)
+  await renumberMaps()
+  for (const id of ids) await lay(id, args.includes('--anew'))
+})

@@ -1,19 +1,25 @@
-/** `npx tsx content/world/sketch/look.ts 9 picture.png [--night] [--shapes]`: a whole map at once, as Tiled holds it. */
-import { writeFile } from 'node:fs/promises'
-import { argv } from 'node:process'
+/** `npm run look -- 9 [picture.png] [--night] [--shapes]`: a whole map at once, as Tiled holds it. */
+import { existsSync } from 'node:fs'
+import { mkdir, writeFile } from 'node:fs/promises'
+import { dirname } from 'node:path'
+import { argv, exit } from 'node:process'
 import { fileURLToPath } from 'node:url'
 import { type Canvas, createCanvas, loadImage, type SKRSContext2D } from '@napi-rs/canvas'
 import type { ParsedObjectLayer, ParsedTileLayer } from '../../../src/physics/tiled/parsedMap.ts'
 import { tileSetIndexOf } from '../../../src/physics/tiled/reader.ts'
 import { columns, tileSize } from '../../pictures/tiles.ts'
-import { tiledSource } from '../files.ts'
+import { tiledFile, tiledSource } from '../files.ts'
 import { gameMap } from '../tiled/gameMap.ts'
 import { readGameMap } from '../tiled/solids.ts'
 
 const tileSetFolder = fileURLToPath(new URL('../../../build/content/img/tilesets/', import.meta.url))
-const [id, out] = argv.slice(2)
+const [id = '', out = `build/shots/map${id}.png`] = argv.slice(2).filter(word => !word.startsWith('--'))
+if (!existsSync(tiledFile(id))) {
+  console.error(`There is no map "${id}": npm run look -- 9 [picture.png] [--night] [--shapes]`)
+  exit(1)
+}
 const night = argv.includes('--night')
-const map = readGameMap(gameMap(await tiledSource(id!)))
+const map = readGameMap(gameMap(await tiledSource(id)))
 const pictures = await Promise.all(map.tileSets.map(({ image }) => loadImage(tileSetFolder + image.source)))
 const canvas = createCanvas(map.width * tileSize, map.height * tileSize)
 const pen = canvas.getContext('2d')
@@ -65,4 +71,6 @@ for (const layer of map.layers)
   if (layer.type === 'tile' && layer.visible && !((night ? 'day' : 'night') in layer.properties))
     drawTiles(layer)
 if (argv.includes('--shapes')) for (const layer of map.layers) if (layer.type === 'object') outline(layer)
-await writeFile(out!, canvas.toBuffer('image/png'))
+await mkdir(dirname(out), { recursive: true })
+await writeFile(out, canvas.toBuffer('image/png'))
+console.log(out)
