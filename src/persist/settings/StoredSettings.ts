@@ -7,7 +7,7 @@ import { ports, view } from '../../engine/model/ports.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import { $dataLanguage } from '../story/language.ts'
 import { addFinds } from './addFinds.ts'
-import { isRecord, type StoredKey, storedFields } from './storedFields.ts'
+import { count, isRecord, type StoredKey, storedFields } from './storedFields.ts'
 
 const file = 'config'
 const currentVersion = 1
@@ -82,9 +82,9 @@ export class StoredSettings {
     }
     this.bgmUnlock.main_theme = true
     this.ensureScreenButtons()
-    this._modifyTimestamp = Number(record._modifyTimestamp) || 0
+    this._modifyTimestamp = count(record._modifyTimestamp) ?? 0
     // a newer game may have written the record: it finds its own number again
-    this._version = Math.max(0, Number(record._version) || 0)
+    this._version = count(record._version) ?? 0
     for (; this._version < currentVersion; this._version++) this.patchConfig(this._version)
   }
 

@@ -28,8 +28,9 @@ const oneOf =
   value =>
     values.find(known => known === value)
 
+export const count = whole(0)
 const marks: Reader<NameTable<true>> = table(value => (value === true ? value : undefined))
-const counts = table(whole(0))
+const counts = table(count)
 /** 0 says nothing: no record has been set. */
 const best = whole(1)
 const volume = within(0, 100)
