@@ -135,8 +135,8 @@ export const yard = map({
     10: event('Crate', [26, 7], crate()),
     11: event('Crate', [26, 6], crate()),
     12: event('Spring mushroom', [25, 7], springMushroom()),
-    13: event('Lift to the barn roof', [19, 6], lift([1880, 814], [1880, 554])),
-    15: event('Board over the green', [14, 6], lift([1250, 804], [1690, 804])),
+    13: event('Lift to the barn roof', [19, 6], lift([19.08, 6.29], [19.08, 3.58])),
+    15: event('Board over the green', [14, 6], lift([12.52, 6.19], [17.1, 6.19])),
     14: stands('Nosy cat', [36, 9], ';cat2_stand'),
     // here until the Tangle Wood is there to meet her in
     16: event(

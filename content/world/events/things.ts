@@ -8,9 +8,18 @@ export const crate = (body?: Body): PageRecord => page({ image: ';crate' }, [beh
 
 export const springMushroom = (): PageRecord => page({ image: ';mushroom' }, [behaves(7, 13, { fix: true })])
 
-/** Goes from point to point, in pixels of the map, and round again. */
-export const lift = (...points: [x: number, y: number][]): PageRecord =>
+/** Pixels of a tile on the map, and how far a lift's plate hangs above its anchor. */
+const tile = 96
+const plateAbove = 114
+
+/** Goes from tile to tile, fractions allowed, and round again. Who stands on it stands on those tiles' lower edges. */
+export const lift = (...tiles: [x: number, y: number][]): PageRecord =>
   page({ image: ';moving_platform' }, [
     behaves(11, 16, { fix: true, skipSmoothfloor: true }),
-    path(...points),
+    path(
+      ...tiles.map(([x, y]): [number, number] => [
+        Math.round((x + 0.5) * tile),
+        Math.round((y + 1) * tile) + plateAbove,
+      ]),
+    ),
   ])
