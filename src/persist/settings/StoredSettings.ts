@@ -15,7 +15,7 @@ const currentVersion = 1
 /** What belongs to the player rather than to one saved game, as it stands in the record "config". */
 export class StoredSettings {
   /** Percent. */
-  bgmVolume = 80
+  bgmVolume = 100
   bgsVolume = 100
   seVolume = 100
   meVolume = 100
