@@ -67,7 +67,10 @@ async function installPagePorts(files: GameFiles): Promise<Surroundings> {
     // The message window answers by itself.
     message: { update() {} },
   })
-  if (manual) return { audio: null, shell: null }
+  if (manual) {
+    prepareEdition(null)
+    return { audio: null, shell: null }
+  }
   const audio = new HeardMusic(new SoundFiles(files))
   wakeOnInput(audio, document)
   connectPhoneShell(audio)

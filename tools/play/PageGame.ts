@@ -12,10 +12,16 @@ export class PageGame implements Playable {
   }
 
   static async begin(script: PlayScript): Promise<PageGame> {
-    const { seed, width, map, x, y } = script
-    const options = Object.entries({ seed, width, map, x, y }).filter(([, value]) => value !== undefined)
+    const { seed, width, language, map, x, y } = script
+    const options = Object.entries({ seed, width, language, map, x, y }).filter(
+      ([, value]) => value !== undefined,
+    )
     const address = `?manual&${options.map(([name, value]) => `${name}=${value}`).join('&')}`
     const page = await openPage(address, { size: { width, height: 720 } })
+    // what the game warns of; the browser's own remarks on its graphics begin with a bracket
+    page.on('console', message => {
+      if (message.type() === 'warning' && !message.text().startsWith('[')) console.error(message.text())
+    })
     await page.evaluate(() => window.game.ready)
     return new PageGame(page)
   }

@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { defaultBindings } from '../../src/engine/model/input/bindings.ts'
 import { SCREEN_WIDTH_MAX, SCREEN_WIDTH_MIN } from '../../src/engine/model/ports.ts'
+import { languages } from '../../src/persist/story/language.ts'
 
 /**
  * One course of play, with and without a picture. Steps count from 1; 0 is before the first. Without a picture nobody
@@ -13,6 +14,8 @@ export interface PlayScript {
   y?: number
   seed: number
   width: number
+  /** Of the pictures; the usual one unless said. */
+  language?: string
   steps: number
   /** [step, action, held]: from this step on. */
   keys: [number, string, boolean][]
@@ -53,6 +56,10 @@ const forms: Record<keyof PlayScript, { is(value: unknown): boolean; form: strin
   width: {
     is: isIn(SCREEN_WIDTH_MIN, SCREEN_WIDTH_MAX),
     form: `pixels from ${SCREEN_WIDTH_MIN} to ${SCREEN_WIDTH_MAX}`,
+  },
+  language: {
+    is: value => languages.includes(value as string),
+    form: `one of ${languages.join(', ')}`,
   },
   steps: { is: isStep, form: 'a number of steps' },
   keys: {
