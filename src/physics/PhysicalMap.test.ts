@@ -125,6 +125,15 @@ describe('slopes', () => {
         }
   })
 
+  it('hold nobody up where a steep one gets gentler', () => {
+    const run = beginYard()
+    const steep = polygon(TerrainType.solid, [500, 500], [558, 428], [558, 500])
+    layGround(floor(), steep, polygon(TerrainType.solid, [558, 428], [900, 370], [900, 500]))
+    const walker = drive(box(400, 500), 4)
+    run.steps(100)
+    expect(walker.px).toBe(800)
+  })
+
   it('of 2 and more are walls, and a crest is flat', () => {
     const run = beginYard()
     layGround(...hill(400))

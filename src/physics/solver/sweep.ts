@@ -108,7 +108,7 @@ function isLip(body: Hull, around: Surroundings): boolean {
   const { slants } = hits.hulls[0]!
   const isUpright = slants.length === 0
   if (!around.terrain || (body.fullY * up > 0 && isUpright)) return false
-  const highest = isUpright ? riseUnder(body) : riseOf(slants)
+  const highest = Math.max(riseUnder(body), riseOf(slants))
   let height = 0
   let isFree = false
   for (; height < highest && !isFree; height++) {
