@@ -24,10 +24,11 @@ const files: Record<string, string | Buffer> = {
   'src/talk.ts': `
     const plate = ImageManager.loadUI('plate')
     const looks = { standingImage: ';cat' }
-    ports.sound.playSe({ name: 'gulp', volume: 90, pitch: 100, pan: 0 })`,
+    ports.sound.playSe({ name: 'gulp', volume: 90, pitch: 100, pan: 0 })
+    const lines = ['STATIC_TEXT_OK', 'STATIC_TEXT_GULP', \`STATIC_TEXT_GAME_CRASH_\${part}\`]`,
 }
 
-test('every name without a file is told, with the place that asks for it', async () => {
+test('every name without a file or text is told, with the place that asks for it', async () => {
   const folder = await mkdtemp(join(tmpdir(), 'names-'))
   for (const [path, body] of Object.entries(files)) {
     await mkdir(dirname(join(folder, path)), { recursive: true })
@@ -40,6 +41,7 @@ test('every name without a file is told, with the place that asks for it', async
     'src/talk.ts:2: nobody makes img/ui/plate.png',
     'src/talk.ts:3: nobody makes img/characters/;cat.png',
     'src/talk.ts:4: nobody makes audio/se/gulp.ogg or audio/bgm/gulp.ogg or audio/bgs/gulp.ogg or audio/me/gulp.ogg',
+    'src/talk.ts:5: ui.tsv has no text "STATIC_TEXT_GULP"',
     'system.json: nobody makes fonts/number.woff2',
   ])
   await rm(folder, { recursive: true })

@@ -1,6 +1,7 @@
-/** Finds names of pictures, sounds and other files for which the workshop makes no file. */
+/** Finds names of pictures, sounds, texts and other files that the workshop doesn't have. */
 import { readdir, readFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import { readTables } from '../../content/world/texts/workbook.ts'
 import { type Loaders, PreloadManager } from '../../src/core/preload/PreloadManager.ts'
 import { pathOf, type Resource } from '../../src/core/preload/resources.ts'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
@@ -29,21 +30,32 @@ export function faultsInCode(file: string, source: string, present: ReadonlySet<
     for (const match of source.matchAll(call)) {
       const paths = places.map(place => place.replace('*', match[1]!))
       if (paths.some(path => present.has(path))) continue
-      const line = source.slice(0, match.index).split('\n').length
-      faults.push(`${file}:${line}: nobody makes ${paths.join(' or ')}`)
+      faults.push(`${file}:${lineAt(source, match.index)}: nobody makes ${paths.join(' or ')}`)
     }
   return faults
 }
 
-/** One line for each name without a file, in the built content as well as in the code. */
+/** Keys that are put together from parts only show when the game asks for them. */
+export function textFaultsInCode(file: string, source: string, keys: ReadonlySet<string>): string[] {
+  return Array.from(source.matchAll(/\bSTATIC_TEXT_\w+\b(?!\$)/g))
+    .filter(([key]) => !keys.has(key))
+    .map(({ 0: key, index }) => `${file}:${lineAt(source, index)}: ui.tsv has no text "${key}"`)
+}
+
+const lineAt = (source: string, index: number) => source.slice(0, index).split('\n').length
+
+/** One line for each name without a file or text, in the built content as well as in the code. */
 export async function allNameFaults(project: string, content: string): Promise<string[]> {
   DataManager.setReader(path => readFile(join(content, path)))
   const present = new Set((await DataManager.readJson('data/resources.json')) as string[])
   const faults = await faultsInData(content, present)
+  const tables = readTables()
+  const texts = new Set(['ui', 'legal'].flatMap(name => tables.get(name)!.map(row => row.text('key'))))
   for (const name of await readdir(join(project, 'src'), { recursive: true }))
     if (name.endsWith('.ts') && !name.endsWith('.test.ts')) {
       const file = join('src', name)
-      faults.push(...faultsInCode(file, await readFile(join(project, file), 'utf8'), present))
+      const source = await readFile(join(project, file), 'utf8')
+      faults.push(...faultsInCode(file, source, present), ...textFaultsInCode(file, source, texts))
     }
   return faults
 }
