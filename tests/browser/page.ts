@@ -1,4 +1,4 @@
-import { rmSync } from 'node:fs'
+import { rm } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { type Browser, chromium, type Page } from 'playwright-core'
@@ -67,6 +67,6 @@ export async function closePages(): Promise<void> {
   await server?.close()
   browser = null
   server = null
-  // the server may still be writing packages that nobody waits for any more
-  rmSync(cacheDir, { recursive: true, force: true, maxRetries: 10 })
+  // the server may still be writing packages that nobody waits for any more; `rmSync` would not look for them again
+  await rm(cacheDir, { recursive: true, force: true, maxRetries: 10 })
 }
