@@ -15,7 +15,7 @@ const figure = (name: RoleName, painter: () => Promise<Figure>): Task => ({
   },
 })
 
-const tileSet = (name: 'purrow' | 'pond'): Task => ({
+const tileSet = (name: 'purrow' | 'pond' | 'well'): Task => ({
   name: `${name} tiles`,
   sources: ['pictures/kit', 'pictures/tiles.ts', 'pictures/tilesets'],
   async run(out) {
@@ -24,6 +24,7 @@ const tileSet = (name: 'purrow' | 'pond'): Task => ({
     const painters = {
       purrow: async () => (await import('./tilesets/purrow.ts')).purrowPainters,
       pond: async () => (await import('./tilesets/pond.ts')).pondPainters,
+      well: async () => (await import('./tilesets/well.ts')).wellPainters,
     }
     return drawTileSet(out, tileSets[name], await painters[name]())
   },
@@ -78,4 +79,5 @@ export const tasks: Task[] = [
   },
   tileSet('purrow'),
   tileSet('pond'),
+  tileSet('well'),
 ]

@@ -158,6 +158,42 @@ const pond = [
   ...depths,
 ] as const
 
+const well = [
+  ...terrain,
+  // rim stones for ground that is open only across this corner
+  ['cornerUpRight', 1, 1],
+  ['cornerDownRight', 1, 1],
+  ['cornerDownLeft', 1, 1],
+  ['cornerUpLeft', 1, 1],
+  ['mushrooms', 4, 1],
+  ['mushroomTall', 2, 2],
+  ['lantern', 1, 2],
+  ['signRight', 2, 2],
+  ['signUp', 1, 2],
+  ['roots', 3, 1],
+  ['rootsLong', 3, 4],
+  ['drip', 8, 1],
+  ['fishbone', 2, 1],
+  ['spoon', 2, 1],
+  // lost things, each a little smaller than its tiles: they turn
+  ['bucket', 2, 2],
+  ['teacup', 2, 2],
+  ['boot', 2, 2],
+  ['boat', 2, 2],
+  ['umbrella', 2, 2],
+  ['coins', 2, 2],
+  ['sock', 2, 2],
+  ['drops', 2, 2],
+  ['alcove', 3, 3],
+  ['alcoveTeapot', 3, 3],
+  ['eyes', 1, 1],
+  ['motes', 5, 8],
+  ['glow', 5, 5],
+  ['glowWarm', 5, 5],
+  ['beams', 12, 14],
+  ['shaft', 20, 17],
+] as const
+
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]
 
@@ -183,6 +219,7 @@ function shelve<T extends Entries>(entries: T): { tiles: Record<Names<T>, Stamp>
 export const tileSets = {
   purrow: { name: 'purrow', region: 1, ...shelve(purrow) },
   pond: { name: 'pond', region: 3, ...shelve(pond) },
+  well: { name: 'well', region: 4, ...shelve(well) },
 } as const
 
 export type TerrainName = Names<typeof terrain> | Names<typeof depths>

@@ -49,6 +49,14 @@ export const regions = {
     dark: '#2C5A66',
     odd: '#FFB0D0',
   },
+  well: {
+    skyTop: '#3A2A4A',
+    skyBottom: '#1F1830',
+    far: '#4E3A64',
+    lit: '#8A6A74',
+    dark: '#4A364C',
+    odd: '#FFC857',
+  },
 } satisfies Record<string, Region>
 
 type Rgb = [number, number, number]

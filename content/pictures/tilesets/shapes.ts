@@ -80,6 +80,7 @@ const facts: Record<string, TileFacts> = {
   waterTop: { frames: [4, 200] },
   water: { frames: [4, 200] },
   waterfall: { frames: [4, 120] },
+  drip: { frames: [8, 260] },
 }
 
 /** Facts by tile id; all tiles of a stamp share them, only the first of an animated one moves. */
