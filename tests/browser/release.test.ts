@@ -72,6 +72,10 @@ test('a release plays from its packs, talks to nobody and can do without a tune'
   expect(await page.evaluate(() => String(new WebSocket('ws://127.0.0.1:9').readyState))).toBe('undefined')
   const steps = () => page.evaluate(() => window.game.look('$gameSystem.frameCount()') as number)
   await expect.poll(steps).toBeGreaterThan(0)
+  const reloads = await page.evaluate(() =>
+    document.dispatchEvent(new KeyboardEvent('keydown', { keyCode: 116, cancelable: true })),
+  )
+  expect(reloads).toBe(false)
   await page.close()
 }, 60_000)
 

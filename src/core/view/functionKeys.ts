@@ -7,10 +7,11 @@ import type { MapScene } from '../../view/scenes/MapScene.ts'
 
 const F2 = 113
 const F4 = 115
+const F5 = 116
 const F6 = 117
 const F8 = 119
 
-/** For whoever works on the game; the page itself has F5 to load everything again. */
+/** For whoever works on the game. */
 const workshopKeys: Record<number, () => void> = {
   [F2]: () => (Graphics.fps.isEnabled() ? Graphics.fps.setDisable() : Graphics.fps.setEnable()),
   [F4]: () => (Graphics._isFullScreen() ? Graphics.leaveFullScreen() : void Graphics._requestFullScreen()),
@@ -20,6 +21,8 @@ export function onKeyDown(event: KeyboardEvent): void {
   const { keyCode, ctrlKey, altKey } = event
   if (keyCode === F8 && ctrlKey && altKey && ports.scenes.currentName() === 'Scene_Map')
     (SceneManager.currentScene() as MapScene).clearStones()
+  // Nobody loses an evening to the page's own key for loading again; after a crash it is welcome.
+  if (keyCode === F5 && !DEBUG && !SceneManager.hasCrashed) event.preventDefault()
   if (ctrlKey || altKey) return
   if (DEBUG) workshopKeys[keyCode]?.()
   if (keyCode !== F6) return
