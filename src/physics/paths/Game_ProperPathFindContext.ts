@@ -133,7 +133,8 @@ export class Game_ProperPathFindContext {
     this.mapId = $gameMap.mapId()
     this.down = searcher._invertMode ? -1 : 1
     this.arc = new JumpArc(searcher, maxMoveSpeed, jumpStrength)
-    const grounding = searcher.isGrounding() || $gameMap.hasNoGravity()
+    const isOnGround = searcher.isGrounding() && searcher._groundHitObj?.isFirmGround() !== false
+    const grounding = isOnGround || $gameMap.hasNoGravity()
     const start = { x, y, parent: null, g: 0, h: this.distance(x, y), grounding }
     const node = { ...start, hasFallen: false } as PathNode
     node.latestGround = node
@@ -182,7 +183,9 @@ export class Game_ProperPathFindContext {
     const path: PathNode[] = []
     for (let at: PathNode | null = success ? node : node.latestGround; at; at = at.parent) path.push(at)
     for (const landing of path) if (landing.grounding) markFlight(landing, this.down)
-    this.result = { node, success, path: path.reverse() }
+    path.reverse()
+    if (beginsBackwards(path)) path.splice(1, 1)
+    this.result = { node, success, path }
     this.finish()
   }
 
@@ -262,6 +265,12 @@ function markFlight(landing: PathNode, down: number): void {
     node.landing = landing
     node.top = top
   }
+}
+
+/** At the edge of the ground, the nearest point in the air may lie on the wrong side of the feet. */
+function beginsBackwards([start, first, second]: readonly PathNode[]): boolean {
+  if (!start || !first || !second || first.grounding || first.y !== start.y) return false
+  return (first.x - start.x) * (second.x - first.x) < 0
 }
 
 /** Who falls has fewer ways before her than who still rises: that counts as another place. */

@@ -61,7 +61,7 @@ it.each<[string, Course]>([
   ],
   [
     'up a step right beside her',
-    { ground: () => [floor(), block(0, 930, 700, 960)], from: [722, 960], to: [400, 930], jumps: 1 },
+    { ground: () => [floor(), block(0, 930, 700, 960)], from: [728, 960], to: [400, 930], jumps: 1 },
   ],
   [
     'from a roof, which nobody falls through, to below it',
@@ -80,11 +80,29 @@ it.each<[string, Course]>([
     'off a ledge, and back below it',
     { ground: () => [floor(), block(900, 700, 1300, 790)], from: [1000, 700], to: [940, 960], jumps: 0 },
   ],
+  [
+    'off the very edge of a ledge, where a point of her way lies beside her feet',
+    { ground: () => [floor(), block(0, 288, 385, 385)], from: [100, 288], to: [450, 960], jumps: 0 },
+  ],
+  [
+    "off the heroine's head, onto which she has fallen",
+    { ground: () => [floor(), block(0, 288, 385, 385)], from: [200, 288], to: [430, 960], jumps: 0 },
+  ],
+  [
+    'onto a roof that juts out a little over its post',
+    {
+      ground: () => [floor(), block(800, 836, 1025, 865), block(1014, 860, 1049, 960)],
+      from: [1121, 960],
+      to: [952, 836],
+      jumps: 1,
+    },
+  ],
 ])('she comes %s', (_, { ground, from, to, jumps }) => {
   const run = beginYard({ width: 30, height: 12 })
   layGround(...ground())
   join($gamePlayer, ...to)
   join($gameVozi, ...from).setRemove(false)
+  for (const body of [$gamePlayer, $gameVozi]) body.resetHitOffset()
   $gameVozi.updateStatem = () => {}
   run.step()
   const { moves } = follow(run, 400)

@@ -116,7 +116,7 @@ export class PathFollower extends PhysicalCharacter {
     if (!this.isGrounding() && above > gridY && this.fallsBefore(node, path)) return Move.none
     if (this.canJumpOnWay() || $gameMap.hasNoGravity()) {
       const isOnFoot = node.grounding && (above >= 0 || this.canWalkUpTo(node, above, gridY))
-      if (isOnFoot) return towards(node, this.px)
+      if (isOnFoot) return towards(node, this.px, above > kerb ? 0 : thereAlready)
       if (members.pathFinder.isFall(node, node.x, this.py) || this.isBelowCeiling())
         return towards(node, this.px, 0)
       members.jumpSimulate = false

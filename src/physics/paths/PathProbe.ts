@@ -44,14 +44,17 @@ export class PathProbe {
     if ($gameMap.hasNoGravity()) return y
     this.touch(x, y + step, hitsBelow)
     let ground: Hull | undefined
+    let groundBelow = step
     let fall = step
     for (let i = 0; i < hitsBelow.count; i++) {
       const hit = hitsBelow.hulls[i]!
-      if (hits.includes(hit) || !this.hasFoothold(hit)) continue
+      if (hits.includes(hit)) continue
       const way = this.fallOnto(hit, x, y, step)
-      if (ground && Math.abs(way) >= Math.abs(fall)) continue
+      // a narrow edge above the ground catches the body all the same
+      if (Math.abs(way) < Math.abs(fall)) fall = way
+      if (!this.hasFoothold(hit) || (ground && Math.abs(way) >= Math.abs(groundBelow))) continue
       ground = hit
-      fall = way
+      groundBelow = way
     }
     if (!ground) return 'none'
     const { character, type } = ground
