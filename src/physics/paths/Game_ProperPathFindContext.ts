@@ -9,6 +9,9 @@ const maxExpansions = 32
 /** Pixels. */
 const maxLength = 1280
 
+/** Pixels that a jump must have left over: nobody takes off to the pixel. */
+const spareRoom = 24
+
 /** Steps on the lattice, in the order in which they are tried. */
 const neighbours: readonly (readonly [x: number, y: number])[] = [
   [1, 1],
@@ -203,11 +206,13 @@ export class Game_ProperPathFindContext {
       if (node.grounding && stepY === down && !$gameMap.hasNoGravity()) continue
       const x = this.nextColumn(node.x, stepX)
       const y = node.y + stepY * this.gridY
-      if (this.open.has(keyOf(x, y))) continue
       const isUp = stepY === -down
       const hasFallen = !node.grounding && (node.hasFallen || stepY === down)
+      const known = this.open.get(keyOf(x, y))
+      if (known && !isShortcut(node, known, hasFallen)) continue
       const room = this.roomAt(x, y, node, probe.searcher)
-      if (room <= 0 || !this.isWorthIt(x, y, hasFallen, room) || !probe.canEnter(x, y, isUp)) continue
+      if (room <= 0 || !(known || this.isWorthIt(x, y, hasFallen, room))) continue
+      if (!probe.canEnter(x, y, isUp)) continue
       const ground = probe.findGround(x, y, down * this.gridY)
       if (ground === 'harmful' || (ground === 'none' && hasFallen && stepY !== down)) continue
       if (ground === 'none') {
@@ -245,9 +250,9 @@ export class Game_ProperPathFindContext {
 
   /** Pixels by which a jump from the last ground could pass higher there: one jump has to do. */
   private roomAt(x: number, y: number, { latestGround }: PathNode, searcher: Game_CharacterBase): number {
-    const dx = x - (latestGround.grounding ? latestGround.x : searcher._groundingX)
-    const dy = y - (latestGround.grounding ? latestGround.y : searcher._groundingY)
-    return this.arc.roomAt(dx, dy * this.down)
+    const { _groundingX, _groundingY } = searcher
+    if (!latestGround.grounding) return this.arc.roomAt(x - _groundingX, (y - _groundingY) * this.down)
+    return this.arc.roomAt(x - latestGround.x, (y - latestGround.y) * this.down) - spareRoom
   }
 
   /** In the air a point is tried again only for a jump that leads on from there clearly further. */
@@ -265,6 +270,12 @@ function markFlight(landing: PathNode, down: number): void {
     node.landing = landing
     node.top = top
   }
+}
+
+/** Whether a point that nobody has gone on from yet is nearer by way of another one, and leads as far. */
+function isShortcut(by: PathNode, to: PathNode, hasFallen: boolean): boolean {
+  if (!to.grounding && (to.latestGround !== by.latestGround || to.hasFallen !== hasFallen)) return false
+  return by.g + $gameMap.pixelDistance(by.x, by.y, to.x, to.y) < to.g
 }
 
 /** At the edge of the ground, the nearest point in the air may lie on the wrong side of the feet. */

@@ -89,6 +89,10 @@ it.each<[string, Course]>([
     { ground: () => [floor(), block(0, 288, 385, 385)], from: [200, 288], to: [430, 960], jumps: 0 },
   ],
   [
+    'onto a shelf by its free end, with a jump from beside it',
+    { ground: () => [floor(), block(1000, 760, 1300, 800)], from: [700, 960], to: [1040, 760], jumps: 1 },
+  ],
+  [
     'onto a roof that juts out a little over its post',
     {
       ground: () => [floor(), block(800, 836, 1025, 865), block(1014, 860, 1049, 960)],
@@ -112,12 +116,19 @@ it.each<[string, Course]>([
   expect(new Set(moves.slice(-60))).toEqual(new Set([Move.none]))
 })
 
-it('where no way leads, the search ends, and she waits as near as she gets', () => {
+it.each<[string, () => Game_Terrain[], Place]>([
+  ['up a cliff', () => [floor(), block(1200, 300, 1400, 960)], [1300, 300]],
+  [
+    'over a gap, as the heroine stands where she would land',
+    () => [block(0, 960, 960, 1152), block(1200, 960, 2880, 1152)],
+    [1240, 960],
+  ],
+])('where no way leads %s, the search ends, and she waits as near as she gets', (_, ground, to) => {
   const run = beginYard({ width: 30, height: 12 })
-  // nobody jumps so high
-  layGround(block(0, 960, 2880, 1152), block(1200, 300, 1400, 960))
-  join($gamePlayer, 1300, 300)
+  layGround(...ground())
+  join($gamePlayer, ...to)
   join($gameVozi, 720, 960).setRemove(false)
+  for (const body of [$gamePlayer, $gameVozi]) body.resetHitOffset()
   const { moves, result } = follow(run, 1500)
   expect(result.success).toBe(false)
   expect($gameVozi.px).toBeGreaterThan(900)

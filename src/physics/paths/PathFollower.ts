@@ -117,7 +117,7 @@ export class PathFollower extends PhysicalCharacter {
     if (this.canJumpOnWay() || $gameMap.hasNoGravity()) {
       const isOnFoot = node.grounding && (above >= 0 || this.canWalkUpTo(node, above, gridY))
       if (isOnFoot) return towards(node, this.px, above > kerb ? 0 : thereAlready)
-      if (members.pathFinder.isFall(node, node.x, this.py) || this.isBelowCeiling())
+      if (members.pathFinder.isFall(node, node.x, this.py) || this.isBelowCeiling() || this.jumpsLater(node))
         return towards(node, this.px, 0)
       members.jumpSimulate = false
       return Move.jump
@@ -136,11 +136,25 @@ export class PathFollower extends PhysicalCharacter {
     return !!this.hitPreviewNoVGround(0, this._invertMode ? kerb : -kerb)
   }
 
+  /** Something hangs in the way of the jump, and there is ground to walk on until it doesn't. */
+  jumpsLater(this: Game_CharacterBase, node: PathNode): boolean {
+    if (Math.abs(node.x - this.px) <= thereAlready) return false
+    const down = this._invertMode ? -1 : 1
+    const ahead = node.x < this.px ? -kerb : kerb
+    if (this.hitPreviewNoVGround(ahead, 0) || !this.hitPreviewAntiVGround(ahead, kerb * down)) return false
+    const rise = (this.py - (node.top ?? node.y)) * down
+    for (let height = grid; height <= rise; height += grid)
+      if (this.hitPreviewNoVGround(0, -height * down)) return true
+    return false
+  }
+
   /** The way leads straight down beside a wall before it turns to the node. */
   fallsBefore(this: Game_CharacterBase, node: PathNode, path: readonly PathNode[]): boolean {
-    const straightDown = path.findLast(({ x }) => Math.abs(x - this.px) <= thereAlready)
-    if (!straightDown || path.indexOf(straightDown) > path.indexOf(node)) return false
-    return (straightDown.y - this.py) * (this._invertMode ? -1 : 1) > 0
+    const down = this._invertMode ? -1 : 1
+    const bottom = path.findLastIndex(({ x }) => Math.abs(x - this.px) <= thereAlready)
+    if (bottom < 1 || bottom > path.indexOf(node)) return false
+    const [before, end] = [path[bottom - 1]!, path[bottom]!]
+    return before.x === end.x && (end.y - before.y) * down > 0 && (end.y - this.py) * down > 0
   }
 
   /** `above`: pixels from the node up to the character. */
