@@ -57,11 +57,11 @@ test('a browser that keeps nothing can be played in all the same, and the game s
   const told = () =>
     inModule<typeof Scenes, undefined, unknown>(page, '/src/engine/view/SceneManager.ts', module =>
       module.SceneManager.currentScene()!.children.flatMap(child =>
-        '_trouble' in child ? child._trouble : [],
+        '_notice' in child ? child._notice : [],
       ),
     )
   await look(page, '$gameTemp.requestAutoSave()')
-  await expect.poll(told, { timeout: 20_000 }).toEqual(['STATIC_TEXT_SAVE_FAILURE'])
+  await expect.poll(told, { timeout: 20_000 }).toEqual([['STATIC_TEXT_SAVE_FAILURE']])
   await expect.poll(told, { timeout: 20_000 }).toEqual([])
   expect(await look(page, 'SceneManager.currentName()')).toBe('Scene_Map')
   await page.close()

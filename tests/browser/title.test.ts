@@ -1,5 +1,7 @@
 import { afterAll, expect, test } from 'vitest'
-import { closePages, openPage } from './page.ts'
+import type * as Scenes from '../../src/engine/view/SceneManager.ts'
+import type { Window_Notice } from '../../src/persist/view/Window_Notice.ts'
+import { closePages, inModule, openPage } from './page.ts'
 import { smallWorld, workbook } from './smallWorld.ts'
 
 afterAll(closePages)
@@ -34,14 +36,36 @@ test('the title begins a game, and goes on with the newest save once there is on
   await page.close()
 }, 60_000)
 
-test('F6 reads a story workbook of the player', async () => {
+test('F6 reads a story workbook of the player, and says how that went', async () => {
   const page = await openPage('?manual', { files: smallWorld() })
-  // listened for early: a busy page hears of the key before it hears of the listener
-  const chooser = page.waitForEvent('filechooser')
   await page.evaluate(() => window.game.ready)
-  await page.keyboard.press('F6')
-  const buffer = workbook({ '#actor': [], '#ui': [['GAME_NAME', 'My own words']] })
-  await (await chooser).setFiles({ name: 'mine.xlsx', mimeType: '', buffer })
+  const pick = async (name: string, buffer: Buffer) => {
+    // listened for early: a busy page hears of the key before it hears of the listener
+    const chooser = page.waitForEvent('filechooser')
+    await page.keyboard.press('F6')
+    await (await chooser).setFiles({ name, mimeType: '', buffer })
+  }
+  const told = () =>
+    inModule<typeof Scenes, undefined, unknown>(
+      page,
+      '/src/engine/view/SceneManager.ts',
+      ({ SceneManager }) => {
+        window.game.step()
+        return SceneManager.currentScene()!.children.flatMap(child =>
+          '_notice' in child ? (child as unknown as Window_Notice).text() : [],
+        )
+      },
+    )
+  const texts = [
+    ['GAME_NAME', 'My own words'],
+    ['STATIC_TEXT_LANGUAGE_LOAD_SUCCESS', 'Read'],
+    ['STATIC_TEXT_LANGUAGE_LOAD_FAILED', 'No texts: %1'],
+    ['STATIC_TEXT_LANGUAGE_RESET_DEFAULT', 'Still %1'],
+  ]
+  await pick('mine.xlsx', workbook({ '#actor': [], '#ui': texts }))
   await expect.poll(() => page.title()).toMatch(/^My own words/)
+  await expect.poll(told).toEqual(['Read\n'])
+  await pick('cake.xlsx', Buffer.from('flour'))
+  await expect.poll(told).toEqual(['No texts: cake.xlsx\nStill schinese'])
   await page.close()
 }, 60_000)

@@ -66,10 +66,14 @@ export class Window_Alert extends Window_Base {
     return Math.round(y + this.contentExpandY())
   }
 
+  text(): string {
+    return TextManager.get(this._textKey) ?? ''
+  }
+
   setText(key: string): void {
     this._textKey = key
     this.contents.clear()
-    const lines = wrapText(TextManager.get(key) ?? '', this.contentLineWidth(), text => this.textWidth(text))
+    const lines = wrapText(this.text(), this.contentLineWidth(), text => this.textWidth(text))
     const { fontSize } = this.contents
     const pitch = fontSize + lineGap
     const button = this._buttonSprite

@@ -1,16 +1,16 @@
-import type { Scene_Base } from '../../view/Scene_Base.ts'
 import { platform } from '../model/platform.ts'
 import { device, ports, type ScenePort } from '../model/ports.ts'
 import { warnOnce } from '../model/warn.ts'
 import { BackgroundSnapshot, type ReserveTextureSprite } from './BackgroundSnapshot.ts'
 import { Bitmap } from './base/Bitmap.ts'
 import { describeFailure } from './CrashScreen.ts'
+import type { FadingScene } from './FadingScene.ts'
 import { FrameLoop } from './FrameLoop.ts'
 import { Graphics } from './Graphics.ts'
 import { StepClock } from './StepClock.ts'
 
 export interface SceneClass {
-  new (): Scene_Base
+  new (): FadingScene
   readonly isRoot: boolean
 }
 
@@ -45,9 +45,9 @@ export class SceneManager {
   static androidVisibility = true
   static steamOverlayActive = false
 
-  static _scene: Scene_Base | null = null
+  static _scene: FadingScene | null = null
   /** Put aside: neither updated nor drawn, and goes on exactly where it was. */
-  static _suspendScene: Scene_Base | null = null
+  static _suspendScene: FadingScene | null = null
   static _stack: SceneClass[] = []
   static _change: Change | null = null
   static _previousClass: SceneClass | null = null
@@ -93,7 +93,7 @@ export class SceneManager {
     return SceneManager._change !== null
   }
 
-  static currentScene(): Scene_Base | null {
+  static currentScene(): FadingScene | null {
     return SceneManager._scene
   }
 
@@ -286,7 +286,7 @@ export class SceneManager {
     }
   }
 
-  private static updateStarted(scene: Scene_Base): void {
+  private static updateStarted(scene: FadingScene): void {
     SceneManager.updating = true
     try {
       scene.update()
@@ -322,7 +322,7 @@ export class SceneManager {
     SceneManager.onSceneCreate()
   }
 
-  static onBeforeSceneStart(old: Scene_Base | null): void {
+  static onBeforeSceneStart(old: FadingScene | null): void {
     old?.destroy()
   }
 
