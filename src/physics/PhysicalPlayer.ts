@@ -55,7 +55,7 @@ export class PhysicalPlayer extends MapPlayer {
     const slope = body.slope?.vertices
     if (slope && slope.length <= 3) return
     for (let i = 0; i < hits.count; i++) if (!hits.hulls[i]!.character.terrain) return
-    const up = body.upsideDown ? 1 : -1
+    const { up } = body
     const rise = body.fullY * up
     body.go(0, body.fullY)
     if (around.isFree(body)) {
@@ -75,7 +75,7 @@ export class PhysicalPlayer extends MapPlayer {
   }
 
   override generateOtherPhysicsInfo(body: Hull, around: Surroundings): void {
-    body.go(body.vx, body.vy + (body.upsideDown ? -jumpProbe : jumpProbe))
+    body.go(body.vx, body.vy - jumpProbe * body.up)
     const ground = around.first(body)
     if (!ground || ground.type === TerrainType.killFloor) this._isJumpGrounding = false
     else this._isJumpGrounding = ground.character.triggerDamage ? this._isGrounding : true

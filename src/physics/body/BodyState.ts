@@ -92,6 +92,11 @@ export class BodyState {
   _suspendFriction = false
   _shouldUseMiniumFriction = false
 
+  /** Which way its head is: -1 up the screen, 1 down. */
+  get up(): number {
+    return this._invertMode ? 1 : -1
+  }
+
   makeMomentum(): void {
     this._rx = reach(this._px, this._vx, this.dotX)
     this._ry = reach(this._py, this._vy, this.dotY)

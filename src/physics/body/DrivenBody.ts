@@ -114,7 +114,7 @@ export class DrivenBody extends TouchingBody {
   /** Towards the speed limit, which may also lie above: then the body rises. */
   fall(): void {
     const state = this.bodyState
-    const time = state._invertMode ? -this.deltaTime() : this.deltaTime()
+    const time = -state.up * this.deltaTime()
     const limit = ($gameMap.mg() + this.mg()) * time
     const step = ($gameMap.g() + this.g()) * time
     if (limit > 0) {
@@ -188,8 +188,8 @@ export class DrivenBody extends TouchingBody {
 }
 
 /** Who comes up through a plank and just reaches its top still rises a little, and would hover there. */
-function restsOnGround({ _isGrounding, _invertMode, _vy }: BodyState): boolean {
-  return _isGrounding && (_invertMode ? _vy <= 0 : _vy >= 0)
+function restsOnGround({ _isGrounding, _vy, up }: BodyState): boolean {
+  return _isGrounding && _vy * up <= 0
 }
 
 /** Gives a body the speed that it has after it met another one, on the axis of the hit. */
@@ -219,7 +219,7 @@ function speedAfterHit(m: number, otherM: number, elastic: number, own: number, 
 function restsAfterHit(body: BodyState, other: BodyState, elastic: number, speed: number): boolean {
   if (!body._isGrounding) return false
   if (Math.abs(speed) < 1) return true
-  const isThrownUp = body._invertMode ? speed > 0 : speed < 0
+  const isThrownUp = speed * body.up > 0
   if (!isThrownUp) return other._isGrounding
   return elastic === 0 && (isLiftedBy(body, other) || isLiftedBy(other, body))
 }

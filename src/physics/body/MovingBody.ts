@@ -5,7 +5,7 @@ import { BodyState } from './BodyState.ts'
 
 /** These are asked for so often that they have quick ways of their own, below. */
 type Quick = '_vx' | '_vy' | '_impact' | '_impactDirection' | '_isGrounding' | '_groundHitObj'
-type Operations = 'makeMomentum' | 'flush' | 'shift'
+type Operations = 'up' | 'makeMomentum' | 'flush' | 'shift'
 
 /** The members of the body are the character's own to everybody. */
 export interface MovingBody extends Omit<BodyState, Quick | Operations> {}
@@ -123,6 +123,10 @@ export class MovingBody extends AnimatedCharacter {
     this.bodyState._groundHitObj = ground
   }
 
+  get up(): number {
+    return this.bodyState.up
+  }
+
   /** Whether the character takes part in the physics. */
   get physics(): boolean {
     return this.bodyState._physics
@@ -161,7 +165,7 @@ export class MovingBody extends AnimatedCharacter {
 lendMembers()
 
 function lendMembers(): void {
-  for (const name of Object.keys(new BodyState()) as (keyof BodyState)[])
+  for (const name of Object.keys(new BodyState()) as Exclude<keyof BodyState, Operations>[])
     if (!(name in MovingBody.prototype))
       Object.defineProperty(MovingBody.prototype, name, {
         get(this: MovingBody) {

@@ -1,7 +1,7 @@
 import type { Game_Player } from '../../model/Game_Player.ts'
 import { $gameMap } from '../../model/globals.ts'
 import { PhysicalPlayer } from '../PhysicalPlayer.ts'
-import type { PathNode } from './Game_ProperPathFindContext.ts'
+import { grid, type PathNode } from './Game_ProperPathFindContext.ts'
 import { type FollowerMembers, Move } from './PathFollower.ts'
 
 /** The companion's own way to follow: her jumps are cut only on the way up, and in water she swims. */
@@ -21,16 +21,10 @@ export class FollowingPlayer extends PhysicalPlayer {
     return this.isGrounding() || (this.isFlexibleGrounding() && !this.isRising())
   }
 
-  override steerInAir(
-    this: Game_Player,
-    node: PathNode,
-    above: number,
-    gridY: number,
-    members: FollowerMembers,
-  ): number {
+  override steerInAir(this: Game_Player, node: PathNode, members: FollowerMembers): number {
     const isInWater = $gameMap.isInWater()
-    if (isInWater && above < -gridY) return Move.jump
-    const move = super.steerInAir(node, above, gridY, members)
+    if (isInWater && this.heightAbove(node) < -grid) return Move.jump
+    const move = super.steerInAir(node, members)
     if (isInWater) members.jumpSimulate = false
     return move
   }

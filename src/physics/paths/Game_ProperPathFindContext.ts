@@ -3,8 +3,9 @@ import { $gameMap } from '../../model/globals.ts'
 import { JumpArc } from './JumpArc.ts'
 import { PathProbe } from './PathProbe.ts'
 
-/** Pixels between the points that a search tries, unless told otherwise. */
-const usualGrid = 48
+/** Pixels between the points that a search tries. */
+export const grid = 48
+
 const maxExpansions = 32
 /** Pixels. */
 const maxLength = 1280
@@ -23,6 +24,18 @@ const neighbours: readonly (readonly [x: number, y: number])[] = [
   [0, -1],
   [0, 1],
 ]
+
+/** Where a way should lead: into a box, so many pixels to both sides of the point and above it. */
+export interface PathGoal {
+  x: number
+  y: number
+  width: number
+  height: number
+  /** One of the columns in which the search tries its points. */
+  column: number
+  /** Who wants to stay there needs ground. */
+  needsGround: boolean
+}
 
 /** A point that the searcher can get to. */
 export interface PathNode {
@@ -59,15 +72,7 @@ export class Game_ProperPathFindContext {
   private result: PathResult | null = null
   private completed = true
   private mapId = 0
-  private goalX = 0
-  private goalY = 0
-  private goalWidth = 0
-  private goalHeight = 0
-  private needsGround = false
-  private gridX = usualGrid
-  private gridY = usualGrid
-  /** One of the columns in which the points lie. */
-  private column = 0
+  private goal!: PathGoal
   /** Where the searcher falls: 1 down the screen, -1 up. */
   private down = 1
   private arc!: JumpArc
@@ -100,41 +105,19 @@ export class Game_ProperPathFindContext {
     return this.result
   }
 
-  /**
-   * The goal is a box: so many pixels to both sides of the point and above it. Who wants to stay there needs ground.
-   * `offsetX` leads from the searcher to a column that the search must not miss. A search that runs keeps its own goal.
-   */
-  findProperGridPath(
-    searcher: Game_CharacterBase,
-    x: number,
-    y: number,
-    smoothX: number,
-    smoothY: number,
-    gridX = 0,
-    gridY = 0,
-    offsetX = 0,
-    needsGround = false,
-  ): PathResult | null {
-    if (this.completed || this.mapId !== $gameMap.mapId()) {
-      this.goalX = x
-      this.goalY = y
-      this.goalWidth = smoothX
-      this.goalHeight = smoothY
-      this.needsGround = needsGround
-      this.gridX = gridX || usualGrid
-      this.gridY = gridY || usualGrid
-      this.column = searcher.rx + offsetX
-      this.begin(searcher)
-    }
+  /** A search that runs keeps its own goal. */
+  findProperGridPath(searcher: Game_CharacterBase, goal: PathGoal): PathResult | null {
+    if (this.completed || this.mapId !== $gameMap.mapId()) this.begin(searcher, goal)
     this.advance(searcher)
     return this.result
   }
 
-  private begin(searcher: Game_CharacterBase): void {
+  private begin(searcher: Game_CharacterBase, goal: PathGoal): void {
+    this.goal = goal
     const { rx: x, ry: y } = searcher
     const { maxMoveSpeed, jumpStrength } = searcher.battleObject()!
     this.mapId = $gameMap.mapId()
-    this.down = searcher._invertMode ? -1 : 1
+    this.down = -searcher.up
     this.arc = new JumpArc(searcher, maxMoveSpeed, jumpStrength)
     const isOnGround = searcher.isGrounding() && searcher._groundHitObj?.isFirmGround() !== false
     const grounding = isOnGround || $gameMap.hasNoGravity()
@@ -148,7 +131,7 @@ export class Game_ProperPathFindContext {
   }
 
   private distance(x: number, y: number): number {
-    return $gameMap.pixelDistance(x, y, this.goalX, this.goalY)
+    return $gameMap.pixelDistance(x, y, this.goal.x, this.goal.y)
   }
 
   private advance(searcher: Game_CharacterBase): void {
@@ -176,10 +159,11 @@ export class Game_ProperPathFindContext {
 
   /** On the ground less than a step below the goal is near enough: slopes and kerbs lead there. */
   private isGoal({ x, y, grounding }: PathNode): boolean {
-    if (this.needsGround && !grounding) return false
-    const above = (this.goalY - y) * this.down
-    const lowest = grounding ? -this.gridY : -1
-    return Math.abs(x - this.goalX) <= this.goalWidth && above > lowest && above <= this.goalHeight
+    const { goal } = this
+    if (goal.needsGround && !grounding) return false
+    const above = (goal.y - y) * this.down
+    const lowest = grounding ? -grid : -1
+    return Math.abs(x - goal.x) <= goal.width && above > lowest && above <= goal.height
   }
 
   private end(node: PathNode, success: boolean): void {
@@ -205,7 +189,7 @@ export class Game_ProperPathFindContext {
     for (const [stepX, stepY] of neighbours) {
       if (node.grounding && stepY === down && !$gameMap.hasNoGravity()) continue
       const x = this.nextColumn(node.x, stepX)
-      const y = node.y + stepY * this.gridY
+      const y = node.y + stepY * grid
       const isUp = stepY === -down
       const hasFallen = !node.grounding && (node.hasFallen || stepY === down)
       const known = this.open.get(keyOf(x, y))
@@ -213,7 +197,7 @@ export class Game_ProperPathFindContext {
       const room = this.roomAt(x, y, node, probe.searcher)
       if (room <= 0 || !(known || this.isWorthIt(x, y, hasFallen, room))) continue
       if (!probe.canEnter(x, y, isUp)) continue
-      const ground = probe.findGround(x, y, down * this.gridY)
+      const ground = probe.findGround(x, y, down * grid)
       if (ground === 'harmful' || (ground === 'none' && hasFallen && stepY !== down)) continue
       if (ground === 'none') {
         this.found.set(keyOf(x, y, hasFallen), room)
@@ -224,8 +208,8 @@ export class Game_ProperPathFindContext {
 
   private nextColumn(x: number, step: number): number {
     if (step === 0) return x
-    const past = (((x - this.column) % this.gridX) + this.gridX) % this.gridX
-    return step > 0 ? x + this.gridX - past : x - (past || this.gridX)
+    const past = (((x - this.goal.column) % grid) + grid) % grid
+    return step > 0 ? x + grid - past : x - (past || grid)
   }
 
   private discover(parent: PathNode, x: number, y: number, grounding: boolean, hasFallen: boolean): void {
@@ -244,7 +228,7 @@ export class Game_ProperPathFindContext {
   }
 
   private isBetter({ grounding, h }: PathNode): boolean {
-    if (this.needsGround && grounding !== this.best.grounding) return grounding
+    if (this.goal.needsGround && grounding !== this.best.grounding) return grounding
     return h < this.best.h
   }
 
@@ -258,7 +242,7 @@ export class Game_ProperPathFindContext {
   /** In the air a point is tried again only for a jump that leads on from there clearly further. */
   private isWorthIt(x: number, y: number, hasFallen: boolean, room: number): boolean {
     const before = this.found.get(keyOf(x, y, hasFallen))
-    return before === undefined || room >= before + this.gridY
+    return before === undefined || room >= before + grid
   }
 }
 

@@ -1,22 +1,23 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { PhysicalCharacter } from '../PhysicalCharacter.ts'
-import type { Game_ProperPathFindContext, PathNode } from './Game_ProperPathFindContext.ts'
+import {
+  type Game_ProperPathFindContext,
+  grid,
+  type PathGoal,
+  type PathNode,
+} from './Game_ProperPathFindContext.ts'
+import { fallsBefore, isThere, nextNode, thereAlready } from './nextNode.ts'
 
 /** What a way asks of a character in this step. */
 export const Move = { none: 0, right: 1, left: 2, jump: 3 } as const
 
-const grid = 48
 /** Pixels beside the character that is followed: nobody wants to stand on its toes. */
 const besides = 32
 /** Pixels to the side in which a character counts as right above a point. */
 const rightAbove = 4
-
 /** Pixels that nobody has to jump for. */
 const kerb = 24
-
-/** Nobody stops more exactly than that, and who tries to wavers to and fro. */
-const thereAlready = 8
 
 /** What a follower keeps between the steps. */
 export interface FollowerMembers {
@@ -53,26 +54,17 @@ export class PathFollower extends PhysicalCharacter {
     this: Game_CharacterBase,
     character: Game_CharacterBase | undefined,
     members: FollowerMembers,
-    rangeX?: number,
-    rangeY?: number,
+    rangeX = this.hitOffsetL() + this.hitOffsetR(),
+    rangeY = this.hitOffsetT() + this.hitOffsetB(),
   ): number {
     if (!character || !this.battleObject()) return Move.none
-    const dx = character.px - this.px
-    const side = dx < 0 ? character.hitOffsetR() + besides : -character.hitOffsetL() - besides
-    const move = this.findPathTo(
-      character.px + side,
-      character.py,
-      rangeX ?? this.hitOffsetL() + this.hitOffsetR(),
-      rangeY ?? this.hitOffsetT() + this.hitOffsetB(),
-      members,
-      grid,
-      grid,
-      dx,
-      character.isGrounding(),
-    )
+    const { px, py } = character
+    const side = px < this.px ? character.hitOffsetR() + besides : -character.hitOffsetL() - besides
+    const needsGround = character.isGrounding()
+    const goal = { x: px + side, y: py, width: rangeX, height: rangeY, column: px, needsGround }
+    const move = this.findPathTo(goal, members)
     if (character === $gamePlayer && !character.isGrounding() && this.waitsForLanding()) return Move.none
-    if ($gameMap.hasNoGravity() && character.py - this.py > grid)
-      this._vy = -this.battleObject()!.jumpStrength
+    if ($gameMap.hasNoGravity() && py - this.py > grid) this._vy = -this.battleObject()!.jumpStrength
     return move
   }
 
@@ -86,86 +78,58 @@ export class PathFollower extends PhysicalCharacter {
   }
 
   /** Answers a `Move`; until the first search has ended, none. */
-  findPathTo(
-    this: Game_CharacterBase,
-    x: number,
-    y: number,
-    smoothX: number,
-    smoothY: number,
-    members: FollowerMembers,
-    gridX: number,
-    gridY: number,
-    offsetX = 0,
-    needsGround = false,
-  ): number {
-    const result = members.pathFinder.findProperGridPath(
-      this,
-      x,
-      y,
-      smoothX,
-      smoothY,
-      gridX,
-      gridY,
-      offsetX,
-      needsGround,
-    )
-    const path = result?.path
+  findPathTo(this: Game_CharacterBase, goal: PathGoal, members: FollowerMembers): number {
+    const { pathFinder } = members
+    const path = pathFinder.findProperGridPath(this, goal)?.path
     if (!path || path.length < 2) return Move.none
     const node = nextNode(path, this.px)
-    const above = (node.y - this.py) * (this._invertMode ? -1 : 1)
-    if (!this.isGrounding() && above > gridY && this.fallsBefore(node, path)) return Move.none
-    if (this.canJumpOnWay() || $gameMap.hasNoGravity()) {
-      const isOnFoot = node.grounding && (above >= 0 || this.canWalkUpTo(node, above, gridY))
-      if (isOnFoot) return towards(node, this.px, above > kerb ? 0 : thereAlready)
-      if (members.pathFinder.isFall(node, node.x, this.py) || this.isBelowCeiling() || this.jumpsLater(node))
-        return towards(node, this.px, 0)
-      members.jumpSimulate = false
-      return Move.jump
-    }
-    return this.steerInAir(node, above, gridY, members)
+    if (!this.isGrounding() && this.heightAbove(node) > grid && fallsBefore(node, path, this))
+      return Move.none
+    if (!this.canJumpOnWay() && !$gameMap.hasNoGravity()) return this.steerInAir(node, members)
+    if (this.isLevelWith(node)) return towards(node, this.px)
+    // Who wants to get off the ground goes on to the pixel.
+    if (pathFinder.isFall(node, node.x, this.py) || this.isBelowCeiling() || this.jumpsLater(node))
+      return towards(node, this.px, 0)
+    members.jumpSimulate = false
+    return Move.jump
+  }
+
+  /** Pixels from the node up to the character. */
+  heightAbove(node: PathNode): number {
+    return (this.py - node.y) * this.up
   }
 
   /** Points lie far apart: the next one up a slope is higher than the slope, but takes no jump. */
-  canWalkUpTo(this: Game_CharacterBase, { x }: PathNode, above: number, gridY: number): boolean {
-    const up = this._invertMode ? kerb : -kerb
-    return above >= -gridY && !this.hitPreviewNoVGround(x < this.px ? -kerb : kerb, up)
+  isLevelWith(this: Game_CharacterBase, node: PathNode): boolean {
+    const height = this.heightAbove(node)
+    if (!node.grounding || height > kerb || height < -grid) return false
+    return height >= 0 || !this.hitPreviewNoVGround(this.stepTo(node), kerb * this.up)
+  }
+
+  stepTo(node: PathNode): number {
+    return node.x < this.px ? -kerb : kerb
   }
 
   /** A jump would only hurt the head. */
   isBelowCeiling(this: Game_CharacterBase): boolean {
-    return !!this.hitPreviewNoVGround(0, this._invertMode ? kerb : -kerb)
+    return !!this.hitPreviewNoVGround(0, kerb * this.up)
   }
 
   /** Something hangs in the way of the jump, and there is ground to walk on until it doesn't. */
   jumpsLater(this: Game_CharacterBase, node: PathNode): boolean {
-    if (Math.abs(node.x - this.px) <= thereAlready) return false
-    const down = this._invertMode ? -1 : 1
-    const ahead = node.x < this.px ? -kerb : kerb
-    if (this.hitPreviewNoVGround(ahead, 0) || !this.hitPreviewAntiVGround(ahead, kerb * down)) return false
-    const rise = (this.py - (node.top ?? node.y)) * down
+    if (isThere(node, this.px)) return false
+    const { up } = this
+    const ahead = this.stepTo(node)
+    if (this.hitPreviewNoVGround(ahead, 0) || !this.hitPreviewAntiVGround(ahead, -kerb * up)) return false
+    const rise = ((node.top ?? node.y) - this.py) * up
     for (let height = grid; height <= rise; height += grid)
-      if (this.hitPreviewNoVGround(0, -height * down)) return true
+      if (this.hitPreviewNoVGround(0, height * up)) return true
     return false
   }
 
-  /** The way leads straight down beside a wall before it turns to the node. */
-  fallsBefore(this: Game_CharacterBase, node: PathNode, path: readonly PathNode[]): boolean {
-    const down = this._invertMode ? -1 : 1
-    const bottom = path.findLastIndex(({ x }) => Math.abs(x - this.px) <= thereAlready)
-    if (bottom < 1 || bottom > path.indexOf(node)) return false
-    const [before, end] = [path[bottom - 1]!, path[bottom]!]
-    return before.x === end.x && (end.y - before.y) * down > 0 && (end.y - this.py) * down > 0
-  }
-
-  /** `above`: pixels from the node up to the character. */
-  steerInAir(
-    this: Game_CharacterBase,
-    node: PathNode,
-    above: number,
-    gridY: number,
-    members: FollowerMembers,
-  ): number {
-    if (this.isRising() && !members.jumpSimulate && this.isHighEnough(node, above, gridY, members)) {
+  /** Ends the rise of a jump as soon as the fall leads to the node. */
+  steerInAir(this: Game_CharacterBase, node: PathNode, members: FollowerMembers): number {
+    if (this.isRising() && !members.jumpSimulate && this.isHighEnough(node, members.pathFinder)) {
       this._vy = 0
       members.jumpSimulate = true
     }
@@ -173,62 +137,23 @@ export class PathFollower extends PhysicalCharacter {
   }
 
   isRising(): boolean {
-    return this._invertMode ? this.vy > 0 : this.vy < 0
+    return this.vy * this.up > 0
   }
 
-  isHighEnough(
-    this: Game_CharacterBase,
-    node: PathNode,
-    above: number,
-    gridY: number,
-    { pathFinder }: FollowerMembers,
-  ): boolean {
+  isHighEnough(node: PathNode, pathFinder: Game_ProperPathFindContext): boolean {
     if (node.grounding || node.landing) return pathFinder.isFall(node, this.px, this.py)
-    return above > gridY && Math.abs(node.x - this.px) <= rightAbove
+    return this.heightAbove(node) > grid && Math.abs(node.x - this.px) <= rightAbove
   }
 
   processFinderResult(this: Game_CharacterBase, move: number): void {
     const traits = this.battleObject()
     if (!traits || move === Move.none) return
-    if (move === Move.jump) this._vy = this._invertMode ? -traits.jumpStrength : traits.jumpStrength
+    if (move === Move.jump) this._vy = -traits.jumpStrength * this.up
     else this.performMove(traits.moveStrength, traits.maxMoveSpeed, move === Move.left, move === Move.right)
   }
 }
 
-/** To the pixel only who wants to get off the ground. */
 function towards(node: PathNode, x: number, near = thereAlready): number {
   if (Math.abs(node.x - x) <= near) return Move.none
   return node.x > x ? Move.right : Move.left
-}
-
-/** The nearest point ahead on the stretch until the way turns round, or else the end of that stretch. */
-function nextNode(path: readonly PathNode[], x: number): PathNode {
-  const isThere = (node: PathNode) => Math.abs(x - node.x) <= thereAlready
-  let first = 0
-  let last = endOfStretch(path, first)
-  while (last < path.length - 1 && path[last]!.grounding && isThere(path[last]!))
-    last = endOfStretch(path, (first = last))
-  const end = path[last]!
-  if (isThere(end)) return end
-  const side = x > end.x ? 1 : -1
-  let next = end
-  let nearest = Infinity
-  for (let i = first; i <= last; i++) {
-    const ahead = (x - path[i]!.x) * side
-    if (ahead <= thereAlready || ahead > nearest) continue
-    nearest = ahead
-    next = path[i]!
-  }
-  return next
-}
-
-function endOfStretch(path: readonly PathNode[], first: number): number {
-  let direction = 0
-  for (let i = first + 1; i < path.length; i++) {
-    const step = Math.sign(path[i]!.x - path[i - 1]!.x)
-    if (step === 0) continue
-    if (direction !== 0 && step !== direction) return i - 1
-    direction = step
-  }
-  return path.length - 1
 }

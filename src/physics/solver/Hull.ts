@@ -94,6 +94,11 @@ export class Hull {
   othersX = 0
   othersY = 0
 
+  /** Which way its head is: -1 up the screen, 1 down. */
+  get up(): number {
+    return this.upsideDown ? 1 : -1
+  }
+
   constructor(character: Game_CharacterBase) {
     this.character = character
     this.state = character.bodyState
@@ -285,7 +290,7 @@ export class Hull {
     if (this.ignoresPlanks) return true
     if (this.meetsPlanks || this.gradient !== 0) return false
     const fall = this.vy - plank.vy
-    if (this.upsideDown ? fall > 0 : fall < 0) return true
+    if (fall * this.up > 0) return true
     // The whole pixels that the plank moves, not its speed: parts of a pixel add up at other times here and there.
     const y = this.py + plank.ry - plank.py
     return (

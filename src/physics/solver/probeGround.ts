@@ -12,7 +12,7 @@ const hits = new HitList()
 export function generateObjectPhysicsInfo(body: Hull, around: Surroundings): void {
   body.foundX = body.vx
   body.foundY = body.vy
-  body.vy += body.upsideDown ? -1 : 1
+  body.vy -= body.up
   body.follow()
   const ground = around.find(body, hits) ? hits.hulls[0]! : null
   if (!ground) takeOff(body.state)

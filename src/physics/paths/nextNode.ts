@@ -1,0 +1,50 @@
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import type { PathNode } from './Game_ProperPathFindContext.ts'
+
+/** Nobody stops more exactly than that, and who tries to wavers to and fro. */
+export const thereAlready = 8
+
+export const isThere = (node: PathNode, x: number) => Math.abs(node.x - x) <= thereAlready
+
+/** The nearest point ahead on the stretch until the way turns round, or else the end of that stretch. */
+export function nextNode(path: readonly PathNode[], x: number): PathNode {
+  let first = 0
+  let last = endOfStretch(path, first)
+  while (last < path.length - 1 && path[last]!.grounding && isThere(path[last]!, x))
+    last = endOfStretch(path, (first = last))
+  const end = path[last]!
+  if (isThere(end, x)) return end
+  const side = x > end.x ? 1 : -1
+  let next = end
+  let nearest = Infinity
+  for (let i = first; i <= last; i++) {
+    const ahead = (x - path[i]!.x) * side
+    if (ahead <= thereAlready || ahead > nearest) continue
+    nearest = ahead
+    next = path[i]!
+  }
+  return next
+}
+
+function endOfStretch(path: readonly PathNode[], first: number): number {
+  let direction = 0
+  for (let i = first + 1; i < path.length; i++) {
+    const step = Math.sign(path[i]!.x - path[i - 1]!.x)
+    if (step === 0) continue
+    if (direction !== 0 && step !== direction) return i - 1
+    direction = step
+  }
+  return path.length - 1
+}
+
+/** Whether the way leads straight down beside a wall, past the character, before it turns to the node. */
+export function fallsBefore(
+  node: PathNode,
+  path: readonly PathNode[],
+  { px, py, up }: Game_CharacterBase,
+): boolean {
+  const bottom = path.findLastIndex(at => isThere(at, px))
+  if (bottom < 1 || bottom > path.indexOf(node)) return false
+  const [before, end] = [path[bottom - 1]!, path[bottom]!]
+  return before.x === end.x && (before.y - end.y) * up > 0 && (py - end.y) * up > 0
+}
