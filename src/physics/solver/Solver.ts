@@ -1,5 +1,4 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { TerrainType } from '../body/collisionClasses.ts'
 import { HitList } from './HitList.ts'
 import { type Hull, hullOf } from './Hull.ts'
 import { HullGrid } from './HullGrid.ts'
@@ -7,8 +6,9 @@ import { LastingOrder } from './LastingOrder.ts'
 import { Neighbourhood } from './Neighbourhood.ts'
 import { generateObjectPhysicsInfo } from './probeGround.ts'
 import { pushOthers } from './push.ts'
+import { sinkWithGround } from './riders.ts'
 import { Surroundings } from './Surroundings.ts'
-import { internalHitTest } from './sweep.ts'
+import { sweep } from './sweep.ts'
 
 const hits = new HitList()
 
@@ -79,17 +79,7 @@ export class Solver {
         hull.sinks = hull.ry - hull.py
       }
     }
-    if (groundMoves) this.sinkWithGround()
-  }
-
-  /**
-   * Whoever stands on a moving platform goes down exactly as far as it does, and so does who stands on them: falling
-   * behind, they would land on it again and again; a pixel ahead, they would be inside it. On its way up it pushes them.
-   */
-  private sinkWithGround(): void {
-    const { movable } = this
-    for (const hull of movable) if (!hull.upsideDown) sinkWithGround(hull)
-    for (let i = movable.length - 1; i >= 0; i--) if (movable[i]!.upsideDown) sinkWithGround(movable[i]!)
+    if (groundMoves) sinkWithGround(this.movable)
   }
 
   executeHitTest(terrain: HullGrid): void {
@@ -123,34 +113,4 @@ function renewIgnored(hull: Hull, around: Surroundings): void {
   for (let i = 0; i < hits.count; i++) list[i] = hits.hulls[i]!.character
   list.length = hits.count
   hull.ignored = state._immuePhysicsObject = list
-}
-
-function sinkWithGround(body: Hull): void {
-  const { ground, upsideDown } = body
-  if (!ground?.carries || (upsideDown ? ground.sinks > 0 : ground.sinks < 0)) return
-  const jumps = upsideDown ? body.fullY > 0 : body.fullY < 0
-  if (jumps || body.isSuspended || body.character.isSuspendGravity()) return
-  if (body.ignoresPlanks && ground.type === TerrainType.plank) return
-  body.carries = true
-  body.sinks = body.fullY = ground.sinks
-}
-
-/** Most bodies can simply be put where they are going. */
-function sweep(hull: Hull, around: Surroundings): void {
-  around.bodies.remove(hull)
-  // Nothing stops who stays where it is and passes through whatever is there.
-  if (hull.isMoving() || !hull.passesOverlaps) {
-    hull.go(hull.fullX, hull.fullY)
-    const isBlocked = around.find(hull, hits)
-    if (isBlocked) hull.character.smoothCorner(hull, around, hits)
-    if (isBlocked || hull.slope || hull.isOnCrest || leapsOverItself(hull)) internalHitTest(hull, around)
-  }
-  around.bodies.add(hull)
-}
-
-/** Whether the body is so fast that something could slip between its old and its new place. */
-function leapsOverItself(hull: Hull): boolean {
-  const width = hull.left + hull.right
-  const height = hull.top + hull.bottom
-  return width > 0 && height > 0 && (Math.abs(hull.vx) > width || Math.abs(hull.vy) > height)
 }
