@@ -2,6 +2,7 @@ import { type BattleObjectFields, defaults, type PathPoint } from '../combatdata
 import { tryParseInt, tryParseNumber } from '../core/UtilsText.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { $gameMap } from '../model/globals.ts'
+import { readDamage } from '../physics/body/DamageRecord.ts'
 
 type Values = Readonly<Record<string, string | undefined>>
 type Setting = (event: Game_Event, values: Values) => void
@@ -31,16 +32,10 @@ function makeBody(event: Game_Event, values: Values): void {
 }
 
 function setTerrainDamage(event: Game_Event, values: Values): void {
-  event.triggerDamage = {
-    damage: tryParseInt(values.damage),
-    staggerTime: tryParseInt(values.staggerTime),
-    fx: tryParseInt(values.fx),
-    fy: tryParseInt(values.fy),
-    alive: values.alive === 'true',
-    mirror: values.mirror === 'true',
-    real: values.real === 'true',
-    moveBack: values.moveBack === 'true',
-  }
+  event.triggerDamage = readDamage(
+    name => tryParseInt(values[name]),
+    name => values[name] === 'true',
+  )
 }
 
 /** A shape that is drawn on the Tiled map: the event stands where it is drawn. */

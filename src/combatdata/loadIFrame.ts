@@ -36,7 +36,7 @@ export function isIFrameLoaded(): boolean {
   return isLoaded
 }
 
-export function readImageFrames(sheet: Sheet): void {
+function readImageFrames(sheet: Sheet): void {
   const rows: [string, Partial<ImageFrameData>][] = []
   for (const { key, row } of sheetRows(sheet))
     rows.push([key, readFields<ImageFrameData>(sheet, row, imageFrameColumns)])

@@ -1,6 +1,7 @@
 import { view } from '../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap } from '../model/globals.ts'
+import type { HitRect } from './body/BodyTraits.ts'
 import { DrivenBody } from './body/DrivenBody.ts'
 import { isRectOutBound } from './geometry/physicsASM.ts'
 
@@ -43,29 +44,15 @@ export class PhysicalCharacter extends DrivenBody {
 
   /** Whether the character is on the screen, or so many pixels beside it; below 0 well inside. */
   isVisibleInScreen(margin = usualMargin): boolean {
-    const battleObject = this.battleObject()
-    if (!battleObject) {
-      const half = this.patternWidth() / 2
-      return isNearScreen(margin, margin, this.px, this.py, half, this.patternHeight(), half, 0)
-    }
-    const { hibernateDistanceExpand, hibernateDistanceExpandB, hibernateX, hibernateY } = battleObject
-    const around = hibernateDistanceExpand || margin
-    const below = hibernateDistanceExpandB || around
-    if (hibernateX || hibernateY) {
-      const x = hibernateX * $gameMap.tileWidth()
-      const y = hibernateY * $gameMap.tileHeight()
-      return isNearScreen(around, below, x, y, 1, 1, 1, 1)
-    }
-    return isNearScreen(
-      around,
-      below,
-      this.px,
-      this.py,
-      this.hitOffsetL(),
-      this.hitOffsetT(),
-      this.hitOffsetR(),
-      this.hitOffsetB(),
-    )
+    const traits = this.battleObject()
+    const around = traits?.hibernateDistanceExpand || margin
+    const below = traits?.hibernateDistanceExpandB || around
+    if (!traits) return isNearScreen(this.px, this.py, this.pictureRect(), around, below)
+    const { hibernateX, hibernateY } = traits
+    if (!hibernateX && !hibernateY) return isNearScreen(this.px, this.py, this.hitOffsets(), around, below)
+    const x = hibernateX * $gameMap.tileWidth()
+    const y = hibernateY * $gameMap.tileHeight()
+    return isNearScreen(x, y, { l: 1, t: 1, r: 1, b: 1 }, around, below)
   }
 
   /** The speed of this step, in the time that passes for the character. */
@@ -84,16 +71,7 @@ export class PhysicalCharacter extends DrivenBody {
   }
 }
 
-function isNearScreen(
-  around: number,
-  below: number,
-  x: number,
-  y: number,
-  l: number,
-  t: number,
-  r: number,
-  b: number,
-): boolean {
+function isNearScreen(x: number, y: number, { l, t, r, b }: HitRect, around: number, below: number): boolean {
   const left = $gameMap.displayX() * $gameMap.tileWidth()
   const top = $gameMap.displayY() * $gameMap.tileHeight()
   const width = view.width / $gameMap.scale()

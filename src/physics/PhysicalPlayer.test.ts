@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest'
 import type { Game_Terrain } from '../model/Game_Terrain.ts'
 import { $gameMap, $gamePlayer, $gameVozi } from '../model/globals.ts'
 import { TerrainType } from './body/collisionClasses.ts'
+import { readDamage } from './body/DamageRecord.ts'
 import { beginYard, block, box, drive, join, layGround, plank } from './testing/yard.ts'
 
 const floor = () => block(0, 500, 3000, 600)
@@ -60,16 +61,10 @@ describe('the heroine is helped', () => {
 it('ground is good for a jump a little above it, unless it hurts', () => {
   const run = beginYard({ note: '<noGravity>' })
   const spikes = block(1000, 500, 2000, 600)
-  spikes.triggerDamage = {
-    damage: 1,
-    staggerTime: 0,
-    fx: 0,
-    fy: 0,
-    alive: false,
-    mirror: false,
-    real: false,
-    moveBack: false,
-  }
+  spikes.triggerDamage = readDamage(
+    () => 1,
+    () => false,
+  )
   layGround(block(0, 500, 1000, 600), spikes)
   const above = (x: number, gap: number) => {
     join($gamePlayer, x, 500 - gap)

@@ -87,7 +87,7 @@ export class TerrainPiece extends Game_CharacterBase {
   /** A line below the map that catches who has fallen off it. */
   makeMapBoundB(): void {
     const height = $gameMap.tileHeight()
-    this.placeAt(($gameMap.width() / 2) * $gameMap.tileWidth(), ($gameMap.height() + 2) * height)
+    this.placeAt($gameMap.centerX(), ($gameMap.height() + 2) * height)
     this.setVertices([
       { x: -9999, y: height },
       { x: 9999, y: height },

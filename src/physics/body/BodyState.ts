@@ -2,7 +2,7 @@ import type { Point } from '../../core/UtilsGeometry.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Axis, PhysicsFlag, TerrainType } from './collisionClasses.ts'
-import type { DamageRecord } from './TouchingBody.ts'
+import type { DamageRecord } from './DamageRecord.ts'
 
 /**
  * All that the physics knows of a character. Characters are of many classes, bodies are of one: so a step goes through

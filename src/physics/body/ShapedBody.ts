@@ -57,6 +57,11 @@ export class ShapedBody extends MovingBody {
     return this._invertMode ? this._hitOffsetT : this._hitOffsetB
   }
 
+  /** As the body stands now. */
+  hitOffsets(): HitRect {
+    return { l: this.hitOffsetL(), t: this.hitOffsetT(), r: this.hitOffsetR(), b: this.hitOffsetB() }
+  }
+
   setHitOffsetL(pixels: number): void {
     this._hitOffsetL = pixels
   }
@@ -85,12 +90,12 @@ export class ShapedBody extends MovingBody {
   resetHitOffset(): void {
     if (this.vertices) return
     const rect = this.battleObject()?.hitRect
+    this.setHitRect(rect && (rect.l || rect.t || rect.r || rect.b) ? rect : this.pictureRect())
+  }
+
+  pictureRect(): HitRect {
     const half = this.patternWidth() / 2
-    this.setHitRect(
-      rect && (rect.l || rect.t || rect.r || rect.b)
-        ? rect
-        : { l: half, t: this.patternHeight(), r: half, b: 0 },
-    )
+    return { l: half, t: this.patternHeight(), r: half, b: 0 }
   }
 
   /** Null: the box again. */

@@ -4,18 +4,6 @@ import type { Hull } from '../solver/Hull.ts'
 import type { Surroundings } from '../solver/Surroundings.ts'
 import { CollidingBody } from './CollidingBody.ts'
 
-/** What touching a body or a piece of terrain does. */
-export interface DamageRecord {
-  damage: number
-  staggerTime: number
-  fx: number
-  fy: number
-  alive: boolean
-  mirror: boolean
-  real: boolean
-  moveBack: boolean
-}
-
 /** What a body ran into in the last step, and what it stands on. */
 export class TouchingBody extends CollidingBody {
   impactObject(): Game_CharacterBase | null {

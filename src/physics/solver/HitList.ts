@@ -10,8 +10,19 @@ export class HitList {
     this.hulls[this.count++] = hull
   }
 
-  /** Keeps the hits from `first` on in the order in which a grid finds them. */
-  insert(hull: Hull, first: number, body: Hull): void {
+  /** Adds who of the candidates stops the body at its tentative place, in the order in which a grid finds them. */
+  gather(body: Hull, candidates: readonly Hull[], count: number, enough: number): void {
+    const { x1, y1, x2, y2 } = body
+    const first = this.count
+    for (let i = 0; i < count; i++) {
+      const hull = candidates[i]!
+      if (!hull.isThere || hull.x1 >= x2 || hull.x2 <= x1 || hull.y1 >= y2 || hull.y2 <= y1) continue
+      if (body.isStoppedBy(hull)) this.insert(hull, first, body)
+    }
+    if (this.count > enough) this.count = enough
+  }
+
+  private insert(hull: Hull, first: number, body: Hull): void {
     const { hulls } = this
     let place = this.count++
     for (; place > first && isFoundBefore(hull, hulls[place - 1]!, body); place--)

@@ -42,7 +42,7 @@ export class Hull {
   reachX2 = 0
   reachY2 = 0
   /** False: the others don't find it now. */
-  isThere = false
+  isThere = true
   readonly near = new NearTerrain()
   readonly window = new CellWindow()
   isBox = true

@@ -19,14 +19,7 @@ export class NearTerrain {
     const { x1, y1, x2, y2 } = body
     if (terrain !== this.terrain || x1 < this.x1 || x2 > this.x2 || y1 < this.y1 || y2 > this.y2)
       this.lookAround(body, terrain)
-    const first = hits.count
-    const { pieces } = this
-    for (let i = 0; i < pieces.length; i++) {
-      const piece = pieces[i]!
-      if (piece.x1 >= x2 || piece.x2 <= x1 || piece.y1 >= y2 || piece.y2 <= y1) continue
-      if (body.isStoppedBy(piece)) hits.insert(piece, first, body)
-    }
-    if (hits.count > enough) hits.count = enough
+    hits.gather(body, this.pieces, this.pieces.length, enough)
   }
 
   private lookAround({ x1, y1, x2, y2 }: Hull, terrain: HullGrid): void {

@@ -45,15 +45,7 @@ export class Neighbourhood {
   find(body: Hull, hits: HitList, enough = Infinity): void {
     if (isOutOfReach(body)) this.moveFar(body)
     const { count, hulls } = body.neighbours
-    if (count === 0) return
-    const { x1, y1, x2, y2 } = body
-    const first = hits.count
-    for (let i = 0; i < count; i++) {
-      const other = hulls[i]!
-      if (!other.isThere || other.x1 >= x2 || other.x2 <= x1 || other.y1 >= y2 || other.y2 <= y1) continue
-      if (body.isStoppedBy(other)) hits.insert(other, first, body)
-    }
-    if (hits.count > enough) hits.count = enough
+    if (count > 0) hits.gather(body, hulls, count, enough)
   }
 
   private sortFromLeft(): void {

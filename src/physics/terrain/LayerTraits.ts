@@ -1,5 +1,5 @@
 import { TerrainType } from '../body/collisionClasses.ts'
-import type { DamageRecord } from '../body/TouchingBody.ts'
+import { type DamageRecord, readDamage } from '../body/DamageRecord.ts'
 import {
   numberOf,
   type ParsedObjectLayer,
@@ -40,17 +40,9 @@ export function traitsOf(layer: ParsedTileLayer | ParsedObjectLayer, isEasy: boo
 }
 
 function damageOf(properties: Properties): DamageRecord | null {
-  const whole = (name: string) => Math.trunc(numberOf(properties, name))
-  const damage = whole('damage')
-  if (damage === 0) return null
-  return {
-    damage,
-    staggerTime: whole('staggerTime'),
-    fx: whole('fx'),
-    fy: whole('fy'),
-    alive: !!properties.alive,
-    mirror: !!properties.mirror,
-    real: !!properties.real,
-    moveBack: !!properties.moveBack,
-  }
+  const record = readDamage(
+    name => Math.trunc(numberOf(properties, name)),
+    name => !!properties[name],
+  )
+  return record.damage === 0 ? null : record
 }

@@ -1,3 +1,5 @@
+import type { Point } from '../../core/UtilsGeometry.ts'
+
 /** A Tiled map as the game uses it. All lengths are Tiled pixels: half of those on the map. */
 export interface ParsedMap {
   /** In cells. */
@@ -24,11 +26,6 @@ export interface ParsedTileSet {
   image: { source: string; width: number; height: number }
   /** By local id; only tiles of which the file tells something. */
   tiles: Map<number, TileDescription>
-}
-
-export interface Point {
-  x: number
-  y: number
 }
 
 export interface TileDescription {

@@ -1,3 +1,4 @@
+import type { Point } from '../../core/UtilsGeometry.ts'
 import { readCells } from './cellData.ts'
 import type {
   ParsedLayer,
@@ -193,7 +194,7 @@ function readObject(element: XmlElement): ParsedObject {
   }
 }
 
-function readPoints(text: string): { x: number; y: number }[] {
+function readPoints(text: string): Point[] {
   return text
     .trim()
     .split(/\s+/)

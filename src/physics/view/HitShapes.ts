@@ -25,9 +25,8 @@ export class HitShapes extends Graphics {
     const { px, py, vertices } = character
     if (vertices) this.outline(vertices, px, py, character._mirrorLR ? -1 : 1)
     else {
-      const left = character.hitOffsetL()
-      const top = character.hitOffsetT()
-      this.rect(px - left, py - top, left + character.hitOffsetR(), top + character.hitOffsetB())
+      const { l, t, r, b } = character.hitOffsets()
+      this.rect(px - l, py - t, l + r, t + b)
     }
     this.stroke(body)
   }

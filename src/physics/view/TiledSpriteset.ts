@@ -23,12 +23,7 @@ export abstract class TiledSpriteset extends MapSpriteset {
   /** Effects that stand in the middle of the map, asked for at every build: one that a menu has kept plays on. */
   requestMapEffects(): void {
     const { properties } = parsedMapOf($gameMap.mapId())
-    const middle = {
-      unique: true,
-      staticPosition: true,
-      x: ($gameMap.width() * $gameMap.tileWidth()) / 2,
-      y: ($gameMap.height() * $gameMap.tileHeight()) / 2,
-    }
+    const middle = { unique: true, staticPosition: true, x: $gameMap.centerX(), y: $gameMap.centerY() }
     for (const number of ['', '2']) {
       const id = numberOf(properties, `animationId${number}`)
       if (!id) continue

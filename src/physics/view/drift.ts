@@ -1,4 +1,5 @@
-import { numberOf, type Point } from '../tiled/parsedMap.ts'
+import type { Point } from '../../core/UtilsGeometry.ts'
+import { numberOf } from '../tiled/parsedMap.ts'
 import type { TileLayer } from './TileLayer.ts'
 
 /** Wanders through a rectangle of offsets, along one curve after the other, without a bend between them. */
