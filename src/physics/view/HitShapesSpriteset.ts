@@ -1,5 +1,5 @@
 import { Utils } from '../../engine/devices/Utils.ts'
-import { debugHitBoxes } from '../map/MapBodies.ts'
+import { debugHitBoxes } from '../map/MapAttacks.ts'
 import { HitShapes } from './HitShapes.ts'
 import { TiledSpriteset } from './TiledSpriteset.ts'
 
