@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest'
-import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
 import { $gamePlayer, $gameVozi } from '../../model/globals.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
@@ -7,11 +6,25 @@ import { beginYard, block, join, layGround, plank, polygon } from '../testing/ya
 import { Game_ProperPathFindContext } from './Game_ProperPathFindContext.ts'
 import { Move } from './PathFollower.ts'
 
-/** The companion runs after the heroine, who stands still. Answers what the last search found. */
-function follow(run: HeadlessRun, steps: number) {
+type Place = [x: number, y: number]
+
+const floor = () => block(0, 960, 2880, 1152)
+const gap = () => [block(0, 960, 960, 1152), block(1200, 960, 2880, 1152)]
+const thorns = () => Object.assign(block(900, 992, 1188, 1056), { triggerDamage: { damage: 8 } })
+
+/** The companion runs after the heroine, who stands still. Answers her moves, and what the last search found. */
+function follow(ground: () => Game_Terrain[], from: Place, to: Place, steps: number) {
+  const run = beginYard({ width: 30, height: 12 })
+  layGround(...ground())
+  join($gamePlayer, ...to)
+  join($gameVozi, ...from).setRemove(false)
+  for (const body of [$gamePlayer, $gameVozi]) {
+    body.resetHitOffset()
+    body.updateStatem = () => {}
+  }
+  run.step()
   const members = { pathFinder: new Game_ProperPathFindContext(), jumpSimulate: false }
   const moves: number[] = []
-  $gamePlayer.updateStatem = () => {}
   $gameVozi.isFlexibleGrounding = () => $gameVozi.isGrounding()
   $gameVozi.updateStatem = () => {
     moves.push($gameVozi.followPlayer(members))
@@ -21,23 +34,6 @@ function follow(run: HeadlessRun, steps: number) {
   return { moves, result: members.pathFinder.bufferResult()! }
 }
 
-it('a gap that takes a jump is jumped over, once', () => {
-  const run = beginYard({ width: 30, height: 12 })
-  layGround(block(0, 960, 960, 1152), block(1200, 960, 2880, 1152))
-  join($gamePlayer, 1488, 960)
-  join($gameVozi, 720, 960).setRemove(false)
-  const { moves, result } = follow(run, 240)
-  expect([$gameVozi.py, $gameVozi.isGrounding()]).toEqual([960, true])
-  expect(Math.abs($gameVozi.px - $gamePlayer.px)).toBeLessThan(110)
-  expect(moves.filter(move => move === Move.jump)).toHaveLength(1)
-  expect(moves.at(-1)).toBe(Move.none)
-  expect(result.success).toBe(true)
-})
-
-type Place = [x: number, y: number]
-const floor = () => block(0, 960, 2880, 1152)
-const thorns = () => Object.assign(block(900, 992, 1188, 1056), { triggerDamage: { damage: 8 } })
-
 interface Course {
   ground: () => Game_Terrain[]
   from: Place
@@ -46,6 +42,7 @@ interface Course {
 }
 
 it.each<[string, Course]>([
+  ['over a gap that takes a jump', { ground: gap, from: [720, 960], to: [1488, 960], jumps: 1 }],
   [
     'over a bridge above thorns',
     {
@@ -102,15 +99,9 @@ it.each<[string, Course]>([
     },
   ],
 ])('she comes %s', (_, { ground, from, to, jumps }) => {
-  const run = beginYard({ width: 30, height: 12 })
-  layGround(...ground())
-  join($gamePlayer, ...to)
-  join($gameVozi, ...from).setRemove(false)
-  for (const body of [$gamePlayer, $gameVozi]) body.resetHitOffset()
-  $gameVozi.updateStatem = () => {}
-  run.step()
-  const { moves } = follow(run, 400)
-  expect(Math.abs($gameVozi.px - $gamePlayer.px)).toBeLessThan(130)
+  const { moves, result } = follow(ground, from, to, 400)
+  expect(result.success).toBe(true)
+  expect(Math.abs($gameVozi.px - $gamePlayer.px)).toBeLessThan(110)
   expect([$gameVozi.py, $gameVozi.isGrounding()]).toEqual([$gamePlayer.py, true])
   expect(moves.filter(move => move === Move.jump)).toHaveLength(jumps)
   expect(new Set(moves.slice(-60))).toEqual(new Set([Move.none]))
@@ -118,18 +109,9 @@ it.each<[string, Course]>([
 
 it.each<[string, () => Game_Terrain[], Place]>([
   ['up a cliff', () => [floor(), block(1200, 300, 1400, 960)], [1300, 300]],
-  [
-    'over a gap, as the heroine stands where she would land',
-    () => [block(0, 960, 960, 1152), block(1200, 960, 2880, 1152)],
-    [1240, 960],
-  ],
+  ['over a gap, as the heroine stands where she would land', gap, [1240, 960]],
 ])('where no way leads %s, the search ends, and she waits as near as she gets', (_, ground, to) => {
-  const run = beginYard({ width: 30, height: 12 })
-  layGround(...ground())
-  join($gamePlayer, ...to)
-  join($gameVozi, 720, 960).setRemove(false)
-  for (const body of [$gamePlayer, $gameVozi]) body.resetHitOffset()
-  const { moves, result } = follow(run, 1500)
+  const { moves, result } = follow(ground, [720, 960], to, 1500)
   expect(result.success).toBe(false)
   expect($gameVozi.px).toBeGreaterThan(900)
   expect($gameVozi.px).toBeLessThan(1200)
