@@ -14,6 +14,7 @@ const companion = new Game_BattleObject(34)
 
 /** Steps after the last ground in which a jump still counts as one from the ground. */
 const jumpFlexibleFrame = 6
+/** She is pulled down more strongly than others, and jumps as high all the same. */
 const jumpFactor = 1.118
 /** Pixels around the heroine in which Up starts an event. */
 const reach = { x: 160, y: 120 }

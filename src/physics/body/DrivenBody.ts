@@ -1,7 +1,7 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../model/globals.ts'
 import type { BodyState } from './BodyState.ts'
-import { Axis } from './collisionClasses.ts'
+import { bounce } from './bounce.ts'
 import { TouchingBody } from './TouchingBody.ts'
 
 /** Pixels a step, taken off a body whose friction nobody has set. */
@@ -50,20 +50,7 @@ export class DrivenBody extends TouchingBody {
 
   elasticCollision(): void {
     const state = this.bodyState
-    const other = state._impact?.bodyState
-    if (other) {
-      const elastic = Math.max(state._elastic, other._elastic)
-      const isVertical = state._impactDirection === Axis.vertical
-      const own = isVertical ? state._impactvy : state._impactvx
-      const others = isVertical ? state.__impactvy : state.__impactvx
-      // Whoever rides on a lift is hit by it in each step, and would lose all parts of pixels that it goes aside.
-      if (other.terrain || state._groundHitObj !== state._impact) state.dotX = 0
-      state.dotY = 0
-      if (!state._nextFrameImmueElasticCollision)
-        executeElasticCollision(state, other, elastic, own, others, isVertical)
-      if (!other._fix && !other._nextFrameImmueElasticCollision)
-        executeElasticCollision(other, state, elastic, others, own, isVertical)
-    }
+    if (state._impact) bounce(state, state._impact.bodyState)
     state._nextFrameImmueElasticCollision = false
   }
 
@@ -190,44 +177,6 @@ export class DrivenBody extends TouchingBody {
 /** Who comes up through a plank and just reaches its top still rises a little, and would hover there. */
 function restsOnGround({ _isGrounding, _vy, up }: BodyState): boolean {
   return _isGrounding && _vy * up <= 0
-}
-
-/** Gives a body the speed that it has after it met another one, on the axis of the hit. */
-function executeElasticCollision(
-  body: BodyState,
-  other: BodyState,
-  elastic: number,
-  own: number,
-  others: number,
-  isVertical: boolean,
-): void {
-  const speed = other._fix ? others - elastic * own : speedAfterHit(body.m, other.m, elastic, own, others)
-  if (isVertical) body._vy = restsAfterHit(body, other, elastic, speed) ? 0 : speed
-  else body._vx = speed
-}
-
-function speedAfterHit(m: number, otherM: number, elastic: number, own: number, others: number): number {
-  const bounced = ((m - otherM) * own + 2 * otherM * others) / (m + otherM)
-  const stuck = (m * own + otherM * others) / (m + otherM)
-  return elastic * (bounced - stuck) + stuck
-}
-
-/**
- * On the ground small hops end, and nobody is pressed into who stands there, too. Nor does a lift throw up a stack: it
- * pushes anew in each step, and when it turns round they stay on it. Who jumps below a crate does throw that up.
- */
-function restsAfterHit(body: BodyState, other: BodyState, elastic: number, speed: number): boolean {
-  if (!body._isGrounding) return false
-  if (Math.abs(speed) < 1) return true
-  const isThrownUp = speed * body.up > 0
-  if (!isThrownUp) return other._isGrounding
-  return elastic === 0 && (isLiftedBy(body, other) || isLiftedBy(other, body))
-}
-
-/** Whether one stands on the other, and that is a platform or was itself pushed by what it stands on. */
-function isLiftedBy(above: BodyState, below: BodyState): boolean {
-  if (above._groundHitObj?.bodyState !== below) return false
-  return below._fix || (below._impact !== null && below._impact === below._groundHitObj)
 }
 
 function frictionBetween(body: Game_CharacterBase, ground: Game_CharacterBase): number {
