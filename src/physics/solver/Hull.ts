@@ -1,38 +1,24 @@
-import type { Point } from '../../core/UtilsGeometry.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { type BodyState, reach } from '../body/BodyState.ts'
 import { flagRows, physicsFlagOf, TerrainType } from '../body/collisionClasses.ts'
-import { isConvexPolygonIntersect, physicsASMHeap64 } from '../geometry/physicsASM.ts'
-import { isBoxBeyondSlant, noSlants, slantsOf } from '../geometry/slants.ts'
 import { HitList } from './HitList.ts'
 import { CellWindow } from './HullGrid.ts'
 import { NearTerrain } from './NearTerrain.ts'
+import { Outline } from './Outline.ts'
 
 /**
  * A character as collisions see it. Characters are of many classes, hulls of one: so the inner loops, which ask hulls
  * alone, run several times as fast. A hull is only as fresh as its last `read`.
  */
-export class Hull {
+export class Hull extends Outline {
   readonly character: Game_CharacterBase
   readonly state: BodyState
   px = 0
   py = 0
-  rx = 0
-  ry = 0
   vx = 0
   vy = 0
   dotX = 0
   dotY = 0
-  /** How far the box reaches from the anchor, as the body stands now. */
-  left = 0
-  top = 0
-  right = 0
-  bottom = 0
-  /** Edges of the whole pixels that the box touches at (rx, ry). Small integers, so that comparing them costs nothing. */
-  x1 = 0
-  y1 = 0
-  x2 = 0
-  y2 = 0
   /** Its place in the order of filing. */
   rank = 0
   /** Who may come near in this step, in no order, and how far it goes itself. */
@@ -45,13 +31,6 @@ export class Hull {
   isThere = true
   readonly near = new NearTerrain()
   readonly window = new CellWindow()
-  isBox = true
-  points: readonly Point[] | null = null
-  /** -1: the points are mirrored. */
-  facing = 1
-  slants: Float64Array = noSlants
-  upsideDown = false
-
   flag = 0
   /** Collision classes that stop it, as bits. */
   meets = 0
@@ -94,12 +73,8 @@ export class Hull {
   othersX = 0
   othersY = 0
 
-  /** Which way its head is: -1 up the screen, 1 down. */
-  get up(): number {
-    return this.upsideDown ? 1 : -1
-  }
-
   constructor(character: Game_CharacterBase) {
+    super()
     this.character = character
     this.state = character.bodyState
   }
@@ -112,7 +87,7 @@ export class Hull {
 
   readTraits(): void {
     const { state } = this
-    this.readShape()
+    this.readShape(state)
     this.px = state._px
     this.py = state._py
     this.vx = state._vx
@@ -132,35 +107,8 @@ export class Hull {
 
   /** Enough to find out whether the body is near. */
   readPlace(): void {
-    this.readShape()
+    this.readShape(this.state)
     this.place(this.state._rx, this.state._ry)
-  }
-
-  readShape(): void {
-    const { state } = this
-    const mirrored = state._mirrorLR
-    const upsideDown = state._invertMode
-    this.left = mirrored ? state._hitOffsetR : state._hitOffsetL
-    this.right = mirrored ? state._hitOffsetL : state._hitOffsetR
-    this.top = upsideDown ? state._hitOffsetB : state._hitOffsetT
-    this.bottom = upsideDown ? state._hitOffsetT : state._hitOffsetB
-    this.upsideDown = upsideDown
-    this.isBox = state._isFastRect
-    this.readPoints(state.vertices, mirrored ? -1 : 1)
-  }
-
-  readPoints(points: readonly Point[] | null, facing: number): void {
-    if (points === this.points && (facing === this.facing || !points)) return
-    this.points = points
-    this.facing = facing
-    this.slants = points ? slantsOf(points, facing) : noSlants
-  }
-
-  cacheEdges(): void {
-    this.x1 = Math.floor(this.rx - this.left) | 0
-    this.y1 = Math.floor(this.ry - this.top) | 0
-    this.x2 = Math.ceil(this.rx + this.right) | 0
-    this.y2 = Math.ceil(this.ry + this.bottom) | 0
   }
 
   /** All that the step has decided so far, where it begins. From here on the hull moves in the character's place. */
@@ -239,13 +187,6 @@ export class Hull {
     this.othersY = other.vy
   }
 
-  /** Tries a place. */
-  place(rx: number, ry: number): void {
-    this.rx = rx
-    this.ry = ry
-    this.cacheEdges()
-  }
-
   /** Moves where the body comes from, and with it where it is going. */
   shift(dx: number, dy: number): void {
     this.px += dx
@@ -264,27 +205,6 @@ export class Hull {
     return this.type !== TerrainType.plank || !other.passesPlank(this)
   }
 
-  overlapsFrom(x: number, y: number, other: Hull): boolean {
-    if (x + this.right <= other.rx - other.left || other.rx + other.right <= x - this.left) return false
-    if (y + this.bottom <= other.ry - other.top || other.ry + other.bottom <= y - this.top) return false
-    if (this.isBox && other.isBox) return true
-    if (!this.points && !other.upsideDown) return this.overlapsSlants(x, y, other)
-    const end = this.writeShape(x, y, 0)
-    return isConvexPolygonIntersect(0, end, end, other.writeShape(other.rx, other.ry, end))
-  }
-
-  /** A box and a polygon whose boxes overlap: only the slanted edges can still keep them apart. */
-  overlapsSlants(x: number, y: number, polygon: Hull): boolean {
-    const x1 = x - this.left - polygon.rx
-    const y1 = y - this.top - polygon.ry
-    const x2 = x + this.right - 1 - polygon.rx
-    const y2 = y + this.bottom - 1 - polygon.ry
-    // Polygons own their edges, boxes don't: that matters where a box has half pixels.
-    if (x2 < -polygon.left || x1 > polygon.right - 1) return false
-    if (y2 < -polygon.top || y1 > polygon.bottom - 1) return false
-    return !isBoxBeyondSlant(polygon.slants, x1, y1, x2, y2)
-  }
-
   /** Whether a plank that the body overlaps is air to it: planks hold only who comes down on them. */
   passesPlank(plank: Hull): boolean {
     if (this.ignoresPlanks) return true
@@ -297,24 +217,6 @@ export class Hull {
       this.overlapsFrom(reach(this.px, this.vx - plank.vx, this.dotX), y, plank) ||
       this.overlapsFrom(this.px + plank.rx - plank.px, y, plank)
     )
-  }
-
-  /** Writes the shape into the geometry buffer and answers the index behind it. */
-  writeShape(x: number, y: number, offset: number): number {
-    const heap = physicsASMHeap64
-    const points = this.points
-    if (points) {
-      for (let i = 0; i < points.length; i++) {
-        heap[offset++] = points[i]!.x * this.facing + x
-        heap[offset++] = points[i]!.y + y
-      }
-      return offset
-    }
-    heap[offset] = heap[offset + 6] = x - this.left
-    heap[offset + 1] = heap[offset + 3] = y - this.top
-    heap[offset + 2] = heap[offset + 4] = x + this.right - 1
-    heap[offset + 5] = heap[offset + 7] = y + this.bottom - 1
-    return offset + 8
   }
 }
 
