@@ -96,12 +96,11 @@ describe('the safe place', () => {
     run.step()
     expect(safe()).toEqual([300, 500])
     join($gamePlayer, 650, 250)
-    let lastHeight = 0
-    do {
-      lastHeight = $gamePlayer.py
+    const heights = Array.from({ length: 30 }, () => {
       run.step()
-    } while (!$gamePlayer.isGrounding())
-    expect([$gamePlayer.py, ...safe()]).toEqual([300, 650, lastHeight])
+      return $gamePlayer.py
+    })
+    expect([heights.at(-1), ...safe()]).toEqual([300, 650, heights.findLast(height => height < 300)])
   })
 
   it('moves up by half tiles when something has come to stand there', () => {

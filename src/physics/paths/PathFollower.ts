@@ -106,6 +106,7 @@ export class PathFollower extends PhysicalCharacter {
     return height >= 0 || !this.hitPreviewNoVGround(this.stepTo(node), kerb * this.up)
   }
 
+  /** A short step to the node's side, in pixels. */
   stepTo(node: PathNode): number {
     return node.x < this.px ? -kerb : kerb
   }

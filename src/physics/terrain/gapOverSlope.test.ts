@@ -15,9 +15,10 @@ it('over a hill, feet keep to the ground without a jolt', () => {
   drive(join($gamePlayer, 300, 960), 4)
   run.step()
   const surface = (x: number) => 960 - Math.max(0, Math.min(100, (x - 400) / 2, (1000 - x) / 2))
-  while ($gamePlayer.px < 1100) {
+  for (let step = 0; step < 200; step++) {
     run.step()
     const { px, py } = $gamePlayer
     expect([px, Math.abs(py + gapOverSlope($gamePlayer) - surface(px)) <= 2]).toEqual([px, true])
   }
+  expect($gamePlayer.px).toBeGreaterThan(1100)
 })

@@ -16,7 +16,7 @@ test('a bridge is no longer solid from the first step of its fade', () => {
   on.delete(7)
   expect(step()).toBe(true)
   let steps = 1
-  while (state.visible) {
+  while (state.visible && steps < 100) {
     expect(step()).toBe(false)
     steps++
   }
