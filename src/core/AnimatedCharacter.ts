@@ -184,14 +184,14 @@ export class AnimatedCharacter extends ActingCharacter {
   /** The bottom centre of the cell. */
   screenX(this: Game_CharacterBase): number {
     const left = this.px - this.phAnchorX()
-    return left + this.patternWidth() / 2 - $gameMap.displayX() * $gameMap.tileWidth() + this.shakeX()
+    return left + this.patternWidth() / 2 - $gameMap.displayLeft() + this.shakeX()
   }
 
   screenY(this: Game_CharacterBase): number {
     const height = this.patternHeight()
     const upsideDown = this._invertMode ? 2 * (height - this.phAnchorY()) : 0
     const bottom = this.py - this.phAnchorY() + height - upsideDown
-    return bottom - $gameMap.displayY() * $gameMap.tileHeight() + this.shakeY()
+    return bottom - $gameMap.displayTop() + this.shakeY()
   }
 
   shakeX(): number {

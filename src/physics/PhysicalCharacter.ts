@@ -72,8 +72,8 @@ export class PhysicalCharacter extends DrivenBody {
 }
 
 function isNearScreen(x: number, y: number, { l, t, r, b }: HitRect, around: number, below: number): boolean {
-  const left = $gameMap.displayX() * $gameMap.tileWidth()
-  const top = $gameMap.displayY() * $gameMap.tileHeight()
+  const left = $gameMap.displayLeft()
+  const top = $gameMap.displayTop()
   const width = view.width / $gameMap.scale()
   const height = view.height / $gameMap.scale()
   return !isRectOutBound(left, top, around, around, width + around, height + below, x, y, l, t, r, b)

@@ -27,7 +27,7 @@ class Stroller extends Game_CharacterDynamicCreate {
 
 export function gather(count: number): void {
   layGround(block(0, ground, $gameMap.width() * $gameMap.tileWidth(), ground + 96))
-  const left = $gameMap.displayX() * $gameMap.tileWidth()
+  const left = $gameMap.displayLeft()
   for (let i = 0; i < count; i++) {
     const stroller = join(new Stroller(), left + ((i + 0.5) * view.width) / count, ground - 10)
     stroller.setImage(`;${roles[i % roles.length]}_move`)

@@ -65,6 +65,15 @@ export class MapGround {
     return this._displayY
   }
 
+  /** The same corner in pixels of the map. */
+  displayLeft(): number {
+    return this._displayX * tileSize
+  }
+
+  displayTop(): number {
+    return this._displayY * tileSize
+  }
+
   placeDisplay(x: number, y: number): void {
     this._displayX = keepInside(x, this.width() - this.screenTileX())
     this._displayY = keepInside(y, this.height() - this.screenTileY())

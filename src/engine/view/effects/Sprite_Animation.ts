@@ -71,8 +71,8 @@ export class Sprite_Animation extends EffectView implements LiveEffect {
 
   /** The target has left the map: what goes on does so where it is. */
   stayBehind(): void {
-    const x = this.target.x + $gameMap.displayX() * $gameMap.tileWidth()
-    const y = this.target.y + $gameMap.displayY() * $gameMap.tileHeight()
+    const x = this.target.x + $gameMap.displayLeft()
+    const y = this.target.y + $gameMap.displayTop()
     this.ext = { ...this.ext, staticPosition: true, x, y }
     this.targetSprite = null
   }
@@ -157,8 +157,8 @@ export class Sprite_Animation extends EffectView implements LiveEffect {
   }
 
   private placeOnMap(x: number, y: number): void {
-    this.target.x = x - $gameMap.displayX() * $gameMap.tileWidth()
-    this.target.y = y - $gameMap.displayY() * $gameMap.tileHeight()
+    this.target.x = x - $gameMap.displayLeft()
+    this.target.y = y - $gameMap.displayTop()
   }
 
   // ---- timings

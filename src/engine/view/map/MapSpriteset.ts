@@ -78,10 +78,7 @@ export abstract class MapSpriteset extends Spriteset_Base {
 
   /** Scrolls first, so that nothing trails the camera by a frame. */
   updateTilemap(): void {
-    this._tilemap.origin.set(
-      $gameMap.displayX() * $gameMap.tileWidth(),
-      $gameMap.displayY() * $gameMap.tileHeight(),
-    )
+    this._tilemap.origin.set($gameMap.displayLeft(), $gameMap.displayTop())
     this.updateOverlays()
     this.updateUseConsumable()
     this.updateMapScale()

@@ -22,8 +22,7 @@ export class Snow extends EffectView {
 
   override drawInto(batch: ParticleBatch): void {
     const count = $gameScreen.weatherPower() * FLAKES_PER_POWER
-    const cameraX = $gameMap.displayX() * $gameMap.tileWidth()
-    const cameraY = $gameMap.displayY() * $gameMap.tileHeight()
+    const [cameraX, cameraY] = [$gameMap.displayLeft(), $gameMap.displayTop()]
     batch.begin(this.groupTransform, TINT)
     for (let i = 0; i < count && !batch.isFull; i++) {
       // Near flakes are large and fast, and fewer than far ones.

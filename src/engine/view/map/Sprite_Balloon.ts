@@ -37,9 +37,6 @@ export class Sprite_Balloon extends Sprite {
     const { character } = this
     const x = character.px + (character.hitOffsetR() - character.hitOffsetL()) / 2
     const y = character.py - character.hitOffsetT() - ABOVE_BODY
-    this.position.set(
-      Math.round(x - $gameMap.displayX() * $gameMap.tileWidth()),
-      Math.round(y - $gameMap.displayY() * $gameMap.tileHeight()),
-    )
+    this.position.set(Math.round(x - $gameMap.displayLeft()), Math.round(y - $gameMap.displayTop()))
   }
 }
