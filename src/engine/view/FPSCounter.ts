@@ -1,4 +1,4 @@
-const STEP = 1000 / 60
+import { stepTime } from '../model/playTime.ts'
 
 /** How much of a step's time the game needs, and how many frames are drawn. */
 export class FPSCounter {
@@ -10,7 +10,7 @@ export class FPSCounter {
   private _shouldUpdateDuration = false
   /** Work of frames without a step: it belongs to the next frame with one. */
   private _durationBuffer = 0
-  private frameTime = STEP
+  private frameTime = stepTime
   private frameStart = 0
   private lastEnd = 0
   private ticks = 0
@@ -60,7 +60,7 @@ export class FPSCounter {
       this.number.textContent = ''
       return
     }
-    this.label.textContent = `${Math.min(100, Math.round((this.loadAverage / STEP) * 100))}%-CPU`
+    this.label.textContent = `${Math.min(100, Math.round((this.loadAverage / stepTime) * 100))}%-CPU`
     this.number.textContent = `${Math.round(this.frameRate)}-FPS`
   }
 

@@ -1,4 +1,5 @@
 import { AlphaFilter, Container, type Filter, Graphics as Shape } from 'pixi.js'
+import { stepsPerSecond } from '../model/playTime.ts'
 import { ports, view } from '../model/ports.ts'
 import { ImageManager } from './base/ImageManager.ts'
 import { updateChildren } from './base/updateChildren.ts'
@@ -125,7 +126,7 @@ export class FadingScene extends Container {
 
   /** Picture and sound together. */
   fadeOutAll(): void {
-    const seconds = this.longFade() / 60
+    const seconds = this.longFade() / stepsPerSecond
     ports.sound.fadeOutBgm(seconds)
     ports.sound.fadeOutBgs(seconds)
     this.startFadeOut(this.longFade())

@@ -1,4 +1,4 @@
-const STEP = 1000 / 60
+import { stepTime } from '../model/playTime.ts'
 
 /**
  * Calls back once for every frame that the display draws, with the milliseconds since the last. A hidden window draws
@@ -32,7 +32,7 @@ export class FrameLoop {
 
   private schedule(): void {
     if (document.hidden) {
-      const timer = setTimeout(() => this.onFrame(performance.now()), STEP)
+      const timer = setTimeout(() => this.onFrame(performance.now()), stepTime)
       this.cancel = () => clearTimeout(timer)
     } else {
       const request = requestAnimationFrame(this.onFrame)

@@ -1,5 +1,5 @@
-import { frameCountToTimeStr } from '../../core/playTime.ts'
 import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
+import { frameCountToTimeStr } from '../../engine/model/playTime.ts'
 import { triggerBossRushStarAchieve } from '../achievements/bossRushStars.ts'
 import { BoundSettings } from './BoundSettings.ts'
 import { allBgm, allCg } from './collections.ts'

@@ -1,12 +1,11 @@
 import type { PlayerSettings } from '../../../persist/settings/PlayerSettings.ts'
+import { stepsPerSecond } from '../playTime.ts'
 import type { ClockPort, Ports, RumblePort, StoragePort } from '../ports.ts'
 import type { SceneList } from './SceneList.ts'
 import type { ScriptedInput } from './ScriptedInput.ts'
 import type { ScriptedMessages } from './ScriptedMessages.ts'
 import type { SeededRandom } from './SeededRandom.ts'
 import type { SilentSound } from './SilentSound.ts'
-
-const stepsPerSecond = 60
 
 /** Time that only passes in steps. */
 export class StepClock implements ClockPort {

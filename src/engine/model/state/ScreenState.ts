@@ -1,5 +1,6 @@
 import type { Game_Picture } from '../../../model/Game_Picture.ts'
 import { create } from '../classes.ts'
+import { stepsPerSecond } from '../playTime.ts'
 import { ports } from '../ports.ts'
 import { approach, approachAll } from './approach.ts'
 import type { PictureChange } from './PictureState.ts'
@@ -122,7 +123,7 @@ export class ScreenState {
     this._shake.start(power, speed, duration)
     if (duration === 0) return
     const strength = Math.min(Math.max(power * 0.4, 0.1), 1)
-    ports.rumble.play(Math.trunc((duration / 60) * 1000), strength)
+    ports.rumble.play(Math.trunc((duration / stepsPerSecond) * 1000), strength)
   }
 
   clearShake(): void {

@@ -1,8 +1,7 @@
 import { $systemData } from '../data.ts'
+import { clockTime } from '../playTime.ts'
 import type { MusicRecord } from '../ports.ts'
 import { ports } from '../ports.ts'
-
-const stepsPerSecond = 60
 
 /** What belongs to the whole saved game rather than to a place or a person. */
 export class SystemState {
@@ -33,9 +32,7 @@ export class SystemState {
   }
 
   playTime(): string {
-    const seconds = Math.floor(this._frameCount / stepsPerSecond)
-    const parts = [seconds / 3600, (seconds / 60) % 60, seconds % 60]
-    return parts.map(part => String(Math.floor(part)).padStart(2, '0')).join(':')
+    return clockTime(this._frameCount)
   }
 
   menuAllowed(): boolean {
