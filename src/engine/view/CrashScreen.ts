@@ -1,7 +1,6 @@
 import { TextManager } from '../model/data/TextManager.ts'
 
 const BASE_TEXT_SIZE = 20
-const round = (value: number) => Math.floor(value + 0.5)
 
 /** What a failure has to say, whatever was thrown. */
 export function describeFailure(failure: unknown): { name: string; message: string; stack: string } {
@@ -103,6 +102,6 @@ function stackOf(error: unknown): string {
 function textBlock(text: string, margin: number, percent: number): HTMLElement {
   const block = document.createElement('div')
   block.textContent = text
-  block.style.cssText = `margin-top:${round(margin)}px;font-size:${round(percent)}%;white-space:pre-wrap;overflow-wrap:anywhere`
+  block.style.cssText = `margin-top:${Math.round(margin)}px;font-size:${Math.round(percent)}%;white-space:pre-wrap;overflow-wrap:anywhere`
   return block
 }

@@ -8,7 +8,7 @@ export const SCREEN_HEIGHT = 720
 
 /** The width of the game for a display, by its width divided by its height: 16:10 to 22:9. */
 export function screenWidthFor(ratio: number): number {
-  return clampWidth(Math.floor(SCREEN_HEIGHT * ratio + 0.5))
+  return clampWidth(Math.round(SCREEN_HEIGHT * ratio))
 }
 
 /** Phones fill their display; on a desktop `?width=1440` may ask for more or less than usual. */

@@ -1,6 +1,7 @@
 import { Sprite as PixiSprite, Rectangle, Texture } from 'pixi.js'
 import type { Bitmap } from './Bitmap.ts'
 import './ColouredSpritePipe.ts'
+import { packBytes } from './packBytes.ts'
 import { isInTouchArea, touchPlace } from './touch.ts'
 import { updateChildren } from './updateChildren.ts'
 
@@ -15,11 +16,6 @@ export function nextSpriteId(): number {
 export type Colour = readonly [number, number, number, number]
 
 const clear: Colour = [0, 0, 0, 0]
-
-/** Four bytes, the first one lowest. */
-function pack(a: number, b: number, c: number, d: number): number {
-  return (((d & 255) << 24) | ((c & 255) << 16) | ((b & 255) << 8) | (a & 255)) >>> 0
-}
 
 const byte = (value: number) => Math.min(Math.max(Math.round(value), 0), 255)
 /** -255 to 255 in a signed byte. */
@@ -138,7 +134,7 @@ export class Sprite extends PixiSprite {
 
   set blendColor(colour: Colour) {
     this._blendColor = colour
-    this.paint(pack(byte(colour[0]), byte(colour[1]), byte(colour[2]), byte(colour[3])), this.toneWord)
+    this.paint(packBytes(byte(colour[0]), byte(colour[1]), byte(colour[2]), byte(colour[3])), this.toneWord)
   }
 
   /** Added to red, green and blue (-255 to 255); the last takes the colours out, up to full grey at 255. */
@@ -148,7 +144,7 @@ export class Sprite extends PixiSprite {
 
   set colorTone(tone: Colour) {
     this._colorTone = tone
-    this.paint(this.blendWord, pack(half(tone[0]), half(tone[1]), half(tone[2]), half(tone[3])))
+    this.paint(this.blendWord, packBytes(half(tone[0]), half(tone[1]), half(tone[2]), half(tone[3])))
   }
 
   private paint(blendWord: number, toneWord: number): void {

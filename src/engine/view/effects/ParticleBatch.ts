@@ -1,4 +1,5 @@
 import type { Matrix } from 'pixi.js'
+import { packBytes } from '../base/packBytes.ts'
 
 /** 160 effects of 24 particles. */
 const CAPACITY = 4096
@@ -49,13 +50,13 @@ export class ParticleBatch {
     const at = this.count * WORDS
     const tint = this.tint
     this.floats[at + 6] = shape + Math.min(age, 0.999)
-    this.words[at + 7] = pack(
+    this.words[at + 7] = packBytes(
       (r * tint[0]!) / 255,
       (g * tint[1]!) / 255,
       (b * tint[2]!) / 255,
       alpha * tint[3]!,
     )
-    this.words[at + 8] = pack(
+    this.words[at + 8] = packBytes(
       (core[0]! * tint[0]!) / 255,
       (core[1]! * tint[1]!) / 255,
       (core[2]! * tint[2]!) / 255,
@@ -63,8 +64,4 @@ export class ParticleBatch {
     )
     this.count++
   }
-}
-
-function pack(r: number, g: number, b: number, a: number): number {
-  return ((a << 24) | (b << 16) | (g << 8) | r) >>> 0
 }

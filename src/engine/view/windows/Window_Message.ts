@@ -2,11 +2,12 @@ import type { Graphics } from 'pixi.js'
 import { Input } from '../../devices/input/Input.ts'
 import { TouchInput } from '../../devices/input/TouchInput.ts'
 import { $gameMessage, $gameSystem } from '../../model/game.ts'
-import { ports, view } from '../../model/ports.ts'
+import { ports } from '../../model/ports.ts'
 import { AnimationController } from '../../model/tween/AnimationController.ts'
 import { mainFontFace } from '../base/fonts.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { Sprite } from '../base/Sprite.ts'
+import { baseHalfWidth } from '../screenSize.ts'
 import { shouldWaitForSpaceNewLine } from './lineBreaks.ts'
 import { MessageBanner } from './MessageBanner.ts'
 import type { TextState } from './TextState.ts'
@@ -286,7 +287,7 @@ export class Window_Message extends Window_Base {
   // ---- layout
 
   textStartX(): number {
-    return 280 + (view.width - 1280) / 2
+    return 280 + baseHalfWidth()
   }
 
   textStartY(): number {

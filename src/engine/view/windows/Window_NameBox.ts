@@ -1,9 +1,9 @@
 import { $dataActors } from '../../model/data.ts'
 import { $gameMessage } from '../../model/game.ts'
-import { view } from '../../model/ports.ts'
 import { mainFontFace } from '../base/fonts.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { Sprite } from '../base/Sprite.ts'
+import { baseHalfWidth } from '../screenSize.ts'
 import type { Rect, Window } from './Window.ts'
 import { textInk, Window_Base } from './Window_Base.ts'
 
@@ -53,7 +53,7 @@ export class Window_NameBox extends Window_Base {
   }
 
   shiftX(): number {
-    return 230 + (view.width - 1280) / 2
+    return 230 + baseHalfWidth()
   }
 
   /** Shows the name of whoever speaks now; "" hides the box. */
