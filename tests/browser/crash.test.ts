@@ -14,17 +14,13 @@ test.each([
   ['a picture that is missing', { ...smallWorld(), 'img/ui/message.png': null }, /img\/ui\/message\.png/],
   ['a map file that is broken', { ...smallWorld(), 'data/Map002.json': '{"width": 4' }, /data\/Map002\.json/],
   ['a Tiled map that is missing', { ...smallWorld(), 'data/Map002.tmx': null }, /data\/Map002\.tmx/],
-])(
-  '%s ends on the crash screen, which names it',
-  async (_, files, message) => {
-    const page = await openPage('?map=2', { files })
-    const crash = page.locator('#crash')
-    await crash.waitFor({ state: 'visible' })
-    expect(await crash.innerText()).toMatch(message)
-    await page.close()
-  },
-  60_000,
-)
+])('%s ends on the crash screen, which names it', async (_, files, message) => {
+  const page = await openPage('?map=2', { files })
+  const crash = page.locator('#crash')
+  await crash.waitFor({ state: 'visible' })
+  expect(await crash.innerText()).toMatch(message)
+  await page.close()
+})
 
 test('a promise that nobody answers for stops the game, too', async () => {
   const page = await openPage('?map=2', { files: smallWorld() })
@@ -38,4 +34,4 @@ test('a promise that nobody answers for stops the game, too', async () => {
   const last = await steps()
   await page.waitForTimeout(100)
   expect(await steps()).toBe(last)
-}, 60_000)
+})

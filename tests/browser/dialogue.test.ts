@@ -3,7 +3,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import type * as Stage from './dialogueStage.ts'
 import { closePages, inModule, openPage } from './page.ts'
 
-const stage = '/tests/browser/dialogueStage.ts'
+const onStage = inModule<typeof Stage>('/tests/browser/dialogueStage.ts')
 const [tobrel, granny, zozuz, marigold] = [1, 2, 4, 6]
 
 let page: Page
@@ -15,11 +15,8 @@ beforeAll(async () => {
     window.game.run('for (const id of [301, 302, 303]) $gameSwitches.set(id, true)')
     window.game.step(30)
   })
-}, 60_000)
+})
 afterAll(closePages)
-
-const onStage = <R, V = undefined>(work: (stage: typeof Stage, value: V) => R, value?: V) =>
-  inModule<typeof Stage, V, R>(page, stage, work, value)
 
 test('everybody stands where the lines have put them, and whoever speaks stands in front', async () => {
   const course: [Stage.Line, string][] = [
@@ -35,6 +32,7 @@ test('everybody stands where the lines have put them, and whoever speaks stands 
   const listen = (message: ConsoleMessage) => message.type() === 'warning' && warnings.push(message.text())
   page.on('console', listen)
   const seen = await onStage(
+    page,
     ({ addStory, tell, typeOut, press, people }, lines) => {
       addStory(1, lines)
       tell(1)
@@ -57,6 +55,7 @@ test('everybody stands where the lines have put them, and whoever speaks stands 
 
 test('in another language a line goes on where it was, and the chosen answer stays chosen', async () => {
   const [line, other, asked, again] = await onStage(
+    page,
     async ({ ConfigManager, tell, typeOut, press, reading }) => {
       const speak = async (language: string) => {
         ConfigManager.language = language
@@ -90,7 +89,7 @@ test('in another language a line goes on where it was, and the chosen answer sta
 })
 
 test.each(['finger', 'key'])('what was read is skipped by %s up to its question', async way => {
-  await onStage(({ $gameMessage, ConfigManager, addStory, tell, typeOut }) => {
+  await onStage(page, ({ $gameMessage, ConfigManager, addStory, tell, typeOut }) => {
     $gameMessage.clear()
     addStory(
       2,
@@ -102,12 +101,12 @@ test.each(['finger', 'key'])('what was read is skipped by %s up to its question'
     typeOut()
     window.game.step(20)
   })
-  if (way === 'key') await onStage(({ press }) => press('menu'))
+  if (way === 'key') await onStage(page, ({ press }) => press('menu'))
   else {
     await page.mouse.click(60, 30)
     await page.evaluate(() => window.game.step(2))
   }
-  const [steps, question] = await onStage(({ reading, typeOut }) => {
+  const [steps, question] = await onStage(page, ({ reading, typeOut }) => {
     let steps = 0
     while (reading().answers.length === 0 && steps < 100) {
       window.game.step()

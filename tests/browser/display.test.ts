@@ -3,25 +3,19 @@ import { afterAll, beforeAll, describe, expect, test } from 'vitest'
 import { closePages, inModule, openPage } from './page.ts'
 import type * as Stage from './windowStage.ts'
 
-const stagePath = '/tests/browser/windowStage.ts'
-const longText =
-  'The whole town has been awake for three nights, and the lamp-lighter swears that he heard the sea yawning ' +
-  'under the bridge. Would you take this pan to the old man at the pond before the soup gets any ideas?'
+const inPage = inModule<typeof Stage>('/tests/browser/windowStage.ts')
 
 let page: Page
 
 beforeAll(async () => {
   page = await openPage('tests/browser/empty.html')
-  await inModule<typeof Stage, undefined, unknown>(page, stagePath, stage => stage.prepare(1152))
-}, 60_000)
+  await inPage(page, stage => stage.prepare(1152))
+})
 afterAll(closePages)
-
-const inPage = <T, V = undefined>(work: (stage: typeof Stage, value: V) => T, value?: V) =>
-  inModule<typeof Stage, V, T>(page, stagePath, work, value)
 
 describe('text', () => {
   test('is as wide as it measures, squeezed into its room, and stays at its side', async () => {
-    const ends = await inPage(({ Bitmap }) => {
+    const ends = await inPage(page, ({ Bitmap }) => {
       const inkOf = (text: string, align: 'left' | 'center' | 'right', maxWidth: number) => {
         const bitmap = new Bitmap(400, 40)
         bitmap.outlineWidth = 0
@@ -48,15 +42,15 @@ describe('text', () => {
   })
 
   test('looks the same typed letter by letter, typed fast, and shown at once', async () => {
-    const pages = await inPage(({ WindowStage }, text) => {
+    const pages = await inPage(page, ({ WindowStage, longText }) => {
       return [0, 1, 2].map(textSpeed => {
         const w = new WindowStage()
         w.ports.settings.textSpeed = textSpeed
-        w.game.add(text)
+        w.game.add(longText)
         const steps = w.stepUntil(() => w.message.pause)
         return { steps, written: w.written }
       })
-    }, longText)
+    })
     const [normal, fast, atOnce] = pages.map(({ steps }) => steps) as [number, number, number]
     expect(new Set(pages.map(({ written }) => written)).size).toBe(1)
     expect(fast).toBeLessThan(normal * 0.6)
@@ -64,9 +58,9 @@ describe('text', () => {
   })
 
   test('keeps to the middle 720 pixels, with every line at the same edge', async () => {
-    const lines = await inPage(({ WindowStage }, text) => {
+    const lines = await inPage(page, ({ WindowStage, longText }) => {
       const w = new WindowStage()
-      w.game.add(text)
+      w.game.add(longText)
       w.stepUntil(() => w.message.pause)
       const { width } = w.message
       const { data } = w.message.contents.context.getImageData(0, 0, width, 150)
@@ -78,7 +72,7 @@ describe('text', () => {
         )
         return [inked[0]!, inked.at(-1)!]
       })
-    }, longText)
+    })
     for (const [from, to] of lines) {
       expect(from).toBeGreaterThanOrEqual(216)
       expect(from).toBeLessThan(221)
@@ -91,10 +85,10 @@ describe('text', () => {
 
 describe('a message', () => {
   test('waits at the end of a page and where the text says so, at every speed; then it ends and the banner goes', async () => {
-    const course = await inPage(({ WindowStage, keys }, text) => {
+    const course = await inPage(page, ({ WindowStage, keys, longText }) => {
       const w = new WindowStage()
       w.ports.settings.textSpeed = 2
-      w.game.add(`One.\\! Two. ${text}`)
+      w.game.add(`One.\\! Two. ${longText}`)
       const waits: number[] = []
       while (w.game.isBusy()) {
         w.stepUntil(() => w.message.pause)
@@ -102,16 +96,16 @@ describe('a message', () => {
         w.press(keys.enter)
       }
       w.stepUntil(() => w.message.isClosed())
-      return { waits, length: text.length + 12 }
-    }, longText)
+      return { waits, length: longText.length + 12 }
+    })
     expect(course.waits).toHaveLength(3)
     expect([course.waits[0], course.waits[2]]).toEqual([6, course.length])
   })
 
   test('stays open for the next line, and shows the rest of a page when the player is in a hurry', async () => {
-    const seen = await inPage(({ WindowStage, keys }, text) => {
+    const seen = await inPage(page, ({ WindowStage, keys, longText }) => {
       const w = new WindowStage()
-      w.game.add(text)
+      w.game.add(longText)
       w.step(30)
       const typed = w.message._textState!.index
       w.press(keys.enter)
@@ -124,7 +118,7 @@ describe('a message', () => {
       w.stepUntil(() => w.message.pause)
       w.press(keys.enter)
       return { typed, hurried, open, next, over: !w.game.isBusy() }
-    }, longText)
+    })
     expect(seen.typed).toBeLessThan(30)
     expect(seen).toMatchObject({ hurried: true, next: 'And?', open: true, over: true })
   })
@@ -132,7 +126,7 @@ describe('a message', () => {
 
 describe('a choice', () => {
   test('is answered by keys, once something is selected', async () => {
-    const course = await inPage(({ WindowStage, keys }) => {
+    const course = await inPage(page, ({ WindowStage, keys }) => {
       const w = new WindowStage()
       w.ask()
       w.press(keys.enter)
@@ -145,7 +139,7 @@ describe('a choice', () => {
   })
 
   test('is answered by a click on a row, and by cancel where that means something', async () => {
-    const answers = await inPage(({ WindowStage, keys }) => {
+    const answers = await inPage(page, ({ WindowStage, keys }) => {
       const clicked = new WindowStage()
       clicked.ask()
       clicked.click(200, 296)
@@ -161,7 +155,7 @@ describe('a choice', () => {
 })
 
 test('a question takes no key in its first step, and one answer only', async () => {
-  const answers = await inPage(({ WindowStage, Window_Confirm, keys }) => {
+  const answers = await inPage(page, ({ WindowStage, Window_Confirm, keys }) => {
     const w = new WindowStage()
     const said: string[] = []
     const window = new Window_Confirm({ x: 0, y: 0, width: 500, height: 240 }, '', {
@@ -184,7 +178,7 @@ test('a question takes no key in its first step, and one answer only', async () 
 })
 
 test('a finger chooses a button where it comes down and answers where it leaves', async () => {
-  const seen = await inPage(({ WindowStage, Window_Confirm }) => {
+  const seen = await inPage(page, ({ WindowStage, Window_Confirm }) => {
     const w = new WindowStage()
     const said: string[] = []
     const rect = { x: 300, y: 200, width: 500, height: 240 }
@@ -206,7 +200,7 @@ test('a finger chooses a button where it comes down and answers where it leaves'
 })
 
 test('commands in a row are chosen by keys, round and round, and by a finger', async () => {
-  const seen = await inPage(({ Input, WindowStage, Sprite_SelectGroup, keys }) => {
+  const seen = await inPage(page, ({ Input, WindowStage, Sprite_SelectGroup, keys }) => {
     const w = new WindowStage()
     const done: string[] = []
     const command = (name: string) => ({ y: 72, pressed: () => done.push(name) })
@@ -235,7 +229,7 @@ test('commands in a row are chosen by keys, round and round, and by a finger', a
 })
 
 test('a bar is uncovered from the left', async () => {
-  const seen = await inPage(({ Sprite, Sprite_Progress, readPixels }) => {
+  const seen = await inPage(page, ({ Sprite, Sprite_Progress, readPixels }) => {
     const stage = new Sprite()
     const names = { upperNames: [], progressName: 'preload_bar_content' }
     const bar = stage.addChild(new Sprite_Progress({ lowerNames: ['preload_bar_lower'], ...names }))
@@ -251,7 +245,7 @@ test('a bar is uncovered from the left', async () => {
 })
 
 test('sprites show parts of a picture and take colours over their opaque pixels', async () => {
-  const colours = await inPage(({ Bitmap, Sprite, readPixels }) => {
+  const colours = await inPage(page, ({ Bitmap, Sprite, readPixels }) => {
     const bitmap = new Bitmap(20, 10)
     bitmap.fillBox(0, 0, 10, 10, '#ff0000')
     const stage = new Sprite()
@@ -277,7 +271,7 @@ test('sprites show parts of a picture and take colours over their opaque pixels'
 })
 
 test('filters know the place in their area, take parameters by name, mask by alpha, and shade', async () => {
-  const colours = await inPage(stageModule => {
+  const colours = await inPage(page, stageModule => {
     const { Bitmap, ColorMultiplyFilter, Sprite, readPixels, shaderFilter, colorMaskShader } = stageModule
     const stage = new Sprite()
     const white = new Bitmap(100, 10)
@@ -301,7 +295,7 @@ test('filters know the place in their area, take parameters by name, mask by alp
 })
 
 test('a picture can be drawn anew in another hue, saturation and brightness', async () => {
-  const colours = await inPage(({ Bitmap, colorMatrixHSL, readPixels, snapBaseTexture, Sprite }) => {
+  const colours = await inPage(page, ({ Bitmap, colorMatrixHSL, readPixels, snapBaseTexture, Sprite }) => {
     const red = new Bitmap(10, 10)
     red.fill('#ff0000')
     const stage = new Sprite()
@@ -322,7 +316,7 @@ test('a picture can be drawn anew in another hue, saturation and brightness', as
 })
 
 test('numbered pictures play in a circle or to and fro, stop and go on', async () => {
-  const shown = await inPage(({ Sprite_KeyFrameAnimation }) => {
+  const shown = await inPage(page, ({ Sprite_KeyFrameAnimation }) => {
     const cat = new Sprite_KeyFrameAnimation('preload_cat', 4, 'img/ui/', 1)
     const pictures = [...cat._baseSprite.children]
     /** The number of the picture after each step. */

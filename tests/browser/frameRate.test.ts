@@ -4,16 +4,14 @@ import { closePages, inModule, openPage } from './page.ts'
 
 afterAll(closePages)
 
+const onStage = inModule<typeof Stage>('/tests/browser/frameRateStage.ts')
+
 test('keys, pad and fingers reach the same steps at any frame rate', async () => {
   const page = await openPage('tests/browser/empty.html')
-  const [at30, at60, at144] = await inModule<typeof Stage, undefined, Promise<Record<string, string>[]>>(
-    page,
-    '/tests/browser/frameRateStage.ts',
-    async stage => {
-      await stage.begin()
-      return [30, 60, 144].map(stage.play)
-    },
-  )
+  const [at30, at60, at144] = await onStage(page, async stage => {
+    await stage.begin()
+    return [30, 60, 144].map(stage.play)
+  })
   expect(at60).toEqual({
     'left held': 'xxxxxxxxxxxxxxxxxxxx..........',
     // the newer key takes its repetition over
@@ -29,4 +27,4 @@ test('keys, pad and fingers reach the same steps at any frame rate', async () =>
   })
   expect(at30).toEqual(at60)
   expect(at144).toEqual(at60)
-}, 60_000)
+})

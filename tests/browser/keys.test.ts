@@ -4,9 +4,11 @@ import { closePages, inModule, openPage } from './page.ts'
 
 afterAll(closePages)
 
+const inInput = inModule<typeof Module>('/src/engine/devices/input/Input.ts')
+
 test('the page takes its keys and no others, and none stays down that nobody holds', async () => {
   const page = await openPage('tests/browser/empty.html')
-  const seen = await inModule<typeof Module>(page, '/src/engine/devices/input/Input.ts', ({ Input }) => {
+  const seen = await inInput(page, ({ Input }) => {
     Input.initialize()
     /** Whether the page keeps the key from the browser. */
     const press = (keyCode: number, held: KeyboardEventInit = {}) =>

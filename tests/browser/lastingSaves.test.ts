@@ -8,6 +8,9 @@ import { smallWorld } from './smallWorld.ts'
 
 afterAll(closePages)
 
+const inSlots = inModule<typeof Slots>('/src/engine/model/data/SlotList.ts')
+const inScenes = inModule<typeof Scenes>('/src/engine/view/SceneManager.ts')
+
 const look = (page: Page, expression: string) =>
   page.evaluate(text => window.game.look(text) as Promise<unknown>, expression)
 
@@ -32,8 +35,7 @@ test('the game saves itself in a worker; save and settings are there when the pa
   await look(page, 'DataManager.loadGame(0)')
   expect(await look(page, '[$gameMap.mapId(), $gameVariables.value(1)]')).toEqual([4, 7])
 
-  const slotList = '/src/engine/model/data/SlotList.ts'
-  const picture = await inModule<typeof Slots, undefined, Promise<unknown>>(page, slotList, async module => {
+  const picture = await inSlots(page, async module => {
     const image = new Image()
     image.src = module.SlotList.info(0)!.thumbnail
     await image.decode()
@@ -41,7 +43,7 @@ test('the game saves itself in a worker; save and settings are there when the pa
   })
   expect(picture).toEqual(['data:image/jpeg;base64', 271, 149])
   await page.close()
-}, 60_000)
+})
 
 test('a browser that keeps nothing can be played in all the same, and the game says so', async () => {
   const page = await openPage('tests/browser/empty.html', { files: smallWorld() })
@@ -55,7 +57,7 @@ test('a browser that keeps nothing can be played in all the same, and the game s
   await page.goto(new URL('/?map=2', page.url()).href)
   await page.evaluate(() => window.game.ready)
   const told = () =>
-    inModule<typeof Scenes, undefined, unknown>(page, '/src/engine/view/SceneManager.ts', module =>
+    inScenes(page, module =>
       module.SceneManager.currentScene()!.children.flatMap(child =>
         '_notice' in child ? child._notice : [],
       ),
@@ -65,7 +67,7 @@ test('a browser that keeps nothing can be played in all the same, and the game s
   await expect.poll(told, { timeout: 20_000 }).toEqual([])
   expect(await look(page, 'SceneManager.currentName()')).toBe('Scene_Map')
   await page.close()
-}, 60_000)
+})
 
 test('width and full screen change at once, and the map is built anew for them', async () => {
   const page = await openPage('?map=2', { files: smallWorld() })
@@ -90,4 +92,4 @@ test('width and full screen change at once, and the map is built anew for them',
   await look(page, "ConfigManager.setDisplayMode('window')")
   await becomes(1440, 'window')
   await page.close()
-}, 60_000)
+})

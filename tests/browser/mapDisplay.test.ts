@@ -3,20 +3,18 @@ import { afterAll, beforeEach, expect, test } from 'vitest'
 import type * as Stage from './mapStage.ts'
 import { closePages, inModule, openPage } from './page.ts'
 
+const inPage = inModule<typeof Stage>('/tests/browser/mapStage.ts')
 let page: Page
 
 beforeEach(async () => {
   await page?.close()
   page = await openPage('tests/browser/empty.html')
-  await inPage(stage => stage.begin())
-}, 60_000)
+  await inPage(page, stage => stage.begin())
+})
 afterAll(closePages)
 
-const inPage = <T>(work: (stage: typeof Stage) => T) =>
-  inModule<typeof Stage, undefined, T>(page, '/tests/browser/mapStage.ts', work)
-
 test('who joins the map is drawn, effects and all, and who leaves is gone', async () => {
-  const seen = await inPage(stage => {
+  const seen = await inPage(page, stage => {
     const { $gameMap, step } = stage
     const look = () => [
       stage.spriteset.spriteOf(guest) !== null,
@@ -42,7 +40,7 @@ test('who joins the map is drawn, effects and all, and who leaves is gone', asyn
 })
 
 test('an effect goes on after a menu, but not on another visit to the map', async () => {
-  const counts = await inPage(stage => {
+  const counts = await inPage(page, stage => {
     const { $gameMap, reopen, step } = stage
     const live = () => stage.spriteset._effects.list().length
     $gameMap.event(1)!.requestAnimation(1, { unique: true })
@@ -61,7 +59,7 @@ test('an effect goes on after a menu, but not on another visit to the map', asyn
 })
 
 test('a character shows the cell of its sheet, also when only the way to cut it has changed', async () => {
-  const cuts = await inPage(stage =>
+  const cuts = await inPage(page, stage =>
     stage.cutCells([
       ['sheet', 0],
       ['sheet', 5],

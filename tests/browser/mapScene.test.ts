@@ -7,51 +7,44 @@ import { smallWorld } from './smallWorld.ts'
 
 afterAll(closePages)
 
-const sceneManager = '/src/engine/view/SceneManager.ts'
+const inScenes = inModule<typeof Scenes>('/src/engine/view/SceneManager.ts')
+const inRecorded = inModule<typeof Recorded>('/tests/browser/recordingScenes.ts')
 
 test('a transfer darkens the old map, brings the new one, and lightens it again', async () => {
   const page = await openPage('?manual&map=2', { files: smallWorld([madeUpMap(), madeUpMap()]) })
-  const seen = await inModule<typeof Scenes, undefined, Promise<string[]>>(
-    page,
-    sceneManager,
-    async ({ SceneManager }) => {
-      await window.game.ready
-      const { game } = window
-      game.step(30)
-      game.run('$gamePlayer.reserveTransfer(3, 7, 5, 2, 0)')
-      return Array.from({ length: 14 }, () => {
-        game.step()
-        const cover = SceneManager.currentScene()!._colorFilter.alpha
-        return `${game.look('$gameMap.mapId()')}:${Math.round(cover * 6)}`
-      })
-    },
-  )
+  const seen = await inScenes(page, async ({ SceneManager }) => {
+    await window.game.ready
+    const { game } = window
+    game.step(30)
+    game.run('$gamePlayer.reserveTransfer(3, 7, 5, 2, 0)')
+    return Array.from({ length: 14 }, () => {
+      game.step()
+      const cover = SceneManager.currentScene()!._colorFilter.alpha
+      return `${game.look('$gameMap.mapId()')}:${Math.round(cover * 6)}`
+    })
+  })
   // the new map's first step already lightens
   expect(seen.join(' ')).toBe('2:1 2:2 2:3 2:4 2:5 2:6 3:5 3:4 3:3 3:2 3:1 3:0 3:0 3:0')
   await page.close()
-}, 60_000)
+})
 
 test('a menu over the map shows it as a still picture, and leads back to where one was', async () => {
   const page = await openPage('?manual&map=2', { files: smallWorld() })
-  const seen = await inModule<typeof Recorded, undefined, Promise<unknown>>(
-    page,
-    '/tests/browser/recordingScenes.ts',
-    async ({ SceneManager, StillMenu }) => {
-      await window.game.ready
-      const { game } = window
-      game.step(30)
-      const place = () => `${game.look('[$gameMap.mapId(), $gamePlayer.x, $gameMap.displayX()]')}`
-      const before = place()
-      SceneManager.push(StillMenu)
-      game.step()
-      const [picture] = SceneManager.currentScene()!.children
-      const size = [picture!.width, picture!.height]
-      SceneManager.pop()
-      game.step()
-      const scene = game.look('SceneManager.currentName()')
-      return { size, thumbnail: SceneManager.cacheAchieveUrl().slice(0, 23), same: place() === before, scene }
-    },
-  )
+  const seen = await inRecorded(page, async ({ SceneManager, StillMenu }) => {
+    await window.game.ready
+    const { game } = window
+    game.step(30)
+    const place = () => `${game.look('[$gameMap.mapId(), $gamePlayer.x, $gameMap.displayX()]')}`
+    const before = place()
+    SceneManager.push(StillMenu)
+    game.step()
+    const [picture] = SceneManager.currentScene()!.children
+    const size = [picture!.width, picture!.height]
+    SceneManager.pop()
+    game.step()
+    const scene = game.look('SceneManager.currentName()')
+    return { size, thumbnail: SceneManager.cacheAchieveUrl().slice(0, 23), same: place() === before, scene }
+  })
   expect(seen).toEqual({
     size: [1280, 720],
     thumbnail: 'data:image/jpeg;base64,',
@@ -59,4 +52,4 @@ test('a menu over the map shows it as a still picture, and leads back to where o
     scene: 'Scene_Map',
   })
   await page.close()
-}, 60_000)
+})

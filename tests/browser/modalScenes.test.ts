@@ -1,11 +1,13 @@
 import { afterAll, expect, test } from 'vitest'
 import { Trigger } from '../../src/engine/model/records.ts'
-import type { SceneManager as Manager } from '../../src/engine/view/SceneManager.ts'
+import type * as Scenes from '../../src/engine/view/SceneManager.ts'
 import { command, page as eventPage, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
 import { closePages, inModule, openPage } from './page.ts'
 import { smallWorld } from './smallWorld.ts'
 
 afterAll(closePages)
+
+const inScenes = inModule<typeof Scenes>('/src/engine/view/SceneManager.ts')
 
 /** Counts its steps in variable 5. */
 const clock = eventPage([command('script', '$gameVariables.set(5, $gameVariables.value(5) + 1)')], {
@@ -46,13 +48,9 @@ test('back button and lost gamepad halt the game until they are answered', async
   await page.keyboard.press('Enter', { delay: 60 })
   await expect.poll(scene).toBe('Scene_Map')
 
-  await inModule<{ SceneManager: typeof Manager }>(
-    page,
-    '/src/engine/view/SceneManager.ts',
-    ({ SceneManager }) => {
-      SceneManager.quit = () => document.body.classList.add('left')
-    },
-  )
+  await inScenes(page, ({ SceneManager }) => {
+    SceneManager.quit = () => document.body.classList.add('left')
+  })
   await back()
   await expect.poll(scene).toBe('Scene_AndroidExitGame')
   await page.waitForTimeout(200)
@@ -60,4 +58,4 @@ test('back button and lost gamepad halt the game until they are answered', async
   await page.keyboard.press('Enter', { delay: 60 })
   await page.locator('.left').waitFor({ state: 'attached' })
   await page.close()
-}, 60_000)
+})

@@ -46,19 +46,23 @@ export async function openPage(path = '', { size, files = {} }: PageOptions = {}
 }
 
 /**
- * Runs work on one of the project's modules inside the page:
- * `inModule<typeof import('...')>(page, '/src/engine/view/base/Bitmap.ts', ({ Bitmap }) => new Bitmap(2, 2).width)`.
+ * Answers a function that runs work inside a page, on one of the project's modules:
+ *
+ *     const inBitmap = inModule<typeof import('...')>('/src/engine/view/base/Bitmap.ts')
+ *     const width = await inBitmap(page, ({ Bitmap }) => new Bitmap(2, 2).width)
+ *
  * The work sees nothing of the test around it but the value that comes third; its answer must be plain data.
  */
-export async function inModule<M, V = undefined, R = unknown>(
-  page: Page,
-  path: string,
-  work: (module: M, value: V) => R,
-  value?: V,
-): Promise<Awaited<R>> {
-  // As text: the test runner rewrites the imports of its own files.
-  const given = JSON.stringify(value) ?? 'undefined'
-  return await page.evaluate(`import(${JSON.stringify(path)}).then(module => (${work})(module, ${given}))`)
+export function inModule<M>(path: string) {
+  return async <R, V = undefined>(
+    page: Page,
+    work: (module: M, value: V) => R,
+    value?: V,
+  ): Promise<Awaited<R>> => {
+    // As text: the test runner rewrites the imports of its own files.
+    const given = JSON.stringify(value) ?? 'undefined'
+    return await page.evaluate(`import(${JSON.stringify(path)}).then(module => (${work})(module, ${given}))`)
+  }
 }
 
 /** For `afterAll`. */

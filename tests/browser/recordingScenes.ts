@@ -1,6 +1,6 @@
 import { installPorts } from '../../src/engine/model/ports.ts'
 import { Graphics } from '../../src/engine/view/Graphics.ts'
-import { SceneManager } from '../../src/engine/view/SceneManager.ts'
+import { type SceneClass, SceneManager, scenePort } from '../../src/engine/view/SceneManager.ts'
 import { makeHeadlessPorts } from '../../src/model/headlessPorts.ts'
 import { Scene_Base } from '../../src/view/Scene_Base.ts'
 
@@ -12,12 +12,11 @@ export function took(): string {
 }
 
 class Recording extends Scene_Base {
-  declare name: string
   /** Run in place of nothing by the operation of that name. */
   static on: Record<string, (scene: Scene_Base) => void> = {}
 
   note(operation: string): void {
-    const call = `${this.name}.${operation}`
+    const call = `${SceneManager.nameOf(this.constructor as SceneClass)}.${operation}`
     calls.push(call)
     Recording.on[call]?.(this)
   }
@@ -48,23 +47,9 @@ export const on = Recording.on
 
 class A extends Recording {
   static override readonly isRoot = true
-  override initialize(): void {
-    super.initialize()
-    this.name = 'A'
-  }
 }
-class B extends Recording {
-  override initialize(): void {
-    super.initialize()
-    this.name = 'B'
-  }
-}
-class C extends Recording {
-  override initialize(): void {
-    super.initialize()
-    this.name = 'C'
-  }
-}
+class B extends Recording {}
+class C extends Recording {}
 export const scenes = { A, B, C }
 
 /** Shows the scene that was left behind itself. */
@@ -84,4 +69,4 @@ export async function begin(): Promise<void> {
   calls.length = 0
 }
 
-export { SceneManager }
+export { SceneManager, scenePort }

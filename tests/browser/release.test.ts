@@ -27,7 +27,7 @@ beforeAll(async () => {
     inFolder('content/data/resources.json'),
     JSON.stringify(await filesBelow(inFolder('content'))),
   )
-}, 60_000)
+})
 
 afterAll(async () => {
   await closePages()
@@ -77,7 +77,7 @@ test('a release plays from its packs, talks to nobody and can do without a tune'
   )
   expect(reloads).toBe(false)
   await page.close()
-}, 60_000)
+})
 
 test('as a desktop program, it keeps what a crash had to say', async () => {
   const life = new Life()
@@ -93,7 +93,7 @@ test('as a desktop program, it keeps what a crash had to say', async () => {
   const [dump] = await games.list('error')
   expect(String(await games.read(`error/${dump}`))).toMatch(/the sea is shut\n +at /)
   await page.close()
-}, 60_000)
+})
 
 const program = async (release: string, name: string) => {
   const files = await readdir(join(release, 'assets'))
@@ -123,17 +123,13 @@ test.each<[fault: string, named: RegExp, change: Record<string, string | null> |
     /data\/story-schinese\.xlsx/,
     { 'data/story-schinese.xlsx': 'Once upon a time' },
   ],
-])(
-  '%s ends on an error page that names the file',
-  async (_, named, change) => {
-    const release = await makeRelease(typeof change === 'string' ? {} : change)
-    if (typeof change === 'string') await spoil[change](release)
-    const page = await open(release)
-    const error = page.locator('#crash:visible, #start-error')
-    await error.waitFor()
-    expect(await error.innerText()).toMatch(named)
-    expect(await page.locator('#spinner').count()).toBe(0)
-    await page.close()
-  },
-  60_000,
-)
+])('%s ends on an error page that names the file', async (_, named, change) => {
+  const release = await makeRelease(typeof change === 'string' ? {} : change)
+  if (typeof change === 'string') await spoil[change](release)
+  const page = await open(release)
+  const error = page.locator('#crash:visible, #start-error')
+  await error.waitFor()
+  expect(await error.innerText()).toMatch(named)
+  expect(await page.locator('#spinner').count()).toBe(0)
+  await page.close()
+})

@@ -3,20 +3,18 @@ import { afterAll, beforeEach, expect, test } from 'vitest'
 import { closePages, inModule, openPage } from './page.ts'
 import type * as Recorded from './recordingScenes.ts'
 
+const inPage = inModule<typeof Recorded>('/tests/browser/recordingScenes.ts')
 let page: Page
 
 beforeEach(async () => {
   await page?.close()
   page = await openPage('tests/browser/empty.html')
-  await inPage(r => r.begin())
-}, 60_000)
+  await inPage(page, r => r.begin())
+})
 afterAll(closePages)
 
-const inPage = <T>(work: (recorded: typeof Recorded) => T) =>
-  inModule<typeof Recorded, undefined, T>(page, '/tests/browser/recordingScenes.ts', work)
-
 test('a busy scene goes on until its fade ends; then the next is built after it is gone', async () => {
-  const steps = await inPage(r => {
+  const steps = await inPage(page, r => {
     r.on['A.stop'] = scene => scene.startFadeOut(2)
     r.on['B.create'] = () => r.calls.push(r.SceneManager.nameOf(r.SceneManager.previousClass()))
     r.SceneManager.goTo(r.scenes.B)
@@ -34,13 +32,13 @@ test('a busy scene goes on until its fade ends; then the next is built after it 
 })
 
 test('pushed scenes return to what they left, unless the destination is replaced on the way', async () => {
-  const seen = await inPage(r => {
+  const seen = await inPage(page, r => {
     const { SceneManager, scenes } = r
     const after = (ask: () => void) => {
       ask()
       SceneManager.updateMain()
       const stack = SceneManager._stack.map(type => SceneManager.nameOf(type)).join('')
-      return `${(SceneManager.currentScene() as unknown as { name: string }).name}<${stack}`
+      return `${r.scenePort.currentName()}<${stack}`
     }
     return [
       after(() => SceneManager.push(scenes.B)),
@@ -78,7 +76,7 @@ test('pushed scenes return to what they left, unless the destination is replaced
 })
 
 test('a scene put aside is left alone and goes on where it was', async () => {
-  const seen = await inPage(r => {
+  const seen = await inPage(page, r => {
     const { SceneManager, scenes } = r
     const frozen = SceneManager.currentScene()
     const step = () => {
@@ -104,7 +102,7 @@ test('a scene put aside is left alone and goes on where it was', async () => {
 })
 
 test('a scene put aside during a change is the next one, once it shows; a new beginning forgets it', async () => {
-  const steps = await inPage(r => {
+  const steps = await inPage(page, r => {
     const { SceneManager, scenes } = r
     r.on['A.stop'] = scene => scene.startFadeOut(1)
     SceneManager.goTo(scenes.B)

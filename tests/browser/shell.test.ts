@@ -2,7 +2,6 @@ import { mkdtemp, readFile, rm } from 'node:fs/promises'
 import type { Server } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import type { Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { GameFolder } from '../../shell/GameFolder.ts'
 import { Life } from '../../shell/Life.ts'
@@ -35,8 +34,7 @@ afterAll(async () => {
   await rm(place, { recursive: true })
 })
 
-const inShell = <R>(page: Page, work: (module: typeof Shell) => R) =>
-  inModule<typeof Shell, undefined, R>(page, '/src/engine/devices/shell/DesktopShell.ts', work)
+const inShell = inModule<typeof Shell>('/src/engine/devices/shell/DesktopShell.ts')
 
 test('the page in the window has files and can quit; one that anybody opens has neither', async () => {
   const page = await openPage(`${address}#shell=secret`)

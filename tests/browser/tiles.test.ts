@@ -4,18 +4,17 @@ import type * as Layers from './layerStage.ts'
 import { closePages, inModule, openPage } from './page.ts'
 import type * as Stage from './tileStage.ts'
 
+const onTiles = inModule<typeof Stage>('/tests/browser/tileStage.ts')
+const onLayers = inModule<typeof Layers>('/tests/browser/layerStage.ts')
 let page: Page
 
 beforeAll(async () => {
   page = await openPage('tests/browser/empty.html')
-}, 60_000)
+})
 afterAll(closePages)
 
-const inPage = <T>(work: (stage: typeof Stage) => T) =>
-  inModule<typeof Stage, undefined, T>(page, '/tests/browser/tileStage.ts', work)
-
 test('tiles are turned and mirrored as Tiled has stored it', async () => {
-  const seen = await inPage(stage =>
+  const seen = await onTiles(page, stage =>
     stage.drawTiles(['', 'h', 'v', 'hv', 'd', 'dh', 'dv', 'dhv'].map(flips => ({ gid: 1, flips }))),
   )
   expect(seen).toEqual([
@@ -26,7 +25,7 @@ test('tiles are turned and mirrored as Tiled has stored it', async () => {
 })
 
 test('animated tiles find their frame by the clock, and go round', async () => {
-  const frames = await inPage(async stage => {
+  const frames = await onTiles(page, async stage => {
     const seen: string[] = []
     for (const clock of [0, 5, 6, 12, 17, 18]) seen.push(...(await stage.drawTiles([{ gid: 2 }], clock)))
     return seen
@@ -34,14 +33,11 @@ test('animated tiles find their frame by the clock, and go round', async () => {
   expect(frames).toEqual(['rgbw', 'rgbw', 'brwg', 'wbgr', 'wbgr', 'rgbw'])
 })
 
-const onLayers = <T>(work: (stage: typeof Layers) => T) =>
-  inModule<typeof Layers, undefined, T>(page, '/tests/browser/layerStage.ts', work)
-
 describe('layers', () => {
-  beforeEach(() => onLayers(stage => stage.begin()))
+  beforeEach(() => onLayers(page, stage => stage.begin()))
 
   test('move as their properties say, on whole pixels', async () => {
-    const seen = await onLayers(({ $gameMap, layerWith, watch }) => {
+    const seen = await onLayers(page, ({ $gameMap, layerWith, watch }) => {
       const x = (layer: Layers.TileLayer) => layer.x
       const swing = watch(layerWith({ linearMoveAnimation: true, t: 3, x: 60 }), 8, x)
       const hop = watch(layerWith({ linearMoveAnimation: true, t: 0, x: 60 }), 3, x)
@@ -66,7 +62,7 @@ describe('layers', () => {
   })
 
   test('fade by shares of their own opacity', async () => {
-    const seen = await onLayers(({ $gamePlayer, layerWith, watch }) => {
+    const seen = await onLayers(page, ({ $gamePlayer, layerWith, watch }) => {
       const alpha = (layer: Layers.TileLayer) => Math.round(layer.alpha * 1000) / 1000
       const pulse = watch(layerWith({ alphaAnimation: true, t: 2 }, { opacity: 0.5 }), 5, alpha)
       $gamePlayer.locate(4, 5)
@@ -88,7 +84,7 @@ describe('layers', () => {
   })
 
   test('by night something else shows, and less bright', async () => {
-    const seen = await onLayers(({ $gameMap, layerWith, watch }) => {
+    const seen = await onLayers(page, ({ $gameMap, layerWith, watch }) => {
       const layers = [
         layerWith({ day: true }),
         layerWith({ night: true }),

@@ -6,6 +6,8 @@ import { smallWorld, workbook } from './smallWorld.ts'
 
 afterAll(closePages)
 
+const inScenes = inModule<typeof Scenes>('/src/engine/view/SceneManager.ts')
+
 test('the title begins a game, and goes on with the newest save once there is one', async () => {
   const page = await openPage('?manual', { files: smallWorld() })
   const seen = await page.evaluate(async () => {
@@ -34,7 +36,7 @@ test('the title begins a game, and goes on with the newest save once there is on
   })
   expect(seen).toEqual(['Scene_Map', 2, 'Scene_Title', 'Scene_Map', 77])
   await page.close()
-}, 60_000)
+})
 
 test('F6 reads a story workbook of the player, and says how that went', async () => {
   const page = await openPage('?manual', { files: smallWorld() })
@@ -46,16 +48,12 @@ test('F6 reads a story workbook of the player, and says how that went', async ()
     await (await chooser).setFiles({ name, mimeType: '', buffer })
   }
   const told = () =>
-    inModule<typeof Scenes, undefined, unknown>(
-      page,
-      '/src/engine/view/SceneManager.ts',
-      ({ SceneManager }) => {
-        window.game.step()
-        return SceneManager.currentScene()!.children.flatMap(child =>
-          '_notice' in child ? (child as unknown as Window_Notice).text() : [],
-        )
-      },
-    )
+    inScenes(page, ({ SceneManager }) => {
+      window.game.step()
+      return SceneManager.currentScene()!.children.flatMap(child =>
+        '_notice' in child ? (child as unknown as Window_Notice).text() : [],
+      )
+    })
   const texts = [
     ['GAME_NAME', 'My own words'],
     ['STATIC_TEXT_LANGUAGE_LOAD_SUCCESS', 'Read'],
@@ -68,4 +66,4 @@ test('F6 reads a story workbook of the player, and says how that went', async ()
   await pick('cake.xlsx', Buffer.from('flour'))
   await expect.poll(told).toEqual(['No texts: cake.xlsx\nStill schinese'])
   await page.close()
-}, 60_000)
+})

@@ -5,31 +5,29 @@ import type * as Stage from './touchStage.ts'
 
 afterAll(closePages)
 
+const onStage = inModule<typeof Stage>('/tests/browser/touchStage.ts')
+
 test('buttons on the map show what each finger holds, until a key is used', async () => {
   const page = await openPage('?manual&touch&map=2&width=1152', {
     files: smallWorld(),
     size: { width: 1152, height: 720 },
   })
-  const seen = await inModule<typeof Stage, undefined, Promise<string[]>>(
-    page,
-    '/tests/browser/touchStage.ts',
-    async ({ finger, pressedButtons }) => {
-      await window.game.ready
-      window.game.step(30)
-      const after = (act: () => void) => {
-        act()
-        return pressedButtons()
-      }
-      return [
-        after(() => finger('touchstart', 1, 212, 557)),
-        after(() => finger('touchstart', 2, 1152 - 170, 624)),
-        after(() => finger('touchmove', 2, 1152 - 334, 624)),
-        after(() => finger('touchend', 1, 212, 557)),
-        after(() => document.dispatchEvent(new KeyboardEvent('keydown', { keyCode: 37 }))),
-        after(() => finger('touchstart', 1, 600, 20)),
-      ]
-    },
-  )
+  const seen = await onStage(page, async ({ finger, pressedButtons }) => {
+    await window.game.ready
+    window.game.step(30)
+    const after = (act: () => void) => {
+      act()
+      return pressedButtons()
+    }
+    return [
+      after(() => finger('touchstart', 1, 212, 557)),
+      after(() => finger('touchstart', 2, 1152 - 170, 624)),
+      after(() => finger('touchmove', 2, 1152 - 334, 624)),
+      after(() => finger('touchend', 1, 212, 557)),
+      after(() => document.dispatchEvent(new KeyboardEvent('keydown', { keyCode: 37 }))),
+      after(() => finger('touchstart', 1, 600, 20)),
+    ]
+  })
   expect(seen).toEqual(['joystick', 'joystick attack', 'joystick jump', 'jump', 'hidden', 'jump'])
   await page.close()
-}, 60_000)
+})

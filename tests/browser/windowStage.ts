@@ -40,6 +40,11 @@ export {
   Window_Confirm,
 }
 
+/** More than a page of the message window holds. */
+export const longText =
+  'The whole town has been awake for three nights, and the lamp-lighter swears that he heard the sea yawning ' +
+  'under the bridge. Would you take this pan to the old man at the pond before the soup gets any ideas?'
+
 /** By key code. */
 export const keys = { enter: 13, escape: 27, left: 37, up: 38, right: 39, down: 40 }
 

@@ -212,7 +212,7 @@ it('loses nothing in a thousand saves and loads under faults', async () => {
   }
   await SlotList.load()
   expect([0, 1, 2].map(DataManager.isSaveFileExist)).toEqual([true, true, false])
-}, 60_000)
+})
 
 const here = (file: string) => fileURLToPath(new URL(file, import.meta.url))
 /** A thread doesn't take over how its parent reads TypeScript. */
@@ -254,7 +254,7 @@ it('reads the last save of a process that was killed in the middle of the next',
       }),
     ),
   )
-}, 60_000)
+})
 
 it('goes on without a thread that was killed, and writes what that has left', async () => {
   await inFolder(async path => {

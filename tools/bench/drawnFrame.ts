@@ -6,6 +6,7 @@ import { PageGame } from '../play/PageGame.ts'
 import { parsePlayScript } from '../play/PlayScript.ts'
 import type { Figure } from './Benchmark.ts'
 
+const inCrowd = inModule<typeof Crowd>('/tests/browser/crowdStage.ts')
 const figures = 100
 /** Granny has read, and nobody asks anything. */
 const quiet = `$gameSwitches.set(${switches.eveningBegan}, true)`
@@ -17,11 +18,14 @@ export async function drawnFrame(): Promise<Figure[]> {
     const game = await PageGame.begin(parsePlayScript('{ "map": 9, "x": 20, "y": 9 }'))
     await game.run(quiet)
     await game.step(60)
-    const work = (crowd: typeof Crowd, count: number) => {
-      crowd.gather(count)
-      return crowd.timeOfFrame()
-    }
-    const value = await inModule(game.page, '/tests/browser/crowdStage.ts', work, figures)
+    const value = await inCrowd(
+      game.page,
+      ({ gather, timeOfFrame }, count) => {
+        gather(count)
+        return timeOfFrame()
+      },
+      figures,
+    )
     return [{ name: `drawn frame, ${figures} figures`, value, unit: 'ms' }]
   } finally {
     await closePages()
