@@ -5,6 +5,7 @@ import { TextManager } from '../../engine/model/data/TextManager.ts'
 import { isVantorRelease } from '../../engine/model/platform.ts'
 import { view } from '../../engine/model/ports.ts'
 import { Bitmap } from '../../engine/view/base/Bitmap.ts'
+import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { PublisherMarks } from './PublisherMarks.ts'
@@ -15,8 +16,8 @@ export interface SelectCommand {
 }
 
 interface CommandSprites {
-  selected: Sprite
-  unselected: Sprite
+  selected: DrawnSprite
+  unselected: DrawnSprite
 }
 
 const roomAround = 54
@@ -60,7 +61,7 @@ export class Sprite_SelectGroup extends Sprite {
   }
 
   private createCommand(): CommandSprites {
-    const sprites = { selected: new Sprite(), unselected: new Sprite() }
+    const sprites = { selected: new DrawnSprite(), unselected: new DrawnSprite() }
     for (const sprite of Object.values(sprites)) this.addChild(sprite).anchor.set(0.5)
     return sprites
   }
@@ -88,10 +89,8 @@ export class Sprite_SelectGroup extends Sprite {
       const bitmap = new Bitmap(Math.ceil(width / 2) * 2, textHeight)
       Object.assign(bitmap, looks[look], { shadowColor: looks[look].textColor })
       bitmap.drawText(textOf(key), 0, 0, bitmap.width, textHeight, 'center')
-      const old = sprites[look].bitmap
-      sprites[look].bitmap = bitmap
+      sprites[look].redraw(bitmap)
       sprites[look].position.set(Math.round(x), this.commands[key]!.y)
-      old?.destroy()
     }
   }
 
@@ -173,14 +172,6 @@ export class Sprite_SelectGroup extends Sprite {
       }
       return
     }
-  }
-
-  override destroy(): void {
-    if (this.destroyed) return
-    const bitmaps = [...this.sprites.values()].flatMap(({ selected, unselected }) => [selected, unselected])
-    const own = bitmaps.map(sprite => sprite.bitmap)
-    super.destroy()
-    for (const bitmap of own) bitmap?.destroy()
   }
 }
 

@@ -1,11 +1,11 @@
 import { Bitmap } from '../../engine/view/base/Bitmap.ts'
-import { Sprite } from '../../engine/view/base/Sprite.ts'
+import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 
 const fontSize = 22
 const colour = '#551717'
 
 /** A line of text that leads somewhere when it is touched. */
-export class Sprite_UnderlineTextLink extends Sprite {
+export class Sprite_UnderlineTextLink extends DrawnSprite {
   constructor(text: string) {
     const bitmap = new Bitmap()
     Object.assign(bitmap, { fontSize, outlineWidth: 0, textColor: colour })
@@ -13,11 +13,5 @@ export class Sprite_UnderlineTextLink extends Sprite {
     bitmap.drawText(text, 0, 0, bitmap.width, bitmap.height, 'center')
     bitmap.fillBox(0, 24, bitmap.width, 2, colour)
     super(bitmap)
-  }
-
-  override destroy(): void {
-    const own = this.bitmap
-    super.destroy()
-    own?.destroy()
   }
 }

@@ -1,5 +1,6 @@
 import { TextManager } from '../../engine/model/data/TextManager.ts'
 import { Bitmap } from '../../engine/view/base/Bitmap.ts'
+import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { TilingSprite } from '../../engine/view/base/TilingSprite.ts'
@@ -14,7 +15,7 @@ export class Sprite_WindowButton extends Sprite {
   private readonly right = new Sprite()
   private readonly middle = new TilingSprite()
   private readonly sign = new Sprite(ImageManager.loadUI('button_cursor'))
-  private readonly caption = new Sprite()
+  private readonly caption = new DrawnSprite()
   private isSelected = true
 
   constructor(middleWidth: number, textKey: string) {
@@ -68,22 +69,14 @@ export class Sprite_WindowButton extends Sprite {
   }
 
   createButtonText(): void {
-    const old = this.caption.bitmap
     const bitmap = new Bitmap(this.allWidth(), this.allHeight())
     Object.assign(bitmap, { fontSize, outlineWidth: 0, textColor: '#551717' })
     const top = (bitmap.height - fontSize) / 2
     bitmap.drawText(TextManager.get(this.textKey) ?? '', 0, top, bitmap.width, fontSize, 'center')
-    this.caption.bitmap = bitmap
-    old?.destroy()
+    this.caption.redraw(bitmap)
   }
 
   onLanguageChange(): void {
     this.createButtonText()
-  }
-
-  override destroy(): void {
-    const own = this.caption.bitmap
-    super.destroy()
-    own?.destroy()
   }
 }

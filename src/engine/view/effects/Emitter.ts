@@ -1,7 +1,6 @@
+import { DEG_TO_RAD } from 'pixi.js'
 import { type EmitterDescription, SHAPES } from './description.ts'
 import type { ParticleBatch } from './ParticleBatch.ts'
-
-const RADIANS = Math.PI / 180
 
 /** Chance for all effects: same place in the list, same particle. So an effect needs no memory of its particles. */
 const CHANCES = Float32Array.from({ length: 1024 }, (_, i) => {
@@ -54,15 +53,15 @@ export class Emitter {
     this.place = from.place ?? [0, 0]
     this.area = from.area ?? [0, 0]
     this.radius = from.radius ?? 0
-    this.orbit = (from.orbit ?? 0) * RADIANS
+    this.orbit = (from.orbit ?? 0) * DEG_TO_RAD
     this.speed = from.speed ?? 0
     this.brake = from.brake ?? 0
-    this.direction = (from.direction ?? 0) * RADIANS
-    this.spread = (from.spread ?? 0) * RADIANS
+    this.direction = (from.direction ?? 0) * DEG_TO_RAD
+    this.spread = (from.spread ?? 0) * DEG_TO_RAD
     this.gravity = from.gravity ?? 0
     this.stretch = from.stretch ?? 1
-    this.turn = (from.turn ?? 0) * RADIANS
-    this.spin = (from.spin ?? 0) * RADIANS
+    this.turn = (from.turn ?? 0) * DEG_TO_RAD
+    this.spin = (from.spin ?? 0) * DEG_TO_RAD
     this.along = from.along ?? false
     this.age = from.age ?? [0, 1]
   }

@@ -1,3 +1,4 @@
+import { DEG_TO_RAD } from 'pixi.js'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import type { Sprite_Character } from '../../../view/Sprite_Character.ts'
 import { $dataAnimations } from '../../model/data.ts'
@@ -13,7 +14,6 @@ import { ParticleEffect } from './ParticleEffect.ts'
 
 /** Above the characters and the scenery before them, unless the request says otherwise. */
 const DEPTH = 5
-const RADIANS = Math.PI / 180
 const NO_OPTIONS: EffectOptions = {}
 
 /** An effect on a character, or at a fixed place of the map. */
@@ -113,8 +113,8 @@ export class Sprite_Animation extends EffectView implements LiveEffect {
     const [tiltX, tiltY, turn] = entry.rotation
     const right = (target && ext.syncMirror ? target._mirrorLR : this.mirror) ? -1 : 1
     const down = target?._invertMode ? -1 : 1
-    this.scale.set(right * scale * Math.cos(tiltY * RADIANS), down * scale * Math.cos(tiltX * RADIANS))
-    this.rotation = (turn * RADIANS + (ext.rotation ?? 0)) * right * down
+    this.scale.set(right * scale * Math.cos(tiltY * DEG_TO_RAD), down * scale * Math.cos(tiltX * DEG_TO_RAD))
+    this.rotation = (turn * DEG_TO_RAD + (ext.rotation ?? 0)) * right * down
     effect.speed = (entry.speed / 100) * (target?.deltaTime() ?? 1)
     effect.colour[3] = this.updateOpacity()
     this.place(right, down)

@@ -3,8 +3,6 @@ import { Sprite } from '../base/Sprite.ts'
 import { type LayeredModel, layeredModels, type ModelLayer, type Track } from './LayeredModel.ts'
 import { MotionPlayer } from './MotionPlayer.ts'
 
-const RADIANS = Math.PI / 180
-
 interface Part {
   sprite: Sprite
   /** Where it stands at rest. */
@@ -74,7 +72,7 @@ export class Sprite_Live2D extends Sprite {
     const { sprite } = part
     if (moves === 'x') sprite.x = part.x + value
     else if (moves === 'y') sprite.y = part.y + value
-    else if (moves === 'rotation') sprite.rotation = value * RADIANS
+    else if (moves === 'rotation') sprite.angle = value
     else if (moves === 'alpha') sprite.alpha = value
     else sprite.scale[moves === 'scaleX' ? 'x' : 'y'] = value
   }

@@ -4,8 +4,6 @@ import { blendModes } from '../base/blendModes.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { type Colour, Sprite } from '../base/Sprite.ts'
 
-const RADIANS = Math.PI / 180
-
 /** One of the screen's numbered pictures. */
 export class Sprite_Picture extends Sprite {
   protected readonly number: number
@@ -47,7 +45,7 @@ export class Sprite_Picture extends Sprite {
     this.position.set(Math.round(look.x), Math.round(look.y))
     this.scale.set(look.scale / 100)
     this.opacity = look.opacity
-    this.rotation = look.angle * RADIANS
+    this.angle = look.angle
     this.blendMode = blendModes[picture.blendMode()] ?? 'normal'
     this.colorTone = look.tone as unknown as Colour
   }

@@ -1,5 +1,6 @@
 import { Container, type Graphics } from 'pixi.js'
 import { Bitmap } from '../base/Bitmap.ts'
+import { DrawnSprite } from '../base/DrawnSprite.ts'
 import { Sprite } from '../base/Sprite.ts'
 import { updateChildren } from '../base/updateChildren.ts'
 import { PauseSign } from './PauseSign.ts'
@@ -39,7 +40,7 @@ export class Window extends Container {
   declare _plate: WindowPlate | null
   declare _contentsBackLayer: Sprite
   declare _cursor: WindowPlate | null
-  declare _contentsSprite: Sprite
+  declare _contentsSprite: DrawnSprite
   declare _pauseSign: PauseSign
 
   // biome-ignore lint/suspicious/noExplicitAny: subclasses type their own options
@@ -65,7 +66,7 @@ export class Window extends Container {
     this._container = new Container()
     this._frameContainer = new Container()
     this._contentsBackLayer = new Sprite()
-    this._contentsSprite = new Sprite()
+    this._contentsSprite = new DrawnSprite()
     this._pauseSign = new PauseSign()
     this._container.addChild(
       this._frameContainer,
@@ -140,15 +141,9 @@ export class Window extends Container {
     return this._contentsSprite.bitmap!
   }
 
-  set contents(bitmap: Bitmap) {
-    this._contentsSprite.bitmap = bitmap
-  }
-
   /** New contents, as large as the window has room for. */
   createContents(): void {
-    const old = this._contentsSprite.bitmap
-    this._contentsSprite.bitmap = new Bitmap(this.innerWidth, this.innerHeight)
-    old?.destroy()
+    this._contentsSprite.redraw(new Bitmap(this.innerWidth, this.innerHeight))
   }
 
   /** 0 to 255: how much of the plate shows. */
@@ -281,8 +276,6 @@ export class Window extends Container {
 
   override destroy(): void {
     if (this.destroyed) return
-    const contents = this._contentsSprite.bitmap
     super.destroy({ children: true })
-    contents?.destroy()
   }
 }
