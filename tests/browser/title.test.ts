@@ -40,12 +40,13 @@ test('the title begins a game, and goes on with the newest save once there is on
 
 test('F6 reads a story workbook of the player, and says how that went', async () => {
   const page = await openPage('?manual', { files: smallWorld() })
+  let picked = { name: '', mimeType: '', buffer: Buffer.of() as Buffer }
+  // listened for all the time: a busy page hears of a key before it hears of a new listener
+  page.on('filechooser', chooser => chooser.setFiles(picked))
   await page.evaluate(() => window.game.ready)
-  const pick = async (name: string, buffer: Buffer) => {
-    // listened for early: a busy page hears of the key before it hears of the listener
-    const chooser = page.waitForEvent('filechooser')
-    await page.keyboard.press('F6')
-    await (await chooser).setFiles({ name, mimeType: '', buffer })
+  const pick = (name: string, buffer: Buffer) => {
+    picked = { name, mimeType: '', buffer }
+    return page.keyboard.press('F6')
   }
   const told = () =>
     inScenes(page, ({ SceneManager }) => {
