@@ -154,8 +154,4 @@ export class WindowStage {
     this.hold(x, y)
     this.release(x, y)
   }
-
-  draw(): void {
-    Graphics.renderer.render(this.stage)
-  }
 }

@@ -50,9 +50,7 @@ function thumbnailOf(texture: Texture): string {
   const sprite = new PixiSprite(texture)
   const stage = new Container({ children: [sprite] })
   sprite.scale.set(thumbnailWidth / view.width, thumbnailHeight / view.height)
-  const small = Graphics.renderToTexture(stage, thumbnailWidth, thumbnailHeight)
-  const url = Graphics.readTexture(small).toDataURL('image/jpeg')
-  small.destroy()
+  const url = Graphics.renderToCanvas(stage, thumbnailWidth, thumbnailHeight).toDataURL('image/jpeg')
   stage.destroy({ children: true })
   return url
 }

@@ -3,7 +3,7 @@ import { $gameMap } from '../model/game.ts'
 import type { SeededRandom } from '../model/headless/SeededRandom.ts'
 import { readSaveFile, writeSaveFile } from '../model/headless/saveFiles.ts'
 import { evaluateMapScript, runMapScript } from '../model/interpreter/mapScripts.ts'
-import { ports, view } from '../model/ports.ts'
+import { ports } from '../model/ports.ts'
 import { FadingScene } from './FadingScene.ts'
 import { SceneManager } from './SceneManager.ts'
 
@@ -20,10 +20,6 @@ export class GameDriver {
     this.ready = ready.then(() => attempt(() => SceneManager.enterScene()))
     this.random = random
     this.seed = random.state
-  }
-
-  get size(): { width: number; height: number } {
-    return { ...view }
   }
 
   /** Exactly so many steps, without the clock. */

@@ -140,9 +140,12 @@ export class Graphics {
     return target
   }
 
-  /** The pixels of such a picture. */
-  static readTexture(texture: ScreenTexture): HTMLCanvasElement {
-    return Graphics.renderer.extract.canvas({ target: texture }) as HTMLCanvasElement
+  /** Draws in the same way into a canvas of its own. */
+  static renderToCanvas(container: Container, width?: number, height?: number): HTMLCanvasElement {
+    const target = Graphics.renderToTexture(container, width, height)
+    const canvas = Graphics.renderer.extract.canvas({ target }) as HTMLCanvasElement
+    target.destroy()
+    return canvas
   }
 
   // ---- failures

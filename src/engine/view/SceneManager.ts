@@ -154,10 +154,7 @@ export class SceneManager {
   /** Drawn whole, outside the normal frame. Whoever asks destroys it. */
   static snap(): Bitmap {
     const bitmap = new Bitmap(Graphics.width, Graphics.height)
-    if (!SceneManager._scene) return bitmap
-    const texture = Graphics.renderToTexture(SceneManager._scene)
-    bitmap.context.drawImage(Graphics.readTexture(texture), 0, 0)
-    texture.destroy()
+    if (SceneManager._scene) bitmap.context.drawImage(Graphics.renderToCanvas(SceneManager._scene), 0, 0)
     return bitmap
   }
 

@@ -135,10 +135,8 @@ export class Workbench {
     for (const layer of _tileLayers) layer.updateLayer(0, 0)
     const characters = map.children.filter(isCharacter)
     for (const character of characters) character.alpha = 0
-    const picture = Graphics.renderToTexture(map, width, height)
+    result.context.drawImage(Graphics.renderToCanvas(map, width, height), 0, 0)
     for (const character of characters) character.alpha = 1
-    result.context.drawImage(Graphics.readTexture(picture), 0, 0)
-    picture.destroy()
     return result
   }
 }
