@@ -1,43 +1,31 @@
 import type { Graphics } from 'pixi.js'
 import { Input } from '../../devices/input/Input.ts'
 import { TouchInput } from '../../devices/input/TouchInput.ts'
-import { $gameMessage, $gameSystem } from '../../model/game.ts'
+import { $gameMessage } from '../../model/game.ts'
 import { ports } from '../../model/ports.ts'
 import { AnimationController } from '../../model/tween/AnimationController.ts'
-import { mainFontFace } from '../base/fonts.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { Sprite } from '../base/Sprite.ts'
-import { baseHalfWidth } from '../screenSize.ts'
-import { shouldWaitForSpaceNewLine } from './lineBreaks.ts'
 import { MessageBanner } from './MessageBanner.ts'
+import { dialogue, MessagePage, narration } from './MessagePage.ts'
 import type { TextState } from './TextState.ts'
 import type { TextCode } from './textCodes.ts'
 import type { Rect } from './Window.ts'
-import { textInk, Window_Base } from './Window_Base.ts'
 import type { Window_ChoiceList } from './Window_ChoiceList.ts'
 import type { Window_NameBox } from './Window_NameBox.ts'
 
 const textSpeed = { normal: 0, fast: 1, inTime: 2 }
-const dialogue = 2
-const narration = 1
-const faceWidth = 144
-/** Kept free beneath the last line. */
-const bottomMargin = 20
 
 /**
  * Dialogue and narration on a banner along the lower edge. It takes pending texts from `$gameMessage`, types them, waits
  * for the player at the end of each page, and finishes them there.
  */
-export class Window_Message extends Window_Base {
+export class Window_Message extends MessagePage {
   declare _animation: AnimationController
-  /** Lines break by themselves; not while a text is only measured. */
-  declare _mutiline: boolean
   /** Steps of output since the page began: every third one makes a sound. */
   declare _seThinningCounter: number
   declare _cat: Sprite
   declare _banner: MessageBanner
-  /** The text that shows, until the player has left it. */
-  declare _textState: TextState | null
   declare _showFast: boolean
   declare _waitCount: number
   declare _nameBox: Window_NameBox | null
@@ -46,9 +34,7 @@ export class Window_Message extends Window_Base {
   override initialize(rect: Rect): void {
     super.initialize(rect)
     this._animation = new AnimationController()
-    this._mutiline = true
     this._seThinningCounter = 0
-    this._textState = null
     this._showFast = false
     this._waitCount = 0
     this._nameBox = null
@@ -85,20 +71,6 @@ export class Window_Message extends Window_Base {
 
   override loadWindowskin(): void {}
   override _refreshBack(): void {}
-
-  override updatePadding(): void {
-    this.padding = 0
-  }
-
-  override resetFontSettings(): void {
-    const { contents } = this
-    contents.fontFace = mainFontFace
-    contents.fontSize = $gameSystem.mainTextSize()
-    const isDialogue = $gameMessage.position() === dialogue
-    contents.textColor = isDialogue ? textInk : '#ffffff'
-    contents.outlineWidth = isDialogue ? 0 : 3
-    contents.outlineBelow = true
-  }
 
   /** The banner rises from the lower edge. */
   override _updateOpennessLook(): void {
@@ -207,6 +179,12 @@ export class Window_Message extends Window_Base {
 
   // ---- typing
 
+  override newPage(state: TextState): void {
+    super.newPage(state)
+    this._showFast = false
+    this._seThinningCounter = 0
+  }
+
   /** Types what belongs to this step. Answers whether there is a text. */
   updateMessage(): boolean {
     const state = this._textState
@@ -282,76 +260,5 @@ export class Window_Message extends Window_Base {
       ports.sound.playSe({ name, volume: 90, pitch: 100, pan: 0 })
     }
     this._seThinningCounter++
-  }
-
-  // ---- layout
-
-  textStartX(): number {
-    return 280 + baseHalfWidth()
-  }
-
-  textStartY(): number {
-    if ($gameMessage.position() === dialogue) return 40
-    return Math.round((this.height - this.lineHeight()) / 2)
-  }
-
-  lineMargin(): number {
-    return 0
-  }
-
-  maxLineWidth(): number {
-    return this.width - 2 * this.textStartX()
-  }
-
-  newPage(state: TextState): void {
-    this.contents.clear()
-    this._showFast = false
-    this._seThinningCounter = 0
-    state.y = state.startY = this.textStartY()
-    state.height = this.textLineHeight(state)
-    this.beginLine(state)
-  }
-
-  pageFull(state: TextState): boolean {
-    return state.y > this.textStartY() && state.y + state.height > this.height - bottomMargin
-  }
-
-  /** A centred text stands in the middle while what is left of it fits on one line. */
-  override newLineX(state: TextState): number {
-    const margin = $gameMessage.faceName() ? faceWidth + 20 : this.textStartX()
-    if ($gameMessage.center()) {
-      this._mutiline = false
-      const { width } = this.measureCoded(state.text.slice(state.index))
-      this._mutiline = true
-      if (width <= this.maxLineWidth()) return Math.round((this.innerWidth - width) / 2)
-    }
-    return state.rtl ? this.innerWidth - margin : margin
-  }
-
-  override newLine(state: TextState): void {
-    super.newLine(state)
-    if (state === this._textState) this.beginLine(state)
-  }
-
-  private beginLine(state: TextState): void {
-    state.x = state.startX = this.newLineX(state)
-    state.outputWidth = 0
-    // A space that opens a broken line hangs before it, so that all lines begin at one edge.
-    const isBroken = state.index > 0 && state.text[state.index - 1] !== '\n'
-    if (isBroken && state.text[state.index] === ' ') state.x -= this.textWidth(' ') * (state.rtl ? -1 : 1)
-  }
-
-  override flushTextState(state: TextState): void {
-    super.flushTextState(state)
-    if (!this._mutiline || state !== this._textState || state.outputWidth <= this.maxLineWidth()) return
-    if (this.shouldWaitForSpacingNewLine()) return
-    state.y += state.height + this.lineMargin()
-    this.beginLine(state)
-  }
-
-  /** Whether the line must go on, though it is full. */
-  shouldWaitForSpacingNewLine(): boolean {
-    const { text, index } = this._textState!
-    return text[index] === '\n' || shouldWaitForSpaceNewLine(text, index)
   }
 }
