@@ -2,7 +2,7 @@
 import { mkdir } from 'node:fs/promises'
 import { join } from 'node:path'
 import { buildContent } from '../content/build.ts'
-import { closePages } from '../tests/browser/page.ts'
+import { closePages } from './lib/page.ts'
 import { PageGame } from './play/PageGame.ts'
 import { readPlayScript } from './play/PlayScript.ts'
 import { play } from './play/play.ts'

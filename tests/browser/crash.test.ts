@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest'
 import { Trigger } from '../../src/engine/model/records.ts'
 import { command, page as eventPage, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
-import { closePages, openPage } from './page.ts'
+import { closePages, openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
 
 afterAll(closePages)

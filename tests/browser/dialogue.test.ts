@@ -1,7 +1,7 @@
 import type { ConsoleMessage, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Stage from './dialogueStage.ts'
-import { closePages, inModule, openPage } from './page.ts'
 
 const onStage = inModule<typeof Stage>('/tests/browser/dialogueStage.ts')
 const [tobrel, granny, zozuz, marigold] = [1, 2, 4, 6]

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { afterAll, beforeAll, describe, expect, test } from 'vitest'
-import { closePages, inModule, openPage } from './page.ts'
+import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Stage from './windowStage.ts'
 
 const inPage = inModule<typeof Stage>('/tests/browser/windowStage.ts')

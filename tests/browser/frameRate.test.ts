@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from 'vitest'
+import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Stage from './frameRateStage.ts'
-import { closePages, inModule, openPage } from './page.ts'
 
 afterAll(closePages)
 

@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from 'vitest'
 import type * as Module from '../../src/engine/devices/input/Input.ts'
-import { closePages, inModule, openPage } from './page.ts'
+import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
 
 afterAll(closePages)
 

@@ -3,7 +3,7 @@ import { afterAll, expect, test } from 'vitest'
 import type * as Slots from '../../src/engine/model/data/SlotList.ts'
 import type * as Scenes from '../../src/engine/view/SceneManager.ts'
 import { madeUpMap } from '../../src/model/testing/madeUpGame.ts'
-import { closePages, inModule, openPage } from './page.ts'
+import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
 
 afterAll(closePages)

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { afterAll, beforeEach, expect, test } from 'vitest'
+import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Stage from './mapStage.ts'
-import { closePages, inModule, openPage } from './page.ts'
 
 const inPage = inModule<typeof Stage>('/tests/browser/mapStage.ts')
 let page: Page

@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest'
 import type * as Scenes from '../../src/engine/view/SceneManager.ts'
 import { madeUpMap } from '../../src/model/testing/madeUpGame.ts'
-import { closePages, inModule, openPage } from './page.ts'
+import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Recorded from './recordingScenes.ts'
 import { smallWorld } from './smallWorld.ts'
 

@@ -2,7 +2,7 @@ import { afterAll, expect, test } from 'vitest'
 import { Trigger } from '../../src/engine/model/records.ts'
 import type * as Scenes from '../../src/engine/view/SceneManager.ts'
 import { command, page as eventPage, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
-import { closePages, inModule, openPage } from './page.ts'
+import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
 
 afterAll(closePages)

@@ -9,8 +9,8 @@ import { Life } from '../../shell/Life.ts'
 import { createGameServer, folders, listen } from '../../shell/server.ts'
 import { bundle, contentFolder } from '../../tools/lib/build.ts'
 import { filesBelow } from '../../tools/lib/packs.ts'
+import { closePages, openPage } from '../../tools/lib/page.ts'
 import { assembleRelease } from '../../tools/lib/release.ts'
-import { closePages, openPage } from './page.ts'
 import { smallWorld } from './smallWorld.ts'
 
 let folder: string

@@ -1,9 +1,9 @@
 import { afterAll, expect, test } from 'vitest'
+import { closePages } from '../../tools/lib/page.ts'
 import { HeadlessGame } from '../../tools/play/HeadlessGame.ts'
 import { PageGame } from '../../tools/play/PageGame.ts'
 import { parsePlayScript } from '../../tools/play/PlayScript.ts'
 import type { Playable } from '../../tools/play/play.ts'
-import { closePages } from './page.ts'
 
 afterAll(closePages)
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { afterAll, beforeEach, expect, test } from 'vitest'
-import { closePages, inModule, openPage } from './page.ts'
+import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Recorded from './recordingScenes.ts'
 
 const inPage = inModule<typeof Recorded>('/tests/browser/recordingScenes.ts')

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Layers from './layerStage.ts'
-import { closePages, inModule, openPage } from './page.ts'
 import type * as Stage from './tileStage.ts'
 
 const onTiles = inModule<typeof Stage>('/tests/browser/tileStage.ts')

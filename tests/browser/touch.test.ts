@@ -1,5 +1,5 @@
 import { afterAll, expect, test } from 'vitest'
-import { closePages, inModule, openPage } from './page.ts'
+import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
 import type * as Stage from './touchStage.ts'
 

@@ -1,7 +1,7 @@
 import { buildContent } from '../../content/build.ts'
 import { switches } from '../../content/world/switches.ts'
 import type * as Crowd from '../../tests/browser/crowdStage.ts'
-import { closePages, inModule } from '../../tests/browser/page.ts'
+import { closePages, inModule } from '../lib/page.ts'
 import { PageGame } from '../play/PageGame.ts'
 import { parsePlayScript } from '../play/PlayScript.ts'
 import type { Figure } from './Benchmark.ts'

@@ -1,9 +1,9 @@
 import { readFile } from 'node:fs/promises'
 import { createServer } from 'node:http'
 import { join } from 'node:path'
-import { chromium } from 'playwright-core'
 import { createGameServer, folders, listen } from '../../shell/server.ts'
 import { contentFolder } from '../lib/build.ts'
+import { launchBrowser } from '../lib/chromium.ts'
 import { filesBelow } from '../lib/packs.ts'
 import { buildRelease, releaseFolder } from '../lib/release.ts'
 import type { Figure } from './Benchmark.ts'
@@ -19,10 +19,7 @@ export async function startUp(): Promise<Figure[]> {
   await buildRelease({})
   const game = createGameServer(folders([releaseFolder]), null)
   const bare = await servePlainFiles()
-  const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
-  })
+  const browser = await launchBrowser()
   /** Seconds from opening the page to the moment that `load` answers, in milliseconds of the page's own clock. */
   const time = async (address: string, load: () => Promise<number>) => {
     const page = await browser.newPage({ viewport: { width: 1280, height: 720 } })

@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
+import { type Browser, chromium } from 'playwright-core'
 import { findChromium } from '../../shell/findChromium.ts'
 
 /** The browser that tests and tools drive. On Debian and its kin it is installed when there is none. */
@@ -15,6 +16,14 @@ export function requireChromium(): string {
   throw new Error(
     'The tests need a browser of the Chromium family. Install one, or name it: CHROMIUM=/path/to/chromium npm test',
   )
+}
+
+/** Draws without a graphics card, alike on every machine. */
+export function launchBrowser(): Promise<Browser> {
+  return chromium.launch({
+    executablePath: requireChromium(),
+    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
+  })
 }
 
 function installPackage(name: string): void {

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { openPage } from '../../tests/browser/page.ts'
+import { openPage } from '../lib/page.ts'
 import type { PlayScript } from './PlayScript.ts'
 import type { Playable } from './play.ts'
 

@@ -84,7 +84,7 @@ export class Scene_Title extends Scene_Base {
   /** Goes on with the save that was made last. */
   pressLoad(): void {
     this._selectGroup.deactive()
-    const slot = newestSlot()
+    const slot = SlotList.newest()
     DataManager.backupEquip()
     DataManager.loadGame(slot).then(
       () => {
@@ -113,11 +113,4 @@ export class Scene_Title extends Scene_Base {
     super.terminate()
     if (this._loadSuccess) $gameSystem.onAfterLoad()
   }
-}
-
-function newestSlot(): number {
-  let newest = 0
-  const time = (slot: number) => SlotList.info(slot)?.timestamp ?? 0
-  for (let slot = 1; slot <= SlotList.lastSlot(); slot++) if (time(slot) > time(newest)) newest = slot
-  return newest
 }

@@ -88,11 +88,12 @@ export class SlotList {
 
   /** Slot with the oldest save, -1 for none. */
   static earliest(): number {
-    let earliest = -1
-    slots.forEach((info, slot) => {
-      if (info && (earliest < 0 || info.timestamp < slots[earliest]!.timestamp)) earliest = slot
-    })
-    return earliest
+    return firstSlot((a, b) => a.timestamp < b.timestamp)
+  }
+
+  /** Slot with the newest save, made by hand or by the game; -1 for none. */
+  static newest(): number {
+    return firstSlot((a, b) => a.timestamp > b.timestamp)
   }
 
   /** Describes the running game. */
@@ -117,6 +118,14 @@ export class SlotList {
     const writing = StorageManager.save(name, takeSnapshot(slots), true)
     await writing.catch(error => warnOnce(`The list of saves could not be written: ${error}`))
   }
+}
+
+function firstSlot(comesBefore: (a: SlotInfo, b: SlotInfo) => boolean): number {
+  let first = -1
+  slots.forEach((info, slot) => {
+    if (info && (first < 0 || comesBefore(info, slots[first]!))) first = slot
+  })
+  return first
 }
 
 function checkedInfo(stored: unknown): SlotInfo | null {

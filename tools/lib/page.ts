@@ -1,12 +1,12 @@
 import { rm } from 'node:fs/promises'
-import { dirname, join } from 'node:path'
-import { fileURLToPath } from 'node:url'
-import { type Browser, chromium, type Page } from 'playwright-core'
+import { join } from 'node:path'
+import type { Browser, Page } from 'playwright-core'
 import { createServer, type ViteDevServer } from 'vite'
+import { launchBrowser } from './chromium.ts'
+import { projectFolder } from './project.ts'
 
-const project = dirname(dirname(dirname(fileURLToPath(import.meta.url))))
 // Test files run side by side: each has its own server, which must not rebuild another's packages.
-const cacheDir = join(project, 'build', 'tests', String(process.pid))
+const cacheDir = join(projectFolder, 'build', 'tests', String(process.pid))
 
 let server: ViteDevServer | null = null
 let browser: Browser | null = null
@@ -14,7 +14,7 @@ let browser: Browser | null = null
 /** The address of a server that offers the project's modules as they are. */
 async function address(): Promise<string> {
   server ??= await createServer({
-    root: project,
+    root: projectFolder,
     cacheDir,
     logLevel: 'error',
     server: { port: 0, host: '127.0.0.1', hmr: false, watch: null },
@@ -32,10 +32,7 @@ interface PageOptions {
 /** A page of the game, `openPage('?manual&map=9')`, or any other of the project. */
 export async function openPage(path = '', { size, files = {} }: PageOptions = {}): Promise<Page> {
   const root = await address()
-  browser ??= await chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
-  })
+  browser ??= await launchBrowser()
   const page = await browser.newPage({ viewport: size ?? { width: 1280, height: 720 } })
   for (const [name, body] of Object.entries(files))
     await page.route(new URL(name, root).href, route =>
