@@ -1,6 +1,6 @@
 import { AnimatedCharacter } from '../../core/AnimatedCharacter.ts'
 import { round } from '../../core/UtilsNumbers.ts'
-import { part } from '../../engine/model/data/snapshot.ts'
+import { parts } from '../../engine/model/data/snapshot.ts'
 import { BodyState } from './BodyState.ts'
 
 /** These are asked for so often that they have quick ways of their own, below. */
@@ -20,8 +20,8 @@ export class MovingBody extends AnimatedCharacter {
     return state
   }
 
-  get [part](): object {
-    return this.bodyState
+  get [parts](): readonly object[] {
+    return [this.bodyState]
   }
 
   /** Where the anchor is, in pixels of the map. */

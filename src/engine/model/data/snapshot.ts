@@ -5,8 +5,8 @@ const shownNames = 48
 /** Member that holds the class of an object. */
 export const tag = '@'
 
-/** What an object answers under this key is a part of it: the members of the part are saved as its own. */
-export const part = Symbol('part')
+/** What an object answers under this key are parts of it: their members are saved as its own. */
+export const parts = Symbol('parts')
 
 /** Objects of one class look alike: their class and the names of their members are noted once. */
 interface Shape {
@@ -90,8 +90,9 @@ class Camera {
     if (isList) this.put(Kind.list, values.length)
     else this.put(Kind.object, this.shapeOf(value, depth))
     for (let i = 0; i < values.length; i++) this.write(values[i], depth + 1)
-    const inner = partOf(value)
-    if (inner) for (const member of Object.values(inner)) this.write(member, depth + 1)
+    const inner = partsOf(value)
+    if (inner)
+      for (const part of inner) for (const member of Object.values(part)) this.write(member, depth + 1)
   }
 
   private put(kind: number, number: number): void {
@@ -116,8 +117,8 @@ class Camera {
   }
 
   private shapeOf(value: object, depth: number): number {
-    const inner = partOf(value)
-    const keys = inner ? Object.keys(value).concat(Object.keys(inner)) : Object.keys(value)
+    const keys = Object.keys(value)
+    for (const part of partsOf(value) ?? []) keys.push(...Object.keys(part))
     const prototype = Object.getPrototypeOf(value)
     const latest = this.latest.get(prototype)
     if (latest !== undefined && haveSameElements(this.shapes[latest]!.keys, keys)) return latest
@@ -137,7 +138,9 @@ class Camera {
   /** Of the members that lead to an object so deep, innermost first. */
   private names(depth: number): string[] {
     const nameIn = (parent: object, member: object) =>
-      Object.entries({ ...parent, ...partOf(parent) }).find(([, value]) => value === member)![0]
+      Object.entries(Object.assign({}, parent, ...(partsOf(parent) ?? []))).find(
+        ([, value]) => value === member,
+      )![0]
     return Array.from({ length: depth }, (_, i) => nameIn(this.way[depth - i - 1]!, this.way[depth - i]!))
   }
 }
@@ -145,8 +148,8 @@ class Camera {
 /** One for all, and for good: browsers forget how to run code fast when the last object that it works on is gone. */
 const camera = new Camera()
 
-function partOf(value: object): object | undefined {
-  return (value as { [part]?: object })[part]
+function partsOf(value: object): readonly object[] | undefined {
+  return (value as { [parts]?: readonly object[] })[parts]
 }
 
 function haveSameElements(a: string[], b: string[]): boolean {
