@@ -1,5 +1,15 @@
 import { behaviors } from '../behaviors/behaviors.ts'
 import { Game_BattleObject } from '../combatdata/Game_BattleObject.ts'
+import { AttackFrameBulletData } from '../combatdata/skills/AttackFrameData.ts'
+import {
+  AttackFrameHitData,
+  AttackFrameOnHitAttackChangeData,
+  AttackFrameOnHitData,
+} from '../combatdata/skills/AttackFrameHitData.ts'
+import { Game_BodyAttackExtensions } from '../combatdata/skills/Game_BodyAttackExtensions.ts'
+import { Game_BodyHit } from '../combatdata/skills/Game_BodyHit.ts'
+import { Game_BodyOnHit } from '../combatdata/skills/Game_BodyOnHit.ts'
+import { Game_BulletCreate } from '../combatdata/skills/Game_BulletCreate.ts'
 import { RouteWalker } from '../engine/model/character/RouteWalker.ts'
 import { registerClasses } from '../engine/model/classes.ts'
 import { Game_Interpreter } from '../engine/model/interpreter/Game_Interpreter.ts'
@@ -30,9 +40,17 @@ import { Game_Vozi } from './Game_Vozi.ts'
 /** Every class whose objects a game holds, by the name that stands in saves. A name that was saved never changes. */
 registerClasses({
   ...behaviors,
+  AttackFrameBulletData,
+  AttackFrameHitData,
+  AttackFrameOnHitAttackChangeData,
+  AttackFrameOnHitData,
   Game_Actor,
   Game_Actors,
   Game_BattleObject,
+  Game_BodyAttackExtensions,
+  Game_BodyHit,
+  Game_BodyOnHit,
+  Game_BulletCreate,
   Game_CharacterBase,
   Game_CharacterDynamicCreate,
   Game_CommonEvent: CommonEventRunner,

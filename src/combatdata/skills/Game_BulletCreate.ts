@@ -1,0 +1,14 @@
+import type { AttackFrameBulletData } from './AttackFrameData.ts'
+
+/** Bullets that a running skill still has to send out, or has sent. */
+export class Game_BulletCreate {
+  readonly metaData: AttackFrameBulletData
+  created = false
+  /** Counts down. */
+  delay: number
+
+  constructor(data: AttackFrameBulletData) {
+    this.metaData = data
+    this.delay = data.delay
+  }
+}
