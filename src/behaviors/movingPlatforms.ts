@@ -1,4 +1,4 @@
-import type { PathPoint } from '../combatdata/Game_BattleObject.ts'
+import type { PathPoint } from '../combatdata/BattleObjectSettings.ts'
 import type { Point } from '../core/UtilsGeometry.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { TerrainType } from '../physics/body/collisionClasses.ts'

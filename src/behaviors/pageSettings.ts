@@ -1,4 +1,4 @@
-import { type BattleObjectFields, defaults, type PathPoint } from '../combatdata/Game_BattleObject.ts'
+import { type PathPoint, usualSetting } from '../combatdata/BattleObjectSettings.ts'
 import { tryParseInt, tryParseNumber } from '../core/UtilsText.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { $gameMap } from '../model/globals.ts'
@@ -84,11 +84,11 @@ const whole = (text = '') => Number.parseInt(text, 10) || 0
 function setBattleObjectPara(event: Game_Event, { name = '', para = '' }: Values): void {
   const battleObject = event.battleObject()
   if (!battleObject) return
-  if (!Object.hasOwn(defaults, name)) {
+  const usual = usualSetting(name)
+  if (usual === undefined) {
     event.warn(`battle objects have no "${name}"`)
     return
   }
-  const usual = defaults[name as keyof BattleObjectFields]
   const value = typeof usual === 'number' ? tryParseNumber(para) : parse(para)
   if (typeof value === typeof usual && Array.isArray(value) === Array.isArray(usual))
     Object.assign(battleObject, { [name]: value })

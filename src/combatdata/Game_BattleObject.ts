@@ -1,54 +1,134 @@
-import type { BodyTraits, HitRect } from '../physics/body/BodyTraits.ts'
-import { battleObjects } from './battleObjects.ts'
+import { round } from '../core/UtilsNumbers.ts'
+import { $gameMap } from '../engine/model/game.ts'
+import { BuffedObject } from './BuffedObject.ts'
+import { type BattleObjectTemplate, battleObjects } from './battleObjects.ts'
+import { growthRate, heroineHp } from './growth.ts'
 
-/** A point that a character walks or flies to, in pixels, and how near to it is near enough. */
-export interface PathPoint {
-  x: number
-  y: number
-  smooth: number
-}
+/**
+ * What a fight needs to know of one body: its HP, SP and ZP, how it moves, looks and sounds. It begins as its template
+ * says; whoever holds it may change everything.
+ */
+export class Game_BattleObject extends BuffedObject {
+  static readonly _template: ReadonlyMap<number, BattleObjectTemplate> = battleObjects
 
-/** What a template says about a kind of character; all it leaves out is as here. */
-export const defaults = {
-  mhp: 1,
-  team: 0,
-  jumpStrength: 0,
-  /** Strength of the jump in the air, as a share of the first. */
-  doubleJumpRate: 0,
-  moveStrength: 0,
-  maxMoveSpeed: 0,
-  hitRect: { l: 0, t: 0, r: 0, b: 0 } as HitRect,
-  physicsFlag: 0,
-  standingImage: '',
-  movingImage: '',
-  jumpUpImage: '',
-  jumpDownImage: '',
-  targets: [] as readonly PathPoint[],
-  maxWaiting: 0,
-  minWaiting: 0,
-  /** What they mean is up to the behaviour. */
-  factorA: 0,
-  factorB: [] as readonly number[],
-  longDistanceHibernate: false,
-  hibernateDistanceExpand: 0,
-  hibernateDistanceExpandB: 0,
-  hibernateX: 0,
-  hibernateY: 0,
-}
-
-export type BattleObjectFields = typeof defaults
-
-/** The numbers of one character. They begin as its template has them; pages, behaviours and items change them. */
-export interface Game_BattleObject extends BattleObjectFields {}
-
-// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor copies every default
-export class Game_BattleObject implements BodyTraits {
-  declare _templateId: number
-  declare hp: number
-
-  constructor(templateId: number) {
-    this._templateId = templateId
-    Object.assign(this, defaults, battleObjects.get(templateId))
-    this.hp = this.mhp
+  static template(): ReadonlyMap<number, BattleObjectTemplate> {
+    return Game_BattleObject._template
   }
+
+  _templateId: number | undefined
+  _hp = 1
+  _mhp = 1
+  sp = 0
+  zp = 0
+
+  /** Without an id, things begin with the heroine's values. */
+  constructor(templateId?: number) {
+    super()
+    this._templateId = templateId
+    this.applyTemplate(templateId ?? 0)
+    this._mhp = round(this.hpNumericalStep(this._mhp))
+    this.hp = this.mhp
+    this.sp = this.msp
+    this.zp = Math.trunc(this.mzp / 2)
+  }
+
+  applyTemplate(templateId: number): void {
+    const template = battleObjects.get(templateId)
+    for (const name in template)
+      (this as Record<string, unknown>)[name] = template[name as keyof typeof template]
+  }
+
+  templateId(): number | undefined {
+    return this._templateId
+  }
+
+  templateData(): BattleObjectTemplate | undefined {
+    return this._templateId === undefined ? undefined : battleObjects.get(this._templateId)
+  }
+
+  /** Takes a field from the template again, if the template has anything to say about it. */
+  initField(name: keyof BattleObjectTemplate): void {
+    const value = this.templateData()?.[name]
+    if (value) Object.assign(this, { [name]: value })
+  }
+
+  isPlayerObject(): boolean {
+    return this.player
+  }
+
+  get hp(): number {
+    return Math.trunc(this._hp)
+  }
+
+  /** Who is down stays down, unless death can't touch it. */
+  set hp(hp: number) {
+    if (this._hp !== 0) this._hp = Math.max(0, hp)
+    if (this._hp < 1 && (this.immueDeath || this.getBuffVal('hp_lock') !== 0)) this._hp = 1
+  }
+
+  get mhp(): number {
+    return this.player ? this._mhp + heroineHp(this.step) : this._mhp
+  }
+
+  set mhp(hp: number) {
+    this._mhp = hp
+  }
+
+  addHp(hp: number): void {
+    this.hp = this._hp + hp
+    this.hp = Math.min(this._hp, this.mhp)
+  }
+
+  addSp(sp: number): void {
+    this.sp = within(this.sp + sp, this.msp)
+  }
+
+  addZp(zp: number): void {
+    this.zp = within(this.zp + zp, this.mzp)
+  }
+
+  /** Pays, or answers that there isn't enough. */
+  useZp(zp: number): boolean {
+    if (this.zp < zp) return false
+    this.addZp(-zp)
+    return true
+  }
+
+  numericalStep(): number {
+    return Math.trunc(this.step)
+  }
+
+  hpNumericalStep(hp: number): number {
+    return hp * growthRate(this)
+  }
+
+  /** One step: what comes back or is lost by itself, then the time of the buffs. */
+  update(): void {
+    this.updateHp()
+    this.updateSp()
+    this.updateZp()
+    this.updateBuff()
+  }
+
+  updateHp(): void {
+    if (this.unlimitHp || this._buff.length === 0) return
+    const change =
+      this.getBuffVal('hp_resume') - this.getBuffVal('hp_drop') + this.getBuffVal('hp_resume_very_easy')
+    if (change !== 0) this.addHp(change * $gameMap.deltaTime())
+  }
+
+  updateSp(): void {
+    if (this.msp === 0) return
+    const change = this.spResumeSpeed + this.getBuffVal('sp_resume') - this.getBuffVal('sp_drop')
+    this.addSp(change * $gameMap.deltaTime())
+  }
+
+  updateZp(): void {
+    const change = this.getBuffVal('zp_resume')
+    if (change !== 0) this.addZp(change * $gameMap.deltaTime())
+  }
+}
+
+function within(value: number, end: number): number {
+  return Math.max(0, Math.min(value, end))
 }

@@ -1,3 +1,3 @@
-import { ActorState } from '../engine/model/state/ActorState.ts'
+import { CombatActor } from '../combatdata/CombatActor.ts'
 
-export class Game_Actor extends ActorState {}
+export class Game_Actor extends CombatActor {}

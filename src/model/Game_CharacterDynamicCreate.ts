@@ -1,3 +1,3 @@
-import { CreatedCharacter } from './character/CreatedCharacter.ts'
+import { CombatCreation } from '../combatdata/CombatCreation.ts'
 
-export class Game_CharacterDynamicCreate extends CreatedCharacter {}
+export class Game_CharacterDynamicCreate extends CombatCreation {}

@@ -1,3 +1,3 @@
-import { MapCamera } from '../physics/camera/MapCamera.ts'
+import { CombatMap } from '../combatdata/CombatMap.ts'
 
-export class Game_Map extends MapCamera {}
+export class Game_Map extends CombatMap {}

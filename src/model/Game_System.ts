@@ -1,3 +1,3 @@
-import { SystemState } from '../engine/model/state/SystemState.ts'
+import { CombatSystemState } from '../combatdata/CombatSystemState.ts'
 
-export class Game_System extends SystemState {}
+export class Game_System extends CombatSystemState {}

@@ -1,9 +1,8 @@
 import { beforeEach, describe, expect, it } from 'vitest'
+import type { BattleObjectSettings } from '../combatdata/BattleObjectSettings.ts'
 import { pictureSizes } from '../engine/model/ports.ts'
-import { Game_CharacterDynamicCreate } from '../model/Game_CharacterDynamicCreate.ts'
 import { $gameMap, $gamePlayer } from '../model/globals.ts'
-import type { BodyTraits } from './body/BodyTraits.ts'
-import { beginYard, box, join } from './testing/yard.ts'
+import { beginYard, box } from './testing/yard.ts'
 
 beforeEach(() => {
   beginYard()
@@ -85,6 +84,7 @@ describe('the shape of a body', () => {
     pictureSizes.set('characters/bear', { width: 60, height: 100 })
     const body = box(0, 0)
     body.setImage('bear')
+    body.battleObject()!.hitRect = { l: 0, t: 0, r: 0, b: 0 }
     body.resetHitOffset()
     const sides = [body.hitOffsetL(), body.hitOffsetT(), body.hitOffsetR(), body.hitOffsetB()]
     expect([...sides, body.phAnchorX(), body.phAnchorY()]).toEqual([60, 200, 60, 0, 60, 200])
@@ -154,16 +154,7 @@ describe('forces', () => {
 })
 
 describe('being near the screen', () => {
-  class Fighter extends Game_CharacterDynamicCreate {
-    traits: Partial<BodyTraits> = {}
-    override battleObject(): BodyTraits {
-      const none = { hibernateDistanceExpand: 0, hibernateDistanceExpandB: 0, hibernateX: 0, hibernateY: 0 }
-      const moves = { moveStrength: 0, maxMoveSpeed: 0, jumpStrength: 0 }
-      return { hp: 1, team: 1, hitRect: { l: 0, t: 0, r: 0, b: 0 }, ...moves, ...none, ...this.traits }
-    }
-  }
-
-  it.each<[string, number, number, Partial<BodyTraits>, number | undefined, boolean]>([
+  it.each<[string, number, number, Partial<BattleObjectSettings>, number | undefined, boolean]>([
     ['on it', 640, 400, {}, 0, true],
     ['300 pixels beside it', 1600, 400, {}, undefined, true],
     ['500 pixels beside it', 1800, 400, {}, undefined, false],
@@ -179,10 +170,11 @@ describe('being near the screen', () => {
       false,
     ],
     ['far away, but for a tile that is near', 9999, 400, { hibernateX: 10, hibernateY: 5 }, 0, true],
-  ])('%s', (_, x, y, traits, margin, expected) => {
+  ])('%s', (_, x, y, settings, margin, expected) => {
     $gamePlayer.locate(0, 0)
     $gameMap.syncCamera()
-    const body = join(new Fighter(), x, y, { traits })
+    const body = box(x, y)
+    Object.assign(body.battleObject()!, settings)
     expect(body.isVisibleInScreen(margin)).toBe(expected)
   })
 })

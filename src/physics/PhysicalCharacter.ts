@@ -1,8 +1,8 @@
 import { view } from '../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap } from '../model/globals.ts'
-import type { HitRect } from './body/BodyTraits.ts'
 import { DrivenBody } from './body/DrivenBody.ts'
+import type { HitRect } from './body/HitRect.ts'
 import { isRectOutBound } from './geometry/physicsASM.ts'
 
 /** Pixels around the screen in which characters still act, unless they know better. */

@@ -1,5 +1,6 @@
 import { MapPlayer } from '../model/character/MapPlayer.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
+import { $gameVozi } from '../model/globals.ts'
 import { TerrainType } from './body/collisionClasses.ts'
 import type { HitList } from './solver/HitList.ts'
 import type { Hull } from './solver/Hull.ts'
@@ -28,6 +29,12 @@ export class PhysicalPlayer extends MapPlayer {
     this.setFriction(6)
     this.setAirFriction(6)
     this._isJumpGrounding = false
+  }
+
+  override setupForNewGame(): void {
+    super.setupForNewGame()
+    this.resetHitOffset()
+    $gameVozi.resetHitOffset()
   }
 
   override shouldUseImmuePhysicsObject(): boolean {

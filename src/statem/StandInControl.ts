@@ -1,16 +1,12 @@
-import { Game_BattleObject } from '../combatdata/Game_BattleObject.ts'
+import { CombatPlayer } from '../combatdata/CombatPlayer.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { ports } from '../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Player } from '../model/Game_Player.ts'
 import { $gameMap, $gamePlayer, $gameVozi } from '../model/globals.ts'
 import { TerrainType } from '../physics/body/collisionClasses.ts'
-import { FollowingPlayer } from '../physics/paths/FollowingPlayer.ts'
 import { Game_ProperPathFindContext } from '../physics/paths/Game_ProperPathFindContext.ts'
 import { type FollowerMembers, Move } from '../physics/paths/PathFollower.ts'
-
-const heroine = new Game_BattleObject(0)
-const companion = new Game_BattleObject(34)
 
 /** Steps after the last ground in which a jump still counts as one from the ground. */
 const jumpFlexibleFrame = 6
@@ -44,9 +40,9 @@ function followerOf(character: Game_Player): Follower {
 
 /**
  * Lets the heroine run, jump and talk, and her companion run after her, until both have their real control. Then this
- * file goes, and `Game_Player` extends `FollowingPlayer` again.
+ * file goes, and `Game_Player` extends `CombatPlayer` again.
  */
-export class StandInControl extends FollowingPlayer {
+export class StandInControl extends CombatPlayer {
   declare _moveSuspendFriction: boolean
   /** Steps since the last ground. */
   declare _groundingFlexibleFrame: number
@@ -63,11 +59,6 @@ export class StandInControl extends FollowingPlayer {
     this.frameJump = false
     this.useDoubleJump = false
     this._usualImage = ''
-    this.resetHitOffset()
-  }
-
-  override battleObject(): Game_BattleObject {
-    return this.eventId() === -2 ? companion : heroine
   }
 
   override g(): number {

@@ -1,4 +1,8 @@
+import { $gameActors } from '../../engine/model/game.ts'
+import type { Game_Actor } from '../Game_Actor.ts'
 import { Game_Player } from '../Game_Player.ts'
+
+const actorId = 4
 
 /** The companion is one more player on the map, and away from it as long as she is marked as removed. */
 export class MapCompanion extends Game_Player {
@@ -9,6 +13,10 @@ export class MapCompanion extends Game_Player {
 
   override eventId(): number {
     return -2
+  }
+
+  override actor(): Game_Actor {
+    return $gameActors.actor(actorId)
   }
 
   /** The map updates her like any other character that joined it. */

@@ -4,6 +4,7 @@ import { type Data, setData } from '../../engine/model/data.ts'
 import { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import { pictureSizes } from '../../engine/model/ports.ts'
 import type {
+  ActorRecord,
   Command,
   CommonEventRecord,
   EventRecord,
@@ -69,6 +70,14 @@ export const storyLine = (contents: string, rest: Partial<StoryLine> = {}): Stor
   ...rest,
 })
 
+const actor = (name: string, battleObjectId: number): ActorRecord => ({
+  note: '',
+  meta: { battleObjectId: `${battleObjectId}` },
+  richMeta: {},
+  name,
+  characterName: '',
+})
+
 /** Pictures of everybody who has a template. */
 function drawPictures(): void {
   for (const template of battleObjects.values())
@@ -93,7 +102,7 @@ export function beginMadeUpGame(
       sounds: { cursor: silence, ok: silence, cancel: silence, buzzer: silence, load: silence },
       advanced: { mainFont: 'main', numberFont: 'number', fontSize: 26 },
     },
-    actors: [null, { note: '', meta: {}, richMeta: {}, name: 'Tobrel', characterName: '' }],
+    actors: [null, actor('Tobrel', 0), null, null, actor('Zozuz', 34)],
     commonEvents: [],
     animations: [],
     ...rest,

@@ -1,3 +1,4 @@
+import type { Game_BattleObject } from '../../combatdata/Game_BattleObject.ts'
 import { isVerticesRect, type Point, verticesBound } from '../../core/UtilsGeometry.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
@@ -5,7 +6,7 @@ import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../model/globals.ts'
 import { isPointInConvexPolygon, physicsASMHeap64 } from '../geometry/physicsASM.ts'
 import { hullOf } from '../solver/Hull.ts'
-import type { BodyTraits, HitRect } from './BodyTraits.ts'
+import type { HitRect } from './HitRect.ts'
 import { MovingBody } from './MovingBody.ts'
 
 /** How a squash deforms a body. */
@@ -17,7 +18,7 @@ const nobodysTeam = -1
 /** The space that a body takes up: a box around its anchor, or a convex polygon. */
 export class ShapedBody extends MovingBody {
   /** None for characters that can't fight. */
-  battleObject(): BodyTraits | null {
+  battleObject(): Game_BattleObject | null {
     return null
   }
 
