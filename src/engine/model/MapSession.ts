@@ -16,9 +16,13 @@ export class MapSession {
     if (!map) return this.stayHere(mapId)
     setData({ map })
     $gamePlayer.performTransfer()
+    this.onTransferEnd()
+    return true
+  }
+
+  onTransferEnd(): void {
     $gameMap.autoplay()
     if ($gamePlayer.shouldAutoSaveAfterTransfer() && $gameTemp.triggerAutoSave()) this.saveByItself()
-    return true
   }
 
   stayHere(mapId: number): false {

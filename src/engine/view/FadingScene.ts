@@ -186,6 +186,9 @@ export class FadingScene extends Container {
 
   // ---- news that any scene may have to tell
 
+  createNotificationBar(): void {}
+  createAutoSaveBar(): void {}
+
   checkStoryLoadingError(): void {}
   checkStoryLoadingSuccess(): void {}
   checkLanguageChange(): void {}

@@ -7,23 +7,15 @@ export class DialogueScene extends TouchScene {
   declare _artwork: Sprite_Artwork
   declare _skipStory: Sprite_SkipStory
 
-  /** The windows lie over the people. */
-  override createWindowLayer(): void {
-    this.createArtwork()
-    this.createSkipStory()
-    super.createWindowLayer()
-  }
-
-  createArtwork(): void {
+  override createArtwork(): void {
     this._artwork = this.addChild(new Sprite_Artwork())
   }
 
-  createSkipStory(): void {
+  override createSkipStory(): void {
     this._skipStory = this.addChild(new Sprite_SkipStory(skipStoryOptions))
   }
 
-  override createAllWindows(): void {
-    super.createAllWindows()
+  override setMesaageWindowToArtwork(): void {
     this._artwork.setMessageWindow(this._messageWindow)
   }
 }

@@ -13,24 +13,14 @@ export class TouchScene extends MapScene {
     this._touchUI = null
   }
 
-  override createDisplayObjects(): void {
-    super.createDisplayObjects()
-    this.createButtons()
-  }
-
-  createButtons(): void {
+  override createButtons(): void {
     if (!Utils.isMobileDevice()) return
     this._touchUI = this.addChild(new Sprite_TouchUI())
     this.updateTouchUIVisible()
   }
 
-  override updateDisplay(): void {
-    super.updateDisplay()
-    this.updateTouchUIVisible()
-  }
-
   /** Keys and pads send the buttons away, and so does whoever tells a story. */
-  updateTouchUIVisible(): void {
+  override updateTouchUIVisible(): void {
     if (this._touchUI)
       this._touchUI.visible = Utils.isMobileDeviceTouchMode() && !$gameMap.isEventCurrentRunning()
   }

@@ -1,6 +1,7 @@
 import { $gamePlayer, $gameScreen, $gameTemp, $gameVozi } from '../../engine/model/game.ts'
 import { MapSession } from '../../engine/model/MapSession.ts'
 import { ports } from '../../engine/model/ports.ts'
+import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { SceneManager } from '../../engine/view/SceneManager.ts'
 import { Window } from '../../engine/view/windows/Window.ts'
 import { Spriteset_Map } from '../Spriteset_Map.ts'
@@ -16,11 +17,13 @@ export class MapScene extends Scene_Message {
   declare _spriteset: Spriteset_Map
   /** The heroine was brought here, and didn't just come back from another scene. */
   declare _transferred: boolean
+  declare _animation: AnimationController
 
   override initialize(): void {
     super.initialize()
     this._session = new MapSession()
     this._transferred = false
+    this._animation = new AnimationController()
   }
 
   override create(): void {
@@ -29,15 +32,56 @@ export class MapScene extends Scene_Message {
     this.createDisplayObjects()
   }
 
+  /** All that a map shows, from the lowest to the topmost. What is empty below is filled by the subsystem that draws it. */
   createDisplayObjects(): void {
     this.createSpriteset()
+    this.createFloatingSoftGuideBar()
+    this.createOrnamentsUI()
+    this.createWeaponChange()
+    this.createBattleBar()
+    this.createMovingCursor()
+    this.createSpecProgress()
+    this.createArtwork()
+    this.createSkipStory()
+    this.createBossScore()
     this.createWindowLayer()
     this.createAllWindows()
+    this.createButtons()
+    this.createNotificationBar()
+    this.createTaskNotificationBar()
+    this.setMesaageWindowToArtwork()
+    this.createSoftGuideBar()
+    this.createAutoSaveBar()
+    this.createBossDestination()
+    this.createPlayerFloatingTips()
+    this.createBossRushPanel()
+    this.createZXCArtwork()
+    this.createMapThumbnailBig()
   }
 
   createSpriteset(): void {
     this._spriteset = this.addChild(new Spriteset_Map())
   }
+
+  createFloatingSoftGuideBar(): void {}
+  createOrnamentsUI(): void {}
+  createWeaponChange(): void {}
+  /** Damage numbers, the player's bar, that of an enemy, the small map, the bar of a boss. */
+  createBattleBar(): void {}
+  createMovingCursor(): void {}
+  createSpecProgress(): void {}
+  createArtwork(): void {}
+  createSkipStory(): void {}
+  createBossScore(): void {}
+  createButtons(): void {}
+  createTaskNotificationBar(): void {}
+  setMesaageWindowToArtwork(): void {}
+  createSoftGuideBar(): void {}
+  createBossDestination(): void {}
+  createPlayerFloatingTips(): void {}
+  createBossRushPanel(): void {}
+  createZXCArtwork(): void {}
+  createMapThumbnailBig(): void {}
 
   override createAllWindows(): void {
     super.createAllWindows()
@@ -59,12 +103,26 @@ export class MapScene extends Scene_Message {
 
   override update(): void {
     this._session.update(!SceneManager.isChangePending())
-    this.updateDisplay()
+    this._animation.update()
+    this.checkMessageBusy()
+    this.updateNewTaskAdd()
+    this.updateNewAchievementAdd()
+    this.updateDeltaTimeEffect()
     super.update()
   }
 
-  /** What the display does between the model's step and that of the scene's children. */
-  updateDisplay(): void {}
+  /** Bars and buttons make room for whoever speaks. */
+  checkMessageBusy(): void {
+    this.updateBattleBarVisible()
+    this.updateTouchUIVisible()
+  }
+
+  updateBattleBarVisible(): void {}
+  updateTouchUIVisible(): void {}
+  updateNewTaskAdd(): void {}
+  updateNewAchievementAdd(): void {}
+  /** How slow motion looks and sounds. */
+  updateDeltaTimeEffect(): void {}
 
   override stop(): void {
     super.stop()

@@ -1,5 +1,6 @@
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { type Balloon, BalloonClocks } from './BalloonClocks.ts'
+import { DisplayRequests } from './DisplayRequest.ts'
 import { type EffectBatch, type EffectOptions, EffectQueue } from './EffectQueue.ts'
 
 const noOptions: EffectOptions = Object.freeze({})
@@ -9,6 +10,7 @@ export class TempState {
   declare _commonEvents: number[]
   declare _effects: EffectQueue
   declare _balloons: BalloonClocks
+  declare _displayRequests: DisplayRequests
   declare _mapVisit: object
   declare _needMapFadeIn: boolean
 
@@ -20,6 +22,7 @@ export class TempState {
     this._commonEvents = []
     this._effects = new EffectQueue()
     this._balloons = new BalloonClocks()
+    this._displayRequests = new DisplayRequests()
     this._mapVisit = {}
     this._needMapFadeIn = false
   }
@@ -71,17 +74,23 @@ export class TempState {
     this._balloons.stop(character)
   }
 
+  displayRequests(): DisplayRequests {
+    return this._displayRequests
+  }
+
   /** At the end of every step on a map: what was asked for goes to the display, what plays grows older. */
   endStep(): void {
     this._effects.closeBatch()
     this._effects.updateClocks()
     this._balloons.update()
+    this._displayRequests.endStep()
   }
 
   /** Nothing that played on the old map plays on. Requests that wait are for the new one. */
   leaveMap(): void {
     this._effects.stopClocks()
     this._balloons.stopAll()
+    this._displayRequests.drop()
     this._mapVisit = {}
   }
 
