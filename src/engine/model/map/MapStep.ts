@@ -1,3 +1,4 @@
+import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { $gamePlayer, $gameSwitches } from '../game.ts'
 import { MapEvents } from './MapEvents.ts'
 
@@ -79,8 +80,13 @@ export class MapStep extends MapEvents {
 
   /** When the map scene is left: enemy bar, sounds that repeat themselves, and with the map the boss. */
   clearHotEvent(): void {}
+  setHotEvent(_id: number, _options?: { initHp?: number }): void {}
   stopAllRandLoopSe(): void {}
   clearBossEvent(): void {}
+  setBossEvent(_id: number): void {}
+
+  /** A number that flies off somebody: what a blow has taken, or, below 0, what has healed it. */
+  addDamageDigit(_character: Game_CharacterBase, _damage: number, _place?: { x: number; y: number }): void {}
 
   /**
    * Holds the physics for so many steps, and with it, unless told otherwise, every running script. A script that means to
