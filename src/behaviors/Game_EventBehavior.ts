@@ -1,3 +1,4 @@
+import { isMakingBlank } from '../engine/model/classes.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 
 /**
@@ -6,7 +7,7 @@ import type { Game_Event } from '../model/Game_Event.ts'
  */
 export class Game_EventBehavior {
   constructor(user: Game_Event) {
-    this.initialize(user)
+    if (!isMakingBlank()) this.initialize(user)
   }
 
   initialize(user: Game_Event): void {

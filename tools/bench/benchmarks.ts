@@ -1,9 +1,18 @@
 import type { Benchmark } from './Benchmark.ts'
 import { drawnFrame } from './drawnFrame.ts'
+import { loadedMap } from './loadedMap.ts'
 import { mapStep } from './mapStep.ts'
 import { packReader } from './packReader.ts'
 import { physicsStep } from './physicsStep.ts'
 import { saveLargeMap } from './saveLargeMap.ts'
 import { startUp } from './startUp.ts'
 
-export const benchmarks: Benchmark[] = [mapStep, physicsStep, drawnFrame, saveLargeMap, packReader, startUp]
+export const benchmarks: Benchmark[] = [
+  mapStep,
+  loadedMap,
+  physicsStep,
+  drawnFrame,
+  saveLargeMap,
+  packReader,
+  startUp,
+]

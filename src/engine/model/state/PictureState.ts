@@ -29,7 +29,7 @@ export class PictureState {
   declare _target: PictureLook
   declare _stepsLeft: number
 
-  constructor(name: string, change: PictureChange) {
+  constructor(name = '', change: PictureChange = {}) {
     this.initialize(name, change)
   }
 
