@@ -676,7 +676,8 @@ const warn: Paint = (pen, width, height, time) => {
 const strike: Paint = (pen, width, height, time) => {
   const chance = dice(Math.round(time * 9) + 2)
   const points: [number, number][] = []
-  for (let y = 0; y <= height; y += 12) points.push([width / 2 + (chance() - 0.5) * Math.min(16, width * 0.6), y])
+  for (let y = 0; y <= height; y += 12)
+    points.push([width / 2 + (chance() - 0.5) * Math.min(16, width * 0.6), y])
   for (const [colour, thick] of [
     [danger, 7],
     ['#FFFFFF', 3],
