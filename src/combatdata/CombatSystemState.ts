@@ -94,7 +94,7 @@ export class CombatSystemState extends SystemState {
     return this._hardGuide
   }
 
-  clearHardGuide(): void {
+  override clearHardGuide(): void {
     this._hardGuide = ''
   }
 
@@ -106,7 +106,7 @@ export class CombatSystemState extends SystemState {
   }
 
   /** Takes the oldest. */
-  lastObtainItem(): Item | undefined {
+  override lastObtainItem(): Item | undefined {
     return this._lastObtainItems.shift()
   }
 
