@@ -1,41 +1,23 @@
-import { Game_BattleObject } from '../combatdata/Game_BattleObject.ts'
 import { classOf, create } from '../engine/model/classes.ts'
 import type { Command } from '../engine/model/records.ts'
+import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
-import { PhysicalEvent } from '../physics/PhysicalEvent.ts'
+import { FightingEvent } from '../statem/FightingEvent.ts'
 import type { Game_EventBehavior } from './Game_EventBehavior.ts'
 import { pageSettings } from './pageSettings.ts'
 
 const plainBehavior = 'Game_EventBehavior'
 
 /** An event whose page makes a body of it, and gives it something to do. */
-export class BehavingEvent extends PhysicalEvent {
-  declare _battleObject: Game_BattleObject | null
+export class BehavingEvent extends FightingEvent {
   /** The number of its behaviour; 0 for none. */
   declare _statemType: number
   declare _statemBehavior: Game_EventBehavior
-  /** What it is doing, as its behaviour counts: in the last step, and now. */
-  declare _pRealState: number
-  declare _pBufferState: number
 
   override initMembers(this: Game_Event): void {
     super.initMembers()
-    this._battleObject = null
     this._statemType = 0
-    this._statemBehavior = create(plainBehavior, this)
-    this._pRealState = 0
-    this._pBufferState = -1
-  }
-
-  override battleObject(): Game_BattleObject | null {
-    return this._battleObject
-  }
-
-  initBattleObject(templateId: number): void {
-    this._battleObject = new Game_BattleObject(templateId)
-    this._physicsFlag = this._battleObject.physicsFlag
-    this._enableHibernate = this._battleObject.longDistanceHibernate
-    this.resetHitOffset()
+    this._statemBehavior = create(plainBehavior)
   }
 
   statemBehavior(): Game_EventBehavior {
@@ -46,18 +28,6 @@ export class BehavingEvent extends PhysicalEvent {
     return this._statemType
   }
 
-  override isFirmGround(): boolean {
-    return this._statemBehavior.isFirmGround()
-  }
-
-  pstate(): number {
-    return this._pBufferState
-  }
-
-  setPstate(state: number): void {
-    this._pBufferState = state
-  }
-
   /** The battle object stays: a page that names none goes on with that of the page before. */
   override clearBattleObject(this: Game_Event): void {
     this.physics = false
@@ -65,30 +35,74 @@ export class BehavingEvent extends PhysicalEvent {
     this._physicsFlag = 0
     this._enableHibernate = false
     this._statemType = 0
-    this._statemBehavior = create(plainBehavior, this)
+    this._statemBehavior = create(plainBehavior)
   }
 
   override readBehaviorSettings(this: Game_Event, commands: readonly Command[]): void {
-    for (const { parameters } of commands)
-      pageSettings.get(parameters[1] as string)?.(this, (parameters[3] ?? {}) as Record<string, string>)
+    for (const { parameters } of commands) {
+      const name = parameters[1] as string
+      const set = pageSettings.get(name)
+      if (set) set(this, (parameters[3] ?? {}) as Record<string, string>)
+      else this.warn(`its page asks for "${name}", which nobody knows`)
+    }
   }
 
+  /** The behaviour sees all that the page has set. */
   override initStatemBehavior(this: Game_Event): void {
     if (this._statemType === 0) return
     const name = `${plainBehavior}${this._statemType}`
-    if (classOf(name)) this._statemBehavior = create(name, this)
-    else this.warn(`there is no behaviour ${this._statemType}`)
+    if (classOf(name)) {
+      this._statemBehavior = create(name)
+      this._statemBehavior.initStatemMembers(this)
+    } else this.warn(`there is no behaviour ${this._statemType}`)
+    if (this.physics && !this.battleObject())
+      this.warn(`behaviour ${this._statemType} needs a battle object to fight`)
   }
 
-  override updateStatem(this: Game_Event): void {
-    this._statemBehavior.doPState(this, this._pBufferState)
+  override doPState(this: Game_Event, state: number): void {
+    if (this._statemPause) this.commonCommandDoPState(state)
+    else this._statemBehavior.doPState(this, state)
   }
 
-  override flushPState(this: Game_Event): void {
+  override doPStateChange(this: Game_Event, old: number, state: number): void {
+    super.doPStateChange(old, state)
+    this._statemBehavior.doPStateChange(this, old, state)
+  }
+
+  override detectState(this: Game_Event): void {
+    super.detectState()
     this._statemBehavior.detectState(this)
-    const old = this._pRealState
-    this._pRealState = this._pBufferState
-    if (old !== this._pRealState) this._statemBehavior.doPStateChange(this, old, this._pRealState)
-    this.dir2Mirror()
+  }
+
+  override isFirmGround(): boolean {
+    return this._statemBehavior.isFirmGround()
+  }
+
+  override slightBeHit(this: Game_Event, playSe: boolean): void {
+    super.slightBeHit(playSe)
+    this._statemBehavior.slightBeHit(this)
+  }
+
+  override overrideBeAttackDamage(this: Game_Event, damage: number): number {
+    return this._statemBehavior.overrideBeAttackDamage(this, damage)
+  }
+
+  override mayDrag(this: Game_Event): boolean {
+    return this._statemBehavior.pulls() || super.mayDrag()
+  }
+
+  override groundDragFx(this: Game_Event): number {
+    return this._statemBehavior.groundDragFx(this)
+  }
+
+  override rangeDragFx(this: Game_Event, target: Game_CharacterBase): number {
+    return this._statemBehavior.rangeDragFx(this, target)
+  }
+
+  /** Pictures for each state, as far as its battle object has them. */
+  commonDoPStateChange(this: Game_Event, old: number, state: number): void {
+    const { jumpUpImage, jumpDownImage } = this.battleObject()!
+    if (jumpUpImage && jumpDownImage) this.commonDoPStateChangeWithJump(old, state)
+    else this.baseDoPStateChange(old, state)
   }
 }

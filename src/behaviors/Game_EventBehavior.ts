@@ -1,4 +1,4 @@
-import { isMakingBlank } from '../engine/model/classes.ts'
+import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 
 /**
@@ -6,13 +6,8 @@ import type { Game_Event } from '../model/Game_Event.ts'
  * the event, so they never hold a character, only ids.
  */
 export class Game_EventBehavior {
-  constructor(user: Game_Event) {
-    if (!isMakingBlank()) this.initialize(user)
-  }
-
-  initialize(user: Game_Event): void {
-    this.initStatemMembers(user)
-  }
+  /** Steps until it may jump again. */
+  jumpcd = 0
 
   /** The page has been read: size, place and numbers of the event are known. */
   initStatemMembers(_user: Game_Event): void {}
@@ -29,4 +24,29 @@ export class Game_EventBehavior {
   detectState(_user: Game_Event): void {}
 
   doPStateChange(_user: Game_Event, _old: number, _state: number): void {}
+
+  /** Once, whoever struck the last blow: what it leaves behind is put away here. */
+  onDeath(_user: Game_Event): void {}
+
+  /** It was struck, but only so that one hears it. */
+  slightBeHit(_user: Game_Event): void {}
+
+  /** What a blow really takes. */
+  overrideBeAttackDamage(_user: Game_Event, damage: number): number {
+    return damage
+  }
+
+  /** Whether it ever pulls those who don't stand on it. */
+  pulls(): boolean {
+    return this.rangeDragFx !== Game_EventBehavior.prototype.rangeDragFx
+  }
+
+  /** The speed that it forces on who stands on it, and on anybody else. */
+  groundDragFx(_user: Game_Event): number {
+    return 0
+  }
+
+  rangeDragFx(_user: Game_Event, _target: Game_CharacterBase): number {
+    return 0
+  }
 }

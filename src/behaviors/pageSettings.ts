@@ -1,8 +1,9 @@
 import { type PathPoint, usualSetting } from '../combatdata/BattleObjectSettings.ts'
-import { tryParseInt, tryParseNumber } from '../core/UtilsText.ts'
+import { tryParseBoolean, tryParseInt, tryParseNumber } from '../core/UtilsText.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { $gameMap } from '../model/globals.ts'
 import { readDamage } from '../physics/body/DamageRecord.ts'
+import type { Light } from '../visuals/Light.ts'
 
 type Values = Readonly<Record<string, string | undefined>>
 type Setting = (event: Game_Event, values: Values) => void
@@ -18,6 +19,8 @@ export const pageSettings: ReadonlyMap<string, Setting> = new Map<string, Settin
   ['eventTileOffset', (event, { ox, oy }) => moveByTiles(event, tryParseInt(ox), tryParseInt(oy))],
   ['setPath', setPath],
   ['setBattleObjectPara', setBattleObjectPara],
+  ['setLight', setLight],
+  ['setImage', setImage],
 ])
 
 function makeBody(event: Game_Event, values: Values): void {
@@ -76,6 +79,32 @@ function setPath(event: Game_Event, values: Values): void {
   battleObject.targets = targets
   battleObject.maxWaiting = whole(values.maxWaiting) || 400
   battleObject.minWaiting = whole(values.minWaiting) || 1060
+}
+
+/** `type`: 0 takes darkness away, 1 brightens. */
+function setLight(event: Game_Event, values: Values): void {
+  const light: Light = {
+    r: tryParseNumber(values.r),
+    g: tryParseNumber(values.g),
+    b: tryParseNumber(values.b),
+    max: tryParseNumber(values.max),
+    radius: tryParseInt(values.radius),
+    night: tryParseBoolean(values.night),
+    animationCycle: tryParseInt(values.animationCycle),
+    animationRadius: tryParseInt(values.animationRadius),
+    animationCycleOffset: tryParseInt(values.animationCycleOffset),
+  }
+  const isUpper = tryParseBoolean(values.upper)
+  if (values.type === '0' && isUpper) event.setUpperLightingMultiply(light)
+  else if (values.type === '0') event.setLowerLightingMultiply(light)
+  else if (values.type === '1' && isUpper) event.setUpperLightingAdd(light)
+  else if (values.type === '1') event.setLowerLightingAdd(light)
+}
+
+function setImage(event: Game_Event, { characterName = '', frameStart, frameEnd }: Values): void {
+  event.setImage(characterName)
+  event.setFrameSection(tryParseInt(frameStart), tryParseInt(frameEnd))
+  event.setFramePos(tryParseInt(frameStart))
 }
 
 const whole = (text = '') => Number.parseInt(text, 10) || 0

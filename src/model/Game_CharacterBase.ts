@@ -1,3 +1,3 @@
-import { LandingCharacter } from '../behaviors/LandingCharacter.ts'
+import { FightingCharacter } from '../statem/FightingCharacter.ts'
 
-export class Game_CharacterBase extends LandingCharacter {}
+export class Game_CharacterBase extends FightingCharacter {}

@@ -1,3 +1,3 @@
-import { CombatCreation } from '../combatdata/CombatCreation.ts'
+import { FightingCreation } from '../statem/FightingCreation.ts'
 
-export class Game_CharacterDynamicCreate extends CombatCreation {}
+export class Game_CharacterDynamicCreate extends FightingCreation {}

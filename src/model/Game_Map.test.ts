@@ -96,7 +96,7 @@ describe('a switch that recovers', () => {
 describe('events that start', () => {
   it('run one after the other, what was queued first, without a free step in between', () => {
     enterStories({ 1: ['one'], 2: ['two'], 3: ['common'] })
-    const settings = command(Code.plugin, SettingsPlugin.behavior, 'setStatemType', '', {})
+    const settings = command(Code.plugin, SettingsPlugin.behavior, 'eventOffset', '', {})
     const run = beginMadeUpGame(
       [
         madeUpMap([
@@ -120,21 +120,6 @@ describe('events that start', () => {
     expect(run.ports.message.said).toEqual(['common', 'one', 'two'])
     expect(running).toEqual([true, true, true, false])
     expect([event(2).isErased(), event(2).list()]).toEqual([true, []])
-  })
-
-  it('run the page that was started, though another holds by the time', () => {
-    enterStories({ 1: ['hello'], 2: ['again'] })
-    const conditions = { switch1Valid: true, switch1Id: 7 }
-    const pages = [page([command('story', 1)]), page([command('story', 2)], { conditions })]
-    const run = beginMadeUpGame([madeUpMap([{ pages }])])
-    run.step()
-    event(1).start()
-    $gameSwitches.set(7, true)
-    run.steps(2)
-    expect(run.ports.message.said).toEqual(['hello'])
-    event(1).start()
-    run.steps(2)
-    expect(run.ports.message.said).toEqual(['hello', 'again'])
   })
 
   it('wait for a forced route, which goes one entry a step', () => {

@@ -1,3 +1,3 @@
-import { CombatMap } from '../combatdata/CombatMap.ts'
+import { FightingMap } from '../statem/hits/FightingMap.ts'
 
-export class Game_Map extends CombatMap {}
+export class Game_Map extends FightingMap {}

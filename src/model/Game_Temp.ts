@@ -1,3 +1,3 @@
-import { AutoSaveRequests } from '../persist/saves/AutoSaveRequests.ts'
+import { FightTemp } from '../statem/FightTemp.ts'
 
-export class Game_Temp extends AutoSaveRequests {}
+export class Game_Temp extends FightTemp {}

@@ -15,9 +15,13 @@ import { registerClasses } from '../engine/model/classes.ts'
 import { Game_Interpreter } from '../engine/model/interpreter/Game_Interpreter.ts'
 import { CommonEventRunner } from '../engine/model/map/CommonEventRunner.ts'
 import { Shake } from '../engine/model/state/Shake.ts'
+import { Game_AttackFragment } from '../map/pickups/Game_AttackFragment.ts'
+import { Game_MapCoin } from '../map/pickups/Game_MapCoin.ts'
+import { Game_MapRecover, Game_MapRecoverBig } from '../map/pickups/Game_MapRecover.ts'
 import { learnOldSaves } from '../persist/migration/steps.ts'
 import { Game_StoryInterpreter } from '../persist/story/Game_StoryInterpreter.ts'
 import { Game_SightMove } from '../physics/camera/Game_SightMove.ts'
+import { Game_Bullet } from '../statem/bullets/Game_Bullet.ts'
 import { Game_Actor } from './Game_Actor.ts'
 import { Game_Actors } from './Game_Actors.ts'
 import { Game_CharacterBase } from './Game_CharacterBase.ts'
@@ -38,7 +42,7 @@ import { Game_Variables } from './Game_Variables.ts'
 import { Game_Vozi } from './Game_Vozi.ts'
 
 /** Every class whose objects a game holds, by the name that stands in saves. A name that was saved never changes. */
-export const savedClasses = {
+registerClasses({
   ...behaviors,
   AttackFrameBulletData,
   AttackFrameHitData,
@@ -46,7 +50,9 @@ export const savedClasses = {
   AttackFrameOnHitData,
   Game_Actor,
   Game_Actors,
+  Game_AttackFragment,
   Game_BattleObject,
+  Game_Bullet,
   Game_BodyAttackExtensions,
   Game_BodyHit,
   Game_BodyOnHit,
@@ -57,6 +63,9 @@ export const savedClasses = {
   Game_Event,
   Game_Interpreter,
   Game_Map,
+  Game_MapCoin,
+  Game_MapRecover,
+  Game_MapRecoverBig,
   Game_Message,
   Game_Party,
   Game_Picture,
@@ -73,8 +82,6 @@ export const savedClasses = {
   Game_Terrain,
   Game_Variables,
   Game_Vozi,
-}
-
-registerClasses(savedClasses)
+})
 
 learnOldSaves()

@@ -28,12 +28,14 @@ describe('the bounds of the map', () => {
   it('catch who falls off below, but are no ground', () => {
     const run = beginYard({ width: 40, height: 12 })
     const body = box(100, 1400)
-    run.steps(30)
+    while (!body.impactObject()) run.step()
     expect([body.py, body.isGrounding(), body.impactObject()?.type]).toEqual([
       1440,
       false,
       TerrainType.killFloor,
     ])
+    run.steps(2)
+    expect($gameMap.dynamicCharacters()).not.toContain(body)
   })
 })
 

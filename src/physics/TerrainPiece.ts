@@ -2,17 +2,20 @@ import type { Point } from '../core/UtilsGeometry.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap } from '../model/globals.ts'
+import { FightState } from '../statem/FightState.ts'
 import { TerrainType } from './body/collisionClasses.ts'
 
 /** Pixels that the side walls of a map reach above and below its top edge. */
 const wallAbove = 6000
 const wallBelow = 12000
 
+/** No ground ever fights: all pieces share one record that says so. */
+const peace = new FightState()
+
 /** A piece of ground: a body that never moves. It is in no list of the physics, only in the map's terrain. */
 export class TerrainPiece extends Game_CharacterBase {
   /** How strongly the piece throws up who lands on it. */
   declare upElastic: number
-  declare elasticSe: number | undefined
   declare antiWallJump: boolean
   /** The sound of steps on it; 0 for none. */
   declare footstepId: number
@@ -42,9 +45,16 @@ export class TerrainPiece extends Game_CharacterBase {
     this._hitOffsetT = this._hitOffsetB = $gameMap.tileHeight() / 2
     this._friction = 0.6
     this.upElastic = 0
-    this.elasticSe = undefined
     this.antiWallJump = false
     this.footstepId = 0
+  }
+
+  override get fightState(): FightState {
+    return peace
+  }
+
+  override upElasticWithJumpStrength(): number {
+    return this.upElastic
   }
 
   override get _vx(): number {

@@ -1,12 +1,10 @@
-import { CombatPlayer } from '../combatdata/CombatPlayer.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { ports } from '../engine/model/ports.ts'
-import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Player } from '../model/Game_Player.ts'
-import { $gameMap, $gamePlayer, $gameVozi } from '../model/globals.ts'
-import { TerrainType } from '../physics/body/collisionClasses.ts'
+import { $gameMap, $gameVozi } from '../model/globals.ts'
 import { Game_ProperPathFindContext } from '../physics/paths/Game_ProperPathFindContext.ts'
 import { type FollowerMembers, Move } from '../physics/paths/PathFollower.ts'
+import { FightingPlayer } from './FightingPlayer.ts'
 
 /** Steps after the last ground in which a jump still counts as one from the ground. */
 const jumpFlexibleFrame = 6
@@ -40,25 +38,15 @@ function followerOf(character: Game_Player): Follower {
 
 /**
  * Lets the heroine run, jump and talk, and her companion run after her, until both have their real control. Then this
- * file goes, and `Game_Player` extends `CombatPlayer` again.
+ * file goes, and `Game_Player` extends `FightingPlayer` again.
  */
-export class StandInControl extends CombatPlayer {
-  declare _moveSuspendFriction: boolean
+export class StandInControl extends FightingPlayer {
   /** Steps since the last ground. */
   declare _groundingFlexibleFrame: number
-  /** The present flight began with a jump, which ends when the key is let go. */
-  declare frameJump: boolean
-  declare useDoubleJump: boolean
-  /** What she looks like unless the story has put another picture on her. */
-  declare _usualImage: string
 
   override initMembers(): void {
     super.initMembers()
-    this._moveSuspendFriction = false
     this._groundingFlexibleFrame = 0
-    this.frameJump = false
-    this.useDoubleJump = false
-    this._usualImage = ''
   }
 
   override g(): number {
@@ -77,33 +65,13 @@ export class StandInControl extends CombatPlayer {
     return this._groundingFlexibleFrame < jumpFlexibleFrame
   }
 
-  override onMushroomHit(): void {
-    this.frameJump = false
-    this.useDoubleJump = false
-  }
-
-  override pollMoveSuspendFriction(): boolean {
-    const walked = this._moveSuspendFriction
-    this._moveSuspendFriction = false
-    return walked
-  }
-
-  override performMove(strength: number, maxSpeed: number, isLeft: boolean, isRight: boolean): boolean {
-    if (isLeft === isRight) return true
-    const ground = this._groundHitObj?._vx ?? 0
-    this.impux(isLeft ? -strength : strength)
-    this._vx = isLeft ? Math.max(this._vx, ground - maxSpeed) : Math.min(this._vx, ground + maxSpeed)
-    this.setDirection(isLeft ? Direction.left : Direction.right)
-    this._moveSuspendFriction = true
-    return true
-  }
-
-  override updateStatem(this: Game_Player): void {
+  override updateStatemInternal(this: Game_Player): void {
     this._groundingFlexibleFrame = this.isJumpGrounding() ? 0 : this._groundingFlexibleFrame + 1
-    if (this._groundHitObj?.triggerDamage?.moveBack) this.revertToLastGroundingPos()
-    if ($gameMap.isEventCurrentRunning()) return
-    if (this === $gameVozi) this.runAfterHeroine(followerOf(this))
-    else this.playerControl()
+    this.checkNextBodyAttack()
+    if (!this.isOutControl())
+      if (this === $gameVozi) this.runAfterHeroine(followerOf(this))
+      else this.playerControl()
+    super.updateStatemInternal()
   }
 
   runAfterHeroine(this: Game_Player, members: Follower): void {
@@ -145,22 +113,6 @@ export class StandInControl extends CombatPlayer {
     this._nextFrameImmueElasticCollision = true
     this.clearImpact()
     this._groundingFlexibleFrame = jumpFlexibleFrame
-  }
-
-  override flushPState(): void {
-    const { standingImage, movingImage, jumpUpImage, jumpDownImage } = this.battleObject()
-    const flies = this.vy < 0 ? jumpUpImage : jumpDownImage
-    const walks = this._moveSuspendFriction ? movingImage : standingImage
-    const image = this.isGrounding() ? walks : flies
-    if (image !== this._usualImage) this.resetImage(image)
-    this._usualImage = image
-    this.dir2Mirror()
-  }
-
-  /** Off the map, back to where she stood. */
-  override updateFallDown(this: Game_CharacterBase): void {
-    if (this.impactObject()?.type === TerrainType.killFloor && !$gamePlayer.isTransferPending())
-      this.revertToLastGroundingPos()
   }
 
   override updateUpInteract(): void {

@@ -1,6 +1,6 @@
 import type { Benchmark } from './Benchmark.ts'
 import { drawnFrame } from './drawnFrame.ts'
-import { loadedMap } from './loadedMap.ts'
+import { fightStep } from './fightStep.ts'
 import { mapStep } from './mapStep.ts'
 import { packReader } from './packReader.ts'
 import { physicsStep } from './physicsStep.ts'
@@ -9,8 +9,8 @@ import { startUp } from './startUp.ts'
 
 export const benchmarks: Benchmark[] = [
   mapStep,
-  loadedMap,
   physicsStep,
+  fightStep,
   drawnFrame,
   saveLargeMap,
   packReader,

@@ -26,6 +26,11 @@ export class MapCompanion extends Game_Player {
 
   override bringCompanion(): void {}
 
+  /** 0: she fights beside the heroine. */
+  lifeMode(): number {
+    return 0
+  }
+
   isSpecMoveCommandComplete(): boolean {
     return true
   }

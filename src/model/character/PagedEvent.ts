@@ -12,7 +12,7 @@ import { warnOnce } from '../../engine/model/warn.ts'
 import { Game_CharacterBase } from '../Game_CharacterBase.ts'
 
 const noCommands: readonly Command[] = []
-export const noPage = -1
+const noPage = -1
 const notChosenYet = -2
 
 /** An event of the map's data. It is what its page says: the last of its pages whose conditions hold. */
@@ -68,11 +68,7 @@ export class PagedEvent extends Game_CharacterBase {
   }
 
   list(): readonly Command[] {
-    return this.listOf(this._pageIndex)
-  }
-
-  listOf(pageIndex: number): readonly Command[] {
-    return this.record()?.pages[pageIndex]?.list ?? noCommands
+    return this.page()?.list ?? noCommands
   }
 
   trigger(): number {
@@ -115,7 +111,7 @@ export class PagedEvent extends Game_CharacterBase {
     const page = this.page()
     this.takePage(page)
     this.clearBattleObject()
-    this.clearLights()
+    this.clearLight()
     this.clearTemporaryScreenZ()
     if (page) {
       this.readBehaviorSettings(settingsOf(page, SettingsPlugin.behavior))
@@ -129,7 +125,7 @@ export class PagedEvent extends Game_CharacterBase {
   clearPageSettings(): void {
     this.takePage(undefined)
     this.clearBattleObject()
-    this.clearLights()
+    this.clearLight()
     this.clearTemporaryScreenZ()
     this.clearTriggerSettings()
     this.clearTriggerLinks()
@@ -143,8 +139,6 @@ export class PagedEvent extends Game_CharacterBase {
   }
 
   clearBattleObject(): void {}
-  clearLights(): void {}
-  clearTemporaryScreenZ(): void {}
   readBehaviorSettings(_commands: readonly Command[]): void {}
   initStatemBehavior(): void {}
   /** Range, kept effect, start after death, floating guide. */
@@ -160,7 +154,7 @@ export class PagedEvent extends Game_CharacterBase {
   }
 
   /** Its data ask for something that isn't there; the game goes on without it. */
-  warn(text: string): void {
+  override warn(text: string): void {
     warnOnce(`Map ${this._mapId}, event ${this._eventId}: ${text}`)
   }
 }

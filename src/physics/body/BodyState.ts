@@ -77,6 +77,8 @@ export class BodyState {
   _generateGroundingForNewMap = false
   triggerDamage: DamageRecord | null = null
 
+  /** The sound of bouncing off it; 0 for none. */
+  elasticSe = 0
   /** How much of its speed a bounce gives back, 0 to 1. */
   _elastic = 0
   _nextFrameImmueElasticCollision = false

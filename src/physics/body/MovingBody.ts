@@ -1,4 +1,5 @@
 import { AnimatedCharacter } from '../../core/AnimatedCharacter.ts'
+import { lendMembers } from '../../core/mixIn.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import { parts } from '../../engine/model/data/snapshot.ts'
 import { BodyState } from './BodyState.ts'
@@ -162,17 +163,4 @@ export class MovingBody extends AnimatedCharacter {
   }
 }
 
-lendMembers()
-
-function lendMembers(): void {
-  for (const name of Object.keys(new BodyState()) as Exclude<keyof BodyState, Operations>[])
-    if (!(name in MovingBody.prototype))
-      Object.defineProperty(MovingBody.prototype, name, {
-        get(this: MovingBody) {
-          return this.bodyState[name]
-        },
-        set(this: MovingBody, value: never) {
-          this.bodyState[name] = value
-        },
-      })
-}
+lendMembers(MovingBody, 'bodyState', new BodyState())

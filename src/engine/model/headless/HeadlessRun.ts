@@ -3,7 +3,6 @@ import { $gameSystem, $gameTemp } from '../game.ts'
 import { MapSession } from '../MapSession.ts'
 import { installPorts } from '../ports.ts'
 import { beginStep, type HeadlessPorts } from './headlessPorts.ts'
-import { standIns } from './standIns.ts'
 
 const mapScene = 'Scene_Map'
 
@@ -49,7 +48,6 @@ export class HeadlessRun {
     this.session.end(scenes.nextName())
     scenes.change()
     if (!this.isOnMap()) {
-      standIns.get(scenes.currentName())?.()
       scenes.pop()
       scenes.change()
     }

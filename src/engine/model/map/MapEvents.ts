@@ -93,7 +93,8 @@ export class MapEvents extends MapCharacters {
   setupStartingMapEvent(): boolean {
     for (const event of this._updateEvents) {
       if (!event.isAboutToStart()) continue
-      this._interpreter.setup(event.takeStart(), event.eventId())
+      event.clearStart()
+      this._interpreter.setup(event.list(), event.eventId())
       return true
     }
     return false

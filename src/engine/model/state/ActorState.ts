@@ -1,4 +1,3 @@
-import { isMakingBlank } from '../classes.ts'
 import { $dataActors } from '../data.ts'
 import type { ActorRecord } from '../records.ts'
 
@@ -10,8 +9,7 @@ export class ActorState {
   declare _characterIndex: number
 
   constructor(actorId: number) {
-    if (isMakingBlank()) this.initMembers()
-    else this.initialize(actorId)
+    this.initialize(actorId)
   }
 
   initialize(actorId: number): void {
@@ -52,6 +50,25 @@ export class ActorState {
 
   characterIndex(): number {
     return this._characterIndex
+  }
+
+  isOrnamentEquip(_index: number): boolean {
+    return false
+  }
+
+  /** Tasks that count such things go on. */
+  triggerTask(_trigger: string, _parameter: number): void {}
+  addCoin(_count: number): void {}
+  performUseConsumable(): void {}
+  clearConsumableUsing(): void {}
+
+  /** Steps in which nothing hurts after a blow. */
+  beHitInvincibleTime(): number {
+    return 0
+  }
+
+  attackSlashAnimations(): readonly number[] {
+    return []
   }
 
   setCharacterImage(name: string, index = 0): void {

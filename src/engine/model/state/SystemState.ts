@@ -31,6 +31,11 @@ export class SystemState {
     this._frameCount++
   }
 
+  /** How far the story has come, as far as it makes enemies stronger. */
+  numericalStep(): number {
+    return 0
+  }
+
   playTime(): string {
     return clockTime(this._frameCount)
   }
@@ -67,16 +72,9 @@ export class SystemState {
     return ''
   }
 
-  clearHardGuide(): void {}
-
   /** Whether a found thing waits to be shown. */
   hasLastObtainItem(): boolean {
     return false
-  }
-
-  /** Takes the oldest of them. */
-  lastObtainItem(): unknown {
-    return undefined
   }
 
   clearSoftGuide(): void {}

@@ -1,0 +1,137 @@
+import { describe, expect, it } from 'vitest'
+import { AttackFrameActionData } from '../../combatdata/skills/AttackFrameData.ts'
+import { EndFlag, SoftBreak } from '../../combatdata/skills/codes.ts'
+import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { State } from '../machine/states.ts'
+import { beginArena, fighter, hitBox } from '../testing/arena.ts'
+import { skillActions } from './skillActions.ts'
+
+const stroke = { image: ';strikes', time: 10 }
+
+/** Notes in which step of its skill an action runs. */
+function listen(): { steps: number[]; count(): void } {
+  let step = 0
+  const steps: number[] = []
+  skillActions.set('listen', { needs: 0, run: () => void steps.push(step) })
+  return { steps, count: () => void step++ }
+}
+
+const action = (delay: number) => Object.assign(new AttackFrameActionData(), { type: 'listen', delay })
+
+describe('the steps of a skill', () => {
+  it.each([
+    ['an action at once, in the first', { ...stroke, action: [action(0)] }, 1, [1]],
+    ['an action after 5, in the sixth', { ...stroke, action: [action(5)] }, 1, [6]],
+    [
+      'in slow time, each once and twice as late',
+      { ...stroke, action: [action(0), action(5)] },
+      0.5,
+      [2, 12],
+    ],
+    [
+      'held on its last, what comes there again and again',
+      { ...stroke, action: [action(8)], endFlags: [EndFlag.never] },
+      1,
+      [9, 10, 11, 12, 13, 14],
+    ],
+  ])('%s', (_, skill, time, expected) => {
+    const run = beginArena({ skill })
+    const striker = fighter(500, 1)
+    run.step()
+    const { steps, count } = listen()
+    $gameMap.setDeltaTime(time)
+    expect(striker.requestBodyAttack('skill')).toBe(true)
+    for (let i = 0; i < 14; i++) {
+      count()
+      run.step()
+    }
+    expect(steps).toEqual(expected)
+  })
+
+  it('end with its time, strike once in their window, and wait for the next use', () => {
+    const run = beginArena({ skill: { ...stroke, cd: 5, hit: [hitBox(40, { delay: 3, time: 2 })] } })
+    const striker = fighter(500, 1)
+    const target = fighter(540, 0)
+    run.step()
+    striker.setDirection(6)
+    striker.requestBodyAttack('skill')
+    const hp: number[] = []
+    const states: number[] = []
+    for (let i = 0; i < 10; i++) {
+      run.step()
+      hp.push(target.battleObject().hp)
+      states.push(striker.pstate())
+    }
+    expect(hp).toEqual([100, 100, 100, 90, 90, 90, 90, 90, 90, 90])
+    expect(states).toEqual([...Array(9).fill(State.attackStanding), State.standing])
+    expect(striker.requestBodyAttack('skill')).toBe(false)
+    run.steps(5)
+    expect(striker.requestBodyAttack('skill')).toBe(true)
+  })
+})
+
+describe('while a skill runs, another', () => {
+  const kinds = { ...SoftBreak }
+  it.each([
+    ['of a higher rank begins', { breakPriority: 1 }, { breakPriority: 2 }, true],
+    ['of the same rank does not', { breakPriority: 2 }, { breakPriority: 2 }, false],
+    ['breaks into a dash', { softBreak: kinds.dash }, {}, true],
+    [
+      'that goes up does not break into one that does',
+      { softBreak: kinds.upDash },
+      { softBreak: kinds.upDash },
+      false,
+    ],
+    [
+      'that dashes does not break into a long dash',
+      { softBreak: kinds.hyperDash },
+      { softBreak: kinds.dash },
+      false,
+    ],
+    ['that dashes far breaks into a dash', { softBreak: kinds.dash }, { softBreak: kinds.hyperDash }, true],
+  ])('%s', (_, running, next, begins) => {
+    const run = beginArena({ running: { ...stroke, ...running }, next: { ...stroke, ...next } })
+    const striker = fighter(500, 1)
+    run.step()
+    striker.requestBodyAttack('running')
+    run.steps(2)
+    expect(striker.requestBodyAttack('next')).toBe(begins)
+    expect(striker._bodyAttacking).toBe(begins ? 'next' : 'running')
+  })
+
+  it('without pictures happens beside it, at once', () => {
+    const run = beginArena({ running: stroke, shout: { action: [action(7)] } })
+    const striker = fighter(500, 1)
+    run.step()
+    const { steps } = listen()
+    striker.requestBodyAttack('running')
+    expect([striker.requestBodyAttack('shout'), steps, striker._bodyAttacking]).toEqual([
+      true,
+      [0],
+      'running',
+    ])
+  })
+})
+
+it('a chain goes on from a key that was pressed too early, or in time, and else begins anew', () => {
+  const first = { ...stroke, next: 'second', nextDelay: 3 }
+  const run = beginArena({ first, second: stroke })
+  $gamePlayer.placeAt(500, 900)
+  run.step()
+  $gamePlayer.requestBodyAttack('first')
+  run.steps(5)
+  expect($gamePlayer.requestBodyAttack('first')).toBe(false)
+  run.steps(5)
+  expect($gamePlayer._bodyAttacking).toBe('second')
+  run.steps(30)
+
+  const afterwards = (steps: number) => {
+    $gamePlayer.requestBodyAttack('first')
+    run.steps(10 + steps)
+    $gamePlayer.requestBodyAttack('first')
+    const name = $gamePlayer._bodyAttacking
+    run.steps(30)
+    return name
+  }
+  expect([afterwards(3), afterwards(5)]).toEqual(['second', 'first'])
+})

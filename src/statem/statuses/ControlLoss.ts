@@ -1,0 +1,52 @@
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+
+/** Times in which it can't walk, as after a blow. All but the first also keep friction from slowing it. */
+export class ControlLoss {
+  setNoControlTime(this: Game_CharacterBase, time: number): void {
+    this.fightState._noControlTime = time
+  }
+
+  /** Until it lands, runs into something or has slowed down. Any number above 0 will do. */
+  setNoControlTimeEx(this: Game_CharacterBase, value: number): void {
+    this.fightState._noControlTimeEx = value
+  }
+
+  /** The same, but no longer than this. */
+  setNoControlTimeEx2(this: Game_CharacterBase, time: number): void {
+    this.fightState._noControlTimeEx2 = time
+  }
+
+  setNoControlTimeEx3(this: Game_CharacterBase, time: number): void {
+    this.fightState._noControlTimeEx3 = time
+  }
+
+  noControlTime(this: Game_CharacterBase): boolean {
+    return this.fightState._noControlTime > 0 || this.hasNoControlTimeEx()
+  }
+
+  hasNoControlTimeEx(this: Game_CharacterBase): boolean {
+    const { _noControlTimeEx, _noControlTimeEx2, _noControlTimeEx3 } = this.fightState
+    return _noControlTimeEx > 0 || _noControlTimeEx2 > 0 || _noControlTimeEx3 > 0
+  }
+
+  clearNoControlTimes(this: Game_CharacterBase): void {
+    const fight = this.fightState
+    fight._noControlTime = 0
+    fight._noControlTimeEx = 0
+    fight._noControlTimeEx2 = 0
+    fight._noControlTimeEx3 = 0
+  }
+
+  updateNoControlTime(this: Game_CharacterBase): void {
+    const fight = this.fightState
+    const time = this.deltaTime()
+    const hasComeToRest = () => this.isGrounding() || this.impactObject() !== null || this.vx === 0
+    if (fight._noControlTime > 0) fight._noControlTime -= time
+    if (fight._noControlTimeEx !== 0 && hasComeToRest()) fight._noControlTimeEx = 0
+    if (fight._noControlTimeEx2 > 0) {
+      fight._noControlTimeEx2 -= time
+      if (hasComeToRest()) fight._noControlTimeEx2 = 0
+    }
+    if (fight._noControlTimeEx3 > 0) fight._noControlTimeEx3 -= time
+  }
+}

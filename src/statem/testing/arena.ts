@@ -1,0 +1,54 @@
+import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
+import { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
+import { AttackFrameHitData, AttackFrameOnHitData } from '../../combatdata/skills/AttackFrameHitData.ts'
+import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
+import { pictureSizes } from '../../engine/model/ports.ts'
+import type { MapRecord } from '../../engine/model/records.ts'
+import type { Game_CharacterDynamicCreate } from '../../model/Game_CharacterDynamicCreate.ts'
+import { $gamePlayer } from '../../model/globals.ts'
+import { beginYard, block, box, layGround } from '../../physics/testing/yard.ts'
+
+/** Feet stand here. */
+export const ground = 900
+
+/** A game on a flat floor, with these skills and no others, and the heroine out of the way. */
+export function beginArena(
+  skills: Record<string, Partial<AttackFrameData>> = {},
+  map: Partial<MapRecord> = {},
+): HeadlessRun {
+  pictureSizes.set('characters/;strikes', { width: 24, height: 44 })
+  AttackFrame.data = new Map(
+    Object.entries(skills).map(([name, data]) => [name, Object.assign(new AttackFrameData(), data)]),
+  )
+  const run = beginYard(map)
+  layGround(block(-500, ground, 5000, ground + 200))
+  $gamePlayer.placeAt(3000, ground)
+  return run
+}
+
+/** A box of 40 pixels around a point, relative to the striker's feet. */
+export function hitBox(
+  x: number,
+  rest: Partial<AttackFrameHitData> = {},
+  onHit: Partial<AttackFrameOnHitData> = {},
+): AttackFrameHitData {
+  const vertices = [
+    { x: x - 20, y: -60 },
+    { x: x + 20, y: -60 },
+    { x: x + 20, y: -20 },
+    { x: x - 20, y: -20 },
+  ]
+  return Object.assign(new AttackFrameHitData(), {
+    vertices,
+    time: -1,
+    ...rest,
+    onHit: Object.assign(new AttackFrameOnHitData(), { damage: 10, noHitF: true, ...onHit }),
+  })
+}
+
+/** Somebody of this team who stands there, with 100 HP. */
+export function fighter(x: number, team: number, rest: object = {}): Game_CharacterDynamicCreate {
+  const body = box(x, ground) as Game_CharacterDynamicCreate
+  Object.assign(body.battleObject(), { player: false, team, mhp: 100, _hp: 100, ...rest })
+  return body
+}
