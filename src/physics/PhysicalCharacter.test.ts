@@ -80,6 +80,25 @@ describe('the shape of a body', () => {
     expect([body._isFastRect, body.isPointIn(9, -19), body.isPointIn(-9, -1)]).toEqual([false, true, false])
   })
 
+  it('is the same to everybody when points have moved', () => {
+    const body = box(0, 0)
+    const corners = [
+      { x: 0, y: 0 },
+      { x: 90, y: 90 },
+      { x: 0, y: 90 },
+    ]
+    body.setVertices(corners)
+    const other = box(80, 30)
+    const meet = () => [body.hitTest(other), other.hitTest(body)]
+    const before = meet()
+    corners[0]!.x = 90
+    body.cacheVerticesRect()
+    expect([before, meet()]).toEqual([
+      [false, false],
+      [true, true],
+    ])
+  })
+
   it('comes from the picture when the battle object gives none', () => {
     pictureSizes.set('characters/bear', { width: 60, height: 100 })
     const body = box(0, 0)

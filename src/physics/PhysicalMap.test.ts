@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../model/Game_CharacterDynamicCreate.ts'
 import { $gameMap, $gamePlayer } from '../model/globals.ts'
@@ -63,6 +63,20 @@ describe('a falling body', () => {
     const body = drive(box(97, 497), 5, 5)
     run.step()
     expect([place(body), body._impactDirection]).toEqual(['100 500', 1])
+  })
+
+  it('bounces back from 200 pixels to the same height for ever when it loses nothing', () => {
+    const run = beginYard()
+    layGround(floor())
+    const ball = box(100, 300, { elastic: 1 })
+    const tops: number[] = []
+    for (let step = 0, rises = false; step < 400; step++) {
+      const { py } = ball
+      run.step()
+      if (rises && ball.py > py) tops.push(500 - py)
+      if (ball.py !== py) rises = ball.py < py
+    }
+    expect(tops).toEqual([186, 186, 186, 186, 186, 186])
   })
 
   it('is not lost between its old and its new place, however small and fast it is', () => {
@@ -233,6 +247,21 @@ describe('a moving platform', () => {
     }
     expect(runner.px).toBeGreaterThan(780)
   })
+
+  it.each([Number.NaN, Infinity, -1e9])(
+    'that a mistake makes %s fast stands still, with who rides on it, and is told of once',
+    speed => {
+      const warnings = vi.spyOn(console, 'warn').mockImplementation(() => {})
+      const run = beginYard()
+      const lift = platform(300, 400, speed, speed)
+      const rider = box(300, 380)
+      run.steps(9)
+      drive(lift, 0, -2)
+      run.steps(9)
+      expect([place(lift), place(rider), warnings.mock.calls.length]).toEqual(['300 382', '300 362', 1])
+      warnings.mockRestore()
+    },
+  )
 
   it('goes through whoever it squeezes: nobody ends in a wall or below the floor', () => {
     const run = beginYard()

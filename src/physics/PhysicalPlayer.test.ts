@@ -121,6 +121,27 @@ describe('the safe place', () => {
   })
 })
 
+it('she turns back in a tunnel through her companion, whom others still stop', () => {
+  const run = beginYard()
+  layGround(floor(), block(0, 0, 3000, 410))
+  join($gameVozi, 300, 500).setRemove(false)
+  join($gamePlayer, 200, 500)
+  box(500, 500, { fix: true })
+  const places = [
+    [0, 6],
+    [6, -6],
+  ].map(([hers, mine]) => {
+    drive($gameVozi, hers!)
+    drive($gamePlayer, mine!)
+    run.steps(50)
+    return [$gameVozi.px, $gamePlayer.px]
+  })
+  expect(places).toEqual([
+    [300, 460],
+    [460, 160],
+  ])
+})
+
 it('who falls off the map as her companion comes back to her', () => {
   const run = beginYard({ height: 5 })
   layGround(block(0, 300, 1000, 400))

@@ -21,6 +21,11 @@ export class CollidingBody extends ShapedBody {
     return physicsFlagOf(this._physicsFlag, this._fix || this.terrain)
   }
 
+  /** Members of one party are never in each other's way; 0 is no party. */
+  party(): number {
+    return 0
+  }
+
   /** Whether fixed bodies that aren't terrain are air to it, and it to them. */
   immueFixObject(): boolean {
     return false

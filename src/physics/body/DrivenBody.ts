@@ -1,6 +1,5 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../model/globals.ts'
-import type { BodyState } from './BodyState.ts'
 import { bounce } from './bounce.ts'
 import { TouchingBody } from './TouchingBody.ts'
 
@@ -92,8 +91,8 @@ export class DrivenBody extends TouchingBody {
 
   doGravity(): void {
     const state = this.bodyState
-    const isPressedDown = restsOnGround(state) && $gameMap.mg() + this.mg() > 0
-    if (!isPressedDown && !this.isSuspendGravity()) this.fall()
+    const isHeld = state._isGrounding && $gameMap.mg() + this.mg() > 0
+    if (!isHeld && !this.isSuspendGravity()) this.fall()
     state._extGravity = 0
     state._extMGravity = 0
   }
@@ -172,11 +171,6 @@ export class DrivenBody extends TouchingBody {
     const friction = this.airFriction()
     this._vy = this._vy > 0 ? Math.max(this._vy - friction, 0) : Math.min(this._vy + friction, 0)
   }
-}
-
-/** Who comes up through a plank and just reaches its top still rises a little, and would hover there. */
-function restsOnGround({ _isGrounding, _vy, up }: BodyState): boolean {
-  return _isGrounding && _vy * up <= 0
 }
 
 function frictionBetween(body: Game_CharacterBase, ground: Game_CharacterBase): number {

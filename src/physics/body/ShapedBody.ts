@@ -105,9 +105,11 @@ export class ShapedBody extends MovingBody {
     this.cacheVerticesRect()
   }
 
+  /** Also after its points were changed in place: as a new list, everybody reads them anew. */
   cacheVerticesRect(): void {
     this._isFastRect = true
     if (!this.vertices) return
+    this.vertices = [...this.vertices]
     const bounds = verticesBound(this.vertices)
     this._hitOffsetL = -bounds.minX
     this._hitOffsetT = -bounds.minY

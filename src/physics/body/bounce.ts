@@ -51,5 +51,7 @@ function restsAfterHit(body: BodyState, other: BodyState, elastic: number, speed
 /** Whether one stands on the other, and that is a platform or was itself pushed by what it stands on. */
 function isLiftedBy(above: BodyState, below: BodyState): boolean {
   if (above._groundHitObj?.bodyState !== below) return false
-  return below._fix || (below._impact !== null && below._impact === below._groundHitObj)
+  if (below._fix) return true
+  const pusher = below._impact
+  return pusher !== null && pusher === below._groundHitObj && pusher.bodyState !== above
 }

@@ -6,11 +6,6 @@ import { type FollowerMembers, Move } from './PathFollower.ts'
 
 /** The companion's own way to follow: her jumps are cut only on the way up, and in water she swims. */
 export class FollowingPlayer extends PhysicalPlayer {
-  /** Nobody's way leads over her head. */
-  override isFirmGround(): boolean {
-    return false
-  }
-
   /** Also right after she has run off an edge. */
   isFlexibleGrounding(): boolean {
     return this.isGrounding()

@@ -10,6 +10,7 @@ type Place = [x: number, y: number]
 
 const floor = () => block(0, 960, 2880, 1152)
 const gap = () => [block(0, 960, 960, 1152), block(1200, 960, 2880, 1152)]
+const wall = () => block(1200, 500, 1240, 960)
 const thorns = () => Object.assign(block(900, 992, 1188, 1056), { triggerDamage: { damage: 8 } })
 
 /** The companion runs after the heroine, who stands still. Answers her moves, and what the last search found. */
@@ -82,7 +83,7 @@ it.each<[string, Course]>([
     { ground: () => [floor(), block(0, 288, 385, 385)], from: [100, 288], to: [450, 960], jumps: 0 },
   ],
   [
-    "off the heroine's head, onto which she has fallen",
+    'down to the heroine, through whom she falls',
     { ground: () => [floor(), block(0, 288, 385, 385)], from: [200, 288], to: [430, 960], jumps: 0 },
   ],
   [
@@ -109,7 +110,7 @@ it.each<[string, Course]>([
 
 it.each<[string, () => Game_Terrain[], Place]>([
   ['up a cliff', () => [floor(), block(1200, 300, 1400, 960)], [1300, 300]],
-  ['over a gap, as the heroine stands where she would land', gap, [1240, 960]],
+  ['over a gap, as there is a wall where she would land', () => [...gap(), wall()], [1300, 960]],
 ])('where no way leads %s, the search ends, and she waits as near as she gets', (_, ground, to) => {
   const { moves, result } = follow(ground, [720, 960], to, 1500)
   expect(result.success).toBe(false)

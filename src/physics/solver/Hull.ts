@@ -1,10 +1,15 @@
+import { warnOnce } from '../../engine/model/warn.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import { $gameMap } from '../../model/globals.ts'
 import { type BodyState, reach } from '../body/BodyState.ts'
 import { flagRows, physicsFlagOf, TerrainType } from '../body/collisionClasses.ts'
 import { HitList } from './HitList.ts'
 import { CellWindow } from './HullGrid.ts'
 import { NearTerrain } from './NearTerrain.ts'
 import { Outline } from './Outline.ts'
+
+/** Pixels a step. Whatever is beyond that, or no number at all, comes from a mistake: the body would never be seen again. */
+const fastest = 10_000
 
 /**
  * A character as collisions see it. Characters are of many classes, hulls of one: so the inner loops, which ask hulls
@@ -13,6 +18,7 @@ import { Outline } from './Outline.ts'
 export class Hull extends Outline {
   readonly character: Game_CharacterBase
   readonly state: BodyState
+  readonly party: number
   px = 0
   py = 0
   vx = 0
@@ -77,6 +83,7 @@ export class Hull extends Outline {
     super()
     this.character = character
     this.state = character.bodyState
+    this.party = character.party()
   }
 
   read(): this {
@@ -114,6 +121,7 @@ export class Hull extends Outline {
   /** All that the step has decided so far, where it begins. From here on the hull moves in the character's place. */
   readMotion(): void {
     const { state } = this
+    if (!(Math.abs(state._vx) <= fastest && Math.abs(state._vy) <= fastest)) this.refuseSpeed()
     this.readTraits()
     this.startY = this.py
     this.fullX = this.vx
@@ -125,6 +133,12 @@ export class Hull extends Outline {
     const ground = state._groundHitObj
     if (!ground) this.ground = null
     else if (this.ground?.character !== ground) this.ground = hullOf(ground)
+  }
+
+  refuseSpeed(): void {
+    this.state._vx = this.state._vy = 0
+    const who = `Map ${$gameMap.mapId()}, character ${this.character.eventId()}`
+    warnOnce(`${who}: nothing can be as fast as it was made; it stands still`)
   }
 
   isMoving(): boolean {
@@ -197,6 +211,7 @@ export class Hull extends Outline {
   /** Whether the other one stops this body, which is about to overlap it. */
   isStoppedBy(other: Hull): boolean {
     if ((this.meets & (1 << other.flag)) === 0) return false
+    if (this.party !== 0 && this.party === other.party) return false
     if (this.ignored?.includes(other.character)) return false
     if (other.isFixture && this.ignoresFixtures) return false
     if (this.isFixture && other.ignoresFixtures) return false

@@ -4,9 +4,6 @@ import type { Hull } from './Hull.ts'
 import type { Surroundings } from './Surroundings.ts'
 import { canClimb, gradientGroundWalk, stayOnGround } from './slopes.ts'
 
-/** Whatever speed a behaviour comes up with, a sweep ends. */
-const mostSteps = 1000
-
 const hits = new HitList()
 
 /** Most bodies can simply be put where they are going. */
@@ -40,7 +37,7 @@ export function internalHitTest(
   yFromFull = false,
 ): void {
   const { fullX, fullY } = body
-  const steps = Math.min(Math.ceil(Math.max(1, Math.abs(fullX), Math.abs(fullY))), mostSteps)
+  const steps = Math.ceil(Math.max(1, Math.abs(fullX), Math.abs(fullY)))
   let xOpen = true
   let yOpen = true
   // A place that was found free needs no second look while an axis stands still.
