@@ -1,12 +1,181 @@
-import { $gameSwitches } from '../engine/model/game.ts'
+import { $dataMap } from '../engine/model/data.ts'
+import { $gamePlayer, $gameSwitches, $gameSystem } from '../engine/model/game.ts'
+import { ports } from '../engine/model/ports.ts'
+import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
+import type { Game_Event } from '../model/Game_Event.ts'
+import type { Game_Player } from '../model/Game_Player.ts'
 import { MapCamera } from '../physics/camera/MapCamera.ts'
+import { type DamageDigit, digitFloatTime, jumpingOff, maxDigitTime, moveDigits } from './damageDigits.ts'
 
 const bossRoomSwitch = 173
+/** In place of an event's id. */
+const theHeroine = 0
+
+/** Who lay dead on a map when the heroine left it. */
+export interface DeathStatus {
+  id: number
+  death: number[]
+}
+
+/** `initHp`: where the enemy's bar begins to fall. */
+export interface HotEventOptions {
+  initHp?: number
+}
 
 /** What a map knows of the fights on it. */
 export class CombatMap extends MapCamera {
+  /** The event whose HP the enemy's bar shows. */
+  declare _hotEvent: number | null
+  declare _hotEventOpt: HotEventOptions | null
+  /** 0: the heroine herself. */
+  declare _bossEvent: number | null
+  declare _hiddenBossEvent: boolean
+  /** The boss's bar jumps to the present HP. */
+  declare _syncBossEventHp: boolean
+  declare _damageDigit: DamageDigit[]
+
+  override initialize(): void {
+    super.initialize()
+    this.clearBattleMarks()
+  }
+
+  override clearBattleMarks(): void {
+    this.clearHotEvent()
+    this.clearDigit()
+    this.clearBossEvent()
+  }
+
   /** Old bosses are fought again here. */
   isInBossRoom(): boolean {
     return $gameSwitches.value(bossRoomSwitch)
+  }
+
+  // ---- who fell stays down for a while
+
+  currentDeathStatus(): DeathStatus {
+    const dead = this.events().filter(event => event.isDeath())
+    return { id: this.mapId(), death: dead.map(event => event.eventId()) }
+  }
+
+  override loadMapDeathStatus(): void {
+    if (!this.applyDeathStatus($gameSystem.previousMapDeathStatus2()))
+      this.applyDeathStatus($gameSystem.previousMapDeathStatus1())
+  }
+
+  applyDeathStatus(status: DeathStatus | null): boolean {
+    if (this.isNightSilent()) {
+      for (const event of this.events()) if (event.battleObject()?.isMonster) event.initToDeath()
+      return true
+    }
+    if (status?.id !== this.mapId() || $dataMap.meta.always_reset !== undefined) return false
+    for (const event of this.events()) if (status.death.includes(event.eventId())) event.initToDeath()
+    return true
+  }
+
+  // ---- whose HP the player sees
+
+  override setHotEvent(eventId: number, options: HotEventOptions = {}): void {
+    this._hotEvent = eventId
+    this._hotEventOpt = options
+  }
+
+  hotEvent(): Game_Event | undefined {
+    return this._hotEvent === null ? undefined : this.mapEvent(this._hotEvent)
+  }
+
+  hotEventOpt(): HotEventOptions | null {
+    return this._hotEventOpt
+  }
+
+  clearHotEventOpt(): void {
+    this._hotEventOpt = null
+  }
+
+  override clearHotEvent(): void {
+    this._hotEvent = null
+    this.clearHotEventOpt()
+  }
+
+  override setBossEvent(eventId: number): void {
+    this._bossEvent = eventId
+  }
+
+  bossEvent(): Game_Event | Game_Player | undefined {
+    if (this._bossEvent === null) return undefined
+    return this._bossEvent === theHeroine ? $gamePlayer : this.mapEvent(this._bossEvent)
+  }
+
+  override clearBossEvent(): void {
+    this._bossEvent = null
+    this._hiddenBossEvent = false
+    this._syncBossEventHp = false
+  }
+
+  setHiddenBossHpBar(hidden: boolean): void {
+    this._hiddenBossEvent = hidden
+  }
+
+  isHiddenBossHpBar(): boolean {
+    return this._hiddenBossEvent
+  }
+
+  setSyncBossEventHp(): void {
+    this._syncBossEventHp = true
+  }
+
+  /** True once after each request. */
+  pollSyncBossEventHp(): boolean {
+    const asked = this._syncBossEventHp
+    this._syncBossEventHp = false
+    return asked
+  }
+
+  /** What to tell whom the boss has beaten; another hint each time, 0 for none. */
+  checkBossHint(): number {
+    const boss = this.bossEvent()?.battleObject()
+    const id = boss?.templateId()
+    if (!ports.settings.isHintEnabled || !boss || id === undefined || boss.hint.length === 0) return 0
+    return boss.hint[ports.settings.addHintUsage(id, boss.hint.length)] ?? 0
+  }
+
+  // ---- numbers that fly off whom a blow has hit
+
+  override addDamageDigit(
+    character: Game_CharacterBase,
+    damage: number,
+    place?: { x: number; y: number } | null,
+  ): void {
+    if (damage > 0 && !ports.settings.damageVisible) return
+    // the heroine and her companion have numbers below 0 for ids
+    const jumps = damage >= 0 && character.eventId() < 0
+    this._damageDigit.push({
+      x: (place?.x ?? character.physicsCenterX()) - this.displayLeft(),
+      y: (place?.y ?? character.physicsCenterY()) - this.displayTop(),
+      dx: this.displayX(),
+      dy: this.displayY(),
+      damage,
+      time: 0,
+      ...(jumps ? jumpingOff() : { vx: 0, vy: 0, type: 'enemy' }),
+    })
+  }
+
+  override updateDigit(): void {
+    if (this._damageDigit.length > 0) this._damageDigit = moveDigits(this._damageDigit)
+  }
+
+  damageDigit(): readonly DamageDigit[] {
+    return this._damageDigit
+  }
+
+  clearDigit(): void {
+    this._damageDigit = []
+  }
+
+  maxDigitTime(): number {
+    return maxDigitTime
+  }
+
+  digitFloatTime(): number {
+    return digitFloatTime
   }
 }

@@ -1,13 +1,41 @@
+import { $gameMap } from '../engine/model/game.ts'
+import { type MusicRecord, ports } from '../engine/model/ports.ts'
 import { SystemState } from '../engine/model/state/SystemState.ts'
+import type { DeathStatus } from './CombatMap.ts'
+import type { Item } from './items/Item.ts'
 
-/** How hard the game is, and what the whole game knows of its fights. */
+/** The tip at the lower edge of the screen. */
+export interface SoftGuide {
+  message?: string
+  /** The word that completes it; without one, pressing the buttons that it shows does. */
+  signature?: string
+  animationRuntime?: unknown
+  isClosing?: boolean
+}
+
+/** How hard the game is, how far it has come, and what waits to be told to the player. */
 export class CombatSystemState extends SystemState {
   /** -1 easy, 0 normal, 0.5 harder, 1 hard. */
   declare _difficulty: number
+  declare _softGuide: SoftGuide
+  declare _hardGuide: string
+  /** Of the map that was left last, and of the one before. */
+  declare _previousMapDeathStatus1: DeathStatus | null
+  declare _previousMapDeathStatus2: DeathStatus | null
+  declare _lastObtainItems: Item[]
+  declare _savedBgs: MusicRecord | null
+  declare _achievementShowing: string[]
 
   override initialize(): void {
     super.initialize()
     this._difficulty = 0
+    this._softGuide = {}
+    this._hardGuide = ''
+    this._previousMapDeathStatus1 = null
+    this._previousMapDeathStatus2 = null
+    this._lastObtainItems = []
+    this._savedBgs = null
+    this._achievementShowing = []
   }
 
   difficulty(): number {
@@ -17,5 +45,91 @@ export class CombatSystemState extends SystemState {
   /** How far everybody has come where old enemies are fought again. */
   bossRoomStep(): number {
     return 7
+  }
+
+  // ---- who fell stays down for a while
+
+  override saveMapDeathStatus(): void {
+    this._previousMapDeathStatus2 = this._previousMapDeathStatus1
+    this._previousMapDeathStatus1 = $gameMap.currentDeathStatus()
+  }
+
+  previousMapDeathStatus1(): DeathStatus | null {
+    return this._previousMapDeathStatus1
+  }
+
+  previousMapDeathStatus2(): DeathStatus | null {
+    return this._previousMapDeathStatus2
+  }
+
+  // ---- guides
+
+  /** "~interact~..." is completed by that word, and shows as "~...". */
+  setupSoftGuide(message: string): void {
+    const signature = /^~([A-Za-z]+)~/.exec(message)
+    this._softGuide = signature
+      ? { message: `~${message.slice(signature[0].length)}`, signature: signature[1]! }
+      : { message }
+  }
+
+  setGuideCompleted(signature?: string): void {
+    if (this._softGuide.signature === signature) this._softGuide.isClosing = true
+  }
+
+  softGuide(): SoftGuide {
+    return this._softGuide
+  }
+
+  override clearSoftGuide(): void {
+    const { message, animationRuntime, ...rest } = this._softGuide
+    this._softGuide = rest
+  }
+
+  /** Takes the name of the class that draws the card. */
+  setHardGuide(card: string): void {
+    this._hardGuide = card
+  }
+
+  override hardGuide(): string {
+    return this._hardGuide
+  }
+
+  override clearHardGuide(): void {
+    this._hardGuide = ''
+  }
+
+  // ---- found things and achievements that the player hasn't been told of
+
+  setLastObtainItem(item: Item): void {
+    const isWaiting = this._lastObtainItems.some(({ type, idx }) => type === item.type && idx === item.idx)
+    if (!isWaiting) this._lastObtainItems.push(item)
+  }
+
+  /** Takes the oldest. */
+  override lastObtainItem(): Item | undefined {
+    return this._lastObtainItems.shift()
+  }
+
+  override hasLastObtainItem(): boolean {
+    return this._lastObtainItems.length > 0
+  }
+
+  override addShowingAchievement(name: string): void {
+    this._achievementShowing.push(name)
+  }
+
+  /** Takes the newest. */
+  getShowingAchievement(): string | undefined {
+    return this._achievementShowing.pop()
+  }
+
+  // ---- a background sound that comes back
+
+  saveBgs(): void {
+    this._savedBgs = ports.sound.saveBgs()
+  }
+
+  replayBgs(): void {
+    if (this._savedBgs) ports.sound.playBgs(this._savedBgs, this._savedBgs.pos)
   }
 }

@@ -122,6 +122,21 @@ describe('events that start', () => {
     expect([event(2).isErased(), event(2).list()]).toEqual([true, []])
   })
 
+  it('run the page that was started, though another holds by the time', () => {
+    enterStories({ 1: ['hello'], 2: ['again'] })
+    const conditions = { switch1Valid: true, switch1Id: 7 }
+    const pages = [page([command('story', 1)]), page([command('story', 2)], { conditions })]
+    const run = beginMadeUpGame([madeUpMap([{ pages }])])
+    run.step()
+    event(1).start()
+    $gameSwitches.set(7, true)
+    run.steps(2)
+    expect(run.ports.message.said).toEqual(['hello'])
+    event(1).start()
+    run.steps(2)
+    expect(run.ports.message.said).toEqual(['hello', 'again'])
+  })
+
   it('wait for a forced route, which goes one entry a step', () => {
     const list = [command('turn', 4), command('wait', 3), command('opacity', 99)]
     const goAndTell = [command(Code.forceRoute, 0, { list, wait: true }), command('switch', 1, true)]

@@ -65,6 +65,20 @@ describe('the screen', () => {
     expect(later(6, () => screen.shake())).toBe(0)
   })
 
+  it('lets every change of a picture go its own way to the end', () => {
+    screen.putPicture(1, 'moon')
+    screen.picture(1)!.move({ x: 100, opacity: 55, tone: [40, 0, 0, 0] }, 4)
+    later(1, () => 0)
+    screen.picture(1)!.move({ x: 0, angle: 30 }, 3)
+    const look = () => {
+      const { x, opacity, tone, angle } = screen.picture(1)!.look()
+      return [x, opacity, tone[0], angle].map(Math.round)
+    }
+    expect(later(1, look)).toEqual([17, 155, 20, 10])
+    screen.picture(1)!.setAngle(90)
+    expect(later(2, look)).toEqual([0, 55, 40, 90])
+  })
+
   it('moves its pictures, and knows 100 of them', () => {
     screen.putPicture(1, 'moon', { x: 10, y: 20, scale: 50 })
     screen.putPicture(101, 'star')

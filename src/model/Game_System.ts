@@ -1,3 +1,3 @@
-import { CombatSystemState } from '../combatdata/CombatSystemState.ts'
+import { DifficultySystemState } from '../combatdata/DifficultySystemState.ts'
 
-export class Game_System extends CombatSystemState {}
+export class Game_System extends DifficultySystemState {}

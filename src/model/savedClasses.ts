@@ -42,7 +42,7 @@ import { Game_Variables } from './Game_Variables.ts'
 import { Game_Vozi } from './Game_Vozi.ts'
 
 /** Every class whose objects a game holds, by the name that stands in saves. A name that was saved never changes. */
-registerClasses({
+export const savedClasses = {
   ...behaviors,
   AttackFrameBulletData,
   AttackFrameHitData,
@@ -82,6 +82,8 @@ registerClasses({
   Game_Terrain,
   Game_Variables,
   Game_Vozi,
-})
+}
+
+registerClasses(savedClasses)
 
 learnOldSaves()

@@ -58,6 +58,18 @@ test('an effect goes on after a menu, but not on another visit to the map', asyn
   expect(counts).toEqual([1, 1, 0])
 })
 
+test('a character blends with the map in its new way at once', async () => {
+  const seen = await inPage(page, ({ $gameMap, spriteset, step }) => {
+    const ghost = $gameMap.event(1)!
+    return [0, 1, 0].map(mode => {
+      ghost.setBlendMode(mode)
+      step()
+      return spriteset.spriteOf(ghost)!._contentSprite.blendMode
+    })
+  })
+  expect(seen).toEqual(['normal', 'add', 'normal'])
+})
+
 test('a character shows the cell of its sheet, also when only the way to cut it has changed', async () => {
   const cuts = await inPage(page, stage =>
     stage.cutCells([

@@ -62,7 +62,7 @@ describe('layers', () => {
   })
 
   test('fade by shares of their own opacity', async () => {
-    const seen = await onLayers(page, ({ $gamePlayer, layerWith, watch }) => {
+    const seen = await onLayers(page, ({ $gameMap, $gamePlayer, layerWith, watch }) => {
       const alpha = (layer: Layers.TileLayer) => Math.round(layer.alpha * 1000) / 1000
       const pulse = watch(layerWith({ alphaAnimation: true, t: 2 }, { opacity: 0.5 }), 5, alpha)
       $gamePlayer.locate(4, 5)
@@ -72,7 +72,11 @@ describe('layers', () => {
       const inside = watch(wall, 4, alpha)
       const entered = layerWith({ fake: 'cave' }).alpha
       $gamePlayer.locate(4, 5)
-      return { pulse, outside, inside, entered, left: watch(wall, 3, alpha) }
+      const left = watch(wall, 3, alpha)
+      $gameMap.switchLayers().of = () => ({ visible: true, alpha: 0.8 }) as never
+      $gamePlayer.locate(10, 5)
+      const all = { collisionSwitchId: 1, alphaAnimation: true, t: 2, fake: 'cave', fakeMinAlpha: 0.5 }
+      return { pulse, outside, inside, entered, left, together: watch(layerWith(all), 4, alpha) }
     })
     expect(seen).toEqual({
       pulse: [0.25, 0, 0.25, 0.5, 0.25],
@@ -80,6 +84,7 @@ describe('layers', () => {
       inside: [0.475, 0.45, 0.45, 0.45],
       entered: 0,
       left: [0.475, 0.5, 0.5],
+      together: [0.2, 0, 0.2, 0.4],
     })
   })
 

@@ -1,6 +1,7 @@
 import type { Benchmark } from './Benchmark.ts'
 import { drawnFrame } from './drawnFrame.ts'
 import { fightStep } from './fightStep.ts'
+import { loadedMap } from './loadedMap.ts'
 import { mapStep } from './mapStep.ts'
 import { packReader } from './packReader.ts'
 import { physicsStep } from './physicsStep.ts'
@@ -11,6 +12,7 @@ export const benchmarks: Benchmark[] = [
   mapStep,
   physicsStep,
   fightStep,
+  loadedMap,
   drawnFrame,
   saveLargeMap,
   packReader,

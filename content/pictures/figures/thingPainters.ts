@@ -555,6 +555,37 @@ const orb =
     put(pen, circle(width / 2 - size * 0.4, height / 2 - size * 0.42, size * 0.24), paper, false)
   }
 
+/** Points up. */
+const shard =
+  (colour: string): Paint =>
+  (pen, width, height) => {
+    const edge = (gap: number) =>
+      polygon(width / 2, gap, width - gap, height * 0.62, width / 2, height - gap, gap, height * 0.62)
+    put(pen, edge(0), danger, false)
+    put(pen, edge(2), colour, false)
+    put(pen, polygon(width / 2, 3, width / 2, height - 4, 3, height * 0.62), light(colour, 0.5), false)
+  }
+
+/** Its edges lie where the next piece goes on. */
+const ray =
+  (colour: string, across = false): Paint =>
+  (pen, width, height, time) => {
+    const thick = (across ? height : width) * (0.9 + wave(time) * 0.08)
+    const band = (share: number, fill: string) => {
+      const size = thick * share
+      put(
+        pen,
+        across ? box(0, (height - size) / 2, width, size) : box((width - size) / 2, 0, size, height),
+        fill,
+        false,
+      )
+    }
+    band(1, danger)
+    band(0.82, colour)
+    band(0.5, light(colour, 0.45))
+    band(0.22, paper)
+  }
+
 const crescent =
   (colour: string): Paint =>
   (pen, width, height, time) => {
@@ -645,7 +676,8 @@ const warn: Paint = (pen, width, height, time) => {
 const strike: Paint = (pen, width, height, time) => {
   const chance = dice(Math.round(time * 9) + 2)
   const points: [number, number][] = []
-  for (let y = 0; y <= height; y += 12) points.push([width / 2 + (chance() - 0.5) * 16, y])
+  for (let y = 0; y <= height; y += 12)
+    points.push([width / 2 + (chance() - 0.5) * Math.min(16, width * 0.6), y])
   for (const [colour, thick] of [
     [danger, 7],
     ['#FFFFFF', 3],
@@ -965,6 +997,29 @@ const painters: Record<ThingName, Paint> = {
   wind_prop: crescent('#CFEFE0'),
   warning: warn,
   lightning: strike,
+  evil_wall_thick_bullet: orb('#8E5AA8', danger),
+  durod_fairy_water_bullet: orb(water, danger),
+  durod_ice_spike(pen, width, height) {
+    pen.translate(0, height)
+    pen.rotate(-Math.PI / 2)
+    shard('#BFEFF2')(pen, height, width, 0)
+  },
+  electron_cat_bullet: orb('#7FD4FF', danger),
+  gorilla_bullet: shard('#BFEFF2'),
+  ice_magic_bullet_small: orb('#BFEFF2', danger),
+  heart_spatula_bullet(pen, width, height) {
+    put(pen, box(width / 2 - 2.5, height * 0.5, 5, height * 0.48, 2), wood, danger)
+    put(pen, box(3, 2, width - 6, height * 0.52, 4), stone, danger)
+    put(pen, box(6, 5, width - 12, height * 0.4, 3), light(stone, 0.4), false)
+  },
+  heart_ice_spike_small: shard('#D8F6FF'),
+  mechine_cat1_bullet: shard('#FF7A45'),
+  crow_laser: ray(lilac),
+  dracula_doll_thunder: strike,
+  dracula_blood_laser: ray(alarm),
+  dracula_energy_ball_laser: ray('#9A78C4'),
+  nightmare_vozi_laser: ray(rose, true),
+  nightmare_vozi_laser2: ray(wine, true),
   tumblox_active_cell: cell(rose, undefined, false),
   tumblox_active_cell1: cell(slate, '#4A3B5C', false),
   tumblox_active_cell2: cell(leaf, light(leaf, 0.5), false),

@@ -14,6 +14,13 @@ const bullet = (size: number, frames = 1): ThingSheet => ({
   speed: 4,
   anchorY: 0.5,
 })
+/** Laid end to end they are one beam. */
+const beam = (width: number, height: number): ThingSheet => ({
+  size: [width, height],
+  frames: 3,
+  speed: 3,
+  anchorY: 0.5,
+})
 const cloud = (width: number, height: number): ThingSheet => ({ size: [width, height], frames: 4, speed: 12 })
 
 export const things = {
@@ -100,7 +107,22 @@ export const things = {
   quarn_zxc_bullet1: bullet(48, 2),
   wind_prop: bullet(44, 2),
   warning: bullet(26, 2),
-  lightning: { size: [26, 96], frames: 3, speed: 3 },
+  lightning: { size: [14, 26], frames: 3, speed: 3, anchorY: 0.5 },
+  evil_wall_thick_bullet: bullet(32, 4),
+  durod_fairy_water_bullet: bullet(18, 4),
+  durod_ice_spike: { size: [36, 14], anchorY: 0.5 },
+  electron_cat_bullet: bullet(18, 4),
+  gorilla_bullet: { size: [14, 20], anchorY: 0.5 },
+  ice_magic_bullet_small: bullet(16, 4),
+  heart_spatula_bullet: { size: [24, 42], anchorY: 0.5 },
+  heart_ice_spike_small: { size: [12, 18], anchorY: 0.5 },
+  mechine_cat1_bullet: { size: [14, 20], anchorY: 0.5 },
+  crow_laser: beam(18, 34),
+  dracula_doll_thunder: beam(40, 480),
+  dracula_blood_laser: beam(18, 24),
+  dracula_energy_ball_laser: beam(24, 50),
+  nightmare_vozi_laser: beam(50, 40),
+  nightmare_vozi_laser2: beam(50, 24),
   tumblox_active_cell: { size: [48, 48] },
   tumblox_active_cell1: { size: [48, 48] },
   tumblox_active_cell2: { size: [48, 48] },

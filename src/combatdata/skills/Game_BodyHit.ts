@@ -9,7 +9,7 @@ export class Game_BodyHit {
   time: number
   readonly onHit: Game_BodyOnHit
 
-  constructor(data: AttackFrameHitData | Partial<AttackFrameHitData>) {
+  constructor(data: AttackFrameHitData | Partial<AttackFrameHitData> = {}) {
     this.metaData = data instanceof AttackFrameHitData ? data : Object.assign(new AttackFrameHitData(), data)
     this.delay = this.metaData.delay
     this.time = this.metaData.time

@@ -13,7 +13,7 @@ export class Game_BodyOnHit {
   /** What struck on behalf of the striker. */
   bulletOwner: Game_CharacterBase | null = null
 
-  constructor(data: AttackFrameOnHitData | Partial<AttackFrameOnHitData>) {
+  constructor(data: AttackFrameOnHitData | Partial<AttackFrameOnHitData> = {}) {
     this.metaData =
       data instanceof AttackFrameOnHitData ? data : Object.assign(new AttackFrameOnHitData(), data)
   }

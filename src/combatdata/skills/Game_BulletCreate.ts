@@ -1,4 +1,4 @@
-import type { AttackFrameBulletData } from './AttackFrameData.ts'
+import { AttackFrameBulletData } from './AttackFrameData.ts'
 
 /** Bullets that a running skill still has to send out, or has sent. */
 export class Game_BulletCreate {
@@ -7,7 +7,7 @@ export class Game_BulletCreate {
   /** Counts down. */
   delay: number
 
-  constructor(data: AttackFrameBulletData) {
+  constructor(data = new AttackFrameBulletData()) {
     this.metaData = data
     this.delay = data.delay
   }

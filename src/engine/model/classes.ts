@@ -24,6 +24,23 @@ export function nameOf(object: object): string {
   return byPrototype.get(Object.getPrototypeOf(object)) ?? ''
 }
 
+let makesBlank = false
+
+/** An object as a load needs it: its fields have their usual values, and nothing else has been done. */
+export function createBlank(type: AnyClass): object {
+  makesBlank = true
+  try {
+    return new type()
+  } finally {
+    makesBlank = false
+  }
+}
+
+/** Asked by constructors that do more than set fields: whether they should leave that now. */
+export function isMakingBlank(): boolean {
+  return makesBlank
+}
+
 /** Makes an object of a class that stands above the caller. */
 export function create<T extends object>(name: string, ...args: unknown[]): T {
   const type = byName.get(name)

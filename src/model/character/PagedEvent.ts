@@ -12,7 +12,7 @@ import { warnOnce } from '../../engine/model/warn.ts'
 import { Game_CharacterBase } from '../Game_CharacterBase.ts'
 
 const noCommands: readonly Command[] = []
-const noPage = -1
+export const noPage = -1
 const notChosenYet = -2
 
 /** An event of the map's data. It is what its page says: the last of its pages whose conditions hold. */
@@ -68,7 +68,11 @@ export class PagedEvent extends Game_CharacterBase {
   }
 
   list(): readonly Command[] {
-    return this.page()?.list ?? noCommands
+    return this.listOf(this._pageIndex)
+  }
+
+  listOf(pageIndex: number): readonly Command[] {
+    return this.record()?.pages[pageIndex]?.list ?? noCommands
   }
 
   trigger(): number {

@@ -1,26 +1,26 @@
 import { type Route, RouteWalker } from '../../engine/model/character/RouteWalker.ts'
 import { $gameMap } from '../../engine/model/game.ts'
 import { Game_Interpreter } from '../../engine/model/interpreter/Game_Interpreter.ts'
-import { type PageRecord, Trigger } from '../../engine/model/records.ts'
-import { PagedEvent } from './PagedEvent.ts'
+import { type Command, type PageRecord, Trigger } from '../../engine/model/records.ts'
+import { noPage, PagedEvent } from './PagedEvent.ts'
 
 /** How an event starts, runs beside the others, and follows a forced route. */
 export class RunningEvent extends PagedEvent {
-  declare _starting: boolean
+  /** The page that the map's interpreter is to run, whichever the event has by then. */
+  declare _startingPage: number
   /** Of a parallel page. */
   declare _interpreter: Game_Interpreter | null
   declare _route: RouteWalker | null
 
   override initMembers(): void {
     super.initMembers()
-    this._starting = false
+    this._startingPage = noPage
     this._interpreter = null
     this._route = null
   }
 
   override takePage(page: PageRecord | undefined): void {
     super.takePage(page)
-    this._starting = false
     this._interpreter = page?.trigger === Trigger.Parallel ? new Game_Interpreter() : null
   }
 
@@ -39,15 +39,18 @@ export class RunningEvent extends PagedEvent {
 
   /** The map's interpreter takes the event up as soon as it is free, whatever has become of the event. */
   start(): void {
-    if (this.hasWork()) this._starting = true
+    if (this.hasWork()) this._startingPage = this._pageIndex
   }
 
   isAboutToStart(): boolean {
-    return this._starting
+    return this._startingPage >= 0
   }
 
-  clearStart(): void {
-    this._starting = false
+  /** Hands over the commands to run: the event no longer waits. */
+  takeStart(): readonly Command[] {
+    const list = this.listOf(this._startingPage)
+    this._startingPage = noPage
+    return list
   }
 
   updateAutoStart(): void {

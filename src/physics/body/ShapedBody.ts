@@ -63,6 +63,15 @@ export class ShapedBody extends MovingBody {
     return { l: this.hitOffsetL(), t: this.hitOffsetT(), r: this.hitOffsetR(), b: this.hitOffsetB() }
   }
 
+  /** The middle of the body. */
+  physicsCenterX(this: Game_CharacterBase): number {
+    return Math.trunc(this.px + (this.hitOffsetR() - this.hitOffsetL()) / 2)
+  }
+
+  physicsCenterY(this: Game_CharacterBase): number {
+    return Math.trunc(this.py + (this.hitOffsetB() - this.hitOffsetT()) / 2)
+  }
+
   setHitOffsetL(pixels: number): void {
     this._hitOffsetL = pixels
   }

@@ -43,12 +43,12 @@ export class TileLayer extends Container {
   /** Tiled pixels. Drifts and turns change them. */
   offsetx: number
   offsety: number
-  /** Whether an effect lets the layer show, day and night aside. */
-  isShown = true
+  /** What the effects leave of the layer, day and night aside. */
+  private isShown = true
+  private effectAlpha = 1
   private isInSeason = true
   private readonly ownClock: TileClock | null
   private readonly layerEffects: LayerEffect[]
-  private _effectAlpha = 1
 
   constructor(layer: ParsedTileLayer) {
     super()
@@ -90,14 +90,15 @@ export class TileLayer extends Container {
     return [blur]
   }
 
-  /** 0 to 1, the share of its own opacity. On a layer with a blend mode of its own fades don't show. */
-  get effectAlpha(): number {
-    return this._effectAlpha
+  /** Leaves this share of it, 0 to 1, for one step. On a layer with a blend mode of its own fades don't show. */
+  fade(share: number): void {
+    this.effectAlpha *= share
+    if (this.blendMode === 'normal') this.alpha = this.layer.opacity * this.effectAlpha
   }
 
-  set effectAlpha(alpha: number) {
-    this._effectAlpha = alpha
-    if (this.blendMode === 'normal') this.alpha = this.layer.opacity * alpha
+  /** For one step. */
+  hide(): void {
+    this.isShown = false
   }
 
   refreshDayNight(): void {
@@ -111,6 +112,8 @@ export class TileLayer extends Container {
   updateLayer(x: number, y: number): void {
     if (this.ownClock) tick(this.ownClock)
     this.setPos(x, y)
+    this.isShown = true
+    this.effectAlpha = 1
     for (const effect of this.layerEffects) effect.update(this)
     // between two pixels some columns of a picture would come out wider than others
     this.position.set(Math.round(this.x), Math.round(this.y))

@@ -4,7 +4,7 @@ import { numberOf, type ParsedObjectLayer, type Properties } from '../tiled/pars
 import { Drift } from './drift.ts'
 import type { TileLayer } from './TileLayer.ts'
 
-/** One thing that a layer does in every step. It adds to the place that the camera has given. */
+/** One thing that a layer does in every step. It adds to the place that the camera has given, and to the others' fades. */
 export interface LayerEffect {
   update(layer: TileLayer): void
 }
@@ -19,8 +19,8 @@ const effects: [wanted: (properties: Properties) => unknown, make: (layer: TileL
   [p => p.eyeLookRadius, () => eyeLook],
   [p => p.parallaxX || p.parallaxY, () => parallax],
   [p => p.collisionSwitchId, layer => new ShownBySwitch(layer)],
-  [p => p.syncEventAlpha, () => eventAlpha],
-  [p => p.syncEventDeath, () => eventDeath],
+  [p => p.syncEventAlpha, () => new EventAlpha()],
+  [p => p.syncEventDeath, () => new EventDeath()],
   [p => p.syncEventShake, () => eventShake],
 ]
 
@@ -49,17 +49,20 @@ const FAKE_WALL_STEP = 0.05
 class FakeWall implements LayerEffect {
   private readonly minimum: number
   private readonly shapes: ParsedObjectLayer | null
+  private alpha: number
 
   constructor(layer: TileLayer) {
     const shapes = $gameMap.getLayerByName(String(layer.properties.fake))
     this.shapes = shapes?.type === 'object' ? shapes : null
     this.minimum = numberOf(layer.properties, 'fakeMinAlpha')
-    if (this.isPlayerBehind()) layer.effectAlpha = this.minimum
+    this.alpha = this.isPlayerBehind() ? this.minimum : 1
+    layer.fade(this.alpha)
   }
 
   update(layer: TileLayer): void {
     const step = this.isPlayerBehind() ? -FAKE_WALL_STEP : FAKE_WALL_STEP
-    layer.effectAlpha = Math.min(Math.max(layer.effectAlpha + step, this.minimum), 1)
+    this.alpha = Math.min(Math.max(this.alpha + step, this.minimum), 1)
+    layer.fade(this.alpha)
   }
 
   private isPlayerBehind(): boolean {
@@ -106,7 +109,7 @@ class Pulse implements LayerEffect {
   }
 
   update(layer: TileLayer): void {
-    layer.effectAlpha = this.swing.next(layer)
+    layer.fade(this.swing.next(layer))
   }
 }
 
@@ -156,25 +159,31 @@ class ShownBySwitch implements LayerEffect {
   update(layer: TileLayer): void {
     const state = $gameMap.switchLayers().of(layer.layer)
     if (!state) return
-    layer.isShown = state.visible
-    layer.effectAlpha = state.alpha
+    if (!state.visible) layer.hide()
+    layer.fade(state.alpha)
   }
 }
 
 /** Once gone with its event, the layer stays away. */
-const eventAlpha: LayerEffect = {
-  update(layer) {
-    const event = $gameMap.event(numberOf(layer.properties, 'syncEventAlpha'))
-    layer.effectAlpha = event ? event.opacity() / 255 : 0
-    if (layer.effectAlpha === 0) layer.isShown = false
-  },
+class EventAlpha implements LayerEffect {
+  private isGone = false
+
+  update(layer: TileLayer): void {
+    const opacity = $gameMap.event(numberOf(layer.properties, 'syncEventAlpha'))?.opacity() ?? 0
+    this.isGone ||= opacity === 0
+    if (this.isGone) layer.hide()
+    layer.fade(opacity / 255)
+  }
 }
 
-const eventDeath: LayerEffect = {
-  update(layer) {
+class EventDeath implements LayerEffect {
+  private isDead = false
+
+  update(layer: TileLayer): void {
     const event = $gameMap.event(numberOf(layer.properties, 'syncEventDeath'))
-    if (event) layer.isShown = !event.isDeath()
-  },
+    if (event) this.isDead = event.isDeath()
+    if (this.isDead) layer.hide()
+  }
 }
 
 const eventShake: LayerEffect = {

@@ -35,6 +35,9 @@ export class ActingCharacter extends PlacedCharacter {
     return false
   }
 
+  /** Dead and gone since long ago: it leaves nothing behind. */
+  initToDeath(): void {}
+
   /** Only events follow routes: what else moves has a will of its own. */
   forceRoute(_route: Route): void {}
 

@@ -1,3 +1,5 @@
+import { isMakingBlank } from '../classes.ts'
+
 /** How a map knows a character: by its id, and whether it is about to leave. */
 export class CharacterIdentity {
   declare _linkId: number
@@ -5,7 +7,8 @@ export class CharacterIdentity {
 
   /** Runs `initialize`, and so operations of subclasses: no class gives its fields a value in place. */
   constructor(...args: unknown[]) {
-    this.initialize(...args)
+    if (isMakingBlank()) this.initMembers()
+    else this.initialize(...args)
   }
 
   initialize(..._args: unknown[]): void {

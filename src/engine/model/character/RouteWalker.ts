@@ -32,7 +32,7 @@ export class RouteWalker {
   declare _index: number
   declare _wait: number
 
-  constructor(route: Route) {
+  constructor(route: Route = { list: [] }) {
     this._place = placeOf(route.list)
     this._repeat = route.repeat === true
     this._index = 0

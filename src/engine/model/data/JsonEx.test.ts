@@ -3,10 +3,13 @@ import { registerClass } from '../classes.ts'
 import { JsonEx } from './JsonEx.ts'
 
 class Walker {
-  declare steps: number
-  declare friend: Walker | null
-  constructor() {
-    throw new Error('loading makes no new objects')
+  steps = 0
+  friend: Walker | null = null
+  pace: number | undefined = 3
+  /** Newer than some saves. */
+  shoes = ['left', 'right']
+  get stride(): number {
+    return 7
   }
   walk(): number {
     return ++this.steps
@@ -14,14 +17,14 @@ class Walker {
 }
 registerClass('Walker', Walker)
 
-function walker(members: object): Walker {
-  return Object.assign(Object.create(Walker.prototype), members)
+function walker(members: Partial<Walker>): Walker {
+  return Object.assign(new Walker(), members)
 }
 
 describe('JsonEx', () => {
   it('brings objects back as their classes and leaves the live ones alone', () => {
     const live = {
-      list: [walker({ steps: 2, friend: walker({ steps: 9, friend: null }), gone: undefined }), null],
+      list: [walker({ steps: 2, friend: walker({ steps: 9 }), pace: undefined }), null],
       filter: { constructor: 'a text of its own' },
       act: () => 1,
     }
@@ -30,11 +33,18 @@ describe('JsonEx', () => {
 
     expect(JsonEx.stringify(loaded)).toBe(text)
     expect(loaded.list[0]).toBeInstanceOf(Walker)
-    expect(loaded.list[0]!.friend!.walk()).toBe(10)
     expect(loaded.filter).toEqual({ constructor: 'a text of its own' })
     expect(Object.keys(loaded)).toEqual(['list', 'filter'])
-    expect(Object.keys(loaded.list[0]!)).toEqual(['steps', 'friend'])
-    expect(Object.keys(live.list[0]!)).toEqual(['steps', 'friend', 'gone'])
+    expect(loaded.list, 'with what holds nothing on purpose').toStrictEqual(live.list)
+    expect(loaded.list[0]!.friend!.walk()).toBe(10)
+  })
+
+  it('gives each object what its class has by now, and keeps what it has no more', () => {
+    const [one, other] = JsonEx.parse(
+      '[{"@":"Walker","steps":4,"hat":"red","stride":9},{"@":"Walker"}]',
+    ) as Walker[]
+    expect(one).toMatchObject({ steps: 4, pace: 3, shoes: ['left', 'right'], stride: 7, hat: 'red' })
+    expect(one!.shoes).not.toBe(other!.shoes)
   })
 
   it('makes nothing but registered classes, whatever the text says', () => {
@@ -61,7 +71,11 @@ describe('JsonEx', () => {
     expect(() => JsonEx.stringify(first)).toThrow('Circular references detected : ' + innermost)
   })
 
-  it('refuses what could not be read again', () => {
-    expect(() => JsonEx.stringify({ table: new Map([[1, 2]]) })).toThrow('"table"')
+  it('refuses what could not be read again, and names it', () => {
+    class Stranger {}
+    expect(() => JsonEx.stringify({ table: new Map([[1, 2]]) })).toThrow(/"table".* Map /)
+    expect(() => JsonEx.stringify({ map: { guests: [new Stranger()] } })).toThrow(
+      /"map.guests.0".* Stranger /,
+    )
   })
 })

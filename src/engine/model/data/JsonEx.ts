@@ -1,12 +1,13 @@
-import { classOf } from '../classes.ts'
+import { type AnyClass, classOf, createBlank } from '../classes.ts'
 import { warnOnce } from '../warn.ts'
-import { develop, tag, takeSnapshot } from './snapshot.ts'
+import { develop, tag, takeSnapshot, unset } from './snapshot.ts'
 
 type Members = Record<string, unknown>
 
 /**
- * Game objects as text. Every object carries the registered name of its class under "@", and comes back as an object of
- * that class, made without its constructor. References aren't kept: what is reached twice comes back as two copies.
+ * Game objects as text. Every object carries the registered name of its class under "@", and comes back as a new object
+ * of that class with the saved members written over it. References aren't kept: what is reached twice comes back as two
+ * copies.
  */
 export class JsonEx {
   constructor() {
@@ -27,21 +28,31 @@ export class JsonEx {
     return develop(takeSnapshot(value))
   }
 
+  /** Changes the value: what holds no object of a class stays the same record or list. */
   static _decode(value: unknown, onUnknownClass = warnOfClass): unknown {
     if (typeof value !== 'object' || value === null) return value
-    if (Array.isArray(value)) {
-      for (let i = 0; i < value.length; i++) value[i] = JsonEx._decode(value[i], onUnknownClass)
-      return value
-    }
-    const encoded = value as Members
-    const className = Object.hasOwn(encoded, tag) ? encoded[tag] : undefined
+    const members = value as Members
+    // a member like any other so far, but written anywhere else it would change what an object is
+    if (Object.hasOwn(members, '__proto__')) Reflect.deleteProperty(members, '__proto__')
+    for (const key of Object.keys(members)) members[key] = JsonEx._decode(members[key], onUnknownClass)
+    const className = Object.hasOwn(members, tag) ? members[tag] : undefined
+    if (className === undefined) return members
     const type = typeof className === 'string' ? classOf(className) : undefined
-    if (className !== undefined && !type) onUnknownClass(String(className))
-    const decoded: Members = type ? Object.create(type.prototype) : {}
-    for (const [key, member] of Object.entries(encoded))
-      if (key !== '__proto__' && !(type && key === tag)) decoded[key] = JsonEx._decode(member, onUnknownClass)
-    return decoded
+    if (type) return revive(type, members)
+    onUnknownClass(String(className))
+    return members
   }
+}
+
+/** Over a new object, so that it has all that its class has by now, and is as quick as any other of its class. */
+function revive(type: AnyClass, members: Members): object {
+  const object = createBlank(type)
+  // a member that can only be read by now stays as it is
+  for (const key of Object.keys(members))
+    if (key !== tag && key !== unset) Reflect.set(object, key, members[key])
+  const without = members[unset]
+  if (Array.isArray(without)) for (const key of without) Reflect.set(object, key, undefined)
+  return object
 }
 
 function warnOfClass(name: string): void {

@@ -4,6 +4,8 @@ const maxDepth = 256
 const shownNames = 48
 /** Member that holds the class of an object. */
 export const tag = '@'
+/** Names those members of an object that hold nothing on purpose: a new object may have something there. */
+export const unset = '@unset'
 
 /** What an object answers under this key are parts of it: their members are saved as its own. */
 export const parts = Symbol('parts')
@@ -27,6 +29,7 @@ const Kind = {
   list: 6,
   /** Its shape; the members follow. */
   object: 7,
+  unset: 8,
 } as const
 
 /**
@@ -79,7 +82,7 @@ class Camera {
     else if (typeof value === 'boolean') this.put(value ? Kind.true : Kind.false, 0)
     else if (value === null) this.put(Kind.null, 0)
     else if (typeof value === 'object') this.writeObject(value, depth)
-    else this.put(Kind.absent, 0)
+    else this.put(value === undefined ? Kind.unset : Kind.absent, 0)
   }
 
   private writeObject(value: object, depth: number): void {
@@ -124,7 +127,9 @@ class Camera {
     if (latest !== undefined && haveSameElements(this.shapes[latest]!.keys, keys)) return latest
     const className = nameOf(value)
     if (!className && prototype !== Object.prototype && prototype !== null)
-      throw new Error(`Can't save "${this.names(depth)[0]}": its class has no registered name`)
+      throw new Error(
+        `Can't save "${this.names(depth).reverse().join('.')}": its class ${prototype.constructor?.name} is not registered`,
+      )
     this.latest.set(prototype, this.shapes.length)
     return this.shapes.push({ className, keys }) - 1
   }
@@ -179,10 +184,13 @@ export function develop({ kinds, numbers, texts, shapes }: Snapshot): unknown {
 
   const readObject = ({ className, keys }: Shape): unknown => {
     const record: Record<string, unknown> = className ? { [tag]: className } : {}
+    const without: string[] = []
     for (const key of keys) {
+      if (className && kinds[next] === Kind.unset) without.push(key)
       const value = read()
       if (key !== '__proto__' && !(className && key === tag)) record[key] = value
     }
+    if (without.length > 0) record[unset] = without
     return record
   }
   return read()

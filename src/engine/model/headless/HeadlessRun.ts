@@ -3,6 +3,7 @@ import { $gameSystem, $gameTemp } from '../game.ts'
 import { MapSession } from '../MapSession.ts'
 import { installPorts } from '../ports.ts'
 import { beginStep, type HeadlessPorts } from './headlessPorts.ts'
+import { standIns } from './standIns.ts'
 
 const mapScene = 'Scene_Map'
 
@@ -48,6 +49,7 @@ export class HeadlessRun {
     this.session.end(scenes.nextName())
     scenes.change()
     if (!this.isOnMap()) {
+      standIns.get(scenes.currentName())?.()
       scenes.pop()
       scenes.change()
     }

@@ -12,7 +12,7 @@ import {
   $gameVariables,
 } from '../game.ts'
 import type { HeadlessRun } from '../headless/HeadlessRun.ts'
-import { Code, type Command } from '../records.ts'
+import { type AnimationRecord, Code, type Command } from '../records.ts'
 import { offerToMapScripts } from './mapScripts.ts'
 
 const warn = vi.spyOn(console, 'warn')
@@ -23,6 +23,12 @@ offerToMapScripts('say', () => (word: string) => {
 beforeEach(() => {
   trace = ''
   warn.mockReset().mockImplementation(() => {})
+})
+
+const effect = (frames: number, loop: boolean): AnimationRecord => ({
+  ...{ effectName: '', scale: 100, speed: 100, soundTimings: [], flashes: [], frames, loop },
+  rotation: [0, 0, 0],
+  offset: [0, 0],
 })
 
 const say = (word: string) => command('script', `say('${word}')`)
@@ -38,6 +44,7 @@ function begin(list: Command[]): HeadlessRun {
       { name: '', trigger: 0, switchId: 0, list: [say('<'), command('wait', 1), say('>')] },
       { name: '', trigger: 0, switchId: 0, list: [say('+'), command('common', 2)] },
     ],
+    animations: [null, effect(3, false), effect(6, true)],
   })
   const event = $gameMap.event(1) as Game_Event
   event.start()
@@ -111,6 +118,18 @@ describe('a list of commands', () => {
     expect($gameMap.isPhysicPause()).toBe(false)
   })
 
+  it('waits for the effect that it asked for, whatever else plays there without an end', () => {
+    const shine = (id: number, wait = false) => command('effect', -1, id, wait)
+    expect(play([shine(2), shine(1, true), say('a')])).toBe('|||a|')
+    const scripted = command('script', "$gamePlayer.requestAnimation(1); this.waitFor('animation')")
+    trace = ''
+    expect(play([shine(1), shine(2), command('effect', -1, 1), scripted, say('a')])).toBe('|||a|')
+    trace = ''
+    expect(play([shine(2, true), say('once round')])).toBe('||||||once round|')
+    trace = ''
+    expect(play([shine(77, true), say('nothing')])).toBe('nothing|')
+  })
+
   it('waits for a route, but not for somebody who is too far away to take a step', () => {
     const route = { list: [command('turn', 4), command('turn', 6)], wait: true }
     expect(play([command(Code.forceRoute, 2, route), say('a')])).toBe('||a|')
@@ -182,6 +201,16 @@ describe('map scripts', () => {
       )
     },
   )
+
+  it('may begin with any sign that opens something', () => {
+    const texts = [
+      "['a', 'b'].forEach(say)",
+      "(() => say('c'))()",
+      "`d`.length && say('d')",
+      "/e/.test('e') && say('e')",
+    ]
+    expect(play(texts.map(text => command('script', text)))).toBe('abcde|')
+  })
 
   it.each([
     ['a slip of the pen', 'let a = ;', 'Unexpected token'],

@@ -3,7 +3,7 @@ import type { Game_StoryInterpreter } from '../../../persist/story/Game_StoryInt
 import { create } from '../classes.ts'
 import { listAt, placeOf, storyPlace } from '../data/commandLists.ts'
 import { $commonEvents } from '../data.ts'
-import { $gameMap, $gameMessage } from '../game.ts'
+import { $gameMap, $gameMessage, $gameTemp } from '../game.ts'
 import { type ChoiceStyle, plainChoice } from '../message/MessageState.ts'
 import type { Command } from '../records.ts'
 import { warnOnce } from '../warn.ts'
@@ -31,6 +31,7 @@ export class Game_Interpreter {
   declare _characterId: number
   declare _waitCount: number
   declare _waitMode: string
+  declare _awaitedEffect: number
   declare _childInterpreter: Game_Interpreter | null
 
   constructor(depth = 0) {
@@ -50,6 +51,7 @@ export class Game_Interpreter {
     this._characterId = 0
     this._waitCount = 0
     this._waitMode = ''
+    this._awaitedEffect = 0
     this._childInterpreter = null
   }
 
@@ -112,6 +114,13 @@ export class Game_Interpreter {
 
   waitFor(mode: string): void {
     this._waitMode = mode
+    const character = this.character()
+    this._awaitedEffect = character ? $gameTemp.newestEffectOn(character) : 0
+  }
+
+  /** The one that had been asked for when the wait began: others may play on the same character without an end. */
+  awaitedEffect(): number {
+    return this._awaitedEffect
   }
 
   /** Runs the command at the index. True: the next one may follow in the same step. */

@@ -78,7 +78,7 @@ export function evaluateMapScript(text: string, self: object): unknown {
 function compile(body: string): Script {
   let script = compiled.get(body)
   if (!script) {
-    const source = `with (scope) return function () { 'use strict'\n${body}\n}`
+    const source = `with (scope) return function () { 'use strict';\n${body}\n}`
     const prepared = new Function('scope', source)(scope) as () => unknown
     script = self => prepared.call(self)
     compiled.set(body, script)

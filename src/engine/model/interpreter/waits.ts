@@ -1,5 +1,5 @@
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { $gameMap, $gameMessage, $gamePlayer, $gameVozi } from '../game.ts'
+import { $gameMap, $gameMessage, $gamePlayer, $gameTemp, $gameVozi } from '../game.ts'
 import type { Game_Interpreter } from './Game_Interpreter.ts'
 
 type Wait = (interpreter: Game_Interpreter) => boolean
@@ -14,7 +14,7 @@ export const waits: ReadonlyMap<string, Wait> = new Map<string, Wait>([
   ['transfer', () => $gamePlayer.isTransferPending()],
   ['scroll', () => $gameMap.cameraMoves()],
   ['route', interpreter => isOnRoute(interpreter.character())],
-  ['animation', interpreter => !!interpreter.character()?.playsEffect()],
+  ['animation', interpreter => $gameTemp.isEffectUnderWay(interpreter.awaitedEffect())],
   ['balloon', interpreter => !!interpreter.character()?.showsBalloon()],
   ['ai_command', () => !$gameMap.allEventCommandComplete()],
   ['vozi_specMove', () => !$gameVozi.isSpecMoveCommandComplete()],

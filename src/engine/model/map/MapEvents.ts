@@ -93,8 +93,7 @@ export class MapEvents extends MapCharacters {
   setupStartingMapEvent(): boolean {
     for (const event of this._updateEvents) {
       if (!event.isAboutToStart()) continue
-      event.clearStart()
-      this._interpreter.setup(event.list(), event.eventId())
+      this._interpreter.setup(event.takeStart(), event.eventId())
       return true
     }
     return false

@@ -74,6 +74,11 @@ export class MapSetup extends MapStep {
     return create('Game_Event', this._mapId, eventId)
   }
 
+  /** At night nothing hunts here. */
+  isNightSilent(): boolean {
+    return false
+  }
+
   /** Who was killed on one of the last visits stays dead. */
   loadMapDeathStatus(): void {}
 

@@ -1,3 +1,4 @@
+import { isMakingBlank } from '../classes.ts'
 import { $dataActors } from '../data.ts'
 import type { ActorRecord } from '../records.ts'
 
@@ -9,7 +10,8 @@ export class ActorState {
   declare _characterIndex: number
 
   constructor(actorId: number) {
-    this.initialize(actorId)
+    if (isMakingBlank()) this.initMembers()
+    else this.initialize(actorId)
   }
 
   initialize(actorId: number): void {

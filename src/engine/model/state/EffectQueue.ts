@@ -43,9 +43,12 @@ export interface EffectBatch {
 }
 
 interface Clock {
+  id: number
   target: Game_CharacterBase
   animationId: number
+  /** Of the first round: an endless effect begins another. */
   stepsLeft: number
+  endless: boolean
 }
 
 /**
@@ -56,6 +59,7 @@ export class EffectQueue {
   private open: EffectBatch = { requests: [], removals: [] }
   private closed: EffectBatch[] = []
   private clocks: Clock[] = []
+  private lastId = 0
 
   request(
     targets: readonly Game_CharacterBase[],
@@ -66,11 +70,11 @@ export class EffectQueue {
     const animation = $dataAnimations[animationId]
     if (!animation) return
     this.open.requests.push({ targets, animationId, ext, mirror })
-    const stepsLeft = animation.loop ? Number.POSITIVE_INFINITY : animation.frames
+    const { frames: stepsLeft, loop: endless = false } = animation
     for (const target of targets) {
       const running =
         ext.unique && this.clocks.some(c => c.target === target && c.animationId === animationId)
-      if (!running) this.clocks.push({ target, animationId, stepsLeft })
+      if (!running) this.clocks.push({ id: ++this.lastId, target, animationId, stepsLeft, endless })
     }
   }
 
@@ -98,8 +102,10 @@ export class EffectQueue {
 
   updateClocks(): void {
     let kept = 0
-    for (const clock of this.clocks)
-      if (--clock.stepsLeft > 0 && !clock.target.isRemove()) this.clocks[kept++] = clock
+    for (const clock of this.clocks) {
+      clock.stepsLeft--
+      if ((clock.stepsLeft > 0 || clock.endless) && !clock.target.isRemove()) this.clocks[kept++] = clock
+    }
     this.clocks.length = kept
   }
 
@@ -110,5 +116,15 @@ export class EffectQueue {
   isPlaying(target: Game_CharacterBase): boolean {
     for (const clock of this.clocks) if (clock.target === target) return true
     return false
+  }
+
+  /** For `isUnderWay`: the effect that the target was given last. */
+  newestOn(target: Game_CharacterBase): number {
+    return this.clocks.findLast(clock => clock.target === target)?.id ?? 0
+  }
+
+  /** Of an endless effect only the first round is waited for. */
+  isUnderWay(id: number): boolean {
+    return this.clocks.some(clock => clock.id === id && clock.stepsLeft > 0)
   }
 }

@@ -20,16 +20,21 @@ export interface PictureChange extends Partial<PictureLook> {
   blendMode?: number
 }
 
+/** Some members of the look on their way to new values. */
+interface PictureMove {
+  target: Partial<PictureLook>
+  stepsLeft: number
+}
+
 /** A picture that stands on the screen, above the map. */
 export class PictureState {
   declare _name: string
   declare _origin: number
   declare _blendMode: number
   declare _look: PictureLook
-  declare _target: PictureLook
-  declare _stepsLeft: number
+  declare _moves: PictureMove[]
 
-  constructor(name: string, change: PictureChange) {
+  constructor(name = '', change: PictureChange = {}) {
     this.initialize(name, change)
   }
 
@@ -38,7 +43,8 @@ export class PictureState {
     this._origin = 0
     this._blendMode = 0
     this._look = { x: 0, y: 0, scale: 100, opacity: 255, angle: 0, tone: [0, 0, 0, 0] }
-    this.move(change, 0)
+    this._moves = []
+    this.move(change)
   }
 
   name(): string {
@@ -57,34 +63,36 @@ export class PictureState {
     return this._look
   }
 
+  /** What an earlier move still changes goes on, as far as this one doesn't name it. */
   move(change: PictureChange, steps = 0): void {
-    const { origin = this._origin, blendMode = this._blendMode, ...look } = change
+    const { origin = this._origin, blendMode = this._blendMode, ...target } = change
     this._origin = origin
     this._blendMode = blendMode
-    const target = { ...this._look, ...look }
-    this._target = { ...target, tone: [...target.tone] }
-    this._stepsLeft = Math.max(steps, 0)
-    if (this._stepsLeft === 0) this.arrive()
+    for (const move of this._moves) for (const member of membersOf(target)) delete move.target[member]
+    const move = { target, stepsLeft: steps }
+    if (steps > 0) this._moves.push(move)
+    else advance(this._look, move)
   }
 
   setAngle(angle: number): void {
-    this._look.angle = angle
-    this._target.angle = angle
+    this.move({ angle })
   }
 
   update(): void {
-    if (this._stepsLeft === 0) return
-    const { _look: look, _target: target, _stepsLeft: steps } = this
-    look.x = approach(look.x, target.x, steps)
-    look.y = approach(look.y, target.y, steps)
-    look.scale = approach(look.scale, target.scale, steps)
-    look.opacity = approach(look.opacity, target.opacity, steps)
-    look.angle = approach(look.angle, target.angle, steps)
-    approachAll(look.tone, target.tone, steps)
-    this._stepsLeft--
+    if (this._moves.length === 0) return
+    for (const move of this._moves) {
+      advance(this._look, move)
+      move.stepsLeft--
+    }
+    this._moves = this._moves.filter(({ stepsLeft }) => stepsLeft > 0)
   }
+}
 
-  arrive(): void {
-    this._look = { ...this._target, tone: [...this._target.tone] }
-  }
+function membersOf<T extends object>(record: T): (keyof T)[] {
+  return Object.keys(record) as (keyof T)[]
+}
+
+function advance(look: PictureLook, { target: { tone, ...numbers }, stepsLeft }: PictureMove): void {
+  for (const member of membersOf(numbers)) look[member] = approach(look[member], numbers[member]!, stepsLeft)
+  if (tone) approachAll(look.tone, tone, stepsLeft)
 }

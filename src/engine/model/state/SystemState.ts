@@ -72,9 +72,16 @@ export class SystemState {
     return ''
   }
 
+  clearHardGuide(): void {}
+
   /** Whether a found thing waits to be shown. */
   hasLastObtainItem(): boolean {
     return false
+  }
+
+  /** Takes the oldest of them. */
+  lastObtainItem(): unknown {
+    return undefined
   }
 
   clearSoftGuide(): void {}

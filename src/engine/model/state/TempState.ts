@@ -62,6 +62,15 @@ export class TempState {
     return this._effects.isPlaying(character)
   }
 
+  /** For whoever waits: which effect the character was given last, and whether that one still plays. */
+  newestEffectOn(character: Game_CharacterBase): number {
+    return this._effects.newestOn(character)
+  }
+
+  isEffectUnderWay(id: number): boolean {
+    return this._effects.isUnderWay(id)
+  }
+
   requestBalloon(character: Game_CharacterBase, iconId: number): void {
     this._balloons.request(character, iconId)
   }

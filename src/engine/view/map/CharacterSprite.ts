@@ -80,7 +80,6 @@ export class CharacterSprite extends Sprite {
     this._imageKey = character.characterName()
     this._characterName = character.bitmapName()
     this._characterIndex = character.characterIndex()
-    this._contentSprite.blendMode = blendModes[character.blendMode()] ?? 'normal'
     this.setCharacterBitmap()
     this._framePos = -1
   }
@@ -113,6 +112,7 @@ export class CharacterSprite extends Sprite {
 
   updateOther(): void {
     this.opacity = this._character.opacity()
+    this._contentSprite.blendMode = blendModes[this._character.blendMode()] ?? 'normal'
     this.updateTransportEffect()
     this.updateFastMoveEffect()
     this.updateStrokeEffect()
