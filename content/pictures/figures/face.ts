@@ -1,56 +1,44 @@
-import type { Pen } from '../kit/canvas.ts'
+import { onPixels, over, type Pen } from '../kit/canvas.ts'
 import { line, paper, rose, wine } from '../kit/palette.ts'
 import type { Eyes, Mouth, Pose } from './poses.ts'
 
-const stroke = (pen: Pen, width: number, colour: string, points: number[]) => {
-  pen.strokeStyle = colour
-  pen.lineWidth = width
-  pen.beginPath()
-  for (let i = 0; i < points.length; i += 2) pen.lineTo(points[i]!, points[i + 1]!)
-  pen.stroke()
+/** Rectangles of whole pixels: left, top, width and height of each. */
+const dots = (pen: Pen, colour: string, ...rectangles: [number, number, number, number][]) => {
+  pen.fillStyle = colour
+  for (const rectangle of rectangles) pen.fillRect(...rectangle)
 }
 
-function eye(pen: Pen, x: number, y: number, look: Eyes, inner: number, iris: string) {
-  pen.fillStyle = line
-  if (look === 'open' || look === 'wide') {
-    const tall = look === 'wide' ? 5 : 4
-    pen.fillRect(x, y - tall + 4, 2, tall)
-    pen.fillStyle = iris
-    pen.fillRect(x, y + 2, 2, 1)
-    pen.fillStyle = paper
-    pen.fillRect(x + 1, y - tall + 4, 1, 1)
-  } else if (look === 'half') {
-    pen.fillRect(x - 0.5, y + 1, 3, 1)
-    pen.fillRect(x, y + 2, 2, 2)
-  } else if (look === 'shut') pen.fillRect(x - 0.5, y + 3, 3, 1)
-  else if (look === 'happy') stroke(pen, 1.1, line, [x - 0.8, y + 3, x + 1, y + 1, x + 2.8, y + 3])
-  else {
-    const tip = inner > 0 ? x + 2.6 : x - 0.6
-    const end = inner > 0 ? x - 0.6 : x + 2.6
-    stroke(pen, 1.1, line, [end, y + 0.6, tip, y + 2.2, end, y + 3.8])
+/** Two pixels wide and four high. Closed eyes reach one pixel farther, away from the nose. */
+function eye(pen: Pen, x: number, look: Eyes, isLeft: boolean, iris: string) {
+  const outer = isLeft ? x - 1 : x
+  const [far, near] = isLeft ? [x - 1, x + 1] : [x + 2, x]
+  switch (look) {
+    case 'open':
+    case 'wide': {
+      const top = look === 'wide' ? -1 : 0
+      dots(pen, line, [x, top, 2, 4 - top])
+      dots(pen, iris, [x, 2, 2, 1])
+      return dots(pen, paper, [x + 1, top, 1, 1])
+    }
+    case 'half':
+      return dots(pen, line, [outer, 1, 3, 1], [x, 2, 2, 2])
+    case 'shut':
+      return dots(pen, line, [outer, 3, 3, 1])
+    case 'happy':
+      return dots(pen, line, [outer, 3, 1, 1], [outer + 1, 2, 1, 1], [outer + 2, 3, 1, 1])
+    case 'tight':
+      return dots(pen, line, [far, 1, 1, 1], [(far + near) / 2, 2, 1, 1], [near, 2, 1, 1], [far, 3, 1, 1])
   }
 }
 
+/** From the mouth's left corner. */
 const mouths: Record<Mouth, (pen: Pen, x: number, y: number) => void> = {
-  flat: (pen, x, y) => pen.fillRect(x - 1, y, 2, 1),
-  smile: (pen, x, y) => {
-    pen.fillRect(x - 1, y, 3, 1)
-    pen.fillRect(x + 2, y - 1, 1, 1)
-  },
-  open: (pen, x, y) => {
-    pen.fillStyle = wine
-    pen.beginPath()
-    pen.ellipse(x + 0.5, y + 0.6, 1.7, 1.6, 0, 0, 7)
-    pen.fill()
-  },
-  grin: (pen, x, y) => {
-    pen.fillStyle = wine
-    pen.beginPath()
-    pen.arc(x + 0.5, y - 0.6, 2.4, 0, Math.PI)
-    pen.fill()
-  },
+  flat: (pen, x, y) => dots(pen, line, [x, y, 2, 1]),
+  smile: (pen, x, y) => dots(pen, line, [x, y, 3, 1], [x + 3, y - 1, 1, 1]),
+  open: (pen, x, y) => dots(pen, wine, [x, y - 1, 3, 2]),
+  grin: (pen, x, y) => dots(pen, wine, [x - 1, y - 1, 5, 1], [x, y, 3, 1]),
   wavy: (pen, x, y) =>
-    stroke(pen, 0.9, line, [x - 1.6, y + 0.6, x - 0.4, y - 0.2, x + 0.8, y + 0.6, x + 2, y - 0.2]),
+    dots(pen, line, [x - 1, y, 1, 1], [x, y - 1, 1, 1], [x + 1, y, 1, 1], [x + 2, y - 1, 1, 1]),
 }
 
 export interface FaceLook {
@@ -67,15 +55,13 @@ export interface FaceLook {
 
 /** Eyes, cheeks and mouth; a pose may change the expression. */
 export function drawFace(pen: Pen, pose: Pose, look: FaceLook) {
-  const { x, y, apart = 6 } = look
-  if (look.blush !== false) {
-    pen.fillStyle = look.blush ?? rose
-    pen.fillRect(x - 2, y + 4, 2, 1)
-    pen.fillRect(x + apart + 1, y + 4, 2, 1)
-  }
+  const { x, y, apart = 6, blush = rose, iris = line, mouthY = 5 } = look
   const eyes = pose.eyes ?? look.eyes ?? 'open'
-  eye(pen, x, y, eyes, 1, look.iris ?? line)
-  eye(pen, x + apart, y, eyes, -1, look.iris ?? line)
-  pen.fillStyle = line
-  mouths[pose.mouth ?? look.mouth ?? 'flat'](pen, x + apart / 2 + 1, y + (look.mouthY ?? 5))
+  const features = () => {
+    if (blush) dots(pen, blush, [-2, 4, 2, 1], [apart + 1, 4, 2, 1])
+    eye(pen, 0, eyes, true, iris)
+    eye(pen, apart, eyes, false, iris)
+    mouths[pose.mouth ?? look.mouth ?? 'flat'](pen, apart / 2, mouthY)
+  }
+  over(pen, () => onPixels(pen, x, y, features))
 }

@@ -1,4 +1,4 @@
-import { crisp, dice, type Pen, type Picture, save, sheet } from '../kit/canvas.ts'
+import { crisp, dice, onPixels, type Pen, type Picture, save, sheet } from '../kit/canvas.ts'
 import {
   alarm,
   blush,
@@ -32,6 +32,7 @@ type Paint = (pen: Pen, width: number, height: number, time: number) => void
 
 const wood = '#C98B5E'
 const darkWood = '#7E4F3E'
+const sacking = '#E2BF8A'
 const wave = (time: number, late = 0) => Math.sin((time + late) * Math.PI * 2)
 
 function eyes(pen: Pen, x: number, y: number, apart: number, shut = false, size = 1) {
@@ -334,49 +335,41 @@ const staff =
     put(pen, polygon(width / 2 - 5, base, width / 2 + 5, base, width / 2, tip), paper)
   }
 
+/** A sack with ears and a stern stitched face; the post gives way and swings back. */
 const dummy: Paint = (pen, width, height, time) => {
-  pen.save()
   pen.translate(width / 2, height)
   pen.rotate(wave(time) * 0.18)
-  pen.translate(-width / 2, -height)
-  put(pen, box(width / 2 - 2.5, height - 22, 5, 22), darkWood)
-  put(pen, box(5, 25, width - 10, 5, 2), darkWood)
-  const sack: Shape = circle(width / 2, 33, 11, 13)
-  put(pen, sack, paperShade)
-  pen.fillStyle = wine
-  pen.fillRect(width / 2 - 4, 30, 8, 1.6)
-  pen.fillRect(width / 2 - 0.8, 26, 1.6, 10)
-  put(pen, circle(width / 2, 13, 10), paperShade)
-  put(
-    pen,
-    polygon(
-      width / 2 - 10,
-      9,
-      width / 2 - 9,
-      -1,
-      width / 2 - 3,
-      4,
-      width / 2 + 3,
-      4,
-      width / 2 + 9,
-      -1,
-      width / 2 + 10,
-      9,
-    ),
-    paperShade,
-    false,
-  )
-  pen.strokeStyle = line
-  pen.lineWidth = 1.2
-  for (const x of [-3, 5]) {
-    pen.beginPath()
-    pen.moveTo(width / 2 + x - 2, 11)
-    pen.lineTo(width / 2 + x + 2, 15)
-    pen.moveTo(width / 2 + x + 2, 11)
-    pen.lineTo(width / 2 + x - 2, 15)
-    pen.stroke()
+  put(pen, box(-2.5, -22, 5, 22), darkWood)
+  put(pen, box(-15, -31, 30, 5, 2), darkWood)
+  const sack = circle(0, -23, 11, 13)
+  put(pen, sack, sacking)
+  inside(pen, sack, () => {
+    put(pen, circle(-8, -17, 9, 14), shade(sacking), false)
+    put(pen, box(1, -20, 7, 7, 1), rose, shade(sacking))
+    pen.fillStyle = wine
+    for (const y of [-30, -27, -24]) pen.fillRect(-1, y, 2, 2)
+  })
+  for (const side of [-1, 1]) {
+    put(pen, polygon(side * 10, -46, side * 9, -57, side * 2, -51), sacking)
+    put(pen, polygon(side * 8, -49, side * 8, -54, side * 4, -51), blush, false)
   }
-  pen.restore()
+  const head = circle(0, -43, 10)
+  put(pen, head, sacking)
+  inside(pen, head, () => put(pen, circle(-9, -40, 5, 10), shade(sacking), false))
+  put(pen, box(-7, -35, 14, 3, 1), wood)
+  onPixels(pen, 0, -46, () => {
+    pen.fillStyle = line
+    for (const x of [-3, 4])
+      for (const [dx, dy] of [
+        [-1, 0],
+        [1, 0],
+        [0, 1],
+        [-1, 2],
+        [1, 2],
+      ] as const)
+        pen.fillRect(x + dx, dy, 1, 1)
+    for (let x = -1; x < 3; x++) pen.fillRect(x, 5 + (x & 1), 1, 1)
+  })
 }
 
 const crate: Paint = (pen, w, h) => {

@@ -69,8 +69,8 @@ export const things = {
   anti_gravity_staff: { size: [36, 64] },
   black_board3: { size: [64, 18] },
   // furniture of the yard
-  dummy: { size: [40, 56] },
-  dummy_stagger: { size: [40, 56], frames: 4, speed: 3 },
+  dummy: { size: [56, 62] },
+  dummy_stagger: { size: [56, 62], frames: 4, speed: 3 },
   crate: { size: [48, 48] },
   haystack: { size: [84, 46] },
   cart: { size: [96, 46] },

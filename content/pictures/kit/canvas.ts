@@ -103,6 +103,22 @@ export function over(pen: Pen, paint: () => void) {
   pen.globalCompositeOperation = 'source-over'
 }
 
+const quarter = Math.PI / 2
+
+/**
+ * Paints on whole pixels, turned by quarters at most: a face keeps its shape, however the head under it leans. (x, y)
+ * becomes the origin. Only within `crisp`.
+ */
+export function onPixels(pen: Pen, x: number, y: number, paint: () => void) {
+  const { a, b, c, d, e, f } = pen.getTransform()
+  const whole = (place: number) => Math.round(place / scale) * scale
+  pen.save()
+  pen.setTransform(scale, 0, 0, scale, whole(a * x + c * y + e), whole(b * x + d * y + f))
+  pen.rotate(Math.round(Math.atan2(b, a) / quarter) * quarter)
+  paint()
+  pen.restore()
+}
+
 /** Whole pixels, larger: how a sheet's figure looks in a big picture. */
 export function enlarge(picture: Picture, times: number): Picture {
   const { width, height } = picture

@@ -86,8 +86,15 @@ export const yard = map({
     2: event(
       'Granny Brine',
       [10, 9],
-      page({ image: ';granny_standing' }, [range({ tips: 'TALK' }), story(9010), setOwnSwitch('A', true)]),
-      page({ image: ';granny_standing', when: { ownSwitch: 'A' } }, [range({ tips: 'TALK' }), story(9011)]),
+      page({ image: ';granny_standing', facing: 'left' }, [
+        range({ tips: 'TALK' }),
+        story(9010),
+        setOwnSwitch('A', true),
+      ]),
+      page({ image: ';granny_standing', facing: 'left', when: { ownSwitch: 'A' } }, [
+        range({ tips: 'TALK' }),
+        story(9011),
+      ]),
     ),
     3: event(
       'Gatepost',

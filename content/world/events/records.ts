@@ -36,6 +36,7 @@ interface PageOptions {
   /** How it begins: by key near it, by touch, by itself, or running beside everything else. */
   trigger?: keyof typeof triggers
   image?: string
+  /** Bodies are told by `behaves`. */
   facing?: 'left' | 'right'
 }
 
@@ -52,7 +53,7 @@ function conditionsOf({ switches, variable, ownSwitch }: NonNullable<PageOptions
 const flat = (list: Commands): Command[] => list.flatMap(entry => ('code' in entry ? entry : flat(entry)))
 
 export function page(options: PageOptions, list: Commands = []): PageRecord {
-  const { when = {}, trigger = 'action', image = '', facing = 'left' } = options
+  const { when = {}, trigger = 'action', image = '', facing = 'right' } = options
   return {
     conditions: conditionsOf(when),
     image: { characterName: image, characterIndex: 0, tileId: 0, direction: facing === 'left' ? 4 : 6 },
