@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { Code, SettingsPlugin } from '../engine/model/records.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { $gameMap, $gameSwitches } from '../model/globals.ts'
@@ -42,5 +43,7 @@ it('its page makes the event what it is, anew each time; what it names wrongly i
   $gameSwitches.set(4, true)
   run.step()
   expect(event.physics).toBe(false)
+  event.setDirection(Direction.left)
+  expect(event._mirrorLR, 'seen at once, without a body').toBe(true)
   warnings.mockRestore()
 })

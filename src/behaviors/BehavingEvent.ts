@@ -28,6 +28,12 @@ export class BehavingEvent extends FightingEvent {
     return this._statemType
   }
 
+  /** Bodies turn at the end of a step; whoever has none turns at once. */
+  override setDirection(this: Game_Event, direction: number): void {
+    super.setDirection(direction)
+    if (!this.physics) this.dir2Mirror()
+  }
+
   /** The battle object stays: a page that names none goes on with that of the page before. */
   override clearBattleObject(this: Game_Event): void {
     this.physics = false
@@ -36,6 +42,7 @@ export class BehavingEvent extends FightingEvent {
     this._enableHibernate = false
     this._statemType = 0
     this._statemBehavior = create(plainBehavior)
+    this.dir2Mirror()
   }
 
   override readBehaviorSettings(this: Game_Event, commands: readonly Command[]): void {

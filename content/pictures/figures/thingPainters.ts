@@ -344,8 +344,8 @@ const dummy: Paint = (pen, width, height, time) => {
   const sack = circle(0, -23, 11, 13)
   put(pen, sack, sacking)
   inside(pen, sack, () => {
-    put(pen, circle(-8, -17, 9, 14), shade(sacking), false)
-    put(pen, box(1, -20, 7, 7, 1), rose, shade(sacking))
+    put(pen, circle(9, -16, 7, 14), shade(sacking), false)
+    put(pen, box(-7, -20, 7, 7, 1), rose, shade(sacking))
     pen.fillStyle = wine
     for (const y of [-30, -27, -24]) pen.fillRect(-1, y, 2, 2)
   })
@@ -355,7 +355,7 @@ const dummy: Paint = (pen, width, height, time) => {
   }
   const head = circle(0, -43, 10)
   put(pen, head, sacking)
-  inside(pen, head, () => put(pen, circle(-9, -40, 5, 10), shade(sacking), false))
+  inside(pen, head, () => put(pen, circle(10, -39, 4, 9), shade(sacking), false))
   put(pen, box(-7, -35, 14, 3, 1), wood)
   onPixels(pen, 0, -46, () => {
     pen.fillStyle = line

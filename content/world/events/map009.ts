@@ -149,7 +149,7 @@ export const yard = map({
     16: event(
       'Zozuz',
       [20, 8],
-      page({ image: ';vozi_standing' }, [
+      page({ image: ';vozi_standing', facing: 'left' }, [
         range({ tips: 'TALK' }),
         story(9040),
         setSwitch(switches.zozuzJoined, true),
