@@ -248,20 +248,20 @@ describe('a moving platform', () => {
     expect(runner.px).toBeGreaterThan(780)
   })
 
-  it.each([Number.NaN, Infinity, -1e9])(
-    'that a mistake makes %s fast stands still, with who rides on it, and is told of once',
-    speed => {
-      const warnings = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  it('stands still, with who rides on it, when a mistake makes it endlessly fast; that is told once', () => {
+    const warnings = vi.spyOn(console, 'warn').mockImplementation(() => {})
+    for (const speed of [Number.NaN, Infinity, -1e9]) {
       const run = beginYard()
       const lift = platform(300, 400, speed, speed)
       const rider = box(300, 380)
       run.steps(9)
       drive(lift, 0, -2)
       run.steps(9)
-      expect([place(lift), place(rider), warnings.mock.calls.length]).toEqual(['300 382', '300 362', 1])
-      warnings.mockRestore()
-    },
-  )
+      expect([place(lift), place(rider)], `${speed}`).toEqual(['300 382', '300 362'])
+    }
+    expect(warnings).toHaveBeenCalledTimes(1)
+    warnings.mockRestore()
+  })
 
   it('goes through whoever it squeezes: nobody ends in a wall or below the floor', () => {
     const run = beginYard()
