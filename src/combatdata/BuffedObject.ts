@@ -1,7 +1,7 @@
 import { $gameMap } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
 import { BattleObjectSettings } from './BattleObjectSettings.ts'
-import { growthRate } from './growth.ts'
+import { growthRate } from './growth/hpGrowth.ts'
 
 /** Something that helps or hurts for a while. Whoever holds one sees its end by its time. */
 export interface Buff {

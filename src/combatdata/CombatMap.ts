@@ -1,5 +1,6 @@
+import { TextManager } from '../engine/model/data/TextManager.ts'
 import { $dataMap } from '../engine/model/data.ts'
-import { $gamePlayer, $gameSwitches, $gameSystem } from '../engine/model/game.ts'
+import { $gamePlayer, $gameSwitches, $gameSystem, $gameVozi } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
@@ -33,9 +34,12 @@ export class CombatMap extends MapCamera {
   /** The boss's bar jumps to the present HP. */
   declare _syncBossEventHp: boolean
   declare _damageDigit: DamageDigit[]
+  /** The step of the story at which the player was last told that she can grow. */
+  declare _guideStep: number
 
   override initialize(): void {
     super.initialize()
+    this._guideStep = 0
     this.clearBattleMarks()
   }
 
@@ -48,6 +52,13 @@ export class CombatMap extends MapCamera {
   /** Old bosses are fought again here. */
   isInBossRoom(): boolean {
     return $gameSwitches.value(bossRoomSwitch)
+  }
+
+  override checkNewSkillStGuide(): void {
+    const step = $gameSystem.numericalStep()
+    if (step === this._guideStep) return
+    this._guideStep = step
+    $gameSystem.setupSoftGuide(TextManager.get('STATIC_TEXT_ST_NEW') ?? '')
   }
 
   // ---- who fell stays down for a while
@@ -70,6 +81,11 @@ export class CombatMap extends MapCamera {
     if (status?.id !== this.mapId() || $dataMap.meta.always_reset !== undefined) return false
     for (const event of this.events()) if (status.death.includes(event.eventId())) event.initToDeath()
     return true
+  }
+
+  override completeLoadOther(): void {
+    super.completeLoadOther()
+    for (const actor of [$gamePlayer.actor(), $gameVozi.actor()]) actor.removeUselessTask()
   }
 
   // ---- whose HP the player sees

@@ -1,8 +1,22 @@
-import { $gameMap } from '../engine/model/game.ts'
+import { $gameMap, $gameSelfSwitches, $gameSwitches } from '../engine/model/game.ts'
 import { type MusicRecord, ports } from '../engine/model/ports.ts'
 import { SystemState } from '../engine/model/state/SystemState.ts'
 import type { DeathStatus } from './CombatMap.ts'
+import { type SkillInfo, skillInfo } from './growth/skillInfo.ts'
 import type { Item } from './items/Item.ts'
+
+const isOn = (id: number) => () => $gameSwitches.value(id)
+
+/** The latest first. There is no step 7: see `bossRoomStep`. */
+const storySteps = [
+  { step: 8, isReached: isOn(212) },
+  { step: 6, isReached: () => $gameSelfSwitches.value([304, 3, 'A']) },
+  { step: 5, isReached: isOn(169) },
+  { step: 4, isReached: isOn(124) },
+  { step: 3, isReached: isOn(102) },
+  { step: 2, isReached: isOn(87) },
+  { step: 1, isReached: isOn(40) },
+]
 
 /** The tip at the lower edge of the screen. */
 export interface SoftGuide {
@@ -42,9 +56,19 @@ export class CombatSystemState extends SystemState {
     return this._difficulty
   }
 
+  /** How far the story has come. */
+  numericalStep(): number {
+    return storySteps.find(({ isReached }) => isReached())?.step ?? 0
+  }
+
   /** How far everybody has come where old enemies are fought again. */
   bossRoomStep(): number {
     return 7
+  }
+
+  /** What the trainer tells of one line of growth. */
+  currentSkillInfo(id: number): SkillInfo | undefined {
+    return skillInfo(id)
   }
 
   // ---- who fell stays down for a while

@@ -1,3 +1,3 @@
-import { CombatActor } from '../combatdata/CombatActor.ts'
+import { CombatActor } from '../combatdata/actor/CombatActor.ts'
 
 export class Game_Actor extends CombatActor {}

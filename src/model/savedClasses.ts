@@ -1,5 +1,9 @@
 import { behaviors } from '../behaviors/behaviors.ts'
 import { Game_BattleObject } from '../combatdata/Game_BattleObject.ts'
+import { Game_Consumables } from '../combatdata/items/Game_Consumables.ts'
+import { Game_Ornaments } from '../combatdata/items/Game_Ornaments.ts'
+import { Game_Stones } from '../combatdata/items/Game_Stones.ts'
+import { Game_Weapons } from '../combatdata/items/Game_Weapons.ts'
 import { AttackFrameBulletData } from '../combatdata/skills/AttackFrameData.ts'
 import {
   AttackFrameHitData,
@@ -59,6 +63,7 @@ export const savedClasses = {
   Game_BulletCreate,
   Game_CharacterBase,
   Game_CharacterDynamicCreate,
+  Game_Consumables,
   Game_CommonEvent: CommonEventRunner,
   Game_Event,
   Game_Interpreter,
@@ -67,6 +72,7 @@ export const savedClasses = {
   Game_MapRecover,
   Game_MapRecoverBig,
   Game_Message,
+  Game_Ornaments,
   Game_Party,
   Game_Picture,
   Game_Player,
@@ -75,6 +81,7 @@ export const savedClasses = {
   Game_SelfSwitches,
   Game_Shake: Shake,
   Game_SightMove,
+  Game_Stones,
   Game_StoryInterpreter,
   Game_Switches,
   Game_System,
@@ -82,6 +89,7 @@ export const savedClasses = {
   Game_Terrain,
   Game_Variables,
   Game_Vozi,
+  Game_Weapons,
 }
 
 registerClasses(savedClasses)

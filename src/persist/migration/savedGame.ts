@@ -32,7 +32,7 @@ interface Belongings extends Members {
 }
 
 interface Actor {
-  _weapons?: Members
+  _weapons?: object
   _stones?: Belongings
   _ornaments?: Belongings
   _hasBuyBellNum?: number
@@ -90,7 +90,7 @@ export const events = () => $gameMap.events() as (Game_Event & Person & Behaved)
 export const everybody = () => [...$gameMap.allCharacters(), $gameVozi] as (Game_CharacterBase & Person)[]
 
 export const actor = () => $gameActors.actor(heroineId) as object as Actor
-export const bothActors = () => [heroineId, companionId].map(id => $gameActors.actor(id)) as Actor[]
+export const bothActors = () => [heroineId, companionId].map(id => $gameActors.actor(id) as object as Actor)
 
 export const fighterOf = (character: object) => (character as Person).battleObject?.() ?? undefined
 

@@ -1,5 +1,5 @@
-import { $gameMap, $gamePlayer, $gameSystem } from '../engine/model/game.ts'
-import type { BattleObjectSettings } from './BattleObjectSettings.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
+import type { BattleObjectSettings } from '../BattleObjectSettings.ts'
 
 const growthOfStep = 0.05
 
