@@ -1,4 +1,5 @@
 import { round } from '../core/UtilsNumbers.ts'
+import { isMakingBlank } from '../engine/model/classes.ts'
 import { $gameMap } from '../engine/model/game.ts'
 import { BuffedObject } from './BuffedObject.ts'
 import { type BattleObjectTemplate, battleObjects } from './battleObjects.ts'
@@ -24,6 +25,7 @@ export class Game_BattleObject extends BuffedObject {
   /** Without an id, things begin with the heroine's values. */
   constructor(templateId?: number) {
     super()
+    if (isMakingBlank()) return
     this._templateId = templateId
     this.applyTemplate(templateId ?? 0)
     this._mhp = round(this.hpNumericalStep(this._mhp))

@@ -20,6 +20,8 @@ export class RunningEvent extends PagedEvent {
   }
 
   override takePage(page: PageRecord | undefined): void {
+    // what starts by itself does so again if it still should
+    if (this._trigger === Trigger.AutoStart) this._startingPage = noPage
     super.takePage(page)
     this._interpreter = page?.trigger === Trigger.Parallel ? new Game_Interpreter() : null
   }

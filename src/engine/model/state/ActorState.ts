@@ -54,25 +54,6 @@ export class ActorState {
     return this._characterIndex
   }
 
-  isOrnamentEquip(_index: number): boolean {
-    return false
-  }
-
-  /** Tasks that count such things go on. */
-  triggerTask(_trigger: string, _parameter: number): void {}
-  addCoin(_count: number): void {}
-  performUseConsumable(): void {}
-  clearConsumableUsing(): void {}
-
-  /** Steps in which nothing hurts after a blow. */
-  beHitInvincibleTime(): number {
-    return 0
-  }
-
-  attackSlashAnimations(): readonly number[] {
-    return []
-  }
-
   setCharacterImage(name: string, index = 0): void {
     this._characterName = name
     this._characterIndex = index

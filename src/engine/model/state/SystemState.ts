@@ -31,11 +31,6 @@ export class SystemState {
     this._frameCount++
   }
 
-  /** How far the story has come, as far as it makes enemies stronger. */
-  numericalStep(): number {
-    return 0
-  }
-
   playTime(): string {
     return clockTime(this._frameCount)
   }
