@@ -88,6 +88,42 @@ test('in another language a line goes on where it was, and the chosen answer sta
   expect([asked!.chosen, again!.chosen]).toEqual([1, 1])
 })
 
+test('a long list of answers leaves the banner free and scrolls by key, wheel, finger and click', async () => {
+  await onStage(page, ({ $gameMessage, typeOut }) => {
+    $gameMessage.clear()
+    window.game.step(60)
+    const answers = "Array.from({ length: 12 }, (_, i) => 'answer ' + i)"
+    window.game.run(`$gameMessage.add('?'); this.askChoice(${answers}, {}, i => $gameVariables.set(9, i))`)
+    typeOut()
+    window.game.step(30)
+  })
+  const look = () => onStage(page, ({ rows }) => rows())
+  const act = (action: string) => onStage(page, ({ press }, action) => press(action), action)
+  const settle = () => page.evaluate(() => window.game.step())
+  expect(await look()).toEqual({ shown: [0, 1, 2, 3, 4], chosen: -1, leavesBannerFree: true })
+  await act('ok')
+  expect(await look()).toMatchObject({ chosen: -1 })
+  await act('up')
+  expect(await look()).toMatchObject({ shown: [7, 8, 9, 10, 11], chosen: 11 })
+  await page.mouse.move(20, 20)
+  await page.mouse.wheel(0, -100)
+  await settle()
+  expect(await look()).toMatchObject({ shown: [6, 7, 8, 9, 10], chosen: 10 })
+  await page.mouse.move(640, 300)
+  await page.mouse.down()
+  await page.mouse.move(640, 300 + 2 * 64)
+  await settle()
+  await page.mouse.up()
+  await settle()
+  expect(await look()).toMatchObject({ shown: [4, 5, 6, 7, 8] })
+  await page.mouse.click(640, 198)
+  await settle()
+  expect(await look()).toMatchObject({ shown: [0, 1, 2, 3, 4] })
+  await page.mouse.click(640, 300)
+  await settle()
+  expect(await page.evaluate(() => window.game.look('$gameVariables.value(9)'))).toBe(1)
+})
+
 test.each(['finger', 'key'])('what was read is skipped by %s up to its question', async way => {
   await onStage(page, ({ $gameMessage, ConfigManager, addStory, tell, typeOut }) => {
     $gameMessage.clear()

@@ -65,6 +65,13 @@ export function reading() {
   }
 }
 
+/** Which answers show. */
+export function rows() {
+  const { _messageWindow: banner, _choiceListWindow: list } = scene()
+  const shown = list._contentsBackLayer.children.map(row => Number(row.label))
+  return { shown, chosen: list.index(), leavesBannerFree: list.y + list.height <= banner.y }
+}
+
 /** Who can be seen, from back to front. */
 export function people(): string {
   const { places, visible } = scene()._artwork

@@ -6,16 +6,23 @@ import { view } from '../../model/ports.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { Sprite } from '../base/Sprite.ts'
 import { CatEars } from './CatEars.ts'
+import { MoreSign } from './MoreSign.ts'
 import type { Rect } from './Window.ts'
 import { Window_Base } from './Window_Base.ts'
 
 const rowHeight = 52
 const rowGap = 12
+const rowStep = rowHeight + rowGap
 
-/** The answers a message offers, one above the other in the middle of the screen. */
+/** The answers a message offers, one above the other in the middle of the screen. Many of them scroll. */
 export class Window_ChoiceList extends Window_Base {
   declare _index: number
+  /** The first row that shows, now and when the press began. */
+  declare _top: number
+  declare _topAtPress: number
   declare _ears: CatEars
+  declare _moreAbove: MoreSign
+  declare _moreBelow: MoreSign
   declare _pointer: { x: number; y: number }
 
   constructor() {
@@ -24,9 +31,12 @@ export class Window_ChoiceList extends Window_Base {
 
   override initialize(rect: Rect): void {
     this._index = -1
+    this._top = this._topAtPress = 0
     this._pointer = { x: TouchInput.x, y: TouchInput.y }
     super.initialize(rect)
     this._ears = this._contentsSprite.addChild(new CatEars(this.innerWidth))
+    this._moreAbove = this._contentsSprite.addChild(new MoreSign(-1))
+    this._moreBelow = this._contentsSprite.addChild(new MoreSign(1))
     this.openness = 0
     this.visible = false
     this.deactivate()
@@ -37,6 +47,7 @@ export class Window_ChoiceList extends Window_Base {
     this.move(this.windowX(), this.windowY(), this.windowWidth(), this.windowHeight())
     this.backOpacity = $gameMessage.choiceStyle().background === 0 ? 255 : 0
     this.createContents()
+    this._top = this._topAtPress = 0
     this.drawAllItems()
     this.select($gameMessage.choiceStyle().initial)
     this._pointer = { x: TouchInput.x, y: TouchInput.y }
@@ -59,8 +70,13 @@ export class Window_ChoiceList extends Window_Base {
   }
 
   windowHeight(): number {
-    const rows = $gameMessage.choices().length
-    return rows * (rowHeight + rowGap) - rowGap + this.padding * 2
+    return this.shownRows() * rowStep - rowGap + this.padding * 2
+  }
+
+  /** No more than leave the banner free, and the same room above. */
+  shownRows(): number {
+    const room = view.height - 2 * ImageManager.loadUI('message').height - this.padding * 2
+    return Math.min($gameMessage.choices().length, Math.floor((room + rowGap) / rowStep))
   }
 
   windowX(): number {
@@ -75,7 +91,7 @@ export class Window_ChoiceList extends Window_Base {
 
   /** In the contents. */
   rowRect(index: number): Rect {
-    return { x: 0, y: index * (rowHeight + rowGap), width: this.innerWidth, height: rowHeight }
+    return { x: 0, y: (index - this._top) * rowStep, width: this.innerWidth, height: rowHeight }
   }
 
   rowTextRect(index: number): Rect {
@@ -86,10 +102,26 @@ export class Window_ChoiceList extends Window_Base {
 
   drawAllItems(): void {
     for (const child of [...this._contentsBackLayer.children]) child.destroy()
-    for (let i = 0; i < $gameMessage.choices().length; i++) {
+    const end = this._top + this.shownRows()
+    for (let i = this._top; i < end; i++) {
       this.drawItemBackground(i)
       this.drawItem(i)
     }
+    this._moreAbove.visible = this._top > 0
+    this._moreAbove.position.set(this.innerWidth / 2, 2)
+    this._moreBelow.visible = end < $gameMessage.choices().length
+    this._moreBelow.position.set(this.innerWidth / 2, this.innerHeight - 6)
+  }
+
+  /** Shows the rows from this one on. The selected one stays among them. */
+  scrollTo(top: number): void {
+    const shown = this.shownRows()
+    const possible = Math.min(Math.max(top, 0), $gameMessage.choices().length - shown)
+    if (possible === this._top) return
+    this._top = possible
+    this.contents.clear()
+    this.drawAllItems()
+    if (this._index >= 0) this.select(Math.min(Math.max(this._index, possible), possible + shown - 1))
   }
 
   /** The selected row stays selected. */
@@ -144,6 +176,7 @@ export class Window_ChoiceList extends Window_Base {
 
   select(index: number): void {
     this._index = index
+    if (index >= 0) this.scrollTo(Math.min(Math.max(this._top, index - this.shownRows() + 1), index))
     const { x, y, width, height } = this.rowRect(index)
     // within the row's edge, which stays
     this.setCursorRect(x + 3, y + 3, index < 0 ? 0 : width - 6, height - 9)
@@ -161,8 +194,17 @@ export class Window_ChoiceList extends Window_Base {
       return
     }
     if (!this.isOpen()) return
+    this.updateScroll()
     this.updateCursor()
     this.updateAnswer()
+  }
+
+  /** By the wheel, or by a finger that pulls. */
+  private updateScroll(): void {
+    const { wheel, moved, moveDeltaY } = TouchInput
+    if (wheel.y !== 0) this.scrollTo(this._top + Math.sign(wheel.y))
+    if (TouchInput.isTriggered()) this._topAtPress = this._top
+    if (TouchInput.isPressed() && moved) this.scrollTo(this._topAtPress - Math.round(moveDeltaY / rowStep))
   }
 
   private updateCursor(): void {
@@ -174,6 +216,11 @@ export class Window_ChoiceList extends Window_Base {
   }
 
   private updateAnswer(): void {
+    const page = Number(this.isClicked(this._moreBelow)) - Number(this.isClicked(this._moreAbove))
+    if (page !== 0) {
+      this.scrollTo(this._top + page * this.shownRows())
+      return
+    }
     const touched = this.touchedRow()
     if (touched >= 0 && touched !== this._index) {
       SoundManager.playCursor()
@@ -181,8 +228,17 @@ export class Window_ChoiceList extends Window_Base {
     }
     const { cancel } = $gameMessage.choiceStyle()
     if (touched >= 0 && TouchInput.isClicked()) this.answer(touched)
-    else if (this._index >= 0 && Input.isUITriggered('ok')) this.answer(this._index)
+    else if (Input.isUITriggered('ok')) this.confirm()
     else if (cancel >= 0 && Input.isUITriggered('cancel')) this.answer(cancel)
+  }
+
+  private isClicked(sign: MoreSign): boolean {
+    return TouchInput.isClicked() && sign.isBeingTouched(false)
+  }
+
+  private confirm(): void {
+    if (this._index >= 0) this.answer(this._index)
+    else SoundManager.playBuzzer()
   }
 
   /** The row under a pointer that has just moved or pressed; one that rests leaves the choice to the keys. */
@@ -192,7 +248,9 @@ export class Window_ChoiceList extends Window_Base {
     this._pointer = { x, y }
     if (rests) return -1
     const place = this._contentsSprite.toLocal(this._pointer)
+    const end = this._top + this.shownRows()
     return $gameMessage.choices().findIndex((_, i) => {
+      if (i < this._top || i >= end) return false
       const row = this.rowRect(i)
       const inside = place.x >= row.x && place.x < row.x + row.width
       return inside && place.y >= row.y && place.y < row.y + row.height
