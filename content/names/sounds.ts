@@ -19,6 +19,10 @@ export const soundEffects: readonly string[] = [
   // the heroine
   ...list(`mtv_jump1 mtv_jump2 charge_start1 charge_start2 charge_start3 charge_ok cfish rouse delta_time
     spar1 spar2 zxc zxc_max Magic1 quarn_dash_bullet1 quarn_dash_bullet2`),
+  // blows and leaps of anybody, heard also when they miss
+  ...list(
+    'swing1 swing2 swing3 swing_heavy1 swing_heavy2 dash1 dash2 up_dash1 up_dash2 smash roll spit1 spit2',
+  ),
   // what befalls a fighter
   ...list('buff_add squash medusa_attack frozen player_fall cloud_elastic1 cloud_elastic2 cloud_elastic3'),
   // hits, by what is hit

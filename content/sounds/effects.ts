@@ -436,6 +436,13 @@ const RECIPES: Record<string, Recipe> = {
   dizo_jump_attack: make => layers(jump(0.8)(make), [0.12, heavySlap(make)]),
   cloud_elastic: boing,
   mushroom: boing,
+  swing: whoosh(1500, 3200, 0.11),
+  swing_heavy: whoosh(700, 2100, 0.2),
+  dash,
+  up_dash: whoosh(700, 3400, 0.2),
+  smash: make => layers(heavySlap(make), louder(blast(0.3)(make), 0.5)),
+  roll: whoosh(500, 1300, 0.34),
+  spit: make => layers(jump(0.6)(make), louder(whoosh(1800, 900, 0.08)(make), 0.6)),
   heart_dash: dash,
   suvika_dash: whoosh(3600, 1400, 0.16),
   quarn_down_dash: whoosh(3200, 500, 0.26),
@@ -624,6 +631,12 @@ const LEVELS: Record<string, number> = {
   coin_pick: 0.6,
   coin_get: 0.6,
   crow_flap: 0.7,
+  swing: 0.4,
+  swing_heavy: 0.5,
+  dash: 0.5,
+  up_dash: 0.5,
+  roll: 0.45,
+  spit: 0.55,
 }
 
 export function makeEffect(name: string): Float32Array {

@@ -33,15 +33,4 @@ export const tasks: Task[] = [
     sources: ['world/texts', 'names/texts.ts'],
     run: async out => save(out, (await import('./texts/files.ts')).textFiles()),
   },
-  {
-    name: 'image frames',
-    sources: [
-      'world/texts/writeWorkbook.ts',
-      'world/database',
-      'pictures/frames.ts',
-      'pictures/figures',
-      'names/pictures.ts',
-    ],
-    run: async out => save(out, (await import('./database/imageFrames.ts')).imageFrameFile()),
-  },
 ]

@@ -1,4 +1,4 @@
-import { isIFrameLoaded, loadIFrame } from '../combatdata/loadIFrame.ts'
+import { isIFrameLoaded, loadIFrame } from '../combatdata/workbook/loadIFrame.ts'
 import { DataManager } from '../engine/model/data/DataManager.ts'
 import { isStoryLoaded, loadLanguage } from './story/language.ts'
 

@@ -1,0 +1,25 @@
+import type { Task } from '../task.ts'
+
+export const tasks: Task[] = [
+  {
+    name: 'pictures and skills',
+    sources: [
+      'skills',
+      'pictures/frames.ts',
+      'pictures/figures',
+      'names/pictures.ts',
+      'world/texts/writeWorkbook.ts',
+      '../src/combatdata/workbook/columns.ts',
+      '../src/combatdata/shapes.ts',
+    ],
+    async run(out) {
+      const { mkdir, writeFile } = await import('node:fs/promises')
+      const { imageFrames } = await import('../pictures/frames.ts')
+      const { skills } = await import('./skills.ts')
+      const { iframeWorkbook } = await import('./workbook.ts')
+      await mkdir(`${out}/data`, { recursive: true })
+      await writeFile(`${out}/data/iframe.xlsx`, iframeWorkbook(imageFrames, skills))
+      return ['data/iframe.xlsx']
+    },
+  },
+]
