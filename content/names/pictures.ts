@@ -133,8 +133,8 @@ preload_cat2:128x96 preload_cat3:128x96 preload_cat4:128x96
 ;angora_cat_jump_down ;angora_cat_jump_up ;angora_cat_move ;angora_cat_move2 ;angora_cat_standing
 ;anti_gravity_staff ;artillery_body ;artillery_in ;author ;balance_broad ;bear_doll:160x220
 ;bear_doll_eye ;big_iron_ball:133x138 ;black_board3 ;black_cell_boom ;black_rat ;black_rat_move
-;black_rat_stagger ;cat1_bullet_end:20x20 ;cat1_bullet_run:20x20 ;cat1_move ;cat1_stagger
-;cat1_stand ;cat2_move ;cat2_stagger ;cat2_stand ;cat3_stand ;cat4_stand ;cat5_stand ;cat6_jumpdown
+;black_rat_stagger ;cat1_bullet_end:20x20 ;cat1_attack ;cat1_bullet_run:20x20 ;cat1_move ;cat1_stagger
+;cat1_stand ;cat2_attack ;cat2_move ;cat2_stagger ;cat2_stand ;cat3_stand ;cat4_stand ;cat5_stand ;cat6_jumpdown
 ;cat6_jumpup ;cat6_move ;cat6_stagger ;cat6_stand ;cat7_move ;cat7_stagger ;cat_crab_move
 ;cat_crab_stagger ;cat_crab_stand ;cat_mouse_door1_off ;cat_mouse_door1_on ;cat_mouse_door2_off
 ;cat_mouse_door2_on ;coin_copper:12x12 ;coin_copper_remove ;coin_gold:12x12 ;coin_gold_remove
@@ -195,11 +195,11 @@ preload_cat2:128x96 preload_cat3:128x96 preload_cat4:128x96
 ;volmira_em_field ;volmira_jumpdown ;volmira_jumpup ;volmira_lockon ;volmira_magnet
 ;volmira_recover_sheild ;volmira_stagger ;volmira_standing ;volmira_stone1 ;volmira_stone2
 ;volmira_stone3 ;volmira_wall_down ;vozi_bomb:20x20 ;vozi_bomb_boom ;vozi_bomb_boom_volmira
-;vozi_bomb_water ;vozi_breathless ;vozi_catch_mouse_hidden ;vozi_catch_mouse_hidden_1000 ;vozi_cold
-;vozi_fan_bullet:20x20 ;vozi_floating ;vozi_gameover ;vozi_gameover1 ;vozi_gameover2 ;vozi_gameover3
+;vozi_bomb_water ;vozi_breathless ;vozi_catch_mouse_hidden ;vozi_catch_mouse_hidden_1000 ;vozi_cold ;vozi_dash ;vozi_fan
+;vozi_fan_bullet:20x20 ;vozi_fan_dash ;vozi_fan_down ;vozi_fan_normal ;vozi_floating ;vozi_gameover ;vozi_gameover1 ;vozi_gameover2 ;vozi_gameover3
 ;vozi_gameover4 ;vozi_gameover5 ;vozi_get_down ;vozi_in_meditation ;vozi_jump_down ;vozi_jump_up
-;vozi_lose ;vozi_move ;vozi_moveless ;vozi_pan ;vozi_sitdown ;vozi_sitdown2 ;vozi_stagger
-;vozi_standing ;vozi_win ;wall_mushroom ;warning:24x24 ;water_bubble_red ;water_bubble_red_move
+;vozi_lose ;vozi_move ;vozi_moveless ;vozi_pan ;vozi_pan_attack ;vozi_pan_jump_attack ;vozi_sitdown ;vozi_sitdown2 ;vozi_stagger
+;vozi_standing ;vozi_throw_bomb ;vozi_win ;vozi_zxc ;vozi_zxc_next ;wall_mushroom ;warning:24x24 ;water_bubble_red ;water_bubble_red_move
 ;wind_prop ;yuro_and_dunmoth ;yuro_move ;yuro_standing ;yuro_with_rabbit_doll
 ;yuro_with_rabbit_doll_standing
 `,

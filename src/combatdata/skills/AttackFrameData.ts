@@ -78,10 +78,6 @@ export class AttackFrameData {
   downnoend = false
   upnoend = false
 
-  isBulletAttack(): boolean {
-    return !this.image && !this.moveimage && !this.jumpimage
-  }
-
   randSelectSe(): string {
     if (!this.se3) return this.se2 && randomInt(0, 1) === 1 ? this.se2 : this.se
     return [this.se, this.se2, this.se3][randomInt(0, 2)]!

@@ -52,7 +52,7 @@ export function readAttackFrames(book: Workbook): ReadonlyMap<string, AttackFram
   for (const row of sheetRows(book, 'ATTACKSECTIONACTION', sectionActionColumns))
     skillOf(skills, row).sectionAction.push(Object.assign(new AttackFrameSectionActionData(), row.fields))
 
-  for (const [name, skill] of skills) if (skill.isBulletAttack()) dropWhatNothingEnds(name, skill)
+  for (const [name, skill] of skills) warnOfWhatNeverEnds(name, skill)
   return skills
 }
 
@@ -77,12 +77,11 @@ function eachWithItsHit<T>(
   }
 }
 
-/** A bullet attack is over as soon as it begins. */
-function dropWhatNothingEnds(name: string, skill: AttackFrameData): void {
-  const { lockInvincible, changePhysicsFlag, temporaryScreenZ } = new AttackFrameData()
-  const lasting = { lockInvincible, changePhysicsFlag, temporaryScreenZ }
-  for (const field of Object.keys(lasting) as (keyof typeof lasting)[])
-    if (skill[field] !== lasting[field])
-      warnOnce(`Skill "${name}" has no picture, so it can't have "${field}"`)
-  Object.assign(skill, lasting)
+/** A bullet attack is over as soon as it begins: its start leaves these out. */
+function warnOfWhatNeverEnds(name: string, skill: AttackFrameData): void {
+  if (skill.image || skill.moveimage || skill.jumpimage) return
+  const { lockInvincible, changePhysicsFlag, temporaryScreenZ } = skill
+  const lasting = Object.entries({ lockInvincible, changePhysicsFlag, temporaryScreenZ })
+  for (const [field, value] of lasting)
+    if (value) warnOnce(`Skill "${name}" has no picture, so it can't have "${field}"`)
 }

@@ -100,7 +100,8 @@ test('what only the end of a skill takes back is not for skills that have no end
       ],
     }),
   )
-  expect(AttackFrame.info('shots')).toMatchObject({ lockInvincible: false, changePhysicsFlag: 0 })
-  expect(AttackFrame.info('blow')!.lockInvincible).toBe(true)
-  expect(warn).toHaveBeenCalledTimes(2)
+  expect(warn.mock.calls).toEqual([
+    ['Skill "shots" has no picture, so it can\'t have "lockInvincible"'],
+    ['Skill "shots" has no picture, so it can\'t have "changePhysicsFlag"'],
+  ])
 })
