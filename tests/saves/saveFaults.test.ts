@@ -11,6 +11,7 @@ import { serveStorage } from '../../src/engine/devices/storage/worker/serveStora
 import { type Thread, WorkerStorage } from '../../src/engine/devices/storage/worker/WorkerStorage.ts'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
 import { SlotList } from '../../src/engine/model/data/SlotList.ts'
+import { StorageManager } from '../../src/engine/model/data/StorageManager.ts'
 import { jsonToZip, zipToJson } from '../../src/engine/model/data/saveCodec.ts'
 import { readSoundCopy } from '../../src/engine/model/data/savedCopies.ts'
 import { takeSnapshot } from '../../src/engine/model/data/snapshot.ts'
@@ -89,6 +90,7 @@ const random = (below: number) => {
   return seed % below
 }
 
+const isEqual = (a: Uint8Array, b: Uint8Array) => Buffer.compare(a, b) === 0
 const place = { shellSecret: null }
 const diskFull = () => new Error('no space left on the disk')
 
@@ -145,11 +147,14 @@ it('loses nothing in a thousand saves and loads under faults', async () => {
     }),
     'the map has no known class': changeText(text => text.replace('"Game_Map"', '"Game_Mop"')),
     'its parts do not fit together': changeText(text => text.replace('"_events":', '"_events":5,"_lost":')),
-    'a small thing has no known class': changeText(text =>
-      text.replace('"Game_SightMove"', '"Game_SightMoved"'),
+    'its first step fails': changeText(text =>
+      text.replace('"_dynamicCharacters":[', '$&{"@":"Game_Ghost"},'),
     ),
   }
   const harmless: Record<string, (slot: number) => void | Promise<void>> = {
+    'a small thing has no known class': slot => {
+      changeText(text => text.replace('"Game_SightMove"', '"Game_SightMoved"'))(slot)
+    },
     'the disk can not be read for a moment': async slot => {
       disk.isUnreadable = true
       $gameVariables.set(1, -1)
@@ -168,6 +173,16 @@ it('loses nothing in a thousand saves and loads under faults', async () => {
     'the worker answers late': () => {
       worker.delay = new Promise(resolve => setTimeout(resolve, random(4)))
     },
+  }
+  const ofOtherVersions = Object.keys(after).slice(2)
+  /** Another version may still read such a save. */
+  const findAndRemove = async (save: Uint8Array) => {
+    const found = [...files.files].find(
+      ([name, bytes]) => name !== 'slot0' && name !== 'slot1' && isEqual(bytes, save),
+    )
+    expect(found?.[0]).toBe('slot23')
+    await StorageManager.remove(found![0])
+    SlotList.dropInvalid()
   }
   const kinds = [before, after, harmless, ofWorker].flatMap(Object.keys)
 
@@ -202,12 +217,14 @@ it('loses nothing in a thousand saves and loads under faults', async () => {
       if (kind in harmless) saved = count
     }
 
+    const last = files.files.get(`slot${slot}`)!
     run.step()
     await DataManager.loadGame(slot)
     expect($gameVariables.value(1), `${kind}, slot ${slot}`).toBe(saved)
     expect(DataManager.checkStorageTrouble(), kind).toBe(kind in after ? olderLoaded : '')
     expect(Object.hasOwn(Object.prototype, 'admin') || 'admin' in $gameMap).toBe(false)
     if (kind in after) await save(saved, slot)
+    if (ofOtherVersions.includes(kind)) await findAndRemove(last)
     lastIn[slot] = saved
   }
   await SlotList.load()

@@ -1,7 +1,6 @@
 import { type SelectCommand, Sprite_SelectGroup } from '../../core/view/Sprite_SelectGroup.ts'
 import { SoundManager } from '../../engine/devices/audio/SoundManager.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
-import { SlotList } from '../../engine/model/data/SlotList.ts'
 import { noteStorageTrouble, storageTexts } from '../../engine/model/data/storageTrouble.ts'
 import { $systemData } from '../../engine/model/data.ts'
 import { $gameSystem, $gameTemp } from '../../engine/model/game.ts'
@@ -84,15 +83,17 @@ export class Scene_Title extends Scene_Base {
   /** Goes on with the save that was made last. */
   pressLoad(): void {
     this._selectGroup.deactive()
-    const slot = SlotList.newest()
-    DataManager.backupEquip()
-    DataManager.loadGame(slot).then(
-      () => {
-        this.onLoadSuccess()
-        DataManager.restoreBackupEquip(slot)
-      },
+    this.loadNewest().then(
+      () => this.onLoadSuccess(),
       () => this.onLoadFailure(),
     )
+  }
+
+  async loadNewest(): Promise<void> {
+    const slot = await DataManager.findNewestSave()
+    DataManager.backupEquip()
+    await DataManager.loadGame(slot)
+    DataManager.restoreBackupEquip(slot)
   }
 
   onLoadSuccess(): void {

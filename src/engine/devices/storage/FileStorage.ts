@@ -19,8 +19,9 @@ export class FileStorage implements StoragePort {
 
   async readKeys(): Promise<void> {
     await this.shell.makeFolder(folder)
+    const files = await this.shell.list(folder)
     this.names.clear()
-    for (const file of await this.shell.list(folder))
+    for (const file of files)
       if (file.endsWith(saveFileEnding)) this.names.add(file.slice(0, -saveFileEnding.length))
   }
 

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { Game_EventBehavior } from '../../../behaviors/Game_EventBehavior.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { beginMadeUpGame, command, madeUpMap, page } from '../../../model/testing/madeUpGame.ts'
 import type { StoryRecord } from '../../../persist/story/storyRecords.ts'
@@ -118,6 +119,25 @@ it('loads a save with things that only an earlier version knew, when there is no
   run.steps(5)
 })
 
+it('loads events whose behaviour this version lacks; they stand still', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const text = everything().replaceAll('"Game_EventBehavior"', '"Game_EventBehavior4711"')
+  await run.ports.storage.write('slot2', jsonToZip(text))
+  await DataManager.loadGame(2)
+  run.steps(99)
+  expect(($gameMap.event(1) as Game_Event).statemBehavior()).toBeInstanceOf(Game_EventBehavior)
+})
+
+it('tries a save before it takes it, and nobody hears of that', async () => {
+  const { random } = run.ports
+  await DataManager.saveGame(1)
+  const chance = random.state
+  await DataManager.loadGame(1)
+  expect([$gameVariables.value(2), random.state]).toEqual([0, chance])
+  run.step()
+  expect([$gameVariables.value(2), random.state], 'what it tried').not.toEqual([0, chance])
+})
+
 describe('a load that fails', () => {
   const changed = (change: (contents: Record<string, unknown>) => void) => () => {
     const contents = JSON.parse(everything())
@@ -180,6 +200,19 @@ describe('the list of slots', () => {
     expect([0, 3, 4, 5].map(DataManager.isSaveFileExist)).toEqual([true, true, false, true])
   })
 
+  it('finds the newest save, though the clock was set back and the list is that of an earlier one', async () => {
+    const { clock, storage } = run.ports
+    clock.steps = 9_000_000
+    await DataManager.autoSaveGame()
+    await DataManager.saveGame(7)
+    const list = storage.files.get('global')!
+    clock.steps = 0
+    await DataManager.autoSaveGame()
+    expect(SlotList.newest()).toBe(0)
+    storage.files.set('global', list)
+    expect(await DataManager.findNewestSave()).toBe(0)
+  })
+
   it('drops what is no slot, and pictures that are none; saves that it lacks speak for themselves', async () => {
     await DataManager.saveGame(1)
     await DataManager.saveGame(2)
@@ -193,7 +226,7 @@ describe('the list of slots', () => {
     const { latest: _, ...rest } = info
     expect([1, 2, 3].map(SlotList.info)).toEqual([
       { ...info, thumbnail: '' },
-      { ...rest, latest: false },
+      { ...rest, number: info.number + 1, latest: false },
       null,
     ])
   })

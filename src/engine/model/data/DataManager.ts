@@ -6,12 +6,15 @@ import {
   $gameMessage,
   $gameParty,
   $gamePlayer,
+  $gameScreen,
   $gameSystem,
   currentGame,
   exchangeGame,
   type Game,
 } from '../game.ts'
+import { runApart } from '../headless/runApart.ts'
 import { ports } from '../ports.ts'
+import { warnOnce } from '../warn.ts'
 import { Database } from './Database.ts'
 import { JsonEx } from './JsonEx.ts'
 import { type SlotInfo, SlotList } from './SlotList.ts'
@@ -186,6 +189,13 @@ export class DataManager extends Database {
     return SlotList.earliest()
   }
 
+  /** The slot that was saved last, by hand or by the game; -1 for none. Another window may have done it just now. */
+  static async findNewestSave(): Promise<number> {
+    await ports.storage.readKeys()
+    await SlotList.load()
+    return SlotList.newest()
+  }
+
   static hasAnySave(): boolean {
     return SlotList.earliest() >= 0
   }
@@ -211,22 +221,60 @@ function snapshotOfGame(info?: SlotInfo): Snapshot {
   }
 }
 
-/**
- * Objects of unknown classes become plain records, which may bring the game down later on. The save before this one is
- * better then; but rather such a save than none.
- */
 async function readSlot(slot: number): Promise<void> {
-  const read = (onUnknownClass?: (name: string) => void) =>
-    StorageManager.loadSound(StorageManager.slotName(slot), text =>
-      installGame(JsonEx.parse(text, onUnknownClass)),
-    )
-  const { isOlder } = await read(refuseClass).catch(() => read())
-  if (isOlder) noteStorageTrouble(storageTexts.olderLoaded)
+  const name = StorageManager.slotName(slot)
+  const unusable: string[] = []
+  const use = (text: string) => {
+    try {
+      tryGame(text)
+      installGame(text)
+    } catch (error) {
+      unusable.push(text)
+      throw error
+    }
+  }
+  let isOlder = false
+  try {
+    isOlder = (await StorageManager.loadSound(name, use)).isOlder
+    if (isOlder) noteStorageTrouble(storageTexts.olderLoaded)
+  } finally {
+    if (unusable.length > 0) await keepUnusable(slot, unusable[0]!, isOlder)
+  }
+}
+
+/** A sound save, but none for this version of the game. Slots of the player's own are written by nobody else. */
+async function keepUnusable(slot: number, text: string, hasOlder: boolean): Promise<void> {
+  if (slot !== 0 && !hasOlder) return
+  try {
+    await SlotList.moveAway(slot, text)
+    if (!hasOlder) return
+    await StorageManager.takeBackCopy(StorageManager.slotName(slot))
+    await SlotList.askSave(slot)
+  } catch (error) {
+    warnOnce(`A save that can't be read could not be put aside: ${error}`)
+  }
+}
+
+/** Plays one step of the saved game, of which nobody hears. Throws when it can't be played. */
+function tryGame(text: string): void {
+  const before = { game: currentGame(), map: $dataMap }
+  runApart(() => {
+    try {
+      installGame(text)
+      if ($gameMap.mapId() === 0) return
+      $gameMap.update(true)
+      $gamePlayer.update(true)
+      $gameScreen.update()
+    } finally {
+      if (before.game) exchangeGame(before.game)
+      setData({ map: before.map })
+    }
+  })
 }
 
 /** In place of the running game, which goes on untouched when the saved one can't. */
-function installGame(record: unknown): void {
-  const contents = checkedContents(record)
+function installGame(text: string): void {
+  const contents = checkedContents(JsonEx.parse(text))
   const mapId = contents.map.mapId()
   if (mapId > 0 && !Database.getCachedData(mapId)) throw new Error(`There is no map ${mapId}`)
 
@@ -251,10 +299,6 @@ function checkedContents(record: unknown): SaveContents {
       throw new Error(`The save holds no ${gameClasses[member]}`)
   }
   return contents
-}
-
-function refuseClass(name: string): never {
-  throw new Error(`The save holds a "${name}", which this version doesn't know`)
 }
 
 function failWith(textKey: StorageText): (error: unknown) => never {

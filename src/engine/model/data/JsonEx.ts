@@ -1,4 +1,4 @@
-import { type AnyClass, classOf, createBlank } from '../classes.ts'
+import { type AnyClass, classOf, createBlank, nameOf } from '../classes.ts'
 import { warnOnce } from '../warn.ts'
 import { develop, tag, takeSnapshot, unset } from './snapshot.ts'
 
@@ -46,14 +46,22 @@ export class JsonEx {
 
 /** Over a new object, so that it has all that its class has by now, and is as quick as any other of its class. */
 function revive(type: AnyClass, members: Members): object {
-  const object = createBlank(type)
-  // a member that can only be read by now stays as it is
-  for (const key of Object.keys(members))
-    if (key !== tag && key !== unset) Reflect.set(object, key, members[key])
+  const object = createBlank(type) as Members
+  for (const key of Object.keys(members)) {
+    if (key === tag || key === unset) continue
+    // an object that nobody knows can't do the work of one that belongs there
+    if (isUnknown(members[key]) && isOfClass(object[key])) continue
+    // a member that can only be read by now stays as it is
+    Reflect.set(object, key, members[key])
+  }
   const without = members[unset]
   if (Array.isArray(without)) for (const key of without) Reflect.set(object, key, undefined)
   return object
 }
+
+const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null
+const isUnknown = (value: unknown) => isObject(value) && Object.hasOwn(value, tag)
+const isOfClass = (value: unknown) => isObject(value) && nameOf(value) !== ''
 
 function warnOfClass(name: string): void {
   warnOnce(`A save holds a "${name}", which this version doesn't know`)

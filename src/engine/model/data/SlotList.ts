@@ -11,6 +11,8 @@ export interface SlotInfo {
   playtime: string
   /** Milliseconds since 1970. */
   timestamp: number
+  /** Grows from save to save, whatever becomes of the clock. */
+  number: number
   /** A JPEG as data URL, or "". */
   thumbnail: string
   /** The slot that was saved by hand last. */
@@ -20,14 +22,16 @@ export interface SlotInfo {
 /** Purse, health and picture belong to subsystems above. */
 type Details = Pick<SlotInfo, 'hp' | 'coin' | 'thumbnail'>
 
-/** Member of a save that repeats its entry here: the list can be made again from the saves. */
+/** Member of a save that repeats its entry here: the list can be made again from the saves. It comes first. */
 const entryMember = 'slotInfo'
+const entryInText = new RegExp(`^\\{"${entryMember}":(\\{[^}]*\\})`)
 
 const name = 'global'
 const lastSlot = 23
 
 let slots: (SlotInfo | null)[] = []
 let loaded = false
+let lastNumber = 0
 const describers: (() => Partial<Details>)[] = []
 
 /** Slot 0 is the autosave, 1 to 23 are written by hand. */
@@ -45,26 +49,38 @@ export class SlotList {
     return lastSlot
   }
 
-  /** No save is lost with the list, or when the game ended between writing one and noting it. */
+  /** What a save says of its slot counts: the game may have ended between writing one and noting it here. */
   static async load(): Promise<void> {
     loaded = false
     const stored = StorageManager.exists(name) ? await StorageManager.loadRecord(name).catch(() => []) : []
     slots = Array.isArray(stored) ? stored : []
     SlotList.dropInvalid()
-    await Promise.all(slots.map((info, slot) => info ?? SlotList.recover(slot)))
+    await Promise.all(slots.map((_, slot) => SlotList.askSave(slot)))
     loaded = true
   }
 
-  /** What the save itself says of its slot. */
-  static async recover(slot: number): Promise<void> {
+  static async askSave(slot: number): Promise<void> {
     const file = StorageManager.slotName(slot)
-    if (!StorageManager.exists(file)) return
-    const contents = (await StorageManager.loadRecord(file).catch(() => null)) as Record<
-      string,
-      unknown
-    > | null
-    const info = checkedInfo(contents?.[entryMember])
-    if (info) slots[slot] = { ...info, latest: false }
+    const info = StorageManager.exists(file) && infoIn(await StorageManager.loadBeginning(file))
+    if (!info) return
+    if (!isSame(info, slots[slot])) slots[slot] = { ...info, latest: false }
+    lastNumber = Math.max(lastNumber, info.number)
+  }
+
+  /**
+   * A save that this version can't use goes to a free slot: the next ones in its own would push it out, and another
+   * version may know what to do with it.
+   */
+  static async moveAway(slot: number, text: string): Promise<void> {
+    const info = infoIn(text)
+    if (info && slots.some((other, at) => at !== slot && isSame(info, other))) return
+    const isFree = (at: number) => at > 0 && !slots[at] && !StorageManager.exists(StorageManager.slotName(at))
+    const free = slots.findLastIndex((_, at) => isFree(at))
+    if (!info || free < 0) return StorageManager.putAside(StorageManager.slotName(slot))
+    await StorageManager.saveText(StorageManager.slotName(free), text)
+    const listed = slots[slot]
+    slots[free] = { ...(isSame(info, listed) ? listed! : info), latest: false }
+    await storeList()
   }
 
   static isLoaded(): boolean {
@@ -93,7 +109,7 @@ export class SlotList {
 
   /** Slot with the newest save, made by hand or by the game; -1 for none. */
   static newest(): number {
-    return firstSlot((a, b) => a.timestamp > b.timestamp)
+    return firstSlot((a, b) => (a.number - b.number || a.timestamp - b.timestamp) > 0)
   }
 
   /** Describes the running game. */
@@ -102,23 +118,40 @@ export class SlotList {
       ...Object.assign({ hp: 0, coin: 0, thumbnail: '' }, ...describers.map(describe => describe())),
       playtime: $gameSystem.playTime(),
       timestamp: ports.clock.milliseconds(),
+      number: ++lastNumber,
       latest,
     }
   }
 
   /** The contents of a save with its entry; the picture would double their size. */
   static enclose(contents: object, info?: SlotInfo): object {
-    return { ...contents, [entryMember]: { ...info, thumbnail: '' } }
+    return { [entryMember]: { ...info, thumbnail: '' }, ...contents }
   }
 
   /** Notes a slot that has just been written, here and in the stored list. The save stands, whatever becomes of that. */
   static async note(slot: number, info: SlotInfo): Promise<void> {
     if (info.latest) for (const other of slots) if (other) other.latest = false
     slots[slot] = info
-    const writing = StorageManager.save(name, takeSnapshot(slots), true)
-    await writing.catch(error => warnOnce(`The list of saves could not be written: ${error}`))
+    await storeList()
   }
 }
+
+/** Without it the saves still speak for themselves. */
+async function storeList(): Promise<void> {
+  const writing = StorageManager.save(name, takeSnapshot(slots), true)
+  await writing.catch(error => warnOnce(`The list of saves could not be written: ${error}`))
+}
+
+function infoIn(text: string): SlotInfo | null {
+  try {
+    return checkedInfo(JSON.parse(entryInText.exec(text)![1]!))
+  } catch {
+    return null
+  }
+}
+
+const isSame = (a: SlotInfo | null | undefined, b: SlotInfo | null | undefined) =>
+  a?.number === b?.number && a?.timestamp === b?.timestamp
 
 function firstSlot(comesBefore: (a: SlotInfo, b: SlotInfo) => boolean): number {
   let first = -1
@@ -131,13 +164,14 @@ function firstSlot(comesBefore: (a: SlotInfo, b: SlotInfo) => boolean): number {
 function checkedInfo(stored: unknown): SlotInfo | null {
   const info = stored as SlotInfo | null | undefined
   if (!info || ![info.hp, info.coin, info.timestamp].every(Number.isFinite)) return null
-  const { hp, coin, timestamp } = info
+  const { hp, coin, timestamp, number } = info
   const hasPicture =
     typeof info.thumbnail === 'string' && /^data:image\/jpeg;base64,[\w+/=]+$/.test(info.thumbnail)
   return {
     hp,
     coin,
     timestamp,
+    number: Number.isSafeInteger(number) ? number : 0,
     playtime: String(info.playtime ?? ''),
     thumbnail: hasPicture ? info.thumbnail : '',
     latest: info.latest === true,

@@ -1,7 +1,15 @@
 import { ports } from '../ports.ts'
 import { JsonEx } from './JsonEx.ts'
 import { jsonToZip } from './saveCodec.ts'
-import { forgetCopy, putAside, type Reading, readSoundCopy, writeKeepingCopy } from './savedCopies.ts'
+import {
+  forgetCopy,
+  putAside,
+  type Reading,
+  readBeginning,
+  readSoundCopy,
+  takeBackCopy,
+  writeKeepingCopy,
+} from './savedCopies.ts'
 import { type Snapshot, takeSnapshot, textOf } from './snapshot.ts'
 
 /** Writes of one name follow each other, whoever asks for them: an older one never lands on a newer one. */
@@ -44,6 +52,21 @@ export class StorageManager {
   static async loadSound<T>(name: string, use: (text: string) => T): Promise<Reading<T>> {
     await lastWrites.get(name)?.catch(() => {})
     return readSoundCopy(ports.storage, name, use)
+  }
+
+  /** Without waiting for the whole to be read; "" when there is nothing to read. */
+  static async loadBeginning(name: string): Promise<string> {
+    await lastWrites.get(name)?.catch(() => {})
+    return readBeginning(ports.storage, name)
+  }
+
+  static async saveText(name: string, text: string): Promise<void> {
+    await inTurn(name, () => ports.storage.write(name, jsonToZip(text)))
+  }
+
+  /** Puts the save before the last one in its place. */
+  static async takeBackCopy(name: string): Promise<void> {
+    await inTurn(name, () => takeBackCopy(ports.storage, name))
   }
 
   /** Keeps an unreadable record from being written over. */

@@ -1,8 +1,9 @@
-import { strFromU8, strToU8, unzlibSync, zlibSync } from 'fflate'
+import { strFromU8, strToU8, Unzlib, unzlibSync, zlibSync } from 'fflate'
 import { warnOnce } from '../warn.ts'
 import { saveKey, scramble } from './scrambler.ts'
 
 const worryingSize = 50_000
+const headSize = 1000
 
 /** Text to the bytes of a save. */
 export function jsonToZip(text: string): Uint8Array {
@@ -18,6 +19,18 @@ export function zipToJson(bytes: Uint8Array): string {
   if (new DataView(buffer, byteOffset).getUint32(byteLength - 4) !== checksumOf(text))
     throw new Error('Save data is damaged')
   return strFromU8(text)
+}
+
+/** How the text of a save begins, without reading all of it. "" when that can't be told. */
+export function beginningOf(bytes: Uint8Array): string {
+  let text = ''
+  const reader = new Unzlib(piece => {
+    text += strFromU8(piece, true)
+  })
+  try {
+    reader.push(bytes.subarray(0, headSize))
+  } catch {}
+  return text
 }
 
 /** The one at the end of a zlib stream (Adler-32), which the library leaves unread. */

@@ -1,16 +1,23 @@
 import type { StoragePort } from '../ports.ts'
-import { zipToJson } from './saveCodec.ts'
+import { beginningOf, zipToJson } from './saveCodec.ts'
 
 type Files = Pick<StoragePort, 'read' | 'write'>
 
 const copyOf = (name: string) => `${name}.older`
 
-/** The save before the last one stays beside it, for the day when the last one's bytes turn out damaged. */
+/**
+ * The save before the last one stays beside it, for the day when the last one's bytes turn out damaged. Nothing is written
+ * over before its copy is safe: a full device may cut what it can't keep.
+ */
 export async function writeKeepingCopy(files: Files, name: string, bytes: Uint8Array): Promise<void> {
   const last = await files.read(name).catch(() => null)
-  // on a full disk the copy fails first; the save itself may still have room
-  if (last && isWhole(last)) await files.write(copyOf(name), last).catch(() => {})
+  if (last && isWhole(last)) await files.write(copyOf(name), last)
   await files.write(name, bytes)
+}
+
+/** The save before the last one takes its place. */
+export async function takeBackCopy(files: Files, name: string): Promise<void> {
+  await files.write(name, await files.read(copyOf(name)))
 }
 
 function isWhole(bytes: Uint8Array): boolean {
@@ -43,6 +50,12 @@ export async function readSoundCopy<T>(
     })
     return { record, isOlder: true }
   }
+}
+
+/** How the text of a save begins, or of the one before it when that can't be told; "" for neither. */
+export async function readBeginning(files: Files, name: string): Promise<string> {
+  const beginning = (file: string) => files.read(file).then(beginningOf, () => '')
+  return (await beginning(name)) || beginning(copyOf(name))
 }
 
 /** Out of the way of the next save, for whoever can still make something of it. Rejects when that fails. */
