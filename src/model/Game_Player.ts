@@ -1,3 +1,3 @@
-import { StandInControl } from '../statem/StandInControl.ts'
+import { VisitingPlayer } from '../map/VisitingPlayer.ts'
 
-export class Game_Player extends StandInControl {}
+export class Game_Player extends VisitingPlayer {}

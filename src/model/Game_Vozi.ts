@@ -1,3 +1,3 @@
-import { PhysicalCompanion } from '../physics/PhysicalCompanion.ts'
+import { FollowingCompanion } from '../companion/FollowingCompanion.ts'
 
-export class Game_Vozi extends PhysicalCompanion {}
+export class Game_Vozi extends FollowingCompanion {}

@@ -1,6 +1,7 @@
 import { Game_BodyAttackExtensions } from '../combatdata/skills/Game_BodyAttackExtensions.ts'
 import type { Game_BodyHit } from '../combatdata/skills/Game_BodyHit.ts'
 import type { Game_BulletCreate } from '../combatdata/skills/Game_BulletCreate.ts'
+import type { Point } from '../core/UtilsGeometry.ts'
 import { Squash } from '../physics/body/ShapedBody.ts'
 
 /** A skill's name and the steps until it may be used again. */
@@ -101,6 +102,17 @@ export class FightState {
   _airAttack: unknown[] = []
   _attackPauseTime = 0
   _changeAttackInfo: AttackChange | null = null
+
+  /** The blade of the running skill: where it is, which of its boxes, for how long, and what it does when it meets another. */
+  _sparVertices: readonly Point[] | null = null
+  _sparId = -2
+  _sparTime = 0
+  _sparFx = 0
+  _sparFy = 0
+  _sparSfx = 0
+  _sparSfy = 0
+  _sparNoControlTime = 0
+  _hasSpar = false
 
   _beHitNum = 0
   /** Class names of who has hit it since its last step. */

@@ -7,6 +7,7 @@ import { Dying } from './death/Dying.ts'
 import { Hazards } from './death/Hazards.ts'
 import { FightState } from './FightState.ts'
 import { BeingHit } from './hits/BeingHit.ts'
+import { Clashing } from './hits/Clashing.ts'
 import { Dragging } from './hits/Dragging.ts'
 import { Hitting } from './hits/Hitting.ts'
 import { Striking } from './hits/Striking.ts'
@@ -37,6 +38,7 @@ export interface FightingCharacter
     AttackRun,
     Hitting,
     Striking,
+    Clashing,
     BeingHit,
     Dragging,
     Shooting,
@@ -89,6 +91,7 @@ mixIn(
   AttackRun,
   Hitting,
   Striking,
+  Clashing,
   BeingHit,
   Dragging,
   Shooting,

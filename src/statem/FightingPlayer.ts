@@ -2,7 +2,6 @@ import { CombatPlayer } from '../combatdata/CombatPlayer.ts'
 import type { AttackFrameActionData, AttackFrameData } from '../combatdata/skills/AttackFrameData.ts'
 import type { AttackFrameOnHitData } from '../combatdata/skills/AttackFrameHitData.ts'
 import { SoftBreak } from '../combatdata/skills/codes.ts'
-import type { Game_BodyHit } from '../combatdata/skills/Game_BodyHit.ts'
 import type { Game_BodyOnHit } from '../combatdata/skills/Game_BodyOnHit.ts'
 import type { Point } from '../core/UtilsGeometry.ts'
 import type { Game_RangeRandPoint } from '../core/UtilsRandom.ts'
@@ -441,8 +440,6 @@ export class FightingPlayer extends CombatPlayer {
     this.onAttackHit(onHit, target, effectPos)
     onHit.bulletOwner = null
   }
-
-  override setAttackHitInterval(_hit: Game_BodyHit): void {}
 }
 
 const isFlying = (state: number) =>

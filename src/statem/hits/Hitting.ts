@@ -80,18 +80,4 @@ export class Hitting {
     const names = this.fightState._latestHitObjectsConstructor
     return names.some(name => name === type || classOf(name) === type)
   }
-
-  // ---- blades that meet: only the heroine's do ----
-
-  recordSpar(_hit: Game_BodyHit, _polygon: readonly Point[]): void {}
-  resetSpar(): void {}
-  updateSpar(): void {}
-
-  checkSpar(): boolean {
-    return false
-  }
-
-  beHitCheckSpar(this: Game_CharacterBase): boolean {
-    return this.checkSpar()
-  }
 }
