@@ -21,6 +21,8 @@ export interface MusicRecord extends SoundRecord {
 export interface SoundPort {
   playSe(se: SoundRecord): void
   stopSe(): void
+  /** Every sound of that name. */
+  stopSpecifySe(name: string): void
   playBgm(bgm: MusicRecord, pos?: number, loop?: boolean): void
   stopBgm(): void
   fadeOutBgm(seconds: number): void

@@ -1,4 +1,4 @@
-import { Game_Weapons } from '../../combatdata/items/Game_Weapons.ts'
+import { weapons } from '../../combatdata/items/weapons.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import type { Game_BodyAttackExtensions } from '../../combatdata/skills/Game_BodyAttackExtensions.ts'
 import { ports } from '../../engine/model/ports.ts'
@@ -40,7 +40,7 @@ export class SkillChoice {
     const attack = isPressedNow('attack')
     const subattack = isPressedNow('subattack')
     this.controlConsumable('use_consumable')
-    const special = Game_Weapons.data[this.actor().currentWeapon()]?.attackName ?? ''
+    const special = weapons[this.actor().currentWeapon()]?.attackName ?? ''
     if (isPressedNow('zxc') && special !== slowTime && this.requestBodyAttack(special)) return false
     if (attack && this.strike()) return false
     if (subattack) {
@@ -232,7 +232,7 @@ export class SkillChoice {
   isZPEnoughForZXC(this: Game_Player): boolean {
     const { zp } = this.battleObject()
     if (this.isVoziMode()) return zp >= 100
-    const name = Game_Weapons.data[this.actor().currentWeapon()]?.attackName ?? ''
+    const name = weapons[this.actor().currentWeapon()]?.attackName ?? ''
     return zp >= this.numericalZpStep(name, AttackFrame.info(name)?.zp ?? 0)
   }
 }

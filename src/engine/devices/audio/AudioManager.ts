@@ -252,6 +252,11 @@ export class AudioManager implements SoundPort {
     this.effects = []
   }
 
+  stopSpecifySe(name: string): void {
+    for (const { buffer, record } of this.effects) if (record.name === name) buffer.stop()
+    this.effects = this.effects.filter(({ record }) => record.name !== name)
+  }
+
   /** Effects that have ended leave the list; their sounds stay in memory. */
   cleanupSe(): void {
     this.effects = this.effects.filter(({ buffer }) => buffer.isPlaying())

@@ -17,6 +17,7 @@ export class SilentSound implements SoundPort {
 
   playSe(_se: SoundRecord): void {}
   stopSe(): void {}
+  stopSpecifySe(): void {}
 
   playBgm(bgm: MusicRecord, pos = 0): void {
     this.start(this.music, bgm, pos)

@@ -1,0 +1,155 @@
+import { beforeEach, describe, expect, it } from 'vitest'
+import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
+import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { block, layGround, plank } from '../../physics/testing/yard.ts'
+import { State } from '../machine/states.ts'
+import { beginArena, fighter, ground, hitBox } from '../testing/arena.ts'
+import { Stone } from './stones.ts'
+
+let run: HeadlessRun
+const stroke = { image: ';strikes', jumpimage: ';strikes', time: 12 }
+const names =
+  `normal up_normal down_normal dash reverse_dash get_down_dash quarn_dash_attack quarn_reverse_dash_attack
+  get_down_dash_attack quarn_get_down_normal quarn_dash_down_attack quarn_down_dash_attack up_dash up_dash_double
+  charge_attack zxc_fish1 zxc_fish2`.split(/\s+/)
+
+beforeEach(() => {
+  const skills = Object.fromEntries(
+    names.map(name => [name, { ...stroke, softBreak: name.endsWith('dash') ? 1 : 0 }]),
+  )
+  run = beginArena({ ...skills, zxc_fish4: { ...stroke, zp: 50, cd: 20 } })
+  $gamePlayer.placeAt(1000, ground)
+  run.steps(3)
+  for (const stone of Object.values(Stone)) $gamePlayer.actor().unlockStones(stone)
+})
+
+const press = (...keys: string[]) => {
+  for (const key of keys) run.ports.input.hold(key)
+}
+const release = (...keys: string[]) => {
+  for (const key of keys) run.ports.input.hold(key, false)
+}
+
+/** How high a jump takes her whose key is held for so many steps. */
+function jump(held: number): number {
+  press('jump')
+  let top = ground
+  for (let step = 1; step < 120; step++) {
+    if (step === held) release('jump')
+    run.step()
+    top = Math.min(top, $gamePlayer.py)
+  }
+  release('jump')
+  return ground - top
+}
+
+describe('a jump', () => {
+  it('is as high as its key is held long', () => {
+    $gamePlayer.actor().changeStone(Stone.glide)
+    const heights = [jump(2), jump(10), jump(60)]
+    expect(heights[0]).toBeLessThan(40)
+    expect(heights[1]).toBeGreaterThan(100)
+    expect(heights[2]).toBeGreaterThan(200)
+    expect(heights[2]).toBeLessThan(220)
+  })
+
+  it.each([
+    [5, 'from the ground', false],
+    [6, 'in the air', true],
+  ])('in step %i of a fall still counts as one %s', (step, _, isInAir) => {
+    layGround(plank(900, 500, 1100))
+    $gamePlayer.placeAt(1000, 500)
+    run.steps(3)
+    $gamePlayer.placeAt(1300, 500)
+    // the ground of the last step still counts in the first
+    run.steps(step)
+    press('jump')
+    run.step()
+    expect($gamePlayer.useDoubleJump).toBe(isInAir)
+  })
+
+  it('off a wall leads away from it, whatever keys are held', () => {
+    layGround(block(-500, ground, 5000, ground + 200), block(1100, 0, 1200, ground))
+    $gamePlayer.placeAt(1060, 500)
+    press('right')
+    run.steps(6)
+    expect([$gamePlayer.pstate(), $gamePlayer._vy]).toEqual([State.wallSliding, expect.closeTo(2.5, 0)])
+    press('jump')
+    const speeds = Array.from({ length: 9 }, () => {
+      run.step()
+      return $gamePlayer.vx
+    })
+    expect(speeds.slice(0, 7)).toEqual([-6, -6, -6, -6, -6, -6, -6])
+    expect(speeds[8]).toBeGreaterThan(-6)
+  })
+})
+
+it('glides at 3 pixels a step, and falls at 16', () => {
+  $gamePlayer.placeAt(1000, -2000)
+  run.steps(60)
+  expect($gamePlayer._vy).toBe(16)
+  press('jump')
+  run.steps(90)
+  expect([$gamePlayer._vy, $gamePlayer.pstate()]).toEqual([3, State.gliding])
+})
+
+it('crawls below 48 pixels, and stands up where there is room', () => {
+  layGround(block(-500, ground, 5000, ground + 200), block(1100, ground - 140, 1300, ground - 48))
+  press('down', 'right')
+  run.steps(40)
+  release('down')
+  run.steps(5)
+  expect([$gamePlayer.px > 1120, $gamePlayer.pstate()]).toEqual([true, State.crawling])
+  run.steps(80)
+  expect([$gamePlayer.px > 1340, $gamePlayer.hitOffsetT()]).toEqual([true, 88])
+})
+
+it.each<[skill: string, keys: string[], running?: string]>([
+  ['normal', ['attack']],
+  ['up_normal', ['up', 'attack']],
+  ['down_normal', ['down', 'attack']],
+  ['dash', ['bullet']],
+  ['reverse_dash', ['left', 'right', 'bullet']],
+  ['get_down_dash', ['down', 'bullet']],
+  ['quarn_dash_attack', ['attack'], 'dash'],
+  ['quarn_reverse_dash_attack', ['attack'], 'reverse_dash'],
+  ['quarn_dash_down_attack', ['up', 'subattack']],
+  ['up_dash', ['subattack']],
+  ['zxc_fish1', ['zxc']],
+])('does "%s" for %j %s', (skill, keys, running) => {
+  if (running) $gamePlayer.requestBodyAttack(running)
+  press(...keys)
+  run.step()
+  expect($gamePlayer._bodyAttacking).toBe(skill)
+})
+
+it('with the fourth weapon time slows down for all others, as long as her strength lasts', () => {
+  const actor = $gamePlayer.actor()
+  actor.unlockWeapons(3)
+  actor.changeWeapon(3)
+  press('zxc')
+  run.step()
+  release('zxc')
+  expect($gameMap.deltaTime()).toBe(0.5)
+  const { zp } = $gamePlayer.battleObject()
+  run.steps(10)
+  expect(zp - $gamePlayer.battleObject().zp).toBeCloseTo(1.5)
+  run.steps(700)
+  expect($gameMap.deltaTime()).toBe(1)
+})
+
+it('two blades that meet in time clash: neither strikes, and she gains by it', () => {
+  const blade = { ...stroke, spar: true, hit: [hitBox(40, { spar: true, delay: 2 }, { fx: 4, sfx: -3 })] }
+  run = beginArena({ normal: blade, strike: blade })
+  $gamePlayer.placeAt(1000, ground)
+  $gamePlayer.setDirection(6)
+  const enemy = fighter(1090, 1)
+  enemy.setDirection(4)
+  run.steps(2)
+  const { hp, zp } = $gamePlayer.battleObject()
+  $gamePlayer.requestBodyAttack('normal')
+  enemy.requestBodyAttack('strike')
+  run.steps(40)
+  expect([$gamePlayer.battleObject().hp, enemy.battleObject().hp]).toEqual([hp, 100])
+  expect($gamePlayer.battleObject().zp).toBe(zp + 20)
+})
