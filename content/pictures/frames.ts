@@ -3,8 +3,8 @@
  * drawn shows its stand-in as one frame.
  */
 import { pictureNames } from '../names/pictures.ts'
+import { creatureFiles, creaturesOf } from './creatures.ts'
 import { cast, type Role } from './figures/cast.ts'
-import { type CatRole, catCast, catFrame, catMoveOf } from './figures/catPoses.ts'
 import { frameSize, moveOf } from './figures/poses.ts'
 import { type ThingSheet, things } from './figures/things.ts'
 
@@ -66,19 +66,16 @@ const people = (Object.values(cast) as Role[]).flatMap(({ prefix, keys, headroom
   }),
 )
 
-const cats = (Object.entries(catCast) as [string, CatRole][]).flatMap(([name, { body, keys }]) =>
-  Object.entries(keys).map(([key, move]) => {
-    const [, height, ground] = catFrame(body)
-    return rowOf(`;${name}_${key}`, catMoveOf(move), height, ground)
-  }),
-)
+const creatures = (await Promise.all(creatureFiles.map(creaturesOf)))
+  .flat()
+  .map(([name, { move, height, ground }]) => rowOf(`;${name}`, move, height, ground))
 
 const objects = (Object.entries(things) as [string, ThingSheet][]).map(
   ([name, { frames = 1, speed = 1, once, anchorY = 1 }]) =>
     rowOf(`;${name}`, { frames: Array(frames), speed, once }, 1, anchorY),
 )
 
-const drawn = [...people, ...cats, ...objects]
+const drawn = [...people, ...creatures, ...objects]
 
 const folder = 'characters/'
 const known = new Set(drawn.map(row => row.key))

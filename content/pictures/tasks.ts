@@ -1,4 +1,5 @@
 import type { Task } from '../task.ts'
+import { creatureFiles } from './creatures.ts'
 import type { Figure } from './figures/body.ts'
 import type { RoleName } from './figures/cast.ts'
 
@@ -44,11 +45,13 @@ export const tasks: Task[] = [
       return files.flat()
     },
   },
-  {
-    name: 'cats',
-    sources: figures,
-    run: async out => (await import('./figures/cats.ts')).drawCats(out),
-  },
+  ...creatureFiles.map(
+    (file): Task => ({
+      name: `creatures/${file.replace('.ts', '')}`,
+      sources: ['pictures/kit', 'pictures/creatures/kits', `pictures/creatures/${file}`],
+      run: async out => (await import('./creatures.ts')).drawCreatures(out, file),
+    }),
+  ),
   {
     name: 'things',
     sources: figures,

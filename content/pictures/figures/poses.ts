@@ -49,6 +49,8 @@ export interface Move {
 }
 
 const usualSize = [64, 64, 60] as const
+/** For whoever lies down, or whose clothes fly up. */
+const long = [84, 68, 64] as const
 const wide = [128, 112, 92] as const
 
 /** Tall hats need more room above. */
@@ -172,6 +174,7 @@ export const moves = {
       { lean: -6, arms: arms(120, -114, 10), legs: legs(19, 24, -12, 38), scarf: 165, plait: 146, lift: 2 },
     ],
     speed: 5,
+    size: long,
   },
   jump_ground: {
     frames: [
@@ -397,15 +400,18 @@ export const moves = {
     })),
     speed: 6,
     once: true,
+    size: long,
   },
   settle: {
     frames: [0, 1, 0, 1, 0].map(rise => ({ ...sitting, ...lying, rise })),
     speed: 10,
     once: true,
+    size: long,
   },
   sleep: {
     frames: [0, 1, 1, 0].map(rise => ({ ...sitting, ...lying, rise })),
     speed: 24,
+    size: long,
   },
   sit: {
     frames: [{ ...sitting }, { ...sitting, rise: 1 }, { ...sitting, rise: 1, eyes: 'shut' }, { ...sitting }],

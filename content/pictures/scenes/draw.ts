@@ -2,9 +2,10 @@ import { mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { GlobalFonts } from '@napi-rs/canvas'
 import { brushFont, numberFont } from '../../fonts/files.ts'
+import { bubbleCat } from '../creatures/bubbleCat.ts'
+import { gingerKitten } from '../creatures/marigold.ts'
+import { plumpCat } from '../creatures/plumpCat.ts'
 import { drawMove } from '../figures/body.ts'
-import { catMoveOf } from '../figures/catPoses.ts'
-import { drawCatMove } from '../figures/cats.ts'
 import { type MoveName, moveOf } from '../figures/poses.ts'
 import { tobrel } from '../figures/tobrel.ts'
 import { zozuz } from '../figures/zozuz.ts'
@@ -29,12 +30,11 @@ function frame(picture: Picture, count: number, index: number, times: number): P
 
 const hero = (move: MoveName, index: number, times: number, figure = tobrel) =>
   frame(drawMove(figure, moveOf(move), figure === zozuz ? 12 : 0), moveOf(move).frames.length, index, times)
-const kitten = (
-  name: 'cat1' | 'small_orange_cat' | 'cat3',
-  move: 'move' | 'stand',
-  index: number,
-  times: number,
-) => frame(drawCatMove(name, catMoveOf(move)), catMoveOf(move).frames.length, index, times)
+const kittens = { ...gingerKitten, ...bubbleCat, ...plumpCat }
+function kitten(name: string, index: number, times: number): Picture {
+  const { move, draw } = kittens[name]!
+  return frame(draw(), move.frames.length, index % move.frames.length, times)
+}
 
 const painters = { ...terrainPainters, ...depthPainters, ...purrowPainters }
 
@@ -100,14 +100,14 @@ const evening = (pen: Pen, width: number, height: number) => {
 /** She runs, and what she has just woken runs after her. */
 const chase = (index: number): Picture =>
   soft(400, 200, pen => {
-    pen.drawImage(kitten('small_orange_cat', 'move', (index * 1.5 + 1) | 0, 3), -8, 76)
-    pen.drawImage(kitten('cat1', 'move', (index * 1.5) | 0, 3), 98, 80)
+    pen.drawImage(kitten('small_orange_cat_move', (index * 1.5 + 1) | 0, 3), -8, 76)
+    pen.drawImage(kitten('cat1_move', (index * 1.5) | 0, 3), 98, 80)
     pen.drawImage(hero('move', Math.floor(index * 1.5), 3), 198, 4)
   })
 
 const sleeper = (index: number): Picture =>
   soft(128, 96, pen => {
-    pen.drawImage(kitten('cat3', 'stand', index, 2), 14, 4)
+    pen.drawImage(kitten('cat7_stand', index, 2), 14, 4)
     pen.font = `${16 + index * 2}px number`
     pen.fillStyle = lilac
     pen.fillText('z', 96 + index * 4, 34 - index * 6)

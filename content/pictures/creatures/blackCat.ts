@@ -1,0 +1,12 @@
+import { danger } from '../kit/palette.ts'
+import { cat } from './kits/cat.ts'
+
+/** It pushes. That is all, and it is enough. */
+export const blackCat = cat({
+  name: 'cat3',
+  body: [56, 52],
+  fur: '#4A3B5C',
+  belly: '#5D4C70',
+  eyes: danger,
+  grumpy: true,
+})

@@ -1,0 +1,16 @@
+import { paperShade, wine } from '../kit/palette.ts'
+import { cat, collar, stripes } from './kits/cat.ts'
+import { fall, rise, slam, swipe } from './kits/moves.ts'
+
+/** Where it lands, everybody else gets up again. */
+export const heavyCat = cat({
+  name: 'cat6',
+  body: [182, 156],
+  fur: '#B98A72',
+  belly: paperShade,
+  mark: '#86584E',
+  marks: stripes,
+  extra: collar(wine),
+  grumpy: true,
+  moves: { jumpup: rise, jumpdown: fall, attack: swipe(12, 5, 30), jump_attack: slam(12, 6, 30) },
+})

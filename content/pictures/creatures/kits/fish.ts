@@ -1,0 +1,116 @@
+import { onPixels, over, type Pen } from '../../kit/canvas.ts'
+import { danger, light, paper, shade, wine } from '../../kit/palette.ts'
+import { circle, inside, polygon, put, type Shape } from '../../kit/shapes.ts'
+import { kit } from './creature.ts'
+import { eye } from './face.ts'
+import { bite, float } from './moves.ts'
+
+export interface FishLook {
+  scales: string
+  belly?: string
+  fins?: string
+  iris?: string
+  /** All that it has to say. */
+  teeth?: boolean
+  spikes?: boolean
+  /** Over everything; its middle at the origin. */
+  extra?(pen: Pen, width: number, height: number): void
+}
+
+const wave = (phase: number) => Math.sin(phase * Math.PI * 2)
+
+/** Swims in place, which is most of what fish do. */
+export const fish = kit<FishLook>({
+  room: [0.2, 0.34],
+  moves: { stand: float, move: float, attack: bite(24, 4, 18) },
+  paint(pen, look, pose, [width, height]) {
+    const { squash = 1, tilt = 0, phase = 0, open = 0, eyes = 'open' } = pose
+    const { scales, fins = shade(scales), belly = light(scales, 0.5) } = look
+    const [wide, tall] = [width * (1.5 - squash / 2), height * squash]
+    pen.translate(0, -height / 2)
+    pen.rotate((tilt * Math.PI) / 180)
+    const beat = wave(phase * 2) * height * 0.1
+    put(
+      pen,
+      polygon(
+        -wide * 0.24,
+        0,
+        -wide * 0.56,
+        -tall * 0.4 + beat,
+        -wide * 0.46,
+        beat * 0.4,
+        -wide * 0.56,
+        tall * 0.4 + beat,
+      ),
+      fins,
+      false,
+    )
+    put(
+      pen,
+      polygon(-wide * 0.16, -tall * 0.36, -wide * 0.08, -tall * 0.72, wide * 0.18, -tall * 0.4),
+      fins,
+      false,
+    )
+    if (look.spikes)
+      for (let i = 0; i < 12; i++) {
+        pen.save()
+        pen.translate(wide * 0.08, 0)
+        pen.rotate((i / 12) * Math.PI * 2)
+        put(
+          pen,
+          polygon(-tall * 0.08, -tall * 0.36, 0, -tall * 0.66, tall * 0.08, -tall * 0.36),
+          danger,
+          false,
+        )
+        pen.restore()
+      }
+    const body: Shape = circle(wide * 0.08, 0, wide * 0.42, tall * 0.46)
+    put(pen, body, scales, false)
+    inside(pen, body, () => {
+      put(pen, circle(wide * 0.16, tall * 0.4, wide * 0.4, tall * 0.3), belly, false)
+      put(pen, circle(-wide * 0.02, -tall * 0.3, wide * 0.16, tall * 0.05, -0.2), light(scales, 0.6), false)
+    })
+    const bitten = wide * 0.5
+    over(pen, () => {
+      put(
+        pen,
+        polygon(
+          wide * 0.24,
+          tall * 0.1,
+          bitten,
+          tall * (0.02 - open * 0.24),
+          bitten,
+          tall * (0.12 + open * 0.24),
+        ),
+        wine,
+        false,
+      )
+      if (look.teeth)
+        for (const x of [0.3, 0.38]) {
+          put(
+            pen,
+            polygon(
+              wide * x,
+              tall * (0.08 - open * 0.1),
+              wide * (x + 0.07),
+              tall * (0.08 - open * 0.14),
+              wide * (x + 0.04),
+              tall * 0.16,
+            ),
+            paper,
+            false,
+          )
+        }
+    })
+    put(pen, polygon(0, tall * 0.06, -wide * 0.2, tall * 0.2 - beat, -wide * 0.04, tall * 0.26), fins)
+    look.extra?.(pen, wide, tall)
+    const size = Math.max(2, Math.round(height / 8))
+    onPixels(pen, wide * 0.2, -tall * 0.04, () => {
+      if (!look.iris && (eyes === 'open' || eyes === 'wide')) {
+        pen.fillStyle = paper
+        pen.fillRect(-1, -size - 1, size + 2, size + 2)
+      }
+      eye(pen, 0, 0, 1, { width: size, height: size, iris: look.iris }, eyes)
+    })
+  },
+})

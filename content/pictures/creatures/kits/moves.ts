@@ -1,0 +1,201 @@
+import type { CreatureMove, CreaturePose } from './pose.ts'
+
+const each = (speed: number, frames: CreaturePose[], once = false): CreatureMove => ({
+  frames,
+  speed: frames.map(() => speed),
+  once,
+})
+
+export const stand: CreatureMove = {
+  frames: [
+    { phase: 0 },
+    { phase: 0.25, squash: 1.03 },
+    { phase: 0.5, squash: 1.05 },
+    { phase: 0.75, squash: 1.03 },
+    { phase: 0 },
+    { phase: 0.25, squash: 1.03, eyes: 'shut' },
+    { phase: 0.5, squash: 1.05 },
+    { phase: 0.75, squash: 1.03 },
+  ],
+  speed: [16, 12, 16, 12, 16, 6, 16, 12],
+}
+
+/** Two hops a round, one for each leg. */
+export const walk = each(
+  6,
+  [
+    { squash: 0.93 },
+    { squash: 1.04, lift: 2, tilt: 4 },
+    { squash: 1.05, lift: 3, tilt: 2 },
+    { squash: 0.93 },
+    { squash: 1.04, lift: 2, tilt: 4 },
+    { squash: 1.05, lift: 3, tilt: 2 },
+  ].map((pose, i) => ({ ...pose, phase: i / 6, stride: 1 })),
+)
+
+/** Beats its wings, or whatever it has in their place, and hangs in the air by them. */
+export const fly = each(
+  4,
+  [2, 4, 5, 4, 2, 1].map((lift, i) => ({ phase: i / 6, lift, spread: 1 })),
+)
+
+/** Rises and sinks, in no hurry. */
+export const float = each(
+  10,
+  [2, 3, 4, 4, 3, 2].map((lift, i) => ({ phase: i / 6, lift, squash: i < 3 ? 1.04 : 0.97 })),
+)
+
+export const hurt = each(6, [
+  { squash: 0.86, tilt: -16, open: 0.7, eyes: 'tight' },
+  { squash: 0.94, tilt: -11, open: 0.2, eyes: 'tight' },
+])
+
+export const rise = each(6, [
+  { squash: 1.16, lift: 2, phase: 0.1, eyes: 'wide' },
+  { squash: 1.12, lift: 2, phase: 0.2, eyes: 'wide' },
+])
+
+export const fall = each(6, [
+  { squash: 1.05, lift: 2, phase: 0.6, open: 0.6, eyes: 'wide' },
+  { squash: 1.02, lift: 2, phase: 0.7, open: 0.6, eyes: 'wide' },
+])
+
+/** Nobody dies here: a yawn, a nod, and down it goes. */
+export const nodOff: CreatureMove = {
+  frames: [
+    { squash: 1.1, tilt: -6, open: 1, eyes: 'shut' },
+    { squash: 0.96, tilt: 6, eyes: 'half' },
+    { squash: 0.86, tilt: 12, eyes: 'shut' },
+    { squash: 0.72, tilt: 4, eyes: 'shut' },
+    { squash: 0.76, tilt: 4, eyes: 'shut' },
+  ],
+  speed: [8, 5, 6, 26, 26],
+  once: true,
+}
+
+/**
+ * A blow as its skill counts: steps before its box opens, steps that it is open, steps until the creature can do
+ * something else. The first third of the wind-up leans away, the rest holds; the trace shows in the very step that hurts.
+ */
+export type Blow = (delay: number, active: number, rest: number) => CreatureMove
+
+interface Phases {
+  windUp: readonly [away: CreaturePose, held: CreaturePose]
+  active: readonly CreaturePose[]
+  rest: readonly CreaturePose[]
+}
+
+/** A long blow shows its poses again and again, each for some four steps. */
+function share(steps: number, poses: readonly CreaturePose[], rounds: boolean): [CreaturePose[], number[]] {
+  const count = rounds ? Math.max(poses.length, Math.round(steps / 4)) : Math.min(poses.length, steps)
+  const frames = Array.from({ length: count }, (_, i) => poses[i % poses.length]!)
+  const ends = frames.map((_, i) => Math.round((steps * (i + 1)) / count))
+  return [frames, ends.map((end, i) => end - (ends[i - 1] ?? 0))]
+}
+
+const blow =
+  ({ windUp, active, rest }: Phases, rounds = false): Blow =>
+  (delay, open, after) => {
+    const away = Math.max(1, Math.round(delay / 3))
+    const [blowing, blowingSteps] = share(open, active, rounds)
+    const [resting, restingSteps] = share(after, rest, false)
+    return {
+      frames: [...windUp, ...blowing, ...resting],
+      speed: [away, Math.max(1, delay - away), ...blowingSteps, ...restingSteps],
+      once: true,
+    }
+  }
+
+const home: CreaturePose[] = [{ squash: 0.9, tilt: 4 }, { squash: 1.02 }]
+
+/** Forward, mouth first. */
+export const bite = blow({
+  windUp: [
+    { squash: 0.94, tilt: -8, reach: -2, eyes: 'half' },
+    { squash: 0.84, tilt: -16, reach: -4, open: 0.3, eyes: 'half' },
+  ],
+  active: [{ squash: 0.88, tilt: 16, reach: 8, lift: 2, open: 1, eyes: 'wide' }],
+  rest: [{ squash: 0.9, tilt: 14, reach: 7, eyes: 'tight' }, ...home],
+})
+
+/** Breathes in until it is round, and lets go. */
+export const spit = blow({
+  windUp: [
+    { squash: 1.06, tilt: -5, eyes: 'half' },
+    { squash: 1.16, tilt: -12, reach: -2, glow: 1, eyes: 'tight' },
+  ],
+  active: [{ squash: 0.84, tilt: 12, reach: 3, open: 1, eyes: 'wide' }],
+  rest: [{ squash: 0.9, tilt: -6, reach: -2, open: 0.6 }, ...home],
+})
+
+/** With paw or blade, from above its head down to the floor. */
+export const swipe = blow({
+  windUp: [
+    { squash: 1.04, tilt: -8, reach: -2, phase: 0.4 },
+    { squash: 1.1, tilt: -18, reach: -4, phase: 0.5, eyes: 'half' },
+  ],
+  active: [{ squash: 0.9, tilt: 18, reach: 5, phase: 0.9, open: 0.8, slash: [100, -30] }],
+  rest: [{ squash: 0.86, tilt: 14, reach: 4, phase: 0.9 }, ...home],
+})
+
+/** Rolled up, over and over. */
+export const roll = blow(
+  {
+    windUp: [
+      { squash: 0.9, tilt: -10, reach: -2 },
+      { squash: 0.78, tilt: -18, reach: -4, eyes: 'tight' },
+    ],
+    active: [40, 100, 160, 220, 280, 340].map(turn => ({ turn, lift: 1, eyes: 'tight' as const })),
+    rest: [{ squash: 0.82, tilt: -8, eyes: 'wide' }, ...home],
+  },
+  true,
+)
+
+/** Up, and down with its whole weight. */
+export const slam = blow({
+  windUp: [
+    { squash: 0.76, eyes: 'half' },
+    { squash: 1.18, lift: 12, tilt: -8, eyes: 'wide' },
+  ],
+  active: [{ squash: 0.66, open: 1, eyes: 'tight' }],
+  rest: [{ squash: 0.74, eyes: 'tight' }, { squash: 0.9 }, { squash: 1.04 }],
+})
+
+/** Gathers itself, trembling, and goes off to all sides. */
+export const burst = blow({
+  windUp: [
+    { squash: 0.86, glow: 0.4, eyes: 'tight' },
+    { squash: 0.78, glow: 1, eyes: 'tight' },
+  ],
+  active: [{ squash: 1.2, open: 1, glow: 1, eyes: 'wide' }],
+  rest: [{ squash: 1.04, open: 0.6, eyes: 'half' }, ...home],
+})
+
+/** Out of the air, beak first. */
+export const dive = blow({
+  windUp: [
+    { lift: 4, tilt: -12, phase: 0.25, spread: 1 },
+    { lift: 7, tilt: -26, reach: -4, phase: 0.2, spread: 1, eyes: 'half' },
+  ],
+  active: [{ lift: 1, tilt: 26, reach: 9, phase: 0.5, spread: 0.5, open: 1, eyes: 'wide' }],
+  rest: [
+    { lift: 1, tilt: 16, reach: 7, phase: 0.75, spread: 1 },
+    { lift: 3, tilt: -6, phase: 0.25, spread: 1 },
+  ],
+})
+
+/** Holds still, mouth or eye wide, while something pours out of it. */
+export const pour = blow(
+  {
+    windUp: [
+      { squash: 0.94, tilt: -6, glow: 0.4, eyes: 'half' },
+      { squash: 0.9, tilt: -8, glow: 1, eyes: 'half' },
+    ],
+    active: [
+      { tilt: 4, open: 1, glow: 1, eyes: 'wide' },
+      { tilt: 5, reach: -1, open: 0.9, glow: 0.7, eyes: 'wide' },
+    ],
+    rest: [{ squash: 0.9, open: 0.3, eyes: 'half' }, ...home],
+  },
+  true,
+)

@@ -1,0 +1,120 @@
+import { onPixels, over, type Pen } from '../../kit/canvas.ts'
+import { light, mix, paper, rose, shade, wine } from '../../kit/palette.ts'
+import { box, circle, inside, polygon, put, type Shape } from '../../kit/shapes.ts'
+import { kit } from './creature.ts'
+import { eye } from './face.ts'
+import { bite, walk } from './moves.ts'
+
+export interface RatLook {
+  fur: string
+  belly?: string
+  iris?: string
+  /** Held in its forepaw, upright: the paw at the origin. */
+  held?(pen: Pen, size: number): void
+  /** Over everything; the body's middle at the origin. */
+  extra?(pen: Pen, width: number, height: number): void
+}
+
+const radians = (degrees: number) => (degrees * Math.PI) / 180
+const wave = (phase: number) => Math.sin(phase * Math.PI * 2)
+
+/** A drop that lies down, its tip the nose. */
+const drop =
+  (wide: number, tall: number): Shape =>
+  pen => {
+    pen.beginPath()
+    pen.moveTo(wide * 0.66, tall * 0.06)
+    pen.bezierCurveTo(wide * 0.42, -tall * 0.46, wide * 0.1, -tall * 0.52, -wide * 0.14, -tall * 0.5)
+    pen.bezierCurveTo(-wide * 0.66, -tall * 0.46, -wide * 0.7, tall * 0.5, -wide * 0.16, tall * 0.5)
+    pen.bezierCurveTo(wide * 0.2, tall * 0.52, wide * 0.5, tall * 0.42, wide * 0.66, tall * 0.06)
+  }
+
+export const rat = kit<RatLook>({
+  room: [0.62, 0.24],
+  moves: { move: walk, attack: bite(24, 4, 14) },
+  paint(pen, look, pose, [width, height]) {
+    const { squash = 1, tilt = 0, phase = 0, stride = 0, open = 0, eyes = 'open' } = pose
+    const { fur } = look
+    const skin = mix(rose, fur, 0.25)
+    const tall = height * squash * 0.86
+    const wide = width * (1 + (1 - squash) * 0.6) * 1.1
+    const paw = Math.max(2, height * 0.09)
+    for (const [x, late] of [
+      [-0.26, 0],
+      [0.24, 0.5],
+    ] as const)
+      put(
+        pen,
+        circle(wide * x + wave(phase + late) * stride * width * 0.14, -paw * 0.7, paw * 1.5, paw * 0.8),
+        skin,
+        false,
+      )
+    pen.save()
+    pen.translate(0, -tall / 2 - paw * 0.8)
+    // a tail that thinks for itself
+    pen.strokeStyle = skin
+    pen.lineWidth = Math.max(1.8, height * 0.08)
+    pen.beginPath()
+    pen.moveTo(-wide * 0.44, tall * 0.3)
+    pen.bezierCurveTo(
+      -wide * 0.8,
+      tall * (0.5 + wave(phase) * 0.08),
+      -wide * 0.98,
+      tall * 0.1,
+      -wide * (0.86 + wave(phase) * 0.06),
+      -tall * (0.24 - wave(phase + 0.2) * 0.1),
+    )
+    pen.stroke()
+    pen.rotate(radians(tilt - 10))
+    const ear = Math.max(3.4, height * 0.19)
+    const flat = eyes === 'tight' ? ear * 0.5 : 0
+    put(pen, circle(wide * 0.02 - flat, -tall * 0.52 + flat, ear), shade(fur), false)
+    // the lower jaw hangs
+    if (open > 0.15)
+      put(
+        pen,
+        polygon(
+          wide * 0.2,
+          tall * 0.1,
+          wide * 0.56,
+          tall * 0.1,
+          wide * 0.5,
+          tall * (0.24 + open * 0.28),
+          wide * 0.2,
+          tall * 0.46,
+        ),
+        fur,
+        false,
+      )
+    const body = drop(wide, tall)
+    put(pen, body, fur, false)
+    inside(pen, body, () => {
+      put(pen, circle(0, tall * 0.56, wide * 0.5, tall * 0.26), look.belly ?? shade(fur), false)
+      put(pen, circle(-wide * 0.22, -tall * 0.34, wide * 0.16, tall * 0.07, -0.3), light(fur, 0.4), false)
+    })
+    if (open > 0.15)
+      over(pen, () => {
+        put(
+          pen,
+          polygon(wide * 0.26, tall * 0.2, wide * 0.64, tall * 0.1, wide * 0.52, tall * (0.2 + open * 0.2)),
+          wine,
+          false,
+        )
+        put(pen, box(wide * 0.5, tall * 0.12, 2, 3), paper, false)
+      })
+    put(pen, circle(wide * 0.16 - flat, -tall * 0.42 + flat, ear), fur)
+    put(pen, circle(wide * 0.16 - flat, -tall * 0.42 + flat, ear * 0.55), skin, false)
+    put(pen, circle(wide * 0.64, tall * 0.04, Math.max(1.6, height * 0.06)), rose, false)
+    look.extra?.(pen, wide, tall)
+    const size = Math.max(2, Math.round(height / 11))
+    onPixels(pen, wide * 0.36, tall * 0.04, () =>
+      eye(pen, 0, 0, 1, { width: size, height: size * 2, iris: look.iris }, eyes),
+    )
+    if (look.held) {
+      pen.translate(wide * 0.3, tall * 0.3)
+      pen.rotate(radians(72 + tilt * 4))
+      look.held(pen, height)
+    }
+    pen.restore()
+  },
+})

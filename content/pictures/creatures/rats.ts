@@ -1,0 +1,55 @@
+import { danger, gold, mix, rose, stone } from '../kit/palette.ts'
+import { box, circle, polygon, put } from '../kit/shapes.ts'
+import { bite, burst, fall, rise, swipe, walk } from './kits/moves.ts'
+import { rat } from './kits/rat.ts'
+
+const body = [50, 54] as const
+
+export const blackRat = rat({
+  name: 'black_rat',
+  called: { stand: 'black_rat' },
+  body,
+  fur: '#3D3354',
+  iris: danger,
+})
+
+/** It comes up to you, and goes off. */
+export const purpleRat = rat({
+  name: 'purple_rat',
+  body,
+  fur: '#9A78C4',
+  belly: '#B9E06A',
+  moves: { attack: burst(40, 6, 20) },
+})
+
+export const redRat = rat({ name: 'red_rat', body, fur: '#C4605A', moves: { attack: bite(2, 20, 12) } })
+
+/** It bites, and doesn't let go. */
+export const greyRat = rat({
+  name: 'gray_rat',
+  called: { stand: 'gray_rat' },
+  body,
+  fur: stone,
+  moves: { running: walk, jump: rise },
+})
+
+const fur = '#7C7488'
+
+export const scimitarRat = rat({
+  name: 'sword_rat',
+  body: [62, 84],
+  room: [0.8, 0.4],
+  fur,
+  belly: '#A9A2B4',
+  iris: danger,
+  held(pen, size) {
+    put(
+      pen,
+      polygon(-1, -2, -size * 0.08, -size * 0.4, size * 0.1, -size * 0.8, size * 0.14, -size * 0.4, 3, -2),
+      '#E4E9F7',
+    )
+    put(pen, box(-3, -3, 8, 2), gold)
+    put(pen, circle(1, 1, 3), mix(rose, fur, 0.25))
+  },
+  moves: { jumpup: rise, jumpdown: fall, attack: swipe(34, 5, 26) },
+})
