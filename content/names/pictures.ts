@@ -1,3 +1,5 @@
+import { picturesInTemplates } from './picturesInTemplates.ts'
+
 export interface PictureName {
   /** Below "img/", without its ending. */
   path: string
@@ -17,11 +19,7 @@ function table(folder: string, usual: string, names: string): PictureName[] {
     })
 }
 
-/**
- * Pictures that the program and its tables ask for by name. The build draws a plain stand-in for each that no
- * painter has made, so a screen is never empty. A size after a name is what the layout round it leaves room for.
- */
-export const pictureNames: PictureName[] = [
+const namedByCode: PictureName[] = [
   // bars, menus, notices
   ...table(
     'ui',
@@ -279,4 +277,15 @@ HIDDEN6A HIDDEN7 HIDDEN7A HIDDEN9 HIDDEN9A
   ),
   { path: 'system/Window', width: 192, height: 64 },
   { path: 'system/balloons', width: 288, height: 480 },
+]
+
+const known = new Set(namedByCode.map(({ path }) => path))
+
+/**
+ * Pictures that the program and its tables ask for by name. The build draws a plain stand-in for each that no
+ * painter has made, so a screen is never empty. A size after a name is what the layout round it leaves room for.
+ */
+export const pictureNames: PictureName[] = [
+  ...namedByCode,
+  ...picturesInTemplates().filter(({ path }) => !known.has(path)),
 ]

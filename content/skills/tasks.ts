@@ -7,10 +7,11 @@ export const tasks: Task[] = [
       'skills',
       'pictures/frames.ts',
       'pictures/figures',
-      'names/pictures.ts',
+      'names',
       'world/texts/writeWorkbook.ts',
       '../src/combatdata/workbook/columns.ts',
       '../src/combatdata/shapes.ts',
+      '../src/combatdata/templates',
     ],
     async run(out) {
       const { mkdir, writeFile } = await import('node:fs/promises')

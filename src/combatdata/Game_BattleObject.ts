@@ -2,8 +2,9 @@ import { round } from '../core/UtilsNumbers.ts'
 import { isMakingBlank } from '../engine/model/classes.ts'
 import { $gameMap } from '../engine/model/game.ts'
 import { BuffedObject } from './BuffedObject.ts'
-import { type BattleObjectTemplate, battleObjects } from './battleObjects.ts'
+import { battleObjects } from './battleObjects.ts'
 import { growthRate, heroineHp } from './growth/hpGrowth.ts'
+import type { BattleObjectTemplate } from './templates/template.ts'
 
 /**
  * What a fight needs to know of one body: its HP, SP and ZP, how it moves, looks and sounds. It begins as its template

@@ -1,0 +1,69 @@
+import type { BattleObjectSettings, Fragment } from '../BattleObjectSettings.ts'
+
+/** What a kind of battle object has otherwise than usual. `mhp` is its HP before it grows with the game. */
+export type BattleObjectTemplate = Readonly<Partial<BattleObjectSettings & { mhp: number }>>
+
+/** By id. Pages of events name them, and saves and records of the player do, too: an id keeps its meaning. */
+export type Templates = Readonly<Record<number, BattleObjectTemplate>>
+
+export const Team = { friendOfAll: -2, enemyOfAll: -1, hers: 0, enemies: 1 } as const
+
+/** Pixels from the anchor: to the left, up, to the right, down. */
+export const box = (l: number, t: number, r = l, b = 0) => ({ hitRect: { l, t, r, b } })
+
+/** Standing, moving, staggering. */
+export const images = (standing: string, moving = standing, stagger = moving) => ({
+  standingImage: `;${standing}`,
+  movingImage: `;${moving}`,
+  staggerImage: `;${stagger}`,
+})
+
+/** The pictures that every drawn creature has, and its body as wide and high as it was drawn. */
+export const creature = (name: string, width: number, height: number) => ({
+  ...looks(name),
+  ...box(width / 2, height),
+})
+
+export const looks = (name: string) => images(`${name}_stand`, `${name}_move`, `${name}_stagger`)
+
+export const jumps = (up: string, down: string) => ({ jumpUpImage: `;${up}`, jumpDownImage: `;${down}` })
+
+/** Speed that each step of walking adds, where that ends, and the speed of a jump: below 0 upwards. */
+export const walks = (moveStrength: number, _maxMoveSpeed: number, _jumpStrength = 0) => ({
+  ...{ moveStrength, _maxMoveSpeed, _jumpStrength },
+})
+
+/** Sounds of blows, by what they hit. */
+export const Hit = {
+  flesh: [1, 2, 3, 4, 5].map(number => `attack_impact_0${number}`),
+  player: [1, 2, 3].map(number => `player_hit_0${number}`),
+  wood: ['woodenonhit'],
+  stone: ['stone_mass_onhit'],
+  glass: ['glass_mon_onhit'],
+  metal: [1, 2, 3].map(number => `spike_hit${number}`),
+  ice: [1, 2, 3].map(number => `ice_hit${number}`),
+  shield: ['shield_hit1', 'shield_hit2'],
+  wave: ['prop_hit1', 'prop_hit2'],
+}
+
+/** The effect of a blow that does nothing. */
+export const sparks = { beAttackSlashAnimations: [18] }
+
+/** Can be struck as often as one likes. */
+export const lasting = { unlimitHp: true }
+
+/** Effects that play where something ends. */
+export const Death = { puff: 3, break: 21, boss: 34 } as const
+
+/** Whoever hunts her, with all that it leaves behind. */
+export const enemy = (mhp: number, step = 0) => ({
+  ...{ mhp, step, team: Team.enemies, isMonster: true },
+  ...{ coinLevel: true, mapRecoverCreate: true, deathAnimation: Death.puff },
+  ...{ onHitSe: Hit.flesh, fallDownSe: 'player_fall' },
+})
+
+/** A pile of pieces that fly off to both sides. */
+export const pieces = (name: string, duplicate: number, speed = 4): Fragment => ({
+  ...{ name: `;${name}`, duplicate },
+  ...{ minX: -speed, maxX: speed, minY: -speed, maxY: 0 },
+})
