@@ -7,6 +7,7 @@ import { system } from './database/system.ts'
 import { commonEvents } from './events/common.ts'
 import { places } from './events/maps.ts'
 import { tiledSource } from './files.ts'
+import { templateFaults } from './templateFaults.ts'
 import { longLines } from './texts/lineLengths.ts'
 import { spokenRows } from './texts/specialSheets.ts'
 import { choicesOf } from './texts/stories.ts'
@@ -46,6 +47,7 @@ export async function checkWorld(standIns: string[]): Promise<{ faults: string[]
     faults: [
       ...rows.flatMap(row => [...storyFaults(row, world), ...lookFaults(row)]),
       ...repeatedStories(rows),
+      ...templateFaults(),
       ...longLines(tables),
       ...[...world.grounds.keys()].flatMap(id => arrivalFaults(id, world)),
       ...lists.flatMap(({ place, list }) => commandFaults(list, world).map(fault => `${place}: ${fault}`)),

@@ -5,14 +5,14 @@ import * as shots from './templates/shots.ts'
 import type { BattleObjectTemplate, Templates } from './templates/template.ts'
 import * as things from './templates/things.ts'
 
-const tables: readonly Templates[] = [
+export const templateTables: readonly Templates[] = [
   people,
   ...[enemies, bosses, things, shots].flatMap(Object.values<Templates>),
 ]
 
 /** All templates in the order of their ids. Own ones have 500 and the number of their behaviour. */
 export const battleObjects: ReadonlyMap<number, BattleObjectTemplate> = new Map(
-  tables
+  templateTables
     .flatMap(table => Object.entries(table).map(([id, template]) => [Number(id), template] as const))
     .sort(([a], [b]) => a - b),
 )

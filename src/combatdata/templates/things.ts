@@ -8,7 +8,7 @@ const target = { ...lasting, team: Team.enemies, noHotEvent: true }
 const breakable = (mhp: number, fragment: string, onHitSe = Hit.wood) => ({
   ...{ mhp, team: Team.enemies, noHotEvent: true, noDeathShake: true, deathNoZp: true },
   ...{ onHitSe, hitCreateFragment: [pieces(`${fragment}1`, 3), pieces(`${fragment}2`, 4, 6)] },
-  ...{ deathFadeoutDuration: 20, longDistanceHibernate: true },
+  deathFadeoutDuration: 20,
 })
 /** Hurts by what its page says. */
 const hazard = { ...lasting, team: Team.enemyOfAll, noHotEvent: true, onHitSe: Hit.metal, ...sparks }
