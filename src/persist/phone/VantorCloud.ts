@@ -7,6 +7,7 @@ import { warnOnce } from '../../engine/model/warn.ts'
 import type { PlayerSettings } from '../settings/PlayerSettings.ts'
 import { fromBase64, toBase64 } from './base64.ts'
 import { type Files, packFiles, unpackFiles } from './cloudPack.ts'
+import { exchangeFiles, readFile } from './phoneFiles.ts'
 
 /** 0 is done, all others are failures. */
 const CloudResult = { done: 0, damaged: 1, notAsked: 2, noAnswer: 3 } as const
@@ -165,8 +166,8 @@ export class VantorCloud implements ShellCalls {
     if (!SlotList.isLoaded()) throw new Error('globalinfo not loaded')
     const files: Files = new Map()
     for (const file of saveNames().map(saveFileName)) {
-      const text = this.bridge.readInternalFile?.(file)
-      if (text) files.set(file, fromBase64(text))
+      const content = readFile(this.bridge, file)
+      if (content) files.set(file, content)
     }
     return toBase64(packFiles(files))
   }
@@ -189,8 +190,7 @@ export class VantorCloud implements ShellCalls {
     const pack = this.bridge.cloudStringVantor?.()
     if (!pack) return this.endWait(CloudResult.done)
     try {
-      const files = soundSaves(unpackFiles(fromBase64(pack)))
-      for (const [file, content] of files) this.bridge.writeInternalFile!(file, content)
+      exchangeFiles(this.bridge, soundSaves(unpackFiles(fromBase64(pack))))
     } catch (error) {
       warnOnce(`The saves from the publisher can't be used: ${error}`)
       return this.endWait(CloudResult.damaged)
@@ -221,9 +221,9 @@ function saveNames(): string[] {
 }
 
 /** Files of other names are none of ours. One damaged save refuses them all: the good ones here would be lost. */
-function soundSaves(files: Files): [string, Uint8Array][] {
+function soundSaves(files: Files): Files {
   const known = new Set(saveNames().map(saveFileName))
   const saves = [...files].filter(([file]) => known.has(file))
   for (const [, content] of saves) zipToJson(scrambleSaveFile(content.slice()))
-  return saves
+  return new Map(saves)
 }

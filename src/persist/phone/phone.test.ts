@@ -69,6 +69,36 @@ it('says so when the phone drops a save without a word', async () => {
   expect($gameVariables.value(1)).toBe(5)
 })
 
+/** From now on the phone keeps so many letters more than now; of a file that doesn't fit it keeps the beginning. */
+function fill(room: number): void {
+  const size = () => [...kept.values()].reduce((sum, text) => sum + text.length, 0)
+  const capacity = size() + room
+  vi.spyOn(kept, 'set').mockImplementation((key, text) => {
+    kept.delete(key)
+    return Map.prototype.set.call(kept, key, text.slice(0, Math.max(0, capacity - size())))
+  })
+}
+
+it.each([0, 900, 3000, 5000, 7000])('keeps the last save on a phone with room for %i letters', async room => {
+  await save(1, 5)
+  fill(room)
+  let last = 5
+  for (const value of [6, 7, 8]) {
+    // each save is larger than the one before
+    $gameVariables.set(
+      value,
+      Array.from({ length: 99 }, (_, i) => Math.sin(value * i)),
+    )
+    const done = await save(1, value).then(
+      () => true,
+      () => false,
+    )
+    if (done) last = value
+    await DataManager.loadGame(1)
+    expect($gameVariables.value(1)).toBe(last)
+  }
+})
+
 describe("the publisher's copy of the saves", () => {
   it('brings them back, but leaves the buttons of this phone', async () => {
     const { settings } = run.ports
@@ -117,6 +147,19 @@ describe("the publisher's copy of the saves", () => {
     expect(await wait()).toBeGreaterThan(0)
     before.set('phone-cloud', kept.get('phone-cloud')!)
     expect(kept).toEqual(before)
+  })
+
+  it('changes nothing, and says so, on a phone without room for all of it', async () => {
+    for (const slot of [1, 2, 3]) await save(slot, 5)
+    cloud.saveForVantorCloud()
+    await wait()
+    for (const name of ['slot2.save', 'slot3.save', 'global.save']) kept.delete(`phone/${name}`)
+    await save(1, 6)
+    const before = new Map(kept)
+    fill(kept.get('phone/slot1.save')!.length + 99)
+    cloud.loadForVantorCloud()
+    expect(await wait()).toBeGreaterThan(0)
+    expect(new Map([...kept].filter(([, text]) => text !== ''))).toEqual(before)
   })
 
   it('writes none but the game’s own files, and nothing when there is no copy', async () => {
