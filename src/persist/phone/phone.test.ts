@@ -4,7 +4,7 @@ import { SlotList } from '../../engine/model/data/SlotList.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import { platform } from '../../engine/model/platform.ts'
 import { installPorts } from '../../engine/model/ports.ts'
-import { $gameVariables } from '../../model/globals.ts'
+import { $gameMap, $gameVariables } from '../../model/globals.ts'
 import { beginMadeUpGame, madeUpMap } from '../../model/testing/madeUpGame.ts'
 import { BridgeStorage } from './BridgeStorage.ts'
 import { fromBase64, toBase64 } from './base64.ts'
@@ -85,10 +85,7 @@ it.each([0, 900, 3000, 5000, 7000])('keeps the last save on a phone with room fo
   let last = 5
   for (const value of [6, 7, 8]) {
     // each save is larger than the one before
-    $gameVariables.set(
-      value,
-      Array.from({ length: 99 }, (_, i) => Math.sin(value * i)),
-    )
+    Object.assign($gameMap, { ballast: Array.from({ length: 99 }, (_, i) => Math.sin(value * i)) })
     const done = await save(1, value).then(
       () => true,
       () => false,

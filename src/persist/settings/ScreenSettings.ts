@@ -32,6 +32,7 @@ export class ScreenSettings extends LastingRecords {
   onfullscreenchange(): void {
     const isFullScreen = this.effects.isFullScreen()
     this.displayMode = isFullScreen ? 'fullscreen' : 'window'
+    this.noteChoice('displayMode')
     for (const listener of this._fullScreenExternalChangeHandler) listener()
     if (isFullScreen) this.effects.fitDisplay()
     else this.effects.fitWindow(this.screenWidth)

@@ -6,11 +6,12 @@ import { defaultScreenButtons, type ScreenButton } from '../../engine/model/inpu
 import { ports, view } from '../../engine/model/ports.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import { $dataLanguage } from '../story/language.ts'
-import { addFinds } from './addFinds.ts'
+import { addFinds, finds } from './addFinds.ts'
 import { count, isRecord, type StoredKey, storedFields } from './storedFields.ts'
 
 const file = 'config'
 const currentVersion = 1
+const storedKeys = Object.keys(storedFields) as StoredKey[]
 
 /** What belongs to the player rather than to one saved game, as it stands in the record "config". */
 export class StoredSettings {
@@ -62,6 +63,11 @@ export class StoredSettings {
 
   /** Not stored: on again at every start. */
   isHintEnabled = true
+  /** Keeps other windows of the game from writing meanwhile; the page knows how. */
+  alone: (work: () => Promise<void>) => Promise<void> = work => work()
+  /** As text, what each field was when the record was last read or written. */
+  private settled: Partial<Record<StoredKey, string>> = {}
+  private saving = Promise.resolve()
   private loaded = false
   private savesOnMapChange = false
 
@@ -70,13 +76,38 @@ export class StoredSettings {
   makeData(): Record<string, unknown> {
     this._modifyTimestamp = ports.clock.milliseconds()
     const { _version, _modifyTimestamp } = this
-    const stored = (Object.keys(storedFields) as StoredKey[]).map(key => [key, this[key]])
+    const stored = storedKeys.map(key => [key, this[key]])
     return { ...Object.fromEntries(stored), _version, _modifyTimestamp }
+  }
+
+  /**
+   * The stored record with what has changed here since it was read. The rest may have come from another window, from a
+   * newer game that knows more, or from a time when the record couldn't be read.
+   */
+  private mergeInto(record: Record<string, unknown>): Record<string, unknown> {
+    addFinds(this, record)
+    const own = this.makeData()
+    for (const key of storedKeys) {
+      const stored = record[key]
+      if (finds.includes(key)) own[key] = isRecord(stored) ? Object.assign(stored, own[key]) : own[key]
+      else if (key in record && JSON.stringify(own[key]) === this.settled[key]) delete own[key]
+    }
+    own._version = Math.max(this._version, count(record._version) ?? 0)
+    return { ...record, ...own }
+  }
+
+  private fieldsAsText(): Partial<Record<StoredKey, string>> {
+    return Object.fromEntries(storedKeys.map(key => [key, JSON.stringify(this[key])]))
+  }
+
+  /** The player has decided, be it for what was there before. */
+  protected noteChoice(key: StoredKey): void {
+    delete this.settled[key]
   }
 
   /** Field by field: what is absent or can't be read leaves the present value alone. */
   async applyData(record: Record<string, unknown>): Promise<void> {
-    for (const key of Object.keys(storedFields) as StoredKey[]) {
+    for (const key of storedKeys) {
       const value = Object.hasOwn(record, key) ? storedFields[key](record[key]) : undefined
       if (value !== undefined && key !== 'displayMode') Object.assign(this, { [key]: value })
     }
@@ -96,6 +127,7 @@ export class StoredSettings {
   /** Resolves in any case: whatever is wrong with the record, the game starts. */
   async load(): Promise<void> {
     await this.applyData(await readRecord().catch(() => ({})))
+    this.settled = this.fieldsAsText()
     this.loaded = true
   }
 
@@ -104,14 +136,21 @@ export class StoredSettings {
   }
 
   /** Resolves in any case; the running scene tells the player when it failed. */
-  async save(): Promise<void> {
-    try {
-      addFinds(this, await readRecord())
-      await StorageManager.saveRecord(file, this.makeData(), true)
-    } catch (error) {
-      warnOnce(`The settings could not be written: ${error}`)
-      noteStorageTrouble(storageTexts.notSaved)
-    }
+  save(): Promise<void> {
+    this.saving = this.saving
+      .then(() => this.alone(() => this.write()))
+      .catch(error => {
+        warnOnce(`The settings could not be written: ${error}`)
+        noteStorageTrouble(storageTexts.notSaved)
+      })
+    return this.saving
+  }
+
+  private async write(): Promise<void> {
+    const record = this.mergeInto(await readRecord())
+    const written = this.fieldsAsText()
+    await StorageManager.saveRecord(file, record, true)
+    this.settled = written
   }
 
   requestNextMapSave(): void {
@@ -143,7 +182,10 @@ export class StoredSettings {
 
 /** Rejects when nobody can tell what is stored: it must not be written over then. */
 async function readRecord(): Promise<Record<string, unknown>> {
+  // another window may have written the first one
+  await ports.storage.readKeys()
   if (!StorageManager.exists(file)) return {}
+  await ports.storage.read(file)
   try {
     const { record, isOlder } = await StorageManager.loadSound(file, asRecord)
     if (isOlder) await StorageManager.putAside(file).catch(() => {})

@@ -1,8 +1,16 @@
 import type { StoredSettings } from './StoredSettings.ts'
-import { bestRushes, storedFields } from './storedFields.ts'
+import { bestRushes, type StoredKey, storedFields } from './storedFields.ts'
 
 const marks = ['cgUnlock', 'bgmUnlock', '_storyRead', '_achievementNative'] as const
 const scores = ['_bossScore', '_bossScoreVozi'] as const
+const tables = [...marks, ...scores]
+
+/** What counts for ever: nobody takes it back. */
+export const finds: readonly StoredKey[] = [
+  ...tables,
+  ...Object.values(bestRushes).flatMap(({ stars, time }) => [stars, time]),
+  'hasCompleteGame',
+]
 
 /**
  * Adds what only the stored record knows of all that counts for ever: it could not be read at the start, or another

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { buildSettings } from '../../engine/model/buildSettings.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
-import { jsonToZip } from '../../engine/model/data/saveCodec.ts'
+import { jsonToZip, zipToJson } from '../../engine/model/data/saveCodec.ts'
 import type { HeadlessPorts } from '../../engine/model/headless/headlessPorts.ts'
 import { mouseCode } from '../../engine/model/input/bindings.ts'
 import { type PhoneBridge, platform } from '../../engine/model/platform.ts'
@@ -82,35 +82,63 @@ describe('the record of settings', () => {
     expect(files.get('config.damaged')).toEqual(good.slice(0, 40))
   })
 
-  it.each([
-    ['two windows of the game', () => {}],
-    [
-      'a disk that could not be read for a moment',
-      () => {
-        vi.spyOn(ports.storage, 'read')
-          .mockRejectedValueOnce(new Error('busy'))
-          .mockRejectedValueOnce(new Error('busy'))
-          .mockRejectedValueOnce(new Error('busy'))
-      },
-    ],
-  ])('loses nothing that counts for ever to %s', async (_, trouble) => {
+  it('loses nothing to other windows of the game, not even when all are new', async () => {
+    // each window only knows the files that it has asked for
+    let known: string[] = []
+    const { storage } = ports
+    storage.exists = name => known.includes(name)
+    storage.readKeys = async () => {
+      known = [...storage.files.keys()]
+    }
+    const other = await restarted()
     settings.recordBossScore(35, 4)
     settings.unlockCG('cg1')
+    settings.setBgmVolume(0.3)
     await settings.save()
-    trouble()
-    const other = await restarted()
-    settings.unlockCG('cg2')
-    await settings.save()
+    known = []
     other.recordBossScore(35, 2)
     other.unlockBgm('lake')
+    other.setTextSpeed(2)
     await other.save()
     const next = await restarted()
-    expect([
-      next.bossScore(35),
-      next.isBgmUnlock('lake'),
-      next.isCGUnlock('cg1'),
-      next.isCGUnlock('cg2'),
-    ]).toEqual([4, true, true, true])
+    expect([next.bossScore(35), next.isBgmUnlock('lake'), next.isCGUnlock('cg1')]).toEqual([4, true, true])
+    expect([next.bgmVolume, next.textSpeed]).toEqual([30, 2])
+  })
+
+  it('writes over nothing that could not be read for a moment', async () => {
+    settings.unlockCG('cg1')
+    settings.setBgmVolume(0.3)
+    await settings.save()
+    const read = vi.spyOn(ports.storage, 'read').mockRejectedValue(new Error('busy'))
+    const before = ports.storage.files.get('config')
+    const next = await restarted()
+    next.setSeVolume(0.2)
+    await next.save()
+    expect(ports.storage.files.get('config')).toBe(before)
+    expect(DataManager.checkStorageTrouble()).toBe('STATIC_TEXT_SAVE_FAILURE')
+    read.mockRestore()
+    await next.save()
+    const { bgmVolume, seVolume, cgUnlock } = await restarted()
+    expect({ bgmVolume, seVolume, cgUnlock }).toEqual({
+      bgmVolume: 30,
+      seVolume: 20,
+      cgUnlock: { cg1: true },
+    })
+  })
+
+  it('keeps what a newer game has added', async () => {
+    const newer = {
+      fishVolume: 3,
+      displayMode: 'hologram',
+      keyMapper: { fly: 70 },
+      cgUnlock: { cg1: { on: 'Monday' } },
+      _version: 9,
+    }
+    const here = await restarted(newer)
+    here.unlockCG('cg2')
+    await here.save()
+    const stored = JSON.parse(zipToJson(ports.storage.files.get('config')!))
+    expect(stored).toMatchObject({ ...newer, cgUnlock: { ...newer.cgUnlock, cg2: true } })
   })
 
   it('forgets times that were counted otherwise, and lets the command line and the store win', async () => {

@@ -27,6 +27,8 @@ export function connectSettings(audio: AudioManager | null, shell: DesktopShell 
   // settled by now, by the edition or by whoever has a say in it
   ConfigManager.language = $dataLanguage
   if (platform.steam || Utils.option('language')) ConfigManager.startLanguage = $dataLanguage
+  // browsers offer it to safe pages only
+  if (navigator.locks) ConfigManager.alone = work => navigator.locks.request('settings', work)
   ConfigManager.effects = {
     updateVolumes({ bgmVolume, bgsVolume, seVolume, meVolume }) {
       if (audio) Object.assign(audio, { bgmVolume, bgsVolume, seVolume, meVolume })
