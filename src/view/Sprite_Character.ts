@@ -1,3 +1,3 @@
-import { StandingSprite } from '../physics/view/StandingSprite.ts'
+import { LivelySprite } from '../visuals/view/LivelySprite.ts'
 
-export class Sprite_Character extends StandingSprite {}
+export class Sprite_Character extends LivelySprite {}

@@ -1,8 +1,8 @@
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { HitShapesSpriteset } from '../physics/view/HitShapesSpriteset.ts'
+import { BulletSpriteset } from '../visuals/view/BulletSpriteset.ts'
 import { Sprite_Character } from './Sprite_Character.ts'
 
-export class Spriteset_Map extends HitShapesSpriteset {
+export class Spriteset_Map extends BulletSpriteset {
   override makeCharacterSprite(character: Game_CharacterBase): Sprite_Character {
     return new Sprite_Character(character)
   }

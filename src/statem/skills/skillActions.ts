@@ -17,9 +17,9 @@ const action = (needs: number, run: SkillAction['run']): SkillAction => ({ needs
 
 const besides = 96
 
-const facing = (user: Game_CharacterBase) => (user.direction() === Direction.right ? 1 : -1)
+const facing = (user: Game_CharacterBase) => (user.direction() === Direction.left ? -1 : 1)
 const firstFacing = (user: Game_CharacterBase) =>
-  user.fightState._bodyAttackFirstDirection === Direction.right ? 1 : -1
+  user.fightState._bodyAttackFirstDirection === Direction.left ? -1 : 1
 
 /** Dashes may be faster than their skill says. */
 function dashSpeed(user: Game_CharacterBase, speed: number): number {
