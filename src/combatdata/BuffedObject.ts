@@ -1,5 +1,5 @@
 import { $gameMap } from '../engine/model/game.ts'
-import { ports } from '../engine/model/ports.ts'
+import { playNormalSe } from '../visuals/soundCues.ts'
 import { BattleObjectSettings } from './BattleObjectSettings.ts'
 import { growthRate } from './growth/hpGrowth.ts'
 
@@ -80,7 +80,7 @@ export class BuffedObject extends BattleObjectSettings {
     if (buff) Object.assign(buff, { time, maxTime: time, para: strength, src, effectId, effectInterval })
     else {
       this._buff.push({ name, time, maxTime: time, para: strength, src, effectId, effectInterval })
-      if (se) ports.sound.playSe({ name: 'buff_add', volume: 90, pitch: 100, pan: 0 })
+      if (se) playNormalSe('buff_add')
     }
   }
 

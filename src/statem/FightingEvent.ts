@@ -1,4 +1,5 @@
 import { Game_BattleObject } from '../combatdata/Game_BattleObject.ts'
+import { Ornament } from '../combatdata/items/ornaments.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { create } from '../engine/model/classes.ts'
@@ -115,14 +116,14 @@ export class FightingEvent extends PhysicalEvent {
     for (const { num, count } of battleObject.coin) drop(num, count)
     if (!battleObject.coinLevel) return
     const { mhp } = battleObject
-    drop(5, $gamePlayer.actor().isOrnamentEquip(11) ? 2 : 1)
+    drop(5, $gamePlayer.actor().isOrnamentEquip(Ornament.coinMagnet) ? 2 : 1)
     if (mhp >= richFrom) drop(5)
     else drop(1, 1 + coinSteps.filter(hp => mhp >= hp).length)
   }
 
   performDeathDropRecover(this: Game_Event): void {
     if (!this._battleObject?.mapRecoverCreate) return
-    const isBig = $gamePlayer.actor().isOrnamentEquip(0)
+    const isBig = $gamePlayer.actor().isOrnamentEquip(Ornament.recoveryMagnet)
     const pickup = create<Game_CharacterBase>(isBig ? 'Game_MapRecoverBig' : 'Game_MapRecover')
     pickup.placeAt(this.physicsCenterX(), this.physicsCenterY())
     $gameMap.createCharacter(pickup)

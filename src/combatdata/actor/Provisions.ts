@@ -1,7 +1,7 @@
 import { round } from '../../core/UtilsNumbers.ts'
 import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
-import { ports } from '../../engine/model/ports.ts'
 import type { Game_Actor } from '../../model/Game_Actor.ts'
+import { playNormalSe } from '../../visuals/soundCues.ts'
 import type { Game_BattleObject } from '../Game_BattleObject.ts'
 import type { Consumable, ConsumableEffect } from '../items/consumables.ts'
 
@@ -39,7 +39,7 @@ export class Provisions {
   }
 
   executeConsumableEffect(this: Game_Actor, { se, effect }: Consumable): void {
-    if (se) ports.sound.playSe({ name: se, volume: 90, pitch: 100, pan: 0 })
+    playNormalSe(se ?? '')
     for (const { name, para } of effect) effects[name](this.battleObject(), para, !se)
   }
 }

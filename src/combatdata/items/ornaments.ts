@@ -7,6 +7,7 @@ export const Ornament = {
   firecracker: 2,
   /** Her landing pushes those around her away. */
   bow: 3,
+  /** Slow time costs less, and her blows stagger longer. */
   longStagger: 4,
   bombs: 5,
   detector: 6,

@@ -1,3 +1,4 @@
+import { Ornament } from '../../combatdata/items/ornaments.ts'
 import { $dataMap } from '../../engine/model/data.ts'
 import { ports } from '../../engine/model/ports.ts'
 import { $gamePlayer } from '../../model/globals.ts'
@@ -13,8 +14,6 @@ const pictures = new Map([
 ])
 const values = [...pictures.keys()]
 
-/** The charm that draws coins to her. */
-const coinCharm = 11
 /** Steps that it glitters when it was taken. */
 const glitter = 24
 const throwsForMore = 5
@@ -100,7 +99,7 @@ export class Game_MapCoin extends Pickup {
   }
 
   override follows(): boolean {
-    return $gamePlayer.actor().isOrnamentEquip(coinCharm)
+    return $gamePlayer.actor().isOrnamentEquip(Ornament.coinMagnet)
   }
 
   override isShakenUp(): boolean {

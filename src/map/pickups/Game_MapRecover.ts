@@ -1,11 +1,10 @@
+import { Ornament } from '../../combatdata/items/ornaments.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameSystem, $gameTemp } from '../../model/globals.ts'
 import { Pickup } from './Pickup.ts'
 
 const reach = 12
-/** The charm that draws what heals, and makes more of it. */
-const healCharm = 0
 
 /** Heals whoever it is meant for at a touch. */
 export class Game_MapRecover extends Pickup {
@@ -57,7 +56,7 @@ export class Game_MapRecover extends Pickup {
   }
 
   override follows(): boolean {
-    return $gamePlayer.actor().isOrnamentEquip(healCharm)
+    return $gamePlayer.actor().isOrnamentEquip(Ornament.recoveryMagnet)
   }
 
   override rests(): boolean {

@@ -1,3 +1,4 @@
+import { Ornament } from '../../combatdata/items/ornaments.ts'
 import { verticesBound } from '../../core/UtilsGeometry.ts'
 import { randomElement, randomRectHalfIntersectPoint } from '../../core/UtilsRandom.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
@@ -16,7 +17,6 @@ const sounds = ['spar1', 'spar2'] as const
 
 /** What she gains; more with the charm. */
 const gains = { usual: { safeFor: 30, zp: 20 }, withCharm: { safeFor: 45, zp: 35 } } as const
-const clashCharm = 14
 
 /** Her blade meets another's: neither strikes, sparks fly, and she is the stronger for it. */
 export class BladeClash {
@@ -76,7 +76,7 @@ export class BladeClash {
 
   gainFromSpar(this: Game_Player): void {
     const battleObject = this.battleObject()
-    const hasCharm = this.actor().isOrnamentEquip(clashCharm)
+    const hasCharm = this.actor().isOrnamentEquip(Ornament.betterClash)
     const { safeFor, zp } = hasCharm ? gains.withCharm : gains.usual
     battleObject.addBuff('unvisible_invincible', safeFor)
     battleObject.addZp(zp)

@@ -1,3 +1,4 @@
+import { Ornament } from '../../combatdata/items/ornaments.ts'
 import type { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
 import { mixIn } from '../../core/mixIn.ts'
 import { ports } from '../../engine/model/ports.ts'
@@ -19,8 +20,6 @@ import { Transforming } from './Transforming.ts'
 
 /** She is pulled down more strongly than others, and jumps as high all the same. */
 const own = { gravity: 0.1, fallSpeed: 4, jumpFactor: 1.118 } as const
-/** The charm with which nothing bounces her. */
-const firmCharm = 21
 
 export interface ControlledPlayer
   extends Running,
@@ -150,11 +149,11 @@ export class ControlledPlayer extends FightingPlayer {
   }
 
   override groundingUpElastic(this: Game_Player): number {
-    return this.actor().isOrnamentEquip(firmCharm) ? 0 : super.groundingUpElastic()
+    return this.actor().isOrnamentEquip(Ornament.noBounce) ? 0 : super.groundingUpElastic()
   }
 
   override doSpecialElastic(this: Game_Player, surface: Game_CharacterBase, direction: number): void {
-    if (!this.actor().isOrnamentEquip(firmCharm)) super.doSpecialElastic(surface, direction)
+    if (!this.actor().isOrnamentEquip(Ornament.noBounce)) super.doSpecialElastic(surface, direction)
     if (direction === 1)
       this._noGroundingInteract =
         surface.upElasticWithJumpStrength() !== 0 || this._invertMode || $gameMap.hasNoGravity()

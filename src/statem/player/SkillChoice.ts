@@ -1,3 +1,4 @@
+import { Ornament } from '../../combatdata/items/ornaments.ts'
 import { weapons } from '../../combatdata/items/weapons.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import type { Game_BodyAttackExtensions } from '../../combatdata/skills/Game_BodyAttackExtensions.ts'
@@ -10,8 +11,6 @@ import { Stone } from './stones.ts'
 
 type Initialiser = (extensions: Game_BodyAttackExtensions) => void
 
-/** The charm that makes dashes longer. */
-const dashCharm = 15
 const dashCharmEffect = 41
 const hyperDashEffect = 159
 const slowTime = 'zxc_fish4'
@@ -237,7 +236,7 @@ export class SkillChoice {
   }
 }
 
-const wearsDashCharm = (player: Game_Player) => player.actor().isOrnamentEquip(dashCharm)
+const wearsDashCharm = (player: Game_Player) => player.actor().isOrnamentEquip(Ornament.fastDash)
 const magnetSpeed = (player: Game_Player) => (player.magnetTime() > 0 ? 4 : 0)
 
 function showDashCharm(player: Game_Player, extensions: Game_BodyAttackExtensions): void {

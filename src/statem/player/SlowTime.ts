@@ -1,3 +1,4 @@
+import { Ornament } from '../../combatdata/items/ornaments.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
 import { $gameMap } from '../../model/globals.ts'
@@ -11,7 +12,6 @@ const slow = 0.5
 
 /** ZP a step; less with the charm and with each level. */
 const drain = { usual: 0.15, withCharm: 0.1, lessPerLevel: 0.05 } as const
-const drainCharm = 4
 
 /** With the fourth weapon time passes at half its speed for all but her. */
 export class SlowTime {
@@ -35,7 +35,7 @@ export class SlowTime {
   }
 
   slowTimeDrain(this: Game_Player): number {
-    const rate = this.actor().isOrnamentEquip(drainCharm) ? drain.withCharm : drain.usual
+    const rate = this.actor().isOrnamentEquip(Ornament.longStagger) ? drain.withCharm : drain.usual
     return rate * (1 - drain.lessPerLevel * this.growthLevel(GrowthLine.slowTime))
   }
 }
