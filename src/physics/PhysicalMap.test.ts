@@ -150,6 +150,29 @@ describe('slopes', () => {
     expect(walker.px).toBe(800)
   })
 
+  it('that get steeper, or turn up again at once, are run over from every pixel without leaving the ground', () => {
+    const heights = [500, 500, 600, 900, 880, 913, 893, 893]
+    const columns = [0, 500, 700, 900, 920, 942, 962, 3000]
+    const ground = columns.slice(1).map((right, i) => {
+      const [left, top] = [columns[i]!, heights[i]!]
+      return polygon(TerrainType.solid, [left, top], [right, heights[i + 1]!], [right, 1900], [left, 1900])
+    })
+    const run = beginYard()
+    layGround(...ground)
+    for (const speed of [3, 6, 11, -6, -11])
+      for (let pixel = 0; pixel < Math.abs(speed); pixel++) {
+        const [x, y] = speed > 0 ? [400, 500] : [1200, 893]
+        const runner = drive(box(x + pixel, y), speed)
+        run.step()
+        for (let step = 2; Math.abs(runner.px - x) < 700; step++) {
+          run.step()
+          const stands = [runner.px, runner.isGrounding()]
+          expect(stands, `${speed} from ${pixel}`).toEqual([x + pixel + step * speed, true])
+        }
+        runner.requestRemove()
+      }
+  })
+
   it('of 2 and more are walls, and a crest is flat', () => {
     const run = beginYard()
     layGround(...hill(400))

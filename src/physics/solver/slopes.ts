@@ -10,7 +10,7 @@ const stack = new HitList()
 
 /** Whether what stops the body a little further on is only ground that rises there. */
 export function canClimb(body: Hull, hits: HitList, around: Surroundings): boolean {
-  return climbsSlope(body, hits) || isLip(body, hits.hulls[0]!, around)
+  return climbsSlope(body, hits) || isLip(body, hits, around)
 }
 
 /** Whether nothing but the slope that the body climbs is in its way. */
@@ -23,11 +23,13 @@ function climbsSlope(body: Hull, hits: HitList): boolean {
  * Whether the obstacle is no higher than a slope rises within one pixel. So it is where a slope meets other ground, and
  * wherever somebody who runs up a slope jumps off it or lands. Who jumps past an upright edge isn't helped.
  */
-function isLip(body: Hull, { slants }: Hull, around: Surroundings): boolean {
+function isLip(body: Hull, hits: HitList, around: Surroundings): boolean {
   const { up } = body
-  const isUpright = slants.length === 0
+  const isUpright = hits.hulls[0]!.slants.length === 0
   if (!around.terrain || (body.fullY * up > 0 && isUpright)) return false
-  const highest = Math.max(riseUnder(body), riseOf(slants))
+  let highest = riseUnder(body)
+  // At the bottom of a narrow dip, more than one slope is in the way.
+  for (let i = 0; i < hits.count; i++) highest = Math.max(highest, riseOf(hits.hulls[i]!.slants))
   let height = 0
   let isFree = false
   for (; height < highest && !isFree; height++) {
@@ -40,8 +42,21 @@ function isLip(body: Hull, { slants }: Hull, around: Surroundings): boolean {
 
 /** After a pixel to the side: the body goes down as far as its ground has fallen away. */
 export function stayOnGround(body: Hull, around: Surroundings): void {
-  if (followsSlopeDown(body))
-    for (let i = riseUnder(body); i > 0; i--) gradientGroundWalk(body, around, -body.up)
+  if (!followsSlopeDown(body)) return
+  for (let i = gapBelow(body, around) ?? riseUnder(body); i > 0; i--)
+    gradientGroundWalk(body, around, -body.up)
+}
+
+/** Pixels down to where a slope has gone on, however steep it is there; undefined when it has ended. */
+function gapBelow(body: Hull, around: Surroundings): number | undefined {
+  for (let gap = 0; gap <= steepestSlope; gap++) {
+    const way = -body.up * (gap + 1)
+    body.shift(0, way)
+    const isFree = around.isFree(body)
+    body.shift(0, -way)
+    if (!isFree) return gap
+  }
+  return undefined
 }
 
 /** On the way down a slope, and from its landing there on. */
