@@ -1,5 +1,12 @@
+import { randomElement } from '../core/UtilsRandom.ts'
+import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
+
+const firstAttackAfter = 60
+/** Light, so that whatever is heavier pushes them aside. */
+const enemyMass = 0.2
+const jumpSounds = ['enemy_jump1', 'enemy_jump2', 'enemy_jump3'] as const
 
 /**
  * What an event does by itself: one object for one event, made anew whenever a page is set up. Its fields are saved with
@@ -9,8 +16,38 @@ export class Game_EventBehavior {
   /** Steps until it may jump again. */
   jumpcd = 0
 
+  /** Which way an enemy goes, and the steps until it first strikes. */
+  isTriggerLeft = false
+  startAttackCD = 0
+
   /** The page has been read: size, place and numbers of the event are known. */
   initStatemMembers(_user: Game_Event): void {}
+
+  /** How most enemies begin. */
+  commonInit(user: Game_Event): void {
+    this.isTriggerLeft = user.direction() === Direction.left
+    this.startAttackCD = firstAttackAfter
+    user.m = enemyMass
+    user.resetImage(user.battleObject()!.standingImage)
+  }
+
+  updateJumpCD(user: Game_Event): void {
+    if (this.jumpcd > 0) this.jumpcd -= user.deltaTime()
+  }
+
+  /** Once in `cd` steps at most. */
+  executeJump(
+    user: Game_Event,
+    cd = 40,
+    se = randomElement(jumpSounds)!,
+    jumpStrength = user.battleObject()!.jumpStrength,
+  ): void {
+    if (this.jumpcd > 0) return
+    user._vy = jumpStrength
+    user.playPlayerRoundSe(se, 0.6)
+    this.jumpcd = cd
+    user.clearImpact()
+  }
 
   /** Whether others can stay standing on it: their ways avoid it if not. */
   isFirmGround(): boolean {

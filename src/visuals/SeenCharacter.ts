@@ -1,6 +1,6 @@
 import { Shake } from '../engine/model/state/Shake.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap } from '../model/globals.ts'
+import { $gameMap, $gameTemp } from '../model/globals.ts'
 import { PathFollower } from '../physics/paths/PathFollower.ts'
 import type { Light } from './Light.ts'
 import { playNormalSe, playPlayerRoundSe } from './soundCues.ts'
@@ -62,6 +62,11 @@ export class SeenCharacter extends PathFollower {
 
   playPlayerRoundSe(this: Game_CharacterBase, name: string, volumeRate = 1): void {
     playPlayerRoundSe(this, name, volumeRate)
+  }
+
+  /** An icon over its head. */
+  requestBalloon(this: Game_CharacterBase, iconId: number): void {
+    $gameTemp.requestBalloon(this, iconId)
   }
 
   // ---- shake ----
