@@ -1,5 +1,6 @@
 /** `npm run check`: types, lint, format, imports and names of files, side by side; one line for each fault. */
 import { buildContent } from '../content/build.ts'
+import { checkFights } from '../content/skills/check.ts'
 import { checkWorld } from '../content/world/check.ts'
 import { contentFolder } from './lib/build.ts'
 import { allNameFaults } from './lib/fileNames.ts'
@@ -49,8 +50,12 @@ async function content(): Promise<Result> {
     const { standIns } = await buildContent()
     const names = await allNameFaults(projectFolder, contentFolder)
     const languages = await allLanguageFaults(contentFolder)
-    const { faults, warnings } = await checkWorld(standIns)
-    return { faults: [...names, ...languages, ...faults], warnings }
+    const fights = checkFights()
+    const world = await checkWorld(standIns)
+    return {
+      faults: [...names, ...languages, ...fights.faults, ...world.faults],
+      warnings: [...fights.warnings, ...world.warnings],
+    }
   } catch (error) {
     return { faults: lines((error as Error).message) }
   }
@@ -63,7 +68,7 @@ const checks: [name: string, result: Promise<Result>][] = [
   ['types without a page', modelTypes(whole)],
   ['lint, format, cycles', lint()],
   ['layers', layers()],
-  ['names of files, languages, the world', content()],
+  ['names of files, languages, fights, the world', content()],
 ]
 let count = 0
 for (const [name, result] of checks) {
