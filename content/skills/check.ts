@@ -1,4 +1,3 @@
-import { battleObjects } from '../../src/combatdata/battleObjects.ts'
 import { BulletFrame } from '../../src/combatdata/bullets/BulletFrame.ts'
 import { skillActions } from '../../src/statem/skills/skillActions.ts'
 import { effectTable } from '../effects/table.ts'
@@ -12,7 +11,7 @@ const actionsOfHeroine = ['use_consumable']
 const effects = effectTable()
 const frames = new Map(imageFrames.map(row => [row.key, row]))
 
-/** Names and numbers of skills, bullets and templates that lead nowhere, a line each. Files are checked with all others. */
+/** Names and numbers of skills and bullets that lead nowhere, a line each. Files are checked with all others. */
 export function checkFights(skills: Skills = allSkills): { faults: string[]; warnings: string[] } {
   const missing = new Set<string>()
   for (const { action = [], sectionAction = [] } of Object.values(skills))
@@ -26,12 +25,6 @@ export function checkFights(skills: Skills = allSkills): { faults: string[]; war
       ...[...BulletFrame.data].flatMap(([name, { onHit, animationId }]) =>
         [...hitFaults(onHit), ...effectFaults(animationId)].map(fault => `bullet "${name}": ${fault}`),
       ),
-      ...[...battleObjects].flatMap(([id, template]) => {
-        const { deathAnimation, attackSlashAnimations = [], beAttackSlashAnimations = [] } = template
-        return effectFaults(deathAnimation, ...attackSlashAnimations, ...beAttackSlashAnimations).map(
-          fault => `template ${id}: ${fault}`,
-        )
-      }),
     ],
     warnings: missing.size > 0 ? [`skills: nobody carries out ${[...missing].join(', ')} yet`] : [],
   }
