@@ -2,14 +2,13 @@
 import { readdirSync } from 'node:fs'
 import type { CreatureSheet } from './creatures/kits/creature.ts'
 
-export type CreatureSheets = [name: string, sheet: CreatureSheet][]
-
 export const creatureFiles = readdirSync(new URL('creatures/', import.meta.url))
   .filter(file => file.endsWith('.ts'))
+  .map(file => file.replace('.ts', ''))
   .sort()
 
-export async function creaturesOf(file: string): Promise<CreatureSheets> {
-  const creatures: Record<string, Record<string, CreatureSheet>> = await import(`./creatures/${file}`)
+export async function creaturesOf(file: string): Promise<[name: string, sheet: CreatureSheet][]> {
+  const creatures: Record<string, Record<string, CreatureSheet>> = await import(`./creatures/${file}.ts`)
   return Object.values(creatures).flatMap(Object.entries)
 }
 

@@ -26,6 +26,8 @@ export interface ImageFrameRow {
   noCycle: boolean
   startOffset: number
   endOffset: number
+  /** Of a blow: frames before it, in it and after it, and so on. The skill that shows it gives them their steps. */
+  phases?: readonly number[]
 }
 
 const still: Omit<ImageFrameRow, 'key'> = {
@@ -46,9 +48,11 @@ interface Sheet {
   frames: readonly unknown[]
   speed: number | readonly number[]
   once?: boolean
+  phases?: readonly number[]
 }
 
-function rowOf(key: string, { frames, speed, once }: Sheet, height: number, ground: number): ImageFrameRow {
+function rowOf(key: string, sheet: Sheet, height: number, ground: number): ImageFrameRow {
+  const { frames, speed, once, phases } = sheet
   return {
     ...still,
     key,
@@ -56,6 +60,7 @@ function rowOf(key: string, { frames, speed, once }: Sheet, height: number, grou
     anchorY: ground / height,
     ...(typeof speed === 'number' ? { frameSpeed: speed } : { frameSpeedDetail: speed }),
     noCycle: once === true,
+    ...(phases && { phases }),
   }
 }
 

@@ -6,6 +6,8 @@ import { fileURLToPath } from 'node:url'
 import { createCanvas, GlobalFonts, type Image, loadImage } from '@napi-rs/canvas'
 import { buildContent } from '../build.ts'
 import { numberFont } from '../fonts/files.ts'
+import { inStep } from '../skills/inStep.ts'
+import { skills } from '../skills/skills.ts'
 import { type ImageFrameRow, imageFrames } from './frames.ts'
 import type { Pen } from './kit/canvas.ts'
 import { ink, mix, paper, stone, wine } from './kit/palette.ts'
@@ -72,7 +74,11 @@ class Figure {
         pen.fillStyle = wine
         pen.fillRect(left, ground, width, 1)
         this.drawFrame(pen, frame, left, top, enlarged)
-        pen.fillText(`${frame}: ${row.frameSpeedDetail?.[frame] ?? row.frameSpeed}`, left, top + height + 12)
+        pen.fillText(
+          `${frame}: ${row.frameSpeedDetail?.[frame - row.startOffset] ?? row.frameSpeed}`,
+          left,
+          top + height + 12,
+        )
       }
     }
     return { width: count * (width + 2), height: height + 30, draw }
@@ -121,7 +127,8 @@ async function drawAll(rows: ImageFrameRow[]) {
   return picture
 }
 
-const rowsOf = (start: string) => imageFrames.filter(({ key }) => key.startsWith(`;${start}`))
+const { frames } = inStep(imageFrames, skills)
+const rowsOf = (start: string) => frames.filter(({ key, res }) => !res && key.startsWith(`;${start}`))
 
 const args = argv.slice(2)
 const names = args.filter(name => !name.endsWith('.png'))

@@ -47,8 +47,8 @@ export const tasks: Task[] = [
   },
   ...creatureFiles.map(
     (file): Task => ({
-      name: `creatures/${file.replace('.ts', '')}`,
-      sources: ['pictures/kit', 'pictures/creatures/kits', `pictures/creatures/${file}`],
+      name: `creatures/${file}`,
+      sources: ['pictures/kit', 'pictures/creatures/kits', `pictures/creatures/${file}.ts`],
       run: async out => (await import('./creatures.ts')).drawCreatures(out, file),
     }),
   ),

@@ -8,6 +8,8 @@ export const tasks: Task[] = [
       'pictures/frames.ts',
       'pictures/figures',
       'names',
+      'pictures/creatures.ts',
+      'pictures/creatures',
       'world/texts/writeWorkbook.ts',
       '../src/combatdata/workbook/columns.ts',
       '../src/combatdata/shapes.ts',
@@ -17,9 +19,11 @@ export const tasks: Task[] = [
       const { mkdir, writeFile } = await import('node:fs/promises')
       const { imageFrames } = await import('../pictures/frames.ts')
       const { skills } = await import('./skills.ts')
+      const { inStep } = await import('./inStep.ts')
       const { iframeWorkbook } = await import('./workbook.ts')
+      const paced = inStep(imageFrames, skills)
       await mkdir(`${out}/data`, { recursive: true })
-      await writeFile(`${out}/data/iframe.xlsx`, iframeWorkbook(imageFrames, skills))
+      await writeFile(`${out}/data/iframe.xlsx`, iframeWorkbook(paced.frames, paced.skills))
       return ['data/iframe.xlsx']
     },
   },

@@ -200,7 +200,7 @@ export const tobrel: Skills = {
   quarn_get_down_normal: {
     ...stroke,
     ...light,
-    image: ';quarn_get_down',
+    image: ';quarn_get_down_attack',
     time: 18,
     cd: 2,
     hit: [strike(4, 4, box(0, -40, 116, -2), { damage: 8, nid: 10, ...forward(6, 10), pauseTime: 3 })],
@@ -209,11 +209,11 @@ export const tobrel: Skills = {
   // ---- dashes, and the blows out of them
 
   dash: dash(';quarn_dash', 14),
-  reverse_dash: dash(';quarn_dash', -12),
-  get_down_dash: dash(';quarn_get_down', 12),
+  reverse_dash: dash(';quarn_reverse_dash', -12),
+  get_down_dash: dash(';quarn_get_down_dash', 12),
   hyper_dash: hyperDash(';quarn_dash', 20),
-  reverse_hyper_dash: hyperDash(';quarn_dash', -18),
-  get_down_hyper_dash: hyperDash(';quarn_get_down', 18),
+  reverse_hyper_dash: hyperDash(';quarn_reverse_dash', -18),
+  get_down_hyper_dash: hyperDash(';quarn_get_down_dash', 18),
 
   quarn_dash_attack: dashAttack(';quarn_dash_attack'),
   get_down_dash_attack: dashAttack(';quarn_dash_attack'),
@@ -254,7 +254,7 @@ export const tobrel: Skills = {
   },
   quarn_down_dash_attack_boom: {
     breakPriority: 2,
-    image: ';quarn_jump_ground',
+    image: ';quarn_smash',
     time: 22,
     sp: 20,
     lockMoveInGround: true,
@@ -299,13 +299,13 @@ export const tobrel: Skills = {
   },
 
   charge_attack: charge(box(-20, -150, 196, 8), ';quarn_charge_attack'),
-  get_down_charge_attack: charge(box(0, -60, 210, 0), ';quarn_charge_attack'),
+  get_down_charge_attack: charge(box(0, -60, 210, 0), ';quarn_get_down_charge_attack'),
 
   // ---- what each fish can do
 
   zxc_fish1: {
     ...special,
-    ...everywhere(';quarn_attack3'),
+    ...everywhere(';quarn_zxc_attack1'),
     time: 70,
     zp: 100,
     suspendGravity: true,
@@ -332,7 +332,7 @@ export const tobrel: Skills = {
   },
   zxc_fish2: {
     ...special,
-    ...everywhere(';quarn_charge_attack'),
+    ...everywhere(';quarn_zxc_attack2'),
     time: 60,
     zp: 80,
     suspendGravity: true,
@@ -359,7 +359,7 @@ export const tobrel: Skills = {
   },
   zxc_fish3: {
     ...special,
-    ...everywhere(';quarn_dash_attack'),
+    ...everywhere(';quarn_zxc_attack3'),
     time: 24,
     zp: 50,
     suspendGravity: true,
@@ -386,9 +386,9 @@ export const tobrel: Skills = {
   // ---- no blows
 
   use_consumable: {
-    image: ';quarn_standing',
-    moveimage: ';quarn_move',
-    jumpimage: ';quarn_floating',
+    image: ';quarn_eat',
+    moveimage: ';quarn_eat_move',
+    jumpimage: ';quarn_eat',
     time: 24,
     cd: 60,
     noDirectionLock: true,

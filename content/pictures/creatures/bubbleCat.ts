@@ -10,5 +10,5 @@ export const bubbleCat = cat({
   mark: '#A98BC9',
   marks: stripes,
   extra: collar(teal),
-  moves: { attack: spit(8, 4, 18) },
+  moves: { attack: spit },
 })

@@ -3,7 +3,7 @@ import { dive, fly } from './kits/moves.ts'
 
 const black = { feathers: '#3D3354', belly: '#5A4C78' }
 
-export const crow = bird({ ...black, name: 'crow', body: [60, 56], moves: { attack: dive(10, 8, 18) } })
+export const crow = bird({ ...black, name: 'crow', body: [60, 56], moves: { attack: dive } })
 
 /** It only sits there, until somebody comes. */
 export const smallCrow = bird({

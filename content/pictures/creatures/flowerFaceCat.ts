@@ -18,5 +18,5 @@ export const flowerFaceCat = cat({
       put(pen, circle(x, y, width * 0.17), i % 2 ? rose : blush)
     }
   },
-  moves: { attack: swipe(8, 4, 20) },
+  moves: { attack: swipe },
 })

@@ -13,5 +13,5 @@ export const flyingCat = cat({
   eyes: gold,
   grumpy: true,
   wings: paper,
-  moves: { stand: fly, move: fly, attack: dive(4, 20, 18) },
+  moves: { stand: fly, move: fly, attack: dive },
 })

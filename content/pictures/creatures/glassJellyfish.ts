@@ -8,5 +8,5 @@ export const glassJellyfish = blob({
   colour: '#A9E0E4',
   core: paper,
   under: 'threads',
-  moves: { stand: float, move: float, attack: spit(24, 4, 18) },
+  moves: { stand: float, move: float, attack: spit },
 })

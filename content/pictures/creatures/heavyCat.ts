@@ -12,5 +12,5 @@ export const heavyCat = cat({
   marks: stripes,
   extra: collar(wine),
   grumpy: true,
-  moves: { jumpup: rise, jumpdown: fall, attack: swipe(12, 5, 30), jump_attack: slam(12, 6, 30) },
+  moves: { jumpup: rise, jumpdown: fall, attack: swipe, jump_attack: slam },
 })

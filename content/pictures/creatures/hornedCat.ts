@@ -26,5 +26,5 @@ export const hornedCat = cat({
         gold,
       )
   },
-  moves: { jumpup: rise, jumpdown: fall, attack: bite(34, 24, 24) },
+  moves: { jumpup: rise, jumpdown: fall, attack: bite },
 })

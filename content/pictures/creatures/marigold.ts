@@ -21,7 +21,7 @@ export const marigold = cat({
   name: 'orange_cat',
   body: [124, 140],
   extra: behindHerEar,
-  moves: { jumpup: rise, jumpdown: fall, fast_move: walk, attack: slam(10, 5, 30), summon: spit(30, 4, 26) },
+  moves: { jumpup: rise, jumpdown: fall, fast_move: walk, attack: slam, summon: spit },
 })
 
 export const herClone = cat({

@@ -16,5 +16,5 @@ export const muscleCat = cat({
     for (const x of [-0.42, 0.46]) put(pen, circle(width * x, height * 0.1, width * 0.14, height * 0.16), fur)
     collar(wine)(pen, width, height, colour)
   },
-  moves: { attack: swipe(36, 5, 30), jump_attack: slam(24, 6, 30) },
+  moves: { attack: swipe, jump_attack: slam },
 })

@@ -24,7 +24,7 @@ const comeOut: CreatureMove = {
 
 export const mushroomMonster = kit({
   room: [0.16, 0.12],
-  moves: { move: walk, in: comeOut, attack: spit(24, 4, 20) },
+  moves: { move: walk, in: comeOut, attack: spit },
   paint(pen, _look, pose, [width, height]) {
     const { squash = 1, tilt = 0, phase = 0, stride = 0, open = 0, glow = 0, eyes = 'open' } = pose
     const tall = height * squash

@@ -11,5 +11,5 @@ export const plumpCat = cat({
   mark: '#D98A5C',
   marks: patches,
   extra: collar(teal),
-  moves: { attack: pour(8, 30, 16) },
+  moves: { attack: pour },
 })

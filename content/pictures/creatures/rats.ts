@@ -19,10 +19,10 @@ export const purpleRat = rat({
   body,
   fur: '#9A78C4',
   belly: '#B9E06A',
-  moves: { attack: burst(40, 6, 20) },
+  moves: { attack: burst },
 })
 
-export const redRat = rat({ name: 'red_rat', body, fur: '#C4605A', moves: { attack: bite(2, 20, 12) } })
+export const redRat = rat({ name: 'red_rat', body, fur: '#C4605A', moves: { attack: bite } })
 
 /** It bites, and doesn't let go. */
 export const greyRat = rat({
@@ -38,7 +38,7 @@ const fur = '#7C7488'
 export const scimitarRat = rat({
   name: 'sword_rat',
   body: [62, 84],
-  room: [0.8, 0.4],
+  room: [0.94, 0.4],
   fur,
   belly: '#A9A2B4',
   iris: danger,
@@ -51,5 +51,5 @@ export const scimitarRat = rat({
     put(pen, box(-3, -3, 8, 2), gold)
     put(pen, circle(1, 1, 3), mix(rose, fur, 0.25))
   },
-  moves: { jumpup: rise, jumpdown: fall, attack: swipe(34, 5, 26) },
+  moves: { jumpup: rise, jumpdown: fall, attack: swipe },
 })

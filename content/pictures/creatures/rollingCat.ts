@@ -10,5 +10,5 @@ export const rollingCat = cat({
   mark: slate,
   marks: stripes,
   eyes: '#E8B23A',
-  moves: { attack: roll(6, 40, 14) },
+  moves: { attack: roll },
 })

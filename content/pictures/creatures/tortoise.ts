@@ -23,7 +23,7 @@ export const tortoise = kit({
     shrink_in: shrink([1, 0.6, 0.3, 0]),
     shrink_out: shrink([0, 0.3, 0.6, 1]),
     shrink: shrink([0]),
-    attack: spit(24, 4, 20),
+    attack: spit,
   },
   paint(pen, _look, pose, [width, height]) {
     const {

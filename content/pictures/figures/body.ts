@@ -1,6 +1,7 @@
 import { crisp, over, type Pen, type Picture, sheet } from '../kit/canvas.ts'
 import { line, shade } from '../kit/palette.ts'
 import { frameSize, type Limb, type Move, type Pose } from './poses.ts'
+import { drawSmear, drawWind } from './smear.ts'
 
 /** Measures in pixels of the sheet; a figure is shown twice as large. */
 export interface Measures {
@@ -113,28 +114,6 @@ function drawArm(pen: Pen, figure: Figure, [upper, bend]: Limb, from: [number, n
   palm(0, tone(figure.hand))
 }
 
-/** The trace of a blow: a crescent that is widest where the blow ends. */
-function drawSmear(
-  pen: Pen,
-  from: [number, number],
-  [start, end]: readonly [number, number],
-  colour: string,
-) {
-  const turn = (degrees: number) => radians(90 - degrees)
-  const begin = end + Math.sign(start - end) * Math.min(135, Math.abs(start - end))
-  const outer = 38
-  pen.fillStyle = colour
-  pen.beginPath()
-  pen.arc(...from, outer, turn(begin), turn(end), end > begin)
-  const steps = 16
-  for (let i = 0; i <= steps; i++) {
-    const angle = turn(end + ((begin - end) * i) / steps)
-    const radius = 22 + (outer - 22) * (i / steps) ** 0.6
-    pen.lineTo(from[0] + Math.cos(angle) * radius, from[1] + Math.sin(angle) * radius)
-  }
-  pen.fill()
-}
-
 /** One frame of one figure, facing right, standing on `ground`. */
 export function paintPose(pen: Pen, figure: Figure, pose: Pose, middle: number, ground: number) {
   const { trunk } = figure.measures
@@ -146,7 +125,7 @@ export function paintPose(pen: Pen, figure: Figure, pose: Pose, middle: number, 
   const reachDown = Math.max(...legs.map(limb => legEnd(figure, limb).foot[1])) + sole
   const rise = pose.rise ?? 0
   pen.save()
-  pen.translate(middle + (pose.shake ?? 0), ground - (pose.lift ?? 0))
+  pen.translate(middle + (pose.shake ?? 0) + (pose.reach ?? 0), ground - (pose.lift ?? 0))
   pen.scale(2 - (pose.squash ?? 1), pose.squash ?? 1)
   pen.translate(0, -reachDown)
   if (pose.turn) {
@@ -188,13 +167,20 @@ export function paintPose(pen: Pen, figure: Figure, pose: Pose, middle: number, 
       pen.save()
       pen.translate(...reach(...reach(x, y, upper, upperArm), upper + bend, forearm))
       pen.rotate(radians(-(upper + bend + pose.held)))
+      pen.scale(pose.grown ?? 1, pose.grown ?? 1)
       figure.held(pen, pose)
       pen.restore()
     }
     drawArm(pen, figure, arms[0], [x, y], false)
   }
   inHead(() => figure.canopy?.(pen, pose))
-  if (pose.smear) drawSmear(pen, [x, y], pose.smear, '#FFF4D6')
+  if (pose.ridden) {
+    pen.save()
+    pen.translate(-15, reachDown + 4)
+    pen.rotate(radians(-86))
+    figure.held?.(pen, pose)
+    pen.restore()
+  }
   inTrunk(() => figure.behind?.(pen, pose))
   inHead(() => figure.headBehind?.(pen, pose))
   drawArm(pen, figure, arms[1], shoulder(2.6), true)
@@ -212,10 +198,23 @@ export function paintPose(pen: Pen, figure: Figure, pose: Pose, middle: number, 
   pen.restore()
 }
 
+/** Air has no outline: it lies under the figure by itself. */
+function paintAir(pen: Pen, pose: Pose, middle: number, ground: number): void {
+  pen.translate(middle, ground)
+  if (pose.smear) drawSmear(pen, pose.smear)
+  if (pose.wind !== undefined) drawWind(pen, pose.wind, pose.tuck === undefined ? 20 : 10)
+}
+
+function drawPose(figure: Figure, pose: Pose, width: number, height: number, ground: number): Picture {
+  const body = crisp(width, height, pen => paintPose(pen, figure, pose, width / 2, ground))
+  if (!pose.smear && pose.wind === undefined) return body
+  const air = crisp(width, height, pen => paintAir(pen, pose, width / 2, ground), { outline: false })
+  air.getContext('2d').drawImage(body, 0, 0)
+  return air
+}
+
 /** The sheet of one move: its frames in a row. */
 export function drawMove(figure: Figure, move: Move, headroom = 0): Picture {
   const [width, height, ground] = frameSize(move, headroom)
-  return sheet(
-    move.frames.map(pose => crisp(width, height, pen => paintPose(pen, figure, pose, width / 2, ground))),
-  )
+  return sheet(move.frames.map(pose => drawPose(figure, pose, width, height, ground)))
 }

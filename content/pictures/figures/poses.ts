@@ -1,3 +1,6 @@
+import { blows } from './blows.ts'
+import type { Smear } from './smear.ts'
+
 /**
  * How bodies move: joint angles by frame. Limbs hang at 0 degrees, forward is plus; a second number bends the elbow
  * forward or the knee back.
@@ -30,12 +33,18 @@ export interface Pose {
   mouth?: Mouth
   /** Angle of what the front hand holds, as seen from the arm; it stays on the back without. */
   held?: number
-  /** A swing's trace: from and to, degrees as for arms. */
-  smear?: readonly [number, number]
+  /** How much larger than usual that is. */
+  grown?: number
+  ridden?: boolean
+  smear?: Smear
+  /** Wind that stays behind, seen from her: 0 below, -90 at her back, 180 above. */
+  wind?: number
   /** Something is spread over the head to glide by, so far filled with air: 0 to 1. */
   canopy?: number
   /** Sideways shiver, in pixels. */
   shake?: number
+  /** Forward, in pixels. */
+  reach?: number
 }
 
 export interface Move {
@@ -44,6 +53,8 @@ export interface Move {
   speed: number | readonly number[]
   /** Stays on its last frame. */
   once?: boolean
+  /** Of a blow: frames before it, in it and after it, then those of the next blow; its skill gives them their steps. */
+  phases?: readonly number[]
   /** Frame size and the height of the ground in it, when the usual one is too small. */
   size?: readonly [width: number, height: number, ground: number]
 }
@@ -51,7 +62,6 @@ export interface Move {
 const usualSize = [64, 64, 60] as const
 /** For whoever lies down, or whose clothes fly up. */
 const long = [84, 68, 64] as const
-const wide = [128, 112, 92] as const
 
 /** Tall hats need more room above. */
 export const frameSize = (move: Move, headroom = 0): [width: number, height: number, ground: number] => {
@@ -105,29 +115,8 @@ const stride = (lean: number, swing: number, lift: number): Pose[] =>
 
 const shiver = (pose: Pose): Pose[] => [0, 1, 0, -1].map(shake => ({ ...pose, shake }))
 
-/** Wind-up, smear, hold: the blow itself is one frame. */
-const stroke = (lean: number, back: number, through: number, extra: Pose = {}): Pose[] => {
-  const reach = { legs: legs(34, 15, -30, 8), ...extra }
-  return [
-    { ...reach, lean: -lean, arms: arms(back * 0.92, 25, 30), held: 20, scarf: 20, plait: 20 },
-    { ...reach, lean: -lean * 1.3, arms: arms(back, 35, 30), held: 30, scarf: 10, plait: 10 },
-    {
-      ...reach,
-      lean,
-      arms: arms(through, -35, 0),
-      held: 0,
-      smear: [back, through],
-      scarf: 100,
-      plait: 80,
-      mouth: 'open',
-    },
-    { ...reach, lean: lean * 1.1, arms: arms(through, -45, 0), held: -8, scarf: 80, plait: 70 },
-    { ...reach, lean: lean * 0.6, arms: arms(through * 0.9, -30, 10), held: -14, scarf: 40, plait: 45 },
-  ]
-}
-const strokeSpeed = [4, 4, 2, 5, 6]
-
 export const moves = {
+  ...blows,
   standing: {
     frames: [
       { ...still },
@@ -273,45 +262,6 @@ export const moves = {
     }),
     speed: 3,
   },
-  attack1: { frames: stroke(10, 205, 80), speed: strokeSpeed, once: true, size: wide },
-  attack2: { frames: stroke(14, -65, 108), speed: strokeSpeed, once: true, size: wide },
-  attack3: { frames: stroke(20, 235, 64), speed: strokeSpeed, once: true, size: wide },
-  up_attack1: {
-    frames: stroke(-8, -50, 172, { legs: legs(10, 10, -15, 10) }).slice(1),
-    speed: [5, 2, 5, 6],
-    once: true,
-    size: wide,
-  },
-  down_attack1: {
-    frames: stroke(20, 170, 6, { legs: legs(80, 100, 70, 104), lift: 4 }).slice(1),
-    speed: [5, 2, 5, 6],
-    once: true,
-    size: wide,
-  },
-  dash: {
-    frames: [
-      {
-        lean: 52,
-        head: -18,
-        arms: arms(-75, -100, 0),
-        legs: legs(-35, 10, -50, 5),
-        scarf: 92,
-        plait: 84,
-        lift: 3,
-      },
-      {
-        lean: 54,
-        head: -18,
-        arms: arms(-80, -104, 0),
-        legs: legs(-32, 14, -52, 9),
-        scarf: 84,
-        plait: 92,
-        lift: 3,
-      },
-    ],
-    speed: 4,
-    size: [80, 64, 60],
-  },
   win: {
     frames: [
       {
@@ -340,15 +290,6 @@ export const moves = {
       { lean: 26, head: 18, arms: arms(0, -4, 4), legs: legs(6, 8, -2, 6), eyes: 'shut', mouth: 'wavy' },
     ],
     speed: 24,
-  },
-  dash_attack: { frames: stroke(30, 205, 80, { lift: 2 }), speed: strokeSpeed, once: true, size: wide },
-  charge_attack: { frames: stroke(26, 250, 58), speed: [8, 10, 2, 8, 8], once: true, size: wide },
-  up_dash: {
-    frames: [
-      { lean: -4, arms: arms(166, 150, 4), legs: legs(-6, 8, 8, 20), scarf: 0, plait: 0, lift: 6 },
-      { lean: -4, arms: arms(164, 152, 4), legs: legs(-10, 12, 12, 26), scarf: 6, plait: 6, lift: 6 },
-    ],
-    speed: 4,
   },
   yawn: {
     frames: [

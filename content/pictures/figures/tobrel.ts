@@ -111,7 +111,7 @@ export const tobrel: Figure = {
   shoe: wine,
   behind(pen, pose) {
     // slung across the back, tail out for the hand to find
-    if (pose.held !== undefined) return
+    if (pose.held !== undefined || pose.ridden) return
     pen.save()
     if (pose.tuck) pen.translate(-9.5, 3)
     else pen.translate(-14.5, 1.5)

@@ -34,7 +34,7 @@ const crescent =
 
 export const bird = kit<BirdLook>({
   room: [0.4, 0.5],
-  moves: { move: fly, attack: dive(10, 6, 18) },
+  moves: { move: fly, attack: dive },
   paint(pen, look, pose, [width, height]) {
     const { squash = 1, tilt = 0, phase = 0, spread = 0, open = 0, eyes = 'open' } = pose
     const { feathers, beak = gold, belly = light(feathers, 0.3) } = look

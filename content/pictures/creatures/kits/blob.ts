@@ -38,7 +38,7 @@ const drop =
 /** A blob: jelly, slime, fog with a face, and all yawns that have learnt to walk. */
 export const blob = kit<BlobLook>({
   room: [0.24, 0.34],
-  moves: { move: walk, attack: bite(24, 4, 18) },
+  moves: { move: walk, attack: bite },
   paint(pen, look, pose, [width, height]) {
     const { squash = 1, tilt = 0, phase = 0, glow = 0, stride = 0 } = pose
     const tall = height * squash

@@ -98,7 +98,7 @@ function ear(pen: Pen, x: number, y: number, size: number, turn: number, fur: st
 /** A ball with two triangles and a tail: it speaks by its height, its tail and its face. */
 export const cat = kit<CatLook>({
   room: [0.36, 0.32],
-  moves: { move: walk, attack: swipe(24, 4, 18) },
+  moves: { move: walk, attack: swipe },
   paint(pen, look, pose, [width, height]) {
     const { squash = 1, tilt = 0, phase = 0, eyes = look.grumpy ? 'half' : 'open' } = pose
     const tall = height * squash

@@ -20,7 +20,7 @@ const wave = (phase: number) => Math.sin(phase * Math.PI * 2)
 /** An eye that has nobody to belong to. It blinks with its whole body. */
 export const eyeball = kit<EyeLook>({
   room: [0.16, 0.1],
-  moves: { stand: float, move: float, attack: pour(10, 24, 20) },
+  moves: { stand: float, move: float, attack: pour },
   paint(pen, look, pose, [width, height]) {
     const { squash = 1, tilt = 0, phase = 0, open = 0, glow = 0, eyes = 'open' } = pose
     const radius = (Math.min(width, height) / 2) * 0.92

@@ -22,7 +22,7 @@ const wave = (phase: number) => Math.sin(phase * Math.PI * 2)
 /** Swims in place, which is most of what fish do. */
 export const fish = kit<FishLook>({
   room: [0.2, 0.34],
-  moves: { stand: float, move: float, attack: bite(24, 4, 18) },
+  moves: { stand: float, move: float, attack: bite },
   paint(pen, look, pose, [width, height]) {
     const { squash = 1, tilt = 0, phase = 0, open = 0, eyes = 'open' } = pose
     const { scales, fins = shade(scales), belly = light(scales, 0.5) } = look

@@ -36,7 +36,7 @@ const petal =
 /** A face among petals, on a stem that can't walk but would like to. */
 export const flower = kit<FlowerLook>({
   room: [0.36, 0.2],
-  moves: { attack: spit(30, 4, 20) },
+  moves: { attack: spit },
   paint(pen, look, pose, [width, height]) {
     const { squash = 1, tilt = 0, phase = 0, open = 0, glow = 0 } = pose
     const { petals, heart, stem = moss, shape = 'round', count = 8 } = look

@@ -64,7 +64,7 @@ const tools: Record<
 /** A box and a dome with one light. It means well, in its way. */
 export const machine = kit<MachineLook>({
   room: [0.42, 0.24],
-  moves: { move: walk, attack: pour(34, 12, 18) },
+  moves: { move: walk, attack: pour },
   paint(pen, look, pose, [width, height]) {
     const { squash = 1, tilt = 0, phase = 0, stride = 0, open = 0, glow = 0, eyes = 'open' } = pose
     const { metal, under = 'wheels' } = look

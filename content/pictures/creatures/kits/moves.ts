@@ -73,38 +73,24 @@ export const nodOff: CreatureMove = {
   once: true,
 }
 
-/**
- * A blow as its skill counts: steps before its box opens, steps that it is open, steps until the creature can do
- * something else. The first third of the wind-up leans away, the rest holds; the trace shows in the very step that hurts.
- */
-export type Blow = (delay: number, active: number, rest: number) => CreatureMove
-
 interface Phases {
+  /** The first leans away, the second holds. */
   windUp: readonly [away: CreaturePose, held: CreaturePose]
+  /** The trace shows in the very step that hurts. */
   active: readonly CreaturePose[]
   rest: readonly CreaturePose[]
 }
 
-/** A long blow shows its poses again and again, each for some four steps. */
-function share(steps: number, poses: readonly CreaturePose[], rounds: boolean): [CreaturePose[], number[]] {
-  const count = rounds ? Math.max(poses.length, Math.round(steps / 4)) : Math.min(poses.length, steps)
-  const frames = Array.from({ length: count }, (_, i) => poses[i % poses.length]!)
-  const ends = frames.map((_, i) => Math.round((steps * (i + 1)) / count))
-  return [frames, ends.map((end, i) => end - (ends[i - 1] ?? 0))]
-}
-
-const blow =
-  ({ windUp, active, rest }: Phases, rounds = false): Blow =>
-  (delay, open, after) => {
-    const away = Math.max(1, Math.round(delay / 3))
-    const [blowing, blowingSteps] = share(open, active, rounds)
-    const [resting, restingSteps] = share(after, rest, false)
-    return {
-      frames: [...windUp, ...blowing, ...resting],
-      speed: [away, Math.max(1, delay - away), ...blowingSteps, ...restingSteps],
-      once: true,
-    }
+/** What lasts goes round a few times. */
+function blow({ windUp, active, rest }: Phases, rounds = 1): CreatureMove {
+  const striking = Array.from({ length: rounds }, () => active).flat()
+  return {
+    frames: [...windUp, ...striking, ...rest],
+    phases: [windUp.length, striking.length, rest.length],
+    speed: [8, 16, ...striking.map(() => 4), ...rest.map(() => 6)],
+    once: true,
   }
+}
 
 const home: CreaturePose[] = [{ squash: 0.9, tilt: 4 }, { squash: 1.02 }]
 
@@ -148,7 +134,7 @@ export const roll = blow(
     active: [40, 100, 160, 220, 280, 340].map(turn => ({ turn, lift: 1, eyes: 'tight' as const })),
     rest: [{ squash: 0.82, tilt: -8, eyes: 'wide' }, ...home],
   },
-  true,
+  2,
 )
 
 /** Up, and down with its whole weight. */
@@ -197,5 +183,5 @@ export const pour = blow(
     ],
     rest: [{ squash: 0.9, open: 0.3, eyes: 'half' }, ...home],
   },
-  true,
+  3,
 )

@@ -34,4 +34,6 @@ export interface CreatureMove {
   speed: readonly number[]
   /** Stays on its last frame. */
   once?: boolean
+  /** Of a blow: frames before it, in it and after it. The skill that shows it gives them their steps. */
+  phases?: readonly number[]
 }

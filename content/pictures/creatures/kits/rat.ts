@@ -31,7 +31,7 @@ const drop =
 
 export const rat = kit<RatLook>({
   room: [0.62, 0.24],
-  moves: { move: walk, attack: bite(24, 4, 14) },
+  moves: { move: walk, attack: bite },
   paint(pen, look, pose, [width, height]) {
     const { squash = 1, tilt = 0, phase = 0, stride = 0, open = 0, eyes = 'open' } = pose
     const { fur } = look
