@@ -7,7 +7,13 @@ import { type Container, WebGLRenderer } from 'pixi.js'
 import { device, view } from '../model/ports.ts'
 import { CrashScreen } from './CrashScreen.ts'
 import { FPSCounter } from './FPSCounter.ts'
-import { enterFullScreen, fullScreenElement, leaveFullScreen, onFullScreenChange } from './fullScreen.ts'
+import {
+  enterFullScreen,
+  fullScreenElement,
+  leaveFullScreen,
+  nextPress,
+  onFullScreenChange,
+} from './fullScreen.ts'
 import { ScreenTexture } from './ScreenTexture.ts'
 import { SCREEN_HEIGHT, screenWidthFor } from './screenSize.ts'
 
@@ -117,6 +123,12 @@ export class Graphics {
     } catch {
       Graphics.onFullScreenRefused()
     }
+  }
+
+  /** For who was in full screen when the last game ended. */
+  static async requestFullScreenAtPress(): Promise<void> {
+    await nextPress()
+    if (!Graphics._isFullScreen()) await Graphics._requestFullScreen()
   }
 
   static _isFullScreen(): Element | null {

@@ -17,6 +17,27 @@ export async function enterFullScreen(): Promise<void> {
   const enter = member(document.body, names.enter) as Member | undefined
   if (!enter) throw new Error('This browser knows no full screen')
   await enter.call(document.body)
+  keepEscapeKey()
+}
+
+/** The key opens the menu. Browsers that know how to leave it to the game end full screen when it is held. */
+function keepEscapeKey(): void {
+  const { keyboard } = navigator as { keyboard?: { lock?(codes: string[]): Promise<void> } }
+  keyboard?.lock?.(['Escape']).catch(() => {})
+}
+
+/** Resolves while the player presses something: only then a browser grants full screen. */
+export async function nextPress(): Promise<void> {
+  const presses = ['keydown', 'mousedown', 'pointerup']
+  await new Promise<void>(resolve => {
+    const look = () => {
+      // some keys don't count
+      if (navigator.userActivation?.isActive === false) return
+      for (const press of presses) document.removeEventListener(press, look)
+      resolve()
+    }
+    for (const press of presses) document.addEventListener(press, look)
+  })
 }
 
 export function leaveFullScreen(): void {

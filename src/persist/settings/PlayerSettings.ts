@@ -24,7 +24,7 @@ export class PlayerSettings extends ScreenSettings implements SettingsPort {
     this.bgsVolume = this.bgmVolume
     this.effects.updateVolumes(this)
     this.effects.showPerformance(this.performanceShowing)
-    this.setDisplayMode(storedFields.displayMode(record.displayMode))
+    this.restoreDisplayMode(storedFields.displayMode(record.displayMode))
     await this.applyLanguageChange()
   }
 

@@ -22,6 +22,22 @@ export class ScreenSettings extends LastingRecords {
     if (!isInPhoneShell()) this.applyDisplayMode(mode)
   }
 
+  /** As the last game ended. A page that was just opened may not fill the screen by itself. */
+  restoreDisplayMode(mode = this.displayMode): void {
+    if (mode === 'window' || this.effects.isFullScreen()) {
+      this.setDisplayMode(mode)
+      return
+    }
+    this.displayMode = mode
+    if (!isInPhoneShell()) this.effects.enterFullScreenAtPress()
+  }
+
+  /** The page has refused full screen. */
+  refuseDisplayMode(): void {
+    this.displayMode = 'window'
+    this.onDisplayModeRefused()
+  }
+
   applyDisplayMode(mode = this.displayMode): void {
     const isFullScreen = this.effects.isFullScreen()
     if (mode === 'window' && isFullScreen) this.effects.leaveFullScreen()

@@ -9,6 +9,8 @@ export interface OptionEffects {
   tryRumble(milliseconds: number, strength: number): void
   isFullScreen(): boolean
   enterFullScreen(): void
+  /** The same, as soon as the player presses something. */
+  enterFullScreenAtPress(): void
   leaveFullScreen(): void
   /** The game as wide as the display allows. */
   fitDisplay(): void
@@ -26,6 +28,7 @@ export const noEffects: OptionEffects = {
   tryRumble() {},
   isFullScreen: () => false,
   enterFullScreen() {},
+  enterFullScreenAtPress() {},
   leaveFullScreen() {},
   fitDisplay() {},
   fitWindow() {},

@@ -37,6 +37,7 @@ export function connectSettings(audio: AudioManager | null, shell: DesktopShell 
     tryRumble: (milliseconds, strength) => Input.playVibrationDirectly(milliseconds, strength),
     isFullScreen: () => Graphics._isFullScreen() !== null,
     enterFullScreen: () => void Graphics._requestFullScreen(),
+    enterFullScreenAtPress: () => void Graphics.requestFullScreenAtPress(),
     leaveFullScreen: () => Graphics.leaveFullScreen(),
     fitDisplay: () => Graphics.adjustScreen(),
     fitWindow(width) {
@@ -47,7 +48,7 @@ export function connectSettings(audio: AudioManager | null, shell: DesktopShell 
     updateKeyLabels: () => SceneManager.currentScene()?.onKeyConfigChange(),
   }
   Graphics.onFullScreenChange = () => ConfigManager.onfullscreenchange()
-  Graphics.onFullScreenRefused = () => ConfigManager.onDisplayModeRefused()
+  Graphics.onFullScreenRefused = () => ConfigManager.refuseDisplayMode()
   SlotList.describeBy(() => ({ thumbnail: SceneManager.cacheAchieveUrl() }))
 }
 
