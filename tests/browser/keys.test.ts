@@ -1,10 +1,12 @@
 import { afterAll, expect, test } from 'vitest'
 import type * as Module from '../../src/engine/devices/input/Input.ts'
+import type * as FullScreen from '../../src/engine/view/fullScreen.ts'
 import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
 
 afterAll(closePages)
 
 const inInput = inModule<typeof Module>('/src/engine/devices/input/Input.ts')
+const inFullScreen = inModule<typeof FullScreen>('/src/engine/view/fullScreen.ts')
 
 test('the page takes its keys and no others, and none stays down that nobody holds', async () => {
   const page = await openPage('tests/browser/empty.html')
@@ -43,4 +45,19 @@ test('the page takes its keys and no others, and none stays down that nobody hol
     afterBlur: [false, false],
     withControlToPlay: true,
   })
+})
+
+test('a page fills the screen again with the first press, and Escape stays a key of the game', async () => {
+  const page = await openPage('tests/browser/empty.html')
+  const keptKeys = () => page.evaluate(() => window.name)
+  const isFull = () => inFullScreen(page, ({ fullScreenElement }) => fullScreenElement() !== null)
+  await inFullScreen(page, ({ enterFullScreen, nextPress }) => {
+    const keyboard = { lock: async (codes: string[]) => void (window.name = codes.join()) }
+    Object.defineProperty(navigator, 'keyboard', { value: keyboard })
+    nextPress().then(enterFullScreen)
+  })
+  expect([await isFull(), await keptKeys()]).toEqual([false, ''])
+  await page.keyboard.press('z')
+  await page.waitForFunction(() => window.name)
+  expect([await isFull(), await keptKeys()]).toEqual([true, 'Escape'])
 })

@@ -38,6 +38,11 @@ export class ActionState {
     else this.held.set(action, false)
   }
 
+  /** Lets go of every action but these. */
+  releaseAllBut(kept: ReadonlySet<string | undefined>): void {
+    for (const action of this.held.keys()) if (!kept.has(action)) this.set(action, false)
+  }
+
   clear(): void {
     this.held.clear()
     this.before.clear()

@@ -41,6 +41,7 @@ describe('the record of settings', () => {
     settings.unlockCG('constructor')
     settings.recordStoryRead(12)
     settings.screenButtons[0]!.x = 300
+    settings.displayMode = 'fullscreen'
     await settings.save()
     const next = await restarted()
     expect(next.makeData()).toEqual({ ...settings.makeData(), _modifyTimestamp: expect.anything() })

@@ -37,12 +37,12 @@ class PageInput extends ActionInput {
   private onKeyUp({ key, keyCode }: KeyboardEvent): void {
     this._triggerCurrentState(keyCode, false)
     // a Mac keeps silent about keys that are let go while Command is down
-    if (key === 'Meta') this.clear()
+    if (key === 'Meta') this.releaseKeys()
   }
 
   /** No key-up reaches a page in the background. */
   _onLostFocus(): void {
-    this.clear()
+    this.releaseKeys()
   }
 
   private onPadPlugged(gamepad: Gamepad): void {

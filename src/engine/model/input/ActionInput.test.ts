@@ -182,6 +182,21 @@ describe('pads', () => {
     expect(input.isPressed('left')).toBe(true)
   })
 
+  test('what a pad holds goes on, without a new press, while the window loses the keys', () => {
+    input.plugged = [pad(0, [], [-1, 0, 0, 0])]
+    input.update()
+    input._triggerCurrentState(key.z, true)
+    input.update()
+    const held = () => [input.isPressed('left'), input.isPressed('jump'), input.isStrictTriggered('left')]
+    expect(held()).toEqual([true, true, false])
+    input.releaseKeys()
+    input.update()
+    expect(held()).toEqual([true, false, false])
+    input.plugged = [pad(0, [])]
+    input.update()
+    expect(held()).toEqual([false, false, false])
+  })
+
   test('an unplugged pad lets go of what it held', () => {
     input.plugged = [pad(0, [0])]
     input.update()

@@ -75,6 +75,14 @@ export class ActionInput extends ActionState {
     }
   }
 
+  /** All keys may have gone up unseen. Pads still tell what they hold. */
+  releaseKeys(): void {
+    const codes = this.padStates.pressed()
+    const held = codes.flatMap(code => [this.gamepadMapper[code], this.uiGamepadMapper[code]])
+    this.releaseAllBut(new Set(held))
+    this.forgetCode()
+  }
+
   setMode(mode: InputMode): void {
     this.inputMode = mode
   }

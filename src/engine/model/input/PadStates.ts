@@ -50,6 +50,11 @@ export class PadStates {
     })
   }
 
+  /** The codes that any pad holds. */
+  pressed(): number[] {
+    return this.stored.flatMap(codes => (codes ? [...codes.keys()].filter(code => codes[code] === 1) : []))
+  }
+
   /** The lowest pressed code of the first pad that has one. */
   firstPressed(): number | null {
     for (const codes of this.stored) {
