@@ -7,6 +7,7 @@ import { creatureFiles, creaturesOf } from './creatures.ts'
 import { cast, type Role } from './figures/cast.ts'
 import { frameSize, moveOf } from './figures/poses.ts'
 import { type ThingSheet, things } from './figures/things.ts'
+import { shots } from './shots.ts'
 
 export interface ImageFrameRow {
   /** Image key; the picture "img/characters/" + `res`, or + key when `res` is empty. */
@@ -80,7 +81,11 @@ const objects = (Object.entries(things) as [string, ThingSheet][]).map(
     rowOf(`;${name}`, { frames: Array(frames), speed, once }, 1, anchorY),
 )
 
-const drawn = [...people, ...creatures, ...objects]
+const flying = Object.entries(shots).map(([name, { frames = 1, speed = 1, once, anchorY = 0.5 }]) =>
+  rowOf(`;${name}`, { frames: Array(frames), speed, once }, 1, anchorY),
+)
+
+const drawn = [...people, ...creatures, ...flying, ...objects]
 
 const folder = 'characters/'
 const known = new Set(drawn.map(row => row.key))

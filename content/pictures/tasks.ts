@@ -58,6 +58,11 @@ export const tasks: Task[] = [
     run: async out => (await import('./figures/thingPainters.ts')).drawThings(out),
   },
   {
+    name: 'shots',
+    sources: ['pictures/kit', 'pictures/shots.ts', 'pictures/shots'],
+    run: async out => (await import('./shots.ts')).drawShots(out),
+  },
+  {
     name: 'interface',
     sources: ['pictures/kit', 'pictures/ui', 'names/pictures.ts'],
     run: async out => (await import('./ui/draw.ts')).drawInterface(out),

@@ -10,6 +10,8 @@ export const tasks: Task[] = [
       'names',
       'pictures/creatures.ts',
       'pictures/creatures',
+      'pictures/shots.ts',
+      'pictures/shots',
       'world/texts/writeWorkbook.ts',
       '../src/combatdata/workbook/columns.ts',
       '../src/combatdata/shapes.ts',

@@ -49,15 +49,6 @@ function eyes(pen: Pen, x: number, y: number, apart: number, shut = false, size 
   }
 }
 
-const spun =
-  (paint: Paint): Paint =>
-  (pen, width, height, time) => {
-    pen.translate(width / 2, height / 2)
-    pen.rotate(time * Math.PI * 2)
-    pen.translate(-width / 2, -height / 2)
-    paint(pen, width, height, time)
-  }
-
 /** Coins turn by their width; a fish is stamped on them. */
 const coin =
   (colour: string): Paint =>
@@ -70,21 +61,6 @@ const coin =
       pen.fillRect(width / 2 - wide * 0.4, height / 2 - 1, wide * 0.9, 2)
     })
   }
-const gone =
-  (colour: string): Paint =>
-  (pen, width, height, time) => {
-    for (let i = 0; i < 6; i++) {
-      const turn = (i / 6) * Math.PI * 2
-      const out = 3 + time * 7
-      put(
-        pen,
-        circle(width / 2 + Math.cos(turn) * out, height / 2 + Math.sin(turn) * out, 2.6 - time * 1.8),
-        i % 2 ? paper : colour,
-        false,
-      )
-    }
-  }
-
 const ore =
   (left: number): Paint =>
   (pen, width, height) => {
@@ -538,62 +514,6 @@ const bomb =
     put(pen, circle(width / 2 - size * 0.36, height / 2 + 2 - size * 0.4, size * 0.26), paper, false)
   }
 
-const orb =
-  (colour: string, rim: string | false = false): Paint =>
-  (pen, width, height, time) => {
-    const size = width * 0.36 * (1 + wave(time) * 0.06)
-    if (rim) put(pen, circle(width / 2, height / 2, size + 2), rim, false)
-    put(pen, circle(width / 2, height / 2, size), colour, false)
-    put(pen, circle(width / 2 - size * 0.2, height / 2 - size * 0.2, size * 0.62), light(colour, 0.35), false)
-    put(pen, circle(width / 2 - size * 0.4, height / 2 - size * 0.42, size * 0.24), paper, false)
-  }
-
-/** Points up. */
-const shard =
-  (colour: string): Paint =>
-  (pen, width, height) => {
-    const edge = (gap: number) =>
-      polygon(width / 2, gap, width - gap, height * 0.62, width / 2, height - gap, gap, height * 0.62)
-    put(pen, edge(0), danger, false)
-    put(pen, edge(2), colour, false)
-    put(pen, polygon(width / 2, 3, width / 2, height - 4, 3, height * 0.62), light(colour, 0.5), false)
-  }
-
-/** Its edges lie where the next piece goes on. */
-const ray =
-  (colour: string, across = false): Paint =>
-  (pen, width, height, time) => {
-    const thick = (across ? height : width) * (0.9 + wave(time) * 0.08)
-    const band = (share: number, fill: string) => {
-      const size = thick * share
-      put(
-        pen,
-        across ? box(0, (height - size) / 2, width, size) : box((width - size) / 2, 0, size, height),
-        fill,
-        false,
-      )
-    }
-    band(1, danger)
-    band(0.82, colour)
-    band(0.5, light(colour, 0.45))
-    band(0.22, paper)
-  }
-
-const crescent =
-  (colour: string): Paint =>
-  (pen, width, height, time) => {
-    const wing: Shape = p => {
-      p.beginPath()
-      p.moveTo(width * 0.2, 2)
-      p.quadraticCurveTo(width * (1.2 + wave(time) * 0.05), height / 2, width * 0.2, height - 2)
-      p.quadraticCurveTo(width * 0.68, height / 2, width * 0.2, 2)
-    }
-    put(pen, wing, colour)
-    inside(pen, wing, () =>
-      put(pen, circle(width * 0.3, height * 0.4, width * 0.44, height * 0.4), light(colour, 0.5), false),
-    )
-  }
-
 const pan: Paint = (pen, width, height) => {
   put(
     pen,
@@ -613,40 +533,6 @@ const pan: Paint = (pen, width, height) => {
   put(pen, circle(width * 0.57, height * 0.37, width * 0.24), stone, false)
 }
 
-const discus: Paint = (pen, width, height) => {
-  put(pen, circle(width / 2, height / 2, width * 0.46, width * 0.46), danger, false)
-  put(pen, circle(width / 2, height / 2, width * 0.4), slate)
-  put(pen, circle(width / 2, height / 2, width * 0.24), stone)
-  for (let i = 0; i < 6; i++)
-    put(
-      pen,
-      circle(
-        width / 2 + Math.cos(i * 1.047) * width * 0.32,
-        height / 2 + Math.sin(i * 1.047) * width * 0.32,
-        2,
-      ),
-      paper,
-      false,
-    )
-}
-
-const bones: Paint = (pen, width, height) => {
-  pen.strokeStyle = paper
-  pen.lineWidth = 2.6
-  pen.beginPath()
-  pen.moveTo(5, height / 2)
-  pen.lineTo(width - 10, height / 2)
-  for (const x of [10, 15, 20]) {
-    pen.moveTo(x, height / 2 - 6)
-    pen.lineTo(x + 2, height / 2 + 6)
-  }
-  pen.stroke()
-  put(pen, polygon(1, height / 2 - 6, 7, height / 2, 1, height / 2 + 6), paper)
-  put(pen, circle(width - 8, height / 2, 6, 5.4), paper)
-  pen.fillStyle = line
-  pen.fillRect(width - 8, height / 2 - 2, 2, 2)
-}
-
 const bigBall: Paint = (pen, width, height) => {
   const middle = height - 67
   put(pen, circle(width / 2, middle, 65), slate)
@@ -657,30 +543,6 @@ const bigBall: Paint = (pen, width, height) => {
       put(pen, circle(width / 2 + Math.cos(i * 0.7) * 52, middle + Math.sin(i * 0.7) * 52, 4.4), stone)
     eyes(pen, width / 2 + 6, middle + 4, 15, true, 3)
   })
-}
-
-const warn: Paint = (pen, width, height, time) => {
-  put(pen, polygon(width / 2, 1, width - 1, height - 3, 1, height - 3), time < 0.5 ? danger : alarm)
-  pen.fillStyle = line
-  pen.fillRect(width / 2 - 1.4, 9, 2.8, 8)
-  pen.fillRect(width / 2 - 1.4, 18.6, 2.8, 2.6)
-}
-
-const strike: Paint = (pen, width, height, time) => {
-  const chance = dice(Math.round(time * 9) + 2)
-  const points: [number, number][] = []
-  for (let y = 0; y <= height; y += 12)
-    points.push([width / 2 + (chance() - 0.5) * Math.min(16, width * 0.6), y])
-  for (const [colour, thick] of [
-    [danger, 7],
-    ['#FFFFFF', 3],
-  ] as const) {
-    pen.strokeStyle = colour
-    pen.lineWidth = thick
-    pen.beginPath()
-    for (const point of points) pen.lineTo(...point)
-    pen.stroke()
-  }
 }
 
 const cell =
@@ -728,26 +590,10 @@ const fixed =
   (pen, width, height) =>
     paint(pen, width, height, time)
 
-const bubble: Paint = (pen, width, height, time) => {
-  const size = width * 0.42
-  const squeeze = wave(time) * 1.2
-  put(pen, circle(width / 2, height / 2, size + squeeze, size - squeeze), '#F7A3B0', false)
-  put(
-    pen,
-    circle(width / 2 + 1, height / 2 + 1, size - 2.4 + squeeze, size - 2.4 - squeeze),
-    '#FBD0D6',
-    false,
-  )
-  put(pen, circle(width / 2 - size * 0.4, height / 2 - size * 0.44, 4, 2.6, -0.7), '#FFFFFF', false)
-}
-
 const painters: Record<ThingName, Paint> = {
   coin_copper: coin('#D98A5C'),
   coin_silver: coin('#C9CEDF'),
   coin_gold: coin(gold),
-  coin_copper_remove: gone('#D98A5C'),
-  coin_silver_remove: gone('#C9CEDF'),
-  coin_gold_remove: gone(gold),
   coin_stoneA: ore(4),
   coin_stoneB: ore(3),
   coin_stoneC: ore(1.4),
@@ -840,65 +686,8 @@ const painters: Record<ThingName, Paint> = {
   vozi_bomb_water: bomb(deep, water),
   small_bomb: bomb(wine, gold),
   small_bomb_caution: bomb(alarm, danger),
-  vozi_fan_bullet: crescent(teal),
   vozi_pan: pan,
-  water_bubble_red: bubble,
-  water_bubble_red_move: bubble,
-  cat1_bullet_run: orb(lilac, danger),
-  cat1_bullet_end: gone(lilac),
-  mushroom_bullet: orb(leaf, danger),
-  tortoise_bullet: spun((pen, width, height) => {
-    put(pen, circle(width / 2, height / 2, 10), danger, false)
-    put(pen, circle(width / 2, height / 2, 8), '#B9785A', false)
-    put(pen, circle(width / 2 - 3, height / 2 - 2, 3), paperShade, false)
-  }),
-  glass_mon_bullet: (pen, width, height) => {
-    put(
-      pen,
-      polygon(width / 2, 1, width - 3, height / 2, width / 2, height - 1, 3, height / 2),
-      danger,
-      false,
-    )
-    put(
-      pen,
-      polygon(width / 2, 4, width - 6, height / 2, width / 2, height - 4, 6, height / 2),
-      '#BFEFF2',
-      false,
-    )
-  },
-  plague_eye_bullet: orb('#B9E06A', danger),
-  contaminants_bullet: orb(moss, danger),
-  mechine_cat3_bullet: orb('#FF7A45', danger),
-  iron_pie: discus,
-  fish_bone_attack: bones,
   big_iron_ball: bigBall,
-  quarn_zxc_bullet1: crescent(rose),
-  wind_prop: crescent('#CFEFE0'),
-  warning: warn,
-  lightning: strike,
-  evil_wall_thick_bullet: orb('#8E5AA8', danger),
-  durod_fairy_water_bullet: orb(water, danger),
-  durod_ice_spike(pen, width, height) {
-    pen.translate(0, height)
-    pen.rotate(-Math.PI / 2)
-    shard('#BFEFF2')(pen, height, width, 0)
-  },
-  electron_cat_bullet: orb('#7FD4FF', danger),
-  gorilla_bullet: shard('#BFEFF2'),
-  ice_magic_bullet_small: orb('#BFEFF2', danger),
-  heart_spatula_bullet(pen, width, height) {
-    put(pen, box(width / 2 - 2.5, height * 0.5, 5, height * 0.48, 2), wood, danger)
-    put(pen, box(3, 2, width - 6, height * 0.52, 4), stone, danger)
-    put(pen, box(6, 5, width - 12, height * 0.4, 3), light(stone, 0.4), false)
-  },
-  heart_ice_spike_small: shard('#D8F6FF'),
-  mechine_cat1_bullet: shard('#FF7A45'),
-  crow_laser: ray(lilac),
-  dracula_doll_thunder: strike,
-  dracula_blood_laser: ray(alarm),
-  dracula_energy_ball_laser: ray('#9A78C4'),
-  nightmare_vozi_laser: ray(rose, true),
-  nightmare_vozi_laser2: ray(wine, true),
   tumblox_active_cell: cell(rose, undefined, false),
   tumblox_active_cell1: cell(slate, '#4A3B5C', false),
   tumblox_active_cell2: cell(leaf, light(leaf, 0.5), false),

@@ -1,0 +1,140 @@
+import {
+  alarm,
+  danger,
+  leaf,
+  light,
+  lilac,
+  moss,
+  paper,
+  rose,
+  slate,
+  stone,
+  teal,
+  water,
+} from '../kit/palette.ts'
+import { box, circle, inside, polygon, put } from '../kit/shapes.ts'
+import {
+  aim,
+  blade,
+  hers,
+  lightning,
+  orb,
+  painted,
+  puff,
+  pupil,
+  ray,
+  shard,
+  soap,
+  spinning,
+  upright,
+} from './kit.ts'
+import type { Shots } from './shot.ts'
+
+const ice = '#8FD8E8'
+const spark = '#7FD4FF'
+const signal = '#FF7A45'
+const yawn = '#B9E06A'
+
+/** By the names of their pictures; as large as what they hit. */
+export const bullets: Shots = {
+  // hers
+  quarn_zxc_bullet1: blade([380, 390], rose, hers),
+  wind_prop: blade([98, 160], '#BFE8DC', hers),
+  vozi_fan_bullet: blade([88, 104], teal),
+  water_bubble_red: soap(80, '#F7A3B0'),
+  water_bubble_red_move: soap(80, '#F7A3B0'),
+  // Wood and Pond
+  cat1_bullet_run: soap(36, lilac),
+  mushroom_bullet: puff(20, '#F26D5B'),
+  glass_mon_bullet: shard([24, 16], ice),
+  tortoise_bullet: spinning(
+    painted([44, 44], pen => {
+      const shell = circle(0, 0, 9)
+      put(pen, circle(0, 0, 10.4), danger, false)
+      put(pen, shell, '#B9785A', false)
+      inside(pen, shell, () => {
+        for (const [x, y] of [
+          [-4, -3],
+          [4, -4],
+          [0, 4],
+        ] as const)
+          put(pen, circle(x, y, 3.4), light('#B9785A', 0.35), '#7E4F3E')
+      })
+    }),
+  ),
+  // Clouds
+  lightning: lightning([20, 44]),
+  iron_pie: spinning(
+    painted([76, 76], pen => {
+      put(pen, circle(0, 0, 18), danger, false)
+      put(pen, circle(0, 0, 16), slate)
+      put(pen, circle(0, 0, 9), stone)
+      for (let i = 0; i < 6; i++)
+        put(pen, circle(Math.cos(i * 1.047) * 12.6, Math.sin(i * 1.047) * 12.6, 1.8), paper, false)
+      put(pen, circle(-3, -3, 3), light(stone, 0.5), false)
+    }),
+    6,
+  ),
+  volmira_bullet: upright(ray([96, 50], spark)),
+  // Old town
+  plague_eye_bullet: orb(34, yawn, {}, pupil(moss)),
+  evil_wall_thick_bullet: orb(48, '#8E5AA8', {}, pupil(yawn)),
+  evil_eye_laser: ray([1920, 40], yawn),
+  crow_laser: ray([36, 68], lilac),
+  // Tower and the count's house
+  durod_fairy_water_bullet: soap(24, water),
+  durod_ice_spike: shard([64, 18], ice),
+  durod_fairy_gold_laser_ready: aim([96, 36]),
+  durod_fairy_gold_laser_start: ray([96, 36], '#F5B942'),
+  durod_fairy_gold_laser: orb(36, '#F5B942'),
+  dracula_doll_thunder: lightning([60, 960], 5),
+  dracula_doll_thunder_bullet: orb(30, spark),
+  dracula_blood_laser: ray([36, 48], alarm),
+  dracula_energy_ball_laser: ray([48, 100], lilac),
+  nightmare_vozi_laser: ray([100, 80], rose),
+  nightmare_vozi_laser2: ray([100, 48], '#822626'),
+  // Garden and laboratory
+  electron_cat_bullet: orb(22, spark),
+  fish_bone_attack: spinning(
+    painted([68, 68], pen => {
+      pen.strokeStyle = paper
+      pen.lineWidth = 2.4
+      pen.beginPath()
+      pen.moveTo(-12, 0)
+      pen.lineTo(8, 0)
+      for (const x of [-6, -1, 4]) {
+        pen.moveTo(x, -5)
+        pen.lineTo(x + 1.5, 5)
+      }
+      pen.stroke()
+      put(pen, polygon(-15, -5, -10, 0, -15, 5), paper)
+      put(pen, circle(10, 0, 5, 4.6), paper)
+      put(pen, box(10, -2, 2, 2), '#3B1424', false)
+    }),
+  ),
+  mechine_cat1_bullet: upright(shard([32, 20], signal)),
+  mechine_cat3_bullet: orb(40, signal),
+  // Snow
+  gorilla_bullet: upright(shard([32, 16], ice)),
+  ice_magic_bullet_small: orb(20, ice),
+  heart_ice_spike_small: upright(shard([28, 14], '#D8F6FF')),
+  heart_spatula_bullet: painted([44, 80], pen => {
+    put(pen, box(-2, 2, 4, 17, 2), '#B97A2E')
+    put(pen, box(-8, -18, 16, 20, 3), danger, false)
+    put(pen, box(-7, -17, 14, 18, 3), stone)
+    for (const x of [-4, -0.8, 2.4]) put(pen, box(x, -14, 1.8, 11), slate, false)
+  }),
+  ice_laser: upright(ray([100, 46], ice)),
+  // Barrier
+  contaminants_bullet: puff(34, moss),
+  follow_bullet: orb(28, leaf),
+  warning: painted(
+    [48, 48],
+    (pen, time) => {
+      put(pen, polygon(0, -11, 11.5, 9.5, -11.5, 9.5), time < 0.5 ? danger : alarm, false)
+      put(pen, box(-1, -5, 2, 8), '#3B1424', false)
+      put(pen, box(-1, 5, 2, 2), '#3B1424', false)
+    },
+    { frames: 2, speed: 8 },
+  ),
+}
