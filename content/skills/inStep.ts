@@ -38,19 +38,21 @@ function share(steps: number, frames: number, isHeld: boolean): number[] {
   return ends.map((end, i) => Math.max(1, end - (ends[i - 1] ?? 0)))
 }
 
-/** The steps of each frame; frames for which the first wind-up has no time are left out. */
-function pace(
-  phases: readonly number[],
-  skill: Skill,
-): Pick<ImageFrameRow, 'frameSpeedDetail' | 'startOffset'> {
+type Pace = Pick<ImageFrameRow, 'frameSpeedDetail' | 'startOffset' | 'endOffset'>
+
+/** The steps of each frame. Frames for which the first wind-up or the end has no time are left out. */
+function pace(phases: readonly number[], skill: Skill): Pace {
   const blows = blowsOf(skill).slice(0, (phases.length - 1) / 2)
   const turns = [0, ...blows.flatMap(({ from, to }) => [from, to])]
   const lengths = phases.map((_, i) => (turns[i + 1] ?? skill.time ?? 0) - (turns[i] ?? skill.time ?? 0))
+  const last = phases.length - 1
   const startOffset = Math.max(0, phases[0]! - lengths[0]!)
+  const endOffset = Math.max(0, phases[last]! - lengths[last]!)
+  const left = phases.map((_, i) => (i === 0 ? startOffset : i === last ? endOffset : 0))
   const frameSpeedDetail = phases.flatMap((frames, i) =>
-    share(lengths[i]!, i === 0 ? frames - startOffset : frames, i % 2 === 0 && i < phases.length - 1),
+    share(lengths[i]!, frames - left[i]!, i % 2 === 0 && i < last),
   )
-  return { frameSpeedDetail, startOffset }
+  return { frameSpeedDetail, startOffset, endOffset }
 }
 
 /**

@@ -4,18 +4,18 @@ import type { Limb, Move, Pose } from './poses.ts'
  * Tobrel's blows. Each leans away from where it will strike, shows its trace while it hurts, and comes back slower than
  * it went. How long each cell lasts, the skills tell: `phases` counts the cells before the blow, in it, and after it.
  */
-const limb = (upper: number, bend = 0): Limb => [upper, bend]
-const arms = (front: number, back: number, bend = 0, backBend = 20) =>
+export const limb = (upper: number, bend = 0): Limb => [upper, bend]
+export const arms = (front: number, back: number, bend = 0, backBend = 20) =>
   [limb(front, bend), limb(back, backBend)] as const
-const legs = (a: number, b: number, c: number, d: number) => [limb(a, b), limb(c, d)] as const
+export const legs = (a: number, b: number, c: number, d: number) => [limb(a, b), limb(c, d)] as const
 
-const onHerHeels = legs(36, 14, 8, 46)
-const lunge = legs(60, 64, -46, 4)
-const half = legs(38, 44, -26, 14)
-const tucked = legs(86, 112, 70, 108)
-const stretched = legs(4, 4, -14, 8)
+export const onHerHeels = legs(36, 14, 8, 46)
+export const lunge = legs(60, 64, -46, 4)
+export const half = legs(38, 44, -26, 14)
+export const tucked = legs(86, 112, 70, 108)
+export const stretched = legs(4, 4, -14, 8)
 
-const blow = (phases: readonly number[], frames: Pose[], size: Move['size']): Move => ({
+export const blow = (phases: readonly number[], frames: Pose[], size: Move['size']): Move => ({
   frames,
   phases,
   speed: frames.map(() => 4),
@@ -26,7 +26,7 @@ const blow = (phases: readonly number[], frames: Pose[], size: Move['size']): Mo
 const forward = [136, 80, 68] as const
 const farther = [160, 92, 74] as const
 
-const deep = legs(78, 88, -60, 2)
+export const deep = legs(78, 88, -60, 2)
 /** On her belly: half a tile high. */
 const flat: Pose = { lean: 84, head: -26, tuck: 7, squash: 0.88, legs: legs(95, 134, 80, 134), plait: 60 }
 

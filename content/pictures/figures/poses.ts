@@ -1,4 +1,5 @@
 import { blows } from './blows.ts'
+import { kitchenBlows } from './kitchenBlows.ts'
 import type { Smear } from './smear.ts'
 
 /**
@@ -33,6 +34,8 @@ export interface Pose {
   mouth?: Mouth
   /** Angle of what the front hand holds, as seen from the arm; it stays on the back without. */
   held?: number
+  /** Something else than usual. */
+  tool?: 'fan' | 'bomb'
   /** How much larger than usual that is. */
   grown?: number
   ridden?: boolean
@@ -117,6 +120,7 @@ const shiver = (pose: Pose): Pose[] => [0, 1, 0, -1].map(shake => ({ ...pose, sh
 
 export const moves = {
   ...blows,
+  ...kitchenBlows,
   standing: {
     frames: [
       { ...still },

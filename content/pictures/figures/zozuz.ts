@@ -1,5 +1,6 @@
 import { over, type Pen } from '../kit/canvas.ts'
 import { gold, light, line, mix, paper, paperShade, rose, shade, skin, teal } from '../kit/palette.ts'
+import { box, circle, polygon, put } from '../kit/shapes.ts'
 import { type Figure, heroic } from './body.ts'
 import { spreadCloth } from './cloth.ts'
 import { drawFace } from './face.ts'
@@ -49,13 +50,38 @@ const pan = (pen: Pen) => {
   pen.fill()
 }
 
+/** Held by its handle; the arm points down. */
+const swungPan = (pen: Pen) => {
+  put(pen, box(-1.4, -1, 2.8, 13, 1), '#B97A2E')
+  put(pen, circle(0, 19, 8.6, 9), '#565470')
+  put(pen, circle(-1.4, 18, 5.6, 6), '#8C8AA3', false)
+}
+
+const fan = (pen: Pen) => {
+  const ribs = 7
+  const leaf = (from: number, to: number, colour: string) => {
+    const tip = (share: number) =>
+      [Math.sin((share - 0.5) * 2.3) * 19, Math.cos((share - 0.5) * 2.3) * 19] as const
+    put(pen, polygon(0, 1, ...tip(from), ...tip(to)), colour, false)
+  }
+  for (let i = 0; i < ribs; i++) leaf(i / ribs, (i + 1) / ribs, i % 2 ? rose : paper)
+  put(pen, circle(0, 2, 1.8), gold, false)
+}
+
+const bomb = (pen: Pen) => {
+  put(pen, circle(0, 7, 6.4), '#3D3354')
+  put(pen, circle(-2.2, 4.6, 1.7), paper, false)
+  put(pen, circle(3, 14, 1.8), gold, false)
+}
+
 export const zozuz: Figure = {
   measures: { ...heroic, thigh: 8, shin: 8 },
   sleeve: coat,
   hand: skin,
   leg: trousers,
   shoe: '#7E4F3E',
-  behind: pan,
+  behind: (pen, pose) => (pose.held === undefined || pose.tool) && pan(pen),
+  held: (pen, pose) => ({ pan: swungPan, fan, bomb })[pose.tool ?? 'pan'](pen),
   // any tablecloth will do
   canopy: (pen, pose) => spreadCloth(pen, { ...pose, canopy: pose.canopy && pose.canopy + 0.6 }, rose),
   trunk(pen) {
