@@ -1,9 +1,7 @@
 /** `npm run figure -- cat1 [more names] [picture.png]`: all frames of the pictures whose names begin so, enlarged. */
 import { argv, exit } from 'node:process'
 import { buildContent } from '../build.ts'
-import { inStep } from '../skills/inStep.ts'
-import { skills } from '../skills/skills.ts'
-import { imageFrames } from './frames.ts'
+import { frames } from '../skills/skills.ts'
 import type { Pen } from './kit/canvas.ts'
 import { ink, mix, paper, stone, wine } from './kit/palette.ts'
 import { Figure, type Item, inLines, writePage } from './page.ts'
@@ -44,7 +42,6 @@ function framesOf(figure: Figure): Item {
   return { width: count * (width + 2), height: height + 30, draw }
 }
 
-const { frames } = inStep(imageFrames, skills)
 const rowsOf = (start: string) => frames.filter(({ key, res }) => !res && key.startsWith(`;${start}`))
 
 const args = argv.slice(2)

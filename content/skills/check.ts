@@ -1,15 +1,15 @@
 import { BulletFrame } from '../../src/combatdata/bullets/BulletFrame.ts'
 import { skillActions } from '../../src/statem/skills/skillActions.ts'
 import { effectTable } from '../effects/table.ts'
-import { type ImageFrameRow, imageFrames } from '../pictures/frames.ts'
+import type { ImageFrameRow } from '../pictures/frames.ts'
 import type { OnHit, Skill, Skills } from './skill.ts'
-import { skills as allSkills } from './skills.ts'
+import { skills as allSkills, frames } from './skills.ts'
 
 /** Fulfilled by the heroine's class, beside the table. */
 const actionsOfHeroine = ['use_consumable']
 
 const effects = effectTable()
-const frames = new Map(imageFrames.map(row => [row.key, row]))
+const rows = new Map(frames.map(row => [row.key, row]))
 
 /** Names and numbers of skills and bullets that lead nowhere, a line each. Files are checked with all others. */
 export function checkFights(skills: Skills = allSkills): { faults: string[]; warnings: string[] } {
@@ -60,7 +60,7 @@ function lengthFaults(skill: Skill): string[] {
   const { hit = [], bullet = [], action = [], sectionAction = [], image, moveimage, jumpimage } = skill
   const picture = image || moveimage || jumpimage
   if (!picture) return []
-  const length = skill.time || playTime(frames.get(picture)) - 1
+  const length = skill.time || playTime(rows.get(picture)) - 1
   if (length < 1) return ['it takes no time']
   const lists = { hit, bullet, action, sectionAction }
   return Object.entries(lists).flatMap(([list, records]) =>

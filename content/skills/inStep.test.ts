@@ -1,13 +1,10 @@
 import { expect, test } from 'vitest'
-import { imageFrames } from '../pictures/frames.ts'
-import { inStep } from './inStep.ts'
-import { skills } from './skills.ts'
+import { frames, skills } from './skills.ts'
 
 test('the trace of every blow is seen while its box is open, at any difficulty', () => {
-  const paced = inStep(imageFrames, skills)
-  const rows = new Map(paced.frames.map(row => [row.key, row]))
+  const rows = new Map(frames.map(row => [row.key, row]))
   let blows = 0
-  for (const [name, { image, jumpimage, hit = [], time = 0 }] of Object.entries(paced.skills)) {
+  for (const [name, { image, jumpimage, hit = [], time = 0 }] of Object.entries(skills)) {
     const row = rows.get(image || jumpimage || '')
     const box = hit[0]
     if (!row?.phases || !box) continue

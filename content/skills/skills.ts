@@ -1,10 +1,14 @@
+import { imageFrames } from '../pictures/frames.ts'
 import { cats } from './cats.ts'
+import { inStep } from './inStep.ts'
 import type { Skill, Skills } from './skill.ts'
 import { tobrel } from './tobrel.ts'
 import { zozuz } from './zozuz.ts'
 
-/** Every skill of the game, a file for each figure or family. */
-export const skills: Skills = joined({ tobrel, zozuz, cats })
+const written = joined({ tobrel, zozuz, cats })
+
+/** Every skill of the game, a file for each figure or family, and all pictures, in step with the skills. */
+export const { frames, skills } = inStep(imageFrames, written)
 
 function joined(families: Readonly<Record<string, Skills>>): Skills {
   const found: Record<string, Skill> = {}

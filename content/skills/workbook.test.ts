@@ -3,16 +3,15 @@ import { AttackFrame } from '../../src/combatdata/skills/AttackFrame.ts'
 import { readIFrame } from '../../src/combatdata/workbook/loadIFrame.ts'
 import { ImageFrame } from '../../src/engine/model/data/ImageFrame.ts'
 import { readWorkbook } from '../../src/engine/model/data/workbook.ts'
-import { imageFrames } from '../pictures/frames.ts'
-import { skills } from './skills.ts'
+import { frames, skills } from './skills.ts'
 import { iframeWorkbook } from './workbook.ts'
 
 test('the game reads every skill and picture as it is written down', () => {
-  readIFrame(readWorkbook(iframeWorkbook(imageFrames, skills))!)
+  readIFrame(readWorkbook(iframeWorkbook(frames, skills))!)
   expect([...AttackFrame.data.keys()]).toEqual(Object.keys(skills))
   for (const [name, skill] of Object.entries(skills))
     expect(AttackFrame.info(name), name).toMatchObject(skill)
-  expect([...ImageFrame.keys()]).toEqual(imageFrames.map(({ key }) => key))
+  expect([...ImageFrame.keys()]).toEqual(frames.map(({ key }) => key))
 })
 
 test('a number that the game would round is refused', () => {

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest'
+import { keep, strike, toTheEnd } from './skill.ts'
+import { byDifficulty } from './variants.ts'
+
+test('easy enemies wind up and rest longer, hard ones shorter; the blow itself stays as it is', () => {
+  const skills = byDifficulty('swipe', {
+    time: 50,
+    cd: 100,
+    hit: [strike(30, 4, [], { damage: 8 })],
+    sectionAction: [keep(0, toTheEnd, 'lock_vx', 0), keep(34, 6, 'lock_vx', 4)],
+  })
+  const told = Object.entries(skills).map(([name, { time, cd, hit, sectionAction }]) => [
+    [name, time, cd],
+    [hit![0]!.delay, hit![0]!.time],
+    sectionAction!.map(({ delay }) => delay),
+  ])
+  expect(told).toEqual([
+    [
+      ['swipe', 50, 100],
+      [30, 4],
+      [0, 34],
+    ],
+    [
+      ['swipe_easy', 59, 130],
+      [39, 4],
+      [0, 43],
+    ],
+    [
+      ['swipe_hard', 44, 80],
+      [24, 4],
+      [0, 28],
+    ],
+  ])
+})
