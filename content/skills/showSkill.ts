@@ -63,15 +63,11 @@ class View {
     this.place = point => [x + (point.x - left) * scale, y + (point.y - top) * scale]
   }
 
-  sight({ picture, frame, x, y }: Sight, alpha = 1): void {
-    const figure = figures.get(picture)
-    if (!figure) return
-    const [left, top] = this.place({
-      x: x - figure.row.anchorX * figure.width * gameSize,
-      y: y - figure.row.anchorY * figure.height * gameSize,
-    })
+  sight(sight: Sight, alpha = 1): void {
+    const [corner] = cornersOf(sight)
+    if (!corner) return
     this.pen.globalAlpha = alpha
-    figure.drawFrame(this.pen, frame, left, top, gameSize * this.scale)
+    figures.get(sight.picture)!.drawFrame(this.pen, sight.frame, ...this.place(corner), gameSize * this.scale)
     this.pen.globalAlpha = 1
   }
 
@@ -97,21 +93,32 @@ class View {
   }
 }
 
-/** Steps that look the same. */
+const lookOf = ({ skill, user, blows }: Step) => [skill, user.picture, user.frame, blows.length].join()
+
+/** Steps that look the same; what comes again is left out. */
 function looksOf(steps: readonly Step[]): Step[][] {
   const looks: Step[][] = []
+  const seen = new Set<string>()
   for (const step of steps) {
-    const last = looks.at(-1)?.[0]
-    const { skill, user, blows } = step
-    const isSame =
-      last?.skill === skill &&
-      last.user.picture === user.picture &&
-      last.user.frame === user.frame &&
-      last.blows.length === blows.length
-    if (isSame) looks.at(-1)!.push(step)
-    else looks.push([step])
+    const look = lookOf(step)
+    const last = looks.at(-1)
+    if (last && lookOf(last.at(-1)!) === look && last.at(-1)!.number === step.number - 1) last.push(step)
+    else if (!seen.has(look)) looks.push([step])
+    seen.add(look)
   }
   return looks
+}
+
+/** The corners of a picture. */
+function cornersOf({ picture, x, y }: Sight): Point[] {
+  const figure = figures.get(picture)
+  if (!figure) return []
+  const [width, height] = [figure.width * gameSize, figure.height * gameSize]
+  const [left, top] = [x - figure.row.anchorX * width, y - figure.row.anchorY * height]
+  return [
+    { x: left, y: top },
+    { x: left + width, y: top + height },
+  ]
 }
 
 const moved = (points: readonly Point[], x: number, y: number) =>
@@ -147,7 +154,8 @@ function wayItem({ steps, height: aboveFloor }: Rehearsal): Item | undefined {
   const isFar = feet.some(({ x, y }) => Math.hypot(x, y) > worthAWay)
   if (!isFar && steps.every(({ shots }) => shots.length === 0)) return
   const frame = frameAround([
-    ...steps.flatMap(({ body, shots }) => [...body, ...shots.flatMap(({ shape }) => shape)]),
+    ...shown.flatMap(({ user, shots }) => [user, ...shots].flatMap(cornersOf)),
+    ...steps.flatMap(({ shots }) => shots.flatMap(({ shape }) => shape)),
     { x: 0, y: aboveFloor },
   ])
   const scale = Math.min(1, widestWay / (frame.right - frame.left))
@@ -205,17 +213,9 @@ async function pageOf(name: string): Promise<Item[][]> {
   const rehearsal = await rehearse(name)
   await loadFigures(rehearsal.steps)
   const own = rehearsal.steps.filter(({ skill }) => skill)
-  const sizes = own.flatMap(({ user, body, blows }) => {
-    const figure = figures.get(user.picture)!
-    const [width, height] = [figure.width * gameSize, figure.height * gameSize]
-    const left = -figure.row.anchorX * width
-    const top = -figure.row.anchorY * height
-    const picture = [
-      { x: left, y: top },
-      { x: left + width, y: top + height },
-    ]
-    return [...picture, ...moved([...body, ...blows.flat()], -user.x, -user.y)]
-  })
+  const sizes = own.flatMap(({ user, body, blows }) =>
+    moved([...cornersOf(user), ...body, ...blows.flat()], -user.x, -user.y),
+  )
   const way = wayItem(rehearsal)
   const frame = frameAround(sizes)
   return [
