@@ -22,6 +22,11 @@ export function once(
   return { ids: [ids].flat(), name, length, parts, more }
 }
 
+/** What is heard with it, so many steps after it began. */
+export const heard = (name: string, pitch = 100, frame = 0): Partial<AnimationRecord> => ({
+  soundTimings: [{ frame, se: { name, volume: 90, pitch, pan: 0 } }],
+})
+
 export function loops(
   ids: number | number[],
   name: string,

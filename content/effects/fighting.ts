@@ -1,4 +1,4 @@
-import { loops, once } from './effect.ts'
+import { heard, loops, once } from './effect.ts'
 import {
   bolt,
   bubble,
@@ -35,29 +35,59 @@ const FLASH = [{ frame: 0, colour: [255, 244, 214, 170] as [number, number, numb
 /** Blows, deaths and what the heroine does. */
 export const fighting = [
   once(1, 'hit', 16, [slash(150, OURS, { turn: -30 }), sparks(90, OURS, 7)], { flashes: FLASH }),
-  once(3, 'enemy-ends', 34, [burst(130, OURS, { life: 9 }), puffs(90, SLEEP, 7), later(6, zs(80, SLEEP, 3))]),
+  once(
+    3,
+    'enemy-ends',
+    34,
+    [burst(130, OURS, { life: 9 }), puffs(90, SLEEP, 7), later(6, zs(80, SLEEP, 3))],
+    heard('nod_off'),
+  ),
   once(6, 'super-move', 26, [burst(200, GOLD, { life: 10 }), ring(260, OURS), sparks(170, GOLD, 12)]),
   once(7, 'super-move-back', 26, [
     burst(200, GOLD, { life: 10, turn: 22 }),
     ring(260, OURS),
     sparks(170, GOLD, 12),
   ]),
-  once([8, 12], 'wood-breaks', 26, [puffs(60, DUST, 5), sparks(90, GOLD, 8, FALLING)]),
-  once([21, 24], 'pot-breaks', 26, [burst(80, WHITE, { life: 6 }), sparks(80, DUST, 9, FALLING)]),
-  once([47, 48], 'lantern-breaks', 28, [ring(130, GOLD), stars(90, FIRE, 7, FALLING)]),
-  once([74, 75], 'bush-breaks', 30, [puffs(50, HEAL, 4), petals(110, HEAL, 12)]),
+  once(
+    [8, 12],
+    'wood-breaks',
+    26,
+    [puffs(60, DUST, 5), sparks(90, GOLD, 8, FALLING)],
+    heard('black_board_break'),
+  ),
+  once(
+    [21, 24],
+    'pot-breaks',
+    26,
+    [burst(80, WHITE, { life: 6 }), sparks(80, DUST, 9, FALLING)],
+    heard('dracula_cup_break', 80),
+  ),
+  once(
+    [47, 48],
+    'lantern-breaks',
+    28,
+    [ring(130, GOLD), stars(90, FIRE, 7, FALLING)],
+    heard('dracula_cup_break', 120),
+  ),
+  once([74, 75], 'bush-breaks', 30, [puffs(50, HEAL, 4), petals(110, HEAL, 12)], heard('fs_lower_grass3')),
   once(9, 'float-landing', 18, [ring(240, OURS), ring(160, WHITE)], {
     alignBottom: true,
     rotation: [68, 0, 0],
   }),
   once(18, 'glances-off', 14, [burst(70, WHITE, { life: 6 }), sparks(90, GOLD, 6, FALLING)]),
-  once(34, 'boss-ends', 40, [
-    burst(320, GOLD, { life: 12 }),
-    ring(460, OURS),
-    later(8, ring(340, SLEEP)),
-    stars(300, GOLD, 12, { size: [44, 20] }),
-    later(10, zs(200, SLEEP, 6, { size: [46, 20] })),
-  ]),
+  once(
+    34,
+    'boss-ends',
+    40,
+    [
+      burst(320, GOLD, { life: 12 }),
+      ring(460, OURS),
+      later(8, ring(340, SLEEP)),
+      stars(300, GOLD, 12, { size: [44, 20] }),
+      later(10, zs(200, SLEEP, 6, { size: [46, 20] })),
+    ],
+    heard('boss_nods_off'),
+  ),
   once(41, 'swift', 14, [sparks(70, GOLD, 5, { area: [20, 70], direction: 180, spread: 10 })]),
   once(42, 'wall-dust', 16, [puffs(30, DUST, 2, { direction: -90, spread: 50, size: [22, 10] })]),
   once(51, 'floating', 24, [ring(130, WHITE), bubbles(70, WHITE, 6)]),
@@ -68,7 +98,13 @@ export const fighting = [
   once(146, 'push', 14, [ring(120, DUST), puffs(80, DUST, 5, { spread: 60 })]),
   once(148, 'pull', 16, [closing(170, OURS), sparks(-110, OURS, 8)]),
   once(149, 'shock-wave', 20, [ring(300, OURS), later(4, ring(220, WHITE)), sparks(140, OURS, 10)]),
-  once(150, 'enemy-bursts', 34, [burst(150, FIRE, { life: 9 }), puffs(110, DUST, 8), sparks(120, FIRE, 8)]),
+  once(
+    150,
+    'enemy-bursts',
+    34,
+    [burst(150, FIRE, { life: 9 }), puffs(110, DUST, 8), sparks(120, FIRE, 8)],
+    heard('Explosion1', 130),
+  ),
   once(151, 'burst-blast', 20, [ring(220, OURS), burst(180, OURS, { life: 9 })]),
   once(155, 'hyper-trail', 16, [ring(90, WATER), sparks(40, WATER, 3)]),
   once(156, 'hyper-jump', 26, [ring(200, WATER), puffs(110, WHITE, 8, { direction: 90, spread: 120 })]),

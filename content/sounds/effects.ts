@@ -298,6 +298,26 @@ const cat =
     )
   }
 
+/** A yawn that gives up half way, and a soft fall. `size` 2: half the town hears it. */
+const yawn =
+  (size: number): Recipe =>
+  ({ chance, pitch }) => {
+    const throat = tone({
+      wave: 'saw',
+      from: (470 * pitch) / size,
+      to: (150 * pitch) / size,
+      seconds: 0.42 * size,
+      attack: 0.05,
+      fade: 0.8,
+      waver: [0.4, 6],
+    })
+    return layers(
+      throughMouth(throat, 420, 980 / Math.sqrt(size)),
+      noise({ chance, from: 900, to: 400, seconds: 0.4 * size, attack: 0.1, level: 0.25 }),
+      [0.34 * size, tone({ from: 130 / size, to: 60 / size, seconds: 0.16 * size, level: 0.9 })],
+    )
+  }
+
 const heartbeat: Recipe = ({ pitch }) => {
   const beat = (level: number) => tone({ from: 85 * pitch, to: 45, seconds: 0.16, level, attack: 0.01 })
   return layers(beat(1), [0.19, beat(0.75)])
@@ -465,6 +485,8 @@ const RECIPES: Record<string, Recipe> = {
   cont_attack: make => layers(whoosh(2600, 1200, 0.1)(make), [0.05, slap(make)]),
   dode_z_attack: make => layers(whoosh(3000, 900, 0.14)(make), [0.07, heavySlap(make)]),
   woodenonhit: knock,
+  nod_off: yawn(1),
+  boss_nods_off: make => layers(yawn(2.4)(make), [0.2, louder(bigBell(make), 0.5)]),
   broad_hit_floor: knock,
   durod_wood: splinter,
   black_board_break: splinter,
