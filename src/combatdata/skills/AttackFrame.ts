@@ -1,4 +1,5 @@
 import type { AttackFrameData } from './AttackFrameData.ts'
+import { skillTexts } from './skillTexts.ts'
 
 /** Every skill by name. */
 export class AttackFrame {
@@ -10,5 +11,15 @@ export class AttackFrame {
 
   static info(name: string): AttackFrameData | undefined {
     return AttackFrame.data.get(name)
+  }
+
+  // for the console of developers
+
+  static extractXLSX() {
+    return skillTexts(AttackFrame.data)
+  }
+
+  static extractKeys(): string[] {
+    return [...new Set([...AttackFrame.data.values()].flatMap(Object.keys))]
   }
 }

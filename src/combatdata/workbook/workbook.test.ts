@@ -105,3 +105,31 @@ test('what only the end of a skill takes back is not for skills that have no end
     ['Skill "shots" has no picture, so it can\'t have "changePhysicsFlag"'],
   ])
 })
+
+test('developers get the skills as lines of cells', () => {
+  readIFrame(
+    workbook({ AttackFrame: [{ ...blow, F: '18', K: '1', L: '1' }], HIT: [box('blow'), box('blow')] }),
+  )
+  const { result, hitresult, onhitresult, bulletresult } = AttackFrame.extractXLSX()
+  const cells = result.split('\t')
+  expect(cells).toHaveLength(32)
+  expect(cells.slice(0, 13)).toEqual([
+    'blow',
+    '',
+    '0',
+    '0',
+    '0',
+    '18',
+    '[0,1]',
+    ';blow',
+    '',
+    '',
+    '0',
+    'true',
+    '1',
+  ])
+  expect(hitresult).toBe('blow\t0\t[]\t0\t0\t\nblow\t1\t[]\t0\t0\t\n')
+  expect(onhitresult.split('\n')[1]).toBe('blow\t1\t\t0\t0\t0\t0\t0\t0\t0\t\t0\t0')
+  expect(bulletresult).toBe('')
+  expect(AttackFrame.extractKeys().slice(0, 3)).toEqual(['next', 'nextDelay', 'cd'])
+})
