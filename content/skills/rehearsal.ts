@@ -4,6 +4,7 @@ import { fileURLToPath } from 'node:url'
 import { battleObjects } from '../../src/combatdata/battleObjects.ts'
 import { Game_BattleObject } from '../../src/combatdata/Game_BattleObject.ts'
 import { AttackFrame } from '../../src/combatdata/skills/AttackFrame.ts'
+import type { BattleObjectTemplate } from '../../src/combatdata/templates/template.ts'
 import { loadIFrame } from '../../src/combatdata/workbook/loadIFrame.ts'
 import type { Point } from '../../src/core/UtilsGeometry.ts'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
@@ -70,7 +71,8 @@ export async function rehearse(name: string): Promise<Rehearsal> {
   game.steps(height > 0 ? 2 : 20)
   const [left, top] = [user.px, user.py]
 
-  $gameMap.setPlayerZXCOnce(true)
+  // without the pause for its picture
+  user.checkZXCOnceMap = () => false
   $gameMap.showHitBoxes()
   if (!user.requestBodyAttack(name)) throw new Error(`"${name}" can't begin here`)
   const steps: Step[] = []
@@ -116,21 +118,32 @@ function bodyOf(user: Game_CharacterBase): Point[] {
 
 /** The heroine herself, or somebody made from the template whose pictures are called most like this one. */
 function userOf(picture: string): Game_CharacterBase {
-  const [template] = [...battleObjects]
-    .map(([id, { standingImage = '' }]) => ({ id, alike: alikeness(standingImage, picture) }))
-    .sort((a, b) => b.alike - a.alike)
+  const likeness = ([, template]: [number, BattleObjectTemplate]) => {
+    const { standingImage = '' } = template
+    if (standingImage === picture) return Number.POSITIVE_INFINITY
+    return alikeness(standingImage, picture) + (isFigure(template) ? figuresFirst : 0)
+  }
+  const [template] = [...battleObjects].sort((a, b) => likeness(b) - likeness(a))
+  const id = template![0]
   const heroine = $gamePlayer.battleObject()
-  if (template!.id === heroine._templateId) {
+  if (id === heroine._templateId) {
     heroine.zp = heroine.mzp
     return $gamePlayer
   }
   const user = new Game_CharacterDynamicCreate()
-  user._battleObject = new Game_BattleObject(template!.id)
+  user._battleObject = new Game_BattleObject(id)
   user.resetHitOffset()
   $gameMap.createCharacter(user)
   $gameMap.clearReserveCharacter()
   return user
 }
+
+/** Shots and things look the same whatever they do. */
+function isFigure(template: BattleObjectTemplate): boolean {
+  const poses = Object.entries(template).filter(([field]) => field.endsWith('Image'))
+  return new Set(poses.map(([, picture]) => picture)).size > 1
+}
+const figuresFirst = 1000
 
 function alikeness(a: string, b: string): number {
   let count = 0

@@ -28,6 +28,7 @@ const panJump: Skill = {
   enableFx: true,
   fx: 7,
   fy: -9,
+  suspendFriction: true,
   endFlags: [EndFlag.onGround],
 }
 
