@@ -1,13 +1,16 @@
 import { afterAll, expect, test } from 'vitest'
 import { Trigger } from '../../src/engine/model/records.ts'
+import type * as Screen from '../../src/engine/view/Graphics.ts'
 import type * as Scenes from '../../src/engine/view/SceneManager.ts'
 import { command, page as eventPage, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
+import type { Scene_Map } from '../../src/view/Scene_Map.ts'
 import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
 
 afterAll(closePages)
 
 const inScenes = inModule<typeof Scenes>('/src/engine/view/SceneManager.ts')
+const inGraphics = inModule<typeof Screen>('/src/engine/view/Graphics.ts')
 
 /** Counts its steps in variable 5. */
 const clock = eventPage([command('script', '$gameVariables.set(5, $gameVariables.value(5) + 1)')], {
@@ -45,8 +48,13 @@ test('back button and lost gamepad halt the game until they are answered', async
   await expect.poll(scene).toBe('Scene_GamepadDisconnected')
   await back()
   await page.waitForTimeout(200)
+  // the player turns the tablet
+  await inGraphics(page, ({ Graphics }) => Graphics.resize(1500, 720))
   await page.keyboard.press('Enter', { delay: 60 })
   await expect.poll(scene).toBe('Scene_Map')
+  const bannerWidth = () =>
+    inScenes(page, ({ SceneManager }) => (SceneManager.currentScene() as Scene_Map)._messageWindow?.width)
+  await expect.poll(bannerWidth).toBe(1500)
 
   await inScenes(page, ({ SceneManager }) => {
     SceneManager.quit = () => document.body.classList.add('left')

@@ -1,5 +1,5 @@
 import { platform } from '../model/platform.ts'
-import { device, ports, type ScenePort } from '../model/ports.ts'
+import { device, ports, type ScenePort, view } from '../model/ports.ts'
 import { warnOnce } from '../model/warn.ts'
 import { BackgroundSnapshot, type ReserveTextureSprite } from './BackgroundSnapshot.ts'
 import { Bitmap } from './base/Bitmap.ts'
@@ -39,6 +39,8 @@ export class SceneManager {
   static makeErrorDump: (stack: string) => void = () => {}
   /** Ends the program around the page. */
   static quit: () => void = () => window.close()
+  /** Builds the running scene anew: the screen has another width than it was made for. */
+  static rebuildScene: () => void = () => {}
   /** The back button of a phone was pressed. */
   static requestAndroidBackButton: () => void = () => {}
   /** Set by the phone's shell and by the store's client. */
@@ -52,6 +54,7 @@ export class SceneManager {
   static _change: Change | null = null
   static _previousClass: SceneClass | null = null
   private static suspension: SceneClass | null = null
+  private static suspendedWidth = 0
   private static resumption = false
   private static updating = false
   static hasCrashed = false
@@ -140,11 +143,13 @@ export class SceneManager {
     SceneManager._change = null
     SceneManager._scene = SceneManager._suspendScene
     SceneManager._suspendScene = null
+    if (view.width !== SceneManager.suspendedWidth) SceneManager.rebuildScene()
   }
 
   private static beginSuspension(type: SceneClass): void {
     SceneManager.suspension = null
     SceneManager._suspendScene = SceneManager._scene
+    SceneManager.suspendedWidth = view.width
     SceneManager._scene = null
     SceneManager.goTo(type)
   }

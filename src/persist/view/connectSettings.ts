@@ -47,6 +47,7 @@ export function connectSettings(audio: AudioManager | null, shell: DesktopShell 
     reloadScene,
     updateKeyLabels: () => SceneManager.currentScene()?.onKeyConfigChange(),
   }
+  SceneManager.rebuildScene = reloadScene
   Graphics.onFullScreenChange = () => ConfigManager.onfullscreenchange()
   Graphics.onFullScreenRefused = () => ConfigManager.refuseDisplayMode()
   SlotList.describeBy(() => ({ thumbnail: SceneManager.cacheAchieveUrl() }))
