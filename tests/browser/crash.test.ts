@@ -1,7 +1,8 @@
 import { afterAll, expect, test } from 'vitest'
 import { Trigger } from '../../src/engine/model/records.ts'
+import type * as Screen from '../../src/engine/view/Graphics.ts'
 import { command, page as eventPage, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
-import { closePages, openPage } from '../../tools/lib/page.ts'
+import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
 
 afterAll(closePages)
@@ -34,4 +35,13 @@ test('a promise that nobody answers for stops the game, too', async () => {
   const last = await steps()
   await page.waitForTimeout(100)
   expect(await steps()).toBe(last)
+})
+
+test('without graphics a player learns what to do', async () => {
+  const page = await openPage('tests/browser/empty.html')
+  const message = await inModule<typeof Screen>('/src/engine/view/Graphics.ts')(page, ({ Graphics }) => {
+    HTMLCanvasElement.prototype.getContext = () => null
+    return Graphics.initialize(1280).catch(error => error.message)
+  })
+  expect(message).toContain('hardware acceleration')
 })

@@ -14,6 +14,7 @@ import {
   nextPress,
   onFullScreenChange,
 } from './fullScreen.ts'
+import { noGraphicsError } from './noGraphics.ts'
 import { ScreenTexture } from './ScreenTexture.ts'
 import { SCREEN_HEIGHT, screenWidthFor } from './screenSize.ts'
 
@@ -39,7 +40,7 @@ export class Graphics {
     const canvas = document.createElement('canvas')
     canvas.id = 'screen'
     canvas.style.position = 'absolute'
-    await renderer.init({
+    const drawing = renderer.init({
       canvas,
       width,
       height: SCREEN_HEIGHT,
@@ -47,6 +48,9 @@ export class Graphics {
       backgroundColor: 0x000000,
       powerPreference: 'high-performance',
       skipExtensionImports: true,
+    })
+    await drawing.catch(cause => {
+      throw noGraphicsError(cause)
     })
     // with more, each pixel takes longer, most of all where no graphics card helps
     renderer.limits.maxBatchableTextures = Math.min(renderer.limits.maxBatchableTextures, 16)
