@@ -15,9 +15,9 @@ import { frames, skills } from './skills.ts'
 /** Pictures are drawn at half the size that the game shows. */
 const gameSize = 2
 const border = 12
-const narrowest = 190
 const textLine = 16
 const widestWay = 1880
+const highestWay = 700
 const behind = mix(stone, paper, 0.6)
 /** A move of so many pixels is shown as a way. */
 const worthAWay = 60
@@ -125,12 +125,12 @@ const moved = (points: readonly Point[], x: number, y: number) =>
   points.map(point => ({ x: point.x + x, y: point.y + y }))
 
 /** One look, its feet in the same place as in all others. */
-function lookItem(look: readonly Step[], frame: Frame): Item {
+function lookItem(name: string, look: readonly Step[], frame: Frame): Item {
   const step = look[0]!
   const { x, y } = step.user
   const [width, height] = [frame.right - frame.left, frame.bottom - frame.top]
   return {
-    width: Math.max(width, narrowest),
+    width,
     height: height + textLine,
     draw(pen, left, top) {
       pen.fillStyle = behind
@@ -142,7 +142,8 @@ function lookItem(look: readonly Step[], frame: Frame): Item {
       view.line({ x: frame.left, y: 0 }, { x: frame.right, y: 0 }, wine)
       pen.fillStyle = ink
       const end = look.length > 1 ? ` to ${look.at(-1)!.number}` : ''
-      pen.fillText(`${step.number}${end}: ${step.user.frame}, ${step.skill}`, left, top + height + 12)
+      const other = step.skill === name ? '' : `, ${step.skill}`
+      pen.fillText(`${step.number}${end}: ${step.user.frame}${other}`, left, top + height + 12)
     },
   }
 }
@@ -158,7 +159,7 @@ function wayItem({ steps, height: aboveFloor }: Rehearsal): Item | undefined {
     ...steps.flatMap(({ shots }) => shots.flatMap(({ shape }) => shape)),
     { x: 0, y: aboveFloor },
   ])
-  const scale = Math.min(1, widestWay / (frame.right - frame.left))
+  const scale = Math.min(1, widestWay / (frame.right - frame.left), highestWay / (frame.bottom - frame.top))
   const [width, height] = [(frame.right - frame.left) * scale, (frame.bottom - frame.top) * scale]
   return {
     width,
@@ -220,7 +221,7 @@ async function pageOf(name: string): Promise<Item[][]> {
   const frame = frameAround(sizes)
   return [
     [title(name, skills[name]!, rehearsal)],
-    ...inLines(looksOf(own).map(look => lookItem(look, frame))),
+    ...inLines(looksOf(own).map(look => lookItem(name, look, frame))),
     ...(way ? [[way]] : []),
   ]
 }

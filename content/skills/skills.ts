@@ -1,11 +1,12 @@
 import { imageFrames } from '../pictures/frames.ts'
-import { cats } from './cats.ts'
 import { inStep } from './inStep.ts'
+import { pond } from './pond.ts'
 import type { Skill, Skills } from './skill.ts'
 import { tobrel } from './tobrel.ts'
+import { wood } from './wood.ts'
 import { zozuz } from './zozuz.ts'
 
-const written = joined({ tobrel, zozuz, cats })
+const written = joined({ tobrel, zozuz, wood, pond })
 
 /** Every skill of the game, a file for each figure or family, and all pictures, in step with the skills. */
 export const { frames, skills } = inStep(imageFrames, written)

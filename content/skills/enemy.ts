@@ -1,0 +1,14 @@
+import type { OnHit } from './skill.ts'
+
+/** What strikes the heroine holds her still for a moment, and doesn't stop the striker. */
+export const blow = (damage: number, more: OnHit = {}): OnHit => ({
+  damage,
+  staggerTime: 35,
+  fix: true,
+  noHitF: true,
+  ...more,
+})
+
+/** Throws her back; felt in the screen, too. */
+export const heavyBlow = (damage: number, more: OnHit = {}): OnHit =>
+  blow(damage, { staggerTime: 45, fx: 7, fy: -4, shake: 3, pauseTime: 10, ...more })
