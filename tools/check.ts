@@ -1,12 +1,14 @@
 /** `npm run check`: types, lint, format, imports and names of files, side by side; one line for each fault. */
 import { buildContent } from '../content/build.ts'
 import { checkFights } from '../content/skills/check.ts'
+import { skills } from '../content/skills/skills.ts'
 import { checkWorld } from '../content/world/check.ts'
 import { contentFolder } from './lib/build.ts'
 import { allNameFaults } from './lib/fileNames.ts'
 import { allLanguageFaults } from './lib/languages.ts'
 import { allLayerFaults } from './lib/layers.ts'
 import { capture, commands, projectFolder } from './lib/project.ts'
+import { unwrittenSkills } from './lib/skillNames.ts'
 
 interface Result {
   faults: string[]
@@ -51,10 +53,11 @@ async function content(): Promise<Result> {
     const names = await allNameFaults(projectFolder, contentFolder)
     const languages = await allLanguageFaults(contentFolder)
     const fights = checkFights()
+    const unwritten = await unwrittenSkills(projectFolder, new Set(Object.keys(skills)))
     const world = await checkWorld(standIns)
     return {
       faults: [...names, ...languages, ...fights.faults, ...world.faults],
-      warnings: [...fights.warnings, ...world.warnings],
+      warnings: [...fights.warnings, ...unwritten, ...world.warnings],
     }
   } catch (error) {
     return { faults: lines((error as Error).message) }
