@@ -4,11 +4,48 @@ import { ControlledPlayer } from '../statem/player/ControlledPlayer.ts'
 
 /** Pixels around the heroine in which Up starts an event. */
 const reach = { x: 160, y: 120 }
+/** Pixels from her feet to the upper sign, and from that to the lower one. */
+const signsAbove = 155
+const signHeight = 40
 /** Pixels from her to her companion on arrival. */
 const beside = 96
 
 /** Talks to whom she meets, and brings her companion along. */
 export class VisitingPlayer extends ControlledPlayer {
+  /** Keys of the texts that tell what Up and Down would start here. */
+  declare _interactSign: string
+  declare _interactSignDown: string
+
+  override initMembers(): void {
+    super.initMembers()
+    this._interactSign = ''
+    this._interactSignDown = ''
+  }
+
+  interactSign(): string {
+    return this._interactSign
+  }
+
+  interactSignDown(): string {
+    return this._interactSignDown
+  }
+
+  interactSignX(): number {
+    return (this.px - $gameMap.displayLeft()) * $gameMap.scale()
+  }
+
+  interactSignY(): number {
+    return (this.py - signsAbove - $gameMap.displayTop()) * $gameMap.scale()
+  }
+
+  interactSignDownX(): number {
+    return this.interactSignX()
+  }
+
+  interactSignDownY(): number {
+    return this.interactSignY() + signHeight
+  }
+
   override updateUpInteract(this: Game_Player): void {
     const stands =
       this.isGrounding() || this._noGroundingInteract || this.isInWater() || $gameMap.hasNoGravity()

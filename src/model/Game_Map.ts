@@ -1,3 +1,3 @@
-import { FightingMap } from '../statem/hits/FightingMap.ts'
+import { BossRushMap } from '../map/BossRushMap.ts'
 
-export class Game_Map extends FightingMap {}
+export class Game_Map extends BossRushMap {}

@@ -1,3 +1,3 @@
-import { DialogueScene } from '../ui/dialogue/DialogueScene.ts'
+import { HudScene } from '../ui/hud/HudScene.ts'
 
-export class Scene_Map extends DialogueScene {}
+export class Scene_Map extends HudScene {}

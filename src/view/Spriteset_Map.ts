@@ -1,8 +1,8 @@
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { BulletSpriteset } from '../visuals/view/BulletSpriteset.ts'
+import { OverheadSpriteset } from '../ui/hud/overhead/OverheadSpriteset.ts'
 import { Sprite_Character } from './Sprite_Character.ts'
 
-export class Spriteset_Map extends BulletSpriteset {
+export class Spriteset_Map extends OverheadSpriteset {
   override makeCharacterSprite(character: Game_CharacterBase): Sprite_Character {
     return new Sprite_Character(character)
   }

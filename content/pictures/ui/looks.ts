@@ -281,6 +281,37 @@ const inset =
 const sign = (letter: string, colour: string): Look =>
   both(round(paper, rose), (pen, width, height) => word(letter, height * 0.5, colour)(pen, width, height))
 
+/** A frame whose middle lets see the filling that lies below. */
+const window: Look = (pen, width, height) => {
+  pen.fillStyle = paper
+  pen.strokeStyle = ink
+  pen.lineWidth = 2
+  pen.beginPath()
+  pen.roundRect(3, 3, width - 6, height - 6, 6)
+  pen.roundRect(8, 7, width - 16, height - 14, 2)
+  pen.fill('evenodd')
+  pen.stroke()
+}
+
+/** Light around a full bar, with sparks that wander from picture to picture. */
+const gleam =
+  (...sparks: number[]): Look =>
+  (pen, width, height) => {
+    for (const [line, strength] of [
+      [9, 0.25],
+      [5, 0.5],
+      [2, 0.9],
+    ] as const) {
+      pen.strokeStyle = fade(light(zp), strength)
+      pen.lineWidth = line
+      pen.beginPath()
+      pen.roundRect(14, 6, width - 28, height - 12, 9)
+      pen.stroke()
+    }
+    for (const [i, x] of sparks.entries())
+      star(pen, width * x, i % 2 ? height - 7 : 7, 5, paper, fade(light(zp), 0.9))
+  }
+
 const hp = rose
 const sp = gold
 const zp = teal
@@ -289,7 +320,7 @@ const groups: [names: string, look: Look][] = [
   // plates
   [
     `gallery_upper achieve_item music_item menu_system_playtime menu_system_back menu_map_content menu_map_namebox
-    menu_item_consumables menu_item_weapons menu_item_stones menu_item_ornaments map_player_status_back map_coin_back
+    menu_item_consumables menu_item_weapons menu_item_stones menu_item_ornaments map_player_status_back
     choice_item transport_command_back transport_map_back transport_command_item_back task_select_item
     menu_map_tips menu_map_task_select_back menu_book_back shop_background_rect shop_balloon shop_coin_back
     shop_info_bar_back shop_select_item obtain_item_text_back screen_button_config_tips_back signature_sample_back
@@ -337,7 +368,16 @@ const groups: [names: string, look: Look][] = [
   ['title_move_sign option_move_sign shop_move_sign', arrowTo(0)],
   ['task_guide_arrow', arrowTo(90)],
   ['map_moving_cursor', arrowTo(-90)],
-  ['map_moving_cursor_back', round(fade(paper, 0.7), rose)],
+  [
+    'map_moving_cursor_back',
+    (pen, width, height) => {
+      trough(pen, 0, 4, width, height - 8)
+      for (const [i, colour] of [leaf, gold, alarm].entries()) {
+        pen.fillStyle = colour
+        pen.fillRect(8 + (i * (width - 16)) / 3, 8, (width - 16) / 3, height - 16)
+      }
+    },
+  ],
   ['menu_logo_star1 menu_logo_star3 menu_logo_star5', shiningStar(gold)],
   ['menu_logo_star2 menu_logo_star4', shiningStar(rose)],
   ['boss_score_star menu_boss_score_star boss_rush_star', shiningStar(gold)],
@@ -366,7 +406,7 @@ const groups: [names: string, look: Look][] = [
   ['cancel_press', both(round(rose, paper, 2), word('×', 22, paper))],
   ['shop_confirm_add', sign('+', leaf)],
   ['shop_confirm_sub', sign('−', alarm)],
-  ['menu_item_selected_back0 bell_back buff_status', round(paperShade, rose)],
+  ['menu_item_selected_back0 bell_back', round(paperShade, rose)],
   ['menu_item_selected_back1', round(rose, paper)],
   ['menu_item_selected_back2', round(gold, paper)],
   ['menu_item_selected_back3', round(teal, paper)],
@@ -393,18 +433,35 @@ const groups: [names: string, look: Look][] = [
   ['map_player_sp_progress', fill(sp)],
   ['map_player_zp_back', hollow],
   ['map_player_zp_progress', fill(zp)],
+  ['zxc_effect1', gleam(0.12, 0.4, 0.72)],
+  ['zxc_effect2', gleam(0.24, 0.55, 0.84)],
+  ['zxc_effect3', gleam(0.36, 0.66, 0.93)],
+  ['zxc_effect4', gleam(0.18, 0.48, 0.78)],
+  [
+    'map_coin_back',
+    both(sheetOfPaper(), (pen, _width, height) => {
+      pen.fillStyle = gold
+      pen.strokeStyle = ink
+      pen.lineWidth = 2
+      pen.beginPath()
+      pen.arc(height * 0.55, height * 0.48, height * 0.24, 0, Math.PI * 2)
+      pen.fill()
+      pen.stroke()
+      fishMark(pen, height * 0.55, height * 0.48, height * 0.26, paper)
+    }),
+  ],
   [
     'map_player_bar_back',
     (pen, width) => {
       pen.fillStyle = fade(ink, 0.28)
       pen.beginPath()
-      pen.roundRect(30, 54, width - 40, 74, 22)
+      pen.roundRect(30, 52, width - 34, 70, 22)
       pen.fill()
     },
   ],
   ['map_player_face_back map_boss_face_back', faceFrame('#FFE3C4')],
   ['map_enemy_hp_back', (pen, width) => trough(pen, 28, 45, width - 38, 18)],
-  ['map_enemy_hp_progress', fill(wine)],
+  ['map_enemy_hp_progress', fill(alarm)],
   ['map_enemy_hp_roll', fill(paper)],
   [
     'map_boss_hp_back',
@@ -416,13 +473,16 @@ const groups: [names: string, look: Look][] = [
   ['map_boss_hp_progress', fill('#B0343F')],
   ['map_boss_hp_roll', fill(paper)],
   [
-    'map_hp_small map_sp_small map_hp_small_enemy spec_progress_small_back menu_map_progress spec_progress_back',
-    hollow,
+    'map_hp_small map_sp_small map_hp_small_enemy',
+    (pen, width, height) => trough(pen, 1, height - 14, width - 2, 12),
   ],
+  ['buff_status', (pen, width, height) => trough(pen, 0, 0, width, height, paper)],
+  ['spec_progress_back spec_progress_small_back', window],
+  ['menu_map_progress', hollow],
   ['menu_map_status_progress_back', hollow],
   ['map_hp_small_progress', fill(hp)],
   ['map_sp_small_progress', fill(sp)],
-  ['map_hp_small_enemy_progress', fill(wine)],
+  ['map_hp_small_enemy_progress', fill(alarm)],
   ['spec_progress spec_progress_small menu_map_status_progress', fill(teal)],
   ['map_hp_small_letter', word('HP', 13)],
   ['map_sp_small_letter', word('SP', 13, gold)],

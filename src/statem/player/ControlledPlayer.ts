@@ -9,6 +9,7 @@ import type { HitRect } from '../../physics/body/HitRect.ts'
 import { Squash } from '../../physics/body/ShapedBody.ts'
 import { FightingPlayer } from '../FightingPlayer.ts'
 import { BladeClash } from './BladeClash.ts'
+import { BossScore } from './BossScore.ts'
 import { Charging } from './Charging.ts'
 import { Growth } from './Growth.ts'
 import { Postures } from './Postures.ts'
@@ -30,6 +31,7 @@ export interface ControlledPlayer
     Growth,
     SlowTime,
     BladeClash,
+    BossScore,
     Services {}
 
 /** The heroine under the player's hands. Each thing that she can do has a file of its own. */
@@ -78,6 +80,8 @@ export class ControlledPlayer extends FightingPlayer {
     this._previousAttackHitLaunching = 0
     this._cyberSavingTime = 0
     this._isCyberSaving = false
+    this._bossScoreRecording = false
+    this.clearBossScore()
   }
 
   /** One step of hers, in this order. */
@@ -98,7 +102,6 @@ export class ControlledPlayer extends FightingPlayer {
     this.updateCyberSave()
   }
 
-  updateBossScoreRecording(): void {}
   updateOrnaments(): void {}
 
   playerControl(this: Game_Player): void {
@@ -205,5 +208,6 @@ mixIn(
   Growth,
   SlowTime,
   BladeClash,
+  BossScore,
   Services,
 )

@@ -45,6 +45,19 @@ export class AnimationController {
     this.initOption(target, options.data[0]!)
   }
 
+  /** Runs one property to a value, in place of an earlier such run of it. */
+  run(
+    target: TweenTarget,
+    property: string,
+    to: number,
+    duration: number,
+    easingType: EasingName = 'linear',
+    complete?: () => void,
+  ): void {
+    this.removeById(target, property)
+    this.add(target, { id: property, data: [{ property, to, duration, easingType }], complete })
+  }
+
   /** Takes over a sequence that has already begun. */
   resumeRuntime(target: TweenTarget, options: TweenOptions): void {
     target._animationControllerOptions ??= []

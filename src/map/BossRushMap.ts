@@ -1,0 +1,92 @@
+import { frameCountToTimeStr } from '../engine/model/playTime.ts'
+import { ports } from '../engine/model/ports.ts'
+import { $gameSwitches, $gameSystem } from '../model/globals.ts'
+import { GaugedMap } from './GaugedMap.ts'
+
+const miniGameMaps: readonly number[] = [299, 300, 325, 326]
+const chase = { begun: 245, over: 254 } as const
+
+/** One boss after the other: how long it takes, and how many stars it is worth. */
+export class BossRushMap extends GaugedMap {
+  declare _bossRushStarted: boolean
+  /** Steps in which the world moved. */
+  declare _bossRushTime: number
+  declare _bossRushScore: number
+  /** Bosses beaten so far. */
+  declare _bossRushNum: number
+
+  override initialize(): void {
+    super.initialize()
+    this.resetBossRush(false)
+  }
+
+  private resetBossRush(started: boolean): void {
+    this._bossRushStarted = started
+    this._bossRushTime = 0
+    this._bossRushScore = 0
+    this._bossRushNum = 0
+  }
+
+  startBossRush(): void {
+    this.resetBossRush(true)
+  }
+
+  endBossRush(): void {
+    ports.scenes.push('Scene_BossRushResult')
+  }
+
+  ternimateBossRush(): void {
+    this._bossRushStarted = false
+    $gameSystem.resetDifficultySettings()
+  }
+
+  isBossRushStarted(): boolean {
+    return this._bossRushStarted
+  }
+
+  override bossRushTime(): number {
+    return this._bossRushTime
+  }
+
+  override bossRushScore(): number {
+    return this._bossRushScore
+  }
+
+  addBossRushScore(stars: number): void {
+    this._bossRushScore += stars
+    this._bossRushNum++
+  }
+
+  /** Not a number before the first boss is beaten. */
+  bossRushAvergeScore(): number {
+    return this._bossRushScore / this._bossRushNum
+  }
+
+  bossRushTimeStr(): string {
+    return `TIME ${frameCountToTimeStr(this._bossRushTime)}`
+  }
+
+  override updatePhysicsOther(): void {
+    super.updatePhysicsOther()
+    this.updateBossRushTime()
+  }
+
+  updateBossRushTime(): void {
+    if (this._bossRushStarted) this._bossRushTime++
+  }
+
+  override isInBossRoom(): boolean {
+    return this._bossRushStarted || super.isInBossRoom()
+  }
+
+  isMiniGameMap(): boolean {
+    return miniGameMaps.includes(this.mapId())
+  }
+
+  /** Nobody runs away to town from a boss or out of a game. */
+  checkIfAnyEnemyExist(): boolean {
+    if (this.isMiniGameMap()) return true
+    if ($gameSwitches.value(chase.begun) && !$gameSwitches.value(chase.over)) return true
+    return this._physicsObject.some(body => body.battleObject()?.isBoss && !body.isDeath())
+  }
+}

@@ -1,0 +1,62 @@
+import { ports } from '../../engine/model/ports.ts'
+import type { Game_Player } from '../../model/Game_Player.ts'
+import { $gameMap, $gameSystem } from '../../model/globals.ts'
+
+const Difficulty = { normal: 0, hard: 0.5, hardest: 1 } as const
+const safeSteps = 150
+
+/** How well the heroine fights a boss, in stars. */
+export class BossScore {
+  declare _bossScoreRecording: boolean
+  declare _bossScoreOnHit: boolean
+  declare _bossScoreUseConsumables: boolean
+
+  clearBossScore(): void {
+    this._bossScoreOnHit = false
+    this._bossScoreUseConsumables = false
+  }
+
+  startRecordBossScore(): void {
+    this._bossScoreRecording = true
+    this.clearBossScore()
+  }
+
+  isBossScoreRecording(): boolean {
+    return this._bossScoreRecording
+  }
+
+  triggerBossScoreOnHit(): void {
+    if (this._bossScoreRecording) this._bossScoreOnHit = true
+  }
+
+  triggerBossScoreUseConsumables(): void {
+    if (this._bossScoreRecording) this._bossScoreUseConsumables = true
+  }
+
+  /** What she took before the fight and still works counts too. */
+  updateBossScoreRecording(this: Game_Player): void {
+    if (!this._bossScoreRecording || this._bossScoreUseConsumables) return
+    const buffs = this.battleObject().allBuff()
+    if (buffs.some(({ src }) => src === 'consumables')) this.triggerBossScoreUseConsumables()
+  }
+
+  /** Names the boss by its template. */
+  endRecordBossScore(this: Game_Player, battleObjectId: number): void {
+    this._bossScoreRecording = false
+    if (this.isDeath()) return
+    const stars = this.generateBossScore()
+    ports.settings.recordBossScore(battleObjectId, stars)
+    $gameMap.requestBossScorePopUp()
+    if ($gameMap.isBossRushStarted()) $gameMap.addBossRushScore(stars)
+    this.battleObject().addBuff('unvisible_invincible', safeSteps)
+  }
+
+  generateBossScore(): number {
+    const difficulty = $gameSystem.difficulty()
+    if (difficulty === Difficulty.normal) return 2
+    if (difficulty === Difficulty.hard) return 3
+    if (difficulty !== Difficulty.hardest) return 1
+    if (this._bossScoreUseConsumables) return 3
+    return this._bossScoreOnHit ? 4 : 5
+  }
+}

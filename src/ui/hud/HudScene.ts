@@ -1,0 +1,101 @@
+import { $dataMap } from '../../engine/model/data.ts'
+import { ports } from '../../engine/model/ports.ts'
+import { $gameMap, $gameMessage } from '../../model/globals.ts'
+import { DialogueScene } from '../dialogue/DialogueScene.ts'
+import { Sprite_DamageDigitGroup } from './digits/Sprite_DamageDigitGroup.ts'
+import { Sprite_BossHpBar } from './enemies/Sprite_BossHpBar.ts'
+import { Sprite_BossScore } from './enemies/Sprite_BossScore.ts'
+import { Sprite_EnemyHpBar } from './enemies/Sprite_EnemyHpBar.ts'
+import { isUnder } from './isUnder.ts'
+import { Sprite_PlayerBar } from './player/Sprite_PlayerBar.ts'
+import { Sprite_MapMovingCursor } from './Sprite_MapMovingCursor.ts'
+import { Sprite_SpecProgress } from './Sprite_SpecProgress.ts'
+
+const playerBarArea = { width: 460, height: 108 }
+const playerBarHiddenX = -500
+const hide = { duration: 18, delay: 3 }
+const showDuration = 12
+const bossScoreY = 48
+
+/** They lie over the game: after them, bars are still where they were. */
+const overlayScenes: readonly string[] = [
+  'Scene_Menu',
+  'Scene_Save',
+  'Scene_Shop',
+  'Scene_Transport',
+  'Scene_HardGuide',
+  'Scene_ItemObtain',
+  'Scene_BossRushResult',
+  'Scene_SkillSt',
+]
+
+/** A map with all that a fight wants to be known. */
+export class HudScene extends DialogueScene {
+  declare _damageDigit: Sprite_DamageDigitGroup
+  declare _playerBar: Sprite_PlayerBar
+  declare _enemyBar: Sprite_EnemyHpBar
+  declare _bossBar: Sprite_BossHpBar
+  declare _movingCursor: Sprite_MapMovingCursor
+  declare _specProgress: Sprite_SpecProgress
+  declare _bossScore: Sprite_BossScore
+  /** The heroine's bar is out of the picture, or on its way there. */
+  declare _battleBarHiding: boolean
+
+  override initialize(): void {
+    super.initialize()
+    this._battleBarHiding = true
+  }
+
+  override createBattleBar(): void {
+    this._damageDigit = this.addChild(new Sprite_DamageDigitGroup())
+    this._playerBar = this.addChild(new Sprite_PlayerBar())
+    const isThere = this.isNoPopupBarScene() && !('hideplayerbar' in $dataMap.meta)
+    this._playerBar.position.set(isThere ? this.playerBarX() : playerBarHiddenX, this.playerBarY())
+    this._enemyBar = this.addChild(new Sprite_EnemyHpBar())
+    this._bossBar = this.addChild(new Sprite_BossHpBar())
+  }
+
+  isNoPopupBarScene(): boolean {
+    return overlayScenes.includes(ports.scenes.previousName())
+  }
+
+  override createMovingCursor(): void {
+    this._movingCursor = this.addChild(new Sprite_MapMovingCursor())
+  }
+
+  override createSpecProgress(): void {
+    this._specProgress = this.addChild(new Sprite_SpecProgress())
+  }
+
+  override createBossScore(): void {
+    this._bossScore = this.addChild(new Sprite_BossScore())
+    this._bossScore.y = bossScoreY
+  }
+
+  playerBarX(): number {
+    return 24
+  }
+
+  playerBarY(): number {
+    return 30
+  }
+
+  isBarShelterPlayer(): boolean {
+    return isUnder(0, playerBarArea.width, playerBarArea.height)
+  }
+
+  override updateBattleBarVisible(): void {
+    const isBusy =
+      $gameMessage.isBusy() ||
+      $gameMap.isEventCurrentRunning() ||
+      this.isBarShelterPlayer() ||
+      'hideplayerbar' in $dataMap.meta
+    if (isBusy === this._battleBarHiding) return
+    this._battleBarHiding = isBusy
+    const slide = isBusy
+      ? { to: playerBarHiddenX, ...hide }
+      : { to: this.playerBarX(), duration: showDuration }
+    this._animation.clear(this._playerBar)
+    this._animation.add(this._playerBar, { data: [{ property: 'x', easingType: 'easeOutQuart', ...slide }] })
+  }
+}

@@ -1,0 +1,54 @@
+import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
+import { Sprite } from '../../../engine/view/base/Sprite.ts'
+import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
+import { buffIcons } from './buffIcons.ts'
+import { Sprite_BuffIcon } from './Sprite_BuffIcon.ts'
+
+const iconWidth = 27
+const closeDuration = 20
+
+/** The buffs that a character carries, in a row without gaps. */
+export class Sprite_BuffIconGroup extends Sprite {
+  private _character: Game_CharacterBase | null
+  private readonly _icons: Sprite_BuffIcon[] = []
+  private readonly _animation = new AnimationController()
+
+  constructor(character: Game_CharacterBase | null = null) {
+    super()
+    this._character = character
+    this.updateBuff()
+  }
+
+  /** Another one, and none of the old icons. */
+  setCharacter(character: Game_CharacterBase): void {
+    this._character = character
+    for (const icon of this._icons.splice(0)) icon.destroy()
+  }
+
+  override update(): void {
+    super.update()
+    this._animation.update()
+    this.updateBuff()
+  }
+
+  updateBuff(): void {
+    for (const buff of this._character?.battleObject()?.allBuff() ?? []) {
+      if (!(buff.name in buffIcons) || this._icons.some(icon => icon.buff === buff)) continue
+      const icon = this.addChild(new Sprite_BuffIcon(buff, gone => this.onIconRemove(gone)))
+      icon.x = this.itemX(this._icons.length)
+      this._icons.push(icon)
+    }
+  }
+
+  itemX(index: number): number {
+    return iconWidth * index
+  }
+
+  onIconRemove(icon: Sprite_BuffIcon): void {
+    const index = this._icons.indexOf(icon)
+    this._icons.splice(index, 1)
+    icon.destroy()
+    for (const [i, next] of this._icons.entries())
+      if (i >= index) this._animation.run(next, 'x', this.itemX(i), closeDuration)
+  }
+}

@@ -1,0 +1,86 @@
+import { Graphics } from '../../../engine/view/Graphics.ts'
+import { $gameMap, $gamePlayer } from '../../../model/globals.ts'
+import { fromLeft } from '../bars/Sprite_Bar.ts'
+import { Sprite_BuffIconGroup } from '../buffs/Sprite_BuffIconGroup.ts'
+import { Sprite_BarFace } from '../player/Sprite_BarFace.ts'
+import { Sprite_BossScoreStar } from './Sprite_BossScoreStar.ts'
+import { hpShare, Sprite_EnemyHpBar } from './Sprite_EnemyHpBar.ts'
+
+const bossBar = {
+  backName: 'map_boss_hp_back',
+  rollName: 'map_boss_hp_roll',
+  progressName: 'map_boss_hp_progress',
+  progressOffset: { x: 37, y: 3 },
+  rollSpeed: 1 / 120,
+  rollInterval: 120,
+}
+const emptyFace = {
+  backName: 'map_boss_face_back',
+  faceName: '',
+  dangerFaceName: '',
+  faceOffset: { x: 54, y: 56 },
+}
+/** From the right edge of the screen. */
+const fromEdge = 432
+const barY = 45
+const places = { back: [-41, -62], face: [-67, -45], buffs: [38, 48], stars: [52, -2] } as const
+const starSize = 0.6
+const beyondEdge = 10
+
+/** The boss: HP, face, buffs, and the stars that the fight would earn if it ended now. */
+export class Sprite_BossHpBar extends Sprite_EnemyHpBar {
+  private readonly _face = this.addChild(new Sprite_BarFace(emptyFace))
+  private readonly _buffGroup = this.addChild(new Sprite_BuffIconGroup())
+  private readonly _scoreStar = this.addChild(new Sprite_BossScoreStar())
+  private _starNum = 0
+
+  constructor() {
+    super(bossBar, () => hpShare($gameMap.bossEvent()), fromLeft)
+    this._showX = Graphics.width - fromEdge
+    this._back.position.set(...places.back)
+    this._face.position.set(...places.face)
+    this._buffGroup.position.set(...places.buffs)
+    this._scoreStar.position.set(...places.stars)
+    this._scoreStar.scale.set(starSize)
+    this.position.set(this.progress() > 0 ? this._showX : this.hiddenX(), barY)
+  }
+
+  override update(): void {
+    if ($gameMap.pollSyncBossEventHp()) {
+      this.sync(this.progress())
+      this.refreshBossFace()
+    }
+    super.update()
+    this.refreshStar()
+  }
+
+  override updateHotEventChange(): void {
+    const boss = $gameMap.bossEvent()
+    if (!boss || boss === this._cachedHotEvent) return
+    this._cachedHotEvent = boss
+    this.refreshBossFace()
+    this._buffGroup.setCharacter(boss)
+  }
+
+  refreshBossFace(): void {
+    const battleObject = $gameMap.bossEvent()?.battleObject()
+    if (battleObject)
+      this._face.setFaceName(battleObject.faceName, battleObject.dangerFaceName || battleObject.faceName)
+  }
+
+  refreshStar(): void {
+    const score = $gamePlayer.generateBossScore()
+    if (!$gameMap.bossEvent() || score === this._starNum) return
+    this._starNum = score
+    this._scoreStar.refreshStar('left')
+  }
+
+  /** The face sticks out on the left. */
+  override hiddenX(): number {
+    return Graphics.width - places.face[0] + beyondEdge
+  }
+
+  override isBarShelterPlayer(): boolean {
+    return $gameMap.isHiddenBossHpBar() || super.isBarShelterPlayer()
+  }
+}
