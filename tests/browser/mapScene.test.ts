@@ -53,3 +53,39 @@ test('a menu over the map shows it as a still picture, and leads back to where o
   })
   await page.close()
 })
+
+test('the first save by itself finds a picture of the map, and takes none in the middle of the game', async () => {
+  const page = await openPage('?manual&map=2', { files: smallWorld() })
+  const seen = await inScenes(page, async ({ SceneManager }) => {
+    await window.game.ready
+    const snap = SceneManager.snapForBackground
+    let stills = 0
+    SceneManager.snapForBackground = (...values) => {
+      stills++
+      snap(...values)
+    }
+    const toBlob = HTMLCanvasElement.prototype.toBlob
+    const isPictureMade = new Promise(resolve => {
+      HTMLCanvasElement.prototype.toBlob = function (use, type) {
+        const useAndTell = (file: Blob | null) => {
+          use(file)
+          // whoever reads the file has begun to do so
+          const reader = new FileReader()
+          reader.onloadend = () => setTimeout(resolve)
+          reader.readAsDataURL(file!)
+        }
+        toBlob.call(this, useAndTell, type)
+      }
+    })
+    window.game.step(60)
+    window.game.draw()
+    await isPictureMade
+    await window.game.look('DataManager.autoSaveGame()')
+    const image = new Image()
+    image.src = SceneManager.cacheAchieveUrl()
+    await image.decode()
+    return [stills, image.width, image.height]
+  })
+  expect(seen).toEqual([0, 271, 149])
+  await page.close()
+})

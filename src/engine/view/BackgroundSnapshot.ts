@@ -11,6 +11,7 @@ export const thumbnailHeight = 149
 export class BackgroundSnapshot {
   thumbnail = ''
   private texture: ScreenTexture | null = null
+  private isCopying = false
 
   take(scene: Container, thumbnail: boolean): void {
     const texture = Graphics.renderToTexture(scene)
@@ -18,6 +19,18 @@ export class BackgroundSnapshot {
     this.texture?.destroy()
     this.texture = texture
     if (thumbnail) this.thumbnail = thumbnailOf(texture)
+  }
+
+  /**
+   * Makes the small picture of what was drawn just now, without holding up the game: so the first save by itself finds
+   * one. Later ones come along with the stills.
+   */
+  async copyFrom(canvas: HTMLCanvasElement): Promise<void> {
+    if (this.thumbnail || this.isCopying) return
+    this.isCopying = true
+    const url = await shrink(canvas)
+    this.thumbnail ||= url
+    this.isCopying = false
   }
 
   sprite(): ReserveTextureSprite {
@@ -53,4 +66,19 @@ function thumbnailOf(texture: Texture): string {
   const url = Graphics.renderToCanvas(stage, thumbnailWidth, thumbnailHeight).toDataURL('image/jpeg')
   stage.destroy({ children: true })
   return url
+}
+
+/** To be called right after drawing: the canvas forgets its picture soon. "" when it can't be done. */
+export async function shrink(canvas: HTMLCanvasElement): Promise<string> {
+  const small = document.createElement('canvas')
+  small.width = thumbnailWidth
+  small.height = thumbnailHeight
+  small.getContext('2d')!.drawImage(canvas, 0, 0, thumbnailWidth, thumbnailHeight)
+  const file = await new Promise<Blob | null>(resolve => small.toBlob(resolve, 'image/jpeg'))
+  if (!file) return ''
+  const reader = new FileReader()
+  return new Promise(resolve => {
+    reader.onloadend = () => resolve(String(reader.result ?? ''))
+    reader.readAsDataURL(file)
+  })
 }

@@ -91,6 +91,11 @@ export class FadingScene extends Container {
     return true
   }
 
+  /** Whether the present picture may be shown beside a save. */
+  canStandForSave(): boolean {
+    return false
+  }
+
   /** Takes away what a picture of this scene must not show. */
   prepareSnapshot(): void {}
 

@@ -212,7 +212,9 @@ export class SceneManager {
   /** Until a new scene has started, the canvas keeps its last picture. */
   static draw(): void {
     const scene = SceneManager._scene
-    if (scene?._started && scene.needsDrawing()) Graphics.render(scene)
+    if (!scene?._started || !scene.needsDrawing()) return
+    Graphics.render(scene)
+    if (scene.canStandForSave()) void background.copyFrom(Graphics.canvas)
   }
 
   /** From here on, no failure of the page goes unseen. */

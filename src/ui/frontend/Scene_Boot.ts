@@ -7,7 +7,9 @@ import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { SlotList } from '../../engine/model/data/SlotList.ts'
 import { installPorts, ports, view } from '../../engine/model/ports.ts'
 import { startOnMap } from '../../engine/model/startOnMap.ts'
+import { shrink } from '../../engine/view/BackgroundSnapshot.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
+import { Graphics } from '../../engine/view/Graphics.ts'
 import { LoadingPicture } from '../../engine/view/LoadingPicture.ts'
 import { SceneManager } from '../../engine/view/SceneManager.ts'
 import { ConfigManager } from '../../persist/settings/ConfigManager.ts'
@@ -88,6 +90,7 @@ export class Scene_Boot extends Scene_Base {
     if (!this._loaded || SceneManager.isChangePending()) return
     DataManager.prepareNewGame()
     DataManager.practiseSaving()
+    void shrink(Graphics.canvas)
     if (Utils.hasOption('map')) this.startOnMap()
     else this.normalStart()
     Scene_Boot.onLoaded()

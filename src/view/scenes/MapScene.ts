@@ -144,6 +144,10 @@ export class MapScene extends Scene_Message {
     this._session.end(next)
   }
 
+  override canStandForSave(): boolean {
+    return !this.isBusy()
+  }
+
   /** The scene after her death shows her in a pose of its own. */
   override prepareSnapshot(): void {
     if (ports.scenes.nextName() === 'Scene_Gameover') this.tempTransparentPlayerSprite()
