@@ -4,7 +4,7 @@ import { checkFights } from '../content/skills/check.ts'
 import { skills } from '../content/skills/skills.ts'
 import { checkWorld } from '../content/world/check.ts'
 import { contentFolder } from './lib/build.ts'
-import { allNameFaults } from './lib/fileNames.ts'
+import { allNameFaults, fightNameFaults } from './lib/fileNames.ts'
 import { allLanguageFaults } from './lib/languages.ts'
 import { allLayerFaults } from './lib/layers.ts'
 import { capture, commands, projectFolder } from './lib/project.ts'
@@ -50,7 +50,7 @@ async function layers(): Promise<Result> {
 async function content(): Promise<Result> {
   try {
     const { standIns } = await buildContent()
-    const names = await allNameFaults(projectFolder, contentFolder)
+    const names = [...(await allNameFaults(projectFolder, contentFolder)), ...(await fightNameFaults())]
     const languages = await allLanguageFaults(contentFolder)
     const fights = checkFights()
     const unwritten = await unwrittenSkills(projectFolder, new Set(Object.keys(skills)))

@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path'
 import { expect, test } from 'vitest'
 import { command, madeUpMap, page } from '../../src/model/testing/madeUpGame.ts'
 import { smallWorld } from '../../tests/browser/smallWorld.ts'
-import { allNameFaults } from './fileNames.ts'
+import { allNameFaults, fightNameFaults } from './fileNames.ts'
 
 const map = madeUpMap([
   {
@@ -44,5 +44,6 @@ test('every name without a file or text is told, with the place that asks for it
     'src/talk.ts:5: ui.tsv has no text "STATIC_TEXT_GULP"',
     'system.json: nobody makes fonts/number.woff2',
   ])
+  expect(await fightNameFaults()).toContain('template 1: nobody makes audio/se/woodenonhit.ogg')
   await rm(folder, { recursive: true })
 })

@@ -2,6 +2,7 @@
 import { readdir, readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { readTables } from '../../content/world/texts/workbook.ts'
+import { fightResources } from '../../src/core/preload/fightResources.ts'
 import { type Loaders, PreloadManager } from '../../src/core/preload/PreloadManager.ts'
 import { pathOf, type Resource } from '../../src/core/preload/resources.ts'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
@@ -58,6 +59,16 @@ export async function allNameFaults(project: string, content: string): Promise<s
       faults.push(...faultsInCode(file, source, present), ...textFaultsInCode(file, source, texts))
     }
   return faults
+}
+
+/** What templates, skills and bullets name. Call it when the game's tables have been read. */
+export async function fightNameFaults(): Promise<string[]> {
+  const present = new Set((await DataManager.readJson('data/resources.json')) as string[])
+  const faults = new Map<string, string>()
+  for (const [owner, resources] of fightResources())
+    for (const path of resources.filter(({ src }) => src).map(pathOf))
+      if (!present.has(path) && !faults.has(path)) faults.set(path, `${owner}: nobody makes ${path}`)
+  return [...faults.values()]
 }
 
 /** Goes through the game's own list of what to load, without loading it. */

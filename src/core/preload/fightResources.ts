@@ -4,6 +4,13 @@ import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
 import { picture, type Resource, sound } from './resources.ts'
 
+/** All that fights name, by whose it is. It is loaded like every picture and sound that the workshop has made. */
+export function* fightResources(): Iterable<[owner: string, resources: Resource[]]> {
+  for (const id of battleObjects.keys()) yield [`template ${id}`, templateResources(id)]
+  for (const name of AttackFrame.data.keys()) yield [`skill "${name}"`, skillResources(name)]
+  for (const name of BulletFrame.data.keys()) yield [`bullet "${name}"`, bulletResources(name)]
+}
+
 const figure = (key: string) => picture('characters', ImageFrame.info(key).res || key)
 const effects = (names: readonly string[]) => names.map(name => sound('se', name))
 

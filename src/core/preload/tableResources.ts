@@ -1,11 +1,7 @@
-import { battleObjects } from '../../combatdata/battleObjects.ts'
-import { BulletFrame } from '../../combatdata/bullets/BulletFrame.ts'
-import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
 import { $dataActors, $dataAnimations, $systemData } from '../../engine/model/data.ts'
 import { isLine, type StoryLine } from '../../persist/story/storyRecords.ts'
 import { $dataStory } from '../../persist/story/tables.ts'
-import { bulletResources, skillResources, templateResources } from './fightResources.ts'
 import { effect, font, picture, type Resource, sound } from './resources.ts'
 
 const heroine = 1
@@ -23,11 +19,6 @@ const tables: (() => Iterable<Resource>)[] = [
   },
   function* imageFrames() {
     for (const key of ImageFrame.keys()) yield picture('characters', ImageFrame.info(key).res || key)
-  },
-  function* fights() {
-    for (const name of AttackFrame.data.keys()) yield* skillResources(name)
-    for (const name of BulletFrame.data.keys()) yield* bulletResources(name)
-    for (const id of battleObjects.keys()) yield* templateResources(id)
   },
   function* effects() {
     for (const entry of $dataAnimations) {
