@@ -1,22 +1,9 @@
-import { $gameMap, $gameSelfSwitches, $gameSwitches } from '../engine/model/game.ts'
+import { $gameMap } from '../engine/model/game.ts'
 import { type MusicRecord, ports } from '../engine/model/ports.ts'
-import { SystemState } from '../engine/model/state/SystemState.ts'
 import type { DeathStatus } from './CombatMap.ts'
 import { type SkillInfo, skillInfo } from './growth/skillInfo.ts'
 import type { Item } from './items/Item.ts'
-
-const isOn = (id: number) => () => $gameSwitches.value(id)
-
-/** The latest first. There is no step 7: see `bossRoomStep`. */
-const storySteps = [
-  { step: 8, isReached: isOn(212) },
-  { step: 6, isReached: () => $gameSelfSwitches.value([304, 3, 'A']) },
-  { step: 5, isReached: isOn(169) },
-  { step: 4, isReached: isOn(124) },
-  { step: 3, isReached: isOn(102) },
-  { step: 2, isReached: isOn(87) },
-  { step: 1, isReached: isOn(40) },
-]
+import { ProgressState } from './ProgressState.ts'
 
 /** The tip at the lower edge of the screen. */
 export interface SoftGuide {
@@ -27,10 +14,8 @@ export interface SoftGuide {
   isClosing?: boolean
 }
 
-/** How hard the game is, how far it has come, and what waits to be told to the player. */
-export class CombatSystemState extends SystemState {
-  /** -1 easy, 0 normal, 0.5 harder, 1 hard. */
-  declare _difficulty: number
+/** Who fell on the last maps, and what waits to be told to the player. */
+export class CombatSystemState extends ProgressState {
   declare _softGuide: SoftGuide
   declare _hardGuide: string
   /** Of the map that was left last, and of the one before. */
@@ -42,7 +27,6 @@ export class CombatSystemState extends SystemState {
 
   override initialize(): void {
     super.initialize()
-    this._difficulty = 0
     this._softGuide = {}
     this._hardGuide = ''
     this._previousMapDeathStatus1 = null
@@ -50,20 +34,6 @@ export class CombatSystemState extends SystemState {
     this._lastObtainItems = []
     this._savedBgs = null
     this._achievementShowing = []
-  }
-
-  difficulty(): number {
-    return this._difficulty
-  }
-
-  /** How far the story has come. */
-  numericalStep(): number {
-    return storySteps.find(({ isReached }) => isReached())?.step ?? 0
-  }
-
-  /** How far everybody has come where old enemies are fought again. */
-  bossRoomStep(): number {
-    return 7
   }
 
   /** What the trainer tells of one line of growth. */

@@ -1,3 +1,3 @@
-import { DifficultySystemState } from '../combatdata/DifficultySystemState.ts'
+import { CombatSystemState } from '../combatdata/CombatSystemState.ts'
 
-export class Game_System extends DifficultySystemState {}
+export class Game_System extends CombatSystemState {}

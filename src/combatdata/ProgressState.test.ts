@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $gamePlayer, $gameSwitches, $gameSystem } from '../model/globals.ts'
+import { $gamePlayer, $gameSelfSwitches, $gameSwitches, $gameSystem } from '../model/globals.ts'
 import { beginMadeUpGame, madeUpMap } from '../model/testing/madeUpGame.ts'
 
 test('the heroine keeps her share of HP, and pages of events learn of the difficulty', () => {
@@ -21,4 +21,15 @@ test('the heroine keeps her share of HP, and pages of events learn of the diffic
 
   object.hp = 1
   expect(change(1).slice(0, 2)).toEqual([1, 100])
+})
+
+test('the story is as far as its latest switch', () => {
+  beginMadeUpGame([madeUpMap()])
+  expect($gameSystem.numericalStep()).toBe(0)
+  $gameSwitches.set(40, true)
+  expect($gameSystem.numericalStep()).toBe(1)
+  $gameSelfSwitches.set([304, 3, 'A'], true)
+  expect($gameSystem.numericalStep()).toBe(6)
+  $gameSwitches.set(212, true)
+  expect($gameSystem.numericalStep()).toBe(8)
 })
