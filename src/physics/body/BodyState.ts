@@ -120,6 +120,43 @@ export class BodyState {
   }
 }
 
+/** What makes up the shape of a body, and which way it is turned. */
+export type BodyShape = Pick<
+  BodyState,
+  | '_hitOffsetL'
+  | '_hitOffsetT'
+  | '_hitOffsetR'
+  | '_hitOffsetB'
+  | 'vertices'
+  | '_isFastRect'
+  | '_mirrorLR'
+  | '_invertMode'
+>
+
+export function copyShape(of: BodyShape, to = {} as BodyShape): BodyShape {
+  to._hitOffsetL = of._hitOffsetL
+  to._hitOffsetT = of._hitOffsetT
+  to._hitOffsetR = of._hitOffsetR
+  to._hitOffsetB = of._hitOffsetB
+  to.vertices = of.vertices
+  to._isFastRect = of._isFastRect
+  to._mirrorLR = of._mirrorLR
+  to._invertMode = of._invertMode
+  return to
+}
+
+export function isSameShape(a: BodyShape, b: BodyShape): boolean {
+  return (
+    a._hitOffsetL === b._hitOffsetL &&
+    a._hitOffsetT === b._hitOffsetT &&
+    a._hitOffsetR === b._hitOffsetR &&
+    a._hitOffsetB === b._hitOffsetB &&
+    a.vertices === b.vertices &&
+    a._mirrorLR === b._mirrorLR &&
+    a._invertMode === b._invertMode
+  )
+}
+
 /** The place that a speed leads to, with the whole pixels that have come together since. */
 export function reach(from: number, speed: number, carry: number): number {
   const whole = round(speed)

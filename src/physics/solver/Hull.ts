@@ -1,7 +1,7 @@
 import { warnOnce } from '../../engine/model/warn.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../model/globals.ts'
-import { type BodyState, reach } from '../body/BodyState.ts'
+import { type BodyShape, type BodyState, reach } from '../body/BodyState.ts'
 import { flagRows, physicsFlagOf, TerrainType } from '../body/collisionClasses.ts'
 import { HitList } from './HitList.ts'
 import { CellWindow } from './HullGrid.ts'
@@ -62,6 +62,8 @@ export class Hull extends Outline {
   foundX = 0
   foundY = 0
   isSuspended = false
+  /** Its shape in the last step; none before the first. */
+  lastShape: BodyShape | null = null
   /** Whatever it overlaps as the step begins can't stop it. */
   passesOverlaps = false
   /** A platform on its way, or somebody whom it takes along; and the pixels that this step takes them down. */

@@ -1,5 +1,5 @@
 import type { Point } from '../../core/UtilsGeometry.ts'
-import type { BodyState } from '../body/BodyState.ts'
+import type { BodyShape } from '../body/BodyState.ts'
 import { isConvexPolygonIntersect, physicsASMHeap64 } from '../geometry/physicsASM.ts'
 import { isBoxBeyondSlant, noSlants, slantsOf } from '../geometry/slants.ts'
 
@@ -29,7 +29,7 @@ export class Outline {
     return this.upsideDown ? 1 : -1
   }
 
-  readShape(state: BodyState): void {
+  readShape(state: BodyShape): void {
     const mirrored = state._mirrorLR
     const upsideDown = state._invertMode
     this.left = mirrored ? state._hitOffsetR : state._hitOffsetL

@@ -3,6 +3,7 @@ import { HitList } from './HitList.ts'
 import { type Hull, hullOf } from './Hull.ts'
 import { HullGrid } from './HullGrid.ts'
 import { LastingOrder } from './LastingOrder.ts'
+import { makeRoom } from './makeRoom.ts'
 import { Neighbourhood } from './Neighbourhood.ts'
 import { generateObjectPhysicsInfo } from './probeGround.ts'
 import { pushOthers } from './push.ts'
@@ -59,6 +60,7 @@ export class Solver {
       this.bodies.join(hull)
     }
     this.bodies.introduce()
+    for (const hull of this.movable) if (!hull.isSuspended) makeRoom(hull, around)
     for (const hull of this.movable) {
       hull.passesOverlaps = hull.character.shouldUseImmuePhysicsObject()
       if (hull.passesOverlaps) renewIgnored(hull, around)

@@ -1,0 +1,96 @@
+import { type BodyShape, copyShape, isSameShape } from '../body/BodyState.ts'
+import { steepestSlope } from '../geometry/slants.ts'
+import { HitList } from './HitList.ts'
+import type { Hull } from './Hull.ts'
+import type { Surroundings } from './Surroundings.ts'
+
+const hits = new HitList()
+
+/**
+ * Whoever has grown or turned since the last step may reach into a wall now, or into the ground. It moves out of there, no
+ * further than it has grown. Where that doesn't help, it has its old size and shape again.
+ */
+export function makeRoom(body: Hull, around: Surroundings): void {
+  const { state, lastShape } = body
+  if (!lastShape) body.lastShape = copyShape(state)
+  else if (!isSameShape(state, lastShape)) {
+    if (!fits(body, lastShape, around)) {
+      const { _mirrorLR, _invertMode } = state
+      Object.assign(state, lastShape, { _mirrorLR, _invertMode })
+      body.readMotion()
+    }
+    copyShape(state, lastShape)
+  }
+}
+
+function fits(body: Hull, lastShape: BodyShape, around: Surroundings): boolean {
+  const { state } = body
+  // Whoever was turned over still covers the same pixels.
+  takeShape(body, { ...lastShape, _invertMode: state._invertMode })
+  const { left, top, right, bottom } = body
+  // What it was in already needn't let it out.
+  body.ignored = null
+  around.find(body, hits)
+  body.ignored = hits.hulls.slice(0, hits.count).map(({ character }) => character)
+  takeShape(body, state)
+  const hasRoom =
+    isClear(body, around) ||
+    moveOut(body, around, {
+      left: grown(body.left, left),
+      top: grown(body.top, top),
+      right: grown(body.right, right),
+      bottom: grown(body.bottom, bottom),
+    })
+  body.ignored = state._immuePhysicsObject
+  return hasRoom
+}
+
+function takeShape(body: Hull, shape: BodyShape): void {
+  body.readShape(shape)
+  body.cacheEdges()
+}
+
+const grown = (now: number, then: number) => Math.max(0, Math.ceil(now - then))
+
+/** Other bodies give way; what it stands on doesn't, even if that is a plank. */
+function isClear(body: Hull, around: Surroundings): boolean {
+  const { ground, ignored, rx, ry } = body
+  if (ground && !ignored?.includes(ground.character) && body.overlapsFrom(rx, ry, ground)) return false
+  around.find(body, hits)
+  for (let i = 0; i < hits.count; i++)
+    if (hits.hulls[i]!.isFixture || hits.hulls[i]!.state.terrain) return false
+  return true
+}
+
+function moveOut(body: Hull, around: Surroundings, { left, top, right, bottom }: Growth): boolean {
+  const isOnSlant = body.slants.length > 0 || (body.ground?.slants.length ?? 0) > 0
+  const climb = isOnSlant ? steepestSlope * Math.max(left, right) * body.up : 0
+  for (const x of [0, left, -right])
+    for (const y of [0, climb, -bottom, top]) if ((x || y) && moveBy(body, around, x, y)) return true
+  return false
+}
+
+type Growth = Record<'left' | 'top' | 'right' | 'bottom', number>
+
+/** Moves the body so far, if it is clear there, and then back as near as it can stand to where it was. */
+function moveBy(body: Hull, around: Surroundings, x: number, y: number): boolean {
+  body.shift(x, y)
+  if (!isClear(body, around)) {
+    body.shift(-x, -y)
+    return false
+  }
+  goBack(body, around, Math.abs(x), -Math.sign(x), 0)
+  goBack(body, around, Math.abs(y), 0, -Math.sign(y))
+  body.state.shift(body.px - body.state._px, body.py - body.state._py)
+  body.startY = body.py
+  return true
+}
+
+function goBack(body: Hull, around: Surroundings, pixels: number, x: number, y: number): void {
+  for (let i = 0; i < pixels; i++) {
+    body.shift(x, y)
+    if (isClear(body, around)) continue
+    body.shift(-x, -y)
+    return
+  }
+}
