@@ -3,6 +3,7 @@ import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../model/globals.ts'
 import { type Hull, hullOf } from '../solver/Hull.ts'
 import type { PhysicsGrid } from '../solver/PhysicsGrid.ts'
+import { copyShape } from './BodyState.ts'
 import { physicsFlagOf } from './collisionClasses.ts'
 import { ShapedBody } from './ShapedBody.ts'
 
@@ -84,6 +85,18 @@ export class CollidingBody extends ShapedBody {
     hull.vx = x
     hull.vy = y
     return $gameMap.hitTestHull(hull, grid)
+  }
+
+  /**
+   * Changes size or shape, if the body has room for that where it stands; else it stays as it was. Who needn't know simply
+   * sets them: the next step makes room.
+   */
+  reshape(this: Game_CharacterBase, change: () => void): boolean {
+    const before = copyShape(this.bodyState)
+    change()
+    if (!this.hitPreviewNoVGround()) return true
+    Object.assign(this.bodyState, before)
+    return false
   }
 
   hitPreviewDynamicObject(this: Game_CharacterBase, x: number, y: number): Game_CharacterBase[] | null {

@@ -42,10 +42,7 @@ export class Postures {
   updateGetDown(this: Game_Player): void {
     if (!this._isGetDown || !this.wantsToStand() || this.isGetDownAttack()) return
     this._isGetDown = false
-    this.resetHitOffset()
-    if (!this.hitPreviewNoVGround()) return
-    this._isGetDown = true
-    this.resetHitOffset()
+    this._isGetDown = !this.reshape(() => this.resetHitOffset())
   }
 
   wantsToStand(this: Game_Player): boolean {

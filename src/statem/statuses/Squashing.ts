@@ -53,10 +53,8 @@ export class Squashing {
     const fight = this.fightState
     const time = fight._squashTime
     fight._squashTime = 0
-    this.resetHitOffset()
-    const fits = !this.hitPreviewNoVGround()
+    const fits = this.reshape(() => this.resetHitOffset())
     fight._squashTime = time
-    if (!fits) this.resetHitOffset()
     return fits
   }
 
