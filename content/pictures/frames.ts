@@ -74,7 +74,10 @@ const people = (Object.values(cast) as Role[]).flatMap(({ prefix, keys, headroom
 
 const creatures = (await Promise.all(creatureFiles.map(creaturesOf)))
   .flat()
-  .map(([name, { move, height, ground }]) => rowOf(`;${name}`, move, height, ground))
+  .map(([name, { move, width, middle, height, ground }]) => ({
+    ...rowOf(`;${name}`, move, height, ground),
+    anchorX: middle / width,
+  }))
 
 const objects = (Object.entries(things) as [string, ThingSheet][]).map(
   ([name, { frames = 1, speed = 1, once, anchorY = 1 }]) =>

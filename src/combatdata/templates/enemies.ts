@@ -27,16 +27,16 @@ export const wood: Templates = {
   // rolling cat
   3: { ...enemy(36), ...looks('cat2'), ...box(26, 68), ...walks(0.6, 2.2, -13) },
   // black cat, which only pushes
-  15: { ...enemy(33), ...images('cat3_stand'), ...box(27, 52), ...walks(2, 4, -12) },
+  15: { ...enemy(33), ...looks('cat3'), ...box(27, 52), ...walks(2, 4, -12) },
   // mushroom
   28: {
     ...{ ...enemy(45), ...images('mushroom_monster', 'mushroom_monster', 'mushroom_stagger') },
     ...{ ...box(41, 84), ...walks(1, 5, -12) },
   },
   // flower-face cat
-  29: { ...enemy(48), ...images('cat4_stand'), ...box(29, 56), ...walks(2, 4, -13) },
+  29: { ...enemy(48), ...looks('cat4'), ...box(29, 56), ...walks(2, 4, -13) },
   // flying cat
-  40: { ...enemy(40), ...images('cat5_stand'), ...box(25, 52), ...walks(4, 4) },
+  40: { ...enemy(40), ...looks('cat5'), ...box(25, 52), ...walks(4, 4) },
   // heavy cat
   41: {
     ...{ ...enemy(80, 1), ...looks('cat6'), ...jumps('cat6_jumpup', 'cat6_jumpdown') },

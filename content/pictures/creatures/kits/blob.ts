@@ -11,11 +11,14 @@ export interface BlobLook {
   under?: 'feet' | 'drops' | 'threads'
   /** On it: spikes, or one soft curl. */
   top?: 'spikes' | 'curl'
+  /** Heaped up like a cloud; a drop that sat down without. */
+  heaped?: boolean
   /** Something that can be seen within: it is of jelly then. */
   core?: string
   /** A yawn is mostly mouth, and never quite shuts it. */
   yawns?: boolean
   iris?: string
+  grumpy?: boolean
   /** Over everything; its foot's middle at the origin. */
   extra?(pen: Pen, width: number, height: number): void
 }
@@ -33,6 +36,24 @@ const drop =
     pen.bezierCurveTo(-half * 1.24, -tall * 0.1, -half * 1.02 + sway, -tall, sway, -tall)
     pen.bezierCurveTo(half * 1.02 + sway, -tall, half * 1.24, -tall * 0.1, half * 0.8, 0)
     pen.closePath()
+  }
+
+/** Five balls that keep together; `breath` moves them. */
+const heap =
+  (wide: number, tall: number, breath: number): Shape =>
+  pen => {
+    pen.beginPath()
+    for (const [x, y, size] of [
+      [-0.34, 0.3, 0.26],
+      [-0.14, 0.62, 0.32],
+      [0.16, 0.58, 0.34],
+      [0.36, 0.3, 0.24],
+      [0, 0.34, 0.34],
+    ] as const) {
+      const grown = size * (1 + breath * (x > 0 ? 0.05 : -0.05))
+      pen.moveTo((x + grown) * wide, -y * tall)
+      pen.ellipse(x * wide, -y * tall, grown * wide * 0.72, grown * tall * 1.1, 0, 0, 7)
+    }
   }
 
 /** A blob: jelly, slime, fog with a face, and all yawns that have learnt to walk. */
@@ -88,7 +109,7 @@ export const blob = kit<BlobLook>({
       pen.quadraticCurveTo(sway - width * 0.06, -high * 1.2, sway + width * 0.14, -high * 1.16)
       pen.stroke()
     }
-    const body = drop(wide, high, sway)
+    const body = look.heaped ? heap(wide, high, wave(phase)) : drop(wide, high, sway)
     put(pen, body, colour, false)
     if (look.under === 'drops')
       for (let i = 0; i < 4; i++)
@@ -117,7 +138,7 @@ export const blob = kit<BlobLook>({
       height: Math.round(size * 1.7),
       gap: Math.round(width * (look.yawns ? 0.14 : 0.1)),
       iris: look.iris,
-      eyes: pose.eyes ?? (look.yawns ? 'half' : 'open'),
+      eyes: pose.eyes ?? (look.yawns || look.grumpy ? 'half' : 'open'),
       open,
       jaw: look.yawns ? Math.round(width * 0.27) : undefined,
       blush: mix(rose, colour, 0.3),

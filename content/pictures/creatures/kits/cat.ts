@@ -123,10 +123,10 @@ export const cat = kit<CatLook>({
         wing(pen, width * 0.8, pose.spread ? 34 + wave(phase) * 46 : 8, colour)
         pen.restore()
       }
+    look.behind?.(pen, wide, tall, look.mark ?? dark)
     const flat = eyes === 'tight' ? 14 : 0
     ear(pen, -wide * 0.2, -tall * 0.4, width * 0.24, -16 - flat, look.fur)
     ear(pen, wide * 0.33, -tall * 0.36, width * 0.24, 18 + flat, look.fur)
-    look.behind?.(pen, wide, tall, look.mark ?? dark)
     const ball: Shape = circle(0, 0, wide / 2, tall / 2)
     put(pen, ball, look.fur, false)
     inside(pen, ball, () => {

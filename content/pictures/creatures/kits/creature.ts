@@ -31,9 +31,10 @@ export interface Kit<Look> {
 
 export interface CreatureSheet {
   move: CreatureMove
-  /** Of one frame; the body stands `ground` pixels below its top. */
+  /** Of one frame; the body stands `middle` pixels from its left edge and `ground` below its top. */
   width: number
   height: number
+  middle: number
   ground: number
   draw(): Picture
 }
@@ -63,12 +64,13 @@ function sheetOf(move: CreatureMove, body: Size, room: Size, paint: Paint): Crea
   const high = greatest(frames.map(({ lift = 0, squash = 1 }) => lift * step + (squash - 1) * height))
   const flat = greatest(frames.map(({ squash = 1 }) => 1 - squash)) * width * 0.5
   const trace = frames.some(({ slash }) => slash) ? height * 0.5 : 0
-  const side = Math.ceil(width * (0.5 + room[0]) + far + flat + trace) + 2
+  const middle = Math.ceil(width * (0.5 + room[0]) + far + flat) + 2
+  const wide = middle * 2 + Math.ceil(trace)
   const ground = Math.ceil(height * (1 + room[1]) + Math.max(high, trace)) + 2
   const below = frames.some(({ turn }) => turn) ? 4 : 2
   const frame = (pose: CreaturePose) =>
-    crisp(side * 2, ground + below, pen => {
-      pen.translate(side + (pose.reach ?? 0) * step, ground - (pose.lift ?? 0) * step)
+    crisp(wide, ground + below, pen => {
+      pen.translate(middle + (pose.reach ?? 0) * step, ground - (pose.lift ?? 0) * step)
       if (pose.slash) drawSlash(pen, pose.slash, [width, height])
       if (pose.turn === undefined) return paint(pen, pose, [width, height])
       const ball = (width + height) / 2
@@ -77,7 +79,8 @@ function sheetOf(move: CreatureMove, body: Size, room: Size, paint: Paint): Crea
       pen.translate(0, ball / 2)
       paint(pen, pose, [ball, ball])
     })
-  return { move, width: side * 2, height: ground + below, ground, draw: () => sheet(frames.map(frame)) }
+  const draw = () => sheet(frames.map(frame))
+  return { move, width: wide, height: ground + below, middle, ground, draw }
 }
 
 /** A crescent, widest where the blow ends; yellow, as all that hurts. */

@@ -3,7 +3,7 @@ import { danger, leaf, light, mix, moss, rose, shade } from '../../kit/palette.t
 import { circle, inside, put, type Shape } from '../../kit/shapes.ts'
 import { kit } from './creature.ts'
 import { frontFace } from './face.ts'
-import { spit } from './moves.ts'
+import { spit, stand } from './moves.ts'
 
 export interface FlowerLook {
   petals: string
@@ -36,7 +36,7 @@ const petal =
 /** A face among petals, on a stem that can't walk but would like to. */
 export const flower = kit<FlowerLook>({
   room: [0.36, 0.2],
-  moves: { attack: spit },
+  moves: { move: stand, attack: spit },
   paint(pen, look, pose, [width, height]) {
     const { squash = 1, tilt = 0, phase = 0, open = 0, glow = 0 } = pose
     const { petals, heart, stem = moss, shape = 'round', count = 8 } = look

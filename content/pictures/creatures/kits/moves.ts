@@ -12,12 +12,9 @@ export const stand: CreatureMove = {
     { phase: 0.25, squash: 1.03 },
     { phase: 0.5, squash: 1.05 },
     { phase: 0.75, squash: 1.03 },
-    { phase: 0 },
-    { phase: 0.25, squash: 1.03, eyes: 'shut' },
-    { phase: 0.5, squash: 1.05 },
-    { phase: 0.75, squash: 1.03 },
+    { phase: 0.9, eyes: 'shut' },
   ],
-  speed: [16, 12, 16, 12, 16, 6, 16, 12],
+  speed: [34, 14, 24, 14, 6],
 }
 
 /** Two hops a round, one for each leg. */

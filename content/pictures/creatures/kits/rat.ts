@@ -9,6 +9,10 @@ export interface RatLook {
   fur: string
   belly?: string
   iris?: string
+  /** Round unless said. */
+  ears?: 'small' | 'long'
+  /** A stump is all that some have. */
+  tail?: false
   /** Held in its forepaw, upright: the paw at the origin. */
   held?(pen: Pen, size: number): void
   /** Over everything; the body's middle at the origin. */
@@ -28,6 +32,23 @@ const drop =
     pen.bezierCurveTo(-wide * 0.66, -tall * 0.46, -wide * 0.7, tall * 0.5, -wide * 0.16, tall * 0.5)
     pen.bezierCurveTo(wide * 0.2, tall * 0.52, wide * 0.5, tall * 0.42, wide * 0.66, tall * 0.06)
   }
+
+/** It thinks for itself. */
+function drawTail(pen: Pen, wide: number, tall: number, phase: number, colour: string, thick: number): void {
+  pen.strokeStyle = colour
+  pen.lineWidth = thick
+  pen.beginPath()
+  pen.moveTo(-wide * 0.44, tall * 0.3)
+  pen.bezierCurveTo(
+    -wide * 0.8,
+    tall * (0.5 + wave(phase) * 0.08),
+    -wide * 0.98,
+    tall * 0.1,
+    -wide * (0.86 + wave(phase) * 0.06),
+    -tall * (0.24 - wave(phase + 0.2) * 0.1),
+  )
+  pen.stroke()
+}
 
 export const rat = kit<RatLook>({
   room: [0.62, 0.24],
@@ -51,24 +72,21 @@ export const rat = kit<RatLook>({
       )
     pen.save()
     pen.translate(0, -tall / 2 - paw * 0.8)
-    // a tail that thinks for itself
-    pen.strokeStyle = skin
-    pen.lineWidth = Math.max(1.8, height * 0.08)
-    pen.beginPath()
-    pen.moveTo(-wide * 0.44, tall * 0.3)
-    pen.bezierCurveTo(
-      -wide * 0.8,
-      tall * (0.5 + wave(phase) * 0.08),
-      -wide * 0.98,
-      tall * 0.1,
-      -wide * (0.86 + wave(phase) * 0.06),
-      -tall * (0.24 - wave(phase + 0.2) * 0.1),
-    )
-    pen.stroke()
+    if (look.tail === false) put(pen, circle(-wide * 0.5, tall * 0.2, height * 0.1), skin, false)
+    else drawTail(pen, wide, tall, phase, skin, Math.max(1.8, height * 0.08))
     pen.rotate(radians(tilt - 10))
-    const ear = Math.max(3.4, height * 0.19)
+    const ear = Math.max(look.ears === 'small' ? 2 : 3.4, height * (look.ears === 'small' ? 0.11 : 0.19))
+    const high = look.ears === 'long' ? 2.4 : 1
     const flat = eyes === 'tight' ? ear * 0.5 : 0
-    put(pen, circle(wide * 0.02 - flat, -tall * 0.52 + flat, ear), shade(fur), false)
+    const upright = (x: number, y: number, size: number) =>
+      circle(
+        x - flat,
+        y + flat - size * (high - 1),
+        size * (high > 1 ? 0.6 : 1),
+        size * high,
+        high > 1 ? -0.3 : 0,
+      )
+    put(pen, upright(wide * 0.02, -tall * 0.52, ear), shade(fur), false)
     // the lower jaw hangs
     if (open > 0.15)
       put(
@@ -102,8 +120,8 @@ export const rat = kit<RatLook>({
         )
         put(pen, box(wide * 0.5, tall * 0.12, 2, 3), paper, false)
       })
-    put(pen, circle(wide * 0.16 - flat, -tall * 0.42 + flat, ear), fur)
-    put(pen, circle(wide * 0.16 - flat, -tall * 0.42 + flat, ear * 0.55), skin, false)
+    put(pen, upright(wide * 0.16, -tall * 0.42, ear), fur)
+    put(pen, upright(wide * 0.16, -tall * 0.42, ear * 0.55), skin, false)
     put(pen, circle(wide * 0.64, tall * 0.04, Math.max(1.6, height * 0.06)), rose, false)
     look.extra?.(pen, wide, tall)
     const size = Math.max(2, Math.round(height / 11))

@@ -1,0 +1,43 @@
+import { danger, moss } from '../kit/palette.ts'
+import { blob } from './kits/blob.ts'
+import { burst, float, spit } from './kits/moves.ts'
+
+/** The plague, looked at closely. */
+export const cell = blob({
+  name: 'black_cell',
+  body: [64, 64],
+  colour: '#5A4C8A',
+  core: '#B9E06A',
+  under: 'drops',
+  moves: { attack: burst },
+})
+
+export const contaminant = blob({
+  name: 'contaminants',
+  body: [72, 56],
+  colour: moss,
+  core: danger,
+  under: 'drops',
+  moves: { attack: spit },
+})
+
+export const pathogen = blob({
+  name: 'pathogens',
+  body: [64, 72],
+  room: [0.4, 0.5],
+  colour: '#B45C8A',
+  top: 'spikes',
+  under: 'threads',
+  moves: { stand: float, move: float, attack: spit },
+})
+
+/** Nobody wants to be stroked by it. */
+export const bristlingBall = blob({
+  name: 'bristle_ball',
+  body: [68, 68],
+  room: [0.5, 0.5],
+  colour: '#6C6A88',
+  top: 'spikes',
+  grumpy: true,
+  moves: { attack: burst },
+})

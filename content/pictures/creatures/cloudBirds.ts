@@ -1,0 +1,38 @@
+import { gold, leaf, paper, rose } from '../kit/palette.ts'
+import { circle, put } from '../kit/shapes.ts'
+import { bird } from './kits/bird.ts'
+import { dive, fly, pour } from './kits/moves.ts'
+
+/** Sings whoever is hurt back to health, unless it is you. */
+export const healingOwl = bird({
+  name: 'cure_owl',
+  body: [56, 60],
+  feathers: '#E8D6B4',
+  belly: paper,
+  iris: leaf,
+  crest: 'ears',
+  extra: (pen, width, height) => put(pen, circle(width * 0.1, height * 0.2, 2.4), leaf, false),
+  moves: { stand: fly, attack: pour },
+})
+
+export const catBird = bird({
+  name: 'cat_bird',
+  body: [64, 60],
+  feathers: '#F0A050',
+  belly: '#FFE3B8',
+  beak: gold,
+  iris: rose,
+  crest: 'ears',
+  moves: { stand: fly, attack: dive },
+})
+
+export const smallBat = bird({
+  name: 'small_bat',
+  body: [40, 32],
+  feathers: '#4A3B66',
+  belly: '#8A6E92',
+  beak: '#822626',
+  iris: '#FFE36E',
+  crest: 'ears',
+  moves: { stand: fly, attack: dive },
+})
