@@ -64,7 +64,7 @@ function connectModel(): void {
   SceneManager.register({ Scene_Boot, Scene_Map, Scene_Popup, Scene_Title })
   SceneManager.register({ Scene_AndroidExitGame, Scene_GamepadDisconnected })
   SceneManager.onStep = () => {
-    silent.clock.steps++
+    silent.clock.tick()
     $gameSystem?.countFrame()
   }
   onLanguageChange(() => {

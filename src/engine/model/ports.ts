@@ -24,13 +24,19 @@ export interface SoundPort {
   /** Every sound of that name. */
   stopSpecifySe(name: string): void
   playBgm(bgm: MusicRecord, pos?: number, loop?: boolean): void
+  /** The present music fades out first. */
+  playBgmSoftChange(bgm: MusicRecord, pos?: number): void
   stopBgm(): void
   fadeOutBgm(seconds: number): void
   fadeInBgm(seconds: number): void
   /** What plays now and where; an empty name when nothing does. */
   saveBgm(): MusicRecord
   isSameBgm(bgm: MusicRecord): boolean
+  /** Dull, as under water: in slow motion. */
+  setBgmMuffle(on: boolean): void
   playBgs(bgs: MusicRecord, pos?: number): void
+  /** In step with the music that plays. */
+  playBgsSyncBgmSeek(bgs: MusicRecord, fadeInTime?: number): void
   stopBgs(): void
   fadeOutBgs(seconds: number): void
   saveBgs(): MusicRecord
@@ -127,6 +133,8 @@ export interface ClockPort {
   milliseconds(): number
   /** 0 to 23. */
   hour(): number
+  /** Calls back once, between two steps. */
+  after(milliseconds: number, callback: () => void): void
 }
 
 export interface Ports {

@@ -13,7 +13,11 @@ export interface Surroundings {
   shell: DesktopShell | null
 }
 
-const pageClock: ClockPort = { milliseconds: () => Date.now(), hour: () => new Date().getHours() }
+const pageClock: ClockPort = {
+  milliseconds: () => Date.now(),
+  hour: () => new Date().getHours(),
+  after: (milliseconds, callback) => void setTimeout(callback, milliseconds),
+}
 
 /** Sound, the time of day, saves, and the phone or the desktop program around the page. */
 export async function connectSurroundings(files: GameFiles): Promise<Surroundings> {

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { MusicRecord } from '../../model/ports.ts'
-import { AudioManager } from './AudioManager.ts'
+import { StepClock } from '../../model/headless/headlessPorts.ts'
+import { installPorts, type MusicRecord } from '../../model/ports.ts'
 import { AudioOutput } from './AudioOutput.ts'
+import { MusicChanges } from './MusicChanges.ts'
 import { pauseWhileHidden, wakeOnInput } from './page.ts'
 import { type Loop, SoundFiles } from './SoundFiles.ts'
 
@@ -174,12 +175,15 @@ const loaded = () => new Promise(resolve => setTimeout(resolve))
 
 let context: FakeContext
 let files: FakeFiles
-let audio: AudioManager
+let clock: StepClock
+let audio: MusicChanges
 
 beforeEach(() => {
   context = new FakeContext()
   files = new FakeFiles()
-  audio = new AudioManager(files, new AudioOutput(() => context as unknown as AudioContext))
+  clock = new StepClock()
+  installPorts({ clock })
+  audio = new MusicChanges(files, new AudioOutput(() => context as unknown as AudioContext))
 })
 
 async function playBgm(name: string, volume = 100, pos = 0): Promise<void> {
@@ -241,6 +245,65 @@ test('music that is stopped or replaced before its file has arrived is never hea
   await loaded()
   context.pass(0.1)
   expect(context.heard()).toEqual({})
+})
+
+/** Sound and game go on together. */
+async function pass(seconds: number): Promise<void> {
+  for (let step = 0; step < seconds * 60; step++) {
+    clock.tick()
+    context.pass(1 / 60)
+    await loaded()
+  }
+}
+
+test('tracks change softly, and the last one asked for within a fade follows', async () => {
+  await playBgm('lake')
+  audio.playBgmSoftChange(record('cave'), 4)
+  expect(audio.saveBgm()).toMatchObject({ name: 'cave', pos: 0 })
+  await pass(0.3)
+  expect(context.heard()).toEqual({ lake: 60 })
+  audio.playBgmSoftChange(record('lake'))
+  await pass(0.95)
+  expect(context.heard().lake).toBeCloseTo(50, -1)
+  expect(audio.saveBgm().pos).toBeCloseTo(0.5, 1)
+  await pass(0.5)
+  expect(context.heard()).toEqual({ lake: 100 })
+})
+
+test('whatever else becomes of the music meanwhile cancels a soft change', async () => {
+  await playBgm('lake')
+  audio.playBgmSoftChange(record('cave'))
+  await pass(0.25)
+  audio.fadeOutBgm(0.25)
+  await pass(0.25)
+  audio.playBgmSoftChange(record('skytop'))
+  await pass(0.5)
+  expect(context.heard()).toEqual({})
+  await pass(1.5)
+  expect(context.heard()).toEqual({ skytop: 100 })
+})
+
+test('in slow motion the music is dull, what follows it too, and another sound joins it in step', async () => {
+  await playBgm('lake')
+  context.pass(5)
+  audio.setBgmMuffle(true)
+  context.pass(0.5)
+  expect(context.heard()).toEqual({ lake: 80 })
+  context.pass(0.5)
+  expect(context.heard()).toEqual({ lake: 60 })
+  await playBgm('cave')
+  context.pass(7)
+  const cutOff = () => context.sources[0]!.next!.frequency.value
+  expect(cutOff()).toBe(800)
+  audio.setBgmMuffle(false)
+  context.pass(1)
+  expect(cutOff()).toBe(22050)
+
+  audio.playBgsSyncBgmSeek(record('drums'), 1)
+  context.pass(0.5)
+  await loaded()
+  // 8.5 seconds into the music, for drums that go round every two
+  expect(context.sources.map(source => source.offset)).toEqual([0, 0.5])
 })
 
 test('positions stay within the loop, also those that an older save brings', async () => {

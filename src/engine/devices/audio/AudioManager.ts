@@ -1,7 +1,7 @@
 import type { MusicRecord, SoundPort, SoundRecord } from '../../model/ports.ts'
 import { AudioOutput } from './AudioOutput.ts'
 import type { SoundFiles } from './SoundFiles.ts'
-import { WebAudio } from './WebAudio.ts'
+import { type Offset, WebAudio } from './WebAudio.ts'
 
 /** A sound and the record that it plays by. */
 interface Playing<T extends SoundRecord = SoundRecord> {
@@ -14,10 +14,10 @@ type Channel = 'bgm' | 'bgs' | 'se' | 'me'
 const noMusic: Readonly<MusicRecord> = { name: '', volume: 0, pitch: 100, pan: 0, pos: 0 }
 
 /**
- * All that sounds: music, background sound, jingles ("music effects") and sound effects. It is the browser's
- * `ports.sound`; the page makes one and puts it there.
+ * All that sounds: music, background sound, jingles ("music effects") and sound effects. With the music's changes it is
+ * the browser's `ports.sound`.
  */
-export class AudioManager implements SoundPort {
+export abstract class AudioManager implements SoundPort {
   readonly output: AudioOutput
   private readonly files: SoundFiles
   /** In percent, as the player set them. */
@@ -156,24 +156,34 @@ export class AudioManager implements SoundPort {
     return this.bgm !== null && this.bgm.name === bgm.name
   }
 
-  // ---- what the game lays over the music ----
+  // ---- what play does with the music ----
+
+  abstract playBgmSoftChange(bgm: MusicRecord, pos?: number): void
+  abstract setBgmMuffle(on: boolean): void
+  abstract playBgsSyncBgmSeek(bgs: MusicRecord, fadeInTime?: number): void
+
+  protected music(): WebAudio | null {
+    return this.bgmPlaying?.buffer ?? null
+  }
 
   /** A track begins that did not play before. */
   protected onMusicStart(_name: string): void {}
 
-  protected onBgmParametersUpdate(_buffer: WebAudio): void {}
+  protected abstract onBgmParametersUpdate(buffer: WebAudio): void
 
   /** The current music was set or has begun to fade out. */
-  protected onCurrentBgmChange(): void {}
+  protected abstract onCurrentBgmChange(): void
 
   /** Music that is about to take the current one's place. */
-  protected pendingBgm(): MusicRecord | null {
-    return null
-  }
+  protected abstract pendingBgm(): MusicRecord | null
 
   // ---- background sound ----
 
   playBgs(bgs: MusicRecord, pos = 0): void {
+    this.startBgs(bgs, pos)
+  }
+
+  protected startBgs(bgs: MusicRecord, offset: Offset): void {
     if (this.bgs && this.bgsPlaying && this.bgs.name === bgs.name) {
       this.bgsPlaying.record = bgs
       this.applyRecord('bgs', this.bgsPlaying)
@@ -182,10 +192,14 @@ export class AudioManager implements SoundPort {
       if (bgs.name) {
         this.bgsPlaying = { record: bgs, buffer: this.createBuffer('bgs/', bgs.name) }
         this.applyRecord('bgs', this.bgsPlaying)
-        this.bgsPlaying.buffer.play(true, pos)
+        this.bgsPlaying.buffer.play(true, offset)
       }
     }
-    this.bgs = bgs.name ? { ...bgs, pos } : null
+    this.bgs = bgs.name ? { ...bgs, pos: 0 } : null
+  }
+
+  protected fadeInBgs(seconds: number): void {
+    this.bgsPlaying?.buffer.fadeIn(seconds)
   }
 
   stopBgs(): void {

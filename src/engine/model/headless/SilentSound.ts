@@ -23,6 +23,12 @@ export class SilentSound implements SoundPort {
     this.start(this.music, bgm, pos)
   }
 
+  playBgmSoftChange(bgm: MusicRecord, pos = 0): void {
+    this.playBgm(bgm, pos)
+  }
+
+  setBgmMuffle(_on: boolean): void {}
+
   stopBgm(): void {
     this.music.record = null
   }
@@ -43,6 +49,10 @@ export class SilentSound implements SoundPort {
 
   playBgs(bgs: MusicRecord, pos = 0): void {
     this.start(this.background, bgs, pos)
+  }
+
+  playBgsSyncBgmSeek(bgs: MusicRecord): void {
+    this.playBgs(bgs, this.saveBgm().pos)
   }
 
   stopBgs(): void {

@@ -11,6 +11,21 @@ import type { SilentSound } from './SilentSound.ts'
 export class StepClock implements ClockPort {
   steps = 0
   startHour = 12
+  private timers: { at: number; callback: () => void }[] = []
+
+  /** Begins a step. */
+  tick(): void {
+    this.steps++
+    const now = this.milliseconds()
+    const due = this.timers.filter(({ at }) => at <= now)
+    if (due.length === 0) return
+    this.timers = this.timers.filter(({ at }) => at > now)
+    for (const { callback } of due) callback()
+  }
+
+  after(milliseconds: number, callback: () => void): void {
+    this.timers.push({ at: this.milliseconds() + milliseconds, callback })
+  }
 
   seconds(): number {
     return this.steps / stepsPerSecond
@@ -64,6 +79,6 @@ export interface HeadlessPorts extends Ports {
 
 /** Before each step of the model. */
 export function beginStep({ clock, input }: HeadlessPorts): void {
-  clock.steps++
+  clock.tick()
   input.update()
 }

@@ -1,7 +1,7 @@
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { create } from '../classes.ts'
 import { $dataMap } from '../data.ts'
-import { $gameTemp } from '../game.ts'
+import { $gamePlayer, $gameTemp } from '../game.ts'
 import { ports } from '../ports.ts'
 import { MapStep } from './MapStep.ts'
 
@@ -92,7 +92,10 @@ export class MapSetup extends MapStep {
   }
 
   autoplay(): void {
-    if ($dataMap.autoplayBgm) ports.sound.playBgm($dataMap.bgm)
+    if ($dataMap.autoplayBgm && !$gamePlayer.isDeath()) {
+      if (this.isNightSilent()) ports.sound.fadeOutBgm(1)
+      else ports.sound.playBgmSoftChange($dataMap.bgm)
+    }
     if ($dataMap.autoplayBgs) ports.sound.playBgs($dataMap.bgs)
   }
 
