@@ -43,6 +43,7 @@ export class FollowingCompanion extends PhysicalCompanion {
     followerOf(this).pathFinder.clear()
   }
 
+  override updateFootStepSe(): void {}
   override syncDirectionFromInput(): void {}
   override playVibration(): void {}
   override updateCharge(): void {}

@@ -1,9 +1,10 @@
+import type { SoundRecord } from '../engine/model/ports.ts'
 import { Shake } from '../engine/model/state/Shake.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap, $gameTemp } from '../model/globals.ts'
 import { PathFollower } from '../physics/paths/PathFollower.ts'
 import type { Light } from './Light.ts'
-import { playNormalSe, playPlayerRoundSe } from './soundCues.ts'
+import { playNormalSe, playPlayerRoundSe, playPlayerRoundSeDefault } from './soundCues.ts'
 
 /** The steps of a teleport: she waits, turns white, flies up out of the picture, and comes down elsewhere. */
 export const transportFrames = { waitEnd: 30, toneEnd: 90, flyEnd: 120, end: 150 } as const
@@ -62,6 +63,10 @@ export class SeenCharacter extends PathFollower {
 
   playPlayerRoundSe(this: Game_CharacterBase, name: string, volumeRate = 1): void {
     playPlayerRoundSe(this, name, volumeRate)
+  }
+
+  playPlayerRoundSeDefault(this: Game_CharacterBase, se: SoundRecord): void {
+    playPlayerRoundSeDefault(this, se)
   }
 
   /** An icon over its head. */

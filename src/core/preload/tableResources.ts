@@ -2,6 +2,7 @@ import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
 import { $dataActors, $dataAnimations, $systemData } from '../../engine/model/data.ts'
 import { isLine, type StoryLine } from '../../persist/story/storyRecords.ts'
 import { $dataStory } from '../../persist/story/tables.ts'
+import { RL_DATA } from '../../visuals/randomLoops.ts'
 import { effect, font, picture, type Resource, sound } from './resources.ts'
 
 const heroine = 1
@@ -26,6 +27,9 @@ const tables: (() => Iterable<Resource>)[] = [
       yield effect(entry.effectName)
       for (const { se } of entry.soundTimings) yield sound('se', se.name)
     }
+  },
+  function* loops() {
+    for (const { sounds } of Object.values(RL_DATA)) for (const name of sounds) yield sound('se', name)
   },
   function* stories() {
     for (const records of $dataStory!.values())

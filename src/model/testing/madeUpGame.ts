@@ -15,6 +15,7 @@ import type { StoryLine } from '../../persist/story/storyRecords.ts'
 import { setStories } from '../../persist/story/tables.ts'
 import { makeHeadlessPorts } from '../headlessPorts.ts'
 import '../savedClasses.ts'
+import '../scriptWords.ts'
 
 const silence = { name: '', volume: 90, pitch: 100, pan: 0 }
 

@@ -1,4 +1,3 @@
-import { CombatMap } from '../../combatdata/CombatMap.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import { Game_BodyHit } from '../../combatdata/skills/Game_BodyHit.ts'
 import type { Game_BodyOnHit } from '../../combatdata/skills/Game_BodyOnHit.ts'
@@ -10,6 +9,7 @@ import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
 import { PhysicsFlag, TerrainType } from '../../physics/body/collisionClasses.ts'
 import { emptyPhysicsGrid } from '../../physics/solver/PhysicsGrid.ts'
+import { SoundingMap } from '../../visuals/SoundingMap.ts'
 import { findDragSources } from './Dragging.ts'
 import { tempCharacter } from './tempCharacter.ts'
 
@@ -27,7 +27,7 @@ const circleHitDelay = 6
 const circleHitSkill = 'fake_terrain'
 
 /** Who strikes whom on this map. */
-export class FightingMap extends CombatMap {
+export class FightingMap extends SoundingMap {
   declare _specialCircleHit: CircleHit[]
   /** The picture of her special move has been shown here. */
   declare _zxcOnce: boolean

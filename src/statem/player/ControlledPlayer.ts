@@ -102,6 +102,11 @@ export class ControlledPlayer extends FightingPlayer {
     this.updateCyberSave()
   }
 
+  override doPState(this: Game_Player, state: number): void {
+    super.doPState(state)
+    this.updateFootStepSe(state)
+  }
+
   updateOrnaments(): void {}
 
   playerControl(this: Game_Player): void {

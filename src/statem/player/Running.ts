@@ -6,7 +6,9 @@ import type { Game_Player } from '../../model/Game_Player.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
 import { $gameMap, $gameTemp } from '../../model/globals.ts'
 import { Axis, TerrainType } from '../../physics/body/collisionClasses.ts'
+import { RL_PLAYER_FOOTSTEP } from '../../visuals/randomLoops.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
+import { State } from '../machine/states.ts'
 import { isHeld, isPressedNow } from './buttons.ts'
 import { Stone } from './stones.ts'
 
@@ -23,6 +25,14 @@ const hyperJump = { waiting: 160, jump: 156 } as const
 
 /** Walks, jumps, slides down walls. */
 export class Running {
+  /** As the ground sounds under her shoes; paws make none. */
+  updateFootStepSe(this: Game_Player, state: number): void {
+    const isWalking = (state === State.moving || state === State.attackMoving) && !this.isAngoraCat()
+    const sound = isWalking ? (this._groundHitObj as Game_Terrain | null)?.footstepId : 0
+    if (sound) $gameMap.playRandLoopSe(sound)
+    else $gameMap.stopRandLoopSe(RL_PLAYER_FOOTSTEP)
+  }
+
   isTriggerLeft(): boolean {
     return isHeld('left')
   }

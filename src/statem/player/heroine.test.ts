@@ -1,5 +1,6 @@
-import { beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
+import type { Game_Terrain } from '../../model/Game_Terrain.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { block, layGround, plank } from '../../physics/testing/yard.ts'
 import { State } from '../machine/states.ts'
@@ -91,6 +92,23 @@ it('glides at 3 pixels a step, and falls at 16', () => {
   press('jump')
   run.steps(90)
   expect([$gamePlayer._vy, $gamePlayer.pstate()]).toEqual([3, State.gliding])
+})
+
+it('is heard as the ground sounds under her shoes, and not when she stands', () => {
+  const floor = $gamePlayer._groundHitObj as Game_Terrain
+  const heard: string[] = []
+  vi.spyOn(run.ports.sound, 'playSe').mockImplementation(({ name }) => {
+    heard.push(name.replace(/\d$/, ''))
+  })
+  const [grass, stone] = [1, 2]
+  floor.footstepId = grass
+  press('right')
+  run.steps(30)
+  floor.footstepId = stone
+  run.steps(30)
+  release('right')
+  run.steps(60)
+  expect(heard).toEqual(['fs_grass', 'fs_grass', 'fs_stone'])
 })
 
 it('crawls below 48 pixels, and stands up where there is room', () => {

@@ -64,6 +64,7 @@ export class Scene_Title extends Scene_Base {
 
   override start(): void {
     super.start()
+    ports.sound.setBgmMuffle(false)
     ports.sound.playBgm($systemData.titleMusic)
     this.startFadeIn(this.fadeSpeed())
   }

@@ -1,4 +1,4 @@
-import { $gamePlayer, $gameScreen, $gameTemp, $gameVozi } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameScreen, $gameTemp, $gameVozi } from '../../engine/model/game.ts'
 import { MapSession } from '../../engine/model/MapSession.ts'
 import { ports } from '../../engine/model/ports.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
@@ -98,6 +98,7 @@ export class MapScene extends Scene_Message {
     super.start()
     if (fadeIn) this.startFadeIn(this.fadeSpeed())
     else if (this._transferred) this.fadeInForTransfer()
+    ports.sound.setBgmMuffle($gameMap.deltaTime() !== 1)
     if (!this.isBusy()) this.updateColorFilter()
   }
 

@@ -222,6 +222,20 @@ describe('map scripts', () => {
     )
   })
 
+  it('play sounds, roll dice and end the game in few words', () => {
+    const run = begin([
+      command('script', "AudioManager.playNormalSe('coin'); AudioManager.playSe({ name: 'ok', volume: 50 })"),
+      command('script', '$gameVariables.set(1, Utils.randomInt(7, 7)); Utils.backToTitle()'),
+    ])
+    const play = vi.spyOn(run.ports.sound, 'playSe')
+    run.step()
+    expect(play.mock.calls.flat()).toMatchObject([
+      { name: 'coin', volume: 90 },
+      { name: 'ok', volume: 50 },
+    ])
+    expect([$gameVariables.value(1), run.ports.scenes.currentName()]).toEqual([7, 'Scene_Title'])
+  })
+
   it('see the game of the moment, scenes by name and chance that can be seeded', () => {
     const run = begin([
       command(

@@ -36,7 +36,6 @@ const offered = new Map<PropertyKey, () => unknown>([
   ...Object.entries(language).map(([name, value]) => [name, () => value] as const),
   ...scenes.map(name => [name, () => name] as const),
   ...gameMembers.map(member => [globalName(member), () => currentGame()?.[member]] as const),
-  ['AudioManager', () => ports.sound],
   ['ConfigManager', () => ports.settings],
   ['DataManager', () => DataManager],
   ['SceneManager', () => ports.scenes],

@@ -185,8 +185,11 @@ export class Sprite_Animation extends EffectView implements LiveEffect {
     if (chosen) this.playSound(chosen.se)
   }
 
+  /** The nearer to the heroine, the louder. */
   playSound(se: SoundRecord): void {
-    ports.sound.playSe(se)
+    const target = this.ext.staticPosition ? undefined : this.targetObjects[0]
+    if (target) target.playPlayerRoundSeDefault(se)
+    else ports.sound.playSe(se)
   }
 
   checkEnd(): void {
