@@ -11,7 +11,7 @@ export interface SlotInfo {
   playtime: string
   /** Milliseconds since 1970. */
   timestamp: number
-  /** Grows from save to save, whatever becomes of the clock. */
+  /** Grows from save to save, in all windows of the game and whatever becomes of the clock. */
   number: number
   /** A JPEG as data URL, or "". */
   thumbnail: string
@@ -114,11 +114,13 @@ export class SlotList {
 
   /** Describes the running game. */
   static describe(latest: boolean): SlotInfo {
+    const timestamp = ports.clock.milliseconds()
+    lastNumber = Math.max(lastNumber + 1, timestamp)
     return {
       ...Object.assign({ hp: 0, coin: 0, thumbnail: '' }, ...describers.map(describe => describe())),
       playtime: $gameSystem.playTime(),
-      timestamp: ports.clock.milliseconds(),
-      number: ++lastNumber,
+      timestamp,
+      number: lastNumber,
       latest,
     }
   }

@@ -16,20 +16,22 @@ interface Shape {
   keys: string[]
 }
 
-/** What a value is, and what its number tells. */
+/** What a value is. From `number` on, a number tells the rest. */
 const Kind = {
   absent: 0,
-  null: 1,
-  false: 2,
-  true: 3,
-  number: 4,
+  unset: 1,
+  null: 2,
+  false: 3,
+  true: 4,
+  /** Most numbers are. */
+  zero: 5,
+  number: 6,
   /** Its place among the texts. */
-  text: 5,
+  text: 7,
   /** Its length; the elements follow. */
-  list: 6,
+  list: 8,
   /** Its shape; the members follow. */
-  object: 7,
-  unset: 8,
+  object: 9,
 } as const
 
 /**
@@ -49,6 +51,7 @@ export function takeSnapshot(value: unknown): Snapshot {
 
 class Camera {
   private length = 0
+  private numbersLength = 0
   private kinds = new Uint8Array(1 << 17)
   private numbers = new Float64Array(1 << 17)
   private texts = new Map<string, number>()
@@ -60,6 +63,7 @@ class Camera {
 
   take(value: unknown): Snapshot {
     this.length = 0
+    this.numbersLength = 0
     this.texts = new Map()
     this.shapes = []
     this.latest = new Map()
@@ -70,19 +74,20 @@ class Camera {
     }
     return {
       kinds: this.kinds.slice(0, this.length),
-      numbers: this.numbers.slice(0, this.length),
+      numbers: this.numbers.slice(0, this.numbersLength),
       texts: [...this.texts.keys()],
       shapes: this.shapes,
     }
   }
 
   private write(value: unknown, depth: number): void {
-    if (typeof value === 'number') this.put(Kind.number, value)
-    else if (typeof value === 'string') this.put(Kind.text, this.placeOf(value))
-    else if (typeof value === 'boolean') this.put(value ? Kind.true : Kind.false, 0)
-    else if (value === null) this.put(Kind.null, 0)
+    if (value === 0) this.put(Kind.zero)
+    else if (typeof value === 'number') this.putNumber(Kind.number, value)
+    else if (typeof value === 'string') this.putNumber(Kind.text, this.placeOf(value))
+    else if (typeof value === 'boolean') this.put(value ? Kind.true : Kind.false)
+    else if (value === null) this.put(Kind.null)
     else if (typeof value === 'object') this.writeObject(value, depth)
-    else this.put(value === undefined ? Kind.unset : Kind.absent, 0)
+    else this.put(value === undefined ? Kind.unset : Kind.absent)
   }
 
   private writeObject(value: object, depth: number): void {
@@ -90,18 +95,22 @@ class Camera {
     if (depth >= maxDepth) throw this.circle()
     const isList = Array.isArray(value)
     const values: unknown[] = isList ? value : Object.values(value)
-    if (isList) this.put(Kind.list, values.length)
-    else this.put(Kind.object, this.shapeOf(value, depth))
+    if (isList) this.putNumber(Kind.list, values.length)
+    else this.putNumber(Kind.object, this.shapeOf(value, depth))
     for (let i = 0; i < values.length; i++) this.write(values[i], depth + 1)
     const inner = partsOf(value)
     if (inner)
       for (const part of inner) for (const member of Object.values(part)) this.write(member, depth + 1)
   }
 
-  private put(kind: number, number: number): void {
+  private put(kind: number): void {
     if (this.length === this.kinds.length) this.makeRoom()
-    this.kinds[this.length] = kind
-    this.numbers[this.length++] = number
+    this.kinds[this.length++] = kind
+  }
+
+  private putNumber(kind: number, number: number): void {
+    this.put(kind)
+    this.numbers[this.numbersLength++] = number
   }
 
   private makeRoom(): void {
@@ -171,15 +180,22 @@ export function textOf(snapshot: Snapshot): string {
 /** The same before it becomes text. */
 export function develop({ kinds, numbers, texts, shapes }: Snapshot): unknown {
   let next = 0
-  const simple = { [Kind.null]: null, [Kind.false]: false, [Kind.true]: true } as Record<number, unknown>
+  let nextNumber = 0
+  const simple: Record<number, unknown> = {
+    [Kind.null]: null,
+    [Kind.false]: false,
+    [Kind.true]: true,
+    [Kind.zero]: 0,
+  }
 
   const read = (): unknown => {
-    const kind = kinds[next]!
-    const number = numbers[next++]!
+    const kind = kinds[next++]!
+    if (kind < Kind.number) return simple[kind]
+    const number = numbers[nextNumber++]!
     if (kind === Kind.number) return number
     if (kind === Kind.text) return texts[number]
     if (kind === Kind.list) return Array.from({ length: number }, read)
-    return kind === Kind.object ? readObject(shapes[number]!) : simple[kind]
+    return readObject(shapes[number]!)
   }
 
   const readObject = ({ className, keys }: Shape): unknown => {
