@@ -28,6 +28,9 @@ const record: AnimationRecord = {
   offset: [0, 0],
 }
 
+/** Over heads. */
+const smallBars = ['map_hp_small', 'map_hp_small_enemy', 'map_sp_small', 'spec_progress_small']
+
 let session: HeadlessRun['session']
 export let spriteset: Spriteset_Map
 
@@ -41,6 +44,9 @@ export async function begin(): Promise<void> {
     animations: [null, record],
   }).session
   pictureSizes.set('system/balloons', { width: 288, height: 480 })
+  for (const bar of smallBars)
+    for (const part of ['', '_back', '_progress', '_letter'])
+      pictureSizes.set(`ui/${bar}${part}`, { width: 72, height: 10 })
   spriteset = new Spriteset_Map()
 }
 
