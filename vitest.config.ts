@@ -2,16 +2,41 @@ import { defineConfig, mergeConfig } from 'vitest/config'
 import { ClosingLine } from './tools/lib/ClosingLine.ts'
 import vite from './vite.config.ts'
 
+/** Tests in the real world, without and with a page. */
+const plays = ['content/world/events/**/*.test.ts', 'tools/play/**/*.test.ts', 'tests/saves/**/*.test.ts']
+const pages = ['tests/browser/**/*.test.ts']
+
 export default mergeConfig(
   vite,
   defineConfig({
     test: {
-      include: ['**/*.test.ts'],
-      exclude: ['node_modules/**', 'build/**'],
       reporters: ['default', new ClosingLine()],
       // Pages without a graphics card share the processors: slow is not broken.
       testTimeout: 60_000,
       hookTimeout: 60_000,
+      projects: [
+        {
+          extends: true,
+          test: {
+            name: 'parts',
+            include: ['**/*.test.ts'],
+            exclude: ['node_modules/**', 'build/**', ...plays, ...pages],
+          },
+        },
+        {
+          extends: true,
+          test: { name: 'plays', include: plays, globalSetup: ['tests/setup/content.ts'] },
+        },
+        {
+          extends: true,
+          test: {
+            name: 'pages',
+            include: pages,
+            globalSetup: ['tests/setup/content.ts', 'tests/setup/browser.ts'],
+            setupFiles: ['tests/setup/pages.ts'],
+          },
+        },
+      ],
     },
   }),
 )

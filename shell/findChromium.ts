@@ -29,8 +29,10 @@ function candidates(): string[] {
     return [env.LOCALAPPDATA, env.ProgramFiles, env['ProgramFiles(x86)']].flatMap(folder =>
       folder ? onWindows.map(path => join(folder, path)) : [],
     )
-  return (env.PATH ?? '').split(delimiter).flatMap(folder => onPath.map(name => join(folder, name)))
+  return onPath.flatMap(placesOf)
 }
+
+const placesOf = (name: string) => (process.env.PATH ?? '').split(delimiter).map(folder => join(folder, name))
 
 function isProgram(path: string): boolean {
   try {
@@ -44,4 +46,9 @@ function isProgram(path: string): boolean {
 /** The setting `CHROMIUM`, else an installed browser of that family, else nothing. */
 export function findChromium(): string | null {
   return process.env.CHROMIUM || (candidates().find(isProgram) ?? null)
+}
+
+/** The same, but rather one without windows: it opens a page with a quarter of the work. */
+export function findHeadlessChromium(): string | null {
+  return process.env.CHROMIUM || placesOf('chromium-headless-shell').find(isProgram) || findChromium()
 }

@@ -1,11 +1,12 @@
-/** `npm test`: builds the content, checks the sources and runs all tests; `npm test -- src/core` only those there. */
-import { buildContentApart } from './lib/build.ts'
+/** `npm test`: builds the game, checks the sources and runs all tests; `npm test -- src/core` only those there. */
 import { requireChromium } from './lib/chromium.ts'
 import { commands, run } from './lib/project.ts'
+import { buildRelease } from './lib/release.ts'
 
 try {
   const CHROMIUM = requireChromium()
-  if ((await buildContentApart()) !== 0) throw new Error('Without its content the game can not be tested.')
+  // once, before tests that need it run side by side
+  await buildRelease({})
   const faults = await run(commands.tool, ['tools/check.ts'])
   const failures = await run(commands.vitest, ['run', ...process.argv.slice(2)], { CHROMIUM })
   if (faults !== 0) console.error('The tests are done, but `npm run check` finds faults: see above.')

@@ -1,11 +1,9 @@
-import { afterAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { Trigger } from '../../src/engine/model/records.ts'
 import type * as Screen from '../../src/engine/view/Graphics.ts'
 import { command, page as eventPage, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
-import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
-
-afterAll(closePages)
 
 const script = (text: string) =>
   madeUpMap([{ name: 'door', pages: [eventPage([command('script', text)], { trigger: Trigger.AutoStart })] }])

@@ -1,6 +1,6 @@
 import type { ConsoleMessage, Page } from 'playwright-core'
-import { afterAll, beforeAll, expect, test } from 'vitest'
-import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import { beforeAll, expect, test } from 'vitest'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Stage from './dialogueStage.ts'
 
 const onStage = inModule<typeof Stage>('/tests/browser/dialogueStage.ts')
@@ -16,8 +16,6 @@ beforeAll(async () => {
     window.game.step(30)
   })
 })
-afterAll(closePages)
-
 test('everybody stands where the lines have put them, and whoever speaks stands in front', async () => {
   const course: [Stage.Line, string][] = [
     [['late!', granny, 'cross', 3, 'add 1 normal 0 1'], 'tobrel 0, granny 3!'],

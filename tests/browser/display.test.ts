@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
-import { afterAll, beforeAll, describe, expect, test } from 'vitest'
-import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import { beforeAll, describe, expect, test } from 'vitest'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Stage from './windowStage.ts'
 
 const inPage = inModule<typeof Stage>('/tests/browser/windowStage.ts')
@@ -11,8 +11,6 @@ beforeAll(async () => {
   page = await openPage('tests/browser/empty.html')
   await inPage(page, stage => stage.prepare(1152))
 })
-afterAll(closePages)
-
 describe('text', () => {
   test('is as wide as it measures, squeezed into its room, and stays at its side', async () => {
     const ends = await inPage(page, ({ Bitmap }) => {

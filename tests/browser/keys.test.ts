@@ -1,9 +1,7 @@
-import { afterAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type * as Module from '../../src/engine/devices/input/Input.ts'
 import type * as FullScreen from '../../src/engine/view/fullScreen.ts'
-import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
-
-afterAll(closePages)
+import { inModule, openPage } from '../../tools/lib/page.ts'
 
 const inInput = inModule<typeof Module>('/src/engine/devices/input/Input.ts')
 const inFullScreen = inModule<typeof FullScreen>('/src/engine/view/fullScreen.ts')

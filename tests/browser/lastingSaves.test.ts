@@ -1,12 +1,10 @@
 import type { Page } from 'playwright-core'
-import { afterAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type * as Slots from '../../src/engine/model/data/SlotList.ts'
 import type * as Scenes from '../../src/engine/view/SceneManager.ts'
 import { madeUpMap } from '../../src/model/testing/madeUpGame.ts'
-import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
-
-afterAll(closePages)
 
 const inSlots = inModule<typeof Slots>('/src/engine/model/data/SlotList.ts')
 const inScenes = inModule<typeof Scenes>('/src/engine/view/SceneManager.ts')

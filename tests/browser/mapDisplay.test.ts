@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
-import { afterAll, beforeEach, expect, test } from 'vitest'
-import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import { beforeEach, expect, test } from 'vitest'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Stage from './mapStage.ts'
 
 const inPage = inModule<typeof Stage>('/tests/browser/mapStage.ts')
@@ -11,8 +11,6 @@ beforeEach(async () => {
   page = await openPage('tests/browser/empty.html')
   await inPage(page, stage => stage.begin())
 })
-afterAll(closePages)
-
 test('who joins the map is drawn, effects and all, and who leaves is gone', async () => {
   const seen = await inPage(page, stage => {
     const { $gameMap, step } = stage

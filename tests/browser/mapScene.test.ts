@@ -1,11 +1,9 @@
-import { afterAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type * as Scenes from '../../src/engine/view/SceneManager.ts'
 import { madeUpMap } from '../../src/model/testing/madeUpGame.ts'
-import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Recorded from './recordingScenes.ts'
 import { smallWorld } from './smallWorld.ts'
-
-afterAll(closePages)
 
 const inScenes = inModule<typeof Scenes>('/src/engine/view/SceneManager.ts')
 const inRecorded = inModule<typeof Recorded>('/tests/browser/recordingScenes.ts')

@@ -1,13 +1,11 @@
-import { afterAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { Trigger } from '../../src/engine/model/records.ts'
 import type * as Screen from '../../src/engine/view/Graphics.ts'
 import type * as Scenes from '../../src/engine/view/SceneManager.ts'
 import { command, page as eventPage, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
 import type { Scene_Map } from '../../src/view/Scene_Map.ts'
-import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
-
-afterAll(closePages)
 
 const inScenes = inModule<typeof Scenes>('/src/engine/view/SceneManager.ts')
 const inGraphics = inModule<typeof Screen>('/src/engine/view/Graphics.ts')

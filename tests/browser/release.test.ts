@@ -7,10 +7,10 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { GameFolder } from '../../shell/GameFolder.ts'
 import { Life } from '../../shell/Life.ts'
 import { createGameServer, folders, listen } from '../../shell/server.ts'
-import { bundle, contentFolder } from '../../tools/lib/build.ts'
+import { contentFolder, programFolder } from '../../tools/lib/build.ts'
 import { filesBelow } from '../../tools/lib/packs.ts'
-import { closePages, openPage } from '../../tools/lib/page.ts'
-import { assembleRelease } from '../../tools/lib/release.ts'
+import { openPage } from '../../tools/lib/page.ts'
+import { assembleRelease, buildRelease } from '../../tools/lib/release.ts'
 import { smallWorld } from './smallWorld.ts'
 
 let folder: string
@@ -19,7 +19,7 @@ const inFolder = (name: string) => join(folder, name)
 
 beforeAll(async () => {
   folder = await mkdtemp(join(tmpdir(), 'release-'))
-  expect(await bundle(inFolder('program'))).toBe(0)
+  await buildRelease({})
   for (const part of ['img/ui', 'img/system', 'fonts', 'icon', 'audio/se/coin.ogg', 'data/pictures.json'])
     await cp(join(contentFolder, part), inFolder(`content/${part}`), { recursive: true })
   for (const [path, body] of Object.entries(smallWorld())) await writeFile(inFolder(`content/${path}`), body)
@@ -30,7 +30,6 @@ beforeAll(async () => {
 })
 
 afterAll(async () => {
-  await closePages()
   for (const server of servers) server.close()
   await rm(folder, { recursive: true })
 })
@@ -44,7 +43,7 @@ async function makeRelease(changes: Record<string, string | null> = {}): Promise
   for (const [path, body] of Object.entries(changes))
     if (body === null) await rm(join(content, path))
     else await writeFile(join(content, path), body)
-  await assembleRelease(inFolder('program'), content, inFolder(`release-${made}`))
+  await assembleRelease(programFolder, content, inFolder(`release-${made}`))
   return inFolder(`release-${made}`)
 }
 

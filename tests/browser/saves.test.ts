@@ -1,11 +1,8 @@
-import { afterAll, expect, test } from 'vitest'
-import { closePages } from '../../tools/lib/page.ts'
+import { expect, test } from 'vitest'
 import { HeadlessGame } from '../../tools/play/HeadlessGame.ts'
 import { PageGame } from '../../tools/play/PageGame.ts'
 import { parsePlayScript } from '../../tools/play/PlayScript.ts'
 import type { Playable } from '../../tools/play/play.ts'
-
-afterAll(closePages)
 
 const pond = parsePlayScript('{"map": 3, "seed": 7}')
 

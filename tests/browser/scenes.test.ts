@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
-import { afterAll, beforeEach, expect, test } from 'vitest'
-import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import { beforeEach, expect, test } from 'vitest'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Recorded from './recordingScenes.ts'
 
 const inPage = inModule<typeof Recorded>('/tests/browser/recordingScenes.ts')
@@ -11,8 +11,6 @@ beforeEach(async () => {
   page = await openPage('tests/browser/empty.html')
   await inPage(page, r => r.begin())
 })
-afterAll(closePages)
-
 test('a busy scene goes on until its fade ends; then the next is built after it is gone', async () => {
   const steps = await inPage(page, r => {
     r.on['A.stop'] = scene => scene.startFadeOut(2)

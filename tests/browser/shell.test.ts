@@ -7,7 +7,7 @@ import { GameFolder } from '../../shell/GameFolder.ts'
 import { Life } from '../../shell/Life.ts'
 import { createGameServer, type Handler, listen } from '../../shell/server.ts'
 import type * as Shell from '../../src/engine/devices/shell/DesktopShell.ts'
-import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 
 const life = new Life()
 let place: string
@@ -28,7 +28,6 @@ beforeAll(async () => {
 })
 
 afterAll(async () => {
-  await closePages()
   server.close()
   server.closeAllConnections()
   await rm(place, { recursive: true })

@@ -3,7 +3,7 @@ import { utils, write } from '@e965/xlsx'
 import type { MapRecord } from '../../src/engine/model/records.ts'
 import { madeUpMap } from '../../src/model/testing/madeUpGame.ts'
 
-const index = new URL('../../build/content/data/resources.json', import.meta.url)
+const content = new URL('../../build/content/', import.meta.url)
 
 const silence = { name: '', volume: 90, pitch: 100, pan: 0 }
 
@@ -32,7 +32,7 @@ export function workbook(sheets: Record<string, string[][]>): Buffer {
 
 /** Of all that the workshop has made, only this is loaded at the start: menus, and the heroine. */
 function alwaysShown(): string[] {
-  const files: string[] = JSON.parse(readFileSync(index, 'utf8'))
+  const files: string[] = JSON.parse(readFileSync(new URL('data/resources.json', content), 'utf8'))
   return files.filter(path => /^img\/(ui\/|system\/|characters\/;quarn_)/.test(path))
 }
 
@@ -48,6 +48,8 @@ export function smallWorld(maps: MapRecord[] = [madeUpMap()]): Record<string, st
     'data/commons.json': '[]',
     'data/effects.json': '[]',
     'data/story-schinese.xlsx': workbook({ '#actor': [], '#ui': [] }),
+    // without the thousands of letters that take a second to unpack
+    'fonts/main.woff2': readFileSync(new URL('fonts/number.woff2', content)),
     'data/iframe.xlsx': workbook({ ImageFrame: [] }),
   }
   for (const [i, map] of maps.entries()) {

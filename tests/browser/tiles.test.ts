@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
-import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
-import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import { beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Layers from './layerStage.ts'
 import type * as Stage from './tileStage.ts'
 
@@ -11,8 +11,6 @@ let page: Page
 beforeAll(async () => {
   page = await openPage('tests/browser/empty.html')
 })
-afterAll(closePages)
-
 test('tiles are turned and mirrored as Tiled has stored it', async () => {
   const seen = await onTiles(page, stage =>
     stage.drawTiles(['', 'h', 'v', 'hv', 'd', 'dh', 'dv', 'dhv'].map(flips => ({ gid: 1, flips }))),

@@ -1,10 +1,8 @@
-import { afterAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type * as Scenes from '../../src/engine/view/SceneManager.ts'
 import type { Window_Notice } from '../../src/persist/view/Window_Notice.ts'
-import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld, workbook } from './smallWorld.ts'
-
-afterAll(closePages)
 
 const inScenes = inModule<typeof Scenes>('/src/engine/view/SceneManager.ts')
 

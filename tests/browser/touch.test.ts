@@ -1,9 +1,7 @@
-import { afterAll, expect, test } from 'vitest'
-import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import { expect, test } from 'vitest'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
 import type * as Stage from './touchStage.ts'
-
-afterAll(closePages)
 
 const onStage = inModule<typeof Stage>('/tests/browser/touchStage.ts')
 

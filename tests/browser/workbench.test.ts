@@ -1,8 +1,6 @@
-import { afterAll, expect, test } from 'vitest'
-import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import { expect, test } from 'vitest'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Stage from './workbenchStage.ts'
-
-afterAll(closePages)
 
 const onStage = inModule<typeof Stage>('/tests/browser/workbenchStage.ts')
 

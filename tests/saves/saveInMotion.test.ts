@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { buildContent } from '../../content/build.ts'
 import { switches } from '../../content/world/switches.ts'
 import { SeededRandom } from '../../src/engine/model/headless/SeededRandom.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../src/model/globals.ts'
@@ -9,7 +8,6 @@ import { parsePlayScript } from '../../tools/play/PlayScript.ts'
 const keys = ['left', 'right', 'jump', 'down', 'up']
 
 test('a save from the middle of a run through the yard goes on like the game beside it, for 600 steps', async () => {
-  await buildContent()
   const play = await HeadlessGame.begin(parsePlayScript('{"map": 9}'))
   for (const id of [switches.eveningBegan, switches.wellLid]) $gameSwitches.set(id, true)
   // she looks for her way anew after a load

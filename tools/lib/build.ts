@@ -12,32 +12,33 @@ export const contentFolder = join(projectFolder, 'build/content')
 /** What the last build of the program was made from. */
 const stamp = `${programFolder}.hash`
 
-async function hashOfSources(): Promise<string> {
-  const below = await readdir(join(projectFolder, 'src'), { recursive: true, withFileTypes: true })
-  const files = below
-    .filter(entry => entry.isFile() && !entry.name.endsWith('.test.ts'))
-    .map(entry => join(entry.parentPath, entry.name))
+/** Tells whether anything in these folders, or in what else makes a program of them, has changed. */
+export async function hashOfSources(...folders: string[]): Promise<string> {
+  const files: string[] = []
+  for (const folder of folders)
+    for (const entry of await readdir(join(projectFolder, folder), { recursive: true, withFileTypes: true }))
+      if (entry.isFile() && !entry.name.endsWith('.test.ts')) files.push(join(entry.parentPath, entry.name))
   files.push(...['index.html', 'vite.config.ts', 'package-lock.json'].map(name => join(projectFolder, name)))
   const hash = createHash('sha1')
   for (const file of files.sort()) hash.update(`\n${file}\n`).update(await readFile(file))
   return hash.digest('hex')
 }
 
-/** Bundles the program into a folder, whatever the surroundings say of development. Answers an exit status. */
-export function bundle(to: string, settings = '{}'): Promise<number> {
-  const environment = { BUILD_SETTINGS: settings, NODE_ENV: 'production' }
-  return run(commands.vite, ['build', '--outDir', to, '--logLevel', 'warn'], environment)
-}
-
 /** Answers an exit status. */
 export async function buildProgram(settings: Partial<BuildSettings> = {}): Promise<number> {
   const told = JSON.stringify(settings)
-  const hash = `${await hashOfSources()} ${told}`
+  const hash = `${await hashOfSources('src')} ${told}`
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === hash) return 0
   console.log('Building the program ...')
   const started = performance.now()
   await rm(stamp, { force: true })
-  const status = await bundle(programFolder, told)
+  // whatever the surroundings say of development
+  const surroundings = { BUILD_SETTINGS: told, NODE_ENV: 'production' }
+  const status = await run(
+    commands.vite,
+    ['build', '--outDir', programFolder, '--logLevel', 'warn'],
+    surroundings,
+  )
   if (status !== 0) return status
   await writeFile(stamp, hash)
   console.log(`Program built; ${((performance.now() - started) / 1000).toFixed(1)} s`)

@@ -1,43 +1,51 @@
-import { rm } from 'node:fs/promises'
-import { join } from 'node:path'
+import type { Server } from 'node:http'
 import type { Browser, Page } from 'playwright-core'
-import { createServer, type ViteDevServer } from 'vite'
+import { createGameServer, folders, type Handler, listen } from '../../shell/server.ts'
+import { contentFolder } from './build.ts'
 import { launchBrowser } from './chromium.ts'
-import { projectFolder } from './project.ts'
+import { buildPageProgram } from './pageProgram.ts'
 
-// Test files run side by side: each has its own server, which must not rebuild another's packages.
-const cacheDir = join(projectFolder, 'build', 'tests', String(process.pid))
+/** Where pages come from. Tests put in place here what they have in common. */
+export const origin = { program: buildPageProgram, browser: launchBrowser }
 
-let server: ViteDevServer | null = null
-let browser: Browser | null = null
+/** Files by path; null for one that is missing. */
+type Files = Record<string, string | Buffer | null>
 
-/** The address of a server that offers the project's modules as they are. */
-async function address(): Promise<string> {
-  server ??= await createServer({
-    root: projectFolder,
-    cacheDir,
-    logLevel: 'error',
-    server: { port: 0, host: '127.0.0.1', hmr: false, watch: null },
+let browser: Promise<Browser> | null = null
+let game: Promise<Handler> | null = null
+let address: Promise<string> | null = null
+const servers: Server[] = []
+
+async function serve(files: Handler): Promise<string> {
+  const server = createGameServer(files, null)
+  servers.push(server)
+  return await listen(server, 0, false)
+}
+
+/** The game with these files in place of its own. */
+function serveChanged(files: Files, own: Handler): Promise<string> {
+  return serve((request, response, next) => {
+    const path = decodeURI(new URL(request.url!, 'http://game').pathname).slice(1)
+    const body = files[path]
+    if (body === undefined) own(request, response, next)
+    else if (body === null) next()
+    else response.end(body)
   })
-  if (!server.httpServer?.listening) await server.listen()
-  return server.resolvedUrls!.local[0]!
 }
 
 interface PageOptions {
   size?: { width: number; height: number }
-  /** Served in place of the project's own, by path; null for a file that is missing. */
-  files?: Record<string, string | Buffer | null>
+  files?: Files
 }
 
-/** A page of the game, `openPage('?manual&map=9')`, or any other of the project. */
-export async function openPage(path = '', { size, files = {} }: PageOptions = {}): Promise<Page> {
-  const root = await address()
-  browser ??= await launchBrowser()
-  const page = await browser.newPage({ viewport: size ?? { width: 1280, height: 720 } })
-  for (const [name, body] of Object.entries(files))
-    await page.route(new URL(name, root).href, route =>
-      route.fulfill(body === null ? { status: 404 } : { body }),
-    )
+/** A page of the game, `openPage('?manual&map=9')`, or any other: `tests/browser/empty.html` has nothing in it. */
+export async function openPage(path = '', { size, files }: PageOptions = {}): Promise<Page> {
+  browser ??= origin.browser()
+  game ??= origin.program().then(program => folders([program, contentFolder]))
+  const own = await game
+  address ??= serve(own)
+  const root = await (files ? serveChanged(files, own) : address)
+  const page = await (await browser).newPage({ viewport: size ?? { width: 1280, height: 720 } })
   await page.goto(new URL(path, root).href)
   return page
 }
@@ -51,6 +59,7 @@ export async function openPage(path = '', { size, files = {} }: PageOptions = {}
  * The work sees nothing of the test around it but the value that comes third; its answer must be plain data.
  */
 export function inModule<M>(path: string) {
+  const built = path.replace(/\.ts$/, '.js')
   return async <R, V = undefined>(
     page: Page,
     work: (module: M, value: V) => R,
@@ -58,16 +67,18 @@ export function inModule<M>(path: string) {
   ): Promise<Awaited<R>> => {
     // As text: the test runner rewrites the imports of its own files.
     const given = JSON.stringify(value) ?? 'undefined'
-    return await page.evaluate(`import(${JSON.stringify(path)}).then(module => (${work})(module, ${given}))`)
+    return await page.evaluate(`import(${JSON.stringify(built)}).then(module => (${work})(module, ${given}))`)
   }
 }
 
-/** For `afterAll`. */
+/** For tools, at their end; tests do it by themselves. */
 export async function closePages(): Promise<void> {
-  await browser?.close()
-  await server?.close()
+  await (await browser)?.close()
+  for (const server of servers.splice(0)) {
+    server.close()
+    server.closeAllConnections()
+  }
   browser = null
-  server = null
-  // the server may still be writing packages that nobody waits for any more; `rmSync` would not look for them again
-  await rm(cacheDir, { recursive: true, force: true, maxRetries: 10 })
+  game = null
+  address = null
 }

@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto'
 import { existsSync } from 'node:fs'
 import { copyFile, cp, mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
+import { alone } from '../../content/alone.ts'
 import { isMusic, turnMusicHeader } from '../../src/core/packs/format.ts'
 import type { BuildSettings } from '../../src/engine/model/buildSettings.ts'
 import { buildContentApart, buildProgram, contentFolder, programFolder } from './build.ts'
@@ -20,7 +21,11 @@ interface Stamp {
 }
 
 /** Builds what has changed since the last time. Without settings, those of the last release hold. */
-export async function buildRelease(wanted?: Partial<BuildSettings>): Promise<void> {
+export function buildRelease(wanted?: Partial<BuildSettings>): Promise<void> {
+  return alone(`${releaseFolder}.lock`, () => buildChanged(wanted))
+}
+
+async function buildChanged(wanted?: Partial<BuildSettings>): Promise<void> {
   const last: Stamp = existsSync(stampFile)
     ? JSON.parse(await readFile(stampFile, 'utf8'))
     : { hash: '', settings: {} }

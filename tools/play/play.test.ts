@@ -4,14 +4,11 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setFlagsFromString } from 'node:v8'
 import { runInNewContext } from 'node:vm'
-import { beforeAll, describe, expect, it, onTestFinished } from 'vitest'
-import { buildContent } from '../../content/build.ts'
+import { describe, expect, it, onTestFinished } from 'vitest'
 import { commands, projectFolder } from '../lib/project.ts'
 import { HeadlessGame } from './HeadlessGame.ts'
 import { parsePlayScript } from './PlayScript.ts'
 import { play } from './play.ts'
-
-beforeAll(() => buildContent())
 
 describe('a play script', () => {
   it.each([

@@ -4,14 +4,12 @@ import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/mo
 import { isAstray } from '../../../src/physics/testing/isAstray.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
-import { buildContent } from '../../build.ts'
 import { switches } from '../switches.ts'
 
 const steps = 100_000
 const keys = ['left', 'right', 'jump', 'down', 's-left', 's-down']
 
 test(`${steps} steps of running wild in the yard leave nobody in a wall or off the map`, async () => {
-  await buildContent()
   const play = await HeadlessGame.begin(parsePlayScript('{"map": 9}'))
   for (const id of [switches.eveningBegan, switches.wellLid]) $gameSwitches.set(id, true)
   // nobody leaves the yard through the water

@@ -9,11 +9,9 @@ import {
 } from '../../../src/model/globals.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
-import { buildContent } from '../../build.ts'
 import { switches } from '../switches.ts'
 
 test('the first evening: half a story, the gate, the lever, the pond, Zozuz, the well', async () => {
-  await buildContent()
   const play = await HeadlessGame.begin(parsePlayScript('{}'))
   const { message } = play.game.ports
   const playUntil = (done: () => boolean) => {

@@ -96,9 +96,9 @@ export class Scene_Boot extends Scene_Base {
     Scene_Boot.onLoaded()
   }
 
-  /** One in three: without a graphics card, every frame takes time from the loading. */
+  /** One in three: without a graphics card, every frame takes time from the loading. Tools don't look at it. */
   override needsDrawing(): boolean {
-    return this._frames++ % 3 === 0
+    return !Utils.hasOption('manual') && this._frames++ % 3 === 0
   }
 
   override terminate(): void {
