@@ -16,52 +16,57 @@ const clock = eventPage([command('script', '$gameVariables.set(5, $gameVariables
 })
 
 test('back button and lost gamepad halt the game until they are answered', async () => {
-  const page = await openPage('?map=2&phone=success', {
+  const page = await openPage('?manual&map=2&phone=success', {
     files: smallWorld([madeUpMap([{ pages: [clock] }])]),
   })
   await page.evaluate(() => window.game.ready)
   const look = (script: string) => page.evaluate(script => window.game.look(script), script)
-  const scene = () => look('SceneManager.currentName()')
   const time = () => look('$gameVariables.value(5)') as Promise<number>
-  const back = () => page.evaluate('SceneManager.requestAndroidBackButton()')
+  /** The scene that is there a third of a second later. */
+  const sceneAfter = async (happening: () => Promise<unknown>) => {
+    await happening()
+    await page.evaluate(() => window.game.step(20))
+    return await look('SceneManager.currentName()')
+  }
+  const back = () => inScenes(page, ({ SceneManager }) => SceneManager.requestAndroidBackButton())
   const unplug = () =>
     page.evaluate(() => {
       const event = new Event('gamepaddisconnected')
       window.dispatchEvent(Object.assign(event, { gamepad: { index: 0 } }))
     })
-  await expect.poll(scene).toBe('Scene_Map')
-  await expect.poll(time).toBeGreaterThan(0)
+  const press = (action: string) => () =>
+    page.evaluate(name => {
+      for (const held of [true, false]) {
+        window.game.press(name, held)
+        window.game.step()
+      }
+    }, action)
 
-  await back()
-  await expect.poll(scene).toBe('Scene_AndroidExitGame')
+  expect(await sceneAfter(async () => {})).toBe('Scene_Map')
+  expect(await time()).toBeGreaterThan(0)
+  expect(await sceneAfter(back)).toBe('Scene_AndroidExitGame')
   const halted = await time()
-  await unplug()
-  await page.waitForTimeout(200)
-  expect([await scene(), await time()]).toEqual(['Scene_AndroidExitGame', halted])
-  await page.keyboard.press('Enter', { delay: 60 })
-  await expect.poll(scene).toBe('Scene_Map')
-  await expect.poll(time).toBeGreaterThan(halted)
+  expect([await sceneAfter(unplug), await time()]).toEqual(['Scene_AndroidExitGame', halted])
+  expect(await sceneAfter(press('ok'))).toBe('Scene_Map')
+  expect(await time()).toBeGreaterThan(halted)
 
-  await unplug()
-  await expect.poll(scene).toBe('Scene_GamepadDisconnected')
-  await back()
-  await page.waitForTimeout(200)
+  expect(await sceneAfter(unplug)).toBe('Scene_GamepadDisconnected')
+  expect(await sceneAfter(back)).toBe('Scene_GamepadDisconnected')
   // the player turns the tablet
   await inGraphics(page, ({ Graphics }) => Graphics.resize(1500, 720))
-  await page.keyboard.press('Enter', { delay: 60 })
-  await expect.poll(scene).toBe('Scene_Map')
-  const bannerWidth = () =>
-    inScenes(page, ({ SceneManager }) => (SceneManager.currentScene() as Scene_Map)._messageWindow?.width)
-  await expect.poll(bannerWidth).toBe(1500)
+  expect(await sceneAfter(press('ok'))).toBe('Scene_Map')
+  const bannerWidth = await inScenes(
+    page,
+    ({ SceneManager }) => (SceneManager.currentScene() as Scene_Map)._messageWindow?.width,
+  )
+  expect(bannerWidth).toBe(1500)
 
   await inScenes(page, ({ SceneManager }) => {
     SceneManager.quit = () => document.body.classList.add('left')
   })
-  await back()
-  await expect.poll(scene).toBe('Scene_AndroidExitGame')
-  await page.waitForTimeout(200)
-  await page.keyboard.press('ArrowLeft', { delay: 60 })
-  await page.keyboard.press('Enter', { delay: 60 })
-  await page.locator('.left').waitFor({ state: 'attached' })
+  expect(await sceneAfter(back)).toBe('Scene_AndroidExitGame')
+  await press('left')()
+  await press('ok')()
+  expect(await page.locator('.left').count()).toBe(1)
   await page.close()
 })

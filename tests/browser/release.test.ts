@@ -20,7 +20,15 @@ const inFolder = (name: string) => join(folder, name)
 beforeAll(async () => {
   folder = await mkdtemp(join(tmpdir(), 'release-'))
   await buildRelease({})
-  for (const part of ['img/ui', 'img/system', 'fonts', 'icon', 'audio/se/coin.ogg', 'data/pictures.json'])
+  for (const part of [
+    'img/ui',
+    'img/system',
+    'img/characters',
+    'fonts',
+    'icon',
+    'audio/se',
+    'data/pictures.json',
+  ])
     await cp(join(contentFolder, part), inFolder(`content/${part}`), { recursive: true })
   for (const [path, body] of Object.entries(smallWorld())) await writeFile(inFolder(`content/${path}`), body)
   await writeFile(
