@@ -42,6 +42,8 @@ afterAll(() => {
 /** Refuses to write some of what it is asked to, and for a while to read. */
 class FailingStorage implements StoragePort {
   refuses: (name: string) => Error | null = () => null
+  /** What it refuses lies there half written. */
+  cuts = false
   isUnreadable = false
   private readonly files: StoragePort
   constructor(files: StoragePort) {
@@ -53,6 +55,7 @@ class FailingStorage implements StoragePort {
   remove = (name: string) => this.files.remove(name)
   async write(name: string, bytes: Uint8Array): Promise<void> {
     const refusal = this.refuses(name)
+    if (refusal && this.cuts) await this.files.write(name, bytes.slice(0, bytes.length / 2))
     if (refusal) throw refusal
     await this.files.write(name, bytes)
   }
@@ -131,6 +134,14 @@ it('loses nothing in a thousand saves and loads under faults', async () => {
       let room = random(2)
       disk.refuses = () => (room-- > 0 ? null : diskFull())
       return () => (disk.refuses = () => null)
+    },
+    'the disk is full, and cuts what it can not keep'() {
+      const repair = before['the disk is full']!()
+      disk.cuts = true
+      return () => {
+        repair()
+        disk.cuts = false
+      }
     },
     'the encoding throws'() {
       const circle: Record<string, unknown> = {}
@@ -221,9 +232,12 @@ it('loses nothing in a thousand saves and loads under faults', async () => {
     run.step()
     await DataManager.loadGame(slot)
     expect($gameVariables.value(1), `${kind}, slot ${slot}`).toBe(saved)
-    expect(DataManager.checkStorageTrouble(), kind).toBe(kind in after ? olderLoaded : '')
+    const trouble = DataManager.checkStorageTrouble()
+    // what was cut may have been the copy
+    const isCut = kind.includes('cuts')
+    if (!isCut) expect(trouble, kind).toBe(kind in after ? olderLoaded : '')
     expect(Object.hasOwn(Object.prototype, 'admin') || 'admin' in $gameMap).toBe(false)
-    if (kind in after) await save(saved, slot)
+    if (kind in after || isCut) await save(saved, slot)
     if (ofOtherVersions.includes(kind)) await findAndRemove(last)
     lastIn[slot] = saved
   }
