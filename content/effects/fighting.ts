@@ -32,15 +32,24 @@ import {
 
 const FLASH = [{ frame: 0, colour: [255, 244, 214, 170] as [number, number, number, number], steps: 4 }]
 
+const UPWARD = { direction: -90, spread: 190 }
+
+/** Ends are as large as who ends: a cat's is a third of what is written here, before it grows. */
+const ending = (sound: string, pitch = 100) => ({ ...heard(sound, pitch), scale: 250 })
+
 /** Blows, deaths and what the heroine does. */
 export const fighting = [
-  once(1, 'hit', 16, [slash(150, OURS, { turn: -30 }), sparks(90, OURS, 7)], { flashes: FLASH }),
+  once(1, 'hit', 14, [burst(110, OURS, { life: 6 }), sparks(100, OURS, 7)], { flashes: FLASH }),
   once(
     3,
     'enemy-ends',
     34,
-    [burst(130, OURS, { life: 9 }), puffs(90, SLEEP, 7), later(6, zs(80, SLEEP, 3))],
-    heard('nod_off'),
+    [
+      burst(120, OURS, { life: 8 }),
+      puffs(90, SLEEP, 7, UPWARD),
+      later(5, zs(130, SLEEP, 3, { size: [54, 34] })),
+    ],
+    ending('nod_off'),
   ),
   once(6, 'super-move', 26, [burst(200, GOLD, { life: 10 }), ring(260, OURS), sparks(170, GOLD, 12)]),
   once(7, 'super-move-back', 26, [
@@ -52,24 +61,30 @@ export const fighting = [
     [8, 12],
     'wood-breaks',
     26,
-    [puffs(60, DUST, 5), sparks(90, GOLD, 8, FALLING)],
-    heard('black_board_break'),
+    [puffs(60, DUST, 5, UPWARD), sparks(90, GOLD, 8, FALLING)],
+    ending('black_board_break'),
   ),
   once(
     [21, 24],
     'pot-breaks',
     26,
     [burst(80, WHITE, { life: 6 }), sparks(80, DUST, 9, FALLING)],
-    heard('dracula_cup_break', 80),
+    ending('dracula_cup_break', 80),
   ),
   once(
     [47, 48],
     'lantern-breaks',
     28,
     [ring(130, GOLD), stars(90, FIRE, 7, FALLING)],
-    heard('dracula_cup_break', 120),
+    ending('dracula_cup_break', 120),
   ),
-  once([74, 75], 'bush-breaks', 30, [puffs(50, HEAL, 4), petals(110, HEAL, 12)], heard('fs_lower_grass3')),
+  once(
+    [74, 75],
+    'bush-breaks',
+    30,
+    [puffs(50, HEAL, 4, UPWARD), petals(110, HEAL, 12)],
+    ending('fs_lower_grass3'),
+  ),
   once(9, 'float-landing', 18, [ring(240, OURS), ring(160, WHITE)], {
     alignBottom: true,
     rotation: [68, 0, 0],
@@ -86,7 +101,7 @@ export const fighting = [
       stars(300, GOLD, 12, { size: [44, 20] }),
       later(10, zs(200, SLEEP, 6, { size: [46, 20] })),
     ],
-    heard('boss_nods_off'),
+    { ...heard('boss_nods_off'), scale: 140 },
   ),
   once(41, 'swift', 14, [sparks(70, GOLD, 5, { area: [20, 70], direction: 180, spread: 10 })]),
   once(42, 'wall-dust', 16, [puffs(30, DUST, 2, { direction: -90, spread: 50, size: [22, 10] })]),
@@ -103,7 +118,7 @@ export const fighting = [
     'enemy-bursts',
     34,
     [burst(150, FIRE, { life: 9 }), puffs(110, DUST, 8), sparks(120, FIRE, 8)],
-    heard('Explosion1', 130),
+    ending('Explosion1', 130),
   ),
   once(151, 'burst-blast', 20, [ring(220, OURS), burst(180, OURS, { life: 9 })]),
   once(155, 'hyper-trail', 16, [ring(90, WATER), sparks(40, WATER, 3)]),

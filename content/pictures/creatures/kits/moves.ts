@@ -138,7 +138,7 @@ export const roll = blow(
 export const slam = blow({
   windUp: [
     { squash: 0.76, eyes: 'half' },
-    { squash: 1.18, lift: 12, tilt: -8, eyes: 'wide' },
+    { squash: 1.2, lift: 2, tilt: -8, eyes: 'wide' },
   ],
   active: [{ squash: 0.66, open: 1, eyes: 'tight' }],
   rest: [{ squash: 0.74, eyes: 'tight' }, { squash: 0.9 }, { squash: 1.04 }],
