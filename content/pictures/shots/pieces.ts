@@ -1,5 +1,5 @@
 import { blush, brass, leaf, lilac, moss, paper, rose, slate, stone } from '../kit/palette.ts'
-import { circle, put } from '../kit/shapes.ts'
+import { circle, polygon, put } from '../kit/shapes.ts'
 import { leaflet, painted, piece } from './kit.ts'
 import type { Shots } from './shot.ts'
 
@@ -12,6 +12,10 @@ const snow = painted([24, 24], pen => {
 
 /** What comes off when something is struck: a larger piece and a smaller one. */
 export const debris: Shots = {
+  // of whoever has fur, feathers or scales
+  tuft: painted([24, 24], pen => {
+    put(pen, polygon(-5, 1, -1, -2, 0, -5, 2, -1, 5, 0, 1, 2, -1, 4, -1, 1), paper, false)
+  }),
   wood_piece1: piece(wood, -5, -2, 3, -3, 5, 0, 2, 3, -4, 2),
   wood_piece2: piece('#E0A878', -4, -1, 4, -2, 4, 1, -3, 1),
   grass_piece1: leaflet(leaf),

@@ -60,6 +60,7 @@ export const enemy = (mhp: number, step = 0) => ({
   ...{ mhp, step, team: Team.enemies, isMonster: true },
   ...{ coinLevel: true, mapRecoverCreate: true, deathAnimation: Death.puff },
   ...{ onHitSe: Hit.flesh, fallDownSe: 'player_fall' },
+  hitCreateFragment: [pieces('tuft', 2)],
 })
 
 /** A pile of pieces that fly off to both sides. */
