@@ -20,6 +20,7 @@ import { DataManager } from './engine/model/data/DataManager.ts'
 import { TextManager } from './engine/model/data/TextManager.ts'
 import { $gameSystem } from './engine/model/game.ts'
 import { installPorts } from './engine/model/ports.ts'
+import { ScenePictures } from './engine/view/base/ScenePictures.ts'
 import { GameDriver } from './engine/view/GameDriver.ts'
 import { Graphics } from './engine/view/Graphics.ts'
 import { SceneManager, scenePort } from './engine/view/SceneManager.ts'
@@ -45,6 +46,7 @@ const silent = makeHeadlessPorts(seed)
 /** From the page to the first scene of the game. Resolves when that may begin. */
 async function start(): Promise<void> {
   SceneManager.watchFailures()
+  ScenePictures.waits = !manual
   connectModel()
   connectInput()
   await openGame().finally(() => main.eraseLoadingSpinner())

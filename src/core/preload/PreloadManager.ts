@@ -5,9 +5,9 @@ import { loadDatabase } from '../../persist/database.ts'
 import { extractFileResourceData } from './fileResources.ts'
 import { LoadingPool } from './LoadingPool.ts'
 import { extractMapResourceData } from './mapResources.ts'
-import { inTurns, keyOf, picture, type Resource } from './resources.ts'
+import { inTurns, keyOf, type Resource } from './resources.ts'
 import { extractTableResourceData } from './tableResources.ts'
-import { loadTiledMap } from './tiledMaps.ts'
+import { loadTiledMap, tileSetPicture } from './tiledMaps.ts'
 
 export const PRELOAD = {
   STATE_DEFAULT: 0,
@@ -28,7 +28,10 @@ let mapPool = new LoadingPool(DataManager.cacheMap)
 let resourcePool = new LoadingPool(startLoadResource)
 const loadedResource = new Set<string>()
 
-/** Reads the whole game into memory: tables, then maps, then all that these and the code name. */
+/**
+ * Reads the whole game into memory: tables, then maps, then all that these and the code name. Pictures stay files; they
+ * are unpacked when a scene asks for them.
+ */
 export class PreloadManager {
   constructor() {
     throw new Error('This is a static class')
@@ -99,8 +102,7 @@ function startLoadResource(resource: Resource): unknown {
 
 async function loadMapWithTiles({ src }: Resource): Promise<void> {
   const map = await loadTiledMap(src)
-  for (const { image } of map.tileSets)
-    PreloadManager.addLoadResource(picture('tilesets', image.source.replace(/^.*\/|\.[^.]*$/g, '')))
+  PreloadManager.addLoadResources(map.tileSets.map(tileSetPicture))
 }
 
 async function loadSizes(): Promise<void> {

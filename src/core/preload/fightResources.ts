@@ -11,7 +11,7 @@ export function* fightResources(): Iterable<[owner: string, resources: Resource[
   for (const name of BulletFrame.data.keys()) yield [`bullet "${name}"`, bulletResources(name)]
 }
 
-const figure = (key: string) => picture('characters', ImageFrame.info(key).res || key)
+export const figure = (key: string): Resource => picture('characters', ImageFrame.info(key).res || key)
 const effects = (names: readonly string[]) => names.map(name => sound('se', name))
 
 /** Pictures and sounds of a skill, of its bullets, and of the skills that follow from it. Names may be empty. */

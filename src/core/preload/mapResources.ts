@@ -1,8 +1,9 @@
 import type { Route } from '../../engine/model/character/RouteWalker.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { $commonEvents } from '../../engine/model/data.ts'
-import type { Command, EventRecord, MapRecord } from '../../engine/model/records.ts'
+import { type Command, type MapRecord, SettingsPlugin } from '../../engine/model/records.ts'
 import { tmxFileName } from '../../physics/tiled/parsedMaps.ts'
+import { figure, templateResources } from './fightResources.ts'
 import { noteCommand, noteEvent, startMapNotes, startWorldNotes } from './mapNotes.ts'
 import { picture, type Resource, sound, tilemap } from './resources.ts'
 
@@ -22,8 +23,16 @@ const namedByCommand: Record<number | string, (...parameters: never[]) => Named>
   241: (bgm: Sound) => sound('bgm', bgm?.name),
   245: (bgs: Sound) => sound('bgs', bgs?.name),
   me: (me: Sound) => sound('me', me?.name),
-  357: (plugin: string, command: string, _: string, values: { se?: string } | undefined) =>
-    plugin === 'KOV.EVENT.TRIGGER_Adapter' && command === 'range' ? sound('se', values?.se) : [],
+  357: (plugin: string, command: string, _: string, values: Values | undefined) =>
+    settings[`${plugin} ${command}`]?.(values ?? {}) ?? [],
+}
+
+type Values = Readonly<Record<string, string | undefined>>
+
+const settings: Record<string, ((values: Values) => Named) | undefined> = {
+  [`${SettingsPlugin.trigger} range`]: ({ se }) => sound('se', se),
+  [`${SettingsPlugin.behavior} ai`]: ({ battleObject }) => templateResources(Number(battleObject)),
+  [`${SettingsPlugin.behavior} setImage`]: ({ characterName }) => figure(characterName ?? ''),
 }
 
 /** The same for the steps of a route. */
@@ -45,24 +54,29 @@ export function extractMapResourceData(): Resource[] {
 }
 
 function extractMap(id: number, map: MapRecord): Resource[] {
-  const found: Resource[] = []
-  if (id !== dataMapId) found.push(tilemap(tmxFileName(id)))
-  if (map.autoplayBgm) found.push(sound('bgm', map.bgm.name))
-  found.push(...layerPictures(map))
   startMapNotes(map)
-  for (const event of map.events) if (event) found.push(...extractEvent(id, map, event))
-  return found
+  for (const event of map.events) {
+    if (!event) continue
+    noteEvent(map, event)
+    for (const [pageIndex, page] of event.pages.entries())
+      for (const command of page.list) noteCommand({ mapId: id, map, event, pageIndex }, command)
+  }
+  return id === dataMapId ? namedOnMap(map) : [tilemap(tmxFileName(id)), ...namedOnMap(map)]
 }
 
-function extractEvent(mapId: number, map: MapRecord, event: EventRecord): Resource[] {
-  noteEvent(map, event)
-  return event.pages.flatMap((page, pageIndex) => {
-    for (const command of page.list) noteCommand({ mapId, map, event, pageIndex }, command)
-    return [picture('characters', page.image.characterName), ...page.list.flatMap(namedInList)]
-  })
+export function namedOnMap(map: MapRecord): Resource[] {
+  const pages = map.events.flatMap(event => event?.pages ?? [])
+  return [
+    ...(map.autoplayBgm ? [sound('bgm', map.bgm.name)] : []),
+    ...layerPictures(map),
+    ...pages.flatMap(({ image, list }) => [
+      picture('characters', image.characterName),
+      ...list.flatMap(namedInList),
+    ]),
+  ]
 }
 
-const namedInList = (command: Command) => namedBy(namedByCommand, command)
+export const namedInList = (command: Command) => namedBy(namedByCommand, command)
 
 /** `<layer name:fog,type:upper>`: with `maxFrame` a row of numbered pictures. */
 function layerPictures(map: MapRecord): Resource[] {

@@ -37,8 +37,10 @@ const tables: (() => Iterable<Resource>)[] = [
   },
 ]
 
+export type Shown = Pick<StoryLine, 'speaker' | 'artwork' | 'live2d'>
+
 /** Moving figures are loaded whether a story names them or not. */
-function* portraits({ speaker, artwork, live2d }: StoryLine): Iterable<Resource> {
+export function* portraits({ speaker, artwork, live2d }: Shown): Iterable<Resource> {
   if (live2d || !artwork) return
   yield picture('artwork', `${$dataActors[speaker]?.meta.aliasName ?? ''}/${artwork}`)
   // her ears, laid over the portrait

@@ -1,7 +1,9 @@
 import { DataManager } from '../../engine/model/data/DataManager.ts'
-import type { ParsedMap } from '../../physics/tiled/parsedMap.ts'
+import type { ParsedMap, ParsedTileSet } from '../../physics/tiled/parsedMap.ts'
 import { parsedMaps } from '../../physics/tiled/parsedMaps.ts'
 import { TiledReader } from '../../physics/tiled/reader.ts'
+import { baseName } from '../UtilsText.ts'
+import { picture, type Resource } from './resources.ts'
 
 TiledReader.readFile = (path, callback) => {
   DataManager.readText(path).then(
@@ -22,3 +24,6 @@ export async function loadTiledMap(path: string): Promise<ParsedMap> {
   parsedMaps.set(path, map)
   return map
 }
+
+export const tileSetPicture = ({ image }: ParsedTileSet): Resource =>
+  picture('tilesets', baseName(image.source))

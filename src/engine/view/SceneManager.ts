@@ -3,6 +3,7 @@ import { device, ports, type ScenePort, view } from '../model/ports.ts'
 import { warnOnce } from '../model/warn.ts'
 import { BackgroundSnapshot, type ReserveTextureSprite } from './BackgroundSnapshot.ts'
 import { Bitmap } from './base/Bitmap.ts'
+import { ScenePictures } from './base/ScenePictures.ts'
 import { describeFailure } from './CrashScreen.ts'
 import type { FadingScene } from './FadingScene.ts'
 import { FrameLoop } from './FrameLoop.ts'
@@ -143,6 +144,7 @@ export class SceneManager {
     SceneManager._change = null
     SceneManager._scene = SceneManager._suspendScene
     SceneManager._suspendScene = null
+    ScenePictures.goBack()
     if (view.width !== SceneManager.suspendedWidth) SceneManager.rebuildScene()
   }
 
@@ -282,6 +284,7 @@ export class SceneManager {
       if (!scene._started && scene.isReady()) {
         scene._started = true
         scene.start()
+        ScenePictures.packOthers()
         // A scene that leaves as it starts never shows.
         if (SceneManager.mayChange()) continue
       }
@@ -320,6 +323,7 @@ export class SceneManager {
     SceneManager._change = null
     SceneManager._scene = null
     SceneManager.onBeforeSceneStart(old)
+    ScenePictures.enter(SceneManager._stack.length + (SceneManager._suspendScene ? 1 : 0))
     const scene = new type()
     SceneManager._scene = scene
     scene.create()

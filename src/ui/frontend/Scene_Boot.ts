@@ -120,5 +120,5 @@ export class Scene_Boot extends Scene_Base {
 
 function isPictureReady(path: string): boolean {
   const [, folder, name] = /^(.*\/)(.*)\.png$/.exec(path)!
-  return ImageManager.loadBitmap(folder!, name!).isReady()
+  return ImageManager.readBitmap(folder!, name!).isReady()
 }

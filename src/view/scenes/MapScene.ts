@@ -1,3 +1,4 @@
+import { unpackPlace } from '../../core/preload/view/unpackPlace.ts'
 import { $gameMap, $gamePlayer, $gameScreen, $gameTemp, $gameVozi } from '../../engine/model/game.ts'
 import { MapSession } from '../../engine/model/MapSession.ts'
 import { ports } from '../../engine/model/ports.ts'
@@ -29,6 +30,7 @@ export class MapScene extends Scene_Message {
   override create(): void {
     super.create()
     this._transferred = this._session.start()
+    unpackPlace($gameMap.mapId())
     this.createDisplayObjects()
   }
 
@@ -133,6 +135,7 @@ export class MapScene extends Scene_Message {
 
   /** The next map may save the game as it begins, before there is anything to see. */
   leaveForOtherMap(): void {
+    unpackPlace($gamePlayer.targetMapId())
     SceneManager.cacheAchieveUrl()
     this.fadeOutForTransfer()
   }

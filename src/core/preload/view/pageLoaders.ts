@@ -9,7 +9,7 @@ import { pathOf, type Resource } from '../resources.ts'
 /** What a page keeps in memory. A silent one has no `audio`. */
 export function pageLoaders(audio: AudioManager | null): Loaders {
   return {
-    img: ({ sub, src }) => ImageManager.loadBitmap(`img/${sub}/`, src).loaded(),
+    img: ({ sub, src }) => ImageManager.readBitmap(`img/${sub}/`, src).loaded(),
     audio: audio ? resource => loadSound(audio, resource) : undefined,
     '#font': loadFont,
     '#live2d': ({ src }) => loadLayeredModel(src),

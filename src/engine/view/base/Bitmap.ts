@@ -1,7 +1,9 @@
-import { CanvasSource, ImageSource, Texture } from 'pixi.js'
+import { CanvasSource, Texture } from 'pixi.js'
+import { DataManager } from '../../model/data/DataManager.ts'
 import { mainFontFace } from './fonts.ts'
 import { measureText } from './measureText.ts'
-import { heightOf, type Image, readImage, widthOf } from './readImage.ts'
+import { readInline, sizeOf } from './readImage.ts'
+import { StoredPicture } from './StoredPicture.ts'
 import { uploadBeforeDrawing } from './uploads.ts'
 
 export type TextAlign = 'left' | 'center' | 'right'
@@ -10,8 +12,8 @@ export type TextAlign = 'left' | 'center' | 'right'
 export const baselineShare = 0.35
 
 /**
- * A picture: either drawn here, text and boxes on a canvas, or loaded. Loaded ones are shared by everybody who shows
- * them and can't be drawn on; `copy` takes parts of them.
+ * A picture: either drawn here, text and boxes on a canvas, or a file of the game. Files are shared by everybody who
+ * shows them and can't be drawn on; `copy` takes parts of them.
  */
 export class Bitmap {
   fontFace = mainFontFace
@@ -33,8 +35,10 @@ export class Bitmap {
   private _smooth = true
   private _canvas: HTMLCanvasElement | null = null
   private _context: CanvasRenderingContext2D | null = null
-  private _image: Image | null = null
+  private _file: Uint8Array | null = null
+  private _stored: StoredPicture | null = null
   private _texture: Texture | null = null
+  private _alphas: Uint8ClampedArray | null = null
   private _listeners: ((failed: boolean) => void)[] | null = null
   /** Why it can't be shown. */
   failure: Error | null = null
@@ -46,26 +50,34 @@ export class Bitmap {
     this.url = url
   }
 
-  /** Of a path below the page, or inline image data. */
+  /** Of a path of the game's files, or inline image data. */
   static load(url: string): Bitmap {
-    const bitmap = new Bitmap(0, 0, url)
+    const isInline = /^data:image/i.test(url)
+    const bitmap = new Bitmap(0, 0, isInline ? '' : url)
     bitmap._state = 'loading'
-    readImage(url).then(
-      image => bitmap.onLoad(image),
-      error => bitmap.onError(error),
-    )
+    const loading = isInline
+      ? readInline(url).then(image => bitmap.onInline(image))
+      : DataManager.read(url).then(file => bitmap.onFile(file))
+    loading.catch(error => bitmap.onError(error))
     return bitmap
   }
 
-  private onLoad(image: Image): void {
-    if (this._state === 'destroyed') {
-      image.close()
-      return
-    }
-    this._image = image
-    this._width = widthOf(image)
-    this._height = heightOf(image)
+  private onFile(file: Uint8Array): void {
+    if (this._state === 'destroyed') return
+    const { width, height } = sizeOf(file)
+    this._file = file
+    this._width = width
+    this._height = height
     this.settle('ready')
+  }
+
+  private onInline(image: ImageBitmap): void {
+    if (this._state !== 'destroyed') {
+      this.resize(image.width, image.height)
+      this.context.drawImage(image, 0, 0)
+      this.settle('ready')
+    }
+    image.close()
   }
 
   private onError({ message }: Error): void {
@@ -81,8 +93,16 @@ export class Bitmap {
     for (const listener of listeners) listener(state === 'failed')
   }
 
+  /** It can be shown. */
   isReady(): boolean {
     return this._state === 'ready'
+  }
+
+  /** What lies behind a file of the game, as soon as that is there. */
+  get stored(): StoredPicture | null {
+    if (!this._stored && this._file)
+      this._stored = new StoredPicture(this.url, this._file, this._width, this._height)
+    return this._stored
   }
 
   hasFailed(): boolean {
@@ -111,7 +131,7 @@ export class Bitmap {
     ;(this._listeners ??= []).push(listener)
   }
 
-  /** 0 until a loaded picture has arrived. */
+  /** 0 until the file has arrived. */
   get width(): number {
     return this._width
   }
@@ -133,11 +153,9 @@ export class Bitmap {
   get texture(): Texture {
     if (this._texture) return this._texture
     if (this._state !== 'ready' || this._width === 0 || this._height === 0) return Texture.EMPTY
-    const scaleMode = this._smooth ? 'linear' : 'nearest'
-    const source = this._image
-      ? new ImageSource({ resource: this._image, scaleMode })
-      : new CanvasSource({ resource: this.canvas, scaleMode })
-    this._texture = new Texture({ source, dynamic: !this._image })
+    const source = this.stored ?? new CanvasSource({ resource: this.canvas })
+    source.scaleMode = this._smooth ? 'linear' : 'nearest'
+    this._texture = new Texture({ source, dynamic: !this.stored })
     return this._texture
   }
 
@@ -147,7 +165,7 @@ export class Bitmap {
 
   get context(): CanvasRenderingContext2D {
     if (this._context) return this._context
-    if (this.url) throw new Error(`A loaded picture can't be drawn on: ${this.url}`)
+    if (this.url) throw new Error(`A picture of the game can't be drawn on: ${this.url}`)
     const canvas = document.createElement('canvas')
     canvas.width = Math.max(1, this._width)
     canvas.height = Math.max(1, this._height)
@@ -204,24 +222,18 @@ export class Bitmap {
     if (!source.isReady()) return
     const context = this.context
     context.imageSmoothingEnabled = source.smooth
-    context.drawImage(source._image ?? source.canvas, sx, sy, width, height, x, y, toWidth, toHeight)
+    const from = source.stored ? drawnOn(source.stored) : source.canvas
+    context.drawImage(from, sx, sy, width, height, x, y, toWidth, toHeight)
     this.changed()
   }
 
   /** 0 to 255; 0 outside the picture. */
   alphaAt(x: number, y: number): number {
     if (x < 0 || y < 0 || x >= this._width || y >= this._height || !this.isReady()) return 0
-    return this.readingContext().getImageData(Math.floor(x), Math.floor(y), 1, 1).data[3]!
-  }
-
-  private readingContext(): CanvasRenderingContext2D {
-    if (this._context || !this._image) return this.context
-    const canvas = document.createElement('canvas')
-    canvas.width = this._width
-    canvas.height = this._height
-    this._context = canvas.getContext('2d', { willReadFrequently: true })!
-    this._context.drawImage(this._image, 0, 0)
-    return this._context
+    const [column, row] = [Math.floor(x), Math.floor(y)]
+    if (!this.stored) return this.context.getImageData(column, row, 1, 1).data[3]!
+    this._alphas ??= this.stored.read().data.filter((_, i) => i % 4 === 3)
+    return this._alphas[row * this._width + column]!
   }
 
   /** From top to bottom or from left to right, in even steps, for `textColor` and `fill`. */
@@ -292,11 +304,20 @@ export class Bitmap {
   destroy(): void {
     this._state = 'destroyed'
     this._texture?.destroy(true)
-    this._image?.close()
     this._texture = null
     this._canvas = null
     this._context = null
-    this._image = null
+    this._file = null
+    this._stored = null
+    this._alphas = null
     this._listeners = null
   }
+}
+
+function drawnOn(stored: StoredPicture): HTMLCanvasElement {
+  const canvas = document.createElement('canvas')
+  canvas.width = stored.pixelWidth
+  canvas.height = stored.pixelHeight
+  canvas.getContext('2d')!.putImageData(stored.read(), 0, 0)
+  return canvas
 }

@@ -1,23 +1,37 @@
+import { figureOf } from '../../model/data/figureOf.ts'
 import { pictureSizes } from '../../model/ports.ts'
 import { Bitmap } from './Bitmap.ts'
+import { ScenePictures } from './ScenePictures.ts'
 
 const cache = new Map<string, Bitmap>()
+const figures = new Map<string, Bitmap[]>()
 const empty = new Bitmap(1, 1)
 
 /** These are drawn at twice their size and must keep hard pixels. */
-const pixelFolders = ['img/characters/', 'img/tilesets/']
+const characters = 'img/characters/'
+const pixelFolders = [characters, 'img/tilesets/']
 
-/** Every picture is loaded once and stays in memory. */
+/**
+ * Every picture is read once and stays in memory as its file, with its size known. Only those that the running scene has
+ * asked for are unpacked.
+ */
 export class ImageManager {
   /** `folder` like "img/ui/"; `name` without ending, with "/" and ";" as part of it. */
   static loadBitmap(folder: string, name: string): Bitmap {
+    const bitmap = ImageManager.readBitmap(folder, name)
+    ScenePictures.ask(bitmap)
+    return bitmap
+  }
+
+  /** The same for somebody who doesn't show it. */
+  static readBitmap(folder: string, name: string): Bitmap {
     if (!name) return empty
     const key = folder + name
     let bitmap = cache.get(key)
     if (!bitmap) {
       bitmap = ImageManager.loadBitmapFromUrl(ImageManager.pathOf(key))
       bitmap.smooth = !pixelFolders.includes(folder)
-      cache.set(key, bitmap)
+      ImageManager.keep(key, bitmap)
     }
     return bitmap
   }
@@ -32,14 +46,21 @@ export class ImageManager {
   /** In place of what was loaded under this name: "img/characters/;cat". */
   static keep(key: string, bitmap: Bitmap): void {
     cache.set(key, bitmap)
+    if (!key.startsWith(characters)) return
+    const figure = figureOf(key)
+    figures.set(figure, [...(figures.get(figure) ?? []), bitmap])
   }
 
   static loadBitmapFromUrl(url: string): Bitmap {
     return Bitmap.load(url)
   }
 
+  /** Whoever shows one picture of a figure will show the others soon. */
   static characterPicture(name: string): Bitmap {
-    return ImageManager.loadBitmap('img/characters/', name)
+    const bitmap = ImageManager.readBitmap(characters, name)
+    if (!ScenePictures.has(bitmap))
+      for (const other of figures.get(figureOf(characters + name)) ?? []) ScenePictures.ask(other)
+    return bitmap
   }
 
   static screenPicture(name: string): Bitmap {
@@ -62,13 +83,8 @@ export class ImageManager {
     return ImageManager.loadBitmap('img/overlays/', name)
   }
 
-  /** Whether everything asked for so far is there. */
+  /** Whether all that the running scene has asked for can be drawn without delay. */
   static isReady(): boolean {
-    let ready = true
-    for (const bitmap of cache.values()) {
-      if (bitmap.failure) throw bitmap.failure
-      if (!bitmap.isReady()) ready = false
-    }
-    return ready
+    return ScenePictures.areReady()
   }
 }

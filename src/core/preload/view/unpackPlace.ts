@@ -1,0 +1,9 @@
+import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
+import { picturesOfPlace } from '../placePictures.ts'
+
+/** Begins to unpack what a map will show. The running scene keeps it, and waits for it if it hasn't started yet. */
+export function unpackPlace(mapId: number): void {
+  for (const { sub, src } of picturesOfPlace(mapId))
+    if (sub === 'characters') ImageManager.characterPicture(src)
+    else ImageManager.loadBitmap(`img/${sub}/`, src)
+}

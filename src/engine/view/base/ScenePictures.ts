@@ -1,0 +1,49 @@
+import type { Bitmap } from './Bitmap.ts'
+import { unpackedPictures } from './StoredPicture.ts'
+
+/** What the scenes have asked for: those beneath, to which the player returns, and last the running one. */
+let scenes: Set<Bitmap>[] = [new Set()]
+
+/** Pictures are unpacked as soon as a scene asks for them, and packed again once it has been left for good. */
+export class ScenePictures {
+  /** Tools take their steps without a pause: whatever isn't ready by then is unpacked as it is drawn. */
+  static waits = true
+
+  static has(bitmap: Bitmap): boolean {
+    return scenes.at(-1)!.has(bitmap)
+  }
+
+  static ask(bitmap: Bitmap): void {
+    if (ScenePictures.has(bitmap)) return
+    scenes.at(-1)!.add(bitmap)
+    bitmap.whenLoaded(() => void bitmap.stored?.unpack())
+  }
+
+  /** Whether all can be drawn without delay. */
+  static areReady(): boolean {
+    let ready = true
+    for (const bitmap of scenes.at(-1)!) {
+      if (bitmap.failure) throw bitmap.failure
+      const isUnpacked = !ScenePictures.waits || (bitmap.stored?.isUnpacked() ?? true)
+      if (!bitmap.isReady() || !isUnpacked) ready = false
+    }
+    return ready
+  }
+
+  /** A new scene begins, over so many others. */
+  static enter(beneath: number): void {
+    scenes = [...scenes.slice(0, beneath), new Set()]
+  }
+
+  /** The running scene ended, and the one beneath goes on as it was. */
+  static goBack(): void {
+    scenes.pop()
+    ScenePictures.packOthers()
+  }
+
+  /** What only scenes of the past have shown. Called when the new one has its own pictures: they may share some. */
+  static packOthers(): void {
+    const kept = new Set(scenes.flatMap(asked => Array.from(asked, bitmap => bitmap.stored)))
+    for (const picture of unpackedPictures) if (!kept.has(picture)) picture.pack()
+  }
+}
