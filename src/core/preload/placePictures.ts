@@ -15,20 +15,27 @@ import { tileSetPicture } from './tiledMaps.ts'
 
 /**
  * What a visit to a map will show: its scenery, all that its events and their stories name, whoever may come along, and
- * the skills of all of these. Other pictures can be shown as well, only that nobody has unpacked them before.
+ * the skills of all of these. Others can be shown as well, only that nobody has unpacked them before. An event that goes
+ * on after it has led to another map may tell there what belongs to its own, the `teller`.
  */
-export function picturesOfPlace(mapId: number): Resource[] {
+export function picturesOfPlace(mapId: number, teller = mapId): Resource[] {
   const map = DataManager.getCachedData(mapId)
   if (!map) return []
-  const lists = map.events.flatMap(event => event?.pages.map(({ list }) => list) ?? [])
   const named = [
     ...(parsedMaps.get(tmxFileName(mapId))?.tileSets ?? []).map(tileSetPicture),
     ...namedOnMap(map),
-    ...new Tales().of(lists.flat()),
+    ...new Tales().of([mapId, teller].flatMap(commandsOnMap)),
     ...$dataActors.map(actor => picture('characters', actor?.characterName)),
   ]
-  const pictures = [...named, ...skillsOf(named)].filter(({ sub, src }) => pictureSizes.has(`${sub}/${src}`))
+  const pictures = [...named, ...skillsOf(named)].filter(
+    ({ sub, src }) => src && pictureSizes.has(`${sub}/${src}`),
+  )
   return [...new Map(pictures.map(resource => [keyOf(resource), resource])).values()]
+}
+
+function commandsOnMap(mapId: number): Command[] {
+  const events = DataManager.getCachedData(mapId)?.events ?? []
+  return events.flatMap(event => event?.pages.flatMap(({ list }) => list) ?? [])
 }
 
 /** A skill belongs to the figure that it shows. */

@@ -1,9 +1,11 @@
+import { $gameMap } from '../../../engine/model/game.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { picturesOfPlace } from '../placePictures.ts'
 
 /** Begins to unpack what a map will show. The running scene keeps it, and waits for it if it hasn't started yet. */
 export function unpackPlace(mapId: number): void {
-  for (const { sub, src } of picturesOfPlace(mapId))
+  const teller = $gameMap.interpreter().mapId()
+  for (const { sub, src } of picturesOfPlace(mapId, teller))
     if (sub === 'characters') ImageManager.characterPicture(src)
     else ImageManager.loadBitmap(`img/${sub}/`, src)
 }

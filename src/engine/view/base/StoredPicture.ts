@@ -10,7 +10,7 @@ export const unpackedPictures = new Set<StoredPicture>()
  */
 export class StoredPicture extends TextureSource {
   private readonly file: Uint8Array
-  private readonly path: string
+  readonly path: string
   private pixels: Pixels | null = null
   private isOnCard = false
   private unpacking: Promise<void> | null = null

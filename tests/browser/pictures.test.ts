@@ -1,0 +1,64 @@
+import { afterAll, expect, test } from 'vitest'
+import { behaves } from '../../content/world/events/commands.ts'
+import { page as eventPage, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
+import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import type * as Stage from './pictureStage.ts'
+import { smallWorld } from './smallWorld.ts'
+
+afterAll(closePages)
+
+const inStage = inModule<typeof Stage>('/tests/browser/pictureStage.ts')
+
+test('a picture looks the same whether it was unpacked in time, as it is drawn, or once more', async () => {
+  const page = await openPage('tests/browser/empty.html')
+  const seen = await inStage(page, async stage => {
+    await stage.begin()
+    const unready = await stage.open('img/system/balloons')
+    const first = stage.draw(unready)
+    const inTime = await stage.open('img/system/balloons')
+    await inTime.stored!.unpack()
+    const second = stage.draw(inTime)
+    unready.stored!.pack()
+    return {
+      colours: new Set(first).size,
+      same: [second, stage.draw(unready)].map(other => stage.equal(first, other)),
+    }
+  })
+  expect(seen.colours).toBeGreaterThan(5)
+  expect(seen.same).toEqual([true, true])
+  await page.close()
+})
+
+const place = (template: number) => madeUpMap([{ pages: [eventPage([behaves(19, template)])] }])
+
+test('another place begins when its figures are unpacked, and those of the old one are packed again', async () => {
+  const [cat, heavyCat] = [2, 41]
+  const page = await openPage('?manual&map=2', { files: smallWorld([place(cat), place(heavyCat)]) })
+  const seen = await inStage(page, async stage => {
+    await window.game.ready
+    const { game } = window
+    stage.wait()
+    const state = () => `${game.look('$gameMap.mapId()')}: ${stage.unpackedFigures()}`
+    await stage.untilReady()
+    const before = state()
+    game.run('$gamePlayer.reserveTransfer(3, 7, 5, 2, 2)')
+    game.step(20)
+    const hasBegun = stage.isSceneReady()
+    await stage.untilReady()
+    return [before, hasBegun, state()]
+  })
+  expect(seen).toEqual(['2: cat1', false, '3: cat6'])
+  await page.close()
+})
+
+test.each([
+  ['is missing', null, /img\/pictures\/cg1\.png/],
+  ['is none', 'a cake', /The picture "img\/pictures\/cg1\.png" can't be read/],
+])('a picture that %s stops the start, and is named', async (_, body, message) => {
+  const index = JSON.stringify(['img/pictures/cg1.png'])
+  const files = { ...smallWorld(), 'data/resources.json': index, 'img/pictures/cg1.png': body }
+  const page = await openPage('?manual', { files })
+  const failure = await page.evaluate(() => window.game.ready.then(String, (error: Error) => error.message))
+  expect(failure).toMatch(message)
+  await page.close()
+})
