@@ -2,6 +2,7 @@ import { world } from './map001.ts'
 import { pond } from './map003.ts'
 import { well } from './map004.ts'
 import { yard } from './map009.ts'
+import { testRange } from './map400.ts'
 import type { MapSource, PlacedMap } from './records.ts'
 
 /** The grid of all places; the only map without a Tiled file. */
@@ -9,4 +10,4 @@ export const worldId = 1
 export const worldMap: MapSource = world
 
 /** The places one walks through, by number. */
-export const places: Record<number, PlacedMap> = { 3: pond, 4: well, 9: yard }
+export const places: Record<number, PlacedMap> = { 3: pond, 4: well, 9: yard, 400: testRange }

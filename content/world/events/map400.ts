@@ -1,0 +1,139 @@
+import { tobrel } from '../../skills/tobrel.ts'
+import { wood } from '../../skills/wood.ts'
+import { zozuz } from '../../skills/zozuz.ts'
+import { behaves, type Commands, playSound, range, repeat, script, setVariable, wait } from './commands.ts'
+import { type EventSource, event, map, page } from './records.ts'
+import { crate, lift, springMushroom } from './things.ts'
+
+const variables = { caster: 401, skill: 402, guest: 403 } as const
+const everybodysEnemy = -1
+const aBody = 39
+const casterId = 1
+const guestId = 10
+
+// ---- bay 1: somebody who shows what a figure can do, and dummies to bear it
+
+interface Caster {
+  template: number
+  image: string
+  skills: string[]
+}
+
+const named = (skills: object, start: string) => Object.keys(skills).filter(name => name.startsWith(start))
+
+const casters: Caster[] = [
+  { template: 0, image: ';quarn_standing', skills: Object.keys(tobrel) },
+  { template: 34, image: ';vozi_standing', skills: Object.keys(zozuz) },
+  { template: 2, image: ';cat1_stand', skills: named(wood, 'cat1') },
+  { template: 3, image: ';cat2_stand', skills: named(wood, 'cat2') },
+  { template: 28, image: ';mushroom_monster', skills: named(wood, 'mushroom_monster') },
+  { template: 41, image: ';cat6_stand', skills: named(wood, 'cat6') },
+  { template: 42, image: ';cat7_move', skills: named(wood, 'cat7') },
+]
+
+const nameOfSkill = (skills: string[]) =>
+  `${JSON.stringify(skills)}[$gameVariables.value(${variables.skill}) % ${skills.length}]`
+
+const casterPage = ({ template, image, skills }: Caster, index: number) =>
+  page({ trigger: 'parallel', image, when: { variable: [variables.caster, index] } }, [
+    behaves(0, aBody),
+    // a page can't name the heroine's template: 0 is none
+    script(`const body = this.findEventById(0); body.initBattleObject(${template})
+      body.battleObject().team = ${everybodysEnemy}`),
+    repeat([script(`this.findEventById(0).requestBodyAttack(${nameOfSkill(skills)})`), wait(300)]),
+  ])
+
+// ---- bay 2: any behaviour, by its number
+
+const guests: Record<number, Commands> = {
+  2: [behaves(2, 2)],
+  3: [behaves(3, 3)],
+  16: [behaves(16, 28)],
+  21: [behaves(21, 41)],
+  22: [behaves(22, 42)],
+  37: [behaves(37, 44)],
+}
+const things = { 7: springMushroom(), 11: lift([12, 8], [12, 5]), 103: crate() }
+
+const guestPages = [
+  ...Object.entries(guests).map(([id, list]) => ({ id: Number(id), made: page({}, list) })),
+  ...Object.entries(things).map(([id, made]) => ({ id: Number(id), made })),
+].sort((a, b) => a.id - b.id)
+
+/** Of several pages the last that may is taken: one for each number, and none of them for those in between. */
+const guestsByNumber = guestPages.flatMap(({ id, made }) => [
+  { ...made, conditions: { variableValid: true, variableId: variables.guest, variableValue: id } },
+  page({ when: { variable: [variables.guest, id + 1] } }),
+])
+
+// ---- levers
+
+const tell = (text: string) => script(`$gameMessage.add(String(${text})); this.waitFor('message')`)
+
+const lever = (name: string, x: number, list: Commands) =>
+  event(name, [x, 9], page({ image: ';lever_off' }, [range({ tips: 'PULL' }), playSound('switch_on'), list]))
+
+const value = (id: number) => `$gameVariables.value(${id})`
+/** The next of these numbers, and after the last one the first. */
+const next = (id: number, numbers: number[]) =>
+  script(
+    `const all = ${JSON.stringify(numbers)}; $gameVariables.set(${id}, all[(all.indexOf(${value(id)}) + 1) % all.length])`,
+  )
+
+const difficulties = [-1, 0, 0.5, 1]
+const crowdSize = 300
+
+const crowd = `
+  const there = $gameMap.dynamicCharacters().filter(body => body._isCrowd)
+  for (const body of there) body.setRemove(true)
+  for (let i = 0; there.length === 0 && i < ${crowdSize}; i++) {
+    const body = create('Game_CharacterDynamicCreate')
+    body._isCrowd = true
+    body._battleObject = create('Game_BattleObject', 3)
+    body.resetHitOffset()
+    body.setImage(';cat2_stand')
+    body.placeAt((57 + (i % 15)) * 96, 900 - Math.floor(i / 15) * 72)
+    $gameMap.createCharacter(body)
+  }`
+
+const dummy = (x: number): EventSource => event('Dummy', [x, 9], page({ image: ';dummy' }, [behaves(1, 1)]))
+
+/** Where everything new is tried. Nobody comes here but by start options: `map=400`. */
+export const testRange = map({
+  name: 'Test range',
+  note: '<always_reset>',
+  events: {
+    [casterId]: event('Caster', [4, 9], ...casters.map(casterPage)),
+    2: dummy(5),
+    3: dummy(6),
+    4: dummy(7),
+    5: lever('Another caster', 2, [
+      next(
+        variables.caster,
+        casters.map((_, index) => index),
+      ),
+      setVariable(variables.skill, 0),
+    ]),
+    6: lever('Another skill', 3, [
+      script(`$gameVariables.set(${variables.skill}, ${value(variables.skill)} + 1)`),
+    ]),
+    [guestId]: event('Guest', [13, 9], page({}), ...guestsByNumber),
+    11: lever('Another guest', 10, [
+      next(variables.guest, [0, ...guestPages.map(({ id }) => id)]),
+      tell(value(variables.guest)),
+    ]),
+    20: lever('Difficulty', 34, [
+      script(
+        `const all = ${JSON.stringify(difficulties)}; $gameSystem.setDifficulty(all[(all.indexOf($gameSystem.difficulty()) + 1) % all.length])`,
+      ),
+      tell('$gameSystem.difficulty()'),
+    ]),
+    21: lever('A tenth of HP', 36, [
+      script(`for (const character of [$gamePlayer, this.findEventById(${guestId})]) {
+        const body = character.battleObject()
+        if (body) body.hp = body.hp > body.mhp / 10 ? body.hp - body.mhp / 10 : body.mhp
+      }`),
+    ]),
+    30: lever('A crowd', 55, [script(crowd)]),
+  },
+})
