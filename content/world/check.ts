@@ -158,7 +158,9 @@ const needs: Record<string, (world: World, ...parameters: never[]) => Fault> = {
 }
 
 const behaviorFault = ({ type, battleObject }: Record<string, string>): Fault =>
-  (!Object.hasOwn(behaviors, `Game_EventBehavior${type}`) && `there is no behaviour ${type}`) ||
+  (type !== '0' &&
+    !Object.hasOwn(behaviors, `Game_EventBehavior${type}`) &&
+    `there is no behaviour ${type}`) ||
   (!battleObjects.has(Number(battleObject)) && `there is no template ${battleObject}`)
 
 const commandFaults = (list: readonly Command[], world: World): string[] =>

@@ -1,46 +1,90 @@
 import { expect, test } from 'vitest'
+import { variables as range } from '../../content/world/events/map400.ts'
 import { switches } from '../../content/world/switches.ts'
 import { SeededRandom } from '../../src/engine/model/headless/SeededRandom.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../src/model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVariables, $gameVozi } from '../../src/model/globals.ts'
 import { HeadlessGame } from '../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../tools/play/PlayScript.ts'
 
-const keys = ['left', 'right', 'jump', 'down', 'up']
+const running = ['left', 'right', 'jump', 'down', 'up']
+const fighting = ['left', 'right', 'jump', 'down', 'attack', 'attack', 'bullet', 'zxc']
 
-test('a save from the middle of a run through the yard goes on like the game beside it, for 600 steps', async () => {
-  const play = await HeadlessGame.begin(parsePlayScript('{"map": 9}'))
-  for (const id of [switches.eveningBegan, switches.wellLid]) $gameSwitches.set(id, true)
-  // she looks for her way anew after a load
-  $gameVozi.setRemove(true)
+interface Scene {
+  map: number
+  keys: string[]
+  /** Seeds, each with a save of its own. */
+  saves: number
+  prepare: (seed: number) => void
+}
 
-  /** Nothing is held when it begins: keys are no part of a save. */
-  const course = (seed: number) => {
-    const random = new SeededRandom(seed)
-    play.game.ports.random.state = seed
-    for (const key of keys) play.press(key, false)
-    return Array.from({ length: 600 }, (_, step) => {
-      if (step % 15 === 0) play.press(keys[Math.floor(random.next() * keys.length)]!, random.next() < 0.6)
+const scenes: Record<string, Scene> = {
+  'a run through the yard': {
+    map: 9,
+    keys: running,
+    saves: 15,
+    prepare() {
+      for (const id of [switches.eveningBegan, switches.wellLid]) $gameSwitches.set(id, true)
+    },
+  },
+  'a fight': {
+    map: 400,
+    keys: fighting,
+    saves: 12,
+    /** Each seed brings another enemy, and nobody falls before the end. */
+    prepare(seed) {
+      const guests = [2, 3, 16, 21, 22, 37]
+      $gameVariables.set(range.guest, guests[seed % guests.length]!)
+      $gamePlayer.battleObject().addBuff('hp_lock', 100000)
+    },
+  },
+}
+
+test.each(Object.entries(scenes))(
+  'a save from the middle of %s goes on like the game beside it, for 600 steps',
+  async (_, scene) => {
+    const play = await HeadlessGame.begin(parsePlayScript(JSON.stringify({ map: scene.map, x: 12, y: 9 })))
+    // she looks for her way anew after a load
+    $gameVozi.setRemove(true)
+
+    const releaseKeys = () => {
+      for (const key of scene.keys) play.press(key, false)
+    }
+    /** Nothing is held when it begins: keys are no part of a save. */
+    const course = (seed: number) => {
+      const random = new SeededRandom(seed)
+      play.game.ports.random.state = seed
+      releaseKeys()
+      return Array.from({ length: 600 }, (_, step) => {
+        if (step % 15 === 0)
+          play.press(scene.keys[Math.floor(random.next() * scene.keys.length)]!, random.next() < 0.6)
+        play.step(1)
+        const everybody = [$gamePlayer, ...$gameMap.allCharacters()]
+        return [
+          $gameMap.mapId(),
+          $gameMap.displayX(),
+          $gameMap.bullets().length,
+          ...everybody.flatMap(body => [
+            ...[body.px, body.py, body.vx, body.vy, body._bodyAttacking, body.battleObject()?._hp],
+          ]),
+        ]
+      })
+    }
+    for (let seed = 1; seed <= scene.saves; seed++) {
+      scene.prepare(seed)
+      play.press('attack', true)
+      play.step(5)
+      releaseKeys()
       play.step(1)
-      const everybody = [$gamePlayer, ...$gameMap.events()]
-      return [
-        $gameMap.mapId(),
-        $gameMap.displayX(),
-        ...everybody.flatMap(({ px, py, vx, vy }) => [px, py, vx, vy]),
-      ]
-    })
-  }
-  for (let seed = 1; seed <= 15; seed++) {
-    for (const key of keys) play.press(key, false)
-    play.step(1)
-    const save = await play.save()
-    const beside = course(seed)
-    for (const key of keys) play.press(key, false)
-    play.step(1)
-    await play.load(save)
-    const loaded = course(seed)
-    expect(
-      loaded.findIndex((places, step) => String(places) !== String(beside[step])),
-      `the first step in which save ${seed} differs`,
-    ).toBe(-1)
-  }
-})
+      const save = await play.save()
+      const beside = course(seed)
+      releaseKeys()
+      play.step(1)
+      await play.load(save)
+      const loaded = course(seed)
+      expect(
+        loaded.findIndex((places, step) => String(places) !== String(beside[step])),
+        `the first step in which save ${seed} differs`,
+      ).toBe(-1)
+    }
+  },
+)

@@ -1,19 +1,18 @@
 import { MessageChannel } from 'node:worker_threads'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
+import type { HeadlessRun } from '../../src/engine/model/headless/HeadlessRun.ts'
 import { installPorts } from '../../src/engine/model/ports.ts'
+import { Game_CharacterDynamicCreate } from '../../src/model/Game_CharacterDynamicCreate.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../src/model/testing/madeUpGame.ts'
 import type { Figure } from './Benchmark.ts'
+import { prepareBrawl } from './fightStep.ts'
 
 const events = 400
 const runs = 60
+const [fighters, bullets] = [60, 100]
 
-/** What a save takes from the game's own time: from its beginning until the worker has it. */
-export async function saveLargeMap(): Promise<Figure[]> {
-  // as the first scene does, before there is a map
-  beginMadeUpGame([madeUpMap()])
-  DataManager.prepareNewGame()
-  DataManager.practiseSaving()
-  const run = beginMadeUpGame([madeUpMap(Array.from({ length: events }, () => ({ pages: [page()] })))])
+/** What saves take from the game's own time: from their beginning until the worker has them. */
+async function timesOfSaves(run: HeadlessRun): Promise<number[]> {
   const { port1: worker, port2 } = new MessageChannel()
   let handedOver = 0
   installPorts({
@@ -32,9 +31,28 @@ export async function saveLargeMap(): Promise<Figure[]> {
     times.push(handedOver - start)
   }
   port2.close()
+  return times
+}
+
+const middle = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1]!
+
+export async function saveLargeMap(): Promise<Figure[]> {
+  // as the first scene does, before there is a map
+  beginMadeUpGame([madeUpMap()])
+  DataManager.prepareNewGame()
+  DataManager.practiseSaving()
+  const onMap = await timesOfSaves(
+    beginMadeUpGame([madeUpMap(Array.from({ length: events }, () => ({ pages: [page()] })))]),
+  )
+  const inFight = await timesOfSaves(prepareBrawl(fighters, bullets, [Game_CharacterDynamicCreate]))
   const name = `save of a map with ${events} events, until the worker has it`
   return [
-    { name: `${name}, the first time`, value: times[0]!, unit: 'ms' },
-    { name, value: times.sort((a, b) => a - b)[runs >> 1]!, unit: 'ms' },
+    { name: `${name}, the first time`, value: onMap[0]!, unit: 'ms' },
+    { name, value: middle(onMap), unit: 'ms' },
+    {
+      name: `save of a fight, ${fighters} fighters and ${bullets} bullets`,
+      value: middle(inFight),
+      unit: 'ms',
+    },
   ]
 }

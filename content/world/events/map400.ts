@@ -5,7 +5,7 @@ import { behaves, type Commands, playSound, range, repeat, script, setVariable, 
 import { type EventSource, event, map, page } from './records.ts'
 import { crate, lift, springMushroom } from './things.ts'
 
-const variables = { caster: 401, skill: 402, guest: 403 } as const
+export const variables = { caster: 401, skill: 402, guest: 403 } as const
 const everybodysEnemy = -1
 const aBody = 39
 const casterId = 1

@@ -27,7 +27,11 @@ export const sketch: Sketch = {
   layers: [
     strip('sky', 'sky', 7, { offset: [0, -56], is: { parallaxX: 1, parallaxY: 1 } }),
     strip('far', 'far', 9, { is: { parallaxX: 0.7 } }),
-    things('trees', { T: 'tree' }, '        T       T       T       T       T       T       T       T       T'),
+    things(
+      'trees',
+      { T: 'tree' },
+      '        T       T       T       T       T       T       T       T       T',
+    ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
     terrain('planks', 'planks', { is: { collision: true, vground: true } }),
     scatter('growth', { of: { tufts: 3, flowers: 1 }, share: 0.5 }),
