@@ -54,6 +54,19 @@ test('only what changed or went missing is built again', async () => {
   expect((await build()).ran).toEqual(['barn/hen'])
 })
 
+test('a program counts with what it imports, but not with what only gives it types', async () => {
+  const write = (name: string, text: string) => writeFile(join(root, 'from/barn/words', name), text)
+  await write('owl.ts', "import { night } from './night.ts'\nimport type { Mouse } from './mouse.ts'\n")
+  await write('night.ts', 'export const night = 1')
+  await write('mouse.ts', 'export type Mouse = 1')
+  await barn("['owl', 'words/owl.ts'], ['hen', 'words/hen.txt']")
+  await build()
+  await write('mouse.ts', 'export type Mouse = 2')
+  expect((await build()).ran).toEqual([])
+  await write('night.ts', 'export const night = 2')
+  expect((await build()).ran).toEqual(['barn/owl'])
+})
+
 test('every named picture exists and is listed with its size', async () => {
   expect((await build()).standIns).toEqual(['ui/gate'])
   const sizes = JSON.parse(await readFile(made('data/pictures.json'), 'utf8'))

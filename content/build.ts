@@ -7,6 +7,7 @@ import { dirname, join, relative, sep } from 'node:path'
 import { argv } from 'node:process'
 import { fileURLToPath } from 'node:url'
 import { alone } from './alone.ts'
+import { programFiles } from './imports.ts'
 import { type PictureName, pictureNames } from './names/pictures.ts'
 import { picturesInMaps } from './names/picturesInMaps.ts'
 import { type Listed, listTasks, runTask } from './tasksApart.ts'
@@ -163,13 +164,17 @@ async function together<T>(items: T[], work: (item: T) => Promise<void>): Promis
 
 async function hashOf(from: string, sources: string[]): Promise<string> {
   const hash = createHash('sha1')
+  const files = new Set<string>()
   for (const source of sources) {
     const path = join(from, source)
     if (!existsSync(path)) throw new Error(`source "${source}" does not exist`)
-    const names = (await stat(path)).isDirectory() ? await filesBelow(path) : ['']
-    for (const name of names.filter(name => !name.endsWith('.test.ts')))
-      hash.update(`\n${source}/${name}\n`).update(await readFile(join(path, name)))
+    if ((await stat(path)).isDirectory())
+      for (const name of await filesBelow(path)) files.add(join(path, name))
+    else if (path.endsWith('.ts')) programFiles(path, files)
+    else files.add(path)
   }
+  for (const file of [...files].filter(name => !name.endsWith('.test.ts')).sort())
+    hash.update(`\n${relative(from, file)}\n`).update(await readFile(file))
   return hash.digest('hex')
 }
 

@@ -4,7 +4,10 @@
  */
 export interface Task {
   name: string
-  /** Files and folders below `content/` whose bytes decide whether the task runs again. */
+  /**
+   * What decides whether the task runs again: programs below `content/`, each with all that it imports, and other
+   * files and folders.
+   */
   sources: string[]
   /** Writes files below `out`, the root of the game's content ("img/", "audio/", "data/" ...), and answers their names. */
   run(out: string): Promise<string[]>

@@ -7,7 +7,7 @@ import { effects } from './table.ts'
 export const tasks: Task[] = [
   {
     name: 'effects',
-    sources: ['effects'],
+    sources: ['effects/table.ts'],
     async run(out) {
       await mkdir(join(out, 'effects'), { recursive: true })
       return Promise.all(

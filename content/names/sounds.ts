@@ -1,4 +1,4 @@
-/** Every sound that the game may ask for, by folder below "audio/". A name that isn't here isn't built. */
+/** Every sound that the game may ask for, by folder below "audio/". A name that isn't here isn't built. Music: `sounds/songs/`. */
 
 const numbered = (stem: string, from: number, to: number): string[] =>
   Array.from({ length: to - from + 1 }, (_, index) => `${stem}${from + index}`)
@@ -70,16 +70,6 @@ export const soundEffects: readonly string[] = [
     dode_circle_bullet1 dode_circle_bullet2 suvika_dash suvika_illust chain_break1 chain_break2`),
   // small games
   ...list('aopen3 aclose7 tumblox_down'),
-]
-
-/** "audio/bgm/" */
-export const music: readonly string[] = [
-  'main_theme',
-  'meow_town',
-  'meow_town_n',
-  'bedtime_story',
-  'lake',
-  'black_forest',
 ]
 
 /** "audio/bgs/": what a place sounds like while nobody plays. */

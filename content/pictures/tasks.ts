@@ -5,11 +5,9 @@ import type { RoleName } from './figures/cast.ts'
 
 // painters load only where they run: listing the tasks stays quick
 
-const figures = ['pictures/kit', 'pictures/figures']
-
 const figure = (name: RoleName, painter: () => Promise<Figure>): Task => ({
   name,
-  sources: figures,
+  sources: ['pictures/figures/draw.ts', `pictures/figures/${name}.ts`],
   async run(out) {
     const { drawRole } = await import('./figures/draw.ts')
     return drawRole(out, name, await painter())
@@ -18,7 +16,7 @@ const figure = (name: RoleName, painter: () => Promise<Figure>): Task => ({
 
 const tileSet = (name: 'purrow' | 'pond' | 'well'): Task => ({
   name: `${name} tiles`,
-  sources: ['pictures/kit', 'pictures/tiles.ts', 'pictures/tilesets'],
+  sources: ['pictures/tilesets/draw.ts', `pictures/tilesets/${name}.ts`],
   async run(out) {
     const { drawTileSet } = await import('./tilesets/draw.ts')
     const { tileSets } = await import('./tiles.ts')
@@ -36,7 +34,7 @@ export const tasks: Task[] = [
   figure('zozuz', async () => (await import('./figures/zozuz.ts')).zozuz),
   {
     name: 'neighbours',
-    sources: figures,
+    sources: ['pictures/figures/draw.ts', 'pictures/figures/neighbours.ts'],
     async run(out) {
       const { drawRole } = await import('./figures/draw.ts')
       const { neighbours } = await import('./figures/neighbours.ts')
@@ -48,41 +46,33 @@ export const tasks: Task[] = [
   ...creatureFiles.map(
     (file): Task => ({
       name: `creatures/${file}`,
-      sources: ['pictures/kit', 'pictures/creatures/kits', `pictures/creatures/${file}.ts`],
+      sources: [`pictures/creatures/${file}.ts`],
       run: async out => (await import('./creatures.ts')).drawCreatures(out, file),
     }),
   ),
   {
     name: 'things',
-    sources: figures,
+    sources: ['pictures/figures/thingPainters.ts'],
     run: async out => (await import('./figures/thingPainters.ts')).drawThings(out),
   },
   {
     name: 'shots',
-    sources: ['pictures/kit', 'pictures/shots.ts', 'pictures/shots'],
+    sources: ['pictures/shots.ts'],
     run: async out => (await import('./shots.ts')).drawShots(out),
   },
   {
     name: 'interface',
-    sources: ['pictures/kit', 'pictures/ui', 'names/pictures.ts'],
+    sources: ['pictures/ui/draw.ts'],
     run: async out => (await import('./ui/draw.ts')).drawInterface(out),
   },
   {
     name: 'portraits',
-    sources: ['pictures/kit', 'pictures/portraits'],
+    sources: ['pictures/portraits/draw.ts'],
     run: async out => (await import('./portraits/draw.ts')).drawPortraits(out),
   },
   {
     name: 'title and large pictures',
-    sources: [
-      'pictures/kit',
-      'pictures/figures',
-      'pictures/tilesets',
-      'pictures/tiles.ts',
-      'pictures/ui',
-      'pictures/scenes',
-      'fonts',
-    ],
+    sources: ['pictures/scenes/draw.ts'],
     run: async out => (await import('./scenes/draw.ts')).drawScenes(out),
   },
   tileSet('purrow'),

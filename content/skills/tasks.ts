@@ -3,7 +3,7 @@ import type { Task } from '../task.ts'
 export const tasks: Task[] = [
   {
     name: 'pictures and skills',
-    sources: ['skills', 'pictures', 'names', 'world/texts/writeWorkbook.ts', '../src/combatdata'],
+    sources: ['skills/skills.ts', 'skills/workbook.ts', 'pictures/creatures'],
     async run(out) {
       const { mkdir, writeFile } = await import('node:fs/promises')
       const { frames, skills } = await import('./skills.ts')

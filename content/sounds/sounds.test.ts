@@ -5,7 +5,7 @@ import { EFFECT_RATE } from './kit/effect.ts'
 import { Filter } from './kit/filter.ts'
 import { notesOf, type Song, scales } from './kit/score.ts'
 import { bell, pluck } from './kit/voices.ts'
-import { songs } from './songs/index.ts'
+import { music, songOf } from './songs.ts'
 
 const song: Song = {
   beatsPerMinute: 120,
@@ -37,9 +37,10 @@ test('a score is read as written: held, shared and joint notes, steps of chords'
   expect(() => written({ melody: '5 6 3' })).toThrow('has not 4 cells')
 })
 
-test('no melody sings the 1, and none rubs against its chord', () => {
+test('no melody sings the 1, and none rubs against its chord', async () => {
   const faults: string[] = []
-  for (const [name, tune] of songs) {
+  for (const name of music) {
+    const tune = await songOf(name)
     const notes = notesOf(tune)
     const chords = notes.filter(
       note => note.part.pattern && !note.part.pitch && note.part.voice.name !== 'brush',

@@ -15,22 +15,20 @@ async function save(out: string, files: Record<string, unknown>): Promise<string
   )
 }
 
-const tiles = ['pictures/tiles.ts', 'pictures/tilesets']
-
 export const tasks: Task[] = [
   {
     name: 'maps',
-    sources: ['world', ...tiles],
+    sources: ['world/files.ts', 'world/maps'],
     run: async out => save(out, await (await import('./files.ts')).mapFiles()),
   },
   {
     name: 'database',
-    sources: ['world', 'effects'],
+    sources: ['world/files.ts', 'world/texts/actor.tsv'],
     run: async out => save(out, (await import('./files.ts')).databaseFiles()),
   },
   {
     name: 'texts',
-    sources: ['world/texts', 'names/texts.ts'],
+    sources: ['world/texts/files.ts', 'world/texts'],
     run: async out => save(out, (await import('./texts/files.ts')).textFiles()),
   },
 ]

@@ -1,3 +1,4 @@
+import { faultAt } from './faultAt.ts'
 import type { Voice } from './voices.ts'
 
 /**
@@ -70,8 +71,8 @@ interface Cell {
 }
 
 function readCell(text: string): Cell {
-  const match = /^([#b]?)(\d)([',]*)([!?]?)$/.exec(text)
-  if (!match) throw new Error(`Score: "${text}" is no note`)
+  const match = /^([#b]?)([1-9])([',]*)([!?]?)$/.exec(text)
+  if (!match) throw new Error(`"${text}" is no note`)
   const octave = [...match[3]!].reduce((sum, mark) => sum + (mark === "'" ? 1 : -1), 0)
   const shift = match[1] === '#' ? 1 : match[1] === 'b' ? -1 : 0
   return {
@@ -88,7 +89,7 @@ export function readBars(text: string, cellsPerBar: number): string[][] {
     .split('|')
     .map(bar => {
       const cells = bar.trim().split(/\s+/)
-      if (cells.length !== cellsPerBar) throw new Error(`Score: "${bar}" has not ${cellsPerBar} cells`)
+      if (cells.length !== cellsPerBar) throw new Error(`"${bar}" has not ${cellsPerBar} cells`)
       return cells
     })
 }
@@ -103,6 +104,7 @@ function midiOfDegree(song: Song, cell: Cell): number {
 function midiOfChordStep(song: Song, chord: string, cell: Cell): number {
   const root = Number(chord[0]) - 1
   const size = song.scale.length
+  if (!(root in song.scale)) throw new Error(`"${chord}" is no chord`)
   const index = root + 2 * (cell.step - 1)
   const raised = chord.endsWith('*') && cell.step === 2 ? 1 : 0
   // Roots above the fifth go below the tonic, so that the chords lie close together.
@@ -158,6 +160,17 @@ function notesOfPart(song: Song, part: Part, chorus: number): ScoreNote[] {
 
 export function notesOf(song: Song): ScoreNote[] {
   return song.choruses.flatMap((parts, chorus) => parts.flatMap(part => notesOfPart(song, part, chorus)))
+}
+
+/** Makes sure at once that a tune can be played; what is wrong with it names its file and line. */
+export function song(written: Song): Song {
+  try {
+    if (!written.scale) throw new Error(`"scale:" names none of ${Object.keys(scales).join(', ')}`)
+    notesOf(written)
+    return written
+  } catch (error) {
+    throw faultAt(error as Error, song)
+  }
 }
 
 export function secondsOf(song: Song): number {

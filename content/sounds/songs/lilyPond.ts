@@ -1,4 +1,4 @@
-import { type Part, type Song, scales } from '../kit/score.ts'
+import { type Part, scales, song } from '../kit/score.ts'
 import { bass, strings, waveringBell } from '../kit/voices.ts'
 
 const TUNE = `
@@ -17,7 +17,7 @@ const water: Part[] = [
 ]
 
 /** A boat song over the pond: two chords that rock, and a fourth that is too high to come home. */
-export const lake: Song = {
+const lake = song({
   beatsPerMinute: 80,
   beats: 2,
   cells: 3,
@@ -37,4 +37,6 @@ export const lake: Song = {
       { voice: waveringBell, pattern: '1? 2? 3? 2? 3? 2?', level: 0.13, pan: -0.5 },
     ],
   ],
-}
+})
+
+export const songs = { lake }

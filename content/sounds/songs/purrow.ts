@@ -1,4 +1,4 @@
-import { type Part, type Song, scales } from '../kit/score.ts'
+import { type Part, scales, song } from '../kit/score.ts'
 import { bass, bell, brush, pluck, reed, wood } from '../kit/voices.ts'
 
 /**
@@ -65,10 +65,10 @@ const turned: Part[] = [
   { voice: reed, melody: AFTERTHOUGHT, bars: [17, 20], octave: -1, level: 0.35, pan: 0.2 },
 ]
 
-export const meowTown: Song = { ...town, choruses: [full, turned] }
+const meowTown = song({ ...town, choruses: [full, turned] })
 
 /** The title begins almost alone, as if somebody hummed it on the way home. */
-export const mainTheme: Song = {
+const mainTheme = song({
   ...town,
   choruses: [
     [
@@ -81,10 +81,10 @@ export const mainTheme: Song = {
     ],
     turned,
   ],
-}
+})
 
 /** By night only the bell-maker's trial piece still sounds, slowly, with long pauses. */
-export const meowTownByNight: Song = {
+const meowTownByNight = song({
   ...town,
   beatsPerMinute: 66,
   swing: 0.55,
@@ -97,7 +97,7 @@ export const meowTownByNight: Song = {
       { voice: bell, melody: AFTERTHOUGHT, bars: [17, 20], octave: 1, level: 0.3, pan: -0.3 },
     ],
   ],
-}
+})
 
 const LULLABY = `
   5 _ 6 3 _ 5 | 4 _ _ 6 _ _ | 5 _ 6 3 _ 2 | 2 _ _ _ _ - | 3 _ 4 5 _ 6 | 6 _ 4 6 _ 2' | 2' _ 6 4 _ _ | 5 _ _ _ _ - |
@@ -116,7 +116,7 @@ const cradle = (pattern: string, octave: number, level: number): Part => ({
 })
 
 /** Granny's musical box, wound up every evening; the pin for the last note is missing. */
-export const bedtimeStory: Song = {
+const bedtimeStory = song({
   ...town,
   beatsPerMinute: 66,
   beats: 2,
@@ -127,4 +127,11 @@ export const bedtimeStory: Song = {
     [{ voice: bell, melody: LULLABY, level: 0.7, pan: -0.1 }, cradle('1 _ 3? 2? _ 3?', -1, 0.26)],
     [{ voice: bell, melody: LULLABY_AGAIN, level: 0.7, pan: -0.1 }, cradle('1 3? 2? 4? 2? 3?', -1, 0.24)],
   ],
+})
+
+export const songs = {
+  main_theme: mainTheme,
+  meow_town: meowTown,
+  meow_town_n: meowTownByNight,
+  bedtime_story: bedtimeStory,
 }

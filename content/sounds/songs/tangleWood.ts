@@ -1,4 +1,4 @@
-import { type Part, type Song, scales } from '../kit/score.ts'
+import { type Part, scales, song } from '../kit/score.ts'
 import { bass, brush, drum, pluck, reed } from '../kit/voices.ts'
 
 const TUNE = `
@@ -26,7 +26,7 @@ const ground: Part[] = [
 
 const steps: Part = { voice: drum, pattern: '1 - - - - - | 1? - - - - 1?', level: 0.32 }
 
-export const blackForest: Song = {
+const blackForest = song({
   beatsPerMinute: 104,
   beats: 3,
   cells: 2,
@@ -45,4 +45,6 @@ export const blackForest: Song = {
       { voice: reed, melody: ECHO, octave: -1, level: 0.34, pan: 0.5 },
     ],
   ],
-}
+})
+
+export const songs = { black_forest: blackForest }

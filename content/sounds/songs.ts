@@ -1,0 +1,24 @@
+import type { Song } from './kit/score.ts'
+
+/** Which file in `songs/` holds which music. They load one by one: what is wrong in one stays there. */
+const albums: Record<string, readonly string[]> = {
+  lilyPond: ['lake'],
+  purrow: ['main_theme', 'meow_town', 'meow_town_n', 'bedtime_story'],
+  tangleWood: ['black_forest'],
+}
+
+export const music: readonly string[] = Object.values(albums).flat()
+
+/** Without ending. */
+export function albumOf(name: string): string {
+  const [album] = Object.entries(albums).find(([, names]) => names.includes(name)) ?? []
+  if (!album) throw new Error(`No album holds the music "${name}"`)
+  return album
+}
+
+export async function songOf(name: string): Promise<Song> {
+  const { songs }: { songs: Record<string, Song> } = await import(`./songs/${albumOf(name)}.ts`)
+  const song = songs[name]
+  if (!song) throw new Error(`${albumOf(name)}.ts has no "${name}"`)
+  return song
+}
