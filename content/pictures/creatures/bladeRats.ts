@@ -1,5 +1,5 @@
 import { danger, gold, leaf, light, mix, moss, rose } from '../kit/palette.ts'
-import { box, circle, polygon, put } from '../kit/shapes.ts'
+import { box, circle, fill, polygon, put } from '../kit/shapes.ts'
 import { nodOff, swipe } from './kits/moves.ts'
 import type { CreatureMove } from './kits/pose.ts'
 import { rat } from './kits/rat.ts'
@@ -36,8 +36,8 @@ export const slimeRat = rat({
       [-0.1, 0.44, 2.4],
       [0.2, 0.38, 3],
     ] as const)
-      put(pen, circle(width * x, height * y, size, size * 1.3), moss, false)
-    put(pen, circle(-width * 0.1, -height * 0.1, 3), light(leaf, 0.6), false)
+      fill(pen, circle(width * x, height * y, size, size * 1.3), moss)
+    fill(pen, circle(-width * 0.1, -height * 0.1, 3), light(leaf, 0.6))
   },
   moves: { death: nodOff, rebirth: up },
 })

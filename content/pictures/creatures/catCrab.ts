@@ -1,11 +1,10 @@
 import { blush, light, line, paper, rose, shade } from '../kit/palette.ts'
-import { circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import { circle, fill, inside, polygon, put, type Shape, wave } from '../kit/shapes.ts'
 import { kit } from './kits/creature.ts'
 import { frontFace } from './kits/face.ts'
 import { bite, walk } from './kits/moves.ts'
 
 const shell = '#E07A5A'
-const wave = (phase: number) => Math.sin(phase * Math.PI * 2)
 
 /** Half of it is always offended, the other half is armour. */
 export const catCrab = kit({
@@ -32,15 +31,14 @@ export const catCrab = kit({
       pen.translate(side * width * 0.46, -tall * 0.5)
       pen.rotate(side * (-0.3 - open * 0.5 + wave(phase) * 0.08))
       put(pen, circle(0, -tall * 0.12, height * 0.2, height * 0.24), shell)
-      put(pen, polygon(-2 - open * 2, -tall * 0.44, 0, -tall * 0.14, 2 + open * 2, -tall * 0.44), line, false)
+      fill(pen, polygon(-2 - open * 2, -tall * 0.44, 0, -tall * 0.14, 2 + open * 2, -tall * 0.44), line)
       pen.restore()
     }
     for (const x of [-0.16, 0.12])
-      put(
+      fill(
         pen,
         polygon(width * x, -tall * 0.6, width * (x + 0.04), -tall * 1.02, width * (x + 0.14), -tall * 0.66),
         shell,
-        false,
       )
     const dome: Shape = pen => {
       pen.beginPath()
@@ -50,15 +48,15 @@ export const catCrab = kit({
     }
     put(pen, dome, shell)
     inside(pen, dome, () => {
-      put(pen, circle(0, tall * 0.04, width * 0.44, tall * 0.16), shade(shell), false)
+      fill(pen, circle(0, tall * 0.04, width * 0.44, tall * 0.16), shade(shell))
       for (const [x, y, size] of [
         [-0.26, 0.44, 0.05],
         [-0.14, 0.62, 0.035],
         [0.28, 0.5, 0.045],
       ] as const)
-        put(pen, circle(width * x, -tall * y, width * size), light(shell, 0.5), false)
+        fill(pen, circle(width * x, -tall * y, width * size), light(shell, 0.5))
     })
-    put(pen, circle(width * 0.04, -tall * 0.3, width * 0.17, tall * 0.22), paper, false)
+    fill(pen, circle(width * 0.04, -tall * 0.3, width * 0.17, tall * 0.22), paper)
     frontFace(pen, width * 0.04, -tall * 0.3, {
       width: 2,
       height: 4,

@@ -1,5 +1,5 @@
 import { gold, leaf, paper, rose } from '../kit/palette.ts'
-import { circle, put } from '../kit/shapes.ts'
+import { circle, fill } from '../kit/shapes.ts'
 import { bird } from './kits/bird.ts'
 import { dive, fly, pour } from './kits/moves.ts'
 
@@ -11,7 +11,7 @@ export const healingOwl = bird({
   belly: paper,
   iris: leaf,
   crest: 'ears',
-  extra: (pen, width, height) => put(pen, circle(width * 0.1, height * 0.2, 2.4), leaf, false),
+  extra: (pen, width, height) => fill(pen, circle(width * 0.1, height * 0.2, 2.4), leaf),
   moves: { stand: fly, attack: pour },
 })
 

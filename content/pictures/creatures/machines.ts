@@ -1,5 +1,5 @@
 import { alarm, danger, paper, rose, wine } from '../kit/palette.ts'
-import { box, circle, polygon, put } from '../kit/shapes.ts'
+import { box, circle, fill, polygon, put } from '../kit/shapes.ts'
 import { type MachineLook, machine } from './kits/machine.ts'
 import { bite, burst, float, pour, spit, swipe } from './kits/moves.ts'
 
@@ -63,7 +63,7 @@ const maid = (name: string, lamp: string, ribbon: string, more: Partial<MachineL
     )
     for (let i = 0; i < 5; i++)
       put(pen, circle(width * (-0.3 + i * 0.15), -height * 0.92, width * 0.1), paper)
-    put(pen, box(-width * 0.48, -height * 0.3, width * 0.96, 2), ribbon, false)
+    fill(pen, box(-width * 0.48, -height * 0.3, width * 0.96, 2), ribbon)
   },
   ...more,
 })

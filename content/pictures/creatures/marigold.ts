@@ -1,5 +1,5 @@
 import { gold } from '../kit/palette.ts'
-import { circle, put } from '../kit/shapes.ts'
+import { circle, fill } from '../kit/shapes.ts'
 import { cat, type Paint, stripes } from './kits/cat.ts'
 import { fall, rise, slam, spit, walk } from './kits/moves.ts'
 
@@ -10,9 +10,9 @@ const behindHerEar: Paint = (pen, width, height) => {
   for (let i = 0; i < 9; i++) {
     const turn = (i / 9) * Math.PI * 2
     const petal = circle(x + Math.cos(turn) * size, y + Math.sin(turn) * size, size * 0.5)
-    put(pen, petal, i % 2 ? gold : '#E8902E', false)
+    fill(pen, petal, i % 2 ? gold : '#E8902E')
   }
-  put(pen, circle(x, y, size * 0.66), '#B9602A', false)
+  fill(pen, circle(x, y, size * 0.66), '#B9602A')
 }
 
 /** Landlady of a warm place. */

@@ -1,13 +1,11 @@
 import { light, mix, paper, paperShade, rose, shade } from '../kit/palette.ts'
-import { circle, inside, put, type Shape } from '../kit/shapes.ts'
+import { circle, fill, inside, put, radians, type Shape, wave } from '../kit/shapes.ts'
 import { kit } from './kits/creature.ts'
 import { frontFace } from './kits/face.ts'
 import { spit, walk } from './kits/moves.ts'
 import type { CreatureMove } from './kits/pose.ts'
 
 const cap = '#F26D5B'
-const radians = (degrees: number) => (degrees * Math.PI) / 180
-const wave = (phase: number) => Math.sin(phase * Math.PI * 2)
 
 /** Out of the ground, where only its cap could be seen. */
 const comeOut: CreatureMove = {
@@ -32,7 +30,7 @@ export const mushroomMonster = kit({
     if (squash > 0.6)
       for (const side of [-1, 1]) {
         const x = side * width * 0.16 + wave(phase + side * 0.25) * stride * width * 0.12
-        put(pen, circle(x, -2, width * 0.11, 2.4), shade(paperShade, 2), false)
+        fill(pen, circle(x, -2, width * 0.11, 2.4), shade(paperShade, 2))
       }
     pen.translate(0, squash > 0.6 ? -2 : 0)
     pen.rotate(radians(tilt))
@@ -44,7 +42,7 @@ export const mushroomMonster = kit({
       pen.quadraticCurveTo(wide * 0.34, -2, wide * 0.2, -tall * 0.6)
       pen.closePath()
     }
-    put(pen, stem, paper, false)
+    fill(pen, stem, paper)
     inside(pen, stem, () => {
       pen.fillStyle = paperShade
       pen.fillRect(wide * 0.1, -tall, wide, tall)
@@ -58,14 +56,14 @@ export const mushroomMonster = kit({
     }
     put(pen, hat, colour)
     inside(pen, hat, () => {
-      put(pen, circle(wide * 0.04, -tall * 0.24, wide * 0.62, tall * 0.24), shade(colour), false)
+      fill(pen, circle(wide * 0.04, -tall * 0.24, wide * 0.62, tall * 0.24), shade(colour))
       for (const [x, y, size] of [
         [-0.28, 0.64, 0.09],
         [0.02, 0.84, 0.11],
         [0.3, 0.64, 0.08],
         [-0.06, 0.5, 0.05],
       ] as const)
-        put(pen, circle(x * wide, -y * tall, size * wide, size * wide * 0.8), paper, false)
+        fill(pen, circle(x * wide, -y * tall, size * wide, size * wide * 0.8), paper)
     })
     if (squash < 0.6) return
     frontFace(pen, wide * 0.04, -tall * 0.17, {

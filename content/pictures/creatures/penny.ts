@@ -1,5 +1,5 @@
 import { gold, leaf, slate, wine } from '../kit/palette.ts'
-import { circle, put, type Shape } from '../kit/shapes.ts'
+import { circle, fill, type Shape } from '../kit/shapes.ts'
 import { cat } from './kits/cat.ts'
 
 /** Shopkeeper, in a waistcoat too small for her. */
@@ -21,7 +21,7 @@ export const penny = cat({
       pen.quadraticCurveTo(width * 0.1, height * 0.46, -width * 0.38, height * 0.37)
       pen.closePath()
     }
-    put(pen, waistcoat, wine, false)
-    put(pen, circle(width * 0.14, height * 0.32, 1.5), gold, false)
+    fill(pen, waistcoat, wine)
+    fill(pen, circle(width * 0.14, height * 0.32, 1.5), gold)
   },
 })

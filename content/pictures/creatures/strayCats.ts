@@ -1,5 +1,5 @@
 import { alarm, danger, gold, paper, rose, slate, stone, teal } from '../kit/palette.ts'
-import { box, circle, polygon, put } from '../kit/shapes.ts'
+import { box, circle, fill, polygon, put } from '../kit/shapes.ts'
 import { cat, collar, patches, stripes } from './kits/cat.ts'
 import { burst, float, spit, swipe } from './kits/moves.ts'
 
@@ -75,8 +75,8 @@ export const bombCat = cat({
   room: [0.5, 0.6],
   grumpy: true,
   extra(pen, width, height) {
-    put(pen, circle(width * 0.04, -height * 0.54, 2.6), alarm, false)
-    put(pen, circle(width * 0.04, -height * 0.56, 1.2), danger, false)
+    fill(pen, circle(width * 0.04, -height * 0.54, 2.6), alarm)
+    fill(pen, circle(width * 0.04, -height * 0.56, 1.2), danger)
   },
   moves: { stand: float, move: float, attack: spit },
 })
@@ -99,11 +99,10 @@ export const medusa = cat({
       pen.moveTo(...at(0.36))
       pen.quadraticCurveTo(...at(0.56), at(0.6)[0] + (i % 2 ? 3 : -3), at(0.64)[1])
       pen.stroke()
-      put(
+      fill(
         pen,
         circle(at(0.62)[0] + (i % 2 ? 3 : -3), at(0.66)[1], width * 0.055),
         i % 2 ? '#4E7A3A' : '#6C9A52',
-        false,
       )
     }
   },

@@ -1,5 +1,5 @@
 import { light, mix, paperShade, rose, shade } from '../kit/palette.ts'
-import { box, circle, inside, put, type Shape } from '../kit/shapes.ts'
+import { box, circle, fill, inside, put, type Shape, wave } from '../kit/shapes.ts'
 import { kit } from './kits/creature.ts'
 import { frontFace } from './kits/face.ts'
 import { spit, walk } from './kits/moves.ts'
@@ -7,7 +7,6 @@ import type { CreatureMove } from './kits/pose.ts'
 
 const skin = '#9CCB86'
 const shell = '#B9785A'
-const wave = (phase: number) => Math.sin(phase * Math.PI * 2)
 
 /** `spread` is how much of it is out of its shell; at rest, all. */
 const shrink = (shares: number[], speed = 5): CreatureMove => ({
@@ -44,19 +43,14 @@ export const tortoise = kit({
         [0.3, 0.5],
       ] as const) {
         const step = wave(phase + late) * stride * width * 0.08
-        put(
-          pen,
-          box(width * x - width * 0.09 + step, -height * 0.2, width * 0.2, height * 0.2, 2),
-          dark,
-          false,
-        )
+        fill(pen, box(width * x - width * 0.09 + step, -height * 0.2, width * 0.2, height * 0.2, 2), dark)
       }
     pen.translate(0, spread > 0.2 ? -height * 0.1 : 0)
     pen.rotate((tilt * 0.5 * Math.PI) / 180)
     if (spread > 0.1) {
       const [x, y] = [width * (0.34 + spread * 0.3), -tall * (0.3 + spread * 0.14)]
-      put(pen, circle(width * 0.4, -tall * 0.26, width * 0.2, height * 0.12), dark, false)
-      put(pen, circle(x, y, width * 0.2, width * 0.18), light(skin, glow * 0.4), false)
+      fill(pen, circle(width * 0.4, -tall * 0.26, width * 0.2, height * 0.12), dark)
+      fill(pen, circle(x, y, width * 0.2, width * 0.18), light(skin, glow * 0.4))
       frontFace(pen, x + width * 0.04, y, {
         width: 2,
         height: 3,

@@ -1,5 +1,6 @@
 import { crisp, over, type Pen, type Picture, sheet } from '../kit/canvas.ts'
 import { line, shade } from '../kit/palette.ts'
+import { radians } from '../kit/shapes.ts'
 import { frameSize, type Limb, type Move, type Pose } from './poses.ts'
 import { drawSmear, drawWind } from './smear.ts'
 
@@ -45,7 +46,6 @@ export interface Figure {
   held?(pen: Pen, pose: Pose): void
 }
 
-const radians = (degrees: number) => (degrees * Math.PI) / 180
 const reach = (x: number, y: number, angle: number, length: number): [number, number] => [
   x + Math.sin(radians(angle)) * length,
   y + Math.cos(radians(angle)) * length,

@@ -1,5 +1,6 @@
 import type { Pen } from '../kit/canvas.ts'
 import { mix, paper, rose } from '../kit/palette.ts'
+import { radians } from '../kit/shapes.ts'
 
 /** The way that a blow has come, as an arc about a point above the feet. Angles as those of arms: 0 down, 90 forward. */
 export interface Smear {
@@ -14,8 +15,6 @@ export interface Smear {
   /** Already gone but for some scraps. */
   fading?: boolean
 }
-
-const radians = (degrees: number) => (degrees * Math.PI) / 180
 
 /** Widest and brightest where the blow ends. The origin is between the feet. */
 export function drawSmear(pen: Pen, { from, to, wide, tall, x = 0, up = 24, fading = false }: Smear): void {

@@ -24,7 +24,7 @@ import {
   water,
   wine,
 } from '../kit/palette.ts'
-import { box, circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import { box, circle, inside, polygon, put, type Shape, wave } from '../kit/shapes.ts'
 import { type ThingName, thingSheet, things } from './things.ts'
 
 /** `time` runs from 0 to 1 over the frames of the sheet. */
@@ -33,7 +33,6 @@ type Paint = (pen: Pen, width: number, height: number, time: number) => void
 const wood = '#C98B5E'
 const darkWood = '#7E4F3E'
 const sacking = '#E2BF8A'
-const wave = (time: number, late = 0) => Math.sin((time + late) * Math.PI * 2)
 
 function eyes(pen: Pen, x: number, y: number, apart: number, shut = false, size = 1) {
   pen.fillStyle = line

@@ -14,12 +14,12 @@ import {
   water,
   wine,
 } from '../kit/palette.ts'
+import { radians } from '../kit/shapes.ts'
 import { type Figure, heroic } from './body.ts'
 import { spreadCloth } from './cloth.ts'
 import { drawFace } from './face.ts'
 
 const dress = deep
-const radians = (degrees: number) => (degrees * Math.PI) / 180
 
 /** The fish that is her sword: held by the tail, nose away from the hand. */
 export function fish(pen: Pen, length: number) {

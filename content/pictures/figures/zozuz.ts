@@ -1,6 +1,6 @@
 import { over, type Pen } from '../kit/canvas.ts'
 import { gold, light, line, mix, paper, paperShade, rose, shade, skin, teal } from '../kit/palette.ts'
-import { box, circle, polygon, put } from '../kit/shapes.ts'
+import { box, circle, fill, polygon, put } from '../kit/shapes.ts'
 import { type Figure, heroic } from './body.ts'
 import { spreadCloth } from './cloth.ts'
 import { drawFace } from './face.ts'
@@ -54,7 +54,7 @@ const pan = (pen: Pen) => {
 const swungPan = (pen: Pen) => {
   put(pen, box(-1.4, -1, 2.8, 13, 1), '#B97A2E')
   put(pen, circle(0, 19, 8.6, 9), '#565470')
-  put(pen, circle(-1.4, 18, 5.6, 6), '#8C8AA3', false)
+  fill(pen, circle(-1.4, 18, 5.6, 6), '#8C8AA3')
 }
 
 const fan = (pen: Pen) => {
@@ -62,16 +62,16 @@ const fan = (pen: Pen) => {
   const leaf = (from: number, to: number, colour: string) => {
     const tip = (share: number) =>
       [Math.sin((share - 0.5) * 2.3) * 19, Math.cos((share - 0.5) * 2.3) * 19] as const
-    put(pen, polygon(0, 1, ...tip(from), ...tip(to)), colour, false)
+    fill(pen, polygon(0, 1, ...tip(from), ...tip(to)), colour)
   }
   for (let i = 0; i < ribs; i++) leaf(i / ribs, (i + 1) / ribs, i % 2 ? rose : paper)
-  put(pen, circle(0, 2, 1.8), gold, false)
+  fill(pen, circle(0, 2, 1.8), gold)
 }
 
 const bomb = (pen: Pen) => {
   put(pen, circle(0, 7, 6.4), '#3D3354')
-  put(pen, circle(-2.2, 4.6, 1.7), paper, false)
-  put(pen, circle(3, 14, 1.8), gold, false)
+  fill(pen, circle(-2.2, 4.6, 1.7), paper)
+  fill(pen, circle(3, 14, 1.8), gold)
 }
 
 export const zozuz: Figure = {

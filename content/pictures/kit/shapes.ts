@@ -1,6 +1,10 @@
 import { over, type Pen } from './canvas.ts'
 import { line } from './palette.ts'
 
+export const radians = (degrees: number) => (degrees * Math.PI) / 180
+/** Once up and down while `time` goes from 0 to 1. */
+export const wave = (time: number, late = 0) => Math.sin((time + late) * Math.PI * 2)
+
 /** Lays a path; `put` and `inside` use it. */
 export type Shape = (pen: Pen) => void
 export const box =
@@ -15,6 +19,14 @@ export const polygon =
     pen.beginPath()
     for (let i = 0; i < points.length; i += 2) pen.lineTo(points[i]!, points[i + 1]!)
     pen.closePath()
+  }
+/** From one point to another, bent toward the one between. */
+export const curve =
+  (x: number, y: number, bendX: number, bendY: number, toX: number, toY: number): Shape =>
+  pen => {
+    pen.beginPath()
+    pen.moveTo(x, y)
+    pen.quadraticCurveTo(bendX, bendY, toX, toY)
   }
 export const circle =
   (x: number, y: number, radius: number, tall = radius, turn = 0): Shape =>
@@ -35,6 +47,26 @@ export function put(pen: Pen, shape: Shape, colour: string, rim: string | false 
   shape(pen)
   pen.fillStyle = colour
   pen.fill()
+}
+
+/** The same without a rim. */
+export const fill = (pen: Pen, shape: Shape, colour: string) => put(pen, shape, colour, false)
+
+/** Along the path, not within it. */
+export function draw(pen: Pen, path: Shape, colour: string, thick: number) {
+  path(pen)
+  pen.strokeStyle = colour
+  pen.lineWidth = thick
+  pen.stroke()
+}
+
+/** Paints with (x, y) as the origin, turned by so many degrees. */
+export function at(pen: Pen, x: number, y: number, degrees: number, paint: () => void) {
+  pen.save()
+  pen.translate(x, y)
+  pen.rotate(radians(degrees))
+  paint()
+  pen.restore()
 }
 
 export function inside(pen: Pen, shape: Shape, paint: () => void) {

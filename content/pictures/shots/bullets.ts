@@ -12,7 +12,7 @@ import {
   teal,
   water,
 } from '../kit/palette.ts'
-import { box, circle, inside, polygon, put } from '../kit/shapes.ts'
+import { box, circle, fill, inside, polygon, put } from '../kit/shapes.ts'
 import {
   aim,
   blade,
@@ -50,8 +50,8 @@ export const bullets: Shots = {
   tortoise_bullet: spinning(
     painted([44, 44], pen => {
       const shell = circle(0, 0, 9)
-      put(pen, circle(0, 0, 10.4), danger, false)
-      put(pen, shell, '#B9785A', false)
+      fill(pen, circle(0, 0, 10.4), danger)
+      fill(pen, shell, '#B9785A')
       inside(pen, shell, () => {
         for (const [x, y] of [
           [-4, -3],
@@ -66,12 +66,12 @@ export const bullets: Shots = {
   lightning: lightning([20, 44]),
   iron_pie: spinning(
     painted([76, 76], pen => {
-      put(pen, circle(0, 0, 18), danger, false)
+      fill(pen, circle(0, 0, 18), danger)
       put(pen, circle(0, 0, 16), slate)
       put(pen, circle(0, 0, 9), stone)
       for (let i = 0; i < 6; i++)
-        put(pen, circle(Math.cos(i * 1.047) * 12.6, Math.sin(i * 1.047) * 12.6, 1.8), paper, false)
-      put(pen, circle(-3, -3, 3), light(stone, 0.5), false)
+        fill(pen, circle(Math.cos(i * 1.047) * 12.6, Math.sin(i * 1.047) * 12.6, 1.8), paper)
+      fill(pen, circle(-3, -3, 3), light(stone, 0.5))
     }),
     6,
   ),
@@ -109,7 +109,7 @@ export const bullets: Shots = {
       pen.stroke()
       put(pen, polygon(-15, -5, -10, 0, -15, 5), paper)
       put(pen, circle(10, 0, 5, 4.6), paper)
-      put(pen, box(10, -2, 2, 2), '#3B1424', false)
+      fill(pen, box(10, -2, 2, 2), '#3B1424')
     }),
   ),
   mechine_cat1_bullet: upright(shard([32, 20], signal)),
@@ -120,9 +120,9 @@ export const bullets: Shots = {
   heart_ice_spike_small: upright(shard([28, 14], '#D8F6FF')),
   heart_spatula_bullet: painted([44, 80], pen => {
     put(pen, box(-2, 2, 4, 17, 2), '#B97A2E')
-    put(pen, box(-8, -18, 16, 20, 3), danger, false)
+    fill(pen, box(-8, -18, 16, 20, 3), danger)
     put(pen, box(-7, -17, 14, 18, 3), stone)
-    for (const x of [-4, -0.8, 2.4]) put(pen, box(x, -14, 1.8, 11), slate, false)
+    for (const x of [-4, -0.8, 2.4]) fill(pen, box(x, -14, 1.8, 11), slate)
   }),
   ice_laser: upright(ray([100, 46], ice)),
   // Barrier
@@ -131,9 +131,9 @@ export const bullets: Shots = {
   warning: painted(
     [48, 48],
     (pen, time) => {
-      put(pen, polygon(0, -11, 11.5, 9.5, -11.5, 9.5), time < 0.5 ? danger : alarm, false)
-      put(pen, box(-1, -5, 2, 8), '#3B1424', false)
-      put(pen, box(-1, 5, 2, 2), '#3B1424', false)
+      fill(pen, polygon(0, -11, 11.5, 9.5, -11.5, 9.5), time < 0.5 ? danger : alarm)
+      fill(pen, box(-1, -5, 2, 8), '#3B1424')
+      fill(pen, box(-1, 5, 2, 2), '#3B1424')
     },
     { frames: 2, speed: 8 },
   ),

@@ -1,12 +1,10 @@
 import { dice, type Pen } from '../kit/canvas.ts'
 import { danger, light, line, mix, paper, shade } from '../kit/palette.ts'
-import { circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import { circle, fill, inside, polygon, type Shape, wave } from '../kit/shapes.ts'
 import type { Shot } from './shot.ts'
 
 type Paint = Shot['paint']
 type Size = readonly [width: number, height: number]
-
-const wave = (time: number, late = 0) => Math.sin((time + late) * Math.PI * 2)
 
 /** What hurts has a yellow rim; what is hers has one of paper. */
 interface Side {
@@ -39,21 +37,20 @@ export function orb(
     speed: 4,
     paint(pen, time) {
       const beat = 1 + wave(time) * 0.06
-      put(pen, circle(0, 0, radius * beat + 1.2), rim, false)
-      put(pen, circle(0, 0, radius * beat), colour, false)
+      fill(pen, circle(0, 0, radius * beat + 1.2), rim)
+      fill(pen, circle(0, 0, radius * beat), colour)
       inside(pen, circle(0, 0, radius * beat), () => {
-        put(pen, circle(radius * 0.2, radius * 0.56, radius * 0.9, radius * 0.6), shade(colour), false)
-        put(pen, circle(-radius * 0.16, -radius * 0.18, radius * 0.62), light(colour, 0.35), false)
+        fill(pen, circle(radius * 0.2, radius * 0.56, radius * 0.9, radius * 0.6), shade(colour))
+        fill(pen, circle(-radius * 0.16, -radius * 0.18, radius * 0.62), light(colour, 0.35))
       })
       if (heart) heart(pen, radius, time)
       else {
         // a shine that goes round
         const turn = time * Math.PI * 2 - 2.3
-        put(
+        fill(
           pen,
           circle(Math.cos(turn) * radius * 0.5, Math.sin(turn) * radius * 0.5, Math.max(0.8, radius * 0.2)),
           paper,
-          false,
         )
       }
     },
@@ -70,12 +67,12 @@ export function soap(size: number, colour: string, { rim = danger }: Side = {}):
     paint(pen, time) {
       const squeeze = wave(time) * radius * 0.08
       const skin = circle(0, 0, radius + squeeze, radius - squeeze)
-      put(pen, circle(0, 0, radius + squeeze + 1.1, radius - squeeze + 1.1), rim, false)
-      put(pen, skin, colour, false)
+      fill(pen, circle(0, 0, radius + squeeze + 1.1, radius - squeeze + 1.1), rim)
+      fill(pen, skin, colour)
       inside(pen, skin, () => {
-        put(pen, circle(1, 1, radius * 0.8 + squeeze, radius * 0.8 - squeeze), light(colour, 0.55), false)
-        put(pen, circle(-radius * 0.4, -radius * 0.46, radius * 0.26, radius * 0.17, -0.7), '#FFFFFF', false)
-        put(pen, circle(radius * 0.46, radius * 0.5, radius * 0.1), '#FFFFFF', false)
+        fill(pen, circle(1, 1, radius * 0.8 + squeeze, radius * 0.8 - squeeze), light(colour, 0.55))
+        fill(pen, circle(-radius * 0.4, -radius * 0.46, radius * 0.26, radius * 0.17, -0.7), '#FFFFFF')
+        fill(pen, circle(radius * 0.46, radius * 0.5, radius * 0.1), '#FFFFFF')
       })
     },
   }
@@ -89,13 +86,13 @@ export function shard([long, thick]: Size, colour: string, { rim = danger }: Sid
     frames: 4,
     speed: 5,
     paint(pen, time) {
-      put(pen, polygon(-x - 1, 0, -x * 0.3, -y - 1.2, x + 1.6, 0, -x * 0.3, y + 1.2), rim, false)
+      fill(pen, polygon(-x - 1, 0, -x * 0.3, -y - 1.2, x + 1.6, 0, -x * 0.3, y + 1.2), rim)
       const stone = polygon(-x, 0, -x * 0.3, -y, x, 0, -x * 0.3, y)
-      put(pen, stone, light(colour, 0.3), false)
+      fill(pen, stone, light(colour, 0.3))
       inside(pen, stone, () => {
-        put(pen, polygon(-x, 0, x, 0, -x * 0.3, y), shade(colour), false)
+        fill(pen, polygon(-x, 0, x, 0, -x * 0.3, y), shade(colour))
         const at = -x + time * x * 2.4
-        put(pen, polygon(at, -y, at + x * 0.22, -y, at - x * 0.1, y, at - x * 0.32, y), '#FFFFFF', false)
+        fill(pen, polygon(at, -y, at + x * 0.22, -y, at - x * 0.1, y, at - x * 0.32, y), '#FFFFFF')
       })
     },
   }
@@ -136,12 +133,12 @@ export function blade([width, height]: Size, colour: string, { rim = danger }: S
         pen.save()
         pen.translate(-x * back, 0)
         pen.scale(share, share)
-        put(pen, crescent(0, 1.14), tone, false)
+        fill(pen, crescent(0, 1.14), tone)
         pen.restore()
       }
-      put(pen, crescent(0, 0.7 + wave(time) * 0.06), rim, false)
-      put(pen, crescent(Math.max(1, x * 0.07), 0.86), colour, false)
-      put(pen, crescent(Math.max(2, x * 0.2), 1.1), light(colour, 0.6), false)
+      fill(pen, crescent(0, 0.7 + wave(time) * 0.06), rim)
+      fill(pen, crescent(Math.max(1, x * 0.07), 0.86), colour)
+      fill(pen, crescent(Math.max(2, x * 0.2), 1.1), light(colour, 0.6))
     },
   }
 }
@@ -228,9 +225,9 @@ export function puff(size: number, colour: string, { rim = danger }: Side = {}):
         const turn = (i / 4 + time / 4) * Math.PI * 2
         return [Math.cos(turn) * radius * 0.42, Math.sin(turn) * radius * 0.42] as const
       })
-      for (const [x, y] of lumps) put(pen, circle(x, y, radius * 0.66 + 1), rim, false)
-      for (const [x, y] of lumps) put(pen, circle(x, y, radius * 0.66), colour, false)
-      put(pen, circle(-radius * 0.2, -radius * 0.26, radius * 0.44), light(colour, 0.35), false)
+      for (const [x, y] of lumps) fill(pen, circle(x, y, radius * 0.66 + 1), rim)
+      for (const [x, y] of lumps) fill(pen, circle(x, y, radius * 0.66), colour)
+      fill(pen, circle(-radius * 0.2, -radius * 0.26, radius * 0.44), light(colour, 0.35))
     },
   }
 }
@@ -272,9 +269,9 @@ export function blast(size: number, colour: string, { rim = danger }: Side = {},
           const turn = (i / clouds) * Math.PI * 2 + time
           const out = radius * (0.35 + hollow * 0.56)
           const lump = Math.max(0, radius * (0.42 - hollow * 0.42) * (i % 3 ? 1 : 0.76) + grow * (1 - hollow))
-          put(pen, circle(Math.cos(turn) * out, Math.sin(turn) * out, lump), tone, false)
+          fill(pen, circle(Math.cos(turn) * out, Math.sin(turn) * out, lump), tone)
         }
-      if (time < 0.45) put(pen, circle(0, 0, radius * 0.5), light(colour, 0.7), false)
+      if (time < 0.45) fill(pen, circle(0, 0, radius * 0.5), light(colour, 0.7))
     },
   }
 }
@@ -284,8 +281,8 @@ export const piece = (colour: string, ...corners: number[]): Shot => ({
   size: [24, 24],
   paint(pen) {
     const shape = polygon(...corners)
-    put(pen, shape, colour, false)
-    inside(pen, shape, () => put(pen, polygon(-9, 9, 9, -4, 9, 9), shade(colour), false))
+    fill(pen, shape, colour)
+    inside(pen, shape, () => fill(pen, polygon(-9, 9, 9, -4, 9, 9), shade(colour)))
   },
 })
 
@@ -293,7 +290,7 @@ export const piece = (colour: string, ...corners: number[]): Shot => ({
 export const leaflet = (colour: string, long = 5, wide = 2.4): Shot => ({
   size: [24, 24],
   paint(pen) {
-    put(pen, circle(0, 0, long, wide, -0.5), colour, false)
+    fill(pen, circle(0, 0, long, wide, -0.5), colour)
     pen.strokeStyle = shade(colour)
     pen.lineWidth = 1
     pen.beginPath()
@@ -305,9 +302,9 @@ export const leaflet = (colour: string, long = 5, wide = 2.4): Shot => ({
 
 /** For `orb`: an eye that looks where it flies. */
 export const pupil = (iris: string) => (pen: Pen, radius: number) => {
-  put(pen, circle(radius * 0.24, 0, radius * 0.58), paper, false)
-  put(pen, circle(radius * 0.36, 0, radius * 0.36), iris, false)
-  put(pen, circle(radius * 0.42, 0, radius * 0.14, radius * 0.3), line, false)
+  fill(pen, circle(radius * 0.24, 0, radius * 0.58), paper)
+  fill(pen, circle(radius * 0.36, 0, radius * 0.36), iris)
+  fill(pen, circle(radius * 0.42, 0, radius * 0.14, radius * 0.3), line)
 }
 
 export const painted = (size: Size, paint: Paint, more: Partial<Shot> = {}): Shot => ({

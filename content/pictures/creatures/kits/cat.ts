@@ -1,6 +1,6 @@
 import { onPixels, over, type Pen } from '../../kit/canvas.ts'
 import { blush, gold, light, line, mix, rose, shade, wine } from '../../kit/palette.ts'
-import { circle, inside, put, type Shape } from '../../kit/shapes.ts'
+import { circle, fill, inside, radians, type Shape, wave } from '../../kit/shapes.ts'
 import { kit, type Size } from './creature.ts'
 import { frontFace } from './face.ts'
 import { swipe, walk } from './moves.ts'
@@ -26,11 +26,8 @@ export interface CatLook {
   wings?: string
 }
 
-const radians = (degrees: number) => (degrees * Math.PI) / 180
-const wave = (phase: number) => Math.sin(phase * Math.PI * 2)
-
 const oval = (pen: Pen, x: number, y: number, width: number, height: number, colour: string, turn = 0) =>
-  put(pen, circle(x, y, width, height, turn), colour, false)
+  fill(pen, circle(x, y, width, height, turn), colour)
 
 export const stripes: Paint = (pen, width, height, colour) => {
   pen.fillStyle = colour
@@ -128,7 +125,7 @@ export const cat = kit<CatLook>({
     ear(pen, -wide * 0.2, -tall * 0.4, width * 0.24, -16 - flat, look.fur)
     ear(pen, wide * 0.33, -tall * 0.36, width * 0.24, 18 + flat, look.fur)
     const ball: Shape = circle(0, 0, wide / 2, tall / 2)
-    put(pen, ball, look.fur, false)
+    fill(pen, ball, look.fur)
     inside(pen, ball, () => {
       oval(pen, -wide * 0.1, tall * 0.56, wide * 0.6, tall * 0.3, dark)
       oval(pen, wide * 0.14, tall * 0.36, wide * 0.3, tall * 0.24, look.belly)

@@ -1,5 +1,6 @@
 import { crisp, type Pen, type Picture, sheet } from '../../kit/canvas.ts'
 import { danger, paper } from '../../kit/palette.ts'
+import { radians } from '../../kit/shapes.ts'
 import { hurt, nodOff, stand } from './moves.ts'
 import type { CreatureMove, CreaturePose } from './pose.ts'
 
@@ -39,7 +40,6 @@ export interface CreatureSheet {
   draw(): Picture
 }
 
-const radians = (degrees: number) => (degrees * Math.PI) / 180
 const greatest = (numbers: number[]) => Math.max(0, ...numbers)
 
 /** A kit answers a function that makes figures; a figure answers its sheets by the names of their pictures. */

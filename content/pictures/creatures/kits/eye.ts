@@ -1,8 +1,9 @@
 import { onPixels, type Pen } from '../../kit/canvas.ts'
 import { danger, light, line, paper, paperShade, rose, shade } from '../../kit/palette.ts'
-import { circle, inside, put } from '../../kit/shapes.ts'
+import { box, circle, curve, draw, fill, inside, put, radians, type Shape, wave } from '../../kit/shapes.ts'
 import { kit } from './creature.ts'
 import { float, pour } from './moves.ts'
+import type { CreaturePose } from './pose.ts'
 
 export interface EyeLook {
   iris: string
@@ -15,76 +16,72 @@ export interface EyeLook {
   extra?(pen: Pen, radius: number): void
 }
 
-const wave = (phase: number) => Math.sin(phase * Math.PI * 2)
+/** How far the lids are apart. */
+const lids = { wide: 0.9, open: 0.74, half: 0.4, shut: 0, happy: 0, tight: 0 } as const
+
+function drawIris(pen: Pen, look: EyeLook, { open = 0, glow = 0 }: CreaturePose, radius: number): void {
+  const size = Math.round(radius * (0.5 + open * 0.08))
+  const isSlit = look.pupil === 'slit'
+  put(pen, circle(0, 0, size), glow > 0.5 ? danger : look.iris)
+  fill(pen, circle(-size * 0.1, size * 0.3, size * 0.7, size * 0.5), light(look.iris, 0.4))
+  const pupil = Math.max(1, Math.round(size * (isSlit ? 0.24 : 0.46) * (1 - open * 0.4)))
+  fill(pen, circle(0, 0, pupil, isSlit ? size * 0.8 : pupil), line)
+  const shine = Math.max(1, Math.round(size / 3.5))
+  fill(pen, box(-Math.round(size * 0.5), -Math.round(size * 0.55), shine, shine), paper)
+}
+
+/** Asleep it is a curve, hurt a corner. */
+const shutLid =
+  (wide: number, tall: number, isHurt: boolean): Shape =>
+  pen => {
+    pen.beginPath()
+    if (isHurt) {
+      pen.moveTo(-wide * 0.6, -tall * 0.2)
+      pen.lineTo(wide * 0.5, tall * 0.06)
+      pen.lineTo(-wide * 0.6, tall * 0.32)
+    } else pen.arc(0, -tall * 0.2, wide * 0.72, 0.35, Math.PI - 0.35)
+  }
 
 /** An eye that has nobody to belong to. It blinks with its whole body. */
 export const eyeball = kit<EyeLook>({
   room: [0.16, 0.1],
   moves: { stand: float, move: float, attack: pour },
   paint(pen, look, pose, [width, height]) {
-    const { squash = 1, tilt = 0, phase = 0, open = 0, glow = 0, eyes = 'open' } = pose
+    const { squash = 1, tilt = 0, phase = 0, open = 0, eyes = 'open' } = pose
     const radius = (Math.min(width, height) / 2) * 0.92
     const [wide, tall] = [radius * (1.5 - squash / 2), radius * squash]
     const middle = height - radius
-    const trail = (from: number, sway: number, thick: number, colour: string) => {
-      pen.strokeStyle = colour
-      pen.lineWidth = thick
-      pen.beginPath()
-      pen.moveTo(from * wide, -middle + tall * 0.5)
-      pen.quadraticCurveTo(from * wide + sway, -middle * 0.4, from * wide * 1.2 - sway, -1)
-      pen.stroke()
-    }
-    if (look.root === 'stalk') trail(0, wave(phase) * 2, radius * 0.5, shade(look.lid))
+    const hanging = (from: number, sway: number) =>
+      curve(
+        from * wide,
+        -middle + tall * 0.5,
+        from * wide + sway,
+        -middle * 0.4,
+        from * wide * 1.2 - sway,
+        -1,
+      )
+    if (look.root === 'stalk') draw(pen, hanging(0, wave(phase) * 2), shade(look.lid), radius * 0.5)
     if (look.root === 'nerves')
-      for (const [i, from] of [-0.5, 0.04, 0.5].entries())
-        trail(
-          from,
-          wave(phase + i * 0.3) * radius * 0.24,
-          Math.max(1.6, radius * 0.13),
-          i === 1 ? rose : shade(rose),
-        )
-    pen.save()
+      for (const [i, from] of [-0.5, 0.04, 0.5].entries()) {
+        const nerve = hanging(from, wave(phase + i * 0.3) * radius * 0.24)
+        draw(pen, nerve, i === 1 ? rose : shade(rose), Math.max(1.6, radius * 0.13))
+      }
     pen.translate(0, -middle)
-    pen.rotate((tilt * Math.PI) / 180)
+    pen.rotate(radians(tilt))
     const ball = circle(0, 0, wide, tall)
-    put(pen, ball, look.lid, false)
-    const lids = { wide: 0.9, open: 0.74, half: 0.4, shut: 0, happy: 0, tight: 0 }[eyes]
-    const gap = lids && tall * Math.min(0.94, lids + open * 0.1)
+    fill(pen, ball, look.lid)
+    const gap = lids[eyes] && tall * Math.min(0.94, lids[eyes] + open * 0.1)
+    const white = circle(radius * 0.06, 0, wide * 0.86, gap)
     if (gap > 0) {
-      const white = circle(radius * 0.06, 0, wide * 0.86, gap)
       put(pen, white, paper)
       inside(pen, white, () => {
-        pen.fillStyle = paperShade
-        pen.fillRect(-wide, -gap, wide * 2, gap * 0.5)
-        onPixels(pen, radius * 0.2 + radius * 0.1 * wave(phase), 0, () => {
-          const size = Math.round(radius * (0.5 + open * 0.08))
-          put(pen, circle(0, 0, size), glow > 0.5 ? danger : look.iris)
-          put(pen, circle(-size * 0.1, size * 0.3, size * 0.7, size * 0.5), light(look.iris, 0.4), false)
-          const pupil = Math.max(
-            1,
-            Math.round(size * (look.pupil === 'slit' ? 0.24 : 0.46) * (1 - open * 0.4)),
-          )
-          put(pen, circle(0, 0, pupil, look.pupil === 'slit' ? size * 0.8 : pupil), line, false)
-          const shine = Math.max(1, Math.round(size / 3.5))
-          pen.fillStyle = paper
-          pen.fillRect(-Math.round(size * 0.5), -Math.round(size * 0.55), shine, shine)
-        })
+        fill(pen, box(-wide, -gap, wide * 2, gap * 0.5), paperShade)
+        onPixels(pen, radius * (0.2 + 0.1 * wave(phase)), 0, () => drawIris(pen, look, pose, radius))
       })
-    } else {
-      pen.strokeStyle = line
-      pen.lineWidth = Math.max(1.2, radius * 0.1)
-      pen.beginPath()
-      if (eyes === 'tight') {
-        pen.moveTo(-wide * 0.6, -tall * 0.2)
-        pen.lineTo(wide * 0.5, tall * 0.06)
-        pen.lineTo(-wide * 0.6, tall * 0.32)
-      } else pen.arc(0, -tall * 0.2, wide * 0.72, 0.35, Math.PI - 0.35)
-      pen.stroke()
-    }
+    } else draw(pen, shutLid(wide, tall, eyes === 'tight'), line, Math.max(1.2, radius * 0.1))
     inside(pen, ball, () =>
-      put(pen, circle(-wide * 0.4, -tall * 0.84, wide * 0.3, tall * 0.1, -0.4), light(look.lid, 0.5), false),
+      fill(pen, circle(-wide * 0.4, -tall * 0.84, wide * 0.3, tall * 0.1, -0.4), light(look.lid, 0.5)),
     )
     look.extra?.(pen, radius)
-    pen.restore()
   },
 })

@@ -71,6 +71,15 @@ export function eye(pen: Pen, x: number, y: number, side: 1 | -1, look: EyeLook,
   }
 }
 
+/** The one eye of somebody seen from the side, on white unless it is coloured; its lower left corner at the origin. */
+export function sideEye(pen: Pen, size: number, eyes: Eyes, iris?: string) {
+  if (!iris && (eyes === 'open' || eyes === 'wide')) {
+    pen.fillStyle = paper
+    pen.fillRect(-1, -size - 1, size + 2, size + 2)
+  }
+  eye(pen, 0, 0, 1, { width: size, height: size, iris }, eyes)
+}
+
 export interface FrontFace extends EyeLook {
   /** From the middle to each eye. */
   gap: number

@@ -1,8 +1,8 @@
 import { onPixels, over, type Pen } from '../../kit/canvas.ts'
 import { danger, light, paper, shade, wine } from '../../kit/palette.ts'
-import { circle, inside, polygon, put, type Shape } from '../../kit/shapes.ts'
+import { circle, fill, inside, polygon, put, type Shape, wave } from '../../kit/shapes.ts'
 import { kit } from './creature.ts'
-import { eye } from './face.ts'
+import { sideEye } from './face.ts'
 import { bite, float } from './moves.ts'
 
 export interface FishLook {
@@ -17,8 +17,6 @@ export interface FishLook {
   extra?(pen: Pen, width: number, height: number): void
 }
 
-const wave = (phase: number) => Math.sin(phase * Math.PI * 2)
-
 /** Swims in place, which is most of what fish do. */
 export const fish = kit<FishLook>({
   room: [0.2, 0.34],
@@ -30,7 +28,7 @@ export const fish = kit<FishLook>({
     pen.translate(0, -height / 2)
     pen.rotate((tilt * Math.PI) / 180)
     const beat = wave(phase * 2) * height * 0.1
-    put(
+    fill(
       pen,
       polygon(
         -wide * 0.24,
@@ -43,36 +41,25 @@ export const fish = kit<FishLook>({
         tall * 0.4 + beat,
       ),
       fins,
-      false,
     )
-    put(
-      pen,
-      polygon(-wide * 0.16, -tall * 0.36, -wide * 0.08, -tall * 0.72, wide * 0.18, -tall * 0.4),
-      fins,
-      false,
-    )
+    fill(pen, polygon(-wide * 0.16, -tall * 0.36, -wide * 0.08, -tall * 0.72, wide * 0.18, -tall * 0.4), fins)
     if (look.spikes)
       for (let i = 0; i < 12; i++) {
         pen.save()
         pen.translate(wide * 0.08, 0)
         pen.rotate((i / 12) * Math.PI * 2)
-        put(
-          pen,
-          polygon(-tall * 0.08, -tall * 0.36, 0, -tall * 0.66, tall * 0.08, -tall * 0.36),
-          danger,
-          false,
-        )
+        fill(pen, polygon(-tall * 0.08, -tall * 0.36, 0, -tall * 0.66, tall * 0.08, -tall * 0.36), danger)
         pen.restore()
       }
     const body: Shape = circle(wide * 0.08, 0, wide * 0.42, tall * 0.46)
-    put(pen, body, scales, false)
+    fill(pen, body, scales)
     inside(pen, body, () => {
-      put(pen, circle(wide * 0.16, tall * 0.4, wide * 0.4, tall * 0.3), belly, false)
-      put(pen, circle(-wide * 0.02, -tall * 0.3, wide * 0.16, tall * 0.05, -0.2), light(scales, 0.6), false)
+      fill(pen, circle(wide * 0.16, tall * 0.4, wide * 0.4, tall * 0.3), belly)
+      fill(pen, circle(-wide * 0.02, -tall * 0.3, wide * 0.16, tall * 0.05, -0.2), light(scales, 0.6))
     })
     const bitten = wide * 0.5
     over(pen, () => {
-      put(
+      fill(
         pen,
         polygon(
           wide * 0.24,
@@ -83,11 +70,10 @@ export const fish = kit<FishLook>({
           tall * (0.12 + open * 0.24),
         ),
         wine,
-        false,
       )
       if (look.teeth)
         for (const x of [0.3, 0.38]) {
-          put(
+          fill(
             pen,
             polygon(
               wide * x,
@@ -98,19 +84,12 @@ export const fish = kit<FishLook>({
               tall * 0.16,
             ),
             paper,
-            false,
           )
         }
     })
     put(pen, polygon(0, tall * 0.06, -wide * 0.2, tall * 0.2 - beat, -wide * 0.04, tall * 0.26), fins)
     look.extra?.(pen, wide, tall)
     const size = Math.max(2, Math.round(height / 8))
-    onPixels(pen, wide * 0.2, -tall * 0.04, () => {
-      if (!look.iris && (eyes === 'open' || eyes === 'wide')) {
-        pen.fillStyle = paper
-        pen.fillRect(-1, -size - 1, size + 2, size + 2)
-      }
-      eye(pen, 0, 0, 1, { width: size, height: size, iris: look.iris }, eyes)
-    })
+    onPixels(pen, wide * 0.2, -tall * 0.04, () => sideEye(pen, size, eyes, look.iris))
   },
 })

@@ -1,6 +1,6 @@
 import type { Pen } from '../../kit/canvas.ts'
 import { danger, leaf, light, mix, moss, rose, shade } from '../../kit/palette.ts'
-import { circle, inside, put, type Shape } from '../../kit/shapes.ts'
+import { at, circle, curve, draw, fill, inside, put, radians, type Shape, wave } from '../../kit/shapes.ts'
 import { kit } from './creature.ts'
 import { frontFace } from './face.ts'
 import { spit, stand } from './moves.ts'
@@ -17,9 +17,6 @@ export interface FlowerLook {
   /** Over everything; the head's middle at the origin. */
   extra?(pen: Pen, radius: number): void
 }
-
-const radians = (degrees: number) => (degrees * Math.PI) / 180
-const wave = (phase: number) => Math.sin(phase * Math.PI * 2)
 
 const petal =
   (long: number, wide: number, isPointed: boolean): Shape =>
@@ -44,46 +41,30 @@ export const flower = kit<FlowerLook>({
     const tall = (height - radius * 0.9) * squash
     const lean = tall * Math.sin(radians(tilt * 1.5)) + wave(phase) * width * 0.03
     // leaves first: they lie on the ground
-    for (const side of [-1, 1]) {
-      pen.save()
-      pen.translate(0, -1)
-      pen.rotate(radians(side * (66 - wave(phase) * 5)))
-      put(pen, petal(width * 0.46, width * 0.16, true), side > 0 ? leaf : shade(leaf), false)
-      pen.restore()
-    }
-    for (const [colour, thick] of [
-      [stem, 0.11],
-      [light(stem, 0.3), 0.035],
-    ] as const) {
-      pen.strokeStyle = colour
-      pen.lineWidth = Math.max(1, width * thick)
-      pen.beginPath()
-      pen.moveTo(0, -1)
-      pen.quadraticCurveTo(-lean * 0.4, -tall * 0.5, lean, -tall)
-      pen.stroke()
-    }
-    pen.save()
+    for (const side of [-1, 1])
+      at(pen, 0, -1, side * (66 - wave(phase) * 5), () =>
+        fill(pen, petal(width * 0.46, width * 0.16, true), side > 0 ? leaf : shade(leaf)),
+      )
+    const stalk = curve(0, -1, -lean * 0.4, -tall * 0.5, lean, -tall)
+    draw(pen, stalk, stem, Math.max(1, width * 0.11))
+    draw(pen, stalk, light(stem, 0.3), Math.max(1, width * 0.035))
     pen.translate(lean, -tall)
     pen.rotate(radians(tilt))
     // shut petals lie forward, round the face
     const spread = 0.94 + open * 0.14 - glow * 0.16
     const ring = (offset: number, colour: string, long: number) => {
-      for (let i = 0; i < count; i++) {
-        pen.save()
-        pen.rotate(((i + offset) / count) * Math.PI * 2 + wave(phase) * 0.06)
-        if (shape === 'thorns')
-          put(pen, petal(long * 1.1, radius * 0.3, true), i % 2 ? danger : colour, false)
-        else
-          put(pen, petal(long, radius * (shape === 'round' ? 0.56 : 0.5), shape === 'pointed'), colour, false)
-        pen.restore()
-      }
+      for (let i = 0; i < count; i++)
+        at(pen, 0, 0, ((i + offset) / count) * 360 + wave(phase) * 3.4, () => {
+          if (shape === 'thorns') fill(pen, petal(long * 1.1, radius * 0.3, true), i % 2 ? danger : colour)
+          else fill(pen, petal(long, radius * (shape === 'round' ? 0.56 : 0.5), shape === 'pointed'), colour)
+        })
     }
     ring(0.5, shade(petals), radius * spread * 1.04)
     ring(0, light(petals, glow * 0.5), radius * spread)
     const disc = circle(0, 0, radius * 0.54)
     put(pen, disc, heart)
     inside(pen, disc, () =>
-      put(pen, circle(-radius * 0.1, radius * 0.58, radius * 0.54, radius * 0.26), shade(heart), false),
+      fill(pen, circle(-radius * 0.1, radius * 0.58, radius * 0.54, radius * 0.26), shade(heart)),
     )
     look.extra?.(pen, radius)
     const size = Math.max(2, Math.round(radius / 5.5))
@@ -97,6 +78,5 @@ export const flower = kit<FlowerLook>({
       jaw: Math.max(3, Math.round(radius * 0.28)),
       blush: mix(rose, heart, 0.3),
     })
-    pen.restore()
   },
 })

@@ -1,6 +1,6 @@
 import { onPixels, over, type Pen } from '../../kit/canvas.ts'
 import { light, mix, paper, rose, shade, wine } from '../../kit/palette.ts'
-import { box, circle, inside, polygon, put, type Shape } from '../../kit/shapes.ts'
+import { box, circle, fill, inside, polygon, put, radians, type Shape, wave } from '../../kit/shapes.ts'
 import { kit } from './creature.ts'
 import { eye } from './face.ts'
 import { bite, walk } from './moves.ts'
@@ -18,9 +18,6 @@ export interface RatLook {
   /** Over everything; the body's middle at the origin. */
   extra?(pen: Pen, width: number, height: number): void
 }
-
-const radians = (degrees: number) => (degrees * Math.PI) / 180
-const wave = (phase: number) => Math.sin(phase * Math.PI * 2)
 
 /** A drop that lies down, its tip the nose. */
 const drop =
@@ -64,15 +61,14 @@ export const rat = kit<RatLook>({
       [-0.26, 0],
       [0.24, 0.5],
     ] as const)
-      put(
+      fill(
         pen,
         circle(wide * x + wave(phase + late) * stride * width * 0.14, -paw * 0.7, paw * 1.5, paw * 0.8),
         skin,
-        false,
       )
     pen.save()
     pen.translate(0, -tall / 2 - paw * 0.8)
-    if (look.tail === false) put(pen, circle(-wide * 0.5, tall * 0.2, height * 0.1), skin, false)
+    if (look.tail === false) fill(pen, circle(-wide * 0.5, tall * 0.2, height * 0.1), skin)
     else drawTail(pen, wide, tall, phase, skin, Math.max(1.8, height * 0.08))
     pen.rotate(radians(tilt - 10))
     const ear = Math.max(look.ears === 'small' ? 2 : 3.4, height * (look.ears === 'small' ? 0.11 : 0.19))
@@ -86,10 +82,10 @@ export const rat = kit<RatLook>({
         size * high,
         high > 1 ? -0.3 : 0,
       )
-    put(pen, upright(wide * 0.02, -tall * 0.52, ear), shade(fur), false)
+    fill(pen, upright(wide * 0.02, -tall * 0.52, ear), shade(fur))
     // the lower jaw hangs
     if (open > 0.15)
-      put(
+      fill(
         pen,
         polygon(
           wide * 0.2,
@@ -102,27 +98,25 @@ export const rat = kit<RatLook>({
           tall * 0.46,
         ),
         fur,
-        false,
       )
     const body = drop(wide, tall)
-    put(pen, body, fur, false)
+    fill(pen, body, fur)
     inside(pen, body, () => {
-      put(pen, circle(0, tall * 0.56, wide * 0.5, tall * 0.26), look.belly ?? shade(fur), false)
-      put(pen, circle(-wide * 0.22, -tall * 0.34, wide * 0.16, tall * 0.07, -0.3), light(fur, 0.4), false)
+      fill(pen, circle(0, tall * 0.56, wide * 0.5, tall * 0.26), look.belly ?? shade(fur))
+      fill(pen, circle(-wide * 0.22, -tall * 0.34, wide * 0.16, tall * 0.07, -0.3), light(fur, 0.4))
     })
     if (open > 0.15)
       over(pen, () => {
-        put(
+        fill(
           pen,
           polygon(wide * 0.26, tall * 0.2, wide * 0.64, tall * 0.1, wide * 0.52, tall * (0.2 + open * 0.2)),
           wine,
-          false,
         )
-        put(pen, box(wide * 0.5, tall * 0.12, 2, 3), paper, false)
+        fill(pen, box(wide * 0.5, tall * 0.12, 2, 3), paper)
       })
     put(pen, upright(wide * 0.16, -tall * 0.42, ear), fur)
-    put(pen, upright(wide * 0.16, -tall * 0.42, ear * 0.55), skin, false)
-    put(pen, circle(wide * 0.64, tall * 0.04, Math.max(1.6, height * 0.06)), rose, false)
+    fill(pen, upright(wide * 0.16, -tall * 0.42, ear * 0.55), skin)
+    fill(pen, circle(wide * 0.64, tall * 0.04, Math.max(1.6, height * 0.06)), rose)
     look.extra?.(pen, wide, tall)
     const size = Math.max(2, Math.round(height / 11))
     onPixels(pen, wide * 0.36, tall * 0.04, () =>

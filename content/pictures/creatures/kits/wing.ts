@@ -1,6 +1,6 @@
 import type { Pen } from '../../kit/canvas.ts'
 import { shade } from '../../kit/palette.ts'
-import { put, type Shape } from '../../kit/shapes.ts'
+import { fill, put, type Shape } from '../../kit/shapes.ts'
 
 /** Three feathers from the shoulder at the origin, backward; `lift` turns them up, in degrees. */
 export function wing(pen: Pen, long: number, lift: number, colour: string) {
@@ -16,7 +16,7 @@ export function wing(pen: Pen, long: number, lift: number, colour: string) {
   pen.save()
   pen.rotate((lift * Math.PI) / 180)
   put(pen, feather(0.7, long * 0.26), shade(colour, 2))
-  put(pen, feather(0.88, long * 0.12), shade(colour), false)
-  put(pen, feather(1, -long * 0.04), colour, false)
+  fill(pen, feather(0.88, long * 0.12), shade(colour))
+  fill(pen, feather(1, -long * 0.04), colour)
   pen.restore()
 }
