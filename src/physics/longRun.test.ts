@@ -41,7 +41,16 @@ function shuttle(x: number, y: number, vx: number, vy: number, way: number, type
   }
 }
 
-it(`nobody is lost or ends in a wall in ${steps} steps of running and shoving`, { timeout: 120_000 }, () => {
+/** Another size, and another way to face: the wider side may have a wall before it. */
+function grow(body: Game_CharacterBase, random: SeededRandom): void {
+  const upTo = (pixels: number) => Math.floor(random.next() * pixels)
+  body.setHitRect({ l: 8 + upTo(50), t: 20 + upTo(90), r: 8 + upTo(50), b: upTo(30) })
+  body.setMirrorLR(random.next() < 0.5)
+}
+
+it(`nobody is lost or ends in a wall in ${steps} steps of running, shoving, growing and turning`, {
+  timeout: 120_000,
+}, () => {
   const run = beginYard({ width: 40, height: 12 })
   layGround(...yard())
   shuttle(1600, 1050, 0, -3, 200)
@@ -67,6 +76,7 @@ it(`nobody is lost or ends in a wall in ${steps} steps of running and shoving`, 
   for (let step = 0; step < steps && faults.length < 5; step++) {
     const pushed = bodies[Math.floor(random.next() * bodies.length)]!
     if (step % 3 === 0) pushed.impu((random.next() - 0.5) * 40, (random.next() - 0.7) * 30)
+    if (step % 20 === 0 && pushed !== $gamePlayer) grow(pushed, random)
     if (step % 8 === 0) run.ports.input.hold(keys[step % keys.length]!, random.next() < 0.4)
     run.step()
     for (const body of bodies) {
