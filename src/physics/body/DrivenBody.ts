@@ -91,10 +91,16 @@ export class DrivenBody extends TouchingBody {
 
   doGravity(): void {
     const state = this.bodyState
-    const isHeld = state._isGrounding && $gameMap.mg() + this.mg() > 0
+    const isHeld = state._isGrounding && $gameMap.mg() + this.mg() > 0 && !this.hovers()
     if (!isHeld && !this.isSuspendGravity()) this.fall()
     state._extGravity = 0
     state._extMGravity = 0
+  }
+
+  /** Who comes up through a plank and just reaches its top would stand, rise by one more pixel, and land again. */
+  hovers(): boolean {
+    const rise = this.bodyState._vy * this.bodyState.up
+    return rise > 0 && rise * this.deltaTime() < 1
   }
 
   /** Towards the speed limit, which may also lie above: then the body rises. */
