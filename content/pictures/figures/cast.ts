@@ -44,6 +44,7 @@ export const cast = {
       ),
       normal_attack1: 'attack1',
       dash_jump_sample: 'jump_up',
+      gameover: 'sleep',
       ...nodOff,
     },
   },
