@@ -1,7 +1,7 @@
-import { FightingMap } from '../statem/hits/FightingMap.ts'
+import { TriggeringMap } from './triggers/TriggeringMap.ts'
 
 /** What a map's mechanisms show at the lower edge of the screen. */
-export class GaugedMap extends FightingMap {
+export class GaugedMap extends TriggeringMap {
   declare _specProgressVisible: boolean
   /** 0 to 1. */
   declare _specProgress: number

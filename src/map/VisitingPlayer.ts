@@ -1,25 +1,40 @@
+import { ports } from '../engine/model/ports.ts'
+import type { Game_Event } from '../model/Game_Event.ts'
 import type { Game_Player } from '../model/Game_Player.ts'
-import { $gameMap, $gameVozi } from '../model/globals.ts'
+import { $gameMap, $gameMessage, $gameVozi } from '../model/globals.ts'
+import { TerrainType } from '../physics/body/collisionClasses.ts'
 import { ControlledPlayer } from '../statem/player/ControlledPlayer.ts'
+import { Hold } from './triggers/TriggerRange.ts'
 
-/** Pixels around the heroine in which Up starts an event. */
-const reach = { x: 160, y: 120 }
+const actionButton = 0
+
 /** Pixels from her feet to the upper sign, and from that to the lower one. */
 const signsAbove = 155
 const signHeight = 40
+/** Pixels around a sign's point that a finger may press: to each side, above it, and to the end of a lone sign. */
+const touchArea = { side: 60, above: 40, end: 30 }
+
 /** Pixels from her to her companion on arrival. */
 const beside = 96
 
-/** Talks to whom she meets, and brings her companion along. */
+const sideOfMap = new Map<number, Hold>([
+  [TerrainType.leftBound, Hold.leftSide],
+  [TerrainType.rightBound, Hold.rightSide],
+])
+
+/** Talks to whom she meets, pulls levers, opens doors, and brings her companion along. */
 export class VisitingPlayer extends ControlledPlayer {
-  /** Keys of the texts that tell what Up and Down would start here. */
+  /** Keys of the texts that tell what Up and Down would start here; "" for none. */
   declare _interactSign: string
   declare _interactSignDown: string
+  /** In this step she has followed one of them. */
+  declare _isInteractSignClicked: boolean
 
   override initMembers(): void {
     super.initMembers()
     this._interactSign = ''
     this._interactSignDown = ''
+    this._isInteractSignClicked = false
   }
 
   interactSign(): string {
@@ -28,6 +43,10 @@ export class VisitingPlayer extends ControlledPlayer {
 
   interactSignDown(): string {
     return this._interactSignDown
+  }
+
+  isInteractSignClicked(): boolean {
+    return this._isInteractSignClicked
   }
 
   interactSignX(): number {
@@ -46,15 +65,72 @@ export class VisitingPlayer extends ControlledPlayer {
     return this.interactSignY() + signHeight
   }
 
+  /** The signs are those of the step before: what she presses is what the player has seen. */
   override updateUpInteract(this: Game_Player): void {
-    const stands =
-      this.isGrounding() || this._noGroundingInteract || this.isInWater() || $gameMap.hasNoGravity()
-    if (!this.isTriggerUp() || !stands || $gameMap.isEventBusy()) return
-    const near = $gameMap
-      .updatingEvents()
-      .filter(event => event.trigger() === 0 && event.hasWork())
-      .filter(({ px, py }) => Math.abs(px - this.px) <= reach.x && Math.abs(py - this.py) <= reach.y)
-    near.sort((a, b) => Math.abs(a.px - this.px) - Math.abs(b.px - this.px))[0]?.start()
+    this._isInteractSignClicked = false
+    if (this.startSideEvent()) return
+    const stands = this.isGrounding() || this._noGroundingInteract
+    if (!stands || $gameMessage.isBusy() || this.isOutControl()) {
+      this._interactSign = ''
+      this._interactSignDown = ''
+    } else if (this._interactSign && (this.isTriggerUp() || this.isTouchInteract()))
+      this.follow(this.findPlayerHitEvent() ?? this.findPlayerHitEvent(Hold.nothing, true))
+    else if (this._interactSignDown && (this.isTriggerDown() || this.isTouchInteractDown()))
+      this.follow(this.findPlayerHitEvent(Hold.nothing, true))
+    else this.findPlayerHitEventInteractSign()
+  }
+
+  follow(event: Game_Event | null): void {
+    if (!event) return
+    this._isInteractSignClicked = true
+    event.rangeStart()
+  }
+
+  /** What stands at a side of the map begins as she runs against that side. */
+  startSideEvent(this: Game_Player): boolean {
+    const side = sideOfMap.get(this.impactObject()?.type ?? TerrainType.solid)
+    const event = side === undefined ? null : this.findPlayerHitEvent(side)
+    event?.rangeStart()
+    return event !== null
+  }
+
+  /** The nearest event that a key would start now. */
+  findPlayerHitEvent(this: Game_Player, hold: Hold = Hold.nothing, down = false): Game_Event | null {
+    let nearest: Game_Event | null = null
+    let least = Number.POSITIVE_INFINITY
+    for (const event of $gameMap.updatingEvents()) {
+      const range = event.triggerRange
+      if (!range?.tips || range.dir !== down || range.hold !== hold) continue
+      const distance = $gameMap.distancePixel(this, event)
+      if (distance >= least || !event.isPlayerHitEvent(actionButton)) continue
+      nearest = event
+      least = distance
+    }
+    return nearest
+  }
+
+  /** Down alone is shown, and started, like Up. */
+  findPlayerHitEventInteractSign(this: Game_Player): void {
+    const tips = (down: boolean) => this.findPlayerHitEvent(Hold.nothing, down)?.triggerRange?.tips ?? ''
+    const [up, down] = [tips(false), tips(true)]
+    this._interactSign = up || down
+    this._interactSignDown = up ? down : ''
+  }
+
+  isTouchInteract(): boolean {
+    if (!this._interactSignDown) return this.isTouchInteractDown()
+    return this.isTouchInteractInternal(this.interactSignX(), this.interactSignY(), touchArea.end)
+  }
+
+  isTouchInteractDown(): boolean {
+    const [x, y] = [this.interactSignDownX(), this.interactSignDownY()]
+    return this.isTouchInteractInternal(x, y, 0, touchArea.end)
+  }
+
+  isTouchInteractInternal(x: number, y: number, moreAbove = 0, below = 0): boolean {
+    const touch = ports.input.touchClick()
+    if (!touch || Math.abs(touch.x - x) > touchArea.side) return false
+    return touch.y >= y - touchArea.above - moreAbove && touch.y <= y + below
   }
 
   /** She comes along to every place, unless the story has her elsewhere. */

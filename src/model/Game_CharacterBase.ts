@@ -1,3 +1,3 @@
-import { FightingCharacter } from '../statem/FightingCharacter.ts'
+import { GuidedCharacter } from '../map/triggers/GuidedCharacter.ts'
 
-export class Game_CharacterBase extends FightingCharacter {}
+export class Game_CharacterBase extends GuidedCharacter {}

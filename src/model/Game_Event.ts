@@ -1,3 +1,3 @@
-import { BehavingEvent } from '../behaviors/BehavingEvent.ts'
+import { TriggeringEvent } from '../map/triggers/TriggeringEvent.ts'
 
-export class Game_Event extends BehavingEvent {}
+export class Game_Event extends TriggeringEvent {}

@@ -86,7 +86,7 @@ interface Range {
 }
 
 /** How near she must come. Read when the page is set up; does nothing in its place of the list. */
-export const range = ({ tips = '', se = '', left = 0.5, top = 0, right = 0.5, bottom = 0, down }: Range) =>
+export const range = ({ tips = '', se = '', left = 0.5, top = 0.5, right = 0.5, bottom = 0, down }: Range) =>
   command(Code.plugin, SettingsPlugin.trigger, 'range', '', {
     l: `${left}`,
     t: `${top}`,

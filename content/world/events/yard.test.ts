@@ -38,7 +38,7 @@ test('the first evening: half a story, the gate, the lever, the pond, Zozuz, the
   run('right', () => $gamePlayer.px > 900)
   run('up', () => $gameSelfSwitches.value([9, 2, 'A']))
 
-  goTo(37)
+  goTo(38)
   message.answer(2)
   run('up', () => $gameSelfSwitches.value([9, 3, 'A']))
   playUntil(isFree)

@@ -75,6 +75,10 @@ export class ScriptedInput implements InputPort {
     return this.buttons.isStrictTriggered(button)
   }
 
+  touchClick(): { x: number; y: number } | null {
+    return this.touch
+  }
+
   touchTrigger(): { x: number; y: number } | null {
     return this.touch
   }
