@@ -18,6 +18,8 @@ export function makeRoom(body: Hull, around: Surroundings): void {
       const { _mirrorLR, _invertMode } = state
       Object.assign(state, lastShape, { _mirrorLR, _invertMode })
       body.readMotion()
+      // It may have turned round all the same.
+      fits(body, lastShape, around)
     }
     copyShape(state, lastShape)
   }
