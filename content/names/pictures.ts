@@ -254,7 +254,7 @@ story11_right_balloon1:260x360 story11_right_balloon3:260x360
     '420x560',
     `
 shop_normal:420x560 shop_disable:420x560 shop_coin_not_enough:420x560 shop_normal2:420x560
-shop_coin_not_enough2:420x560 shop_normal3:420x560 zxc1:420x560 rabbit/normal:420x560
+shop_coin_not_enough2:420x560 shop_normal3:420x560 zxc1:760x620 rabbit/normal:420x560
 rabbit/extra:420x560
 `,
   ),

@@ -2,6 +2,7 @@ import { type Picture, save, soft } from '../kit/canvas.ts'
 import { authorPortrait } from './author.ts'
 import { bakerPortrait } from './baker.ts'
 import { boyPortrait } from './boy.ts'
+import { cutIn } from './cutIn.ts'
 import { fishwifePortrait } from './fishwife.ts'
 import { floristPortrait } from './florist.ts'
 import { gatepostPortrait } from './gatepost.ts'
@@ -56,6 +57,7 @@ export async function drawPortraits(out: string): Promise<string[]> {
     pictures[`artwork/tobrel/${mood}`] = flatten(tobrelPortrait, 1, facesOf(mood))
     pictures[`artwork/rabbit/${mood}`] = knittedRabbit(false)
   }
+  pictures['artwork/zxc1'] = cutIn()
   pictures['artwork/rabbit/extra'] = knittedRabbit(true)
   const files: string[] = []
   for (const [alias, portrait] of Object.entries(people))

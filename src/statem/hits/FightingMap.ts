@@ -4,6 +4,7 @@ import type { Game_BodyOnHit } from '../../combatdata/skills/Game_BodyOnHit.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
 import type { Game_RangeRandPoint } from '../../core/UtilsRandom.ts'
 import { $dataMap } from '../../engine/model/data.ts'
+import { $gameTemp } from '../../engine/model/game.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
@@ -42,6 +43,11 @@ export class FightingMap extends SoundingMap {
     super.clearSpecialHits()
     this._specialCircleHit = []
     this._zxcOnce = false
+  }
+
+  override updateSpeech(): void {
+    super.updateSpeech()
+    $gameTemp.updateZXCArtwork()
   }
 
   playerZXCOnce(): boolean {

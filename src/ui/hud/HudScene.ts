@@ -10,6 +10,7 @@ import { isUnder } from './isUnder.ts'
 import { Sprite_PlayerBar } from './player/Sprite_PlayerBar.ts'
 import { Sprite_MapMovingCursor } from './Sprite_MapMovingCursor.ts'
 import { Sprite_SpecProgress } from './Sprite_SpecProgress.ts'
+import { Sprite_ZXCArtwork } from './Sprite_ZXCArtwork.ts'
 
 const playerBarArea = { width: 460, height: 108 }
 const playerBarHiddenX = -500
@@ -38,6 +39,7 @@ export class HudScene extends DialogueScene {
   declare _movingCursor: Sprite_MapMovingCursor
   declare _specProgress: Sprite_SpecProgress
   declare _bossScore: Sprite_BossScore
+  declare _zxcArtwork: Sprite_ZXCArtwork
   /** The heroine's bar is out of the picture, or on its way there. */
   declare _battleBarHiding: boolean
 
@@ -70,6 +72,10 @@ export class HudScene extends DialogueScene {
   override createBossScore(): void {
     this._bossScore = this.addChild(new Sprite_BossScore())
     this._bossScore.y = bossScoreY
+  }
+
+  override createZXCArtwork(): void {
+    this._zxcArtwork = this.addChild(new Sprite_ZXCArtwork())
   }
 
   playerBarX(): number {
