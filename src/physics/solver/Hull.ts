@@ -64,6 +64,8 @@ export class Hull extends Outline {
   isSuspended = false
   /** Its shape in the last step; none before the first. */
   lastShape: BodyShape | null = null
+  /** Where that step left it. */
+  lastY = 0
   /** Whatever it overlaps as the step begins can't stop it. */
   passesOverlaps = false
   /** A platform on its way, or somebody whom it takes along; and the pixels that this step takes them down. */
@@ -153,12 +155,13 @@ export class Hull extends Outline {
     if (this.isSuspended) {
       // Nobody has held it up: its own speed still stands.
       state.makeMomentum()
-      return
+    } else {
+      state._rx = this.rx
+      state._ry = this.ry
+      state._vx = this.vx
+      state._vy = this.vy
     }
-    state._rx = this.rx
-    state._ry = this.ry
-    state._vx = this.vx
-    state._vy = this.vy
+    this.lastY = state._ry
   }
 
   writeImpact(): void {

@@ -32,8 +32,10 @@ export class Outline {
   readShape(state: BodyShape): void {
     const mirrored = state._mirrorLR
     const upsideDown = state._invertMode
-    this.left = mirrored ? state._hitOffsetR : state._hitOffsetL
-    this.right = mirrored ? state._hitOffsetL : state._hitOffsetR
+    // The box of a polygon reaches a pixel past its last point on the right, whichever way the body looks.
+    const ownEdge = state.vertices ? 1 : 0
+    this.left = mirrored ? state._hitOffsetR - ownEdge : state._hitOffsetL
+    this.right = mirrored ? state._hitOffsetL + ownEdge : state._hitOffsetR
     this.top = upsideDown ? state._hitOffsetB : state._hitOffsetT
     this.bottom = upsideDown ? state._hitOffsetT : state._hitOffsetB
     this.upsideDown = upsideDown

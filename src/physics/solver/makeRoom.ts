@@ -15,20 +15,19 @@ export function makeRoom(body: Hull, around: Surroundings): void {
   if (!lastShape) body.lastShape = copyShape(state)
   else if (!isSameShape(state, lastShape)) {
     if (!fits(body, lastShape, around)) {
-      const { _mirrorLR, _invertMode } = state
-      Object.assign(state, lastShape, { _mirrorLR, _invertMode })
-      body.readMotion()
+      takeBack(body, lastShape)
       // It may have turned round all the same.
       fits(body, lastShape, around)
     }
     copyShape(state, lastShape)
+    state.shift(body.px - state._px, body.py - state._py)
+    body.startY = body.py
   }
 }
 
 function fits(body: Hull, lastShape: BodyShape, around: Surroundings): boolean {
   const { state } = body
-  // Whoever was turned over still covers the same pixels.
-  takeShape(body, { ...lastShape, _invertMode: state._invertMode })
+  takeOldShape(body, lastShape)
   const { left, top, right, bottom } = body
   // What it was in already needn't let it out.
   body.ignored = null
@@ -52,6 +51,27 @@ function takeShape(body: Hull, shape: BodyShape): void {
   body.cacheEdges()
 }
 
+function takeOldShape(body: Hull, lastShape: BodyShape): void {
+  takeShape(body, lastShape)
+  if (body.state._invertMode === lastShape._invertMode) return
+  // Turned over, it has its anchor at the other end of the same pixels.
+  const way = body.py - body.lastY
+  body.top += way
+  body.bottom -= way
+  body.cacheEdges()
+}
+
+/** All but the sides to which it looks now. */
+function takeBack(body: Hull, lastShape: BodyShape): void {
+  const { state } = body
+  takeOldShape(body, lastShape)
+  const { top } = body
+  const { _mirrorLR, _invertMode } = state
+  Object.assign(state, lastShape, { _mirrorLR, _invertMode })
+  takeShape(body, state)
+  if (_invertMode !== lastShape._invertMode) body.shift(0, body.top - top)
+}
+
 const grown = (now: number, then: number) => Math.max(0, Math.ceil(now - then))
 
 /** Other bodies give way; what it stands on doesn't, even if that is a plank. */
@@ -64,6 +84,8 @@ function isClear(body: Hull, around: Surroundings): boolean {
   return true
 }
 
+type Growth = Record<'left' | 'top' | 'right' | 'bottom', number>
+
 function moveOut(body: Hull, around: Surroundings, { left, top, right, bottom }: Growth): boolean {
   const isOnSlant = body.slants.length > 0 || (body.ground?.slants.length ?? 0) > 0
   const climb = isOnSlant ? steepestSlope * Math.max(left, right) * body.up : 0
@@ -71,8 +93,6 @@ function moveOut(body: Hull, around: Surroundings, { left, top, right, bottom }:
     for (const y of [0, climb, -bottom, top]) if ((x || y) && moveBy(body, around, x, y)) return true
   return false
 }
-
-type Growth = Record<'left' | 'top' | 'right' | 'bottom', number>
 
 /** Moves the body so far, if it is clear there, and then back as near as it can stand to where it was. */
 function moveBy(body: Hull, around: Surroundings, x: number, y: number): boolean {
@@ -83,8 +103,6 @@ function moveBy(body: Hull, around: Surroundings, x: number, y: number): boolean
   }
   goBack(body, around, Math.abs(x), -Math.sign(x), 0)
   goBack(body, around, Math.abs(y), 0, -Math.sign(y))
-  body.state.shift(body.px - body.state._px, body.py - body.state._py)
-  body.startY = body.py
   return true
 }
 
