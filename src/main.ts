@@ -34,6 +34,7 @@ import { onLanguageChange } from './persist/story/language.ts'
 import { connectSettings } from './persist/view/connectSettings.ts'
 import { connectIosShell } from './persist/view/iosShell.ts'
 import { Scene_Popup } from './persist/view/Scene_Popup.ts'
+import { Scene_Gameover } from './ui/frontend/gameover/Scene_Gameover.ts'
 import { Scene_Boot } from './ui/frontend/Scene_Boot.ts'
 import { Scene_Title } from './ui/frontend/Scene_Title.ts'
 import { Scene_Map } from './view/Scene_Map.ts'
@@ -64,7 +65,7 @@ function connectModel(): void {
     // The message window answers by itself.
     message: { update() {} },
   })
-  SceneManager.register({ Scene_Boot, Scene_Map, Scene_Popup, Scene_Title })
+  SceneManager.register({ Scene_Boot, Scene_Gameover, Scene_Map, Scene_Popup, Scene_Title })
   SceneManager.register({ Scene_AndroidExitGame, Scene_GamepadDisconnected })
   SceneManager.onStep = () => {
     silent.clock.tick()

@@ -1,6 +1,8 @@
 import { randomElement, randomFloat, randomInt, shuffleArray } from '../core/UtilsRandom.ts'
 import { offerToMapScripts } from '../engine/model/interpreter/mapScripts.ts'
 import { ports } from '../engine/model/ports.ts'
+import { backToTown } from '../map/backToTown.ts'
+import { revertLastBossFlag } from '../map/revertLastBossFlag.ts'
 import * as soundCues from '../visuals/soundCues.ts'
 import { $gameMap } from './globals.ts'
 
@@ -9,6 +11,8 @@ const beforeTheGame = ['Scene_Title', 'Scene_Boot', 'Scene_LegalTips']
 
 /** What map scripts find in `Utils`. */
 const utils = {
+  backToTown,
+  revertLastBossFlag,
   randomInt,
   randomFloat,
   randomElement,

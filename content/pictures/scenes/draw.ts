@@ -162,6 +162,26 @@ const tangled = (): Picture =>
     star(pen, 404, 66, 26, gold)
   })
 
+/** The town as one sees it with eyes that fall shut. */
+const falling = (): Picture =>
+  soft(1760, 720, pen => {
+    pen.drawImage(town(true), 0, 0)
+    pen.fillStyle = fade(night, 0.6)
+    pen.fillRect(0, 0, 1760, 720)
+    pen.fillStyle = night
+    for (const [edge, way] of [
+      [0, 1],
+      [720, -1],
+    ] as const) {
+      pen.beginPath()
+      pen.moveTo(0, edge)
+      pen.quadraticCurveTo(880, edge + way * 250, 1760, edge)
+      pen.lineTo(1760, edge - way * 10)
+      pen.lineTo(0, edge - way * 10)
+      pen.fill()
+    }
+  })
+
 /** The page's icon. */
 const badge = (size: number): Picture =>
   soft(size, size, pen => {
@@ -186,6 +206,7 @@ export async function drawScenes(out: string): Promise<string[]> {
   GlobalFonts.registerFromPath(brushFont, 'brush')
   const pictures: Record<string, Picture> = {
     'ui/title': town(false),
+    'ui/gameover': falling(),
     'ui/preload': soft(1760, 720, pen => evening(pen, 1760, 720)),
     ...logos(),
     'pictures/cg1': town(false),

@@ -1,31 +1,26 @@
 import { type SelectCommand, Sprite_SelectGroup } from '../../core/view/Sprite_SelectGroup.ts'
-import { SoundManager } from '../../engine/devices/audio/SoundManager.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
-import { noteStorageTrouble, storageTexts } from '../../engine/model/data/storageTrouble.ts'
 import { $systemData } from '../../engine/model/data.ts'
-import { $gameSystem, $gameTemp } from '../../engine/model/game.ts'
 import { ports, view } from '../../engine/model/ports.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { $dataLanguage } from '../../persist/story/language.ts'
-import { Scene_Base } from '../../view/Scene_Base.ts'
+import { LoadingScene } from './LoadingScene.ts'
 
 const storyKey = 'STATIC_TEXT_TITLE_SELECT_STORY_MODE'
 const loadKey = 'STATIC_TEXT_TITLE_LOAD_SAVED_GAME'
 /** Where the texts stand on their ribbon. */
 const rowY = 72
 
-export class Scene_Title extends Scene_Base {
+export class Scene_Title extends LoadingScene {
   static override readonly isRoot: boolean = true
 
   declare _logo: Sprite
   declare _selectGroup: Sprite_SelectGroup
-  declare _loadSuccess: boolean
   declare _steps: number
 
   override initialize(): void {
     super.initialize()
-    this._loadSuccess = false
     this._steps = 0
   }
 
@@ -84,35 +79,10 @@ export class Scene_Title extends Scene_Base {
   /** Goes on with the save that was made last. */
   pressLoad(): void {
     this._selectGroup.deactive()
-    this.loadNewest().then(
-      () => this.onLoadSuccess(),
-      () => this.onLoadFailure(),
-    )
+    this.load(() => DataManager.findNewestSave())
   }
 
-  async loadNewest(): Promise<void> {
-    const slot = await DataManager.findNewestSave()
-    DataManager.backupEquip()
-    await DataManager.loadGame(slot)
-    DataManager.restoreBackupEquip(slot)
-  }
-
-  onLoadSuccess(): void {
-    this._loadSuccess = true
-    this.fadeOutAll()
-    $gameTemp.requestMapFadeIn()
-    SoundManager.playLoad()
-    ports.scenes.goTo('Scene_Map')
-  }
-
-  onLoadFailure(): void {
-    SoundManager.playBuzzer()
-    noteStorageTrouble(storageTexts.notLoaded)
+  override onLoadRefused(): void {
     this._selectGroup.active()
-  }
-
-  override terminate(): void {
-    super.terminate()
-    if (this._loadSuccess) $gameSystem.onAfterLoad()
   }
 }

@@ -1,0 +1,67 @@
+import { Database } from '../engine/model/data/Database.ts'
+import { ports } from '../engine/model/ports.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVariables, $gameVozi } from '../model/globals.ts'
+import { revertLastBossFlag } from './revertLastBossFlag.ts'
+
+type Place = readonly [map: number, x: number, y: number]
+
+const ending = 27
+const story = { snow: 212, refuge: 213, barrier: 226 } as const
+const rematch = { isOn: 173, companionFights: 175 } as const
+const lastBossMaps: readonly number[] = [348, 350, 358]
+
+const lane: Place = [6, 11, 9]
+const camp: Place = [339, 11, 14]
+const refuge: Place = [296, 30, 13]
+const square: Place = [5, 23, 8]
+/** Where the game begins: for whoever has no town yet. */
+const yard: Place = [9, 13, 9]
+
+function townNow(): Place {
+  if ($gameVariables.value(ending) > 0) return lane
+  if ($gameSwitches.value(story.barrier)) return camp
+  if ($gameSwitches.value(story.refuge)) return refuge
+  return $gameSwitches.value(story.snow) ? square : lane
+}
+
+/**
+ * Out of a lost fight, or any other place: both are whole again, stand on their feet, and arrive where the story has
+ * somewhere to rest. `animation`: they are beamed away first.
+ */
+export function backToTown(animation = false): void {
+  if ($gameMap.isInBossRoom()) leaveBossRoom()
+  for (const character of [$gamePlayer, $gameVozi]) character.bodyState._g = 0
+  makeWhole()
+  const town = townNow()
+  if (town === camp && lastBossMaps.includes($gameMap.mapId())) revertLastBossFlag()
+  travel(Database.getCachedData(town[0]) ? town : yard, animation)
+  $gameVozi.forgetWay()
+  $gameMap.setDeltaTime(1)
+  $gameMap.clearReservedEvent()
+  for (const character of [$gamePlayer, $gameVozi]) character.setInvertMode(false)
+  ports.sound.stopSe()
+  ports.scenes.goTo('Scene_Map')
+}
+
+function leaveBossRoom(): void {
+  $gameMap.ternimateBossRush()
+  $gameSwitches.set(rematch.isOn, false)
+  $gameVozi.setRemove(!$gameSwitches.value(rematch.companionFights))
+}
+
+function makeWhole(): void {
+  const body = $gamePlayer.battleObject()
+  // `hp` itself wakes nobody
+  body._hp = body.mhp
+  body.clearBuff()
+  $gamePlayer.fightState._deathFadeoutCounter = 0
+  $gamePlayer.unlockSkillInvincible()
+  $gamePlayer.updateStatem()
+}
+
+function travel([map, x, y]: Place, animation: boolean): void {
+  for (const character of $gameVozi.isRemove() ? [$gamePlayer] : [$gamePlayer, $gameVozi]) {
+    character.startTransport(map, x, y, false)
+    if (!animation) character.endTransport()
+  }
+}

@@ -1,0 +1,209 @@
+import { Sprite_KeyFrameAnimation } from '../../../core/view/Sprite_KeyFrameAnimation.ts'
+import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
+import { Input } from '../../../engine/devices/input/Input.ts'
+import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
+import { DataManager } from '../../../engine/model/data/DataManager.ts'
+import { ports, view } from '../../../engine/model/ports.ts'
+import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
+import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
+import { Sprite } from '../../../engine/view/base/Sprite.ts'
+import { SceneManager } from '../../../engine/view/SceneManager.ts'
+import { backToTown } from '../../../map/backToTown.ts'
+import { $gameMap, $gamePlayer, $gameScreen } from '../../../model/globals.ts'
+import { Squash } from '../../../physics/body/ShapedBody.ts'
+import { Sprite_Character } from '../../../view/Sprite_Character.ts'
+import { playNormalSe } from '../../../visuals/soundCues.ts'
+import { LoadingScene } from '../LoadingScene.ts'
+import { Sprite_BossHint } from './Sprite_BossHint.ts'
+import { Sprite_GameoverBox } from './Sprite_GameoverBox.ts'
+
+const autosave = 0
+
+/** Steps that she takes to fall asleep, picture by picture; the first is the one that she fell with. */
+const poses = [40, 128, 80, 24, 50, 96]
+const soundPose = 1
+const zoomPose = 4
+const zoom = { times: 2, duration: 48 } as const
+
+const fadeDuration = 48
+const slideDuration = 24
+const title = { x: 32, y: 64 } as const
+const box = { fromRight: 471, y: 389 } as const
+const artworkLeft = 60
+const achievements = { upsideDown: 'HIDDEN6', squashed: 'HIDDEN7' } as const
+
+/** She has nodded off in the midst of it: how it came, and what now. */
+export class Scene_Gameover extends LoadingScene {
+  static override readonly isRoot: boolean = true
+
+  declare _animation: AnimationController
+  declare _pose: number
+  declare _poseCounter: number
+  declare _back: Sprite
+  declare _title: Sprite
+  declare _box: Sprite_GameoverBox
+  declare _hint: Sprite_BossHint | null
+  /** The map as it was, with her on it: covers all else until she sleeps. */
+  declare _snapshot: Sprite
+  declare _heroine: Sprite_Character
+
+  override initialize(): void {
+    super.initialize()
+    this._animation = new AnimationController()
+    this._pose = 0
+    this._poseCounter = 0
+    ports.sound.setBgmMuffle(false)
+  }
+
+  override create(): void {
+    super.create()
+    this._back = this.addChild(new Sprite(ImageManager.loadUI('gameover')))
+    this._back.anchor.set(0.5)
+    this._back.position.set(view.width / 2, view.height / 2)
+    this._back.visible = false
+    this._title = this.addChild(new Sprite(ImageManager.loadUI('gameover_title')))
+    this._title.position.set(-this._title.width, title.y)
+    this.createSelectBox()
+    this.createArtwork()
+    this.createHint()
+    this.createSnapSprite()
+  }
+
+  createSelectBox(): void {
+    this._box = this.addChild(
+      new Sprite_GameoverBox({
+        title: 'STATIC_TEXT_GAMEOVER_CONTINUE',
+        up: 'STATIC_TEXT_CONTINUE_YES',
+        down: 'STATIC_TEXT_CONTINUE_NO',
+      }),
+    )
+    this._box.position.set(view.width - box.fromRight, view.height)
+    this._box.pressOk = () => this.pressBoxOk()
+  }
+
+  /** She lies there as she fell: squashed, or on the ceiling. */
+  createArtwork(): void {
+    const name = $gamePlayer.isVoziMode() ? 'gameover_artwork_vozi' : 'gameover_artwork'
+    const artwork = this.addChild(new Sprite_KeyFrameAnimation(name, 2, 'img/ui/'))
+    const { width, height } = ImageManager.loadUI('gameover_artwork1')
+    const isFlat = $gamePlayer.isSquashedTo(Squash.flat)
+    const isNarrow = $gamePlayer.isSquash() && !isFlat
+    const shown = { width: isNarrow ? width / 2 : width, height: isFlat ? height / 2 : height }
+    artwork.scale.set(isNarrow ? 0.5 : 1, isFlat ? 0.5 : 1)
+    artwork.position.set((view.width - shown.width) / 2 - artworkLeft, (view.height - shown.height) / 2)
+    if ($gamePlayer.isSquash()) DataManager.activeAchievement(achievements.squashed)
+    if (!$gamePlayer._invertMode) return
+    artwork.scale.y *= -1
+    artwork.y += shown.height
+    DataManager.activeAchievement(achievements.upsideDown)
+  }
+
+  createHint(): void {
+    const hintId = $gameMap.checkBossHint()
+    this._hint = hintId ? this.addChild(new Sprite_BossHint(hintId)) : null
+    if (this._hint) this._hint.x = -this._hint.allWidth()
+  }
+
+  createSnapSprite(): void {
+    const scale = $gameMap.scale()
+    this._snapshot = this.addChild(new Sprite())
+    this._snapshot.scale.set(scale)
+    this._snapshot.addChild(SceneManager.backGroundSprite()).scale.set(1 / scale)
+    $gamePlayer.makeInvincible(0)
+    this._heroine = this._snapshot.addChild(new Sprite_Character($gamePlayer))
+    this._heroine.update()
+  }
+
+  override onLanguageChange(): void {
+    super.onLanguageChange()
+    this._box.onLanguageChange()
+    this._hint?.onLanguageChange()
+  }
+
+  override update(): void {
+    super.update()
+    if (!this._loadSuccess) this.updateAnimationTimeline()
+    if (!this.isBusy() && !this._loadSuccess) {
+      $gamePlayer.update()
+      $gamePlayer.updateAnimationFT()
+      $gamePlayer.flush()
+    }
+    this._animation.update()
+  }
+
+  updateAnimationTimeline(): void {
+    if (this._pose >= poses.length) return
+    if (Input.isTriggered('menu') || TouchInput.isLongPressed()) this.startFadeInBackSprite()
+    if (this._poseCounter < poses[this._pose]!) {
+      this._poseCounter++
+      return
+    }
+    this._poseCounter = 0
+    this._pose++
+    if (this._pose === soundPose) playNormalSe('gameover')
+    if (this._pose === zoomPose) this.startZoom()
+    if (this._pose === poses.length) this.startFadeInBackSprite()
+    else $gamePlayer.resetImage(`;${$gamePlayer.isVoziMode() ? 'vozi' : 'quarn'}_gameover${this._pose}`)
+  }
+
+  /** Goes nearer to her, and never beyond the edges of the picture. */
+  startZoom(): void {
+    const scale = $gameMap.scale()
+    const near = scale * zoom.times
+    const place = (middle: number, size: number) => {
+      const left = middle - size / near / 2
+      return -Math.trunc(Math.min(Math.max(left, 0), size / scale - size / near)) * near
+    }
+    const x = place($gamePlayer.physicsCenterX() - $gameMap.displayLeft(), view.width)
+    const y = place($gamePlayer.physicsCenterY() - $gameMap.displayTop(), view.height)
+    this._animation.run(this._snapshot.scale, 'x', near, zoom.duration)
+    this._animation.run(this._snapshot.scale, 'y', near, zoom.duration)
+    this._animation.run(this._snapshot, 'x', x, zoom.duration)
+    this._animation.run(this._snapshot, 'y', y, zoom.duration)
+  }
+
+  /** Once, however often it is asked for. */
+  startFadeInBackSprite(): void {
+    if (this._back.visible) return
+    this._back.visible = true
+    this._animation.run(this._snapshot, 'alpha', 0, fadeDuration, 'linear', () =>
+      this.onAlphaEasingCompleted(),
+    )
+    if (!this._hint) return
+    const slide = { property: 'x', to: 0, duration: slideDuration, delay: slideDuration } as const
+    this._animation.add(this._hint, { data: [{ ...slide, easingType: 'easeOutQuart' }] })
+  }
+
+  onAlphaEasingCompleted(): void {
+    this._animation.run(this._title, 'x', title.x, slideDuration, 'easeOutQuart')
+    this._animation.run(this._box, 'y', box.y, slideDuration, 'easeOutQuart')
+    this._box.active()
+  }
+
+  pressBoxOk(): void {
+    this._box.deactive()
+    if (this._box.selectedButton() === 'up') this.pressLoad()
+    else this.backToTown()
+  }
+
+  /** Where she last was safe; without such a save, the newest of all. */
+  pressLoad(): void {
+    if (DataManager.hasAnySave())
+      this.load(() => (DataManager.isSaveFileExist(autosave) ? autosave : DataManager.findNewestSave()))
+    else {
+      SoundManager.playBuzzer()
+      this._box.active()
+    }
+  }
+
+  override onLoadRefused(): void {
+    this._box.active()
+  }
+
+  backToTown(): void {
+    this._heroine.destroy()
+    $gameScreen.dropPictures()
+    this.fadeOutAll()
+    backToTown()
+  }
+}
