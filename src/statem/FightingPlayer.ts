@@ -203,6 +203,10 @@ export class FightingPlayer extends CombatPlayer {
 
   // ---- her skills ----
 
+  override hasButtons(): boolean {
+    return true
+  }
+
   isInDashSkill(): boolean {
     return dashes.includes(this._bodyAttacking)
   }

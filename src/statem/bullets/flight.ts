@@ -62,7 +62,7 @@ const thrown: Flight = {
   },
   fly(bullet, { a, c, f, h }, _, __, time) {
     bullet._vy = speedUp(bullet._vy, a * time, c)
-    bullet._vx = speedUp(bullet._vx, h ? f * bullet.direction() : f, 0)
+    bullet._vx = speedUp(bullet._vx, (h ? f * bullet.direction() : f) * time, 0)
     bullet.moveWhole()
   },
 }

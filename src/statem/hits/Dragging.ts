@@ -46,7 +46,7 @@ export class Dragging {
 
   /** Its skill has begun in the midst of a step. */
   joinDragSources(this: Game_CharacterBase): void {
-    if (!sources.includes(this) && runsDragSkill(this)) sources.push(this)
+    if (runsDragSkill(this) && !this._fix && !sources.includes(this)) sources.push(this)
   }
 
   /** Towards the source, but not when it is near enough. */

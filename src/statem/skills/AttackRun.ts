@@ -64,7 +64,11 @@ export class AttackRun {
     return info.softBreak !== 0 && isCutByInput(this, info.softBreak, this.attackLaunchFrame(info))
   }
 
-  /** Only the heroine's keys count; nobody else has any. */
+  /** Only the heroine and her companion have any. */
+  hasButtons(): boolean {
+    return false
+  }
+
   isTriggerUp(): boolean {
     return false
   }

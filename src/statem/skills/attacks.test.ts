@@ -99,6 +99,19 @@ describe('while a skill runs, another', () => {
     expect(striker._bodyAttacking).toBe(begins ? 'next' : 'running')
   })
 
+  it.each([
+    ['a smash', kinds.downSmash],
+    ['a way up', kinds.upDash],
+  ])('of somebody else, the player’s keys don’t end %s', (_, softBreak) => {
+    const run = beginArena({ running: { ...stroke, softBreak } })
+    const striker = fighter(500, 1)
+    run.step()
+    striker.requestBodyAttack('running')
+    run.ports.input.hold('attack')
+    run.steps(3)
+    expect(striker._bodyAttacking).toBe('running')
+  })
+
   it('without pictures happens beside it, at once', () => {
     const run = beginArena({ running: stroke, shout: { action: [action(7)] } })
     const striker = fighter(500, 1)

@@ -25,9 +25,9 @@ export function isCutByInput(user: Game_CharacterBase, kind: number, launchFrame
         return true
       return isAnyPressed('attack', 'jump')
     case SoftBreak.downSmash:
-      return user.isTriggerUp() || isAnyPressed('attack', 'jump')
+      return user.hasButtons() && (user.isTriggerUp() || isAnyPressed('attack', 'jump'))
     case SoftBreak.upDash:
-      return user.isTriggerDown() || isPressed('attack')
+      return user.hasButtons() && (user.isTriggerDown() || isPressed('attack'))
     case SoftBreak.smashLanding:
       return launchFrame > 0 && isAnyPressed('left', 'right', 'jump')
     case SoftBreak.hyperDash:
