@@ -78,7 +78,7 @@ export class Game_Bullet extends Game_CharacterBase {
   override setDirection(direction: number): void {
     if (direction === this._direction) return
     this._direction = direction
-    this.setVertices(this.vertices!.map(({ x, y }) => ({ x: -x, y })))
+    if (this.vertices) this.setVertices(this.vertices.map(({ x, y }) => ({ x: -x, y })))
   }
 
   setCreationOrder(order: number, count: number): void {

@@ -3,6 +3,7 @@ import { BulletFrame } from '../../combatdata/bullets/BulletFrame.ts'
 import { type BulletFrameData, type PathSegment, PathType } from '../../combatdata/bullets/BulletFrameData.ts'
 import { bulletKind } from '../../combatdata/bullets/bulletKind.ts'
 import { block } from '../../combatdata/shapes.ts'
+import { AttackFrameBulletData } from '../../combatdata/skills/AttackFrameData.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { beginArena, fighter, ground } from '../testing/arena.ts'
 
@@ -50,3 +51,18 @@ it('in slow time a thrown bullet is braked half as much in each step', () => {
 function thrown() {
   return { a: 1, b: 6, g: 6, c: 10, d: -5, e: -5 }
 }
+
+it('a skill whose bullet nobody has made goes on without it', () => {
+  const skill = {
+    image: ';strikes',
+    time: 9,
+    bullet: [Object.assign(new AttackFrameBulletData(), { name: 'nothing' })],
+  }
+  const run = beginArena({ skill })
+  const owner = fighter(500, 1)
+  run.step()
+  owner.setMirrorLR(true)
+  owner.requestBodyAttack('skill')
+  run.step()
+  expect([$gameMap.bullets(), owner.isBodyAttacking()]).toEqual([[], true])
+})
