@@ -35,8 +35,10 @@ import { connectSettings } from './persist/view/connectSettings.ts'
 import { connectIosShell } from './persist/view/iosShell.ts'
 import { Scene_Popup } from './persist/view/Scene_Popup.ts'
 import { Scene_Gameover } from './ui/frontend/gameover/Scene_Gameover.ts'
+import { Scene_Menu } from './ui/frontend/menu/Scene_Menu.ts'
 import { Scene_Boot } from './ui/frontend/Scene_Boot.ts'
 import { Scene_Title } from './ui/frontend/Scene_Title.ts'
+import { Scene_Save } from './ui/frontend/saves/Scene_Save.ts'
 import { Scene_Map } from './view/Scene_Map.ts'
 
 /** Tools drive the game step by step: what isn't a matter of the picture then comes from a world without a page. */
@@ -65,7 +67,15 @@ function connectModel(): void {
     // The message window answers by itself.
     message: { update() {} },
   })
-  SceneManager.register({ Scene_Boot, Scene_Gameover, Scene_Map, Scene_Popup, Scene_Title })
+  SceneManager.register({
+    Scene_Boot,
+    Scene_Gameover,
+    Scene_Map,
+    Scene_Menu,
+    Scene_Popup,
+    Scene_Save,
+    Scene_Title,
+  })
   SceneManager.register({ Scene_AndroidExitGame, Scene_GamepadDisconnected })
   SceneManager.onStep = () => {
     silent.clock.tick()

@@ -1,12 +1,13 @@
 import { Database } from '../engine/model/data/Database.ts'
 import { ports } from '../engine/model/ports.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVariables, $gameVozi } from '../model/globals.ts'
+import { regionOf } from './regions.ts'
 import { revertLastBossFlag } from './revertLastBossFlag.ts'
 
 type Place = readonly [map: number, x: number, y: number]
 
 const ending = 27
-const story = { snow: 212, refuge: 213, barrier: 226 } as const
+const story = { snow: 212, refuge: 213, barrier: 226, over: 254 } as const
 const rematch = { isOn: 173, companionFights: 175 } as const
 const lastBossMaps: readonly number[] = [348, 350, 358]
 
@@ -64,4 +65,22 @@ function travel([map, x, y]: Place, animation: boolean): void {
     character.startTransport(map, x, y, false)
     if (!animation) character.endTransport()
   }
+}
+
+const home = 1
+const refugeMap = 296
+const storyMaps: readonly number[] = [369, 370]
+
+/** Text key of what speaks against it; "" when nothing does. */
+export function whyNotToTown(): string {
+  const isSnowedIn =
+    $gameSwitches.value(story.refuge) && $gameMap.mapId() === refugeMap && !$gameSwitches.value(story.over)
+  if (regionOf($gameMap.mapId()) === home || isSnowedIn || storyMaps.includes($gameMap.mapId()))
+    return 'STATIC_TEXT_MENU_SYSTEM_BACK_TOWN_REJECT2'
+  return $gameMap.checkIfAnyEnemyExist() ? 'STATIC_TEXT_MENU_SYSTEM_BACK_TOWN_REJECT1' : ''
+}
+
+/** Behind the barrier there is no way home until the story is over. */
+export function canGoBackToTown(): boolean {
+  return !$gameSwitches.value(story.barrier) || $gameSwitches.value(story.over)
 }

@@ -27,6 +27,8 @@ test('the title begins a game, and goes on with the newest save once there is on
     game.run('SceneManager.goTo("Scene_Title")')
     game.step(70)
     const left = scene()
+    // the list of saves, and in it the newest
+    choose()
     choose()
     while (!game.look('SceneManager.isChangePending()')) await new Promise(resolve => setTimeout(resolve, 10))
     game.step(70)

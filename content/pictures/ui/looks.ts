@@ -281,6 +281,31 @@ const inset =
 const sign = (letter: string, colour: string): Look =>
   both(round(paper, rose), (pen, width, height) => word(letter, height * 0.5, colour)(pen, width, height))
 
+const wood = (pen: Pen, y: number, width: number, height: number, colour: string, edge: string) => {
+  for (const [inset, fill] of [
+    [0, ink],
+    [3, colour],
+  ] as const) {
+    pen.fillStyle = fill
+    pen.beginPath()
+    pen.roundRect(inset, y + inset, width - 2 * inset, height - 2 * inset, 12 - inset)
+    pen.fill()
+  }
+  pen.strokeStyle = fade(edge, 0.5)
+  pen.lineWidth = 1.5
+  pen.beginPath()
+  pen.roundRect(7, y + 7, width - 14, height - 14, 6)
+  pen.stroke()
+}
+const darkPlate: Look = (pen, width, height) => wood(pen, 0, width, height, '#6B3A44', blush)
+const earRoom = 16
+const besideDarkEared: Look = (pen, width, height) =>
+  wood(pen, earRoom, width, height - earRoom, '#6B3A44', blush)
+const darkEared: Look = (pen, width, height) => {
+  ears(pen, 2, earRoom + 2, width - 4, 13)
+  wood(pen, earRoom, width, height - earRoom, wine, rose)
+}
+
 /** A frame whose middle lets see the filling that lies below. */
 const window: Look = (pen, width, height) => {
   pen.fillStyle = paper
@@ -319,7 +344,7 @@ const zp = teal
 const groups: [names: string, look: Look][] = [
   // plates
   [
-    `gallery_upper achieve_item music_item menu_system_playtime menu_system_back menu_map_content menu_map_namebox
+    `gallery_upper achieve_item music_item menu_system_back menu_map_content menu_map_namebox
     menu_item_consumables menu_item_weapons menu_item_stones menu_item_ornaments map_player_status_back
     choice_item transport_command_back transport_map_back transport_command_item_back task_select_item
     menu_map_tips menu_map_task_select_back menu_book_back shop_background_rect shop_balloon shop_coin_back
@@ -331,21 +356,35 @@ const groups: [names: string, look: Look][] = [
   [`gallery_lock transport_command_lock`, lock],
   [`gallery_cursor achieve_cursor music_cursor transport_command_cursor menu_item_cursor`, frame],
   [
-    `menu_command_cursor_selected gameover_button_selected menu_book_command_select option_single_selected
+    `gameover_button_selected menu_book_command_select
     shop_confirm_select skillst_panel_item_select quick_load_button`,
     eared,
   ],
   [
-    `menu_command_cursor_unselected gameover_button_unselected menu_book_command_unselect option_single_unselected
+    `gameover_button_unselected menu_book_command_unselect
     shop_confirm_unselect menu_skill_button`,
     besideEared,
   ],
   [
-    `option_cursor option_control_cursor menu_system_cursor task_select_cursor menu_map_task_select_cursor
+    `task_select_cursor menu_map_task_select_cursor
     shop_select_cursor option_switch_cursor`,
     sheetOfPaper('chosen'),
   ],
   ['gameover_select_box_back', sheetOfPaper('plain', 20)],
+  // under white letters
+  ['menu_command_cursor_selected', darkEared],
+  ['menu_command_cursor_unselected', besideDarkEared],
+  ['menu_system_playtime', darkPlate],
+  ['menu_system_cursor', (pen, width, height) => wood(pen, 0, width, height, wine, rose)],
+  [
+    'option_cursor option_control_cursor',
+    (pen, width, height) => trough(pen, 0, 0, width, height, fade(rose, 0.35)),
+  ],
+  [
+    'option_single_selected',
+    both(round(rose, paper), (pen, width, height) => catHead(pen, width / 2, height / 2 + 2, 22, gold)),
+  ],
+  ['option_single_unselected', round(fade(paper, 0.6), fade(ink, 0.5))],
   [
     `notification notification_task_main notification_task_sub notification_achievement`,
     sheetOfPaper('plain', 14),
@@ -365,7 +404,9 @@ const groups: [names: string, look: Look][] = [
   ['autosave_cat skillst_panel_cat', cat(lilac, 'asleep')],
   ['gameover_title', both(titled(lilac), word('Good night', 46))],
   // marks
-  ['title_move_sign option_move_sign shop_move_sign', arrowTo(0)],
+  ['title_move_sign', arrowTo(180)],
+  ['option_move_sign', arrowTo(-90)],
+  ['shop_move_sign', arrowTo(0)],
   ['task_guide_arrow', arrowTo(90)],
   ['map_moving_cursor', arrowTo(-90)],
   [
@@ -491,7 +532,7 @@ const groups: [names: string, look: Look][] = [
   ['map_digit_enemy_damage', digits(paper)],
   ['map_digit_recover', digits(leaf)],
   // backgrounds
-  ['option_background', wallpaper(paper, fade(paperShade, 0.7))],
+  ['option_background', wallpaper('#5A2A3C', fade(blush, 0.09))],
   [
     'menu_background',
     (pen, width, height) => {

@@ -50,7 +50,11 @@ export function connectSettings(audio: AudioManager | null, shell: DesktopShell 
   SceneManager.rebuildScene = reloadScene
   Graphics.onFullScreenChange = () => ConfigManager.onfullscreenchange()
   Graphics.onFullScreenRefused = () => ConfigManager.refuseDisplayMode()
-  SlotList.describeBy(() => ({ thumbnail: SceneManager.cacheAchieveUrl() }))
+  SlotList.describeBy(() => ({
+    hp: $gamePlayer.battleObject().hp,
+    coin: $gamePlayer.actor().coin(),
+    thumbnail: SceneManager.cacheAchieveUrl(),
+  }))
 }
 
 /** The window around the game, grown or shrunk on all sides alike. */

@@ -1,34 +1,137 @@
+import { ColorMatrixFilter, Graphics as Shape } from 'pixi.js'
+import { Window_Alert } from '../../core/view/Window_Alert.ts'
 import { SoundManager } from '../../engine/devices/audio/SoundManager.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
-import { noteStorageTrouble, storageTexts } from '../../engine/model/data/storageTrouble.ts'
 import { $gameSystem, $gameTemp } from '../../engine/model/game.ts'
-import { ports } from '../../engine/model/ports.ts'
+import { ports, view } from '../../engine/model/ports.ts'
+import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
+import type { Sprite } from '../../engine/view/base/Sprite.ts'
+import { SceneManager } from '../../engine/view/SceneManager.ts'
+import { standardWindowRect } from '../../engine/view/screenSize.ts'
 import { Scene_Base } from '../../view/Scene_Base.ts'
+import { Sprite_SaveLoad } from './saves/Sprite_SaveLoad.ts'
 
-/** A scene from which one goes on with a save. */
+/** What can have the keys, and give them up while something lies over it. */
+export interface Control {
+  active(): void
+  deactive(): void
+}
+
+const slide = 30
+const darkness = 0.5
+
+/** A scene with panels that come down from above, one of them with the saves. */
 export abstract class LoadingScene extends Scene_Base {
+  declare _animation: AnimationController
+  declare _load: Sprite_SaveLoad
+  declare _confirm: Window_Alert
+  declare optionDimmer: Shape
   declare _loadSuccess: boolean
 
   override initialize(): void {
     super.initialize()
+    this._animation = new AnimationController()
     this._loadSuccess = false
   }
 
-  /** The control that asked for the save has the keys again. */
-  abstract onLoadRefused(): void
+  /** What has the keys while no panel lies over it. */
+  abstract control(): Control
 
-  load(findSlot: () => number | Promise<number>): void {
-    this.loadSlot(findSlot).then(
-      () => this.onLoadSuccess(),
-      () => this.onLoadFailure(),
-    )
+  override update(): void {
+    this._animation.update()
+    super.update()
   }
 
-  private async loadSlot(findSlot: () => number | Promise<number>): Promise<void> {
-    const slot = await findSlot()
+  /** The map as it was, darkened. */
+  createBackground(): void {
+    const filter = new ColorMatrixFilter()
+    filter.brightness(darkness, false)
+    this.addChild(SceneManager.backGroundSprite()).filters = [filter]
+  }
+
+  createDimmer(): void {
+    const dimmer = new Shape().rect(0, 0, view.width, view.height).fill({ color: 0, alpha: darkness })
+    this.optionDimmer = this.addChild(dimmer)
+    this.optionDimmer.visible = false
+  }
+
+  createLoad(): void {
+    this._load = this.addChild(new Sprite_SaveLoad('load'))
+    this._load.pressOk = () => this.pressLoadOk()
+    this._load.pressCancel = () => this.pressLoadCancel()
+    this.hideAbove(this._load, this._load.pageHeight())
+  }
+
+  createConfirmWindow(): void {
+    this.createWindowLayer()
+    this._confirm = new Window_Alert(standardWindowRect(), '', { hasButton: true })
+    this._confirm.openness = 0
+    this._confirm.deactivate()
+    this.putWindow(this._confirm)
+  }
+
+  /** Tells something; whoever had the keys has them again after the answer. */
+  showConfirm(message: string, control: Control): void {
+    control.deactive()
+    this._confirm.pressOk = this._confirm.pressCancel = () => control.active()
+    this._confirm.setText(message)
+    this._confirm.open()
+    this._confirm.activate()
+  }
+
+  // ---- panels
+
+  hideAbove(panel: Sprite, height: number): void {
+    panel.y = -height
+    panel.visible = false
+  }
+
+  openPanel(panel: Sprite & Control, y: number): void {
+    this.control().deactive()
+    panel.visible = true
+    panel.active()
+    this.optionDimmer.visible = true
+    this._animation.run(panel, 'y', y, slide, 'easeOutQuart')
+  }
+
+  closePanel(panel: Sprite & Control, height: number): void {
+    panel.deactive()
+    this.control().active()
+    this.optionDimmer.visible = false
+    this._animation.run(panel, 'y', -height, slide, 'easeOutQuart', () => {
+      panel.visible = false
+    })
+  }
+
+  openLoad(): void {
+    this.openPanel(this._load, Sprite_SaveLoad.popUpPositionY)
+  }
+
+  pressLoadCancel(): void {
+    this.closePanel(this._load, this._load.pageHeight())
+  }
+
+  // ---- going on with a save
+
+  pressLoadOk(): void {
+    this.loadSlot(this._load.selectIndex(), this._load)
+  }
+
+  /** An empty slot does nothing. */
+  loadSlot(slot: number, control: Control): void {
+    if (!DataManager.isSaveFileExist(slot)) return
+    control.deactive()
     DataManager.backupEquip()
-    await DataManager.loadGame(slot)
-    DataManager.restoreBackupEquip(slot)
+    DataManager.loadGame(slot).then(
+      () => {
+        this.onLoadSuccess()
+        DataManager.restoreBackupEquip(slot)
+      },
+      () => {
+        SoundManager.playBuzzer()
+        this.showConfirm('STATIC_TEXT_LOAD_FAILURE', control)
+      },
+    )
   }
 
   onLoadSuccess(): void {
@@ -39,10 +142,10 @@ export abstract class LoadingScene extends Scene_Base {
     ports.scenes.goTo('Scene_Map')
   }
 
-  onLoadFailure(): void {
-    SoundManager.playBuzzer()
-    noteStorageTrouble(storageTexts.notLoaded)
-    this.onLoadRefused()
+  override onLanguageChange(): void {
+    super.onLanguageChange()
+    this._load?.onLanguageChange()
+    this._confirm?.onLanguageChange()
   }
 
   override terminate(): void {

@@ -1,10 +1,8 @@
 import { Sprite_KeyFrameAnimation } from '../../../core/view/Sprite_KeyFrameAnimation.ts'
-import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { Input } from '../../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
 import { DataManager } from '../../../engine/model/data/DataManager.ts'
 import { ports, view } from '../../../engine/model/ports.ts'
-import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { SceneManager } from '../../../engine/view/SceneManager.ts'
@@ -13,11 +11,10 @@ import { $gameMap, $gamePlayer, $gameScreen } from '../../../model/globals.ts'
 import { Squash } from '../../../physics/body/ShapedBody.ts'
 import { Sprite_Character } from '../../../view/Sprite_Character.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
-import { LoadingScene } from '../LoadingScene.ts'
+import { type Control, LoadingScene } from '../LoadingScene.ts'
+import { autosave } from '../saves/Sprite_SaveLoad.ts'
 import { Sprite_BossHint } from './Sprite_BossHint.ts'
 import { Sprite_GameoverBox } from './Sprite_GameoverBox.ts'
-
-const autosave = 0
 
 /** Steps that she takes to fall asleep, picture by picture; the first is the one that she fell with. */
 const poses = [40, 128, 80, 24, 50, 96]
@@ -36,7 +33,6 @@ const achievements = { upsideDown: 'HIDDEN6', squashed: 'HIDDEN7' } as const
 export class Scene_Gameover extends LoadingScene {
   static override readonly isRoot: boolean = true
 
-  declare _animation: AnimationController
   declare _pose: number
   declare _poseCounter: number
   declare _back: Sprite
@@ -49,7 +45,6 @@ export class Scene_Gameover extends LoadingScene {
 
   override initialize(): void {
     super.initialize()
-    this._animation = new AnimationController()
     this._pose = 0
     this._poseCounter = 0
     ports.sound.setBgmMuffle(false)
@@ -66,7 +61,14 @@ export class Scene_Gameover extends LoadingScene {
     this.createSelectBox()
     this.createArtwork()
     this.createHint()
+    this.createDimmer()
+    this.createLoad()
+    this.createConfirmWindow()
     this.createSnapSprite()
+  }
+
+  override control(): Control {
+    return this._box
   }
 
   createSelectBox(): void {
@@ -128,7 +130,6 @@ export class Scene_Gameover extends LoadingScene {
       $gamePlayer.updateAnimationFT()
       $gamePlayer.flush()
     }
-    this._animation.update()
   }
 
   updateAnimationTimeline(): void {
@@ -181,26 +182,18 @@ export class Scene_Gameover extends LoadingScene {
   }
 
   pressBoxOk(): void {
-    this._box.deactive()
     if (this._box.selectedButton() === 'up') this.pressLoad()
     else this.backToTown()
   }
 
-  /** Where she last was safe; without such a save, the newest of all. */
+  /** Where she was safe last; without such a save the player chooses one. */
   pressLoad(): void {
-    if (DataManager.hasAnySave())
-      this.load(() => (DataManager.isSaveFileExist(autosave) ? autosave : DataManager.findNewestSave()))
-    else {
-      SoundManager.playBuzzer()
-      this._box.active()
-    }
-  }
-
-  override onLoadRefused(): void {
-    this._box.active()
+    if (DataManager.isSaveFileExist(autosave)) this.loadSlot(autosave, this._box)
+    else this.openLoad()
   }
 
   backToTown(): void {
+    this._box.deactive()
     this._heroine.destroy()
     $gameScreen.dropPictures()
     this.fadeOutAll()

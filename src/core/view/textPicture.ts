@@ -1,0 +1,25 @@
+import { TextManager } from '../../engine/model/data/TextManager.ts'
+import { Bitmap, type TextAlign } from '../../engine/view/base/Bitmap.ts'
+
+export type TextStyle = Partial<
+  Pick<Bitmap, 'fontSize' | 'textColor' | 'outlineWidth' | 'outlineColor' | 'shadowBlur' | 'shadowColor'>
+>
+
+const plain: TextStyle = { outlineWidth: 0 }
+
+/** One line in the middle of a picture of its own. */
+export function textPicture(
+  text: string | number,
+  width: number,
+  height: number,
+  style: TextStyle,
+  align: TextAlign = 'center',
+): Bitmap {
+  const bitmap = Object.assign(new Bitmap(width, height), plain, style)
+  const margin = align === 'left' ? bitmap.outlineWidth : 0
+  bitmap.drawText(text, margin, 0, width - margin, height, align)
+  return bitmap
+}
+
+/** The text of a key; the key itself where a language lacks it. */
+export const textOf = (key: string): string => TextManager.get(key) ?? key

@@ -1,0 +1,29 @@
+import { view } from '../../engine/model/ports.ts'
+import { ConfigManager } from '../../persist/settings/ConfigManager.ts'
+import { LoadingScene } from './LoadingScene.ts'
+import { Sprite_Option } from './options/Sprite_Option.ts'
+
+/** A scene over which the options can be opened. Closing them stores what was set. */
+export abstract class OptionScene extends LoadingScene {
+  declare _option: Sprite_Option
+
+  createOption(): void {
+    this._option = this.addChild(new Sprite_Option())
+    this._option.pressCancel = () => this.pressOptionCancel()
+    this.hideAbove(this._option, view.height)
+  }
+
+  pressOption(): void {
+    this.openPanel(this._option, 0)
+  }
+
+  pressOptionCancel(): void {
+    this.closePanel(this._option, view.height)
+    void ConfigManager.save()
+  }
+
+  override onLanguageChange(): void {
+    super.onLanguageChange()
+    this._option?.onLanguageChange()
+  }
+}

@@ -1,0 +1,208 @@
+import { Sprite_QT } from '../../../core/view/Sprite_QT.ts'
+import { Window_Confirm } from '../../../core/view/Window_Confirm.ts'
+import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
+import { Input } from '../../../engine/devices/input/Input.ts'
+import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
+import { ports, view } from '../../../engine/model/ports.ts'
+import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
+import { Sprite } from '../../../engine/view/base/Sprite.ts'
+import { SceneManager } from '../../../engine/view/SceneManager.ts'
+import { standardWindowRect } from '../../../engine/view/screenSize.ts'
+import type { Rect } from '../../../engine/view/windows/Window.ts'
+import { backToTown, canGoBackToTown, whyNotToTown } from '../../../map/backToTown.ts'
+import { $gameTemp } from '../../../model/globals.ts'
+import type { Control } from '../LoadingScene.ts'
+import { OptionScene } from '../OptionScene.ts'
+import { autosave } from '../saves/Sprite_SaveLoad.ts'
+import { Sprite_MenuBase } from './Sprite_MenuBase.ts'
+import { Sprite_MenuCommand } from './Sprite_MenuCommand.ts'
+import { Sprite_MenuSystem } from './Sprite_MenuSystem.ts'
+
+const columnSlide = { from: -250, duration: 30 }
+const commandPlace = { x: 13, y: 244 }
+const cancelPlace = { x: 276, y: 54 }
+const fish = { x: 47, y: 184, minY: 162, maxY: 206, duration: 30, scaleDuration: 12, minScaleY: 0.75 }
+const stars = [
+  [89, 212],
+  [137, 193],
+  [193, 163],
+  [221, 114],
+  [220, 52],
+] as const
+const turn = 60
+/** For whoever may not go home by now: somebody tells why. */
+const homeIsFar = 117
+
+/** The game stands still. Commands on the left, and what each of them is about on the right. */
+export class Scene_Menu extends OptionScene {
+  declare _baseSprite: Sprite
+  declare _cancelSprite: Sprite
+  declare _menuCommand: Sprite_MenuCommand
+  declare _systemPanel: Sprite_MenuSystem
+  declare _question: Window_Confirm
+
+  override initialize(): void {
+    super.initialize()
+    // a key that is still held from the map confirms nothing here
+    Input.setLatestButtonCodeTriggered()
+  }
+
+  /** The page of the system commands, from which the other panels are opened. */
+  override control(): Control {
+    const command = this._menuCommand
+    const { panel } = command.selectedItem()
+    return {
+      active() {
+        panel.active()
+        panel.touchActive()
+        command.touchActive()
+      },
+      deactive() {
+        panel.deactive()
+        panel.touchDeactive()
+        command.deactive()
+        command.touchDeactive()
+      },
+    }
+  }
+
+  override create(): void {
+    super.create()
+    this.createBackground()
+    this._baseSprite = this.addChild(new Sprite())
+    this._baseSprite.x = columnSlide.from
+    this._animation.run(this._baseSprite, 'x', 0, columnSlide.duration, 'easeOutExpo')
+    const panels = this.addChild(new Sprite())
+    this._baseSprite.addChild(new Sprite(ImageManager.loadUI('menu_background')))
+    this.createLogo()
+    this._cancelSprite = this._baseSprite.addChild(new Sprite(ImageManager.loadUI('cancel')))
+    this._cancelSprite.anchor.set(0.5)
+    this._cancelSprite.position.copyFrom(cancelPlace)
+    this.createCommand(panels)
+    this.createDimmer()
+    this.createOption()
+    this.createLoad()
+    this.createConfirmWindow()
+    this._question = new Window_Confirm(standardWindowRect(), '', { defaultSelected: 'no', canEscape: true })
+    this._question.openness = 0
+    this._question.deactivate()
+    this.putWindow(this._question)
+  }
+
+  createLogo(): void {
+    this._baseSprite.addChild(new Sprite_QT(ImageManager.loadUI('menu_logo_fish'), fish))
+    for (const [i, [x, y]] of stars.entries()) {
+      const star = this._baseSprite.addChild(new Sprite(ImageManager.loadUI(`menu_logo_star${i + 1}`)))
+      star.anchor.set(0.5)
+      star.position.set(x, y)
+      this._animation.add(star, {
+        loop: true,
+        data: [{ property: 'rotation', from: 0, to: Math.PI * 2, duration: turn, easingType: 'linear' }],
+      })
+    }
+  }
+
+  panelRect(): Rect {
+    const { width } = ImageManager.loadUI('menu_background')
+    return { x: width, y: 0, width: view.width - width, height: view.height }
+  }
+
+  createCommand(panels: Sprite): void {
+    const rect = this.panelRect()
+    this._systemPanel = new Sprite_MenuSystem(rect, [
+      { name: 'STATIC_TEXT_MENU_SYSTEM_BACK_TOWN', callback: () => this.onSystemPanelBackToTown() },
+      { name: 'STATIC_TEXT_MENU_SYSTEM_RETURN_TO_TITLE', callback: () => this.onSystemPanelReturnToTitle() },
+      { name: 'STATIC_TEXT_MENU_SYSTEM_RETURN_LOAD_GAME', callback: () => this.openLoad() },
+      { name: 'STATIC_TEXT_MENU_SYSTEM_OPTIONS', callback: () => this.pressOption() },
+      { name: 'STATIC_TEXT_MENU_SYSTEM_EXIT_GAME', callback: () => this.onSystemPanelExitGame() },
+    ])
+    const items = [
+      { name: 'STATIC_TEXT_MENU_ITEM', panel: new Sprite_MenuBase(rect) },
+      { name: 'STATIC_TEXT_MENU_SKILL', panel: new Sprite_MenuBase(rect) },
+      { name: 'STATIC_TEXT_MENU_MAP', panel: new Sprite_MenuBase(rect) },
+      { name: 'STATIC_TEXT_MENU_BOOK', panel: new Sprite_MenuBase(rect) },
+      { name: 'STATIC_TEXT_MENU_SYSTEM', panel: this._systemPanel },
+    ]
+    for (const { panel } of items) panels.addChild(panel).pressCancel = () => this._menuCommand.active()
+    this._menuCommand = this._baseSprite.addChild(new Sprite_MenuCommand(items))
+    this._menuCommand.position.copyFrom(commandPlace)
+    this._menuCommand.pressCancel = () => this.leave()
+  }
+
+  /** The screen has changed under the options: they are open again. */
+  override start(): void {
+    super.start()
+    if (ports.scenes.previousName() !== 'Scene_Popup') return
+    this._menuCommand.moveSelectedDirect(this._menuCommand._items.length - 1)
+    this.pressOption()
+  }
+
+  override update(): void {
+    super.update()
+    if (!this.updateQuickAutoLoad()) this.updateCancelButton()
+  }
+
+  isAnyPanelActive(): boolean {
+    return this._menuCommand._active || this._menuCommand._items.some(({ panel }) => panel._active)
+  }
+
+  updateQuickAutoLoad(): boolean {
+    if (!this.isAnyPanelActive() || !Input.isTriggered('cfish2')) return false
+    const panel = this._menuCommand.selectedItem().panel
+    this.loadSlot(autosave, this._menuCommand._active ? this._menuCommand : panel)
+    return true
+  }
+
+  updateCancelButton(): void {
+    const isTouched = this.isAnyPanelActive() && this._cancelSprite.isBeingTouched()
+    const name = isTouched && TouchInput.isPressed() ? 'cancel_press' : 'cancel'
+    this._cancelSprite.bitmap = ImageManager.loadUI(name)
+    if (!isTouched || !TouchInput.isClicked() || SceneManager.isChangePending()) return
+    SoundManager.playCancel()
+    this.leave()
+  }
+
+  // ---- system commands
+
+  ask(message: string, callback: () => void): void {
+    const control = this.control()
+    control.deactive()
+    this._question.pressOk = callback
+    this._question.pressCancel = () => control.active()
+    this._question.setText(message)
+    this._question.open()
+    this._question.activate()
+  }
+
+  onSystemPanelBackToTown(): void {
+    const refusal = whyNotToTown()
+    if (refusal) this.showConfirm(refusal, this.control())
+    else this.ask('STATIC_TEXT_MENU_SYSTEM_BACK_TOWN_CONFIRM', () => this.onSystemPanelBackToTownOk())
+  }
+
+  onSystemPanelBackToTownOk(): void {
+    if (canGoBackToTown()) backToTown()
+    else {
+      $gameTemp.queueCommonEvent(homeIsFar)
+      this.leave()
+    }
+  }
+
+  onSystemPanelReturnToTitle(): void {
+    this.ask('STATIC_TEXT_MENU_SYSTEM_RETURN_TO_TITLE_CONFIRM', () => {
+      this.fadeOutAll()
+      ports.scenes.goTo('Scene_Title')
+    })
+  }
+
+  onSystemPanelExitGame(): void {
+    this.ask('STATIC_TEXT_MENU_SYSTEM_EXIT_GAME_CONFIRM', () => SceneManager.terminate())
+  }
+
+  override onLanguageChange(): void {
+    super.onLanguageChange()
+    this._question.onLanguageChange()
+    this._menuCommand.onLanguageChange()
+    for (const { panel } of this._menuCommand._items) panel.onLanguageChange()
+  }
+}

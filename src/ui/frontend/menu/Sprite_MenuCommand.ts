@@ -1,0 +1,192 @@
+import { type TextStyle, textOf, textPicture } from '../../../core/view/textPicture.ts'
+import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
+import { Input } from '../../../engine/devices/input/Input.ts'
+import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
+import { view } from '../../../engine/model/ports.ts'
+import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
+import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
+import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
+import { Sprite } from '../../../engine/view/base/Sprite.ts'
+import type { Sprite_MenuBase } from './Sprite_MenuBase.ts'
+
+export interface MenuCommand {
+  /** Text key. */
+  name: string
+  panel: Sprite_MenuBase
+}
+
+const slant = -0.06
+const rowGap = 8
+const text = { x: 26, y: 9, width: 150 }
+const plainStyle: TextStyle = { fontSize: 26, textColor: '#ffffff' }
+const selectedStyle: TextStyle = {
+  fontSize: 32,
+  textColor: '#ff9bb7',
+  outlineColor: '#ffffff',
+  outlineWidth: 3,
+}
+const bob = { height: 10, duration: 75 }
+const slide = 20
+
+interface Look {
+  picture: Sprite
+  text: DrawnSprite
+}
+
+/** The commands of the pause menu. Each slides its page in from the right. */
+export class Sprite_MenuCommand extends Sprite {
+  pressCancel: () => void = () => {}
+  private readonly _animation = new AnimationController()
+  private readonly rows: { selected: Look; plain: Look }[]
+  readonly _items: readonly MenuCommand[]
+  private _selectedIndex = 0
+  _active = true
+  private _touchActive = true
+
+  constructor(items: readonly MenuCommand[]) {
+    super()
+    this._items = items
+    this.rows = items.map((_, i) => this.addRow(i))
+    for (const { panel } of items) {
+      panel.commandDeactive = () => this.deactive()
+      panel.x = view.width
+    }
+    this.refreshItemText()
+    this.showPanel()
+  }
+
+  private addRow(index: number): { selected: Look; plain: Look } {
+    const height = ImageManager.loadUI('menu_command_cursor_selected').height
+    const row = this.addChild(new Sprite())
+    row.y = index * (height + rowGap)
+    const addLook = (name: string): Look => {
+      const picture = row.addChild(new Sprite(ImageManager.loadUI(name)))
+      const caption = row.addChild(new DrawnSprite())
+      caption.anchor.y = 0.5
+      caption.position.set(text.x, height / 2 + text.y)
+      caption.rotation = slant
+      return { picture, text: caption }
+    }
+    const plain = addLook('menu_command_cursor_unselected')
+    const selected = addLook('menu_command_cursor_selected')
+    const move = { property: 'y', duration: bob.duration, easingType: 'linear' } as const
+    this._animation.add(selected.picture, {
+      loop: true,
+      data: [
+        { ...move, to: bob.height },
+        { ...move, to: 0 },
+      ],
+    })
+    return { selected, plain }
+  }
+
+  refreshItemText(): void {
+    for (const [i, { selected, plain }] of this.rows.entries()) {
+      const { height } = plain.picture
+      const name = textOf(this._items[i]!.name)
+      selected.text.redraw(textPicture(name, text.width, height, selectedStyle, 'left'))
+      plain.text.redraw(textPicture(name, text.width, height, plainStyle, 'left'))
+    }
+  }
+
+  onLanguageChange(): void {
+    this.refreshItemText()
+  }
+
+  // ---- who has the keys
+
+  active(): void {
+    this._active = true
+  }
+
+  deactive(): void {
+    this._active = false
+  }
+
+  touchActive(): void {
+    this._touchActive = true
+  }
+
+  touchDeactive(): void {
+    this._touchActive = false
+  }
+
+  selectedItem(): MenuCommand {
+    return this._items[this._selectedIndex]!
+  }
+
+  // ---- selection
+
+  moveSelected(delta: number): void {
+    const count = this._items.length
+    this.moveSelectedDirect((this._selectedIndex + delta + count) % count)
+  }
+
+  moveSelectedDirect(index: number): void {
+    const { panel } = this.selectedItem()
+    panel.touchDeactive()
+    this._animation.run(panel, 'x', view.width, slide, 'easeOutQuad', () => {
+      panel.visible = false
+    })
+    this._selectedIndex = index
+    this.showPanel()
+  }
+
+  private showPanel(): void {
+    const { panel } = this.selectedItem()
+    panel.visible = true
+    panel.touchActive()
+    this._animation.run(panel, 'x', 0, slide, 'easeOutQuad')
+    this.updateCursor()
+  }
+
+  updateCursor(): void {
+    for (const [i, { selected, plain }] of this.rows.entries()) {
+      const isSelected = i === this._selectedIndex
+      selected.picture.visible = selected.text.visible = isSelected
+      plain.picture.visible = plain.text.visible = !isSelected
+    }
+  }
+
+  override update(): void {
+    super.update()
+    if (this._active) this.updateInput()
+    if (this._touchActive) this.updateTouchInput()
+    this._animation.update()
+  }
+
+  private updateInput(): void {
+    const { panel } = this.selectedItem()
+    if (Input.isUITriggered('ok')) {
+      if (!panel.selectable()) return
+      SoundManager.playOk()
+      panel.active()
+      this.deactive()
+    } else if (Input.isUITriggered('up')) this.step(-1)
+    else if (Input.isUITriggered('down')) this.step(1)
+    else if (Input.isUITriggered('cancel') && !Input.isPressed('cfish2')) {
+      SoundManager.playCancel()
+      this.pressCancel()
+    }
+  }
+
+  private step(delta: number): void {
+    SoundManager.playCursor()
+    this.moveSelected(delta)
+  }
+
+  private updateTouchInput(): void {
+    if (!TouchInput.isClicked() && !(TouchInput.isPressed() && TouchInput.isMoved())) return
+    const touched = this.rows.findIndex(({ selected, plain }) =>
+      [selected, plain].some(({ picture }) => picture.isBeingTouched(false)),
+    )
+    if (touched < 0 || touched === this._selectedIndex) return
+    SoundManager.playCursor()
+    if (!this._active) {
+      const { panel } = this.selectedItem()
+      panel.deactive()
+      panel.pressCancel?.()
+    }
+    this.moveSelectedDirect(touched)
+  }
+}

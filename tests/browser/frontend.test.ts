@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest'
+import { openPage } from '../../tools/lib/page.ts'
+import { smallWorld } from './smallWorld.ts'
+
+test('the menu opens over the map, options act at once, and a game is saved by hand', async () => {
+  const page = await openPage('?manual', { files: smallWorld() })
+  const seen = await page.evaluate(async () => {
+    await window.game.ready
+    const { game } = window
+    const scene = () => game.look('SceneManager.currentName()')
+    const press = (...keys: string[]) => {
+      for (const key of keys) {
+        game.press(key, true)
+        game.step(2)
+        game.press(key, false)
+        game.step(40)
+      }
+    }
+    game.step(40)
+    press('ok')
+    game.step(70)
+    press('menu')
+    const opened = scene()
+    // the last command, its fourth row, the third option a step down
+    press('up', 'ok', 'down', 'down', 'down', 'ok', 'down', 'down', 'left', 'cancel')
+    const volume = game.look('ConfigManager.getBgmVolume()')
+    press('cancel', 'cancel')
+    const closed = scene()
+    game.run("SceneManager.push('Scene_Save')")
+    game.step(60)
+    press('down', 'ok')
+    await new Promise(resolve => setTimeout(resolve, 300))
+    game.step(2)
+    press('cancel')
+    return { opened, volume, closed, saved: game.look('DataManager.isSaveFileExist(1)'), end: scene() }
+  })
+  expect(seen).toEqual({
+    opened: 'Scene_Menu',
+    volume: 0.95,
+    closed: 'Scene_Map',
+    saved: true,
+    end: 'Scene_Map',
+  })
+  await page.close()
+})
