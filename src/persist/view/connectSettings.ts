@@ -10,6 +10,7 @@ import { view } from '../../engine/model/ports.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
 import { SceneManager, scenePort } from '../../engine/view/SceneManager.ts'
 import { SCREEN_HEIGHT } from '../../engine/view/screenSize.ts'
+import { $gamePlayer } from '../../model/globals.ts'
 import { ConfigManager } from '../settings/ConfigManager.ts'
 import { $dataLanguage } from '../story/language.ts'
 
