@@ -1,7 +1,7 @@
 import { Database } from '../engine/model/data/Database.ts'
 import { ports } from '../engine/model/ports.ts'
+import { regionOf } from '../engine/model/regions.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVariables, $gameVozi } from '../model/globals.ts'
-import { regionOf } from './regions.ts'
 import { revertLastBossFlag } from './revertLastBossFlag.ts'
 
 type Place = readonly [map: number, x: number, y: number]

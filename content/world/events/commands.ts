@@ -136,3 +136,25 @@ export const path = (...points: [x: number, y: number][]) =>
 /** Another number or list than the template's. */
 export const numbers = (name: string, para: number | number[]) =>
   behaviorSetting('setBattleObjectPara', { name, para: JSON.stringify(para) })
+
+interface Lamp {
+  /** Pixels. */
+  radius: number
+  night?: boolean
+  /** Steps of one swing of the radius, and how far it swings. */
+  cycle?: number
+  swing?: number
+}
+
+/** Takes the darkness away around the event, and adds a warm glow. */
+export const lamp = ({ radius, night = false, cycle = 0, swing = 0 }: Lamp): Commands => {
+  const light = (type: number, [r, g, b]: [number, number, number], reach: number) =>
+    behaviorSetting(
+      'setLight',
+      texts({
+        ...{ type, r, g, b, radius: reach, night },
+        ...{ animationCycle: cycle, animationRadius: swing, animationCycleOffset: 0 },
+      }),
+    )
+  return [light(0, [1, 1, 1], radius), light(1, [0.35, 0.25, 0.13], Math.round(radius * 0.8))]
+}

@@ -6,6 +6,7 @@ import {
   effect,
   fadeMusic,
   flash,
+  lamp,
   moved,
   movePicture,
   music,
@@ -145,6 +146,12 @@ export const yard = map({
     13: event('Lift to the barn roof', [19, 6], lift([19.08, 6.29], [19.08, 3.58])),
     15: event('Board over the green', [14, 6], lift([12.52, 6.19], [17.1, 6.19])),
     14: stands('Nosy cat', [36, 9], ';cat2_stand'),
+    18: event(
+      'Lamp over the door',
+      [7, 8],
+      page({}, [lamp({ radius: 250, night: true, cycle: 150, swing: 16 })]),
+    ),
+    19: event('Lantern at the gate', [37, 8], page({}, [lamp({ radius: 230, night: true })])),
     // here until the Tangle Wood is there to meet her in
     16: event(
       'Zozuz',

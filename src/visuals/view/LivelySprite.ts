@@ -158,6 +158,13 @@ export class LivelySprite extends StandingSprite {
     if (this._transportLight[3] > 0) this._contentSprite.blendColor = this._transportLight
     const strength = this._character.blackBlend()
     if (strength !== 0) this._contentSprite.blendColor = [0, 0, 0, strength]
+    this.updateAmbientColor()
+  }
+
+  /** Nobody is brighter than the place; what glows by itself stays as it is. */
+  updateAmbientColor(): void {
+    const colour = this._contentSprite.blendMode === 'normal' ? $gameMap.characterAmbientBlendColor() : null
+    this._contentSprite.tint = colour ? colour.map(channel => channel / 255) : 0xffffff
   }
 
   override updateInvincibleBlendColor(): void {

@@ -1,14 +1,14 @@
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import type { Sprite_Character } from '../../../view/Sprite_Character.ts'
-import { BulletSpriteset } from '../../../visuals/view/BulletSpriteset.ts'
+import { LitSpriteset } from '../../../visuals/view/LitSpriteset.ts'
 import { Sprite_HPSmallBar } from './Sprite_HPSmallBar.ts'
 import { Sprite_SmallSpecProgress } from './Sprite_SmallSpecProgress.ts'
 import { Sprite_SPSmallBar } from './Sprite_SPSmallBar.ts'
 import { hpSmallBarName, spSmallBarName } from './smallBars.ts'
 
 /** Small bars over whoever fights. */
-export abstract class OverheadSpriteset extends BulletSpriteset {
+export abstract class OverheadSpriteset extends LitSpriteset {
   override createCharacter(character: Game_CharacterBase): Sprite_Character {
     const sprite = super.createCharacter(character)
     if (character.battleObject()) {

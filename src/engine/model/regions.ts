@@ -1,4 +1,4 @@
-import { Database } from '../engine/model/data/Database.ts'
+import { Database } from './data/Database.ts'
 
 /** The map on which every place has its cells, and the layer that says to which region a cell belongs. */
 const worldMap = 1
