@@ -7,7 +7,7 @@ const lamp = { r: 1, g: 1, b: 1, max: 1, radius: 100, night: false }
 const steady = { animationCycle: 0, animationRadius: 0, animationCycleOffset: 0 }
 
 function enter(note: string, night = false): void {
-  beginMadeUpGame([
+  const run = beginMadeUpGame([
     madeUpMap(
       Array.from({ length: 12 }, () => ({ pages: [page()] })),
       { note },
