@@ -22,8 +22,9 @@ export class Postures {
   isTriggerSlowJumpDown(this: Game_Player): boolean {
     if (this.isGrounding() || this.isWallDown() || this.isStagger() || !this.isRepeatJump()) return false
     const rise = this.vy * this.up
+    if (this._isImapctSuspendGravity) return false
     if (this.isVoziMode()) return rise <= 0
-    if (rise >= 0 || this.isAngoraCat() || this._isImapctSuspendGravity) return false
+    if (rise >= 0 || this.isAngoraCat()) return false
     return this.actor().isStoneEquip(Stone.glide)
   }
 
