@@ -103,8 +103,8 @@ export abstract class Patroller extends Game_EventBehavior {
     if (this.readyAttackCounter > 0) {
       this.readyAttackCounter -= user.deltaTime()
       if (looksAhead) user.turnTo(this.isTriggerLeft, !this.isTriggerLeft)
-      return
     }
+    if (this.readyAttackCounter > 0) return
     this.readyAttack = false
     if (user.requestBodyAttack(skill) && cooldownCut)
       user.reduceAttackCD(cooldownCut($gameSystem.difficulty()))

@@ -59,5 +59,6 @@ it.each([
     if (enemy.showsBalloon()) signAt ||= step
     if (enemy.isBodyAttacking()) strikesAt ||= step
   }
-  expect([strikesAt > 0 ? 1 : 0, strikesAt - signAt]).toEqual([strikes, windUp])
+  // the step of the sign is the first of the wind-up
+  expect([strikesAt > 0 ? 1 : 0, strikesAt && strikesAt - signAt + 1]).toEqual([strikes, windUp])
 })
