@@ -1,4 +1,4 @@
-import { LooseFiles } from './core/packs/view/LooseFiles.ts'
+import { GatheredFiles } from './core/packs/view/GatheredFiles.ts'
 import { PackedFiles } from './core/packs/view/PackedFiles.ts'
 import { loadGame } from './core/preload/view/loadGame.ts'
 import { main } from './core/startup/view/Main.ts'
@@ -96,7 +96,7 @@ function connectInput(): void {
 
 /** Sends for the game's files, and sets up the screen meanwhile. */
 async function openGame(): Promise<void> {
-  const files = DEBUG ? new LooseFiles() : new PackedFiles()
+  const files = DEBUG ? new GatheredFiles() : new PackedFiles()
   DataManager.setReader(path => files.read(path))
   const { audio, shell } = manual ? { audio: null, shell: null } : await connectSurroundings(files)
   prepareEdition(shell)

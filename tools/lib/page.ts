@@ -3,13 +3,11 @@ import type { Browser, Page } from 'playwright-core'
 import { createGameServer, folders, type Handler, listen } from '../../shell/server.ts'
 import { contentFolder } from './build.ts'
 import { launchBrowser } from './chromium.ts'
+import { type Files, gatheredFiles } from './gatheredFiles.ts'
 import { buildPageProgram } from './pageProgram.ts'
 
 /** Where pages come from. Tests put in place here what they have in common. */
 export const origin = { program: buildPageProgram, browser: launchBrowser }
-
-/** Files by path; null for one that is missing. */
-type Files = Record<string, string | Buffer | null>
 
 let browser: Promise<Browser> | null = null
 let game: Promise<Handler> | null = null
@@ -23,11 +21,12 @@ async function serve(files: Handler): Promise<string> {
 }
 
 /** The game with these files in place of its own. */
-function serveChanged(files: Files, own: Handler): Promise<string> {
+function serveWith(files: Files, own: Handler): Promise<string> {
+  const gathered = gatheredFiles(files)
   return serve((request, response, next) => {
     const path = decodeURI(new URL(request.url!, 'http://game').pathname).slice(1)
     const body = files[path]
-    if (body === undefined) own(request, response, next)
+    if (body === undefined) gathered(request, response, () => own(request, response, next))
     else if (body === null) next()
     else response.end(body)
   })
@@ -43,8 +42,8 @@ export async function openPage(path = '', { size, files }: PageOptions = {}): Pr
   browser ??= origin.browser()
   game ??= origin.program().then(program => folders([program, contentFolder]))
   const own = await game
-  address ??= serve(own)
-  const root = await (files ? serveChanged(files, own) : address)
+  address ??= serveWith({}, own)
+  const root = await (files ? serveWith(files, own) : address)
   const page = await (await browser).newPage({ viewport: size ?? { width: 1280, height: 720 } })
   await page.goto(new URL(path, root).href)
   return page

@@ -1,0 +1,20 @@
+import { unzipSync } from 'fflate'
+import { LooseFiles, request } from './LooseFiles.ts'
+
+/**
+ * Loose files that a workshop's server hands over in one answer: asking for each of thousands takes far longer than
+ * reading them. What isn't among them is asked for by itself.
+ */
+export class GatheredFiles extends LooseFiles {
+  static readonly address = 'gathered.zip'
+  private files: Record<string, Uint8Array> = {}
+
+  override async open(): Promise<void> {
+    const response = await request(GatheredFiles.address).catch(() => null)
+    if (response) this.files = unzipSync(new Uint8Array(await response.arrayBuffer()))
+  }
+
+  override async read(path: string): Promise<Uint8Array> {
+    return this.files[path] ?? super.read(path)
+  }
+}
