@@ -12,8 +12,9 @@ export default mergeConfig(
     test: {
       reporters: ['default', new ClosingLine()],
       // Pages without a graphics card share the processors: slow is not broken.
-      testTimeout: 60_000,
-      hookTimeout: 60_000,
+      testTimeout: 120_000,
+      hookTimeout: 120_000,
+      expect: { poll: { timeout: 30_000 } },
       projects: [
         {
           extends: true,

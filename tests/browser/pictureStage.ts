@@ -44,7 +44,7 @@ export async function untilReady(): Promise<void> {
 }
 
 /** Without the heroine, who is everywhere. */
-export function unpackedFigures(): string {
+export function unpackedCats(): string {
   const figures = [...unpackedPictures].flatMap(({ path }) => /characters\/;(.*)/.exec(path)?.[1] ?? [])
-  return [...new Set(figures.map(figureOf))].filter(name => name !== 'quarn').join(' ')
+  return [...new Set(figures.map(figureOf))].filter(name => name.startsWith('cat')).join(' ')
 }

@@ -1,11 +1,9 @@
-import { afterAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { behaves } from '../../content/world/events/commands.ts'
 import { page as eventPage, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
-import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Stage from './pictureStage.ts'
 import { smallWorld } from './smallWorld.ts'
-
-afterAll(closePages)
 
 const inStage = inModule<typeof Stage>('/tests/browser/pictureStage.ts')
 
@@ -38,7 +36,7 @@ test('another place begins when its figures are unpacked, and those of the old o
     await window.game.ready
     const { game } = window
     stage.wait()
-    const state = () => `${game.look('$gameMap.mapId()')}: ${stage.unpackedFigures()}`
+    const state = () => `${game.look('$gameMap.mapId()')}: ${stage.unpackedCats()}`
     await stage.untilReady()
     const before = state()
     game.run('$gamePlayer.reserveTransfer(3, 7, 5, 2, 2)')

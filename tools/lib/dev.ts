@@ -1,8 +1,8 @@
-import { watch } from 'node:fs'
 import { join } from 'node:path'
 import { createServer } from 'vite'
 import type { Handler } from '../../shell/server.ts'
 import { buildContentApart } from './build.ts'
+import { gatheredFiles } from './gatheredFiles.ts'
 import { projectFolder } from './project.ts'
 
 /** Vite's server behind the shell's own. Pages are loaded again when a source or the built content has changed. */
@@ -24,6 +24,11 @@ export async function startDevServer(): Promise<Handler> {
     isBuilding = false
     vite.ws.send({ type: 'full-reload' })
   }
-  watch(join(projectFolder, 'content'), { recursive: true }, () => void rebuild())
-  return vite.middlewares
+  const content = join(projectFolder, 'content')
+  vite.watcher.on('all', (_, path) => {
+    if (path.startsWith(content)) void rebuild()
+  })
+  const gathered = gatheredFiles()
+  return (request, response, next) =>
+    gathered(request, response, () => vite.middlewares(request, response, next))
 }
