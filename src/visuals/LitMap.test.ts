@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $gameMap, $gameScreen } from '../model/globals.ts'
+import { $gameMap, $gameScreen, $gameSystem } from '../model/globals.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../model/testing/madeUpGame.ts'
 import { lightPerElement, maxLight } from './LitMap.ts'
 
@@ -51,6 +51,10 @@ test('ten lights on the screen shine, in the order of their events; by day no ni
   expect(radii().at(-1)).toBe(0)
 
   const pulse = { ...lamp, animationCycle: 40, animationRadius: 20 }
-  const at = (offset: number) => $gameMap.lightingAnimationRadius({ ...pulse, animationCycleOffset: offset })
+  const at = (offset: number) =>
+    $gameMap.lightingAnimationRadius({
+      ...pulse,
+      animationCycleOffset: 40 + offset - $gameSystem.frameCount(),
+    })
   expect([at(0), at(10), at(20), at(30)]).toEqual([100, 110, 120, 110])
 })
