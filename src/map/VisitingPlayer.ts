@@ -3,7 +3,7 @@ import type { Game_Event } from '../model/Game_Event.ts'
 import type { Game_Player } from '../model/Game_Player.ts'
 import { $gameMap, $gameMessage, $gameVozi } from '../model/globals.ts'
 import { TerrainType } from '../physics/body/collisionClasses.ts'
-import { ControlledPlayer } from '../statem/player/ControlledPlayer.ts'
+import { CharmedPlayer } from '../statem/player/CharmedPlayer.ts'
 import { Hold } from './triggers/TriggerRange.ts'
 
 const actionButton = 0
@@ -23,7 +23,7 @@ const sideOfMap = new Map<number, Hold>([
 ])
 
 /** Talks to whom she meets, pulls levers, opens doors, and brings her companion along. */
-export class VisitingPlayer extends ControlledPlayer {
+export class VisitingPlayer extends CharmedPlayer {
   /** Keys of the texts that tell what Up and Down would start here; "" for none. */
   declare _interactSign: string
   declare _interactSignDown: string
