@@ -1,3 +1,3 @@
-import { VariableState } from '../engine/model/state/VariableState.ts'
+import { CombatVariables } from '../combatdata/CombatVariables.ts'
 
-export class Game_Variables extends VariableState {}
+export class Game_Variables extends CombatVariables {}
