@@ -40,7 +40,7 @@ menu_map_content:640x500 menu_map_progress:240x20 menu_map_namebox:300x36 option
 menu_item_cursor:56x56 menu_item_cat:96x72 menu_item_selected_back0:48x48
 menu_item_selected_back1:48x48 menu_item_selected_back2:48x48 menu_item_selected_back3:48x48
 menu_item_consumables:418x170 menu_item_weapons:292x170 menu_item_stones:548x132
-menu_item_ornaments:862x216 map_player_face_back:108x112 map_player_status_back:352x108
+menu_item_ornaments:862x216 map_player_face_back:108x112 map_player_status_back:64x64
 map_coin_back:150x44 message:720x190 message_left:140x190 message_right:140x190 message_lt:160x140
 message_rb:160x60 message_namebox:260x48 message_cat:64x48 choice_item:616x52 notification:420x64
 map_enemy_hp_back:318x72 map_enemy_hp_roll:272x14 map_enemy_hp_progress:272x14

@@ -30,8 +30,12 @@ export class VisitingPlayer extends CharmedPlayer {
   /** In this step she has followed one of them. */
   declare _isInteractSignClicked: boolean
 
+  /** Keys of texts that are to rise over her head; the newest comes first. */
+  declare _floatingTips: string[]
+
   override initMembers(): void {
     super.initMembers()
+    this._floatingTips = []
     this._interactSign = ''
     this._interactSignDown = ''
     this._isInteractSignClicked = false
@@ -131,6 +135,23 @@ export class VisitingPlayer extends CharmedPlayer {
     const touch = ports.input.touchClick()
     if (!touch || Math.abs(touch.x - x) > touchArea.side) return false
     return touch.y >= y - touchArea.above - moreAbove && touch.y <= y + below
+  }
+
+  addPlayerFloatingTips(text: string): void {
+    if (!this._floatingTips.includes(text)) this._floatingTips.push(text)
+  }
+
+  nextPlayerFloatingTips(): string | undefined {
+    return this._floatingTips.at(-1)
+  }
+
+  /** It has been shown; newer ones may have come meanwhile. */
+  dropPlayerFloatingTip(text: string): void {
+    this._floatingTips = this._floatingTips.filter(other => other !== text)
+  }
+
+  clearPlayerFloatingTips(): void {
+    this._floatingTips = []
   }
 
   /** She comes along to every place, unless the story has her elsewhere. */

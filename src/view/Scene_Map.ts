@@ -1,3 +1,3 @@
-import { HudScene } from '../ui/hud/HudScene.ts'
+import { NoticeScene } from '../ui/notices/NoticeScene.ts'
 
-export class Scene_Map extends HudScene {}
+export class Scene_Map extends NoticeScene {}

@@ -371,6 +371,15 @@ const groups: [names: string, look: Look][] = [
     sheetOfPaper('chosen'),
   ],
   ['gameover_select_box_back', sheetOfPaper('plain', 20)],
+  // the page that is being written: line by line
+  ...[1, 2, 3, 4].map((lines): [string, Look] => [
+    `autosave_back${lines}`,
+    (pen, width, height) => {
+      plate(pen, 0, 0, width, height, 'plain', 10)
+      pen.fillStyle = rose
+      for (let i = 0; i < lines; i++) pen.fillRect(24 + i * 50, height / 2 - 5, 40, 10)
+    },
+  ]),
   // under white letters
   ['menu_command_cursor_selected', darkEared],
   ['menu_command_cursor_unselected', besideDarkEared],

@@ -1,0 +1,128 @@
+import { type TextStyle, textOf } from '../../core/view/textPicture.ts'
+import { textInk } from '../../engine/view/windows/Window_Base.ts'
+import { $gameMap, $gameMessage, $gamePlayer, $gameSystem } from '../../model/globals.ts'
+import { taskFullName } from '../../persist/story/names.ts'
+import { $dataTask } from '../../persist/story/tables.ts'
+import { playNormalSe } from '../../visuals/soundCues.ts'
+import { HudScene } from '../hud/HudScene.ts'
+import { SlowMotionLook } from './SlowMotionLook.ts'
+import { Sprite_AchievementNotificationBar } from './Sprite_AchievementNotificationBar.ts'
+import { Sprite_AutoSave } from './Sprite_AutoSave.ts'
+import { Sprite_BossDestination } from './Sprite_BossDestination.ts'
+import { type NotificationOptions, Sprite_NotificationBar } from './Sprite_NotificationBar.ts'
+import { Sprite_PlayerFloatingTip } from './Sprite_PlayerFloatingTip.ts'
+import { Sprite_ShortGravity } from './Sprite_ShortGravity.ts'
+import { Sprite_WeaponChanging } from './Sprite_WeaponChanging.ts'
+
+const inked = (fontSize: number, textColor = textInk): TextStyle & { fontSize: number } => ({
+  fontSize,
+  textColor,
+})
+
+const mainTask: NotificationOptions = {
+  backName: 'notification_task_main',
+  y: 160,
+  main: { x: 32, y: 67, style: inked(24) },
+  sub: { x: 32, y: 109, style: inked(24, '#c10000') },
+}
+const sideTask: NotificationOptions = {
+  backName: 'notification_task_sub',
+  y: 340,
+  main: { x: 32, y: 35, style: inked(24) },
+  sub: { x: 32, y: 72, style: inked(24) },
+}
+const achievement: NotificationOptions = {
+  backName: 'notification_achievement',
+  y: 160,
+  main: { x: 60, y: 35, style: inked(24) },
+  sub: { x: 60, y: 72, style: inked(20) },
+}
+const mainKind = 0
+
+/** A map on which the player hears what is new, as soon as nobody talks. */
+export class NoticeScene extends HudScene {
+  declare _notificationBarTaskMain: Sprite_NotificationBar
+  declare _notificationBarTaskSub: Sprite_NotificationBar
+  declare _notificationBarAchievement: Sprite_AchievementNotificationBar
+  declare _slowMotion: SlowMotionLook
+
+  override createOrnamentsUI(): void {
+    this.addChild(new Sprite_ShortGravity())
+  }
+
+  override createWeaponChange(): void {
+    this.addChild(new Sprite_WeaponChanging())
+  }
+
+  override createTaskNotificationBar(): void {
+    this._notificationBarTaskMain = this.addChild(new Sprite_NotificationBar(mainTask))
+    this._notificationBarTaskSub = this.addChild(new Sprite_NotificationBar(sideTask))
+    this._notificationBarAchievement = this.addChild(new Sprite_AchievementNotificationBar(achievement))
+  }
+
+  override createAutoSaveBar(): void {
+    this.addChild(new Sprite_AutoSave())
+  }
+
+  override createBossDestination(): void {
+    this.addChild(new Sprite_BossDestination())
+  }
+
+  override createPlayerFloatingTips(): void {
+    this.addChild(new Sprite_PlayerFloatingTip())
+    this._slowMotion = new SlowMotionLook(this)
+  }
+
+  override start(): void {
+    super.start()
+    this._slowMotion.muffle()
+  }
+
+  override updateDeltaTimeEffect(): void {
+    this._slowMotion.update()
+  }
+
+  private isTaskShown(): boolean {
+    return this._notificationBarTaskMain.isRunning() || this._notificationBarTaskSub.isRunning()
+  }
+
+  private isAnyoneTalking(): boolean {
+    return $gameMessage.isBusy() || $gameMap.isEventBusy()
+  }
+
+  /** What is done comes before what is to do. */
+  override updateNewTaskAdd(): void {
+    if (this.isAnyoneTalking() || this.isTaskShown()) return
+    const actor = $gamePlayer.actor()
+    const completed = actor.getCompleteShowingTask()
+    const added = completed === undefined ? actor.getShowingTask() : undefined
+    if (completed !== undefined) {
+      this.showTaskNotification(completed, textOf('STATIC_TEXT_COMPLETE_TASK'))
+      playNormalSe('del_task')
+    } else if (added !== undefined) {
+      this.showTaskNotification(added, textOf('STATIC_TEXT_NEW_TASK'))
+      playNormalSe('add_task')
+    }
+  }
+
+  showTaskNotification(taskId: number, text: string): void {
+    const isMain = $dataTask.get(taskId)?.type === mainKind
+    const bar = isMain ? this._notificationBarTaskMain : this._notificationBarTaskSub
+    bar.setText(text, taskFullName(taskId))
+    bar.run()
+  }
+
+  override updateNewAchievementAdd(): void {
+    if (this.isAnyoneTalking() || this.isTaskShown() || this._notificationBarAchievement.isRunning()) return
+    const name = $gameSystem.getShowingAchievement()
+    if (!name) return
+    this._notificationBarAchievement.setAchievement(name)
+    this._notificationBarAchievement.run()
+    playNormalSe('new_achievement')
+  }
+
+  override destroy(): void {
+    super.destroy()
+    this._slowMotion?.destroy()
+  }
+}

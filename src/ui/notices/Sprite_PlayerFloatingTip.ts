@@ -1,0 +1,55 @@
+import { type TextStyle, textOf, textPicture } from '../../core/view/textPicture.ts'
+import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
+import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { playNormalSe } from '../../visuals/soundCues.ts'
+
+const rise = { steps: 32, speed: 2 } as const
+const hold = { steps: 120, fadesFrom: 60 } as const
+const style: TextStyle = { fontSize: 16, textColor: '#ffffff', outlineColor: '#000000', outlineWidth: 2 }
+const size = { width: 240, height: 24 }
+
+/** A few words that rise over the heroine's head, one after the other. */
+export class Sprite_PlayerFloatingTip extends DrawnSprite {
+  private time = 0
+  private tip = ''
+
+  constructor() {
+    super()
+    this.anchor.set(0.5)
+    this.visible = false
+  }
+
+  override update(): void {
+    super.update()
+    if (!this.tip) this.findNewTip()
+    if (!this.tip) return
+    this.time++
+    const held = this.time - rise.steps
+    this.alpha = Math.min(1, 1 - (held - hold.fadesFrom) / (hold.steps - hold.fadesFrom))
+    this.syncPlayerPosition(Math.min(this.time, rise.steps))
+    if (held < hold.steps) return
+    $gamePlayer.dropPlayerFloatingTip(this.tip)
+    this.tip = ''
+    this.visible = false
+  }
+
+  private findNewTip(): void {
+    const tip = $gamePlayer.nextPlayerFloatingTips()
+    if (!tip) return
+    this.redraw(textPicture(textOf(tip), size.width, size.height, style))
+    this.tip = tip
+    this.visible = true
+    this.time = 0
+    playNormalSe('full')
+  }
+
+  private syncPlayerPosition(risen: number): void {
+    const top = $gamePlayer.py - $gamePlayer.hitOffsetT() - $gameMap.displayTop()
+    this.position.set($gamePlayer.physicsCenterX() - $gameMap.displayLeft(), top - rise.speed * risen)
+  }
+
+  override destroy(): void {
+    super.destroy()
+    $gamePlayer.clearPlayerFloatingTips()
+  }
+}

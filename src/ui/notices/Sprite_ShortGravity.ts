@@ -1,0 +1,20 @@
+import { Graphics } from 'pixi.js'
+import { Ornament } from '../../combatdata/items/ornaments.ts'
+import { view } from '../../engine/model/ports.ts'
+import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+
+/** Where others fall more slowly. */
+export class Sprite_ShortGravity extends Graphics {
+  constructor() {
+    super()
+    const width = $gamePlayer.shortGravityOrnamentWidth()
+    this.rect(-width / 2, 0, width, view.height).fill(0x57271c)
+    this.alpha = 0.25
+    this.update()
+  }
+
+  update(): void {
+    this.visible = $gamePlayer.actor().isOrnamentEquip(Ornament.lightBand)
+    this.x = $gamePlayer.physicsCenterX() - $gameMap.displayLeft()
+  }
+}
