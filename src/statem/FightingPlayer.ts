@@ -412,7 +412,11 @@ export class FightingPlayer extends CombatPlayer {
       if (!isBullet) this.requestAttackPause(steps)
       $gameScreen.startShake(killShake.power, killShake.speed, steps)
     }
-    if (!deathNoZp) this.battleObject().addZp(killZp + deathAddZp)
+    if (!deathNoZp) this.battleObject().addZp(this.zpOfKill() + deathAddZp)
+  }
+
+  zpOfKill(): number {
+    return killZp
   }
 
   /** Sparks: the blow's own, else those of what is struck, else hers. */

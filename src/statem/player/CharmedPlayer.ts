@@ -107,13 +107,15 @@ export class CharmedPlayer extends ControlledPlayer {
 
   override updateGetDown(this: Game_Player): void {
     super.updateGetDown()
-    this.updateGetDownOrnament()
+    // with a way to walk she stands up in the very step in which she crouched
+    if (this._isGetDown) this.updateGetDownOrnament()
   }
 
   /** As a crouch begins. */
   updateGetDownOrnament(this: Game_Player): void {
     if (!this._isTriggeredGetDown || !this.wears(Ornament.crouchLift)) return
-    this.requestAnimation(crouching.effect, { staticPosition: true, x: this.px, y: this.py })
+    const place = { staticPosition: true, x: this.px, y: this.py, z: this.screenZ() }
+    this.requestAnimation(crouching.effect, place)
     for (const other of this.pushedIn(crouching.area))
       if (!other.isInvincible()) other.requestAttackForce(0, -crouching.force * other.m, this)
   }
@@ -281,9 +283,8 @@ export class CharmedPlayer extends ControlledPlayer {
     return super.strikesTerrain() || this.wears(Ornament.terrainStrokes)
   }
 
-  override onKill(this: Game_Player, target: Game_CharacterBase, isBullet: boolean): void {
-    super.onKill(target, isBullet)
-    if (!target.battleObject()!.deathNoZp && this.wears(Ornament.moreZp)) this.battleObject().addZp(killZp)
+  override zpOfKill(this: Game_Player): number {
+    return super.zpOfKill() + (this.wears(Ornament.moreZp) ? killZp : 0)
   }
 
   override onAttackHit(

@@ -96,3 +96,13 @@ test('others fall half as fast in the band around her; she floats after a hit', 
   run.steps(4)
   expect($gamePlayer._floatingOrnamentTime).toBeGreaterThan(20)
 })
+
+test.each([
+  ['lifts who stands near', ['down'], true],
+  ['doesn’t come about while she walks', ['down', 'left'], false],
+])('a crouch %s', (_, keys, lifts) => {
+  const { run, enemy } = meet(Ornament.crouchLift, 100)
+  for (const key of keys) run.ports.input.hold(key)
+  run.steps(3)
+  expect(enemy.py < ground).toBe(lifts)
+})
