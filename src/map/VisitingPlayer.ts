@@ -137,6 +137,10 @@ export class VisitingPlayer extends CharmedPlayer {
     return touch.y >= y - touchArea.above - moreAbove && touch.y <= y + below
   }
 
+  override enableFloatMessage(): boolean {
+    return true
+  }
+
   addPlayerFloatingTips(text: string): void {
     if (!this._floatingTips.includes(text)) this._floatingTips.push(text)
   }

@@ -1,9 +1,9 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../model/globals.ts'
-import { FightingCharacter } from '../../statem/FightingCharacter.ts'
+import { SpeakingCharacter } from '../speech/SpeakingCharacter.ts'
 
 /** A character over whom a hint may hang, with an arrow to it. */
-export class GuidedCharacter extends FightingCharacter {
+export class GuidedCharacter extends SpeakingCharacter {
   /** Key of the text; "" for none. */
   declare _floatingGuide: string
   /** "left", "right", "up" or "down". */

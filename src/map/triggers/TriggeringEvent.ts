@@ -86,6 +86,10 @@ export class TriggeringEvent extends BehavingEvent {
     return cover?.id ?? nobody
   }
 
+  override enableFloatMessage(this: Game_Event): boolean {
+    return this.battleObject()?.enableFloatMessage ?? false
+  }
+
   // ---- how it begins
 
   /** Unless something runs already, or she is on her way to another place. */

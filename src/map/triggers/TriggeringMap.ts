@@ -37,6 +37,11 @@ export class TriggeringMap extends FightingMap {
     for (const event of this.updatingEvents()) event.updateEventSync()
   }
 
+  override updateSpeech(): void {
+    super.updateSpeech()
+    for (const character of this.allCharacters()) character.updateFloatMessage()
+  }
+
   distancePixel(a: Game_CharacterBase, b: Game_CharacterBase): number {
     return Math.hypot(a.px - b.px, a.py - b.py)
   }

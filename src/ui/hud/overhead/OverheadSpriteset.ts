@@ -6,6 +6,7 @@ import { Sprite_HPSmallBar } from './Sprite_HPSmallBar.ts'
 import { Sprite_SmallSpecProgress } from './Sprite_SmallSpecProgress.ts'
 import { Sprite_SPSmallBar } from './Sprite_SPSmallBar.ts'
 import { hpSmallBarName, spSmallBarName } from './smallBars.ts'
+import { Window_FloatMessage } from './Window_FloatMessage.ts'
 
 /** Small bars over whoever fights. */
 export abstract class OverheadSpriteset extends LitSpriteset {
@@ -15,6 +16,7 @@ export abstract class OverheadSpriteset extends LitSpriteset {
       this.createSpSmallBar(character)
       this.createHpSmallBar(character)
       this.createSpecProgress(character)
+      this.createFloatMessageWindow(character)
     }
     return sprite
   }
@@ -35,5 +37,9 @@ export abstract class OverheadSpriteset extends LitSpriteset {
   createSpecProgress(character: Game_CharacterBase): void {
     if (character.battleObject()?.hasSpecProgress)
       this.addCharacterPart(character, new Sprite_SmallSpecProgress(character))
+  }
+
+  createFloatMessageWindow(character: Game_CharacterBase): void {
+    if (character.enableFloatMessage()) this.addCharacterPart(character, new Window_FloatMessage(character))
   }
 }

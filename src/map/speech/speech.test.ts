@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { $gamePlayer } from '../../model/globals.ts'
+import { beginMadeUpGame, enterStories, madeUpMap } from '../../model/testing/madeUpGame.ts'
+
+test('she says one line after the other, each as long as it takes to read', () => {
+  enterStories({ 7: ['Hm.', 'Zzz'] })
+  const run = beginMadeUpGame([madeUpMap()])
+  $gamePlayer.requestFloatMessage(7)
+  expect([$gamePlayer.floatMessage(), $gamePlayer.floatMessageLetters()]).toEqual(['Hm.', 1])
+  run.steps(8)
+  expect($gamePlayer.floatMessageLetters()).toBe(3)
+  run.steps(155)
+  expect($gamePlayer.floatMessage()).toBe('Zzz')
+  run.steps(163)
+  expect($gamePlayer.floatMessage()).toBe('')
+})

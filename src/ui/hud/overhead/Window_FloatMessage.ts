@@ -1,0 +1,102 @@
+import { Graphics } from 'pixi.js'
+import type { TextStyle } from '../../../core/view/textPicture.ts'
+import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
+import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
+import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
+import { Sprite } from '../../../engine/view/base/Sprite.ts'
+import { wrapText } from '../../../engine/view/windows/lineBreaks.ts'
+import { textInk } from '../../../engine/view/windows/Window_Base.ts'
+import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
+import { $gameMap } from '../../../model/globals.ts'
+
+const maxLineWidth = 288
+const padding = 12
+const lineHeight = 26
+const aboveBody = 36
+const depth = 6
+const style: TextStyle = { fontSize: 18, textColor: textInk, outlineWidth: 0 }
+const colours = { plate: 0xfff4d6, edge: 0xfec1d2 } as const
+const arrow = { half: 10, height: 16 } as const
+const opening = 8
+
+/** A bubble over a character, in which one reads letter by letter what it says. */
+export class Window_FloatMessage extends Sprite {
+  override z = depth
+  private readonly _character: Game_CharacterBase
+  private readonly _animation = new AnimationController()
+  private readonly plate = this.addChild(new Graphics())
+  private readonly content = this.addChild(new DrawnSprite())
+  private text = ''
+  private lines: string[] = []
+  private letters = 0
+
+  constructor(character: Game_CharacterBase) {
+    super()
+    this._character = character
+    this.scale.y = 0
+    this.visible = false
+  }
+
+  override update(): void {
+    super.update()
+    const text = this._character.isDeath() ? '' : this._character.floatMessage()
+    if (text !== this.text) this.start(text)
+    if (text) this.write(this._character.floatMessageLetters())
+    this._animation.update()
+    this.visible = this.scale.y > 0
+    if (this.visible) this.updatePosition()
+  }
+
+  /** The bubble is as large as the whole text from the start. */
+  private start(text: string): void {
+    this.text = text
+    this.letters = 0
+    this._animation.run(this.scale, 'y', text ? 1 : 0, opening)
+    if (!text) return
+    const ruler = Object.assign(new Bitmap(), style)
+    this.lines = wrapText(text, maxLineWidth, line => ruler.textWidth(line)).map(line => line.trim())
+    const width = Math.ceil(Math.max(...this.lines.map(line => ruler.textWidth(line))))
+    const height = this.lines.length * lineHeight
+    this.content.redraw(Object.assign(new Bitmap(width, height), style))
+    this.content.position.set(-Math.round(width / 2), -arrow.height - padding - height)
+    this.drawPlate(width + 2 * padding, height + 2 * padding)
+  }
+
+  /** Its point stands at the sprite's own place. */
+  private drawPlate(width: number, height: number): void {
+    const bottom = -arrow.height
+    const edge = { width: 2, color: colours.edge }
+    this.plate.clear()
+    this.plate
+      .roundRect(-width / 2, bottom - height, width, height, 10)
+      .fill(colours.plate)
+      .stroke(edge)
+    this.plate
+      .moveTo(-arrow.half, bottom - 2)
+      .lineTo(0, 0)
+      .lineTo(arrow.half, bottom - 2)
+    this.plate.fill(colours.plate)
+    this.plate.moveTo(-arrow.half, bottom).lineTo(0, 0).lineTo(arrow.half, bottom).stroke(edge)
+  }
+
+  private write(letters: number): void {
+    if (letters === this.letters) return
+    this.letters = letters
+    const bitmap = this.content.bitmap!
+    bitmap.clear()
+    let left = letters
+    for (const [i, line] of this.lines.entries()) {
+      bitmap.drawText(line.slice(0, left), 0, i * lineHeight, bitmap.width, lineHeight)
+      left -= line.length
+      if (left <= 0) return
+    }
+  }
+
+  private updatePosition(): void {
+    const character = this._character
+    const { l, t, r } = character.hitOffsets()
+    const x = character.px + (r - l) / 2 - $gameMap.displayLeft()
+    const y = character.py - t - $gameMap.displayTop() - aboveBody * (character._invertMode ? -1 : 1)
+    this.position.set(Math.round(x), Math.round(y + arrow.height))
+  }
+}
