@@ -1,11 +1,11 @@
-/** `npm run look -- 9 [picture.png] [--night] [--shapes]`: a whole map at once, as Tiled holds it. */
+/** `npm run look -- 9 [picture.png] [--night] [--shapes]`: a whole map at once. */
 import { existsSync } from 'node:fs'
 import { mkdir, writeFile } from 'node:fs/promises'
 import { dirname } from 'node:path'
 import { argv, exit } from 'node:process'
 import { fileURLToPath } from 'node:url'
 import { type Canvas, createCanvas, loadImage, type SKRSContext2D } from '@napi-rs/canvas'
-import type { ParsedObjectLayer, ParsedTileLayer } from '../../../src/physics/tiled/parsedMap.ts'
+import { numberOf, type ParsedObjectLayer, type ParsedTileLayer } from '../../../src/physics/tiled/parsedMap.ts'
 import { tileSetIndexOf } from '../../../src/physics/tiled/reader.ts'
 import { columns, tileSize } from '../../pictures/tiles.ts'
 import { tiledFile, tiledSource } from '../files.ts'
@@ -42,7 +42,26 @@ function drawTile(pen: SKRSContext2D, gid: number, x: number, y: number, isMirro
   pen.restore()
 }
 
-function drawTiles({ tiles, horizontalFlips, offsetx, offsety, opacity, properties }: ParsedTileLayer): void {
+/** What a player sees of a map at a time. */
+const screen = { width: 1280 / 2, height: 720 / 2 }
+
+/**
+ * A layer that goes along with the camera is stretched as if this stood in every place at once: over each place then
+ * lies what the game shows there.
+ */
+function followCamera({ properties }: ParsedTileLayer): void {
+  const stretch = (axis: 'X' | 'Y', size: number, seen: number) => {
+    const share = numberOf(properties, `parallax${axis}`)
+    const scale = 1 / (1 - share * Math.max(0, 1 - seen / size))
+    return { scale, move: -share * numberOf(properties, `parallaxCenter${axis}`) * tileSize * scale }
+  }
+  const x = stretch('X', canvas.width, screen.width)
+  const y = stretch('Y', canvas.height, screen.height)
+  pen.setTransform(x.scale, 0, 0, y.scale, x.move, y.move)
+}
+
+function drawTiles(layer: ParsedTileLayer): void {
+  const { tiles, horizontalFlips, offsetx, offsety, opacity, properties } = layer
   const picture = createCanvas(canvas.width, canvas.height)
   tiles.forEach((tile, cell) => {
     const x = (cell % map.width) * tileSize + offsetx
@@ -51,7 +70,9 @@ function drawTiles({ tiles, horizontalFlips, offsetx, offsety, opacity, properti
   })
   if ('darker' in properties && (night || !('nightHSLOrDarker' in properties))) shadeOver(picture)
   pen.globalAlpha = opacity
+  followCamera(layer)
   pen.drawImage(picture, 0, 0)
+  pen.resetTransform()
 }
 
 function outline({ objects, visible }: ParsedObjectLayer): void {
