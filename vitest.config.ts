@@ -3,7 +3,11 @@ import { ClosingLine } from './tools/lib/ClosingLine.ts'
 import vite from './vite.config.ts'
 
 /** Tests in the real world, without and with a page. */
-const plays = ['content/world/events/**/*.test.ts', 'tools/play/**/*.test.ts', 'tests/saves/**/*.test.ts']
+const plays = [
+  'content/world/{events,tiled}/**/*.test.ts',
+  'tools/play/**/*.test.ts',
+  'tests/saves/**/*.test.ts',
+]
 const pages = ['tests/browser/**/*.test.ts']
 
 export default mergeConfig(

@@ -10,8 +10,8 @@ import { readCells } from '../../../src/physics/tiled/cellData.ts'
 import { runTool } from '../../../tools/play/runTool.ts'
 import { tiledFile } from '../files.ts'
 import { cellsElement } from '../tiled/elements.ts'
-import { setOf } from '../tiled/gameMap.ts'
-import { presentTileIds, renumber, tileIdsOfMaps } from '../tiled/tileIds.ts'
+import { setsOf } from '../tiled/gameMap.ts'
+import { firstGidOf, presentTileIds, renumber, tileIdsOfMaps } from '../tiled/tileIds.ts'
 import { parseXml } from '../tiled/xml.ts'
 import { drawMap, type Sketch } from './drawMap.ts'
 
@@ -25,13 +25,15 @@ const idText = (ids: object) =>
 /** Leaves everything but the numbers as it is. */
 function withPresentTiles(source: string): string {
   const map = parseXml(source)
-  const names = map.all('tileset').map((set, index) => setOf(set, index).name)
+  const sets = setsOf(map)
   let text = source
+  for (const [index, { firstGid }] of sets.entries())
+    text = text.replace(`firstgid="${firstGid}"`, `firstgid="${firstGidOf(index)}"`)
   for (const layer of map.all('layer')) {
     const data = layer.child('data')!
     const width = layer.number('width')
     const cells = readCells(data, width * layer.number('height'))
-    const moved = cellsElement(renumber(cells, names, tileIdsOfMaps(), presentTileIds()), width)
+    const moved = cellsElement(renumber(cells, sets, tileIdsOfMaps(), presentTileIds()), width)
     text = text.replace(data.text.trim(), moved.text.trim())
   }
   return text

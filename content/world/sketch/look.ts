@@ -5,7 +5,11 @@ import { dirname } from 'node:path'
 import { argv, exit } from 'node:process'
 import { fileURLToPath } from 'node:url'
 import { type Canvas, createCanvas, loadImage, type SKRSContext2D } from '@napi-rs/canvas'
-import { numberOf, type ParsedObjectLayer, type ParsedTileLayer } from '../../../src/physics/tiled/parsedMap.ts'
+import {
+  numberOf,
+  type ParsedObjectLayer,
+  type ParsedTileLayer,
+} from '../../../src/physics/tiled/parsedMap.ts'
 import { tileSetIndexOf } from '../../../src/physics/tiled/reader.ts'
 import { columns, tileSize } from '../../pictures/tiles.ts'
 import { tiledFile, tiledSource } from '../files.ts'

@@ -4,7 +4,7 @@ import { type TileSet, tileSets } from '../../pictures/tiles.ts'
 import { tileSetFile } from '../../pictures/tilesets/file.ts'
 import { cellsElement, type Properties, polygonElement, propertiesElement } from './elements.ts'
 import { Floor, type Piece } from './floor.ts'
-import { firstGidOf, presentTileIds, renumber, setIndexOf, type TileIds, tileIdsOfMaps } from './tileIds.ts'
+import { firstGidOf, type MapSet, presentTileIds, renumber, type TileIds, tileIdsOfMaps } from './tileIds.ts'
 import { element, parseXml, writeXml, type XmlElement } from './xml.ts'
 
 const idBits = 0x1fffffff
@@ -12,38 +12,41 @@ const idBits = 0x1fffffff
 /** What the game reads instead of a map's source: tile sets inside, and painted ground as shapes to stand on. */
 export function gameMap(source: string, idsOfMaps: TileIds = tileIdsOfMaps()): string {
   const map = parseXml(source)
-  const sets = map.all('tileset').map(setOf)
-  const names = sets.map(({ name }) => name)
+  const sets = setsOf(map)
+  let count = 0
   const now = presentTileIds()
   const children = map.children.flatMap(child => {
-    if (child.name === 'tileset') return embed(child, sets[setIndexOf(child.number('firstgid'))]!)
+    if (child.name === 'tileset') return embed(sets[count]!.name, count++)
     if (child.name !== 'layer') return child
     const width = child.number('width')
     const cells = renumber(
       readCells(child.child('data')!, width * child.number('height')),
-      names,
+      sets,
       idsOfMaps,
       now,
     )
     child.children.splice(child.children.indexOf(child.child('data')!), 1, cellsElement(cells, width))
-    return isGround(child) ? [child, floorOf(child, sets[0]!, width, cells)] : child
+    return isGround(child) ? [child, floorOf(child, tileSetOf(sets[0]!.name), width, cells)] : child
   })
   map.children.splice(0, map.children.length, ...children)
   return writeXml(map)
 }
 
-export function setOf(reference: XmlElement, index: number): TileSet {
-  const name = basename(reference.attributes.source ?? '', '.tsx')
+export const setsOf = (map: XmlElement): MapSet[] =>
+  map.all('tileset').map(reference => ({
+    name: basename(reference.attributes.source ?? '', '.tsx'),
+    firstGid: reference.number('firstgid'),
+  }))
+
+function tileSetOf(name: string): TileSet {
   const set = Object.values(tileSets).find(set => set.name === name)
   if (!set) throw new Error(`There is no tile set "${name}"`)
-  if (reference.number('firstgid') !== firstGidOf(index))
-    throw new Error(`The tile set "${name}" must begin at id ${firstGidOf(index)}`)
   return set
 }
 
-function embed({ attributes }: XmlElement, set: TileSet): XmlElement {
-  const embedded = parseXml(tileSetFile(set))
-  embedded.attributes.firstgid = attributes.firstgid!
+function embed(name: string, index: number): XmlElement {
+  const embedded = parseXml(tileSetFile(tileSetOf(name)))
+  embedded.attributes.firstgid = `${firstGidOf(index)}`
   return embedded
 }
 

@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs'
+import { tileSetIndexOf } from '../../../src/physics/tiled/reader.ts'
 import { columns, type Stamp, tileSets } from '../../pictures/tiles.ts'
 
 /** Where the tiles of each set stood when the maps were drawn last: set -> stamp -> id, width, height. */
@@ -6,10 +7,18 @@ export type TileIds = Record<string, Record<string, [id: number, width: number, 
 
 const file = new URL('../maps/tileIds.json', import.meta.url)
 
-/** Each tile set has so many ids of a map for itself: they may grow without touching each other. */
+/**
+ * In the game each tile set has so many ids of a map for itself: they may grow without touching each other. The Tiled
+ * editor numbers them without gaps.
+ */
 const idsOfSet = 10_000
 export const firstGidOf = (index: number): number => index * idsOfSet + 1
-export const setIndexOf = (gid: number): number => Math.floor((gid - 1) / idsOfSet)
+
+/** A tile set as a map's source has it. */
+export interface MapSet {
+  name: string
+  firstGid: number
+}
 
 const flips = 0xe0000000
 
@@ -43,16 +52,16 @@ function movesOf(old: TileIds[string], now: TileIds[string]): Map<number, number
   return moves
 }
 
-/** A change of the tile table moves tiles: gives every cell of a map the id that its tile has now. */
-export function renumber(cells: Uint32Array, sets: string[], from: TileIds, to: TileIds): Uint32Array {
-  const moves = sets.map(set => movesOf(from[set] ?? {}, to[set] ?? {}))
+/** A change of the tile table moves tiles: gives every cell of a map the id that its tile has now, in the game. */
+export function renumber(cells: Uint32Array, sets: MapSet[], from: TileIds, to: TileIds): Uint32Array {
+  const moves = sets.map(({ name }) => movesOf(from[name] ?? {}, to[name] ?? {}))
   return cells.map(cell => {
     const gid = cell & ~flips
     if (gid === 0) return 0
-    const set = setIndexOf(gid)
-    const id = moves[set]?.get(gid - firstGidOf(set))
-    if (id === undefined)
-      throw new Error(`Tile ${gid - firstGidOf(set)} of "${sets[set]}" is no longer there`)
+    const set = tileSetIndexOf(sets, gid)
+    const { name, firstGid } = sets[set]!
+    const id = moves[set]!.get(gid - firstGid)
+    if (id === undefined) throw new Error(`Tile ${gid - firstGid} of "${name}" is no longer there`)
     return ((cell & flips) | (id + firstGidOf(set))) >>> 0
   })
 }
