@@ -5,6 +5,7 @@ import { effectTable } from '../effects/table.ts'
 import { moods } from '../pictures/portraits/moods.ts'
 import { system } from './database/system.ts'
 import { commonEvents } from './events/common.ts'
+import { isOnWorldMap } from './events/map001.ts'
 import { places } from './events/maps.ts'
 import { tiledSource } from './files.ts'
 import { templateFaults } from './templateFaults.ts'
@@ -49,7 +50,7 @@ export async function checkWorld(standIns: string[]): Promise<{ faults: string[]
       ...repeatedStories(rows),
       ...templateFaults(),
       ...longLines(tables),
-      ...[...world.grounds.keys()].flatMap(id => arrivalFaults(id, world)),
+      ...[...world.grounds.keys()].flatMap(id => [...cellFaults(id), ...arrivalFaults(id, world)]),
       ...lists.flatMap(({ place, list }) => commandFaults(list, world).map(fault => `${place}: ${fault}`)),
     ],
     warnings: lists.flatMap(({ place, pictures }) =>
@@ -97,6 +98,9 @@ function repeatedStories(rows: readonly Row[]): string[] {
     return first ? `${row.place}: story ${id} is there already, in ${first}` : []
   })
 }
+
+const cellFaults = (id: number): string[] =>
+  isOnWorldMap(id) ? [] : [`map ${id}: it has no cell on the player's map, which events/map001.ts draws`]
 
 function arrivalFaults(id: number, world: World): string[] {
   const arrivals = [...(arrivalsOfCode[id] ?? [])]

@@ -19,6 +19,8 @@ const cells: Record<number, Cell> = {
   5: { at: [6, 10], map: 5, region: 1, page: 1 },
   6: { at: [5, 11], map: 4, region: 4, page: 1 },
   7: { at: [5, 12], map: 4, region: 4, page: 1 },
+  8: { at: [5, 16], map: 400, region: 91, page: 4 },
+  9: { at: [6, 16], map: 400, region: 91, page: 4 },
 }
 
 const width = 36
@@ -33,6 +35,8 @@ function regions(): number[] {
     data[(regionLayer * height + at[1]) * width + at[0]] = region
   return data
 }
+
+export const isOnWorldMap = (id: number): boolean => Object.values(cells).some(({ map }) => map === id)
 
 /** Never played, so without a Tiled file. */
 export const world: MapSource = {
