@@ -53,7 +53,8 @@ async function lay(id: string, anew: boolean): Promise<void> {
   const file = tiledFile(id)
   if (existsSync(file) && !anew) throw new Error(`${file} is the source now; --anew begins it again`)
   const source = new URL(`map${id.padStart(3, '0')}.ts`, import.meta.url)
-  if (!existsSync(source)) throw new Error(`There is no sketch ${fileURLToPath(source)}; example.ts beside it is one to copy`)
+  if (!existsSync(source))
+    throw new Error(`There is no sketch ${fileURLToPath(source)}; example.ts beside it is one to copy`)
   const { sketch } = (await import(source.href)) as { sketch: Sketch }
   await writeFile(file, drawMap(sketch))
   console.log(`Drawn: ${file}`)
