@@ -127,7 +127,7 @@ export abstract class AudioManager implements SoundPort {
   }
 
   stopBgm(): void {
-    this.bgmPlaying?.buffer.stop()
+    this.bgmPlaying?.buffer.discard()
     this.bgmPlaying = null
     this.bgm = null
     this.afterMusicEffect = null
@@ -203,7 +203,7 @@ export abstract class AudioManager implements SoundPort {
   }
 
   stopBgs(): void {
-    this.bgsPlaying?.buffer.stop()
+    this.bgsPlaying?.buffer.discard()
     this.bgsPlaying = null
     this.bgs = null
   }
@@ -225,7 +225,7 @@ export abstract class AudioManager implements SoundPort {
       this.afterMusicEffect = { position: this.bgmPlaying.buffer.position(), loop: this.bgmLoops }
       this.bgmPlaying.buffer.stop()
     }
-    this.me?.buffer.stop()
+    this.me?.buffer.discard()
     const playing = { record: me, buffer: this.createBuffer('me/', me.name) }
     this.me = playing
     this.applyRecord('me', playing)
@@ -238,6 +238,7 @@ export abstract class AudioManager implements SoundPort {
   }
 
   private endMusicEffect(): void {
+    this.me?.buffer.discard()
     this.me = null
     const next = this.afterMusicEffect
     this.afterMusicEffect = null

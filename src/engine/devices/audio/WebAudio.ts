@@ -46,6 +46,7 @@ export class WebAudio {
   private stages: Stages | null = null
   /** Asked to play before the file had arrived. */
   private waiting: { loop: boolean; offset: Offset } | null = null
+  private isDiscarded = false
   private looping = false
   private startTime = 0
   private startOffset = 0
@@ -101,6 +102,7 @@ export class WebAudio {
 
   private arrive(): void {
     this.loaded = true
+    if (this.isDiscarded) this.free()
     const { waiting } = this
     this.waiting = null
     if (waiting) this.play(waiting.loop, waiting.offset)
@@ -203,6 +205,25 @@ export class WebAudio {
     this.stages = null
   }
 
+  /** It will not play again. */
+  discard(): void {
+    const isHeard = this.stages !== null
+    this.stop()
+    this.isDiscarded = true
+    if (!isHeard) this.free()
+  }
+
+  /**
+   * A minute of music takes 20 MB, which a browser would keep until it tidies up some day. What is handed over to nobody
+   * goes at once.
+   */
+  private free(): void {
+    const { sound } = this
+    this.sound = null
+    const channels = Array.from({ length: sound?.numberOfChannels ?? 0 }, (_, i) => sound!.getChannelData(i))
+    structuredClone(null, { transfer: channels.map(({ buffer }) => buffer) })
+  }
+
   /** Seconds from the start of the file, within the loop. */
   position(): number {
     if (this.waiting) return typeof this.waiting.offset === 'number' ? this.waiting.offset : 0
@@ -270,6 +291,9 @@ export class WebAudio {
     source.playbackRate.value = this._pitch
     source.onended = () => {
       pan.disconnect()
+      // or it would keep the sound in memory
+      source.buffer = null
+      if (this.isDiscarded) this.free()
       if (this.stages !== stages) return
       this.stages = null
       this.onEnd?.()
