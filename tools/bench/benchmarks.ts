@@ -3,6 +3,7 @@ import { drawnFrame } from './drawnFrame.ts'
 import { fightStep } from './fightStep.ts'
 import { loadedMap } from './loadedMap.ts'
 import { mapStep } from './mapStep.ts'
+import { memory } from './memory.ts'
 import { packReader } from './packReader.ts'
 import { physicsStep } from './physicsStep.ts'
 import { saveLargeMap } from './saveLargeMap.ts'
@@ -17,4 +18,5 @@ export const benchmarks: Benchmark[] = [
   saveLargeMap,
   packReader,
   startUp,
+  memory,
 ]

@@ -1,30 +1,73 @@
-import type { Browser, CDPSession } from 'playwright-core'
+import type { Browser, CDPSession, Page } from 'playwright-core'
+import { switches } from '../../content/world/switches.ts'
 import { createGameServer, folders, listen } from '../../shell/server.ts'
 import { launchBrowser } from '../lib/chromium.ts'
 import { buildRelease, releaseFolder } from '../lib/release.ts'
 import type { Figure } from './Benchmark.ts'
 
-/** What a browser needs for itself meanwhile, such as code that is compiled, has settled by then. */
+/** By then the browser is done with what it does once, such as compiling the program. */
 const settledAfter = 5000
 
+/** From place to place, four times round. */
+const ways = [3, 4, 9].map(map => `$gamePlayer.reserveTransfer(${map}, 12, 8, 6, 0)`)
+const rounds = 4
+
 /**
- * What the game holds at its title, as the browser's own task manager counts it: memory that is its alone, in the page's
- * process and in that for graphics, where drawn pictures lie.
+ * What the game holds, as the browser's own task manager counts it: the memory that belongs to nobody else, of the page's
+ * process and of that for graphics, where drawn pictures lie. On the map, the browser has tidied up before: what is more
+ * after the journey, the game has forgotten to let go.
  */
 export async function memory(): Promise<Figure[]> {
   await buildRelease({})
   const game = createGameServer(folders([releaseFolder]), null)
   const browser = await launchBrowser()
   try {
+    const address = await listen(game, 0, false)
     const page = await browser.newPage({ viewport: { width: 1280, height: 720 } })
-    await page.goto(await listen(game, 0, false))
-    await page.evaluate(() => window.game.ready)
-    await page.waitForTimeout(settledAfter)
-    return [{ name: 'memory at the title, page and graphics', value: await memoryOf(browser), unit: 'MB' }]
+    const open = async (options: string) => {
+      await page.goto(`${address}${options}`)
+      await page.evaluate(() => window.game.ready)
+      await page.waitForTimeout(settledAfter)
+    }
+    await open('')
+    const atTitle = await memoryOf(browser)
+    await open('?map=9')
+    await tidyUp(page)
+    const onMap = await memoryOf(browser)
+    await travel(page)
+    await tidyUp(page)
+    const figure = (when: string, value: number) => ({
+      name: `memory of page and graphics ${when}`,
+      value,
+      unit: 'MB',
+    })
+    return [
+      figure('at the title', atTitle),
+      figure('on a map', onMap),
+      figure(`there, after ${ways.length * rounds} changes of place`, await memoryOf(browser)),
+    ]
   } finally {
     await browser.close()
     game.close()
   }
+}
+
+async function tidyUp(page: Page): Promise<void> {
+  const session = await page.context().newCDPSession(page)
+  await session.send('HeapProfiler.collectGarbage')
+  await session.detach()
+  await page.waitForTimeout(1000)
+}
+
+async function travel(page: Page): Promise<void> {
+  // sound only plays, and is only freed, once somebody has touched the page
+  await page.mouse.click(5, 5)
+  await page.evaluate(script => window.game.run(script), `$gameSwitches.set(${switches.eveningBegan}, true)`)
+  for (let round = 0; round < rounds; round++)
+    for (const way of ways) {
+      await page.evaluate(script => window.game.run(script), way)
+      await page.waitForTimeout(1000)
+    }
 }
 
 /** Of a browser with a single page, in millions of bytes. */

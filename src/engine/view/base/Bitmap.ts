@@ -304,6 +304,8 @@ export class Bitmap {
   destroy(): void {
     this._state = 'destroyed'
     this._texture?.destroy(true)
+    // its pixels go now, not when the browser tidies up
+    if (this._canvas) this._canvas.width = 0
     this._texture = null
     this._canvas = null
     this._context = null
