@@ -43,8 +43,8 @@ export async function untilReady(): Promise<void> {
   }
 }
 
-/** Without the heroine, who is everywhere. */
-export function unpackedCats(): string {
-  const figures = [...unpackedPictures].flatMap(({ path }) => /characters\/;(.*)/.exec(path)?.[1] ?? [])
-  return [...new Set(figures.map(figureOf))].filter(name => name.startsWith('cat')).join(' ')
+/** Which of these figures have pictures that take memory. */
+export function unpackedOf(...figures: string[]): string[] {
+  const unpacked = new Set([...unpackedPictures].map(({ path }) => figureOf(path)))
+  return figures.filter(name => unpacked.has(`img/characters/;${name}`))
 }

@@ -1,9 +1,11 @@
-import { expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import { behaves } from '../../content/world/events/commands.ts'
 import { page as eventPage, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
-import { inModule, openPage } from '../../tools/lib/page.ts'
+import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Stage from './pictureStage.ts'
 import { smallWorld } from './smallWorld.ts'
+
+afterAll(closePages)
 
 const inStage = inModule<typeof Stage>('/tests/browser/pictureStage.ts')
 
@@ -36,7 +38,7 @@ test('another place begins when its figures are unpacked, and those of the old o
     await window.game.ready
     const { game } = window
     stage.wait()
-    const state = () => `${game.look('$gameMap.mapId()')}: ${stage.unpackedCats()}`
+    const state = () => `${game.look('$gameMap.mapId()')}: ${stage.unpackedOf('cat1', 'cat6')}`
     await stage.untilReady()
     const before = state()
     game.run('$gamePlayer.reserveTransfer(3, 7, 5, 2, 2)')
