@@ -1,7 +1,7 @@
 import type { Route } from '../../engine/model/character/RouteWalker.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { $commonEvents } from '../../engine/model/data.ts'
-import { type Command, type MapRecord, SettingsPlugin } from '../../engine/model/records.ts'
+import { type Command, type EventRecord, type MapRecord, SettingsPlugin } from '../../engine/model/records.ts'
 import { tmxFileName } from '../../physics/tiled/parsedMaps.ts'
 import { figure, templateResources } from './fightResources.ts'
 import { noteCommand, noteEvent, startMapNotes, startWorldNotes } from './mapNotes.ts'
@@ -64,22 +64,22 @@ function extractMap(id: number, map: MapRecord): Resource[] {
   return id === dataMapId ? namedOnMap(map) : [tilemap(tmxFileName(id)), ...namedOnMap(map)]
 }
 
-export function namedOnMap(map: MapRecord): Resource[] {
-  const pages = map.events.flatMap(event => event?.pages ?? [])
-  return [
-    ...(map.autoplayBgm ? [sound('bgm', map.bgm.name)] : []),
-    ...layerPictures(map),
-    ...pages.flatMap(({ image, list }) => [
-      picture('characters', image.characterName),
-      ...list.flatMap(namedInList),
-    ]),
-  ]
+function namedOnMap(map: MapRecord): Resource[] {
+  const events = map.events.flatMap(event => (event ? namedByEvent(event) : []))
+  return [...(map.autoplayBgm ? [sound('bgm', map.bgm.name)] : []), ...layerPictures(map), ...events]
+}
+
+export function namedByEvent({ pages }: EventRecord): Resource[] {
+  return pages.flatMap(({ image, list }) => [
+    picture('characters', image.characterName),
+    ...list.flatMap(namedInList),
+  ])
 }
 
 export const namedInList = (command: Command) => namedBy(namedByCommand, command)
 
 /** `<layer name:fog,type:upper>`: with `maxFrame` a row of numbered pictures. */
-function layerPictures(map: MapRecord): Resource[] {
+export function layerPictures(map: MapRecord): Resource[] {
   return (map.richMeta.layer ?? []).flatMap(({ type, res, name, maxFrame }) => {
     if (type === 'effect') return []
     const stem = res || name

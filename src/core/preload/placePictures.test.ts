@@ -3,7 +3,7 @@ import { behaves } from '../../../content/world/events/commands.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
 import { pictureSizes } from '../../engine/model/ports.ts'
-import type { ActorRecord, Command } from '../../engine/model/records.ts'
+import type { ActorRecord, Command, EventRecord } from '../../engine/model/records.ts'
 import { beginMadeUpGame, command, madeUpMap, page, storyLine } from '../../model/testing/madeUpGame.ts'
 import { setStories } from '../../persist/story/tables.ts'
 import { picturesOfPlace } from './placePictures.ts'
@@ -20,9 +20,9 @@ const pictures = `
   artwork/granny/cross live2d/granny/head live2d/granny/eyes live2d/grannys/head`
 
 /** What a visit to map 2 shows, beside what belongs to the template of a bubble cat. */
-function shownBy(list: Command[], teller?: number): string[] {
+function shownBy(list: Command[], guide?: EventRecord | null): string[] {
   const events = [{ pages: [page(list)] }]
-  beginMadeUpGame([madeUpMap([{ pages: [page([story(2)])] }]), madeUpMap(events), madeUpMap()], {
+  beginMadeUpGame([madeUpMap(), madeUpMap(events)], {
     actors: [null, actor(';heroine_stand', 'tobrel'), actor('', 'granny')],
     commonEvents: [
       null,
@@ -30,7 +30,7 @@ function shownBy(list: Command[], teller?: number): string[] {
     ],
   })
   for (const name of pictures.trim().split(/\s+/)) pictureSizes.set(name, { width: 1, height: 1 })
-  return picturesOfPlace(2, teller).map(pathOf)
+  return picturesOfPlace(2, guide).map(pathOf)
 }
 
 test('a place shows what its events name, and what these lead to', () => {
@@ -56,6 +56,10 @@ test('a place shows what its events name, and what these lead to', () => {
     expect.arrayContaining([';cat1_stand', ';cat1_move', ';bite'].map(name => `img/characters/${name}.png`)),
   )
   expect(shownBy([bubbleCat])).not.toContain('img/characters/;spark.png')
-  // the event of map 1 that has led here goes on talking
-  expect(shownBy([], 1)).toEqual(['img/live2d/granny/head.png', 'img/live2d/granny/eyes.png', heroine])
+  // the event that has led here goes on talking
+  expect(shownBy([], madeUpMap([{ pages: [page([story(2)])] }]).events[1])).toEqual([
+    'img/live2d/granny/head.png',
+    'img/live2d/granny/eyes.png',
+    heroine,
+  ])
 })

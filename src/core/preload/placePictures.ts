@@ -3,39 +3,36 @@ import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { figureOf } from '../../engine/model/data/figureOf.ts'
 import { $commonEvents, $dataActors } from '../../engine/model/data.ts'
 import { pictureSizes } from '../../engine/model/ports.ts'
-import type { Command } from '../../engine/model/records.ts'
+import type { Command, EventRecord } from '../../engine/model/records.ts'
 import { isChoice, isLine, type StoryLine } from '../../persist/story/storyRecords.ts'
 import { $dataStory } from '../../persist/story/tables.ts'
 import { parsedMaps, tmxFileName } from '../../physics/tiled/parsedMaps.ts'
 import { skillResources } from './fightResources.ts'
-import { namedInList, namedOnMap } from './mapResources.ts'
+import { layerPictures, namedByEvent, namedInList } from './mapResources.ts'
 import { keyOf, picture, type Resource } from './resources.ts'
 import { portraits, type Shown } from './tableResources.ts'
 import { tileSetPicture } from './tiledMaps.ts'
 
 /**
  * What a visit to a map will show: its scenery, all that its events and their stories name, whoever may come along, and
- * the skills of all of these. Others can be shown as well, only that nobody has unpacked them before. An event that goes
- * on after it has led to another map may tell there what belongs to its own, the `teller`.
+ * the skills of all of these. Others can be shown as well, only that nobody has unpacked them before. An event of another
+ * map that leads here may go on: the `guide`.
  */
-export function picturesOfPlace(mapId: number, teller = mapId): Resource[] {
+export function picturesOfPlace(mapId: number, guide?: EventRecord | null): Resource[] {
   const map = DataManager.getCachedData(mapId)
   if (!map) return []
+  const events = [...map.events, guide].filter(event => !!event)
   const named = [
     ...(parsedMaps.get(tmxFileName(mapId))?.tileSets ?? []).map(tileSetPicture),
-    ...namedOnMap(map),
-    ...new Tales().of([mapId, teller].flatMap(commandsOnMap)),
+    ...layerPictures(map),
+    ...events.flatMap(namedByEvent),
+    ...new Tales().of(events.flatMap(({ pages }) => pages.flatMap(({ list }) => list))),
     ...$dataActors.map(actor => picture('characters', actor?.characterName)),
   ]
   const pictures = [...named, ...skillsOf(named)].filter(
     ({ sub, src }) => src && pictureSizes.has(`${sub}/${src}`),
   )
   return [...new Map(pictures.map(resource => [keyOf(resource), resource])).values()]
-}
-
-function commandsOnMap(mapId: number): Command[] {
-  const events = DataManager.getCachedData(mapId)?.events ?? []
-  return events.flatMap(event => event?.pages.flatMap(({ list }) => list) ?? [])
 }
 
 /** A skill belongs to the figure that it shows. */
