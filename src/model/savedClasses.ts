@@ -14,6 +14,8 @@ import { Game_BodyAttackExtensions } from '../combatdata/skills/Game_BodyAttackE
 import { Game_BodyHit } from '../combatdata/skills/Game_BodyHit.ts'
 import { Game_BodyOnHit } from '../combatdata/skills/Game_BodyOnHit.ts'
 import { Game_BulletCreate } from '../combatdata/skills/Game_BulletCreate.ts'
+import '../companion/weapons/weaponActions.ts'
+import * as weapons from '../companion/weapons/weapons.ts'
 import { RouteWalker } from '../engine/model/character/RouteWalker.ts'
 import { registerClasses } from '../engine/model/classes.ts'
 import { Game_Interpreter } from '../engine/model/interpreter/Game_Interpreter.ts'
@@ -25,6 +27,7 @@ import { Game_MapRecover, Game_MapRecoverBig } from '../map/pickups/Game_MapReco
 import { learnOldSaves } from '../persist/migration/steps.ts'
 import { Game_StoryInterpreter } from '../persist/story/Game_StoryInterpreter.ts'
 import { Game_SightMove } from '../physics/camera/Game_SightMove.ts'
+import * as spawned from '../spawned/spawned.ts'
 import { Game_Bullet } from '../statem/bullets/Game_Bullet.ts'
 import { Game_Actor } from './Game_Actor.ts'
 import { Game_Actors } from './Game_Actors.ts'
@@ -48,6 +51,8 @@ import { Game_Vozi } from './Game_Vozi.ts'
 /** Every class whose objects a game holds, by the name that stands in saves. A name that was saved never changes. */
 export const savedClasses = {
   ...behaviors,
+  ...spawned,
+  ...weapons,
   AttackFrameBulletData,
   AttackFrameHitData,
   AttackFrameOnHitAttackChangeData,

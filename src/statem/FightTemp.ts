@@ -1,3 +1,4 @@
+import type { Game_VoziBombOrnament } from '../companion/weapons/Game_VoziBombOrnament.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { create } from '../engine/model/classes.ts'
 import { pictureSizes, view } from '../engine/model/ports.ts'
@@ -23,12 +24,15 @@ export class FightTemp extends AutoSaveRequests {
   declare _tempCharacter: Game_CharacterBase
   declare _zxcArtwork: CutIn | null
   declare _animation: AnimationController
+  /** Of a charm: it waits for room above the heroine. */
+  declare tempOrnamentBomb: Game_VoziBombOrnament | null
 
   override initialize(): void {
     super.initialize()
     this._tempCharacter = create('Game_CharacterBase')
     this._zxcArtwork = null
     this._animation = new AnimationController()
+    this.tempOrnamentBomb = null
   }
 
   /** The one shape that all tests share. Whoever takes it gives it its class and its form. */

@@ -5,6 +5,7 @@ import { ports } from '../../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../model/globals.ts'
 import { State } from '../machine/states.ts'
+import { burstInDeath } from '../player/charmObjects.ts'
 
 /** Steps in which the dead fade away. */
 const fadeout = 23
@@ -19,6 +20,7 @@ export class Dying {
   }
 
   requestDeathAnimation(this: Game_CharacterBase, scale: number): void {
+    if (burstInDeath(this, scale)) return
     const effectId = this.battleObject()?.deathAnimation ?? 0
     if (effectId) this.requestAnimation(effectId, { physicsPosition: true, scale })
   }

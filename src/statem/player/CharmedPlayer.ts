@@ -12,6 +12,7 @@ import type { HitRect } from '../../physics/body/HitRect.ts'
 import { isRectOutBound } from '../../physics/geometry/physicsASM.ts'
 import { tempCharacter } from '../hits/tempCharacter.ts'
 import { ControlledPlayer } from './ControlledPlayer.ts'
+import { attachFirecracker, burstBehind, updateBombCharm } from './charmObjects.ts'
 
 const landing = { area: { l: 264, t: 72, r: 264, b: 0 }, force: 8, effect: 9, squash: 600 } as const
 const crouching = { area: { l: 264, t: 244, r: 264, b: 0 }, force: 14, effect: 146 } as const
@@ -45,6 +46,7 @@ export class CharmedPlayer extends ControlledPlayer {
   declare _floatingOrnamentTime: number
   declare _ornamentDragFx: number
   declare _ornamentDragFxTime: number
+  declare _voziBombGenerateCounter: number
   /** The night light has saved her; it burns again at the next bell. */
   declare _matrixCrystalDisable: boolean
 
@@ -54,6 +56,7 @@ export class CharmedPlayer extends ControlledPlayer {
     this._floatingOrnamentTime = 0
     this._ornamentDragFx = 0
     this._ornamentDragFxTime = 0
+    this._voziBombGenerateCounter = 0
     this._matrixCrystalDisable = false
   }
 
@@ -67,6 +70,7 @@ export class CharmedPlayer extends ControlledPlayer {
     this.updateDragOrnaments()
     this.updateShortGravityOrnaments()
     this.updateLowGravityOrnaments()
+    updateBombCharm(this)
     this.updateSpResumeOrnaments()
     this.updateMatrixCrystalOrnaments()
   }
@@ -250,6 +254,7 @@ export class CharmedPlayer extends ControlledPlayer {
     isContinuation: boolean,
   ): void {
     super.onBodyAttack(name, info, isContinuation)
+    burstBehind(this, name)
     const way = shots[name]
     if (!way || !this.wears(Ornament.shootingStrokes)) return
     const isUp = (way === 'up') !== this._invertMode
@@ -294,6 +299,7 @@ export class CharmedPlayer extends ControlledPlayer {
     effectPos: Game_RangeRandPoint,
   ): boolean {
     if (!super.onAttackHit(onHit, target, effectPos)) return false
+    attachFirecracker(this, target)
     if (this.wears(Ornament.floating)) {
       const place = { staticPosition: true, x: this.physicsCenterX(), y: this.py, z: this.screenZ() }
       this.requestAnimation(floating.effect, place)

@@ -1,0 +1,122 @@
+import { expect, test } from 'vitest'
+import { Ornament } from '../../combatdata/items/ornaments.ts'
+import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
+import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { Game_FireCracker } from '../../spawned/Game_FireCracker.ts'
+import { beginArena, fighter, ground, hitBox } from '../../statem/testing/arena.ts'
+import './weaponActions.ts'
+import { skillActions } from '../../statem/skills/skillActions.ts'
+import { Game_VoziBomb } from './Game_VoziBomb.ts'
+import type { Game_VoziProp } from './Game_VoziProp.ts'
+import type { Game_VoziSeaBomb } from './Game_VoziSeaBomb.ts'
+
+const isGone = (character: Game_CharacterBase) => !$gameMap.allCharacters().includes(character)
+
+function stepsUntil(run: HeadlessRun, isDone: () => boolean, most: number): void {
+  for (let i = 0; i < most && !isDone(); i++) run.step()
+  expect(isDone()).toBe(true)
+}
+
+/** Somebody at x 1000 who looks to the right and sends something out. */
+function send<T extends Game_CharacterBase>(action: string) {
+  const run = beginArena()
+  const thrower = fighter(1000, 0)
+  thrower.setDirection(Direction.right)
+  skillActions.get(action)!.run(thrower, [], 0)
+  $gameMap.clearReserveCharacter()
+  return { run, thrower, weapon: $gameMap.dynamicCharacters().at(-1) as T }
+}
+
+const blastFrames = { width: 10, frameSpeed: 5 }
+
+test('a bomb flies, bursts on the ground, hurts once and leaves', () => {
+  const { run, weapon: bomb } = send<Game_VoziBomb>('vozi_bomb_partner')
+  ImageFrame.load([[';vozi_bomb_boom', blastFrames]])
+  const enemy = fighter(1190, 1)
+  expect([bomb.px, bomb._vx, bomb._vy]).toEqual([1040, 3, -12])
+  stepsUntil(run, () => bomb._hasBoom, 200)
+  run.steps(5)
+  const { hp } = enemy.battleObject()
+  expect(hp).toBeLessThan(100)
+  stepsUntil(run, () => isGone(bomb), 300)
+  expect(enemy.battleObject().hp).toBe(hp)
+})
+
+test('strokes shrink a bomb, and its blast with it', () => {
+  const { run, weapon: bomb } = send<Game_VoziBomb>('vozi_bomb')
+  const { t } = bomb.hitOffsets()
+  expect([bomb.bombLevel(), bomb.currentBoomAttackPower()]).toEqual([5, 40])
+  for (let i = 0; i < 5; i++) bomb.beHit()
+  expect(bomb.hitOffsets().t).toBeLessThan(t / 4)
+  run.steps(2)
+  expect([bomb._hasBoom, bomb.currentBoomAttackPower()]).toEqual([true, 8])
+})
+
+test('a wet bomb waits, then bounces; strokes turn it', () => {
+  const { run, weapon: bomb } = send<Game_VoziSeaBomb>('vozi_sea_bomb')
+  run.steps(100)
+  expect([bomb.isInvincible(), bomb.px]).toEqual([true, 1000])
+  run.steps(25)
+  expect([bomb._vx, bomb._vy]).toEqual([8, -8])
+  bomb.requestAttackForce(-4, 3)
+  run.steps(2)
+  expect([bomb._vx, bomb._vy]).toEqual([-8, 8])
+  stepsUntil(run, () => bomb._dirY < 0, 200)
+})
+
+test('a wave slows down with each stroke and then turns against its sender', () => {
+  const { run, thrower, weapon: wave } = send<Game_VoziProp>('vozi_prop')
+  thrower.battleObject().team = 1
+  const speeds = [0, 1, 2].map(() => {
+    run.steps(2)
+    const { _vx } = wave
+    wave.beHit()
+    return _vx
+  })
+  expect(speeds).toEqual([8, 4, -12])
+  expect(wave.battleTeam()).toBe($gamePlayer.battleTeam())
+  run.steps(650)
+  expect(isGone(wave)).toBe(true)
+})
+
+/** She wears it, next to an enemy. */
+function wear(charm: number) {
+  const strike = { image: ';strikes', time: 10, hit: [hitBox(60, { time: 4 }, { noHitF: true })] }
+  const run = beginArena({ strike })
+  const enemy = fighter(1060, 1, { deathAnimation: 3 })
+  $gamePlayer.placeAt(1000, ground)
+  $gamePlayer.setDirection(Direction.right)
+  const { _ornaments } = $gamePlayer.actor()
+  _ornaments.unlock(charm)
+  _ornaments.equip(charm)
+  run.steps(3)
+  return { run, enemy }
+}
+
+test('with its charm an enemy whom she strikes carries one firecracker', () => {
+  const { run, enemy } = wear(Ornament.firecracker)
+  for (let i = 0; i < 2; i++) {
+    $gamePlayer.requestBodyAttack('strike')
+    run.steps(20)
+  }
+  const crackers = $gameMap.dynamicCharacters().filter(other => other instanceof Game_FireCracker)
+  expect(crackers.map(cracker => cracker.targetEvent())).toEqual([enemy])
+})
+
+test('with its charm a bomb falls above her every five seconds', () => {
+  const { run } = wear(Ornament.bombs)
+  run.steps(300)
+  const bombs = $gameMap.dynamicCharacters().filter(other => other instanceof Game_VoziBomb)
+  expect(bombs.map(({ px }) => px)).toEqual([$gamePlayer.px])
+})
+
+test('with its charm, whoever nods off bursts among its friends', () => {
+  const { run, enemy } = wear(Ornament.deathBlast)
+  const friend = fighter(1130, 1)
+  enemy.battleObject().hp = 0
+  run.steps(60)
+  expect(friend.battleObject().hp).toBe(88)
+})

@@ -1,0 +1,5 @@
+/** What a fight sets loose, by the names that saves use. */
+export { Game_EnemyDeathBoom, Game_OrnamentBackBoom } from './charmBlasts.ts'
+export { Game_FireCracker } from './Game_FireCracker.ts'
+export { Game_SmallBomb } from './Game_SmallBomb.ts'
+export { Game_ZXC2Object } from './Game_ZXC2Object.ts'
