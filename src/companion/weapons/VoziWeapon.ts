@@ -24,6 +24,9 @@ export abstract class VoziWeapon extends Game_CharacterDynamicCreate {
     this._hasGuide = false
   }
 
+  /** It looks the same, however it moves. */
+  override doPStateChange(): void {}
+
   owner(): Game_CharacterBase | null {
     return $gameMap.event(this._ownerId) ?? null
   }
