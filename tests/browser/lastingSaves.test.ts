@@ -22,7 +22,7 @@ test('the game saves itself in a worker; save and settings are there when the pa
     await page.evaluate(id => window.game.run(`$gamePlayer.reserveTransfer(${id}, 5, 5)`), map)
     await page.waitForFunction(id => window.game.look('$gameMap.mapId()') === id, map)
   }
-  await page.waitForFunction(() => window.game.look('DataManager.pollAutoSaveRequest()'))
+  await expect.poll(() => inSlots(page, ({ SlotList }) => SlotList.info(0) !== null)).toBe(true)
   await look(page, 'ConfigManager.save()')
 
   // whoever starts the game may choose another language than the stored one
