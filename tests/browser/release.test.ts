@@ -30,11 +30,15 @@ beforeAll(async () => {
     'data/pictures.json',
   ])
     await cp(join(contentFolder, part), inFolder(`content/${part}`), { recursive: true })
+  // hundreds of sounds take longer to decode than all else
+  for (const sound of await readdir(inFolder('content/audio/se')))
+    await cp(join(contentFolder, 'audio/se/cursor.ogg'), inFolder(`content/audio/se/${sound}`))
   for (const [path, body] of Object.entries(smallWorld())) await writeFile(inFolder(`content/${path}`), body)
   await writeFile(
     inFolder('content/data/resources.json'),
     JSON.stringify(await filesBelow(inFolder('content'))),
   )
+  await assembleRelease(programFolder, inFolder('content'), inFolder('release'))
 })
 
 afterAll(async () => {
@@ -46,13 +50,18 @@ let made = 0
 
 /** A release of the content with these files changed, or missing where they are null. Answers its folder. */
 async function makeRelease(changes: Record<string, string | null> = {}): Promise<string> {
-  const content = inFolder(`content-${++made}`)
+  const release = inFolder(`release-${++made}`)
+  if (Object.keys(changes).length === 0) {
+    await cp(inFolder('release'), release, { recursive: true })
+    return release
+  }
+  const content = inFolder(`content-${made}`)
   await cp(inFolder('content'), content, { recursive: true })
   for (const [path, body] of Object.entries(changes))
     if (body === null) await rm(join(content, path))
     else await writeFile(join(content, path), body)
-  await assembleRelease(programFolder, content, inFolder(`release-${made}`))
-  return inFolder(`release-${made}`)
+  await assembleRelease(programFolder, content, release)
+  return release
 }
 
 async function open(release: string): Promise<Page> {
