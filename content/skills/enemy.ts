@@ -1,3 +1,4 @@
+import { box } from '../../src/combatdata/shapes.ts'
 import type { OnHit } from './skill.ts'
 
 /** What strikes the heroine holds her still for a moment, and doesn't stop the striker. */
@@ -12,3 +13,9 @@ export const blow = (damage: number, more: OnHit = {}): OnHit => ({
 /** Throws her back; felt in the screen, too. */
 export const heavyBlow = (damage: number, more: OnHit = {}): OnHit =>
   blow(damage, { staggerTime: 45, fx: 7, fy: -4, shake: 3, pauseTime: 10, ...more })
+
+/** For who flies, also when it touches the ground. */
+export const inAir = (image: string) => ({ image, jumpimage: image })
+
+/** Who strikes with its own body reaches a little beyond it: bodies never overlap. `side` is half of its width. */
+export const around = (side: number, height: number) => box(-side - 8, -height - 8, side + 8, 8)

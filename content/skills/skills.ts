@@ -1,4 +1,5 @@
 import { imageFrames } from '../pictures/frames.ts'
+import { flyers } from './flyers.ts'
 import { inStep } from './inStep.ts'
 import { pond } from './pond.ts'
 import type { Skill, Skills } from './skill.ts'
@@ -6,7 +7,7 @@ import { tobrel } from './tobrel.ts'
 import { wood } from './wood.ts'
 import { zozuz } from './zozuz.ts'
 
-const written = joined({ tobrel, zozuz, wood, pond })
+const written = joined({ tobrel, zozuz, wood, pond, flyers })
 
 /** Every skill of the game, a file for each figure or family, and all pictures, in step with the skills. */
 export const { frames, skills } = inStep(imageFrames, written)

@@ -1,7 +1,7 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag } from '../../src/combatdata/skills/codes.ts'
-import { blow, heavyBlow } from './enemy.ts'
-import { ownBody, type Skills, shoot, strike, toTheEnd } from './skill.ts'
+import { around, blow, heavyBlow, inAir } from './enemy.ts'
+import { type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
 const spores = byDifficulty('mushroom_monster_normal', {
@@ -34,13 +34,34 @@ export const wood: Skills = {
     time: 60,
     cd: 180,
     se: 'roll',
-    hit: [strike(6, 40, ownBody, blow(10, { fx: 4 }))],
+    hit: [strike(6, 40, around(26, 68), blow(10, { fx: 4 }))],
   }),
 
   mushroom_monster_in: { image: ';mushroom_monster_in', lockMoveInGround: true },
   mushroom_monster_normal: spores.mushroom_monster_normal!,
   mushroom_monster_normal_easy: spores.mushroom_monster_normal_easy!,
   mushroom_monster_normal_difficult: spores.mushroom_monster_normal_hard!,
+
+  // a paw, from close by
+  cat4_attack: {
+    image: ';cat4_attack',
+    time: 26,
+    cd: 260,
+    lockMoveInGround: true,
+    se: 'swing1',
+    se2: 'swing2',
+    hit: [strike(8, 4, box(0, -56, 84, 0), blow(12))],
+  },
+
+  // comes down as fast as its behaviour lets it
+  ...byDifficulty('cat5_attack', {
+    ...inAir(';cat5_attack'),
+    time: 30,
+    cd: 200,
+    se: 'swing_heavy1',
+    se2: 'swing_heavy2',
+    hit: [strike(4, toTheEnd, around(25, 52), blow(12, { fx: 8, fy: -3 }))],
+  }),
 
   // a paw, then its whole weight
   ...byDifficulty('cat6_normal', {
@@ -63,7 +84,7 @@ export const wood: Skills = {
     specialAction: 'cat6_jumpdown_shake',
     endFlags: [EndFlag.onGround],
     se: 'cat3jump',
-    hit: [strike(44, toTheEnd, ownBody, heavyBlow(14, { fx: 6, fy: -6, shake: 4, pauseTime: 20 }))],
+    hit: [strike(44, toTheEnd, around(91, 162), heavyBlow(14, { fx: 6, fy: -6, shake: 4, pauseTime: 20 }))],
   },
 
   // breathes in: whoever is near comes along, and what it touches is struck
@@ -73,6 +94,6 @@ export const wood: Skills = {
     cd: 220,
     specialAction: 'drag_fx',
     se: 'roll',
-    hit: [strike(8, 30, ownBody, blow(10, { fx: 5 }))],
+    hit: [strike(8, 30, around(40, 84), blow(10, { fx: 5 }))],
   }),
 }

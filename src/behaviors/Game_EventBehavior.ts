@@ -39,11 +39,11 @@ export class Game_EventBehavior {
   executeJump(
     user: Game_Event,
     cd = 40,
-    se = randomElement(jumpSounds)!,
+    se: string = randomElement(jumpSounds)!,
     jumpStrength = user.battleObject()!.jumpStrength,
   ): void {
     if (this.jumpcd > 0) return
-    user._vy = jumpStrength
+    user._vy = jumpStrength * -user.up
     user.playPlayerRoundSe(se, 0.6)
     this.jumpcd = cd
     user.clearImpact()

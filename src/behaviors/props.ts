@@ -17,14 +17,10 @@ export class Crate extends Game_EventBehavior {
 
 const dummyTemplate = 1
 
-/** Takes any blow and never tires of it. */
+/** Takes any blow, never tires of it, and looks as its page says. */
 export class Dummy extends Game_EventBehavior {
   override initStatemMembers(user: Game_Event): void {
     user.initBattleObject(dummyTemplate)
     user.m = 0.15
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

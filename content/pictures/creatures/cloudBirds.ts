@@ -6,6 +6,7 @@ import { dive, fly, pour } from './kits/moves.ts'
 /** Sings whoever is hurt back to health, unless it is you. */
 export const healingOwl = bird({
   name: 'cure_owl',
+  facesLeft: true,
   body: [56, 60],
   feathers: '#E8D6B4',
   belly: paper,

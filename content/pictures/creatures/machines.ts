@@ -9,6 +9,7 @@ const hovering = { stand: float, move: float }
 /** Parks over your head. */
 export const parkingHead = machine({
   name: 'mechine_cat1',
+  facesLeft: true,
   body: [64, 60],
   metal,
   lamp: '#FF7A45',

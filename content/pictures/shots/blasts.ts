@@ -9,7 +9,7 @@ export const blasts: Shots = {
   cat1_bullet_end: { ...blast(44, lilac, {}, 4), speed: 3 },
   vozi_bomb_boom: blast(300, '#FF7A45', {}, 12),
   vozi_bomb_boom_volmira: blast(300, '#7FD4FF', {}, 12),
-  mucus_boom: { ...blast(120, moss, {}, 9), speed: 7 },
+  mucus_boom: { ...blast(224, moss, {}, 9), speed: 7 },
   black_cell_boom: blast(200, '#4A3B66', {}, 10),
   durod_attack_gold_boom: blast(200, gold, {}, 10),
   dovo2_backflip_bullet_boom: blast(180, '#8A5CC8', {}, 12),

@@ -80,6 +80,7 @@ export const bullets: Shots = {
   plague_eye_bullet: orb(34, yawn, {}, pupil(moss)),
   evil_wall_thick_bullet: orb(48, '#8E5AA8', {}, pupil(yawn)),
   evil_eye_laser: ray([1920, 40], yawn),
+  mucus_ready_boom: puff(44, moss),
   crow_laser: ray([36, 68], lilac),
   // Tower and the count's house
   durod_fairy_water_bullet: soap(24, water),

@@ -115,6 +115,10 @@ export interface Body {
 export const behaves = (type: number, battleObject: number, body: Body = {}) =>
   behaviorSetting('ai', texts({ type, battleObject, ...body }))
 
+/** Whoever touches it is struck, as long as it lives. */
+export const hurts = (damage: number) =>
+  behaviorSetting('terrain_damage', texts({ damage, staggerTime: 35, alive: true }))
+
 /** So many pixels beside its tile. */
 export const moved = (ox: number, oy = 0) => behaviorSetting('eventOffset', texts({ ox, oy }))
 

@@ -1,7 +1,18 @@
 import { tobrel } from '../../skills/tobrel.ts'
 import { wood } from '../../skills/wood.ts'
 import { zozuz } from '../../skills/zozuz.ts'
-import { behaves, type Commands, playSound, range, repeat, script, setVariable, wait } from './commands.ts'
+import {
+  behaves,
+  type Commands,
+  hurts,
+  moved,
+  playSound,
+  range,
+  repeat,
+  script,
+  setVariable,
+  wait,
+} from './commands.ts'
 import { type EventSource, event, map, page } from './records.ts'
 import { crate, lift, springMushroom } from './things.ts'
 
@@ -45,13 +56,26 @@ const casterPage = ({ template, image, skills }: Caster, index: number) =>
 
 // ---- bay 2: any behaviour, by its number
 
+const inAir = { skipSmoothfloor: true }
+
 const guests: Record<number, Commands> = {
   2: [behaves(2, 2)],
   3: [behaves(3, 3)],
+  9: [behaves(9, 15)],
   16: [behaves(16, 28)],
+  17: [behaves(17, 29)],
+  20: [behaves(20, 40, inAir), moved(0, -300)],
   21: [behaves(21, 41)],
   22: [behaves(22, 42)],
   37: [behaves(37, 44)],
+  70: [behaves(70, 118)],
+  92: [behaves(92, 160, inAir), moved(0, -200)],
+  94: [behaves(94, 162, inAir), moved(0, -200)],
+  115: [behaves(115, 615, inAir), hurts(9), moved(0, -200)],
+  116: [behaves(116, 616, inAir), moved(0, -150)],
+  123: [behaves(123, 623, inAir), moved(0, -300)],
+  125: [behaves(125, 625)],
+  149: [behaves(149, 649, inAir), moved(0, -300)],
 }
 const things = { 7: springMushroom(), 11: lift([12, 8], [12, 5]), 103: crate() }
 

@@ -3,7 +3,8 @@ import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 
-const exclamationMark = 1
+/** The balloon of who is about to strike. */
+export const exclamationMark = 1
 
 export interface ByDifficulty<T> {
   hard: T

@@ -3,9 +3,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { State } from '../../statem/machine/states.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
-import { byDifficulty, Patroller, type PatrolPlan } from './Patroller.ts'
-
-const exclamationMark = 1
+import { byDifficulty, exclamationMark, Patroller, type PatrolPlan } from './Patroller.ts'
 
 const bubbleCat: PatrolPlan = {
   skill: 'cat1_normal',

@@ -151,8 +151,8 @@ export const tower: Templates = {
     ...{ ...enemy(58, 4), ...far, mapRecoverCreate: false },
     ...{ ...looks('small_orange_cat'), ...box(20, 26), ...walks(10, 10, -14) },
   },
-  // medusa's head
-  616: own(44, 3, 'medusa', 68, 68),
+  // medusa's head: how fast it rises and sinks, and how soon that changes
+  616: { ...own(44, 3, 'medusa', 68, 68), moveStrength: 0.1, factorA: 3, factorB: [0, 1] },
 }
 
 export const garden: Templates = {

@@ -4,6 +4,7 @@ import { easings } from '../../engine/model/tween/easing.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameScreen } from '../../model/globals.ts'
 import { dashActions } from './dashActions.ts'
+import { enemyActions } from './enemyActions.ts'
 
 /** The parameters of an action, as the skill's row of the workbook has them. */
 export type Parameters = readonly number[]
@@ -75,7 +76,9 @@ function setParameters(user: Game_CharacterBase, a: number, b: number): void {
 
 /** What skills do at their frames, by the names that their rows use. */
 export const skillActions = new Map<string, SkillAction>([
-  ...Object.entries(dashActions).map(([name, run]) => [name, action(0, run)] as const),
+  ...Object.entries({ ...dashActions, ...enemyActions }).map(
+    ([name, run]) => [name, action(0, run)] as const,
+  ),
   ['skill_image_section', action(2, (user, [start, end]) => user.setFrameSection(start, end))],
   [
     'skill_image_section_no_clamp',

@@ -19,6 +19,8 @@ export interface Figure {
   called?: Record<string, string>
   /** More room than its kit leaves for ears, tails and wings. */
   room?: Size
+  /** Drawn facing left: its behaviour turns its back to whomever it should look at. */
+  facesLeft?: boolean
 }
 
 export interface Kit<Look> {
@@ -48,7 +50,10 @@ export function kit<Look>({ room, moves, paint }: Kit<Look>) {
     const all = { stand, stagger: hurt, sleep: nodOff, ...moves, ...figure.moves }
     const sheets = Object.entries(all).map(([end, move]) => [
       figure.called?.[end] ?? `${figure.name}_${end}`,
-      sheetOf(move, figure.body, figure.room ?? room, (pen, pose, size) => paint(pen, figure, pose, size)),
+      sheetOf(move, figure.body, figure.room ?? room, (pen, pose, size) => {
+        if (figure.facesLeft) pen.scale(-1, 1)
+        paint(pen, figure, pose, size)
+      }),
     ])
     return Object.fromEntries(sheets)
   }

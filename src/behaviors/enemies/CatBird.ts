@@ -1,0 +1,65 @@
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { $gamePlayer } from '../../model/globals.ts'
+import { Flyer } from './Flyer.ts'
+import { byDifficulty, exclamationMark } from './Patroller.ts'
+
+const windUp = { hard: 30, usual: 45, easy: 60 }
+const seesHerAt = 820
+/** No farther away than that: it has to find back. */
+const flees = 560
+/** It strikes from so far beside her, as exactly as that. */
+const station = { beside: 240, within: 20, near: 64 }
+/** From there on it is as fast as it can be. */
+const fullSpeedAt = 400
+
+/** Comes to her side, gives a sign, charges, and makes off. */
+export class CatBird extends Flyer {
+  isAttackReady = false
+  attackReadyCounter = 0
+
+  override initStatemMembers(user: Game_Event): void {
+    super.initStatemMembers(user)
+    user.m = 86
+  }
+
+  override doPState(user: Game_Event): void {
+    this.hover(user)
+    if (user.isAttackOutControl() || user.isBodyAttacking()) return
+    user.faceToPlayer()
+    const skill = user.difficultySkillName('cat_bird_attack')
+    if (this.isAttackReady) this.windUp(user, skill)
+    else if (user.pixelDistanceToPlayer() >= seesHerAt) return
+    else if (!user.isAttackCD(skill)) this.comeBeside(user)
+    else if (user.pixelDistanceToPlayer() < flees) this.makeOff(user)
+  }
+
+  /** When its blow has begun, the next one can't, and it is free again. */
+  windUp(user: Game_Event, skill: string): void {
+    if (this.attackReadyCounter === 0) user.requestBalloon(exclamationMark)
+    this.attackReadyCounter++
+    if (this.attackReadyCounter > byDifficulty(windUp)) this.isAttackReady = user.requestBodyAttack(skill)
+  }
+
+  comeBeside(user: Game_Event): void {
+    const { px, py } = user
+    const x = $gamePlayer.px + (px > $gamePlayer.px ? station.beside : -station.beside)
+    const y = $gamePlayer.physicsCenterY()
+    const speed = (distance: number) => speedFor(user, Math.min(1, Math.abs(distance) / fullSpeedAt))
+    if (Math.abs(x - px) > station.within)
+      user.setVXWithAttackDragFx(Math.sign(x - px) * speed(px - $gamePlayer.px))
+    if (Math.abs(y - py) > station.within) user._vy = Math.sign(y - py) * speed(py - $gamePlayer.py)
+    if (Math.hypot(user.physicsCenterX() - x, user.physicsCenterY() - y) >= station.near) return
+    this.isAttackReady = true
+    this.attackReadyCounter = 0
+  }
+
+  /** Away and up, the faster the farther. */
+  makeOff(user: Game_Event): void {
+    const dx = user.px - $gamePlayer.px
+    const speed = speedFor(user, Math.min(1, Math.abs(dx) / fullSpeedAt))
+    user.setVXWithAttackDragFx(dx > 0 ? speed : -speed)
+    user._vy = -speedFor(user, Math.abs(user.py - $gamePlayer.py) / fullSpeedAt)
+  }
+}
+
+const speedFor = (user: Game_Event, share: number) => Math.ceil(user.battleObject()!.maxMoveSpeed * share)
