@@ -101,6 +101,7 @@ class FakeContext {
   currentTime = 0
   state = 'running'
   sources: FakeNode[] = []
+  decoded: { path: string; samples: Float32Array }[] = []
   destination = new FakeNode(this)
   createGain = () => new FakeNode(this)
   createStereoPanner = this.createGain
@@ -110,7 +111,17 @@ class FakeContext {
   async decodeAudioData(bytes: ArrayBuffer): Promise<object> {
     const path = new TextDecoder().decode(bytes)
     if (path.includes('broken')) throw new Error('no sound')
-    return { path, duration: path.includes('/bgm/') ? 60.5 : 2 }
+    const samples = new Float32Array(4)
+    this.decoded.push({ path, samples })
+    const duration = path.includes('/bgm/') ? 60.5 : 2
+    return { path, duration, numberOfChannels: 1, getChannelData: () => samples }
+  }
+
+  /** What takes memory. */
+  held(): string[] {
+    return this.decoded
+      .filter(({ samples }) => samples.length > 0)
+      .map(({ path }) => path.replace(/^audio\/|\.ogg$/g, ''))
   }
 
   /** Takes effect later, as in browsers. */
@@ -245,6 +256,22 @@ test('music that is stopped or replaced before its file has arrived is never hea
   await loaded()
   context.pass(0.1)
   expect(context.heard()).toEqual({})
+})
+
+test('music is let go as soon as nobody hears it any more; effects, and what a jingle interrupts, stay', async () => {
+  await playBgm('lake')
+  audio.playSe(record('coin'))
+  audio.playMusicEffect(record('fanfare'))
+  await loaded()
+  context.pass(1)
+  expect(context.held()).toEqual(['bgm/lake', 'se/coin', 'me/fanfare'])
+  context.pass(2)
+  audio.playBgm(record('cave'))
+  audio.playBgm(record('skytop'))
+  await loaded()
+  expect(context.held()).toContain('bgm/lake')
+  context.pass(0.1)
+  expect(context.held()).toEqual(['se/coin', 'bgm/skytop'])
 })
 
 /** Sound and game go on together. */
