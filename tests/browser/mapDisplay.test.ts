@@ -68,6 +68,15 @@ test('a character blends with the map in its new way at once', async () => {
   expect(seen).toEqual(['normal', 'add', 'normal'])
 })
 
+test('the face of a boss worries about its own HP, not about those of the heroine', async () => {
+  const pairs: [number, number][] = [
+    [0.1, 1],
+    [1, 0.1],
+    [1, 1],
+  ]
+  expect(await inPage(page, (stage, pairs) => stage.bossWorries(pairs), pairs)).toEqual([false, true, false])
+})
+
 test('a character shows the cell of its sheet, also when only the way to cut it has changed', async () => {
   const cuts = await inPage(page, stage =>
     stage.cutCells([

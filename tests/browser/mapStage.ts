@@ -8,10 +8,11 @@ import type { EffectDescription } from '../../src/engine/view/effects/descriptio
 import { EffectManager } from '../../src/engine/view/effects/EffectManager.ts'
 import { Graphics } from '../../src/engine/view/Graphics.ts'
 import { Game_CharacterDynamicCreate } from '../../src/model/Game_CharacterDynamicCreate.ts'
-import { $gameMap } from '../../src/model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../src/model/globals.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../src/model/testing/madeUpGame.ts'
 import type { ParsedMap } from '../../src/physics/tiled/parsedMap.ts'
 import { parsedMaps } from '../../src/physics/tiled/parsedMaps.ts'
+import { Sprite_BossHpBar } from '../../src/ui/hud/enemies/Sprite_BossHpBar.ts'
 import { Sprite_Character } from '../../src/view/Sprite_Character.ts'
 import { Spriteset_Map } from '../../src/view/Spriteset_Map.ts'
 
@@ -62,6 +63,23 @@ export function reopen(meanwhile = () => {}): void {
   spriteset.destroy()
   meanwhile()
   spriteset = new Spriteset_Map()
+}
+
+/** Whether the face on the boss's bar looks worried, for each pair of HP from 0 to 1. */
+export function bossWorries(pairs: [heroine: number, boss: number][]): boolean[] {
+  for (const picture of ['hp_back', 'hp_roll', 'hp_progress', 'face_back'])
+    pictureSizes.set(`ui/map_boss_${picture}`, { width: 100, height: 20 })
+  pictureSizes.set('ui/boss_score_star', { width: 20, height: 20 })
+  const boss = $gameMap.mapEvent(1)!
+  boss.initBattleObject(2)
+  $gameMap.setBossEvent(1)
+  const bar = new Sprite_BossHpBar()
+  return pairs.map(shares => {
+    for (const [i, { _battleObject }] of [$gamePlayer.actor(), boss].entries())
+      _battleObject!._hp = _battleObject!.mhp * shares[i]!
+    for (let step = 0; step < 30; step++) bar.update()
+    return bar['_face']['_dangerFace'].alpha === 1
+  })
 }
 
 /** Which part of a sheet of 80 by 40 pixels is shown: for each image key, frame by frame. */

@@ -51,9 +51,9 @@ export class MapSession {
     else if ($gameSystem.hasLastObtainItem()) ports.scenes.push('Scene_ItemObtain')
   }
 
-  /** While a story is told, the key skips what was read. */
+  /** While a story is told, the key skips what was read. Who has fallen can neither save nor eat any more. */
   isMenuCalled(): boolean {
-    if (!$gameSystem.menuAllowed() || $gameMap.isEventBusy()) return false
+    if (!$gameSystem.menuAllowed() || $gameMap.isEventBusy() || $gamePlayer.isDeath()) return false
     return ports.input.isTriggered('menu') || ports.input.isScreenButtonTriggered('menu')
   }
 

@@ -32,12 +32,14 @@ it.each([
 })
 
 it('does not save a dead heroine, and saves once when a save point asks', () => {
-  $gamePlayer.isDeath = () => true
+  const isDeath = vi.spyOn($gamePlayer, 'isDeath').mockReturnValue(true)
   for (const map of [2, 3, 4]) {
     $gamePlayer.reserveTransfer(map, 3, 3)
+    $gameTemp.requestAutoSave()
     run.step()
   }
   expect(saves).toBe('')
+  isDeath.mockRestore()
   $gameTemp.requestAutoSave()
   run.steps(3)
   expect(saves).toBe('4')

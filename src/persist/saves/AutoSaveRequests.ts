@@ -24,8 +24,9 @@ export class AutoSaveRequests extends TempState {
     this._autoSaveRequest = true
   }
 
+  /** Nobody wants to go on from where she fell. */
   override pollAutoSaveRequest(): boolean {
-    const answer = this._autoSaveRequest
+    const answer = this._autoSaveRequest && !$gamePlayer.isDeath()
     this._autoSaveRequest = false
     return answer
   }

@@ -171,3 +171,15 @@ it('two blades that meet in time clash: neither strikes, and she gains by it', (
   expect([$gamePlayer.battleObject().hp, enemy.battleObject().hp]).toEqual([hp, 100])
   expect($gamePlayer.battleObject().zp).toBe(zp + 20)
 })
+
+it('who falls opens no menu: a save from then would begin with the end', () => {
+  const push = vi.spyOn(run.ports.scenes, 'push')
+  for (const hp of [0, 1]) {
+    $gamePlayer.battleObject()._hp = hp
+    press('menu')
+    run.steps(2)
+    release('menu')
+    run.step()
+    expect(push).toHaveBeenCalledTimes(hp)
+  }
+})

@@ -13,7 +13,7 @@ export interface HPBarOptions extends BarOptions {
 
 const Roll = { idle: 0, pending: 1, rolling: 2 } as const
 
-function hpOfHeroine(): number {
+export function hpOfHeroine(): number {
   const { hp, mhp } = $gamePlayer.battleObject()
   return Math.max(0, hp / mhp)
 }

@@ -29,7 +29,7 @@ const beyondEdge = 10
 
 /** The boss: HP, face, buffs, and the stars that the fight would earn if it ended now. */
 export class Sprite_BossHpBar extends Sprite_EnemyHpBar {
-  private readonly _face = this.addChild(new Sprite_BarFace(emptyFace))
+  private readonly _face = this.addChild(new Sprite_BarFace(emptyFace, () => this.progress()))
   private readonly _buffGroup = this.addChild(new Sprite_BuffIconGroup())
   private readonly _scoreStar = this.addChild(new Sprite_BossScoreStar())
   private _starNum = 0

@@ -2,12 +2,12 @@ import type { Point } from '../../../core/UtilsGeometry.ts'
 import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { $gamePlayer } from '../../../model/globals.ts'
+import { hpOfHeroine } from '../bars/Sprite_HPBar.ts'
 
 export interface BarFaceOptions {
   backName: string
   faceName: string
-  /** While the heroine has little HP left. */
+  /** While there is little HP left. */
   dangerFaceName: string
   /** Middle of the face. */
   faceOffset: Point
@@ -15,15 +15,17 @@ export interface BarFaceOptions {
 
 const fadeDuration = 25
 
-/** Worries as soon as the heroine has little HP left. */
+/** Worries as soon as its character has little HP left: the heroine, unless told otherwise. */
 export class Sprite_BarFace extends Sprite {
   private readonly _animation = new AnimationController()
   private readonly _face: Sprite
   private readonly _dangerFace: Sprite
+  private readonly _live: () => number
   private _isHpDanger: boolean
 
-  constructor({ backName, faceName, dangerFaceName, faceOffset }: BarFaceOptions) {
+  constructor({ backName, faceName, dangerFaceName, faceOffset }: BarFaceOptions, live = hpOfHeroine) {
     super(ImageManager.loadUI(backName))
+    this._live = live
     this._face = this.addFace(faceOffset)
     this._dangerFace = this.addFace(faceOffset)
     this.setFaceName(faceName, dangerFaceName)
@@ -49,8 +51,7 @@ export class Sprite_BarFace extends Sprite {
   }
 
   isHpUnderThreshold(): boolean {
-    const { hp, mhp } = $gamePlayer.battleObject()
-    return hp / mhp < this.dangerHpThreshold()
+    return this._live() < this.dangerHpThreshold()
   }
 
   override update(): void {
