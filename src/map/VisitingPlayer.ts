@@ -1,7 +1,7 @@
 import { ports } from '../engine/model/ports.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import type { Game_Player } from '../model/Game_Player.ts'
-import { $gameMap, $gameMessage, $gameVozi } from '../model/globals.ts'
+import { $gameMap, $gameMessage } from '../model/globals.ts'
 import { TerrainType } from '../physics/body/collisionClasses.ts'
 import { CharmedPlayer } from '../statem/player/CharmedPlayer.ts'
 import { Hold } from './triggers/TriggerRange.ts'
@@ -14,15 +14,12 @@ const signHeight = 40
 /** Pixels around a sign's point that a finger may press: to each side, above it, and to the end of a lone sign. */
 const touchArea = { side: 60, above: 40, end: 30 }
 
-/** Pixels from her to her companion on arrival. */
-const beside = 96
-
 const sideOfMap = new Map<number, Hold>([
   [TerrainType.leftBound, Hold.leftSide],
   [TerrainType.rightBound, Hold.rightSide],
 ])
 
-/** Talks to whom she meets, pulls levers, opens doors, and brings her companion along. */
+/** Talks to whom she meets, pulls levers and opens doors. */
 export class VisitingPlayer extends CharmedPlayer {
   /** Keys of the texts that tell what Up and Down would start here; "" for none. */
   declare _interactSign: string
@@ -156,15 +153,5 @@ export class VisitingPlayer extends CharmedPlayer {
 
   clearPlayerFloatingTips(): void {
     this._floatingTips = []
-  }
-
-  /** She comes along to every place, unless the story has her elsewhere. */
-  override bringCompanion(): void {
-    $gameVozi.placeAt(this.px, this.py)
-    const places = [-beside, beside].filter(x => !$gameVozi.hitPreview(x, 0))
-    const onGround = places.find(x => $gameVozi.hitPreview(x, 1))
-    $gameVozi.shift(onGround ?? places[0] ?? 0, 0)
-    $gameVozi.initTerrainGrounding()
-    $gameVozi.forgetWay()
   }
 }

@@ -1,3 +1,3 @@
-import { VisitingPlayer } from '../map/VisitingPlayer.ts'
+import { TravellingPlayer } from '../map/worldgrid/TravellingPlayer.ts'
 
-export class Game_Player extends VisitingPlayer {}
+export class Game_Player extends TravellingPlayer {}

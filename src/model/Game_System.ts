@@ -1,3 +1,3 @@
-import { CombatSystemState } from '../combatdata/CombatSystemState.ts'
+import { ExploringSystem } from '../map/worldgrid/ExploringSystem.ts'
 
-export class Game_System extends CombatSystemState {}
+export class Game_System extends ExploringSystem {}

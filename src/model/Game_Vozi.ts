@@ -1,3 +1,3 @@
-import { FollowingCompanion } from '../companion/FollowingCompanion.ts'
+import { ArrivingCompanion } from '../companion/ArrivingCompanion.ts'
 
-export class Game_Vozi extends FollowingCompanion {}
+export class Game_Vozi extends ArrivingCompanion {}

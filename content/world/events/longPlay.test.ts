@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { SeededRandom } from '../../../src/engine/model/headless/SeededRandom.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/model/globals.ts'
 import { isAstray } from '../../../src/physics/testing/isAstray.ts'
@@ -13,7 +13,7 @@ test(`${steps} steps of running wild in the yard leave nobody in a wall or off t
   const play = await HeadlessGame.begin(parsePlayScript('{"map": 9}'))
   for (const id of [switches.eveningBegan, switches.wellLid]) $gameSwitches.set(id, true)
   // nobody leaves the yard through the water
-  for (const event of $gameMap.events()) if ([5, 17].includes(event.eventId())) event.erase()
+  vi.spyOn($gamePlayer, 'autoTransfer').mockReturnValue(false)
   $gameVozi.setRemove(false)
   $gameMap.setupStaticCharacters()
   play.step(1)

@@ -1,5 +1,4 @@
-import { playSound, transfer, when } from './commands.ts'
-import { event, map, page } from './records.ts'
+import { event, map } from './records.ts'
 import { crate } from './things.ts'
 
 const floats = (place: [number, number]) => event('Crate', place, crate({ skipSmoothfloor: true }))
@@ -9,13 +8,6 @@ export const well = map({
   note: '<noGravity><autosaveoff>',
   music: 'lake',
   events: {
-    1: event(
-      'Up to the yard',
-      [9, 0],
-      page({ trigger: 'parallel' }, [
-        when('$gamePlayer.py < 0', [playSound('Water1'), transfer(9, 28, 9, 'left')]),
-      ]),
-    ),
     2: floats([7, 5]),
     3: floats([12, 10]),
     4: floats([8, 14]),

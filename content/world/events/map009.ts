@@ -2,7 +2,6 @@ import { switches } from '../switches.ts'
 import {
   balloon,
   behaves,
-  type Commands,
   effect,
   fadeMusic,
   flash,
@@ -21,7 +20,6 @@ import {
   show,
   story,
   tone,
-  transfer,
   turn,
   wait,
   when,
@@ -66,9 +64,9 @@ const theEveningBegins = [
   setSwitch(switches.eveningBegan, true),
 ]
 
-/** Until the edges of the maps join them. */
-const fallsOut = (where: string, list: Commands) =>
-  page({ trigger: 'parallel' }, [when(`$gamePlayer.py > 1100 && ${where}`, list)])
+/** Whoever falls in is heard, and whoever comes out. */
+const splash = (where: string) =>
+  page({ trigger: 'parallel' }, [when(`$gamePlayer.py > 1060 && ${where}`, [playSound('Water1'), wait(60)])])
 
 const stands = (name: string, place: [number, number], image: string) => event(name, place, page({ image }))
 
@@ -121,11 +119,7 @@ export const yard = map({
         setOwnSwitch('A', false),
       ]),
     ),
-    5: event(
-      'Down the water hole',
-      [4, 9],
-      fallsOut('$gamePlayer.px < 600', [playSound('Water1'), fadeMusic(1), transfer(3, 24, 1, 'left')]),
-    ),
+    5: event('Water hole', [4, 9], splash('$gamePlayer.px < 600')),
     6: event(
       'The well opens',
       [30, 9],
@@ -164,10 +158,6 @@ export const yard = map({
       ]),
       page({ when: { switches: [switches.zozuzJoined] } }),
     ),
-    17: event(
-      'Into the well',
-      [30, 9],
-      fallsOut('$gamePlayer.px > 2800', [playSound('Water1'), transfer(4, 9, 2, 'right')]),
-    ),
+    17: event('Well', [30, 9], splash('$gamePlayer.px > 2800')),
   },
 })

@@ -61,6 +61,9 @@ test('the first evening: half a story, the gate, the lever, the pond, Zozuz, the
     return $gameMap.mapId() === 9
   })
   play.press('jump', false)
+  // thrown out of the water, she reaches the shore
+  run('right', () => $gamePlayer.isGrounding())
+  expect([$gameMap.mapId(), $gamePlayer.py]).toEqual([9, 960])
 
   goTo(19, 8)
   run('up', () => $gameSwitches.value(switches.zozuzJoined))

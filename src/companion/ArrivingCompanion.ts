@@ -1,0 +1,88 @@
+import type { Game_Vozi } from '../model/Game_Vozi.ts'
+import { $gameMap, $gamePlayer } from '../model/globals.ts'
+import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
+import { Move } from '../physics/paths/PathFollower.ts'
+import { FollowingCompanion } from './FollowingCompanion.ts'
+
+/** Of `_aiState`. */
+const AiState = { usual: 0, thrownUp: 1 } as const
+
+const aside = 96
+/** Pixels over the heroine's head while she is in the air, by how she came. */
+const gapAbove = { edge: 48, other: 72 } as const
+const longestDrop = 300
+const underHer = 12
+
+/** Is put down next to the heroine wherever she arrives, and thrown after her when she comes up from below. */
+export class ArrivingCompanion extends FollowingCompanion {
+  declare _aiState: number
+
+  override initMembers(): void {
+    super.initMembers()
+    this._aiState = AiState.usual
+  }
+
+  override playerControl(this: Game_Vozi): void {
+    if (this._aiState === AiState.thrownUp && this.isGrounding()) this._aiState = AiState.usual
+    if (this._aiState === AiState.usual) super.playerControl()
+    else if (!this.isOutControl()) this.keepUnderHer()
+  }
+
+  private keepUnderHer(this: Game_Vozi): void {
+    const distance = $gamePlayer.px - this.px
+    if (Math.abs(distance) > underHer) this.processFinderResult(distance > 0 ? Move.right : Move.left)
+  }
+
+  /** `transferType`: 0 unless she came over an edge of the map. */
+  adjustPlayerTransfer(this: Game_Vozi, transferType: number): void {
+    const flag = this._physicsFlag
+    this._physicsFlag = PhysicsFlag.unit
+    this._vx = this._vy = 0
+    this.placeAt($gamePlayer.px, $gamePlayer.py)
+    this.forgetWay()
+    if (this.lifeMode() === 0) this.findRoom(transferType !== 0)
+    else this.dropToFloor()
+    this._physicsFlag = flag
+    this.initTerrainGrounding()
+  }
+
+  private findRoom(this: Game_Vozi, overEdge: boolean): void {
+    const { px, py } = $gamePlayer
+    const isInAir = !$gamePlayer.hitPreview(0, 1)
+    const gap = isInAir ? (overEdge ? gapAbove.edge : gapAbove.other) : 0
+    const above = () => this.adjustPlayerTransferPosition(px, py - $gamePlayer.hitOffsetT() - gap)
+    const besides = (onGround = true) =>
+      this.adjustPlayerTransferPosition(px - aside, py, onGround) ||
+      this.adjustPlayerTransferPosition(px + aside, py, onGround)
+    const below = () =>
+      this.adjustPlayerTransferPosition(px, py + this.hitOffsetT() + $gamePlayer.hitOffsetB() + 1)
+    const hasRoom = overEdge ? above() || besides() || below() : besides() || above() || below()
+    // she is broader than the heroine: next to a wall, where the heroine stands, she would be in it
+    if (!hasRoom) besides(false)
+  }
+
+  private dropToFloor(this: Game_Vozi): void {
+    for (let depth = 1; depth <= longestDrop; depth++)
+      if (this.hitPreview(0, depth)) {
+        this.placeAt(this.px, this.py + depth - 1)
+        return
+      }
+  }
+
+  /** Goes there if she has room, and ground if she needs it. */
+  adjustPlayerTransferPosition(this: Game_Vozi, x: number, y: number, needsGround = false): boolean {
+    const { l, t, r, b } = this.hitOffsets()
+    const isOnMap = x >= -r && x <= l + $gameMap.pixelWidth() && y >= -b && y <= t + $gameMap.pixelHeight()
+    const [dx, dy] = [x - this.px, y - this.py]
+    if (!isOnMap || this.hitPreview(dx, dy) || (needsGround && !this.hitPreview(dx, dy + 1))) return false
+    this.placeAt(x, y)
+    return true
+  }
+
+  forUpTransfer(this: Game_Vozi, speed: number): void {
+    this._vy = -speed
+    this._aiState = AiState.thrownUp
+    this._staggerTime = 0
+    this.forgetWay()
+  }
+}

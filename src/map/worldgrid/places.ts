@@ -1,0 +1,55 @@
+import { tryParseInt } from '../../core/UtilsText.ts'
+import { Database } from '../../engine/model/data/Database.ts'
+import type { MapRecord } from '../../engine/model/records.ts'
+import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { worldGrid as cellsForStories } from '../../persist/story/worldGrid.ts'
+import type { ThumbnailCell } from './ThumbnailCell.ts'
+import { type ThumbnailMapInfo, WorldGrid } from './WorldGrid.ts'
+
+const worldMap = 1
+const emptyWorld = { width: 0, height: 0, data: [], events: [] } as unknown as MapRecord
+const grids = new WeakMap<MapRecord, WorldGrid>()
+
+/** Drawn when it is first asked for. */
+export function worldGrid(): WorldGrid {
+  const world = Database.getCachedData(worldMap) ?? emptyWorld
+  let grid = grids.get(world)
+  if (!grid) {
+    grid = new WorldGrid(world)
+    grids.set(world, grid)
+  }
+  return grid
+}
+
+const part = (from: number, to: number, share: number) => from + Math.trunc((to - from + 1) * share)
+const within = (least: number, value: number, most: number) => Math.min(most, Math.max(least, value))
+const shift = (map: MapRecord, tag: string) => tryParseInt(`${map.meta?.[tag] ?? ''}`)
+
+/** Where a point of a map, in tiles, lies in the world. */
+function placeIn(info: ThumbnailMapInfo, map: MapRecord, tileX: number, tileY: number): [number, number] {
+  const share = (tiles: number, all: number) => within(0, tiles / all, 0.9999)
+  return [
+    part(info.minX, info.maxX, share(tileX + shift(map, 'cellOx'), map.width)),
+    part(info.minY, info.maxY, share(tileY + shift(map, 'cellOy'), map.height)),
+  ]
+}
+
+export function getThumbnailCell(tileX: number, tileY: number, mapId: number): ThumbnailCell | undefined {
+  const [grid, map] = [worldGrid(), Database.getCachedData(mapId)]
+  const info = grid.maps.get(mapId)
+  return info && map && grid.cellAt(...placeIn(info, map, tileX, tileY))
+}
+
+/** Where the heroine is; nothing on maps that aren't part of the world. */
+export function getCurrentThumbnailCell(): ThumbnailCell | undefined {
+  const [x, y] = [$gamePlayer.px / $gameMap.tileWidth(), $gamePlayer.py / $gameMap.tileHeight()]
+  return getThumbnailCell(x, y, $gameMap.mapId())
+}
+
+/** 0 for none. */
+export const regionId = (): number => getCurrentThumbnailCell()?.regionId ?? 0
+
+const hiddenFrom = 90
+export const isHiddenRegion = (id: number): boolean => id >= hiddenFrom
+
+cellsForStories.getThumbnailCell = getThumbnailCell
