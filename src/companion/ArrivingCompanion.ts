@@ -39,6 +39,9 @@ export class ArrivingCompanion extends FollowingCompanion {
     this._physicsFlag = PhysicsFlag.unit
     this._vx = this._vy = 0
     this.placeAt($gamePlayer.px, $gamePlayer.py)
+    const ground = $gamePlayer.hitPreview(0, 1)?.[0] ?? null
+    this._groundHitObj = ground
+    this._isGrounding = ground !== null
     this.forgetWay()
     if (this.lifeMode() === 0) this.findRoom(transferType !== 0)
     else this.dropToFloor()

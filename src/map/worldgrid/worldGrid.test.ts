@@ -1,0 +1,86 @@
+import { expect, test } from 'vitest'
+import { DataManager } from '../../engine/model/data/DataManager.ts'
+import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
+import { beginMadeUpGame, type MadeUpEvent, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
+import { $dataRegion } from '../../persist/story/tables.ts'
+import { box } from '../../physics/testing/yard.ts'
+import type { Side } from './ThumbnailCell.ts'
+import { WorldGrid } from './WorldGrid.ts'
+
+const cell = (x: number, y: number, note: string): MadeUpEvent => ({ x, y, note, pages: [page()] })
+
+/**
+ *     2 2      40 by 12 tiles over two cells
+ *     3 4 5    20 by 12 tiles each
+ */
+const world = [
+  cell(1, 1, '<m:2>'),
+  cell(2, 1, '<m:2><uv:20>'),
+  cell(1, 2, '<m:3><or:-2>'),
+  cell(2, 2, '<m:4><ot:0>'),
+  cell(3, 2, '<m:5>'),
+]
+const regions = new Array(6 * 60).fill(0)
+
+function beginAt(map: number): HeadlessRun {
+  const run = beginMadeUpGame([madeUpMap(world, { width: 10, height: 6, data: regions })])
+  DataManager.enterMap(2, madeUpMap([], { height: 12 }))
+  for (const id of [3, 4, 5]) DataManager.enterMap(id, madeUpMap([], { width: 20, height: 12 }))
+  goTo(run, map)
+  return run
+}
+
+function goTo(run: HeadlessRun, map: number): void {
+  $gamePlayer.reserveTransfer(map, 5, 5)
+  for (let i = 0; i < 200 && $gameMap.mapId() !== map; i++) run.step()
+  expect($gameMap.mapId()).toBe(map)
+}
+
+test.each<[string, number, [x: number, y: number], Side, [map: number, x: number, y: number] | null]>([
+  ['keeps her place along the edge', 4, [500, 40], 'up', [2, 500 + 1920, 11.5 * 96]],
+  ['moves her in where she would stick out', 2, [20.2 * 96, 1200], 'down', [4, 24, 96]],
+  ['shifts her as the cells say', 3, [1900, 900], 'right', [4, 48, 900 - 192]],
+  ['and back', 4, [20, 900], 'left', [3, 19.5 * 96, 900 + 192]],
+  ['leads nowhere without a mark', 4, [1900, 900], 'right', null],
+  ['leads nowhere where the next map has no room', 3, [1900, 100], 'right', null],
+  ['leads nowhere at the end of the world', 3, [20, 900], 'left', null],
+])('an edge %s', (_, map, [x, y], side, arrival) => {
+  beginAt(map)
+  $gamePlayer.setHitRect({ l: 24, t: 80, r: 24, b: 0 })
+  $gamePlayer.placeAt(x, y)
+  expect($gamePlayer.autoTransfer(side)).toBe(arrival !== null)
+  if (!arrival) return
+  const body = box(0, 0)
+  body.setHitRect({ l: 24, t: 80, r: 24, b: 0 })
+  body.locate($gamePlayer._newX, $gamePlayer._newY)
+  expect([$gamePlayer.targetMapId(), body.px, body.py]).toEqual(arrival)
+})
+
+test('who jumps out of a map is thrown into the next, and both cells are known then', () => {
+  const run = beginAt(2)
+  $gamePlayer.placeAt(2500, 1190)
+  for (let i = 0; i < 300 && $gameMap.mapId() !== 4; i++) run.step()
+  expect($gameMap.mapId()).toBe(4)
+  $gamePlayer.placeAt(500, 60)
+  $gamePlayer._vy = -10
+  for (let i = 0; i < 300 && $gameMap.mapId() !== 2; i++) run.step()
+  expect($gamePlayer._vy).toBeLessThan(-20)
+  run.step()
+  expect([1, 2].map(y => $gameSystem.isThumbnailActive(y * 1024 + 2))).toEqual([true, true])
+})
+
+test('cells of regions that join by themselves are open where one walks over', () => {
+  const region = { name: '', nightSilent: false, exploreItem: [] }
+  $dataRegion.set(0, { ...region, autoConnectEnabled: true })
+  const map = madeUpMap(world, { width: 10, height: 6, data: regions })
+  DataManager.enterMap(1, map)
+  const grid = new WorldGrid(map)
+  $dataRegion.delete(0)
+  const closed = (x: number, y: number) => {
+    const { l, t, r, b } = grid.cellAt(x, y)!
+    return [l, t, r, b]
+  }
+  expect(closed(1, 1)).toEqual([false, false, false, true])
+  expect(closed(2, 2)).toEqual([false, false, true, false])
+})
