@@ -13,6 +13,7 @@ import { beginMadeUpGame, madeUpMap, page } from '../../src/model/testing/madeUp
 import type { ParsedMap } from '../../src/physics/tiled/parsedMap.ts'
 import { parsedMaps } from '../../src/physics/tiled/parsedMaps.ts'
 import { Sprite_BossHpBar } from '../../src/ui/hud/enemies/Sprite_BossHpBar.ts'
+import { Sprite_EnemyHpBar } from '../../src/ui/hud/enemies/Sprite_EnemyHpBar.ts'
 import { Sprite_Character } from '../../src/view/Sprite_Character.ts'
 import { Spriteset_Map } from '../../src/view/Spriteset_Map.ts'
 
@@ -80,6 +81,20 @@ export function bossWorries(pairs: [heroine: number, boss: number][]): boolean[]
     for (let step = 0; step < 30; step++) bar.update()
     return bar['_face']['_dangerFace'].alpha === 1
   })
+}
+
+/** How much the enemy's bar and its trail show after a blow by so many times its HP. */
+export function enemyBarAfter(blow: number): number[] {
+  for (const picture of ['back', 'roll', 'progress'])
+    pictureSizes.set(`ui/map_enemy_hp_${picture}`, { width: 100, height: 20 })
+  const enemy = $gameMap.mapEvent(1)!
+  enemy.initBattleObject(2)
+  const { mhp } = enemy._battleObject!
+  const bar = new Sprite_EnemyHpBar()
+  enemy._battleObject!.hp = 0
+  $gameMap.setHotEvent(1, { initHp: mhp * blow })
+  bar.update()
+  return [bar.smoothProgress(), bar._rollProgress]
 }
 
 /** Which part of a sheet of 80 by 40 pixels is shown: for each image key, frame by frame. */

@@ -76,9 +76,9 @@ export class Sprite_Bar extends Sprite {
     return usualDuration
   }
 
-  /** Shows a value at once, and runs to the live one from there. */
+  /** Shows a value at once, and runs to the live one from there. More than there can be shows as a full bar. */
   sync(value: number): void {
-    const target = value || this.progress()
+    const target = Math.min(value || this.progress(), 1)
     this._animation.removeById(this, '_progress')
     this._progress = target
     this._realState = 1
@@ -96,9 +96,10 @@ export class Sprite_Bar extends Sprite {
   }
 
   /** Shows no more of a layer than its share, where it lies in the whole picture. */
-  protected cut(layer: Sprite, share: number): void {
+  protected cut(layer: Sprite, progress: number): void {
     const { bitmap } = layer
     if (!bitmap) return
+    const share = Math.min(progress, 1)
     const [lies, fromStart] = this._orientation
     const { width, height } = bitmap
     const { x, y } = this.options.progressOffset
