@@ -1,6 +1,7 @@
 import { danger, gold, mix, rose, stone } from '../kit/palette.ts'
 import { box, circle, polygon, put } from '../kit/shapes.ts'
 import { bite, burst, fall, rise, swipe, walk } from './kits/moves.ts'
+import type { CreatureMove } from './kits/pose.ts'
 import { rat } from './kits/rat.ts'
 
 const body = [50, 54] as const
@@ -24,13 +25,19 @@ export const purpleRat = rat({
 
 export const redRat = rat({ name: 'red_rat', body, fur: '#C4605A', moves: { attack: bite } })
 
+/** Clings on by its teeth, small enough to let one see whom it hangs on. */
+const hang: CreatureMove = {
+  frames: [-12, -5, 2, -5].map(tilt => ({ size: 0.68, lift: 9, tilt, open: 1, eyes: 'tight' })),
+  speed: [7, 7, 7, 7],
+}
+
 /** It bites, and doesn't let go. */
 export const greyRat = rat({
   name: 'gray_rat',
   called: { stand: 'gray_rat' },
   body,
   fur: stone,
-  moves: { running: walk, jump: rise },
+  moves: { running: walk, jump: hang },
 })
 
 const fur = '#7C7488'

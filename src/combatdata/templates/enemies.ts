@@ -140,7 +140,7 @@ export const oldTown: Templates = {
   // black flower
   624: own(56, 0, 'black_flower', 72, 96),
   // slime rat: it only lies down, and gets up again
-  625: { ...own(52, 3, 'mucus_rat', 44, 66), immueDeath: true },
+  625: { ...own(52, 3, 'mucus_rat', 44, 66), immueDeath: true, hasSpecProgress: true },
 }
 
 export const tower: Templates = {

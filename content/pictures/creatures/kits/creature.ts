@@ -76,6 +76,7 @@ function sheetOf(move: CreatureMove, body: Size, room: Size, paint: Paint): Crea
   const frame = (pose: CreaturePose) =>
     crisp(wide, ground + below, pen => {
       pen.translate(middle + (pose.reach ?? 0) * step, ground - (pose.lift ?? 0) * step)
+      if (pose.size) pen.scale(pose.size, pose.size)
       if (pose.slash) drawSlash(pen, pose.slash, [width, height])
       if (pose.turn === undefined) return paint(pen, pose, [width, height])
       const ball = (width + height) / 2

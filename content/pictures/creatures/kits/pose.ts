@@ -7,6 +7,8 @@ import type { Eyes } from '../../figures/poses.ts'
 export interface CreaturePose {
   /** Its height, 1 at rest; what it loses there it gains in width. */
   squash?: number
+  /** 1 as usual; smaller when it makes itself small. */
+  size?: number
   /** Degrees that it leans forward, its feet on the ground. */
   tilt?: number
   /** Curled up to a ball, and turned by so many degrees. */
