@@ -1,3 +1,4 @@
+import { DriedFish } from './DriedFish.ts'
 import { CatBird } from './enemies/CatBird.ts'
 import { Crow } from './enemies/Crow.ts'
 import { BlackCat, CalicoCat, FlowerFaceCat } from './enemies/chasers.ts'
@@ -39,5 +40,6 @@ export const behaviors = {
   Game_EventBehavior123: Crow,
   Game_EventBehavior125: SlimeRat,
   Game_EventBehavior138: CalicoCat,
+  Game_EventBehavior139: DriedFish,
   Game_EventBehavior149: ParkingHead,
 }

@@ -6,6 +6,7 @@ import {
   type Commands,
   hurts,
   moved,
+  numbers,
   playSound,
   range,
   repeat,
@@ -21,6 +22,7 @@ const everybodysEnemy = -1
 const aBody = 39
 const casterId = 1
 const guestId = 10
+const fishId = 12
 
 // ---- bay 1: somebody who shows what a figure can do, and dummies to bear it
 
@@ -75,6 +77,7 @@ const guests: Record<number, Commands> = {
   116: [behaves(116, 616, inAir), moved(0, -150)],
   123: [behaves(123, 623, inAir), moved(0, -300)],
   125: [behaves(125, 625)],
+  138: [behaves(138, 638), numbers('factorA', fishId)],
   149: [behaves(149, 649, inAir), moved(0, -300)],
 }
 const things = { 7: springMushroom(), 11: lift([12, 8], [12, 5]), 103: crate() }
@@ -146,6 +149,13 @@ export const testRange = map({
       next(variables.guest, [0, ...guestPages.map(({ id }) => id)]),
       tell(value(variables.guest)),
     ]),
+    [fishId]: event(
+      'Dried fish for the calico cat',
+      [11, 9],
+      page({}),
+      page({ when: { variable: [variables.guest, 138] } }, [behaves(139, 639)]),
+      page({ when: { variable: [variables.guest, 139] } }),
+    ),
     20: lever('Difficulty', 34, [
       script(
         `const all = ${JSON.stringify(difficulties)}; $gameSystem.setDifficulty(all[(all.indexOf($gameSystem.difficulty()) + 1) % all.length])`,

@@ -45,7 +45,7 @@ it.each([
   ['the heroine', 0, false, 'heroine'],
   ['the companion', 1, true, 'companion'],
 ])('when %s ate the fish (%d, %s), the calico cat goes after the %s', (_, targetType, isHers, who) => {
-  const { run, event } = begin(1100, [behaves(138, 638), numbers('factorA', 2)], [behaves(19, 2)])
+  const { run, event } = begin(1100, [behaves(138, 638), numbers('factorA', 2)], [behaves(139, 639)])
   run.steps(60)
   expect(event.px).toBe(528)
   const fish = $gameMap.event(2) as Game_Event

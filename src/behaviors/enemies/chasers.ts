@@ -1,6 +1,7 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem, $gameVozi } from '../../model/globals.ts'
+import { type DriedFish, eatenBy } from '../DriedFish.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { byDifficulty, Patroller, type PatrolPlan } from './Patroller.ts'
 
@@ -89,7 +90,6 @@ export class BlackCat extends Game_EventBehavior {
 }
 
 const heroineAteFish = 167
-const eatenBy = { nobody: -1, heroine: 0 }
 
 /** Sits before a dried fish, whose event `factorA` names, and goes after whoever eats it. */
 export class CalicoCat extends BlackCat {
@@ -110,7 +110,7 @@ export class CalicoCat extends BlackCat {
   }
 
   override targetCharacter(user: Game_Event): Game_CharacterBase {
-    const { targetType } = this.fish(user)!.statemBehavior() as { targetType?: number }
+    const { targetType } = this.fish(user)!.statemBehavior() as DriedFish
     const isHers =
       targetType === eatenBy.nobody ? $gameSwitches.value(heroineAteFish) : targetType === eatenBy.heroine
     return isHers ? $gamePlayer : $gameVozi

@@ -1,0 +1,47 @@
+import { ports } from '../engine/model/ports.ts'
+import type { Game_Event } from '../model/Game_Event.ts'
+import type { Game_Player } from '../model/Game_Player.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../model/globals.ts'
+import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
+import { Game_EventBehavior } from './Game_EventBehavior.ts'
+
+const heals = 20
+const healed = 22
+const heroineAteIt = 167
+export const eatenBy = { nobody: -1, heroine: 0, companion: 1 } as const
+
+/** Does whoever touches it first good. Cats watch who that is. */
+export class DriedFish extends Game_EventBehavior {
+  targetType: number = eatenBy.nobody
+
+  override initStatemMembers(user: Game_Event): void {
+    user.requestStateChange()
+    user.lockSkillInvincible()
+    user._physicsFlag = PhysicsFlag.target
+    user.suspendGravity()
+  }
+
+  override doPState(user: Game_Event): void {
+    user._vx = user._vy = 0
+    if (user.isDeath()) return
+    if (user.baseHitTest($gamePlayer)) {
+      this.feed(user, $gamePlayer, eatenBy.heroine)
+      ports.achievements.activate('HIDDEN9')
+    } else if (!$gameVozi.isRemove() && user.baseHitTest($gameVozi))
+      this.feed(user, $gameVozi, eatenBy.companion)
+  }
+
+  feed(user: Game_Event, eater: Game_Player, who: number): void {
+    this.targetType = who
+    $gameSwitches.set(heroineAteIt, who === eatenBy.heroine)
+    eater.battleObject().addHp(heals)
+    $gameMap.addDamageDigit(eater, -heals)
+    eater.requestAnimation(healed, { physicsPosition: true })
+    user.playPlayerRoundSe('Recovery2')
+    user.battleObject()!.hp = 0
+  }
+
+  override doPStateChange(user: Game_Event, old: number, state: number): void {
+    user.commonDoPStateChange(old, state)
+  }
+}
