@@ -2,7 +2,7 @@ import { around, blow, inAir } from './enemy.ts'
 import { act, keep, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
-/** Those who fly, over the Wood. */
+/** Those who fly, wherever they live. */
 export const flyers: Skills = {
   // charges from the side
   ...byDifficulty('cat_bird_attack', {

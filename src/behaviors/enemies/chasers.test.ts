@@ -58,6 +58,20 @@ it.each([
   expect(target).toBe(who === 'heroine' ? $gamePlayer : $gameVozi)
 })
 
+it('the calico cat runs along ceilings as it does over floors, and jumps down at gaps', () => {
+  const upsideDown = [behaves(138, 638), numbers('factorA', 2), numbers('factorB', [1])]
+  const { run, event } = begin(1800, upsideDown, [behaves(139, 639)])
+  layGround(block(0, 0, 900, 400), block(980, 0, 3840, 400), block(0, floor, 3840, floor + 200))
+  event.placeAt(600, 400)
+  const fish = $gameMap.event(2) as Game_Event
+  Object.assign(fish.statemBehavior(), { targetType: 0 })
+  fish.battleObject()!.hp = 0
+  run.steps(20)
+  expect([event.px > 620, event.py]).toEqual([true, 400])
+  run.steps(100)
+  expect([event.px > 1300, event.py]).toEqual([true, 400])
+})
+
 it('the grey rat hangs on whom it touches and slows her, until it staggers', () => {
   const { run, event } = begin(900, [behaves(70, 118)])
   const rat = event.statemBehavior() as GreyRat
