@@ -350,7 +350,7 @@ const groups: [names: string, look: Look][] = [
     menu_map_tips menu_map_task_select_back menu_book_back shop_background_rect shop_balloon shop_coin_back
     shop_info_bar_back shop_select_item obtain_item_text_back screen_button_config_tips_back signature_sample_back
     shop_confirm_item_back shop_confirm_icon_back boss_score_back quick_load_background skillst_panel_item_unselect
-    option_switch_pad map_thumbnail collection_tips small_map_guide hard_guide_back`,
+    option_switch_pad collection_tips small_map_guide hard_guide_back`,
     sheetOfPaper(),
   ],
   [`gallery_lock transport_command_lock`, lock],
@@ -434,8 +434,28 @@ const groups: [names: string, look: Look][] = [
   ['menu_boss_score_star_dark', shiningStar(shade(paperShade), slate)],
   ['menu_boss_score_unknow', both(sheetOfPaper('locked'), word('?', 54, paper))],
   ['menu_logo_fish', (pen, width, height) => fishMark(pen, width / 2, height / 2, width * 0.92, water)],
-  ['task_signature', word('!', 34, gold)],
-  ['collection_complete', word('100%', 34, gold)],
+  [
+    'task_signature',
+    (pen, width, height) => {
+      for (const degrees of [0, 90, 180, 270]) {
+        const angle = (degrees * Math.PI) / 180
+        arrow(pen, width / 2 + Math.cos(angle) * 8, height / 2 + Math.sin(angle) * 8, 6, degrees + 180, paper)
+      }
+    },
+  ],
+  [
+    'map_thumbnail',
+    (pen, width, height) => {
+      pen.beginPath()
+      pen.roundRect(2, 2, width - 4, height - 4, 12)
+      pen.fillStyle = fade(ink, 0.62)
+      pen.fill()
+      pen.strokeStyle = fade(paper, 0.7)
+      pen.lineWidth = 2
+      pen.stroke()
+    },
+  ],
+  ['collection_complete', (pen, width, height) => star(pen, width / 2, height / 2, width / 2 - 1, gold)],
   ['autosave_text', word('saving', 24, paper)],
   ['boss_rush', word('Encore!', 84)],
   ['music_play', arrowTo(0)],

@@ -49,9 +49,6 @@ export class ThumbnailCell {
   connect = 0
   readonly connectSwitchId: number
 
-  /** Ids of the events of its map that give something. */
-  collectItem: number[] = []
-
   constructor(event: EventRecord, regionId: number) {
     const has = (tag: string) => event.meta?.[tag] !== undefined
     const number = (tag: string) => tryParseNumber(text(event, tag))

@@ -85,6 +85,7 @@ export class TravellingPlayer extends VisitingPlayer {
   override recordVisit(): void {
     const cell = getCurrentThumbnailCell()
     if (cell) $gameSystem.unlockRegionAchieve(cell.regionId)
+    $gameSystem.moveThumbnail()
   }
 
   /** She comes along to every place, unless the story has her elsewhere. */

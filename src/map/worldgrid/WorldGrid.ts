@@ -7,7 +7,7 @@ import { type Side, sides, ThumbnailCell } from './ThumbnailCell.ts'
 const rowLength = 1024
 const regionLayer = 5
 
-/** The cells of one map, and the rectangle around them. */
+/** The cells of one map, or of one sheet of the full map, and the rectangle around them. */
 export interface ThumbnailMapInfo {
   data: ThumbnailCell[]
   minX: number
@@ -22,7 +22,7 @@ export const makePosKey = (x: number, y: number) => y * rowLength + x
 export class WorldGrid {
   readonly cells = new Map<number, ThumbnailCell>()
   readonly maps = new Map<number, ThumbnailMapInfo>()
-  readonly regions = new Map<number, number[]>()
+  readonly pages = new Map<number, ThumbnailMapInfo>()
 
   constructor(world: MapRecord) {
     const layer = regionLayer * world.height
@@ -38,23 +38,9 @@ export class WorldGrid {
   }
 
   private enter(cell: ThumbnailCell): void {
-    const { x, y, mapId, regionId } = cell
-    const key = makePosKey(x, y)
-    this.cells.set(key, cell)
-    const region = this.regions.get(regionId)
-    if (region) region.push(key)
-    else this.regions.set(regionId, [key])
-    if (mapId === 0) return
-    const info = this.maps.get(mapId)
-    if (!info) {
-      this.maps.set(mapId, { data: [cell], minX: x, minY: y, maxX: x, maxY: y })
-      return
-    }
-    info.data.push(cell)
-    info.minX = Math.min(info.minX, x)
-    info.minY = Math.min(info.minY, y)
-    info.maxX = Math.max(info.maxX, x)
-    info.maxY = Math.max(info.maxY, y)
+    this.cells.set(makePosKey(cell.x, cell.y), cell)
+    addTo(this.maps, cell.mapId, cell)
+    addTo(this.pages, cell.page, cell)
   }
 
   cellAt(x: number, y: number): ThumbnailCell | undefined {
@@ -75,6 +61,19 @@ export class WorldGrid {
       cell[closed] = !isWay && !cell[closed]
     } else cell[closed] = next[sides[faces].closed]
   }
+}
+
+/** 0 is no map and no sheet. */
+function addTo(groups: Map<number, ThumbnailMapInfo>, id: number, cell: ThumbnailCell): void {
+  if (id === 0) return
+  const { x, y } = cell
+  const info = groups.get(id) ?? { data: [], minX: x, minY: y, maxX: x, maxY: y }
+  groups.set(id, info)
+  info.data.push(cell)
+  info.minX = Math.min(info.minX, x)
+  info.minY = Math.min(info.minY, y)
+  info.maxX = Math.max(info.maxX, x)
+  info.maxY = Math.max(info.maxY, y)
 }
 
 const joinsByItself = ({ regionId }: ThumbnailCell) => $dataRegion.get(regionId)?.autoConnectEnabled === true

@@ -46,6 +46,16 @@ export function getCurrentThumbnailCell(): ThumbnailCell | undefined {
   return getThumbnailCell(x, y, $gameMap.mapId())
 }
 
+/** Ids of the events in this part of a map that give something. */
+export function collectItem(cell: ThumbnailCell): number[] {
+  const map = Database.getCachedData(cell.mapId)
+  const isHere = (id: number) => {
+    const event = map?.events[id]
+    return event && getThumbnailCell(event.x, event.y, cell.mapId) === cell
+  }
+  return [...new Set(map?.itempoint)].filter(isHere)
+}
+
 /** 0 for none. */
 export const regionId = (): number => getCurrentThumbnailCell()?.regionId ?? 0
 

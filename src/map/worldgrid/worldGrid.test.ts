@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../model/globals.ts'
 import { beginMadeUpGame, type MadeUpEvent, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { $dataRegion } from '../../persist/story/tables.ts'
 import { box } from '../../physics/testing/yard.ts'
+import { worldGrid } from './places.ts'
 import type { Side } from './ThumbnailCell.ts'
 import { WorldGrid } from './WorldGrid.ts'
+import { pointerCell } from './wayToTask.ts'
 
 const cell = (x: number, y: number, note: string): MadeUpEvent => ({ x, y, note, pages: [page()] })
 
@@ -83,4 +85,23 @@ test('cells of regions that join by themselves are open where one walks over', (
   }
   expect(closed(1, 1)).toEqual([false, false, false, true])
   expect(closed(2, 2)).toEqual([false, false, true, false])
+})
+
+test('a task is pointed at where the way to it leaves the sheet', () => {
+  const sheets = [
+    // 5 <- 1 2 3, and 4 through a tunnel from 3
+    cell(2, 1, '<m:2><p:1><pl>'),
+    cell(3, 1, '<m:2><p:1>'),
+    cell(4, 1, '<m:2><p:1><c:4><cs:7>'),
+    cell(8, 4, '<m:3><p:2>'),
+    cell(1, 1, '<m:4><p:3>'),
+  ]
+  beginMadeUpGame([madeUpMap(sheets, { width: 10, height: 6, data: regions })])
+  const at = (x: number, y: number) => worldGrid().cellAt(x, y)!
+  const here = at(3, 1)
+  expect(pointerCell(here, at(2, 1))).toBe(at(2, 1))
+  expect(pointerCell(here, at(1, 1))).toBe(at(1, 1))
+  expect(pointerCell(here, at(8, 4))).toBe(at(4, 1))
+  $gameSwitches.set(7, true)
+  expect(pointerCell(here, at(8, 4))).toBe(null)
 })

@@ -2,6 +2,7 @@ import { $dataMap } from '../../engine/model/data.ts'
 import { ports } from '../../engine/model/ports.ts'
 import { $gameMap, $gameMessage } from '../../model/globals.ts'
 import { DialogueScene } from '../dialogue/DialogueScene.ts'
+import { Sprite_SmallMap } from '../map/Sprite_SmallMap.ts'
 import { Sprite_DamageDigitGroup } from './digits/Sprite_DamageDigitGroup.ts'
 import { Sprite_BossHpBar } from './enemies/Sprite_BossHpBar.ts'
 import { Sprite_BossScore } from './enemies/Sprite_BossScore.ts'
@@ -35,6 +36,7 @@ export class HudScene extends DialogueScene {
   declare _damageDigit: Sprite_DamageDigitGroup
   declare _playerBar: Sprite_PlayerBar
   declare _enemyBar: Sprite_EnemyHpBar
+  declare _smallMap: Sprite_SmallMap
   declare _bossBar: Sprite_BossHpBar
   declare _movingCursor: Sprite_MapMovingCursor
   declare _specProgress: Sprite_SpecProgress
@@ -54,6 +56,7 @@ export class HudScene extends DialogueScene {
     const isThere = this.isNoPopupBarScene() && !('hideplayerbar' in $dataMap.meta)
     this._playerBar.position.set(isThere ? this.playerBarX() : playerBarHiddenX, this.playerBarY())
     this._enemyBar = this.addChild(new Sprite_EnemyHpBar())
+    this._smallMap = this.addChild(new Sprite_SmallMap(this.isNoPopupBarScene()))
     this._bossBar = this.addChild(new Sprite_BossHpBar())
   }
 

@@ -1,0 +1,278 @@
+import { Container, Graphics as Shape } from 'pixi.js'
+import { Database } from '../../engine/model/data/Database.ts'
+import { Bitmap } from '../../engine/view/base/Bitmap.ts'
+import { ImageManager } from '../../engine/view/base/ImageManager.ts'
+import { type Colour, Sprite } from '../../engine/view/base/Sprite.ts'
+import {
+  collectItem,
+  getCurrentThumbnailCell,
+  getThumbnailCell,
+  worldGrid,
+} from '../../map/worldgrid/places.ts'
+import { type Side, sides, type ThumbnailCell } from '../../map/worldgrid/ThumbnailCell.ts'
+import { makePosKey } from '../../map/worldgrid/WorldGrid.ts'
+import { pointerCell } from '../../map/worldgrid/wayToTask.ts'
+import { $gamePlayer, $gameSelfSwitches, $gameSystem } from '../../model/globals.ts'
+import { $dataTask } from '../../persist/story/tables.ts'
+import { cellBorder, cellLook, cellStep, mapLetters, regionColor, upperColor } from './cellLook.ts'
+
+const { side: size, inner, gap, round } = cellLook
+const worldMap = 1
+const white = 0xffffff
+const blink = { steps: 36, most: 196 } as const
+const turn = 0.06
+
+/** Two arrow heads, one behind the other, towards the sheet that lies on that side. */
+const gates = {
+  pt: [10, 3, 3, 10, 17, 10, 10, 10, 3, 17, 17, 17],
+  pl: [3, 10, 10, 3, 10, 17, 10, 10, 17, 17, 17, 3],
+  pr: [17, 10, 10, 3, 10, 17, 10, 10, 3, 3, 3, 17],
+  pb: [10, 17, 3, 10, 17, 10, 10, 10, 17, 3, 3, 3],
+} as const
+
+/** How far around the heroine's cell a part of the map reaches. */
+export interface Extent {
+  columns: number
+  rows: number
+}
+
+const isKnown = (cell: ThumbnailCell | undefined): cell is ThumbnailCell =>
+  cell !== undefined && $gameSystem.isThumbnailActive(makePosKey(cell.x, cell.y))
+
+/** The places that she knows: a whole sheet of the map of the world, or what lies around her. */
+export class Sprite_MapThumbnail extends Sprite {
+  private readonly _pathSprite = this.addChild(new Shape())
+  private readonly _cellSprite = this.addChild(new Shape())
+  private readonly _upperPathSprite = this.addChild(new Shape())
+  private readonly _highlight = this.addChild(new Shape())
+  private readonly _taskSignatureSprite = this.addChild(new Container())
+  private readonly _letterSprite = this.addChild(new Container())
+  private readonly _letters = new Map<string, Bitmap>()
+  private _current: ThumbnailCell | null = null
+  private _extent: Extent | null = null
+  private _firstCell = { x: 0, y: 0 }
+  private _page = { minX: 0, minY: 0, maxX: -1, maxY: -1 }
+  private _blink = 0
+  private _blinkDirection = 1
+  /** Comes when the last find of the present cell is hers. */
+  private _pendingMark: Sprite | null = null
+  private _signatureColor: Colour = [255, 255, 255, 255]
+
+  constructor() {
+    super()
+    this._highlight.roundRect(0, 0, size, size, round).fill(white)
+    this._highlight.visible = false
+  }
+
+  /** Without one, it is where the heroine is. */
+  setCurrentCell(cell: ThumbnailCell | null): void {
+    this._current = cell
+  }
+
+  currCell(): ThumbnailCell | undefined {
+    return this._current ?? getCurrentThumbnailCell()
+  }
+
+  /** With an extent, what lies around the present cell, which stands at (0, 0); else the whole sheet. */
+  buildPage(extent: Extent | null = null, page = 0): void {
+    this.clear()
+    const current = this.currCell()
+    const info = worldGrid().pages.get(page || (current?.page ?? 0))
+    if (!info) return
+    this._extent = extent
+    this._page = info
+    this._firstCell = extent && current ? { x: current.x, y: current.y } : { x: info.minX, y: info.minY }
+    const cells = info.data.filter(cell => isKnown(cell) && this.isWithin(cell))
+    for (const cell of cells) this.drawCell(cell)
+    for (const cell of cells) this.fillCorners(cell)
+    if (!current) return
+    this._highlight.position.copyFrom(this.placeOf(current))
+    this._highlight.visible = true
+  }
+
+  private isWithin({ x, y }: ThumbnailCell): boolean {
+    if (!this._extent) return true
+    const { columns, rows } = this._extent
+    return Math.abs(x - this._firstCell.x) <= columns && Math.abs(y - this._firstCell.y) <= rows
+  }
+
+  private placeOf({ x, y }: ThumbnailCell): { x: number; y: number } {
+    return { x: (x - this._firstCell.x) * cellStep, y: (y - this._firstCell.y) * cellStep }
+  }
+
+  private drawCell(cell: ThumbnailCell): void {
+    const { x, y } = this.placeOf(cell)
+    const colour = regionColor(cell.regionId)
+    this._cellSprite
+      .roundRect(x, y, size, size, round)
+      .fill(colour)
+      .rect(x + cellBorder, y + cellBorder, inner, inner)
+      .fill(upperColor(colour, 2))
+    const letter = letterOf(cell)
+    if (letter) this.addMark(this.letterBitmap(letter), x, y)
+    else {
+      this.drawGate(cell, x, y)
+      this.markFinds(cell, x, y)
+    }
+    if (!cell.hidden) for (const side of Object.keys(sides) as Side[]) this.drawLink(cell, side, x, y)
+  }
+
+  private drawGate(cell: ThumbnailCell, x: number, y: number): void {
+    const gate = (['pt', 'pl', 'pr', 'pb'] as const).find(tag => cell[tag])
+    if (!gate) return
+    const points = gates[gate].map((value, index) => value + (index % 2 ? y : x))
+    this._cellSprite.poly(points.slice(0, 6)).fill(white).poly(points.slice(6)).fill(white)
+  }
+
+  /** One room with the next cell, or a door to it: half of it, for the next draws its own. */
+  private drawLink(cell: ThumbnailCell, side: Side, x: number, y: number): void {
+    const next = worldGrid().next(cell, side)
+    if (cell[sides[side].closed] || !next || next.hidden) return
+    const colour = regionColor(cell.regionId)
+    const isRoom = next.mapId === cell.mapId && isKnown(next)
+    const { x: dx, y: dy } = sides[side]
+    const [depth, layer] = isRoom
+      ? [gap + 2 * (cellBorder + 1), this._upperPathSprite]
+      : [gap / 2, this._pathSprite]
+    const before = isRoom ? cellBorder + 1 : 0
+    const along = (way: number, from: number) => (way > 0 ? from + size - before : from - depth + before)
+    const box = dx
+      ? [along(dx, x), y + cellBorder, depth, inner]
+      : [x + cellBorder, along(dy, y), inner, depth]
+    const [left, top, width, height] = box as [number, number, number, number]
+    if (isRoom) {
+      if (dx) layer.rect(left + 1, top - cellBorder, inner, inner + 2 * cellBorder).fill(colour)
+      else layer.rect(left - cellBorder, top + 1, inner + 2 * cellBorder, inner).fill(colour)
+    }
+    layer.rect(left, top, width, height).fill(isRoom ? upperColor(colour, 2) : colour)
+  }
+
+  /** Where four cells of one place meet, nothing stays open between them. */
+  private fillCorners(cell: ThumbnailCell): void {
+    const { x, y } = this.placeOf(cell)
+    const isOneRoom = (dx: number, dy: number) =>
+      [worldGrid().cellAt(cell.x + dx, cell.y), worldGrid().cellAt(cell.x, cell.y + dy)]
+        .concat(worldGrid().cellAt(cell.x + dx, cell.y + dy))
+        .every(other => isKnown(other) && other.mapId === cell.mapId)
+    const fill = (left: number, top: number) =>
+      this._upperPathSprite.rect(left, top, inner, inner).fill(upperColor(regionColor(cell.regionId), 2))
+    if (isOneRoom(-1, -1)) fill(x - 11, y - 11)
+    if (!this._extent) return
+    const isLast =
+      cell.x - this._firstCell.x === this._extent.columns || cell.y - this._firstCell.y === this._extent.rows
+    if (isLast && isOneRoom(1, 1)) fill(x + 17, y + 17)
+  }
+
+  /** Everything that lay here is hers; where she is, she sees the mark come. */
+  private markFinds(cell: ThumbnailCell, x: number, y: number): void {
+    const hasAll = checkCellAllItemCollected(cell)
+    const isHere = cell === this.currCell() && collectItem(cell).length > 0
+    if (!hasAll && !isHere) return
+    const mark = this.addMark(ImageManager.loadUI('collection_complete'), x, y)
+    mark.visible = hasAll
+    if (!hasAll) this._pendingMark = mark
+  }
+
+  private addMark(bitmap: Bitmap, x: number, y: number): Sprite {
+    const mark = this._letterSprite.addChild(new Sprite(bitmap))
+    mark.anchor.set(0.5)
+    mark.position.set(x + size / 2, y + size / 2)
+    return mark
+  }
+
+  private letterBitmap(letter: string): Bitmap {
+    let bitmap = this._letters.get(letter)
+    if (!bitmap) {
+      bitmap = new Bitmap(inner, inner)
+      Object.assign(bitmap, { fontSize: inner, textColor: '#ffffff', outlineWidth: 0 })
+      bitmap.drawText(letter, 0, 0, inner, inner, 'center')
+      this._letters.set(letter, bitmap)
+    }
+    return bitmap
+  }
+
+  // ---- tasks ----
+
+  setTaskSignatureColor(colour: Colour): void {
+    this._signatureColor = colour
+  }
+
+  /** Points to what she has to do; `except`: the id of a task. */
+  insertTaskSignature(except = 0): void {
+    for (const id of $gamePlayer.actor().tasks()) {
+      const place = id === except ? null : this.evidToCellPosition($dataTask.get(id)?.ev ?? 0)
+      if (!place || !this.isWithin(place.cell)) continue
+      const pointer = this._taskSignatureSprite.addChild(new Sprite(ImageManager.loadUI('task_signature')))
+      pointer.anchor.set(0.5)
+      pointer.position.set(place.x, place.y)
+      pointer.blendColor = this._signatureColor
+    }
+  }
+
+  clearTaskSignature(): void {
+    for (const pointer of this._taskSignatureSprite.removeChildren()) pointer.destroy()
+  }
+
+  firstTaskSignatureSprite(): Container | undefined {
+    return this._taskSignatureSprite.children[0]
+  }
+
+  /** Where an event of the map of the world is pointed at. */
+  evidToCellPosition(eventId: number): { x: number; y: number; cell: ThumbnailCell } | null {
+    const event = Database.getCachedData(worldMap)?.events[eventId]
+    const target = event && worldGrid().cellAt(event.x, event.y)
+    const current = this.currCell()
+    const cell = target && current ? pointerCell(current, target) : null
+    if (!cell) return null
+    const { x, y } = this.placeOf(cell)
+    return { x: x + size / 2, y: y + size / 2, cell }
+  }
+
+  // ---- as a whole ----
+
+  allWidth(): number {
+    return (this._page.maxX - this._page.minX + 1) * cellStep - gap
+  }
+
+  allHeight(): number {
+    return (this._page.maxY - this._page.minY + 1) * cellStep - gap
+  }
+
+  clear(): void {
+    for (const layer of [this._pathSprite, this._cellSprite, this._upperPathSprite]) layer.clear()
+    for (const mark of this._letterSprite.removeChildren()) mark.destroy()
+    this._highlight.visible = false
+    this._pendingMark = null
+    this.clearTaskSignature()
+  }
+
+  override update(): void {
+    super.update()
+    this._blink += (this._blinkDirection * blink.most) / blink.steps
+    if (this._blink < 0) this._blinkDirection = 1
+    else if (this._blink > blink.most) this._blinkDirection = -1
+    this._highlight.alpha = Math.max(0, this._blink) / 255
+    for (const pointer of this._taskSignatureSprite.children) pointer.rotation += turn
+    const here = this._pendingMark && this.currCell()
+    if (!this._pendingMark || !here || !checkCellAllItemCollected(here)) return
+    this._pendingMark.visible = true
+    this._pendingMark = null
+  }
+
+  override destroy(): void {
+    super.destroy()
+    for (const bitmap of this._letters.values()) bitmap.destroy()
+  }
+}
+
+export function checkCellAllItemCollected(cell: ThumbnailCell): boolean {
+  const finds = collectItem(cell)
+  return finds.length > 0 && finds.every(id => $gameSelfSwitches.value([cell.mapId, id, 'A']))
+}
+
+function letterOf(cell: ThumbnailCell): string | null {
+  const map = Database.getCachedData(cell.mapId)
+  const isHere = ([x, y]: readonly [number, number]) => getThumbnailCell(x, y, cell.mapId) === cell
+  if (map?.savepoint?.some(isHere)) return mapLetters.save
+  return map?.transport?.some(isHere) ? mapLetters.travel : null
+}
