@@ -117,6 +117,14 @@ export abstract class MapSpriteset extends Spriteset_Base {
     this._characters.get(character)?.parts.push(part)
   }
 
+  removeCharacterPart(character: Game_CharacterBase, part: MapChild): void {
+    const parts = this._characters.get(character)?.parts
+    const index = parts?.indexOf(part) ?? -1
+    if (index < 0) return
+    parts!.splice(index, 1)
+    part.destroy()
+  }
+
   override spriteOf(character: Game_CharacterBase): Sprite_Character | null {
     return this._characters.get(character)?.sprite ?? null
   }

@@ -1,6 +1,7 @@
+import type { Game_BattleObject } from '../../../combatdata/Game_BattleObject.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
+import type { MapChild } from '../../../engine/view/map/Tilemap.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import type { Sprite_Character } from '../../../view/Sprite_Character.ts'
 import { LitSpriteset } from '../../../visuals/view/LitSpriteset.ts'
 import { Sprite_HPSmallBar } from './Sprite_HPSmallBar.ts'
 import { Sprite_SmallSpecProgress } from './Sprite_SmallSpecProgress.ts'
@@ -8,38 +9,61 @@ import { Sprite_SPSmallBar } from './Sprite_SPSmallBar.ts'
 import { hpSmallBarName, spSmallBarName } from './smallBars.ts'
 import { Window_FloatMessage } from './Window_FloatMessage.ts'
 
+interface Overhead {
+  battleObject: Game_BattleObject
+  parts: MapChild[]
+}
+
 /** Small bars over whoever fights. */
 export abstract class OverheadSpriteset extends LitSpriteset {
-  override createCharacter(character: Game_CharacterBase): Sprite_Character {
-    const sprite = super.createCharacter(character)
-    if (character.battleObject()) {
-      this.createSpSmallBar(character)
-      this.createHpSmallBar(character)
-      this.createSpecProgress(character)
-      this.createFloatMessageWindow(character)
-    }
-    return sprite
+  declare _overhead: Map<Game_CharacterBase, Overhead>
+
+  override initialize(): void {
+    this._overhead = new Map()
+    super.initialize()
   }
 
-  createSpSmallBar(character: Game_CharacterBase): void {
+  override update(): void {
+    super.update()
+    for (const character of this._characters.keys()) this.updateOverhead(character)
+    for (const character of this._overhead.keys())
+      if (!this._characters.has(character)) this._overhead.delete(character)
+  }
+
+  /** Pages begin and end: who begins to fight gets bars, who becomes somebody else gets others. */
+  updateOverhead(character: Game_CharacterBase): void {
+    const battleObject = character.battleObject()
+    const old = this._overhead.get(character)
+    if (!battleObject || old?.battleObject === battleObject) return
+    for (const part of old?.parts ?? []) this.removeCharacterPart(character, part)
+    const parts = [
+      this.createSpSmallBar(character),
+      this.createHpSmallBar(character),
+      this.createSpecProgress(character),
+      this.createFloatMessageWindow(character),
+    ].filter(part => part !== null)
+    for (const part of parts) this.addCharacterPart(character, part)
+    this._overhead.set(character, { battleObject, parts })
+  }
+
+  createSpSmallBar(character: Game_CharacterBase): MapChild | null {
     const name = spSmallBarName(character)
-    if (name) this.addCharacterPart(character, new Sprite_SPSmallBar(character, name))
+    return name ? new Sprite_SPSmallBar(character, name) : null
   }
 
-  createHpSmallBar(character: Game_CharacterBase): void {
+  createHpSmallBar(character: Game_CharacterBase): MapChild | null {
     const name = hpSmallBarName(character)
-    if (!name || character.isNoHpSmallBar() || character.battleObject()?.unlimitHp) return
+    if (!name || character.isNoHpSmallBar() || character.battleObject()?.unlimitHp) return null
     const below = spSmallBarName(character)
     const lift = below ? ImageManager.loadUI(below).height : 0
-    this.addCharacterPart(character, new Sprite_HPSmallBar(character, name, lift))
+    return new Sprite_HPSmallBar(character, name, lift)
   }
 
-  createSpecProgress(character: Game_CharacterBase): void {
-    if (character.battleObject()?.hasSpecProgress)
-      this.addCharacterPart(character, new Sprite_SmallSpecProgress(character))
+  createSpecProgress(character: Game_CharacterBase): MapChild | null {
+    return character.battleObject()?.hasSpecProgress ? new Sprite_SmallSpecProgress(character) : null
   }
 
-  createFloatMessageWindow(character: Game_CharacterBase): void {
-    if (character.enableFloatMessage()) this.addCharacterPart(character, new Window_FloatMessage(character))
+  createFloatMessageWindow(character: Game_CharacterBase): MapChild | null {
+    return character.enableFloatMessage() ? new Window_FloatMessage(character) : null
   }
 }
