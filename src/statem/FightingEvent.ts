@@ -159,17 +159,8 @@ export class FightingEvent extends PhysicalEvent {
     this.requestStateChange()
   }
 
-  override beHit(
-    this: Game_Event,
-    playSe = true,
-    damage = 0,
-    src: Game_CharacterBase | null = null,
-    fx = 0,
-    fy = 0,
-    noDamage = false,
-    existDamage = 0,
-  ): void {
-    super.beHit(playSe, damage, src, fx, fy, noDamage, existDamage)
+  override beHit(this: Game_Event, ...blow: Parameters<Game_CharacterBase['beHit']>): void {
+    super.beHit(...blow)
     const flag = this._battleObject?.specailHitFlag ?? 0
     if (flag !== 0 && this.isDeath()) $gameMap.addSpecialCircleHit(this.eventId(), flag)
   }

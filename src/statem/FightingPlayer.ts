@@ -166,17 +166,9 @@ export class FightingPlayer extends CombatPlayer {
     this.playPlayerRoundSe('player_fall')
   }
 
-  override beHit(
-    this: Game_Player,
-    playSe = true,
-    damage = 0,
-    src: Game_CharacterBase | null = null,
-    fx = 0,
-    fy = 0,
-    noDamage = false,
-    existDamage = 0,
-  ): void {
-    super.beHit(playSe, damage, src, fx, fy, noDamage, existDamage)
+  override beHit(this: Game_Player, ...blow: Parameters<Game_CharacterBase['beHit']>): void {
+    const [, damage = 0, , , , noDamage] = blow
+    super.beHit(...blow)
     if (this.isDeath()) this.lockSkillInvincible()
     else if (!noDamage) this.makeInvincible(this.actor().beHitInvincibleTime())
     if (damage > 0) this.triggerBossScoreOnHit()

@@ -1,20 +1,17 @@
 import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { Input } from '../../../engine/devices/input/Input.ts'
-import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import type { Rect } from '../../../engine/view/windows/Window.ts'
+import { Sprite_MenuPart } from './Sprite_MenuPart.ts'
 
 /** A page of the pause menu, right of its commands. Commands slide it in and out by its x. */
-export class Sprite_MenuBase extends Sprite {
+export class Sprite_MenuBase extends Sprite_MenuPart {
   readonly rect: Rect
   /** Gives the keys back to the commands. */
   pressCancel: (() => void) | null = null
   /** Takes the keys away from them, when a touch has brought them here. */
   commandDeactive: () => void = () => {}
   protected readonly content = this.addChild(new Sprite())
-  protected readonly _animation = new AnimationController()
-  _active = false
-  private _touchActive = false
 
   constructor(rect: Rect) {
     super()
@@ -27,22 +24,6 @@ export class Sprite_MenuBase extends Sprite {
     return false
   }
 
-  active(): void {
-    this._active = true
-  }
-
-  deactive(): void {
-    this._active = false
-  }
-
-  touchActive(): void {
-    this._touchActive = true
-  }
-
-  touchDeactive(): void {
-    this._touchActive = false
-  }
-
   centerX(): number {
     return this.rect.x + this.rect.width / 2
   }
@@ -53,19 +34,10 @@ export class Sprite_MenuBase extends Sprite {
 
   onLanguageChange(): void {}
 
-  override update(): void {
-    super.update()
-    if (this._active) this.updateInput()
-    if (this._touchActive) this.updateTouchInput()
-    this._animation.update()
-  }
-
-  updateInput(): void {
+  override updateInput(): void {
     if (!this.pressCancel || !Input.isUITriggered('cancel')) return
     SoundManager.playCancel()
     this.deactive()
     this.pressCancel()
   }
-
-  updateTouchInput(): void {}
 }

@@ -3,11 +3,11 @@ import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { Input } from '../../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
 import { view } from '../../../engine/model/ports.ts'
-import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import type { Sprite_MenuBase } from './Sprite_MenuBase.ts'
+import { Sprite_MenuPart } from './Sprite_MenuPart.ts'
 
 export interface MenuCommand {
   /** Text key. */
@@ -34,18 +34,17 @@ interface Look {
 }
 
 /** The commands of the pause menu. Each slides its page in from the right. */
-export class Sprite_MenuCommand extends Sprite {
+export class Sprite_MenuCommand extends Sprite_MenuPart {
   pressCancel: () => void = () => {}
-  private readonly _animation = new AnimationController()
   private readonly rows: { selected: Look; plain: Look }[]
   readonly _items: readonly MenuCommand[]
   private _selectedIndex = 0
-  _active = true
-  private _touchActive = true
 
   constructor(items: readonly MenuCommand[]) {
     super()
     this._items = items
+    this.active()
+    this.touchActive()
     this.rows = items.map((_, i) => this.addRow(i))
     for (const { panel } of items) {
       panel.commandDeactive = () => this.deactive()
@@ -93,24 +92,6 @@ export class Sprite_MenuCommand extends Sprite {
     this.refreshItemText()
   }
 
-  // ---- who has the keys
-
-  active(): void {
-    this._active = true
-  }
-
-  deactive(): void {
-    this._active = false
-  }
-
-  touchActive(): void {
-    this._touchActive = true
-  }
-
-  touchDeactive(): void {
-    this._touchActive = false
-  }
-
   selectedItem(): MenuCommand {
     return this._items[this._selectedIndex]!
   }
@@ -148,14 +129,7 @@ export class Sprite_MenuCommand extends Sprite {
     }
   }
 
-  override update(): void {
-    super.update()
-    if (this._active) this.updateInput()
-    if (this._touchActive) this.updateTouchInput()
-    this._animation.update()
-  }
-
-  private updateInput(): void {
+  override updateInput(): void {
     const { panel } = this.selectedItem()
     if (Input.isUITriggered('ok')) {
       if (!panel.selectable()) return
@@ -175,7 +149,7 @@ export class Sprite_MenuCommand extends Sprite {
     this.moveSelected(delta)
   }
 
-  private updateTouchInput(): void {
+  override updateTouchInput(): void {
     if (!TouchInput.isClicked() && !(TouchInput.isPressed() && TouchInput.isMoved())) return
     const touched = this.rows.findIndex(({ selected, plain }) =>
       [selected, plain].some(({ picture }) => picture.isBeingTouched(false)),
