@@ -78,6 +78,8 @@ test('the first save by itself finds a picture of the map, and takes none in the
     window.game.step(60)
     window.game.draw()
     await isPictureMade
+    // and time to have done it
+    await new Promise(resolve => setTimeout(resolve, 500))
     await window.game.look('DataManager.autoSaveGame()')
     const image = new Image()
     image.src = SceneManager.cacheAchieveUrl()
