@@ -39,6 +39,7 @@ import { Scene_Menu } from './ui/frontend/menu/Scene_Menu.ts'
 import { Scene_Boot } from './ui/frontend/Scene_Boot.ts'
 import { Scene_Title } from './ui/frontend/Scene_Title.ts'
 import { Scene_Save } from './ui/frontend/saves/Scene_Save.ts'
+import './view/filterWords.ts'
 import { Scene_Map } from './view/Scene_Map.ts'
 
 /** Tools drive the game step by step: what isn't a matter of the picture then comes from a world without a page. */

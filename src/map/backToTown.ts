@@ -38,6 +38,7 @@ export function backToTown(animation = false): void {
   travel(Database.getCachedData(town[0]) ? town : yard, animation)
   $gameVozi.forgetWay()
   $gameMap.setDeltaTime(1)
+  $gameMap.setPictureContainerLowerMode(false)
   $gameMap.clearReservedEvent()
   for (const character of [$gamePlayer, $gameVozi]) character.setInvertMode(false)
   ports.sound.stopSe()

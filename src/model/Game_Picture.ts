@@ -1,3 +1,3 @@
-import { PictureState } from '../engine/model/state/PictureState.ts'
+import { WipedPicture } from '../visuals/WipedPicture.ts'
 
-export class Game_Picture extends PictureState {}
+export class Game_Picture extends WipedPicture {}

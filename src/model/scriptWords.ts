@@ -10,7 +10,7 @@ import { $gameMap } from './globals.ts'
 const beforeTheGame = ['Scene_Title', 'Scene_Boot', 'Scene_LegalTips']
 
 /** What map scripts find in `Utils`. */
-const utils = {
+export const utils = {
   backToTown,
   revertLastBossFlag,
   randomInt,

@@ -292,6 +292,48 @@ test('filters know the place in their area, take parameters by name, mask by alp
   expect(colours).toEqual(['255 255 255', '0 0 0', '128 0 0', '172 255 0'])
 })
 
+test('masks lie over the whole picture, also where it reaches beyond the screen', async () => {
+  const seen = await inPage(page, ({ Bitmap, maskFilters, readPixels, Sprite }) => {
+    const white = new Bitmap(100, 10)
+    white.fill('#ffffff')
+    /** How bright the picture is at 15, 35, 50, 65 and 85 hundredths of its width, in the middle. */
+    const look = (filter: ReturnType<typeof maskFilters.createCurtainFilter>, values: object, x = 0) => {
+      const stage = new Sprite()
+      const picture = stage.addChild(new Sprite(white))
+      picture.x = x
+      picture.filters = [Object.assign(filter, values)]
+      const places = [15, 35, 50, 65, 85].filter(place => place + x >= 0)
+      const colours = readPixels(stage, ...places.map(place => place + x))
+      return colours.map(colour => Math.round((Number.parseInt(colour, 10) / 255) * 10) / 10).join(' ')
+    }
+    const curtain = { progress: 0.505, width: 0.1 }
+    return [
+      look(maskFilters.createCurtainFilter(), curtain),
+      look(maskFilters.createCurtainFilter(), curtain, -40),
+      look(maskFilters.createCurtainFilter(), { progress: 0.5, width: 0 }),
+      look(maskFilters.createCircleMaskFilter() as never, { radius: 0.2, width: 0.1 }),
+      look(maskFilters.createReverseCircleMaskFilter() as never, { radius: 0.2, width: 0.1, maxAlpha: 0.6 }),
+      look(maskFilters.createOffsetCircleMaskFilterEx() as never, {
+        centerX: 0.15,
+        centerY: 0.5,
+        radius: 0.3,
+      }),
+      look(maskFilters.CloseEyeFilter() as never, {}),
+      look(maskFilters.CloseEyeFilter() as never, { progress: 0.65 }),
+    ]
+  })
+  expect(seen).toEqual([
+    '1 1 0.5 0 0',
+    '0.5 0 0',
+    '1 1 0 0 0',
+    '1 0 0 0 1',
+    '0.4 1 1 1 0.4',
+    '0 0 1 1 1',
+    '0 0 0 0 0',
+    '1 1 1 1 1',
+  ])
+})
+
 test('a picture can be drawn anew in another hue, saturation and brightness', async () => {
   const colours = await inPage(page, ({ Bitmap, colorMatrixHSL, readPixels, snapBaseTexture, Sprite }) => {
     const red = new Bitmap(10, 10)

@@ -56,6 +56,41 @@ test('an effect goes on after a menu, but not on another visit to the map', asyn
   expect(counts).toEqual([1, 1, 0])
 })
 
+test('layers of a map cover it in their colours, go with the day, and survive a menu', async () => {
+  await page.close()
+  page = await openPage('tests/browser/empty.html')
+  const seen = await inPage(page, async stage => {
+    const { drawOverlay, middle, reopen, step } = stage
+    drawOverlay('fog')
+    drawOverlay('fog0')
+    await stage.begin(
+      '<layer name:glow,res:1,type:effect><layer name:fog,type:tiling,z:9,scrollX:0.5,day:1>' +
+        '<layer name:evening,res:fog,type:tiling,maxFrame:1,z:9,h:120,l:-50,night:1>',
+    )
+    const { $gameMap } = stage
+    const look = () => {
+      step()
+      return `${middle()}, ${stage.spriteset._effects.list().length} effects`
+    }
+    const looks = [look()]
+    $gameMap.setScale(0.5)
+    looks.push(look())
+    reopen()
+    looks.push(look())
+    $gameMap.setNightEnabled(true)
+    $gameMap.refreshDayNightLayers()
+    looks.push(look())
+    for (const name of ['glow', 'evening']) delete ($gameMap.layerInfo() as Record<string, unknown>)[name]
+    looks.push(look())
+    return looks
+  })
+  const [red, green, black] = ['255 0 0', '0 128 0', '0 0 0']
+  expect(seen).toEqual([
+    ...[red, red, red, green].map(colour => `${colour}, 1 effects`),
+    `${black}, 0 effects`,
+  ])
+})
+
 test('a character blends with the map in its new way at once', async () => {
   const seen = await inPage(page, ({ $gameMap, spriteset, step }) => {
     const ghost = $gameMap.event(1)!

@@ -2,8 +2,10 @@ import { strToU8 } from 'fflate'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
 import { ImageFrame } from '../../src/engine/model/data/ImageFrame.ts'
 import type { HeadlessRun } from '../../src/engine/model/headless/HeadlessRun.ts'
-import { pictureSizes } from '../../src/engine/model/ports.ts'
+import { pictureSizes, view } from '../../src/engine/model/ports.ts'
 import type { AnimationRecord } from '../../src/engine/model/records.ts'
+import { Bitmap } from '../../src/engine/view/base/Bitmap.ts'
+import { ImageManager } from '../../src/engine/view/base/ImageManager.ts'
 import type { EffectDescription } from '../../src/engine/view/effects/description.ts'
 import { EffectManager } from '../../src/engine/view/effects/EffectManager.ts'
 import { Graphics } from '../../src/engine/view/Graphics.ts'
@@ -37,19 +39,35 @@ let session: HeadlessRun['session']
 export let spriteset: Spriteset_Map
 
 /** A map with two events and one effect, 1. */
-export async function begin(): Promise<void> {
+export async function begin(note = ''): Promise<void> {
   await Graphics.initialize(1152)
   parsedMaps.set('data/Map001.tmx', { properties: {}, layers: [] } as unknown as ParsedMap)
   DataManager.setReader(async () => strToU8(JSON.stringify(glow)))
   await EffectManager.load('glow')
-  session = beginMadeUpGame([madeUpMap([{ pages: [page()] }, { pages: [page()] }])], {
+  session = beginMadeUpGame([madeUpMap([{ pages: [page()] }, { pages: [page()] }], { note })], {
     animations: [null, record],
   }).session
   pictureSizes.set('system/balloons', { width: 288, height: 480 })
+  pictureSizes.set('ui/icons', { width: 384, height: 128 })
   for (const bar of smallBars)
     for (const part of ['', '_back', '_progress', '_letter'])
       pictureSizes.set(`ui/${bar}${part}`, { width: 72, height: 10 })
   spriteset = new Spriteset_Map()
+}
+
+/** A red picture for layers. */
+export function drawOverlay(name: string): void {
+  const red = new Bitmap(50, 50)
+  red.fill('#ff0000')
+  ImageManager.keep(`img/overlays/${name}`, red)
+}
+
+/** In the middle of the screen. */
+export function middle(): string {
+  const { gl } = Graphics.renderer
+  const pixel = new Uint8Array(4)
+  gl.readPixels(view.width / 2, view.height / 2, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel)
+  return pixel.slice(0, 3).join(' ')
 }
 
 export function step(): void {

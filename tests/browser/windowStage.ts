@@ -14,6 +14,7 @@ import { pictureSizes, view } from '../../src/engine/model/ports.ts'
 import { Bitmap } from '../../src/engine/view/base/Bitmap.ts'
 import { ColorMultiplyFilter } from '../../src/engine/view/base/filters/ColorMultiplyFilter.ts'
 import { colorMaskShader } from '../../src/engine/view/base/filters/colorMask.ts'
+import * as maskFilters from '../../src/engine/view/base/filters/maskFilters.ts'
 import { shaderFilter } from '../../src/engine/view/base/filters/shaderFilter.ts'
 import { ImageManager } from '../../src/engine/view/base/ImageManager.ts'
 import { Sprite } from '../../src/engine/view/base/Sprite.ts'
@@ -31,6 +32,7 @@ export {
   colorMaskShader,
   colorMatrixHSL,
   Input,
+  maskFilters,
   Sprite,
   Sprite_KeyFrameAnimation,
   Sprite_Progress,

@@ -105,6 +105,8 @@ export interface StoragePort {
 /** What the model reads of the player's settings, and the records that outlast every single game. */
 export interface SettingsPort {
   readonly damageVisible: boolean
+  /** Effects that belong to the scenery. */
+  readonly sceneEffect: boolean
   readonly isHintEnabled: boolean
   readonly zxcCutsceneEnabled: boolean
   readonly invertControl: boolean

@@ -64,7 +64,6 @@ interface Behaved {
 }
 
 interface WorldMap {
-  resetScale?(): void
   checkNewSkillStGuide(): void
 }
 

@@ -30,7 +30,7 @@ export const steps0To41: Steps = {
   0: () => void exchangeGame({ ...currentGame()!, vozi: make('Game_Vozi') as Game_Vozi }),
   1: () => set(map(), { _lowerAmbientLight: 1, _upperAmbientLight: 1 }),
   2: () => set(fighterOf(vozi()), { spResumeSpeed: 0.4 }),
-  4: () => map().resetScale?.(),
+  4: () => map().resetScale(),
   5() {
     for (const character of everybody()) character.clearPhysicsObject()
   },

@@ -7,11 +7,9 @@ import { TileLayer, tickSharedClock } from './TileLayer.ts'
 /** Draws the scenery of the map's Tiled file. */
 export abstract class TiledSpriteset extends MapSpriteset {
   declare _tileLayers: TileLayer[]
-  declare _isNight: boolean
 
   override createTilemap(): void {
     super.createTilemap()
-    this._isNight = $gameMap.isNight()
     this._tileLayers = []
     for (const layer of $gameMap.getCurrentLayers()) {
       if (layer.type !== 'tile' || !layer.visible) continue
@@ -36,13 +34,12 @@ export abstract class TiledSpriteset extends MapSpriteset {
   override updateTilemap(): void {
     super.updateTilemap()
     tickSharedClock()
-    if (this._isNight !== $gameMap.isNight()) this.refreshDayNight()
+    if ($gameMap.pollRefreshDayNight()) this.refreshDayNight()
     const { x, y } = this._tilemap.origin
     for (const layer of this._tileLayers) layer.updateLayer(-x, -y)
   }
 
   refreshDayNight(): void {
-    this._isNight = $gameMap.isNight()
     for (const layer of this._tileLayers) layer.refreshDayNight()
   }
 }

@@ -82,6 +82,8 @@ export class LightingZLayer extends Mesh<Geometry, Shader> {
     const colour = $gameMap.ambientLight(this.isUpper)
     this.visible = colour !== white
     if (!this.visible) return
+    // darkness fills the screen, however large the map is shown
+    this.scale.set(1 / $gameMap.scale())
     if (!this.isGlow)
       this.ambient.set([(colour >> 16) / 255, ((colour >> 8) & 255) / 255, (colour & 255) / 255, 1])
     $gameMap.getEventLightShaderUniform(this.isUpper, this.isGlow, this.lights)

@@ -9,6 +9,7 @@ export class MapGround {
   declare _mapId: number
   declare _displayX: number
   declare _displayY: number
+  declare _scale: number
 
   constructor() {
     this.initialize()
@@ -18,6 +19,7 @@ export class MapGround {
     this._mapId = 0
     this._displayX = 0
     this._displayY = 0
+    this._scale = 1
   }
 
   /** 0 before the first map. */
@@ -42,9 +44,18 @@ export class MapGround {
     return tileSize
   }
 
-  /** Zoom. */
+  /** How much larger than usual the map is shown. */
   scale(): number {
-    return 1
+    return this._scale
+  }
+
+  /** Nothing can be shown at no size at all: the zoom stays then. */
+  setScale(scale: number): void {
+    if (scale > 0 && Number.isFinite(scale)) this._scale = scale
+  }
+
+  resetScale(): void {
+    this._scale = 1
   }
 
   /** Tiles that fit on the screen, with fractions. */

@@ -26,6 +26,7 @@ export class MapSetup extends MapStep {
     this.checkNewSkillStGuide()
     this.clearGauges()
     this.setupTilemapLayers()
+    this.resetScale()
     this.clearBattleMarks()
     this.setupLight()
   }

@@ -11,6 +11,11 @@ export function keepEffects(effects: readonly Sprite_Animation[]): void {
   visit = $gameTemp.mapVisit()
 }
 
+/** Whether one with this name will go on when the map is shown again. */
+export function isEffectKept(label: string): boolean {
+  return visit === $gameTemp.mapVisit() && kept.some(effect => effect.label === label)
+}
+
 /** Those that wait, if it is still the same visit to the same map. */
 export function takeKeptEffects(): readonly Sprite_Animation[] {
   if (visit !== $gameTemp.mapVisit()) dropKeptEffects()

@@ -80,14 +80,16 @@ export abstract class MapSpriteset extends Spriteset_Base {
   updateTilemap(): void {
     this._tilemap.origin.set($gameMap.displayLeft(), $gameMap.displayTop())
     this.updateOverlays()
-    this.updateUseConsumable()
     this.updateMapScale()
     this.updateBullets()
   }
 
+  /** Only the map itself: pictures, colours and bars keep their size. */
+  updateMapScale(): void {
+    this._baseSprite.scale.set($gameMap.scale())
+  }
+
   updateOverlays(): void {}
-  updateUseConsumable(): void {}
-  updateMapScale(): void {}
   updateBullets(): void {}
   updateLightShader(): void {}
   updateGameFilters(_isNew: boolean): void {}

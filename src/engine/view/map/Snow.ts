@@ -18,6 +18,8 @@ export class Snow extends EffectView {
   update(): void {
     this.time++
     this.visible = $gameScreen.weatherType() === 'snow'
+    // it falls over the whole screen, however large the map is shown
+    this.scale.set(1 / $gameMap.scale())
   }
 
   override drawInto(batch: ParticleBatch): void {

@@ -1,6 +1,8 @@
+import type { Filter } from 'pixi.js'
 import type { Game_Picture } from '../../../model/Game_Picture.ts'
 import { $gameScreen } from '../../model/game.ts'
 import { blendModes } from '../base/blendModes.ts'
+import { createCircleMaskFilter, createCurtainFilter } from '../base/filters/maskFilters.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { type Colour, Sprite } from '../base/Sprite.ts'
 
@@ -8,6 +10,8 @@ import { type Colour, Sprite } from '../base/Sprite.ts'
 export class Sprite_Picture extends Sprite {
   protected readonly number: number
   protected pictureName = ''
+  private curtain: ReturnType<typeof createCurtainFilter> | null = null
+  private circle: ReturnType<typeof createCircleMaskFilter> | null = null
 
   constructor(number: number) {
     super()
@@ -51,5 +55,22 @@ export class Sprite_Picture extends Sprite {
   }
 
   /** Wipes that uncover the picture. */
-  updateFadeEffect(_picture: Game_Picture): void {}
+  updateFadeEffect(picture: Game_Picture): void {
+    const curtain = picture.curtainEffect()
+    this.curtain = this.keepFilter(this.curtain, curtain.width > 0, createCurtainFilter)
+    if (this.curtain) Object.assign(this.curtain, { progress: curtain.progress, width: curtain.width / 2 })
+    const circle = picture.circleEffect()
+    this.circle = this.keepFilter(this.circle, circle.width > 0, createCircleMaskFilter)
+    if (this.circle) Object.assign(this.circle, { radius: 1 - circle.progress, width: circle.width / 2 })
+  }
+
+  /** Makes the filter when it is first wanted, and takes it off when it no longer is. */
+  private keepFilter<T extends Filter>(filter: T | null, isWanted: boolean, make: () => T): T | null {
+    if (isWanted === (filter !== null)) return filter
+    const others = (this.filters ?? []).filter(other => other !== filter)
+    const next = isWanted ? make() : null
+    this.filters = next ? [...others, next] : others
+    filter?.destroy()
+    return next
+  }
 }

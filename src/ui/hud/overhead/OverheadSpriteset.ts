@@ -2,7 +2,8 @@ import type { Game_BattleObject } from '../../../combatdata/Game_BattleObject.ts
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import type { MapChild } from '../../../engine/view/map/Tilemap.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { LitSpriteset } from '../../../visuals/view/LitSpriteset.ts'
+import { OverlaySpriteset } from '../../../visuals/view/OverlaySpriteset.ts'
+import { Sprite_ConsumableInUse } from './Sprite_ConsumableInUse.ts'
 import { Sprite_HPSmallBar } from './Sprite_HPSmallBar.ts'
 import { Sprite_SmallSpecProgress } from './Sprite_SmallSpecProgress.ts'
 import { Sprite_SPSmallBar } from './Sprite_SPSmallBar.ts'
@@ -15,12 +16,16 @@ interface Overhead {
 }
 
 /** Small bars over whoever fights. */
-export abstract class OverheadSpriteset extends LitSpriteset {
+export abstract class OverheadSpriteset extends OverlaySpriteset {
   declare _overhead: Map<Game_CharacterBase, Overhead>
 
   override initialize(): void {
     this._overhead = new Map()
     super.initialize()
+  }
+
+  override createConsumableIcon(): void {
+    this._tilemap.addChild(new Sprite_ConsumableInUse())
   }
 
   override update(): void {

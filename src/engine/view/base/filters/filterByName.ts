@@ -8,6 +8,7 @@ import {
   OutlineFilter,
   ZoomBlurFilter,
 } from 'pixi-filters'
+import { CloseEyeFilter } from './maskFilters.ts'
 
 interface FilterKind {
   make(): Filter
@@ -39,7 +40,9 @@ const collection: Record<string, FilterKind> = {
 }
 
 /** The game's own kinds. Their modules enter them. */
-const own: Record<string, FilterKind> = {}
+const own: Record<string, FilterKind> = {
+  CloseEyeFilter: kind(CloseEyeFilter, 'height progress'),
+}
 
 export function registerFilter(name: string, make: () => Filter, parameters: readonly string[]): void {
   own[name] = { make, parameters }
