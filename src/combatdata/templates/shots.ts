@@ -45,30 +45,30 @@ export const enemyShots: Templates = {
   95: { ...shot, ...images('small_bomb'), ...walks(0, 0, -14) },
   // heals whoever isn't hers
   159: hers,
-  215: { ...shot, ...images('fish_bone_attack'), ...box(26, 26, 26, 26) },
+  215: { ...shot, ...images('fish_bone'), ...box(26, 26, 26, 26) },
   // black flower's ball and blades; slime; ice of lion, gorilla and snowman
   235: { ...fragile(20), ...images('black_flower_ball'), ...box(24, 24, 24, 24), ...flies(1.5) },
   236: { ...shot, ...images('black_flower_prop'), ...flies(5) },
   239: { ...shot, ...images('mucus_ready_boom'), ...box(18, 18, 18, 18) },
   263: { ...shot, ...images('snow_lion_ice') },
-  264: { ...shot, ...images('gorilla_ice1'), ...box(16, 60), onHitSe: Hit.ice },
+  264: { ...shot, ...images('gorilla_ice_forms'), ...box(18, 56, 18, 56), onHitSe: Hit.ice },
   268: { ...fragile(), ...images('snow_ball'), ...flies(5), onHitSe: Hit.ice },
   // mines and other ice
   285: shot,
   // wire, ray, lava, turret, bullets round a maid, and what the maids send
-  312: { ...shot, ...images('plasma_ray_red'), ...flies(8) },
+  312: { ...shot, ...images('plasma_ray'), ...flies(8) },
   301: { ...shot, ...box(30, 60) },
   306: { ...shot, ...images('follow_bullet'), ...box(14, 14, 14, 14), ...flies(4.5) },
   329: { ...shot, ...images('follow_bullet'), ...box(14, 14, 14, 14), ...flies(5) },
   307: shot,
   320: { ...shot, ...flies(6) },
   325: { ...shot, ...images('dizo_shadow'), ...box(25, 104), ...walks(5, 14) },
-  327: { ...shot, ...images('lab_wave'), ...box(30, 140), ...flies(6) },
+  327: { ...shot, ...images('lab_wave') },
   332: { ...shot, ...images('lab_radish'), ...box(40, 90), ...walks(0, 0, -14) },
   // fog, cell, pathogen
-  369: { ...shot, ...box(700, 18, 700, 18) },
-  371: { ...shot, ...images('black_cell_boom') },
-  374: { ...shot, ...images('pathogens_spike'), ...box(14, 40, 14, 40), ...flies(6) },
+  369: { ...shot, ...box(8192, 24, 8192, 24) },
+  371: { ...shot, ...images('black_cell_swells') },
+  374: { ...shot, ...images('pathogens_spike'), ...box(40, 14, 40, 14) },
 }
 
 export const bossShots: Templates = {

@@ -100,7 +100,8 @@ export class FightingMap extends OverlaidMap {
     if (!targets) return
     for (const target of targets) {
       const battleObject = target === attacker ? null : target.battleObject()
-      if (!battleObject || battleObject.hp <= 0 || (target.fix && !battleObject.canBeAttackWithFix)) continue
+      if (!battleObject || battleObject.hp <= 0 || target.isRemove()) continue
+      if (target.fix && !battleObject.canBeAttackWithFix) continue
       if (this.checkSameTeam(attacker, target) || target.isInvincible()) continue
       strikeOnce(onHit, target, points, callback)
     }

@@ -4,13 +4,11 @@ import { $gameMap } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import type { Game_ZXC2Object } from '../../spawned/Game_ZXC2Object.ts'
 import { State } from '../machine/states.ts'
+import { goOn } from './goOn.ts'
 
 const crash = [3, 20, 25] as const
 const belowHer = 512
 
-const goOn = (user: Game_CharacterBase, name: string, screenShake?: typeof crash) => {
-  user.fightState._changeAttackInfo = screenShake ? { name, screenShake } : { name }
-}
 const end = (user: Game_CharacterBase) => goOn(user, '')
 
 const rises = (user: Game_CharacterBase) => user._vy * user.up > 0

@@ -6,7 +6,8 @@ import { State } from '../machine/states.ts'
 
 const sideBounds: readonly number[] = [TerrainType.leftBound, TerrainType.rightBound]
 
-const touchesSideBound = ({ _impact }: Game_CharacterBase) =>
+/** The end of the map, where a way may lead on. */
+export const touchesSideBound = ({ _impact }: Game_CharacterBase) =>
   _impact?.terrain === true && sideBounds.includes(_impact.type)
 
 /** When a skill whose time is up may end. */

@@ -4,7 +4,6 @@ import { easings } from '../../engine/model/tween/easing.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameScreen } from '../../model/globals.ts'
 import { dashActions } from './dashActions.ts'
-import { enemyActions } from './enemyActions.ts'
 
 /** The parameters of an action, as the skill's row of the workbook has them. */
 export type Parameters = readonly number[]
@@ -15,7 +14,7 @@ export interface SkillAction {
   run(user: Game_CharacterBase, parameters: Parameters, launchFrame: number): void
 }
 
-const action = (needs: number, run: SkillAction['run']): SkillAction => ({ needs, run })
+export const action = (needs: number, run: SkillAction['run']): SkillAction => ({ needs, run })
 
 const besides = 96
 
@@ -76,9 +75,7 @@ function setParameters(user: Game_CharacterBase, a: number, b: number): void {
 
 /** What skills do at their frames, by the names that their rows use. */
 export const skillActions = new Map<string, SkillAction>([
-  ...Object.entries({ ...dashActions, ...enemyActions }).map(
-    ([name, run]) => [name, action(0, run)] as const,
-  ),
+  ...Object.entries(dashActions).map(([name, run]) => [name, action(0, run)] as const),
   ['skill_image_section', action(2, (user, [start, end]) => user.setFrameSection(start, end))],
   [
     'skill_image_section_no_clamp',
@@ -141,6 +138,12 @@ export const skillActions = new Map<string, SkillAction>([
     }),
   ],
   ['shake_screen', action(3, (_, [power, speed, time]) => $gameScreen.startShake(power!, speed!, time!))],
+  [
+    'reset_attack_hit_interval',
+    action(0, user => {
+      if (user === $gamePlayer) $gamePlayer._previousAttackHitRate = 0
+    }),
+  ],
   ['parameter_init', action(0, user => setParameters(user, 0, 0))],
   ['move_to_player_init', action(0, user => setParameters(user, user.px, user.py))],
   ['move_to_player', action(1, (user, [duration], frame) => moveToHeroine(user, duration!, frame))],

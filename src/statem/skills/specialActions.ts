@@ -3,16 +3,13 @@ import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameScreen } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
+import { goOn } from './goOn.ts'
 
 type SpecialAction = (user: Game_CharacterBase, info: AttackFrameData) => void
 
 const quake = { power: 4, speed: 20, steps: 30 } as const
 /** Above it the companion is still outside the picture. */
 const aboveMap = -40
-
-const changeTo = (user: Game_CharacterBase, name: string) => {
-  user.fightState._changeAttackInfo = { name }
-}
 
 function shakeScreen(user: Game_CharacterBase, sound: string): void {
   $gameScreen.startShake(quake.power, quake.speed, quake.steps)
@@ -25,7 +22,7 @@ const landsNow = (user: Game_CharacterBase) => hitsNext(user, 0, user.vy) && !hi
 /** She comes in from above, over the heroine, and strikes when she falls. */
 function comeDown(user: Game_CharacterBase): void {
   if (user.py < aboveMap) user.updateMoveSimple($gamePlayer.px < user.px, 2)
-  else if (user.vy > 0 && user._frameEndPos !== 0) changeTo(user, 'vozi_zxc_next')
+  else if (user.vy > 0 && user._frameEndPos !== 0) goOn(user, 'vozi_zxc_next')
 }
 
 /** By name, what skills do in each of their steps. */
@@ -45,7 +42,7 @@ export const specialActions: ReadonlyMap<string, SpecialAction> = new Map<string
   [
     'vozi_zxc_next_partner',
     user => {
-      if (user.vy * user.up <= 0 && user._frameEndPos !== 0) changeTo(user, 'vozi_zxc_next')
+      if (user.vy * user.up <= 0 && user._frameEndPos !== 0) goOn(user, 'vozi_zxc_next')
     },
   ],
   [
@@ -54,7 +51,7 @@ export const specialActions: ReadonlyMap<string, SpecialAction> = new Map<string
       if (!landsNow(user)) return
       shakeScreen(user, 'vozi_zxc_shake')
       user._nextFrameImmueElasticCollision = true
-      changeTo(user, '')
+      goOn(user, '')
     },
   ],
   [
@@ -63,7 +60,7 @@ export const specialActions: ReadonlyMap<string, SpecialAction> = new Map<string
       const ahead = user.fightState._bodyAttackFirstDirection === Direction.left ? -1 : 1
       if (user.attackLaunchFrame(info) <= 1 || !hitsNext(user, ahead, 0)) return
       shakeScreen(user, 'vozi_zxc_shake')
-      changeTo(user, '')
+      goOn(user, '')
     },
   ],
   [

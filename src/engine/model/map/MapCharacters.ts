@@ -45,6 +45,11 @@ export class MapCharacters extends MapGround {
     return [...this._events, ...this._dynamicCharacters, $gamePlayer]
   }
 
+  /** Whether somebody of exactly this class was made here, and is still there. */
+  isAnyConstructorExist(type: abstract new (...args: never[]) => object): boolean {
+    return this._dynamicCharacters.some(character => character.constructor === type && !character.isRemove())
+  }
+
   /** Anybody by id, -1 the heroine, -2 the companion. Nobody for an id that isn't on the map. */
   event(id: number): Game_CharacterBase | undefined {
     if (id === -1) return $gamePlayer

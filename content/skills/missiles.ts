@@ -1,0 +1,35 @@
+import { around, blow, inAir } from './enemy.ts'
+import { keep, ownBody, type Skills, strike, toTheEnd } from './skill.ts'
+import { byDifficulty } from './variants.ts'
+
+const again = { noHitOnce: true, hitCDTime: 60 }
+
+/** What was thrown and strikes as long as it lasts, and what was summoned for one blow. */
+export const missiles: Skills = {
+  iron_pie_attack: {
+    ...inAir(';iron_pie'),
+    time: 1200,
+    hit: [strike(0, toTheEnd, ownBody, blow(14, again))],
+  },
+  plague_eye_bullet_attack: {
+    ...inAir(';plague_eye_bullet'),
+    time: 480,
+    hit: [strike(0, toTheEnd, ownBody, blow(14, again))],
+  },
+  floor_fire_attack: {
+    ...inAir(';empty_character'),
+    time: 300,
+    hit: [strike(0, toTheEnd, ownBody, blow(12, again))],
+  },
+
+  // hangs over her for a moment, and comes down
+  ...byDifficulty('dizo_doll_down_dash', {
+    ...inAir(';dizo_shadow'),
+    time: 58,
+    cd: 60,
+    suspendGravity: true,
+    se: 'swing_heavy1',
+    sectionAction: [keep(0, 34, 'lock_vxvy', 0, 0), keep(34, toTheEnd, 'lock_vxvy', 0, 16)],
+    hit: [strike(34, toTheEnd, around(25, 104), blow(16, { fy: 6 }))],
+  }),
+}

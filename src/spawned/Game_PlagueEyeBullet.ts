@@ -1,0 +1,61 @@
+import { makeRegularPolygon } from '../core/UtilsGeometry.ts'
+import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
+import { $gameMap, $gamePlayer } from '../model/globals.ts'
+import { harder, Missile, type MissilePlan } from './Missile.ts'
+
+const eye: MissilePlan = { template: 143, shape: makeRegularPolygon(42, 8), effect: 104, layer: 5 }
+const flies = 480
+
+/** Flies to where she was; the first blow sends it back. */
+export class Game_PlagueEyeBullet extends Missile {
+  declare dx: number
+  declare dy: number
+  declare _hasTurned: boolean
+
+  constructor(x: number, y: number) {
+    super(x, y)
+  }
+
+  override get plan(): MissilePlan {
+    return eye
+  }
+
+  override initialize(x: number, y: number): void {
+    super.initialize()
+    this.placeAt(x, y)
+    const { a, b } = this.calcAiming($gamePlayer, harder(7, 2))
+    this.dx = a
+    this.dy = b
+  }
+
+  override initMembers(): void {
+    super.initMembers()
+    this.dx = 0
+    this.dy = 0
+    this._hasTurned = false
+  }
+
+  override live(): void {
+    const { l, r } = this.hitOffsets()
+    const isOutside = this.px < -r || this.px > $gameMap.pixelWidth() + l
+    if (isOutside || this._age > flies) {
+      this.requestRemove()
+      return
+    }
+    this.glow()
+    if (this.isStagger()) {
+      this.hold()
+      return
+    }
+    if (!this.isBodyAttacking()) this.requestBodyAttack('plague_eye_bullet_attack')
+    this.fly(this.dx, this.dy)
+  }
+
+  override beHit(...how: Parameters<Game_CharacterBase['beHit']>): void {
+    super.beHit(...how)
+    if (this._hasTurned) return
+    this._hasTurned = true
+    this.dx *= -1
+    this.dy *= -1
+  }
+}
