@@ -14,6 +14,12 @@ export interface SoftGuide {
   isClosing?: boolean
 }
 
+function readSoftGuide(message: string): SoftGuide {
+  const signature = /^~([A-Za-z]+)~/.exec(message)
+  if (!signature) return { message }
+  return { message: `~${message.slice(signature[0].length)}`, signature: signature[1]! }
+}
+
 /** Who fell on the last maps, and what waits to be told to the player. */
 export class CombatSystemState extends ProgressState {
   declare _softGuide: SoftGuide
@@ -58,15 +64,20 @@ export class CombatSystemState extends ProgressState {
 
   // ---- guides
 
-  /** "~interact~..." is completed by that word, and shows as "~...". */
+  /** A text, or its key. "~interact~..." is completed by that word, and shows as "~...". */
   setupSoftGuide(message: string): void {
-    const signature = /^~([A-Za-z]+)~/.exec(message)
-    this._softGuide = signature
-      ? { message: `~${message.slice(signature[0].length)}`, signature: signature[1]! }
-      : { message }
+    this._softGuide = readSoftGuide(message)
   }
 
-  setGuideCompleted(signature?: string): void {
+  /** Asked in each step of a lesson: shows it when `isDue`, and answers whether the player has done what it says. */
+  teach(message: string, isDue: boolean): boolean {
+    const guide = readSoftGuide(message)
+    if (this._softGuide.message === guide.message) return this._softGuide.isClosing === true
+    if (isDue) this._softGuide = guide
+    return false
+  }
+
+  override setGuideCompleted(signature?: string): void {
     if (this._softGuide.signature === signature) this._softGuide.isClosing = true
   }
 

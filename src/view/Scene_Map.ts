@@ -1,3 +1,3 @@
-import { NoticeScene } from '../ui/notices/NoticeScene.ts'
+import { GuideScene } from '../ui/guides/GuideScene.ts'
 
-export class Scene_Map extends NoticeScene {}
+export class Scene_Map extends GuideScene {}

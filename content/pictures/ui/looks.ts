@@ -306,6 +306,25 @@ const darkEared: Look = (pen, width, height) => {
   wood(pen, earRoom, width, height - earRoom, wine, rose)
 }
 
+/** Under white letters, with its front seen below. */
+const keyCap: Look = (pen, width, height) => {
+  for (const [inset, bottom, fill] of [
+    [0, 0, ink],
+    [3, 3, shade(wine)],
+    [3, 9, wine],
+  ] as const) {
+    pen.fillStyle = fill
+    pen.beginPath()
+    pen.roundRect(inset, inset, width - 2 * inset, height - inset - bottom, 12 - inset)
+    pen.fill()
+  }
+  pen.strokeStyle = fade(rose, 0.7)
+  pen.lineWidth = 1.5
+  pen.beginPath()
+  pen.roundRect(6, 6, width - 12, height - 18, 6)
+  pen.stroke()
+}
+
 /** A frame whose middle lets see the filling that lies below. */
 const window: Look = (pen, width, height) => {
   pen.fillStyle = paper
@@ -416,7 +435,7 @@ const groups: [names: string, look: Look][] = [
   ['title_move_sign', arrowTo(180)],
   ['option_move_sign', arrowTo(-90)],
   ['shop_move_sign', arrowTo(0)],
-  ['task_guide_arrow', arrowTo(90)],
+  ['task_guide_arrow', arrowTo(-90)],
   ['map_moving_cursor', arrowTo(-90)],
   [
     'map_moving_cursor_back',
@@ -494,7 +513,7 @@ const groups: [names: string, look: Look][] = [
       arrow(pen, 22, height / 2 - 1, 15, 90)
     },
   ],
-  ['guide_button_back', sheetOfPaper('plain', 12)],
+  ['guide_button_back', keyCap],
   // bars
   ['map_player_hp_back', (pen, width) => trough(pen, 0, 5, width, 20)],
   ['map_player_hp_progress', fill(hp)],

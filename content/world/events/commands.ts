@@ -32,6 +32,17 @@ export const setOwnSwitch = (letter: 'A' | 'B' | 'C' | 'D', on: boolean) => comm
 export const setVariable = (id: number, value: number) => command('variable', id, value)
 export const script = (text: string) => command('script', text)
 
+// what the player is taught. `text` is a key of `texts/ui.tsv`, in which "#jump#" shows what Jump is on
+/** At the lower edge, until the player presses one of the keys that it shows; or, with `doneBy`, does just that. */
+export const tip = (text: string, doneBy?: 'talk' | 'interact') =>
+  script(`$gameSystem.setupSoftGuide('${doneBy ? `~${doneBy}~` : ''}${text}')`)
+type Arrow = 'up' | 'down' | 'left' | 'right'
+/** Beside a character, until `hint(who, '')` takes it away. `arrow`: its way to the character. */
+export const hint = (id: number, text: string, arrow: Arrow = 'up') =>
+  character(id, text ? `setFloatingGuide('${text}', '${arrow}')` : 'clearFloatingGuide()')
+/** Over the whole screen, until any key is pressed: one of `src/ui/guides/cards.ts`. */
+export const card = (name: string) => script(`$gameSystem.setHardGuide('${name}')`)
+
 // the course of a list
 export const wait = (steps: number) => command('wait', steps)
 export const when = (condition: Conditions | string, then: Commands, otherwise?: Commands): Commands => [
@@ -96,6 +107,10 @@ export const range = ({ tips = '', se = '', left = 0.5, top = 0.5, right = 0.5, 
     se,
     ...(down && { dir: 'true' }),
   })
+
+/** A hint beside the event as long as the page lasts. Read when the page is set up. */
+export const pageHint = (text: string, arrow: Arrow = 'up') =>
+  command(Code.plugin, SettingsPlugin.trigger, 'floating_guide', '', { message: text, dir: arrow })
 
 const behaviorSetting = (name: string, values: Record<string, string>) =>
   command(Code.plugin, SettingsPlugin.behavior, name, '', values)

@@ -1,5 +1,6 @@
 import { setOwnSwitch, story, wait } from './commands.ts'
 import { event, map, page } from './records.ts'
+import { lesson } from './things.ts'
 
 export const pond = map({
   name: 'Lily Pond',
@@ -13,5 +14,6 @@ export const pond = map({
       page({ trigger: 'auto' }, [wait(40), story(3001), setOwnSwitch('A', true)]),
       page({ when: { ownSwitch: 'A' } }),
     ),
+    2: event('How to swim', [24, 5], ...lesson('TIP_SWIM', 8)),
   },
 })

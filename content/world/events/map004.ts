@@ -1,5 +1,5 @@
 import { event, map } from './records.ts'
-import { crate } from './things.ts'
+import { crate, lesson } from './things.ts'
 
 const floats = (place: [number, number]) => event('Crate', place, crate({ skipSmoothfloor: true }))
 
@@ -12,5 +12,7 @@ export const well = map({
     3: floats([12, 10]),
     4: floats([8, 14]),
     5: floats([11, 18]),
+    6: event('How to sink', [10, 7], ...lesson('TIP_SINK', 3)),
+    7: event('How to rise', [10, 20], ...lesson('TIP_RISE', 6)),
   },
 })

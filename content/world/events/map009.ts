@@ -9,6 +9,7 @@ import {
   moved,
   movePicture,
   music,
+  pageHint,
   picture,
   playSound,
   range,
@@ -19,6 +20,7 @@ import {
   shake,
   show,
   story,
+  tip,
   tone,
   turn,
   wait,
@@ -26,7 +28,7 @@ import {
   who,
 } from './commands.ts'
 import { event, map, page } from './records.ts'
-import { crate, lift, springMushroom } from './things.ts'
+import { crate, lesson, lift, springMushroom } from './things.ts'
 
 const granny = 2
 const yawn = 400
@@ -38,6 +40,7 @@ const theEveningBegins = [
   show(who.tobrel, ';quarn_standing'),
   turn(who.tobrel, 'right'),
   wait(30),
+  tip('TIP_READ', 'talk'),
   story(9001),
   fadeMusic(1),
   tone([-40, -60, -20, 0], 60, true),
@@ -106,6 +109,7 @@ export const yard = map({
       [32, 9],
       page({ image: ';lever_off' }, [
         range({ tips: 'PULL' }),
+        pageHint('TIP_LEVER'),
         playSound('switch_on'),
         setSwitch(switches.yardBridge, true),
         setOwnSwitch('A', true),
@@ -159,5 +163,12 @@ export const yard = map({
       page({ when: { switches: [switches.zozuzJoined] } }),
     ),
     17: event('Well', [30, 9], splash('$gamePlayer.px > 2800')),
+    // what a newcomer needs, where it is needed first
+    20: event('How to walk', [8, 9], ...lesson('TIP_WALK')),
+    21: event('How to talk', [10, 9], ...lesson('~interact~TIP_TALK')),
+    22: event('How to strike', [12, 9], ...lesson('TIP_STRIKE')),
+    23: event('How to jump', [16, 9], ...lesson('TIP_JUMP', 2)),
+    24: event('How to jump higher', [23, 9], ...lesson('TIP_JUMP_AGAIN')),
+    25: event('How to dash', [28, 9], ...lesson('TIP_DASH')),
   },
 })

@@ -1,5 +1,5 @@
 import type { PageRecord } from '../../../src/engine/model/records.ts'
-import { type Body, behaves, path } from './commands.ts'
+import { type Body, behaves, path, setOwnSwitch, when } from './commands.ts'
 import { page } from './records.ts'
 
 // Pages of things that stand on many maps: each has its picture, its behaviour and its template here, once.
@@ -23,3 +23,14 @@ export const lift = (...tiles: [x: number, y: number][]): PageRecord =>
       ]),
     ),
   ])
+
+/** Teaches something when she comes within so many tiles, until the player has done it once. `text`: as for `tip`. */
+export const lesson = (text: string, tiles = 1): [PageRecord, PageRecord] => {
+  const isNear = `$gameMap.distancePixel($gamePlayer, this.findEventById(0)) < ${tiles * tile}`
+  return [
+    page({ trigger: 'parallel' }, [
+      when(`$gameSystem.teach('${text}', !$gameMap.isEventBusy() && ${isNear})`, [setOwnSwitch('A', true)]),
+    ]),
+    page({ when: { ownSwitch: 'A' } }),
+  ]
+}

@@ -21,5 +21,13 @@ export function textPicture(
   return bitmap
 }
 
+let ruler: Bitmap | null = null
+
+/** How wide a line is, in whole pixels. */
+export function textWidth(text: string, style: TextStyle): number {
+  ruler ??= new Bitmap()
+  return Math.ceil(Object.assign(ruler, style).textWidth(text))
+}
+
 /** The text of a key; the key itself where a language lacks it. */
 export const textOf = (key: string): string => TextManager.get(key) ?? key

@@ -81,6 +81,9 @@ export class SystemState {
 
   clearSoftGuide(): void {}
 
+  /** The player has done what the tip asks for, where that is more than to press a button. */
+  setGuideCompleted(_signature?: string): void {}
+
   /** A new achievement waits to be shown. */
   addShowingAchievement(_id: string): void {}
 

@@ -1,7 +1,7 @@
 import type { Graphics } from 'pixi.js'
 import { Input } from '../../devices/input/Input.ts'
 import { TouchInput } from '../../devices/input/TouchInput.ts'
-import { $gameMessage } from '../../model/game.ts'
+import { $gameMessage, $gameSystem } from '../../model/game.ts'
 import { ports } from '../../model/ports.ts'
 import { AnimationController } from '../../model/tween/AnimationController.ts'
 import { ImageManager } from '../base/ImageManager.ts'
@@ -170,12 +170,9 @@ export class Window_Message extends MessagePage {
       Input.isUIRepeated('jump') ||
       TouchInput.isReleased() ||
       $gameMessage.isSkipMode()
-    if (triggered) this.completeTalkGuide()
+    if (triggered) $gameSystem.setGuideCompleted('talk')
     return triggered
   }
-
-  /** Will close the guide that explains how to go on. */
-  completeTalkGuide(): void {}
 
   // ---- typing
 

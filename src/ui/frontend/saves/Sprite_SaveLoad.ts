@@ -33,7 +33,7 @@ const infoStyle: TextStyle = { fontSize: 18, textColor: textInk }
 const emptyStyle: TextStyle = { fontSize: 42, textColor: textInk }
 const markStyle: TextStyle = { fontSize: 24, textColor: '#be0a0a', outlineColor: '#ffffff', outlineWidth: 3 }
 const cat = { x: 472, y: 140, hop: 6, duration: 25, scaleDuration: 12, minScaleY: 0.75 }
-const quickLoad = { key: 'cfish2', cats: 39, catY: 23 }
+const quickLoad = { key: 'cfish2', cats: 39, catY: 36 }
 const bannerStyle: TextStyle = { fontSize: 24, textColor: textInk }
 
 /** All places for a save, four to a page. What is done with them is up to the owner. */

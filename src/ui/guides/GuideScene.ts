@@ -1,0 +1,32 @@
+import { NoticeScene } from '../notices/NoticeScene.ts'
+import { Sprite_FloatingSoftGuideGroup } from './Sprite_FloatingSoftGuideGroup.ts'
+import { Sprite_SoftGuide } from './Sprite_SoftGuide.ts'
+
+/** A map on which the player is taught the keys. */
+export class GuideScene extends NoticeScene {
+  declare _floatingSoftGuideBar: Sprite_FloatingSoftGuideGroup
+  declare _softGuideBar: Sprite_SoftGuide
+
+  override createFloatingSoftGuideBar(): void {
+    this._floatingSoftGuideBar = this.addChild(new Sprite_FloatingSoftGuideGroup())
+  }
+
+  override createSoftGuideBar(): void {
+    this._softGuideBar = this.addChild(new Sprite_SoftGuide())
+  }
+
+  override onLanguageChange(): void {
+    super.onLanguageChange()
+    this.refreshGuides()
+  }
+
+  override onKeyConfigChange(): void {
+    super.onKeyConfigChange()
+    this.refreshGuides()
+  }
+
+  private refreshGuides(): void {
+    this._floatingSoftGuideBar.refresh()
+    this._softGuideBar.refresh()
+  }
+}

@@ -1,0 +1,102 @@
+import { textOf } from '../../core/view/textPicture.ts'
+import { view } from '../../engine/model/ports.ts'
+import { ImageManager } from '../../engine/view/base/ImageManager.ts'
+import { Sprite } from '../../engine/view/base/Sprite.ts'
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import { $gameMap } from '../../model/globals.ts'
+import { deviceInHand } from './guideButtons.ts'
+import { PadPlate } from './PadPlate.ts'
+import { Sprite_GuideRow } from './Sprite_GuideRow.ts'
+
+const pad = { edgeName: 'task_guide_pad_edge', innerName: 'task_guide_pad_inner' }
+const row = { textSize: 18, scale: 0.75, height: 40 }
+/** From the box to its arrow, and from there to the character. */
+const arrowOffset = 60
+const bob = { reach: 15, speed: 0.5 }
+const boxHeight = 40
+const margin = 6
+
+/** Where the arrow stands as seen from the box, and its turn: the picture points up. */
+const sides: Readonly<Record<string, { x: number; y: number; turn: number }>> = {
+  up: { x: 0, y: -1, turn: 0 },
+  right: { x: 1, y: 0, turn: 0.5 },
+  down: { x: 0, y: 1, turn: 1 },
+  left: { x: -1, y: 0, turn: 1.5 },
+}
+
+/** A hint beside a character, with an arrow that nudges towards it. */
+export class Sprite_FloatingSoftGuide extends Sprite {
+  private readonly _character: Game_CharacterBase
+  private readonly _text: string
+  private readonly box = this.addChild(new Sprite())
+  private readonly _arrowSprite = this.addChild(new Sprite(ImageManager.loadUI('task_guide_arrow')))
+  private readonly side: { x: number; y: number; turn: number }
+  private device = ''
+  private _textWidth = 0
+  private _floatingState = 1
+  private _floatingOffset = 0
+
+  constructor(character: Game_CharacterBase) {
+    super()
+    this._character = character
+    this._text = character.floatingGuide()
+    this.side = sides[character.floatingGuideDir()] ?? sides.down!
+    this._arrowSprite.anchor.set(0.5)
+    this._arrowSprite.rotation = this.side.turn * Math.PI
+    this.refresh()
+    this.updateFloating()
+  }
+
+  character(): Game_CharacterBase {
+    return this._character
+  }
+
+  /** In the words and with the keys that hold now. */
+  refresh(): void {
+    this.device = deviceInHand()
+    for (const child of this.box.removeChildren()) child.destroy()
+    const words = new Sprite_GuideRow(textOf(this._text), row)
+    this._textWidth = words.rowWidth
+    this.box.addChild(new PadPlate(pad, this._textWidth))
+    this.box.addChild(words).x = -Math.round(this._textWidth / 2)
+    const { x, y } = this.side
+    this._arrowSprite.position.set(x * (this._textWidth / 2 + arrowOffset), y * arrowOffset)
+  }
+
+  override update(): void {
+    super.update()
+    if (this._character.floatingGuide() !== this._text) {
+      this.destroy()
+      return
+    }
+    if (this.device !== deviceInHand()) this.refresh()
+    this.updateFloating()
+  }
+
+  private updateFloating(): void {
+    this._floatingOffset += this._floatingState * bob.speed
+    if (Math.abs(this._floatingOffset) >= bob.reach) this._floatingState *= -1
+    const character = this._character
+    const { x, y } = this.side
+    const away =
+      ((x ? this._textWidth : boxHeight) + this._arrowSprite.height) / 2 +
+      arrowOffset +
+      bob.reach +
+      Math.round(this._floatingOffset) +
+      character.floatingGuideOffset()
+    const scale = $gameMap.scale()
+    this.position.set(
+      Math.round((character.physicsCenterX() - $gameMap.displayLeft()) * scale) - x * away,
+      Math.round((character.physicsCenterY() - $gameMap.displayTop()) * scale) - y * away,
+    )
+    if (!x) this.stayInPicture()
+  }
+
+  /** At the side of the screen the box moves over, as long as it still reaches its arrow. */
+  private stayInPicture(): void {
+    const half = this._textWidth / 2
+    const reach = half + ImageManager.loadUI(pad.edgeName).width + margin
+    const x = Math.min(Math.max(this.x, reach), view.width - reach)
+    this.box.x = Math.min(Math.max(x - this.x, -half), half)
+  }
+}

@@ -1,0 +1,33 @@
+import { Sprite } from '../../engine/view/base/Sprite.ts'
+import { $gameMap } from '../../model/globals.ts'
+import { Sprite_FloatingSoftGuide } from './Sprite_FloatingSoftGuide.ts'
+
+/** A box for every character that has a hint. */
+export class Sprite_FloatingSoftGuideGroup extends Sprite {
+  constructor() {
+    super()
+    this.checkGuide()
+  }
+
+  private boxes(): Sprite_FloatingSoftGuide[] {
+    return this.children as Sprite_FloatingSoftGuide[]
+  }
+
+  override update(): void {
+    super.update()
+    this.checkGuide()
+  }
+
+  private checkGuide(): void {
+    for (const id of $gameMap.floatingGuideEvents()) {
+      const character = $gameMap.event(id)
+      if (!character?.floatingGuide()) continue
+      if (this.boxes().every(box => box.character() !== character))
+        this.addChild(new Sprite_FloatingSoftGuide(character))
+    }
+  }
+
+  refresh(): void {
+    for (const box of this.boxes()) box.refresh()
+  }
+}

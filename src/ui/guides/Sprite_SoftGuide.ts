@@ -1,0 +1,114 @@
+import type { SoftGuide } from '../../combatdata/CombatSystemState.ts'
+import { textOf } from '../../core/view/textPicture.ts'
+import { view } from '../../engine/model/ports.ts'
+import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
+import { ImageManager } from '../../engine/view/base/ImageManager.ts'
+import { Sprite } from '../../engine/view/base/Sprite.ts'
+import { $gameSystem } from '../../model/globals.ts'
+import { playNormalSe } from '../../visuals/soundCues.ts'
+import { deviceInHand } from './guideButtons.ts'
+import { RockingCat } from './RockingCat.ts'
+import { SlicedPlate } from './SlicedPlate.ts'
+import { Sprite_GuideRow } from './Sprite_GuideRow.ts'
+
+/** Before a guide that the game itself completes, not the buttons that it shows. */
+const toldSign = '~'
+const back = { name: 'soft_guide_back', edge: 40 }
+const cats = { name: 'soft_guide_cat', turn: 0.3, beat: 35, inset: 46 }
+/** From the words to either end of the strip: there sit the cats. */
+const room = 92
+const leastWidth = 360
+const row = { textSize: 24, scale: 1, height: 56 }
+const slide = 22
+const margin = 4
+/** Whoever does it at once still has time to read what it was. */
+const leastStay = 75
+
+/** The tip at the lower edge: it comes up when the game teaches something, and goes when the player has done it. */
+export class Sprite_SoftGuide extends Sprite {
+  private readonly _animation = new AnimationController()
+  private readonly strip = this.addChild(new Sprite())
+  private readonly plateHeight = ImageManager.loadUI(back.name).height
+  private guide: SoftGuide | null = null
+  private device = ''
+  private shownSteps = 0
+  private isClosing = false
+
+  constructor() {
+    super()
+    this.visible = false
+    this.position.set(view.width / 2, view.height)
+  }
+
+  override update(): void {
+    super.update()
+    this._animation.update()
+    this.updateGuide()
+  }
+
+  private updateGuide(): void {
+    const guide = $gameSystem.softGuide()
+    if (!this.guide) {
+      if (guide.message && guide.isClosing) $gameSystem.clearSoftGuide()
+      else if (guide.message) this.open(guide)
+      return
+    }
+    this.shownSteps++
+    if (this.device !== deviceInHand()) this.refresh()
+    const isDone = guide.isClosing && this.shownSteps > leastStay
+    if (!this.isClosing && (isDone || guide !== this.guide)) this.close()
+  }
+
+  private open(guide: SoftGuide): void {
+    this.guide = guide
+    this.shownSteps = 0
+    this.isClosing = false
+    this.visible = true
+    this.refresh()
+    this.slideTo(view.height - this.plateHeight - margin)
+    playNormalSe('guide')
+  }
+
+  private close(): void {
+    this.isClosing = true
+    this.slideTo(view.height, () => this.onCloseComplete())
+  }
+
+  private slideTo(y: number, complete?: () => void): void {
+    this._animation.run(this, 'y', y, slide, 'easeOutQuad', complete)
+  }
+
+  /** Another one may wait by now: that is not to be cleared. */
+  private onCloseComplete(): void {
+    this.visible = false
+    if ($gameSystem.softGuide() === this.guide) $gameSystem.clearSoftGuide()
+    this.guide = null
+  }
+
+  private onPressButton(): void {
+    if (this.guide === $gameSystem.softGuide()) $gameSystem.setGuideCompleted()
+  }
+
+  /** In the words and with the keys that hold now. */
+  refresh(): void {
+    if (!this.guide) return
+    this.device = deviceInHand()
+    const message = this.guide.message!
+    const isTold = message.startsWith(toldSign)
+    const words = new Sprite_GuideRow(textOf(isTold ? message.slice(toldSign.length) : message), {
+      ...row,
+      talks: true,
+      pressButton: isTold ? null : () => this.onPressButton(),
+    })
+    const width = Math.max(leastWidth, words.rowWidth + 2 * room)
+    const middle = this.plateHeight / 2
+    for (const child of this.strip.removeChildren()) child.destroy()
+    this.strip.addChild(new SlicedPlate(back.name, back.edge, width)).x = -width / 2
+    for (const side of [-1, 1] as const) {
+      const cat = this.strip.addChild(new RockingCat(cats.name, side, cats.turn, cats.beat))
+      cat.position.set(side * (width / 2 - cats.inset), middle)
+    }
+    this.strip.addChild(words).position.set(-Math.round(words.rowWidth / 2), middle)
+    this.strip.scale.set(Math.min(1, (view.width - 2 * margin) / width))
+  }
+}
