@@ -34,11 +34,12 @@ import { onLanguageChange } from './persist/story/language.ts'
 import { connectSettings } from './persist/view/connectSettings.ts'
 import { connectIosShell } from './persist/view/iosShell.ts'
 import { Scene_Popup } from './persist/view/Scene_Popup.ts'
+import { Scene_Boot } from './ui/frontend/boot/Scene_Boot.ts'
+import { Scene_LegalTips } from './ui/frontend/boot/Scene_LegalTips.ts'
 import { Scene_Gameover } from './ui/frontend/gameover/Scene_Gameover.ts'
 import { Scene_Menu } from './ui/frontend/menu/Scene_Menu.ts'
-import { Scene_Boot } from './ui/frontend/Scene_Boot.ts'
-import { Scene_Title } from './ui/frontend/Scene_Title.ts'
 import { Scene_Save } from './ui/frontend/saves/Scene_Save.ts'
+import { Scene_Title } from './ui/frontend/title/Scene_Title.ts'
 import './view/filterWords.ts'
 import { Scene_Map } from './view/Scene_Map.ts'
 
@@ -71,6 +72,7 @@ function connectModel(): void {
   SceneManager.register({
     Scene_Boot,
     Scene_Gameover,
+    Scene_LegalTips,
     Scene_Map,
     Scene_Menu,
     Scene_Popup,

@@ -25,7 +25,7 @@ const namedByCode: PictureName[] = [
     'ui',
     '96x96',
     `
-title_select_background:1760x134 title:1760x720 logo:520x220 logo_english:520x220
+title_select_background:1760x134 title:1760x720 title_night:1760x720 logo:440x232 logo_english:440x232
 gallery_cursor:347x214 gallery_lock:347x214 gallery_upper:347x214 achieve_cursor:541x205
 achieve_item:541x205 title_move_sign:40x56 title_load_cursor_cat:72x56 button_left_selected:24x56
 button_right_selected:24x56 button_inner_selected:16x56 button_left:24x56 button_right:24x56
@@ -90,7 +90,7 @@ quick_load_button:200x52 boss_rush:420x120 boss_rush_artwork1:420x480 boss_rush_
 boss_rush_artwork3:420x480 frozen:96x112 normal_attack_icon:64x64 down_attack_icon:64x64
 up_attack_icon:64x64 dash_icon:64x64 hpmax_icon:64x64 skillst_panel_cat:120x90
 skillst_panel_item_select:1110x210 skillst_panel_item_unselect:1110x210 tobrel_logo:96x96
-zzz:160x160 revert_step:64x64 logo_japanese:520x220 small_map_guide:320x48
+zzz:160x160 revert_step:64x64 logo_japanese:440x232 small_map_guide:320x48
 notification_achievement:540x140 menu_item_equip:24x24 menu_boss_score_star_dark:28x28
 map_player_face1:100x104 map_player_face_danger1:100x104 map_player_face3:100x104
 map_player_face4:100x104 map_player_face5:100x104 map_player_face6:100x104 map_player_face7:100x104

@@ -8,7 +8,7 @@ import { floristPortrait } from './florist.ts'
 import { gatepostPortrait } from './gatepost.ts'
 import { grannyPortrait } from './granny.ts'
 import { flatten, saveModel } from './model.ts'
-import { facesOf, idleMotions, moods, motions } from './moods.ts'
+import { facesOf, moods, motions } from './moods.ts'
 import type { Portrait } from './parts.ts'
 import { pennyPortrait } from './penny.ts'
 import { knittedRabbit } from './rabbit.ts'
@@ -62,8 +62,5 @@ export async function drawPortraits(out: string): Promise<string[]> {
   const files: string[] = []
   for (const [alias, portrait] of Object.entries(people))
     files.push(...(await saveModel(out, alias, portrait, 1, motions)))
-  // the title's figures are shown at less than half their size
-  files.push(...(await saveModel(out, 'title', tobrelPortrait, 2.2, idleMotions)))
-  files.push(...(await saveModel(out, 'title2', zozuzPortrait, 2.2, idleMotions)))
   return [...files, ...(await save(out, pictures))]
 }

@@ -11,6 +11,8 @@ import { tobrel } from '../figures/tobrel.ts'
 import { zozuz } from '../figures/zozuz.ts'
 import { enlarge, type Pen, type Picture, save, soft } from '../kit/canvas.ts'
 import { blush, fade, gold, ink, lilac, night, paperShade, regions, rose } from '../kit/palette.ts'
+import { saveModel } from '../portraits/model.ts'
+import { idleMotions } from '../portraits/moods.ts'
 import { type Stamp, tileSets, tileSize } from '../tiles.ts'
 import { depthPainters } from '../tilesets/depths.ts'
 import { purrowPainters } from '../tilesets/purrow.ts'
@@ -18,6 +20,11 @@ import { terrainPainters } from '../tilesets/terrain.ts'
 import { catHead, star } from '../ui/shapes.ts'
 import { storyBook } from './book.ts'
 import { logos } from './logo.ts'
+import { titlePictures } from './title.ts'
+import { titleTobrel, titleZozuz } from './titleFigures.ts'
+
+/** Of a portrait in the game. */
+const titleScale = 0.95
 
 /** One frame of a sheet, enlarged. */
 function frame(picture: Picture, count: number, index: number, times: number): Picture {
@@ -205,7 +212,7 @@ export async function drawScenes(out: string): Promise<string[]> {
   GlobalFonts.registerFromPath(numberFont, 'number')
   GlobalFonts.registerFromPath(brushFont, 'brush')
   const pictures: Record<string, Picture> = {
-    'ui/title': town(false),
+    ...titlePictures(),
     'ui/gameover': falling(),
     'ui/preload': soft(1760, 720, pen => evening(pen, 1760, 720)),
     ...logos(),
@@ -225,6 +232,8 @@ export async function drawScenes(out: string): Promise<string[]> {
     pictures[`ui/gameover_artwork_vozi${i + 1}`] = downAndOut(i, zozuz)
   }
   const files = await save(out, pictures)
+  files.push(...(await saveModel(out, 'title', titleTobrel, titleScale, idleMotions)))
+  files.push(...(await saveModel(out, 'title2', titleZozuz, titleScale, idleMotions)))
   await mkdir(join(out, 'icon'), { recursive: true })
   for (const [name, picture] of Object.entries({
     error: tangled(),

@@ -1,10 +1,10 @@
 import { type Pen, type Picture, soft } from '../kit/canvas.ts'
 import { ink, line, paper, shade, water, wine } from '../kit/palette.ts'
 
-const width = 520
-const height = 220
+const width = 440
+const height = 232
 /** What the letters stand on. */
-const ground = 134
+const ground = 142
 
 /** Fonts are registered by whoever draws the scenes. */
 interface Lettering {
@@ -29,7 +29,7 @@ interface Letter {
 function arrange(pen: Pen, text: string, { font, fat }: Lettering): Letter[] {
   const gap = 3 + fat
   pen.font = `100px ${font}`
-  const size = Math.min(124, (100 * (440 - gap * text.length)) / pen.measureText(text).width)
+  const size = Math.min(132, (100 * (382 - gap * text.length)) / pen.measureText(text).width)
   pen.font = `${size}px ${font}`
   const widths = [...text].map(letter => pen.measureText(letter).width + gap)
   let left = (width - widths.reduce((sum, each) => sum + each, 0)) / 2
@@ -74,20 +74,20 @@ function fish(pen: Pen, x: number, y: number) {
   pen.lineWidth = 7
   pen.fillStyle = shade(water)
   pen.beginPath()
-  pen.moveTo(x - 168, y)
-  pen.lineTo(x - 224, y - 25)
-  pen.quadraticCurveTo(x - 206, y, x - 224, y + 25)
+  pen.moveTo(x - 158, y)
+  pen.lineTo(x - 210, y - 25)
+  pen.quadraticCurveTo(x - 193, y, x - 210, y + 25)
   pen.closePath()
   pen.stroke()
   pen.fill()
   pen.fillStyle = water
   pen.beginPath()
-  pen.ellipse(x + 14, y, 202, 27, 0, 0, 7)
+  pen.ellipse(x + 12, y, 190, 27, 0, 0, 7)
   pen.stroke()
   pen.fill()
   pen.fillStyle = line
   pen.beginPath()
-  pen.arc(x + 176, y - 5, 4.5, 0, 7)
+  pen.arc(x + 166, y - 5, 4.5, 0, 7)
   pen.fill()
 }
 
@@ -95,7 +95,7 @@ function fish(pen: Pen, x: number, y: number) {
 function logo(text: string, below: string, lettering: Lettering): Picture {
   return soft(width, height, pen => {
     pen.textAlign = 'center'
-    fish(pen, 250, 184)
+    fish(pen, 216, 196)
     const letters = arrange(pen, text, lettering)
     coat(pen, letters, lettering, lettering.fat + 34, ink)
     coat(pen, letters, lettering, lettering.fat + 20, paper)
@@ -103,9 +103,9 @@ function logo(text: string, below: string, lettering: Lettering): Picture {
     pen.font = lettering.smallFont
     pen.strokeStyle = ink
     pen.lineWidth = 7
-    pen.strokeText(below, 258, 193)
+    pen.strokeText(below, 226, 205)
     pen.fillStyle = paper
-    pen.fillText(below, 258, 193)
+    pen.fillText(below, 226, 205)
   })
 }
 

@@ -24,6 +24,9 @@ export interface PhoneBridge {
   loadVantorCloud?(): void
   hasAchievement?(id: string): boolean
   activeAchievement?(id: string): void
+  /** The user agreement and the privacy policy, as pages of the shell. */
+  OpenUserUrl?(): void
+  OpenPolicyUrl?(): void
 }
 
 const publisherFlag = 1

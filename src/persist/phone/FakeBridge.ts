@@ -71,6 +71,14 @@ export class FakeBridge implements PhoneBridge {
     this.store.setItem(`phone-achievement/${id}`, '')
   }
 
+  OpenUserUrl(): void {
+    console.info('The phone shows the user agreement')
+  }
+
+  OpenPolicyUrl(): void {
+    console.info('The phone shows the privacy policy')
+  }
+
   private answer(give: (game: ShellCalls) => void): void {
     if (this.behaviour === 'never') return
     const fail = (game: ShellCalls) => game.callCloudResult(failure)

@@ -9,13 +9,8 @@ import type { Sprite } from '../../engine/view/base/Sprite.ts'
 import { SceneManager } from '../../engine/view/SceneManager.ts'
 import { standardWindowRect } from '../../engine/view/screenSize.ts'
 import { Scene_Base } from '../../view/Scene_Base.ts'
+import { type Control, FocusStack, nobody } from './FocusStack.ts'
 import { Sprite_SaveLoad } from './saves/Sprite_SaveLoad.ts'
-
-/** What can have the keys, and give them up while something lies over it. */
-export interface Control {
-  active(): void
-  deactive(): void
-}
 
 const slide = 30
 const darkness = 0.5
@@ -23,6 +18,7 @@ const darkness = 0.5
 /** A scene with panels that come down from above, one of them with the saves. */
 export abstract class LoadingScene extends Scene_Base {
   declare _animation: AnimationController
+  declare _focus: FocusStack
   declare _load: Sprite_SaveLoad
   declare _confirm: Window_Alert
   declare optionDimmer: Shape
@@ -31,6 +27,7 @@ export abstract class LoadingScene extends Scene_Base {
   override initialize(): void {
     super.initialize()
     this._animation = new AnimationController()
+    this._focus = new FocusStack(() => this.control())
     this._loadSuccess = false
   }
 
@@ -70,13 +67,21 @@ export abstract class LoadingScene extends Scene_Base {
     this.putWindow(this._confirm)
   }
 
-  /** Tells something; whoever had the keys has them again after the answer. */
-  showConfirm(message: string, control: Control): void {
-    control.deactive()
-    this._confirm.pressOk = this._confirm.pressCancel = () => control.active()
+  /** Asks or tells something. Its answer gives the keys back before it does anything else. */
+  showWindow(window: Window_Alert): void {
+    this._focus.enter({
+      active() {
+        window.open()
+        window.activate()
+      },
+      deactive() {},
+    })
+  }
+
+  showConfirm(message: string): void {
+    this._confirm.pressOk = this._confirm.pressCancel = () => this._focus.leave()
     this._confirm.setText(message)
-    this._confirm.open()
-    this._confirm.activate()
+    this.showWindow(this._confirm)
   }
 
   // ---- panels
@@ -87,17 +92,13 @@ export abstract class LoadingScene extends Scene_Base {
   }
 
   openPanel(panel: Sprite & Control, y: number): void {
-    this.control().deactive()
+    this._focus.enter(panel)
     panel.visible = true
-    panel.active()
-    this.optionDimmer.visible = true
     this._animation.run(panel, 'y', y, slide, 'easeOutQuart')
   }
 
   closePanel(panel: Sprite & Control, height: number): void {
-    panel.deactive()
-    this.control().active()
-    this.optionDimmer.visible = false
+    this._focus.leave()
     this._animation.run(panel, 'y', -height, slide, 'easeOutQuart', () => {
       panel.visible = false
     })
@@ -105,33 +106,38 @@ export abstract class LoadingScene extends Scene_Base {
 
   openLoad(): void {
     this.openPanel(this._load, Sprite_SaveLoad.popUpPositionY)
+    this.optionDimmer.visible = true
   }
 
   pressLoadCancel(): void {
     this.closePanel(this._load, this._load.pageHeight())
+    this.optionDimmer.visible = false
   }
 
   // ---- going on with a save
 
   pressLoadOk(): void {
-    this.loadSlot(this._load.selectIndex(), this._load)
+    this.loadSlot(this._load.selectIndex())
   }
 
   /** An empty slot does nothing. */
-  loadSlot(slot: number, control: Control): void {
+  loadSlot(slot: number): void {
     if (!DataManager.isSaveFileExist(slot)) return
-    control.deactive()
+    this._focus.enter(nobody)
     DataManager.backupEquip()
     DataManager.loadGame(slot).then(
       () => {
         this.onLoadSuccess()
         DataManager.restoreBackupEquip(slot)
       },
-      () => {
-        SoundManager.playBuzzer()
-        this.showConfirm('STATIC_TEXT_LOAD_FAILURE', control)
-      },
+      () => this.onLoadFailure(),
     )
+  }
+
+  onLoadFailure(): void {
+    SoundManager.playBuzzer()
+    this._focus.leave()
+    this.showConfirm('STATIC_TEXT_LOAD_FAILURE')
   }
 
   onLoadSuccess(): void {

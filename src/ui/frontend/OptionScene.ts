@@ -15,10 +15,12 @@ export abstract class OptionScene extends LoadingScene {
 
   pressOption(): void {
     this.openPanel(this._option, 0)
+    this.optionDimmer.visible = true
   }
 
   pressOptionCancel(): void {
     this.closePanel(this._option, view.height)
+    this.optionDimmer.visible = false
     void ConfigManager.save()
   }
 

@@ -11,7 +11,8 @@ import { $gameMap, $gamePlayer, $gameScreen } from '../../../model/globals.ts'
 import { Squash } from '../../../physics/body/ShapedBody.ts'
 import { Sprite_Character } from '../../../view/Sprite_Character.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
-import { type Control, LoadingScene } from '../LoadingScene.ts'
+import { type Control, nobody } from '../FocusStack.ts'
+import { LoadingScene } from '../LoadingScene.ts'
 import { autosave } from '../saves/Sprite_SaveLoad.ts'
 import { Sprite_BossHint } from './Sprite_BossHint.ts'
 import { Sprite_GameoverBox } from './Sprite_GameoverBox.ts'
@@ -188,12 +189,12 @@ export class Scene_Gameover extends LoadingScene {
 
   /** Where she was safe last; without such a save the player chooses one. */
   pressLoad(): void {
-    if (DataManager.isSaveFileExist(autosave)) this.loadSlot(autosave, this._box)
+    if (DataManager.isSaveFileExist(autosave)) this.loadSlot(autosave)
     else this.openLoad()
   }
 
   backToTown(): void {
-    this._box.deactive()
+    this._focus.enter(nobody)
     this._heroine.destroy()
     $gameScreen.dropPictures()
     this.fadeOutAll()

@@ -11,7 +11,7 @@ import { standardWindowRect } from '../../../engine/view/screenSize.ts'
 import type { Rect } from '../../../engine/view/windows/Window.ts'
 import { backToTown, canGoBackToTown, whyNotToTown } from '../../../map/backToTown.ts'
 import { $gameTemp } from '../../../model/globals.ts'
-import type { Control } from '../LoadingScene.ts'
+import { type Control, nobody } from '../FocusStack.ts'
 import { OptionScene } from '../OptionScene.ts'
 import { autosave } from '../saves/Sprite_SaveLoad.ts'
 import { Sprite_MenuBase } from './Sprite_MenuBase.ts'
@@ -47,13 +47,14 @@ export class Scene_Menu extends OptionScene {
     Input.setLatestButtonCodeTriggered()
   }
 
-  /** The page of the system commands, from which the other panels are opened. */
+  /** The commands or their page, whichever of them has the keys now; touches go to both. */
   override control(): Control {
     const command = this._menuCommand
     const { panel } = command.selectedItem()
+    const holder = command._active ? command : panel
     return {
       active() {
-        panel.active()
+        holder.active()
         panel.touchActive()
         command.touchActive()
       },
@@ -134,6 +135,8 @@ export class Scene_Menu extends OptionScene {
     super.start()
     if (ports.scenes.previousName() !== 'Scene_Popup') return
     this._menuCommand.moveSelectedDirect(this._menuCommand._items.length - 1)
+    this._menuCommand.deactive()
+    this._systemPanel.active()
     this.pressOption()
   }
 
@@ -148,8 +151,7 @@ export class Scene_Menu extends OptionScene {
 
   updateQuickAutoLoad(): boolean {
     if (!this.isAnyPanelActive() || !Input.isTriggered('cfish2')) return false
-    const panel = this._menuCommand.selectedItem().panel
-    this.loadSlot(autosave, this._menuCommand._active ? this._menuCommand : panel)
+    this.loadSlot(autosave)
     return true
   }
 
@@ -165,18 +167,18 @@ export class Scene_Menu extends OptionScene {
   // ---- system commands
 
   ask(message: string, callback: () => void): void {
-    const control = this.control()
-    control.deactive()
-    this._question.pressOk = callback
-    this._question.pressCancel = () => control.active()
+    this._question.pressCancel = () => this._focus.leave()
+    this._question.pressOk = () => {
+      this._focus.leave()
+      callback()
+    }
     this._question.setText(message)
-    this._question.open()
-    this._question.activate()
+    this.showWindow(this._question)
   }
 
   onSystemPanelBackToTown(): void {
     const refusal = whyNotToTown()
-    if (refusal) this.showConfirm(refusal, this.control())
+    if (refusal) this.showConfirm(refusal)
     else this.ask('STATIC_TEXT_MENU_SYSTEM_BACK_TOWN_CONFIRM', () => this.onSystemPanelBackToTownOk())
   }
 
@@ -190,6 +192,7 @@ export class Scene_Menu extends OptionScene {
 
   onSystemPanelReturnToTitle(): void {
     this.ask('STATIC_TEXT_MENU_SYSTEM_RETURN_TO_TITLE_CONFIRM', () => {
+      this._focus.enter(nobody)
       this.fadeOutAll()
       ports.scenes.goTo('Scene_Title')
     })

@@ -3,7 +3,8 @@ import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { DataManager } from '../../../engine/model/data/DataManager.ts'
 import { standardWindowRect } from '../../../engine/view/screenSize.ts'
 import { updateThumbnailCache } from '../../../persist/view/thumbnailCache.ts'
-import { type Control, LoadingScene } from '../LoadingScene.ts'
+import { type Control, nobody } from '../FocusStack.ts'
+import { LoadingScene } from '../LoadingScene.ts'
 import { autosave, Sprite_SaveLoad } from './Sprite_SaveLoad.ts'
 
 const slide = 30
@@ -35,8 +36,11 @@ export class Scene_Save extends LoadingScene {
     )
     this._confirmOverwrite.openness = 0
     this._confirmOverwrite.deactivate()
-    this._confirmOverwrite.pressOk = () => this.executeSave()
-    this._confirmOverwrite.pressCancel = () => this._save.active()
+    this._confirmOverwrite.pressCancel = () => this._focus.leave()
+    this._confirmOverwrite.pressOk = () => {
+      this._focus.leave()
+      this.executeSave()
+    }
     this.putWindow(this._confirmOverwrite)
   }
 
@@ -44,11 +48,9 @@ export class Scene_Save extends LoadingScene {
   pressSaveOk(): void {
     const slot = this._save.selectIndex()
     if (slot === autosave) return
-    this._save.deactive()
     if (DataManager.isSaveFileExist(slot)) {
       this._confirmOverwrite.resetDefaultSelect()
-      this._confirmOverwrite.open()
-      this._confirmOverwrite.activate()
+      this.showWindow(this._confirmOverwrite)
     } else {
       SoundManager.playOk()
       this.executeSave()
@@ -57,6 +59,7 @@ export class Scene_Save extends LoadingScene {
 
   executeSave(): void {
     const slot = this._save.selectIndex()
+    this._focus.enter(nobody)
     DataManager.saveGame(slot).then(
       () => this.onSaveSuccess(slot),
       () => this.onSaveFailure(),
@@ -67,15 +70,16 @@ export class Scene_Save extends LoadingScene {
   onSaveSuccess(slot: number): void {
     updateThumbnailCache(slot)
     this._save.refreshAllItems()
-    this._save.active()
+    this._focus.leave()
   }
 
   onSaveFailure(): void {
-    this.showConfirm('STATIC_TEXT_SAVE_FAILURE', this._save)
+    this._focus.leave()
+    this.showConfirm('STATIC_TEXT_SAVE_FAILURE')
   }
 
   pressSaveCancel(): void {
-    this._save.deactive()
+    this._focus.enter(nobody)
     this.leave()
   }
 

@@ -14,12 +14,12 @@ import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
 import { thumbnailCache, updateThumbnailCache } from '../../../persist/view/thumbnailCache.ts'
-import { type GalleryOptions, Sprite_Gallery } from './Sprite_Gallery.ts'
+import { type GridOptions, Sprite_PagedGrid } from '../grid/Sprite_PagedGrid.ts'
 
 /** The game saves itself there. */
 export const autosave = 0
 
-const slots: GalleryOptions = {
+const slots: GridOptions = {
   cursorName: 'achieve_cursor',
   cursorOffset: { x: -1, y: -1 },
   lockName: 'achieve_item',
@@ -37,7 +37,7 @@ const quickLoad = { key: 'cfish2', cats: 39, catY: 36 }
 const bannerStyle: TextStyle = { fontSize: 24, textColor: textInk }
 
 /** All places for a save, four to a page. What is done with them is up to the owner. */
-export class Sprite_SaveLoad extends Sprite_Gallery {
+export class Sprite_SaveLoad extends Sprite_PagedGrid {
   static readonly popUpPositionY = 140
   /** There is a save that the game made itself, and loading is what the grid is for. */
   private readonly banner: Sprite | null

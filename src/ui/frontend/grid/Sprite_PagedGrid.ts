@@ -7,7 +7,7 @@ import { AnimationController } from '../../../engine/model/tween/AnimationContro
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 
-export interface GalleryOptions {
+export interface GridOptions {
   cursorName: string
   cursorOffset: Point
   /** Picture of an item; all are as large. */
@@ -25,16 +25,16 @@ const turnsPage = 360
 const cancelPlace = { x: 96, y: -48 }
 
 /** Items on pages, each as wide as the screen. They fill the columns from top to bottom. */
-export abstract class Sprite_Gallery extends Sprite {
+export abstract class Sprite_PagedGrid extends Sprite {
   pressOk: () => void = () => {}
   pressCancel: () => void = () => {}
-  protected readonly options: GalleryOptions
+  protected readonly options: GridOptions
   protected readonly _animation = new AnimationController()
   protected readonly _cursorSprite: Sprite
   /** Below and above the cursor. */
   protected readonly lower: Sprite[]
   protected readonly upper: Sprite[]
-  private readonly base = this.addChild(new Sprite())
+  protected readonly base = this.addChild(new Sprite())
   private readonly leftSign: Sprite
   private readonly rightSign: Sprite
   private readonly _cancelSprite: Sprite
@@ -43,7 +43,7 @@ export abstract class Sprite_Gallery extends Sprite {
   private index: number
   private dragFrom: number | null = null
 
-  constructor(count: number, options: GalleryOptions, selected = 0) {
+  constructor(count: number, options: GridOptions, selected = 0) {
     super()
     this.options = options
     this.index = selected
@@ -234,13 +234,14 @@ export abstract class Sprite_Gallery extends Sprite {
     this.pressOk()
   }
 
-  /** A short way springs back. */
+  /** A short way springs back, and so does one past the first page or the last. */
   private endDragScroll(): void {
     this.dragFrom = null
+    const { x: columns, y: rows } = this.options.pageMax
     const way = Math.abs(TouchInput.moveDeltaX) > turnsPage ? -Math.sign(TouchInput.moveDeltaX) : 0
     const index = this.index + way * this.perPage()
-    const first = Math.max(0, this.page() + way) * this.perPage()
-    if (index in this.lower) this.select(index)
-    else this.select(first in this.lower ? first : this.index)
+    const column = Math.trunc(this.index / rows) + way * columns
+    const first = (column - (column % columns)) * rows
+    this.select([index, first].find(place => place in this.lower) ?? this.index)
   }
 }

@@ -1,0 +1,206 @@
+import { Graphics as Shape } from 'pixi.js'
+import { PACKAGE } from '../../../core/packs/format.ts'
+import { PackageManager } from '../../../core/packs/PackageManager.ts'
+import { PreloadManager } from '../../../core/preload/PreloadManager.ts'
+import { Input } from '../../../engine/devices/input/Input.ts'
+import { NoStorage } from '../../../engine/devices/storage/NoStorage.ts'
+import { DEBUG, Utils } from '../../../engine/devices/Utils.ts'
+import { DataManager } from '../../../engine/model/data/DataManager.ts'
+import { SlotList } from '../../../engine/model/data/SlotList.ts'
+import { isVantorRelease } from '../../../engine/model/platform.ts'
+import { installPorts, ports, view } from '../../../engine/model/ports.ts'
+import { startOnMap } from '../../../engine/model/startOnMap.ts'
+import { shrink } from '../../../engine/view/BackgroundSnapshot.ts'
+import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
+import { Sprite } from '../../../engine/view/base/Sprite.ts'
+import { Graphics } from '../../../engine/view/Graphics.ts'
+import { SceneManager } from '../../../engine/view/SceneManager.ts'
+import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
+import { ReloadReason } from '../../../persist/settings/ScreenSettings.ts'
+import { vantorCloud } from '../../../persist/view/phoneShell.ts'
+import { Scene_Base } from '../../../view/Scene_Base.ts'
+import { LoadingScreen } from './LoadingScreen.ts'
+import { Sprite_SplashScreen } from './Sprite_SplashScreen.ts'
+
+const fadeIn = 25
+const longFade = 60
+/** Steps that all splash screens together may be seen, once they have faded in. */
+const splashScreenMaxShowingTime = 120
+/** Of the way, the packs; the rest is making something of them. */
+const packShare = 0.2
+
+/** Waits for the whole game to be in memory, tells who has made it, and begins. */
+export class Scene_Boot extends Scene_Base {
+  static override readonly isRoot: boolean = true
+  /** Everything is there, and the first scene of the game is asked for. */
+  static onLoaded: () => void = () => {}
+  /** The game on its way into memory, since before there was a screen. */
+  static loading: Promise<void>
+
+  declare _loaded: boolean
+  declare _failure: unknown
+  declare _screen: LoadingScreen
+  declare _frames: number
+  declare _fadeOutStarted: boolean
+  /** Still to be shown, in this order. */
+  declare _splashScreens: (() => void)[]
+  declare _isSplashScreenShowing: boolean
+  declare _splashScreenShowingTime: number
+
+  override initialize(): void {
+    super.initialize()
+    this._loaded = false
+    this._failure = null
+    this._frames = 0
+    this._fadeOutStarted = false
+    this._splashScreens = isVantorRelease()
+      ? [
+          () => this.createVantorSplashScreen(),
+          () => this.createLumbraSplashScreen(),
+          () => this.createSplashScreen(),
+        ]
+      : [() => this.createSplashScreen()]
+    this._isSplashScreenShowing = false
+    this._splashScreenShowingTime = 0
+    Scene_Boot.loading
+      .then(() => this.loadPlayerData())
+      .then(
+        () => {
+          this._loaded = true
+        },
+        error => {
+          this._failure = error
+        },
+      )
+  }
+
+  override create(): void {
+    super.create()
+    this.resizeScreen()
+    vantorCloud?.initSDK()
+    this._fadeOpacity = 255
+  }
+
+  /** The window closes in on the game before there is anything to see. */
+  resizeScreen(): void {
+    ConfigManager.effects.fitWindow(view.width)
+  }
+
+  /** What earlier games left behind. */
+  async loadPlayerData(): Promise<void> {
+    // a browser may refuse to keep anything: one can play all the same
+    await ports.storage.readKeys().catch(() => installPorts({ storage: new NoStorage() }))
+    await ConfigManager.load()
+    await SlotList.load()
+    await vantorCloud?.runPendingRestore()
+  }
+
+  /** Not for all that is on its way, only for what the loading screen shows. */
+  override isReady(): boolean {
+    if (this._failure) throw this._failure
+    return (
+      PackageManager.isBootFileLoaded() &&
+      PACKAGE.BOOT_RESOURCE.every(isPictureReady) &&
+      (vantorCloud?.isVantorSDKReady() ?? true)
+    )
+  }
+
+  override isInterruptible(): boolean {
+    return false
+  }
+
+  override start(): void {
+    super.start()
+    this._screen = this.addChild(new LoadingScreen())
+    this.startFadeIn(fadeIn)
+  }
+
+  override update(): void {
+    super.update()
+    if (this._failure) throw this._failure
+    this._screen.showProgress(this.progress())
+    if (!this._loaded || SceneManager.isChangePending()) return
+    if (Utils.hasOption('manual') || Utils.hasOption('map')) this.gotoNextScene()
+    else this.updateClosing()
+  }
+
+  /** 0 to 1: how much of the whole wait is over. */
+  progress(): number {
+    const packs = DEBUG ? 1 : PackageManager.progress()
+    return packShare * packs + (1 - packShare) * PreloadManager.progress()
+  }
+
+  /** While the runner dashes off, it gets dark; then come the splash screens. */
+  private updateClosing(): void {
+    if (!this._fadeOutStarted) {
+      this._fadeOutStarted = true
+      this.startFadeOut(longFade)
+    }
+    if (this.isBusy()) this._screen.dash()
+    else if (this._isSplashScreenShowing) this.processSplashScreenShowing()
+    else if (this._splashScreens.length > 0) {
+      this._isSplashScreenShowing = true
+      this._splashScreens.shift()!()
+    } else this.gotoNextScene()
+  }
+
+  // ---- who has made it
+
+  processSplashScreenShowing(): void {
+    if (!Input.isAnyTriggered() && this._splashScreenShowingTime++ <= splashScreenMaxShowingTime) return
+    this.startFadeOut(longFade)
+    this._isSplashScreenShowing = false
+  }
+
+  createVantorSplashScreen(): void {
+    this.addChild(new Shape().rect(0, 0, view.width, view.height).fill('#f7f7f7'))
+    const picture = this.addChild(new Sprite(ImageManager.loadUI('VantorSplash')))
+    picture.anchor.set(0.5)
+    picture.position.set(view.width / 2, view.height / 2)
+    this.startFadeIn(longFade)
+  }
+
+  /** The publisher's partner has a moment of darkness. */
+  createLumbraSplashScreen(): void {}
+
+  createSplashScreen(): void {
+    this.addChild(new Sprite_SplashScreen())
+    this.startFadeIn(longFade)
+  }
+
+  // ---- and on
+
+  gotoNextScene(): void {
+    DataManager.prepareNewGame()
+    DataManager.practiseSaving()
+    void shrink(Graphics.canvas)
+    if (Utils.hasOption('map')) this.startOnMap()
+    else ports.scenes.goTo(isVantorRelease() ? 'Scene_LegalTips' : 'Scene_Title')
+    Scene_Boot.onLoaded()
+  }
+
+  /** `?map=9&x=12&y=7`: straight to a place. */
+  startOnMap(): void {
+    const option = (name: string) => (Utils.hasOption(name) ? Number(Utils.option(name)) : undefined)
+    startOnMap(option('map')!, option('x'), option('y'))
+    ports.scenes.goTo('Scene_Map')
+  }
+
+  /**
+   * One in three while the game loads: without a graphics card, every frame takes time from the loading. Tools don't
+   * look at it.
+   */
+  override needsDrawing(): boolean {
+    return !Utils.hasOption('manual') && (this._loaded || this._frames++ % 3 === 0)
+  }
+
+  override terminate(): void {
+    super.terminate()
+    ConfigManager.syncScreenWidth(ReloadReason.displayMode)
+  }
+}
+
+function isPictureReady(path: string): boolean {
+  const [, folder, name] = /^(.*\/)(.*)\.png$/.exec(path)!
+  return ImageManager.readBitmap(folder!, name!).isReady()
+}
