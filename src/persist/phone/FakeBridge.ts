@@ -1,4 +1,5 @@
 import type { PhoneBridge } from '../../engine/model/platform.ts'
+import { warnOnce } from '../../engine/model/warn.ts'
 import { toBase64 } from './base64.ts'
 import type { ShellCalls } from './VantorCloud.ts'
 
@@ -72,11 +73,11 @@ export class FakeBridge implements PhoneBridge {
   }
 
   OpenUserUrl(): void {
-    console.info('The phone shows the user agreement')
+    warnOnce('The phone shows the user agreement')
   }
 
   OpenPolicyUrl(): void {
-    console.info('The phone shows the privacy policy')
+    warnOnce('The phone shows the privacy policy')
   }
 
   private answer(give: (game: ShellCalls) => void): void {

@@ -78,7 +78,7 @@ export class Scene_Boot extends Scene_Base {
     super.create()
     this.resizeScreen()
     vantorCloud?.initSDK()
-    this._fadeOpacity = 255
+    if (!startsAtOnce()) this._fadeOpacity = 255
   }
 
   /** The window closes in on the game before there is anything to see. */
@@ -112,7 +112,7 @@ export class Scene_Boot extends Scene_Base {
   override start(): void {
     super.start()
     this._screen = this.addChild(new LoadingScreen())
-    this.startFadeIn(fadeIn)
+    if (!startsAtOnce()) this.startFadeIn(fadeIn)
   }
 
   override update(): void {
@@ -120,7 +120,7 @@ export class Scene_Boot extends Scene_Base {
     if (this._failure) throw this._failure
     this._screen.showProgress(this.progress())
     if (!this._loaded || SceneManager.isChangePending()) return
-    if (Utils.hasOption('manual') || Utils.hasOption('map')) this.gotoNextScene()
+    if (startsAtOnce()) this.gotoNextScene()
     else this.updateClosing()
   }
 
@@ -198,6 +198,11 @@ export class Scene_Boot extends Scene_Base {
     super.terminate()
     ConfigManager.syncScreenWidth(ReloadReason.displayMode)
   }
+}
+
+/** For whoever makes the game, and for tools: no time for a splash screen. */
+function startsAtOnce(): boolean {
+  return Utils.hasOption('manual') || Utils.hasOption('map')
 }
 
 function isPictureReady(path: string): boolean {
