@@ -32,3 +32,11 @@ export function octagon(radius: number, side: number): Point[] {
 export function points(...corners: readonly (readonly [x: number, y: number])[]): Point[] {
   return corners.map(([x, y]) => ({ x, y }))
 }
+
+/** Any corners: x, y, x, y ... */
+export function outline(numbers: readonly number[]): Point[] {
+  return Array.from({ length: numbers.length / 2 }, (_, i) => ({
+    x: numbers[2 * i]!,
+    y: numbers[2 * i + 1]!,
+  }))
+}

@@ -1,4 +1,4 @@
-import { points } from '../combatdata/shapes.ts'
+import { outline } from '../combatdata/shapes.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap } from '../model/globals.ts'
@@ -8,18 +8,7 @@ import { Missile, type MissilePlan } from './Missile.ts'
 
 const ball: MissilePlan = {
   template: 167,
-  shape: points(
-    ...([
-      [55, -277],
-      [133, -199],
-      [133, -89],
-      [55, -11],
-      [-55, -11],
-      [-133, -89],
-      [-133, -199],
-      [-55, -277],
-    ] as const),
-  ),
+  shape: outline([55, -277, 133, -199, 133, -89, 55, -11, -55, -11, -133, -89, -133, -199, -55, -277]),
   layer: 1,
 }
 const appears = 50

@@ -1,4 +1,4 @@
-import { points } from '../combatdata/shapes.ts'
+import { outline } from '../combatdata/shapes.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { $gameMap } from '../model/globals.ts'
@@ -57,19 +57,7 @@ export class Game_BlackFlowerBall extends Missile {
 const leaf: MissilePlan = {
   template: 236,
   flag: PhysicsFlag.ghost,
-  shape: points(
-    ...([
-      [20, -95],
-      [20, 93],
-      [-28, 85],
-      [-62, 61],
-      [-88, 11],
-      [-88, -17],
-      [-76, -49],
-      [-46, -77],
-      [-4, -95],
-    ] as const),
-  ),
+  shape: outline([20, -95, 20, 93, -28, 85, -62, 61, -88, 11, -88, -17, -76, -49, -46, -77, -4, -95]),
   hit: { staggerTime: 35, damage: 12, ...strikesAgain },
 }
 const knockedAside = 7

@@ -139,9 +139,9 @@ export const bossShots: Templates = {
   256: { ...fragile(60), ...images('vozi_pan'), ...flies(13), onHitSe: ['pan_hit1', 'pan_hit2'] },
   257: {
     ...{ mhp: 30, team: Team.enemies, hasNumericalStep: true, staticBeHitAnimation: true },
-    ...{ standingImage: ';vozi_bomb', movingImage: ';vozi_bomb_boom', onHitSe: Hit.shield },
+    ...{ ...images('vozi_bomb', 'vozi_bomb_boom', 'vozi_bomb'), onHitSe: Hit.shield },
   },
-  258: { ...shot, hasNumericalStep: true, standingImage: ';vozi_fan_bullet', onHitSe: Hit.wave },
+  258: { ...shot, hasNumericalStep: true, standingImage: ';nightmare_fan_bullet', onHitSe: Hit.wave },
   260: { ...fragile(40), ...images('nightmare_magnet_field'), hasNumericalStep: true },
   272: { ...shot, ...box(24, 24, 24, 24) },
   // Heart

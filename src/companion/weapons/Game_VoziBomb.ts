@@ -105,8 +105,12 @@ export class Game_VoziBomb extends VoziWeapon {
     this._vx = owner.px > $gamePlayer.px ? -throwing.vx : throwing.vx
   }
 
-  /** Out of walls, towards the middle of the map, and no further than its edge: there it begins at its thrower's place. */
   adjustInitPosition(owner: Game_CharacterBase): void {
+    this.leaveWalls(owner)
+  }
+
+  /** Towards the middle of the map, and no further than its edge: there it begins at its thrower's place. */
+  leaveWalls(owner: Game_CharacterBase): void {
     const width = $gameMap.pixelWidth()
     const step = this.px > width / 2 ? -1 : 1
     while (this.hitPreviewNoVGround()) {
@@ -159,14 +163,14 @@ export class Game_VoziBomb extends VoziWeapon {
     this._vy = 0
     this.makeUntouchable()
     this.placeAt(this.px + this._vx, this.py)
-    this.showBlast(blastOffset.x)
+    this.showBlast()
   }
 
   makeUntouchable(): void {
     this._physicsFlag = PhysicsFlag.spirit
   }
 
-  showBlast(offsetX: number): void {
+  showBlast(offsetX: number = blastOffset.x): void {
     const level = this.bombLevel()
     const image = this.battleObject().movingImage
     this._hasBoom = true

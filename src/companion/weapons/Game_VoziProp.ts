@@ -74,10 +74,7 @@ export class Game_VoziProp extends VoziWeapon {
     const ahead = owner.direction() === Direction.left ? -place.ahead : place.ahead
     this.placeAt(owner.px + ahead, owner.py + place.above * owner.up)
     this.setDirection(owner.direction())
-    this._propBodyHit = ownHit(
-      { staggerTime: 35, damage: this.currentPropAttackPower() },
-      this.currentVertices(),
-    )
+    this._propBodyHit = ownHit({ staggerTime: 35, damage: this.currentPropAttackPower() })
   }
 
   override doPState(): void {
@@ -88,11 +85,17 @@ export class Game_VoziProp extends VoziWeapon {
     this.checkShouldDisplayGuide()
   }
 
+  isFlying(): boolean {
+    return this._speedLevel === 0 || (!this.noControlTime() && !this.isStagger())
+  }
+
+  speed(): number {
+    return speeds[this._speedLevel]! - ($gameSystem.difficulty() < 0 ? easySlower : 0)
+  }
+
   adjustPropSpeed(): void {
-    if (this._speedLevel === 0 || (!this.noControlTime() && !this.isStagger())) {
-      const speed = speeds[this._speedLevel]! - ($gameSystem.difficulty() < 0 ? easySlower : 0)
-      this.setVXWithAttackDragFx(this.direction() === Direction.left ? -speed : speed)
-    }
+    if (this.isFlying())
+      this.setVXWithAttackDragFx(this.direction() === Direction.left ? -this.speed() : this.speed())
     this._vy = 0
     this.suspendGravity()
   }
@@ -109,8 +112,12 @@ export class Game_VoziProp extends VoziWeapon {
     super.beHit(...how)
     if (this._speedLevel === 0 || --this._speedLevel > 0) return
     this.lockInvincible()
-    this.setDirection(this.direction() === Direction.left ? Direction.right : Direction.left)
+    this.turnBack()
     this.clearFloatingGuide()
+  }
+
+  turnBack(): void {
+    this.setDirection(this.direction() === Direction.left ? Direction.right : Direction.left)
   }
 
   checkShouldDisplayGuide(): void {

@@ -3,7 +3,7 @@ import { $gameMap, $gamePlayer, $gameSystem, $gameTemp } from '../../model/globa
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_VoziBomb } from './Game_VoziBomb.ts'
 
-const fuse = { steps: 120, effect: 43, scale: 2.5 }
+const fuse = { steps: 120, scale: 2.5 }
 const margin = 170
 const speeds: Readonly<Record<number, number>> = { 1: 10, 0.5: 9, 0: 8 }
 const easySpeed = 6
@@ -63,17 +63,21 @@ export class Game_VoziSeaBomb extends Game_VoziBomb {
     if (this.isOwnerDead() && !this._hasBoom) this.requestRemove()
   }
 
+  fuseEffect(): number {
+    return 43
+  }
+
   private updateFuse(): void {
     this._startCounter += this.deltaTime()
     if (!this.isStarted())
-      this.requestAnimation(fuse.effect, {
+      this.requestAnimation(this.fuseEffect(), {
         physicsPosition: true,
         unique: true,
         scale: this._bombLevel / fuse.scale,
       })
     else {
       this.unlockInvincible()
-      $gameTemp.requestRemoveAnimation([this], fuse.effect)
+      $gameTemp.requestRemoveAnimation([this], this.fuseEffect())
     }
   }
 

@@ -25,7 +25,7 @@ export abstract class VoziWeapon extends Game_CharacterDynamicCreate {
   }
 
   /** It looks the same, however it moves. */
-  override doPStateChange(): void {}
+  override doPStateChange(_old: number, _state: number): void {}
 
   owner(): Game_CharacterBase | null {
     return $gameMap.event(this._ownerId) ?? null
@@ -41,10 +41,10 @@ export abstract class VoziWeapon extends Game_CharacterDynamicCreate {
   }
 
   /** Only for those who haven't beaten her yet. */
-  showGuide(guide: number, limit: number, text: string, direction: string): void {
+  showGuide(guide: number, limit: number, text: string, direction: string, boss = bossTemplate): void {
     if (this._hasGuide) return
     this._hasGuide = true
-    if (ports.settings.bossScore(bossTemplate) !== 0 || !hasRestGuideCount(guide, limit)) return
+    if (ports.settings.bossScore(boss) !== 0 || !hasRestGuideCount(guide, limit)) return
     this.setFloatingGuide(text, direction)
     reduceRestGuideCount(guide)
   }

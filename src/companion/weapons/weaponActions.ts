@@ -1,15 +1,16 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
-import { type SkillAction, skillActions } from '../../statem/skills/skillActions.ts'
+import { $gameMap, $gameSystem } from '../../model/globals.ts'
+import { goOn } from '../../statem/skills/goOn.ts'
+import { action, type SkillAction, skillActions } from '../../statem/skills/skillActions.ts'
 import { Game_VoziBomb } from './Game_VoziBomb.ts'
 import { Game_VoziBombPartner } from './Game_VoziBombPartner.ts'
+import { Game_VoziPan } from './Game_VoziPan.ts'
 import { Game_VoziProp, Game_VoziPropPartner } from './Game_VoziProp.ts'
 import { Game_VoziSeaBomb, Game_VoziSeaBombPartner } from './Game_VoziSeaBomb.ts'
+import { Game_NightMareVoziBomb, Game_NightMareVoziPan, Game_NightMareVoziProp } from './nightmareWeapons.ts'
 
-const sends = (make: (owner: Game_CharacterBase) => Game_CharacterBase): SkillAction => ({
-  needs: 0,
-  run: owner => $gameMap.createCharacter(make(owner)),
-})
+const sends = (make: (owner: Game_CharacterBase) => Game_CharacterBase): SkillAction =>
+  action(0, owner => $gameMap.createCharacter(make(owner)))
 
 const throws = (Bomb: new () => Game_VoziBomb) =>
   sends(owner => {
@@ -39,6 +40,32 @@ const actions: Readonly<Record<string, SkillAction>> = {
     wave.setInvertMode(owner._invertMode)
     wave.setupOwner(owner)
     return wave
+  }),
+  vozi_pan_summon: sends(owner => {
+    const pan = new Game_VoziPan()
+    pan.setupOwner(owner)
+    return pan
+  }),
+  vozi_throw_pan: sends(owner => {
+    const pan = new Game_NightMareVoziPan()
+    pan.setDirection(owner.direction())
+    pan.placeAt(owner.physicsCenterX(), owner.py - owner.hitOffsetT())
+    return pan
+  }),
+  vozi_throw_pan_end_checker: action(0, owner => {
+    if (!$gameMap.isAnyConstructorExist(Game_NightMareVoziPan)) goOn(owner, '')
+  }),
+  vozi_throw_pan_next: action(0, owner => goOn(owner, 'vozi_wait_pan_return')),
+  vozi_nightmare_bomb: throws(Game_NightMareVoziBomb),
+  vozi_nightmare_prop: action(0, owner => {
+    const ways = [[false], [true], ...($gameSystem.difficulty() > 0 ? [[true, true]] : [])]
+    for (const way of ways) {
+      const wave = new Game_NightMareVoziProp(...way)
+      wave.setupOwner(owner)
+      // the heroine's own are safe from everybody
+      if (owner.fightState._bodyAttackExtensions.voziMode) wave.lockInvincible()
+      $gameMap.createCharacter(wave)
+    }
   }),
 }
 

@@ -4,14 +4,21 @@ import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { Game_FireCracker } from '../../spawned/Game_FireCracker.ts'
 import { beginArena, fighter, ground, hitBox } from '../../statem/testing/arena.ts'
 import './weaponActions.ts'
 import { skillActions } from '../../statem/skills/skillActions.ts'
 import { Game_VoziBomb } from './Game_VoziBomb.ts'
+import { Game_VoziBubble } from './Game_VoziBubble.ts'
+import { Game_VoziPan } from './Game_VoziPan.ts'
 import type { Game_VoziProp } from './Game_VoziProp.ts'
 import type { Game_VoziSeaBomb } from './Game_VoziSeaBomb.ts'
+import {
+  type Game_NightMareVoziBomb,
+  type Game_NightMareVoziPan,
+  Game_NightMareVoziProp,
+} from './nightmareWeapons.ts'
 
 const isGone = (character: Game_CharacterBase) => !$gameMap.allCharacters().includes(character)
 
@@ -119,4 +126,83 @@ test('with its charm, whoever nods off bursts among its friends', () => {
   enemy.battleObject().hp = 0
   run.steps(60)
   expect(friend.battleObject().hp).toBe(88)
+})
+
+test('a pan looks after its sender, and leaves her dizzy', () => {
+  const weak = { image: ';strikes', time: 60 }
+  const run = beginArena({
+    vozi_pan_summon: { cd: 500, image: ';strikes', time: 9 },
+    vozi_pan_normal: { image: ';strikes', jumpimage: ';strikes', time: 9 },
+    vozi_weak: weak,
+  })
+  const owner = fighter(1000, 1)
+  run.steps(2)
+  skillActions.get('vozi_pan_summon')!.run(owner, [], 0)
+  run.steps(3)
+  const pan = $gameMap.dynamicCharacters().find(other => other instanceof Game_VoziPan)!
+  expect(owner.battleObject()!.getBuffVal('def_up')).toBe(0.5)
+  expect(owner.isAttackCD('vozi_pan_summon')).toBe(true)
+  pan.requestDamage(9999)
+  expect([owner.battleObject()!.getBuffVal('def_up'), owner.fightState._bodyAttacking]).toEqual([
+    0,
+    'vozi_weak',
+  ])
+})
+
+test('a bubble catches her, shelters her, and bursts', () => {
+  const run = beginArena()
+  const bubble = new Game_VoziBubble()
+  bubble.initPosition(3000, ground - 60)
+  $gameMap.createCharacter(bubble)
+  run.steps(45)
+  expect([bubble.isInvincible(), $gamePlayer.isStagger()]).toEqual([true, false])
+  run.steps(15)
+  expect([$gamePlayer.isStagger(), $gamePlayer.isInvincible()]).toEqual([true, true])
+  stepsUntil(run, () => isGone(bubble), 170)
+  run.steps(3)
+  expect($gamePlayer.isStagger()).toBe(false)
+})
+
+test.each([
+  [0, 2],
+  [0.5, 3],
+])('at difficulty %d a bad dream sends %i waves; a struck one comes back', (difficulty, count) => {
+  const run = beginArena()
+  $gameSystem._difficulty = difficulty
+  const dream = fighter(1000, 1)
+  run.steps(2)
+  skillActions.get('vozi_nightmare_prop')!.run(dream, [], 0)
+  run.steps(2)
+  const waves = $gameMap.dynamicCharacters().filter(other => other instanceof Game_NightMareVoziProp)
+  expect(waves).toHaveLength(count)
+  const up = waves[1]!
+  expect(up.vy).toBeLessThan(0)
+  for (let i = 0; i < 3; i++) up.beHit()
+  run.steps(3)
+  expect([up.vy, up.isInvincible()]).toEqual([12, true])
+})
+
+test('a dreamt bomb waits, drifts where it is sent, and bursts only at what stands firm', () => {
+  const { run, weapon: bomb } = send<Game_NightMareVoziBomb>('vozi_nightmare_bomb')
+  ImageFrame.load([[';vozi_bomb_boom', blastFrames]])
+  run.steps(122)
+  bomb.requestAttackForce(-3, 0)
+  run.steps(2)
+  expect([bomb.isInvincible(), bomb._vx, bomb._vy]).toEqual([false, -0.75, -0.75])
+  const shelf = fighter(bomb.px, 0)
+  shelf.fix = true
+  shelf.placeAt(bomb.px, bomb.py - bomb.hitOffsetT() - 4)
+  stepsUntil(run, () => bomb._hasBoom, 60)
+  expect(bomb.currentBoomAttackPower()).toBe(40)
+})
+
+test('a thrown pan stands still with whom it strikes, and comes back', () => {
+  const { run, thrower, weapon: pan } = send<Game_NightMareVoziPan>('vozi_throw_pan')
+  thrower.battleObject().team = 1
+  const far = pan.px
+  const victim = fighter(far + 90, 0)
+  stepsUntil(run, () => victim.isStagger(), 20)
+  run.steps(140)
+  expect([victim.isStagger(), pan.isStagger()]).toEqual([true, true])
+  stepsUntil(run, () => isGone(pan), 60)
 })
