@@ -73,9 +73,9 @@ menu_book_command_unselect:200x48 menu_book_command_select:200x48 menu_book_back
 menu_boss_score_star:28x28 menu_boss_score_unknow:96x96 menu_map_status_progress_back:170x20
 menu_map_status_progress:166x16 splash_edge_lt:96x96 splash_edge_rt:96x96 splash_edge_lb:96x96
 splash_edge_rb:96x96 splash_edge_t:64x24 splash_edge_b:64x24 dunmoth:160x120 reedfox:160x120
-cancel:44x44 cancel_press:44x44 screen_button_config_back:1280x720
-screen_button_config_tips_back:560x64 screen_button_config_selected:168x168
-screen_button_config_unselected:168x168 button_cursor:189x80 autosave_cat:64x48 autosave_text:140x32
+cancel:44x44 cancel_press:44x44 screen_button_config_back:1760x720
+screen_button_config_tips_back:560x64 screen_button_config_selected:200x64
+screen_button_config_unselected:200x64 button_cursor:189x80 autosave_cat:64x48 autosave_text:140x32
 autosave_back1:240x64 autosave_back2:240x64 autosave_back3:240x64 autosave_back4:240x64
 skip_story_button:84x44 skip_story_button_down:84x44 skip_story_sign:32x32 bell_back:48x48
 signature_sample_back:300x120 shop_confirm_item_back:500x64 shop_confirm_icon_back:64x64
@@ -90,7 +90,7 @@ quick_load_button:200x52 boss_rush:420x120 boss_rush_artwork1:420x480 boss_rush_
 boss_rush_artwork3:420x480 frozen:96x112 normal_attack_icon:64x64 down_attack_icon:64x64
 up_attack_icon:64x64 dash_icon:64x64 hpmax_icon:64x64 skillst_panel_cat:120x90
 skillst_panel_item_select:1110x210 skillst_panel_item_unselect:1110x210 tobrel_logo:96x96
-zzz:160x160 revert_step:64x64 logo_japanese:440x232 small_map_guide:320x48
+zzz:96x96 revert_step:64x64 logo_japanese:440x232 small_map_guide:320x48
 notification_achievement:540x140 menu_item_equip:24x24 menu_boss_score_star_dark:28x28
 map_player_face1:100x104 map_player_face_danger1:100x104 map_player_face3:100x104
 map_player_face4:100x104 map_player_face5:100x104 map_player_face6:100x104 map_player_face7:100x104
@@ -102,14 +102,14 @@ map_player_face14:100x104 VantorSplash:1280x720
     'ui',
     '96x96',
     `
-joystick:282x282 joystick_pressed:282x282 joystick_unpressed:282x282 menu_pressed:96x96
-menu_unpressed:96x96 attack:96x96 jump:96x96 bullet:96x96 zxc:96x96 subattack:96x96 map:96x96
+joystick:282x282 joystick_pressed:282x282 joystick_unpressed:282x282 menu_pressed:132x46
+menu_unpressed:132x46 attack:96x96 jump:96x96 bullet:96x96 zxc:96x96 subattack:96x96 map:96x96
 consumable:96x96 screen_button_pressed:160x160 screen_button_unpressed:160x160
 screen_button_pressed2:160x160 screen_button_unpressed2:160x160 screen_button_progress:160x160
 screen_button_energy:160x160 cadpa:96x120 cloud_upload:64x64 cloud_upload_press:64x64
 cloud_download:64x64 cloud_download_press:64x64 logout:64x64 logout_press:64x64
-battery_background:56x28 battery_charging:20x24 battery_energy_red:40x20 battery_energy_yellow:40x20
-battery_energy_blue:40x20 battery_energy_green:40x20
+battery_background:58x32 battery_charging:12x18 battery_energy_red:5x16 battery_energy_yellow:5x16
+battery_energy_blue:5x16 battery_energy_green:5x16
 `,
   ),
   // the loading screen

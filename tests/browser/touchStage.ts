@@ -1,6 +1,5 @@
 /** Runs in the page: what its touch screen shows. */
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
-import type { Sprite_ScreenButtonBase } from '../../src/ui/touch/Sprite_ScreenButtonBase.ts'
 import type { Scene_Map } from '../../src/view/Scene_Map.ts'
 
 export { finger } from './fingers.ts'
@@ -10,6 +9,7 @@ export function pressedButtons(): string {
   window.game.step()
   const touchUI = (SceneManager.currentScene() as Scene_Map)._touchUI
   if (!touchUI?.visible) return 'hidden'
-  const buttons = touchUI.children as Sprite_ScreenButtonBase[]
-  return buttons.flatMap(button => (button._pressedSprite.visible ? button._buttonName : [])).join(' ')
+  return touchUI.buttons
+    .flatMap(button => (button._pressedSprite.visible ? button._buttonName : []))
+    .join(' ')
 }

@@ -304,6 +304,55 @@ const single = (icon: Icon, size: number): Picture =>
     icon(pen)
   })
 
+const tilted =
+  (icon: Icon, degrees: number): Icon =>
+  pen => {
+    pen.save()
+    pen.rotate((degrees * Math.PI) / 180)
+    icon(pen)
+    pen.restore()
+  }
+/** The way of a blow through the air, around the middle. */
+const swing =
+  (colour: string, radius: number, from: number, to: number): Icon =>
+  pen => {
+    pen.lineCap = 'round'
+    for (const [width, stroke] of [
+      [4.6, ink],
+      [2.2, colour],
+    ] as const) {
+      pen.strokeStyle = stroke
+      pen.lineWidth = width
+      pen.beginPath()
+      pen.arc(0, 0, radius, from, to)
+      pen.stroke()
+    }
+  }
+const foldedMap = all(
+  shape(paper, -12, -7, -4, -10, -4, 7, -12, 10),
+  shape(paperShade, -4, -10, 4, -7, 4, 10, -4, 7),
+  shape(paper, 4, -7, 12, -10, 12, 7, 4, 10),
+  shape(alarm, 6, -4, 10, -5, 8, 2),
+)
+
+/** What round buttons on the touch screen are for. */
+const touchIcons: Record<string, Icon> = {
+  attack: all(swing(paper, 13, -1.9, 0.4), tilted(small(fish(water), 0.86), -38)),
+  subattack: all(
+    swing(paper, 13.5, -2.3, -0.6),
+    swing(paper, 13.5, 0.8, 2.5),
+    tilted(small(fish(rose), 0.76), 24),
+  ),
+  jump: turned(-90, leaf),
+  bullet: all(
+    pen => arrow(pen, -6, 0, 14, 0, light(gold, 0.4)),
+    pen => arrow(pen, 5, 0, 16, 0, gold),
+  ),
+  zxc: starIcon(teal),
+  consumable: bottle(rose),
+  map: foldedMap,
+}
+
 /** Pictures that show one thing alone. */
 export const things: Record<string, Picture> = {
   bell: single(bellIcon, 64),
@@ -322,4 +371,5 @@ export const things: Record<string, Picture> = {
   menu_skill_arrow: single(turned(-90, rose), 32),
   tobrel_logo: single(fish(rose), 96),
   boss_destination: single(all(disc(0, 0, 12, 12, wine), small(cat(slate), 0.7)), 48),
+  ...Object.fromEntries(Object.entries(touchIcons).map(([name, icon]) => [name, single(icon, 96)])),
 }

@@ -2,7 +2,6 @@ import { type Pen, type Picture, soft } from '../kit/canvas.ts'
 import {
   alarm,
   blush,
-  deep,
   fade,
   gold,
   ink,
@@ -34,6 +33,7 @@ import {
   star,
   trough,
 } from './shapes.ts'
+import { touchLooks } from './touch.ts'
 
 export type Look = (pen: Pen, width: number, height: number) => void
 
@@ -269,14 +269,6 @@ const fog =
     glow.addColorStop(1, fade(colour, 0))
     pen.fillStyle = glow
     pen.fillRect(0, 0, width, height)
-  }
-const inset =
-  (look: Look, x: number, y: number, width: number, height: number): Look =>
-  pen => {
-    pen.save()
-    pen.translate(x, y)
-    look(pen, width, height)
-    pen.restore()
   }
 const sign = (letter: string, colour: string): Look =>
   both(round(paper, rose), (pen, width, height) => word(letter, height * 0.5, colour)(pen, width, height))
@@ -621,28 +613,6 @@ const groups: [names: string, look: Look][] = [
       pen.stroke()
     },
   ],
-  // fingers on glass
-  [
-    'screen_button_unpressed screen_button_unpressed2 screen_button_config_unselected',
-    round(fade(paper, 0.75), rose),
-  ],
-  [
-    'screen_button_pressed screen_button_pressed2 screen_button_config_selected',
-    round(fade(rose, 0.85), paper, 2),
-  ],
-  ['joystick', inset(round(fade(rose, 0.9), paper), 81, 81, 120, 120)],
-  ['joystick_pressed', round(fade(paper, 0.45), rose)],
-  ['joystick_unpressed', round(fade(paper, 0.3), rose)],
-  ['menu_unpressed', both(round(fade(paper, 0.75), rose), word('≡', 40, rose))],
-  ['menu_pressed', both(round(fade(rose, 0.85), paper, 2), word('≡', 40, paper))],
-  ['attack', (pen, width, height) => fishMark(pen, width / 2, height / 2, width * 0.7, water)],
-  ['bullet', (pen, width, height) => fishMark(pen, width / 2, height / 2, width * 0.6, gold)],
-  ['jump', arrowTo(-90)],
-  ['zxc', shiningStar(teal)],
-  ['subattack', shiningStar(rose)],
-  ['zzz', word('zzz', 50, lilac)],
-  ['map', word('map', 34, paper)],
-  ['consumable', cat('#F0A050', 'happy')],
   ['skip_story_button', sheetOfPaper('plain', 22)],
   ['skip_story_button_down', sheetOfPaper('chosen', 22)],
   [
@@ -651,12 +621,6 @@ const groups: [names: string, look: Look][] = [
       for (const x of [0.3, 0.68]) arrow(pen, width * x, height / 2, width * 0.42, 0)
     },
   ],
-  ['battery_background', hollow],
-  ['battery_energy_red', fill(alarm)],
-  ['battery_energy_yellow', fill(gold)],
-  ['battery_energy_blue', fill(deep)],
-  ['battery_energy_green', fill(leaf)],
-  ['battery_charging', word('+', 20, gold)],
   // loading
   ['preload_bar_lower', hollow],
   ['preload_bar_content', fill(rose)],
@@ -678,6 +642,7 @@ const groups: [names: string, look: Look][] = [
   ],
   ...messageLooks,
   ...selectionLooks,
+  ...touchLooks,
   ['kov_engine_icon', both(sheetOfPaper('plain', 24), word('made of paper and fish', 26, blush))],
   ['map_coin_back_light', fill(light(gold))],
 ]

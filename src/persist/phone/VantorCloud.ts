@@ -203,7 +203,7 @@ export class VantorCloud implements ShellCalls {
   private async reloadSettings(): Promise<void> {
     const { screenButtons } = this.settings
     await this.settings.load()
-    this.settings.screenButtons = screenButtons
+    this.settings.arrangeScreenButtons(screenButtons)
     await this.settings.save()
   }
 

@@ -81,6 +81,7 @@ export class ScreenSettings extends LastingRecords {
   }
 
   reloadScreenScene(reason: number): void {
+    this.fitScreenButtons()
     this._reloadSceneReason = reason
     this.effects.reloadScene()
   }

@@ -2,7 +2,12 @@ import { JsonEx } from '../../engine/model/data/JsonEx.ts'
 import { emptyTable, type NameTable } from '../../engine/model/data/nameTable.ts'
 import { StorageManager } from '../../engine/model/data/StorageManager.ts'
 import { noteStorageTrouble, storageTexts } from '../../engine/model/data/storageTrouble.ts'
-import { defaultScreenButtons, type ScreenButton } from '../../engine/model/input/settings.ts'
+import {
+  anyOverlap,
+  defaultScreenButtons,
+  keepInReach,
+  type ScreenButton,
+} from '../../engine/model/input/settings.ts'
 import { ports, view } from '../../engine/model/ports.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import { $dataLanguage } from '../story/language.ts'
@@ -33,6 +38,8 @@ export class StoredSettings {
   yAxesThreshold = 0.5
   zxcCutsceneEnabled = true
   screenButtons: ScreenButton[] = this.defaultScreenButtons()
+  /** Of the screen that they were arranged on. */
+  screenButtonsWidth = view.width
   isFixedJoystick = true
   screenWidth = view.width
   performanceShowing = false
@@ -112,7 +119,7 @@ export class StoredSettings {
       if (value !== undefined && key !== 'displayMode') Object.assign(this, { [key]: value })
     }
     this.bgmUnlock.main_theme = true
-    this.ensureScreenButtons()
+    this.fitScreenButtons()
     this._modifyTimestamp = count(record._modifyTimestamp) ?? 0
     // a newer game may have written the record: it finds its own number again
     this._version = count(record._version) ?? 0
@@ -170,13 +177,34 @@ export class StoredSettings {
   }
 
   resetScreenButtons(): void {
-    this.screenButtons = this.defaultScreenButtons()
+    this.setScreenButtons(this.defaultScreenButtons())
   }
 
-  /** A layout without one of the buttons couldn't be played with. */
-  ensureScreenButtons(): void {
+  /** Where the player wants them; those of other versions of the game stay as they are. */
+  arrangeScreenButtons(wanted: readonly ScreenButton[]): void {
+    const present = this.screenButtons
+    this.setScreenButtons(present.map(button => wanted.find(({ name }) => name === button.name) ?? button))
+  }
+
+  private setScreenButtons(buttons: ScreenButton[]): void {
+    this.screenButtons = buttons
+    this.screenButtonsWidth = view.width
+    // one says nothing without the other
+    this.noteChoice('screenButtons')
+    this.noteChoice('screenButtonsWidth')
+  }
+
+  /** On another screen they stay under the same thumb. A layout that couldn't be played with gives way to the usual one. */
+  fitScreenButtons(): void {
+    const middle = this.screenButtonsWidth / 2
+    const wider = view.width - this.screenButtonsWidth
+    this.screenButtons = this.screenButtons.map(button =>
+      keepInReach({ ...button, x: button.x > middle ? button.x + wider : button.x }),
+    )
+    this.screenButtonsWidth = view.width
     const names = new Set(this.screenButtons.map(({ name }) => name))
-    if (!this.defaultScreenButtons().every(({ name }) => names.has(name))) this.resetScreenButtons()
+    const isWhole = this.defaultScreenButtons().every(({ name }) => names.has(name))
+    if (!isWhole || anyOverlap(this.screenButtons)) this.resetScreenButtons()
   }
 }
 

@@ -80,6 +80,7 @@ export const storedFields = {
   yAxesThreshold: lean,
   zxcCutsceneEnabled: flag,
   screenButtons,
+  screenButtonsWidth: whole(1),
   isFixedJoystick: flag,
   screenWidth: whole(1),
   performanceShowing: flag,

@@ -2,6 +2,8 @@ import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 
+const unpressedAlpha = 0.5
+
 /** A round button on the touch screen. It only shows what the fingers do: the game asks them itself. */
 export class Sprite_ScreenButtonBase extends Sprite {
   declare _buttonName: string
@@ -16,18 +18,23 @@ export class Sprite_ScreenButtonBase extends Sprite {
     this._buttonName = buttonName
     this.createAllItems()
     const button = TouchInput.settings.screenButtons.find(({ name }) => name === buttonName)
-    this._baseSprite.scale.set(button?.scale ?? 1)
+    this._baseSprite.scale.set(button?.scale || 1)
     this.updatePressed()
   }
 
   createAllItems(): void {
     this._baseSprite = this.addChild(new Sprite())
-    this._unpressedSprite = this._baseSprite.addChild(new Sprite())
-    this._unpressedSprite.addChild(centred(this.unpressedName()))
-    this._unpressedSprite.alpha = 0.5
-    this._pressedSprite = this._baseSprite.addChild(new Sprite())
-    this._pressedSprite.addChild(centred(this.pressedName()))
-    this._iconSprite = this._baseSprite.addChild(centred(this._buttonName))
+    this._unpressedSprite = this.addPicture(this.unpressedName())
+    this._unpressedSprite.alpha = unpressedAlpha
+    this._pressedSprite = this.addPicture(this.pressedName())
+    this._iconSprite = this.addPicture(this._buttonName)
+  }
+
+  /** Of the folder "img/ui/", in the middle. */
+  addPicture(name: string): Sprite {
+    const sprite = this._baseSprite.addChild(new Sprite(ImageManager.loadUI(name)))
+    sprite.anchor.set(0.5)
+    return sprite
   }
 
   pressedName(): string {
@@ -51,11 +58,4 @@ export class Sprite_ScreenButtonBase extends Sprite {
     this._pressedSprite.visible = isPressed
     this._unpressedSprite.visible = !isPressed
   }
-}
-
-/** Of the folder "img/ui/". */
-function centred(name: string): Sprite {
-  const sprite = new Sprite(ImageManager.loadUI(name))
-  sprite.anchor.set(0.5)
-  return sprite
 }

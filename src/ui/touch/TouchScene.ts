@@ -24,4 +24,9 @@ export class TouchScene extends MapScene {
     if (this._touchUI)
       this._touchUI.visible = Utils.isMobileDeviceTouchMode() && !$gameMap.isEventCurrentRunning()
   }
+
+  override onLanguageChange(): void {
+    super.onLanguageChange()
+    this._touchUI?.onLanguageChange()
+  }
 }

@@ -46,3 +46,26 @@ export function defaultInputSettings(): InputSettings {
     isFixedJoystick: true,
   }
 }
+
+/** Radii that a thumb can hit, and that leave room for others. */
+const least = 40
+const most = 400
+
+const between = (low: number, value: number, high: number) => Math.min(Math.max(value, low), high)
+
+/** As near to the wish as fingers can still play with it. */
+export function keepInReach(button: ScreenButton): ScreenButton {
+  return {
+    ...button,
+    x: between(least, button.x, view.width - least),
+    y: between(least, button.y, view.height - least),
+    rad: between(least, button.rad, most),
+  }
+}
+
+/** Whether a finger could mean two buttons at once. */
+export function anyOverlap(buttons: readonly ScreenButton[]): boolean {
+  return buttons.some((one, i) =>
+    buttons.slice(i + 1).some(other => Math.hypot(one.x - other.x, one.y - other.y) <= one.rad + other.rad),
+  )
+}

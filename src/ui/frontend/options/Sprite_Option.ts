@@ -4,6 +4,7 @@ import { Window_Confirm } from '../../../core/view/Window_Confirm.ts'
 import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { Input } from '../../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
+import { Utils } from '../../../engine/devices/Utils.ts'
 import { view } from '../../../engine/model/ports.ts'
 import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
@@ -12,6 +13,7 @@ import { baseHalfWidth, standardWindowRect } from '../../../engine/view/screenSi
 import { WindowLayer } from '../../../engine/view/windows/WindowLayer.ts'
 import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
 import { isRowShown, type OptionRow } from '../../../persist/settings/optionRows.ts'
+import { Sprite_ScreenButtonConfig } from '../../touch/Sprite_ScreenButtonConfig.ts'
 import { Sprite_ButtonSelect } from './Sprite_ButtonSelect.ts'
 import { type ControlParent, Sprite_ControlSetting } from './Sprite_ControlSetting.ts'
 import { cellHeight, type Sprite_OptionBase } from './Sprite_OptionBase.ts'
@@ -43,6 +45,8 @@ export class Sprite_Option extends Sprite implements ControlParent {
     defaultSelected: 'no',
     canEscape: true,
   })
+  /** Where the buttons of the touch screen lie; only on phones. */
+  private readonly arrangement: Sprite_ScreenButtonConfig | null
   private isActive = false
   private ignoresInput = false
   private pageStart = 0
@@ -73,6 +77,7 @@ export class Sprite_Option extends Sprite implements ControlParent {
     this.cancelSprite = this.addChild(new Sprite(ImageManager.loadUI('cancel')))
     this.cancelSprite.anchor.set(0.5)
     this.cancelSprite.position.set(cancelPlace - this.x, cancelPlace)
+    this.arrangement = Utils.isMobileDevice() ? this.addArrangement() : null
     this.addWindows()
     ConfigManager.setDisplayModeErrorHandler(() => this.onFullScreenError())
     this.select(ConfigManager.reloadSceneReason())
@@ -83,14 +88,13 @@ export class Sprite_Option extends Sprite implements ControlParent {
     return [
       ...ConfigManager.ui()
         .filter(isRowShown)
-        .map(row => this.makeItem(row))
-        .filter(item => item !== null),
+        .map(row => this.makeItem(row)),
       new Sprite_ButtonSelect('STATIC_TEXT_RESET_CONFIG', () => this.resetAll()),
       new Sprite_ButtonSelect('STATIC_TEXT_EXIT', () => this.pressCancel()),
     ]
   }
 
-  private makeItem(row: OptionRow): Sprite_OptionBase | null {
+  private makeItem(row: OptionRow): Sprite_OptionBase {
     switch (row.type) {
       case 'single':
         return new Sprite_SingleSelect(row)
@@ -100,8 +104,8 @@ export class Sprite_Option extends Sprite implements ControlParent {
         return new Sprite_Switch(row)
       case 'key':
         return new Sprite_ControlSetting(row.name, this)
-      default:
-        return null
+      case 'screen_button_config':
+        return new Sprite_ButtonSelect(row.name, () => this.openArrangement())
     }
   }
 
@@ -119,6 +123,27 @@ export class Sprite_Option extends Sprite implements ControlParent {
       ],
     })
     return sign
+  }
+
+  private addArrangement(): Sprite_ScreenButtonConfig {
+    const arrangement = this.addChild(new Sprite_ScreenButtonConfig())
+    arrangement.x = -this.x
+    arrangement.visible = false
+    const close = () => {
+      arrangement.visible = false
+      this.active()
+    }
+    arrangement.pressCancel = close
+    arrangement.pressOk = () => {
+      arrangement.applyChange()
+      close()
+    }
+    return arrangement
+  }
+
+  private openArrangement(): void {
+    this.deactive()
+    this.arrangement!.open()
   }
 
   private addWindows(): void {
@@ -184,7 +209,7 @@ export class Sprite_Option extends Sprite implements ControlParent {
     for (const [i, item] of this.items.entries()) {
       if (this.isActive && i === this.selected) item.active()
       else item.deactive()
-      if (this.isOnPage(i)) item.touchActive()
+      if (this.isActive && this.isOnPage(i)) item.touchActive()
       else item.touchDeactive()
     }
   }
@@ -291,6 +316,7 @@ export class Sprite_Option extends Sprite implements ControlParent {
   onLanguageChange(): void {
     this.tips.onLanguageChange()
     this.confirm.onLanguageChange()
+    this.arrangement?.onLanguageChange()
     for (const item of this.items) item.onLanguageChange()
   }
 

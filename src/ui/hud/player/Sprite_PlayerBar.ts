@@ -1,13 +1,16 @@
+import { isInPhoneShell } from '../../../engine/model/platform.ts'
 import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
-import { $gamePlayer } from '../../../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../../model/globals.ts'
+import { vantorCloud } from '../../../persist/view/phoneShell.ts'
 import { Sprite_HPBar } from '../bars/Sprite_HPBar.ts'
 import { Sprite_SPBar } from '../bars/Sprite_SPBar.ts'
 import { Sprite_ZPBar } from '../bars/Sprite_ZPBar.ts'
 import { Sprite_BuffIconGroup } from '../buffs/Sprite_BuffIconGroup.ts'
 import { Sprite_BarFace } from './Sprite_BarFace.ts'
+import { Sprite_Battery } from './Sprite_Battery.ts'
 import { Sprite_Coin } from './Sprite_Coin.ts'
 
 const hpOptions = {
@@ -49,6 +52,7 @@ const places = {
   number: [388, 1],
   buffs: [84, 84],
   coin: [386, 38],
+  battery: [542, 44],
 } as const
 
 /** How the heroine is, at the top left. */
@@ -57,6 +61,8 @@ export class Sprite_PlayerBar extends Sprite {
   readonly zpBar: Sprite_ZPBar
   readonly hpBar: Sprite_HPBar
   readonly face: Sprite_BarFace
+  /** Only in the shell of a phone: nobody else knows of its battery. */
+  private readonly _batteryBar: Sprite_Battery | null
   private readonly _numberBitmap = new Bitmap(number.width, number.height)
   private _hpNum: number | null = null
 
@@ -71,6 +77,8 @@ export class Sprite_PlayerBar extends Sprite {
     this.put(new Sprite(this._numberBitmap), places.number)
     this.put(new Sprite_BuffIconGroup($gamePlayer), places.buffs)
     this.put(new Sprite_Coin(coinOptions), places.coin)
+    this._batteryBar =
+      vantorCloud && isInPhoneShell() ? this.put(new Sprite_Battery(vantorCloud), places.battery) : null
     Object.assign(this._numberBitmap, numberFont)
     this._numberBitmap.textColor = this._numberBitmap.gradient('down', ...numberColours)
     this.updateHpNumber()
@@ -84,6 +92,7 @@ export class Sprite_PlayerBar extends Sprite {
   override update(): void {
     super.update()
     this.updateHpNumber()
+    if (this._batteryBar) this._batteryBar.visible = !$gameMap.isEventCurrentRunning()
   }
 
   /** Runs along with the bar. */
