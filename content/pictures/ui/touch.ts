@@ -75,7 +75,7 @@ const menu =
 
 const eared: Look = (pen, width, height) => {
   ears(pen, 0, 14, width, 11)
-  plate(pen, 0, 12, width, height - 12, 'chosen', 18)
+  plate(pen, 0, 12, width, height - 24, 'chosen', 18)
 }
 
 const asleep: Look = (pen, width, height) => {
@@ -156,7 +156,7 @@ export const touchLooks: [names: string, look: Look][] = [
   ['screen_button_config_selected', eared],
   [
     'screen_button_config_unselected',
-    (pen, width, height) => plate(pen, 0, 12, width, height - 12, 'plain', 18),
+    (pen, width, height) => plate(pen, 0, 12, width, height - 24, 'plain', 18),
   ],
   ['zzz', asleep],
   ['battery_background', battery],
