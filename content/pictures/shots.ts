@@ -1,4 +1,5 @@
-import { save } from './kit/canvas.ts'
+import { type Picture, save, soft } from './kit/canvas.ts'
+import { blush, fade, paper } from './kit/palette.ts'
 import { blasts } from './shots/blasts.ts'
 import { bullets } from './shots/bullets.ts'
 import { debris } from './shots/pieces.ts'
@@ -6,8 +7,22 @@ import { drawShot, type Shots } from './shots/shot.ts'
 
 export const shots: Shots = { ...bullets, ...blasts, ...debris }
 
+/** What is left of somebody who comes apart. */
+const dust = (): Picture =>
+  soft(12, 12, pen => {
+    const light = pen.createRadialGradient(6, 6, 0, 6, 6, 6)
+    light.addColorStop(0, paper)
+    light.addColorStop(0.3, paper)
+    light.addColorStop(0.5, fade(blush, 0.6))
+    light.addColorStop(1, fade(blush, 0))
+    pen.fillStyle = light
+    pen.fillRect(0, 0, 12, 12)
+  })
+
 export const drawShots = (out: string): Promise<string[]> =>
-  save(
-    out,
-    Object.fromEntries(Object.entries(shots).map(([name, shot]) => [`characters/;${name}`, drawShot(shot)])),
-  )
+  save(out, {
+    ...Object.fromEntries(
+      Object.entries(shots).map(([name, shot]) => [`characters/;${name}`, drawShot(shot)]),
+    ),
+    'pictures/shattered_partical': dust(),
+  })

@@ -1,3 +1,3 @@
-import { TravellingPlayer } from '../map/worldgrid/TravellingPlayer.ts'
+import { FadingPlayer } from '../map/FadingPlayer.ts'
 
-export class Game_Player extends TravellingPlayer {}
+export class Game_Player extends FadingPlayer {}

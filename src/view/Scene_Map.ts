@@ -1,3 +1,3 @@
-import { GuideScene } from '../ui/guides/GuideScene.ts'
+import { TransferScene } from '../ui/fades/TransferScene.ts'
 
-export class Scene_Map extends GuideScene {}
+export class Scene_Map extends TransferScene {}

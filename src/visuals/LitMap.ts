@@ -5,8 +5,8 @@ import { regionOf } from '../engine/model/regions.ts'
 import { $gameScreen, $gameSwitches, $gameSystem } from '../model/globals.ts'
 import { $dataRegion } from '../persist/story/tables.ts'
 import { isRectOutBound } from '../physics/geometry/physicsASM.ts'
+import { FilteredMap } from './FilteredMap.ts'
 import type { Light } from './Light.ts'
-import { SoundingMap } from './SoundingMap.ts'
 
 const nightSwitch = 36
 const white = 0xffffff
@@ -28,7 +28,7 @@ function colourOf({ r, g, b, value }: Tag): number {
 const isOn = (id: string | true) => $gameSwitches.value(Number(id))
 
 /** Day and night, darkness and what lights it up. */
-export class LitMap extends SoundingMap {
+export class LitMap extends FilteredMap {
   /** 0xRRGGBB; white darkens nothing. The lower light falls on characters, the upper one on all. */
   declare _lowerAmbientLight: number
   declare _upperAmbientLight: number

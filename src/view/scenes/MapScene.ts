@@ -98,8 +98,8 @@ export class MapScene extends Scene_Message {
     // Always asked: the request is used up by it.
     const fadeIn = this.needsFadeIn()
     super.start()
-    if (fadeIn) this.startFadeIn(this.fadeSpeed())
-    else if (this._transferred) this.fadeInForTransfer()
+    if (this._transferred && (this.hasExtraFade() || !fadeIn)) this.fadeInForTransfer()
+    else if (fadeIn) this.startFadeIn(this.fadeSpeed())
     ports.sound.setBgmMuffle($gameMap.deltaTime() !== 1)
     if (!this.isBusy()) this.updateColorFilter()
   }
@@ -184,15 +184,23 @@ export class MapScene extends Scene_Message {
   }
 
   fadeOutForTransfer(): void {
-    const type = $gamePlayer.fadeType()
-    if (type === Fade.black || type === Fade.white)
-      this.startFadeOut(this.transferFadeSpeed(), type === Fade.white)
+    if (this.hasPlainFade())
+      this.startFadeOut(this.transferFadeSpeed(), $gamePlayer.fadeType() === Fade.white)
   }
 
   fadeInForTransfer(): void {
+    if (this.hasPlainFade()) this.startFadeIn(this.transferFadeSpeed(), $gamePlayer.fadeType() === Fade.white)
+  }
+
+  /** The player may have chosen to do without. */
+  private hasPlainFade(): boolean {
     const type = $gamePlayer.fadeType()
-    if (type === Fade.black || type === Fade.white)
-      this.startFadeIn(this.transferFadeSpeed(), type === Fade.white)
+    return this.transferFadeSpeed() > 0 && (type === Fade.black || type === Fade.white)
+  }
+
+  /** She comes here in another way than through the dark. */
+  hasExtraFade(): boolean {
+    return false
   }
 
   /** A dark screen of the game itself comes before the scene's own fade. */

@@ -1,4 +1,4 @@
-import { BulletSpriteset } from './BulletSpriteset.ts'
+import { FilteredSpriteset } from './FilteredSpriteset.ts'
 import { LightingZLayer } from './LightingZLayer.ts'
 
 /** Depths: the lower light falls on characters and what is behind them, the upper one on everything. */
@@ -10,7 +10,7 @@ const layers = [
 ] as const
 
 /** Lays darkness and light over the map. */
-export abstract class LitSpriteset extends BulletSpriteset {
+export abstract class LitSpriteset extends FilteredSpriteset {
   override createLightLayers(): void {
     for (const { z, isUpper, isGlow } of layers)
       this._tilemap.addChild(new LightingZLayer(z, isUpper, isGlow))

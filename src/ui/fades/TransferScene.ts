@@ -1,0 +1,82 @@
+import { type Container, Sprite as PixiSprite, Graphics as Shape } from 'pixi.js'
+import { ports, view } from '../../engine/model/ports.ts'
+import type { TransferFade } from '../../map/FadingPlayer.ts'
+import { $gamePlayer } from '../../model/globals.ts'
+import { GuideScene } from '../guides/GuideScene.ts'
+import { keepLastPlace, takeLastPlace } from './lastPlace.ts'
+import { planFade } from './openings.ts'
+import { Sprite_Cover } from './Sprite_Cover.ts'
+import { Sprite_Shattered } from './Sprite_Shattered.ts'
+
+const blackness = () => new Shape().rect(0, 0, view.width, view.height).fill(0x000000)
+
+/**
+ * A map that other maps lead to in more ways than through the dark. What covers it stands above everything and opens by
+ * itself, whatever happens meanwhile.
+ */
+export class TransferScene extends GuideScene {
+  /** As it was reserved: the transfer itself uses that up. */
+  declare _arrival: TransferFade
+  declare _opening: Container | null
+  declare _closing: Sprite_Cover | null
+
+  override initialize(): void {
+    super.initialize()
+    this._opening = null
+    this._closing = null
+  }
+
+  override create(): void {
+    this._arrival = $gamePlayer.transferFade()
+    super.create()
+  }
+
+  override hasExtraFade(): boolean {
+    return planFade(this._arrival) !== null
+  }
+
+  override fadeInForTransfer(): void {
+    this._opening = this.createExtraFadeSprite()
+    if (this._opening) this.addChild(this._opening)
+    else super.fadeInForTransfer()
+  }
+
+  /** What lies over the new place. */
+  createExtraFadeSprite(): Container | null {
+    const last = takeLastPlace()
+    const plan = planFade(this._arrival, last?.focus)
+    if (plan?.cover === 'black') return new Sprite_Cover(blackness(), plan.openings)
+    if (!last || !plan) return null
+    if (plan.cover === 'shards') return new Sprite_Shattered(last.picture)
+    return new Sprite_Cover(new PixiSprite(last.picture), plan.openings)
+  }
+
+  override fadeOutForTransfer(): void {
+    const fade = $gamePlayer.transferFade()
+    const plan = planFade(fade)
+    if (plan?.cover === 'black')
+      this._closing = this.addChild(new Sprite_Cover(blackness(), plan.openings, true, fade.delay))
+    else if (!plan) super.fadeOutForTransfer()
+  }
+
+  override isBusy(): boolean {
+    return super.isBusy() || this._closing?.isRunning() === true
+  }
+
+  override terminate(): void {
+    if (ports.scenes.nextName() === 'Scene_Map') this.keepForNextPlace()
+    // whatever comes over the map shows it whole
+    else this._opening?.destroy()
+    super.terminate()
+  }
+
+  private keepForNextPlace(): void {
+    const fade = $gamePlayer.transferFade()
+    const cover = planFade(fade)?.cover
+    if (cover === 'lastPlace' || cover === 'shards') keepLastPlace(this, fade.type)
+  }
+
+  override canStandForSave(): boolean {
+    return super.canStandForSave() && (this._opening?.destroyed ?? true)
+  }
+}
