@@ -1,8 +1,12 @@
-import { once } from './effect.ts'
-import { later, puffs, rising, SLEEP, YAWN, zs } from './shapes.ts'
+import { loops, once } from './effect.ts'
+import { bubbles, later, puffs, rising, SLEEP, WATER, YAWN, zs } from './shapes.ts'
 
 /** What only maps ask for. */
 export const places = [
   // a yawn that goes from one to the next
   once(400, 'yawn', 90, [puffs(70, YAWN, 5, { ...rising(40), size: [16, 40] }), later(10, zs(90, SLEEP, 3))]),
+  // all over the pond
+  loops(440, 'bubbles-rise', 320, [
+    bubbles(420, WATER, 44, { area: [3840, 1000], spread: 16, size: [32, 24], alpha: [0.9, 0.7] }),
+  ]),
 ]

@@ -61,6 +61,11 @@ export const tasks: Task[] = [
     run: async out => (await import('./shots.ts')).drawShots(out),
   },
   {
+    name: 'overlays',
+    sources: ['pictures/overlays/draw.ts'],
+    run: async out => (await import('./overlays/draw.ts')).drawOverlays(out),
+  },
+  {
     name: 'interface',
     sources: ['pictures/ui/draw.ts'],
     run: async out => (await import('./ui/draw.ts')).drawInterface(out),

@@ -1,10 +1,11 @@
 import { setOwnSwitch, story, wait } from './commands.ts'
+import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import { lesson } from './things.ts'
 
 export const pond = map({
   name: 'Lily Pond',
-  note: '<water>',
+  note: `<water>${overlays.shafts}${overlays.bubbles}`,
   music: 'lake',
   background: 'bubbles',
   events: {

@@ -1,3 +1,4 @@
+import { overlays } from './overlays.ts'
 import { event, map } from './records.ts'
 import { crate, lesson } from './things.ts'
 
@@ -5,7 +6,7 @@ const floats = (place: [number, number]) => event('Crate', place, crate({ skipSm
 
 export const well = map({
   name: 'The Well',
-  note: '<noGravity><autosaveoff>',
+  note: `<noGravity><autosaveoff>${overlays.dust}`,
   music: 'lake',
   events: {
     2: floats([7, 5]),

@@ -27,6 +27,7 @@ import {
   when,
   who,
 } from './commands.ts'
+import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import { crate, lesson, lift, springMushroom } from './things.ts'
 
@@ -75,7 +76,7 @@ const stands = (name: string, place: [number, number], image: string) => event(n
 
 export const yard = map({
   name: 'The Yard',
-  note: '<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>',
+  note: `<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>${overlays.slowClouds}`,
   music: 'meow_town',
   background: 'crickets',
   events: {

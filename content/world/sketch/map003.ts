@@ -25,7 +25,7 @@ export const sketch: Sketch = {
 ########################################
 `,
   layers: [
-    strip('deep water', 'sky', 7, { is: { parallaxX: 1, parallaxY: 1 } }),
+    strip('deep water', 'sky', 7, { is: { z: -3, parallaxX: 1, parallaxY: 1 } }),
     strip('far', 'far', 9, { is: { parallaxX: 0.7 } }),
     strip('near', 'near', 9, { is: { parallaxX: 0.4 } }),
     things(

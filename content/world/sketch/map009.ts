@@ -18,10 +18,10 @@ export const sketch: Sketch = {
 ###   #######################   ########
 `,
   layers: [
-    strip('sky', 'sky', 7, { offset: [0, -56], is: { parallaxX: 1, parallaxY: 1, day: true } }),
+    strip('sky', 'sky', 7, { offset: [0, -56], is: { z: -3, parallaxX: 1, parallaxY: 1, day: true } }),
     strip('sky by night', 'skyNight', 7, {
       offset: [0, -56],
-      is: { parallaxX: 1, parallaxY: 1, night: true },
+      is: { z: -3, parallaxX: 1, parallaxY: 1, night: true },
     }),
     strip('far', 'far', 9, {
       is: { parallaxX: 0.7, parallaxY: 0.15, parallaxCenterY: 4.5, darker: 1, nightHSLOrDarker: true },
