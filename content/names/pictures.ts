@@ -26,10 +26,10 @@ const namedByCode: PictureName[] = [
     '96x96',
     `
 title_select_background:1760x134 title:1760x720 title_night:1760x720 logo:440x232 logo_english:440x232
-gallery_cursor:347x214 gallery_lock:347x214 gallery_upper:347x214 achieve_cursor:541x205
+gallery_cursor:371x264 gallery_lock:347x214 gallery_upper:337x196 achieve_cursor:565x255
 achieve_item:541x205 title_move_sign:40x56 title_load_cursor_cat:72x56 button_left_selected:24x56
 button_right_selected:24x56 button_inner_selected:16x56 button_left:24x56 button_right:24x56
-button_inner:16x56 music_cursor:880x100 music_item:880x100 music_pause:40x40 music_play:40x40
+button_inner:16x56 music_cursor:904x150 music_item:880x100 music_pause:58x58 music_play:58x58
 option_background:1280x720 option_cursor:1040x56 option_single_selected:40x40
 option_single_unselected:40x40 option_progress_cursor:28x36 option_switch_pad:96x40
 option_switch_cursor:44x40 option_control_cursor:392x40 menu_background:250x720 menu_logo_fish:96x56
@@ -71,8 +71,8 @@ map_moving_cursor_back:300x24 map_moving_cursor:26x34 spec_progress_back:300x24 
 spec_progress_small_back:86x22 spec_progress_small:68x4 boss_score_back:300x56 boss_score_star:40x40
 menu_book_command_unselect:200x48 menu_book_command_select:200x48 menu_book_back:960x600
 menu_boss_score_star:28x28 menu_boss_score_unknow:96x96 menu_map_status_progress_back:170x20
-menu_map_status_progress:166x16 splash_edge_lt:96x96 splash_edge_rt:96x96 splash_edge_lb:96x96
-splash_edge_rb:96x96 splash_edge_t:64x24 splash_edge_b:64x24 dunmoth:160x120 reedfox:160x120
+menu_map_status_progress:166x16 splash_edge_lt:264x210 splash_edge_rt:264x210 splash_edge_lb:264x190
+splash_edge_rb:264x190 splash_edge_t:320x110 splash_edge_b:340x80 dunmoth:280x224 reedfox:280x224
 cancel:44x44 cancel_press:44x44 screen_button_config_back:1760x720
 screen_button_config_tips_back:560x64 screen_button_config_selected:200x76
 screen_button_config_unselected:200x76 button_cursor:189x80 autosave_cat:64x48 autosave_text:140x32
@@ -89,7 +89,7 @@ boss_destination:48x48 collection_tips:320x48 boss_rush_star:40x40 quick_load_ba
 quick_load_button:200x52 boss_rush:420x120 boss_rush_artwork1:420x480 boss_rush_artwork2:420x480
 boss_rush_artwork3:420x480 frozen:96x112 normal_attack_icon:64x64 down_attack_icon:64x64
 up_attack_icon:64x64 dash_icon:64x64 hpmax_icon:64x64 skillst_panel_cat:120x90
-skillst_panel_item_select:1110x210 skillst_panel_item_unselect:1110x210 tobrel_logo:96x96
+skillst_panel_item_select:1110x210 skillst_panel_item_unselect:1110x210 tobrel_logo:440x600
 zzz:96x96 revert_step:64x64 logo_japanese:440x232 small_map_guide:320x48
 notification_achievement:540x140 menu_item_equip:24x24 menu_boss_score_star_dark:28x28
 map_player_face1:100x104 map_player_face_danger1:100x104 map_player_face3:100x104

@@ -11,13 +11,14 @@ import { tobrel } from '../figures/tobrel.ts'
 import { zozuz } from '../figures/zozuz.ts'
 import { enlarge, type Pen, type Picture, save, soft } from '../kit/canvas.ts'
 import { blush, fade, gold, ink, lilac, night, paperShade, regions, rose } from '../kit/palette.ts'
-import { saveModel } from '../portraits/model.ts'
-import { idleMotions } from '../portraits/moods.ts'
+import { flatten, saveModel } from '../portraits/model.ts'
+import { facesOf, idleMotions } from '../portraits/moods.ts'
 import { type Stamp, tileSets, tileSize } from '../tiles.ts'
 import { depthPainters } from '../tilesets/depths.ts'
 import { purrowPainters } from '../tilesets/purrow.ts'
 import { terrainPainters } from '../tilesets/terrain.ts'
 import { catHead, star } from '../ui/shapes.ts'
+import { album } from './album.ts'
 import { storyBook } from './book.ts'
 import { logos } from './logo.ts'
 import { titlePictures } from './title.ts'
@@ -216,8 +217,8 @@ export async function drawScenes(out: string): Promise<string[]> {
     'ui/gameover': falling(),
     'ui/preload': soft(1760, 720, pen => evening(pen, 1760, 720)),
     ...logos(),
-    'pictures/cg1': town(false),
-    'pictures/cg2': town(true),
+    ...album(),
+    'ui/tobrel_logo': flatten(titleTobrel, 1, facesOf('happy')),
     'pictures/yard_book': storyBook(false),
     'pictures/yard_book_torn': storyBook(true),
   }

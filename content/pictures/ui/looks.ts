@@ -19,6 +19,7 @@ import {
   water,
   wine,
 } from '../kit/palette.ts'
+import { frontendLooks } from './frontend.ts'
 import { messageLooks } from './message.ts'
 import { selectionLooks } from './selection.ts'
 import {
@@ -355,7 +356,7 @@ const zp = teal
 const groups: [names: string, look: Look][] = [
   // plates
   [
-    `gallery_upper achieve_item music_item menu_system_back menu_map_content menu_map_namebox
+    `achieve_item menu_system_back menu_map_content menu_map_namebox
     menu_item_consumables menu_item_weapons menu_item_stones menu_item_ornaments map_player_status_back
     choice_item transport_command_back transport_map_back transport_command_item_back task_select_item
     menu_map_tips menu_map_task_select_back menu_book_back shop_background_rect shop_balloon shop_coin_back
@@ -365,7 +366,7 @@ const groups: [names: string, look: Look][] = [
     sheetOfPaper(),
   ],
   [`gallery_lock transport_command_lock`, lock],
-  [`gallery_cursor achieve_cursor music_cursor transport_command_cursor menu_item_cursor`, frame],
+  ['transport_command_cursor menu_item_cursor', frame],
   [
     `gameover_button_selected menu_book_command_select
     shop_confirm_select skillst_panel_item_select quick_load_button`,
@@ -469,20 +470,6 @@ const groups: [names: string, look: Look][] = [
   ['collection_complete', (pen, width, height) => star(pen, width / 2, height / 2, width / 2 - 1, gold)],
   ['autosave_text', word('saving', 24, paper)],
   ['boss_rush', word('Encore!', 84)],
-  ['music_play', arrowTo(0)],
-  [
-    'music_pause',
-    (pen, width, height) => {
-      for (const x of [0.26, 0.56]) {
-        pen.fillStyle = ink
-        pen.beginPath()
-        pen.roundRect(width * x - 2, height * 0.16, width * 0.2 + 4, height * 0.68, 4)
-        pen.fill()
-        pen.fillStyle = rose
-        pen.fillRect(width * x + 1, height * 0.16 + 3, width * 0.2 - 2, height * 0.68 - 6)
-      }
-    },
-  ],
   ['cancel', sign('×', wine)],
   ['cancel_press', both(round(rose, paper, 2), word('×', 22, paper))],
   ['shop_confirm_add', sign('+', leaf)],
@@ -588,14 +575,6 @@ const groups: [names: string, look: Look][] = [
   ['obtain_item_light', fog(paper)],
   ['obtain_item_aura', fog(gold)],
   [
-    'splash_edge_t splash_edge_b',
-    (pen, width, height) => {
-      pen.fillStyle = rose
-      pen.fillRect(0, height / 2 - 3, width, 6)
-    },
-  ],
-  ['splash_edge_lt splash_edge_rt splash_edge_lb splash_edge_rb', cat(rose, 'happy')],
-  [
     'frozen',
     (pen, width, height) => {
       pen.fillStyle = fade(water, 0.5)
@@ -641,6 +620,7 @@ const groups: [names: string, look: Look][] = [
     },
   ],
   ...messageLooks,
+  ...frontendLooks,
   ...selectionLooks,
   ...touchLooks,
   ['kov_engine_icon', both(sheetOfPaper('plain', 24), word('made of paper and fish', 26, blush))],

@@ -32,6 +32,9 @@ export const setOwnSwitch = (letter: 'A' | 'B' | 'C' | 'D', on: boolean) => comm
 export const setVariable = (id: number, value: number) => command('variable', id, value)
 export const script = (text: string) => command('script', text)
 
+/** Into the album on the title screen; each picture is an entry of `src/persist/settings/collections.ts`. */
+export const remember = (name: string) => script(`ConfigManager.unlockCG('${name}')`)
+
 // what the player is taught. `text` is a key of `texts/ui.tsv`, in which "#jump#" shows what Jump is on
 /** At the lower edge, until the player presses one of the keys that it shows; or, with `doneBy`, does just that. */
 export const tip = (text: string, doneBy?: 'talk' | 'interact') =>

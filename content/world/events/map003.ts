@@ -1,4 +1,4 @@
-import { setOwnSwitch, story, wait } from './commands.ts'
+import { remember, setOwnSwitch, story, wait } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import { lesson } from './things.ts'
@@ -12,7 +12,7 @@ export const pond = map({
     1: event(
       'First dive',
       [0, 0],
-      page({ trigger: 'auto' }, [wait(40), story(3001), setOwnSwitch('A', true)]),
+      page({ trigger: 'auto' }, [wait(40), story(3001), remember('cg3'), setOwnSwitch('A', true)]),
       page({ when: { ownSwitch: 'A' } }),
     ),
     2: event('How to swim', [24, 5], ...lesson('TIP_SWIM', 8)),

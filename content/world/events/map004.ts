@@ -1,5 +1,6 @@
+import { remember, setOwnSwitch, when } from './commands.ts'
 import { overlays } from './overlays.ts'
-import { event, map } from './records.ts'
+import { event, map, page } from './records.ts'
 import { crate, lesson } from './things.ts'
 
 const floats = (place: [number, number]) => event('Crate', place, crate({ skipSmoothfloor: true }))
@@ -9,6 +10,15 @@ export const well = map({
   note: `<noGravity><autosaveoff>${overlays.dust}`,
   music: 'lake',
   events: {
+    1: event(
+      'To remember',
+      [0, 0],
+      page({ trigger: 'auto' }, [remember('cg41'), setOwnSwitch('A', true)]),
+      page({ trigger: 'parallel', when: { ownSwitch: 'A' } }, [
+        when('$gamePlayer.py > 1800', [remember('cg42'), setOwnSwitch('B', true)]),
+      ]),
+      page({ when: { ownSwitch: 'B' } }),
+    ),
     2: floats([7, 5]),
     3: floats([12, 10]),
     4: floats([8, 14]),

@@ -13,6 +13,7 @@ import {
   picture,
   playSound,
   range,
+  remember,
   removePicture,
   script,
   setOwnSwitch,
@@ -64,6 +65,7 @@ const theEveningBegins = [
   effect(granny, yawn),
   shake(4, 6, 70, true),
   story(9004),
+  remember('cg1'),
   music('meow_town'),
   setSwitch(switches.eveningBegan, true),
 ]
@@ -159,6 +161,7 @@ export const yard = map({
         range({ tips: 'TALK' }),
         story(9040),
         setSwitch(switches.zozuzJoined, true),
+        remember('cg2'),
         script('$gameVozi.setRemove(false); $gameVozi.locate(20, 8); $gameMap.setupStaticCharacters()'),
       ]),
       page({ when: { switches: [switches.zozuzJoined] } }),
