@@ -1,4 +1,11 @@
+import { CoinPile } from './breakables/CoinPile.ts'
+import { Cover, CoverDecoration } from './breakables/covers.ts'
+import { LargeCrystal, MiddleCrystal, SmallCrystal } from './breakables/crystals.ts'
+import { Balloon, BobbingBreakable, BouncyCloud, Glow, Haystack } from './breakables/light.ts'
+import { SmokingBoard } from './breakables/SmokingBoard.ts'
+import { CrackedSlab, CrackedWall, SealedSlab } from './breakables/slabs.ts'
 import { DriedFish } from './DriedFish.ts'
+import { Entrance, Firefly, FixedBody, RaySeal, RoundBody, SittingCrow, Walker } from './dressing.ts'
 import { CatBird } from './enemies/CatBird.ts'
 import { Crow } from './enemies/Crow.ts'
 import { BlackCat, CalicoCat, FlowerFaceCat } from './enemies/chasers.ts'
@@ -10,9 +17,27 @@ import { BubbleCat, HeavyCat, MushroomMonster, PlumpCat, RollingCat } from './en
 import { SlimeRat } from './enemies/SlimeRat.ts'
 import { Tortoise } from './enemies/Tortoise.ts'
 import { Game_EventBehavior } from './Game_EventBehavior.ts'
+import { FallingBoulder, RollingBoulder } from './hazards/boulders.ts'
+import { Chandelier, ChandelierChain, StoneSpike } from './hazards/falling.ts'
+import { Lava, LiveWire, Mine, StickyFloor, ThornBush } from './hazards/floors.ts'
+import { IronBallSource } from './hazards/IronBallSource.ts'
+import { NailBoard } from './hazards/NailBoard.ts'
+import { SpikedBall } from './hazards/SpikedBall.ts'
+import { SwitchedSpike, ThrustingSpike } from './hazards/spikes.ts'
+import { DashingUrchin, DroppingUrchin, ShuttlingUrchin, Urchin } from './hazards/urchins.ts'
+import { Cannon } from './mechanisms/Cannon.ts'
+import { CodeBox, CodeLock } from './mechanisms/codeLock.ts'
+import { DirectionSpring, RotarySwitch } from './mechanisms/directionSpring.ts'
+import { HeartGate } from './mechanisms/HeartGate.ts'
+import { HyperDashPoint, HyperJumpPoint } from './mechanisms/launchPoints.ts'
+import { PressureSwitch } from './mechanisms/PressureSwitch.ts'
+import { RisingBeam, RisingBlock } from './mechanisms/risingBlocks.ts'
+import { TrackBoard } from './mechanisms/TrackBoard.ts'
 import { Lift, TallLift } from './movingPlatforms.ts'
 import { Crate, Dummy, Prop } from './props.ts'
-import { SpringMushroom } from './springs.ts'
+import { CirclingCloud, SetOffCloud } from './ridingClouds.ts'
+import { SpringMushroom, StrongMushroom, WallMushroom } from './springs.ts'
+import { FirmTownsperson, StandingTownsperson, WalkingTownsperson } from './townspeople.ts'
 
 /** By the names that stand in saves; pages name them by their numbers alone. */
 export const behaviors = {
@@ -20,26 +45,86 @@ export const behaviors = {
   Game_EventBehavior1: Dummy,
   Game_EventBehavior2: BubbleCat,
   Game_EventBehavior3: RollingCat,
+  Game_EventBehavior4: WalkingTownsperson,
+  Game_EventBehavior5: FirmTownsperson,
+  Game_EventBehavior6: StandingTownsperson,
   Game_EventBehavior7: SpringMushroom,
+  Game_EventBehavior8: RollingBoulder,
   Game_EventBehavior9: BlackCat,
+  Game_EventBehavior10: FallingBoulder,
   Game_EventBehavior11: Lift,
   Game_EventBehavior12: TallLift,
+  Game_EventBehavior13: WallMushroom,
+  Game_EventBehavior14: StrongMushroom,
+  Game_EventBehavior15: ThornBush,
   Game_EventBehavior16: MushroomMonster,
   Game_EventBehavior17: FlowerFaceCat,
   Game_EventBehavior19: Prop,
   Game_EventBehavior20: FlyingCat,
   Game_EventBehavior21: HeavyCat,
   Game_EventBehavior22: PlumpCat,
+  Game_EventBehavior26: SpikedBall,
+  Game_EventBehavior27: Cannon,
+  Game_EventBehavior28: Haystack,
+  Game_EventBehavior31: StoneSpike,
+  Game_EventBehavior34: Firefly,
+  Game_EventBehavior35: Glow,
   Game_EventBehavior37: Tortoise,
+  Game_EventBehavior42: Urchin,
+  Game_EventBehavior44: ShuttlingUrchin,
+  Game_EventBehavior45: CodeLock,
+  Game_EventBehavior46: CodeBox,
+  Game_EventBehavior47: DroppingUrchin,
+  Game_EventBehavior48: DashingUrchin,
+  Game_EventBehavior54: Balloon,
+  Game_EventBehavior58: BouncyCloud,
+  Game_EventBehavior59: SetOffCloud,
+  Game_EventBehavior60: CoinPile,
+  Game_EventBehavior61: Cover,
+  Game_EventBehavior62: CoverDecoration,
+  Game_EventBehavior63: Entrance,
+  Game_EventBehavior64: CirclingCloud,
   Game_EventBehavior70: GreyRat,
+  Game_EventBehavior80: Chandelier,
+  Game_EventBehavior81: ChandelierChain,
+  Game_EventBehavior82: ThrustingSpike,
   Game_EventBehavior92: HealingOwl,
   Game_EventBehavior94: CatBird,
+  Game_EventBehavior99: IronBallSource,
+  Game_EventBehavior102: BobbingBreakable,
   Game_EventBehavior103: Crate,
+  Game_EventBehavior110: NailBoard,
+  Game_EventBehavior111: PressureSwitch,
+  Game_EventBehavior112: SwitchedSpike,
+  Game_EventBehavior113: CrackedWall,
+  Game_EventBehavior114: TrackBoard,
   Game_EventBehavior115: Yawn,
   Game_EventBehavior116: Medusa,
   Game_EventBehavior123: Crow,
   Game_EventBehavior125: SlimeRat,
+  Game_EventBehavior126: HyperDashPoint,
+  Game_EventBehavior127: HyperJumpPoint,
+  Game_EventBehavior128: SmokingBoard,
+  Game_EventBehavior129: SittingCrow,
+  Game_EventBehavior130: HeartGate,
   Game_EventBehavior138: CalicoCat,
   Game_EventBehavior139: DriedFish,
+  Game_EventBehavior142: RoundBody,
+  Game_EventBehavior143: StickyFloor,
+  Game_EventBehavior144: Mine,
+  Game_EventBehavior145: RaySeal,
+  Game_EventBehavior146: CrackedSlab,
+  Game_EventBehavior147: Lava,
   Game_EventBehavior149: ParkingHead,
+  Game_EventBehavior153: SealedSlab,
+  Game_EventBehavior162: LiveWire,
+  Game_EventBehavior163: DirectionSpring,
+  Game_EventBehavior164: RotarySwitch,
+  Game_EventBehavior165: RisingBlock,
+  Game_EventBehavior166: RisingBeam,
+  Game_EventBehavior189: FixedBody,
+  Game_EventBehavior190: LargeCrystal,
+  Game_EventBehavior191: MiddleCrystal,
+  Game_EventBehavior192: SmallCrystal,
+  Game_EventBehavior193: Walker,
 }

@@ -1,9 +1,14 @@
+import { Direction } from '../engine/model/character/PlacedCharacter.ts'
+import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
-import { $gameMap } from '../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { Game_EventBehavior } from './Game_EventBehavior.ts'
 
 /** Steps that a mushroom stays pressed. */
 const pressedTime = 32
+const sideways = { reach: 22, time: 120, friction: 0.2 }
+/** Monsters are thrown so much higher than she. */
+const strong = 1.5
 
 const State = { rests: 0, pressed: 1 } as const
 
@@ -25,12 +30,21 @@ export class SpringMushroom extends Game_EventBehavior {
     if (this.state > 0) this.state = Math.max(0, this.state - user.deltaTime())
   }
 
+  /** Where it feels for those whom it throws, from its own place. */
+  reach(_user: Game_Event): [x: number, y: number] {
+    return [0, -$gameMap.mg() - 1]
+  }
+
+  throw(user: Game_Event, body: Game_CharacterBase): void {
+    body._vy = body.hyperGravityJumpAdd(user.battleObject()!.jumpStrength)
+  }
+
   /** Who stands in it already is passing through. */
   override detectState(user: Game_Event): void {
     const inside = user.hitPreviewDynamicObject(0, 0)
-    for (const body of user.hitPreviewDynamicObject(0, -$gameMap.mg() - 1) ?? []) {
+    for (const body of user.hitPreviewDynamicObject(...this.reach(user)) ?? []) {
       if (inside?.includes(body)) continue
-      body._vy = body.hyperGravityJumpAdd(user.battleObject()!.jumpStrength)
+      this.throw(user, body)
       body.onMushroomHit()
       if (body.impactObject() === user) body.clearImpact()
       if (this.state > 0) continue
@@ -43,5 +57,34 @@ export class SpringMushroom extends Game_EventBehavior {
   override doPStateChange(user: Game_Event, _old: number, state: number): void {
     const { standingImage, movingImage } = user.battleObject()!
     user.resetImage(state === State.pressed ? movingImage : standingImage)
+  }
+}
+
+/** Grows on a wall, and throws the way that it faces. `factorA`: for how long nobody can steer then. */
+export class WallMushroom extends SpringMushroom {
+  override reach(user: Game_Event): [x: number, y: number] {
+    return [side(user) * sideways.reach, 0]
+  }
+
+  override throw(user: Game_Event, body: Game_CharacterBase): void {
+    super.throw(user, body)
+    const { moveStrength, factorA } = user.battleObject()!
+    const time = factorA || sideways.time
+    body._vx = side(user) * moveStrength
+    body.setNoControlTime(time)
+    body.enableTempFriction(sideways.friction, time)
+  }
+}
+
+const side = (user: Game_Event) => (user.direction() === Direction.left ? -1 : 1)
+
+export class StrongMushroom extends SpringMushroom {
+  override reach(): [x: number, y: number] {
+    return [0, -1]
+  }
+
+  override throw(user: Game_Event, body: Game_CharacterBase): void {
+    if (body === $gamePlayer) super.throw(user, body)
+    else body._vy = user.battleObject()!.jumpStrength * strong
   }
 }

@@ -1,9 +1,13 @@
-import { $gameMap } from '../engine/model/game.ts'
+import { TextManager } from '../engine/model/data/TextManager.ts'
+import { $gameMap, $gameSwitches } from '../engine/model/game.ts'
 import { type MusicRecord, ports } from '../engine/model/ports.ts'
 import type { DeathStatus } from './CombatMap.ts'
 import { type SkillInfo, skillInfo } from './growth/skillInfo.ts'
 import type { Item } from './items/Item.ts'
 import { ProgressState } from './ProgressState.ts'
+
+/** This switch is on from then on. */
+const cannonGuideShown = 19
 
 /** The tip at the lower edge of the screen. */
 export interface SoftGuide {
@@ -78,6 +82,14 @@ export class CombatSystemState extends ProgressState {
   }
 
   override setGuideCompleted(signature?: string): void {
+  /** How to serve a cannon, the first time. */
+  checkArtilleryGuide(): void {
+    if ($gameSwitches.value(cannonGuideShown)) return
+    $gameSwitches.set(cannonGuideShown, true)
+    this.setupSoftGuide(TextManager.get('STATIC_TEXT_ARTILLERY_USE') ?? '')
+  }
+
+  setGuideCompleted(signature?: string): void {
     if (this._softGuide.signature === signature) this._softGuide.isClosing = true
   }
 

@@ -1,0 +1,120 @@
+import { create, nameOf } from '../../engine/model/classes.ts'
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { $gameMap, $gamePlayer, $gameVozi } from '../../model/globals.ts'
+import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
+import type { Game_FireFieldAttach } from '../../spawned/fires.ts'
+import type { Game_MineBoom } from '../../spawned/iceBlasts.ts'
+import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { Hazard } from './Hazard.ts'
+
+const keepStill = (user: Game_Event) => {
+  user._vx = user._vy = 0
+}
+
+/** Can be cut down. */
+export class ThornBush extends Hazard {
+  override initStatemMembers(user: Game_Event): void {
+    super.initStatemMembers(user)
+    user.setNoHpSmallBar(true)
+    user.m = 99
+  }
+
+  override doPState(user: Game_Event): void {
+    keepStill(user)
+  }
+}
+
+const sticks = 180
+
+/** Slows her and holds her down while she stands on it, and some time after. */
+export class StickyFloor extends Game_EventBehavior {
+  override doPState(user: Game_Event): void {
+    keepStill(user)
+    if ($gamePlayer._groundHitObj !== user) return
+    const battleObject = $gamePlayer.battleObject()
+    battleObject.addBuff('mov_down', sticks, 0.9)
+    battleObject.addBuff('sp_drop', sticks, 2)
+    battleObject.addBuff('jump_down', sticks, 0.9, true)
+  }
+}
+
+const fuse = 4
+
+/** Goes off a moment after she has touched it. */
+export class Mine extends Game_EventBehavior {
+  declare _hasBoom: boolean
+  declare _boomReadyTime: number
+
+  override initStatemMembers(user: Game_Event): void {
+    this._hasBoom = false
+    this._boomReadyTime = 0
+    user.requestStateChange()
+  }
+
+  override doPState(user: Game_Event): void {
+    keepStill(user)
+    if (user.isDeath()) return
+    if (!this._hasBoom) this._hasBoom = user.baseHitTest($gamePlayer)
+    else if (this._boomReadyTime < fuse) this._boomReadyTime += user.deltaTime()
+    else {
+      user.battleObject()!.hp = 0
+      const blast = create<Game_MineBoom>('Game_MineBoom')
+      blast.setupOwner(user)
+      $gameMap.createCharacter(blast)
+    }
+  }
+
+  override doPStateChange(user: Game_Event, old: number, state: number): void {
+    user.commonDoPStateChange(old, state)
+  }
+}
+
+/** Sets fire to her and to her companion. */
+export class Lava extends Game_EventBehavior {
+  override initStatemMembers(user: Game_Event): void {
+    user.lockSkillInvincible()
+    user._physicsFlag = PhysicsFlag.target
+  }
+
+  override doPState(user: Game_Event): void {
+    keepStill(user)
+    if (user.baseHitTest($gamePlayer)) setAlight($gamePlayer)
+    if (!$gameVozi.isRemove() && user.baseHitTest($gameVozi)) setAlight($gameVozi)
+  }
+}
+
+const fires = 'Game_FireFieldAttach'
+
+function setAlight(who: Game_CharacterBase): void {
+  const burning = $gameMap.dynamicCharacters().filter(character => nameOf(character) === fires)
+  const own = (burning as Game_FireFieldAttach[]).find(fire => fire.ownerEvent() === who)
+  if (own) {
+    own.refreshBuff()
+    return
+  }
+  const fire = create<Game_FireFieldAttach>(fires)
+  fire.setupOwner(who.eventId())
+  $gameMap.createCharacter(fire)
+  who.playPlayerRoundSe('Fire2')
+}
+
+/** Whoever touches it draws metal, and is held for a moment. */
+export class LiveWire extends Game_EventBehavior {
+  override initStatemMembers(user: Game_Event): void {
+    user.lockSkillInvincible()
+    user.requestStateChange()
+  }
+
+  override doPState(user: Game_Event): void {
+    keepStill(user)
+    user._physicsFlag = PhysicsFlag.unit
+    for (const body of user.hitPreview() ?? [])
+      if (!body.fix && !body.terrain && (body.battleObject()?.mhp ?? 0) > 1) body.requestMagnet()
+    user._physicsFlag = PhysicsFlag.ghost
+  }
+
+  override doPStateChange(user: Game_Event, old: number, state: number): void {
+    user.commonDoPStateChange(old, state)
+  }
+}

@@ -1,0 +1,31 @@
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+
+const stepsBetweenSounds = 20
+
+/** On while anything rests on it. Others read `on`. */
+export class PressureSwitch extends Game_EventBehavior {
+  on = false
+  seCd = 0
+
+  override doPState(user: Game_Event): void {
+    if (this.seCd > 0) this.seCd -= user.deltaTime()
+    const isPressed = user.hitPreview(0, -1) !== null
+    if (isPressed && !this.on && this.seCd <= 0) {
+      user.playPlayerRoundSe('switch_on')
+      this.seCd = stepsBetweenSounds
+    }
+    this.on = isPressed
+    user._vx = user._vy = 0
+    user.lockSkillInvincible()
+    user.suspendGravity()
+  }
+
+  override detectState(user: Game_Event): void {
+    user.setPstate(this.on ? 1 : 0)
+  }
+
+  override doPStateChange(user: Game_Event, old: number, state: number): void {
+    user.commonDoPStateChange(old, state)
+  }
+}

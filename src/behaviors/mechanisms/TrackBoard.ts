@@ -1,0 +1,50 @@
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { TerrainType } from '../../physics/body/collisionClasses.ts'
+import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+
+/** What others wait for. */
+export interface Starting {
+  isStarted: boolean
+}
+
+export const hasStarted = (id: number) =>
+  (($gameMap.event(id) as Game_Event | undefined)?.statemBehavior() as Partial<Starting> | undefined)
+    ?.isStarted === true
+
+/** One step from here to there, at most so fast on each axis; never past it. */
+const step = (way: number, speed: number) => Math.min(Math.max(way, -speed), speed)
+
+/** Follows its path once she rides it, or another has set off. `factorA` not 0: solid from all sides; `factorB`: the other. */
+export class TrackBoard extends Game_EventBehavior implements Starting {
+  isStarted = false
+  currentIndex = 0
+  initX = 0
+  initY = 0
+
+  override initStatemMembers(user: Game_Event): void {
+    this.initX = user.px
+    this.initY = user.py
+    if (user.battleObject()!.factorA === 0) user.type = TerrainType.plank
+    else user.lockSkillInvincible()
+    user.requestStateChange()
+  }
+
+  override doPState(user: Game_Event): void {
+    const { factorB, targets, maxMoveSpeed } = user.battleObject()!
+    const [leader] = factorB
+    this.isStarted ||= $gamePlayer._groundHitObj === user || (leader !== undefined && hasStarted(leader))
+    user._vx = user._vy = 0
+    const target = targets[this.currentIndex]
+    if (!this.isStarted || !target) return
+    const dx = this.initX + target.x - user.px
+    const dy = this.initY + target.y - user.py
+    if (dx === 0 && dy === 0) this.currentIndex++
+    user._vx = step(dx, maxMoveSpeed)
+    user._vy = step(dy, maxMoveSpeed)
+  }
+
+  override doPStateChange(user: Game_Event, old: number, state: number): void {
+    user.commonDoPStateChange(old, state)
+  }
+}
