@@ -1,11 +1,14 @@
 import { type Picture, save, soft } from './kit/canvas.ts'
 import { blush, fade, paper } from './kit/palette.ts'
+import { breakables } from './props/breakables.ts'
+import { hazards } from './props/hazards.ts'
+import { mechanisms } from './props/mechanisms.ts'
 import { blasts } from './shots/blasts.ts'
 import { bullets } from './shots/bullets.ts'
 import { debris } from './shots/pieces.ts'
 import { drawShot, type Shots } from './shots/shot.ts'
 
-export const shots: Shots = { ...bullets, ...blasts, ...debris }
+export const shots: Shots = { ...bullets, ...blasts, ...debris, ...hazards, ...mechanisms, ...breakables }
 
 /** What is left of somebody who comes apart. */
 const dust = (): Picture =>

@@ -1,5 +1,6 @@
 import { imageFrames } from '../pictures/frames.ts'
 import { flyers } from './flyers.ts'
+import { hazards } from './hazards.ts'
 import { inStep } from './inStep.ts'
 import { missiles } from './missiles.ts'
 import { pond } from './pond.ts'
@@ -8,7 +9,7 @@ import { tobrel } from './tobrel.ts'
 import { wood } from './wood.ts'
 import { zozuz } from './zozuz.ts'
 
-const written = joined({ tobrel, zozuz, wood, pond, flyers, missiles })
+const written = joined({ tobrel, zozuz, wood, pond, flyers, hazards, missiles })
 
 /** Every skill of the game, a file for each figure or family, and all pictures, in step with the skills. */
 export const { frames, skills } = inStep(imageFrames, written)

@@ -1,5 +1,5 @@
-import type { Game_Event } from '../../model/Game_Event.ts'
 import { $dataMap } from '../../engine/model/data.ts'
+import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
@@ -42,7 +42,8 @@ export class CoverDecoration extends Game_EventBehavior {
   autoDetectFollowEventId(user: Game_Event): void {
     for (const event of $gameMap.events() as Game_Event[]) {
       const isCover = event.statemBehavior() instanceof Cover
-      const isBeside = Math.abs(event.tileX() - user.tileX()) <= 1 && Math.abs(event.tileY() - user.tileY()) <= 1
+      const isBeside =
+        Math.abs(event.tileX() - user.tileX()) <= 1 && Math.abs(event.tileY() - user.tileY()) <= 1
       if (isCover && isBeside) user.battleObject()!.factorA = event.eventId()
     }
   }

@@ -5,6 +5,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { isPressedNow } from '../../statem/player/buttons.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { hang } from '../hazards/Hazard.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 
 /** From its base, the way that it faces. */
@@ -32,6 +33,7 @@ export class Cannon extends Game_EventBehavior {
   override doPState(user: Game_Event): void {
     const { factorA, standingImage, movingImage } = user.battleObject()!
     const side = user.direction() === Direction.left ? -1 : 1
+    hang(user)
     const base = linkedEvent(user, factorA, 'base')
     if (base) {
       user.placeAt(base.px - mount.back * side, base.py + mount.down)

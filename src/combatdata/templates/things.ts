@@ -88,7 +88,7 @@ export const carriers: Templates = {
   614: { ...fixture, ...images('track_board'), ...box(96, 28), ...walks(4, 4) },
   626: { ...fixture, ...images('hyper_dash_point'), ...box(40, 40, 40, 40), physicsFlag: 3 },
   627: { ...fixture, ...images('hyper_jump_point'), ...box(40, 40, 40, 40), physicsFlag: 3 },
-  663: { ...fixture, ...images('spring', 'spring_stand'), ...box(48, 48, 48, 48) },
+  663: { ...fixture, ...images('spring', 'spring_stand'), ...box(48, 48, 48, 48), physicsFlag: 5 },
   664: {
     ...target,
     ...images('spring_switch_off', 'spring_switch_on'),
@@ -148,7 +148,7 @@ export const hazards: Templates = {
   168: { ...fixture, ...box(10, 10), hibernateDistanceExpand: 3400, hibernateDistanceExpandB: 400 },
   // floors that hold her, blow up, burn, or shock
   643: { ...hazard, ...images('sticky_floor'), ...box(96, 20), physicsFlag: 5 },
-  644: { ...hazard, ...images('mine'), ...box(30, 24), mhp: 1, unlimitHp: false },
+  644: { ...hazard, ...images('mine'), ...box(30, 24), mhp: 1, unlimitHp: false, physicsFlag: 5 },
   647: { ...hazard, ...images('lava'), ...box(144, 48) },
   662: { ...hazard, ...images('live_wire'), ...box(96, 16) },
   // a guard on its circle
