@@ -1,4 +1,3 @@
-import { TextManager } from '../engine/model/data/TextManager.ts'
 import { $gameMap, $gameSwitches } from '../engine/model/game.ts'
 import { type MusicRecord, ports } from '../engine/model/ports.ts'
 import type { DeathStatus } from './CombatMap.ts'
@@ -81,15 +80,14 @@ export class CombatSystemState extends ProgressState {
     return false
   }
 
-  override setGuideCompleted(signature?: string): void {
   /** How to serve a cannon, the first time. */
   checkArtilleryGuide(): void {
     if ($gameSwitches.value(cannonGuideShown)) return
     $gameSwitches.set(cannonGuideShown, true)
-    this.setupSoftGuide(TextManager.get('STATIC_TEXT_ARTILLERY_USE') ?? '')
+    this.setupSoftGuide('STATIC_TEXT_ARTILLERY_USE')
   }
 
-  setGuideCompleted(signature?: string): void {
+  override setGuideCompleted(signature?: string): void {
     if (this._softGuide.signature === signature) this._softGuide.isClosing = true
   }
 

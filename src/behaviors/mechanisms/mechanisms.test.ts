@@ -68,7 +68,7 @@ it('a cannon holds her, and throws her as strongly as its power says', () => {
   run.steps(100)
   expect([cannon.strength, $gameMap.movingCursorProgress()]).toEqual([1, 1001])
   expect(Math.hypot($gamePlayer.px - event.px, $gamePlayer.py - event.py + 85)).toBeCloseTo(130, -1)
-  run.press('attack')
+  run.ports.input.hold('attack')
   run.step()
   expect([cannon.isIn, $gameMap.movingCursorProgress()]).toEqual([false, 0])
   expect($gamePlayer._vx).toBeGreaterThan(44)
