@@ -40,6 +40,7 @@ import { Scene_Gameover } from './ui/frontend/gameover/Scene_Gameover.ts'
 import { Scene_Menu } from './ui/frontend/menu/Scene_Menu.ts'
 import { Scene_Save } from './ui/frontend/saves/Scene_Save.ts'
 import { Scene_Title } from './ui/frontend/title/Scene_Title.ts'
+import { Scene_HardGuide } from './ui/guides/Scene_HardGuide.ts'
 import './view/filterWords.ts'
 import { Scene_Map } from './view/Scene_Map.ts'
 
@@ -72,6 +73,7 @@ function connectModel(): void {
   SceneManager.register({
     Scene_Boot,
     Scene_Gameover,
+    Scene_HardGuide,
     Scene_LegalTips,
     Scene_Map,
     Scene_Menu,

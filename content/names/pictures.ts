@@ -61,7 +61,7 @@ shop_background_up_tiling:64x32 shop_background_down_tiling:64x32 gameover_artwo
 gameover_artwork2:480x420 gameover_artwork_vozi1:480x420 gameover_artwork_vozi2:480x420
 shop_balloon:420x160 shop_coin_back:180x48 shop_info_bar_back:560x120 shop_move_sign:40x56
 shop_select_cursor:520x50 shop_select_item:520x50 guide_button_back:48x44 soft_guide_back:560x72
-soft_guide_cat:64x50 hard_guide_back:760x430 hard_guide_cat:120x90 buff_status:26x14
+soft_guide_cat:64x50 hard_guide_back:760x430 hard_guide_cat:56x46 buff_status:26x14
 map_boss_hp_back:473x96 map_boss_hp_roll:375x18 map_boss_hp_progress:375x18
 map_boss_face_back:108x112 icons:384x192 bell:64x64 joycoin:64x64 skillst:64x64 hpst:64x64
 obtain_item_artwork1:420x480 obtain_item_artwork2:420x480 obtain_item_cat:96x72
@@ -90,7 +90,7 @@ quick_load_button:200x52 boss_rush:420x120 boss_rush_artwork1:420x480 boss_rush_
 boss_rush_artwork3:420x480 frozen:96x112 normal_attack_icon:64x64 down_attack_icon:64x64
 up_attack_icon:64x64 dash_icon:64x64 hpmax_icon:64x64 skillst_panel_cat:120x90
 skillst_panel_item_select:1110x210 skillst_panel_item_unselect:1110x210 tobrel_logo:440x600
-zzz:96x96 revert_step:64x64 logo_japanese:440x232 small_map_guide:320x48
+zzz:96x96 revert_step:64x64 logo_japanese:440x232 small_map_guide:464x136
 notification_achievement:540x140 menu_item_equip:24x24 menu_boss_score_star_dark:28x28
 map_player_face1:100x104 map_player_face_danger1:100x104 map_player_face3:100x104
 map_player_face4:100x104 map_player_face5:100x104 map_player_face6:100x104 map_player_face7:100x104

@@ -1,3 +1,4 @@
+import { cellLook } from '../../../src/ui/map/cellLook.ts'
 import { type Pen, type Picture, soft } from '../kit/canvas.ts'
 import {
   alarm,
@@ -349,6 +350,36 @@ const gleam =
       star(pen, width * x, i % 2 ? height - 7 : 7, 5, paper, fade(light(zp), 0.9))
   }
 
+/** Four places as the small map shows them: the first two are one room, a way leads to the third, none to the last. */
+const smallMapLesson: Look = (pen, width, height) => {
+  pen.fillStyle = fade(ink, 0.62)
+  pen.beginPath()
+  pen.roundRect(0, 0, width, height, 16)
+  pen.fill()
+  const { side, inner, gap, round } = cellLook
+  const size = 4
+  const border = (side - inner) / 2
+  pen.save()
+  pen.translate((width - size * (4 * side + 3 * gap)) / 2, (height - size * side) / 2)
+  pen.scale(size, size)
+  const place = (column: number, columns: number, colour: string) => {
+    const x = column * (side + gap)
+    const length = columns * (side + gap) - gap
+    pen.fillStyle = colour
+    pen.beginPath()
+    pen.roundRect(x, 0, length, side, round)
+    pen.fill()
+    pen.fillStyle = mix(colour, '#FFFFFF', 0.5)
+    pen.fillRect(x + border, border, length - 2 * border, inner)
+  }
+  pen.fillStyle = '#969B00'
+  pen.fillRect(2 * side + gap, border, gap, inner)
+  place(0, 2, '#969B00')
+  place(2, 1, '#367F00')
+  place(3, 1, '#C146FB')
+  pen.restore()
+}
+
 const hp = rose
 const sp = gold
 const zp = teal
@@ -362,9 +393,11 @@ const groups: [names: string, look: Look][] = [
     menu_map_tips menu_map_task_select_back menu_book_back shop_background_rect shop_balloon shop_coin_back
     shop_info_bar_back shop_select_item obtain_item_text_back screen_button_config_tips_back signature_sample_back
     shop_confirm_item_back shop_confirm_icon_back boss_score_back quick_load_background skillst_panel_item_unselect
-    option_switch_pad collection_tips small_map_guide hard_guide_back`,
+    option_switch_pad collection_tips`,
     sheetOfPaper(),
   ],
+  ['hard_guide_back', sheetOfPaper('plain', 24)],
+  ['small_map_guide', smallMapLesson],
   [`gallery_lock transport_command_lock`, lock],
   ['transport_command_cursor menu_item_cursor', frame],
   [

@@ -1,0 +1,84 @@
+import { type TextStyle, textOf, textPicture, textWidth } from '../../core/view/textPicture.ts'
+import { SoundManager } from '../../engine/devices/audio/SoundManager.ts'
+import { Input } from '../../engine/devices/input/Input.ts'
+import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
+import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
+import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
+import { ImageManager } from '../../engine/view/base/ImageManager.ts'
+import { Sprite } from '../../engine/view/base/Sprite.ts'
+import { textInk } from '../../engine/view/windows/Window_Base.ts'
+import type { Card } from './cards.ts'
+import { RockingCat } from './RockingCat.ts'
+
+const opening = 12
+/** Steps in which it can't be pressed away by mistake. */
+const leastStay = 60
+const line = { y: 374, height: 28 }
+const style: TextStyle = { fontSize: 22, textColor: '#ff9bb7', outlineColor: textInk, outlineWidth: 3 }
+const cat = { name: 'hard_guide_cat', gap: 42, turn: 0.4, beat: 60 }
+
+const pressedCode = () => Input.latestButtonCode() ?? Input.latestGamepadCode()
+
+/** A card that teaches one thing. It grows, shows what it has to say, and after a while any key closes it. */
+export class Sprite_HardGuide extends Sprite {
+  pressOk: () => void = () => {}
+  private readonly _animation = new AnimationController()
+  private readonly plate = this.addChild(new Sprite(ImageManager.loadUI('hard_guide_back')))
+  private readonly content = this.addChild(new Sprite())
+  private readonly card: Card
+  private readonly continueLine = this.content.addChild(new Sprite())
+  private readonly continueText = this.continueLine.addChild(new DrawnSprite())
+  private readonly cats = ([-1, 1] as const).map(side =>
+    this.continueLine.addChild(new RockingCat(cat.name, side, cat.turn, cat.beat)),
+  )
+  private time = 0
+  /** A key that she still holds from playing closes nothing. */
+  private heldCode = pressedCode()
+
+  constructor(CardClass: new (width: number, height: number) => Card) {
+    super()
+    const { width, height } = this.plate
+    this.plate.anchor.set(0.5)
+    this.content.position.set(-Math.round(width / 2), -Math.round(height / 2))
+    this.card = this.content.addChildAt(new CardClass(width, height), 0)
+    this.continueLine.position.set(width / 2, line.y)
+    this.continueLine.visible = false
+    this.refreshContinueText()
+    this.content.alpha = 0
+    this.plate.scale.set(0)
+    this._animation.run(this.plate.scale, 'x', 1, opening, 'easeOutQuart')
+    this._animation.run(this.plate.scale, 'y', 1, opening, 'easeOutQuart', () =>
+      this._animation.run(this.content, 'alpha', 1, opening),
+    )
+  }
+
+  private refreshContinueText(): void {
+    const text = textOf('STATIC_TEXT_PRESS_ANY_CONTINUE')
+    const width = textWidth(text, style) + 8
+    this.continueText.redraw(textPicture(text, width, line.height, style))
+    this.continueText.position.set(-width / 2, -line.height / 2)
+    for (const [i, head] of this.cats.entries()) head.x = (i - 0.5) * (width + 2 * cat.gap)
+  }
+
+  onLanguageChange(): void {
+    this.refreshContinueText()
+    this.card.refresh()
+  }
+
+  override update(): void {
+    super.update()
+    this._animation.update()
+    this.time++
+    this.continueLine.visible = this.time > leastStay
+    if (!this.isAnythingPressed() || !this.continueLine.visible) return
+    SoundManager.playCancel()
+    this.pressOk()
+  }
+
+  /** Plays as scripts press actions, which have no code. */
+  private isAnythingPressed(): boolean {
+    const code = pressedCode()
+    if (code !== this.heldCode) this.heldCode = null
+    return (code !== null && code !== this.heldCode) || TouchInput.isTriggered() || Input.isTriggered('ok')
+  }
+}

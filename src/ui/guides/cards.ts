@@ -1,0 +1,15 @@
+import type { Sprite } from '../../engine/view/base/Sprite.ts'
+import { Sprite_HardGuideMapThumbnail } from './Sprite_HardGuideMapThumbnail.ts'
+
+/** What a tutorial card teaches, drawn from its upper left corner. */
+export interface Card extends Sprite {
+  /** In the words that hold now. */
+  refresh(): void
+}
+
+type CardClass = new (width: number, height: number) => Card
+
+/** By the names that events ask for. */
+export const cards: ReadonlyMap<string, CardClass> = new Map([
+  ['Sprite_HardGuideMapThumbnail', Sprite_HardGuideMapThumbnail],
+])
