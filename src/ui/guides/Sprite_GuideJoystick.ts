@@ -34,7 +34,7 @@ export class Sprite_GuideJoystick extends Sprite_GuideButtonBase {
   }
 
   /** Up after right is one stick that leans between them. Answers whether it now shows both. */
-  setupSecondDirection(last: Sprite_GuideButtonBase | undefined): boolean {
+  setupSecondDirection(last: Sprite_GuideButtonBase): boolean {
     if (!(last instanceof Sprite_GuideJoystick)) return false
     const [x, y] = directions[this.direction]
     const [lastX, lastY] = directions[last.direction]

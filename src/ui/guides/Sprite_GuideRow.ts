@@ -35,8 +35,8 @@ export class Sprite_GuideRow extends Sprite {
     for (const key of keys) {
       const button = makeGuideButton(key, options.talks ?? false)
       const last = buttons.at(-1)
-      const isOneStick =
-        button instanceof Sprite_GuideJoystick && last && button.setupSecondDirection(last.button)
+      const follows = last && !key.before && button instanceof Sprite_GuideJoystick
+      const isOneStick = follows && button.setupSecondDirection(last.button)
       if (isOneStick) buttons.pop()!.button.destroy()
       buttons.push({ before: isOneStick ? last.before : key.before, button })
     }

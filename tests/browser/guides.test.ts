@@ -1,0 +1,101 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { inModule, openPage } from '../../tools/lib/page.ts'
+import type * as Stage from './guidesStage.ts'
+import { smallWorld } from './smallWorld.ts'
+
+const onStage = inModule<typeof Stage>('/tests/browser/guidesStage.ts')
+
+async function openMap(options = ''): Promise<Page> {
+  const page = await openPage(`?manual&map=2&width=1152${options}`, { files: smallWorld() })
+  await page.evaluate(async () => {
+    await window.game.ready
+    window.game.step(30)
+  })
+  return page
+}
+
+test('the tip names the key in use, whatever that becomes, and goes when the player has obeyed', async () => {
+  const page = await openMap()
+  const seen = await onStage(page, ({ $gameSystem, bind, Input, isBarShown, read }) => {
+    const q = 81
+    const texts = [
+      read(() => $gameSystem.setupSoftGuide('Jump with #jump#!')),
+      read(() => bind('jump', q)),
+      read(() => Input.setMode('gamepad')),
+    ]
+    const shown = [isBarShown()]
+    for (const held of [true, false]) {
+      window.game.press('jump', held)
+      window.game.step(2)
+    }
+    shown.push(isBarShown())
+    window.game.step(120)
+    return { texts, shown: [...shown, isBarShown()], message: $gameSystem.softGuide().message ?? 'none' }
+  })
+  expect(seen.texts).toEqual(['Z', 'Q', 'A'].map(name => expect.stringContaining(`${name}|Jump with |!`)))
+  // long enough to be read
+  expect(seen.shown).toEqual([true, true, false])
+  expect(seen.message).toBe('none')
+
+  const second = await onStage(page, ({ $gameSystem, isBarShown, read }) => {
+    const wait = (act: () => void) => read(act, 120)
+    return [
+      wait(() => $gameSystem.setupSoftGuide('~interact~Talk #up#')),
+      // only talking does
+      wait(() => window.game.press('up')),
+      wait(() => $gameSystem.setupSoftGuide('Newer')),
+      wait(() => $gameSystem.setGuideCompleted('interact')),
+      isBarShown(),
+      wait(() => $gameSystem.setGuideCompleted()),
+      isBarShown(),
+    ]
+  })
+  expect(second).toEqual(['↑|Talk ', '', 'Newer', '', true, '', false])
+  await page.close()
+})
+
+test('fingers see stick and buttons instead of keys; up and right are one stick', async () => {
+  const page = await openMap('&touch')
+  const [touch, keys] = await onStage(page, ({ $gamePlayer, boxPictures, finger, key }) => {
+    const look = () => {
+      window.game.step(2)
+      return boxPictures()
+    }
+    finger('touchstart', 1, 600, 20)
+    $gamePlayer.setFloatingGuide('#right##up# #left##right# #ok#', 'up')
+    const touch = look()
+    key('keydown', 37)
+    return [touch, look()]
+  })
+  const count = (names: string[], name: string) => names.filter(other => other.includes(name)).length
+  expect([count(touch!, 'Joystick'), count(touch!, 'ScreenButton'), count(touch!, 'GuideButton')]).toEqual([
+    3, 1, 0,
+  ])
+  expect(count(keys!, 'GuideButton')).toBe(5)
+  await page.close()
+})
+
+test('any new key closes a card once it can have been read; a card of nothing never opens', async () => {
+  const page = await openMap()
+  const scenes = await onStage(page, ({ $gameSystem, key, sceneName }) => {
+    const [right, q] = [39, 81]
+    const after = (steps: number, act = () => {}) => {
+      act()
+      window.game.step(steps)
+      return sceneName()
+    }
+    key('keydown', right)
+    return [
+      after(80, () => $gameSystem.setHardGuide('Sprite_HardGuideMapThumbnail')),
+      // the system repeats a held key
+      after(10, () => key('keydown', right)),
+      after(10, () => key('keydown', q)),
+      after(10, () => $gameSystem.setHardGuide('Sprite_Nothing')),
+      $gameSystem.hardGuide(),
+    ]
+  })
+  const card = 'Scene_HardGuide'
+  expect(scenes).toEqual([card, card, 'Scene_Map', 'Scene_Map', ''])
+  await page.close()
+})
