@@ -1,4 +1,3 @@
-import { cellLook } from '../../../src/ui/map/cellLook.ts'
 import { type Pen, type Picture, soft } from '../kit/canvas.ts'
 import {
   alarm,
@@ -356,7 +355,7 @@ const smallMapLesson: Look = (pen, width, height) => {
   pen.beginPath()
   pen.roundRect(0, 0, width, height, 16)
   pen.fill()
-  const { side, inner, gap, round } = cellLook
+  const [side, inner, gap, round] = [20, 14, 8, 4]
   const size = 4
   const border = (side - inner) / 2
   pen.save()
