@@ -1,4 +1,4 @@
-import { box } from '../../src/combatdata/shapes.ts'
+import { box, octagon } from '../../src/combatdata/shapes.ts'
 import type { OnHit } from './skill.ts'
 
 /** What strikes the heroine holds her still for a moment, and doesn't stop the striker. */
@@ -19,3 +19,7 @@ export const inAir = (image: string) => ({ image, jumpimage: image })
 
 /** Who strikes with its own body reaches a little beyond it: bodies never overlap. `side` is half of its width. */
 export const around = (side: number, height: number) => box(-side - 8, -height - 8, side + 8, 8)
+
+/** All that is so near to its middle, which lies so high above its feet. */
+export const within = (radius: number, middle: number) =>
+  octagon(radius, Math.round(radius * 0.414)).map(({ x, y }) => ({ x, y: y - middle }))

@@ -1,15 +1,20 @@
+import { BulletFrame } from '../../src/combatdata/bullets/BulletFrame.ts'
 import type { Skill, Skills } from './skill.ts'
 
 /** How long enemies wind up and rest. */
 const easy = 1.3
 const hard = 0.8
 
-/** An enemy's skill for each difficulty: it winds up and rests longer or shorter, and hurts the same. */
+/**
+ * An enemy's skill for each difficulty: it winds up and rests longer or shorter, and hurts the same. Bullets are as fast
+ * as the kind for that difficulty, if there is one.
+ */
 export function byDifficulty(name: string, skill: Skill): Skills {
-  return { [name]: skill, [`${name}_easy`]: paced(skill, easy), [`${name}_hard`]: paced(skill, hard) }
+  const variant = (ending: string, pace: number) => ({ [name + ending]: paced(skill, ending, pace) })
+  return { [name]: skill, ...variant('_easy', easy), ...variant('_hard', hard) }
 }
 
-function paced(skill: Skill, pace: number): Skill {
+function paced(skill: Skill, ending: string, pace: number): Skill {
   const { hit = [], bullet = [], action = [], sectionAction = [], time = 0, cd = 0 } = skill
   const delays = [...hit, ...bullet, ...action].map(({ delay = 0 }) => delay)
   const windUp = delays.length > 0 ? Math.min(...delays) : 0
@@ -23,8 +28,10 @@ function paced(skill: Skill, pace: number): Skill {
     cd: Math.round(cd * pace),
     time: time && time + shift,
     hit: later(hit),
-    bullet: later(bullet),
+    bullet: later(bullet).map(shot => ({ ...shot, name: variantOf(shot.name ?? '', ending) })),
     action: later(action),
     sectionAction: later(sectionAction),
   }
 }
+
+const variantOf = (kind: string, ending: string) => (BulletFrame.info(kind + ending) ? kind + ending : kind)

@@ -6,15 +6,28 @@ import { SmokingBoard } from './breakables/SmokingBoard.ts'
 import { CrackedSlab, CrackedWall, SealedSlab } from './breakables/slabs.ts'
 import { DriedFish } from './DriedFish.ts'
 import { Entrance, Firefly, FixedBody, RaySeal, RoundBody, SittingCrow, Walker } from './dressing.ts'
+import { HornedCat, MuscleCat, OrangeCat } from './enemies/brawlers.ts'
 import { CatBird } from './enemies/CatBird.ts'
 import { Crow } from './enemies/Crow.ts'
 import { BlackCat, CalicoCat, FlowerFaceCat } from './enemies/chasers.ts'
 import { Medusa, ParkingHead, Yawn } from './enemies/drifters.ts'
+import { ElectricCat } from './enemies/ElectricCat.ts'
 import { FlyingCat } from './enemies/FlyingCat.ts'
 import { GreyRat } from './enemies/GreyRat.ts'
 import { HealingOwl } from './enemies/HealingOwl.ts'
+import { Mole } from './enemies/Mole.ts'
 import { BubbleCat, HeavyCat, MushroomMonster, PlumpCat, RollingCat } from './enemies/patrols.ts'
+import { BlackRat, LongBladeRat, PurpleRat, RedRat, ScimitarRat } from './enemies/rats.ts'
 import { SlimeRat } from './enemies/SlimeRat.ts'
+import {
+  BlackFlower,
+  BombCat,
+  BoneCat,
+  BristlingBall,
+  DiscLion,
+  PoisonFlower,
+  TurretHead,
+} from './enemies/shooters.ts'
 import { Tortoise } from './enemies/Tortoise.ts'
 import { Game_EventBehavior } from './Game_EventBehavior.ts'
 import { FallingBoulder, RollingBoulder } from './hazards/boulders.ts'
@@ -76,7 +89,10 @@ export const behaviors = {
   Game_EventBehavior46: CodeBox,
   Game_EventBehavior47: DroppingUrchin,
   Game_EventBehavior48: DashingUrchin,
+  Game_EventBehavior50: DiscLion,
+  Game_EventBehavior53: BombCat,
   Game_EventBehavior54: Balloon,
+  Game_EventBehavior57: HornedCat,
   Game_EventBehavior58: BouncyCloud,
   Game_EventBehavior59: SetOffCloud,
   Game_EventBehavior60: CoinPile,
@@ -84,11 +100,18 @@ export const behaviors = {
   Game_EventBehavior62: CoverDecoration,
   Game_EventBehavior63: Entrance,
   Game_EventBehavior64: CirclingCloud,
+  Game_EventBehavior67: PoisonFlower,
+  Game_EventBehavior69: BlackRat,
   Game_EventBehavior70: GreyRat,
   Game_EventBehavior80: Chandelier,
   Game_EventBehavior81: ChandelierChain,
   Game_EventBehavior82: ThrustingSpike,
+  Game_EventBehavior83: PurpleRat,
+  Game_EventBehavior84: RedRat,
+  Game_EventBehavior85: ScimitarRat,
+  Game_EventBehavior91: MuscleCat,
   Game_EventBehavior92: HealingOwl,
+  Game_EventBehavior93: OrangeCat,
   Game_EventBehavior94: CatBird,
   Game_EventBehavior99: IronBallSource,
   Game_EventBehavior102: BobbingBreakable,
@@ -100,7 +123,12 @@ export const behaviors = {
   Game_EventBehavior114: TrackBoard,
   Game_EventBehavior115: Yawn,
   Game_EventBehavior116: Medusa,
+  Game_EventBehavior117: ElectricCat,
+  Game_EventBehavior118: Mole,
+  Game_EventBehavior119: BoneCat,
+  Game_EventBehavior122: LongBladeRat,
   Game_EventBehavior123: Crow,
+  Game_EventBehavior124: BlackFlower,
   Game_EventBehavior125: SlimeRat,
   Game_EventBehavior126: HyperDashPoint,
   Game_EventBehavior127: HyperJumpPoint,
@@ -115,7 +143,9 @@ export const behaviors = {
   Game_EventBehavior145: RaySeal,
   Game_EventBehavior146: CrackedSlab,
   Game_EventBehavior147: Lava,
+  Game_EventBehavior148: BristlingBall,
   Game_EventBehavior149: ParkingHead,
+  Game_EventBehavior150: TurretHead,
   Game_EventBehavior153: SealedSlab,
   Game_EventBehavior162: LiveWire,
   Game_EventBehavior163: DirectionSpring,

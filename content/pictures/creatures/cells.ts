@@ -30,14 +30,3 @@ export const pathogen = blob({
   under: 'threads',
   moves: { stand: float, move: float, attack: spit },
 })
-
-/** Nobody wants to be stroked by it. */
-export const bristlingBall = blob({
-  name: 'bristle_ball',
-  body: [68, 68],
-  room: [0.5, 0.5],
-  colour: '#6C6A88',
-  top: 'spikes',
-  grumpy: true,
-  moves: { attack: burst },
-})

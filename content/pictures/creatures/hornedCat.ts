@@ -1,7 +1,7 @@
 import { gold } from '../kit/palette.ts'
 import { polygon, put } from '../kit/shapes.ts'
 import { cat, stripes } from './kits/cat.ts'
-import { bite, fall, rise } from './kits/moves.ts'
+import { fall, ram, rise } from './kits/moves.ts'
 
 export const hornedCat = cat({
   name: 'horn_cat',
@@ -26,5 +26,5 @@ export const hornedCat = cat({
         gold,
       )
   },
-  moves: { jumpup: rise, jumpdown: fall, attack: bite },
+  moves: { jumpup: rise, jumpdown: fall, attack: ram },
 })

@@ -1,7 +1,7 @@
 import { brass, gold, paper } from '../kit/palette.ts'
 import { circle, put } from '../kit/shapes.ts'
 import { cat, type Paint } from './kits/cat.ts'
-import { spit, swipe } from './kits/moves.ts'
+import { spit, toss } from './kits/moves.ts'
 
 const mane =
   (...colours: string[]): Paint =>
@@ -22,7 +22,7 @@ export const discLion = cat({
   belly: paper,
   behind: mane(brass, '#D98A4E'),
   grumpy: true,
-  moves: { attack: swipe },
+  moves: { attack: toss },
 })
 
 export const snowLion = cat({

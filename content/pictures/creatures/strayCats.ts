@@ -1,7 +1,7 @@
 import { alarm, danger, gold, paper, rose, slate, stone, teal } from '../kit/palette.ts'
 import { box, circle, fill, polygon, put } from '../kit/shapes.ts'
 import { cat, collar, patches, stripes } from './kits/cat.ts'
-import { burst, float, spit, swipe } from './kits/moves.ts'
+import { burst, float, spit, toss } from './kits/moves.ts'
 
 export const calicoCat = cat({
   name: 'calico_cat',
@@ -62,7 +62,7 @@ export const boneCat = cat({
     put(pen, box(-width * 0.4, height * 0.22, width * 0.8, 2.4, 1), paper)
     for (const x of [-0.26, -0.06, 0.14]) put(pen, box(width * x, height * 0.16, 2, height * 0.16, 1), paper)
   },
-  moves: { attack: swipe },
+  moves: { attack: toss },
 })
 
 /** A cat's head full of bombs. */

@@ -1,7 +1,8 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer } from '../../model/globals.ts'
+import { byDifficulty } from './byDifficulty.ts'
+import { exclamationMark } from './Enemy.ts'
 import { Flyer } from './Flyer.ts'
-import { byDifficulty, exclamationMark } from './Patroller.ts'
 
 const windUp = { hard: 30, usual: 45, easy: 60 }
 const seesHerAt = 820

@@ -1,8 +1,8 @@
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
+import { exclamationMark } from './Enemy.ts'
 import { Flyer, showStanding, wholeDifficulty } from './Flyer.ts'
-import { exclamationMark } from './Patroller.ts'
 
 const windUp = 45
 const runsFor = () => 100 - 20 * $gameSystem.difficulty()

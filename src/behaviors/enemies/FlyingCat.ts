@@ -1,8 +1,9 @@
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer } from '../../model/globals.ts'
+import { byDifficulty } from './byDifficulty.ts'
+import { exclamationMark } from './Enemy.ts'
 import { Flyer } from './Flyer.ts'
-import { byDifficulty, exclamationMark } from './Patroller.ts'
 
 const windUp = { hard: 50, usual: 70, easy: 90 }
 const diveSpeed = { hard: 14, usual: 12, easy: 10 }

@@ -5,8 +5,8 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameVozi } from '../../model/globals.ts'
 import { emptyPhysicsGrid } from '../../physics/solver/PhysicsGrid.ts'
 import { State } from '../../statem/machine/states.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
-import { byDifficulty } from './Patroller.ts'
+import { byDifficulty } from './byDifficulty.ts'
+import { Enemy } from './Enemy.ts'
 
 const wakesAt = 900
 const speedRate = { hard: 1.6, usual: 1.3, easy: 1 }
@@ -23,7 +23,7 @@ const running = ';gray_rat'
 const hanging = ';gray_rat_jump'
 
 /** Bites whomever it touches, and hangs on, until it is shaken. With `factorA` it is the companion that it runs after. */
-export class GreyRat extends Game_EventBehavior {
+export class GreyRat extends Enemy {
   bite = false
   /** Where it hangs, from its victim's feet. */
   lockX = 0
@@ -33,7 +33,7 @@ export class GreyRat extends Game_EventBehavior {
   directionFix: number = Direction.left
 
   override initStatemMembers(user: Game_Event): void {
-    user.resetImage(user.battleObject()!.standingImage)
+    super.initStatemMembers(user)
     user.setFriction(12)
     user.setAirFriction(12)
     user.m = 99
@@ -99,10 +99,6 @@ export class GreyRat extends Game_EventBehavior {
 
   override detectState(user: Game_Event): void {
     if (this.bite && !user.isDeath()) user.setPstate(State.floating)
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }
 

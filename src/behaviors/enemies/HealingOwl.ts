@@ -1,7 +1,7 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap } from '../../model/globals.ts'
+import { byDifficulty } from './byDifficulty.ts'
 import { Flyer } from './Flyer.ts'
-import { byDifficulty } from './Patroller.ts'
 
 const seesHerAt = 600
 const cooldownCut = { hard: 60, usual: 30, easy: 0 }

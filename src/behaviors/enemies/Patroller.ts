@@ -1,25 +1,11 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
-
-/** The balloon of who is about to strike. */
-export const exclamationMark = 1
-
-export interface ByDifficulty<T> {
-  hard: T
-  usual: T
-  easy: T
-}
+import { type ByDifficulty, byDifficulty } from './byDifficulty.ts'
+import { Enemy, exclamationMark } from './Enemy.ts'
 
 /** Steps between the sign and the blow. */
 export const standardWindUp: ByDifficulty<number> = { hard: 40, usual: 60, easy: 80 }
-
-export function byDifficulty<T>({ hard, usual, easy }: ByDifficulty<T>): T {
-  const difficulty = $gameSystem.difficulty()
-  if (difficulty > 0) return hard
-  return difficulty < 0 ? easy : usual
-}
 
 /** What kinds of patrols differ in. Lengths in pixels. */
 export interface PatrolPlan {
@@ -40,7 +26,7 @@ export interface PatrolPlan {
 }
 
 /** Walks to and fro on its ledge; sees the heroine, gives a sign, and strikes. */
-export abstract class Patroller extends Game_EventBehavior {
+export abstract class Patroller extends Enemy {
   readyAttack = false
   readyAttackCounter = 0
 
@@ -50,16 +36,11 @@ export abstract class Patroller extends Game_EventBehavior {
     this.commonInit(user)
   }
 
-  override doPState(user: Game_Event): void {
-    if (user.isAttackOutControl()) return
+  override act(user: Game_Event): void {
     this.updateJumpCD(user)
     if (!this.readyAttack || !this.plan.standsToStrike) this.controlMove(user)
     if (this.startAttackCD > 0) this.startAttackCD -= user.deltaTime()
     else this.controlAttack(user)
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 
   /** Pixels to the side that it walks to. */

@@ -5,7 +5,7 @@ import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import type { Game_Mucus } from '../../spawned/Game_Mucus.ts'
 import { State } from '../../statem/machine/states.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { Enemy } from './Enemy.ts'
 
 const rebirthAfter = () => 300 - 60 * $gameSystem.difficulty()
 const throwsEvery = () => 120 - 30 * $gameSystem.difficulty()
@@ -19,15 +19,11 @@ const getsUpFor = 45
 const throwing = { speed: 7, rise: -17, nearest: 300, farthest: 500 }
 
 /** Throws slime from afar. At its last HP it only lies down for a while; slime that goes off then is its end. */
-export class SlimeRat extends Game_EventBehavior {
+export class SlimeRat extends Enemy {
   _mucusCounter = 0
   /** It lies there. */
   isDeathing = false
   rebirthCounter = 0
-
-  override initStatemMembers(user: Game_Event): void {
-    user.requestStateChange()
-  }
 
   override doPState(user: Game_Event): void {
     if (user.battleObject()!.hp === 1 && !this.isDeathing) this.lieDown(user)
@@ -107,9 +103,5 @@ export class SlimeRat extends Game_EventBehavior {
     const state = user.pstate()
     if (this.isDeathing || (state >= State.moving && state <= State.doubleJumping))
       user.setPstate(State.standing)
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

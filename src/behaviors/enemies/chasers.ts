@@ -2,8 +2,9 @@ import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem, $gameVozi } from '../../model/globals.ts'
 import { type DriedFish, eatenBy } from '../DriedFish.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
-import { byDifficulty, Patroller, type PatrolPlan } from './Patroller.ts'
+import { byDifficulty } from './byDifficulty.ts'
+import { Enemy } from './Enemy.ts'
+import { Patroller, type PatrolPlan } from './Patroller.ts'
 
 /** So far ahead they want ground. */
 const probe = 48
@@ -42,9 +43,9 @@ const mass = { hard: 3, usual: 0.7, easy: 0.7 }
 const jumpsEvery = 20
 
 /** Runs at her, and on. It never strikes: it pushes. */
-export class BlackCat extends Game_EventBehavior {
+export class BlackCat extends Enemy {
   override initStatemMembers(user: Game_Event): void {
-    user.resetImage(user.battleObject()!.standingImage)
+    super.initStatemMembers(user)
     user.m = byDifficulty(mass)
   }
 
@@ -82,10 +83,6 @@ export class BlackCat extends Game_EventBehavior {
   /** It turns where it slides to, not where it wants to go. */
   override detectState(user: Game_Event): void {
     user.smoothDirection(user.battleObject()!.maxMoveSpeed + ($gameSystem.difficulty() > 0 ? 5 : 0))
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }
 

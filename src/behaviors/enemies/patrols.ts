@@ -2,8 +2,9 @@ import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { State } from '../../statem/machine/states.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
-import { byDifficulty, exclamationMark, Patroller, type PatrolPlan } from './Patroller.ts'
+import { byDifficulty } from './byDifficulty.ts'
+import { Enemy, exclamationMark } from './Enemy.ts'
+import { Patroller, type PatrolPlan } from './Patroller.ts'
 
 const bubbleCat: PatrolPlan = {
   skill: 'cat1_normal',
@@ -102,7 +103,7 @@ const heavyCat = {
 }
 
 /** Paces, rests, and comes down hard on whoever is near. */
-export class HeavyCat extends Game_EventBehavior {
+export class HeavyCat extends Enemy {
   standing = 0
   isAttackReady = false
   attackReadyCounter = 0
@@ -114,8 +115,7 @@ export class HeavyCat extends Game_EventBehavior {
     this.isTriggerLeft = user.direction() === Direction.left
   }
 
-  override doPState(user: Game_Event): void {
-    if (user.isAttackOutControl()) return
+  override act(user: Game_Event): void {
     this.updateJumpCD(user)
     if (user.isBodyAttacking()) user.updateMoveSimple(user.direction() === Direction.left, 2, false, 2)
     else if (this.isAttackReady) this.windUp(user)
@@ -159,7 +159,7 @@ export class HeavyCat extends Game_EventBehavior {
   }
 
   override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
+    super.doPStateChange(user, old, state)
     const { jumpUpImage, jumpDownImage } = user.battleObject()!
     if (state === State.falling) user.resetImage(jumpDownImage)
     else if (state === State.rising) user.resetImage(jumpUpImage)
@@ -186,8 +186,7 @@ export class PlumpCat extends Patroller {
     user.m = 0.5
   }
 
-  override doPState(user: Game_Event): void {
-    if (user.isAttackOutControl()) return
+  override act(user: Game_Event): void {
     this.controlAttack(user)
     this.controlMove(user)
   }

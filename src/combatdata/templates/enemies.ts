@@ -14,6 +14,8 @@ import {
 } from './template.ts'
 
 const far = { longDistanceHibernate: true }
+/** Shows how soon it strikes. */
+const showsWait = { hasSpecProgress: true }
 
 /** One that nobody else has spoken for: as quick to start as it is fast. */
 const own = (mhp: number, speed: number, name: string, width: number, height: number) => ({
@@ -82,12 +84,15 @@ export const mine: Templates = {
   // mole
   618: { ...own(46, 3, 'gopher', 60, 64), moveStrength: 3 },
   // bristling ball
-  648: { ...own(48, 0, 'bristle_ball', 68, 68), onHitSe: Hit.metal },
+  648: { ...own(48, 0, 'bristle_ball', 68, 68), ...showsWait, onHitSe: Hit.metal },
 }
 
 export const clouds: Templates = {
   // lion with a discus, and the discus
-  91: { ...enemy(50, 2), ...far, ...creature('lion_cat', 64, 100), ...walks(2.5, 2.5, -12) },
+  91: {
+    ...{ ...enemy(50, 2), ...far, ...showsWait },
+    ...{ ...creature('lion_cat', 64, 100), ...walks(2.5, 2.5, -12) },
+  },
   90: {
     ...{ mhp: 15, team: Team.enemies, deathAnimation: 3, onHitSe: Hit.flesh, deathAddZp: -4 },
     ...{ ...images('iron_pie'), ...box(30, 30, 30, 30), ...walks(5, 6) },
@@ -96,7 +101,7 @@ export const clouds: Templates = {
   92: { ...enemy(36, 2), ...far, ...creature('dark_cloud', 96, 60), ...walks(3, 3) },
   93: { ...enemy(46, 2), ...far, ...creature('dark_cloud2', 88, 64), ...walks(2, 2) },
   // a cat's head full of bombs
-  94: { ...enemy(42, 2), ...far, ...creature('bomb_cat', 72, 64), ...walks(2, 2) },
+  94: { ...enemy(42, 2), ...far, ...showsWait, ...creature('bomb_cat', 72, 64), ...walks(2, 2) },
   // horned cat
   98: {
     ...{ ...enemy(52, 2), ...images('horn_cat_jumpup', 'horn_cat_jumpup', 'horn_cat_stagger') },
@@ -169,7 +174,7 @@ export const garden: Templates = {
 export const laboratory: Templates = {
   // cats' heads: one that parks over her, a turret, a drill, one that splits
   649: own(58, 5, 'mechine_cat1', 64, 60),
-  650: own(84, 0, 'mechine_cat2', 80, 72),
+  650: { ...own(84, 0, 'mechine_cat2', 80, 72), ...showsWait },
   651: own(72, 3, 'drill_cat', 72, 72),
   652: own(64, 2, 'mechine_cat3', 60, 60),
   // what the last one splits into

@@ -1,8 +1,10 @@
 import { crisp, type Pen, type Picture, sheet } from '../../kit/canvas.ts'
-import { danger, paper } from '../../kit/palette.ts'
-import { radians } from '../../kit/shapes.ts'
+import { danger, paper, regions } from '../../kit/palette.ts'
+import { box, circle, inside, put, radians } from '../../kit/shapes.ts'
 import { hurt, nodOff, stand } from './moves.ts'
 import type { CreatureMove, CreaturePose } from './pose.ts'
+
+const earth = regions.well.lit
 
 /** Width and height in pixels of the sheet. */
 export type Size = readonly [width: number, height: number]
@@ -19,6 +21,8 @@ export interface Figure {
   called?: Record<string, string>
   /** More room than its kit leaves for ears, tails and wings. */
   room?: Size
+  /** Its place is where its middle is, not its feet. */
+  hangs?: boolean
   /** Drawn facing left: its behaviour turns its back to whomever it should look at. */
   facesLeft?: boolean
 }
@@ -50,7 +54,7 @@ export function kit<Look>({ room, moves, paint }: Kit<Look>) {
     const all = { stand, stagger: hurt, sleep: nodOff, ...moves, ...figure.moves }
     const sheets = Object.entries(all).map(([end, move]) => [
       figure.called?.[end] ?? `${figure.name}_${end}`,
-      sheetOf(move, figure.body, figure.room ?? room, (pen, pose, size) => {
+      sheetOf(move, figure, figure.room ?? room, (pen, pose, size) => {
         if (figure.facesLeft) pen.scale(-1, 1)
         paint(pen, figure, pose, size)
       }),
@@ -61,7 +65,7 @@ export function kit<Look>({ room, moves, paint }: Kit<Look>) {
 
 type Paint = (pen: Pen, pose: CreaturePose, size: Size) => void
 
-function sheetOf(move: CreatureMove, body: Size, room: Size, paint: Paint): CreatureSheet {
+function sheetOf(move: CreatureMove, { body, hangs }: Figure, room: Size, paint: Paint): CreatureSheet {
   const [width, height] = body.map(length => length / 2) as [number, number]
   const { frames } = move
   const step = width / 26
@@ -72,11 +76,13 @@ function sheetOf(move: CreatureMove, body: Size, room: Size, paint: Paint): Crea
   const middle = Math.ceil(width * (0.5 + room[0]) + far + flat) + 2
   const wide = middle * 2 + Math.ceil(trace)
   const ground = Math.ceil(height * (1 + room[1]) + Math.max(high, trace)) + 2
-  const below = frames.some(({ turn }) => turn) ? 4 : 2
+  const below = hangs ? Math.ceil(height * room[1]) : frames.some(({ turn }) => turn) ? 4 : 2
   const frame = (pose: CreaturePose) =>
     crisp(wide, ground + below, pen => {
       pen.translate(middle + (pose.reach ?? 0) * step, ground - (pose.lift ?? 0) * step)
       if (pose.size) pen.scale(pose.size, pose.size)
+      if (pose.sunk)
+        return paintSunk(pen, pose.sunk, [width, height], () => paint(pen, pose, [width, height]))
       if (pose.slash) drawSlash(pen, pose.slash, [width, height])
       if (pose.turn === undefined) return paint(pen, pose, [width, height])
       const ball = (width + height) / 2
@@ -86,7 +92,23 @@ function sheetOf(move: CreatureMove, body: Size, room: Size, paint: Paint): Crea
       paint(pen, pose, [ball, ball])
     })
   const draw = () => sheet(frames.map(frame))
-  return { move, width: wide, height: ground + below, middle, ground, draw }
+  const place = hangs ? ground - height / 2 : ground
+  return { move, width: wide, height: ground + below, middle, ground: place, draw }
+}
+
+/** As much of it as looks out of the ground, behind the earth that it has thrown up. */
+function paintSunk(pen: Pen, sunk: number, [width, height]: Size, paint: () => void): void {
+  inside(pen, box(-width * 4, -height * 4, width * 8, height * 4), () => {
+    pen.translate(0, sunk * height)
+    paint()
+  })
+  for (const [x, size] of [
+    [-0.4, 0.17],
+    [0.42, 0.15],
+    [-0.14, 0.2],
+    [0.18, 0.22],
+  ] as const)
+    put(pen, circle(x * width, -size * width * 0.4, size * width, size * width * 0.7), earth)
 }
 
 /** A crescent, widest where the blow ends; yellow, as all that hurts. */

@@ -121,6 +121,29 @@ export const swipe = blow({
   rest: [{ squash: 0.86, tilt: 14, reach: 4, phase: 0.9 }, ...home],
 })
 
+/** Throws something from behind its head. */
+export const toss = blow({
+  windUp: [
+    { squash: 1.02, tilt: -10, reach: -2 },
+    { squash: 0.92, tilt: -22, reach: -5, eyes: 'half' },
+  ],
+  active: [{ squash: 1.06, tilt: 20, reach: 5, open: 0.8, eyes: 'wide' }],
+  rest: [{ squash: 0.9, tilt: 12, reach: 4 }, ...home],
+})
+
+/** Head down, and through. */
+export const ram = blow({
+  windUp: [
+    { squash: 0.94, tilt: -8, reach: -2, eyes: 'half' },
+    { squash: 0.84, tilt: 14, reach: -5, eyes: 'half' },
+  ],
+  active: [
+    { squash: 0.9, tilt: 30, reach: 4, lift: 1, eyes: 'tight', phase: 0.2, stride: 1 },
+    { squash: 0.94, tilt: 26, reach: 5, lift: 2, eyes: 'tight', phase: 0.7, stride: 1 },
+  ],
+  rest: [{ squash: 0.86, tilt: 8, reach: 2, eyes: 'wide' }, ...home],
+})
+
 /** Rolled up, over and over. */
 export const roll = blow(
   {

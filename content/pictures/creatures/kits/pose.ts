@@ -14,6 +14,8 @@ export interface CreaturePose {
   /** Curled up to a ball, and turned by so many degrees. */
   turn?: number
   lift?: number
+  /** How much of it is in the ground: 0 to 1. */
+  sunk?: number
   reach?: number
   /** How far legs, wings or petals have come on their round: 0 to 1. */
   phase?: number

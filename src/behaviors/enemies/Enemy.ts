@@ -1,0 +1,73 @@
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { $gamePlayer } from '../../model/globals.ts'
+import { PhysicsFlag, TerrainType } from '../../physics/body/collisionClasses.ts'
+import { tempCharacter } from '../../statem/hits/tempCharacter.ts'
+import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { type ByDifficulty, byDifficulty } from './byDifficulty.ts'
+
+/** The balloon of who is about to strike. */
+export const exclamationMark = 1
+
+/** Whoever hunts the heroine. Its pictures follow from what happens to it. */
+export abstract class Enemy extends Game_EventBehavior {
+  override initStatemMembers(user: Game_Event): void {
+    user.resetImage(user.battleObject()!.standingImage)
+    user.requestStateChange()
+  }
+
+  override doPState(user: Game_Event): void {
+    if (!user.isAttackOutControl()) this.act(user)
+  }
+
+  /** Each step in which it is its own master. */
+  act(_user: Game_Event): void {}
+
+  override doPStateChange(user: Game_Event, old: number, state: number): void {
+    user.commonDoPStateChange(old, state)
+  }
+}
+
+/** Stays where it is, also in the air. */
+export abstract class RootedEnemy extends Enemy {
+  override doPState(user: Game_Event): void {
+    user._vx = user._vy = 0
+    super.doPState(user)
+  }
+}
+
+/** How far she is to the side, and how far above or below. */
+export const distanceX = (user: Game_Event) => Math.abs(user.px - $gamePlayer.px)
+export const distanceY = (user: Game_Event) => Math.abs(user.py - $gamePlayer.py)
+
+export const middleDistance = (a: Game_CharacterBase, b: Game_CharacterBase) =>
+  Math.hypot(a.physicsCenterX() - b.physicsCenterX(), a.physicsCenterY() - b.physicsCenterY())
+
+/** Whether there is a floor so far to the side, planks included, and no deeper than that. */
+export function hasFloor(user: Game_Event, x: number, depth: number): boolean {
+  const shape = tempCharacter(PhysicsFlag.ghost)
+  shape.setHitRect({ l: user.hitOffsetL(), t: 0, r: user.hitOffsetR(), b: depth })
+  shape.placeAt(user.px + x, user.py)
+  const grounds: readonly number[] = [TerrainType.solid, TerrainType.plank]
+  return shape.hitPreviewAntiVGround()?.some(({ type }) => grounds.includes(type)) ?? false
+}
+
+/** So many pixels to the heroine's side, or away from her when they are below 0. */
+export const towardsPlayer = (user: Game_Event, pixels: number) =>
+  user.px > $gamePlayer.px ? -pixels : pixels
+
+/** Deeper falls make it stop. */
+const step = { ahead: 48, depth: 100 }
+
+/** Goes after her, but down no more than a step. */
+export function walkToPlayer(user: Game_Event, speedRate = 1): void {
+  if (user.isGrounding() && !hasFloor(user, towardsPlayer(user, step.ahead), step.depth)) return
+  user.updateMoveSimple(user.px > $gamePlayer.px, speedRate)
+}
+
+/** Begins a skill if it may, and its next one so many steps earlier. */
+export function strike(user: Game_Event, skill: string, cooldownCut: ByDifficulty<number>): boolean {
+  const begins = user.requestBodyAttack(skill)
+  if (begins) user.reduceAttackCD(byDifficulty(cooldownCut))
+  return begins
+}

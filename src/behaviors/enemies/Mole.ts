@@ -1,0 +1,76 @@
+import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
+import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
+import { distanceX, distanceY, exclamationMark, RootedEnemy } from './Enemy.ts'
+
+const seesHerAt = { x: 800, y: 20 }
+/** So much room it wants on each side of where it comes up. */
+const room = 44
+/** Steps of its skills: it is out or in; nothing of it is left to see. */
+const turn = 32
+const gone = 118
+
+const doing = { underground: 0, comingUp: 1, out: 2 }
+const longer = (steps: number, more: number) => steps + more * $gameSystem.difficulty()
+
+/** Comes up where she stands, looks round, and digs itself in again. */
+export class Mole extends RootedEnemy {
+  state = doing.underground
+  stateLockTime = 0
+
+  override initStatemMembers(user: Game_Event): void {
+    super.initStatemMembers(user)
+    user.setOpacity(0)
+    user._physicsFlag = PhysicsFlag.ghost
+    user.lockSkillInvincible()
+  }
+
+  override doPState(user: Game_Event): void {
+    user.suspendGravity()
+    super.doPState(user)
+  }
+
+  override act(user: Game_Event): void {
+    if (user.isBodyAttacking()) this.dig(user)
+    else if (this.stateLockTime > 0) this.stateLockTime -= user.deltaTime()
+    else if (this.state === doing.underground) this.follow(user)
+    else if (this.state === doing.comingUp) this.comeUp(user)
+    else user.requestBodyAttack('gopher_disappear')
+  }
+
+  dig(user: Game_Event): void {
+    const info = AttackFrame.info(user.fightState._bodyAttacking)!
+    const isDiggingIn = user.fightState._bodyAttacking === 'gopher_disappear'
+    if (this.state === doing.underground) {
+      if (isDiggingIn && user.passesInAttack(info, gone)) user.setOpacity(0)
+    } else if (!user.passesInAttack(info, turn)) return
+    else if (isDiggingIn) {
+      this.state = doing.underground
+      this.stateLockTime = longer(200, 60)
+      user.lockSkillInvincible()
+    } else user.unlockSkillInvincible()
+  }
+
+  /** Only through earth that reaches as far as she stands. */
+  follow(user: Game_Event): void {
+    const way = $gamePlayer.px - user.px
+    const isNear = distanceX(user) < seesHerAt.x && distanceY(user) < seesHerAt.y
+    if (!isNear || !user.hitPreview(way, 1)?.some(({ terrain }) => terrain)) return
+    const hasGround = (x: number) => user.hitPreview(way + x, 1) !== null
+    let aside = 0
+    if (!hasGround(room)) aside = -room
+    else if (!hasGround(-room)) aside = room
+    user.shift(way + aside, 0)
+    user.requestBalloon(exclamationMark)
+    this.state = doing.comingUp
+    this.stateLockTime = longer(60, 15)
+  }
+
+  comeUp(user: Game_Event): void {
+    user.setOpacity(255)
+    if (!user.requestBodyAttack('gopher_appear')) return
+    this.state = doing.out
+    this.stateLockTime = longer(90, 30)
+  }
+}
