@@ -22,7 +22,6 @@ export const rats: Skills = {
     image: ';purple_rat_attack',
     time: 64,
     cd: 240,
-    lockMoveInGround: true,
     se: 'charge_start1',
     action: [act(40, 'animation', blast, 0, 0)],
     hit: [strike(40, 6, within(110, 29), heavyBlow(18))],
