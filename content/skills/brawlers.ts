@@ -41,6 +41,7 @@ export const brawlers: Skills = {
   muscle_cat_jump_attack_p2: {
     ...inAir(';muscle_cat_jump_attack_p2'),
     time: 60,
+    breakPriority: 1,
     endFlags: [EndFlag.onGround],
     sectionAction: [keep(0, toTheEnd, 'muscle_cat_jump_controller_p2')],
     hit: [strike(1, toTheEnd, around(46, 156), heavyBlow(16))],
@@ -48,6 +49,7 @@ export const brawlers: Skills = {
   muscle_cat_jump_attack_boom: {
     ...inAir(';muscle_cat_jump_attack_boom'),
     time: 40,
+    breakPriority: 2,
     heavyLock: true,
     staticAnimationId: 250,
     hit: [strike(1, 5, box(-150, -40, 150, 0), heavyBlow(16, { fx: 5, fy: -6 }))],

@@ -1,4 +1,4 @@
-import { around, blow, inAir } from './enemy.ts'
+import { around, blow, inAir, within } from './enemy.ts'
 import { keep, ownBody, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
@@ -9,7 +9,8 @@ export const missiles: Skills = {
   iron_pie_attack: {
     ...inAir(';iron_pie'),
     time: 1200,
-    hit: [strike(0, toTheEnd, ownBody, blow(14, again))],
+    // a little beyond its body, which she stops
+    hit: [strike(0, toTheEnd, within(41, 0), blow(14, again))],
   },
   plague_eye_bullet_attack: {
     ...inAir(';plague_eye_bullet'),

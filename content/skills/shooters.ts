@@ -48,7 +48,7 @@ export const shooters: Skills = {
     time: 52,
     cd: 130,
     lockMoveInGround: true,
-    action: [act(34, 'fish_bone', 60, -9)],
+    action: [act(34, 'fish_bone', 48, -9)],
   },
 
   black_flower_attack: {

@@ -1,3 +1,4 @@
+import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer } from '../../model/globals.ts'
@@ -11,6 +12,9 @@ export const exclamationMark = 1
 
 /** Whoever hunts the heroine. Its pictures follow from what happens to it. */
 export abstract class Enemy extends Game_EventBehavior {
+  /** It has come down on her head, and gets off. */
+  getsOff = false
+
   override initStatemMembers(user: Game_Event): void {
     user.resetImage(user.battleObject()!.standingImage)
     user.requestStateChange()
@@ -22,6 +26,13 @@ export abstract class Enemy extends Game_EventBehavior {
 
   /** Each step in which it is its own master. */
   act(_user: Game_Event): void {}
+
+  /** Whether that is all for this step: who leaps at her doesn't settle on her. */
+  getOffPlayer(user: Game_Event): boolean {
+    if (user.isGrounding()) this.getsOff = user._groundHitObj === $gamePlayer
+    if (this.getsOff) user.updateMoveSimple(user.direction() === Direction.left)
+    return this.getsOff
+  }
 
   override doPStateChange(user: Game_Event, old: number, state: number): void {
     user.commonDoPStateChange(old, state)
@@ -56,13 +67,30 @@ export function hasFloor(user: Game_Event, x: number, depth: number): boolean {
 export const towardsPlayer = (user: Game_Event, pixels: number) =>
   user.px > $gamePlayer.px ? -pixels : pixels
 
-/** Deeper falls make it stop. */
-const step = { ahead: 48, depth: 100 }
+/** How far ahead it looks, and how deep it goes down on foot and out of a leap. */
+const edge = { ahead: 48, step: 100, leap: 700 }
 
 /** Goes after her, but down no more than a step. */
 export function walkToPlayer(user: Game_Event, speedRate = 1): void {
-  if (user.isGrounding() && !hasFloor(user, towardsPlayer(user, step.ahead), step.depth)) return
+  const depth = user.isGrounding() ? edge.step : edge.leap
+  if (!hasFloor(user, towardsPlayer(user, edge.ahead), depth)) return
   user.updateMoveSimple(user.px > $gamePlayer.px, speedRate)
+}
+
+/** Begins a skill if it may, and turns to her for it. */
+export function strikeAtPlayer(user: Game_Event, skill: string): boolean {
+  const begins = user.requestBodyAttack(skill)
+  if (begins) {
+    user.faceToPlayer()
+    user.fightState._bodyAttackFirstDirection = user.direction()
+  }
+  return begins
+}
+
+/** A rush of its own never takes it over an edge. */
+export function stopAtEdge(user: Game_Event): void {
+  const ahead = Math.sign(user._vx) * edge.ahead
+  if (ahead !== 0 && !hasFloor(user, ahead, user.isGrounding() ? edge.step : edge.leap)) user._vx = 0
 }
 
 /** Begins a skill if it may, and its next one so many steps earlier. */

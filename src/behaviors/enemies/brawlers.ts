@@ -3,7 +3,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { byDifficulty } from './byDifficulty.ts'
-import { distanceX, distanceY, Enemy, walkToPlayer } from './Enemy.ts'
+import { distanceX, distanceY, Enemy, stopAtEdge, strikeAtPlayer, walkToPlayer } from './Enemy.ts'
 
 const hornedCat = {
   seesHerAt: 560,
@@ -20,6 +20,7 @@ export class HornedCat extends Enemy {
 
   override act(user: Game_Event): void {
     const { seesHerAt, rams, speedRate } = hornedCat
+    if (user.isBodyAttacking()) stopAtEdge(user)
     if (user.pixelDistanceToPlayer() > seesHerAt) return
     if (distanceX(user) >= rams.x) {
       walkToPlayer(user, byDifficulty(speedRate))
@@ -46,13 +47,13 @@ export class MuscleCat extends Enemy {
     const punch = user.difficultySkillName('muscle_cat_attack')
     const distance = user.pixelDistanceToPlayer()
     if (distance > muscleCat.seesHerAt) return
-    if (distance < muscleCat.punches && user.requestBodyAttack(punch)) {
-      user.faceToPlayer()
+    if (this.getOffPlayer(user)) return
+    if (distance < muscleCat.punches && strikeAtPlayer(user, punch)) {
       if (distanceY(user) >= muscleCat.jumpsAfterPunch) this.executeJump(user)
       return
     }
     const leap = user.difficultySkillName('muscle_cat_jump_attack')
-    if (distance < muscleCat.leaps && user.requestBodyAttack(leap)) user.faceToPlayer()
+    if (distance < muscleCat.leaps) strikeAtPlayer(user, leap)
     const comes = user.isBodyAttacking() || (distanceX(user) > muscleCat.comesTo && !user.isAttackCD(punch))
     if (comes && distanceX(user) > muscleCat.near) walkToPlayer(user)
   }

@@ -3,7 +3,16 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { byDifficulty } from './byDifficulty.ts'
-import { distanceX, distanceY, Enemy, exclamationMark, hasFloor, towardsPlayer } from './Enemy.ts'
+import {
+  distanceX,
+  distanceY,
+  Enemy,
+  exclamationMark,
+  hasFloor,
+  stopAtEdge,
+  strikeAtPlayer,
+  towardsPlayer,
+} from './Enemy.ts'
 
 const blackRat = {
   wakesAt: 600,
@@ -134,6 +143,7 @@ export class RedRat extends Enemy {
 
   override act(user: Game_Event): void {
     this.updateJumpCD(user)
+    if (this.getOffPlayer(user)) return
     const { reach, jumps, near, bites, speedRate } = redRat
     const side = distanceX(user)
     const rise = user.py - $gamePlayer.py
@@ -162,8 +172,9 @@ export class ScimitarRat extends Enemy {
   override act(user: Game_Event): void {
     const { reach, waits } = scimitarRat
     const skill = user.difficultySkillName('sword_rat_attack')
+    if (user.isBodyAttacking()) stopAtEdge(user)
     if (distanceY(user) < reach.y && distanceX(user) < reach.x && !user.isAttackCD(skill)) {
-      if (user.requestBodyAttack(skill)) this.beginSlash(user)
+      if (strikeAtPlayer(user, skill)) this.beginSlash(user)
       this.readyTime = waits
       this.isSleep = false
     } else if (this.readyTime > 0) this.readyTime -= user.deltaTime()
@@ -171,7 +182,6 @@ export class ScimitarRat extends Enemy {
   }
 
   beginSlash(user: Game_Event): void {
-    user.faceToPlayer()
     this.isTriggerLeft = user.direction() === Direction.right
     user.requestBalloon(exclamationMark)
   }
@@ -209,6 +219,7 @@ export class LongBladeRat extends Enemy {
   }
 
   override act(user: Game_Event): void {
+    if (user.isBodyAttacking()) stopAtEdge(user)
     if (user.noControlTime() || user.isBodyAttacking()) return
     this.approach(user)
     if (!this.attackReady && this.attackNum < byDifficulty(series) && this.reaches(user)) {
@@ -241,7 +252,7 @@ export class LongBladeRat extends Enemy {
       return
     }
     this.attackReadyCounter = 0
-    if (!user.requestBodyAttack(user.difficultySkillName('blade_rat_attack'))) return
+    if (!strikeAtPlayer(user, user.difficultySkillName('blade_rat_attack'))) return
     this.attackNum++
     this.attackReady = false
   }
