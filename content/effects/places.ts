@@ -1,5 +1,5 @@
 import { loops, once } from './effect.ts'
-import { bubbles, later, puffs, rising, SLEEP, WATER, YAWN, zs } from './shapes.ts'
+import { bubbles, GOLD, later, puffs, rising, SLEEP, stars, WATER, WHITE, YAWN, zs } from './shapes.ts'
 
 /** What only maps ask for. */
 export const places = [
@@ -9,4 +9,5 @@ export const places = [
   loops(440, 'bubbles-rise', 320, [
     bubbles(420, WATER, 44, { area: [3840, 1000], spread: 16, size: [32, 24], alpha: [0.9, 0.7] }),
   ]),
+  once(401, 'another-shape', 26, [puffs(130, WHITE, 9, { size: [30, 60] }), stars(90, GOLD, 6)]),
 ]

@@ -70,6 +70,8 @@ export const soundEffects: readonly string[] = [
     dode_circle_bullet1 dode_circle_bullet2 suvika_dash suvika_illust chain_break1 chain_break2`),
   // small games
   ...list('aopen3 aclose7 tumblox_down'),
+  // the lane
+  'meow',
 ]
 
 /** "audio/bgs/": what a place sounds like while nobody plays. */

@@ -131,9 +131,20 @@ const purrow = [
   ['cottage', 7, 6],
   ['house', 6, 8],
   ['barn', 9, 7],
-  ['bellTower', 4, 10],
+  ['bellTower', 4, 9],
   ['shop', 7, 7],
   ...depths,
+  ['inn', 7, 8],
+  ['narrowHouse', 5, 8],
+  ['noticeBoard', 3, 2],
+  ['peepBox', 2, 2],
+  ['statue', 2, 2],
+  ['innSign', 1, 1],
+  ['lanterns', 4, 1],
+  ['paving', 4, 1],
+  ['goods', 3, 1],
+  ['sideDoor', 1, 2],
+  ['shopSign', 1, 1],
 ] as const
 
 const pond = [

@@ -586,6 +586,7 @@ const RECIPES: Record<string, Recipe> = {
   mucus_bomb: slime,
 
   orange_cat_eyes: cat(2),
+  meow: cat(1),
   heart: heartbeat,
   warning,
   switch_on: latch,

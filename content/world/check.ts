@@ -20,7 +20,14 @@ import { covers, readGameMap, type Solid, solidsOf } from './tiled/solids.ts'
 type Fault = string | false | undefined
 
 /** Where code sends her by itself, whatever the events say. */
-const arrivalsOfCode: Record<number, [x: number, y: number][]> = { 9: [[13, 9]] }
+const arrivalsOfCode: Record<number, [x: number, y: number][]> = {
+  5: [
+    [23, 8],
+    [9, 8],
+  ],
+  6: [[11, 9]],
+  9: [[13, 9]],
+}
 
 /** Everything that a map's events can name, but for files. */
 interface World {

@@ -7,4 +7,10 @@ export const switches = {
   /** Granny has read, and stopped. */
   eveningBegan: 302,
   zozuzJoined: 40,
+  /** She has been told that the tower is empty, and whose paws were there. */
+  knowsSquare: 3,
+  knowsWhoTookTheBells: 303,
+  /** It snows beyond the laboratory, and Purrow sleeps; then all is over, and it wakes up. */
+  snows: 212,
+  storyOver: 254,
 } as const

@@ -12,6 +12,7 @@ import { facesOf, moods, motions } from './moods.ts'
 import type { Portrait } from './parts.ts'
 import { pennyPortrait } from './penny.ts'
 import { knittedRabbit } from './rabbit.ts'
+import { sootPortrait } from './soot.ts'
 import { tabbyPortrait } from './tabby.ts'
 import { teacherPortrait } from './teacher.ts'
 import { tobrelPortrait } from './tobrel.ts'
@@ -25,6 +26,7 @@ const people: Record<string, Portrait> = {
   granny: grannyPortrait,
   penny: pennyPortrait,
   tabby: tabbyPortrait,
+  soot: sootPortrait,
   author: authorPortrait,
   gatepost: gatepostPortrait,
   baker: bakerPortrait,

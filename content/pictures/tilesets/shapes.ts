@@ -75,6 +75,7 @@ const facts: Record<string, TileFacts> = {
   ledge: through,
   ledgeRight: through,
   jetty: through,
+  lanterns: through,
   thorns: { box: [2, 16, whole - 4, whole - 16] },
   thornsHanging: { box: [2, 0, whole - 4, whole - 16] },
   waterTop: { frames: [4, 200] },

@@ -46,6 +46,26 @@ export const hint = (id: number, text: string, arrow: Arrow = 'up') =>
 /** Over the whole screen, until any key is pressed: one of `src/ui/guides/cards.ts`. */
 export const card = (name: string) => script(`$gameSystem.setHardGuide('${name}')`)
 
+export const addTask = (id: number) => script(`$gamePlayer.actor().addTask(${id})`)
+/** Pays for it, and gives the next one. */
+export const completeTask = (id: number) => script(`$gamePlayer.actor().completeTask(${id})`)
+
+// what she gets and buys
+export type Find =
+  | { coins: number }
+  | { type: 'bell' | 'joycoin' | 'skillst' | 'hpst' }
+  | { type: 'consumables' | 'weapons' | 'stones' | 'ornaments'; idx: number }
+const utils = (name: string, values: Record<string, string> = {}) =>
+  command(Code.plugin, 'KOV.Utils', name, '', values)
+/** Turns on the event's own switch A: the map of the world counts by it. */
+export const give = (find: Find) =>
+  'coins' in find
+    ? utils('add_coin', { num: `${find.coins}` })
+    : utils('addItem', { type: find.type, ...('idx' in find && { idx: `${find.idx}` }) })
+export const openShop = () => utils('shop')
+export const openScene = (name: 'Scene_SkillSt' | 'Scene_Transport') => script(`SceneManager.push(${name})`)
+export const openSaves = () => command(Code.openSaveScreen)
+
 // the course of a list
 export const wait = (steps: number) => command('wait', steps)
 export const when = (condition: Conditions | string, then: Commands, otherwise?: Commands): Commands => [
@@ -166,15 +186,17 @@ interface Lamp {
   /** Steps of one swing of the radius, and how far it swings. */
   cycle?: number
   swing?: number
+  /** Before everything else, not only behind people. */
+  upper?: boolean
 }
 
 /** Takes the darkness away around the event, and adds a warm glow. */
-export const lamp = ({ radius, night = false, cycle = 0, swing = 0 }: Lamp): Commands => {
+export const lamp = ({ radius, night = false, cycle = 0, swing = 0, upper = false }: Lamp): Commands => {
   const light = (type: number, [r, g, b]: [number, number, number], reach: number) =>
     behaviorSetting(
       'setLight',
       texts({
-        ...{ type, r, g, b, radius: reach, night },
+        ...{ type, r, g, b, radius: reach, night, upper },
         ...{ animationCycle: cycle, animationRadius: swing, animationCycleOffset: 0 },
       }),
     )

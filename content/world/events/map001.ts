@@ -13,14 +13,18 @@ interface Cell {
 /** The world as the player sees it on her map: equal parts of each place. Ids stay for ever, saves know them. */
 const cells: Record<number, Cell> = {
   1: { at: [4, 10], map: 9, region: 1, page: 1, notes: { start: true, uv: 16, ob: 0 } },
-  2: { at: [5, 10], map: 9, region: 1, page: 1, notes: { uv: 16, ob: -1 } },
+  2: { at: [5, 10], map: 9, region: 1, page: 1, notes: { uv: 16, ob: -1, or: 0 } },
   3: { at: [3, 11], map: 3, region: 3, page: 1 },
   4: { at: [4, 11], map: 3, region: 3, page: 1, notes: { ot: 0 } },
-  5: { at: [6, 10], map: 5, region: 1, page: 1 },
+  5: { at: [6, 10], map: 5, region: 1, page: 1, notes: { ol: 0, or: 0 } },
   6: { at: [5, 11], map: 4, region: 4, page: 1 },
   7: { at: [5, 12], map: 4, region: 4, page: 1 },
   8: { at: [5, 16], map: 400, region: 91, page: 4 },
   9: { at: [6, 16], map: 400, region: 91, page: 4 },
+  20: { at: [7, 10], map: 6, region: 1, page: 1, notes: { ol: 0, or: 0 } },
+  21: { at: [8, 10], map: 7, region: 2, page: 1, notes: { ol: 0 } },
+  22: { at: [9, 10], map: 7, region: 2, page: 1 },
+  23: { at: [10, 10], map: 7, region: 2, page: 1 },
 }
 
 const width = 36

@@ -1,5 +1,6 @@
 import { switches } from '../switches.ts'
 import {
+  addTask,
   balloon,
   behaves,
   effect,
@@ -68,6 +69,7 @@ const theEveningBegins = [
   remember('cg1'),
   music('meow_town'),
   setSwitch(switches.eveningBegan, true),
+  addTask(1),
 ]
 
 /** Whoever falls in is heard, and whoever comes out. */

@@ -1,6 +1,8 @@
 import { world } from './map001.ts'
 import { pond } from './map003.ts'
 import { well } from './map004.ts'
+import { square } from './map005.ts'
+import { lane } from './map006.ts'
 import { yard } from './map009.ts'
 import { testRange } from './map400.ts'
 import type { MapSource, PlacedMap } from './records.ts'
@@ -10,4 +12,11 @@ export const worldId = 1
 export const worldMap: MapSource = world
 
 /** The places one walks through, by number. */
-export const places: Record<number, PlacedMap> = { 3: pond, 4: well, 9: yard, 400: testRange }
+export const places: Record<number, PlacedMap> = {
+  3: pond,
+  4: well,
+  5: square,
+  6: lane,
+  9: yard,
+  400: testRange,
+}

@@ -1,6 +1,24 @@
 import type { PageRecord } from '../../../src/engine/model/records.ts'
-import { type Body, behaves, path, setOwnSwitch, when } from './commands.ts'
-import { page } from './records.ts'
+import {
+  type Body,
+  behaves,
+  type Commands,
+  type Find,
+  give,
+  lamp,
+  moved,
+  numbers,
+  openSaves,
+  openScene,
+  path,
+  playSound,
+  range,
+  script,
+  setOwnSwitch,
+  story,
+  when,
+} from './commands.ts'
+import { type EventSource, event, page } from './records.ts'
 
 // Pages of things that stand on many maps: each has its picture, its behaviour and its template here, once.
 
@@ -34,3 +52,68 @@ export const lesson = (text: string, tiles = 1): [PageRecord, PageRecord] => {
     page({ when: { ownSwitch: 'A' } }),
   ]
 }
+
+interface Neighbour {
+  facing?: 'left' | 'right'
+  /** Pixels beside the tile. */
+  at?: [x: number, y: number]
+  /** What makes a body of them. */
+  settings?: Commands
+  /** After each talk. */
+  after?: Commands
+}
+
+/** Has something to say, and the next story whenever they are asked again. */
+export function neighbour(
+  image: string,
+  first: number,
+  { facing, at, settings = [], after = [] }: Neighbour = {},
+): PageRecord[] {
+  const talks = [...settings, at ? moved(...at) : [], range({ tips: 'TALK' })]
+  return [
+    page({ image, facing }, [...talks, story(first), setOwnSwitch('A', true), after]),
+    page({ image, facing, when: { ownSwitch: 'A' } }, [...talks, story(first + 1), after]),
+  ]
+}
+
+/** Gives what is in it once. */
+export const chest = (find: Find, [x, y]: [x: number, y: number] = [0, 0]): PageRecord[] => [
+  page({ image: ';chest' }, [moved(x, y), range({ tips: 'OPEN' }), playSound('aopen3'), give(find)]),
+  page({ image: ';chest_open', when: { ownSwitch: 'A' } }, [moved(x, y)]),
+]
+
+/** Where the game can be saved, and how it does good to whoever stands there: two events. */
+export function saveBell(place: [x: number, y: number]): [bell: EventSource, rest: EventSource] {
+  const isThere = `Math.abs($gamePlayer.px - ${place[0] * tile + tile / 2}) < ${tile} && Math.abs($gamePlayer.py - ${(place[1] + 1) * tile}) < ${tile}`
+  return [
+    event('Save bell', place, page({ image: ';save_bell' }, [range({ tips: 'REST' }), openSaves()])),
+    event(
+      'Rest at the bell',
+      place,
+      page({ trigger: 'parallel' }, [when(isThere, [script('$gamePlayer.savePointRecover()')])]),
+    ),
+  ]
+}
+
+/** Two tiles above the ground for the game's lists, though it stands there as any stone. */
+export const travelStone = ([x, y]: [x: number, y: number], whenItSleeps: number): EventSource => ({
+  ...event(
+    'Travel stone',
+    [x, y - 2],
+    page({ image: ';travel_stone' }, [
+      moved(0, 2 * tile),
+      range({ tips: 'LOOK' }),
+      story(whenItSleeps),
+      openScene('Scene_Transport'),
+    ]),
+  ),
+  note: '<transport>',
+})
+
+/** Wanders by night in a box: pixels from its tile. */
+export const firefly = (box: [left: number, top: number, right: number, bottom: number]): PageRecord =>
+  page({}, [
+    behaves(34, 62, { skipSmoothfloor: true }),
+    numbers('factorB', box),
+    lamp({ radius: 70, night: true, upper: true }),
+  ])

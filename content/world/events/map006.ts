@@ -1,0 +1,129 @@
+import { switches } from '../switches.ts'
+import {
+  behaves,
+  type Commands,
+  completeTask,
+  effect,
+  give,
+  jingle,
+  lamp,
+  moved,
+  openShop,
+  playSound,
+  range,
+  script,
+  setSwitch,
+  story,
+  tone,
+  transfer,
+  turn,
+  wait,
+  when,
+  who,
+} from './commands.ts'
+import { event, map, page } from './records.ts'
+import { chest, firefly, neighbour } from './things.ts'
+
+const here = 6
+const tabby = 2
+const anotherShape = 401
+
+/** Half the night, or half the day. */
+const sleep: Commands = [
+  range({ tips: 'SLEEP' }),
+  story(6030),
+  tone([-255, -255, -255, 0], 40, true),
+  script('$gameMap.setNightEnabled(!$gameSwitches.value(36))'),
+  script('const body = $gamePlayer.battleObject(); body.hp = body.mhp'),
+  jingle('good_night'),
+  wait(120),
+  tone([0, 0, 0, 0], 40, true),
+]
+
+const asCat = (type: number) => [
+  effect(who.tobrel, anotherShape),
+  playSound('meow'),
+  script(`$gamePlayer.setAngoraCat(${type})`),
+]
+
+export const lane = map({
+  name: 'Cat Lane',
+  note: '<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night><vozi_not_attack>',
+  music: 'meow_town',
+  background: 'crickets',
+  events: {
+    1: event(
+      'Who took the bells',
+      [9, 9],
+      page({ trigger: 'touch' }, [
+        range({ left: 0, right: 0, top: 9 }),
+        turn(tabby, 'left'),
+        story(6001),
+        completeTask(2),
+        setSwitch(switches.knowsWhoTookTheBells, true),
+      ]),
+      page({ when: { switches: [switches.knowsWhoTookTheBells] } }),
+    ),
+    [tabby]: event('A cat', [10, 9], ...neighbour(';tabby_standing', 6002, { facing: 'left' })),
+    3: event('Penny', [2, 9], ...neighbour(';penny_standing', 6010, { after: [openShop()] })),
+    4: event(
+      'Bed of the inn',
+      [14, 9],
+      page({}, sleep),
+      page({ when: { switches: [switches.snows] } }, [range({ tips: 'SLEEP' }), story(6031)]),
+      page({ when: { switches: [switches.storyOver] } }, sleep),
+    ),
+    5: event('Picture box', [6, 9], page({}, [range({ tips: 'LOOK', right: 1 }), story(6040)])),
+    6: event('Side door', [9, 9], page({}, [range({ tips: 'OPEN', left: 0.2, right: 0.2 }), story(6050)])),
+    7: event('The Author', [12, 2], ...neighbour(';author', 6020, { facing: 'left', at: [66, -8] })),
+    // only cats get through, and only on roofs does one stay a cat
+    8: event(
+      'Cat flap',
+      [4, 9],
+      page({}, [
+        range({ tips: 'SQUEEZE', left: 0.2, right: 0.2 }),
+        playSound('aopen3'),
+        asCat(1),
+        wait(30),
+        transfer(here, 4, 2, 'right'),
+      ]),
+    ),
+    9: event(
+      'Two legs again',
+      [0, 0],
+      page({ trigger: 'parallel' }, [
+        when('$gamePlayer.isAngoraCat() && $gamePlayer.isGrounding() && $gamePlayer.py > 900', [
+          wait(20),
+          asCat(0),
+        ]),
+      ]),
+    ),
+    10: event(
+      'Soot',
+      [21, 2],
+      page({ image: ';soot_standing', facing: 'left' }, [
+        moved(0, -8),
+        range({ tips: 'TALK' }),
+        when('$gamePlayer.isAngoraCat()', [story(6061), give({ type: 'ornaments', idx: 22 })], [story(6060)]),
+      ]),
+      page({ image: ';soot_standing', facing: 'left', when: { ownSwitch: 'A' } }, [
+        moved(0, -8),
+        range({ tips: 'TALK' }),
+        story(6062),
+      ]),
+    ),
+    12: event('Chest on the shop', [2, 3], ...chest({ type: 'skillst' }, [0, -8])),
+    20: event('Lamp', [0, 7], page({}, [lamp({ radius: 260, night: true })])),
+    21: event('Lamp', [11, 7], page({}, [lamp({ radius: 260, night: true })])),
+    22: event('Lamp', [18, 7], page({}, [lamp({ radius: 260, night: true })])),
+    23: event(
+      'Lamp over the bed',
+      [15, 8],
+      page({}, [lamp({ radius: 210, night: true, cycle: 150, swing: 10 })]),
+    ),
+    24: event('Lanterns', [8, 4], page({}, [lamp({ radius: 240, night: true, cycle: 170, swing: 14 })])),
+    30: event('Firefly', [9, 5], firefly([-200, -100, 200, 200])),
+    31: event('Firefly', [21, 7], firefly([-200, -200, 200, 100])),
+    32: event('Crow', [16, 2], page({}, [behaves(129, 629, { skipSmoothfloor: true }), moved(0, -8)])),
+  },
+})
