@@ -14,7 +14,7 @@ import {
   who,
 } from './commands.ts'
 import { event, map, page } from './records.ts'
-import { chest, firefly, neighbour, saveBell, travelStone } from './things.ts'
+import { chest, firefly, neighbour, saveBell, scene, travelStone } from './things.ts'
 
 const terrace = 864
 const watchman = 2
@@ -36,47 +36,45 @@ export const square = map({
   events: {
     1: event(
       'The tower has no bells',
-      [14, 8],
-      page({ trigger: 'touch' }, [
-        range({ left: 0, right: 0, top: 9 }),
+      [0, 0],
+      ...scene('$gamePlayer.px > 1440', [
         turn(watchman, 'left'),
         turn(who.tobrel, 'right'),
         story(5001),
         completeTask(1),
         setSwitch(switches.knowsSquare, true),
       ]),
-      page({ when: { switches: [switches.knowsSquare] } }),
     ),
-    [watchman]: event('Watchman Nod', [17, 8], ...neighbour(';resident5_standing', 5010, { facing: 'left' })),
+    [watchman]: event('Watchman Nod', [18, 8], ...neighbour(';resident5_standing', 5010, { facing: 'left' })),
     3: event('Missus Cod', [2, 9], ...neighbour(';resident4_standing', 5020)),
     4: event(
       'Granny Brine',
       [5, 9],
       ...neighbour(';granny_standing', 5070, { facing: 'left', after: [openScene('Scene_SkillSt')] }),
     ),
-    5: event('Mister Yeast', [22, 8], ...neighbour(';resident1_standing', 5030, { facing: 'left' })),
-    6: event('Miss Margin', [20, 8], ...neighbour(';resident2_standing', 5040, { facing: 'left' })),
+    5: event('Mister Yeast', [24, 8], ...neighbour(';resident1_standing', 5030, { facing: 'left' })),
+    6: event('Miss Margin', [21, 8], ...neighbour(';resident2_standing', 5040, { facing: 'left' })),
     7: event(
       'Wick',
       [12, 8],
       ...neighbour(';resident3_standing', 5050, { settings: strolls(5, 9, 13, 20, 24) }),
     ),
-    8: event('Bluebell', [11, 8], ...neighbour(';resident6_standing', 5060)),
-    9: event('Board', [18, 8], page({}, [range({ tips: 'READ' }), story(5090)])),
+    8: event('Bluebell', [13, 8], ...neighbour(';resident6_standing', 5060)),
+    9: event('Board', [20, 8], page({}, [range({ tips: 'READ' }), story(5090)])),
     10: travelStone([10, 8], 5080),
     11: bell,
     14: rest,
-    12: event('Chest on the tower', [16, 0], ...chest({ type: 'ornaments', idx: 16 }, [-30, -24])),
+    12: event('Chest on the tower', [17, 0], ...chest({ type: 'ornaments', idx: 16 }, [-30, -24])),
     13: event('Chest on the roof', [21, 1], ...chest({ type: 'hpst' }, [0, -8])),
     20: event('Lamp', [8, 6], page({}, [lamp({ radius: 260, night: true })])),
     21: event('Lamp', [24, 6], page({}, [lamp({ radius: 260, night: true })])),
     22: event('Lanterns', [2, 4], page({}, [lamp({ radius: 230, night: true, cycle: 170, swing: 14 })])),
     23: event('Lanterns', [5, 4], page({}, [lamp({ radius: 230, night: true, cycle: 140, swing: 14 })])),
-    24: event('Window of the tower', [15, 4], page({}, [moved(48), lamp({ radius: 250, night: true })])),
+    24: event('Window of the tower', [16, 4], page({}, [moved(48), lamp({ radius: 250, night: true })])),
     25: event('Lanterns', [26, 4], page({}, [lamp({ radius: 230, night: true, cycle: 160, swing: 14 })])),
     30: event('Firefly', [12, 6], firefly([-200, -100, 200, 100])),
     31: event('Firefly', [19, 5], firefly([-200, -100, 200, 200])),
     32: event('Firefly', [4, 7], firefly([-200, -100, 200, 100])),
-    33: event('Crow', [10, 1], page({}, [behaves(129, 629, { skipSmoothfloor: true }), moved(0, -8)])),
+    33: event('Crow', [12, 1], page({}, [behaves(129, 629, { skipSmoothfloor: true }), moved(0, -8)])),
   },
 })

@@ -22,7 +22,7 @@ import {
   who,
 } from './commands.ts'
 import { event, map, page } from './records.ts'
-import { chest, firefly, neighbour } from './things.ts'
+import { chest, firefly, neighbour, scene } from './things.ts'
 
 const here = 6
 const tabby = 2
@@ -54,15 +54,13 @@ export const lane = map({
   events: {
     1: event(
       'Who took the bells',
-      [9, 9],
-      page({ trigger: 'touch' }, [
-        range({ left: 0, right: 0, top: 9 }),
+      [0, 0],
+      ...scene('$gamePlayer.px > 820', [
         turn(tabby, 'left'),
         story(6001),
         completeTask(2),
         setSwitch(switches.knowsWhoTookTheBells, true),
       ]),
-      page({ when: { switches: [switches.knowsWhoTookTheBells] } }),
     ),
     [tabby]: event('A cat', [10, 9], ...neighbour(';tabby_standing', 6002, { facing: 'left' })),
     3: event('Penny', [2, 9], ...neighbour(';penny_standing', 6010, { after: [openShop()] })),

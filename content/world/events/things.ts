@@ -117,3 +117,10 @@ export const firefly = (box: [left: number, top: number, right: number, bottom: 
     numbers('factorB', box),
     lamp({ radius: 70, night: true, upper: true }),
   ])
+
+/** Plays once, as soon as this script's answer is yes. */
+export const scene = (begins: string, list: Commands): PageRecord[] => [
+  page({ trigger: 'parallel' }, [when(begins, [setOwnSwitch('A', true)])]),
+  page({ trigger: 'auto', when: { ownSwitch: 'A' } }, [list, setOwnSwitch('B', true)]),
+  page({ when: { ownSwitch: 'B' } }),
+]

@@ -6,7 +6,7 @@ const letters = String.raw
 const inFront: LayerOptions['is'] = { upper: true }
 
 const houses = street([
-  ['narrowHouse', 8, 8],
+  ['narrowHouse', 9, 8],
   ['house', 19, 8],
 ])
 
@@ -34,9 +34,9 @@ export const sketch: Sketch = {
     strip('near', 'near', 10, { is: { parallaxX: 0.4 } }),
     things(
       'the next street',
-      { c: 'cottage', h: 'house', n: 'narrowHouse' },
+      { c: 'cottage', n: 'narrowHouse' },
       letters`
-  c         h          n
+  c          c         n
 `,
       { is: { parallaxX: 0.12, parallaxCenterX: 14, darker: 4 }, foot: 8 },
     ),
@@ -49,7 +49,7 @@ export const sketch: Sketch = {
 `,
     ),
     houses.fronts,
-    things('tower', { b: 'bellTower' }, '              b', { foot: 8 }),
+    things('tower', { b: 'bellTower' }, '               b', { foot: 8 }),
     things(
       'posts',
       { p: { row: 'post' } },
@@ -74,11 +74,11 @@ p
         p: 'pots',
       },
       letters`
-        l  p      n   e l
+        l   p      n  e l
  S                        ff
 `,
     ),
-    things('lanterns', { r: { row: 'lanterns' } }, 'rrrrrrrr         rr     rrr', {
+    things('lanterns', { r: { row: 'lanterns' } }, 'rrrrrrrrr               rrr', {
       is: { collision: true, vground: true },
       foot: 3,
       offset: [6, 42],
@@ -90,8 +90,8 @@ p
     shapes(
       'tower',
       [
-        [14.5, 3.63, 3, 0.3],
-        [14.7, 0.75, 2.6, 0.3],
+        [15.5, 3.63, 3, 0.3],
+        [15.7, 0.75, 2.6, 0.3],
       ],
       { is: { vground: true, footstep: 2 } },
     ),
