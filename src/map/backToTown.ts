@@ -15,8 +15,6 @@ const lane: Place = [6, 11, 9]
 const camp: Place = [339, 11, 14]
 const refuge: Place = [296, 30, 13]
 const square: Place = [5, 23, 8]
-/** Where the game begins: for whoever has no town yet. */
-const yard: Place = [9, 13, 9]
 
 function townNow(): Place {
   if ($gameVariables.value(ending) > 0) return lane
@@ -35,7 +33,7 @@ export function backToTown(animation = false): void {
   makeWhole()
   const town = townNow()
   if (town === camp && lastBossMaps.includes($gameMap.mapId())) revertLastBossFlag()
-  travel(Database.getCachedData(town[0]) ? town : yard, animation)
+  travel(Database.getCachedData(town[0]) ? town : lane, animation)
   $gameVozi.forgetWay()
   $gameMap.setDeltaTime(1)
   $gameMap.setPictureContainerLowerMode(false)

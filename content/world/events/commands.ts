@@ -160,16 +160,16 @@ export const hurts = (damage: number) =>
 /** So many pixels beside its tile. */
 export const moved = (ox: number, oy = 0) => behaviorSetting('eventOffset', texts({ ox, oy }))
 
-/** In pixels of the map. */
-export const path = (...points: [x: number, y: number][]) =>
+/** In pixels of the map. `near`: as good as there; who walks needs a step's length of it. */
+export const path = (...points: [x: number, y: number, near?: number][]) =>
   behaviorSetting(
     'setPath',
     texts(
       Object.fromEntries(
-        points.flatMap(([x, y], i) => [
+        points.flatMap(([x, y, near = 0], i) => [
           [`x${i + 1}`, x],
           [`y${i + 1}`, y],
-          [`smooth${i + 1}`, 0],
+          [`smooth${i + 1}`, near],
         ]),
       ),
     ),

@@ -14,6 +14,8 @@ test(`${steps} steps of running wild in the yard leave nobody in a wall or off t
   for (const id of [switches.eveningBegan, switches.wellLid]) $gameSwitches.set(id, true)
   // nobody leaves the yard through the water
   vi.spyOn($gamePlayer, 'autoTransfer').mockReturnValue(false)
+  // nor does she nod off, to wake up in town
+  $gamePlayer.battleObject().immueDeath = true
   $gameVozi.setRemove(false)
   $gameMap.setupStaticCharacters()
   play.step(1)

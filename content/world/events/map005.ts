@@ -23,7 +23,7 @@ const watchman = 2
 const strolls = (template: number, ...columns: number[]) => [
   behaves(4, template),
   numbers('factorB', [0, 1]),
-  path(...columns.map((column): [number, number] => [column * 96 + 48, terrace])),
+  path(...columns.map((column): [number, number, number] => [column * 96 + 48, terrace, 24])),
 ]
 
 const [bell, rest] = saveBell([15, 8])
@@ -57,7 +57,7 @@ export const square = map({
     7: event(
       'Wick',
       [12, 8],
-      ...neighbour(';resident3_standing', 5050, { settings: strolls(5, 9, 13, 20, 24) }),
+      ...neighbour(';resident3_standing', 5050, { settings: strolls(5, 9, 12, 17, 24) }),
     ),
     8: event('Bluebell', [13, 8], ...neighbour(';resident6_standing', 5060)),
     9: event('Board', [20, 8], page({}, [range({ tips: 'READ' }), story(5090)])),
