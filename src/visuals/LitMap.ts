@@ -125,11 +125,16 @@ export class LitMap extends FilteredMap {
       if (!light || (light.night && !this._night)) continue
       const radius = Math.round(this.lightingAnimationRadius(light))
       const [x, y] = [event.physicsCenterX() - this.displayLeft(), event.physicsCenterY() - this.displayTop()]
-      if (radius === 0 || isOutside(x, y, radius)) continue
+      if (radius === 0 || this.isBesideScreen(x, y, radius)) continue
       table.set([x, y, light.r, light.g, light.b, radius], at)
       at += lightPerElement
     }
     table.fill(0, at)
+  }
+
+  private isBesideScreen(x: number, y: number, radius: number): boolean {
+    const [width, height] = [view.width / this.scale(), view.height / this.scale()]
+    return isRectOutBound(x, y, radius, radius, radius, radius, 0, 0, 0, 0, width, height)
   }
 
   /** Swings out and back, once a cycle. */
@@ -140,6 +145,3 @@ export class LitMap extends FilteredMap {
     return radius + animationRadius * (1 - Math.abs(step - half) / half)
   }
 }
-
-const isOutside = (x: number, y: number, radius: number) =>
-  isRectOutBound(x, y, radius, radius, radius, radius, 0, 0, 0, 0, view.width, view.height)

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { view } from '../engine/model/ports.ts'
-import { $gameMap, $gameSwitches } from '../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../model/globals.ts'
 import { beginMadeUpGame, madeUpMap } from '../model/testing/madeUpGame.ts'
 
 /** A map of 40 x 20 tiles with these layers. */
@@ -71,6 +71,11 @@ test('the zoom shows fewer tiles, lasts until the next map, and can never be not
   $gameMap.setScale(2)
   for (const nonsense of [0, -1, Number.NaN]) $gameMap.setScale(nonsense)
   expect($gameMap.screenTileX()).toBe(tiles / 2)
+  // in the corner of the map, she is still on the screen
+  $gamePlayer.placeAt(39 * 96, 19 * 96)
+  for (let step = 0; step < 120; step++) $gameMap.processCamera()
+  expect($gamePlayer.px - $gameMap.displayLeft()).toBeLessThan(view.width / 2)
+  expect($gamePlayer.py - $gameMap.displayTop()).toBeLessThan(view.height / 2)
   $gameMap.setup(1)
   expect($gameMap.scale()).toBe(1)
 })

@@ -11,7 +11,7 @@ const behind = { ...drawn, type: 'tiling_h', z: -1 } as const
 /** Before everybody, as light as air. */
 const before = { ...drawn, type: 'tiling', z: 8 } as const
 const tumbling = { ...before, maxFrame: 6, frameSpeed: 9 } as const
-/** Along the ground; the first number is how high it lies, in pixels above the map's lower edge. */
+/** Along the ground. */
 const low = { ...drawn, type: 'tiling_h', z: 8 } as const
 
 export const bubblesRise = 440
@@ -52,23 +52,23 @@ export const overlays = {
     ...{ ...behind, name: 'screens', scrollX: 0.6, scrollY: 0.8, offsetY: 480 },
     ...{ maxFrame: 3, frameSpeed: 14 },
   }),
-  /** For a map of so many tiles from top to bottom. */
-  fog: (height: number) =>
+  /** For ground that begins with this row. */
+  fog: (ground: number) =>
     [
-      layer({ ...low, name: 'fog', scrollX: 0.6, offsetY: height * 96 - 330, originX: 0.12, alpha: 0.55 }),
+      layer({ ...low, name: 'fog', scrollX: 0.8, offsetY: ground * 96 - 240, originX: 0.12, alpha: 0.6 }),
       layer({
-        ...{ ...low, name: 'fog before it', res: 'fog', scrollX: 1.2 },
-        ...{ offsetY: height * 96 - 230, originX: -0.2, alpha: 0.5 },
+        ...{ ...low, name: 'fog before it', res: 'fog' },
+        ...{ offsetY: ground * 96 - 170, originX: -0.2, alpha: 0.6 },
       }),
     ].join(''),
-  nightFog: (height: number) =>
+  nightFog: (ground: number) =>
     layer({
       ...{ ...low, name: 'night fog', res: 'night_fog', night: 1, scrollX: 0.8 },
-      ...{ offsetY: height * 96 - 320, originX: 0.12, alpha: 0.7 },
+      ...{ offsetY: ground * 96 - 200, originX: 0.12, alpha: 0.75 },
     }),
-  haze: (height: number) =>
+  haze: (ground: number) =>
     layer({
-      ...{ ...low, name: 'haze', scrollX: 0.6, offsetY: height * 96 - 420, originX: 0.08 },
+      ...{ ...low, name: 'haze', scrollX: 0.8, offsetY: ground * 96 - 260, originX: 0.08 },
       ...{ alpha: 0.5, alphaAnimation: 240 },
     }),
 }

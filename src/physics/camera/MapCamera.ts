@@ -55,8 +55,8 @@ export class MapCamera extends TiledTerrain {
     if (this.updateDisplayControlPos()) return
     const x = this.displayCenterX()
     const y = this.displayCenterY()
-    const maxX = Math.max(0, this.width() - view.width / this.tileWidth())
-    const maxY = Math.max(0, this.height() - view.height / this.tileHeight())
+    const maxX = Math.max(0, this.width() - this.screenTileX())
+    const maxY = Math.max(0, this.height() - this.screenTileY())
     const aimX = x + this._sightMoveX.update(x, maxX, 's-left', 's-right')
     const aimY = y + this._sightMoveY.update(y, maxY, 's-up', 's-down')
     this.placeOnPixel(

@@ -14,10 +14,11 @@ in vec2 aPosition;
 uniform mat3 uProjectionMatrix;
 uniform mat3 uWorldTransformMatrix;
 uniform mat3 uTransformMatrix;
+uniform float uZoom;
 out vec2 vPlace;
 
 void main() {
-  vPlace = aPosition;
+  vPlace = aPosition / uZoom;
   vec2 screen = (uProjectionMatrix * uWorldTransformMatrix * uTransformMatrix * vec3(aPosition, 1.0)).xy;
   gl_Position = vec4(screen, 0.0, 1.0);
 }`
@@ -64,6 +65,7 @@ export class LightingZLayer extends Mesh<Geometry, Shader> {
         resources: {
           light: {
             uAmbient: { value: ambient, type: 'vec4<f32>' },
+            uZoom: { value: 1, type: 'f32' },
             uLights: { value: lights, type: 'f32', size: lights.length },
           },
         },
@@ -82,11 +84,16 @@ export class LightingZLayer extends Mesh<Geometry, Shader> {
     const colour = $gameMap.ambientLight(this.isUpper)
     this.visible = colour !== white
     if (!this.visible) return
-    // darkness fills the screen, however large the map is shown
-    this.scale.set(1 / $gameMap.scale())
+    this.updateZoom($gameMap.scale())
     if (!this.isGlow)
       this.ambient.set([(colour >> 16) / 255, ((colour >> 8) & 255) / 255, (colour & 255) / 255, 1])
     $gameMap.getEventLightShaderUniform(this.isUpper, this.isGlow, this.lights)
+  }
+
+  /** However large the map is shown, darkness fills the screen, and lights stay where their lamps are. */
+  private updateZoom(zoom: number): void {
+    this.scale.set(1 / zoom)
+    this.shader!.resources.light.uniforms.uZoom = zoom
   }
 
   override destroy(): void {
