@@ -5,7 +5,7 @@ import { Move } from '../physics/paths/PathFollower.ts'
 import { FollowingCompanion } from './FollowingCompanion.ts'
 
 /** Of `_aiState`. */
-const AiState = { usual: 0, thrownUp: 1 } as const
+const AiState = { usual: 0, thrownUp: 1, firstGame: 5, lastGame: 8 } as const
 
 const aside = 96
 /** Pixels over the heroine's head while she is in the air, by how she came. */
@@ -20,6 +20,16 @@ export class ArrivingCompanion extends FollowingCompanion {
   override initMembers(): void {
     super.initMembers()
     this._aiState = AiState.usual
+  }
+
+  /** Follows the heroine again, whatever she was up to. */
+  resetAIState(): void {
+    this._aiState = AiState.usual
+    this.forgetWay()
+  }
+
+  override isMiniGameState(): boolean {
+    return this._aiState >= AiState.firstGame && this._aiState <= AiState.lastGame
   }
 
   override playerControl(this: Game_Vozi): void {

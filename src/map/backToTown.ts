@@ -1,7 +1,14 @@
 import { Database } from '../engine/model/data/Database.ts'
 import { ports } from '../engine/model/ports.ts'
 import { regionOf } from '../engine/model/regions.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVariables, $gameVozi } from '../model/globals.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSwitches,
+  $gameTemp,
+  $gameVariables,
+  $gameVozi,
+} from '../model/globals.ts'
 import { revertLastBossFlag } from './revertLastBossFlag.ts'
 
 type Place = readonly [map: number, x: number, y: number]
@@ -31,10 +38,11 @@ export function backToTown(animation = false): void {
   if ($gameMap.isInBossRoom()) leaveBossRoom()
   for (const character of [$gamePlayer, $gameVozi]) character.bodyState._g = 0
   makeWhole()
+  $gameTemp.dropEffectRequests()
   const town = townNow()
   if (town === camp && lastBossMaps.includes($gameMap.mapId())) revertLastBossFlag()
   travel(Database.getCachedData(town[0]) ? town : lane, animation)
-  $gameVozi.forgetWay()
+  $gameVozi.resetAIState()
   $gameMap.setDeltaTime(1)
   $gameMap.setPictureContainerLowerMode(false)
   $gameMap.clearReservedEvent()
@@ -49,7 +57,8 @@ function leaveBossRoom(): void {
   $gameVozi.setRemove(!$gameSwitches.value(rematch.companionFights))
 }
 
-function makeWhole(): void {
+/** As if she had slept. */
+export function makeWhole(): void {
   const body = $gamePlayer.battleObject()
   // `hp` itself wakes nobody
   body._hp = body.mhp

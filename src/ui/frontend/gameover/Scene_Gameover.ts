@@ -7,7 +7,9 @@ import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { SceneManager } from '../../../engine/view/SceneManager.ts'
 import { backToTown } from '../../../map/backToTown.ts'
-import { $gameMap, $gamePlayer, $gameScreen } from '../../../model/globals.ts'
+import { endLostGame, leaveLostGame } from '../../../map/lostGame.ts'
+import type { Game_Player } from '../../../model/Game_Player.ts'
+import { $gameMap, $gamePlayer, $gameScreen, $gameVozi } from '../../../model/globals.ts'
 import { Squash } from '../../../physics/body/ShapedBody.ts'
 import { Sprite_Character } from '../../../view/Sprite_Character.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
@@ -28,6 +30,7 @@ const slideDuration = 24
 const title = { x: 32, y: 64 } as const
 const box = { fromRight: 471, y: 389 } as const
 const artworkLeft = 60
+const winnerImage = ';vozi_win'
 const achievements = { upsideDown: 'HIDDEN6', squashed: 'HIDDEN7' } as const
 
 /** She has nodded off in the midst of it: how it came, and what now. */
@@ -43,6 +46,8 @@ export class Scene_Gameover extends LoadingScene {
   /** The map as it was, with her on it: covers all else until she sleeps. */
   declare _snapshot: Sprite
   declare _heroine: Sprite_Character
+  /** Her companion, if it was only a game between them. */
+  declare _winner: Sprite_Character | null
 
   override initialize(): void {
     super.initialize()
@@ -112,9 +117,20 @@ export class Scene_Gameover extends LoadingScene {
     this._snapshot = this.addChild(new Sprite())
     this._snapshot.scale.set(scale)
     this._snapshot.addChild(SceneManager.backGroundSprite()).scale.set(1 / scale)
-    $gamePlayer.makeInvincible(0)
-    this._heroine = this._snapshot.addChild(new Sprite_Character($gamePlayer))
-    this._heroine.update()
+    this._heroine = this.addFigure($gamePlayer)
+    this._winner = null
+    if (!$gameVozi.isMiniGameState()) return
+    this._winner = this.addFigure($gameVozi)
+    if ($gameVozi.isBodyAttacking()) $gameVozi.endBodyAttack(false)
+    $gameVozi.requestStateChange()
+    $gameVozi.flushPState()
+  }
+
+  private addFigure(character: Game_Player): Sprite_Character {
+    character.makeInvincible(0)
+    const figure = this._snapshot.addChild(new Sprite_Character(character))
+    figure.update()
+    return figure
   }
 
   override onLanguageChange(): void {
@@ -126,16 +142,19 @@ export class Scene_Gameover extends LoadingScene {
   override update(): void {
     super.update()
     if (!this._loadSuccess) this.updateAnimationTimeline()
-    if (!this.isBusy() && !this._loadSuccess) {
-      $gamePlayer.update()
-      $gamePlayer.updateAnimationFT()
-      $gamePlayer.flush()
-    }
+    if (this.isBusy() || this._loadSuccess || SceneManager.isChangePending()) return
+    $gamePlayer.update()
+    $gamePlayer.updateAnimationFT()
+    $gamePlayer.flush()
+    if (!this._winner) return
+    $gameVozi.update()
+    $gameVozi.flush()
   }
 
   updateAnimationTimeline(): void {
     if (this._pose >= poses.length) return
-    if (Input.isTriggered('menu') || TouchInput.isLongPressed()) this.startFadeInBackSprite()
+    const isSkipped = Input.isTriggered('menu') || TouchInput.isLongPressed()
+    if (isSkipped && !this._winner) this.startFadeInBackSprite()
     if (this._poseCounter < poses[this._pose]!) {
       this._poseCounter++
       return
@@ -143,9 +162,17 @@ export class Scene_Gameover extends LoadingScene {
     this._poseCounter = 0
     this._pose++
     if (this._pose === soundPose) playNormalSe('gameover')
-    if (this._pose === zoomPose) this.startZoom()
+    if (this._pose === zoomPose) {
+      if (this._winner) this.cheer()
+      else this.startZoom()
+    }
     if (this._pose === poses.length) this.startFadeInBackSprite()
     else $gamePlayer.resetImage(`;${$gamePlayer.isVoziMode() ? 'vozi' : 'quarn'}_gameover${this._pose}`)
+  }
+
+  cheer(): void {
+    $gameVozi.setCommonImage(winnerImage)
+    playNormalSe('winner')
   }
 
   /** Goes nearer to her, and never beyond the edges of the picture. */
@@ -166,7 +193,11 @@ export class Scene_Gameover extends LoadingScene {
 
   /** Once, however often it is asked for. */
   startFadeInBackSprite(): void {
-    if (this._back.visible) return
+    if (this._back.visible || SceneManager.isChangePending()) return
+    if (this._winner) {
+      leaveLostGame()
+      return
+    }
     this._back.visible = true
     this._animation.run(this._snapshot, 'alpha', 0, fadeDuration, 'linear', () =>
       this.onAlphaEasingCompleted(),
@@ -199,5 +230,10 @@ export class Scene_Gameover extends LoadingScene {
     $gameScreen.dropPictures()
     this.fadeOutAll()
     backToTown()
+  }
+
+  override terminate(): void {
+    super.terminate()
+    if (this._winner && !this._loadSuccess) endLostGame()
   }
 }

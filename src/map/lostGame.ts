@@ -1,0 +1,35 @@
+import { Database } from '../engine/model/data/Database.ts'
+import { ports } from '../engine/model/ports.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../model/globals.ts'
+import { playNormalSe } from '../visuals/soundCues.ts'
+import { makeWhole } from './backToTown.ts'
+
+type Place = readonly [map: number, x: number, y: number]
+
+/** Tells the story that the heroine has lost. */
+const hasLost = 179
+const yard: Place = [9, 13, 9]
+/** Where they go after it, by how far the story is: the first switch that is on counts. */
+const afterwards: [switchId: number, place: Place][] = [
+  [254, yard],
+  [226, [349, 14, 12]],
+  [212, [296, 15, 18]],
+]
+
+/** Her companion has beaten her in a game: no harm done, and they go on together. */
+export function leaveLostGame(): void {
+  const [map, x, y] = afterwards.find(([id]) => $gameSwitches.value(id))?.[1] ?? yard
+  $gamePlayer.reserveTransfer(...(Database.getCachedData(map) ? ([map, x, y] as const) : yard))
+  makeWhole()
+  $gameMap.setDeltaTime(1)
+  ports.scenes.goTo('Scene_Map')
+}
+
+/** The winner has had her moment. */
+export function endLostGame(): void {
+  $gameVozi.resetAIState()
+  playNormalSe('new_day')
+  $gameVozi.resetCommonImage()
+  $gameVozi.requestStateChange()
+  $gameSwitches.set(hasLost, true)
+}
