@@ -1,7 +1,7 @@
 import { isUIKeyName } from '../../engine/model/ActionState.ts'
 import { copyOf, emptyTable, type NameTable } from '../../engine/model/data/nameTable.ts'
 import { ActionInput } from '../../engine/model/input/ActionInput.ts'
-import type { CodeMap } from '../../engine/model/input/bindings.ts'
+import { type CodeMap, mouseCode } from '../../engine/model/input/bindings.ts'
 import { keyName } from '../../engine/model/input/keyNames.ts'
 import { StoredSettings } from './StoredSettings.ts'
 
@@ -115,7 +115,17 @@ export class BoundSettings extends StoredSettings {
       this.checkDuplicateInternal(input.keyMapper, keys, isGameAction) ||
       this.checkDuplicateInternal(input.uiKeyMapper, keys, isUIKeyName) ||
       this.checkDuplicateInternal(input.gamepadMapper, buttons, isGameAction) ||
-      this.checkDuplicateInternal(input.uiGamepadMapper, buttons, isUIKeyName)
+      this.checkDuplicateInternal(input.uiGamepadMapper, buttons, isUIKeyName) ||
+      closesMenus(
+        new Map([...codesOf(input.keyMapper), ...codesOf(input.uiKeyMapper), ...Object.entries(keys)]),
+      ) ||
+      closesMenus(
+        new Map([
+          ...codesOf(input.gamepadMapper),
+          ...codesOf(input.uiGamepadMapper),
+          ...Object.entries(buttons),
+        ]),
+      )
     )
   }
 
@@ -169,4 +179,14 @@ export class BoundSettings extends StoredSettings {
 /** Action -> its highest code. */
 function codesOf(map: CodeMap): Map<string, number> {
   return new Map(Object.entries(map).map(([code, action]) => [action, Number(code)]))
+}
+
+/**
+ * Whether nobody would find through a menu any more, not even to mend it. Menus hear the directions, too, "menu" takes
+ * back what "ok" does, and the left mouse button already has its work there.
+ */
+function closesMenus(codes: ReadonlyMap<string, number>): boolean {
+  const [ok, cancel] = [codes.get('ok'), codes.get('cancel')]
+  const taken = [mouseCode, ...['up', 'down', 'left', 'right'].map(action => codes.get(action))]
+  return taken.includes(ok) || taken.includes(cancel) || ok === codes.get('menu')
 }

@@ -12,7 +12,7 @@ import { triggerBossRushStarAchieve } from '../achievements/bossRushStars.ts'
 import { isRowShown } from './optionRows.ts'
 import { PlayerSettings } from './PlayerSettings.ts'
 
-const keys = { j: 74, x: 88, z: 90, escape: 27 }
+const keys = { up: 38, j: 74, x: 88, z: 90, escape: 27 }
 
 let ports: HeadlessPorts
 let settings: PlayerSettings
@@ -47,6 +47,26 @@ describe('the record of settings', () => {
     expect(next.makeData()).toEqual({ ...settings.makeData(), _modifyTimestamp: expect.anything() })
     expect([next.bgmVolume, next.bgsVolume, next.isHintEnabled]).toEqual([56, 56, true])
     expect([next.isCGUnlock('constructor'), next.isCGUnlock('toString')]).toEqual([true, false])
+  })
+
+  it('has every option as it was set, but for the hints', async () => {
+    const rows = (of: PlayerSettings) =>
+      of.ui().filter(({ type }) => ['single', 'progress', 'switch'].includes(type))
+    for (const row of rows(settings)) {
+      const others = {
+        single: row.items?.map(({ para }) => para) ?? [],
+        progress: [0.25],
+        switch: [true, false],
+      }
+      row.callback(others[row.type as 'single'].find(value => value !== row.init())!)
+    }
+    // full screen counts once the page has agreed
+    settings.displayMode = 'fullscreen'
+    const wanted = rows(settings).map(row => [row.name, row.init()])
+    await settings.save()
+    const next = await restarted()
+    const changed = rows(next).filter((row, i) => row.init() !== wanted[i]![1])
+    expect(changed.map(({ name }) => name)).toEqual(['STATIC_TEXT_HINT_ENABLED'])
   })
 
   it('takes each field by itself, and none that is nonsense', async () => {
@@ -181,6 +201,11 @@ describe('binding keys', () => {
     [{ ok: keys.x }, true, true],
     [{ attack: keys.z }, true, true],
     [{ zxc: mouseCode }, true, false],
+    [{ cancel: keys.escape }, true, false],
+    // no menu could be used any more
+    [{ ok: keys.escape }, true, true],
+    [{ cancel: keys.up }, true, true],
+    [{ ok: mouseCode }, true, true],
   ])('%o: modified %s, duplicate %s', (bindings, modified, duplicate) => {
     bind(bindings)
     expect([settings.isAnyModify(), settings.checkDuplicate()]).toEqual([modified, duplicate])

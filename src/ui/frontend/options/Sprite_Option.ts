@@ -200,7 +200,9 @@ export class Sprite_Option extends Sprite implements ControlParent {
     window.activate()
   }
 
+  /** The page may take its time to refuse: nobody hears of it who has left the list by then. */
   private onFullScreenError(): void {
+    if (!this.isActive) return
     this.controlDeactive()
     this.tipsSave('STATIC_TEXT_FULLSCREEN_ERROR', () => this.controlActive())
   }

@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest'
+import { inModule, openPage } from '../../tools/lib/page.ts'
+import type * as Stage from './monkeyStage.ts'
+import { smallWorld } from './smallWorld.ts'
+
+const onStage = inModule<typeof Stage>('/tests/browser/monkeyStage.ts')
+
+test.each([
+  ['title', ''],
+  ['options', ''],
+  ['saves', ''],
+  ['menu', '&map=2'],
+  ['gameover', '&map=2'],
+  ['map', '&touch&map=2'],
+  ['options', '&touch'],
+] as const)('%s bears whatever is pressed (%s)', async (place, options) => {
+  const page = await openPage(`?manual${options}`, { files: smallWorld() })
+  const faults = await onStage(page, ({ bears }, play) => bears(play), {
+    place,
+    seed: 1,
+    count: 300,
+  } as const)
+  expect(faults).toEqual([])
+  await page.close()
+})
