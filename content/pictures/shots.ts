@@ -5,10 +5,14 @@ import { hazards } from './props/hazards.ts'
 import { mechanisms } from './props/mechanisms.ts'
 import { blasts } from './shots/blasts.ts'
 import { bullets } from './shots/bullets.ts'
+import { missiles } from './shots/missiles.ts'
 import { debris } from './shots/pieces.ts'
 import { drawShot, type Shots } from './shots/shot.ts'
 
-export const shots: Shots = { ...bullets, ...blasts, ...debris, ...hazards, ...mechanisms, ...breakables }
+export const shots: Shots = {
+  ...{ ...bullets, ...missiles, ...blasts, ...debris },
+  ...{ ...hazards, ...mechanisms, ...breakables },
+}
 
 /** What is left of somebody who comes apart. */
 const dust = (): Picture =>

@@ -1,18 +1,35 @@
 import { imageFrames } from '../pictures/frames.ts'
+import { barrier } from './barrier.ts'
 import { brawlers } from './brawlers.ts'
 import { flyers } from './flyers.ts'
 import { hazards } from './hazards.ts'
 import { inStep } from './inStep.ts'
+import { laboratory } from './laboratory.ts'
 import { missiles } from './missiles.ts'
 import { pond } from './pond.ts'
 import { rats } from './rats.ts'
 import { shooters } from './shooters.ts'
 import type { Skill, Skills } from './skill.ts'
+import { snow } from './snow.ts'
 import { tobrel } from './tobrel.ts'
 import { wood } from './wood.ts'
 import { zozuz } from './zozuz.ts'
 
-const written = joined({ tobrel, zozuz, wood, pond, flyers, hazards, missiles, brawlers, rats, shooters })
+const written = joined({
+  barrier,
+  brawlers,
+  flyers,
+  hazards,
+  laboratory,
+  missiles,
+  pond,
+  rats,
+  shooters,
+  snow,
+  tobrel,
+  wood,
+  zozuz,
+})
 
 /** Every skill of the game, a file for each figure or family, and all pictures, in step with the skills. */
 export const { frames, skills } = inStep(imageFrames, written)

@@ -1,11 +1,11 @@
-import { outline } from '../combatdata/shapes.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
 import { $gameMap } from '../model/globals.ts'
 import { harder, Missile, type MissilePlan, strikesAgain } from './Missile.ts'
+import { outlines } from './outlines.ts'
 
 const column: MissilePlan = {
   template: 263,
-  shape: outline([-48, -128, 46, -100, 72, -36, 90, 140, -96, 140]),
+  shape: outlines.iceColumn,
   hit: { staggerTime: 35, damage: 15, noHitF: true, ...strikesAgain },
 }
 const stands = 90

@@ -1,9 +1,9 @@
-import { outline } from '../combatdata/shapes.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { $gameMap } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { harder, Missile, type MissilePlan, strikesAgain } from './Missile.ts'
+import { outlines } from './outlines.ts'
 
 const seed: MissilePlan = { template: 235, effect: 154 }
 const rises = 300
@@ -57,7 +57,7 @@ export class Game_BlackFlowerBall extends Missile {
 const leaf: MissilePlan = {
   template: 236,
   flag: PhysicsFlag.ghost,
-  shape: outline([20, -95, 20, 93, -28, 85, -62, 61, -88, 11, -88, -17, -76, -49, -46, -77, -4, -95]),
+  shape: outlines.flowerBlade,
   hit: { staggerTime: 35, damage: 12, ...strikesAgain },
 }
 const knockedAside = 7

@@ -1,17 +1,4 @@
-import {
-  alarm,
-  danger,
-  leaf,
-  light,
-  lilac,
-  moss,
-  paper,
-  rose,
-  slate,
-  stone,
-  teal,
-  water,
-} from '../kit/palette.ts'
+import { alarm, danger, leaf, light, lilac, moss, paper, rose, slate, stone, water } from '../kit/palette.ts'
 import { box, circle, fill, inside, polygon, put } from '../kit/shapes.ts'
 import {
   aim,
@@ -40,7 +27,6 @@ export const bullets: Shots = {
   // hers
   quarn_zxc_bullet1: blade([380, 390], rose, hers),
   wind_prop: blade([98, 160], '#BFE8DC', hers),
-  vozi_fan_bullet: blade([88, 104], teal),
   water_bubble_red: soap(80, '#F7A3B0'),
   water_bubble_red_move: soap(80, '#F7A3B0'),
   // Wood and Pond
@@ -96,23 +82,6 @@ export const bullets: Shots = {
   nightmare_vozi_laser2: ray([100, 48], '#822626'),
   // Garden and laboratory
   electron_cat_bullet: orb(22, spark),
-  fish_bone_attack: spinning(
-    painted([68, 68], pen => {
-      pen.strokeStyle = paper
-      pen.lineWidth = 2.4
-      pen.beginPath()
-      pen.moveTo(-12, 0)
-      pen.lineTo(8, 0)
-      for (const x of [-6, -1, 4]) {
-        pen.moveTo(x, -5)
-        pen.lineTo(x + 1.5, 5)
-      }
-      pen.stroke()
-      put(pen, polygon(-15, -5, -10, 0, -15, 5), paper)
-      put(pen, circle(10, 0, 5, 4.6), paper)
-      fill(pen, box(10, -2, 2, 2), '#3B1424')
-    }),
-  ),
   mechine_cat1_bullet: upright(shard([32, 20], signal)),
   mechine_cat3_bullet: orb(40, signal),
   // Snow

@@ -1,3 +1,4 @@
+import { type Point, verticesBound } from '../../../src/core/UtilsGeometry.ts'
 import { dice, type Pen } from '../kit/canvas.ts'
 import { danger, light, line, mix, paper, shade } from '../kit/palette.ts'
 import { circle, fill, inside, polygon, type Shape, wave } from '../kit/shapes.ts'
@@ -312,3 +313,40 @@ export const painted = (size: Size, paint: Paint, more: Partial<Shot> = {}): Sho
   paint,
   ...more,
 })
+
+/** Fills exactly what strikes, from its corners in the game; round between them. `paint` adds what is in it. */
+export function shaped(
+  corners: readonly Point[],
+  colour: string,
+  { rim = danger }: Side = {},
+  paint: (pen: Pen, time: number, body: (share: number) => Shape) => void = () => {},
+): Shot {
+  const reach = (axis: 'x' | 'y') => 2 * Math.max(...corners.map(point => Math.abs(point[axis])))
+  const middle = (a: Point, b: Point) => [(a.x + b.x) / 4, (a.y + b.y) / 4] as const
+  const all = verticesBound(corners)
+  const [x, y] = [(all.minX + all.maxX) / 4, (all.minY + all.maxY) / 4]
+  /** Smaller towards its own middle. */
+  const body =
+    (share: number): Shape =>
+    pen => {
+      const at = ([px, py]: readonly [number, number]) =>
+        [x + (px - x) * share, y + (py - y) * share] as const
+      pen.beginPath()
+      pen.moveTo(...at(middle(corners.at(-1)!, corners[0]!)))
+      for (const [i, corner] of corners.entries()) {
+        const next = corners[(i + 1) % corners.length]!
+        pen.quadraticCurveTo(...at([corner.x / 2, corner.y / 2]), ...at(middle(corner, next)))
+      }
+      pen.closePath()
+    }
+  return {
+    size: [reach('x') * 1.04 + 8, reach('y') * 1.04 + 8],
+    frames: 4,
+    speed: 4,
+    paint(pen, time) {
+      fill(pen, body(1.04), rim)
+      fill(pen, body(0.97), colour)
+      inside(pen, body(0.97), () => paint(pen, time, body))
+    },
+  }
+}

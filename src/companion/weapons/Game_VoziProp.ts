@@ -5,20 +5,10 @@ import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { ACHIEVES } from '../../persist/guideCounts.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
+import { outlines } from '../../spawned/outlines.ts'
 import { ownHit } from '../../spawned/ownHit.ts'
 import { VoziWeapon } from './VoziWeapon.ts'
 
-const shape: readonly Point[] = [
-  { x: -20, y: -260 },
-  { x: 40, y: -260 },
-  { x: 128, y: -160 },
-  { x: 128, y: -112 },
-  { x: 100, y: -16 },
-  { x: -24, y: 172 },
-  { x: -124, y: 260 },
-  { x: -84, y: -160 },
-  { x: -56, y: -228 },
-]
 /** By how many strokes it can still take. At 0 it has turned round. */
 const speeds = [12, 4, 8, 12] as const
 const easySlower = 2
@@ -64,7 +54,7 @@ export class Game_VoziProp extends VoziWeapon {
   }
 
   currentVertices(): readonly Point[] {
-    return shape
+    return outlines.fanWave
   }
 
   setupOwner(owner: Game_CharacterBase): void {

@@ -8,6 +8,7 @@ import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameSystem, $gameTemp } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { harder, Missile, type MissilePlan } from '../../spawned/Missile.ts'
+import { outlines } from '../../spawned/outlines.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { Game_VoziProp } from './Game_VoziProp.ts'
 import { Game_VoziSeaBomb } from './Game_VoziSeaBomb.ts'
@@ -170,9 +171,6 @@ export class Game_NightMareVoziBomb extends Game_VoziSeaBomb {
   }
 }
 
-const waveShape: readonly Point[] = outline([
-  -51, -69, -1, -69, 37, -49, 53, -19, 53, 15, 35, 47, -5, 67, -51, 67,
-])
 const waveAbove = 50
 const knockedAside = 7
 
@@ -202,7 +200,7 @@ export class Game_NightMareVoziProp extends Game_VoziProp {
   }
 
   override currentVertices(): readonly Point[] {
-    return waveShape
+    return outlines.dreamWave
   }
 
   override setupOwner(owner: Game_CharacterBase): void {
@@ -223,7 +221,7 @@ export class Game_NightMareVoziProp extends Game_VoziProp {
 
   turnTip(): void {
     this.setRotation((this.way() * Math.PI) / 2)
-    this.setVertices([...waveShape])
+    this.setVertices([...outlines.dreamWave])
     this.applyVerticesRotation()
   }
 

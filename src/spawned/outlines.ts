@@ -1,0 +1,11 @@
+import { outline } from '../combatdata/shapes.ts'
+
+/** Bodies of what a fight sets loose; their pictures are drawn after them. Pixels from the middle, facing right. */
+export const outlines = {
+  fanWave: outline([
+    -20, -260, 40, -260, 128, -160, 128, -112, 100, -16, -24, 172, -124, 260, -84, -160, -56, -228,
+  ]),
+  dreamWave: outline([-51, -69, -1, -69, 37, -49, 53, -19, 53, 15, 35, 47, -5, 67, -51, 67]),
+  flowerBlade: outline([20, -95, 20, 93, -28, 85, -62, 61, -88, 11, -88, -17, -76, -49, -46, -77, -4, -95]),
+  iceColumn: outline([-48, -128, 46, -100, 72, -36, 90, 140, -96, 140]),
+} as const
