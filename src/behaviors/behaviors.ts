@@ -41,6 +41,7 @@ import { DashingUrchin, DroppingUrchin, ShuttlingUrchin, Urchin } from './hazard
 import { Cannon } from './mechanisms/Cannon.ts'
 import { CodeBox, CodeLock } from './mechanisms/codeLock.ts'
 import { DirectionSpring, RotarySwitch } from './mechanisms/directionSpring.ts'
+import { EnergyField, RayGenerator } from './mechanisms/energy.ts'
 import { HeartGate } from './mechanisms/HeartGate.ts'
 import { HyperDashPoint, HyperJumpPoint } from './mechanisms/launchPoints.ts'
 import { PressureSwitch } from './mechanisms/PressureSwitch.ts'
@@ -147,6 +148,8 @@ export const behaviors = {
   Game_EventBehavior149: ParkingHead,
   Game_EventBehavior150: TurretHead,
   Game_EventBehavior153: SealedSlab,
+  Game_EventBehavior154: RayGenerator,
+  Game_EventBehavior160: EnergyField,
   Game_EventBehavior162: LiveWire,
   Game_EventBehavior163: DirectionSpring,
   Game_EventBehavior164: RotarySwitch,

@@ -5,7 +5,6 @@ import {
   brass,
   danger,
   fade,
-  gold,
   leaf,
   light,
   lilac,
@@ -239,23 +238,6 @@ export const missiles: Shots = {
       fill(pen, polygon(0, -26, -3, -18, 3, -18), lilac)
     },
     { frames: 4, speed: 6, anchorY: 0.98 },
-  ),
-  energy_field: painted(
-    [100, 100],
-    (pen, time) => {
-      const beat = 1 + wave(time) * 0.05
-      fill(pen, circle(0, 0, 23 * beat), fade('#FFE9A8', 0.5))
-      put(pen, circle(0, 0, 17), '#FFD0E0')
-      inside(pen, circle(0, 0, 17), () => {
-        fill(pen, circle(4, 8, 16, 12), rose)
-        fill(pen, circle(-5, -7, 4, 3), '#FFFFFF')
-      })
-      for (let i = 0; i < 5; i++) {
-        const turn = (i / 5 + time / 5) * Math.PI * 2
-        fill(pen, circle(Math.cos(turn) * 10, Math.sin(turn) * 10, 1.9), gold)
-      }
-    },
-    { frames: 6, speed: 5 },
   ),
   zxc_energy: painted(
     [28, 28],

@@ -106,3 +106,26 @@ it('blocks rise once she stands in the room of their beam, each in its time, and
   run.steps(240)
   expect([event.isDeath(), $gameMap.event(2)!.px]).toEqual([true, 1500])
 })
+
+it('a ray opens what only rays open', () => {
+  const { run } = begin([behaves(154, 654, inAir), numbers('factorB', [1, 0])], [behaves(145, 645, inAir)])
+  const seal = $gameMap.event(2)!
+  run.steps(280)
+  expect(seal.isDeath()).toBe(false)
+  run.steps(40)
+  expect(seal.isDeath()).toBe(true)
+})
+
+it('an energy field bursts at a blow, and she gets what was in it', () => {
+  const { run, event } = begin([behaves(160, 660, inAir)])
+  $gamePlayer.placeAt(event.px + 300, floor)
+  const actor = $gamePlayer.battleObject()
+  actor.mzp = 200
+  actor.zp = 0
+  run.steps(5)
+  event.beHit()
+  run.steps(74)
+  expect([event.isDeath(), actor.zp]).toEqual([true, 0])
+  run.steps(200)
+  expect(actor.zp).toBe(100)
+})
