@@ -60,7 +60,8 @@ shop_background_down:1760x96 shop_background_middle:1760x528 shop_background_rec
 shop_background_up_tiling:64x32 shop_background_down_tiling:64x32 gameover_artwork1:480x420
 gameover_artwork2:480x420 gameover_artwork_vozi1:480x420 gameover_artwork_vozi2:480x420
 shop_balloon:420x160 shop_coin_back:180x48 shop_info_bar_back:560x120 shop_move_sign:40x56
-shop_select_cursor:520x50 shop_select_item:520x50 guide_button_back:48x44 soft_guide_back:560x72
+shop_select_cursor:520x50 shop_select_item:520x50 guide_button_back:48x44 guide_stick:56x56 guide_stick_knob:28x28
+soft_guide_back:560x72
 soft_guide_cat:64x50 hard_guide_back:760x430 hard_guide_cat:56x46 buff_status:26x14
 map_boss_hp_back:473x96 map_boss_hp_roll:375x18 map_boss_hp_progress:375x18
 map_boss_face_back:108x112 icons:384x192 bell:64x64 joycoin:64x64 skillst:64x64 hpst:64x64

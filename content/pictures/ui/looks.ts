@@ -525,6 +525,22 @@ const groups: [names: string, look: Look][] = [
     },
   ],
   ['guide_button_back', keyCap],
+  ['guide_stick', round(wine, fade(rose, 0.7))],
+  [
+    'guide_stick_knob',
+    (pen, width) => {
+      for (const [radius, colour] of [
+        [0, ink],
+        [2.5, paper],
+        [5, rose],
+      ] as const) {
+        pen.fillStyle = colour
+        pen.beginPath()
+        pen.arc(width / 2, width / 2, width / 2 - radius, 0, 7)
+        pen.fill()
+      }
+    },
+  ],
   // bars
   ['map_player_hp_back', (pen, width) => trough(pen, 0, 5, width, 20)],
   ['map_player_hp_progress', fill(hp)],

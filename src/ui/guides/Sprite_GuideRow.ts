@@ -12,7 +12,7 @@ interface RowOptions {
   /** Of the buttons; smaller still where one would be higher than the row. */
   scale: number
   height: number
-  /** On a touch screen Up means whom she meets, not the stick. */
+  /** On a touch screen, Up alone means whom she meets, not the stick. */
   talks?: boolean
   /** Hears that the player does what the row says. */
   pressButton?: (() => void) | null
@@ -31,9 +31,10 @@ export class Sprite_GuideRow extends Sprite {
     this.options = options
     this.style = { fontSize: options.textSize, textColor: textInk }
     const { keys, after } = readGuide(text)
+    const talks = options.talks === true && keys.length === 1
     const buttons: { before: string; button: Sprite_GuideButtonBase }[] = []
     for (const key of keys) {
-      const button = makeGuideButton(key, options.talks ?? false)
+      const button = makeGuideButton(key, talks)
       const last = buttons.at(-1)
       const follows = last && !key.before && button instanceof Sprite_GuideJoystick
       const isOneStick = follows && button.setupSecondDirection(last.button)

@@ -6,12 +6,19 @@ import { textInk } from '../../engine/view/windows/Window_Base.ts'
 import { $gamePlayer } from '../../model/globals.ts'
 import { Sprite_GuideButtonBase } from './Sprite_GuideButtonBase.ts'
 
-/** Something that a finger taps, as it looks on the map. */
+const edge = 10
+const style: TextStyle = { fontSize: 18, textColor: textInk }
+
+/** Something that a finger taps, as it looks on the map: a sign, and a word to the right of it. */
 abstract class Sprite_GuideSign extends Sprite_GuideButtonBase {
-  constructor(picture: string) {
+  constructor(picture: string, textKey: string, signWidth: number) {
     super()
     this.bitmap = ImageManager.loadUI(picture)
     this.anchor.y = 0.5
+    const { width, height } = this
+    const word = this.addChild(new DrawnSprite())
+    word.redraw(textPicture(textOf(textKey), width - signWidth - edge, height, style))
+    word.position.set(signWidth, -height / 2)
   }
 
   override allWidth(): number {
@@ -23,9 +30,10 @@ abstract class Sprite_GuideSign extends Sprite_GuideButtonBase {
   }
 }
 
+/** Opens the menu. */
 export class Sprite_GuideMenuButton extends Sprite_GuideSign {
   constructor() {
-    super('menu_unpressed')
+    super('menu_unpressed', 'STATIC_TEXT_MENU', 42)
   }
 
   override checkButtonPressed(): boolean {
@@ -33,16 +41,10 @@ export class Sprite_GuideMenuButton extends Sprite_GuideSign {
   }
 }
 
-const word: TextStyle = { fontSize: 18, textColor: textInk }
-const wordWidth = 58
-
-/** What hangs over the heroine where there is somebody to talk to. */
+/** Hangs over the heroine where there is somebody to talk to. */
 export class Sprite_GuideInteractButton extends Sprite_GuideSign {
   constructor() {
-    super('interact')
-    const label = this.addChild(new DrawnSprite())
-    label.redraw(textPicture(textOf('TALK'), wordWidth, this.height, word))
-    label.position.set(this.width - wordWidth - 8, -this.height / 2)
+    super('interact', 'TALK', 36)
   }
 
   override checkButtonPressed(): boolean {

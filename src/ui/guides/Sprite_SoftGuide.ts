@@ -4,7 +4,7 @@ import { view } from '../../engine/model/ports.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { $gameSystem } from '../../model/globals.ts'
+import { $gameMap, $gameSystem } from '../../model/globals.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { deviceInHand } from './guideButtons.ts'
 import { RockingCat } from './RockingCat.ts'
@@ -23,8 +23,12 @@ const slide = 22
 const margin = 4
 /** Whoever does it at once still has time to read what it was. */
 const leastStay = 75
+/** Under her bars and the way to the menu. */
+const belowBars = 116
 
-/** The tip at the lower edge: it comes up when the game teaches something, and goes when the player has done it. */
+const hasScreenButtons = () => deviceInHand() === 'touch' && !$gameMap.isEventCurrentRunning()
+
+/** The tip at the edge of the screen: it comes in when the game teaches something, and goes when the player has done it. */
 export class Sprite_SoftGuide extends Sprite {
   private readonly _animation = new AnimationController()
   private readonly strip = this.addChild(new Sprite())
@@ -33,11 +37,13 @@ export class Sprite_SoftGuide extends Sprite {
   private device = ''
   private shownSteps = 0
   private isClosing = false
+  /** Buttons for fingers lie at the lower edge: it came down from the upper one. */
+  private isAbove = false
 
   constructor() {
     super()
     this.visible = false
-    this.position.set(view.width / 2, view.height)
+    this.x = view.width / 2
   }
 
   override update(): void {
@@ -55,6 +61,7 @@ export class Sprite_SoftGuide extends Sprite {
     }
     this.shownSteps++
     if (this.device !== deviceInHand()) this.refresh()
+    if (!this.isClosing && this.isAbove !== hasScreenButtons()) this.rest()
     const isDone = guide.isClosing && this.shownSteps > leastStay
     if (!this.isClosing && (isDone || guide !== this.guide)) this.close()
   }
@@ -65,13 +72,19 @@ export class Sprite_SoftGuide extends Sprite {
     this.isClosing = false
     this.visible = true
     this.refresh()
-    this.slideTo(view.height - this.plateHeight - margin)
+    this.y = hasScreenButtons() ? -this.plateHeight : view.height
+    this.rest()
     playNormalSe('guide')
+  }
+
+  private rest(): void {
+    this.isAbove = hasScreenButtons()
+    this.slideTo(this.isAbove ? belowBars : view.height - this.plateHeight - margin)
   }
 
   private close(): void {
     this.isClosing = true
-    this.slideTo(view.height, () => this.onCloseComplete())
+    this.slideTo(this.isAbove ? -this.plateHeight : view.height, () => this.onCloseComplete())
   }
 
   private slideTo(y: number, complete?: () => void): void {
