@@ -73,7 +73,7 @@ spec_progress_small_back:86x22 spec_progress_small:68x4 boss_score_back:300x56 b
 menu_book_command_unselect:200x48 menu_book_command_select:200x48 menu_book_back:960x600
 menu_boss_score_star:28x28 menu_boss_score_unknow:96x96 menu_map_status_progress_back:170x20
 menu_map_status_progress:166x16 splash_edge_lt:264x210 splash_edge_rt:264x210 splash_edge_lb:264x190
-splash_edge_rb:264x190 splash_edge_t:320x110 splash_edge_b:340x80 dunmoth:280x224 reedfox:280x224
+splash_edge_rb:264x190 splash_edge_t:320x110 splash_edge_b:200x80 dunmoth:280x224 reedfox:280x224
 cancel:44x44 cancel_press:44x44 screen_button_config_back:1760x720
 screen_button_config_tips_back:560x64 screen_button_config_selected:200x76
 screen_button_config_unselected:200x76 button_cursor:189x80 autosave_cat:64x48 autosave_text:140x32

@@ -1,5 +1,18 @@
 import type { Pen } from '../kit/canvas.ts'
-import { blush, fade, gold, ink, mix, paper, paperShade, rose, shade, wine } from '../kit/palette.ts'
+import {
+  blush,
+  fade,
+  gold,
+  ink,
+  mix,
+  paper,
+  paperShade,
+  rose,
+  shade,
+  slate,
+  teal,
+  wine,
+} from '../kit/palette.ts'
 import { blob, fillShape, oval, part, stroke } from '../portraits/parts.ts'
 import type { Look } from './looks.ts'
 import { arrow, ears, plate, star } from './shapes.ts'
@@ -206,8 +219,8 @@ const moonAndStars: Look = (pen, width) => {
 }
 
 const pawPrints: Look = (pen, width, height) => {
-  for (let step = 0; step < 5; step++)
-    pawPrint(pen, width / 2 + (step - 2) * 62, height - (step % 2 ? 24 : 48), 0.9, Math.PI / 2)
+  for (let step = 0; step < 3; step++)
+    pawPrint(pen, width / 2 + (step - 1) * 66, height - (step % 2 ? 24 : 48), 0.9, Math.PI / 2)
 }
 
 /** The author's mark: it flies by night, too. */
@@ -273,6 +286,44 @@ const fox: Look = pen => {
   }
 }
 
+/** The publisher: a swallow, and its name. `size` is that of the letters. */
+const publisher =
+  (size: number, back?: string): Look =>
+  (pen, width, height) => {
+    if (back) {
+      pen.fillStyle = back
+      pen.fillRect(0, 0, width, height)
+    }
+    pen.font = `${size}px number`
+    pen.textAlign = 'left'
+    pen.textBaseline = 'middle'
+    const wide = pen.measureText('Vantor').width
+    const left = (width - wide - size * 1.5) / 2
+    pen.save()
+    pen.translate(left + size * 0.6, height / 2)
+    pen.scale(size / 100, size / 100)
+    fillShape(pen, blob(-62, -46, -20, -30, 0, 2, 34, -44, 74, -58, 40, -14, 16, 46, -4, 52, -20, 10), teal)
+    fillShape(pen, blob(-4, 52, 4, 20, 24, 14, 12, 50), rose)
+    pen.restore()
+    pen.fillStyle = slate
+    pen.fillText('Vantor', left + size * 1.5, height / 2 + size * 0.05)
+  }
+
+/** From eight years on. */
+const ageMark: Look = (pen, width, height) => {
+  plate(pen, 0, 0, width, height, 'plain', 14)
+  pen.beginPath()
+  pen.roundRect(9, 9, width - 18, height - 42, 8)
+  pen.fillStyle = teal
+  pen.fill()
+  pen.textAlign = 'center'
+  pen.textBaseline = 'middle'
+  pen.fillStyle = paper
+  pen.font = '50px number'
+  pen.fillText('8+', width / 2, 49)
+  for (const dx of [-18, 0, 18]) star(pen, width / 2 + dx, height - 20, 7, gold)
+}
+
 /** Albums, music boxes and first screens. */
 export const frontendLooks: [names: string, look: Look][] = [
   ['gallery_cursor', around(15, 27, 347, 214)],
@@ -303,4 +354,8 @@ export const frontendLooks: [names: string, look: Look][] = [
   ['splash_edge_b', pawPrints],
   ['dunmoth', moth],
   ['reedfox', fox],
+  ['cadpa', ageMark],
+  ['VantorSplash', publisher(150, '#F7F7F7')],
+  ['Vantor', publisher(110)],
+  ['VantorLogo VantorLogon', publisher(56)],
 ]

@@ -36,6 +36,8 @@ export class Scene_Boot extends Scene_Base {
   static onLoaded: () => void = () => {}
   /** The game on its way into memory, since before there was a screen. */
   static loading: Promise<void>
+  /** For whoever makes the game, and for tools: no time for a splash screen. */
+  static startsAtOnce = Utils.hasOption('manual') || Utils.hasOption('map')
 
   declare _loaded: boolean
   declare _failure: unknown
@@ -78,7 +80,7 @@ export class Scene_Boot extends Scene_Base {
     super.create()
     this.resizeScreen()
     vantorCloud?.initSDK()
-    if (!startsAtOnce()) this._fadeOpacity = 255
+    if (!Scene_Boot.startsAtOnce) this._fadeOpacity = 255
   }
 
   /** The window closes in on the game before there is anything to see. */
@@ -112,7 +114,7 @@ export class Scene_Boot extends Scene_Base {
   override start(): void {
     super.start()
     this._screen = this.addChild(new LoadingScreen())
-    if (!startsAtOnce()) this.startFadeIn(fadeIn)
+    if (!Scene_Boot.startsAtOnce) this.startFadeIn(fadeIn)
   }
 
   override update(): void {
@@ -120,7 +122,7 @@ export class Scene_Boot extends Scene_Base {
     if (this._failure) throw this._failure
     this._screen.showProgress(this.progress())
     if (!this._loaded || SceneManager.isChangePending()) return
-    if (startsAtOnce()) this.gotoNextScene()
+    if (Scene_Boot.startsAtOnce) this.gotoNextScene()
     else this.updateClosing()
   }
 
@@ -186,23 +188,16 @@ export class Scene_Boot extends Scene_Base {
     ports.scenes.goTo('Scene_Map')
   }
 
-  /**
-   * One in three while the game loads: without a graphics card, every frame takes time from the loading. Tools don't
-   * look at it.
-   */
+  /** One in three while the game loads: without a graphics card, every frame takes time from the loading. */
   override needsDrawing(): boolean {
-    return !Utils.hasOption('manual') && (this._loaded || this._frames++ % 3 === 0)
+    const isSeen = !Utils.hasOption('manual') || !Scene_Boot.startsAtOnce
+    return isSeen && (this._loaded || this._frames++ % 3 === 0)
   }
 
   override terminate(): void {
     super.terminate()
     ConfigManager.syncScreenWidth(ReloadReason.displayMode)
   }
-}
-
-/** For whoever makes the game, and for tools: no time for a splash screen. */
-function startsAtOnce(): boolean {
-  return Utils.hasOption('manual') || Utils.hasOption('map')
 }
 
 function isPictureReady(path: string): boolean {

@@ -9,6 +9,7 @@ import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { SceneManager } from '../../../engine/view/SceneManager.ts'
+import { isSpacingNewLineLanguage } from '../../../engine/view/windows/lineBreaks.ts'
 import { $dataLanguage } from '../../../persist/story/language.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
 import { type Control, nobody } from '../FocusStack.ts'
@@ -109,7 +110,9 @@ export class Scene_Title extends OptionScene {
 
   /** Advice for the player's health, along the lower edge. */
   createLegalTips(): void {
-    const advice = [1, 2, 3, 4].map(number => textOf(`STATIC_TEXT_LEGAL_GAME_TIPS${number}`)).join('')
+    const advice = [1, 2, 3, 4]
+      .map(number => textOf(`STATIC_TEXT_LEGAL_GAME_TIPS${number}`))
+      .join(isSpacingNewLineLanguage() ? ' ' : '')
     this.addChild(new DrawnSprite(textPicture(advice, view.width, 20, adviceStyle))).y = view.height - 28
   }
 
