@@ -86,8 +86,8 @@ map_player_hp_roll:296x18 map_player_hp_progress:296x18 map_player_sp_back:238x3
 map_player_sp_progress:236x10 map_player_zp_back:200x14 map_player_zp_progress:196x12
 zxc_effect1:232x30 zxc_effect2:232x30 zxc_effect3:232x30 zxc_effect4:232x30 task_guide_arrow:32x32
 task_guide_pad_edge:24x48 task_guide_pad_inner:16x48 hint_artwork2:420x480 hint_artwork1:420x480
-boss_destination:48x48 collection_tips:320x48 boss_rush_star:40x40 quick_load_background:420x120
-quick_load_button:200x52 boss_rush:420x120 boss_rush_artwork1:420x480 boss_rush_artwork2:420x480
+boss_destination:48x48 collection_tips:320x48 boss_rush_star:40x40 quick_load_background:330x84
+boss_rush:420x120 boss_rush_artwork1:420x480 boss_rush_artwork2:420x480
 boss_rush_artwork3:420x480 frozen:96x112 normal_attack_icon:64x64 down_attack_icon:64x64
 up_attack_icon:64x64 dash_icon:64x64 hpmax_icon:64x64 skillst_panel_cat:120x90
 skillst_panel_item_select:1110x210 skillst_panel_item_unselect:1110x210 tobrel_logo:440x600

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
 
-test('the menu opens over the map, options act at once, and a game is saved by hand', async () => {
+test('the menu opens over the map, options act at once, a game is saved by hand and loaded by a tap', async () => {
   const page = await openPage('?manual', { files: smallWorld() })
   const seen = await page.evaluate(async () => {
     await window.game.ready
@@ -41,5 +41,22 @@ test('the menu opens over the map, options act at once, and a game is saved by h
     saved: true,
     end: 'Scene_Map',
   })
+
+  // one tap in the menu goes back to what the game has saved by itself
+  const run = (script: string, steps: number) =>
+    page.evaluate(
+      async ([script, steps]) => {
+        window.game.run(script)
+        window.game.step(steps)
+        await new Promise(resolve => setTimeout(resolve, 300))
+      },
+      [script, steps] as const,
+    )
+  await run('$gameVariables.set(9, 1); DataManager.autoSaveGame()', 2)
+  await run("$gameVariables.set(9, 2); SceneManager.push('Scene_Menu')", 60)
+  await page.mouse.click(1073, 322)
+  await run('', 2)
+  await run('', 120)
+  expect(await page.evaluate(() => window.game.look('$gameVariables.value(9)'))).toBe(1)
   await page.close()
 })

@@ -401,7 +401,7 @@ const groups: [names: string, look: Look][] = [
   ['transport_command_cursor menu_item_cursor', frame],
   [
     `gameover_button_selected menu_book_command_select
-    shop_confirm_select skillst_panel_item_select quick_load_button`,
+    shop_confirm_select skillst_panel_item_select`,
     eared,
   ],
   [

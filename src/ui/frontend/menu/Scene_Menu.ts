@@ -14,6 +14,7 @@ import { $gameTemp } from '../../../model/globals.ts'
 import { type Control, nobody } from '../FocusStack.ts'
 import { OptionScene } from '../OptionScene.ts'
 import { autosave } from '../saves/Sprite_SaveLoad.ts'
+import { Sprite_Item } from './Sprite_Item.ts'
 import { Sprite_MenuBase } from './Sprite_MenuBase.ts'
 import { Sprite_MenuCommand } from './Sprite_MenuCommand.ts'
 import { Sprite_MenuSystem } from './Sprite_MenuSystem.ts'
@@ -118,7 +119,7 @@ export class Scene_Menu extends OptionScene {
       { name: 'STATIC_TEXT_MENU_SYSTEM_EXIT_GAME', callback: () => this.onSystemPanelExitGame() },
     ])
     const items = [
-      { name: 'STATIC_TEXT_MENU_ITEM', panel: new Sprite_MenuBase(rect) },
+      { name: 'STATIC_TEXT_MENU_ITEM', panel: new Sprite_Item(rect, () => this.loadSlot(autosave)) },
       { name: 'STATIC_TEXT_MENU_SKILL', panel: new Sprite_MenuBase(rect) },
       { name: 'STATIC_TEXT_MENU_MAP', panel: new Sprite_MenuBase(rect) },
       { name: 'STATIC_TEXT_MENU_BOOK', panel: new Sprite_MenuBase(rect) },
@@ -207,5 +208,10 @@ export class Scene_Menu extends OptionScene {
     this._question.onLanguageChange()
     this._menuCommand.onLanguageChange()
     for (const { panel } of this._menuCommand._items) panel.onLanguageChange()
+  }
+
+  override onKeyConfigChange(): void {
+    super.onKeyConfigChange()
+    for (const { panel } of this._menuCommand._items) panel.onKeyConfigChange()
   }
 }

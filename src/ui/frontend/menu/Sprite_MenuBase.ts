@@ -33,6 +33,7 @@ export class Sprite_MenuBase extends Sprite_MenuPart {
   }
 
   onLanguageChange(): void {}
+  onKeyConfigChange(): void {}
 
   override updateInput(): void {
     if (!this.pressCancel || !Input.isUITriggered('cancel')) return
