@@ -14,7 +14,7 @@ const figure = (name: RoleName, painter: () => Promise<Figure>): Task => ({
   },
 })
 
-const tileSet = (name: 'purrow' | 'pond' | 'well'): Task => ({
+const tileSet = (name: 'purrow' | 'wood' | 'pond' | 'well'): Task => ({
   name: `${name} tiles`,
   sources: ['pictures/tilesets/draw.ts', `pictures/tilesets/${name}.ts`],
   async run(out) {
@@ -22,6 +22,7 @@ const tileSet = (name: 'purrow' | 'pond' | 'well'): Task => ({
     const { tileSets } = await import('./tiles.ts')
     const painters = {
       purrow: async () => (await import('./tilesets/purrow.ts')).purrowPainters,
+      wood: async () => (await import('./tilesets/wood.ts')).woodPainters,
       pond: async () => (await import('./tilesets/pond.ts')).pondPainters,
       well: async () => (await import('./tilesets/well.ts')).wellPainters,
     }
@@ -81,6 +82,7 @@ export const tasks: Task[] = [
     run: async out => (await import('./scenes/draw.ts')).drawScenes(out),
   },
   tileSet('purrow'),
+  tileSet('wood'),
   tileSet('pond'),
   tileSet('well'),
 ]

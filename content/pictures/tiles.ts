@@ -147,6 +147,30 @@ const purrow = [
   ['shopSign', 1, 1],
 ] as const
 
+const wood = [
+  ...terrain,
+  ['fern', 2, 1],
+  ['berries', 2, 1],
+  ['log', 3, 1],
+  ['stump', 2, 1],
+  ['toadstools', 2, 1],
+  ['boulder', 2, 1],
+  ['toadstoolTall', 2, 2],
+  ['hookWeed', 2, 2],
+  ['woodSign', 2, 2],
+  ['canopy', 20, 4],
+  ['leaningTree', 6, 8],
+  ['leaningTreeSmall', 4, 6],
+  ['pillarTree', 3, 10],
+  ['canopyLeft', 1, 4],
+  ['canopyRight', 1, 4],
+  ['gate', 7, 8],
+  ['sky', 20, 8],
+  ['skyNight', 20, 8],
+  ['far', 20, 10],
+  ['near', 20, 10],
+] as const
+
 const pond = [
   ...terrain,
   ['rock', 4, 1],
@@ -229,6 +253,7 @@ function shelve<T extends Entries>(entries: T): { tiles: Record<Names<T>, Stamp>
 /** Picture and file are "img/tilesets/" + name + ".png" and ".tsx". */
 export const tileSets = {
   purrow: { name: 'purrow', region: 1, ...shelve(purrow) },
+  wood: { name: 'wood', region: 2, ...shelve(wood) },
   pond: { name: 'pond', region: 3, ...shelve(pond) },
   well: { name: 'well', region: 4, ...shelve(well) },
 } as const

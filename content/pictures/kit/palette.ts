@@ -41,6 +41,14 @@ export const regions = {
     dark: '#7E4F3E',
     odd: '#D65C5C',
   },
+  wood: {
+    skyTop: '#8FC28A',
+    skyBottom: '#DDF0B8',
+    far: '#5E9668',
+    lit: '#7FA650',
+    dark: '#6A4A35',
+    odd: '#F26D5B',
+  },
   pond: {
     skyTop: '#9FE0E0',
     skyBottom: '#2F7FA6',

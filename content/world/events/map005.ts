@@ -13,6 +13,7 @@ import {
   turn,
   who,
 } from './commands.ts'
+import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import { chest, firefly, neighbour, saveBell, scene, travelStone } from './things.ts'
 
@@ -30,7 +31,7 @@ const [bell, rest] = saveBell([15, 8])
 
 export const square = map({
   name: 'The Square',
-  note: '<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night><vozi_not_attack>',
+  note: `<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night><vozi_not_attack>${overlays.slowClouds}`,
   music: 'meow_town',
   background: 'crickets',
   events: {

@@ -21,6 +21,7 @@ import {
   when,
   who,
 } from './commands.ts'
+import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import { chest, firefly, neighbour, scene } from './things.ts'
 
@@ -48,7 +49,7 @@ const asCat = (type: number) => [
 
 export const lane = map({
   name: 'Cat Lane',
-  note: '<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night><vozi_not_attack>',
+  note: `<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night><vozi_not_attack>${overlays.slowClouds}`,
   music: 'meow_town',
   background: 'crickets',
   events: {

@@ -16,7 +16,6 @@ import {
   range,
   remember,
   removePicture,
-  script,
   setOwnSwitch,
   setSwitch,
   shake,
@@ -155,19 +154,6 @@ export const yard = map({
       page({}, [lamp({ radius: 250, night: true, cycle: 150, swing: 16 })]),
     ),
     19: event('Lantern at the gate', [37, 8], page({}, [lamp({ radius: 230, night: true })])),
-    // here until the Tangle Wood is there to meet her in
-    16: event(
-      'Zozuz',
-      [20, 8],
-      page({ image: ';vozi_standing', facing: 'left' }, [
-        range({ tips: 'TALK' }),
-        story(9040),
-        setSwitch(switches.zozuzJoined, true),
-        remember('cg2'),
-        script('$gameVozi.setRemove(false); $gameVozi.locate(20, 8); $gameMap.setupStaticCharacters()'),
-      ]),
-      page({ when: { switches: [switches.zozuzJoined] } }),
-    ),
     17: event('Well', [30, 9], splash('$gamePlayer.px > 2800')),
     // what a newcomer needs, where it is needed first
     20: event('How to walk', [8, 9], ...lesson('TIP_WALK')),

@@ -3,6 +3,7 @@ import { pond } from './map003.ts'
 import { well } from './map004.ts'
 import { square } from './map005.ts'
 import { lane } from './map006.ts'
+import { wood } from './map007.ts'
 import { yard } from './map009.ts'
 import { testRange } from './map400.ts'
 import type { MapSource, PlacedMap } from './records.ts'
@@ -17,6 +18,7 @@ export const places: Record<number, PlacedMap> = {
   4: well,
   5: square,
   6: lane,
+  7: wood,
   9: yard,
   400: testRange,
 }

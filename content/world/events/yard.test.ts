@@ -11,7 +11,7 @@ import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'
 
-test('the first evening: half a story, the gate, the lever, the pond, Zozuz, the well', async () => {
+test('the first evening: half a story, the gate, the lever, the pond, the town, Zozuz, the well', async () => {
   const play = await HeadlessGame.begin(parsePlayScript('{}'))
   const { message } = play.game.ports
   const playUntil = (done: () => boolean) => {
@@ -65,8 +65,21 @@ test('the first evening: half a story, the gate, the lever, the pond, Zozuz, the
   run('right', () => $gamePlayer.isGrounding())
   expect([$gameMap.mapId(), $gamePlayer.py]).toEqual([9, 960])
 
-  goTo(19, 8)
-  run('up', () => $gameSwitches.value(switches.zozuzJoined))
+  // through the town, over whatever lies in the way, into the wood, and home again with her
+  const wander = (key: string, done: () => boolean) => {
+    play.press(key, true)
+    playUntil(() => {
+      play.press('jump', time++ % 50 < 12)
+      return done()
+    })
+    play.press('jump', false)
+    play.press(key, false)
+  }
+  goTo(37)
+  wander('right', () => $gameSwitches.value(switches.zozuzJoined))
+  playUntil(isFree)
+  expect([$gameMap.mapId(), ...$gamePlayer.actor()._taskCompleted]).toEqual([7, 1, 2, 3])
+  wander('left', () => $gameMap.mapId() === 9)
   playUntil(() => !$gameSwitches.value(switches.wellLid))
   playUntil(() => Math.abs($gameVozi.px - $gamePlayer.px) < 120)
 

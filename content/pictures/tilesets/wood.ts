@@ -1,0 +1,583 @@
+import { crisp, dice, type Pen, type Picture, soft } from '../kit/canvas.ts'
+import {
+  danger,
+  fade,
+  gold,
+  leaf,
+  light,
+  line,
+  mix,
+  moss,
+  night,
+  paper,
+  paperShade,
+  regions,
+  rose,
+  shade,
+  slate,
+  stone,
+  teal,
+} from '../kit/palette.ts'
+import { box, circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import { type Stamp, tileSize } from '../tiles.ts'
+import { thing } from './brush.ts'
+import type { StampPainter, StampPainters } from './draw.ts'
+
+const { far, skyTop, skyBottom, lit, dark, odd } = regions.wood
+const unit = tileSize
+const bark = '#7A5238'
+const sizeOf = ({ width, height }: Stamp): [number, number] => [width * unit, height * unit]
+
+/** A line that winds up into itself: every branch here ends in one. */
+function spiral(pen: Pen, x: number, y: number, size: number, turn: 1 | -1, colour: string, thick: number) {
+  pen.strokeStyle = colour
+  pen.lineWidth = thick
+  pen.beginPath()
+  for (let i = 0; i <= 36; i++) {
+    const share = i / 36
+    const angle = share * Math.PI * 3.4
+    const radius = size * (1 - share * 0.86)
+    const [dx, dy] = [turn * (size - Math.cos(angle) * radius), -Math.sin(angle) * radius]
+    if (i === 0) pen.moveTo(x + dx, y + dy)
+    else pen.lineTo(x + dx, y + dy)
+  }
+  pen.stroke()
+}
+
+function curl(pen: Pen, x: number, y: number, size: number, turn: 1 | -1, colour: string, thick: number) {
+  spiral(pen, x, y, size, turn, line, thick + 2.4)
+  spiral(pen, x, y, size, turn, colour, thick)
+}
+
+/** Leans from its foot to where its crown begins. */
+const trunk =
+  (foot: number, top: number, ground: number, high: number, wide: number): Shape =>
+  pen => {
+    const bend = (foot + top) / 2 + (top - foot) * 0.35
+    const middle = (ground + high) / 2
+    pen.beginPath()
+    pen.moveTo(foot - wide * 1.15, ground)
+    pen.quadraticCurveTo(bend - wide * 0.5, middle, top - wide * 0.42, high)
+    pen.lineTo(top + wide * 0.42, high)
+    pen.quadraticCurveTo(bend + wide * 0.55, middle, foot + wide * 1.2, ground)
+    pen.closePath()
+  }
+
+function barkOn(
+  pen: Pen,
+  shape: Shape,
+  foot: number,
+  top: number,
+  ground: number,
+  high: number,
+  wide: number,
+) {
+  put(pen, shape, bark)
+  inside(pen, shape, () => {
+    const along = (share: number) => foot + (top - foot) * share ** 0.8
+    pen.lineWidth = wide * 0.5
+    pen.strokeStyle = shade(bark)
+    pen.beginPath()
+    for (let i = 0; i <= 10; i++) pen.lineTo(along(i / 10) + wide * 0.55, ground + (high - ground) * (i / 10))
+    pen.stroke()
+    pen.lineWidth = 2
+    for (const [shift, colour] of [
+      [-0.4, light(bark, 0.3)],
+      [-0.1, shade(bark)],
+      [0.15, shade(bark)],
+    ] as const) {
+      pen.strokeStyle = colour
+      for (let part = 0; part < 4; part++) {
+        pen.beginPath()
+        for (let i = 0; i <= 4; i++) {
+          const share = part * 0.25 + i * 0.045 + Math.abs(shift) * 0.1
+          pen.lineTo(along(share) + wide * shift, ground + (high - ground) * share)
+        }
+        pen.stroke()
+      }
+    }
+    pen.fillStyle = moss
+    for (const side of [-1, 0.5]) pen.fillRect(foot + side * wide, ground - 5, wide * 0.7, 6)
+  })
+}
+
+function crown(pen: Pen, heaps: (readonly [x: number, y: number, radius: number])[]) {
+  for (const [x, y, radius] of heaps) put(pen, circle(x, y, radius, radius * 0.82), shade(moss), false)
+  for (const [x, y, radius] of heaps)
+    put(pen, circle(x - 3, y - radius * 0.12, radius * 0.9, radius * 0.7), moss, false)
+  for (const [x, y, radius] of heaps)
+    put(pen, circle(x - radius * 0.2, y - radius * 0.3, radius * 0.6, radius * 0.38), leaf, false)
+  const chance = dice(heaps.length * 13)
+  for (const [x, y, radius] of heaps)
+    for (let i = 0; i < 5; i++)
+      put(
+        pen,
+        circle(x + (chance() - 0.5) * radius * 1.3, y + (chance() - 0.6) * radius, 3.6, 1.7, 0.5),
+        i % 2 ? shade(moss) : light(leaf, 0.3),
+        false,
+      )
+}
+
+/** The side to which it leans is the side on which it looks. */
+const leaningTree =
+  (lean: number): StampPainter =>
+  stamp => {
+    const [w, h] = sizeOf(stamp)
+    return crisp(w, h, pen => {
+      const foot = w * (lean > 0 ? 0.36 : 0.64)
+      const top = foot + lean * w
+      const wide = w * 0.075
+      const high = h * 0.3
+      const shape = trunk(foot, top, h, high, wide)
+      for (const [share, turn] of [
+        [0.42, 1],
+        [0.6, -1],
+      ] as const)
+        curl(pen, foot + (top - foot) * share, h - (h - high) * share, w * 0.075, turn, bark, 5)
+      barkOn(pen, shape, foot, top, h, high, wide)
+      // it sleeps, too
+      const y = h - (h - high) * 0.36
+      const x = foot + (top - foot) * 0.3
+      pen.fillStyle = line
+      for (const dx of [-wide * 0.4, wide * 0.25]) pen.fillRect(x + dx - 3, y, 6, 1.8)
+      put(pen, circle(x, y + 11, 3.4, 4), line, false)
+      crown(pen, [
+        [top - w * 0.22, h * 0.27, w * 0.2],
+        [top + w * 0.2, h * 0.26, w * 0.19],
+        [top, h * 0.15, w * 0.22],
+        [top - w * 0.04, h * 0.31, w * 0.19],
+      ])
+    })
+  }
+
+/** So high that its leaves are out of sight: only the trunk, from edge to edge. */
+const pillarTree: StampPainter = stamp => {
+  const [w, h] = sizeOf(stamp)
+  return crisp(w, h, pen => {
+    const shape = trunk(w * 0.5, w * 0.54, h, -8, w * 0.26)
+    curl(pen, w * 0.62, h * 0.42, 13, 1, bark, 6)
+    barkOn(pen, shape, w * 0.5, w * 0.54, h, -8, w * 0.26)
+    put(pen, circle(w * 0.5, h * 0.6, 11, 15), line)
+    put(pen, circle(w * 0.5, h * 0.61, 8, 12), mix(line, dark, 0.5), false)
+    pen.fillStyle = danger
+    for (const dx of [-4, 2]) pen.fillRect(w * 0.5 + dx, h * 0.6, 2.4, 3)
+  })
+}
+
+/** A roof of leaves over the path; the sun falls through its holes. */
+const canopy: StampPainter = stamp => {
+  const [w, h] = sizeOf(stamp)
+  return crisp(
+    w,
+    h,
+    pen => {
+      const chance = dice(77)
+      const depth = (x: number) =>
+        h * 0.48 + Math.sin((x / w) * Math.PI * 4) * h * 0.13 + Math.sin((x / w) * Math.PI * 14) * h * 0.07
+      for (const [down, radius, colour] of [
+        [8, 30, shade(moss)],
+        [-10, 27, moss],
+        [-30, 23, mix(moss, leaf, 0.5)],
+      ] as const)
+        for (let x = 0; x < w; x += 32) {
+          const size = radius * (0.8 + chance() * 0.4)
+          const y = depth(x) + down
+          for (const shift of [-w, 0, w]) {
+            put(pen, circle(x + shift, y, size, size * 0.8), colour, false)
+            pen.fillStyle = colour
+            pen.fillRect(x + shift - 17, -4, 34, y + 4)
+          }
+        }
+      for (let x = 12; x < w; x += 60) {
+        const long = 16 + chance() * 40
+        const y = depth(x) + 22
+        pen.strokeStyle = moss
+        pen.lineWidth = 2
+        pen.beginPath()
+        pen.moveTo(x, y - 24)
+        pen.quadraticCurveTo(x + 5, y + long / 2, x, y + long)
+        pen.stroke()
+        for (let at = 0; at < long; at += 8)
+          put(pen, circle(x + (at % 16 ? 4 : -3), y + at, 4, 2.2, 0.5), at % 24 ? leaf : moss, false)
+      }
+    },
+    { outline: false },
+  )
+}
+
+/** Where the roof of leaves ends, and the sky begins. */
+const canopyEnd =
+  (side: 1 | -1): StampPainter =>
+  stamp => {
+    const [w, h] = sizeOf(stamp)
+    const at = (x: number) => (side > 0 ? x : w - x)
+    return crisp(
+      w,
+      h,
+      pen => {
+        for (const [down, grow, colour] of [
+          [8, 0, shade(moss)],
+          [-10, -3, moss],
+          [-30, -7, mix(moss, leaf, 0.5)],
+        ] as const)
+          for (const [x, y, radius] of [
+            [-4, h * 0.48, 28],
+            [8, h * 0.36, 25],
+            [14, h * 0.2, 24],
+            [10, h * 0.04, 26],
+          ] as const)
+            put(pen, circle(at(x), y + down, radius + grow, (radius + grow) * 0.85), colour, false)
+      },
+      { outline: false },
+    )
+  }
+
+function toadstool(pen: Pen, x: number, ground: number, tall: number, wide: number, colour = odd) {
+  const top = ground - tall
+  put(
+    pen,
+    polygon(x - wide * 0.2, top, x + wide * 0.2, top, x + wide * 0.3, ground, x - wide * 0.3, ground),
+    paper,
+  )
+  const cap: Shape = p => {
+    p.beginPath()
+    p.moveTo(x - wide, top + 3)
+    p.bezierCurveTo(x - wide, top - wide * 1.3, x + wide, top - wide * 1.3, x + wide, top + 3)
+    p.quadraticCurveTo(x, top + wide * 0.4, x - wide, top + 3)
+  }
+  put(pen, cap, colour)
+  inside(pen, cap, () => {
+    pen.fillStyle = shade(colour)
+    pen.fillRect(x + wide * 0.45, top - wide * 1.3, wide, wide * 2)
+    for (const [dx, dy, size] of [
+      [-0.45, -0.2, 0.17],
+      [0.1, -0.6, 0.2],
+      [0.5, -0.15, 0.14],
+    ] as const)
+      put(pen, circle(x + dx * wide, top + dy * wide, size * wide), paper, false)
+  })
+}
+
+const fern = thing((pen, w, h) => {
+  for (const [x, tall, turn] of [
+    [w * 0.42, 30, -1],
+    [w * 0.58, 34, 1],
+    [w * 0.5, 40, 1],
+    [w * 0.36, 20, -1],
+    [w * 0.66, 22, 1],
+  ] as const) {
+    const tip = x + turn * tall * 0.55
+    pen.strokeStyle = moss
+    pen.lineWidth = 2.4
+    pen.beginPath()
+    pen.moveTo(w / 2, h)
+    pen.quadraticCurveTo(x, h - tall * 0.9, tip, h - tall)
+    pen.stroke()
+    for (let i = 2; i < 9; i++) {
+      const share = i / 9
+      const px = w / 2 + (tip - w / 2) * share ** 1.3
+      const py = h - tall * (1 - (1 - share) ** 1.8)
+      put(pen, circle(px, py - 2, 1.6, 5.4 * (1.1 - share), turn * 0.5), i % 2 ? leaf : moss, false)
+    }
+  }
+})
+
+const log = thing((pen, w, h) => {
+  put(pen, box(10, h - 30, w - 20, 30, 8), bark)
+  inside(pen, box(10, h - 30, w - 20, 30, 8), () => {
+    pen.fillStyle = shade(bark)
+    pen.fillRect(0, h - 10, w, 12)
+    for (let x = 24; x < w - 30; x += 26) pen.fillRect(x, h - 21 + (x % 3) * 3, 15, 1.8)
+    pen.fillStyle = leaf
+    pen.fillRect(0, h - 31, w * 0.7, 5)
+    for (let x = 18; x < w * 0.66; x += 14) put(pen, circle(x, h - 26, 6, 4), leaf, false)
+  })
+  put(pen, circle(w - 15, h - 15, 10, 15), paperShade)
+  for (const size of [0.68, 0.36]) put(pen, circle(w - 15, h - 15, 10 * size, 15 * size), light(bark, 0.3))
+  toadstool(pen, 34, h - 27, 9, 8)
+  toadstool(pen, 48, h - 27, 6, 5)
+})
+
+const stump = thing((pen, w, h) => {
+  const body = polygon(20, h - 32, w - 22, h - 32, w - 12, h, 8, h)
+  put(pen, body, bark)
+  inside(pen, body, () => {
+    pen.fillStyle = shade(bark)
+    pen.fillRect(w * 0.62, 0, w, h)
+    for (const x of [28, 42]) pen.fillRect(x, h - 24, 1.8, 17)
+  })
+  put(pen, circle(w / 2 - 1, h - 32, w / 2 - 21, 6), paperShade)
+  put(pen, circle(w / 2 - 1, h - 32, w / 4 - 10, 3), light(bark, 0.35))
+})
+
+/** A green hook taller than a cat. */
+const hookWeed = thing((pen, w, h) => {
+  for (const [x, tall, size, turn] of [
+    [w * 0.36, 46, 12, 1],
+    [w * 0.6, 66, 13, -1],
+  ] as const) {
+    pen.strokeStyle = moss
+    pen.lineWidth = 5
+    pen.beginPath()
+    pen.moveTo(x - turn * 3, h)
+    pen.quadraticCurveTo(x - turn * 7, h - tall / 2, x, h - tall)
+    pen.stroke()
+    curl(pen, x, h - tall, size, turn, leaf, 4.4)
+    put(pen, circle(x - turn * 9, h - tall * 0.3, 8, 3.6, turn * 0.5), leaf)
+  }
+})
+
+/** Whoever made it wanted everybody to come, and nobody to stay. */
+const woodSign = thing((pen, w, h) => {
+  put(pen, box(w / 2 - 4, 20, 8, h - 20), bark)
+  put(pen, polygon(8, 22, w - 20, 18, w - 5, 32, w - 20, 46, 8, 44), light(bark, 0.35))
+  pen.fillStyle = shade(bark)
+  pen.fillRect(14, 32, w - 38, 1.4)
+  // closed eyes, and z
+  pen.fillStyle = line
+  for (const x of [22, 38]) pen.fillRect(x, 28, 8, 2)
+  pen.strokeStyle = line
+  pen.lineWidth = 2
+  pen.beginPath()
+  pen.moveTo(54, 26)
+  pen.lineTo(62, 26)
+  pen.lineTo(54, 36)
+  pen.lineTo(62, 36)
+  pen.stroke()
+  put(pen, circle(w / 2 + 7, h - 4, 8, 4), leaf)
+})
+
+/** Where the wood begins: two trees that lean on each other. */
+const gate: StampPainter = stamp => {
+  const [w, h] = sizeOf(stamp)
+  return crisp(w, h, pen => {
+    for (const [foot, top] of [
+      [w * 0.14, w * 0.44],
+      [w * 0.86, w * 0.56],
+    ] as const) {
+      const side = foot < w / 2 ? 1 : -1
+      curl(pen, foot + (top - foot) * 0.56, h * 0.62, 15, -side as 1 | -1, bark, 6)
+      barkOn(pen, trunk(foot, top, h, h * 0.14, 18), foot, top, h, h * 0.14, 18)
+    }
+    crown(pen, [
+      [w * 0.24, h * 0.24, w * 0.15],
+      [w * 0.78, h * 0.24, w * 0.15],
+      [w * 0.38, h * 0.13, w * 0.16],
+      [w * 0.63, h * 0.13, w * 0.16],
+      [w * 0.5, h * 0.2, w * 0.13],
+    ])
+    // a lantern, for the last of the town's light
+    pen.fillStyle = line
+    pen.fillRect(w / 2 - 0.8, h * 0.24, 1.6, 30)
+    put(
+      pen,
+      polygon(
+        w / 2 - 8,
+        h * 0.24 + 30,
+        w / 2 + 8,
+        h * 0.24 + 30,
+        w / 2 + 6,
+        h * 0.24 + 48,
+        w / 2 - 6,
+        h * 0.24 + 48,
+      ),
+      '#FFE08A',
+    )
+    put(
+      pen,
+      polygon(
+        w / 2 - 11,
+        h * 0.24 + 31,
+        w / 2 - 8,
+        h * 0.24 + 20,
+        w / 2 - 3,
+        h * 0.24 + 25,
+        w / 2 + 3,
+        h * 0.24 + 25,
+        w / 2 + 8,
+        h * 0.24 + 20,
+        w / 2 + 11,
+        h * 0.24 + 31,
+      ),
+      slate,
+    )
+  })
+}
+
+const boulder = thing((pen, w, h) => {
+  const rock = polygon(8, h, 12, h - 26, 30, h - 42, 58, h - 40, w - 14, h - 22, w - 8, h)
+  put(pen, rock, stone)
+  inside(pen, rock, () => {
+    put(pen, polygon(w * 0.55, h, w * 0.66, h - 44, w, h - 44, w, h), slate, false)
+    put(pen, circle(32, h - 40, 24, 8), leaf, false)
+    put(pen, circle(28, h - 42, 16, 5), light(leaf, 0.3), false)
+  })
+})
+
+// ---- what lies far off
+
+/** Seven sheets of torn paper, and light that falls across them. */
+function sky(
+  stamp: Stamp,
+  top: string,
+  bottom: string,
+  more: (pen: Pen, w: number, h: number) => void,
+): Picture {
+  const [w, h] = sizeOf(stamp)
+  return soft(w, h, pen => {
+    for (let i = 0; i < 7; i++) {
+      pen.fillStyle = mix(top, bottom, i / 6)
+      pen.beginPath()
+      pen.moveTo(0, h)
+      for (let x = 0; x <= w; x += 8)
+        pen.lineTo(x, i === 0 ? 0 : (i / 7) * h + Math.sin((x / w) * Math.PI * 6 + i * 1.9) * 9)
+      pen.lineTo(w, h)
+      pen.fill()
+    }
+    more(pen, w, h)
+  })
+}
+
+const shafts = (colour: string, strength: number) => (pen: Pen, _: number, h: number) => {
+  for (const [x, wide] of [
+    [150, 46],
+    [330, 90],
+    [560, 40],
+    [700, 110],
+    [900, 50],
+  ] as const) {
+    pen.fillStyle = fade(colour, strength)
+    pen.beginPath()
+    pen.moveTo(x, 0)
+    pen.lineTo(x + wide, 0)
+    pen.lineTo(x + wide - 130, h)
+    pen.lineTo(x - 170, h)
+    pen.fill()
+  }
+}
+
+const stars = (pen: Pen, w: number, h: number) => {
+  const chance = dice(5)
+  for (let i = 0; i < 70; i++) {
+    pen.fillStyle = fade(paper, 0.3 + chance() * 0.5)
+    pen.fillRect(Math.floor(chance() * w), Math.floor(chance() * h * 0.5), 1, 1)
+  }
+  shafts(paper, 0.05)(pen, w, h)
+}
+
+interface Forest {
+  trees: number
+  wide: number
+  colour: string
+  seed: number
+  floor: number
+  spirals?: boolean
+}
+
+/** Trunks from edge to edge, each leaning its own way, on a floor of bushes. */
+const forest =
+  ({ trees, wide, colour, seed, floor, spirals }: Forest): StampPainter =>
+  stamp => {
+    const [w, h] = sizeOf(stamp)
+    return crisp(
+      w,
+      h,
+      pen => {
+        const chance = dice(seed)
+        for (let i = 0; i < trees; i++) {
+          const foot = ((i + 0.2 + chance() * 0.6) / trees) * w
+          const top = foot + (chance() - 0.5) * 110
+          const size = wide * (0.7 + chance() * 0.6)
+          const curls = spirals && chance() < 0.7
+          const high = 0.3 + chance() * 0.35
+          const turn = chance() < 0.5 ? 1 : -1
+          for (const shift of [-w, 0, w]) {
+            if (curls)
+              spiral(
+                pen,
+                foot + shift + (top - foot) * (1 - high),
+                h * high,
+                size * 0.9,
+                turn,
+                colour,
+                size * 0.32,
+              )
+            trunk(foot + shift, top + shift, h, -10, size)(pen)
+            pen.fillStyle = colour
+            pen.fill()
+          }
+        }
+        const ridge = (x: number, down: number, waves: number) =>
+          h -
+          floor +
+          down -
+          Math.abs(Math.sin((x / w) * Math.PI * waves)) * 18 +
+          Math.sin((x / w) * Math.PI * 4) * 9
+        for (const [down, waves, tone] of [
+          [0, 22, colour],
+          [22, 16, mix(colour, lit, 0.28)],
+        ] as const) {
+          pen.fillStyle = tone
+          pen.beginPath()
+          pen.moveTo(-4, h + 4)
+          for (let x = -4; x <= w + 4; x += 4) pen.lineTo(x, ridge(x, down, waves))
+          pen.lineTo(w + 4, h + 4)
+          pen.fill()
+        }
+      },
+      { outline: false },
+    )
+  }
+
+export const woodPainters: StampPainters = {
+  leaningTree: leaningTree(0.16),
+  leaningTreeSmall: leaningTree(-0.14),
+  pillarTree,
+  canopy,
+  canopyLeft: canopyEnd(-1),
+  canopyRight: canopyEnd(1),
+  gate,
+  fern,
+  log,
+  stump,
+  hookWeed,
+  woodSign,
+  boulder,
+  toadstools: thing((pen, w, h) => {
+    toadstool(pen, 24, h, 26, 19)
+    toadstool(pen, 54, h, 14, 13)
+    toadstool(pen, w - 18, h, 19, 12, rose)
+  }),
+  toadstoolTall: thing((pen, w, h) => {
+    toadstool(pen, w / 2 - 4, h, 58, 36)
+    toadstool(pen, w - 16, h, 15, 12, gold)
+  }),
+  berries: thing((pen, w, h) => {
+    for (const [x, size] of [
+      [22, 18],
+      [72, 19],
+      [48, 25],
+    ] as const)
+      put(pen, circle(x, h - size + 5, size), shade(moss), false)
+    for (const [x, y, size] of [
+      [19, 18, 12],
+      [46, 31, 17],
+      [70, 20, 13],
+    ] as const)
+      put(pen, circle(x, h - y + 3, size, size * 0.7), moss, false)
+    for (const [x, y] of [
+      [14, 13],
+      [34, 28],
+      [50, 17],
+      [61, 36],
+      [80, 15],
+      [44, 40],
+    ] as const)
+      put(pen, circle(x, h - y, 3.4), x % 4 ? odd : teal)
+    pen.clearRect(0, h, w, 4)
+  }),
+  sky: stamp => sky(stamp, skyTop, skyBottom, shafts(paper, 0.16)),
+  skyNight: stamp => sky(stamp, night, mix(night, far, 0.55), stars),
+  far: forest({ trees: 15, wide: 15, colour: mix(far, skyBottom, 0.42), seed: 3, floor: 70 }),
+  near: forest({ trees: 9, wide: 24, colour: mix(far, shade(far), 0.25), seed: 8, floor: 66, spirals: true }),
+}
