@@ -30,7 +30,7 @@ const theArrest = [
   turn(who.tobrel, 'right'),
   fadeMusic(1),
   story(7001),
-  music('boss_battle_vozi'),
+  music('black_forest', { pitch: 130 }),
   show(zozuz, ';vozi_pan_attack'),
   playSound('vozi_pan_attack'),
   wait(24),
