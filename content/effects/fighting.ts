@@ -133,7 +133,18 @@ export const fighting = [
   once(230, 'magnetised', 20, [bolt(110, WATER), ring(130, WATER)]),
   loops(264, 'crystal-guard', 30, [halo(150, ICE), stars(60, ICE, 6, circling(70))]),
   once(261, 'poisoned', 30, [bubbles(70, PLAGUE, 5)]),
-  once(410, 'pollen', 34, [puffs(150, PLAGUE, 14), halo(290, PLAGUE), sparks(140, PLAGUE, 10)]),
+  once(410, 'pollen', 34, [
+    ring(300, PLAGUE),
+    puffs(150, PLAGUE, 16, { size: [64, 20] }),
+    sparks(140, PLAGUE, 10),
+  ]),
+  once(
+    411,
+    'earth-moves',
+    64,
+    [0, 20, 40].map(step => later(step, puffs(44, DUST, 4, { ...UPWARD, life: 24, size: [30, 12] }))),
+    { alignBottom: true, ...heard('stone_move', 130) },
+  ),
   once(300, 'witch-resists', 16, [burst(130, SLEEP, { life: 7 }), sparks(100, SLEEP, 8)]),
   once(301, 'great-blow', 30, [
     burst(340, OURS, { life: 12 }),

@@ -19,12 +19,17 @@ export const shooters: Skills = {
   // whoever is near breathes it in
   ...byDifficulty('strange_flower_attack', {
     ...inAir(';poison_flower_attack'),
-    time: 56,
+    time: 60,
     cd: 120,
     se: 'spit1',
     se2: 'spit2',
     action: [act(30, 'animation', pollen, 0, 0)],
-    hit: [strike(30, 16, within(150, 42), blow(9))],
+    // as far as the cloud has come
+    hit: [
+      strike(30, 8, within(70, 42), blow(9)),
+      strike(38, 8, within(105, 42), blow(9)),
+      strike(46, 10, within(140, 42), blow(9)),
+    ],
   }),
 
   ...byDifficulty('electron_cat_attack', {

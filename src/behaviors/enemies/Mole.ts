@@ -11,6 +11,8 @@ const room = 44
 const turn = 32
 const gone = 118
 
+const movingEarth = 411
+
 const doing = { underground: 0, comingUp: 1, out: 2 }
 const longer = (steps: number, more: number) => steps + more * $gameSystem.difficulty()
 
@@ -24,6 +26,7 @@ export class Mole extends RootedEnemy {
     user.setOpacity(0)
     user._physicsFlag = PhysicsFlag.ghost
     user.lockSkillInvincible()
+    user.setTemporaryScreenZ($gamePlayer.screenZ() + 1)
   }
 
   override doPState(user: Game_Event): void {
@@ -63,6 +66,7 @@ export class Mole extends RootedEnemy {
     else if (!hasGround(-room)) aside = room
     user.shift(way + aside, 0)
     user.requestBalloon(exclamationMark)
+    user.requestAnimation(movingEarth, { physicsPosition: true })
     this.state = doing.comingUp
     this.stateLockTime = longer(60, 15)
   }
