@@ -165,8 +165,8 @@ const wood = [
   ['canopyLeft', 1, 4],
   ['canopyRight', 1, 4],
   ['gate', 7, 8],
-  ['sky', 20, 8],
-  ['skyNight', 20, 8],
+  ['sky', 20, 9],
+  ['skyNight', 20, 9],
   ['far', 20, 10],
   ['near', 20, 10],
 ] as const

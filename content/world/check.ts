@@ -4,6 +4,7 @@ import { Code, type Command } from '../../src/engine/model/records.ts'
 import { effectTable } from '../effects/table.ts'
 import { moods } from '../pictures/portraits/moods.ts'
 import { system } from './database/system.ts'
+import { edgeFaults, type Ground } from './edges.ts'
 import { commonEvents } from './events/common.ts'
 import { isOnWorldMap } from './events/map001.ts'
 import { places } from './events/maps.ts'
@@ -15,7 +16,7 @@ import { choicesOf } from './texts/stories.ts'
 import { languages, type Row } from './texts/table.ts'
 import { readTables } from './texts/workbook.ts'
 import { gameMap } from './tiled/gameMap.ts'
-import { covers, readGameMap, type Solid, solidsOf } from './tiled/solids.ts'
+import { covers, readGameMap, solidsOf } from './tiled/solids.ts'
 
 type Fault = string | false | undefined
 
@@ -31,7 +32,7 @@ const arrivalsOfCode: Record<number, [x: number, y: number][]> = {
 
 /** Everything that a map's events can name, but for files. */
 interface World {
-  grounds: Map<number, Solid[]>
+  grounds: Map<number, Ground>
   stories: Set<number>
   texts: Set<string>
 }
@@ -58,6 +59,7 @@ export async function checkWorld(standIns: string[]): Promise<{ faults: string[]
       ...templateFaults(),
       ...longLines(tables),
       ...[...world.grounds.keys()].flatMap(id => [...cellFaults(id), ...arrivalFaults(id, world)]),
+      ...edgeFaults(world.grounds),
       ...lists.flatMap(({ place, list }) => commandFaults(list, world).map(fault => `${place}: ${fault}`)),
     ],
     warnings: lists.flatMap(({ place, pictures }) =>
@@ -68,8 +70,9 @@ export async function checkWorld(standIns: string[]): Promise<{ faults: string[]
   }
 }
 
-async function groundOf(id: string): Promise<[id: number, ground: Solid[]]> {
-  return [Number(id), solidsOf(readGameMap(gameMap(await tiledSource(id))))]
+async function groundOf(id: string): Promise<[id: number, ground: Ground]> {
+  const map = readGameMap(gameMap(await tiledSource(id)))
+  return [Number(id), { width: map.width, height: map.height, solids: solidsOf(map) }]
 }
 
 const calledBy = (text: string) => Number(text.match(/\d+/)?.[0])
@@ -117,7 +120,7 @@ function arrivalFaults(id: number, world: World): string[] {
 
 /** She needs room for her body and, where she weighs anything, ground below her feet within a tile. */
 function arrivalFault({ grounds }: World, map: number, x: number, y: number): Fault {
-  const solids = grounds.get(map)
+  const solids = grounds.get(map)?.solids
   if (!solids) return `there is no map ${map}`
   const at = (down: number) => ({ x: x + 0.5, y: y + 1 + down })
   if (solids.some(solid => !solid.oneWay && (covers(solid, at(-0.15)) || covers(solid, at(-0.8)))))

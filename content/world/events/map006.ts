@@ -4,6 +4,7 @@ import {
   type Commands,
   completeTask,
   effect,
+  fadeMusic,
   give,
   jingle,
   lamp,
@@ -14,7 +15,6 @@ import {
   script,
   setSwitch,
   story,
-  tone,
   transfer,
   turn,
   wait,
@@ -33,12 +33,12 @@ const anotherShape = 401
 const sleep: Commands = [
   range({ tips: 'SLEEP' }),
   story(6030),
-  tone([-255, -255, -255, 0], 40, true),
-  script('$gameMap.setNightEnabled(!$gameSwitches.value(36))'),
+  fadeMusic(1),
+  script('$gameMap.setNightEnabled(!$gameMap.isNight())'),
   script('const body = $gamePlayer.battleObject(); body.hp = body.mhp'),
   jingle('good_night'),
-  wait(120),
-  tone([0, 0, 0, 0], 40, true),
+  // light changes with the next map: she wakes up in the same one
+  transfer(here, 14, 9, 'right'),
 ]
 
 const asCat = (type: number) => [
@@ -91,10 +91,10 @@ export const lane = map({
       'Two legs again',
       [0, 0],
       page({ trigger: 'parallel' }, [
-        when('$gamePlayer.isAngoraCat() && $gamePlayer.isGrounding() && $gamePlayer.py > 900', [
-          wait(20),
+        when(
+          '!$gameMap.isEventBusy() && $gamePlayer.isAngoraCat() && $gamePlayer.isGrounding() && $gamePlayer.py > 900',
           asCat(0),
-        ]),
+        ),
       ]),
     ),
     10: event(

@@ -48,7 +48,7 @@ const theArrest = [
   completeTask(3),
 ]
 
-const [bell, rest] = saveBell([41, 9])
+const [bell, rest] = saveBell([42, 9])
 
 export const wood = map({
   name: 'Tangle Wood',

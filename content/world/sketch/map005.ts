@@ -81,7 +81,7 @@ p
     things('lanterns', { r: { row: 'lanterns' } }, 'rrrrrrrrr               rrr', {
       is: { collision: true, vground: true },
       foot: 3,
-      offset: [6, 42],
+      offset: [6, 44],
     }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
     things('paving', { p: { row: 'paving' } }, '        ppppppppppppppppp', { foot: 9 }),

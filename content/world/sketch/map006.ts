@@ -67,7 +67,7 @@ lg    p    l      lo
     things('lanterns', { r: { row: 'lanterns' } }, 'rr     rrrrrr', {
       is: { collision: true, vground: true },
       foot: 3,
-      offset: [-14, 42],
+      offset: [-14, 44],
     }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
     things('paving', { p: { row: 'paving' } }, 'pppppppppppppppppppppp', { foot: 10 }),

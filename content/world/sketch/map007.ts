@@ -23,8 +23,8 @@ export const sketch: Sketch = {
 ############################################################
 `,
   layers: [
-    strip('sky', 'sky', 7, { offset: [-48, -56], is: { parallaxX: 1, parallaxY: 1, day: true } }),
-    strip('sky by night', 'skyNight', 7, {
+    strip('sky', 'sky', 8, { offset: [-48, -56], is: { parallaxX: 1, parallaxY: 1, day: true } }),
+    strip('sky by night', 'skyNight', 8, {
       offset: [-48, -56],
       is: { parallaxX: 1, parallaxY: 1, night: true },
     }),
@@ -60,7 +60,7 @@ export const sketch: Sketch = {
         i: 'woodSign',
       },
       letters`
-       i f        T  b  f       h      f   l   b T     s h b
+       i f        T  b  f       h      f    l  b T     s h b
 `,
     ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 1 } }),

@@ -3,16 +3,13 @@ import type { Game_Player } from '../../model/Game_Player.ts'
 import { $gameMap, $gameSystem, $gameVozi } from '../../model/globals.ts'
 import { TerrainType } from '../../physics/body/collisionClasses.ts'
 import { VisitingPlayer } from '../VisitingPlayer.ts'
+import { placeBeyond } from './placeBeyond.ts'
 import { getCurrentThumbnailCell, worldGrid } from './places.ts'
-import { type Side, sides, type ThumbnailCell } from './ThumbnailCell.ts'
+import type { Side, ThumbnailCell } from './ThumbnailCell.ts'
 
 /** Of `_transferType`. */
 const transferTypes: Readonly<Record<Side, number>> = { up: 1, down: 2, left: 3, right: 4 }
 
-/** Tiles inside the next map at which she arrives, from the edge that she comes over. */
-const inside = { up: 0.5, down: 1, left: 0.5, right: 0.5 } as const
-/** Tiles that she may stand out of the next map. */
-const overhang = { side: 0.5, top: 1, bottom: 0.5 } as const
 /** How much faster her companion rises. */
 const faster = 4
 
@@ -47,39 +44,27 @@ export class TravellingPlayer extends VisitingPlayer {
     return true
   }
 
-  /** She keeps her place along the edge that the cells share; in pixels of the next map. */
+  /** In pixels of the next map. */
   private placeBeyond(
     this: Game_Player,
     here: ThumbnailCell,
     next: ThumbnailCell,
     side: Side,
   ): { x: number; y: number } | null {
-    const { open, offset, faces } = sides[side]
-    const map = Database.getCachedData(next.mapId)
-    if (!map || !(here[open] || next[sides[faces].open])) return null
-    const shift = here[open] ? here[offset] : -next[sides[faces].offset]
-    const [from, to] = [worldGrid().maps.get(here.mapId)!, worldGrid().maps.get(next.mapId)!]
     const [tileWidth, tileHeight] = [$gameMap.tileWidth(), $gameMap.tileHeight()]
-    const edge = (cell: number, least: number, most: number, tiles: number) =>
-      ((cell - least) / (most - least + 1)) * tiles
-
-    if (side === 'up' || side === 'down') {
-      const away =
-        edge(next.x, to.minX, to.maxX, map.width) - edge(here.x, from.minX, from.maxX, $gameMap.width())
-      const x = this.px / tileWidth + away + shift
-      const [left, right] = [x - this.hitOffsetL() / tileWidth, x + this.hitOffsetR() / tileWidth]
-      if (left < -overhang.side || right > map.width + overhang.side) return null
-      const mended = left < 0 ? x - left : right > map.width ? x + map.width - right : x
-      const y = side === 'up' ? map.height - inside.up : inside.down
-      return { x: mended * tileWidth, y: y * tileHeight }
-    }
-    const away =
-      edge(next.y, to.minY, to.maxY, map.height) - edge(here.y, from.minY, from.maxY, $gameMap.height())
-    const y = this.py / tileHeight + away + shift
-    const [top, bottom] = [y - this.hitOffsetT() / tileHeight, y + this.hitOffsetB() / tileHeight]
-    if (top < -overhang.top || bottom > map.height + overhang.bottom) return null
-    const x = side === 'left' ? map.width - inside.left : inside.right
-    return { x: x * tileWidth, y: y * tileHeight }
+    const place = placeBeyond(
+      worldGrid(),
+      id => Database.getCachedData(id),
+      [here, side, next],
+      { x: this.px / tileWidth, y: this.py / tileHeight },
+      {
+        l: this.hitOffsetL() / tileWidth,
+        t: this.hitOffsetT() / tileHeight,
+        r: this.hitOffsetR() / tileWidth,
+        b: this.hitOffsetB() / tileHeight,
+      },
+    )
+    return place && { x: place.x * tileWidth, y: place.y * tileHeight }
   }
 
   override recordVisit(): void {

@@ -1,0 +1,80 @@
+import { extractMetadata } from '../../src/engine/model/data/notes.ts'
+import type { MapRecord } from '../../src/engine/model/records.ts'
+import { placeBeyond } from '../../src/map/worldgrid/placeBeyond.ts'
+import { type Side, sides, type ThumbnailCell } from '../../src/map/worldgrid/ThumbnailCell.ts'
+import { WorldGrid } from '../../src/map/worldgrid/WorldGrid.ts'
+import { world } from './events/map001.ts'
+import { covers, type Solid } from './tiled/solids.ts'
+
+export interface Ground {
+  width: number
+  height: number
+  solids: Solid[]
+}
+
+/** The heroine's body, in tiles from her feet. */
+const body = { l: 0.25, t: 0.92, r: 0.25, b: 0 }
+/** What a slope or a low kerb lifts her by as she arrives. */
+const lifts = 0.35
+const step = 1 / 8
+
+/** Walks over every edge of the world, at each place where there is room to do so: one line for each stretch that ends in a wall. */
+export function edgeFaults(grounds: ReadonlyMap<number, Ground>): string[] {
+  const grid = worldGrid()
+  return [...grid.cells.values()].flatMap(here =>
+    (Object.keys(sides) as Side[]).flatMap(side => {
+      const next = grid.next(here, side)
+      if (!next || next.mapId === here.mapId) return []
+      const places = alongEdge(grid, grounds, here, side).filter(feet => {
+        const place = placeBeyond(grid, id => grounds.get(id), [here, side, next], feet, body)
+        return place && !hasRoom(grounds.get(next.mapId)!, place, lifts)
+      })
+      if (places.length === 0) return []
+      const axis = side === 'left' || side === 'right' ? 'y' : 'x'
+      const ends = [places[0]!, places.at(-1)!].map(place => place[axis].toFixed(1)).join(' to ')
+      return [
+        `map ${here.mapId}: who leaves it ${side} at ${axis} ${ends} arrives in a wall of map ${next.mapId}`,
+      ]
+    }),
+  )
+}
+
+function worldGrid(): WorldGrid {
+  const record = structuredClone(world) as unknown as MapRecord
+  for (const event of record.events) if (event) extractMetadata(event)
+  return new WorldGrid(record)
+}
+
+/** Feet of whoever is about to leave a cell, wherever she fits in. */
+function alongEdge(
+  grid: WorldGrid,
+  grounds: ReadonlyMap<number, Ground>,
+  cell: ThumbnailCell,
+  side: Side,
+): { x: number; y: number }[] {
+  const ground = grounds.get(cell.mapId)
+  if (!ground) return []
+  const { minX, maxX, minY, maxY } = grid.maps.get(cell.mapId)!
+  const part = (at: number, least: number, most: number, tiles: number) => {
+    const length = tiles / (most - least + 1)
+    return Array.from({ length: length / step }, (_, i) => (at - least) * length + (i + 0.5) * step)
+  }
+  const places =
+    side === 'left' || side === 'right'
+      ? part(cell.y, minY, maxY, ground.height).map(y => ({
+          x: side === 'left' ? body.l : ground.width - body.r,
+          y,
+        }))
+      : part(cell.x, minX, maxX, ground.width).map(x => ({
+          x,
+          y: side === 'up' ? body.t : ground.height - step,
+        }))
+  return places.filter(feet => hasRoom(ground, feet))
+}
+
+function hasRoom({ solids }: Ground, { x, y }: { x: number; y: number }, lifted = 0): boolean {
+  const points = [-0.8 * body.l, 0, 0.8 * body.r].flatMap(dx =>
+    [0.9, 0.6, 0.3, 0.03].map(up => ({ x: x + dx, y: y - Math.max(up, lifted) })),
+  )
+  return !solids.some(solid => !solid.oneWay && points.some(point => covers(solid, point)))
+}
