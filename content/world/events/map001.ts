@@ -13,7 +13,7 @@ interface Cell {
 /** The world as the player sees it on her map: equal parts of each place. Ids stay for ever, saves know them. */
 const cells: Record<number, Cell> = {
   1: { at: [4, 10], map: 9, region: 1, page: 1, notes: { start: true, uv: 16, ob: 0 } },
-  2: { at: [5, 10], map: 9, region: 1, page: 1, notes: { uv: 16, ob: -1, or: 0 } },
+  2: { at: [5, 10], map: 9, region: 1, page: 1, notes: { uv: 16, ob: -0.5, or: 0 } },
   3: { at: [3, 11], map: 3, region: 3, page: 1 },
   4: { at: [4, 11], map: 3, region: 3, page: 1, notes: { ot: 0 } },
   5: { at: [6, 10], map: 5, region: 1, page: 1, notes: { ol: 0, or: 0 } },
