@@ -119,4 +119,10 @@ it('a tip is completed by its own word only', () => {
   expect($gameSystem.softGuide().isClosing).toBe(true)
   $gameSystem.clearSoftGuide()
   expect($gameSystem.softGuide().message).toBeUndefined()
+  // a lesson waits for its place, lasts until it is obeyed, and then is learnt
+  const teach = (isDue: boolean) => $gameSystem.teach('~talk~ Talk', isDue)
+  expect([teach(false), $gameSystem.softGuide().message]).toEqual([false, undefined])
+  expect([teach(true), teach(false), $gameSystem.softGuide().message]).toEqual([false, false, '~ Talk'])
+  $gameSystem.setGuideCompleted('talk')
+  expect(teach(false)).toBe(true)
 })

@@ -43,6 +43,8 @@ type Arrow = 'up' | 'down' | 'left' | 'right'
 /** Beside a character, until `hint(who, '')` takes it away. `arrow`: its way to the character. */
 export const hint = (id: number, text: string, arrow: Arrow = 'up') =>
   character(id, text ? `setFloatingGuide('${text}', '${arrow}')` : 'clearFloatingGuide()')
+/** A few words that rise over the heroine's head. */
+export const remark = (text: string) => script(`$gamePlayer.addPlayerFloatingTips('${text}')`)
 /** Over the whole screen, until any key is pressed: one of `src/ui/guides/cards.ts`. */
 export const card = (name: string) => script(`$gameSystem.setHardGuide('${name}')`)
 

@@ -14,6 +14,7 @@ import {
   picture,
   playSound,
   range,
+  remark,
   remember,
   removePicture,
   setOwnSwitch,
@@ -132,6 +133,10 @@ export const yard = map({
       'The well opens',
       [30, 9],
       page({}),
+      page({ when: { switches: [switches.wellLid] } }, [
+        range({ tips: 'LOOK', top: 2 }),
+        remark('WELL_SHUT'),
+      ]),
       page({ trigger: 'auto', when: { switches: [switches.zozuzJoined, switches.wellLid] } }, [
         playSound('stone_move'),
         shake(2, 8, 40),

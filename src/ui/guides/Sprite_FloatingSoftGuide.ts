@@ -3,7 +3,7 @@ import { view } from '../../engine/model/ports.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
+import { onScreen } from '../hud/onScreen.ts'
 import { deviceInHand } from './guideButtons.ts'
 import { PadPlate } from './PadPlate.ts'
 import { Sprite_GuideRow } from './Sprite_GuideRow.ts'
@@ -84,11 +84,8 @@ export class Sprite_FloatingSoftGuide extends Sprite {
       bob.reach +
       Math.round(this._floatingOffset) +
       character.floatingGuideOffset()
-    const scale = $gameMap.scale()
-    this.position.set(
-      Math.round((character.physicsCenterX() - $gameMap.displayLeft()) * scale) - x * away,
-      Math.round((character.physicsCenterY() - $gameMap.displayTop()) * scale) - y * away,
-    )
+    const middle = onScreen(character.physicsCenterX(), character.physicsCenterY())
+    this.position.set(middle.x - x * away, middle.y - y * away)
     if (!x) this.stayInPicture()
   }
 

@@ -1,9 +1,11 @@
 import { type TextStyle, textOf, textPicture } from '../../core/view/textPicture.ts'
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { $gamePlayer } from '../../model/globals.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
+import { onScreen } from '../hud/onScreen.ts'
 
-const rise = { steps: 32, speed: 2 } as const
+/** High enough to be read over a sign that hangs there. */
+const rise = { steps: 32, speed: 3 } as const
 const hold = { steps: 120, fadesFrom: 60 } as const
 const style: TextStyle = { fontSize: 16, textColor: '#ffffff', outlineColor: '#000000', outlineWidth: 2 }
 const size = { width: 240, height: 24 }
@@ -44,8 +46,8 @@ export class Sprite_PlayerFloatingTip extends DrawnSprite {
   }
 
   private syncPlayerPosition(risen: number): void {
-    const top = $gamePlayer.py - $gamePlayer.hitOffsetT() - $gameMap.displayTop()
-    this.position.set($gamePlayer.physicsCenterX() - $gameMap.displayLeft(), top - rise.speed * risen)
+    const { x, y } = onScreen($gamePlayer.physicsCenterX(), $gamePlayer.py - $gamePlayer.hitOffsetT())
+    this.position.set(x, y - rise.speed * risen)
   }
 
   override destroy(): void {

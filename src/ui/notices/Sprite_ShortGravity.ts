@@ -2,6 +2,7 @@ import { Graphics } from 'pixi.js'
 import { Ornament } from '../../combatdata/items/ornaments.ts'
 import { view } from '../../engine/model/ports.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { onScreen } from '../hud/onScreen.ts'
 
 /** Where others fall more slowly. */
 export class Sprite_ShortGravity extends Graphics {
@@ -15,6 +16,7 @@ export class Sprite_ShortGravity extends Graphics {
 
   update(): void {
     this.visible = $gamePlayer.actor().isOrnamentEquip(Ornament.lightBand)
-    this.x = $gamePlayer.physicsCenterX() - $gameMap.displayLeft()
+    this.x = onScreen($gamePlayer.physicsCenterX(), 0).x
+    this.scale.x = $gameMap.scale()
   }
 }

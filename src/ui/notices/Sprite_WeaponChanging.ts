@@ -1,7 +1,8 @@
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { $gamePlayer } from '../../model/globals.ts'
+import { onScreen } from '../hud/onScreen.ts'
 import { Sprite_ItemIcon } from './Sprite_ItemIcon.ts'
 
 const showing = { steps: 100, fade: 60 } as const
@@ -34,10 +35,8 @@ export class Sprite_WeaponChanging extends Sprite {
         data: [{ property: 'alpha', to: 0, duration, delay, easingType: 'linear' }],
       })
     }
-    if (this.alpha > 0)
-      this.position.set(
-        $gamePlayer.px - $gameMap.displayLeft(),
-        $gamePlayer.py - $gameMap.displayTop() + this.height / 2 + below,
-      )
+    if (this.alpha === 0) return
+    const { x, y } = onScreen($gamePlayer.px, $gamePlayer.py)
+    this.position.set(x, y + this.height / 2 + below)
   }
 }
