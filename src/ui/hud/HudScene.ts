@@ -107,4 +107,9 @@ export class HudScene extends DialogueScene {
     this._animation.clear(this._playerBar)
     this._animation.add(this._playerBar, { data: [{ property: 'x', easingType: 'easeOutQuart', ...slide }] })
   }
+
+  override onLanguageChange(): void {
+    super.onLanguageChange()
+    this._smallMap.onLanguageChange()
+  }
 }

@@ -9,6 +9,7 @@ import { $gameMap, $gameMessage, $gamePlayer } from '../../model/globals.ts'
 import { isUnder } from '../hud/isUnder.ts'
 import { cellStep } from './cellLook.ts'
 import { type Extent, Sprite_MapThumbnail } from './Sprite_MapThumbnail.ts'
+import { isTaskGuideDue, TaskGuide } from './TaskGuide.ts'
 
 const padding = 6
 const slideDuration = 18
@@ -19,6 +20,7 @@ const patience = 3
 export class Sprite_SmallMap extends Sprite {
   private readonly _thumbnail = new Sprite_MapThumbnail()
   private readonly _animation = new AnimationController()
+  private readonly _taskGuide: TaskGuide | null = null
   private readonly _extent: Extent
   private readonly _shownX: number
   private _hidden: boolean
@@ -40,12 +42,15 @@ export class Sprite_SmallMap extends Sprite {
     const base = this.addChild(new Container())
     base.position.set(Math.trunc((width - cellStep) / 2), Math.trunc((height - cellStep) / 2))
     base.addChild(this._thumbnail)
+    if (isTaskGuideDue())
+      this._taskGuide = base.addChild(new TaskGuide(() => this._thumbnail.firstTaskSignatureSprite()))
     this.updatePosition()
   }
 
   override update(): void {
     super.update()
     this._thumbnail.update()
+    this._taskGuide?.update()
     this.updatePosition()
     this.updateVisible()
     this.updateNewTask()
@@ -95,5 +100,9 @@ export class Sprite_SmallMap extends Sprite {
     this._tasks = [...$gamePlayer.actor().tasks()]
     this._thumbnail.clearTaskSignature()
     this._thumbnail.insertTaskSignature()
+  }
+
+  onLanguageChange(): void {
+    this._taskGuide?.onLanguageChange()
   }
 }
