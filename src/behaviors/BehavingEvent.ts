@@ -36,6 +36,7 @@ export class BehavingEvent extends FightingEvent {
 
   /** The battle object stays: a page that names none goes on with that of the page before. */
   override clearBattleObject(this: Game_Event): void {
+    this._statemBehavior.leave(this)
     this.physics = false
     this.fix = false
     this._physicsFlag = 0

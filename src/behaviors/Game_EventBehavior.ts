@@ -65,6 +65,9 @@ export class Game_EventBehavior {
   /** Once, whoever struck the last blow: what it leaves behind is put away here. */
   onDeath(_user: Game_Event): void {}
 
+  /** Its event gets another page: what it has done to the body ends here. */
+  leave(_user: Game_Event): void {}
+
   /** It was struck, but only so that one hears it. */
   slightBeHit(_user: Game_Event): void {}
 

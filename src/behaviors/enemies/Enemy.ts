@@ -27,11 +27,25 @@ export abstract class Enemy extends Game_EventBehavior {
   /** Each step in which it is its own master. */
   act(_user: Game_Event): void {}
 
+  override leave(user: Game_Event): void {
+    user.endBodyAttack(false)
+    user.clearSpecProgress()
+    user.unlockSkillInvincible()
+    user.clearTemporaryScreenZ()
+    user.resumeGravity()
+    user.setFriction(undefined)
+    user.setAirFriction(undefined)
+    user.m = 1
+  }
+
   /** Whether that is all for this step: who leaps at her doesn't settle on her. */
   getOffPlayer(user: Game_Event): boolean {
     if (user.isGrounding()) this.getsOff = user._groundHitObj === $gamePlayer
-    if (this.getsOff) user.updateMoveSimple(user.direction() === Direction.left)
-    return this.getsOff
+    if (!this.getsOff) return false
+    const isLeft = user.direction() === Direction.left
+    const isSafe = hasFloor(user, isLeft ? -edge.aside : edge.aside, edge.leap)
+    user.updateMoveSimple(isLeft === isSafe)
+    return true
   }
 
   override doPStateChange(user: Game_Event, old: number, state: number): void {
@@ -67,8 +81,8 @@ export function hasFloor(user: Game_Event, x: number, depth: number): boolean {
 export const towardsPlayer = (user: Game_Event, pixels: number) =>
   user.px > $gamePlayer.px ? -pixels : pixels
 
-/** How far ahead it looks, and how deep it goes down on foot and out of a leap. */
-const edge = { ahead: 48, step: 100, leap: 700 }
+/** How far ahead it looks, on foot and from her head, and how deep it goes down on foot and out of a leap. */
+const edge = { ahead: 48, aside: 110, step: 100, leap: 700 }
 
 /** Goes after her, but down no more than a step. */
 export function walkToPlayer(user: Game_Event, speedRate = 1): void {

@@ -29,6 +29,11 @@ export class Mole extends RootedEnemy {
     user.setTemporaryScreenZ($gamePlayer.screenZ() + 1)
   }
 
+  override leave(user: Game_Event): void {
+    super.leave(user)
+    user.setOpacity(255)
+  }
+
   override doPState(user: Game_Event): void {
     user.suspendGravity()
     super.doPState(user)

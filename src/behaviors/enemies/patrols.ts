@@ -3,7 +3,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { State } from '../../statem/machine/states.ts'
 import { byDifficulty } from './byDifficulty.ts'
-import { Enemy, exclamationMark } from './Enemy.ts'
+import { Enemy, exclamationMark, stopAtEdge } from './Enemy.ts'
 import { Patroller, type PatrolPlan } from './Patroller.ts'
 
 const bubbleCat: PatrolPlan = {
@@ -117,9 +117,14 @@ export class HeavyCat extends Enemy {
 
   override act(user: Game_Event): void {
     this.updateJumpCD(user)
-    if (user.isBodyAttacking()) user.updateMoveSimple(user.direction() === Direction.left, 2, false, 2)
+    if (user.isBodyAttacking()) this.rush(user)
     else if (this.isAttackReady) this.windUp(user)
     else if (!this.controlAttack(user)) this.pace(user)
+  }
+
+  rush(user: Game_Event): void {
+    user.updateMoveSimple(user.direction() === Direction.left, 2, false, 2)
+    stopAtEdge(user)
   }
 
   windUp(user: Game_Event): void {

@@ -72,6 +72,7 @@ export class BlackRat extends Enemy {
 function walkOnFloor(user: Game_Event, isLeft: boolean, speedRate = 1): void {
   const ahead = 5 * user.battleObject()!.maxMoveSpeed
   if (user.hitPreview(isLeft ? -ahead : ahead, 1)) user.updateMoveSimple(isLeft, speedRate)
+  else if (user.isGrounding()) user._vx = 0
 }
 
 const purpleRat = {
