@@ -38,6 +38,8 @@ import {
   zs,
 } from './shapes.ts'
 
+const FOG_RAY = 4096
+
 /** Bosses, their helpers and what they throw. */
 export const bosses = [
   loops([26], 'eyes-open', 30, [ring(120, THEIRS), sparks(110, THEIRS, 8)]),
@@ -127,7 +129,12 @@ export const bosses = [
   ]),
   loops(181, 'spike-generator', 36, [closing(130, SHARP_ICE), sparks(-80, ICE, 6)]),
   once(182, 'spike-generator-struck', 16, [burst(110, ICE, { life: 7 }), sparks(90, ICE, 7)]),
-  once(185, 'lightning-gathers', 40, [closing(170, SPARKING), bolts(70, SPARKING, 8, { area: [90, 30] })]),
+  // as high as the column in which it strikes
+  once(185, 'lightning-strikes', 40, [
+    bolt(760, SPARKING, { stretch: 0.11, place: [0, 20] }),
+    bolts(30, SPARKING, 16, { area: [50, 640] }),
+    later(4, bolt(760, SPARKING, { stretch: 0.11, place: [0, 20] })),
+  ]),
   loops(186, 'whirlwind', 24, [
     slash(130, WHITE, { place: [0, -60], spin: 30 }),
     slash(100, WHITE, { place: [0, 10], spin: 30 }),
@@ -160,12 +167,13 @@ export const bosses = [
     slash(180, VIOLET, { turn: 90 }),
     sparks(60, VIOLET, 6, { area: [20, 150] }),
   ]),
-  once(255, 'fog-ray', 40, [
-    beam(960, 70, CURSE),
-    puffs(60, SHADOW, 12, { area: [900, 30], place: [480, 0] }),
+  // right across the place: its ends join on
+  loops(255, 'fog-ray', 40, [
+    beam(FOG_RAY, 70, CURSE, { place: [0, 0] }),
+    puffs(60, SHADOW, 30, { area: [1900, 30] }),
   ]),
-  once(256, 'fog-ray-warns', 40, [beam(960, 8, THEIRS)]),
-  once(259, 'fog-ray-end', 40, [beam(1440, 70, CURSE)]),
+  once(256, 'fog-ray-warns', 80, [beam(FOG_RAY, 8, THEIRS, { place: [0, 0] })]),
+  loops(259, 'fog-ray-end', 40, [beam(FOG_RAY, 70, CURSE, { place: [0, 0] })]),
   loops(258, 'fog-charging', 24, [puffs(-130, SHADOW, 10), closing(170, CURSE)]),
   loops(262, 'spike-copies', 30, [ring(90, PLAGUE), puffs(40, PLAGUE, 5)]),
   loops(263, 'last-spike', 40, [puffs(30, PLAGUE, 3)]),

@@ -1,7 +1,7 @@
 import { randomElement } from '../core/UtilsRandom.ts'
 import { $gameMap } from '../model/globals.ts'
 import { harder, Missile, type MissilePlan, strikesAgain } from './Missile.ts'
-import { outlines } from './outlines.ts'
+import { iceSteps, outlines } from './outlines.ts'
 
 const column: MissilePlan = {
   template: 263,
@@ -55,6 +55,8 @@ export class Game_SnowLionIce extends Missile {
   override live(): void {
     this.hold()
     const grows = harder(30, -5)
+    const shown = Math.min(iceSteps - 1, Math.trunc((this._age / grows) * iceSteps))
+    this.setFrameSection(shown, shown)
     if (this._age < grows) this._vy = -this.fullHeight() / grows
     else if (!this._hasSpread) this.spread()
     if (this._age >= stands) this.battleObject().hp = 0

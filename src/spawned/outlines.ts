@@ -9,3 +9,6 @@ export const outlines = {
   flowerBlade: outline([20, -95, 20, 93, -28, 85, -62, 61, -88, 11, -88, -17, -76, -49, -46, -77, -4, -95]),
   iceColumn: outline([-48, -128, 46, -100, 72, -36, 90, 140, -96, 140]),
 } as const
+
+/** The ice comes out of the ground in so many pictures, each as much of it as shows by then. */
+export const iceSteps = 24

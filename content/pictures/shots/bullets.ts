@@ -27,8 +27,8 @@ export const bullets: Shots = {
   // hers
   quarn_zxc_bullet1: blade([380, 390], rose, hers),
   wind_prop: blade([98, 160], '#BFE8DC', hers),
-  water_bubble_red: soap(80, '#F7A3B0'),
-  water_bubble_red_move: soap(80, '#F7A3B0'),
+  water_bubble_red: soap(142, '#F7A3B0'),
+  water_bubble_red_move: soap(142, '#F7A3B0'),
   // Wood and Pond
   cat1_bullet_run: soap(36, lilac),
   mushroom_bullet: puff(20, '#F26D5B'),

@@ -1,4 +1,4 @@
-import { outlines } from '../../../src/spawned/outlines.ts'
+import { iceSteps, outlines } from '../../../src/spawned/outlines.ts'
 import { dice, type Pen } from '../kit/canvas.ts'
 import {
   alarm,
@@ -144,27 +144,37 @@ export const missiles: Shots = {
   fish_bone: fishBone(danger, paper),
   fish_bone_attack: fishBone(alarm, '#FFFFFF'),
   // Snow
-  snow_lion_ice: painted([208, 292], pen => {
-    const corners = outlines.iceColumn.flatMap(({ x, y }) => [x / 2, y / 2])
-    const block = polygon(...corners)
-    const [top, shoulder, side, foot, heel] = [
-      [-24, -64],
-      [23, -50],
-      [36, -18],
-      [45, 70],
-      [-48, 70],
-    ] as const
-    rimmed(pen, block, ice)
-    inside(pen, block, () => {
-      fill(pen, polygon(...top, ...heel, -16, 70), light(ice, 0.55))
-      fill(pen, polygon(...shoulder, 12, 70, ...foot, ...side), shade(ice))
-      fill(pen, polygon(...top, -16, 70, -4, 70), snow)
-      fill(pen, polygon(...shoulder, 12, 70, 17, 70), light(ice, 0.6))
-      fill(pen, polygon(-2, -56, 6, -53, -3, -8, -9, -20), '#FFFFFF')
-      fill(pen, polygon(-34, 70, -28, 22, -22, 70), shade(ice))
-      for (let x = -46; x < 48; x += 11) fill(pen, circle(x, 71, 8, 7), snow)
-    })
-  }),
+  snow_lion_ice: painted(
+    [208, 292],
+    (pen, time) => {
+      // the ground hides the rest
+      const height = 134
+      pen.beginPath()
+      pen.rect(-60, -73, 120, 9 + height * (time + 1 / iceSteps))
+      pen.clip()
+
+      const corners = outlines.iceColumn.flatMap(({ x, y }) => [x / 2, y / 2])
+      const block = polygon(...corners)
+      const [top, shoulder, side, foot, heel] = [
+        [-24, -64],
+        [23, -50],
+        [36, -18],
+        [45, 70],
+        [-48, 70],
+      ] as const
+      rimmed(pen, block, ice)
+      inside(pen, block, () => {
+        fill(pen, polygon(...top, ...heel, -16, 70), light(ice, 0.55))
+        fill(pen, polygon(...shoulder, 12, 70, ...foot, ...side), shade(ice))
+        fill(pen, polygon(...top, -16, 70, -4, 70), snow)
+        fill(pen, polygon(...shoulder, 12, 70, 17, 70), light(ice, 0.6))
+        fill(pen, polygon(-2, -56, 6, -53, -3, -8, -9, -20), '#FFFFFF')
+        fill(pen, polygon(-34, 70, -28, 22, -22, 70), shade(ice))
+        for (let x = -46; x < 48; x += 11) fill(pen, circle(x, 71, 8, 7), snow)
+      })
+    },
+    { frames: iceSteps, speed: 999 },
+  ),
   gorilla_ice_forms: painted(
     [40, 116],
     (pen, time) => {
@@ -268,6 +278,24 @@ export const missiles: Shots = {
     { frames: 4, speed: 5, outline: false },
   ),
   // Race
+  clinging_lightning: painted(
+    [96, 128],
+    (pen, time) => {
+      const chance = dice(5 + Math.round(time * 9))
+      for (let i = 0; i < 5; i++) {
+        const turn = ((i + chance()) / 5) * Math.PI * 2
+        const at = (share: number, side: number) =>
+          [Math.cos(turn + side) * 20 * share, -31 + Math.sin(turn + side) * 28 * share] as const
+        const arc: Shape = path => {
+          path.beginPath()
+          for (const point of [at(0.7, 0), at(1, 0.3), at(0.72, 0.5), at(1, 0.9)]) path.lineTo(...point)
+        }
+        draw(pen, arc, danger, 3)
+        draw(pen, arc, '#FFFFFF', 1.4)
+      }
+    },
+    { frames: 4, speed: 3, anchorY: 1 },
+  ),
   cyclone: painted(
     [104, 184],
     (pen, time) => {

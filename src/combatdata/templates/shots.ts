@@ -66,7 +66,7 @@ export const enemyShots: Templates = {
   327: { ...shot, ...images('lab_wave') },
   332: { ...shot, ...images('lab_radish'), ...box(40, 90), ...walks(0, 0, -14) },
   // fog, cell, pathogen
-  369: { ...shot, ...box(8192, 24, 8192, 24) },
+  369: { ...shot, ...box(6144, 24, 6144, 24) },
   371: { ...shot, ...images('black_cell_swells') },
   374: { ...shot, ...images('pathogens_spike'), ...box(40, 14, 40, 14) },
 }
@@ -194,7 +194,7 @@ export const gameShots: Templates = {
     onHitSe: Hit.flesh,
   },
   // the race: lightning and a whirlwind
-  293: { ...shot, team: Team.enemyOfAll },
+  293: { ...shot, ...images('clinging_lightning'), team: Team.enemyOfAll },
   296: { ...shot, team: Team.enemyOfAll, ...box(28, 700) },
   294: { ...shot, team: Team.enemyOfAll, ...images('cyclone'), ...box(50, 180), ...flies(4) },
   // a slammed door
