@@ -166,10 +166,17 @@ const needs: Record<string, (world: World, ...parameters: never[]) => Fault> = {
   effect: (_, __: number, id: number) => !effects[id] && `there is no effect ${id}`,
   transfer: (world, map: number, x: number, y: number) => arrivalFault(world, map, x, y),
   [Code.plugin]: ({ texts }, _: string, name: string, __: string, values: Record<string, string>) =>
-    name === 'ai'
-      ? behaviorFault(values)
-      : !!values.tips && !texts.has(values.tips) && `there is no text "${values.tips}"`,
+    name === 'ai' ? behaviorFault(values) : textFault(texts, values.tips || values.message),
+  script: ({ texts }, text: string) => guideFault(texts, text),
+  if: ({ texts }, condition: unknown) => typeof condition === 'string' && guideFault(texts, condition),
 }
+
+const textFault = (texts: World['texts'], key = ''): Fault =>
+  key !== '' && !texts.has(key) && `there is no text "${key}"`
+
+/** What teaches the player names a text, maybe after the word that completes it. */
+const guide = /(?:setupSoftGuide|teach|setFloatingGuide|addPlayerFloatingTips)\('(?:~\w+~)?(\w+)'/
+const guideFault = (texts: World['texts'], script: string): Fault => textFault(texts, guide.exec(script)?.[1])
 
 const behaviorFault = ({ type, battleObject }: Record<string, string>): Fault =>
   (type !== '0' &&
