@@ -159,6 +159,10 @@ export const behaves = (type: number, battleObject: number, body: Body = {}) =>
 export const hurts = (damage: number) =>
   behaviorSetting('terrain_damage', texts({ damage, staggerTime: 35, alive: true }))
 
+/** For who has no look of its own: its template has nothing to say of that. */
+export const looksLike = (characterName: string) =>
+  behaviorSetting('setImage', { characterName, frameStart: '0', frameEnd: '0' })
+
 /** So many pixels beside its tile. */
 export const moved = (ox: number, oy = 0) => behaviorSetting('eventOffset', texts({ ox, oy }))
 

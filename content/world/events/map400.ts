@@ -14,6 +14,7 @@ import {
   setVariable,
   wait,
 } from './commands.ts'
+import { levelObjects } from './levelObjects.ts'
 import { type EventSource, event, map, page } from './records.ts'
 import { crate, lift, springMushroom } from './things.ts'
 
@@ -61,6 +62,7 @@ const casterPage = ({ template, image, skills }: Caster, index: number) =>
 const inAir = { skipSmoothfloor: true }
 
 const guests: Record<number, Commands> = {
+  ...levelObjects,
   2: [behaves(2, 2)],
   3: [behaves(3, 3)],
   9: [behaves(9, 15)],
