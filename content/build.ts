@@ -10,6 +10,7 @@ import { alone } from './alone.ts'
 import { programFiles } from './imports.ts'
 import { type PictureName, pictureNames } from './names/pictures.ts'
 import { picturesInMaps } from './names/picturesInMaps.ts'
+import { madeOnce } from './shared.ts'
 import { type Listed, listTasks, runTask } from './tasksApart.ts'
 
 const self = fileURLToPath(import.meta.url)
@@ -91,7 +92,9 @@ class Build {
         return
       }
       const started = performance.now()
-      const files = await runTask(from, task, this.out)
+      const make = () => runTask(from, task, this.out)
+      const isAlone = this.options.force || this.options.from
+      const files = isAlone ? await make() : await madeOnce(key, hash, this.out, make)
       this.after[key] = { hash, files }
       this.summary.ran.push(key)
       this.options.report?.(`${key}: ${files.length} files, ${secondsSince(started)} s`)
