@@ -6,6 +6,8 @@ import { makeWhole } from './backToTown.ts'
 
 type Place = readonly [map: number, x: number, y: number]
 
+/** The picture closes in the shape of a cat, once everybody has seen who won. */
+const catFade = { type: 6, delay: 48 } as const
 /** Tells the story that the heroine has lost. */
 const hasLost = 179
 const yard: Place = [9, 13, 9]
@@ -20,6 +22,7 @@ const afterwards: [switchId: number, place: Place][] = [
 export function leaveLostGame(): void {
   const [map, x, y] = afterwards.find(([id]) => $gameSwitches.value(id))?.[1] ?? yard
   $gamePlayer.reserveTransfer(...(Database.getCachedData(map) ? ([map, x, y] as const) : yard))
+  $gamePlayer.reserveTransferFade(catFade.type, 0, catFade.delay)
   makeWhole()
   $gameMap.setDeltaTime(1)
   ports.scenes.goTo('Scene_Map')

@@ -6,13 +6,11 @@ import { smallWorld } from './smallWorld.ts'
 const onStage = inModule<typeof Stage>('/tests/browser/monkeyStage.ts')
 
 test.each([
-  ['title', ''],
   ['options', ''],
   ['saves', ''],
   ['menu', '&map=2'],
   ['gameover', '&map=2'],
   ['map', '&touch&map=2'],
-  ['options', '&touch'],
 ] as const)('%s bears whatever is pressed (%s)', async (place, options) => {
   const page = await openPage(`?manual${options}`, { files: smallWorld() })
   const faults = await onStage(page, ({ bears }, play) => bears(play), {

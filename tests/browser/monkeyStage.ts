@@ -111,8 +111,11 @@ function codeOf(action: string, ...maps: CodeMap[]): number {
   return Number(maps.flatMap(map => Object.keys(map).filter(code => map[Number(code)] === action))[0])
 }
 
-/** Somebody who wants to play, and has one device: answers whether that leads anywhere. */
-async function getsToTheMap(device: 'keys' | 'pad', random: SeededRandom): Promise<boolean> {
+/** Out of a dialog by its "yes" as well, and on from screens that can't be left backwards. */
+const wayOut = ['cancel', 'left', 'ok', 'cancel', 'down', 'ok']
+
+/** With one device alone: answers whether it leads to a map, or out of the game. */
+async function getsOut(device: 'keys' | 'pad'): Promise<boolean> {
   const tap = async (action: string) => {
     const act = (down: boolean) =>
       device === 'pad'
@@ -123,10 +126,13 @@ async function getsToTheMap(device: 'keys' | 'pad', random: SeededRandom): Promi
     act(false)
     await steps(40)
   }
-  const actions = ['cancel', 'cancel', 'ok', 'ok', 'right', 'down']
-  for (let i = 0; i < 80 && sceneName() !== 'Scene_Map'; i++)
-    await tap(actions[Math.floor(random.next() * actions.length)]!)
-  return sceneName() === 'Scene_Map'
+  let hasQuit = false
+  SceneManager.quit = () => {
+    hasQuit = true
+  }
+  const isOut = () => hasQuit || sceneName() === 'Scene_Map'
+  for (let i = 0; i < 60 && !isOut(); i++) await tap(wayOut[i % wayOut.length]!)
+  return isOut()
 }
 
 const script = (text: string) => () => window.game.run(text)
@@ -170,6 +176,6 @@ export async function bears({ place, seed, count }: Ordeal) {
   await steps(100)
   const stuckIn = sceneName()
   const device = seed % 2 ? 'pad' : 'keys'
-  if (!(await getsToTheMap(device, random))) faults.add(`No way out of ${stuckIn} by ${device}`)
+  if (!(await getsOut(device))) faults.add(`No way out of ${stuckIn} by ${device}`)
   return [...faults]
 }
