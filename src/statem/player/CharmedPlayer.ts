@@ -13,6 +13,7 @@ import { isRectOutBound } from '../../physics/geometry/physicsASM.ts'
 import { tempCharacter } from '../hits/tempCharacter.ts'
 import { ControlledPlayer } from './ControlledPlayer.ts'
 import { attachFirecracker, burstBehind, updateBombCharm } from './charmObjects.ts'
+import { nearestFind } from './nearestFind.ts'
 
 const landing = { area: { l: 264, t: 72, r: 264, b: 0 }, force: 8, effect: 9, squash: 600 } as const
 const crouching = { area: { l: 264, t: 244, r: 264, b: 0 }, force: 14, effect: 146 } as const
@@ -25,6 +26,7 @@ const nightLight = { lock: 180, effect: 264 } as const
 const killZp = 10
 const push = { force: 2, noControl: 2 } as const
 const stagger = 30
+const overHead = 96
 
 /** What her strokes send out, upright: to the front, up, down. */
 const shots: Readonly<Record<string, 'front' | 'up' | 'down'>> = {
@@ -43,6 +45,8 @@ const stronger = (force: number) => force + Math.sign(force) * push.force
 /** What the charms change that she wears. Each counts as long as it is worn. */
 export class CharmedPlayer extends ControlledPlayer {
   declare _previousGrounding: boolean
+  /** The effect that tells of something to find; 0 for none. */
+  declare _currentDetectorEffectId: number
   declare _floatingOrnamentTime: number
   declare _ornamentDragFx: number
   declare _ornamentDragFxTime: number
@@ -53,6 +57,7 @@ export class CharmedPlayer extends ControlledPlayer {
   override initMembers(): void {
     super.initMembers()
     this._previousGrounding = false
+    this._currentDetectorEffectId = 0
     this._floatingOrnamentTime = 0
     this._ornamentDragFx = 0
     this._ornamentDragFxTime = 0
@@ -66,6 +71,7 @@ export class CharmedPlayer extends ControlledPlayer {
 
   override updateOrnaments(this: Game_Player): void {
     this.updateBowOrnaments()
+    this.updateDetector()
     this.updateFloatingOrnaments()
     this.updateDragOrnaments()
     this.updateShortGravityOrnaments()
@@ -73,6 +79,24 @@ export class CharmedPlayer extends ControlledPlayer {
     updateBombCharm(this)
     this.updateSpResumeOrnaments()
     this.updateMatrixCrystalOrnaments()
+  }
+
+  // ---- finds ----
+
+  /** The nearer something to find is, the clearer it shows over her head. */
+  updateDetector(this: Game_Player): void {
+    const find = this.wears(Ornament.detector) ? nearestFind() : undefined
+    if (find) this.changeDetectorAnimation(find.effect, find.distance, find.range)
+    else this.changeDetectorAnimation(0)
+  }
+
+  changeDetectorAnimation(this: Game_Player, effectId: number, distance = 0, range = 1): void {
+    const shown = this._currentDetectorEffectId
+    if (shown !== effectId && shown !== 0) $gameTemp.requestRemoveAnimation([this], shown)
+    this._currentDetectorEffectId = effectId
+    if (effectId === 0) return
+    const y = overHead * this.up
+    this.requestAnimation(effectId, { physicsPosition: true, unique: true, y, alpha: 1 - distance / range })
   }
 
   // ---- pushes ----
