@@ -13,7 +13,7 @@ export interface FadeCircle {
 
 /** How she leaves a place and comes to the next, if not by the plain fade. */
 export interface TransferFade {
-  /** 1 to 11, see `fades`; 0 for the plain one. */
+  /** One of `fadeTypes`, 0 for the plain fade. */
   type: number
   /** 0 for the usual one. */
   speed: number

@@ -1,6 +1,7 @@
 import type { Container } from 'pixi.js'
 import { Graphics } from '../../engine/view/Graphics.ts'
 import type { ScreenTexture } from '../../engine/view/ScreenTexture.ts'
+import { fadeTypes } from '../../map/fadeTypes.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import type { Point } from './openings.ts'
 
@@ -11,14 +12,12 @@ export interface LastPlace {
   focus: Point
 }
 
-const aroundBoss = 9
-
 let kept: LastPlace | null = null
 
 /** From the scene that is left to the one that comes. */
 export function keepLastPlace(scene: Container, fadeType: number): void {
   takeLastPlace()?.picture.destroy()
-  const boss = fadeType === aroundBoss ? $gameMap.bossEvent() : undefined
+  const boss = fadeType === fadeTypes.aroundBoss ? $gameMap.bossEvent() : undefined
   const character = boss ?? $gamePlayer
   const scale = $gameMap.scale()
   const focus = {

@@ -1,5 +1,6 @@
 import { view } from '../../engine/model/ports.ts'
 import type { TransferFade } from '../../map/FadingPlayer.ts'
+import { fadeTypes } from '../../map/fadeTypes.ts'
 
 export interface Point {
   x: number
@@ -69,30 +70,30 @@ const aroundFocus: Planner = ({ speed, delay }, focus) =>
   lastPlace([circle(focus, Math.ceil(farthestCorner(focus) / (speed || usualSpeed.hole)), delay)])
 
 const planners: Readonly<Record<number, Planner>> = {
-  1: ({ speed }) => {
+  [fadeTypes.circle]: ({ speed }) => {
     const time = Math.ceil(Math.hypot(view.width, view.height) / (speed || usualSpeed.circle))
     return { cover: 'black', openings: [circle(middle(), time)] }
   },
-  2: fade => edge('left', view.width, leftRight(fade)),
-  3: fade => edge('top', view.height, topBottom(fade)),
-  4: fade => edge('right', view.width, leftRight(fade)),
-  5: fade => edge('bottom', view.height, topBottom(fade)),
-  6: ({ speed }) => {
+  [fadeTypes.left]: fade => edge('left', view.width, leftRight(fade)),
+  [fadeTypes.top]: fade => edge('top', view.height, topBottom(fade)),
+  [fadeTypes.right]: fade => edge('right', view.width, leftRight(fade)),
+  [fadeTypes.bottom]: fade => edge('bottom', view.height, topBottom(fade)),
+  [fadeTypes.cat]: ({ speed }) => {
     const larger = Math.max(view.width / cat.width, view.height / cat.height)
     const time = Math.ceil((larger * cat.size) / (speed || usualSpeed.cat))
     const size = farthestCorner(middle())
     return { cover: 'black', openings: [{ shape: 'cat', ...middle(), size, delay: 0, time }] }
   },
-  7: aroundFocus,
-  8: () => ({ cover: 'shards', openings: [] }),
-  9: aroundFocus,
-  10: (fade, focus) => {
+  [fadeTypes.aroundHer]: aroundFocus,
+  [fadeTypes.shatter]: () => ({ cover: 'shards', openings: [] }),
+  [fadeTypes.aroundBoss]: aroundFocus,
+  [fadeTypes.threeHoles]: (fade, focus) => {
     const [{ time, delay }] = aroundFocus(fade, focus).openings as [Opening]
     const holes = threeHoles.map(onScreen)
     const size = farthestFromAll(holes)
     return lastPlace(holes.map(hole => ({ ...circle(hole, time, delay), size })))
   },
-  11: ({ circles, delay }) =>
+  [fadeTypes.holes]: ({ circles, delay }) =>
     lastPlace(
       circles
         .filter(({ fadeSpeed }) => fadeSpeed > 0)

@@ -32,6 +32,10 @@ export class ColorMultiplyFilter extends Filter {
     return this.group.uniforms.blendColor as Float32Array
   }
 
+  set blendColor(colour: ArrayLike<number>) {
+    this.blendColor.set(colour)
+  }
+
   /** 0 to 255 each; alpha stays. */
   setBlendColor(r: number, g: number, b: number): void {
     this.blendColor.set([r / 255, g / 255, b / 255])

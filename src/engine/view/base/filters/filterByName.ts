@@ -8,6 +8,7 @@ import {
   OutlineFilter,
   ZoomBlurFilter,
 } from 'pixi-filters'
+import { ColorMultiplyFilter } from './ColorMultiplyFilter.ts'
 import { CloseEyeFilter } from './maskFilters.ts'
 
 interface FilterKind {
@@ -21,12 +22,17 @@ const kind = (make: () => Filter, parameters: string): FilterKind => ({
   parameters: parameters.split(' '),
 })
 
+/** A blurred picture shows no more at its full size, and would take a slow machine four times as long. */
+const halfSize = { resolution: 0.5 }
+const blur = () => Object.assign(new BlurFilter({ ...halfSize, quality: 2 }), { repeatEdgePixels: true })
+const kawaseBlur = () => Object.assign(new KawaseBlurFilter({ clamp: true }), halfSize)
+
 /** The renderer's own kinds, asked for with any namespace but "". */
 const collection: Record<string, FilterKind> = {
   AlphaFilter: kind(() => new AlphaFilter(), 'alpha'),
   ColorMatrixFilter: kind(() => new ColorMatrixFilter(), 'matrix alpha'),
-  BlurFilter: kind(() => new BlurFilter(), 'strength strengthX strengthY quality'),
-  KawaseBlurFilter: kind(() => new KawaseBlurFilter(), 'strength quality pixelSizeX pixelSizeY'),
+  BlurFilter: kind(blur, 'strength strengthX strengthY quality'),
+  KawaseBlurFilter: kind(kawaseBlur, 'strength quality pixelSizeX pixelSizeY'),
   AdvancedBloomFilter: kind(() => new AdvancedBloomFilter(), 'threshold bloomScale brightness blur quality'),
   ZoomBlurFilter: kind(() => new ZoomBlurFilter(), 'strength centerX centerY innerRadius radius'),
   OutlineFilter: kind(() => new OutlineFilter(), 'thickness color alpha'),
@@ -39,13 +45,10 @@ const collection: Record<string, FilterKind> = {
   MotionBlurFilter: kind(() => new MotionBlurFilter(), 'velocityX velocityY kernelSize offset'),
 }
 
-/** The game's own kinds. Their modules enter them. */
+/** The game's own kinds. */
 const own: Record<string, FilterKind> = {
   CloseEyeFilter: kind(CloseEyeFilter, 'height progress'),
-}
-
-export function registerFilter(name: string, make: () => Filter, parameters: readonly string[]): void {
-  own[name] = { make, parameters }
+  ColorMultiplyFilter: kind(() => new ColorMultiplyFilter(), 'blendColor'),
 }
 
 const kinds = new WeakMap<Filter, FilterKind>()
