@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { extractMetadata } from '../../src/engine/model/data/notes.ts'
 import { Code, type MapRecord } from '../../src/engine/model/records.ts'
+import { storyTextOf } from '../../src/persist/story/storyText.ts'
 import type { PictureName } from './pictures.ts'
 
 /** Pictures that the built maps name, none twice. */
@@ -31,7 +32,9 @@ function inEvents({ events }: MapRecord): PictureName[] {
   return pages.flatMap(({ image, list }) => [
     ...(image.characterName ? [{ path: `characters/${image.characterName}`, width: 48, height: 48 }] : []),
     ...list
-      .filter(({ code, parameters }) => code === Code.showPicture && parameters[1])
+      .filter(
+        ({ code, parameters: [, name] }) => code === Code.showPicture && name && !storyTextOf(`${name}`),
+      )
       .map(({ parameters }) => ({ path: `pictures/${parameters[1]}`, width: 640, height: 360 })),
   ])
 }

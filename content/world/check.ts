@@ -1,6 +1,7 @@
 import { behaviors } from '../../src/behaviors/behaviors.ts'
 import { battleObjects } from '../../src/combatdata/battleObjects.ts'
 import { Code, type Command } from '../../src/engine/model/records.ts'
+import { storyTextOf } from '../../src/persist/story/storyText.ts'
 import { effectTable } from '../effects/table.ts'
 import { moods } from '../pictures/portraits/moods.ts'
 import { system } from './database/system.ts'
@@ -157,12 +158,18 @@ function allLists(): CommandList[] {
 }
 
 const shownBy = (list: readonly Command[]): string[] =>
-  list.filter(({ code }) => code === Code.showPicture).map(({ parameters }) => `pictures/${parameters[1]}`)
+  list
+    .filter(({ code, parameters }) => code === Code.showPicture && !storyTextOf(`${parameters[1]}`))
+    .map(({ parameters }) => `pictures/${parameters[1]}`)
 
 /** What each command needs to exist; its parameters follow. */
 const needs: Record<string, (world: World, ...parameters: never[]) => Fault> = {
   story: ({ stories }, id: number) => !stories.has(id) && `there is no story ${id}`,
   common: (_, id: number) => !commonEvents[id] && `there is no common event ${id}`,
+  [Code.showPicture]: ({ stories }, _: number, name: string) => {
+    const text = storyTextOf(name)
+    return !!text && !stories.has(Number(text.storyId)) && `there is no story ${text.storyId}`
+  },
   effect: (_, __: number, id: number) => !effects[id] && `there is no effect ${id}`,
   transfer: (world, map: number, x: number, y: number) => arrivalFault(world, map, x, y),
   [Code.plugin]: ({ texts }, _: string, name: string, __: string, values: Record<string, string>) =>

@@ -1,6 +1,7 @@
 import type { SoundRecord } from '../../../src/engine/model/ports.ts'
 import { Code, type Command, type Conditions, SettingsPlugin } from '../../../src/engine/model/records.ts'
 import type { PictureChange } from '../../../src/engine/model/state/PictureState.ts'
+import { fadeTypes } from '../../../src/map/fadeTypes.ts'
 
 /** One command, or several that belong together, such as a branch with what it holds. */
 export type Commands = readonly (Command | Commands)[]
@@ -81,6 +82,9 @@ export const repeat = (list: Commands): Commands => [command('loop'), list, comm
 // people and places
 export const transfer = (map: number, x: number, y: number, facing?: 'left' | 'right', fade = 0) =>
   command('transfer', map, x, y, facing ? { left: 4, right: 6 }[facing] : 0, fade)
+/** How the next transfer looks: one of `src/map/fadeTypes.ts`. */
+export const fadeBy = (type: keyof typeof fadeTypes) =>
+  script(`$gamePlayer.reserveTransferFade(${fadeTypes[type]})`)
 export const balloon = (character: number, icon: 1 | 3 | 5 | 7 | 10, waits = false) =>
   command('balloon', character, icon, waits)
 export const effect = (character: number, id: number, waits = false) =>

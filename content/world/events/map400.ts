@@ -1,3 +1,4 @@
+import { fadeTypes } from '../../../src/map/fadeTypes.ts'
 import { tobrel } from '../../skills/tobrel.ts'
 import { wood } from '../../skills/wood.ts'
 import { zozuz } from '../../skills/zozuz.ts'
@@ -12,13 +13,14 @@ import {
   repeat,
   script,
   setVariable,
+  transfer,
   wait,
 } from './commands.ts'
 import { levelObjects } from './levelObjects.ts'
 import { type EventSource, event, map, page } from './records.ts'
 import { crate, lift, springMushroom } from './things.ts'
 
-export const variables = { caster: 401, skill: 402, guest: 403 } as const
+export const variables = { caster: 401, skill: 402, guest: 403, fade: 404, filter: 405 } as const
 const everybodysEnemy = -1
 const aBody = 39
 const casterId = 1
@@ -126,6 +128,40 @@ const next = (id: number, numbers: number[]) =>
     `const all = ${JSON.stringify(numbers)}; $gameVariables.set(${id}, all[(all.indexOf(${value(id)}) + 1) % all.length])`,
   )
 
+// ---- bay 3: what the screen can do
+
+const holes = [
+  { centerX: 0.2, centerY: 0.3, fadeSpeed: 20, fadeDelay: 0 },
+  { centerX: 0.75, centerY: 0.4, fadeSpeed: 20, fadeDelay: 15 },
+  { centerX: 0.45, centerY: 0.8, fadeSpeed: 20, fadeDelay: 30 },
+]
+
+/** Kind, namespace, and the value of a parameter. */
+const filters = [
+  [],
+  ['NoiseFilter', 'renderer', 'noise', 0.2],
+  ['BlurFilter', 'renderer', 'strength', 4],
+  ['ZoomBlurFilter', 'renderer', 'strength', 0.1],
+  ['CloseEyeFilter', '', 'progress', 0.4],
+  ['ColorMultiplyFilter', '', 'blendColor', [0.6, 0.6, 1, 1]],
+]
+
+const anotherFilter = `
+  for (const { constructor, namespace } of [...$gameMap.filters()]) $gameMap.removeFilter(constructor, namespace)
+  const [kind, namespace, parameter, value] = ${JSON.stringify(filters)}[$gameVariables.value(${variables.filter})]
+  if (kind) {
+    $gameMap.addFilter(kind, namespace)
+    $gameMap.modifyFilter(kind, namespace, false, parameter, value)
+  }`
+
+/** The guest, or a cat where nobody is. */
+const takeApart = (type: number): Commands => [
+  script(`const guest = this.findEventById(${guestId})
+    const picture = guest.characterName() || ';cat2_stand'
+    $gameMap.setCharacterShattered(6, picture, guest.px, guest.py, ${type}, guest._mirrorLR)`),
+  setVariable(variables.guest, 0),
+]
+
 const difficulties = [-1, 0, 0.5, 1]
 const crowdSize = 300
 
@@ -175,6 +211,14 @@ export const testRange = map({
       page({ when: { variable: [variables.guest, 138] } }, [behaves(139, 639)]),
       page({ when: { variable: [variables.guest, 139] } }),
     ),
+    13: lever('Guest to dust', 15, takeApart(0)),
+    14: lever('Guest to images', 16, takeApart(1)),
+    15: lever('Another fade', 18, [
+      next(variables.fade, Object.values(fadeTypes)),
+      script(`$gamePlayer.reserveTransferFade(${value(variables.fade)}, 0, 0, ${JSON.stringify(holes)})`),
+      transfer(400, 28, 9),
+    ]),
+    16: lever('Another filter', 20, [next(variables.filter, [...filters.keys()]), script(anotherFilter)]),
     20: lever('Difficulty', 34, [
       script(
         `const all = ${JSON.stringify(difficulties)}; $gameSystem.setDifficulty(all[(all.indexOf($gameSystem.difficulty()) + 1) % all.length])`,

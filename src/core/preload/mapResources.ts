@@ -2,6 +2,7 @@ import type { Route } from '../../engine/model/character/RouteWalker.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { $commonEvents } from '../../engine/model/data.ts'
 import { type Command, type EventRecord, type MapRecord, SettingsPlugin } from '../../engine/model/records.ts'
+import { storyTextOf } from '../../persist/story/storyText.ts'
 import { tmxFileName } from '../../physics/tiled/parsedMaps.ts'
 import { figure, templateResources } from './fightResources.ts'
 import { noteCommand, noteEvent, startMapNotes, startWorldNotes } from './mapNotes.ts'
@@ -15,7 +16,7 @@ type Sound = { name?: string } | undefined
 
 /** What a command shows or plays, by its code. */
 const namedByCommand: Record<number | string, (...parameters: never[]) => Named> = {
-  231: (_: number, name: string) => picture('pictures', name),
+  231: (_: number, name: string) => (storyTextOf(name) ? [] : picture('pictures', name)),
   322: (_: number, name: string) => picture('characters', name),
   205: (_: number, route: Route | undefined) =>
     (route?.list ?? []).flatMap(step => namedBy(namedByStep, step)),

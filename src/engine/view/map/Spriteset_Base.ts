@@ -52,8 +52,12 @@ export abstract class Spriteset_Base extends Container {
     // whoever places pictures thinks of the usual width
     this._pictureContainer.x = baseHalfWidth()
     for (let number = 1; number <= maxPictures; number++)
-      this._pictureContainer.addChild(new Sprite_Picture(number))
+      this._pictureContainer.addChild(this.makePictureSprite(number))
     this.addChild(this._pictureContainer)
+  }
+
+  makePictureSprite(number: number): Sprite_Picture {
+    return new Sprite_Picture(number)
   }
 
   abstract spriteOf(character: Game_CharacterBase): Sprite_Character | null
