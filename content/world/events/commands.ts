@@ -102,6 +102,8 @@ export const movePicture = (number: number, change: PictureChange, steps: number
   command('movePicture', number, change, steps, waits)
 export const removePicture = (number: number) => command('removePicture', number)
 export const tone = (colour: Colour, steps: number, waits = false) => command('tone', colour, steps, waits)
+export const fadeOut = (steps: number, waits = false) => command('fadeOut', steps, waits)
+export const fadeIn = (steps: number, waits = false) => command('fadeIn', steps, waits)
 export const flash = (colour: Colour, steps: number, waits = false) => command('flash', colour, steps, waits)
 export const shake = (power: number, speed: number, steps: number, waits = false) =>
   command('shake', power, speed, steps, waits)

@@ -5,11 +5,14 @@ import {
   completeTask,
   effect,
   fadeBy,
+  fadeIn,
   fadeMusic,
+  fadeOut,
   give,
   jingle,
   lamp,
   moved,
+  music,
   openShop,
   playSound,
   range,
@@ -35,11 +38,15 @@ const sleep: Commands = [
   range({ tips: 'SLEEP' }),
   story(6030),
   fadeMusic(1),
-  script('$gameMap.setNightEnabled(!$gameMap.isNight())'),
+  fadeOut(50, true),
+  script(
+    '$gameMap.setNightEnabled(!$gameMap.isNight()); $gameMap.setupLight(); $gameMap.refreshDayNightLayers()',
+  ),
   script('const body = $gamePlayer.battleObject(); body.hp = body.mhp'),
   jingle('good_night'),
-  // light changes with the next map: she wakes up in the same one
-  transfer(here, 14, 9, 'right'),
+  wait(150),
+  fadeIn(50, true),
+  music('meow_town'),
 ]
 
 const asCat = (type: number) => [

@@ -72,10 +72,11 @@ p
         e: 'bench',
         l: 'lamp',
         p: 'pots',
+        i: 'sign',
       },
       letters`
         l   p      n  e l
- S                        ff
+ S                        fi
 `,
     ),
     things('lanterns', { r: { row: 'lanterns' } }, 'rrrrrrrrr               rrr', {

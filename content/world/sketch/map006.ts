@@ -54,9 +54,9 @@ export const sketch: Sketch = {
     houses.fronts,
     things(
       'along the walls',
-      { g: 'goods', p: 'peepBox', l: 'lamp', o: 'pots', e: 'bench', u: 'barrel' },
+      { g: 'goods', p: 'peepBox', l: 'lamp', o: 'pots', e: 'bench', i: 'sign' },
       letters`
-lg    p    l      lo
+lg    p    l      lo   i
 `,
     ),
     things('signs', { i: { turned: 'innSign' }, s: { turned: 'shopSign' } }, 's          i', {
