@@ -10,7 +10,7 @@ import { medianTime } from '../../tools/bench/Benchmark.ts'
 
 const roles = ['granny', 'resident1', 'resident2', 'resident3', 'resident4', 'resident5', 'resident6']
 /** Where the grass grows, in pixels. */
-const ground = 960
+export const ground = 960
 const framesInRun = 20
 
 /** Walks to and fro between the edges of the screen. */
@@ -25,8 +25,13 @@ class Stroller extends Game_CharacterDynamicCreate {
   }
 }
 
-export function gather(count: number): void {
+/** Level, from one end of the map to the other. */
+export function layLawn(): void {
   layGround(block(0, ground, $gameMap.width() * $gameMap.tileWidth(), ground + 96))
+}
+
+export function gather(count: number): void {
+  layLawn()
   const left = $gameMap.displayLeft()
   for (let i = 0; i < count; i++) {
     const stroller = join(new Stroller(), left + ((i + 0.5) * view.width) / count, ground - 10)
@@ -53,7 +58,8 @@ function runFrames(): void {
 
 /** Milliseconds of a step and of drawing it, without what the graphics driver takes. */
 export function timeOfFrame(): number {
-  medianTime(20, runFrames)
+  // where no graphics card helps, these take a hundred times as long as the others
+  runFrames()
   silenceDriver()
   medianTime(20, runFrames)
   return medianTime(100, runFrames) / framesInRun
