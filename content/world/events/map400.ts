@@ -8,8 +8,10 @@ import {
   hurts,
   moved,
   numbers,
+  picture,
   playSound,
   range,
+  removePicture,
   repeat,
   script,
   setVariable,
@@ -17,6 +19,7 @@ import {
   wait,
 } from './commands.ts'
 import { levelObjects } from './levelObjects.ts'
+import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
 import { crate, lift, springMushroom } from './things.ts'
 
@@ -183,7 +186,7 @@ const dummy = (x: number): EventSource => event('Dummy', [x, 9], page({ image: '
 /** Where everything new is tried. Nobody comes here but by start options: `map=400`. */
 export const testRange = map({
   name: 'Test range',
-  note: '<always_reset>',
+  note: `<always_reset><ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>${overlays.slowClouds}${overlays.nightFog(10)}`,
   events: {
     [casterId]: event('Caster', [4, 9], ...casters.map(casterPage)),
     2: dummy(5),
@@ -219,6 +222,27 @@ export const testRange = map({
       transfer(400, 28, 9),
     ]),
     16: lever('Another filter', 20, [next(variables.filter, [...filters.keys()]), script(anotherFilter)]),
+    17: lever('Zoom', 21, [
+      script('const zoom = $gameMap.scale(); $gameMap.setScale(zoom === 1 ? 1.25 : zoom > 1 ? 0.75 : 1)'),
+    ]),
+    18: lever('Weather', 22, [
+      script(`const snows = $gameScreen.weatherType() === 'snow'
+        $gameScreen.setWeather(snows ? 'none' : 'snow', 5, 60)`),
+    ]),
+    19: lever('Night', 23, [
+      script(
+        '$gameMap.setNightEnabled($gameMap.isDay()); $gameMap.refreshDayNightLayers(); $gameMap.setupLight()',
+      ),
+    ]),
+    22: lever('Wipes', 24, [
+      picture(1, 'yard_book', 640, 250),
+      script('$gameScreen.picture(1).setCurtainEffect(0.2, 0.02)'),
+      wait(90),
+      picture(1, 'yard_book', 640, 250),
+      script('$gameScreen.picture(1).setCircleEffect(0.2, 0.01)'),
+      wait(150),
+      removePicture(1),
+    ]),
     20: lever('Difficulty', 34, [
       script(
         `const all = ${JSON.stringify(difficulties)}; $gameSystem.setDifficulty(all[(all.indexOf($gameSystem.difficulty()) + 1) % all.length])`,
