@@ -1,6 +1,6 @@
 import { danger, gold, mix, rose, stone } from '../kit/palette.ts'
 import { box, circle, polygon, put } from '../kit/shapes.ts'
-import { bite, burst, fall, rise, swipe, walk } from './kits/moves.ts'
+import { burst, fall, rise, swipe, walk } from './kits/moves.ts'
 import type { CreatureMove } from './kits/pose.ts'
 import { rat } from './kits/rat.ts'
 
@@ -23,7 +23,16 @@ export const purpleRat = rat({
   moves: { attack: burst },
 })
 
-export const redRat = rat({ name: 'red_rat', body, fur: '#C4605A', moves: { attack: bite } })
+/** Teeth first, from above. */
+const pounce: CreatureMove = {
+  frames: [
+    { tilt: 40, open: 1, eyes: 'wide' },
+    { tilt: 46, open: 0.8, eyes: 'wide' },
+  ],
+  speed: [5, 5],
+}
+
+export const redRat = rat({ name: 'red_rat', body, fur: '#C4605A', moves: { attack: pounce } })
 
 /** Clings on by its teeth, small enough to let one see whom it hangs on. */
 const hang: CreatureMove = {

@@ -76,7 +76,7 @@ const guests: Record<number, Commands> = {
   20: [behaves(20, 40, inAir), moved(0, -300)],
   21: [behaves(21, 41)],
   22: [behaves(22, 42)],
-  37: [behaves(37, 44)],
+  37: [behaves(37, 68)],
   50: [behaves(50, 91)],
   53: [behaves(53, 94, inAir), moved(0, -250)],
   57: [behaves(57, 98)],

@@ -1,0 +1,74 @@
+import { expect, it } from 'vitest'
+import { behaves } from '../../../content/world/events/commands.ts'
+import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
+import { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
+import { pictureSizes } from '../../engine/model/ports.ts'
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
+import { block, layGround } from '../../physics/testing/yard.ts'
+
+const floor = 960
+type Ground = [from: number, to: number]
+
+/** Somebody who looks to the left at 1000, and the heroine at `x`, on these pieces of ground. */
+function begin(number: number, template: number, x: number, ...grounds: Ground[]) {
+  pictureSizes.set('characters/;strikes', { width: 24, height: 44 })
+  const skill = { image: ';strikes', jumpimage: ';strikes', time: 20, cd: 200 }
+  const names = [
+    'lion_attack',
+    'gopher_appear',
+    'gopher_disappear',
+    'electron_cat_attack',
+    'electron_cat_blink_attack',
+  ]
+  AttackFrame.data = new Map(names.map(name => [name, Object.assign(new AttackFrameData(), skill)]))
+  const run = beginMadeUpGame([madeUpMap([{ x: 10, y: 9, pages: [page([behaves(number, template)])] }])])
+  layGround(...grounds.map(([from, to]) => block(from, floor, to, floor + 200)))
+  const event = $gameMap.event(1) as Game_Event
+  event.placeAt(1000, floor)
+  $gamePlayer.placeAt(x, floor)
+  return { run, event }
+}
+
+it.each([
+  ['throws at who is far', 759, 1000, true],
+  ['backs off from who is near', 760, 1002, false],
+])('the lion %s', (_, x, place, throwsDisc) => {
+  const { run, event } = begin(50, 91, x, [0, 3840])
+  run.steps(3)
+  expect([event.px >= place, event.isBodyAttacking()]).toEqual([true, throwsDisc])
+})
+
+it.each([
+  ['right under her', 1400, 1400],
+  ['beside her, where the ground ends', 1590, 1546],
+  ['not where there is no ground', 1700, 1000],
+])('the mole comes up %s', (_, x, place) => {
+  const { run, event } = begin(118, 618, x, [0, 1600])
+  run.steps(2)
+  expect(event.px).toBe(place)
+})
+
+it.each<[string, Ground[], number]>([
+  ['behind it', [[0, 3840]], 1300],
+  ['before it, if there is a pit behind', [[0, 1200]], 700],
+  ['nowhere else, if there are pits on both sides', [[850, 1150]], 1000],
+])('whoever comes too near the electric cat finds it %s', (_, pieces, place) => {
+  const { run, event } = begin(117, 617, 900, ...pieces)
+  run.steps(45 + 20 + 60 + 5)
+  expect([event.px, event.isInvincible()]).toEqual([place, false])
+})
+
+it('the turret fires every 401 steps, though nobody is near', () => {
+  const { run } = begin(150, 650, 1700, [0, 3840])
+  const shots: number[] = []
+  let there = $gameMap.dynamicCharacters().length
+  for (let step = 1; step <= 810; step++) {
+    run.step()
+    const now = $gameMap.dynamicCharacters().length
+    if (now > there) shots.push(step)
+    there = now
+  }
+  expect(shots[1]! - shots[0]!).toBe(401)
+})
