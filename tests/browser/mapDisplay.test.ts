@@ -135,3 +135,42 @@ test('a character shows the cell of its sheet, also when only the way to cut it 
     [40, 0, 40, 40],
   ])
 })
+
+test('filters of scripts stay over the map, with their last values, until a script removes them', async () => {
+  const seen = await inPage(page, stage => {
+    const { $gameMap, reopen, step } = stage
+    const look = () => {
+      step()
+      const filters = (stage.spriteset.filters ?? []) as unknown as { noise?: number; height?: number }[]
+      return filters.map(({ noise, height }) => noise ?? height)
+    }
+    $gameMap.addFilter('NoiseFilter', 'renderer')
+    $gameMap.addFilter('CloseEyeFilter', '')
+    $gameMap.addFilter('NoiseFilter', 'renderer')
+    $gameMap.addFilter('toString', '')
+    $gameMap.modifyFilter('NoiseFilter', 'renderer', false, 'noise', 0.2)
+    const first = look()
+    $gameMap.modifyFilter('CloseEyeFilter', '', true, 'height', 0.5)
+    const changed = look()
+    reopen(() => $gameMap.modifyFilter('NoiseFilter', 'renderer', false, 'noise', 0.1))
+    const afterMenu = look()
+    $gameMap.removeFilter('NoiseFilter', 'renderer')
+    $gameMap.removeFilter('CloseEyeFilter', '')
+    return [first, changed, afterMenu, look()]
+  })
+  expect(seen).toEqual([[0.2, 0.15], [0.2, 0.5], [0.1, 0.5], []])
+})
+
+test('a figure comes apart into squares or images, one figure at a time, and then is gone', async () => {
+  const pieces = await inPage(page, stage => {
+    stage.drawHalfFigure('ghost')
+    const dissolve = (type: number, steps: number) => {
+      stage.$gameMap.setCharacterShattered(8, 'ghost', 200, 200, type)
+      for (let i = 0; i < steps; i++) stage.step()
+      return stage.spriteset._dissolve?.children.length ?? 0
+    }
+    // the last row of squares begins after 34 steps and fades in 50
+    return [dissolve(0, 1), dissolve(1, 80), dissolve(1, 10), dissolve(1, 1)]
+  })
+  expect(pieces).toEqual([2, 2, 0, 40])
+})

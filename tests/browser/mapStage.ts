@@ -62,6 +62,14 @@ export function drawOverlay(name: string): void {
   ImageManager.keep(`img/overlays/${name}`, red)
 }
 
+/** 16 pixels wide and high, with nothing in the right half. */
+export function drawHalfFigure(name: string): void {
+  const figure = new Bitmap(16, 16)
+  figure.fillBox(0, 0, 8, 16, '#ff0000')
+  ImageManager.keep(`img/characters/${name}`, figure)
+  ImageManager.keep('img/pictures/shattered_partical', new Bitmap(12, 12))
+}
+
 /** In the middle of the screen. */
 export function middle(): string {
   const { gl } = Graphics.renderer

@@ -92,9 +92,10 @@ export class Sprite_Cover extends Container {
     }
   }
 
+  /** With the picture, which nobody else shows. */
   override destroy(): void {
     if (this.destroyed) return
-    super.destroy({ children: true })
+    super.destroy({ children: true, texture: true, context: true })
     this.look.destroy()
   }
 }

@@ -17,10 +17,12 @@ const between = (from: number, to: number) => from + Math.random() * (to - from)
 
 /** The last place breaks into pieces that fall off the next one. */
 export class Sprite_Shattered extends Container {
+  private readonly picture: Texture
   private age = 0
 
   constructor(picture: Texture) {
     super()
+    this.picture = picture
     const { width, height } = picture
     const centre = {
       x: Math.round(width * between(centreBand.from, centreBand.to)),
@@ -36,8 +38,11 @@ export class Sprite_Shattered extends Container {
     if (++this.age >= lifetime) this.destroy()
   }
 
+  /** With the picture, which nobody else shows. */
   override destroy(): void {
-    if (!this.destroyed) super.destroy({ children: true, context: true })
+    if (this.destroyed) return
+    super.destroy({ children: true, context: true })
+    this.picture.destroy()
   }
 }
 
