@@ -324,6 +324,36 @@ const ageMark: Look = (pen, width, height) => {
   for (const dx of [-18, 0, 18]) star(pen, width / 2 + dx, height - 20, 7, gold)
 }
 
+/** To the publisher's copy of the saves, and back. */
+const cloud =
+  (degrees: number, isPressed: boolean): Look =>
+  pen => {
+    const drop = isPressed ? 2 : 0
+    part(
+      pen,
+      blob(
+        12,
+        46 + drop,
+        6,
+        34 + drop,
+        16,
+        26 + drop,
+        24,
+        14 + drop,
+        42,
+        14 + drop,
+        48,
+        26 + drop,
+        58,
+        34 + drop,
+        52,
+        46 + drop,
+      ),
+      isPressed ? rose : paper,
+    )
+    arrow(pen, 32, 33 + drop, 17, degrees, isPressed ? paper : rose)
+  }
+
 /** Albums, music boxes and first screens. */
 export const frontendLooks: [names: string, look: Look][] = [
   ['gallery_cursor', around(15, 27, 347, 214)],
@@ -355,6 +385,10 @@ export const frontendLooks: [names: string, look: Look][] = [
   ['dunmoth', moth],
   ['reedfox', fox],
   ['cadpa', ageMark],
+  ['cloud_upload', cloud(-90, false)],
+  ['cloud_upload_press', cloud(-90, true)],
+  ['cloud_download', cloud(90, false)],
+  ['cloud_download_press', cloud(90, true)],
   ['VantorSplash', publisher(150, '#F7F7F7')],
   ['Vantor', publisher(110)],
   ['VantorLogo VantorLogon', publisher(56)],

@@ -14,8 +14,8 @@ const runner = { x: 440, y: 314, gain: 0.5, fastest: 15 }
 const sleeper = { fromRight: 166, y: 610, first: 2 }
 const mark = { fromRight: 560, y: 614 }
 const distributor = { y: 644, width: 400, height: 36 }
-/** Neither texts nor fonts are there yet, and this release has one language to begin with. */
-const distributedBy = '本游戏由 Vantor 独家发行'
+/** Neither texts nor fonts are there yet, so it has letters that every device can write. */
+const distributedBy = 'Exclusively from Vantor'
 
 /** What there is to see while the game comes into memory. Its pictures arrive before all others. */
 export class LoadingScreen extends Sprite {

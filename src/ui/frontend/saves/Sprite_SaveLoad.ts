@@ -6,6 +6,7 @@ import { Utils } from '../../../engine/devices/Utils.ts'
 import { DataManager } from '../../../engine/model/data/DataManager.ts'
 import { type SlotInfo, SlotList } from '../../../engine/model/data/SlotList.ts'
 import { TextManager } from '../../../engine/model/data/TextManager.ts'
+import { isVantorRelease } from '../../../engine/model/platform.ts'
 import { view } from '../../../engine/model/ports.ts'
 import type { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
@@ -13,8 +14,10 @@ import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
+import { vantorCloud } from '../../../persist/view/phoneShell.ts'
 import { thumbnailCache, updateThumbnailCache } from '../../../persist/view/thumbnailCache.ts'
 import { type GridOptions, Sprite_PagedGrid } from '../grid/Sprite_PagedGrid.ts'
+import { CloudButtons } from '../publisher/CloudButtons.ts'
 
 /** The game saves itself there. */
 export const autosave = 0
@@ -42,6 +45,7 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
   /** There is a save that the game made itself, and loading is what the grid is for. */
   private readonly banner: Sprite | null
   private readonly bannerText: DrawnSprite | null
+  private readonly cloudButtons: CloudButtons | null
 
   constructor(mode: 'load' | 'save') {
     super(DataManager.maxSavefiles() + 1, slots, Math.max(0, DataManager.latestSavefileId()))
@@ -52,6 +56,10 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
     this.banner = mode === 'load' && DataManager.isSaveFileExist(autosave) ? this.addBanner() : null
     this.bannerText = this.banner?.addChild(new DrawnSprite()) ?? null
     this.refreshAutoLoadText()
+    this.cloudButtons =
+      vantorCloud && isVantorRelease()
+        ? this.addChild(new CloudButtons(this, vantorCloud, Sprite_SaveLoad.popUpPositionY))
+        : null
   }
 
   // ---- slots
@@ -150,6 +158,6 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
 
   override updateTouchInput(): void {
     if (TouchInput.isClicked() && this.banner?.isBeingTouched(false)) this.pressAutoLoad()
-    else super.updateTouchInput()
+    else if (!this.cloudButtons?.updateTouchInput()) super.updateTouchInput()
   }
 }
