@@ -8,6 +8,8 @@ const onStage = inModule<typeof Stage>('/tests/browser/monkeyStage.ts')
 test.each([
   ['options', ''],
   ['saves', ''],
+  ['pictures', ''],
+  ['music', ''],
   ['menu', '&map=2'],
   ['gameover', '&map=2'],
   ['map', '&touch&map=2'],

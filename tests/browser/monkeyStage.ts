@@ -145,6 +145,8 @@ const places = {
     await window.game.look('DataManager.saveGame(2)')
     titleScene().openLoad()
   },
+  pictures: () => titleScene().pressGallery(),
+  music: () => titleScene().pressMusic(),
   map: script("SceneManager.goTo('Scene_Map')"),
   menu: script("SceneManager.push('Scene_Menu')"),
   save: script("SceneManager.push('Scene_Save')"),

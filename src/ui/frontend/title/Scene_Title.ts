@@ -80,8 +80,8 @@ export class Scene_Title extends OptionScene {
       [storyKey]: { y: rowY, pressed: () => this.pressStory() },
       [loadKey]: { y: rowY, pressed: () => this.openLoad() },
       STATIC_TEXT_TITLE_OPTIONS: { y: rowY, pressed: () => this.pressOption() },
-      STATIC_TEXT_TITLE_CG_GALLERY: { y: rowY, pressed: () => this.openPanel(this._gallery, panelY) },
-      STATIC_TEXT_TITLE_MUSIC_BOX: { y: rowY, pressed: () => this.openPanel(this._music, panelY) },
+      STATIC_TEXT_TITLE_CG_GALLERY: { y: rowY, pressed: () => this.pressGallery() },
+      STATIC_TEXT_TITLE_MUSIC_BOX: { y: rowY, pressed: () => this.pressMusic() },
       STATIC_TEXT_TITLE_EXIT: { y: rowY, pressed: () => this.pressExit() },
     }
     this._selectGroup = this.addChild(new Sprite_SelectGroup(['title_select_background'], [], commands))
@@ -154,6 +154,14 @@ export class Scene_Title extends OptionScene {
   override closePanel(panel: Sprite & Control, height: number): void {
     super.closePanel(panel, height)
     this._figures.resume()
+  }
+
+  pressGallery(): void {
+    this.openPanel(this._gallery, panelY)
+  }
+
+  pressMusic(): void {
+    this.openPanel(this._music, panelY)
   }
 
   pressGalleryOk(): void {
