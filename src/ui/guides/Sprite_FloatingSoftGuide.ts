@@ -1,10 +1,9 @@
-import { textOf } from '../../core/view/textPicture.ts'
 import { view } from '../../engine/model/ports.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { onScreen } from '../hud/onScreen.ts'
-import { deviceInHand } from './guideButtons.ts'
+import { deviceInHand, guideOf } from './guideButtons.ts'
 import { PadPlate } from './PadPlate.ts'
 import { Sprite_GuideRow } from './Sprite_GuideRow.ts'
 
@@ -55,7 +54,7 @@ export class Sprite_FloatingSoftGuide extends Sprite {
   refresh(): void {
     this.device = deviceInHand()
     for (const child of this.box.removeChildren()) child.destroy()
-    const words = new Sprite_GuideRow(textOf(this._text), row)
+    const words = new Sprite_GuideRow(guideOf(this._text), row)
     this._textWidth = words.rowWidth
     this.box.addChild(new PadPlate(pad, this._textWidth))
     this.box.addChild(words).x = -Math.round(this._textWidth / 2)

@@ -1,12 +1,11 @@
 import type { SoftGuide } from '../../combatdata/CombatSystemState.ts'
-import { textOf } from '../../core/view/textPicture.ts'
 import { view } from '../../engine/model/ports.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { $gameMap, $gameSystem } from '../../model/globals.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
-import { deviceInHand } from './guideButtons.ts'
+import { deviceInHand, guideOf } from './guideButtons.ts'
 import { RockingCat } from './RockingCat.ts'
 import { SlicedPlate } from './SlicedPlate.ts'
 import { Sprite_GuideRow } from './Sprite_GuideRow.ts'
@@ -108,7 +107,7 @@ export class Sprite_SoftGuide extends Sprite {
     this.device = deviceInHand()
     const message = this.guide.message!
     const isTold = message.startsWith(toldSign)
-    const words = new Sprite_GuideRow(textOf(isTold ? message.slice(toldSign.length) : message), {
+    const words = new Sprite_GuideRow(guideOf(isTold ? message.slice(toldSign.length) : message), {
       ...row,
       talks: true,
       pressButton: isTold ? null : () => this.onPressButton(),

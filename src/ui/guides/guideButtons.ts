@@ -1,6 +1,8 @@
+import { textOf } from '../../core/view/textPicture.ts'
 import { Input } from '../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
 import { Utils } from '../../engine/devices/Utils.ts'
+import { TextManager } from '../../engine/model/data/TextManager.ts'
 import type { GuideKey } from './guideText.ts'
 import { Sprite_GuideButton } from './Sprite_GuideButton.ts'
 import type { Sprite_GuideButtonBase } from './Sprite_GuideButtonBase.ts'
@@ -10,6 +12,12 @@ import { Sprite_GuideInteractButton, Sprite_GuideMenuButton } from './Sprite_Gui
 
 /** What the player has in hand: guides look different on each. */
 export const deviceInHand = () => (Utils.isMobileDeviceTouchMode() ? 'touch' : Input.getMode())
+
+/** What fingers do otherwise than by a button is told to them under a key of its own. */
+export function guideOf(key: string): string {
+  const forFingers = deviceInHand() === 'touch' ? TextManager.get(`${key}_TOUCH`) : undefined
+  return forFingers ?? textOf(key)
+}
 
 /** Actions that have a button of another name on the touch screen. */
 const screenButtons: Readonly<Record<string, string>> = {
