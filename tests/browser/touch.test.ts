@@ -29,3 +29,15 @@ test('buttons on the map show what each finger holds, until a key is used', asyn
   expect(seen).toEqual(['joystick', 'joystick attack', 'joystick jump', 'jump', 'hidden', 'jump'])
   await page.close()
 })
+
+test('buttons are moved and made smaller, but never onto each other or off the screen', async () => {
+  const page = await openPage('?manual&touch', { files: smallWorld() })
+  const [kept, moved] = await onStage(page, async ({ arrange }) => {
+    await window.game.ready
+    window.game.step(60)
+    return [arrange('cancel'), arrange('apply')]
+  })
+  expect(kept).toMatchObject({ zzz: [904, 292, 52], jump: [946, 624, 80], attack: [1110, 624, 80] })
+  expect(moved).toMatchObject({ zzz: [700, 180, 52], jump: [946, 680, 80], attack: [1110, 624, 60] })
+  await page.close()
+})

@@ -5,7 +5,7 @@ import { jsonToZip, zipToJson } from '../../engine/model/data/saveCodec.ts'
 import type { HeadlessPorts } from '../../engine/model/headless/headlessPorts.ts'
 import { mouseCode } from '../../engine/model/input/bindings.ts'
 import { type PhoneBridge, platform } from '../../engine/model/platform.ts'
-import { device } from '../../engine/model/ports.ts'
+import { device, view } from '../../engine/model/ports.ts'
 import { $gameMap, $gameSystem } from '../../model/globals.ts'
 import { beginMadeUpGame, madeUpMap } from '../../model/testing/madeUpGame.ts'
 import { triggerBossRushStarAchieve } from '../achievements/bossRushStars.ts'
@@ -67,6 +67,19 @@ describe('the record of settings', () => {
     const next = await restarted()
     const changed = rows(next).filter((row, i) => row.init() !== wanted[i]![1])
     expect(changed.map(({ name }) => name)).toEqual(['STATIC_TEXT_HINT_ENABLED'])
+  })
+
+  it('leaves the buttons of the touch screen under the same thumb, however wide the screen is', async () => {
+    const places = (of: PlayerSettings) =>
+      ['joystick', 'jump'].map(name => of.screenButtons.find(button => button.name === name)!.x)
+    settings.arrangeScreenButtons([{ name: 'jump', x: 900, y: 640, rad: 70 }])
+    await settings.save()
+    view.width = 1760
+    const wider = await restarted()
+    expect(places(wider)).toEqual([212, 1380])
+    await wider.save()
+    view.width = 1280
+    expect(places(await restarted())).toEqual([212, 900])
   })
 
   it('takes each field by itself, and none that is nonsense', async () => {

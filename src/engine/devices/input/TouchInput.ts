@@ -65,6 +65,9 @@ class PageTouch extends ScreenTouch {
   }
 
   private onTouchStart(event: TouchEvent): void {
+    const present = Array.from(event.touches, ({ identifier }) => identifier)
+    const fresh = Array.from(event.changedTouches, ({ identifier }) => identifier)
+    this.keepOnly(present.filter(id => !fresh.includes(id)))
     for (const finger of event.changedTouches) {
       const [x, y] = this.toGamePoint(finger.pageX, finger.pageY)
       if (this.insideCanvas(x, y)) this.touchStart(finger.identifier, x, y, event.touches.length === 1)

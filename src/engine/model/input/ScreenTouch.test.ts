@@ -55,6 +55,14 @@ describe('the stick on the screen', () => {
   })
 })
 
+test('a finger that went without a word, as when a call comes, holds nothing when it is back', () => {
+  touch.add(1, attack!.x, attack!.y)
+  touch.update()
+  touch.keepOnly([])
+  touch.add(1, jump!.x, jump!.y)
+  expect(['attack', 'jump'].map(name => touch.isScreenButtonPressed(name))).toEqual([false, true])
+})
+
 describe('two fingers', () => {
   test('stick and button are held together; each new direction is a new trigger', () => {
     touch.add(1, 112, 557)

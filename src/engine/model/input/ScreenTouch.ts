@@ -116,6 +116,11 @@ export class ScreenTouch extends Pointer implements TouchLink {
     if (finger!.triggered === 0) this.tapped.push(finger!)
   }
 
+  /** The others went without a word: a call came while they played, say. */
+  keepOnly(ids: readonly number[]): void {
+    for (const { id } of [...this.fingers]) if (!ids.includes(id)) this.touchCancel(id)
+  }
+
   /** Something else that is drawn on the screen was touched: the next step hears of it as of a button. */
   tap(name: string): void {
     this.tapped.push({ id: -1, name, triggered: 0, x: this.x, y: this.y })
