@@ -2,7 +2,7 @@ import { setFlagsFromString } from 'node:v8'
 import { runInNewContext } from 'node:vm'
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { DataManager } from '../engine/model/data/DataManager.ts'
-import { Code, type Conditions, SettingsPlugin } from '../engine/model/records.ts'
+import { type AnimationRecord, Code, type Conditions, SettingsPlugin } from '../engine/model/records.ts'
 import { Game_CharacterDynamicCreate } from './Game_CharacterDynamicCreate.ts'
 import { Game_Event } from './Game_Event.ts'
 import { Game_Map } from './Game_Map.ts'
@@ -350,6 +350,27 @@ describe('what plays on a character', () => {
     $gamePlayer.reserveTransfer(2, 1, 1)
     run.step()
     expect($gamePlayer.playsEffect()).toBe(false)
+  })
+
+  it('is there again after a load, if it tells what she is about to do', async () => {
+    const glow = {
+      effectName: '',
+      scale: 100,
+      speed: 100,
+      soundTimings: [],
+      flashes: [],
+      frames: 10,
+      loop: true,
+    }
+    const hyperJump = 160
+    const animations: (AnimationRecord | null)[] = Array(hyperJump).fill(null)
+    animations.push({ ...glow, rotation: [0, 0, 0], offset: [0, 0] })
+    const run = beginMadeUpGame([madeUpMap()], { animations })
+    $gamePlayer.startHyperJump()
+    await DataManager.saveGame(1)
+    await DataManager.loadGame(1)
+    run.step()
+    expect($gamePlayer.playsEffect()).toBe(true)
   })
 })
 

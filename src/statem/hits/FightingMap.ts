@@ -4,7 +4,7 @@ import type { Game_BodyOnHit } from '../../combatdata/skills/Game_BodyOnHit.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
 import type { Game_RangeRandPoint } from '../../core/UtilsRandom.ts'
 import { $dataMap } from '../../engine/model/data.ts'
-import { $gameTemp } from '../../engine/model/game.ts'
+import { $gamePlayer, $gameTemp } from '../../engine/model/game.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
@@ -43,6 +43,13 @@ export class FightingMap extends OverlaidMap {
     super.clearSpecialHits()
     this._specialCircleHit = []
     this._zxcOnce = false
+  }
+
+  /** No save holds effects: what she is about to do shows on her again. */
+  override completeLoadOther(): void {
+    super.completeLoadOther()
+    $gamePlayer.restartChargeAnimation()
+    $gamePlayer.restartHyperAnimation()
   }
 
   override updateSpeech(): void {
