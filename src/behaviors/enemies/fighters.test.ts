@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { behaves } from '../../../content/world/events/commands.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
+import { nameOf } from '../../engine/model/classes.ts'
 import { pictureSizes } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
@@ -62,13 +63,15 @@ it.each<[string, Ground[], number]>([
 
 it('the turret fires every 401 steps, though nobody is near', () => {
   const { run } = begin(150, 650, 1700, [0, 3840])
+  const bullets = new Set<object>()
   const shots: number[] = []
-  let there = $gameMap.dynamicCharacters().length
   for (let step = 1; step <= 810; step++) {
     run.step()
-    const now = $gameMap.dynamicCharacters().length
-    if (now > there) shots.push(step)
-    there = now
+    for (const body of $gameMap.dynamicCharacters()) {
+      if (nameOf(body) !== 'Game_FollowBoomBullet' || bullets.has(body)) continue
+      bullets.add(body)
+      shots.push(step)
+    }
   }
   expect(shots[1]! - shots[0]!).toBe(401)
 })
