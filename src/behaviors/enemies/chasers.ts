@@ -1,6 +1,8 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem, $gameVozi } from '../../model/globals.ts'
+import { Axis } from '../../physics/body/collisionClasses.ts'
+import { State } from '../../statem/machine/states.ts'
 import { type DriedFish, eatenBy } from '../DriedFish.ts'
 import { byDifficulty } from './byDifficulty.ts'
 import { Enemy } from './Enemy.ts'
@@ -39,6 +41,12 @@ function chase(user: Game_Event, { prey, goal, strength, speed, ...way }: Chase)
   else if (isOnGround) way.jump()
 }
 
+/** Right under her, or over her, it has nowhere to run to. */
+function haste(user: Game_Event, prey: Game_CharacterBase): number {
+  const isOnHerLevel = Math.abs(user.py - prey.py) < probe
+  return isOnHerLevel ? 1 : Math.min(1, Math.abs(user.px - prey.px) / nearGoal)
+}
+
 const mass = { hard: 3, usual: 0.7, easy: 0.7 }
 const jumpsEvery = 20
 
@@ -56,13 +64,14 @@ export class BlackCat extends Enemy {
   }
 
   controlMove(user: Game_Event): void {
+    if (this.getOffPlayer(user)) return
     const prey = this.targetCharacter(user)
     const { moveStrength, maxMoveSpeed } = user.battleObject()!
     chase(user, {
       prey,
       goal: prey.px,
       strength: moveStrength + this.difficultySpeedStrengthAdd(),
-      speed: maxMoveSpeed + this.difficultySpeedAdd(),
+      speed: (maxMoveSpeed + this.difficultySpeedAdd()) * haste(user, prey),
       isFacingKept: true,
       jump: () => this.executeJump(user, jumpsEvery, 'cat3jump'),
     })
@@ -83,6 +92,8 @@ export class BlackCat extends Enemy {
   /** It turns where it slides to, not where it wants to go. */
   override detectState(user: Game_Event): void {
     user.smoothDirection(user.battleObject()!.maxMoveSpeed + ($gameSystem.difficulty() > 0 ? 5 : 0))
+    const presses = user.impactObject() && user._impactDirection === Axis.horizontal
+    if (presses && user.pstate() === State.standing) user.setPstate(State.moving)
   }
 }
 
