@@ -4,7 +4,8 @@ import { SHAPES } from '../effects/description.ts'
 import { EffectView } from '../effects/EffectView.ts'
 import type { ParticleBatch } from '../effects/ParticleBatch.ts'
 
-const FLAKES_PER_POWER = 24
+/** Over a thousand pixels of the screen's width: it snows as thickly on any screen. */
+const FLAKES_PER_POWER = 22
 const FLAKE = SHAPES.indexOf('burst')
 const TINT = [255, 255, 255, 255]
 const CORE = [255, 255, 255]
@@ -23,7 +24,7 @@ export class Snow extends EffectView {
   }
 
   override drawInto(batch: ParticleBatch): void {
-    const count = $gameScreen.weatherPower() * FLAKES_PER_POWER
+    const count = ($gameScreen.weatherPower() * FLAKES_PER_POWER * view.width) / 1000
     const [cameraX, cameraY] = [$gameMap.displayLeft(), $gameMap.displayTop()]
     batch.begin(this.groupTransform, TINT)
     for (let i = 0; i < count && !batch.isFull; i++) {
