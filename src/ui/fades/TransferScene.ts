@@ -77,6 +77,6 @@ export class TransferScene extends GuideScene {
   }
 
   override canStandForSave(): boolean {
-    return super.canStandForSave() && (this._opening?.destroyed ?? true)
+    return super.canStandForSave() && !this._closing && (this._opening?.destroyed ?? true)
   }
 }
