@@ -91,6 +91,19 @@ test('layers of a map cover it in their colours, go with the day, and survive a 
   ])
 })
 
+test('records of the rush stand with the events that the note names, if these are there', async () => {
+  await page.close()
+  page = await openPage('tests/browser/empty.html')
+  const [labels, atEvent] = await inPage(page, async stage => {
+    await stage.begin('<bossRushRecordStar:2><bossRushRecordTime:77>')
+    stage.step()
+    const event = stage.$gameMap.mapEvent(2)!
+    const labels = stage.spriteset._tilemap.children.filter(child => 'gradientCounter' in child)
+    return [labels.length, labels[0]?.x === event.screenX() && labels[0].y === event.screenY()] as const
+  })
+  expect([labels, atEvent]).toEqual([1, true])
+})
+
 test('a character blends with the map in its new way at once', async () => {
   const seen = await inPage(page, ({ $gameMap, spriteset, step }) => {
     const ghost = $gameMap.event(1)!

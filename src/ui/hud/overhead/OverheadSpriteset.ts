@@ -1,8 +1,12 @@
 import type { Game_BattleObject } from '../../../combatdata/Game_BattleObject.ts'
+import { $dataMap } from '../../../engine/model/data.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import type { MapChild } from '../../../engine/view/map/Tilemap.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
+import { $gameMap } from '../../../model/globals.ts'
 import { OverlaySpriteset } from '../../../visuals/view/OverlaySpriteset.ts'
+import { Sprite_BossRushStarRecord } from './Sprite_BossRushStarRecord.ts'
+import { Sprite_BossRushTimeRecord } from './Sprite_BossRushTimeRecord.ts'
 import { Sprite_ConsumableInUse } from './Sprite_ConsumableInUse.ts'
 import { Sprite_HPSmallBar } from './Sprite_HPSmallBar.ts'
 import { Sprite_SmallSpecProgress } from './Sprite_SmallSpecProgress.ts'
@@ -26,6 +30,15 @@ export abstract class OverheadSpriteset extends OverlaySpriteset {
 
   override createConsumableIcon(): void {
     this._tilemap.addChild(new Sprite_ConsumableInUse())
+  }
+
+  /** Notes name the events that keep the records. */
+  override createBossRushRecord(): void {
+    const { bossRushRecordStar, bossRushRecordTime } = $dataMap.meta
+    const star = Number.parseInt(String(bossRushRecordStar), 10)
+    const time = Number.parseInt(String(bossRushRecordTime), 10)
+    if ($gameMap.mapEvent(star)) this._tilemap.addChild(new Sprite_BossRushStarRecord(star))
+    if ($gameMap.mapEvent(time)) this._tilemap.addChild(new Sprite_BossRushTimeRecord(time))
   }
 
   override update(): void {

@@ -1,0 +1,18 @@
+import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
+import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
+import { Sprite_BossRushStarRecord } from './Sprite_BossRushStarRecord.ts'
+
+/** How long that rush took. */
+export class Sprite_BossRushTimeRecord extends Sprite_BossRushStarRecord {
+  override createBitmap(): Bitmap {
+    return new Bitmap(320, 32)
+  }
+
+  override textData(): string {
+    return ConfigManager.bestTime()
+  }
+
+  override gradientCycleTime(): number {
+    return 160
+  }
+}
