@@ -20,7 +20,7 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { chest, coinHeap, firefly, saveBell, scene, travelStone } from './things.ts'
+import { chest, firefly, saveBell, scene, travelStone } from './things.ts'
 
 const zozuz = 2
 const hit = 1
@@ -70,8 +70,6 @@ export const wood = map({
     7: event('Chest in the old tree', [28, 2], ...chest({ type: 'ornaments', idx: 17 })),
     8: event('Chest on the ledge', [20, 6], ...chest({ coins: 40 })),
     9: event('Sign', [8, 9], page({}, [range({ tips: 'READ' }), story(7010)])),
-    13: event('Coin heap', [37, 7], coinHeap()),
-    14: event('Coin heap', [57, 9], coinHeap()),
     10: travelStone([24, 9], 5080),
     11: bell,
     12: rest,

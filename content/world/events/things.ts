@@ -82,9 +82,6 @@ export const chest = (find: Find, [x, y]: [x: number, y: number] = [0, 0]): Page
   page({ image: ';chest_open', when: { ownSwitch: 'A' } }, [moved(x, y)]),
 ]
 
-/** Gives coins at every stroke, eight times. */
-export const coinHeap = (body?: Body): PageRecord => page({}, [behaves(60, 50, body)])
-
 /** Where the game can be saved, and how it does good to whoever stands there: two events. */
 export function saveBell(place: [x: number, y: number]): [bell: EventSource, rest: EventSource] {
   const isThere = `Math.abs($gamePlayer.px - ${place[0] * tile + tile / 2}) < ${tile} && Math.abs($gamePlayer.py - ${(place[1] + 1) * tile}) < ${tile}`
