@@ -18,7 +18,7 @@ import type { Look } from './looks.ts'
 import { arrow, ears, plate, star } from './shapes.ts'
 
 /** A frame round an item of this size that lies at (x, y) in the picture: the ears look over its upper edge. */
-const around =
+export const around =
   (x: number, y: number, width: number, height: number): Look =>
   pen => {
     const gap = 5

@@ -20,6 +20,7 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { frontendLooks } from './frontend.ts'
+import { mapLooks } from './maps.ts'
 import { messageLooks } from './message.ts'
 import { selectionLooks } from './selection.ts'
 import {
@@ -386,10 +387,10 @@ const zp = teal
 const groups: [names: string, look: Look][] = [
   // plates
   [
-    `achieve_item menu_system_back menu_map_content menu_map_namebox
+    `achieve_item menu_system_back menu_map_progress
     menu_item_consumables menu_item_weapons menu_item_stones menu_item_ornaments map_player_status_back
-    choice_item transport_command_back transport_map_back transport_command_item_back task_select_item
-    menu_map_tips menu_map_task_select_back menu_book_back shop_background_rect shop_balloon shop_coin_back
+    choice_item transport_command_back transport_command_item_back task_select_item
+    menu_book_back shop_background_rect shop_balloon shop_coin_back
     shop_info_bar_back shop_select_item obtain_item_text_back screen_button_config_tips_back signature_sample_back
     shop_confirm_item_back shop_confirm_icon_back boss_score_back quick_load_background skillst_panel_item_unselect
     option_switch_pad collection_tips`,
@@ -398,7 +399,7 @@ const groups: [names: string, look: Look][] = [
   ['hard_guide_back', sheetOfPaper('plain', 24)],
   ['small_map_guide', smallMapLesson],
   [`gallery_lock transport_command_lock`, lock],
-  ['transport_command_cursor menu_item_cursor', frame],
+  ['menu_item_cursor', frame],
   [
     `gameover_button_selected menu_book_command_select
     shop_confirm_select skillst_panel_item_select`,
@@ -409,11 +410,7 @@ const groups: [names: string, look: Look][] = [
     shop_confirm_unselect menu_skill_button`,
     besideEared,
   ],
-  [
-    `task_select_cursor menu_map_task_select_cursor
-    shop_select_cursor option_switch_cursor`,
-    sheetOfPaper('chosen'),
-  ],
+  ['shop_select_cursor option_switch_cursor', sheetOfPaper('chosen')],
   ['gameover_select_box_back', sheetOfPaper('plain', 20)],
   // the page that is being written: line by line
   ...[1, 2, 3, 4].map((lines): [string, Look] => [
@@ -427,7 +424,7 @@ const groups: [names: string, look: Look][] = [
   // under white letters
   ['menu_command_cursor_selected', darkEared],
   ['menu_command_cursor_unselected', besideDarkEared],
-  ['menu_system_playtime', darkPlate],
+  ['menu_system_playtime menu_map_tips transport_tips', darkPlate],
   ['menu_system_cursor', (pen, width, height) => wood(pen, 0, width, height, wine, rose)],
   [
     'option_cursor option_control_cursor',
@@ -442,7 +439,7 @@ const groups: [names: string, look: Look][] = [
     `notification notification_task_main notification_task_sub notification_achievement`,
     sheetOfPaper('plain', 14),
   ],
-  [`soft_guide_back transport_title_back transport_tips`, sheetOfPaper('plain', 24)],
+  ['soft_guide_back transport_title_back', sheetOfPaper('plain', 24)],
   ['button_left', buttonPart('left', 'plain')],
   ['button_inner', buttonPart('inner', 'plain')],
   ['button_right', buttonPart('right', 'plain')],
@@ -458,7 +455,6 @@ const groups: [names: string, look: Look][] = [
   ['gameover_title', both(titled(lilac), word('Good night', 46))],
   // marks
   ['title_move_sign', arrowTo(180)],
-  ['option_move_sign', arrowTo(-90)],
   ['shop_move_sign', arrowTo(0)],
   ['task_guide_arrow', arrowTo(-90)],
   ['map_moving_cursor', arrowTo(-90)],
@@ -594,7 +590,6 @@ const groups: [names: string, look: Look][] = [
   ],
   ['buff_status', (pen, width, height) => trough(pen, 0, 0, width, height, paper)],
   ['spec_progress_back spec_progress_small_back', window],
-  ['menu_map_progress', hollow],
   ['menu_map_status_progress_back', hollow],
   ['map_hp_small_progress', fill(hp)],
   ['map_sp_small_progress', fill(sp)],
@@ -668,6 +663,7 @@ const groups: [names: string, look: Look][] = [
     },
   ],
   ...messageLooks,
+  ...mapLooks,
   ...frontendLooks,
   ...selectionLooks,
   ...touchLooks,

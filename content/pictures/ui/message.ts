@@ -31,7 +31,8 @@ const sheet =
     pen.stroke()
   }
 
-function paw(pen: Pen, x: number, y: number, size: number, degrees: number) {
+/** `size` pixels from its middle to its toes, which point up before it is turned. */
+export function paw(pen: Pen, x: number, y: number, size: number, degrees: number) {
   pen.save()
   pen.translate(x, y)
   pen.rotate((degrees * Math.PI) / 180)

@@ -1,7 +1,10 @@
+import { worldFinds } from '../../core/preload/mapNotes.ts'
 import { tryParseInt } from '../../core/UtilsText.ts'
+import { meetsConditions } from '../../engine/model/data/conditions.ts'
 import { Database } from '../../engine/model/data/Database.ts'
 import type { MapRecord } from '../../engine/model/records.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { $dataTask } from '../../persist/story/tables.ts'
 import { worldGrid as cellsForStories } from '../../persist/story/worldGrid.ts'
 import type { ThumbnailCell } from './ThumbnailCell.ts'
 import { type ThumbnailMapInfo, WorldGrid } from './WorldGrid.ts'
@@ -54,6 +57,22 @@ export function collectItem(cell: ThumbnailCell): number[] {
     return event && getThumbnailCell(event.x, event.y, cell.mapId) === cell
   }
   return [...new Set(map?.itempoint)].filter(isHere)
+}
+
+/** Where a task sends her; nothing for one that has no place. */
+export function taskCell(taskId: number): ThumbnailCell | undefined {
+  const event = Database.getCachedData(worldMap)?.events[$dataTask.get(taskId)?.ev ?? 0]
+  return event ? worldGrid().cellAt(event.x, event.y) : undefined
+}
+
+/** Where the shop is open now: the first keeper whose present page sells. */
+export function getShopPosition(): ThumbnailCell | undefined {
+  for (const { mapId, eventId, pageIndex } of worldFinds.shops) {
+    const event = Database.getCachedData(mapId)?.events[eventId]
+    const present = event?.pages.findLastIndex(page => meetsConditions(page.conditions, mapId, eventId))
+    if (event && pageIndex.includes(present!)) return getThumbnailCell(event.x, event.y, mapId)
+  }
+  return undefined
 }
 
 /** 0 for none. */

@@ -6,18 +6,18 @@ import { type Colour, Sprite } from '../../engine/view/base/Sprite.ts'
 import {
   collectItem,
   getCurrentThumbnailCell,
+  getShopPosition,
   getThumbnailCell,
+  taskCell,
   worldGrid,
 } from '../../map/worldgrid/places.ts'
 import { type Side, sides, type ThumbnailCell } from '../../map/worldgrid/ThumbnailCell.ts'
 import { makePosKey } from '../../map/worldgrid/WorldGrid.ts'
 import { pointerCell } from '../../map/worldgrid/wayToTask.ts'
 import { $gamePlayer, $gameSelfSwitches, $gameSystem } from '../../model/globals.ts'
-import { $dataTask } from '../../persist/story/tables.ts'
 import { cellBorder, cellLook, cellStep, mapLetters, regionColor, upperColor } from './cellLook.ts'
 
 const { side: size, inner, gap, round } = cellLook
-const worldMap = 1
 const white = 0xffffff
 const blink = { steps: 36, most: 196 } as const
 const turn = 0.06
@@ -83,7 +83,8 @@ export class Sprite_MapThumbnail extends Sprite {
     this._page = info
     this._firstCell = extent && current ? { x: current.x, y: current.y } : { x: info.minX, y: info.minY }
     const cells = info.data.filter(cell => isKnown(cell) && this.isWithin(cell))
-    for (const cell of cells) this.drawCell(cell)
+    const shop = getShopPosition()
+    for (const cell of cells) this.drawCell(cell, cell === shop)
     for (const cell of cells) this.fillCorners(cell)
     if (!current) return
     this._highlight.position.copyFrom(this.placeOf(current))
@@ -100,7 +101,7 @@ export class Sprite_MapThumbnail extends Sprite {
     return { x: (x - this._firstCell.x) * cellStep, y: (y - this._firstCell.y) * cellStep }
   }
 
-  private drawCell(cell: ThumbnailCell): void {
+  private drawCell(cell: ThumbnailCell, hasShop: boolean): void {
     const { x, y } = this.placeOf(cell)
     const colour = regionColor(cell.regionId)
     this._cellSprite
@@ -108,7 +109,7 @@ export class Sprite_MapThumbnail extends Sprite {
       .fill(colour)
       .rect(x + cellBorder, y + cellBorder, inner, inner)
       .fill(upperColor(colour, 2))
-    const letter = letterOf(cell)
+    const letter = letterOf(cell, hasShop)
     if (letter) this.addMark(this.letterBitmap(letter), x, y)
     else {
       this.drawGate(cell, x, y)
@@ -200,7 +201,7 @@ export class Sprite_MapThumbnail extends Sprite {
   /** Points to what she has to do; `except`: the id of a task. */
   insertTaskSignature(except = 0): void {
     for (const id of $gamePlayer.actor().tasks()) {
-      const place = id === except ? null : this.evidToCellPosition($dataTask.get(id)?.ev ?? 0)
+      const place = id === except ? null : this.taskPosition(id)
       if (!place || !this.isWithin(place.cell)) continue
       const pointer = this._taskSignatureSprite.addChild(new Sprite(ImageManager.loadUI('task_signature')))
       pointer.anchor.set(0.5)
@@ -217,10 +218,9 @@ export class Sprite_MapThumbnail extends Sprite {
     return this._taskSignatureSprite.children[0]
   }
 
-  /** Where an event of the map of the world is pointed at. */
-  evidToCellPosition(eventId: number): { x: number; y: number; cell: ThumbnailCell } | null {
-    const event = Database.getCachedData(worldMap)?.events[eventId]
-    const target = event && worldGrid().cellAt(event.x, event.y)
+  /** The middle of the cell that points to where a task sends her. */
+  taskPosition(taskId: number): { x: number; y: number; cell: ThumbnailCell } | null {
+    const target = taskCell(taskId)
     const current = this.currCell()
     const cell = target && current ? pointerCell(current, target) : null
     if (!cell) return null
@@ -270,9 +270,10 @@ export function checkCellAllItemCollected(cell: ThumbnailCell): boolean {
   return finds.length > 0 && finds.every(id => $gameSelfSwitches.value([cell.mapId, id, 'A']))
 }
 
-function letterOf(cell: ThumbnailCell): string | null {
+function letterOf(cell: ThumbnailCell, hasShop: boolean): string | null {
   const map = Database.getCachedData(cell.mapId)
   const isHere = ([x, y]: readonly [number, number]) => getThumbnailCell(x, y, cell.mapId) === cell
   if (map?.savepoint?.some(isHere)) return mapLetters.save
-  return map?.transport?.some(isHere) ? mapLetters.travel : null
+  if (map?.transport?.some(isHere)) return mapLetters.travel
+  return hasShop ? mapLetters.shop : null
 }

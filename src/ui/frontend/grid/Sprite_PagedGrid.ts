@@ -6,6 +6,7 @@ import { view } from '../../../engine/model/ports.ts'
 import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
+import { Sprite_MoveSign } from '../lists/Sprite_MoveSign.ts'
 
 export interface GridOptions {
   cursorName: string
@@ -19,7 +20,6 @@ export interface GridOptions {
 
 const pageSlide = 30
 const cursorSlide = 20
-const blink = 50
 /** A finger that goes farther turns the page. */
 const turnsPage = 360
 const cancelPlace = { x: 96, y: -48 }
@@ -68,18 +68,9 @@ export abstract class Sprite_PagedGrid extends Sprite {
   }
 
   private addMoveSign(x: number, flip: 1 | -1): Sprite {
-    const sign = this.addChild(new Sprite(ImageManager.loadUI('title_move_sign')))
-    const fade = { property: 'alpha', duration: blink, easingType: 'linear' } as const
-    sign.anchor.set(0.5)
+    const sign = this.addChild(new Sprite_MoveSign('title_move_sign'))
     sign.scale.x = flip
     sign.position.set(x, this.baseSpriteHeight() / 2)
-    this._animation.add(sign, {
-      loop: true,
-      data: [
-        { ...fade, to: 0 },
-        { ...fade, to: 1 },
-      ],
-    })
     return sign
   }
 

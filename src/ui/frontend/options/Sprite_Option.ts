@@ -14,6 +14,7 @@ import { WindowLayer } from '../../../engine/view/windows/WindowLayer.ts'
 import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
 import { isRowShown, type OptionRow } from '../../../persist/settings/optionRows.ts'
 import { Sprite_ScreenButtonConfig } from '../../touch/Sprite_ScreenButtonConfig.ts'
+import { Sprite_MoveSign } from '../lists/Sprite_MoveSign.ts'
 import { Sprite_ButtonSelect } from './Sprite_ButtonSelect.ts'
 import { type ControlParent, Sprite_ControlSetting } from './Sprite_ControlSetting.ts'
 import { cellHeight, type Sprite_OptionBase } from './Sprite_OptionBase.ts'
@@ -24,7 +25,6 @@ import { Sprite_Switch } from './Sprite_Switch.ts'
 /** The visible part of the list, and the rows that it shows. */
 const frame = { top: 118, bottom: 590, cells: 7 }
 const slide = 25
-const blink = 50
 const cancelPlace = 64
 
 /** Everything that a player can set. Whoever shows it closes it, and then the settings are stored. */
@@ -110,18 +110,9 @@ export class Sprite_Option extends Sprite implements ControlParent {
   }
 
   private addMoveSign(edge: number, flip: 1 | -1): Sprite {
-    const sign = this.addChild(new Sprite(ImageManager.loadUI('option_move_sign')))
-    const fade = { property: 'alpha', duration: blink, easingType: 'linear' } as const
-    sign.anchor.set(0.5)
+    const sign = this.addChild(new Sprite_MoveSign('option_move_sign'))
     sign.scale.y = flip
     sign.position.set(this.width / 2, edge - flip * sign.height)
-    this._animation.add(sign, {
-      loop: true,
-      data: [
-        { ...fade, to: 0 },
-        { ...fade, to: 1 },
-      ],
-    })
     return sign
   }
 

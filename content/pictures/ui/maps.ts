@@ -1,0 +1,72 @@
+import type { Pen } from '../kit/canvas.ts'
+import { blush, fade, paperShade, shade } from '../kit/palette.ts'
+import { around } from './frontend.ts'
+import type { Look } from './looks.ts'
+import { paw } from './message.ts'
+import { arrow, ears, plate } from './shapes.ts'
+
+/** A map on paper that has been folded often, with the prints of somebody who walked across it. */
+const mapPaper: Look = (pen, width, height) => {
+  plate(pen, 0, 0, width, height, 'plain', 18)
+  const [left, right, top, bottom] = [12, width - 12, 12, height - 14]
+  for (const share of [1 / 3, 2 / 3]) {
+    const x = Math.round(width * share)
+    const y = Math.round(height * share)
+    fold(pen, x, top, x, bottom)
+    fold(pen, left, y, right, y)
+  }
+  pen.fillStyle = fade(paperShade, 0.7)
+  for (let step = 0; step < 6; step++)
+    paw(pen, right - 40 - step * 38, bottom - 34 - step * 13 + (step % 2) * 24, 15, -72)
+  pen.fillStyle = fade(paperShade, 0.7)
+  for (let step = 0; step < 4; step++) paw(pen, left + 30 + step * 36, top + 48 + (step % 2) * 22, 15, 84)
+}
+
+/** Dark on one side, light on the other. */
+function fold(pen: Pen, fromX: number, fromY: number, toX: number, toY: number): void {
+  const [dx, dy] = fromX === toX ? [2, 0] : [0, 2]
+  for (const [colour, shift] of [
+    [fade(shade(paperShade), 0.3), 0],
+    [fade('#FFFFFF', 0.8), 1],
+  ] as const) {
+    pen.strokeStyle = colour
+    pen.lineWidth = 2
+    pen.beginPath()
+    pen.moveTo(fromX + dx * shift, fromY + dy * shift)
+    pen.lineTo(toX + dx * shift, toY + dy * shift)
+    pen.stroke()
+  }
+}
+
+const nameTag: Look = (pen, width, height) => {
+  ears(pen, 8, 14, width - 16, 12)
+  plate(pen, 0, 12, width, height - 12, 'plain', 14)
+}
+
+const noteWithPaw: Look = (pen, width, height) => {
+  plate(pen, 0, 0, width, height)
+  pen.fillStyle = blush
+  for (const [x, lift] of [
+    [30, 3],
+    [56, -4],
+  ] as const)
+    paw(pen, x, height / 2 - lift, 12, 80)
+}
+
+/** As wide as a row; `room` above and below it, for the ears. */
+const chosenRow =
+  (room: number): Look =>
+  (pen, width, height) => {
+    ears(pen, 4, room + 3, width - 8, 12)
+    plate(pen, 0, room, width, height - 2 * room, 'chosen')
+  }
+
+/** The map of the world, the tasks on it and the stones that one travels by. */
+export const mapLooks: [names: string, look: Look][] = [
+  ['menu_map_content transport_map_back', mapPaper],
+  ['menu_map_namebox', nameTag],
+  ['menu_map_task_select_back', noteWithPaw],
+  ['task_select_cursor menu_map_task_select_cursor', chosenRow(16)],
+  ['transport_command_cursor', around(18, 24, 254, 116)],
+  ['option_move_sign', (pen, width, height) => arrow(pen, width / 2, height / 2 + 2, 25, -90)],
+]
