@@ -23,6 +23,7 @@ import { Game_Interpreter } from '../engine/model/interpreter/Game_Interpreter.t
 import { CommonEventRunner } from '../engine/model/map/CommonEventRunner.ts'
 import { Shake } from '../engine/model/state/Shake.ts'
 import { Game_AttackFragment } from '../map/pickups/Game_AttackFragment.ts'
+import { Game_BossRecover } from '../map/pickups/Game_BossRecover.ts'
 import { Game_MapCoin } from '../map/pickups/Game_MapCoin.ts'
 import { Game_MapRecover, Game_MapRecoverBig } from '../map/pickups/Game_MapRecover.ts'
 import { learnOldSaves } from '../persist/migration/steps.ts'
@@ -62,6 +63,7 @@ export const savedClasses = {
   Game_Actors,
   Game_AttackFragment,
   Game_BattleObject,
+  Game_BossRecover,
   Game_Bullet,
   Game_BodyAttackExtensions,
   Game_BodyHit,

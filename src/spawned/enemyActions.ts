@@ -17,6 +17,7 @@ import { Game_WarningSignature } from './Game_WarningSignature.ts'
 import { Game_IronPieThrow } from './ironDiscs.ts'
 import { Game_LabMaidSummonBullet, Game_SummonDizoDownAttack } from './labMaids.ts'
 import { Game_WallBoomBullet, Sent } from './lightBullets.ts'
+import { Game_OrangeCatObsorb } from './marigold.ts'
 import { Game_BlackCellBoom, Game_BlackFogRay, Game_PathogensSpike } from './plagues.ts'
 
 const warningSteps = 50
@@ -154,6 +155,11 @@ const actions: Readonly<Record<string, SkillAction>> = {
     spike.playStartSe()
   }),
   flower_attack_reverse: action(0, user => goOn(user, 'flower_attack_reverse')),
+  orange_cat_absorb: action(1, (user, [power]) => {
+    const hole = new Game_OrangeCatObsorb()
+    hole.setupPosition(user.physicsCenterX(), user.physicsCenterY() - 300, power!, user)
+    $gameMap.createCharacter(hole)
+  }),
   black_fog_ray: action(0, () => sendFromMiddle(new Game_BlackFogRay(), $gamePlayer)),
 }
 

@@ -16,6 +16,7 @@ import type { Game_SnowBall } from './Game_SnowBall.ts'
 import { Game_SnowLionIce } from './Game_SnowLionIce.ts'
 import { Game_IronPie } from './ironDiscs.ts'
 import { Game_FollowBulletBoom, Game_WallBoomBullet } from './lightBullets.ts'
+import { Game_OrangeCatBullet, Game_OrangeCatBulletBoom } from './marigold.ts'
 import { Game_PathogensSpike } from './plagues.ts'
 
 const there = <T extends Game_CharacterBase>(type: new (...args: never[]) => T): T[] =>
@@ -178,4 +179,22 @@ test('who leaps down shakes those who stand, and nobody else', () => {
   skillActions.get('muscle_cat_jump_controller_p2')!.run(cat, [], 30)
   expect([cat, standing, flying].map(body => body.isStagger())).toEqual([false, true, false])
   expect(cat.fightState._changeAttackInfo?.name).toBe('muscle_cat_jump_attack_boom')
+})
+
+test('a hole in the light spits at her, shrinks with every blow, and is gone with the third', () => {
+  const { run, made } = act('orange_cat_absorb', [5], 1)
+  run.steps(125)
+  const bullet = there(Game_OrangeCatBullet)[0]!
+  expect(bullet.vx).toBeGreaterThan(0)
+  stepsUntil(run, () => there(Game_OrangeCatBulletBoom).length === 1, 300)
+  const width = () => made.hitOffsetL()
+  const sizes = [width()]
+  for (let i = 0; i < 2; i++) {
+    made.beHit()
+    sizes.push(width())
+  }
+  expect(sizes[0]! > sizes[1]! && sizes[1]! > sizes[2]!).toBe(true)
+  expect(made.isRemove()).toBe(false)
+  made.beHit()
+  expect(made.isRemove()).toBe(true)
 })
