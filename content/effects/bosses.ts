@@ -45,7 +45,11 @@ export const bosses = [
   loops([26], 'eyes-open', 30, [ring(120, THEIRS), sparks(110, THEIRS, 8)]),
   loops([27], 'eyes-closed', 40, [zs(60, SLEEP, 3)]),
   once(28, 'gazed-at', 20, [burst(130, THEIRS, { life: 8 }), closing(160, THEIRS)]),
-  loops(29, 'black-hole', 40, [cloud(84, CURSE), closing(100, CURSE), puffs(-70, SHADOW, 10, { orbit: 3, size: [20, 34] })]),
+  loops(29, 'black-hole', 40, [
+    cloud(84, CURSE),
+    closing(100, CURSE),
+    puffs(-70, SHADOW, 10, { orbit: 3, size: [20, 34] }),
+  ]),
   once(30, 'black-hole-ends', 24, [ring(130, CURSE), sparks(110, SLEEP, 12)]),
   once(31, 'clone-gives', 30, [closing(140, SLEEP), petals(120, ROSE, 10, rising(60))]),
   loops([32, 68], 'healing-orb', 36, [cloud(44, HEAL), stars(40, GOLD, 4, circling(34))]),
