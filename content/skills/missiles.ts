@@ -1,5 +1,6 @@
+import { block } from '../../src/combatdata/shapes.ts'
 import { around, blow, inAir, within } from './enemy.ts'
-import { keep, ownBody, type Skills, strike, toTheEnd } from './skill.ts'
+import { act, keep, ownBody, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
 const again = { noHitOnce: true, hitCDTime: 60 }
@@ -21,6 +22,24 @@ export const missiles: Skills = {
     ...inAir(';empty_character'),
     time: 300,
     hit: [strike(0, toTheEnd, ownBody, blow(12, again))],
+  },
+
+  // a pan that fights for itself: it gleams, and strikes all round
+  vozi_pan_normal: {
+    ...inAir(';vozi_pan'),
+    time: 44,
+    cd: 260,
+    suspendGravity: true,
+    action: [act(2, 'animation', 58, 0, 0)],
+    hit: [
+      strike(
+        24,
+        8,
+        block(62, 62).map(({ x, y }) => ({ x, y: y - 27 })),
+        blow(12, { fx: 5, fy: -3 }),
+        { se: 'vozi_pan_attack' },
+      ),
+    ],
   },
 
   // hangs over her for a moment, and comes down

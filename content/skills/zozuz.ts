@@ -294,4 +294,17 @@ const played: Skills = {
   },
 }
 
-export const zozuz: Skills = { ...companion, ...played }
+/** When she is on the other side. */
+const opponent: Skills = {
+  vozi_pan_summon: {
+    ...throws,
+    ...everywhere(';vozi_throw_bomb'),
+    time: 40,
+    cd: 1200,
+    action: [act(20, 'vozi_pan_summon')],
+  },
+  // without her pan she has to sit down
+  vozi_weak: { ...everywhere(';vozi_breathless'), time: 180, breakPriority: 3, heavyLock: true },
+}
+
+export const zozuz: Skills = { ...companion, ...opponent, ...played }

@@ -1,4 +1,8 @@
+import { Team } from '../../../src/combatdata/templates/template.ts'
 import { fadeTypes } from '../../../src/map/fadeTypes.ts'
+import { barrier } from '../../skills/barrier.ts'
+import { laboratory } from '../../skills/laboratory.ts'
+import { snow } from '../../skills/snow.ts'
 import { tobrel } from '../../skills/tobrel.ts'
 import { wood } from '../../skills/wood.ts'
 import { zozuz } from '../../skills/zozuz.ts'
@@ -36,9 +40,18 @@ interface Caster {
   template: number
   image: string
   skills: string[]
+  /** What it sends out spares its own side. */
+  team?: number
 }
 
 const named = (skills: object, start: string) => Object.keys(skills).filter(name => name.startsWith(start))
+
+/** Those whose skills send something out. */
+const senders = {
+  ...{ 634: 'snow_lion', 635: 'gorilla_cat', 637: 'snow_cat' },
+  ...{ 651: 'drill_cat', 657: 'lab_maid2', 658: 'lab_maid3', 659: 'lab_maid4' },
+  ...{ 680: 'black_cell', 681: 'contaminants', 682: 'pathogens' },
+}
 
 const casters: Caster[] = [
   { template: 0, image: ';quarn_standing', skills: Object.keys(tobrel) },
@@ -48,17 +61,23 @@ const casters: Caster[] = [
   { template: 28, image: ';mushroom_monster', skills: named(wood, 'mushroom_monster') },
   { template: 41, image: ';cat6_stand', skills: named(wood, 'cat6') },
   { template: 42, image: ';cat7_move', skills: named(wood, 'cat7') },
+  ...Object.entries(senders).map(([template, name]) => ({
+    template: Number(template),
+    image: `;${name}_stand`,
+    skills: named({ ...snow, ...laboratory, ...barrier }, name),
+    team: Team.enemies,
+  })),
 ]
 
 const nameOfSkill = (skills: string[]) =>
   `${JSON.stringify(skills)}[$gameVariables.value(${variables.skill}) % ${skills.length}]`
 
-const casterPage = ({ template, image, skills }: Caster, index: number) =>
+const casterPage = ({ template, image, skills, team = everybodysEnemy }: Caster, index: number) =>
   page({ trigger: 'parallel', image, when: { variable: [variables.caster, index] } }, [
     behaves(0, aBody),
     // a page can't name the heroine's template: 0 is none
     script(`const body = this.findEventById(0); body.initBattleObject(${template})
-      body.battleObject().team = ${everybodysEnemy}`),
+      body.battleObject().team = ${team}`),
     repeat([script(`this.findEventById(0).requestBodyAttack(${nameOfSkill(skills)})`), wait(300)]),
   ])
 
