@@ -232,6 +232,40 @@ describe('the shop', () => {
     expect(goods().some(line => line.startsWith('ornaments 23'))).toBe(false)
   })
 
+  it('takes coins for all that it hands over, or nothing at all', () => {
+    const item = (type: string) => she.shopData().find(goods => goods.type === type)!
+    const buy = (type: string, num: number, coins: number) => {
+      she._coin = coins
+      const goods = item(type)
+      const sale = she.buy(goods, num)
+      return [sale, she.coin(), goods.itemNum, goods.hasNum]
+    }
+    expect(buy('bell', 2, 7999)).toEqual(['tooDear', 7999, 3, 0])
+    expect(buy('bell', 4, 99999)).toEqual(['soldOut', 99999, 3, 0])
+    expect(buy('bell', 2, 8001)).toEqual(['sold', 1, 1, 2])
+    expect(buy('skillst', 6, 3000)).toEqual(['sold', 0, 0, 6])
+    expect(buy('hpst', 1, 500)).toEqual(['sold', 0, 0, 1])
+    expect(buy('weapons', 1, 1500)).toEqual(['sold', 0, 0, 1])
+    $gamePlayer.skillStep()[7] = 1
+    expect(buy('revert_step', 1, 300)).toEqual(['sold', 0, 0, 1])
+    expect(buy('consumables', 2, 170)).toEqual(['sold', 0, 4, 2])
+    expect([she.bellNum(), she.skillStrengthNum(), she.hpStrengthNum(), she.isWeaponUnlock(1)]).toEqual([
+      2,
+      10,
+      1,
+      true,
+    ])
+    expect([item('skillst'), item('hpst'), item('bell').itemNum]).toEqual([undefined, undefined, 1])
+    // what the player is told of once the shop has closed
+    expect($gameSystem._lastObtainItems.map(({ type }) => type)).toEqual([
+      'bell',
+      'skillst',
+      'hpst',
+      'weapons',
+      'revert_step',
+    ])
+  })
+
   it('knows who can afford nothing', () => {
     she.addCoin(84)
     expect(she.isCoinLackOfAllShowItems()).toBe(true)

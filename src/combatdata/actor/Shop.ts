@@ -1,4 +1,4 @@
-import { $gameSystem } from '../../engine/model/game.ts'
+import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Actor } from '../../model/Game_Actor.ts'
 import { alwaysSold, type EquipmentType, type Item, type ItemRecord, type ItemType } from '../items/Item.ts'
 import { singleItems } from '../items/singleItems.ts'
@@ -8,6 +8,13 @@ export interface ShopItem extends ItemRecord, Item {
   itemNum: number
   hasNum: number
 }
+
+/** Not everything has a price of its own. */
+const highestPrice = 4000
+
+export const priceOf = ({ price }: ItemRecord): number => price || highestPrice
+
+export type Sale = 'sold' | 'soldOut' | 'tooDear'
 
 const bellsForSale = 3
 /** The shop has this many of each strengthener for each step of the story, and two more at its end. */
@@ -62,6 +69,22 @@ export class Shop {
 
   isCoinLackOfAllShowItems(this: Game_Actor): boolean {
     return this.shopData().every(({ price }) => price && !this.isCoinEnough(price))
+  }
+
+  /** So many at once, or none at all. The goods tell what is left. */
+  buy(this: Game_Actor, goods: ShopItem, num: number): Sale {
+    const { type, idx, itemNum } = goods
+    if (itemNum < num) return 'soldOut'
+    if (!this.deductCoin(priceOf(goods) * num)) return 'tooDear'
+    goods.itemNum -= num
+    goods.hasNum += num
+    // food needs no fanfare
+    this.addItem({ type, idx }, false, type !== 'consumables', num)
+    if (type === 'bell') this.increateBellShopBuyNum(num)
+    else if (type === 'hpst') this.increateHpStBuyNum(num)
+    else if (type === 'skillst') this.increateSkillStBuyNum(num)
+    else if (type === 'revert_step') $gamePlayer.revertSkillStep()
+    return 'sold'
   }
 
   increateBellShopBuyNum(this: Game_Actor, num: number): void {

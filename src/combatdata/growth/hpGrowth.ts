@@ -16,7 +16,7 @@ export function growthRate({ player, step, hasNumericalStep }: BattleObjectSetti
   return 1 + growthOfStep * (own > 0 || hasNumericalStep ? $gameSystem.bossRoomStep() : own)
 }
 
-const hpOfStep = 3
+export const hpOfStep = 3
 
 /** What difficulty and her growth add to the heroine's greatest HP. */
 export function heroineHp(step: number): number {
