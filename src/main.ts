@@ -39,6 +39,7 @@ import { Scene_LegalTips } from './ui/frontend/boot/Scene_LegalTips.ts'
 import { Scene_Gameover } from './ui/frontend/gameover/Scene_Gameover.ts'
 import { Scene_Menu } from './ui/frontend/menu/Scene_Menu.ts'
 import { Scene_Save } from './ui/frontend/saves/Scene_Save.ts'
+import { Scene_Shop } from './ui/frontend/shop/Scene_Shop.ts'
 import { Scene_Title } from './ui/frontend/title/Scene_Title.ts'
 import { Scene_HardGuide } from './ui/guides/Scene_HardGuide.ts'
 import './view/filterWords.ts'
@@ -79,6 +80,7 @@ function connectModel(): void {
     Scene_Menu,
     Scene_Popup,
     Scene_Save,
+    Scene_Shop,
     Scene_Title,
   })
   SceneManager.register({ Scene_AndroidExitGame, Scene_GamepadDisconnected })

@@ -56,11 +56,11 @@ gameover_button_selected:220x52 gameover_button_unselected:220x52 transport_tips
 task_select_cursor:640x90 task_select_item:640x58 menu_map_tips:360x40
 menu_map_task_select_back:560x42 menu_map_task_select_cursor:560x74 menu_skill_plus:32x32
 menu_skill_button:200x52 menu_skill_arrow:32x32 menu_skill_equal:32x32 shop_background_up:1760x96
-shop_background_down:1760x96 shop_background_middle:1760x528 shop_background_rect:560x420
-shop_background_up_tiling:64x32 shop_background_down_tiling:64x32 gameover_artwork1:480x420
+shop_background_down:1760x96 shop_background_middle:1760x528 shop_background_rect:1240x508
+shop_background_up_tiling:128x96 shop_background_down_tiling:128x96 gameover_artwork1:480x420
 gameover_artwork2:480x420 gameover_artwork_vozi1:480x420 gameover_artwork_vozi2:480x420
-shop_balloon:420x160 shop_coin_back:180x48 shop_info_bar_back:560x120 shop_move_sign:40x56
-shop_select_cursor:520x50 shop_select_item:520x50 guide_button_back:48x44 guide_stick:56x56 guide_stick_knob:28x28
+shop_balloon:420x160 shop_coin_back:180x48 shop_info_bar_back:560x120 shop_move_sign:40x28
+shop_select_cursor:530x50 shop_select_item:520x42 guide_button_back:48x44 guide_stick:56x56 guide_stick_knob:28x28
 soft_guide_back:560x72
 soft_guide_cat:64x50 hard_guide_back:760x430 hard_guide_cat:56x46 buff_status:26x14
 map_boss_hp_back:473x96 map_boss_hp_roll:375x18 map_boss_hp_progress:375x18
@@ -70,7 +70,7 @@ obtain_item_light:420x420 obtain_item_text_back:760x120 obtain_item_aura:320x320
 obtain_item_name_pad_edge:24x56 obtain_item_name_pad_inner:16x56 buff_icons:384x24
 map_moving_cursor_back:300x24 map_moving_cursor:26x34 spec_progress_back:300x24 spec_progress:282x8
 spec_progress_small_back:86x22 spec_progress_small:68x4 boss_score_back:300x56 boss_score_star:40x40
-menu_book_command_unselect:200x48 menu_book_command_select:200x48 menu_book_back:960x600
+menu_book_command_unselect:200x48 menu_book_command_select:200x48 menu_book_back:880x600
 menu_boss_score_star:28x28 menu_boss_score_unknow:96x96 menu_map_status_progress_back:170x20
 menu_map_status_progress:166x16 splash_edge_lt:264x210 splash_edge_rt:264x210 splash_edge_lb:264x190
 splash_edge_rb:264x190 splash_edge_t:320x110 splash_edge_b:200x80 dunmoth:280x224 reedfox:280x224
@@ -79,8 +79,8 @@ screen_button_config_tips_back:560x64 screen_button_config_selected:200x76
 screen_button_config_unselected:200x76 button_cursor:189x80 autosave_cat:64x48 autosave_text:140x32
 autosave_back1:240x64 autosave_back2:240x64 autosave_back3:240x64 autosave_back4:240x64
 skip_story_button:84x44 skip_story_button_down:84x44 skip_story_sign:32x32 bell_back:48x48
-signature_sample_back:176x30 shop_confirm_item_back:500x64 shop_confirm_icon_back:64x64
-shop_confirm_select:76x44 shop_confirm_unselect:76x44 shop_confirm_add:40x40 shop_confirm_sub:40x40
+signature_sample_back:176x30 shop_confirm_item_back:500x64 shop_confirm_icon_back:48x48
+shop_confirm_select:56x44 shop_confirm_unselect:56x44 shop_confirm_add:40x40 shop_confirm_sub:40x40
 collection_complete:14x14 map_player_bar_back:400x150 map_player_hp_back:298x30
 map_player_hp_roll:296x18 map_player_hp_progress:296x18 map_player_sp_back:238x30
 map_player_sp_progress:236x10 map_player_zp_back:200x14 map_player_zp_progress:196x12
@@ -254,8 +254,8 @@ story11_right_balloon1:260x360 story11_right_balloon3:260x360
     'artwork',
     '420x560',
     `
-shop_normal:420x560 shop_disable:420x560 shop_coin_not_enough:420x560 shop_normal2:420x560
-shop_coin_not_enough2:420x560 shop_normal3:420x560 zxc1:760x620 rabbit/normal:420x560
+shop_normal:660x930 shop_disable:660x930 shop_coin_not_enough:660x930 shop_normal2:660x930
+shop_coin_not_enough2:660x930 shop_normal3:660x530 zxc1:760x620 rabbit/normal:420x560
 rabbit/extra:420x560
 `,
   ),

@@ -48,6 +48,19 @@ const face = (portrait: Portrait, mood: string): Picture => {
   return soft(100, 104, pen => pen.drawImage(whole, 50 - 222 * 0.36, 104 - (portrait.above + 322) * 0.36 - 2))
 }
 
+/** Penny behind her counter, seen from the waist up. The pictures end at the lower edge of the screen, or below it. */
+const shopkeeper = { scale: 1.12, x: 80, y: 8, width: 660, height: 930, cut: 530 }
+const shopkeeperMoods = {
+  ...{ shop_normal: 'normal', shop_disable: 'startled', shop_coin_not_enough: 'sly' },
+  ...{ shop_normal2: 'sly', shop_coin_not_enough2: 'cross', shop_normal3: 'happy' },
+}
+
+function atTheCounter(name: string, mood: string): Picture {
+  const { scale, x, y, width, height, cut } = shopkeeper
+  const whole = flatten(pennyPortrait, scale, facesOf(mood))
+  return soft(width, name === 'shop_normal3' ? cut : height, pen => pen.drawImage(whole, x, y))
+}
+
 export async function drawPortraits(out: string): Promise<string[]> {
   const pictures: Record<string, Picture> = {
     'ui/map_player_face1': face(tobrelPortrait, 'normal'),
@@ -59,6 +72,8 @@ export async function drawPortraits(out: string): Promise<string[]> {
     pictures[`artwork/tobrel/${mood}`] = flatten(tobrelPortrait, 1, facesOf(mood))
     pictures[`artwork/rabbit/${mood}`] = knittedRabbit(false)
   }
+  for (const [name, mood] of Object.entries(shopkeeperMoods))
+    pictures[`artwork/${name}`] = atTheCounter(name, mood)
   pictures['artwork/zxc1'] = cutIn()
   pictures['artwork/rabbit/extra'] = knittedRabbit(true)
   const files: string[] = []

@@ -35,6 +35,7 @@ import {
   star,
   trough,
 } from './shapes.ts'
+import { shopLooks } from './shop.ts'
 import { touchLooks } from './touch.ts'
 
 export type Look = (pen: Pen, width: number, height: number) => void
@@ -390,9 +391,8 @@ const groups: [names: string, look: Look][] = [
     `achieve_item menu_system_back menu_map_progress
     menu_item_consumables menu_item_weapons menu_item_stones menu_item_ornaments map_player_status_back
     choice_item transport_command_back transport_command_item_back task_select_item
-    menu_book_back shop_background_rect shop_balloon shop_coin_back
-    shop_info_bar_back shop_select_item obtain_item_text_back screen_button_config_tips_back signature_sample_back
-    shop_confirm_item_back shop_confirm_icon_back boss_score_back quick_load_background skillst_panel_item_unselect
+    menu_book_back shop_select_item obtain_item_text_back screen_button_config_tips_back signature_sample_back
+    shop_confirm_item_back shop_confirm_icon_back boss_score_back quick_load_background
     option_switch_pad collection_tips`,
     sheetOfPaper(),
   ],
@@ -402,7 +402,7 @@ const groups: [names: string, look: Look][] = [
   ['menu_item_cursor', frame],
   [
     `gameover_button_selected menu_book_command_select
-    shop_confirm_select skillst_panel_item_select`,
+    shop_confirm_select`,
     eared,
   ],
   [
@@ -455,7 +455,6 @@ const groups: [names: string, look: Look][] = [
   ['gameover_title', both(titled(lilac), word('Good night', 46))],
   // marks
   ['title_move_sign', arrowTo(180)],
-  ['shop_move_sign', arrowTo(0)],
   ['task_guide_arrow', arrowTo(-90)],
   ['map_moving_cursor', arrowTo(-90)],
   [
@@ -500,8 +499,8 @@ const groups: [names: string, look: Look][] = [
   ['boss_rush', word('Encore!', 84)],
   ['cancel', sign('×', wine)],
   ['cancel_press', both(round(rose, paper, 2), word('×', 22, paper))],
-  ['shop_confirm_add', sign('+', leaf)],
-  ['shop_confirm_sub', sign('−', alarm)],
+  ['shop_confirm_add', word('+', 34, leaf)],
+  ['shop_confirm_sub', word('−', 34, rose)],
   ['menu_item_selected_back0 bell_back', round(paperShade, rose)],
   ['menu_item_selected_back1', round(rose, paper)],
   ['menu_item_selected_back2', round(gold, paper)],
@@ -550,7 +549,7 @@ const groups: [names: string, look: Look][] = [
   ['zxc_effect3', gleam(0.36, 0.66, 0.93)],
   ['zxc_effect4', gleam(0.18, 0.48, 0.78)],
   [
-    'map_coin_back',
+    'map_coin_back shop_coin_back',
     both(sheetOfPaper(), (pen, _width, height) => {
       pen.fillStyle = gold
       pen.strokeStyle = ink
@@ -666,6 +665,7 @@ const groups: [names: string, look: Look][] = [
   ...mapLooks,
   ...frontendLooks,
   ...selectionLooks,
+  ...shopLooks,
   ...touchLooks,
   ['kov_engine_icon', both(sheetOfPaper('plain', 24), word('made of paper and fish', 26, blush))],
   ['map_coin_back_light', fill(light(gold))],

@@ -9,7 +9,8 @@ export interface Explored {
   all: number
 }
 
-const cellsOf = (regionId: number) => [...worldGrid().cells.values()].filter(cell => cell.regionId === regionId)
+const cellsOf = (regionId: number) =>
+  [...worldGrid().cells.values()].filter(cell => cell.regionId === regionId)
 
 /** Cells of the world's map. */
 export function getRegionThumbnailExplore(regionId: number): Explored {

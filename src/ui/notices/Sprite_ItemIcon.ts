@@ -30,10 +30,16 @@ export class Sprite_ItemIcon extends Sprite {
 
   refreshAll(category: string, idx: number): void {
     this.category = category
-    const bitmap = ImageManager.loadUI(pictures[category] ?? 'icons')
-    bitmap.smooth = false
-    this.bitmap = bitmap
+    this.scale.set(1)
+    this.bitmap = ImageManager.loadUI(pictures[category] ?? 'icons')
+    // cells of the sheet would shine through at each other's edges
+    if (category in rows) this.bitmap.smooth = false
     this.refreshIdx(idx)
+  }
+
+  /** Some pictures are larger than others. */
+  fit(side: number): void {
+    this.scale.set(Math.min(1, side / Math.max(this.width, this.height)))
   }
 
   refreshIdx(idx: number): void {

@@ -85,10 +85,9 @@ export class Scene_Menu extends OptionScene {
     this.createOption()
     this.createLoad()
     this.createConfirmWindow()
-    this._question = new Window_Confirm(standardWindowRect(), '', { defaultSelected: 'no', canEscape: true })
-    this._question.openness = 0
-    this._question.deactivate()
-    this.putWindow(this._question)
+    this._question = this.addWindow(
+      new Window_Confirm(standardWindowRect(), '', { defaultSelected: 'no', canEscape: true }),
+    )
   }
 
   createLogo(): void {
