@@ -105,7 +105,7 @@ function findUpImpact(body: Hull, around: Surroundings): void {
   for (let i = -1; i < stack.count; i++) {
     const member = i < 0 ? body : stack.hulls[i]!
     const { vx, vy } = member
-    member.go(vx, -1)
+    member.go(vx, vy - 1)
     above.count = 0
     around.bodies.find(member, above)
     member.go(vx, vy)

@@ -1,4 +1,5 @@
 import { Axis } from '../body/collisionClasses.ts'
+import { steepestSlope } from '../geometry/slants.ts'
 import { HitList } from './HitList.ts'
 import type { Hull } from './Hull.ts'
 import type { Surroundings } from './Surroundings.ts'
@@ -61,7 +62,7 @@ function goAside(body: Hull, around: Surroundings): boolean {
   body.follow()
   while (around.find(body, hits, 2)) {
     const obstacle = hits.hulls[0]!
-    const climbs = canClimb(body, hits, around)
+    const climbs = climbed < steepestSlope && canClimb(body, hits, around)
     body.vx = lastX
     body.follow()
     if (!climbs || !gradientGroundWalk(body, around, up)) {
