@@ -1,5 +1,6 @@
 import { type Picture, save, soft } from './kit/canvas.ts'
 import { blush, fade, paper } from './kit/palette.ts'
+import { bossThings } from './props/bossThings.ts'
 import { breakables } from './props/breakables.ts'
 import { hazards } from './props/hazards.ts'
 import { mechanisms } from './props/mechanisms.ts'
@@ -11,7 +12,7 @@ import { drawShot, type Shots } from './shots/shot.ts'
 
 export const shots: Shots = {
   ...{ ...bullets, ...missiles, ...blasts, ...debris },
-  ...{ ...hazards, ...mechanisms, ...breakables },
+  ...{ ...hazards, ...mechanisms, ...breakables, ...bossThings },
 }
 
 /** What is left of somebody who comes apart. */

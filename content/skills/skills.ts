@@ -1,6 +1,7 @@
 import { imageFrames } from '../pictures/frames.ts'
 import { barrier } from './barrier.ts'
 import { brawlers } from './brawlers.ts'
+import { firstZozuz } from './firstZozuz.ts'
 import { flyers } from './flyers.ts'
 import { hazards } from './hazards.ts'
 import { inStep } from './inStep.ts'
@@ -18,6 +19,7 @@ import { zozuz } from './zozuz.ts'
 const written = joined({
   barrier,
   brawlers,
+  firstZozuz,
   flyers,
   hazards,
   laboratory,

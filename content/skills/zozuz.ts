@@ -2,20 +2,20 @@ import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag, SoftBreak } from '../../src/combatdata/skills/codes.ts'
 import { act, keep, type OnHit, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
 
-const ground = (picture: string) => ({ image: picture })
-const air = (picture: string) => ({ jumpimage: picture })
-const everywhere = (picture: string) => ({ image: picture, jumpimage: picture })
+export const ground = (picture: string) => ({ image: picture })
+export const air = (picture: string) => ({ jumpimage: picture })
+export const everywhere = (picture: string) => ({ image: picture, jumpimage: picture })
 
 /** Her own blows as companion hold an enemy for a moment, so that Tobrel comes to hers. */
 const hold: OnHit = { staggerTime: 20, fix: true, noHitF: true }
 /** Played by the player she strikes as Tobrel does. */
 const push = (fx: number, fy: number, noControlTime: number): OnHit => ({ fx, fy, noControlTime })
 
-const swing = { breakPriority: 1, lockMoveInGround: true, se: 'swing_heavy1', se2: 'swing_heavy2' }
-const slash = { breakPriority: 1, se: 'swing1', se2: 'swing2', se3: 'swing3' }
-const throws = { breakPriority: 1, lockMoveInGround: true, se: 'throw_pie' }
+export const swing = { breakPriority: 1, lockMoveInGround: true, se: 'swing_heavy1', se2: 'swing_heavy2' }
+export const slash = { breakPriority: 1, se: 'swing1', se2: 'swing2', se3: 'swing3' }
+export const throws = { breakPriority: 1, lockMoveInGround: true, se: 'throw_pie' }
 
-const panShape = box(0, -104, 130, 0)
+export const panShape = box(0, -104, 130, 0)
 const fanShape = box(0, -110, 140, 10)
 const belowShape = box(-50, -20, 50, 72)
 

@@ -5,6 +5,7 @@ const albums: Record<string, readonly string[]> = {
   lilyPond: ['lake'],
   purrow: ['main_theme', 'meow_town', 'meow_town_n', 'bedtime_story'],
   tangleWood: ['black_forest'],
+  zozuz: ['boss_battle_vozi'],
 }
 
 export const music: readonly string[] = Object.values(albums).flat()

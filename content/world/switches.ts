@@ -6,7 +6,10 @@ export const switches = {
   wellLid: 301,
   /** Granny has read, and stopped. */
   eveningBegan: 302,
+  zozuzFights: 56,
   zozuzJoined: 40,
+  /** Old bosses are fought again: each begins at once. */
+  bossRoom: 173,
   /** She has been told that the tower is empty, and whose paws were there. */
   knowsSquare: 3,
   knowsWhoTookTheBells: 303,

@@ -1,3 +1,5 @@
+import { FirstZozuz } from './bosses/FirstZozuz.ts'
+import { Shield } from './bosses/Shield.ts'
 import { CoinPile } from './breakables/CoinPile.ts'
 import { Cover, CoverDecoration } from './breakables/covers.ts'
 import { LargeCrystal, MiddleCrystal, SmallCrystal } from './breakables/crystals.ts'
@@ -73,6 +75,7 @@ export const behaviors = {
   Game_EventBehavior15: ThornBush,
   Game_EventBehavior16: MushroomMonster,
   Game_EventBehavior17: FlowerFaceCat,
+  Game_EventBehavior18: FirstZozuz,
   Game_EventBehavior19: Prop,
   Game_EventBehavior20: FlyingCat,
   Game_EventBehavior21: HeavyCat,
@@ -160,4 +163,5 @@ export const behaviors = {
   Game_EventBehavior191: MiddleCrystal,
   Game_EventBehavior192: SmallCrystal,
   Game_EventBehavior193: Walker,
+  Game_EventBehavior301: Shield,
 }

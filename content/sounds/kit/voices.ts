@@ -223,3 +223,16 @@ export const drum: Voice = note => {
     return 0.95 * Math.sin(TURN * phase)
   })
 }
+
+/** A frying pan, struck with a spoon: its partials fit no scale. */
+export const pan: Voice = note => {
+  const { rate, frequency, force, chance } = note
+  const spoon = new Filter('high', rate, 3000)
+  return struck(note, 0.3 + 0.25 * force, time => {
+    const knock = spoon.step((chance() * 2 - 1) * Math.exp(-time * 160))
+    const low = Math.sin(TURN * frequency * time)
+    const middle = 0.6 * Math.sin(TURN * frequency * 2.43 * time) * Math.exp(-time * 6)
+    const high = 0.35 * Math.sin(TURN * frequency * 4.11 * time) * Math.exp(-time * 14)
+    return 0.45 * (low + middle + high) + 0.8 * knock
+  })
+}

@@ -143,6 +143,10 @@ export const range = ({ tips = '', se = '', left = 0.5, top = 0.5, right = 0.5, 
 export const pageHint = (text: string, arrow: Arrow = 'up') =>
   command(Code.plugin, SettingsPlugin.trigger, 'floating_guide', '', { message: text, dir: arrow })
 
+/** Another of the settings in `src/map/triggers/triggerSettings.ts` that need no numbers. */
+export const trigger = (name: 'enableExecuteAfterDeath') =>
+  command(Code.plugin, SettingsPlugin.trigger, name, '', {})
+
 const behaviorSetting = (name: string, values: Record<string, string>) =>
   command(Code.plugin, SettingsPlugin.behavior, name, '', values)
 const texts = (values: Record<string, number | boolean>) =>

@@ -6,6 +6,7 @@ import { lane } from './map006.ts'
 import { wood } from './map007.ts'
 import { yard } from './map009.ts'
 import { testRange } from './map400.ts'
+import { ring } from './map401.ts'
 import type { MapSource, PlacedMap } from './records.ts'
 
 /** The grid of all places; the only map without a Tiled file. */
@@ -21,4 +22,5 @@ export const places: Record<number, PlacedMap> = {
   7: wood,
   9: yard,
   400: testRange,
+  401: ring,
 }

@@ -1,0 +1,43 @@
+import { type Part, scales, song } from '../kit/score.ts'
+import { bass, drum, pan, pluck, reed } from '../kit/voices.ts'
+
+/** The call, in a hurry. Whenever it should come home, somebody strikes a pan. */
+const TUNE = `
+  5 - 6 - 3 - 5 - | 5 6 5 3 2 _ - - | 5 - 6 - 3 - 5 6 | 7 _ 6 _ 5 _ - - |
+  1' - 7 6 5 - 6 - | 4 5 4 3 2 _ - 3 | 4 - 5 - 6 - 7 - | 5 _ _ _ - - - - |
+  7 - 1' - 5 - 7 - | 6 7 6 5 4 _ - - | 7 - 1' - 5 - 6 7 | 2' _ 1' _ 7 _ - - |
+  6 - 6 7 6 - 5 - | 4 - 4 5 4 - 3 - | 2 3 4 5 6 7 6 5 | 7 _ _ _ 2' _ _ _`
+
+/** Two pans of different sizes, and a lid. */
+const kitchen: Part[] = [
+  { voice: pan, pattern: '- - 1 - - - 1 1?', pitch: 74, level: 0.34, pan: -0.4 },
+  { voice: pan, pattern: '- 1? - - 1 - - -', pitch: 81, level: 0.24, pan: 0.45 },
+]
+
+const run: Part[] = [
+  { voice: bass, pattern: '1 - 1? 3 - 1? 3 -', octave: -2, level: 0.62 },
+  { voice: drum, pattern: '1! - - 1? 1 - - -', level: 0.5 },
+]
+
+const bossBattle = song({
+  beatsPerMinute: 152,
+  beats: 4,
+  cells: 2,
+  tonic: 67,
+  scale: scales.mixolydian,
+  chords: `1 1 1 7  4 4 7 5  7 7 4 4  4 2 7 5  1 7 4 5`,
+  room: 1.1,
+  choruses: [
+    [
+      ...run,
+      ...kitchen,
+      { voice: pluck, pattern: '1 2 3 2 1 2 3 4', octave: -1, level: 0.3, pan: 0.25 },
+      { voice: reed, melody: TUNE, level: 0.46, pan: 0.05 },
+      { voice: reed, melody: TUNE, octave: -1, level: 0.2, pan: -0.2 },
+      // the last four bars are hers alone
+      { voice: pan, pattern: '1 1? 1 1? 1! - 1? 1', pitch: 69, level: 0.3, bars: [17, 20] },
+    ],
+  ],
+})
+
+export const songs = { boss_battle_vozi: bossBattle }

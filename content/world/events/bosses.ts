@@ -1,0 +1,81 @@
+import type { PageRecord } from '../../../src/engine/model/records.ts'
+import { switches } from '../switches.ts'
+import {
+  behaves,
+  type Commands,
+  fadeMusic,
+  music,
+  numbers,
+  script,
+  setSwitch,
+  trigger,
+  when,
+} from './commands.ts'
+import { type EventSource, event, page } from './records.ts'
+
+/** What the events of a fight have to know of a boss. */
+export interface Boss {
+  behavior: number
+  template: number
+  music: string
+  /** Turned on, it lets her begin. */
+  gate: number
+}
+
+/** From where to where in pixels, if it isn't the whole map. */
+type Arena = [left: number, right: number]
+
+interface Fight {
+  arena?: Arena
+  /** What follows when she is beaten, and only the heroine still stands. */
+  beaten: Commands
+}
+
+/** The story lets her begin. `id`: her event. */
+export const beginFight = (id: number, boss: Boss): Commands => [
+  music(boss.music),
+  script(`$gamePlayer.startRecordBossScore(); $gameMap.setBossEvent(${id})`),
+  setSwitch(boss.gate, true),
+]
+
+const fighting = (boss: Boss, { arena, beaten }: Fight): Commands => [
+  behaves(boss.behavior, boss.template),
+  arena ? numbers('factorB', arena) : [],
+  trigger('enableExecuteAfterDeath'),
+  // who falls together with her has lost
+  when('!$gamePlayer.isDeath()', [
+    fadeMusic(1),
+    script(`$gamePlayer.endRecordBossScore(${boss.template})`),
+    beaten,
+  ]),
+]
+
+/** Her page from the gate on. It comes after those on which she waits, and before those that follow the fight. */
+export const fightPage = (boss: Boss, fight: Fight): PageRecord =>
+  page({ when: { switches: [boss.gate] }, facing: 'left' }, fighting(boss, fight))
+
+/** Her last page: in the boss room she fights again, without a word. */
+export const rematchPage = (boss: Boss, fight: Fight): PageRecord =>
+  page({ when: { switches: [switches.bossRoom] }, facing: 'left' }, fighting(boss, fight))
+
+// ---- Zozuz with her pan
+
+export const firstZozuz: Boss = {
+  behavior: 18,
+  template: 35,
+  music: 'boss_battle_vozi',
+  gate: switches.zozuzFights,
+}
+
+/** What covers her on the hardest difficulty. It must be event 6 of the map. `id`: her own event. */
+export function zozuzShield(id: number, place: [x: number, y: number]): EventSource {
+  const shield = [behaves(301, 36, { skipSmoothfloor: true }), numbers('factorA', id)]
+  return event(
+    'Shield',
+    place,
+    page({}),
+    page({ when: { switches: [switches.zozuzFights] } }, shield),
+    page({ when: { switches: [switches.zozuzJoined] } }),
+    page({ when: { switches: [switches.bossRoom] } }, shield),
+  )
+}

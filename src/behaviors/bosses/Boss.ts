@@ -1,0 +1,106 @@
+import { endless } from '../../combatdata/BuffedObject.ts'
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { $gameMap, $gameSwitches } from '../../model/globals.ts'
+import { type ByDifficulty, byDifficulty } from '../enemies/byDifficulty.ts'
+import { Enemy } from '../enemies/Enemy.ts'
+import { type Blow, nameOfBlow } from './blows.ts'
+
+/** How a boss fights, but for what only she does. */
+export interface BossPlan {
+  /** The switch of the story that lets her begin. Without one she begins at once. */
+  readonly gate?: number
+  readonly blows: readonly Blow[]
+  /** Skills that leave her open when they are over, and for how many steps. */
+  readonly opens?: Readonly<Record<string, number>>
+}
+
+const firstBreath = 60
+/** Steps between the end of one blow and the first sign of the next. */
+const pause: ByDifficulty<number> = { hard: 45, usual: 60, easy: 75 }
+
+/** What all bosses have in common. Each has a file of her own, with her plan on top. */
+export abstract class Boss extends Enemy {
+  /** What she is about. The numbers are her own. */
+  state = 0
+  /** Steps in which she does nothing yet. */
+  initCD = firstBreath
+  /** The skill of the step before. */
+  lastSkill = ''
+
+  abstract get plan(): BossPlan
+
+  override initStatemMembers(user: Game_Event): void {
+    super.initStatemMembers(user)
+    this.commonInit(user)
+  }
+
+  /** In boss rooms nobody waits for the story. */
+  hasBegun(): boolean {
+    const { gate } = this.plan
+    return gate === undefined || $gameSwitches.value(gate) || $gameMap.isInBossRoom()
+  }
+
+  override doPState(user: Game_Event): void {
+    if (!this.hasBegun()) return
+    this.watch(user)
+    this.restAfterBlow(user)
+    if (user.isAttackOutControl()) return
+    if (this.initCD > 0) {
+      this.initCD -= user.deltaTime()
+      return
+    }
+    this.updateJumpCD(user)
+    if (user.isBodyAttacking() || !this.getOffPlayer(user)) this.act(user)
+  }
+
+  /** Each step of the fight, also while she can't act. */
+  watch(_user: Game_Event): void {}
+
+  /** Whoever has dodged a blow has time for a stroke. */
+  restAfterBlow(user: Game_Event): void {
+    const { lastSkill } = this
+    this.lastSkill = user.fightState._bodyAttacking
+    if (!lastSkill || this.lastSkill) return
+    const { blows, opens = {} } = this.plan
+    const names = blows.map(blow => nameOfBlow(user, blow))
+    const rest = Math.max(byDifficulty(pause), blows[names.indexOf(lastSkill)]?.rest ?? 0)
+    for (const name of names) user.setCD(name, Math.max(user.getCd(name), rest))
+    this.initCD = Math.max(this.initCD, opens[lastSkill] ?? 0)
+  }
+
+  /** Where she can go: the whole map, or from `factorB[0]` to `factorB[1]`. */
+  arena(user: Game_Event): { left: number; right: number } {
+    const [left = 0, right = $gameMap.pixelWidth()] = user.battleObject()!.factorB
+    return { left, right }
+  }
+
+  /** Once, when only death's exemption has left her a last HP: there it stays until her next phase. */
+  endsPhase(user: Game_Event): boolean {
+    const battleObject = user.battleObject()!
+    if (!battleObject.immueDeath || battleObject.hp !== 1) return false
+    battleObject.addBuff('hp_lock', endless)
+    battleObject.immueDeath = false
+    return true
+  }
+
+  beginPhase(user: Game_Event, mhp: number): void {
+    const battleObject = user.battleObject()!
+    battleObject.delBuff('hp_lock')
+    battleObject.mhp = battleObject.hp = mhp
+    $gameMap.setSyncBossEventHp()
+  }
+
+  /** What she has set going on the map ends with her: at her death, and when the story takes her page away. */
+  cleanUp(_user: Game_Event): void {
+    $gameMap.clearSpecProgress()
+  }
+
+  override onDeath(user: Game_Event): void {
+    this.cleanUp(user)
+  }
+
+  override leave(user: Game_Event): void {
+    super.leave(user)
+    this.cleanUp(user)
+  }
+}

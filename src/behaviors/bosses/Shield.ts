@@ -1,0 +1,27 @@
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { $gameSystem } from '../../model/globals.ts'
+import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { linkedEvent } from '../hazards/linkedEvent.ts'
+
+const hardest = 1
+
+/** Goes wherever the event `factorA` goes. It is there on the hardest difficulty alone, and as long as she lives. */
+export class Shield extends Game_EventBehavior {
+  override initStatemMembers(user: Game_Event): void {
+    user.resetImage(user.battleObject()!.standingImage)
+    user.setOpacity(0)
+  }
+
+  override doPState(user: Game_Event): void {
+    const owner = linkedEvent(user, user.battleObject()!.factorA, 'owner')
+    user.suspendGravity()
+    user._vx = user._vy = 0
+    if (owner && !owner.isDeath() && $gameSystem.difficulty() === hardest) {
+      user.unlockSkillInvincible()
+      user.setPositionSync(owner.eventId())
+    } else {
+      user.lockSkillInvincible()
+      user.setOpacity(0)
+    }
+  }
+}

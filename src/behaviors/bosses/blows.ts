@@ -1,0 +1,47 @@
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { $gamePlayer } from '../../model/globals.ts'
+import { distanceY } from '../enemies/Enemy.ts'
+
+/** A skill, and when a boss thinks of it. Lengths are pixels. */
+export interface Blow {
+  /** The control state in which it is asked for. */
+  readonly state: number
+  readonly skill: string
+  /** Each difficulty has a form of its own. */
+  readonly varies?: boolean
+  /** Only with so much of her HP left, 0 to 1. */
+  readonly upToHp?: number
+  /** The heroine is nearer than this, and no more than this above or below; or farther. */
+  readonly within?: number
+  readonly height?: number
+  readonly beyond?: number
+  /** Turns to her first. */
+  readonly aimed?: boolean
+  /** Steps until the next blow, when it takes the heroine longer than usual to deal with this one. */
+  readonly rest?: number
+}
+
+export const nameOfBlow = (user: Game_Event, { skill, varies }: Blow) =>
+  varies ? user.difficultySkillName(skill) : skill
+
+export const isReady = (user: Game_Event, blow: Blow) => !user.isAttackCD(nameOfBlow(user, blow))
+
+/** The first of them that is ready and fits where the heroine is. */
+export function chooseBlow(user: Game_Event, blows: readonly Blow[]): Blow | undefined {
+  const { _hp, mhp } = user.battleObject()!
+  const distance = user.pixelDistanceToPlayer()
+  const fits = ({ upToHp = 1, within = Infinity, height = Infinity, beyond = -1 }: Blow) =>
+    _hp <= mhp * upToHp && distance < within && distanceY(user) < height && distance > beyond
+  const blow = blows.find(blow => fits(blow) && isReady(user, blow))
+  if (blow?.aimed) user.faceToPlayer()
+  return blow
+}
+
+/** Asks for the blow of this control state. It may be refused: then she is free to do something else. */
+export function strikeIn(user: Game_Event, blows: readonly Blow[], state: number): boolean {
+  const blow = blows.find(blow => blow.state === state)
+  return blow !== undefined && user.requestBodyAttack(nameOfBlow(user, blow))
+}
+
+/** Nothing can hurt her, so there is no use in striking. */
+export const isHeroineSafe = () => $gamePlayer.isInvincible()
