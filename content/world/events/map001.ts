@@ -21,6 +21,7 @@ const cells: Record<number, Cell> = {
   7: { at: [5, 12], map: 4, region: 4, page: 1 },
   8: { at: [5, 16], map: 400, region: 91, page: 4 },
   9: { at: [6, 16], map: 400, region: 91, page: 4 },
+  10: { at: [7, 16], map: 401, region: 91, page: 4 },
   20: { at: [7, 10], map: 6, region: 1, page: 1, notes: { ol: 0, or: 0 } },
   21: { at: [8, 10], map: 7, region: 2, page: 1, notes: { ol: 0 } },
   22: { at: [9, 10], map: 7, region: 2, page: 1 },
