@@ -1,123 +1,27 @@
-import { type Pen, type Picture, soft } from '../kit/canvas.ts'
+import { type Picture, soft } from '../kit/canvas.ts'
 import {
   alarm,
-  blush,
   brass,
-  deep,
   gold,
   ink,
   leaf,
   light,
   lilac,
-  moss,
   paper,
   paperShade,
   rose,
   shade,
   slate,
-  stone,
   teal,
   water,
   wine,
 } from '../kit/palette.ts'
-import { arrow, catHead, fishMark, star, triangle } from './shapes.ts'
-
-/** Drawn in a square of 32, the middle at the origin. */
-type Icon = (pen: Pen) => void
-
-const filled = (pen: Pen, colour: string) => {
-  pen.lineJoin = 'round'
-  pen.strokeStyle = ink
-  pen.lineWidth = 2.4
-  pen.stroke()
-  pen.fillStyle = colour
-  pen.fill()
-}
-const disc =
-  (x: number, y: number, width: number, height: number, colour: string): Icon =>
-  pen => {
-    pen.beginPath()
-    pen.ellipse(x, y, width, height, 0, 0, 7)
-    filled(pen, colour)
-  }
-const box =
-  (x: number, y: number, width: number, height: number, colour: string, round = 2): Icon =>
-  pen => {
-    pen.beginPath()
-    pen.roundRect(x, y, width, height, round)
-    filled(pen, colour)
-  }
-const shape =
-  (colour: string, ...points: number[]): Icon =>
-  pen => {
-    triangle(pen, ...points)
-    filled(pen, colour)
-  }
-const shine =
-  (x: number, y: number): Icon =>
-  pen => {
-    pen.fillStyle = paper
-    pen.beginPath()
-    pen.ellipse(x, y, 2.6, 1.5, -0.6, 0, 7)
-    pen.fill()
-  }
-const all =
-  (...parts: Icon[]): Icon =>
-  pen => {
-    for (const part of parts) part(pen)
-  }
+import { all, box, disc, filled, type Icon, shape, shine, small, tilted } from './iconKit.ts'
+import { arrow, catHead, fishMark, star } from './shapes.ts'
 
 const fish = (colour: string): Icon => all(pen => fishMark(pen, 0, 0, 28, colour), shine(2, -3))
 const bottle = (colour: string): Icon =>
   all(box(-3, -13, 6, 6, brass), disc(0, 4, 9, 9, colour), box(-3, -8, 6, 5, paper, 1), shine(-4, 1))
-const fruit = (colour: string): Icon =>
-  all(disc(0, 3, 9.5, 9, colour), shape(leaf, 0, -6, 8, -12, 6, -4), shine(-4, -1))
-const loaf = (colour: string): Icon =>
-  all(disc(0, 2, 12, 8, colour), pen => {
-    pen.strokeStyle = light(colour, 0.5)
-    pen.lineWidth = 2
-    for (const x of [-5, 0, 5]) {
-      pen.beginPath()
-      pen.moveTo(x - 2, -1)
-      pen.lineTo(x + 2, 4)
-      pen.stroke()
-    }
-  })
-const cup = (colour: string): Icon =>
-  all(disc(8, 2, 4, 4, paper), shape(paper, -10, -6, 8, -6, 6, 10, -8, 10), disc(-1, -6, 9, 3, colour))
-const cake = (colour: string): Icon =>
-  all(
-    shape(paperShade, -12, 8, -12, -2, 12, -6, 12, 8),
-    shape(colour, -12, -2, 12, -6, 4, -11),
-    disc(1, -11, 3, 3, alarm),
-  )
-const gem = (colour: string): Icon =>
-  all(shape(colour, 0, -12, 10, -4, 7, 9, -7, 9, -10, -4), pen => {
-    pen.fillStyle = light(colour, 0.55)
-    triangle(pen, 0, -10, 4, -3, -1, 3, -7, -3)
-    pen.fill()
-  })
-const charm = (colour: string, mark: Icon): Icon =>
-  all(
-    pen => {
-      pen.strokeStyle = wine
-      pen.lineWidth = 2
-      pen.beginPath()
-      pen.arc(0, -9, 5, Math.PI, 0)
-      pen.stroke()
-    },
-    disc(0, 2, 11, 11, colour),
-    mark,
-  )
-const small =
-  (icon: Icon, size: number): Icon =>
-  pen => {
-    pen.save()
-    pen.translate(0, 2)
-    pen.scale(size, size)
-    icon(pen)
-    pen.restore()
-  }
 const bellIcon: Icon = all(
   shape(gold, -11, 8, -7, 3, -6, -6, 0, -11, 6, -6, 7, 3, 11, 8),
   disc(0, 10, 2.6, 2.6, brass),
@@ -144,7 +48,6 @@ const turned =
 const boot = (colour: string): Icon => all(shape(colour, -7, -11, 2, -11, 3, 2, 11, 4, 11, 10, -7, 10))
 const shield = (colour: string): Icon =>
   all(shape(colour, -9, -10, 9, -10, 9, 2, 0, 12, -9, 2), shine(-3, -4))
-const feather = (colour: string): Icon => all(shape(colour, -9, 11, -7, -2, 9, -12, 5, 3))
 const drop = (colour: string): Icon => all(shape(colour, 0, -12, 8, 3, 5, 10, -5, 10, -8, 3), shine(-2, 3))
 const flame = all(
   shape(alarm, 0, -12, 8, 0, 6, 10, -6, 10, -8, 0),
@@ -165,106 +68,6 @@ const yarn = (colour: string): Icon =>
       pen.stroke()
     }
   })
-
-/** Rows of the sheet: fish to throw, food, ability stones, then charms in three rows. */
-const rows: Icon[][] = [
-  [
-    fish(water),
-    fish(rose),
-    fish(gold),
-    fish(lilac),
-    fish(leaf),
-    fish(slate),
-    fish(alarm),
-    fish(teal),
-    fish(paper),
-    fish(brass),
-    fish(deep),
-    fish(blush),
-  ],
-  [
-    fish('#C98B5E'),
-    bottle(rose),
-    cup(paperShade),
-    loaf('#D99A5A'),
-    fruit(alarm),
-    cake(rose),
-    bottle(teal),
-    fruit(gold),
-    cup('#9C6B57'),
-    cake(paper),
-    bottle(lilac),
-    loaf(brass),
-  ],
-  [
-    gem(rose),
-    gem(gold),
-    gem(teal),
-    gem(leaf),
-    gem(brass),
-    gem(lilac),
-    gem(water),
-    gem(alarm),
-    gem(deep),
-    gem(paper),
-    gem(slate),
-    gem(moss),
-  ],
-  [
-    charm(paper, small(heart(alarm), 0.5)),
-    charm(rose, small(starIcon(gold), 0.6)),
-    charm(teal, small(boot(brass), 0.55)),
-    charm(gold, small(shield(water), 0.55)),
-    charm(lilac, small(feather(paper), 0.6)),
-    charm(leaf, small(drop(water), 0.55)),
-    charm(paper, small(cat(rose), 0.6)),
-    charm(wine, small(flame, 0.55)),
-    charm(deep, small(bolt, 0.55)),
-    charm(paperShade, small(bellIcon, 0.55)),
-    charm(stone, small(yarn(rose), 0.55)),
-    charm(blush, small(fish(water), 0.55)),
-  ],
-  [
-    cat('#F0A050'),
-    yarn(teal),
-    feather(rose),
-    boot(wine),
-    heart(rose),
-    shield(teal),
-    flame,
-    bolt,
-    drop(lilac),
-    starIcon(paper),
-    yarn(gold),
-    cat(slate),
-  ],
-  [
-    heart(gold),
-    feather(teal),
-    shield(wine),
-    boot(leaf),
-    bellIcon,
-    starIcon(lilac),
-    cat(paper),
-    drop(rose),
-    yarn(wine),
-    gem(blush),
-    fruit(lilac),
-    cup(rose),
-  ],
-]
-
-export function icons(): Picture {
-  return soft(384, 192, pen => {
-    for (const [y, row] of rows.entries())
-      for (const [x, icon] of row.entries()) {
-        pen.save()
-        pen.translate(x * 32 + 16, y * 32 + 16)
-        icon(pen)
-        pen.restore()
-      }
-  })
-}
 
 /** One cell a kind of buff, in the order of the buff table. */
 const buffs: Icon[] = [
@@ -304,14 +107,6 @@ const single = (icon: Icon, size: number): Picture =>
     icon(pen)
   })
 
-const tilted =
-  (icon: Icon, degrees: number): Icon =>
-  pen => {
-    pen.save()
-    pen.rotate((degrees * Math.PI) / 180)
-    icon(pen)
-    pen.restore()
-  }
 /** The way of a blow through the air, around the middle. */
 const swing =
   (colour: string, radius: number, from: number, to: number): Icon =>

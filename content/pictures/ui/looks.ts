@@ -96,19 +96,72 @@ const buttonPart =
     pen.restore()
   }
 const tag =
-  (part: 'edge' | 'inner'): Look =>
+  (part: 'edge' | 'inner' | 'whole'): Look =>
   (pen, width, height) => {
     pen.save()
     pen.beginPath()
     pen.rect(0, 0, width, height)
     pen.clip()
-    plate(pen, part === 'edge' ? 0 : -60, 0, width + 120, height, 'plain', height / 2)
+    plate(
+      pen,
+      part === 'inner' ? -60 : 0,
+      0,
+      part === 'whole' ? width : width + 120,
+      height,
+      'plain',
+      height / 2,
+    )
     pen.restore()
   }
 const cat =
   (fur: string, mood: Mood = 'awake'): Look =>
   (pen, width, height) =>
     catHead(pen, width / 2, height * 0.59, Math.min(width * 0.9, height * 0.9), fur, mood)
+/** Pressed into paper: the place of one thing. */
+const dent: Look = (pen, width, height) => {
+  for (const [top, colour] of [
+    [0, shade(paperShade)],
+    [3, paperShade],
+  ] as const) {
+    pen.fillStyle = colour
+    pen.beginPath()
+    pen.roundRect(1, 1 + top, width - 2, height - 2 - top, 10)
+    pen.fill()
+  }
+}
+/** Cloth under a plate, with an edge of small bows. */
+const scallops =
+  (colour: string): Look =>
+  (pen, width, height) => {
+    const radius = 11
+    const edge = (from: number, to: number) => {
+      const count = Math.round((to - from) / (radius * 1.7))
+      return Array.from({ length: count + 1 }, (_, i) => from + (i * (to - from)) / count)
+    }
+    const [left, right, top, bottom] = [radius + 2, width - radius - 2, radius + 2, height - radius - 2]
+    const bows = [
+      ...edge(left, right).flatMap(x => [
+        [x, top],
+        [x, bottom],
+      ]),
+      ...edge(top, bottom).flatMap(y => [
+        [left, y],
+        [right, y],
+      ]),
+    ] as [number, number][]
+    for (const [grown, fill] of [
+      [2, ink],
+      [0, colour],
+    ] as const) {
+      pen.fillStyle = fill
+      for (const [x, y] of bows) {
+        pen.beginPath()
+        pen.arc(x, y, radius + grown, 0, 7)
+        pen.fill()
+      }
+    }
+    pen.fillRect(left, top, right - left, bottom - top)
+  }
 const arrowTo =
   (degrees: number): Look =>
   (pen, width, height) =>
@@ -501,10 +554,12 @@ const groups: [names: string, look: Look][] = [
   ['cancel_press', both(round(rose, paper, 2), word('×', 22, paper))],
   ['shop_confirm_add', word('+', 34, leaf)],
   ['shop_confirm_sub', word('−', 34, rose)],
-  ['menu_item_selected_back0 bell_back', round(paperShade, rose)],
-  ['menu_item_selected_back1', round(rose, paper)],
-  ['menu_item_selected_back2', round(gold, paper)],
-  ['menu_item_selected_back3', round(teal, paper)],
+  ['bell_back', tag('whole')],
+  ['menu_item_slot', dent],
+  ['menu_item_selected_back0', scallops(rose)],
+  ['menu_item_selected_back1', scallops(water)],
+  ['menu_item_selected_back2', scallops(gold)],
+  ['menu_item_selected_back3', scallops(lilac)],
   [
     'interact',
     (pen, width, height) => {

@@ -21,6 +21,13 @@ export function textPicture(
   return bitmap
 }
 
+/** A text in the middle of a picture of its own, in as many lines as it takes. */
+export function textBlock(text: string, width: number, height: number, style: TextStyle): Bitmap {
+  const bitmap = Object.assign(new Bitmap(width, height), plain, style)
+  bitmap.drawCenterTextMutiline(text)
+  return bitmap
+}
+
 let ruler: Bitmap | null = null
 
 /** How wide a line is, in whole pixels. */

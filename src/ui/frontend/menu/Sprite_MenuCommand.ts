@@ -60,7 +60,7 @@ export class Sprite_MenuCommand extends Sprite_MenuPart {
     row.y = index * (height + rowGap)
     const addLook = (name: string): Look => {
       const picture = row.addChild(new Sprite(ImageManager.loadUI(name)))
-      const caption = row.addChild(new DrawnSprite())
+      const caption = picture.addChild(new DrawnSprite())
       caption.anchor.y = 0.5
       caption.position.set(text.x, height / 2 + text.y)
       caption.rotation = slant

@@ -1,0 +1,25 @@
+import { $gamePlayer } from '../../../../model/globals.ts'
+import type { GridLayout } from './Sprite_ItemBase.ts'
+import { Sprite_Weapons } from './Sprite_Weapons.ts'
+
+const layout: GridLayout = {
+  category: 'stones',
+  halo: 'menu_item_selected_back2',
+  columns: 8,
+  desc: { x: 34, y: 76, width: 469, height: 46 },
+}
+
+/** What lets her do more than walk and strike: any number at a time. */
+export class Sprite_Stones extends Sprite_Weapons {
+  constructor() {
+    super(layout, f => $gamePlayer.actor().foldStones(f))
+  }
+
+  override isEquip(index: number): boolean {
+    return $gamePlayer.actor().isStoneEquip(index)
+  }
+
+  override changeEquip(index: number): boolean {
+    return $gamePlayer.actor().changeStone(index)
+  }
+}
