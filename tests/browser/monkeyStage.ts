@@ -112,7 +112,7 @@ function codeOf(action: string, ...maps: CodeMap[]): number {
 }
 
 /** Out of a dialog by its "yes" as well, and on from screens that can't be left backwards. */
-const wayOut = ['cancel', 'left', 'ok', 'cancel', 'down', 'ok']
+const wayOut = ['cancel', 'cancel', 'left', 'ok', 'cancel', 'down', 'ok']
 
 /** With one device alone: answers whether it leads to a map, or out of the game. */
 async function getsOut(device: 'keys' | 'pad'): Promise<boolean> {

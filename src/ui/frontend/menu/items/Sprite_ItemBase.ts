@@ -1,11 +1,5 @@
 import type { EquipmentType } from '../../../../combatdata/items/Item.ts'
-import {
-  type TextStyle,
-  textBlock,
-  textOf,
-  textPicture,
-  textWidth,
-} from '../../../../core/view/textPicture.ts'
+import { textBlock, textOf, textPicture, textWidth } from '../../../../core/view/textPicture.ts'
 import { SoundManager } from '../../../../engine/devices/audio/SoundManager.ts'
 import { Input } from '../../../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../../../engine/devices/input/TouchInput.ts'
@@ -42,10 +36,8 @@ const pitch = { x: 67, y: 60 }
 const cursorRise = 6
 const glide = 14
 const titleFoot = 16
-const titleStyle: TextStyle = {
-  ...{ fontSize: 24, textColor: '#ff9bb7', outlineColor: textInk, outlineWidth: 5 },
-}
-const chosenTitleStyle: TextStyle = { ...titleStyle, fontSize: 32 }
+const titleStyle = { fontSize: 24, textColor: '#ffffff', outlineColor: textInk, outlineWidth: 5 }
+const chosenTitleStyle = { ...titleStyle, fontSize: 32, textColor: '#ff9bb7' }
 const titleHeight = 42
 const cat = { name: 'menu_item_cat', gap: 31, turn: 0.2, beat: 30 }
 export const descStyle = { fontSize: 18, textColor: textInk }
@@ -133,7 +125,7 @@ export abstract class Sprite_ItemBase extends Sprite_MenuPart {
   private showTitle(isChosen: boolean): void {
     const text = textOf(`STATIC_TEXT_MENU_ITEM_${this.layout.category.toUpperCase()}`)
     const style = isChosen ? chosenTitleStyle : titleStyle
-    const width = textWidth(text, style) + 2 * style.outlineWidth!
+    const width = textWidth(text, style) + 2 * style.outlineWidth
     this.title.redraw(textPicture(text, width, titleHeight, style))
     this.halo.visible = isChosen
     for (const [i, head] of this.cats.entries()) {
