@@ -2,10 +2,8 @@ import type { Game_Vozi } from '../model/Game_Vozi.ts'
 import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { Move } from '../physics/paths/PathFollower.ts'
-import { FollowingCompanion } from './FollowingCompanion.ts'
-
-/** Of `_aiState`. */
-const AiState = { usual: 0, thrownUp: 1, firstGame: 5, lastGame: 8 } as const
+import { AiState } from './aiStates.ts'
+import { ChoosingCompanion } from './ChoosingCompanion.ts'
 
 const aside = 96
 /** Pixels over the heroine's head while she is in the air, by how she came. */
@@ -14,7 +12,7 @@ const longestDrop = 300
 const underHer = 12
 
 /** Is put down next to the heroine wherever she arrives, and thrown after her when she comes up from below. */
-export class ArrivingCompanion extends FollowingCompanion {
+export class ArrivingCompanion extends ChoosingCompanion {
   declare _aiState: number
 
   override initMembers(): void {
@@ -22,25 +20,11 @@ export class ArrivingCompanion extends FollowingCompanion {
     this._aiState = AiState.usual
   }
 
-  /** Follows the heroine again, whatever she was up to. */
-  resetAIState(): void {
-    this._aiState = AiState.usual
-    this.forgetWay()
-  }
-
-  override isMiniGameState(): boolean {
-    return this._aiState >= AiState.firstGame && this._aiState <= AiState.lastGame
-  }
-
-  override playerControl(this: Game_Vozi): void {
-    if (this._aiState === AiState.thrownUp && this.isGrounding()) this._aiState = AiState.usual
-    if (this._aiState === AiState.usual) super.playerControl()
-    else if (!this.isOutControl()) this.keepUnderHer()
-  }
-
-  private keepUnderHer(this: Game_Vozi): void {
+  /** Until she lands. */
+  keepUnderHer(this: Game_Vozi): void {
     const distance = $gamePlayer.px - this.px
-    if (Math.abs(distance) > underHer) this.processFinderResult(distance > 0 ? Move.right : Move.left)
+    if (this.isGrounding()) this._aiState = AiState.usual
+    else if (Math.abs(distance) > underHer) this.processFinderResult(distance > 0 ? Move.right : Move.left)
   }
 
   /** `transferType`: 0 unless she came over an edge of the map. */
@@ -52,7 +36,7 @@ export class ArrivingCompanion extends FollowingCompanion {
     const ground = $gamePlayer.hitPreview(0, 1)?.[0] ?? null
     this._groundHitObj = ground
     this._isGrounding = ground !== null
-    this.forgetWay()
+    this.clearCurrentFollowFinding()
     if (this.lifeMode() === 0) this.findRoom(transferType !== 0)
     else this.dropToFloor()
     this._physicsFlag = flag
@@ -92,10 +76,22 @@ export class ArrivingCompanion extends FollowingCompanion {
     return true
   }
 
+  /** After her, and a little faster. */
   forUpTransfer(this: Game_Vozi, speed: number): void {
+    this.throwUp(speed)
+    this._staggerTime = 0
+  }
+
+  /** For scripts: thrown up from somewhere else. */
+  nonFollowUpTransfer(this: Game_Vozi, speed: number, dx: number, dy: number): void {
+    this.shift(dx, dy)
+    this.throwUp(speed)
+  }
+
+  private throwUp(this: Game_Vozi, speed: number): void {
     this._vy = -speed
     this._aiState = AiState.thrownUp
-    this._staggerTime = 0
+    this.forgetJump()
     this.forgetWay()
   }
 }

@@ -1,14 +1,18 @@
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
+import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Vozi } from '../model/Game_Vozi.ts'
+import { $gamePlayer } from '../model/globals.ts'
 import { PhysicalCompanion } from '../physics/PhysicalCompanion.ts'
 import { Game_ProperPathFindContext } from '../physics/paths/Game_ProperPathFindContext.ts'
-import { type FollowerMembers, Move } from '../physics/paths/PathFollower.ts'
+import { type FollowerMembers, type MeetingPoint, Move } from '../physics/paths/PathFollower.ts'
 
 /** Steps until she may turn again: else she would waver over a point. */
 const stepsToTurn = 10
 
 interface Follower extends FollowerMembers {
   directionChangeCD: number
+  /** Where the heroine stood last. */
+  takeOff: MeetingPoint | null
 }
 
 /** Not saved: a way is found anew. */
@@ -17,52 +21,67 @@ const followers = new WeakMap<object, Follower>()
 function followerOf(companion: object): Follower {
   let members = followers.get(companion)
   if (!members) {
-    members = { pathFinder: new Game_ProperPathFindContext(), jumpSimulate: false, directionChangeCD: 0 }
+    const pathFinder = new Game_ProperPathFindContext()
+    members = { pathFinder, jumpSimulate: true, directionChangeCD: 0, takeOff: null }
     followers.set(companion, members)
   }
   return members
 }
 
-/** Runs after the heroine, wherever she goes. No keys move her. */
+/** Finds her way to others, and goes it. */
 export class FollowingCompanion extends PhysicalCompanion {
-  override playerControl(this: Game_Vozi): void {
-    if (this.isOutControl()) return
+  /** Looks for a way there, a little in each step, and answers a `Move`. To nobody there is none. */
+  wayTo(this: Game_Vozi, character: Game_CharacterBase | undefined): number {
+    if (!character) this.forgetWay()
+    return this.followCharacter(character, followerOf(this))
+  }
+
+  /** While the heroine jumps, she runs to where that began: so she keeps up, and lands nowhere in her stead. */
+  override whereToMeet(this: Game_Vozi, character: Game_CharacterBase): MeetingPoint {
+    const place = super.whereToMeet(character)
+    if (character !== $gamePlayer || this.floats()) return place
     const members = followerOf(this)
-    const move = this.followPlayer(members)
-    const ahead = this.direction() === Direction.left ? Move.left : Move.right
-    if (members.directionChangeCD > 0) members.directionChangeCD--
-    if (move === Move.none || move === Move.jump || move === ahead) this.processFinderResult(move)
-    else if (members.directionChangeCD > 0) this.processFinderResult(ahead)
-    else {
-      members.directionChangeCD = stepsToTurn
-      this.processFinderResult(move)
-    }
+    if (place.needsGround) members.takeOff = place
+    return members.takeOff ?? place
+  }
+
+  /** The last search has ended; the next begins with the next step. */
+  hasFinishedSearch(): boolean {
+    return followerOf(this).pathFinder.isCompleted()
+  }
+
+  hasFoundWay(): boolean {
+    return followerOf(this).pathFinder.bufferResult()?.success ?? false
   }
 
   forgetWay(): void {
-    followerOf(this).pathFinder.clear()
+    const members = followerOf(this)
+    members.pathFinder.clear()
+    members.takeOff = null
   }
 
-  override updateFootStepSe(): void {}
-  override syncDirectionFromInput(): void {}
-  override playVibration(): void {}
-  override updateCharge(): void {}
-  override updateDeltaTimeSkill(): void {}
-  override updateOrnaments(): void {}
-
-  override isTriggerSlowJumpDown(): boolean {
-    return false
+  /** The next jump can be cut short again. */
+  forgetJump(): void {
+    followerOf(this).jumpSimulate = false
   }
 
-  override checkSpar(): boolean {
-    return false
+  /** Once in each step in which she can turn. */
+  countTurnDelay(): void {
+    const members = followerOf(this)
+    if (members.directionChangeCD > 0) members.directionChangeCD--
   }
 
-  override shouldSetHotEvent(): boolean {
-    return false
-  }
-
-  override internalAttackUp(): number {
-    return 0
+  /** Walks on for a moment before she turns back again. */
+  override processFinderResult(this: Game_Vozi, move: number): void {
+    const members = followerOf(this)
+    const ahead = this.direction() === Direction.left ? Move.left : Move.right
+    if (members.rise !== undefined) this._vy = -members.rise
+    members.rise = undefined
+    const isTurn = (move === Move.left || move === Move.right) && move !== ahead
+    if (isTurn && members.directionChangeCD > 0) super.processFinderResult(ahead)
+    else {
+      if (isTurn) members.directionChangeCD = stepsToTurn
+      super.processFinderResult(move)
+    }
   }
 }

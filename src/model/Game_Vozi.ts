@@ -1,3 +1,3 @@
-import { ArrivingCompanion } from '../companion/ArrivingCompanion.ts'
+import { LivelyCompanion } from '../companion/LivelyCompanion.ts'
 
-export class Game_Vozi extends ArrivingCompanion {}
+export class Game_Vozi extends LivelyCompanion {}

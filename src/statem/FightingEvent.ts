@@ -11,21 +11,13 @@ import { $gameMap, $gamePlayer, $gameSystem, $gameTemp } from '../model/globals.
 import { Axis, TerrainType } from '../physics/body/collisionClasses.ts'
 import { PhysicalEvent } from '../physics/PhysicalEvent.ts'
 import { playPlayerRoundSe } from '../visuals/soundCues.ts'
+import { type Approach, hasGivenUp } from './machine/scriptedWalk.ts'
 import { State } from './machine/states.ts'
 
 /** What a script has a character do while its behaviour pauses. */
 export type ScriptedCommand =
   | { name: 'moveTo'; x: number; y: number; direction: number; tries?: Approach }
   | { name: 'moveToScreenEdge'; direction: number; tries?: Approach }
-
-/** How near it has come, and the steps since. */
-interface Approach {
-  nearest: number
-  steps: number
-}
-
-/** Steps without coming nearer, after which a scripted walk is put to its end. */
-const patience = 300
 
 /** Pixels ahead that a walker looks for something to jump over. */
 const lookAhead = 24
@@ -316,13 +308,4 @@ function showJumping(
     const name = state === State.floating ? atTop : jumpingImages.get(state as 1)
     event.resetImage(event.battleObject()![name ?? 'standingImage'])
   }
-}
-
-function hasGivenUp(command: ScriptedCommand, distance: number): boolean {
-  const tries = (command.tries ??= { nearest: distance, steps: 0 })
-  if (distance < tries.nearest) {
-    tries.nearest = distance
-    tries.steps = 0
-  } else tries.steps++
-  return tries.steps >= patience
 }

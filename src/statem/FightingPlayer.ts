@@ -18,7 +18,8 @@ import { State } from './machine/states.ts'
 const deathFade = (23 + 40) / 60
 const gameOverStep = 23
 
-const shiver = { after: 180, until: 300 } as const
+/** Steps in the snow until she shivers, and until she has warmed up. */
+const coldSpell = { after: 180, until: 300 }
 const killShake = { power: 2, speed: 20, steps: 12 } as const
 const killZp = 8
 const terrainHitEffect = 217
@@ -79,10 +80,15 @@ export class FightingPlayer extends CombatPlayer {
     return this._isSlowDown && isFlying(state) ? State.gliding : posture
   }
 
+  coldSpell(): { after: number; until: number } {
+    return coldSpell
+  }
+
   shivers(): boolean {
+    const { after, until } = this.coldSpell()
     this._standStateTime++
-    const isCold = this._standStateTime > shiver.after
-    if (this._standStateTime > shiver.until || $gameMap.isEventCurrentRunning()) this._standStateTime = 0
+    const isCold = this._standStateTime > after
+    if (this._standStateTime > until || $gameMap.isEventCurrentRunning()) this._standStateTime = 0
     return isCold
   }
 
@@ -167,8 +173,13 @@ export class FightingPlayer extends CombatPlayer {
   }
 
   override beHit(this: Game_Player, ...blow: Parameters<Game_CharacterBase['beHit']>): void {
-    const [, damage = 0, , , , noDamage] = blow
     super.beHit(...blow)
+    this.recoverFromHit(...blow)
+  }
+
+  /** Nothing hurts her for a while. */
+  recoverFromHit(this: Game_Player, ...blow: Parameters<Game_CharacterBase['beHit']>): void {
+    const [, damage = 0, , , , noDamage] = blow
     if (this.isDeath()) this.lockSkillInvincible()
     else if (!noDamage) this.makeInvincible(this.actor().beHitInvincibleTime())
     if (damage > 0) this.triggerBossScoreOnHit()

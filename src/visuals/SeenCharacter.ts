@@ -74,6 +74,19 @@ export class SeenCharacter extends PathFollower {
     $gameTemp.requestBalloon(this, iconId)
   }
 
+  /** Takes over from another one, in the middle of what that one is doing. */
+  attachEventState(this: Game_CharacterBase, other: Game_CharacterBase): void {
+    this.placeAt(other.px, other.py)
+    this.rx = other.rx
+    this.ry = other.ry
+    this._vx = other._vx
+    this._vy = other._vy
+    this._frameAnimationCounter = other._frameAnimationCounter
+    this._framePos = other._framePos
+    this._frameStartPos = other._frameStartPos
+    this.setDirection(other.direction())
+  }
+
   // ---- shake ----
 
   startShake(power: number, speed: number, duration: number): void {

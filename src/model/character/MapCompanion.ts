@@ -31,6 +31,7 @@ export class MapCompanion extends Game_Player {
     return 0
   }
 
+  /** Whether no script has sent her anywhere. */
   isSpecMoveCommandComplete(): boolean {
     return true
   }

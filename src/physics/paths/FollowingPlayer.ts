@@ -1,8 +1,15 @@
 import type { Game_Player } from '../../model/Game_Player.ts'
 import { $gameMap } from '../../model/globals.ts'
 import { PhysicalPlayer } from '../PhysicalPlayer.ts'
-import { grid, type PathNode } from './Game_ProperPathFindContext.ts'
-import { type FollowerMembers, Move } from './PathFollower.ts'
+import type { PathGoal, PathNode } from './Game_ProperPathFindContext.ts'
+import { type FollowerMembers, Move, towards } from './PathFollower.ts'
+
+/** Pixels a step, up or down; the last stretch she slows down. */
+const fastest = 8
+const slowing = 1 / 8
+/** She would rather stand when there is ground so few pixels below her. */
+const nearGround = 96
+const sinking = 2
 
 /** The companion's own way to follow: her jumps are cut only on the way up, and in water she swims. */
 export class FollowingPlayer extends PhysicalPlayer {
@@ -16,11 +23,32 @@ export class FollowingPlayer extends PhysicalPlayer {
     return this.isGrounding() || (this.isFlexibleGrounding() && !this.isRising())
   }
 
-  override steerInAir(this: Game_Player, node: PathNode, members: FollowerMembers): number {
-    const isInWater = $gameMap.isInWater()
-    if (isInWater && this.heightAbove(node) < -grid) return Move.jump
-    const move = super.steerInAir(node, members)
-    if (isInWater) members.jumpSimulate = false
-    return move
+  override floats(): boolean {
+    return $gameMap.isInWater() || super.floats()
   }
+
+  /** Where she floats, she goes straight from point to point. */
+  override findPathTo(this: Game_Player, goal: PathGoal, members: FollowerMembers): number {
+    if (!this.floats()) return super.findPathTo(goal, members)
+    const path = members.pathFinder.findProperGridPath(this, goal)?.path
+    if (!path || path.length < 2) {
+      members.rise = goal.needsGround && this.hitPreview(0, nearGround) ? -sinking : 0
+      return Move.none
+    }
+    const next = pointAfterNearest(path, this.px, this.py)
+    members.rise = Math.max(-fastest, Math.min((this.py - next.y) * slowing, fastest))
+    return towards(next, this.px)
+  }
+}
+
+function pointAfterNearest(path: readonly PathNode[], x: number, y: number): PathNode {
+  let nearest = 0
+  let least = Infinity
+  path.forEach((node, index) => {
+    const distance = Math.hypot(node.x - x, node.y - y)
+    if (distance > least) return
+    least = distance
+    nearest = index
+  })
+  return path[nearest + 1] ?? path[nearest]!
 }

@@ -120,7 +120,7 @@ export class Game_ProperPathFindContext {
     this.down = -searcher.up
     this.arc = new JumpArc(searcher, maxMoveSpeed, jumpStrength)
     const isOnGround = searcher.isGrounding() && searcher._groundHitObj?.isFirmGround() !== false
-    const grounding = isOnGround || $gameMap.hasNoGravity()
+    const grounding = isOnGround || searcher.floats()
     const start = { x, y, parent: null, g: 0, h: this.distance(x, y), grounding }
     const node = { ...start, hasFallen: false } as PathNode
     node.latestGround = node
@@ -187,7 +187,7 @@ export class Game_ProperPathFindContext {
     const { down } = this
     probe.leave(node.x, node.y)
     for (const [stepX, stepY] of neighbours) {
-      if (node.grounding && stepY === down && !$gameMap.hasNoGravity()) continue
+      if (node.grounding && stepY === down && !probe.searcher.floats()) continue
       const x = this.nextColumn(node.x, stepX)
       const y = node.y + stepY * grid
       const isUp = stepY === -down

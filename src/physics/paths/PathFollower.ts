@@ -24,6 +24,14 @@ export interface FollowerMembers {
   pathFinder: Game_ProperPathFindContext
   /** The rise of the present jump has been cut short. */
   jumpSimulate: boolean
+  /** Who floats rises so fast in the next step; below 0 it sinks. */
+  rise?: number | undefined
+}
+
+export interface MeetingPoint {
+  px: number
+  py: number
+  needsGround: boolean
 }
 
 /** Walks and jumps along a way. */
@@ -44,6 +52,11 @@ export class PathFollower extends PhysicalCharacter {
     return true
   }
 
+  /** Whether it gets anywhere without ground. */
+  floats(): boolean {
+    return $gameMap.hasNoGravity()
+  }
+
   /** Whether a jump would start from firm ground. */
   canJumpOnWay(): boolean {
     return this.isGrounding()
@@ -58,19 +71,15 @@ export class PathFollower extends PhysicalCharacter {
     rangeY = this.hitOffsetT() + this.hitOffsetB(),
   ): number {
     if (!character || !this.battleObject()) return Move.none
-    const { px, py } = character
+    const { px, py, needsGround } = this.whereToMeet(character)
     const side = px < this.px ? character.hitOffsetR() + besides : -character.hitOffsetL() - besides
-    const needsGround = character.isGrounding()
     const goal = { x: px + side, y: py, width: rangeX, height: rangeY, column: px, needsGround }
-    const move = this.findPathTo(goal, members)
-    if (character === $gamePlayer && !character.isGrounding() && this.waitsForLanding()) return Move.none
-    if ($gameMap.hasNoGravity() && py - this.py > grid) this._vy = -this.battleObject()!.jumpStrength
-    return move
+    return this.findPathTo(goal, members)
   }
 
-  /** Where the heroine will come down, nobody knows as long as she is in the air. */
-  waitsForLanding(): boolean {
-    return this.isGrounding() && !$gameMap.isInWater() && !$gameMap.hasNoGravity()
+  /** Whoever stands is met on the ground. */
+  whereToMeet(character: Game_CharacterBase): MeetingPoint {
+    return { px: character.px, py: character.py, needsGround: character.isGrounding() }
   }
 
   followPlayer(this: Game_CharacterBase, members: FollowerMembers): number {
@@ -85,7 +94,7 @@ export class PathFollower extends PhysicalCharacter {
     const node = nextNode(path, this.px)
     if (!this.isGrounding() && this.heightAbove(node) > grid && fallsBefore(node, path, this))
       return Move.none
-    if (!this.canJumpOnWay() && !$gameMap.hasNoGravity()) return this.steerInAir(node, members)
+    if (!this.canJumpOnWay()) return this.steerInAir(node, members)
     if (this.isLevelWith(node)) return towards(node, this.px)
     // Who wants to get off the ground goes on to the pixel.
     if (pathFinder.isFall(node, node.x, this.py) || this.isBelowCeiling() || this.jumpsLater(node))
@@ -146,6 +155,7 @@ export class PathFollower extends PhysicalCharacter {
     return this.heightAbove(node) > grid && Math.abs(node.x - this.px) <= rightAbove
   }
 
+  /** Carries out an answer of `findPathTo`. */
   processFinderResult(this: Game_CharacterBase, move: number): void {
     const traits = this.battleObject()
     if (!traits || move === Move.none) return
@@ -154,7 +164,7 @@ export class PathFollower extends PhysicalCharacter {
   }
 }
 
-function towards(node: PathNode, x: number, near = thereAlready): number {
+export function towards(node: PathNode, x: number, near = thereAlready): number {
   if (Math.abs(node.x - x) <= near) return Move.none
   return node.x > x ? Move.right : Move.left
 }

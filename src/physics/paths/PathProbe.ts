@@ -41,7 +41,7 @@ export class PathProbe {
 
   /** Where the body would stand, if there is ground within a step below the place that it has just entered. */
   findGround(x: number, y: number, step: number): number | 'harmful' | 'none' {
-    if ($gameMap.hasNoGravity()) return y
+    if (this.searcher.floats()) return y
     this.touch(x, y + step, hitsBelow)
     let ground: Hull | undefined
     let groundBelow = step

@@ -1,0 +1,142 @@
+import { $dataMap } from '../engine/model/data.ts'
+import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
+import type { Game_Vozi } from '../model/Game_Vozi.ts'
+import { $gameMap, $gamePlayer } from '../model/globals.ts'
+import { choices, panJump, panStrike, type Sight } from './partnerSkills.ts'
+import { TalkingCompanion } from './TalkingCompanion.ts'
+
+/** Ids of whom she goes for. Others are enemies. */
+const nobody = -1
+const heroine = 0
+
+/** Whoever is farther away is none of her business; and farther than that the heroine never gets. */
+const reach = 720
+/** Steps in which she leaves those alone to whom there is no way. */
+const resignation = 180
+
+/** Goes for the nearest enemy that she can get to, and else along with the heroine. */
+export class ChoosingCompanion extends TalkingCompanion {
+  declare _currentFollowTarget: number
+  /** A search tries out whether there is a way to somebody: */
+  declare _currentFollowFinding: boolean
+  declare _currentFollowFindId: number
+  /** Of all enemies around, the one that is tried next. */
+  declare _currentFollowFindIdx: number
+  /** Steps until she tries those again that she couldn't get to. */
+  declare _currentFollowResigned: number
+
+  override initMembers(this: Game_Vozi): void {
+    super.initMembers()
+    this._currentFollowResigned = 0
+    this.clearCurrentFollowFinding()
+  }
+
+  clearCurrentFollowFinding(): void {
+    this._currentFollowTarget = nobody
+    this._currentFollowFinding = false
+    this._currentFollowFindId = heroine
+    this._currentFollowFindIdx = 0
+    this.forgetWay()
+  }
+
+  /** Undefined for those who have left. */
+  targetIdToObject(id: number): Game_CharacterBase | undefined {
+    return id === heroine ? $gamePlayer : $gameMap.event(id)
+  }
+
+  shouldFollowPlayer(this: Game_Vozi): boolean {
+    return this.pixelDistanceToCharacter($gamePlayer) > reach
+  }
+
+  isValidTarget(this: Game_Vozi, other: Game_CharacterBase): boolean {
+    const battleObject = other.battleObject()
+    if (!battleObject || this.pixelDistanceToCharacter(other) > reach) return false
+    const { unlimitHp, immueStaggerAttack, specailHitFlag } = battleObject
+    const canBeHurt = !unlimitHp && !immueStaggerAttack && specailHitFlag === 0
+    return canBeHurt && !this.checkSameTeam(other) && !other.isDeath() && !other.isInvincible()
+  }
+
+  /** The nearest first. */
+  sortAllTarget(this: Game_Vozi): Game_CharacterBase[] {
+    if ($dataMap.meta.vozi_not_attack !== undefined) return []
+    const targets = $gameMap.updatingEvents().filter(event => this.isValidTarget(event))
+    return targets.sort((a, b) => this.pixelDistanceToCharacter(a) - this.pixelDistanceToCharacter(b))
+  }
+
+  /** One step to her target, or to finding one. */
+  findBestAttackTarget(this: Game_Vozi, isPanCooling: boolean, isJumpCooling: boolean): void {
+    const isSpent = isPanCooling && isJumpCooling
+    if (this._currentFollowResigned > 0) this._currentFollowResigned--
+    if (this._currentFollowTarget === nobody) this.tryOut(isSpent)
+    else this.goToTarget(isSpent)
+  }
+
+  private tryOut(this: Game_Vozi, isSpent: boolean): void {
+    const id = this._currentFollowFindId
+    if (!this.hasFinishedSearch()) this.wayTo(this.targetIdToObject(id))
+    else if (!this._currentFollowFinding) {
+      this._currentFollowFinding = true
+      this._currentFollowFindId = this.nextToTry(isSpent)
+      this.wayTo(this.targetIdToObject(this._currentFollowFindId))
+    } else {
+      this._currentFollowFinding = false
+      // where there is no way to the heroine, she goes as near as she gets
+      if (id === heroine || this.hasFoundWay()) this._currentFollowTarget = id
+      else this._currentFollowFindIdx++
+    }
+  }
+
+  private nextToTry(this: Game_Vozi, isSpent: boolean): number {
+    const targets = isSpent || this.shouldFollowPlayer() ? [] : this.sortAllTarget()
+    const next = targets[this._currentFollowFindIdx]
+    if (next) return next.eventId()
+    if (this._currentFollowFindIdx > 0) this._currentFollowResigned = resignation
+    this._currentFollowFindIdx = 0
+    return heroine
+  }
+
+  private goToTarget(this: Game_Vozi, isSpent: boolean): void {
+    const target = this.targetIdToObject(this._currentFollowTarget)
+    this.processFinderResult(this.wayTo(target))
+    // nobody changes her mind in the middle of a jump
+    const isFree = this.isGrounding() || this.floats()
+    if (this.hasFinishedSearch() && isFree) this._currentFollowTarget = this.thinkAgain(target, isSpent)
+  }
+
+  private thinkAgain(this: Game_Vozi, target: Game_CharacterBase | undefined, isSpent: boolean): number {
+    const isWithHer = target === $gamePlayer
+    if (isWithHer && (isSpent || this._currentFollowResigned > 0 || this.shouldFollowPlayer())) return heroine
+    if (this.sortAllTarget().length === 0) return heroine
+    if (isWithHer || !target || !this.isValidTarget(target) || !this.hasFoundWay()) return nobody
+    return isSpent ? heroine : this._currentFollowTarget
+  }
+
+  /** Answers whether she is at it now. */
+  processTargetAttack(this: Game_Vozi, isPanCooling: boolean, isJumpCooling: boolean): boolean {
+    const target =
+      this._currentFollowTarget > heroine ? this.targetIdToObject(this._currentFollowTarget) : undefined
+    if (!target || target.isDeath()) return this.isBodyAttacking()
+    const isReady = (skill: string) => {
+      if (skill === panStrike) return !isPanCooling
+      return skill === panJump ? !isJumpCooling : !this.isAttackCD(skill)
+    }
+    const sight = this.sightOf(target)
+    const choice = choices[this.isGrounding() ? 'onGround' : 'inAir'].find(
+      ({ skill, fits }) => fits(sight) && isReady(skill),
+    )
+    if (!choice) return this.isBodyAttacking()
+    if (!choice.keepsFacing) this.faceToCharacter(target)
+    this.requestBodyAttack(choice.skill)
+    return this.isBodyAttacking()
+  }
+
+  private sightOf(this: Game_Vozi, target: Game_CharacterBase): Sight {
+    return {
+      distance: this.pixelDistanceToCharacter(target),
+      beside: Math.abs(target.px - this.px),
+      apart: Math.abs(target.py - this.py),
+      isBelow: target.py > this.py,
+      isInWater: $gameMap.isInWater(),
+    }
+  }
+}

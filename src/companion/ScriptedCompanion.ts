@@ -1,0 +1,73 @@
+import { Direction } from '../engine/model/character/PlacedCharacter.ts'
+import type { Game_Vozi } from '../model/Game_Vozi.ts'
+import { Move } from '../physics/paths/PathFollower.ts'
+import { type Approach, hasGivenUp } from '../statem/machine/scriptedWalk.ts'
+import { PosingCompanion } from './PosingCompanion.ts'
+
+/** Pixels ahead that she looks for something to jump over, and its height: slopes take no jump. */
+const obstacle = { ahead: 24, height: 24 } as const
+
+interface ScriptedMove {
+  x: number
+  /** Something so high takes jumps. */
+  y: number
+  /** That she looks in at the end. */
+  direction: number
+  tries?: Approach
+}
+
+/** Goes where a script sends her, also while an event runs. */
+export class ScriptedCompanion extends PosingCompanion {
+  declare _specMoveCommand: ScriptedMove | null
+
+  override initMembers(): void {
+    super.initMembers()
+    this._specMoveCommand = null
+  }
+
+  setSpecMoveCommand(x: number, y: number, direction: number): void {
+    this._specMoveCommand = { x, y, direction }
+  }
+
+  /** Nobody waits for her while she is away. */
+  override isSpecMoveCommandComplete(): boolean {
+    return this._specMoveCommand === null || this.isRemove()
+  }
+
+  /** One step of the way. Answers whether she has arrived; where she can't get to, she is put. */
+  updateSpecMove(this: Game_Vozi, move: ScriptedMove): boolean {
+    if (!this.isAbove(move.x) && hasGivenUp(move, Math.abs(move.x - this.px))) {
+      this.warn(`she can't walk to ${move.x}, ${move.y}`)
+      this.placeAt(move.x, move.y)
+      this.executeFloorSearch()
+    }
+    const hasArrived = this.updateSpecMove2(move)
+    if (!hasArrived && this.isGrounding() && this.py - this.hitOffsetT() + this.hitOffsetB() > move.y)
+      this.jump()
+    return hasArrived
+  }
+
+  /** The same without a look at the height. */
+  updateSpecMove2(this: Game_Vozi, { x, direction }: ScriptedMove): boolean {
+    const hasArrived = this.isAbove(x)
+    if (hasArrived) this.setDirection(direction)
+    else this.commonDirectionMove(this.px > x ? Direction.left : Direction.right)
+    return hasArrived
+  }
+
+  private isAbove(this: Game_Vozi, x: number): boolean {
+    return x >= this.px - this.hitOffsetL() && x < this.px + this.hitOffsetR()
+  }
+
+  /** One step that way, with a jump over what is ahead. */
+  commonDirectionMove(this: Game_Vozi, direction: number): void {
+    const isLeft = direction === Direction.left
+    const ahead = isLeft ? -obstacle.ahead : obstacle.ahead
+    if (this.isGrounding() && this.hitPreviewNoVGround(ahead, obstacle.height * this.up)) this.jump()
+    else this.updateMoveSimple(isLeft)
+  }
+
+  jump(this: Game_Vozi): void {
+    this.processFinderResult(Move.jump)
+  }
+}
