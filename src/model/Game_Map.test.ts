@@ -310,7 +310,7 @@ describe('a saved map', () => {
     const pullLever = [command('wait', 30), command('switch', 5, true)]
     const run = beginMadeUpGame([madeUpMap([{ pages: [page(pullLever, { trigger: 3 })] }])])
     $gameVozi.setRemove(false)
-    $gameMap.createCharacters($gameVozi, new Game_CharacterDynamicCreate())
+    $gameMap.createCharacter(new Game_CharacterDynamicCreate())
     run.steps(10)
     await DataManager.saveGame(1)
     run.steps(30)

@@ -29,6 +29,7 @@ function follow(ground: () => Game_Terrain[], from: Place, to: Place, steps: num
   $gameVozi.isFlexibleGrounding = () => $gameVozi.isGrounding()
   $gameVozi.updateStatem = () => {
     moves.push($gameVozi.followPlayer(members))
+    $gameVozi.countTurnDelay()
     $gameVozi.processFinderResult(moves.at(-1)!)
   }
   run.steps(steps)
