@@ -33,6 +33,7 @@ import {
 import { Tortoise } from './enemies/Tortoise.ts'
 import { Game_EventBehavior } from './Game_EventBehavior.ts'
 import { FallingBoulder, RollingBoulder } from './hazards/boulders.ts'
+import { CirclingGuard } from './hazards/CirclingGuard.ts'
 import { Chandelier, ChandelierChain, StoneSpike } from './hazards/falling.ts'
 import { Lava, LiveWire, Mine, StickyFloor, ThornBush } from './hazards/floors.ts'
 import { IronBallSource } from './hazards/IronBallSource.ts'
@@ -42,13 +43,23 @@ import { SwitchedSpike, ThrustingSpike } from './hazards/spikes.ts'
 import { DashingUrchin, DroppingUrchin, ShuttlingUrchin, Urchin } from './hazards/urchins.ts'
 import { Cannon } from './mechanisms/Cannon.ts'
 import { CodeBox, CodeLock } from './mechanisms/codeLock.ts'
+import { ConveyorBelt, ConveyorSwitch } from './mechanisms/conveyor.ts'
 import { DirectionSpring, RotarySwitch } from './mechanisms/directionSpring.ts'
 import { EnergyField, RayGenerator } from './mechanisms/energy.ts'
+import { GiantBubble } from './mechanisms/GiantBubble.ts'
+import { GravityStaff, GravityZone } from './mechanisms/gravity.ts'
 import { HeartGate } from './mechanisms/HeartGate.ts'
+import { JetHead, JetZone } from './mechanisms/jets.ts'
 import { HyperDashPoint, HyperJumpPoint } from './mechanisms/launchPoints.ts'
+import { CartLever, MineCart } from './mechanisms/mineCart.ts'
 import { PressureSwitch } from './mechanisms/PressureSwitch.ts'
+import { Prism, PrismSource } from './mechanisms/prism.ts'
+import { RadishBed } from './mechanisms/RadishBed.ts'
 import { RisingBeam, RisingBlock } from './mechanisms/risingBlocks.ts'
+import { Seesaw } from './mechanisms/Seesaw.ts'
 import { TrackBoard } from './mechanisms/TrackBoard.ts'
+import { StrokeCloud, ToggleCloud } from './mechanisms/toggledClouds.ts'
+import { GasVent, WaterVent } from './mechanisms/vents.ts'
 import { Lift, TallLift } from './movingPlatforms.ts'
 import { Crate, Dummy, Prop } from './props.ts'
 import { CirclingCloud, SetOffCloud } from './ridingClouds.ts'
@@ -80,14 +91,20 @@ export const behaviors = {
   Game_EventBehavior20: FlyingCat,
   Game_EventBehavior21: HeavyCat,
   Game_EventBehavior22: PlumpCat,
+  Game_EventBehavior24: MineCart,
+  Game_EventBehavior25: CartLever,
   Game_EventBehavior26: SpikedBall,
   Game_EventBehavior27: Cannon,
   Game_EventBehavior28: Haystack,
+  Game_EventBehavior29: Seesaw,
+  Game_EventBehavior30: GasVent,
   Game_EventBehavior31: StoneSpike,
   Game_EventBehavior34: Firefly,
   Game_EventBehavior35: Glow,
+  Game_EventBehavior36: GiantBubble,
   Game_EventBehavior37: Tortoise,
   Game_EventBehavior42: Urchin,
+  Game_EventBehavior43: WaterVent,
   Game_EventBehavior44: ShuttlingUrchin,
   Game_EventBehavior45: CodeLock,
   Game_EventBehavior46: CodeBox,
@@ -96,6 +113,8 @@ export const behaviors = {
   Game_EventBehavior50: DiscLion,
   Game_EventBehavior53: BombCat,
   Game_EventBehavior54: Balloon,
+  Game_EventBehavior55: StrokeCloud,
+  Game_EventBehavior56: ToggleCloud,
   Game_EventBehavior57: HornedCat,
   Game_EventBehavior58: BouncyCloud,
   Game_EventBehavior59: SetOffCloud,
@@ -105,6 +124,7 @@ export const behaviors = {
   Game_EventBehavior63: Entrance,
   Game_EventBehavior64: CirclingCloud,
   Game_EventBehavior67: PoisonFlower,
+  Game_EventBehavior68: GravityZone,
   Game_EventBehavior69: BlackRat,
   Game_EventBehavior70: GreyRat,
   Game_EventBehavior80: Chandelier,
@@ -117,7 +137,11 @@ export const behaviors = {
   Game_EventBehavior92: HealingOwl,
   Game_EventBehavior93: OrangeCat,
   Game_EventBehavior94: CatBird,
+  Game_EventBehavior97: ConveyorBelt,
+  Game_EventBehavior98: ConveyorSwitch,
   Game_EventBehavior99: IronBallSource,
+  Game_EventBehavior100: JetZone,
+  Game_EventBehavior101: JetHead,
   Game_EventBehavior102: BobbingBreakable,
   Game_EventBehavior103: Crate,
   Game_EventBehavior110: NailBoard,
@@ -141,6 +165,7 @@ export const behaviors = {
   Game_EventBehavior130: HeartGate,
   Game_EventBehavior138: CalicoCat,
   Game_EventBehavior139: DriedFish,
+  Game_EventBehavior140: GravityStaff,
   Game_EventBehavior142: RoundBody,
   Game_EventBehavior143: StickyFloor,
   Game_EventBehavior144: Mine,
@@ -153,11 +178,15 @@ export const behaviors = {
   Game_EventBehavior153: SealedSlab,
   Game_EventBehavior154: RayGenerator,
   Game_EventBehavior160: EnergyField,
+  Game_EventBehavior161: RadishBed,
   Game_EventBehavior162: LiveWire,
   Game_EventBehavior163: DirectionSpring,
   Game_EventBehavior164: RotarySwitch,
   Game_EventBehavior165: RisingBlock,
   Game_EventBehavior166: RisingBeam,
+  Game_EventBehavior185: CirclingGuard,
+  Game_EventBehavior186: Prism,
+  Game_EventBehavior187: PrismSource,
   Game_EventBehavior189: FixedBody,
   Game_EventBehavior190: LargeCrystal,
   Game_EventBehavior191: MiddleCrystal,

@@ -167,6 +167,40 @@ const bed = standing([100, 26], pen => {
   }
 })
 
+/** Looks out, pulls itself together, and flies. */
+const radish = standing(
+  [84, 112],
+  (pen, time) => {
+    const frame = Math.round(time * 9)
+    const isUp = frame >= 3
+    const squeeze = frame === 1 ? 0.8 : frame === 2 ? 0.7 : isUp ? 1.08 : 1
+    pen.scale(2 - squeeze, squeeze)
+    if (isUp)
+      for (const x of [-8, 0, 8])
+        fill(pen, polygon(x - 3, -3, x, 1 + ((frame + x) % 3) * 2, x + 3, -3), frame % 2 ? gold : danger)
+    for (const [x, lean] of [
+      [-6, -9],
+      [0, 0],
+      [6, 9],
+    ] as const)
+      put(pen, polygon(x - 3, -36, x + lean, -50 - (frame % 2), x + 3, -36), leaf)
+    const root = (p: Pen) => {
+      p.beginPath()
+      p.moveTo(-15, -28)
+      p.bezierCurveTo(-16, -44, 16, -44, 15, -28)
+      p.quadraticCurveTo(10, -8, 0, -3)
+      p.quadraticCurveTo(-10, -8, -15, -28)
+    }
+    put(pen, root, rose)
+    inside(pen, root, () => {
+      fill(pen, circle(12, -14, 12, 18), shade(rose))
+      fill(pen, circle(-7, -33, 3, 4, 0.5), paper)
+    })
+    face(pen, 0, -25, 5, isUp ? 'awake' : 'asleep')
+  },
+  { frames: 9, speed: 4 },
+)
+
 const cart = standing([292, 104], pen => {
   const tub = polygon(-70, -46, 70, -46, 58, -12, -58, -12)
   solid(pen, tub, darkWood, box(-72, -22, 144, 12), box(-66, -44, 132, 3))
@@ -273,6 +307,7 @@ export const mechanisms: Shots = {
   energy_field: field,
   jet_vent: vent,
   radish_bed: bed,
+  lab_radish: radish,
   mine_cart: cart,
   mine_track: track,
   prism,
