@@ -41,6 +41,7 @@ import { Scene_Menu } from './ui/frontend/menu/Scene_Menu.ts'
 import { Scene_Save } from './ui/frontend/saves/Scene_Save.ts'
 import { Scene_Shop } from './ui/frontend/shop/Scene_Shop.ts'
 import { Scene_Title } from './ui/frontend/title/Scene_Title.ts'
+import { Scene_SkillSt } from './ui/frontend/trainer/Scene_SkillSt.ts'
 import { Scene_HardGuide } from './ui/guides/Scene_HardGuide.ts'
 import './view/filterWords.ts'
 import { Scene_Map } from './view/Scene_Map.ts'
@@ -81,6 +82,7 @@ function connectModel(): void {
     Scene_Popup,
     Scene_Save,
     Scene_Shop,
+    Scene_SkillSt,
     Scene_Title,
   })
   SceneManager.register({ Scene_AndroidExitGame, Scene_GamepadDisconnected })

@@ -644,7 +644,6 @@ const groups: [names: string, look: Look][] = [
   ],
   ['buff_status', (pen, width, height) => trough(pen, 0, 0, width, height, paper)],
   ['spec_progress_back spec_progress_small_back', window],
-  ['menu_map_status_progress_back', hollow],
   ['map_hp_small_progress', fill(hp)],
   ['map_sp_small_progress', fill(sp)],
   ['map_hp_small_enemy_progress', fill(alarm)],

@@ -78,23 +78,57 @@ const lesson =
     if (isChosen) ears(pen, 0, top + 2, width, 14)
     plate(pen, 0, top, width, height - top, isChosen ? 'chosen' : 'plain', 18)
     const page = width / 2 - 92
+    const [pageTop, pageFoot] = [62, height - 18]
     pen.fillStyle = fade(paper, isChosen ? 0.85 : 0.6)
     pen.strokeStyle = fade(wine, 0.35)
     pen.lineWidth = 2
     for (const x of [16, width - 16 - page]) {
       pen.beginPath()
-      pen.roundRect(x, top + 14, page, height - top - 32, 12)
+      pen.roundRect(x, pageTop, page, pageFoot - pageTop, 12)
       pen.fill()
       pen.stroke()
     }
     arrow(pen, width / 2, height / 2 + 40, 34, 0, isChosen ? paper : rose)
   }
 
+/** Granny's knitting, from edge to edge. Lessons go by beneath it. */
+const knitting: Look = (pen, width, height) => {
+  const foot = height - 14
+  pen.fillStyle = fade(ink, 0.25)
+  pen.fillRect(0, foot, width, 7)
+  pen.fillStyle = blush
+  pen.fillRect(0, 0, width, foot)
+  pen.strokeStyle = fade(rose, 0.55)
+  pen.lineWidth = 5
+  pen.lineCap = 'round'
+  for (let row = 0; row * 13 < foot - 10; row++)
+    for (let x = 0; x < width; x += 16) {
+      pen.beginPath()
+      pen.moveTo(x + 1, row * 13)
+      pen.lineTo(x + 8, row * 13 + 8)
+      pen.lineTo(x + 15, row * 13)
+      pen.stroke()
+    }
+  pen.fillStyle = ink
+  pen.fillRect(0, foot - 3, width, 3)
+}
+
+/** Nothing but a rim: what fills the bar lies below. */
+const rim: Look = (pen, width, height) => {
+  pen.fillStyle = ink
+  pen.beginPath()
+  pen.roundRect(0, 0, width, height, height / 2)
+  pen.roundRect(3, 3, width - 6, height - 6, height / 2 - 3)
+  pen.fill('evenodd')
+}
+
 export const shopLooks: [names: string, look: Look][] = [
   ['shop_info_bar_back', hangingBoard],
   ['shop_background_rect', shelves],
   ['shop_balloon', balloon],
   ['shop_move_sign', (pen, width, height) => arrow(pen, width / 2, height / 2, height * 0.8, -90)],
+  ['menu_map_status_progress_back', rim],
+  ['skillst_panel_top', knitting],
   ['skillst_panel_item_select', lesson(true)],
   ['skillst_panel_item_unselect', lesson(false)],
 ]

@@ -150,7 +150,7 @@ export class Scene_Shop extends PanelScene {
     this._list.pressCancel = () => this.onShopCancel()
     this._list.pressDisable = () => this.lockTextBalloon(shopkeeperMood().soldOut)
     this._list.onCursorMove = () => this.onCursorMove()
-    const balloon = { backName: 'shop_balloon', textPadding: 14, linePadding: 6, textSize: 18 }
+    const balloon = { backName: 'shop_balloon', textPadding: 18, linePadding: 6, textSize: 19 }
     this._balloon = add(
       new Sprite_TextBalloon({ ...balloon, ...ink }),
       balloonPlace.x + 2 * baseHalfWidth(),

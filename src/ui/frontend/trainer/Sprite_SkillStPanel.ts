@@ -1,0 +1,229 @@
+import type { Practice } from '../../../combatdata/growth/practice.ts'
+import { upgradeLines } from '../../../combatdata/growth/upgradeLines.ts'
+import { textOf, textPicture, textWidth } from '../../../core/view/textPicture.ts'
+import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
+import { Input } from '../../../engine/devices/input/Input.ts'
+import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
+import { view } from '../../../engine/model/ports.ts'
+import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
+import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
+import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
+import { Sprite } from '../../../engine/view/base/Sprite.ts'
+import { RockingCat } from '../../guides/RockingCat.ts'
+import { Sprite_HPSt, Sprite_SkillSt } from '../menu/items/Sprite_Bell.ts'
+import { type SkillStItemOptions, Sprite_SkillStItem } from './Sprite_SkillStItem.ts'
+
+export interface SkillStPanelOptions {
+  itemOptions: SkillStItemOptions
+  /** Text key. */
+  titleText: string
+  titleTextSize: number
+  titleTextColor: string
+  titleOutlineWidth: number
+  titleOutlineColor: string
+  titleOffsetY: number
+  titleCatName: string
+  titleCatMargin: number
+  consumeOffsetX: number
+  consumeOffsetY: number
+  itemStartY: number
+  /** Rows reach into each other by so much; below 0, there is room between them. */
+  itemIndentY: number
+}
+
+const titleSize = { width: 240, height: 48 }
+const cat = { turn: 0.2, beat: 50 }
+const counterGap = 40
+const cancelPlace = { x: 96, y: 48 }
+const slide = 12
+const blink = { times: 3, steps: 4, least: 0.2 }
+
+/** All that can be practised, and what she has to pay with. */
+export class Sprite_SkillStPanel extends Sprite {
+  pressOk: () => void = () => {}
+  pressCancel: () => void = () => {}
+  private readonly options: SkillStPanelOptions
+  private readonly _animation = new AnimationController()
+  private readonly _pageSprite = this.addChild(new Sprite())
+  /** In the order that they are seen in: what can't be practised comes last. */
+  private readonly rows: readonly Sprite_SkillStItem[]
+  private readonly skillSt: Sprite
+  private readonly hpSt: Sprite
+  private readonly _cancelSprite: Sprite
+  private _selectIndex = 0
+  private _active = true
+  private _moveBaseSelectY: number | null = null
+
+  constructor(options: SkillStPanelOptions) {
+    super()
+    this.options = options
+    const all = upgradeLines.map((_, id) => new Sprite_SkillStItem(options.itemOptions, id))
+    this.rows = [...all.filter(row => !row.shouldDisable()), ...all.filter(row => row.shouldDisable())]
+    for (const [i, row] of this.rows.entries())
+      this._pageSprite.addChild(row).position.set(view.width / 2, this.step() * i)
+    this.rows[0]!.select()
+    this._pageSprite.y = this.pageY()
+
+    const top = this.addChild(new Sprite(ImageManager.loadUI('skillst_panel_top')))
+    top.x = (view.width - top.width) / 2
+    const { consumeOffsetX, consumeOffsetY } = options
+    this.skillSt = this.addChild(new Sprite_SkillSt())
+    this.skillSt.position.set(consumeOffsetX, consumeOffsetY)
+    this.hpSt = this.addChild(new Sprite_HPSt())
+    this.hpSt.position.set(consumeOffsetX - this.skillSt.width - counterGap, consumeOffsetY)
+    this.createTitle()
+    this._cancelSprite = this.addChild(new Sprite(ImageManager.loadUI('cancel')))
+    this._cancelSprite.anchor.set(0.5)
+    this._cancelSprite.position.copyFrom(cancelPlace)
+  }
+
+  private createTitle(): void {
+    const { titleTextSize, titleTextColor, titleOutlineWidth, titleOutlineColor } = this.options
+    const text = textOf(this.options.titleText)
+    const style = {
+      ...{ fontSize: titleTextSize, textColor: titleTextColor },
+      ...{ outlineWidth: titleOutlineWidth, outlineColor: titleOutlineColor },
+    }
+    const title = this.addChild(new DrawnSprite(textPicture(text, titleSize.width, titleSize.height, style)))
+    title.anchor.set(0.5)
+    title.position.set(view.width / 2, this.options.titleOffsetY)
+    const distance = Math.round(textWidth(text, style) / 2) + this.options.titleCatMargin
+    for (const side of [-1, 1] as const) {
+      const head = this.addChild(new RockingCat(this.options.titleCatName, side, cat.turn, cat.beat))
+      head.position.set(view.width / 2 + side * distance, this.options.titleOffsetY)
+    }
+  }
+
+  active(): void {
+    this._active = true
+  }
+
+  deactive(): void {
+    this._active = false
+    this._moveBaseSelectY = null
+  }
+
+  // ---- the chosen lesson
+
+  private selected(): Sprite_SkillStItem {
+    return this.rows[this._selectIndex]!
+  }
+
+  checkCanExecute(): Practice {
+    return this.selected().checkCanExecute()
+  }
+
+  execute(): void {
+    this.selected().execute()
+  }
+
+  /** What there is too little of. */
+  flashSkillSt(): void {
+    this.flashSprite(this.skillSt)
+  }
+
+  flashHpSt(): void {
+    this.flashSprite(this.hpSt)
+  }
+
+  flashSprite(sprite: Sprite): void {
+    const fade = { property: 'alpha', duration: blink.steps, easingType: 'linear' } as const
+    const once = [
+      { ...fade, to: blink.least },
+      { ...fade, to: 1 },
+    ]
+    this._animation.clear(sprite)
+    this._animation.add(sprite, {
+      data: Array.from({ length: blink.times }, () => once)
+        .flat()
+        .map(step => ({ ...step })),
+    })
+  }
+
+  // ---- moving through them
+
+  private step(): number {
+    return this.rows[0]!.allHeight() - this.options.itemIndentY
+  }
+
+  /** The chosen row is the second that is seen. */
+  private pageY(): number {
+    return this.options.itemStartY - (this._selectIndex - 1) * this.step()
+  }
+
+  private pageY2SelectIndex(y: number): number {
+    const nearest = Math.round((this.options.itemStartY - y) / this.step()) + 1
+    return Math.max(0, Math.min(nearest, this.rows.length - 1))
+  }
+
+  select(index: number): void {
+    this.selected().unselect()
+    this._selectIndex = index
+    this.selected().select()
+    this.syncPagePosition()
+  }
+
+  private syncPagePosition(): void {
+    this._animation.run(this._pageSprite, 'y', this.pageY(), slide, 'easeOutQuart')
+  }
+
+  override update(): void {
+    super.update()
+    this._animation.update()
+    if (this._active && !this.updateInput()) this.updateTouchInput()
+  }
+
+  /** Answers whether a key did something. */
+  updateInput(): boolean {
+    if (Input.isUITriggered('ok')) this.pressOk()
+    else if (Input.isUITriggered('up')) this.move(-1)
+    else if (Input.isUITriggered('down')) this.move(1)
+    else if (Input.isUITriggered('cancel')) this.cancel()
+    else return false
+    return true
+  }
+
+  private move(delta: number): void {
+    SoundManager.playCursor()
+    this.select((this._selectIndex + delta + this.rows.length) % this.rows.length)
+  }
+
+  private cancel(): void {
+    SoundManager.playCancel()
+    this.pressCancel()
+  }
+
+  updateTouchInput(): void {
+    const isOnCancel = this._cancelSprite.isBeingTouched()
+    const name = isOnCancel && TouchInput.isPressed() ? 'cancel_press' : 'cancel'
+    this._cancelSprite.bitmap = ImageManager.loadUI(name)
+    if (TouchInput.isClicked()) {
+      if (isOnCancel) this.cancel()
+      else this.tap()
+    } else if (TouchInput.isDraged()) this.dragScroll()
+    else if (this._moveBaseSelectY !== null) this.endDragScroll()
+  }
+
+  /** The first tap chooses, the second asks for a lesson. */
+  private tap(): void {
+    this._moveBaseSelectY = null
+    const touched = this.rows.findIndex(row => row.isBeingTouched())
+    if (touched < 0) this.syncPagePosition()
+    else if (touched === this._selectIndex) this.pressOk()
+    else {
+      SoundManager.playCursor()
+      this.select(touched)
+    }
+  }
+
+  private dragScroll(): void {
+    this._moveBaseSelectY ??= this._pageSprite.y
+    this._animation.clear(this._pageSprite)
+    this._pageSprite.y = this._moveBaseSelectY + TouchInput.moveDeltaY
+  }
+
+  private endDragScroll(): void {
+    this._moveBaseSelectY = null
+    this.select(this.pageY2SelectIndex(this._pageSprite.y))
+  }
+}
