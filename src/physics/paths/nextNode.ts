@@ -6,6 +6,9 @@ export const thereAlready = 8
 
 export const isThere = (node: PathNode, x: number) => Math.abs(node.x - x) <= thereAlready
 
+/** Who falls straight down beside an edge, and steers for more, is back on the edge. */
+const besideEdge = 24
+
 /** The nearest point ahead on the stretch until the way turns round, or else the end of that stretch. */
 export function nextNode(path: readonly PathNode[], x: number): PathNode {
   let first = 0
@@ -43,8 +46,10 @@ export function fallsBefore(
   path: readonly PathNode[],
   { px, py, up }: Game_CharacterBase,
 ): boolean {
-  const bottom = path.findLastIndex(at => isThere(at, px))
+  const bottom = path.findLastIndex(
+    (at, index) => at.x === path[index - 1]?.x && Math.abs(at.x - px) <= besideEdge,
+  )
   if (bottom < 1 || bottom > path.indexOf(node)) return false
   const [before, end] = [path[bottom - 1]!, path[bottom]!]
-  return before.x === end.x && (before.y - end.y) * up > 0 && (py - end.y) * up > 0
+  return (before.y - end.y) * up > 0 && (py - end.y) * up > 0
 }
