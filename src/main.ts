@@ -38,6 +38,7 @@ import { Scene_Boot } from './ui/frontend/boot/Scene_Boot.ts'
 import { Scene_LegalTips } from './ui/frontend/boot/Scene_LegalTips.ts'
 import { Scene_Gameover } from './ui/frontend/gameover/Scene_Gameover.ts'
 import { Scene_Menu } from './ui/frontend/menu/Scene_Menu.ts'
+import { Scene_ItemObtain } from './ui/frontend/obtain/Scene_ItemObtain.ts'
 import { Scene_Save } from './ui/frontend/saves/Scene_Save.ts'
 import { Scene_Shop } from './ui/frontend/shop/Scene_Shop.ts'
 import { Scene_Title } from './ui/frontend/title/Scene_Title.ts'
@@ -76,6 +77,7 @@ function connectModel(): void {
     Scene_Boot,
     Scene_Gameover,
     Scene_HardGuide,
+    Scene_ItemObtain,
     Scene_LegalTips,
     Scene_Map,
     Scene_Menu,

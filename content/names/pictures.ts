@@ -55,7 +55,7 @@ notification_task_sub:420x116 gameover:1760x720 gameover_title:520x120 gameover_
 gameover_button_selected:220x52 gameover_button_unselected:220x52 transport_tips:420x48
 task_select_cursor:640x90 task_select_item:640x58 menu_map_tips:360x40
 menu_map_task_select_back:560x42 menu_map_task_select_cursor:560x74 menu_skill_plus:32x32
-menu_skill_button:200x52 menu_skill_arrow:32x32 menu_skill_equal:32x32 shop_background_up:1760x96
+menu_skill_back:436x84 menu_skill_hold:44x12 menu_skill_arrow:44x44 menu_skill_equal:32x32 shop_background_up:1760x96
 shop_background_down:1760x96 shop_background_middle:1760x528 shop_background_rect:1240x508
 shop_background_up_tiling:128x96 shop_background_down_tiling:128x96 gameover_artwork1:480x420
 gameover_artwork2:480x420 gameover_artwork_vozi1:480x420 gameover_artwork_vozi2:480x420
@@ -65,8 +65,8 @@ soft_guide_back:560x72
 soft_guide_cat:64x50 hard_guide_back:760x430 hard_guide_cat:56x46 buff_status:26x14
 map_boss_hp_back:473x96 map_boss_hp_roll:375x18 map_boss_hp_progress:375x18
 map_boss_face_back:108x112 icons:384x192 bell:64x64 joycoin:64x64 skillst:64x64 hpst:64x64
-obtain_item_artwork1:420x480 obtain_item_artwork2:420x480 obtain_item_cat:96x72
-obtain_item_light:420x420 obtain_item_text_back:760x120 obtain_item_aura:320x320
+obtain_item_artwork1:208x176 obtain_item_artwork2:208x176 obtain_item_cat:432x64
+obtain_item_light:640x640 obtain_item_text_back:760x130 obtain_item_aura:360x360
 obtain_item_name_pad_edge:24x56 obtain_item_name_pad_inner:16x56 buff_icons:384x24
 map_moving_cursor_back:300x24 map_moving_cursor:26x34 spec_progress_back:300x24 spec_progress:282x8
 spec_progress_small_back:86x22 spec_progress_small:68x4 boss_score_back:300x56 boss_score_star:40x40

@@ -1,12 +1,13 @@
-import { $gameMap, $gameSwitches } from '../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../engine/model/game.ts'
 import { type MusicRecord, ports } from '../engine/model/ports.ts'
 import type { DeathStatus } from './CombatMap.ts'
 import { type SkillInfo, skillInfo } from './growth/skillInfo.ts'
 import type { Item } from './items/Item.ts'
 import { ProgressState } from './ProgressState.ts'
 
-/** This switch is on from then on. */
+/** These switches are on from then on. */
 const cannonGuideShown = 19
+const equipGuideShown = 148
 
 /** The tip at the lower edge of the screen. */
 export interface SoftGuide {
@@ -87,6 +88,14 @@ export class CombatSystemState extends ProgressState {
     this.setupSoftGuide('STATIC_TEXT_ARTILLERY_USE')
   }
 
+  /** How to put things on, as soon as she has any and nothing more is to be shown. */
+  checkEquipGuide(): void {
+    if (this.hasLastObtainItem() || $gameSwitches.value(equipGuideShown)) return
+    if (!$gamePlayer.actor().hasThingsToPutOn()) return
+    $gameSwitches.set(equipGuideShown, true)
+    this.setupSoftGuide('STATIC_TEXT_MENU_EQUIP')
+  }
+
   override setGuideCompleted(signature?: string): void {
     if (this._softGuide.signature === signature) this._softGuide.isClosing = true
   }
@@ -118,6 +127,11 @@ export class CombatSystemState extends ProgressState {
   setLastObtainItem(item: Item): void {
     const isWaiting = this._lastObtainItems.some(({ type, idx }) => type === item.type && idx === item.idx)
     if (!isWaiting) this._lastObtainItems.push(item)
+  }
+
+  /** The oldest. */
+  nextObtainItem(): Item | undefined {
+    return this._lastObtainItems[0]
   }
 
   /** Takes the oldest. */

@@ -130,6 +130,15 @@ const carrying = (index: number, figure = tobrel): Picture =>
     pen.drawImage(picture, 18, 470 - picture.height)
   })
 
+/** She runs past whoever has found something, to the left. */
+const hurrying = (index: number): Picture =>
+  soft(208, 176, pen => {
+    const picture = hero('move', index * 3, 4)
+    pen.translate(104, 0)
+    pen.scale(-1, 1)
+    pen.drawImage(picture, -picture.width / 2, 176 - picture.height)
+  })
+
 const downAndOut = (index: number, figure = tobrel): Picture =>
   soft(480, 420, pen => {
     pen.fillStyle = fade(night, 0.18)
@@ -227,7 +236,7 @@ export async function drawScenes(out: string): Promise<string[]> {
     pictures[`ui/preload_cat${i + 1}`] = sleeper(i)
   }
   for (const i of [0, 1]) {
-    pictures[`ui/obtain_item_artwork${i + 1}`] = carrying(i)
+    pictures[`ui/obtain_item_artwork${i + 1}`] = hurrying(i)
     pictures[`ui/hint_artwork${i + 1}`] = carrying(i, zozuz)
     pictures[`ui/gameover_artwork${i + 1}`] = downAndOut(i)
     pictures[`ui/gameover_artwork_vozi${i + 1}`] = downAndOut(i, zozuz)

@@ -162,8 +162,8 @@ export const things: Record<string, Picture> = {
   revert_step: single(turned(180, teal), 64),
   menu_item_equip: single(starIcon(gold), 24),
   menu_skill_plus: single(all(box(-3, -11, 6, 22, gold), box(-11, -3, 22, 6, gold)), 32),
+  menu_skill_arrow: single(turned(-90, rose), 44),
   menu_skill_equal: single(all(box(-10, -7, 20, 5, gold), box(-10, 3, 20, 5, gold)), 32),
-  menu_skill_arrow: single(turned(-90, rose), 32),
   boss_destination: single(all(disc(0, 0, 12, 12, wine), small(cat(slate), 0.7)), 48),
   ...Object.fromEntries(Object.entries(touchIcons).map(([name, icon]) => [name, single(icon, 96)])),
 }

@@ -2,6 +2,7 @@ import { type Pen, type Picture, soft } from '../kit/canvas.ts'
 import {
   alarm,
   blush,
+  danger,
   fade,
   gold,
   ink,
@@ -326,6 +327,50 @@ const fog =
     pen.fillStyle = glow
     pen.fillRect(0, 0, width, height)
   }
+/** Beams that thin out toward the edge. */
+const rays: Look = (pen, width, height) => {
+  const radius = Math.min(width, height) / 2
+  const glow = pen.createRadialGradient(width / 2, height / 2, radius * 0.15, width / 2, height / 2, radius)
+  glow.addColorStop(0, fade(paper, 0.95))
+  glow.addColorStop(0.55, fade(danger, 0.6))
+  glow.addColorStop(1, fade(gold, 0))
+  pen.fillStyle = glow
+  const count = 12
+  for (let i = 0; i < count; i++) {
+    const from = (i / count) * Math.PI * 2
+    pen.beginPath()
+    pen.moveTo(width / 2, height / 2)
+    pen.arc(width / 2, height / 2, radius, from, from + Math.PI / count)
+    pen.fill()
+  }
+}
+/** Stars and fish in a ring. */
+const wreath: Look = (pen, width, height) => {
+  const radius = Math.min(width, height) / 2 - 24
+  const count = 10
+  for (let i = 0; i < count; i++) {
+    pen.save()
+    pen.translate(width / 2, height / 2)
+    pen.rotate((i / count) * Math.PI * 2)
+    if (i % 2) star(pen, 0, -radius, 14, i % 4 === 1 ? gold : rose)
+    else fishMark(pen, 0, -radius, 40, water)
+    pen.restore()
+  }
+}
+/** A ribbon of cats without end. */
+const garland: Look = (pen, width, height) => {
+  pen.fillStyle = ink
+  pen.fillRect(0, 0, width, height)
+  pen.fillStyle = rose
+  pen.fillRect(0, 3, width, height - 6)
+  pen.fillStyle = blush
+  pen.fillRect(0, 7, width, 2)
+  pen.fillRect(0, height - 9, width, 2)
+  const furs = [paper, '#F0A050', lilac, slate]
+  const pitch = width / 8
+  for (let i = 0; i < 8; i++)
+    catHead(pen, (i + 0.5) * pitch, height * 0.56, height * 0.6, furs[i % furs.length]!, 'happy')
+}
 const sign = (letter: string, colour: string): Look =>
   both(round(paper, rose), (pen, width, height) => word(letter, height * 0.5, colour)(pen, width, height))
 
@@ -446,7 +491,7 @@ const groups: [names: string, look: Look][] = [
     choice_item transport_command_back transport_command_item_back task_select_item
     menu_book_back shop_select_item obtain_item_text_back screen_button_config_tips_back signature_sample_back
     shop_confirm_item_back shop_confirm_icon_back boss_score_back quick_load_background
-    option_switch_pad collection_tips`,
+    option_switch_pad collection_tips menu_skill_back`,
     sheetOfPaper(),
   ],
   ['hard_guide_back', sheetOfPaper('plain', 24)],
@@ -460,7 +505,7 @@ const groups: [names: string, look: Look][] = [
   ],
   [
     `gameover_button_unselected menu_book_command_unselect
-    shop_confirm_unselect menu_skill_button`,
+    shop_confirm_unselect`,
     besideEared,
   ],
   ['shop_select_cursor option_switch_cursor', sheetOfPaper('chosen')],
@@ -503,7 +548,7 @@ const groups: [names: string, look: Look][] = [
   ['task_guide_pad_inner obtain_item_name_pad_inner', tag('inner')],
   // cats
   ['message_cat soft_guide_cat title_load_cursor_cat option_progress_cursor', cat('#F0A050')],
-  ['hard_guide_cat menu_item_cat obtain_item_cat', cat(paper, 'happy')],
+  ['hard_guide_cat menu_item_cat', cat(paper, 'happy')],
   ['autosave_cat skillst_panel_cat', cat(lilac, 'asleep')],
   ['gameover_title', both(titled(lilac), word('Good night', 46))],
   // marks
@@ -556,6 +601,7 @@ const groups: [names: string, look: Look][] = [
   ['shop_confirm_sub', word('−', 34, rose)],
   ['bell_back', tag('whole')],
   ['menu_item_slot', dent],
+  ['menu_skill_hold', fill(rose)],
   ['menu_item_selected_back0', scallops(rose)],
   ['menu_item_selected_back1', scallops(water)],
   ['menu_item_selected_back2', scallops(gold)],
@@ -668,8 +714,9 @@ const groups: [names: string, look: Look][] = [
   ['shop_background_up shop_background_up_tiling', awning(false)],
   ['shop_background_down shop_background_down_tiling', awning(true)],
   ['screen_button_config_back', wallpaper(mix(night, slate, 0.4), fade(lilac, 0.12))],
-  ['obtain_item_light', fog(paper)],
-  ['obtain_item_aura', fog(gold)],
+  ['obtain_item_cat', garland],
+  ['obtain_item_light', both(fog(gold), rays)],
+  ['obtain_item_aura', wreath],
   [
     'frozen',
     (pen, width, height) => {

@@ -90,6 +90,11 @@ export class Belongings {
     this._stones.unlock(dataId)
   }
 
+  /** A charm, or a weapon beside her own. */
+  hasThingsToPutOn(this: Game_Actor): boolean {
+    return this._ornaments._unlock.length > 0 || this._weapons._unlock.length > 1
+  }
+
   isStoneUnlock(this: Game_Actor, dataId: number): boolean {
     return this._stones.isUnlock(dataId)
   }

@@ -1,0 +1,40 @@
+import { Graphics as Shape } from 'pixi.js'
+import { view } from '../../../engine/model/ports.ts'
+import { SceneManager } from '../../../engine/view/SceneManager.ts'
+import { $gameSystem } from '../../../model/globals.ts'
+import { Scene_Base } from '../../../view/Scene_Base.ts'
+import { playNormalSe } from '../../../visuals/soundCues.ts'
+import { Sprite_ItemObtain } from './Sprite_ItemObtain.ts'
+
+const darkness = 0.5
+
+/** What she has just found or bought, with all honours. The map comes back here as long as there is more. */
+export class Scene_ItemObtain extends Scene_Base {
+  declare _obtainItem: Sprite_ItemObtain | null
+
+  override create(): void {
+    super.create()
+    this.addChild(SceneManager.backGroundSprite())
+    this.addChild(new Shape().rect(0, 0, view.width, view.height).fill({ color: 0, alpha: darkness }))
+    const item = $gameSystem.nextObtainItem()
+    this._obtainItem = item ? this.addChild(new Sprite_ItemObtain(item)) : null
+    if (this._obtainItem) this._obtainItem.pressOk = () => this.leave()
+  }
+
+  override start(): void {
+    super.start()
+    if (this._obtainItem) playNormalSe('item_obtain')
+    else this.leave()
+  }
+
+  override onLanguageChange(): void {
+    super.onLanguageChange()
+    this._obtainItem?.refreshText()
+  }
+
+  override terminate(): void {
+    super.terminate()
+    $gameSystem.lastObtainItem()
+    $gameSystem.checkEquipGuide()
+  }
+}
