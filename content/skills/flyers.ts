@@ -51,4 +51,31 @@ export const flyers: Skills = {
     se: 'warning',
     bullet: [shoot(34, 'mechine_cat1_bullet_down', 0, -4), shoot(34, 'mechine_cat1_bullet_up', 0, -56)],
   },
+
+  // lightning straight down
+  ...byDifficulty('dark_cloud_attack', {
+    ...inAir(';dark_cloud_attack'),
+    time: 60,
+    cd: 150,
+    se: 'Thunder4',
+    bullet: [shoot(34, 'lightning', 0, -6)],
+  }),
+  // and to all sides
+  ...byDifficulty('dark_cloud2_attack', {
+    ...inAir(';dark_cloud2_attack'),
+    time: 60,
+    cd: 30,
+    se: 'Thunder4',
+    bullet: [shoot(34, 'lightning2', 0, -32, 4)],
+  }),
+
+  // what it looked at
+  plague_eye_attack: {
+    ...inAir(';plague_eye1'),
+    time: 40,
+    cd: 60,
+    se: 'plague_eye_attack1',
+    se2: 'plague_eye_attack2',
+    action: [act(10, 'plague_eye_bullet')],
+  },
 }

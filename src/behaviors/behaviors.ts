@@ -12,15 +12,18 @@ import { HornedCat, MuscleCat, OrangeCat } from './enemies/brawlers.ts'
 import { CatBird } from './enemies/CatBird.ts'
 import { Crow } from './enemies/Crow.ts'
 import { BlackCat, CalicoCat, FlowerFaceCat } from './enemies/chasers.ts'
+import { CrawlingCloud, DarkCloud } from './enemies/clouds.ts'
 import { Medusa, ParkingHead, Yawn } from './enemies/drifters.ts'
 import { ElectricCat } from './enemies/ElectricCat.ts'
 import { FlyingCat } from './enemies/FlyingCat.ts'
 import { GreyRat } from './enemies/GreyRat.ts'
 import { HealingOwl } from './enemies/HealingOwl.ts'
 import { Mole } from './enemies/Mole.ts'
+import { PlagueEye } from './enemies/PlagueEye.ts'
 import { BubbleCat, HeavyCat, MushroomMonster, PlumpCat, RollingCat } from './enemies/patrols.ts'
 import { BlackRat, LongBladeRat, PurpleRat, RedRat, ScimitarRat } from './enemies/rats.ts'
 import { SlimeRat } from './enemies/SlimeRat.ts'
+import { SplittingHead } from './enemies/SplittingHead.ts'
 import {
   BlackFlower,
   BombCat,
@@ -30,6 +33,15 @@ import {
   PoisonFlower,
   TurretHead,
 } from './enemies/shooters.ts'
+import {
+  CatCrab,
+  CatCrabBody,
+  GlassJellyfish,
+  Jellyfish,
+  Piranha,
+  Pufferfish,
+  Tuna,
+} from './enemies/swimmers.ts'
 import { Tortoise } from './enemies/Tortoise.ts'
 import { Game_EventBehavior } from './Game_EventBehavior.ts'
 import { FallingBoulder, RollingBoulder } from './hazards/boulders.ts'
@@ -91,6 +103,7 @@ export const behaviors = {
   Game_EventBehavior20: FlyingCat,
   Game_EventBehavior21: HeavyCat,
   Game_EventBehavior22: PlumpCat,
+  Game_EventBehavior23: GlassJellyfish,
   Game_EventBehavior24: MineCart,
   Game_EventBehavior25: CartLever,
   Game_EventBehavior26: SpikedBall,
@@ -103,6 +116,10 @@ export const behaviors = {
   Game_EventBehavior35: Glow,
   Game_EventBehavior36: GiantBubble,
   Game_EventBehavior37: Tortoise,
+  Game_EventBehavior38: Jellyfish,
+  Game_EventBehavior39: Piranha,
+  Game_EventBehavior40: Pufferfish,
+  Game_EventBehavior41: Tuna,
   Game_EventBehavior42: Urchin,
   Game_EventBehavior43: WaterVent,
   Game_EventBehavior44: ShuttlingUrchin,
@@ -111,6 +128,8 @@ export const behaviors = {
   Game_EventBehavior47: DroppingUrchin,
   Game_EventBehavior48: DashingUrchin,
   Game_EventBehavior50: DiscLion,
+  Game_EventBehavior51: DarkCloud,
+  Game_EventBehavior52: CrawlingCloud,
   Game_EventBehavior53: BombCat,
   Game_EventBehavior54: Balloon,
   Game_EventBehavior55: StrokeCloud,
@@ -133,10 +152,13 @@ export const behaviors = {
   Game_EventBehavior83: PurpleRat,
   Game_EventBehavior84: RedRat,
   Game_EventBehavior85: ScimitarRat,
+  Game_EventBehavior86: PlagueEye,
   Game_EventBehavior91: MuscleCat,
   Game_EventBehavior92: HealingOwl,
   Game_EventBehavior93: OrangeCat,
   Game_EventBehavior94: CatBird,
+  Game_EventBehavior95: CatCrab,
+  Game_EventBehavior96: CatCrabBody,
   Game_EventBehavior97: ConveyorBelt,
   Game_EventBehavior98: ConveyorSwitch,
   Game_EventBehavior99: IronBallSource,
@@ -175,6 +197,7 @@ export const behaviors = {
   Game_EventBehavior148: BristlingBall,
   Game_EventBehavior149: ParkingHead,
   Game_EventBehavior150: TurretHead,
+  Game_EventBehavior152: SplittingHead,
   Game_EventBehavior153: SealedSlab,
   Game_EventBehavior154: RayGenerator,
   Game_EventBehavior160: EnergyField,

@@ -21,7 +21,9 @@ async function meet(number: number, x: number) {
   return { play, guest: $gameMap.event(guestId) as Game_Event }
 }
 
-const guests = [2, 3, 16, 21, 22, 50, 53, 57, 67, 69, 83, 84, 85, 91, 117, 118, 119, 122, 124, 150]
+const guests = [
+  2, 3, 16, 21, 22, 23, 50, 51, 53, 57, 67, 69, 83, 84, 85, 86, 91, 95, 117, 118, 119, 122, 124, 150, 152,
+]
 /** Steps that anybody needs to see it and to press a key. */
 const time = 20
 

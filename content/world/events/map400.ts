@@ -33,6 +33,7 @@ const aBody = 39
 const casterId = 1
 const guestId = 10
 const fishId = 12
+const softPartId = 60
 
 // ---- bay 1: somebody who shows what a figure can do, and dummies to bear it
 
@@ -95,8 +96,15 @@ const guests: Record<number, Commands> = {
   20: [behaves(20, 40, inAir), moved(0, -300)],
   21: [behaves(21, 41)],
   22: [behaves(22, 42)],
+  23: [behaves(23, 43, inAir), moved(0, -120)],
   37: [behaves(37, 68)],
+  38: [behaves(38, 69)],
+  39: [behaves(39, 70, inAir), moved(0, -100)],
+  40: [behaves(40, 71, inAir), moved(0, -60)],
+  41: [behaves(41, 72, inAir), moved(0, -200)],
   50: [behaves(50, 91)],
+  51: [behaves(51, 92, inAir), moved(0, -400)],
+  52: [behaves(52, 93, inAir), moved(0, -300)],
   53: [behaves(53, 94, inAir), moved(0, -250)],
   57: [behaves(57, 98)],
   67: [behaves(67, 116)],
@@ -105,10 +113,12 @@ const guests: Record<number, Commands> = {
   83: [behaves(83, 140)],
   84: [behaves(84, 141)],
   85: [behaves(85, 139)],
+  86: [behaves(86, 142, inAir), numbers('factorA', 900), moved(0, -200)],
   91: [behaves(91, 158)],
   92: [behaves(92, 160, inAir), moved(0, -200)],
   93: [behaves(93, 161)],
   94: [behaves(94, 162, inAir), moved(0, -200)],
+  95: [behaves(95, 163), numbers('factorA', softPartId)],
   115: [behaves(115, 615, inAir), hurts(9), moved(0, -200)],
   116: [behaves(116, 616, inAir), moved(0, -150)],
   117: [behaves(117, 617)],
@@ -120,6 +130,7 @@ const guests: Record<number, Commands> = {
   125: [behaves(125, 625)],
   138: [behaves(138, 638), numbers('factorA', fishId)],
   148: [behaves(148, 648, inAir), moved(0, -120)],
+  152: [behaves(152, 652, inAir), moved(0, -100)],
   149: [behaves(149, 649, inAir), moved(0, -300)],
   150: [behaves(150, 650)],
 }
@@ -226,6 +237,7 @@ export const testRange = map({
       next(variables.guest, [0, ...guestPages.map(({ id }) => id)]),
       tell(value(variables.guest)),
     ]),
+    [softPartId]: event('Soft part of the crab', [16, 5], page({}, [behaves(96, 164, inAir)])),
     [fishId]: event(
       'Dried fish for the calico cat',
       [11, 9],

@@ -1,0 +1,27 @@
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { type RoundWalk, walkRound } from '../../spawned/roundWalk.ts'
+import { Enemy } from './Enemy.ts'
+
+/** Wakes as it is seen, goes round and round, and others come of it. */
+export class SplittingHead extends Enemy implements RoundWalk {
+  moveType = 0
+  moveState = 0
+  stateTime = 0
+  copyTime = 0
+  copyCount = 0
+  isWakeup = false
+
+  override initStatemMembers(user: Game_Event): void {
+    super.initStatemMembers(user)
+    user.fightState._shoundUseSpeedCompareForMovingState = true
+  }
+
+  override doPState(user: Game_Event): void {
+    if (this.isWakeup) super.doPState(user)
+    else this.isWakeup = user.isVisibleInScreen(0)
+  }
+
+  override act(user: Game_Event): void {
+    if (!user.noControlTime()) walkRound(user, this)
+  }
+}
