@@ -169,6 +169,14 @@ const wood = [
   ['skyNight', 20, 9],
   ['far', 20, 10],
   ['near', 20, 10],
+  ['oldTree', 9, 7],
+  ['cutlery', 1, 7],
+  ['camp', 4, 3],
+  ['glowcaps', 2, 1],
+  ['beams', 12, 10],
+  ['canopyShort', 8, 4],
+  ['burrow', 2, 1],
+  ['buriedRoots', 4, 1],
 ] as const
 
 const pond = [

@@ -6,8 +6,12 @@ export const switches = {
   wellLid: 301,
   /** Granny has read, and stopped. */
   eveningBegan: 302,
+  /** Zozuz has shut the clearing with her cutlery; then she fights. */
+  clearingShut: 304,
   zozuzFights: 56,
   zozuzJoined: 40,
+  /** The hole in the leaves of the wood is free. */
+  cloudsOpen: 87,
   /** Old bosses are fought again: each begins at once. */
   bossRoom: 173,
   /** She has been told that the tower is empty, and whose paws were there. */

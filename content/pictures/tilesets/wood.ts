@@ -1,6 +1,5 @@
 import { crisp, dice, type Pen, type Picture, soft } from '../kit/canvas.ts'
 import {
-  danger,
   fade,
   gold,
   leaf,
@@ -22,215 +21,24 @@ import { box, circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { type Stamp, tileSize } from '../tiles.ts'
 import { thing } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
+import { gladePainters } from './glade.ts'
+import { beams } from './wellShaft.ts'
+import {
+  bark,
+  canopy,
+  canopyEnd,
+  curl,
+  gate,
+  leaningTree,
+  oldTree,
+  pillarTree,
+  spiral,
+  trunk,
+} from './woodTrees.ts'
 
-const { far, skyTop, skyBottom, lit, dark, odd } = regions.wood
+const { far, skyTop, skyBottom, lit, odd } = regions.wood
 const unit = tileSize
-const bark = '#7A5238'
 const sizeOf = ({ width, height }: Stamp): [number, number] => [width * unit, height * unit]
-
-/** A line that winds up into itself: every branch here ends in one. */
-function spiral(pen: Pen, x: number, y: number, size: number, turn: 1 | -1, colour: string, thick: number) {
-  pen.strokeStyle = colour
-  pen.lineWidth = thick
-  pen.beginPath()
-  for (let i = 0; i <= 36; i++) {
-    const share = i / 36
-    const angle = share * Math.PI * 3.4
-    const radius = size * (1 - share * 0.86)
-    const [dx, dy] = [turn * (size - Math.cos(angle) * radius), -Math.sin(angle) * radius]
-    if (i === 0) pen.moveTo(x + dx, y + dy)
-    else pen.lineTo(x + dx, y + dy)
-  }
-  pen.stroke()
-}
-
-function curl(pen: Pen, x: number, y: number, size: number, turn: 1 | -1, colour: string, thick: number) {
-  spiral(pen, x, y, size, turn, line, thick + 2.4)
-  spiral(pen, x, y, size, turn, colour, thick)
-}
-
-/** Leans from its foot to where its crown begins. */
-const trunk =
-  (foot: number, top: number, ground: number, high: number, wide: number): Shape =>
-  pen => {
-    const bend = (foot + top) / 2 + (top - foot) * 0.35
-    const middle = (ground + high) / 2
-    pen.beginPath()
-    pen.moveTo(foot - wide * 1.15, ground)
-    pen.quadraticCurveTo(bend - wide * 0.5, middle, top - wide * 0.42, high)
-    pen.lineTo(top + wide * 0.42, high)
-    pen.quadraticCurveTo(bend + wide * 0.55, middle, foot + wide * 1.2, ground)
-    pen.closePath()
-  }
-
-function barkOn(
-  pen: Pen,
-  shape: Shape,
-  foot: number,
-  top: number,
-  ground: number,
-  high: number,
-  wide: number,
-) {
-  put(pen, shape, bark)
-  inside(pen, shape, () => {
-    const along = (share: number) => foot + (top - foot) * share ** 0.8
-    pen.lineWidth = wide * 0.5
-    pen.strokeStyle = shade(bark)
-    pen.beginPath()
-    for (let i = 0; i <= 10; i++) pen.lineTo(along(i / 10) + wide * 0.55, ground + (high - ground) * (i / 10))
-    pen.stroke()
-    pen.lineWidth = 2
-    for (const [shift, colour] of [
-      [-0.4, light(bark, 0.3)],
-      [-0.1, shade(bark)],
-      [0.15, shade(bark)],
-    ] as const) {
-      pen.strokeStyle = colour
-      for (let part = 0; part < 4; part++) {
-        pen.beginPath()
-        for (let i = 0; i <= 4; i++) {
-          const share = part * 0.25 + i * 0.045 + Math.abs(shift) * 0.1
-          pen.lineTo(along(share) + wide * shift, ground + (high - ground) * share)
-        }
-        pen.stroke()
-      }
-    }
-    pen.fillStyle = moss
-    for (const side of [-1, 0.5]) pen.fillRect(foot + side * wide, ground - 5, wide * 0.7, 6)
-  })
-}
-
-function crown(pen: Pen, heaps: (readonly [x: number, y: number, radius: number])[]) {
-  for (const [x, y, radius] of heaps) put(pen, circle(x, y, radius, radius * 0.82), shade(moss), false)
-  for (const [x, y, radius] of heaps)
-    put(pen, circle(x - 3, y - radius * 0.12, radius * 0.9, radius * 0.7), moss, false)
-  for (const [x, y, radius] of heaps)
-    put(pen, circle(x - radius * 0.2, y - radius * 0.3, radius * 0.6, radius * 0.38), leaf, false)
-  const chance = dice(heaps.length * 13)
-  for (const [x, y, radius] of heaps)
-    for (let i = 0; i < 5; i++)
-      put(
-        pen,
-        circle(x + (chance() - 0.5) * radius * 1.3, y + (chance() - 0.6) * radius, 3.6, 1.7, 0.5),
-        i % 2 ? shade(moss) : light(leaf, 0.3),
-        false,
-      )
-}
-
-/** The side to which it leans is the side on which it looks. */
-const leaningTree =
-  (lean: number): StampPainter =>
-  stamp => {
-    const [w, h] = sizeOf(stamp)
-    return crisp(w, h, pen => {
-      const foot = w * (lean > 0 ? 0.36 : 0.64)
-      const top = foot + lean * w
-      const wide = w * 0.075
-      const high = h * 0.3
-      const shape = trunk(foot, top, h, high, wide)
-      for (const [share, turn] of [
-        [0.42, 1],
-        [0.6, -1],
-      ] as const)
-        curl(pen, foot + (top - foot) * share, h - (h - high) * share, w * 0.075, turn, bark, 5)
-      barkOn(pen, shape, foot, top, h, high, wide)
-      // it sleeps, too
-      const y = h - (h - high) * 0.36
-      const x = foot + (top - foot) * 0.3
-      pen.fillStyle = line
-      for (const dx of [-wide * 0.4, wide * 0.25]) pen.fillRect(x + dx - 3, y, 6, 1.8)
-      put(pen, circle(x, y + 11, 3.4, 4), line, false)
-      crown(pen, [
-        [top - w * 0.22, h * 0.27, w * 0.2],
-        [top + w * 0.2, h * 0.26, w * 0.19],
-        [top, h * 0.15, w * 0.22],
-        [top - w * 0.04, h * 0.31, w * 0.19],
-      ])
-    })
-  }
-
-/** So high that its leaves are out of sight: only the trunk, from edge to edge. */
-const pillarTree: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
-  return crisp(w, h, pen => {
-    const shape = trunk(w * 0.5, w * 0.54, h, -8, w * 0.26)
-    curl(pen, w * 0.62, h * 0.42, 13, 1, bark, 6)
-    barkOn(pen, shape, w * 0.5, w * 0.54, h, -8, w * 0.26)
-    put(pen, circle(w * 0.5, h * 0.6, 11, 15), line)
-    put(pen, circle(w * 0.5, h * 0.61, 8, 12), mix(line, dark, 0.5), false)
-    pen.fillStyle = danger
-    for (const dx of [-4, 2]) pen.fillRect(w * 0.5 + dx, h * 0.6, 2.4, 3)
-  })
-}
-
-/** A roof of leaves over the path; the sun falls through its holes. */
-const canopy: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
-  return crisp(
-    w,
-    h,
-    pen => {
-      const chance = dice(77)
-      const depth = (x: number) =>
-        h * 0.48 + Math.sin((x / w) * Math.PI * 4) * h * 0.13 + Math.sin((x / w) * Math.PI * 14) * h * 0.07
-      for (const [down, radius, colour] of [
-        [8, 30, shade(moss)],
-        [-10, 27, moss],
-        [-30, 23, mix(moss, leaf, 0.5)],
-      ] as const)
-        for (let x = 0; x < w; x += 32) {
-          const size = radius * (0.8 + chance() * 0.4)
-          const y = depth(x) + down
-          for (const shift of [-w, 0, w]) {
-            put(pen, circle(x + shift, y, size, size * 0.8), colour, false)
-            pen.fillStyle = colour
-            pen.fillRect(x + shift - 17, -4, 34, y + 4)
-          }
-        }
-      for (let x = 12; x < w; x += 60) {
-        const long = 16 + chance() * 40
-        const y = depth(x) + 22
-        pen.strokeStyle = moss
-        pen.lineWidth = 2
-        pen.beginPath()
-        pen.moveTo(x, y - 24)
-        pen.quadraticCurveTo(x + 5, y + long / 2, x, y + long)
-        pen.stroke()
-        for (let at = 0; at < long; at += 8)
-          put(pen, circle(x + (at % 16 ? 4 : -3), y + at, 4, 2.2, 0.5), at % 24 ? leaf : moss, false)
-      }
-    },
-    { outline: false },
-  )
-}
-
-/** Where the roof of leaves ends, and the sky begins. */
-const canopyEnd =
-  (side: 1 | -1): StampPainter =>
-  stamp => {
-    const [w, h] = sizeOf(stamp)
-    const at = (x: number) => (side > 0 ? x : w - x)
-    return crisp(
-      w,
-      h,
-      pen => {
-        for (const [down, grow, colour] of [
-          [8, 0, shade(moss)],
-          [-10, -3, moss],
-          [-30, -7, mix(moss, leaf, 0.5)],
-        ] as const)
-          for (const [x, y, radius] of [
-            [-4, h * 0.48, 28],
-            [8, h * 0.36, 25],
-            [14, h * 0.2, 24],
-            [10, h * 0.04, 26],
-          ] as const)
-            put(pen, circle(at(x), y + down, radius + grow, (radius + grow) * 0.85), colour, false)
-      },
-      { outline: false },
-    )
-  }
 
 function toadstool(pen: Pen, x: number, ground: number, tall: number, wide: number, colour = odd) {
   const top = ground - tall
@@ -346,63 +154,6 @@ const woodSign = thing((pen, w, h) => {
   pen.stroke()
   put(pen, circle(w / 2 + 7, h - 4, 8, 4), leaf)
 })
-
-/** Where the wood begins: two trees that lean on each other. */
-const gate: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
-  return crisp(w, h, pen => {
-    for (const [foot, top] of [
-      [w * 0.14, w * 0.44],
-      [w * 0.86, w * 0.56],
-    ] as const) {
-      const side = foot < w / 2 ? 1 : -1
-      curl(pen, foot + (top - foot) * 0.56, h * 0.62, 15, -side as 1 | -1, bark, 6)
-      barkOn(pen, trunk(foot, top, h, h * 0.14, 18), foot, top, h, h * 0.14, 18)
-    }
-    crown(pen, [
-      [w * 0.24, h * 0.24, w * 0.15],
-      [w * 0.78, h * 0.24, w * 0.15],
-      [w * 0.38, h * 0.13, w * 0.16],
-      [w * 0.63, h * 0.13, w * 0.16],
-      [w * 0.5, h * 0.2, w * 0.13],
-    ])
-    // a lantern, for the last of the town's light
-    pen.fillStyle = line
-    pen.fillRect(w / 2 - 0.8, h * 0.24, 1.6, 30)
-    put(
-      pen,
-      polygon(
-        w / 2 - 8,
-        h * 0.24 + 30,
-        w / 2 + 8,
-        h * 0.24 + 30,
-        w / 2 + 6,
-        h * 0.24 + 48,
-        w / 2 - 6,
-        h * 0.24 + 48,
-      ),
-      '#FFE08A',
-    )
-    put(
-      pen,
-      polygon(
-        w / 2 - 11,
-        h * 0.24 + 31,
-        w / 2 - 8,
-        h * 0.24 + 20,
-        w / 2 - 3,
-        h * 0.24 + 25,
-        w / 2 + 3,
-        h * 0.24 + 25,
-        w / 2 + 8,
-        h * 0.24 + 20,
-        w / 2 + 11,
-        h * 0.24 + 31,
-      ),
-      slate,
-    )
-  })
-}
 
 const boulder = thing((pen, w, h) => {
   const rock = polygon(8, h, 12, h - 26, 30, h - 42, 58, h - 40, w - 14, h - 22, w - 8, h)
@@ -534,9 +285,13 @@ export const woodPainters: StampPainters = {
   leaningTreeSmall: leaningTree(-0.14),
   pillarTree,
   canopy,
+  canopyShort: canopy,
   canopyLeft: canopyEnd(-1),
   canopyRight: canopyEnd(1),
   gate,
+  oldTree,
+  beams,
+  ...gladePainters,
   fern,
   log,
   stump,

@@ -191,8 +191,8 @@ export const path = (...points: [x: number, y: number, near?: number][]) =>
     ),
   )
 
-/** Another number or list than the template's. */
-export const numbers = (name: string, para: number | number[]) =>
+/** Another value than the template's. */
+export const numbers = (name: string, para: number | number[] | boolean) =>
   behaviorSetting('setBattleObjectPara', { name, para: JSON.stringify(para) })
 
 interface Lamp {

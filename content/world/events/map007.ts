@@ -4,8 +4,10 @@ import {
   completeTask,
   effect,
   fadeMusic,
+  hurts,
   lamp,
   music,
+  numbers,
   playSound,
   range,
   remember,
@@ -20,9 +22,10 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { chest, firefly, saveBell, scene, travelStone } from './things.ts'
+import { boulder, chest, coinHeap, firefly, saveBell, scene, travelStone } from './things.ts'
 
 const zozuz = 2
+const hollowWall = 30
 const hit = 1
 
 /** Until the two can fight it out, it is over in a blink. */
@@ -48,7 +51,11 @@ const theArrest = [
   completeTask(3),
 ]
 
-const [bell, rest] = saveBell([42, 9])
+const [bell, rest] = saveBell([39, 9])
+
+const bubbleCat = (...place: [number, number]) => event('Bubble cat', place, page({}, [behaves(2, 2)]))
+const thornBush = (...place: [number, number]) =>
+  event('Thorn bush', place, page({}, [behaves(15, 20), hurts(8)]))
 
 export const wood = map({
   name: 'Tangle Wood',
@@ -63,16 +70,56 @@ export const wood = map({
       page({ image: ';vozi_standing', facing: 'left' }),
       page({ when: { switches: [switches.zozuzJoined] } }),
     ),
-    3: event('Bubble cat', [16, 9], page({}, [behaves(2, 2)])),
-    4: event('Rolling cat', [22, 9], page({}, [behaves(3, 3)])),
-    5: event('Plump cat', [33, 9], page({}, [behaves(22, 42)])),
     // 6 is her shield, once they fight
-    7: event('Chest in the old tree', [28, 2], ...chest({ type: 'ornaments', idx: 17 })),
-    8: event('Chest on the ledge', [20, 6], ...chest({ coins: 40 })),
-    9: event('Sign', [8, 9], page({}, [range({ tips: 'READ' }), story(7010)])),
-    10: travelStone([24, 9], 5080),
+
+    // the ground: somebody who spits, somebody who rolls down, somebody who draws her into thorns
+    3: bubbleCat(8, 9),
+    4: event('Rolling cat', [12, 7], page({}, [behaves(3, 3)])),
+    5: event('Plump cat', [19, 9], page({}, [behaves(22, 42)])),
+    31: thornBush(17, 9),
+    32: event('Boulder', [29, 5], boulder()),
+    33: event('Mushroom', [31, 6], page({}, [behaves(16, 28)])),
+    34: event('Heavy cat', [36, 9], page({}, [behaves(21, 41)])),
+    35: bubbleCat(17, 9),
+
+    // the leaves
+    36: event(
+      'Big mushroom',
+      [4, 9],
+      page({}, [behaves(14, 89, { fix: true }), numbers('jumpStrength', -25)]),
+    ),
+    37: event('Black cat', [18, 3], page({}, [behaves(9, 15)])),
+    38: bubbleCat(12, 2),
+    39: bubbleCat(26, 3),
+    40: event('Flower-face cat', [35, 3], page({}, [behaves(17, 29)])),
+    41: event('Flying cat', [38, 2], page({}, [behaves(20, 40, { skipSmoothfloor: true })])),
+
+    // the cellar under the old tree
+    42: event('Poison flower', [28, 10], page({}, [behaves(67, 116)])),
+    44: event(
+      'Mushroom out of the cellar',
+      [30, 10],
+      page({}, [behaves(7, 13, { fix: true }), numbers('jumpStrength', -22)]),
+    ),
+
+    7: event('Chest in the leaves', [35, 3], ...chest({ type: 'ornaments', idx: 17 })),
+    8: event('Chest in the hollow', [12, 9], ...chest({ type: 'skillst' })),
+    16: event('Chest in the cellar', [31, 10], ...chest({ type: 'skillst' })),
+    17: event('Chest behind the wall', [25, 10], ...chest({ type: 'hpst' })),
+    [hollowWall]: event(
+      'Wall of the hollow',
+      [11, 9],
+      page({}, [
+        behaves(61, 561, { fix: true, skipSmoothfloor: true }),
+        numbers('factorB', [144, 96, 144, 0]),
+      ]),
+    ),
+    9: event('Sign', [6, 9], page({}, [range({ tips: 'READ' }), story(7010)])),
+    10: travelStone([2, 9], 5080),
     11: bell,
     12: rest,
+    13: event('Coin heap', [7, 3], coinHeap()),
+    14: event('Coin heap', [28, 10], coinHeap()),
     20: event('Lantern', [3, 5], page({}, [lamp({ radius: 280, night: true, cycle: 150, swing: 16 })])),
     21: event('Firefly', [12, 6], firefly([-300, -150, 300, 150])),
     22: event('Firefly', [24, 6], firefly([-300, -150, 300, 150])),

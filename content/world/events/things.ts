@@ -26,6 +26,10 @@ export const crate = (body?: Body): PageRecord => page({ image: ';crate' }, [beh
 
 export const springMushroom = (): PageRecord => page({ image: ';mushroom' }, [behaves(7, 13, { fix: true })])
 
+/** Rolls to the left. Whatever pit swallows it, it comes back where it began. */
+export const boulder = (): PageRecord =>
+  page({ facing: 'left' }, [behaves(8, 14, { skipSmoothfloor: true }), numbers('fallDownReset', true)])
+
 /** Pixels of a tile on the map, and how far a lift's plate hangs above its anchor. */
 const tile = 96
 const plateAbove = 114
@@ -81,6 +85,9 @@ export const chest = (find: Find, [x, y]: [x: number, y: number] = [0, 0]): Page
   page({ image: ';chest' }, [moved(x, y), range({ tips: 'OPEN' }), playSound('aopen3'), give(find)]),
   page({ image: ';chest_open', when: { ownSwitch: 'A' } }, [moved(x, y)]),
 ]
+
+/** Gives coins at every stroke, eight times. */
+export const coinHeap = (body?: Body): PageRecord => page({}, [behaves(60, 50, body)])
 
 /** Where the game can be saved, and how it does good to whoever stands there: two events. */
 export function saveBell(place: [x: number, y: number]): [bell: EventSource, rest: EventSource] {

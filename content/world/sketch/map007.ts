@@ -1,10 +1,17 @@
+import { switches } from '../switches.ts'
 import type { Sketch } from './drawMap.ts'
 import { type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 const inFront: LayerOptions['is'] = { upper: true }
 
-/** Tangle Wood: the edge, an old tree to climb, and the clearing where somebody waits. */
+/** Behind this event's wall there is a hollow; the ground before it goes when the wall does. */
+const hollowWall = 30
+
+/**
+ * Tangle Wood. Two roads lead to the old tree on its hill: one along the ground, one through the leaves. Below the tree
+ * there is a cellar, behind it the clearing where somebody waits.
+ */
 export const sketch: Sketch = {
   width: 60,
   height: 12,
@@ -12,16 +19,16 @@ export const sketch: Sketch = {
   seed: 7,
   foot: 9,
   terrain: letters`
-                            ==
-                               ==
+           ====              ==
+      ===        ====    ====     ===
+                                ==
 
-                            ==
-                  ++++
-                               ==    ###
-           //##\\        <#>       //###\\
-############################################################
-############################################################
-`,
+                           //#+##
+          ####>          //### ##
+          ...##>       //##.....u
+####################   ##.......############################
+####################   #####################################
+`.replaceAll('.', ' '),
   layers: [
     strip('sky', 'sky', 8, { offset: [-48, -56], is: { parallaxX: 1, parallaxY: 1, day: true } }),
     strip('sky by night', 'skyNight', 8, {
@@ -31,21 +38,42 @@ export const sketch: Sketch = {
     strip('far', 'far', 9, { is: { parallaxX: 0.7, darker: 1, nightHSLOrDarker: true } }),
     strip('near', 'near', 9, { is: { parallaxX: 0.4, darker: 1, nightHSLOrDarker: true } }),
     things(
+      'sunbeams',
+      { b: 'beams', c: { turned: 'beams' } },
+      '    b                     c                      b',
+      {
+        is: { day: true, parallaxX: 0.2, parallaxCenterX: 20 },
+        opacity: 0.8,
+      },
+    ),
+    things(
       'trees behind',
       { p: 'pillarTree', l: 'leaningTree', s: 'leaningTreeSmall', L: { turned: 'leaningTree' } },
       letters`
-         s     p            s     p       L         s   p
+        s       p                    p    L           s   p
 `,
     ),
-    things('old tree', { p: 'pillarTree', g: 'gate' }, 'g                            p'),
+    things('gate of the wood', { g: 'gate' }, 'g'),
+    things('old tree', { t: 'oldTree' }, '                          t', { foot: 6 }),
     things(
       'leaves',
-      { l: 'canopyLeft', c: 'canopy', r: 'canopyRight' },
-      '       lc                   r  lc                   c',
-      {
-        foot: 3,
-      },
+      { l: 'canopyLeft', c: 'canopy', s: 'canopyShort', r: 'canopyRight' },
+      '       lc                   r  ls       r                 l',
+      { foot: 3 },
     ),
+    things(
+      'hollows',
+      { e: { row: 'groundInsides' } },
+      letters`
+                              e
+                              e
+          eee              eeeeee
+                    eee  eeeeeee
+                    eee
+`,
+      { is: { darker: 3 }, foot: 11 },
+    ),
+    things('in the cellar', { g: 'glowcaps' }, '                           g g', { foot: 10 }),
     things(
       'along the path',
       {
@@ -60,10 +88,16 @@ export const sketch: Sketch = {
         i: 'woodSign',
       },
       letters`
-       i f        T  b  f       h      f    l  b T     s h b
+      i           b                 f h     b  l       T s b
 `,
     ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 1 } }),
+    terrain(
+      'thorns in the pit',
+      'thorns',
+      { is: { collision: true, damage: 8, staggerTime: 20, moveBack: true } },
+      '                    ^^^',
+    ),
     terrain('branches', 'planks', { is: { collision: true, vground: true } }),
     scatter('grass', { of: { tufts: 5, flowers: 2, pebbles: 1 }, share: 0.85 }),
     scatter(
@@ -71,6 +105,49 @@ export const sketch: Sketch = {
       { of: { tufts: 4, flowers: 1 }, share: 0.5, seed: 1 },
       { is: inFront, offset: [22, 5] },
     ),
+    terrain(
+      'before the hollow',
+      'cover',
+      {
+        is: {
+          ...inFront,
+          syncEventAlpha: hollowWall,
+          syncEventDeath: hollowWall,
+          syncEventShake: hollowWall,
+        },
+      },
+      letters`
+          %%%#>
+          %%%%#>
+##########%%%#############
+##########################
+`,
+    ),
+    terrain(
+      'before the fake hollow',
+      'cover',
+      { is: { ...inFront, fake: 'in the fake hollow' } },
+      letters`
+                         //###
+                       //%%
+                       #%%%
+                       ##%%########
+`,
+    ),
+    shapes('in the fake hollow', [[25, 10, 2, 1]], { hidden: true }),
+    things(
+      'buried',
+      { b: 'burrow', r: 'buriedRoots', s: { turned: 'buriedRoots' } },
+      letters`
+                                     r           r
+   r          s                            b
+`,
+      { foot: 11 },
+    ),
+    things('cutlery', { c: 'cutlery' }, '                                        c', {
+      is: { collision: true, antiWallJump: true, collisionSwitchId: switches.clearingShut },
+    }),
+    things('camp', { c: 'camp' }, '                                                   c'),
     shapes('where no way leads on', [[59.75, 0, 0.25, 12]]),
   ],
 }

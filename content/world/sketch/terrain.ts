@@ -21,6 +21,7 @@ const dressed: Rule = (set, sheet, x, y) => {
  *     / \ slope, one tile up over two             +   ledge to jump through     ^ v thorns, standing and hanging
  *     < > steep slope, one up over one            _ - kerbs of 10 and 30 px     n u half a tile, below and above
  *     X   cracked slab                            ?   wall that isn't one
+ *     %   ground that hides a hollow, drawn on a layer of its own
  */
 const ground: Record<string, Rule> = {
   '#': dressed,
@@ -45,7 +46,7 @@ const slopeAbove: Record<string, 'underSlopeUp' | 'underSlopeDown' | 'underSteep
 }
 
 /** Ground is closed toward these. */
-const filled = new Set(['#', '/', '\\', '<', '>', 'X', '?'])
+const filled = new Set(['#', '/', '\\', '<', '>', 'X', '?', '%'])
 
 const row =
   (left: 'plankLeft' | 'ledgeLeft', middle: 'plank' | 'ledge', right: 'plankRight' | 'ledgeRight'): Rule =>
@@ -70,6 +71,7 @@ export const terrainRules = {
     '^': set => set.tiles.thorns.id,
     v: set => set.tiles.thornsHanging.id,
   },
+  cover: { '%': dressed },
   fake: {
     // it gives itself away by one tuft that is missing
     '?': (set, sheet, x, y) =>
