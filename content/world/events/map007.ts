@@ -1,57 +1,110 @@
+import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
+import { beginFight, fightPage, firstZozuz, rematchPage, zozuzShield } from './bosses.ts'
 import {
+  addTask,
+  balloon,
   behaves,
+  type Commands,
   completeTask,
-  effect,
   fadeMusic,
+  give,
   hurts,
+  jingle,
   lamp,
   music,
   numbers,
   playSound,
   range,
+  remark,
   remember,
   script,
+  setOwnSwitch,
   setSwitch,
+  setVariable,
   shake,
   show,
   story,
   turn,
   wait,
+  when,
   who,
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { boulder, chest, coinHeap, firefly, saveBell, scene, travelStone } from './things.ts'
+import {
+  boulder,
+  chest,
+  coinHeap,
+  firefly,
+  lesson,
+  saveBell,
+  scene,
+  strongMushroom,
+  travelStone,
+} from './things.ts'
 
 const zozuz = 2
+const beaten = 18
 const hollowWall = 30
-const hit = 1
+const bubbleCats = 11
+const chatter = 6
 
-/** Until the two can fight it out, it is over in a blink. */
+/** Between her cutlery and the end of the map. */
+const clearing = { left: 3940, right: 5736, middle: 46 }
+const isThere = `$gamePlayer.px > ${clearing.left + 200} && $gamePlayer.isGrounding()`
+const hasLeft = `$gamePlayer.px < ${clearing.left - 100}`
+
+const slam: Commands = [playSound('pan_hit1', { pitch: 70 }), shake(5, 9, 16), wait(16)]
+
+/** Zozuz shuts the clearing, and says why. Whoever comes again has heard it. */
 const theArrest = [
   turn(who.tobrel, 'right'),
   fadeMusic(1),
-  story(7001),
-  music('black_forest', { pitch: 130 }),
-  show(zozuz, ';vozi_pan_attack'),
-  playSound('vozi_pan_attack'),
-  wait(24),
-  effect(zozuz, hit),
-  playSound('pan_hit1'),
-  shake(5, 9, 30),
-  show(zozuz, ';vozi_lose'),
-  wait(50),
-  fadeMusic(1),
+  script(
+    `$gameMap.setDisplayControlPos(${clearing.middle} - $gameMap.screenTileX() / 2, $gameMap.height() - $gameMap.screenTileY(), 50, 'easeOutCubic')`,
+  ),
+  balloon(zozuz, 1),
+  wait(30),
+  // nobody else has a part in this
+  script(
+    `for (const guest of $gameMap.events()) if (guest.battleObject()?.isMonster && guest.px > ${clearing.left}) guest.placeAt(${clearing.left} - 200, 900)`,
+  ),
+  ...[slam, slam, slam],
+  wait(20),
+  when('$gameSelfSwitches.value([7, 1, "A"])', [story(7003)], [story(7001), setOwnSwitch('A', true)]),
+  script('$gameMap.clearDisplayControllPos()'),
+  beginFight(zozuz, firstZozuz),
+]
+
+/** She nods off, wakes up, sees it differently, and comes along. */
+const theVictory = [
+  wait(70),
+  script(
+    `const [her, place] = [this.findEventById(${beaten}), this.findEventById(${zozuz})]; her.placeAt(place.px, 960); her.setDirection(place.px > $gamePlayer.px ? 4 : 6)`,
+  ),
+  show(beaten, ';vozi_lose'),
+  jingle('good_night'),
+  wait(90),
+  script(
+    `const her = this.findEventById(${beaten}); $gamePlayer.setDirection(her.px > $gamePlayer.px ? 6 : 4)`,
+  ),
   story(7002),
-  music('black_forest'),
-  setSwitch(switches.zozuzJoined, true),
+  give({ type: 'stones', idx: Stone.dashAttack }),
   remember('cg2'),
-  script('$gameVozi.setRemove(false); $gameVozi.locate(49, 9); $gameMap.setupStaticCharacters()'),
+  setVariable(chatter, 1),
+  setSwitch(switches.zozuzJoined, true),
+  setSwitch(switches.clearingShut, false),
+  setSwitch(switches.zozuzFights, false),
+  script(
+    `const her = this.findEventById(${beaten}); $gameVozi.setRemove(false); $gameVozi.placeAt(her.px, her.py); $gameMap.setupStaticCharacters()`,
+  ),
+  show(beaten, ''),
+  music('black_forest'),
   completeTask(3),
 ]
 
-const [bell, rest] = saveBell([39, 9])
+const [bell, rest] = saveBell([38, 9])
 
 const bubbleCat = (...place: [number, number]) => event('Bubble cat', place, page({}, [behaves(2, 2)]))
 const thornBush = (...place: [number, number]) =>
@@ -63,46 +116,62 @@ export const wood = map({
   music: 'black_forest',
   background: 'wind',
   events: {
-    1: event('A thief with a fish', [0, 0], ...scene('$gamePlayer.px > 4300', theArrest)),
+    1: event(
+      'A thief with a fish',
+      [0, 0],
+      page({ trigger: 'parallel' }, [when(isThere, [setSwitch(switches.clearingShut, true)])]),
+      page({ trigger: 'auto', when: { switches: [switches.clearingShut] } }, theArrest),
+      // she has lost, and comes back from town
+      page({ trigger: 'parallel', when: { switches: [switches.zozuzFights] } }, [
+        when(hasLeft, [setSwitch(switches.clearingShut, false), setSwitch(switches.zozuzFights, false)]),
+      ]),
+      page({ when: { switches: [switches.zozuzJoined] } }),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
     [zozuz]: event(
       'Zozuz',
       [49, 9],
       page({ image: ';vozi_standing', facing: 'left' }),
+      fightPage(firstZozuz, { arena: [clearing.left, clearing.right], beaten: theVictory }),
       page({ when: { switches: [switches.zozuzJoined] } }),
+      rematchPage(firstZozuz, { arena: [clearing.left, clearing.right], beaten: [] }),
     ),
-    // 6 is her shield, once they fight
+    6: zozuzShield(zozuz, [49, 9]),
+    [beaten]: event('Zozuz, beaten', [49, 9], page({})),
 
-    // the ground: somebody who spits, somebody who rolls down, somebody who draws her into thorns
-    3: bubbleCat(8, 9),
+    // along the ground: one who spits, one who rolls down, one who draws her into thorns, and what rolls down a hill
+    3: bubbleCat(9, 9),
     4: event('Rolling cat', [12, 7], page({}, [behaves(3, 3)])),
-    5: event('Plump cat', [19, 9], page({}, [behaves(22, 42)])),
     31: thornBush(17, 9),
+    5: event('Plump cat', [19, 9], page({}, [behaves(22, 42)])),
     32: event('Boulder', [29, 5], boulder()),
+    35: bubbleCat(18, 9),
     33: event('Mushroom', [31, 6], page({}, [behaves(16, 28)])),
     34: event('Heavy cat', [36, 9], page({}, [behaves(21, 41)])),
-    35: bubbleCat(17, 9),
 
-    // the leaves
-    36: event(
-      'Big mushroom',
-      [4, 9],
-      page({}, [behaves(14, 89, { fix: true }), numbers('jumpStrength', -25)]),
-    ),
-    37: event('Black cat', [18, 3], page({}, [behaves(9, 15)])),
+    // through the leaves
+    36: event('Big mushroom', [3, 9], strongMushroom(-25)),
     38: bubbleCat(12, 2),
+    37: event('Black cat', [18, 3], page({}, [behaves(9, 15)])),
     39: bubbleCat(26, 3),
+    45: bubbleCat(8, 3),
+    48: bubbleCat(1, 2),
+    43: bubbleCat(38, 3),
+    49: bubbleCat(34, 9),
     40: event('Flower-face cat', [35, 3], page({}, [behaves(17, 29)])),
-    41: event('Flying cat', [38, 2], page({}, [behaves(20, 40, { skipSmoothfloor: true })])),
+    41: event('Flying cat', [47, 3], page({}, [behaves(20, 40, { skipSmoothfloor: true })])),
 
-    // the cellar under the old tree
+    // in the cellar under the old tree
     42: event('Poison flower', [28, 10], page({}, [behaves(67, 116)])),
-    44: event(
-      'Mushroom out of the cellar',
-      [30, 10],
-      page({}, [behaves(7, 13, { fix: true }), numbers('jumpStrength', -22)]),
+    44: event('Way up', [30, 10], strongMushroom(-22, 13)),
+    46: event(
+      'How to crawl',
+      [33, 9],
+      ...lesson('TIP_CRAWL', 1, `$gamePlayer.actor().isStoneEquip(${Stone.crawl})`),
     ),
+    47: event('Too low', [33, 9], page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), remark('TOO_LOW')])),
 
-    7: event('Chest in the leaves', [35, 3], ...chest({ type: 'ornaments', idx: 17 })),
+    7: event('Chest in the leaves', [35, 3], ...chest({ type: 'ornaments', idx: 17 }, [0, 0])),
     8: event('Chest in the hollow', [12, 9], ...chest({ type: 'skillst' })),
     16: event('Chest in the cellar', [31, 10], ...chest({ type: 'skillst' })),
     17: event('Chest behind the wall', [25, 10], ...chest({ type: 'hpst' })),
@@ -114,17 +183,59 @@ export const wood = map({
         numbers('factorB', [144, 96, 144, 0]),
       ]),
     ),
-    9: event('Sign', [6, 9], page({}, [range({ tips: 'READ' }), story(7010)])),
-    10: travelStone([2, 9], 5080),
+    13: event('Coin heap', [6, 3], coinHeap()),
+    14: event('Coin heap', [27, 10], coinHeap()),
+
+    // nothing shows it
+    50: event(
+      'Under the moss',
+      [57, 9],
+      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 120 })]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
+
+    9: event('Sign', [5, 9], page({}, [range({ tips: 'READ' }), story(7010)])),
+    10: travelStone([1, 9], 5080),
     11: bell,
     12: rest,
-    13: event('Coin heap', [7, 3], coinHeap()),
-    14: event('Coin heap', [28, 10], coinHeap()),
+    15: event(
+      'The Author',
+      [7, 9],
+      page({ image: ';author', facing: 'left' }, [
+        range({ tips: 'TALK' }),
+        when(
+          `$gamePlayer.actor().isTaskCompleted(${bubbleCats})`,
+          [story(7023)],
+          [
+            when(
+              { selfSwitchValid: true, selfSwitchCh: 'A' },
+              [story(7022), setOwnSwitch('A', false)],
+              [story(7021), setOwnSwitch('A', true)],
+            ),
+          ],
+        ),
+      ]),
+    ),
+    19: event(
+      'A typing error',
+      [0, 0],
+      ...scene('$gamePlayer.px > 560 && $gamePlayer.px < 1000 && $gamePlayer.isGrounding()', [
+        story(7020),
+        addTask(bubbleCats),
+      ]),
+    ),
+
     20: event('Lantern', [3, 5], page({}, [lamp({ radius: 280, night: true, cycle: 150, swing: 16 })])),
     21: event('Firefly', [12, 6], firefly([-300, -150, 300, 150])),
     22: event('Firefly', [24, 6], firefly([-300, -150, 300, 150])),
     23: event('Firefly', [36, 6], firefly([-300, -150, 300, 150])),
     24: event('Firefly', [48, 6], firefly([-300, -150, 300, 150])),
     25: event('Firefly', [55, 7], firefly([-300, -150, 300, 100])),
+    26: event('Soup', [52, 8], page({}, [lamp({ radius: 330, night: true, cycle: 40, swing: 8 })])),
+    27: event(
+      'Glow in the cellar',
+      [28, 10],
+      page({}, [lamp({ radius: 260, night: true, cycle: 200, swing: 20 })]),
+    ),
   },
 })

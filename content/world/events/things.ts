@@ -30,6 +30,10 @@ export const springMushroom = (): PageRecord => page({ image: ';mushroom' }, [be
 export const boulder = (): PageRecord =>
   page({ facing: 'left' }, [behaves(8, 14, { skipSmoothfloor: true }), numbers('fallDownReset', true)])
 
+/** Throws her higher than others do. */
+export const strongMushroom = (jumpStrength: number, template = 89): PageRecord =>
+  page({}, [behaves(14, template, { fix: true }), numbers('jumpStrength', jumpStrength)])
+
 /** Pixels of a tile on the map, and how far a lift's plate hangs above its anchor. */
 const tile = 96
 const plateAbove = 114
@@ -46,9 +50,12 @@ export const lift = (...tiles: [x: number, y: number][]): PageRecord =>
     ),
   ])
 
-/** Teaches something when she comes within so many tiles, until the player has done it once. `text`: as for `tip`. */
-export const lesson = (text: string, tiles = 1): [PageRecord, PageRecord] => {
-  const isNear = `$gameMap.distancePixel($gamePlayer, this.findEventById(0)) < ${tiles * tile}`
+/**
+ * Teaches something when she comes within so many tiles, until the player has done it once. `text`: as for `tip`;
+ * `needs`: what must hold besides.
+ */
+export const lesson = (text: string, tiles = 1, needs = 'true'): [PageRecord, PageRecord] => {
+  const isNear = `$gameMap.distancePixel($gamePlayer, this.findEventById(0)) < ${tiles * tile} && ${needs}`
   return [
     page({ trigger: 'parallel' }, [
       when(`$gameSystem.teach('${text}', !$gameMap.isEventBusy() && ${isNear})`, [setOwnSwitch('A', true)]),
@@ -84,6 +91,12 @@ export function neighbour(
 export const chest = (find: Find, [x, y]: [x: number, y: number] = [0, 0]): PageRecord[] => [
   page({ image: ';chest' }, [moved(x, y), range({ tips: 'OPEN' }), playSound('aopen3'), give(find)]),
   page({ image: ';chest_open', when: { ownSwitch: 'A' } }, [moved(x, y)]),
+]
+
+/** Teaches her a move: one of `src/statem/player/stones.ts`. */
+export const abilityStone = (idx: number): PageRecord[] => [
+  page({ image: ';ability_stone' }, [range({ tips: 'TAKE' }), give({ type: 'stones', idx })]),
+  page({ when: { ownSwitch: 'A' } }),
 ]
 
 /** Gives coins at every stroke, eight times. */

@@ -10,6 +10,7 @@ import {
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'
+import { runner } from './testing/runner.ts'
 
 test('the first evening: half a story, the gate, the lever, the pond, the town, Zozuz, the well', async () => {
   const play = await HeadlessGame.begin(parsePlayScript('{}'))
@@ -66,18 +67,21 @@ test('the first evening: half a story, the gate, the lever, the pond, the town, 
   expect([$gameMap.mapId(), $gamePlayer.py]).toEqual([9, 960])
 
   // through the town, over whatever lies in the way, into the wood, and home again with her
-  const wander = (key: string, done: () => boolean) => {
-    play.press(key, true)
+  const wanderer = runner(play)
+  const wander = (way: 'left' | 'right', done: () => boolean) => {
     playUntil(() => {
-      play.press('jump', time++ % 50 < 12)
+      wanderer(way)
       return done()
     })
-    play.press('jump', false)
-    play.press(key, false)
+    for (const key of ['left', 'right', 'jump', 'attack']) play.press(key, false)
   }
+  $gamePlayer.battleObject().immueDeath = true
   goTo(37)
-  wander('right', () => $gameSwitches.value(switches.zozuzJoined))
-  playUntil(isFree)
+  wander('right', () => $gameSwitches.value(switches.clearingShut))
+  playUntil(() => $gameSwitches.value(switches.zozuzFights))
+  play.step(2)
+  $gameMap.mapEvent(2)!.battleObject()!.hp = 0
+  playUntil(() => $gameSwitches.value(switches.zozuzJoined) && isFree())
   expect([$gameMap.mapId(), ...$gamePlayer.actor()._taskCompleted]).toEqual([7, 1, 2, 3])
   wander('left', () => $gameMap.mapId() === 9)
   playUntil(() => !$gameSwitches.value(switches.wellLid))

@@ -19,12 +19,12 @@ export const sketch: Sketch = {
   seed: 7,
   foot: 9,
   terrain: letters`
-           ====              ==
-      ===        ====    ====     ===
+==         ====              ==
+      ===        ====    ====     === ==
                                 ==
 
                            //#+##
-          ####>          //### ##
+          ####>          //### ## ==
           ...##>       //##.....u
 ####################   ##.......############################
 ####################   #####################################
@@ -88,7 +88,7 @@ export const sketch: Sketch = {
         i: 'woodSign',
       },
       letters`
-      i           b                 f h     b  l       T s b
+     i            b                 f h     b  l       T s b
 `,
     ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 1 } }),

@@ -1,0 +1,102 @@
+import { expect, test } from 'vitest'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSelfSwitches,
+  $gameSwitches,
+  $gameVozi,
+} from '../../../src/model/globals.ts'
+import { Stone } from '../../../src/statem/player/stones.ts'
+import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
+import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { switches } from '../switches.ts'
+import { CarefulPlayer } from './testing/players.ts'
+import { runner } from './testing/runner.ts'
+
+const wood = 7
+const zozuz = 2
+const outside = 1920
+
+const begin = (x: number, y: number) =>
+  HeadlessGame.begin(parsePlayScript(JSON.stringify({ map: wood, x, y })))
+
+function playUntil(done: () => boolean, move: () => void, most: number) {
+  for (let steps = 0; !done(); steps++) {
+    if (steps > most) throw new Error(`After ${most} steps she is at ${$gamePlayer.px}, ${$gamePlayer.py}`)
+    move()
+  }
+}
+
+test('from the edge of the wood to the clearing, a fight, and a friend', async () => {
+  const play = await begin(0.5, 9)
+  const run = runner(play)
+  const step = () => play.step(1)
+  const go = () => {
+    run('right')
+    step()
+  }
+  playUntil(() => $gameSwitches.value(switches.clearingShut), go, 3600)
+  for (const key of ['left', 'right', 'jump', 'attack']) play.press(key, false)
+  playUntil(() => $gameSwitches.value(switches.zozuzFights), step, 600)
+
+  const her = $gameMap.event(zozuz) as Game_Event
+  const player = new CarefulPlayer(play, her)
+  const fight = () => {
+    player.move()
+    step()
+  }
+  playUntil(() => her.isDeath() || $gamePlayer.isDeath(), fight, 9000)
+  playUntil(() => $gameSwitches.value(switches.zozuzJoined) && !$gameMap.isEventBusy(), step, 900)
+  expect([$gameSwitches.value(switches.clearingShut), $gameVozi.isRemove()]).toEqual([false, false])
+  expect(Math.abs($gameVozi.px - her.px)).toBeLessThan(200)
+  const actor = $gamePlayer.actor()
+  expect([actor.isTaskCompleted(3), actor.isStoneEquip(Stone.dashAttack)]).toEqual([true, true])
+}, 60_000)
+
+test('whoever has lost finds the clearing open', async () => {
+  const play = await begin(44, 9)
+  play.step(400)
+  expect($gameSwitches.value(switches.zozuzFights)).toBe(true)
+  $gamePlayer.placeAt(outside, 960)
+  play.step(2)
+  expect([switches.clearingShut, switches.zozuzFights].map(id => $gameSwitches.value(id))).toEqual([
+    false,
+    false,
+  ])
+})
+
+test('a wall that breaks, a tunnel to crawl through, and the way out of the cellar', async () => {
+  const play = await begin(9, 9)
+  $gamePlayer.battleObject().immueDeath = true
+  const hold = (key: string, steps: number) => {
+    play.press(key, true)
+    play.step(steps)
+    play.press(key, false)
+    play.step(12)
+  }
+  const find = (id: number) => $gameSelfSwitches.value([wood, id, 'A'])
+  for (let blow = 0; blow < 12; blow++) {
+    $gamePlayer.placeAt(900, 960)
+    hold('right', 4)
+    hold('attack', 4)
+  }
+  hold('right', 60)
+  hold('up', 4)
+  expect(find(8)).toBe(true)
+
+  $gamePlayer.actor().addItem({ type: 'stones', idx: Stone.crawl })
+  $gamePlayer.placeAt(3290, 960)
+  play.press('down', true)
+  play.step(20)
+  hold('left', 110)
+  play.press('down', false)
+  play.step(30)
+  expect($gamePlayer.py).toBeGreaterThan(960)
+  $gamePlayer.placeAt(2928, 900)
+  playUntil(
+    () => $gamePlayer.py <= 672 && $gamePlayer.isGrounding(),
+    () => play.step(1),
+    400,
+  )
+})
