@@ -44,6 +44,7 @@ import { Scene_Shop } from './ui/frontend/shop/Scene_Shop.ts'
 import { Scene_Title } from './ui/frontend/title/Scene_Title.ts'
 import { Scene_SkillSt } from './ui/frontend/trainer/Scene_SkillSt.ts'
 import { Scene_HardGuide } from './ui/guides/Scene_HardGuide.ts'
+import { Scene_Transport } from './ui/travel/Scene_Transport.ts'
 import './view/filterWords.ts'
 import { Scene_Map } from './view/Scene_Map.ts'
 
@@ -78,6 +79,7 @@ function connectModel(): void {
     Scene_Gameover,
     Scene_HardGuide,
     Scene_ItemObtain,
+    Scene_Transport,
     Scene_LegalTips,
     Scene_Map,
     Scene_Menu,

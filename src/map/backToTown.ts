@@ -10,6 +10,7 @@ import {
   $gameVozi,
 } from '../model/globals.ts'
 import { revertLastBossFlag } from './revertLastBossFlag.ts'
+import { travellers } from './TravelTemp.ts'
 
 type Place = readonly [map: number, x: number, y: number]
 
@@ -69,7 +70,7 @@ export function makeWhole(): void {
 }
 
 function travel([map, x, y]: Place, animation: boolean): void {
-  for (const character of $gameVozi.isRemove() ? [$gamePlayer] : [$gamePlayer, $gameVozi]) {
+  for (const character of travellers()) {
     character.startTransport(map, x, y, false)
     if (!animation) character.endTransport()
   }

@@ -1,3 +1,3 @@
-import { FightTemp } from '../statem/FightTemp.ts'
+import { TravelTemp } from '../map/TravelTemp.ts'
 
-export class Game_Temp extends FightTemp {}
+export class Game_Temp extends TravelTemp {}

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Stage from './monkeyStage.ts'
-import { smallWorld } from './smallWorld.ts'
+import { travelWorld } from './travelWorld.ts'
 
 const onStage = inModule<typeof Stage>('/tests/browser/monkeyStage.ts')
 
@@ -11,10 +11,11 @@ test.each([
   ['pictures', ''],
   ['music', ''],
   ['menu', '&map=2'],
+  ['travel', '&map=2'],
   ['gameover', '&map=2'],
   ['map', '&touch&map=2'],
 ] as const)('%s bears whatever is pressed (%s)', async (place, options) => {
-  const page = await openPage(`?manual${options}`, { files: smallWorld() })
+  const page = await openPage(`?manual${options}`, { files: travelWorld() })
   const faults = await onStage(page, ({ bears }, play) => bears(play), {
     place,
     seed: 1,

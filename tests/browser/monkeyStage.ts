@@ -138,6 +138,8 @@ async function getsOut(device: 'keys' | 'pad'): Promise<boolean> {
 const script = (text: string) => () => window.game.run(text)
 const titleScene = () => SceneManager.currentScene() as Scene_Title
 
+const hasTasks = 'for (const id of [1, 2]) $gamePlayer.actor().addTask(id); $gameSystem.unlockRegion(1, 2)'
+
 const places = {
   title: () => {},
   options: () => titleScene().pressOption(),
@@ -148,7 +150,8 @@ const places = {
   pictures: () => titleScene().pressGallery(),
   music: () => titleScene().pressMusic(),
   map: script("SceneManager.goTo('Scene_Map')"),
-  menu: script("SceneManager.push('Scene_Menu')"),
+  menu: script(`${hasTasks}; SceneManager.push('Scene_Menu')`),
+  travel: script(`${hasTasks}; SceneManager.push('Scene_Transport')`),
   save: script("SceneManager.push('Scene_Save')"),
   gameover: script('$gamePlayer.battleObject().hp = 0'),
 }

@@ -115,20 +115,20 @@ export function saveBell(place: [x: number, y: number]): [bell: EventSource, res
   ]
 }
 
-/** Two tiles above the ground for the game's lists, though it stands there as any stone. */
-export const travelStone = ([x, y]: [x: number, y: number], whenItSleeps: number): EventSource => ({
-  ...event(
-    'Travel stone',
-    [x, y - 2],
-    page({ image: ';travel_stone' }, [
-      moved(0, 2 * tile),
-      range({ tips: 'LOOK' }),
-      story(whenItSleeps),
-      openScene('Scene_Transport'),
-    ]),
-  ),
-  note: '<transport>',
-})
+/** Two tiles above the ground for the game's lists, though it stands there as any stone. She remarks on it once. */
+export const travelStone = ([x, y]: [x: number, y: number], remark: number): EventSource => {
+  const stands = [moved(0, 2 * tile), range({ tips: 'LOOK' })]
+  const travel = openScene('Scene_Transport')
+  return {
+    ...event(
+      'Travel stone',
+      [x, y - 2],
+      page({ image: ';travel_stone' }, [stands, story(remark), setOwnSwitch('A', true), travel]),
+      page({ image: ';travel_stone', when: { ownSwitch: 'A' } }, [stands, travel]),
+    ),
+    note: '<transport>',
+  }
+}
 
 /** Wanders by night in a box: pixels from its tile. */
 export const firefly = (box: [left: number, top: number, right: number, bottom: number]): PageRecord =>

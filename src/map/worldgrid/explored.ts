@@ -10,7 +10,7 @@ export interface Explored {
 }
 
 const cellsOf = (regionId: number) =>
-  [...worldGrid().cells.values()].filter(cell => cell.regionId === regionId)
+  [...worldGrid().cells.values()].filter(cell => regionId !== 0 && cell.regionId === regionId)
 
 /** Cells of the world's map. */
 export function getRegionThumbnailExplore(regionId: number): Explored {

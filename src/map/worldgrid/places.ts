@@ -4,7 +4,7 @@ import { meetsConditions } from '../../engine/model/data/conditions.ts'
 import { Database } from '../../engine/model/data/Database.ts'
 import type { MapRecord } from '../../engine/model/records.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
-import { $dataTask } from '../../persist/story/tables.ts'
+import { $dataRegion, $dataTask } from '../../persist/story/tables.ts'
 import { worldGrid as cellsForStories } from '../../persist/story/worldGrid.ts'
 import type { ThumbnailCell } from './ThumbnailCell.ts'
 import { type ThumbnailMapInfo, WorldGrid } from './WorldGrid.ts'
@@ -64,6 +64,10 @@ export function taskCell(taskId: number): ThumbnailCell | undefined {
   const event = Database.getCachedData(worldMap)?.events[$dataTask.get(taskId)?.ev ?? 0]
   return event ? worldGrid().cellAt(event.x, event.y) : undefined
 }
+
+/** Where the travel stone of a region stands; nothing for one without a stone. */
+export const travelCell = (region: number) =>
+  $dataRegion.get(region)?.transportCell as ThumbnailCell | undefined
 
 /** Where the shop is open now: the first keeper whose present page sells. */
 export function getShopPosition(): ThumbnailCell | undefined {

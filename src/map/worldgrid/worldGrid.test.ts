@@ -73,7 +73,7 @@ test('who jumps out of a map is thrown into the next, and both cells are known t
 })
 
 test('cells of regions that join by themselves are open where one walks over', () => {
-  const region = { name: '', nightSilent: false, exploreItem: [] }
+  const region = { name: '', nightSilent: false }
   $dataRegion.set(0, { ...region, autoConnectEnabled: true })
   const map = madeUpMap(world, { width: 10, height: 6, data: regions })
   DataManager.enterMap(1, map)

@@ -120,7 +120,6 @@ describe('a story workbook', () => {
       name: '镇',
       nightSilent: true,
       autoConnectEnabled: false,
-      exploreItem: [],
     })
     expect($dataTask.get(5)).toMatchObject({
       ev: 2,

@@ -40,7 +40,6 @@ const readers: Record<string, (sheet: Sheet, tables: SpecialTables) => void> = {
         name: text(cell('B'), '???'),
         nightSilent: cell('C')?.text === '1',
         autoConnectEnabled: cell('D')?.text === '1',
-        exploreItem: [],
       })
   },
   task(sheet, { tasks }) {

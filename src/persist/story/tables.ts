@@ -8,8 +8,6 @@ export interface RegionRecord {
   nightSilent: boolean
   /** Its cells join their neighbours by themselves, whatever their marks say. */
   autoConnectEnabled: boolean
-  /** [map id, event id] of what can be collected here. */
-  exploreItem: [number, number][]
   /** Cell of the world grid with the region's travel point. */
   transportCell?: WorldCell
 }

@@ -1,5 +1,5 @@
-import { Graphics as Shape } from 'pixi.js'
-import { type TextStyle, textOf, textPicture, textWidth } from '../../core/view/textPicture.ts'
+import { Rectangle, Graphics as Shape } from 'pixi.js'
+import { type TextStyle, textPicture, textWidth } from '../../core/view/textPicture.ts'
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { textInk } from '../../engine/view/windows/Window_Base.ts'
@@ -13,28 +13,31 @@ const base = 14
 
 /** A remark about something in a picture: its tip, which is its origin, touches what it speaks of. */
 export class GuideBalloon extends Sprite {
-  private readonly textKey: string
+  private readonly text: () => string
   private readonly plate = this.addChild(new Shape())
   private readonly words = this.addChild(new DrawnSprite())
   /** How far the plate lies from the tip: above it when less than 0. */
-  private readonly away: number
+  protected away: number
   /** Where along the plate the tip is: 0 at its left end, 1 at its right one. */
   private readonly share: number
 
-  constructor(textKey: string, away: number, share: number) {
+  constructor(text: () => string, away: number, share: number) {
     super()
-    this.textKey = textKey
+    this.text = text
     this.away = away
     this.share = share
     this.refresh()
   }
 
-  refresh(): void {
-    const text = textOf(this.textKey)
-    const textLength = textWidth(text, style)
-    const width = textLength + 2 * padding
-    const x = -Math.round(width * this.share)
+  /** Where its plate lies, counted from the tip. */
+  area(): Rectangle {
+    const width = textWidth(this.text(), style) + 2 * padding
     const y = this.away < 0 ? this.away - height : this.away
+    return new Rectangle(-Math.round(width * this.share), y, width, height)
+  }
+
+  refresh(): void {
+    const { x, y, width } = this.area()
     const edge = { width: edgeWidth, color: colours.edge, join: 'round' } as const
     const root = this.away - Math.sign(this.away) * -edgeWidth
     this.plate
@@ -48,7 +51,7 @@ export class GuideBalloon extends Sprite {
       .lineTo(0, 0)
       .lineTo(base, this.away)
       .stroke(edge)
-    this.words.redraw(textPicture(text, textLength, height, style))
+    this.words.redraw(textPicture(this.text(), width - 2 * padding, height, style))
     this.words.position.set(x + padding, y)
   }
 }

@@ -29,9 +29,9 @@ export class Sprite_HardGuideMapThumbnail extends Sprite {
     const picture = this.addChild(new Sprite(ImageManager.loadUI('small_map_guide')))
     picture.position.set(Math.round((width - picture.width) / 2), pictureY)
     this.addWalker(picture)
-    const closed = new GuideBalloon('STATIC_TEXT_GUIDE_SMALL_MAP_THROUGH_LESS', 44, 0.6)
+    const closed = new GuideBalloon(() => textOf('STATIC_TEXT_GUIDE_SMALL_MAP_THROUGH_LESS'), 44, 0.6)
     closed.position.set(places.noWay, edgeY.bottom)
-    const open = new GuideBalloon('STATIC_TEXT_GUIDE_SMALL_MAP_THROUGH', -44, 0.5)
+    const open = new GuideBalloon(() => textOf('STATIC_TEXT_GUIDE_SMALL_MAP_THROUGH'), -44, 0.5)
     open.position.set(places.way, edgeY.top)
     this.balloons = [picture.addChild(closed), picture.addChild(open)]
     this.refresh()

@@ -2,6 +2,7 @@ import { $dataMap } from '../../engine/model/data.ts'
 import { ports } from '../../engine/model/ports.ts'
 import { $gameMap, $gameMessage } from '../../model/globals.ts'
 import { DialogueScene } from '../dialogue/DialogueScene.ts'
+import { Sprite_MapThumbnailBig } from '../map/Sprite_MapThumbnailBig.ts'
 import { Sprite_SmallMap } from '../map/Sprite_SmallMap.ts'
 import { Sprite_DamageDigitGroup } from './digits/Sprite_DamageDigitGroup.ts'
 import { Sprite_BossHpBar } from './enemies/Sprite_BossHpBar.ts'
@@ -42,6 +43,7 @@ export class HudScene extends DialogueScene {
   declare _specProgress: Sprite_SpecProgress
   declare _bossScore: Sprite_BossScore
   declare _zxcArtwork: Sprite_ZXCArtwork
+  declare _mapThumbnailBig: Sprite_MapThumbnailBig
   /** The heroine's bar is out of the picture, or on its way there. */
   declare _battleBarHiding: boolean
 
@@ -81,6 +83,10 @@ export class HudScene extends DialogueScene {
     this._zxcArtwork = this.addChild(new Sprite_ZXCArtwork())
   }
 
+  override createMapThumbnailBig(): void {
+    this._mapThumbnailBig = this.addChild(new Sprite_MapThumbnailBig())
+  }
+
   playerBarX(): number {
     return 24
   }
@@ -111,5 +117,6 @@ export class HudScene extends DialogueScene {
   override onLanguageChange(): void {
     super.onLanguageChange()
     this._smallMap.onLanguageChange()
+    this._mapThumbnailBig.onLanguageChange()
   }
 }

@@ -1,7 +1,5 @@
-import { Container, Graphics as Shape } from 'pixi.js'
+import { type Container, Graphics as Shape } from 'pixi.js'
 import { Database } from '../../engine/model/data/Database.ts'
-import { Bitmap } from '../../engine/view/base/Bitmap.ts'
-import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { type Colour, Sprite } from '../../engine/view/base/Sprite.ts'
 import {
   collectItem,
@@ -16,19 +14,11 @@ import { makePosKey } from '../../map/worldgrid/WorldGrid.ts'
 import { pointerCell } from '../../map/worldgrid/wayToTask.ts'
 import { $gamePlayer, $gameSelfSwitches, $gameSystem } from '../../model/globals.ts'
 import { cellBorder, cellLook, cellStep, mapLetters, regionColor, upperColor } from './cellLook.ts'
+import { CellHighlight, completeMark, drawCell, drawGate, letterMark, TaskPointer } from './marks.ts'
 
-const { side: size, inner, gap, round } = cellLook
-const white = 0xffffff
-const blink = { steps: 36, most: 196 } as const
-const turn = 0.06
-
-/** Two arrow heads, one behind the other, towards the sheet that lies on that side. */
-const gates = {
-  pt: [10, 3, 3, 10, 17, 10, 10, 10, 3, 17, 17, 17],
-  pl: [3, 10, 10, 3, 10, 17, 10, 10, 17, 17, 17, 3],
-  pr: [17, 10, 10, 3, 10, 17, 10, 10, 3, 3, 3, 17],
-  pb: [10, 17, 3, 10, 17, 10, 10, 10, 17, 3, 3, 3],
-} as const
+const { side: size, inner, gap } = cellLook
+const mostZoom = 2
+const shareOfFrame = 0.8
 
 /** How far around the heroine's cell a part of the map reaches. */
 export interface Extent {
@@ -44,23 +34,19 @@ export class Sprite_MapThumbnail extends Sprite {
   private readonly _pathSprite = this.addChild(new Shape())
   private readonly _cellSprite = this.addChild(new Shape())
   private readonly _upperPathSprite = this.addChild(new Shape())
-  private readonly _highlight = this.addChild(new Shape())
-  private readonly _taskSignatureSprite = this.addChild(new Container())
-  private readonly _letterSprite = this.addChild(new Container())
-  private readonly _letters = new Map<string, Bitmap>()
+  private readonly _highlight = this.addChild(new CellHighlight())
+  private readonly _taskSignatureSprite = this.addChild(new Sprite())
+  private readonly _letterSprite = this.addChild(new Sprite())
   private _current: ThumbnailCell | null = null
   private _extent: Extent | null = null
   private _firstCell = { x: 0, y: 0 }
   private _page = { minX: 0, minY: 0, maxX: -1, maxY: -1 }
-  private _blink = 0
-  private _blinkDirection = 1
   /** Comes when the last find of the present cell is hers. */
   private _pendingMark: Sprite | null = null
   private _signatureColor: Colour = [255, 255, 255, 255]
 
   constructor() {
     super()
-    this._highlight.roundRect(0, 0, size, size, round).fill(white)
     this._highlight.visible = false
   }
 
@@ -103,26 +89,15 @@ export class Sprite_MapThumbnail extends Sprite {
 
   private drawCell(cell: ThumbnailCell, hasShop: boolean): void {
     const { x, y } = this.placeOf(cell)
-    const colour = regionColor(cell.regionId)
-    this._cellSprite
-      .roundRect(x, y, size, size, round)
-      .fill(colour)
-      .rect(x + cellBorder, y + cellBorder, inner, inner)
-      .fill(upperColor(colour, 2))
+    drawCell(this._cellSprite, x, y, cell.regionId)
     const letter = letterOf(cell, hasShop)
-    if (letter) this.addMark(this.letterBitmap(letter), x, y)
+    if (letter) this.addMark(letterMark(letter), x, y)
     else {
-      this.drawGate(cell, x, y)
+      const gate = (['pt', 'pl', 'pr', 'pb'] as const).find(tag => cell[tag])
+      if (gate) drawGate(this._cellSprite, x, y, gate)
       this.markFinds(cell, x, y)
     }
     if (!cell.hidden) for (const side of Object.keys(sides) as Side[]) this.drawLink(cell, side, x, y)
-  }
-
-  private drawGate(cell: ThumbnailCell, x: number, y: number): void {
-    const gate = (['pt', 'pl', 'pr', 'pb'] as const).find(tag => cell[tag])
-    if (!gate) return
-    const points = gates[gate].map((value, index) => value + (index % 2 ? y : x))
-    this._cellSprite.poly(points.slice(0, 6)).fill(white).poly(points.slice(6)).fill(white)
   }
 
   /** One room with the next cell, or a door to it: half of it, for the next draws its own. */
@@ -169,27 +144,14 @@ export class Sprite_MapThumbnail extends Sprite {
     const hasAll = checkCellAllItemCollected(cell)
     const isHere = cell === this.currCell() && collectItem(cell).length > 0
     if (!hasAll && !isHere) return
-    const mark = this.addMark(ImageManager.loadUI('collection_complete'), x, y)
+    const mark = this.addMark(completeMark(), x, y)
     mark.visible = hasAll
     if (!hasAll) this._pendingMark = mark
   }
 
-  private addMark(bitmap: Bitmap, x: number, y: number): Sprite {
-    const mark = this._letterSprite.addChild(new Sprite(bitmap))
-    mark.anchor.set(0.5)
+  private addMark(mark: Sprite, x: number, y: number): Sprite {
     mark.position.set(x + size / 2, y + size / 2)
-    return mark
-  }
-
-  private letterBitmap(letter: string): Bitmap {
-    let bitmap = this._letters.get(letter)
-    if (!bitmap) {
-      bitmap = new Bitmap(inner, inner)
-      Object.assign(bitmap, { fontSize: inner, textColor: '#ffffff', outlineWidth: 0 })
-      bitmap.drawText(letter, 0, 0, inner, inner, 'center')
-      this._letters.set(letter, bitmap)
-    }
-    return bitmap
+    return this._letterSprite.addChild(mark)
   }
 
   // ---- tasks ----
@@ -198,15 +160,14 @@ export class Sprite_MapThumbnail extends Sprite {
     this._signatureColor = colour
   }
 
-  /** Points to what she has to do; `except`: the id of a task. */
-  insertTaskSignature(except = 0): void {
+  /** Points to what she has to do now. */
+  insertTaskSignature(): void {
+    this.clearTaskSignature()
     for (const id of $gamePlayer.actor().tasks()) {
-      const place = id === except ? null : this.taskPosition(id)
+      const place = this.taskPosition(id)
       if (!place || !this.isWithin(place.cell)) continue
-      const pointer = this._taskSignatureSprite.addChild(new Sprite(ImageManager.loadUI('task_signature')))
-      pointer.anchor.set(0.5)
+      const pointer = this._taskSignatureSprite.addChild(new TaskPointer(this._signatureColor))
       pointer.position.set(place.x, place.y)
-      pointer.blendColor = this._signatureColor
     }
   }
 
@@ -238,6 +199,16 @@ export class Sprite_MapThumbnail extends Sprite {
     return (this._page.maxY - this._page.minY + 1) * cellStep - gap
   }
 
+  /** In the middle of an area of this size, enlarged as long as the sheet is small. */
+  centerIn(width: number, height: number): void {
+    const zoom = Math.min(width / this.allWidth(), height / this.allHeight()) * shareOfFrame
+    this.scale.set(Math.max(1, Math.min(mostZoom, Math.floor(zoom))))
+    this.position.set(
+      Math.trunc((width - this.allWidth() * this.scale.x) / 2),
+      Math.trunc((height - this.allHeight() * this.scale.y) / 2),
+    )
+  }
+
   clear(): void {
     for (const layer of [this._pathSprite, this._cellSprite, this._upperPathSprite]) layer.clear()
     for (const mark of this._letterSprite.removeChildren()) mark.destroy()
@@ -248,20 +219,10 @@ export class Sprite_MapThumbnail extends Sprite {
 
   override update(): void {
     super.update()
-    this._blink += (this._blinkDirection * blink.most) / blink.steps
-    if (this._blink < 0) this._blinkDirection = 1
-    else if (this._blink > blink.most) this._blinkDirection = -1
-    this._highlight.alpha = Math.max(0, this._blink) / 255
-    for (const pointer of this._taskSignatureSprite.children) pointer.rotation += turn
     const here = this._pendingMark && this.currCell()
     if (!this._pendingMark || !here || !checkCellAllItemCollected(here)) return
     this._pendingMark.visible = true
     this._pendingMark = null
-  }
-
-  override destroy(): void {
-    super.destroy()
-    for (const bitmap of this._letters.values()) bitmap.destroy()
   }
 }
 

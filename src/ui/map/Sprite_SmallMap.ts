@@ -5,11 +5,12 @@ import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
 import { getCurrentThumbnailCell, regionId } from '../../map/worldgrid/places.ts'
 import type { ThumbnailCell } from '../../map/worldgrid/ThumbnailCell.ts'
-import { $gameMap, $gameMessage, $gamePlayer } from '../../model/globals.ts'
+import { $gameMap, $gameMessage } from '../../model/globals.ts'
 import { isUnder } from '../hud/isUnder.ts'
 import { cellStep } from './cellLook.ts'
 import { type Extent, Sprite_MapThumbnail } from './Sprite_MapThumbnail.ts'
 import { isTaskGuideDue, TaskGuide } from './TaskGuide.ts'
+import { TaskWatch } from './TaskWatch.ts'
 
 const padding = 6
 const slideDuration = 18
@@ -26,7 +27,7 @@ export class Sprite_SmallMap extends Sprite {
   private _hidden: boolean
   private _hideCounter = 0
   private _cell: ThumbnailCell | null = null
-  private _tasks: readonly number[] = []
+  private readonly tasks = new TaskWatch()
 
   /** `isThere`: it hasn't been away, something only lay over it. */
   constructor(isThere: boolean) {
@@ -63,7 +64,7 @@ export class Sprite_SmallMap extends Sprite {
     this._cell = cell
     this._thumbnail.setCurrentCell(cell)
     this._thumbnail.buildPage(this._extent)
-    this.insertTasks()
+    this._thumbnail.insertTaskSignature()
   }
 
   private isInTheWay(): boolean {
@@ -91,15 +92,7 @@ export class Sprite_SmallMap extends Sprite {
   }
 
   private updateNewTask(): void {
-    const tasks = $gamePlayer.actor().tasks()
-    const isSame = tasks.length === this._tasks.length && tasks.every((id, i) => id === this._tasks[i])
-    if (!isSame) this.insertTasks()
-  }
-
-  private insertTasks(): void {
-    this._tasks = [...$gamePlayer.actor().tasks()]
-    this._thumbnail.clearTaskSignature()
-    this._thumbnail.insertTaskSignature()
+    if (this.tasks.hasChanged()) this._thumbnail.insertTaskSignature()
   }
 
   onLanguageChange(): void {

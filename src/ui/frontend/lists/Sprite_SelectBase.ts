@@ -151,9 +151,16 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
     return this.allItemHeight() + 2 * this.signHeight()
   }
 
-  /** What the upper sign takes up above the first row. */
-  signHeight(): number {
+  private signHeight(): number {
     return this.upperSign.height + this.options.moveSignMargin
+  }
+
+  /** Puts it, with its signs, in the middle of what is left of a frame below this line. */
+  centerBelow(top: number, frame: { width: number; height: number }): void {
+    this.position.set(
+      Math.round((frame.width - this.allWidth()) / 2),
+      Math.round(top + (frame.height - top - this.allHeight()) / 2 + this.signHeight()),
+    )
   }
 
   private cursorPlace(): { x: number; y: number } {
@@ -194,6 +201,11 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
 
   selectIndex(): number {
     return this._selectIndex
+  }
+
+  /** Less than 0 for an entry that isn't there. */
+  indexOf(entry: Entry): number {
+    return this.rows.findIndex(({ dataId }) => dataId === entry)
   }
 
   /** The chosen entry; nothing in an empty list. */
@@ -283,6 +295,10 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
     this._cursorSprite.position.copyFrom(this.cursorPlace())
   }
 
+  private lastPage(): number {
+    return Math.max(0, this.itemNum() - this.options.pageNum)
+  }
+
   private updatePage(): void {
     this._animation.run(this.content, 'y', -this.itemY(this._pageIndex), slide, 'easeOutQuart')
     this.updateMoveSign()
@@ -303,9 +319,9 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
     this.visible = true
   }
 
+  /** It goes with its next update: whoever confirmed something still hears it answer. */
   deactive(): void {
     this._active = false
-    this.visible = this.options.isAlwaysSeen === true
     if (this.drag) this.endDragScroll()
   }
 
@@ -317,6 +333,7 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
       if (this._active) this.updateTouchInput()
     }
     this._preventInputForThisFrame = false
+    this.visible = this._active || this.options.isAlwaysSeen === true
   }
 
   updateInput(): void {
@@ -369,10 +386,7 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
     // a long press that never moved
     if (this.drag) this.updatePage()
     this.drag = null
-    const touched = this.rows.findIndex(
-      ({ back }, i) =>
-        i >= this._pageIndex && i < this._pageIndex + this.options.pageNum && back.isBeingTouched(false),
-    )
+    const touched = this.touchedIndex()
     if (touched < 0) return
     const isNew = touched !== this._selectIndex
     this._selectIndex = touched
@@ -381,10 +395,21 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
     else if (this.pressOk) this.confirm()
   }
 
+  /** Of the rows that are seen; less than 0 for none. */
+  touchedIndex(): number {
+    const last = this._pageIndex + this.options.pageNum - 1
+    return this.rows.findIndex(
+      ({ back }, i) => i >= this._pageIndex && i <= last && back.isBeingTouched(false),
+    )
+  }
+
   private updateDrag(): void {
     this.drag ??= { startY: this.content.y, selectPageOffset: this._selectIndex - this._pageIndex }
     this._animation.clear(this.content)
-    this.content.y = this.drag.startY + TouchInput.moveDeltaY
+    // whatever the finger does, something stays to be seen
+    const slack = this.allItemHeight() / 2
+    const least = -this.itemY(this.lastPage()) - slack
+    this.content.y = Math.min(slack, Math.max(least, this.drag.startY + TouchInput.moveDeltaY))
   }
 
   /** The row that lies nearest to the upper edge goes there. */
@@ -392,7 +417,7 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
     const { selectPageOffset } = this.drag!
     this.drag = null
     const nearest = Math.ceil(-this.content.y / this.itemY(1) - 0.5)
-    this._pageIndex = Math.max(0, Math.min(nearest, this.itemNum() - this.options.pageNum))
+    this._pageIndex = Math.max(0, Math.min(nearest, this.lastPage()))
     if (this.shouldMoveCursorAfterDrag() && this.itemNum() > 0) {
       this._selectIndex = this._pageIndex + selectPageOffset
       this.updateCursor()

@@ -17,7 +17,7 @@ import { autosave } from '../saves/Sprite_SaveLoad.ts'
 import { Sprite_MenuBook } from './book/Sprite_MenuBook.ts'
 import { Sprite_MenuSkill } from './moves/Sprite_MenuSkill.ts'
 import { Sprite_Item } from './Sprite_Item.ts'
-import { Sprite_MenuBase } from './Sprite_MenuBase.ts'
+import { Sprite_MapInfo } from './Sprite_MapInfo.ts'
 import { Sprite_MenuCommand } from './Sprite_MenuCommand.ts'
 import { Sprite_MenuSystem } from './Sprite_MenuSystem.ts'
 
@@ -122,7 +122,7 @@ export class Scene_Menu extends OptionScene {
     const items = [
       { name: 'STATIC_TEXT_MENU_ITEM', panel: new Sprite_Item(rect, () => this.loadSlot(autosave)) },
       { name: 'STATIC_TEXT_MENU_SKILL', panel: new Sprite_MenuSkill(rect) },
-      { name: 'STATIC_TEXT_MENU_MAP', panel: new Sprite_MenuBase(rect) },
+      { name: 'STATIC_TEXT_MENU_MAP', panel: new Sprite_MapInfo(rect) },
       { name: 'STATIC_TEXT_MENU_BOOK', panel: new Sprite_MenuBook(rect) },
       { name: 'STATIC_TEXT_MENU_SYSTEM', panel: this._systemPanel },
     ]

@@ -1,0 +1,29 @@
+import { $gamePlayer, $gameVozi } from '../engine/model/game.ts'
+import { FightTemp } from '../statem/FightTemp.ts'
+
+type Place = [mapId: number, x: number, y: number]
+
+/** Both, unless the story has her companion elsewhere. */
+export const travellers = () => ($gameVozi.isRemove() ? [$gamePlayer] : [$gamePlayer, $gameVozi])
+
+/** The travel stone that was chosen last. */
+export class TravelTemp extends FightTemp {
+  declare _transport: Place | null
+
+  override initialize(): void {
+    super.initialize()
+    this._transport = null
+  }
+
+  setTransport(...place: Place): void {
+    this._transport = place
+  }
+
+  /** Beams them there. Both make one sound. */
+  performTransport(): void {
+    if (!this._transport) return
+    for (const character of travellers())
+      character.startTransport(...this._transport, character === $gamePlayer)
+    this._transport = null
+  }
+}

@@ -1,0 +1,36 @@
+import type { Bitmap } from '../../../engine/view/base/Bitmap.ts'
+import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
+import { isHiddenRegion } from '../../../map/worldgrid/places.ts'
+import { $gameSystem } from '../../../model/globals.ts'
+import { $dataRegion } from '../../../persist/story/tables.ts'
+import { type SelectOptions, Sprite_SelectBase } from './Sprite_SelectBase.ts'
+
+/** All regions of the world. Those whose travel stone she hasn't found yet sleep. */
+export class Sprite_RegionSelect extends Sprite_SelectBase<number> {
+  constructor(options: SelectOptions) {
+    const regions = [...$dataRegion.keys()].filter(id => id > 0 && !isHiddenRegion(id))
+    super(
+      regions.sort((a, b) => a - b),
+      options,
+    )
+    for (const { dataId, back, text } of this.rows) {
+      text.visible = $gameSystem.isRegionUnlock(dataId)
+      if (!text.visible) back.bitmap = ImageManager.loadUI('transport_command_lock')
+    }
+    this.refreshAllItems()
+  }
+
+  override refreshItemText(region: number, bitmap: Bitmap): void {
+    bitmap.drawText($dataRegion.get(region)!.name, 0, 0, bitmap.width, bitmap.height, 'center')
+  }
+
+  /** Nobody wants to be sent off by a first touch. */
+  override shouldUseTouchConfirm(): boolean {
+    return true
+  }
+
+  /** She looks for a place, and sees another one meanwhile. */
+  override shouldMoveCursorAfterDrag(): boolean {
+    return false
+  }
+}

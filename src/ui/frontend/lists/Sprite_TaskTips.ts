@@ -1,0 +1,45 @@
+import { type TextStyle, textOf, textPicture } from '../../../core/view/textPicture.ts'
+import { TextManager } from '../../../engine/model/data/TextManager.ts'
+import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
+import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
+import { Sprite } from '../../../engine/view/base/Sprite.ts'
+import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
+import { deviceInHand } from '../../guides/guideButtons.ts'
+
+const style: TextStyle = { fontSize: 22, textColor: '#ffffff' }
+
+/** Stands over a map whose place a list of tasks can take, and tells how; fingers tap on it. */
+export class Sprite_TaskTips extends Sprite {
+  private readonly words = this.addChild(new DrawnSprite())
+  /** What opens the list. */
+  private readonly taskKey: string
+  private mode: 'map' | 'tasks' = 'map'
+  private device = ''
+
+  constructor(backName: string, taskKey: string) {
+    super(ImageManager.loadUI(backName))
+    this.taskKey = taskKey
+    this.refresh()
+  }
+
+  setMode(mode: 'map' | 'tasks'): void {
+    this.mode = mode
+    this.refresh()
+  }
+
+  refresh(): void {
+    this.device = deviceInHand()
+    const isMap = this.mode === 'map'
+    const key = `STATIC_TEXT_TRANSPORT_${isMap ? '' : 'CANCEL_'}TASK`
+    const text =
+      this.device === 'touch'
+        ? textOf(`${key}_TOUCH`)
+        : TextManager.format(textOf(`${key}_MODE`), ConfigManager.getInputName(isMap ? this.taskKey : 'ok'))
+    this.words.redraw(textPicture(text, this.width, this.height, style))
+  }
+
+  override update(): void {
+    super.update()
+    if (this.device !== deviceInHand()) this.refresh()
+  }
+}

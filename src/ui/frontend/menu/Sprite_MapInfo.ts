@@ -1,0 +1,160 @@
+import { type TextStyle, textOf, textPicture } from '../../../core/view/textPicture.ts'
+import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
+import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
+import { TextManager } from '../../../engine/model/data/TextManager.ts'
+import { view } from '../../../engine/model/ports.ts'
+import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
+import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
+import { Sprite } from '../../../engine/view/base/Sprite.ts'
+import type { Rect } from '../../../engine/view/windows/Window.ts'
+import { textInk } from '../../../engine/view/windows/Window_Base.ts'
+import { getRegionExploreItem, getRegionThumbnailExplore } from '../../../map/worldgrid/explored.ts'
+import { regionId } from '../../../map/worldgrid/places.ts'
+import { $dataRegion } from '../../../persist/story/tables.ts'
+import { MapLegend } from '../../map/MapLegend.ts'
+import { darkPointer } from '../../map/marks.ts'
+import { Sprite_MapThumbnail } from '../../map/Sprite_MapThumbnail.ts'
+import { TaskBalloons } from '../../map/TaskBalloons.ts'
+import { Sprite_TaskSelect, type TaskSelectOptions } from '../lists/Sprite_TaskSelect.ts'
+import { Sprite_TaskTips } from '../lists/Sprite_TaskTips.ts'
+import { Sprite_MenuBase } from './Sprite_MenuBase.ts'
+
+const taskSelectOptions: TaskSelectOptions = {
+  pageNum: 7,
+  itemName: 'menu_map_task_select_back',
+  cursorName: 'menu_map_task_select_cursor',
+  itemMargin: 8,
+  moveSignName: 'option_move_sign',
+  moveSignMargin: 0,
+  textStartX: 94,
+  ...{ textSize: 22, textColor: textInk, mainTaskColor: '#c10000', noTaskTipsTextColor: textInk },
+  overhang: { top: 16 },
+}
+/** Between progress and map, and what stays free around the legend. */
+const margins = { progress: 39, legend: 20 } as const
+const thumbnailShiftY = 28
+const tipsOffsetY = 40
+/** The tag has ears above its plate. */
+const nameShiftY = 5
+const style: TextStyle = { fontSize: 22, textColor: textInk }
+const threeDigits = (count: number) => `${count}`.padStart(3, '0')
+
+/** Where she is, what she has seen and found there, and where her tasks wait. */
+export class Sprite_MapInfo extends Sprite_MenuBase {
+  private readonly progress: Sprite
+  private readonly progressText = new DrawnSprite()
+  private readonly nameBox: Sprite
+  private readonly nameText = new DrawnSprite()
+  private readonly tips: Sprite_TaskTips
+  private readonly _thumbnail = new Sprite_MapThumbnail()
+  private readonly balloons = new TaskBalloons()
+  private readonly tasks = new Sprite_TaskSelect(taskSelectOptions)
+  private readonly legend = new MapLegend()
+
+  constructor(rect: Rect) {
+    super(rect)
+    const add = (name: string) => this.content.addChild(new Sprite(ImageManager.loadUI(name)))
+    this.progress = add('menu_map_progress')
+    this.progress.addChild(this.progressText)
+    const frame = add('menu_map_content')
+    this.nameBox = add('menu_map_namebox')
+    this.nameBox.addChild(this.nameText).y = nameShiftY
+
+    const { legend } = this
+    const all = this.progress.height + margins.progress + frame.height
+    const rightmost = view.width - legend.allWidth() - 2 * margins.legend - frame.width
+    frame.x = Math.round(Math.min(this.centerX() - frame.width / 2, rightmost))
+    const middle = frame.x + frame.width / 2
+    this.progress.position.set(middle - this.progress.width / 2, Math.round(this.centerY() - all / 2))
+    frame.y = this.progress.y + this.progress.height + margins.progress
+    this.nameBox.position.set(middle - this.nameBox.width / 2, frame.y - this.nameBox.height / 2)
+    const right = frame.x + frame.width
+    this.content
+      .addChild(legend)
+      .position.set(
+        Math.round((right + view.width - legend.allWidth()) / 2),
+        frame.y + frame.height - legend.allHeight(),
+      )
+
+    this.tips = frame.addChild(new Sprite_TaskTips('menu_map_tips', 'ok'))
+    this.tips.position.set((frame.width - this.tips.width) / 2, tipsOffsetY)
+    frame.addChild(this._thumbnail)
+    frame.addChild(this.balloons)
+    this._thumbnail.setTaskSignatureColor(darkPointer)
+    this._thumbnail.buildPage()
+    this._thumbnail.insertTaskSignature()
+    this._thumbnail.centerIn(frame.width, frame.height)
+    this._thumbnail.y += thumbnailShiftY
+    frame.addChild(this.tasks)
+    this.tasks.centerBelow(tipsOffsetY + this.tips.height, frame)
+    this.tasks.pressOk = () => this.onTaskSelect()
+    this.drawTexts()
+  }
+
+  override selectable(): boolean {
+    return true
+  }
+
+  private drawTexts(): void {
+    const region = regionId()
+    const [things, cells] = [getRegionExploreItem(region), getRegionThumbnailExplore(region)]
+    const counts = [things.has, things.all, cells.has, cells.all].map(threeDigits)
+    const progress = TextManager.format(textOf('STATIC_TEXT_MAP_INFO_EXPLORE'), ...counts)
+    const write = (plate: Sprite, text: DrawnSprite, words: string) =>
+      text.redraw(textPicture(words, plate.width, plate.height, style))
+    write(this.progress, this.progressText, progress)
+    write(this.nameBox, this.nameText, $dataRegion.get(region)?.name ?? '')
+  }
+
+  // ---- the map, or what she has to do
+
+  override active(): void {
+    super.active()
+    this.showTasks(true)
+  }
+
+  override deactive(): void {
+    super.deactive()
+    this.showTasks(false)
+  }
+
+  private showTasks(isList: boolean): void {
+    if (isList) this.tasks.active()
+    else this.tasks.deactive()
+    this._thumbnail.visible = this.balloons.visible = !isList
+    this.tips.setMode(isList ? 'tasks' : 'map')
+  }
+
+  /** The map tells where. */
+  onTaskSelect(): boolean {
+    this.deactive()
+    this.balloons.show([this.tasks.selectDataId()!], this._thumbnail)
+    this.pressCancel?.()
+    return true
+  }
+
+  override updateTouchInput(): void {
+    if (!TouchInput.isClicked() || !this.tips.isBeingTouched()) return
+    if (this._active) {
+      SoundManager.playCancel()
+      this.deactive()
+      this.pressCancel?.()
+    } else {
+      SoundManager.playOk()
+      this.active()
+      this.commandDeactive()
+    }
+  }
+
+  override onLanguageChange(): void {
+    this.drawTexts()
+    this.tasks.onLanguageChange()
+    this.tips.refresh()
+    this.balloons.onLanguageChange()
+    this.legend.refresh()
+  }
+
+  override onKeyConfigChange(): void {
+    this.tips.refresh()
+  }
+}

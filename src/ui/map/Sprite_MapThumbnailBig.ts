@@ -1,0 +1,55 @@
+import { Graphics as Shape } from 'pixi.js'
+import { Input } from '../../engine/devices/input/Input.ts'
+import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
+import { view } from '../../engine/model/ports.ts'
+import { Sprite } from '../../engine/view/base/Sprite.ts'
+import { getCurrentThumbnailCell } from '../../map/worldgrid/places.ts'
+import type { ThumbnailCell } from '../../map/worldgrid/ThumbnailCell.ts'
+import { MapLegend } from './MapLegend.ts'
+import { Sprite_MapThumbnail } from './Sprite_MapThumbnail.ts'
+import { TaskWatch } from './TaskWatch.ts'
+
+const darkness = 0.3
+const legendMargin = 48
+
+/** The whole sheet of the map where the heroine is, over everything, as long as its key is held. */
+export class Sprite_MapThumbnailBig extends Sprite {
+  private readonly _thumbnail: Sprite_MapThumbnail
+  private readonly legend: MapLegend
+  private readonly tasks = new TaskWatch()
+  private cell: ThumbnailCell | null = null
+
+  constructor() {
+    super()
+    this.addChild(new Shape().rect(0, 0, view.width, view.height).fill({ color: 0, alpha: darkness }))
+    this._thumbnail = this.addChild(new Sprite_MapThumbnail())
+    this.legend = this.addChild(new MapLegend())
+    this.legend.position.set(
+      view.width - this.legend.allWidth() - legendMargin,
+      view.height - this.legend.allHeight() - legendMargin,
+    )
+    this.visible = false
+  }
+
+  override update(): void {
+    super.update()
+    this.visible = Input.isPressed('map') || TouchInput.isScreenButtonPressed('map')
+    if (!this.visible) return
+    this.updatePosition()
+    if (this.tasks.hasChanged()) this._thumbnail.insertTaskSignature()
+  }
+
+  private updatePosition(): void {
+    const cell = getCurrentThumbnailCell() ?? null
+    if (cell === this.cell) return
+    this.cell = cell
+    this._thumbnail.setCurrentCell(cell)
+    this._thumbnail.buildPage()
+    this._thumbnail.insertTaskSignature()
+    this._thumbnail.centerIn(view.width, view.height)
+  }
+
+  onLanguageChange(): void {
+    this.legend.refresh()
+  }
+}

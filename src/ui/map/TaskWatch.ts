@@ -1,0 +1,13 @@
+import { $gamePlayer } from '../../model/globals.ts'
+
+/** Notices when she has got or done a task. */
+export class TaskWatch {
+  private known = ''
+
+  hasChanged(): boolean {
+    const tasks = $gamePlayer.actor().tasks().join()
+    const isNew = tasks !== this.known
+    this.known = tasks
+    return isNew
+  }
+}
