@@ -11,7 +11,7 @@ export const firstZozuz: Skills = {
     ...swing,
     ...ground(';vozi_pan_attack'),
     time: 76,
-    cd: 100,
+    cd: 60,
     hit: [strike(40, 5, panShape, heavyBlow(16))],
   }),
 
@@ -20,7 +20,7 @@ export const firstZozuz: Skills = {
     ...swing,
     ...everywhere(';vozi_pan_jump_attack'),
     time: 84,
-    cd: 150,
+    cd: 90,
     lockMoveInGround: false,
     action: [act(30, 'lock_vxvy', 6, -7)],
     sectionAction: [keep(31, 34, 'lock_vx', 6)],

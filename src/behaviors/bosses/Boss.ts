@@ -3,7 +3,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gameSwitches } from '../../model/globals.ts'
 import { type ByDifficulty, byDifficulty } from '../enemies/byDifficulty.ts'
 import { Enemy } from '../enemies/Enemy.ts'
-import { type Blow, nameOfBlow } from './blows.ts'
+import { type Blow, nameOfBlow, putOff } from './blows.ts'
 
 /** How a boss fights, but for what only she does. */
 export interface BossPlan {
@@ -16,7 +16,7 @@ export interface BossPlan {
 
 const firstBreath = 60
 /** Steps between the end of one blow and the first sign of the next. */
-const pause: ByDifficulty<number> = { hard: 45, usual: 60, easy: 75 }
+const pause: ByDifficulty<number> = { hard: 45, usual: 50, easy: 55 }
 
 /** What all bosses have in common. Each has a file of her own, with her plan on top. */
 export abstract class Boss extends Enemy {
@@ -62,9 +62,9 @@ export abstract class Boss extends Enemy {
     this.lastSkill = user.fightState._bodyAttacking
     if (!lastSkill || this.lastSkill) return
     const { blows, opens = {} } = this.plan
-    const names = blows.map(blow => nameOfBlow(user, blow))
-    const rest = Math.max(byDifficulty(pause), blows[names.indexOf(lastSkill)]?.rest ?? 0)
-    for (const name of names) user.setCD(name, Math.max(user.getCd(name), rest))
+    const last = blows.find(blow => nameOfBlow(user, blow) === lastSkill)
+    const rest = Math.max(byDifficulty(pause), last?.rest ?? 0)
+    for (const blow of blows) putOff(user, blow, rest)
     this.initCD = Math.max(this.initCD, opens[lastSkill] ?? 0)
   }
 

@@ -1,8 +1,10 @@
+import { create, nameOf } from '../../engine/model/classes.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
+import type { Game_WarningSignature } from '../../spawned/Game_WarningSignature.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { Boss, type BossPlan } from './Boss.ts'
-import { type Blow, chooseBlow, isReady, strikeIn } from './blows.ts'
+import { type Blow, chooseBlow, isReady, putOff, strikeIn } from './blows.ts'
 
 const Control = {
   retreat: 0,
@@ -24,7 +26,14 @@ const panJump: Blow = {
   ...{ state: Control.panJump, skill: 'vozi_pan_jump_attack', varies: true },
   ...{ within: 240, height: 100, aimed: true },
 }
+const fan: Blow = {
+  ...{ state: Control.fan, skill: 'vozi_fan', varies: true },
+  ...{ beyond: 660, aimed: true },
+}
 const floating: Blow = { state: Control.float, skill: 'vozi_floating' }
+
+/** What follows her leap. */
+const fall = { skill: 'vozi_zxc_next', steps: 70, signAbove: 30 } as const
 
 const plan: BossPlan = {
   gate: 56,
@@ -34,11 +43,12 @@ const plan: BossPlan = {
     { state: Control.bomb, skill: 'vozi_throw_bomb', rest: 240 },
     pan,
     panJump,
-    { state: Control.fan, skill: 'vozi_fan', varies: true, beyond: 660, aimed: true },
+    fan,
   ],
-  opens: { vozi_zxc_next: 60 },
+  opens: { [fall.skill]: 60 },
 }
 
+const afterBomb = 60
 const friction = 3
 const near = 240
 const far = 480
@@ -73,11 +83,22 @@ export class FirstZozuz extends Boss {
 
   override watch(user: Game_Event): void {
     if (user.isDeath()) return
+    if (user.fightState._bodyAttacking === fall.skill && this.lastSkill !== fall.skill) this.markLanding(user)
+    // whoever runs from a bomb can't stop a wave as well
+    if ($gameMap.dynamicCharacters().some(missile => nameOf(missile) === 'Game_VoziBomb'))
+      putOff(user, fan, afterBomb)
     if ($gameSystem.difficulty() === hardest) this.updateShieldEvent(user)
     else {
       user.unlockSkillInvincible()
       $gameMap.clearHotEvent()
     }
+  }
+
+  /** She comes down from above the picture. */
+  markLanding(user: Game_Event): void {
+    const sign = create<Game_WarningSignature>('Game_WarningSignature', fall.steps)
+    sign.placeAt(user.px, $gamePlayer._terrainGroundingY - fall.signAbove)
+    $gameMap.createCharacter(sign)
   }
 
   override act(user: Game_Event): void {

@@ -1,5 +1,4 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { distanceY } from '../enemies/Enemy.ts'
 
 /** A skill, and when a boss thinks of it. Lengths are pixels. */
@@ -43,5 +42,8 @@ export function strikeIn(user: Game_Event, blows: readonly Blow[], state: number
   return blow !== undefined && user.requestBodyAttack(nameOfBlow(user, blow))
 }
 
-/** Nothing can hurt her, so there is no use in striking. */
-export const isHeroineSafe = () => $gamePlayer.isInvincible()
+/** She won't think of it again for at least so many steps. */
+export function putOff(user: Game_Event, blow: Blow, steps: number): void {
+  const name = nameOfBlow(user, blow)
+  user.setCD(name, Math.max(user.getCd(name), steps))
+}

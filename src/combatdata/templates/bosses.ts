@@ -44,7 +44,7 @@ const zozuz = {
 export const zozuzFights: Templates = {
   35: { ...boss(475, 3, [1, 2]), ...zozuz },
   // her shield: only blows touch it
-  36: { ...part(50), ...images('vozi_shield'), ...box(70, 140), onHitSe: Hit.shield, physicsFlag: 3 },
+  36: { ...part(30), ...images('vozi_shield'), ...box(70, 140), onHitSe: Hit.shield, physicsFlag: 3 },
   // in the drowned court
   87: { ...boss(475, 3, [4, 5], 2), ...zozuz },
   // as she dreams of herself, with her magnets and the spikes of the floor

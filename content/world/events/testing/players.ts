@@ -25,21 +25,25 @@ interface Seen {
   missiles: Thing[]
 }
 
-/** Steps that anybody needs to see something and to press a key. */
-const reaction = 15
 const fingerSteps = 8
 
 /** Of a jump, until it is at its top. */
 const jumpSteps = 30
 const bombLeaves = 60
+const strokeSteps = 25
+/** Above her feet, of a stroke upwards. */
+const reachUp = 160
+const waveReach = 190
 const thirsty = 0.45
 const bombGravity = 0.2
 const blastPerSize = 125
+const bombSide = 110
 
 /** Plays with the keys, and by what could be seen a moment ago. */
 export abstract class Player {
   readonly play: HeadlessGame
   readonly boss: Game_Event
+  readonly reaction: number
   private readonly sights: Seen[] = []
   private readonly held = new Set<string>()
   private wanted = new Set<string>()
@@ -47,9 +51,11 @@ export abstract class Player {
   private readonly taps = new Map<string, number>()
   step = 0
 
-  constructor(play: HeadlessGame, boss: Game_Event) {
+  /** `reaction`: steps until she has seen something and pressed a key. */
+  constructor(play: HeadlessGame, boss: Game_Event, reaction: number) {
     this.play = play
     this.boss = boss
+    this.reaction = reaction
   }
 
   /** What to do in this step, by `hold` and `tap`. */
@@ -58,7 +64,7 @@ export abstract class Player {
   move(): void {
     this.step++
     this.sights.push(this.look())
-    const seen = this.sights.length > reaction ? this.sights.shift()! : this.sights[0]!
+    const seen = this.sights.length > this.reaction ? this.sights.shift()! : this.sights[0]!
     this.wanted = new Set()
     this.act(seen)
     for (const key of new Set([...this.held, ...this.wanted])) {
@@ -105,18 +111,20 @@ export abstract class Player {
   }
 }
 
-/** Runs at her and strikes, whatever she does. */
+/** Runs at her and strikes without a pause, whatever she does. */
 export class CarelessPlayer extends Player {
   override act({ x }: Seen): void {
-    const distance = Math.abs(x - $gamePlayer.px)
-    if (distance > 60) this.towards(x)
-    if (distance < 160) this.tap('attack')
+    if (Math.abs(x - $gamePlayer.px) > 60) this.towards(x)
+    this.tap('attack')
   }
 }
 
 /** Gets out of the way of every blow, and strikes when it is over. */
 export class CarefulPlayer extends Player {
   private leapt = 0
+  private struckWave = 0
+  /** The size of the bomb that she runs from. */
+  private fledBomb = 0
 
   override act(seen: Seen): void {
     const { hp, mhp } = $gamePlayer.battleObject()
@@ -133,7 +141,7 @@ export class CarefulPlayer extends Player {
   /** At somebody or something so far above her feet. */
   strikeUp(height: number, distance: number): void {
     if (distance > 100) return
-    if (height < 190) {
+    if (height < reachUp) {
       this.hold('up')
       this.tap('attack')
     } else this.jumpTwice()
@@ -142,21 +150,18 @@ export class CarefulPlayer extends Player {
   dodge({ x, skill, since, missiles }: Seen): boolean {
     const distance = Math.abs(x - $gamePlayer.px)
     const bomb = missiles.find(({ kind, hasBurst }) => kind === 'Game_VoziBomb' && !hasBurst)
-    if (bomb && this.dodgeBomb(bomb)) return true
-    for (const { kind, x, vx } of missiles) {
-      const way = x + vx * reaction - $gamePlayer.px
-      if (kind !== 'Game_VoziProp' || way * vx >= 0 || Math.abs(way) > 170 + Math.abs(vx) * 7) continue
-      this.strikeAt($gamePlayer.px + way)
-      return true
-    }
-    if (skill === 'vozi_throw_bomb' && since < bombLeaves - reaction) {
+    if (!bomb) this.fledBomb = 0
+    else if (this.dodgeBomb(bomb)) return true
+    const wave = missiles.find(({ kind, x, vx }) => kind === 'Game_VoziProp' && (x - $gamePlayer.px) * vx < 0)
+    if (wave && this.dodgeWave(wave)) return true
+    if (skill === 'vozi_throw_bomb' && since < bombLeaves - this.reaction) {
       // it flies to her side: to the one from which there is more room to run
       const side = x > $gameMap.pixelWidth() / 2 ? 50 : -50
       if (Math.sign($gamePlayer.px - x) !== Math.sign(side)) {
         this.towards(x + side)
         this.tap('bullet')
       } else if (distance > 90 || !this.isFacing(x)) this.towards(x)
-      else this.tap('attack')
+      else if (since < bombLeaves - this.reaction - strokeSteps) this.tap('attack')
       return true
     }
     if (skill.startsWith('vozi_pan_attack') && since < 45) return this.keepOff(x, 200)
@@ -176,29 +181,35 @@ export class CarefulPlayer extends Player {
   /** Out of its reach, or else under it, to strike it small. */
   dodgeBomb(bomb: Thing): boolean {
     const { px, py } = $gamePlayer
-    const x = bomb.x + bomb.vx * reaction
-    const fall = Math.min(12, bomb.vy + bombGravity * reaction)
-    const height = py - (bomb.y + ((bomb.vy + fall) / 2) * reaction)
+    const x = bomb.x + bomb.vx * this.reaction
+    const fall = Math.min(12, bomb.vy + bombGravity * this.reaction)
+    const height = py - (bomb.y + ((bomb.vy + fall) / 2) * this.reaction)
     const aboveGround = height + $gamePlayer._terrainGroundingY - py
     const steps = (Math.sqrt(Math.max(0, fall * fall + 2 * bombGravity * aboveGround)) - fall) / bombGravity
-    const lands = x + bomb.vx * steps
+    const lands = this.betweenWalls(x + bomb.vx * steps)
     const reach = bomb.size * blastPerSize + 40
-    const run = steps * ($gamePlayer.isFastMoveEffect() || this.mayDash() ? 9 : 6)
+    const run = steps * ($gamePlayer.isFastMoveEffect() || this.mayDash() ? 8 : 6)
     const ends = [Math.max(30, px - run), Math.min($gameMap.pixelWidth() - 30, px + run)]
     const [best] = ends.sort((a, b) => Math.abs(b - lands) - Math.abs(a - lands))
-    if (Math.abs(best! - lands) > reach) {
-      const isSafe = Math.abs(px - lands) > reach
-      if (isSafe) return Math.abs(px - lands) < reach + 100
+    if (Math.abs(best! - lands) > reach + 40 || this.fledBomb === bomb.size) {
+      this.fledBomb = bomb.size
+      if (Math.abs(px - lands) > reach) return Math.abs(px - lands) < reach + 100
       this.rush(best!)
       return true
     }
     if (Math.abs(x - px) > 70) this.towards(x)
-    if (height < 190) {
-      // the last stroke throws it up again
-      if (height > 80 || aboveGround < 200) this.hold('up')
-      this.tap('attack')
+    if (height < reachUp) {
+      this.hold('up')
+      if (fall > 0) this.tap('attack')
     } else if (height < 480 && fall > -7) this.jumpTwice()
     return true
+  }
+
+  /** Bombs bounce. */
+  betweenWalls(x: number): number {
+    const [left, right] = [bombSide, $gameMap.pixelWidth() - bombSide]
+    if (x < left) return 2 * left - x
+    return x > right ? 2 * right - x : x
   }
 
   /** Whoever jumps out of a dash flies as fast. */
@@ -218,8 +229,23 @@ export class CarefulPlayer extends Player {
     if ((this.step - this.leapt) % jumpSteps < jumpSteps - 2) this.hold('jump')
   }
 
-  strikeAt(x: number): void {
-    if (!this.isFacing(x)) this.towards(x)
-    this.tap('attack')
+  /** Every stroke slows it; after each she gets back out of its way. */
+  dodgeWave({ x, vx }: Thing): boolean {
+    const speed = Math.abs(vx)
+    const now = x + vx * this.reaction
+    const distance = Math.abs(now - $gamePlayer.px)
+    const since = this.step - this.struckWave
+    if (since > 8 && since < 8 + speed * 1.5) {
+      this.away(now)
+      if (speed > 9) this.tap('bullet')
+      return true
+    }
+    if (distance > waveReach + speed * 5) return false
+    if (!this.isFacing(now)) this.towards(now)
+    else {
+      if (since > 26) this.struckWave = this.step
+      this.tap('attack')
+    }
+    return true
   }
 }
