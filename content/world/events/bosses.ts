@@ -31,10 +31,14 @@ interface Fight {
   beaten: Commands
 }
 
-/** The story lets her begin. `id`: her event. */
-export const beginFight = (id: number, boss: Boss): Commands => [
+const firstBell = (id: number, boss: Boss): Commands => [
   music(boss.music),
   script(`$gamePlayer.startRecordBossScore(); $gameMap.setBossEvent(${id})`),
+]
+
+/** The story lets her begin. `id`: her event. */
+export const beginFight = (id: number, boss: Boss): Commands => [
+  firstBell(id, boss),
   setSwitch(boss.gate, true),
 ]
 
@@ -57,6 +61,12 @@ export const fightPage = (boss: Boss, fight: Fight): PageRecord =>
 /** Her last page: in the boss room she fights again, without a word. */
 export const rematchPage = (boss: Boss, fight: Fight): PageRecord =>
   page({ when: { switches: [switches.bossRoom] }, facing: 'left' }, fighting(boss, fight))
+
+/** The last page of another event: in the boss room a fight begins with the arrival. `id`: the boss's event. */
+export const rematchBegins = (id: number, boss: Boss): PageRecord =>
+  page({ trigger: 'parallel', when: { switches: [switches.bossRoom] } }, [
+    when('!$gameMap.bossEvent()', firstBell(id, boss)),
+  ])
 
 // ---- Zozuz with her pan
 

@@ -1,6 +1,6 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
-import { beginFight, fightPage, firstZozuz, rematchPage, zozuzShield } from './bosses.ts'
+import { beginFight, fightPage, firstZozuz, rematchBegins, rematchPage, zozuzShield } from './bosses.ts'
 import {
   addTask,
   balloon,
@@ -126,7 +126,7 @@ export const wood = map({
         when(hasLeft, [setSwitch(switches.clearingShut, false), setSwitch(switches.zozuzFights, false)]),
       ]),
       page({ when: { switches: [switches.zozuzJoined] } }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      rematchBegins(zozuz, firstZozuz),
     ),
     [zozuz]: event(
       'Zozuz',

@@ -1,4 +1,4 @@
-import { beginFight, fightPage, firstZozuz, rematchPage, zozuzShield } from './bosses.ts'
+import { beginFight, fightPage, firstZozuz, rematchBegins, rematchPage, zozuzShield } from './bosses.ts'
 import { range, script } from './commands.ts'
 import { event, map, page } from './records.ts'
 
@@ -14,6 +14,7 @@ export const ring = map({
       'Begin',
       [3, 9],
       page({ image: ';lever_off' }, [range({ tips: 'PULL' }), beginFight(zozuz, firstZozuz)]),
+      rematchBegins(zozuz, firstZozuz),
     ),
     [zozuz]: event(
       'Zozuz',

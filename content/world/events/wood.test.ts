@@ -11,7 +11,7 @@ import { Stone } from '../../../src/statem/player/stones.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'
-import { CarefulPlayer } from './testing/players.ts'
+import { CarefulWithZozuz } from './testing/CarefulWithZozuz.ts'
 import { runner } from './testing/runner.ts'
 
 const wood = 7
@@ -41,12 +41,12 @@ test('from the edge of the wood to the clearing, a fight, and a friend', async (
   playUntil(() => $gameSwitches.value(switches.zozuzFights), step, 600)
 
   const her = $gameMap.event(zozuz) as Game_Event
-  const player = new CarefulPlayer(play, her)
-  const fight = () => {
-    player.move()
-    step()
-  }
-  playUntil(() => her.isDeath() || $gamePlayer.isDeath(), fight, 9000)
+  const player = new CarefulWithZozuz(play, her, 14)
+  playUntil(
+    () => her.isDeath() || $gamePlayer.isDeath(),
+    () => player.move(),
+    9000,
+  )
   playUntil(() => $gameSwitches.value(switches.zozuzJoined) && !$gameMap.isEventBusy(), step, 900)
   expect([$gameSwitches.value(switches.clearingShut), $gameVozi.isRemove()]).toEqual([false, false])
   expect(Math.abs($gameVozi.px - her.px)).toBeLessThan(200)

@@ -1,0 +1,71 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../../src/model/globals.ts'
+import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
+import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { switches } from '../switches.ts'
+import { CarefulWithZozuz } from './testing/CarefulWithZozuz.ts'
+import { CarelessPlayer } from './testing/Player.ts'
+
+const bossId = 2
+const smallHeals = 6
+/** Steps after which a fight counts as one without an end. */
+const patience = 20_000
+
+async function enterRing(difficulty: number, seed: number) {
+  const play = await HeadlessGame.begin(
+    parsePlayScript(JSON.stringify({ map: 401, x: 3 + seed, y: 9, seed })),
+  )
+  $gameSystem.setDifficulty(difficulty)
+  $gamePlayer.actor().addItem({ type: 'consumables', idx: 0 }, false, false, smallHeals)
+  play.step(2)
+  return { play, boss: $gameMap.event(bossId) as Game_Event }
+}
+
+const difficulties = [-1, 0, 0.5, 1]
+
+describe.each(difficulties)('at difficulty %d', difficulty => {
+  test.each([
+    ['whoever watches Zozuz beats her', CarefulWithZozuz, 4, true],
+    ['whoever only strikes loses to her', CarelessPlayer, 1, false],
+  ])(
+    '%s',
+    async (_, Player, seed, wins) => {
+      const { play, boss } = await enterRing(difficulty, seed)
+      $gameSwitches.set(switches.zozuzFights, true)
+      const player = new Player(play, boss, 14)
+      while (!boss.isDeath() && !$gamePlayer.isDeath() && player.step < patience) player.move()
+      expect([boss.isDeath(), $gamePlayer.isDeath()]).toEqual([wins, !wins])
+    },
+    60_000,
+  )
+})
+
+describe('in the boss room', () => {
+  const stars = vi.fn()
+  let play: HeadlessGame
+  let boss: Game_Event
+
+  beforeEach(async () => {
+    ;({ play, boss } = await enterRing(0, 1))
+    stars.mockReset()
+    vi.spyOn(play.game.ports.settings, 'recordBossScore').mockImplementation(stars)
+    $gameSwitches.set(switches.bossRoom, true)
+    play.step(30)
+  })
+
+  test('she fights at once, shows her bar, and is worth stars', () => {
+    expect($gameMap.bossEvent()).toBe(boss)
+    boss.placeAt(boss.px, 500)
+    boss.requestDamage(9999)
+    play.step(10)
+    expect(stars).toHaveBeenCalledExactlyOnceWith(35, 2)
+  })
+
+  test('who falls together with her has lost', () => {
+    boss.requestDamage(9999)
+    $gamePlayer.requestDamage(9999)
+    play.step(60)
+    expect(stars).not.toHaveBeenCalled()
+  })
+})

@@ -1,0 +1,125 @@
+import type { Boss } from '../../../../src/behaviors/bosses/Boss.ts'
+import { Direction } from '../../../../src/engine/model/character/PlacedCharacter.ts'
+import type { Game_CharacterBase } from '../../../../src/model/Game_CharacterBase.ts'
+import type { Game_Event } from '../../../../src/model/Game_Event.ts'
+import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
+import type { HeadlessGame } from '../../../../tools/play/HeadlessGame.ts'
+
+/** Something that flies about. */
+export interface Missile {
+  body: Game_CharacterBase
+  x: number
+  y: number
+  vx: number
+  vy: number
+  /** How it looks, and how much larger than it is drawn. */
+  picture: string
+  size: number
+}
+
+/** What a player sees of a fight: the boss, and all that is loose. */
+export interface Sight {
+  x: number
+  y: number
+  skill: string
+  /** Steps since her skill began. */
+  since: number
+  missiles: Missile[]
+}
+
+/** Steps from one tap of a key to the next. */
+const fingerSteps = 8
+
+/** Plays against a boss with the keys alone, and by what could be seen a moment ago. */
+export abstract class Player {
+  readonly play: HeadlessGame
+  readonly boss: Game_Event
+  /** Steps until she has seen something and pressed a key. */
+  readonly reaction: number
+  step = 0
+  private readonly sights: Sight[] = []
+  private held = new Set<string>()
+  private wanted = new Set<string>()
+  /** Key -> the step in which it was last tapped. */
+  private readonly taps = new Map<string, number>()
+
+  constructor(play: HeadlessGame, boss: Game_Event, reaction: number) {
+    this.play = play
+    this.boss = boss
+    this.reaction = reaction
+  }
+
+  /** What to do in this step, by `hold` and `tap`. */
+  abstract act(seen: Sight): void
+
+  /** One step of play. */
+  move(): void {
+    this.step++
+    this.sights.push(this.look())
+    const seen = this.sights.length > this.reaction ? this.sights.shift()! : this.sights[0]!
+    this.wanted = new Set()
+    this.act(seen)
+    for (const key of this.held) if (!this.wanted.has(key)) this.play.press(key, false)
+    for (const key of this.wanted) if (!this.held.has(key)) this.play.press(key, true)
+    this.held = this.wanted
+    this.play.step(1)
+  }
+
+  hold(key: string): void {
+    this.wanted.add(key)
+  }
+
+  /** At once, and again as fast as a finger can. */
+  tap(key: string): void {
+    const since = this.step - (this.taps.get(key) ?? -fingerSteps)
+    if (since >= fingerSteps) this.taps.set(key, this.step)
+    if (since >= fingerSteps || since < fingerSteps / 2) this.hold(key)
+  }
+
+  towards(x: number): void {
+    this.hold(x > $gamePlayer.px ? 'right' : 'left')
+  }
+
+  away(x: number): void {
+    this.hold(x > $gamePlayer.px ? 'left' : 'right')
+  }
+
+  isFacing(x: number): boolean {
+    return ($gamePlayer.direction() === Direction.right) === x > $gamePlayer.px
+  }
+
+  distance(x: number): number {
+    return Math.abs(x - $gamePlayer.px)
+  }
+
+  /** Between which walls she fights. */
+  walls(): { left: number; right: number } {
+    return (this.boss.statemBehavior() as Boss).arena(this.boss)
+  }
+
+  private look(): Sight {
+    const { px: x, py: y, fightState } = this.boss
+    const skill = fightState._bodyAttacking
+    const last = this.sights.at(-1)
+    const missiles = $gameMap
+      .dynamicCharacters()
+      .map(body => ({
+        body,
+        x: body.px,
+        y: body.py,
+        vx: body._vx,
+        vy: body._vy,
+        size: body.scale(),
+        picture: body.characterName(),
+      }))
+    return { x, y, skill, since: last?.skill === skill ? last.since + 1 : 0, missiles }
+  }
+}
+
+/** Runs at her and strikes without a pause, whatever she does. */
+export class CarelessPlayer extends Player {
+  override act({ x }: Sight): void {
+    if (this.distance(x) > 60) this.towards(x)
+    this.tap('attack')
+  }
+}

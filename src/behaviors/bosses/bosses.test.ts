@@ -1,0 +1,157 @@
+import { beforeEach, describe, expect, it } from 'vitest'
+import { behaves, numbers } from '../../../content/world/events/commands.ts'
+import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
+import { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
+import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
+import { pictureSizes } from '../../engine/model/ports.ts'
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../model/globals.ts'
+import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
+import { block, layGround } from '../../physics/testing/yard.ts'
+import type { Boss } from './Boss.ts'
+import { appear, vanish } from './blink.ts'
+
+const floor = 960
+const [bossId, shieldId] = [1, 6]
+const hardest = 1
+const storySwitch = 56
+const bossRoom = 173
+const firstBreath = 60
+
+let run: HeadlessRun
+let boss: Game_Event
+let shield: Game_Event
+
+/** Zozuz at 1500 and her shield, on a long floor. */
+beforeEach(() => {
+  pictureSizes.set('characters/;strikes', { width: 24, height: 44 })
+  const names = ['pan_attack', 'pan_jump_attack', 'fan', 'zxc'].flatMap(name => [name, `${name}_hard`])
+  const skill = { image: ';strikes', time: 20, cd: 300 }
+  AttackFrame.data = new Map(
+    [...names, 'throw_bomb', 'floating'].map(name => [
+      `vozi_${name}`,
+      Object.assign(new AttackFrameData(), skill),
+    ]),
+  )
+  const nobody = { pages: [page()] }
+  run = beginMadeUpGame([
+    madeUpMap([
+      { x: 15, y: 9, pages: [page([behaves(18, 35)])] },
+      ...[nobody, nobody, nobody, nobody],
+      { x: 15, y: 9, pages: [page([behaves(301, 36), numbers('factorA', bossId)])] },
+    ]),
+  ])
+  layGround(block(0, floor, 3840, 1152))
+  boss = $gameMap.event(bossId) as Game_Event
+  shield = $gameMap.event(shieldId) as Game_Event
+  boss.placeAt(1500, floor)
+  $gamePlayer.placeAt(1100, floor)
+})
+
+const skillOf = (event: Game_Event) => event.fightState._bodyAttacking
+
+it.each([
+  ['the story', storySwitch],
+  ['a boss room', bossRoom],
+])('a boss waits for %s, then takes a breath', (_, id) => {
+  run.steps(200)
+  expect(skillOf(boss)).toBe('')
+  $gameSwitches.set(id, true)
+  run.steps(firstBreath)
+  expect(skillOf(boss)).toBe('')
+  run.steps(2)
+  expect(skillOf(boss)).toBe('vozi_throw_bomb')
+})
+
+describe('Zozuz', () => {
+  const begin = (difficulty: number) => {
+    $gameSystem.setDifficulty(difficulty)
+    $gameSwitches.set(storySwitch, true)
+  }
+
+  it.each([
+    [100, 1, 0, 'vozi_pan_attack'],
+    [200, 1, 0.5, 'vozi_pan_jump_attack_hard'],
+    [400, 1, 0, ''],
+    [700, 1, 0, 'vozi_fan'],
+    [400, 0.5, 0, 'vozi_zxc'],
+  ])(
+    '%i pixels away, with %d of her HP at difficulty %d, chooses "%s"',
+    (distance, hp, difficulty, skill) => {
+      begin(difficulty)
+      run.steps(firstBreath)
+      boss.setCD('vozi_throw_bomb', 9999)
+      boss.battleObject()!.hp *= hp
+      $gamePlayer.placeAt(boss.px - distance, floor)
+      run.steps(2)
+      expect(skillOf(boss)).toBe(skill)
+    },
+  )
+
+  it('leaves time after a blow, and more after a bomb', () => {
+    begin(0)
+    run.steps(firstBreath + 2)
+    expect(skillOf(boss)).toBe('vozi_throw_bomb')
+    $gamePlayer.placeAt(boss.px - 100, floor)
+    run.steps(200)
+    expect([skillOf(boss), boss.isAttackCD('vozi_pan_attack')]).toEqual(['', true])
+  })
+
+  it('is safe behind her shield, open for a while when it breaks, and safe again', () => {
+    begin(hardest)
+    run.steps(30)
+    expect([boss.isInvincible(), shield.px, shield.opacity()]).toEqual([true, boss.px, 255])
+    shield.battleObject()!.hp = 0
+    run.steps(3)
+    expect([boss.isInvincible(), $gameMap.specProgressVisible()]).toEqual([true, true])
+    run.steps(45)
+    expect(boss.isInvincible()).toBe(false)
+    run.steps(556 - 45 - 10)
+    expect(boss.isInvincible()).toBe(false)
+    run.steps(20)
+    expect([boss.isInvincible(), shield.isDeath(), $gameMap.specProgressVisible()]).toEqual([
+      true,
+      false,
+      false,
+    ])
+  })
+
+  it('has no shield below the hardest difficulty', () => {
+    begin(0.5)
+    run.steps(30)
+    expect([boss.isInvincible(), shield.isInvincible(), shield.opacity()]).toEqual([false, true, 0])
+  })
+
+  it('takes her bar along, whoever strikes the last blow and whenever', () => {
+    begin(hardest)
+    run.steps(30)
+    shield.battleObject()!.hp = 0
+    run.steps(60)
+    expect($gameMap.specProgressVisible()).toBe(true)
+    boss.placeAt(boss.px, 500)
+    boss.requestDamage(9999)
+    run.steps(2)
+    expect([$gameMap.specProgressVisible(), boss.isDeathAnimationComplete()]).toEqual([false, true])
+  })
+})
+
+it('a boss who may not fall yet keeps her last HP until the next phase', () => {
+  const behavior = boss.statemBehavior() as Boss
+  const battleObject = boss.battleObject()!
+  battleObject.immueDeath = true
+  expect(behavior.endsPhase(boss)).toBe(false)
+  boss.requestDamage(9999)
+  expect([behavior.endsPhase(boss), behavior.endsPhase(boss)]).toEqual([true, false])
+  boss.requestDamage(9999)
+  expect(battleObject.hp).toBe(1)
+  behavior.beginPhase(boss, 200)
+  boss.requestDamage(9999)
+  expect(battleObject.hp).toBe(0)
+})
+
+it('nothing touches who has vanished, until she appears elsewhere', () => {
+  vanish(boss, 0)
+  expect(boss.isInvincible()).toBe(true)
+  appear(boss, 700, floor)
+  expect([boss.isInvincible(), boss.px]).toEqual([false, 700])
+})
