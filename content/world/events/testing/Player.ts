@@ -101,17 +101,15 @@ export abstract class Player {
     const { px: x, py: y, fightState } = this.boss
     const skill = fightState._bodyAttacking
     const last = this.sights.at(-1)
-    const missiles = $gameMap
-      .dynamicCharacters()
-      .map(body => ({
-        body,
-        x: body.px,
-        y: body.py,
-        vx: body._vx,
-        vy: body._vy,
-        size: body.scale(),
-        picture: body.characterName(),
-      }))
+    const missiles = $gameMap.dynamicCharacters().map(body => ({
+      body,
+      x: body.px,
+      y: body.py,
+      vx: body._vx,
+      vy: body._vy,
+      size: body.scale(),
+      picture: body.characterName(),
+    }))
     return { x, y, skill, since: last?.skill === skill ? last.since + 1 : 0, missiles }
   }
 }
