@@ -12,6 +12,7 @@ test.each([
   ['music', ''],
   ['menu', '&map=2'],
   ['travel', '&map=2'],
+  ['book', '&map=2'],
   ['gameover', '&map=2'],
   ['map', '&touch&map=2'],
 ] as const)('%s bears whatever is pressed (%s)', async (place, options) => {

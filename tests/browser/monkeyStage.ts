@@ -5,6 +5,7 @@ import { Input } from '../../src/engine/devices/input/Input.ts'
 import { SeededRandom } from '../../src/engine/model/headless/SeededRandom.ts'
 import type { CodeMap } from '../../src/engine/model/input/bindings.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
+import type { Scene_Menu } from '../../src/ui/frontend/menu/Scene_Menu.ts'
 import type { Scene_Title } from '../../src/ui/frontend/title/Scene_Title.ts'
 import { finger, key, mouse, padButton, padStick, plugPadIn, unplugPad } from './playersHands.ts'
 
@@ -152,6 +153,13 @@ const places = {
   map: script("SceneManager.goTo('Scene_Map')"),
   menu: script(`${hasTasks}; SceneManager.push('Scene_Menu')`),
   travel: script(`${hasTasks}; SceneManager.push('Scene_Transport')`),
+  shop: script('$gamePlayer.addCoin(30000); SceneManager.push(Scene_Shop)'),
+  trainer: script('$gamePlayer.actor().addHpStrength(4); SceneManager.push(Scene_SkillSt)'),
+  book() {
+    window.game.run("SceneManager.push('Scene_Menu')")
+    window.game.step(100)
+    ;(SceneManager.currentScene() as Scene_Menu)._menuCommand.moveSelectedDirect(3)
+  },
   save: script("SceneManager.push('Scene_Save')"),
   gameover: script('$gamePlayer.battleObject().hp = 0'),
 }
@@ -162,8 +170,11 @@ export interface Ordeal {
   count: number
 }
 
-/** What went wrong in so many inputs; nothing, it is hoped. */
-export async function bears({ place, seed, count }: Ordeal) {
+/** Who finds the way out of these is brought back. */
+const rooms: readonly string[] = ['shop', 'trainer', 'book']
+
+/** What went wrong in so many inputs; nothing, it is hoped. `check` may find more after each of them. */
+export async function bears({ place, seed, count }: Ordeal, check: () => string = () => '') {
   await window.game.ready
   const random = new SeededRandom(seed)
   const faults = new Set<string>()
@@ -176,6 +187,9 @@ export async function bears({ place, seed, count }: Ordeal) {
   for (let i = 0; i < count; i++) {
     pressAnything(random)
     await steps(1 + Math.floor(random.next() * 6))
+    const fault = check()
+    if (fault) faults.add(fault)
+    if (i % 30 === 29 && rooms.includes(place) && sceneName() === 'Scene_Map') await places[place]()
   }
   letGo()
   await steps(100)
