@@ -4,9 +4,9 @@ import { bass, drum, pan, pluck, reed } from '../kit/voices.ts'
 /** The call, in a hurry. Whenever it should come home, somebody strikes a pan. */
 const TUNE = `
   5 - 6 - 3 - 5 - | 5 6 5 3 2 _ - - | 5 - 6 - 3 - 5 6 | 7 _ 6 _ 5 _ - - |
-  1' - 7 6 5 - 6 - | 4 5 4 3 2 _ - 3 | 4 - 5 - 6 - 7 - | 5 _ _ _ - - - - |
-  7 - 1' - 5 - 7 - | 6 7 6 5 4 _ - - | 7 - 1' - 5 - 6 7 | 2' _ 1' _ 7 _ - - |
-  6 - 6 7 6 - 5 - | 4 - 4 5 4 - 3 - | 2 3 4 5 6 7 6 5 | 7 _ _ _ 2' _ _ _`
+  3' - 2' 6 5 - 6 - | 4 5 4 3 2 _ - 3 | 4 - 5 - 6 - 7 - | 5 _ _ _ - - - - |
+  7 - 2' - 5 - 7 - | 6 7 6 5 4 _ - - | 6 - 2' - 5 - 6 5 | 2' _ 3' _ 6 _ - - |
+  6 - 6 5 6 - 5 - | 4 - 4 5 4 - 3 - | 2 3 4 5 6 7 6 5 | 7 _ _ _ 2' _ _ _`
 
 /** Two pans of different sizes, and a lid. */
 const kitchen: Part[] = [

@@ -22,20 +22,27 @@ async function enterRing(difficulty: number, seed: number) {
   return { play, boss: $gameMap.event(bossId) as Game_Event }
 }
 
-const difficulties = [-1, 0, 0.5, 1]
+const fights = [1, 2, 3, 4, 5]
 
-describe.each(difficulties)('at difficulty %d', difficulty => {
+describe.each([-1, 0, 0.5, 1])('at difficulty %d', difficulty => {
   test.each([
-    ['whoever watches Zozuz beats her', CarefulWithZozuz, 4, true],
-    ['whoever only strikes loses to her', CarelessPlayer, 1, false],
+    ['whoever watches Zozuz beats her most times', CarefulWithZozuz, true],
+    ['whoever only strikes seldom does', CarelessPlayer, false],
   ])(
     '%s',
-    async (_, Player, seed, wins) => {
-      const { play, boss } = await enterRing(difficulty, seed)
-      $gameSwitches.set(switches.zozuzFights, true)
-      const player = new Player(play, boss, 14)
-      while (!boss.isDeath() && !$gamePlayer.isDeath() && player.step < patience) player.move()
-      expect([boss.isDeath(), $gamePlayer.isDeath()]).toEqual([wins, !wins])
+    async (_, Player, wins) => {
+      let won = 0
+      for (const seed of fights) {
+        const { play, boss } = await enterRing(difficulty, seed)
+        $gameSwitches.set(switches.zozuzFights, true)
+        const player = new Player(play, boss, 11 + seed)
+        while (!boss.isDeath() && !$gamePlayer.isDeath()) {
+          if (player.step > patience) throw new Error(`Fight ${seed} has no end`)
+          player.move()
+        }
+        if (boss.isDeath()) won++
+      }
+      expect(won > fights.length / 2).toBe(wins)
     },
     60_000,
   )

@@ -45,12 +45,13 @@ export abstract class Boss extends Enemy {
     this.watch(user)
     this.restAfterBlow(user)
     if (user.isAttackOutControl()) return
+    if (!user.isBodyAttacking() && this.getOffPlayer(user)) return
     if (this.initCD > 0) {
       this.initCD -= user.deltaTime()
       return
     }
     this.updateJumpCD(user)
-    if (user.isBodyAttacking() || !this.getOffPlayer(user)) this.act(user)
+    this.act(user)
   }
 
   /** Each step of the fight, also while she can't act. */
