@@ -10,7 +10,7 @@ const maxExpansions = 32
 /** Pixels. */
 const maxLength = 1280
 
-/** Pixels that a jump must have left over: nobody takes off to the pixel. */
+/** Pixels that a long jump must have left over: nobody takes off to the pixel. */
 const spareRoom = 24
 
 /** Steps on the lattice, in the order in which they are tried. */
@@ -236,7 +236,8 @@ export class Game_ProperPathFindContext {
   private roomAt(x: number, y: number, { latestGround }: PathNode, searcher: Game_CharacterBase): number {
     const { _groundingX, _groundingY } = searcher
     if (!latestGround.grounding) return this.arc.roomAt(x - _groundingX, (y - _groundingY) * this.down)
-    return this.arc.roomAt(x - latestGround.x, (y - latestGround.y) * this.down) - spareRoom
+    const [far, below] = [x - latestGround.x, (y - latestGround.y) * this.down]
+    return this.arc.roomAt(far, below) - (this.arc.isRise(far) ? 0 : spareRoom)
   }
 
   /** In the air a point is tried again only for a jump that leads on from there clearly further. */

@@ -40,6 +40,11 @@ export class JumpArc {
     return y - this.a * far * far - this.b * far
   }
 
+  /** So near, a jumper may still be on the way up. */
+  isRise(x: number): boolean {
+    return Math.abs(x) < this.halfMaxX
+  }
+
   /** How far somebody gets who runs off an edge and falls so deep. */
   fallReach(depth: number): number {
     return depth > 0 ? this.speed * Math.sqrt((2 * depth) / this.gravity) : 0

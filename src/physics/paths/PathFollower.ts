@@ -7,7 +7,7 @@ import {
   type PathGoal,
   type PathNode,
 } from './Game_ProperPathFindContext.ts'
-import { fallsBefore, isThere, nextNode, thereAlready } from './nextNode.ts'
+import { fallsBefore, isThere, nextNode, thereAlready, untilLanding } from './nextNode.ts'
 
 /** What a way asks of a character in this step. */
 export const Move = { none: 0, right: 1, left: 2, jump: 3 } as const
@@ -89,8 +89,9 @@ export class PathFollower extends PhysicalCharacter {
   /** Answers a `Move`; until the first search has ended, none. */
   findPathTo(this: Game_CharacterBase, goal: PathGoal, members: FollowerMembers): number {
     const { pathFinder } = members
-    const path = pathFinder.findProperGridPath(this, goal)?.path
-    if (!path || path.length < 2) return Move.none
+    const way = pathFinder.findProperGridPath(this, goal)?.path
+    if (!way || way.length < 2) return Move.none
+    const path = this.canJumpOnWay() ? way : untilLanding(way, this, this.isRising())
     const node = nextNode(path, this.px)
     if (!this.isGrounding() && this.heightAbove(node) > grid && fallsBefore(node, path, this))
       return Move.none

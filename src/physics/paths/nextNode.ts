@@ -9,6 +9,9 @@ export const isThere = (node: PathNode, x: number) => Math.abs(node.x - x) <= th
 /** Who falls straight down beside an edge, and steers for more, is back on the edge. */
 const besideEdge = 24
 
+/** Pixels around the place where a jump began. */
+const tookOff = 40
+
 /** The nearest point ahead on the stretch until the way turns round, or else the end of that stretch. */
 export function nextNode(path: readonly PathNode[], x: number): PathNode {
   let first = 0
@@ -38,6 +41,28 @@ function endOfStretch(path: readonly PathNode[], first: number): number {
     direction = step
   }
   return path.length - 1
+}
+
+/** Of a way, the part until somebody in the air comes down: from there it may turn round. */
+export function untilLanding(
+  path: readonly PathNode[],
+  jumper: Game_CharacterBase,
+  isRising: boolean,
+): readonly PathNode[] {
+  const { px, py, up, _groundingX, _groundingY } = jumper
+  let nearest = 0
+  let least = Infinity
+  path.forEach(({ x, y }, index) => {
+    const distance = Math.hypot(x - px, y - py)
+    if (distance >= least) return
+    least = distance
+    nearest = index
+  })
+  // who rises has left the ground below, and who falls doesn't get up again
+  const canLandOn = ({ x, y }: PathNode) =>
+    isRising ? Math.hypot(x - _groundingX, y - _groundingY) > tookOff : (py - y) * up >= 0
+  const landing = path.findIndex((node, index) => index >= nearest && node.grounding && canLandOn(node))
+  return landing < 0 ? path : path.slice(0, landing + 1)
 }
 
 /** Whether the way leads straight down beside a wall, past the character, before it turns to the node. */
