@@ -6,10 +6,10 @@ import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { transportFrames } from '../visuals/SeenCharacter.ts'
 import { playNormalSe } from '../visuals/soundCues.ts'
 import { AiState } from './aiStates.ts'
+import { Exclamation } from './exclamations.ts'
 import { LifeMode } from './PosingCompanion.ts'
 import { panJump, panStrike } from './partnerSkills.ts'
 import { ScriptedCompanion } from './ScriptedCompanion.ts'
-import { Exclamation } from './TalkingCompanion.ts'
 
 const sleeping = 10
 const camp = 339

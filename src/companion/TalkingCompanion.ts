@@ -27,9 +27,6 @@ const remarks: Readonly<Record<number, Readonly<Record<number, readonly number[]
 /** In this stage she is patient where she has nothing to say; later it comes out as soon as there is something. */
 const patientStage = 1
 
-/** What she says only once in a game. */
-export const Exclamation = { bigCat: 138, squashed: 143 } as const
-
 /** Says something now and then, whatever she is doing. */
 export class TalkingCompanion extends FollowingCompanion {
   /** Steps that she has been silent. */

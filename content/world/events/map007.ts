@@ -97,7 +97,7 @@ const theVictory = [
   setSwitch(switches.clearingShut, false),
   setSwitch(switches.zozuzFights, false),
   script(
-    `const her = this.findEventById(${beaten}); $gameVozi.setRemove(false); $gameVozi.placeAt(her.px, her.py); $gameMap.setupStaticCharacters()`,
+    `const her = this.findEventById(${beaten}); $gameVozi.setRemove(false); $gameVozi.placeAt(her.px, her.py); $gameVozi.requestAIControlGuide()`,
   ),
   show(beaten, ''),
   music('black_forest'),

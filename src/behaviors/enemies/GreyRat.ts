@@ -1,3 +1,4 @@
+import { Exclamation } from '../../companion/exclamations.ts'
 import { randomInt } from '../../core/UtilsRandom.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
@@ -72,6 +73,7 @@ export class GreyRat extends Enemy {
     user.resetImage(hanging)
     user.setTemporaryScreenZ($gamePlayer.screenZ() + 1)
     user.playPlayerRoundSe('rat_bite5')
+    if (target === victim.companion) $gameVozi.triggerUniqueFloatMessage(Exclamation.rat)
   }
 
   letGo(user: Game_Event): void {

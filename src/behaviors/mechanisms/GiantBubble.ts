@@ -1,4 +1,5 @@
 import { points } from '../../combatdata/shapes.ts'
+import { Exclamation } from '../../companion/exclamations.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameTemp, $gameVozi } from '../../model/globals.ts'
@@ -54,6 +55,7 @@ export class GiantBubble extends Game_EventBehavior {
 
   hold(user: Game_Event, body: Game_CharacterBase): void {
     body.requestStagger(2)
+    if (body === $gameVozi) $gameVozi.triggerUniqueFloatMessage(Exclamation.bubble)
     user.placeAt(user.px, this.py + Math.abs((this.destroyTime % 20) - 10))
     body.placeAt(user.px, user.py + Math.round((body.hitOffsetB() + body.hitOffsetT()) / 2))
     if (!$gameTemp.balloonOf(body)) body.requestBalloon(struggle)

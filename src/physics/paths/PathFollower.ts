@@ -7,7 +7,15 @@ import {
   type PathGoal,
   type PathNode,
 } from './Game_ProperPathFindContext.ts'
-import { fallsBefore, isThere, nextNode, thereAlready, untilLanding } from './nextNode.ts'
+import {
+  fallsBefore,
+  flightOn,
+  indexOfNearest,
+  isThere,
+  nextNode,
+  thereAlready,
+  untilLanding,
+} from './nextNode.ts'
 
 /** What a way asks of a character in this step. */
 export const Move = { none: 0, right: 1, left: 2, jump: 3 } as const
@@ -24,6 +32,8 @@ export interface FollowerMembers {
   pathFinder: Game_ProperPathFindContext
   /** The rise of the present jump has been cut short. */
   jumpSimulate: boolean
+  /** In a jump, its way to the landing; empty for none. */
+  flight?: readonly PathNode[] | undefined
   /** Who floats rises so fast in the next step; below 0 it sinks. */
   rise?: number | undefined
 }
@@ -89,19 +99,35 @@ export class PathFollower extends PhysicalCharacter {
   /** Answers a `Move`; until the first search has ended, none. */
   findPathTo(this: Game_CharacterBase, goal: PathGoal, members: FollowerMembers): number {
     const { pathFinder } = members
+    const isInAir = !this.canJumpOnWay()
+    if (isInAir && this.keepsFlight(members)) return this.keepToFlight(members.flight!, members)
     const way = pathFinder.findProperGridPath(this, goal)?.path
     if (!way || way.length < 2) return Move.none
-    const path = this.canJumpOnWay() ? way : untilLanding(way, this, this.isRising())
+    if (isInAir) return this.keepToFlight(untilLanding(way), members)
+    members.flight = undefined
+    // the point before tells which way it goes on
+    const path = way.slice(Math.max(0, indexOfNearest(way, this.px, this.py) - 1))
     const node = nextNode(path, this.px)
-    if (!this.isGrounding() && this.heightAbove(node) > grid && fallsBefore(node, path, this))
-      return Move.none
-    if (!this.canJumpOnWay()) return this.steerInAir(node, members)
     if (this.isLevelWith(node)) return towards(node, this.px)
     // Who wants to get off the ground goes on to the pixel.
     if (pathFinder.isFall(node, node.x, this.py) || this.isBelowCeiling() || this.jumpsLater(node))
       return towards(node, this.px, 0)
     members.jumpSimulate = false
     return Move.jump
+  }
+
+  /** A jump ends as it was meant when it began. Only who misses the landing looks for another one. */
+  keepsFlight(this: Game_CharacterBase, members: FollowerMembers): boolean {
+    members.flight ??= flightOn(members.pathFinder.bufferResult()?.path ?? [], this)
+    const landing = members.flight.at(-1)
+    if (landing && !this.isRising() && this.heightAbove(landing) < -kerb) members.flight = []
+    return members.flight.length > 0
+  }
+
+  keepToFlight(this: Game_CharacterBase, path: readonly PathNode[], members: FollowerMembers): number {
+    const node = nextNode(path, this.px)
+    if (this.heightAbove(node) > grid && fallsBefore(node, path, this)) return Move.none
+    return this.steerInAir(node, members)
   }
 
   /** Pixels from the node up to the character. */

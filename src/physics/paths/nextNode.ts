@@ -9,8 +9,8 @@ export const isThere = (node: PathNode, x: number) => Math.abs(node.x - x) <= th
 /** Who falls straight down beside an edge, and steers for more, is back on the edge. */
 const besideEdge = 24
 
-/** Pixels around the place where a jump began. */
-const tookOff = 40
+/** Points that may lie between the feet and the edge from which somebody jumps. */
+const stepsToEdge = 2
 
 /** The nearest point ahead on the stretch until the way turns round, or else the end of that stretch. */
 export function nextNode(path: readonly PathNode[], x: number): PathNode {
@@ -43,13 +43,7 @@ function endOfStretch(path: readonly PathNode[], first: number): number {
   return path.length - 1
 }
 
-/** Of a way, the part until somebody in the air comes down: from there it may turn round. */
-export function untilLanding(
-  path: readonly PathNode[],
-  jumper: Game_CharacterBase,
-  isRising: boolean,
-): readonly PathNode[] {
-  const { px, py, up, _groundingX, _groundingY } = jumper
+export function indexOfNearest(path: readonly PathNode[], px: number, py: number): number {
   let nearest = 0
   let least = Infinity
   path.forEach(({ x, y }, index) => {
@@ -58,10 +52,24 @@ export function untilLanding(
     least = distance
     nearest = index
   })
-  // who rises has left the ground below, and who falls doesn't get up again
-  const canLandOn = ({ x, y }: PathNode) =>
-    isRising ? Math.hypot(x - _groundingX, y - _groundingY) > tookOff : (py - y) * up >= 0
-  const landing = path.findIndex((node, index) => index >= nearest && node.grounding && canLandOn(node))
+  return nearest
+}
+
+/** The part of a way that somebody who has just left the ground spends in the air, with its landing; none if it doesn't. */
+export function flightOn(
+  path: readonly PathNode[],
+  { _groundingX, _groundingY }: Game_CharacterBase,
+): readonly PathNode[] {
+  const start = indexOfNearest(path, _groundingX, _groundingY)
+  const takeOff = path.findIndex(({ grounding }, index) => index > start && !grounding)
+  if (takeOff < 0 || takeOff > start + stepsToEdge) return []
+  const landing = path.findIndex(({ grounding }, index) => index > takeOff && grounding)
+  return landing < 0 ? [] : path.slice(takeOff, landing + 1)
+}
+
+/** Of a way that was found in the air, the part until the landing: from there it may turn round. */
+export function untilLanding(path: readonly PathNode[]): readonly PathNode[] {
+  const landing = path.findIndex(({ grounding }, index) => index > 0 && grounding)
   return landing < 0 ? path : path.slice(0, landing + 1)
 }
 

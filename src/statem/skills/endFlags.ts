@@ -15,7 +15,8 @@ const conditions: ReadonlyMap<number, (user: Game_CharacterBase) => boolean> = n
   number,
   (user: Game_CharacterBase) => boolean
 >([
-  [EndFlag.onGround, user => user.pstate() !== State.attackJumping],
+  // where nothing falls, nobody ever lands
+  [EndFlag.onGround, user => user.pstate() !== State.attackJumping || $gameMap.hasNoGravity()],
   [EndFlag.notFalling, user => user.vy * user.up >= 0],
   [EndFlag.notRising, user => user.vy * user.up <= 0],
   [EndFlag.touching, user => user._impact !== null],
