@@ -13,6 +13,8 @@ const heroine = 0
 const reach = 720
 /** Steps in which she leaves those alone to whom there is no way. */
 const resignation = 180
+/** Steps after which a search has gone on for too long: she doesn't stand there all day. */
+const patience = 30
 
 /** Goes for the nearest enemy that she can get to, and else along with the heroine. */
 export class ChoosingCompanion extends TalkingCompanion {
@@ -22,6 +24,8 @@ export class ChoosingCompanion extends TalkingCompanion {
   declare _currentFollowFindId: number
   /** Of all enemies around, the one that is tried next. */
   declare _currentFollowFindIdx: number
+  /** Steps that it has taken. */
+  declare _currentFollowTrialTime: number
   /** Steps until she tries those again that she couldn't get to. */
   declare _currentFollowResigned: number
 
@@ -34,6 +38,7 @@ export class ChoosingCompanion extends TalkingCompanion {
   clearCurrentFollowFinding(): void {
     this._currentFollowTarget = nobody
     this._currentFollowFinding = false
+    this._currentFollowTrialTime = 0
     this._currentFollowFindId = heroine
     this._currentFollowFindIdx = 0
     this.forgetWay()
@@ -51,9 +56,10 @@ export class ChoosingCompanion extends TalkingCompanion {
   isValidTarget(this: Game_Vozi, other: Game_CharacterBase): boolean {
     const battleObject = other.battleObject()
     if (!battleObject || this.pixelDistanceToCharacter(other) > reach) return false
-    const { unlimitHp, immueStaggerAttack, specailHitFlag } = battleObject
+    const { unlimitHp, immueStaggerAttack, specailHitFlag, noHotEvent } = battleObject
     const canBeHurt = !unlimitHp && !immueStaggerAttack && specailHitFlag === 0
-    return canBeHurt && !this.checkSameTeam(other) && !other.isDeath() && !other.isInvincible()
+    // crates and haystacks are no enemies of hers
+    return canBeHurt && !noHotEvent && !this.checkSameTeam(other) && !other.isDeath() && !other.isInvincible()
   }
 
   /** The nearest first. */
@@ -73,9 +79,11 @@ export class ChoosingCompanion extends TalkingCompanion {
 
   private tryOut(this: Game_Vozi, isSpent: boolean): void {
     const id = this._currentFollowFindId
+    if (id !== heroine && ++this._currentFollowTrialTime > patience) this.forgetWay()
     if (!this.hasFinishedSearch()) this.wayTo(this.targetIdToObject(id))
     else if (!this._currentFollowFinding) {
       this._currentFollowFinding = true
+      this._currentFollowTrialTime = 0
       this._currentFollowFindId = this.nextToTry(isSpent)
       this.wayTo(this.targetIdToObject(this._currentFollowFindId))
     } else {

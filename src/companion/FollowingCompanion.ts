@@ -45,7 +45,6 @@ export class FollowingCompanion extends PhysicalCompanion {
     return members.takeOff ?? place
   }
 
-  path() { return followerOf(this).pathFinder.bufferResult()?.path.map(n => `${n.x | 0},${n.y | 0}${n.grounding ? "g" : ""}`).join(" ") }
   /** The last search has ended; the next begins with the next step. */
   hasFinishedSearch(): boolean {
     return followerOf(this).pathFinder.isCompleted()

@@ -124,7 +124,8 @@ describe('the safe place', () => {
 it('she turns back in a tunnel through her companion, whom others still stop', () => {
   const run = beginYard()
   layGround(floor(), block(0, 0, 3000, 410))
-  join($gameVozi, 300, 500).setRemove(false)
+  $gameVozi.setRemove(false)
+  join($gameVozi, 300, 500)
   join($gamePlayer, 200, 500)
   box(500, 500, { fix: true })
   const places = [
@@ -147,7 +148,7 @@ it('who falls off the map as her companion comes back to her', () => {
   layGround(block(0, 300, 1000, 400))
   join($gamePlayer, 300, 200)
   join($gameVozi, 1500, 300).setRemove(false)
-  $gameVozi.followPlayer = () => 0
+  $gameVozi.playerControl = () => {}
   run.steps(120)
   expect([$gameVozi.px, $gameVozi.py]).toEqual([300, 300])
 })

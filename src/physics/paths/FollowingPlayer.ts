@@ -18,11 +18,6 @@ export class FollowingPlayer extends PhysicalPlayer {
     return this.isGrounding()
   }
 
-  /** One jump is one push: the moment of grace is for whoever fell, not for whoever has just jumped. */
-  override canJumpOnWay(): boolean {
-    return this.isGrounding() || (this.isFlexibleGrounding() && !this.isRising())
-  }
-
   override floats(): boolean {
     return $gameMap.isInWater() || super.floats()
   }

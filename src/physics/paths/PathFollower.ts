@@ -7,15 +7,7 @@ import {
   type PathGoal,
   type PathNode,
 } from './Game_ProperPathFindContext.ts'
-import {
-  fallsBefore,
-  flightOn,
-  indexOfNearest,
-  isThere,
-  nextNode,
-  thereAlready,
-  untilLanding,
-} from './nextNode.ts'
+import { flightOn, indexOfNearest, isThere, nextNode, thereAlready, untilLanding } from './nextNode.ts'
 
 /** What a way asks of a character in this step. */
 export const Move = { none: 0, right: 1, left: 2, jump: 3 } as const
@@ -126,7 +118,9 @@ export class PathFollower extends PhysicalCharacter {
 
   keepToFlight(this: Game_CharacterBase, path: readonly PathNode[], members: FollowerMembers): number {
     const node = nextNode(path, this.px)
-    if (this.heightAbove(node) > grid && fallsBefore(node, path, this)) return Move.none
+    // who steers for an edge that she falls past is back on it
+    const fallsPast = !this.isRising() && this.heightAbove(node) > grid
+    if (fallsPast && this.hitPreviewAntiVGround(this.stepTo(node), -kerb * this.up)) return Move.none
     return this.steerInAir(node, members)
   }
 

@@ -6,9 +6,6 @@ export const thereAlready = 8
 
 export const isThere = (node: PathNode, x: number) => Math.abs(node.x - x) <= thereAlready
 
-/** Who falls straight down beside an edge, and steers for more, is back on the edge. */
-const besideEdge = 24
-
 /** Points that may lie between the feet and the edge from which somebody jumps. */
 const stepsToEdge = 2
 
@@ -71,18 +68,4 @@ export function flightOn(
 export function untilLanding(path: readonly PathNode[]): readonly PathNode[] {
   const landing = path.findIndex(({ grounding }, index) => index > 0 && grounding)
   return landing < 0 ? path : path.slice(0, landing + 1)
-}
-
-/** Whether the way leads straight down beside a wall, past the character, before it turns to the node. */
-export function fallsBefore(
-  node: PathNode,
-  path: readonly PathNode[],
-  { px, py, up }: Game_CharacterBase,
-): boolean {
-  const bottom = path.findLastIndex(
-    (at, index) => at.x === path[index - 1]?.x && Math.abs(at.x - px) <= besideEdge,
-  )
-  if (bottom < 1 || bottom > path.indexOf(node)) return false
-  const [before, end] = [path[bottom - 1]!, path[bottom]!]
-  return (before.y - end.y) * up > 0 && (py - end.y) * up > 0
 }
