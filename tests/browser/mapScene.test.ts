@@ -88,3 +88,15 @@ test('the first save by itself finds a picture of the map, and takes none in the
   expect(seen).toEqual([0, 271, 149])
   await page.close()
 })
+
+test('buffs may end while their icons still close up', async () => {
+  const page = await openPage('?manual&map=2', { files: smallWorld() })
+  const steps = await page.evaluate(async () => {
+    await window.game.ready
+    for (const [name, time] of Object.entries({ def_up: 60, mov_up: 66, atk_up: 72 }))
+      window.game.run(`$gamePlayer.battleObject().addBuff('${name}', ${time}, 0.1)`)
+    window.game.step(200)
+    return window.game.stepsBegun
+  })
+  expect(steps).toBeGreaterThanOrEqual(200)
+})

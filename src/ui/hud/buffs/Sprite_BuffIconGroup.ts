@@ -22,7 +22,7 @@ export class Sprite_BuffIconGroup extends Sprite {
   /** Another one, and none of the old icons. */
   setCharacter(character: Game_CharacterBase): void {
     this._character = character
-    for (const icon of this._icons.splice(0)) icon.destroy()
+    for (const icon of this._icons.splice(0)) this.remove(icon)
   }
 
   override update(): void {
@@ -47,8 +47,14 @@ export class Sprite_BuffIconGroup extends Sprite {
   onIconRemove(icon: Sprite_BuffIcon): void {
     const index = this._icons.indexOf(icon)
     this._icons.splice(index, 1)
-    icon.destroy()
+    this.remove(icon)
     for (const [i, next] of this._icons.entries())
       if (i >= index) this._animation.run(next, 'x', this.itemX(i), closeDuration)
+  }
+
+  /** It may still be on its way to another place. */
+  private remove(icon: Sprite_BuffIcon): void {
+    this._animation.clear(icon)
+    icon.destroy()
   }
 }
