@@ -177,6 +177,8 @@ const wood = [
   ['canopyShort', 8, 4],
   ['burrow', 2, 1],
   ['buriedRoots', 4, 1],
+  ['leafLid', 4, 1],
+  ['treetops', 4, 2],
 ] as const
 
 const pond = [

@@ -5,6 +5,7 @@ import {
   leaf,
   light,
   line,
+  mix,
   moss,
   paper,
   paperShade,
@@ -260,6 +261,42 @@ const buriedRoots = thing((pen, w, h) => {
   }
 })
 
+/** Leaves that have closed over a hole in the roof of the wood. */
+const leafLid = thing((pen, w, h) => {
+  for (const [down, tone] of [
+    [0, shade(moss)],
+    [-9, moss],
+    [-19, mix(moss, leaf, 0.5)],
+  ] as const)
+    for (let x = -8; x <= w + 8; x += 22)
+      put(pen, circle(x, h * 0.45 + down + (x % 3) * 2, 19, 16), tone, false)
+  for (const x of [w * 0.3, w * 0.5, w * 0.7]) {
+    pen.strokeStyle = bark
+    pen.lineWidth = 3
+    pen.beginPath()
+    pen.moveTo(x - 12, h * 0.62)
+    pen.quadraticCurveTo(x, h * 0.8, x + 12, h * 0.6)
+    pen.stroke()
+  }
+})
+
+/** The roof of the wood from above: one can walk on it. Joins to itself. */
+const treetops = thing((pen, w, h) => {
+  for (const [down, tone, radius] of [
+    [2, mix(moss, leaf, 0.5), 19],
+    [18, moss, 21],
+    [40, shade(moss), 23],
+  ] as const)
+    for (let i = -1; i <= 6; i++) {
+      const x = (i + (down === 18 ? 0.5 : 0)) * (w / 6)
+      put(pen, circle(x, down + radius * 0.8, radius, radius * 0.8), tone, down === 2 ? line : false)
+      pen.fillStyle = tone
+      pen.fillRect(x - w / 12 - 1, down + radius, w / 6 + 2, h)
+    }
+  for (let i = 0; i < 12; i++)
+    put(pen, circle((i * 37) % w, 16 + ((i * 23) % 50), 3.6, 1.7, 0.5), i % 2 ? leaf : moss, false)
+})
+
 export const gladePainters: StampPainters = {
   plankLeft: branch(true, false, false),
   plank: branch(false, false, true),
@@ -270,4 +307,6 @@ export const gladePainters: StampPainters = {
   glowcaps,
   burrow,
   buriedRoots,
+  leafLid,
+  treetops,
 }

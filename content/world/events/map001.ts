@@ -24,8 +24,10 @@ const cells: Record<number, Cell> = {
   10: { at: [7, 16], map: 401, region: 91, page: 4 },
   20: { at: [7, 10], map: 6, region: 1, page: 1, notes: { ol: 0, or: 0 } },
   21: { at: [8, 10], map: 7, region: 2, page: 1, notes: { ol: 0 } },
-  22: { at: [9, 10], map: 7, region: 2, page: 1 },
+  22: { at: [9, 10], map: 7, region: 2, page: 1, notes: { ot: 0 } },
   23: { at: [10, 10], map: 7, region: 2, page: 1 },
+  24: { at: [9, 8], map: 14, region: 5, page: 1 },
+  25: { at: [9, 9], map: 14, region: 5, page: 1, notes: { ob: 0, uv: 16 } },
 }
 
 const width = 36

@@ -16,7 +16,7 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { chest, firefly, neighbour, saveBell, scene, travelStone } from './things.ts'
+import { chest, coinHeap, firefly, neighbour, saveBell, scene, travelStone } from './things.ts'
 
 const terrace = 864
 const watchman = 2
@@ -69,6 +69,7 @@ export const square = map({
     14: rest,
     12: event('Chest on the tower', [17, 0], ...chest({ type: 'ornaments', idx: 16 }, [-30, -24])),
     13: event('Chest on the roof', [21, 1], ...chest({ type: 'hpst' }, [0, -8])),
+    15: event('Coin heap', [10, 1], coinHeap()),
     20: event('Lamp', [8, 6], page({}, [lamp({ radius: 260, night: true })])),
     21: event('Lamp', [24, 6], page({}, [lamp({ radius: 260, night: true })])),
     22: event('Lanterns', [2, 4], page({}, [lamp({ radius: 230, night: true, cycle: 170, swing: 14 })])),

@@ -155,6 +155,13 @@ export const wood = map({
     37: event('Black cat', [18, 3], page({}, [behaves(9, 15)])),
     39: bubbleCat(26, 3),
     45: bubbleCat(8, 3),
+    // as long as the leaves over it are shut, it has nobody to throw
+    51: event(
+      'Mushroom in the top of the old tree',
+      [29, 2],
+      page({ image: ';mushroom' }),
+      page({ when: { switches: [switches.cloudsOpen] } }, [behaves(7, 13, { fix: true })]),
+    ),
     48: bubbleCat(1, 2),
     43: bubbleCat(38, 3),
     49: bubbleCat(34, 9),

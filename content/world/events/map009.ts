@@ -1,3 +1,4 @@
+import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import {
   addTask,
@@ -31,7 +32,7 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { crate, lesson, lift, springMushroom } from './things.ts'
+import { abilityStone, crate, lesson, lift, springMushroom } from './things.ts'
 
 const granny = 2
 const yawn = 400
@@ -153,6 +154,7 @@ export const yard = map({
     13: event('Lift to the barn roof', [19, 6], lift([19.08, 6.29], [19.08, 3.58])),
     15: event('Board over the green', [14, 6], lift([12.52, 6.19], [17.1, 6.19])),
     14: stands('Nosy cat', [36, 9], ';cat2_stand'),
+    16: event('Stone in the hay', [24, 9], ...abilityStone(Stone.crawl)),
     18: event(
       'Lamp over the door',
       [7, 8],

@@ -61,6 +61,14 @@ export const sketch: Sketch = {
       '       lc                   r  ls       r                 l',
       { foot: 3 },
     ),
+    things('leaves over the hole', { l: 'leafLid' }, '                            l', {
+      foot: 0,
+      is: {
+        collision: true,
+        collisionSwitchId: switches.eveningBegan,
+        ncollisionSwitchId: switches.cloudsOpen,
+      },
+    }),
     things(
       'hollows',
       { e: { row: 'groundInsides' } },
