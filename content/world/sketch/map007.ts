@@ -156,6 +156,11 @@ export const sketch: Sketch = {
       is: { collision: true, antiWallJump: true, collisionSwitchId: switches.clearingShut },
     }),
     things('camp', { c: 'camp' }, '                                                   c'),
-    shapes('where no way leads on', [[59.75, 0, 0.25, 12]]),
+    // nobody gets through the leaves but by the hole over the old tree
+    shapes('where no way leads on', [
+      [59.75, 0, 0.25, 12],
+      [20, 0, 8, 0.25],
+      [32, 0, 8.25, 0.25],
+    ]),
   ],
 }
