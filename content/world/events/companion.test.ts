@@ -1,0 +1,68 @@
+import { expect, it, vi } from 'vitest'
+import { SeededRandom } from '../../../src/engine/model/headless/SeededRandom.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/model/globals.ts'
+import { isAstray } from '../../../src/physics/testing/isAstray.ts'
+import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
+import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { switches } from '../switches.ts'
+
+const steps = 4000
+/** Pixels that count as left behind, and steps that nobody stands about while there is a way. */
+const behind = 250
+const patience = 300
+/** So many turns in so few steps are a twitch. */
+const twitch = { turns: 6, steps: 70 }
+
+it.each([9, 5, 6, 7, 3, 4])(
+  'through map %i the companion keeps up, and never twitches',
+  async map => {
+    const play = await HeadlessGame.begin(parsePlayScript(`{"map": ${map}}`))
+    for (const id of [switches.eveningBegan, switches.wellLid, switches.zozuzJoined])
+      $gameSwitches.set(id, true)
+    vi.spyOn($gamePlayer, 'autoTransfer').mockReturnValue(false)
+    $gamePlayer.battleObject().immueDeath = true
+    $gameVozi.setRemove(false)
+    play.step(1)
+
+    const random = new SeededRandom(4)
+    const faults: string[] = []
+    let turns: number[] = []
+    let { px, py } = $gameVozi
+    let since = 0
+    for (let step = 0; step < steps; step++) {
+      if (step % 90 === 0) {
+        const way = random.next()
+        play.press('left', way < 0.35)
+        play.press('right', way > 0.65)
+      }
+      if (step % 12 === 0) play.press('jump', random.next() < 0.4)
+      if (step % 1500 === 0 || $gamePlayer.py < 0) arriveSomewhere(random)
+      const facing = $gameVozi.direction()
+      play.step(1)
+      if ($gameVozi.direction() !== facing) turns = [...turns, step].slice(-twitch.turns)
+      const isTwitching = turns.length === twitch.turns && step - turns[0]! < twitch.steps
+      const isAtEase = $gameVozi.pixelDistanceToPlayer() < behind || $gameVozi._currentFollowTarget > 0
+      if (isAtEase || Math.hypot($gameVozi.px - px, $gameVozi.py - py) > 96) {
+        ;({ px, py } = $gameVozi)
+        since = step
+      }
+      const isStuck = step - since > patience && $gameVozi.hasFoundWay()
+      if (isTwitching || isStuck || isAstray($gameVozi))
+        faults.push(
+          `step ${step}: ${isTwitching ? 'twitches' : 'is lost'} at ${$gameVozi.px}, ${$gameVozi.py}`,
+        )
+      if (faults.length > 0) break
+    }
+    expect(faults).toEqual([])
+  },
+  60_000,
+)
+
+/** On any tile where there is room for her. */
+function arriveSomewhere(random: SeededRandom): void {
+  for (let tries = 0; tries < 50; tries++) {
+    const [x, y] = [random.next() * ($gameMap.width() - 2), random.next() * ($gameMap.height() - 4)]
+    $gamePlayer.locate(1 + Math.floor(x), 2 + Math.floor(y))
+    if (!isAstray($gamePlayer)) return
+  }
+}
