@@ -31,6 +31,7 @@ const cancelPlace = { x: 230, y: 39 }
 const balloonPlace = { x: 642, y: 58 }
 /** On narrow screens the list moves no farther to the left. */
 const edge = 16
+const gap = 8
 
 /** She has everything, for you. */
 export class Scene_Shop extends PanelScene {
@@ -134,8 +135,8 @@ export class Scene_Shop extends PanelScene {
       left - infoBar.left,
       infoBar.y,
     )
-    const shift = left - listPlace.x
-    this._cancelSprite = add(new Sprite(ImageManager.loadUI('cancel')), cancelPlace.x + shift, cancelPlace.y)
+    const cancelX = cancelPlace.x + Math.max(0, baseHalfWidth())
+    this._cancelSprite = add(new Sprite(ImageManager.loadUI('cancel')), cancelX, cancelPlace.y)
     this._cancelSprite.anchor.set(0.5)
     this._list = add(
       new Sprite_ShopSelect({
@@ -153,7 +154,7 @@ export class Scene_Shop extends PanelScene {
     const balloon = { backName: 'shop_balloon', textPadding: 18, linePadding: 6, textSize: 19 }
     this._balloon = add(
       new Sprite_TextBalloon({ ...balloon, ...ink }),
-      balloonPlace.x + 2 * baseHalfWidth(),
+      Math.max(balloonPlace.x + 2 * baseHalfWidth(), this._infoBar.x + this._infoBar.width + gap),
       balloonPlace.y,
     )
   }

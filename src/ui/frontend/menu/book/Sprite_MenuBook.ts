@@ -13,6 +13,7 @@ import { Sprite_MenuBookMap } from './Sprite_MenuBookMap.ts'
 import type { Sprite_MenuBookPanelBase } from './Sprite_MenuBookPanelBase.ts'
 import { Sprite_MenuBookScore } from './Sprite_MenuBookScore.ts'
 
+/** After each. They end with the page: left of them the menu's own button needs room. */
 const tabMargin = 10
 /** The tabs reach so far behind the page; the chosen one a little farther. */
 const overlap = 12
@@ -42,7 +43,7 @@ export class Sprite_MenuBook extends Sprite_MenuBase {
         ...{ selectName: 'menu_book_command_select', unselectName: 'menu_book_command_unselect', desc: name },
         ...{ shiftY: 0, selectShiftY, textSize: 24, textColor: textInk },
       })
-      command.position.set(x + tabMargin * (i + 1) + tab.width * i, y)
+      command.position.set(x + paper.width - (tabMargin + tab.width) * (pages.length - i), y)
       return this.content.addChild(command)
     })
     const back = this.content.addChild(new Sprite(paper))

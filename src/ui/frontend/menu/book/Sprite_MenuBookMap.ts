@@ -17,7 +17,7 @@ const grid = { itemNumPerRow: 2, itemNumPerColumn: 7, itemPadding: 18 }
 const name = { width: 140, height: 28 }
 const label = { width: 60, height: 23 }
 const gap = 8
-const nameStyle = { fontSize: 21, textColor: '#ff9bb7', outlineColor: textInk, outlineWidth: 3 }
+const nameStyle = { fontSize: 21, textColor: textInk }
 const labelStyle = { fontSize: 14, textColor: textInk }
 
 const share = ({ has, all }: Explored) => (all === 0 ? 1 : has / all)
