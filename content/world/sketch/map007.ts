@@ -4,6 +4,8 @@ import { type LayerOptions, scatter, shapes, strip, terrain, things } from './la
 
 const letters = String.raw
 const inFront: LayerOptions['is'] = { upper: true }
+/** Before everybody, but no light of its own at night: nothing gives a hollow away. */
+const hides: LayerOptions['is'] = { z: 3.7 }
 
 /** Behind this event's wall there is a hollow; the ground before it goes when the wall does. */
 const hollowWall = 30
@@ -110,7 +112,15 @@ export const sketch: Sketch = {
     scatter('grass', { of: { tufts: 5, flowers: 2, pebbles: 1 }, share: 0.85 }),
     scatter(
       'grass in front',
-      { of: { tufts: 4, flowers: 1 }, share: 0.5, seed: 1 },
+      {
+        of: { tufts: 4, flowers: 1 },
+        share: 0.5,
+        seed: 1,
+        except: [
+          [10, 12],
+          [25, 26],
+        ],
+      },
       { is: inFront, offset: [22, 5] },
     ),
     terrain(
@@ -118,7 +128,7 @@ export const sketch: Sketch = {
       'cover',
       {
         is: {
-          ...inFront,
+          ...hides,
           syncEventAlpha: hollowWall,
           syncEventDeath: hollowWall,
           syncEventShake: hollowWall,
@@ -134,7 +144,7 @@ export const sketch: Sketch = {
     terrain(
       'before the fake hollow',
       'cover',
-      { is: { ...inFront, fake: 'in the fake hollow' } },
+      { is: { ...hides, fake: 'in the fake hollow' } },
       letters`
                          //###
                        //%%
