@@ -14,6 +14,7 @@ test.each([
     isHeld: true,
     isGone: true,
     shown: 1,
+    bothShown: ['above', 'below'],
     hasColumn: true,
     back: 'Scene_Map',
     stone: 'Scene_Transport',

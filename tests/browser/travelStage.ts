@@ -3,6 +3,9 @@ import type { Container } from 'pixi.js'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
 import type { Scene_Menu } from '../../src/ui/frontend/menu/Scene_Menu.ts'
 import type { Sprite_MapInfo } from '../../src/ui/frontend/menu/Sprite_MapInfo.ts'
+import type { GuideBalloon } from '../../src/ui/guides/GuideBalloon.ts'
+import type { Sprite_MapThumbnail } from '../../src/ui/map/Sprite_MapThumbnail.ts'
+import type { TaskBalloons } from '../../src/ui/map/TaskBalloons.ts'
 import type { Scene_Transport } from '../../src/ui/travel/Scene_Transport.ts'
 import type { Scene_Map } from '../../src/view/Scene_Map.ts'
 import { finger, padButton, plugPadIn } from './playersHands.ts'
@@ -72,6 +75,16 @@ const hands = {
   },
 }
 
+/** Where balloons lie that have no room side by side. */
+function showBoth(): string[] {
+  const { balloons, _thumbnail } = mapPanel() as unknown as {
+    balloons: TaskBalloons
+    _thumbnail: Sprite_MapThumbnail
+  }
+  balloons.show([1, 2], _thumbnail)
+  return (balloons.children as GuideBalloon[]).map(balloon => (balloon.area().y < 0 ? 'above' : 'below'))
+}
+
 export async function findTheWay(device: keyof typeof hands): Promise<Record<string, unknown>> {
   await window.game.ready
   const hand = hands[device]
@@ -88,6 +101,7 @@ export async function findTheWay(device: keyof typeof hands): Promise<Record<str
   hand.openMapPanel()
   hand.pickTask()
   const shown = mapPanel()['balloons'].children.length
+  const bothShown = showBoth()
   const hasColumn = scene<Scene_Menu>()._menuCommand._active
   hand.leaveMenu()
   const back = sceneName()
@@ -98,5 +112,5 @@ export async function findTheWay(device: keyof typeof hands): Promise<Record<str
   hand.go()
   steps(300)
   const arrived = window.game.look('[$gameMap.mapId(), Math.floor($gamePlayer.px / 96)]')
-  return { isHeld, isGone, shown, hasColumn, back, stone, region, arrived }
+  return { isHeld, isGone, shown, bothShown, hasColumn, back, stone, region, arrived }
 }

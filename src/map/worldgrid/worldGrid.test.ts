@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
+import { worldFinds } from '../../core/preload/mapNotes.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../model/globals.ts'
 import { beginMadeUpGame, type MadeUpEvent, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { $dataRegion } from '../../persist/story/tables.ts'
 import { box } from '../../physics/testing/yard.ts'
-import { worldGrid } from './places.ts'
+import { getShopPosition, worldGrid } from './places.ts'
 import type { Side } from './ThumbnailCell.ts'
 import { WorldGrid } from './WorldGrid.ts'
 import { pointerCell } from './wayToTask.ts'
@@ -85,6 +86,20 @@ test('cells of regions that join by themselves are open where one walks over', (
   }
   expect(closed(1, 1)).toEqual([false, false, false, true])
   expect(closed(2, 2)).toEqual([false, false, true, false])
+})
+
+test('the shop is where a keeper sells now', () => {
+  beginAt(4)
+  const sells = (switch1Id: number) => page([], { conditions: { switch1Valid: true, switch1Id } })
+  const keeper = { x: 2, y: 5, pages: [page(), sells(7), sells(8)] }
+  DataManager.enterMap(5, madeUpMap([keeper], { width: 20, height: 12 }))
+  worldFinds.shops = [{ mapId: 5, eventId: 1, pageIndex: [1] }]
+  const places = [[], [7], [7, 8]].map(switches => {
+    for (const id of switches) $gameSwitches.set(id, true)
+    return getShopPosition()?.mapId
+  })
+  worldFinds.shops = []
+  expect(places).toEqual([undefined, 5, undefined])
 })
 
 test('a task is pointed at where the way to it leaves the sheet', () => {

@@ -9,9 +9,9 @@ export class Sprite_CancelButton extends Sprite {
     this.anchor.set(0.5)
   }
 
-  /** Shows whether it is held, and answers whether it was pressed. */
-  updateTouch(): boolean {
-    const isTouched = this.isBeingTouched()
+  /** Asked in each step: shows whether it is held, and answers whether it was pressed. */
+  updateTouch(isUsable = true): boolean {
+    const isTouched = isUsable && this.isBeingTouched()
     this.bitmap = ImageManager.loadUI(isTouched && TouchInput.isPressed() ? 'cancel_press' : 'cancel')
     return isTouched && TouchInput.isClicked()
   }

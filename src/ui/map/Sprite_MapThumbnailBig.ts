@@ -15,7 +15,8 @@ const legendMargin = 48
 /** The whole sheet of the map where the heroine is, over everything, as long as its key is held. */
 export class Sprite_MapThumbnailBig extends Sprite {
   private readonly _thumbnail: Sprite_MapThumbnail
-  private readonly legend: MapLegend
+  /** Made when it is first wanted: many visits to a map never ask for it. */
+  private legend: MapLegend | null = null
   private readonly tasks = new TaskWatch()
   private cell: ThumbnailCell | null = null
 
@@ -23,18 +24,23 @@ export class Sprite_MapThumbnailBig extends Sprite {
     super()
     this.addChild(new Shape().rect(0, 0, view.width, view.height).fill({ color: 0, alpha: darkness }))
     this._thumbnail = this.addChild(new Sprite_MapThumbnail())
-    this.legend = this.addChild(new MapLegend())
-    this.legend.position.set(
-      view.width - this.legend.allWidth() - legendMargin,
-      view.height - this.legend.allHeight() - legendMargin,
-    )
     this.visible = false
+  }
+
+  private addLegend(): MapLegend {
+    const legend = this.addChild(new MapLegend())
+    legend.position.set(
+      view.width - legend.allWidth() - legendMargin,
+      view.height - legend.allHeight() - legendMargin,
+    )
+    return legend
   }
 
   override update(): void {
     super.update()
     this.visible = Input.isPressed('map') || TouchInput.isScreenButtonPressed('map')
     if (!this.visible) return
+    this.legend ??= this.addLegend()
     this.updatePosition()
     if (this.tasks.hasChanged()) this._thumbnail.insertTaskSignature()
   }
@@ -50,6 +56,6 @@ export class Sprite_MapThumbnailBig extends Sprite {
   }
 
   onLanguageChange(): void {
-    this.legend.refresh()
+    this.legend?.refresh()
   }
 }

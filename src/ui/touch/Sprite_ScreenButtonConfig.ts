@@ -9,6 +9,7 @@ import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { textInk } from '../../engine/view/windows/Window_Base.ts'
 import { ConfigManager } from '../../persist/settings/ConfigManager.ts'
+import { Sprite_CancelButton } from '../frontend/Sprite_CancelButton.ts'
 import { Sprite_ScreenButtonForConfig } from './Sprite_ScreenButtonForConfig.ts'
 import { Sprite_SimpleButton } from './Sprite_SimpleScreenButton.ts'
 
@@ -27,7 +28,7 @@ export class Sprite_ScreenButtonConfig extends Sprite {
   private readonly tipsText: DrawnSprite
   private readonly _okButton: Sprite_SimpleButton
   private readonly _resetButton: Sprite_SimpleButton
-  private readonly _cancelSprite: Sprite
+  private readonly _cancelSprite: Sprite_CancelButton
   private readonly screenButtons: Sprite_ScreenButtonForConfig[]
   private ignoresInput = false
 
@@ -44,8 +45,7 @@ export class Sprite_ScreenButtonConfig extends Sprite {
     this._okButton = this.addButton('STATIC_TEXT_APPLY', okPlace.y)
     const resetY = okPlace.y + this._okButton.allHeight() + buttonPadding
     this._resetButton = this.addButton('STATIC_TEXT_RESET', resetY)
-    this._cancelSprite = this.addChild(new Sprite(ImageManager.loadUI('cancel')))
-    this._cancelSprite.anchor.set(0.5)
+    this._cancelSprite = this.addChild(new Sprite_CancelButton())
     this._cancelSprite.position.copyFrom(cancelPlace)
     this.screenButtons = ConfigManager.screenButtons.map(button =>
       this.addChild(new Sprite_ScreenButtonForConfig(button, () => !this.checkCollision())),
@@ -108,10 +108,8 @@ export class Sprite_ScreenButtonConfig extends Sprite {
 
   /** Whoever came here with keys finds the way back with them. */
   updateCancelButton(): void {
-    const isTouched = this._cancelSprite.isBeingTouched()
-    const look = isTouched && TouchInput.isPressed() ? 'cancel_press' : 'cancel'
-    this._cancelSprite.bitmap = ImageManager.loadUI(look)
-    if (!Input.isUITriggered('cancel') && !(isTouched && TouchInput.isClicked())) return
+    const isPressed = this._cancelSprite.updateTouch()
+    if (!isPressed && !Input.isUITriggered('cancel')) return
     SoundManager.playCancel()
     this.pressCancel()
   }

@@ -7,6 +7,7 @@ import { AnimationController } from '../../../engine/model/tween/AnimationContro
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { Sprite_MoveSign } from '../lists/Sprite_MoveSign.ts'
+import { Sprite_CancelButton } from '../Sprite_CancelButton.ts'
 
 export interface GridOptions {
   cursorName: string
@@ -37,7 +38,7 @@ export abstract class Sprite_PagedGrid extends Sprite {
   protected readonly base = this.addChild(new Sprite())
   private readonly leftSign: Sprite
   private readonly rightSign: Sprite
-  private readonly _cancelSprite: Sprite
+  private readonly _cancelSprite: Sprite_CancelButton
   private _active = false
   private ignoresInput = false
   private index: number
@@ -59,8 +60,7 @@ export abstract class Sprite_PagedGrid extends Sprite {
     this.upper = all.map(index => add(new Sprite(), index))
     this.leftSign = this.addMoveSign(this.pageMargin() / 2, 1)
     this.rightSign = this.addMoveSign(view.width - this.pageMargin() / 2, -1)
-    this._cancelSprite = this.addChild(new Sprite(ImageManager.loadUI('cancel')))
-    this._cancelSprite.anchor.set(0.5)
+    this._cancelSprite = this.addChild(new Sprite_CancelButton())
     this._cancelSprite.position.set(cancelPlace.x, cancelPlace.y)
     this.base.x = this.showX()
     const { x, y } = this.cursorPlace()
@@ -201,11 +201,8 @@ export abstract class Sprite_PagedGrid extends Sprite {
   }
 
   updateTouchInput(): void {
-    const isOnCancel = this._cancelSprite.isBeingTouched()
-    this._cancelSprite.bitmap = ImageManager.loadUI(
-      isOnCancel && TouchInput.isPressed() ? 'cancel_press' : 'cancel',
-    )
-    if (TouchInput.isClicked()) this.touch(isOnCancel)
+    const isCancelled = this._cancelSprite.updateTouch()
+    if (TouchInput.isClicked()) this.touch(isCancelled)
     else if (TouchInput.isDraged()) {
       this.dragFrom ??= this.base.x
       this._animation.clear(this.base)
@@ -213,9 +210,9 @@ export abstract class Sprite_PagedGrid extends Sprite {
     } else if (this.dragFrom !== null) this.endDragScroll()
   }
 
-  private touch(isOnCancel: boolean): void {
+  private touch(isCancelled: boolean): void {
     this.dragFrom = null
-    if (isOnCancel) {
+    if (isCancelled) {
       this.cancel()
       return
     }

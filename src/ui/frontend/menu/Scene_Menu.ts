@@ -2,7 +2,6 @@ import { Sprite_QT } from '../../../core/view/Sprite_QT.ts'
 import { Window_Confirm } from '../../../core/view/Window_Confirm.ts'
 import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { Input } from '../../../engine/devices/input/Input.ts'
-import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
 import { ports, view } from '../../../engine/model/ports.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
@@ -13,6 +12,7 @@ import { backToTown, canGoBackToTown, whyNotToTown } from '../../../map/backToTo
 import { $gameTemp } from '../../../model/globals.ts'
 import { type Control, nobody } from '../FocusStack.ts'
 import { OptionScene } from '../OptionScene.ts'
+import { Sprite_CancelButton } from '../Sprite_CancelButton.ts'
 import { autosave } from '../saves/Sprite_SaveLoad.ts'
 import { Sprite_MenuBook } from './book/Sprite_MenuBook.ts'
 import { Sprite_MenuSkill } from './moves/Sprite_MenuSkill.ts'
@@ -39,7 +39,7 @@ const homeIsFar = 117
 /** The game stands still. Commands on the left, and what each of them is about on the right. */
 export class Scene_Menu extends OptionScene {
   declare _baseSprite: Sprite
-  declare _cancelSprite: Sprite
+  declare _cancelSprite: Sprite_CancelButton
   declare _menuCommand: Sprite_MenuCommand
   declare _systemPanel: Sprite_MenuSystem
   declare _question: Window_Confirm
@@ -79,8 +79,7 @@ export class Scene_Menu extends OptionScene {
     const panels = this.addChild(new Sprite())
     this._baseSprite.addChild(new Sprite(ImageManager.loadUI('menu_background')))
     this.createLogo()
-    this._cancelSprite = this._baseSprite.addChild(new Sprite(ImageManager.loadUI('cancel')))
-    this._cancelSprite.anchor.set(0.5)
+    this._cancelSprite = this._baseSprite.addChild(new Sprite_CancelButton())
     this._cancelSprite.position.copyFrom(cancelPlace)
     this.createCommand(panels)
     this.createDimmer()
@@ -158,10 +157,8 @@ export class Scene_Menu extends OptionScene {
   }
 
   updateCancelButton(): void {
-    const isTouched = this.isAnyPanelActive() && this._cancelSprite.isBeingTouched()
-    const name = isTouched && TouchInput.isPressed() ? 'cancel_press' : 'cancel'
-    this._cancelSprite.bitmap = ImageManager.loadUI(name)
-    if (!isTouched || !TouchInput.isClicked() || SceneManager.isChangePending()) return
+    const isCancelled = this._cancelSprite.updateTouch(this.isAnyPanelActive())
+    if (!isCancelled || SceneManager.isChangePending()) return
     SoundManager.playCancel()
     this.leave()
   }

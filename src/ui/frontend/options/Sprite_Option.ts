@@ -15,6 +15,7 @@ import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
 import { isRowShown, type OptionRow } from '../../../persist/settings/optionRows.ts'
 import { Sprite_ScreenButtonConfig } from '../../touch/Sprite_ScreenButtonConfig.ts'
 import { Sprite_MoveSign } from '../lists/Sprite_MoveSign.ts'
+import { Sprite_CancelButton } from '../Sprite_CancelButton.ts'
 import { Sprite_ButtonSelect } from './Sprite_ButtonSelect.ts'
 import { type ControlParent, Sprite_ControlSetting } from './Sprite_ControlSetting.ts'
 import { cellHeight, type Sprite_OptionBase } from './Sprite_OptionBase.ts'
@@ -39,7 +40,7 @@ export class Sprite_Option extends Sprite implements ControlParent {
   private readonly allCells: number
   private readonly upSign: Sprite
   private readonly downSign: Sprite
-  private readonly cancelSprite: Sprite
+  private readonly cancelSprite: Sprite_CancelButton
   private readonly tips = new Window_Alert(standardWindowRect(), '', { hasButton: true })
   private readonly confirm = new Window_Confirm(standardWindowRect(), '', {
     defaultSelected: 'no',
@@ -74,8 +75,7 @@ export class Sprite_Option extends Sprite implements ControlParent {
     this.allCells = cell
     this.upSign = this.addMoveSign(frame.top, 1)
     this.downSign = this.addMoveSign(frame.bottom, -1)
-    this.cancelSprite = this.addChild(new Sprite(ImageManager.loadUI('cancel')))
-    this.cancelSprite.anchor.set(0.5)
+    this.cancelSprite = this.addChild(new Sprite_CancelButton())
     this.cancelSprite.position.set(cancelPlace - this.x, cancelPlace)
     this.arrangement = Utils.isMobileDevice() ? this.addArrangement() : null
     this.addWindows()
@@ -258,14 +258,11 @@ export class Sprite_Option extends Sprite implements ControlParent {
   }
 
   private updateTouchInput(): void {
-    const isOnCancel = this.cancelSprite.isBeingTouched()
-    this.cancelSprite.bitmap = ImageManager.loadUI(
-      isOnCancel && TouchInput.isPressed() ? 'cancel_press' : 'cancel',
-    )
+    const isCancelled = this.cancelSprite.updateTouch()
     if (TouchInput.isPressed() && TouchInput.isMoved()) this.dragPage()
     else if (this.drag && !TouchInput.isPressed()) this.endDrag()
     else if (!TouchInput.isClicked()) return
-    else if (isOnCancel) this.close()
+    else if (isCancelled) this.close()
     else this.touchItem()
   }
 

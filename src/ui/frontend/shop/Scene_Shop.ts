@@ -1,7 +1,6 @@
 import { priceOf } from '../../../combatdata/actor/Shop.ts'
 import { textOf } from '../../../core/view/textPicture.ts'
 import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
-import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
 import { view } from '../../../engine/model/ports.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
@@ -12,6 +11,7 @@ import { $gamePlayer } from '../../../model/globals.ts'
 import { Sprite_Coin } from '../../hud/player/Sprite_Coin.ts'
 import { type Control, nobody } from '../FocusStack.ts'
 import { PanelScene } from '../PanelScene.ts'
+import { Sprite_CancelButton } from '../Sprite_CancelButton.ts'
 import { Sprite_ShopInfoBar } from './Sprite_ShopInfoBar.ts'
 import { Sprite_ShopSelect } from './Sprite_ShopSelect.ts'
 import { Sprite_TextBalloon } from './Sprite_TextBalloon.ts'
@@ -46,7 +46,7 @@ export class Scene_Shop extends PanelScene {
   declare _downStrip: TilingSprite
   declare _artwork: Sprite
   declare _infoBar: Sprite_ShopInfoBar
-  declare _cancelSprite: Sprite
+  declare _cancelSprite: Sprite_CancelButton
   declare _list: Sprite_ShopSelect
   declare _balloon: Sprite_TextBalloon
   declare _confirm: Window_ShopConfirm
@@ -136,8 +136,7 @@ export class Scene_Shop extends PanelScene {
       infoBar.y,
     )
     const cancelX = cancelPlace.x + Math.max(0, baseHalfWidth())
-    this._cancelSprite = add(new Sprite(ImageManager.loadUI('cancel')), cancelX, cancelPlace.y)
-    this._cancelSprite.anchor.set(0.5)
+    this._cancelSprite = add(new Sprite_CancelButton(), cancelX, cancelPlace.y)
     this._list = add(
       new Sprite_ShopSelect({
         ...{ pageNum: 7, itemMargin: 19, itemName: 'shop_select_item', cursorName: 'shop_select_cursor' },
@@ -180,10 +179,7 @@ export class Scene_Shop extends PanelScene {
   }
 
   updateCancelButton(): void {
-    const isTouched = this._cancelSprite.isBeingTouched()
-    const name = isTouched && TouchInput.isPressed() ? 'cancel_press' : 'cancel'
-    this._cancelSprite.bitmap = ImageManager.loadUI(name)
-    if (!isTouched || !TouchInput.isClicked() || !this.isActive()) return
+    if (!this._cancelSprite.updateTouch() || !this.isActive()) return
     SoundManager.playCancel()
     this.onShopCancel()
   }

@@ -11,6 +11,7 @@ import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { RockingCat } from '../../guides/RockingCat.ts'
 import { Sprite_HPSt, Sprite_SkillSt } from '../menu/items/Sprite_Bell.ts'
+import { Sprite_CancelButton } from '../Sprite_CancelButton.ts'
 import { type SkillStItemOptions, Sprite_SkillStItem } from './Sprite_SkillStItem.ts'
 
 export interface SkillStPanelOptions {
@@ -49,7 +50,7 @@ export class Sprite_SkillStPanel extends Sprite {
   private readonly rows: readonly Sprite_SkillStItem[]
   private readonly skillSt: Sprite
   private readonly hpSt: Sprite
-  private readonly _cancelSprite: Sprite
+  private readonly _cancelSprite: Sprite_CancelButton
   private _selectIndex = 0
   private _active = true
   private _moveBaseSelectY: number | null = null
@@ -72,8 +73,7 @@ export class Sprite_SkillStPanel extends Sprite {
     this.hpSt = this.addChild(new Sprite_HPSt())
     this.hpSt.position.set(consumeOffsetX - this.skillSt.width - counterGap, consumeOffsetY)
     this.createTitle()
-    this._cancelSprite = this.addChild(new Sprite(ImageManager.loadUI('cancel')))
-    this._cancelSprite.anchor.set(0.5)
+    this._cancelSprite = this.addChild(new Sprite_CancelButton())
     this._cancelSprite.position.copyFrom(cancelPlace)
   }
 
@@ -194,13 +194,9 @@ export class Sprite_SkillStPanel extends Sprite {
   }
 
   updateTouchInput(): void {
-    const isOnCancel = this._cancelSprite.isBeingTouched()
-    const name = isOnCancel && TouchInput.isPressed() ? 'cancel_press' : 'cancel'
-    this._cancelSprite.bitmap = ImageManager.loadUI(name)
-    if (TouchInput.isClicked()) {
-      if (isOnCancel) this.cancel()
-      else this.tap()
-    } else if (TouchInput.isDraged()) this.dragScroll()
+    if (this._cancelSprite.updateTouch()) this.cancel()
+    else if (TouchInput.isClicked()) this.tap()
+    else if (TouchInput.isDraged()) this.dragScroll()
     else if (this._moveBaseSelectY !== null) this.endDragScroll()
   }
 
