@@ -99,7 +99,7 @@ export class PathFollower extends PhysicalCharacter {
     members.flight = undefined
     // the point before tells which way it goes on
     const path = way.slice(Math.max(0, indexOfNearest(way, this.px, this.py) - 1))
-    const node = nextNode(path, this.px)
+    const node = nextNode(path, this)
     if (this.isLevelWith(node)) return towards(node, this.px)
     // Who wants to get off the ground goes on to the pixel.
     if (pathFinder.isFall(node, node.x, this.py) || this.isBelowCeiling() || this.jumpsLater(node))
@@ -117,7 +117,7 @@ export class PathFollower extends PhysicalCharacter {
   }
 
   keepToFlight(this: Game_CharacterBase, path: readonly PathNode[], members: FollowerMembers): number {
-    const node = nextNode(path, this.px)
+    const node = nextNode(path, this)
     // who steers for an edge that she falls past is back on it
     const fallsPast = !this.isRising() && this.heightAbove(node) > grid
     if (fallsPast && this.hitPreviewAntiVGround(this.stepTo(node), -kerb * this.up)) return Move.none

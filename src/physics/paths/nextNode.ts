@@ -1,5 +1,5 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import type { PathNode } from './Game_ProperPathFindContext.ts'
+import { grid, type PathNode } from './Game_ProperPathFindContext.ts'
 
 /** Nobody stops more exactly than that, and who tries to wavers to and fro. */
 export const thereAlready = 8
@@ -10,11 +10,11 @@ export const isThere = (node: PathNode, x: number) => Math.abs(node.x - x) <= th
 const stepsToEdge = 2
 
 /** The nearest point ahead on the stretch until the way turns round, or else the end of that stretch. */
-export function nextNode(path: readonly PathNode[], x: number): PathNode {
+export function nextNode(path: readonly PathNode[], { px: x, py: y }: Game_CharacterBase): PathNode {
+  const hasReached = (node: PathNode) => node.grounding && isThere(node, x) && Math.abs(node.y - y) <= grid
   let first = 0
   let last = endOfStretch(path, first)
-  while (last < path.length - 1 && path[last]!.grounding && isThere(path[last]!, x))
-    last = endOfStretch(path, (first = last))
+  while (last < path.length - 1 && hasReached(path[last]!)) last = endOfStretch(path, (first = last))
   const end = path[last]!
   if (isThere(end, x)) return end
   const side = x > end.x ? 1 : -1
