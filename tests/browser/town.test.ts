@@ -15,7 +15,7 @@ test.each([
     asked: [7999, 0, true],
     twoAreTooDear: [7999, 0],
     bought: [3999, 1],
-    isBack: 'Scene_Map',
+    afterwards: 'Scene_ItemObtain',
     learned: [{}, { 1: 1 }, 0],
     lowest: true,
     seen: [false, true, false, false],

@@ -147,7 +147,7 @@ export async function visitTown(device: Device) {
   hand.yes(shop()._confirm)
   const bought = purse()
   hand.leave(shop()._cancelSprite)
-  const isBack = window.game.look('SceneManager.currentName()')
+  const afterwards = window.game.look('SceneManager.currentName()')
 
   she.addSkillStrength(2)
   await open('Scene_SkillSt')
@@ -164,7 +164,7 @@ export async function visitTown(device: Device) {
   const lowest = page['_baseSprite'].y === -page['scroll'].maxScroll
   hand.turnPage()
   const seen = book()['pages'].map(({ visible }) => visible)
-  return { refused, asked, twoAreTooDear, bought, isBack, learned, lowest, seen }
+  return { refused, asked, twoAreTooDear, bought, afterwards, learned, lowest, seen }
 }
 
 /** Coins, goods and lessons at their price. Who takes all growth back pays for that and has nothing to show for it. */

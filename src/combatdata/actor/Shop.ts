@@ -63,6 +63,15 @@ export class Shop {
     })
   }
 
+  /** How many of it she has, as far as anybody counts them. */
+  ownedNum(this: Game_Actor, { type, idx }: Item): number | undefined {
+    if (type === 'consumables') return this._consumables.itemNum(idx)
+    if (type === 'bell') return this.bellNum()
+    if (type === 'joycoin') return this.joyCoinNum()
+    if (type === 'skillst') return this.skillStrengthNum()
+    return type === 'hpst' ? this.hpStrengthNum() : undefined
+  }
+
   isOnSale(this: Game_Actor, { openTask }: ItemRecord): boolean {
     return openTask === alwaysSold || this.isTaskCompleted(openTask)
   }

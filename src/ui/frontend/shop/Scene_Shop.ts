@@ -202,8 +202,8 @@ export class Scene_Shop extends PanelScene {
   onShopSelectOk(): void {
     const sale = $gamePlayer.actor().buy(this._list.selectDataId()!, this._confirm.purchaseNum())
     if (sale === 'tooDear') this.coinNotEnough()
-    this._list.refreshSelectedItemText()
-    this._list.refreshSelectedItemEnable()
+    // undone growth comes back as beads and beans
+    this._list.refreshAllItems()
     this._focus.leave()
   }
 

@@ -1,5 +1,4 @@
 import { priceOf, type ShopItem } from '../../../combatdata/actor/Shop.ts'
-import type { ItemType } from '../../../combatdata/items/Item.ts'
 import { textOf } from '../../../core/view/textPicture.ts'
 import type { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import type { Colour, Sprite } from '../../../engine/view/base/Sprite.ts'
@@ -18,9 +17,6 @@ const iconSize = 32
 const priceWidth = 70
 const gap = 8
 const slide = 20
-
-/** Of the others nobody needs a second one. */
-const counted: readonly ItemType[] = ['consumables', 'bell', 'joycoin', 'skillst', 'hpst']
 
 /** All that the shop has, and how many of each are in her bag. */
 export class Sprite_ShopSelect extends Sprite_SelectBase<ShopItem> {
@@ -45,7 +41,8 @@ export class Sprite_ShopSelect extends Sprite_SelectBase<ShopItem> {
     const { height } = bitmap
     bitmap.drawText(textOf(item.name), nameX, 0, priceX - gap - nameX, height)
     bitmap.drawText(priceOf(item), priceX, 0, priceWidth, height, 'center')
-    if (counted.includes(item.type)) bitmap.drawText(item.hasNum, hasNumX, 0, bitmap.width - hasNumX, height)
+    const owned = $gamePlayer.actor().ownedNum(item)
+    if (owned !== undefined) bitmap.drawText(owned, hasNumX, 0, bitmap.width - hasNumX, height)
   }
 
   override isItemEnabled({ itemNum }: ShopItem): boolean {
