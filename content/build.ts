@@ -16,6 +16,9 @@ import { type Listed, listTasks, runTask } from './tasksApart.ts'
 const self = fileURLToPath(import.meta.url)
 const here = dirname(self)
 
+/** What tasks complained of, each in lines of its own. */
+export class ContentError extends Error {}
+
 export interface BuildOptions {
   /** The folder that holds the areas; `content/` unless a test brings its own. */
   from?: string
@@ -78,7 +81,7 @@ class Build {
     await this.removeOthers()
     await this.writeIndexes()
     await writeFile(traces, JSON.stringify(this.after))
-    if (failures.length > 0) throw new Error(`Content tasks failed:\n${failures.join('\n\n')}`)
+    if (failures.length > 0) throw new ContentError(`Content tasks failed:\n${failures.join('\n\n')}`)
     return summary
   }
 

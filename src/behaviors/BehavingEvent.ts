@@ -59,12 +59,19 @@ export class BehavingEvent extends FightingEvent {
   override initStatemBehavior(this: Game_Event): void {
     if (this._statemType === 0) return
     const name = `${plainBehavior}${this._statemType}`
-    if (classOf(name)) {
-      this._statemBehavior = create(name)
-      this._statemBehavior.initStatemMembers(this)
-    } else this.warn(`there is no behaviour ${this._statemType}`)
-    if (this.physics && !this.battleObject())
-      this.warn(`behaviour ${this._statemType} needs a battle object to fight`)
+    if (!classOf(name)) {
+      this.warn(`there is no behaviour ${this._statemType}`)
+      return
+    }
+    const behavior = create<Game_EventBehavior>(name)
+    const template = behavior.ownTemplate()
+    if (template !== 0) this.initBattleObject(template)
+    if (!this.battleObject()) {
+      this.warn(`behaviour ${this._statemType} needs a battle object`)
+      return
+    }
+    this._statemBehavior = behavior
+    behavior.initStatemMembers(this)
   }
 
   override doPState(this: Game_Event, state: number): void {

@@ -20,6 +20,11 @@ export class Game_EventBehavior {
   isTriggerLeft = false
   startAttackCD = 0
 
+  /** The template of those who always have the same one; 0 for all others. */
+  ownTemplate(): number {
+    return 0
+  }
+
   /** The page has been read: size, place and numbers of the event are known. */
   initStatemMembers(_user: Game_Event): void {}
 

@@ -1,4 +1,4 @@
-import { type PathPoint, usualSetting } from '../combatdata/BattleObjectSettings.ts'
+import { entryOf, type PathPoint, usualSetting } from '../combatdata/BattleObjectSettings.ts'
 import { tryParseBoolean, tryParseInt, tryParseNumber } from '../core/UtilsText.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { $gameMap } from '../model/globals.ts'
@@ -119,9 +119,20 @@ function setBattleObjectPara(event: Game_Event, { name = '', para = '' }: Values
     return
   }
   const value = typeof usual === 'number' ? tryParseNumber(para) : parse(para)
-  if (typeof value === typeof usual && Array.isArray(value) === Array.isArray(usual))
+  if (isLike(value, usual) && (!Array.isArray(value) || value.every(entry => isLike(entry, entryOf(name)))))
     Object.assign(battleObject, { [name]: value })
   else event.warn(`"${para}" is no value for "${name}"`)
+}
+
+/** Of the same kind, with at least the members that the other has. */
+function isLike(value: unknown, usual: unknown): boolean {
+  if (typeof usual === 'number') return Number.isFinite(value)
+  if (typeof value !== typeof usual || value === null || Array.isArray(value) !== Array.isArray(usual))
+    return false
+  if (typeof usual !== 'object' || Array.isArray(usual)) return true
+  return Object.entries(usual as object).every(([name, member]) =>
+    isLike((value as Record<string, unknown>)[name], member),
+  )
 }
 
 function parse(text: string): unknown {

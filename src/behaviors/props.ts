@@ -19,8 +19,11 @@ const dummyTemplate = 1
 
 /** Takes any blow, never tires of it, and looks as its page says. */
 export class Dummy extends Game_EventBehavior {
+  override ownTemplate(): number {
+    return dummyTemplate
+  }
+
   override initStatemMembers(user: Game_Event): void {
-    user.initBattleObject(dummyTemplate)
     user.m = 0.15
   }
 }

@@ -84,8 +84,11 @@ const resident = 5
 
 /** Nobody pushes them aside. */
 export class FirmTownsperson extends Game_EventBehavior {
+  override ownTemplate(): number {
+    return resident
+  }
+
   override initStatemMembers(user: Game_Event): void {
-    user.initBattleObject(resident)
     user.m = 99999
   }
 }

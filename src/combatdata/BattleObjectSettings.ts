@@ -151,6 +151,16 @@ export class BattleObjectSettings {
 
 const usual = new BattleObjectSettings()
 
+/** What lists hold; numbers, where nothing else is said. */
+const entries: Readonly<Record<string, unknown>> = {
+  onHitSe: '',
+  coin: { num: 0, count: 0 },
+  targets: { x: 0, y: 0, smooth: 0 },
+  hitCreateFragment: { name: '', minX: 0, maxX: 0, minY: 0, maxY: 0 },
+}
+
+export const entryOf = (setting: string): unknown => entries[setting] ?? 0
+
 /** What a setting is when nobody sets it, by its name as pages know it. */
 export function usualSetting(name: string): unknown {
   for (const key of [name, `_${name}`])

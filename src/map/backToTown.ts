@@ -3,6 +3,7 @@ import { ports } from '../engine/model/ports.ts'
 import { regionOf } from '../engine/model/regions.ts'
 import {
   $gameMap,
+  $gameMessage,
   $gamePlayer,
   $gameSwitches,
   $gameTemp,
@@ -40,6 +41,9 @@ export function backToTown(animation = false): void {
   for (const character of [$gamePlayer, $gameVozi]) character.bodyState._g = 0
   makeWhole()
   $gameTemp.dropEffectRequests()
+  // what was told there ends there
+  $gameMap._interpreter.clear()
+  $gameMessage.clear()
   const town = townNow()
   if (town === camp && lastBossMaps.includes($gameMap.mapId())) revertLastBossFlag()
   travel(Database.getCachedData(town[0]) ? town : lane, animation)

@@ -244,6 +244,21 @@ describe('the way to another place', () => {
 })
 
 describe('characters that join while the map runs', () => {
+  it('stay behind in a save when nobody knows their class any more', () => {
+    const run = beginMadeUpGame([madeUpMap()])
+    const known = new Game_CharacterDynamicCreate()
+    $gameMap.createCharacter(known)
+    run.step()
+    const stranger = { '@': 'Game_WaspNest', _eventId: 999 } as unknown as Game_CharacterDynamicCreate
+    $gameMap._dynamicCharacters.unshift(stranger)
+    $gameMap._dynamicCharactersPosMap.unshift(999)
+    $gameMap._reserveCharacters.push(stranger)
+    $gameMap.completeLoad()
+    run.steps(2)
+    expect($gameMap.dynamicCharacters()).toContain(known)
+    expect($gameMap.dynamicCharacters()).not.toContain(stranger)
+  })
+
   it('are found from the end of the step in which they were made, under an id that stays theirs', () => {
     const run = beginMadeUpGame([madeUpMap([{ pages: [page()] }])])
     const made = Array.from({ length: 6 }, () => new Game_CharacterDynamicCreate())

@@ -1,10 +1,12 @@
-/** Runs a tool's work; a failure is one line and a status that scripts see. */
+import { ContentError } from '../../content/build.ts'
+
+/** Runs a tool's work; a failure is told in a few words, and by a status that scripts see. */
 export async function runTool(work: (args: string[]) => Promise<void>): Promise<void> {
   let status = 0
   try {
     await work(process.argv.slice(2))
   } catch (error) {
-    console.error(firstLine(error))
+    console.error(error instanceof ContentError ? error.message : firstLine(error))
     status = 1
   }
   // not before all that was printed has arrived

@@ -9,8 +9,7 @@ export interface Starting {
 }
 
 export const hasStarted = (id: number) =>
-  (($gameMap.event(id) as Game_Event | undefined)?.statemBehavior() as Partial<Starting> | undefined)
-    ?.isStarted === true
+  ($gameMap.mapEvent(id)?.statemBehavior() as Partial<Starting> | undefined)?.isStarted === true
 
 /** One step from here to there, at most so fast on each axis; never past it. */
 const step = (way: number, speed: number) => Math.min(Math.max(way, -speed), speed)

@@ -29,7 +29,7 @@ export class DirectionSpring extends Game_EventBehavior {
   declare switchBeHitNum: number
 
   override initStatemMembers(user: Game_Event): void {
-    this.boostDir = user.battleObject()!.factorA
+    this.boostDir = Math.abs(Math.trunc(user.battleObject()!.factorA)) % ways.length
     this.readyBoostTime = 0
     this.switchBeHitNum = 0
     this.syncBoostDirRect(user)

@@ -1,7 +1,7 @@
 import { points } from '../../combatdata/shapes.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameTemp } from '../../model/globals.ts'
+import { $gameMap, $gameTemp } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { whoIsIn } from './whoIsIn.ts'
@@ -47,7 +47,8 @@ export class GasVent extends Game_EventBehavior {
     const [sin, cos] = [Math.sin(factorA), Math.cos(factorA)]
     const turned = (x: number, y: number) => [round(x * cos - y * sin), round(y * cos + x * sin)] as const
     const half = width / 2
-    user.setVertices(points(turned(-half, -height), turned(-half, 0), turned(half, 0), turned(half, -height)))
+    const length = Math.min(height, $gameMap.pixelWidth() + $gameMap.pixelHeight())
+    user.setVertices(points(turned(-half, -length), turned(-half, 0), turned(half, 0), turned(half, -length)))
     for (const body of whoIsIn(user, PhysicsFlag.ghost)) {
       if (round(speed * sin) !== 0) body._vx = speed * sin
       if (round(-speed * cos) !== 0) body._vy = body.hyperGravityJumpAdd(-speed * cos)

@@ -54,12 +54,13 @@ export class BeingHit {
     noTriggerBeHit = false,
   ): void {
     const battleObject = this.battleObject()
-    if (!battleObject) return
+    if (!battleObject || !Number.isFinite(damage)) return
     const { unlimitHp, alwaysShowDamageDigit } = battleObject
     const defence = battleObject.getBuffVal('def_up') + battleObject.getBuffVal('def_up2')
     const taken = round(damage * Math.max(0, 1 - defence + battleObject.getBuffVal('def_down')))
     const before = battleObject.hp
-    if (!unlimitHp && real) battleObject._hp = Math.max(0, battleObject._hp - taken)
+    if (!unlimitHp && taken < 0) battleObject.addHp(-taken)
+    else if (!unlimitHp && real) battleObject._hp = Math.max(0, battleObject._hp - taken)
     else if (!unlimitHp) battleObject.hp = battleObject._hp - taken
     if (!unlimitHp || alwaysShowDamageDigit) $gameMap.addDamageDigit(this, taken)
     if (!noTriggerBeHit) this.beHit(playSe, real ? 0 : before - battleObject.hp)

@@ -37,7 +37,16 @@ export abstract class LoadingScene extends PanelScene {
     this.showWindow(this._confirm)
   }
 
+  /** Another window of the game may have saved in the meantime. */
+  readSlotsAnew(list: Sprite_SaveLoad): void {
+    DataManager.findNewestSave().then(
+      () => list.destroyed || list.refreshAllItems(),
+      () => {},
+    )
+  }
+
   openLoad(): void {
+    this.readSlotsAnew(this._load)
     this.openPanel(this._load, Sprite_SaveLoad.popUpPositionY)
     this.optionDimmer.visible = true
   }

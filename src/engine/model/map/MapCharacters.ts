@@ -1,5 +1,6 @@
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
+import { nameOf } from '../classes.ts'
 import { $gamePlayer, $gameVozi } from '../game.ts'
 import { MapGround } from './MapGround.ts'
 
@@ -122,8 +123,18 @@ export class MapCharacters extends MapGround {
     if (!$gameVozi.isRemove() && !isHere) this.createCharacter($gameVozi)
   }
 
+  /** Whoever is of a class that this version doesn't know stays behind in the save. */
+  dropStrangers(): void {
+    const isKnown = (character: object) => nameOf(character) !== ''
+    const known = this._dynamicCharacters.map(isKnown)
+    this._dynamicCharacters = this._dynamicCharacters.filter((_, i) => known[i])
+    this._dynamicCharactersPosMap = this._dynamicCharactersPosMap.filter((_, i) => known[i])
+    this._reserveCharacters = this._reserveCharacters.filter(isKnown)
+  }
+
   /** Takes the companion off the map that a save brought along: the present one takes her place. */
   removeStaticCharacters(): void {
+    this.dropStrangers()
     const companion = $gameVozi.eventId()
     while (this._dynamicCharacters.some(character => character.eventId() === companion))
       this.removeDynamicCharacter(companion)

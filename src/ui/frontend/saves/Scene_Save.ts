@@ -26,6 +26,7 @@ export class Scene_Save extends LoadingScene {
     this._save.pressOk = () => this.pressSaveOk()
     this._save.pressCancel = () => this.pressSaveCancel()
     this._save.active()
+    this.readSlotsAnew(this._save)
     this._animation.run(this._save, 'y', Sprite_SaveLoad.popUpPositionY, slide, 'easeOutQuart')
     this.createConfirmWindow()
     const options = { defaultSelected: 'no', canEscape: true } as const
