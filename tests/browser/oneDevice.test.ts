@@ -18,7 +18,8 @@ test.each([
   ['fingers', '&touch'],
   ['mouse', ''],
 ] as const)('with %s alone one finds through the whole game', async (device, options) => {
-  const files = smallWorld([madeUpMap([bell])])
+  // with all that she can do
+  const { 'data/iframe.xlsx': _, ...files } = smallWorld([madeUpMap([bell])])
   const page = await openPage(`?manual${options}`, {
     files: {
       ...files,
@@ -32,6 +33,13 @@ test.each([
     saved: [true, 'Scene_Map'],
     fallen: 'Scene_Gameover',
     loaded: ['Scene_Map', 77],
+    bag: {
+      scenes: ['Scene_ItemObtain', 'Scene_ItemObtain', 'Scene_Map'],
+      guide: 'STATIC_TEXT_MENU_EQUIP',
+      isFed: true,
+      isEaten: true,
+      isLighter: true,
+    },
     hasQuit: true,
   })
   await page.close()

@@ -1,13 +1,18 @@
 /** Runs in the page: somebody who has one thing to play with, from the title to good night. */
 import type { Container } from 'pixi.js'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
+import { $gamePlayer, $gameSystem } from '../../src/model/globals.ts'
 import { ConfigManager } from '../../src/persist/settings/ConfigManager.ts'
 import type { Scene_Gameover } from '../../src/ui/frontend/gameover/Scene_Gameover.ts'
 import type { Scene_Menu } from '../../src/ui/frontend/menu/Scene_Menu.ts'
+import type { Sprite_Item } from '../../src/ui/frontend/menu/Sprite_Item.ts'
 import type { Scene_Save } from '../../src/ui/frontend/saves/Scene_Save.ts'
 import type { Scene_Title } from '../../src/ui/frontend/title/Scene_Title.ts'
 import type { Scene_Map } from '../../src/view/Scene_Map.ts'
 import { finger, key, mouse, padButton, plugPadIn } from './playersHands.ts'
+
+/** A charm that makes her jumps longer. */
+const moonPebble = 20
 
 const scene = () => window.game.look('SceneManager.currentName()') as string
 
@@ -25,6 +30,11 @@ interface Course {
   setLanguage(): Promise<void>
   save(): Promise<void>
   goOnAfterDeath(): Promise<void>
+  goOnAfterFind(): Promise<void>
+  /** Reads of the first thing in the bag, and has it. */
+  eat(): Promise<void>
+  /** The moon pebble. */
+  putOn(): Promise<void>
   quit(): Promise<void>
 }
 
@@ -54,6 +64,22 @@ function withButtons(press: (action: keyof typeof keyCodes, down: boolean) => vo
     begin: () => tap('ok'),
     save: () => tap('up', 'down', 'ok', 'cancel'),
     goOnAfterDeath: () => tap('menu', 'up', 'ok', 'ok'),
+    goOnAfterFind: () => tap('ok'),
+    eat: () => tap('menu', 'ok', 'ok', 'ok'),
+    putOn: () =>
+      tap(
+        'menu',
+        'ok',
+        'down',
+        'down',
+        'ok',
+        'down',
+        ...Array<'right'>(7).fill('right'),
+        'ok',
+        'menu',
+        'menu',
+        'menu',
+      ),
     quit: () => tap('menu', 'up', 'ok', 'down', 'down', 'down', 'down', 'ok', 'left', 'ok'),
   }
 }
@@ -86,6 +112,17 @@ function withPointer(pointer: Pointer): Course {
     const { selected, unselected } = sprites.get(`STATIC_TEXT_TITLE_${name}`)!
     return tap(selected.visible ? selected : unselected)
   }
+  const openMenu = async () => {
+    const { _touchUI } = SceneManager.currentScene() as Scene_Map
+    if (_touchUI) await tap(_touchUI['_menuButton'])
+    else window.game.run("SceneManager.push('Scene_Menu')")
+    await steps(60)
+    return SceneManager.currentScene() as Scene_Menu
+  }
+  const openBag = async () => {
+    const menu = await openMenu()
+    return { menu, grids: (menu._menuCommand.selectedItem().panel as Sprite_Item)['grids'] }
+  }
   return {
     async setLanguage() {
       await titleCommand('OPTIONS')
@@ -115,12 +152,21 @@ function withPointer(pointer: Pointer): Course {
       await tap(over._box['buttons'].up.picture)
       await tap(over._load['lower'][1]!)
     },
+    goOnAfterFind: () => touch([640, 360]),
+    async eat() {
+      const { grids } = await openBag()
+      await tap(grids[0]!['title'])
+      await tap(grids[0]!['icons'][0]!)
+    },
+    async putOn() {
+      const { menu, grids } = await openBag()
+      const pebble = grids[3]!['icons'][moonPebble]!
+      await tap(pebble)
+      await tap(pebble)
+      await tap(menu._cancelSprite)
+    },
     async quit() {
-      const { _touchUI } = SceneManager.currentScene() as Scene_Map
-      if (_touchUI) await tap(_touchUI['_menuButton'])
-      else window.game.run("SceneManager.push('Scene_Menu')")
-      await steps(60)
-      const menu = SceneManager.currentScene() as Scene_Menu
+      const menu = await openMenu()
       await tap(menu._menuCommand['rows'].at(-1)!.plain.picture)
       await tap(menu._systemPanel['rows'].at(-1)!)
       await tap(menu._question._yesButton)
@@ -150,6 +196,41 @@ const courses = {
 
 export type Device = keyof typeof courses
 
+/** For how many steps a jump keeps her off the ground. */
+function jump(): number {
+  const ground = $gamePlayer.py
+  let steps = 0
+  for (let i = 0; i < 200; i++) {
+    if (i < 40) window.game.press('jump', i < 30)
+    window.game.step()
+    if ($gamePlayer.py < ground) steps++
+  }
+  return steps
+}
+
+/** Two finds: she eats one and puts the other on. */
+async function useBag(course: Course) {
+  const actor = $gamePlayer.actor()
+  const before = jump()
+  actor.addItem({ type: 'ornaments', idx: moonPebble })
+  actor.addItem({ type: 'consumables', idx: 0 })
+  $gamePlayer.battleObject()!.hp = 10
+  const scenes = []
+  for (const act of [() => steps(80), course.goOnAfterFind, course.goOnAfterFind]) {
+    await act()
+    await steps(60)
+    scenes.push(scene())
+  }
+  const guide = $gameSystem.softGuide().message
+  await course.eat()
+  await steps(200)
+  const isFed = $gamePlayer.battleObject()!.hp > 10
+  const isEaten = !actor.hasAnyConsumable()
+  await course.putOn()
+  await steps(60)
+  return { scenes, guide, isFed, isEaten, isLighter: jump() > before }
+}
+
 /** Where each part of the way has led. */
 export async function playWith(device: Device): Promise<Record<string, unknown>> {
   await window.game.ready
@@ -175,9 +256,10 @@ export async function playWith(device: Device): Promise<Record<string, unknown>>
   await course.goOnAfterDeath()
   await steps(120)
   const loaded = [scene(), window.game.look('$gameVariables.value(3)')]
+  const bag = await useBag(course)
   await course.quit()
   await steps(80)
-  return { language, begun, saved, fallen, loaded, hasQuit }
+  return { language, begun, saved, fallen, loaded, bag, hasQuit }
 }
 
 // ---- keys and buttons of one's own
