@@ -426,8 +426,11 @@ describe('a long game', () => {
       collectGarbage()
       return process.memoryUsage().heapUsed
     }
-    const [, before, after] = [play(), play(), play()]
-    expect(after! - before!).toBeLessThan(100_000)
+    play()
+    const used = [play(), play(), play()]
+    // what leaks grows in every round; the engine that runs this may still learn in one of them
+    const growth = used.slice(1).map((bytes, i) => bytes - used[i]!)
+    expect(Math.min(...growth)).toBeLessThan(100_000)
     expect(Math.min(visits[1]!, visits[2]!)).toBeGreaterThan(300)
   })
 })

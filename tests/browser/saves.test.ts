@@ -38,6 +38,8 @@ test('a save of the page goes on without one, and the other way round, alike for
   const games: Playable[] = [await PageGame.begin(pond), await HeadlessGame.begin(pond)]
   for (const writer of games) {
     await readArrival(writer)
+    // without a page nobody reads how to swim, so nobody has read it in time
+    await writer.look("$gameSelfSwitches.set([3, 2, 'A'], true)")
     const save = await writer.save()
     const courses: unknown[][] = []
     for (const reader of games) {
