@@ -3,7 +3,7 @@ import type { Game_Event } from '../model/Game_Event.ts'
 import type { Game_Player } from '../model/Game_Player.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
-import { Game_EventBehavior } from './Game_EventBehavior.ts'
+import { ShownBehavior } from './ShownBehavior.ts'
 
 const heals = 20
 const healed = 22
@@ -11,7 +11,7 @@ const heroineAteIt = 167
 export const eatenBy = { nobody: -1, heroine: 0, companion: 1 } as const
 
 /** Does whoever touches it first good. Cats watch who that is. */
-export class DriedFish extends Game_EventBehavior {
+export class DriedFish extends ShownBehavior {
   targetType: number = eatenBy.nobody
 
   override initStatemMembers(user: Game_Event): void {
@@ -39,9 +39,5 @@ export class DriedFish extends Game_EventBehavior {
     eater.requestAnimation(healed, { physicsPosition: true })
     user.playPlayerRoundSe('Recovery2')
     user.battleObject()!.hp = 0
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

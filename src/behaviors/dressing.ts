@@ -7,6 +7,7 @@ import type { Game_Event } from '../model/Game_Event.ts'
 import { PhysicsFlag, TerrainType } from '../physics/body/collisionClasses.ts'
 import type { Light } from '../visuals/Light.ts'
 import { Game_EventBehavior } from './Game_EventBehavior.ts'
+import { ShownBehavior } from './ShownBehavior.ts'
 
 type Colour = Pick<Light, 'r' | 'g' | 'b'>
 
@@ -70,7 +71,7 @@ function dim(light: Light | null, { r, g, b }: Colour, share: number): void {
 const crow = { sees: 400, gains: 0.4, fastest: [13, 17], leaning: 1.3 } as const
 
 /** Sits there until she comes near; then it is gone for good. */
-export class SittingCrow extends Game_EventBehavior {
+export class SittingCrow extends ShownBehavior {
   declare state: number
   declare v: number
   /** Radians from straight up. */
@@ -109,10 +110,6 @@ export class SittingCrow extends Game_EventBehavior {
     user.setCommonImage('')
     user._enableHibernate = true
   }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
-  }
 }
 
 const entrance = { effect: 59, every: 60 }
@@ -133,13 +130,9 @@ export class Entrance extends Game_EventBehavior {
 }
 
 /** Only there to be in the way. */
-abstract class StillBody extends Game_EventBehavior {
+abstract class StillBody extends ShownBehavior {
   override doPState(user: Game_Event): void {
     user._vx = user._vy = 0
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }
 
@@ -171,7 +164,7 @@ export class FixedBody extends StillBody {
 const wellInSight = -140
 
 /** Sets off to the right once it is well in sight, and ends at planks and edges. */
-export class Walker extends Game_EventBehavior {
+export class Walker extends ShownBehavior {
   startMoving = false
 
   override initStatemMembers(user: Game_Event): void {
@@ -186,9 +179,5 @@ export class Walker extends Game_EventBehavior {
     user.updateMoveSimple(false)
     const met = user.impactObject()
     if (met?.terrain && met.type !== TerrainType.solid) user.battleObject()!.hp = 0
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

@@ -4,12 +4,13 @@ import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from './Game_EventBehavior.ts'
+import { ShownBehavior } from './ShownBehavior.ts'
 
 const Doing = { walks: 0, waits: 1 } as const
 const longestFirstWait = 300
 
 /** Lives here. */
-abstract class Townsperson extends Game_EventBehavior {
+abstract class Townsperson extends ShownBehavior {
   declare targetIndex: number
   declare waiting: number
   declare state: number
@@ -22,10 +23,6 @@ abstract class Townsperson extends Game_EventBehavior {
     this.waiting = randomInt(1, longestFirstWait)
     this.state = Doing.waits
     user.resetImage(standingImage)
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }
 

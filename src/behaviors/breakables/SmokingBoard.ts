@@ -3,15 +3,15 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hazards/Hazard.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 
 const holds = 6
 const growsBack = 180
 const smoke = 163
 
 /** Holds while she stands on it, breaks once she has left it, and grows back. */
-export class SmokingBoard extends Game_EventBehavior {
+export class SmokingBoard extends ShownBehavior {
   /** She has been standing on it. */
   state = false
   /** Steps since she left it. */
@@ -66,9 +66,5 @@ export class SmokingBoard extends Game_EventBehavior {
     user.setCommonImage(user._fix ? ';black_board3' : '')
     if (user._fix) user.setEffectSync(smoke)
     else user.clearEffectSync()
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

@@ -5,6 +5,7 @@ import { $gameMap } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hazards/Hazard.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 
 /** Goes to pieces as its template says, and looks as that says. */
 abstract class Breakable extends Game_EventBehavior {
@@ -48,7 +49,7 @@ export class BouncyCloud extends Breakable {
 }
 
 /** Bobs in the air. `factorB`: how far up and down, and how fast. */
-export class BobbingBreakable extends Game_EventBehavior {
+export class BobbingBreakable extends ShownBehavior {
   declare initY: number
   declare dirDown: boolean
 
@@ -66,9 +67,5 @@ export class BobbingBreakable extends Game_EventBehavior {
     hang(user, 0, this.dirDown ? speed : -speed)
     if (user.py >= this.initY + reach) this.dirDown = false
     else if (user.py <= this.initY - reach) this.dirDown = true
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

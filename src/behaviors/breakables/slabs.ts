@@ -1,6 +1,7 @@
 import { points } from '../../combatdata/shapes.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 
 const heavy = 30
 const hers = ['Game_Player', 'Game_ZXC2Object']
@@ -63,7 +64,7 @@ export class CrackedSlab extends CrackedWall {
 }
 
 /** Only such a blast opens it, however light. */
-export class SealedSlab extends Game_EventBehavior {
+export class SealedSlab extends ShownBehavior {
   override initStatemMembers(user: Game_Event): void {
     user.setVertices(points([-96, 0], [0, -96], [96, 0], [0, 96]))
     user.requestStateChange()
@@ -72,9 +73,5 @@ export class SealedSlab extends Game_EventBehavior {
   override doPState(user: Game_Event): void {
     if (!user.isDeath() && user.isLatestHitObject(homingBlast)) crumble(user)
     user._vx = user._vy = 0
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

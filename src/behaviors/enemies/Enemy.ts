@@ -4,14 +4,14 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer } from '../../model/globals.ts'
 import { PhysicsFlag, TerrainType } from '../../physics/body/collisionClasses.ts'
 import { tempCharacter } from '../../statem/hits/tempCharacter.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 import { type ByDifficulty, byDifficulty } from './byDifficulty.ts'
 
 /** The balloon of who is about to strike. */
 export const exclamationMark = 1
 
 /** Whoever hunts the heroine. Its pictures follow from what happens to it. */
-export abstract class Enemy extends Game_EventBehavior {
+export abstract class Enemy extends ShownBehavior {
   /** It has come down on her head, and gets off. */
   getsOff = false
 
@@ -46,10 +46,6 @@ export abstract class Enemy extends Game_EventBehavior {
     const isSafe = hasFloor(user, isLeft ? -edge.aside : edge.aside, edge.leap)
     user.updateMoveSimple(isLeft === isSafe)
     return true
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }
 

@@ -2,12 +2,12 @@ import { round } from '../../core/UtilsNumbers.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 import { hang } from './Hazard.ts'
 import { linkedEvent } from './linkedEvent.ts'
 
 /** Always between her and whom it guards, event `factorA`. `factorB`: how far out. */
-export class CirclingGuard extends Game_EventBehavior {
+export class CirclingGuard extends ShownBehavior {
   override initStatemMembers(user: Game_Event): void {
     user._physicsFlag = PhysicsFlag.target
     user.lockSkillInvincible()
@@ -30,9 +30,5 @@ export class CirclingGuard extends Game_EventBehavior {
     const distance = Math.hypot(dx, dy)
     const radius = factorB[0] ?? 0
     if (distance > 0) user.placeAt(x + round((dx / distance) * radius), y + round((dy / distance) * radius))
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

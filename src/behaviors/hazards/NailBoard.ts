@@ -1,7 +1,7 @@
 import { randomElement } from '../../core/UtilsRandom.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 import { hang } from './Hazard.ts'
 
 const Phase = { up: 0, slams: 1, down: 2, rises: 3 } as const
@@ -9,7 +9,7 @@ const slamsFaster = 3
 const impacts = ['nailboard_impact1', 'nailboard_impact2', 'nailboard_impact3']
 
 /** Slams down and rises again. `factorB`: how long it rests; `factorA`: how much of its first rest is over already. */
-export class NailBoard extends Game_EventBehavior {
+export class NailBoard extends ShownBehavior {
   declare state: number
   declare stateCounter: number
   declare initY: number
@@ -46,9 +46,5 @@ export class NailBoard extends Game_EventBehavior {
     if (this.stateCounter <= restTime) return
     this.state++
     this.stateCounter = 0
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

@@ -6,6 +6,7 @@ import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import type { Game_FireFieldAttach } from '../../spawned/fires.ts'
 import type { Game_MineBoom } from '../../spawned/iceBlasts.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 import { Hazard } from './Hazard.ts'
 
 const keepStill = (user: Game_Event) => {
@@ -42,7 +43,7 @@ export class StickyFloor extends Game_EventBehavior {
 const fuse = 4
 
 /** Goes off a moment after she has touched it. */
-export class Mine extends Game_EventBehavior {
+export class Mine extends ShownBehavior {
   declare _hasBoom: boolean
   declare _boomReadyTime: number
 
@@ -63,10 +64,6 @@ export class Mine extends Game_EventBehavior {
       blast.setupOwner(user)
       $gameMap.createCharacter(blast)
     }
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }
 
@@ -100,7 +97,7 @@ function setAlight(who: Game_CharacterBase): void {
 }
 
 /** Whoever touches it draws metal, and is held for a moment. */
-export class LiveWire extends Game_EventBehavior {
+export class LiveWire extends ShownBehavior {
   override initStatemMembers(user: Game_Event): void {
     user.lockSkillInvincible()
     user.requestStateChange()
@@ -112,9 +109,5 @@ export class LiveWire extends Game_EventBehavior {
     for (const body of user.hitPreview() ?? [])
       if (!body.fix && !body.terrain && (body.battleObject()?.mhp ?? 0) > 1) body.requestMagnet()
     user._physicsFlag = PhysicsFlag.ghost
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

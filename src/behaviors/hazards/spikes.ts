@@ -2,8 +2,8 @@ import { points } from '../../combatdata/shapes.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import type { HitRect } from '../../physics/body/HitRect.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import type { PressureSwitch } from '../mechanisms/PressureSwitch.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 import { Hazard, hang } from './Hazard.ts'
 import { linkedEvent } from './linkedEvent.ts'
 
@@ -108,7 +108,7 @@ export class ThrustingSpike extends Hazard {
 }
 
 /** Slides out while something weighs on its switch, event `factorA`. `factorB`: dx, dy, distance, speed, another switch. */
-export class SwitchedSpike extends Game_EventBehavior {
+export class SwitchedSpike extends ShownBehavior {
   declare initX: number
   declare initY: number
 
@@ -130,10 +130,6 @@ export class SwitchedSpike extends Game_EventBehavior {
       return gone > 0 ? -side * speed : 0
     }
     hang(user, towards(this.initX, distance * dx, user.px), towards(this.initY, distance * dy, user.py))
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }
 

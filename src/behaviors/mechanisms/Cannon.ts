@@ -4,9 +4,9 @@ import { ports } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { isPressedNow } from '../../statem/player/buttons.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hazards/Hazard.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 
 /** From its base, the way that it faces. */
 const mount = { back: 40, down: 36 }
@@ -19,7 +19,7 @@ const fastest = 50
 const shot = 20
 
 /** She aims and fires herself. A script of the map lets her in: it sets `isIn`. `factorA`: the event that is its base. */
-export class Cannon extends Game_EventBehavior {
+export class Cannon extends ShownBehavior {
   isIn = false
   /** How far the barrel has been turned, against the clock. */
   angle = 0
@@ -96,10 +96,6 @@ export class Cannon extends Game_EventBehavior {
       y: $gamePlayer.py - middle,
     })
     $gamePlayer.setDirection(user.direction())
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }
 

@@ -4,7 +4,7 @@ import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameTemp, $gameVozi } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 
 const shape = points(
   ...([
@@ -30,7 +30,7 @@ const lasts = 180
 const struggle = 7
 
 /** Holds whoever swims into it, until it bursts. */
-export class GiantBubble extends Game_EventBehavior {
+export class GiantBubble extends ShownBehavior {
   destroyTime = lasts
   /** Where it rests. */
   py = 0
@@ -63,10 +63,6 @@ export class GiantBubble extends Game_EventBehavior {
 
   override detectState(user: Game_Event): void {
     if (!user.isDeath()) user.setPstate(this.destroyTime < lasts ? 1 : 0)
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }
 

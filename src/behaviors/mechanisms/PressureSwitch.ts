@@ -1,10 +1,10 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 
 const stepsBetweenSounds = 20
 
 /** On while anything rests on it. Others read `on`. */
-export class PressureSwitch extends Game_EventBehavior {
+export class PressureSwitch extends ShownBehavior {
   on = false
   seCd = 0
 
@@ -23,9 +23,5 @@ export class PressureSwitch extends Game_EventBehavior {
 
   override detectState(user: Game_Event): void {
     user.setPstate(this.on ? 1 : 0)
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

@@ -1,7 +1,7 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { TerrainType } from '../../physics/body/collisionClasses.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 
 /** What others wait for. */
 export interface Starting {
@@ -15,7 +15,7 @@ export const hasStarted = (id: number) =>
 const step = (way: number, speed: number) => Math.min(Math.max(way, -speed), speed)
 
 /** Follows its path once she rides it, or another has set off. `factorA` not 0: solid from all sides; `factorB`: the other. */
-export class TrackBoard extends Game_EventBehavior implements Starting {
+export class TrackBoard extends ShownBehavior implements Starting {
   isStarted = false
   currentIndex = 0
   initX = 0
@@ -41,9 +41,5 @@ export class TrackBoard extends Game_EventBehavior implements Starting {
     if (dx === 0 && dy === 0) this.currentIndex++
     user._vx = step(dx, maxMoveSpeed)
     user._vy = step(dy, maxMoveSpeed)
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

@@ -3,6 +3,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap } from '../../model/globals.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 
 const usualSpeed = 5
 const belt = { twoPieces: 172, piece: 96, edge: 38, height: 52 }
@@ -49,7 +50,7 @@ export class ConveyorBelt extends Game_EventBehavior {
 }
 
 /** Turns the belt, event `factorA`, when one of the two strikes it. */
-export class ConveyorSwitch extends Game_EventBehavior {
+export class ConveyorSwitch extends ShownBehavior {
   declare beHitNum: number
 
   override initStatemMembers(user: Game_Event): void {
@@ -65,9 +66,5 @@ export class ConveyorSwitch extends Game_EventBehavior {
     const turned = user.direction() === Direction.left ? Direction.right : Direction.left
     user.setDirection(turned)
     linkedEvent(user, user.battleObject()!.factorA, 'belt')?.setDirection(turned)
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

@@ -2,8 +2,8 @@ import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
 import { $gameMap, $gamePlayer, $gameVozi } from '../../model/globals.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hazards/Hazard.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 
 const quarter = Math.PI / 2
 const turnsBy = Math.PI / 32
@@ -23,7 +23,7 @@ const ways = [
  * Throws her one way, and a switch turns it. `factorA`: which way, clockwise from up; `factorB`: how fast, the switch's
  * event, and 1 when it turns against the clock.
  */
-export class DirectionSpring extends Game_EventBehavior {
+export class DirectionSpring extends ShownBehavior {
   declare boostDir: number
   declare readyBoostTime: number
   declare switchBeHitNum: number
@@ -101,14 +101,10 @@ export class DirectionSpring extends Game_EventBehavior {
     if (Math.min(away, Math.abs(away - round)) > nearly) user.setRotation(rotation + turnsBy)
     else this.syncBoostDir(user)
   }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
-  }
 }
 
 /** Turns the springs that name it, one step a blow. */
-export class RotarySwitch extends Game_EventBehavior {
+export class RotarySwitch extends ShownBehavior {
   declare isOn: boolean
   declare beHitNum: number
 
@@ -130,9 +126,5 @@ export class RotarySwitch extends Game_EventBehavior {
       this.syncSwitch(user)
     }
     user._vx = user._vy = 0
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

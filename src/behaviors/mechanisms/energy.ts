@@ -6,11 +6,12 @@ import { Game_FollowZXCEnergy } from '../../spawned/Game_FollowZXCEnergy.ts'
 import { Game_PlasmaRay } from '../../spawned/Game_PlasmaRay.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hazards/Hazard.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 
 const sparks = 10
 
 /** Bursts at the first blow, and what was in it flies to her. */
-export class EnergyField extends Game_EventBehavior {
+export class EnergyField extends ShownBehavior {
   declare beHitNum: number
 
   override initStatemMembers(user: Game_Event): void {
@@ -27,10 +28,6 @@ export class EnergyField extends Game_EventBehavior {
       spark.setupPos(user.px, user.py)
       $gameMap.createCharacter(spark)
     }
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }
 

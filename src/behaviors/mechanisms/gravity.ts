@@ -4,6 +4,7 @@ import { $gamePlayer, $gameTemp, $gameVozi } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hazards/Hazard.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 import { whoIsIn } from './whoIsIn.ts'
 
 const downDash = 'quarn_down_dash_attack'
@@ -33,7 +34,7 @@ const looks = { upright: ';normal_gravity_staff', upsideDown: ';anti_gravity_sta
 const shines = { upright: 171, upsideDown: 170 }
 
 /** Her blow turns the two of them upside down, and back. */
-export class GravityStaff extends Game_EventBehavior {
+export class GravityStaff extends ShownBehavior {
   invert = false
 
   override initStatemMembers(user: Game_Event): void {
@@ -61,9 +62,5 @@ export class GravityStaff extends Game_EventBehavior {
 
   shine(): number {
     return this.invert ? shines.upsideDown : shines.upright
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

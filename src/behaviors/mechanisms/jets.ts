@@ -6,6 +6,7 @@ import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hazards/Hazard.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 
 /** Pushes whoever is in it the way that it faces, while its lion's head, event `factorA`, blows. `factorB`: speed and effect. */
 export class JetZone extends Game_EventBehavior {
@@ -41,7 +42,7 @@ export class JetZone extends Game_EventBehavior {
 const breathless = 680
 
 /** A blow silences it for a while; then it looks the other way. */
-export class JetHead extends Game_EventBehavior {
+export class JetHead extends ShownBehavior {
   declare isOn: boolean
   declare beHitNum: number
   declare responseTime: number
@@ -73,9 +74,5 @@ export class JetHead extends Game_EventBehavior {
     this.isOn = isOn
     this.responseTime = 0
     user.setDirection(user.direction() === Direction.left ? Direction.right : Direction.left)
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

@@ -1,8 +1,8 @@
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap } from '../../model/globals.ts'
-import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 
 const Gear = { drives: 0, rests: 1, races: 2 } as const
 
@@ -18,7 +18,7 @@ const leverAbove = 148
 const spin = 0.05
 
 /** Drives one way, as its lever says. Wheels and lever are events of their own: `factorB` names them from back to front. */
-export class MineCart extends Game_EventBehavior {
+export class MineCart extends ShownBehavior {
   override initStatemMembers(user: Game_Event): void {
     user.resetImage(user.battleObject()!.standingImage)
     user.m = 9999
@@ -57,14 +57,10 @@ export class MineCart extends Game_EventBehavior {
     user.shift(0, 1)
     user._vx = 0
   }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
-  }
 }
 
 /** The first blow starts the cart, further ones make it quick and slow. */
-export class CartLever extends Game_EventBehavior {
+export class CartLever extends ShownBehavior {
   declare switchOn: number
   declare beHitNum: number
 
@@ -78,9 +74,5 @@ export class CartLever extends Game_EventBehavior {
     if (user.beHitNum() === this.beHitNum) return
     this.beHitNum = user.beHitNum()
     this.switchOn = this.switchOn === Gear.drives ? Gear.races : Gear.drives
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }

@@ -5,13 +5,14 @@ import { $gamePlayer } from '../../model/globals.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hazards/Hazard.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 
 const shape = points([20, -94], [82, 26], [46, 92], [-54, 90], [-84, 30], [-58, -46])
 const safeFor = 360
 const seeThrough = 188
 
 /** She steers it from within. A script of the map calls `start`. It breaks at whatever hurts. */
-export class Prism extends Game_EventBehavior {
+export class Prism extends ShownBehavior {
   isOn = false
 
   override initStatemMembers(user: Game_Event): void {
@@ -52,10 +53,6 @@ export class Prism extends Game_EventBehavior {
     const axis = (back: boolean, on: boolean) => speed * (Number(on) - Number(back))
     user._vx = axis($gamePlayer.isTriggerLeft(), $gamePlayer.isTriggerRight())
     user._vy = axis($gamePlayer.isPressUp(), $gamePlayer.isPressDown())
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }
 

@@ -5,10 +5,11 @@ import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { ownHit } from '../../spawned/ownHit.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { ShownBehavior } from '../ShownBehavior.ts'
 import { hasStarted, type Starting } from './TrackBoard.ts'
 
 /** Climbs once its beam has set off, and breaks at the ceiling. `factorB`: the beam, its delay, how fast it gains speed, how fast it gets. */
-export class RisingBlock extends Game_EventBehavior {
+export class RisingBlock extends ShownBehavior {
   startTime = 0
   currentVY = 0
 
@@ -34,10 +35,6 @@ export class RisingBlock extends Game_EventBehavior {
     this.currentVY = Math.max(-fastest, this.currentVY - gain)
     user._vy = this.currentVY
     user.resumePhysicsHitTest()
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChange(old, state)
   }
 }
 
