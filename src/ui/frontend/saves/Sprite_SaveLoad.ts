@@ -48,7 +48,9 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
   private readonly cloudButtons: CloudButtons | null
 
   constructor(mode: 'load' | 'save') {
-    super(DataManager.maxSavefiles() + 1, slots, Math.max(0, DataManager.latestSavefileId()))
+    // nobody writes into the slot of the game itself: the first one after it waits for the first save
+    const first = mode === 'save' ? autosave + 1 : autosave
+    super(DataManager.maxSavefiles() + 1, slots, Math.max(first, DataManager.latestSavefileId()))
     this.refreshAllItems()
     const picture = ImageManager.loadUI('title_load_cursor_cat')
     const y = cat.y + picture.height
@@ -74,7 +76,7 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
     const saved = SlotList.info(slot)
     const { width, height } = this.lower[slot]!
     if (!saved) {
-      const text = textOf('STATIC_TEXT_SAVELOAD_NO_DATA')
+      const text = slot === autosave ? this.saveFileNumber(slot) : textOf('STATIC_TEXT_SAVELOAD_NO_DATA')
       sprite.addChild(new DrawnSprite(textPicture(text, width, height, emptyStyle)))
       return
     }

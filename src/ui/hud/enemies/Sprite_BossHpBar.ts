@@ -33,6 +33,7 @@ export class Sprite_BossHpBar extends Sprite_EnemyHpBar {
   private readonly _buffGroup = this.addChild(new Sprite_BuffIconGroup())
   private readonly _scoreStar = this.addChild(new Sprite_BossScoreStar())
   private _starNum = 0
+  private _faceName = ''
 
   constructor() {
     super(bossBar, () => hpShare($gameMap.bossEvent()), fromLeft)
@@ -46,11 +47,9 @@ export class Sprite_BossHpBar extends Sprite_EnemyHpBar {
   }
 
   override update(): void {
-    if ($gameMap.pollSyncBossEventHp()) {
-      this.sync(this.progress())
-      this.refreshBossFace()
-    }
+    if ($gameMap.pollSyncBossEventHp()) this.sync(this.progress())
     super.update()
+    this.refreshBossFace()
     this.refreshStar()
   }
 
@@ -58,14 +57,15 @@ export class Sprite_BossHpBar extends Sprite_EnemyHpBar {
     const boss = $gameMap.bossEvent()
     if (!boss || boss === this._cachedHotEvent) return
     this._cachedHotEvent = boss
-    this.refreshBossFace()
     this._buffGroup.setCharacter(boss)
   }
 
+  /** Who is to be the boss may get her face only as her page begins. */
   refreshBossFace(): void {
-    const battleObject = $gameMap.bossEvent()?.battleObject()
-    if (battleObject)
-      this._face.setFaceName(battleObject.faceName, battleObject.dangerFaceName || battleObject.faceName)
+    const { faceName = '', dangerFaceName = '' } = $gameMap.bossEvent()?.battleObject() ?? {}
+    if (!faceName || faceName === this._faceName) return
+    this._faceName = faceName
+    this._face.setFaceName(faceName, dangerFaceName || faceName)
   }
 
   refreshStar(): void {
