@@ -33,6 +33,7 @@ import {
   PoisonFlower,
   TurretHead,
 } from './enemies/shooters.ts'
+import { Gorilla, Groundhog, SnowLion, Snowman } from './enemies/snowfolk.ts'
 import {
   CatCrab,
   CatCrabBody,
@@ -185,6 +186,10 @@ export const behaviors = {
   Game_EventBehavior128: SmokingBoard,
   Game_EventBehavior129: SittingCrow,
   Game_EventBehavior130: HeartGate,
+  Game_EventBehavior134: SnowLion,
+  Game_EventBehavior135: Gorilla,
+  Game_EventBehavior136: Groundhog,
+  Game_EventBehavior137: Snowman,
   Game_EventBehavior138: CalicoCat,
   Game_EventBehavior139: DriedFish,
   Game_EventBehavior140: GravityStaff,

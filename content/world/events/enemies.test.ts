@@ -22,7 +22,8 @@ async function meet(number: number, x: number) {
 }
 
 const guests = [
-  2, 3, 16, 21, 22, 23, 50, 51, 53, 57, 67, 69, 83, 84, 85, 86, 91, 95, 117, 118, 119, 122, 124, 150, 152,
+  2, 3, 16, 21, 22, 23, 50, 51, 53, 57, 67, 69, 83, 84, 85, 86, 91, 95, 117, 118, 119, 122, 124, 134, 135,
+  136, 137, 150, 152,
 ]
 /** Steps that anybody needs to see it and to press a key. */
 const time = 20

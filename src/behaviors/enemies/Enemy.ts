@@ -80,12 +80,14 @@ export const towardsPlayer = (user: Game_Event, pixels: number) =>
 /** How far ahead it looks, on foot and from her head, and how deep it goes down on foot and out of a leap. */
 const edge = { ahead: 48, aside: 110, step: 100, leap: 700 }
 
-/** Goes after her, but down no more than a step. */
-export function walkToPlayer(user: Game_Event, speedRate = 1): void {
+/** Goes to that side, but down no more than a step. */
+export function walkAside(user: Game_Event, isLeft: boolean, speedRate = 1): void {
   const depth = user.isGrounding() ? edge.step : edge.leap
-  if (!hasFloor(user, towardsPlayer(user, edge.ahead), depth)) return
-  user.updateMoveSimple(user.px > $gamePlayer.px, speedRate)
+  if (hasFloor(user, isLeft ? -edge.ahead : edge.ahead, depth)) user.updateMoveSimple(isLeft, speedRate)
 }
+
+export const walkToPlayer = (user: Game_Event, speedRate = 1) =>
+  walkAside(user, user.px > $gamePlayer.px, speedRate)
 
 /** Begins a skill if it may, and turns to her for it. */
 export function strikeAtPlayer(user: Game_Event, skill: string): boolean {
