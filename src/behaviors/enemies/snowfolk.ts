@@ -94,9 +94,9 @@ export class Groundhog extends Enemy {
   moveState = 0
   isAntiGravity = false
 
-  override doPState(user: Game_Event, state: number): void {
+  override doPState(user: Game_Event): void {
     if (user.fightState._bodyAttacking === user.difficultySkillName('groundhog_attack')) this.leap(user)
-    else super.doPState(user, state)
+    else super.doPState(user)
   }
 
   leap(user: Game_Event): void {
