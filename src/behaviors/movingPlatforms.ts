@@ -1,5 +1,6 @@
 import type { PathPoint } from '../combatdata/BattleObjectSettings.ts'
 import type { Point } from '../core/UtilsGeometry.ts'
+import { limit } from '../core/UtilsNumbers.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { TerrainType } from '../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from './Game_EventBehavior.ts'
@@ -55,5 +56,3 @@ export class TallLift extends Lift {
     return tallLiftPlate
   }
 }
-
-const limit = (way: number, speed: number) => Math.min(Math.max(way, -speed), speed)

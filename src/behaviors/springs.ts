@@ -1,4 +1,3 @@
-import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../model/globals.ts'
@@ -63,20 +62,18 @@ export class SpringMushroom extends Game_EventBehavior {
 /** Grows on a wall, and throws the way that it faces. `factorA`: for how long nobody can steer then. */
 export class WallMushroom extends SpringMushroom {
   override reach(user: Game_Event): [x: number, y: number] {
-    return [side(user) * sideways.reach, 0]
+    return [user.ahead() * sideways.reach, 0]
   }
 
   override throw(user: Game_Event, body: Game_CharacterBase): void {
     super.throw(user, body)
     const { moveStrength, factorA } = user.battleObject()!
     const time = factorA || sideways.time
-    body._vx = side(user) * moveStrength
+    body._vx = user.ahead() * moveStrength
     body.setNoControlTime(time)
     body.enableTempFriction(sideways.friction, time)
   }
 }
-
-const side = (user: Game_Event) => (user.direction() === Direction.left ? -1 : 1)
 
 export class StrongMushroom extends SpringMushroom {
   override reach(): [x: number, y: number] {

@@ -3,6 +3,11 @@ export function round(value: number): number {
   return Math.floor(value + 0.5)
 }
 
+/** As much of the way as one step can be, either way. */
+export function limit(way: number, most: number): number {
+  return Math.min(Math.max(way, -most), most)
+}
+
 /** 1 above 0 and for true, else -1. */
 export function sign(value: number | boolean): 1 | -1 {
   return Number(value) > 0 ? 1 : -1

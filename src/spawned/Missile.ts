@@ -1,7 +1,6 @@
 import type { AttackFrameOnHitData } from '../combatdata/skills/AttackFrameHitData.ts'
 import type { Game_BodyHit } from '../combatdata/skills/Game_BodyHit.ts'
 import type { Point } from '../core/UtilsGeometry.ts'
-import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import type { EffectOptions } from '../engine/model/state/EffectQueue.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../model/Game_CharacterDynamicCreate.ts'
@@ -78,11 +77,6 @@ export abstract class Missile extends Game_CharacterDynamicCreate {
     this._ownerId = id
   }
 
-  /** 1 to the right, -1 to the left. */
-  ahead(): number {
-    return this.direction() === Direction.left ? -1 : 1
-  }
-
   /** Neither weight nor air changes these speeds. */
   fly(vx: number, vy: number): void {
     this.suspendGravity()
@@ -98,15 +92,6 @@ export abstract class Missile extends Game_CharacterDynamicCreate {
 
   strike(): void {
     if (this._ownHit && !this.isDeath()) this.bodyAttackHit(this._ownHit)
-  }
-
-  /** Whom an ordinary body would run into where it stands. */
-  overlapped(): Game_CharacterBase[] {
-    const flag = this._physicsFlag
-    this._physicsFlag = PhysicsFlag.unit
-    const found = this.hitPreview(0, 0) ?? []
-    this._physicsFlag = flag
-    return found
   }
 
   hasHitWall(): boolean {

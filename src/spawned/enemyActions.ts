@@ -1,5 +1,4 @@
 import { randomElement } from '../core/UtilsRandom.ts'
-import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../model/globals.ts'
 import { Axis } from '../physics/body/collisionClasses.ts'
@@ -28,8 +27,6 @@ const longJump = 20
 const overHer = 320
 const copiesOfSpike = 2
 
-const ahead = (user: Game_CharacterBase) => (user.direction() === Direction.left ? -1 : 1)
-
 /** Hands it over to the map at a place. */
 function send(made: Game_CharacterBase, x: number, y: number): void {
   made.placeAt(x, y)
@@ -50,7 +47,7 @@ function lob(
   [x, y]: [number, number],
   steps: number,
 ): void {
-  send(made, user.physicsCenterX() + x * ahead(user), user.physicsCenterY() + y)
+  send(made, user.physicsCenterX() + x * user.ahead(), user.physicsCenterY() + y)
   made._vx = ($gamePlayer.px - made.px) / Math.max(1, steps)
 }
 
@@ -84,13 +81,13 @@ function shootAllWays(user: Game_CharacterBase): void {
 /** What enemies throw, send out and summon, and how their leaps end. */
 const actions: Readonly<Record<string, SkillAction>> = {
   warning_signature: action(2, (user, [x, y]) =>
-    send(new Game_WarningSignature(warningSteps), user.px + x! * ahead(user), user.py + y! * user.up),
+    send(new Game_WarningSignature(warningSteps), user.px + x! * user.ahead(), user.py + y! * user.up),
   ),
   lion_throw_pie: action(3, (user, [x, y, vy]) => {
     const disc = new Game_IronPieThrow()
     disc.setDirection(user.direction())
     disc._vy = vy!
-    send(disc, user.px + x! * ahead(user), user.py + y!)
+    send(disc, user.px + x! * user.ahead(), user.py + y!)
     user.playPlayerRoundSe('throw_pie')
   }),
   small_bomb: action(0, user => send(new Game_SmallBomb(), user.px, user.py)),
@@ -144,7 +141,7 @@ const actions: Readonly<Record<string, SkillAction>> = {
   lab_maid3_bullet: action(0, user => {
     const wave = new Game_LabMaidSummonBullet()
     wave.setDirection(user.direction())
-    sendAlongFloor(wave, user, user.px + 72 * ahead(user))
+    sendAlongFloor(wave, user, user.px + 72 * user.ahead())
     user.playPlayerRoundSe('lab_maid3_attack1')
   }),
   lab_maid4_bullet: action(0, shootAllWays),

@@ -1,13 +1,11 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import { behaves, numbers } from '../../../content/world/events/commands.ts'
-import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
-import { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
-import { pictureSizes } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../model/globals.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
+import { learn } from '../../statem/testing/arena.ts'
 import type { Boss } from './Boss.ts'
 import { appear, vanish } from './blink.ts'
 
@@ -24,14 +22,10 @@ let shield: Game_Event
 
 /** Zozuz at 1500 and her shield, on a long floor. */
 beforeEach(() => {
-  pictureSizes.set('characters/;strikes', { width: 24, height: 44 })
   const names = ['pan_attack', 'pan_jump_attack', 'fan', 'zxc'].flatMap(name => [name, `${name}_hard`])
-  const skill = { image: ';strikes', time: 20, cd: 300 }
-  AttackFrame.data = new Map(
-    [...names, 'throw_bomb', 'floating'].map(name => [
-      `vozi_${name}`,
-      Object.assign(new AttackFrameData(), skill),
-    ]),
+  learn(
+    [...names, 'throw_bomb', 'floating'].map(name => `vozi_${name}`),
+    { jumpimage: '', cd: 300 },
   )
   const nobody = { pages: [page()] }
   run = beginMadeUpGame([

@@ -1,4 +1,3 @@
-import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { exclamationMark } from './Enemy.ts'
@@ -52,7 +51,7 @@ export class Crow extends Flyer {
     this.attackReady = true
     this.attackReadyCounter = 0
     user.requestBalloon(exclamationMark)
-    const ahead = user.direction() === Direction.left ? -glint.x : glint.x
+    const ahead = user.ahead() * glint.x
     user.requestAnimation(glint.effect, { physicsPosition: true, x: ahead, y: glint.y, syncMirror: true })
   }
 

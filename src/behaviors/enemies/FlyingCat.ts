@@ -71,7 +71,7 @@ export class FlyingCat extends Flyer {
   dive(user: Game_Event): void {
     const speed = byDifficulty(diveSpeed)
     user._vy = speed
-    user.setVXWithAttackDragFx(user.direction() === Direction.left ? -speed : speed)
+    user.setVXWithAttackDragFx(user.ahead() * speed)
   }
 
   aim(user: Game_Event): void {

@@ -1,4 +1,3 @@
-import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
@@ -84,7 +83,7 @@ export class OrangeCat extends Enemy {
     const met = user._impactDirection === Axis.horizontal ? user.impactObject() : null
     if (met === $gamePlayer) user.requestBodyAttack('small_orange_cat_attack')
     if (!user.isGrounding()) return
-    const isAtGap = !user.hitPreview(user.direction() === Direction.left ? -probe : probe, 1)
+    const isAtGap = !user.hitPreview(user.ahead() * probe, 1)
     if (isAtGap || (met && met !== $gamePlayer)) this.executeJump(user)
   }
 }

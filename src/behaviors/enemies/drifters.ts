@@ -108,7 +108,7 @@ export class Medusa extends Drifter {
     if (this.directionChangeCD > 0) this.directionChangeCD -= user.deltaTime()
     const { maxMoveSpeed, moveStrength, factorA } = user.battleObject()!
     const speed = maxMoveSpeed + (this.noDifficultySpeedChange ? 0 : wholeDifficulty())
-    user.setVXWithAttackDragFx(user.direction() === Direction.left ? -speed : speed)
+    user.setVXWithAttackDragFx(user.ahead() * speed)
     this.currentVY += moveStrength * this.currentVYD
     if (Math.abs(this.currentVY) >= factorA) this.currentVYD = -this.currentVYD
     user._vy = this.currentVY

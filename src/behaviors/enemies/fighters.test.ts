@@ -1,21 +1,17 @@
 import { expect, it } from 'vitest'
 import { behaves } from '../../../content/world/events/commands.ts'
-import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
-import { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
 import { nameOf } from '../../engine/model/classes.ts'
-import { pictureSizes } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
+import { learn } from '../../statem/testing/arena.ts'
 
 const floor = 960
 type Ground = [from: number, to: number]
 
 /** Somebody who looks to the left at 1000, and the heroine at `x`, on these pieces of ground. */
 function begin(number: number, template: number, x: number, ...grounds: Ground[]) {
-  pictureSizes.set('characters/;strikes', { width: 24, height: 44 })
-  const skill = { image: ';strikes', jumpimage: ';strikes', time: 20, cd: 200 }
   const names = [
     'lion_attack',
     'gopher_appear',
@@ -23,7 +19,7 @@ function begin(number: number, template: number, x: number, ...grounds: Ground[]
     'electron_cat_attack',
     'electron_cat_blink_attack',
   ]
-  AttackFrame.data = new Map(names.map(name => [name, Object.assign(new AttackFrameData(), skill)]))
+  learn(names)
   const run = beginMadeUpGame([madeUpMap([{ x: 10, y: 9, pages: [page([behaves(number, template)])] }])])
   layGround(...grounds.map(([from, to]) => block(from, floor, to, floor + 200)))
   const event = $gameMap.event(1) as Game_Event

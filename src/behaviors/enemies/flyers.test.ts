@@ -1,24 +1,16 @@
 import { expect, it } from 'vitest'
 import { behaves, hurts, numbers } from '../../../content/world/events/commands.ts'
-import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
-import { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
-import { pictureSizes } from '../../engine/model/ports.ts'
 import type { Command } from '../../engine/model/records.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
+import { learn } from '../../statem/testing/arena.ts'
 import { beginWithEvent } from '../testing/beginWithEvent.ts'
 import type { HealingOwl } from './HealingOwl.ts'
 
 const inAir = { skipSmoothfloor: true }
 const floor = 960
-
-function learn(...names: string[]) {
-  pictureSizes.set('characters/;strikes', { width: 24, height: 44 })
-  const skill = { image: ';strikes', jumpimage: ';strikes', time: 20, cd: 200 }
-  AttackFrame.data = new Map(names.map(name => [name, Object.assign(new AttackFrameData(), skill)]))
-}
 
 /** In the air over an endless floor, with the heroine somewhere below. */
 function begin(x: number, y: number, ...settings: Command[]) {
@@ -36,7 +28,7 @@ it.each([
 ])(
   'at difficulty %d the flying cat warns, hangs still, dives and climbs',
   (difficulty, skill, windUp, speed) => {
-    learn(skill)
+    learn([skill])
     const { run, event } = begin(1150, 800, behaves(20, 40, inAir))
     $gameSystem.setDifficulty(difficulty)
     let sign = 0
@@ -55,7 +47,7 @@ it.each([
 )
 
 it('the yawn takes the shorter way round, however often she has circled it', () => {
-  learn()
+  learn([])
   const { run, event } = begin(1000, 500, behaves(115, 615, inAir), hurts(9))
   const headings: number[] = []
   for (let step = 0; step < 1500; step++) {
@@ -73,7 +65,7 @@ it('the yawn takes the shorter way round, however often she has circled it', () 
 })
 
 it('the medusa bobs between the speeds that its page gives', () => {
-  learn('medusa_attack')
+  learn(['medusa_attack'])
   const bob = [numbers('factorA', 3), numbers('factorB', [0, 1, 0]), numbers('moveStrength', 0.5)]
   const { run, event } = begin(1200, 500, behaves(116, 616, inAir), ...bob)
   const speeds = Array.from({ length: 14 }, () => {
@@ -85,7 +77,7 @@ it('the medusa bobs between the speeds that its page gives', () => {
 })
 
 it('the owl keeps near the friend who is nearest to her, and looks for one again soon when there is none', () => {
-  learn()
+  learn([])
   const at = (x: number, ...settings: Command[]) => ({ x, y: 9, pages: [page(settings)] })
   const run = beginMadeUpGame([
     madeUpMap([

@@ -1,12 +1,11 @@
 import { expect, it } from 'vitest'
 import { behaves } from '../../../content/world/events/commands.ts'
-import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
-import { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
 import { pictureSizes } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
+import { learn } from '../../statem/testing/arena.ts'
 
 pictureSizes.set('characters/;strikes', { width: 24, height: 44 })
 
@@ -15,12 +14,7 @@ const floor = 960
 
 /** One enemy on a ledge from 300 to 900, which looks to the left, and the heroine far away. */
 function beginWith(number: number, template: number) {
-  AttackFrame.data = new Map(
-    skills.map(name => [
-      name,
-      Object.assign(new AttackFrameData(), { image: ';strikes', time: 20, cd: 200 }),
-    ]),
-  )
+  learn(skills, { jumpimage: '' })
   const run = beginMadeUpGame([madeUpMap([{ x: 6, y: 9, pages: [page([behaves(number, template)])] }])])
   layGround(block(300, floor, 900, floor + 200), block(2000, floor, 4000, floor + 200))
   $gamePlayer.placeAt(3000, floor)

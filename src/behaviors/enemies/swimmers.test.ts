@@ -1,10 +1,9 @@
 import { expect, it } from 'vitest'
 import { behaves } from '../../../content/world/events/commands.ts'
-import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
-import { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer } from '../../model/globals.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
+import { learn } from '../../statem/testing/arena.ts'
 import { beginWithEvent } from '../testing/beginWithEvent.ts'
 
 const inAir = { skipSmoothfloor: true }
@@ -12,12 +11,7 @@ const room = { left: 400, top: 200, right: 1400, bottom: 900 }
 
 /** Somebody in a room without an exit, facing left; the heroine is outside. */
 function begin(behavior: number, template: number, ...skills: string[]) {
-  AttackFrame.data = new Map(
-    skills.map(name => [
-      name,
-      Object.assign(new AttackFrameData(), { time: 20, cd: 30, image: ';x', jumpimage: ';x' }),
-    ]),
-  )
+  learn(skills, { cd: 30 })
   const { run, event } = beginWithEvent(behaves(behavior, template, inAir))
   const { left, top, right, bottom } = room
   layGround(

@@ -1,5 +1,4 @@
 import { points } from '../../combatdata/shapes.ts'
-import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Hazard } from './Hazard.ts'
 
@@ -34,7 +33,7 @@ export class RollingBoulder extends Boulder {
 
   override move(user: Game_Event): void {
     if (!user.isGrounding()) return
-    const side = user.direction() === Direction.left ? -1 : 1
+    const side = user.ahead()
     user.setImmueVground(true)
     if (!user.hitPreviewFixObject(side * rolls.probe, 0)) {
       user.setRotation(user.rotation() + side * rolls.spin)

@@ -105,8 +105,7 @@ export class LiveWire extends ShownBehavior {
 
   override doPState(user: Game_Event): void {
     keepStill(user)
-    user._physicsFlag = PhysicsFlag.unit
-    for (const body of user.hitPreview() ?? [])
+    for (const body of user.overlapped())
       if (!body.fix && !body.terrain && (body.battleObject()?.mhp ?? 0) > 1) body.requestMagnet()
     user._physicsFlag = PhysicsFlag.ghost
   }

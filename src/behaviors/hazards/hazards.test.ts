@@ -1,27 +1,27 @@
 import { expect, it } from 'vitest'
 import { behaves, moved, numbers } from '../../../content/world/events/commands.ts'
-import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
-import { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
 import { nameOf } from '../../engine/model/classes.ts'
 import type { Command } from '../../engine/model/records.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
+import { learn } from '../../statem/testing/arena.ts'
 import type { NailBoard } from './NailBoard.ts'
 
 const floor = 960
 const inAir = { skipSmoothfloor: true }
-const skill = (time: number) =>
-  Object.assign(new AttackFrameData(), { time, cd: 1, image: ';x', jumpimage: ';x' })
 
 /** Events on tiles 5, 7, 9 ... , in the air or on the floor, and the heroine far off. */
 function begin(height: number, ...pages: Command[][]) {
-  AttackFrame.data = new Map(
-    ['spike_attack', 'spike_attack_r', 'iron_ball_attack', 'stone_spike_attack', 'nailboard_attack'].map(
-      name => [name, skill(27)],
-    ),
-  )
+  const skills = [
+    'spike_attack',
+    'spike_attack_r',
+    'iron_ball_attack',
+    'stone_spike_attack',
+    'nailboard_attack',
+  ]
+  learn(skills, { time: 27, cd: 1 })
   const events = pages.map((settings, i) => ({ x: 5 + 2 * i, y: height, pages: [page(settings)] }))
   const run = beginMadeUpGame([madeUpMap(events)])
   layGround(block(0, floor, 3840, floor + 200), block(1600, 0, 1700, floor))

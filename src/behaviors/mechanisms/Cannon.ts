@@ -1,5 +1,4 @@
 import { round } from '../../core/UtilsNumbers.ts'
-import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { ports } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
@@ -32,7 +31,7 @@ export class Cannon extends ShownBehavior {
 
   override doPState(user: Game_Event): void {
     const { factorA, standingImage, movingImage } = user.battleObject()!
-    const side = user.direction() === Direction.left ? -1 : 1
+    const side = user.ahead()
     hang(user)
     const base = linkedEvent(user, factorA, 'base')
     if (base) {

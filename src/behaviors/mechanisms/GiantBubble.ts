@@ -3,7 +3,6 @@ import { Exclamation } from '../../companion/exclamations.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameTemp, $gameVozi } from '../../model/globals.ts'
-import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
 const shape = points(
@@ -42,10 +41,7 @@ export class GiantBubble extends ShownBehavior {
   }
 
   override doPState(user: Game_Event): void {
-    const flag = user._physicsFlag
-    user._physicsFlag = PhysicsFlag.unit
-    const inside = user.hitPreview() ?? []
-    user._physicsFlag = flag
+    const inside = user.overlapped()
     const caught = inside.filter(canBeCaught)
     if (caught.length > 0 && this.destroyTime === lasts) user.playPlayerRoundSe('bubble_in')
     for (const body of caught) this.hold(user, body)

@@ -1,3 +1,4 @@
+import { limit } from '../../core/UtilsNumbers.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { TerrainType } from '../../physics/body/collisionClasses.ts'
@@ -10,9 +11,6 @@ export interface Starting {
 
 export const hasStarted = (id: number) =>
   ($gameMap.mapEvent(id)?.statemBehavior() as Partial<Starting> | undefined)?.isStarted === true
-
-/** One step from here to there, at most so fast on each axis; never past it. */
-const step = (way: number, speed: number) => Math.min(Math.max(way, -speed), speed)
 
 /** Follows its path once she rides it, or another has set off. `factorA` not 0: solid from all sides; `factorB`: the other. */
 export class TrackBoard extends ShownBehavior implements Starting {
@@ -39,7 +37,7 @@ export class TrackBoard extends ShownBehavior implements Starting {
     const dx = this.initX + target.x - user.px
     const dy = this.initY + target.y - user.py
     if (dx === 0 && dy === 0) this.currentIndex++
-    user._vx = step(dx, maxMoveSpeed)
-    user._vy = step(dy, maxMoveSpeed)
+    user._vx = limit(dx, maxMoveSpeed)
+    user._vy = limit(dy, maxMoveSpeed)
   }
 }

@@ -35,7 +35,7 @@ export class JetZone extends Game_EventBehavior {
   override rangeDragFx(user: Game_Event, target: Game_CharacterBase): number {
     if (!this.isOn(user) || !user.baseHitTest(target)) return 0
     const speed = user.battleObject()!.factorB[0] ?? 0
-    return user.direction() === Direction.left ? -speed : speed
+    return user.ahead() * speed
   }
 }
 

@@ -32,7 +32,7 @@ export class MineCart extends ShownBehavior {
     if (user.isGrounding() && gear !== Gear.rests)
       user.updateMoveSimple(this.isTriggerLeft, gear === Gear.races ? 2 : 1)
     if (lever && user.py > $gameMap.pixelHeight()) (lever.statemBehavior() as CartLever).switchOn = Gear.rests
-    const side = user.direction() === Direction.left ? -1 : 1
+    const side = user.ahead()
     const parts = wheels.map((_, i) => linkedEvent(user, ids[i] ?? 0, 'wheel'))
     for (const [i, wheel] of parts.entries()) wheel?.placeAt(user.px + wheels[i]! * side, user.py)
     if (lever) {

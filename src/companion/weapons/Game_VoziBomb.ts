@@ -1,7 +1,6 @@
 import type { Game_BodyHit } from '../../combatdata/skills/Game_BodyHit.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
 import { round } from '../../core/UtilsNumbers.ts'
-import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
@@ -95,7 +94,7 @@ export class Game_VoziBomb extends VoziWeapon {
   // ---- thrown ----
 
   initBomb(owner: Game_CharacterBase): void {
-    const ahead = owner.direction() === Direction.left ? -throwing.ahead : throwing.ahead
+    const ahead = owner.ahead() * throwing.ahead
     this._ownerId = owner.eventId()
     this.resetImage(this.battleObject().standingImage)
     this.setVertices(scaled(shape, this.bombLevel()))

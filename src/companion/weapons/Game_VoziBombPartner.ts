@@ -1,5 +1,4 @@
 import { round } from '../../core/UtilsNumbers.ts'
-import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Game_VoziBomb } from './Game_VoziBomb.ts'
 
@@ -28,7 +27,7 @@ export class Game_VoziBombPartner extends Game_VoziBomb {
 
   override initBomb(owner: Game_CharacterBase): void {
     super.initBomb(owner)
-    this._vx = Math.abs(this._vx) * (owner.direction() === Direction.left ? -1 : 1)
+    this._vx = Math.abs(this._vx) * owner.ahead()
   }
 
   initBombWall(owner: Game_CharacterBase): void {

@@ -61,7 +61,7 @@ export class Game_VoziProp extends VoziWeapon {
     this._ownerId = owner.eventId()
     this.resetImage(this.battleObject().standingImage)
     this.setVertices([...this.currentVertices()])
-    const ahead = owner.direction() === Direction.left ? -place.ahead : place.ahead
+    const ahead = owner.ahead() * place.ahead
     this.placeAt(owner.px + ahead, owner.py + place.above * owner.up)
     this.setDirection(owner.direction())
     this._propBodyHit = ownHit({ staggerTime: 35, damage: this.currentPropAttackPower() })
@@ -84,8 +84,7 @@ export class Game_VoziProp extends VoziWeapon {
   }
 
   adjustPropSpeed(): void {
-    if (this.isFlying())
-      this.setVXWithAttackDragFx(this.direction() === Direction.left ? -this.speed() : this.speed())
+    if (this.isFlying()) this.setVXWithAttackDragFx(this.ahead() * this.speed())
     this._vy = 0
     this.suspendGravity()
   }

@@ -4,7 +4,7 @@ import { $gameMap } from '../../model/globals.ts'
 import { type Hull, hullOf } from '../solver/Hull.ts'
 import type { PhysicsGrid } from '../solver/PhysicsGrid.ts'
 import { copyShape } from './BodyState.ts'
-import { physicsFlagOf } from './collisionClasses.ts'
+import { PhysicsFlag, physicsFlagOf } from './collisionClasses.ts'
 import { ShapedBody } from './ShapedBody.ts'
 
 /** Which other bodies a body runs into. */
@@ -101,6 +101,15 @@ export class CollidingBody extends ShapedBody {
 
   hitPreviewDynamicObject(this: Game_CharacterBase, x: number, y: number): Game_CharacterBase[] | null {
     return this.hitPreview(x, y, $gameMap._physicsDynamicGrid)
+  }
+
+  /** Whom an ordinary body would run into where this one stands, whatever its own class is. */
+  overlapped(this: Game_CharacterBase, grid: PhysicsGrid = $gameMap._physicsGrid): Game_CharacterBase[] {
+    const flag = this._physicsFlag
+    this._physicsFlag = PhysicsFlag.unit
+    const found = this.hitPreview(0, 0, grid) ?? []
+    this._physicsFlag = flag
+    return found
   }
 
   hitPreviewFixObject(this: Game_CharacterBase, x: number, y: number): Game_CharacterBase[] | null {

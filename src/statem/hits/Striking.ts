@@ -2,7 +2,6 @@ import type { AttackFrameOnHitData } from '../../combatdata/skills/AttackFrameHi
 import type { Game_BodyOnHit } from '../../combatdata/skills/Game_BodyOnHit.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import { type Game_RangeRandPoint, randomElement } from '../../core/UtilsRandom.ts'
-import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../model/globals.ts'
 import { damageOfHit } from './damage.ts'
@@ -100,7 +99,7 @@ export class Striking {
     mirrorReference: Game_CharacterBase,
   ): number {
     if (this._groundHitObj === target && !target.isHitForceInGround()) return 0
-    return fx * target.m * facing(mirrorReference)
+    return fx * target.m * mirrorReference.ahead()
   }
 
   bodyAttackForceY(this: Game_CharacterBase, fy: number, target: Game_CharacterBase): number {
@@ -175,8 +174,6 @@ export class Striking {
   endFrameJump(): void {}
 }
 
-const facing = (character: Game_CharacterBase) => (character.direction() === Direction.left ? -1 : 1)
-
 /** Some things are only hit by blows of their own kind. */
 function concerns(info: AttackFrameOnHitData, specialClass: number): boolean {
   return info.specailHitFlag === specialClass || (specialClass === 0 && !info.attackForSpecialFlag)
@@ -217,6 +214,6 @@ function recoil(
     return
   }
   const vy = info.sfy * -attacker.up * rate
-  attacker._vx = info.sfx * facing(attacker) * rate
+  attacker._vx = info.sfx * attacker.ahead() * rate
   attacker._vy = info.sfy < 0 ? attacker.hyperGravityJumpAdd(vy) : vy
 }

@@ -18,7 +18,6 @@ export const action = (needs: number, run: SkillAction['run']): SkillAction => (
 
 const besides = 96
 
-const facing = (user: Game_CharacterBase) => (user.direction() === Direction.left ? -1 : 1)
 const firstFacing = (user: Game_CharacterBase) =>
   user.fightState._bodyAttackFirstDirection === Direction.left ? -1 : 1
 
@@ -112,7 +111,7 @@ export const skillActions = new Map<string, SkillAction>([
     action(3, (user, [id, x, y, z, syncMirror]) =>
       user.requestAnimation(id!, {
         physicsPosition: true,
-        x: x! * facing(user),
+        x: x! * user.ahead(),
         y,
         ...(z !== undefined && { z, syncMirror: !!syncMirror }),
       }),
@@ -123,7 +122,7 @@ export const skillActions = new Map<string, SkillAction>([
     action(3, (user, [id, x, y, z, syncMirror]) =>
       user.requestAnimation(id!, {
         staticPosition: true,
-        x: x! * facing(user) + user.physicsCenterX(),
+        x: x! * user.ahead() + user.physicsCenterX(),
         y: y! + user.physicsCenterY(),
         ...(z !== undefined && { z, syncMirror: !!syncMirror }),
       }),
@@ -134,7 +133,7 @@ export const skillActions = new Map<string, SkillAction>([
     action(0, user => {
       if (!user.isFrameCounteDivide(2)) return
       const [x, y, z] = [user.physicsCenterX(), user.physicsCenterY(), user.screenZ() + 1]
-      user.requestAnimation(155, { staticPosition: true, x, y, z }, facing(user) === 1)
+      user.requestAnimation(155, { staticPosition: true, x, y, z }, user.ahead() === 1)
     }),
   ],
   ['shake_screen', action(3, (_, [power, speed, time]) => $gameScreen.startShake(power!, speed!, time!))],

@@ -11,15 +11,30 @@ import { beginYard, block, box, layGround } from '../../physics/testing/yard.ts'
 /** Feet stand here. */
 export const ground = 900
 
+const folder = 'characters/'
+const picture = `${folder};strikes`
+
+/** These and no others. */
+function setSkills(skills: Record<string, Partial<AttackFrameData>>): void {
+  pictureSizes.set(picture, { width: 24, height: 44 })
+  AttackFrame.data = new Map(
+    Object.entries(skills).map(([name, data]) => [name, Object.assign(new AttackFrameData(), data)]),
+  )
+}
+
+/** Skills without a blow, all alike, for whoever only has to be seen to begin them. */
+export function learn(names: readonly string[], rest: Partial<AttackFrameData> = {}): void {
+  const image = picture.slice(folder.length)
+  const skill = { image, jumpimage: image, time: 20, cd: 200, ...rest }
+  setSkills(Object.fromEntries(names.map(name => [name, skill])))
+}
+
 /** A game on a flat floor, with these skills and no others, and the heroine out of the way. */
 export function beginArena(
   skills: Record<string, Partial<AttackFrameData>> = {},
   map: Partial<MapRecord> = {},
 ): HeadlessRun {
-  pictureSizes.set('characters/;strikes', { width: 24, height: 44 })
-  AttackFrame.data = new Map(
-    Object.entries(skills).map(([name, data]) => [name, Object.assign(new AttackFrameData(), data)]),
-  )
+  setSkills(skills)
   const run = beginYard(map)
   layGround(block(-500, ground, 5000, ground + 200))
   $gamePlayer.placeAt(3000, ground)

@@ -49,6 +49,11 @@ export class PlacedCharacter extends CharacterIdentity {
     return this._direction
   }
 
+  /** Along x: 1 to the right, -1 to the left. */
+  ahead(): 1 | -1 {
+    return this._direction === Direction.left ? -1 : 1
+  }
+
   setDirection(direction: number): void {
     if (!this._directionFix && direction) this._direction = direction
   }
