@@ -30,7 +30,7 @@ export const firstZozuz: Skills = {
   // a wave for who keeps away: a jump clears it, strokes send it back
   ...byDifficulty('vozi_fan', {
     ...slash,
-    ...ground(';vozi_fan'),
+    ...everywhere(';vozi_fan'),
     time: 56,
     cd: 240,
     lockMoveInGround: true,

@@ -9,6 +9,7 @@ import { laboratory } from './laboratory.ts'
 import { missiles } from './missiles.ts'
 import { pond } from './pond.ts'
 import { rats } from './rats.ts'
+import { seaZozuz } from './seaZozuz.ts'
 import { shooters } from './shooters.ts'
 import type { Skill, Skills } from './skill.ts'
 import { snow } from './snow.ts'
@@ -26,6 +27,7 @@ const written = joined({
   missiles,
   pond,
   rats,
+  seaZozuz,
   shooters,
   snow,
   tobrel,

@@ -16,8 +16,8 @@ export const slash = { breakPriority: 1, se: 'swing1', se2: 'swing2', se3: 'swin
 export const throws = { breakPriority: 1, lockMoveInGround: true, se: 'throw_pie' }
 
 export const panShape = box(0, -104, 130, 0)
-const fanShape = box(0, -110, 140, 10)
-const belowShape = box(-50, -20, 50, 72)
+export const fanShape = box(0, -110, 140, 10)
+export const belowShape = box(-50, -20, 50, 72)
 
 /** A leap at somebody, pan first; it lasts until she lands. */
 const panJump: Skill = {

@@ -1,4 +1,5 @@
 import { FirstZozuz } from './bosses/FirstZozuz.ts'
+import { SeaZozuz } from './bosses/SeaZozuz.ts'
 import { Shield } from './bosses/Shield.ts'
 import { CoinPile } from './breakables/CoinPile.ts'
 import { Cover, CoverDecoration } from './breakables/covers.ts'
@@ -128,6 +129,7 @@ export const behaviors = {
   Game_EventBehavior46: CodeBox,
   Game_EventBehavior47: DroppingUrchin,
   Game_EventBehavior48: DashingUrchin,
+  Game_EventBehavior49: SeaZozuz,
   Game_EventBehavior50: DiscLion,
   Game_EventBehavior51: DarkCloud,
   Game_EventBehavior52: CrawlingCloud,

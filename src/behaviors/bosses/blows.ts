@@ -1,4 +1,5 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
+import { $gamePlayer } from '../../model/globals.ts'
 import { distanceY } from '../enemies/Enemy.ts'
 
 /** A skill, and when a boss thinks of it. Lengths are pixels. */
@@ -16,6 +17,8 @@ export interface Blow {
   readonly beyond?: number
   /** Turns to her first. */
   readonly aimed?: boolean
+  /** Only at who is below. */
+  readonly above?: boolean
   /** Steps until the next blow, when it takes the heroine longer than usual to deal with this one. */
   readonly rest?: number
 }
@@ -29,8 +32,13 @@ export const isReady = (user: Game_Event, blow: Blow) => !user.isAttackCD(nameOf
 export function chooseBlow(user: Game_Event, blows: readonly Blow[]): Blow | undefined {
   const { _hp, mhp } = user.battleObject()!
   const distance = user.pixelDistanceToPlayer()
-  const fits = ({ upToHp = 1, within = Infinity, height = Infinity, beyond = -1 }: Blow) =>
-    _hp <= mhp * upToHp && distance < within && distanceY(user) < height && distance > beyond
+  const isAbove = user.py < $gamePlayer.py
+  const fits = ({ upToHp = 1, within = Infinity, height = Infinity, beyond = -1, above = isAbove }: Blow) =>
+    _hp <= mhp * upToHp &&
+    distance < within &&
+    distanceY(user) < height &&
+    distance > beyond &&
+    above === isAbove
   const blow = blows.find(blow => fits(blow) && isReady(user, blow))
   if (blow?.aimed) user.faceToPlayer()
   return blow
