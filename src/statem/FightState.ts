@@ -107,6 +107,8 @@ export class FightState {
   _sparVertices: readonly Point[] | null = null
   _sparId = -2
   _sparTime = 0
+  /** The frame in which `_sparTime` last grew. */
+  _sparCountedIn = -1
   _sparFx = 0
   _sparFy = 0
   _sparSfx = 0

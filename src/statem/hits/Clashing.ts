@@ -1,6 +1,7 @@
 import type { Game_BodyHit } from '../../combatdata/skills/Game_BodyHit.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import { $gameSystem } from '../../model/globals.ts'
 
 const none = -2
 
@@ -32,7 +33,15 @@ export class Clashing {
   }
 
   updateSpar(this: Game_CharacterBase): void {
-    if (this.hasSpar()) this.fightState._sparTime++
+    if (!this.hasSpar()) return
+    this.fightState._sparTime++
+    this.fightState._sparCountedIn = $gameSystem.frameCount()
+  }
+
+  /** For how many steps before this one its blade has been out: the same for who has moved already and who hasn't. */
+  sparAge(this: Game_CharacterBase): number {
+    const { _sparTime, _sparCountedIn } = this.fightState
+    return _sparCountedIn === $gameSystem.frameCount() ? _sparTime - 1 : _sparTime
   }
 
   /** Its blade is out and has met no other yet. */

@@ -38,7 +38,7 @@ export class BladeClash {
   }
 
   checkSparThreshold(this: Game_Player, other: Game_CharacterBase): boolean {
-    return Math.abs(other._sparTime - this._sparTime) <= threshold
+    return Math.abs(other.sparAge() - this.sparAge()) <= threshold
   }
 
   checkSparCollision(this: Game_Player, other: Game_CharacterBase): boolean {

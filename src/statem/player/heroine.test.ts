@@ -1,5 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import type { Game_CharacterDynamicCreate } from '../../model/Game_CharacterDynamicCreate.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { block, layGround, plank } from '../../physics/testing/yard.ts'
@@ -156,20 +158,51 @@ it('with the fourth weapon time slows down for all others, as long as her streng
   expect($gameMap.deltaTime()).toBe(1)
 })
 
-it('two blades that meet in time clash: neither strikes, and she gains by it', () => {
-  const blade = { ...stroke, spar: true, hit: [hitBox(40, { spar: true, delay: 2 }, { fx: 4, sfx: -3 })] }
-  run = beginArena({ normal: blade, strike: blade })
-  $gamePlayer.placeAt(1000, ground)
-  $gamePlayer.setDirection(6)
-  const enemy = fighter(1090, 1)
-  enemy.setDirection(4)
-  run.steps(2)
-  const { hp, zp } = $gamePlayer.battleObject()
-  $gamePlayer.requestBodyAttack('normal')
-  enemy.requestBodyAttack('strike')
-  run.steps(40)
-  expect([$gamePlayer.battleObject().hp, enemy.battleObject().hp]).toEqual([hp, 100])
-  expect($gamePlayer.battleObject().zp).toBe(zp + 20)
+describe('two blades', () => {
+  const blade = {
+    ...stroke,
+    time: 40,
+    spar: true,
+    hit: [hitBox(40, { spar: true, delay: 2 }, { fx: 4, sfx: -3 })],
+  }
+  let enemy: Game_CharacterDynamicCreate
+
+  beforeEach(() => {
+    run = beginArena({ normal: blade, strike: blade })
+    $gamePlayer.placeAt(1000, ground)
+    $gamePlayer.setDirection(6)
+    enemy = fighter(1090, 1)
+    enemy.setDirection(4)
+    run.steps(2)
+  })
+
+  it('clash: neither strikes, and she gains by it', () => {
+    const { hp, zp } = $gamePlayer.battleObject()
+    $gamePlayer.requestBodyAttack('normal')
+    enemy.requestBodyAttack('strike')
+    run.steps(40)
+    expect([$gamePlayer.battleObject().hp, enemy.battleObject().hp]).toEqual([hp, 100])
+    expect($gamePlayer.battleObject().zp).toBe(zp + 20)
+  })
+
+  it.each([
+    [-9, false],
+    [-8, true],
+    [8, true],
+    [9, false],
+  ])('of which hers came out %i steps after the other meet in time: %j', (later, clash) => {
+    const [first, second] = later > 0 ? [enemy, $gamePlayer] : [$gamePlayer, enemy]
+    const begin = (body: Game_CharacterBase) => body.requestBodyAttack(body === enemy ? 'strike' : 'normal')
+    // they meet only when both are out
+    enemy.placeAt(2000, ground)
+    begin(first)
+    run.steps(Math.abs(later))
+    begin(second)
+    run.steps(4)
+    enemy.placeAt(1090, ground)
+    run.steps(2)
+    expect($gamePlayer._hasSpar).toBe(clash)
+  })
 })
 
 it('who falls opens no menu: a save from then would begin with the end', () => {
