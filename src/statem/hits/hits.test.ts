@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest'
+import { Ornament } from '../../combatdata/items/ornaments.ts'
 import type { AttackFrameOnHitData } from '../../combatdata/skills/AttackFrameHitData.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../model/globals.ts'
 import { beginArena, fighter, ground, hitBox } from '../testing/arena.ts'
 
 const stroke = (onHit: Partial<AttackFrameOnHitData> = {}, time = 20) => ({
@@ -20,20 +21,41 @@ function strike(onHit: Partial<AttackFrameOnHitData>, target: object = {}, steps
   return { run, striker, struck }
 }
 
-it('a blow takes its damage by everything that makes it stronger or weaker', () => {
+it.each([
+  ['strength, armour and the launch', { atk_up: 0.5 }, { def_up: 0.2, def_up2: 0.5 }, { atkUp: 1 }, 88],
+  ['weakness and a soft skin', { atk_down: 0.4 }, { def_down: 0.5 }, {}, 91],
+  ['the story', {}, {}, { story: true }, 89],
+])('a blow takes its damage by %s', (_, own, others, { atkUp = 0, story = false }, hp) => {
   const run = beginArena({ stroke: stroke({ damage: 10 }) })
+  if (story) for (const id of [40, 87]) $gameSwitches.set(id, true)
   const striker = fighter(500, 1)
   const struck = fighter(540, 0)
-  striker.battleObject().addBuff('atk_up', 99, 0.5)
-  struck.battleObject().addBuff('def_up', 99, 0.2)
-  struck.battleObject().addBuff('def_up2', 99, 0.5)
+  for (const [name, value] of Object.entries(own)) striker.battleObject().addBuff(name, 99, value)
+  for (const [name, value] of Object.entries(others)) struck.battleObject().addBuff(name, 99, value)
   run.step()
   striker.setDirection(6)
   striker.requestBodyAttack('stroke', extensions => {
-    extensions.atkUp = 1
+    extensions.atkUp = atkUp
   })
   run.step()
-  expect(struck.battleObject().hp).toBe(88)
+  expect(struck.battleObject().hp).toBe(hp)
+})
+
+it.each([
+  [true, 5],
+  [false, 10],
+])('thick soles halve what comes from the ground: %j', (terrain, damage) => {
+  const run = beginArena({ stroke: stroke({ damage: 10, terrain }) })
+  $gamePlayer.actor().unlockOrnaments(Ornament.thickSoles)
+  $gamePlayer.actor().changeOrnament(Ornament.thickSoles)
+  $gamePlayer.placeAt(540, ground)
+  const striker = fighter(500, 1)
+  const { hp } = $gamePlayer.battleObject()
+  run.step()
+  striker.setDirection(6)
+  striker.requestBodyAttack('stroke')
+  run.step()
+  expect($gamePlayer.battleObject().hp).toBe(hp - damage)
 })
 
 describe('who is struck', () => {

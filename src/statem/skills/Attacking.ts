@@ -118,8 +118,7 @@ export class Attacking {
   getAttackingCounter(this: Game_CharacterBase, info: AttackFrameData): number {
     const { attackTimeReduce } = this.fightState._bodyAttackExtensions
     if (info.time !== 0) return Math.max(1, info.time - attackTimeReduce)
-    const image = info.image || info.moveimage || info.jumpimage
-    return Math.max(1, this.getAllFrameTime(ImageFrame.info(image)) - 1)
+    return Math.max(1, pictureTime(this, info) - 1)
   }
 
   /** Steps since it began. */
@@ -179,8 +178,13 @@ export class Attacking {
   }
 }
 
+function pictureTime(user: Game_CharacterBase, info: AttackFrameData): number {
+  return user.getAllFrameTime(ImageFrame.info(info.image || info.moveimage || info.jumpimage))
+}
+
 function begin(user: Game_CharacterBase, requested: string, name: string, info: AttackFrameData): void {
   const fight = user.fightState
+  if (info.time === 0 && !(pictureTime(user, info) > 0)) user.warn(`the skill "${name}" has no length`)
   user.clearNextAttack()
   fight._nextAttackRootName = requested
   fight._nextAttackName = info.next

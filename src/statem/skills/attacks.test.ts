@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { AttackFrameActionData } from '../../combatdata/skills/AttackFrameData.ts'
+import { AttackFrameActionData, AttackFrameBulletData } from '../../combatdata/skills/AttackFrameData.ts'
 import { EndFlag, SoftBreak } from '../../combatdata/skills/codes.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { State } from '../machine/states.ts'
@@ -46,6 +46,20 @@ describe('the steps of a skill', () => {
       run.step()
     }
     expect(steps).toEqual(expected)
+  })
+
+  it('send a bullet out after its delay', () => {
+    const bullet = Object.assign(new AttackFrameBulletData(), { name: 'lightning2', delay: 5 })
+    const run = beginArena({ skill: { ...stroke, bullet: [bullet] } })
+    const striker = fighter(500, 1)
+    run.step()
+    striker.requestBodyAttack('skill')
+    const bullets: number[] = []
+    for (let i = 0; i < 8; i++) {
+      run.step()
+      bullets.push($gameMap.bullets().length)
+    }
+    expect(bullets.indexOf(1)).toBe(5)
   })
 
   it('end with its time, strike once in their window, and wait for the next use', () => {

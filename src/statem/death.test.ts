@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest'
+import { behaves } from '../../content/world/events/commands.ts'
+import { beginWithEvent } from '../behaviors/testing/beginWithEvent.ts'
+import { Game_MapCoin } from '../map/pickups/Game_MapCoin.ts'
+import { $gameMap, $gamePlayer } from '../model/globals.ts'
+
+it.each([
+  [39, [1, 5]],
+  [40, [1, 1, 5]],
+  [50, [1, 1, 1, 5]],
+  [69, [1, 1, 1, 1, 5]],
+  [70, [5, 5]],
+])('who had %i HP drops coins once: %j', (hp, coins) => {
+  const { run, event } = beginWithEvent(behaves(2, 2))
+  $gamePlayer.placeAt(3000, 960)
+  const battleObject = event.battleObject()!
+  battleObject.mhp = hp
+  battleObject.hp = 1
+  run.step()
+  event.requestDamage(99)
+  event.requestDamage(99)
+  run.steps(3)
+  const dropped = $gameMap.dynamicCharacters().filter(body => body instanceof Game_MapCoin)
+  expect(dropped.map(coin => coin._coin).sort()).toEqual(coins)
+})
