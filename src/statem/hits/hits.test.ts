@@ -22,12 +22,12 @@ function strike(onHit: Partial<AttackFrameOnHitData>, target: object = {}, steps
 }
 
 it.each([
-  ['strength, armour and the launch', { atk_up: 0.5 }, { def_up: 0.2, def_up2: 0.5 }, { atkUp: 1 }, 88],
-  ['weakness and a soft skin', { atk_down: 0.4 }, { def_down: 0.5 }, {}, 91],
-  ['the story', {}, {}, { story: true }, 89],
-])('a blow takes its damage by %s', (_, own, others, { atkUp = 0, story = false }, hp) => {
+  ['strength, armour and the launch', { atk_up: 0.5 }, { def_up: 0.2, def_up2: 0.5 }, 1, [], 88],
+  ['weakness and a soft skin', { atk_down: 0.4 }, { def_down: 0.5 }, 0, [], 91],
+  ['the story', {}, {}, 0, [40, 87], 89],
+])('a blow takes its damage by %s', (_, own, others, atkUp, story, hp) => {
   const run = beginArena({ stroke: stroke({ damage: 10 }) })
-  if (story) for (const id of [40, 87]) $gameSwitches.set(id, true)
+  for (const id of story) $gameSwitches.set(id, true)
   const striker = fighter(500, 1)
   const struck = fighter(540, 0)
   for (const [name, value] of Object.entries(own)) striker.battleObject().addBuff(name, 99, value)
