@@ -51,7 +51,7 @@ transport_command_lock:254x116 transport_command_cursor:290x164 map_sp_small:80x
 map_sp_small_progress:72x6 map_sp_small_letter:24x14 map_hp_small:80x16 map_hp_small_progress:72x6
 map_hp_small_letter:24x14 map_hp_small_enemy:80x16 map_hp_small_enemy_progress:72x6
 map_hp_small_enemy_letter:24x14 task_signature:24x24 notification_task_main:460x152
-notification_task_sub:420x116 gameover:1760x720 gameover_title:520x120 gameover_select_box_back:440x320
+notification_task_sub:420x116 gameover:1760x720 gameover_title:520x120 gameover_select_box_back:440x284 boss_hint_back:80x40
 gameover_button_selected:220x52 gameover_button_unselected:220x52 transport_tips:420x48
 task_select_cursor:640x90 task_select_item:640x58 menu_map_tips:360x40
 menu_map_task_select_back:560x42 menu_map_task_select_cursor:560x74 menu_skill_plus:32x32
@@ -85,7 +85,7 @@ collection_complete:14x14 map_player_bar_back:400x150 map_player_hp_back:298x30
 map_player_hp_roll:296x18 map_player_hp_progress:296x18 map_player_sp_back:238x30
 map_player_sp_progress:236x10 map_player_zp_back:200x14 map_player_zp_progress:196x12
 zxc_effect1:232x30 zxc_effect2:232x30 zxc_effect3:232x30 zxc_effect4:232x30 task_guide_arrow:32x32
-task_guide_pad_edge:24x48 task_guide_pad_inner:16x48 hint_artwork2:420x480 hint_artwork1:420x480
+task_guide_pad_edge:24x48 task_guide_pad_inner:16x48 hint_artwork2:168x208 hint_artwork1:168x208
 boss_destination:48x48 collection_tips:320x48 boss_rush_star:40x40 quick_load_background:330x84
 boss_rush:420x120 boss_rush_artwork1:420x480 boss_rush_artwork2:420x480
 boss_rush_artwork3:420x480 frozen:96x112 normal_attack_icon:64x64 down_attack_icon:64x64

@@ -123,11 +123,11 @@ const sleeper = (index: number): Picture =>
 
 /** Large runner for notices: it faces left, as it comes in from the right. */
 const carrying = (index: number, figure = tobrel): Picture =>
-  soft(420, 480, pen => {
-    pen.translate(420, 0)
+  soft(168, 208, pen => {
+    pen.translate(168, 0)
     pen.scale(-1, 1)
-    const picture = hero('win', index, 6, figure)
-    pen.drawImage(picture, 18, 470 - picture.height)
+    const picture = hero('win', index, 3, figure)
+    pen.drawImage(picture, -12, 208 - picture.height)
   })
 
 /** She runs past whoever has found something, to the left. */

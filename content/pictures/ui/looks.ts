@@ -538,6 +538,7 @@ const groups: [names: string, look: Look][] = [
     sheetOfPaper('plain', 14),
   ],
   ['soft_guide_back transport_title_back', sheetOfPaper('plain', 24)],
+  ['boss_hint_back', sheetOfPaper('plain', 12)],
   ['button_left', buttonPart('left', 'plain')],
   ['button_inner', buttonPart('inner', 'plain')],
   ['button_right', buttonPart('right', 'plain')],

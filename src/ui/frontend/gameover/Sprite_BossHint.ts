@@ -6,9 +6,12 @@ import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
+import { SlicedPlate } from '../../guides/SlicedPlate.ts'
 
 const margin = 16
 const textSize = 16
+/** The strip of paper under the line. */
+const back = { name: 'boss_hint_back', edge: 20, pad: 16 } as const
 /** However tall its pictures are, the line's middle is no higher above the lower margin. */
 const highest = 56
 
@@ -41,9 +44,10 @@ export class Sprite_BossHint extends Sprite {
 
   createHint(): void {
     for (const old of [...this.line.children]) old.destroy()
+    const start = this.artwork.width + 2 * margin
     // text, name, size, text, name, size ... text
     const parts = (TextManager.get(`STATIC_TEXT_BOSS_HINT${this.hintId}`) ?? '').split(picture)
-    let x = this.artwork.width + 2 * margin
+    let x = start
     let tallest = margin
     for (let i = 0; i < parts.length; i += 3) {
       if (parts[i]) x += this.addText(parts[i]!, x)
@@ -54,6 +58,9 @@ export class Sprite_BossHint extends Sprite {
       x += Math.round(sprite.width * sprite.scale.x) + 2 * margin
     }
     this.lineEnd = x
+    const plate = new SlicedPlate(back.name, back.edge, x - start + 2 * back.pad)
+    plate.position.set(start - back.pad, -plate.height / 2)
+    this.line.addChildAt(plate, 0)
     this.line.y = view.height - Math.min(highest, tallest / 2) - margin
   }
 
