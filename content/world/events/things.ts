@@ -102,15 +102,22 @@ export const abilityStone = (idx: number): PageRecord[] => [
 /** Gives coins at every stroke, eight times. */
 export const coinHeap = (body?: Body): PageRecord => page({}, [behaves(60, 50, body)])
 
-/** Where the game can be saved, and how it does good to whoever stands there: two events. */
+/** Where the game can be saved, and saves itself whenever she comes; it does good to whoever stands there. Two events. */
 export function saveBell(place: [x: number, y: number]): [bell: EventSource, rest: EventSource] {
-  const isThere = `Math.abs($gamePlayer.px - ${place[0] * tile + tile / 2}) < ${tile} && Math.abs($gamePlayer.py - ${(place[1] + 1) * tile}) < ${tile}`
+  const distance = `Math.hypot($gamePlayer.px - ${(place[0] + 0.5) * tile}, $gamePlayer.py - ${(place[1] + 1) * tile})`
+  const isThere = `${distance} < ${tile}`
   return [
     event('Save bell', place, page({ image: ';save_bell' }, [range({ tips: 'REST' }), openSaves()])),
     event(
       'Rest at the bell',
       place,
-      page({ trigger: 'parallel' }, [when(isThere, [script('$gamePlayer.savePointRecover()')])]),
+      page({ trigger: 'parallel' }, [
+        when(isThere, [script('$gameTemp.requestAutoSave()'), setOwnSwitch('A', true)]),
+      ]),
+      page({ trigger: 'parallel', when: { ownSwitch: 'A' } }, [
+        when(isThere, [script('$gamePlayer.savePointRecover()')]),
+        when(`${distance} > ${4 * tile}`, [setOwnSwitch('A', false)]),
+      ]),
     ),
   ]
 }

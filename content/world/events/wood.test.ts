@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { DataManager } from '../../../src/engine/model/data/DataManager.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import {
   $gameMap,
@@ -53,6 +54,21 @@ test('from the edge of the wood to the clearing, a fight, and a friend', async (
   const actor = $gamePlayer.actor()
   expect([actor.isTaskCompleted(3), actor.isStoneEquip(Stone.dashAttack)]).toEqual([true, true])
 }, 60_000)
+
+test('the bell before the clearing saves once each time she comes, and heals', async () => {
+  const play = await begin(35, 9)
+  const save = vi.spyOn(DataManager, 'autoSaveGame').mockResolvedValue()
+  const battleObject = $gamePlayer.battleObject()
+  battleObject.hp = 20
+  for (const times of [1, 2]) {
+    $gamePlayer.placeAt(3700, 960)
+    play.step(120)
+    expect([save.mock.calls.length, battleObject.hp]).toEqual([times, battleObject.mhp])
+    $gamePlayer.placeAt(2800, 960)
+    play.step(20)
+  }
+  save.mockRestore()
+})
 
 test('whoever has lost finds the clearing open', async () => {
   const play = await begin(44, 9)
