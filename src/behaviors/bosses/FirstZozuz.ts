@@ -122,7 +122,11 @@ export class FirstZozuz extends Boss {
     if (blow) this.setControlState(blow.state)
     else if (this.isHighUp(user) && isReady(user, floating)) this.setControlState(Control.float)
     else if (distance < near) this.setControlState(Control.retreat)
-    else if (distance > far && (isReady(user, pan) || isReady(user, panJump)))
+    else if (
+      // whoever waits between near and far won't be waited for
+      (distance > far || this.state === Control.nothing) &&
+      (isReady(user, pan) || isReady(user, panJump))
+    )
       this.setControlState(Control.approach)
   }
 
