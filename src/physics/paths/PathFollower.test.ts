@@ -88,6 +88,15 @@ it.each<[string, Course]>([
     { ground: () => [floor(), block(0, 288, 385, 385)], from: [200, 288], to: [430, 960], jumps: 0 },
   ],
   [
+    'down from a window, under a string of lanterns that a jump would take her back to',
+    {
+      ground: () => [floor(), plank(952, 464, 1035), plank(300, 376, 875)],
+      from: [980, 464],
+      to: [500, 960],
+      jumps: 1,
+    },
+  ],
+  [
     'onto a shelf by its free end, with a jump from beside it',
     { ground: () => [floor(), block(1000, 760, 1300, 800)], from: [700, 960], to: [1040, 760], jumps: 1 },
   ],

@@ -18,6 +18,8 @@ const besides = 32
 const rightAbove = 4
 /** Pixels that nobody has to jump for. */
 const kerb = 24
+/** So far a jump takes everybody at least. */
+const jump = { width: 240, height: 144 }
 
 /** What a follower keeps between the steps. */
 export interface FollowerMembers {
@@ -95,15 +97,16 @@ export class PathFollower extends PhysicalCharacter {
     if (isInAir && this.keepsFlight(members)) return this.keepToFlight(members.flight!, members)
     const way = pathFinder.findProperGridPath(this, goal)?.path
     if (!way || way.length < 2) return Move.none
-    if (isInAir) return this.keepToFlight(untilLanding(way), members)
-    members.flight = undefined
     // the point before tells which way it goes on
     const path = way.slice(Math.max(0, indexOfNearest(way, this.px, this.py) - 1))
+    if (isInAir) return this.keepToFlight(untilLanding(path), members)
+    members.flight = undefined
     const node = nextNode(path, this)
     if (this.isLevelWith(node)) return towards(node, this.px)
     // Who wants to get off the ground goes on to the pixel.
     if (pathFinder.isFall(node, node.x, this.py) || this.isBelowCeiling() || this.jumpsLater(node))
       return towards(node, this.px, 0)
+    if (this.isPlankOverWayDown(path, node)) return towards(node, this.px, 0)
     members.jumpSimulate = false
     return Move.jump
   }
@@ -144,6 +147,17 @@ export class PathFollower extends PhysicalCharacter {
   /** A jump would only hurt the head. */
   isBelowCeiling(this: Game_CharacterBase): boolean {
     return !!this.hitPreviewNoVGround(0, kerb * this.up)
+  }
+
+  /** The way leads down under a plank: a jump would end on it, and the way begin anew. */
+  isPlankOverWayDown(this: Game_CharacterBase, path: readonly PathNode[], node: PathNode): boolean {
+    const landing = untilLanding(path.slice(path.indexOf(node))).at(-1)!
+    if (this.heightAbove(landing) < jump.height || this.heightAbove(node) < 0) return false
+    const way = Math.min(Math.abs(landing.x - this.px), jump.width)
+    for (let x = grid; x <= way; x += grid)
+      for (let height = grid; height <= jump.height; height += grid)
+        if (this.hitPreviewAntiVGround(x * Math.sign(landing.x - this.px), height * this.up)) return true
+    return false
   }
 
   /** Something hangs in the way of the jump, and there is ground to walk on until it doesn't. */
