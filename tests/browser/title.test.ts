@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import type { Sprite_NotificationBar } from '../../src/core/view/Sprite_NotificationBar.ts'
 import type * as Scenes from '../../src/engine/view/SceneManager.ts'
-import type { Window_Notice } from '../../src/persist/view/Window_Notice.ts'
 import { inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld, workbook } from './smallWorld.ts'
 
@@ -52,7 +52,7 @@ test('F6 reads a story workbook of the player, and says how that went', async ()
     inScenes(page, ({ SceneManager }) => {
       window.game.step()
       return SceneManager.currentScene()!.children.flatMap(child =>
-        '_notice' in child ? (child as unknown as Window_Notice).text() : [],
+        'shownFor' in child ? (child as Sprite_NotificationBar).texts.join('\n') : [],
       )
     })
   const texts = [

@@ -47,6 +47,15 @@ const sheetOfPaper =
     plate(pen, 0, 0, width, height, state, round)
 
 /** Chosen: rose, with ears; the ears need room above. */
+/** A cat looks over the upper edge, to see who reads. */
+const newsOf =
+  (fur: string): Look =>
+  (pen, width, height) => {
+    const top = 46
+    catHead(pen, width / 2, top - 8, 56, fur)
+    pen.translate(0, top)
+    sheetOfPaper('plain', 14)(pen, width, height - top)
+  }
 const eared: Look = (pen, width, height) => {
   const size = Math.min(14, height * 0.2)
   ears(pen, 0, size * 1.3, width, size)
@@ -533,10 +542,9 @@ const groups: [names: string, look: Look][] = [
     both(round(rose, paper), (pen, width, height) => catHead(pen, width / 2, height / 2 + 2, 22, gold)),
   ],
   ['option_single_unselected', round(fade(paper, 0.6), fade(ink, 0.5))],
-  [
-    `notification notification_task_main notification_task_sub notification_achievement`,
-    sheetOfPaper('plain', 14),
-  ],
+  ['notification', newsOf(lilac)],
+  ['notification_task_main', newsOf('#F0A050')],
+  ['notification_task_sub notification_achievement', sheetOfPaper('plain', 14)],
   ['soft_guide_back transport_title_back', sheetOfPaper('plain', 24)],
   ['boss_hint_back', sheetOfPaper('plain', 12)],
   ['button_left', buttonPart('left', 'plain')],

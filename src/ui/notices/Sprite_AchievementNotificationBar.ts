@@ -1,8 +1,8 @@
+import { Sprite_NotificationBar } from '../../core/view/Sprite_NotificationBar.ts'
 import { textOf } from '../../core/view/textPicture.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { $dataAchievement } from '../../persist/story/tables.ts'
-import { Sprite_NotificationBar } from './Sprite_NotificationBar.ts'
 
 const icon = { x: 42, y: 22, size: 0.7 }
 

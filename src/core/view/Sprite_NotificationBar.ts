@@ -1,21 +1,22 @@
-import type { Point } from '../../core/UtilsGeometry.ts'
-import { type TextStyle, textPicture } from '../../core/view/textPicture.ts'
 import { view } from '../../engine/model/ports.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
+import type { Point } from '../UtilsGeometry.ts'
+import { type TextStyle, textPicture } from './textPicture.ts'
 
 export interface NotificationOptions {
   backName: string
   y: number
+  /** Steps that it stays; usually 240. */
+  stay?: number
   main: Point & { style: TextStyle & { fontSize: number } }
   sub: Point & { style: TextStyle & { fontSize: number } }
 }
 
 const slide = 30
-const stay = 240
-const idle = -1
+const usualStay = 240
 
 /** News that comes in from the right, stays a while, and goes. */
 export class Sprite_NotificationBar extends Sprite {
@@ -23,8 +24,11 @@ export class Sprite_NotificationBar extends Sprite {
   private readonly _animation = new AnimationController()
   private readonly mainText = this.addChild(new DrawnSprite())
   private readonly subText = this.addChild(new DrawnSprite())
+  /** What it says, or said last. */
+  texts: readonly string[] = []
   private running = false
-  private showingTime = idle
+  private isIn = false
+  private showingTime = 0
 
   constructor(options: NotificationOptions) {
     super(ImageManager.loadUI(options.backName))
@@ -38,6 +42,7 @@ export class Sprite_NotificationBar extends Sprite {
   setText(main: string, sub = ''): void {
     const draw = (text: string, { x, style }: NotificationOptions['main']) =>
       textPicture(text, this.width - 2 * x, style.fontSize + 6, style)
+    this.texts = [main, sub]
     this.mainText.redraw(draw(main, this.options.main))
     this.subText.redraw(draw(sub, this.options.sub))
   }
@@ -46,20 +51,28 @@ export class Sprite_NotificationBar extends Sprite {
     return this.running
   }
 
+  /** Steps for which it has been wholly in the picture. */
+  shownFor(): number {
+    return this.showingTime
+  }
+
+  /** Comes in anew, also while it is there with older news. */
   run(): void {
+    this.x = view.width
     this.running = true
     this.visible = true
-    this.showingTime = idle
+    this.isIn = false
+    this.showingTime = 0
     this._animation.run(this, 'x', view.width - this.width, slide, 'easeOutQuart', () => {
-      this.showingTime = 0
+      this.isIn = true
     })
   }
 
   override update(): void {
     super.update()
     this._animation.update()
-    if (this.showingTime === idle || ++this.showingTime <= stay) return
-    this.showingTime = idle
+    if (!this.isIn || ++this.showingTime <= (this.options.stay ?? usualStay)) return
+    this.isIn = false
     this._animation.run(this, 'x', view.width, slide, 'easeOutQuart', () => {
       this.running = false
       this.visible = false
