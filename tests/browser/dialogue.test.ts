@@ -100,7 +100,7 @@ test('a long list of answers leaves the banner free and scrolls by key, wheel, f
   const settle = () => page.evaluate(() => window.game.step())
   expect(await look()).toEqual({ shown: [0, 1, 2, 3, 4], chosen: -1, leavesBannerFree: true })
   await act('ok')
-  expect(await look()).toMatchObject({ chosen: -1 })
+  expect(await look()).toMatchObject({ chosen: 0 })
   await act('up')
   expect(await look()).toMatchObject({ shown: [7, 8, 9, 10, 11], chosen: 11 })
   await page.mouse.move(20, 20)

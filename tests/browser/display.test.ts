@@ -123,17 +123,29 @@ describe('a message', () => {
 })
 
 describe('a choice', () => {
-  test('is answered by keys, once something is selected', async () => {
-    const course = await inPage(page, ({ WindowStage, keys }) => {
+  test('is answered by keys; the first press that would answer only selects, and a buzzer says so', async () => {
+    const course = await inPage(page, ({ WindowStage, SoundManager, keys }) => {
       const w = new WindowStage()
+      const selected: number[] = []
+      const { playBuzzer } = SoundManager
+      SoundManager.playBuzzer = () => selected.push(w.choices.index())
       w.ask()
-      w.press(keys.enter)
-      w.press(keys.escape)
+      for (const key of [keys.escape, keys.enter, keys.down, keys.up, keys.up]) {
+        w.press(key)
+        selected.push(w.choices.index())
+      }
       const early = w.answers.length
-      for (const key of [keys.down, keys.up, keys.up, keys.enter]) w.press(key)
-      return { early, answers: w.answers, busy: w.game.isBusy(), shown: w.choices.visible }
+      w.press(keys.enter)
+      SoundManager.playBuzzer = playBuzzer
+      return { selected, early, answers: w.answers, busy: w.game.isBusy(), shown: w.choices.visible }
     })
-    expect(course).toEqual({ early: 0, answers: [1], busy: false, shown: false })
+    expect(course).toEqual({
+      selected: [-1, -1, 0, 1, 0, 2],
+      early: 0,
+      answers: [2],
+      busy: false,
+      shown: false,
+    })
   })
 
   test('is answered by a click on a row, and by cancel where that means something', async () => {

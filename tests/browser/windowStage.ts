@@ -5,6 +5,7 @@ import { Sprite_Progress } from '../../src/core/view/Sprite_Progress.ts'
 import { Sprite_SelectGroup } from '../../src/core/view/Sprite_SelectGroup.ts'
 import { colorMatrixHSL, snapBaseTexture } from '../../src/core/view/UtilsPictures.ts'
 import { Window_Confirm } from '../../src/core/view/Window_Confirm.ts'
+import { SoundManager } from '../../src/engine/devices/audio/SoundManager.ts'
 import { Input } from '../../src/engine/devices/input/Input.ts'
 import { TouchInput } from '../../src/engine/devices/input/TouchInput.ts'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
@@ -37,6 +38,7 @@ export {
   Sprite_KeyFrameAnimation,
   Sprite_Progress,
   Sprite_SelectGroup,
+  SoundManager,
   shaderFilter,
   snapBaseTexture,
   Window_Confirm,

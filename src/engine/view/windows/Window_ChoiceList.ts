@@ -236,9 +236,14 @@ export class Window_ChoiceList extends Window_Base {
     return TouchInput.isClicked() && sign.isBeingTouched(false)
   }
 
+  /** Whoever has chosen nothing yet is shown where the choice begins, and answers with the next press. */
   private confirm(): void {
-    if (this._index >= 0) this.answer(this._index)
-    else SoundManager.playBuzzer()
+    if (this._index >= 0) {
+      this.answer(this._index)
+      return
+    }
+    SoundManager.playBuzzer()
+    this.select(this._top)
   }
 
   /** The row under a pointer that has just moved or pressed; one that rests leaves the choice to the keys. */
