@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import type * as Slots from '../../src/engine/model/data/SlotList.ts'
 import type * as Scenes from '../../src/engine/view/SceneManager.ts'
 import { madeUpMap } from '../../src/model/testing/madeUpGame.ts'
+import type { InformingScene } from '../../src/persist/view/InformingScene.ts'
 import { inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
 
@@ -55,11 +56,10 @@ test('a browser that keeps nothing can be played in all the same, and the game s
   await page.goto(new URL('/?map=2', page.url()).href)
   await page.evaluate(() => window.game.ready)
   const told = () =>
-    inScenes(page, module =>
-      module.SceneManager.currentScene()!.children.flatMap(child =>
-        '_notice' in child ? child._notice : [],
-      ),
-    )
+    inScenes(page, module => {
+      const { _notificationBar: bar, _notice } = module.SceneManager.currentScene() as InformingScene
+      return bar?.isRunning() ? _notice : []
+    })
   await look(page, '$gameTemp.requestAutoSave()')
   await expect.poll(told, { timeout: 20_000 }).toEqual([['STATIC_TEXT_SAVE_FAILURE']])
   await expect.poll(told, { timeout: 20_000 }).toEqual([])
@@ -67,7 +67,7 @@ test('a browser that keeps nothing can be played in all the same, and the game s
   await page.close()
 })
 
-test('width and full screen change at once, and the map is built anew for them', async () => {
+test('width and full screen change at once, the map is built anew for them, and the next start asks for both', async () => {
   const page = await openPage('?map=2', { files: smallWorld() })
   await page.evaluate(() => window.game.ready)
   const becomes = (width: number, mode: string) =>
@@ -86,6 +86,15 @@ test('width and full screen change at once, and the map is built anew for them',
     document.addEventListener('click', enter, { once: true })
   })
   await page.mouse.click(9, 9)
+  await becomes(1280, 'fullscreen')
+  await look(page, 'ConfigManager.save()')
+
+  await page.reload()
+  await page.evaluate(() => window.game.ready)
+  const isFull = () => page.evaluate(() => document.fullscreenElement !== null)
+  expect(await isFull(), 'before anybody has touched it').toBe(false)
+  await page.keyboard.press('x')
+  await expect.poll(isFull).toBe(true)
   await becomes(1280, 'fullscreen')
   await look(page, "ConfigManager.setDisplayMode('window')")
   await becomes(1440, 'window')
