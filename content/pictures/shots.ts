@@ -4,6 +4,7 @@ import { bossThings } from './props/bossThings.ts'
 import { breakables } from './props/breakables.ts'
 import { hazards } from './props/hazards.ts'
 import { mechanisms } from './props/mechanisms.ts'
+import { pondThings } from './props/pond.ts'
 import { blasts } from './shots/blasts.ts'
 import { bullets } from './shots/bullets.ts'
 import { missiles } from './shots/missiles.ts'
@@ -12,7 +13,7 @@ import { drawShot, type Shots } from './shots/shot.ts'
 
 export const shots: Shots = {
   ...{ ...bullets, ...missiles, ...blasts, ...debris },
-  ...{ ...hazards, ...mechanisms, ...breakables, ...bossThings },
+  ...{ ...hazards, ...mechanisms, ...breakables, ...bossThings, ...pondThings },
 }
 
 /** What is left of somebody who comes apart. */

@@ -10,6 +10,14 @@ export const switches = {
   clearingShut: 304,
   zozuzFights: 56,
   zozuzJoined: 40,
+  /** Four shells were struck in the right order. */
+  pondGate: 309,
+  /** In the court: she fights; who leads is settled. */
+  courtFight: 307,
+  courtSettled: 306,
+  marigoldBeaten: 305,
+  /** She is somebody's opponent, and nobody's companion. Off again as soon as Tobrel is elsewhere. */
+  zozuzAway: 308,
   /** The hole in the leaves of the wood is free. */
   cloudsOpen: 87,
   /** Old bosses are fought again: each begins at once. */

@@ -3,12 +3,14 @@ import { switches } from '../switches.ts'
 import {
   behaves,
   type Commands,
+  completeTask,
   fadeMusic,
   music,
   numbers,
   script,
   setSwitch,
   trigger,
+  wait,
   when,
 } from './commands.ts'
 import { type EventSource, event, page } from './records.ts'
@@ -20,6 +22,8 @@ export interface Boss {
   music: string
   /** Turned on, it lets her begin. */
   gate: number
+  /** Her behaviour stands still until it is told to begin. */
+  waits?: true
 }
 
 /** From where to where in pixels, if it isn't the whole map. */
@@ -36,10 +40,14 @@ const firstBell = (id: number, boss: Boss): Commands => [
   script(`$gamePlayer.startRecordBossScore(); $gameMap.setBossEvent(${id})`),
 ]
 
+const letGo = (id: number) => script(`$gameMap.event(${id}).statemBehavior().isStarted = true`)
+
 /** The story lets her begin. `id`: her event. */
 export const beginFight = (id: number, boss: Boss): Commands => [
   firstBell(id, boss),
   setSwitch(boss.gate, true),
+  // by then she has her page
+  boss.waits ? [wait(2), letGo(id)] : [],
 ]
 
 const fighting = (boss: Boss, { arena, beaten }: Fight): Commands => [
@@ -65,7 +73,7 @@ export const rematchPage = (boss: Boss, fight: Fight): PageRecord =>
 /** The last page of another event: in the boss room a fight begins with the arrival. `id`: the boss's event. */
 export const rematchBegins = (id: number, boss: Boss): PageRecord =>
   page({ trigger: 'parallel', when: { switches: [switches.bossRoom] } }, [
-    when('!$gameMap.bossEvent()', firstBell(id, boss)),
+    when('!$gameMap.bossEvent()', [firstBell(id, boss), boss.waits ? letGo(id) : []]),
   ])
 
 // ---- Zozuz with her pan
@@ -76,6 +84,24 @@ export const firstZozuz: Boss = {
   music: 'boss_battle_vozi',
   gate: switches.zozuzFights,
 }
+
+/** Under water, with her fan. */
+export const seaZozuz: Boss = {
+  behavior: 49,
+  template: 87,
+  music: 'boss_battle_vozi',
+  gate: switches.courtFight,
+  waits: true,
+}
+
+/** One of the two below is settled. After the other as well, the way up is free. */
+export const settle = (which: number): Commands => [
+  setSwitch(which, true),
+  when(`$gameSwitches.value(${switches.courtSettled}) && $gameSwitches.value(${switches.marigoldBeaten})`, [
+    setSwitch(switches.cloudsOpen, true),
+    completeTask(4),
+  ]),
+]
 
 /** What covers her on the hardest difficulty. It must be event 6 of the map. `id`: her own event. */
 export function zozuzShield(id: number, place: [x: number, y: number]): EventSource {

@@ -1,5 +1,6 @@
 import type { CommonEventRecord } from '../../../src/engine/model/records.ts'
-import { script, story } from './commands.ts'
+import { switches } from '../switches.ts'
+import { script, setSwitch, story, when } from './commands.ts'
 import { commonEvent } from './records.ts'
 
 /** Called by stories, for the gatepost's question. */
@@ -16,6 +17,17 @@ commonEvents[11] = commonEvent('The Author has fallen off', [story(1)])
 commonEvents[26] = commonEvent('Travel to the chosen stone', [script('$gameTemp.performTransport()')])
 commonEvents[117] = commonEvent('No way home just now', [story(3)])
 
+commonEvents[300] = commonEvent(
+  'Zozuz comes back',
+  [
+    when('$gameMap.mapId() !== 10', [
+      script('$gameVozi.setRemove(false)'),
+      setSwitch(switches.zozuzAway, false),
+      setSwitch(switches.courtFight, false),
+    ]),
+  ],
+  switches.zozuzAway,
+)
 commonEvents[301] = howAwake(-1)
 commonEvents[302] = howAwake(0)
 commonEvents[303] = howAwake(0.5)

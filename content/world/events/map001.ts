@@ -14,7 +14,7 @@ interface Cell {
 const cells: Record<number, Cell> = {
   1: { at: [4, 10], map: 9, region: 1, page: 1, notes: { start: true, uv: 16, ob: 0 } },
   2: { at: [5, 10], map: 9, region: 1, page: 1, notes: { uv: 16, ob: -0.5, or: 0 } },
-  3: { at: [3, 11], map: 3, region: 3, page: 1 },
+  3: { at: [3, 11], map: 3, region: 3, page: 1, notes: { c: 11 } },
   4: { at: [4, 11], map: 3, region: 3, page: 1, notes: { ot: 0 } },
   5: { at: [6, 10], map: 5, region: 1, page: 1, notes: { ol: 0, or: 0 } },
   6: { at: [5, 11], map: 4, region: 4, page: 1 },
@@ -22,6 +22,7 @@ const cells: Record<number, Cell> = {
   8: { at: [5, 16], map: 400, region: 91, page: 4 },
   9: { at: [6, 16], map: 400, region: 91, page: 4 },
   10: { at: [7, 16], map: 401, region: 91, page: 4 },
+  11: { at: [2, 11], map: 10, region: 3, page: 1, notes: { c: 3 } },
   20: { at: [7, 10], map: 6, region: 1, page: 1, notes: { ol: 0, or: 0 } },
   21: { at: [8, 10], map: 7, region: 2, page: 1, notes: { ol: 0 } },
   22: { at: [9, 10], map: 7, region: 2, page: 1, notes: { ot: 0 } },

@@ -1,7 +1,45 @@
-import { remember, setOwnSwitch, story, wait } from './commands.ts'
+import { switches } from '../switches.ts'
+import {
+  behaves,
+  type Commands,
+  give,
+  moved,
+  numbers,
+  playSound,
+  range,
+  remark,
+  remember,
+  setOwnSwitch,
+  show,
+  story,
+  transfer,
+  wait,
+  when,
+} from './commands.ts'
 import { overlays } from './overlays.ts'
-import { event, map, page } from './records.ts'
-import { lesson, travelStone } from './things.ts'
+import { type EventSource, event, map, page } from './records.ts'
+import { chest, coinHeap, lesson, saveBell, travelStone } from './things.ts'
+
+const afloat = { skipSmoothfloor: true }
+const frogs = 30
+const shells = 34
+const chestUnderTheWreck = 40
+
+/** What the frogs sing, and the lock waits for. */
+const song = [1, 3, 2, 4, 3, 1]
+
+const sing = (frog: number): Commands => [
+  show(frogs + frog - 1, `;frog${frog}_sings`),
+  playSound('bubble_in', { volume: 60, pitch: 70 + 15 * frog }),
+  wait(26),
+  show(frogs + frog - 1, `;frog${frog}`),
+  wait(8),
+]
+
+const four = (first: number, one: (number: number) => EventSource): Record<number, EventSource> =>
+  Object.fromEntries([1, 2, 3, 4].map(number => [first + number - 1, one(number)]))
+
+const [bell, rest] = saveBell([18, 9])
 
 export const pond = map({
   name: 'Lily Pond',
@@ -17,5 +55,75 @@ export const pond = map({
     ),
     3: travelStone([21, 9], 3002),
     2: event('How to swim', [24, 5], ...lesson('TIP_SWIM', 8)),
+    4: bell,
+    5: rest,
+
+    // to the right: one who walks, one who sinks, and a wreck with something in it
+    6: event('Tortoise', [28, 9], page({}, [behaves(37, 68)])),
+    7: event('Jellyfish', [31, 6], page({}, [behaves(38, 69)])),
+    8: event('Giant bubble', [29, 5], page({}, [behaves(36, 67, afloat)])),
+    [chestUnderTheWreck]: event('Chest in the wreck', [35, 9], page({}, [behaves(28, 65)])),
+    9: event('Glow', [35, 9], page({}, [behaves(35, 66, afloat), numbers('factorA', chestUnderTheWreck)])),
+    10: event('Coin heap', [37, 8], coinHeap()),
+
+    // to the left: whoever has teeth, spikes or a shell
+    11: event('Piranha', [14, 6], page({}, [behaves(39, 70, afloat)])),
+    12: event('Pufferfish', [12, 8], page({}, [behaves(40, 71, afloat)])),
+    13: event('Tuna', [9, 5], page({}, [behaves(41, 72, afloat)])),
+    14: event('Glass jellyfish', [7, 5], page({}, [behaves(23, 43, afloat)])),
+    15: event('Chest between the teeth', [1, 7], ...chest({ type: 'ornaments', idx: 5 }, [0, 0])),
+    16: event('Chest in the corals', [13, 8], ...chest({ type: 'skillst' }, [0, 0])),
+
+    // four frogs know the way
+    ...four(frogs, number =>
+      event(`Frog ${number}`, [14 + number, 9], page({ image: `;frog${number}`, facing: 'left' })),
+    ),
+    20: event(
+      'The song',
+      [17, 9],
+      page({ trigger: 'parallel' }, [
+        when('$gameMap.distancePixel($gamePlayer, this.findEventById(0)) < 620 && !$gameMap.isEventBusy()', [
+          song.map(sing),
+          wait(150),
+        ]),
+        wait(30),
+      ]),
+      page({ when: { switches: [switches.pondGate] } }),
+    ),
+    ...four(shells, number =>
+      event(`Shell ${number}`, [5 + number, 9], page({}, [behaves(46, 79 + number)])),
+    ),
+    21: event(
+      'Lock',
+      [3, 9],
+      page({}, [
+        behaves(45, 79, { fix: true, ...afloat }),
+        moved(48),
+        numbers('factorA', Number(song.join(''))),
+        numbers('factorB', [shells, shells + 1, shells + 2, shells + 3, switches.pondGate]),
+      ]),
+    ),
+    19: event(
+      'Sunken door',
+      [3, 9],
+      page({ image: ';sunken_door' }, [moved(48)]),
+      page({ image: ';sunken_door', when: { switches: [switches.pondGate] } }, [
+        moved(48),
+        range({ tips: 'LOOK' }),
+        remark('NOT_ALONE'),
+      ]),
+      page({ image: ';sunken_door', when: { switches: [switches.pondGate, switches.zozuzJoined] } }, [
+        moved(48),
+        range({ tips: 'IN' }),
+        transfer(10, 2, 8, 'right'),
+      ]),
+      page({ image: ';sunken_door', when: { switches: [switches.courtSettled] } }, [moved(48)]),
+    ),
+    23: event(
+      'Under the shell',
+      [20, 9],
+      page({}, [range({ tips: 'LOOK' }), give({ type: 'joycoin' })]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
   },
 })

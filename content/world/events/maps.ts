@@ -5,6 +5,7 @@ import { square } from './map005.ts'
 import { lane } from './map006.ts'
 import { wood } from './map007.ts'
 import { yard } from './map009.ts'
+import { court } from './map010.ts'
 import { clouds } from './map014.ts'
 import { testRange } from './map400.ts'
 import { ring } from './map401.ts'
@@ -22,6 +23,7 @@ export const places: Record<number, PlacedMap> = {
   6: lane,
   7: wood,
   9: yard,
+  10: court,
   14: clouds,
   400: testRange,
   401: ring,

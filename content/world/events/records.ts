@@ -103,9 +103,10 @@ export function map({ name, note = '', music, background, events }: MapOptions):
   }
 }
 
-export const commonEvent = (name: string, list: Commands): CommonEventRecord => ({
+/** With a switch it runs again and again while that is on, wherever she is. */
+export const commonEvent = (name: string, list: Commands, whileOn = 0): CommonEventRecord => ({
   name,
-  trigger: 0,
-  switchId: 0,
+  trigger: whileOn ? 2 : 0,
+  switchId: whileOn,
   list: flat(list),
 })
