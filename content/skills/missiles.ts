@@ -27,13 +27,13 @@ export const missiles: Skills = {
   // a pan that fights for itself: it gleams, and strikes all round
   vozi_pan_normal: {
     ...inAir(';vozi_pan'),
-    time: 44,
-    cd: 260,
+    time: 56,
+    cd: 330,
     suspendGravity: true,
     action: [act(2, 'animation', 58, 0, 0)],
     hit: [
       strike(
-        24,
+        34,
         8,
         block(62, 62).map(({ x, y }) => ({ x, y: y - 27 })),
         blow(12, { fx: 5, fy: -3 }),

@@ -6,16 +6,17 @@ import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'
 import { CarefulWithZozuz } from './testing/CarefulWithZozuz.ts'
 import { CarelessPlayer } from './testing/Player.ts'
+import { CarefulSwimmer, CarelessSwimmer } from './testing/underWater.ts'
 
 const bossId = 2
 const smallHeals = 6
 /** Steps after which a fight counts as one without an end. */
 const patience = 20_000
 
-async function enterRing(difficulty: number, seed: number) {
-  const play = await HeadlessGame.begin(
-    parsePlayScript(JSON.stringify({ map: 401, x: 3 + seed, y: 9, seed })),
-  )
+const enterRing = (difficulty: number, seed: number) => enter(401, difficulty, seed)
+
+async function enter(map: number, difficulty: number, seed: number) {
+  const play = await HeadlessGame.begin(parsePlayScript(JSON.stringify({ map, x: 3 + seed, y: 8, seed })))
   $gameSystem.setDifficulty(difficulty)
   $gamePlayer.actor().addItem({ type: 'consumables', idx: 0 }, false, false, smallHeals)
   play.step(2)
@@ -47,6 +48,33 @@ describe.each([-1, 0, 0.5, 1])('at difficulty %d', difficulty => {
     60_000,
   )
 })
+
+test.each([
+  [-1, CarefulSwimmer, true],
+  [0, CarefulSwimmer, true],
+  [0.5, CarefulSwimmer, true],
+  [0, CarelessSwimmer, false],
+  [0.5, CarelessSwimmer, false],
+  [1, CarelessSwimmer, false],
+])(
+  'in the drowned court at difficulty %d, a %o wins most times: %j',
+  async (difficulty, Player, wins) => {
+    let won = 0
+    for (const seed of [1, 2, 3]) {
+      const { play, boss } = await enter(10, difficulty, seed)
+      $gameSwitches.set(switches.bossRoom, true)
+      play.step(10)
+      const player = new Player(play, boss, 11 + seed)
+      while (!boss.isDeath() && !$gamePlayer.isDeath()) {
+        if (player.step > patience) throw new Error(`Fight ${seed} has no end`)
+        player.move()
+      }
+      if (boss.isDeath()) won++
+    }
+    expect(won > 1).toBe(wins)
+  },
+  60_000,
+)
 
 describe('in the boss room', () => {
   const stars = vi.fn()

@@ -15,6 +15,8 @@ export interface Missile {
   /** How it looks, and how much larger than it is drawn. */
   picture: string
   size: number
+  /** What it is about to do, if it strikes by itself. */
+  skill: string
 }
 
 /** What a player sees of a fight: the boss, and all that is loose. */
@@ -109,6 +111,7 @@ export abstract class Player {
       vy: body._vy,
       size: body.scale(),
       picture: body.characterName(),
+      skill: body._bodyAttacking,
     }))
     return { x, y, skill, since: last?.skill === skill ? last.since + 1 : 0, missiles }
   }
