@@ -341,7 +341,7 @@ export const tobrel: Skills = {
   },
   // the circle that grows out of it strikes by itself; it leaves while this can't start again
   zxc_fish2_p: {
-    image: ';impact_1',
+    ...everywhere(';impact_1'),
     time: 14,
     cd: 1,
     hit: [
