@@ -31,9 +31,11 @@ export const variables = { caster: 401, skill: 402, guest: 403, fade: 404, filte
 const everybodysEnemy = -1
 const aBody = 39
 const casterId = 1
+const dummies = { 2: 5, 3: 6, 4: 7 } as const
 const guestId = 10
 const fishId = 12
 const softPartId = 60
+const withoutFade = 2
 
 // ---- bay 1: somebody who shows what a figure can do, and dummies to bear it
 
@@ -73,13 +75,33 @@ const casters: Caster[] = [
 const nameOfSkill = (skills: string[]) =>
   `${JSON.stringify(skills)}[$gameVariables.value(${variables.skill}) % ${skills.length}]`
 
+/** Everybody back in the row, and then the skill; what can only begin in the air begins there. */
+const cast = (skills: string[]): Commands => [
+  script(`const body = this.findEventById(0)
+    body.endBodyAttack(false)
+    body.clearCd()
+    body.setDirection(6)
+    body.locate(4.5, 9)
+    for (const [id, x] of ${JSON.stringify(Object.entries(dummies))}) this.findEventById(Number(id)).locate(x, 9)`),
+  wait(2),
+  script(`const body = this.findEventById(0)
+    if (!body.requestBodyAttack(${nameOfSkill(skills)})) body.shift(0, -130)`),
+  wait(2),
+  script(`const body = this.findEventById(0)
+    if (!body.isGrounding() && !body.isBodyAttacking()) body.requestBodyAttack(${nameOfSkill(skills)})`),
+  wait(296),
+]
+
 const casterPage = ({ template, image, skills, team = everybodysEnemy }: Caster, index: number) =>
   page({ trigger: 'parallel', image, when: { variable: [variables.caster, index] } }, [
     behaves(0, aBody),
     // a page can't name the heroine's template: 0 is none
-    script(`const body = this.findEventById(0); body.initBattleObject(${template})
-      body.battleObject().team = ${team}`),
-    repeat([script(`this.findEventById(0).requestBodyAttack(${nameOfSkill(skills)})`), wait(300)]),
+    script(`const body = this.findEventById(0)
+      body.initBattleObject(${template})
+      body.battleObject().team = ${team}
+      // some fly out of sight, and have to come back
+      body._enableHibernate = false`),
+    repeat(cast(skills)),
   ])
 
 // ---- bay 2: any behaviour, by its number
@@ -223,9 +245,7 @@ export const testRange = map({
   note: `<always_reset><ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>${overlays.slowClouds}${overlays.nightFog(10)}`,
   events: {
     [casterId]: event('Caster', [4, 9], ...casters.map(casterPage)),
-    2: dummy(5),
-    3: dummy(6),
-    4: dummy(7),
+    ...Object.fromEntries(Object.entries(dummies).map(([id, x]) => [id, dummy(x)])),
     5: lever('Another caster', 2, [
       next(
         variables.caster,
@@ -239,6 +259,9 @@ export const testRange = map({
     [guestId]: event('Guest', [13, 9], page({}), ...guestsByNumber),
     11: lever('Another guest', 10, [
       next(variables.guest, [0, ...guestPages.map(({ id }) => id)]),
+      // anew, so that it has nothing of the one before
+      script('$gamePlayer.askReload()'),
+      transfer(400, 10, 9, 'right', withoutFade),
       tell(value(variables.guest)),
     ]),
     [softPartId]: event('Soft part of the crab', [16, 5], page({}, [behaves(96, 164, inAir)])),
