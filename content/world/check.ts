@@ -1,5 +1,6 @@
 import { behaviors } from '../../src/behaviors/behaviors.ts'
 import { battleObjects } from '../../src/combatdata/battleObjects.ts'
+import { namedInList } from '../../src/core/preload/mapResources.ts'
 import { Code, type Command } from '../../src/engine/model/records.ts'
 import { storyTextOf } from '../../src/persist/story/storyText.ts'
 import { effectTable } from '../effects/table.ts'
@@ -157,10 +158,12 @@ function allLists(): CommandList[] {
   return [...pages, ...common]
 }
 
+/** Its own, and those of whoever it makes of its event. */
 const shownBy = (list: readonly Command[]): string[] =>
   list
-    .filter(({ code, parameters }) => code === Code.showPicture && !storyTextOf(`${parameters[1]}`))
-    .map(({ parameters }) => `pictures/${parameters[1]}`)
+    .flatMap(namedInList)
+    .filter(({ main, src }) => main === 'img' && src)
+    .map(({ sub, src }) => `${sub}/${src}`)
 
 /** What each command needs to exist; its parameters follow. */
 const needs: Record<string, (world: World, ...parameters: never[]) => Fault> = {

@@ -23,7 +23,9 @@ it('its page makes the event what it is, anew each time; what it names wrongly i
       set('attach_vertices', { verticesId: 12 }),
       set('eventTileOffset', { ox: 2, oy: 0 }),
     ]),
-    page([set('ai', { type: 999 })], { conditions: { switch1Valid: true, switch1Id: 3 } }),
+    page([set('ai', { type: 999, battleObject: 9999 })], {
+      conditions: { switch1Valid: true, switch1Id: 3 },
+    }),
     page([], { conditions: { switch1Valid: true, switch1Id: 4 } }),
   ]
   const run = beginMadeUpGame([madeUpMap([{ x: 5, y: 9, pages }])])
@@ -36,9 +38,9 @@ it('its page makes the event what it is, anew each time; what it names wrongly i
   $gameSwitches.set(3, true)
   run.step()
   expect(event.statemBehavior()).not.toBeInstanceOf(Crate)
-  expect([event.physics, warnings.mock.calls.at(-1)]).toEqual([
+  expect([event.physics, warnings.mock.calls.slice(3).flat()]).toEqual([
     true,
-    ['Map 1, event 1: there is no behaviour 999'],
+    ['Map 1, event 1: there is no template 9999', 'Map 1, event 1: there is no behaviour 999'],
   ])
   $gameSwitches.set(4, true)
   run.step()

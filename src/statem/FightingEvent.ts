@@ -54,6 +54,7 @@ export class FightingEvent extends PhysicalEvent {
   }
 
   initBattleObject(this: Game_Event, templateId: number): void {
+    if (!Game_BattleObject.template().has(templateId)) this.warn(`there is no template ${templateId}`)
     this._battleObject = new Game_BattleObject(templateId)
     this._physicsFlag = this._battleObject.physicsFlag
     this._enableHibernate = this._battleObject.longDistanceHibernate

@@ -116,9 +116,7 @@ export class Attacking {
 
   /** The steps that a skill takes: its own time, or that of its picture. */
   getAttackingCounter(this: Game_CharacterBase, info: AttackFrameData): number {
-    const { attackTimeReduce } = this.fightState._bodyAttackExtensions
-    if (info.time !== 0) return Math.max(1, info.time - attackTimeReduce)
-    return Math.max(1, pictureTime(this, info) - 1)
+    return Math.max(1, lengthInData(this, info))
   }
 
   /** Steps since it began. */
@@ -178,13 +176,15 @@ export class Attacking {
   }
 }
 
-function pictureTime(user: Game_CharacterBase, info: AttackFrameData): number {
-  return user.getAllFrameTime(ImageFrame.info(info.image || info.moveimage || info.jumpimage))
+/** May be none at all: without a time of its own, a picture that stands still gives it none. */
+function lengthInData(user: Game_CharacterBase, info: AttackFrameData): number {
+  if (info.time !== 0) return info.time - user.fightState._bodyAttackExtensions.attackTimeReduce
+  return user.getAllFrameTime(ImageFrame.info(info.image || info.moveimage || info.jumpimage)) - 1
 }
 
 function begin(user: Game_CharacterBase, requested: string, name: string, info: AttackFrameData): void {
   const fight = user.fightState
-  if (info.time === 0 && !(pictureTime(user, info) > 0)) user.warn(`the skill "${name}" has no length`)
+  if (!(lengthInData(user, info) > 0)) user.warn(`the skill "${name}" has no length`)
   user.clearNextAttack()
   fight._nextAttackRootName = requested
   fight._nextAttackName = info.next

@@ -1,9 +1,9 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { AttackFrameActionData, AttackFrameBulletData } from '../../combatdata/skills/AttackFrameData.ts'
 import { EndFlag, SoftBreak } from '../../combatdata/skills/codes.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { State } from '../machine/states.ts'
-import { beginArena, fighter, hitBox } from '../testing/arena.ts'
+import { beginArena, fighter, ground, hitBox } from '../testing/arena.ts'
 import { skillActions } from './skillActions.ts'
 
 const stroke = { image: ';strikes', time: 10 }
@@ -84,6 +84,36 @@ describe('the steps of a skill', () => {
   })
 })
 
+it('a skill without a length is over at once, and told of once', () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const run = beginArena({ nothing: { image: ';strikes' } })
+  const striker = fighter(500, 1)
+  run.step()
+  for (let i = 0; i < 2; i++) {
+    expect(striker.requestBodyAttack('nothing')).toBe(true)
+    run.step()
+    expect(striker.isBodyAttacking()).toBe(false)
+  }
+  expect(warn.mock.calls).toEqual([['Map 1, character 1000: the skill "nothing" has no length']])
+  warn.mockRestore()
+})
+
+it.each([
+  ['the end of the map', EndFlag.touching, false],
+  ['the end of the map, which is no wall', EndFlag.touchingInside, true],
+  ['the end of the map, unless she leaves there', EndFlag.touchingOrLeaving, false],
+])('a skill that lasts until it meets something meets %s', (_, flag, lasts) => {
+  const run = beginArena({ dash: { ...stroke, endFlags: [flag] } })
+  const striker = fighter(100, 1)
+  run.step()
+  striker.requestBodyAttack('dash')
+  striker.doPState = () => {
+    striker._vx = -8
+  }
+  run.steps(30)
+  expect(striker.isBodyAttacking()).toBe(lasts)
+})
+
 describe('while a skill runs, another', () => {
   const kinds = { ...SoftBreak }
   it.each([
@@ -137,6 +167,85 @@ describe('while a skill runs, another', () => {
       [0],
       'running',
     ])
+  })
+})
+
+describe('her skill', () => {
+  const inAir = { ...stroke, jumpimage: ';strikes' }
+  const begin = (skills: Parameters<typeof beginArena>[0]) => {
+    const run = beginArena(skills)
+    $gamePlayer.placeAt(500, ground)
+    $gamePlayer.setDirection(6)
+    run.steps(3)
+    return run
+  }
+
+  it.each([
+    [SoftBreak.none, ''],
+    [SoftBreak.dash, 'left attack jump'],
+    [SoftBreak.downSmash, 'up attack jump'],
+    [SoftBreak.upDash, 'down attack'],
+    [SoftBreak.smashLanding, 'left right jump'],
+    [SoftBreak.hyperDash, 'attack jump'],
+    [SoftBreak.roll, ''],
+  ])('of kind %i is cut by "%s"', (softBreak, expected) => {
+    const keys = ['left', 'right', 'up', 'down', 'attack', 'jump', 'bullet'].filter(key => {
+      const run = begin({ skill: { ...stroke, time: 40, softBreak, breakPriority: 9 } })
+      $gamePlayer.requestBodyAttack('skill')
+      run.steps(6)
+      $gamePlayer._vx = 8
+      run.ports.input.hold(key)
+      run.step()
+      return !$gamePlayer.isBodyAttacking()
+    })
+    expect(keys.join(' ')).toBe(expected)
+  })
+
+  it('is free on the ground and once in the air, if it says so', () => {
+    const free = { ...inAir, time: 5, sp: 40, airFreeSp: true }
+    const run = begin({ one: free, other: free })
+    const body = $gamePlayer.battleObject()
+    const costs = () =>
+      ['one', 'other', 'one'].map(name => {
+        body.sp = 100
+        $gamePlayer.requestBodyAttack(name)
+        const cost = 100 - body.sp
+        run.steps(6)
+        return cost
+      })
+    expect(costs()).toEqual([0, 0, 0])
+    $gamePlayer.placeAt(500, -3000)
+    run.steps(2)
+    expect(costs()).toEqual([0, 40, 40])
+  })
+
+  it('lasts longer by the pause in its blow', () => {
+    const run = begin({ blow: { ...stroke, time: 20, hit: [hitBox(40, {}, { pauseTime: 5 })] } })
+    fighter(540, 1)
+    $gamePlayer.requestBodyAttack('blow')
+    run.steps(24)
+    expect($gamePlayer.isBodyAttacking()).toBe(true)
+    run.step()
+    expect($gamePlayer.isBodyAttacking()).toBe(false)
+  })
+
+  it('stops the world while its picture slides in, once on each map; then it is heard', () => {
+    const run = begin({ special: { ...stroke, time: 20, zxc: 'artwork', se: 'swing' } })
+    const playSe = vi.spyOn(run.ports.sound, 'playSe')
+    const heard = () => playSe.mock.calls.splice(0).map(([{ name }]) => name)
+    const use = () => {
+      const sounds: string[][] = []
+      $gamePlayer.requestBodyAttack('special')
+      sounds.push(heard())
+      let steps = 0
+      while ($gamePlayer.isBodyAttacking()) {
+        run.step()
+        steps++
+      }
+      return [steps, ...sounds, heard()]
+    }
+    expect(use()).toEqual([100, ['zxc'], ['swing']])
+    expect(use()).toEqual([20, ['swing'], []])
   })
 })
 
