@@ -41,6 +41,34 @@ it.each([
   expect(struck.battleObject().hp).toBe(hp)
 })
 
+it('her blow grows with practice, and weakens when it follows too fast, or while time is slow', () => {
+  const skill = {
+    image: ';strikes',
+    time: 20,
+    hit: [hitBox(40, { delay: 1, maxIntervalControl: 10 }, { nid: 1 })],
+  }
+  const run = beginArena({ skill })
+  $gamePlayer.placeAt(500, ground)
+  $gamePlayer.setDirection(6)
+  const struck = fighter(540, 1)
+  run.steps(20)
+  const blow = () => {
+    const { hp } = struck.battleObject()
+    $gamePlayer.endBodyAttack(false)
+    $gamePlayer.requestBodyAttack('skill')
+    run.steps(4)
+    return hp - struck.battleObject().hp
+  }
+  const damages = [blow()]
+  run.steps(20)
+  $gamePlayer.skillStep()[1] = 4
+  damages.push(blow(), blow())
+  run.steps(20)
+  $gameMap.setDeltaTime(0.5)
+  damages.push(blow())
+  expect(damages).toEqual([10, 12, 5, 6])
+})
+
 it.each([
   [true, 5],
   [false, 10],
@@ -149,6 +177,51 @@ describe('a blow', () => {
     expect([battleObject.hp, struck.isDeath()]).toEqual([0, true])
     run.step()
   })
+})
+
+it.each<[string, object, object, hp: number, digits: number[]]>([
+  ['an ordinary body', {}, {}, 93, [7]],
+  ['what can’t be worn down', {}, { unlimitHp: true }, 100, []],
+  ['what can’t, but tells of it', {}, { unlimitHp: true, alwaysShowDamageDigit: true }, 100, [7]],
+  ['what nobody should look at', {}, { noHotEvent: true }, 93, []],
+  ['a special thing, with an ordinary blow', {}, { specailHitFlag: 3 }, 100, []],
+  ['a special thing, with its own', { specailHitFlag: 3 }, { specailHitFlag: 3 }, 93, []],
+  [
+    'an ordinary body, with a blow for special things',
+    { attackForSpecialFlag: true, specailHitFlag: 3 },
+    {},
+    100,
+    [],
+  ],
+  [
+    'what only yields to blows that don’t hold it',
+    { staggerTime: 9 },
+    { immueStaggerAttack: true },
+    100,
+    [0],
+  ],
+])('strikes %s: HP and numbers', (_, onHit, target, hp, digits) => {
+  const { struck } = strike({ damage: 7, ...onHit }, target)
+  expect(struck.battleObject().hp).toBe(hp)
+  expect($gameMap.damageDigit().map(({ damage }) => damage)).toEqual(digits)
+})
+
+it.each<[string, note: string, onHit: object, target: object, speed: [number, number]]>([
+  ['stops its striker', '', {}, {}, [0, 0]],
+  ['throws him back', '', { sfx: -4, sfy: -6 }, {}, [-4, -6]],
+  ['throws him back twice as far off a cloud', '', { sfx: -4, sfy: -6 }, { sfadd: 2 }, [-8, -12]],
+  ['lets him go on, if it says so', '', { sfx: -4, sfy: -6, noHitF: true }, {}, [3, 2]],
+  ['throws him as it throws the other, where nothing falls', '<noGravity>', { sfx: -4, fy: -6 }, {}, [3, 6]],
+])('a blow that lands %s', (_, note, onHit, target, speed) => {
+  const run = beginArena({ stroke: stroke({ noHitF: false, ...onHit }) }, { note })
+  const striker = fighter(500, 1)
+  fighter(540, 0, target)
+  run.step()
+  striker.setDirection(6)
+  striker.requestBodyAttack('stroke')
+  Object.assign(striker, { _vx: 3, _vy: 2 })
+  striker.updateStatem()
+  expect([striker._vx, striker._vy]).toEqual(speed)
 })
 
 it('her blow pauses at the first who lives; a kill pauses longer and gives her strength', () => {

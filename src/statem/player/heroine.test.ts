@@ -185,23 +185,28 @@ describe('two blades', () => {
     expect($gamePlayer.battleObject().zp).toBe(zp + 20)
   })
 
-  it.each([
-    [-9, false],
-    [-8, true],
-    [8, true],
-    [9, false],
-  ])('of which hers came out %i steps after the other meet in time: %j', (later, clash) => {
-    const [first, second] = later > 0 ? [enemy, $gamePlayer] : [$gamePlayer, enemy]
-    const begin = (body: Game_CharacterBase) => body.requestBodyAttack(body === enemy ? 'strike' : 'normal')
-    // they meet only when both are out
-    enemy.placeAt(2000, ground)
-    begin(first)
-    run.steps(Math.abs(later))
-    begin(second)
-    run.steps(4)
-    enemy.placeAt(1090, ground)
-    run.steps(2)
-    expect($gamePlayer._hasSpar).toBe(clash)
+  describe.each([
+    ['she finds the other', 1090, 2],
+    ['the other strikes her', 1060, 1],
+  ])('as %s', (_, x, steps) => {
+    it.each([
+      [-9, false],
+      [-8, true],
+      [8, true],
+      [9, false],
+    ])('of which hers came out %i steps after the other meet in time: %j', (later, clash) => {
+      const [first, second] = later > 0 ? [enemy, $gamePlayer] : [$gamePlayer, enemy]
+      const begin = (body: Game_CharacterBase) => body.requestBodyAttack(body === enemy ? 'strike' : 'normal')
+      // they meet only when both are out
+      enemy.placeAt(2000, ground)
+      begin(first)
+      run.steps(Math.abs(later))
+      begin(second)
+      run.steps(4)
+      enemy.placeAt(x, ground)
+      run.steps(steps)
+      expect($gamePlayer._hasSpar).toBe(clash)
+    })
   })
 })
 
