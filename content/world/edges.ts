@@ -12,29 +12,44 @@ export interface Ground {
   solids: Solid[]
 }
 
+interface Place {
+  x: number
+  y: number
+}
+
 /** The heroine's body, in tiles from her feet. */
 const body = { l: 0.25, t: 0.92, r: 0.25, b: 0 }
 /** What a slope or a low kerb lifts her by as she arrives. */
 const lifts = 0.35
 const step = 1 / 8
 
-/** Walks over every edge of the world, at each place where there is room to do so: one line for each stretch that ends in a wall. */
+/**
+ * Walks to every edge of the world, wherever there is room to do so. One line for each stretch that leads into a wall of
+ * the next map, and for each that leads nowhere and has no wall: whoever stands there is half outside the picture.
+ */
 export function edgeFaults(grounds: ReadonlyMap<number, Ground>): string[] {
   const grid = worldGrid()
   return [...grid.cells.values()].flatMap(here =>
     (Object.keys(sides) as Side[]).flatMap(side => {
       const next = grid.next(here, side)
-      if (!next || next.mapId === here.mapId) return []
-      const places = alongEdge(grid, grounds, here, side).filter(feet => {
-        const place = placeBeyond(grid, id => grounds.get(id), [here, side, next], feet, body)
-        return place && !hasRoom(grounds.get(next.mapId)!, place, lifts)
-      })
-      if (places.length === 0) return []
-      const axis = side === 'left' || side === 'right' ? 'y' : 'x'
-      const ends = [places[0]!, places.at(-1)!].map(place => place[axis].toFixed(1)).join(' to ')
-      return [
-        `map ${here.mapId}: who leaves it ${side} at ${axis} ${ends} arrives in a wall of map ${next.mapId}`,
-      ]
+      if (next?.mapId === here.mapId) return []
+      const isUpright = side === 'left' || side === 'right'
+      const intoWalls: Place[] = []
+      const nowhere: Place[] = []
+      for (const feet of alongEdge(grid, grounds, here, side)) {
+        const place = next && placeBeyond(grid, id => grounds.get(id), [here, side, next], feet, body)
+        if (!place) nowhere.push(feet)
+        else if (!hasRoom(grounds.get(next.mapId)!, place, lifts)) intoWalls.push(feet)
+      }
+      const axis = isUpright ? 'y' : 'x'
+      const stretch = (places: Place[]) =>
+        `${side} at ${axis} ${places[0]![axis].toFixed(1)} to ${places.at(-1)![axis].toFixed(1)}`
+      const faults: string[] = []
+      if (intoWalls.length > 0)
+        faults.push(`who leaves it ${stretch(intoWalls)} arrives in a wall of map ${next!.mapId}`)
+      if (isUpright && nowhere.length > 0)
+        faults.push(`it ends ${stretch(nowhere)} with neither a way nor a wall`)
+      return faults.map(fault => `map ${here.mapId}: ${fault}`)
     }),
   )
 }
@@ -51,7 +66,7 @@ function alongEdge(
   grounds: ReadonlyMap<number, Ground>,
   cell: ThumbnailCell,
   side: Side,
-): { x: number; y: number }[] {
+): Place[] {
   const ground = grounds.get(cell.mapId)
   if (!ground) return []
   const { minX, maxX, minY, maxY } = grid.maps.get(cell.mapId)!
