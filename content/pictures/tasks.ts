@@ -81,6 +81,11 @@ export const tasks: Task[] = [
     sources: ['pictures/scenes/draw.ts'],
     run: async out => (await import('./scenes/draw.ts')).drawScenes(out),
   },
+  {
+    name: 'guests in other pictures',
+    sources: ['pictures/scenes/guests.ts'],
+    run: async out => (await import('./scenes/guests.ts')).drawGuests(out),
+  },
   tileSet('purrow'),
   tileSet('wood'),
   tileSet('pond'),

@@ -139,11 +139,15 @@ export function sheet(frames: Picture[], columns = frames.length): Picture {
   return all
 }
 
-/** Writes pictures below "img/" and answers the files' names. */
-export async function save(out: string, pictures: Record<string, Picture>): Promise<string[]> {
+/** Writes pictures below a folder and answers the files' names. */
+export async function save(
+  out: string,
+  pictures: Record<string, Picture>,
+  folder = 'img',
+): Promise<string[]> {
   const files: string[] = []
   for (const [name, picture] of Object.entries(pictures)) {
-    const file = `img/${name}.png`
+    const file = `${folder}/${name}.png`
     await mkdir(dirname(join(out, file)), { recursive: true })
     await writeFile(join(out, file), await picture.encode('png'))
     files.push(file)
