@@ -35,6 +35,7 @@ test('a score is read as written: held, shared and joint notes, steps of chords'
   // The second chord lies below the tonic, with a raised third.
   expect(written({ pattern: '1 2 - 3' }).map(note => note[2])).toEqual([60, 64, 67, 57, 61, 64])
   expect(() => written({ melody: '5 6 3' })).toThrow('has not 4 cells')
+  expect(() => written({ melody: '5 6 x 3' })).toThrow('"5 6 x 3" has a note that is none: x')
 })
 
 test('no melody sings the 1, and none rubs against its chord', async () => {

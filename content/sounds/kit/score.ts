@@ -71,9 +71,10 @@ interface Cell {
   force: number
 }
 
+const note = /^([#b]?)([1-9])([',]*)([!?]?)$/
+
 function readCell(text: string): Cell {
-  const match = /^([#b]?)([1-9])([',]*)([!?]?)$/.exec(text)
-  if (!match) throw new Error(`"${text}" is no note`)
+  const match = note.exec(text)!
   const octave = [...match[3]!].reduce((sum, mark) => sum + (mark === "'" ? 1 : -1), 0)
   const shift = match[1] === '#' ? 1 : match[1] === 'b' ? -1 : 0
   return {
@@ -89,8 +90,13 @@ export function readBars(text: string, cellsPerBar: number): string[][] {
     .trim()
     .split('|')
     .map(bar => {
-      const cells = bar.trim().split(/\s+/)
-      if (cells.length !== cellsPerBar) throw new Error(`"${bar}" has not ${cellsPerBar} cells`)
+      const written = bar.trim()
+      const cells = written.split(/\s+/)
+      if (cells.length !== cellsPerBar) throw new Error(`"${written}" has not ${cellsPerBar} cells`)
+      const wrong = cells
+        .flatMap(cell => cell.split(/[/+]/))
+        .find(name => !/^[_-]$/.test(name) && !note.test(name))
+      if (wrong !== undefined) throw new Error(`"${written}" has a note that is none: ${wrong}`)
       return cells
     })
 }
@@ -105,7 +111,7 @@ function midiOfDegree(song: Song, cell: Cell): number {
 function midiOfChordStep(song: Song, chord: string, cell: Cell): number {
   const root = Number(chord[0]) - 1
   const size = song.scale.length
-  if (!(root in song.scale)) throw new Error(`"${chord}" is no chord`)
+  if (!(root in song.scale)) throw new Error(`"chords:" has one that is none: ${chord}`)
   const index = root + 2 * (cell.step - 1)
   const raised = chord.endsWith('*') && cell.step === 2 ? 1 : 0
   // Roots above the fifth go below the tonic, so that the chords lie close together.
