@@ -34,6 +34,8 @@ import { onLanguageChange } from './persist/story/language.ts'
 import { connectSettings } from './persist/view/connectSettings.ts'
 import { connectIosShell } from './persist/view/iosShell.ts'
 import { Scene_Popup } from './persist/view/Scene_Popup.ts'
+import { Scene_Story } from './ui/films/Scene_Story.ts'
+import { Scene_Story2 } from './ui/films/Scene_Story2.ts'
 import { Scene_Boot } from './ui/frontend/boot/Scene_Boot.ts'
 import { Scene_LegalTips } from './ui/frontend/boot/Scene_LegalTips.ts'
 import { Scene_Gameover } from './ui/frontend/gameover/Scene_Gameover.ts'
@@ -87,6 +89,8 @@ function connectModel(): void {
     Scene_Save,
     Scene_Shop,
     Scene_SkillSt,
+    Scene_Story,
+    Scene_Story2,
     Scene_Title,
   })
   SceneManager.register({ Scene_AndroidExitGame, Scene_GamepadDisconnected })

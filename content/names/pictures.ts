@@ -214,41 +214,6 @@ staff6:640x360 staff7:640x360 cg1:1760x720 cg2:1760x720 cg3:1760x720 cg41:1760x7
 cg5:1760x720 cg6:1760x720 cg7:1760x720 cg8:1760x720 cg9:1760x720 cg10:1760x720
 `,
   ),
-  // the two picture-book films
-  ...table(
-    'pictures',
-    '260x360',
-    `
-story1_cloud:1760x200 story1_dode:260x360 story1_grass:1760x280 story1_sky:1760x720
-story1_sun:220x220 story1_yuro:260x360 story2_cat:260x360 story2_grass:1760x280
-story2_ground:1760x720 story2_surprise1:260x360 story2_surprise2:260x360 story2_yuro1:260x360
-story2_yuro2:260x360 story2_yuro3:260x360 story3_dode:260x360 story3_dode_idea:260x360
-story3_dode_idea_icon1:260x360 story3_dode_idea_icon2:260x360 story3_home:1760x720
-story3_yuro:260x360 story4_cat1:260x360 story4_cat2:260x360 story4_dode_stand:260x360
-story4_dode_walk1:260x360 story4_dode_walk2:260x360 story4_rabbit:260x360
-story4_rabbit_in_table:260x360 story4_yuro:260x360 story5_moon:220x220 story5_rabbit:260x360
-story5_sky:1760x720 story5_tailor:260x360 story5_tree:260x360 story5_yuro1:260x360
-story5_yuro2:260x360 story6_balloon:260x360 story6_balloon_yuro:260x360 story6_bear_with_eye:260x360
-story6_bear_without_eye:260x360 story6_ground:1760x720 story6_rabbit_single_eye:260x360
-story6_rabbit_with_eye:260x360 story6_rabbit_without_eye:260x360 story6_stuff:260x360
-story6_vika_back1:260x360 story6_vika_back2:260x360 story6_vika_front:260x360
-story6_vika_walk1:260x360 story6_vika_walk2:260x360 story7_ground:1760x720 story7_heart:260x360
-story7_heart_break:260x360 story7_no:260x360 story7_vika_heart:260x360
-story7_vika_heart_break:260x360 story7_yuro:260x360 story8_blood:260x360 story8_cat:260x360
-story8_ground:1760x720 story8_magic:260x360 story8_morvent:260x360 story8_vika:260x360
-story8_yuro:260x360 story9_cloud:1760x200 story9_dode1:260x360 story9_dode2:260x360
-story9_dode3:260x360 story9_grass:1760x280 story9_hint:260x360 story9_moon:220x220
-story9_sky:1760x720 story9_suvika:260x360 story9_tobrel:260x360 story9_yuro:260x360
-story10_cloud:1760x200 story10_dode1:260x360 story10_dode2:260x360 story10_dode3:260x360
-story10_dode21:260x360 story10_dode22:260x360 story10_dode23:260x360 story10_dode4:260x360
-story10_ground:1760x720 story10_moon:220x220 story10_no:260x360 story10_sky:1760x720
-story10_suvika:260x360 story10_tobrel:260x360 story10_tobrel21:260x360 story10_tobrel22:260x360
-story10_tobrel23:260x360 story10_tobrel3:260x360 story10_tobrel4:260x360 story10_yuro:260x360
-story11_background:1760x720 story11_dode:260x360 story11_left:260x360 story11_left_balloon1:260x360
-story11_left_balloon3:260x360 story11_question:260x360 story11_right:260x360
-story11_right_balloon1:260x360 story11_right_balloon3:260x360
-`,
-  ),
   // portraits and cut-ins
   ...table(
     'artwork',

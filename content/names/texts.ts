@@ -67,6 +67,9 @@ const fixed = [
     CONTROL_SETTINGS_NOT_SUPPORT`),
   ...list(`UP DOWN LEFT RIGHT OK CANCEL JUMP ATTACK BULLET SUB_ATTACK ZXC MENU MAP ITEM CHANGE_FISH CHANGE_FISH2
     S_LEFT S_RIGHT S_UP S_DOWN SAVE NOT_SAVE`).map(name => `BUTTON_${name}`),
+  // read aloud over the films
+  ...numbered('RABBIT_', 1, 19),
+  ...numbered('DOOR_', 1, 12),
   // who made it
   ...list('1 11 2 21 3 31 4 41 5 51 6 61 62 7 71 8 81 9 10 910').map(number => `STAFF${number}`),
   ...numbered('STAFF', 91, 99),

@@ -30,6 +30,12 @@ const tileSet = (name: 'purrow' | 'wood' | 'pond' | 'well'): Task => ({
   },
 })
 
+const film = (name: 'firstBoard' | 'laterBoard'): Task => ({
+  name: `films/${name}`,
+  sources: ['pictures/scenes/story/draw.ts'],
+  run: async out => (await import('./scenes/story/draw.ts')).drawFilm(out, name),
+})
+
 export const tasks: Task[] = [
   figure('tobrel', async () => (await import('./figures/tobrel.ts')).tobrel),
   figure('zozuz', async () => (await import('./figures/zozuz.ts')).zozuz),
@@ -86,6 +92,8 @@ export const tasks: Task[] = [
     sources: ['pictures/scenes/guests.ts'],
     run: async out => (await import('./scenes/guests.ts')).drawGuests(out),
   },
+  film('firstBoard'),
+  film('laterBoard'),
   tileSet('purrow'),
   tileSet('wood'),
   tileSet('pond'),

@@ -1,0 +1,85 @@
+import { readFileSync } from 'node:fs'
+import { expect, test } from 'vitest'
+import { inModule, openPage } from '../../tools/lib/page.ts'
+import type * as Stage from './filmStage.ts'
+import { smallWorld } from './smallWorld.ts'
+
+const onStage = inModule<typeof Stage>('/tests/browser/filmStage.ts')
+
+const content = new URL('../../build/content/data/resources.json', import.meta.url)
+const ofFilms = JSON.parse(readFileSync(content, 'utf8')).filter((path: string) => path.includes('/story'))
+
+/** The small world, with the pictures of the films. */
+function withFilms() {
+  const files = smallWorld()
+  const resources = JSON.parse(`${files['data/resources.json']}`)
+  return { ...files, 'data/resources.json': JSON.stringify([...resources, ...ofFilms]) }
+}
+
+async function openMap(options = '') {
+  const page = await openPage(`?manual&map=2${options}`, { files: withFilms() })
+  await page.evaluate(async () => {
+    await window.game.ready
+    window.game.step(30)
+  })
+  return page
+}
+
+test.each([1152, 1280, 1760])(
+  'both films run to their ends on a screen %i wide, with every picture',
+  async width => {
+    const page = await openMap(`&width=${width}`)
+    expect(await onStage(page, ({ watch }) => [watch('Scene_Story'), watch('Scene_Story2')])).toEqual([
+      { steps: 4903, heard: ['bedtime_story'], afterwards: 'Scene_Map ' },
+      { steps: 2691, heard: ['boss_dode_p1'], afterwards: 'Scene_Map ' },
+    ])
+    await page.close()
+  },
+)
+
+test('a film can be left at any moment, by key, mouse or finger', async () => {
+  const page = await openMap()
+  const steps = await onStage(page, ({ finger, leave }) => {
+    const mouse = (type: string) =>
+      document.dispatchEvent(new MouseEvent(type, { clientX: 300, clientY: 300 }))
+    const taken = [0, 1300].map(after => {
+      const count = leave('Scene_Story', after, () => window.game.press('menu'))
+      window.game.press('menu', false)
+      return count
+    })
+    taken.push(leave('Scene_Story2', 700, () => mouse('mousedown')))
+    mouse('mouseup')
+    taken.push(leave('Scene_Story', 90, () => finger('touchstart', 1, 300, 300)))
+    finger('touchend', 1, 300, 300)
+    return taken
+  })
+  // a key at once; a finger has to stay a little
+  expect(steps).toEqual([2, 2, 31, 31])
+  await page.close()
+})
+
+test('what a story board says happens in its step, and what is gone moves no more', async () => {
+  const page = await openMap()
+  expect(await onStage(page, ({ lookClosely }) => lookClosely())).toEqual({
+    seen: [
+      'b:50 a:10 alpha 1 y 0',
+      'b:50 a:20 alpha 1 y 0',
+      'b:50 a:30 alpha 1 y 0',
+      'c:0 b:50 a:40 alpha 1 y 0',
+      'c:0 b:50 a:50 alpha 1 y 0',
+      'c:0 b:50 a:8 alpha 1 y 0',
+      'c:0 b:50 a:9 alpha 1 y 0',
+      'c:0 b:50 alpha 0.5 y 0 noise',
+      'c:0 b:50 alpha 0.5 y 30 noise',
+      'c:0 b:50 alpha 0.5 y 30 noise',
+      'c:0 b:50 alpha 0.5 y 30 noise',
+      'c:0 b:50 alpha 0.5 y 0',
+      'alpha 0.5 y 0',
+      'alpha 0.5 y 0',
+      'alpha 0.5 y 0',
+      'alpha 0.5 y 0',
+    ],
+    scales: [1, 1, 1, 10, 20, 30, 40, 40, 40, 40, 40, 40, 40, 40, 40, 40],
+  })
+  await page.close()
+})
