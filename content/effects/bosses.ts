@@ -5,6 +5,7 @@ import {
   bolt,
   bolts,
   burst,
+  type Colour,
   CURSE,
   circling,
   closing,
@@ -39,9 +40,17 @@ import {
 } from './shapes.ts'
 
 const FOG_RAY = 4096
+const EMBERS: Colour = ['#FFE36E', '#F08A3C']
 
 /** Bosses, their helpers and what they throw. */
 export const bosses = [
+  // as large as what it hits: 250 pixels across, times the size of the bomb
+  once(402, 'kitchen-bomb', 36, [
+    burst(250, SPARKING, { life: 8 }),
+    later(2, ring(250, SPARKING, { life: 14 })),
+    later(3, puffs(104, EMBERS, 9, { size: [96, 60], life: 26 })),
+    later(5, puffs(64, FIRE, 7, { size: [80, 40], life: 22 })),
+  ]),
   loops([26], 'eyes-open', 30, [ring(120, THEIRS), sparks(110, THEIRS, 8)]),
   loops([27], 'eyes-closed', 40, [zs(60, SLEEP, 3)]),
   once(28, 'gazed-at', 20, [burst(130, THEIRS, { life: 8 }), closing(160, THEIRS)]),

@@ -5,7 +5,7 @@ import { fighting } from './fighting.ts'
 import { places } from './places.ts'
 import { things } from './things.ts'
 
-/** Every effect of the game. Ids below 400 are asked for by code, 400 and up by maps. */
+/** Every effect of the game. Ids below 400 are spoken for, 400 and up are free. */
 export const effects = [...fighting, ...things, ...bosses, ...places]
 
 /** What stands in "data/effects.json". */

@@ -1,4 +1,4 @@
-import { type Picture, save, soft } from './kit/canvas.ts'
+import { inSizes, type Picture, save, soft } from './kit/canvas.ts'
 import { blush, fade, paper } from './kit/palette.ts'
 import { bossThings } from './props/bossThings.ts'
 import { breakables } from './props/breakables.ts'
@@ -30,8 +30,11 @@ const dust = (): Picture =>
 
 export const drawShots = (out: string): Promise<string[]> =>
   save(out, {
-    ...Object.fromEntries(
-      Object.entries(shots).map(([name, shot]) => [`characters/;${name}`, drawShot(shot)]),
+    ...Object.assign(
+      {},
+      ...Object.entries(shots).map(([name, shot]) =>
+        inSizes(`characters/;${name}`, shot.largest, times => drawShot(shot, times)),
+      ),
     ),
     'pictures/shattered_partical': dust(),
   })

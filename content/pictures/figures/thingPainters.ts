@@ -1,4 +1,4 @@
-import { crisp, dice, onPixels, type Pen, type Picture, save, sheet } from '../kit/canvas.ts'
+import { crisp, dice, inSizes, onPixels, type Pen, type Picture, save, sheet } from '../kit/canvas.ts'
 import {
   alarm,
   blush,
@@ -508,9 +508,16 @@ const bomb =
     pen.moveTo(width / 2 + 2, height / 2 - size + 2)
     pen.quadraticCurveTo(width / 2 + 5, 3, width - 5, 5)
     pen.stroke()
-    put(pen, circle(width - 4, 4.5, time < 0.5 ? 2.2 : 3), spark, false)
-    put(pen, circle(width / 2, height / 2 + 2, size), body)
-    put(pen, circle(width / 2 - size * 0.36, height / 2 + 2 - size * 0.4, size * 0.26), paper, false)
+    const [x, y] = [width / 2, height / 2 + 2]
+    const flame = time < 0.5 ? 2.2 : 3
+    put(pen, circle(width - 4, 4.5, flame), spark, false)
+    put(pen, circle(width - 4, 4.5, flame * 0.5), paper, false)
+    put(pen, circle(x, y, size), body)
+    inside(pen, circle(x, y, size), () => {
+      put(pen, circle(x, y, size), shade(body), false)
+      put(pen, circle(x - size * 0.16, y - size * 0.18, size * 0.94), body, false)
+    })
+    put(pen, circle(x - size * 0.4, y - size * 0.44, size * 0.24, size * 0.18, -0.7), paper, false)
   }
 
 const pan: Paint = (pen, width, height) => {
@@ -697,19 +704,24 @@ const painters: Record<ThingName, Paint> = {
   tumblox_terrain_cell3: cell(mix(gold, slate, 0.3), alarm, true),
 }
 
-export function drawThing(name: ThingName): Picture {
+export function drawThing(name: ThingName, times = 1): Picture {
   const { size, frames = 1, once } = thingSheet(name)
   const [width, height] = size
   // one that plays once ends on its last look; one that goes round ends before its first
   const last = once ? Math.max(1, frames - 1) : frames
   return sheet(
     Array.from({ length: frames }, (_, i) =>
-      crisp(width, height, pen => painters[name](pen, width, height, i / last)),
+      crisp(width * times, height * times, pen => {
+        pen.scale(times, times)
+        painters[name](pen, width, height, i / last)
+      }),
     ),
   )
 }
 
 export function drawThings(out: string): Promise<string[]> {
-  const names = Object.keys(things) as ThingName[]
-  return save(out, Object.fromEntries(names.map(name => [`characters/;${name}`, drawThing(name)])))
+  const pictures = (Object.keys(things) as ThingName[]).map(name =>
+    inSizes(`characters/;${name}`, thingSheet(name).largest, times => drawThing(name, times)),
+  )
+  return save(out, Object.assign({}, ...pictures))
 }

@@ -6,6 +6,8 @@ export interface ThingSheet {
   once?: boolean
   /** The body's reference point; the middle of the lower edge unless said. */
   anchorY?: number
+  /** Somebody shows it up to so many times as large. */
+  largest?: number
 }
 
 const bullet = (size: number, frames = 1): ThingSheet => ({
@@ -75,8 +77,8 @@ export const things = {
   dried_fish: { size: [36, 24] },
   ability_stone: { size: [36, 40], frames: 4, speed: 10 },
   // what flies
-  vozi_bomb: bullet(26, 2),
-  vozi_bomb_water: bullet(26, 2),
+  vozi_bomb: { ...bullet(26, 2), anchorY: 1, largest: 10 },
+  vozi_bomb_water: { ...bullet(26, 2), anchorY: 1, largest: 6 },
   small_bomb: bullet(22),
   small_bomb_caution: bullet(22, 2),
   vozi_pan: bullet(40),

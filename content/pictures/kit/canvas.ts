@@ -139,6 +139,12 @@ export function sheet(frames: Picture[], columns = frames.length): Picture {
   return all
 }
 
+/** A sheet, and the same drawn anew at 2, 3 ... times its size, for who is shown as large: ";bomb", ";bomb@2" ... */
+export const inSizes = (name: string, largest = 1, draw: (times: number) => Picture) =>
+  Object.fromEntries(
+    Array.from({ length: largest }, (_, i) => [i === 0 ? name : `${name}@${i + 1}`, draw(i + 1)]),
+  )
+
 /** Writes pictures below a folder and answers the files' names. */
 export async function save(
   out: string,

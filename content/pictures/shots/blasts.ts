@@ -1,5 +1,5 @@
 import { brass, gold, lilac, moss, rose, water } from '../kit/palette.ts'
-import { blast, hers } from './kit.ts'
+import { blast, hers, painted } from './kit.ts'
 import type { Shots } from './shot.ts'
 
 /** A coin stands on its place; it goes round its middle. */
@@ -7,7 +7,8 @@ const overCoin = 0.79
 
 export const blasts: Shots = {
   cat1_bullet_end: { ...blast(44, lilac, {}, 4), speed: 3 },
-  vozi_bomb_boom: blast(300, '#FF7A45', {}, 12),
+  // seen as an effect: its picture is 36 steps of nothing
+  vozi_bomb_boom: painted([8, 8], () => {}, { frames: 12, speed: 3, once: true }),
   vozi_bomb_boom_volmira: blast(300, '#7FD4FF', {}, 12),
   mucus_boom: { ...blast(224, moss, {}, 9), speed: 7 },
   black_cell_boom: blast(200, '#4A3B66', {}, 10),

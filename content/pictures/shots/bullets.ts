@@ -105,6 +105,6 @@ export const bullets: Shots = {
       fill(pen, box(-1, -5, 2, 8), '#3B1424')
       fill(pen, box(-1, 5, 2, 2), '#3B1424')
     },
-    { frames: 2, speed: 8 },
+    { frames: 2, speed: 8, largest: 2 },
   ),
 }

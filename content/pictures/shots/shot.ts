@@ -10,6 +10,8 @@ export interface Shot {
   once?: boolean
   /** Where its place is in the frame; usually in the middle. */
   anchorY?: number
+  /** Somebody shows it up to so many times as large. */
+  largest?: number
   /** Air and light have none. */
   outline?: false
   /** The origin is its middle; `time` runs from 0 to 1 over the frames. */
@@ -24,14 +26,15 @@ export const frameOf = ({ size: [width, height], outline }: Shot): [number, numb
   return [Math.ceil((width + rim) / 4) * 2, Math.ceil((height + rim) / 4) * 2]
 }
 
-export function drawShot(shot: Shot): Picture {
+export function drawShot(shot: Shot, times = 1): Picture {
   const [width, height] = frameOf(shot)
   const { frames = 1, outline, paint } = shot
   const frame = (index: number) =>
     crisp(
-      width,
-      height,
+      width * times,
+      height * times,
       pen => {
+        pen.scale(times, times)
         pen.translate(width / 2, height / 2)
         paint(pen, index / frames)
       },

@@ -32,6 +32,8 @@ const blastShape: readonly Point[] = [
 ]
 /** From the bomb to the feet of its blast, per level: so the blast's middle is where the bomb was. */
 const blastOffset = { x: 8, y: 184 }
+/** What is seen of it, at any size. Its picture only says how long it lasts. */
+const blastEffect = 402
 const levels: Readonly<Record<number, number>> = { 1: 10, 0.5: 7, 0: 5 }
 const easyLevel = 2
 const throwing = { ahead: 40, above: 120, vx: 3, vy: -12 }
@@ -173,6 +175,7 @@ export class Game_VoziBomb extends VoziWeapon {
     const level = this.bombLevel()
     const image = this.battleObject().movingImage
     this._hasBoom = true
+    this.requestAnimation(blastEffect, { staticPosition: true, x: this.px, y: this.py, scale: level })
     this.placeAt(this.px + offsetX * level, this.py + blastOffset.y * level)
     this.resetImage(image)
     playNormalSe('vozi_bomb_boom')

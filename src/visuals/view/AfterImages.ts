@@ -1,6 +1,5 @@
 import type { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { type Colour, Sprite } from '../../engine/view/base/Sprite.ts'
-import { Graphics } from '../../engine/view/Graphics.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../model/globals.ts'
 
@@ -18,6 +17,7 @@ interface Trace {
   y: number
   frame: { x: number; y: number; width: number; height: number }
   scaleX: number
+  scaleY: number
 }
 
 /** What a fast runner leaves behind for a moment. */
@@ -41,14 +41,14 @@ export class AfterImages extends Sprite {
     const [sin, cos] = [Math.sin(sprite.rotation), Math.cos(sprite.rotation)]
     this.images.forEach((image, i) => {
       const age = Math.ceil((i + 1) * this.interval) - 1
-      const { bitmap, x, y, frame, scaleX } = this.traces[Math.min(this.traces.length - 1, age)]!
+      const { bitmap, x, y, frame, scaleX, scaleY } = this.traces[Math.min(this.traces.length - 1, age)]!
       image.bitmap = bitmap
       image.showPart(frame.x, frame.y, frame.width, frame.height)
       const dx = side * (x - ($gameMap.displayLeft() + sprite.x))
       const dy = flip * (y - ($gameMap.displayTop() + sprite.y))
       if (sprite.rotation === 0) image.position.set(dx, dy)
       else image.position.set(-Math.round(dx * cos - dy * sin), Math.round(dy * cos + dx * sin))
-      image.scale.set(side * scaleX * Graphics.scaleX, Graphics.scaleY)
+      image.scale.set(side * scaleX, scaleY)
     })
   }
 
@@ -59,7 +59,8 @@ export class AfterImages extends Sprite {
       x: sprite.x + $gameMap.displayLeft(),
       y: sprite.y + $gameMap.displayTop(),
       frame: { x, y, width, height },
-      scaleX: sprite.scale.x,
+      scaleX: sprite.scale.x * content.scale.x,
+      scaleY: content.scale.y,
     })
     if (this.traces.length > count * widest) this.traces.pop()
   }

@@ -1,5 +1,6 @@
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { ImageFrame } from '../../model/data/ImageFrame.ts'
+import { pictureSizes } from '../../model/ports.ts'
 import { blendModes } from '../base/blendModes.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { type Colour, Sprite } from '../base/Sprite.ts'
@@ -16,6 +17,8 @@ export class CharacterSprite extends Sprite {
   declare _characterName: string
   declare _characterIndex: number
   declare _framePos: number
+  /** How many times as large as its sheet the picture is that shows it. */
+  declare _enlargement: number
   declare _flash: Colour
   declare zx: number
   declare zy: number
@@ -30,13 +33,13 @@ export class CharacterSprite extends Sprite {
   initMembers(): void {
     this._lowerSprite = this.addChild(new Sprite())
     this._contentSprite = this.addChild(new Sprite())
-    this._contentSprite.scale.set(Graphics.scaleX, Graphics.scaleY)
     this._contentSprite.anchor.set(0.5, 1)
     this._contentSprite.roundPixels = true
     this._imageKey = ''
     this._characterName = ''
     this._characterIndex = 0
     this._framePos = -1
+    this._enlargement = 1
     this._flash = clear
     this.zx = 0
     this.zy = 0
@@ -70,8 +73,15 @@ export class CharacterSprite extends Sprite {
     return (
       this._imageKey !== character.characterName() ||
       this._characterName !== character.bitmapName() ||
-      this._characterIndex !== character.characterIndex()
+      this._characterIndex !== character.characterIndex() ||
+      this._enlargement !== this.enlargement()
     )
+  }
+
+  /** Whoever is shown larger may have been drawn larger, too: ";bomb@5" is ";bomb", five times as large. */
+  enlargement(): number {
+    const times = Math.ceil(this._character.scale())
+    return times > 1 && pictureSizes.has(`characters/${this._character.bitmapName()}@${times}`) ? times : 1
   }
 
   updateBitmap(): void {
@@ -80,12 +90,16 @@ export class CharacterSprite extends Sprite {
     this._imageKey = character.characterName()
     this._characterName = character.bitmapName()
     this._characterIndex = character.characterIndex()
+    this._enlargement = this.enlargement()
     this.setCharacterBitmap()
     this._framePos = -1
   }
 
   setCharacterBitmap(): void {
-    this._contentSprite.bitmap = ImageManager.characterPicture(this._characterName)
+    const times = this._enlargement
+    const name = times === 1 ? this._characterName : `${this._characterName}@${times}`
+    this._contentSprite.bitmap = ImageManager.characterPicture(name)
+    this._contentSprite.scale.set(Graphics.scaleX / times, Graphics.scaleY / times)
   }
 
   updateFrame(): void {
@@ -94,8 +108,8 @@ export class CharacterSprite extends Sprite {
     if (this._framePos === frame) return
     this._framePos = frame
     const { width: columns, rtl } = ImageFrame.info(this._imageKey)
-    const width = character.patternWidth() / Graphics.scaleX
-    const height = character.patternHeight() / Graphics.scaleY
+    const width = (character.patternWidth() / Graphics.scaleX) * this._enlargement
+    const height = (character.patternHeight() / Graphics.scaleY) * this._enlargement
     const column = rtl ? columns - 1 - (frame % columns) : frame % columns
     this._contentSprite.showPart(column * width, Math.trunc(frame / columns) * height, width, height)
   }
