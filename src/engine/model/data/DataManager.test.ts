@@ -151,6 +151,8 @@ describe('a load that fails', () => {
     ['another record', () => jsonToZip('{"masterVolume":80}')],
     ['a map of no class', changed(contents => Object.assign(contents.map!, { '@': 'Process' }))],
     ['a map that is gone', changed(contents => Object.assign(contents.map!, { _mapId: 77 }))],
+    ['a text in place of a number', changed(contents => Object.assign(contents.player!, { _px: 'far' }))],
+    ['a number in place of a record', changed(contents => Object.assign(contents.switches!, { _data: 7 }))],
     ['parts that do not fit', changed(contents => Object.assign(contents.map!, { _events: 5 }))],
   ])('leaves the running game whole: %s', async (_, bytes) => {
     run.steps(5)

@@ -274,7 +274,11 @@ function tryGame(text: string): void {
 
 /** In place of the running game, which goes on untouched when the saved one can't. */
 function installGame(text: string): void {
-  const contents = checkedContents(JsonEx.parse(text))
+  const misfits: string[] = []
+  const contents = checkedContents(JsonEx.parse(text, member => misfits.push(member)))
+  // older saves may hold what the steps between their version and this one put right
+  if (contents.version === saveVersion && misfits.length > 0)
+    throw new Error(`Something else stands in place of ${misfits[0]}`)
   const mapId = contents.map.mapId()
   if (mapId > 0 && !Database.getCachedData(mapId)) throw new Error(`There is no map ${mapId}`)
 

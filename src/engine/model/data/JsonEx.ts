@@ -18,9 +18,12 @@ export class JsonEx {
     return JSON.stringify(JsonEx._encode(value))
   }
 
-  /** Objects of unknown classes come back as plain records, unless whoever asks wants none. */
-  static parse(text: string, onUnknownClass = warnOfClass): unknown {
-    return JsonEx._decode(JSON.parse(text), onUnknownClass)
+  /**
+   * Objects of unknown classes come back as plain records. `onMisfit` hears of members that hold a text where their class
+   * has a number, and the like.
+   */
+  static parse(text: string, onMisfit?: (member: string) => void): unknown {
+    return JsonEx._decode(JSON.parse(text), onMisfit)
   }
 
   /** New records and lists; what is encoded stays as it is. */
@@ -29,28 +32,29 @@ export class JsonEx {
   }
 
   /** Changes the value: what holds no object of a class stays the same record or list. */
-  static _decode(value: unknown, onUnknownClass = warnOfClass): unknown {
+  static _decode(value: unknown, onMisfit?: (member: string) => void): unknown {
     if (typeof value !== 'object' || value === null) return value
     const members = value as Members
     // a member like any other so far, but written anywhere else it would change what an object is
     if (Object.hasOwn(members, '__proto__')) Reflect.deleteProperty(members, '__proto__')
-    for (const key of Object.keys(members)) members[key] = JsonEx._decode(members[key], onUnknownClass)
+    for (const key of Object.keys(members)) members[key] = JsonEx._decode(members[key], onMisfit)
     const className = Object.hasOwn(members, tag) ? members[tag] : undefined
     if (className === undefined) return members
     const type = typeof className === 'string' ? classOf(className) : undefined
-    if (type) return revive(type, members)
-    onUnknownClass(String(className))
+    if (type) return revive(type, members, onMisfit)
+    warnOnce(`A save holds a "${className}", which this version doesn't know`)
     return members
   }
 }
 
 /** Over a new object, so that it has all that its class has by now, and is as quick as any other of its class. */
-function revive(type: AnyClass, members: Members): object {
+function revive(type: AnyClass, members: Members, onMisfit?: (member: string) => void): object {
   const object = createBlank(type) as Members
   for (const key of Object.keys(members)) {
     if (key === tag || key === unset) continue
     // an object that nobody knows can't do the work of one that belongs there
     if (isUnknown(members[key]) && isOfClass(object[key])) continue
+    if (onMisfit && !isAlike(object[key], members[key])) onMisfit(`${members[tag]}.${key}`)
     // a member that can only be read by now stays as it is
     Reflect.set(object, key, members[key])
   }
@@ -63,6 +67,8 @@ const isObject = (value: unknown): value is object => typeof value === 'object' 
 const isUnknown = (value: unknown) => isObject(value) && Object.hasOwn(value, tag)
 const isOfClass = (value: unknown) => isObject(value) && nameOf(value) !== ''
 
-function warnOfClass(name: string): void {
-  warnOnce(`A save holds a "${name}", which this version doesn't know`)
-}
+/** Nothing may stand in place of anything. */
+const isAlike = (usual: unknown, saved: unknown) =>
+  (usual ?? null) === null ||
+  saved === null ||
+  (typeof usual === typeof saved && Array.isArray(usual) === Array.isArray(saved))

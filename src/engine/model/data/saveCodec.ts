@@ -5,10 +5,13 @@ import { saveKey, scramble } from './scrambler.ts'
 const worryingSize = 50_000
 const headSize = 1000
 
+/** The list of saves does, and is as large as they are. */
+const holdsPictures = (text: string) => text.includes('"data:image/')
+
 /** Text to the bytes of a save. */
 export function jsonToZip(text: string): Uint8Array {
   const bytes = zlibSync(strToU8(text))
-  if (bytes.length >= worryingSize) warnOnce('Save data is too big.')
+  if (bytes.length >= worryingSize && !holdsPictures(text)) warnOnce('Save data is too big.')
   return bytes
 }
 
