@@ -81,13 +81,17 @@ export abstract class Sprite_PagedGrid extends Sprite {
   }
 
   baseSpriteHeight(): number {
-    const { pageMax, margin } = this.options
-    return pageMax.y * this.itemSize().height + (pageMax.y - 1) * margin.height
+    return this.heightOfRows(this.options.pageMax.y)
   }
 
-  /** Whoever hides the grid above the screen puts it so high. */
+  private heightOfRows(rows: number): number {
+    return rows * this.itemSize().height + (rows - 1) * this.options.margin.height
+  }
+
+  /** Whoever hides the grid above the screen puts it so high: it is seen as soon as it comes and has the keys. */
   pageHeight(): number {
-    return this.baseSpriteHeight() + Math.abs(this._cursorSprite.height - this.itemSize().height)
+    const rows = Math.min(this.options.pageMax.y, Math.max(this.lower.length, 1))
+    return this.heightOfRows(rows) + Math.abs(this._cursorSprite.height - this.itemSize().height)
   }
 
   private pageMargin(): number {
