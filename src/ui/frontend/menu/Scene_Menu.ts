@@ -10,6 +10,7 @@ import { standardWindowRect } from '../../../engine/view/screenSize.ts'
 import type { Rect } from '../../../engine/view/windows/Window.ts'
 import { backToTown, canGoBackToTown, whyNotToTown } from '../../../map/backToTown.ts'
 import { $gameTemp } from '../../../model/globals.ts'
+import { Sprite_AutoSave } from '../../notices/Sprite_AutoSave.ts'
 import { type Control, nobody } from '../FocusStack.ts'
 import { OptionScene } from '../OptionScene.ts'
 import { Sprite_CancelButton } from '../Sprite_CancelButton.ts'
@@ -89,6 +90,7 @@ export class Scene_Menu extends OptionScene {
     this._question = this.addWindow(
       new Window_Confirm(standardWindowRect(), '', { defaultSelected: 'no', canEscape: true }),
     )
+    this.addChild(new Sprite_AutoSave())
   }
 
   createLogo(): void {

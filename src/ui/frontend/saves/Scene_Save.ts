@@ -3,6 +3,7 @@ import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { DataManager } from '../../../engine/model/data/DataManager.ts'
 import { standardWindowRect } from '../../../engine/view/screenSize.ts'
 import { updateThumbnailCache } from '../../../persist/view/thumbnailCache.ts'
+import { Sprite_AutoSave } from '../../notices/Sprite_AutoSave.ts'
 import { type Control, nobody } from '../FocusStack.ts'
 import { LoadingScene } from '../LoadingScene.ts'
 import { autosave, Sprite_SaveLoad } from './Sprite_SaveLoad.ts'
@@ -43,6 +44,7 @@ export class Scene_Save extends LoadingScene {
       this.executeSave()
     }
     this.putWindow(this._confirmOverwrite)
+    this.addChild(new Sprite_AutoSave())
   }
 
   /** The game's own slot is for nobody else. */
