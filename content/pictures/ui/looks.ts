@@ -280,8 +280,9 @@ const titled =
   (pen, width, height) => {
     plate(pen, 0, 0, width, height, 'plain', 16)
     const size = Math.min(40, height * 0.7)
-    catHead(pen, 10 + size / 2, height / 2, size, fur)
-    catHead(pen, width - 10 - size / 2, height / 2, size, fur)
+    const inset = 26 + size / 2
+    catHead(pen, inset, height / 2, size, fur, 'asleep')
+    catHead(pen, width - inset, height / 2, size, fur, 'asleep')
   }
 const faceFrame =
   (inner: string): Look =>
@@ -518,7 +519,13 @@ const groups: [names: string, look: Look][] = [
     besideEared,
   ],
   ['shop_select_cursor option_switch_cursor', sheetOfPaper('chosen')],
-  ['gameover_select_box_back', sheetOfPaper('plain', 20)],
+  [
+    'gameover_select_box_back',
+    both(sheetOfPaper('plain', 20), (pen, width) => {
+      catHead(pen, width / 2, 62, 54, lilac, 'asleep')
+      for (const side of [-1, 1]) star(pen, width / 2 + side * 66, 56, 9, gold)
+    }),
+  ],
   // the page that is being written: line by line
   ...[1, 2, 3, 4].map((lines): [string, Look] => [
     `autosave_back${lines}`,
