@@ -201,22 +201,34 @@ const radish = standing(
   { frames: 9, speed: 4 },
 )
 
+/** Its wheels turn by themselves: they are pictures of their own. */
 const cart = standing([292, 104], pen => {
-  const tub = polygon(-70, -46, 70, -46, 58, -12, -58, -12)
-  solid(pen, tub, darkWood, box(-72, -22, 144, 12), box(-66, -44, 132, 3))
+  const tub = polygon(-71, -46, 71, -46, 60, -10, -60, -10)
+  solid(pen, tub, darkWood, box(-72, -20, 144, 12), box(-66, -44, 132, 3))
   inside(pen, tub, () => {
-    for (const x of [-36, -4, 28]) {
+    for (const x of [-52, -36, -20, -4, 12, 28, 44]) {
       pen.fillStyle = shade(darkWood)
       pen.fillRect(x, -46, 2, 36)
     }
   })
   slab(pen, -72, -50, 144, 6, slate, 2)
-  for (const x of [-38, 38]) {
-    put(pen, circle(x, -9, 9), slate)
-    fill(pen, circle(x, -9, 5), stone)
-    fill(pen, circle(x, -9, 2), line)
-  }
+  for (const x of [-66, 61]) slab(pen, x, -44, 5, 30, slate, 1)
+  slab(pen, -62, -13, 124, 5, slate, 2)
+  // whoever built it wanted it to like its work
+  face(pen, 14, -28, 9, 'awake')
 })
+
+const wheel = (radius: number, spokes: number) =>
+  standing([radius * 4, radius * 4], pen => {
+    put(pen, circle(0, -radius, radius), slate)
+    fill(pen, circle(0, -radius, radius * 0.72), shade(darkWood))
+    for (let i = 0; i < spokes; i++)
+      at(pen, 0, -radius, (i / spokes) * 180, () => {
+        pen.fillStyle = stone
+        pen.fillRect(-radius * 0.72, -1, radius * 1.44, 2)
+      })
+    put(pen, circle(0, -radius, radius * 0.3), brass)
+  })
 
 const track = standing([100, 16], pen => {
   for (const x of [-18, 0, 18]) slab(pen, x - 5, -4, 10, 4, darkWood, 1)
@@ -309,6 +321,8 @@ export const mechanisms: Shots = {
   radish_bed: bed,
   lab_radish: radish,
   mine_cart: cart,
+  mine_wheel: wheel(16, 3),
+  mine_wheel_small: wheel(9, 2),
   mine_track: track,
   prism,
   prism_mark: mark,

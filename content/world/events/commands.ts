@@ -159,11 +159,13 @@ export interface Body {
   smoothfloor?: boolean
   /** Stays in the air where it is placed. */
   skipSmoothfloor?: boolean
+  /** To the left unless said. */
+  facing?: 'left' | 'right'
 }
 
 /** Makes a body of the event, with a behaviour and the template of its size and speed. First of its page's settings. */
-export const behaves = (type: number, battleObject: number, body: Body = {}) =>
-  behaviorSetting('ai', texts({ type, battleObject, ...body }))
+export const behaves = (type: number, battleObject: number, { facing, ...body }: Body = {}) =>
+  behaviorSetting('ai', texts({ type, battleObject, ...body, ...(facing === 'right' && { direction: 6 }) }))
 
 /** Whoever touches it is struck, as long as it lives. */
 export const hurts = (damage: number) =>

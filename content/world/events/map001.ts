@@ -18,7 +18,7 @@ const cells: Record<number, Cell> = {
   4: { at: [4, 11], map: 3, region: 3, page: 1, notes: { ot: 0 } },
   5: { at: [6, 10], map: 5, region: 1, page: 1, notes: { ol: 0, or: 0 } },
   6: { at: [5, 11], map: 4, region: 4, page: 1 },
-  7: { at: [5, 12], map: 4, region: 4, page: 1 },
+  7: { at: [5, 12], map: 4, region: 4, page: 1, notes: { or: 0 } },
   8: { at: [5, 16], map: 400, region: 91, page: 4 },
   9: { at: [6, 16], map: 400, region: 91, page: 4 },
   10: { at: [7, 16], map: 401, region: 91, page: 4 },
@@ -29,6 +29,9 @@ const cells: Record<number, Cell> = {
   23: { at: [10, 10], map: 7, region: 2, page: 1 },
   24: { at: [9, 8], map: 14, region: 5, page: 1 },
   25: { at: [9, 9], map: 14, region: 5, page: 1, notes: { ob: 0, uv: 16 } },
+  26: { at: [6, 12], map: 11, region: 4, page: 1, notes: { ol: 0 } },
+  27: { at: [7, 12], map: 11, region: 4, page: 1 },
+  28: { at: [8, 12], map: 11, region: 4, page: 1 },
 }
 
 const width = 36

@@ -6,6 +6,7 @@ import { lane } from './map006.ts'
 import { wood } from './map007.ts'
 import { yard } from './map009.ts'
 import { court } from './map010.ts'
+import { mine } from './map011.ts'
 import { clouds } from './map014.ts'
 import { testRange } from './map400.ts'
 import { ring } from './map401.ts'
@@ -24,6 +25,7 @@ export const places: Record<number, PlacedMap> = {
   7: wood,
   9: yard,
   10: court,
+  11: mine,
   14: clouds,
   400: testRange,
   401: ring,

@@ -1,8 +1,10 @@
 import type { PageRecord } from '../../../src/engine/model/records.ts'
+import { switches } from '../switches.ts'
 import {
   type Body,
   behaves,
   type Commands,
+  effect,
   type Find,
   give,
   lamp,
@@ -16,7 +18,9 @@ import {
   script,
   setOwnSwitch,
   story,
+  wait,
   when,
+  who,
 } from './commands.ts'
 import { type EventSource, event, page } from './records.ts'
 
@@ -151,3 +155,24 @@ export const scene = (begins: string, list: Commands): PageRecord[] => [
   page({ trigger: 'auto', when: { ownSwitch: 'A' } }, [list, setOwnSwitch('B', true)]),
   page({ when: { ownSwitch: 'B' } }),
 ]
+
+/** For places where she goes ways that Zozuz can't: whoever has been left behind turns up beside her. */
+export const companionCatchesUp = (): EventSource => {
+  const isWanted = '!$gameVozi._isStopAI && $gameVozi.lifeMode() === 0'
+  const isLeft = `${isWanted} && $gameVozi.pixelDistanceToPlayer() > ($gameVozi.hasFoundWay() ? 1000 : 420)`
+  return event(
+    'Zozuz catches up',
+    [0, 0],
+    page({ trigger: 'parallel', when: { switches: [switches.zozuzJoined] } }, [
+      wait(60),
+      when(isLeft, [wait(120), when(isLeft, [setOwnSwitch('A', true)])]),
+    ]),
+    page({ trigger: 'parallel', when: { ownSwitch: 'A' } }, [
+      when('$gamePlayer.isGrounding()', [
+        script('$gameVozi.adjustPlayerTransfer(0); $gameVozi.nonFollowUpTransfer(6, 0, 0)'),
+        effect(who.zozuz, 401),
+        setOwnSwitch('A', false),
+      ]),
+    ]),
+  )
+}

@@ -49,7 +49,7 @@ export const carriers: Templates = {
   // seesaw, cannon, jets
   51: { ...fixture, ...images('balance_broad'), ...box(144, 26), immueSquash: true },
   47: { ...fixture, ...images('artillery_body', 'artillery_in'), ...box(60, 96) },
-  52: { ...fixture, ...images('jet_vent'), ...box(30, 30) },
+  52: { ...fixture, ...images('jet_vent'), ...box(30, 30), physicsFlag: 5 },
   74: { team: Team.friendOfAll },
   169: { ...fixture, ...box(48, 48), hibernateDistanceExpand: 800 },
   170: {
@@ -112,7 +112,7 @@ export const hazards: Templates = {
   // boulder, thorns, ball on a rope, falling spikes
   14: { ...hazard, ...images('forest_stone'), ...walks(3, 6), onHitSe: Hit.stone },
   20: { ...hazard, ...images('thorn_bush'), ...box(60, 60), onHitSe: Hit.wood },
-  46: { ...hazard, ...images('spiked_ball') },
+  46: { ...hazard, ...images('spiked_ball'), physicsFlag: 3 },
   56: { ...breakable(1, 'stone_piece', Hit.stone), ...images('stone_spike'), ...box(24, 92), physicsFlag: 5 },
   57: {
     ...breakable(1, 'stone_piece', Hit.stone),

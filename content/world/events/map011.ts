@@ -1,0 +1,153 @@
+import { behaves, give, hurts, looksLike, moved, numbers, range, script, story } from './commands.ts'
+import { overlays } from './overlays.ts'
+import { event, map, page } from './records.ts'
+import { chest, coinHeap, companionCatchesUp, crate, saveBell, travelStone } from './things.ts'
+
+const inAir = { skipSmoothfloor: true }
+const fixed = { fix: true, ...inAir }
+
+const seesaw = { left: 4, right: 5 }
+const cart = { body: 8, wheels: [9, 10, 11, 12, 13], lever: 14 }
+const ball = { self: 15, rope: 16 }
+const belt = { self: 17, pieces: [18, 19, 20], switch: 23 }
+const trap = { plate: 27, spike: 28 }
+const balls = { source: 31, end: 32 }
+const hollowWall = 60
+const cannon = { barrel: 40, base: 41 }
+
+const [bell, rest] = saveBell([8, 9])
+
+const smokingBoard = (x: number) =>
+  event('Smoking board', [x, 4], page({}, [behaves(128, 628, fixed), moved(0, 32)]))
+const stoneSpike = (x: number, y: number) =>
+  event('Stone spike', [x, y], page({}, [behaves(31, 56, inAir), numbers('factorA', 150), moved(0, -4)]))
+
+export const mine = map({
+  name: 'Lantern Mine',
+  note: `<faketerrainhibernate>${overlays.dust}`,
+  music: 'lake',
+  events: {
+    1: travelStone([5, 9], 5080),
+    2: bell,
+    3: rest,
+
+    // the lower way
+    33: stoneSpike(19, 6),
+    [seesaw.left]: event(
+      'Seesaw',
+      [11, 9],
+      page({}, [behaves(29, 51, fixed), numbers('factorA', seesaw.right), moved(24, 26)]),
+    ),
+    [seesaw.right]: event('Seesaw', [15, 9], page({}, [behaves(29, 51, fixed), moved(-24, 26)])),
+    6: event('Mole', [22, 8], page({}, [behaves(118, 618)])),
+    7: event('Vent', [25, 9], page({}, [behaves(30, 52, fixed), numbers('factorB', [80, 22, 0])])),
+    [cart.body]: event(
+      'Cart',
+      [27, 9],
+      page({}, [behaves(24, 44, { facing: 'right' }), numbers('factorB', [...cart.wheels, cart.lever])]),
+    ),
+    ...Object.fromEntries(
+      cart.wheels.map((id, i) => [
+        id,
+        event('Wheel', [27, 9], page({ image: i % 4 ? ';mine_wheel_small' : ';mine_wheel' })),
+      ]),
+    ),
+    [cart.lever]: event('Lever', [27, 8], page({}, [behaves(25, 45, inAir)])),
+    [belt.self]: event(
+      'Belt',
+      [41, 7],
+      page({}, [behaves(97, 166, fixed), numbers('factorA', belt.pieces[0]!)]),
+    ),
+    ...Object.fromEntries(
+      belt.pieces.map((id, i) => [id, event('Belt', [40 + i, 8], page({ image: ';conveyor_middle_left' }))]),
+    ),
+    [belt.switch]: event(
+      'Belt switch',
+      [44, 8],
+      page({}, [behaves(98, 165, inAir), numbers('factorA', belt.self), moved(-44)]),
+    ),
+    34: stoneSpike(41, 6),
+    35: stoneSpike(42, 6),
+    [trap.plate]: event('Plate', [45, 8], page({}, [behaves(111, 611, inAir)])),
+    29: event('Crate', [45, 8], page({ image: ';crate' }, [behaves(103, 144, inAir), moved(0, -14)])),
+    [trap.spike]: event(
+      'Tall spike',
+      [46, 8],
+      page({}, [
+        behaves(112, 612, inAir),
+        numbers('factorA', trap.plate),
+        numbers('factorB', [0, -1, 288, 8, 0]),
+        moved(0, 360),
+      ]),
+    ),
+
+    // the upper way
+    [ball.self]: event(
+      'Ball',
+      [32, 3],
+      page({}, [
+        behaves(26, 46, inAir),
+        numbers('factorA', 1),
+        numbers('factorB', [ball.rope, 0.03, 0.0004]),
+        moved(0, 14),
+      ]),
+    ),
+    [ball.rope]: event('Rope', [32, 3], page({ image: ';ball_rope' }, [moved(0, 14)])),
+    24: smokingBoard(29),
+    25: smokingBoard(35),
+    26: smokingBoard(37),
+    37: event('Crate', [43, 4], crate()),
+    38: event('Crate', [44, 4], crate()),
+    39: event('Crate', [45, 4], crate()),
+
+    // the gallery of the balls
+    [balls.source]: event(
+      'Where balls come from',
+      [7, 3],
+      page({}, [behaves(99, 168, { ...inAir, facing: 'right' }), numbers('factorA', balls.end)]),
+    ),
+    [balls.end]: event('Where they break', [20, 3], page({})),
+    50: event('Cracked wall', [4, 3], page({}, [behaves(113, 613, fixed), looksLike(';cracked_wall')])),
+    51: event('Chest', [5, 3], ...chest({ type: 'ornaments', idx: 2 })),
+    52: event('Chest', [2, 3], ...chest({ type: 'hpst' })),
+    53: event('Coin heap', [6, 3], coinHeap()),
+    54: event('Chest after the ride', [39, 8], ...chest({ type: 'joycoin' })),
+    55: event('Chest in the fake hollow', [21, 10], ...chest({ type: 'skillst' })),
+    56: event('Coin heap', [19, 10], coinHeap()),
+    57: event('Chest in the hollow', [1, 6], ...chest({ type: 'skillst' })),
+    [hollowWall]: event(
+      'Wall of the hollow',
+      [3, 6],
+      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
+    ),
+    43: event('Mole', [49, 8], page({}, [behaves(118, 618)])),
+    44: event('Yawn', [29, 3], page({}, [behaves(115, 615, inAir), hurts(9)])),
+    45: event('Yawn', [36, 2], page({}, [behaves(115, 615, inAir), hurts(9)])),
+    // nothing shows it
+    46: event(
+      'Under the doormat',
+      [57, 4],
+      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 120 })]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
+    47: companionCatchesUp(),
+
+    [cannon.base]: event('Cannon', [48, 8], page({ image: ';artillery_base' })),
+    [cannon.barrel]: event(
+      'Cannon',
+      [48, 8],
+      page({}, [behaves(27, 47, { ...fixed, facing: 'right' }), numbers('factorA', cannon.base)]),
+    ),
+    42: event(
+      'Way into the cannon',
+      [48, 8],
+      page({}, [
+        range({ tips: 'SQUEEZE', left: 1.4, right: 1.4 }),
+        script(
+          `this.findEventById(${cannon.barrel}).statemBehavior().isIn = true; $gameSystem.checkArtilleryGuide()`,
+        ),
+      ]),
+    ),
+    30: event("Marigold's door", [58, 4], page({}, [range({ tips: 'READ' }), story(11010)])),
+  },
+})

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest'
+import type { Cannon } from '../../../src/behaviors/mechanisms/Cannon.ts'
+import type { GasVent } from '../../../src/behaviors/mechanisms/vents.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import { $gameMap, $gamePlayer } from '../../../src/model/globals.ts'
+import { Walker } from './testing/Walker.ts'
+
+const mine = 11
+const [vent, cart, cannon] = [7, 8, 40]
+const event = (id: number) => $gameMap.event(id) as Game_Event
+
+test('she goes through the mine: over the seesaw, on the cart, along the belt, by cannon', async () => {
+  const walker = await Walker.begin(mine, 1, 9)
+  walker.walkTo(9.5)
+  walker.jumpTo(11.6)
+  walker.jumpTo(14.5)
+  walker.jumpTo(18)
+  walker.walkTo(24.6)
+  walker.until(() => (event(vent).statemBehavior() as GasVent).state < 20)
+  walker.jumpTo(27.4)
+  walker.step('left')
+  walker.step('attack')
+  while (event(cart).px < 34.8 * 96) walker.step(...walker.side(event(cart).px / 96))
+  walker.jumpTo(39.6, 'twice')
+
+  walker.jumpTo(41.6)
+  walker.jumpTo(43.3)
+  // the belt turns, then the crate breaks that holds the spike up
+  walker.strike()
+  walker.walkTo(44.2)
+  walker.strike()
+  walker.wait(60)
+  walker.jumpTo(46.8)
+  walker.walkTo(47.2)
+  walker.step('up')
+  for (let i = 0; i < 60; i++) walker.step('left')
+  const { strength, strengthRollDirection } = event(cannon).statemBehavior() as Cannon
+  expect([strength > 0, Math.abs(strengthRollDirection)]).toEqual([true, 1])
+  walker.until(() => (event(cannon).statemBehavior() as Cannon).strength > 0.5)
+  walker.step('attack')
+  walker.until(() => $gamePlayer.isGrounding())
+  expect([$gamePlayer.px > 56 * 96, $gamePlayer.py]).toEqual([true, 480])
+}, 30_000)
+
+test('and back, over the boards, into the well', async () => {
+  const walker = await Walker.begin(mine, 57, 4)
+  walker.walkTo(56.3)
+  walker.jumpTo(49)
+  walker.jumpTo(49.5, 'twice')
+  walker.jumpTo(46.5, 'twice')
+  while ($gamePlayer.px > 40 * 96) walker.strike('left')
+  walker.walkTo(39.3)
+  for (const board of [37.5, 35.5, 33.3]) walker.jumpTo(board)
+  walker.walkTo(31.3)
+  for (const board of [29.5, 27.4]) walker.jumpTo(board)
+  walker.walkTo(17.4)
+  walker.jumpTo(14.5)
+  walker.jumpTo(11.5, 'twice')
+  walker.jumpTo(9, 'twice')
+  walker.until(() => $gameMap.mapId() !== mine, 'left')
+  expect($gameMap.mapId()).toBe(4)
+}, 30_000)
