@@ -9,6 +9,8 @@ import { variables } from './map400.ts'
 const floor = 960
 const guestId = 10
 const hard = 1
+/** It shows itself anywhere around her. */
+const plagueEye = 86
 
 /** Two ledges with nothing between them: the guest on the first, and she at `x`. */
 async function meet(number: number, x: number) {
@@ -40,7 +42,7 @@ test.each(guests)('enemy %i gives a sign in time, and keeps to its ledge', async
       const givesSign = guest.showsBalloon() || guest.isBodyAttacking() || guest.specProgressVisible()
       if (givesSign) sign = Math.min(sign, step)
       if ($gamePlayer.battleObject().hp < hp) blow = Math.min(blow, step)
-      expect(guest.py, `step ${step}`).toBeLessThanOrEqual(floor)
+      if (number !== plagueEye) expect(guest.py, `step ${step}`).toBeLessThanOrEqual(floor)
     }
     signs.push(sign)
     if (blow < 600) expect(blow - sign).toBeGreaterThanOrEqual(time)
