@@ -56,8 +56,11 @@ export class Game_ZXC2Object extends Game_CharacterDynamicCreate {
     this.suspendFriction()
     this.suspendGravity()
     this._vx = this._vy = 0
-    if (this.isAttackCD(skill)) this.requestRemove()
-    else if (!this.isBodyAttacking()) this.requestBodyAttack(skill)
+    if (this.isAttackCD(skill)) {
+      // small again, it would show once more
+      this.setOpacity(0)
+      this.requestRemove()
+    } else if (!this.isBodyAttacking()) this.requestBodyAttack(skill)
   }
 
   override onAttackHit(onHit: Game_BodyOnHit, target: Game_CharacterBase, at: Game_RangeRandPoint): boolean {
