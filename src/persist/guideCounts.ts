@@ -1,3 +1,5 @@
+import { ports } from '../engine/model/ports.ts'
+
 /** Guides that a fight shows only a few times. */
 export const ACHIEVES = {
   GUIDE_VOZI_BOMB: 0,
@@ -20,4 +22,11 @@ export function hasRestGuideCount(guideId: number, limit = 3): boolean {
 
 export function reduceRestGuideCount(guideId: number): void {
   shown.set(guideId, restGuideCount(guideId) + 1)
+}
+
+/** Whether a boss may show this guide now, and counts it: only players who haven't beaten her yet need one. */
+export function takeBossGuide(guideId: number, limit: number, bossTemplate: number): boolean {
+  if (ports.settings.bossScore(bossTemplate) !== 0 || !hasRestGuideCount(guideId, limit)) return false
+  reduceRestGuideCount(guideId)
+  return true
 }

@@ -66,6 +66,26 @@ const fighting = (boss: Boss, { arena, beaten }: Fight): Commands => [
 export const fightPage = (boss: Boss, fight: Fight): PageRecord =>
   page({ when: { switches: [boss.gate] }, facing: 'left' }, fighting(boss, fight))
 
+/** What she says in the fight, the largest share of her HP first. */
+type Remarks = readonly [upToHp: number, story: number][]
+
+/**
+ * A page of another event, beside the fight: her remarks; and when the heroine comes back after she has lost, the fight
+ * hasn't begun. `id`: the boss's event.
+ */
+export const besideFight = (id: number, { gate }: Boss, remarks: Remarks = []): PageRecord =>
+  page({ trigger: 'parallel', when: { switches: [gate] } }, [
+    when(
+      '$gameMap.bossEvent()',
+      [
+        script(
+          `const her = $gameMap.event(${id}); her.statemBehavior().remark?.(her, ${JSON.stringify(remarks)})`,
+        ),
+      ],
+      [setSwitch(gate, false)],
+    ),
+  ])
+
 /** Her last page: in the boss room she fights again, without a word. */
 export const rematchPage = (boss: Boss, fight: Fight): PageRecord =>
   page({ when: { switches: [switches.bossRoom] }, facing: 'left' }, fighting(boss, fight))

@@ -26,7 +26,7 @@ const triggers = {
   parallel: Trigger.Parallel,
 } as const
 
-interface PageOptions {
+export interface PageOptions {
   /** Every one must hold. Of several pages the last that may is taken. */
   when?: {
     switches?: [number, number?]

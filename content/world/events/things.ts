@@ -22,7 +22,7 @@ import {
   when,
   who,
 } from './commands.ts'
-import { type EventSource, event, page } from './records.ts'
+import { type EventSource, event, type PageOptions, page } from './records.ts'
 
 // Pages of things that stand on many maps: each has its picture, its behaviour and its template here, once.
 
@@ -76,18 +76,22 @@ interface Neighbour {
   settings?: Commands
   /** After each talk. */
   after?: Commands
+  /** They come with this switch. */
+  since?: number
 }
 
 /** Has something to say, and the next story whenever they are asked again. */
 export function neighbour(
   image: string,
   first: number,
-  { facing, at, settings = [], after = [] }: Neighbour = {},
+  { facing, at, settings = [], after = [], since }: Neighbour = {},
 ): PageRecord[] {
   const talks = [...settings, at ? moved(...at) : [], range({ tips: 'TALK' })]
+  const when: PageOptions['when'] = since === undefined ? {} : { switches: [since] }
   return [
-    page({ image, facing }, [...talks, story(first), setOwnSwitch('A', true), after]),
-    page({ image, facing, when: { ownSwitch: 'A' } }, [...talks, story(first + 1), after]),
+    ...(since === undefined ? [] : [page({})]),
+    page({ image, facing, when }, [...talks, story(first), setOwnSwitch('A', true), after]),
+    page({ image, facing, when: { ...when, ownSwitch: 'A' } }, [...talks, story(first + 1), after]),
   ]
 }
 

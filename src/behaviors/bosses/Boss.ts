@@ -1,4 +1,5 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
+import { nameOf } from '../../engine/model/classes.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gameSwitches } from '../../model/globals.ts'
 import { type ByDifficulty, byDifficulty } from '../enemies/byDifficulty.ts'
@@ -18,6 +19,10 @@ const firstBreath = 60
 /** Steps between the end of one blow and the first sign of the next. */
 const pause: ByDifficulty<number> = { hard: 45, usual: 50, easy: 55 }
 
+/** Whether something of this class is on its way, or stands there. */
+export const isLoose = (className: string): boolean =>
+  $gameMap.dynamicCharacters().some(object => nameOf(object) === className)
+
 /** What all bosses have in common. Each has a file of her own, with her plan on top. */
 export abstract class Boss extends Enemy {
   /** What she is about. The numbers are her own. */
@@ -26,6 +31,8 @@ export abstract class Boss extends Enemy {
   initCD = firstBreath
   /** The skill of the step before. */
   lastSkill = ''
+  /** How many of her remarks she has made. */
+  remarks = 0
 
   abstract get plan(): BossPlan
 
@@ -64,9 +71,18 @@ export abstract class Boss extends Enemy {
     if (!lastSkill || this.lastSkill) return
     const { blows, opens = {} } = this.plan
     const last = blows.find(blow => nameOfBlow(user, blow) === lastSkill)
-    const rest = Math.max(byDifficulty(pause), last?.rest ?? 0)
+    const rest = last?.rest === 0 ? 0 : Math.max(byDifficulty(pause), last?.rest ?? 0)
     for (const blow of blows) putOff(user, blow, rest)
     this.initCD = Math.max(this.initCD, opens[lastSkill] ?? 0)
+  }
+
+  /** Over her head, beside the fight: a story for each share of her HP, the largest first. Maps ask in every step. */
+  remark(user: Game_Event, stories: readonly (readonly [upToHp: number, story: number])[]): void {
+    const { _hp, mhp } = user.battleObject()!
+    const [upToHp, story] = stories[this.remarks] ?? []
+    if (story === undefined || _hp > mhp * upToHp!) return
+    this.remarks++
+    user.requestFloatMessage(story)
   }
 
   /** Where she can go: the whole map, or from `factorB[0]` to `factorB[1]`. */

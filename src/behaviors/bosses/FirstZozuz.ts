@@ -1,9 +1,9 @@
-import { create, nameOf } from '../../engine/model/classes.ts'
+import { create } from '../../engine/model/classes.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import type { Game_WarningSignature } from '../../spawned/Game_WarningSignature.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
-import { Boss, type BossPlan } from './Boss.ts'
+import { Boss, type BossPlan, isLoose } from './Boss.ts'
 import { type Blow, chooseBlow, isReady, putOff, strikeIn } from './blows.ts'
 
 const Control = {
@@ -85,8 +85,7 @@ export class FirstZozuz extends Boss {
     if (user.isDeath()) return
     if (user.fightState._bodyAttacking === fall.skill && this.lastSkill !== fall.skill) this.markLanding(user)
     // whoever runs from a bomb can't stop a wave as well
-    if ($gameMap.dynamicCharacters().some(missile => nameOf(missile) === 'Game_VoziBomb'))
-      putOff(user, fan, afterBomb)
+    if (isLoose('Game_VoziBomb')) putOff(user, fan, afterBomb)
     if ($gameSystem.difficulty() === hardest) this.updateShieldEvent(user)
     else {
       user.unlockSkillInvincible()
@@ -106,7 +105,7 @@ export class FirstZozuz extends Boss {
     this.updateControl(user)
   }
 
-  setControlState(state: number): void {
+  setControlState(state: number = Control.nothing): void {
     this.state = state
   }
 
@@ -195,9 +194,5 @@ export class FirstZozuz extends Boss {
 
   override detectState(user: Game_Event): void {
     user.smoothDirection2(user.battleObject()!.maxMoveSpeed / 2)
-  }
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChangeWithJump(old, state)
   }
 }

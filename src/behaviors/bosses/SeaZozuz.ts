@@ -1,23 +1,23 @@
 import type { Game_VoziBubble } from '../../companion/weapons/Game_VoziBubble.ts'
 import { round } from '../../core/UtilsNumbers.ts'
-import { create, nameOf } from '../../engine/model/classes.ts'
+import { create } from '../../engine/model/classes.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { tempCharacter } from '../../statem/hits/tempCharacter.ts'
 import { distanceX } from '../enemies/Enemy.ts'
-import { Boss, type BossPlan } from './Boss.ts'
+import { Boss, type BossPlan, isLoose } from './Boss.ts'
 import { type Blow, chooseBlow, isReady, nameOfBlow } from './blows.ts'
 
-const bomb: Blow = { state: 1, skill: 'vozi_throw_sea_bomb' }
-const fanDash: Blow = { state: 2, skill: 'vozi_fan_dash', varies: true, upToHp: 0.499 }
-const pan: Blow = { state: 3, skill: 'vozi_pan_summon' }
+const bomb: Blow = { skill: 'vozi_throw_sea_bomb' }
+const fanDash: Blow = { skill: 'vozi_fan_dash', varies: true, upToHp: 0.499 }
+const pan: Blow = { skill: 'vozi_pan_summon' }
 const beside: Blow = {
-  ...{ state: 4, skill: 'vozi_fan_normal', varies: true },
+  ...{ skill: 'vozi_fan_normal', varies: true },
   ...{ within: 180, height: 40, aimed: true },
 }
-const below: Blow = { state: 5, skill: 'vozi_fan_down', varies: true, within: 120, height: 140, above: true }
-const wave: Blow = { state: 6, skill: 'vozi_fan', varies: true, beyond: 680, height: 200, aimed: true }
+const below: Blow = { skill: 'vozi_fan_down', varies: true, within: 120, height: 140, above: true }
+const wave: Blow = { skill: 'vozi_fan', varies: true, beyond: 680, height: 200, aimed: true }
 const backStep = 'vozi_reverse_dash'
 
 const plan: BossPlan = { blows: [bomb, fanDash, pan, beside, below, wave] }
@@ -83,7 +83,7 @@ export class SeaZozuz extends Boss {
 
   /** One at a time, left and right by turns. */
   controlBubble(user: Game_Event): void {
-    if ($gameMap.dynamicCharacters().some(object => nameOf(object) === 'Game_VoziBubble')) return
+    if (isLoose('Game_VoziBubble')) return
     this.bubbleGenerateCounter -= user.deltaTime()
     if (this.bubbleGenerateCounter > 0) return
     const third = $gameMap.pixelWidth() / 3
@@ -148,10 +148,6 @@ export class SeaZozuz extends Boss {
   }
 
   override detectState(): void {}
-
-  override doPStateChange(user: Game_Event, old: number, state: number): void {
-    user.commonDoPStateChangeWithJump(old, state)
-  }
 }
 
 const heightOf = (user: Game_Event) => user.hitOffsetT() + user.hitOffsetB()

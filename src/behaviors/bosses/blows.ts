@@ -4,9 +4,9 @@ import { distanceY } from '../enemies/Enemy.ts'
 
 /** A skill, and when a boss thinks of it. Lengths are pixels. */
 export interface Blow {
-  /** The control state in which it is asked for. */
-  readonly state: number
   readonly skill: string
+  /** The control state in which it is asked for, for who has such states. */
+  readonly state?: number
   /** Each difficulty has a form of its own. */
   readonly varies?: boolean
   /** Only with so much of her HP left, 0 to 1. */
@@ -19,7 +19,7 @@ export interface Blow {
   readonly aimed?: boolean
   /** Only at who is below. */
   readonly above?: boolean
-  /** Steps until the next blow, when it takes the heroine longer than usual to deal with this one. */
+  /** Steps until the next blow, when it takes the heroine longer than usual to deal with this one; 0: it goes on. */
   readonly rest?: number
 }
 

@@ -1,10 +1,9 @@
 import type { Point } from '../../core/UtilsGeometry.ts'
 import { round } from '../../core/UtilsNumbers.ts'
-import { ports } from '../../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../../model/Game_CharacterDynamicCreate.ts'
 import { $gameMap, $gameSystem } from '../../model/globals.ts'
-import { hasRestGuideCount, reduceRestGuideCount } from '../../persist/guideCounts.ts'
+import { takeBossGuide } from '../../persist/guideCounts.ts'
 
 /** The boss whose weapons these are, by the template of her. */
 const bossTemplate = 35
@@ -44,8 +43,6 @@ export abstract class VoziWeapon extends Game_CharacterDynamicCreate {
   showGuide(guide: number, limit: number, text: string, direction: string, boss = bossTemplate): void {
     if (this._hasGuide) return
     this._hasGuide = true
-    if (ports.settings.bossScore(boss) !== 0 || !hasRestGuideCount(guide, limit)) return
-    this.setFloatingGuide(text, direction)
-    reduceRestGuideCount(guide)
+    if (takeBossGuide(guide, limit, boss)) this.setFloatingGuide(text, direction)
   }
 }

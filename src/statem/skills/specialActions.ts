@@ -63,6 +63,13 @@ export const specialActions: ReadonlyMap<string, SpecialAction> = new Map<string
       goOn(user, '')
     },
   ],
+  // the next of its chain follows where it lands
+  [
+    'lands',
+    (user, { next }) => {
+      if (user.isGrounding() || landsNow(user)) goOn(user, next, [quake.power, quake.speed, quake.steps])
+    },
+  ],
   [
     'cat6_jumpdown_shake',
     user => {

@@ -33,13 +33,13 @@ export interface Sight {
 const fingerSteps = 8
 
 /** Plays against a boss with the keys alone, and by what could be seen a moment ago. */
-export abstract class Player {
+export abstract class Player<Seen extends Sight = Sight> {
   readonly play: HeadlessGame
   readonly boss: Game_Event
   /** Steps until she has seen something and pressed a key. */
   readonly reaction: number
   step = 0
-  private readonly sights: Sight[] = []
+  private readonly sights: Seen[] = []
   private held = new Set<string>()
   private wanted = new Set<string>()
   /** Key -> the step in which it was last tapped. */
@@ -52,12 +52,12 @@ export abstract class Player {
   }
 
   /** What to do in this step, by `hold` and `tap`. */
-  abstract act(seen: Sight): void
+  abstract act(seen: Seen): void
 
   /** One step of play. */
   move(): void {
     this.step++
-    this.sights.push(this.look())
+    this.sights.push(this.lookCloser(this.look()))
     const seen = this.sights.length > this.reaction ? this.sights.shift()! : this.sights[0]!
     this.wanted = new Set()
     this.act(seen)
@@ -97,6 +97,11 @@ export abstract class Player {
   /** Between which walls she fights. */
   walls(): { left: number; right: number } {
     return (this.boss.statemBehavior() as Boss).arena(this.boss)
+  }
+
+  /** What only this boss has to show. */
+  protected lookCloser(seen: Sight): Seen {
+    return seen as Seen
   }
 
   private look(): Sight {
