@@ -11,6 +11,7 @@ import {
   closing,
   cloud,
   DUST,
+  eyes,
   FIRE,
   GOLD,
   HEAL,
@@ -51,8 +52,8 @@ export const bosses = [
     later(3, puffs(104, EMBERS, 9, { size: [96, 60], life: 26 })),
     later(5, puffs(64, FIRE, 7, { size: [80, 40], life: 22 })),
   ]),
-  loops([26], 'eyes-open', 30, [ring(120, THEIRS), sparks(110, THEIRS, 8)]),
-  loops([27], 'eyes-closed', 40, [zs(60, SLEEP, 3)]),
+  loops(26, 'eyes-open', 30, [ring(170, THEIRS, { alpha: [0.7, 0] }), ...eyes(84, THEIRS, 0.95, 52)]),
+  loops(27, 'eyes-closed', 60, [...eyes(56, SLEEP, 0, 72), zs(50, SLEEP, 2, { place: [84, -24] })]),
   once(28, 'gazed-at', 20, [burst(130, THEIRS, { life: 8 }), closing(160, THEIRS)]),
   loops(29, 'black-hole', 40, [
     cloud(84, CURSE),

@@ -79,6 +79,10 @@ export const bolt = standing('bolt', 1, 1)
 export const bubble = standing('bubble', 0.9, 1)
 export const cloud = standing('puff', 0.9, 1.1, 0.2)
 
+/** Two eyes, so far from the middle, and from 0 (shut) to 1 (wide) open. */
+export const eyes = (size: number, colour: Colour, open: number, aside: number): Part[] =>
+  [-aside, aside].map(x => standing('eye', 1, 1)(size, colour, { age: [open, open], place: [x, 0] }))
+
 /** Begins at the effect's place and goes to the right; requests turn it. */
 export function beam(length: number, width: number, colour: Colour, more: More = {}): Part {
   return standing(

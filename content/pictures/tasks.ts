@@ -14,7 +14,7 @@ const figure = (name: RoleName, painter: () => Promise<Figure>): Task => ({
   },
 })
 
-const tileSet = (name: 'purrow' | 'wood' | 'pond' | 'well'): Task => ({
+const tileSet = (name: 'purrow' | 'wood' | 'pond' | 'well' | 'parlour'): Task => ({
   name: `${name} tiles`,
   sources: ['pictures/tilesets/draw.ts', `pictures/tilesets/${name}.ts`],
   async run(out) {
@@ -25,6 +25,7 @@ const tileSet = (name: 'purrow' | 'wood' | 'pond' | 'well'): Task => ({
       wood: async () => (await import('./tilesets/wood.ts')).woodPainters,
       pond: async () => (await import('./tilesets/pond.ts')).pondPainters,
       well: async () => (await import('./tilesets/well.ts')).wellPainters,
+      parlour: async () => (await import('./tilesets/parlour.ts')).parlourPainters,
     }
     return drawTileSet(out, tileSets[name], await painters[name]())
   },
@@ -98,4 +99,5 @@ export const tasks: Task[] = [
   tileSet('wood'),
   tileSet('pond'),
   tileSet('well'),
+  tileSet('parlour'),
 ]

@@ -239,6 +239,28 @@ const well = [
   ['shaft', 20, 17],
 ] as const
 
+const parlour = [
+  ...terrain,
+  ['wall', 20, 8],
+  ['prop', 3, 8],
+  ['stove', 4, 8],
+  ['door', 3, 4],
+  ['heap', 7, 4],
+  ['tower', 2, 4],
+  ['cushionRose', 2, 1],
+  ['cushionTeal', 2, 1],
+  ['cushionGold', 2, 1],
+  ['keyRack', 4, 2],
+  ['portrait', 2, 2],
+  ['portraitWide', 3, 2],
+  ['tally', 3, 2],
+  ['lantern', 1, 3],
+  ['ledger', 3, 2],
+  ['rug', 10, 1],
+  ['front', 5, 2],
+  ['glow', 8, 8],
+] as const
+
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]
 
@@ -266,6 +288,7 @@ export const tileSets = {
   wood: { name: 'wood', region: 2, ...shelve(wood) },
   pond: { name: 'pond', region: 3, ...shelve(pond) },
   well: { name: 'well', region: 4, ...shelve(well) },
+  parlour: { name: 'parlour', region: 4, ...shelve(parlour) },
 } as const
 
 export type TerrainName = Names<typeof terrain> | Names<typeof depths>

@@ -6,6 +6,7 @@ import { flyers } from './flyers.ts'
 import { hazards } from './hazards.ts'
 import { inStep } from './inStep.ts'
 import { laboratory } from './laboratory.ts'
+import { marigold } from './marigold.ts'
 import { missiles } from './missiles.ts'
 import { pond } from './pond.ts'
 import { rats } from './rats.ts'
@@ -24,6 +25,7 @@ const written = joined({
   flyers,
   hazards,
   laboratory,
+  marigold,
   missiles,
   pond,
   rats,

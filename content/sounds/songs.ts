@@ -3,6 +3,7 @@ import type { Song } from './kit/score.ts'
 /** Which file in `songs/` holds which music. They load one by one: what is wrong in one stays there. */
 const albums: Record<string, readonly string[]> = {
   lilyPond: ['lake'],
+  marigold: ['boss_battle_piebald_cat'],
   purrow: ['main_theme', 'meow_town', 'meow_town_n', 'bedtime_story'],
   tangleWood: ['black_forest'],
   zozuz: ['boss_battle_vozi'],

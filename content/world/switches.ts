@@ -15,6 +15,8 @@ export const switches = {
   /** In the court: she fights; who leads is settled. */
   courtFight: 307,
   courtSettled: 306,
+  /** She has got up; and she has moved to the square. */
+  marigoldFights: 27,
   marigoldBeaten: 305,
   /** She is somebody's opponent, and nobody's companion. Off again as soon as Tobrel is elsewhere. */
   zozuzAway: 308,

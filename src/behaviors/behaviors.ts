@@ -1,4 +1,6 @@
 import { FirstZozuz } from './bosses/FirstZozuz.ts'
+import { Marigold } from './bosses/Marigold.ts'
+import { MarigoldsClone } from './bosses/MarigoldsClone.ts'
 import { SeaZozuz } from './bosses/SeaZozuz.ts'
 import { Shield } from './bosses/Shield.ts'
 import { CoinPile } from './breakables/CoinPile.ts'
@@ -114,6 +116,8 @@ export const behaviors = {
   Game_EventBehavior29: Seesaw,
   Game_EventBehavior30: GasVent,
   Game_EventBehavior31: StoneSpike,
+  Game_EventBehavior32: Marigold,
+  Game_EventBehavior33: MarigoldsClone,
   Game_EventBehavior34: Firefly,
   Game_EventBehavior35: Glow,
   Game_EventBehavior36: GiantBubble,

@@ -78,6 +78,17 @@ function shootAllWays(user: Game_CharacterBase): void {
   user.playPlayerRoundSe('lab_maid4_attack')
 }
 
+/** The event of this id stands in its place again, as its page has it. */
+function callBack(id: number): void {
+  const event = $gameMap.mapEvent(id)
+  const record = event?.record()
+  if (!event || !record) return
+  event.locate(record.x, record.y)
+  event.respawn()
+  event.resetStatem()
+  event.setOpacity(255)
+}
+
 /** What enemies throw, send out and summon, and how their leaps end. */
 const actions: Readonly<Record<string, SkillAction>> = {
   warning_signature: action(2, (user, [x, y]) =>
@@ -157,6 +168,7 @@ const actions: Readonly<Record<string, SkillAction>> = {
     hole.setupPosition(user.physicsCenterX(), user.physicsCenterY() - 300, power!, user)
     $gameMap.createCharacter(hole)
   }),
+  orange_cat_summon: action(1, (_, ids) => ids.forEach(callBack)),
   black_fog_ray: action(0, () => sendFromMiddle(new Game_BlackFogRay(), $gamePlayer)),
 }
 

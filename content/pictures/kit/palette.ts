@@ -65,6 +65,14 @@ export const regions = {
     dark: '#4A364C',
     odd: '#FFC857',
   },
+  parlour: {
+    skyTop: '#3A2A4A',
+    skyBottom: '#1F1830',
+    far: '#6B3A52',
+    lit: '#C98B5E',
+    dark: '#5A3440',
+    odd: '#FFC857',
+  },
 } satisfies Record<string, Region>
 
 type Rgb = [number, number, number]

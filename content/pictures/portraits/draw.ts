@@ -7,6 +7,7 @@ import { fishwifePortrait } from './fishwife.ts'
 import { floristPortrait } from './florist.ts'
 import { gatepostPortrait } from './gatepost.ts'
 import { grannyPortrait } from './granny.ts'
+import { marigoldPortrait } from './marigold.ts'
 import { flatten, saveModel } from './model.ts'
 import { facesOf, moods, motions } from './moods.ts'
 import type { Portrait } from './parts.ts'
@@ -27,6 +28,7 @@ const people: Record<string, Portrait> = {
   penny: pennyPortrait,
   tabby: tabbyPortrait,
   soot: sootPortrait,
+  marigold: marigoldPortrait,
   author: authorPortrait,
   gatepost: gatepostPortrait,
   baker: bakerPortrait,
@@ -66,6 +68,7 @@ export async function drawPortraits(out: string): Promise<string[]> {
     'ui/map_player_face1': face(tobrelPortrait, 'normal'),
     'ui/map_player_face_danger1': face(tobrelPortrait, 'yawn'),
     'ui/map_player_face3': face(zozuzPortrait, 'normal'),
+    'ui/map_player_face4': face(marigoldPortrait, 'normal'),
   }
   // the knitted rabbit can only be laid over still portraits
   for (const mood of Object.keys(moods)) {

@@ -1,5 +1,5 @@
 import type { Pen } from '../kit/canvas.ts'
-import { brass, fade, light, paper, water } from '../kit/palette.ts'
+import { brass, fade, gold, light, paper, shade, water } from '../kit/palette.ts'
 import { box, circle, curve, draw, fill, inside, put, type Shape, wave } from '../kit/shapes.ts'
 import type { Shots } from '../shots/shot.ts'
 import { standing } from './kit.ts'
@@ -30,7 +30,28 @@ const dishCover = standing(
   { frames: 6, speed: 9 },
 )
 
+/** One of the eight that Purrow is rung to sleep by, and warm. */
+const townBell = standing([150, 132], pen => {
+  const bell: Shape = pen => {
+    pen.beginPath()
+    pen.moveTo(-34, -6)
+    pen.bezierCurveTo(-24, -16, -26, -30, -24, -40)
+    pen.bezierCurveTo(-21, -60, 21, -60, 24, -40)
+    pen.bezierCurveTo(26, -30, 24, -16, 34, -6)
+    pen.closePath()
+  }
+  put(pen, circle(0, -6, 7, 6), brass)
+  put(pen, bell, gold)
+  inside(pen, bell, () => {
+    fill(pen, box(10, -60, 30, 60), shade(gold))
+    fill(pen, box(-40, -20, 80, 4), brass)
+    draw(pen, curve(-17, -22, -16, -44, -6, -50), paper, 3)
+  })
+  put(pen, box(-37, -9, 74, 6, 3), brass)
+})
+
 /** What bosses bring along. */
 export const bossThings: Shots = {
+  town_bell: townBell,
   vozi_shield: dishCover,
 }

@@ -144,18 +144,24 @@ export const flute: Voice = note => {
   })
 }
 
-/** A narrow pulse behind a low-pass at 2.4 kHz. */
-export const reed: Voice = note => {
-  const { rate, frequency, force } = note
-  const mouth = new Filter('low', rate, 1300 + 1100 * force)
-  let phase = 0
-  return held(note, 0.025, 0.09, time => {
-    const scoop = 1 - 0.012 * Math.exp(-time * 30)
-    const step = (frequency * scoop * (1 + waver(time, 5.4, 0.005))) / rate
-    phase = (phase + step) % 1
-    return 0.55 * mouth.step(pulse(phase, step, 0.25)) * (0.75 + 0.25 * Math.exp(-time * 5))
-  })
-}
+/** A narrow pulse behind a low-pass at 2.4 kHz. It comes from `below`, a share of its pitch, so quickly. */
+const reedFrom =
+  (below: number, haste: number): Voice =>
+  note => {
+    const { rate, frequency, force } = note
+    const mouth = new Filter('low', rate, 1300 + 1100 * force)
+    let phase = 0
+    return held(note, 0.025, 0.09, time => {
+      const scoop = 1 - below * Math.exp(-time * haste)
+      const step = (frequency * scoop * (1 + waver(time, 5.4, 0.005))) / rate
+      phase = (phase + step) % 1
+      return 0.55 * mouth.step(pulse(phase, step, 0.25)) * (0.75 + 0.25 * Math.exp(-time * 5))
+    })
+  }
+
+export const reed = reedFrom(0.012, 30)
+/** Takes its time to get up to each note. */
+export const slidingReed = reedFrom(0.13, 17)
 
 /** Three saws six cents apart that come in like a breath. */
 export const strings: Voice = note => {

@@ -63,6 +63,15 @@ export const square = map({
       ...neighbour(';resident3_standing', 5050, { settings: strolls(5, 9, 12, 17, 24) }),
     ),
     8: event('Bluebell', [13, 8], ...neighbour(';resident6_standing', 5060)),
+    16: event(
+      'Marigold',
+      [22, 8],
+      ...neighbour(';orange_cat_stand', 5100, {
+        facing: 'left',
+        at: [48, -42],
+        since: switches.marigoldBeaten,
+      }),
+    ),
     9: event('Board', [20, 8], page({}, [range({ tips: 'READ' }), story(5090)])),
     10: travelStone([10, 8], 5080),
     11: bell,

@@ -7,6 +7,7 @@ import { wood } from './map007.ts'
 import { yard } from './map009.ts'
 import { court } from './map010.ts'
 import { mine } from './map011.ts'
+import { parlour } from './map013.ts'
 import { clouds } from './map014.ts'
 import { testRange } from './map400.ts'
 import { ring } from './map401.ts'
@@ -26,6 +27,7 @@ export const places: Record<number, PlacedMap> = {
   9: yard,
   10: court,
   11: mine,
+  13: parlour,
   14: clouds,
   400: testRange,
   401: ring,

@@ -79,7 +79,7 @@ interface Phases {
 }
 
 /** What lasts goes round a few times. */
-function blow({ windUp, active, rest }: Phases, rounds = 1): CreatureMove {
+export function blow({ windUp, active, rest }: Phases, rounds = 1): CreatureMove {
   const striking = Array.from({ length: rounds }, () => active).flat()
   return {
     frames: [...windUp, ...striking, ...rest],

@@ -18,6 +18,7 @@ export const SHAPES = [
   'beam',
   'bubble',
   'z',
+  'eye',
 ] as const
 
 export type Shape = (typeof SHAPES)[number]

@@ -112,6 +112,20 @@ float letter(vec2 p) {
   return 0.28 - min(top, min(middle, bottom));
 }
 
+/** As far open as it is old. */
+float eye(vec2 p, float t) {
+  if (t < 0.1) {
+    float lid = abs(length(p - vec2(0.0, -0.75)) - 1.05);
+    float lashes = min(line(p, vec2(0.0, 0.3), vec2(0.0, 0.62)), line(vec2(abs(p.x), p.y), vec2(0.42, 0.2), vec2(0.58, 0.48)));
+    return min(0.1 - min(p.y > -0.1 ? lid : 1.0, lashes), 0.04);
+  }
+  float high = 0.62 * t;
+  float radius = (0.92 + high * high) / (2.0 * high);
+  float almond = radius - length(vec2(p.x, abs(p.y) + radius - high));
+  float slit = abs(p.x) - 0.16 * (1.0 - p.y * p.y / (high * high));
+  return min(almond, max(slit, 0.02));
+}
+
 float inside(vec2 p, float t, float block) {
   switch (vShape) {
     case 0: return ring(p, t, block);
@@ -123,7 +137,8 @@ float inside(vec2 p, float t, float block) {
     case 6: return bolt(p, t);
     case 7: return beam(p, t);
     case 8: return bubble(p, t, block);
-    default: return letter(p);
+    case 9: return letter(p);
+    default: return eye(p, t);
   }
 }
 

@@ -1,0 +1,161 @@
+import { Stone } from '../../../src/statem/player/stones.ts'
+import { switches } from '../switches.ts'
+import {
+  type Boss,
+  beginFight,
+  besideFight,
+  fightPage,
+  rematchBegins,
+  rematchPage,
+  settle,
+} from './bosses.ts'
+import {
+  balloon,
+  behaves,
+  type Commands,
+  fadeMusic,
+  give,
+  jingle,
+  lamp,
+  moved,
+  music,
+  numbers,
+  playSound,
+  range,
+  script,
+  setOwnSwitch,
+  setSwitch,
+  show,
+  story,
+  transfer,
+  turn,
+  wait,
+  when,
+  who,
+} from './commands.ts'
+import { overlays } from './overlays.ts'
+import { event, map, page } from './records.ts'
+
+const marigold: Boss = {
+  behavior: 32,
+  template: 58,
+  music: 'boss_battle_piebald_cat',
+  gate: switches.marigoldFights,
+}
+
+const her = 2
+const beaten = 6
+const bell: [number, number] = [17, 7]
+const isThere = '$gamePlayer.px > 1180 && $gamePlayer.isGrounding()'
+
+/** She has to get up. */
+const theRent: Commands = [
+  turn(who.tobrel, 'right'),
+  wait(20),
+  when(
+    '$gameSelfSwitches.value([13, 1, "A"])',
+    [balloon(her, 1), story(13002)],
+    [story(13001), setOwnSwitch('A', true)],
+  ),
+  fadeMusic(1),
+  beginFight(her, marigold),
+  setOwnSwitch('B', false),
+]
+
+/** She nods off, and wakes up in a better mood. */
+const shakenOut: Commands = [
+  wait(70),
+  script(
+    `const [cat, place] = [this.findEventById(${beaten}), this.findEventById(${her})]; cat.placeAt(place.px, 768); cat.setDirection(place.px > $gamePlayer.px ? 4 : 6); $gamePlayer.setDirection(place.px > $gamePlayer.px ? 6 : 4)`,
+  ),
+  show(beaten, ';orange_cat_sleep'),
+  jingle('good_night'),
+  wait(110),
+  show(beaten, ';orange_cat_stand'),
+  story(13003),
+  give({ type: 'stones', idx: Stone.wall }),
+  give({ type: 'bell' }),
+  settle(switches.marigoldBeaten),
+  setSwitch(switches.marigoldFights, false),
+  music('lake'),
+]
+
+/** One of her cushions, which she calls on the hardest difficulty. It goes so many steps each way. */
+function clone(x: number, steps: number) {
+  const walks = [behaves(33, 59), numbers('factorA', steps)]
+  return event(
+    'Cushion',
+    [x, 7],
+    page({}),
+    page({ when: { switches: [switches.marigoldFights] } }, walks),
+    page({ when: { switches: [switches.marigoldBeaten] } }),
+    page({ when: { switches: [switches.bossRoom] } }, walks),
+  )
+}
+
+export const parlour = map({
+  name: "Marigold's Parlour",
+  note: `<ambient_light type:lower,r:0.94,g:0.88,b:0.94>${overlays.dust}`,
+  music: 'lake',
+  events: {
+    1: event(
+      'The rent',
+      [0, 0],
+      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
+      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, theRent),
+      besideFight(her, marigold, [
+        [0.75, 13011],
+        [0.5, 13012],
+        [0.25, 13013],
+      ]),
+      page({ when: { switches: [switches.marigoldBeaten] } }),
+      rematchBegins(her, marigold),
+    ),
+    [her]: event(
+      'Marigold',
+      bell,
+      page({ image: ';orange_cat_loaf', facing: 'left' }, [moved(0, -84)]),
+      fightPage(marigold, { beaten: shakenOut }),
+      page({ when: { switches: [switches.marigoldBeaten] } }),
+      rematchPage(marigold, { beaten: [] }),
+    ),
+    // named by the skill that calls them
+    3: clone(5, 110),
+    4: clone(12, 140),
+    5: clone(19, 110),
+    [beaten]: event('Marigold, beaten', bell, page({})),
+
+    7: event(
+      'The bell',
+      bell,
+      page({ image: ';town_bell' }),
+      page({ when: { switches: [switches.marigoldBeaten] } }),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    8: event(
+      'Door to the mine',
+      [2, 7],
+      page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(4, 18, 20, 'left')]),
+      page({ when: { switches: [switches.marigoldFights] } }),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    9: event(
+      'Marks on the wall',
+      [13, 7],
+      page({}),
+      page({ when: { switches: [switches.marigoldBeaten] } }, [
+        range({ tips: 'LOOK' }),
+        story(13020),
+        setOwnSwitch('A', true),
+      ]),
+      page({ when: { switches: [switches.marigoldBeaten], ownSwitch: 'A' } }, [
+        range({ tips: 'LOOK' }),
+        story(13021),
+      ]),
+    ),
+
+    20: event('Lantern', [4, 2], page({}, [lamp({ radius: 300, cycle: 150, swing: 12 })])),
+    21: event('Lantern', [13, 2], page({}, [lamp({ radius: 300, cycle: 170, swing: 12 })])),
+    22: event('Stove', [21, 6], page({}, [lamp({ radius: 330, cycle: 40, swing: 10 })])),
+  },
+})
