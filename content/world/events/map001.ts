@@ -23,7 +23,7 @@ const cells: Record<number, Cell> = {
   9: { at: [6, 16], map: 400, region: 91, page: 4 },
   10: { at: [7, 16], map: 401, region: 91, page: 4 },
   11: { at: [2, 11], map: 10, region: 3, page: 1, notes: { c: 3 } },
-  15: { at: [9, 12], map: 13, region: 4, page: 1, notes: { c: true } },
+  15: { at: [9, 12], map: 13, region: 4, page: 1, notes: { c: 28 } },
   20: { at: [7, 10], map: 6, region: 1, page: 1, notes: { ol: 0, or: 0 } },
   21: { at: [8, 10], map: 7, region: 2, page: 1, notes: { ol: 0 } },
   22: { at: [9, 10], map: 7, region: 2, page: 1, notes: { ot: 0 } },
@@ -32,7 +32,7 @@ const cells: Record<number, Cell> = {
   25: { at: [9, 9], map: 14, region: 5, page: 1, notes: { ob: 0, uv: 16 } },
   26: { at: [6, 12], map: 11, region: 4, page: 1, notes: { ol: 0 } },
   27: { at: [7, 12], map: 11, region: 4, page: 1 },
-  28: { at: [8, 12], map: 11, region: 4, page: 1 },
+  28: { at: [8, 12], map: 11, region: 4, page: 1, notes: { c: 15 } },
 }
 
 const width = 36

@@ -1,4 +1,16 @@
-import { behaves, give, hurts, looksLike, moved, numbers, range, script, story } from './commands.ts'
+import {
+  behaves,
+  give,
+  hurts,
+  looksLike,
+  moved,
+  numbers,
+  range,
+  script,
+  setOwnSwitch,
+  story,
+  transfer,
+} from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import { chest, coinHeap, companionCatchesUp, crate, saveBell, travelStone } from './things.ts'
@@ -21,6 +33,8 @@ const smokingBoard = (x: number) =>
   event('Smoking board', [x, 4], page({}, [behaves(128, 628, fixed), moved(0, 32)]))
 const stoneSpike = (x: number, y: number) =>
   event('Stone spike', [x, y], page({}, [behaves(31, 56, inAir), numbers('factorA', 150), moved(0, -4)]))
+
+const toMarigold = transfer(13, 3, 7, 'right')
 
 export const mine = map({
   name: 'Lantern Mine',
@@ -148,6 +162,11 @@ export const mine = map({
         ),
       ]),
     ),
-    30: event("Marigold's door", [58, 4], page({}, [range({ tips: 'READ' }), story(11010)])),
+    30: event(
+      "Marigold's door",
+      [58, 4],
+      page({}, [range({ tips: 'IN' }), story(11010), setOwnSwitch('A', true), toMarigold]),
+      page({ when: { ownSwitch: 'A' } }, [range({ tips: 'IN' }), toMarigold]),
+    ),
   },
 })

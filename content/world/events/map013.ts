@@ -135,7 +135,7 @@ export const parlour = map({
     8: event(
       'Door to the mine',
       [2, 7],
-      page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(4, 18, 20, 'left')]),
+      page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(11, 57, 4, 'left')]),
       page({ when: { switches: [switches.marigoldFights] } }),
       page({ when: { switches: [switches.bossRoom] } }),
     ),
