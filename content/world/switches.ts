@@ -22,6 +22,8 @@ export const switches = {
   zozuzAway: 308,
   /** The hole in the leaves of the wood is free. */
   cloudsOpen: 87,
+  /** She has got past the big mushroom of the Cloud Stairs. */
+  mushroomPassed: 146,
   /** Old bosses are fought again: each begins at once. */
   bossRoom: 173,
   /** She has been told that the tower is empty, and whose paws were there. */

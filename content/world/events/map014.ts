@@ -1,6 +1,20 @@
-import { range, story } from './commands.ts'
+import { Stone } from '../../../src/statem/player/stones.ts'
+import { switches } from '../switches.ts'
+import { behaves, type Commands, give, numbers, range, script, story } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
+import { abilityStone, chest, coinHeap, companionCatchesUp, saveBell, travelStone } from './things.ts'
+
+const inAir = { skipSmoothfloor: true }
+const fixed = { fix: true, ...inAir }
+
+const mushroom = 3
+const words = { over: 4, aside: 5 }
+const hollowWall = 40
+
+const [bell, rest] = saveBell([18, 5])
+const alone = (name: string, x: number, y: number, settings: Commands) =>
+  event(name, [x, y], page({}, settings))
 
 export const clouds = map({
   name: 'Cloud Stairs',
@@ -8,6 +22,70 @@ export const clouds = map({
   music: 'black_forest',
   background: 'wind',
   events: {
-    1: event('Sign', [14, 25], page({}, [range({ tips: 'READ' }), story(14010)])),
+    1: event('Sign', [7, 25], page({}, [range({ tips: 'READ' }), story(14010)])),
+
+    // the big mushroom: up over the rungs, to the left, and on it
+    [mushroom]: event('Big mushroom', [14, 24], page({}, [behaves(7, 89)])),
+    [words.over]: event('What to do with it', [14, 23], page({})),
+    [words.aside]: event('How to begin anew', [11, 25], page({})),
+    6: event(
+      'Guide',
+      [0, 0],
+      page({ trigger: 'parallel' }, [
+        script(
+          `Utils.checkMushroomGuide(this.findEventById(${words.over}), this.findEventById(${words.aside}))`,
+        ),
+      ]),
+      page({ when: { switches: [switches.mushroomPassed] } }),
+    ),
+
+    // the first one has a floor to himself
+    10: alone('Horned cat', 11, 17, [behaves(57, 98)]),
+    // above the chimney: who throws, and who is thrown at
+    11: alone('Disc lion', 11, 11, [behaves(50, 91)]),
+    12: alone('Bomb cat', 8, 11, [behaves(53, 94)]),
+    13: alone('Launch point', 6, 10, [behaves(127, 627, inAir)]),
+
+    // clouds, each of its own mind
+    20: alone('Bouncy cloud', 13, 10, [behaves(58, 101, fixed)]),
+    21: alone('Cloud that comes and goes', 11, 9, [behaves(56, 100, fixed)]),
+    22: alone('Cloud that comes and goes', 8, 9, [behaves(56, 100, fixed), numbers('factorA', 1)]),
+    23: alone('Cloud to strike', 4, 8, [behaves(55, 99, inAir)]),
+    24: alone('Cloud that sets off', 2, 11, [behaves(59, 103, fixed), numbers('factorB', [0, -2, 240, 560])]),
+
+    // over the widest gap
+    25: alone('Launch point', 9, 3, [behaves(126, 626, inAir)]),
+    26: alone('Balloon', 6, 6, [behaves(54, 96, inAir)]),
+    27: alone('Balloon', 9, 5, [behaves(54, 97, inAir)]),
+    28: alone('Balloon', 12, 6, [behaves(54, 96, inAir)]),
+    29: alone('Cat bird', 12, 2, [behaves(94, 162, inAir)]),
+    30: alone('Healing owl', 14, 1, [behaves(92, 160, inAir)]),
+    31: alone('Dark cloud', 10, 14, [behaves(51, 92, inAir)]),
+
+    14: event('Ability stone', [1, 4], ...abilityStone(Stone.glide)),
+    15: travelStone([16, 5], 5080),
+    16: bell,
+    17: rest,
+    18: companionCatchesUp(),
+    [hollowWall]: event(
+      'Wall of the hollow',
+      [13, 14],
+      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
+    ),
+    41: event('Chest in the hollow', [14, 14], ...chest({ type: 'skillst' })),
+    42: event('Chest in the fake hollow', [18, 17], ...chest({ type: 'skillst' })),
+    43: event('Chest over the stone', [0, 1], ...chest({ type: 'ornaments', idx: 21 }, [48, 0])),
+    44: event('Chest among clouds', [10, 7], ...chest({ type: 'joycoin' })),
+    45: event('Chest at the foot', [1, 25], ...chest({ type: 'hpst' })),
+    46: event('Coin heap', [18, 25], coinHeap()),
+    47: event('Coin heap', [14, 11], coinHeap()),
+    50: event('Door of the baths', [19, 5], page({}, [range({ tips: 'READ', left: 1 }), story(14020)])),
+    // nothing shows it
+    48: event(
+      'Behind the leaves',
+      [4, 25],
+      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 160 })]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
   },
 })

@@ -1,9 +1,15 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip, terrain, things } from './layers.ts'
+import { type LayerOptions, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
-/** The foot of the Cloud Stairs: the roof of the wood, and the hole through which one has come. */
+/** Before everybody, but no light of its own: nothing gives a hollow away. */
+const hides: LayerOptions['is'] = { z: 3.7 }
+
+/** Behind this event's wall there is a hollow; the ground before it goes when the wall does. */
+const hollowWall = 40
+
+/** The Cloud Stairs: up from the roof of the wood, through the hole that one has come by. */
 export const sketch: Sketch = {
   width: 20,
   height: 28,
@@ -11,7 +17,33 @@ export const sketch: Sketch = {
   seed: 14,
   foot: 25,
   terrain: letters`
-        ====
+
+
+++
+
+
+####
+               #####
+                  ##
+         ++       ##
+                  ##
+                  ##
+                  ##
+     ###########  ##
+             ###  ##
+               #  ##
+             ###  ##
+                   #
+                   #
+  =====#############
+
+
+
+
+  ================
+
+             ####
+         ==
 
 `,
   layers: [
@@ -20,9 +52,54 @@ export const sketch: Sketch = {
       offset: [-48, -56],
       is: { parallaxX: 1, parallaxY: 1, night: true },
     }),
-    things('along the edge', { i: 'woodSign', f: 'fern', b: 'berries' }, '  b  f       i   b'),
     things('treetops', { t: 'treetops' }, 't   t       t   t', { foot: 27 }),
-    terrain('branch over the hole', 'planks', { is: { collision: true, vground: true } }),
+    terrain('ground', 'ground', { is: { collision: true } }),
+    terrain('planks', 'planks', { is: { collision: true, vground: true } }),
+    terrain(
+      'before the hollow',
+      'cover',
+      {
+        is: { ...hides, syncEventAlpha: hollowWall, syncEventDeath: hollowWall, syncEventShake: hollowWall },
+      },
+      letters`
+             ###
+             %%#
+             ###
+
+
+
+
+
+
+
+
+
+
+
+.
+`,
+    ),
+    terrain(
+      'before the fake hollow',
+      'cover',
+      { is: { ...hides, fake: 'in the fake hollow' } },
+      letters`
+                  ##
+                  %#
+                  %#
+                  ##
+
+
+
+
+
+
+
+
+.
+`,
+    ),
+    shapes('in the fake hollow', [[18, 16, 1, 2]], { hidden: true }),
     shapes(
       'roof of the wood',
       [
@@ -31,9 +108,18 @@ export const sketch: Sketch = {
       ],
       { is: { footstep: 1 } },
     ),
-    shapes('where no way leads on', [
-      [0, 0, 0.25, 28],
-      [19.75, 0, 0.25, 28],
-    ]),
+    shapes(
+      'rungs',
+      [24.5, 24, 23.5].map(y => [13, y, 4, 0.15]),
+      { is: { vground: true, footstep: 2 } },
+    ),
+    shapes(
+      'where no way leads on',
+      [
+        [0, 0, 0.25, 28],
+        [19.75, 0, 0.25, 28],
+      ],
+      { is: { antiWallJump: true } },
+    ),
   ],
 }

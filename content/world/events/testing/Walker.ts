@@ -7,6 +7,8 @@ const tile = 96
 const near = 12
 /** Steps that any part of a way takes at most. */
 const patience = 900
+/** For so long nothing else can be done. */
+const wallJumpSteps = 12
 const keys = ['left', 'right', 'up', 'down', 'jump', 'attack', 'bullet']
 
 /** Goes a way part by part, with the keys alone. Places are tiles, fractions allowed. */
@@ -68,5 +70,18 @@ export class Walker {
       this.step(...(letsGo ? [] : ['jump']), ...this.side(x))
     }
     this.step()
+  }
+
+  /** Up between two walls, from one to the other, until she stands so high. */
+  climbTo(y: number): void {
+    let way = 'right'
+    for (let steps = 0; !$gamePlayer.isGrounding() || $gamePlayer.py > y * tile; steps++) {
+      if (steps > patience) throw new Error(`She climbed no higher than ${$gamePlayer.py / tile}`)
+      if ($gamePlayer.isWallDown()) {
+        this.step(way)
+        way = way === 'right' ? 'left' : 'right'
+        for (let i = 0; i < wallJumpSteps; i++) this.step('jump', way)
+      } else this.step('jump', way)
+    }
   }
 }

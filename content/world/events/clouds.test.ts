@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../../src/model/globals.ts'
+import { Stone } from '../../../src/statem/player/stones.ts'
+import { switches } from '../switches.ts'
+import { Walker } from './testing/Walker.ts'
+
+const clouds = 14
+const mushroom = 3
+
+/** Who lives there is in nobody's way today. */
+function sendHome(): void {
+  for (const event of $gameMap.events() as Game_Event[])
+    if (event.battleObject()?.isMonster) event.battleObject()!.hp = 0
+}
+
+test('up the Cloud Stairs: past the big mushroom, between two walls, with a great leap, and gliding', async () => {
+  const walker = await Walker.begin(clouds, 10, 25)
+  sendHome()
+  $gamePlayer.actor().unlockStones(Stone.wall)
+  const guided = () => ($gameMap.event(4) as Game_Event).floatingGuide()
+  walker.jumpTo(12.9)
+  expect(guided()).toBe('STATIC_TEXT_GUIDE_PHYSICS1')
+  for (let rung = 0; rung < 4; rung++) {
+    walker.strike('up')
+    walker.wait(40)
+  }
+  expect(guided()).toBe('STATIC_TEXT_GUIDE_PHYSICS2')
+  walker.walkTo(16.6)
+  walker.jumpTo(16.6)
+  walker.until(() => $gameMap.event(mushroom)!.px < 560, 'left')
+  walker.wait(2)
+  expect(guided()).toBe('STATIC_TEXT_GUIDE_PHYSICS3')
+  walker.jumpTo(5.6, 'twice')
+  walker.wait(2)
+  expect([$gamePlayer.py, $gameSwitches.value(switches.mushroomPassed)]).toEqual([1728, true])
+
+  walker.walkTo(16.5)
+  walker.climbTo(12)
+  walker.walkTo(6.3)
+  walker.jumpTo(3)
+  walker.walkTo(1.6)
+  walker.step('up')
+  walker.wait(60)
+  expect($gamePlayer.actor().isStoneEquip(Stone.glide)).toBe(true)
+  walker.walkTo(3.7)
+  walker.jumpTo(16.5, 'twice')
+  expect([$gamePlayer.px > 15 * 96, $gamePlayer.py]).toEqual([true, 576])
+}, 60_000)
+
+test('and down again, into the wood', async () => {
+  const walker = await Walker.begin(clouds, 16, 5)
+  sendHome()
+  walker.walkTo(14.3)
+  walker.until(() => $gamePlayer.isGrounding())
+  for (const [x, y] of [
+    [4.4, 18],
+    [1.2, 26],
+  ] as const) {
+    walker.walkTo(x)
+    walker.until(() => $gamePlayer.py === y * 96)
+  }
+  walker.walkTo(7)
+  walker.until(() => $gameMap.mapId() !== clouds, 'right')
+  expect($gameMap.mapId()).toBe(7)
+}, 60_000)

@@ -1,0 +1,36 @@
+import type { Game_Event } from '../model/Game_Event.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../model/globals.ts'
+
+const mushroomId = 3
+const passed = 146
+/** Heights on the Cloud Stairs. The mushroom has to get from its own ledge to the upper one, and there to the left. */
+const exit = 1728
+const upperLedge = 2210
+const ownLedge = 2428
+const underOpening = 578
+const above = 76
+
+/** What to do with the big mushroom next. `over` follows it, `aside` stays where it is. Asked in each step. */
+export function checkMushroomGuide(over: Game_Event, aside: Game_Event): void {
+  if ($gamePlayer.py <= exit && $gamePlayer._groundHitObj?.terrain) {
+    over.clearFloatingGuide()
+    aside.clearFloatingGuide()
+    $gameSwitches.set(passed, true)
+    return
+  }
+  const mushroom = $gameMap.event(mushroomId)
+  if (!mushroom) return
+  over.placeAt(mushroom.px, mushroom.py - above)
+  const rests = mushroom.isGrounding() && !!mushroom._groundHitObj?.terrain
+  const say = (guide: Game_Event, number: number, arrow: string) =>
+    guide.setFloatingGuide(`STATIC_TEXT_GUIDE_PHYSICS${number}`, arrow)
+  if (mushroom.py <= upperLedge && rests) say(over, mushroom.px < underOpening ? 3 : 2, 'down')
+  else if (mushroom.py > ownLedge && rests) {
+    over.clearFloatingGuide()
+    say(aside, 4, 'left')
+  } else {
+    aside.clearFloatingGuide()
+    if (mushroom.py > upperLedge && mushroom.py <= ownLedge) say(over, 1, 'down')
+    else over.clearFloatingGuide()
+  }
+}
