@@ -34,6 +34,8 @@ import { onLanguageChange } from './persist/story/language.ts'
 import { connectSettings } from './persist/view/connectSettings.ts'
 import { connectIosShell } from './persist/view/iosShell.ts'
 import { Scene_Popup } from './persist/view/Scene_Popup.ts'
+import { Scene_Staff } from './ui/films/Scene_Staff.ts'
+import { Scene_StaffAgain } from './ui/films/Scene_StaffAgain.ts'
 import { Scene_Story } from './ui/films/Scene_Story.ts'
 import { Scene_Story2 } from './ui/films/Scene_Story2.ts'
 import { Scene_Boot } from './ui/frontend/boot/Scene_Boot.ts'
@@ -89,6 +91,8 @@ function connectModel(): void {
     Scene_Save,
     Scene_Shop,
     Scene_SkillSt,
+    Scene_Staff,
+    Scene_StaffAgain,
     Scene_Story,
     Scene_Story2,
     Scene_Title,

@@ -208,9 +208,7 @@ preload_cat2:128x96 preload_cat3:128x96 preload_cat4:128x96
     'pictures',
     '640x360',
     `
-defence_shield:160x160 shattered_partical:12x12 end1:640x360 end2:640x360
-end3:640x360 end4:640x360 staff1:640x360 staff2:640x360 staff3:640x360 staff4:640x360 staff5:640x360
-staff6:640x360 staff7:640x360 cg1:1760x720 cg2:1760x720 cg3:1760x720 cg41:1760x720 cg42:1760x720
+defence_shield:160x160 shattered_partical:12x12 cg1:1760x720 cg2:1760x720 cg3:1760x720 cg41:1760x720 cg42:1760x720
 cg5:1760x720 cg6:1760x720 cg7:1760x720 cg8:1760x720 cg9:1760x720 cg10:1760x720
 `,
   ),

@@ -31,7 +31,7 @@ const tileSet = (name: 'purrow' | 'wood' | 'pond' | 'well' | 'parlour'): Task =>
   },
 })
 
-const film = (name: 'firstBoard' | 'laterBoard'): Task => ({
+const film = (name: 'firstBoard' | 'laterBoard' | 'endings'): Task => ({
   name: `films/${name}`,
   sources: ['pictures/scenes/story/draw.ts'],
   run: async out => (await import('./scenes/story/draw.ts')).drawFilm(out, name),
@@ -95,6 +95,12 @@ export const tasks: Task[] = [
   },
   film('firstBoard'),
   film('laterBoard'),
+  film('endings'),
+  {
+    name: 'photos of the staff',
+    sources: ['pictures/scenes/photos.ts'],
+    run: async out => (await import('./scenes/photos.ts')).drawPhotos(out),
+  },
   tileSet('purrow'),
   tileSet('wood'),
   tileSet('pond'),

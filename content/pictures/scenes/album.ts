@@ -36,7 +36,7 @@ const width = 1760
 const height = 720
 
 /** Somebody, with the middle of the neck at a place. */
-function put(pen: Pen, who: Portrait, mood: string, x: number, y: number, size = 1, degrees = 0) {
+export function put(pen: Pen, who: Portrait, mood: string, x: number, y: number, size = 1, degrees = 0) {
   const picture = flatten(who, size * 2, facesOf(mood))
   pen.save()
   pen.translate(x, y)
@@ -46,7 +46,7 @@ function put(pen: Pen, who: Portrait, mood: string, x: number, y: number, size =
   pen.restore()
 }
 
-function glow(pen: Pen, x: number, y: number, radius: number, colour: string, strength: number) {
+export function glow(pen: Pen, x: number, y: number, radius: number, colour: string, strength: number) {
   const shine = pen.createRadialGradient(x, y, 0, x, y, radius)
   shine.addColorStop(0, fade(colour, strength))
   shine.addColorStop(1, fade(colour, 0))

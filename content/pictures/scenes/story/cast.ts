@@ -332,3 +332,47 @@ function paintFish(pen: Pen) {
   )
   fillShape(pen, oval(122, -420, 8), line)
 }
+
+/** The cook, as a book draws her. */
+export const zozuz: DollLook = {
+  hair: teal,
+  sleeve: paper,
+  legs: slate,
+  shoes: line,
+  eyes: 'glad',
+  mouth: 'laugh',
+  hairBehind(pen) {
+    part(pen, blob(-84, -420, -140, -380, -160, -280, -132, -190, -112, -250, -96, -300), teal, dark =>
+      stroke(pen, dark, 7, -116, -380, -140, -310, -134, -230),
+    )
+    part(pen, blob(-98, -380, -84, -462, 0, -484, 84, -462, 98, -380, 84, -312, 0, -300, -84, -312), teal)
+  },
+  body(pen) {
+    gown(paper, 70, -78, (p, dark) => {
+      for (const y of [-226, -188, -150]) for (const x of [-16, 20]) fillShape(p, oval(x, y, 6), gold)
+      stroke(p, dark, 5, 2, -270, 2, -90)
+    })(pen)
+    part(pen, blob(-52, -288, 0, -302, 52, -288, 30, -262, 8, -232, -14, -258), blush)
+  },
+  hairFront(pen) {
+    part(
+      pen,
+      blob([
+        -98, -352, -108, -424, -58, -474, 0, -484, 58, -474, 108, -424, 98, -352, 82, -396, 56, -372, 36,
+        -412, 8, -378, -18, -414, -46, -376, -66, -408, -86, -384,
+      ]),
+      teal,
+      (_, bright) => stroke(pen, bright, 9, -66, -430, -40, -450, -14, -456),
+    )
+    part(
+      pen,
+      blob(-88, -430, -116, -520, -60, -570, 0, -552, 60, -574, 118, -524, 90, -430, 0, -446),
+      paper,
+      dark => {
+        stroke(pen, dark, 8, -40, -470, -50, -510, -30, -540)
+        stroke(pen, dark, 8, 40, -470, 50, -510, 34, -540)
+      },
+    )
+    part(pen, blob(-92, -418, -90, -450, 0, -466, 90, -450, 92, -418, 0, -434), paperShade)
+  },
+}

@@ -1,8 +1,9 @@
 import { save } from '../../kit/canvas.ts'
+import { endings } from './endings.ts'
 import { firstBoard } from './firstBoard.ts'
 import { laterBoard } from './laterBoard.ts'
 
-const boards = { firstBoard, laterBoard }
+const boards = { firstBoard, laterBoard, endings }
 
 export function drawFilm(out: string, name: keyof typeof boards): Promise<string[]> {
   const pictures = Object.entries(boards[name]())

@@ -29,6 +29,7 @@ const scenes = [
   'Scene_Story',
   'Scene_Story2',
   'Scene_Staff',
+  'Scene_StaffAgain',
 ]
 
 /** What map scripts see: read at each use, as the game's objects change with every load. */
