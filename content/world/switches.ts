@@ -6,6 +6,8 @@ export const switches = {
   wellLid: 301,
   /** Granny has read, and stopped. */
   eveningBegan: 302,
+  /** The film of Dode and her chair has been shown: the picture box has it, too. */
+  dodesFilmSeen: 310,
   /** Zozuz has shut the clearing with her cutlery; then she fights. */
   clearingShut: 304,
   zozuzFights: 56,

@@ -1,11 +1,14 @@
 /** Runs in the page: films of the story book, and one that was made up to be looked at closely. */
 import { ports } from '../../src/engine/model/ports.ts'
 import { type SceneClass, SceneManager } from '../../src/engine/view/SceneManager.ts'
+import { $gameMap, $gameVariables } from '../../src/model/globals.ts'
+import { ConfigManager } from '../../src/persist/settings/ConfigManager.ts'
 import { again, once, step } from '../../src/ui/films/motions.ts'
 import { Scene_Story } from '../../src/ui/films/Scene_Story.ts'
 import type { StoryRecord } from '../../src/ui/films/StoryRecord.ts'
 
 export { finger } from './fingers.ts'
+export { ConfigManager }
 
 const sceneName = () => SceneManager.nameOf(SceneManager.currentScene()!.constructor as SceneClass)
 const music = () => ports.sound.saveBgm().name
@@ -28,6 +31,29 @@ export function watch(film: 'Scene_Story' | 'Scene_Story2'): {
     window.game.step()
   }
   return { steps, heard, afterwards: `${sceneName()} ${music()}` }
+}
+
+/** The names of who made it, after an ending; with `press`, only until then. */
+export function roll(
+  scene: 'Scene_Staff' | 'Scene_StaffAgain',
+  ending: number,
+  press?: number,
+): { steps: number; afterwards: string; mapId: number } {
+  // until she has arrived
+  window.game.step(60)
+  $gameVariables.set(27, ending)
+  ports.scenes.push(scene)
+  window.game.step()
+  let steps = 1
+  for (; !SceneManager.isChangePending(); steps++) {
+    if (steps > 6000) throw new Error('It goes on and on')
+    if (steps === press) window.game.press('menu')
+    if (steps % 400 === 0) window.game.draw()
+    window.game.step()
+  }
+  window.game.press('menu', false)
+  window.game.step()
+  return { steps, afterwards: sceneName(), mapId: $gameMap.mapId() }
 }
 
 /** Steps until `press` has closed it. */

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
+import { madeUpMap } from '../../src/model/testing/madeUpGame.ts'
 import { inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Stage from './filmStage.ts'
 import { smallWorld } from './smallWorld.ts'
@@ -7,11 +8,13 @@ import { smallWorld } from './smallWorld.ts'
 const onStage = inModule<typeof Stage>('/tests/browser/filmStage.ts')
 
 const content = new URL('../../build/content/data/resources.json', import.meta.url)
-const ofFilms = JSON.parse(readFileSync(content, 'utf8')).filter((path: string) => path.includes('/story'))
+const ofFilms = JSON.parse(readFileSync(content, 'utf8')).filter((path: string) =>
+  /\/(story|staff|end)\d/.test(path),
+)
 
 /** The small world, with the pictures of the films. */
 function withFilms() {
-  const files = smallWorld()
+  const files = smallWorld([2, 3, 4, 5].map(() => madeUpMap()))
   const resources = JSON.parse(`${files['data/resources.json']}`)
   return { ...files, 'data/resources.json': JSON.stringify([...resources, ...ofFilms]) }
 }
@@ -55,6 +58,29 @@ test('a film can be left at any moment, by key, mouse or finger', async () => {
   })
   // a key at once; a finger has to stay a little
   expect(steps).toEqual([2, 2, 31, 31])
+  await page.close()
+})
+
+test('the names run for 71 seconds, and then she wakes up where her ending has left her', async () => {
+  const page = await openMap()
+  const seen = await onStage(page, ({ ConfigManager, roll }) => {
+    const before = ConfigManager.hasCompleteGame
+    const whole = roll('Scene_StaffAgain', 0)
+    return [
+      before,
+      ConfigManager.hasCompleteGame,
+      whole,
+      roll('Scene_Staff', 3, 90),
+      roll('Scene_Staff', 2, 1),
+    ]
+  })
+  expect(seen).toEqual([
+    false,
+    true,
+    { steps: 4254, afterwards: 'Scene_Map', mapId: 2 },
+    { steps: 92, afterwards: 'Scene_Map', mapId: 5 },
+    { steps: 3, afterwards: 'Scene_Title', mapId: 5 },
+  ])
   await page.close()
 })
 

@@ -17,6 +17,7 @@ import {
   playSound,
   range,
   script,
+  setOwnSwitch,
   setSwitch,
   story,
   transfer,
@@ -49,6 +50,12 @@ const sleep: Commands = [
   music('meow_town'),
 ]
 
+const filmsToSee = when(
+  'ConfigManager.hasCompleteGame',
+  [story(6043)],
+  [when(`$gameSwitches.value(${switches.dodesFilmSeen})`, [story(6042)], [story(6041)])],
+)
+
 const asCat = (type: number) => [
   effect(who.tobrel, anotherShape),
   playSound('meow'),
@@ -80,7 +87,12 @@ export const lane = map({
       page({ when: { switches: [switches.snows] } }, [range({ tips: 'SLEEP' }), story(6031)]),
       page({ when: { switches: [switches.storyOver] } }, sleep),
     ),
-    5: event('Picture box', [6, 9], page({}, [range({ tips: 'LOOK', right: 1 }), story(6040)])),
+    5: event(
+      'Picture box',
+      [6, 9],
+      page({}, [range({ tips: 'LOOK', right: 1 }), story(6040), setOwnSwitch('A', true), filmsToSee]),
+      page({ when: { ownSwitch: 'A' } }, [range({ tips: 'LOOK', right: 1 }), filmsToSee]),
+    ),
     6: event('Side door', [9, 9], page({}, [range({ tips: 'OPEN', left: 0.2, right: 0.2 }), story(6050)])),
     7: event('The Author', [12, 2], ...neighbour(';author', 6020, { facing: 'left', at: [66, -8] })),
     // only cats get through, and only on roofs does one stay a cat

@@ -5,7 +5,7 @@ import {
   balloon,
   behaves,
   effect,
-  fadeMusic,
+  fadeIn,
   flash,
   lamp,
   moved,
@@ -32,7 +32,7 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { abilityStone, crate, lesson, lift, springMushroom } from './things.ts'
+import { abilityStone, crate, film, lesson, lift, springMushroom } from './things.ts'
 
 const granny = 2
 const yawn = 400
@@ -46,16 +46,20 @@ const theEveningBegins = [
   wait(30),
   tip('TIP_READ', 'talk'),
   story(9001),
-  fadeMusic(1),
   tone([-40, -60, -20, 0], 60, true),
-  music('bedtime_story', { volume: 70 }),
   picture(1, 'yard_book', 640, 250, 0, 96),
   movePicture(1, { opacity: 255, scale: 100 }, 40, true),
+  playSound('book1'),
+  wait(40),
+  // into its picture
+  movePicture(1, { x: 1170, y: 373, scale: 260 }, 40),
+  film('Scene_Story'),
+  picture(1, 'yard_book', 640, 250),
+  fadeIn(40, true),
   story(9002),
   playSound('book1'),
   flash([255, 244, 214, 160], 30),
   picture(1, 'yard_book_torn', 640, 250),
-  fadeMusic(0.3),
   wait(70),
   movePicture(1, { opacity: 0, scale: 96 }, 30, true),
   removePicture(1),

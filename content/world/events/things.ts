@@ -6,6 +6,7 @@ import {
   type Commands,
   effect,
   type Find,
+  fadeOut,
   give,
   lamp,
   moved,
@@ -17,6 +18,7 @@ import {
   range,
   script,
   setOwnSwitch,
+  setSwitch,
   story,
   wait,
   when,
@@ -33,6 +35,18 @@ export const springMushroom = (): PageRecord => page({ image: ';mushroom' }, [be
 /** Rolls to the left. Whatever pit swallows it, it comes back where it began. */
 export const boulder = (): PageRecord =>
   page({ facing: 'left' }, [behaves(8, 14, { skipSmoothfloor: true }), numbers('fallDownReset', true)])
+
+/**
+ * A film of the story book. The screen is dark before and after it, and there is no music: `fadeIn` and `music` follow.
+ * The names of those who made it come last in the story, so only the picture box shows them like this.
+ */
+export const film = (scene: 'Scene_Story' | 'Scene_Story2' | 'Scene_StaffAgain'): Commands => [
+  fadeOut(40, true),
+  script(`SceneManager.push(${scene})`),
+  // what comes next waits until she is back
+  wait(2),
+  scene === 'Scene_Story2' ? setSwitch(switches.dodesFilmSeen, true) : [],
+]
 
 /** Throws her higher than others do. */
 export const strongMushroom = (jumpStrength: number, template = 89): PageRecord =>
