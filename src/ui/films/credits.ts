@@ -1,5 +1,5 @@
 interface Credit {
-  /** Key of its text, after "STATIC_TEXT_STAFF". */
+  /** The end of its text key. */
   name: string
   /** Steps since the record before. */
   time: number
