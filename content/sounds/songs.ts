@@ -2,6 +2,7 @@ import type { Song } from './kit/score.ts'
 
 /** Which file in `songs/` holds which music. They load one by one: what is wrong in one stays there. */
 const albums: Record<string, readonly string[]> = {
+  dode: ['boss_dode_p1'],
   lilyPond: ['lake'],
   marigold: ['boss_battle_piebald_cat'],
   purrow: ['main_theme', 'meow_town', 'meow_town_n', 'bedtime_story'],

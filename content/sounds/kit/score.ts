@@ -62,6 +62,7 @@ export const scales = {
   lydian: [0, 2, 4, 6, 7, 9, 11],
   dorian: [0, 2, 3, 5, 7, 9, 10],
   mixolydian: [0, 2, 4, 5, 7, 9, 10],
+  minor: [0, 2, 3, 5, 7, 8, 10],
   minorPentatonic: [0, 3, 5, 7, 10],
 } as const
 

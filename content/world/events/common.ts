@@ -1,6 +1,6 @@
 import type { CommonEventRecord } from '../../../src/engine/model/records.ts'
 import { switches } from '../switches.ts'
-import { fadeIn, music, script, setSwitch, story, when } from './commands.ts'
+import { type Commands, fadeIn, music, script, setSwitch, story, when } from './commands.ts'
 import { commonEvent } from './records.ts'
 import { film } from './things.ts'
 
@@ -35,9 +35,9 @@ commonEvents[303] = howAwake(0.5)
 commonEvents[304] = howAwake(1)
 
 /** Called by the picture box in Cat Lane. */
-const seenAgain = (scene: Parameters<typeof film>[0]) =>
-  commonEvent('A film once more', [film(scene), music('meow_town'), fadeIn(40, true)])
+const seenAgain = (scene: Parameters<typeof film>[0], accompanied: Commands = []) =>
+  commonEvent('A film once more', [accompanied, film(scene), music('meow_town'), fadeIn(40, true)])
 
 commonEvents[310] = seenAgain('Scene_Story')
 commonEvents[311] = seenAgain('Scene_Story2')
-commonEvents[312] = seenAgain('Scene_StaffAgain')
+commonEvents[312] = seenAgain('Scene_StaffAgain', [music('main_theme')])

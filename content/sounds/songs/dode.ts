@@ -1,0 +1,50 @@
+import { type Part, scales, song } from '../kit/score.ts'
+import { bass, drum, organ, pluck, strings, wood } from '../kit/voices.ts'
+
+/** She never ends a phrase. */
+const DOZING = `
+  5 _ _ _ 6 _ _ _ | 3 _ _ _ 5 _ _ - | 4 _ _ _ 5 _ 2 _ | 4? _ - - - - - - | 5 _ _ _ 6 _ 3 _ | 4 _ 2 - - - - -`
+
+/** Somebody has opened the shutters. */
+const DAY = `5 7 3' _ 2' 7 5 _ | 4 5 7 _ 2' _ 7 _ | 6 5 4 6 5 2 - -`
+
+const CHASE = `
+  5 6 5 3 5 6 5 3 | 4 5 4 2 4 5 7 2' | 3' 2' 7 6 5 6 3 5 | 4 5 4 2 5 4 2 4 | 5! _ 2' _ - - - -`
+
+const IN_THE_CHAIR = `
+  5 _ _ _ _ _ 6 _ | 5 _ _ _ 4 _ 2 _ | 3 _ _ _ 5 _ _ _ | 6 _ 5 _ 4 _ - - | 5 _ _ _ 4 _ 2 _ | 2? _ _ - - - - -`
+
+/** The clock in a hall where nobody looks at it. */
+const clock = (bars: [number, number]): Part[] => [
+  { voice: wood, pattern: '1 - - - - - - -', pitch: 640, bars, level: 0.2, pan: 0.4 },
+  { voice: wood, pattern: '- - - - 1 - - -', pitch: 430, bars, level: 0.2, pan: 0.4 },
+]
+
+/** As long as her film: a night, from bar 7 a day, from bar 10 a run, from bar 15 the chair. */
+const upAndDown = song({
+  beatsPerMinute: 96,
+  beats: 4,
+  cells: 2,
+  tonic: 60,
+  scale: scales.minor,
+  chords: `1 6 4 5* 1 4  3 7 4  1 7 6 5* 5*  1 4 6 2 5* 5*`,
+  room: 2.4,
+  choruses: [
+    [
+      { voice: organ, melody: DOZING, bars: [1, 6], level: 0.62, pan: -0.1 },
+      { voice: pluck, melody: DAY, bars: [7, 9], level: 0.9, pan: 0.1 },
+      { voice: organ, melody: CHASE, bars: [10, 14], level: 0.5, pan: -0.1 },
+      { voice: pluck, melody: CHASE, bars: [10, 14], octave: 1, level: 0.5, pan: 0.25 },
+      { voice: organ, melody: IN_THE_CHAIR, bars: [15, 20], level: 0.62, pan: -0.1 },
+      { voice: strings, pattern: '1+2 _ _ _ _ _ _ _', octave: -1, level: 0.3, pan: 0.15 },
+      { voice: bass, pattern: '1 _ _ _ - - - -', octave: -2, bars: [1, 9], level: 0.5 },
+      { voice: bass, pattern: '1 - 1? - 1 - 1? -', octave: -2, bars: [10, 13], level: 0.62 },
+      { voice: bass, pattern: '1 _ _ _ _ _ - -', octave: -2, bars: [14, 20], level: 0.5 },
+      { voice: drum, pattern: '1 - - 1? 1 - 1? -', bars: [10, 13], level: 0.46 },
+      ...clock([1, 6]),
+      ...clock([15, 20]),
+    ],
+  ],
+})
+
+export const songs = { boss_dode_p1: upAndDown }
