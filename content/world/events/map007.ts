@@ -226,7 +226,7 @@ export const wood = map({
     19: event(
       'A typing error',
       [0, 0],
-      ...scene('$gamePlayer.px > 560 && $gamePlayer.px < 1000 && $gamePlayer.isGrounding()', [
+      ...scene('$gamePlayer.px > 560 && $gamePlayer.px < 1000', [
         story(7020),
         addTask(bubbleCats),
       ]),

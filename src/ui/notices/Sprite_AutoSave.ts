@@ -4,6 +4,7 @@ import { device, view } from '../../engine/model/ports.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
+import { $gameMessage } from '../../model/globals.ts'
 
 const turn = 30
 const showing = { steps: 55, fade: 24 } as const
@@ -48,5 +49,7 @@ export class Sprite_AutoSave extends Sprite {
       })
     }
     if (this.alpha > 0) this._animation.update()
+    // there, a story has its own cat
+    this.visible = !$gameMessage.isBusy()
   }
 }
