@@ -4,7 +4,7 @@ import { inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Stage from './dialogueStage.ts'
 
 const onStage = inModule<typeof Stage>('/tests/browser/dialogueStage.ts')
-const [tobrel, granny, zozuz, marigold] = [1, 2, 4, 6]
+const [tobrel, granny, zozuz, stranger] = [1, 2, 4, 99]
 
 let page: Page
 beforeAll(async () => {
@@ -24,7 +24,7 @@ test('everybody stands where the lines have put them, and whoever speaks stands 
     [['sent away', granny, 'cross', 3], 'tobrel 0, zozuz 1'],
     [['back with another look', granny, 'sly', 3], 'tobrel 0, zozuz 1, granny 3!'],
     [['from elsewhere', tobrel, '', 0], 'zozuz 1, granny 3'],
-    [['never drawn', marigold, 'undrawn', 1], 'granny 3'],
+    [['never drawn', stranger, 'happy', 1], 'granny 3'],
   ]
   const warnings: string[] = []
   const listen = (message: ConsoleMessage) => message.type() === 'warning' && warnings.push(message.text())
@@ -48,7 +48,7 @@ test('everybody stands where the lines have put them, and whoever speaks stands 
   )
   page.off('console', listen)
   expect(seen).toEqual([...course.map(([, shown]) => shown), 'nobody'])
-  expect(warnings.filter(text => text.includes('marigold/undrawn'))).toHaveLength(1)
+  expect(warnings.filter(text => text.includes('99/happy'))).toHaveLength(1)
 })
 
 test('in another language a line goes on where it was, and the chosen answer stays chosen', async () => {

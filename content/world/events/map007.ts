@@ -226,10 +226,7 @@ export const wood = map({
     19: event(
       'A typing error',
       [0, 0],
-      ...scene('$gamePlayer.px > 560 && $gamePlayer.px < 1000', [
-        story(7020),
-        addTask(bubbleCats),
-      ]),
+      ...scene('$gamePlayer.px > 560 && $gamePlayer.px < 1000', [story(7020), addTask(bubbleCats)]),
     ),
 
     20: event('Lantern', [3, 5], page({}, [lamp({ radius: 280, night: true, cycle: 150, swing: 16 })])),

@@ -169,7 +169,9 @@ export const firefly = (box: [left: number, top: number, right: number, bottom: 
 
 /** Plays once, as soon as this script's answer is yes and the heroine stands somewhere. */
 export const scene = (begins: string, list: Commands): PageRecord[] => [
-  page({ trigger: 'parallel' }, [when(`(${begins}) && $gamePlayer.isGrounding()`, [setOwnSwitch('A', true)])]),
+  page({ trigger: 'parallel' }, [
+    when(`(${begins}) && $gamePlayer.isGrounding()`, [setOwnSwitch('A', true)]),
+  ]),
   page({ trigger: 'auto', when: { ownSwitch: 'A' } }, [list, setOwnSwitch('B', true)]),
   page({ when: { ownSwitch: 'B' } }),
 ]
