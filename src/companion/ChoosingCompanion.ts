@@ -11,6 +11,8 @@ const heroine = 0
 
 /** Whoever is farther away is none of her business; and farther than that the heroine never gets. */
 const reach = 720
+/** Whom she is after already may be on the other side of a detour. */
+const pursuit = 1000
 /** Steps in which she leaves those alone to whom there is no way. */
 const resignation = 180
 /** Steps after which a search has gone on for too long: she doesn't stand there all day. */
@@ -55,7 +57,8 @@ export class ChoosingCompanion extends TalkingCompanion {
 
   isValidTarget(this: Game_Vozi, other: Game_CharacterBase): boolean {
     const battleObject = other.battleObject()
-    if (!battleObject || this.pixelDistanceToCharacter(other) > reach) return false
+    const most = other.eventId() === this._currentFollowTarget ? pursuit : reach
+    if (!battleObject || this.pixelDistanceToCharacter(other) > most) return false
     const { unlimitHp, immueStaggerAttack, specailHitFlag, noHotEvent } = battleObject
     const canBeHurt = !unlimitHp && !immueStaggerAttack && specailHitFlag === 0
     // crates and haystacks are no enemies of hers
