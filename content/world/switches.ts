@@ -33,5 +33,7 @@ export const switches = {
   knowsWhoTookTheBells: 303,
   /** It snows beyond the laboratory, and Purrow sleeps; then all is over, and it wakes up. */
   snows: 212,
+  /** She wears ears of wool, and has somewhere to come back to. */
+  refuge: 213,
   storyOver: 254,
 } as const

@@ -33,6 +33,10 @@ const cells: Record<number, Cell> = {
   26: { at: [6, 12], map: 11, region: 4, page: 1, notes: { ol: 0 } },
   27: { at: [7, 12], map: 11, region: 4, page: 1 },
   28: { at: [8, 12], map: 11, region: 4, page: 1, notes: { c: 15 } },
+  40: { at: [21, 11], map: 296, region: 10, page: 3 },
+  41: { at: [22, 11], map: 296, region: 10, page: 3 },
+  42: { at: [21, 12], map: 296, region: 10, page: 3 },
+  43: { at: [22, 12], map: 296, region: 10, page: 3 },
 }
 
 const width = 36

@@ -9,6 +9,7 @@ import { court } from './map010.ts'
 import { mine } from './map011.ts'
 import { parlour } from './map013.ts'
 import { clouds } from './map014.ts'
+import { pass } from './map296.ts'
 import { testRange } from './map400.ts'
 import { ring } from './map401.ts'
 import type { MapSource, PlacedMap } from './records.ts'
@@ -29,6 +30,7 @@ export const places: Record<number, PlacedMap> = {
   11: mine,
   13: parlour,
   14: clouds,
+  296: pass,
   400: testRange,
   401: ring,
 }
