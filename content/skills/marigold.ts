@@ -3,6 +3,7 @@ import { blow, heavyBlow, inAir } from './enemy.ts'
 import { act, keep, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
+const glint = 58
 const heavy = { breakPriority: 1, lockMoveInGround: true, se: 'swing_heavy1', se2: 'swing_heavy2' }
 
 /** Marigold, a cushion of a cat. */
@@ -19,6 +20,7 @@ export const marigold: Skills = {
     ...{ ...heavy, image: ';orange_cat_attack' },
     time: 62,
     cd: 420,
+    action: [act(6, 'animation', glint, 40, -50)],
     hit: [strike(26, 5, box(0, -150, 190, 0), heavyBlow(22))],
   },
 
@@ -27,7 +29,7 @@ export const marigold: Skills = {
     ...{ ...heavy, image: ';orange_cat_up_attack' },
     time: 64,
     cd: 150,
-    hit: [strike(34, 6, box(-90, -300, 90, -120), blow(12, { fy: -11 }))],
+    hit: [strike(34, 6, box(-90, -280, 90, -120), blow(12, { fy: -11 }))],
   }),
 
   // holds her breath over the room, and lets go
@@ -40,7 +42,7 @@ export const marigold: Skills = {
     next: 'orange_cat_landing',
     action: [act(2, 'warning_signature', 200, -240)],
     sectionAction: [keep(0, 34, 'lock_vxvy', 0, 0), keep(34, toTheEnd, 'lock_vxvy', 12, 16)],
-    hit: [strike(34, toTheEnd, box(-60, -150, 60, 26), heavyBlow(16))],
+    hit: [strike(34, toTheEnd, box(-44, -150, 88, 26), heavyBlow(16))],
   }),
   orange_cat_landing: {
     ...{ ...heavy, image: ';orange_cat_landing', breakPriority: 2, heavyLock: true, staticAnimationId: 250 },

@@ -27,7 +27,7 @@ const stretch = blow({
     { squash: 0.86, eyes: 'half' },
     { squash: 0.68, spread: 0.1, eyes: 'wide' },
   ],
-  active: [{ squash: 1.5, spread: 1, open: 0.7, eyes: 'tight', slash: [155, 25] }],
+  active: [{ squash: 1.5, spread: 1, open: 0.7, eyes: 'tight', glow: 1 }],
   rest: [{ squash: 1.3, spread: 0.8, eyes: 'tight' }, { squash: 0.84, spread: 0.2 }, { squash: 1.03 }],
 })
 
@@ -39,8 +39,8 @@ const plunge = blow(
       { squash: 1.02, size: 1.1, spread: 0.9, eyes: 'tight' },
     ],
     active: [
-      { squash: 0.84, tilt: 20, spread: 1, open: 1, eyes: 'wide', phase: 0.2 },
-      { squash: 0.88, tilt: 24, spread: 0.9, open: 1, eyes: 'wide', phase: 0.7 },
+      { squash: 0.84, tilt: 20, spread: 1, open: 1, eyes: 'wide', glow: 1, phase: 0.2 },
+      { squash: 0.88, tilt: 24, spread: 0.9, open: 1, eyes: 'wide', glow: 1, phase: 0.7 },
     ],
     rest: [{ squash: 0.8, spread: 1, eyes: 'tight' }],
   },

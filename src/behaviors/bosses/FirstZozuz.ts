@@ -1,9 +1,7 @@
-import { create } from '../../engine/model/classes.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
-import type { Game_WarningSignature } from '../../spawned/Game_WarningSignature.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
-import { Boss, type BossPlan, isLoose } from './Boss.ts'
+import { Boss, type BossPlan, isLoose, markFloor } from './Boss.ts'
 import { type Blow, chooseBlow, isReady, putOff, strikeIn } from './blows.ts'
 
 const Control = {
@@ -33,7 +31,7 @@ const fan: Blow = {
 const floating: Blow = { state: Control.float, skill: 'vozi_floating' }
 
 /** What follows her leap. */
-const fall = { skill: 'vozi_zxc_next', steps: 70, signAbove: 30 } as const
+const fall = { skill: 'vozi_zxc_next', steps: 70 } as const
 
 const plan: BossPlan = {
   gate: 56,
@@ -83,7 +81,9 @@ export class FirstZozuz extends Boss {
 
   override watch(user: Game_Event): void {
     if (user.isDeath()) return
-    if (user.fightState._bodyAttacking === fall.skill && this.lastSkill !== fall.skill) this.markLanding(user)
+    // she comes down from above the picture
+    if (user.fightState._bodyAttacking === fall.skill && this.lastSkill !== fall.skill)
+      markFloor(user.px, fall.steps)
     // whoever runs from a bomb can't stop a wave as well
     if (isLoose('Game_VoziBomb')) putOff(user, fan, afterBomb)
     if ($gameSystem.difficulty() === hardest) this.updateShieldEvent(user)
@@ -91,13 +91,6 @@ export class FirstZozuz extends Boss {
       user.unlockSkillInvincible()
       $gameMap.clearHotEvent()
     }
-  }
-
-  /** She comes down from above the picture. */
-  markLanding(user: Game_Event): void {
-    const sign = create<Game_WarningSignature>('Game_WarningSignature', fall.steps)
-    sign.placeAt(user.px, $gamePlayer._terrainGroundingY - fall.signAbove)
-    $gameMap.createCharacter(sign)
   }
 
   override act(user: Game_Event): void {

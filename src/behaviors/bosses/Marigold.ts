@@ -5,7 +5,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { distanceX, strikeAtPlayer } from '../enemies/Enemy.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
-import { type BossPlan, isLoose } from './Boss.ts'
+import { type BossPlan, isLoose, markFloor } from './Boss.ts'
 import { type Blow, isReady, nameOfBlow } from './blows.ts'
 import { GazingBoss } from './GazingBoss.ts'
 
@@ -26,8 +26,8 @@ const mass = 2
 const friction = 6
 const hardest = 1
 
-/** She runs at who is so far off, and stops so far short of her. */
-const dash = { beyond: 500, short: 100, image: ';orange_cat_fast_move' } as const
+/** She runs at who is so far off, and stops so far short of her. `sign`: steps of the mark besides those of the run. */
+const dash = { beyond: 500, short: 100, sign: 50, image: ';orange_cat_fast_move' } as const
 const walkingImage = ';orange_cat_move'
 /** How far above her the heroine has to be for a blow upwards, and how far to the side at most. */
 const overhead = { height: 164, within: 200 } as const
@@ -117,6 +117,7 @@ export class Marigold extends GazingBoss {
     battleObject.movingImage = dash.image
     user.faceToPlayer()
     user.requestBodyAttack(nameOfBlow(user, runUp))
+    markFloor(this.fastMoveTargetX, dash.sign + distance / (battleObject.maxMoveSpeed * dashRate()))
     return true
   }
 
@@ -153,7 +154,7 @@ export class Marigold extends GazingBoss {
   updateMove(user: Game_Event, distance: number): void {
     const isPlayerLeft = $gamePlayer.px < user.px
     if (this.isFastMoveEffect) {
-      user.updateMoveSimple(this.fastMoveTargetX < user.px, 3 + $gameSystem.difficulty())
+      user.updateMoveSimple(this.fastMoveTargetX < user.px, dashRate())
     } else if (this.eyesOpen) {
       if (distance <= tooNear) user.updateMoveSimple(!isPlayerLeft, 1, true)
       user.faceToPlayer()
@@ -203,6 +204,9 @@ export class Marigold extends GazingBoss {
     if (!this.eyesOpen) user.smoothDirection2(user.battleObject()!.maxMoveSpeed / 2)
   }
 }
+
+/** How much faster she runs than she walks. */
+const dashRate = () => 3 + $gameSystem.difficulty()
 
 const standsOnTerrain = (user: Game_Event) => user._groundHitObj?.terrain === true
 

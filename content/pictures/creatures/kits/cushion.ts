@@ -1,5 +1,5 @@
 import { over, type Pen } from '../../kit/canvas.ts'
-import { blush, gold, leaf, light, line, mix, moss, rose, shade, wine } from '../../kit/palette.ts'
+import { blush, danger, gold, leaf, light, line, mix, moss, rose, shade, wine } from '../../kit/palette.ts'
 import {
   at,
   circle,
@@ -15,6 +15,7 @@ import {
 } from '../../kit/shapes.ts'
 import { kit, type Size } from './creature.ts'
 import { frontFace } from './face.ts'
+import type { CreaturePose } from './pose.ts'
 
 export interface CushionLook {
   fur: string
@@ -82,8 +83,14 @@ function seams(pen: Pen, wide: number, tall: number, thread: string): void {
   pen.restore()
 }
 
-/** From her shoulder; up beside her head when `spread` is 1, else on her belly. */
-function arm(pen: Pen, side: 1 | -1, [wide, tall]: Size, spread: number, look: CushionLook): void {
+/** From her shoulder; up beside her head when `spread` is 1, else on her belly. Her claws come out with `glow`. */
+function arm(
+  pen: Pen,
+  side: 1 | -1,
+  [wide, tall]: Size,
+  { spread = 0, glow = 0 }: CreaturePose,
+  look: CushionLook,
+): void {
   const from = [side * wide * 0.4, -tall * 0.4] as const
   const to = [side * wide * (0.27 + spread * 0.3), -tall * (0.25 + spread * 0.85)] as const
   const bend = [side * wide * (0.44 + spread * 0.19), -tall * (0.26 + spread * 0.34)] as const
@@ -91,6 +98,20 @@ function arm(pen: Pen, side: 1 | -1, [wide, tall]: Size, spread: number, look: C
   const thick = wide * 0.17
   over(pen, () => draw(pen, reach, line, thick + 2))
   draw(pen, reach, look.fur, thick)
+  if (glow)
+    for (const x of [-0.5, 0, 0.5])
+      put(
+        pen,
+        polygon(
+          to[0] + (x - 0.2) * thick,
+          to[1],
+          to[0] + x * thick * 1.5,
+          to[1] - thick * 1.3,
+          to[0] + (x + 0.2) * thick,
+          to[1],
+        ),
+        danger,
+      )
   put(pen, circle(...to, thick * 0.62), look.belly)
 }
 
@@ -107,7 +128,7 @@ export const cushionCat = kit<CushionLook>({
   room: [1, 0.62],
   moves: {},
   paint(pen, look, pose, [width, height]) {
-    const { squash = 1, tilt = 0, phase = 0, stride = 0, spread = 0, open = 0, eyes = 'half' } = pose
+    const { squash = 1, tilt = 0, phase = 0, stride = 0, open = 0, eyes = 'half' } = pose
     const tall = height * squash
     const wide = width * (1 + (1 - squash) * 0.6)
     const dark = shade(look.fur)
@@ -149,8 +170,8 @@ export const cushionCat = kit<CushionLook>({
       ...{ jaw: Math.round(width * 0.2), blush: mix(rose, look.fur, 0.25) },
     })
     blossom(pen, -wide * 0.24, -tall * 0.87, width * 0.14)
-    arm(pen, -1, [wide, tall], spread, look)
-    arm(pen, 1, [wide, tall], spread, look)
+    arm(pen, -1, [wide, tall], pose, look)
+    arm(pen, 1, [wide, tall], pose, look)
     for (const x of [wide * 0.2 + step, -wide * 0.34 - step]) {
       over(pen, () => fill(pen, circle(x, -paw * 0.3, paw * 1.3 + 1, paw * 0.8 + 1), line))
       fill(pen, circle(x, -paw * 0.3, paw * 1.3, paw * 0.8), look.belly)

@@ -81,7 +81,7 @@ export function testFights(name: string, room: Room): void {
       expect(await countWins(room, careless, difficulty)).toBeLessThan(fights.length / 2)
     })
 
-    test('a save in the midst of it changes nothing', async () => {
+    test('a save, a load and a look into the menu change nothing', async () => {
       const fight = await begin(room, 1, 1)
       for (let round = 0; round < 8; round++) {
         fight.play.step(163)
@@ -90,6 +90,7 @@ export function testFights(name: string, room: Room): void {
         const course = courseOf(fight, 200)
         await fight.play.load(save)
         fight.boss = $gameMap.event(id) as Game_Event
+        fight.play.game.ports.scenes.push('Scene_Menu')
         expect(courseOf(fight, 200)).toBe(course)
       }
     })
@@ -101,6 +102,7 @@ export function testFights(name: string, room: Room): void {
       play.step(30)
       expect($gameMap.bossEvent()).toBe(boss)
       const save = await play.save()
+      boss.placeAt(boss.px, boss.py - 200)
       boss.requestDamage(9999)
       play.step(30)
       expect(stars).toHaveBeenCalledExactlyOnceWith(boss.battleObject()!.templateId(), 2)
