@@ -78,7 +78,8 @@ export class CombatMap extends MapCamera {
       for (const event of this.events()) if (event.battleObject()?.isMonster) event.initToDeath()
       return true
     }
-    if (status?.id !== this.mapId() || $dataMap.meta.always_reset !== undefined) return false
+    const isAllBack = this.isInBossRoom() || $dataMap.meta.always_reset !== undefined
+    if (status?.id !== this.mapId() || isAllBack) return false
     for (const event of this.events()) if (status.death.includes(event.eventId())) event.initToDeath()
     return true
   }

@@ -89,7 +89,7 @@ export class Marigold extends GazingBoss {
       (!this.isFastMoveEffect &&
         (this.updateUpAttack(user, distance) ||
           this.updateDownAttack(user, distance) ||
-          this.updateOtherAttack(user, distance)))
+          this.updateOtherAttack(user)))
     if (!strikes) this.updateMove(user, distance)
   }
 
@@ -137,7 +137,7 @@ export class Marigold extends GazingBoss {
     return isHigh && strikeAtPlayer(user, nameOfBlow(user, fromAbove))
   }
 
-  updateOtherAttack(user: Game_Event, _distance: number): boolean {
+  updateOtherAttack(user: Game_Event): boolean {
     const { _hp, mhp } = user.battleObject()!
     const hole = nameOfBlow(user, blackHole)
     if (isLoose('Game_OrangeCatObsorb')) user.setCD(hole, AttackFrame.info(hole)?.cd ?? 0)

@@ -20,6 +20,7 @@ interface Room {
 
 const hard = [0, 0.5, 1] as const
 const fights = [1, 2, 3, 4, 5]
+const elsewhere = 5
 const smallHeals = 6
 /** Steps after which a fight counts as one without an end. */
 const patience = 20_000
@@ -111,6 +112,17 @@ export function testFights(name: string, room: Room): void {
       $gamePlayer.requestDamage(9999)
       play.step(60)
       expect(stars).toHaveBeenCalledOnce()
+    })
+
+    test('she is back as often as anybody wants to fight her again', async () => {
+      const { play, boss } = await begin(room, 0, 1)
+      boss.requestDamage(9999)
+      for (const map of [elsewhere, room.map]) {
+        play.step(30)
+        $gamePlayer.reserveTransfer(map, 10, 7)
+      }
+      play.step(30)
+      expect([$gameMap.mapId(), $gameMap.event(id)!.isDeath()]).toEqual([room.map, false])
     })
   })
 }
