@@ -1,8 +1,7 @@
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameSystem } from '../../model/globals.ts'
-import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import { Blink } from '../../visuals/SeenCharacter.ts'
+import { appear, vanish } from '../bosses/blink.ts'
 import { Enemy, exclamationMark } from './Enemy.ts'
 
 const reach = 460
@@ -44,12 +43,10 @@ export class ElectricCat extends Enemy {
     if (this.blinkStartDelay === 0) user.requestBalloon(anger)
     this.blinkStartDelay += user.deltaTime()
     if (this.blinkStartDelay < windUp()) return
-    user.makeBlinkEffect(Blink.vanishing, vanishing)
+    vanish(user, vanishing)
     this.blinkTime = blinkTime
     this.blinkCD = blinksEvery()
     user.requestBodyAttack('electron_cat_blink_attack')
-    user._physicsFlag = PhysicsFlag.ghost
-    user.lockSkillInvincible()
   }
 
   /** Behind where it was, else before it, wherever there is room to stand. */
@@ -57,12 +54,9 @@ export class ElectricCat extends Enemy {
     const isLeft = user.direction() === Direction.left
     const behind = isLeft ? leap : -leap
     const hasRoom = (x: number) => user.hitPreviewFixObject(x, 1) && !user.hitPreviewFixObject(x, 0)
-    const way = [behind, -behind].find(hasRoom)
-    if (way) user.shift(way, 0)
-    else user.setDirection(isLeft ? Direction.right : Direction.left)
-    user.makeBlinkEffect(Blink.appearing, 0)
-    user._physicsFlag = PhysicsFlag.unit
-    user.unlockSkillInvincible()
+    const way = [behind, -behind].find(hasRoom) ?? 0
+    if (way === 0) user.setDirection(isLeft ? Direction.right : Direction.left)
+    appear(user, user.px + way, user.py)
     this.blinkStartDelay = 0
   }
 }
