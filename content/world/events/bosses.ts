@@ -64,7 +64,11 @@ const fighting = (boss: Boss, { arena, beaten }: Fight): Commands => [
 
 /** Her page from the gate on. It comes after those on which she waits, and before those that follow the fight. */
 export const fightPage = (boss: Boss, fight: Fight): PageRecord =>
-  page({ when: { switches: [boss.gate] }, facing: 'left' }, fighting(boss, fight))
+  page(
+    { when: { switches: [boss.gate] }, facing: 'left' },
+    // the small map comes back
+    fighting(boss, { ...fight, beaten: [fight.beaten, script('$gameMap.clearBossEvent()')] }),
+  )
 
 /** What she says in the fight, the largest share of her HP first. */
 type Remarks = readonly [upToHp: number, story: number][]

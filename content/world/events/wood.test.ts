@@ -50,6 +50,7 @@ test('from the edge of the wood to the clearing, a fight, and a friend', async (
   )
   playUntil(() => $gameSwitches.value(switches.zozuzJoined) && !$gameMap.isEventBusy(), step, 900)
   expect([$gameSwitches.value(switches.clearingShut), $gameVozi.isRemove()]).toEqual([false, false])
+  expect($gameMap.bossEvent(), 'in the way of the small map').toBeUndefined()
   expect(Math.abs($gameVozi.px - her.px)).toBeLessThan(200)
   const actor = $gamePlayer.actor()
   expect([actor.isTaskCompleted(3), actor.isStoneEquip(Stone.dashAttack)]).toEqual([true, true])
