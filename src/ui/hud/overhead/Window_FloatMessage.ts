@@ -8,6 +8,7 @@ import { wrapText } from '../../../engine/view/windows/lineBreaks.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../../model/globals.ts'
+import { heightOfSigns } from './placeOverhead.ts'
 
 const maxLineWidth = 288
 const padding = 12
@@ -96,7 +97,10 @@ export class Window_FloatMessage extends Sprite {
     const character = this._character
     const { l, t, r } = character.hitOffsets()
     const x = character.px + (r - l) / 2 - $gameMap.displayLeft()
-    const y = character.py - t - $gameMap.displayTop() - aboveBody * (character._invertMode ? -1 : 1)
+    const above = character._invertMode
+      ? -aboveBody
+      : aboveBody + heightOfSigns(character, this.plate.width / 2)
+    const y = character.py - t - $gameMap.displayTop() - above
     this.position.set(Math.round(x), Math.round(y + arrow.height))
   }
 }
