@@ -139,6 +139,8 @@ test('a character shows the cell of its sheet, also when only the way to cut it 
       ['sheet', 5],
       ['sheet', 1],
       ['large', 1],
+      ['sheet', 1, 2.5],
+      ['sheet', 1, 2],
     ]),
   )
   expect(cuts).toEqual([
@@ -146,6 +148,8 @@ test('a character shows the cell of its sheet, also when only the way to cut it 
     [40, 20, 20, 20],
     [40, 0, 20, 20],
     [40, 0, 40, 40],
+    [120, 0, 60, 60],
+    [40, 0, 20, 20],
   ])
 })
 

@@ -123,9 +123,10 @@ export function enemyBarAfter(blow: number): number[] {
   return [bar.smoothProgress(), bar._rollProgress]
 }
 
-/** Which part of a sheet of 80 by 40 pixels is shown: for each image key, frame by frame. */
-export function cutCells(keys: [key: string, frame: number][]): number[][] {
+/** Which part of a sheet of 80 by 40 pixels is shown, or of one three times as large: for each image key, frame by frame. */
+export function cutCells(keys: [key: string, frame: number, scale?: number][]): number[][] {
   pictureSizes.set('characters/sheet', { width: 80, height: 40 })
+  pictureSizes.set('characters/sheet@3', { width: 240, height: 120 })
   ImageFrame.load([
     ['sheet', { width: 4, height: 2, rtl: true }],
     ['large', { width: 2, res: 'sheet' }],
@@ -135,7 +136,8 @@ export function cutCells(keys: [key: string, frame: number][]): number[][] {
   const cuts: number[][] = []
   sprite.setCharacterBitmap = () => {}
   sprite._contentSprite.showPart = (...part) => cuts.push(part)
-  for (const [key, frame] of keys) {
+  for (const [key, frame, scale = 1] of keys) {
+    character.setScale(scale)
     character.setImage(key)
     character.setFramePos(frame)
     sprite.update()
