@@ -110,11 +110,11 @@ export function firstBoard(): StoryRecord[] {
     // an evening in the wood
     530: [
       { op: 'curtainFilter-X', gid: 1, curtainTime },
-      show('story2_ground', 0, { x, y, zIndex: 0 }, behindAll),
+      show('story2_ground', 0, { x, y: y + 40, zIndex: 0 }, behindAll),
       show(
         'story2_grass',
         0,
-        { x, y: height + 10, zIndex: 4 },
+        { x, y: height + 90, zIndex: 4 },
         { ...onFeet, ...behindAll, animation: swing('x', 0.1, 180), animationTarget: 'skew' },
       ),
       show(
@@ -406,9 +406,9 @@ export function firstBoard(): StoryRecord[] {
         { x: x + 60, y: 290, zIndex: 1 },
         { ...behindAll, animation: again(step('alpha', 0, 95), step('alpha', 1, 95)) },
       ),
-      show('story8_blood', 2, { x, y: 580, zIndex: 2 }),
-      show('story8_yuro', 2, { x: x + 50, y: 595, zIndex: 3 }, onFeet),
-      show('story8_cat', 2, { x: x + 230, y: 600, zIndex: 3 }, onFeet),
+      show('story8_blood', 2, { x, y: 562, zIndex: 2 }),
+      show('story8_yuro', 2, { x: x + 50, y: 582, zIndex: 3 }, onFeet),
+      show('story8_cat', 2, { x: x + 230, y: 588, zIndex: 3 }, onFeet),
       show('story8_vika', 2, { x: x - 270, y: height, zIndex: 4 }, onFeet),
     ],
     4442: [

@@ -101,7 +101,7 @@ export const firstBoard = (): Record<string, Picture> => ({
   story1_grass: meadow('#A9BE62', '#C4CC7C', [paper, rose, '#F6B8CC', lilac]),
   story1_cloud: cloudStrip(304, '#FFF6E0', 5),
   story1_sun: sun(),
-  story1_yuro: person(yuro, { arms: [150, 40], bend: [10, 20], mouth: 'laugh' }, 1.3),
+  story1_yuro: person(yuro, { arms: [104, 40], bend: [56, 20], mouth: 'laugh' }, 1.3),
   story1_dode: person(dode, { arms: [12, 12], head: 12 }, 1.3),
 
   story2_ground: dusk(),
@@ -115,7 +115,7 @@ export const firstBoard = (): Record<string, Picture> => ({
   story3_home: home(),
   story3_yuro: person(yuro, { turn: 0.8, arms: [100, 120], bend: [30, 20], mouth: 'laugh' }),
   story3_dode: person(dode, { head: -14, mouth: 'yawn', arms: [4, 4] }),
-  story3_dode_idea: person(dode, { arms: [10, 168], bend: [0, 4], mouth: 'smile' }),
+  story3_dode_idea: person(dode, { arms: [10, 118], bend: [0, 56], mouth: 'smile' }),
   story3_dode_idea_icon1: thought(230, 220, smallRabbit(0)),
   story3_dode_idea_icon2: thought(230, 220, smallRabbit(12)),
 

@@ -3,7 +3,7 @@ import { fade, gold, lilac, line, mix, paper, rose, shade } from '../../kit/pale
 import { blob, fillShape, oval, part, stroke } from '../../portraits/parts.ts'
 import { star } from '../../ui/shapes.ts'
 import { cutOut } from './cutOut.ts'
-import { cloud, hill, house, lamplight, rings, sheet, stage, tree } from './stage.ts'
+import { cloud, hill, house, lamplight, rings, sheet, stage, stageHeight, stageWidth, tree } from './stage.ts'
 
 interface Valley {
   light: string
@@ -23,6 +23,8 @@ const valley = (look: Valley, light: number, stars = 0): Picture =>
     const chance = dice(71)
     for (let i = 0; i < stars; i++)
       star(pen, chance() * 1760, chance() * 440, 4 + chance() * 6, paper, fade(paper, 0.15))
+    // the meadow comes up before it
+    pen.translate(0, -56)
     hill(pen, [560, 500, 540, 470, 530, 490, 560], look.hills[0], 3)
     for (const [x, ground, times] of [
       [610, 520, 0.5],
@@ -41,6 +43,7 @@ const valley = (look: Valley, light: number, stars = 0): Picture =>
       [1560, 584, 0.8],
     ] as const)
       tree(pen, x, ground, times, look.leaves, look.trunks)
+    pen.translate(0, 56)
     lamplight(pen, light)
   })
 
@@ -135,33 +138,38 @@ export const sun = (): Picture =>
     stroke(pen, line, 5, 120, 138, 128, 146, 136, 138)
   })
 
+/** Deeper than the screen: it draws back before it falls. */
 export const dusk = (): Picture =>
-  stage(pen => {
-    rings(pen, 1090, 420, '#F3B8C4', '#5A4C8C', 8, 1300)
-    for (const [x, ground, times] of [
-      [120, 560, 2.3],
-      [330, 550, 1.7],
-      [560, 552, 1.4],
-      [1390, 552, 1.6],
-      [1600, 560, 2.4],
-    ] as const)
-      tree(pen, x, ground, times, mix('#6F6AA4', '#5E9668', 0.3), '#4E3E6E')
-    hill(pen, [560, 540, 552, 548, 540, 556], '#6C6A9C', 17)
-    hill(pen, [600, 590, 584, 590, 582, 600], '#54578A', 19)
-    // a stump to sit on
-    part(pen, blob(1000, 600, 1012, 520, 1160, 520, 1174, 600, 1090, 612), '#7E5F6E', dark =>
-      fillShape(pen, blob(990, 600, 1000, 520, 1044, 520, 1040, 620), dark),
-    )
-    part(pen, oval(1086, 520, 78, 20), '#D9B39A', dark => {
-      for (const radius of [52, 28]) {
-        oval(1086, 520, radius, radius * 0.26)(pen)
-        pen.strokeStyle = dark
-        pen.lineWidth = 4
-        pen.stroke()
-      }
-    })
-    lamplight(pen)
-  })
+  stage(
+    pen => {
+      rings(pen, 1090, 420, '#F3B8C4', '#5A4C8C', 8, 1300)
+      for (const [x, ground, times] of [
+        [120, 560, 2.3],
+        [330, 550, 1.7],
+        [560, 552, 1.4],
+        [1390, 552, 1.6],
+        [1600, 560, 2.4],
+      ] as const)
+        tree(pen, x, ground, times, mix('#6F6AA4', '#5E9668', 0.3), '#4E3E6E')
+      hill(pen, [560, 540, 552, 548, 540, 556], '#6C6A9C', 17, stageWidth, stageHeight + 80)
+      hill(pen, [600, 590, 584, 590, 582, 600], '#54578A', 19, stageWidth, stageHeight + 80)
+      // a stump to sit on
+      part(pen, blob(1000, 600, 1012, 520, 1160, 520, 1174, 600, 1090, 612), '#7E5F6E', dark =>
+        fillShape(pen, blob(990, 600, 1000, 520, 1044, 520, 1040, 620), dark),
+      )
+      part(pen, oval(1086, 520, 78, 20), '#D9B39A', dark => {
+        for (const radius of [52, 28]) {
+          oval(1086, 520, radius, radius * 0.26)(pen)
+          pen.strokeStyle = dark
+          pen.lineWidth = 4
+          pen.stroke()
+        }
+      })
+      lamplight(pen, 1, stageWidth, stageHeight + 80)
+    },
+    stageWidth,
+    stageHeight + 80,
+  )
 
 export const reeds = (): Picture =>
   stage(
@@ -188,9 +196,11 @@ export const reeds = (): Picture =>
             0.5,
           )
         }
+      pen.fillStyle = '#3C3A68'
+      pen.fillRect(0, 212, 1900, 88)
     },
     1900,
-    220,
+    300,
   )
 
 export const nightSky = (): Picture =>

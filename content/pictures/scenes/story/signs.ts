@@ -9,7 +9,7 @@ import { stage } from './stage.ts'
 
 /** Both have seen each other. */
 export const surprise = (long: boolean): Picture =>
-  cutOut(220, 150, pen => {
+  cutOut(260, 150, pen => {
     for (const [angle, colour] of [
       [-60, gold],
       [-22, rose],
@@ -19,8 +19,8 @@ export const surprise = (long: boolean): Picture =>
       const turn = ((angle - 90) * Math.PI) / 180
       const [from, to] = long ? [46, 112] : [56, 92]
       limb(pen, colour, 9, [
-        [110 + Math.cos(turn) * from, 140 + Math.sin(turn) * from],
-        [110 + Math.cos(turn) * to, 140 + Math.sin(turn) * to],
+        [130 + Math.cos(turn) * from, 140 + Math.sin(turn) * from],
+        [130 + Math.cos(turn) * to, 140 + Math.sin(turn) * to],
       ])
     }
   })
