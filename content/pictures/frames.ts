@@ -80,8 +80,10 @@ const creatures = (await Promise.all(creatureFiles.map(creaturesOf)))
   }))
 
 const objects = (Object.entries(things) as [string, ThingSheet][]).map(
-  ([name, { frames = 1, speed = 1, once, anchorY = 1 }]) =>
-    rowOf(`;${name}`, { frames: Array(frames), speed, once }, 1, anchorY),
+  ([name, { frames = 1, speed = 1, once, anchorX = 0.5, anchorY = 1 }]) => ({
+    ...rowOf(`;${name}`, { frames: Array(frames), speed, once }, 1, anchorY),
+    anchorX,
+  }),
 )
 
 const flying = Object.entries(shots).map(([name, { frames = 1, speed = 1, once, anchorY = 0.5 }]) =>

@@ -14,7 +14,7 @@ const figure = (name: RoleName, painter: () => Promise<Figure>): Task => ({
   },
 })
 
-const tileSet = (name: 'purrow' | 'wood' | 'pond' | 'well' | 'parlour'): Task => ({
+const tileSet = (name: 'purrow' | 'wood' | 'pond' | 'well' | 'parlour' | 'fair'): Task => ({
   name: `${name} tiles`,
   sources: ['pictures/tilesets/draw.ts', `pictures/tilesets/${name}.ts`],
   async run(out) {
@@ -26,6 +26,7 @@ const tileSet = (name: 'purrow' | 'wood' | 'pond' | 'well' | 'parlour'): Task =>
       pond: async () => (await import('./tilesets/pond.ts')).pondPainters,
       well: async () => (await import('./tilesets/well.ts')).wellPainters,
       parlour: async () => (await import('./tilesets/parlour.ts')).parlourPainters,
+      fair: async () => (await import('./tilesets/fair.ts')).fairPainters,
     }
     return drawTileSet(out, tileSets[name], await painters[name]())
   },
@@ -106,4 +107,5 @@ export const tasks: Task[] = [
   tileSet('pond'),
   tileSet('well'),
   tileSet('parlour'),
+  tileSet('fair'),
 ]

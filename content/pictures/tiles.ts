@@ -261,6 +261,22 @@ const parlour = [
   ['glow', 8, 8],
 ] as const
 
+const fair = [
+  ...terrain,
+  // the widest and highest sky: a game is seen from farther off
+  ['dusk', 20, 16],
+  ['tents', 20, 7],
+  // the shaft that cushions fall down: a quilt behind it, a bed below it
+  ['quilt', 2, 1],
+  ['quiltTurned', 2, 1],
+  ['poleLeft', 1, 1],
+  ['poleRight', 1, 1],
+  ['awning', 12, 2],
+  ['mattress', 10, 1],
+  ['nextBox', 6, 5],
+  ['tent', 6, 7],
+] as const
+
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]
 
@@ -289,6 +305,7 @@ export const tileSets = {
   pond: { name: 'pond', region: 3, ...shelve(pond) },
   well: { name: 'well', region: 4, ...shelve(well) },
   parlour: { name: 'parlour', region: 4, ...shelve(parlour) },
+  fair: { name: 'fair', region: 1, ...shelve(fair) },
 } as const
 
 export type TerrainName = Names<typeof terrain> | Names<typeof depths>

@@ -1,5 +1,6 @@
 import { imageFrames } from '../pictures/frames.ts'
 import { barrier } from './barrier.ts'
+import { blockZozuz } from './blockZozuz.ts'
 import { brawlers } from './brawlers.ts'
 import { firstZozuz } from './firstZozuz.ts'
 import { flyers } from './flyers.ts'
@@ -20,6 +21,7 @@ import { zozuz } from './zozuz.ts'
 
 const written = joined({
   barrier,
+  blockZozuz,
   brawlers,
   firstZozuz,
   flyers,

@@ -7,7 +7,7 @@ const albums: Record<string, readonly string[]> = {
   marigold: ['boss_battle_piebald_cat'],
   purrow: ['main_theme', 'meow_town', 'meow_town_n', 'bedtime_story'],
   tangleWood: ['black_forest'],
-  zozuz: ['boss_battle_vozi'],
+  zozuz: ['boss_battle_vozi', 'mini_game'],
 }
 
 export const music: readonly string[] = Object.values(albums).flat()

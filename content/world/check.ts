@@ -2,6 +2,7 @@ import { behaviors } from '../../src/behaviors/behaviors.ts'
 import { battleObjects } from '../../src/combatdata/battleObjects.ts'
 import { namedInList } from '../../src/core/preload/mapResources.ts'
 import { Code, type Command } from '../../src/engine/model/records.ts'
+import { miniGameMaps } from '../../src/map/BossRushMap.ts'
 import { storyTextOf } from '../../src/persist/story/storyText.ts'
 import { effectTable } from '../effects/table.ts'
 import { moods } from '../pictures/portraits/moods.ts'
@@ -112,7 +113,9 @@ function repeatedStories(rows: readonly Row[]): string[] {
 }
 
 const cellFaults = (id: number): string[] =>
-  isOnWorldMap(id) ? [] : [`map ${id}: it has no cell on the player's map, which events/map001.ts draws`]
+  isOnWorldMap(id) || miniGameMaps.includes(id)
+    ? []
+    : [`map ${id}: it has no cell on the player's map, which events/map001.ts draws`]
 
 function arrivalFaults(id: number, world: World): string[] {
   const arrivals = [...(arrivalsOfCode[id] ?? [])]

@@ -26,6 +26,12 @@ export const switches = {
   cloudsOpen: 87,
   /** She has got past the big mushroom of the Cloud Stairs. */
   mushroomPassed: 146,
+  /** A game at the fair is over: she has won it, or lost it, or the blocks were piled up to the top. */
+  gameWon: 178,
+  gameLost: 179,
+  blocksAtTop: 205,
+  /** The game of blocks has been rung in. */
+  blocksFall: 326,
   /** Old bosses are fought again: each begins at once. */
   bossRoom: 173,
   /** She has been told that the tower is empty, and whose paws were there. */

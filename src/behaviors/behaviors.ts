@@ -1,3 +1,5 @@
+import { BlockGame } from './blocks/BlockGame.ts'
+import { CompanionHp } from './blocks/CompanionHp.ts'
 import { FirstZozuz } from './bosses/FirstZozuz.ts'
 import { Marigold } from './bosses/Marigold.ts'
 import { MarigoldsClone } from './bosses/MarigoldsClone.ts'
@@ -218,6 +220,8 @@ export const behaviors = {
   Game_EventBehavior164: RotarySwitch,
   Game_EventBehavior165: RisingBlock,
   Game_EventBehavior166: RisingBeam,
+  Game_EventBehavior171: BlockGame,
+  Game_EventBehavior172: CompanionHp,
   Game_EventBehavior185: CirclingGuard,
   Game_EventBehavior186: Prism,
   Game_EventBehavior187: PrismSource,

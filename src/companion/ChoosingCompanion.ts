@@ -141,7 +141,7 @@ export class ChoosingCompanion extends TalkingCompanion {
     return this.isBodyAttacking()
   }
 
-  private sightOf(this: Game_Vozi, target: Game_CharacterBase): Sight {
+  sightOf(this: Game_Vozi, target: Game_CharacterBase): Sight {
     return {
       distance: this.pixelDistanceToCharacter(target),
       beside: Math.abs(target.px - this.px),

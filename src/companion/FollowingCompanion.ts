@@ -31,9 +31,13 @@ function followerOf(companion: object): Follower {
 /** Finds her way to others, and goes it. */
 export class FollowingCompanion extends PhysicalCompanion {
   /** Looks for a way there, a little in each step, and answers a `Move`. To nobody there is none. */
-  wayTo(this: Game_Vozi, character: Game_CharacterBase | undefined): number {
+  wayTo(
+    this: Game_Vozi,
+    character: Game_CharacterBase | undefined,
+    ...range: [x?: number, y?: number]
+  ): number {
     if (!character) this.forgetWay()
-    return this.followCharacter(character, followerOf(this))
+    return this.followCharacter(character, followerOf(this), ...range)
   }
 
   /** While the heroine jumps, she runs to where that began: so she keeps up, and lands nowhere in her stead. */

@@ -6,10 +6,10 @@ import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { transportFrames } from '../visuals/SeenCharacter.ts'
 import { playNormalSe } from '../visuals/soundCues.ts'
 import { AiState } from './aiStates.ts'
+import { BlockPlayer } from './BlockPlayer.ts'
 import { Exclamation } from './exclamations.ts'
 import { LifeMode } from './PosingCompanion.ts'
 import { panJump, panStrike } from './partnerSkills.ts'
-import { ScriptedCompanion } from './ScriptedCompanion.ts'
 
 const sleeping = 10
 const camp = 339
@@ -22,7 +22,7 @@ const growth = 0.04
 const bigCat = 41
 
 /** What she does by herself, when no key moves her. */
-export class LivelyCompanion extends ScriptedCompanion {
+export class LivelyCompanion extends BlockPlayer {
   /** The player has told her to wait. */
   declare _isStopAI: boolean
 
@@ -50,6 +50,7 @@ export class LivelyCompanion extends ScriptedCompanion {
     if (this.isBodyAttacking()) return
     this.countTurnDelay()
     if (this._aiState === AiState.thrownUp) this.keepUnderHer()
+    else if (this._aiState === AiState.fallingBlocks) this.processTumblox()
     else if (!this.updatePlayerAIControl()) return
     else if (this._tobrelMode) this.processFinderResult(this.wayTo($gamePlayer))
     else this.helpHer()
@@ -130,7 +131,8 @@ export class LivelyCompanion extends ScriptedCompanion {
   // ---- what befalls her ----
 
   override recoverFromHit(this: Game_Vozi, ...blow: Parameters<Game_CharacterBase['beHit']>): void {
-    const attacker = blow[2]
+    const [, , attacker, , , , existDamage = 0] = blow
+    if (this._aiState === AiState.fallingBlocks) this.tumbloxAddHp(-existDamage)
     if (attacker !== $gamePlayer && !this.isMiniGameState())
       this.makeInvincible(this.actor().beHitInvincibleTime())
     if (attacker?.battleObject()?.templateId() === bigCat) this.requestUniqueFloatMessage(Exclamation.bigCat)

@@ -13,7 +13,7 @@ export interface Sight {
   isInWater: boolean
 }
 
-interface Choice {
+export interface Choice {
   skill: string
   fits(sight: Sight): boolean
   /** She doesn't turn to her target. */

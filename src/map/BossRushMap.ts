@@ -3,7 +3,7 @@ import { ports } from '../engine/model/ports.ts'
 import { $gameSwitches, $gameSystem } from '../model/globals.ts'
 import { GaugedMap } from './GaugedMap.ts'
 
-const miniGameMaps: readonly number[] = [299, 300, 325, 326]
+export const miniGameMaps: readonly number[] = [299, 300, 325, 326]
 const chase = { begun: 245, over: 254 } as const
 
 /** One boss after the other: how long it takes, and how many stars it is worth. */

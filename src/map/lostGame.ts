@@ -18,13 +18,18 @@ const afterwards: [switchId: number, place: Place][] = [
   [212, [296, 15, 18]],
 ]
 
-/** Her companion has beaten her in a game: no harm done, and they go on together. */
-export function leaveLostGame(): void {
+/** The two have played against each other: no harm done, and they go on together. */
+export function leaveGame(): void {
   const [map, x, y] = afterwards.find(([id]) => $gameSwitches.value(id))?.[1] ?? yard
   $gamePlayer.reserveTransfer(...(Database.getCachedData(map) ? ([map, x, y] as const) : yard))
   $gamePlayer.reserveTransferFade(catFade.type, 0, catFade.delay)
   makeWhole()
   $gameMap.setDeltaTime(1)
+}
+
+/** Out of the scene in which the winner was seen. */
+export function leaveLostGame(): void {
+  leaveGame()
   ports.scenes.goTo('Scene_Map')
 }
 

@@ -2,6 +2,7 @@ import { randomElement, randomFloat, randomInt, shuffleArray } from '../core/Uti
 import { offerToMapScripts } from '../engine/model/interpreter/mapScripts.ts'
 import { ports } from '../engine/model/ports.ts'
 import { backToTown } from '../map/backToTown.ts'
+import { leaveGame } from '../map/lostGame.ts'
 import { checkMushroomGuide } from '../map/mushroomGuide.ts'
 import { revertLastBossFlag } from '../map/revertLastBossFlag.ts'
 import * as soundCues from '../visuals/soundCues.ts'
@@ -13,6 +14,7 @@ const beforeTheGame = ['Scene_Title', 'Scene_Boot', 'Scene_LegalTips']
 /** What map scripts find in `Utils`. */
 export const utils = {
   backToTown,
+  leaveGame,
   revertLastBossFlag,
   checkMushroomGuide,
   randomInt,

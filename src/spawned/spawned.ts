@@ -1,5 +1,14 @@
 /** What a fight sets loose, by the names that saves use. */
 export { Game_BlackFlowerBall, Game_BlackFlowerProp } from './blackFlower.ts'
+export {
+  Game_DynamicTerrain,
+  Game_TumbloxCabbage,
+  Game_TumbloxCell,
+  Game_TumbloxNextCell,
+  Game_TumbloxObtainItem,
+  Game_TumbloxPepper,
+  Game_TumbloxTerrain,
+} from './blocks.ts'
 export { Game_EnemyDeathBoom, Game_OrnamentBackBoom } from './charmBlasts.ts'
 export { Game_FireFieldAttach, Game_FloorFire } from './fires.ts'
 export { Game_BigIronBall } from './Game_BigIronBall.ts'

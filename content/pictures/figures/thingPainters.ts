@@ -25,28 +25,13 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { box, circle, inside, polygon, put, type Shape, wave } from '../kit/shapes.ts'
+import { blockPainters, fillingPainters } from './blocks.ts'
+import { eyes, type Paint } from './eyes.ts'
 import { type ThingName, thingSheet, things } from './things.ts'
-
-/** `time` runs from 0 to 1 over the frames of the sheet. */
-type Paint = (pen: Pen, width: number, height: number, time: number) => void
 
 const wood = '#C98B5E'
 const darkWood = '#7E4F3E'
 const sacking = '#E2BF8A'
-
-function eyes(pen: Pen, x: number, y: number, apart: number, shut = false, size = 1) {
-  pen.fillStyle = line
-  for (const side of [-1, 1]) {
-    if (shut) {
-      pen.fillRect(x + side * apart - 1.6 * size, y + size, 3.2 * size, Math.max(1, size))
-      continue
-    }
-    pen.fillRect(x + side * apart - size, y - size, 2 * size, 3.4 * size)
-    pen.fillStyle = paper
-    pen.fillRect(x + side * apart, y - size, size, size)
-    pen.fillStyle = line
-  }
-}
 
 /** Coins turn by their width; a fish is stamped on them. */
 const coin =
@@ -551,19 +536,6 @@ const bigBall: Paint = (pen, width, height) => {
   })
 }
 
-const cell =
-  (colour: string, mark: string | undefined, settled: boolean): Paint =>
-  (pen, width, height) => {
-    put(pen, box(1, 1, width - 2, height - 2, 7), colour)
-    put(pen, box(5, 5, width - 10, height - 10, 5), light(colour, settled ? 0.12 : 0.4), false)
-    pen.fillStyle = shade(colour)
-    pen.fillRect(6, height - 7, width - 12, 2.4)
-    if (mark) {
-      put(pen, circle(width / 2, height / 2 + 2, 11), mark)
-      put(pen, polygon(width / 2 - 3, 15, width / 2 + 6, 6, width / 2 + 5, 15), leaf)
-    } else eyes(pen, width / 2, height / 2, 8, settled, 1.6)
-  }
-
 const shining: Paint = (pen, width, height, time) => {
   const y = 18 + wave(time) * 2
   put(
@@ -694,14 +666,8 @@ const painters: Record<ThingName, Paint> = {
   small_bomb_caution: bomb(alarm, danger),
   vozi_pan: pan,
   big_iron_ball: bigBall,
-  tumblox_active_cell: cell(rose, undefined, false),
-  tumblox_active_cell1: cell(slate, '#4A3B5C', false),
-  tumblox_active_cell2: cell(leaf, light(leaf, 0.5), false),
-  tumblox_active_cell3: cell(gold, alarm, false),
-  tumblox_terrain_cell: cell(mix(rose, slate, 0.3), undefined, true),
-  tumblox_terrain_cell1: cell(mix(slate, night, 0.2), '#4A3B5C', true),
-  tumblox_terrain_cell2: cell(mix(leaf, slate, 0.3), light(leaf, 0.5), true),
-  tumblox_terrain_cell3: cell(mix(gold, slate, 0.3), alarm, true),
+  ...blockPainters,
+  ...fillingPainters,
 }
 
 export function drawThing(name: ThingName, times = 1): Picture {

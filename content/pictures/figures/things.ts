@@ -5,6 +5,7 @@ export interface ThingSheet {
   speed?: number
   once?: boolean
   /** The body's reference point; the middle of the lower edge unless said. */
+  anchorX?: number
   anchorY?: number
   /** Somebody shows it up to so many times as large. */
   largest?: number
@@ -16,6 +17,8 @@ const bullet = (size: number, frames = 1): ThingSheet => ({
   speed: 4,
   anchorY: 0.5,
 })
+/** Hangs from its upper left corner. */
+const cell: ThingSheet = { size: [48, 48], anchorX: 0, anchorY: 0 }
 const cloud = (width: number, height: number): ThingSheet => ({ size: [width, height], frames: 4, speed: 12 })
 
 export const things = {
@@ -83,14 +86,17 @@ export const things = {
   small_bomb_caution: bullet(22, 2),
   vozi_pan: bullet(40),
   big_iron_ball: { size: [134, 138] },
-  tumblox_active_cell: { size: [48, 48] },
-  tumblox_active_cell1: { size: [48, 48] },
-  tumblox_active_cell2: { size: [48, 48] },
-  tumblox_active_cell3: { size: [48, 48] },
-  tumblox_terrain_cell: { size: [48, 48] },
-  tumblox_terrain_cell1: { size: [48, 48] },
-  tumblox_terrain_cell2: { size: [48, 48] },
-  tumblox_terrain_cell3: { size: [48, 48] },
+  tumblox_active_cell: cell,
+  tumblox_active_cell1: cell,
+  tumblox_active_cell2: cell,
+  tumblox_active_cell3: cell,
+  tumblox_terrain_cell: cell,
+  tumblox_terrain_cell1: cell,
+  tumblox_terrain_cell2: cell,
+  tumblox_terrain_cell3: cell,
+  fair_blocks: { size: [90, 80] },
+  cabbage: { size: [36, 36], frames: 4, speed: 10 },
+  pepper: { size: [36, 38], frames: 4, speed: 10 },
 } satisfies Record<string, ThingSheet>
 
 export type ThingName = keyof typeof things

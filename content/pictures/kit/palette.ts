@@ -73,6 +73,15 @@ export const regions = {
     dark: '#5A3440',
     odd: '#FFC857',
   },
+  // Purrow on the evening of the fair
+  fair: {
+    skyTop: '#3A2F66',
+    skyBottom: '#F0A08E',
+    far: '#6A4A7C',
+    lit: '#C98B5E',
+    dark: '#6E4450',
+    odd: '#D65C5C',
+  },
 } satisfies Record<string, Region>
 
 type Rgb = [number, number, number]

@@ -47,7 +47,13 @@ const face = (portrait: Portrait, mood: string): Picture => {
     .filter(({ name }) => !belowTheHead.includes(name))
     .map(part => (part.parent === 'body' ? { ...part, parent: undefined } : part))
   const whole = flatten({ ...portrait, parts }, 0.36, facesOf(mood))
-  return soft(100, 104, pen => pen.drawImage(whole, 50 - 222 * 0.36, 104 - (portrait.above + 322) * 0.36 - 2))
+  return soft(100, 104, pen => {
+    // hats and plaits end with the ring behind the face
+    pen.beginPath()
+    pen.arc(50, 54, 50, 0, 7)
+    pen.clip()
+    pen.drawImage(whole, 50 - 222 * 0.36, 104 - (portrait.above + 322) * 0.36 - 2)
+  })
 }
 
 /** Penny behind her counter, seen from the waist up. The pictures end at the lower edge of the screen, or below it. */

@@ -11,6 +11,7 @@ import { terrainPainters } from '../tilesets/terrain.ts'
 import { catHead, star } from '../ui/shapes.ts'
 import { album } from './album.ts'
 import { storyBook } from './book.ts'
+import { countBell } from './countBell.ts'
 import { logos } from './logo.ts'
 import { titlePictures } from './title.ts'
 import { titleTobrel, titleZozuz } from './titleFigures.ts'
@@ -136,6 +137,7 @@ export async function drawScenes(out: string): Promise<string[]> {
     'ui/tobrel_logo': flatten(titleTobrel, 1, facesOf('happy')),
     'pictures/yard_book': storyBook(false),
     'pictures/yard_book_torn': storyBook(true),
+    'pictures/count_bell': countBell(),
   })
   files.push(...(await saveModel(out, 'title', titleTobrel, titleScale, idleMotions)))
   files.push(...(await saveModel(out, 'title2', titleZozuz, titleScale, idleMotions)))

@@ -1,5 +1,5 @@
 import { type Part, scales, song } from '../kit/score.ts'
-import { bass, drum, pan, pluck, reed } from '../kit/voices.ts'
+import { bass, drum, organ, pan, pluck, reed, wood } from '../kit/voices.ts'
 
 /** The call, in a hurry. Whenever it should come home, somebody strikes a pan. */
 const TUNE = `
@@ -40,4 +40,35 @@ const bossBattle = song({
   ],
 })
 
-export const songs = { boss_battle_vozi: bossBattle }
+/** The call again, as a barrel organ has it: it is wound up by hand, and never to the end. */
+const FAIR = `
+  5 - 6 - 3 _ 5 - | 7 _ 6 5 3 _ - - | 5 - 6 - 3 _ 5 - | 2' _ 7 6 5 _ - - |
+  4 - 6 - 4 _ 6 - | 3 5 7 5 3 _ 5 - | 2 3 4 5 6 7 6 4 | 5 _ _ _ - 5 6 7 |
+  3' - 2' - 7 _ 5 - | 6 7 6 5 3 _ - - | 4' - 3' - 2' _ 6 - | 5 6 7 6 4 _ - - |
+  3' 3' - 2' 7 _ 5 - | 6 _ 2' _ 4' _ 2' - | 7 6 5 4 2 4 6 5 | 7 _ 6 _ 5 _ 7 -`
+
+const fair = song({
+  beatsPerMinute: 152,
+  beats: 4,
+  cells: 2,
+  swing: 0.58,
+  tonic: 67,
+  scale: scales.mixolydian,
+  chords: `1 1 1 5  4 1 2 5  1 6 4 7  1 2 5 5  1 4 7 5`,
+  room: 1,
+  choruses: [
+    [
+      { voice: bass, pattern: '1 - 3? - 1 - 3? -', octave: -2, level: 0.6 },
+      { voice: organ, pattern: '- - 2+3? - - - 2+3? -', octave: -1, level: 0.2, pan: -0.3 },
+      { voice: drum, pattern: '1 - - - 1? - - -', level: 0.4 },
+      ...kitchen,
+      { voice: reed, melody: FAIR, level: 0.42, pan: 0.05 },
+      { voice: organ, melody: FAIR, octave: 1, level: 0.14, pan: 0.3 },
+      // somebody winds it up
+      { voice: wood, pattern: '1 1? 1? 1? 1 1? 1 1', pitch: 79, level: 0.26, bars: [17, 20] },
+      { voice: pluck, pattern: '1 2 3 4 3 2 3 4', level: 0.3, pan: 0.25, bars: [17, 20] },
+    ],
+  ],
+})
+
+export const songs = { boss_battle_vozi: bossBattle, mini_game: fair }

@@ -1,6 +1,7 @@
 import type { CommonEventRecord } from '../../../src/engine/model/records.ts'
 import { switches } from '../switches.ts'
-import { type Commands, fadeIn, music, script, setSwitch, story, when } from './commands.ts'
+import { type Commands, fadeIn, music, playSound, script, setSwitch, story, wait, when } from './commands.ts'
+import { playBlocks, tidyUp } from './fair.ts'
 import { commonEvent } from './records.ts'
 import { film } from './things.ts'
 
@@ -33,6 +34,17 @@ commonEvents[301] = howAwake(-1)
 commonEvents[302] = howAwake(0)
 commonEvents[303] = howAwake(0.5)
 commonEvents[304] = howAwake(1)
+commonEvents[305] = commonEvent('One game of blocks', [
+  script('$gamePlayer.actor().deductJoyCoin()'),
+  playSound('coin_get'),
+  playBlocks,
+])
+/** Who has come back may still remark on how it went. */
+commonEvents[306] = commonEvent(
+  'The blocks are over',
+  [when('$gameMap.mapId() !== 326 && !$gameMap.isEventBusy()', [wait(30), tidyUp])],
+  switches.blocksFall,
+)
 
 /** Called by the picture box in Cat Lane. */
 const seenAgain = (scene: Parameters<typeof film>[0], accompanied: Commands = []) =>

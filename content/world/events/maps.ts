@@ -10,6 +10,7 @@ import { mine } from './map011.ts'
 import { parlour } from './map013.ts'
 import { clouds } from './map014.ts'
 import { pass } from './map296.ts'
+import { blocks } from './map326.ts'
 import { testRange } from './map400.ts'
 import { ring } from './map401.ts'
 import type { MapSource, PlacedMap } from './records.ts'
@@ -31,6 +32,7 @@ export const places: Record<number, PlacedMap> = {
   13: parlour,
   14: clouds,
   296: pass,
+  326: blocks,
   400: testRange,
   401: ring,
 }

@@ -199,20 +199,21 @@ export const gameShots: Templates = {
   294: { ...shot, team: Team.enemyOfAll, ...images('cyclone'), ...box(50, 180), ...flies(4) },
   // a slammed door
   341: { ...shot, ...images('door_wave'), ...box(20, 120), ...flies(12) },
-  // falling blocks: what lies, what falls, what comes out of it
+  // falling blocks: what lies, what falls, what comes out of it. Cells hang from their upper left corner
   349: {
     ...lasting,
     team: Team.friendOfAll,
     noHotEvent: true,
     ...images('tumblox_terrain_cell'),
-    ...box(48, 96),
+    ...box(0, 0, 96, 96),
   },
   350: {
     ...lasting,
-    team: Team.enemyOfAll,
+    team: Team.enemies,
     noHotEvent: true,
     ...images('tumblox_active_cell'),
-    ...box(48, 96),
+    ...box(0, 0, 96, 96),
+    onHitSe: Hit.wood,
   },
   352: { ...lasting, team: Team.friendOfAll, noHotEvent: true, ...images('cabbage'), ...box(30, 50) },
   353: { ...lasting, team: Team.friendOfAll, noHotEvent: true, ...images('pepper'), ...box(30, 50) },

@@ -276,7 +276,10 @@ export const miniGames: Templates = {
     ...walks(3, 4),
   },
   670: { ...fixture, ...images('floor_bell'), ...box(24, 50), physicsFlag: 3 },
-  // falling blocks: who controls them, and her companion's HP
+  // falling blocks: who controls them, and her companion's HP: a bomb, and she is out
   671: { ...fixture, physicsFlag: 3 },
-  672: { mhp: 100, team: Team.enemies, physicsFlag: 3 },
+  672: {
+    ...{ mhp: 1000, team: Team.enemies, physicsFlag: 7, deathNoZp: true, noDeathShake: true },
+    ...{ faceName: 'map_player_face3', dangerFaceName: 'map_player_face3' },
+  },
 }

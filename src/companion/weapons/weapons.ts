@@ -1,4 +1,5 @@
 /** What Vozi sends out, by the names that saves use. */
+export { Game_TumbloxVoziBomb } from './Game_TumbloxVoziBomb.ts'
 export { Game_VoziBomb } from './Game_VoziBomb.ts'
 export { Game_VoziBombOrnament } from './Game_VoziBombOrnament.ts'
 export { Game_VoziBombPartner } from './Game_VoziBombPartner.ts'

@@ -147,7 +147,7 @@ export class Game_Bullet extends Game_CharacterBase {
     for (const target of targets) {
       const battleObject = target.battleObject()
       if (!battleObject || target === owner || (target.fix && battleObject.unlimitHp)) continue
-      const id = target.eventId()
+      const id = target.hitId()
       if (this._hitObjCd.some(entry => entry.id === id) || this.checkSameTeam(target)) continue
       if (target.isInvincible() || target.isDeath()) continue
       const onHit = new Game_BodyOnHit(data.onHit)

@@ -174,7 +174,7 @@ function strikeOnce(
   callback: OnHit,
 ): void {
   const repeats = onHit.metaData.noHitOnce
-  const id = target.eventId()
+  const id = target.hitId()
   if (repeats ? onHit.isObjectInHitCD(target) : onHit.hitObjs.includes(id)) return
   callback(onHit, target, target.randAttackPos(polygon))
   if (repeats) onHit.enterObjectHitCD(target)

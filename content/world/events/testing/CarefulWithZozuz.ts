@@ -14,6 +14,9 @@ const dash = { sp: 45, speed: 8, walk: 6 }
 const dangers: Readonly<Record<string, { distance: number; over: number }>> = {
   vozi_pan_attack: { distance: 200, over: 45 },
   vozi_pan_jump_attack: { distance: 400, over: 60 },
+  vozi_fan_normal: { distance: 210, over: 31 },
+  vozi_fan_down: { distance: 130, over: 38 },
+  vozi_nightmare_rotate_attack: { distance: 190, over: 42 },
   vozi_zxc: { distance: 220, over: Infinity },
   vozi_zxc_next: { distance: 220, over: Infinity },
 }

@@ -68,11 +68,13 @@ export class Sprite_BossHpBar extends Sprite_EnemyHpBar {
     this._face.setFaceName(faceName, dangerFaceName || faceName)
   }
 
+  /** Only bosses are worth any. */
   refreshStar(): void {
-    const score = $gamePlayer.generateBossScore()
-    if (!$gameMap.bossEvent() || score === this._starNum) return
+    const boss = $gameMap.bossEvent()?.battleObject()
+    const score = boss?.isBoss ? $gamePlayer.generateBossScore() : 0
+    if (!boss || score === this._starNum) return
     this._starNum = score
-    this._scoreStar.refreshStar('left')
+    this._scoreStar.refreshStar('left', score)
   }
 
   /** The face sticks out on the left. */

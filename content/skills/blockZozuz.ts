@@ -1,0 +1,32 @@
+import { box } from '../../src/combatdata/shapes.ts'
+import { EndFlag } from '../../src/combatdata/skills/codes.ts'
+import { blow } from './enemy.ts'
+import { act, type Skills, strike } from './skill.ts'
+import { byDifficulty } from './variants.ts'
+import { everywhere, slash } from './zozuz.ts'
+
+/** What Zozuz can besides when she plays falling blocks against the heroine. */
+export const blockZozuz: Skills = {
+  // fan on both sides: off my blocks!
+  ...byDifficulty('vozi_nightmare_rotate_attack', {
+    ...slash,
+    ...everywhere(';vozi_fan_normal'),
+    lockMoveInGround: true,
+    time: 60,
+    cd: 150,
+    hit: [strike(34, 8, box(-110, -130, 110, 20), blow(10, { fx: 7, fy: -6 }))],
+  }),
+
+  // as high as the blocks can ever lie, and down on whoever is there
+  ...byDifficulty('vozi_zxc_tumblox', {
+    ...everywhere(';vozi_zxc'),
+    breakPriority: 3,
+    lockMoveInGround: true,
+    time: 60,
+    cd: 900,
+    specialAction: 'vozi_zxc_next_tumblox',
+    endFlags: [EndFlag.never],
+    se: 'swing_heavy1',
+    action: [act(40, 'skill_image_section', 1, 1), act(40, 'lock_vy', -30)],
+  }),
+}
