@@ -2,6 +2,7 @@ import type { Task } from '../task.ts'
 import { creatureFiles } from './creatures.ts'
 import type { Figure } from './figures/body.ts'
 import type { RoleName } from './figures/cast.ts'
+import type { tileSets } from './tiles.ts'
 
 // painters load only where they run: listing the tasks stays quick
 
@@ -14,7 +15,7 @@ const figure = (name: RoleName, painter: () => Promise<Figure>): Task => ({
   },
 })
 
-const tileSet = (name: 'purrow' | 'wood' | 'pond' | 'well' | 'parlour' | 'fair'): Task => ({
+const tileSet = (name: keyof typeof tileSets): Task => ({
   name: `${name} tiles`,
   sources: ['pictures/tilesets/draw.ts', `pictures/tilesets/${name}.ts`],
   async run(out) {
@@ -25,6 +26,7 @@ const tileSet = (name: 'purrow' | 'wood' | 'pond' | 'well' | 'parlour' | 'fair')
       wood: async () => (await import('./tilesets/wood.ts')).woodPainters,
       pond: async () => (await import('./tilesets/pond.ts')).pondPainters,
       well: async () => (await import('./tilesets/well.ts')).wellPainters,
+      mine: async () => (await import('./tilesets/mine.ts')).minePainters,
       parlour: async () => (await import('./tilesets/parlour.ts')).parlourPainters,
       fair: async () => (await import('./tilesets/fair.ts')).fairPainters,
     }
@@ -108,4 +110,5 @@ export const tasks: Task[] = [
   tileSet('well'),
   tileSet('parlour'),
   tileSet('fair'),
+  tileSet('mine'),
 ]

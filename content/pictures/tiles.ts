@@ -277,6 +277,29 @@ const fair = [
   ['tent', 6, 7],
 ] as const
 
+const mine = [
+  ...terrain,
+  // lanterns: from the ceiling, from the floor, in a basket, and still in the rock
+  ['vine', 2, 3],
+  ['vineLong', 3, 4],
+  ['bush', 2, 2],
+  ['basket', 2, 1],
+  ['seam', 4, 2],
+  ['frame', 6, 4],
+  ['frameLow', 5, 3],
+  ['ladder', 1, 4],
+  ['cushionSign', 2, 2],
+  ['shifts', 3, 2],
+  ['helmets', 3, 1],
+  ['pick', 1, 1],
+  ['rails', 1, 1],
+  ['doormat', 2, 1],
+  ['glow', 6, 6],
+  ['sky', 20, 9],
+  ['far', 20, 12],
+  ['near', 20, 12],
+] as const
+
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]
 
@@ -306,6 +329,7 @@ export const tileSets = {
   well: { name: 'well', region: 4, ...shelve(well) },
   parlour: { name: 'parlour', region: 4, ...shelve(parlour) },
   fair: { name: 'fair', region: 1, ...shelve(fair) },
+  mine: { name: 'mine', region: 4, ...shelve(mine) },
 } as const
 
 export type TerrainName = Names<typeof terrain> | Names<typeof depths>

@@ -17,7 +17,6 @@ import {
   paperShade,
   rose,
   shade,
-  skin,
   slate,
   stone,
   teal,
@@ -265,24 +264,48 @@ const belt =
     for (const x of [width / 2]) put(pen, circle(x, height / 2 + 3, 4), stone)
   }
 
+/** The barrel, 22 degrees up, about its middle: there it turns on its carriage. */
 const cannon =
   (loaded: boolean): Paint =>
   (pen, width, height) => {
-    pen.save()
-    pen.translate(width * 0.44, height * 0.5)
-    pen.rotate(-0.45)
-    put(pen, box(-24, -14, 56, 28, 8), slate)
-    put(pen, box(26, -17, 9, 34, 4), stone)
-    pen.fillStyle = stone
-    pen.fillRect(-16, -10, 34, 3)
-    if (loaded) {
-      put(pen, circle(37, 0, 8), rose)
-      put(pen, circle(40, 3, 5), skin, false)
-    }
-    pen.restore()
-    put(pen, circle(width * 0.4, height - 13, 12), darkWood)
-    put(pen, circle(width * 0.4, height - 13, 6), wood)
+    pen.translate(width / 2, height / 2)
+    pen.rotate(-0.384)
+    put(pen, circle(-32, 0, 7), brass)
+    const barrel = polygon(-28, -17, 52, -13, 52, 13, -28, 17)
+    put(pen, barrel, slate)
+    inside(pen, barrel, () => {
+      put(pen, box(-30, 5, 90, 20), shade(slate), false)
+      put(pen, box(-22, -12, 64, 3, 1), stone, false)
+    })
+    for (const x of [-20, 4]) put(pen, box(x, -18, 7, 36, 3), brass)
+    put(pen, box(48, -17, 9, 34, 4), stone)
+    // nobody has asked it
+    for (const x of [20, 34])
+      if (loaded) put(pen, circle(x, -1, 3), paper)
+      else put(pen, box(x - 3, -1, 6, 1.6), line, false)
+    if (loaded) for (const x of [20, 34]) put(pen, circle(x, -1, 1.2), line, false)
   }
+
+const carriage: Paint = (pen, width, height) => {
+  const [x, y] = [width / 2, height]
+  put(pen, polygon(x - 34, y - 30, x - 12, y - 30, x + 34, y - 12, x + 34, y - 6, x - 34, y - 6), darkWood)
+  put(pen, box(x - 30, y - 27, 20, 4, 2), wood, false)
+  for (const [dx, radius] of [
+    [-20, 15],
+    [24, 10],
+  ] as const) {
+    put(pen, circle(x + dx, y - radius, radius), wood)
+    put(pen, circle(x + dx, y - radius, radius * 0.72), darkWood)
+    for (let spoke = 0; spoke < 3; spoke++) {
+      pen.save()
+      pen.translate(x + dx, y - radius)
+      pen.rotate((spoke / 3) * Math.PI)
+      put(pen, box(-radius * 0.72, -1.2, radius * 1.44, 2.4), wood, false)
+      pen.restore()
+    }
+    put(pen, circle(x + dx, y - radius, radius * 0.28), brass)
+  }
+}
 
 const staff =
   (upside: boolean): Paint =>
@@ -614,6 +637,7 @@ const painters: Record<ThingName, Paint> = {
   conveyor_right_right: belt(1, 1),
   artillery_body: cannon(false),
   artillery_in: cannon(true),
+  artillery_base: carriage,
   normal_gravity_staff: staff(false),
   anti_gravity_staff: staff(true),
   black_board3: board('#4A3A52'),

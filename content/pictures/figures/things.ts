@@ -58,8 +58,10 @@ export const things = {
   conveyor_middle_right: { size: [48, 24], frames: 4, speed: 5 },
   conveyor_right_left: { size: [48, 24], frames: 4, speed: 5 },
   conveyor_right_right: { size: [48, 24], frames: 4, speed: 5 },
-  artillery_body: { size: [76, 56] },
-  artillery_in: { size: [76, 56] },
+  // as high as its turning point asks: 85 pixels above its place
+  artillery_body: { size: [128, 85] },
+  artillery_in: { size: [128, 85] },
+  artillery_base: { size: [76, 36] },
   normal_gravity_staff: { size: [36, 64] },
   anti_gravity_staff: { size: [36, 64] },
   black_board3: { size: [64, 18] },

@@ -65,6 +65,14 @@ export const regions = {
     dark: '#4A364C',
     odd: '#FFC857',
   },
+  mine: {
+    skyTop: '#3A2A4A',
+    skyBottom: '#1F1830',
+    far: '#4E3A64',
+    lit: '#8A6A74',
+    dark: '#4A364C',
+    odd: '#FFC857',
+  },
   parlour: {
     skyTop: '#3A2A4A',
     skyBottom: '#1F1830',

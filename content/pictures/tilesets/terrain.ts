@@ -9,7 +9,7 @@ const size = tileSize
 const beyond = 24
 
 /** A piece of ground: the height of its surface at the left and at the right edge, and its open sides. */
-interface Earth {
+export interface Earth {
   surface?: [left: number, right: number]
   left?: boolean
   right?: boolean
@@ -22,7 +22,7 @@ interface Earth {
 const grassOf = (region: Region) =>
   region === regions.pond ? [light(region.lit, 0.25), region.lit] : [leaf, moss]
 
-function earthPath(pen: Pen, { surface, left, right, under }: Earth) {
+export function earthPath(pen: Pen, { surface, left, right, under }: Earth) {
   const [topLeft, topRight] = surface ?? [-beyond, -beyond]
   const rise = (topRight - topLeft) / size
   const from = left ? 0 : -beyond
@@ -83,7 +83,10 @@ function lip(pen: Pen, earth: Earth, region: Region, chance: () => number) {
   band(() => 1.8, light(blade, 0.35))
 }
 
-function paintEarth(earth: Earth, region: Region): Painter {
+/** How a region's ground is painted, piece by piece. */
+export type EarthPainter = (earth: Earth, region: Region) => Painter
+
+const paintEarth: EarthPainter = (earth, region) => {
   return pen => {
     const chance = dice((earth.seed ?? 1) * 977 + 13)
     earthPath(pen, earth)
@@ -113,9 +116,6 @@ function paintEarth(earth: Earth, region: Region): Painter {
   }
 }
 
-const earth = (piece: Earth, region: Region): Picture =>
-  crisp(size, size, paintEarth(piece, region), { outline: false })
-
 const openSides = (mask: number, seed: number): Earth => ({
   surface: mask & side.up ? undefined : [0, 0],
   left: !(mask & side.left),
@@ -123,6 +123,55 @@ const openSides = (mask: number, seed: number): Earth => ({
   under: mask & side.down ? undefined : size,
   seed,
 })
+
+/** Everything solid, by one hand. */
+export function earthPainters(paint: EarthPainter): StampPainters {
+  const earth = (piece: Earth, region: Region): Picture =>
+    crisp(size, size, paint(piece, region), { outline: false })
+  const row = (count: number, piece: (i: number) => Earth, region: Region) =>
+    sheet(Array.from({ length: count }, (_, i) => earth(piece(i), region)))
+  const piece = (shape: Earth) => (_: unknown, region: Region) => earth(shape, region)
+  return {
+    ground: (_, region) => row(16, mask => openSides(mask, mask + 1), region),
+    groundTops: ({ width }, region) => row(width, i => openSides(14, 40 + i), region),
+    groundInsides: ({ width }, region) => row(width, i => openSides(15, 60 + i), region),
+    slopeUpLow: piece({ surface: [size, size / 2], seed: 3 }),
+    slopeUpHigh: piece({ surface: [size / 2, 0], seed: 4 }),
+    slopeDownHigh: piece({ surface: [0, size / 2], seed: 5 }),
+    slopeDownLow: piece({ surface: [size / 2, size], seed: 6 }),
+    steepUp: piece({ surface: [size, 0], seed: 7 }),
+    steepDown: piece({ surface: [0, size], seed: 8 }),
+    underSlopeUp: piece({ surface: [0, -size / 2], seed: 14 }),
+    underSlopeDown: piece({ surface: [-size / 2, 0], seed: 15 }),
+    underSteepUp: piece({ surface: [0, -size], seed: 16 }),
+    underSteepDown: piece({ surface: [-size, 0], seed: 17 }),
+    halfLower: piece({ surface: [size / 2, size / 2], seed: 9 }),
+    halfUpper: piece({ under: size / 2, seed: 10 }),
+    kerbLow: piece({ surface: [size - 5, size - 5], left: true, right: true, seed: 11 }),
+    kerbHigh: piece({ surface: [size - 15, size - 15], left: true, right: true, seed: 12 }),
+    cracked: (_, region) =>
+      crisp(
+        size,
+        size,
+        pen => {
+          paint({ surface: [0, 0], left: true, right: true, under: size, seed: 13 }, region)(pen)
+          pen.strokeStyle = line
+          pen.lineWidth = 1.6
+          for (const path of [
+            [24, 12, 19, 22, 26, 30, 21, 44],
+            [26, 30, 36, 34],
+            [19, 22, 9, 26],
+          ]) {
+            pen.beginPath()
+            for (let i = 0; i < path.length; i += 2) pen.lineTo(path[i]!, path[i + 1]!)
+            pen.stroke()
+          }
+        },
+        { outline: false },
+      ),
+    fake: piece({ surface: [0, 0], seed: 40, bald: true }),
+  }
+}
 
 const crisps = (count: number, paint: (i: number) => Painter, outline: string | false = line) =>
   sheet(Array.from({ length: count }, (_, i) => crisp(size, size, paint(i), { outline })))
@@ -341,54 +390,13 @@ const tile =
   (_: unknown, region: Region): Picture =>
     crisp(size, size, paint(region), { outline })
 
-const piece = (shape: Earth) => (_: unknown, region: Region) => earth(shape, region)
 const column =
   (paint: Painter): Painter =>
   pen =>
     paint(pen)
 
 export const terrainPainters: StampPainters = {
-  ground: (_, region) =>
-    sheet(Array.from({ length: 16 }, (_, mask) => earth(openSides(mask, mask + 1), region))),
-  groundTops: (stamp, region) =>
-    sheet(Array.from({ length: stamp.width }, (_, i) => earth(openSides(14, 40 + i), region))),
-  groundInsides: (stamp, region) =>
-    sheet(Array.from({ length: stamp.width }, (_, i) => earth(openSides(15, 60 + i), region))),
-  slopeUpLow: piece({ surface: [size, size / 2], seed: 3 }),
-  slopeUpHigh: piece({ surface: [size / 2, 0], seed: 4 }),
-  slopeDownHigh: piece({ surface: [0, size / 2], seed: 5 }),
-  slopeDownLow: piece({ surface: [size / 2, size], seed: 6 }),
-  steepUp: piece({ surface: [size, 0], seed: 7 }),
-  steepDown: piece({ surface: [0, size], seed: 8 }),
-  underSlopeUp: piece({ surface: [0, -size / 2], seed: 14 }),
-  underSlopeDown: piece({ surface: [-size / 2, 0], seed: 15 }),
-  underSteepUp: piece({ surface: [0, -size], seed: 16 }),
-  underSteepDown: piece({ surface: [-size, 0], seed: 17 }),
-  halfLower: piece({ surface: [size / 2, size / 2], seed: 9 }),
-  halfUpper: piece({ under: size / 2, seed: 10 }),
-  kerbLow: piece({ surface: [size - 5, size - 5], left: true, right: true, seed: 11 }),
-  kerbHigh: piece({ surface: [size - 15, size - 15], left: true, right: true, seed: 12 }),
-  cracked: (_, region) =>
-    crisp(
-      size,
-      size,
-      pen => {
-        paintEarth({ surface: [0, 0], left: true, right: true, under: size, seed: 13 }, region)(pen)
-        pen.strokeStyle = line
-        pen.lineWidth = 1.6
-        for (const path of [
-          [24, 12, 19, 22, 26, 30, 21, 44],
-          [26, 30, 36, 34],
-          [19, 22, 9, 26],
-        ]) {
-          pen.beginPath()
-          for (let i = 0; i < path.length; i += 2) pen.lineTo(path[i]!, path[i + 1]!)
-          pen.stroke()
-        }
-      },
-      { outline: false },
-    ),
-  fake: piece({ surface: [0, 0], seed: 40, bald: true }),
+  ...earthPainters(paintEarth),
   plankLeft: tile(() => plank(true, false)),
   plank: tile(() => plank(false, false)),
   plankRight: tile(() => plank(false, true)),

@@ -2,6 +2,7 @@ import {
   behaves,
   give,
   hurts,
+  lamp,
   looksLike,
   moved,
   numbers,
@@ -13,7 +14,17 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { chest, coinHeap, companionCatchesUp, crate, saveBell, travelStone } from './things.ts'
+import {
+  chest,
+  coinHeap,
+  companionCatchesUp,
+  crate,
+  lesson,
+  neighbour,
+  saveBell,
+  scene,
+  travelStone,
+} from './things.ts'
 
 const inAir = { skipSmoothfloor: true }
 const fixed = { fix: true, ...inAir }
@@ -34,16 +45,56 @@ const smokingBoard = (x: number) =>
 const stoneSpike = (x: number, y: number) =>
   event('Stone spike', [x, y], page({}, [behaves(31, 56, inAir), numbers('factorA', 150), moved(0, -4)]))
 
+/** Lanterns dream, each in its own time. */
+const lantern = (x: number, y: number, radius = 290) => {
+  const cycle = 130 + ((x * 37 + y * 11) % 90)
+  return event(
+    'Lantern',
+    [Math.floor(x), Math.floor(y)],
+    page({}, [moved((x % 1) * 96 - 48, (y % 1) * 96 - 48), lamp({ radius, cycle, swing: 18 })]),
+  )
+}
+/** Where they hang and grow, in tiles. */
+const lanterns: [x: number, y: number, radius?: number][] = [
+  [13, 7.6],
+  [22, 7.4],
+  [23.3, 8],
+  [31.6, 8.4],
+  [39.8, 7.4, 250],
+  [45, 7.4],
+  [29, 2.6],
+  [36, 2.6],
+  [48.6, 3.4, 320],
+  [47, 4.2, 220],
+  [3, 3, 260],
+  [15, 2.6],
+  [20.8, 4.4, 240],
+  [48.4, 8, 260],
+  [56.5, 3.6, 330],
+  [6.9, 9.5, 320],
+  [1, 9, 240],
+]
+
+/** Zozuz has something to say to the dark. */
+const hasCompany = '!$gameVozi.isRemove() && $gamePlayer.px > 400 && $gamePlayer.isGrounding()'
+
 const toMarigold = transfer(13, 3, 7, 'right')
 
 export const mine = map({
   name: 'Lantern Mine',
-  note: `<faketerrainhibernate>${overlays.dust}`,
+  note: `<faketerrainhibernate><characterAmbientColor:#f2e6f6><ambient_light type:lower,r:0.38,g:0.32,b:0.5>${overlays.dust}`,
   music: 'lake',
+  background: 'drip',
   events: {
-    1: travelStone([5, 9], 5080),
+    1: travelStone([5, 9], 11002),
     2: bell,
     3: rest,
+
+    61: event('In the dark', [0, 0], ...scene(hasCompany, [story(11001)])),
+    62: event('Sign', [1, 9], page({}, [moved(48), range({ tips: 'READ' }), story(11012)])),
+    63: event('Shifts', [18, 8], page({}, [range({ tips: 'READ' }), story(11011)])),
+    64: event('The Author', [48, 6], ...neighbour(';author', 11020, { facing: 'left' })),
+    65: event('How to drive', [27, 8], ...lesson('TIP_CART', 1.5)),
 
     // the lower way
     33: stoneSpike(19, 6),
@@ -127,7 +178,7 @@ export const mine = map({
     53: event('Coin heap', [6, 3], coinHeap()),
     54: event('Chest after the ride', [39, 8], ...chest({ type: 'joycoin' })),
     55: event('Chest in the fake hollow', [21, 10], ...chest({ type: 'skillst' })),
-    56: event('Coin heap', [19, 10], coinHeap()),
+    56: event('Coin heap', [50, 8], coinHeap()),
     57: event('Chest in the hollow', [1, 6], ...chest({ type: 'skillst' })),
     [hollowWall]: event(
       'Wall of the hollow',
@@ -137,6 +188,7 @@ export const mine = map({
     43: event('Mole', [49, 8], page({}, [behaves(118, 618)])),
     44: event('Yawn', [29, 3], page({}, [behaves(115, 615, inAir), hurts(9)])),
     45: event('Yawn', [36, 2], page({}, [behaves(115, 615, inAir), hurts(9)])),
+    ...Object.fromEntries(lanterns.map((place, i) => [70 + i, lantern(...place)])),
     // nothing shows it
     46: event(
       'Under the doormat',
