@@ -27,6 +27,7 @@ const tileSet = (name: keyof typeof tileSets): Task => ({
       pond: async () => (await import('./tilesets/pond.ts')).pondPainters,
       well: async () => (await import('./tilesets/well.ts')).wellPainters,
       mine: async () => (await import('./tilesets/mine.ts')).minePainters,
+      clouds: async () => (await import('./tilesets/clouds.ts')).cloudsPainters,
       parlour: async () => (await import('./tilesets/parlour.ts')).parlourPainters,
       fair: async () => (await import('./tilesets/fair.ts')).fairPainters,
     }
@@ -111,4 +112,5 @@ export const tasks: Task[] = [
   tileSet('parlour'),
   tileSet('fair'),
   tileSet('mine'),
+  tileSet('clouds'),
 ]

@@ -300,6 +300,23 @@ const mine = [
   ['near', 20, 12],
 ] as const
 
+const clouds = [
+  ...terrain,
+  ['chimney', 2, 5],
+  ['elbow', 2, 2],
+  ['towels', 5, 2],
+  ['railing', 1, 1],
+  ['gate', 4, 4],
+  ['duck', 1, 1],
+  ['stairSign', 2, 2],
+  ['rung', 1, 1],
+  ['sky', 20, 9],
+  ['skyNight', 20, 9],
+  // a tall place: one looks down on what one has climbed away from
+  ['far', 20, 14],
+  ['near', 20, 18],
+] as const
+
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]
 
@@ -330,6 +347,7 @@ export const tileSets = {
   parlour: { name: 'parlour', region: 4, ...shelve(parlour) },
   fair: { name: 'fair', region: 1, ...shelve(fair) },
   mine: { name: 'mine', region: 4, ...shelve(mine) },
+  clouds: { name: 'clouds', region: 5, ...shelve(clouds) },
 } as const
 
 export type TerrainName = Names<typeof terrain> | Names<typeof depths>

@@ -90,6 +90,22 @@ export const regions = {
     dark: '#6E4450',
     odd: '#D65C5C',
   },
+  clouds: {
+    skyTop: '#9FD4FF',
+    skyBottom: '#FFF4D6',
+    far: '#E4F2FF',
+    lit: '#FFFFFF',
+    dark: '#C3D3EF',
+    odd: '#D99A3A',
+  },
+  snow: {
+    skyTop: '#8FB0E4',
+    skyBottom: '#E6F4FF',
+    far: '#B4CAF0',
+    lit: '#F7FBFF',
+    dark: '#A9C0E6',
+    odd: '#FF8FA3',
+  },
 } satisfies Record<string, Region>
 
 type Rgb = [number, number, number]

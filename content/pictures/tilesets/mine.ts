@@ -236,7 +236,7 @@ export const minePainters: StampPainters = {
   ...mineRock,
   vine: vine([0.3, 0.5, 11], [0.72, 0.8, 13]),
   vineLong: vine([0.26, 0.44, 10], [0.5, 0.86, 14], [0.8, 0.6, 11]),
-  bush: thing((pen, w, h) => {
+  bush: thing((pen, _, h) => {
     for (const [foot, x, y, radius] of [
       [44, 22, 30, 11],
       [50, 74, 38, 12],

@@ -38,20 +38,20 @@ test('up the Cloud Stairs: past the big mushroom, between two walls, with a grea
   walker.walkTo(16.5)
   walker.climbTo(12)
   walker.walkTo(6.3)
-  walker.jumpTo(3)
+  walker.jumpTo(2.4)
   walker.walkTo(1.6)
   walker.step('up')
   walker.wait(60)
   expect($gamePlayer.actor().isStoneEquip(Stone.glide)).toBe(true)
-  walker.walkTo(3.7)
-  walker.jumpTo(16.5, 'twice')
-  expect([$gamePlayer.px > 15 * 96, $gamePlayer.py]).toEqual([true, 576])
+  walker.walkTo(2.75)
+  walker.jumpTo(15.5, 'twice')
+  expect([$gamePlayer.px > 14 * 96, $gamePlayer.py]).toEqual([true, 576])
 }, 60_000)
 
 test('and down again, into the wood', async () => {
   const walker = await Walker.begin(clouds, 16, 5)
   sendHome()
-  walker.walkTo(14.3)
+  walker.walkTo(13.3)
   walker.until(() => $gamePlayer.isGrounding())
   for (const [x, y] of [
     [4.4, 18],

@@ -1,9 +1,30 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
-import { behaves, type Commands, give, numbers, range, script, story } from './commands.ts'
+import {
+  behaves,
+  type Commands,
+  give,
+  lamp,
+  moved,
+  numbers,
+  range,
+  script,
+  setVariable,
+  story,
+  when,
+} from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { abilityStone, chest, coinHeap, companionCatchesUp, saveBell, travelStone } from './things.ts'
+import {
+  abilityStone,
+  chest,
+  coinHeap,
+  companionCatchesUp,
+  neighbour,
+  saveBell,
+  scene,
+  travelStone,
+} from './things.ts'
 
 const inAir = { skipSmoothfloor: true }
 const fixed = { fix: true, ...inAir }
@@ -11,8 +32,10 @@ const fixed = { fix: true, ...inAir }
 const mushroom = 3
 const words = { over: 4, aside: 5 }
 const hollowWall = 40
+/** How far the story has come, for what Zozuz says by the way. */
+const chatter = 6
 
-const [bell, rest] = saveBell([18, 5])
+const [bell, rest] = saveBell([15, 5])
 const alone = (name: string, x: number, y: number, settings: Commands) =>
   event(name, [x, y], page({}, settings))
 
@@ -23,6 +46,19 @@ export const clouds = map({
   background: 'wind',
   events: {
     1: event('Sign', [7, 25], page({}, [range({ tips: 'READ' }), story(14010)])),
+
+    2: event(
+      'Higher than eggs',
+      [0, 0],
+      ...scene('!$gameVozi.isRemove() && $gamePlayer.isGrounding()', [
+        story(14001),
+        when(`$gameVariables.value(${chatter}) < 2`, [setVariable(chatter, 2)]),
+      ]),
+    ),
+    7: event('The Author', [4, 17], ...neighbour(';author', 14030, { facing: 'right' })),
+    8: event('Warm pipe', [2, 2], page({}, [lamp({ radius: 300, night: true, cycle: 140, swing: 14 })])),
+    9: event('Warm pipe', [9, 15], page({}, [lamp({ radius: 300, night: true, cycle: 170, swing: 14 })])),
+    19: event('Lamp of the baths', [18, 3], page({}, [lamp({ radius: 340, night: true })])),
 
     // the big mushroom: up over the rungs, to the left, and on it
     [mushroom]: event('Big mushroom', [14, 24], page({}, [behaves(7, 89)])),
@@ -63,7 +99,7 @@ export const clouds = map({
     31: alone('Dark cloud', 10, 14, [behaves(51, 92, inAir)]),
 
     14: event('Ability stone', [1, 4], ...abilityStone(Stone.glide)),
-    15: travelStone([16, 5], 5080),
+    15: travelStone([14, 5], 14002),
     16: bell,
     17: rest,
     18: companionCatchesUp(),
@@ -79,7 +115,7 @@ export const clouds = map({
     45: event('Chest at the foot', [1, 25], ...chest({ type: 'hpst' })),
     46: event('Coin heap', [18, 25], coinHeap()),
     47: event('Coin heap', [14, 11], coinHeap()),
-    50: event('Door of the baths', [19, 5], page({}, [range({ tips: 'READ', left: 1 }), story(14020)])),
+    50: event('Door of the baths', [17, 5], page({}, [moved(48), range({ tips: 'READ' }), story(14020)])),
     // nothing shows it
     48: event(
       'Behind the leaves',

@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { type LayerOptions, shapes, strip, terrain, things } from './layers.ts'
+import { type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
@@ -13,7 +13,7 @@ const hollowWall = 40
 export const sketch: Sketch = {
   width: 20,
   height: 28,
-  tileSets: ['wood'],
+  tileSets: ['clouds', 'wood'],
   seed: 14,
   foot: 25,
   terrain: letters`
@@ -22,8 +22,8 @@ export const sketch: Sketch = {
 ++
 
 
-####
-               #####
+###
+              ######
                   ##
          ++       ##
                   ##
@@ -52,9 +52,86 @@ export const sketch: Sketch = {
       offset: [-48, -56],
       is: { parallaxX: 1, parallaxY: 1, night: true },
     }),
-    things('treetops', { t: 'treetops' }, 't   t       t   t', { foot: 27 }),
-    terrain('ground', 'ground', { is: { collision: true } }),
-    terrain('planks', 'planks', { is: { collision: true, vground: true } }),
+    strip('what lies below', 'far', 13, {
+      is: { parallaxX: 0.7, parallaxY: 0.7, nightHSLOrDarker: true, darker: 1 },
+    }),
+    strip('pipes', 'near', 17, { is: { parallaxX: 0.5, parallaxY: 0.5, nightHSLOrDarker: true, darker: 1 } }),
+    things('treetops', { t: 'wood:treetops' }, 't   t       t   t', { foot: 27 }),
+    things(
+      'along the way',
+      {
+        c: 'chimney',
+        e: 'elbow',
+        E: { turned: 'elbow' },
+        t: 'towels',
+        T: { turned: 'towels' },
+        g: 'gate',
+        d: 'duck',
+        s: 'stairSign',
+        b: 'wood:berries',
+        f: 'wood:fern',
+      },
+      letters`
+ c
+                g
+
+
+
+
+
+         t    d
+
+
+
+
+
+        c T     d
+
+
+
+
+   E     t
+
+
+ b    s          f
+`,
+      { foot: 25 },
+    ),
+    things(
+      'railings',
+      { r: { row: 'railing' } },
+      letters`
+r
+
+
+
+
+
+
+     rrr
+
+
+
+
+
+       r
+
+
+
+
+               rrr
+`,
+      { foot: 22 },
+    ),
+    terrain('ground', 'ground', { is: { collision: true, footstep: 5 } }),
+    terrain('planks', 'planks', { is: { collision: true, vground: true, footstep: 2 } }),
+    things('rungs', { r: { row: 'rung' } }, '             rrrr', { foot: 24 }),
+    things('rungs between them', { r: { row: 'rung' } }, '             rrrr\n             rrrr', {
+      foot: 24,
+      offset: [0, 24],
+    }),
+    scatter('puffs', { of: { tufts: 5, flowers: 1 }, share: 0.7 }),
+    scatter('puffs below', { of: { hanging: 1 }, share: 0.5, below: true }),
     terrain(
       'before the hollow',
       'cover',
@@ -62,9 +139,10 @@ export const sketch: Sketch = {
         is: { ...hides, syncEventAlpha: hollowWall, syncEventDeath: hollowWall, syncEventShake: hollowWall },
       },
       letters`
-             ###
-             %%#
-             ###
+     ###########
+             %%%
+             %%%
+             %%%
 
 
 
@@ -85,9 +163,10 @@ export const sketch: Sketch = {
       { is: { ...hides, fake: 'in the fake hollow' } },
       letters`
                   ##
-                  %#
-                  %#
-                  ##
+                  %%
+                  %%
+                  %%
+       ###########%%
 
 
 
@@ -109,7 +188,7 @@ export const sketch: Sketch = {
       { is: { footstep: 1 } },
     ),
     shapes(
-      'rungs',
+      'rungs to stand on',
       [24.5, 24, 23.5].map(y => [13, y, 4, 0.15]),
       { is: { vground: true, footstep: 2 } },
     ),
