@@ -24,6 +24,8 @@ export const switches = {
   zozuzAway: 308,
   /** The hole in the leaves of the wood is free. */
   cloudsOpen: 87,
+  /** Until then they lie over it. */
+  leavesOverHole: 312,
   /** She has got past the big mushroom of the Cloud Stairs. */
   mushroomPassed: 146,
   /** A game at the fair is over: she has won it, or lost it, or the blocks were piled up to the top. */

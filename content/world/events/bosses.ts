@@ -123,6 +123,7 @@ export const settle = (which: number): Commands => [
   setSwitch(which, true),
   when(`$gameSwitches.value(${switches.courtSettled}) && $gameSwitches.value(${switches.marigoldBeaten})`, [
     setSwitch(switches.cloudsOpen, true),
+    setSwitch(switches.leavesOverHole, false),
     completeTask(4),
   ]),
 ]

@@ -3,9 +3,11 @@ import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSwitches } from '../../../src/model/globals.ts'
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
+import { settle } from './bosses.ts'
+import { commonEvent } from './records.ts'
 import { Walker } from './testing/Walker.ts'
 
-const clouds = 14
+const [wood, clouds] = [7, 14]
 const mushroom = 3
 
 /** Who lives there is in nobody's way today. */
@@ -13,6 +15,27 @@ function sendHome(): void {
   for (const event of $gameMap.events() as Game_Event[])
     if (event.battleObject()?.isMonster) event.battleObject()!.hp = 0
 }
+
+test('from the top of the old tree into the clouds, once both who stood in the way are settled', async () => {
+  const walker = await Walker.begin(clouds, 10, 25)
+  for (const id of [switches.eveningBegan, switches.leavesOverHole]) $gameSwitches.set(id, true)
+  const goTo = (map: number, x: number, y: number) => {
+    $gamePlayer.reserveTransfer(map, x, y)
+    walker.until(() => $gameMap.mapId() === map)
+  }
+  goTo(wood, 29, 1)
+  walker.wait(200)
+  expect($gameMap.mapId()).toBe(wood)
+
+  goTo(clouds, 10, 25)
+  const both = [settle(switches.marigoldBeaten), settle(switches.courtSettled)]
+  $gameMap.interpreter().setup(commonEvent('Both', both).list)
+  walker.wait(5)
+  goTo(wood, 29, 1)
+  walker.until(() => $gameMap.mapId() === clouds)
+  walker.until(() => $gamePlayer.isGrounding(), 'left')
+  expect($gameMap.mapId()).toBe(clouds)
+}, 60_000)
 
 test('up the Cloud Stairs: past the big mushroom, between two walls, with a great leap, and gliding', async () => {
   const walker = await Walker.begin(clouds, 10, 25)
@@ -62,5 +85,5 @@ test('and down again, into the wood', async () => {
   }
   walker.walkTo(7)
   walker.until(() => $gameMap.mapId() !== clouds, 'right')
-  expect($gameMap.mapId()).toBe(7)
+  expect($gameMap.mapId()).toBe(wood)
 }, 60_000)

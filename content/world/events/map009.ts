@@ -42,6 +42,7 @@ const yawn = 400
 const theEveningBegins = [
   // before anything else: nobody may fall into the well
   setSwitch(switches.wellLid, true),
+  setSwitch(switches.leavesOverHole, true),
   show(who.tobrel, ';quarn_standing'),
   turn(who.tobrel, 'right'),
   wait(30),

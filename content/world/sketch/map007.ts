@@ -65,11 +65,7 @@ export const sketch: Sketch = {
     ),
     things('leaves over the hole', { l: 'leafLid' }, '                            l', {
       foot: 0,
-      is: {
-        collision: true,
-        collisionSwitchId: switches.eveningBegan,
-        ncollisionSwitchId: switches.cloudsOpen,
-      },
+      is: { collision: true, collisionSwitchId: switches.leavesOverHole },
     }),
     things(
       'hollows',
