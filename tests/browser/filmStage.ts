@@ -27,7 +27,7 @@ export function watch(film: 'Scene_Story' | 'Scene_Story2'): {
     if (steps > 6000) throw new Error('It goes on and on')
     if (music() && heard.at(-1) !== music()) heard.push(music())
     // so that pictures are shown, too
-    if (steps % 400 === 0) window.game.draw()
+    if (steps % 1000 === 200) window.game.draw()
     window.game.step()
   }
   return { steps, heard, afterwards: `${sceneName()} ${music()}` }
@@ -48,7 +48,7 @@ export function roll(
   for (; !SceneManager.isChangePending(); steps++) {
     if (steps > 6000) throw new Error('It goes on and on')
     if (steps === press) window.game.press('menu')
-    if (steps % 400 === 0) window.game.draw()
+    if (steps % 1000 === 200) window.game.draw()
     window.game.step()
   }
   window.game.press('menu', false)

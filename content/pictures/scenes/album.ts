@@ -11,7 +11,6 @@ import {
   mix,
   night,
   paper,
-  paperShade,
   regions,
   rose,
   shade,
@@ -29,6 +28,7 @@ import { tobrelPortrait } from '../portraits/tobrel.ts'
 import { zozuzPortrait } from '../portraits/zozuz.ts'
 import { catHead, star } from '../ui/shapes.ts'
 import { storyBook } from './book.ts'
+import { quilt } from './quilt.ts'
 import { titleTobrel, titleZozuz } from './titleFigures.ts'
 
 /** Each picture of the gallery is a moment that the player has been in. */
@@ -129,25 +129,12 @@ function noLastPage(pen: Pen) {
   ] as const)
     catHead(pen, x, y, size, fur, mood)
   // all of them under a patchwork quilt
-  const patches = [rose, paperShade, teal, gold, lilac, blush, water]
-  pen.save()
-  blob(-40, 760, -40, 600, 300, 560, 880, 590, 1460, 560, 1800, 600, 1800, 760)(pen)
+  const cover = blob(-40, 760, -40, 600, 300, 560, 880, 590, 1460, 560, 1800, 600, 1800, 760)
+  cover(pen)
   pen.lineWidth = 10
   pen.strokeStyle = line
   pen.stroke()
-  pen.clip()
-  for (let row = 0; row < 3; row++)
-    for (let column = 0; column < 20; column++) {
-      const [x, y] = [column * 92 - 20, 540 + row * 76]
-      pen.fillStyle = mix(patches[(column * 3 + row * 2) % patches.length]!, wine, 0.16)
-      pen.fillRect(x, y, 92, 76)
-      pen.strokeStyle = fade(paper, 0.5)
-      pen.lineWidth = 3
-      pen.setLineDash([9, 8])
-      pen.strokeRect(x + 8, y + 8, 76, 60)
-      pen.setLineDash([])
-    }
-  pen.restore()
+  quilt(pen, cover, { x: -20, y: 540, columns: 20, rows: 3, width: 92, height: 76, shade: [wine, 0.16] })
   const book = storyBook(true)
   glow(pen, 880, 560, 420, paper, 0.4)
   pen.drawImage(book, 880 - 290, 398, 580, (580 * book.height) / book.width)

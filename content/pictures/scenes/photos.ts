@@ -1,18 +1,14 @@
 import { type Painter, type Pen, type Picture, save, soft } from '../kit/canvas.ts'
 import {
-  blush,
   brass,
   deep,
-  fade,
   gold,
   leaf,
-  light,
   lilac,
   line,
   mix,
   night,
   paper,
-  paperShade,
   rose,
   shade,
   slate,
@@ -33,6 +29,7 @@ import { watchmanPortrait } from '../portraits/watchman.ts'
 import { zozuzPortrait } from '../portraits/zozuz.ts'
 import { catHead, star } from '../ui/shapes.ts'
 import { glow, put } from './album.ts'
+import { quilt } from './quilt.ts'
 import { glimmerCat } from './story/animals.ts'
 
 // How it was made, as whoever held the camera saw it. One lamp, here too.
@@ -213,25 +210,12 @@ const goodNight = () =>
     put(pen, tobrelPortrait, 'asleep', 345, 366, 0.66, 6)
     put(pen, zozuzPortrait, 'asleep', 540, 372, 0.66, -5)
     put(pen, authorPortrait, 'yawn', 735, 370, 0.66, 9)
-    const patches = [rose, paperShade, teal, gold, lilac, blush]
-    pen.save()
-    blob(-40, 620, -30, 386, 200, 372, 440, 392, 700, 372, 910, 390, 920, 620)(pen)
+    const cover = blob(-40, 620, -30, 386, 200, 372, 440, 392, 700, 372, 910, 390, 920, 620)
+    cover(pen)
     pen.lineWidth = 10
     pen.strokeStyle = line
     pen.stroke()
-    pen.clip()
-    for (let row = 0; row < 3; row++)
-      for (let column = 0; column < 10; column++) {
-        const colour = patches[(column * 2 + row * 3) % patches.length]!
-        pen.fillStyle = mix(colour, night, 0.25)
-        pen.fillRect(column * 92 - 20, 364 + row * 72, 92, 72)
-        pen.strokeStyle = fade(light(colour, 0.4), 0.6)
-        pen.lineWidth = 3
-        pen.setLineDash([9, 8])
-        pen.strokeRect(column * 92 - 12, 372 + row * 72, 76, 56)
-      }
-    pen.restore()
-    pen.setLineDash([])
+    quilt(pen, cover, { x: -20, y: 364, columns: 10, rows: 3, width: 92, height: 72, shade: [night, 0.25] })
     catHead(pen, 250, 470, 110, lilac, 'asleep')
     catHead(pen, 640, 478, 130, shade('#F0A050'), 'asleep')
   })

@@ -1,4 +1,4 @@
-import { Container, type Filter, Rectangle } from 'pixi.js'
+import { Container, Rectangle } from 'pixi.js'
 import { view } from '../../engine/model/ports.ts'
 import { updateChildren } from '../../engine/view/base/updateChildren.ts'
 
@@ -12,11 +12,5 @@ export class StoryLayer extends Container {
 
   update(): void {
     updateChildren(this)
-  }
-
-  /** In place of all that it had. */
-  showThrough<Kind extends Filter>(filter: Kind): Kind {
-    this.filters = [filter]
-    return filter
   }
 }

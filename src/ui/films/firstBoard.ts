@@ -1,13 +1,22 @@
 import { NoiseFilter } from 'pixi.js'
 import { view } from '../../engine/model/ports.ts'
 import { again, fadeTo, once, step, swing, tilt } from './motions.ts'
-import { awakening, behindAll, drifting, middle, onFeet, playing, show } from './pieces.ts'
+import {
+  awakening,
+  behindAll,
+  clouds,
+  lowered,
+  meadow,
+  middle,
+  onFeet,
+  onTheHill,
+  playing,
+  show,
+} from './pieces.ts'
 import { type Operation, type StoryRecord, storyBoard } from './StoryRecord.ts'
 
 const floor = 615
 const rocking = 25
-/** Of who looks over a hill. */
-const hillside = 650
 const curtainTime = 75
 const holeTime = 90
 
@@ -59,52 +68,12 @@ export function firstBoard(): StoryRecord[] {
     // a morning
     0: awakening('story1_sky', 1),
     80: [{ op: 'bgm', name: 'bedtime_story' }],
-    100: [
-      show(
-        'story1_grass',
-        1,
-        { x, zIndex: 3 },
-        {
-          ...behindAll,
-          animation: once(step('y', height - 150, 40, 'easeOutQuart', { from: height * 2 - 150 })),
-        },
-      ),
-    ],
+    100: [meadow('story1_grass', 1, 3)],
     120: [
-      show(
-        'story1_cloud',
-        1,
-        { x, zIndex: 1, _width: width, _height: 304 },
-        {
-          ...behindAll,
-          spriteType: 'tiling',
-          animation: once(step('y', 152, 35, 'easeOutQuart', { from: -152 })),
-        },
-      ),
-      drifting('story1_cloud', 1),
-      show(
-        'story1_sun',
-        1,
-        { x: x - 389, zIndex: 1 },
-        { animation: once(step('y', 170, 35, 'easeOutQuart', { from: -150 })) },
-      ),
-      ...(
-        [
-          ['story1_yuro', x - 150, 0.08],
-          ['story1_dode', x + 170, -0.08],
-        ] as const
-      ).flatMap(([name, place, lean]): Operation[] => [
-        show(
-          name,
-          1,
-          { x: place, zIndex: 2 },
-          {
-            ...onFeet,
-            animation: once(step('y', hillside, 35, 'easeOutQuart', { from: hillside + height })),
-          },
-        ),
-        { op: 'modify', name, gid: 1, animation: swing('rotation', lean, rocking) },
-      ]),
+      ...clouds('story1_cloud', 1, 304),
+      lowered('story1_sun', 1, { x: x - 389, y: 170 }, 35),
+      ...onTheHill('story1_yuro', 1, x - 150, 0.08),
+      ...onTheHill('story1_dode', 1, x + 170, -0.08),
     ],
 
     // an evening in the wood
@@ -281,12 +250,7 @@ export function firstBoard(): StoryRecord[] {
     2103: [
       { op: 'groupdel', gid: 2 },
       { op: 'groupreset', gid: 2 },
-      show(
-        'story5_moon',
-        1,
-        { x: x - 249, zIndex: 1 },
-        { animation: once(step('y', 170, 25, 'easeOutQuart', { from: -150 })) },
-      ),
+      lowered('story5_moon', 1, { x: x - 249, y: 170 }, 25),
       show(
         'story5_tree1',
         1,

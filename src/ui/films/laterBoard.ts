@@ -1,12 +1,21 @@
 import { view } from '../../engine/model/ports.ts'
-import { again, fadeTo, once, step, swing, tilt } from './motions.ts'
-import { awakening, behindAll, drifting, middle, onFeet, playing, show } from './pieces.ts'
+import { again, fadeTo, once, step, tilt } from './motions.ts'
+import {
+  awakening,
+  behindAll,
+  clouds,
+  lowered,
+  meadow,
+  middle,
+  onFeet,
+  onTheHill,
+  playing,
+  show,
+  stripLength,
+} from './pieces.ts'
 import { type Operation, type StoryRecord, storyBoard } from './StoryRecord.ts'
 
 const floor = 615
-const rocking = 25
-const hillside = 650
-const stripLength = 1597
 const toAndFro = { spriteType: 'keyframe_reverse', frameCount: 3 } as const
 
 /** Dode gets up, sits down, and gets up: how she came to stand before the last door. */
@@ -28,16 +37,6 @@ export function laterBoard(): StoryRecord[] {
     animation: once(step('x', side, 30)),
     animationTarget: 'scale',
   })
-  const risesAndRocks = (name: string, place: number, lean: number): Operation[] => [
-    show(
-      name,
-      2,
-      { x: place, zIndex: 2 },
-      { ...onFeet, animation: once(step('y', hillside, 35, 'easeOutQuart', { from: hillside + height })) },
-    ),
-    { op: 'modify', name, gid: 2, animation: swing('rotation', lean, rocking) },
-  ]
-
   /** On one side of her head what she would like, on the other what she ought to. */
   const thoughts = (number: 1 | 2 | 3, beside: number, above: number): Operation[] =>
     (['left', 'right'] as const).map(side => {
@@ -54,36 +53,8 @@ export function laterBoard(): StoryRecord[] {
   return storyBoard({
     // a night, and another
     0: [{ op: 'bgm', name: 'boss_dode_p1' }, ...awakening('story9_sky', 2)],
-    20: [
-      show(
-        'story9_grass',
-        2,
-        { x, zIndex: 1 },
-        {
-          ...behindAll,
-          animation: once(step('y', height - 150, 40, 'easeOutQuart', { from: height * 2 - 150 })),
-        },
-      ),
-    ],
-    40: [
-      show(
-        'story9_cloud',
-        2,
-        { x, zIndex: 1, _width: width, _height: 370 },
-        {
-          ...behindAll,
-          spriteType: 'tiling',
-          animation: once(step('y', 185, 35, 'easeOutQuart', { from: -185 })),
-        },
-      ),
-      drifting('story9_cloud', 2),
-      show(
-        'story9_moon',
-        2,
-        { x: x - 249, zIndex: 1 },
-        { animation: once(step('y', 170, 35, 'easeOutQuart', { from: -150 })) },
-      ),
-    ],
+    20: [meadow('story9_grass', 2, 1)],
+    40: [...clouds('story9_cloud', 2, 370), lowered('story9_moon', 2, { x: x - 249, y: 170 }, 35)],
     100: [
       show(
         'story9_dode',
@@ -126,8 +97,8 @@ export function laterBoard(): StoryRecord[] {
         { x, y: height - 150, zIndex: 3, alpha: 0 },
         { ...behindAll, animation: fadeTo(1, 40) },
       ),
-      ...risesAndRocks('story9_tobrel', x + 60, 0.08),
-      ...risesAndRocks('story9_suvika', x + 350, -0.08),
+      ...onTheHill('story9_tobrel', 2, x + 60, 0.08),
+      ...onTheHill('story9_suvika', 2, x + 350, -0.08),
     ],
     980: [
       { op: 'delete', name: 'story9_moon', gid: 2 },

@@ -1,7 +1,6 @@
-import type { Filter } from 'pixi.js'
+import { BlurFilter } from 'pixi.js'
 import { view } from '../../engine/model/ports.ts'
-import { filterByName } from '../../engine/view/base/filters/filterByName.ts'
-import { again, fadeTo, once, step } from './motions.ts'
+import { again, fadeTo, once, step, swing } from './motions.ts'
 import type { LayerId, NewPicture, Operation, PictureValues } from './StoryRecord.ts'
 
 export const middle = () => view.width / 2
@@ -25,10 +24,8 @@ export const playing = { spriteType: 'keyframe', frameCount: 2 } as const
 /** The eyes get used to the light. */
 export function awakening(name: string, gid: LayerId): Operation[] {
   const place = { x: middle(), y: view.height / 2, zIndex: 0 }
-  const targetFilter = Object.assign(filterByName('BlurFilter', 'renderer') as Filter, {
-    strength: 100,
-    quality: 4,
-  })
+  const targetFilter = new BlurFilter({ strength: 100, quality: 4 })
+  targetFilter.repeatEdgePixels = true
   return [
     show(
       name,
@@ -45,7 +42,7 @@ export function awakening(name: string, gid: LayerId): Operation[] {
   ]
 }
 
-const stripLength = 1597
+export const stripLength = 1597
 
 /** Clouds as wide as the screen, on their way to the right for ever. */
 export const drifting = (name: string, gid: LayerId): Operation => ({
@@ -55,3 +52,43 @@ export const drifting = (name: string, gid: LayerId): Operation => ({
   animation: again(step('x', -stripLength, stripLength * 2, 'linear', { from: 0 })),
   animationTarget: 'origin',
 })
+
+/** Comes up from below, and lies before whoever has a lower `zIndex`. */
+export const meadow = (name: string, gid: LayerId, zIndex: number): Operation => {
+  const y = view.height - 150
+  const rise = step('y', y, 40, 'easeOutQuart', { from: y + view.height })
+  return show(name, gid, { x: middle(), zIndex }, { ...behindAll, animation: once(rise) })
+}
+
+/** Falls into its place from above. */
+export const lowered = (
+  name: string,
+  gid: LayerId,
+  place: { x: number; y: number },
+  duration: number,
+): Operation => {
+  const fall = step('y', place.y, duration, 'easeOutQuart', { from: -place.y })
+  return show(name, gid, { x: place.x, zIndex: 1 }, { animation: once(fall) })
+}
+
+/** A strip of clouds, so high, comes down and begins to drift. */
+export const clouds = (name: string, gid: LayerId, _height: number): Operation[] => [
+  {
+    ...show(name, gid, { x: middle(), zIndex: 1, _width: view.width, _height }, behindAll),
+    spriteType: 'tiling',
+    animation: once(step('y', _height / 2, 35, 'easeOutQuart', { from: -_height / 2 })),
+  },
+  drifting(name, gid),
+]
+
+const rocking = 25
+const hillside = 650
+
+/** Looks over the meadow, and rocks to the other side than who has the opposite `lean`. */
+export const onTheHill = (name: string, gid: LayerId, x: number, lean: number): Operation[] => {
+  const rise = step('y', hillside, 35, 'easeOutQuart', { from: hillside + view.height })
+  return [
+    show(name, gid, { x, zIndex: 2 }, { ...onFeet, animation: once(rise) }),
+    { op: 'modify', name, gid, animation: swing('rotation', lean, rocking) },
+  ]
+}

@@ -1,22 +1,8 @@
 import { dice, type Pen, type Picture } from '../../kit/canvas.ts'
-import {
-  brass,
-  fade,
-  gold,
-  lilac,
-  line,
-  mix,
-  night,
-  paper,
-  paperShade,
-  rose,
-  shade,
-  stone,
-  teal,
-  wine,
-} from '../../kit/palette.ts'
+import { brass, fade, gold, line, mix, night, paper, shade, stone, wine } from '../../kit/palette.ts'
 import { blob, fillShape, oval, part, stroke } from '../../portraits/parts.ts'
 import { star } from '../../ui/shapes.ts'
+import { quilt } from '../quilt.ts'
 import { bear, rabbit } from './animals.ts'
 import { dode, tobrel, vika, yuro, zozuz } from './cast.ts'
 import { cutOut } from './cutOut.ts'
@@ -67,35 +53,11 @@ function quiet(pen: Pen) {
   pen.fillRect(0, 0, 1760, 720)
 }
 
-const quilt = (pen: Pen, x: number, y: number, width: number, height: number) => {
-  const patches = [rose, paperShade, teal, gold, lilac]
-  const cover = blob(
-    x,
-    y + 20,
-    x + width * 0.5,
-    y - 12,
-    x + width,
-    y + 16,
-    x + width + 16,
-    y + height,
-    x - 16,
-    y + height,
-  )
+function blanket(pen: Pen, x: number, y: number, width: number, height: number) {
+  const [right, foot] = [x + width, y + height]
+  const cover = blob(x, y + 20, x + width * 0.5, y - 12, right, y + 16, right + 16, foot, x - 16, foot)
   sheet(pen, cover, paper)
-  pen.save()
-  cover(pen)
-  pen.clip()
-  for (let row = 0; row * 54 < height + 40; row++)
-    for (let column = 0; column * 62 < width + 40; column++) {
-      pen.fillStyle = mix(patches[(column * 2 + row * 3) % patches.length]!, night, 0.3)
-      pen.fillRect(x - 16 + column * 62, y - 16 + row * 54, 62, 54)
-      pen.strokeStyle = fade(paper, 0.35)
-      pen.lineWidth = 2
-      pen.setLineDash([7, 6])
-      pen.strokeRect(x - 10 + column * 62, y - 10 + row * 54, 50, 42)
-    }
-  pen.setLineDash([])
-  pen.restore()
+  quilt(pen, cover, { x: x - 16, y: y - 16, columns: 6, rows: 4, width: 62, height: 54, shade: [night, 0.3] })
 }
 
 /** The witch has heard the end, and sleeps. It is nearly day. */
@@ -119,7 +81,7 @@ const theEnd = (): Picture =>
     sheet(pen, blob(1430, 700, 1436, 470, 1470, 440, 1504, 470, 1510, 700), brass)
     sheet(pen, blob(1470, 560, 1500, 500, 1640, 492, 1690, 540, 1680, 590, 1480, 596), paper)
     sleeper(pen, yuro, 1580, 586, 0.62, 0.16)
-    quilt(pen, 1476, 576, 300, 170)
+    blanket(pen, 1476, 576, 300, 170)
     somebody(
       pen,
       tobrel,
@@ -282,7 +244,7 @@ const onlyRestingOurEyes = (): Picture =>
     })
     sleeper(pen, dode, 1514, 520, 0.62, 0.22)
     sleeper(pen, tobrel, 1640, 528, 0.6, -0.24)
-    quilt(pen, 1424, 510, 312, 140)
+    blanket(pen, 1424, 510, 312, 140)
     for (const [x, y, size] of [
       [1700, 210, 30],
       [1724, 160, 22],

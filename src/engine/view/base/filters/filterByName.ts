@@ -25,6 +25,8 @@ const kind = (make: () => Filter, parameters: string): FilterKind => ({
 /** A blurred picture shows no more at its full size, and would take a slow machine four times as long. */
 const halfSize = { resolution: 0.5 }
 const blur = () => Object.assign(new BlurFilter({ ...halfSize, quality: 2 }), { repeatEdgePixels: true })
+/** Without a speed of its own, it would share one with all others. */
+const motionBlur = () => new MotionBlurFilter({ velocity: { x: 0, y: 0 } })
 const kawaseBlur = () => Object.assign(new KawaseBlurFilter({ clamp: true }), halfSize)
 
 /** The renderer's own kinds, asked for with any namespace but "". */
@@ -42,7 +44,7 @@ const collection: Record<string, FilterKind> = {
     () => new BevelFilter(),
     'rotation thickness lightColor lightAlpha shadowColor shadowAlpha',
   ),
-  MotionBlurFilter: kind(() => new MotionBlurFilter(), 'velocityX velocityY kernelSize offset'),
+  MotionBlurFilter: kind(motionBlur, 'velocityX velocityY kernelSize offset'),
 }
 
 /** The game's own kinds. */
