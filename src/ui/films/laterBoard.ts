@@ -53,19 +53,19 @@ export function laterBoard(): StoryRecord[] {
   return storyBoard({
     // a night, and another
     0: [{ op: 'bgm', name: 'boss_dode_p1' }, ...awakening('story9_sky', 2)],
-    20: [meadow('story9_grass', 2, 1)],
+    20: [meadow('story9_grass', 2, 3)],
     40: [...clouds('story9_cloud', 2, 370), lowered('story9_moon', 2, { x: x - 249, y: 170 }, 35)],
     100: [
       show(
         'story9_dode',
         2,
-        { x: width + 150, y: floor, zIndex: 2 },
+        { x: width + 150, y: floor, zIndex: 4 },
         { ...onFeet, ...playing, frameSpeed: 17, animation: once(step('x', x - 330, 210)) },
       ),
       show(
         'story9_yuro',
         2,
-        { x: width + 460, y: 150, zIndex: 2 },
+        { x: width + 460, y: 150, zIndex: 4 },
         { animation: once(step('x', x - 20, 210)) },
       ),
       { op: 'modify', name: 'story9_yuro', gid: 2, animation: tilt('rotation', 0.3, -0.3, 60) },
