@@ -28,6 +28,7 @@ const tileSet = (name: keyof typeof tileSets): Task => ({
       well: async () => (await import('./tilesets/well.ts')).wellPainters,
       mine: async () => (await import('./tilesets/mine.ts')).minePainters,
       clouds: async () => (await import('./tilesets/clouds.ts')).cloudsPainters,
+      snow: async () => (await import('./tilesets/snow.ts')).snowPainters,
       parlour: async () => (await import('./tilesets/parlour.ts')).parlourPainters,
       fair: async () => (await import('./tilesets/fair.ts')).fairPainters,
     }
@@ -113,4 +114,5 @@ export const tasks: Task[] = [
   tileSet('fair'),
   tileSet('mine'),
   tileSet('clouds'),
+  tileSet('snow'),
 ]

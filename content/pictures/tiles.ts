@@ -317,6 +317,25 @@ const clouds = [
   ['near', 20, 18],
 ] as const
 
+const snow = [
+  ...terrain,
+  ['fir', 3, 4],
+  ['firTall', 3, 6],
+  ['refuge', 9, 5],
+  ['parlourFront', 5, 5],
+  ['backDoor', 2, 3],
+  ['sledge', 2, 1],
+  ['spoon', 2, 3],
+  ['iceSign', 2, 2],
+  ['cellar', 2, 1],
+  ['glow', 6, 6],
+  ['cave', 17, 5],
+  ['sky', 20, 9],
+  ['skyNight', 20, 9],
+  ['far', 20, 13],
+  ['near', 20, 16],
+] as const
+
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]
 
@@ -348,6 +367,7 @@ export const tileSets = {
   fair: { name: 'fair', region: 1, ...shelve(fair) },
   mine: { name: 'mine', region: 4, ...shelve(mine) },
   clouds: { name: 'clouds', region: 5, ...shelve(clouds) },
+  snow: { name: 'snow', region: 10, ...shelve(snow) },
 } as const
 
 export type TerrainName = Names<typeof terrain> | Names<typeof depths>

@@ -31,6 +31,10 @@ const arrivalsOfCode: Record<number, [x: number, y: number][]> = {
   ],
   6: [[11, 9]],
   9: [[13, 9]],
+  296: [
+    [15, 18],
+    [30, 13],
+  ],
 }
 
 /** Everything that a map's events can name, but for files. */

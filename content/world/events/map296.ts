@@ -1,46 +1,111 @@
 import { switches } from '../switches.ts'
-import { behaves, type Commands, range, setSwitch, story } from './commands.ts'
+import {
+  behaves,
+  type Commands,
+  give,
+  lamp,
+  moved,
+  numbers,
+  range,
+  setOwnSwitch,
+  setSwitch,
+  story,
+  wait,
+} from './commands.ts'
+import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { companionCatchesUp, saveBell, travelStone } from './things.ts'
+import { chest, coinHeap, companionCatchesUp, neighbour, saveBell, travelStone } from './things.ts'
 
-const [bell, rest] = saveBell([29, 13])
+const inAir = { skipSmoothfloor: true }
+const fixed = { fix: true, ...inAir }
+const hollowWall = 40
+
+const [bell, rest] = saveBell([30, 13])
 const alone = (name: string, x: number, y: number, settings: Commands) =>
   event(name, [x, y], page({}, settings))
+const sign = (name: string, x: number, y: number, text: number) =>
+  event(name, [x, y], page({}, [moved(48), range({ tips: 'READ' }), story(text)]))
 
 export const pass = map({
   name: 'Snow Pass',
-  note: '<snow>',
+  note: `<snow><ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>${overlays.fog(20)}`,
   music: 'lake',
   background: 'wind',
   events: {
     1: event(
       'Purrow falls asleep',
       [0, 0],
-      page({ trigger: 'auto' }, [setSwitch(switches.snows, true)]),
-      page({ when: { switches: [switches.snows] } }),
+      page({ trigger: 'auto' }, [
+        setSwitch(switches.snows, true),
+        wait(50),
+        story(296001),
+        setOwnSwitch('A', true),
+      ]),
+      page({ when: { ownSwitch: 'A' } }),
     ),
-    // along the valley: alone, with a hill, and together
-    2: alone('Hare', 6, 18, [behaves(193, 693)]),
-    3: alone('Snow lion', 11, 18, [behaves(134, 634)]),
-    4: alone('Gorilla', 21, 16, [behaves(135, 635)]),
-    5: alone('Snowman', 28, 18, [behaves(137, 637)]),
-    6: alone('Snowman', 33, 18, [behaves(137, 637)]),
 
-    10: travelStone([27, 13], 5080),
+    // along the valley: alone, on a hill, and together
+    2: alone('Hare', 7, 18, [behaves(193, 693)]),
+    3: alone('Snow lion', 12, 18, [behaves(134, 634)]),
+    4: alone('Gorilla', 23, 16, [behaves(135, 635)]),
+    5: alone('Snowman', 28, 18, [behaves(137, 637)]),
+    6: alone('Snowman', 34, 18, [behaves(137, 637)]),
+    7: alone('Hare', 27, 18, [behaves(193, 693)]),
+    // inside the mountain, where they have a ceiling to hang from
+    20: alone('Groundhog', 17, 11, [behaves(136, 636)]),
+    21: alone('Groundhog', 10, 11, [behaves(136, 636)]),
+    // along the ridge
+    22: alone('Snow lion', 16, 3, [behaves(134, 634)]),
+    23: alone('Snowman', 32, 5, [behaves(137, 637)]),
+
+    // the refuge
+    10: travelStone([25, 13], 296002),
     11: bell,
     12: rest,
     13: event(
       'Knitted ears',
-      [32, 13],
+      [28, 13],
       page({}, [range({ tips: 'TAKE' }), story(296010), setSwitch(switches.refuge, true)]),
-      page({ when: { switches: [switches.refuge] } }),
+      page({ when: { switches: [switches.refuge] } }, [range({ tips: 'LOOK' }), story(296011)]),
     ),
-    14: companionCatchesUp(),
+    14: event(
+      'Stove',
+      [32, 13],
+      page({}, [
+        moved(70),
+        range({ tips: 'LOOK' }),
+        story(296012),
+        lamp({ radius: 420, night: true, cycle: 50, swing: 12 }),
+      ]),
+    ),
+    15: sign('Cellar', 35, 13, 296013),
+    16: companionCatchesUp(),
 
-    20: alone('Groundhog', 17, 11, [behaves(136, 636)]),
-    21: alone('Groundhog', 10, 11, [behaves(136, 636)]),
-    22: alone('Snow lion', 15, 3, [behaves(134, 634)]),
-    23: alone('Snowman', 33, 5, [behaves(137, 637)]),
-    30: event('Door of the ice parlour', [38, 5], page({}, [range({ tips: 'READ' }), story(296020)])),
+    30: sign('Back door of the laboratory', 1, 18, 296030),
+    31: sign('Door of the ice parlour', 37, 5, 296020),
+    32: sign('Sign', 13, 18, 296021),
+    33: event('The Author', [25, 2], ...neighbour(';author', 296040, { facing: 'left' })),
+    34: alone('Lamp of the laboratory', 1, 17, [lamp({ radius: 260, night: true })]),
+    35: alone('Lamp of the ice parlour', 36, 4, [lamp({ radius: 340, night: true })]),
+
+    [hollowWall]: event(
+      'Wall of the hollow',
+      [37, 18],
+      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
+    ),
+    41: event('Chest in the hollow', [38, 18], ...chest({ type: 'skillst' })),
+    42: event('Chest in the fake hollow', [21, 18], ...chest({ type: 'skillst' })),
+    43: event('Chest in the ice', [13, 11], ...chest({ type: 'ornaments', idx: 24 })),
+    44: event('Chest over the gap', [2, 5], ...chest({ type: 'joycoin' })),
+    45: event('Chest on the ridge', [28, 5], ...chest({ type: 'hpst' })),
+    46: event('Coin heap', [1, 9], coinHeap()),
+    47: event('Coin heap', [38, 16], coinHeap()),
+    // nothing shows it
+    48: event(
+      'Under the sledge',
+      [28, 18],
+      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 240 })]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
   },
 })
