@@ -16,6 +16,7 @@ import { shooters } from './shooters.ts'
 import type { Skill, Skills } from './skill.ts'
 import { snow } from './snow.ts'
 import { tobrel } from './tobrel.ts'
+import { volmira } from './volmira.ts'
 import { wood } from './wood.ts'
 import { zozuz } from './zozuz.ts'
 
@@ -35,6 +36,7 @@ const written = joined({
   shooters,
   snow,
   tobrel,
+  volmira,
   wood,
   zozuz,
 })

@@ -20,6 +20,9 @@ export const switches = {
   /** She has got up; and she has moved to the square. */
   marigoldFights: 27,
   marigoldBeaten: 305,
+  /** She has been woken; and she has been unplugged. */
+  volmiraFights: 315,
+  volmiraBeaten: 102,
   /** She is somebody's opponent, and nobody's companion. Off again as soon as Tobrel is elsewhere. */
   zozuzAway: 308,
   /** The hole in the leaves of the wood is free. */

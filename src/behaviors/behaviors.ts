@@ -5,6 +5,8 @@ import { Marigold } from './bosses/Marigold.ts'
 import { MarigoldsClone } from './bosses/MarigoldsClone.ts'
 import { SeaZozuz } from './bosses/SeaZozuz.ts'
 import { Shield } from './bosses/Shield.ts'
+import { Volmira } from './bosses/Volmira.ts'
+import { VolmirasCurrent } from './bosses/VolmirasCurrent.ts'
 import { CoinPile } from './breakables/CoinPile.ts'
 import { Cover, CoverDecoration } from './breakables/covers.ts'
 import { LargeCrystal, MiddleCrystal, SmallCrystal } from './breakables/crystals.ts'
@@ -151,6 +153,8 @@ export const behaviors = {
   Game_EventBehavior62: CoverDecoration,
   Game_EventBehavior63: Entrance,
   Game_EventBehavior64: CirclingCloud,
+  Game_EventBehavior65: Volmira,
+  Game_EventBehavior66: VolmirasCurrent,
   Game_EventBehavior67: PoisonFlower,
   Game_EventBehavior68: GravityZone,
   Game_EventBehavior69: BlackRat,

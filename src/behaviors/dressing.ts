@@ -127,6 +127,10 @@ export class Entrance extends Game_EventBehavior {
     if (user.isFrameCounteDivide(entrance.every))
       user.requestAnimation(entrance.effect, { physicsPosition: true, z: 1 })
   }
+
+  override leave(user: Game_Event): void {
+    user.unlockInvincible()
+  }
 }
 
 /** Only there to be in the way. */

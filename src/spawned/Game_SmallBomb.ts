@@ -13,7 +13,7 @@ const shape = [
   { x: -18, y: 20 },
   { x: -22, y: 16 },
 ]
-const caution = ';small_bomb_caution'
+export const caution = ';small_bomb_caution'
 const blast = { radius: 96, corners: 16, damage: 15, staggerTime: 35, effect: 46, steps: 20, strikesFrom: 17 }
 const bounces = 4
 
@@ -45,15 +45,8 @@ export class Game_SmallBomb extends Game_CharacterDynamicCreate {
   override doSpecialElastic(surface: Game_CharacterBase, direction: number): void {
     super.doSpecialElastic(surface, direction)
     this._bounceCount--
-    if (this._bounceCount === 1) this.showAs(caution)
+    if (this._bounceCount === 1) this.setCommonImage(caution)
     else if (this._bounceCount === 0) this.requestBomb()
-  }
-
-  /** In every state. */
-  private showAs(image: string): void {
-    const battleObject = this.battleObject()
-    battleObject.standingImage = battleObject.movingImage = battleObject.staggerImage = image
-    this.resetImage(image)
   }
 
   override beHit(...how: Parameters<Game_CharacterBase['beHit']>): void {
@@ -62,7 +55,7 @@ export class Game_SmallBomb extends Game_CharacterDynamicCreate {
   }
 
   requestBomb(): void {
-    this.showAs('')
+    this.setCommonImage('')
     this.requestAnimation(blast.effect, { physicsPosition: true, z: 7 })
     this._exploded = true
     const { radius, corners, damage, staggerTime } = blast

@@ -34,3 +34,9 @@ export { Game_FollowBoomBullet, Game_FollowBulletBoom, Game_WallBoomBullet } fro
 export { Game_OrangeCatBullet, Game_OrangeCatBulletBoom, Game_OrangeCatObsorb } from './marigold.ts'
 export { Game_BlackCellBoom, Game_BlackFogRay, Game_PathogensSpike } from './plagues.ts'
 export { Game_AttachLighting, Game_Cyclones, Game_GenLighting } from './raceWeather.ts'
+export {
+  Game_BallLighting,
+  Game_VolmiraShieldRecover,
+  Game_VolmiraSmallBomb,
+  Game_VolmiraStone,
+} from './volmira.ts'

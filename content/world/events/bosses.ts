@@ -31,6 +31,8 @@ type Arena = [left: number, right: number]
 
 interface Fight {
   arena?: Arena
+  /** The event that belongs to her, if she has one. */
+  helper?: number
   /** What follows when she is beaten, and only the heroine still stands. */
   beaten: Commands
 }
@@ -50,9 +52,10 @@ export const beginFight = (id: number, boss: Boss): Commands => [
   boss.waits ? [wait(2), letGo(id)] : [],
 ]
 
-const fighting = (boss: Boss, { arena, beaten }: Fight): Commands => [
+const fighting = (boss: Boss, { arena, helper, beaten }: Fight): Commands => [
   behaves(boss.behavior, boss.template),
   arena ? numbers('factorB', arena) : [],
+  helper ? numbers('factorA', helper) : [],
   trigger('enableExecuteAfterDeath'),
   // who falls together with her has lost
   when('!$gamePlayer.isDeath()', [

@@ -30,6 +30,7 @@ const cells: Record<number, Cell> = {
   23: { at: [10, 10], map: 7, region: 2, page: 1 },
   24: { at: [9, 8], map: 14, region: 5, page: 1 },
   25: { at: [9, 9], map: 14, region: 5, page: 1, notes: { ob: 0, uv: 16 } },
+  30: { at: [10, 8], map: 15, region: 5, page: 1, notes: { c: 24 } },
   26: { at: [6, 12], map: 11, region: 4, page: 1, notes: { ol: 0 } },
   27: { at: [7, 12], map: 11, region: 4, page: 1 },
   28: { at: [8, 12], map: 11, region: 4, page: 1, notes: { c: 15 } },

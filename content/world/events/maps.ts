@@ -9,6 +9,7 @@ import { court } from './map010.ts'
 import { mine } from './map011.ts'
 import { parlour } from './map013.ts'
 import { clouds } from './map014.ts'
+import { baths } from './map015.ts'
 import { pass } from './map296.ts'
 import { blocks } from './map326.ts'
 import { testRange } from './map400.ts'
@@ -31,6 +32,7 @@ export const places: Record<number, PlacedMap> = {
   11: mine,
   13: parlour,
   14: clouds,
+  15: baths,
   296: pass,
   326: blocks,
   400: testRange,

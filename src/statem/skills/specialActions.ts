@@ -25,6 +25,14 @@ function comeDown(user: Game_CharacterBase): void {
   else if (user.vy > 0 && user._frameEndPos !== 0) goOn(user, 'vozi_zxc_next')
 }
 
+/** Rushes from wall to wall; the next of its chain, if there is one, follows there. */
+function rush(user: Game_CharacterBase, info: AttackFrameData): void {
+  const ahead = user.fightState._bodyAttackFirstDirection === Direction.left ? -1 : 1
+  if (user.attackLaunchFrame(info) <= 1 || !hitsNext(user, ahead, 0)) return
+  shakeScreen(user, 'vozi_zxc_shake')
+  goOn(user, info.next)
+}
+
 /** By name, what skills do in each of their steps. */
 export const specialActions: ReadonlyMap<string, SpecialAction> = new Map<string, SpecialAction>([
   ['vozi_zxc_next', comeDown],
@@ -54,15 +62,8 @@ export const specialActions: ReadonlyMap<string, SpecialAction> = new Map<string
       goOn(user, '')
     },
   ],
-  [
-    'vozi_fan_dash',
-    (user, info) => {
-      const ahead = user.fightState._bodyAttackFirstDirection === Direction.left ? -1 : 1
-      if (user.attackLaunchFrame(info) <= 1 || !hitsNext(user, ahead, 0)) return
-      shakeScreen(user, 'vozi_zxc_shake')
-      goOn(user, '')
-    },
-  ],
+  ['vozi_fan_dash', rush],
+  ['rushes', rush],
   // the next of its chain follows where it lands
   [
     'lands',

@@ -54,6 +54,16 @@ async function countWins(room: Room, Player: PlayerClass, difficulty: number): P
   return won
 }
 
+/** Who has a second phase comes to it; one more blow is the last. */
+function reachLastPhase({ play, boss }: Fight): void {
+  const isSafe = () => boss.battleObject()!.immueDeath || boss.battleObject()!.getBuffVal('hp_lock') > 0
+  for (let i = 0; i < 100 && isSafe(); i++) {
+    boss.requestDamage(9999)
+    $gamePlayer.battleObject().hp = $gamePlayer.battleObject().mhp
+    play.step(20)
+  }
+}
+
 /** What a fight is made of, after so many steps in which nobody presses a key. */
 function courseOf({ play, boss }: Fight, steps: number): string {
   const { random } = play.game.ports
@@ -98,10 +108,12 @@ export function testFights(name: string, room: Room): void {
 
     test('she shows her bar, is worth stars, and nobody wins who falls together with her', async () => {
       const stars = vi.fn()
-      const { play, boss } = await begin(room, 0, 1)
+      const fight = await begin(room, 0, 1)
+      const { play, boss } = fight
       vi.spyOn(play.game.ports.settings, 'recordBossScore').mockImplementation(stars)
       play.step(30)
       expect($gameMap.bossEvent()).toBe(boss)
+      reachLastPhase(fight)
       const save = await play.save()
       boss.placeAt(boss.px, boss.py - 200)
       boss.requestDamage(9999)
@@ -115,7 +127,9 @@ export function testFights(name: string, room: Room): void {
     })
 
     test('she is back as often as anybody wants to fight her again', async () => {
-      const { play, boss } = await begin(room, 0, 1)
+      const fight = await begin(room, 0, 1)
+      const { play, boss } = fight
+      reachLastPhase(fight)
       boss.requestDamage(9999)
       for (const map of [elsewhere, room.map]) {
         play.step(30)

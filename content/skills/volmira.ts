@@ -1,0 +1,85 @@
+import { box } from '../../src/combatdata/shapes.ts'
+import { heavyBlow, inAir, within } from './enemy.ts'
+import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
+import { byDifficulty } from './variants.ts'
+
+const glint = 58
+const hangs = { suspendGravity: true, heavyLock: true, breakPriority: 1 }
+const still = keep(0, toTheEnd, 'lock_vxvy', 0, 0)
+
+/** A thin line shows where the current will run once so many steps are over. */
+const lineAt = (delay: number, cd: number): Skill => ({
+  ...{ ...inAir(';volmira_air_standing'), ...hangs, se: 'warning' },
+  time: delay + 60,
+  cd,
+  action: [
+    act(8, 'line_lockon_effect'),
+    ...[0, 2, 4].map(later => act(delay + later, 'line_bullet_cell', 0, 0)),
+    act(delay + 6, 'line_lockon_effect_clear'),
+  ],
+  sectionAction: [still],
+})
+
+/** Volmira, who charges by the volt. Her heat comes out of the air, and so does she. */
+export const volmira: Skills = {
+  // beaten, and charged anew
+  volmira_stage2: {
+    ...{ ...inAir(';volmira_air_standing'), ...hangs, lockInvincible: true, se: 'Thunder12' },
+    time: 170,
+    cd: 9999,
+    action: [act(20, 'animation', 64, 0, 0), act(60, 'animation', 64, 0, 0), act(110, 'volmira_stage2')],
+    sectionAction: [still],
+  },
+
+  // the bombs follow by themselves
+  volmira_stone_attack: {
+    ...{ ...inAir(';volmira_air_standing'), ...hangs, se: 'warning' },
+    time: 70,
+    cd: 700,
+    sectionAction: [still],
+  },
+
+  volmira_line_attack: lineAt(66, 300),
+  volmira_line_attack_easy: lineAt(86, 390),
+  volmira_line_attack_hard: lineAt(54, 240),
+
+  // nobody stands on her for free
+  ...byDifficulty('volmira_lightning_boom', {
+    ...{ ...inAir(';volmira_air_standing'), ...hangs, se: 'Thunder12' },
+    time: 96,
+    cd: 240,
+    action: [act(4, 'animation', glint, 0, -60)],
+    sectionAction: [still],
+    hit: [strike(44, 8, within(130, 45), heavyBlow(18))],
+  }),
+
+  ...byDifficulty('volmira_wall_attack', {
+    ...{ ...inAir(';volmira_wall_down'), ...hangs, se: 'warning' },
+    time: 74,
+    cd: 900,
+    bullet: [shoot(36, 'volmira_prop2', 40, -44)],
+    sectionAction: [still],
+  }),
+
+  ...byDifficulty('volmira_prop_down_attack', {
+    ...{ ...inAir(';volmira_air_standing'), ...hangs, se: 'warning' },
+    time: 110,
+    cd: 360,
+    bullet: [40, 54, 68].map(delay => shoot(delay, 'volmira_prop1', 20, -30)),
+    sectionAction: [still],
+  }),
+
+  // bun first, to the other wall
+  ...byDifficulty('volmira_head_attack', {
+    ...{ ...inAir(';volmira_air_standing'), ...hangs, se: 'warning', changePhysicsFlag: 1 },
+    time: 300,
+    specialAction: 'rushes',
+    next: 'volmira_head_end',
+    sectionAction: [keep(0, 38, 'lock_vxvy', 0, 0), keep(38, toTheEnd, 'lock_vxvy', 13, 0)],
+    hit: [strike(38, toTheEnd, box(-30, -90, 46, 0), heavyBlow(16))],
+  }),
+  volmira_head_end: {
+    ...{ ...inAir(';volmira_stagger'), heavyLock: true, breakPriority: 2 },
+    time: 120,
+  },
+}

@@ -1,0 +1,197 @@
+import type { Volmira } from '../../../../src/behaviors/bosses/Volmira.ts'
+import type { Game_CharacterBase } from '../../../../src/model/Game_CharacterBase.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/model/globals.ts'
+import {
+  Game_BallLighting,
+  Game_VolmiraShieldRecover,
+  Game_VolmiraSmallBomb,
+} from '../../../../src/spawned/volmira.ts'
+import { Stone } from '../../../../src/statem/player/stones.ts'
+import { Player, type Sight } from './Player.ts'
+
+/** Of her HP, below which she takes something from her bag. */
+const thirsty = 0.5
+/** How far strokes reach: ahead, and up from her feet. */
+const reach = { ahead: 120, up: 176 }
+/** A jump that begins so many steps before something comes is high enough, and for so long. */
+const jump = { before: 15, noStroke: 32 }
+/** From a bomb, and from herself when somebody stands on her. */
+const blast = 160
+const field = 185
+/** Steps from the first sign of the line until it is gone. */
+const line = { fires: { easy: 86, usual: 66, hard: 54 }, lasts: 8 }
+const ballRadius = 20
+const rollBefore = 8
+const tooFar = 500
+const besideWall = 260
+
+interface Wave {
+  x: number
+  y: number
+  vx: number
+}
+
+interface Seen extends Sight {
+  ahead: number
+  isUnderCurrent: boolean
+  waves: Wave[]
+}
+
+/** Jumps over what runs along the floor, keeps out of corners, and sends the lightning to the walls. */
+export class CarefulWithVolmira extends Player<Seen> {
+  private aimedAt = 0
+  private readonly wasAt = new WeakMap<Game_CharacterBase, number>()
+
+  constructor(...fight: ConstructorParameters<typeof Player>) {
+    super(...fight)
+    // she has that from the Drowned Court
+    $gamePlayer.actor().addItem({ type: 'stones', idx: Stone.roll }, false)
+  }
+
+  protected override lookCloser(seen: Sight): Seen {
+    const waves = $gameMap.bullets().map(bullet => {
+      const vx = bullet.px - (this.wasAt.get(bullet) ?? bullet.px)
+      this.wasAt.set(bullet, bullet.px)
+      return { x: bullet.px, y: bullet.py, vx }
+    })
+    const { emState } = this.boss.statemBehavior() as Volmira
+    return { ...seen, ahead: this.boss.ahead(), isUnderCurrent: emState, waves }
+  }
+
+  override act(seen: Seen): void {
+    const { hp, mhp } = $gamePlayer.battleObject()
+    if (hp < mhp * thirsty) this.tap('item')
+    if (this.rollThroughBurst(seen)) return
+    this.leap(seen)
+    if (this.avoid(seen) || this.sendAside(seen)) return
+    this.fight(seen)
+  }
+
+  fight(seen: Seen): void {
+    const { x, y, skill, isUnderCurrent } = seen
+    if (isUnderCurrent) return
+    if (this.stepsToShot(seen) < jump.noStroke) {
+      if (this.distance(x) < blast) this.away(x)
+      return
+    }
+    // she runs from wall to wall, and is back soon
+    if (/_head_/.test(skill) && this.distance(x) > tooFar) {
+      this.awaitHer()
+      return
+    }
+    const height = $gamePlayer.py - y
+    if (this.distance(x) > 80 || !this.isFacing(x)) this.towards(x)
+    if (this.distance(x) > reach.ahead) return
+    if (height > 60) {
+      this.tap('jump')
+      if (height > 100) this.hold('up')
+      if (height < reach.up) this.tap('attack')
+    } else this.tap('attack')
+  }
+
+  awaitHer(): void {
+    const width = $gameMap.pixelWidth()
+    const place = $gamePlayer.px < width / 2 ? besideWall : width - besideWall
+    if (this.distance(place) > 20) this.towards(place)
+  }
+
+  /** Over her, her waves and her line. */
+  leap({ x, y, ahead, skill, since, waves }: Seen): void {
+    const now = since + this.reaction
+    const isNear = (at: number, speed: number) => {
+      const closing = speed - $gamePlayer._vx
+      const steps = ($gamePlayer.px - at - speed * this.reaction) / closing
+      return steps > -4 && steps < jump.before + 60 / Math.abs(speed)
+    }
+    const name = skill.replace(/_(easy|hard)$/, '')
+    const rushes = name === 'volmira_head_attack' && now > 30 && isNear(x, 13 * ahead)
+    const wave = waves.some(
+      ({ x, y, vx }) => vx !== 0 && Math.abs($gamePlayer.py - 44 - y) < 130 && isNear(x, vx),
+    )
+    const shot = this.stepsToShot({ y, skill, since })
+    if (rushes || wave || shot < jump.before) this.hold('jump')
+  }
+
+  /** Until her line runs along the floor; none: not now. */
+  stepsToShot({ y, skill, since }: Pick<Seen, 'y' | 'skill' | 'since'>): number {
+    const [, level = 'usual'] = /_line_attack_?(easy|hard)?$/.exec(skill) ?? []
+    if (!skill.includes('_line_attack') || Math.abs(y - $gamePlayer._terrainGroundingY) >= 60) return Infinity
+    const steps = line.fires[level as keyof typeof line.fires] - since - this.reaction
+    return steps > -line.lasts ? steps : Infinity
+  }
+
+  /** When lightning comes down on the orb. Nothing hurts who rolls. */
+  rollThroughBurst({ missiles }: Seen): boolean {
+    const ball = missiles.find(({ body }) => body instanceof Game_BallLighting)
+    const orb = missiles.find(({ body }) => body instanceof Game_VolmiraShieldRecover)
+    if (!ball || !orb || ball.size > 1 || ball.vx !== 0) return false
+    const steps = (orb.y - ballRadius - ball.y) / ball.vy - this.reaction
+    if (steps > rollBefore || steps < -rollBefore) return false
+    this.hold('up')
+    this.tap('subattack')
+    return true
+  }
+
+  /** Whether there is something to get away from. */
+  avoid({ x, y, skill, since, missiles }: Seen): boolean {
+    const name = skill.replace(/_(easy|hard)$/, '')
+    for (const missile of missiles) {
+      const { body } = missile
+      if (body instanceof Game_VolmiraSmallBomb && this.distance(missile.x) < blast) {
+        this.run(missile.x)
+        return true
+      }
+      if (body instanceof Game_BallLighting && missile.size > 1 && this.distance(missile.x) < field) {
+        this.run(missile.x)
+        return true
+      }
+    }
+    const isOnHer = $gamePlayer._groundHitObj === this.boss
+    if (isOnHer || (name === 'volmira_lightning_boom' && since < 40 && this.distance(x) < blast + 30)) {
+      this.run(x)
+      this.tap('bullet')
+      return true
+    }
+    if (name === 'volmira_prop_down_attack') {
+      this.towards($gameMap.pixelWidth() / 2)
+      return true
+    }
+    if (name === 'volmira_line_attack' && Math.abs(y - $gamePlayer.py) >= 60) return this.leaveLine(x, since)
+    return false
+  }
+
+  /** It goes to where she was: behind the other one she is safe. */
+  leaveLine(x: number, since: number): boolean {
+    if (since < 3) this.aimedAt = $gamePlayer.px
+    const safe = x + (this.aimedAt > x ? -90 : 90)
+    if (since > 78 || ($gamePlayer.px - x) * (safe - x) > 0) return false
+    this.towards(safe)
+    return true
+  }
+
+  /** Away, to where there is room. */
+  run(x: number): void {
+    const width = $gameMap.pixelWidth()
+    if (x < blast) this.hold('right')
+    else if (x > width - blast) this.hold('left')
+    else this.away(x)
+  }
+
+  /** To a wall, before it reaches the orb. Under current she is led to where it comes down. */
+  sendAside({ x, missiles, isUnderCurrent }: Seen): boolean {
+    const ball = missiles.find(({ body }) => body instanceof Game_BallLighting)
+    if (!ball || ball.size > 1 || ball.vx !== 0) return false
+    if (isUnderCurrent) {
+      const side = ball.x + (x > ball.x ? -field : field)
+      if (this.distance(side) > 12) this.towards(side)
+      return true
+    }
+    const height = $gamePlayer.py - ball.y
+    if ($gameSystem.difficulty() === -1 || height > 330) return false
+    const side = ball.x + ($gamePlayer.px > ball.x ? 80 : -80)
+    if (this.distance(side) > 20) this.towards(side)
+    else if (!this.isFacing(ball.x)) this.towards(ball.x)
+    else if (height < 100) this.tap('attack')
+    return true
+  }
+}
