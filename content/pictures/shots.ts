@@ -10,10 +10,11 @@ import { bullets } from './shots/bullets.ts'
 import { missiles } from './shots/missiles.ts'
 import { debris } from './shots/pieces.ts'
 import { drawShot, type Shots } from './shots/shot.ts'
+import { volmirasThings } from './shots/volmira.ts'
 
 export const shots: Shots = {
   ...{ ...bullets, ...missiles, ...blasts, ...debris },
-  ...{ ...hazards, ...mechanisms, ...breakables, ...bossThings, ...pondThings },
+  ...{ ...hazards, ...mechanisms, ...breakables, ...bossThings, ...pondThings, ...volmirasThings },
 }
 
 /** What is left of somebody who comes apart. */

@@ -9,7 +9,7 @@ const still = keep(0, toTheEnd, 'lock_vxvy', 0, 0)
 
 /** A thin line shows where the current will run once so many steps are over. */
 const lineAt = (delay: number, cd: number): Skill => ({
-  ...{ ...inAir(';volmira_air_standing'), ...hangs, se: 'warning' },
+  ...{ ...inAir(';volmira_line_attack'), ...hangs, se: 'warning' },
   time: delay + 60,
   cd,
   action: [
@@ -24,7 +24,7 @@ const lineAt = (delay: number, cd: number): Skill => ({
 export const volmira: Skills = {
   // beaten, and charged anew
   volmira_stage2: {
-    ...{ ...inAir(';volmira_air_standing'), ...hangs, lockInvincible: true, se: 'Thunder12' },
+    ...{ ...inAir(';volmira_stage2'), ...hangs, lockInvincible: true, se: 'Thunder12' },
     time: 170,
     cd: 9999,
     action: [act(20, 'animation', 64, 0, 0), act(60, 'animation', 64, 0, 0), act(110, 'volmira_stage2')],
@@ -33,7 +33,7 @@ export const volmira: Skills = {
 
   // the bombs follow by themselves
   volmira_stone_attack: {
-    ...{ ...inAir(';volmira_air_standing'), ...hangs, se: 'warning' },
+    ...{ ...inAir(';volmira_stone_attack'), ...hangs, se: 'warning' },
     time: 70,
     cd: 700,
     sectionAction: [still],
@@ -45,7 +45,7 @@ export const volmira: Skills = {
 
   // nobody stands on her for free
   ...byDifficulty('volmira_lightning_boom', {
-    ...{ ...inAir(';volmira_air_standing'), ...hangs, se: 'Thunder12' },
+    ...{ ...inAir(';volmira_lightning_boom'), ...hangs, se: 'Thunder12' },
     time: 96,
     cd: 240,
     action: [act(4, 'animation', glint, 0, -60)],
@@ -54,7 +54,7 @@ export const volmira: Skills = {
   }),
 
   ...byDifficulty('volmira_wall_attack', {
-    ...{ ...inAir(';volmira_wall_down'), ...hangs, se: 'warning' },
+    ...{ ...inAir(';volmira_wall_attack'), ...hangs, se: 'warning' },
     time: 74,
     cd: 900,
     bullet: [shoot(36, 'volmira_prop2', 40, -44)],
@@ -62,7 +62,7 @@ export const volmira: Skills = {
   }),
 
   ...byDifficulty('volmira_prop_down_attack', {
-    ...{ ...inAir(';volmira_air_standing'), ...hangs, se: 'warning' },
+    ...{ ...inAir(';volmira_prop_down_attack'), ...hangs, se: 'warning' },
     time: 110,
     cd: 360,
     bullet: [40, 54, 68].map(delay => shoot(delay, 'volmira_prop1', 20, -30)),
@@ -71,7 +71,7 @@ export const volmira: Skills = {
 
   // bun first, to the other wall
   ...byDifficulty('volmira_head_attack', {
-    ...{ ...inAir(';volmira_air_standing'), ...hangs, se: 'warning', changePhysicsFlag: 1 },
+    ...{ ...inAir(';volmira_head_attack'), ...hangs, se: 'warning', changePhysicsFlag: 1 },
     time: 300,
     specialAction: 'rushes',
     next: 'volmira_head_end',
@@ -79,7 +79,7 @@ export const volmira: Skills = {
     hit: [strike(38, toTheEnd, box(-30, -90, 46, 0), heavyBlow(16))],
   }),
   volmira_head_end: {
-    ...{ ...inAir(';volmira_stagger'), heavyLock: true, breakPriority: 2 },
+    ...{ ...inAir(';volmira_head_end'), heavyLock: true, breakPriority: 2 },
     time: 120,
   },
 }

@@ -7,6 +7,7 @@ const albums: Record<string, readonly string[]> = {
   marigold: ['boss_battle_piebald_cat'],
   purrow: ['main_theme', 'meow_town', 'meow_town_n', 'bedtime_story'],
   tangleWood: ['black_forest'],
+  volmira: ['boss_battle_volmira_p1', 'boss_battle_volmira_p2'],
   zozuz: ['boss_battle_vozi', 'mini_game'],
 }
 

@@ -75,7 +75,18 @@ export const cast = {
   resident5: { prefix: ';resident5_', keys: walker },
   resident6: { prefix: ';resident6_', keys: walker },
   author: { prefix: ';', keys: { author: 'standing', author_move: 'move' } },
-  volmira: { prefix: ';volmira_', headroom: 12, keys: { ...walker, stagger: 'stagger' } },
+  volmira: {
+    prefix: ';volmira_',
+    headroom: 16,
+    keys: {
+      ...walker,
+      ...same('stagger', 'air_standing', 'magnet', 'stage2', 'stone_attack', 'line_attack'),
+      ...same('lightning_boom', 'wall_attack', 'prop_down_attack', 'head_attack', 'head_end'),
+      jumpup: 'jump_up',
+      jumpdown: 'jump_down',
+      wall_down: 'walldown',
+    },
+  },
 } satisfies Record<string, Role>
 
 export type RoleName = keyof typeof cast

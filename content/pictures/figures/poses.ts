@@ -1,6 +1,7 @@
 import { blows } from './blows.ts'
 import { kitchenBlows } from './kitchenBlows.ts'
 import type { Smear } from './smear.ts'
+import { volmirasMoves } from './volmirasMoves.ts'
 
 /**
  * How bodies move: joint angles by frame. Limbs hang at 0 degrees, forward is plus; a second number bends the elbow
@@ -121,6 +122,7 @@ const shiver = (pose: Pose): Pose[] => [0, 1, 0, -1].map(shake => ({ ...pose, sh
 export const moves = {
   ...blows,
   ...kitchenBlows,
+  ...volmirasMoves,
   standing: {
     frames: [
       { ...still },

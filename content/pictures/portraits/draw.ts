@@ -17,6 +17,7 @@ import { sootPortrait } from './soot.ts'
 import { tabbyPortrait } from './tabby.ts'
 import { teacherPortrait } from './teacher.ts'
 import { tobrelPortrait } from './tobrel.ts'
+import { volmiraPortrait } from './volmira.ts'
 import { watchmanPortrait } from './watchman.ts'
 import { zozuzPortrait } from './zozuz.ts'
 
@@ -36,6 +37,7 @@ const people: Record<string, Portrait> = {
   fishwife: fishwifePortrait,
   florist: floristPortrait,
   teacher: teacherPortrait,
+  volmira: volmiraPortrait,
   watchman: watchmanPortrait,
 }
 
@@ -75,6 +77,7 @@ export async function drawPortraits(out: string): Promise<string[]> {
     'ui/map_player_face_danger1': face(tobrelPortrait, 'yawn'),
     'ui/map_player_face3': face(zozuzPortrait, 'normal'),
     'ui/map_player_face4': face(marigoldPortrait, 'normal'),
+    'ui/map_player_face5': face(volmiraPortrait, 'normal'),
   }
   // the knitted rabbit can only be laid over still portraits
   for (const mood of Object.keys(moods)) {

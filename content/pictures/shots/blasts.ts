@@ -10,7 +10,6 @@ export const blasts: Shots = {
   cat1_bullet_end: { ...blast(44, lilac, {}, 4), speed: 3 },
   // seen as an effect: its picture is 36 steps of nothing
   vozi_bomb_boom: painted([8, 8], () => {}, { frames: 12, speed: 3, once: true }),
-  vozi_bomb_boom_volmira: blast(300, '#7FD4FF', {}, 12),
   mucus_boom: { ...blast(224, moss, {}, 9), speed: 7 },
   black_cell_boom: blast(200, '#4A3B66', {}, 10),
   durod_attack_gold_boom: blast(200, gold, {}, 10),

@@ -42,7 +42,8 @@ const Effect = { summons: 59, secondPhase: 63, breaks: 67 } as const
 /** Ball lightning: how often it comes, how much earlier the orb, and how far on the second phase begins. */
 const lightning = { hard: 900, usual: 1200, orbBefore: 100, begins: 800 } as const
 /** Under current: how long, after how many steps without it, and what it does when it ends. */
-const current = { steps: 1500, after: 1300, guard: 0.75, guarded: 1300, hurts: 20, sparks: 8 } as const
+const current = { steps: 1500, after: 1300, guard: 0.75, guarded: 1300, hurts: 20 } as const
+const sparks = { kind: 'lightning2', count: 8 } as const
 const nextHeadAttack = 1000
 const hum = 8
 
@@ -213,9 +214,9 @@ export class Volmira extends Boss {
   }
 
   create8DirLightBullet(user: Game_Event): void {
-    const name = user.difficultySkillName('lightning2')
-    for (let i = 0; i < current.sparks; i++)
-      user.createBulletDirectly(user.physicsCenterX(), user.physicsCenterY(), name, i, current.sparks)
+    const name = user.difficultySkillName(sparks.kind)
+    for (let i = 0; i < sparks.count; i++)
+      user.createBulletDirectly(user.physicsCenterX(), user.physicsCenterY(), name, i, sparks.count)
   }
 
   /** The event `factorA`. */
