@@ -100,11 +100,9 @@ export class Scene_Boot extends Scene_Base {
   /** Not for all that is on its way, only for what the loading screen shows. */
   override isReady(): boolean {
     if (this._failure) throw this._failure
-    return (
-      PackageManager.isBootFileLoaded() &&
-      PACKAGE.BOOT_RESOURCE.every(isPictureReady) &&
-      (vantorCloud?.isVantorSDKReady() ?? true)
-    )
+    if (!PackageManager.isBootFileLoaded()) return false
+    for (const path of PACKAGE.BOOT_RESOURCE) askForPicture(path)
+    return super.isReady() && (vantorCloud?.isVantorSDKReady() ?? true)
   }
 
   override isInterruptible(): boolean {
@@ -200,7 +198,7 @@ export class Scene_Boot extends Scene_Base {
   }
 }
 
-function isPictureReady(path: string): boolean {
+function askForPicture(path: string): void {
   const [, folder, name] = /^(.*\/)(.*)\.png$/.exec(path)!
-  return ImageManager.readBitmap(folder!, name!).isReady()
+  ImageManager.loadBitmap(folder!, name!)
 }
