@@ -32,7 +32,7 @@ export default defineConfig({
       'pixi.js/sprite-tiling',
       'pixi-filters',
       'fflate',
-      'fast-xml-parser',
+      '@rgrove/parse-xml',
       '@e965/xlsx',
     ],
   },

@@ -1,12 +1,13 @@
 import type { AnimationRecord, Table } from '../../src/engine/model/records.ts'
+import type { EffectDescription } from '../../src/engine/view/effects/description.ts'
 import { bosses } from './bosses.ts'
-import { recordOf } from './effect.ts'
+import { descriptionOf, recordOf } from './effect.ts'
 import { fighting } from './fighting.ts'
 import { places } from './places.ts'
 import { things } from './things.ts'
 
 /** Every effect of the game. Ids below 400 are spoken for, 400 and up are free. */
-export const effects = [...fighting, ...things, ...bosses, ...places]
+const effects = [...fighting, ...things, ...bosses, ...places]
 
 /** What stands in "data/effects.json". */
 export function effectTable(): Table<AnimationRecord> {
@@ -18,4 +19,9 @@ export function effectTable(): Table<AnimationRecord> {
     }
   }
   return Array.from(table, record => record ?? null)
+}
+
+/** What stands in "effects/effects.json". */
+export function effectDescriptions(): Record<string, EffectDescription> {
+  return Object.fromEntries(effects.map(row => [row.name, descriptionOf(row)]))
 }

@@ -42,7 +42,7 @@ export let spriteset: Spriteset_Map
 export async function begin(note = ''): Promise<void> {
   await Graphics.initialize(1152)
   parsedMaps.set('data/Map001.tmx', { properties: {}, layers: [] } as unknown as ParsedMap)
-  DataManager.setReader(async () => strToU8(JSON.stringify(glow)))
+  DataManager.setReader(async () => strToU8(JSON.stringify({ glow })))
   await EffectManager.load('glow')
   session = beginMadeUpGame([madeUpMap([{ pages: [page()] }, { pages: [page()] }], { note })], {
     animations: [null, record],

@@ -10,7 +10,7 @@ export function element(
   content: XmlElement[] | string = [],
 ): XmlElement {
   const known = Object.entries(attributes).filter(([, value]) => value !== undefined)
-  const made = new XmlElement(name, Object.fromEntries(known.map(([key, value]) => [key, `${value}`])), [])
+  const made = new XmlElement(name, Object.fromEntries(known.map(([key, value]) => [key, `${value}`])))
   if (typeof content === 'string') made.text = content
   else made.children.push(...content)
   return made

@@ -52,7 +52,7 @@ export function pathOf({ main, sub, src }: Resource): string {
     case '#live2d':
       return `img/live2d/${src}/${src}.model3.json`
     case '#effect':
-      return `effects/${src}.json`
+      return 'effects/effects.json'
     case '#tilemap':
       return src
   }

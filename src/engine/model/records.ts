@@ -124,7 +124,7 @@ export interface CommonEventRecord {
 }
 
 export interface AnimationRecord {
-  /** "effects/" + this + ".json". */
+  /** Its name in "effects/effects.json". */
   effectName: string
   /** Percent. */
   scale: number

@@ -1,32 +1,15 @@
-import { XMLParser } from 'fast-xml-parser'
-
-const parser = new XMLParser({
-  preserveOrder: true,
-  ignoreAttributes: false,
-  attributeNamePrefix: '',
-  parseTagValue: false,
-  ignoreDeclaration: true,
-  htmlEntities: true,
-})
-
-const ATTRIBUTES = ':@'
-const TEXT = '#text'
-
-type RawNode = Record<string, RawNode[] | Record<string, string> | string>
+import { XmlElement as ParsedElement, parseXml as parse, XmlText } from '@rgrove/parse-xml'
 
 export class XmlElement {
   readonly name: string
   readonly attributes: Record<string, string>
   readonly children: XmlElement[] = []
+  /** What stands between the children. */
   text = ''
 
-  constructor(name: string, attributes: Record<string, string>, content: RawNode[]) {
+  constructor(name: string, attributes: Record<string, string>) {
     this.name = name
     this.attributes = attributes
-    for (const node of content) {
-      if (TEXT in node) this.text += node[TEXT]
-      else this.children.push(elementOf(node))
-    }
   }
 
   child(name: string): XmlElement | undefined {
@@ -45,14 +28,13 @@ export class XmlElement {
 
 /** The root element. Throws for text that is no well-formed XML. */
 export function parseXml(text: string): XmlElement {
-  const nodes = parser.parse(text, true) as RawNode[]
-  const root = nodes.find(node => !(TEXT in node))
-  if (!root) throw new Error('The file is empty')
-  return elementOf(root)
+  return elementOf(parse(text).root!)
 }
 
-function elementOf(node: RawNode): XmlElement {
-  const name = Object.keys(node).find(key => key !== ATTRIBUTES) ?? ''
-  const attributes = (node[ATTRIBUTES] ?? {}) as Record<string, string>
-  return new XmlElement(name, attributes, node[name] as RawNode[])
+function elementOf({ name, attributes, children }: ParsedElement): XmlElement {
+  const element = new XmlElement(name, attributes)
+  for (const node of children)
+    if (node instanceof ParsedElement) element.children.push(elementOf(node))
+    else if (node instanceof XmlText) element.text += node.text
+  return element
 }

@@ -3,21 +3,29 @@ import { warnOnce } from '../../model/warn.ts'
 import type { EffectDescription } from './description.ts'
 import { EffectFile } from './ParticleEffect.ts'
 
+/** They are small: asking for each would take far longer than reading all. */
+const path = 'effects/effects.json'
+
+let descriptions: Promise<Record<string, EffectDescription>> | undefined
 const files = new Map<string, EffectFile>()
 const loading = new Map<string, Promise<void>>()
 
-/** Keeps the effect files in memory. */
+/** Keeps the effects in memory. */
 export class EffectManager {
-  /** `name` without folder and ending. */
   static load(name: string): Promise<void> {
     let wait = loading.get(name)
     if (!wait) {
-      wait = DataManager.readJson(`effects/${name}.json`).then(description => {
-        files.set(name, new EffectFile(description as EffectDescription))
-      })
+      wait = EffectManager.read(name)
       loading.set(name, wait)
     }
     return wait
+  }
+
+  private static async read(name: string): Promise<void> {
+    descriptions ??= DataManager.readJson(path) as Promise<Record<string, EffectDescription>>
+    const description = (await descriptions)[name]
+    if (!description) throw new Error(`The file "${path}" has no effect "${name}"`)
+    files.set(name, new EffectFile(description))
   }
 
   static isReady(): boolean {

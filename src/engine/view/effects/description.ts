@@ -1,4 +1,4 @@
-/** What a file below "effects/" says. Lengths in pixels of the map, times in steps, angles in degrees. */
+/** What "effects/effects.json" says of each effect. Lengths in pixels of the map, times in steps, angles in degrees. */
 export interface EffectDescription {
   /** Looping effects begin anew after this many steps. */
   length: number
