@@ -2,10 +2,13 @@ import type { Song } from './kit/score.ts'
 
 /** Which file in `songs/` holds which music. They load one by one: what is wrong in one stays there. */
 const albums: Record<string, readonly string[]> = {
+  cloudStairs: ['skytop'],
   dode: ['boss_dode_p1'],
+  lanternMine: ['cave'],
   lilyPond: ['lake'],
   marigold: ['boss_battle_piebald_cat'],
   purrow: ['main_theme', 'meow_town', 'meow_town_n', 'bedtime_story'],
+  snowPass: ['ice_world'],
   tangleWood: ['black_forest'],
   volmira: ['boss_battle_volmira_p1', 'boss_battle_volmira_p2'],
   zozuz: ['boss_battle_vozi', 'mini_game'],

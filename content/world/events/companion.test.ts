@@ -39,9 +39,11 @@ it.each([9, 5, 6, 7, 3, 4, 11, 14, 296])(
       if (step % 1500 === 0 || $gamePlayer.py < 0) arriveSomewhere(random)
       const facing = $gameVozi.direction()
       play.step(1)
-      if ($gameVozi.direction() !== facing) turns = [...turns, step].slice(-twitch.turns)
+      const isFighting = $gameVozi._currentFollowTarget > 0
+      // whoever fights turns as the enemy does
+      if ($gameVozi.direction() !== facing && !isFighting) turns = [...turns, step].slice(-twitch.turns)
       const isTwitching = turns.length === twitch.turns && step - turns[0]! < twitch.steps
-      const isAtEase = $gameVozi.pixelDistanceToPlayer() < behind || $gameVozi._currentFollowTarget > 0
+      const isAtEase = $gameVozi.pixelDistanceToPlayer() < behind || isFighting
       if (isAtEase || Math.hypot($gameVozi.px - px, $gameVozi.py - py) > 96) {
         ;({ px, py } = $gameVozi)
         since = step

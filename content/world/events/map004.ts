@@ -8,7 +8,7 @@ const floats = (place: [number, number]) => event('Crate', place, crate({ skipSm
 export const well = map({
   name: 'The Well',
   note: `<noGravity><autosaveoff>${overlays.dust}`,
-  music: 'lake',
+  music: 'cave',
   events: {
     1: event(
       'To remember',

@@ -83,7 +83,7 @@ const toMarigold = transfer(13, 3, 7, 'right')
 export const mine = map({
   name: 'Lantern Mine',
   note: `<faketerrainhibernate><characterAmbientColor:#f2e6f6><ambient_light type:lower,r:0.38,g:0.32,b:0.5>${overlays.dust}`,
-  music: 'lake',
+  music: 'cave',
   background: 'drip',
   events: {
     1: travelStone([5, 9], 11002),

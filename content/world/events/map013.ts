@@ -77,7 +77,7 @@ const shakenOut: Commands = [
   give({ type: 'bell' }),
   settle(switches.marigoldBeaten),
   setSwitch(switches.marigoldFights, false),
-  music('lake'),
+  music('cave'),
 ]
 
 /** One of her cushions, which she calls on the hardest difficulty. It goes so many steps each way. */
@@ -96,7 +96,7 @@ function clone(x: number, steps: number) {
 export const parlour = map({
   name: "Marigold's Parlour",
   note: `<ambient_light type:lower,r:0.94,g:0.88,b:0.94>${overlays.dust}`,
-  music: 'lake',
+  music: 'cave',
   events: {
     1: event(
       'The rent',

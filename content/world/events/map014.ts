@@ -42,7 +42,7 @@ const alone = (name: string, x: number, y: number, settings: Commands) =>
 export const clouds = map({
   name: 'Cloud Stairs',
   note: `<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>${overlays.farClouds}${overlays.nearClouds}`,
-  music: 'black_forest',
+  music: 'skytop',
   background: 'wind',
   events: {
     1: event('Sign', [7, 25], page({}, [range({ tips: 'READ' }), story(14010)])),
@@ -96,7 +96,9 @@ export const clouds = map({
     28: alone('Balloon', 12, 6, [behaves(54, 96, inAir)]),
     29: alone('Cat bird', 12, 2, [behaves(94, 162, inAir)]),
     30: alone('Healing owl', 14, 1, [behaves(92, 160, inAir)]),
-    31: alone('Dark cloud', 10, 14, [behaves(51, 92, inAir)]),
+    31: alone('Dark cloud', 8, 0, [behaves(51, 92, inAir)]),
+    // along the ceiling, down the wall, and back over the floor
+    32: alone('Crawling cloud', 7, 13, [behaves(52, 93, { ...inAir, facing: 'right' })]),
 
     14: event('Ability stone', [1, 4], ...abilityStone(Stone.glide)),
     15: travelStone([14, 5], 14002),

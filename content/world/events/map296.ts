@@ -29,7 +29,7 @@ const sign = (name: string, x: number, y: number, text: number) =>
 export const pass = map({
   name: 'Snow Pass',
   note: `<snow><ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>${overlays.fog(20)}`,
-  music: 'lake',
+  music: 'ice_world',
   background: 'wind',
   events: {
     1: event(

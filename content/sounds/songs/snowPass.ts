@@ -1,0 +1,30 @@
+import { scales, song } from '../kit/score.ts'
+import { bass, bell, brush, pluck, strings } from '../kit/voices.ts'
+
+/** A sleigh with nobody in it: its bells know the call by heart, and leave out the same note. */
+const TUNE = `
+  4 _ 5 3 _ 4 | 5 _ _ 4 _ - | 3 _ 4 2 _ 3 | 4 _ _ _ - 3? | 2' _ 5 4 _ 5 | 3' _ 2' 5 _ 4 | 5 _ 4 3 _ 2 | 3 _ _ _ - - |
+  3' _ 4' 2' _ 3' | 2' _ _ 5 _ - | 5 _ 2' 4 _ 5 | 3 _ _ 4? 5? 2'? | 3' _ 2' 5 _ 4 | 5 _ 4 2 _ 3 | 4 _ 5 3 _ 4 | 5 _ _ _ - -`
+
+const iceWorld = song({
+  beatsPerMinute: 92,
+  beats: 3,
+  cells: 2,
+  tonic: 66,
+  scale: scales.majorPentatonic,
+  chords: `1 1 5 5  2 3 4 4  3 3 5 5  1 2 4 4  1 5 1 4`,
+  room: 3,
+  choruses: [
+    [
+      { voice: strings, pattern: '1+2+3 _ _ _ _ _', octave: -1, level: 0.26, pan: 0.2 },
+      { voice: bass, pattern: '1 _ _ _ _ _ | 1 _ _ _ 3? _', octave: -2, level: 0.42 },
+      // the harness
+      { voice: brush, pattern: '1 1? 1? 1 1? 1?', level: 0.15, pan: -0.3 },
+      { voice: bell, pattern: '- - 3? - - 2? | - - - 3? - -', octave: 1, level: 0.09, pan: 0.5 },
+      { voice: bell, melody: TUNE, level: 0.56, pan: -0.06 },
+      { voice: pluck, melody: TUNE, octave: -1, level: 0.34, pan: 0.14 },
+    ],
+  ],
+})
+
+export const songs = { ice_world: iceWorld }
