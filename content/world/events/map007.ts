@@ -110,6 +110,8 @@ const bubbleCat = (...place: [number, number]) => event('Bubble cat', place, pag
 const thornBush = (...place: [number, number]) =>
   event('Thorn bush', place, page({}, [behaves(15, 20), hurts(8)]))
 
+const fire = lamp({ radius: 330, night: true, cycle: 40, swing: 8 })
+
 export const wood = map({
   name: 'Tangle Wood',
   note: `<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>${overlays.leaves}${overlays.nightFog(12)}`,
@@ -235,7 +237,18 @@ export const wood = map({
     23: event('Firefly', [36, 6], firefly([-300, -150, 300, 150])),
     24: event('Firefly', [48, 6], firefly([-300, -150, 300, 150])),
     25: event('Firefly', [55, 7], firefly([-300, -150, 300, 100])),
-    26: event('Soup', [52, 8], page({}, [lamp({ radius: 330, night: true, cycle: 40, swing: 8 })])),
+    // one bowl, once its cook has nothing against it
+    26: event(
+      'Soup',
+      [52, 8],
+      page({}, [fire]),
+      page({ when: { switches: [switches.zozuzJoined] } }, [
+        fire,
+        range({ tips: 'TAKE', bottom: 1 }),
+        give({ type: 'consumables', idx: 2 }),
+      ]),
+      page({ when: { ownSwitch: 'A' } }, [fire]),
+    ),
     27: event(
       'Glow in the cellar',
       [28, 10],
