@@ -76,7 +76,7 @@ menu_map_status_progress:166x16 splash_edge_lt:264x210 splash_edge_rt:264x210 sp
 splash_edge_rb:264x190 splash_edge_t:320x110 splash_edge_b:200x80 dunmoth:280x224 reedfox:280x224
 cancel:44x44 cancel_press:44x44 screen_button_config_back:1760x720
 screen_button_config_tips_back:560x64 screen_button_config_selected:200x76
-screen_button_config_unselected:200x76 button_cursor:189x80 autosave_cat:64x48 autosave_text:140x32
+screen_button_config_unselected:200x76 button_cursor:189x80 autosave_cat:64x48
 autosave_back1:240x64 autosave_back2:240x64 autosave_back3:240x64 autosave_back4:240x64
 skip_story_button:84x44 skip_story_button_down:84x44 skip_story_sign:32x32 bell_back:84x40
 signature_sample_back:176x30 shop_confirm_item_back:500x64 shop_confirm_icon_back:48x48

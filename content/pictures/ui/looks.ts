@@ -566,7 +566,7 @@ const groups: [names: string, look: Look][] = [
   ['message_cat soft_guide_cat title_load_cursor_cat option_progress_cursor', cat('#F0A050')],
   ['hard_guide_cat menu_item_cat', cat(paper, 'happy')],
   ['autosave_cat skillst_panel_cat', cat(lilac, 'asleep')],
-  ['gameover_title', both(titled(lilac), word('Good night', 46))],
+  ['gameover_title', titled(lilac)],
   // marks
   ['title_move_sign', arrowTo(180)],
   ['task_guide_arrow', arrowTo(-90)],
@@ -609,7 +609,6 @@ const groups: [names: string, look: Look][] = [
     },
   ],
   ['collection_complete', (pen, width, height) => star(pen, width / 2, height / 2, width / 2 - 1, gold)],
-  ['autosave_text', word('saving', 24, paper)],
   ['boss_rush', word('Encore!', 84)],
   ['cancel', sign('×', wine)],
   ['cancel_press', both(round(rose, paper, 2), word('×', 22, paper))],

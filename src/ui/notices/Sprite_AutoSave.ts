@@ -1,17 +1,22 @@
 import { Sprite_KeyFrameAnimation } from '../../core/view/Sprite_KeyFrameAnimation.ts'
+import { type TextStyle, textOf, textPicture } from '../../core/view/textPicture.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { device, view } from '../../engine/model/ports.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
+import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
+import { textInk } from '../../engine/view/windows/Window_Base.ts'
 import { $gameMessage } from '../../model/globals.ts'
 
 const turn = 30
+const style: TextStyle = { fontSize: 24, textColor: '#fff4d6', outlineColor: textInk, outlineWidth: 5 }
 const showing = { steps: 55, fade: 24 } as const
 
 /** A cat turns round after each save that the game made itself. */
 export class Sprite_AutoSave extends Sprite {
   private readonly _animation = new AnimationController()
+  private readonly text = new DrawnSprite()
 
   constructor() {
     super()
@@ -20,8 +25,11 @@ export class Sprite_AutoSave extends Sprite {
     back.adjustAnchor()
     back.scale.set(0.3)
     back.y = -32
-    const cat = this.addPicture('autosave_cat', 0)
-    this.addPicture('autosave_text', 64)
+    const cat = this.addChild(new Sprite(ImageManager.loadUI('autosave_cat')))
+    cat.anchor.set(0.5)
+    this.addChild(this.text)
+    this.text.anchor.set(0.5)
+    this.text.y = 64
     this._animation.add(cat, {
       loop: true,
       data: [{ property: 'rotation', from: 0, to: Math.PI * 2, duration: turn, easingType: 'linear' }],
@@ -31,17 +39,11 @@ export class Sprite_AutoSave extends Sprite {
     this.alpha = 0
   }
 
-  private addPicture(name: string, y: number): Sprite {
-    const sprite = this.addChild(new Sprite(ImageManager.loadUI(name)))
-    sprite.anchor.set(0.5)
-    sprite.y = y
-    return sprite
-  }
-
   override update(): void {
     super.update()
     if (DataManager.pollAutoSaveRequest()) {
       this.alpha = 1
+      this.text.redraw(textPicture(textOf('STATIC_TEXT_AUTO_SAVING'), 140, 32, style))
       this._animation.clear(this)
       const { steps: delay, fade: duration } = showing
       this._animation.add(this, {

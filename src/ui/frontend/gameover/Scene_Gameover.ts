@@ -1,11 +1,14 @@
 import { Sprite_KeyFrameAnimation } from '../../../core/view/Sprite_KeyFrameAnimation.ts'
+import { type TextStyle, textOf, textPicture } from '../../../core/view/textPicture.ts'
 import { Input } from '../../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
 import { DataManager } from '../../../engine/model/data/DataManager.ts'
 import { ports, view } from '../../../engine/model/ports.ts'
+import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { SceneManager } from '../../../engine/view/SceneManager.ts'
+import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import { backToTown } from '../../../map/backToTown.ts'
 import { endLostGame, leaveLostGame } from '../../../map/lostGame.ts'
 import type { Game_Player } from '../../../model/Game_Player.ts'
@@ -28,6 +31,7 @@ const zoom = { times: 2, duration: 48 } as const
 const fadeDuration = 48
 const slideDuration = 24
 const title = { x: 32, y: 64 } as const
+const titleStyle: TextStyle = { fontSize: 46, textColor: '#ff9bb7', outlineColor: textInk, outlineWidth: 10 }
 const box = { fromRight: 471, y: 389 } as const
 const artworkLeft = 60
 const winnerImage = ';vozi_win'
@@ -41,6 +45,7 @@ export class Scene_Gameover extends LoadingScene {
   declare _poseCounter: number
   declare _back: Sprite
   declare _title: Sprite
+  declare _titleText: DrawnSprite
   declare _box: Sprite_GameoverBox
   declare _hint: Sprite_BossHint | null
   /** The map as it was, with her on it: covers all else until she sleeps. */
@@ -64,6 +69,8 @@ export class Scene_Gameover extends LoadingScene {
     this._back.visible = false
     this._title = this.addChild(new Sprite(ImageManager.loadUI('gameover_title')))
     this._title.position.set(-this._title.width, title.y)
+    this._titleText = this._title.addChild(new DrawnSprite())
+    this.drawTitle()
     this.createSelectBox()
     this.createArtwork()
     this.createHint()
@@ -75,6 +82,11 @@ export class Scene_Gameover extends LoadingScene {
 
   override control(): Control {
     return this._box
+  }
+
+  private drawTitle(): void {
+    const { width, height } = ImageManager.loadUI('gameover_title')
+    this._titleText.redraw(textPicture(textOf('STATIC_TEXT_GAMEOVER_TITLE'), width, height, titleStyle))
   }
 
   createSelectBox(): void {
@@ -135,6 +147,7 @@ export class Scene_Gameover extends LoadingScene {
 
   override onLanguageChange(): void {
     super.onLanguageChange()
+    this.drawTitle()
     this._box.onLanguageChange()
     this._hint?.onLanguageChange()
   }
