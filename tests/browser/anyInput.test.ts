@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Stage from './monkeyStage.ts'
 import { travelWorld } from './travelWorld.ts'
+import { withFilms } from './withFilms.ts'
 
 const onStage = inModule<typeof Stage>('/tests/browser/monkeyStage.ts')
 
@@ -14,9 +15,11 @@ test.each([
   ['travel', '&map=2'],
   ['book', '&map=2'],
   ['gameover', '&map=2'],
+  ['film', '&map=2'],
+  ['names', '&map=2'],
   ['map', '&touch&map=2'],
 ] as const)('%s bears whatever is pressed (%s)', async (place, options) => {
-  const page = await openPage(`?manual${options}`, { files: travelWorld() })
+  const page = await openPage(`?manual${options}`, { files: withFilms(travelWorld()) })
   const faults = await onStage(page, ({ bears }, play) => bears(play), {
     place,
     seed: 1,

@@ -1,26 +1,16 @@
-import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { madeUpMap } from '../../src/model/testing/madeUpGame.ts'
 import { inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Stage from './filmStage.ts'
 import { smallWorld } from './smallWorld.ts'
+import { withFilms } from './withFilms.ts'
 
 const onStage = inModule<typeof Stage>('/tests/browser/filmStage.ts')
 
-const content = new URL('../../build/content/data/resources.json', import.meta.url)
-const ofFilms = JSON.parse(readFileSync(content, 'utf8')).filter((path: string) =>
-  /\/(story|staff|end)\d/.test(path),
-)
-
-/** The small world, with the pictures of the films. */
-function withFilms() {
-  const files = smallWorld([2, 3, 4, 5].map(() => madeUpMap()))
-  const resources = JSON.parse(`${files['data/resources.json']}`)
-  return { ...files, 'data/resources.json': JSON.stringify([...resources, ...ofFilms]) }
-}
-
 async function openMap(options = '') {
-  const page = await openPage(`?manual&map=2${options}`, { files: withFilms() })
+  const page = await openPage(`?manual&map=2${options}`, {
+    files: withFilms(smallWorld([2, 3, 4, 5].map(() => madeUpMap()))),
+  })
   await page.evaluate(async () => {
     await window.game.ready
     window.game.step(30)

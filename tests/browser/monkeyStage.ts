@@ -161,6 +161,10 @@ const places = {
     ;(SceneManager.currentScene() as Scene_Menu)._menuCommand.moveSelectedDirect(3)
   },
   save: script("SceneManager.push('Scene_Save')"),
+  film: script("SceneManager.push('Scene_Story2')"),
+  names: script("SceneManager.push('Scene_StaffAgain')"),
+  finds: script("for (const idx of [0, 1, 2]) $gamePlayer.actor().addItem({ type: 'ornaments', idx })"),
+  card: script("$gameSystem.setHardGuide('Sprite_HardGuideMapThumbnail')"),
   gameover: script('$gamePlayer.battleObject().hp = 0'),
 }
 
@@ -171,7 +175,7 @@ export interface Ordeal {
 }
 
 /** Who finds the way out of these is brought back. */
-const rooms: readonly string[] = ['shop', 'trainer', 'book']
+const rooms: readonly string[] = ['shop', 'trainer', 'book', 'film', 'names', 'finds', 'card']
 
 /** What went wrong in so many inputs; nothing, it is hoped. `check` may find more after each of them. */
 export async function bears({ place, seed, count }: Ordeal, check: () => string = () => '') {

@@ -13,7 +13,7 @@ const pad = {
 }
 
 export function plugPadIn(): void {
-  Object.defineProperty(navigator, 'getGamepads', { value: () => [pad] })
+  Object.defineProperty(navigator, 'getGamepads', { value: () => [pad], configurable: true })
   window.dispatchEvent(Object.assign(new Event('gamepadconnected'), { gamepad: pad }))
 }
 

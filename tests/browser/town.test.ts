@@ -8,6 +8,7 @@ const onStage = inModule<typeof Stage>('/tests/browser/townStage.ts')
 test.each([
   ['pad', ''],
   ['fingers', '&touch'],
+  ['mouse', ''],
 ] as const)('with %s alone she buys a bell, gets better and reads the book', async (device, options) => {
   const page = await openPage(`?manual&map=2${options}`, { files: smallWorld() })
   expect(await onStage(page, ({ visitTown }, name) => visitTown(name), device)).toEqual({

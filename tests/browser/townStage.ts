@@ -12,7 +12,7 @@ import type { Scene_Menu } from '../../src/ui/frontend/menu/Scene_Menu.ts'
 import type { Scene_Shop } from '../../src/ui/frontend/shop/Scene_Shop.ts'
 import type { Scene_SkillSt } from '../../src/ui/frontend/trainer/Scene_SkillSt.ts'
 import { bears, type Ordeal } from './monkeyStage.ts'
-import { finger, padButton, plugPadIn } from './playersHands.ts'
+import { finger, mouse, padButton, plugPadIn } from './playersHands.ts'
 
 const steps = (count: number) => window.game.step(count)
 const shop = () => SceneManager.currentScene() as Scene_Shop
@@ -71,23 +71,25 @@ function pad(): Hands {
   }
 }
 
-function fingers(): Hands {
+type Pointer = (act: 'press' | 'move' | 'release', x: number, y: number) => void
+
+function pointer(point: Pointer): Hands {
   const tap = (thing: Container) => {
     const { x, y, width, height } = thing.getBounds()
     const place = [x + width / 2, y + height / 2] as const
-    finger('touchstart', 1, ...place)
+    point('press', ...place)
     steps(4)
-    finger('touchend', 1, ...place)
+    point('release', ...place)
     steps(40)
   }
   const drag = (y: number, toY: number) => {
-    finger('touchstart', 1, 400, y)
+    point('press', 400, y)
     steps(4)
     for (let i = 1; i <= 4; i++) {
-      finger('touchmove', 1, 400, y + ((toY - y) * i) / 4)
+      point('move', 400, y + ((toY - y) * i) / 4)
       steps(2)
     }
-    finger('touchend', 1, 400, toY)
+    point('release', 400, toY)
     steps(40)
   }
   return {
@@ -113,7 +115,14 @@ function fingers(): Hands {
   }
 }
 
-const hands = { pad, fingers }
+const touches = { press: 'touchstart', move: 'touchmove', release: 'touchend' } as const
+const clicks = { press: 'mousedown', move: 'mousemove', release: 'mouseup' } as const
+
+const hands = {
+  pad,
+  fingers: () => pointer((act, x, y) => finger(touches[act], 1, x, y)),
+  mouse: () => pointer((act, x, y) => mouse(clicks[act], x, y)),
+}
 export type Device = keyof typeof hands
 
 export async function visitTown(device: Device) {
