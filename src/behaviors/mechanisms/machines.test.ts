@@ -110,6 +110,17 @@ it('a vent blows up along its axis, once a round', () => {
   expect(blown).toEqual([65, 72, 79, 86, 152, 159, 166, 173])
 })
 
+it('a vent stays where it is when she walks into it, and throws her up', () => {
+  const { run, event } = begin([behaves(30, 52, fixed), numbers('factorB', [40, 20, 0])])
+  const place = event(1).px
+  $gamePlayer.placeAt(place - 60, floor)
+  run.ports.input.hold('right')
+  run.steps(10)
+  run.ports.input.hold('right', false)
+  run.steps(40)
+  expect([event(1).px, $gamePlayer.py < floor - 60]).toEqual([place, true])
+})
+
 it('a bubble holds her for three seconds, then bursts', () => {
   const { run, event } = begin([behaves(36, 67, fixed)])
   event(1).placeAt(event(1).px, 500)
