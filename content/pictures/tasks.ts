@@ -28,6 +28,7 @@ const tileSet = (name: keyof typeof tileSets): Task => ({
       well: async () => (await import('./tilesets/well.ts')).wellPainters,
       mine: async () => (await import('./tilesets/mine.ts')).minePainters,
       clouds: async () => (await import('./tilesets/clouds.ts')).cloudsPainters,
+      baths: async () => (await import('./tilesets/baths.ts')).bathsPainters,
       snow: async () => (await import('./tilesets/snow.ts')).snowPainters,
       parlour: async () => (await import('./tilesets/parlour.ts')).parlourPainters,
       fair: async () => (await import('./tilesets/fair.ts')).fairPainters,
@@ -114,5 +115,6 @@ export const tasks: Task[] = [
   tileSet('fair'),
   tileSet('mine'),
   tileSet('clouds'),
+  tileSet('baths'),
   tileSet('snow'),
 ]

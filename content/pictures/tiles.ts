@@ -261,6 +261,21 @@ const parlour = [
   ['glow', 8, 8],
 ] as const
 
+const baths = [
+  ...terrain,
+  ['wall', 20, 8],
+  ['wallNight', 20, 8],
+  ['boiler', 5, 7],
+  ['door', 3, 4],
+  ['gauge', 2, 2],
+  ['prices', 3, 3],
+  ['rack', 3, 3],
+  ['lamp', 1, 2],
+  ['mat', 4, 1],
+  ['steam', 6, 2],
+  ['glow', 8, 8],
+] as const
+
 const fair = [
   ...terrain,
   // the widest and highest sky: a game is seen from farther off
@@ -368,6 +383,7 @@ export const tileSets = {
   mine: { name: 'mine', region: 4, ...shelve(mine) },
   clouds: { name: 'clouds', region: 5, ...shelve(clouds) },
   snow: { name: 'snow', region: 10, ...shelve(snow) },
+  baths: { name: 'baths', region: 5, ...shelve(baths) },
 } as const
 
 export type TerrainName = Names<typeof terrain> | Names<typeof depths>

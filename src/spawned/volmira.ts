@@ -3,7 +3,7 @@ import { outline } from '../combatdata/shapes.ts'
 import { sign } from '../core/UtilsNumbers.ts'
 import { ImageFrame } from '../engine/model/data/ImageFrame.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap } from '../model/globals.ts'
+import { $gameMap, $gameScreen } from '../model/globals.ts'
 import { ACHIEVES, takeBossGuide } from '../persist/guideCounts.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { caution, Game_SmallBomb } from './Game_SmallBomb.ts'
@@ -229,7 +229,8 @@ const orb: MissilePlan = {
 /** Nobody in her room is out of its reach. */
 const burst = {
   image: ';vozi_bomb_boom_volmira',
-  scale: 10,
+  effect: 226,
+  scale: 6,
   reach: { l: 1200, t: 1760, r: 1200, b: 3040 },
   strikesUntil: 20,
 } as const
@@ -277,8 +278,10 @@ export class Game_VolmiraShieldRecover extends Missile {
   private break(): void {
     this._isBreak = true
     this.playPlayerRoundSe('vozi_bomb_boom')
+    const [x, y] = [this.px, this.py]
+    this.requestAnimation(burst.effect, { staticPosition: true, x, y, scale: burst.scale })
+    $gameScreen.flash([191, 239, 255, 110], 20)
     this.setCommonImage(burst.image)
-    this.setScale(burst.scale)
     this.setVertices(null)
     this.setHitRect(burst.reach)
     this.lockSkillInvincible()

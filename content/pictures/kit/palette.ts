@@ -98,6 +98,14 @@ export const regions = {
     dark: '#C3D3EF',
     odd: '#D99A3A',
   },
+  baths: {
+    skyTop: '#9FD4FF',
+    skyBottom: '#FFF4D6',
+    far: '#A9C4D4',
+    lit: '#FFFFFF',
+    dark: '#C3D3EF',
+    odd: '#D99A3A',
+  },
   snow: {
     skyTop: '#8FB0E4',
     skyBottom: '#E6F4FF',

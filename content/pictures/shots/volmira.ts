@@ -1,11 +1,26 @@
 import { dice, type Pen } from '../kit/canvas.ts'
-import { alarm, brass, danger, fade, gold, light, paper, shade, slate, stone, teal } from '../kit/palette.ts'
+import {
+  alarm,
+  brass,
+  danger,
+  fade,
+  gold,
+  light,
+  mix,
+  paper,
+  shade,
+  slate,
+  stone,
+  teal,
+  water,
+} from '../kit/palette.ts'
 import { box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { standing } from '../props/kit.ts'
-import { blast, painted } from './kit.ts'
+import { painted } from './kit.ts'
 import type { Shots } from './shot.ts'
 
 const current = '#BFEFFF'
+const copper = '#C9784A'
 
 /** From the middle outwards, each time another way. */
 function spark(pen: Pen, turn: number, from: number, to: number, seed: number, thick = 1.6): void {
@@ -49,7 +64,7 @@ const ball = painted(
   { frames: 6, speed: 3 },
 )
 
-/** The circle that holds whoever is in it. Its place is lower than its middle: it grows to twice its size. */
+/** The circle that holds whoever is in it. The game shows it twice as large, grown from its lowest point. */
 const field = painted(
   [148, 148],
   (pen, time) => {
@@ -62,7 +77,7 @@ const field = painted(
     ringed(radius, 9)(pen, time)
     fill(pen, circle(0, 0, 2.6), '#FFFFFF')
   },
-  { frames: 6, speed: 4, anchorY: 0.5 + 40 / 152, largest: 2, outline: false },
+  { frames: 6, speed: 4, anchorY: 80 / 148, largest: 2, outline: false },
 )
 
 /** A lamp on a drain. It has been waiting to burst. */
@@ -119,8 +134,33 @@ const block = standing([56, 84], pen => {
 
 const shield = painted([196, 196], ringed(42, 8), { frames: 6, speed: 4, outline: false })
 
+/** One bathes in it, or sleeps. Foam keeps the current in. */
+const tub = standing([250, 116], pen => {
+  pen.translate(-62, -56)
+  for (const x of [22, 88]) put(pen, polygon(x, 46, x + 12, 46, x + 9, 56, x + 3, 56), gold)
+  const bowl = polygon(6, 18, 118, 18, 102, 49, 22, 49)
+  put(pen, bowl, copper)
+  inside(pen, bowl, () => {
+    fill(pen, polygon(80, 10, 130, 10, 130, 56, 72, 56), shade(copper))
+    draw(pen, curve(16, 26, 20, 36, 28, 44), light(copper, 0.5), 3)
+  })
+  put(pen, box(2, 14, 120, 7, 3), light(copper, 0.2))
+  for (const [x, y, size] of [
+    [20, 12, 7],
+    [34, 9, 9],
+    [48, 12, 7],
+    [76, 12, 8],
+    [92, 8, 10],
+    [108, 12, 6],
+  ] as const) {
+    put(pen, circle(x, y, size), '#FFFFFF')
+    fill(pen, circle(x + 2, y + 3, size * 0.6), mix(water, paper, 0.75))
+  }
+})
+
 /** What Volmira sets loose, and what she wears when it is hers. */
 export const volmirasThings: Shots = {
+  volmira_tub: tub,
   volmira_ball_lighting: ball,
   volmira_em_field: field,
   volmira_recover_sheild: orb,
@@ -132,6 +172,6 @@ export const volmirasThings: Shots = {
     once: true,
     paint: (pen, time) => ringed(42 + time * 6, Math.round(8 * (1 - time)), 1 - time)(pen, time),
   },
-  // fills the room: the game shows it ten times as large
-  vozi_bomb_boom_volmira: { ...blast(166, '#7FD4FF', {}, 8), speed: 5, largest: 4 },
+  // seen as an effect: its picture is 40 steps of nothing
+  vozi_bomb_boom_volmira: painted([8, 8], () => {}, { frames: 8, speed: 5, once: true }),
 }

@@ -72,6 +72,7 @@ export const square = map({
         since: switches.marigoldBeaten,
       }),
     ),
+    17: event('Volmira', [7, 9], ...neighbour(';volmira_standing', 5110, { since: switches.volmiraBeaten })),
     9: event('Board', [20, 8], page({}, [range({ tips: 'READ' }), story(5090)])),
     10: travelStone([10, 8], 5080),
     11: bell,

@@ -7,10 +7,13 @@ import {
   lamp,
   moved,
   numbers,
+  playSound,
   range,
   script,
+  setOwnSwitch,
   setVariable,
   story,
+  transfer,
   when,
 } from './commands.ts'
 import { overlays } from './overlays.ts'
@@ -117,7 +120,15 @@ export const clouds = map({
     45: event('Chest at the foot', [1, 25], ...chest({ type: 'hpst' })),
     46: event('Coin heap', [18, 25], coinHeap()),
     47: event('Coin heap', [14, 11], coinHeap()),
-    50: event('Door of the baths', [17, 5], page({}, [moved(48), range({ tips: 'READ' }), story(14020)])),
+    // whoever has read that it is closed goes in
+    50: event(
+      'Door of the baths',
+      [17, 5],
+      page({}, [moved(48), range({ tips: 'READ' }), story(14020), setOwnSwitch('A', true)]),
+      page({ when: { ownSwitch: 'A' } }, [
+        ...[moved(48), range({ tips: 'IN' }), playSound('aopen3'), transfer(15, 3, 7, 'right')],
+      ]),
+    ),
     // nothing shows it
     48: event(
       'Behind the leaves',

@@ -1,6 +1,32 @@
+import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
-import { type Boss, besideFight, fightPage, rematchBegins, rematchPage } from './bosses.ts'
-import { behaves, numbers, playSound, range, transfer } from './commands.ts'
+import { type Boss, beginFight, besideFight, fightPage, rematchBegins, rematchPage } from './bosses.ts'
+import {
+  balloon,
+  behaves,
+  type Commands,
+  completeTask,
+  fadeMusic,
+  flash,
+  give,
+  jingle,
+  lamp,
+  moved,
+  music,
+  numbers,
+  playSound,
+  range,
+  script,
+  setOwnSwitch,
+  setSwitch,
+  show,
+  story,
+  transfer,
+  turn,
+  wait,
+  when,
+  who,
+} from './commands.ts'
 import { event, map, page } from './records.ts'
 
 const volmira: Boss = {
@@ -12,13 +38,60 @@ const volmira: Boss = {
 
 const her = 2
 const current = 3
+const beaten = 9
+const tub: [number, number] = [16, 7]
+const isThere = '$gamePlayer.px > 1000 && $gamePlayer.isGrounding()'
 const inAir = { skipSmoothfloor: true }
 
-/** One of four that go round the middle of the room. Whoever comes down on one with a blow is thrown up again. */
-function cloud(slot: number) {
-  const drifts = [behaves(64, 107, inAir), numbers('factorB', [slot, 4, 0.006, 190])]
-  return event('Steam', [8, 4], page({}, drifts))
-}
+/** She gets out, and the tub goes where thunder goes. */
+const theBill: Commands = [
+  turn(who.tobrel, 'right'),
+  wait(20),
+  when(
+    '$gameSelfSwitches.value([15, 1, "A"])',
+    [balloon(her, 1), story(15002)],
+    [story(15001), setOwnSwitch('A', true)],
+  ),
+  fadeMusic(1),
+  playSound('Thunder9'),
+  flash([255, 255, 255, 170], 30),
+  beginFight(her, volmira),
+  setOwnSwitch('B', false),
+]
+
+/** She nods off on her feet, and is easier to talk to. From here on it is night. */
+const unplugged: Commands = [
+  wait(70),
+  script(
+    `const [guest, place] = [this.findEventById(${beaten}), this.findEventById(${her})]; guest.placeAt(place.px, 768); guest.setDirection(place.px > $gamePlayer.px ? 4 : 6); $gamePlayer.setDirection(place.px > $gamePlayer.px ? 6 : 4)`,
+  ),
+  show(beaten, ';volmira_head_end'),
+  jingle('good_night'),
+  wait(110),
+  show(beaten, ';volmira_standing'),
+  story(15003),
+  give({ type: 'stones', idx: Stone.downSmash }),
+  give({ type: 'bell' }),
+  setSwitch(switches.volmiraBeaten, true),
+  completeTask(5),
+  setSwitch(switches.volmiraFights, false),
+  music('black_forest'),
+]
+
+/** One of four that go round the room. Whoever comes down on one with a blow is thrown up again, as high as she is. */
+const cloud = (slot: number) =>
+  event(
+    'Steam',
+    [8, 4],
+    page({}, [behaves(64, 107, inAir), numbers('factorB', [slot, 4, 0.006, 190])]),
+    page({ when: { switches: [switches.volmiraBeaten] } }),
+    page({ when: { switches: [switches.bossRoom] } }, [
+      behaves(64, 107, inAir),
+      numbers('factorB', [slot, 4, 0.006, 190]),
+    ]),
+  )
+
+const flows = [behaves(66, 112, inAir), numbers('factorA', her)]
 
 export const baths = map({
   name: 'Thunder Baths',
@@ -27,29 +100,32 @@ export const baths = map({
     1: event(
       'The bill',
       [0, 0],
-      page({}),
-      besideFight(her, volmira),
+      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
+      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, theBill),
+      besideFight(her, volmira, [
+        [0.6, 15011],
+        [0.01, 15012],
+        [0.8, 15013],
+        [0.35, 15014],
+      ]),
       page({ when: { switches: [switches.volmiraBeaten] } }),
       rematchBegins(her, volmira),
     ),
     [her]: event(
       'Volmira',
-      [14, 7],
-      page({}, [behaves(63, 106)]),
-      fightPage(volmira, { helper: current, beaten: [] }),
+      tub,
+      page({ facing: 'left' }, [behaves(63, 106, inAir), moved(0, -26)]),
+      fightPage(volmira, { helper: current, beaten: unplugged }),
       page({ when: { switches: [switches.volmiraBeaten] } }),
       rematchPage(volmira, { helper: current, beaten: [] }),
     ),
     [current]: event(
       'Her current',
-      [14, 7],
+      tub,
       page({}),
-      page({ when: { switches: [switches.volmiraFights] } }, [
-        behaves(66, 112, inAir),
-        numbers('factorA', her),
-      ]),
+      page({ when: { switches: [switches.volmiraFights] } }, flows),
       page({ when: { switches: [switches.volmiraBeaten] } }),
-      page({ when: { switches: [switches.bossRoom] } }, [behaves(66, 112, inAir), numbers('factorA', her)]),
+      page({ when: { switches: [switches.bossRoom] } }, flows),
     ),
     4: cloud(0),
     5: cloud(1),
@@ -61,6 +137,38 @@ export const baths = map({
       page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(14, 17, 5, 'left')]),
       page({ when: { switches: [switches.volmiraFights] } }),
       page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    [beaten]: event('Volmira, beaten', tub, page({})),
+    // after her: it covers her
+    10: event(
+      'Tub',
+      tub,
+      page({ image: ';volmira_tub' }),
+      page({ when: { switches: [switches.volmiraFights] } }),
+      page({ when: { switches: [switches.volmiraBeaten] }, image: ';volmira_tub' }),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    11: event(
+      'The bell',
+      [12, 2],
+      page({ image: ';town_bell' }, [moved(0, -26)]),
+      page({ when: { switches: [switches.volmiraBeaten] } }),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    12: event(
+      'Price list',
+      [5, 7],
+      page({}, [range({ tips: 'READ' }), story(15020), setOwnSwitch('A', true)]),
+      page({ when: { ownSwitch: 'A' } }, [range({ tips: 'READ' }), story(15021)]),
+      page({ when: { switches: [switches.volmiraFights] } }),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    20: event('Lamp', [4, 1], page({}, [lamp({ radius: 320, night: true })])),
+    21: event('Lamp', [15, 1], page({}, [lamp({ radius: 320, night: true })])),
+    22: event(
+      'Storm in the boiler',
+      [12, 5],
+      page({}, [lamp({ radius: 240, night: true, cycle: 40, swing: 14 })]),
     ),
   },
 })

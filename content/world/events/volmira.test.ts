@@ -1,3 +1,10 @@
+import { expect, test } from 'vitest'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../../src/model/globals.ts'
+import { Stone } from '../../../src/statem/player/stones.ts'
+import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
+import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { switches } from '../switches.ts'
 import { CarefulWithVolmira } from './testing/CarefulWithVolmira.ts'
 import { testFights } from './testing/fights.ts'
 import { CarelessPlayer } from './testing/Player.ts'
@@ -7,4 +14,34 @@ testFights('Volmira', {
   careful: CarefulWithVolmira,
   careless: CarelessPlayer,
   fair: [-1, 0, 0.5],
+})
+
+test('she is woken by whoever comes near; unplugged, she gives the bell away, and it is night', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 15, "x": 7, "y": 7 }'))
+  const state = () => [
+    $gameSwitches.value(switches.volmiraFights),
+    $gameSwitches.value(switches.volmiraBeaten),
+    $gameMap.isNight(),
+  ]
+  play.step(10)
+  expect(state()).toEqual([false, false, false])
+  $gamePlayer.placeAt(1100, 768)
+  play.step(1000)
+  expect(state()).toEqual([true, false, false])
+
+  $gamePlayer.reserveTransfer(15, 4, 7)
+  play.step(60)
+  expect(state()).toEqual([false, false, false])
+
+  $gamePlayer.placeAt(1100, 768)
+  play.step(600)
+  $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
+  const boss = $gameMap.mapEvent(2) as Game_Event
+  for (let i = 0; i < 10 && !boss.isDeath(); i++) {
+    boss.requestDamage(9999)
+    play.step(400)
+  }
+  play.step(1500)
+  expect(state()).toEqual([false, true, true])
+  expect($gamePlayer.actor().isStoneEquip(Stone.downSmash)).toBe(true)
 })

@@ -1,21 +1,49 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip, terrain } from './layers.ts'
+import { type LayerOptions, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
+/** Whoever fights before them has to be seen. */
+const behind: LayerOptions['is'] = { darker: 1 }
 
-/** Thunder Baths: a bath-house in the clouds. */
+/** Thunder Baths: tiles, brass, and a boiler that a storm lives in. In the second half of the fight night falls. */
 export const sketch: Sketch = {
   width: 20,
   height: 9,
-  tileSets: ['wood'],
+  tileSets: ['baths'],
   seed: 15,
   foot: 7,
   terrain: letters`
 ####################
 `,
   layers: [
-    strip('wall', 'sky', 7, { offset: [-48, -56], is: { parallaxX: 1, parallaxY: 1 } }),
+    strip('wall', 'wall', 7, { offset: [0, 24], is: { day: true, darker: 1 } }),
+    strip('wall by night', 'wallNight', 7, { offset: [0, 24], is: { night: true } }),
+    things(
+      'on the wall',
+      { g: 'gauge', p: 'prices', r: 'rack' },
+      letters`
+  g
+
+    p           r
+`,
+      { foot: 4, is: behind },
+    ),
+    things('boiler', { b: 'boiler' }, '          b', { is: behind }),
+    things('door', { d: 'door' }, ' d', { is: behind }),
+    things('light of the lamps', { g: 'glow' }, ' g          g', {
+      foot: 6,
+      is: { blendMode: 1, night: true },
+      opacity: 0.5,
+    }),
+    things('lamps', { l: 'lamp' }, '    l          l', { foot: 1 }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 2 } }),
+    things('on the floor', { m: 'mat' }, '   m'),
+    things('steam', { s: 'steam' }, 's      s      s', {
+      foot: 8,
+      offset: [0, -40],
+      is: { upper: true, parallaxX: -0.1 },
+      opacity: 0.5,
+    }),
     shapes('walls', [
       [0, 0, 0.25, 8],
       [19.75, 0, 0.25, 8],
