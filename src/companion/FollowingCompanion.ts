@@ -8,9 +8,14 @@ import { type FollowerMembers, type MeetingPoint, Move } from '../physics/paths/
 
 /** Steps until she may turn again: else she would waver over a point. */
 const stepsToTurn = 10
+/** Who turns so often, each time after fewer steps than that, doesn't know where to go: then she stands and thinks. */
+const wavering = { turns: 2, steps: 40 }
 
 interface Follower extends FollowerMembers {
   directionChangeCD: number
+  /** Steps in which another turn is one too soon, and how many of these there have been in a row. */
+  unrest: number
+  hastyTurns: number
   /** Where the heroine stood last. */
   takeOff: MeetingPoint | null
 }
@@ -22,7 +27,14 @@ function followerOf(companion: object): Follower {
   let members = followers.get(companion)
   if (!members) {
     const pathFinder = new Game_ProperPathFindContext()
-    members = { pathFinder, jumpSimulate: true, directionChangeCD: 0, takeOff: null }
+    members = {
+      pathFinder,
+      jumpSimulate: true,
+      directionChangeCD: 0,
+      unrest: 0,
+      hastyTurns: 0,
+      takeOff: null,
+    }
     followers.set(companion, members)
   }
   return members
@@ -73,6 +85,7 @@ export class FollowingCompanion extends PhysicalCompanion {
   countTurnDelay(): void {
     const members = followerOf(this)
     if (members.directionChangeCD > 0) members.directionChangeCD--
+    if (members.unrest > 0) members.unrest--
   }
 
   /** Walks on for a moment before she turns back again. */
@@ -82,9 +95,14 @@ export class FollowingCompanion extends PhysicalCompanion {
     if (members.rise !== undefined) this._vy = -members.rise
     members.rise = undefined
     const isTurn = (move === Move.left || move === Move.right) && move !== ahead
-    if (isTurn && members.directionChangeCD > 0) super.processFinderResult(ahead)
+    const isAtALoss = members.unrest > 0 && members.hastyTurns >= wavering.turns && this.isGrounding()
+    if (isAtALoss && (isTurn || move === Move.jump)) return
+    if (!isTurn) super.processFinderResult(move)
+    else if (members.directionChangeCD > 0) super.processFinderResult(ahead)
     else {
-      if (isTurn) members.directionChangeCD = stepsToTurn
+      members.hastyTurns = members.unrest > 0 ? members.hastyTurns + 1 : 0
+      members.unrest = wavering.steps
+      members.directionChangeCD = stepsToTurn
       super.processFinderResult(move)
     }
   }

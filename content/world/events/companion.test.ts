@@ -6,14 +6,15 @@ import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'
 
-const steps = 4000
+const steps = Number(process.env.STEPS ?? 4000)
+const seed = Number(process.env.SEED ?? 4)
 /** Pixels that count as left behind, and steps that nobody stands about while there is a way. */
 const behind = 250
 const patience = 300
 /** So many turns in so few steps are a twitch. */
 const twitch = { turns: 6, steps: 70 }
 
-it.each([9, 5, 6, 7, 3, 4, 11, 14, 296])(
+it.each([9, 5, 6, 7, 3, 4, 11, 13, 14, 296])(
   'through map %i the companion keeps up, and never twitches',
   async map => {
     const play = await HeadlessGame.begin(parsePlayScript(`{"map": ${map}}`))
@@ -24,7 +25,7 @@ it.each([9, 5, 6, 7, 3, 4, 11, 14, 296])(
     $gameVozi.setRemove(false)
     play.step(1)
 
-    const random = new SeededRandom(4)
+    const random = new SeededRandom(seed)
     const faults: string[] = []
     let turns: number[] = []
     let { px, py } = $gameVozi
@@ -57,7 +58,7 @@ it.each([9, 5, 6, 7, 3, 4, 11, 14, 296])(
     }
     expect(faults).toEqual([])
   },
-  60_000,
+  60_000 + 5 * steps,
 )
 
 /** On any tile where there is room for her. */
