@@ -26,6 +26,15 @@ const scenes: Record<string, Scene> = {
       for (const id of [switches.eveningBegan, switches.wellLid]) $gameSwitches.set(id, true)
     },
   },
+  'a walk through the town and out of it': {
+    map: 5,
+    keys: [...fighting, ...running],
+    saves: 5,
+    prepare() {
+      for (const id of [switches.eveningBegan, switches.zozuzJoined]) $gameSwitches.set(id, true)
+      $gamePlayer.battleObject().addBuff('hp_lock', 100000)
+    },
+  },
   'a fight': {
     map: 400,
     keys: fighting,

@@ -135,6 +135,8 @@ export class MapPlayer extends Game_CharacterBase {
     if (this._newDirection) this.setDirection(this._newDirection)
     if (this._reloadAsked || this._newMapId !== $gameMap.mapId()) $gameMap.setup(this._newMapId)
     this.locate(this._newX, this._newY)
+    // the side of the old map would slow her down in the new one
+    this.clearImpact()
     this.clearTransferInfo()
     this.takeUpStateAfterTransfer(oldMapId)
     this.recordVisit()
