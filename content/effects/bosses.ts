@@ -77,7 +77,8 @@ export const bosses = [
     closing(170, VIOLET),
     sparks(110, VIOLET, 8, { direction: -90, spread: 60 }),
   ]),
-  loops(61, 'lock-on', 20, [beam(1440, 8, THEIRS)]),
+  // upwards, as angles are counted
+  loops(61, 'lock-on', 20, [beam(1440, 8, THEIRS, { turn: -90, place: [0, -720] })]),
   once(63, 'second-phase', 40, [
     ring(420, SPARKING),
     later(8, ring(320, SPARKING)),
