@@ -2,6 +2,7 @@
  * Texts that the program asks for by key. The build stops when one of them is missing in a language. Texts that only
  * the content's own data name (prompts of events, say) are rows of `world/texts/ui.tsv` and nothing more.
  */
+import { equipment } from '../../src/combatdata/items/equipment.ts'
 import { allBgm } from '../../src/persist/settings/collections.ts'
 
 const list = (text: string): string[] => text.trim().split(/\s+/)
@@ -31,10 +32,7 @@ const fixed = [
     MENU_SYSTEM_RETURN_TO_TITLE_CONFIRM MENU_SYSTEM_OPTIONS MENU_SYSTEM_EXIT_GAME MENU_SYSTEM_EXIT_GAME_CONFIRM
     MENU_ITEM_CONSUMABLES MENU_ITEM_WEAPONS MENU_ITEM_STONES MENU_ITEM_ORNAMENTS ITEM_ORNAMENTS_REMAIN MENU_EQUIP`),
   // what can be carried
-  ...named('CONSUMABLES', 6),
-  ...named('WEAPONS', 4),
-  ...named('STONES', 8),
-  ...named('ORNAMENTS', 26),
+  ...Object.entries(equipment).flatMap(([type, rows]) => named(type.toUpperCase(), rows.length)),
   ...['BELL', 'JOYCOIN', 'SKILLST', 'HPST', 'REVERT_STEP'].flatMap(stem => [`${stem}_NAME`, `${stem}_DESC`]),
   // moves and growth
   ...list(`HP_NAME SKILL_NAME_DASH SKILL_NAME_DOWN_ATTACK SKILL_NAME_UP_ATTACK SKILL_NAME_DOUBLE_ATTACK

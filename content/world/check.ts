@@ -1,5 +1,7 @@
 import { behaviors } from '../../src/behaviors/behaviors.ts'
 import { battleObjects } from '../../src/combatdata/battleObjects.ts'
+import { equipment } from '../../src/combatdata/items/equipment.ts'
+import type { EquipmentType } from '../../src/combatdata/items/Item.ts'
 import { namedInList } from '../../src/core/preload/mapResources.ts'
 import { Code, type Command } from '../../src/engine/model/records.ts'
 import { miniGameMaps } from '../../src/map/BossRushMap.ts'
@@ -12,6 +14,7 @@ import { commonEvents } from './events/common.ts'
 import { isOnWorldMap } from './events/map001.ts'
 import { places } from './events/maps.ts'
 import { tiledSource } from './files.ts'
+import { taskFaults } from './taskFaults.ts'
 import { templateFaults } from './templateFaults.ts'
 import { longLines } from './texts/lineLengths.ts'
 import { spokenRows } from './texts/specialSheets.ts'
@@ -42,6 +45,7 @@ interface World {
   grounds: Map<number, Ground>
   stories: Set<number>
   texts: Set<string>
+  tasks: Set<number>
 }
 
 const effects = effectTable()
@@ -57,6 +61,7 @@ export async function checkWorld(standIns: string[]): Promise<{ faults: string[]
     grounds: new Map(await Promise.all(Object.keys(places).map(groundOf))),
     stories: new Set(rows.filter(row => row.text('id')).map(row => row.number('id'))),
     texts: new Set(tables.get('ui')!.map(row => row.text('key'))),
+    tasks: new Set(tables.get('task')!.map(row => row.number('id'))),
   }
   const lists = allLists()
   return {
@@ -64,6 +69,7 @@ export async function checkWorld(standIns: string[]): Promise<{ faults: string[]
       ...rows.flatMap(row => [...storyFaults(row, world), ...lookFaults(row)]),
       ...repeatedStories(rows),
       ...templateFaults(),
+      ...taskFaults(tables.get('task')!),
       ...longLines(tables),
       ...[...world.grounds.keys()].flatMap(id => [...cellFaults(id), ...arrivalFaults(id, world)]),
       ...edgeFaults(world.grounds),
@@ -182,10 +188,12 @@ const needs: Record<string, (world: World, ...parameters: never[]) => Fault> = {
   },
   effect: (_, __: number, id: number) => !effects[id] && `there is no effect ${id}`,
   transfer: (world, map: number, x: number, y: number) => arrivalFault(world, map, x, y),
-  [Code.plugin]: ({ texts }, _: string, name: string, __: string, values: Record<string, string>) =>
-    name === 'ai' ? behaviorFault(values) : textFault(texts, values.tips || values.message),
-  script: ({ texts }, text: string) => guideFault(texts, text),
-  if: ({ texts }, condition: unknown) => typeof condition === 'string' && guideFault(texts, condition),
+  [Code.plugin]: ({ texts }, _: string, name: string, __: string, values: Record<string, string>) => {
+    if (name === 'ai') return behaviorFault(values)
+    return name === 'addItem' ? itemFault(values) : textFault(texts, values.tips || values.message)
+  },
+  script: (world, text: string) => scriptFault(world, text),
+  if: (world, condition: unknown) => typeof condition === 'string' && scriptFault(world, condition),
 }
 
 const textFault = (texts: World['texts'], key = ''): Fault =>
@@ -193,7 +201,17 @@ const textFault = (texts: World['texts'], key = ''): Fault =>
 
 /** What teaches the player names a text, maybe after the word that completes it. */
 const guide = /(?:setupSoftGuide|teach|setFloatingGuide|addPlayerFloatingTips)\('(?:~\w+~)?(\w+)'/
-const guideFault = (texts: World['texts'], script: string): Fault => textFault(texts, guide.exec(script)?.[1])
+const task = /(?:addTask|completeTask|hasTask|isTaskCompleted)\((\d+)\)/
+
+function scriptFault({ texts, tasks }: World, script: string): Fault {
+  const id = task.exec(script)?.[1]
+  return id && !tasks.has(Number(id)) ? `there is no task ${id}` : textFault(texts, guide.exec(script)?.[1])
+}
+
+const itemFault = ({ type, idx }: Record<string, string>): Fault =>
+  Object.hasOwn(equipment, type!) &&
+  !equipment[type as EquipmentType][Number(idx)] &&
+  `there is no item ${idx} among ${type}`
 
 const behaviorFault = ({ type, battleObject }: Record<string, string>): Fault =>
   (type !== '0' &&

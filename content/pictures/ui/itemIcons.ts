@@ -1,3 +1,5 @@
+import { equipment } from '../../../src/combatdata/items/equipment.ts'
+import type { EquipmentType } from '../../../src/combatdata/items/Item.ts'
 import { type Picture, soft } from '../kit/canvas.ts'
 import {
   alarm,
@@ -309,10 +311,16 @@ const ornaments: Icon[] = [
 const cell = 32
 const columns = 12
 
+const drawn: Record<EquipmentType, Icon[]> = { weapons, consumables, stones, ornaments }
+
 /** Everything that she can carry, each kind from a row of its own on. */
-export const icons = (): Picture =>
-  soft(columns * cell, 6 * cell, pen => {
-    for (const [row, kind] of [weapons, consumables, stones, ornaments].entries())
+export function icons(): Picture {
+  for (const [type, rows] of Object.entries(equipment)) {
+    const { length } = drawn[type as EquipmentType]
+    if (length !== rows.length) throw new Error(`itemIcons.ts has ${length} ${type}, the game ${rows.length}`)
+  }
+  return soft(columns * cell, 6 * cell, pen => {
+    for (const [row, kind] of Object.values(drawn).entries())
       for (const [i, icon] of kind.entries()) {
         pen.save()
         pen.translate(((i % columns) + 0.5) * cell, (row + Math.trunc(i / columns) + 0.5) * cell)
@@ -321,3 +329,4 @@ export const icons = (): Picture =>
         pen.restore()
       }
   })
+}

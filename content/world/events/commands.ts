@@ -2,6 +2,7 @@ import type { SoundRecord } from '../../../src/engine/model/ports.ts'
 import { Code, type Command, type Conditions, SettingsPlugin } from '../../../src/engine/model/records.ts'
 import type { PictureChange } from '../../../src/engine/model/state/PictureState.ts'
 import { fadeTypes } from '../../../src/map/fadeTypes.ts'
+import type { CardName } from '../../../src/ui/guides/cards.ts'
 
 /** One command, or several that belong together, such as a branch with what it holds. */
 export type Commands = readonly (Command | Commands)[]
@@ -47,7 +48,7 @@ export const hint = (id: number, text: string, arrow: Arrow = 'up') =>
 /** A few words that rise over the heroine's head. */
 export const remark = (text: string) => script(`$gamePlayer.addPlayerFloatingTips('${text}')`)
 /** Over the whole screen, until any key is pressed: one of `src/ui/guides/cards.ts`. */
-export const card = (name: string) => script(`$gameSystem.setHardGuide('${name}')`)
+export const card = (name: CardName) => script(`$gameSystem.setHardGuide('${name}')`)
 
 export const addTask = (id: number) => script(`$gamePlayer.actor().addTask(${id})`)
 /** Pays for it, and gives the next one. */

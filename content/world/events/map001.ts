@@ -53,6 +53,8 @@ function regions(): number[] {
   return data
 }
 
+export const isCell = (id: number): boolean => Object.hasOwn(cells, id)
+
 export const isOnWorldMap = (id: number): boolean => Object.values(cells).some(({ map }) => map === id)
 
 /** Never played, so without a Tiled file. */

@@ -1,6 +1,7 @@
 import { $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Actor } from '../../model/Game_Actor.ts'
 import type { Consumable } from '../items/consumables.ts'
+import { equipment } from '../items/equipment.ts'
 import type { EquipmentType, Item, ItemRecord } from '../items/Item.ts'
 import { Ornament } from '../items/ornaments.ts'
 import { singleItems } from '../items/singleItems.ts'
@@ -24,13 +25,7 @@ export class Belongings {
   }
 
   itemData(this: Game_Actor, { type, idx }: Item): ItemRecord | undefined {
-    const tables: Record<EquipmentType, readonly ItemRecord[]> = {
-      consumables: this._consumables.data(),
-      weapons: this._weapons.data(),
-      stones: this._stones.data(),
-      ornaments: this._ornaments.data(),
-    }
-    if (Object.hasOwn(tables, type)) return tables[type as EquipmentType][idx]
+    if (Object.hasOwn(equipment, type)) return equipment[type as EquipmentType][idx]
     return Object.hasOwn(singleItems, type) ? singleItems[type as keyof typeof singleItems] : undefined
   }
 

@@ -9,7 +9,9 @@ export interface Card extends Sprite {
 
 type CardClass = new (width: number, height: number) => Card
 
+const all = { Sprite_HardGuideMapThumbnail } satisfies Record<string, CardClass>
+
+export type CardName = keyof typeof all
+
 /** By the names that events ask for. */
-export const cards: ReadonlyMap<string, CardClass> = new Map([
-  ['Sprite_HardGuideMapThumbnail', Sprite_HardGuideMapThumbnail],
-])
+export const cards: ReadonlyMap<string, CardClass> = new Map<string, CardClass>(Object.entries(all))
