@@ -1,3 +1,4 @@
+import type { OpenedScene } from '../../../src/engine/model/interpreter/mapScripts.ts'
 import type { PageRecord } from '../../../src/engine/model/records.ts'
 import { switches } from '../switches.ts'
 import {
@@ -40,7 +41,7 @@ export const boulder = (): PageRecord =>
  * A film of the story book. The screen is dark before and after it, and there is no music: `fadeIn` and `music` follow.
  * The names of those who made it come last in the story, so only the picture box shows them like this.
  */
-export const film = (scene: 'Scene_Story' | 'Scene_Story2' | 'Scene_StaffAgain'): Commands => [
+export const film = (scene: Extract<OpenedScene, `Scene_Story${string}` | 'Scene_StaffAgain'>): Commands => [
   fadeOut(40, true),
   script(`SceneManager.push(${scene})`),
   // what comes next waits until she is back

@@ -30,7 +30,10 @@ const scenes = [
   'Scene_Story2',
   'Scene_Staff',
   'Scene_StaffAgain',
-]
+] as const
+
+/** A scene that events can open. */
+export type OpenedScene = (typeof scenes)[number]
 
 /** What map scripts see: read at each use, as the game's objects change with every load. */
 const offered = new Map<PropertyKey, () => unknown>([
