@@ -36,10 +36,12 @@ import { glimmerCat } from './story/animals.ts'
 
 const width = 880
 const height = 560
+/** Small enough to leave room for the names on the narrowest screen. */
+const scale = 0.35
 
 const photo = (wall: string, paint: Painter): Picture =>
-  soft(width / 2, height / 2, pen => {
-    pen.scale(0.5, 0.5)
+  soft(width * scale, height * scale, pen => {
+    pen.scale(scale, scale)
     pen.lineCap = 'round'
     pen.fillStyle = wall
     pen.fillRect(0, 0, width, height)

@@ -79,16 +79,16 @@ const theEnd = (): Picture =>
     paste(pen, 430, 668, 0.6, p => rabbit(p, 2, 8))
     // a bed under the sky
     sheet(pen, blob(1430, 700, 1436, 470, 1470, 440, 1504, 470, 1510, 700), brass)
-    sheet(pen, blob(1470, 560, 1500, 500, 1640, 492, 1690, 540, 1680, 590, 1480, 596), paper)
-    sleeper(pen, yuro, 1580, 586, 0.62, 0.16)
+    sheet(pen, blob(1500, 560, 1540, 500, 1690, 492, 1740, 540, 1730, 590, 1510, 596), paper)
+    sleeper(pen, yuro, 1650, 586, 0.56, 0.16)
     blanket(pen, 1476, 576, 300, 170)
     somebody(
       pen,
       tobrel,
       { turn: 0.7, eyes: 'glad', mouth: 'small', arms: [20, 40], bend: [50, 60], inRight: book },
-      1400,
+      1462,
       690,
-      0.6,
+      0.5,
     )
     lamplight(pen, 0.8)
   })
