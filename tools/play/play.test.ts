@@ -5,6 +5,7 @@ import { join } from 'node:path'
 import { setFlagsFromString } from 'node:v8'
 import { runInNewContext } from 'node:vm'
 import { describe, expect, it, onTestFinished } from 'vitest'
+import { $gamePlayer } from '../../src/model/globals.ts'
 import { commands, projectFolder } from '../lib/project.ts'
 import { HeadlessGame } from './HeadlessGame.ts'
 import { parsePlayScript } from './PlayScript.ts'
@@ -66,6 +67,8 @@ describe('a long evening', () => {
       }),
     )
     const game = await HeadlessGame.begin(script)
+    // nobody plays: she would nod off in the pond, and wake up in town
+    $gamePlayer.battleObject().immueDeath = true
     const visited: unknown[] = []
     /** Milliseconds of work for each step, however busy the machine is with other things. */
     const times: number[] = []

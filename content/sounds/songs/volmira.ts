@@ -3,7 +3,7 @@ import { bass, brush, drum, flute, pluck, reed } from '../kit/voices.ts'
 
 /** The call as a doorbell rings it, again and again; then the current runs up the wires and doesn't arrive. */
 const TUNE = `
-  5 5 6 5 3 - 5 - | #4 _ 3 #4 5 _ - - | 5 5 6 5 3 - 5 7 | 2' _ 7 6 5 _ - - |
+  5 5 6 5 3 - 5 - | #4 _ 3 #4 5 _ - - | 5 5 6 5 3 - 5 7 | 2' _ 7 6 5 - - - |
   6 6 7 6 #4 - 6 - | 2' _ 7 2' 3' _ - - | 3' 2' 7 5 6 - 7 - | 5 _ _ _ - - - - |
   3' - 3' 2' 7 - 5 - | 6 6 7 6 3 _ - - | #4' - 3' 2' 7 - 6 - | 5 5 6 7 2' _ - - |
   3 4 5 6 7 - 7 - | 6 5 6 7 2' - 2' - | 7 6 7 2' 3' - 2' - | 5 6 7 2' 7 _ 5 -`
