@@ -23,6 +23,7 @@ export class Game_AttackFragment extends Game_CharacterBase {
     this.physics = true
     this._physicsFlag = PhysicsFlag.ghost
     this._battleObject = new Game_BattleObject()
+    this._battleObject.hasSpecProgress = false
     this.setFriction(0.1)
     this.setAirFriction(0.1)
     this.elastic = 0.5

@@ -24,6 +24,7 @@ export class Pickup extends Game_CharacterBase {
     this._physicsFlag = PhysicsFlag.ghost
     this._battleObject = new Game_BattleObject()
     this._battleObject.team = friendOfAll
+    this._battleObject.hasSpecProgress = false
     this._battleObject.hibernateDistanceExpand = hibernateDistance
   }
 

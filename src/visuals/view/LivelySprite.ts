@@ -20,7 +20,8 @@ const iceWidth = 44
 
 /** Shows for a moment what has befallen a character: beamed away, struck, frozen, turned to stone. */
 export class LivelySprite extends StandingSprite {
-  declare _afterImages: AfterImages
+  /** Nothing before its first trail. */
+  declare _afterImages: AfterImages | null
   declare _ice: Sprite | null
   declare _outline: OutlineFilter | null
   /** Green and blue of the outline, and whether they rise. */
@@ -34,7 +35,7 @@ export class LivelySprite extends StandingSprite {
 
   override initMembers(): void {
     super.initMembers()
-    this._afterImages = this._lowerSprite.addChild(new AfterImages())
+    this._afterImages = null
     this._ice = null
     this._outline = null
     this._outlineLight = 0
@@ -76,7 +77,8 @@ export class LivelySprite extends StandingSprite {
   override updateFastMoveEffect(): void {
     const character = this._character
     const leavesTrail = character.isFastMoveEffect() || fastSkills.includes(character._bodyAttacking)
-    this._afterImages.show(leavesTrail, character, this, this._contentSprite)
+    if (leavesTrail) this._afterImages ??= this._lowerSprite.addChild(new AfterImages())
+    this._afterImages?.show(leavesTrail, character, this, this._contentSprite)
   }
 
   override updateStrokeEffect(): void {

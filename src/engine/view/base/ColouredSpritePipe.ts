@@ -6,6 +6,7 @@ import {
   type Sprite as PixiSprite,
   type Renderer,
   type RenderPipe,
+  Texture,
 } from 'pixi.js'
 import { ColouredBatcher } from './ColouredBatcher.ts'
 
@@ -17,6 +18,8 @@ interface ColouredSprite extends PixiSprite {
 
 class ColouredQuad extends BatchableSprite {
   override batcherName = 'coloured'
+  /** Many sprites have no picture of their own and only carry others: they are in no batch. */
+  isDrawn = false
 
   get blendWord(): number {
     return (this.renderable as ColouredSprite).blendWord
@@ -37,17 +40,21 @@ export class ColouredSpritePipe implements RenderPipe<ColouredSprite> {
   }
 
   addRenderable(sprite: ColouredSprite, instructions: InstructionSet): void {
-    this.renderer.renderPipes.batch.addToBatch(this.freshQuad(sprite), instructions)
+    const quad = this.freshQuad(sprite)
+    quad.isDrawn = hasPicture(sprite)
+    if (quad.isDrawn) this.renderer.renderPipes.batch.addToBatch(quad, instructions)
   }
 
   updateRenderable(sprite: ColouredSprite): void {
     const quad = this.freshQuad(sprite)
-    quad._batcher.updateElement(quad)
+    if (quad.isDrawn) quad._batcher.updateElement(quad)
   }
 
+  /** Answers whether the batches must be made anew. */
   validateRenderable(sprite: ColouredSprite): boolean {
     const quad = this.quadOf(sprite)
-    return !quad._batcher.checkAndUpdateTexture(quad, sprite.texture)
+    if (quad.isDrawn !== hasPicture(sprite)) return true
+    return quad.isDrawn && !quad._batcher.checkAndUpdateTexture(quad, sprite.texture)
   }
 
   destroy(): void {}
@@ -74,5 +81,7 @@ export class ColouredSpritePipe implements RenderPipe<ColouredSprite> {
     return quad
   }
 }
+
+const hasPicture = ({ texture }: ColouredSprite) => texture !== Texture.EMPTY
 
 extensions.add(ColouredBatcher, ColouredSpritePipe)

@@ -28,7 +28,7 @@ export class Sprite_SmallSpecProgress extends Sprite_SpecProgress {
 
   override update(): void {
     super.update()
-    this.updatePosition()
+    if (this.visible) this.updatePosition()
   }
 
   updatePosition(): void {

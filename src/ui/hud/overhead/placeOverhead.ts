@@ -16,6 +16,7 @@ export function placeOverhead(sprite: Sprite, character: Game_CharacterBase, dis
 export function heightOfSigns({ px, py }: Game_CharacterBase, half: number): number {
   const isBeside =
     Math.abs(px - $gamePlayer.px) < half + sign.half && Math.abs(py - $gamePlayer.py) < sign.height
+  if (!isBeside) return 0
   const signs = [$gamePlayer.interactSign(), $gamePlayer.interactSignDown()].filter(text => text !== '')
-  return isBeside ? signs.length * sign.height : 0
+  return signs.length * sign.height
 }
