@@ -5,10 +5,14 @@ import {
   type Commands,
   completeTask,
   fadeMusic,
+  jingle,
   music,
   numbers,
   script,
+  setOwnSwitch,
   setSwitch,
+  show,
+  story,
   trigger,
   wait,
   when,
@@ -93,6 +97,47 @@ export const besideFight = (id: number, { gate }: Boss, remarks: Remarks = []): 
     ),
   ])
 
+/** Somebody or something that is there for the fight alone. `over`: the switch that ends it. */
+export const forTheFight = (
+  name: string,
+  place: [x: number, y: number],
+  { gate }: Boss,
+  over: number,
+  list: Commands,
+): EventSource =>
+  event(
+    name,
+    place,
+    page({}),
+    page({ when: { switches: [gate] } }, list),
+    page({ when: { switches: [over] } }),
+    page({ when: { switches: [switches.bossRoom] } }, list),
+  )
+
+/** The words before a fight. Whoever has lost hears others when she comes again. */
+export const toldOnce = (first: number, again: Commands): Commands => [
+  when({ selfSwitchValid: true, selfSwitchCh: 'A' }, again, [story(first), setOwnSwitch('A', true)]),
+]
+
+/** She is beaten, and sleeps where she fell. Her own event has gone: another, `stand`, shows her on the floor. */
+export const nodsOff = (stand: number, boss: number, floor: number, asleep: string): Commands => [
+  wait(70),
+  script(
+    `const [her, place] = [this.findEventById(${stand}), this.findEventById(${boss})]; her.placeAt(place.px, ${floor}); her.setDirection(place.px > $gamePlayer.px ? 4 : 6)`,
+  ),
+  show(stand, asleep),
+  jingle('good_night'),
+]
+
+export const tobrelLooksAt = (id: number) =>
+  script(`$gamePlayer.setDirection(this.findEventById(${id}).px > $gamePlayer.px ? 6 : 4)`)
+
+/** From where she has slept, Zozuz comes along. */
+export const zozuzComesAlong = (stand: number) =>
+  script(
+    `const her = this.findEventById(${stand}); $gameVozi.setRemove(false); $gameVozi.placeAt(her.px, her.py)`,
+  )
+
 /** Her last page: in the boss room she fights again, without a word. */
 export const rematchPage = (boss: Boss, fight: Fight): PageRecord =>
   page({ when: { switches: [switches.bossRoom] }, facing: 'left' }, fighting(boss, fight))
@@ -132,14 +177,8 @@ export const settle = (which: number): Commands => [
 ]
 
 /** What covers her on the hardest difficulty. It must be event 6 of the map. `id`: her own event. */
-export function zozuzShield(id: number, place: [x: number, y: number]): EventSource {
-  const shield = [behaves(301, 36, { skipSmoothfloor: true }), numbers('factorA', id)]
-  return event(
-    'Shield',
-    place,
-    page({}),
-    page({ when: { switches: [switches.zozuzFights] } }, shield),
-    page({ when: { switches: [switches.zozuzJoined] } }),
-    page({ when: { switches: [switches.bossRoom] } }, shield),
-  )
-}
+export const zozuzShield = (id: number, place: [x: number, y: number]): EventSource =>
+  forTheFight('Shield', place, firstZozuz, switches.zozuzJoined, [
+    behaves(301, 36, { skipSmoothfloor: true }),
+    numbers('factorA', id),
+  ])

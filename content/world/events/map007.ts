@@ -1,6 +1,17 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
-import { beginFight, fightPage, firstZozuz, rematchBegins, rematchPage, zozuzShield } from './bosses.ts'
+import {
+  beginFight,
+  fightPage,
+  firstZozuz,
+  nodsOff,
+  rematchBegins,
+  rematchPage,
+  tobrelLooksAt,
+  toldOnce,
+  zozuzComesAlong,
+  zozuzShield,
+} from './bosses.ts'
 import {
   addTask,
   balloon,
@@ -10,7 +21,6 @@ import {
   fadeMusic,
   give,
   hurts,
-  jingle,
   lamp,
   music,
   numbers,
@@ -72,23 +82,16 @@ const theArrest = [
   ),
   ...[slam, slam, slam],
   wait(20),
-  when('$gameSelfSwitches.value([7, 1, "A"])', [story(7003)], [story(7001), setOwnSwitch('A', true)]),
+  toldOnce(7001, [story(7003)]),
   script('$gameMap.clearDisplayControllPos()'),
   beginFight(zozuz, firstZozuz),
 ]
 
 /** She nods off, wakes up, sees it differently, and comes along. */
 const theVictory = [
-  wait(70),
-  script(
-    `const [her, place] = [this.findEventById(${beaten}), this.findEventById(${zozuz})]; her.placeAt(place.px, 960); her.setDirection(place.px > $gamePlayer.px ? 4 : 6)`,
-  ),
-  show(beaten, ';vozi_lose'),
-  jingle('good_night'),
+  nodsOff(beaten, zozuz, 960, ';vozi_lose'),
   wait(90),
-  script(
-    `const her = this.findEventById(${beaten}); $gamePlayer.setDirection(her.px > $gamePlayer.px ? 6 : 4)`,
-  ),
+  tobrelLooksAt(beaten),
   story(7002),
   give({ type: 'stones', idx: Stone.dashAttack }),
   remember('cg2'),
@@ -96,9 +99,8 @@ const theVictory = [
   setSwitch(switches.zozuzJoined, true),
   setSwitch(switches.clearingShut, false),
   setSwitch(switches.zozuzFights, false),
-  script(
-    `const her = this.findEventById(${beaten}); $gameVozi.setRemove(false); $gameVozi.placeAt(her.px, her.py); $gameVozi.requestAIControlGuide()`,
-  ),
+  zozuzComesAlong(beaten),
+  script('$gameVozi.requestAIControlGuide()'),
   show(beaten, ''),
   music('black_forest'),
   completeTask(3),

@@ -1,22 +1,29 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
-import { beginFight, fightPage, rematchBegins, rematchPage, seaZozuz, settle } from './bosses.ts'
+import {
+  beginFight,
+  fightPage,
+  nodsOff,
+  rematchBegins,
+  rematchPage,
+  seaZozuz,
+  settle,
+  toldOnce,
+  zozuzComesAlong,
+} from './bosses.ts'
 import {
   type Commands,
   fadeMusic,
   give,
-  jingle,
   music,
   range,
   script,
-  setOwnSwitch,
   setSwitch,
   show,
   story,
   transfer,
   turn,
   wait,
-  when,
   who,
 } from './commands.ts'
 import { overlays } from './overlays.ts'
@@ -29,7 +36,7 @@ const beaten = 3
 const theBet: Commands = [
   turn(who.tobrel, 'right'),
   wait(20),
-  when('$gameSelfSwitches.value([10, 1, "A"])', [story(10002)], [story(10001), setOwnSwitch('A', true)]),
+  toldOnce(10001, [story(10002)]),
   fadeMusic(1),
   script(
     `const her = this.findEventById(${zozuz}); her.placeAt($gameVozi.px, $gameVozi.py); $gameVozi.setRemove(true)`,
@@ -40,19 +47,12 @@ const theBet: Commands = [
 
 /** She leads from behind, as before. */
 const settled: Commands = [
-  wait(70),
-  script(
-    `const [her, place] = [this.findEventById(${beaten}), this.findEventById(${zozuz})]; her.placeAt(place.px, 864); her.setDirection(place.px > $gamePlayer.px ? 4 : 6)`,
-  ),
-  show(beaten, ';vozi_lose'),
-  jingle('good_night'),
+  nodsOff(beaten, zozuz, 864, ';vozi_lose'),
   wait(90),
   story(10003),
   give({ type: 'stones', idx: Stone.roll }),
   give({ type: 'bell' }),
-  script(
-    `const her = this.findEventById(${beaten}); $gameVozi.setRemove(false); $gameVozi.placeAt(her.px, her.py)`,
-  ),
+  zozuzComesAlong(beaten),
   show(beaten, ''),
   setSwitch(switches.zozuzAway, false),
   settle(switches.courtSettled),

@@ -5,9 +5,13 @@ import {
   beginFight,
   besideFight,
   fightPage,
+  forTheFight,
+  nodsOff,
   rematchBegins,
   rematchPage,
   settle,
+  tobrelLooksAt,
+  toldOnce,
 } from './bosses.ts'
 import {
   balloon,
@@ -15,14 +19,12 @@ import {
   type Commands,
   fadeMusic,
   give,
-  jingle,
   lamp,
   moved,
   music,
   numbers,
   playSound,
   range,
-  script,
   setOwnSwitch,
   setSwitch,
   show,
@@ -52,11 +54,7 @@ const isThere = '$gamePlayer.px > 1180 && $gamePlayer.isGrounding()'
 const theRent: Commands = [
   turn(who.tobrel, 'right'),
   wait(20),
-  when(
-    '$gameSelfSwitches.value([13, 1, "A"])',
-    [balloon(her, 1), story(13002)],
-    [story(13001), setOwnSwitch('A', true)],
-  ),
+  toldOnce(13001, [balloon(her, 1), story(13002)]),
   fadeMusic(1),
   beginFight(her, marigold),
   setOwnSwitch('B', false),
@@ -64,12 +62,8 @@ const theRent: Commands = [
 
 /** She nods off, and wakes up in a better mood. */
 const shakenOut: Commands = [
-  wait(70),
-  script(
-    `const [cat, place] = [this.findEventById(${beaten}), this.findEventById(${her})]; cat.placeAt(place.px, 768); cat.setDirection(place.px > $gamePlayer.px ? 4 : 6); $gamePlayer.setDirection(place.px > $gamePlayer.px ? 6 : 4)`,
-  ),
-  show(beaten, ';orange_cat_sleep'),
-  jingle('good_night'),
+  nodsOff(beaten, her, 768, ';orange_cat_sleep'),
+  tobrelLooksAt(beaten),
   wait(110),
   show(beaten, ';orange_cat_stand'),
   story(13003),
@@ -81,17 +75,11 @@ const shakenOut: Commands = [
 ]
 
 /** One of her cushions, which she calls on the hardest difficulty. It goes so many steps each way. */
-function clone(x: number, steps: number) {
-  const walks = [behaves(33, 59), numbers('factorA', steps)]
-  return event(
-    'Cushion',
-    [x, 7],
-    page({}),
-    page({ when: { switches: [switches.marigoldFights] } }, walks),
-    page({ when: { switches: [switches.marigoldBeaten] } }),
-    page({ when: { switches: [switches.bossRoom] } }, walks),
-  )
-}
+const clone = (x: number, steps: number) =>
+  forTheFight('Cushion', [x, 7], marigold, switches.marigoldBeaten, [
+    behaves(33, 59),
+    numbers('factorA', steps),
+  ])
 
 export const parlour = map({
   name: "Marigold's Parlour",

@@ -1,6 +1,17 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
-import { type Boss, beginFight, besideFight, fightPage, rematchBegins, rematchPage } from './bosses.ts'
+import {
+  type Boss,
+  beginFight,
+  besideFight,
+  fightPage,
+  forTheFight,
+  nodsOff,
+  rematchBegins,
+  rematchPage,
+  tobrelLooksAt,
+  toldOnce,
+} from './bosses.ts'
 import {
   balloon,
   behaves,
@@ -9,14 +20,12 @@ import {
   fadeMusic,
   flash,
   give,
-  jingle,
   lamp,
   moved,
   music,
   numbers,
   playSound,
   range,
-  script,
   setOwnSwitch,
   setSwitch,
   show,
@@ -47,11 +56,7 @@ const inAir = { skipSmoothfloor: true }
 const theBill: Commands = [
   turn(who.tobrel, 'right'),
   wait(20),
-  when(
-    '$gameSelfSwitches.value([15, 1, "A"])',
-    [balloon(her, 1), story(15002)],
-    [story(15001), setOwnSwitch('A', true)],
-  ),
+  toldOnce(15001, [balloon(her, 1), story(15002)]),
   fadeMusic(1),
   playSound('Thunder9'),
   flash([255, 255, 255, 170], 30),
@@ -61,12 +66,8 @@ const theBill: Commands = [
 
 /** She nods off on her feet, and is easier to talk to. From here on it is night. */
 const unplugged: Commands = [
-  wait(70),
-  script(
-    `const [guest, place] = [this.findEventById(${beaten}), this.findEventById(${her})]; guest.placeAt(place.px, 768); guest.setDirection(place.px > $gamePlayer.px ? 4 : 6); $gamePlayer.setDirection(place.px > $gamePlayer.px ? 6 : 4)`,
-  ),
-  show(beaten, ';volmira_head_end'),
-  jingle('good_night'),
+  nodsOff(beaten, her, 768, ';volmira_head_end'),
+  tobrelLooksAt(beaten),
   wait(110),
   show(beaten, ';volmira_standing'),
   story(15003),
@@ -79,19 +80,16 @@ const unplugged: Commands = [
 ]
 
 /** One of four that go round the room. Whoever comes down on one with a blow is thrown up again, as high as she is. */
-const cloud = (slot: number) =>
-  event(
+function cloud(slot: number) {
+  const circles = [behaves(64, 107, inAir), numbers('factorB', [slot, 4, 0.006, 190])]
+  return event(
     'Steam',
     [8, 4],
-    page({}, [behaves(64, 107, inAir), numbers('factorB', [slot, 4, 0.006, 190])]),
+    page({}, circles),
     page({ when: { switches: [switches.volmiraBeaten] } }),
-    page({ when: { switches: [switches.bossRoom] } }, [
-      behaves(64, 107, inAir),
-      numbers('factorB', [slot, 4, 0.006, 190]),
-    ]),
+    page({ when: { switches: [switches.bossRoom] } }, circles),
   )
-
-const flows = [behaves(66, 112, inAir), numbers('factorA', her)]
+}
 
 export const baths = map({
   name: 'Thunder Baths',
@@ -119,14 +117,10 @@ export const baths = map({
       page({ when: { switches: [switches.volmiraBeaten] } }),
       rematchPage(volmira, { helper: current, beaten: [] }),
     ),
-    [current]: event(
-      'Her current',
-      tub,
-      page({}),
-      page({ when: { switches: [switches.volmiraFights] } }, flows),
-      page({ when: { switches: [switches.volmiraBeaten] } }),
-      page({ when: { switches: [switches.bossRoom] } }, flows),
-    ),
+    [current]: forTheFight('Her current', tub, volmira, switches.volmiraBeaten, [
+      behaves(66, 112, inAir),
+      numbers('factorA', her),
+    ]),
     4: cloud(0),
     5: cloud(1),
     6: cloud(2),
