@@ -188,12 +188,9 @@ export class Game_BallLighting extends Missile {
   }
 
   private magnetStagger(): void {
-    const flag = this._physicsFlag
-    this._physicsFlag = PhysicsFlag.skill
-    const held = (this.hitPreview(0, -field.below) ?? []).filter(
+    const held = (this.hitPreviewAs(PhysicsFlag.skill, 0, -field.below) ?? []).filter(
       body => body.battleObject() && body.battleTeam() !== friendOfAll,
     )
-    this._physicsFlag = flag
     this._shouldPlaySe = held.length > 0
     for (const body of held) {
       body._vx = body._vy = 0

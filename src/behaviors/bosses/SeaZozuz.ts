@@ -153,13 +153,8 @@ export class SeaZozuz extends Boss {
 const heightOf = (user: Game_Event) => user.hitOffsetT() + user.hitOffsetB()
 
 /** Walls and whatever stands fixed: others make room. */
-function isBlocked(user: Game_Event, x: number, y: number): boolean {
-  const flag = user._physicsFlag
-  user._physicsFlag = PhysicsFlag.ghost
-  const isBlocked = user.hitPreview(x, y) !== null
-  user._physicsFlag = flag
-  return isBlocked
-}
+const isBlocked = (user: Game_Event, x: number, y: number) =>
+  user.hitPreviewAs(PhysicsFlag.ghost, x, y) !== null
 
 /** On her height, at either side. */
 function isPlayerAhead(user: Game_Event): boolean {

@@ -103,13 +103,24 @@ export class CollidingBody extends ShapedBody {
     return this.hitPreview(x, y, $gameMap._physicsDynamicGrid)
   }
 
-  /** Whom an ordinary body would run into where this one stands, whatever its own class is. */
-  overlapped(this: Game_CharacterBase, grid: PhysicsGrid = $gameMap._physicsGrid): Game_CharacterBase[] {
-    const flag = this._physicsFlag
-    this._physicsFlag = PhysicsFlag.unit
-    const found = this.hitPreview(0, 0, grid) ?? []
-    this._physicsFlag = flag
+  /** The same for a body of its shape that is of another class. */
+  hitPreviewAs(
+    this: Game_CharacterBase,
+    physicsFlag: number,
+    x = 0,
+    y = 0,
+    grid: PhysicsGrid = $gameMap._physicsGrid,
+  ): Game_CharacterBase[] | null {
+    const own = this._physicsFlag
+    this._physicsFlag = physicsFlag
+    const found = this.hitPreview(x, y, grid)
+    this._physicsFlag = own
     return found
+  }
+
+  /** Whom an ordinary body would run into where this one stands, whatever its own class is. */
+  overlapped(this: Game_CharacterBase, grid?: PhysicsGrid): Game_CharacterBase[] {
+    return this.hitPreviewAs(PhysicsFlag.unit, 0, 0, grid) ?? []
   }
 
   hitPreviewFixObject(this: Game_CharacterBase, x: number, y: number): Game_CharacterBase[] | null {

@@ -1,6 +1,4 @@
 import { type TextStyle, textOf, textPicture } from '../../core/view/textPicture.ts'
-import { Input } from '../../engine/devices/input/Input.ts'
-import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
 import { ports, view } from '../../engine/model/ports.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
@@ -9,6 +7,7 @@ import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { $gamePlayer, $gameVariables } from '../../model/globals.ts'
 import { ConfigManager } from '../../persist/settings/ConfigManager.ts'
 import { Scene_Base } from '../../view/Scene_Base.ts'
+import { isSkipAsked } from '../isSkipAsked.ts'
 import { type ScreenShot, screenShotBoard, staffBoard } from './credits.ts'
 import { Sprite_ScreenShot } from './Sprite_ScreenShot.ts'
 
@@ -133,7 +132,7 @@ export class Scene_Staff extends Scene_Base {
   }
 
   updateSkip(): void {
-    if (!Input.isTriggered('menu') && !TouchInput.isLongPressed()) return
+    if (!isSkipAsked()) return
     this._exitWait = exitWait
     this._isSkipping = true
   }

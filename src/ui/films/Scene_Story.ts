@@ -1,8 +1,6 @@
 import { type Filter, NoiseFilter } from 'pixi.js'
 import { MotionBlurFilter } from 'pixi-filters'
 import { Sprite_KeyFrameAnimation } from '../../core/view/Sprite_KeyFrameAnimation.ts'
-import { Input } from '../../engine/devices/input/Input.ts'
-import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
 import { ports } from '../../engine/model/ports.ts'
 import {
   AnimationController,
@@ -20,6 +18,7 @@ import { TilingSprite } from '../../engine/view/base/TilingSprite.ts'
 import { SceneManager } from '../../engine/view/SceneManager.ts'
 import { Scene_Base } from '../../view/Scene_Base.ts'
 import { playNormalBgm, playNormalSe } from '../../visuals/soundCues.ts'
+import { isSkipAsked } from '../isSkipAsked.ts'
 import { CutOutEdge } from './CutOutEdge.ts'
 import { type Caption, firstCaptions } from './captions.ts'
 import { firstBoard } from './firstBoard.ts'
@@ -91,7 +90,7 @@ export class Scene_Story extends Scene_Base {
   }
 
   updateSkip(): void {
-    if (Input.isTriggered('menu') || TouchInput.isLongPressed()) this.close()
+    if (isSkipAsked()) this.close()
   }
 
   /** Once, however often it is asked for. */

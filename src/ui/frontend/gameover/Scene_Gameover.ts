@@ -1,7 +1,5 @@
 import { Sprite_KeyFrameAnimation } from '../../../core/view/Sprite_KeyFrameAnimation.ts'
 import { type TextStyle, textOf, textPicture } from '../../../core/view/textPicture.ts'
-import { Input } from '../../../engine/devices/input/Input.ts'
-import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
 import { DataManager } from '../../../engine/model/data/DataManager.ts'
 import { ports, view } from '../../../engine/model/ports.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
@@ -16,6 +14,7 @@ import { $gameMap, $gamePlayer, $gameScreen, $gameVozi } from '../../../model/gl
 import { Squash } from '../../../physics/body/ShapedBody.ts'
 import { Sprite_Character } from '../../../view/Sprite_Character.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
+import { isSkipAsked } from '../../isSkipAsked.ts'
 import { type Control, nobody } from '../FocusStack.ts'
 import { LoadingScene } from '../LoadingScene.ts'
 import { autosave } from '../saves/Sprite_SaveLoad.ts'
@@ -166,8 +165,7 @@ export class Scene_Gameover extends LoadingScene {
 
   updateAnimationTimeline(): void {
     if (this._pose >= poses.length) return
-    const isSkipped = Input.isTriggered('menu') || TouchInput.isLongPressed()
-    if (isSkipped && !this._winner) this.startFadeInBackSprite()
+    if (isSkipAsked() && !this._winner) this.startFadeInBackSprite()
     if (this._poseCounter < poses[this._pose]!) {
       this._poseCounter++
       return
