@@ -1,9 +1,21 @@
 import { crisp, type Pen, type Picture, sheet } from '../kit/canvas.ts'
 import type { Region } from '../kit/palette.ts'
-import { tileSize } from '../tiles.ts'
+import { type Stamp, tileSize } from '../tiles.ts'
 import type { StampPainter } from './draw.ts'
 
 const unit = tileSize
+
+export const sizeOf = ({ width, height }: Stamp): [number, number] => [width * unit, height * unit]
+
+/** What stands at one edge of a strip goes on at the other. */
+export function around(pen: Pen, width: number, paint: () => void): void {
+  for (const shift of [-width, 0, width]) {
+    pen.save()
+    pen.translate(shift, 0)
+    paint()
+    pen.restore()
+  }
+}
 
 /** A picture of one tile or more, its ground line at the bottom. */
 export const thing =

@@ -1,7 +1,8 @@
 import { crisp, dice, type Painter, type Pen, soft } from '../kit/canvas.ts'
 import { fade, leaf, light, lilac, mix, moss, night, paper, regions, rose, shade } from '../kit/palette.ts'
 import { box, circle, fill, inside, polygon } from '../kit/shapes.ts'
-import { type Stamp, tileSize } from '../tiles.ts'
+import { tileSize } from '../tiles.ts'
+import { sizeOf } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { plankThickness } from './shapes.ts'
 import { type Earth, earthPainters } from './terrain.ts'
@@ -83,8 +84,6 @@ const shelf = (piece: Earth) => () =>
   crisp(size, size, cloud({ surface: [0, 0], under: plankThickness + 8, ...piece }), { outline: false })
 
 // ---- what lies behind
-
-const sizeOf = ({ width, height }: Stamp): [number, number] => [width * size, height * size]
 
 /** A heap with a flat base, lit from the left. */
 function bank(pen: Pen, x: number, y: number, wide: number, colour: string, chance: () => number): void {

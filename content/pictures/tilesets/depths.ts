@@ -1,9 +1,8 @@
 import { crisp, dice, type Pen, type Picture, soft } from '../kit/canvas.ts'
 import { fade, leaf, light, mix, night, paper, type Region, regions, shade } from '../kit/palette.ts'
-import { type Stamp, tileSize } from '../tiles.ts'
+import type { Stamp } from '../tiles.ts'
+import { around, sizeOf } from './brush.ts'
 import type { StampPainters } from './draw.ts'
-
-const sizeOf = (stamp: Stamp): [number, number] => [stamp.width * tileSize, stamp.height * tileSize]
 
 /** A heap of circles with a flat base. */
 function cloud(pen: Pen, x: number, y: number, wide: number, colour: string, chance: () => number) {
@@ -118,16 +117,6 @@ function ridge(pen: Pen, width: number, height: number, top: (x: number) => numb
   for (let x = -4; x <= width + 4; x += 4) pen.lineTo(x, top(x))
   pen.lineTo(width + 4, height + 4)
   pen.fill()
-}
-
-/** What stands at the edge of a strip goes on at its other edge. */
-function around(pen: Pen, width: number, draw: () => void) {
-  for (const shift of [0, -width, width]) {
-    pen.save()
-    pen.translate(shift, 0)
-    draw()
-    pen.restore()
-  }
 }
 
 /** A house far off: a box, a roof with two ears, eyes of light. */

@@ -1,10 +1,11 @@
 import { crisp, dice, type Painter, type Pen, soft } from '../kit/canvas.ts'
-import { fade, light, lilac, line, mix, night, paper, regions, shade } from '../kit/palette.ts'
-import { box, circle, fill, inside, polygon } from '../kit/shapes.ts'
-import { type Stamp, tileSize } from '../tiles.ts'
+import { fade, light, lilac, mix, night, paper, regions, shade } from '../kit/palette.ts'
+import { box, circle, fill, polygon } from '../kit/shapes.ts'
+import { tileSize } from '../tiles.ts'
+import { around, sizeOf } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { plankThickness } from './shapes.ts'
-import { type Earth, earthPainters, earthPath } from './terrain.ts'
+import { type Earth, earthOf, earthPainters } from './terrain.ts'
 
 const size = tileSize
 const { skyTop, skyBottom, far, lit, dark, odd: lamp } = regions.mine
@@ -71,48 +72,21 @@ function turned(pen: Pen, quarters: number, paint: () => void): void {
   pen.restore()
 }
 
-const rock =
-  (piece: Earth): Painter =>
-  pen => {
-    const { surface, left, right, under, seed = 1, bald } = piece
-    const chance = dice(seed * 977 + 13)
-    inside(
-      pen,
-      pen => earthPath(pen, piece),
-      () => {
-        fill(pen, box(-2, -2, size + 4, size + 4), body)
-        splinters(pen, chance, surface ? 12 : 3)
-        if (under !== undefined) {
-          const up = size - under
-          turned(pen, 2, () => facets(pen, () => up, mix(cut, body, 0.62), 7, chance))
-        }
-        if (left) turned(pen, 3, () => facets(pen, () => 0, mix(cut, body, 0.3), 7, chance))
-        if (right) turned(pen, 1, () => facets(pen, () => 0, mix(cut, body, 0.55), 7, chance))
-        if (surface) {
-          const [from, to] = surface
-          facets(pen, x => from + ((to - from) * x) / size, bald ? mix(cut, body, 0.18) : cut, 12, chance)
-        }
-        earthPath(pen, piece)
-        pen.strokeStyle = line
-        pen.lineWidth = 2.2
-        pen.stroke()
-      },
-    )
-  }
+const rock = (piece: Earth): Painter =>
+  earthOf(piece, (pen, chance, surface) => {
+    const { left, right, under, bald } = piece
+    fill(pen, box(-2, -2, size + 4, size + 4), body)
+    splinters(pen, chance, surface ? 12 : 3)
+    if (under !== undefined) {
+      const up = size - under
+      turned(pen, 2, () => facets(pen, () => up, mix(cut, body, 0.62), 7, chance))
+    }
+    if (left) turned(pen, 3, () => facets(pen, () => 0, mix(cut, body, 0.3), 7, chance))
+    if (right) turned(pen, 1, () => facets(pen, () => 0, mix(cut, body, 0.55), 7, chance))
+    if (surface) facets(pen, surface, bald ? mix(cut, body, 0.18) : cut, 12, chance)
+  })
 
 // ---- what lies behind
-
-const sizeOf = ({ width, height }: Stamp): [number, number] => [width * size, height * size]
-
-/** What stands at one edge of a strip goes on at the other. */
-function around(pen: Pen, width: number, paint: () => void): void {
-  for (const shift of [-width, 0, width]) {
-    pen.save()
-    pen.translate(shift, 0)
-    paint()
-    pen.restore()
-  }
-}
 
 /** The darkest dark, in large facets. */
 const depth: StampPainter = stamp => {

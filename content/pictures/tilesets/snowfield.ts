@@ -1,10 +1,11 @@
 import { crisp, dice, type Painter, type Pen, soft } from '../kit/canvas.ts'
 import { fade, light, lilac, line, mix, night, paper, regions, shade } from '../kit/palette.ts'
 import { box, circle, fill, inside, polygon } from '../kit/shapes.ts'
-import { type Stamp, tileSize } from '../tiles.ts'
+import { tileSize } from '../tiles.ts'
+import { around, sizeOf } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { plankThickness } from './shapes.ts'
-import { type Earth, earthPainters, earthPath } from './terrain.ts'
+import { type Earth, earthOf, earthPainters } from './terrain.ts'
 
 const size = tileSize
 const { skyTop, skyBottom, far, lit, dark, odd: berry } = regions.snow
@@ -51,55 +52,33 @@ function icing(pen: Pen, at: (x: number) => number, chance: () => number, bald =
   }
 }
 
-const frozen =
-  (piece: Earth): Painter =>
-  pen => {
-    const { surface, left, right, under, seed = 1, bald } = piece
-    const chance = dice(seed * 977 + 13)
-    inside(
-      pen,
-      pen => earthPath(pen, piece),
-      () => {
-        fill(pen, box(-2, -2, size + 4, size + 4), ice)
-        ripple(pen, seed)
-        for (let i = 0; i < 4; i++) {
-          const [x, y, wide] = [6 + chance() * 34, 4 + chance() * 38, 2 + chance() * 4]
-          fill(
-            pen,
-            polygon(x - wide, y, x, y - wide * 0.7, x + wide, y, x, y + wide * 0.5),
-            mix(ice, lit, 0.25),
-          )
-        }
-        if (left) fill(pen, box(0, 0, 4, size), mix(ice, lit, 0.55))
-        if (right) fill(pen, box(size - 4, 0, 5, size), shade(ice))
-        if (under !== undefined) fill(pen, box(-2, under - 5, size + 4, 6), shade(ice))
-        if (surface) {
-          const [from, to] = surface
-          icing(pen, x => from + ((to - from) * x) / size, chance, bald)
-        }
-        earthPath(pen, piece)
-        pen.strokeStyle = rim
-        pen.lineWidth = 2.2
-        pen.stroke()
-      },
-    )
-  }
+const frozen = (piece: Earth): Painter =>
+  earthOf(
+    piece,
+    (pen, chance, surface) => {
+      const { left, right, under, seed = 1, bald } = piece
+      fill(pen, box(-2, -2, size + 4, size + 4), ice)
+      ripple(pen, seed)
+      for (let i = 0; i < 4; i++) {
+        const [x, y, wide] = [6 + chance() * 34, 4 + chance() * 38, 2 + chance() * 4]
+        fill(
+          pen,
+          polygon(x - wide, y, x, y - wide * 0.7, x + wide, y, x, y + wide * 0.5),
+          mix(ice, lit, 0.25),
+        )
+      }
+      if (left) fill(pen, box(0, 0, 4, size), mix(ice, lit, 0.55))
+      if (right) fill(pen, box(size - 4, 0, 5, size), shade(ice))
+      if (under !== undefined) fill(pen, box(-2, under - 5, size + 4, 6), shade(ice))
+      if (surface) icing(pen, surface, chance, bald)
+    },
+    rim,
+  )
 
 const shelf = (piece: Earth) => () =>
   crisp(size, size, frozen({ surface: [0, 0], under: plankThickness + 2, ...piece }), { outline: false })
 
 // ---- what lies behind
-
-const sizeOf = ({ width, height }: Stamp): [number, number] => [width * size, height * size]
-
-function around(pen: Pen, width: number, paint: () => void): void {
-  for (const shift of [-width, 0, width]) {
-    pen.save()
-    pen.translate(shift, 0)
-    paint()
-    pen.restore()
-  }
-}
 
 const sky =
   (top: string, bottom: string, more?: (pen: Pen, w: number, h: number) => void): StampPainter =>

@@ -1,5 +1,6 @@
 import { blank, crisp, dice, type Painter, type Pen, type Picture, sheet } from '../kit/canvas.ts'
 import { danger, fade, leaf, light, line, mix, moss, type Region, regions, shade } from '../kit/palette.ts'
+import { inside } from '../kit/shapes.ts'
 import { side, tileSize } from '../tiles.ts'
 import type { StampPainters } from './draw.ts'
 import { plankThickness } from './shapes.ts'
@@ -56,9 +57,7 @@ function spots(pen: Pen, region: Region, chance: () => number, top: number) {
 }
 
 /** Lit earth under a mat of grass whose blades hang over it. */
-function lip(pen: Pen, earth: Earth, region: Region, chance: () => number) {
-  const [topLeft, topRight] = earth.surface!
-  const at = (x: number) => topLeft + ((topRight - topLeft) * x) / size
+function lip(pen: Pen, earth: Earth, region: Region, chance: () => number, at: (x: number) => number) {
   const [blade, root] = grassOf(region) as [string, string]
   const band = (depth: (x: number) => number, colour: string) => {
     pen.fillStyle = colour
@@ -86,15 +85,33 @@ function lip(pen: Pen, earth: Earth, region: Region, chance: () => number) {
 /** How a region's ground is painted, piece by piece. */
 export type EarthPainter = (earth: Earth, region: Region) => Painter
 
-const paintEarth: EarthPainter = (earth, region) => {
-  return pen => {
-    const chance = dice((earth.seed ?? 1) * 977 + 13)
-    earthPath(pen, earth)
-    pen.save()
-    pen.clip()
+/** A piece with its edge. `paint`: what it is made of; `surface`: how high its upper side lies there, if that is open. */
+export const earthOf =
+  (
+    piece: Earth,
+    paint: (pen: Pen, chance: () => number, surface?: (x: number) => number) => void,
+    edge = line,
+  ): Painter =>
+  pen => {
+    const { surface: ends, seed = 1 } = piece
+    inside(
+      pen,
+      pen => earthPath(pen, piece),
+      () => {
+        paint(pen, dice(seed * 977 + 13), ends && (x => ends[0] + ((ends[1] - ends[0]) * x) / size))
+        earthPath(pen, piece)
+        pen.strokeStyle = edge
+        pen.lineWidth = 2.2
+        pen.stroke()
+      },
+    )
+  }
+
+const paintEarth: EarthPainter = (earth, region) =>
+  earthOf(earth, (pen, chance, surface) => {
     pen.fillStyle = region.dark
     pen.fillRect(0, 0, size, size)
-    spots(pen, region, chance, earth.surface ? 12 : 3)
+    spots(pen, region, chance, surface ? 12 : 3)
     if (earth.left) {
       pen.fillStyle = mix(region.dark, region.lit, 0.45)
       pen.fillRect(0, 0, 3.5, size)
@@ -107,14 +124,8 @@ const paintEarth: EarthPainter = (earth, region) => {
       pen.fillStyle = shade(region.dark)
       pen.fillRect(0, earth.under - 5, size, 5)
     }
-    if (earth.surface) lip(pen, earth, region, chance)
-    earthPath(pen, earth)
-    pen.strokeStyle = line
-    pen.lineWidth = 2.2
-    pen.stroke()
-    pen.restore()
-  }
-}
+    if (surface) lip(pen, earth, region, chance, surface)
+  })
 
 const openSides = (mask: number, seed: number): Earth => ({
   surface: mask & side.up ? undefined : [0, 0],

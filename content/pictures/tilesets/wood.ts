@@ -18,8 +18,8 @@ import {
   teal,
 } from '../kit/palette.ts'
 import { box, circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
-import { type Stamp, tileSize } from '../tiles.ts'
-import { thing } from './brush.ts'
+import type { Stamp } from '../tiles.ts'
+import { sizeOf, thing } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { gladePainters } from './glade.ts'
 import { beams } from './wellShaft.ts'
@@ -37,9 +37,6 @@ import {
 } from './woodTrees.ts'
 
 const { far, skyTop, skyBottom, lit, odd } = regions.wood
-const unit = tileSize
-const sizeOf = ({ width, height }: Stamp): [number, number] => [width * unit, height * unit]
-
 function toadstool(pen: Pen, x: number, ground: number, tall: number, wide: number, colour = odd) {
   const top = ground - tall
   put(

@@ -1,13 +1,11 @@
 import { crisp, dice, type Pen } from '../kit/canvas.ts'
 import { danger, leaf, light, line, mix, moss, regions, shade, slate } from '../kit/palette.ts'
 import { circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
-import { type Stamp, tileSize } from '../tiles.ts'
+import { sizeOf } from './brush.ts'
 import type { StampPainter } from './draw.ts'
 
 const { dark } = regions.wood
 export const bark = '#7A5238'
-const sizeOf = ({ width, height }: Stamp): [number, number] => [width * tileSize, height * tileSize]
-
 /** A line that winds up into itself: every branch here ends in one. */
 export function spiral(
   pen: Pen,
