@@ -1,5 +1,5 @@
-import { crisp, type Pen, type Picture, sheet } from '../kit/canvas.ts'
-import type { Region } from '../kit/palette.ts'
+import { crisp, type Pen, type Picture, sheet, soft } from '../kit/canvas.ts'
+import { fade, mix, type Region } from '../kit/palette.ts'
 import { type Stamp, tileSize } from '../tiles.ts'
 import type { StampPainter } from './draw.ts'
 
@@ -35,3 +35,41 @@ export const strip =
         (_, i): Picture => crisp(unit, unit, pen => paint(pen, i, region), { outline }),
       ),
     )
+
+/** A sky: sheets of torn paper, one below the other. `bend` above 1 keeps the upper colour longer. */
+export function paperSky(
+  pen: Pen,
+  width: number,
+  height: number,
+  [top, bottom]: readonly [string, string],
+  { sheets = 7, bend = 1 } = {},
+): void {
+  for (let i = 0; i < sheets; i++) {
+    pen.fillStyle = mix(top, bottom, (i / (sheets - 1)) ** bend)
+    pen.beginPath()
+    pen.moveTo(0, height)
+    for (let x = 0; x <= width; x += 8) {
+      const turn = (x / width) * Math.PI * 2
+      const torn = Math.sin(turn * 2 + i * 1.7) * 7 + Math.sin(turn * 5 + i) * 3
+      pen.lineTo(x, i === 0 ? 0 : (i / sheets) * height + torn)
+    }
+    pen.lineTo(width, height)
+    pen.fill()
+  }
+}
+
+/** Light around a lamp or whatever else shines; it fills its stamp. */
+export const halo =
+  (colour: string, strength: number): StampPainter =>
+  stamp => {
+    const [width, height] = sizeOf(stamp)
+    return soft(width, height, pen => {
+      const middle = width / 2
+      const glow = pen.createRadialGradient(middle, middle, 4, middle, middle, middle)
+      glow.addColorStop(0, fade(colour, strength))
+      glow.addColorStop(0.4, fade(colour, strength * 0.36))
+      glow.addColorStop(1, fade(colour, 0))
+      pen.fillStyle = glow
+      pen.fillRect(0, 0, width, height)
+    })
+  }

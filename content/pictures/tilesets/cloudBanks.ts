@@ -2,7 +2,7 @@ import { crisp, dice, type Painter, type Pen, soft } from '../kit/canvas.ts'
 import { fade, leaf, light, lilac, mix, moss, night, paper, regions, rose, shade } from '../kit/palette.ts'
 import { box, circle, fill, inside, polygon } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
-import { sizeOf } from './brush.ts'
+import { paperSky, sizeOf } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { plankThickness } from './shapes.ts'
 import { type Earth, earthPainters } from './terrain.ts'
@@ -102,23 +102,10 @@ function bank(pen: Pen, x: number, y: number, wide: number, colour: string, chan
   )
 }
 
-/** Bands of air, from the blue above to the warm haze over the wood. */
-function air(pen: Pen, w: number, h: number, top: string, bottom: string): void {
-  for (let i = 0; i < 8; i++) {
-    pen.fillStyle = mix(top, bottom, i / 7)
-    pen.beginPath()
-    pen.moveTo(0, h)
-    for (let x = 0; x <= w; x += 8)
-      pen.lineTo(x, i === 0 ? 0 : (i / 8) * h + Math.sin((x / w) * Math.PI * 4 + i * 2.1) * 8)
-    pen.lineTo(w, h)
-    pen.fill()
-  }
-}
-
 const day: StampPainter = stamp => {
   const [w, h] = sizeOf(stamp)
   return soft(w, h, pen => {
-    air(pen, w, h, skyTop, skyBottom)
+    paperSky(pen, w, h, [skyTop, skyBottom])
     for (const [radius, alpha] of [
       [104, 0.2],
       [78, 0.28],
@@ -132,7 +119,7 @@ const nightSky: StampPainter = stamp => {
   const [w, h] = sizeOf(stamp)
   return soft(w, h, pen => {
     const chance = dice(31)
-    air(pen, w, h, night, mix(night, lilac, 0.45))
+    paperSky(pen, w, h, [night, mix(night, lilac, 0.45)])
     for (let i = 0; i < 150; i++)
       fill(
         pen,

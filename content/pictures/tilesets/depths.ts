@@ -1,7 +1,7 @@
 import { crisp, dice, type Pen, type Picture, soft } from '../kit/canvas.ts'
 import { fade, leaf, light, mix, night, paper, type Region, regions, shade } from '../kit/palette.ts'
 import type { Stamp } from '../tiles.ts'
-import { around, sizeOf } from './brush.ts'
+import { around, paperSky, sizeOf } from './brush.ts'
 import type { StampPainters } from './draw.ts'
 
 /** A heap of circles with a flat base. */
@@ -20,28 +20,11 @@ function cloud(pen: Pen, x: number, y: number, wide: number, colour: string, cha
   pen.fill()
 }
 
-/** Seven flat bands, like layers of torn paper, with their edges softly waved. */
-function bands(pen: Pen, width: number, height: number, top: string, bottom: string) {
-  const count = 7
-  for (let i = 0; i < count; i++) {
-    pen.fillStyle = mix(top, bottom, i / (count - 1))
-    pen.beginPath()
-    pen.moveTo(0, height)
-    for (let x = 0; x <= width; x += 8) {
-      const wave =
-        Math.sin((x / width) * Math.PI * 4 + i * 1.7) * 7 + Math.sin((x / width) * Math.PI * 10 + i) * 3
-      pen.lineTo(x, i === 0 ? 0 : (i / count) * height + wave)
-    }
-    pen.lineTo(width, height)
-    pen.fill()
-  }
-}
-
 function daySky(stamp: Stamp, region: Region): Picture {
   const [width, height] = sizeOf(stamp)
   return soft(width, height, pen => {
     const chance = dice(8)
-    bands(pen, width, height, region.skyTop, region.skyBottom)
+    paperSky(pen, width, height, [region.skyTop, region.skyBottom])
     if (region === regions.pond) {
       for (const [x, wide] of [
         [120, 70],
@@ -86,7 +69,7 @@ function nightSky(stamp: Stamp, region: Region): Picture {
   const [width, height] = sizeOf(stamp)
   return soft(width, height, pen => {
     const chance = dice(21)
-    bands(pen, width, height, night, mix(night, region.far, 0.5))
+    paperSky(pen, width, height, [night, mix(night, region.far, 0.5)])
     for (let i = 0; i < 110; i++) {
       const size = chance() < 0.15 ? 2 : 1
       pen.fillStyle = fade(paper, 0.35 + chance() * 0.6)

@@ -18,7 +18,7 @@ import {
 } from '../kit/palette.ts'
 import { box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
-import { strip, thing } from './brush.ts'
+import { paperSky, strip, thing } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { darkWood, wood } from './houses.ts'
 
@@ -29,19 +29,7 @@ const dusk: StampPainter = (stamp, region) => {
   const [width, height] = [stamp.width * unit, stamp.height * unit]
   return soft(width, height, pen => {
     const chance = dice(12)
-    const bands = 11
-    for (let i = 0; i < bands; i++) {
-      pen.fillStyle = mix(region.skyTop, region.skyBottom, (i / (bands - 1)) ** 1.6)
-      pen.beginPath()
-      pen.moveTo(0, height)
-      for (let x = 0; x <= width; x += 8) {
-        const turn = (x / width) * Math.PI * 2
-        const y = (i / bands) * height + Math.sin(turn * 2 + i * 1.7) * 8 + Math.sin(turn * 5 + i) * 3
-        pen.lineTo(x, i === 0 ? 0 : y)
-      }
-      pen.lineTo(width, height)
-      pen.fill()
-    }
+    paperSky(pen, width, height, [region.skyTop, region.skyBottom], { sheets: 11, bend: 1.6 })
     for (let i = 0; i < 130; i++) {
       const size = chance() < 0.15 ? 2 : 1
       pen.fillStyle = fade(paper, 0.25 + chance() * 0.5)

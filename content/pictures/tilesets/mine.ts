@@ -1,6 +1,5 @@
-import { dice, type Pen, soft } from '../kit/canvas.ts'
+import { dice, type Pen } from '../kit/canvas.ts'
 import {
-  fade,
   gold,
   light,
   line,
@@ -17,8 +16,7 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
-import { tileSize } from '../tiles.ts'
-import { strip, thing } from './brush.ts'
+import { halo, strip, thing } from './brush.ts'
 import type { StampPainters } from './draw.ts'
 import { mineRock } from './mineRock.ts'
 
@@ -220,17 +218,6 @@ const seam = thing((pen, w, h) => {
   ] as const)
     fruit(pen, x * w, y * h, radius, radius > 8)
 })
-
-const halo = (colour: string, strength: number) => (stamp: { width: number; height: number }) =>
-  soft(stamp.width * tileSize, stamp.height * tileSize, pen => {
-    const middle = (stamp.width * tileSize) / 2
-    const glow = pen.createRadialGradient(middle, middle, 4, middle, middle, middle)
-    glow.addColorStop(0, fade(colour, strength))
-    glow.addColorStop(0.4, fade(colour, strength * 0.36))
-    glow.addColorStop(1, fade(colour, 0))
-    pen.fillStyle = glow
-    pen.fillRect(0, 0, middle * 2, middle * 2)
-  })
 
 export const minePainters: StampPainters = {
   ...mineRock,

@@ -1,7 +1,6 @@
-import { crisp, dice, type Pen, type Picture, sheet, soft } from '../kit/canvas.ts'
+import { crisp, dice, type Pen, type Picture, sheet } from '../kit/canvas.ts'
 import {
   brass,
-  fade,
   gold,
   ink,
   light,
@@ -20,7 +19,7 @@ import {
 } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
-import { thing } from './brush.ts'
+import { halo, thing } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 
 const { far, lit: timber, dark: earth, odd: lamp } = regions.parlour
@@ -175,17 +174,6 @@ const floor =
         (_, i): Picture => crisp(tileSize, tileSize, pen => boards(pen, i, isTop(i)), { outline: false }),
       ),
     )
-
-const halo: StampPainter = ({ width }) =>
-  soft(width * tileSize, width * tileSize, pen => {
-    const middle = (width * tileSize) / 2
-    const glow = pen.createRadialGradient(middle, middle, 4, middle, middle, middle)
-    glow.addColorStop(0, fade(lamp, 0.5))
-    glow.addColorStop(0.4, fade(lamp, 0.18))
-    glow.addColorStop(1, fade(lamp, 0))
-    pen.fillStyle = glow
-    pen.fillRect(0, 0, middle * 2, middle * 2)
-  })
 
 /** Round as she is, with a door like a mouth. */
 function stove(pen: Pen, w: number, h: number): void {
@@ -412,7 +400,7 @@ export const parlourPainters: StampPainters = {
   groundTops: floor(() => true),
   groundInsides: floor(() => false),
   wall,
-  glow: halo,
+  glow: halo(lamp, 0.5),
   tally: scratched,
   rug,
   front,

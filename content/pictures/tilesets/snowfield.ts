@@ -2,7 +2,7 @@ import { crisp, dice, type Painter, type Pen, soft } from '../kit/canvas.ts'
 import { fade, light, lilac, line, mix, night, paper, regions, shade } from '../kit/palette.ts'
 import { box, circle, fill, inside, polygon } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
-import { around, sizeOf } from './brush.ts'
+import { around, paperSky, sizeOf } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { plankThickness } from './shapes.ts'
 import { type Earth, earthOf, earthPainters } from './terrain.ts'
@@ -85,15 +85,7 @@ const sky =
   stamp => {
     const [w, h] = sizeOf(stamp)
     return soft(w, h, pen => {
-      for (let i = 0; i < 8; i++) {
-        pen.fillStyle = mix(top, bottom, i / 7)
-        pen.beginPath()
-        pen.moveTo(0, h)
-        for (let x = 0; x <= w; x += 8)
-          pen.lineTo(x, i === 0 ? 0 : (i / 8) * h + Math.sin((x / w) * Math.PI * 4 + i * 1.6) * 9)
-        pen.lineTo(w, h)
-        pen.fill()
-      }
+      paperSky(pen, w, h, [top, bottom])
       more?.(pen, w, h)
     })
   }

@@ -23,7 +23,7 @@ import {
 } from '../kit/palette.ts'
 import { box, circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
-import { strip, thing } from './brush.ts'
+import { halo, strip, thing } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { mossLit, wellGround } from './wellGround.ts'
 import { beams, shaft } from './wellShaft.ts'
@@ -76,20 +76,6 @@ function mushroom(pen: Pen, x: number, ground: number, tall: number, wide: numbe
     }
   })
 }
-
-/** Light around something: rings of one colour, ever fainter. */
-const halo =
-  (colour: string, strength: number): StampPainter =>
-  ({ width, height }) =>
-    soft(width * tileSize, height * tileSize, pen => {
-      const middle = (width * tileSize) / 2
-      const glow = pen.createRadialGradient(middle, middle, 4, middle, middle, middle)
-      glow.addColorStop(0, fade(colour, strength))
-      glow.addColorStop(0.35, fade(colour, strength * 0.45))
-      glow.addColorStop(1, fade(colour, 0))
-      pen.fillStyle = glow
-      pen.fillRect(0, 0, width * tileSize, height * tileSize)
-    })
 
 /** Roots and threads of moss that hang from a ceiling. */
 function rootlets(pen: Pen, i: number) {

@@ -19,7 +19,7 @@ import {
 } from '../kit/palette.ts'
 import { box, circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import type { Stamp } from '../tiles.ts'
-import { sizeOf, thing } from './brush.ts'
+import { paperSky, sizeOf, thing } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { gladePainters } from './glade.ts'
 import { beams } from './wellShaft.ts'
@@ -173,15 +173,7 @@ function sky(
 ): Picture {
   const [w, h] = sizeOf(stamp)
   return soft(w, h, pen => {
-    for (let i = 0; i < 7; i++) {
-      pen.fillStyle = mix(top, bottom, i / 6)
-      pen.beginPath()
-      pen.moveTo(0, h)
-      for (let x = 0; x <= w; x += 8)
-        pen.lineTo(x, i === 0 ? 0 : (i / 7) * h + Math.sin((x / w) * Math.PI * 6 + i * 1.9) * 9)
-      pen.lineTo(w, h)
-      pen.fill()
-    }
+    paperSky(pen, w, h, [top, bottom])
     more(pen, w, h)
   })
 }
