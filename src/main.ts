@@ -48,6 +48,7 @@ import { Scene_Shop } from './ui/frontend/shop/Scene_Shop.ts'
 import { Scene_Title } from './ui/frontend/title/Scene_Title.ts'
 import { Scene_SkillSt } from './ui/frontend/trainer/Scene_SkillSt.ts'
 import { Scene_HardGuide } from './ui/guides/Scene_HardGuide.ts'
+import { Scene_BossRushResult } from './ui/rush/Scene_BossRushResult.ts'
 import { Scene_Transport } from './ui/travel/Scene_Transport.ts'
 import './view/filterWords.ts'
 import { Scene_Map } from './view/Scene_Map.ts'
@@ -80,6 +81,7 @@ function connectModel(): void {
   })
   SceneManager.register({
     Scene_Boot,
+    Scene_BossRushResult,
     Scene_Gameover,
     Scene_HardGuide,
     Scene_ItemObtain,

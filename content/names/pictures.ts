@@ -87,7 +87,7 @@ map_player_sp_progress:236x10 map_player_zp_back:200x14 map_player_zp_progress:1
 zxc_effect1:232x30 zxc_effect2:232x30 zxc_effect3:232x30 zxc_effect4:232x30 task_guide_arrow:32x32
 task_guide_pad_edge:24x48 task_guide_pad_inner:16x48 hint_artwork2:168x208 hint_artwork1:168x208
 boss_destination:48x48 collection_tips:320x48 boss_rush_star:40x40 quick_load_background:330x84
-boss_rush:420x120 boss_rush_artwork1:420x480 boss_rush_artwork2:420x480
+boss_rush:460x300 boss_rush_artwork1:420x480 boss_rush_artwork2:420x480
 boss_rush_artwork3:420x480 frozen:96x112 normal_attack_icon:64x64 down_attack_icon:64x64
 up_attack_icon:64x64 dash_icon:64x64 hpmax_icon:64x64 skillst_panel_cat:76x62
 skillst_panel_item_select:1110x222 skillst_panel_item_unselect:1110x222 skillst_panel_top:1760x92 tobrel_logo:440x600

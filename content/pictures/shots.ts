@@ -2,6 +2,7 @@ import { inSizes, type Picture, save, soft } from './kit/canvas.ts'
 import { blush, fade, paper } from './kit/palette.ts'
 import { bossThings } from './props/bossThings.ts'
 import { breakables } from './props/breakables.ts'
+import { hallThings } from './props/hall.ts'
 import { hazards } from './props/hazards.ts'
 import { mechanisms } from './props/mechanisms.ts'
 import { pondThings } from './props/pond.ts'
@@ -15,6 +16,7 @@ import { volmirasThings } from './shots/volmira.ts'
 export const shots: Shots = {
   ...{ ...bullets, ...missiles, ...blasts, ...debris },
   ...{ ...hazards, ...mechanisms, ...breakables, ...bossThings, ...pondThings, ...volmirasThings },
+  ...hallThings,
 }
 
 /** What is left of somebody who comes apart. */

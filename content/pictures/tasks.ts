@@ -32,6 +32,7 @@ const tileSet = (name: keyof typeof tileSets): Task => ({
       snow: async () => (await import('./tilesets/snow.ts')).snowPainters,
       parlour: async () => (await import('./tilesets/parlour.ts')).parlourPainters,
       fair: async () => (await import('./tilesets/fair.ts')).fairPainters,
+      hall: async () => (await import('./tilesets/hall.ts')).hallPainters,
     }
     return drawTileSet(out, tileSets[name], await painters[name]())
   },
@@ -116,5 +117,6 @@ export const tasks: Task[] = [
   tileSet('mine'),
   tileSet('clouds'),
   tileSet('baths'),
+  tileSet('hall'),
   tileSet('snow'),
 ]

@@ -351,6 +351,16 @@ const snow = [
   ['near', 20, 16],
 ] as const
 
+const hall = [
+  ...terrain,
+  ['wall', 20, 8],
+  ['lights', 20, 1],
+  ['niche', 2, 4],
+  ['gong', 2, 3],
+  ['wardrobe', 2, 3],
+  ['board', 4, 2],
+] as const
+
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]
 
@@ -384,6 +394,7 @@ export const tileSets = {
   clouds: { name: 'clouds', region: 5, ...shelve(clouds) },
   snow: { name: 'snow', region: 10, ...shelve(snow) },
   baths: { name: 'baths', region: 5, ...shelve(baths) },
+  hall: { name: 'hall', region: 90, ...shelve(hall) },
 } as const
 
 export type TerrainName = Names<typeof terrain> | Names<typeof depths>

@@ -11,7 +11,7 @@ const albums: Record<string, readonly string[]> = {
   snowPass: ['ice_world'],
   tangleWood: ['black_forest'],
   volmira: ['boss_battle_volmira_p1', 'boss_battle_volmira_p2'],
-  zozuz: ['boss_battle_vozi', 'mini_game'],
+  zozuz: ['boss_battle_vozi', 'mini_game', 'vozi_time'],
 }
 
 export const music: readonly string[] = Object.values(albums).flat()

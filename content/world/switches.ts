@@ -39,6 +39,10 @@ export const switches = {
   blocksFall: 326,
   /** Old bosses are fought again: each begins at once. */
   bossRoom: 173,
+  /** There, Zozuz is at her side. */
+  zozuzInBossRoom: 175,
+  /** The gong has been struck: somebody comes. */
+  gongStruck: 330,
   /** She has been told that the tower is empty, and whose paws were there. */
   knowsSquare: 3,
   knowsWhoTookTheBells: 303,

@@ -106,6 +106,14 @@ export const regions = {
     dark: '#C3D3EF',
     odd: '#D99A3A',
   },
+  hall: {
+    skyTop: '#5A2A3C',
+    skyBottom: '#3A1C30',
+    far: '#5C2E44',
+    lit: '#C98B5E',
+    dark: '#5A3440',
+    odd: '#FFD166',
+  },
   snow: {
     skyTop: '#8FB0E4',
     skyBottom: '#E6F4FF',

@@ -76,6 +76,13 @@ const downAndOut = (index: number, figure = tobrel): Picture =>
     }
   })
 
+/** They drop in beside the stars of a rush from boss to boss; the feet on the lower edge. */
+const onStage = (move: MoveName): Picture =>
+  soft(420, 480, pen => {
+    const picture = hero(move, 0, 6)
+    pen.drawImage(picture, 210 - picture.width / 2, 504 - picture.height)
+  })
+
 /** The page's icon. */
 const badge = (size: number): Picture =>
   soft(size, size, pen => {
@@ -109,6 +116,9 @@ export async function drawGuests(out: string): Promise<string[]> {
     pictures[`ui/gameover_artwork${i + 1}`] = downAndOut(i)
     pictures[`ui/gameover_artwork_vozi${i + 1}`] = downAndOut(i, zozuz)
   }
+  // from the best to the sleepiest
+  for (const [i, move] of (['win', 'standing', 'lose'] as const).entries())
+    pictures[`ui/boss_rush_artwork${i + 1}`] = onStage(move)
   const icons = { icon: badge(256), 'icon-32': badge(32) }
   return [...(await save(out, pictures)), ...(await save(out, icons, 'icon'))]
 }

@@ -609,7 +609,21 @@ const groups: [names: string, look: Look][] = [
     },
   ],
   ['collection_complete', (pen, width, height) => star(pen, width / 2, height / 2, width / 2 - 1, gold)],
-  ['boss_rush', word('Encore!', 84)],
+  [
+    'boss_rush',
+    (pen, width, height) => {
+      sheetOfPaper('plain', 18)(pen, width, height)
+      catHead(pen, width / 2, 78, 88, paperShade, 'happy')
+      for (const side of [-1, 1])
+        for (const [along, size] of [
+          [92, 24],
+          [146, 17],
+          [188, 12],
+        ] as const)
+          star(pen, width / 2 + side * along, 78 + along * 0.08, size, gold)
+      star(pen, width / 2 - 52, height / 2 + 32, 34, gold)
+    },
+  ],
   ['cancel', sign('×', wine)],
   ['cancel_press', both(round(rose, paper, 2), word('×', 22, paper))],
   ['shop_confirm_add', word('+', 34, leaf)],

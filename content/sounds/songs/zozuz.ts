@@ -71,4 +71,31 @@ const fair = song({
   ],
 })
 
-export const songs = { boss_battle_vozi: bossBattle, mini_game: fair }
+/** The call, hummed over the washing-up. She breaks off to taste something. */
+const HUM = `
+  5 _ 6 _ 3 _ 5 _ | - - 6 7 6 5 3 _ | 5 _ 6 _ 3 _ 2 _ | 4 _ _ _ - - 3 4 |
+  5 _ 7 _ 6 _ 5 _ | 3 _ 5 6 5 3 2 _ | 4 _ 3 _ 2 _ 4 _ | 5 _ _ _ - - - - |
+  7 _ 2' _ 6 _ 7 _ | - - 2' 7 6 5 4 _ | 5 _ 6 _ 3 _ 5 _ | 2 _ _ _ - - 3 4 |
+  5 _ 6 _ 7 _ 2' _ | 7 6 5 _ 3 _ 5 _ | 4 5 6 4 2 3 4 6 | 5 _ _ _ _ _ 7 _`
+
+const kitchenHour = song({
+  beatsPerMinute: 104,
+  beats: 4,
+  cells: 2,
+  swing: 0.62,
+  tonic: 67,
+  scale: scales.mixolydian,
+  chords: `1 1 4 7  1 6 2 5  7 4 1 5  1 5 2 5  1 7 4 5`,
+  room: 1.2,
+  choruses: [
+    [
+      { voice: bass, pattern: '1 - - 5? 1 - 3? -', octave: -2, level: 0.56 },
+      { voice: pluck, pattern: '- 2+3? - 2+3? - 2+3? - 4?', octave: -1, level: 0.24, pan: -0.25 },
+      ...kitchen,
+      { voice: reed, melody: HUM, level: 0.36, pan: 0.1 },
+      { voice: pluck, pattern: '1 2 3 4 3 2 1 2', level: 0.3, pan: 0.25, bars: [17, 20] },
+    ],
+  ],
+})
+
+export const songs = { boss_battle_vozi: bossBattle, mini_game: fair, vozi_time: kitchenHour }

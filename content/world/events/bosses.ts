@@ -18,6 +18,7 @@ import {
   when,
 } from './commands.ts'
 import { type EventSource, event, page } from './records.ts'
+import { afterRematch } from './rematches.ts'
 
 /** What the events of a fight have to know of a boss. */
 export interface Boss {
@@ -139,8 +140,11 @@ export const zozuzComesAlong = (stand: number) =>
   )
 
 /** Her last page: in the boss room she fights again, without a word. */
-export const rematchPage = (boss: Boss, fight: Fight): PageRecord =>
-  page({ when: { switches: [switches.bossRoom] }, facing: 'left' }, fighting(boss, fight))
+export const rematchPage = (boss: Boss, fight: Omit<Fight, 'beaten'> = {}): PageRecord =>
+  page(
+    { when: { switches: [switches.bossRoom] }, facing: 'left' },
+    fighting(boss, { ...fight, beaten: afterRematch(boss.template) }),
+  )
 
 /** The last page of another event: in the boss room a fight begins with the arrival. `id`: the boss's event. */
 export const rematchBegins = (id: number, boss: Boss): PageRecord =>

@@ -34,6 +34,13 @@ commonEvents[301] = howAwake(-1)
 commonEvents[302] = howAwake(0)
 commonEvents[303] = howAwake(0.5)
 commonEvents[304] = howAwake(1)
+/** Old bosses, as hard as she likes: until she is back, the difficulty is another. */
+for (const [i, difficulty] of [-1, 0, 0.5, 1].entries())
+  commonEvents[320 + i] = commonEvent('The gong', [
+    script(`$gameSystem.setDifficulty(${difficulty})`),
+    playSound('bell', { pitch: 60 + i * 10 }),
+    setSwitch(switches.gongStruck, true),
+  ])
 commonEvents[305] = commonEvent('One game of blocks', [
   script('$gamePlayer.actor().deductJoyCoin()'),
   playSound('coin_get'),

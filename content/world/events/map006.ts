@@ -93,7 +93,17 @@ export const lane = map({
       page({}, [range({ tips: 'LOOK', right: 1 }), story(6040), setOwnSwitch('A', true), filmsToSee]),
       page({ when: { ownSwitch: 'A' } }, [range({ tips: 'LOOK', right: 1 }), filmsToSee]),
     ),
-    6: event('Side door', [9, 9], page({}, [range({ tips: 'OPEN', left: 0.2, right: 0.2 }), story(6050)])),
+    // to all whom she has beaten
+    6: event(
+      'Side door',
+      [9, 9],
+      page({}, [range({ tips: 'OPEN', left: 0.2, right: 0.2 }), story(6050)]),
+      page({ when: { switches: [switches.zozuzJoined] } }, [
+        range({ tips: 'IN', left: 0.2, right: 0.2 }),
+        playSound('aopen3'),
+        transfer(225, 4, 7, 'right'),
+      ]),
+    ),
     7: event('The Author', [12, 2], ...neighbour(';author', 6020, { facing: 'left', at: [66, -8] })),
     // only cats get through, and only on roofs does one stay a cat
     8: event(

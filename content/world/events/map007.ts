@@ -138,7 +138,7 @@ export const wood = map({
       page({ image: ';vozi_standing', facing: 'left' }),
       fightPage(firstZozuz, { arena: [clearing.left, clearing.right], beaten: theVictory }),
       page({ when: { switches: [switches.zozuzJoined] } }),
-      rematchPage(firstZozuz, { arena: [clearing.left, clearing.right], beaten: [] }),
+      rematchPage(firstZozuz, { arena: [clearing.left, clearing.right] }),
     ),
     6: zozuzShield(zozuz, [49, 9]),
     [beaten]: event('Zozuz, beaten', [49, 9], page({})),

@@ -80,7 +80,7 @@ export const court = map({
       page({}),
       fightPage(seaZozuz, { beaten: settled }),
       page({ when: { switches: [switches.courtSettled] } }),
-      rematchPage(seaZozuz, { beaten: [] }),
+      rematchPage(seaZozuz),
     ),
     [beaten]: event('Zozuz, beaten', [14, 8], page({})),
     4: event(

@@ -105,7 +105,7 @@ export const parlour = map({
       page({ image: ';orange_cat_loaf', facing: 'left' }, [moved(0, -84)]),
       fightPage(marigold, { beaten: shakenOut }),
       page({ when: { switches: [switches.marigoldBeaten] } }),
-      rematchPage(marigold, { beaten: [] }),
+      rematchPage(marigold),
     ),
     // named by the skill that calls them
     3: clone(5, 110),

@@ -115,7 +115,7 @@ export const baths = map({
       page({ facing: 'left' }, [behaves(63, 106, inAir), moved(0, -26)]),
       fightPage(volmira, { helper: current, beaten: unplugged }),
       page({ when: { switches: [switches.volmiraBeaten] } }),
-      rematchPage(volmira, { helper: current, beaten: [] }),
+      rematchPage(volmira, { helper: current }),
     ),
     [current]: forTheFight('Her current', tub, volmira, switches.volmiraBeaten, [
       behaves(66, 112, inAir),

@@ -21,7 +21,7 @@ export const ring = map({
       [14, 9],
       page({ image: ';vozi_standing', facing: 'left' }),
       fightPage(firstZozuz, { beaten: over }),
-      rematchPage(firstZozuz, { beaten: over }),
+      rematchPage(firstZozuz),
     ),
     6: zozuzShield(zozuz, [14, 9]),
   },

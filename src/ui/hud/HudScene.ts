@@ -4,6 +4,7 @@ import { $gameMap, $gameMessage } from '../../model/globals.ts'
 import { DialogueScene } from '../dialogue/DialogueScene.ts'
 import { Sprite_MapThumbnailBig } from '../map/Sprite_MapThumbnailBig.ts'
 import { Sprite_SmallMap } from '../map/Sprite_SmallMap.ts'
+import { Sprite_BossRushPanel } from '../rush/Sprite_BossRushPanel.ts'
 import { Sprite_DamageDigitGroup } from './digits/Sprite_DamageDigitGroup.ts'
 import { Sprite_BossHpBar } from './enemies/Sprite_BossHpBar.ts'
 import { Sprite_BossScore } from './enemies/Sprite_BossScore.ts'
@@ -77,6 +78,10 @@ export class HudScene extends DialogueScene {
   override createBossScore(): void {
     this._bossScore = this.addChild(new Sprite_BossScore())
     this._bossScore.y = bossScoreY
+  }
+
+  override createBossRushPanel(): void {
+    this.addChild(new Sprite_BossRushPanel())
   }
 
   override createZXCArtwork(): void {

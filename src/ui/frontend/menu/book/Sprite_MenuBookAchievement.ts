@@ -1,5 +1,6 @@
 import { Sprite_Progress } from '../../../../core/view/Sprite_Progress.ts'
 import { textPicture } from '../../../../core/view/textPicture.ts'
+import { twoDigits } from '../../../../engine/model/playTime.ts'
 import { DrawnSprite } from '../../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../../engine/view/base/Sprite.ts'
@@ -17,8 +18,6 @@ const bar = { y: 24, left: 48 }
 const glow = { duration: 125, most: 0.3 }
 const counter = { fromRight: 200, y: 26, width: 146, height: 24 }
 const counterStyle = { fontSize: 20, textColor: textInk }
-
-const twoDigits = (number: number) => String(number).padStart(2, '0')
 
 /** All achievements, and how many of them are hers. */
 export class Sprite_MenuBookAchievement extends Sprite_MenuBookPanelBase {

@@ -1,0 +1,128 @@
+import { switches } from '../switches.ts'
+import {
+  type Commands,
+  effect,
+  moved,
+  playSound,
+  range,
+  script,
+  setSwitch,
+  story,
+  transfer,
+  wait,
+  when,
+  who,
+} from './commands.ts'
+import { type EventSource, event, map, page } from './records.ts'
+import { beginRush, meetAgain, type Rematch, rematches } from './rematches.ts'
+
+const firstStage = { id: 10, stars: 30, x: 5, story: 225100 }
+const ground = 7
+const anotherShape = 401
+const author = 3
+
+/** Asks first. Only who has answered how loud it shall be strikes the gong. */
+const asked = (question: number, then: Commands): Commands => [
+  setSwitch(switches.gongStruck, false),
+  story(question),
+  when(`$gameSwitches.value(${switches.gongStruck})`, [
+    setSwitch(switches.gongStruck, false),
+    wait(50),
+    then,
+  ]),
+]
+
+const columnOf = (i: number) => firstStage.x + 2 * i
+
+/** Behind her curtain until she has been beaten. */
+const stage = (rematch: Rematch, i: number): EventSource =>
+  event(
+    'Stage',
+    [columnOf(i), ground],
+    page({ image: ';rematch_curtain' }, [moved(48, -20)]),
+    page({ image: rematch.image, when: { switches: [rematch.beaten] } }, [
+      moved(48, -20),
+      range({ tips: 'TALK' }),
+      asked(firstStage.story + i, meetAgain(rematch)),
+    ]),
+  )
+
+const stages = Object.fromEntries(rematches.map((rematch, i) => [firstStage.id + i, stage(rematch, i)]))
+const stars = Object.fromEntries(
+  rematches.map((_, i) => [
+    firstStage.stars + i,
+    event('Stars', [columnOf(i), 3], page({}, [moved(48, 20)])),
+  ]),
+)
+
+/** As Tobrel and as Zozuz one earns stars of one's own. */
+const showStars = script(
+  rematches
+    .map(
+      ({ template }, i) =>
+        `{ const count = ConfigManager.bossScore(${template}); $gameMap.event(${firstStage.stars + i}).setImage(count ? ';rematch_stars' + count : '', 0) }`,
+    )
+    .join(' '),
+)
+
+/** Whatever was different in the boss rooms is as before. */
+const comeBack: Commands = [
+  setSwitch(switches.bossRoom, false),
+  script(
+    '$gameSystem.resetDifficultySettings(); $gameVozi.setRemove($gamePlayer.isVoziMode()); $gameVozi.placeAt($gamePlayer.px - 60, $gamePlayer.py)',
+  ),
+]
+
+const changeClothes = (form: number): Commands => [
+  effect(who.tobrel, anotherShape),
+  playSound('aopen3'),
+  script(
+    `$gamePlayer.setAngoraCat(${form}); $gameVozi.setRemove($gamePlayer.isVoziMode()); $gameVozi.placeAt($gamePlayer.px - 60, $gamePlayer.py)`,
+  ),
+  showStars,
+]
+
+export const rematchHall = map({
+  name: 'Rematch Hall',
+  note: '<always_reset><vozi_not_attack><bossRushRecordStar:5><bossRushRecordTime:6>',
+  music: 'vozi_time',
+  events: {
+    1: event(
+      'Arrival',
+      [0, 0],
+      page({ trigger: 'parallel' }, [showStars, wait(600)]),
+      page({ trigger: 'parallel', when: { switches: [switches.bossRoom] } }, comeBack),
+    ),
+    2: event(
+      'Door to the lane',
+      [2, ground],
+      page({}, [
+        range({ tips: 'OUT' }),
+        when('$gamePlayer.isVoziMode()', changeClothes(0)),
+        playSound('aopen3'),
+        transfer(6, 9, 9, 'right'),
+      ]),
+    ),
+    [author]: event(
+      'The Author',
+      [42, ground],
+      page({ image: ';author', facing: 'left' }, [
+        range({ tips: 'TALK', left: 2 }),
+        asked(225001, beginRush),
+      ]),
+    ),
+    4: event(
+      'Wardrobe',
+      [35, ground],
+      page({}, [
+        moved(48),
+        range({ tips: 'CHANGE' }),
+        when('$gamePlayer.isVoziMode()', changeClothes(0), changeClothes(6)),
+      ]),
+    ),
+    5: event('Most stars', [39, 3], page({}, [moved(48, -18)])),
+    6: event('Best time', [39, 4], page({}, [moved(48, -74)])),
+    ...stages,
+    ...stars,
+  },
+})

@@ -1,0 +1,71 @@
+import { expect, test, vi } from 'vitest'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem, $gameVozi } from '../../../src/model/globals.ts'
+import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
+import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { switches } from '../switches.ts'
+import { hall, rematches } from './rematches.ts'
+
+const author = 3
+const marigoldsStage = 11
+const patience = 3600
+
+async function begin(beaten: readonly { beaten: number }[]): Promise<HeadlessGame> {
+  const play = await HeadlessGame.begin(parsePlayScript(JSON.stringify({ map: hall, x: 38, y: 7 })))
+  $gameSystem.setDifficultySettings(0.5)
+  for (const rematch of beaten) $gameSwitches.set(rematch.beaten, true)
+  $gameVozi.setRemove(false)
+  play.step(2)
+  return play
+}
+
+function until(play: HeadlessGame, isDone: () => boolean): void {
+  for (let step = 0; !isDone(); step++) {
+    if (step > patience) throw new Error(`Map ${$gameMap.mapId()}: nothing came of it`)
+    play.step(1)
+  }
+}
+
+function talkTo(play: HeadlessGame, id: number): void {
+  const { px, py } = $gameMap.event(id)!
+  $gamePlayer.placeAt(px, py)
+  play.step(20)
+  play.press('up', true)
+  play.step(4)
+  play.press('up', false)
+}
+
+/** Whatever she has to say in between: each blow leaves nothing of her. */
+function beat(play: HeadlessGame): void {
+  const boss = $gameMap.bossEvent() as Game_Event
+  until(play, () => {
+    $gamePlayer.battleObject().hp = $gamePlayer.battleObject().mhp
+    boss.requestDamage(9999)
+    return boss.isDeath()
+  })
+}
+
+test('who is asked again fights as hard as wanted, is beaten and seen back in the hall', async () => {
+  const play = await begin(rematches)
+  talkTo(play, marigoldsStage)
+  until(play, () => $gameMap.bossEvent() !== undefined)
+  // the first answer: softly
+  expect([$gameMap.mapId(), $gameSystem.difficulty(), $gameVozi.isRemove()]).toEqual([13, -1, false])
+  beat(play)
+  until(play, () => $gameMap.mapId() === hall && !$gameSwitches.value(switches.bossRoom))
+  expect([$gameSystem.difficulty(), $gameVozi.isRemove()]).toEqual([0.5, false])
+})
+
+test('the gong calls whoever has been beaten before, one after the other, and all stars count', async () => {
+  const met = rematches.filter((_, i) => i !== 1)
+  const play = await begin(met)
+  talkTo(play, author)
+  for (const { place, isZozuz } of met) {
+    until(play, () => $gameMap.mapId() === place[0] && $gameMap.bossEvent() !== undefined)
+    expect($gameVozi.isRemove()).toBe(isZozuz ?? false)
+    beat(play)
+  }
+  const end = vi.spyOn($gameMap, 'endBossRush').mockImplementation(() => {})
+  until(play, () => end.mock.calls.length > 0)
+  expect([$gameMap.bossRushScore(), $gameMap.bossRushAvergeScore()]).toEqual([met.length, 1])
+}, 60_000)

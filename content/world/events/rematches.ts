@@ -1,0 +1,74 @@
+import { switches } from '../switches.ts'
+import { type Commands, fadeBy, script, setSwitch, transfer, wait, when } from './commands.ts'
+
+export interface Rematch {
+  /** Of the boss; her stars are kept under its number. */
+  template: number
+  /** On as soon as she has been beaten in the story. */
+  beaten: number
+  /** Where Tobrel stands as it begins. */
+  place: [map: number, x: number, y: number]
+  /** How she stands on her stage in the hall. */
+  image: string
+  /** It is Zozuz herself. */
+  isZozuz?: true
+}
+
+/** In the order of a rush. A new boss needs a line here, and one to say in `texts/hall.tsv`. */
+export const rematches: readonly Rematch[] = [
+  {
+    template: 35,
+    beaten: switches.zozuzJoined,
+    place: [401, 4, 9],
+    image: ';vozi_standing',
+    isZozuz: true,
+  },
+  { template: 58, beaten: switches.marigoldBeaten, place: [13, 5, 7], image: ';orange_cat_stand' },
+  { template: 87, beaten: switches.courtSettled, place: [10, 3, 8], image: ';vozi_fan', isZozuz: true },
+  { template: 109, beaten: switches.volmiraBeaten, place: [15, 4, 7], image: ';volmira_standing' },
+]
+
+export const hall = 225
+/** Between the gong and the stages. */
+export const gong: [x: number, y: number] = [39, 7]
+/** Stars come in from the left, and somebody has to see them. */
+const applause = 170
+
+/** Whoever is Zozuz herself brings no other. */
+const zozuzComes = (rematch: Rematch): Commands => [
+  when(
+    '$gamePlayer.isVoziMode()',
+    [setSwitch(switches.zozuzInBossRoom, false)],
+    [setSwitch(switches.zozuzInBossRoom, true)],
+  ),
+  script(`$gameVozi.setRemove(${rematch.isZozuz ?? '$gamePlayer.isVoziMode()'})`),
+]
+
+export const meetAgain = (rematch: Rematch): Commands => [
+  setSwitch(switches.bossRoom, true),
+  zozuzComes(rematch),
+  script('const body = $gamePlayer.battleObject(); body.hp = body.mhp'),
+  fadeBy('circle'),
+  transfer(...rematch.place, 'right'),
+]
+
+/** In a rush the next one begins, who has been beaten before; after the last, her stars are counted. */
+const nextOf = (template: number): Commands =>
+  rematches
+    .slice(rematches.findIndex(rematch => rematch.template === template) + 1)
+    .reduceRight<Commands>(
+      (later, rematch) => [when(`$gameSwitches.value(${rematch.beaten})`, meetAgain(rematch), later)],
+      [script('$gameMap.endBossRush()')],
+    )
+
+export const afterRematch = (template: number): Commands => [
+  wait(applause),
+  when('!$gamePlayer.isDeath()', [
+    when('$gameMap.isBossRushStarted()', nextOf(template), [
+      fadeBy('circle'),
+      transfer(hall, ...gong, 'left'),
+    ]),
+  ]),
+]
+
+export const beginRush: Commands = [script('$gameMap.startBossRush()'), nextOf(0)]
