@@ -372,11 +372,12 @@ export class FightingPlayer extends CombatPlayer {
     target: Game_CharacterBase,
     effectPos: Game_RangeRandPoint,
   ): boolean {
+    const others = target.battleObject()!
+    const hpBefore = others.hp
     if (!super.onAttackHit(onHit, target, effectPos)) return false
     const info = onHit.metaData
-    const others = target.battleObject()!
     const isBullet = onHit.bulletOwner !== null
-    if (!others.unlimitHp && !others.noHotEvent) this.markTarget(info, target)
+    if (!others.unlimitHp && !others.noHotEvent) this.markTarget(target, hpBefore)
     if (others.hp <= 0) this.onKill(target, isBullet)
     else if (!isBullet && onHit.firstHitObj === 0) {
       const pause = info.pauseTime + others.beAttackPause
@@ -393,11 +394,9 @@ export class FightingPlayer extends CombatPlayer {
   }
 
   /** Whose HP the bars show. */
-  markTarget(this: Game_Player, info: AttackFrameOnHitData, target: Game_CharacterBase): void {
-    const battleObject = target.battleObject()!
-    if (battleObject.isBoss) $gameMap.setBossEvent(target.eventId())
-    else if (this.shouldSetHotEvent())
-      $gameMap.setHotEvent(target.eventId(), { initHp: battleObject.hp + info.damage })
+  markTarget(this: Game_Player, target: Game_CharacterBase, initHp: number): void {
+    if (target.battleObject()!.isBoss) $gameMap.setBossEvent(target.eventId())
+    else if (this.shouldSetHotEvent()) $gameMap.setHotEvent(target.eventId(), { initHp })
   }
 
   shouldSetHotEvent(): boolean {
