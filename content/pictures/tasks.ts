@@ -29,6 +29,7 @@ const tileSet = (name: keyof typeof tileSets): Task => ({
       mine: async () => (await import('./tilesets/mine.ts')).minePainters,
       clouds: async () => (await import('./tilesets/clouds.ts')).cloudsPainters,
       baths: async () => (await import('./tilesets/baths.ts')).bathsPainters,
+      oldTown: async () => (await import('./tilesets/oldTown.ts')).oldTownPainters,
       snow: async () => (await import('./tilesets/snow.ts')).snowPainters,
       parlour: async () => (await import('./tilesets/parlour.ts')).parlourPainters,
       fair: async () => (await import('./tilesets/fair.ts')).fairPainters,
@@ -118,5 +119,6 @@ export const tasks: Task[] = [
   tileSet('clouds'),
   tileSet('baths'),
   tileSet('hall'),
+  tileSet('oldTown'),
   tileSet('snow'),
 ]

@@ -179,6 +179,7 @@ const wood = [
   ['buriedRoots', 4, 1],
   ['leafLid', 4, 1],
   ['treetops', 4, 2],
+  ['vines', 2, 10],
 ] as const
 
 const pond = [
@@ -361,6 +362,31 @@ const hall = [
   ['board', 4, 2],
 ] as const
 
+const oldTown = [
+  ...terrain,
+  ['sky', 20, 9],
+  ['skyNight', 20, 9],
+  ['far', 20, 9],
+  ['near', 20, 10],
+  // houses on the other side of the street, and what is on the walls of this side
+  ['frontTall', 5, 9],
+  ['frontWide', 7, 7],
+  ['window', 2, 2],
+  ['windowLit', 2, 2],
+  ['door', 2, 3],
+  ['shingles', 4, 1],
+  ['lamp', 2, 4],
+  ['streetSign', 2, 2],
+  ['chapel', 9, 9],
+  ['pulpit', 2, 2],
+  ['pew', 3, 1],
+  ['gate', 5, 7],
+  ['vault', 5, 2],
+  ['caps', 4, 1],
+  ['milk', 2, 1],
+  ['glow', 6, 6],
+] as const
+
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]
 
@@ -395,6 +421,7 @@ export const tileSets = {
   snow: { name: 'snow', region: 10, ...shelve(snow) },
   baths: { name: 'baths', region: 5, ...shelve(baths) },
   hall: { name: 'hall', region: 90, ...shelve(hall) },
+  oldTown: { name: 'oldTown', region: 6, ...shelve(oldTown) },
 } as const
 
 export type TerrainName = Names<typeof terrain> | Names<typeof depths>

@@ -7,6 +7,7 @@ const albums: Record<string, readonly string[]> = {
   lanternMine: ['cave'],
   lilyPond: ['lake'],
   marigold: ['boss_battle_piebald_cat'],
+  oldTown: ['lost_world', 'lost_world_church'],
   purrow: ['main_theme', 'meow_town', 'meow_town_n', 'bedtime_story'],
   snowPass: ['ice_world'],
   tangleWood: ['black_forest'],

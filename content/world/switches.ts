@@ -29,6 +29,8 @@ export const switches = {
   cloudsOpen: 87,
   /** Until then they lie over it. */
   leavesOverHole: 312,
+  /** Vines hang over the road to the old town until Volmira is unplugged. */
+  oldTownShut: 316,
   /** She has got past the big mushroom of the Cloud Stairs. */
   mushroomPassed: 146,
   /** A game at the fair is over: she has won it, or lost it, or the blocks were piled up to the top. */

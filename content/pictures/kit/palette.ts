@@ -122,6 +122,14 @@ export const regions = {
     dark: '#A9C0E6',
     odd: '#FF8FA3',
   },
+  oldTown: {
+    skyTop: '#4A3B66',
+    skyBottom: '#8A6E92',
+    far: '#3B2F55',
+    lit: '#7C7488',
+    dark: '#443C58',
+    odd: '#B9E06A',
+  },
 } satisfies Record<string, Region>
 
 type Rgb = [number, number, number]

@@ -269,7 +269,38 @@ const forest =
     )
   }
 
+/** A curtain that the wood has drawn. What grows on it has shut for the night, too. */
+const vines = thing((pen, _w, h) => {
+  const chance = dice(52)
+  const swing = (x: number, y: number) => x + Math.sin(y / 44 + x) * 7
+  for (const [i, x] of [12, 30, 46, 62, 82, 22, 54, 74].entries()) {
+    const tone = i < 5 ? shade(moss) : moss
+    const low = h - chance() * 26
+    pen.strokeStyle = tone
+    pen.lineWidth = i < 5 ? 6 : 4.4
+    pen.beginPath()
+    for (let y = -4; y <= low; y += 8) pen.lineTo(swing(x, y), y)
+    pen.stroke()
+    for (let y = 8 + chance() * 12; y < low; y += 15) {
+      const side = y % 2 < 1 ? 1 : -1
+      put(pen, circle(swing(x, y) + side * 7, y, 8, 4.4, side * 0.5), i % 2 ? leaf : tone, false)
+    }
+  }
+  for (const [x, y, colour] of [
+    [24, 150, odd],
+    [66, 236, rose],
+    [32, 330, gold],
+    [70, 408, odd],
+  ] as const) {
+    for (const turn of [-0.5, 0, 0.5]) put(pen, circle(x + turn * 13, y, 6, 12, turn), colour)
+    put(pen, circle(x, y - 11, 7, 4.4), leaf)
+    pen.fillStyle = line
+    for (const dx of [-6, 2]) pen.fillRect(x + dx, y + 2, 4.4, 1.6)
+  }
+})
+
 export const woodPainters: StampPainters = {
+  vines,
   leaningTree: leaningTree(0.16),
   leaningTreeSmall: leaningTree(-0.14),
   pillarTree,

@@ -132,6 +132,35 @@ export const waveringBell: Voice = note => {
   })
 }
 
+/** It has a crack: two pitches a quarter of a half-tone apart beat against each other. */
+export const crackedBell: Voice = note => {
+  const { frequency, force } = note
+  const index = (0.5 + force) * Math.min(1, 650 / frequency)
+  return struck(note, Math.min(3, 1.2 + 500 / frequency), time => {
+    const bend = index * Math.exp(-time * 3) * Math.sin(TURN * frequency * 3.5 * time)
+    const crack = 0.45 * Math.sin(TURN * frequency * 2 ** (25 / 1200) * time + bend)
+    return 0.55 * Math.sin(TURN * frequency * time + bend) + crack
+  })
+}
+
+/** A bell that yawns: it opens slowly, and falls a third. */
+export const yawningBell: Voice = note => {
+  const { rate, frequency, seconds } = note
+  const third = 2 ** (-4 / 12)
+  let phase = 0
+  return struck(
+    note,
+    seconds + 1.6,
+    time => {
+      const fallen = Math.min(1, Math.max(0, time / seconds - 0.3) / 0.7)
+      phase += (frequency * (1 + (third - 1) * fallen * fallen * (3 - 2 * fallen))) / rate
+      const open = 0.9 * Math.sin(Math.PI * Math.min(1, time / seconds))
+      return 0.75 * Math.sin(TURN * phase + open * Math.sin(TURN * phase * 2))
+    },
+    0.12,
+  )
+}
+
 /** A triangle with a twentieth of breath. */
 export const flute: Voice = note => {
   const { rate, frequency, chance } = note

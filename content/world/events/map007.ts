@@ -239,6 +239,15 @@ export const wood = map({
     23: event('Firefly', [36, 6], firefly([-300, -150, 300, 150])),
     24: event('Firefly', [48, 6], firefly([-300, -150, 300, 150])),
     25: event('Firefly', [55, 7], firefly([-300, -150, 300, 100])),
+    52: event(
+      'Vines over the road',
+      [58, 9],
+      page({ trigger: 'parallel' }, [setSwitch(switches.oldTownShut, true)]),
+      page({ when: { switches: [switches.oldTownShut] } }, [range({ tips: 'LOOK' }), story(7030)]),
+      page({ trigger: 'parallel', when: { switches: [switches.volmiraBeaten] } }, [
+        when(`$gameSwitches.value(${switches.oldTownShut})`, [setSwitch(switches.oldTownShut, false)]),
+      ]),
+    ),
     // one bowl, once its cook has nothing against it
     26: event(
       'Soup',

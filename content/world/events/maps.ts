@@ -10,6 +10,7 @@ import { mine } from './map011.ts'
 import { parlour } from './map013.ts'
 import { clouds } from './map014.ts'
 import { baths } from './map015.ts'
+import { street } from './map016.ts'
 import { rematchHall } from './map225.ts'
 import { pass } from './map296.ts'
 import { blocks } from './map326.ts'
@@ -35,6 +36,7 @@ export const places: Record<number, PlacedMap> = {
   14: clouds,
   15: baths,
   225: rematchHall,
+  16: street,
   296: pass,
   326: blocks,
   400: testRange,

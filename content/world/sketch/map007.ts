@@ -161,10 +161,28 @@ export const sketch: Sketch = {
     things('cutlery', { c: 'cutlery' }, '                                        c', {
       is: { collision: true, antiWallJump: true, collisionSwitchId: switches.clearingShut },
     }),
+    // as thick as the wall that it hides is thin: the clearing is as wide as before
+    things(
+      'vines over the road',
+      { v: 'vines' },
+      '                                                          v',
+      {
+        is: { collisionSwitchId: switches.oldTownShut },
+      },
+    ),
+    things(
+      'nobody gets through them',
+      { n: { row: 'groundInsides' } },
+      `${' '.repeat(59)}n\n`.repeat(9) + `${' '.repeat(59)}n`,
+      {
+        is: { collision: true, antiWallJump: true, collisionSwitchId: switches.oldTownShut },
+        offset: [36, 0],
+        opacity: 0,
+      },
+    ),
     things('camp', { c: 'camp' }, '                                                   c'),
     // nobody gets through the leaves but by the hole over the old tree
     shapes('where no way leads on', [
-      [59.75, 0, 0.25, 12],
       [20, 0, 8, 0.25],
       [32, 0, 8.25, 0.25],
     ]),

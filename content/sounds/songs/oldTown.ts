@@ -1,0 +1,61 @@
+import { type Part, scales, song } from '../kit/score.ts'
+import { bass, brush, crackedBell, organ, strings, wood, yawningBell } from '../kit/voices.ts'
+
+/** A lullaby that has been sung too often: whoever sings it gets as far as the fourth word, and yawns. */
+const TUNE = `
+  5 _ 6 3 _ _ | 5 _ _ _ _ - | 4 _ 6 2 _ _ | 4 _ _ _ _ - | 3 _ 4 5 _ 6 | 7 _ _ 4 _ 2 | 6 _ 5 4 _ 2 | 3 _ _ _ _ - |
+  7 _ 5 3' _ 7 | 6 _ _ 4 _ - | 2' _ 6 4 _ 6 | 7 _ _ _ _ 5 | 6 _ 5 3 _ 4 | 4 _ 6 4 _ 3 | 2 _ 4 6 _ 5 | 5 _ _ _ - -`
+
+const YAWNS = `- - - 5 _ _ | _ _ _ - - - | - - - 4 _ _ | _ _ _ - - -`
+
+const lullaby = {
+  beatsPerMinute: 76,
+  beats: 2,
+  cells: 3,
+  tonic: 64,
+  scale: scales.phrygian,
+  chords: `1 1 2 2  6 7 2 1  3 4 2 7  6 4 2 5  1 1 2 2`,
+}
+
+/** The only clock that still goes. */
+const clock: Part[] = [
+  { voice: wood, pattern: '1 - - 1? - -', pitch: 560, level: 0.13, pan: 0.5 },
+  { voice: wood, pattern: '- - - - - - | - - - - 1? -', pitch: 420, level: 0.13, pan: 0.4 },
+]
+const ground: Part[] = [
+  { voice: strings, pattern: '1+2+3 _ _ _ _ _', octave: -1, level: 0.26, pan: 0.2 },
+  { voice: bass, pattern: '1 _ _ _ _ _ | 1 _ _ 3? _ _', octave: -2, level: 0.46 },
+]
+const yawns: Part = { voice: yawningBell, melody: YAWNS, bars: [17, 20], octave: -1, level: 0.5, pan: -0.3 }
+
+const lostWorld = song({
+  ...lullaby,
+  room: 2.6,
+  choruses: [
+    [...clock, ...ground, { voice: crackedBell, melody: TUNE, level: 0.6, pan: -0.1 }, yawns],
+    [
+      ...clock,
+      ...ground,
+      { voice: brush, pattern: '- - 1? - - 1?', level: 0.1, pan: -0.4 },
+      { voice: organ, melody: TUNE, octave: -1, level: 0.3, pan: 0.1 },
+      { voice: crackedBell, pattern: '- - - 3? _ _ | - - - - - 2?', level: 0.16, pan: -0.5 },
+      yawns,
+    ],
+  ],
+})
+
+/** In the chapel the organ has it, half asleep, with all the room in the world. */
+const church = song({
+  ...lullaby,
+  room: 4,
+  choruses: [
+    [
+      { voice: organ, pattern: '1+2+3 _ _ _ _ _', octave: -1, level: 0.17, pan: 0.25 },
+      { voice: organ, pattern: '1 _ _ _ _ _', octave: -2, level: 0.34 },
+      { voice: organ, melody: TUNE, level: 0.3, pan: -0.15 },
+      { ...yawns, octave: 0, level: 0.36 },
+    ],
+  ],
+})
+
+export const songs = { lost_world: lostWorld, lost_world_church: church }

@@ -1,0 +1,195 @@
+import { Stone } from '../../../src/statem/player/stones.ts'
+import { switches } from '../switches.ts'
+import {
+  behaves,
+  type Commands,
+  fadeIn,
+  fadeOut,
+  give,
+  hurts,
+  lamp,
+  moved,
+  music,
+  numbers,
+  playSound,
+  range,
+  script,
+  setOwnSwitch,
+  story,
+  wait,
+  when,
+} from './commands.ts'
+import { overlays } from './overlays.ts'
+import { event, map, page } from './records.ts'
+import {
+  chest,
+  coinHeap,
+  companionCatchesUp,
+  lesson,
+  neighbour,
+  saveBell,
+  scene,
+  travelStone,
+} from './things.ts'
+
+const inAir = { skipSmoothfloor: true }
+const fixed = { fix: true, ...inAir }
+
+const slab = 30
+const hollowWall = 40
+/** Tile of the chain, and how far beside its middle it hangs. */
+const chandeliers = [
+  { lamp: 20, chain: 21, x: 24, y: 1, aside: 48 },
+  { lamp: 22, chain: 23, x: 27, y: 5, aside: 0 },
+]
+
+const alone = (name: string, x: number, y: number, settings: Commands) =>
+  event(name, [x, y], page({}, settings))
+const sittingCrow = (x: number, y: number, aside = 0) =>
+  alone('Crow on its way', x, y, [behaves(129, 629, inAir), moved(aside)])
+
+/** Whoever lives there has an answer, and another one. */
+const shutDoor = (x: number, y: number, answer: number) =>
+  event(
+    'Shut door',
+    [x, y],
+    page({}, [
+      moved(48),
+      range({ tips: 'KNOCK' }),
+      playSound('woodenonhit'),
+      story(answer),
+      setOwnSwitch('A', true),
+    ]),
+    page({ when: { ownSwitch: 'A' } }, [
+      ...[moved(48), range({ tips: 'KNOCK' }), playSound('woodenonhit'), story(answer + 1)],
+    ]),
+  )
+
+const isInChapel = '$gamePlayer.px > 1880 && $gamePlayer.px < 2830'
+const nightFalls = '$gameMap.setNightEnabled(true); $gameMap.setupLight(); $gameMap.refreshDayNightLayers()'
+
+const [bell, rest] = saveBell([4, 9])
+const [lastBell, lastRest] = saveBell([37, 9])
+
+export const street = map({
+  name: 'Yawning Street',
+  note: `<characterAmbientColor:#e9e2f4><ambient_light type:lower,r:0.5,g:0.45,b:0.7>${overlays.haze(10)}`,
+  music: 'lost_world',
+  background: 'wind',
+  events: {
+    // it stays, until Purrow sleeps
+    1: event(
+      'Night falls',
+      [0, 0],
+      page({ trigger: 'parallel' }, [
+        when('$gameMap.isDay()', [fadeOut(20, true), script(nightFalls), fadeIn(50, true)]),
+        wait(60),
+      ]),
+      page({ when: { switches: [switches.snows] } }),
+    ),
+    2: event('Who yawned?', [0, 0], ...scene('$gamePlayer.px > 150', [story(16001)])),
+    3: event(
+      'An organ that dozes',
+      [0, 0],
+      page({ trigger: 'parallel' }, [
+        when(isInChapel, [music('lost_world_church'), setOwnSwitch('A', true)]),
+      ]),
+      page({ trigger: 'parallel', when: { ownSwitch: 'A' } }, [
+        when(`!(${isInChapel})`, [music('lost_world'), setOwnSwitch('A', false)]),
+      ]),
+    ),
+    4: companionCatchesUp(),
+    5: travelStone([2, 9], 16002),
+    6: bell,
+    7: rest,
+    8: lastBell,
+    9: lastRest,
+
+    // one after the other along the street, then whoever lives on the roof
+    10: alone('Crow', 11, 3, [behaves(123, 623, inAir)]),
+    11: alone('Black rat', 12, 9, [behaves(69, 117)]),
+    12: alone('Purple rat', 15, 4, [behaves(83, 140)]),
+    13: alone('Black flower', 18, 4, [behaves(124, 624)]),
+
+    // in the chapel: what hangs there, what comes out of the floor, and who knows both
+    ...Object.fromEntries(
+      chandeliers.flatMap(({ lamp, chain, x, y, aside }) => [
+        [
+          lamp,
+          alone('Chandelier', x, y + 2, [
+            ...[behaves(80, 133, inAir), hurts(16), numbers('factorA', chain), moved(aside)],
+          ]),
+        ],
+        [chain, alone('Its chain', x, y, [behaves(81, 134, inAir), moved(aside)])],
+      ]),
+    ),
+    24: alone('Spike that walks', 21, 9, [
+      ...[behaves(82, 136, inAir), numbers('factorA', 12), numbers('factorB', [0, 1])],
+    ]),
+    25: alone('Red rat', 23, 7, [behaves(84, 141)]),
+    26: alone('Scimitar rat', 27, 3, [behaves(85, 139)]),
+    27: alone('Grey rat', 28, 9, [behaves(70, 118)]),
+    28: alone('Grey rat', 31, 9, [behaves(70, 118)]),
+
+    // before the gate
+    14: alone('Slime rat', 34, 7, [behaves(125, 625)]),
+    15: alone('Cat with a long blade', 38, 6, [behaves(122, 622)]),
+    16: alone('Eye over the gate', 37, 4, [behaves(86, 142, inAir), numbers('factorA', 480)]),
+    [slab]: event(
+      'Cracked slab',
+      [36, 7],
+      page({}, [behaves(146, 646, fixed)]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
+    // once open it stays so, also for who comes from below
+    31: event(
+      'Way below the gate',
+      [0, 0],
+      page({ trigger: 'parallel' }, [
+        when(`this.findEventById(${slab}).isDeath() || ($gamePlayer.px > 3456 && $gamePlayer.py > 780)`, [
+          wait(40),
+          script(`$gameSelfSwitches.set([16, ${slab}, 'A'], true)`),
+          setOwnSwitch('A', true),
+        ]),
+      ]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
+    32: event(
+      'How to come down hard',
+      [36, 6],
+      ...lesson('TIP_SMASH', 1.6, `$gamePlayer.actor().isStoneEquip(${Stone.downSmash})`),
+    ),
+    33: event('Gate', [38, 6], page({}, [range({ tips: 'READ' }), story(16011)])),
+    34: event('Door in the wall', [38, 9], page({}, [range({ tips: 'READ' }), story(16013)])),
+
+    35: event('Sign', [0, 9], page({}, [moved(60), range({ tips: 'READ' }), story(16010)])),
+    36: shutDoor(6, 9, 16020),
+    37: shutDoor(9, 9, 16022),
+    38: event('Sermon', [21, 4], page({}, [range({ tips: 'READ' }), story(16012)])),
+    39: event('The Author', [17, 4], ...neighbour(';author', 16030, { facing: 'left' })),
+
+    [hollowWall]: event(
+      'Wall of the hollow',
+      [33, 9],
+      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
+    ),
+    41: event('Chest in the hollow', [34, 9], ...chest({ type: 'skillst' })),
+    42: event('Chest in the fake hollow', [16, 9], ...chest({ type: 'skillst' })),
+    43: event('Chest in the loft', [28, 3], ...chest({ type: 'ornaments', idx: 10 })),
+    44: event('Chest on the roof', [5, 3], ...chest({ type: 'hpst' })),
+    45: event('Coin heap', [8, 4], coinHeap()),
+    46: event('Coin heap', [32, 9], coinHeap()),
+    // nothing shows it
+    47: event(
+      'Under the cobbles',
+      [30, 9],
+      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 180 })]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
+
+    50: sittingCrow(6, 6),
+    51: sittingCrow(8, 4, 20),
+    52: sittingCrow(13, 5, -10),
+    60: alone('Lamp', 3, 6, [lamp({ radius: 300, cycle: 190, swing: 20 })]),
+  },
+})
