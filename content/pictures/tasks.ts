@@ -33,6 +33,7 @@ const tileSet = (name: keyof typeof tileSets): Task => ({
       snow: async () => (await import('./tilesets/snow.ts')).snowPainters,
       parlour: async () => (await import('./tilesets/parlour.ts')).parlourPainters,
       fair: async () => (await import('./tilesets/fair.ts')).fairPainters,
+      beach: async () => (await import('./tilesets/beach.ts')).beachPainters,
       hall: async () => (await import('./tilesets/hall.ts')).hallPainters,
     }
     return drawTileSet(out, tileSets[name], await painters[name]())
@@ -118,6 +119,7 @@ export const tasks: Task[] = [
   tileSet('mine'),
   tileSet('clouds'),
   tileSet('baths'),
+  tileSet('beach'),
   tileSet('hall'),
   tileSet('oldTown'),
   tileSet('snow'),

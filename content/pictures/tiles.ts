@@ -291,6 +291,9 @@ const fair = [
   ['mattress', 10, 1],
   ['nextBox', 6, 5],
   ['tent', 6, 7],
+  // the race
+  ['hurdle', 1, 1],
+  ['banner', 5, 5],
 ] as const
 
 const mine = [
@@ -350,6 +353,17 @@ const snow = [
   ['skyNight', 20, 9],
   ['far', 20, 13],
   ['near', 20, 16],
+] as const
+
+const beach = [
+  ...terrain,
+  ['sea', 20, 10],
+  ['net', 1, 3],
+  ['parasol', 3, 4],
+  ['towelRose', 2, 1],
+  ['towelTeal', 2, 1],
+  ['castle', 2, 2],
+  ['bench', 3, 1],
 ] as const
 
 const hall = [
@@ -420,6 +434,7 @@ export const tileSets = {
   clouds: { name: 'clouds', region: 5, ...shelve(clouds) },
   snow: { name: 'snow', region: 10, ...shelve(snow) },
   baths: { name: 'baths', region: 5, ...shelve(baths) },
+  beach: { name: 'beach', region: 1, ...shelve(beach) },
   hall: { name: 'hall', region: 90, ...shelve(hall) },
   oldTown: { name: 'oldTown', region: 6, ...shelve(oldTown) },
 } as const

@@ -1,3 +1,4 @@
+import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag } from '../../src/combatdata/skills/codes.ts'
 import { blow, heavyBlow } from './enemy.ts'
 import { act, keep, type Skills, strike, toTheEnd } from './skill.ts'
@@ -45,7 +46,7 @@ export const firstZozuz: Skills = {
     action: [act(60, 'vozi_bomb')],
   },
 
-  // out of the picture
+  // out of the picture, past whoever or whatever is over her
   ...byDifficulty('vozi_zxc', {
     ...everywhere(';vozi_zxc'),
     breakPriority: 3,
@@ -55,6 +56,7 @@ export const firstZozuz: Skills = {
     specialAction: 'vozi_zxc_next',
     endFlags: [EndFlag.never],
     se: 'swing_heavy1',
+    hit: [strike(40, toTheEnd, box(-80, -150, 80, -40), blow(8))],
     action: [act(40, 'skill_image_section', 1, 1), act(40, 'lock_vy', -30)],
   }),
 

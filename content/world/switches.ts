@@ -39,6 +39,9 @@ export const switches = {
   blocksAtTop: 205,
   /** The game of blocks has been rung in. */
   blocksFall: 326,
+  /** A game of volleyball; a race. */
+  ballFlies: 327,
+  raceRuns: 328,
   /** Old bosses are fought again: each begins at once. */
   bossRoom: 173,
   /** There, Zozuz is at her side. */

@@ -14,6 +14,7 @@ import {
   rose,
   shade,
   slate,
+  teal,
 } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon, put, wave } from '../kit/shapes.ts'
 import { eyes, type Paint } from './eyes.ts'
@@ -94,9 +95,23 @@ const bobbing =
   (pen, width, height, time) =>
     at(pen, width / 2, height - 18 + wave(time), 0, () => filling(pen))
 
-/** A pile of cushions with a striped roof: here one plays. */
-const stall: Paint = (pen, width, height) => {
-  for (const x of [5, width - 10]) put(pen, box(x, 20, 5, height - 20), '#7E4F3E')
+/** Under a striped roof lies what one plays with. */
+const stall =
+  (goods: Paint, stripes = rose): Paint =>
+  (pen, width, height, time) => {
+    for (const x of [5, width - 10]) put(pen, box(x, 20, 5, height - 20), '#7E4F3E')
+    goods(pen, width, height, time)
+    const cloth = polygon(8, 6, width - 8, 6, width - 1, 24, 1, 24)
+    put(pen, cloth, paper)
+    const stripe = (width - 2) / 9
+    for (let i = 0; i < 9; i++) {
+      const colour = i % 2 ? paper : stripes
+      inside(pen, cloth, () => fill(pen, box(1 + i * stripe, 4, stripe, 22), colour))
+      put(pen, circle(1 + (i + 0.5) * stripe, 24, stripe / 2, 5), colour)
+    }
+  }
+
+const cushions: Paint = (pen, _, height) => {
   const pile = (x: number, y: number, size: number, colour: string, shut: boolean) => {
     put(pen, box(x, y, size, size, 4), colour)
     fill(pen, box(x + 2, y + 2, size - 4, size - 6, 3), light(colour, 0.3))
@@ -108,18 +123,52 @@ const stall: Paint = (pen, width, height) => {
   pile(56, low, 20, '#FFD37A', true)
   pile(25, low - 21, 20, '#FFD37A', true)
   pile(46, low - 21, 20, rose, false)
-  const cloth = polygon(8, 6, width - 8, 6, width - 1, 24, 1, 24)
-  put(pen, cloth, paper)
-  const stripe = (width - 2) / 9
-  for (let i = 0; i < 9; i++) {
-    const colour = i % 2 ? paper : rose
-    inside(pen, cloth, () => fill(pen, box(1 + i * stripe, 4, stripe, 22), colour))
-    put(pen, circle(1 + (i + 0.5) * stripe, 24, stripe / 2, 5), colour)
+}
+
+const counter = (pen: Pen, width: number, height: number) => {
+  put(pen, box(3, height - 24, width - 6, 22, 3), '#C98B5E')
+  fill(pen, box(6, height - 22, width - 12, 2, 1), light('#C98B5E', 0.4))
+}
+
+const balls: Paint = (pen, width, height) => {
+  for (const [x, size, colour] of [
+    [24, 11, teal],
+    [46, 13, rose],
+    [67, 10, gold],
+  ] as const) {
+    const ball = circle(x, height - 24 - size, size)
+    put(pen, ball, paper)
+    inside(pen, ball, () => {
+      for (const side of [-1, 1])
+        fill(
+          pen,
+          curve(x, height - 24 - size * 2, x + side * size * 1.6, height - 24 - size, x, height - 24),
+          colour,
+        )
+    })
   }
+  counter(pen, width, height)
+}
+
+/** One pair has already left. */
+const shoes: Paint = (pen, width, height) => {
+  for (const [x, colour] of [
+    [15, rose],
+    [36, teal],
+    [57, gold],
+  ] as const)
+    for (const dx of [0, 9]) {
+      put(pen, box(x + dx, height - 38, 7, 13, 2), colour)
+      put(pen, box(x + dx, height - 30, 12, 6, 3), colour)
+      fill(pen, box(x + dx, height - 26, 12, 2, 1), paper)
+    }
+  counter(pen, width, height)
 }
 
 export const fillingPainters = {
-  fair_blocks: stall,
+  fair_blocks: stall(cushions),
+  fair_ball: stall(balls, teal),
+  fair_race: stall(shoes, gold),
   cabbage: bobbing(cabbage),
   pepper: bobbing(pepper),
 } satisfies Record<string, Paint>

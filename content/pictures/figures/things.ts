@@ -97,6 +97,8 @@ export const things = {
   tumblox_terrain_cell2: cell,
   tumblox_terrain_cell3: cell,
   fair_blocks: { size: [90, 80] },
+  fair_ball: { size: [90, 80] },
+  fair_race: { size: [90, 80] },
   cabbage: { size: [36, 36], frames: 4, speed: 10 },
   pepper: { size: [36, 38], frames: 4, speed: 10 },
 } satisfies Record<string, ThingSheet>

@@ -106,6 +106,14 @@ export const regions = {
     dark: '#C3D3EF',
     odd: '#D99A3A',
   },
+  beach: {
+    skyTop: '#F2A0A8',
+    skyBottom: '#FFE3B0',
+    far: '#DDA48C',
+    lit: '#FFE3B0',
+    dark: '#D9AE80',
+    odd: '#D65C5C',
+  },
   hall: {
     skyTop: '#5A2A3C',
     skyBottom: '#3A1C30',

@@ -5,6 +5,7 @@ import {
   brass,
   danger,
   fade,
+  gold,
   leaf,
   light,
   lilac,
@@ -276,6 +277,26 @@ export const missiles: Shots = {
       fill(pen, star(arm - 1.4, 1.5), paper)
     },
     { frames: 4, speed: 5, outline: false },
+  ),
+  // Beach: as large as the quarrel over it
+  volleyball: spinning(
+    painted([148, 148], pen => {
+      const ball = circle(0, 0, 35)
+      put(pen, ball, paper)
+      inside(pen, ball, () => {
+        for (const [i, colour] of [rose, teal, gold].entries()) {
+          const turn = (i / 3) * Math.PI * 2
+          const wedge: Shape = path => {
+            path.beginPath()
+            path.moveTo(0, 0)
+            path.arc(0, 0, 40, turn, turn + Math.PI / 3)
+          }
+          fill(pen, wedge, colour)
+        }
+        fill(pen, circle(0, 0, 6), light(gold, 0.4))
+      })
+      fill(pen, circle(-13, -17, 6, 4, -0.7), '#FFFFFF')
+    }),
   ),
   // Race
   clinging_lightning: painted(

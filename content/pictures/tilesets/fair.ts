@@ -196,6 +196,32 @@ const tent = thing((pen, w, h) => {
   put(pen, polygon(middle + 2, 2, middle + 34, 10, middle + 2, 18), rose)
 })
 
+/** High enough to have to jump, and painted for who forgets it. */
+const hurdle = thing((pen, w, h) => {
+  for (const x of [5, w - 12]) put(pen, box(x, 6, 7, h - 6, 2), darkWood)
+  for (const y of [2, 20]) {
+    const bar = box(1, y, w - 2, 13, 3)
+    put(pen, bar, paper)
+    inside(pen, bar, () => {
+      for (let x = -8; x < w; x += 20)
+        fill(pen, polygon(x, y + 13, x + 10, y, x + 20, y, x + 10, y + 13), rose)
+    })
+  }
+})
+
+const banner = thing((pen, w, h) => {
+  for (const x of [8, w - 18]) {
+    put(pen, box(x, 8, 10, h - 8, 3), darkWood)
+    put(pen, circle(x + 5, 7, 7), gold)
+  }
+  const cloth = polygon(14, 18, w - 14, 18, w - 14, 62, w / 2, 72, 14, 62)
+  put(pen, cloth, paper)
+  inside(pen, cloth, () => {
+    for (let row = 0; row < 4; row++)
+      for (let i = row % 2; i < 18; i += 2) fill(pen, box(14 + i * 14, 18 + row * 14, 14, 14), '#39305F')
+  })
+})
+
 const quilt = (turned: boolean): StampPainter => strip((pen, i) => patch(pen, (i === 0) !== turned))
 
 export const fairPainters: StampPainters = {
@@ -209,4 +235,6 @@ export const fairPainters: StampPainters = {
   nextBox,
   mattress,
   tent,
+  hurdle,
+  banner,
 }

@@ -1,7 +1,7 @@
 import type { CommonEventRecord } from '../../../src/engine/model/records.ts'
 import { switches } from '../switches.ts'
 import { type Commands, fadeIn, music, playSound, script, setSwitch, story, wait, when } from './commands.ts'
-import { playBlocks, tidyUp } from './fair.ts'
+import { buyRound, games, tidyUp } from './fair.ts'
 import { commonEvent } from './records.ts'
 import { film } from './things.ts'
 
@@ -41,17 +41,16 @@ for (const [i, difficulty] of [-1, 0, 0.5, 1].entries())
     playSound('bell', { pitch: 60 + i * 10 }),
     setSwitch(switches.gongStruck, true),
   ])
-commonEvents[305] = commonEvent('One game of blocks', [
-  script('$gamePlayer.actor().deductJoyCoin()'),
-  playSound('coin_get'),
-  playBlocks,
-])
-/** Who has come back may still remark on how it went. */
-commonEvents[306] = commonEvent(
-  'The blocks are over',
-  [when('$gameMap.mapId() !== 326 && !$gameMap.isEventBusy()', [wait(30), tidyUp])],
-  switches.blocksFall,
-)
+/** Each game of the fair has two: a round is bought, and it is over. Who has come back may still remark on how it went. */
+for (const [i, game] of [games.blocks, games.ball, games.race].entries()) {
+  const isElsewhere = `$gameMap.mapId() !== ${game.place[0]} && !$gameMap.isEventBusy()`
+  commonEvents[305 + 20 * i] = commonEvent('A round is bought', buyRound(game))
+  commonEvents[306 + 20 * i] = commonEvent(
+    'A round is over',
+    [when(isElsewhere, [wait(30), tidyUp(game)])],
+    game.runs,
+  )
+}
 
 /** Called by the picture box in Cat Lane. */
 const seenAgain = (scene: Parameters<typeof film>[0], accompanied: Commands = []) =>

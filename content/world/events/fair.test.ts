@@ -3,8 +3,11 @@ import type { BlockGame } from '../../../src/behaviors/blocks/BlockGame.ts'
 import { nameOf } from '../../../src/engine/model/classes.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/model/globals.ts'
+import { Game_VolleyBall } from '../../../src/spawned/Game_VolleyBall.ts'
+import { Game_Cyclones, Game_GenLighting } from '../../../src/spawned/raceWeather.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { hurdles } from '../sketch/map300.ts'
 import { switches } from '../switches.ts'
 
 const yard = 9
@@ -81,3 +84,60 @@ function faultsOfBoard(): string[] {
     falling.some(({ x, y }) => x < 0 || x > 9 || y > 19) && 'a piece off the board',
   ].filter(fault => fault !== false)
 }
+
+/** One step of a game. */
+type Move = (play: HeadlessGame) => void
+
+const others = <T>(type: abstract new () => T) =>
+  $gameMap.dynamicCharacters().filter(body => body instanceof type) as T[]
+
+const staysUnderBall: Move = play => {
+  const [ball] = others(Game_VolleyBall)
+  const isHers = ball?._isLeft && ball.winner() === 0
+  const way = (isHers ? Math.min(ball.px - 30, 930) : 480) - $gamePlayer.px
+  const reaches = isHers && ball.px < 960 && Math.abs(ball.px - $gamePlayer.px) < 90
+  play.press('right', way > 14)
+  play.press('left', way < -14)
+  play.press('up', reaches)
+  play.press('attack', reaches && $gamePlayer.py - ball.py < 260)
+  play.step(1)
+  play.press('attack', false)
+}
+
+/** `looks`: sees lightning and whirlwinds, too. */
+function runs(looks: boolean): Move {
+  let jump = 0
+  return play => {
+    const isNear = (x: number, far: number) => x - $gamePlayer.px > -40 && x - $gamePlayer.px < far
+    const meets = (type: abstract new () => { px: number }, far: number) =>
+      looks && others(type).some(({ px }) => isNear(px, far))
+    const [bolt, whirl] = [meets(Game_GenLighting, 90), meets(Game_Cyclones, 230)]
+    const isBlocked = whirl || hurdles.some(column => isNear(column * 96, 110))
+    if (jump > 60 || (jump === 0 && isBlocked && !bolt)) jump = jump ? 0 : 1
+    else if (jump > 0) jump++
+    play.press('right', !bolt || !$gamePlayer.isGrounding())
+    play.press('jump', jump > 0 && (jump < 24 || (whirl && jump > 30 && jump < 50)))
+    play.step(1)
+  }
+}
+
+const stands: Move = play => play.step(1)
+
+test.each<[string, number, number, Move, won: boolean]>([
+  ['at the beach, who is there when the ball comes, wins', 299, 7, staysUnderBall, true],
+  ['who only watches it loses', 299, 7, stands, false],
+  ['in the race, who looks at the sky wins', 300, 6, runs(true), true],
+  ['who only sees hurdles loses', 300, 6, runs(false), false],
+])('%s', async (_, map, y, move, won) => {
+  const play = await begin(map, 4, y)
+  const before = tokens()
+  for (let step = 0; $gameMap.mapId() === map; step++) {
+    if (step > 100 * second) throw new Error('The game has no end')
+    move(play)
+  }
+  expect([$gameSwitches.value(switches.gameWon), tokens() - before, $gameVozi.isMiniGameState()]).toEqual([
+    won,
+    won ? 1 : 0,
+    false,
+  ])
+})

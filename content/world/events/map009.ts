@@ -30,7 +30,7 @@ import {
   when,
   who,
 } from './commands.ts'
-import { hasToken, tidyUp } from './fair.ts'
+import { games, stall } from './fair.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import { abilityStone, crate, film, lesson, lift, springMushroom } from './things.ts'
@@ -84,6 +84,10 @@ const splash = (where: string) =>
   page({ trigger: 'parallel' }, [when(`$gamePlayer.py > 1060 && ${where}`, [playSound('Water1'), wait(60)])])
 
 const stands = (name: string, place: [number, number], image: string) => event(name, place, page({ image }))
+
+const [blocksStall, blocksBack] = stall(games.blocks)
+const [ballStall, ballBack] = stall(games.ball)
+const [raceStall, raceBack] = stall(games.race)
 
 export const yard = map({
   name: 'The Yard',
@@ -168,30 +172,13 @@ export const yard = map({
     ),
     19: event('Lantern at the gate', [37, 8], page({}, [lamp({ radius: 230, night: true })])),
     17: event('Well', [30, 9], splash('$gamePlayer.px > 2800')),
-    // the fair, when all is over
-    30: event(
-      'Falling cushions',
-      [15, 9],
-      page({}),
-      page({ image: ';fair_blocks', when: { switches: [switches.storyOver] } }, [
-        range({ tips: 'PLAY' }),
-        when(hasToken, [story(9100)], [story(9103)]),
-      ]),
-    ),
-    31: event(
-      'Back from the cushions',
-      [0, 0],
-      page({}),
-      page({ trigger: 'auto', when: { switches: [switches.blocksFall, switches.gameWon] } }, [
-        tidyUp,
-        story(9110),
-      ]),
-      page({ trigger: 'auto', when: { switches: [switches.blocksFall, switches.gameLost] } }, [
-        tidyUp,
-        story(9111),
-        when(hasToken, [story(9113)]),
-      ]),
-    ),
+    // the fair
+    30: blocksStall,
+    31: blocksBack,
+    32: ballStall,
+    33: ballBack,
+    34: raceStall,
+    35: raceBack,
     // what a newcomer needs, where it is needed first
     20: event('How to walk', [8, 9], ...lesson('TIP_WALK')),
     21: event('How to talk', [10, 9], ...lesson('~interact~TIP_TALK')),

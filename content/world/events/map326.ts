@@ -1,25 +1,6 @@
 import { switches } from '../switches.ts'
-import {
-  behaves,
-  type Commands,
-  effect,
-  fadeMusic,
-  jingle,
-  music,
-  picture,
-  playSound,
-  removePicture,
-  script,
-  setOwnSwitch,
-  setSwitch,
-  story,
-  trigger,
-  turn,
-  wait,
-  when,
-  who,
-} from './commands.ts'
-import { getTokenBack } from './fair.ts'
+import { behaves, type Commands, script, trigger, wait, when } from './commands.ts'
+import { countIn, games, victory } from './fair.ts'
 import { event, map, page } from './records.ts'
 import { lesson } from './things.ts'
 
@@ -34,50 +15,12 @@ const places = { zozuz: 2664, ground: 1920 }
 /** Steps that she rests for longer than in a fight: there are blocks to see to. */
 const rest = 90
 
-const bell = (number: number): Commands => [
-  picture(number, 'count_bell', 540 + (number - 1) * 100, 250, 255, 200),
-  playSound('bell', { pitch: 90 + number * 10 }),
-  wait(42),
-]
-
-/** Both take their places, and three bells ring. */
 const theCountIn: Commands = [
   script(farOff),
-  script(
-    `$gameVozi.setRemove(false); $gameVozi.placeAt(${places.zozuz}, ${places.ground}); const body = $gamePlayer.battleObject(); body.hp = body.mhp`,
-  ),
-  turn(who.tobrel, 'right'),
-  turn(who.zozuz, 'left'),
-  wait(40),
-  when({ selfSwitchValid: true, selfSwitchCh: 'A' }, [], [story(326001), setOwnSwitch('A', true)]),
-  fadeMusic(1),
-  ...[1, 2, 3].map(bell),
-  ...[1, 2, 3].map(removePicture),
-  music('mini_game'),
-  setSwitch(switches.blocksFall, true),
+  countIn(games.blocks, [places.zozuz, places.ground], 326001),
   wait(2),
   script(
     `$gameVozi.startTumblox(); $gameVozi.reduceAttackCD(-${rest}); $gameMap.setBossEvent(${hp}); $gameMap.setSyncBossEventHp()`,
-  ),
-]
-
-/** Who falls together with Zozuz has lost: that is told elsewhere. */
-const theVictory: Commands = [
-  setSwitch(switches.gameWon, true),
-  script('$gameSystem.clearSoftGuide()'),
-  script("$gamePlayer.battleObject().addBuff('unvisible_invincible', 900, 1, true)"),
-  fadeMusic(1),
-  wait(50),
-  script('$gameVozi.resetAIState(); $gameVozi.setCommonImage(Utils.voziLoseImage())'),
-  script('$gamePlayer.setCommonImage(Utils.tobrelWinImage())'),
-  playSound('winner'),
-  effect(who.tobrel, 147),
-  wait(90),
-  story(326010),
-  getTokenBack,
-  jingle('good_night'),
-  script(
-    'for (const one of [$gamePlayer, $gameVozi]) { one.resetCommonImage(); one.requestStateChange() } Utils.leaveGame()',
   ),
 ]
 
@@ -108,7 +51,8 @@ export const blocks = map({
       page(plays, [
         behaves(172, 672, stands),
         trigger('enableExecuteAfterDeath'),
-        when('!$gamePlayer.isDeath()', theVictory),
+        // who falls together with Zozuz has lost: that is told elsewhere
+        when('!$gamePlayer.isDeath()', victory(games.blocks, 326010)),
       ]),
     ),
     [bells]: event('Three bells', [0, 0], page({ trigger: 'auto' }, theCountIn), page(plays)),

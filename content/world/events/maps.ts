@@ -13,6 +13,8 @@ import { baths } from './map015.ts'
 import { street } from './map016.ts'
 import { rematchHall } from './map225.ts'
 import { pass } from './map296.ts'
+import { beach } from './map299.ts'
+import { race } from './map300.ts'
 import { blocks } from './map326.ts'
 import { testRange } from './map400.ts'
 import { ring } from './map401.ts'
@@ -38,6 +40,8 @@ export const places: Record<number, PlacedMap> = {
   225: rematchHall,
   16: street,
   296: pass,
+  299: beach,
+  300: race,
   326: blocks,
   400: testRange,
   401: ring,

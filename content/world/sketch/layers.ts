@@ -203,6 +203,16 @@ export function scatter(name: string, scattered: Scattered, options: LayerOption
   }
 }
 
+/**
+ * For a map that is seen from so far off that wide screens show more than it: its pictures begin a tile before it, and
+ * go on behind it.
+ */
+export const beyond = (
+  name: string,
+  layer: (name: string, offset: [x: number, y: number]) => Layer,
+  y = 0,
+) => [layer(name, [-tileSize, y]), layer(`${name}, on the right`, [(columns - 1) * tileSize, y])]
+
 /** In tiles, fractions allowed: a rectangle or the corners of a convex shape. */
 export type Shape =
   | [x: number, y: number, width: number, height: number]

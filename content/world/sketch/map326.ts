@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { type Layer, shapes, strip, terrain, things } from './layers.ts'
+import { beyond, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
@@ -11,12 +11,6 @@ const column = (x: number, letter: string, rows: number) =>
     .join('\n')
 const patches = Array.from({ length: shaft.height }, (_, row) => (row % 2 ? 'q' : 't').repeat(shaft.width))
 const quilt = patches.map(row => ' '.repeat(shaft.left) + row).join('\n')
-
-/** From so far off the widest screens see more than the map: its pictures begin a tile before it, and go on behind it. */
-const beyond = (name: string, layer: (name: string, offset: [x: number, y: number]) => Layer, y = 0) => [
-  layer(name, [-48, y]),
-  layer(`${name}, on the right`, [20 * 48 - 48, y]),
-]
 
 /** Blocks: the shaft in the middle is open above and on both sides, stairs lead up beside it. */
 export const sketch: Sketch = {

@@ -190,7 +190,7 @@ export const gameShots: Templates = {
     team: Team.enemyOfAll,
     noHotEvent: true,
     ...images('volleyball'),
-    ...box(40, 40, 40, 40),
+    ...box(72, 72, 72, 72),
     onHitSe: Hit.flesh,
   },
   // the race: lightning and a whirlwind

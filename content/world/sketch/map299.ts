@@ -1,0 +1,33 @@
+import type { Sketch } from './drawMap.ts'
+import { beyond, scatter, shapes, strip, terrain, things } from './layers.ts'
+
+const letters = String.raw
+
+/** The beach: half of it is Tobrel's, half of it is Zozuz's. The net is a matter of honour. */
+export const sketch: Sketch = {
+  width: 20,
+  height: 12,
+  tileSets: ['beach'],
+  seed: 299,
+  foot: 7,
+  terrain: letters`
+####################
+####################
+####################
+####################
+`,
+  layers: [
+    ...beyond('sea', (name, offset) => strip(name, 'sea', 9, { offset, is: { parallaxY: 1 } }), -48),
+    things('parasols', { p: 'parasol', c: 'castle', b: 'bench' }, 'p   c          b  ', {
+      is: { darker: 1 },
+    }),
+    things('net', { n: 'net' }, '         n', { offset: [24, 0] }),
+    terrain('sand', 'ground', { is: { collision: true, footstep: 1 } }),
+    things('towels', { r: 'towelRose', t: 'towelTeal' }, ' r              t'),
+    scatter('left by the sea', { of: { pebbles: 1 }, share: 0.3 }),
+    shapes('where no way leads on', [
+      [0, -4, 0.25, 16],
+      [19.75, -4, 0.25, 16],
+    ]),
+  ],
+}
