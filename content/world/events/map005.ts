@@ -16,7 +16,16 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { chest, coinHeap, firefly, neighbour, saveBell, scene, travelStone } from './things.ts'
+import {
+  chest,
+  coinHeap,
+  companionCatchesUp,
+  firefly,
+  neighbour,
+  saveBell,
+  scene,
+  travelStone,
+} from './things.ts'
 
 const terrace = 864
 const watchman = 2
@@ -90,5 +99,6 @@ export const square = map({
     31: event('Firefly', [19, 5], firefly([-200, -100, 200, 200])),
     32: event('Firefly', [4, 7], firefly([-200, -100, 200, 100])),
     33: event('Crow', [12, 1], page({}, [behaves(129, 629, { skipSmoothfloor: true }), moved(0, -8)])),
+    34: companionCatchesUp(),
   },
 })

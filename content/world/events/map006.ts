@@ -28,7 +28,7 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { chest, firefly, neighbour, scene } from './things.ts'
+import { chest, companionCatchesUp, firefly, neighbour, scene } from './things.ts'
 
 const here = 6
 const tabby = 2
@@ -155,5 +155,6 @@ export const lane = map({
     30: event('Firefly', [9, 5], firefly([-200, -100, 200, 200])),
     31: event('Firefly', [21, 7], firefly([-200, -200, 200, 100])),
     32: event('Crow', [16, 2], page({}, [behaves(129, 629, { skipSmoothfloor: true }), moved(0, -8)])),
+    33: companionCatchesUp(),
   },
 })

@@ -46,6 +46,7 @@ import {
   boulder,
   chest,
   coinHeap,
+  companionCatchesUp,
   firefly,
   lesson,
   saveBell,
@@ -265,5 +266,6 @@ export const wood = map({
       [28, 10],
       page({}, [lamp({ radius: 260, night: true, cycle: 200, swing: 20 })]),
     ),
+    55: companionCatchesUp(),
   },
 })

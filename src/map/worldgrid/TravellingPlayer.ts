@@ -1,3 +1,4 @@
+import type { Point } from '../../core/UtilsGeometry.ts'
 import { Database } from '../../engine/model/data/Database.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
 import { $gameMap, $gameSystem, $gameVozi } from '../../model/globals.ts'
@@ -15,6 +16,14 @@ const faster = 4
 
 /** Walks, falls and jumps from one map of the world into the next. */
 export class TravellingPlayer extends VisitingPlayer {
+  /** How fast she left the last map over its edge: it holds her up until it has darkened. */
+  declare _leavingSpeed: Point
+
+  override initMembers(): void {
+    super.initMembers()
+    this._leavingSpeed = { x: 0, y: 0 }
+  }
+
   override update(this: Game_Player, active = false): void {
     super.update(active)
     $gameSystem.moveThumbnail()
@@ -41,7 +50,17 @@ export class TravellingPlayer extends VisitingPlayer {
     // a tile names where she stands by her feet, which another map's tiles don't change
     this.reserveTransfer(next.mapId, this.centerXToTileX(place.x), this.centerYToTileY(place.y))
     this._transferType = transferTypes[side]
+    const isHeldUp = side === 'left' || side === 'right'
+    this._leavingSpeed = { x: isHeldUp ? this._impactvx : this._vx, y: this._vy }
     return true
+  }
+
+  override performTransfer(this: Game_Player): void {
+    if (this.isTransferPending() && this._transferType !== 0) {
+      this._vx = this._leavingSpeed.x
+      this._vy = this._leavingSpeed.y
+    }
+    super.performTransfer()
   }
 
   /** In pixels of the next map. */
