@@ -395,7 +395,7 @@ const oldTown = [
   ['pulpit', 2, 2],
   ['pew', 3, 1],
   ['gate', 5, 7],
-  ['vault', 5, 2],
+  ['vault', 4, 2],
   ['caps', 4, 1],
   ['milk', 2, 1],
   ['glow', 6, 6],

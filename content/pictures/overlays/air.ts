@@ -38,7 +38,7 @@ function clouds(width: number, height: number, number: number, colours: readonly
 }
 
 /** Sheets of mist one before the other, thinner upwards. */
-function fog(width: number, height: number, colour: string, seed: number): Picture {
+function fog(width: number, height: number, colour: string, seed: number, thick = 1): Picture {
   return soft(width, height, pen => {
     const sheets = 4
     for (let i = 0; i < sheets; i++) {
@@ -47,7 +47,7 @@ function fog(width: number, height: number, colour: string, seed: number): Pictu
         const wave = Math.sin(way * 2 + seed + i * 2.1) * 0.6 + Math.sin(way * 5 + i * 1.3) * 0.25
         return height * (0.16 + 0.2 * i) + wave * height * 0.13
       }
-      pen.fillStyle = fade(colour, 0.2 + i * 0.05)
+      pen.fillStyle = fade(colour, (0.2 + i * 0.05) * thick)
       pen.beginPath()
       pen.moveTo(0, height)
       for (let x = 0; x <= width; x += 2) pen.lineTo(x, top(x))
@@ -148,7 +148,7 @@ export const air = (): Record<string, Picture> => ({
   clouds_near: clouds(800, 150, 4, ['#E4F2FF', '#FFFFFF'], 29),
   fog: fog(640, 130, '#E6F4FF', 1),
   night_fog: fog(640, 120, mix(night, '#B79BE0', 0.75), 2),
-  haze: fog(640, 180, '#B9E06A', 5),
+  haze: fog(640, 180, '#B9E06A', 5, 0.8),
   shafts: shafts(),
   stars0: stars(0),
   stars1: stars(1),

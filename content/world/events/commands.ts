@@ -198,7 +198,7 @@ export const path = (...points: [x: number, y: number, near?: number][]) =>
 export const numbers = (name: string, para: number | number[] | boolean) =>
   behaviorSetting('setBattleObjectPara', { name, para: JSON.stringify(para) })
 
-interface Lamp {
+export interface Lamp {
   /** Pixels. */
   radius: number
   night?: boolean

@@ -2,7 +2,6 @@ import {
   behaves,
   give,
   hurts,
-  lamp,
   looksLike,
   moved,
   numbers,
@@ -20,6 +19,7 @@ import {
   companionCatchesUp,
   crate,
   lesson,
+  lightAt,
   neighbour,
   saveBell,
   scene,
@@ -46,14 +46,8 @@ const stoneSpike = (x: number, y: number) =>
   event('Stone spike', [x, y], page({}, [behaves(31, 56, inAir), numbers('factorA', 150), moved(0, -4)]))
 
 /** Lanterns dream, each in its own time. */
-const lantern = (x: number, y: number, radius = 290) => {
-  const cycle = 130 + ((x * 37 + y * 11) % 90)
-  return event(
-    'Lantern',
-    [Math.floor(x), Math.floor(y)],
-    page({}, [moved((x % 1) * 96 - 48, (y % 1) * 96 - 48), lamp({ radius, cycle, swing: 18 })]),
-  )
-}
+const lantern = (x: number, y: number, radius = 290) =>
+  lightAt('Lantern', x, y, { radius, cycle: 130 + ((x * 37 + y * 11) % 90), swing: 18 })
 /** Where they hang and grow, in tiles. */
 const lanterns: [x: number, y: number, radius?: number][] = [
   [13, 7.6],

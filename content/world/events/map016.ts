@@ -7,7 +7,6 @@ import {
   fadeOut,
   give,
   hurts,
-  lamp,
   moved,
   music,
   numbers,
@@ -26,6 +25,7 @@ import {
   coinHeap,
   companionCatchesUp,
   lesson,
+  lightAt,
   neighbour,
   saveBell,
   scene,
@@ -37,10 +37,10 @@ const fixed = { fix: true, ...inAir }
 
 const slab = 30
 const hollowWall = 40
-/** Tile of the chain, and how far beside its middle it hangs. */
+/** Tile of the chain's lower end, and pixels beside it. */
 const chandeliers = [
-  { lamp: 20, chain: 21, x: 24, y: 1, aside: 48 },
-  { lamp: 22, chain: 23, x: 27, y: 5, aside: 0 },
+  { candles: 20, chain: 21, x: 24, y: 2, aside: 48, down: 0 },
+  { candles: 22, chain: 23, x: 27, y: 5, aside: 0, down: 50 },
 ]
 
 const alone = (name: string, x: number, y: number, settings: Commands) =>
@@ -49,21 +49,30 @@ const sittingCrow = (x: number, y: number, aside = 0) =>
   alone('Crow on its way', x, y, [behaves(129, 629, inAir), moved(aside)])
 
 /** Whoever lives there has an answer, and another one. */
-const shutDoor = (x: number, y: number, answer: number) =>
-  event(
+const shutDoor = (x: number, y: number, answer: number) => {
+  const knock = [range({ tips: 'KNOCK' }), playSound('woodenonhit')]
+  return event(
     'Shut door',
     [x, y],
-    page({}, [
-      moved(48),
-      range({ tips: 'KNOCK' }),
-      playSound('woodenonhit'),
-      story(answer),
-      setOwnSwitch('A', true),
-    ]),
-    page({ when: { ownSwitch: 'A' } }, [
-      ...[moved(48), range({ tips: 'KNOCK' }), playSound('woodenonhit'), story(answer + 1)],
-    ]),
+    page({}, [knock, story(answer), setOwnSwitch('A', true)]),
+    page({ when: { ownSwitch: 'A' } }, [knock, story(answer + 1)]),
   )
+}
+
+const lights: [name: string, x: number, y: number, radius: number][] = [
+  ['Lamp', 4.5, 7.4, 330],
+  ['Lamp', 31.5, 7.4, 330],
+  ['Window', 5.5, 4.4, 170],
+  ['Window', 7.5, 4.4, 170],
+  ['Window', 7.5, 6.6, 190],
+  ['Window', 11.1, 6.4, 200],
+  ['Open shutters', 18, 7, 260],
+  ['Saint', 22.7, 3.6, 260],
+  ['Saint', 26.5, 3.6, 260],
+  ['Candles', 21.8, 8.2, 220],
+  ['Candles', 25.6, 8.2, 240],
+  ['Way below the gate', 38.9, 8.8, 260],
+]
 
 const isInChapel = '$gamePlayer.px > 1880 && $gamePlayer.px < 2830'
 const nightFalls = '$gameMap.setNightEnabled(true); $gameMap.setupLight(); $gameMap.refreshDayNightLayers()'
@@ -113,14 +122,14 @@ export const street = map({
 
     // in the chapel: what hangs there, what comes out of the floor, and who knows both
     ...Object.fromEntries(
-      chandeliers.flatMap(({ lamp, chain, x, y, aside }) => [
+      chandeliers.flatMap(({ candles, chain, x, y, aside, down }) => [
+        [chain, alone('Its chain', x, y, [behaves(81, 134, inAir), moved(aside, down)])],
         [
-          lamp,
-          alone('Chandelier', x, y + 2, [
-            ...[behaves(80, 133, inAir), hurts(16), numbers('factorA', chain), moved(aside)],
+          candles,
+          alone('Chandelier', x, y + 1, [
+            ...[behaves(80, 133, inAir), hurts(16), numbers('factorA', chain), moved(aside, down)],
           ]),
         ],
-        [chain, alone('Its chain', x, y, [behaves(81, 134, inAir), moved(aside)])],
       ]),
     ),
     24: alone('Spike that walks', 21, 9, [
@@ -164,9 +173,9 @@ export const street = map({
 
     35: event('Sign', [0, 9], page({}, [moved(60), range({ tips: 'READ' }), story(16010)])),
     36: shutDoor(6, 9, 16020),
-    37: shutDoor(9, 9, 16022),
+    37: shutDoor(12, 9, 16022),
     38: event('Sermon', [21, 4], page({}, [range({ tips: 'READ' }), story(16012)])),
-    39: event('The Author', [17, 4], ...neighbour(';author', 16030, { facing: 'left' })),
+    39: event('The Author', [6, 3], ...neighbour(';author', 16030, { facing: 'left' })),
 
     [hollowWall]: event(
       'Wall of the hollow',
@@ -176,7 +185,7 @@ export const street = map({
     41: event('Chest in the hollow', [34, 9], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [16, 9], ...chest({ type: 'skillst' })),
     43: event('Chest in the loft', [28, 3], ...chest({ type: 'ornaments', idx: 10 })),
-    44: event('Chest on the roof', [5, 3], ...chest({ type: 'hpst' })),
+    44: event('Chest on the roof', [4, 3], ...chest({ type: 'hpst' })),
     45: event('Coin heap', [8, 4], coinHeap()),
     46: event('Coin heap', [32, 9], coinHeap()),
     // nothing shows it
@@ -190,6 +199,11 @@ export const street = map({
     50: sittingCrow(6, 6),
     51: sittingCrow(8, 4, 20),
     52: sittingCrow(13, 5, -10),
-    60: alone('Lamp', 3, 6, [lamp({ radius: 300, cycle: 190, swing: 20 })]),
+    ...Object.fromEntries(
+      lights.map(([name, x, y, radius], i) => [
+        60 + i,
+        lightAt(name, x, y, { radius, cycle: 150 + 17 * i, swing: 14 }),
+      ]),
+    ),
   },
 })

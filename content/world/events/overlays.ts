@@ -66,9 +66,10 @@ export const overlays = {
       ...{ ...low, name: 'night fog', res: 'night_fog', night: 1, scrollX: 0.8 },
       ...{ offsetY: ground * 96 - 200, originX: 0.12, alpha: 0.75 },
     }),
+  /** It breathes, behind whoever walks there. */
   haze: (ground: number) =>
     layer({
-      ...{ ...low, name: 'haze', scrollX: 0.8, offsetY: ground * 96 - 260, originX: 0.08 },
-      ...{ alpha: 0.5, alphaAnimation: 240 },
+      ...{ ...low, name: 'haze', z: 2, scrollX: 0.8 },
+      ...{ offsetY: ground * 96 - 260, originX: 0.08, alphaAnimation: 240 },
     }),
 }

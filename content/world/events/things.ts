@@ -9,6 +9,7 @@ import {
   type Find,
   fadeOut,
   give,
+  type Lamp,
   lamp,
   moved,
   numbers,
@@ -159,6 +160,14 @@ export const travelStone = ([x, y]: [x: number, y: number], remark: number): Eve
     note: '<transport>',
   }
 }
+
+/** Light round a place, in tiles, fractions allowed. */
+export const lightAt = (name: string, x: number, y: number, settings: Lamp): EventSource =>
+  event(
+    name,
+    [Math.floor(x), Math.floor(y)],
+    page({}, [moved((x % 1) * tile - tile / 2, (y % 1) * tile - tile / 2), lamp(settings)]),
+  )
 
 /** Wanders by night in a box: pixels from its tile. */
 export const firefly = (box: [left: number, top: number, right: number, bottom: number]): PageRecord =>

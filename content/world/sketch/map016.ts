@@ -1,7 +1,14 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip, terrain } from './layers.ts'
+import { type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
+/** Before everybody, but no light of its own at night: nothing gives a hollow away. */
+const hides: LayerOptions['is'] = { z: 3.7 }
+/** Only there while the lamps are on. */
+const shine: LayerOptions = { is: { blendMode: 1, night: true }, opacity: 0.5 }
+
+/** Behind this event's wall there is a hollow; the ground before it goes when the wall does. */
+const hollowWall = 40
 
 /**
  * Yawning Street: over the shutters and the roof of a house that won't open, through the window of the chapel, and out
@@ -28,9 +35,85 @@ export const sketch: Sketch = {
 ########################################
 `,
   layers: [
-    strip('sky', 'sky', 8, { offset: [-48, -56], is: { parallaxX: 1, parallaxY: 1 } }),
+    strip('sky', 'sky', 8, { offset: [-48, -56], is: { parallaxX: 1, parallaxY: 1, day: true } }),
+    strip('sky by night', 'skyNight', 8, {
+      offset: [-48, -56],
+      is: { parallaxX: 1, parallaxY: 1, night: true },
+    }),
+    strip('roofs far off', 'far', 9, { is: { parallaxX: 0.7 } }),
+    strip('the next street', 'near', 10, { is: { parallaxX: 0.4 } }),
+    things('houses', { t: 'frontTall' }, '    t'),
+    things('houses beside them', { w: 'frontWide' }, '         w'),
+    things('chapel', { c: 'chapel' }, '                    c'),
+    things('gate', { g: 'gate' }, '                                   g', { foot: 6 }),
+    things('below the gate', { v: 'vault' }, '                                    v'),
+    things(
+      'hollows',
+      { e: { row: 'groundInsides' } },
+      letters`
+              eee
+              eee                eee
+`,
+      { is: { darker: 3 } },
+    ),
+    things(
+      'along the street',
+      { l: 'lamp', s: 'streetSign', m: 'milk', p: 'pulpit', b: 'pew' },
+      letters`
+s  l         m        p  b    l
+`,
+    ),
+    things('nightcaps', { c: { row: 'caps' } }, 'cccc     cccc', { foot: 4, offset: [0, 10] }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 2 } }),
-    terrain('planks', 'planks', { is: { collision: true, vground: true } }),
+    terrain('shutters', 'planks', { is: { collision: true, vground: true, footstep: 2 } }),
+    things('roof', { r: { row: 'shingles' } }, '              rrrrr', { foot: 5 }),
+    // whoever prays here hears himself
+    shapes('floor of the chapel', [[19.5, 9.96, 10, 0.1]], { is: { footstep: 9 } }),
+    scatter('weeds', { of: { tufts: 4, flowers: 2, pebbles: 2 }, share: 0.45, except: [[14, 29]] }),
+    scatter('ivy', { of: { hanging: 1 }, share: 0.5, below: true, except: [[20, 39]] }),
+    things('light of the lamps', { g: 'glow' }, '  g                          g', {
+      foot: 9,
+      offset: [-6, 18],
+      ...shine,
+    }),
+    terrain(
+      'before the hollow',
+      'cover',
+      {
+        is: { ...hides, syncEventAlpha: hollowWall, syncEventDeath: hollowWall, syncEventShake: hollowWall },
+      },
+      letters`
+                                 %%#
+                                 %%#
+#################################%%#####
+########################################
+`,
+    ),
+    terrain(
+      'before the fake hollow',
+      'cover',
+      { is: { ...hides, fake: 'in the fake hollow' } },
+      letters`
+              #####
+              #####
+              %%%##
+              %%%##
+              %%%##
+##############%%%%######################
+########################################
+`,
+    ),
+    things(
+      'windows',
+      { w: 'window', l: 'windowLit', d: 'door' },
+      letters`
+               l
+
+                 d
+`,
+      { is: hides },
+    ),
+    shapes('in the fake hollow', [[14, 8, 3, 2]], { hidden: true }),
     shapes('where no way leads on', [[39.75, 0, 0.25, 10]]),
   ],
 }
