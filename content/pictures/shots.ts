@@ -8,6 +8,7 @@ import { mechanisms } from './props/mechanisms.ts'
 import { pondThings } from './props/pond.ts'
 import { blasts } from './shots/blasts.ts'
 import { bullets } from './shots/bullets.ts'
+import { durodsThings } from './shots/durod.ts'
 import { missiles } from './shots/missiles.ts'
 import { debris } from './shots/pieces.ts'
 import { drawShot, type Shots } from './shots/shot.ts'
@@ -16,7 +17,7 @@ import { volmirasThings } from './shots/volmira.ts'
 export const shots: Shots = {
   ...{ ...bullets, ...missiles, ...blasts, ...debris },
   ...{ ...hazards, ...mechanisms, ...breakables, ...bossThings, ...pondThings, ...volmirasThings },
-  ...hallThings,
+  ...{ ...hallThings, ...durodsThings },
 }
 
 /** What is left of somebody who comes apart. */

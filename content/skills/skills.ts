@@ -2,6 +2,7 @@ import { imageFrames } from '../pictures/frames.ts'
 import { barrier } from './barrier.ts'
 import { blockZozuz } from './blockZozuz.ts'
 import { brawlers } from './brawlers.ts'
+import { durod } from './durod.ts'
 import { firstZozuz } from './firstZozuz.ts'
 import { flyers } from './flyers.ts'
 import { hazards } from './hazards.ts'
@@ -24,6 +25,7 @@ const written = joined({
   barrier,
   blockZozuz,
   brawlers,
+  durod,
   firstZozuz,
   flyers,
   hazards,

@@ -23,6 +23,11 @@ export const switches = {
   /** She has been woken; and she has been unplugged. */
   volmiraFights: 315,
   volmiraBeaten: 102,
+  /** She has been disturbed; and she has run out of lessons. */
+  durodFights: 340,
+  durodBeaten: 341,
+  /** The floor of her schoolroom. Without it one is in the hall below. */
+  schoolFloor: 342,
   /** She is somebody's opponent, and nobody's companion. Off again as soon as Tobrel is elsewhere. */
   zozuzAway: 308,
   /** The hole in the leaves of the wood is free. */
@@ -44,6 +49,8 @@ export const switches = {
   raceRuns: 328,
   /** Old bosses are fought again: each begins at once. */
   bossRoom: 173,
+  /** Of two who fight in the same room it is the later one. */
+  secondInRoom: 343,
   /** There, Zozuz is at her side. */
   zozuzInBossRoom: 175,
   /** The gong has been struck: somebody comes. */

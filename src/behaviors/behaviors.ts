@@ -1,5 +1,8 @@
 import { BlockGame } from './blocks/BlockGame.ts'
 import { CompanionHp } from './blocks/CompanionHp.ts'
+import { Durod } from './bosses/Durod.ts'
+import { DurodsGem, DurodsGemCase } from './bosses/durodsGems.ts'
+import { DurodsBall, DurodsShield, DurodsShieldGlimmer } from './bosses/durodsShield.ts'
 import { FirstZozuz } from './bosses/FirstZozuz.ts'
 import { Marigold } from './bosses/Marigold.ts'
 import { MarigoldsClone } from './bosses/MarigoldsClone.ts'
@@ -179,6 +182,12 @@ export const behaviors = {
   Game_EventBehavior101: JetHead,
   Game_EventBehavior102: BobbingBreakable,
   Game_EventBehavior103: Crate,
+  Game_EventBehavior104: Durod,
+  Game_EventBehavior105: DurodsBall,
+  Game_EventBehavior106: DurodsShield,
+  Game_EventBehavior107: DurodsShieldGlimmer,
+  Game_EventBehavior108: DurodsGemCase,
+  Game_EventBehavior109: DurodsGem,
   Game_EventBehavior110: NailBoard,
   Game_EventBehavior111: PressureSwitch,
   Game_EventBehavior112: SwitchedSpike,

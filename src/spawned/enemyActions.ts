@@ -7,6 +7,7 @@ import { goOn } from '../statem/skills/goOn.ts'
 import { action, type SkillAction, skillActions } from '../statem/skills/skillActions.ts'
 import { playNormalSe } from '../visuals/soundCues.ts'
 import { Game_BlackFlowerBall } from './blackFlower.ts'
+import { durodActions } from './durodActions.ts'
 import { Game_CureCatBirdBoom } from './Game_CureCatBirdBoom.ts'
 import { Game_FishBone } from './Game_FishBone.ts'
 import { Game_GorillaIceNeedle } from './Game_GorillaIceNeedle.ts'
@@ -20,6 +21,7 @@ import { Game_LabMaidSummonBullet, Game_SummonDizoDownAttack } from './labMaids.
 import { Game_WallBoomBullet, Sent } from './lightBullets.ts'
 import { Game_OrangeCatObsorb } from './marigold.ts'
 import { Game_BlackCellBoom, Game_BlackFogRay, Game_PathogensSpike } from './plagues.ts'
+import { othersOnTheGround, send, sendFromMiddle } from './sending.ts'
 
 const warningSteps = 50
 const crowBeam = { bullet: 'crow_laser', pieces: 41, length: 68 }
@@ -28,15 +30,6 @@ const quake = { power: 4, speed: 20, steps: 30, stagger: 60 } as const
 const longJump = 20
 const overHer = 320
 const copiesOfSpike = 2
-
-/** Hands it over to the map at a place. */
-function send(made: Game_CharacterBase, x: number, y: number): void {
-  made.placeAt(x, y)
-  $gameMap.createCharacter(made)
-}
-
-const sendFromMiddle = (made: Game_CharacterBase, user: Game_CharacterBase) =>
-  send(made, user.physicsCenterX(), user.physicsCenterY())
 
 /** On the same floor as who sends it. */
 const sendAlongFloor = (made: Game_CharacterBase, user: Game_CharacterBase, x: number) =>
@@ -59,9 +52,7 @@ function landWithCrash(user: Game_CharacterBase): void {
   goOn(user, 'muscle_cat_jump_attack_boom')
   $gameScreen.startShake(quake.power, quake.speed, quake.steps)
   user.playPlayerRoundSe('Explosion1')
-  for (const other of $gameMap._physicsDynamicObject)
-    if (other !== user && other.battleObject() && other.isGrounding())
-      other.requestStagger(quake.stagger, 0, 0, false)
+  for (const other of othersOnTheGround(user)) other.requestStagger(quake.stagger, 0, 0, false)
 }
 
 /** From far above to far below it. */
@@ -220,6 +211,7 @@ const actions: Readonly<Record<string, SkillAction>> = {
   }),
   volmira_stage2: action(0, beginAnew),
   black_fog_ray: action(0, () => sendFromMiddle(new Game_BlackFogRay(), $gamePlayer)),
+  ...durodActions,
 }
 
 for (const [name, made] of Object.entries(actions)) skillActions.set(name, made)

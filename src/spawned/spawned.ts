@@ -10,6 +10,27 @@ export {
   Game_TumbloxTerrain,
 } from './blocks.ts'
 export { Game_EnemyDeathBoom, Game_OrnamentBackBoom } from './charmBlasts.ts'
+export {
+  Game_DurodFireFlame,
+  Game_DurodRecoverProp,
+  Game_DurodShieldBoom,
+  Game_DurodStone,
+  Game_DurodWood,
+} from './durod.ts'
+export {
+  Game_DurodFairyFire,
+  Game_DurodFairyGold,
+  Game_DurodFairySoil,
+  Game_DurodFairyWater,
+  Game_DurodFairyWood,
+} from './durodsFairies.ts'
+export {
+  Game_DurodFairyFireProp,
+  Game_DurodFairyFireRegion,
+  Game_DurodFairyWaterFlower,
+  Game_DurodFairyWoodSpike,
+  Game_DurodFairyWoodTrunk,
+} from './durodsFairyShots.ts'
 export { Game_FireFieldAttach, Game_FloorFire } from './fires.ts'
 export { Game_BigIronBall } from './Game_BigIronBall.ts'
 export { Game_CureCatBirdBoom } from './Game_CureCatBirdBoom.ts'

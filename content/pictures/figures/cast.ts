@@ -87,6 +87,18 @@ export const cast = {
       wall_down: 'walldown',
     },
   },
+  durod: {
+    prefix: ';durod_',
+    headroom: 12,
+    keys: {
+      ...walker,
+      ...same('stagger', 'jump_up', 'jump_down', 'dizzy', 'teach', 'levitate', 'sleep'),
+      normal_attack: 'lecture',
+      jump_attack: 'pounce',
+      stun: 'dazed',
+      summon: 'roll_call',
+    },
+  },
 } satisfies Record<string, Role>
 
 export type RoleName = keyof typeof cast

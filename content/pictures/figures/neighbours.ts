@@ -3,6 +3,7 @@ import {
   blush,
   brass,
   deep,
+  elements,
   gold,
   leaf,
   light,
@@ -18,9 +19,10 @@ import {
   teal,
   wine,
 } from '../kit/palette.ts'
-import { circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import { box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { type Figure, heroic, type Measures } from './body.ts'
 import { drawFace, type FaceLook } from './face.ts'
+import type { Pose } from './poses.ts'
 
 /** A grown neighbour: longer than the heroine, built round one simple shape. */
 const grown: Measures = {
@@ -46,7 +48,7 @@ interface Neighbour {
   hem: number
   long: number
   hat?(pen: Pen): void
-  hairBehind?(pen: Pen): void
+  hairBehind?(pen: Pen, pose: Pose): void
   beard?(pen: Pen): void
   over?(pen: Pen): void
   behind?(pen: Pen): void
@@ -86,7 +88,7 @@ function neighbour(look: Neighbour): Figure {
         look.over?.(pen)
       })
     },
-    headBehind: pen => look.hairBehind?.(pen),
+    headBehind: (pen, pose) => look.hairBehind?.(pen, pose),
     head(pen, pose) {
       const skull = circle(0, -8.2, 8.6, 8.2)
       put(pen, skull, look.hair)
@@ -402,6 +404,78 @@ const volmira = neighbour({
   },
 })
 
+/** One for each lesson: the longest is the one that she likes best. */
+const braids = [
+  { colour: elements.gold, turn: 62, beads: 5 },
+  { colour: elements.wood, turn: 40, beads: 6 },
+  { colour: elements.water, turn: 18, beads: 7 },
+  { colour: elements.fire, turn: -4, beads: 6 },
+  { colour: elements.soil, turn: -26, beads: 5 },
+]
+
+/** Five braids in five colours, a gown, and a pointer that is longer than her patience. */
+const durod = neighbour({
+  measures: { ...grown, trunk: 17, thigh: 9, shin: 9 },
+  coat: '#4B4180',
+  front: '#5E5498',
+  legs: '#3A3355',
+  shoes: wine,
+  hair: '#5A4668',
+  shoulders: 4.6,
+  hem: 9.4,
+  long: 11,
+  face: { eyes: 'half', mouth: 'flat', iris: wine },
+  hairBehind(pen, pose) {
+    const sway = ((pose.plait ?? 30) - 30) * 0.4
+    for (const { colour, turn, beads } of braids) {
+      pen.save()
+      pen.translate(-3.4, -10)
+      // from straight behind her to down her back
+      pen.rotate(((90 + turn * 0.9 + sway) * Math.PI) / 180)
+      for (let i = beads; i > 0; i--) {
+        const size = 3.4 - i * 0.22
+        put(
+          pen,
+          circle((i % 2 ? 0.7 : -0.7) * 0.8, 3 + i * 3.7, size, size * 0.94),
+          i % 2 ? colour : light(colour, 0.22),
+        )
+      }
+      fill(pen, box(-2, 5.6 + beads * 3.7, 4, 2), paper)
+      pen.restore()
+    }
+  },
+  over(pen) {
+    pen.fillStyle = paper
+    pen.fillRect(-2, -17, 8, 3)
+    pen.fillStyle = gold
+    pen.fillRect(-14, 8.4, 30, 1.8)
+    pen.fillRect(1, -14, 1.6, 22)
+    Object.values(elements).forEach((colour, i) => {
+      pen.fillStyle = colour
+      pen.fillRect(3.6, -11.6 + i * 2.8, 2, 2)
+    })
+  },
+  hat(pen) {
+    // a board on a cap, and its tassel
+    put(pen, polygon(-7.6, -11.4, -7, -17, 7, -17.6, 8, -12.4, 0, -13.6), '#4B4180')
+    put(pen, polygon(-13, -17.4, -1, -21.4, 13, -18.6, 1, -14.6), '#5E5498')
+    fill(pen, polygon(-13, -17.4, 1, -14.6, 1, -13.4, -13, -16.2), '#3A3355')
+    draw(pen, curve(0, -18, 8, -17.6, 10.4, -12.6), gold, 1.4)
+    fill(pen, circle(10.4, -11.4, 1.6, 2.2), gold)
+    pen.strokeStyle = brass
+    pen.lineWidth = 0.9
+    for (const x of [0, 6]) {
+      pen.beginPath()
+      pen.arc(x, -5.4, 3, 0, 7)
+      pen.stroke()
+    }
+  },
+  held(pen) {
+    put(pen, box(-0.9, -7, 1.8, 33, 0.9), brass)
+    put(pen, circle(0, 26.4, 2.2), paper)
+  },
+})
+
 export const neighbours = {
   granny,
   resident1: baker,
@@ -412,4 +486,5 @@ export const neighbours = {
   resident6: florist,
   author,
   volmira,
+  durod,
 }

@@ -1,4 +1,5 @@
 import { blows } from './blows.ts'
+import { durodsMoves } from './durodsMoves.ts'
 import { kitchenBlows } from './kitchenBlows.ts'
 import type { Smear } from './smear.ts'
 import { volmirasMoves } from './volmirasMoves.ts'
@@ -123,6 +124,7 @@ export const moves = {
   ...blows,
   ...kitchenBlows,
   ...volmirasMoves,
+  ...durodsMoves,
   standing: {
     frames: [
       { ...still },

@@ -20,6 +20,14 @@ export const night = '#2A2350'
 export const stone = '#8C8AA3'
 export const slate = '#565470'
 export const teal = '#45B3BA'
+/** Durod's subjects. */
+export const elements = {
+  gold: '#F5B942',
+  wood: '#8DB255',
+  water: '#5BB8C9',
+  fire: '#EE6A45',
+  soil: '#B98A5A',
+} as const
 /** Rim of whatever hurts. */
 export const danger = '#FFE36E'
 

@@ -36,8 +36,9 @@ type Arena = [left: number, right: number]
 
 interface Fight {
   arena?: Arena
-  /** The event that belongs to her, if she has one. */
+  /** The event that belongs to her, if she has one; and others, as her behaviour counts them. */
   helper?: number
+  parts?: number[]
   /** What follows when she is beaten, and only the heroine still stands. */
   beaten: Commands
 }
@@ -57,9 +58,9 @@ export const beginFight = (id: number, boss: Boss): Commands => [
   boss.waits ? [wait(2), letGo(id)] : [],
 ]
 
-const fighting = (boss: Boss, { arena, helper, beaten }: Fight): Commands => [
+const fighting = (boss: Boss, { arena, helper, parts, beaten }: Fight): Commands => [
   behaves(boss.behavior, boss.template),
-  arena ? numbers('factorB', arena) : [],
+  (arena ?? parts) ? numbers('factorB', (arena ?? parts)!) : [],
   helper ? numbers('factorA', helper) : [],
   trigger('enableExecuteAfterDeath'),
   // who falls together with her has lost

@@ -11,6 +11,7 @@ import { parlour } from './map013.ts'
 import { clouds } from './map014.ts'
 import { baths } from './map015.ts'
 import { street } from './map016.ts'
+import { schoolroom } from './map018.ts'
 import { rematchHall } from './map225.ts'
 import { pass } from './map296.ts'
 import { beach } from './map299.ts'
@@ -37,6 +38,7 @@ export const places: Record<number, PlacedMap> = {
   13: parlour,
   14: clouds,
   15: baths,
+  18: schoolroom,
   225: rematchHall,
   16: street,
   296: pass,

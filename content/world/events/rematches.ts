@@ -12,6 +12,8 @@ export interface Rematch {
   image: string
   /** It is Zozuz herself. */
   isZozuz?: true
+  /** Somebody else fights in the same room before her. */
+  isSecond?: true
 }
 
 /** In the order of a rush. A new boss needs a line here, and one to say in `texts/hall.tsv`. */
@@ -26,6 +28,7 @@ export const rematches: readonly Rematch[] = [
   { template: 58, beaten: switches.marigoldBeaten, place: [13, 5, 7], image: ';orange_cat_stand' },
   { template: 87, beaten: switches.courtSettled, place: [10, 3, 8], image: ';vozi_fan', isZozuz: true },
   { template: 109, beaten: switches.volmiraBeaten, place: [15, 4, 7], image: ';volmira_standing' },
+  { template: 604, beaten: switches.durodBeaten, place: [18, 4, 7], image: ';durod_standing' },
 ]
 
 export const hall = 225
@@ -46,6 +49,7 @@ const zozuzComes = (rematch: Rematch): Commands => [
 
 export const meetAgain = (rematch: Rematch): Commands => [
   setSwitch(switches.bossRoom, true),
+  setSwitch(switches.secondInRoom, rematch.isSecond ?? false),
   zozuzComes(rematch),
   script('const body = $gamePlayer.battleObject(); body.hp = body.mhp'),
   fadeBy('circle'),

@@ -7,6 +7,7 @@ import {
   jumps,
   lasting,
   looks,
+  sparks,
   Team,
   type Templates,
   walks,
@@ -137,16 +138,32 @@ export const otherSelf: Templates = {
 }
 
 const fairy = (name: string) => part(40, { ...images(`durod_fairy_${name}`), ...box(30, 76) })
-const gem = { ...images('durod_gem'), ...box(30, 30, 30, 30), physicsFlag: 5 }
+const gem = { ...box(30, 30, 30, 30), physicsFlag: 5 }
 
 export const durod: Templates = {
-  604: { ...boss(320, 8, [7]), ...creature('durod', 56, 108), ...walks(3, 5, -14), ...usualCoins },
-  // five balls round her, her shield in two layers, and a gem in two states: only the second can be hurt
-  605: { ...scenery, ...images('durod_ball'), ...box(18, 18, 18, 18), physicsFlag: 3 },
-  606: { ...scenery, ...images('durod_shield'), ...box(90, 90, 90, 90), physicsFlag: 5, onHitSe: Hit.shield },
-  607: { ...scenery, ...images('durod_shield_upper'), ...box(90, 90, 90, 90), physicsFlag: 3 },
-  608: { ...scenery, ...gem },
-  609: part(60, { ...gem, hasSpecProgress: true }),
+  604: {
+    ...{ ...boss(320, 8, [7]), ...usualCoins, enableFloatMessage: true },
+    ...{
+      ...images('durod_standing', 'durod_move', 'durod_stagger'),
+      ...jumps('durod_jump_up', 'durod_jump_down'),
+    },
+    ...{ ...box(28, 108), ...walks(3, 5, -14) },
+  },
+  // five balls round her, her shield in two layers, a gem and its case: only the gem can be hurt
+  605: {
+    ...scenery,
+    ...images('durod_ball_gold'),
+    ...box(18, 18, 18, 18),
+    physicsFlag: 3,
+    deathAnimation: Death.break,
+  },
+  606: {
+    ...{ ...scenery, ...images('durod_shield'), ...box(82, 82, 82, 82), physicsFlag: 5, onHitSe: Hit.shield },
+    deathAnimation: Death.break,
+  },
+  607: { ...scenery, ...images('durod_shield_upper'), ...box(82, 82, 82, 82), physicsFlag: 3 },
+  608: { ...scenery, ...gem, ...images('durod_gem_case'), ...sparks, onHitSe: Hit.metal },
+  609: part(60, { ...gem, ...images('durod_gem'), onHitSe: Hit.glass, deathAnimation: Death.break }),
   187: fairy('gold'),
   190: fairy('wood'),
   191: fairy('water'),

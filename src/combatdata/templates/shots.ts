@@ -114,10 +114,16 @@ export const bossShots: Templates = {
   },
   // Durod: blast, thorns and trunk, ice flower, crescent and fire; healing orb, stone, flame, wood
   186: shot,
-  188: { ...shot, ...images('durod_fairy_wood_spike'), ...box(18, 110) },
-  189: { ...shot, ...images('durod_fairy_wood_trunk'), ...box(50, 60), onHitSe: Hit.wood },
+  188: { ...shot, ...images('durod_fairy_wood_spike_ready'), ...box(18, 110) },
+  189: {
+    ...shot,
+    ...images('durod_fairy_wood_trunk'),
+    ...box(50, 116),
+    onHitSe: Hit.wood,
+    hasSpecProgress: true,
+  },
   192: {
-    ...{ ...fragile(24), ...images('durod_fairy_water_ice_flower'), ...flies(6), onHitSe: Hit.ice },
+    ...{ ...fragile(24), ...images('durod_fairy_water_needle'), ...flies(6), onHitSe: Hit.ice },
     hitCreateFragment: [1, 2, 3].map(number => pieces(`durod_fairy_water_ice_fragment${number}`, 1)),
   },
   193: { ...shot, ...images('durod_fairy_fire_prop'), ...flies(6), onHitSe: Hit.wave },
@@ -128,7 +134,8 @@ export const bossShots: Templates = {
     hitCreateFragment: [pieces('stone_piece1', 3)],
   },
   199: { ...shot, ...images('durod_fire_flame'), ...box(36, 10) },
-  200: { ...shot, ...images('durod_wood'), ...box(30, 220) },
+  // below the floor until it thrusts: its point is its place
+  200: { ...shot, ...images('durod_wood_mark'), ...box(30, -12, 30, 220) },
   // the count and his butler
   223: { ...shot, ...box(60, 960) },
   224: { ...fragile(60), ...images('dracula_prop'), ...flies(6), onHitSe: Hit.wave },
