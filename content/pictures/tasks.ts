@@ -34,6 +34,7 @@ const tileSet = (name: keyof typeof tileSets): Task => ({
       parlour: async () => (await import('./tilesets/parlour.ts')).parlourPainters,
       fair: async () => (await import('./tilesets/fair.ts')).fairPainters,
       beach: async () => (await import('./tilesets/beach.ts')).beachPainters,
+      classroom: async () => (await import('./tilesets/classroom.ts')).classroomPainters,
       hall: async () => (await import('./tilesets/hall.ts')).hallPainters,
     }
     return drawTileSet(out, tileSets[name], await painters[name]())
@@ -122,5 +123,6 @@ export const tasks: Task[] = [
   tileSet('beach'),
   tileSet('hall'),
   tileSet('oldTown'),
+  tileSet('classroom'),
   tileSet('snow'),
 ]

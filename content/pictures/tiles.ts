@@ -401,6 +401,21 @@ const oldTown = [
   ['glow', 6, 6],
 ] as const
 
+const classroom = [
+  ...terrain,
+  // two rooms, one above the other; the podium hides the lower one
+  ['hallWall', 20, 12],
+  ['schoolWall', 20, 9],
+  ['podium', 20, 4],
+  ['door', 2, 4],
+  ['throne', 4, 5],
+  ['candles', 2, 4],
+  ['books', 3, 1],
+  ['desk', 3, 2],
+  ['globe', 2, 3],
+  ['glow', 8, 8],
+] as const
+
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]
 
@@ -437,6 +452,7 @@ export const tileSets = {
   beach: { name: 'beach', region: 1, ...shelve(beach) },
   hall: { name: 'hall', region: 90, ...shelve(hall) },
   oldTown: { name: 'oldTown', region: 6, ...shelve(oldTown) },
+  classroom: { name: 'classroom', region: 7, ...shelve(classroom) },
 } as const
 
 export type TerrainName = Names<typeof terrain> | Names<typeof depths>

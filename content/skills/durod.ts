@@ -40,8 +40,8 @@ export const durod: Skills = {
   },
 
   // what her gem does to her
-  durod_dizzy: { image: ';durod_dizzy', jumpimage: ';durod_dizzy', ...stands, breakPriority: 5, time: 170 },
-  durod_stun: { ...inAir(';durod_stun'), ...stands, breakPriority: 4, time: 130 },
+  durod_dizzy: { image: ';durod_dizzy', jumpimage: ';durod_dizzy', ...stands, breakPriority: 5, time: 180 },
+  durod_stun: { ...inAir(';durod_stun'), ...stands, breakPriority: 4, time: 180 },
   durod_summon_stone: {
     ...{ ...inAir(';durod_summon'), ...stands, breakPriority: 3, se: 'Magic1' },
     time: 90,
@@ -55,17 +55,17 @@ export const durod: Skills = {
     action: [act(20, 'durod_attack_gold')],
     sectionAction: [still, keep(24, toTheEnd, 'durod_attack_gold_end_checker')],
   },
-  durod_attack_wood: teaches(70, 330, { action: [act(30, 'durod_attack_wood')] }),
+  durod_attack_wood: teaches(100, 500, { action: [act(66, 'durod_attack_wood')] }),
   durod_attack_water: teaches(250, 60, { sectionAction: [keep(30, 200, 'durod_attack_water')] }),
   durod_fire_attack: teaches(80, 60, { action: [act(40, 'durod_fire_attack')] }),
   durod_attack_stone: teaches(70, 120, {
     action: [
       act(30, 'durod_attack_stone_se'),
-      act(30, 'durod_attack_stone', -1, -150, -190),
-      act(30, 'durod_attack_stone', -1, 150, -190),
-      act(40, 'durod_attack_stone', 0, 0, -260),
-      act(50, 'durod_attack_stone', 0.5, -290, -120),
-      act(50, 'durod_attack_stone', 0.5, 290, -120),
+      act(30, 'durod_attack_stone', -1, -150, -200),
+      act(30, 'durod_attack_stone', -1, 150, -200),
+      act(40, 'durod_attack_stone', 0, 0, -280),
+      act(50, 'durod_attack_stone', 0.5, -300, -240),
+      act(50, 'durod_attack_stone', 0.5, 300, -240),
     ],
   }),
 

@@ -4,6 +4,7 @@ import type { Song } from './kit/score.ts'
 const albums: Record<string, readonly string[]> = {
   cloudStairs: ['skytop'],
   dode: ['boss_dode_p1'],
+  durod: ['boss_battle_durod'],
   lanternMine: ['cave'],
   lilyPond: ['lake'],
   marigold: ['boss_battle_piebald_cat'],

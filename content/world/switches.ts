@@ -26,6 +26,9 @@ export const switches = {
   /** She has been disturbed; and she has run out of lessons. */
   durodFights: 340,
   durodBeaten: 341,
+  /** Who hasn't met her yet is told when she can be hurt; and now is the time. */
+  durodGuide: 141,
+  durodIsOpen: 142,
   /** The floor of her schoolroom. Without it one is in the hall below. */
   schoolFloor: 342,
   /** She is somebody's opponent, and nobody's companion. Off again as soon as Tobrel is elsewhere. */

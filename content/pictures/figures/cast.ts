@@ -92,7 +92,8 @@ export const cast = {
     headroom: 12,
     keys: {
       ...walker,
-      ...same('stagger', 'jump_up', 'jump_down', 'dizzy', 'teach', 'levitate', 'sleep'),
+      ...same('stagger', 'jump_up', 'jump_down', 'dizzy', 'teach', 'levitate'),
+      asleep: 'sink',
       normal_attack: 'lecture',
       jump_attack: 'pounce',
       stun: 'dazed',

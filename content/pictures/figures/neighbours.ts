@@ -406,11 +406,11 @@ const volmira = neighbour({
 
 /** One for each lesson: the longest is the one that she likes best. */
 const braids = [
-  { colour: elements.gold, turn: 62, beads: 5 },
-  { colour: elements.wood, turn: 40, beads: 6 },
-  { colour: elements.water, turn: 18, beads: 7 },
-  { colour: elements.fire, turn: -4, beads: 6 },
-  { colour: elements.soil, turn: -26, beads: 5 },
+  { colour: elements.gold, turn: 22, beads: 5 },
+  { colour: elements.wood, turn: -2, beads: 6 },
+  { colour: elements.water, turn: -24, beads: 7 },
+  { colour: elements.fire, turn: -46, beads: 7 },
+  { colour: elements.soil, turn: -66, beads: 6 },
 ]
 
 /** Five braids in five colours, a gown, and a pointer that is longer than her patience. */
@@ -436,11 +436,11 @@ const durod = neighbour({
         const size = 3.4 - i * 0.22
         put(
           pen,
-          circle((i % 2 ? 0.7 : -0.7) * 0.8, 3 + i * 3.7, size, size * 0.94),
+          circle((i % 2 ? 0.7 : -0.7) * 0.8, 2.6 + i * 3.4, size, size * 0.94),
           i % 2 ? colour : light(colour, 0.22),
         )
       }
-      fill(pen, box(-2, 5.6 + beads * 3.7, 4, 2), paper)
+      fill(pen, box(-2, 5 + beads * 3.4, 4, 2), paper)
       pen.restore()
     }
   },

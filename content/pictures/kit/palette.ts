@@ -146,6 +146,15 @@ export const regions = {
     dark: '#443C58',
     odd: '#B9E06A',
   },
+  // in the Evening Tower, and the hall below it
+  classroom: {
+    skyTop: '#1B2450',
+    skyBottom: '#4C5C96',
+    far: '#2C3970',
+    lit: '#6C76A4',
+    dark: '#394272',
+    odd: '#FFD166',
+  },
 } satisfies Record<string, Region>
 
 type Rgb = [number, number, number]

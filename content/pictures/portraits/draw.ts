@@ -3,6 +3,7 @@ import { authorPortrait } from './author.ts'
 import { bakerPortrait } from './baker.ts'
 import { boyPortrait } from './boy.ts'
 import { cutIn } from './cutIn.ts'
+import { durodPortrait } from './durod.ts'
 import { fishwifePortrait } from './fishwife.ts'
 import { floristPortrait } from './florist.ts'
 import { gatepostPortrait } from './gatepost.ts'
@@ -38,6 +39,7 @@ const people: Record<string, Portrait> = {
   florist: floristPortrait,
   teacher: teacherPortrait,
   volmira: volmiraPortrait,
+  durod: durodPortrait,
   watchman: watchmanPortrait,
 }
 
@@ -78,6 +80,7 @@ export async function drawPortraits(out: string): Promise<string[]> {
     'ui/map_player_face3': face(zozuzPortrait, 'normal'),
     'ui/map_player_face4': face(marigoldPortrait, 'normal'),
     'ui/map_player_face5': face(volmiraPortrait, 'normal'),
+    'ui/map_player_face8': face(durodPortrait, 'normal'),
   }
   // the knitted rabbit can only be laid over still portraits
   for (const mood of Object.keys(moods)) {

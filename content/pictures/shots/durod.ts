@@ -288,35 +288,63 @@ const needle = shaped(outlines.iceNeedle, ice, {}, pen => {
   fill(pen, polygon(-6, -4, -1, -28, -1, 4), '#FFFFFF')
 })
 
-const iceFlower = shaped(outlines.iceFlower, ice, {}, (pen, time) => {
-  for (let i = 0; i < 6; i++)
-    at(pen, -2, 0, i * 60 + 10, () => {
-      fill(pen, polygon(-5, -4, 0, -27, 5, -4), i % 2 ? light(ice, 0.55) : snow)
-      draw(pen, curve(0, -4, 0, -12, 0, -22), shade(ice), 1)
-    })
-  fill(pen, circle(-2, 0, 5 + wave(time) * 0.6), '#FFFFFF')
-  fill(pen, circle(-2, 0, 2.4), danger)
-})
+/** Splinters round a seed that glows. */
+const iceFlower = painted(
+  [112, 128],
+  (pen, time) => {
+    const petals = (grow: number, colour: (i: number) => string) => {
+      for (let i = 0; i < 7; i++)
+        at(pen, -1, 0, i * 51.4 + 8, () => {
+          const long = (i % 2 ? 22 : 27) + grow
+          fill(pen, polygon(-5 - grow, -5, -2, -long, 1, -long - grow, 5 + grow, -8, 0, 0), colour(i))
+        })
+    }
+    petals(1.6, () => danger)
+    petals(0, i => (i % 2 ? ice : light(ice, 0.5)))
+    for (let i = 0; i < 7; i++)
+      at(pen, -1, 0, i * 51.4 + 8, () => draw(pen, curve(0, -5, -1, -12, -1, -18), '#FFFFFF', 1.2))
+    put(pen, circle(-1, 0, 6.4 + wave(time) * 0.8), snow)
+    fill(pen, circle(-1, 0, 3 + wave(time) * 0.8), danger)
+  },
+  { frames: 4, speed: 7 },
+)
 
-/** It flies to the left, where its edge is. */
+/** It flies to the left, edge first, and its flames are late. */
 const crescent = (edge: string, heart: string) =>
-  shaped(outlines.fireCrescent, edge, {}, (pen, time, body) => {
-    for (const [share, tone] of [
-      [0.86, heart],
-      [0.62, light(heart, 0.4)],
-    ] as const) {
-      pen.save()
-      pen.translate(7 + wave(time) * 1.4, 0)
-      fill(pen, body(share), tone)
-      pen.restore()
-    }
-    // flames stream off its back
-    for (let i = 0; i < 5; i++) {
-      const y = (i - 2) * 17
-      const long = 16 + wave(time, i / 5) * 6
-      fill(pen, polygon(22, y - 7, 22 - long, y, 22, y + 7), light(heart, 0.7))
-    }
-  })
+  painted(
+    [320, 208],
+    (pen, time) => {
+      const blade = (grow: number, colour: string) => {
+        pen.beginPath()
+        pen.moveTo(-32 + grow, -49 - grow)
+        pen.bezierCurveTo(-66 - grow, -40, -77 - grow, -16, -77 - grow, -1)
+        pen.bezierCurveTo(-77 - grow, 14, -66 - grow, 36, -32 + grow, 47 + grow)
+        // tongues, each with its own haste
+        for (let i = 0; i < 5; i++) {
+          const y = 36 - i * 18
+          const long = 14 + wave(time, i * 0.37) * 8 - Math.abs(i - 2) * 7
+          pen.lineTo(long + grow * 2, y + 3)
+          pen.lineTo(-30 + Math.abs(i - 2) * 3, y - 9)
+        }
+        pen.closePath()
+        pen.fillStyle = colour
+        pen.fill()
+      }
+      blade(1.8, danger)
+      blade(0, edge)
+      for (const [share, tone] of [
+        [0.74, heart],
+        [0.46, light(heart, 0.6)],
+      ] as const) {
+        pen.save()
+        pen.translate(-20 * (1 - share) - 3, 0)
+        pen.scale(share, share)
+        blade(0, tone)
+        pen.restore()
+      }
+    },
+    { frames: 6, speed: 3 },
+  )
 
 const fireball = painted(
   [80, 96],
@@ -368,15 +396,16 @@ const pillar = standing(
     const grown = Math.min(1, 0.3 + time * 1.5)
     const dies = Math.max(0, (time - 0.6) / 0.4)
     const chance = dice(7 + Math.round(time * 13))
+    const steps = 9
+    const sways = Array.from({ length: steps + 1 }, (_, i) => (i ? (chance() - 0.5) * 7 : 0))
     const tongue = (half: number, high: number, colour: string) => {
+      const side = (i: number, sign: number) => {
+        const wide = Math.max(0, half * (1 - (i / steps) ** 1.6) + (i % 2 ? 2 : -1.4))
+        pen.lineTo(sways[i]! * (i / steps) * 1.6 + sign * (i === steps ? 0 : wide), (-high * i) / steps)
+      }
       pen.beginPath()
-      pen.moveTo(-half, 0)
-      const steps = 7
-      for (let i = 1; i <= steps; i++)
-        pen.lineTo(-half * (1 - i / steps) - (i % 2 ? 3 : -2) + chance() * 4, (-high * i) / steps)
-      for (let i = steps - 1; i > 0; i--)
-        pen.lineTo(half * (1 - i / steps) + (i % 2 ? 3 : -2) - chance() * 4, (-high * i) / steps)
-      pen.lineTo(half, 0)
+      for (let i = 0; i <= steps; i++) side(i, -1)
+      for (let i = steps; i >= 0; i--) side(i, 1)
       pen.fillStyle = colour
       pen.fill()
     }

@@ -64,6 +64,7 @@ export const scales = {
   mixolydian: [0, 2, 4, 5, 7, 9, 10],
   minor: [0, 2, 3, 5, 7, 8, 10],
   phrygian: [0, 1, 3, 5, 7, 8, 10],
+  harmonicMinor: [0, 2, 3, 5, 7, 8, 11],
   majorPentatonic: [0, 2, 4, 7, 9],
   minorPentatonic: [0, 3, 5, 7, 10],
 } as const

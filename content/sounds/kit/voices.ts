@@ -208,6 +208,21 @@ export const strings: Voice = note => {
   })
 }
 
+/** Short saws with their octave: quills on strings, as loud as they are. */
+export const harpsichord: Voice = note => {
+  const { rate, frequency, force } = note
+  const lid = new Filter('low', rate, Math.min(4200, frequency * 7))
+  const step = frequency / rate
+  let phase = 0
+  return struck(note, Math.min(1.1, 0.35 + 150 / frequency), time => {
+    phase = (phase + step) % 1
+    const octave = 0.4 * saw((phase * 2) % 1, step * 2)
+    const quill = Math.exp(-time * 60) * 0.3 * force
+    const held = time < note.seconds ? 1 : Math.exp(-(time - note.seconds) * 14)
+    return 0.5 * lid.step(saw(phase, step) * (1 + quill) + octave) * held
+  })
+}
+
 /** A sine and its octave, plucked with a thumb. */
 export const bass: Voice = note => {
   const { frequency } = note

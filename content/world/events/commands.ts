@@ -195,7 +195,7 @@ export const path = (...points: [x: number, y: number, near?: number][]) =>
   )
 
 /** Another value than the template's. */
-export const numbers = (name: string, para: number | number[] | boolean) =>
+export const numbers = (name: string, para: number | number[] | boolean | string) =>
   behaviorSetting('setBattleObjectPara', { name, para: JSON.stringify(para) })
 
 export interface Lamp {

@@ -82,6 +82,7 @@ export const square = map({
       }),
     ),
     17: event('Volmira', [7, 9], ...neighbour(';volmira_standing', 5110, { since: switches.volmiraBeaten })),
+    18: event('Durod', [9, 8], ...neighbour(';durod_standing', 5120, { since: switches.durodBeaten })),
     9: event('Board', [20, 8], page({}, [range({ tips: 'READ' }), story(5090)])),
     10: travelStone([10, 8], 5080),
     11: bell,

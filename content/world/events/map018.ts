@@ -1,6 +1,42 @@
+import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
-import { type Boss, beginFight, fightPage, forTheFight, rematchBegins, rematchPage } from './bosses.ts'
-import { behaves, type Commands, looksLike, moved, numbers, setSwitch } from './commands.ts'
+import {
+  type Boss,
+  beginFight,
+  besideFight,
+  fightPage,
+  forTheFight,
+  nodsOff,
+  rematchBegins,
+  rematchPage,
+  tobrelLooksAt,
+  toldOnce,
+} from './bosses.ts'
+import {
+  balloon,
+  behaves,
+  type Commands,
+  effect,
+  fadeMusic,
+  give,
+  lamp,
+  looksLike,
+  moved,
+  numbers,
+  pageHint,
+  playSound,
+  range,
+  setOwnSwitch,
+  setSwitch,
+  shake,
+  show,
+  story,
+  transfer,
+  turn,
+  wait,
+  when,
+  who,
+} from './commands.ts'
 import { event, map, page } from './records.ts'
 
 const durod: Boss = {
@@ -10,6 +46,7 @@ const durod: Boss = {
   gate: switches.durodFights,
   waits: true,
 }
+const elements = ['gold', 'wood', 'water', 'fire', 'soil'] as const
 
 const her = 2
 const shield = 3
@@ -20,13 +57,51 @@ const card = 8
 const firstBall = 9
 const firstSign = 14
 const guide = 19
-const elements = ['gold', 'wood', 'water', 'fire', 'soil'] as const
-
-const desk: [number, number] = [13, 7]
-/** In the middle of the room, where one has to jump for it. */
-const hangs: [number, number] = [9, 6]
-const inAir = { skipSmoothfloor: true }
+const beaten = 21
 const fight = { helper: shield, parts: [gem, firstBall, firstSign, guide] }
+
+/** Her floor lies half a tile lower than the tiles. */
+const floor = 816
+const onFloor = moved(0, 48)
+const desk: [number, number] = [13, 7]
+/** Between two tiles, where one has to reach up for it. */
+const hangs: [number, number] = [9, 6]
+const hanging = moved(48, -4)
+const inAir = { skipSmoothfloor: true }
+const isThere = '$gamePlayer.px > 640 && $gamePlayer.isGrounding()'
+const vanishes = 60
+
+const firstLesson: Commands = [
+  turn(who.tobrel, 'right'),
+  wait(20),
+  toldOnce(18001, [balloon(her, 1), story(18002)]),
+  fadeMusic(1),
+  setSwitch(switches.durodGuide, true),
+  beginFight(her, durod),
+  setOwnSwitch('B', false),
+]
+
+/** Class is over. Somebody jumps for joy, and the floor has heard enough. */
+const dismissed: Commands = [
+  nodsOff(beaten, her, floor, ';durod_asleep'),
+  tobrelLooksAt(beaten),
+  wait(110),
+  show(beaten, ';durod_standing'),
+  story(18003),
+  give({ type: 'stones', idx: Stone.charge }),
+  story(18004),
+  playSound('stone_mass_onhit'),
+  shake(3, 20, 40, true),
+  effect(beaten, vanishes),
+  show(beaten, ''),
+  playSound('Explosion1'),
+  shake(6, 20, 50),
+  // the floor goes with it
+  setSwitch(switches.durodBeaten, true),
+  setSwitch(switches.durodFights, false),
+  wait(90),
+  story(18005),
+]
 
 const part = (name: string, place: [number, number], list: Commands) =>
   forTheFight(name, place, durod, switches.durodBeaten, list)
@@ -36,51 +111,92 @@ const belongsToHer = (behavior: number, template: number): Commands => [
   numbers('factorA', her),
 ]
 
+const balls = elements.map((element, i) => [
+  firstBall + i,
+  part(`Ball of ${element}`, desk, [
+    belongsToHer(105, 605),
+    numbers('standingImage', `;durod_ball_${element}`),
+  ]),
+])
+const signs = elements.map((element, i) => [firstSign + i, part(`Sign of ${element}`, desk, [])])
+
+/** On for as long as these pages hold. */
+const floorIs = (on: boolean): Commands => [setSwitch(switches.schoolFloor, on)]
+
 export const schoolroom = map({
   name: 'The Hall',
+  note: '<ambient_light type:lower,r:0.86,g:0.84,b:0.96>',
   events: {
     1: event(
       'Floor of the schoolroom',
       [0, 0],
-      page({ trigger: 'parallel' }, [setSwitch(switches.schoolFloor, true)]),
-      page({ trigger: 'parallel', when: { switches: [switches.durodBeaten] } }, [
-        setSwitch(switches.schoolFloor, false),
-      ]),
-      page({ trigger: 'parallel', when: { switches: [switches.bossRoom] } }, [
-        setSwitch(switches.schoolFloor, true),
-      ]),
-    ),
-    20: event(
-      'The lesson',
-      [0, 0],
-      page({ trigger: 'parallel' }, [beginFight(her, durod)]),
-      page({ when: { switches: [switches.durodFights] } }),
-      rematchBegins(her, durod),
+      page({ trigger: 'parallel' }, floorIs(true)),
+      page({ trigger: 'parallel', when: { switches: [switches.durodBeaten] } }, floorIs(false)),
+      page({ trigger: 'parallel', when: { switches: [switches.bossRoom] } }, floorIs(true)),
+      page(
+        { trigger: 'parallel', when: { switches: [switches.bossRoom, switches.secondInRoom] } },
+        floorIs(false),
+      ),
     ),
     [her]: event(
       'Durod',
       desk,
-      page({ image: ';durod_standing', facing: 'left' }, [moved(0, 48)]),
-      fightPage(durod, { ...fight, beaten: [] }),
+      page({ image: ';durod_standing', facing: 'left' }, [onFloor]),
+      fightPage(durod, { ...fight, beaten: dismissed }),
       page({ when: { switches: [switches.durodBeaten] } }),
       rematchPage(durod, fight),
+      page({ when: { switches: [switches.bossRoom, switches.secondInRoom] } }),
     ),
     [shield]: part('Her shield', desk, belongsToHer(106, 606)),
     4: part('Its glimmer', desk, [belongsToHer(107, 607), numbers('factorB', [shield])]),
-    [gem]: part('Her gem', hangs, [belongsToHer(109, 609), moved(48, -32)]),
+    [gem]: part('Her gem', hangs, [belongsToHer(109, 609), hanging]),
     [gemCase]: part('Its case', hangs, [
-      belongsToHer(108, 608),
-      moved(48, -32),
+      ...[belongsToHer(108, 608), hanging],
       numbers('factorB', [strap, card, gem]),
     ]),
     [strap]: part('Strap', hangs, [looksLike(';durod_gem_strap')]),
     [card]: part('Card', hangs, [looksLike(';durod_gem_card')]),
-    ...Object.fromEntries(
-      elements.flatMap((element, i) => [
-        [firstBall + i, part(`Ball of ${element}`, desk, [belongsToHer(105, 605)])],
-        [firstSign + i, part(`Sign of ${element}`, desk, [])],
-      ]),
+    ...Object.fromEntries([...balls, ...signs]),
+    [guide]: event(
+      'Now!',
+      desk,
+      page({}),
+      page({ when: { switches: [switches.durodIsOpen] } }, [pageHint('TIP_DUROD', 'down')]),
     ),
-    [guide]: part('Now!', desk, []),
+    20: event(
+      'The lesson',
+      [0, 0],
+      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
+      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, firstLesson),
+      besideFight(her, durod, [
+        [0.7, 18011],
+        [0.5, 18012],
+        [0.35, 18013],
+        [0, 18014],
+      ]),
+      page({ when: { switches: [switches.durodBeaten] } }),
+      rematchBegins(her, durod),
+      page({ when: { switches: [switches.bossRoom, switches.secondInRoom] } }),
+    ),
+    [beaten]: event('Durod, beaten', desk, page({})),
+
+    22: event(
+      'Door to the tower',
+      [0, 7],
+      page({}, [moved(48, 48), range({ tips: 'OUT' }), playSound('aopen3'), transfer(5, 23, 8, 'left')]),
+      page({ when: { switches: [switches.durodFights] } }),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    23: event(
+      'Timetable',
+      [9, 7],
+      page({}, [moved(48, 48), range({ tips: 'READ' }), story(18020), setOwnSwitch('A', true)]),
+      page({ when: { ownSwitch: 'A' } }, [moved(48, 48), range({ tips: 'READ' }), story(18021)]),
+      page({ when: { switches: [switches.durodFights] } }),
+      page({ when: { switches: [switches.durodBeaten] } }),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    24: event('Candle', [6, 3], page({}, [lamp({ radius: 330, cycle: 150, swing: 12 })])),
+    25: event('Candle', [13, 3], page({}, [lamp({ radius: 330, cycle: 170, swing: 12 })])),
   },
 })

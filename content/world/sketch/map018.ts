@@ -1,15 +1,21 @@
 import { switches } from '../switches.ts'
 import type { Sketch } from './drawMap.ts'
-import { shapes, terrain } from './layers.ts'
+import { shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
-const school = { collision: true, footstep: 5, collisionSwitchId: switches.schoolFloor }
+/** All that goes with the floor of the schoolroom. Whoever fights before it has to be seen. */
+const school = { collisionSwitchId: switches.schoolFloor }
+const behind = { ...school, darker: 1 }
+const floor = { ...school, collision: true, footstep: 5 }
+/** Both floors lie between the rows. */
+const schoolLine: [number, number] = [0, 24]
+const hallLine: [number, number] = [0, 4]
 
 /** The Hall: Durod's schoolroom stands on a floor of its own, and below it somebody would like to sleep. */
 export const sketch: Sketch = {
   width: 20,
   height: 12,
-  tileSets: ['baths'],
+  tileSets: ['classroom'],
   seed: 18,
   foot: 11,
   terrain: letters`
@@ -17,11 +23,21 @@ export const sketch: Sketch = {
 ####################
 `,
   layers: [
-    terrain('hall', 'ground', { is: { collision: true, footstep: 5 }, offset: [0, 4] }),
+    strip('hall', 'hallWall', 11, { is: { darker: 1 } }),
+    things('throne', { t: 'throne' }, '        t', { foot: 9, offset: hallLine, is: { darker: 1 } }),
+    things('candles', { c: 'candles' }, '    c         c', { foot: 9, offset: hallLine, is: { darker: 1 } }),
+    terrain('hall floor', 'ground', { is: { collision: true, footstep: 5 }, offset: hallLine }),
+
+    strip('schoolroom', 'schoolWall', 8, { is: behind, offset: [0, -24] }),
+    things('furniture', { d: 'desk', g: 'globe' }, '    d       g', {
+      foot: 7,
+      offset: schoolLine,
+      is: behind,
+    }),
     terrain(
       'schoolroom floor',
       'ground',
-      { is: { ...school, upper: true }, offset: [0, 24] },
+      { is: floor, offset: schoolLine },
       letters`
 ####################
 ####################
@@ -29,10 +45,11 @@ export const sketch: Sketch = {
 ####################
 `,
     ),
+    things('books', { b: 'books' }, '  b            b', { foot: 5, offset: [0, 12], is: behind }),
     terrain(
       'shelves',
       'planks',
-      { is: { ...school, vground: true }, offset: [0, 12] },
+      { is: { ...floor, vground: true }, offset: [0, 12] },
       letters`
   ===          ===
 
@@ -42,6 +59,21 @@ export const sketch: Sketch = {
 
 `,
     ),
+    things('door', { d: 'door' }, 'd', { foot: 7, offset: schoolLine }),
+    // it stays when the floor goes
+    terrain(
+      'doorstep',
+      'planks',
+      { is: { collision: true, vground: true, footstep: 5 }, offset: schoolLine },
+      letters`
+==
+
+
+
+`,
+    ),
+    // before everybody: what comes out of the floor was behind it
+    strip('podium', 'podium', 11, { is: { ...school, upper: true }, offset: schoolLine }),
     shapes('walls', [
       [0, 0, 0.25, 12],
       [19.75, 0, 0.25, 12],

@@ -85,11 +85,16 @@ export abstract class Boss extends Enemy {
     this.initCD = Math.max(this.initCD, opens[lastSkill] ?? 0)
   }
 
-  /** Over her head, beside the fight: a story for each share of her HP, the largest first. Maps ask in every step. */
-  remark(user: Game_Event, stories: readonly (readonly [upToHp: number, story: number])[]): void {
+  /** How much of the fight is still to come, 1 to 0. */
+  stillToCome(user: Game_Event): number {
     const { _hp, mhp } = user.battleObject()!
-    const [upToHp, story] = stories[this.remarks] ?? []
-    if (story === undefined || _hp > mhp * upToHp!) return
+    return _hp / mhp
+  }
+
+  /** Over her head, beside the fight: a story for each share of her HP, the largest first. Maps ask in every step. */
+  remark(user: Game_Event, stories: readonly (readonly [upTo: number, story: number])[]): void {
+    const [upTo, story] = stories[this.remarks] ?? []
+    if (story === undefined || this.stillToCome(user) > upTo!) return
     this.remarks++
     user.requestFloatMessage(story)
   }

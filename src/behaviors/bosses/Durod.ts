@@ -60,6 +60,11 @@ export class Durod extends DurodsAttacks {
     return this.stoneStep > elements.length
   }
 
+  /** Her lessons count: her HP come back. */
+  override stillToCome(): number {
+    return 1 - this.stoneStep / (elements.length + 1)
+  }
+
   override doPState(user: Game_Event): void {
     if (!this.isStarted || user.isDeath()) return
     this.updateGuideEventPosition(user)

@@ -109,7 +109,7 @@ const isFairyThere = () => $gameMap.dynamicCharacters().some(body => body instan
 /** Blows on it sound and look as its template says. */
 function bare(gem: Game_Event): void {
   const battleObject = gem.battleObject()!
-  const { beAttackSlashAnimations, onHitSe } = battleObject.templateData()!
+  const { beAttackSlashAnimations = [], onHitSe = [] } = battleObject.templateData()!
   battleObject.delBuff('def_up')
   Object.assign(battleObject, { beAttackSlashAnimations, onHitSe })
 }

@@ -137,12 +137,12 @@ export const otherSelf: Templates = {
   157: { ...scenery, ...images('rabbit_doll2'), ...box(140, 400), physicsFlag: 3 },
 }
 
-const fairy = (name: string) => part(40, { ...images(`durod_fairy_${name}`), ...box(30, 76) })
+const fairy = (name: string) => part(26, { ...images(`durod_fairy_${name}`), ...box(30, 76) })
 const gem = { ...box(30, 30, 30, 30), physicsFlag: 5 }
 
 export const durod: Templates = {
   604: {
-    ...{ ...boss(320, 8, [7]), ...usualCoins, enableFloatMessage: true },
+    ...{ ...boss(280, 8, [7]), ...usualCoins, enableFloatMessage: true },
     ...{
       ...images('durod_standing', 'durod_move', 'durod_stagger'),
       ...jumps('durod_jump_up', 'durod_jump_down'),
@@ -163,7 +163,7 @@ export const durod: Templates = {
   },
   607: { ...scenery, ...images('durod_shield_upper'), ...box(82, 82, 82, 82), physicsFlag: 3 },
   608: { ...scenery, ...gem, ...images('durod_gem_case'), ...sparks, onHitSe: Hit.metal },
-  609: part(60, { ...gem, ...images('durod_gem'), onHitSe: Hit.glass, deathAnimation: Death.break }),
+  609: part(28, { ...gem, ...images('durod_gem'), onHitSe: Hit.glass, deathAnimation: Death.break }),
   187: fairy('gold'),
   190: fairy('wood'),
   191: fairy('water'),

@@ -1,0 +1,40 @@
+import { type Part, scales, song } from '../kit/score.ts'
+import { bass, brush, drum, harpsichord, reed, strings, wood } from '../kit/voices.ts'
+
+/** The call, in five beats: she has one for each lesson, and counts them aloud. Nobody gets to say the last word. */
+const TUNE = `
+  5 - 6 - 3 - 5 _ - - | 5 4 3 - 2 - 3 _ - - | 6 - 5 - 6 - 2' _ - - | 7 _ 5 - 4 - 2 _ - - |
+  5 - 6 - 3 - 5 - 6 - | 7 - 5 - 3 4 5 _ - - | 6 6 5 4 - 4 2 - 4 - | 5 _ _ _ 7, - 2 - 4 - |
+  3' - 2' - 3' - 5' _ 3' - | 4' 3' 2' - 6 - 7 _ - - | 5 - 3' - 2' - 7 - 5 - | 4' - 2' - 7 - 5 _ _ _ |
+  5 6 - 5 3 - 5 - 3' - | 4' - 3' 2' - 6 5 - 6 - | 2' 4' - 2' 6 - 4 5 6 - | 7 _ 2' _ 4' _ 2' - 7 -`
+
+/** Three and two, and the pointer on the desk. */
+const timetable: Part[] = [
+  { voice: bass, pattern: '1 - 1? 3 - 1? 1 - 3 -', octave: -2, level: 0.62 },
+  { voice: drum, pattern: '1! - - - - - 1 - 1? -', level: 0.52 },
+  { voice: brush, pattern: '- - 1? - 1 - - 1? - 1?', level: 0.26, pan: -0.3 },
+  { voice: wood, pattern: '1 - 1? - 1? - 1 - 1? -', pitch: 84, level: 0.2, pan: 0.4 },
+]
+
+export const songs = {
+  boss_battle_durod: song({
+    beatsPerMinute: 140,
+    beats: 5,
+    cells: 2,
+    tonic: 67,
+    scale: scales.harmonicMinor,
+    chords: '4 1 6 5  4 1 2 5  6 4 1 5  6 4 2 5  1 4 2 5',
+    room: 1.2,
+    choruses: [
+      [
+        ...timetable,
+        { voice: harpsichord, pattern: '1 2 3 2 1 2 1 2 3 2', octave: -1, level: 0.26, pan: 0.25 },
+        { voice: harpsichord, melody: TUNE, level: 0.44, pan: 0.05 },
+        { voice: reed, melody: TUNE, octave: -1, level: 0.22, pan: -0.2 },
+        { voice: strings, pattern: '1+3 _ _ _ _ _ 2 _ _ _', octave: -1, level: 0.2, bars: [9, 20] },
+        // a question to the class
+        { voice: harpsichord, pattern: '1 2 3 4 3 2 1 2 3 4', level: 0.3, pan: -0.2, bars: [17, 20] },
+      ],
+    ],
+  }),
+}
