@@ -55,6 +55,31 @@ test('the tip names the key in use, whatever that becomes, and goes when the pla
   await page.close()
 })
 
+test('a tip waits until nobody speaks, and whoever reads on has not obeyed it', async () => {
+  const page = await openMap()
+  const shown = await onStage(page, ({ $gameMessage, $gameSystem, isBarShown, isBarInside }) => {
+    const press = (key: string) => {
+      for (const held of [true, false]) {
+        window.game.press(key, held)
+        window.game.step(held ? 10 : 90)
+      }
+    }
+    $gameSystem.setupSoftGuide('#jump# Jump')
+    window.game.step(120)
+    const shown = [isBarInside()]
+    $gameMessage.add('Nice weather.')
+    window.game.step(60)
+    shown.push(isBarInside())
+    // the same key reads on
+    press('jump')
+    shown.push(isBarInside())
+    press('jump')
+    return [...shown, isBarShown()]
+  })
+  expect(shown).toEqual([true, false, true, false])
+  await page.close()
+})
+
 test('fingers see stick and buttons instead of keys; up and right are one stick', async () => {
   const page = await openMap('&touch')
   const [touch, keys] = await onStage(page, ({ $gamePlayer, boxPictures, finger, key }) => {

@@ -2,12 +2,12 @@
 import { Input } from '../../src/engine/devices/input/Input.ts'
 import { Bitmap } from '../../src/engine/view/base/Bitmap.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
-import { $gamePlayer, $gameSystem } from '../../src/model/globals.ts'
+import { $gameMessage, $gamePlayer, $gameSystem } from '../../src/model/globals.ts'
 import { ConfigManager } from '../../src/persist/settings/ConfigManager.ts'
 import type { Scene_Map } from '../../src/view/Scene_Map.ts'
 
 export { finger } from './fingers.ts'
-export { $gamePlayer, $gameSystem, Input }
+export { $gameMessage, $gamePlayer, $gameSystem, Input }
 
 const { drawText } = Bitmap.prototype
 let written: string[] = []
@@ -27,6 +27,7 @@ export function read(act: () => void, steps = 2): string {
 const map = () => SceneManager.currentScene() as Scene_Map
 
 export const isBarShown = () => map()._softGuideBar.visible
+export const isBarInside = () => isBarShown() && map()._softGuideBar.y < 700
 export const sceneName = () => SceneManager.nameOf(map().constructor as never)
 
 /** The pictures in the first box beside a character. */

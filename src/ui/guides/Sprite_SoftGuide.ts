@@ -3,7 +3,7 @@ import { view } from '../../engine/model/ports.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { $gameMap, $gameSystem } from '../../model/globals.ts'
+import { $gameMap, $gameMessage, $gameSystem } from '../../model/globals.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { deviceInHand, guideOf } from './guideButtons.ts'
 import { RockingCat } from './RockingCat.ts'
@@ -27,6 +27,9 @@ const belowBars = 116
 
 const hasScreenButtons = () => deviceInHand() === 'touch' && !$gameMap.isEventCurrentRunning()
 
+/** Somebody speaks: what the player presses is an answer. Only how to read on is told meanwhile. */
+const mustWait = ({ signature }: SoftGuide) => $gameMessage.isBusy() && signature !== 'talk'
+
 /** The tip at the edge of the screen: it comes in when the game teaches something, and goes when the player has done it. */
 export class Sprite_SoftGuide extends Sprite {
   private readonly _animation = new AnimationController()
@@ -38,6 +41,10 @@ export class Sprite_SoftGuide extends Sprite {
   private isClosing = false
   /** Buttons for fingers lie at the lower edge: it came down from the upper one. */
   private isAbove = false
+  /** It waits outside the picture. */
+  private isAside = false
+  /** Steps until it is back from there: the key that read on may still be down. */
+  private stepsToReturn = 0
 
   constructor() {
     super()
@@ -55,12 +62,17 @@ export class Sprite_SoftGuide extends Sprite {
     const guide = $gameSystem.softGuide()
     if (!this.guide) {
       if (guide.message && guide.isClosing) $gameSystem.clearSoftGuide()
-      else if (guide.message) this.open(guide)
+      else if (guide.message && !mustWait(guide)) this.open(guide)
       return
     }
-    this.shownSteps++
+    if (this.isAside) this.stepsToReturn = slide
+    else {
+      this.shownSteps++
+      this.stepsToReturn = Math.max(0, this.stepsToReturn - 1)
+    }
     if (this.device !== deviceInHand()) this.refresh()
-    if (!this.isClosing && this.isAbove !== hasScreenButtons()) this.rest()
+    const isInPlace = this.isAbove === hasScreenButtons() && this.isAside === mustWait(guide)
+    if (!this.isClosing && !isInPlace) this.rest()
     const isDone = guide.isClosing && this.shownSteps > leastStay
     if (!this.isClosing && (isDone || guide !== this.guide)) this.close()
   }
@@ -78,12 +90,18 @@ export class Sprite_SoftGuide extends Sprite {
 
   private rest(): void {
     this.isAbove = hasScreenButtons()
-    this.slideTo(this.isAbove ? belowBars : view.height - this.plateHeight - margin)
+    this.isAside = mustWait(this.guide!)
+    const inside = this.isAbove ? belowBars : view.height - this.plateHeight - margin
+    this.slideTo(this.isAside ? this.outside() : inside)
+  }
+
+  private outside(): number {
+    return this.isAbove ? -this.plateHeight : view.height
   }
 
   private close(): void {
     this.isClosing = true
-    this.slideTo(this.isAbove ? -this.plateHeight : view.height, () => this.onCloseComplete())
+    this.slideTo(this.outside(), () => this.onCloseComplete())
   }
 
   private slideTo(y: number, complete?: () => void): void {
@@ -98,7 +116,7 @@ export class Sprite_SoftGuide extends Sprite {
   }
 
   private onPressButton(): void {
-    if (this.guide === $gameSystem.softGuide()) $gameSystem.setGuideCompleted()
+    if (this.stepsToReturn === 0 && this.guide === $gameSystem.softGuide()) $gameSystem.setGuideCompleted()
   }
 
   /** In the words and with the keys that hold now. */
