@@ -2,6 +2,7 @@ import { inSizes, type Picture, save, soft } from './kit/canvas.ts'
 import { blush, fade, paper } from './kit/palette.ts'
 import { bossThings } from './props/bossThings.ts'
 import { breakables } from './props/breakables.ts'
+import { catMouseThings } from './props/catMouse.ts'
 import { hallThings } from './props/hall.ts'
 import { hazards } from './props/hazards.ts'
 import { mechanisms } from './props/mechanisms.ts'
@@ -14,11 +15,22 @@ import { debris } from './shots/pieces.ts'
 import { drawShot, type Shots } from './shots/shot.ts'
 import { volmirasThings } from './shots/volmira.ts'
 
-export const shots: Shots = {
-  ...{ ...bullets, ...missiles, ...blasts, ...debris },
-  ...{ ...hazards, ...mechanisms, ...breakables, ...bossThings, ...pondThings, ...volmirasThings },
-  ...{ ...hallThings, ...durodsThings },
-}
+export const shots: Shots = Object.assign(
+  {},
+  bullets,
+  missiles,
+  blasts,
+  debris,
+  hazards,
+  mechanisms,
+  breakables,
+  bossThings,
+  pondThings,
+  volmirasThings,
+  hallThings,
+  durodsThings,
+  catMouseThings,
+)
 
 /** What is left of somebody who comes apart. */
 const dust = (): Picture =>

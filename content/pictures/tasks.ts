@@ -35,6 +35,7 @@ const tileSet = (name: keyof typeof tileSets): Task => ({
       fair: async () => (await import('./tilesets/fair.ts')).fairPainters,
       beach: async () => (await import('./tilesets/beach.ts')).beachPainters,
       classroom: async () => (await import('./tilesets/classroom.ts')).classroomPainters,
+      pantry: async () => (await import('./tilesets/pantry.ts')).pantryPainters,
       hall: async () => (await import('./tilesets/hall.ts')).hallPainters,
     }
     return drawTileSet(out, tileSets[name], await painters[name]())
@@ -121,6 +122,7 @@ export const tasks: Task[] = [
   tileSet('clouds'),
   tileSet('baths'),
   tileSet('beach'),
+  tileSet('pantry'),
   tileSet('hall'),
   tileSet('oldTown'),
   tileSet('classroom'),

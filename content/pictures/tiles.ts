@@ -366,6 +366,14 @@ const beach = [
   ['bench', 3, 1],
 ] as const
 
+const pantry = [
+  ...terrain,
+  // what stands on a shelf, in two orders
+  ['jars', 20, 2],
+  ['tins', 20, 2],
+  ['backboard', 20, 3],
+] as const
+
 const hall = [
   ...terrain,
   ['wall', 20, 8],
@@ -450,6 +458,7 @@ export const tileSets = {
   snow: { name: 'snow', region: 10, ...shelve(snow) },
   baths: { name: 'baths', region: 5, ...shelve(baths) },
   beach: { name: 'beach', region: 1, ...shelve(beach) },
+  pantry: { name: 'pantry', region: 1, ...shelve(pantry) },
   hall: { name: 'hall', region: 90, ...shelve(hall) },
   oldTown: { name: 'oldTown', region: 6, ...shelve(oldTown) },
   classroom: { name: 'classroom', region: 7, ...shelve(classroom) },

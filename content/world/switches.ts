@@ -50,6 +50,8 @@ export const switches = {
   /** A game of volleyball; a race. */
   ballFlies: 327,
   raceRuns: 328,
+  /** She is the mouse. */
+  catsRun: 329,
   /** Old bosses are fought again: each begins at once. */
   bossRoom: 173,
   /** Of two who fight in the same room it is the later one. */

@@ -16,6 +16,10 @@ import { LargeCrystal, MiddleCrystal, SmallCrystal } from './breakables/crystals
 import { Balloon, BobbingBreakable, BouncyCloud, Glow, Haystack } from './breakables/light.ts'
 import { SmokingBoard } from './breakables/SmokingBoard.ts'
 import { CrackedSlab, CrackedWall, SealedSlab } from './breakables/slabs.ts'
+import { BounceString } from './catMouse/BounceString.ts'
+import { ChasingCat } from './catMouse/ChasingCat.ts'
+import { HangingBell } from './catMouse/HangingBell.ts'
+import { SlamDoor } from './catMouse/SlamDoor.ts'
 import { DriedFish } from './DriedFish.ts'
 import { Entrance, Firefly, FixedBody, RaySeal, RoundBody, SittingCrow, Walker } from './dressing.ts'
 import { HornedCat, MuscleCat, OrangeCat } from './enemies/brawlers.ts'
@@ -233,6 +237,10 @@ export const behaviors = {
   Game_EventBehavior164: RotarySwitch,
   Game_EventBehavior165: RisingBlock,
   Game_EventBehavior166: RisingBeam,
+  Game_EventBehavior167: BounceString,
+  Game_EventBehavior168: SlamDoor,
+  Game_EventBehavior169: ChasingCat,
+  Game_EventBehavior170: HangingBell,
   Game_EventBehavior171: BlockGame,
   Game_EventBehavior172: CompanionHp,
   Game_EventBehavior185: CirclingGuard,

@@ -6,7 +6,7 @@ import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { transportFrames } from '../visuals/SeenCharacter.ts'
 import { playNormalSe } from '../visuals/soundCues.ts'
 import { AiState } from './aiStates.ts'
-import { BallPlayer } from './BallPlayer.ts'
+import { CatPlayer } from './CatPlayer.ts'
 import { Exclamation } from './exclamations.ts'
 import { LifeMode } from './PosingCompanion.ts'
 import { panJump, panStrike } from './partnerSkills.ts'
@@ -22,7 +22,7 @@ const growth = 0.04
 const bigCat = 41
 
 /** What she does by herself, when no key moves her. */
-export class LivelyCompanion extends BallPlayer {
+export class LivelyCompanion extends CatPlayer {
   /** The player has told her to wait. */
   declare _isStopAI: boolean
 
@@ -53,6 +53,7 @@ export class LivelyCompanion extends BallPlayer {
     if (this._aiState === AiState.thrownUp) this.keepUnderHer()
     else if (this._aiState === AiState.volleyball) this.processVolleyBall()
     else if (this._aiState === AiState.race) this.processShortRace()
+    else if (this._aiState === AiState.catAndMouse) this.processCatchMouse()
     else if (this._aiState === AiState.fallingBlocks) this.processTumblox()
     else if (!this.updatePlayerAIControl()) return
     else if (this._tobrelMode) this.processFinderResult(this.wayTo($gamePlayer))

@@ -1,3 +1,4 @@
+import { calcChaskoFloor } from '../behaviors/catMouse/floors.ts'
 import { randomElement, randomFloat, randomInt, shuffleArray } from '../core/UtilsRandom.ts'
 import { offerToMapScripts } from '../engine/model/interpreter/mapScripts.ts'
 import { ports } from '../engine/model/ports.ts'
@@ -17,6 +18,7 @@ export const utils = {
   leaveGame,
   revertLastBossFlag,
   checkMushroomGuide,
+  calcChaskoFloor,
   randomInt,
   randomFloat,
   randomElement,

@@ -33,6 +33,7 @@ export {
 } from './durodsFairyShots.ts'
 export { Game_FireFieldAttach, Game_FloorFire } from './fires.ts'
 export { Game_BigIronBall } from './Game_BigIronBall.ts'
+export { Game_CatMouseWave } from './Game_CatMouseWave.ts'
 export { Game_CureCatBirdBoom } from './Game_CureCatBirdBoom.ts'
 export { Game_FireCracker } from './Game_FireCracker.ts'
 export { Game_FishBone } from './Game_FishBone.ts'

@@ -165,10 +165,26 @@ const shoes: Paint = (pen, width, height) => {
   counter(pen, width, height)
 }
 
+/** Ears on a band, for whoever is the mouse. */
+const mouseEars: Paint = (pen, width, height) => {
+  for (const [x, colour] of [
+    [25, '#B8AEC0'],
+    [60, '#D9B48C'],
+  ] as const) {
+    for (const side of [-1, 1]) {
+      put(pen, circle(x + side * 8, height - 38, 8), colour)
+      fill(pen, circle(x + side * 8, height - 38, 4.4), rose)
+    }
+    draw(pen, curve(x - 12, height - 24, x, height - 40, x + 12, height - 24), line, 3)
+  }
+  counter(pen, width, height)
+}
+
 export const fillingPainters = {
   fair_blocks: stall(cushions),
   fair_ball: stall(balls, teal),
   fair_race: stall(shoes, gold),
+  fair_cats: stall(mouseEars, slate),
   cabbage: bobbing(cabbage),
   pepper: bobbing(pepper),
 } satisfies Record<string, Paint>

@@ -60,6 +60,7 @@ export const cast = {
       dash: 'fan_dash_away',
       breathless: 'cold',
       moveless: 'trudge',
+      catch_mouse_hidden: 'get_down',
       sitdown: 'sit',
       sitdown2: 'sit',
       in_meditation: 'meditate',

@@ -99,6 +99,7 @@ export const things = {
   fair_blocks: { size: [90, 80] },
   fair_ball: { size: [90, 80] },
   fair_race: { size: [90, 80] },
+  fair_cats: { size: [90, 80] },
   cabbage: { size: [36, 36], frames: 4, speed: 10 },
   pepper: { size: [36, 38], frames: 4, speed: 10 },
 } satisfies Record<string, ThingSheet>

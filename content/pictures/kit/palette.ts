@@ -122,6 +122,15 @@ export const regions = {
     dark: '#D9AE80',
     odd: '#D65C5C',
   },
+  // Penny's larder, as a mouse sees it
+  pantry: {
+    skyTop: '#5A3A34',
+    skyBottom: '#3A2430',
+    far: '#6B4A44',
+    lit: '#C98B5E',
+    dark: '#7E4F3E',
+    odd: '#FFD166',
+  },
   hall: {
     skyTop: '#5A2A3C',
     skyBottom: '#3A1C30',

@@ -42,7 +42,7 @@ for (const [i, difficulty] of [-1, 0, 0.5, 1].entries())
     setSwitch(switches.gongStruck, true),
   ])
 /** Each game of the fair has two: a round is bought, and it is over. Who has come back may still remark on how it went. */
-for (const [i, game] of [games.blocks, games.ball, games.race].entries()) {
+for (const [i, game] of [games.blocks, games.ball, games.race, games.cats].entries()) {
   const isElsewhere = `$gameMap.mapId() !== ${game.place[0]} && !$gameMap.isEventBusy()`
   commonEvents[305 + 20 * i] = commonEvent('A round is bought', buyRound(game))
   commonEvents[306 + 20 * i] = commonEvent(

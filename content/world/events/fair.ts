@@ -31,7 +31,7 @@ interface Game {
   /** The first of its stories in the yard: 0 offer, 3 no token, 10 won, 11 lost, 13 lost, and another token is left. */
   stories: number
   /** `column`: of the yard, fractions allowed. */
-  stall: { column: number; image: string; since: number }
+  stall: { column: number; row?: number; image: string; since: number }
   /** Nobody pays before the fair stands. */
   isFreeBefore?: number
 }
@@ -57,6 +57,12 @@ export const games = {
     runs: switches.raceRuns,
     stories: 9140,
     stall: { column: 16.5, image: ';fair_race', since: switches.cloudsOpen },
+  },
+  cats: {
+    place: [325, 9, 20],
+    runs: switches.catsRun,
+    stories: 9160,
+    stall: { column: 20.4, row: 8, image: ';fair_cats', since: switches.storyOver },
   },
 } satisfies Record<string, Game>
 
@@ -85,7 +91,7 @@ export function stall({ runs, stories, stall }: Game): [stall: EventSource, back
   return [
     event(
       'Stall',
-      [column, green],
+      [column, stall.row ?? green],
       page({}),
       page({ image: stall.image, when: { switches: [stall.since] } }, [
         moved((stall.column - column) * 96),

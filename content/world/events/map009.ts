@@ -88,6 +88,7 @@ const stands = (name: string, place: [number, number], image: string) => event(n
 const [blocksStall, blocksBack] = stall(games.blocks)
 const [ballStall, ballBack] = stall(games.ball)
 const [raceStall, raceBack] = stall(games.race)
+const [catsStall, catsBack] = stall(games.cats)
 
 export const yard = map({
   name: 'The Yard',
@@ -179,6 +180,8 @@ export const yard = map({
     33: ballBack,
     34: raceStall,
     35: raceBack,
+    36: catsStall,
+    37: catsBack,
     // what a newcomer needs, where it is needed first
     20: event('How to walk', [8, 9], ...lesson('TIP_WALK')),
     21: event('How to talk', [10, 9], ...lesson('~interact~TIP_TALK')),

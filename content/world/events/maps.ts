@@ -16,6 +16,7 @@ import { rematchHall } from './map225.ts'
 import { pass } from './map296.ts'
 import { beach } from './map299.ts'
 import { race } from './map300.ts'
+import { larder } from './map325.ts'
 import { blocks } from './map326.ts'
 import { testRange } from './map400.ts'
 import { ring } from './map401.ts'
@@ -44,6 +45,7 @@ export const places: Record<number, PlacedMap> = {
   296: pass,
   299: beach,
   300: race,
+  325: larder,
   326: blocks,
   400: testRange,
   401: ring,

@@ -267,13 +267,17 @@ export const dressing: Templates = {
 
 export const miniGames: Templates = {
   // strings, doors, cats and bells of the seven floors
-  667: { ...fixture, ...images('string_green'), ...box(96, 10), physicsFlag: 3 },
+  // from the string below the lowest floor up through all holes
+  667: {
+    ...{ ...fixture, ...images('string_green'), ...box(96, 1960) },
+    ...{ physicsFlag: 3, hibernateDistanceExpand: 3000 },
+  },
   668: { ...fixture, ...images('cat_mouse_door1_off', 'cat_mouse_door1_on'), ...box(24, 160) },
   669: {
     ...fixture,
     ...images('small_orange_cat_stand', 'small_orange_cat_move'),
     ...box(26, 48),
-    ...walks(3, 4),
+    ...walks(3, 4, -8),
   },
   670: { ...fixture, ...images('floor_bell'), ...box(24, 50), physicsFlag: 3 },
   // falling blocks: who controls them, and her companion's HP: a bomb, and she is out

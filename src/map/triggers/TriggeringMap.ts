@@ -1,4 +1,6 @@
+import { $dataMap } from '../../engine/model/data.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer } from '../../model/globals.ts'
 import { FightingMap } from '../../statem/hits/FightingMap.ts'
 
@@ -40,6 +42,17 @@ export class TriggeringMap extends FightingMap {
   override updateSpeech(): void {
     super.updateSpeech()
     for (const character of this.allCharacters()) character.updateFloatMessage()
+  }
+
+  /** What the mouse has to fetch, and hasn't yet. */
+  catchItems(): Game_Event[] {
+    return this.events().filter(
+      event => $dataMap.events[event.eventId()]?.meta.catchitem !== undefined && !event.isErased(),
+    )
+  }
+
+  checkCatchItemAllObtained(): boolean {
+    return this.catchItems().length === 0
   }
 
   distancePixel(a: Game_CharacterBase, b: Game_CharacterBase): number {

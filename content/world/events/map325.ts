@@ -1,0 +1,121 @@
+import { switches } from '../switches.ts'
+import {
+  behaves,
+  type Commands,
+  erase,
+  moved,
+  numbers,
+  playSound,
+  range,
+  script,
+  setOwnSwitch,
+  setSwitch,
+  wait,
+  when,
+} from './commands.ts'
+import { countIn, games, victory } from './fair.ts'
+import { type EventSource, event, map, page } from './records.ts'
+import { lesson } from './things.ts'
+
+const { cats: game } = games
+const plays = { when: { switches: [game.runs] as [number] } }
+const fixed = { fix: true, skipSmoothfloor: true }
+
+/** Holes by their left column; a side is closed where a wall is. */
+const holes = { left: [1, 1], middle: [12, 0], right: [23, 2] } as const
+
+const string = ([column, closed]: readonly [number, number]) =>
+  event(
+    'String',
+    [column, 21],
+    page({}, [behaves(167, 667, fixed), moved(48, -30), numbers('factorA', closed)]),
+  )
+
+/** On the shelf of this row; the loud ones are heard once. */
+const door = (x: number, row: number, facing: 'left' | 'right', isLoud = false) =>
+  event(
+    'Door',
+    [x, row],
+    page({}, [behaves(168, 668, { ...fixed, facing }), numbers('factorA', isLoud ? 1 : 0)]),
+  )
+
+const bell = (x: number, row: number) => event('Bell', [x, row - 1], page({}, [behaves(170, 670, fixed)]))
+
+const small = [20, 21]
+const giant = 22
+const cat = (x: number, row: number) =>
+  event('Cat', [x, row], page({}), page(plays, [behaves(169, 669), numbers('factorB', small)]))
+
+const cheese = (x: number, row: number): EventSource => ({
+  ...event(
+    'Cheese',
+    [x, row],
+    page({ image: ';cheese', trigger: 'parallel' }, [
+      range({ left: 0, top: 0, right: 0 }),
+      when('this.findEventById(0).isPlayerInTriggerRect()', [playSound('coin_get'), erase()]),
+    ]),
+  ),
+  note: '<catchitem>',
+})
+
+/** She comes down from the topmost shelf as soon as the larder is half empty. */
+const isHalfEmpty = '$gameMap.catchItems().length < 4'
+
+const theEnd: Commands = [setSwitch(switches.gameWon, true), victory(game, 325010)]
+
+export const larder = map({
+  name: 'Seven Floors',
+  note: '<always_reset><autosaveoff>',
+  events: {
+    1: event(
+      'Three bells',
+      [0, 0],
+      page({ trigger: 'auto' }, [
+        countIn(game, [1900, 288], 325001),
+        wait(2),
+        script('$gameVozi.startCatchMouse()'),
+      ]),
+      page({ ...plays, trigger: 'parallel' }, [
+        when('$gameMap.checkCatchItemAllObtained() && !$gamePlayer.isDeath()', [setOwnSwitch('B', true)]),
+      ]),
+      page({ trigger: 'auto', when: { switches: [game.runs], ownSwitch: 'B' } }, theEnd),
+    ),
+    2: string(holes.left),
+    3: string(holes.middle),
+    4: string(holes.right),
+    5: event('How to shut them out', [9, 20], ...lesson('TIP_CATS', 10, `$gameSwitches.value(${game.runs})`)),
+
+    6: door(7, 17, 'right', true),
+    7: door(18, 17, 'left'),
+    8: door(7, 11, 'left'),
+    9: door(18, 11, 'right', true),
+    10: door(7, 5, 'right', true),
+    14: door(18, 5, 'left'),
+    11: bell(17, 20),
+    12: bell(6, 8),
+    13: bell(17, 5),
+
+    [small[0]!]: cat(20, 14),
+    [small[1]!]: cat(5, 8),
+    [giant]: event(
+      'The giant',
+      [17, 2],
+      page({ trigger: 'parallel' }, [
+        when(isHalfEmpty, [playSound('meow', { pitch: 50 }), setOwnSwitch('A', true)]),
+      ]),
+      page({ when: { ownSwitch: 'A' } }, [
+        behaves(169, 669),
+        numbers('factorA', 1),
+        numbers('factorB', small),
+      ]),
+    ),
+
+    // a leap from the nearest hole
+    30: cheese(14, 20),
+    31: cheese(3, 17),
+    32: cheese(11, 14),
+    33: cheese(22, 11),
+    34: cheese(14, 8),
+    35: cheese(3, 5),
+  },
+})
