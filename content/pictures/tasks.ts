@@ -37,6 +37,7 @@ const tileSet = (name: keyof typeof tileSets): Task => ({
       classroom: async () => (await import('./tilesets/classroom.ts')).classroomPainters,
       pantry: async () => (await import('./tilesets/pantry.ts')).pantryPainters,
       hall: async () => (await import('./tilesets/hall.ts')).hallPainters,
+      tower: async () => (await import('./tilesets/tower.ts')).towerPainters,
     }
     return drawTileSet(out, tileSets[name], await painters[name]())
   },
@@ -124,6 +125,7 @@ export const tasks: Task[] = [
   tileSet('beach'),
   tileSet('pantry'),
   tileSet('hall'),
+  tileSet('tower'),
   tileSet('oldTown'),
   tileSet('classroom'),
   tileSet('snow'),

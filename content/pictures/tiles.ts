@@ -423,6 +423,7 @@ const classroom = [
   ['globe', 2, 3],
   ['glow', 8, 8],
 ] as const
+const tower = [...terrain, ['sky', 20, 9], ['skyNight', 20, 9]] as const
 
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]
@@ -460,6 +461,7 @@ export const tileSets = {
   beach: { name: 'beach', region: 1, ...shelve(beach) },
   pantry: { name: 'pantry', region: 1, ...shelve(pantry) },
   hall: { name: 'hall', region: 90, ...shelve(hall) },
+  tower: { name: 'tower', region: 7, ...shelve(tower) },
   oldTown: { name: 'oldTown', region: 6, ...shelve(oldTown) },
   classroom: { name: 'classroom', region: 7, ...shelve(classroom) },
 } as const

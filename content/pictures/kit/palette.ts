@@ -139,6 +139,14 @@ export const regions = {
     dark: '#5A3440',
     odd: '#FFD166',
   },
+  tower: {
+    skyTop: '#1B2450',
+    skyBottom: '#4C5C96',
+    far: '#2C3970',
+    lit: '#6C76A4',
+    dark: '#394272',
+    odd: '#FFD166',
+  },
   snow: {
     skyTop: '#8FB0E4',
     skyBottom: '#E6F4FF',

@@ -56,18 +56,30 @@ export const strongMushroom = (jumpStrength: number, template = 89): PageRecord 
 
 /** Pixels of a tile on the map, and how far a lift's plate hangs above its anchor. */
 const tile = 96
-const plateAbove = 114
+const plateAbove = { short: 114, tall: 266 }
+
+type Tiles = [x: number, y: number][]
+
+const route = (tiles: Tiles, above: number) =>
+  path(
+    ...tiles.map(([x, y]): [number, number] => [
+      Math.round((x + 0.5) * tile),
+      Math.round((y + 1) * tile) + above,
+    ]),
+  )
 
 /** Goes from tile to tile, fractions allowed, and round again. Who stands on it stands on those tiles' lower edges. */
-export const lift = (...tiles: [x: number, y: number][]): PageRecord =>
+export const lift = (...tiles: Tiles): PageRecord =>
   page({ image: ';moving_platform' }, [
     behaves(11, 16, { fix: true, skipSmoothfloor: true }),
-    path(
-      ...tiles.map(([x, y]): [number, number] => [
-        Math.round((x + 0.5) * tile),
-        Math.round((y + 1) * tile) + plateAbove,
-      ]),
-    ),
+    route(tiles, plateAbove.short),
+  ])
+
+/** The same, two tiles wide. */
+export const tallLift = (...tiles: Tiles): PageRecord =>
+  page({ image: ';moving_platform_upper' }, [
+    behaves(12, 17, { fix: true, skipSmoothfloor: true }),
+    route(tiles, plateAbove.tall),
   ])
 
 /**

@@ -1,0 +1,191 @@
+import {
+  behaves,
+  type Commands,
+  fadeBy,
+  give,
+  lamp,
+  moved,
+  numbers,
+  path,
+  playSound,
+  range,
+  script,
+  setVariable,
+  story,
+  transfer,
+  wait,
+  when,
+} from './commands.ts'
+import { type EventSource, event, map, page } from './records.ts'
+import {
+  chest,
+  coinHeap,
+  companionCatchesUp,
+  lesson,
+  neighbour,
+  saveBell,
+  scene,
+  tallLift,
+  travelStone,
+} from './things.ts'
+
+const inAir = { skipSmoothfloor: true }
+const fixed = { fix: true, ...inAir }
+
+/** Its open side is told for who faces right. */
+const spring = { ...fixed, facing: 'right' } as const
+
+const tower = 182
+const tile = 96
+const hollowWall = 40
+/** How far the story has come, for what Zozuz says by the way. */
+const chatter = 6
+
+const leader = 20
+const rotarySwitch = 25
+const beam = 60
+const blocks = [61, 62, 63, 64, 65]
+
+const alone = (name: string, x: number, y: number, settings: Commands) =>
+  event(name, [x, y], page({}, settings))
+
+/** A classroom door: the page turns toward where it leads. */
+const door = (
+  name: string,
+  [x, y]: [number, number],
+  to: [number, number],
+  { fade, facing }: { fade: Parameters<typeof fadeBy>[0]; facing: 'left' | 'right' },
+  offset = 0,
+): EventSource =>
+  event(
+    name,
+    [x, y],
+    page({}, [
+      ...[moved(offset), range({ tips: 'IN', left: 0, right: 0 }), playSound('aopen3')],
+      ...[fadeBy(fade), transfer(tower, ...to, facing)],
+    ]),
+  )
+
+/** Steps between two blocks, how they gain speed, and how fast they get. */
+const blocksRise = { after: 36, gain: 0.05, fastest: 2.5 }
+const blockWidth = 102
+
+/** All of them break in the end. Then they are back, for whoever has failed. */
+const onceMore = `
+  const [beam, ...blocks] = ${JSON.stringify([beam, ...blocks])}.map(id => this.findEventById(id))
+  const broken = blocks.filter(block => block.isDeath()).length
+  const isOver = broken === blocks.length || !beam.statemBehavior().isStarted
+  if (broken > 0 && isOver)
+    for (const event of [beam, ...blocks]) {
+      const { x, y } = event.record()
+      event.locate(x, y)
+      event.respawn()
+    }`
+
+const [bell, rest] = saveBell([13, 20])
+
+export const eveningTower = map({
+  name: 'Evening Tower',
+  note: '<faketerrainhibernate><ambient_light type:lower,r:0.6,g:0.6,b:0.85>',
+  events: {
+    1: event('Sign', [4, 34], page({}, [range({ tips: 'READ' }), story(182010)])),
+    2: event(
+      'Too late for school',
+      [0, 0],
+      ...scene('!$gameVozi.isRemove()', [
+        story(182001),
+        when(`$gameVariables.value(${chatter}) < 3`, [setVariable(chatter, 3)]),
+      ]),
+    ),
+    3: companionCatchesUp(),
+    // a rope up to the stars; code knows its number
+    5: event('Bell rope', [9, 3], page({}, [range({ tips: 'PULL' }), story(182020)])),
+    6: travelStone([11, 20], 182002),
+    7: bell,
+    8: rest,
+    9: event('How to dash up', [13, 34], ...lesson('TIP_UP_DASH', 2)),
+
+    // over the landing
+    10: event('Tall lift', [13, 30], tallLift([12.5, 30], [12.5, 25])),
+    11: event('Tall lift', [15, 25], tallLift([14.5, 25], [14.5, 29])),
+
+    // who steps on the first one calls the others
+    [leader]: alone('Track board', 6, 24, [behaves(114, 614, fixed), moved(48, 28), path([192, -384])]),
+    21: alone('Track board', 2, 18, [
+      ...[behaves(114, 614, fixed), numbers('factorB', [leader]), moved(-48, 28), path([0, 480])],
+    ]),
+    22: alone('Track board', 5, 17, [
+      ...[behaves(114, 614, fixed), numbers('factorB', [leader]), moved(-48, 28), path([0, 432])],
+    ]),
+
+    // to the left it throws her at the other one; after one blow it throws her up into the classes
+    [rotarySwitch]: alone('Switch of the spring', 15, 20, [behaves(164, 664)]),
+    26: alone('Spring', 18, 20, [
+      ...[behaves(163, 663, spring), numbers('factorA', 3), numbers('factorB', [25, rotarySwitch])],
+      moved(0, -48),
+    ]),
+    27: alone('Spring', 1, 20, [behaves(163, 663, spring), numbers('factorB', [21]), moved(0, -48)]),
+
+    // first class: sitting still
+    28: alone('Nail board', 14, 13, [behaves(110, 610, inAir), numbers('factorB', [90]), moved(48, -24)]),
+    29: alone('Nail board', 12, 13, [
+      ...[behaves(110, 610, inAir), numbers('factorA', 45), numbers('factorB', [90]), moved(48, -24)],
+    ]),
+    // second class: gymnastics
+    30: alone('Muscle cat', 15, 11, [behaves(91, 158)]),
+    // third class: break
+    31: alone('Shoving cat', 13, 7, [behaves(93, 161)]),
+    32: alone('Shoving cat', 15, 7, [behaves(93, 161)]),
+    33: alone('Medusa', 12, 5, [behaves(116, 616, inAir)]),
+    34: alone('Medusa', 16, 10, [behaves(116, 616, inAir)]),
+
+    // the examination
+    [beam]: alone('Beam', 8, 15, [
+      ...[behaves(166, 666, fixed), numbers('maxMoveSpeed', 0.9), numbers('factorA', -200)],
+      ...[numbers('factorB', [5 * tile, 15.2 * tile, 6.9 * tile, 9 * tile]), moved(78)],
+    ]),
+    ...Object.fromEntries(
+      blocks.map((id, i) => [
+        id,
+        alone('Rising block', 7, 15, [
+          behaves(165, 665, inAir),
+          numbers('factorB', [beam, i * blocksRise.after, blocksRise.gain, blocksRise.fastest]),
+          moved(-i * blockWidth),
+        ]),
+      ]),
+    ),
+    66: event('Once more', [0, 0], page({ trigger: 'parallel' }, [wait(60), script(onceMore)])),
+    50: door('Door of the examination', [10, 7], [8, 15], { fade: 'bottom', facing: 'left' }),
+    51: door('Way out', [8, 15], [11, 7], { fade: 'top', facing: 'right' }),
+    52: door('Way out', [1, 15], [11, 7], { fade: 'top', facing: 'right' }),
+    // detention
+    53: door('Door of the back room', [3, 25], [2, 29], { fade: 'left', facing: 'right' }),
+    54: door('Way out', [1, 29], [4, 25], { fade: 'right', facing: 'right' }),
+    55: event('The Author', [4, 29], ...neighbour(';author', 182030, { facing: 'left' })),
+
+    56: event('Door of the hall', [16, 3], page({}, [moved(48), range({ tips: 'READ' }), story(182021)])),
+    57: event('Door in the wall', [1, 34], page({}, [range({ tips: 'READ' }), story(182022)])),
+
+    [hollowWall]: event(
+      'Wall of the hollow',
+      [14, 34],
+      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
+    ),
+    41: event('Chest in the hollow', [16, 34], ...chest({ type: 'skillst' })),
+    42: event('Chest in the fake hollow', [18, 25], ...chest({ type: 'skillst' })),
+    43: event('Chest of the back room', [7, 29], ...chest({ type: 'ornaments', idx: 4 })),
+    44: event('Chest over the gap', [18, 11], ...chest({ type: 'joycoin' })),
+    45: event('Chest under the stairs', [9, 25], ...chest({ type: 'hpst' })),
+    46: event('Coin heap', [9, 29], coinHeap()),
+    47: event('Coin heap', [18, 3], coinHeap()),
+    // nothing shows it
+    48: event(
+      'Behind a portrait',
+      [6, 34],
+      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 200 })]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
+
+    70: alone('Candles', 6, 32, [lamp({ radius: 300, cycle: 140, swing: 14 })]),
+  },
+})

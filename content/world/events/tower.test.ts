@@ -1,0 +1,117 @@
+import { expect, test } from 'vitest'
+import type { NailBoard } from '../../../src/behaviors/hazards/NailBoard.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/model/globals.ts'
+import { Stone } from '../../../src/statem/player/stones.ts'
+import { switches } from '../switches.ts'
+import { Walker } from './testing/Walker.ts'
+
+const tower = 182
+const tile = 96
+const lift = 10
+const firstBoard = 20
+const nailBoards = [28, 29]
+const beam = 60
+const blocks = [61, 62, 63, 64, 65]
+const event = (id: number) => $gameMap.event(id) as Game_Event
+const at = () => [$gamePlayer.px / tile, $gamePlayer.py / tile].map(Math.round)
+const standsOn = (row: number) => () => $gamePlayer.py === row * tile && $gamePlayer.isGrounding()
+
+async function begin(x: number, y: number): Promise<Walker> {
+  const walker = await Walker.begin(tower, x, y)
+  for (const id of [switches.eveningBegan, switches.zozuzJoined]) $gameSwitches.set(id, true)
+  for (const stone of Object.values(Stone)) $gamePlayer.actor().unlockStones(stone)
+  // who lives there is in nobody's way today
+  for (const event of $gameMap.events() as Game_Event[])
+    if (event.battleObject()?.isMonster) event.battleObject()!.hp = 0
+  $gameVozi.setRemove(false)
+  walker.wait(60)
+  return walker
+}
+
+/** Zozuz can't go every way, but is there again soon. */
+function expectCompany(walker: Walker): void {
+  walker.until(() => $gameVozi.pixelDistanceToPlayer() < 300)
+}
+
+test('up the tower: a dash, a lift, boards, a spring, two boards with nails, and the examination', async () => {
+  const walker = await begin(3, 34)
+  walker.walkTo(12.9)
+  for (let i = 0; i < 22; i++) walker.step('jump')
+  walker.step('subattack')
+  walker.until(() => $gamePlayer.isGrounding(), 'right')
+  expect(at()[1]).toBe(31)
+  expectCompany(walker)
+
+  walker.walkTo(14.4)
+  const liftTop = () => (event(lift).py - 266) / tile
+  walker.until(() => liftTop() > 30.8)
+  walker.jumpTo(13)
+  walker.until(() => liftTop() < 26.2)
+  walker.jumpTo(9.5)
+  walker.jumpTo(7)
+  walker.until(() => event(firstBoard).px === 9 * tile)
+  walker.walkTo(14)
+  expect(at()[1]).toBe(21)
+  expectCompany(walker)
+
+  walker.jumpTo(16.2)
+  walker.step('left')
+  walker.wait(3)
+  walker.strike()
+  walker.until(() => $gamePlayer.py < 15.8 * tile, 'right')
+  walker.until(() => $gamePlayer.isGrounding(), 'left')
+
+  walker.walkTo(16.5)
+  const isUp = (id: number) => (event(id).statemBehavior() as NailBoard).state === 3
+  walker.until(() => isUp(nailBoards[0]!))
+  walker.until(() => $gamePlayer.px < 11 * tile, 'left')
+  expectCompany(walker)
+  walker.jumpTo(10.5)
+  walker.jumpTo(12.4, 'twice')
+  walker.walkTo(17.4)
+  walker.jumpTo(18.5)
+  walker.jumpTo(16.4, 'twice')
+  expect(at()[1]).toBe(8)
+  expectCompany(walker)
+
+  walker.walkTo(10.6)
+  walker.step('up')
+  walker.wait(60)
+  expect(at()).toEqual([9, 16])
+  walker.jumpTo(event(blocks[0]!).px / tile)
+  for (const block of blocks.slice(1)) {
+    walker.until(() => event(beam).px - $gamePlayer.px < 120)
+    walker.jumpTo(event(block).px / tile)
+  }
+  walker.until(() => $gamePlayer.py < 7.4 * tile)
+  walker.jumpTo(1.4)
+  walker.jumpTo(3.5, 'twice')
+  expect(at()[1]).toBe(4)
+  expectCompany(walker)
+}, 60_000)
+
+test('and down again, past the bell, to the door in the wall', async () => {
+  const walker = await begin(8, 3)
+  walker.walkTo(1.5)
+  walker.until(standsOn(6))
+  walker.until(() => !$gamePlayer.isGrounding(), 'right')
+  walker.until(standsOn(16))
+  walker.walkTo(1.5)
+  walker.step('up')
+  walker.wait(60)
+  expect(at()).toEqual([12, 8])
+  walker.until(standsOn(12), 'right')
+  walker.walkTo(12.3)
+  walker.until(standsOn(16), 'left')
+  expectCompany(walker)
+  walker.walkTo(17.4)
+  walker.until(() => $gamePlayer.isGrounding(), 'left')
+  expect(at()[1]).toBe(21)
+  walker.walkTo(9)
+  walker.until(standsOn(26), 'left')
+  walker.until(() => at()[1] > 30, 'right')
+  walker.until(standsOn(35), 'left')
+  walker.walkTo(1.5)
+  expectCompany(walker)
+}, 60_000)

@@ -1,0 +1,109 @@
+import type { Sketch } from './drawMap.ts'
+import { type LayerOptions, shapes, strip, terrain } from './layers.ts'
+
+const letters = String.raw
+
+/** Before everybody, but no light of its own: nothing gives a hollow away. */
+const hides: LayerOptions['is'] = { z: 3.7 }
+
+/** Behind this event's wall there is a hollow; the ground before it goes when the wall does. */
+const hollowWall = 40
+
+/**
+ * The Evening Tower, cut open like a doll's house. Up through the hall, over lifts and boards, past the bell; then three
+ * classes on the right, and the examination on the left.
+ */
+export const sketch: Sketch = {
+  width: 20,
+  height: 36,
+  tileSets: ['tower'],
+  seed: 182,
+  foot: 34,
+  terrain: letters`
+
+
+
+#  #################
+#        #         #
+#+       #         #
+#        #         #
+#        ########  #
+#        #         #
+#        #        +#
+#        #         #
+#        #  ########
+#        #         #
+#        #+        #
+#        #         #
+#################  #
+#                  #
+#  ++              #
+#                  #
+#                  #
+#         ##########
+#               ####
+#               ####
+#                  #
+#                  #
+###########     ####
+#         #        #
+#         #        #
+#         #        #
+###########        #
+#             ######
+#             ######
+#             ######
+#                 ##
+####################
+`,
+  layers: [
+    strip('sky', 'sky', 8, { offset: [-48, -56], is: { parallaxX: 1, parallaxY: 1, day: true } }),
+    strip('sky by night', 'skyNight', 8, {
+      offset: [-48, -56],
+      is: { parallaxX: 1, parallaxY: 1, night: true },
+    }),
+    terrain('ground', 'ground', { is: { collision: true, footstep: 5, antiWallJump: true } }),
+    terrain('planks', 'planks', { is: { collision: true, vground: true, footstep: 2 } }),
+    terrain(
+      'before the hollow',
+      'cover',
+      {
+        is: { ...hides, syncEventAlpha: hollowWall, syncEventDeath: hollowWall, syncEventShake: hollowWall },
+      },
+      letters`
+              ####
+              %%%%##
+####################
+`,
+    ),
+    terrain(
+      'before the fake hollow',
+      'cover',
+      { is: { ...hides, fake: 'in the fake hollow' } },
+      letters`
+                ####
+                %%%#
+                %%%#
+                ####
+
+
+
+
+
+
+
+
+.
+`,
+    ),
+    shapes('in the fake hollow', [[16, 24, 3, 2]], { hidden: true }),
+    shapes(
+      'where no way leads on',
+      [
+        [0, 0, 0.25, 4],
+        [19.75, 0, 0.25, 4],
+      ],
+      { is: { antiWallJump: true } },
+    ),
+  ],
+}
