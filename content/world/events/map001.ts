@@ -39,7 +39,7 @@ const cells: Record<number, Cell> = {
   50: { at: [11, 10], map: 16, region: 6, page: 2, notes: { ol: 0, pl: true } },
   51: { at: [12, 10], map: 16, region: 6, page: 2 },
   63: { at: [15, 8], map: 18, region: 7, page: 2, notes: { c: 60 } },
-  60: { at: [14, 8], map: 182, region: 7, page: 2 },
+  60: { at: [14, 8], map: 182, region: 7, page: 2, notes: { c: 63 } },
   61: { at: [14, 9], map: 182, region: 7, page: 2 },
   62: { at: [14, 10], map: 182, region: 7, page: 2 },
   40: { at: [21, 11], map: 296, region: 10, page: 3 },

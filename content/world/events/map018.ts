@@ -183,7 +183,7 @@ export const schoolroom = map({
     22: event(
       'Door to the tower',
       [0, 7],
-      page({}, [moved(48, 48), range({ tips: 'OUT' }), playSound('aopen3'), transfer(5, 23, 8, 'left')]),
+      page({}, [moved(48, 48), range({ tips: 'OUT' }), playSound('aopen3'), transfer(182, 15, 3, 'left')]),
       page({ when: { switches: [switches.durodFights] } }),
       page({ when: { switches: [switches.bossRoom] } }),
     ),

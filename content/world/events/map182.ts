@@ -10,6 +10,7 @@ import {
   playSound,
   range,
   script,
+  setOwnSwitch,
   setVariable,
   story,
   transfer,
@@ -35,7 +36,7 @@ const fixed = { fix: true, ...inAir }
 /** Its open side is told for who faces right. */
 const spring = { ...fixed, facing: 'right' } as const
 
-const tower = 182
+const id = 182
 const tile = 96
 const hollowWall = 40
 /** How far the story has come, for what Zozuz says by the way. */
@@ -62,7 +63,7 @@ const door = (
     [x, y],
     page({}, [
       ...[moved(offset), range({ tips: 'IN', left: 0, right: 0 }), playSound('aopen3')],
-      ...[fadeBy(fade), transfer(tower, ...to, facing)],
+      ...[fadeBy(fade), transfer(id, ...to, facing)],
     ]),
   )
 
@@ -84,7 +85,7 @@ const onceMore = `
 
 const [bell, rest] = saveBell([13, 20])
 
-export const eveningTower = map({
+export const tower = map({
   name: 'Evening Tower',
   note: '<faketerrainhibernate><ambient_light type:lower,r:0.6,g:0.6,b:0.85>',
   events: {
@@ -163,7 +164,15 @@ export const eveningTower = map({
     54: door('Way out', [1, 29], [4, 25], { fade: 'right', facing: 'right' }),
     55: event('The Author', [4, 29], ...neighbour(';author', 182030, { facing: 'left' })),
 
-    56: event('Door of the hall', [16, 3], page({}, [moved(48), range({ tips: 'READ' }), story(182021)])),
+    56: event(
+      'Door of the Hall',
+      [16, 3],
+      page({}, [moved(48), range({ tips: 'READ' }), story(182021), setOwnSwitch('A', true)]),
+      page({ when: { ownSwitch: 'A' } }, [
+        ...[moved(48), range({ tips: 'IN' }), playSound('aopen3')],
+        ...[fadeBy('right'), transfer(18, 1, 7, 'right')],
+      ]),
+    ),
     57: event('Door in the wall', [1, 34], page({}, [range({ tips: 'READ' }), story(182022)])),
 
     [hollowWall]: event(

@@ -12,7 +12,7 @@ import { clouds } from './map014.ts'
 import { baths } from './map015.ts'
 import { street } from './map016.ts'
 import { schoolroom } from './map018.ts'
-import { eveningTower } from './map182.ts'
+import { tower } from './map182.ts'
 import { rematchHall } from './map225.ts'
 import { pass } from './map296.ts'
 import { beach } from './map299.ts'
@@ -41,7 +41,7 @@ export const places: Record<number, PlacedMap> = {
   14: clouds,
   15: baths,
   18: schoolroom,
-  182: eveningTower,
+  182: tower,
   225: rematchHall,
   16: street,
   296: pass,
