@@ -162,7 +162,8 @@ const companion: Skills = {
   vozi_reverse_dash: { ...flight(-14, 20), cd: 60, sp: 0 },
 }
 
-const played: Skills = {
+/** What Tobrel can do in her shape. */
+export const asZozuz: Skills = {
   vozi_pan_attack_player: {
     ...swing,
     ...everywhere(';vozi_pan_attack'),
@@ -307,4 +308,4 @@ const opponent: Skills = {
   vozi_weak: { ...everywhere(';vozi_breathless'), time: 180, breakPriority: 3, heavyLock: true },
 }
 
-export const zozuz: Skills = { ...companion, ...opponent, ...played }
+export const zozuz: Skills = { ...companion, ...opponent, ...asZozuz }

@@ -11,6 +11,7 @@ const actionButton = 0
 /** Pixels from her feet to the upper sign, and from that to the lower one. */
 const signsAbove = 155
 const signHeight = 40
+const signPicture = 44
 /** Pixels around a sign's point that a finger may press: to each side, above it, and to the end of a lone sign. */
 const touchArea = { side: 60, above: 40, end: 30 }
 
@@ -56,6 +57,12 @@ export class VisitingPlayer extends CharmedPlayer {
 
   interactSignY(): number {
     return (this.py - signsAbove - $gameMap.displayTop()) * $gameMap.scale()
+  }
+
+  /** Pixels above her feet that the signs reach; without any, 0. */
+  signsReach(): number {
+    const signs = [this._interactSign, this._interactSignDown].filter(text => text !== '').length
+    return signs && signsAbove + signPicture + (signs - 2) * signHeight
   }
 
   interactSignDownX(): number {

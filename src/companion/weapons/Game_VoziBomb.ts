@@ -100,7 +100,7 @@ export class Game_VoziBomb extends VoziWeapon {
     this._ownerId = owner.eventId()
     this.resetImage(this.battleObject().standingImage)
     this.setVertices(scaled(shape, this.bombLevel()))
-    this.placeAt(owner.px + ahead, owner.py - throwing.above)
+    this.placeAt(owner.px + ahead, owner.py + throwing.above * owner.up)
     this.adjustInitPosition(owner)
     this._vy = throwing.vy
     this._vx = owner.px > $gamePlayer.px ? -throwing.vx : throwing.vx

@@ -105,6 +105,10 @@ export class Game_Bullet extends Game_CharacterBase {
     return this.owner()?.checkSameTeam(other) ?? true
   }
 
+  override internalAttackUp(): number {
+    return this.owner()?.internalAttackUp() ?? 0
+  }
+
   override update(): void {
     const data = this.data()
     const owner = this.owner()

@@ -37,6 +37,6 @@ export class Sprite_WeaponChanging extends Sprite {
     }
     if (this.alpha === 0) return
     const { x, y } = onScreen($gamePlayer.px, $gamePlayer.py)
-    this.position.set(x, y + this.height / 2 + below)
+    this.position.set(x, y - $gamePlayer.up * (this.height / 2 + below))
   }
 }

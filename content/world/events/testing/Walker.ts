@@ -9,7 +9,7 @@ const near = 12
 const patience = 900
 /** For so long nothing else can be done. */
 const wallJumpSteps = 12
-const keys = ['left', 'right', 'up', 'down', 'jump', 'attack', 'subattack', 'bullet']
+const keys = ['left', 'right', 'up', 'down', 'jump', 'attack', 'bullet', 'subattack', 'zxc', 'cfish', 'item']
 
 /** Goes a way part by part, with the keys alone. Places are tiles, fractions allowed. */
 export class Walker {

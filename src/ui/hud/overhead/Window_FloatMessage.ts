@@ -99,7 +99,7 @@ export class Window_FloatMessage extends Sprite {
     const x = character.px + (r - l) / 2 - $gameMap.displayLeft()
     const above = character._invertMode
       ? -aboveBody
-      : aboveBody + heightOfSigns(character, this.plate.width / 2)
+      : aboveBody + heightOfSigns(character, this.plate.width / 2, aboveBody - arrow.height)
     const y = character.py - t - $gameMap.displayTop() - above
     this.position.set(Math.round(x), Math.round(y + arrow.height))
   }

@@ -64,6 +64,7 @@ export class Sprite_PlayerBar extends Sprite {
   /** Only in the shell of a phone: nobody else knows of its battery. */
   private readonly _batteryBar: Sprite_Battery | null
   private readonly _numberBitmap = new Bitmap(number.width, number.height)
+  private _faceName: string
   private _hpNum: number | null = null
 
   constructor() {
@@ -73,6 +74,7 @@ export class Sprite_PlayerBar extends Sprite {
     this.spBar = this.put(new Sprite_SPBar(spOptions), places.sp)
     this.zpBar = this.put(new Sprite_ZPBar(zpOptions), places.zp)
     this.hpBar = this.put(new Sprite_HPBar(hpOptions), places.hp)
+    this._faceName = faceName
     this.face = this.put(new Sprite_BarFace({ ...faceFrame, faceName, dangerFaceName }), places.face)
     this.put(new Sprite(this._numberBitmap), places.number)
     this.put(new Sprite_BuffIconGroup($gamePlayer), places.buffs)
@@ -91,8 +93,17 @@ export class Sprite_PlayerBar extends Sprite {
 
   override update(): void {
     super.update()
+    this.updateFace()
     this.updateHpNumber()
     if (this._batteryBar) this._batteryBar.visible = !$gameMap.isEventCurrentRunning()
+  }
+
+  /** She can become somebody else. */
+  updateFace(): void {
+    const { faceName, dangerFaceName } = $gamePlayer.battleObject()
+    if (faceName === this._faceName) return
+    this._faceName = faceName
+    this.face.setFaceName(faceName, dangerFaceName)
   }
 
   /** Runs along with the bar. */
