@@ -58,3 +58,17 @@ test('ten lights on the screen shine, in the order of their events; by day no ni
     })
   expect([at(0), at(10), at(20), at(30)]).toEqual([100, 110, 120, 110])
 })
+
+test('another tune by night, if the map has one', () => {
+  const record = (name: string) => ({ name, volume: 90, pitch: 100, pan: 0 })
+  const music = { autoplayBgm: true, bgm: record('town') }
+  for (const [more, byNight] of [
+    [{ nightBgm: record('town asleep') }, 'town asleep'],
+    [{}, 'town'],
+  ] as const) {
+    beginMadeUpGame([{ ...madeUpMap([]), ...music, ...more }])
+    expect($gameMap.ownMusic().name).toBe('town')
+    $gameMap.setNightEnabled(true)
+    expect($gameMap.ownMusic().name).toBe(byNight)
+  }
+})

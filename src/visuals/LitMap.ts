@@ -1,6 +1,6 @@
 import { tryParseNumber } from '../core/UtilsText.ts'
 import { $dataMap } from '../engine/model/data.ts'
-import { view } from '../engine/model/ports.ts'
+import { type MusicRecord, view } from '../engine/model/ports.ts'
 import { regionOf } from '../engine/model/regions.ts'
 import { $gameScreen, $gameSwitches, $gameSystem } from '../model/globals.ts'
 import { $dataRegion } from '../persist/story/tables.ts'
@@ -56,6 +56,10 @@ export class LitMap extends FilteredMap {
   setNightEnabled(on: boolean): void {
     this._night = on
     $gameSwitches.set(nightSwitch, on)
+  }
+
+  override ownMusic(): MusicRecord {
+    return (this._night && $dataMap.nightBgm) || super.ownMusic()
   }
 
   /** In some places nothing hunts at night, and no music plays. */

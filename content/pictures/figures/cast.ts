@@ -20,7 +20,7 @@ const nodOff = {
   gameover5: 'sleep',
 } as const
 
-const walker: Record<string, MoveName> = same('standing', 'move')
+const walker: Record<string, MoveName> = same('standing', 'move', 'nod')
 
 export const cast = {
   tobrel: {
@@ -75,7 +75,7 @@ export const cast = {
   resident4: { prefix: ';resident4_', headroom: 4, keys: walker },
   resident5: { prefix: ';resident5_', keys: walker },
   resident6: { prefix: ';resident6_', keys: walker },
-  author: { prefix: ';', keys: { author: 'standing', author_move: 'move' } },
+  author: { prefix: ';', keys: { author: 'standing', author_move: 'move', author_nod: 'nod' } },
   volmira: {
     prefix: ';volmira_',
     headroom: 16,

@@ -299,6 +299,16 @@ export const moves = {
     ],
     speed: 24,
   },
+  /** Asleep on their feet. */
+  nod: {
+    frames: [
+      { ...still, eyes: 'shut', head: 16, lean: 6 },
+      { ...still, eyes: 'shut', head: 19, lean: 7 },
+      { ...still, eyes: 'shut', head: 17, lean: 7, rise: 1, mouth: 'open' },
+      { ...still, eyes: 'shut', head: 15, lean: 6, rise: 1, mouth: 'open' },
+    ],
+    speed: 26,
+  },
   yawn: {
     frames: [
       { ...still, eyes: 'half' },

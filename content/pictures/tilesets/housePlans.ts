@@ -30,7 +30,7 @@ export interface HouseParts {
   eaves: number
   storey: number
   door: number
-  windows: (Place & { radius: number; floor: number })[]
+  windows: (Place & { radius: number; lit: boolean })[]
   /** Below the windows, with flowers. */
   boxes: (Place & { width: number })[]
   awning?: Place & { width: number }
@@ -46,7 +46,8 @@ export function partsOf(plan: HousePlan, width: number, height: number): HousePa
   const windows = Array.from({ length: openBelow ? floors - 1 : floors }, (_, floor) =>
     [0.27, 0.73].map(share => ({
       ...{ x: width * share, y: eaves + storey * floor + Math.min(storey * 0.45, 44) },
-      ...{ radius, floor },
+      // nobody is at home behind all of them
+      ...{ radius, lit: (floor + share) % 2 > 0.5 },
     })),
   ).flat()
   return {

@@ -279,8 +279,8 @@ export const house =
       chimney(pen, width * 0.7, 6, tone)
       plaster(pen, wall, eaves - 12, width - wall * 2, height - eaves + 12, tone, look.seed)
       frame(pen, parts, look.plan.floors ?? 1, width, height, tone)
-      windows.forEach(({ x, y, radius, floor }, i) => {
-        roundWindow(pen, x, y, radius, tone, (floor + x / width) % 2 > 0.5)
+      windows.forEach(({ x, y, radius, lit }, i) => {
+        roundWindow(pen, x, y, radius, tone, lit)
         flowerBox(pen, boxes[i]!.x, boxes[i]!.y, boxes[i]!.width, tone)
       })
       doorway(pen, door, height, 38, Math.min(74, storey * 0.82), look.door, tone)

@@ -54,7 +54,7 @@ for (const [i, game] of [games.blocks, games.ball, games.race, games.cats].entri
 
 /** Called by the picture box in Cat Lane. */
 const seenAgain = (scene: Parameters<typeof film>[0], accompanied: Commands = []) =>
-  commonEvent('A film once more', [accompanied, film(scene), music('meow_town'), fadeIn(40, true)])
+  commonEvent('A film once more', [accompanied, film(scene), script('$gameMap.autoplay()'), fadeIn(40, true)])
 
 commonEvents[310] = seenAgain('Scene_Story')
 commonEvents[311] = seenAgain('Scene_Story2')

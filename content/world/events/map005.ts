@@ -16,16 +16,9 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import {
-  chest,
-  coinHeap,
-  companionCatchesUp,
-  firefly,
-  neighbour,
-  saveBell,
-  scene,
-  travelStone,
-} from './things.ts'
+import { chest, coinHeap, companionCatchesUp, firefly, saveBell, scene, travelStone } from './things.ts'
+import { villager } from './villagers.ts'
+import { litWindows } from './windows.ts'
 
 const terrace = 864
 const watchman = 2
@@ -43,6 +36,7 @@ export const square = map({
   name: 'The Square',
   note: `<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night><vozi_not_attack>${overlays.slowClouds}`,
   music: 'meow_town',
+  nightMusic: 'meow_town_n',
   background: 'crickets',
   events: {
     1: event(
@@ -57,32 +51,56 @@ export const square = map({
         setSwitch(switches.knowsSquare, true),
       ]),
     ),
-    [watchman]: event('Watchman Nod', [18, 8], ...neighbour(';resident5_standing', 5010, { facing: 'left' })),
-    3: event('Missus Cod', [2, 9], ...neighbour(';resident4_standing', 5020)),
+    [watchman]: event(
+      'Watchman Nod',
+      [18, 8],
+      ...villager(';resident5_standing', 5010, { asleep: ';resident5_nod', facing: 'left' }),
+    ),
+    3: event('Missus Cod', [2, 9], ...villager(';resident4_standing', 5020, { asleep: ';resident4_nod' })),
     4: event(
       'Granny Brine',
       [5, 9],
-      ...neighbour(';granny_standing', 5070, { facing: 'left', after: [openScene('Scene_SkillSt')] }),
+      ...villager(';granny_standing', 5070, { facing: 'left', after: [openScene('Scene_SkillSt')] }),
     ),
-    5: event('Mister Yeast', [24, 8], ...neighbour(';resident1_standing', 5030, { facing: 'left' })),
-    6: event('Miss Margin', [21, 8], ...neighbour(';resident2_standing', 5040, { facing: 'left' })),
+    5: event(
+      'Mister Yeast',
+      [24, 8],
+      ...villager(';resident1_standing', 5030, { asleep: ';resident1_nod', facing: 'left' }),
+    ),
+    6: event(
+      'Miss Margin',
+      [21, 8],
+      ...villager(';resident2_standing', 5040, { asleep: ';resident2_nod', facing: 'left' }),
+    ),
     7: event(
       'Wick',
       [12, 8],
-      ...neighbour(';resident3_standing', 5050, { settings: strolls(5, 9, 12, 17, 24) }),
+      ...villager(';resident3_standing', 5050, {
+        asleep: ';resident3_nod',
+        settings: strolls(5, 9, 12, 17, 24),
+      }),
     ),
-    8: event('Bluebell', [13, 8], ...neighbour(';resident6_standing', 5060)),
+    8: event('Bluebell', [13, 8], ...villager(';resident6_standing', 5060, { asleep: ';resident6_nod' })),
     16: event(
       'Marigold',
       [22, 8],
-      ...neighbour(';orange_cat_stand', 5100, {
+      ...villager(';orange_cat_stand', 5100, {
+        asleep: ';orange_cat_sleep',
         facing: 'left',
         at: [48, -42],
         since: switches.marigoldBeaten,
       }),
     ),
-    17: event('Volmira', [7, 9], ...neighbour(';volmira_standing', 5110, { since: switches.volmiraBeaten })),
-    18: event('Durod', [9, 8], ...neighbour(';durod_standing', 5120, { since: switches.durodBeaten })),
+    17: event(
+      'Volmira',
+      [7, 9],
+      ...villager(';volmira_standing', 5110, { asleep: ';volmira_nod', since: switches.volmiraBeaten }),
+    ),
+    18: event(
+      'Durod',
+      [9, 8],
+      ...villager(';durod_standing', 5120, { asleep: ';durod_nod', since: switches.durodBeaten }),
+    ),
     9: event('Board', [20, 8], page({}, [range({ tips: 'READ' }), story(5090)])),
     10: travelStone([10, 8], 5080),
     11: bell,
@@ -96,6 +114,7 @@ export const square = map({
     23: event('Lanterns', [5, 4], page({}, [lamp({ radius: 230, night: true, cycle: 140, swing: 14 })])),
     24: event('Window of the tower', [16, 4], page({}, [moved(48), lamp({ radius: 250, night: true })])),
     25: event('Lanterns', [26, 4], page({}, [lamp({ radius: 230, night: true, cycle: 160, swing: 14 })])),
+    ...litWindows(70, ['narrowHouse', 9, 8], ['house', 19, 8]),
     30: event('Firefly', [12, 6], firefly([-200, -100, 200, 100])),
     31: event('Firefly', [19, 5], firefly([-200, -100, 200, 200])),
     32: event('Firefly', [4, 7], firefly([-200, -100, 200, 100])),

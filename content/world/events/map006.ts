@@ -12,7 +12,6 @@ import {
   jingle,
   lamp,
   moved,
-  music,
   openShop,
   playSound,
   range,
@@ -28,11 +27,18 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { chest, companionCatchesUp, firefly, neighbour, scene } from './things.ts'
+import { chest, companionCatchesUp, firefly, scene } from './things.ts'
+import { villager } from './villagers.ts'
+import { litWindows } from './windows.ts'
 
 const here = 6
 const tabby = 2
 const anotherShape = 401
+
+/** How Penny turns customers down: early in the evening, in the long night, on the morning after. */
+const herMood = script(
+  `$gameVariables.set(12, [${switches.volmiraBeaten}, ${switches.storyOver}].filter(id => $gameSwitches.value(id)).length)`,
+)
 
 /** Half the night, or half the day. */
 const sleep: Commands = [
@@ -47,7 +53,7 @@ const sleep: Commands = [
   jingle('good_night'),
   wait(150),
   fadeIn(50, true),
-  music('meow_town'),
+  script('$gameMap.autoplay()'),
 ]
 
 const filmsToSee = when(
@@ -66,6 +72,7 @@ export const lane = map({
   name: 'Cat Lane',
   note: `<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night><vozi_not_attack>${overlays.slowClouds}`,
   music: 'meow_town',
+  nightMusic: 'meow_town_n',
   background: 'crickets',
   events: {
     1: event(
@@ -78,8 +85,12 @@ export const lane = map({
         setSwitch(switches.knowsWhoTookTheBells, true),
       ]),
     ),
-    [tabby]: event('A cat', [10, 9], ...neighbour(';tabby_standing', 6002, { facing: 'left' })),
-    3: event('Penny', [2, 9], ...neighbour(';penny_standing', 6010, { after: [openShop()] })),
+    [tabby]: event(
+      'A cat',
+      [10, 9],
+      ...villager(';tabby_standing', 6002, { asleep: ';tabby_sleep', facing: 'left' }),
+    ),
+    3: event('Penny', [2, 9], ...villager(';penny_standing', 6010, { after: [herMood, openShop()] })),
     4: event(
       'Bed of the inn',
       [14, 9],
@@ -104,7 +115,11 @@ export const lane = map({
         transfer(225, 4, 7, 'right'),
       ]),
     ),
-    7: event('The Author', [12, 2], ...neighbour(';author', 6020, { facing: 'left', at: [66, -8] })),
+    7: event(
+      'The Author',
+      [12, 2],
+      ...villager(';author', 6020, { asleep: ';author_nod', facing: 'left', at: [66, -8] }),
+    ),
     // only cats get through, and only on roofs does one stay a cat
     8: event(
       'Cat flap',
@@ -152,6 +167,7 @@ export const lane = map({
       page({}, [lamp({ radius: 210, night: true, cycle: 150, swing: 10 })]),
     ),
     24: event('Lanterns', [8, 4], page({}, [lamp({ radius: 240, night: true, cycle: 170, swing: 14 })])),
+    ...litWindows(70, ['shop', 1, 9], ['inn', 12, 9], ['narrowHouse', 19, 9]),
     30: event('Firefly', [9, 5], firefly([-200, -100, 200, 200])),
     31: event('Firefly', [21, 7], firefly([-200, -200, 200, 100])),
     32: event('Crow', [16, 2], page({}, [behaves(129, 629, { skipSmoothfloor: true }), moved(0, -8)])),

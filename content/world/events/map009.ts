@@ -34,6 +34,7 @@ import { games, stall } from './fair.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import { abilityStone, crate, film, lesson, lift, springMushroom } from './things.ts'
+import { villager } from './villagers.ts'
 
 const granny = 2
 const yawn = 400
@@ -94,6 +95,7 @@ export const yard = map({
   name: 'The Yard',
   note: `<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>${overlays.slowClouds}`,
   music: 'meow_town',
+  nightMusic: 'meow_town_n',
   background: 'crickets',
   events: {
     1: event(
@@ -102,19 +104,7 @@ export const yard = map({
       page({ trigger: 'auto' }, theEveningBegins),
       page({ when: { switches: [switches.eveningBegan] } }),
     ),
-    2: event(
-      'Granny Brine',
-      [10, 9],
-      page({ image: ';granny_standing', facing: 'left' }, [
-        range({ tips: 'TALK' }),
-        story(9010),
-        setOwnSwitch('A', true),
-      ]),
-      page({ image: ';granny_standing', facing: 'left', when: { ownSwitch: 'A' } }, [
-        range({ tips: 'TALK' }),
-        story(9011),
-      ]),
-    ),
+    2: event('Granny Brine', [10, 9], ...villager(';granny_standing', 9010, { facing: 'left' })),
     3: event(
       'Gatepost',
       [38, 9],

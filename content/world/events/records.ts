@@ -83,12 +83,14 @@ interface MapOptions {
   note?: string
   /** What is heard on arrival; without it the music goes on. */
   music?: string
+  /** Instead of it by night. */
+  nightMusic?: string
   background?: string
   /** By id. */
   events: Record<number, EventSource>
 }
 
-export function map({ name, note = '', music, background, events }: MapOptions): PlacedMap {
+export function map({ name, note = '', music, nightMusic, background, events }: MapOptions): PlacedMap {
   const list: MapSource['events'] = []
   for (const [id, event] of Object.entries(events)) list[Number(id)] = { note: '', ...event, id: Number(id) }
   return {
@@ -96,6 +98,7 @@ export function map({ name, note = '', music, background, events }: MapOptions):
     note,
     autoplayBgm: music !== undefined,
     bgm: sound(music ?? ''),
+    ...(nightMusic && { nightBgm: sound(nightMusic) }),
     autoplayBgs: background !== undefined,
     bgs: sound(background ?? '', { volume: 60 }),
     data: [],

@@ -96,7 +96,7 @@ export const lesson = (text: string, tiles = 1, needs = 'true'): [PageRecord, Pa
   ]
 }
 
-interface Neighbour {
+export interface Neighbour {
   facing?: 'left' | 'right'
   /** Pixels beside the tile. */
   at?: [x: number, y: number]
@@ -108,20 +108,26 @@ interface Neighbour {
   since?: number
 }
 
-/** Has something to say, and the next story whenever they are asked again. */
-export function neighbour(
+/** Two pages: a story, and the next one whenever they are asked again. `letter`: the own switch between them. */
+export function twoStories(
   image: string,
   first: number,
-  { facing, at, settings = [], after = [], since }: Neighbour = {},
+  letter: 'A' | 'B' | 'C',
+  { facing, at, settings = [], after = [], since }: Neighbour,
 ): PageRecord[] {
   const talks = [...settings, at ? moved(...at) : [], range({ tips: 'TALK' })]
   const when: PageOptions['when'] = since === undefined ? {} : { switches: [since] }
   return [
-    ...(since === undefined ? [] : [page({})]),
-    page({ image, facing, when }, [...talks, story(first), setOwnSwitch('A', true), after]),
-    page({ image, facing, when: { ...when, ownSwitch: 'A' } }, [...talks, story(first + 1), after]),
+    page({ image, facing, when }, [...talks, story(first), setOwnSwitch(letter, true), after]),
+    page({ image, facing, when: { ...when, ownSwitch: letter } }, [...talks, story(first + 1), after]),
   ]
 }
+
+/** Has something to say, and the next story whenever they are asked again. */
+export const neighbour = (image: string, first: number, who: Neighbour = {}): PageRecord[] => [
+  ...(who.since === undefined ? [] : [page({})]),
+  ...twoStories(image, first, 'A', who),
+]
 
 /** Gives what is in it once. */
 export const chest = (find: Find, [x, y]: [x: number, y: number] = [0, 0]): PageRecord[] => [

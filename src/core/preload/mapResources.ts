@@ -67,7 +67,12 @@ function extractMap(id: number, map: MapRecord): Resource[] {
 
 function namedOnMap(map: MapRecord): Resource[] {
   const events = map.events.flatMap(event => (event ? namedByEvent(event) : []))
-  return [...(map.autoplayBgm ? [sound('bgm', map.bgm.name)] : []), ...layerPictures(map), ...events]
+  return [
+    ...(map.autoplayBgm ? [sound('bgm', map.bgm.name)] : []),
+    ...(map.nightBgm ? [sound('bgm', map.nightBgm.name)] : []),
+    ...layerPictures(map),
+    ...events,
+  ]
 }
 
 export function namedByEvent({ pages }: EventRecord): Resource[] {

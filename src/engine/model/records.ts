@@ -99,6 +99,8 @@ export interface MapRecord extends Noted {
   height: number
   autoplayBgm: boolean
   bgm: MusicRecord
+  /** Instead of it by night. */
+  nightBgm?: MusicRecord
   autoplayBgs: boolean
   bgs: MusicRecord
   /** (layer x height + y) x width + x; layer 5 holds region ids. */

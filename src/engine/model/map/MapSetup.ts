@@ -2,7 +2,7 @@ import type { Game_Event } from '../../../model/Game_Event.ts'
 import { create } from '../classes.ts'
 import { $dataMap } from '../data.ts'
 import { $gamePlayer, $gameTemp } from '../game.ts'
-import { ports } from '../ports.ts'
+import { type MusicRecord, ports } from '../ports.ts'
 import { MapStep } from './MapStep.ts'
 
 /** How the map is set up, saved and loaded: the orders that all subsystems share. */
@@ -95,9 +95,14 @@ export class MapSetup extends MapStep {
   autoplay(): void {
     if ($dataMap.autoplayBgm && !$gamePlayer.isDeath()) {
       if (this.isNightSilent()) ports.sound.fadeOutBgm(1)
-      else ports.sound.playBgmSoftChange($dataMap.bgm)
+      else ports.sound.playBgmSoftChange(this.ownMusic())
     }
     if ($dataMap.autoplayBgs) ports.sound.playBgs($dataMap.bgs)
+  }
+
+  /** What the map would like to be heard. */
+  ownMusic(): MusicRecord {
+    return $dataMap.bgm
   }
 
   /** Takes what links characters to each other off the map, since a save can't hold it. Give it back right after. */

@@ -1,0 +1,29 @@
+import type { PageRecord } from '../../../src/engine/model/records.ts'
+import { switches } from '../switches.ts'
+import { moved, range, story } from './commands.ts'
+import { page } from './records.ts'
+import { type Neighbour, neighbour, twoStories } from './things.ts'
+
+interface Villager extends Neighbour {
+  /** Their picture once Purrow has dropped off. Who has none stays awake. */
+  asleep?: string
+}
+
+/**
+ * Somebody of Purrow through the long evening. Numbers of their stories, from `first` on: 0 and 1; 2 and 3 as soon as the
+ * night stays, for whoever was there before; 4 when all have dropped off in mid-sentence; 5 and 6 on the morning after.
+ */
+export function villager(image: string, first: number, { asleep, ...who }: Villager = {}): PageRecord[] {
+  const { facing, at, after = [], since } = who
+  const place = at ? moved(...at) : []
+  return [
+    ...neighbour(image, first, who),
+    ...(since === undefined || since === switches.marigoldBeaten
+      ? twoStories(image, first + 2, 'B', { ...who, since: switches.volmiraBeaten })
+      : []),
+    page({ image: asleep ?? image, facing, when: { switches: [switches.snows] } }, [
+      ...[place, range({ tips: 'TALK' }), story(first + 4), after],
+    ]),
+    ...twoStories(image, first + 5, 'C', { ...who, since: switches.storyOver }),
+  ]
+}
