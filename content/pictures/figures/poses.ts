@@ -304,8 +304,8 @@ export const moves = {
     frames: [
       { ...still, eyes: 'shut', head: 16, lean: 6 },
       { ...still, eyes: 'shut', head: 19, lean: 7 },
-      { ...still, eyes: 'shut', head: 17, lean: 7, rise: 1, mouth: 'open' },
-      { ...still, eyes: 'shut', head: 15, lean: 6, rise: 1, mouth: 'open' },
+      { ...still, eyes: 'shut', head: 17, lean: 7, mouth: 'open' },
+      { ...still, eyes: 'shut', head: 15, lean: 6, mouth: 'open' },
     ],
     speed: 26,
   },

@@ -45,8 +45,8 @@ const chandeliers = [
 
 const alone = (name: string, x: number, y: number, settings: Commands) =>
   event(name, [x, y], page({}, settings))
-const sittingCrow = (x: number, y: number, aside = 0) =>
-  alone('Crow on its way', x, y, [behaves(129, 629, inAir), moved(aside)])
+const sittingCrow = (x: number, y: number, aside = 0, down = 0) =>
+  alone('Crow on its way', x, y, [behaves(129, 629, inAir), moved(aside, down)])
 
 /** Whoever lives there has an answer, and another one. */
 const shutDoor = (x: number, y: number, answer: number) => {
@@ -96,7 +96,7 @@ export const street = map({
       ]),
       page({ when: { switches: [switches.snows] } }),
     ),
-    2: event('Who yawned?', [0, 0], ...scene('$gamePlayer.px > 150', [story(16001)])),
+    2: event('Who yawned?', [0, 0], ...scene('$gamePlayer.px > 150', [wait(50), story(16001)])),
     3: event(
       'An organ that dozes',
       [0, 0],
@@ -196,7 +196,7 @@ export const street = map({
       page({ when: { ownSwitch: 'A' } }),
     ),
 
-    50: sittingCrow(6, 6),
+    50: sittingCrow(4, 5, 14, 52),
     51: sittingCrow(8, 4, 20),
     52: sittingCrow(13, 5, -10),
     ...Object.fromEntries(

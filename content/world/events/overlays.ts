@@ -66,10 +66,10 @@ export const overlays = {
       ...{ ...low, name: 'night fog', res: 'night_fog', night: 1, scrollX: 0.8 },
       ...{ offsetY: ground * 96 - 200, originX: 0.12, alpha: 0.75 },
     }),
-  /** It breathes, behind whoever walks there. */
+  /** It breathes, and darkness falls on it, too. It lies over walls that hide a hollow: nothing gives them away. */
   haze: (ground: number) =>
     layer({
-      ...{ ...low, name: 'haze', z: 2, scrollX: 0.8 },
+      ...{ ...low, name: 'haze', z: 3.8, scrollX: 0.8 },
       ...{ offsetY: ground * 96 - 260, originX: 0.08, alphaAnimation: 240 },
     }),
 }

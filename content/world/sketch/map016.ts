@@ -31,7 +31,7 @@ export const sketch: Sketch = {
               ######         #     # ###
            ==    ###  ==         ###
                  ###               #
-########################################
+####################%%%%%%%%%###########
 ########################################
 `,
   layers: [
@@ -67,8 +67,13 @@ s  l         m        p  b    l
     terrain('ground', 'ground', { is: { collision: true, footstep: 2 } }),
     terrain('shutters', 'planks', { is: { collision: true, vground: true, footstep: 2 } }),
     things('roof', { r: { row: 'shingles' } }, '              rrrrr', { foot: 5 }),
-    // whoever prays here hears himself
-    shapes('floor of the chapel', [[19.5, 9.96, 10, 0.1]], { is: { footstep: 9 } }),
+    // whoever walks here hears himself
+    terrain(
+      'floor of the chapel',
+      'ground',
+      { is: { collision: true, footstep: 9 } },
+      `\n${'%'.repeat(20)}#########${'%'.repeat(11)}\n${'%'.repeat(40)}\n`,
+    ),
     scatter('weeds', { of: { tufts: 4, flowers: 2, pebbles: 2 }, share: 0.45, except: [[14, 29]] }),
     scatter('ivy', { of: { hanging: 1 }, share: 0.5, below: true, except: [[20, 39]] }),
     things('light of the lamps', { g: 'glow' }, '  g                          g', {
@@ -96,9 +101,9 @@ s  l         m        p  b    l
       letters`
               #####
               #####
-              %%%##
-              %%%##
-              %%%##
+              %%%%#
+              %%%%#
+              %%%%#
 ##############%%%%######################
 ########################################
 `,
