@@ -116,9 +116,10 @@ export const bosses = [
   once(113, 'dolls-end-boss', 40, [burst(360, OURS, { life: 12 }), ring(420, SLEEP), petals(280, OURS, 14)]),
   once(115, 'healing-blast', 30, [ring(240, HEAL), petals(150, HEAL, 12)]),
   once(118, 'shield-strikes-back', 20, [ring(240, GOLD), burst(170, THEIRS, { life: 8 })]),
-  once(120, 'burning-circle', 40, [
-    ring(280, FIRE),
-    puffs(40, FIRE, 12, { ...circling(120, 2), size: [44, 12] }),
+  // one of many, as long as the floor burns
+  once(120, 'burning-floor', 34, [
+    puffs(46, EMBERS, 2, { ...rising(268), size: [44, 10], place: [0, 26] }),
+    puffs(74, FIRE, 1, { ...rising(240), size: [30, 8], place: [0, 26] }),
   ]),
   once(122, 'electric-cat-blinks', 18, [bolt(130, SPARKING), bolts(90, SPARKING, 6)]),
   once(123, 'field-begins', 40, [ring(520, CURSE), sparks(300, CURSE, 12)]),

@@ -412,9 +412,9 @@ const oldTown = [
 const classroom = [
   ...terrain,
   // two rooms, one above the other; the podium hides the lower one
-  ['hallWall', 20, 12],
+  ['hallWall', 20, 11],
   ['schoolWall', 20, 9],
-  ['podium', 20, 4],
+  ['podium', 20, 3],
   ['door', 2, 4],
   ['throne', 4, 5],
   ['candles', 2, 4],

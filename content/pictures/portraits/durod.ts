@@ -11,7 +11,6 @@ const hair = '#5A4668'
 const braid = (colour: string, name: string, x: number, lean: number, beads: number): Part => ({
   name,
   pivot: [x, 190],
-  parent: 'head',
   paint(pen) {
     for (let i = 0; i < beads; i++) {
       const [at, y] = [x + lean * i + (i % 2 ? 5 : -5), 200 + i * 40]

@@ -186,15 +186,15 @@ const podium: StampPainter = stamp => {
           fill(pen, box(x + 1, y + 1, 46, 18, 2), mix(dark, chance() < 0.5 ? far : lit, chance() * 0.24))
       for (let i = 0; i < 5; i++) {
         const x = 96 + i * 192
-        put(pen, pointed(x - 37, 42, 74, 140), mix(dark, lit, 0.4))
-        const hollow = pointed(x - 29, 53, 58, 140)
+        put(pen, pointed(x - 37, 27, 74, 140), mix(dark, lit, 0.4))
+        const hollow = pointed(x - 29, 38, 58, 140)
         put(pen, hollow, shade(dark, 2))
-        if (i !== 3) owl(pen, x, 112, subjects[i]!)
+        if (i !== 3) owl(pen, x, 92, subjects[i]!)
         else
           for (const [dx, y, size] of [
-            [-8, 120, 6],
-            [3, 98, 8],
-            [12, 74, 10],
+            [-8, 106, 6],
+            [2, 86, 8],
+            [10, 64, 10],
           ] as const)
             draw(pen, pen => letterZ(pen, x + dx, y, size), mix(lit, paper, 0.4), 2.2)
       }

@@ -5,7 +5,9 @@ import { shapes, strip, terrain, things } from './layers.ts'
 const letters = String.raw
 /** All that goes with the floor of the schoolroom. Whoever fights before it has to be seen. */
 const school = { collisionSwitchId: switches.schoolFloor }
-const behind = { ...school, darker: 1 }
+/** Behind what grows out of the floor, too. */
+const farthest = { z: -2 }
+const behind = { ...school, ...farthest, darker: 1 }
 const floor = { ...school, collision: true, footstep: 5 }
 /** Both floors lie between the rows. */
 const schoolLine: [number, number] = [0, 24]
@@ -14,18 +16,25 @@ const hallLine: [number, number] = [0, 4]
 /** The Hall: Durod's schoolroom stands on a floor of its own, and below it somebody would like to sleep. */
 export const sketch: Sketch = {
   width: 20,
-  height: 12,
+  height: 11,
   tileSets: ['classroom'],
   seed: 18,
-  foot: 11,
+  foot: 10,
   terrain: letters`
-####################
 ####################
 `,
   layers: [
-    strip('hall', 'hallWall', 11, { is: { darker: 1 } }),
-    things('throne', { t: 'throne' }, '        t', { foot: 9, offset: hallLine, is: { darker: 1 } }),
-    things('candles', { c: 'candles' }, '    c         c', { foot: 9, offset: hallLine, is: { darker: 1 } }),
+    strip('hall', 'hallWall', 10, { is: { ...farthest, darker: 1 } }),
+    things('throne', { t: 'throne' }, '        t', {
+      foot: 9,
+      offset: hallLine,
+      is: { ...farthest, darker: 1 },
+    }),
+    things('candles', { c: 'candles' }, '    c         c', {
+      foot: 9,
+      offset: hallLine,
+      is: { ...farthest, darker: 1 },
+    }),
     terrain('hall floor', 'ground', { is: { collision: true, footstep: 5 }, offset: hallLine }),
 
     strip('schoolroom', 'schoolWall', 8, { is: behind, offset: [0, -24] }),
@@ -42,7 +51,6 @@ export const sketch: Sketch = {
 ####################
 ####################
 ####################
-####################
 `,
     ),
     things('books', { b: 'books' }, '  b            b', { foot: 5, offset: [0, 12], is: behind }),
@@ -56,10 +64,9 @@ export const sketch: Sketch = {
 
 
 
-
 `,
     ),
-    things('door', { d: 'door' }, 'd', { foot: 7, offset: schoolLine }),
+    things('door', { d: 'door' }, 'd', { foot: 7, offset: schoolLine, is: farthest }),
     // it stays when the floor goes
     terrain(
       'doorstep',
@@ -69,14 +76,13 @@ export const sketch: Sketch = {
 ==
 
 
-
 `,
     ),
     // before everybody: what comes out of the floor was behind it
-    strip('podium', 'podium', 11, { is: { ...school, upper: true }, offset: schoolLine }),
+    strip('podium', 'podium', 10, { is: { ...school, upper: true }, offset: schoolLine }),
     shapes('walls', [
-      [0, 0, 0.25, 12],
-      [19.75, 0, 0.25, 12],
+      [0, 0, 0.25, 11],
+      [19.75, 0, 0.25, 11],
     ]),
   ],
 }

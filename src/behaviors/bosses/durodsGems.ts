@@ -12,6 +12,7 @@ const hardest = 1
 /** Whatever floats about her: it is there for as long as she is, the event `factorA`. */
 export abstract class DurodsThing extends Game_EventBehavior {
   override doPState(user: Game_Event): void {
+    if (user.isDeath()) return
     user.suspendGravity()
     user._vx = user._vy = 0
     const boss = this.boss(user)

@@ -1,6 +1,7 @@
 import { outline } from '../../combatdata/shapes.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import { round } from '../../core/UtilsNumbers.ts'
+import { randomInt } from '../../core/UtilsRandom.ts'
 import { type BezierContext, createBezierContext, updateBezierContext } from '../../core/UtilsWander.ts'
 import { create } from '../../engine/model/classes.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
@@ -94,11 +95,14 @@ export class DurodsShieldGlimmer extends DurodsThing {
 }
 
 const reach = 85
+/** Seen from her middle. */
+const box = [-reach, -reach, reach, reach] as const
 const layers = { front: 2, behind: 0.5 } as const
 const ballFades = 15
 
 /** One of five round her, a lesson each. `factorB`: how fast it drifts. */
 export class DurodsBall extends DurodsThing {
+  /** Goes wherever she goes. */
   declare bezierContext: BezierContext
   isInFront = false
 
@@ -107,30 +111,24 @@ export class DurodsBall extends DurodsThing {
     user.resetImage(standingImage)
     user.setOpacity(0)
     user.lockInvincible()
-    const boss = this.boss(user) ?? user
-    const box = boxAround(boss)
-    const [start] = createBezierContext(0, 0, ...box).bezierList.slice(1) as [[number, number]]
-    this.bezierContext = createBezierContext(...start, ...box)
+    const somewhere = () => randomInt(-reach, reach)
+    this.bezierContext = createBezierContext(somewhere(), somewhere(), ...box)
     this.bezierContext._bezierd = factorB[0] ?? 0
   }
 
   override live(user: Game_Event, boss: Game_Event): void {
-    if (user.isDeath()) return
     user.setOpacity(Math.min(255, user.opacity() + ballFades))
     if (this.bezierContext.bezierInterpolation === 0) {
       this.isInFront = !this.isInFront
       user.setTemporaryScreenZ(this.isInFront ? layers.front : layers.behind)
     }
-    updateBezierContext(this.bezierContext, ...boxAround(boss), user, false, 0.5, 0.5)
+    const place = { px: 0, py: 0, deltaTime: () => user.deltaTime() }
+    updateBezierContext(this.bezierContext, ...box, place, false, 0.5, 0.5)
+    user.placeAt(boss.physicsCenterX() + place.px, boss.physicsCenterY() + place.py)
   }
 
   override leave(user: Game_Event): void {
     super.leave(user)
     user.clearTemporaryScreenZ()
   }
-}
-
-function boxAround(boss: Game_Event): [left: number, top: number, right: number, bottom: number] {
-  const [x, y] = [boss.physicsCenterX(), boss.physicsCenterY()]
-  return [x - reach, y - reach, x + reach, y + reach]
 }
