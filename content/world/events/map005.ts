@@ -1,5 +1,6 @@
 import { switches } from '../switches.ts'
 import {
+  addTask,
   behaves,
   card,
   completeTask,
@@ -9,14 +10,26 @@ import {
   openScene,
   path,
   range,
+  setOwnSwitch,
   setSwitch,
   story,
   turn,
+  when,
   who,
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { chest, coinHeap, companionCatchesUp, firefly, saveBell, scene, travelStone } from './things.ts'
+import {
+  chest,
+  coinHeap,
+  companionCatchesUp,
+  crowCount,
+  firefly,
+  saveBell,
+  scene,
+  sittingCrow,
+  travelStone,
+} from './things.ts'
 import { villager } from './villagers.ts'
 import { litWindows } from './windows.ts'
 
@@ -101,7 +114,19 @@ export const square = map({
       [9, 8],
       ...villager(';durod_standing', 5120, { asleep: ';durod_nod', since: switches.durodBeaten }),
     ),
-    9: event('Board', [20, 8], page({}, [range({ tips: 'READ' }), story(5090)])),
+    9: event(
+      'Board',
+      [20, 8],
+      page({}, [range({ tips: 'READ' }), story(5090), setOwnSwitch('A', true)]),
+      page({ when: { ownSwitch: 'A' } }, [
+        range({ tips: 'READ' }),
+        when(
+          `$gamePlayer.actor().isTaskCompleted(${crowCount})`,
+          [story(5092)],
+          [story(5091), addTask(crowCount)],
+        ),
+      ]),
+    ),
     10: travelStone([10, 8], 5080),
     11: bell,
     14: rest,
@@ -118,7 +143,8 @@ export const square = map({
     30: event('Firefly', [12, 6], firefly([-200, -100, 200, 100])),
     31: event('Firefly', [19, 5], firefly([-200, -100, 200, 200])),
     32: event('Firefly', [4, 7], firefly([-200, -100, 200, 100])),
-    33: event('Crow', [12, 1], page({}, [behaves(129, 629, { skipSmoothfloor: true }), moved(0, -8)])),
+    33: sittingCrow([12, 1], [0, -8]),
+    35: sittingCrow([17, 3], [30, -30]),
     34: companionCatchesUp(),
   },
 })

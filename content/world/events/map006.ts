@@ -1,6 +1,5 @@
 import { switches } from '../switches.ts'
 import {
-  behaves,
   type Commands,
   completeTask,
   effect,
@@ -27,7 +26,7 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { chest, companionCatchesUp, firefly, scene } from './things.ts'
+import { chest, companionCatchesUp, firefly, scene, sittingCrow } from './things.ts'
 import { villager } from './villagers.ts'
 import { litWindows } from './windows.ts'
 
@@ -170,7 +169,7 @@ export const lane = map({
     ...litWindows(70, ['shop', 1, 9], ['inn', 12, 9], ['narrowHouse', 19, 9]),
     30: event('Firefly', [9, 5], firefly([-200, -100, 200, 200])),
     31: event('Firefly', [21, 7], firefly([-200, -200, 200, 100])),
-    32: event('Crow', [16, 2], page({}, [behaves(129, 629, { skipSmoothfloor: true }), moved(0, -8)])),
+    32: sittingCrow([16, 2], [0, -8]),
     33: companionCatchesUp(),
   },
 })

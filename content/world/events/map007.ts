@@ -51,6 +51,7 @@ import {
   lesson,
   saveBell,
   scene,
+  sittingCrow,
   strongMushroom,
   travelStone,
 } from './things.ts'
@@ -249,6 +250,7 @@ export const wood = map({
         when(`$gameSwitches.value(${switches.oldTownShut})`, [setSwitch(switches.oldTownShut, false)]),
       ]),
     ),
+    53: sittingCrow([5, 7], [48, 38]),
     // one bowl, once its cook has nothing against it
     26: event(
       'Soup',

@@ -33,7 +33,7 @@ import {
 import { games, stall } from './fair.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { abilityStone, crate, film, lesson, lift, springMushroom } from './things.ts'
+import { abilityStone, crate, film, lesson, lift, sittingCrow, springMushroom } from './things.ts'
 import { villager } from './villagers.ts'
 
 const granny = 2
@@ -163,6 +163,7 @@ export const yard = map({
     ),
     19: event('Lantern at the gate', [37, 8], page({}, [lamp({ radius: 230, night: true })])),
     17: event('Well', [30, 9], splash('$gamePlayer.px > 2800')),
+    40: sittingCrow([38, 7], [0, 6]),
     // the fair
     30: blocksStall,
     31: blocksBack,

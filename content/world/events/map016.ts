@@ -29,6 +29,7 @@ import {
   neighbour,
   saveBell,
   scene,
+  sittingCrow,
   travelStone,
 } from './things.ts'
 
@@ -45,9 +46,6 @@ const chandeliers = [
 
 const alone = (name: string, x: number, y: number, settings: Commands) =>
   event(name, [x, y], page({}, settings))
-const sittingCrow = (x: number, y: number, aside = 0, down = 0) =>
-  alone('Crow on its way', x, y, [behaves(129, 629, inAir), moved(aside, down)])
-
 /** Whoever lives there has an answer, and another one. */
 const shutDoor = (x: number, y: number, answer: number) => {
   const knock = [range({ tips: 'KNOCK' }), playSound('woodenonhit')]
@@ -196,9 +194,9 @@ export const street = map({
       page({ when: { ownSwitch: 'A' } }),
     ),
 
-    50: sittingCrow(4, 5, 14, 52),
-    51: sittingCrow(8, 4, 20),
-    52: sittingCrow(13, 5, -10),
+    50: sittingCrow([4, 5], [14, 52]),
+    51: sittingCrow([8, 4], [20, 0]),
+    52: sittingCrow([13, 5], [-10, 0]),
     ...Object.fromEntries(
       lights.map(([name, x, y, radius], i) => [
         60 + i,

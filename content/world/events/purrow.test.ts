@@ -1,11 +1,15 @@
 import { expect, test } from 'vitest'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
-import { $gameMap, $gameSelfSwitches, $gameSwitches } from '../../../src/model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameSwitches } from '../../../src/model/globals.ts'
+import { $dataTask } from '../../../src/persist/story/tables.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'
+import { places } from './maps.ts'
+import { crowCount } from './things.ts'
 
-const [square, watchman] = [5, 2]
+const [square, lane] = [5, 6]
+const watchman = 2
 
 test('Purrow in the evening, in the night that stays, asleep, and on the morning after', async () => {
   const play = await HeadlessGame.begin(parsePlayScript(`{"map": ${square}}`))
@@ -29,4 +33,24 @@ test('Purrow in the evening, in the night that stays, asleep, and on the morning
     $gameSelfSwitches.set([square, watchman, letter], true)
     expect(says()).toEqual([first + 1, look])
   }
+})
+
+test('each crow counts once, and there are as many as Miss Margin asks for', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript(`{"map": ${square}}`))
+  const actor = $gamePlayer.actor()
+  actor.addTask(crowCount)
+  const crow = $gameMap.event(33) as Game_Event
+  const [x, y] = [crow.px, crow.py]
+  for (let visit = 0; visit < 2; visit++) {
+    $gamePlayer.placeAt(x, y)
+    play.step(30)
+    expect(actor.getTaskProgress(crowCount)).toBe(1)
+    for (const map of [lane, square]) {
+      $gamePlayer.reserveTransfer(map, 3, 8)
+      play.step(60)
+    }
+  }
+  const crows = Object.values(places).flatMap(({ events }) => events.filter(event => event?.name === 'Crow'))
+  const sitting = crows.filter(crow => JSON.stringify(crow).includes('"type":"129"'))
+  expect(sitting).toHaveLength($dataTask.get(crowCount)!.maxProgress)
 })

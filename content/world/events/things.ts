@@ -187,6 +187,33 @@ export const lightAt = (name: string, x: number, y: number, settings: Lamp): Eve
     page({}, [moved((x % 1) * tile - tile / 2, (y % 1) * tile - tile / 2), lamp(settings)]),
   )
 
+/** What Miss Margin wants to know: how many crows sit about. */
+export const crowCount = 14
+const sittingCrowTemplate = 629
+
+/** Sits there until she comes near. `beside`: pixels from the tile. */
+export const sittingCrow = (place: [x: number, y: number], beside: [x: number, y: number] = [0, 0]) =>
+  event(
+    'Crow',
+    place,
+    page({ trigger: 'parallel' }, [
+      ...[behaves(129, sittingCrowTemplate, { skipSmoothfloor: true }), moved(...beside)],
+      when(
+        `$gamePlayer.actor().hasTask(${crowCount}) && this.findEventById(0).statemBehavior().state === 1`,
+        [
+          when(
+            { selfSwitchValid: true, selfSwitchCh: 'A' },
+            [],
+            [
+              script(`$gamePlayer.actor().triggerTask('event_death', ${sittingCrowTemplate})`),
+              setOwnSwitch('A', true),
+            ],
+          ),
+        ],
+      ),
+    ]),
+  )
+
 /** Wanders by night in a box: pixels from its tile. */
 export const firefly = (box: [left: number, top: number, right: number, bottom: number]): PageRecord =>
   page({}, [
