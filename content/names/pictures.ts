@@ -45,7 +45,7 @@ map_coin_back:150x44 message:720x190 message_left:140x190 message_right:140x190 
 message_rb:160x60 message_namebox:260x48 message_cat:64x48 choice_item:616x52 notification:600x156
 map_enemy_hp_back:318x72 map_enemy_hp_roll:272x14 map_enemy_hp_progress:272x14
 map_digit_recover:240x30 map_digit_player_damage:280x36 map_digit_enemy_damage:200x26
-interact:110x44 interact_down:110x44 map_thumbnail:196x140 transport_title_back:360x56
+interact:110x44 interact_down:110x44 map_thumbnail:212x140 transport_title_back:360x56
 transport_command_back:280x540 transport_map_back:780x540 transport_command_item_back:254x116
 transport_command_lock:254x116 transport_command_cursor:290x164 map_sp_small:80x16
 map_sp_small_progress:72x6 map_sp_small_letter:24x14 map_hp_small:80x16 map_hp_small_progress:72x6

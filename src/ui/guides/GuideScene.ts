@@ -12,7 +12,7 @@ export class GuideScene extends NoticeScene {
   }
 
   override createSoftGuideBar(): void {
-    this._softGuideBar = this.addChild(new Sprite_SoftGuide())
+    this._softGuideBar = this.addChild(new Sprite_SoftGuide(() => this.lowerBars()))
   }
 
   override onLanguageChange(): void {

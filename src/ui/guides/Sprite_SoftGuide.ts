@@ -5,6 +5,7 @@ import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { $gameMap, $gameMessage, $gameSystem } from '../../model/globals.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
+import { type Area, liftOver } from '../hud/lowerEdge.ts'
 import { deviceInHand, guideOf } from './guideButtons.ts'
 import { RockingCat } from './RockingCat.ts'
 import { SlicedPlate } from './SlicedPlate.ts'
@@ -27,18 +28,22 @@ const belowBars = 116
 
 const hasScreenButtons = () => deviceInHand() === 'touch' && !$gameMap.isEventCurrentRunning()
 
-/** Somebody speaks: what the player presses is an answer. Only how to read on is told meanwhile. */
-const mustWait = ({ signature }: SoftGuide) => $gameMessage.isBusy() && signature !== 'talk'
+/** While somebody speaks, what the player presses is an answer: only how to read on is told then. */
+const mustWait = ({ signature }: SoftGuide) =>
+  ($gameMessage.isBusy() || $gameMap.isEventCurrentRunning()) && signature !== 'talk'
 
 /** The tip at the edge of the screen: it comes in when the game teaches something, and goes when the player has done it. */
 export class Sprite_SoftGuide extends Sprite {
   private readonly _animation = new AnimationController()
   private readonly strip = this.addChild(new Sprite())
   private readonly plateHeight = ImageManager.loadUI(back.name).height
+  private readonly lowerBars: () => readonly Area[]
   private guide: SoftGuide | null = null
   private device = ''
   private shownSteps = 0
   private isClosing = false
+  /** Where it slides to. */
+  private goal = Number.NaN
   /** Buttons for fingers lie at the lower edge: it came down from the upper one. */
   private isAbove = false
   /** It waits outside the picture. */
@@ -46,8 +51,10 @@ export class Sprite_SoftGuide extends Sprite {
   /** Steps until it is back from there: the key that read on may still be down. */
   private stepsToReturn = 0
 
-  constructor() {
+  /** `lowerBars`: what it stands above. */
+  constructor(lowerBars: () => readonly Area[]) {
     super()
+    this.lowerBars = lowerBars
     this.visible = false
     this.x = view.width / 2
   }
@@ -71,8 +78,7 @@ export class Sprite_SoftGuide extends Sprite {
       this.stepsToReturn = Math.max(0, this.stepsToReturn - 1)
     }
     if (this.device !== deviceInHand()) this.refresh()
-    const isInPlace = this.isAbove === hasScreenButtons() && this.isAside === mustWait(guide)
-    if (!this.isClosing && !isInPlace) this.rest()
+    if (!this.isClosing) this.rest()
     const isDone = guide.isClosing && this.shownSteps > leastStay
     if (!this.isClosing && (isDone || guide !== this.guide)) this.close()
   }
@@ -84,6 +90,7 @@ export class Sprite_SoftGuide extends Sprite {
     this.visible = true
     this.refresh()
     this.y = hasScreenButtons() ? -this.plateHeight : view.height
+    this.goal = this.y
     this.rest()
     playNormalSe('guide')
   }
@@ -91,8 +98,20 @@ export class Sprite_SoftGuide extends Sprite {
   private rest(): void {
     this.isAbove = hasScreenButtons()
     this.isAside = mustWait(this.guide!)
-    const inside = this.isAbove ? belowBars : view.height - this.plateHeight - margin
-    this.slideTo(this.isAside ? this.outside() : inside)
+    const place = this.isAside ? this.outside() : this.inside()
+    if (place !== this.goal) this.slideTo(place)
+  }
+
+  private inside(): number {
+    if (this.isAbove) return belowBars
+    const [halfWidth, bottom] = [this.strip.width / 2, view.height - margin]
+    const place = {
+      left: this.x - halfWidth,
+      right: this.x + halfWidth,
+      top: bottom - this.plateHeight,
+      bottom,
+    }
+    return place.top - liftOver(this.lowerBars(), place)
   }
 
   private outside(): number {
@@ -105,6 +124,7 @@ export class Sprite_SoftGuide extends Sprite {
   }
 
   private slideTo(y: number, complete?: () => void): void {
+    this.goal = y
     this._animation.run(this, 'y', y, slide, 'easeOutQuad', complete)
   }
 

@@ -10,6 +10,7 @@ import { Sprite_BossHpBar } from './enemies/Sprite_BossHpBar.ts'
 import { Sprite_BossScore } from './enemies/Sprite_BossScore.ts'
 import { Sprite_EnemyHpBar } from './enemies/Sprite_EnemyHpBar.ts'
 import { isUnder } from './isUnder.ts'
+import type { Area } from './lowerEdge.ts'
 import { Sprite_PlayerBar } from './player/Sprite_PlayerBar.ts'
 import { Sprite_MapMovingCursor } from './Sprite_MapMovingCursor.ts'
 import { Sprite_SpecProgress } from './Sprite_SpecProgress.ts'
@@ -117,6 +118,12 @@ export class HudScene extends DialogueScene {
       : { to: this.playerBarX(), duration: showDuration }
     this._animation.clear(this._playerBar)
     this._animation.add(this._playerBar, { data: [{ property: 'x', easingType: 'easeOutQuart', ...slide }] })
+  }
+
+  /** What the bars of a fight cover at the lower edge. */
+  lowerBars(): Area[] {
+    const bars = [this._enemyBar, this._specProgress, this._movingCursor]
+    return bars.filter(bar => bar.isShown()).map(bar => bar.area())
   }
 
   override onLanguageChange(): void {

@@ -2,6 +2,7 @@ import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
 import { $gameMap } from '../../model/globals.ts'
+import type { Area } from './lowerEdge.ts'
 
 const fromLowerEdge = 110
 const cursorMargin = 3
@@ -26,5 +27,15 @@ export class Sprite_MapMovingCursor extends Sprite {
     this.visible = progress !== 0
     const end = this.width / 2 - cursorMargin
     this._cursor.x = end * ((2 * (progress - 1)) / steps - 1)
+  }
+
+  isShown(): boolean {
+    return this.visible
+  }
+
+  area(): Area {
+    const [halfWidth, halfHeight] = [this.width / 2, this.height / 2]
+    const { x, y } = this
+    return { left: x - halfWidth, top: y - halfHeight, right: x + halfWidth, bottom: y + halfHeight }
   }
 }

@@ -3,6 +3,7 @@ import { Graphics } from '../../engine/view/Graphics.ts'
 import { $gameMap } from '../../model/globals.ts'
 import type { BarOptions } from './bars/Sprite_Bar.ts'
 import { Sprite_SPBar } from './bars/Sprite_SPBar.ts'
+import type { Area } from './lowerEdge.ts'
 
 const mapProgress: BarOptions = {
   backName: 'spec_progress_back',
@@ -70,6 +71,14 @@ export class Sprite_SpecProgress extends Sprite_SPBar {
   onFadeOutComplete(): void {
     this._isFadeOutAnimating = false
     this.visible = false
+  }
+
+  isShown(): boolean {
+    return this.visible
+  }
+
+  area(): Area {
+    return { left: this.x, top: this.y, right: this.x + this.allWidth(), bottom: this.y + this.allHeight() }
   }
 
   updateProgressType(): void {

@@ -61,7 +61,7 @@ export class NoticeScene extends HudScene {
   }
 
   override createAutoSaveBar(): void {
-    this.addChild(new Sprite_AutoSave())
+    this.addChild(new Sprite_AutoSave(() => this.lowerBars()))
   }
 
   override createBossDestination(): void {
@@ -92,6 +92,12 @@ export class NoticeScene extends HudScene {
 
   /** What is done comes before what is to do. */
   override updateNewTaskAdd(): void {
+    const news = [
+      this._notificationBarTaskMain,
+      this._notificationBarTaskSub,
+      this._notificationBarAchievement,
+    ]
+    for (const bar of news) bar.isHeld = this.isAnyoneTalking()
     if (this.isAnyoneTalking() || this.isTaskShown()) return
     const actor = $gamePlayer.actor()
     const completed = actor.getCompleteShowingTask()

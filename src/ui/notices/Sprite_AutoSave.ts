@@ -8,9 +8,12 @@ import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { textInk } from '../../engine/view/windows/Window_Base.ts'
 import { $gameMessage } from '../../model/globals.ts'
+import { type Area, liftOver } from '../hud/lowerEdge.ts'
 
 const turn = 30
 const style: TextStyle = { fontSize: 24, textColor: '#fff4d6', outlineColor: textInk, outlineWidth: 5 }
+/** Around its place: the sheep above, the word below. */
+const size = { left: -70, top: -44, right: 70, bottom: 80 } as const
 const showing = { steps: 55, fade: 24 } as const
 
 /** A cat turns round after each save that the game made itself. */
@@ -18,8 +21,12 @@ export class Sprite_AutoSave extends Sprite {
   private readonly _animation = new AnimationController()
   private readonly text = new DrawnSprite()
 
-  constructor() {
+  private readonly lowerBars: () => readonly Area[]
+
+  /** `lowerBars`: what it stands above. */
+  constructor(lowerBars: () => readonly Area[] = () => []) {
     super()
+    this.lowerBars = lowerBars
     const back = this.addChild(new Sprite_KeyFrameAnimation('autosave_back', 4, 'img/ui/', 10))
     back.anchor.set(0.5)
     back.adjustAnchor()
@@ -34,9 +41,15 @@ export class Sprite_AutoSave extends Sprite {
       loop: true,
       data: [{ property: 'rotation', from: 0, to: Math.PI * 2, duration: turn, easingType: 'linear' }],
     })
-    if (device.phone) this.position.set(view.width - 360, 96)
-    else this.position.set(view.width - 124, view.height - 110)
     this.alpha = 0
+    this.updatePosition()
+  }
+
+  private updatePosition(): void {
+    const [x, y] = device.phone ? [view.width - 360, 96] : [view.width - 124, view.height - 110]
+    const { left, top, right, bottom } = size
+    const place = { left: x + left, top: y + top, right: x + right, bottom: y + bottom }
+    this.position.set(x, y - liftOver(this.lowerBars(), place))
   }
 
   override update(): void {
@@ -50,7 +63,10 @@ export class Sprite_AutoSave extends Sprite {
         data: [{ property: 'alpha', to: 0, duration, delay, easingType: 'linear' }],
       })
     }
-    if (this.alpha > 0) this._animation.update()
+    if (this.alpha > 0) {
+      this._animation.update()
+      this.updatePosition()
+    }
     // there, a story has its own cat
     this.visible = !$gameMessage.isBusy()
   }

@@ -5,11 +5,14 @@ import { $gameMap, $gameMessage } from '../../../model/globals.ts'
 import { fromRight, type Orientation } from '../bars/Sprite_Bar.ts'
 import { type HPBarOptions, Sprite_HPBar } from '../bars/Sprite_HPBar.ts'
 import { isUnder } from '../isUnder.ts'
+import type { Area } from '../lowerEdge.ts'
 
 /** From the right edge of the screen. */
 const fromEdge = 318
 const barY = { phone: 140, desktop: 622 }
 const slideDuration = 18
+/** Of the frame, inside its picture. */
+const frame = { left: 28, top: 45, right: 308, bottom: 63 } as const
 /** Steps that the bar stays: before whoever speaks, and when all HP are gone. */
 const stays = { busy: 3, empty: 135 }
 /** Where the heroine would be hidden. */
@@ -78,6 +81,16 @@ export class Sprite_EnemyHpBar extends Sprite_HPBar {
 
   hiddenX(): number {
     return Graphics.width
+  }
+
+  isShown(): boolean {
+    return !this._hidden
+  }
+
+  /** What it covers where it stands still. */
+  area(): Area {
+    const { _showX: x, _showY: y } = this
+    return { left: x + frame.left, top: y + frame.top, right: x + frame.right, bottom: y + frame.bottom }
   }
 
   isBarShelterPlayer(): boolean {

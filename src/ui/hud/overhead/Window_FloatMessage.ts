@@ -1,5 +1,6 @@
 import { Graphics } from 'pixi.js'
 import type { TextStyle } from '../../../core/view/textPicture.ts'
+import { view } from '../../../engine/model/ports.ts'
 import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
@@ -8,7 +9,7 @@ import { wrapText } from '../../../engine/view/windows/lineBreaks.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { $gameMap } from '../../../model/globals.ts'
-import { heightOfSigns } from './placeOverhead.ts'
+import { liftOverWords } from './placeOverhead.ts'
 
 const maxLineWidth = 288
 const padding = 12
@@ -17,8 +18,13 @@ const aboveBody = 36
 const depth = 6
 const style: TextStyle = { fontSize: 18, textColor: textInk, outlineWidth: 0 }
 const colours = { plate: 0xfff4d6, edge: 0xfec1d2 } as const
+const edge = { width: 2, color: colours.edge } as const
+/** From the edges of the screen; and from the point to a corner of the plate. */
+const margin = { screen: 4, corner: 22 } as const
 const arrow = { half: 10, height: 16 } as const
 const opening = 8
+/** Pixels in a step by which it makes room. */
+const liftSpeed = 8
 
 /** A bubble over a character, in which one reads letter by letter what it says. */
 export class Window_FloatMessage extends Sprite {
@@ -30,10 +36,12 @@ export class Window_FloatMessage extends Sprite {
   private text = ''
   private lines: string[] = []
   private letters = 0
+  private lift = 0
 
   constructor(character: Game_CharacterBase) {
     super()
     this._character = character
+    this.addChildAt(drawPoint(), 1)
     this.scale.y = 0
     this.visible = false
   }
@@ -59,25 +67,16 @@ export class Window_FloatMessage extends Sprite {
     const width = Math.ceil(Math.max(...this.lines.map(line => ruler.textWidth(line))))
     const height = this.lines.length * lineHeight
     this.content.redraw(Object.assign(new Bitmap(width, height), style))
-    this.content.position.set(-Math.round(width / 2), -arrow.height - padding - height)
+    this.content.y = -arrow.height - padding - height
     this.drawPlate(width + 2 * padding, height + 2 * padding)
   }
 
-  /** Its point stands at the sprite's own place. */
   private drawPlate(width: number, height: number): void {
-    const bottom = -arrow.height
-    const edge = { width: 2, color: colours.edge }
     this.plate.clear()
     this.plate
-      .roundRect(-width / 2, bottom - height, width, height, 10)
+      .roundRect(-width / 2, -arrow.height - height, width, height, 10)
       .fill(colours.plate)
       .stroke(edge)
-    this.plate
-      .moveTo(-arrow.half, bottom - 2)
-      .lineTo(0, 0)
-      .lineTo(arrow.half, bottom - 2)
-    this.plate.fill(colours.plate)
-    this.plate.moveTo(-arrow.half, bottom).lineTo(0, 0).lineTo(arrow.half, bottom).stroke(edge)
   }
 
   private write(letters: number): void {
@@ -96,11 +95,41 @@ export class Window_FloatMessage extends Sprite {
   private updatePosition(): void {
     const character = this._character
     const { l, t, r } = character.hitOffsets()
-    const x = character.px + (r - l) / 2 - $gameMap.displayLeft()
-    const above = character._invertMode
-      ? -aboveBody
-      : aboveBody + heightOfSigns(character, this.plate.width / 2, aboveBody - arrow.height)
-    const y = character.py - t - $gameMap.displayTop() - above
-    this.position.set(Math.round(x), Math.round(y + arrow.height))
+    const x = character.px + (r - l) / 2
+    const lowerEdge = character.py - t - (character._invertMode ? -aboveBody : aboveBody)
+    const { width, height } = this.plate
+    this.lift = this.liftTowards(liftOverWords(x, lowerEdge, width / 2, height))
+    this.position.set(
+      Math.round(x - $gameMap.displayLeft()),
+      Math.round(lowerEdge - this.lift + arrow.height - $gameMap.displayTop()),
+    )
+    this.keepOnScreen()
   }
+
+  /** At the edge of the screen, the plate moves aside as far as its point allows. */
+  private keepOnScreen(): void {
+    const half = this.plate.width / 2
+    const most = half - margin.corner
+    const right = view.width / $gameMap.scale() - margin.screen - half
+    const middle = Math.max(margin.screen + half, Math.min(this.x, right))
+    this.plate.x = Math.round(Math.max(-most, Math.min(middle - this.x, most)))
+    this.content.x = this.plate.x - Math.round((this.content.bitmap?.width ?? 0) / 2)
+  }
+
+  private liftTowards(height: number): number {
+    const way = height - this.lift
+    return this.lift + Math.sign(way) * Math.min(liftSpeed, Math.abs(way))
+  }
+}
+
+/** Stands at the speaker. */
+function drawPoint(): Graphics {
+  const bottom = -arrow.height
+  const point = new Graphics()
+  point
+    .moveTo(-arrow.half, bottom - 2)
+    .lineTo(0, 0)
+    .lineTo(arrow.half, bottom - 2)
+  point.fill(colours.plate)
+  return point.moveTo(-arrow.half, bottom).lineTo(0, 0).lineTo(arrow.half, bottom).stroke(edge)
 }
