@@ -39,8 +39,9 @@ function placesAt({ x, y, mapId }: ThumbnailCell, side: Side): [x: number, y: nu
 
 test('over every edge she goes on as fast as she left, inside no wall, her companion beside her', async () => {
   const play = await HeadlessGame.begin(parsePlayScript('{"map": 9}'))
-  for (const id of [switches.eveningBegan, switches.zozuzJoined, switches.cloudsOpen])
-    $gameSwitches.set(id, true)
+  const { eveningBegan, zozuzJoined, cloudsOpen, marigoldBeaten, courtSettled, volmiraBeaten } = switches
+  const opening = [eveningBegan, zozuzJoined, cloudsOpen, marigoldBeaten, courtSettled, volmiraBeaten]
+  for (const id of opening) $gameSwitches.set(id, true)
   for (const id of [switches.wellLid, switches.leavesOverHole]) $gameSwitches.set(id, false)
   $gameVozi.setRemove(false)
   const goTo = (map: number) => {
