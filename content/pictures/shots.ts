@@ -6,6 +6,7 @@ import { catMouseThings } from './props/catMouse.ts'
 import { hallThings } from './props/hall.ts'
 import { hazards } from './props/hazards.ts'
 import { mechanisms } from './props/mechanisms.ts'
+import { oldTownThings } from './props/oldTown.ts'
 import { pondThings } from './props/pond.ts'
 import { blasts } from './shots/blasts.ts'
 import { bullets } from './shots/bullets.ts'
@@ -28,6 +29,7 @@ export const shots: Shots = Object.assign(
   pondThings,
   volmirasThings,
   hallThings,
+  oldTownThings,
   durodsThings,
   catMouseThings,
 )

@@ -88,16 +88,27 @@ export function stall({ runs, stories, stall }: Game): [stall: EventSource, back
     page({ trigger: 'auto', when: { switches: [runs, outcome] } }, list)
   const over = tidyUp({ runs })
   const column = Math.floor(stall.column)
+  const stands = moved((stall.column - column) * 96)
+  const open = (since: number) =>
+    page({ image: stall.image, when: { switches: [since] } }, [
+      ...[stands, range({ tips: 'PLAY' })],
+      when(hasToken, [story(stories)], [story(stories + 3)]),
+    ])
   return [
     event(
       'Stall',
       [column, stall.row ?? green],
       page({}),
-      page({ image: stall.image, when: { switches: [stall.since] } }, [
-        moved((stall.column - column) * 96),
-        range({ tips: 'PLAY' }),
-        when(hasToken, [story(stories)], [story(stories + 3)]),
-      ]),
+      open(stall.since),
+      // while Purrow sleeps
+      ...(stall.since === switches.storyOver
+        ? []
+        : [
+            page({ image: stall.image, when: { switches: [switches.snows] } }, [
+              ...[stands, range({ tips: 'READ' }), story(9095)],
+            ]),
+            open(switches.storyOver),
+          ]),
     ),
     event(
       'Back from a game',

@@ -1,8 +1,10 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import {
+  addTask,
   behaves,
   type Commands,
+  completeTask,
   fadeIn,
   fadeOut,
   give,
@@ -26,7 +28,6 @@ import {
   companionCatchesUp,
   lesson,
   lightAt,
-  neighbour,
   saveBell,
   scene,
   sittingCrow,
@@ -38,6 +39,8 @@ const fixed = { fix: true, ...inAir }
 
 const slab = 30
 const hollowWall = 40
+const hat = 49
+const lostHat = 12
 /** Tile of the chain's lower end, and pixels beside it. */
 const chandeliers = [
   { candles: 20, chain: 21, x: 24, y: 2, aside: 48, down: 0 },
@@ -71,6 +74,25 @@ const lights: [name: string, x: number, y: number, radius: number][] = [
   ['Candles', 25.6, 8.2, 240],
   ['Way below the gate', 38.9, 8.8, 260],
 ]
+
+/** It went ahead, into the chapel. */
+const aboutHisHat = when(
+  `$gamePlayer.actor().isTaskCompleted(${lostHat})`,
+  [story(16035)],
+  [
+    when(
+      `$gameSelfSwitches.value([16, ${hat}, 'A'])`,
+      [story(16034), completeTask(lostHat)],
+      [
+        when(
+          `$gamePlayer.actor().hasTask(${lostHat})`,
+          [story(16033)],
+          [story(16031), story(16032), addTask(lostHat)],
+        ),
+      ],
+    ),
+  ],
+)
 
 const isInChapel = '$gamePlayer.px > 1880 && $gamePlayer.px < 2830'
 const nightFalls = '$gameMap.setNightEnabled(true); $gameMap.setupLight(); $gameMap.refreshDayNightLayers()'
@@ -173,7 +195,25 @@ export const street = map({
     36: shutDoor(6, 9, 16020),
     37: shutDoor(12, 9, 16022),
     38: event('Sermon', [21, 4], page({}, [range({ tips: 'READ' }), story(16012)])),
-    39: event('The Author', [6, 3], ...neighbour(';author', 16030, { facing: 'left' })),
+    39: event(
+      'The Author',
+      [6, 3],
+      page({ image: ';author', facing: 'left' }, [
+        ...[range({ tips: 'TALK' }), story(16030), setOwnSwitch('A', true)],
+      ]),
+      page({ image: ';author', facing: 'left', when: { ownSwitch: 'A' } }, [
+        range({ tips: 'TALK' }),
+        aboutHisHat,
+      ]),
+    ),
+    [hat]: event(
+      'Hat',
+      [26, 9],
+      page({ image: ';author_hat' }, [
+        ...[moved(-10, -58), range({ tips: 'TAKE', bottom: 1 }), story(16036), setOwnSwitch('A', true)],
+      ]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
 
     [hollowWall]: event(
       'Wall of the hollow',
