@@ -27,7 +27,7 @@ export interface Boss {
   music: string
   /** Turned on, it lets her begin. */
   gate: number
-  /** Her behaviour stands still until it is told to begin. */
+  /** Her behaviour stands still until its `start` is called. */
   waits?: true
 }
 
@@ -48,7 +48,7 @@ const firstBell = (id: number, boss: Boss): Commands => [
   script(`$gamePlayer.startRecordBossScore(); $gameMap.setBossEvent(${id})`),
 ]
 
-const letGo = (id: number) => script(`$gameMap.event(${id}).statemBehavior().isStarted = true`)
+const letGo = (id: number) => script(`const her = $gameMap.event(${id}); her.statemBehavior().start(her)`)
 
 /** The story lets her begin. `id`: her event. */
 export const beginFight = (id: number, boss: Boss): Commands => [

@@ -37,7 +37,7 @@ import {
   when,
   who,
 } from './commands.ts'
-import { event, map, page } from './records.ts'
+import { type EventSource, event, map, page } from './records.ts'
 
 const durod: Boss = {
   behavior: 104,
@@ -103,8 +103,13 @@ const dismissed: Commands = [
   story(18005),
 ]
 
-const part = (name: string, place: [number, number], list: Commands) =>
-  forTheFight(name, place, durod, switches.durodBeaten, list)
+/** In the boss room, while who lives below fights. */
+const awayForNeighbours = page({ when: { switches: [switches.bossRoom, switches.secondInRoom] } })
+
+function part(name: string, place: [number, number], list: Commands): EventSource {
+  const fights = forTheFight(name, place, durod, switches.durodBeaten, list)
+  return { ...fights, pages: [...fights.pages, awayForNeighbours] }
+}
 
 const belongsToHer = (behavior: number, template: number): Commands => [
   behaves(behavior, template, inAir),
@@ -145,7 +150,7 @@ export const schoolroom = map({
       fightPage(durod, { ...fight, beaten: dismissed }),
       page({ when: { switches: [switches.durodBeaten] } }),
       rematchPage(durod, fight),
-      page({ when: { switches: [switches.bossRoom, switches.secondInRoom] } }),
+      awayForNeighbours,
     ),
     [shield]: part('Her shield', desk, belongsToHer(106, 606)),
     4: part('Its glimmer', desk, [belongsToHer(107, 607), numbers('factorB', [shield])]),
@@ -176,7 +181,7 @@ export const schoolroom = map({
       ]),
       page({ when: { switches: [switches.durodBeaten] } }),
       rematchBegins(her, durod),
-      page({ when: { switches: [switches.bossRoom, switches.secondInRoom] } }),
+      awayForNeighbours,
     ),
     [beaten]: event('Durod, beaten', desk, page({})),
 

@@ -58,6 +58,10 @@ export class SeaZozuz extends Boss {
     this.initCD = 0
   }
 
+  start(_user: Game_Event): void {
+    this.isStarted = true
+  }
+
   override hasBegun(): boolean {
     return this.isStarted
   }

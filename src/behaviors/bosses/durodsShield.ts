@@ -51,6 +51,8 @@ export class DurodsShield extends DurodsThing {
     this.syncOpenState(user)
     if (this.beHitNum === user.beHitNum()) return
     this.beHitNum = user.beHitNum()
+    // nobody can tell Zozuz to wait
+    if (user.isLatestHitObject('Game_Vozi')) return
     const { _latestBeHitPositionX: x, _latestBeHitPositionY: y } = user.fightState
     send(create<Game_DurodShieldBoom>('Game_DurodShieldBoom'), x, y)
   }
