@@ -423,7 +423,23 @@ const classroom = [
   ['globe', 2, 3],
   ['glow', 8, 8],
 ] as const
-const tower = [...terrain, ['sky', 20, 9], ['skyNight', 20, 9]] as const
+const tower = [
+  ...terrain,
+  ['sky', 20, 9],
+  ['skyNight', 20, 9],
+  ['roofs', 20, 13],
+  // all rooms at once, as one sees them in a doll's house; windows are holes
+  ['rooms', 20, 36],
+  ['door', 1, 2],
+  ['gate', 2, 3],
+  ['rope', 1, 4],
+  ['globe', 1, 1],
+  ['satchel', 1, 1],
+  ['candles', 1, 1],
+  ['sconce', 1, 1],
+  ['beam', 1, 12],
+  ['battlement', 2, 1],
+] as const
 
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]

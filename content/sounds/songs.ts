@@ -5,6 +5,7 @@ const albums: Record<string, readonly string[]> = {
   cloudStairs: ['skytop'],
   dode: ['boss_dode_p1'],
   durod: ['boss_battle_durod'],
+  eveningTower: ['magic_school', 'floating_hightower'],
   lanternMine: ['cave'],
   lilyPond: ['lake'],
   marigold: ['boss_battle_piebald_cat'],

@@ -27,7 +27,7 @@ const moon = '#FFF0B8'
 const subjects = Object.values(elements)
 
 /** A window that ends in a point, as all do in this tower. */
-const pointed =
+export const pointed =
   (x: number, y: number, w: number, h: number): Shape =>
   pen => {
     pen.beginPath()
@@ -63,7 +63,7 @@ function window(pen: Pen, x: number, y: number, w: number, h: number, seed: numb
   put(pen, box(x - 12, y + h, w + 24, 7, 2), light(lit, 0.15))
 }
 
-const chalk = (pen: Pen, x: number, y: number, long: number, colour = paperShade) =>
+export const chalk = (pen: Pen, x: number, y: number, long: number, colour = paperShade) =>
   fill(pen, box(x, y, long, 1.6, 0.8), colour)
 
 /** All five lessons, all of them from eight to eight. */
@@ -93,7 +93,7 @@ function blackboard(pen: Pen, x: number, y: number, w: number, h: number): void 
     fill(pen, box(x + at, y + h + 5, 9, 3, 1), colour)
 }
 
-function bookcase(pen: Pen, x: number, y: number, w: number, h: number, seed: number): void {
+export function bookcase(pen: Pen, x: number, y: number, w: number, h: number, seed: number): void {
   put(pen, box(x, y, w, h, 3), oak)
   const chance = dice(seed)
   const rows = Math.round(h / 40)
@@ -114,7 +114,7 @@ function bookcase(pen: Pen, x: number, y: number, w: number, h: number, seed: nu
   }
 }
 
-function sconce(pen: Pen, x: number, y: number): void {
+export function sconce(pen: Pen, x: number, y: number): void {
   fill(pen, circle(x, y - 12, 25), mix(far, candle, 0.1))
   fill(pen, circle(x, y - 12, 16), mix(far, candle, 0.2))
   draw(pen, curve(x, y + 12, x - 10, y + 8, x, y), brass, 3)
@@ -211,7 +211,7 @@ const podium: StampPainter = stamp => {
   )
 }
 
-function letterZ(pen: Pen, x: number, y: number, size: number): void {
+export function letterZ(pen: Pen, x: number, y: number, size: number): void {
   pen.beginPath()
   pen.moveTo(x - size / 2, y - size / 2)
   pen.lineTo(x + size / 2, y - size / 2)
@@ -220,7 +220,7 @@ function letterZ(pen: Pen, x: number, y: number, size: number): void {
 }
 
 /** Of stone, and asleep like everybody who has sat here long enough. */
-function owl(pen: Pen, x: number, y: number, colour: string): void {
+export function owl(pen: Pen, x: number, y: number, colour: string): void {
   const stone = mix(lit, dark, 0.35)
   put(pen, circle(x, y + 8, 17, 21), stone)
   put(

@@ -14,7 +14,7 @@ const patience = 300
 /** So many turns in so few steps are a twitch. */
 const twitch = { turns: 6, steps: 70 }
 
-it.each([9, 5, 6, 7, 3, 4, 11, 13, 14, 16, 296])(
+it.each([9, 5, 6, 7, 3, 4, 11, 13, 14, 16, 182, 296])(
   'through map %i the companion keeps up, and never twitches',
   async map => {
     const play = await HeadlessGame.begin(parsePlayScript(`{"map": ${map}}`))

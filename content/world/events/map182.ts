@@ -5,6 +5,7 @@ import {
   give,
   lamp,
   moved,
+  music,
   numbers,
   path,
   playSound,
@@ -71,6 +72,28 @@ const door = (
 const blocksRise = { after: 36, gain: 0.05, fastest: 2.5 }
 const blockWidth = 102
 
+/** Flames on the walls, and on the floors. */
+const candles: [x: number, y: number][] = [
+  [5, 32],
+  [9, 32],
+  [18, 29],
+  [14, 27],
+  [8, 20],
+  [16, 18],
+  [14, 14],
+  [11, 10],
+  [18, 6],
+  [2, 8],
+  [7, 8],
+  [6, 29],
+  [9, 25],
+  [5, 3],
+  [19, 3],
+]
+
+/** Above the bell. */
+const isHigh = `$gamePlayer.py < ${16.5 * tile}`
+
 /** All of them break in the end. Then they are back, for whoever has failed. */
 const onceMore = `
   const [beam, ...blocks] = ${JSON.stringify([beam, ...blocks])}.map(id => this.findEventById(id))
@@ -87,6 +110,7 @@ const [bell, rest] = saveBell([13, 20])
 
 export const tower = map({
   name: 'Evening Tower',
+  music: 'magic_school',
   note: '<faketerrainhibernate><ambient_light type:lower,r:0.6,g:0.6,b:0.85>',
   events: {
     1: event('Sign', [4, 34], page({}, [range({ tips: 'READ' }), story(182010)])),
@@ -99,6 +123,14 @@ export const tower = map({
       ]),
     ),
     3: companionCatchesUp(),
+    4: event(
+      'Thinner air',
+      [0, 0],
+      page({ trigger: 'parallel' }, [when(isHigh, [music('floating_hightower'), setOwnSwitch('A', true)])]),
+      page({ trigger: 'parallel', when: { ownSwitch: 'A' } }, [
+        when(`!(${isHigh})`, [music('magic_school'), setOwnSwitch('A', false)]),
+      ]),
+    ),
     // a rope up to the stars; code knows its number
     5: event('Bell rope', [9, 3], page({}, [range({ tips: 'PULL' }), story(182020)])),
     6: travelStone([11, 20], 182002),
@@ -156,6 +188,11 @@ export const tower = map({
       ]),
     ),
     66: event('Once more', [0, 0], page({ trigger: 'parallel' }, [wait(60), script(onceMore)])),
+    49: event(
+      'Notice',
+      [11, 7],
+      page({}, [moved(20), range({ tips: 'READ', left: 0, right: 0 }), story(182011)]),
+    ),
     50: door('Door of the examination', [10, 7], [8, 15], { fade: 'bottom', facing: 'left' }),
     51: door('Way out', [8, 15], [11, 7], { fade: 'top', facing: 'right' }),
     52: door('Way out', [1, 15], [11, 7], { fade: 'top', facing: 'right' }),
@@ -195,6 +232,11 @@ export const tower = map({
       page({ when: { ownSwitch: 'A' } }),
     ),
 
-    70: alone('Candles', 6, 32, [lamp({ radius: 300, cycle: 140, swing: 14 })]),
+    ...Object.fromEntries(
+      candles.map(([x, y], i) => [
+        70 + i,
+        alone('Candles', x, y, [moved(0, -50), lamp({ radius: 300, cycle: 130 + i * 7, swing: 12 })]),
+      ]),
+    ),
   },
 })

@@ -115,3 +115,23 @@ test('and down again, past the bell, to the door in the wall', async () => {
   walker.walkTo(1.5)
   expectCompany(walker)
 }, 60_000)
+
+test.each([
+  ['lift', lift, 12, 30],
+  ['board', firstBoard, 6, 23],
+  ['block', blocks[0]!, 7, 14],
+])('saved on a %s she goes on as if nothing had been', async (_, ride, x, y) => {
+  const walker = await begin(x, y)
+  const { play } = walker
+  const places = () =>
+    [ride, beam].flatMap(id => [event(id).px, event(id).py]).concat($gamePlayer.px, $gamePlayer.py)
+  const before = places()
+  const save = await play.save()
+  walker.wait(90)
+  const after = places()
+  expect(after).not.toEqual(before)
+  await play.load(save)
+  expect(places()).toEqual(before)
+  walker.wait(90)
+  expect(places()).toEqual(after)
+})

@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { type LayerOptions, shapes, strip, terrain } from './layers.ts'
+import { type LayerOptions, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
@@ -8,6 +8,8 @@ const hides: LayerOptions['is'] = { z: 3.7 }
 
 /** Behind this event's wall there is a hollow; the ground before it goes when the wall does. */
 const hollowWall = 40
+/** The light of the examination goes where this event goes. */
+const beam = 60
 
 /**
  * The Evening Tower, cut open like a doll's house. Up through the hall, over lifts and boards, past the bell; then three
@@ -16,7 +18,7 @@ const hollowWall = 40
 export const sketch: Sketch = {
   width: 20,
   height: 36,
-  tileSets: ['tower'],
+  tileSets: ['tower', 'classroom'],
   seed: 182,
   foot: 34,
   terrain: letters`
@@ -25,19 +27,19 @@ export const sketch: Sketch = {
 
 #  #################
 #        #         #
-#+       #         #
+#=       #         #
 #        #         #
 #        ########  #
 #        #         #
-#        #        +#
+#        #        =#
 #        #         #
 #        #  ########
 #        #         #
-#        #+        #
+#        #=        #
 #        #         #
 #################  #
 #                  #
-#  ++              #
+#  ==              #
 #                  #
 #                  #
 #         ##########
@@ -62,6 +64,118 @@ export const sketch: Sketch = {
       offset: [-48, -56],
       is: { parallaxX: 1, parallaxY: 1, night: true },
     }),
+    strip('other towers', 'roofs', 12, { is: { parallaxX: 0.85, parallaxY: 0.85 } }),
+    strip('rooms', 'rooms', 35),
+    things('battlements', { b: 'battlement' }, 'b  b b b b b b b b b', { foot: 3 }),
+    things(
+      'doors',
+      { d: 'door', s: 'classroom:door', r: 'rope' },
+      letters`
+         r      s
+
+
+
+          d
+
+
+
+
+
+
+
+ d      d
+
+
+
+
+
+
+
+
+
+   d
+
+
+
+ d
+`,
+      { foot: 29 },
+    ),
+    things(
+      'candles on the walls',
+      { s: 'sconce' },
+      letters`
+                  s
+
+  s    s
+
+           s
+
+
+
+              s
+
+
+
+                s
+
+        s
+
+
+
+
+
+
+              s
+
+                  s
+
+
+     s   s
+`,
+      { foot: 32 },
+    ),
+    things('gate in the town wall', { g: 'gate' }, ' g'),
+    things(
+      'what pupils forget',
+      { g: 'globe', s: 'satchel', c: 'candles' },
+      letters`
+     c             c
+
+
+
+              s
+
+
+
+
+
+
+
+           g
+
+
+
+
+
+
+
+
+
+     s   c
+
+
+
+      c
+`,
+      { foot: 29 },
+    ),
+    // it waits inside the wall
+    things('beam', { b: 'beam' }, 'b', {
+      foot: 11,
+      offset: [-24, -576],
+      is: { posOffsetEventId: beam },
+    }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 5, antiWallJump: true } }),
     terrain('planks', 'planks', { is: { collision: true, vground: true, footstep: 2 } }),
     terrain(
@@ -71,7 +185,8 @@ export const sketch: Sketch = {
         is: { ...hides, syncEventAlpha: hollowWall, syncEventDeath: hollowWall, syncEventShake: hollowWall },
       },
       letters`
-              ####
+              ######
+              %%%%##
               %%%%##
 ####################
 `,
@@ -84,7 +199,9 @@ export const sketch: Sketch = {
                 ####
                 %%%#
                 %%%#
-                ####
+                %%%#
+                %%%#
+                %%%#
 
 
 

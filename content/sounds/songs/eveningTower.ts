@@ -1,0 +1,66 @@
+import { type Part, scales, song } from '../kit/score.ts'
+import { bass, bell, brush, drum, flute, harpsichord, pluck, strings, wood } from '../kit/voices.ts'
+
+/** On tiptoe, because class has begun; and whoever is late gets no last word. */
+const LATE = `
+  5 - 6 - 3 - 5 - | 5 4 3 - 2 - 3 - | 6 - 6 5 4 - 6 - | 7 6 5 - 4 - 2 - |
+  5 - 6 - 3 - 5 - | 6 - 2' - 3' 2' 6 - | 6 5 4 - 6 - 4 - | 5 _ 7 - 2' _ - - |
+  3' - 3' 2' 6 - 3 - | 3' 4' 3' - 2' - 6 - | 4' - 4' 3' 6 - 4 - | 6 7 2' - 6 _ - - |
+  5 - 6 - 3 - 5 - | 4 6 2' - 4' _ 2' - | 7 - 5 - 4 - 2 - | 5 _ _ _ 7 _ _ -`
+
+/** Somebody whispers the answer. */
+const WHISPER = `- - - - 5'? - 6'? - | 3'? _ _ _ - - - - | - - - - 4'? - 6'? - | 2'? _ _ _ - - - -`
+
+const magicSchool = song({
+  beatsPerMinute: 120,
+  beats: 4,
+  cells: 2,
+  tonic: 67,
+  scale: scales.harmonicMinor,
+  chords: '1 1 4 5  1 6 4 5  6 6 4 4  1 2 5 5  1 4 2 5',
+  room: 1.6,
+  choruses: [
+    [
+      { voice: bass, pattern: '1 - - 3? 1 - 3 -', octave: -2, level: 0.5 },
+      { voice: harpsichord, pattern: '- 2 3 2 - 2 3 2', octave: -1, level: 0.2, pan: 0.35 },
+      { voice: drum, pattern: '1 - - - - - 1? -', level: 0.3 },
+      { voice: brush, pattern: '- - 1? - - - 1? 1?', level: 0.16, pan: -0.35 },
+      { voice: wood, pattern: '1? - - - 1? - - -', pitch: 620, level: 0.14, pan: 0.5 },
+      { voice: harpsichord, melody: LATE, level: 0.46, pan: -0.05 },
+      { voice: flute, melody: WHISPER, bars: [17, 20], level: 0.34, pan: 0.3 },
+      { voice: strings, pattern: '1+2 _ _ _ _ _ _ _', octave: -1, level: 0.18, bars: [9, 16], pan: 0.1 },
+    ],
+  ],
+})
+
+/** Higher up there is more air than school. */
+const AIR = `
+  5 _ _ 6 _ _ | 3 _ _ 5 _ _ | 6 _ 5 4 _ 3 | 4 _ _ _ _ - | 6 _ _ 2' _ _ | 4 _ _ 6 _ _ | 7 _ 6 5 _ 4 | 5 _ _ _ _ - |
+  3' _ _ 2' _ 7 | 2' _ _ 6 _ - | 4' _ _ 3' _ 2' | 6 _ _ _ _ - | 5 _ 6 3 _ 5 | 4 _ 6 2' _ 4' | 3' _ 2' 7 _ 5 | 7 _ _ _ - -`
+
+const floats: Part[] = [
+  { voice: bass, pattern: '1 _ _ _ _ - | 1 _ _ 3? _ -', octave: -2, level: 0.4 },
+  { voice: pluck, pattern: '1 2 3 2 3 2 | 1 3 2 3 2 3', octave: -1, level: 0.38, pan: -0.3 },
+  { voice: strings, pattern: '1+3 _ _ _ _ _', octave: -1, level: 0.2, pan: 0.25 },
+]
+
+const floatingHightower = song({
+  beatsPerMinute: 120,
+  beats: 3,
+  cells: 2,
+  tonic: 67,
+  scale: scales.harmonicMinor,
+  chords: '1 1 4 4  2 4 5 5  6 6 4 4  1 2 5 5  1 4 2 5',
+  room: 2.6,
+  choruses: [
+    [...floats, { voice: flute, melody: AIR, level: 0.46, pan: 0.05 }],
+    [
+      ...floats,
+      { voice: brush, pattern: '- - 1? - 1? -', level: 0.12, pan: -0.4 },
+      { voice: bell, melody: AIR, level: 0.4, pan: -0.1 },
+      { voice: harpsichord, pattern: '- - 3? - 2? -', level: 0.14, pan: 0.5 },
+    ],
+  ],
+})
+
+export const songs = { magic_school: magicSchool, floating_hightower: floatingHightower }
