@@ -18,6 +18,7 @@ import {
   wait,
   when,
 } from './commands.ts'
+import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
 import {
   chest,
@@ -111,7 +112,7 @@ const [bell, rest] = saveBell([13, 20])
 export const tower = map({
   name: 'Evening Tower',
   music: 'magic_school',
-  note: '<faketerrainhibernate><ambient_light type:lower,r:0.6,g:0.6,b:0.85>',
+  note: `<faketerrainhibernate><ambient_light type:lower,r:0.6,g:0.6,b:0.85>${overlays.stars}`,
   events: {
     1: event('Sign', [4, 34], page({}, [range({ tips: 'READ' }), story(182010)])),
     2: event(
