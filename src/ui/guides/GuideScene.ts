@@ -1,3 +1,4 @@
+import type { Area } from '../hud/lowerEdge.ts'
 import { NoticeScene } from '../notices/NoticeScene.ts'
 import { Sprite_FloatingSoftGuideGroup } from './Sprite_FloatingSoftGuideGroup.ts'
 import { Sprite_SoftGuide } from './Sprite_SoftGuide.ts'
@@ -13,6 +14,11 @@ export class GuideScene extends NoticeScene {
 
   override createSoftGuideBar(): void {
     this._softGuideBar = this.addChild(new Sprite_SoftGuide(() => this.lowerBars()))
+  }
+
+  override lowerEdge(): Area[] {
+    const tip = this._softGuideBar.isShown() ? [this._softGuideBar.area()] : []
+    return [...super.lowerEdge(), ...tip]
   }
 
   override onLanguageChange(): void {

@@ -40,6 +40,7 @@ export class Sprite_SoftGuide extends Sprite {
   private readonly lowerBars: () => readonly Area[]
   private guide: SoftGuide | null = null
   private device = ''
+  private stripWidth = 0
   private shownSteps = 0
   private isClosing = false
   /** Where it slides to. */
@@ -104,14 +105,18 @@ export class Sprite_SoftGuide extends Sprite {
 
   private inside(): number {
     if (this.isAbove) return belowBars
-    const [halfWidth, bottom] = [this.strip.width / 2, view.height - margin]
-    const place = {
-      left: this.x - halfWidth,
-      right: this.x + halfWidth,
-      top: bottom - this.plateHeight,
-      bottom,
-    }
-    return place.top - liftOver(this.lowerBars(), place)
+    const lowest = view.height - margin - this.plateHeight
+    return lowest - liftOver(this.lowerBars(), this.area(lowest))
+  }
+
+  isShown(): boolean {
+    return this.visible && !this.isAside && !this.isClosing
+  }
+
+  /** What it covers where it stands, or is about to. */
+  area(top = this.goal): Area {
+    const halfWidth = this.stripWidth / 2
+    return { left: this.x - halfWidth, right: this.x + halfWidth, top, bottom: top + this.plateHeight }
   }
 
   private outside(): number {
@@ -159,6 +164,7 @@ export class Sprite_SoftGuide extends Sprite {
       cat.position.set(side * (width / 2 - cats.inset), middle)
     }
     this.strip.addChild(words).position.set(-Math.round(words.rowWidth / 2), middle)
-    this.strip.scale.set(Math.min(1, (view.width - 2 * margin) / width))
+    this.stripWidth = Math.min(width, view.width - 2 * margin)
+    this.strip.scale.set(this.stripWidth / width)
   }
 }

@@ -6,6 +6,7 @@ import { taskFullName } from '../../persist/story/names.ts'
 import { $dataTask } from '../../persist/story/tables.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { HudScene } from '../hud/HudScene.ts'
+import type { Area } from '../hud/lowerEdge.ts'
 import { SlowMotionLook } from './SlowMotionLook.ts'
 import { Sprite_AchievementNotificationBar } from './Sprite_AchievementNotificationBar.ts'
 import { Sprite_AutoSave } from './Sprite_AutoSave.ts'
@@ -61,7 +62,12 @@ export class NoticeScene extends HudScene {
   }
 
   override createAutoSaveBar(): void {
-    this.addChild(new Sprite_AutoSave(() => this.lowerBars()))
+    this.addChild(new Sprite_AutoSave(() => this.lowerEdge()))
+  }
+
+  /** What the lower edge is covered with, tips and all. */
+  lowerEdge(): Area[] {
+    return this.lowerBars()
   }
 
   override createBossDestination(): void {
