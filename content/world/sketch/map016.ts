@@ -63,6 +63,9 @@ export const sketch: Sketch = {
 s  l         m        p  b    l
 `,
     ),
+    things('a lamp that wanted to sleep undisturbed', { l: { turned: 'lamp' } }, '                l', {
+      foot: 4,
+    }),
     things('nightcaps', { c: { row: 'caps' } }, 'cccc     cccc', { foot: 4, offset: [0, 10] }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 2 } }),
     terrain('shutters', 'planks', { is: { collision: true, vground: true, footstep: 2 } }),
