@@ -88,7 +88,7 @@ zxc_effect1:232x30 zxc_effect2:232x30 zxc_effect3:232x30 zxc_effect4:232x30 task
 task_guide_pad_edge:24x48 task_guide_pad_inner:16x48 hint_artwork2:168x208 hint_artwork1:168x208
 boss_destination:48x48 collection_tips:320x48 boss_rush_star:40x40 quick_load_background:330x84
 boss_rush:460x300 boss_rush_artwork1:420x480 boss_rush_artwork2:420x480
-boss_rush_artwork3:420x480 frozen:96x112 normal_attack_icon:64x64 down_attack_icon:64x64
+boss_rush_artwork3:420x480 frozen:96x48 normal_attack_icon:64x64 down_attack_icon:64x64
 up_attack_icon:64x64 dash_icon:64x64 hpmax_icon:64x64 skillst_panel_cat:76x62
 skillst_panel_item_select:1110x222 skillst_panel_item_unselect:1110x222 skillst_panel_top:1760x92 tobrel_logo:440x600
 zzz:96x96 revert_step:64x64 logo_japanese:440x232 small_map_guide:464x136
@@ -218,7 +218,7 @@ cg5:1760x720 cg6:1760x720 cg7:1760x720 cg8:1760x720 cg9:1760x720 cg10:1760x720
     '420x560',
     `
 shop_normal:660x930 shop_disable:660x930 shop_coin_not_enough:660x930 shop_normal2:660x930
-shop_coin_not_enough2:660x930 shop_normal3:660x530 zxc1:760x620 rabbit/normal:420x560
+shop_coin_not_enough2:660x930 shop_normal3:660x530 zxc1:760x620 zxc_zozuz:760x620 rabbit/normal:420x560
 rabbit/extra:420x560
 `,
   ),

@@ -1,4 +1,5 @@
 import { type Picture, save, soft } from '../kit/canvas.ts'
+import { gold, rose } from '../kit/palette.ts'
 import { authorPortrait } from './author.ts'
 import { bakerPortrait } from './baker.ts'
 import { boyPortrait } from './boy.ts'
@@ -89,7 +90,8 @@ export async function drawPortraits(out: string): Promise<string[]> {
   }
   for (const [name, mood] of Object.entries(shopkeeperMoods))
     pictures[`artwork/${name}`] = atTheCounter(name, mood)
-  pictures['artwork/zxc1'] = cutIn()
+  pictures['artwork/zxc1'] = cutIn(tobrelPortrait, rose, 'cross')
+  pictures['artwork/zxc_zozuz'] = cutIn(zozuzPortrait, gold, 'sly')
   pictures['artwork/rabbit/extra'] = knittedRabbit(true)
   const files: string[] = []
   for (const [alias, portrait] of Object.entries(people))

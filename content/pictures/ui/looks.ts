@@ -21,6 +21,7 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { frontendLooks } from './frontend.ts'
+import { iceBlock } from './iceBlock.ts'
 import { mapLooks } from './maps.ts'
 import { messageLooks } from './message.ts'
 import { selectionLooks } from './selection.ts'
@@ -746,24 +747,7 @@ const groups: [names: string, look: Look][] = [
   ['obtain_item_cat', garland],
   ['obtain_item_light', both(fog(gold), rays)],
   ['obtain_item_aura', wreath],
-  [
-    'frozen',
-    (pen, width, height) => {
-      pen.fillStyle = fade(water, 0.5)
-      pen.strokeStyle = fade(paper, 0.9)
-      pen.lineWidth = 4
-      pen.beginPath()
-      pen.roundRect(4, 4, width - 8, height - 8, 14)
-      pen.fill()
-      pen.stroke()
-      pen.beginPath()
-      pen.moveTo(18, height * 0.4)
-      pen.lineTo(width * 0.4, 18)
-      pen.moveTo(20, height * 0.56)
-      pen.lineTo(width * 0.54, 18)
-      pen.stroke()
-    },
-  ],
+  ['frozen', iceBlock],
   ['skip_story_button', sheetOfPaper('plain', 22)],
   ['skip_story_button_down', sheetOfPaper('chosen', 22)],
   [

@@ -207,10 +207,19 @@ export interface Lamp {
   swing?: number
   /** Before everything else, not only behind people. */
   upper?: boolean
+  /** Less on snow, which would lose its drawing. */
+  glow?: number
 }
 
 /** Takes the darkness away around the event, and adds a warm glow. */
-export const lamp = ({ radius, night = false, cycle = 0, swing = 0, upper = false }: Lamp): Commands => {
+export const lamp = ({
+  radius,
+  night = false,
+  cycle = 0,
+  swing = 0,
+  upper = false,
+  glow = 1,
+}: Lamp): Commands => {
   const light = (type: number, [r, g, b]: [number, number, number], reach: number) =>
     behaviorSetting(
       'setLight',
@@ -219,5 +228,8 @@ export const lamp = ({ radius, night = false, cycle = 0, swing = 0, upper = fals
         ...{ animationCycle: cycle, animationRadius: swing, animationCycleOffset: 0 },
       }),
     )
-  return [light(0, [1, 1, 1], radius), light(1, [0.35, 0.25, 0.13], Math.round(radius * 0.8))]
+  return [
+    light(0, [1, 1, 1], radius),
+    light(1, [0.35 * glow, 0.25 * glow, 0.13 * glow], Math.round(radius * 0.8)),
+  ]
 }

@@ -75,7 +75,7 @@ export const pass = map({
         moved(70),
         range({ tips: 'LOOK' }),
         story(296012),
-        lamp({ radius: 420, night: true, cycle: 50, swing: 12 }),
+        lamp({ radius: 420, night: true, cycle: 50, swing: 12, glow: 0.3 }),
       ]),
     ),
     15: sign('Cellar', 35, 13, 296013),
@@ -85,8 +85,8 @@ export const pass = map({
     31: sign('Door of the ice parlour', 37, 5, 296020),
     32: sign('Sign', 13, 18, 296021),
     33: event('The Author', [25, 2], ...neighbour(';author', 296040, { facing: 'left' })),
-    34: alone('Lamp of the laboratory', 1, 17, [lamp({ radius: 260, night: true })]),
-    35: alone('Lamp of the ice parlour', 36, 4, [lamp({ radius: 340, night: true })]),
+    34: alone('Lamp of the laboratory', 1, 17, [lamp({ radius: 260, night: true, glow: 0.5 })]),
+    35: alone('Lamp of the ice parlour', 36, 4, [lamp({ radius: 340, night: true, glow: 0.5 })]),
 
     [hollowWall]: event(
       'Wall of the hollow',

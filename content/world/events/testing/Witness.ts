@@ -7,7 +7,7 @@ import { Walker } from './Walker.ts'
 
 const stateNames = new Map<number, string>(Object.entries(State).map(([name, state]) => [state, name]))
 /** Steps between two pictures of a play. */
-const shotEvery = 10
+const shotEvery = Number(process.env.EVERY ?? 10)
 const folder = process.env.PLAYS
 
 /** Goes her way, and remembers all that she did on it: skills, states, shapes and what has no name of its own. */
