@@ -115,6 +115,12 @@ export const bosses = [
   ]),
   once(113, 'dolls-end-boss', 40, [burst(360, OURS, { life: 12 }), ring(420, SLEEP), petals(280, OURS, 14)]),
   once(115, 'healing-blast', 30, [ring(240, HEAL), petals(150, HEAL, 12)]),
+  once(430, 'fairy-comes', 44, [
+    closing(170, GOLD),
+    later(13, burst(150, WHITE, { life: 8 })),
+    later(13, stars(110, GOLD, 6)),
+    later(13, petals(130, SLEEP, 8)),
+  ]),
   once(118, 'shield-strikes-back', 20, [ring(240, GOLD), burst(170, THEIRS, { life: 8 })]),
   // one of many, as long as the floor burns
   once(120, 'burning-floor', 34, [

@@ -17,6 +17,11 @@ const fairy = (element: string) => ({
   ...{ suspendGravity: true, heavyLock: true },
 })
 
+const Effect = { glint: 58, dizzy: 90, fairyComes: 430 } as const
+/** Round her head: now she feels every blow. */
+const starsUntil = (steps: number) =>
+  Array.from({ length: Math.floor(steps / 36) }, (_, i) => act(4 + i * 36, 'animation', Effect.dizzy, 0, -66))
+
 const fallsFrom = 40
 const crossArms = 4
 const beamPieces = 21
@@ -31,21 +36,30 @@ export const durod: Skills = {
   },
   // over her head, and down on it
   durod_jump_attack: {
-    ...{ ...inAir(';durod_jump_attack'), ...stands, se: 'warning' },
+    ...{ ...inAir(';durod_jump_attack'), ...stands, se: 'warning', changePhysicsFlag: 1 },
     time: 110,
     cd: 40,
     ...{ enableFy: true, fy: -8, ftime: 16 },
+    action: [act(30, 'animation', Effect.glint, 0, -60)],
     sectionAction: [keep(16, 40, 'lock_vx', 6.4)],
     hit: [strike(54, 7, box(-90, -60, 120, 0), heavyBlow(18))],
   },
 
   // what her gem does to her
-  durod_dizzy: { image: ';durod_dizzy', jumpimage: ';durod_dizzy', ...stands, breakPriority: 5, time: 180 },
-  durod_stun: { ...inAir(';durod_stun'), ...stands, breakPriority: 4, time: 180 },
+  durod_dizzy: {
+    ...{ ...inAir(';durod_dizzy'), ...stands, breakPriority: 5 },
+    time: 180,
+    action: starsUntil(170),
+  },
+  durod_stun: {
+    ...{ ...inAir(';durod_stun'), ...stands, breakPriority: 4 },
+    time: 180,
+    action: starsUntil(170),
+  },
   durod_summon_stone: {
     ...{ ...inAir(';durod_summon'), ...stands, breakPriority: 3, se: 'Magic1' },
     time: 90,
-    action: [act(40, 'animation', 59, 0, -90)],
+    action: [act(41, 'animation', Effect.fairyComes, 0, -124)],
   },
 
   durod_attack_gold: {

@@ -198,6 +198,7 @@ test('a trunk squashes whom it lands on, and sweeps away what flies, not what st
   for (const body of [needle, flower, ball, fire]) join(body, 1500, ground - 60)
   join(new Game_DurodFairyWoodTrunk(), 2500, ground)
   join(crescent, 2500, ground - 60)
+  for (const flying of [needle, crescent]) flying.dx = 1
   flower._isFlowerState = true
   fire._hasFire = true
   run.steps(2)

@@ -4,7 +4,6 @@ import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/model/global
 import { Game_DurodFireFlame, Game_DurodRecoverProp, Game_DurodStone } from '../../../../src/spawned/durod.ts'
 import { Game_DurodFairy } from '../../../../src/spawned/durodsFairies.ts'
 import {
-  Game_DurodFairyFireProp,
   Game_DurodFairyFireRegion,
   Game_DurodFairyWaterFlower,
   Game_DurodFairyWoodSpike,
@@ -78,22 +77,14 @@ export class CarefulWithDurod extends Player<Seen> {
   override act(seen: Seen): void {
     const { hp, mhp } = $gamePlayer.battleObject()
     if (hp < mhp * thirsty) this.tap('item')
-    if (
+    const isBusy =
       this.dodgeStroke(seen) ||
       this.climb(seen) ||
       this.jumpSoil(seen) ||
       this.duck(seen) ||
-      this.catchOrb(seen)
-    )
-      return
-    if (
-      seen.skill === 'durod_attack_stone' &&
-      seen.since + this.reaction < 70 &&
-      this.distance(seen.x) < 150
-    ) {
-      this.away(seen.x)
-      return
-    }
+      this.catchOrb(seen) ||
+      this.makeRoom(seen)
+    if (isBusy) return
     const dangers = this.dangersOf(seen)
     const { px } = $gamePlayer
     if (isIn(px, dangers)) {
@@ -144,10 +135,7 @@ export class CarefulWithDurod extends Player<Seen> {
       if (!isIn(next, dangers)) this.towards(x)
     }
     if (this.distance(x) > reach.ahead) return
-    if (height > reach.up - 20) {
-      if ($gamePlayer.isGrounding() || $gamePlayer.vy > -3) this.tap('jump')
-      else this.hold('jump')
-    }
+    if (height > reach.up - 20) this.jumpHigh()
     if (isHigh && height < reach.up && this.distance(x) < reach.beside) {
       this.hold('up')
       this.tap('attack')
@@ -171,6 +159,19 @@ export class CarefulWithDurod extends Player<Seen> {
     return true
   }
 
+  /** Stones fly off her to all sides. */
+  makeRoom({ x, skill, since }: Seen): boolean {
+    if (skill !== 'durod_attack_stone' || since + this.reaction >= 70 || this.distance(x) >= 150) return false
+    this.away(x)
+    return true
+  }
+
+  /** As high as she can, twice. */
+  jumpHigh(): void {
+    if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
+    else this.hold('jump')
+  }
+
   /** Ice flies over who lies down. */
   duck({ ice }: Seen): boolean {
     const { px } = $gamePlayer
@@ -192,9 +193,7 @@ export class CarefulWithDurod extends Player<Seen> {
     const side = $gamePlayer.px < $gameMap.pixelWidth() / 2 ? shelf.left : shelf.right
     if (this.distance(side) > 30) this.towards(side)
     const isThere = $gamePlayer.py <= shelf.height && $gamePlayer.isGrounding()
-    if (isThere || this.distance(side) > 260) return
-    if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
-    else this.hold('jump')
+    if (!isThere && this.distance(side) <= 260) this.jumpHigh()
   }
 
   /** Who is in the air keeps her footing. */
@@ -216,9 +215,7 @@ export class CarefulWithDurod extends Player<Seen> {
     if (!orb || Math.abs(orb.x - x) < 30) return false
     const at = orb.x + orb.vx * (this.reaction + this.distance(orb.x) / 8)
     if (this.distance(at) > 16) this.towards(at)
-    if (this.distance(at) > 70 || $gamePlayer.py - 44 < orb.y) return true
-    if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
-    else this.hold('jump')
+    if (this.distance(at) <= 70 && $gamePlayer.py - 44 >= orb.y) this.jumpHigh()
     return true
   }
 
@@ -232,13 +229,13 @@ export class CarefulWithDurod extends Player<Seen> {
       if (body instanceof Game_DurodFairyWoodTrunk) return y < py - 60 ? [around(missile, 100)] : []
       if (body instanceof Game_DurodFairyFireRegion) return [around(missile, 186)]
       if (body instanceof Game_DurodFairyWaterFlower) return vy === 0 ? [around(missile, 80)] : []
-      if (body instanceof Game_DurodFireFlame && body._age < 66) {
-        const apart = flameApart()
-        return [-apart, 0, apart].map(shift => around({ x: missile.x + shift, y }, 68))
-      }
+      if (body instanceof Game_DurodFireFlame)
+        return body._age < 66
+          ? [0, ...nextFlames(body)].map(shift => around({ x: missile.x + shift, y }, 68))
+          : []
       if (body instanceof Game_DurodStone && vy > 0)
         return [around({ x: missile.x + ((py - 44 - y) * missile.vx) / vy, y }, 90)]
-      return body instanceof Game_DurodFairyFireProp ? [] : []
+      return []
     }
     const ofBeam = ({ x, y, angle }: Beam): Danger[] => {
       const sin = Math.sin(angle)
@@ -251,7 +248,14 @@ export class CarefulWithDurod extends Player<Seen> {
   }
 }
 
-const flameApart = () => ({ [-1]: 250, 0: 210, 0.5: 190, 1: 170 })[$gameSystem.difficulty()] ?? 210
+const flamesApart: Readonly<Record<number, number>> = { [-1]: 250, 0: 210, 0.5: 190, 1: 170 }
+
+/** Where the fire goes from here: away from where it began. */
+function nextFlames({ _hasGenNext, _copyDir, _doubleDir }: Game_DurodFireFlame): number[] {
+  const apart = flamesApart[$gameSystem.difficulty()]!
+  if (_hasGenNext) return []
+  return _doubleDir ? [-apart, apart] : [_copyDir ? apart : -apart]
+}
 
 const isIn = (x: number, dangers: readonly Danger[]) => dangers.some(([left, right]) => x > left && x < right)
 
