@@ -57,6 +57,7 @@ import {
   Pufferfish,
   Tuna,
 } from './enemies/swimmers.ts'
+import { ThornFlower } from './enemies/ThornFlower.ts'
 import { Tortoise } from './enemies/Tortoise.ts'
 import { Game_EventBehavior } from './Game_EventBehavior.ts'
 import { FallingBoulder, RollingBoulder } from './hazards/boulders.ts'
@@ -246,6 +247,7 @@ export const behaviors = {
   Game_EventBehavior185: CirclingGuard,
   Game_EventBehavior186: Prism,
   Game_EventBehavior187: PrismSource,
+  Game_EventBehavior188: ThornFlower,
   Game_EventBehavior189: FixedBody,
   Game_EventBehavior190: LargeCrystal,
   Game_EventBehavior191: MiddleCrystal,

@@ -156,6 +156,7 @@ const guests: Record<number, Commands> = {
   137: [behaves(137, 637)],
   138: [behaves(138, 638), numbers('factorA', fishId)],
   148: [behaves(148, 648, inAir), moved(0, -120)],
+  188: [behaves(188, 688)],
   152: [behaves(152, 652, inAir), moved(0, -100)],
   149: [behaves(149, 649, inAir), moved(0, -300)],
   150: [behaves(150, 650)],

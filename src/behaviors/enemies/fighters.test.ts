@@ -18,6 +18,7 @@ function begin(number: number, template: number, x: number, ...grounds: Ground[]
     'gopher_disappear',
     'electron_cat_attack',
     'electron_cat_blink_attack',
+    'flower_attack',
   ]
   learn(names)
   const run = beginMadeUpGame([madeUpMap([{ x: 10, y: 9, pages: [page([behaves(number, template)])] }])])
@@ -70,4 +71,19 @@ it('the turret fires every 401 steps, though nobody is near', () => {
     }
   }
   expect(shots[1]! - shots[0]!).toBe(401)
+})
+
+it('the thorn flower reaches for whoever has touched it, three seconds later', () => {
+  const { run, event } = begin(188, 688, 990, [0, 3840])
+  run.steps(2)
+  $gamePlayer.placeAt(1090, floor)
+  const seen = [175, 10, 60].map(steps => {
+    run.steps(steps)
+    return [event.isBodyAttacking(), event.baseHitTest($gamePlayer)]
+  })
+  expect(seen).toEqual([
+    [false, false],
+    [true, true],
+    [false, false],
+  ])
 })

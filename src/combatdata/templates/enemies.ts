@@ -167,8 +167,8 @@ export const garden: Templates = {
   619: own(62, 2, 'bone_cat', 60, 90),
   // calico cat
   638: own(56, 1, 'calico_cat', 60, 56),
-  // thorn flower
-  688: own(70, 0, 'thorn_flower', 76, 100),
+  // thorn flower: one can walk into it
+  688: { ...own(70, 0, 'thorn_flower', 76, 100), ...showsWait, physicsFlag: 5 },
 }
 
 export const laboratory: Templates = {

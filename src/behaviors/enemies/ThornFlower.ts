@@ -1,0 +1,68 @@
+import type { Point } from '../../core/UtilsGeometry.ts'
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
+import { RootedEnemy } from './Enemy.ts'
+
+const closed: readonly Point[] = [
+  { x: -41, y: -14 },
+  { x: 17, y: -14 },
+  { x: 25, y: -102 },
+  { x: -11, y: -102 },
+  { x: -45, y: -60 },
+]
+const open: readonly Point[] = [
+  { x: 95, y: -222 },
+  { x: 89, y: -30 },
+  { x: -85, y: -18 },
+  { x: -121, y: -120 },
+  { x: -21, y: -222 },
+]
+
+/** Steps from a touch to the blow; fewer the harder it is. */
+const temper = { usual: 180, harder: 30 }
+
+/** Takes its time to be offended, and then all the room that there is. */
+export class ThornFlower extends RootedEnemy {
+  attackReadyCounter = 0
+  attackReady = false
+  waitAttackResetHitOffset = false
+
+  vertices(): readonly Point[] {
+    return closed
+  }
+
+  attackVertices(): readonly Point[] {
+    return open
+  }
+
+  override initStatemMembers(user: Game_Event): void {
+    super.initStatemMembers(user)
+    user.setVertices(this.vertices())
+  }
+
+  override act(user: Game_Event): void {
+    if (user.isBodyAttacking()) return
+    if (this.waitAttackResetHitOffset) {
+      this.waitAttackResetHitOffset = false
+      user.setVertices(this.vertices())
+    } else if (this.attackReady) this.charge(user)
+    else if (user.baseHitTest($gamePlayer)) {
+      this.attackReady = true
+      this.attackReadyCounter = 0
+    }
+  }
+
+  charge(user: Game_Event): void {
+    const time = temper.usual - temper.harder * $gameSystem.difficulty()
+    if (this.attackReadyCounter < time) {
+      this.attackReadyCounter += user.deltaTime()
+      user.setSpecProgress(this.attackReadyCounter / time)
+      return
+    }
+    user.clearSpecProgress()
+    user.setVertices(this.attackVertices())
+    user.requestBodyAttack('flower_attack')
+    this.attackReady = false
+    this.waitAttackResetHitOffset = true
+  }
+}
