@@ -8,6 +8,7 @@ import { hazards } from './props/hazards.ts'
 import { mechanisms } from './props/mechanisms.ts'
 import { oldTownThings } from './props/oldTown.ts'
 import { pondThings } from './props/pond.ts'
+import { theWallsThings } from './props/theWall.ts'
 import { blasts } from './shots/blasts.ts'
 import { bullets } from './shots/bullets.ts'
 import { durodsThings } from './shots/durod.ts'
@@ -32,6 +33,7 @@ export const shots: Shots = Object.assign(
   oldTownThings,
   durodsThings,
   catMouseThings,
+  theWallsThings,
 )
 
 /** What is left of somebody who comes apart. */

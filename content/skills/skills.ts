@@ -16,6 +16,7 @@ import { seaZozuz } from './seaZozuz.ts'
 import { shooters } from './shooters.ts'
 import type { Skill, Skills } from './skill.ts'
 import { snow } from './snow.ts'
+import { theWall } from './theWall.ts'
 import { tobrel } from './tobrel.ts'
 import { volmira } from './volmira.ts'
 import { wood } from './wood.ts'
@@ -37,6 +38,7 @@ const written = joined({
   seaZozuz,
   shooters,
   snow,
+  theWall,
   tobrel,
   volmira,
   wood,

@@ -9,10 +9,11 @@ const albums: Record<string, readonly string[]> = {
   lanternMine: ['cave'],
   lilyPond: ['lake'],
   marigold: ['boss_battle_piebald_cat'],
-  oldTown: ['lost_world', 'lost_world_church'],
+  oldTown: ['lost_world', 'lost_world_church', 'lost_world_inner', 'lost_world_degenerate'],
   purrow: ['main_theme', 'meow_town', 'meow_town_n', 'bedtime_story'],
   snowPass: ['ice_world'],
   tangleWood: ['black_forest'],
+  theWall: ['boss_plague_wall'],
   volmira: ['boss_battle_volmira_p1', 'boss_battle_volmira_p2'],
   zozuz: ['boss_battle_vozi', 'mini_game', 'vozi_time'],
 }

@@ -23,6 +23,9 @@ export const switches = {
   /** She has been woken; and she has been unplugged. */
   volmiraFights: 315,
   volmiraBeaten: 102,
+  /** The town wall has an eye on her; and it has sunk into the ground. */
+  wallFights: 344,
+  wallBeaten: 124,
   /** She has been disturbed; and she has run out of lessons. */
   durodFights: 340,
   durodBeaten: 341,

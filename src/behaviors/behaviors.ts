@@ -8,6 +8,10 @@ import { Marigold } from './bosses/Marigold.ts'
 import { MarigoldsClone } from './bosses/MarigoldsClone.ts'
 import { SeaZozuz } from './bosses/SeaZozuz.ts'
 import { Shield } from './bosses/Shield.ts'
+import { FlowerPile } from './bosses/theWall/FlowerPile.ts'
+import { StoneWall, WallFront, WallPiece, WallRemains } from './bosses/theWall/masonry.ts'
+import { LightPillar, WalkingLamp } from './bosses/theWall/pillars.ts'
+import { WallsEye } from './bosses/theWall/WallsEye.ts'
 import { Volmira } from './bosses/Volmira.ts'
 import { VolmirasCurrent } from './bosses/VolmirasCurrent.ts'
 import { CoinPile } from './breakables/CoinPile.ts'
@@ -167,6 +171,15 @@ export const behaviors = {
   Game_EventBehavior68: GravityZone,
   Game_EventBehavior69: BlackRat,
   Game_EventBehavior70: GreyRat,
+  Game_EventBehavior71: StoneWall,
+  Game_EventBehavior72: WallRemains,
+  Game_EventBehavior73: WalkingLamp,
+  Game_EventBehavior74: LightPillar,
+  Game_EventBehavior75: FlowerPile,
+  Game_EventBehavior76: WallsEye,
+  Game_EventBehavior77: WallPiece,
+  Game_EventBehavior78: WallPiece,
+  Game_EventBehavior79: WallFront,
   Game_EventBehavior80: Chandelier,
   Game_EventBehavior81: ChandelierChain,
   Game_EventBehavior82: ThrustingSpike,

@@ -55,7 +55,8 @@ export class ScriptedCompanion extends PosingCompanion {
     return hasArrived
   }
 
-  private isAbove(this: Game_Vozi, x: number): boolean {
+  /** Whether her body reaches over it. */
+  isAbove(this: Game_Vozi, x: number): boolean {
     return x >= this.px - this.hitOffsetL() && x < this.px + this.hitOffsetR()
   }
 

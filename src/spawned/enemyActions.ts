@@ -22,6 +22,7 @@ import { Game_WallBoomBullet, Sent } from './lightBullets.ts'
 import { Game_OrangeCatObsorb } from './marigold.ts'
 import { Game_BlackCellBoom, Game_BlackFogRay, Game_PathogensSpike } from './plagues.ts'
 import { othersOnTheGround, send, sendFromMiddle } from './sending.ts'
+import { Game_WallDivisionBullet } from './theWall.ts'
 
 const warningSteps = 50
 const crowBeam = { bullet: 'crow_laser', pieces: 41, length: 68 }
@@ -114,6 +115,11 @@ function beginAnew(user: Game_CharacterBase): void {
   battleObject.delBuff('hp_lock')
   battleObject.delBuff('anti_stagger')
 }
+
+const wallBallAhead = 40
+/** Right across the room, from the eye to the left. */
+const wallLaser = (kind: string) =>
+  action(0, user => void user.createBulletDirectly(user.px - 980, user.py, kind))
 
 /** What enemies throw, send out and summon, and how their leaps end. */
 const actions: Readonly<Record<string, SkillAction>> = {
@@ -210,6 +216,18 @@ const actions: Readonly<Record<string, SkillAction>> = {
     playNormalSe('Ice5')
   }),
   volmira_stage2: action(0, beginAnew),
+  // none below the lowest place of the eye: there is the floor
+  evil_wall_ball: action(1, (user, [below]) => {
+    const y = user.py + below!
+    const lowest = user.battleObject()!.factorB[1]!
+    if (y <= lowest)
+      user.createBulletDirectly(user.px + wallBallAhead * user.ahead(), y, 'evil_wall_thick_bullet')
+  }),
+  evil_wall_purple_bullet: action(0, (user, [isSick]) =>
+    send(new Game_WallDivisionBullet(Boolean(isSick)), user.px - 24, user.py),
+  ),
+  evil_wall_laser_bullet: wallLaser('evil_wall_laser_bullet'),
+  evil_wall_laser_bullet2: wallLaser('evil_wall_laser_bullet2'),
   black_fog_ray: action(0, () => sendFromMiddle(new Game_BlackFogRay(), $gamePlayer)),
   ...durodActions,
 }

@@ -58,6 +58,12 @@ export { Game_OrangeCatBullet, Game_OrangeCatBulletBoom, Game_OrangeCatObsorb } 
 export { Game_BlackCellBoom, Game_BlackFogRay, Game_PathogensSpike } from './plagues.ts'
 export { Game_AttachLighting, Game_Cyclones, Game_GenLighting } from './raceWeather.ts'
 export {
+  Game_WallDivisionBullet,
+  Game_WallDivisionBulletFragment,
+  Game_WallPurpleFlower,
+  Game_WallRat,
+} from './theWall.ts'
+export {
   Game_BallLighting,
   Game_VolmiraShieldRecover,
   Game_VolmiraSmallBomb,

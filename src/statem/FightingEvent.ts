@@ -82,18 +82,6 @@ export class FightingEvent extends PhysicalEvent {
     this.setSpecProgress(length > 0 ? 1 - this.getCd(name) / length : 1)
   }
 
-  // ---- pictures ----
-
-  /** For who has pictures of its own in the air. */
-  commonDoPStateChangeWithJump(this: Game_Event, old: number, state: number): void {
-    showJumping(this, old, state, 'jumpUpImage')
-  }
-
-  /** And one for the top of its jump. */
-  commonDoPStateChangeWithJumpMiddle(this: Game_Event, old: number, state: number): void {
-    showJumping(this, old, state, 'jumpMiddleImage')
-  }
-
   // ---- death ----
 
   override deathFadeoutDuration(): number {
@@ -286,27 +274,5 @@ export class FightingEvent extends PhysicalEvent {
     this.commonDirectionMove(direction)
     if (this.isGrounding() && impact && this._impactDirection === Axis.horizontal)
       this._vy = this._battleObject!.jumpStrength
-  }
-}
-
-const jumpingImages = new Map([
-  [State.moving, 'movingImage'],
-  [State.rising, 'jumpUpImage'],
-  [State.falling, 'jumpDownImage'],
-  [State.doubleJumping, 'jumpUpImage'],
-  [State.staggered, 'staggerImage'],
-  [State.dead, 'staggerImage'],
-] as const satisfies [number, keyof Game_BattleObject][])
-
-function showJumping(
-  event: Game_Event,
-  old: number,
-  state: number,
-  atTop: 'jumpUpImage' | 'jumpMiddleImage',
-): void {
-  if (event.isAttacking(state)) event.showAttackImage(old, state)
-  else {
-    const name = state === State.floating ? atTop : jumpingImages.get(state as 1)
-    event.resetImage(event.battleObject()![name ?? 'standingImage'])
   }
 }

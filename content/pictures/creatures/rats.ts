@@ -1,6 +1,7 @@
-import { danger, gold, mix, rose, stone } from '../kit/palette.ts'
-import { box, circle, polygon, put } from '../kit/shapes.ts'
-import { burst, fall, rise, swipe, walk } from './kits/moves.ts'
+import type { Pen } from '../kit/canvas.ts'
+import { danger, gold, line, mix, paper, rose, stone } from '../kit/palette.ts'
+import { box, circle, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import { burst, fall, rise, swipe } from './kits/moves.ts'
 import type { CreatureMove } from './kits/pose.ts'
 import { rat } from './kits/rat.ts'
 
@@ -40,13 +41,47 @@ const hang: CreatureMove = {
   speed: [7, 7, 7, 7],
 }
 
+/** Down from the wall by a handkerchief. Somebody misses it. */
+const glide: CreatureMove = {
+  frames: [-7, -2, 4, -2].map((tilt, i) => ({ tilt, spread: 1, phase: i / 4, stride: 0.5, eyes: 'wide' })),
+  speed: [9, 9, 9, 9],
+}
+
+function handkerchief(pen: Pen, size: number): void {
+  const [wide, high] = [size * 0.82, size * 1.16]
+  for (const x of [-wide, -wide * 0.3, wide * 0.3, wide])
+    draw(pen, polygon(0, -size * 0.2, x * 0.94, -high + 2), line, 1.2)
+  const cloth: Shape = pen => {
+    pen.beginPath()
+    pen.moveTo(-wide, -high + 2)
+    pen.bezierCurveTo(-wide * 0.8, -high * 1.74, wide * 0.8, -high * 1.74, wide, -high + 2)
+    pen.quadraticCurveTo(wide * 0.64, -high - 4, wide * 0.3, -high + 2)
+    pen.quadraticCurveTo(0, -high - 4, -wide * 0.3, -high + 2)
+    pen.quadraticCurveTo(-wide * 0.64, -high - 4, -wide, -high + 2)
+    pen.closePath()
+  }
+  put(pen, cloth, '#D65C5C')
+  inside(pen, cloth, () => {
+    for (const [x, y] of [
+      [-0.62, -1.12],
+      [-0.1, -1.16],
+      [0.5, -1.1],
+      [-0.34, -1.36],
+      [0.22, -1.38],
+    ] as const)
+      fill(pen, circle(x * size, y * size, size * 0.08), paper)
+  })
+}
+
 /** It bites, and doesn't let go. */
 export const greyRat = rat({
   name: 'gray_rat',
   called: { stand: 'gray_rat' },
   body,
+  room: [0.8, 1.5],
   fur: stone,
-  moves: { running: walk, jump: hang },
+  hangsFrom: handkerchief,
+  moves: { running: glide, jump: hang },
 })
 
 const fur = '#7C7488'

@@ -56,7 +56,7 @@ interface Neighbour {
   held?(pen: Pen): void
 }
 
-export function neighbour(look: Neighbour): Figure {
+function neighbour(look: Neighbour): Figure {
   const measures = look.measures ?? grown
   const { trunk } = measures
   const body: Shape = pen => {

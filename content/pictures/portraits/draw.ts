@@ -1,5 +1,6 @@
 import { type Picture, save, soft } from '../kit/canvas.ts'
 import { gold, rose } from '../kit/palette.ts'
+import { wallsFace } from '../props/theWall.ts'
 import { authorPortrait } from './author.ts'
 import { bakerPortrait } from './baker.ts'
 import { boyPortrait } from './boy.ts'
@@ -81,6 +82,7 @@ export async function drawPortraits(out: string): Promise<string[]> {
     'ui/map_player_face3': face(zozuzPortrait, 'normal'),
     'ui/map_player_face4': face(marigoldPortrait, 'normal'),
     'ui/map_player_face5': face(volmiraPortrait, 'normal'),
+    'ui/map_player_face6': wallsFace(),
     'ui/map_player_face8': face(durodPortrait, 'normal'),
   }
   // the knitted rabbit can only be laid over still portraits

@@ -1,5 +1,16 @@
 import { type Part, scales, song } from '../kit/score.ts'
-import { bass, brush, crackedBell, organ, strings, wood, yawningBell } from '../kit/voices.ts'
+import {
+  bass,
+  brush,
+  crackedBell,
+  flute,
+  organ,
+  pluck,
+  slidingReed,
+  strings,
+  wood,
+  yawningBell,
+} from '../kit/voices.ts'
 
 /** A lullaby that has been sung too often: whoever sings it gets as far as the fourth word, and yawns. */
 const TUNE = `
@@ -58,4 +69,42 @@ const church = song({
   ],
 })
 
-export const songs = { lost_world: lostWorld, lost_world_church: church }
+/** Behind the shutters somebody tries again, on tiptoe. */
+const inner = song({
+  ...lullaby,
+  beatsPerMinute: 84,
+  room: 2,
+  choruses: [
+    [
+      ...clock,
+      { voice: pluck, pattern: '1 - 2 3 - 2', octave: -1, level: 0.3, pan: 0.25 },
+      { voice: bass, pattern: '1 _ _ _ - -', octave: -2, level: 0.4 },
+      { voice: flute, melody: TUNE, level: 0.3, pan: -0.15 },
+      yawns,
+    ],
+  ],
+})
+
+/** The first one in the old town has made it. One hears that. */
+const snoring = song({
+  ...lullaby,
+  beatsPerMinute: 60,
+  room: 3,
+  choruses: [
+    [
+      // in, and out
+      { voice: slidingReed, pattern: '1 _ _ - - - | - - - 1 _ _', octave: -2, level: 0.2, pan: -0.3 },
+      { voice: brush, pattern: '- - - 1? - - | - - - - - 1?', level: 0.1, pan: -0.3 },
+      { voice: strings, pattern: '1+2+3 _ _ _ _ _', octave: -1, level: 0.26, pan: 0.2 },
+      { voice: crackedBell, melody: TUNE, octave: -1, level: 0.44, pan: 0.1 },
+      { ...yawns, level: 0.36 },
+    ],
+  ],
+})
+
+export const songs = {
+  lost_world: lostWorld,
+  lost_world_church: church,
+  lost_world_inner: inner,
+  lost_world_degenerate: snoring,
+}

@@ -39,6 +39,8 @@ interface Fight {
   /** The event that belongs to her, if she has one; and others, as her behaviour counts them. */
   helper?: number
   parts?: number[]
+  /** What else her page sets. */
+  settings?: Commands
   /** What follows when she is beaten, and only the heroine still stands. */
   beaten: Commands
 }
@@ -58,10 +60,11 @@ export const beginFight = (id: number, boss: Boss): Commands => [
   boss.waits ? [wait(2), letGo(id)] : [],
 ]
 
-const fighting = (boss: Boss, { arena, helper, parts, beaten }: Fight): Commands => [
+const fighting = (boss: Boss, { arena, helper, parts, settings = [], beaten }: Fight): Commands => [
   behaves(boss.behavior, boss.template),
   (arena ?? parts) ? numbers('factorB', (arena ?? parts)!) : [],
   helper ? numbers('factorA', helper) : [],
+  settings,
   trigger('enableExecuteAfterDeath'),
   // who falls together with her has lost
   when('!$gamePlayer.isDeath()', [

@@ -144,6 +144,13 @@ export const range = ({ tips = '', se = '', left = 0.5, top = 0.5, right = 0.5, 
 export const pageHint = (text: string, arrow: Arrow = 'up') =>
   command(Code.plugin, SettingsPlugin.trigger, 'floating_guide', '', { message: text, dir: arrow })
 
+/** Drawn before whoever is lower; people have 3. */
+export const depth = (z: number) =>
+  command(Code.plugin, SettingsPlugin.trigger, 'setTemporaryScreenZ', '', { z: `${z}` })
+/** Its picture is added to what lies behind it. */
+export const shines = () =>
+  command(Code.plugin, SettingsPlugin.trigger, 'setBlendMode', '', { blendMode: '1' })
+
 /** Another of the settings in `src/map/triggers/triggerSettings.ts` that need no numbers. */
 export const trigger = (name: 'enableExecuteAfterDeath') =>
   command(Code.plugin, SettingsPlugin.trigger, name, '', {})

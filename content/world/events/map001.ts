@@ -38,6 +38,7 @@ const cells: Record<number, Cell> = {
   28: { at: [8, 12], map: 11, region: 4, page: 1, notes: { c: 15 } },
   50: { at: [11, 10], map: 16, region: 6, page: 2, notes: { ol: 0, pl: true } },
   51: { at: [12, 10], map: 16, region: 6, page: 2 },
+  52: { at: [13, 10], map: 17, region: 6, page: 2, notes: { c: 51 } },
   63: { at: [15, 8], map: 18, region: 7, page: 2, notes: { c: 60 } },
   60: { at: [14, 8], map: 182, region: 7, page: 2, notes: { c: 63 } },
   61: { at: [14, 9], map: 182, region: 7, page: 2 },

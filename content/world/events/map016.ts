@@ -17,6 +17,7 @@ import {
   script,
   setOwnSwitch,
   story,
+  transfer,
   wait,
   when,
 } from './commands.ts'
@@ -191,7 +192,14 @@ export const street = map({
       ...lesson('TIP_SMASH', 1.6, `$gamePlayer.actor().isStoneEquip(${Stone.downSmash})`),
     ),
     33: event('Gate', [38, 6], page({}, [range({ tips: 'READ' }), story(16011)])),
-    34: event('Door in the wall', [38, 9], page({}, [range({ tips: 'READ' }), story(16013)])),
+    34: event(
+      'Door in the wall',
+      [38, 9],
+      page({}, [range({ tips: 'READ' }), story(16013), setOwnSwitch('A', true)]),
+      page({ when: { ownSwitch: 'A' } }, [
+        ...[range({ tips: 'IN' }), playSound('aopen3'), transfer(17, 1, 11, 'right')],
+      ]),
+    ),
 
     35: event('Sign', [0, 9], page({}, [moved(60), range({ tips: 'READ' }), story(16010)])),
     36: shutDoor(6, 9, 16020),

@@ -211,7 +211,11 @@ export const tower = map({
         ...[fadeBy('right'), transfer(18, 1, 7, 'right')],
       ]),
     ),
-    57: event('Door in the wall', [1, 34], page({}, [range({ tips: 'READ' }), story(182022)])),
+    57: event(
+      'Door in the wall',
+      [1, 34],
+      page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(17, 18, 11, 'left')]),
+    ),
 
     [hollowWall]: event(
       'Wall of the hollow',

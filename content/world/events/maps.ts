@@ -11,6 +11,7 @@ import { parlour } from './map013.ts'
 import { clouds } from './map014.ts'
 import { baths } from './map015.ts'
 import { street } from './map016.ts'
+import { townWall } from './map017.ts'
 import { schoolroom } from './map018.ts'
 import { tower } from './map182.ts'
 import { rematchHall } from './map225.ts'
@@ -40,10 +41,11 @@ export const places: Record<number, PlacedMap> = {
   13: parlour,
   14: clouds,
   15: baths,
+  16: street,
+  17: townWall,
   18: schoolroom,
   182: tower,
   225: rematchHall,
-  16: street,
   296: pass,
   299: beach,
   300: race,

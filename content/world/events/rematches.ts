@@ -28,6 +28,7 @@ export const rematches: readonly Rematch[] = [
   { template: 58, beaten: switches.marigoldBeaten, place: [13, 5, 7], image: ';orange_cat_stand' },
   { template: 87, beaten: switches.courtSettled, place: [10, 3, 8], image: ';vozi_fan', isZozuz: true },
   { template: 109, beaten: switches.volmiraBeaten, place: [15, 4, 7], image: ';volmira_standing' },
+  { template: 127, beaten: switches.wallBeaten, place: [17, 4, 11], image: ';evil_eye_on_stage' },
   { template: 604, beaten: switches.durodBeaten, place: [18, 1, 7], image: ';durod_standing' },
 ]
 

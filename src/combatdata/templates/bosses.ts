@@ -116,6 +116,11 @@ export const theWall: Templates = {
     ...{ ...images('evil_purple_flower', 'evil_purple_flower_break'), ...box(42, 24) },
     staggerImage: '',
   },
+  // another, at its foot: everybody's enemy, as she can't silence who is on her side
+  575: {
+    ...{ ...lasting, team: Team.enemyOfAll, physicsFlag: 5, noHotEvent: true, hasSpecProgress: true },
+    ...{ ...images('evil_purple_flower', 'evil_purple_flower_break'), ...box(42, 24), onHitSe: Hit.flesh },
+  },
 }
 
 export const otherSelf: Templates = {

@@ -103,7 +103,7 @@ export const bossShots: Templates = {
   },
   125: {
     ...{ ...lasting, team: Team.enemies, step: 3, deathFadeoutDuration: 1 },
-    ...{ ...images('evil_eye_division_fragment'), ...box(14, 14, 14, 14), ...flies(5) },
+    ...{ ...images('evil_eye_division_fragment'), ...box(11, 11, 11, 11), ...flies(3) },
   },
   // her other self
   150: { ...lasting, team: Team.enemies, step: 3, ...images('tobrel_prop'), onHitSe: Hit.wave },

@@ -12,6 +12,15 @@ const simpleImages: Partial<Record<number, ImageName>> = {
   [State.staggered]: 'staggerImage',
 }
 
+const jumpingImages = new Map([
+  [State.moving, 'movingImage'],
+  [State.rising, 'jumpUpImage'],
+  [State.falling, 'jumpDownImage'],
+  [State.doubleJumping, 'jumpUpImage'],
+  [State.staggered, 'staggerImage'],
+  [State.dead, 'staggerImage'],
+] as const satisfies [number, keyof Game_BattleObject][])
+
 /** Finds out in each step what a character is doing, and shows it. */
 export class StateMachine {
   pstate(this: Game_CharacterBase): number {
@@ -211,6 +220,16 @@ export class StateMachine {
     else if (battleObject) this.resetImage(battleObject[simpleImages[state] ?? 'movingImage'])
   }
 
+  /** For who has pictures of its own in the air. */
+  commonDoPStateChangeWithJump(this: Game_CharacterBase, old: number, state: number): void {
+    showJumping(this, old, state, 'jumpUpImage')
+  }
+
+  /** And one for the top of its jump. */
+  commonDoPStateChangeWithJumpMiddle(this: Game_CharacterBase, old: number, state: number): void {
+    showJumping(this, old, state, 'jumpMiddleImage')
+  }
+
   /** One picture for standing, moving and staggering. */
   setCommonImage(this: Game_CharacterBase, name: string): void {
     const battleObject = this.battleObject()!
@@ -298,5 +317,18 @@ export class StateMachine {
   clearSpecProgress(this: Game_CharacterBase): void {
     this.fightState._specProgress = 0
     this.fightState._specProgressVisible = false
+  }
+}
+
+function showJumping(
+  character: Game_CharacterBase,
+  old: number,
+  state: number,
+  atTop: 'jumpUpImage' | 'jumpMiddleImage',
+): void {
+  if (character.isAttacking(state)) character.showAttackImage(old, state)
+  else {
+    const name = state === State.floating ? atTop : jumpingImages.get(state as 1)
+    character.resetImage(character.battleObject()![name ?? 'standingImage'])
   }
 }

@@ -23,6 +23,12 @@ export class Cooling {
     return this.fightState._attackcd.find(entry => entry.name === name)?.cd ?? 0
   }
 
+  /** It can begin at once. */
+  endCd(this: Game_CharacterBase, name: string): void {
+    const { fightState } = this
+    fightState._attackcd = fightState._attackcd.filter(entry => entry.name !== name)
+  }
+
   clearCd(this: Game_CharacterBase): void {
     this.fightState._attackcd = []
   }

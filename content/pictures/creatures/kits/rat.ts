@@ -15,6 +15,8 @@ export interface RatLook {
   tail?: false
   /** Held in its forepaw, upright: the paw at the origin. */
   held?(pen: Pen, size: number): void
+  /** What it hangs from when its pose has it spread something; its middle at the origin. */
+  hangsFrom?(pen: Pen, size: number): void
   /** Over everything; the body's middle at the origin. */
   extra?(pen: Pen, width: number, height: number): void
 }
@@ -51,7 +53,7 @@ export const rat = kit<RatLook>({
   room: [0.62, 0.24],
   moves: { move: walk, attack: bite },
   paint(pen, look, pose, [width, height]) {
-    const { squash = 1, tilt = 0, phase = 0, stride = 0, open = 0, eyes = 'open' } = pose
+    const { squash = 1, tilt = 0, phase = 0, stride = 0, open = 0, spread = 0, eyes = 'open' } = pose
     const { fur } = look
     const skin = mix(rose, fur, 0.25)
     const tall = height * squash * 0.86
@@ -70,6 +72,7 @@ export const rat = kit<RatLook>({
     pen.translate(0, -tall / 2 - paw * 0.8)
     if (look.tail === false) fill(pen, circle(-wide * 0.5, tall * 0.2, height * 0.1), skin)
     else drawTail(pen, wide, tall, phase, skin, Math.max(1.8, height * 0.08))
+    if (spread > 0) look.hangsFrom?.(pen, height)
     pen.rotate(radians(tilt - 10))
     const ear = Math.max(look.ears === 'small' ? 2 : 3.4, height * (look.ears === 'small' ? 0.11 : 0.19))
     const high = look.ears === 'long' ? 2.4 : 1

@@ -1,6 +1,12 @@
 import { describe, expect, test, vi } from 'vitest'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../../../src/model/globals.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSwitches,
+  $gameSystem,
+  $gameVozi,
+} from '../../../../src/model/globals.ts'
 import { HeadlessGame } from '../../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../../tools/play/PlayScript.ts'
 import { switches } from '../../switches.ts'
@@ -16,6 +22,8 @@ interface Room {
   careless: PlayerClass
   /** The difficulties at which watching her is enough. On the easiest, even who doesn't may win. */
   fair?: readonly number[]
+  /** Zozuz has something to do in this fight. */
+  withZozuz?: true
 }
 
 const hard = [0, 0.5, 1] as const
@@ -31,11 +39,19 @@ interface Fight {
 }
 
 /** In her own room, as in the rematch hall: whatever the story needs, she begins at once. */
-async function begin({ map, boss: id = 2 }: Room, difficulty: number, seed: number): Promise<Fight> {
+async function begin(
+  { map, boss: id = 2, withZozuz }: Room,
+  difficulty: number,
+  seed: number,
+): Promise<Fight> {
   const play = await HeadlessGame.begin(parsePlayScript(JSON.stringify({ map, x: 3 + seed, y: 7, seed })))
   $gameSystem.setDifficulty(difficulty)
   $gamePlayer.actor().addItem({ type: 'consumables', idx: 0 }, false, false, smallHeals)
   $gameSwitches.set(switches.bossRoom, true)
+  if (withZozuz) {
+    $gameVozi.setRemove(false)
+    $gameVozi.placeAt($gamePlayer.px, $gamePlayer.py)
+  }
   play.step(4)
   return { play, boss: $gameMap.event(id) as Game_Event }
 }
@@ -71,7 +87,9 @@ function courseOf({ play, boss }: Fight, steps: number): string {
   const course: unknown[] = []
   for (let i = 0; i < steps; i += 20) {
     play.step(20)
-    const bodies = [boss, $gamePlayer, ...$gameMap.dynamicCharacters()]
+    // a load lists Zozuz last
+    const others = $gameMap.dynamicCharacters().filter(body => body !== $gameVozi)
+    const bodies = [boss, $gamePlayer, $gameVozi, ...others]
     course.push(
       bodies.map(body => [body.px, body.py, body.battleObject()?._hp, body.fightState._bodyAttacking]),
     )

@@ -1,0 +1,81 @@
+import { box } from '../../src/combatdata/shapes.ts'
+import { around, blow, inAir } from './enemy.ts'
+import { act, keep, ownBody, type Skills, strike, toTheEnd } from './skill.ts'
+
+const again = { noHitOnce: true, hitCDTime: 60 }
+const glint = 58
+const thinLine = 256
+const flare = 404
+
+/** From one ball to the next below it: at any height of the eye one comes along the floor. */
+const ballsApart = 140
+
+/** As long as it flies. */
+const bullet = (image: string, damage: number, buff: Parameters<typeof blow>[1] = {}) => ({
+  ...inAir(image),
+  time: 900,
+  hit: [strike(0, toTheEnd, ownBody, blow(damage, { ...again, ...buff }))],
+})
+const plague: Parameters<typeof blow>[1] = {
+  buff: [
+    ['hp_drop', 1800, 0.01, { effectId: 261, effectInterval: 15 }],
+    ['def_down', 1800, 0.25],
+  ],
+}
+
+/** The eye on the town wall, its lamps and its flowers. */
+export const theWall: Skills = {
+  // three balls, one above the other
+  evil_wall_thick_bullet: {
+    ...inAir(';evil_eye_attack'),
+    time: 100,
+    cd: 20,
+    se: 'warning',
+    action: [
+      act(6, 'animation', glint, 0, 0),
+      ...[0, 1, 2].map(i => act(36 + 10 * i, 'evil_wall_ball', i * ballsApart)),
+    ],
+  },
+
+  // one that breaks in two
+  evil_wall_purple_bullet: {
+    ...inAir(';evil_eye_attack'),
+    time: 90,
+    cd: 20,
+    se: 'warning',
+    action: [act(42, 'evil_wall_purple_bullet')],
+  },
+
+  // goes up and down with the eye until that has had enough
+  evil_wall_laser: {
+    ...inAir(';evil_eye_attack'),
+    time: 3000,
+    cd: 60,
+    se: 'warning',
+    action: [act(0, 'animation', thinLine, 0, 0)],
+    sectionAction: [keep(70, toTheEnd, 'evil_wall_laser_bullet')],
+    hit: [strike(70, 1, around(45, 45), blow(12), { se: 'wall_laser' })],
+  },
+
+  evil_wall_division: bullet(';evil_eye_division', 14),
+  evil_wall_division2: bullet(';evil_eye_division', 14, plague),
+  evil_wall_division_fragment: bullet(';evil_eye_division_fragment', 12),
+  evil_wall_division_fragment2: bullet(';evil_eye_division_fragment', 12, plague),
+
+  // the pillar flares up, and burns low again: then one gets past
+  evil_wall_moving_light: {
+    image: ';evil_light_bottom',
+    time: 100,
+    cd: 60,
+    action: [act(10, 'animation', flare, 0, 0)],
+    hit: [strike(44, 40, box(-30, -1200, 30, 0), blow(12))],
+  },
+
+  // opens wide, and snaps
+  evil_wall_flower: {
+    ...inAir(';evil_purple_flower_attack'),
+    time: 70,
+    cd: 40,
+    hit: [strike(34, 14, box(-50, -150, 70, 0), blow(12, { fx: 8 }))],
+  },
+}

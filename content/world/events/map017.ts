@@ -1,0 +1,204 @@
+import { Stone } from '../../../src/statem/player/stones.ts'
+import { switches } from '../switches.ts'
+import {
+  type Boss,
+  beginFight,
+  besideFight,
+  fightPage,
+  rematchBegins,
+  rematchPage,
+  toldOnce,
+} from './bosses.ts'
+import {
+  behaves,
+  type Commands,
+  completeTask,
+  depth,
+  fadeMusic,
+  give,
+  jingle,
+  music,
+  numbers,
+  playSound,
+  range,
+  script,
+  setOwnSwitch,
+  setSwitch,
+  shake,
+  shines,
+  story,
+  transfer,
+  turn,
+  wait,
+  when,
+  who,
+} from './commands.ts'
+import { event, map, page } from './records.ts'
+
+const theWall: Boss = { behavior: 76, template: 127, music: 'boss_plague_wall', gate: switches.wallFights }
+
+/** Their events. Zozuz knows the eye by its number. */
+const part = { wall: 21, eye: 22, sprouts: 23, horns: 24, front: 25, lamp: 26, pillar: 27, pile: 28 } as const
+const remains = 29
+
+/** Pixels. It comes from beyond the edge, and the eye goes up and down between two heights. */
+const wallAt = 1560
+const eyeBetween = [1080, 800] as const
+
+/** What grows there sends Zozuz's bombs back. */
+const flowerAt = 820
+
+const comes: [number, number] = [22, 11]
+const inAir = { skipSmoothfloor: true }
+const fixed = { ...inAir, fix: true }
+
+const isThere = '$gamePlayer.px > 620 && $gamePlayer.isGrounding()'
+
+const behavior = (id: number) => `$gameMap.event(${id}).statemBehavior()`
+
+/** First it slides in; as soon as it stands, all of it wakes up. */
+const awakes: Commands = [
+  when(
+    `${behavior(part.wall)}.movingComplete`,
+    [
+      when(`!${behavior(part.eye)}.isStarted`, [
+        script(`${behavior(part.eye)}.isStarted = ${behavior(part.lamp)}.isStarted = true`),
+        script('if (!$gameVozi.isRemove()) $gameVozi.startWallFight()'),
+        script(
+          `const flower = create('Game_WallPurpleFlower'); flower.placeAt(${flowerAt}, 1152); flower.setBossEventId(${part.eye}); $gameMap.createCharacter(flower)`,
+        ),
+      ]),
+    ],
+    [script(`${behavior(part.wall)}.startMoving = true`)],
+  ),
+]
+
+const begins: Commands = [
+  turn(who.tobrel, 'right'),
+  wait(20),
+  fadeMusic(1),
+  playSound('Earthquake3'),
+  shake(2, 18, 50, true),
+  toldOnce(17001, [story(17002)]),
+  beginFight(part.eye, theWall),
+  setOwnSwitch('B', false),
+]
+
+const beaten: Commands = [
+  script('$gameVozi.endWallFight()'),
+  setSwitch(switches.wallBeaten, true),
+  setSwitch(switches.wallFights, false),
+]
+
+/** It was the first one in the old town to nod off. */
+const hasSunk: Commands = [
+  wait(30),
+  jingle('good_night'),
+  wait(110),
+  story(17003),
+  give({ type: 'stones', idx: Stone.upDash }),
+  give({ type: 'bell' }),
+  completeTask(6),
+  music('lost_world_degenerate'),
+  setOwnSwitch('B', true),
+]
+
+/** A part of the wall, there as long as it fights. */
+const piece = (name: string, settings: Commands, place: [number, number] = comes) =>
+  event(
+    name,
+    place,
+    page({}),
+    page({ when: { switches: [theWall.gate] } }, settings),
+    page({ when: { switches: [switches.wallBeaten] } }),
+    page({ when: { switches: [switches.bossRoom] } }, settings),
+  )
+
+const eye: Commands = [
+  numbers('factorA', part.wall),
+  numbers('factorB', [part.pillar, ...eyeBetween]),
+  depth(2.2),
+]
+
+export const townWall = map({
+  name: 'The Wall',
+  note: '<ambient_light type:lower,r:0.6,g:0.55,b:0.78>',
+  music: 'lost_world_inner',
+  events: {
+    1: event(
+      'The wall comes',
+      [0, 0],
+      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
+      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, begins),
+      besideFight(part.eye, theWall, []),
+      page({ when: { switches: [switches.wallBeaten] } }),
+      rematchBegins(part.eye, theWall),
+    ),
+    2: event(
+      'It wakes up',
+      [0, 0],
+      page({}),
+      page({ trigger: 'parallel', when: { switches: [theWall.gate] } }, awakes),
+      page({ when: { switches: [switches.wallBeaten] } }),
+      page({ trigger: 'parallel', when: { switches: [switches.bossRoom] } }, awakes),
+    ),
+    3: event(
+      'Door to the street',
+      [1, 11],
+      page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(16, 38, 9, 'left')]),
+      page({ when: { switches: [theWall.gate] } }),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    4: event(
+      'Door to the tower',
+      [18, 11],
+      page({}),
+      page({ when: { switches: [switches.wallBeaten] } }, [
+        ...[range({ tips: 'IN' }), playSound('aopen3'), transfer(182, 1, 34, 'right')],
+      ]),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    [part.wall]: piece('The wall', [
+      behaves(71, 121, fixed),
+      depth(1.5),
+      numbers('factorA', wallAt),
+      numbers('factorB', [part.eye]),
+    ]),
+    [part.eye]: event(
+      'Its eye',
+      [22, 9],
+      page({}),
+      fightPage(theWall, { settings: eye, beaten }),
+      page({ when: { switches: [switches.wallBeaten] } }),
+      rematchPage(theWall, { settings: eye }),
+    ),
+    [part.sprouts]: piece('Behind the eye', [
+      behaves(77, 128, fixed),
+      numbers('factorA', part.eye),
+      depth(2.1),
+    ]),
+    [part.horns]: piece('Its horns', [behaves(78, 130, fixed), numbers('factorA', part.wall), depth(2.4)]),
+    [part.front]: piece('Its front', [behaves(79, 131, fixed), numbers('factorA', part.wall)]),
+    [part.lamp]: piece(
+      'Lamp on legs',
+      [behaves(73, 122), numbers('factorA', part.pillar), numbers('factorB', [part.eye, 240, 406, 60])],
+      [7, 11],
+    ),
+    [part.pillar]: piece('Its light', [behaves(74, 123, inAir), shines()], [7, 10]),
+    [part.pile]: piece('Flower at the foot', [behaves(75, 575), numbers('factorA', 88)], [11, 11]),
+    [remains]: event(
+      'What is left',
+      comes,
+      page({}),
+      page({ when: { switches: [switches.wallBeaten] } }, [
+        behaves(72, 129, fixed),
+        depth(1.5),
+        numbers('factorA', 405),
+        numbers('factorB', [part.wall]),
+      ]),
+      page({ trigger: 'auto', when: { ownSwitch: 'A' } }, hasSunk),
+      page({ when: { ownSwitch: 'B' } }),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+  },
+})
