@@ -53,6 +53,20 @@ export const tasks: Task[] = [
   figure('tobrel', async () => (await import('./figures/tobrel.ts')).tobrel),
   figure('zozuz', async () => (await import('./figures/zozuz.ts')).zozuz),
   {
+    name: 'yuro',
+    sources: ['pictures/figures/draw.ts', 'pictures/figures/yuro.ts'],
+    async run(out) {
+      const { drawRole } = await import('./figures/draw.ts')
+      const { yuro, yuroOnDunmoth, yuroWithRabbit } = await import('./figures/yuro.ts')
+      const files = [
+        await drawRole(out, 'yuro', yuro),
+        await drawRole(out, 'yuroWithRabbit', yuroWithRabbit),
+        await drawRole(out, 'yuroOnDunmoth', yuroOnDunmoth),
+      ]
+      return files.flat()
+    },
+  },
+  {
     name: 'neighbours',
     sources: ['pictures/figures/draw.ts', 'pictures/figures/neighbours.ts'],
     async run(out) {

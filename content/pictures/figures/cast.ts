@@ -76,6 +76,13 @@ export const cast = {
   resident5: { prefix: ';resident5_', keys: walker },
   resident6: { prefix: ';resident6_', keys: walker },
   author: { prefix: ';', keys: { author: 'standing', author_move: 'move', author_nod: 'nod' } },
+  yuro: { prefix: ';yuro_', headroom: 4, keys: walker },
+  yuroWithRabbit: {
+    prefix: ';yuro_with_rabbit_doll',
+    headroom: 4,
+    keys: { '': 'move', _standing: 'standing' },
+  },
+  yuroOnDunmoth: { prefix: ';yuro_and_dunmoth', keys: { '': 'ride' } },
   volmira: {
     prefix: ';volmira_',
     headroom: 16,

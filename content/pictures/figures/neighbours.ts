@@ -56,7 +56,7 @@ interface Neighbour {
   held?(pen: Pen): void
 }
 
-function neighbour(look: Neighbour): Figure {
+export function neighbour(look: Neighbour): Figure {
   const measures = look.measures ?? grown
   const { trunk } = measures
   const body: Shape = pen => {

@@ -385,6 +385,17 @@ export const moves = {
     })),
     speed: 14,
   },
+  // up and down with the wings under her
+  ride: {
+    frames: [0, 1, 2, 1].map(up => ({
+      ...sitting,
+      arms: arms(50, 40, 20),
+      legs: legs(58, 62, 50, 60),
+      lift: 12 + up,
+      plait: up * 34,
+    })),
+    speed: 5,
+  },
   trudge: {
     frames: stride(22, 12, 0).map(pose => ({
       ...pose,
