@@ -17,7 +17,7 @@ const magicSchool = song({
   cells: 2,
   tonic: 67,
   scale: scales.harmonicMinor,
-  chords: '1 1 4 5  1 6 4 5  6 6 4 4  1 2 5 5  1 4 2 5',
+  chords: '4 1 4 5  4 6 4 5  6 6 4 4  4 2 5 5  4 1 2 5',
   room: 1.6,
   choruses: [
     [
@@ -50,7 +50,7 @@ const floatingHightower = song({
   cells: 2,
   tonic: 67,
   scale: scales.harmonicMinor,
-  chords: '1 1 4 4  2 4 5 5  6 6 4 4  1 2 5 5  1 4 2 5',
+  chords: '4 1 4 4  2 4 7 5  6 6 4 4  4 2 1 5  1 4 2 5',
   room: 2.6,
   choruses: [
     [...floats, { voice: flute, melody: AIR, level: 0.46, pan: 0.05 }],
