@@ -100,7 +100,8 @@ export const cast = {
     headroom: 12,
     keys: {
       ...walker,
-      ...same('stagger', 'jump_up', 'jump_down', 'dizzy', 'teach', 'levitate'),
+      ...same('jump_up', 'jump_down', 'dizzy', 'teach', 'levitate'),
+      stagger: 'dazed',
       asleep: 'sink',
       normal_attack: 'lecture',
       jump_attack: 'pounce',

@@ -436,11 +436,11 @@ const durod = neighbour({
         const size = 3.4 - i * 0.22
         put(
           pen,
-          circle((i % 2 ? 0.7 : -0.7) * 0.8, 2.6 + i * 3.4, size, size * 0.94),
+          circle((i % 2 ? 0.7 : -0.7) * 0.8, 2.6 + i * 3, size, size * 0.94),
           i % 2 ? colour : light(colour, 0.22),
         )
       }
-      fill(pen, box(-2, 5 + beads * 3.4, 4, 2), paper)
+      fill(pen, box(-2, 4.6 + beads * 3, 4, 2), paper)
       pen.restore()
     }
   },
