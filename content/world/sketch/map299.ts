@@ -22,6 +22,8 @@ export const sketch: Sketch = {
       is: { darker: 1 },
     }),
     things('net', { n: 'net' }, '         n', { offset: [24, 0] }),
+    // a narrow screen shows a little more than the map has
+    terrain('sand, further down', 'ground', { offset: [0, 48] }),
     terrain('sand', 'ground', { is: { collision: true, footstep: 1 } }),
     things('towels', { r: 'towelRose', t: 'towelTeal' }, ' r              t'),
     scatter('left by the sea', { of: { pebbles: 1 }, share: 0.3 }),

@@ -1,7 +1,7 @@
 import { type NotificationOptions, Sprite_NotificationBar } from '../../core/view/Sprite_NotificationBar.ts'
 import { type TextStyle, textOf } from '../../core/view/textPicture.ts'
 import { textInk } from '../../engine/view/windows/Window_Base.ts'
-import { $gameMap, $gameMessage, $gamePlayer, $gameSystem } from '../../model/globals.ts'
+import { $gameMap, $gameMessage, $gamePlayer, $gameSystem, $gameVozi } from '../../model/globals.ts'
 import { taskFullName } from '../../persist/story/names.ts'
 import { $dataTask } from '../../persist/story/tables.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
@@ -96,6 +96,11 @@ export class NoticeScene extends HudScene {
     return $gameMessage.isBusy() || $gameMap.isEventBusy()
   }
 
+  /** News would cover what she says. */
+  private isCompanionTalking(): boolean {
+    return !$gameVozi.isRemove() && $gameVozi.floatMessage() !== ''
+  }
+
   /** What is done comes before what is to do. */
   override updateNewTaskAdd(): void {
     const news = [
@@ -104,7 +109,7 @@ export class NoticeScene extends HudScene {
       this._notificationBarAchievement,
     ]
     for (const bar of news) bar.isHeld = this.isAnyoneTalking()
-    if (this.isAnyoneTalking() || this.isTaskShown()) return
+    if (this.isAnyoneTalking() || this.isCompanionTalking() || this.isTaskShown()) return
     const actor = $gamePlayer.actor()
     const completed = actor.getCompleteShowingTask()
     const added = completed === undefined ? actor.getShowingTask() : undefined
@@ -125,7 +130,8 @@ export class NoticeScene extends HudScene {
   }
 
   override updateNewAchievementAdd(): void {
-    if (this.isAnyoneTalking() || this.isTaskShown() || this._notificationBarAchievement.isRunning()) return
+    if (this.isAnyoneTalking() || this.isCompanionTalking() || this.isTaskShown()) return
+    if (this._notificationBarAchievement.isRunning()) return
     const name = $gameSystem.getShowingAchievement()
     if (!name) return
     this._notificationBarAchievement.setAchievement(name)
