@@ -54,8 +54,8 @@ export const bosses = [
   ]),
   // a pillar of light, as high as the room
   once(404, 'pillar-flares', 76, [
-    beam(1160, 10, THEIRS, { turn: -90, place: [0, -530], alpha: [0.3, 0.7], life: 34 }),
-    later(34, beam(1160, 66, SPARKING, { turn: -90, place: [0, -530], alpha: [0.9, 0.7], life: 42 })),
+    beam(1160, 10, THEIRS, { turn: -90, place: [0, -590], alpha: [0.3, 0.7], life: 34 }),
+    later(34, beam(1160, 66, SPARKING, { turn: -90, place: [0, -590], alpha: [0.9, 0.7], life: 42 })),
   ]),
   once(406, 'light-comes-back', 60, [closing(150, GOLD), stars(-110, GOLD, 8)]),
   once(405, 'dust-of-ruins', 50, [puffs(150, DUST, 12, { area: [220, 60], size: [90, 40] })]),

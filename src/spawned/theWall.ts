@@ -11,7 +11,7 @@ import { $gameMap, $gamePlayer, $gameSystem, $gameVozi } from '../model/globals.
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { Missile, type MissilePlan } from './Missile.ts'
 
-/** The eye is dazed: rats fall over, and flowers think again. */
+/** State of the eye. */
 const dazed = 2
 const isDazed = (id: number) =>
   ($gameMap.mapEvent(id)?.statemBehavior() as WallsEye | undefined)?.state === dazed
@@ -184,7 +184,8 @@ export class Game_WallRat extends Game_CharacterDynamicCreate {
   }
 
   override doPState(): void {
-    if (isDazed(this._bossEventId)) this.battleObject().hp = 0
+    const hasLost = $gameMap.mapEvent(this._bossEventId)?.isDeath() ?? false
+    if (hasLost || isDazed(this._bossEventId)) this.battleObject().hp = 0
     if (!this._isRunning) this._statemBehavior.doPState(this.asEvent())
     else if (this.isGrounding()) this.land()
     else {
@@ -265,6 +266,7 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
   }
 
   override doPState(): void {
+    this.suspendGravity()
     this._vx = this._vy = 0
     if (this._state === 0) {
       this.requestBodyAttack(flower.snap)

@@ -197,7 +197,7 @@ export const street = map({
       [38, 9],
       page({}, [range({ tips: 'READ' }), story(16013), setOwnSwitch('A', true)]),
       page({ when: { ownSwitch: 'A' } }, [
-        ...[range({ tips: 'IN' }), playSound('aopen3'), transfer(17, 1, 11, 'right')],
+        ...[range({ tips: 'IN' }), playSound('aopen3'), transfer(17, 2, 11, 'right')],
       ]),
     ),
 

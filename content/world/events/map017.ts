@@ -17,6 +17,7 @@ import {
   fadeMusic,
   give,
   jingle,
+  lamp,
   music,
   numbers,
   playSound,
@@ -45,14 +46,18 @@ const remains = 29
 const wallAt = 1560
 const eyeBetween = [1080, 800] as const
 
-/** What grows there sends Zozuz's bombs back. */
-const flowerAt = 820
+/** It grows on a street lamp, and sends Zozuz's bombs back. */
+const flowerOnLamp = 126
+const flowerAt = [584, 796] as const
+
+/** Tiles. */
+const streetLamps = [6, 14] as const
 
 const comes: [number, number] = [22, 11]
 const inAir = { skipSmoothfloor: true }
 const fixed = { ...inAir, fix: true }
 
-const isThere = '$gamePlayer.px > 620 && $gamePlayer.isGrounding()'
+const isThere = '$gamePlayer.px > 1060 && $gamePlayer.isGrounding()'
 
 const behavior = (id: number) => `$gameMap.event(${id}).statemBehavior()`
 
@@ -65,7 +70,7 @@ const awakes: Commands = [
         script(`${behavior(part.eye)}.isStarted = ${behavior(part.lamp)}.isStarted = true`),
         script('if (!$gameVozi.isRemove()) $gameVozi.startWallFight()'),
         script(
-          `const flower = create('Game_WallPurpleFlower'); flower.placeAt(${flowerAt}, 1152); flower.setBossEventId(${part.eye}); $gameMap.createCharacter(flower)`,
+          `const flower = create('Game_WallPurpleFlower'); flower.placeAt(${flowerAt}); flower.setBossEventId(${part.eye}); $gameMap.createCharacter(flower)`,
         ),
       ]),
     ],
@@ -86,6 +91,9 @@ const begins: Commands = [
 
 const beaten: Commands = [
   script('$gameVozi.endWallFight()'),
+  script(
+    `for (const body of $gameMap.dynamicCharacters()) if (body.battleObject()?.templateId() === ${flowerOnLamp}) body.battleObject().hp = 0`,
+  ),
   setSwitch(switches.wallBeaten, true),
   setSwitch(switches.wallFights, false),
 ]
@@ -118,11 +126,12 @@ const eye: Commands = [
   numbers('factorA', part.wall),
   numbers('factorB', [part.pillar, ...eyeBetween]),
   depth(2.2),
+  lamp({ radius: 240, cycle: 120, swing: 12, glow: 0.2 }),
 ]
 
 export const townWall = map({
   name: 'The Wall',
-  note: '<ambient_light type:lower,r:0.6,g:0.55,b:0.78>',
+  note: '<ambient_light type:lower,r:0.74,g:0.68,b:0.9>',
   music: 'lost_world_inner',
   events: {
     1: event(
@@ -144,14 +153,14 @@ export const townWall = map({
     ),
     3: event(
       'Door to the street',
-      [1, 11],
+      [2, 11],
       page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(16, 38, 9, 'left')]),
       page({ when: { switches: [theWall.gate] } }),
       page({ when: { switches: [switches.bossRoom] } }),
     ),
     4: event(
       'Door to the tower',
-      [18, 11],
+      [17, 11],
       page({}),
       page({ when: { switches: [switches.wallBeaten] } }, [
         ...[range({ tips: 'IN' }), playSound('aopen3'), transfer(182, 1, 34, 'right')],
@@ -181,11 +190,22 @@ export const townWall = map({
     [part.front]: piece('Its front', [behaves(79, 131, fixed), numbers('factorA', part.wall)]),
     [part.lamp]: piece(
       'Lamp on legs',
-      [behaves(73, 122), numbers('factorA', part.pillar), numbers('factorB', [part.eye, 240, 406, 60])],
+      [
+        behaves(73, 122),
+        numbers('factorA', part.pillar),
+        numbers('factorB', [part.eye, 240, 406, 60]),
+        lamp({ radius: 260 }),
+      ],
       [7, 11],
     ),
     [part.pillar]: piece('Its light', [behaves(74, 123, inAir), shines()], [7, 10]),
-    [part.pile]: piece('Flower at the foot', [behaves(75, 575), numbers('factorA', 88)], [11, 11]),
+    [part.pile]: piece('Flower that bites', [behaves(75, 575), numbers('factorA', 88)], [8, 11]),
+    ...Object.fromEntries(
+      streetLamps.map((x, i) => [
+        40 + i,
+        event('Street lamp', [x, 9], page({}, [lamp({ radius: 330, cycle: 170 + 20 * i, swing: 14 })])),
+      ]),
+    ),
     [remains]: event(
       'What is left',
       comes,

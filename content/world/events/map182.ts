@@ -214,7 +214,7 @@ export const tower = map({
     57: event(
       'Door in the wall',
       [1, 34],
-      page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(17, 18, 11, 'left')]),
+      page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(17, 17, 11, 'left')]),
     ),
 
     [hollowWall]: event(

@@ -104,7 +104,7 @@ test('it slides in, nods off, sinks, and leaves a bell, a stone and the way to t
   const state = () => [$gameSwitches.value(switches.wallFights), $gameSwitches.value(switches.wallBeaten)]
   play.step(30)
   expect(state()).toEqual([false, false])
-  $gamePlayer.placeAt(700, 1152)
+  $gamePlayer.placeAt(1080, 1152)
   play.step(900)
   expect([state(), eye().state, event(ids.wall).px]).toEqual([[true, false], Eye.open, 1560])
 

@@ -1,9 +1,12 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip, terrain } from './layers.ts'
+import { type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
+/** Whoever fights before them has to be seen. */
+const behind: LayerOptions['is'] = { darker: 1 }
+const still: LayerOptions['is'] = { parallaxX: 1, parallaxY: 1 }
 
-/** The square below the town wall. That comes in from the right, and leaves by the floor. */
+/** The square below the town wall. That comes in from the right, and leaves by the floor: behind it is the tower. */
 export const sketch: Sketch = {
   width: 20,
   height: 13,
@@ -14,8 +17,15 @@ export const sketch: Sketch = {
 ####################
 `,
   layers: [
-    strip('sky', 'sky', 8, { offset: [-48, -56], is: { parallaxX: 1, parallaxY: 1 } }),
-    terrain('ground', 'ground', { is: { collision: true, footstep: 2 } }),
+    strip('sky', 'skyNight', 8, { offset: [-48, -56], is: { ...still, darker: 1 } }),
+    strip('roofs far off', 'far', 11, { is: { parallaxX: 0.6, darker: 1 } }),
+    strip('the next street', 'near', 12, { is: { parallaxX: 0.3, darker: 2 } }),
+    things('houses', { t: 'frontTall', w: 'frontWide' }, 't    w', { is: behind }),
+    things('gate to the tower', { g: 'gate' }, '               g', { is: behind }),
+    things('along the houses', { l: 'lamp' }, '     l       l', { is: behind }),
+    // what sinks goes behind it
+    terrain('ground', 'ground', { is: { collision: true, footstep: 2, z: 1.8 } }),
+    scatter('weeds', { of: { tufts: 3, pebbles: 3 }, share: 0.4 }),
     shapes('walls', [
       [0, 0, 0.25, 12],
       [19.75, 0, 0.25, 12],
