@@ -37,6 +37,7 @@ const tileSet = (name: keyof typeof tileSets): Task => ({
       classroom: async () => (await import('./tilesets/classroom.ts')).classroomPainters,
       pantry: async () => (await import('./tilesets/pantry.ts')).pantryPainters,
       hall: async () => (await import('./tilesets/hall.ts')).hallPainters,
+      garden: async () => (await import('./tilesets/garden.ts')).gardenPainters,
       tower: async () => (await import('./tilesets/tower.ts')).towerPainters,
     }
     return drawTileSet(out, tileSets[name], await painters[name]())
@@ -140,6 +141,7 @@ export const tasks: Task[] = [
   tileSet('pantry'),
   tileSet('hall'),
   tileSet('tower'),
+  tileSet('garden'),
   tileSet('oldTown'),
   tileSet('classroom'),
   tileSet('snow'),

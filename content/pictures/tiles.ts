@@ -441,6 +441,8 @@ const tower = [
   ['battlement', 2, 1],
 ] as const
 
+const garden = [...terrain, ['sky', 20, 9], ['skyNight', 20, 9]] as const
+
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]
 
@@ -478,6 +480,7 @@ export const tileSets = {
   pantry: { name: 'pantry', region: 1, ...shelve(pantry) },
   hall: { name: 'hall', region: 90, ...shelve(hall) },
   tower: { name: 'tower', region: 7, ...shelve(tower) },
+  garden: { name: 'garden', region: 8, ...shelve(garden) },
   oldTown: { name: 'oldTown', region: 6, ...shelve(oldTown) },
   classroom: { name: 'classroom', region: 7, ...shelve(classroom) },
 } as const

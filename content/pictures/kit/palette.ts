@@ -139,6 +139,14 @@ export const regions = {
     dark: '#5A3440',
     odd: '#FFD166',
   },
+  garden: {
+    skyTop: '#C99BE0',
+    skyBottom: '#FFD6E4',
+    far: '#DE9CC6',
+    lit: '#8FB27A',
+    dark: '#54754F',
+    odd: '#D34F7A',
+  },
   tower: {
     skyTop: '#1B2450',
     skyBottom: '#4C5C96',

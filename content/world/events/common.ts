@@ -19,11 +19,15 @@ commonEvents[11] = commonEvent('The Author has fallen off', [story(1)])
 commonEvents[26] = commonEvent('Travel to the chosen stone', [script('$gameTemp.performTransport()')])
 commonEvents[117] = commonEvent('No way home just now', [story(3)])
 
+/** Where she is somebody's opponent, or somebody's dream. */
+const awayOn = [10, 20, 196]
+
 commonEvents[300] = commonEvent(
   'Zozuz comes back',
   [
-    when('$gameMap.mapId() !== 10', [
-      script('$gameVozi.setRemove(false)'),
+    when(`!${JSON.stringify(awayOn)}.includes($gameMap.mapId())`, [
+      script('if ($gameVozi.isTobrelMode()) $gameVozi.exitTobrelMode()'),
+      script('$gameVozi._isStopAI = false; $gameVozi.setRemove(false)'),
       setSwitch(switches.zozuzAway, false),
       setSwitch(switches.courtFight, false),
     ]),

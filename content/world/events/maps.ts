@@ -14,6 +14,7 @@ import { street } from './map016.ts'
 import { townWall } from './map017.ts'
 import { schoolroom } from './map018.ts'
 import { tower } from './map182.ts'
+import { garden } from './map196.ts'
 import { rematchHall } from './map225.ts'
 import { pass } from './map296.ts'
 import { beach } from './map299.ts'
@@ -45,6 +46,7 @@ export const places: Record<number, PlacedMap> = {
   17: townWall,
   18: schoolroom,
   182: tower,
+  196: garden,
   225: rematchHall,
   296: pass,
   299: beach,

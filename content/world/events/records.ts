@@ -109,7 +109,7 @@ export function map({ name, note = '', music, nightMusic, background, events }: 
 /** With a switch it runs again and again while that is on, wherever she is. */
 export const commonEvent = (name: string, list: Commands, whileOn = 0): CommonEventRecord => ({
   name,
-  trigger: whileOn ? 2 : 0,
+  trigger: whileOn ? Trigger.Parallel : 0,
   switchId: whileOn,
   list: flat(list),
 })

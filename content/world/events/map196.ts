@@ -1,0 +1,161 @@
+import { switches } from '../switches.ts'
+import {
+  balloon,
+  behaves,
+  type Commands,
+  effect,
+  give,
+  numbers,
+  playSound,
+  range,
+  script,
+  setOwnSwitch,
+  setSwitch,
+  story,
+  transfer,
+  turn,
+  wait,
+  when,
+  who,
+} from './commands.ts'
+import { overlays } from './overlays.ts'
+import { event, map, page } from './records.ts'
+import { chest, coinHeap, companionCatchesUp, neighbour, saveBell, travelStone } from './things.ts'
+
+const inAir = { skipSmoothfloor: true }
+const fixed = { fix: true, ...inAir }
+
+const tile = 96
+const hollowWall = 40
+const fish = 15
+const fountain = 36 * tile
+
+/** Zozuz walks in her sleep, and dreams that she is Tobrel. */
+const walksInHerSleep = `
+  $gameVozi.setRemove(false)
+  $gameVozi.enterTobrelMode()
+  $gameVozi._isStopAI = true
+  $gameVozi.placeAt(${10.5 * tile}, ${10 * tile})
+  $gameVozi.setDirection(4)`
+
+/** Always a little ahead: to the left, under the sky to the right, and to the fountain. */
+const keepsAhead = `
+  const [her, she] = [$gameVozi, $gamePlayer]
+  her._isStopAI = true
+  const isBeyond = she.px > ${28 * tile}
+  const [ahead, last] = she._invertMode || isBeyond ? [1, ${35.5 * tile}] : [-1, ${3.6 * tile}]
+  const lead = (her.px - she.px) * ahead
+  const goal = she.px + ahead * 620
+  if (lead < 430 && her.isSpecMoveCommandComplete())
+    her.setSpecMoveCommand(ahead > 0 ? Math.min(goal, last) : Math.max(goal, last), her.py + her.hitOffsetB(), ahead > 0 ? 6 : 4)`
+
+const isAtFountain = `!$gamePlayer._invertMode && $gamePlayer.isGrounding() && $gamePlayer.px > ${fountain - 3.2 * tile}`
+
+const [bell, rest] = saveBell([38, 9])
+const alone = (name: string, x: number, y: number, settings: Commands) =>
+  event(name, [x, y], page({}, settings))
+
+export const garden = map({
+  name: 'Garden of Naps',
+  note: `<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>${overlays.petals}`,
+  events: {
+    // somebody is ahead of her, until both are at the fountain
+    1: event(
+      'Somebody ahead',
+      [0, 0],
+      page({ trigger: 'auto' }, [
+        setSwitch(switches.zozuzAway, true),
+        script(walksInHerSleep),
+        wait(40),
+        story(196001),
+        setOwnSwitch('A', true),
+      ]),
+      page({ trigger: 'parallel', when: { ownSwitch: 'A' } }, [
+        script(keepsAhead),
+        when(isAtFountain, [setOwnSwitch('B', true)]),
+        wait(10),
+      ]),
+      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, [
+        turn(who.tobrel, 'right'),
+        wait(30),
+        turn(who.zozuz, 'left'),
+        balloon(who.zozuz, 1, true),
+        story(196003),
+        effect(who.zozuz, 401),
+        playSound('heart1'),
+        script('$gameVozi.setRemove(true)'),
+        wait(40),
+        story(196005),
+        setOwnSwitch('C', true),
+      ]),
+      // nobody comes along into a dream
+      page({ trigger: 'parallel', when: { ownSwitch: 'C' } }, [
+        when('!$gameVozi.isRemove()', [
+          setSwitch(switches.zozuzAway, true),
+          script('$gameVozi.setRemove(true)'),
+        ]),
+        wait(10),
+      ]),
+      page({ when: { switches: [switches.storyOver] } }),
+    ),
+
+    9: companionCatchesUp(),
+
+    // along the beds
+    10: alone('Thorn flower', 11, 9, [behaves(188, 688)]),
+    11: alone('Thorn flower', 8, 9, [behaves(188, 688)]),
+    12: alone('Bone cat', 6, 9, [behaves(119, 619)]),
+    13: alone('Radish bed', 4, 9, [behaves(161, 661)]),
+    14: alone('Staff', 1, 4, [behaves(140, 640, inAir)]),
+    // along those that hang
+    16: alone('Calico cat', 13, 2, [
+      behaves(138, 638, inAir),
+      numbers('factorA', fish),
+      numbers('factorB', [1]),
+    ]),
+    17: alone('Calico cat', 17, 2, [
+      behaves(138, 638, inAir),
+      numbers('factorA', fish),
+      numbers('factorB', [1]),
+    ]),
+    [fish]: alone('Dried fish', 19, 2, [behaves(139, 639, inAir)]),
+    // beyond the wall
+    18: alone('Staff', 31, 5, [behaves(140, 640, inAir)]),
+    19: alone('Electric cat', 33, 9, [behaves(117, 617)]),
+    20: alone('Radish bed', 30, 9, [behaves(161, 661)]),
+
+    2: travelStone([35, 9], 196004),
+    3: bell,
+    4: rest,
+    5: event('Sign', [14, 7], page({}, [range({ tips: 'READ' }), story(196010)])),
+    6: event('Sign', [5, 9], page({}, [range({ tips: 'READ' }), story(196011)])),
+    7: event('The Author', [18, 7], ...neighbour(';author', 196030, { facing: 'left' })),
+    8: event(
+      'Garden gate',
+      [3, 9],
+      page({}, [range({ tips: 'READ' }), story(196012)]),
+      page({ when: { switches: [switches.storyOver] } }, [
+        ...[range({ tips: 'OUT' }), playSound('aopen3'), transfer(5, 23, 8, 'left')],
+      ]),
+    ),
+
+    [hollowWall]: event(
+      'Wall of the hollow',
+      [13, 9],
+      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
+    ),
+    41: event('Chest in the hollow', [15, 9], ...chest({ type: 'skillst' })),
+    42: event('Chest in the fake hollow', [1, 9], ...chest({ type: 'skillst' })),
+    43: event('Chest over the gap', [23, 8], ...chest({ type: 'ornaments', idx: 14 }, [48, 0])),
+    44: event('Chest on the wall', [28, 3], ...chest({ type: 'hpst' })),
+    45: event('Coin heap', [0, 4], coinHeap()),
+    46: event('Coin heap', [39, 9], coinHeap()),
+    // nothing shows it
+    47: event(
+      'Under the pillow',
+      [21, 7],
+      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 220 })]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
+  },
+})

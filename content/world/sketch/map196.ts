@@ -1,0 +1,82 @@
+import type { Sketch } from './drawMap.ts'
+import { type LayerOptions, scatter, shapes, strip, terrain } from './layers.ts'
+
+const letters = String.raw
+
+/** Before everybody, but no light of its own: nothing gives a hollow away. */
+const hides: LayerOptions['is'] = { z: 3.7 }
+
+/** Behind this event's wall there is a hollow; the ground before it goes when the wall does. */
+const hollowWall = 40
+
+/**
+ * The Garden of Naps: one wakes up in the middle, goes to the left along its beds, and back to the right along those
+ * that hang above them, over a gap and a wall, to the fountain.
+ */
+export const sketch: Sketch = {
+  width: 40,
+  height: 12,
+  tileSets: ['garden'],
+  seed: 196,
+  foot: 9,
+  terrain: letters`
+########################################
+########################################
+        ##            vv       ##
+
+                            #
+###                         #
+###                         #
+###                         #
+             #######        #
+                 ###   ==   #
+####################        ############
+####################        ############
+`,
+  layers: [
+    strip('sky', 'sky', 8, { offset: [-48, -56], is: { parallaxX: 1, parallaxY: 1, day: true } }),
+    strip('sky by night', 'skyNight', 8, {
+      offset: [-48, -56],
+      is: { parallaxX: 1, parallaxY: 1, night: true },
+    }),
+    terrain('thorns', 'thorns', { is: { collision: true, damage: 12, staggerTime: 35, moveBack: true } }),
+    terrain('ground', 'ground', { is: { collision: true, footstep: 4, antiWallJump: true } }),
+    terrain('planks', 'planks', { is: { collision: true, vground: true, footstep: 4 } }),
+    scatter('grass', { of: { tufts: 5, flowers: 3 }, share: 0.7 }),
+    scatter('grass below', { of: { hanging: 1 }, share: 0.6, below: true }),
+    terrain(
+      'before the hollow',
+      'cover',
+      {
+        is: { ...hides, syncEventAlpha: hollowWall, syncEventDeath: hollowWall, syncEventShake: hollowWall },
+      },
+      letters`
+             #######
+             %%%%###
+####################
+####################
+`,
+    ),
+    terrain(
+      'before the fake hollow',
+      'cover',
+      { is: { ...hides, fake: 'in the fake hollow' } },
+      letters`
+###
+%%%
+%%%
+####################
+####################
+`,
+    ),
+    shapes('in the fake hollow', [[0, 8, 3, 2]], { hidden: true }),
+    shapes(
+      'where no way leads on',
+      [
+        [0, 0, 0.25, 12],
+        [39.75, 0, 0.25, 12],
+      ],
+      { is: { antiWallJump: true } },
+    ),
+  ],
+}
