@@ -54,8 +54,7 @@ export class ArrivingCompanion extends ChoosingCompanion {
     const below = () =>
       this.adjustPlayerTransferPosition(px, py + this.hitOffsetT() + $gamePlayer.hitOffsetB() + 1)
     const hasRoom = overEdge ? above() || besides() || below() : besides() || above() || below()
-    // she is broader than the heroine: next to a wall, where the heroine stands, she would be in it
-    if (!hasRoom) besides(false)
+    if (!hasRoom && !besides(false)) this.stepOutOfWall()
   }
 
   private dropToFloor(this: Game_Vozi): void {

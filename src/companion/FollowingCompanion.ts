@@ -6,6 +6,8 @@ import { PhysicalCompanion } from '../physics/PhysicalCompanion.ts'
 import { Game_ProperPathFindContext } from '../physics/paths/Game_ProperPathFindContext.ts'
 import { type FollowerMembers, type MeetingPoint, Move } from '../physics/paths/PathFollower.ts'
 
+/** Steps after which it was no jump: steam carries the heroine, or she clings to a wall. */
+const longestJump = 90
 /** Steps until she may turn again: else she would waver over a point. */
 const stepsToTurn = 10
 /** Who turns so often, each time after fewer steps than that, doesn't know where to go: then she stands and thinks. */
@@ -18,6 +20,8 @@ interface Follower extends FollowerMembers {
   hastyTurns: number
   /** Where the heroine stood last. */
   takeOff: MeetingPoint | null
+  /** Steps since then. */
+  flightTime: number
 }
 
 /** Not saved: a way is found anew. */
@@ -34,6 +38,7 @@ function followerOf(companion: object): Follower {
       unrest: 0,
       hastyTurns: 0,
       takeOff: null,
+      flightTime: 0,
     }
     followers.set(companion, members)
   }
@@ -52,12 +57,17 @@ export class FollowingCompanion extends PhysicalCompanion {
     return this.followCharacter(character, followerOf(this), ...range)
   }
 
-  /** While the heroine jumps, she runs to where that began: so she keeps up, and lands nowhere in her stead. */
+  /**
+   * While the heroine jumps, she runs to where that began: so she keeps up, and lands nowhere in her stead. Below
+   * whoever stays up there she waits.
+   */
   override whereToMeet(this: Game_Vozi, character: Game_CharacterBase): MeetingPoint {
     const place = super.whereToMeet(character)
     if (character !== $gamePlayer || this.floats()) return place
     const members = followerOf(this)
+    members.flightTime = place.needsGround ? 0 : members.flightTime + 1
     if (place.needsGround) members.takeOff = place
+    if (members.flightTime > longestJump) return { ...place, needsGround: true }
     return members.takeOff ?? place
   }
 

@@ -14,6 +14,11 @@ export class PhysicalCompanion extends MapCompanion {
     this.placeAt($gamePlayer._terrainGroundingX, $gamePlayer._terrainGroundingY)
     this._vx = 0
     this._vy = 0
+    this.stepOutOfWall()
+  }
+
+  /** She is broader than the heroine: next to a wall, where the heroine stands, she would be in it. */
+  stepOutOfWall(): void {
     const broader = this.hitOffsetL() - $gamePlayer.hitOffsetL()
     const besideWall = [0, -broader, broader].find(x => !this.hitPreview(x, 0, emptyPhysicsGrid))
     this.shift(besideWall ?? 0, 0)

@@ -11,6 +11,8 @@ const seed = Number(process.env.SEED ?? 4)
 /** Pixels that count as left behind, and steps that nobody stands about while there is a way. */
 const behind = 250
 const patience = 300
+/** Where there is none, she turns up beside the heroine as soon as that one stands. */
+const longestLeave = 900
 /** So many turns in so few steps are a twitch. */
 const twitch = { turns: 6, steps: 70 }
 
@@ -21,7 +23,6 @@ it.each([9, 5, 6, 7, 3, 4, 11, 13, 14, 16, 182, 296])(
     for (const id of [switches.eveningBegan, switches.wellLid, switches.zozuzJoined])
       $gameSwitches.set(id, true)
     vi.spyOn($gamePlayer, 'autoTransfer').mockReturnValue(false)
-    $gamePlayer.battleObject().immueDeath = true
     $gameVozi.setRemove(false)
     play.step(1)
 
@@ -29,7 +30,7 @@ it.each([9, 5, 6, 7, 3, 4, 11, 13, 14, 16, 182, 296])(
     const faults: string[] = []
     let turns: number[] = []
     let { px, py } = $gameVozi
-    let since = 0
+    let lost = { withWay: 0, inAll: 0 }
     for (let step = 0; step < steps; step++) {
       if (step % 90 === 0) {
         const way = random.next()
@@ -37,7 +38,9 @@ it.each([9, 5, 6, 7, 3, 4, 11, 13, 14, 16, 182, 296])(
         play.press('right', way > 0.65)
       }
       if (step % 12 === 0) play.press('jump', random.next() < 0.4)
-      if (step % 1500 === 0 || $gamePlayer.py < 0) arriveSomewhere(random)
+      const hasLeft = $gamePlayer.py < 0 || $gamePlayer.py > $gameMap.pixelHeight()
+      if (step % 1500 === 0 || hasLeft) arriveSomewhere(random)
+      $gamePlayer.battleObject().immueDeath = true
       const facing = $gameVozi.direction()
       play.step(1)
       const isFighting = $gameVozi._currentFollowTarget > 0
@@ -47,9 +50,11 @@ it.each([9, 5, 6, 7, 3, 4, 11, 13, 14, 16, 182, 296])(
       const isAtEase = $gameVozi.pixelDistanceToPlayer() < behind || isFighting
       if (isAtEase || Math.hypot($gameVozi.px - px, $gameVozi.py - py) > 96) {
         ;({ px, py } = $gameVozi)
-        since = step
+        lost = { withWay: 0, inAll: 0 }
       }
-      const isStuck = step - since > patience && $gameVozi.hasFoundWay()
+      lost.inAll++
+      if ($gameVozi.hasFoundWay()) lost.withWay++
+      const isStuck = lost.withWay > patience || lost.inAll > longestLeave
       if (isTwitching || isStuck || isAstray($gameVozi))
         faults.push(
           `step ${step}: ${isTwitching ? 'twitches' : 'is lost'} at ${$gameVozi.px}, ${$gameVozi.py}`,
@@ -61,11 +66,13 @@ it.each([9, 5, 6, 7, 3, 4, 11, 13, 14, 16, 182, 296])(
   60_000 + 5 * steps,
 )
 
-/** On any tile where there is room for her. */
+/** Both of them, on any tile where there is room for the heroine. */
 function arriveSomewhere(random: SeededRandom): void {
   for (let tries = 0; tries < 50; tries++) {
     const [x, y] = [random.next() * ($gameMap.width() - 2), random.next() * ($gameMap.height() - 4)]
     $gamePlayer.locate(1 + Math.floor(x), 2 + Math.floor(y))
-    if (!isAstray($gamePlayer)) return
+    if (isAstray($gamePlayer)) continue
+    $gameVozi.adjustPlayerTransfer(0)
+    return
   }
 }

@@ -233,7 +233,8 @@ export const scene = (begins: string, list: Commands): PageRecord[] => [
 
 /** For places where she goes ways that Zozuz can't: whoever has been left behind turns up beside her. */
 export const companionCatchesUp = (): EventSource => {
-  const isWanted = '!$gameVozi.isRemove() && !$gameVozi._isStopAI && $gameVozi.lifeMode() === 0'
+  const isFree = '!$gameVozi.isRemove() && !$gameVozi.isMiniGameState()'
+  const isWanted = `${isFree} && !$gameVozi._isStopAI && $gameVozi.lifeMode() === 0`
   const isLeft = `${isWanted} && $gameVozi.pixelDistanceToPlayer() > ($gameVozi.hasFoundWay() ? 1000 : 420)`
   return event(
     'Zozuz catches up',

@@ -2,6 +2,7 @@ import type { Game_Player } from '../../model/Game_Player.ts'
 import { $gameMap } from '../../model/globals.ts'
 import { PhysicalPlayer } from '../PhysicalPlayer.ts'
 import type { PathGoal, PathNode } from './Game_ProperPathFindContext.ts'
+import { indexOfNearest, thereAlready } from './nextNode.ts'
 import { type FollowerMembers, Move, towards } from './PathFollower.ts'
 
 /** Pixels a step, up or down; the last stretch she slows down. */
@@ -36,14 +37,8 @@ export class FollowingPlayer extends PhysicalPlayer {
   }
 }
 
+/** The first point of a way may lie right beside her: she is there already, and goes on to the one after it. */
 function pointAfterNearest(path: readonly PathNode[], x: number, y: number): PathNode {
-  let nearest = 0
-  let least = Infinity
-  path.forEach((node, index) => {
-    const distance = Math.hypot(node.x - x, node.y - y)
-    if (distance > least) return
-    least = distance
-    nearest = index
-  })
-  return path[nearest + 1] ?? path[nearest]!
+  const ahead = path.slice(indexOfNearest(path, x, y) + 1)
+  return ahead.find(node => Math.hypot(node.x - x, node.y - y) > thereAlready) ?? path.at(-1)!
 }

@@ -9,6 +9,8 @@ export const grid = 48
 const maxExpansions = 32
 /** Pixels. */
 const maxLength = 1280
+/** Steps that a search may take: after that, nobody is where it leads. */
+const maxSteps = 60
 
 /** Pixels that a long jump must have left over: nobody takes off to the pixel. */
 const spareRoom = 24
@@ -71,6 +73,7 @@ export interface PathResult {
 export class Game_ProperPathFindContext {
   private result: PathResult | null = null
   private completed = true
+  private steps = 0
   private mapId = 0
   private goal!: PathGoal
   /** Where the searcher falls: 1 down the screen, -1 up. */
@@ -128,6 +131,7 @@ export class Game_ProperPathFindContext {
     this.finish()
     this.open.set(keyOf(x, y), node)
     this.completed = false
+    this.steps = 0
   }
 
   private distance(x: number, y: number): number {
@@ -146,7 +150,7 @@ export class Game_ProperPathFindContext {
       if (node.g >= maxLength) this.open.clear()
       else this.expand(node, probe)
     }
-    if (this.open.size === 0) this.end(this.best, false)
+    if (this.open.size === 0 || ++this.steps === maxSteps) this.end(this.best, false)
   }
 
   /** The most promising point is tried next. */

@@ -97,6 +97,10 @@ it.each<[string, Course]>([
     },
   ],
   [
+    'off the near end of a string of lanterns, and back far below it',
+    { ground: () => [floor(), plank(300, 376, 1100)], from: [1060, 376], to: [600, 960], jumps: 0 },
+  ],
+  [
     'onto a shelf by its free end, with a jump from beside it',
     { ground: () => [floor(), block(1000, 760, 1300, 800)], from: [700, 960], to: [1040, 760], jumps: 1 },
   ],

@@ -1,5 +1,6 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { Axis } from '../body/collisionClasses.ts'
 import { PhysicalCharacter } from '../PhysicalCharacter.ts'
 import {
   type Game_ProperPathFindContext,
@@ -99,14 +100,20 @@ export class PathFollower extends PhysicalCharacter {
     if (!way || way.length < 2) return Move.none
     // the point before tells which way it goes on
     const path = way.slice(Math.max(0, indexOfNearest(way, this.px, this.py) - 1))
-    if (isInAir) return this.keepToFlight(untilLanding(path), members)
+    if (isInAir) {
+      const flight = untilLanding(path)
+      // whoever was thrown makes up her mind once, too
+      if (!way[0]!.grounding && flight.at(-1)!.grounding) members.flight = flight
+      return this.keepToFlight(flight, members)
+    }
     members.flight = undefined
     const node = nextNode(path, this)
     if (this.isLevelWith(node)) return towards(node, this.px)
     // Who wants to get off the ground goes on to the pixel.
     if (pathFinder.isFall(node, node.x, this.py) || this.isBelowCeiling() || this.jumpsLater(node))
       return towards(node, this.px, 0)
-    if (this.isPlankOverWayDown(path, node)) return towards(node, this.px, 0)
+    if (this.isWayDownBack(path, node) || this.isPlankOverWayDown(path, node))
+      return towards(node, this.px, 0)
     members.jumpSimulate = false
     return Move.jump
   }
@@ -136,7 +143,13 @@ export class PathFollower extends PhysicalCharacter {
   isLevelWith(this: Game_CharacterBase, node: PathNode): boolean {
     const height = this.heightAbove(node)
     if (!node.grounding || height > kerb || height < -grid) return false
+    if (height < 0 && this.isStoppedAhead()) return false
     return height >= 0 || !this.hitPreviewNoVGround(this.stepTo(node), kerb * this.up)
+  }
+
+  /** It has just tried to walk there, and something was too steep. */
+  isStoppedAhead(): boolean {
+    return this.impactObject() !== null && this._impactDirection === Axis.horizontal
   }
 
   /** A short step to the node's side, in pixels. */
@@ -147,6 +160,12 @@ export class PathFollower extends PhysicalCharacter {
   /** A jump would only hurt the head. */
   isBelowCeiling(this: Game_CharacterBase): boolean {
     return !!this.hitPreviewNoVGround(0, kerb * this.up)
+  }
+
+  /** The way leads over an edge and back below it: a jump would only end where it began. */
+  isWayDownBack(this: Game_CharacterBase, path: readonly PathNode[], node: PathNode): boolean {
+    const landing = untilLanding(path.slice(path.indexOf(node))).at(-1)!
+    return this.heightAbove(landing) > grid && (landing.x - this.px) * (node.x - this.px) < 0
   }
 
   /** The way leads down under a plank: a jump would end on it, and the way begin anew. */

@@ -2,6 +2,7 @@ import type { Game_BattleObject } from '../../combatdata/Game_BattleObject.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { $gameMap, $gameSystem } from '../../model/globals.ts'
+import { Axis } from '../../physics/body/collisionClasses.ts'
 import { isAttackingState, isJumpingState, isMovingState, State } from './states.ts'
 
 type ImageName = 'standingImage' | 'movingImage' | 'staggerImage'
@@ -277,7 +278,11 @@ export class StateMachine {
 
   /** The speed at which it would stand still on its ground. */
   standstillx(this: Game_CharacterBase): number {
-    return this._groundHitObj?._vx ?? 0
+    const ground = this._groundHitObj
+    if (!ground) return 0
+    // it wants to roll on, and can't
+    const isHeldUp = ground._impact && ground._impactDirection === Axis.horizontal
+    return isHeldUp ? 0 : ground._vx
   }
 
   standstilly(this: Game_CharacterBase): number {
