@@ -1,7 +1,6 @@
-import { Eye, type WallsEye } from '../behaviors/bosses/theWall/WallsEye.ts'
+import { Eye, stateOfEye } from '../behaviors/bosses/theWall/eyeStates.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import type { Game_Event } from '../model/Game_Event.ts'
 import type { Game_Vozi } from '../model/Game_Vozi.ts'
 import { $gameMap, $gameSystem } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
@@ -12,11 +11,13 @@ import { ScriptedCompanion } from './ScriptedCompanion.ts'
 import { Game_VoziBombPartner } from './weapons/Game_VoziBombPartner.ts'
 
 /** The event that is the eye. */
-const eyeId = 22
+const evilWallFightBoss = 22
+/** Steps that a bomb takes her. */
+const evilWallFightBombMaxTime = 600
 const nobody = -1
 const enemies = 1
 
-const bomb = { skill: 'vozi_throw_bomb_partner_wall', usual: 'vozi_throw_bomb_partner', ready: 600 } as const
+const bomb = { skill: 'vozi_throw_bomb_partner_wall', usual: 'vozi_throw_bomb_partner' } as const
 /** Where she waits, and how far to the right she still throws and looks after rats. */
 const post = { x: 100, within: 200 } as const
 const superLeap = 'vozi_zxc_partner'
@@ -64,14 +65,6 @@ export class WallFighter extends ScriptedCompanion {
     $gameMap.clearSpecProgress()
   }
 
-  evilWallFightBoss(): Game_Event | undefined {
-    return $gameMap.mapEvent(eyeId)
-  }
-
-  private stateOfEye(this: Game_Vozi): number {
-    return (this.evilWallFightBoss()?.statemBehavior() as WallsEye | undefined)?.state ?? Eye.waits
-  }
-
   // ---- the bomb ----
 
   /** In each step, whatever else she does. */
@@ -83,14 +76,14 @@ export class WallFighter extends ScriptedCompanion {
       return
     }
     this.lockBombCd()
-    if (this.stateOfEye() === Eye.dazed) {
+    if (stateOfEye(evilWallFightBoss) === Eye.dazed) {
       this.bombReadyTime = 0
       return
     }
     const isOut = bombs.length > 0
-    if (!isOut && this.bombReadyTime < bomb.ready) {
+    if (!isOut && this.bombReadyTime < evilWallFightBombMaxTime) {
       this.bombReadyTime++
-      $gameMap.setSpecProgress(this.bombReadyTime / bomb.ready)
+      $gameMap.setSpecProgress(this.bombReadyTime / evilWallFightBombMaxTime)
     } else if (!isOut && this.px < post.within && this.isGrounding()) this.throwAtWall()
     else $gameMap.clearSpecProgress()
   }
@@ -118,7 +111,7 @@ export class WallFighter extends ScriptedCompanion {
     const id = this._currentFollowTarget
     const target = id === nobody ? undefined : this.targetIdToObject(id)
     let goal: number = post.x
-    if (target && id === eyeId) {
+    if (target && id === evilWallFightBoss) {
       goal = target.px - beside
       if (this.strikeEye(Math.abs(goal - this.px))) return
     } else if (target) {
@@ -129,9 +122,9 @@ export class WallFighter extends ScriptedCompanion {
   }
 
   private chooseWallTarget(this: Game_Vozi): void {
-    const state = this.stateOfEye()
+    const state = stateOfEye(evilWallFightBoss)
     if (this.isTobrelMode()) this._currentFollowTarget = nobody
-    else if (state === Eye.dazed) this._currentFollowTarget = eyeId
+    else if (state === Eye.dazed) this._currentFollowTarget = evilWallFightBoss
     else if (state !== Eye.waits) this._currentFollowTarget = this.lastRat()?.eventId() ?? nobody
   }
 

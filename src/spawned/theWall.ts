@@ -1,6 +1,6 @@
-import type { WallsEye } from '../behaviors/bosses/theWall/WallsEye.ts'
+import { Eye, stateOfEye } from '../behaviors/bosses/theWall/eyeStates.ts'
+import { snap, wake } from '../behaviors/bosses/theWall/flowers.ts'
 import type { GreyRat } from '../behaviors/enemies/GreyRat.ts'
-import type { Game_BodyOnHit } from '../combatdata/skills/Game_BodyOnHit.ts'
 import { randomInt } from '../core/UtilsRandom.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { create, nameOf } from '../engine/model/classes.ts'
@@ -10,11 +10,6 @@ import type { Game_Event } from '../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem, $gameVozi } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { Missile, type MissilePlan } from './Missile.ts'
-
-/** State of the eye. */
-const dazed = 2
-const isDazed = (id: number) =>
-  ($gameMap.mapEvent(id)?.statemBehavior() as WallsEye | undefined)?.state === dazed
 
 const inFront = 5
 const bullet: MissilePlan = { template: 124, flag: PhysicsFlag.spirit, layer: inFront }
@@ -185,7 +180,7 @@ export class Game_WallRat extends Game_CharacterDynamicCreate {
 
   override doPState(): void {
     const hasLost = $gameMap.mapEvent(this._bossEventId)?.isDeath() ?? false
-    if (hasLost || isDazed(this._bossEventId)) this.battleObject().hp = 0
+    if (hasLost || stateOfEye(this._bossEventId) === Eye.dazed) this.battleObject().hp = 0
     if (!this._isRunning) this._statemBehavior.doPState(this.asEvent())
     else if (this.isGrounding()) this.land()
     else {
@@ -231,10 +226,10 @@ export class Game_WallRat extends Game_CharacterDynamicCreate {
   }
 }
 
-const flower = { template: 126, struck: 88, sleepsFor: 1450, snap: 'evil_wall_flower' } as const
+const flower = { template: 126, struck: 88, sleepsFor: 1450 } as const
 const hardest = 1
 
-/** Sends Zozuz's bombs back, until a piece of the eye's own bullet shuts its mouth. It wakes when the eye comes round. */
+/** Sends Zozuz's bombs back. Silent, it wakes when the eye comes round. */
 export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
   /** 1: it is silent. */
   declare _state: number
@@ -250,6 +245,7 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
   override initialize(): void {
     super.initialize()
     this._physicsFlag = PhysicsFlag.ghost
+    this.setDirection(Direction.left)
     this.resetImage(this.battleObject().standingImage)
   }
 
@@ -269,32 +265,23 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
     this.suspendGravity()
     this._vx = this._vy = 0
     if (this._state === 0) {
-      this.requestBodyAttack(flower.snap)
-      if (this.isLatestHitObject('Game_WallDivisionBulletFragment')) this.fallSilent()
+      this._restartTime = 0
+      if (snap(this, flower.struck)) this._state = 1
     } else if ($gameSystem.difficulty() === hardest) this.sleep()
-    else if (isDazed(this._bossEventId)) this._readyRespawn = true
-    else if (this._readyRespawn) this.wake()
-  }
-
-  private fallSilent(): void {
-    this._state = 1
-    this._restartTime = 0
-    this.endBodyAttack(false)
-    this.lockInvincible()
-    this.requestAnimation(flower.struck, { physicsPosition: true })
+    else if (stateOfEye(this._bossEventId) === Eye.dazed) this._readyRespawn = true
+    else if (this._readyRespawn) this.comeRound()
   }
 
   private sleep(): void {
     this._restartTime += this.deltaTime()
     this.setSpecProgress(Math.min(1, this._restartTime / flower.sleepsFor))
-    if (this._restartTime >= flower.sleepsFor) this.wake()
+    if (this._restartTime >= flower.sleepsFor) this.comeRound()
   }
 
-  private wake(): void {
+  private comeRound(): void {
     this._state = 0
     this._readyRespawn = false
-    this.clearSpecProgress()
-    this.unlockInvincible()
+    wake(this)
   }
 
   /** Silent, it shows itself as others do when they walk. */
@@ -303,11 +290,7 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
     if (!this.isBodyAttacking()) this.setPstate(this._state)
   }
 
-  override onAttackHit(
-    onHit: Game_BodyOnHit,
-    target: Game_CharacterBase,
-    ...where: [Parameters<Game_CharacterBase['onAttackHit']>[2]]
-  ): boolean {
-    return nameOf(target) === 'Game_VoziBombPartner' && super.onAttackHit(onHit, target, ...where)
+  override onAttackHit(...[onHit, target, where]: Parameters<Game_CharacterBase['onAttackHit']>): boolean {
+    return nameOf(target) === 'Game_VoziBombPartner' && super.onAttackHit(onHit, target, where)
   }
 }

@@ -76,6 +76,7 @@ const awakes: Commands = [
     ],
     [script(`${behavior(part.wall)}.startMoving = true`)],
   ),
+  when(`$gameMap.event(${part.eye}).isDeath()`, [script('$gameVozi.endWallFight()')]),
 ]
 
 const begins: Commands = [
@@ -90,7 +91,6 @@ const begins: Commands = [
 ]
 
 const beaten: Commands = [
-  script('$gameVozi.endWallFight()'),
   script(
     `for (const body of $gameMap.dynamicCharacters()) if (body.battleObject()?.templateId() === ${flowerOnLamp}) body.battleObject().hp = 0`,
   ),

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
-import { Eye, type WallsEye } from '../../../src/behaviors/bosses/theWall/WallsEye.ts'
+import { Eye } from '../../../src/behaviors/bosses/theWall/eyeStates.ts'
+import type { WallsEye } from '../../../src/behaviors/bosses/theWall/WallsEye.ts'
+import { AiState } from '../../../src/companion/aiStates.ts'
 import { Game_VoziBombPartner } from '../../../src/companion/weapons/Game_VoziBombPartner.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import {
@@ -10,7 +12,7 @@ import {
   $gameSystem,
   $gameVozi,
 } from '../../../src/model/globals.ts'
-import { Game_WallRat } from '../../../src/spawned/theWall.ts'
+import { Game_WallPurpleFlower, Game_WallRat } from '../../../src/spawned/theWall.ts'
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
@@ -76,42 +78,68 @@ test('the eye is shut while its light is out; hits daze it, but not before it is
   expect(states).toEqual([open, shut, shut, open, dazed, open, open])
 })
 
-test('Zozuz goes to her post, cooks for ten seconds, and what Tobrel keeps in the air dazes the eye', async () => {
+test('a flower sends the bomb back until its mouth is shut; then Tobrel carries it to the eye', async () => {
   const play = await standBeforeIt(0)
-  const bomb = () => $gameMap.dynamicCharacters().find(body => body instanceof Game_VoziBombPartner)
-  const rats = () => $gameMap.dynamicCharacters().filter(body => body instanceof Game_WallRat)
-  $gamePlayer.placeAt(420, 1152)
-  let steps = 0
-  for (; steps < 4000 && eye().state !== Eye.dazed; steps++) {
-    for (const rat of rats()) rat.battleObject().hp = 0
-    const target = bomb()
-    const keys = new Set<string>()
-    if (target) {
-      const place = target.px - 50
-      if (Math.abs($gamePlayer.px - place) > 8) keys.add($gamePlayer.px < place ? 'right' : 'left')
-      keys.add('up')
-      if (target._vy > 2 && target.py > 955 && steps % 8 < 4) keys.add('attack')
+  const find = (type: new () => object) => $gameMap.dynamicCharacters().find(body => body instanceof type)
+  const flower = find(Game_WallPurpleFlower)!
+  /** Until that is so, or for a minute and a half. */
+  const play90s = (isDone: () => boolean, act: (step: number) => readonly string[]) => {
+    for (let step = 0; step < 5400 && !isDone(); step++) {
+      for (const body of $gameMap.dynamicCharacters())
+        if (body instanceof Game_WallRat) body.battleObject().hp = 0
+      const keys = act(step)
+      for (const key of ['left', 'right', 'up', 'attack']) play.press(key, keys.includes(key))
+      play.step(1)
     }
-    for (const key of ['left', 'right', 'up', 'attack']) play.press(key, keys.has(key))
-    play.step(1)
+    expect(isDone()).toBe(true)
   }
-  expect(steps).toBeGreaterThan(500)
-  expect([eye().state, $gameVozi.px < 240]).toEqual([Eye.dazed, true])
+
+  // far from it no half of a bullet goes up to the flower
+  $gamePlayer.placeAt(1000, 1152)
+  const flies = () => find(Game_VoziBombPartner)
+  play90s(
+    () => (flies()?._vx ?? 0) < 0,
+    () => [],
+  )
+  expect($gameVozi.px).toBeLessThan(200)
+
+  $gamePlayer.placeAt(flower.px, 1152)
+  play90s(
+    () => flower.characterName() === ';evil_purple_flower_break',
+    () => [],
+  )
+  play90s(
+    () => eye().state === Eye.dazed,
+    step => {
+      const bomb = flies()
+      if (!bomb) return []
+      const place = bomb.px - 50
+      const isThere = Math.abs($gamePlayer.px - place) <= 8
+      const strikes = bomb._vy > 2 && bomb.py > 955 && step % 8 < 4
+      return ['up', isThere ? '' : $gamePlayer.px < place ? 'right' : 'left', strikes ? 'attack' : '']
+    },
+  )
 })
 
 test('it slides in, nods off, sinks, and leaves a bell, a stone and the way to the tower', async () => {
   const play = await HeadlessGame.begin(parsePlayScript('{ "map": 17, "x": 2, "y": 11 }'))
-  const state = () => [$gameSwitches.value(switches.wallFights), $gameSwitches.value(switches.wallBeaten)]
+  $gameVozi.setRemove(false)
+  const state = () => [
+    $gameSwitches.value(switches.wallFights),
+    $gameSwitches.value(switches.wallBeaten),
+    $gameVozi._aiState,
+  ]
+  const { usual, stoneWall } = AiState
   play.step(30)
-  expect(state()).toEqual([false, false])
+  expect(state()).toEqual([false, false, usual])
   $gamePlayer.placeAt(1080, 1152)
   play.step(900)
-  expect([state(), eye().state, event(ids.wall).px]).toEqual([[true, false], Eye.open, 1560])
+  expect([state(), eye().state, event(ids.wall).px]).toEqual([[true, false, stoneWall], Eye.open, 1560])
 
   $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
   event(ids.eye).requestDamage(99999)
   play.step(120)
-  expect([state(), event(ids.remains).px]).toEqual([[false, true], 1560])
+  expect([state(), event(ids.remains).px]).toEqual([[false, true, usual], 1560])
   play.step(1500)
   expect($gameSelfSwitches.value([17, ids.remains, 'B'])).toBe(true)
   expect($gamePlayer.actor().isStoneEquip(Stone.upDash)).toBe(true)

@@ -1,12 +1,12 @@
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { $gameSystem } from '../../../model/globals.ts'
 import { ShownBehavior } from '../../ShownBehavior.ts'
+import { snap, wake } from './flowers.ts'
 
-const snap = 'evil_wall_flower'
 const hardest = 1
 const sleepsFor = 1500
 
-/** Snaps at everybody, until a piece of the eye's own bullet shuts its mouth. `factorA`: the effect of that. */
+/** Snaps at everybody. `factorA`: the effect of its falling silent. */
 export class FlowerPile extends ShownBehavior {
   /** 1: it is silent. */
   state = 0
@@ -19,17 +19,9 @@ export class FlowerPile extends ShownBehavior {
   override doPState(user: Game_Event): void {
     user._vx = user._vy = 0
     if (this.state === 0) {
-      user.requestBodyAttack(snap)
-      if (user.isLatestHitObject('Game_WallDivisionBulletFragment')) this.fallSilent(user)
+      this.restartTime = 0
+      if (snap(user, user.battleObject()!.factorA)) this.state = 1
     } else if ($gameSystem.difficulty() === hardest) this.sleep(user)
-  }
-
-  private fallSilent(user: Game_Event): void {
-    this.restartTime = 0
-    this.state = 1
-    user.endBodyAttack(false)
-    user.lockInvincible()
-    user.requestAnimation(user.battleObject()!.factorA, { physicsPosition: true })
   }
 
   private sleep(user: Game_Event): void {
@@ -37,8 +29,7 @@ export class FlowerPile extends ShownBehavior {
     user.setSpecProgress(Math.min(1, this.restartTime / sleepsFor))
     if (this.restartTime < sleepsFor) return
     this.state = 0
-    user.clearSpecProgress()
-    user.unlockInvincible()
+    wake(user)
   }
 
   /** Silent, it shows itself as others do when they walk. */
@@ -47,7 +38,6 @@ export class FlowerPile extends ShownBehavior {
   }
 
   override leave(user: Game_Event): void {
-    user.clearSpecProgress()
-    user.unlockInvincible()
+    wake(user)
   }
 }

@@ -6,9 +6,7 @@ import { $gameMap, $gamePlayer, $gameSystem } from '../../../model/globals.ts'
 import type { Game_WallRat } from '../../../spawned/theWall.ts'
 import { linkedEvent } from '../../hazards/linkedEvent.ts'
 import { Boss, type BossPlan } from '../Boss.ts'
-
-/** What the eye is about. Rats, flowers and Zozuz go by it, too. */
-export const Eye = { open: 0, shut: 1, dazed: 2, waits: 3 } as const
+import { Eye } from './eyeStates.ts'
 
 /** It strikes by its height alone. */
 const plan: BossPlan = { blows: [] }
@@ -30,7 +28,7 @@ const level = () => byLevel.get($gameSystem.difficulty()) ?? byLevel.get(-1)!
 const hurry = 1.5
 const dazedFor = 480
 const wideAwake = 60
-const healsBehindIts = 0.8
+const healsUnseen = 0.8
 const closing = 8
 /** So many of its heights the laser passes. */
 const laserMarks = 8
@@ -91,7 +89,7 @@ export class WallsEye extends Boss {
       user._vy = 0
       user.suspendGravity()
     }
-    if (this.state === Eye.open) this.healBehindIts(user)
+    if (this.state === Eye.open) this.healUnseen(user)
     this.detect(user)
     if (isBusy(user)) {
       user._vy = 0
@@ -102,10 +100,10 @@ export class WallsEye extends Boss {
     else if (this.state === Eye.dazed) this.comeRound(user)
   }
 
-  /** Whoever gets behind the wall has nothing of it. */
-  private healBehindIts(user: Game_Event): void {
+  /** Nobody gains anything by getting behind the wall. */
+  private healUnseen(user: Game_Event): void {
     const battleObject = user.battleObject()!
-    if ($gamePlayer.px > user.px) battleObject.addBuff('hp_resume', endless, healsBehindIts)
+    if ($gamePlayer.px > user.px) battleObject.addBuff('hp_resume', endless, healsUnseen)
     else battleObject.delBuff('hp_resume')
   }
 

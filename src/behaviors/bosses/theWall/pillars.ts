@@ -3,7 +3,7 @@ import type { Game_Event } from '../../../model/Game_Event.ts'
 import { Axis } from '../../../physics/body/collisionClasses.ts'
 import { linkedEvent } from '../../hazards/linkedEvent.ts'
 import { ShownBehavior } from '../../ShownBehavior.ts'
-import { Eye, type WallsEye } from './WallsEye.ts'
+import { Eye, stateOfEye } from './eyeStates.ts'
 
 const light = 'evil_wall_moving_light'
 const looks = { whole: ';evil_light_bottom', broken: ';evil_light_bottom_break' } as const
@@ -45,7 +45,7 @@ export class WalkingLamp extends ShownBehavior {
 
   private nextState(user: Game_Event, eye: Game_Event, pillar: Game_Event): number {
     const [, respawnsAfter = 0, , kindlesFor = 0] = user.battleObject()!.factorB
-    const isDazed = stateOf(eye) === Eye.dazed
+    const isDazed = stateOfEye(eye.eventId()) === Eye.dazed
     if (eye.isDeath()) return Lamp.outForGood
     if (isDazed) return Lamp.dazed
     if (this.state === Lamp.dazed) return Lamp.kindles
@@ -100,8 +100,6 @@ export class WalkingLamp extends ShownBehavior {
     user.clearSpecProgress()
   }
 }
-
-const stateOf = (eye: Game_Event) => (eye.statemBehavior() as WallsEye).state
 
 /** Stands on its lamp, which moves it. */
 export class LightPillar extends ShownBehavior {
