@@ -116,6 +116,21 @@ test('a character blends with the map in its new way at once', async () => {
   expect(seen).toEqual(['normal', 'add', 'normal'])
 })
 
+test('a speech bubble is whole wherever the speaker is', async () => {
+  const seen = await inPage(page, ({ bubbleOf }) => [
+    bubbleOf(600, 400),
+    bubbleOf(30, 400),
+    bubbleOf(1130, 400),
+    bubbleOf(600, 100),
+  ])
+  expect(seen).toEqual([
+    [true, 'below'],
+    [true, 'below'],
+    [true, 'below'],
+    [true, 'above'],
+  ])
+})
+
 test('the face of a boss worries about its own HP, not about those of the heroine', async () => {
   const pairs: [number, number][] = [
     [0.1, 1],

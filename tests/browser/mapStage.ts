@@ -11,11 +11,12 @@ import { EffectManager } from '../../src/engine/view/effects/EffectManager.ts'
 import { Graphics } from '../../src/engine/view/Graphics.ts'
 import { Game_CharacterDynamicCreate } from '../../src/model/Game_CharacterDynamicCreate.ts'
 import { $gameMap, $gamePlayer } from '../../src/model/globals.ts'
-import { beginMadeUpGame, madeUpMap, page } from '../../src/model/testing/madeUpGame.ts'
+import { beginMadeUpGame, enterStories, madeUpMap, page } from '../../src/model/testing/madeUpGame.ts'
 import type { ParsedMap } from '../../src/physics/tiled/parsedMap.ts'
 import { parsedMaps } from '../../src/physics/tiled/parsedMaps.ts'
 import { Sprite_BossHpBar } from '../../src/ui/hud/enemies/Sprite_BossHpBar.ts'
 import { Sprite_EnemyHpBar } from '../../src/ui/hud/enemies/Sprite_EnemyHpBar.ts'
+import { Window_FloatMessage } from '../../src/ui/hud/overhead/Window_FloatMessage.ts'
 import { Sprite_Character } from '../../src/view/Sprite_Character.ts'
 import { Spriteset_Map } from '../../src/view/Spriteset_Map.ts'
 
@@ -143,4 +144,16 @@ export function cutCells(keys: [key: string, frame: number, scale?: number][]): 
     sprite.update()
   }
   return cuts
+}
+
+/** Whether all of a speech bubble is in the picture, and where the speaker is seen from it. */
+export function bubbleOf(x: number, y: number): [isWhole: boolean, speaker: 'below' | 'above'] {
+  enterStories({ 1: ['Somebody has something to say that takes two lines.'] })
+  $gamePlayer.requestFloatMessage(1)
+  const bubble = new Window_FloatMessage($gamePlayer)
+  $gamePlayer.placeAt($gameMap.displayLeft() + x, $gameMap.displayTop() + y)
+  for (let i = 0; i < 20; i++) bubble.update()
+  const { minX, minY, maxX, maxY } = bubble.getBounds()
+  const isWhole = minX >= 0 && minY >= 0 && maxX <= view.width && maxY <= view.height
+  return [isWhole, minY < y ? 'below' : 'above']
 }

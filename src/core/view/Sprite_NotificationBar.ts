@@ -53,6 +53,11 @@ export class Sprite_NotificationBar extends Sprite {
     return this.running
   }
 
+  /** What it covers when it is in. */
+  area(): { left: number; top: number; right: number; bottom: number } {
+    return { left: view.width - this.width, top: this.y, right: view.width, bottom: this.y + this.height }
+  }
+
   /** Steps for which it has been wholly in the picture. */
   shownFor(): number {
     return this.showingTime

@@ -1,4 +1,4 @@
-import type { Area } from '../hud/lowerEdge.ts'
+import type { Area } from '../hud/areas.ts'
 import { NoticeScene } from '../notices/NoticeScene.ts'
 import { Sprite_FloatingSoftGuideGroup } from './Sprite_FloatingSoftGuideGroup.ts'
 import { Sprite_SoftGuide } from './Sprite_SoftGuide.ts'
@@ -13,12 +13,12 @@ export class GuideScene extends NoticeScene {
   }
 
   override createSoftGuideBar(): void {
-    this._softGuideBar = this.addChild(new Sprite_SoftGuide(() => this.lowerBars()))
+    this._softGuideBar = this.addChild(new Sprite_SoftGuide(() => super.toldAtEdges()))
   }
 
-  override lowerEdge(): Area[] {
+  override toldAtEdges(): Area[] {
     const tip = this._softGuideBar.isShown() ? [this._softGuideBar.area()] : []
-    return [...super.lowerEdge(), ...tip]
+    return [...super.toldAtEdges(), ...tip]
   }
 
   override onLanguageChange(): void {

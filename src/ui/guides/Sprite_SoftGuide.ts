@@ -5,7 +5,7 @@ import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { $gameMap, $gameMessage, $gameSystem } from '../../model/globals.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
-import { type Area, liftOver } from '../hud/lowerEdge.ts'
+import { type Area, wayClear } from '../hud/areas.ts'
 import { deviceInHand, guideOf } from './guideButtons.ts'
 import { RockingCat } from './RockingCat.ts'
 import { SlicedPlate } from './SlicedPlate.ts'
@@ -25,6 +25,8 @@ const margin = 4
 const leastStay = 75
 /** Under her bars and the way to the menu. */
 const belowBars = 116
+/** Farther from the edge, it would be in the middle of everything. */
+const mostShift = 130
 
 const hasScreenButtons = () => deviceInHand() === 'touch' && !$gameMap.isEventCurrentRunning()
 
@@ -37,7 +39,7 @@ export class Sprite_SoftGuide extends Sprite {
   private readonly _animation = new AnimationController()
   private readonly strip = this.addChild(new Sprite())
   private readonly plateHeight = ImageManager.loadUI(back.name).height
-  private readonly lowerBars: () => readonly Area[]
+  private readonly taken: () => readonly Area[]
   private guide: SoftGuide | null = null
   private device = ''
   private stripWidth = 0
@@ -52,10 +54,10 @@ export class Sprite_SoftGuide extends Sprite {
   /** Steps until it is back from there: the key that read on may still be down. */
   private stepsToReturn = 0
 
-  /** `lowerBars`: what it stands above. */
-  constructor(lowerBars: () => readonly Area[]) {
+  /** `taken`: what it keeps clear of. */
+  constructor(taken: () => readonly Area[]) {
     super()
-    this.lowerBars = lowerBars
+    this.taken = taken
     this.visible = false
     this.x = view.width / 2
   }
@@ -98,15 +100,17 @@ export class Sprite_SoftGuide extends Sprite {
 
   private rest(): void {
     this.isAbove = hasScreenButtons()
-    this.isAside = mustWait(this.guide!)
-    const place = this.isAside ? this.outside() : this.inside()
+    const inside = mustWait(this.guide!) ? null : this.inside()
+    this.isAside = inside === null
+    const place = inside ?? this.outside()
     if (place !== this.goal) this.slideTo(place)
   }
 
-  private inside(): number {
-    if (this.isAbove) return belowBars
-    const lowest = view.height - margin - this.plateHeight
-    return lowest - liftOver(this.lowerBars(), this.area(lowest))
+  /** Null when there is no room. */
+  private inside(): number | null {
+    const place = this.isAbove ? belowBars : view.height - margin - this.plateHeight
+    const shift = wayClear(this.isAbove ? 'down' : 'up', this.taken(), this.area(place))
+    return Math.abs(shift) <= mostShift ? place + shift : null
   }
 
   isShown(): boolean {

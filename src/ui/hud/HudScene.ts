@@ -5,12 +5,12 @@ import { DialogueScene } from '../dialogue/DialogueScene.ts'
 import { Sprite_MapThumbnailBig } from '../map/Sprite_MapThumbnailBig.ts'
 import { Sprite_SmallMap } from '../map/Sprite_SmallMap.ts'
 import { Sprite_BossRushPanel } from '../rush/Sprite_BossRushPanel.ts'
+import type { Area } from './areas.ts'
 import { Sprite_DamageDigitGroup } from './digits/Sprite_DamageDigitGroup.ts'
 import { Sprite_BossHpBar } from './enemies/Sprite_BossHpBar.ts'
 import { Sprite_BossScore } from './enemies/Sprite_BossScore.ts'
 import { Sprite_EnemyHpBar } from './enemies/Sprite_EnemyHpBar.ts'
 import { isUnder } from './isUnder.ts'
-import type { Area } from './lowerEdge.ts'
 import { Sprite_PlayerBar } from './player/Sprite_PlayerBar.ts'
 import { Sprite_MapMovingCursor } from './Sprite_MapMovingCursor.ts'
 import { Sprite_SpecProgress } from './Sprite_SpecProgress.ts'
@@ -110,6 +110,7 @@ export class HudScene extends DialogueScene {
       $gameMessage.isBusy() ||
       $gameMap.isEventCurrentRunning() ||
       this.isBarShelterPlayer() ||
+      this._bossScore.visible ||
       'hideplayerbar' in $dataMap.meta
     if (isBusy === this._battleBarHiding) return
     this._battleBarHiding = isBusy
@@ -120,9 +121,9 @@ export class HudScene extends DialogueScene {
     this._animation.add(this._playerBar, { data: [{ property: 'x', easingType: 'easeOutQuart', ...slide }] })
   }
 
-  /** What the bars of a fight cover at the lower edge. */
-  lowerBars(): Area[] {
-    const bars = [this._enemyBar, this._specProgress, this._movingCursor]
+  /** What they cover: whoever tells something else keeps clear of it. */
+  barsOfFight(): Area[] {
+    const bars = [this._enemyBar, this._bossBar, this._specProgress, this._movingCursor]
     return bars.filter(bar => bar.isShown()).map(bar => bar.area())
   }
 

@@ -2,7 +2,7 @@ import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
 import { $gameMap } from '../../model/globals.ts'
-import type { Area } from './lowerEdge.ts'
+import type { Area } from './areas.ts'
 
 const fromLowerEdge = 110
 const cursorMargin = 3

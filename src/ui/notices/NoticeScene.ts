@@ -5,8 +5,8 @@ import { $gameMap, $gameMessage, $gamePlayer, $gameSystem, $gameVozi } from '../
 import { taskFullName } from '../../persist/story/names.ts'
 import { $dataTask } from '../../persist/story/tables.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
+import type { Area } from '../hud/areas.ts'
 import { HudScene } from '../hud/HudScene.ts'
-import type { Area } from '../hud/lowerEdge.ts'
 import { SlowMotionLook } from './SlowMotionLook.ts'
 import { Sprite_AchievementNotificationBar } from './Sprite_AchievementNotificationBar.ts'
 import { Sprite_AutoSave } from './Sprite_AutoSave.ts'
@@ -62,12 +62,17 @@ export class NoticeScene extends HudScene {
   }
 
   override createAutoSaveBar(): void {
-    this.addChild(new Sprite_AutoSave(() => this.lowerEdge()))
+    this.addChild(new Sprite_AutoSave(() => this.toldAtEdges()))
   }
 
-  /** What the lower edge is covered with, tips and all. */
-  lowerEdge(): Area[] {
-    return this.lowerBars()
+  /** What else is told at the edges of the screen. */
+  toldAtEdges(): Area[] {
+    const news = this.news().filter(bar => bar.isRunning())
+    return [...this.barsOfFight(), ...news.map(bar => bar.area())]
+  }
+
+  private news(): Sprite_NotificationBar[] {
+    return [this._notificationBarTaskMain, this._notificationBarTaskSub, this._notificationBarAchievement]
   }
 
   override createBossDestination(): void {
@@ -103,12 +108,7 @@ export class NoticeScene extends HudScene {
 
   /** What is done comes before what is to do. */
   override updateNewTaskAdd(): void {
-    const news = [
-      this._notificationBarTaskMain,
-      this._notificationBarTaskSub,
-      this._notificationBarAchievement,
-    ]
-    for (const bar of news) bar.isHeld = this.isAnyoneTalking()
+    for (const bar of this.news()) bar.isHeld = this.isAnyoneTalking()
     if (this.isAnyoneTalking() || this.isCompanionTalking() || this.isTaskShown()) return
     const actor = $gamePlayer.actor()
     const completed = actor.getCompleteShowingTask()

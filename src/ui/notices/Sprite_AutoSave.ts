@@ -8,7 +8,7 @@ import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { textInk } from '../../engine/view/windows/Window_Base.ts'
 import { $gameMessage } from '../../model/globals.ts'
-import { type Area, liftOver } from '../hud/lowerEdge.ts'
+import { type Area, wayClear } from '../hud/areas.ts'
 
 const turn = 30
 const style: TextStyle = { fontSize: 24, textColor: '#fff4d6', outlineColor: textInk, outlineWidth: 5 }
@@ -21,12 +21,12 @@ export class Sprite_AutoSave extends Sprite {
   private readonly _animation = new AnimationController()
   private readonly text = new DrawnSprite()
 
-  private readonly lowerBars: () => readonly Area[]
+  private readonly taken: () => readonly Area[]
 
-  /** `lowerBars`: what it stands above. */
-  constructor(lowerBars: () => readonly Area[] = () => []) {
+  /** `taken`: what it keeps clear of. */
+  constructor(taken: () => readonly Area[] = () => []) {
     super()
-    this.lowerBars = lowerBars
+    this.taken = taken
     const back = this.addChild(new Sprite_KeyFrameAnimation('autosave_back', 4, 'img/ui/', 10))
     back.anchor.set(0.5)
     back.adjustAnchor()
@@ -49,7 +49,7 @@ export class Sprite_AutoSave extends Sprite {
     const [x, y] = device.phone ? [view.width - 360, 96] : [view.width - 124, view.height - 110]
     const { left, top, right, bottom } = size
     const place = { left: x + left, top: y + top, right: x + right, bottom: y + bottom }
-    this.position.set(x, y - liftOver(this.lowerBars(), place))
+    this.position.set(x, y + wayClear(device.phone ? 'down' : 'up', this.taken(), place))
   }
 
   override update(): void {

@@ -1,5 +1,6 @@
 import { Graphics } from '../../../engine/view/Graphics.ts'
 import { $gameMap, $gamePlayer } from '../../../model/globals.ts'
+import type { Area } from '../areas.ts'
 import { fromLeft } from '../bars/Sprite_Bar.ts'
 import { Sprite_BuffIconGroup } from '../buffs/Sprite_BuffIconGroup.ts'
 import { Sprite_BarFace } from '../player/Sprite_BarFace.ts'
@@ -24,6 +25,8 @@ const emptyFace = {
 const fromEdge = 432
 const barY = 45
 const places = { back: [-41, -62], face: [-67, -45], buffs: [38, 48], stars: [52, -2] } as const
+/** Face, stars and buffs included. */
+const frame: Area = { left: -67, top: -45, right: 420, bottom: 84 }
 const starSize = 0.6
 const beyondEdge = 10
 
@@ -32,6 +35,7 @@ export class Sprite_BossHpBar extends Sprite_EnemyHpBar {
   private readonly _face = this.addChild(new Sprite_BarFace(emptyFace, () => this.progress()))
   private readonly _buffGroup = this.addChild(new Sprite_BuffIconGroup())
   private readonly _scoreStar = this.addChild(new Sprite_BossScoreStar())
+  protected override readonly frame = frame
   private _starNum = 0
   private _faceName = ''
 

@@ -2,17 +2,17 @@ import { Utils } from '../../../engine/devices/Utils.ts'
 import { Graphics } from '../../../engine/view/Graphics.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { $gameMap, $gameMessage } from '../../../model/globals.ts'
+import type { Area } from '../areas.ts'
 import { fromRight, type Orientation } from '../bars/Sprite_Bar.ts'
 import { type HPBarOptions, Sprite_HPBar } from '../bars/Sprite_HPBar.ts'
 import { isUnder } from '../isUnder.ts'
-import type { Area } from '../lowerEdge.ts'
 
 /** From the right edge of the screen. */
 const fromEdge = 318
 const barY = { phone: 140, desktop: 622 }
 const slideDuration = 18
 /** Of the frame, inside its picture. */
-const frame = { left: 28, top: 45, right: 308, bottom: 63 } as const
+const frame: Area = { left: 28, top: 45, right: 308, bottom: 63 }
 /** Steps that the bar stays: before whoever speaks, and when all HP are gone. */
 const stays = { busy: 3, empty: 135 }
 /** Where the heroine would be hidden. */
@@ -38,6 +38,8 @@ export class Sprite_EnemyHpBar extends Sprite_HPBar {
   protected _showX = Graphics.width - fromEdge
   protected _showY = Utils.isMobileDevice() ? barY.phone : barY.desktop
   protected _cachedHotEvent: Game_CharacterBase | null = null
+  /** What is to be seen of it, from its own place. */
+  protected readonly frame: Area = frame
   private _hidden = true
   private hideWaitingCounter = 0
 
@@ -89,8 +91,9 @@ export class Sprite_EnemyHpBar extends Sprite_HPBar {
 
   /** What it covers where it stands still. */
   area(): Area {
-    const { _showX: x, _showY: y } = this
-    return { left: x + frame.left, top: y + frame.top, right: x + frame.right, bottom: y + frame.bottom }
+    const { _showX: x, y } = this
+    const { left, top, right, bottom } = this.frame
+    return { left: x + left, top: y + top, right: x + right, bottom: y + bottom }
   }
 
   isBarShelterPlayer(): boolean {

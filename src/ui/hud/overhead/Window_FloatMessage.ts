@@ -15,11 +15,12 @@ const maxLineWidth = 288
 const padding = 12
 const lineHeight = 26
 const aboveBody = 36
+const below = 4
 const depth = 6
 const style: TextStyle = { fontSize: 18, textColor: textInk, outlineWidth: 0 }
 const colours = { plate: 0xfff4d6, edge: 0xfec1d2 } as const
 const edge = { width: 2, color: colours.edge } as const
-/** From the edges of the screen; and from the point to a corner of the plate. */
+/** From the edges of the screen, and from the point to a corner of the plate. */
 const margin = { screen: 4, corner: 22 } as const
 const arrow = { half: 10, height: 16 } as const
 const opening = 8
@@ -32,6 +33,7 @@ export class Window_FloatMessage extends Sprite {
   private readonly _character: Game_CharacterBase
   private readonly _animation = new AnimationController()
   private readonly plate = this.addChild(new Graphics())
+  private readonly point = this.addChild(drawPoint())
   private readonly content = this.addChild(new DrawnSprite())
   private text = ''
   private lines: string[] = []
@@ -41,7 +43,6 @@ export class Window_FloatMessage extends Sprite {
   constructor(character: Game_CharacterBase) {
     super()
     this._character = character
-    this.addChildAt(drawPoint(), 1)
     this.scale.y = 0
     this.visible = false
   }
@@ -67,7 +68,6 @@ export class Window_FloatMessage extends Sprite {
     const width = Math.ceil(Math.max(...this.lines.map(line => ruler.textWidth(line))))
     const height = this.lines.length * lineHeight
     this.content.redraw(Object.assign(new Bitmap(width, height), style))
-    this.content.y = -arrow.height - padding - height
     this.drawPlate(width + 2 * padding, height + 2 * padding)
   }
 
@@ -94,26 +94,34 @@ export class Window_FloatMessage extends Sprite {
 
   private updatePosition(): void {
     const character = this._character
-    const { l, t, r } = character.hitOffsets()
+    const { l, t, r, b } = character.hitOffsets()
     const x = character.px + (r - l) / 2
     const lowerEdge = character.py - t - (character._invertMode ? -aboveBody : aboveBody)
     const { width, height } = this.plate
     this.lift = this.liftTowards(liftOverWords(x, lowerEdge, width / 2, height))
-    this.position.set(
-      Math.round(x - $gameMap.displayLeft()),
-      Math.round(lowerEdge - this.lift + arrow.height - $gameMap.displayTop()),
-    )
-    this.keepOnScreen()
+    const y = lowerEdge - this.lift + arrow.height - $gameMap.displayTop()
+    const isBelow = y < margin.screen + height + arrow.height
+    const feet = character.py + b - $gameMap.displayTop()
+    this.position.set(Math.round(x - $gameMap.displayLeft()), Math.round(isBelow ? feet + below : y))
+    this.arrange(isBelow)
   }
 
-  /** At the edge of the screen, the plate moves aside as far as its point allows. */
-  private keepOnScreen(): void {
-    const half = this.plate.width / 2
-    const most = half - margin.corner
-    const right = view.width / $gameMap.scale() - margin.screen - half
-    const middle = Math.max(margin.screen + half, Math.min(this.x, right))
-    this.plate.x = Math.round(Math.max(-most, Math.min(middle - this.x, most)))
-    this.content.x = this.plate.x - Math.round((this.content.bitmap?.width ?? 0) / 2)
+  /** Where there is no room over the speaker it hangs below; at the sides of the screen it moves as far as its point allows. */
+  private arrange(isBelow: boolean): void {
+    const { width, height } = this.plate
+    const most = width / 2 - margin.corner
+    const right = view.width / $gameMap.scale() - margin.screen - width / 2
+    const middle = Math.max(margin.screen + width / 2, Math.min(this.x, right))
+    this.point.scale.y = isBelow ? -1 : 1
+    this.plate.position.set(
+      Math.round(Math.max(-most, Math.min(middle - this.x, most))),
+      isBelow ? height + 2 * arrow.height : 0,
+    )
+    const text = this.content.bitmap!
+    this.content.position.set(
+      this.plate.x - Math.round(text.width / 2),
+      this.plate.y - arrow.height - padding - text.height,
+    )
   }
 
   private liftTowards(height: number): number {
