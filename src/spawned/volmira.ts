@@ -3,7 +3,7 @@ import { outline } from '../combatdata/shapes.ts'
 import { sign } from '../core/UtilsNumbers.ts'
 import { ImageFrame } from '../engine/model/data/ImageFrame.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap, $gameScreen } from '../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameScreen } from '../model/globals.ts'
 import { ACHIEVES, takeBossGuide } from '../persist/guideCounts.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { caution, Game_SmallBomb } from './Game_SmallBomb.ts'
@@ -270,6 +270,13 @@ export class Game_VolmiraShieldRecover extends Missile {
     else if (this._isBreak) this.burn()
     else if (this.isStagger()) this.break()
     else this.setOpacity(Math.min(255, this.opacity() + fadesIn))
+  }
+
+  /** Who wants to help the heroine doesn't burst it over her head. */
+  override beHit(...how: Parameters<Game_CharacterBase['beHit']>): void {
+    super.beHit(...how)
+    const [, , striker] = how
+    if (striker && striker !== $gamePlayer) this.clearStagger()
   }
 
   private break(): void {

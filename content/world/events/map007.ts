@@ -67,6 +67,9 @@ const clearing = { left: 3940, right: 5736, middle: 46 }
 const isThere = `$gamePlayer.px > ${clearing.left + 200} && $gamePlayer.isGrounding()`
 const hasLeft = `$gamePlayer.px < ${clearing.left - 100}`
 
+const guests = (does: string) =>
+  script(`for (const guest of $gameMap.events()) if (guest.battleObject()?.isMonster) { ${does} }`)
+
 const slam: Commands = [playSound('pan_hit1', { pitch: 70 }), shake(5, 9, 16), wait(16)]
 
 /** Zozuz shuts the clearing, and says why. Whoever comes again has heard it. */
@@ -79,9 +82,7 @@ const theArrest = [
   balloon(zozuz, 1),
   wait(30),
   // nobody else has a part in this
-  script(
-    `for (const guest of $gameMap.events()) if (guest.battleObject()?.isMonster && guest.px > ${clearing.left}) guest.placeAt(${clearing.left} - 200, 900)`,
-  ),
+  guests(`if (guest.px > ${clearing.left}) guest.placeAt(${clearing.left} - 200, 900); guest.pauseStatem()`),
   ...[slam, slam, slam],
   wait(20),
   toldOnce(7001, [story(7003)]),
@@ -91,6 +92,7 @@ const theArrest = [
 
 /** She nods off, wakes up, sees it differently, and comes along. */
 const theVictory = [
+  guests('guest.resumeStatem()'),
   nodsOff(beaten, zozuz, 960, ';vozi_lose'),
   wait(90),
   tobrelLooksAt(beaten),
@@ -129,7 +131,11 @@ export const wood = map({
       page({ trigger: 'auto', when: { switches: [switches.clearingShut] } }, theArrest),
       // she has lost, and comes back from town
       page({ trigger: 'parallel', when: { switches: [switches.zozuzFights] } }, [
-        when(hasLeft, [setSwitch(switches.clearingShut, false), setSwitch(switches.zozuzFights, false)]),
+        when(hasLeft, [
+          guests('guest.resumeStatem()'),
+          setSwitch(switches.clearingShut, false),
+          setSwitch(switches.zozuzFights, false),
+        ]),
       ]),
       page({ when: { switches: [switches.zozuzJoined] } }),
       rematchBegins(zozuz, firstZozuz),

@@ -8,7 +8,12 @@ import { CarefulWithMarigold } from './testing/CarefulWithMarigold.ts'
 import { testFights } from './testing/fights.ts'
 import { CarelessPlayer } from './testing/Player.ts'
 
-testFights('Marigold', { map: 13, careful: CarefulWithMarigold, careless: CarelessPlayer })
+testFights('Marigold', {
+  map: 13,
+  story: { place: [13, 12.5, 7], beat: 4, on: [switches.zozuzJoined], withZozuz: true },
+  careful: CarefulWithMarigold,
+  careless: CarelessPlayer,
+})
 
 test('she gets up for nobody, but who comes back after a lost fight finds her on her bell; beaten, she gives it away', async () => {
   const play = await HeadlessGame.begin(parsePlayScript('{ "map": 13, "x": 11, "y": 7 }'))

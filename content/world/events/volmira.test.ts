@@ -11,9 +11,12 @@ import { CarelessPlayer } from './testing/Player.ts'
 
 testFights('Volmira', {
   map: 15,
+  story: {
+    ...{ place: [15, 10.5, 7], beat: 5, withZozuz: true },
+    on: [switches.zozuzJoined, switches.cloudsOpen],
+  },
   careful: CarefulWithVolmira,
   careless: CarelessPlayer,
-  fair: [-1, 0, 0.5],
 })
 
 test('she is woken by whoever comes near; unplugged, she gives the bell away, and it is night', async () => {

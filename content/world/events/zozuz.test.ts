@@ -2,4 +2,9 @@ import { CarefulWithZozuz } from './testing/CarefulWithZozuz.ts'
 import { testFights } from './testing/fights.ts'
 import { CarelessPlayer } from './testing/Player.ts'
 
-testFights('Zozuz', { map: 401, careful: CarefulWithZozuz, careless: CarelessPlayer })
+testFights('Zozuz', {
+  map: 401,
+  story: { place: [7, 43.5, 9], beat: 3 },
+  careful: CarefulWithZozuz,
+  careless: CarelessPlayer,
+})

@@ -14,9 +14,12 @@ export interface BossPlan {
   readonly blows: readonly Blow[]
   /** Skills that leave her open when they are over, and for how many steps. */
   readonly opens?: Readonly<Record<string, number>>
+  /** Steps that she stands there after any of her blows. */
+  readonly breath?: ByDifficulty<number>
 }
 
 const firstBreath = 60
+const noBreath: ByDifficulty<number> = { hard: 0, usual: 0, easy: 0 }
 const signAboveFloor = 30
 /** Steps between the end of one blow and the first sign of the next. */
 const pause: ByDifficulty<number> = { hard: 45, usual: 50, easy: 55 }
@@ -78,11 +81,11 @@ export abstract class Boss extends Enemy {
     const { lastSkill } = this
     this.lastSkill = user.fightState._bodyAttacking
     if (!lastSkill || this.lastSkill) return
-    const { blows, opens = {} } = this.plan
+    const { blows, opens = {}, breath = noBreath } = this.plan
     const last = blows.find(blow => nameOfBlow(user, blow) === lastSkill)
     const rest = last?.rest === 0 ? 0 : Math.max(byDifficulty(pause), last?.rest ?? 0)
     for (const blow of blows) putOff(user, blow, rest)
-    this.initCD = Math.max(this.initCD, opens[lastSkill] ?? 0)
+    this.initCD = Math.max(this.initCD, opens[lastSkill] ?? 0, last ? byDifficulty(breath) : 0)
   }
 
   /** How much of the fight is still to come, 1 to 0. */

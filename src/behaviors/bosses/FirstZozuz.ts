@@ -28,6 +28,7 @@ const fan: Blow = {
   ...{ state: Control.fan, skill: 'vozi_fan', varies: true },
   ...{ beyond: 660, aimed: true },
 }
+const bomb: Blow = { state: Control.bomb, skill: 'vozi_throw_bomb', rest: 240 }
 const floating: Blow = { state: Control.float, skill: 'vozi_floating' }
 
 /** What follows her leap. */
@@ -36,17 +37,13 @@ const fall = { skill: 'vozi_zxc_next', steps: 70 } as const
 const plan: BossPlan = {
   gate: 56,
   // the most important first
-  blows: [
-    { state: Control.leap, skill: 'vozi_zxc', varies: true, upToHp: 0.5 },
-    { state: Control.bomb, skill: 'vozi_throw_bomb', rest: 240 },
-    pan,
-    panJump,
-    fan,
-  ],
+  blows: [{ state: Control.leap, skill: 'vozi_zxc', varies: true, upToHp: 0.5 }, bomb, pan, panJump, fan],
   opens: { [fall.skill]: 60 },
+  breath: { hard: 0, usual: 0, easy: 35 },
 }
 
-const afterBomb = 60
+/** Steps from the end of a bomb to her next wave and her next bomb: large ones take long to deal with. */
+const afterBomb = { fan: 60, bomb: 900 } as const
 const friction = 3
 const near = 240
 const far = 480
@@ -57,7 +54,8 @@ const jumpsEvery = 180
 const high = 320
 
 const hardest = 1
-const shield = { event: 6, fadesIn: 10, regrows: 0.0018, safeSteps: 40 } as const
+const shield = { event: 6, fadesIn: 10, regrows: 0.0018, safeSteps: 40, misses: 90 } as const
+const annoyed = 7
 const Shield = { stands: 0, broken: 1 } as const
 
 /** Keeps her distance, pan in hand, and throws what a kitchen has. On the hardest difficulty a shield covers her. */
@@ -85,7 +83,10 @@ export class FirstZozuz extends Boss {
     if (user.fightState._bodyAttacking === fall.skill && this.lastSkill !== fall.skill)
       markFloor(user.px, fall.steps)
     // whoever runs from a bomb can't stop a wave as well
-    if (isLoose('Game_VoziBomb')) putOff(user, fan, afterBomb)
+    if (isLoose('Game_VoziBomb')) {
+      putOff(user, fan, afterBomb.fan)
+      putOff(user, bomb, afterBomb.bomb)
+    }
     if ($gameSystem.difficulty() === hardest) this.updateShieldEvent(user)
     else {
       user.unlockSkillInvincible()
@@ -167,7 +168,10 @@ export class FirstZozuz extends Boss {
     }
   }
 
+  /** So good a shield: for a moment she only stands there. */
   loseShield(user: Game_Event, event: Game_Event): void {
+    this.initCD = shield.safeSteps + shield.misses
+    user.requestBalloon(annoyed)
     this.shieldState = Shield.broken
     this.shieldOpacity = 0
     this.shieldGrowth = 0

@@ -20,7 +20,10 @@ const below: Blow = { skill: 'vozi_fan_down', varies: true, within: 120, height:
 const wave: Blow = { skill: 'vozi_fan', varies: true, beyond: 680, height: 200, aimed: true }
 const backStep = 'vozi_reverse_dash'
 
-const plan: BossPlan = { blows: [bomb, fanDash, pan, beside, below, wave] }
+const plan: BossPlan = {
+  blows: [bomb, fanDash, pan, beside, below, wave],
+  breath: { hard: 30, usual: 30, easy: 70 },
+}
 
 const friction = 3
 /** So many hits in so many steps, and she gets out of the way. */

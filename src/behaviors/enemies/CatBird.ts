@@ -1,7 +1,7 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer } from '../../model/globals.ts'
 import { byDifficulty } from './byDifficulty.ts'
-import { exclamationMark } from './Enemy.ts'
+import { giveSign } from './Enemy.ts'
 import { Flyer } from './Flyer.ts'
 
 const windUp = { hard: 30, usual: 45, easy: 60 }
@@ -36,7 +36,7 @@ export class CatBird extends Flyer {
 
   /** When its blow has begun, the next one can't, and it is free again. */
   windUp(user: Game_Event, skill: string): void {
-    if (this.attackReadyCounter === 0) user.requestBalloon(exclamationMark)
+    if (this.attackReadyCounter === 0) giveSign(user)
     this.attackReadyCounter++
     if (this.attackReadyCounter > byDifficulty(windUp)) this.isAttackReady = user.requestBodyAttack(skill)
   }

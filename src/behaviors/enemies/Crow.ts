@@ -1,6 +1,6 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
-import { exclamationMark } from './Enemy.ts'
+import { giveSign } from './Enemy.ts'
 import { Flyer, showStanding, wholeDifficulty } from './Flyer.ts'
 
 const windUp = 45
@@ -50,7 +50,7 @@ export class Crow extends Flyer {
     this.isMoving = false
     this.attackReady = true
     this.attackReadyCounter = 0
-    user.requestBalloon(exclamationMark)
+    giveSign(user)
     const ahead = user.ahead() * glint.x
     user.requestAnimation(glint.effect, { physicsPosition: true, x: ahead, y: glint.y, syncMirror: true })
   }

@@ -2,7 +2,7 @@ import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameSystem } from '../../model/globals.ts'
 import { appear, vanish } from '../bosses/blink.ts'
-import { Enemy, exclamationMark } from './Enemy.ts'
+import { Enemy, giveSign } from './Enemy.ts'
 
 const reach = 460
 const tooNear = 160
@@ -35,8 +35,7 @@ export class ElectricCat extends Enemy {
   }
 
   attack(user: Game_Event): void {
-    if (user.requestBodyAttack(user.difficultySkillName('electron_cat_attack')))
-      user.requestBalloon(exclamationMark)
+    if (user.requestBodyAttack(user.difficultySkillName('electron_cat_attack'))) giveSign(user)
   }
 
   prepareToVanish(user: Game_Event): void {

@@ -7,8 +7,13 @@ import { tempCharacter } from '../../statem/hits/tempCharacter.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 import { type ByDifficulty, byDifficulty } from './byDifficulty.ts'
 
-/** The balloon of who is about to strike. */
-export const exclamationMark = 1
+const exclamationMark = 1
+
+/** Over who is about to strike; anew for each blow, whatever it has shown a moment ago. */
+export function giveSign(user: Game_Event): void {
+  user.stopBalloon()
+  user.requestBalloon(exclamationMark)
+}
 
 /** Whoever hunts the heroine. Its pictures follow from what happens to it. */
 export abstract class Enemy extends ShownBehavior {
@@ -73,17 +78,27 @@ export function hasFloor(user: Game_Event, x: number, depth: number): boolean {
   return shape.hitPreviewAntiVGround()?.some(({ type }) => grounds.includes(type)) ?? false
 }
 
+const leaps = [96, 192, 288, 384]
+
+/** Whether a leap to that side ends on a floor, no deeper than that. */
+export const canLeap = (user: Game_Event, isLeft: boolean, depth: number = edge.step) =>
+  leaps.some(x => hasFloor(user, isLeft ? -x : x, depth))
+
 /** So many pixels to the heroine's side, or away from her when they are below 0. */
 export const towardsPlayer = (user: Game_Event, pixels: number) =>
   user.px > $gamePlayer.px ? -pixels : pixels
 
-/** How far ahead it looks, on foot and from her head, and how deep it goes down on foot and out of a leap. */
-const edge = { ahead: 48, aside: 110, step: 100, leap: 700 }
+/** How far ahead it looks, on foot and from her head, and how deep it goes down on foot and from there. */
+export const edge = { ahead: 48, aside: 110, step: 100, leap: 700 }
+
+/** Out of a leap, too, it comes no deeper than a step below where it has left the ground. */
+const stepBelow = (user: Game_Event) =>
+  user.isGrounding() ? edge.step : Math.max(0, user._groundingY - user.py) + edge.step
 
 /** Goes to that side, but down no more than a step. */
 export function walkAside(user: Game_Event, isLeft: boolean, speedRate = 1): void {
-  const depth = user.isGrounding() ? edge.step : edge.leap
-  if (hasFloor(user, isLeft ? -edge.ahead : edge.ahead, depth)) user.updateMoveSimple(isLeft, speedRate)
+  if (hasFloor(user, isLeft ? -edge.ahead : edge.ahead, stepBelow(user)))
+    user.updateMoveSimple(isLeft, speedRate)
 }
 
 export const walkToPlayer = (user: Game_Event, speedRate = 1) =>
@@ -102,7 +117,7 @@ export function strikeAtPlayer(user: Game_Event, skill: string): boolean {
 /** A rush of its own never takes it over an edge. */
 export function stopAtEdge(user: Game_Event): void {
   const ahead = Math.sign(user._vx) * edge.ahead
-  if (ahead !== 0 && !hasFloor(user, ahead, user.isGrounding() ? edge.step : edge.leap)) user._vx = 0
+  if (ahead !== 0 && !hasFloor(user, ahead, stepBelow(user))) user._vx = 0
 }
 
 /** Begins a skill if it may, and its next one so many steps earlier. */

@@ -2,7 +2,7 @@ import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer } from '../../model/globals.ts'
 import { byDifficulty } from './byDifficulty.ts'
-import { exclamationMark } from './Enemy.ts'
+import { giveSign } from './Enemy.ts'
 import { Flyer } from './Flyer.ts'
 
 const windUp = { hard: 50, usual: 70, easy: 90 }
@@ -65,7 +65,7 @@ export class FlyingCat extends Flyer {
     if (user.isBodyAttacking() || user.pixelDistanceToPlayer() >= comesIn.distance) return
     this.state = doing.windingUp
     this.attackReadyCounter = 0
-    user.requestBalloon(exclamationMark)
+    giveSign(user)
   }
 
   dive(user: Game_Event): void {

@@ -2,7 +2,7 @@ import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import { distanceX, distanceY, exclamationMark, RootedEnemy } from './Enemy.ts'
+import { distanceX, distanceY, giveSign, RootedEnemy } from './Enemy.ts'
 
 const seesHerAt = { x: 800, y: 20 }
 /** So much room it wants on each side of where it comes up. */
@@ -70,7 +70,7 @@ export class Mole extends RootedEnemy {
     if (!hasGround(room)) aside = -room
     else if (!hasGround(-room)) aside = room
     user.shift(way + aside, 0)
-    user.requestBalloon(exclamationMark)
+    giveSign(user)
     user.requestAnimation(movingEarth, { physicsPosition: true })
     this.state = doing.comingUp
     this.stateLockTime = longer(60, 15)

@@ -2,10 +2,12 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { type ByDifficulty, byDifficulty } from './byDifficulty.ts'
-import { Enemy, exclamationMark } from './Enemy.ts'
+import { Enemy, giveSign } from './Enemy.ts'
 
 /** Steps between the sign and the blow. */
 export const standardWindUp: ByDifficulty<number> = { hard: 40, usual: 60, easy: 80 }
+/** From one turn to the next: where there is hardly room to walk it stands and looks round. */
+const turnsEvery = 90
 
 /** What kinds of patrols differ in. Lengths in pixels. */
 export interface PatrolPlan {
@@ -29,6 +31,7 @@ export interface PatrolPlan {
 export abstract class Patroller extends Enemy {
   readyAttack = false
   readyAttackCounter = 0
+  turnCD = 0
 
   abstract get plan(): PatrolPlan
 
@@ -38,6 +41,11 @@ export abstract class Patroller extends Enemy {
 
   override act(user: Game_Event): void {
     this.updateJumpCD(user)
+    if (this.turnCD > 0) this.turnCD -= user.deltaTime()
+    if (!this.getOffPlayer(user)) this.patrol(user)
+  }
+
+  patrol(user: Game_Event): void {
     if (!this.readyAttack || !this.plan.standsToStrike) this.controlMove(user)
     if (this.startAttackCD > 0) this.startAttackCD -= user.deltaTime()
     else this.controlAttack(user)
@@ -54,13 +62,19 @@ export abstract class Patroller extends Enemy {
 
   controlMove(user: Game_Event): void {
     if (this.hasGroundAhead(user)) this.walk(user)
-    else this.isTriggerLeft = !this.isTriggerLeft
+    else this.turnRound()
+  }
+
+  turnRound(): void {
+    if (this.turnCD > 0) return
+    this.isTriggerLeft = !this.isTriggerLeft
+    this.turnCD = turnsEvery
   }
 
   /** Turns round where something is in the way. */
   walk(user: Game_Event, maxMoveSpeed = user.battleObject()!.maxMoveSpeed): void {
     if (user.impactObject() && user._impactDirection === Axis.horizontal) {
-      this.isTriggerLeft = !this.isTriggerLeft
+      this.turnRound()
       user._vx = 0
     } else {
       const { moveStrength } = user.battleObject()!
@@ -79,7 +93,7 @@ export abstract class Patroller extends Enemy {
     if (!this.readyAttack && !user.isBodyAttacking() && !user.isAttackCD(skill) && this.sees(user)) {
       this.readyAttack = true
       this.readyAttackCounter = byDifficulty(standardWindUp)
-      user.requestBalloon(exclamationMark)
+      giveSign(user)
     }
     if (!this.readyAttack) return
     if (this.readyAttackCounter > 0) {

@@ -5,7 +5,7 @@ import { Axis } from '../../physics/body/collisionClasses.ts'
 import { State } from '../../statem/machine/states.ts'
 import { type DriedFish, eatenBy } from '../DriedFish.ts'
 import { byDifficulty } from './byDifficulty.ts'
-import { Enemy } from './Enemy.ts'
+import { canLeap, Enemy, edge } from './Enemy.ts'
 import { Patroller, type PatrolPlan } from './Patroller.ts'
 
 /** So far ahead they want ground. */
@@ -27,13 +27,17 @@ interface Chase {
 
 /** One step towards the goal: over gaps and whatever stands in the way, but not over the prey. */
 function chase(user: Game_Event, { prey, goal, strength, speed, ...way }: Chase): void {
-  const isLeft = user.px > goal
+  // a dash of hers may end in it: it runs on until it is out
+  const isInside = user.hitPreview(0, 0)?.includes(prey) ?? false
+  const isLeft = isInside && user._vx !== 0 ? user._vx < 0 : user.px > goal
   const ahead = (pixels: number) => (isLeft ? -pixels : pixels)
   const run = (rate = 1) => user.performMove(strength, speed * rate, isLeft, !isLeft, way.isFacingKept)
   const isOnGround = user.isGrounding()
   if (!user.hitPreview(ahead(probe), -user.up)) {
-    if (isOnGround) way.jump()
-    else run(Math.abs(user.px - goal) > nearGoal ? 1 : 0.25)
+    // down to her, but not into nothing
+    const depth = Math.max(0, prey.py - user.py) + edge.step
+    if (isOnGround && canLeap(user, isLeft, depth)) way.jump()
+    else if (!isOnGround) run(Math.abs(user.px - goal) > nearGoal ? 1 : 0.25)
     return
   }
   const found = user.hitPreview(ahead(speed), 0)
@@ -173,6 +177,8 @@ export class FlowerFaceCat extends Patroller {
     user.setImmueVground(false)
     chase(user, {
       ...{ prey: $gamePlayer, goal, jump, pushesInAir: true },
+      // it steps back with its face to her
+      isFacingKept: Math.abs(user.px - $gamePlayer.px) < station.beside,
       strength: moveStrength,
       speed: maxMoveSpeed + byDifficulty(speedAdd),
     })

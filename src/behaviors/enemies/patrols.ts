@@ -3,7 +3,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { State } from '../../statem/machine/states.ts'
 import { byDifficulty } from './byDifficulty.ts'
-import { Enemy, exclamationMark, stopAtEdge } from './Enemy.ts'
+import { Enemy, edge, giveSign, hasFloor, stopAtEdge } from './Enemy.ts'
 import { Patroller, type PatrolPlan } from './Patroller.ts'
 
 const bubbleCat: PatrolPlan = {
@@ -30,8 +30,10 @@ const rollingCat: PatrolPlan = {
   seesAheadOnly: true,
 }
 const rollingSpeed = 3
+/** So far a leap takes it. */
+const leapLength = 400
 
-/** Rolls on over gaps. */
+/** Rolls on over gaps, if there is something behind them. */
 export class RollingCat extends Patroller {
   override get plan(): PatrolPlan {
     return rollingCat
@@ -40,10 +42,10 @@ export class RollingCat extends Patroller {
   override controlMove(user: Game_Event): void {
     const rolls = user.isBodyAttacking()
     const { maxMoveSpeed } = user.battleObject()!
-    if (!user.isGrounding() || this.hasGroundAhead(user))
-      this.walk(user, rolls ? maxMoveSpeed * rollingSpeed : maxMoveSpeed)
-    else if (rolls) this.executeJump(user)
-    else this.isTriggerLeft = !this.isTriggerLeft
+    if (!user.isGrounding()) this.walk(user, Math.max(maxMoveSpeed, Math.abs(user._vx)))
+    else if (this.hasGroundAhead(user)) this.walk(user, rolls ? maxMoveSpeed * rollingSpeed : maxMoveSpeed)
+    else if (rolls && hasFloor(user, this.ahead(leapLength), edge.step)) this.executeJump(user)
+    else this.turnRound()
   }
 }
 
@@ -55,6 +57,7 @@ const spits = {
 }
 const wakesAt = 320
 const hurriesAt = 200
+const mushroomLeap = 300
 const buried = ';mushroom_monster_in'
 
 /** Waits in the ground until somebody comes near. */
@@ -78,13 +81,18 @@ export class MushroomMonster extends Patroller {
   override controlMove(user: Game_Event): void {
     const { maxMoveSpeed } = user.battleObject()!
     const isOnGround = user.isGrounding()
-    if (isOnGround && !this.hasGroundAhead(user)) this.isTriggerLeft = !this.isTriggerLeft
-    else if (isOnGround && user.canAttackWithJump() && user.hitPreview(this.ahead(10 * maxMoveSpeed), 0))
-      this.executeJump(user)
+    if (isOnGround && !this.hasGroundAhead(user)) this.turnRound()
+    else if (isOnGround && user.canAttackWithJump() && this.mayLeapOver(user)) this.executeJump(user)
     else {
       const hurries = $gameSystem.difficulty() > 0 && user.pixelDistanceToPlayer() < hurriesAt
       this.walk(user, hurries ? maxMoveSpeed + 3 : maxMoveSpeed)
     }
+  }
+
+  /** Over whatever is in its way, if the ledge goes on behind it. */
+  mayLeapOver(user: Game_Event): boolean {
+    const ahead = this.ahead(10 * user.battleObject()!.maxMoveSpeed)
+    return user.hitPreview(ahead, 0) !== null && hasFloor(user, this.ahead(mushroomLeap), edge.step)
   }
 
   /** Spits whenever it can. */
@@ -117,6 +125,7 @@ export class HeavyCat extends Enemy {
 
   override act(user: Game_Event): void {
     this.updateJumpCD(user)
+    if (!user.isBodyAttacking() && this.getOffPlayer(user)) return
     if (user.isBodyAttacking()) this.rush(user)
     else if (this.isAttackReady) this.windUp(user)
     else if (!this.controlAttack(user)) this.pace(user)
@@ -144,7 +153,7 @@ export class HeavyCat extends Enemy {
     if (isNear && !user.isAttackCD(user.difficultySkillName('cat6_normal'))) {
       this.isAttackReady = true
       this.attackReadyCounter = 0
-      user.requestBalloon(exclamationMark)
+      giveSign(user)
       return true
     }
     const isFree = !user.hitPreviewDynamicObject(0, -1)
@@ -191,14 +200,14 @@ export class PlumpCat extends Patroller {
     user.m = 0.5
   }
 
-  override act(user: Game_Event): void {
+  override patrol(user: Game_Event): void {
     this.controlAttack(user)
     this.controlMove(user)
   }
 
   override controlMove(user: Game_Event): void {
     const isBlocked = user.hitPreviewNoVGround(this.ahead(plumpCat.probe), 0)
-    if (isBlocked || !this.hasGroundAhead(user)) this.isTriggerLeft = !this.isTriggerLeft
+    if (isBlocked || !this.hasGroundAhead(user)) this.turnRound()
     else user.updateMoveSimple(this.isTriggerLeft)
   }
 

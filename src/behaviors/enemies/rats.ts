@@ -7,7 +7,7 @@ import {
   distanceX,
   distanceY,
   Enemy,
-  exclamationMark,
+  giveSign,
   hasFloor,
   stopAtEdge,
   strikeAtPlayer,
@@ -109,7 +109,7 @@ export class PurpleRat extends Enemy {
     }
     this.state = doing.chasing
     this.wonderTime = 0
-    if (distance < purpleRat.bursts && user.requestBodyAttack(skill)) user.requestBalloon(exclamationMark)
+    if (distance < purpleRat.bursts && user.requestBodyAttack(skill)) giveSign(user)
   }
 
   wander(user: Game_Event): void {
@@ -184,7 +184,7 @@ export class ScimitarRat extends Enemy {
 
   beginSlash(user: Game_Event): void {
     this.isTriggerLeft = user.direction() === Direction.right
-    user.requestBalloon(exclamationMark)
+    giveSign(user)
   }
 
   walkAway(user: Game_Event): void {
@@ -223,9 +223,9 @@ export class LongBladeRat extends Enemy {
     if (user.isBodyAttacking()) stopAtEdge(user)
     if (user.noControlTime() || user.isBodyAttacking()) return
     this.approach(user)
-    if (!this.attackReady && this.attackNum < byDifficulty(series) && this.reaches(user)) {
+    if (!this.attackReady && this.mayStrike(user) && this.reaches(user)) {
       this.attackReady = true
-      user.requestBalloon(exclamationMark)
+      giveSign(user)
       user.faceToPlayer()
     }
     if (this.attackReady) this.windUp(user)
@@ -239,6 +239,13 @@ export class LongBladeRat extends Enemy {
     const ahead = towardsPlayer(user, probe)
     if (user.hitPreview(ahead, 1) && !user.hitPreview(ahead, 0))
       user.updateMoveSimple(user.px > $gamePlayer.px)
+  }
+
+  /** Its sign is followed by a slash, not by another wait. */
+  mayStrike(user: Game_Event): boolean {
+    return (
+      this.attackNum < byDifficulty(series) && !user.isAttackCD(user.difficultySkillName('blade_rat_attack'))
+    )
   }
 
   reaches(user: Game_Event): boolean {

@@ -7,7 +7,7 @@ import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import {
   distanceX,
   Enemy,
-  exclamationMark,
+  giveSign,
   hasFloor,
   middleDistance,
   RootedEnemy,
@@ -109,7 +109,7 @@ const blackFlowerSees = 550
 export class BlackFlower extends RootedEnemy {
   override act(user: Game_Event): void {
     if (user.pixelDistanceToPlayer() > blackFlowerSees) return
-    if (user.requestBodyAttack('black_flower_attack')) user.requestBalloon(exclamationMark)
+    if (user.requestBodyAttack('black_flower_attack')) giveSign(user)
   }
 }
 

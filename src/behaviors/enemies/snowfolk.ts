@@ -2,7 +2,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { byDifficulty } from './byDifficulty.ts'
-import { distanceX, Enemy, exclamationMark, stopAtEdge, strike, towardsPlayer, walkAside } from './Enemy.ts'
+import { distanceX, Enemy, giveSign, stopAtEdge, strike, towardsPlayer, walkAside } from './Enemy.ts'
 
 /** Ends of the ranges in which it backs off, stands and comes nearer. */
 const lion = { level: 400, backsOff: 260, stands: 460, comes: 660 }
@@ -128,7 +128,7 @@ export class Groundhog extends Enemy {
     if (this.moveState === 1 && dx > groundhog.near && hasGround())
       user.updateMoveSimple(user.px > $gamePlayer.px)
     if (dx < groundhog.strikes && user.requestBodyAttack(user.difficultySkillName('groundhog_attack_ready')))
-      user.requestBalloon(exclamationMark)
+      giveSign(user)
   }
 }
 

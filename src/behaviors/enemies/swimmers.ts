@@ -3,7 +3,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { byDifficulty } from './byDifficulty.ts'
-import { distanceX, distanceY, Enemy, exclamationMark } from './Enemy.ts'
+import { distanceX, distanceY, Enemy, giveSign } from './Enemy.ts'
 
 /** Swims where it wants to, in water and out of it. A blow carries it off for a moment. */
 abstract class Swimmer extends Enemy {
@@ -324,7 +324,7 @@ export class CatCrab extends Enemy {
 
   strike(user: Game_Event, skill: string): void {
     if (user.requestBodyAttack(skill))
-      ($gameMap.event(user.battleObject()!.factorA) ?? user).requestBalloon(exclamationMark)
+      giveSign(($gameMap.event(user.battleObject()!.factorA) as Game_Event | undefined) ?? user)
   }
 
   backOff(user: Game_Event): void {

@@ -7,7 +7,7 @@ import {
   Game_VolmiraSmallBomb,
 } from '../../../../src/spawned/volmira.ts'
 import { Stone } from '../../../../src/statem/player/stones.ts'
-import { Player, type Sight } from './Player.ts'
+import { type Missile, Player, type Sight } from './Player.ts'
 
 /** Of her HP, below which she takes something from her bag. */
 const thirsty = 0.5
@@ -15,8 +15,10 @@ const thirsty = 0.5
 const reach = { ahead: 120, up: 176 }
 /** A jump that begins so many steps before something comes is high enough, and for so long. */
 const jump = { before: 15, noStroke: 32 }
-/** From a bomb, and from herself when somebody stands on her. */
+/** From herself when somebody stands on her; from a bomb, and how fast that comes down at least. */
 const blast = 160
+const bomb = { blast: 140, falls: 12, spare: 18 }
+const walk = 6
 const field = 185
 /** Steps from the first sign of the line until it is gone. */
 const line = { fires: { easy: 86, usual: 66, hard: 54 }, lasts: 8 }
@@ -86,7 +88,7 @@ export class CarefulWithVolmira extends Player<Seen> {
       this.tap('jump')
       if (height > 100) this.hold('up')
       if (height < reach.up) this.tap('attack')
-    } else this.tap('attack')
+    } else this.strike()
   }
 
   awaitHer(): void {
@@ -137,8 +139,8 @@ export class CarefulWithVolmira extends Player<Seen> {
     const name = skill.replace(/_(easy|hard)$/, '')
     for (const missile of missiles) {
       const { body } = missile
-      if (body instanceof Game_VolmiraSmallBomb && this.distance(missile.x) < blast) {
-        this.run(missile.x)
+      if (body instanceof Game_VolmiraSmallBomb && this.isUnderBomb(missile)) {
+        this.run(missile.x, x)
         return true
       }
       if (body instanceof Game_BallLighting && missile.size > 1 && this.distance(missile.x) < field) {
@@ -169,11 +171,21 @@ export class CarefulWithVolmira extends Player<Seen> {
     return true
   }
 
-  /** Away, to where there is room. */
-  run(x: number): void {
+  /** Late enough to strike until then. */
+  isUnderBomb({ x, y, picture }: Missile): boolean {
+    const room = bomb.blast - this.distance(x)
+    if (room <= 0 || picture === ';volmira_lockon') return false
+    const steps = ($gamePlayer.py - y) / bomb.falls - this.reaction
+    return steps < room / walk + bomb.spare
+  }
+
+  /** Away, to where there is room; not into `her`. */
+  run(x: number, her = Infinity): void {
     const width = $gameMap.pixelWidth()
+    const isHerBeside = this.distance(her) < 90
     if (x < blast) this.hold('right')
     else if (x > width - blast) this.hold('left')
+    else if (isHerBeside) this.away(her)
     else this.away(x)
   }
 

@@ -39,10 +39,10 @@ export class CarefulWithZozuz extends Player {
 
   fight({ x, y }: Sight): void {
     const height = $gamePlayer.py - y
-    if (this.distance(x) > 90 || !this.isFacing(x)) this.towards(x)
+    if (this.distance(x) > 90 || !this.isFacing(x)) this.closeIn(x)
     if (height > 100) {
       if (this.distance(x) < 100) this.strikeUp(height)
-    } else if (this.distance(x) < reach.ahead) this.tap('attack')
+    } else if (this.distance(x) < reach.ahead) this.strike()
   }
 
   strikeUp(height: number): void {

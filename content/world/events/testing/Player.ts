@@ -31,6 +31,10 @@ export interface Sight {
 
 /** Steps from one tap of a key to the next. */
 const fingerSteps = 8
+const specialCost = 100
+/** For a dash at her, and one out of danger. */
+const enoughSp = 95
+const far = 260
 
 /** Plays against a boss with the keys alone, and by what could be seen a moment ago. */
 export abstract class Player<Seen extends Sight = Sight> {
@@ -84,6 +88,19 @@ export abstract class Player<Seen extends Sight = Sight> {
 
   away(x: number): void {
     this.hold(x > $gamePlayer.px ? 'left' : 'right')
+  }
+
+  /** Her strokes; and once, when it will tell, all that she has saved up. */
+  strike(): void {
+    const hasSaved = $gamePlayer.battleObject().zp >= specialCost
+    this.tap(hasSaved && !this.boss.isInvincible() && $gamePlayer.isGrounding() ? 'zxc' : 'attack')
+  }
+
+  /** Dashes if it is far, and leaves her enough for a dash out of danger. */
+  closeIn(x: number): void {
+    this.towards(x)
+    const { sp } = $gamePlayer.battleObject()
+    if (this.distance(x) > far && this.isFacing(x) && sp > enoughSp) this.tap('bullet')
   }
 
   isFacing(x: number): boolean {

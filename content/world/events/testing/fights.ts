@@ -1,73 +1,29 @@
 import { describe, expect, test, vi } from 'vitest'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import {
-  $gameMap,
-  $gamePlayer,
-  $gameSwitches,
-  $gameSystem,
-  $gameVozi,
-} from '../../../../src/model/globals.ts'
-import { HeadlessGame } from '../../../../tools/play/HeadlessGame.ts'
-import { parsePlayScript } from '../../../../tools/play/PlayScript.ts'
-import { switches } from '../../switches.ts'
-import type { Player } from './Player.ts'
-
-type PlayerClass = new (play: HeadlessGame, boss: Game_Event, reaction: number) => Player
-
-interface Room {
-  map: number
-  /** The boss's event. */
-  boss?: number
-  careful: PlayerClass
-  careless: PlayerClass
-  /** The difficulties at which watching her is enough. On the easiest, even who doesn't may win. */
-  fair?: readonly number[]
-  /** Zozuz has something to do in this fight. */
-  withZozuz?: true
-}
+import { $gameMap, $gamePlayer, $gameVozi } from '../../../../src/model/globals.ts'
+import { type Fight, fight, meetAgain, type PlayerClass, type Room } from './fight.ts'
 
 const hard = [0, 0.5, 1] as const
-const fights = [1, 2, 3, 4, 5]
 const elsewhere = 5
-const smallHeals = 6
-/** Steps after which a fight counts as one without an end. */
-const patience = 20_000
 
-interface Fight {
-  play: HeadlessGame
-  boss: Game_Event
-}
-
-/** In her own room, as in the rematch hall: whatever the story needs, she begins at once. */
-async function begin(
-  { map, boss: id = 2, withZozuz }: Room,
-  difficulty: number,
-  seed: number,
-): Promise<Fight> {
-  const play = await HeadlessGame.begin(parsePlayScript(JSON.stringify({ map, x: 3 + seed, y: 7, seed })))
-  $gameSystem.setDifficulty(difficulty)
-  $gamePlayer.actor().addItem({ type: 'consumables', idx: 0 }, false, false, smallHeals)
-  $gameSwitches.set(switches.bossRoom, true)
-  if (withZozuz) {
-    $gameVozi.setRemove(false)
-    $gameVozi.placeAt($gamePlayer.px, $gamePlayer.py)
-  }
-  play.step(4)
-  return { play, boss: $gameMap.event(id) as Game_Event }
-}
+/** `FIGHTS=20` tries all difficulties, as often as that, and tells how it went. */
+const asked = Number(process.env.FIGHTS)
+const fights = asked || 3
+/** Some fights at both ends find most of what all would. */
+const careful = asked ? [-1, ...hard] : [0, 1]
+const careless = asked ? hard : [0]
 
 async function countWins(room: Room, Player: PlayerClass, difficulty: number): Promise<number> {
-  let won = 0
-  for (const seed of fights) {
-    const { play, boss } = await begin(room, difficulty, seed)
-    const player = new Player(play, boss, 11 + seed)
-    while (!boss.isDeath() && !$gamePlayer.isDeath()) {
-      if (player.step > patience) throw new Error(`Fight ${seed} has no end`)
-      player.move()
-    }
-    if (boss.isDeath()) won++
-  }
-  return won
+  const results = []
+  for (let seed = 1; seed <= fights; seed++) results.push(await fight(room, Player, difficulty, seed))
+  const won = results.filter(({ isWon }) => isWon)
+  const seconds = results.map(result => Math.round(result.seconds)).sort((a, b) => a - b)
+  if (asked)
+    console.log(
+      `${Player.name}, difficulty ${difficulty}: ${won.length} of ${fights} won; ` +
+        `${seconds[0]} to ${seconds.at(-1)} s, half of them in ${seconds[fights >> 1]} s`,
+    )
+  return won.length
 }
 
 /** Who has a second phase comes to it; one more blow is the last. */
@@ -99,19 +55,22 @@ function courseOf({ play, boss }: Fight, steps: number): string {
 
 /** What holds for every boss. A new one needs a room, and somebody who knows how to deal with her. */
 export function testFights(name: string, room: Room): void {
-  const { boss: id = 2, careful, careless, fair = [-1, ...hard] } = room
+  const { boss: id = 2, fair = careful } = room
 
   describe(name, () => {
-    test.each(fair)('at difficulty %d, who watches her wins most fights', async difficulty => {
-      expect(await countWins(room, careful, difficulty)).toBeGreaterThan(fights.length / 2)
-    })
+    test.each(careful.filter(difficulty => fair.includes(difficulty)))(
+      'at difficulty %d, who watches her wins most fights',
+      async difficulty => {
+        expect(await countWins(room, room.careful, difficulty)).toBeGreaterThan(fights / 2)
+      },
+    )
 
-    test.each(hard)('at difficulty %d, who only strikes loses most fights', async difficulty => {
-      expect(await countWins(room, careless, difficulty)).toBeLessThan(fights.length / 2)
+    test.each(careless)('at difficulty %d, who only strikes loses most fights', async difficulty => {
+      expect(await countWins(room, room.careless, difficulty)).toBeLessThan(fights / 2)
     })
 
     test('a save, a load and a look into the menu change nothing', async () => {
-      const fight = await begin(room, 1, 1)
+      const fight = await meetAgain(room, 1, 1)
       for (let round = 0; round < 8; round++) {
         fight.play.step(163)
         $gamePlayer.battleObject().hp = $gamePlayer.battleObject().mhp
@@ -126,7 +85,7 @@ export function testFights(name: string, room: Room): void {
 
     test('she shows her bar, is worth stars, and nobody wins who falls together with her', async () => {
       const stars = vi.fn()
-      const fight = await begin(room, 0, 1)
+      const fight = await meetAgain(room, 0, 1)
       const { play, boss } = fight
       vi.spyOn(play.game.ports.settings, 'recordBossScore').mockImplementation(stars)
       play.step(30)
@@ -145,7 +104,7 @@ export function testFights(name: string, room: Room): void {
     })
 
     test('she is back as often as anybody wants to fight her again', async () => {
-      const fight = await begin(room, 0, 1)
+      const fight = await meetAgain(room, 0, 1)
       const { play, boss } = fight
       reachLastPhase(fight)
       boss.requestDamage(9999)

@@ -1,0 +1,117 @@
+import type { Game_Event } from '../../../../src/model/Game_Event.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSwitches,
+  $gameSystem,
+  $gameVozi,
+} from '../../../../src/model/globals.ts'
+import { GrowthLine } from '../../../../src/statem/player/Growth.ts'
+import { HeadlessGame } from '../../../../tools/play/HeadlessGame.ts'
+import { parsePlayScript } from '../../../../tools/play/PlayScript.ts'
+import { switches } from '../../switches.ts'
+import type { Player } from './Player.ts'
+
+export type PlayerClass = new (play: HeadlessGame, boss: Game_Event, reaction: number) => Player
+
+export interface Room {
+  map: number
+  /** The boss's event. */
+  boss?: number
+  careful: PlayerClass
+  careless: PlayerClass
+  /** The difficulties at which watching her is enough. On the easiest, even who doesn't may win. */
+  fair?: readonly number[]
+  /** Zozuz has something to do in this fight. */
+  withZozuz?: true
+  /** Without it, she is tried as in the rematch hall, by a heroine who has learnt nothing yet. */
+  story?: Story
+}
+
+/** How she is met for the first time. */
+interface Story {
+  /** Where Tobrel stands when it begins, in tiles. */
+  place: [map: number, x: number, y: number]
+  /** The task of the story: the farther, the more the heroine has grown. */
+  beat: 3 | 4 | 5
+  /** Switches that are on by then. */
+  on?: readonly number[]
+  /** Zozuz comes in with her. */
+  withZozuz?: true
+}
+
+export interface Fight {
+  play: HeadlessGame
+  boss: Game_Event
+}
+
+export interface Result {
+  isWon: boolean
+  seconds: number
+}
+
+/** What an ordinary player has learnt by then: levels of her three strokes, and of her HP. */
+const growth = { 3: { strokes: 1, hp: 4 }, 4: { strokes: 2, hp: 8 }, 5: { strokes: 3, hp: 10 } } as const
+const smallHeals = 6
+/** Steps after which a fight counts as one without an end. */
+const patience = 20_000
+
+async function enter([map, x, y]: Story['place'], difficulty: number, seed: number): Promise<HeadlessGame> {
+  const play = await HeadlessGame.begin(parsePlayScript(JSON.stringify({ map, x, y, seed })))
+  $gameSystem.setDifficulty(difficulty)
+  $gamePlayer.actor().addItem({ type: 'consumables', idx: 0 }, false, false, smallHeals)
+  return play
+}
+
+/** In her own room, as in the rematch hall: whatever the story needs, she begins at once. */
+export async function meetAgain(room: Room, difficulty: number, seed: number): Promise<Fight> {
+  const { map, boss = 2, withZozuz } = room
+  const play = await enter([map, 3 + seed, 7], difficulty, seed)
+  $gameSwitches.set(switches.bossRoom, true)
+  if (withZozuz) {
+    $gameVozi.setRemove(false)
+    $gameVozi.placeAt($gamePlayer.px, $gamePlayer.py)
+  }
+  play.step(4)
+  return { play, boss: $gameMap.event(boss) as Game_Event }
+}
+
+async function meetInStory(story: Story, boss: number, difficulty: number, seed: number): Promise<Fight> {
+  const { place, beat, on = [], withZozuz = false } = story
+  const [map, x, y] = place
+  const play = await enter([map, x + seed * 0.1, y], difficulty, seed)
+  const { strokes, hp } = growth[beat]
+  const body = $gamePlayer.battleObject()
+  $gamePlayer.skillStep()[GrowthLine.threeStrokes] = strokes
+  body.step = hp
+  body.hp = body.mhp
+  for (const id of on) $gameSwitches.set(id, true)
+  $gameVozi.setRemove(!withZozuz)
+  const isOn = () => !!$gameMap.bossEvent()?.battleObject() && !$gameMap.isEventCurrentRunning()
+  for (let step = 0; !isOn(); step++) {
+    if (step > patience) throw new Error('She never begins')
+    play.step(1)
+  }
+  return { play, boss: $gameMap.event(boss) as Game_Event }
+}
+
+export function meet(room: Room, difficulty: number, seed: number): Promise<Fight> {
+  const { story, boss = 2 } = room
+  return story ? meetInStory(story, boss, difficulty, seed) : meetAgain(room, difficulty, seed)
+}
+
+/** One fight to the end. The seed decides where it begins, and how fast she reacts. */
+export async function fight(
+  room: Room,
+  Player: PlayerClass,
+  difficulty: number,
+  seed: number,
+): Promise<Result> {
+  const { play, boss } = await meet(room, difficulty, seed)
+  const player = new Player(play, boss, 12 + (seed % 4))
+  while (!boss.isDeath() && !$gamePlayer.isDeath()) {
+    if (player.step > patience) throw new Error(`Fight ${seed} has no end`)
+    player.move()
+  }
+  return { isWon: boss.isDeath(), seconds: player.step / 60 }
+}
