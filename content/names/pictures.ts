@@ -149,11 +149,11 @@ preload_cat2:128x96 preload_cat3:128x96 preload_cat4:128x96
 ;durod_attack_mode_wood ;durod_fairy_fire_prop_back ;durod_fairy_gold_laser
 ;durod_fairy_gold_laser_ready ;durod_fairy_gold_laser_start ;durod_fairy_water_ice_flower
 ;durod_fairy_water_ice_fragment1 ;durod_fairy_water_ice_fragment2 ;durod_fairy_water_ice_fragment3
-;durod_fairy_wood_spike ;durod_wood ;empty_character:24x44 ;evil_eye ;evil_eye_attack ;evil_eye_body ;evil_eye_closed
-;evil_eye_closing ;evil_eye_division ;evil_eye_division_fragment ;evil_eye_dizzy ;evil_eye_laser
+;durod_fairy_wood_spike ;durod_wood ;empty_character:24x44 ;evil_eye ;evil_eye_attack ;evil_eye_body
+;evil_eye_closed ;evil_eye_closing ;evil_eye_division ;evil_eye_division_fragment ;evil_eye_dizzy ;evil_eye_laser
 ;evil_laser:24x960 ;evil_light_bottom ;evil_light_bottom_break ;evil_purple_flower
-;evil_purple_flower_attack ;evil_purple_flower_break ;evil_wall:56x569 ;evil_wall_fade:56x569 ;evil_wall_normal_upper:56x569
-;evil_wall_upper:56x569 ;fish_bone_attack ;frame ;gas_lion ;glass_mon_bullet:20x20 ;globefish_big
+;evil_purple_flower_attack ;evil_purple_flower_break ;evil_wall:56x569 ;evil_wall_fade:56x569
+;evil_wall_normal_upper:56x569 ;evil_wall_upper:56x569 ;fish_bone_attack ;frame ;gas_lion ;glass_mon_bullet:20x20 ;globefish_big
 ;globefish_bigger ;gorilla_ice1 ;gorilla_ice2 ;gorilla_ice3 ;granny_standing ;gray_rat
 ;gray_rat_jump ;gray_rat_move ;gray_rat_running ;gray_rat_stagger ;heart_frozen:108x153
 ;heart_frozen_ice_upper:108x153 ;heart_ice_ball ;heart_ice_ball_weak ;horn_cat_jumpdown
