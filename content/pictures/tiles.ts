@@ -441,7 +441,27 @@ const tower = [
   ['battlement', 2, 1],
 ] as const
 
-const garden = [...terrain, ['sky', 20, 9], ['skyNight', 20, 9]] as const
+const garden = [
+  ...terrain,
+  ['sky', 20, 9],
+  ['skyNight', 20, 9],
+  ['far', 20, 9],
+  ['near', 20, 8],
+  // each the same from both sides, and some from below
+  ['cat', 2, 3],
+  ['catHanging', 2, 3],
+  ['ball', 1, 2],
+  ['ballHanging', 1, 2],
+  ['arch', 3, 3],
+  ['bed', 3, 2],
+  ['fountain', 4, 4],
+  ['gate', 2, 3],
+  ['lantern', 1, 2],
+  ['lanternHanging', 1, 2],
+  ['sign', 1, 1],
+  ['urn', 1, 1],
+  ['sundial', 1, 1],
+] as const
 
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]

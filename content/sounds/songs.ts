@@ -6,6 +6,7 @@ const albums: Record<string, readonly string[]> = {
   dode: ['boss_dode_p1'],
   durod: ['boss_battle_durod'],
   eveningTower: ['magic_school', 'floating_hightower'],
+  garden: ['memory'],
   lanternMine: ['cave'],
   lilyPond: ['lake'],
   marigold: ['boss_battle_piebald_cat'],

@@ -5,6 +5,8 @@ import {
   type Commands,
   effect,
   give,
+  lamp,
+  moved,
   numbers,
   playSound,
   range,
@@ -49,7 +51,31 @@ const keepsAhead = `
   if (lead < 430 && her.isSpecMoveCommandComplete())
     her.setSpecMoveCommand(ahead > 0 ? Math.min(goal, last) : Math.max(goal, last), her.py + her.hitOffsetB(), ahead > 0 ? 6 : 4)`
 
+const blur = (strength: number) =>
+  script(`$gameMap.modifyFilter('BlurFilter', 'renderer', false, 'strength', ${strength})`)
+
+/** Eyes that open where they have just closed. */
+const opensHerEyes: Commands = [
+  script("$gameMap.addFilter('BlurFilter', 'renderer')"),
+  ...[9, 9, 7, 8, 5, 6, 3, 2, 1].flatMap(strength => [blur(strength), wait(9)]),
+  script("$gameMap.removeFilter('BlurFilter', 'renderer')"),
+]
+
 const isAtFountain = `!$gamePlayer._invertMode && $gamePlayer.isGrounding() && $gamePlayer.px > ${fountain - 3.2 * tile}`
+
+/** Tiles of the lanterns' lights, and how far above the lower edge they burn. */
+const lanterns: [x: number, y: number, up: number][] = [
+  ...(
+    [
+      [2, 3],
+      [9, 8],
+      [18, 6],
+      [34, 8],
+      [39, 8],
+    ] as const
+  ).map(([x, y]): [number, number, number] => [x, y, 34]),
+  ...([4, 20, 34] as const).map((x): [number, number, number] => [x, 3, 62]),
+]
 
 const [bell, rest] = saveBell([38, 9])
 const alone = (name: string, x: number, y: number, settings: Commands) =>
@@ -57,6 +83,7 @@ const alone = (name: string, x: number, y: number, settings: Commands) =>
 
 export const garden = map({
   name: 'Garden of Naps',
+  music: 'memory',
   note: `<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>${overlays.petals}`,
   events: {
     // somebody is ahead of her, until both are at the fountain
@@ -66,7 +93,7 @@ export const garden = map({
       page({ trigger: 'auto' }, [
         setSwitch(switches.zozuzAway, true),
         script(walksInHerSleep),
-        wait(40),
+        opensHerEyes,
         story(196001),
         setOwnSwitch('A', true),
       ]),
@@ -136,6 +163,16 @@ export const garden = map({
       page({}, [range({ tips: 'READ' }), story(196012)]),
       page({ when: { switches: [switches.storyOver] } }, [
         ...[range({ tips: 'OUT' }), playSound('aopen3'), transfer(5, 23, 8, 'left')],
+      ]),
+    ),
+
+    ...Object.fromEntries(
+      lanterns.map(([x, y, up], i) => [
+        60 + i,
+        alone('Lantern', x, y, [
+          moved(0, -up),
+          lamp({ radius: 300, night: true, cycle: 170 + i * 9, swing: 14 }),
+        ]),
       ]),
     ),
 

@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { type LayerOptions, scatter, shapes, strip, terrain } from './layers.ts'
+import { type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
@@ -39,6 +39,33 @@ export const sketch: Sketch = {
       offset: [-48, -56],
       is: { parallaxX: 1, parallaxY: 1, night: true },
     }),
+    strip('avenue far off', 'far', 9, { is: { parallaxX: 0.75, nightHSLOrDarker: true, darker: 1 } }),
+    strip('avenue', 'near', 11, { is: { parallaxX: 0.45, nightHSLOrDarker: true, darker: 1 } }),
+    things('arch', { a: 'arch' }, '                a', { foot: 7 }),
+    things(
+      'on the beds',
+      {
+        ...{ g: 'gate', s: 'sign', b: 'ball', l: 'lantern', c: 'cat', B: 'bed', u: 'urn', f: 'fountain' },
+      },
+      letters`
+  l
+
+
+             usB  lu
+
+   g s b lc                  b  c lf   l
+`,
+      { foot: 9 },
+    ),
+    things(
+      'on the beds over them',
+      { b: 'ballHanging', l: 'lanternHanging', c: 'catHanging' },
+      letters`
+    l       b       l     b         l
+               c
+`,
+      { foot: 4 },
+    ),
     terrain('thorns', 'thorns', { is: { collision: true, damage: 12, staggerTime: 35, moveBack: true } }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 4, antiWallJump: true } }),
     terrain('planks', 'planks', { is: { collision: true, vground: true, footstep: 4 } }),
@@ -51,9 +78,9 @@ export const sketch: Sketch = {
         is: { ...hides, syncEventAlpha: hollowWall, syncEventDeath: hollowWall, syncEventShake: hollowWall },
       },
       letters`
-             #######
-             %%%%###
-####################
+             %%%%%##
+             %%%%%##
+#############%%%%%##
 ####################
 `,
     ),
@@ -63,9 +90,11 @@ export const sketch: Sketch = {
       { is: { ...hides, fake: 'in the fake hollow' } },
       letters`
 ###
+###
 %%%
 %%%
-####################
+%%%
+%%%#################
 ####################
 `,
     ),
