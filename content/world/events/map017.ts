@@ -14,6 +14,7 @@ import {
   type Commands,
   completeTask,
   depth,
+  erase,
   fadeMusic,
   give,
   jingle,
@@ -46,7 +47,7 @@ const remains = 29
 const wallAt = 1560
 const eyeBetween = [1080, 800] as const
 
-/** It grows on a street lamp, and sends Zozuz's bombs back. */
+/** Its template, and its place: it grows on a street lamp, and sends Zozuz's bombs back. */
 const flowerOnLamp = 126
 const flowerAt = [584, 796] as const
 
@@ -107,7 +108,6 @@ const hasSunk: Commands = [
   give({ type: 'stones', idx: Stone.upDash }),
   give({ type: 'bell' }),
   completeTask(6),
-  music('lost_world_degenerate'),
   setOwnSwitch('B', true),
 ]
 
@@ -139,8 +139,12 @@ export const townWall = map({
       [0, 0],
       page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
       page({ trigger: 'auto', when: { ownSwitch: 'B' } }, begins),
-      besideFight(part.eye, theWall, []),
-      page({ when: { switches: [switches.wallBeaten] } }),
+      besideFight(part.eye, theWall),
+      // from then on one hears it
+      page({ trigger: 'parallel', when: { switches: [switches.wallBeaten] } }, [
+        music('lost_world_degenerate'),
+        erase(),
+      ]),
       rematchBegins(part.eye, theWall),
     ),
     2: event(
