@@ -33,6 +33,8 @@ export class LitMap extends FilteredMap {
   declare _lowerAmbientLight: number
   declare _upperAmbientLight: number
   declare _night: boolean
+  /** Whether it is night on all other maps, while this one has an hour of its own. */
+  declare _nightElsewhere: boolean | null
   /** How the surroundings tinge everybody; [red, green, blue]. */
   declare _characterAmbientColor: readonly number[] | null
 
@@ -41,6 +43,7 @@ export class LitMap extends FilteredMap {
     this._lowerAmbientLight = white
     this._upperAmbientLight = white
     this._night = false
+    this._nightElsewhere = null
     this._characterAmbientColor = null
   }
 
@@ -55,7 +58,19 @@ export class LitMap extends FilteredMap {
   /** Ambient light follows with the next map. */
   setNightEnabled(on: boolean): void {
     this._night = on
+    this._nightElsewhere = null
     $gameSwitches.set(nightSwitch, on)
+  }
+
+  /** Until she goes somewhere else. */
+  setNightHere(on: boolean): void {
+    const elsewhere = this._nightElsewhere ?? this._night
+    this.setNightEnabled(on)
+    this._nightElsewhere = elsewhere
+  }
+
+  override leaveOwnHour(): void {
+    if (this._nightElsewhere !== null) this.setNightEnabled(this._nightElsewhere)
   }
 
   override ownMusic(): MusicRecord {

@@ -48,3 +48,21 @@ test('she is woken by whoever comes near; unplugged, she gives the bell away, an
   expect(state()).toEqual([false, true, true])
   expect($gamePlayer.actor().isStoneEquip(Stone.downSmash)).toBe(true)
 })
+
+test('the night of her second phase ends with the fight, however it ends; the story makes it stay', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 15, "x": 4, "y": 7 }'))
+  $gameSwitches.set(switches.bossRoom, true)
+  play.step(10)
+  const boss = $gameMap.mapEvent(2) as Game_Event
+  boss.requestDamage(9999)
+  for (let i = 0; i < 60 && $gameMap.isDay(); i++) {
+    $gamePlayer.battleObject().hp = $gamePlayer.battleObject().mhp
+    play.step(30)
+  }
+  expect($gameMap.isNight()).toBe(true)
+  await play.load(await play.save())
+  expect($gameMap.isNight()).toBe(true)
+  $gamePlayer.reserveTransfer(5, 10, 8)
+  play.step(30)
+  expect([$gameMap.mapId(), $gameMap.isNight()]).toEqual([5, false])
+})

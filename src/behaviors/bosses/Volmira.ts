@@ -138,7 +138,7 @@ export class Volmira extends Boss {
     this.emStateStartCounter = current.after
     $gameScreen.flash([255, 255, 255, 128], 30)
     playNormalSe('Thunder9')
-    $gameMap.setNightEnabled(true)
+    $gameMap.setNightHere(true)
     $gameMap.refreshDayNightLayers()
     user.requestAnimation(Effect.secondPhase, { physicsPosition: true, z: -4 })
     playNormalBgm('boss_battle_volmira_p2')

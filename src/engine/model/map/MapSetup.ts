@@ -12,6 +12,7 @@ export class MapSetup extends MapStep {
    */
   setup(mapId: number): void {
     $gameTemp.leaveMap()
+    this.leaveOwnHour()
     this.clearDynamicCharacters()
     this.clearFloatingGuides()
     this.clearExternalVertices()
@@ -31,6 +32,8 @@ export class MapSetup extends MapStep {
     this.setupLight()
   }
 
+  /** The map before may have had a night of its own. */
+  leaveOwnHour(): void {}
   clearFloatingGuides(): void {}
   clearExternalVertices(): void {}
   initInWater(): void {}
