@@ -42,7 +42,7 @@ const cells: Record<number, Cell> = {
   63: { at: [15, 8], map: 18, region: 7, page: 2, notes: { c: 60 } },
   60: { at: [14, 8], map: 182, region: 7, page: 2, notes: { c: 63 } },
   61: { at: [14, 9], map: 182, region: 7, page: 2 },
-  62: { at: [14, 10], map: 182, region: 7, page: 2 },
+  62: { at: [14, 10], map: 182, region: 7, page: 2, notes: { c: 52 } },
   70: { at: [17, 9], map: 196, region: 8, page: 2 },
   71: { at: [18, 9], map: 196, region: 8, page: 2 },
   40: { at: [21, 11], map: 296, region: 10, page: 3 },

@@ -212,9 +212,9 @@ export const tower = map({
       ]),
     ),
     57: event(
-      'Door in the wall',
+      'Gate in the town wall',
       [1, 34],
-      page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(17, 17, 11, 'left')]),
+      page({}, [moved(48), range({ tips: 'OUT' }), playSound('aopen3'), transfer(17, 17, 11, 'left')]),
     ),
 
     [hollowWall]: event(

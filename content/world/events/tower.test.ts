@@ -135,3 +135,20 @@ test.each([
   walker.wait(90)
   expect(places()).toEqual(after)
 })
+
+test('the gate in the town wall is open from both sides', async () => {
+  const walker = await begin(2, 34)
+  const goThrough = (map: number) => {
+    // who comes for the first time reads what is on it
+    for (let tries = 0; tries < 3 && $gameMap.mapId() !== map; tries++) {
+      walker.step('up')
+      walker.wait(60)
+    }
+    expect($gameMap.mapId()).toBe(map)
+  }
+  $gameSwitches.set(switches.wallBeaten, true)
+  goThrough(17)
+  walker.walkTo(18.5)
+  goThrough(tower)
+  expect(at()[1]).toBe(35)
+})
