@@ -148,7 +148,7 @@ test('the gate in the town wall is open from both sides', async () => {
   }
   $gameSwitches.set(switches.wallBeaten, true)
   goThrough(17)
-  walker.walkTo(18.5)
+  walker.walkTo(17.6)
   goThrough(tower)
   expect(at()[1]).toBe(35)
 })
