@@ -90,10 +90,18 @@ const theArrest = [
   beginFight(zozuz, firstZozuz),
 ]
 
+/** She may have dropped off far from the heroine. */
+const bothAreSeen = script(
+  `const her = this.findEventById(${beaten}).px; const away = Math.min(550, Math.abs($gamePlayer.px - her) / 2);` +
+    `const middle = (her + Math.sign($gamePlayer.px - her) * away) / $gameMap.tileWidth();` +
+    `$gameMap.setDisplayControlPos(middle - $gameMap.screenTileX() / 2, $gameMap.height() - $gameMap.screenTileY(), 50, 'easeInOutCubic')`,
+)
+
 /** She nods off, wakes up, sees it differently, and comes along. */
 const theVictory = [
   guests('guest.resumeStatem()'),
   nodsOff(beaten, zozuz, 960, ';vozi_lose'),
+  bothAreSeen,
   wait(90),
   tobrelLooksAt(beaten),
   story(7002),
@@ -104,6 +112,7 @@ const theVictory = [
   setSwitch(switches.clearingShut, false),
   setSwitch(switches.zozuzFights, false),
   zozuzComesAlong(beaten),
+  script('$gameMap.clearDisplayControllPos()'),
   script('$gameVozi.requestAIControlGuide()'),
   show(beaten, ''),
   music('black_forest'),
@@ -202,7 +211,7 @@ export const wood = map({
         numbers('factorB', [144, 96, 144, 0]),
       ]),
     ),
-    13: event('Coin heap', [6, 3], coinHeap()),
+    13: event('Coin heap', [7, 3], coinHeap()),
     14: event('Coin heap', [27, 10], coinHeap()),
 
     // nothing shows it

@@ -50,7 +50,24 @@ function conditionsOf({ switches, variable, ownSwitch }: NonNullable<PageOptions
   return conditions
 }
 
-const flat = (list: Commands): Command[] => list.flatMap(entry => ('code' in entry ? entry : flat(entry)))
+const inOrder = (list: Commands): Command[] =>
+  list.flatMap(entry => ('code' in entry ? entry : inOrder(entry)))
+
+/** Steps until the last speaker has left the screen. */
+const farewell = 24
+/** Shops, finds and cards open over a picture of the map: nobody should still be talking in it. */
+const opensOverMap = ({ parameters }: Command): boolean =>
+  parameters.some(text => /^(addItem|shop)$|setHardGuide|SceneManager\.push/.test(`${text}`))
+
+function flat(list: Commands): Command[] {
+  let isTalking = false
+  return inOrder(list).flatMap(command => {
+    const cutsIn = isTalking && opensOverMap(command)
+    if (cutsIn || command.code === 'wait') isTalking = false
+    if (command.code === 'story') isTalking = true
+    return cutsIn ? [{ code: 'wait', parameters: [farewell] }, command] : command
+  })
+}
 
 export function page(options: PageOptions, list: Commands = []): PageRecord {
   const { when = {}, trigger = 'action', image = '', facing = 'right' } = options

@@ -5,6 +5,7 @@ import {
   type Body,
   behaves,
   type Commands,
+  depth,
   effect,
   type Find,
   fadeOut,
@@ -129,10 +130,19 @@ export const neighbour = (image: string, first: number, who: Neighbour = {}): Pa
   ...twoStories(image, first, 'A', who),
 ]
 
+/** Whoever jumps in front of it is seen. */
+const behindPeople = depth(2)
+
 /** Gives what is in it once. */
 export const chest = (find: Find, [x, y]: [x: number, y: number] = [0, 0]): PageRecord[] => [
-  page({ image: ';chest' }, [moved(x, y), range({ tips: 'OPEN' }), playSound('aopen3'), give(find)]),
-  page({ image: ';chest_open', when: { ownSwitch: 'A' } }, [moved(x, y)]),
+  page({ image: ';chest' }, [
+    moved(x, y),
+    behindPeople,
+    range({ tips: 'OPEN' }),
+    playSound('aopen3'),
+    give(find),
+  ]),
+  page({ image: ';chest_open', when: { ownSwitch: 'A' } }, [moved(x, y), behindPeople]),
 ]
 
 /** Teaches her a move: one of `src/statem/player/stones.ts`. */
@@ -149,7 +159,11 @@ export function saveBell(place: [x: number, y: number]): [bell: EventSource, res
   const distance = `Math.hypot($gamePlayer.px - ${(place[0] + 0.5) * tile}, $gamePlayer.py - ${(place[1] + 1) * tile})`
   const isThere = `${distance} < ${tile}`
   return [
-    event('Save bell', place, page({ image: ';save_bell' }, [range({ tips: 'REST' }), openSaves()])),
+    event(
+      'Save bell',
+      place,
+      page({ image: ';save_bell' }, [behindPeople, range({ tips: 'REST' }), openSaves()]),
+    ),
     event(
       'Rest at the bell',
       place,
@@ -166,7 +180,7 @@ export function saveBell(place: [x: number, y: number]): [bell: EventSource, res
 
 /** Two tiles above the ground for the game's lists, though it stands there as any stone. She remarks on it once. */
 export const travelStone = ([x, y]: [x: number, y: number], remark: number): EventSource => {
-  const stands = [moved(0, 2 * tile), range({ tips: 'LOOK' })]
+  const stands = [moved(0, 2 * tile), behindPeople, range({ tips: 'LOOK' })]
   const travel = openScene('Scene_Transport')
   return {
     ...event(
