@@ -8,7 +8,7 @@ const thinLine = 256
 const flare = 404
 
 /** From one ball to the next below it: at any height of the eye one comes along the floor. */
-const ballsApart = 140
+const ballsApart = 120
 
 /** As long as it flies. */
 const bullet = (image: string, damage: number, buff: Parameters<typeof blow>[1] = {}) => ({

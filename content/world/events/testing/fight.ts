@@ -33,7 +33,7 @@ interface Story {
   /** Where Tobrel stands when it begins, in tiles. */
   place: [map: number, x: number, y: number]
   /** The task of the story: the farther, the more the heroine has grown. */
-  beat: 3 | 4 | 5
+  beat: keyof typeof growth
   /** Switches that are on by then. */
   on?: readonly number[]
   /** Zozuz comes in with her. */
@@ -51,7 +51,12 @@ export interface Result {
 }
 
 /** What an ordinary player has learnt by then: levels of her three strokes, and of her HP. */
-const growth = { 3: { strokes: 1, hp: 4 }, 4: { strokes: 2, hp: 8 }, 5: { strokes: 3, hp: 10 } } as const
+const growth = {
+  3: { strokes: 1, hp: 4 },
+  4: { strokes: 2, hp: 8 },
+  5: { strokes: 3, hp: 10 },
+  6: { strokes: 4, hp: 12 },
+} as const
 const smallHeals = 6
 /** Steps after which a fight counts as one without an end. */
 const patience = 20_000
