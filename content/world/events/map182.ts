@@ -152,11 +152,11 @@ export const tower = map({
       ...[behaves(114, 614, fixed), numbers('factorB', [leader]), moved(-48, 28), path([0, 432])],
     ]),
 
-    // to the left it throws her at the other one; after one blow it throws her up into the classes
+    // who jumps at it flies to the other one on the left; after one blow, up into the classes
     [rotarySwitch]: alone('Switch of the spring', 15, 20, [behaves(164, 664)]),
     26: alone('Spring', 18, 20, [
       ...[behaves(163, 663, spring), numbers('factorA', 3), numbers('factorB', [25, rotarySwitch])],
-      moved(0, -48),
+      moved(0, -150),
     ]),
     27: alone('Spring', 1, 20, [behaves(163, 663, spring), numbers('factorB', [21]), moved(0, -48)]),
 
@@ -225,7 +225,7 @@ export const tower = map({
     41: event('Chest in the hollow', [16, 34], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [18, 25], ...chest({ type: 'skillst' })),
     43: event('Chest of the back room', [7, 29], ...chest({ type: 'ornaments', idx: 4 })),
-    44: event('Chest over the gap', [18, 11], ...chest({ type: 'joycoin' })),
+    44: event('Chest on a shelf', [4, 18], ...chest({ type: 'joycoin' })),
     45: event('Chest under the stairs', [9, 25], ...chest({ type: 'hpst' })),
     46: event('Coin heap', [9, 29], coinHeap()),
     47: event('Coin heap', [18, 3], coinHeap()),

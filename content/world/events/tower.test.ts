@@ -59,7 +59,7 @@ test('up the tower: a dash, a lift, boards, a spring, two boards with nails, and
   walker.step('left')
   walker.wait(3)
   walker.strike()
-  walker.until(() => $gamePlayer.py < 15.8 * tile, 'right')
+  walker.until(() => $gamePlayer.py < 15.8 * tile, 'jump', 'right')
   walker.until(() => $gamePlayer.isGrounding(), 'left')
 
   walker.walkTo(16.5)
@@ -90,6 +90,15 @@ test('up the tower: a dash, a lift, boards, a spring, two boards with nails, and
   expect(at()[1]).toBe(4)
   expectCompany(walker)
 }, 60_000)
+
+test('who jumps at the spring before it is turned finds what stands on the shelf', async () => {
+  const walker = await begin(16, 20)
+  walker.until(() => $gamePlayer.vx < -10, 'jump', 'right')
+  walker.until(() => $gamePlayer.px < 2 * tile)
+  walker.until(() => $gamePlayer.py < 18.5 * tile)
+  walker.until(() => $gamePlayer.isGrounding(), 'right')
+  expect(at()[1]).toBe(19)
+})
 
 test('and down again, past the bell, to the door in the wall', async () => {
   const walker = await begin(8, 3)
