@@ -2,7 +2,7 @@ import type { Point } from '../../core/UtilsGeometry.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../../model/Game_CharacterDynamicCreate.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
+import { $gameMap, $gameSystem } from '../../model/globals.ts'
 import { takeBossGuide } from '../../persist/guideCounts.ts'
 
 /** The boss whose weapons these are, by the template of her. */
@@ -39,9 +39,9 @@ export abstract class VoziWeapon extends Game_CharacterDynamicCreate {
     return partnerDamage * $gameSystem.numericalStep()
   }
 
-  /** Only for those who haven't beaten her yet, and not for what is on their side. */
+  /** Only for those who haven't beaten her yet, and not for what the heroine or her companion sends out. */
   showGuide(guide: number, limit: number, text: string, direction: string, boss = bossTemplate): void {
-    if (this._hasGuide || this.battleTeam() === $gamePlayer.battleTeam()) return
+    if (this._hasGuide || !this.owner()) return
     this._hasGuide = true
     if (takeBossGuide(guide, limit, boss)) this.setFloatingGuide(text, direction)
   }
