@@ -119,6 +119,20 @@ describe('the safe place', () => {
     $gamePlayer.revertToLastGroundingPos()
     expect(place()).toEqual([300, 500])
   })
+
+  it.each([
+    { where: 'beside a wall, if she was narrower there', left: 310, top: 0, y: 500, free: [252, 500] },
+    { where: 'below a ceiling, if she was upside down there', left: 0, top: -200, y: 300, free: [300, 396] },
+  ])('is $where', ({ left, top, y, free }) => {
+    const run = beginYard()
+    layGround(floor(), block(left, top, 700, y))
+    join($gamePlayer, 300, y)
+    $gamePlayer.initTerrainGrounding()
+    join($gamePlayer, 900, 400)
+    run.step()
+    $gamePlayer.revertToLastGroundingPos()
+    expect(place()).toEqual(free)
+  })
 })
 
 it('she turns back in a tunnel through her companion, whom others still stop', () => {

@@ -16,7 +16,14 @@ const slowRise = 4
 const jumpProbe = 4
 
 const halfTile = 48
-const returnTries = 8
+const heights = Array.from({ length: 8 }, (_, i) => i)
+/** Where there may be room for who comes back, in half tiles. */
+const above = heights.map(y => [0, -y] as const)
+/** For who is in the ground there: she was narrower when she stood there, or upside down. */
+const around = [
+  ...[-1, 1].flatMap(x => heights.map(y => [x, -y] as const)),
+  ...heights.map(y => [0, y] as const),
+]
 
 /** What makes moving through a world of corners forgiving, for the heroine and her companion. */
 export class PhysicalPlayer extends MapPlayer {
@@ -80,10 +87,11 @@ export class PhysicalPlayer extends MapPlayer {
     this._vx = 0
     this._vy = 0
     this.setImmueVground(true)
-    let tries = 0
-    while (tries < returnTries && this.hitPreview(0, -halfTile * tries)) tries++
+    const isFree = ([x, y]: readonly [number, number]) => !this.hitPreview(x * halfTile, y * halfTile)
+    const isInGround = this.hitPreview(0, 0)?.some(({ terrain }) => terrain)
+    const place = above.find(isFree) ?? (isInGround ? around.find(isFree) : undefined)
     this.setImmueVground(false)
-    if (tries < returnTries) this.shift(0, -halfTile * tries)
+    if (place) this.shift(place[0] * halfTile, place[1] * halfTile)
   }
 
   override generateOtherPhysicsInfo(body: Hull, around: Surroundings): void {
