@@ -216,7 +216,7 @@ function boards(pen: Pen): void {
   masonry(pen, [1, 17, 9, 9], 17)
   for (const left of [3.1, 6.2]) window(pen, left * unit, 18.5 * unit, 46, 218)
   rail(pen, 7, 25.2, 9, 23.2, 9, 21.2)
-  rail(pen, 2, 19.2, 2, 24.2)
+  rail(pen, 2, 22.2, 2, 24.2)
   rail(pen, 5, 18.2, 5, 22.7)
 }
 

@@ -145,8 +145,8 @@ export const tower = map({
 
     // who steps on the first one calls the others
     [leader]: alone('Track board', 6, 24, [behaves(114, 614, fixed), moved(48, 28), path([192, -384])]),
-    21: alone('Track board', 2, 18, [
-      ...[behaves(114, 614, fixed), numbers('factorB', [leader]), moved(-48, 28), path([0, 480])],
+    21: alone('Track board', 2, 21, [
+      ...[behaves(114, 614, fixed), numbers('factorB', [leader]), moved(-48, 28), path([0, 192])],
     ]),
     22: alone('Track board', 5, 17, [
       ...[behaves(114, 614, fixed), numbers('factorB', [leader]), moved(-48, 28), path([0, 432])],
