@@ -57,7 +57,7 @@ export const soundEffects: readonly string[] = [
     Negative_Aura_08 Shadow_Buff_01 Shadow_Buff_03 Shadow_Spell_02 Shadow_Spell_04`),
   // bosses
   ...list(`volmira_lightning_off volmira_prop stone_fall wall_bullet_division wall_laser tobrel_boom1 tobrel_boom2
-    tobrel_summon quarn_down_dash1 quarn_down_dash2 quarn_down_dash3 bell bell3`),
+    tobrel_summon globefish_attack quarn_down_dash1 quarn_down_dash2 quarn_down_dash3 bell bell3`),
   ...list(`durod_fairy_laser1 durod_fairy_laser2 durod_fairy_laser3 durod_fairy_laser4 durod_fairy_laser5
     durod_fairy_water_flower1 durod_fairy_water_flower2 durod_fairy_water_flower_setup1
     durod_fairy_water_flower_setup2 durod_stone durod_fire1 durod_fire2 durod_wood durod_ice1 durod_ice2 durod_ice3

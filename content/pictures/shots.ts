@@ -13,6 +13,7 @@ import { blasts } from './shots/blasts.ts'
 import { bullets } from './shots/bullets.ts'
 import { durodsThings } from './shots/durod.ts'
 import { missiles } from './shots/missiles.ts'
+import { otherSelfsThings } from './shots/otherSelf.ts'
 import { debris } from './shots/pieces.ts'
 import { drawShot, type Shots } from './shots/shot.ts'
 import { volmirasThings } from './shots/volmira.ts'
@@ -32,6 +33,7 @@ export const shots: Shots = Object.assign(
   hallThings,
   oldTownThings,
   durodsThings,
+  otherSelfsThings,
   catMouseThings,
   theWallsThings,
 )

@@ -38,6 +38,7 @@ const tileSet = (name: keyof typeof tileSets): Task => ({
       pantry: async () => (await import('./tilesets/pantry.ts')).pantryPainters,
       hall: async () => (await import('./tilesets/hall.ts')).hallPainters,
       garden: async () => (await import('./tilesets/garden.ts')).gardenPainters,
+      mirror: async () => (await import('./tilesets/mirror.ts')).mirrorPainters,
       tower: async () => (await import('./tilesets/tower.ts')).towerPainters,
     }
     return drawTileSet(out, tileSets[name], await painters[name]())
@@ -51,7 +52,15 @@ const film = (name: 'firstBoard' | 'laterBoard' | 'endings'): Task => ({
 })
 
 export const tasks: Task[] = [
-  figure('tobrel', async () => (await import('./figures/tobrel.ts')).tobrel),
+  {
+    name: 'tobrel',
+    sources: ['pictures/figures/draw.ts', 'pictures/figures/tobrel.ts'],
+    async run(out) {
+      const { drawRole } = await import('./figures/draw.ts')
+      const { otherSelf, tobrel } = await import('./figures/tobrel.ts')
+      return [...(await drawRole(out, 'tobrel', tobrel)), ...(await drawRole(out, 'otherSelf', otherSelf))]
+    },
+  },
   figure('zozuz', async () => (await import('./figures/zozuz.ts')).zozuz),
   {
     name: 'yuro',
@@ -142,6 +151,7 @@ export const tasks: Task[] = [
   tileSet('hall'),
   tileSet('tower'),
   tileSet('garden'),
+  tileSet('mirror'),
   tileSet('oldTown'),
   tileSet('classroom'),
   tileSet('snow'),

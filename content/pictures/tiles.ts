@@ -463,6 +463,8 @@ const garden = [
   ['sundial', 1, 1],
 ] as const
 
+const mirror = [...terrain, ['room', 20, 9], ['glass', 20, 1]] as const
+
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]
 
@@ -501,6 +503,7 @@ export const tileSets = {
   hall: { name: 'hall', region: 90, ...shelve(hall) },
   tower: { name: 'tower', region: 7, ...shelve(tower) },
   garden: { name: 'garden', region: 8, ...shelve(garden) },
+  mirror: { name: 'mirror', region: 8, ...shelve(mirror) },
   oldTown: { name: 'oldTown', region: 6, ...shelve(oldTown) },
   classroom: { name: 'classroom', region: 7, ...shelve(classroom) },
 } as const

@@ -10,6 +10,7 @@ import { inStep } from './inStep.ts'
 import { laboratory } from './laboratory.ts'
 import { marigold } from './marigold.ts'
 import { missiles } from './missiles.ts'
+import { otherSelf } from './otherSelf.ts'
 import { pond } from './pond.ts'
 import { rats } from './rats.ts'
 import { seaZozuz } from './seaZozuz.ts'
@@ -33,6 +34,7 @@ const written = joined({
   laboratory,
   marigold,
   missiles,
+  otherSelf,
   pond,
   rats,
   seaZozuz,

@@ -511,6 +511,7 @@ const RECIPES: Record<string, Recipe> = {
   vozi_bomb_boom: blast(0.7),
   vozi_zxc_shake: blast(0.9, 0.9),
   tobrel_boom: blast(0.6),
+  globefish_attack: blast(0.35),
   dizo_blue_ball_boom: make => layers(blast(0.5)(make), louder(spark(make), 0.6)),
   cat1_ball_end: blast(0.3, 1.6),
   mucus_boom: make => layers(slime(make), louder(blast(0.4)(make), 0.7)),

@@ -10,6 +10,7 @@ const albums: Record<string, readonly string[]> = {
   lanternMine: ['cave'],
   lilyPond: ['lake'],
   marigold: ['boss_battle_piebald_cat'],
+  mirror: [1, 2, 3].map(part => `boss_battle_subconsciousness_p${part}`),
   oldTown: ['lost_world', 'lost_world_church', 'lost_world_inner', 'lost_world_degenerate'],
   purrow: ['main_theme', 'meow_town', 'meow_town_n', 'bedtime_story'],
   snowPass: ['ice_world'],

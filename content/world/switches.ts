@@ -32,6 +32,15 @@ export const switches = {
   /** Who hasn't met her yet is told when she can be hurt; and now is the time. */
   durodGuide: 141,
   durodIsOpen: 142,
+  /** Nobody walks ahead of her any more: too far from the fountain, the dream folds. */
+  dreamFolds: 347,
+  /** She has met herself, and they fight; and they have made it up. */
+  otherSelfFights: 345,
+  otherSelfBeaten: 346,
+  /** The bear has been seen, and stays; the rabbit sees; and no eye is left over. */
+  bearSits: 97,
+  rabbitSees: 100,
+  eyesGone: 101,
   /** The floor of her schoolroom. Without it one is in the hall below. */
   schoolFloor: 342,
   /** She is somebody's opponent, and nobody's companion. Off again as soon as Tobrel is elsewhere. */

@@ -1,11 +1,14 @@
 import { BlockGame } from './blocks/BlockGame.ts'
 import { CompanionHp } from './blocks/CompanionHp.ts'
+import { DreamEye } from './bosses/DreamEye.ts'
 import { Durod } from './bosses/Durod.ts'
+import { BearDoll, RabbitDoll } from './bosses/dolls.ts'
 import { DurodsGem, DurodsGemCase } from './bosses/durodsGems.ts'
 import { DurodsBall, DurodsShield, DurodsShieldGlimmer } from './bosses/durodsShield.ts'
 import { FirstZozuz } from './bosses/FirstZozuz.ts'
 import { Marigold } from './bosses/Marigold.ts'
 import { MarigoldsClone } from './bosses/MarigoldsClone.ts'
+import { OtherSelf } from './bosses/OtherSelf.ts'
 import { SeaZozuz } from './bosses/SeaZozuz.ts'
 import { Shield } from './bosses/Shield.ts'
 import { FlowerPile } from './bosses/theWall/FlowerPile.ts'
@@ -187,6 +190,10 @@ export const behaviors = {
   Game_EventBehavior84: RedRat,
   Game_EventBehavior85: ScimitarRat,
   Game_EventBehavior86: PlagueEye,
+  Game_EventBehavior87: OtherSelf,
+  Game_EventBehavior88: DreamEye,
+  Game_EventBehavior89: BearDoll,
+  Game_EventBehavior90: RabbitDoll,
   Game_EventBehavior91: MuscleCat,
   Game_EventBehavior92: HealingOwl,
   Game_EventBehavior93: OrangeCat,

@@ -20,6 +20,7 @@ import { Game_IronPieThrow } from './ironDiscs.ts'
 import { Game_LabMaidSummonBullet, Game_SummonDizoDownAttack } from './labMaids.ts'
 import { Game_WallBoomBullet, Sent } from './lightBullets.ts'
 import { Game_OrangeCatObsorb } from './marigold.ts'
+import { otherSelfActions } from './otherSelfActions.ts'
 import { Game_BlackCellBoom, Game_BlackFogRay, Game_PathogensSpike } from './plagues.ts'
 import { othersOnTheGround, send, sendFromMiddle } from './sending.ts'
 import { Game_WallDivisionBullet } from './theWall.ts'
@@ -230,6 +231,7 @@ const actions: Readonly<Record<string, SkillAction>> = {
   evil_wall_laser_bullet2: wallLaser('evil_wall_laser_bullet2'),
   black_fog_ray: action(0, () => sendFromMiddle(new Game_BlackFogRay(), $gamePlayer)),
   ...durodActions,
+  ...otherSelfActions,
 }
 
 for (const [name, made] of Object.entries(actions)) skillActions.set(name, made)

@@ -14,6 +14,8 @@ export const outlines = {
   // flies to the left
   fireCrescent: outline([-65, -98, -153, -34, -153, 30, -65, 94, 35, 64, 33, -68]),
   crystal: outline([-2, -77, -46, 1, -36, 47, -8, 79, 38, 17, 30, -33]),
+  // runs ahead of and below its middle
+  backRollWave: outline([40, 46, 158, 46, 254, 104, 298, 220, 202, 220]),
   iceColumn: outline([-48, -128, 46, -100, 72, -36, 90, 140, -96, 140]),
 } as const
 

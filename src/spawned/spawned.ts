@@ -55,6 +55,7 @@ export { Game_IronPie, Game_IronPieThrow } from './ironDiscs.ts'
 export { Game_LabMaidSummonBullet, Game_SummonDizoDownAttack } from './labMaids.ts'
 export { Game_FollowBoomBullet, Game_FollowBulletBoom, Game_WallBoomBullet } from './lightBullets.ts'
 export { Game_OrangeCatBullet, Game_OrangeCatBulletBoom, Game_OrangeCatObsorb } from './marigold.ts'
+export { Game_BearEye, Game_TobrelBoom, Game_TobrelMagicBullet, Game_TobrelProp } from './otherSelf.ts'
 export { Game_BlackCellBoom, Game_BlackFogRay, Game_PathogensSpike } from './plagues.ts'
 export { Game_AttachLighting, Game_Cyclones, Game_GenLighting } from './raceWeather.ts'
 export {

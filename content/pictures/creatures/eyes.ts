@@ -27,6 +27,25 @@ export const plagueEye = eyeball({
   moves: { ...opening, ...shutting },
 })
 
+/** One that has come back, and is only half awake. */
+const drowsy = ({ frames, ...move }: CreatureMove): CreatureMove => ({
+  ...move,
+  frames: frames.map(pose => ({ squash: pose.squash, eyes: pose.eyes === 'shut' ? 'shut' : 'half' })),
+})
+const opens = look(9)
+const shuts = look(13, true)
+
+/** What one feels at one's back in a dream. */
+export const dreamEye = eyeball({
+  name: 'tobrel_plague_eye1',
+  called: { stand: 'tobrel_plague_eye1', again: 'tobrel_plague_eye12' },
+  body: [104, 88],
+  iris: '#D34F7A',
+  lid: '#2A2350',
+  root: 'nerves',
+  moves: { stand: shuts, reverse: opens, again: drowsy(shuts), reverse2: drowsy(opens) },
+})
+
 /** Two that guard a door. */
 export const bigEye = eyeball({
   name: 'black_eye',

@@ -48,6 +48,19 @@ export const cast = {
       ...nodOff,
     },
   },
+  otherSelf: {
+    prefix: ';quarnc_',
+    keys: {
+      ...same('standing', 'move', 'jump_up', 'jump_down', 'stagger', 'leap_back', 'ball', 'call'),
+      claw: 'attack3',
+      plunge: 'down_dash_attack',
+      crouch: 'smash',
+      rush: 'dash_attack',
+      landed: 'smash',
+      asleep: 'sleep',
+      ...nodOff,
+    },
+  },
   zozuz: {
     prefix: ';vozi_',
     headroom: 12,

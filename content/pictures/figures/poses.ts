@@ -1,6 +1,7 @@
 import { blows } from './blows.ts'
 import { durodsMoves } from './durodsMoves.ts'
 import { kitchenBlows } from './kitchenBlows.ts'
+import { otherSelfsMoves } from './otherSelfsMoves.ts'
 import type { Smear } from './smear.ts'
 import { volmirasMoves } from './volmirasMoves.ts'
 
@@ -125,6 +126,7 @@ export const moves = {
   ...kitchenBlows,
   ...volmirasMoves,
   ...durodsMoves,
+  ...otherSelfsMoves,
   standing: {
     frames: [
       { ...still },

@@ -1,4 +1,5 @@
 import { over, type Pen } from '../kit/canvas.ts'
+import { otherSelfsColours as dream } from '../kit/otherSelf.ts'
 import {
   deep,
   gold,
@@ -18,8 +19,6 @@ import { radians } from '../kit/shapes.ts'
 import { type Figure, heroic } from './body.ts'
 import { spreadCloth } from './cloth.ts'
 import { drawFace } from './face.ts'
-
-const dress = deep
 
 /** The fish that is her sword: held by the tail, nose away from the hand. */
 export function fish(pen: Pen, length: number) {
@@ -99,16 +98,26 @@ function skirt(pen: Pen) {
   pen.closePath()
 }
 
-const hair = rose
-const hairShade = shade(rose)
-const hairLight = light(rose, 0.45)
+/** What Tobrel and whoever looks like her differ in. */
+interface GirlLook {
+  hair: string
+  skin: string
+  skinShade: string
+  iris: string
+  dress: string
+  apron: string
+  apronShade: string
+  scarf: string
+  shoes: string
+  fish(pen: Pen, length: number): void
+}
 
-export const tobrel: Figure = {
+const girl = (look: GirlLook): Figure => ({
   measures: heroic,
-  sleeve: dress,
-  hand: skin,
-  leg: paperShade,
-  shoe: wine,
+  sleeve: look.dress,
+  hand: look.skin,
+  leg: look.apronShade,
+  shoe: look.shoes,
   behind(pen, pose) {
     // slung across the back, tail out for the hand to find
     if (pose.held !== undefined || pose.ridden) return
@@ -116,7 +125,7 @@ export const tobrel: Figure = {
     if (pose.tuck) pen.translate(-9.5, 3)
     else pen.translate(-14.5, 1.5)
     pen.rotate(radians(pose.tuck ? 188 : 205))
-    fish(pen, 27)
+    look.fish(pen, 27)
     pen.restore()
   },
   trunk(pen) {
@@ -126,15 +135,15 @@ export const tobrel: Figure = {
       pen.lineWidth = 1.9
       pen.stroke()
     })
-    pen.fillStyle = dress
+    pen.fillStyle = look.dress
     pen.fill()
     pen.save()
     skirt(pen)
     pen.clip()
-    pen.fillStyle = shade(dress)
+    pen.fillStyle = shade(look.dress)
     pen.fillRect(-10, -14, 4.6, 20)
     // apron: bib, ties, pocket
-    pen.fillStyle = paper
+    pen.fillStyle = look.apron
     pen.beginPath()
     pen.moveTo(-1, -11)
     pen.lineTo(4, -11)
@@ -144,32 +153,32 @@ export const tobrel: Figure = {
     pen.lineTo(-2, -5)
     pen.closePath()
     pen.fill()
-    pen.fillStyle = paperShade
+    pen.fillStyle = look.apronShade
     pen.fillRect(-8, -5.6, 16, 1.2)
     pen.fillRect(-4.5, 1, 14, 1.4)
-    pen.fillStyle = rose
+    pen.fillStyle = look.hair
     pen.fillRect(2, -2.6, 3, 2)
     pen.restore()
   },
   // both ends of the scarf in her hands, the rest full of wind
-  canopy: (pen, pose) => spreadCloth(pen, pose, wine),
+  canopy: (pen, pose) => spreadCloth(pen, pose, look.scarf),
   neck(pen, pose) {
-    if (!pose.canopy) ribbon(pen, -4, -0.5, pose.scarf ?? 8, [5, 5.5], 3.4, wine)
+    if (!pose.canopy) ribbon(pen, -4, -0.5, pose.scarf ?? 8, [5, 5.5], 3.4, look.scarf)
     over(pen, () => {
       pen.fillStyle = line
       pen.beginPath()
       pen.roundRect(-6.2, -3.6, 12.6, 6.4, 3.2)
       pen.fill()
     })
-    pen.fillStyle = wine
+    pen.fillStyle = look.scarf
     pen.beginPath()
     pen.roundRect(-5.4, -2.8, 11, 4.8, 2.4)
     pen.fill()
-    pen.fillStyle = mix(wine, rose, 0.35)
+    pen.fillStyle = mix(look.scarf, look.hair, 0.35)
     pen.fillRect(-3, -2.4, 6, 1)
   },
   headBehind(pen, pose) {
-    const points = ribbon(pen, -6.5, -5, (pose.plait ?? 12) + 18, [4, 4], 4.6, hair)
+    const points = ribbon(pen, -6.5, -5, (pose.plait ?? 12) + 18, [4, 4], 4.6, look.hair)
     const [x, y] = points[2]!
     pen.fillStyle = gold
     pen.beginPath()
@@ -187,17 +196,17 @@ export const tobrel: Figure = {
       pen.fill()
     })
     skull(0)
-    pen.fillStyle = hair
+    pen.fillStyle = look.hair
     pen.fill()
     pen.save()
     skull(0)
     pen.clip()
-    pen.fillStyle = hairShade
+    pen.fillStyle = shade(look.hair)
     pen.beginPath()
     pen.ellipse(-9, -3, 6, 9, 0.3, 0, 7)
     pen.fill()
     // face
-    pen.fillStyle = skin
+    pen.fillStyle = look.skin
     pen.beginPath()
     pen.ellipse(2.6, -5.4, 8.4, 7, 0, 0, 7)
     pen.fill()
@@ -216,27 +225,86 @@ export const tobrel: Figure = {
       pen.closePath()
       pen.fill()
     }
-    pen.fillStyle = skinShade
+    pen.fillStyle = look.skinShade
     fringe(1)
-    pen.fillStyle = hair
+    pen.fillStyle = look.hair
     fringe(0)
-    pen.fillStyle = hairShade
+    pen.fillStyle = shade(look.hair)
     pen.beginPath()
     pen.ellipse(-9.5, -2.5, 4.6, 6, 0.4, 0, 7)
     pen.fill()
-    pen.fillStyle = hairLight
+    pen.fillStyle = light(look.hair, 0.45)
     pen.beginPath()
     pen.ellipse(-1.5, -13.8, 5, 1.2, -0.22, 0, 7)
     pen.fill()
     pen.restore()
     // one lock that never lies down
-    pen.strokeStyle = hair
+    pen.strokeStyle = look.hair
     pen.lineWidth = 1.7
     pen.beginPath()
     pen.moveTo(0, -16.5)
     pen.quadraticCurveTo(1, -20, 4.4, -19.6)
     pen.stroke()
-    drawFace(pen, pose, { x: -1, y: -7.6, iris: wine, mouthY: 5 })
+    drawFace(pen, pose, { x: -1, y: -7.6, iris: look.iris, mouthY: 5 })
   },
-  held: pen => fish(pen, 27),
+  held: pen => look.fish(pen, 27),
+})
+
+export const tobrel = girl({
+  hair: rose,
+  ...{ skin, skinShade, iris: wine },
+  dress: deep,
+  ...{ apron: paper, apronShade: paperShade },
+  scarf: wine,
+  shoes: wine,
+  fish,
+})
+
+/** All that is left of a fish when one has dreamt of it long enough. */
+function bones(pen: Pen, length: number) {
+  const spine = (width: number, colour: string) => {
+    pen.strokeStyle = colour
+    pen.lineWidth = width
+    pen.beginPath()
+    pen.moveTo(0, -length * 0.1)
+    pen.lineTo(0, length * 0.76)
+    for (const [at, half] of [
+      [0.16, 2.6],
+      [0.3, 4],
+      [0.44, 4.4],
+      [0.58, 3.6],
+    ] as const) {
+      pen.moveTo(-half, length * (at - 0.05))
+      pen.lineTo(0, length * at)
+      pen.lineTo(half, length * (at - 0.05))
+    }
+    pen.moveTo(-3.6, -length * 0.17)
+    pen.lineTo(0, -length * 0.04)
+    pen.lineTo(3.6, -length * 0.17)
+    pen.stroke()
+  }
+  spine(3.2, line)
+  spine(1.5, dream.bone)
+  const skull = (grow: number) => {
+    pen.beginPath()
+    pen.ellipse(0, length * 0.84, 3.6 + grow, 4.4 + grow, 0, 0, 7)
+    pen.fill()
+  }
+  pen.fillStyle = line
+  skull(0.9)
+  pen.fillStyle = dream.bone
+  skull(0)
+  pen.fillStyle = dream.rose
+  pen.fillRect(-0.4, length * 0.8, 2, 2)
 }
+
+/** Herself, as she meets her in a dream. */
+export const otherSelf = girl({
+  hair: dream.violet,
+  ...{ skin: dream.skin, skinShade: dream.skinShade, iris: dream.rose },
+  dress: dream.dusk,
+  ...{ apron: dream.apron, apronShade: dream.apronShade },
+  scarf: dream.rose,
+  shoes: dream.rose,
+  fish: bones,
+})

@@ -147,6 +147,15 @@ export const regions = {
     dark: '#54754F',
     odd: '#D34F7A',
   },
+  // the garden again, as it looks from below the water
+  mirror: {
+    skyTop: '#4A3A86',
+    skyBottom: '#C99BE0',
+    far: '#7C62B0',
+    lit: '#DE9CC6',
+    dark: '#4E3A78',
+    odd: '#D34F7A',
+  },
   tower: {
     skyTop: '#1B2450',
     skyBottom: '#4C5C96',

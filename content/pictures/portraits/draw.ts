@@ -19,7 +19,7 @@ import { knittedRabbit } from './rabbit.ts'
 import { sootPortrait } from './soot.ts'
 import { tabbyPortrait } from './tabby.ts'
 import { teacherPortrait } from './teacher.ts'
-import { tobrelPortrait } from './tobrel.ts'
+import { otherSelfPortrait, tobrelPortrait } from './tobrel.ts'
 import { volmiraPortrait } from './volmira.ts'
 import { watchmanPortrait } from './watchman.ts'
 import { zozuzPortrait } from './zozuz.ts'
@@ -42,6 +42,7 @@ const people: Record<string, Portrait> = {
   teacher: teacherPortrait,
   volmira: volmiraPortrait,
   durod: durodPortrait,
+  herself: otherSelfPortrait,
   watchman: watchmanPortrait,
 }
 
@@ -83,6 +84,7 @@ export async function drawPortraits(out: string): Promise<string[]> {
     'ui/map_player_face4': face(marigoldPortrait, 'normal'),
     'ui/map_player_face5': face(volmiraPortrait, 'normal'),
     'ui/map_player_face6': wallsFace(),
+    'ui/map_player_face7': face(otherSelfPortrait, 'cross'),
     'ui/map_player_face8': face(durodPortrait, 'normal'),
   }
   // the knitted rabbit can only be laid over still portraits

@@ -1,11 +1,29 @@
 import { crisp, type Pen, type Picture, sheet, soft } from '../kit/canvas.ts'
 import { fade, mix, type Region } from '../kit/palette.ts'
+import { box, inside } from '../kit/shapes.ts'
 import { type Stamp, tileSize } from '../tiles.ts'
 import type { StampPainter } from './draw.ts'
 
 const unit = tileSize
 
 export const sizeOf = ({ width, height }: Stamp): [number, number] => [width * unit, height * unit]
+
+export type Paint = (pen: Pen, width: number, height: number) => void
+
+/** One half, and the other one as in a mirror. */
+export const mirrored =
+  (paint: Paint): Paint =>
+  (pen, width, height) => {
+    for (const way of [1, -1]) {
+      pen.save()
+      if (way < 0) {
+        pen.translate(width, 0)
+        pen.scale(-1, 1)
+      }
+      inside(pen, box(-40, -40, width / 2 + 40.3, height + 80), () => paint(pen, width, height))
+      pen.restore()
+    }
+  }
 
 /** What stands at one edge of a strip goes on at the other. */
 export function around(pen: Pen, width: number, paint: () => void): void {

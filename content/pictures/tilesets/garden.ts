@@ -20,7 +20,7 @@ import {
 } from '../kit/palette.ts'
 import { box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
-import { paperSky, sizeOf, thing } from './brush.ts'
+import { mirrored, type Paint, paperSky, sizeOf, thing } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { type EarthPainter, earthOf, earthPainters } from './terrain.ts'
 
@@ -28,23 +28,6 @@ const { skyTop, skyBottom, far, lit, dark, odd: petal } = regions.garden
 const size = tileSize
 const box1 = mix(dark, lit, 0.4)
 const marble = mix(paper, lilac, 0.3)
-
-type Paint = (pen: Pen, width: number, height: number) => void
-
-/** One half, and the other one in the mirror: nothing in this garden has a better side. */
-const mirrored =
-  (paint: Paint): Paint =>
-  (pen, width, height) => {
-    for (const way of [1, -1]) {
-      pen.save()
-      if (way < 0) {
-        pen.translate(width, 0)
-        pen.scale(-1, 1)
-      }
-      inside(pen, box(-40, -40, width / 2 + 40.3, height + 80), () => paint(pen, width, height))
-      pen.restore()
-    }
-  }
 
 /** For the beds that hang over the others. */
 const hanging =

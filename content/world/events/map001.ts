@@ -40,6 +40,7 @@ const cells: Record<number, Cell> = {
   51: { at: [12, 10], map: 16, region: 6, page: 2 },
   52: { at: [13, 10], map: 17, region: 6, page: 2, notes: { c: 51 } },
   63: { at: [15, 8], map: 18, region: 7, page: 2, notes: { c: 60 } },
+  72: { at: [19, 9], map: 20, region: 8, page: 2 },
   60: { at: [14, 8], map: 182, region: 7, page: 2, notes: { c: 63 } },
   61: { at: [14, 9], map: 182, region: 7, page: 2 },
   62: { at: [14, 10], map: 182, region: 7, page: 2, notes: { c: 52 } },

@@ -31,6 +31,8 @@ const tile = 96
 const hollowWall = 40
 const fish = 15
 const fountain = 36 * tile
+/** Pixels from there, short of the wall. */
+const foldsAt = 560
 
 /** Zozuz walks in her sleep, and dreams that she is Tobrel. */
 const walksInHerSleep = `
@@ -113,6 +115,7 @@ export const garden = map({
         script('$gameVozi.setRemove(true)'),
         wait(40),
         story(196005),
+        setSwitch(switches.dreamFolds, true),
         setOwnSwitch('C', true),
       ]),
       // nobody comes along into a dream
@@ -127,6 +130,18 @@ export const garden = map({
     ),
 
     9: companionCatchesUp(),
+
+    // into the Mirror, whichever way she turns
+    50: event(
+      'The dream folds',
+      [36, 9],
+      page({}),
+      page({ when: { switches: [switches.dreamFolds] } }, [
+        behaves(130, 630, fixed),
+        numbers('factorB', [0, foldsAt, 20, 3.5 * tile - (fountain - foldsAt), -tile]),
+      ]),
+      page({ when: { switches: [switches.otherSelfBeaten] } }),
+    ),
 
     // along the beds
     10: alone('Thorn flower', 11, 9, [behaves(188, 688)]),

@@ -13,6 +13,7 @@ import { baths } from './map015.ts'
 import { street } from './map016.ts'
 import { townWall } from './map017.ts'
 import { schoolroom } from './map018.ts'
+import { mirrorRoom } from './map020.ts'
 import { tower } from './map182.ts'
 import { garden } from './map196.ts'
 import { rematchHall } from './map225.ts'
@@ -45,6 +46,7 @@ export const places: Record<number, PlacedMap> = {
   16: street,
   17: townWall,
   18: schoolroom,
+  20: mirrorRoom,
   182: tower,
   196: garden,
   225: rematchHall,

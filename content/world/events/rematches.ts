@@ -30,6 +30,7 @@ export const rematches: readonly Rematch[] = [
   { template: 109, beaten: switches.volmiraBeaten, place: [15, 4, 7], image: ';volmira_standing' },
   { template: 127, beaten: switches.wallBeaten, place: [17, 4, 11], image: ';evil_eye_on_stage' },
   { template: 604, beaten: switches.durodBeaten, place: [18, 1, 7], image: ';durod_standing' },
+  { template: 149, beaten: switches.otherSelfBeaten, place: [20, 3, 8], image: ';quarnc_standing' },
 ]
 
 export const hall = 225

@@ -37,6 +37,7 @@ export interface LayerOptions {
 export type Layer = (site: Site) => XmlElement
 
 const mirrored = 0x80000000
+const upsideDown = 0x40000000
 
 function layerElement(kind: string, name: string, options: LayerOptions, content: XmlElement[]): XmlElement {
   const { is = {}, offset = [0, 0], opacity, hidden } = options
@@ -105,6 +106,18 @@ export function strip(name: string, stamp: StampName, row: number, options: Laye
   return site => {
     const cells = new Cells(site)
     for (let x = 0; x < site.width; x += columns) cells.stamp(find(site, stamp), x, row)
+    return cells.layer(name, options)
+  }
+}
+
+/** What stands above the row, seen in it: upside down, as far down as the map goes. */
+export function reflection(name: string, stamp: StampName, row: number, options: LayerOptions = {}): Layer {
+  return site => {
+    const cells = new Cells(site)
+    const found = find(site, stamp)
+    for (const [down, ids] of stampRows(found).reverse().entries())
+      for (let x = 0; x < site.width; x++)
+        cells.put(x, row + down, found.first + ids[x % found.width]! + upsideDown)
     return cells.layer(name, options)
   }
 }

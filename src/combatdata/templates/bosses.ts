@@ -123,9 +123,12 @@ export const theWall: Templates = {
   },
 }
 
+const doll = { ...scenery, physicsFlag: 3, enableFloatMessage: true }
+
 export const otherSelf: Templates = {
   149: {
-    ...{ ...boss(475, 7, [13], 3), ...images('quarnc_standing', 'quarnc_move', 'quarnc_stagger') },
+    ...{ ...boss(475, 7, [13], 3), enableFloatMessage: true },
+    ...images('quarnc_standing', 'quarnc_move', 'quarnc_stagger'),
     ...{ ...jumps('quarnc_jump_up', 'quarnc_jump_down'), ...box(24, 88), ...walks(20, 6, -15) },
   },
   153: {
@@ -133,13 +136,13 @@ export const otherSelf: Templates = {
     ...{ ...box(52, 88), deathAnimation: Death.puff, onHitSe: Hit.flesh },
   },
   // the bear and his eyes, and who needs them more
-  155: { ...scenery, ...images('bear_doll'), ...box(160, 440), physicsFlag: 3, hasSpecProgress: true },
+  155: { ...doll, ...images('bear_doll'), ...box(160, 440), hasSpecProgress: true },
   154: {
     ...{ ...lasting, team: Team.enemies, deathAnimation: Death.puff, deathAddZp: -15, onHitSe: Hit.flesh },
     ...{ ...images('bear_doll_eye'), ...box(14, 28) },
   },
-  156: { ...scenery, ...images('rabbit_doll'), ...box(140, 400), physicsFlag: 3 },
-  157: { ...scenery, ...images('rabbit_doll2'), ...box(140, 400), physicsFlag: 3 },
+  156: { ...doll, ...images('rabbit_doll'), ...box(140, 400) },
+  157: { ...doll, ...images('rabbit_doll2'), ...box(140, 400) },
 }
 
 const fairy = (name: string) => part(26, { ...images(`durod_fairy_${name}`), ...box(30, 76) })

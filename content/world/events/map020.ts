@@ -1,0 +1,202 @@
+import { switches } from '../switches.ts'
+import {
+  type Boss,
+  beginFight,
+  besideFight,
+  fightPage,
+  forTheFight,
+  nodsOff,
+  rematchBegins,
+  rematchPage,
+  tobrelLooksAt,
+  toldOnce,
+} from './bosses.ts'
+import {
+  behaves,
+  type Commands,
+  depth,
+  effect,
+  fadeBy,
+  fadeMusic,
+  hint,
+  lamp,
+  music,
+  numbers,
+  script,
+  setOwnSwitch,
+  setSwitch,
+  show,
+  story,
+  transfer,
+  turn,
+  wait,
+  when,
+  who,
+} from './commands.ts'
+import { type EventSource, event, map, page } from './records.ts'
+import { lesson } from './things.ts'
+
+const otherSelf: Boss = {
+  behavior: 87,
+  template: 149,
+  music: 'boss_battle_subconsciousness_p1',
+  gate: switches.otherSelfFights,
+  waits: true,
+}
+
+const her = 2
+const firstEye = 3
+const bear = 7
+const rabbit = 8
+const beaten = 9
+
+const floor = 864
+const width = 1920
+const opposite: [number, number] = [16, 8]
+
+/** Where they open, from the feet of whom they watch. */
+const eyePlaces = [
+  [-210, -300],
+  [-80, -350],
+  [80, -350],
+  [210, -300],
+] as const
+const eyeIds = eyePlaces.map((_, i) => firstEye + i)
+
+/** Whatever she does, somebody does it on the other side. */
+const copiesHer = `
+  const [she, copy] = [$gamePlayer, this.findEventById(${her})]
+  const move = she.characterName().replace(';quarn_', '')
+  copy.setImage(';quarnc_' + (['move', 'jump_up', 'jump_down'].includes(move) ? move : 'standing'), 0)
+  copy.placeAt(${width} - she.px, she.py)
+  copy.setDirection(she.direction() === 4 ? 6 : 4)`
+
+const isNear = '$gamePlayer.px > 620 && $gamePlayer.isGrounding()'
+const isClawing = `$gameSwitches.value(${otherSelf.gate}) && $gameMap.event(${her}).fightState._bodyAttacking.startsWith('tobrel_grab')`
+
+const meets: Commands = [
+  turn(who.tobrel, 'right'),
+  wait(20),
+  toldOnce(20001, [story(20002)]),
+  fadeMusic(1),
+  // of an evening that was lost
+  setSwitch(switches.rabbitSees, false),
+  setSwitch(switches.eyesGone, false),
+  beginFight(her, otherSelf),
+  setOwnSwitch('B', false),
+]
+
+/** Both ends of the fight: she has said it all, or the rabbit has seen enough. */
+const madeUp: Commands = [
+  when(
+    `$gameSwitches.value(${switches.rabbitSees})`,
+    [wait(60), story(20004), setSwitch(switches.eyesGone, true)],
+    [
+      nodsOff(beaten, her, floor, ';quarnc_asleep'),
+      tobrelLooksAt(beaten),
+      wait(110),
+      story(20003),
+      effect(beaten, 401),
+      wait(30),
+      show(beaten, ''),
+    ],
+  ),
+  music('memory'),
+  setSwitch(switches.otherSelfBeaten, true),
+  setSwitch(switches.otherSelfFights, false),
+]
+
+/** Back beside the fountain. */
+const wakesInGarden: Commands = [fadeBy('aroundHer'), transfer(196, 34, 9, 'right')]
+
+/** In the boss room, while who comes after her fights. */
+const awayForNeighbour = page({ when: { switches: [switches.bossRoom, switches.secondInRoom] } })
+
+function part(name: string, place: [number, number], list: Commands): EventSource {
+  const fights = forTheFight(name, place, otherSelf, switches.otherSelfBeaten, list)
+  return { ...fights, pages: [...fights.pages, awayForNeighbour] }
+}
+
+const eyes = eyePlaces.map((place, i) => [
+  firstEye + i,
+  part('An eye', opposite, [
+    behaves(88, 153, { skipSmoothfloor: true }),
+    numbers('factorA', her),
+    numbers('factorB', [...place]),
+  ]),
+])
+
+const says = (id: number, text: number) => script(`$gameMap.event(${id}).requestFloatMessage(${text})`)
+
+/** Behind whoever fights; only the story has time for them. */
+const doll = (name: string, x: number, behavior: number, template: number, more: Commands = []) =>
+  event(
+    name,
+    [x, 8],
+    page({}),
+    page({ when: { switches: [otherSelf.gate] } }, [behaves(behavior, template), depth(1), ...more]),
+    page({ when: { switches: [switches.otherSelfBeaten] } }),
+    page({ when: { switches: [switches.bossRoom] } }),
+  )
+
+export const mirrorRoom = map({
+  name: 'The Mirror',
+  music: 'memory',
+  note: '<ambient_light type:lower,r:0.9,g:0.88,b:1>',
+  events: {
+    1: event(
+      'She meets herself',
+      [0, 0],
+      page({ trigger: 'parallel' }, [script(copiesHer), when(isNear, [setOwnSwitch('B', true)])]),
+      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, meets),
+      besideFight(her, otherSelf, [
+        [0.75, 20011],
+        [0.5, 20012],
+        [0.2, 20013],
+      ]),
+      page({ trigger: 'auto', when: { switches: [switches.otherSelfBeaten] } }, [
+        wait(40),
+        when(
+          { selfSwitchValid: true, selfSwitchCh: 'C' },
+          [story(20006)],
+          [story(20005), setOwnSwitch('C', true)],
+        ),
+        wakesInGarden,
+      ]),
+      rematchBegins(her, otherSelf),
+      awayForNeighbour,
+    ),
+    [her]: event(
+      'Her other self',
+      opposite,
+      page({ image: ';quarnc_standing', facing: 'left' }),
+      fightPage(otherSelf, { parts: eyeIds, beaten: madeUp }),
+      page({ when: { switches: [switches.otherSelfBeaten] } }),
+      rematchPage(otherSelf, { parts: eyeIds }),
+      awayForNeighbour,
+    ),
+    ...Object.fromEntries(eyes),
+    [bear]: doll('Bear', 5, 89, 155, [numbers('factorA', rabbit)]),
+    [rabbit]: doll('Rabbit', 13, 90, 156),
+    [beaten]: event('Her other self, asleep', opposite, page({})),
+    10: event('How blades clash', [0, 0], ...lesson('TIP_CLASH', 99, isClawing)),
+    11: event(
+      'What they say',
+      [0, 0],
+      page({}),
+      page({ trigger: 'parallel', when: { switches: [otherSelf.gate] } }, [
+        when(
+          `$gameMap.bossEvent() && $gameMap.event(${her}).statemBehavior().rabbitAppear`,
+          [
+            ...[wait(60), says(rabbit, 20014), wait(150), says(bear, 20015)],
+            ...[wait(150), hint(bear, 'TIP_BEAR', 'down'), wait(900), hint(bear, '')],
+            setSwitch(switches.bearSits, true),
+          ],
+          [wait(20)],
+        ),
+      ]),
+      page({ when: { switches: [switches.bearSits] } }),
+    ),
+    12: event('Moonlight', [9, 1], page({}, [lamp({ radius: 520, cycle: 200, swing: 14 })])),
+  },
+})

@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest'
+import type { OtherSelf } from '../../../src/behaviors/bosses/OtherSelf.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../../src/model/globals.ts'
+import { Game_BearEye } from '../../../src/spawned/otherSelf.ts'
+import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
+import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { switches } from '../switches.ts'
+import { CarefulWithOtherSelf } from './testing/CarefulWithOtherSelf.ts'
+import { testFights } from './testing/fights.ts'
+import { CarelessPlayer } from './testing/Player.ts'
+
+testFights('Her other self', { map: 20, careful: CarefulWithOtherSelf, careless: CarelessPlayer })
+
+const event = (id: number) => $gameMap.event(id) as Game_Event
+
+/** In front of the mirror, and on until they fight. */
+async function begin(): Promise<HeadlessGame> {
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 20, "x": 3, "y": 8 }'))
+  play.step(20)
+  expect(event(2).px).toBe(1920 - $gamePlayer.px)
+  $gamePlayer.placeAt(700, 864)
+  for (let i = 0; i < 60 && !$gameSwitches.value(switches.otherSelfFights); i++) play.step(30)
+  $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
+  play.step(10)
+  expect($gameMap.bossEvent()).toBe(event(2))
+  return play
+}
+
+async function comesBackToGarden(play: HeadlessGame): Promise<void> {
+  for (let i = 0; i < 60 && $gameMap.mapId() === 20; i++) play.step(60)
+  expect([$gameMap.mapId(), $gameSwitches.value(switches.otherSelfBeaten)]).toEqual([196, true])
+  // the dream doesn't fold again
+  play.step(200)
+  expect($gameMap.mapId()).toBe(196)
+}
+
+test('she meets herself, and is back in the garden when all is said', async () => {
+  const play = await begin()
+  event(2).requestDamage(9999)
+  await comesBackToGarden(play)
+})
+
+test('after a minute a bear lends a rabbit his eyes, and that is the end of it', async () => {
+  const play = await begin()
+  const behavior = event(2).statemBehavior() as OtherSelf
+  play.step(240)
+  behavior.rabbitAppearTime = 3590
+  play.step(200)
+  expect([event(7).opacity(), event(8).opacity(), behavior.rabbitAppear]).toEqual([255, 255, true])
+  const eyes = () =>
+    $gameMap.dynamicCharacters().filter(body => body instanceof Game_BearEye) as Game_BearEye[]
+  const seeing = () => eyes().filter(eye => eye.isInTarget()).length
+  for (const count of [1, 2]) {
+    for (let i = 0; i < 4000 && seeing() < count; i++) {
+      const eye = eyes().find(eye => !eye.isInTarget() && (eye._isMove || eye.isLeft || count === 2))
+      // from behind, at its height
+      if (eye && i % 30 === 0) $gamePlayer.placeAt(eye.px - 60, eye.py + 20)
+      if (i % 30 === 0) $gamePlayer.setDirection(6)
+      play.press('attack', i % 30 < 4)
+      play.step(1)
+    }
+    expect(seeing()).toBe(count)
+  }
+  play.step(2)
+  expect($gameSwitches.value(switches.rabbitSees)).toBe(true)
+  await comesBackToGarden(play)
+})
