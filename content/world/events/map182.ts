@@ -58,13 +58,12 @@ const door = (
   [x, y]: [number, number],
   to: [number, number],
   { fade, facing }: { fade: Parameters<typeof fadeBy>[0]; facing: 'left' | 'right' },
-  offset = 0,
 ): EventSource =>
   event(
     name,
     [x, y],
     page({}, [
-      ...[moved(offset), range({ tips: 'IN', left: 0, right: 0 }), playSound('aopen3')],
+      ...[range({ tips: 'IN', left: 0, right: 0 }), playSound('aopen3')],
       ...[fadeBy(fade), transfer(id, ...to, facing)],
     ]),
   )
@@ -95,12 +94,14 @@ const candles: [x: number, y: number][] = [
 /** Above the bell. */
 const isHigh = `$gamePlayer.py < ${16.5 * tile}`
 
-/** All of them break in the end. Then they are back, for whoever has failed. */
+/** All of them break in the end. Then they are back, for whoever has failed and doesn't stand in their place. */
 const onceMore = `
+  const { px, py } = $gamePlayer
+  const isInTheWay = px > ${2.4 * tile} && px < ${8.3 * tile} && py > ${14 * tile} && py < ${16.5 * tile}
   const [beam, ...blocks] = ${JSON.stringify([beam, ...blocks])}.map(id => this.findEventById(id))
   const broken = blocks.filter(block => block.isDeath()).length
   const isOver = broken === blocks.length || !beam.statemBehavior().isStarted
-  if (broken > 0 && isOver)
+  if (broken > 0 && isOver && !isInTheWay)
     for (const event of [beam, ...blocks]) {
       const { x, y } = event.record()
       event.locate(x, y)

@@ -100,6 +100,18 @@ test('who jumps at the spring before it is turned finds what stands on the shelf
   expect(at()[1]).toBe(19)
 })
 
+test('who has failed the examination finds all its blocks again, once she is out of their way', async () => {
+  const walker = await begin(8, 15)
+  for (const id of blocks) event(id).battleObject()!.hp = 0
+  $gamePlayer.placeAt(5.3 * tile, 16 * tile)
+  const areBack = () => blocks.every(id => !event(id).isDeath())
+  walker.wait(120)
+  expect(areBack()).toBe(false)
+  walker.walkTo(1.6)
+  walker.until(areBack)
+  expect(event(blocks[4]!).px).toBe(7.5 * tile - 4 * 102)
+})
+
 test('and down again, past the bell, to the door in the wall', async () => {
   const walker = await begin(8, 3)
   walker.walkTo(1.5)
