@@ -19,6 +19,8 @@ export function giveSign(user: Game_Event): void {
 export abstract class Enemy extends ShownBehavior {
   /** It has come down on her head, and gets off. */
   getsOff = false
+  /** To that side, until it is down. */
+  getsOffLeft = false
 
   override initStatemMembers(user: Game_Event): void {
     user.resetImage(user.battleObject()!.standingImage)
@@ -45,11 +47,15 @@ export abstract class Enemy extends ShownBehavior {
 
   /** Whether that is all for this step: who leaps at her doesn't settle on her. */
   getOffPlayer(user: Game_Event): boolean {
+    const had = this.getsOff
     if (user.isGrounding()) this.getsOff = user._groundHitObj === $gamePlayer
     if (!this.getsOff) return false
-    const isLeft = user.direction() === Direction.left
-    const isSafe = hasFloor(user, isLeft ? -edge.aside : edge.aside, edge.leap)
-    user.updateMoveSimple(isLeft === isSafe)
+    if (!had) {
+      const isLeft = user.direction() === Direction.left
+      const isSafe = hasFloor(user, isLeft ? -edge.aside : edge.aside, edge.leap)
+      this.getsOffLeft = isLeft === isSafe
+    }
+    user.updateMoveSimple(this.getsOffLeft)
     return true
   }
 }
@@ -78,11 +84,22 @@ export function hasFloor(user: Game_Event, x: number, depth: number): boolean {
   return shape.hitPreviewAntiVGround()?.some(({ type }) => grounds.includes(type)) ?? false
 }
 
-const leaps = [96, 192, 288, 384]
+const fallsBy = 0.4
+const stride = 96
 
-/** Whether a leap to that side ends on a floor, no deeper than that. */
-export const canLeap = (user: Game_Event, isLeft: boolean, depth: number = edge.step) =>
-  leaps.some(x => hasFloor(user, isLeft ? -x : x, depth))
+/** Whether a leap to that side, as far as its legs take it, ends on a floor no deeper than that. */
+export function canLeap(user: Game_Event, isLeft: boolean, depth: number = edge.step): boolean {
+  const { maxMoveSpeed, jumpStrength } = user.battleObject()!
+  const reach = (2 * Math.abs(jumpStrength) * maxMoveSpeed) / fallsBy
+  for (let x = stride; x <= reach; x += stride) if (hasFloor(user, isLeft ? -x : x, depth)) return true
+  return false
+}
+
+/** Whether it runs left to get there. A dash of hers may end in it: then it runs on until it is out. */
+export function runsLeft(user: Game_Event, prey: Game_CharacterBase, goal = prey.px): boolean {
+  const isInside = user._vx !== 0 && user.baseHitTest(prey)
+  return isInside ? user._vx < 0 : user.px > goal
+}
 
 /** So many pixels to the heroine's side, or away from her when they are below 0. */
 export const towardsPlayer = (user: Game_Event, pixels: number) =>

@@ -62,10 +62,12 @@ export abstract class Patroller extends Enemy {
 
   controlMove(user: Game_Event): void {
     if (this.hasGroundAhead(user)) this.walk(user)
-    else this.turnRound()
+    else this.turnRound(user)
   }
 
-  turnRound(): void {
+  /** On the spot: where it turns, the floor may end. */
+  turnRound(user: Game_Event): void {
+    user._vx = 0
     if (this.turnCD > 0) return
     this.isTriggerLeft = !this.isTriggerLeft
     this.turnCD = turnsEvery
@@ -74,8 +76,7 @@ export abstract class Patroller extends Enemy {
   /** Turns round where something is in the way. */
   walk(user: Game_Event, maxMoveSpeed = user.battleObject()!.maxMoveSpeed): void {
     if (user.impactObject() && user._impactDirection === Axis.horizontal) {
-      this.turnRound()
-      user._vx = 0
+      this.turnRound(user)
     } else {
       const { moveStrength } = user.battleObject()!
       user.performMove(moveStrength, maxMoveSpeed, this.isTriggerLeft, !this.isTriggerLeft)

@@ -1,8 +1,18 @@
+import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { byDifficulty } from './byDifficulty.ts'
-import { distanceX, distanceY, Enemy, stopAtEdge, strikeAtPlayer, walkToPlayer } from './Enemy.ts'
+import {
+  canLeap,
+  distanceX,
+  distanceY,
+  Enemy,
+  runsLeft,
+  stopAtEdge,
+  strikeAtPlayer,
+  walkToPlayer,
+} from './Enemy.ts'
 
 const hornedCat = {
   seesHerAt: 560,
@@ -78,12 +88,14 @@ export class OrangeCat extends Enemy {
     const { seesHerAt, near, probe } = orangeCat
     if (user.isBodyAttacking() || !user.isInPlayerRectRange(seesHerAt.x, seesHerAt.y)) return
     this.updateJumpCD(user)
+    if (this.getOffPlayer(user)) return
     const rate = byDifficulty(orangeCat.rate)
-    if (distanceX(user) > near) user.updateMoveSimple(user.px > $gamePlayer.px, rate, false, rate)
+    if (distanceX(user) > near) user.updateMoveSimple(runsLeft(user, $gamePlayer), rate, false, rate)
     const met = user._impactDirection === Axis.horizontal ? user.impactObject() : null
     if (met === $gamePlayer) user.requestBodyAttack('small_orange_cat_attack')
     if (!user.isGrounding()) return
     const isAtGap = !user.hitPreview(user.ahead() * probe, 1)
-    if (isAtGap || (met && met !== $gamePlayer)) this.executeJump(user)
+    if (isAtGap && !canLeap(user, user.direction() === Direction.left)) user._vx = 0
+    else if (isAtGap || (met && met !== $gamePlayer)) this.executeJump(user)
   }
 }

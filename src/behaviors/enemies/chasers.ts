@@ -5,7 +5,7 @@ import { Axis } from '../../physics/body/collisionClasses.ts'
 import { State } from '../../statem/machine/states.ts'
 import { type DriedFish, eatenBy } from '../DriedFish.ts'
 import { byDifficulty } from './byDifficulty.ts'
-import { canLeap, Enemy, edge } from './Enemy.ts'
+import { canLeap, Enemy, edge, runsLeft } from './Enemy.ts'
 import { Patroller, type PatrolPlan } from './Patroller.ts'
 
 /** So far ahead they want ground. */
@@ -27,9 +27,7 @@ interface Chase {
 
 /** One step towards the goal: over gaps and whatever stands in the way, but not over the prey. */
 function chase(user: Game_Event, { prey, goal, strength, speed, ...way }: Chase): void {
-  // a dash of hers may end in it: it runs on until it is out
-  const isInside = user.hitPreview(0, 0)?.includes(prey) ?? false
-  const isLeft = isInside && user._vx !== 0 ? user._vx < 0 : user.px > goal
+  const isLeft = runsLeft(user, prey, goal)
   const ahead = (pixels: number) => (isLeft ? -pixels : pixels)
   const run = (rate = 1) => user.performMove(strength, speed * rate, isLeft, !isLeft, way.isFacingKept)
   const isOnGround = user.isGrounding()

@@ -45,7 +45,7 @@ export class RollingCat extends Patroller {
     if (!user.isGrounding()) this.walk(user, Math.max(maxMoveSpeed, Math.abs(user._vx)))
     else if (this.hasGroundAhead(user)) this.walk(user, rolls ? maxMoveSpeed * rollingSpeed : maxMoveSpeed)
     else if (rolls && hasFloor(user, this.ahead(leapLength), edge.step)) this.executeJump(user)
-    else this.turnRound()
+    else this.turnRound(user)
   }
 }
 
@@ -81,7 +81,7 @@ export class MushroomMonster extends Patroller {
   override controlMove(user: Game_Event): void {
     const { maxMoveSpeed } = user.battleObject()!
     const isOnGround = user.isGrounding()
-    if (isOnGround && !this.hasGroundAhead(user)) this.turnRound()
+    if (isOnGround && !this.hasGroundAhead(user)) this.turnRound(user)
     else if (isOnGround && user.canAttackWithJump() && this.mayLeapOver(user)) this.executeJump(user)
     else {
       const hurries = $gameSystem.difficulty() > 0 && user.pixelDistanceToPlayer() < hurriesAt
@@ -207,7 +207,7 @@ export class PlumpCat extends Patroller {
 
   override controlMove(user: Game_Event): void {
     const isBlocked = user.hitPreviewNoVGround(this.ahead(plumpCat.probe), 0)
-    if (isBlocked || !this.hasGroundAhead(user)) this.turnRound()
+    if (isBlocked || !this.hasGroundAhead(user)) this.turnRound(user)
     else user.updateMoveSimple(this.isTriggerLeft)
   }
 
