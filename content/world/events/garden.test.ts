@@ -5,7 +5,7 @@ import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import { Walker } from './testing/Walker.ts'
 
-const garden = 196
+const [garden, mirror] = [196, 20]
 const tile = 96
 const at = () => [$gamePlayer.px / tile, $gamePlayer.py / tile].map(Math.round)
 
@@ -19,7 +19,7 @@ async function begin(): Promise<Walker> {
   return walker
 }
 
-test('through the garden after somebody: on a radish to the other side of the sky, and down to the fountain', async () => {
+test('through the garden after somebody: on a radish to the other side of the sky, down to the fountain, and into the Mirror', async () => {
   const walker = await begin()
   const isAhead = (way: number) => ($gameVozi.px - $gamePlayer.px) * way > 100
   walker.until(() => !$gameVozi.isRemove())
@@ -51,6 +51,8 @@ test('through the garden after somebody: on a radish to the other side of the sk
   expect($gamePlayer._invertMode).toBe(false)
   walker.walkTo(34)
   walker.until(() => $gameVozi.isRemove())
+  walker.until(() => $gameMap.mapId() === mirror, 'left')
+  walker.until(() => $gamePlayer.isGrounding())
 })
 
 test('elsewhere Zozuz is awake, and herself', async () => {

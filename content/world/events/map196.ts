@@ -32,7 +32,7 @@ const hollowWall = 40
 const fish = 15
 const fountain = 36 * tile
 /** Pixels from there, short of the wall. */
-const foldsAt = 560
+const foldsAt = 450
 
 /** Zozuz walks in her sleep, and dreams that she is Tobrel. */
 const walksInHerSleep = `
