@@ -41,7 +41,8 @@ export abstract class VoziWeapon extends Game_CharacterDynamicCreate {
 
   /** Only for those who haven't beaten her yet, and not for what the heroine or her companion sends out. */
   showGuide(guide: number, limit: number, text: string, direction: string, boss = bossTemplate): void {
-    if (this._hasGuide || !this.owner()) return
+    // the two have negative numbers
+    if (this._hasGuide || this._ownerId < 0) return
     this._hasGuide = true
     if (takeBossGuide(guide, limit, boss)) this.setFloatingGuide(text, direction)
   }

@@ -39,6 +39,18 @@ function send<T extends Game_CharacterBase>(action: string) {
 
 const blastFrames = { width: 10, frameSpeed: 5 }
 
+// first: they are shown a few times only
+test('signs tell how to deal with what comes at her, not with what she has sent out', () => {
+  const { run, weapon: wave } = send<Game_VoziProp>('vozi_prop')
+  const bubble = new Game_VoziBubble()
+  $gameMap.createCharacter(bubble)
+  skillActions.get('vozi_prop_partner')!.run($gamePlayer, [], 0)
+  $gameMap.clearReserveCharacter()
+  const own = $gameMap.dynamicCharacters().at(-1)!
+  run.steps(2)
+  expect([wave, bubble, own].map(weapon => weapon.floatingGuide() !== '')).toEqual([true, true, false])
+})
+
 test('a bomb flies, bursts on the ground, hurts once and leaves', () => {
   const { run, weapon: bomb } = send<Game_VoziBomb>('vozi_bomb_partner')
   ImageFrame.load([[';vozi_bomb_boom', blastFrames]])
