@@ -1,6 +1,6 @@
 import { describe, expect, test, vi } from 'vitest'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameVozi } from '../../../../src/model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
 import { type Fight, fight, meetAgain, type PlayerClass, type Room } from './fight.ts'
 
 const hard = [0, 0.5, 1] as const
@@ -43,9 +43,7 @@ function courseOf({ play, boss }: Fight, steps: number): string {
   const course: unknown[] = []
   for (let i = 0; i < steps; i += 20) {
     play.step(20)
-    // a load lists Zozuz last
-    const others = $gameMap.dynamicCharacters().filter(body => body !== $gameVozi)
-    const bodies = [boss, $gamePlayer, $gameVozi, ...others]
+    const bodies = [boss, $gamePlayer, ...$gameMap.dynamicCharacters()]
     course.push(
       bodies.map(body => [body.px, body.py, body.battleObject()?._hp, body.fightState._bodyAttacking]),
     )

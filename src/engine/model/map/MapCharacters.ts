@@ -132,13 +132,16 @@ export class MapCharacters extends MapGround {
     this._reserveCharacters = this._reserveCharacters.filter(isKnown)
   }
 
-  /** Takes the companion off the map that a save brought along: the present one takes her place. */
+  /** The present companion takes the place of the one that a save brought along, and her turn among the others. */
   removeStaticCharacters(): void {
     this.dropStrangers()
     const companion = $gameVozi.eventId()
-    while (this._dynamicCharacters.some(character => character.eventId() === companion))
-      this.removeDynamicCharacter(companion)
-    this._reserveCharacters = this._reserveCharacters.filter(character => character.eventId() !== companion)
+    const isShe = (character: Game_CharacterBase) => character.eventId() === companion
+    const stays = $gameVozi.isRemove() ? 0 : 1
+    while (this._dynamicCharacters.filter(isShe).length > stays) this.removeDynamicCharacter(companion)
+    const place = this._dynamicCharacters.findIndex(isShe)
+    if (place >= 0) this._dynamicCharacters[place] = $gameVozi
+    this._reserveCharacters = this._reserveCharacters.filter(character => !isShe(character))
   }
 
   /**
