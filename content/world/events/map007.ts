@@ -94,7 +94,7 @@ const theArrest = [
 const bothAreSeen = script(
   `const her = this.findEventById(${beaten}).px; const away = Math.min(550, Math.abs($gamePlayer.px - her) / 2);` +
     `const middle = (her + Math.sign($gamePlayer.px - her) * away) / $gameMap.tileWidth();` +
-    `$gameMap.setDisplayControlPos(middle - $gameMap.screenTileX() / 2, $gameMap.height() - $gameMap.screenTileY(), 50, 'easeInOutCubic')`,
+    `$gameMap.setDisplayControlPos(middle - $gameMap.screenTileX() / 2, $gameMap.height() - $gameMap.screenTileY(), 50, 'easeOutCubic')`,
 )
 
 /** She nods off, wakes up, sees it differently, and comes along. */
