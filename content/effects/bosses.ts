@@ -114,7 +114,8 @@ export const bosses = [
   ]),
   loops(108, 'energy-wave-back', 24, [cloud(200, SHADOW, { alpha: [0.6, 0] })]),
   loops(109, 'summoned-bullet', 20, [stars(26, VIOLET, 4), ring(60, VIOLET)]),
-  once(110, 'cat-ball-blast', 26, [burst(190, VIOLET, { life: 9 }), ring(220, VIOLET), puffs(110, SLEEP, 8)]),
+  // as wide as it strikes
+  once(110, 'cat-ball-blast', 26, [burst(230, VIOLET, { life: 9 }), ring(320, VIOLET), puffs(150, SLEEP, 8)]),
   once(111, 'dolls-end-all', 40, [
     ring(1400, SLEEP),
     later(6, ring(1000, OURS)),

@@ -3,6 +3,8 @@ import { around, blow, heavyBlow, inAir } from './enemy.ts'
 import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
 
 const stands = { heavyLock: true, breakPriority: 1 }
+/** Nobody holds her up. */
+const through = { changePhysicsFlag: 1 }
 /** Blades meet here. */
 const blade = { spar: true }
 const glint = 58
@@ -20,7 +22,7 @@ const claws = (windUp: number): Skill => ({
 })
 
 const plunges = (windUp: number): Skill => ({
-  ...{ ...inAir(';quarnc_plunge'), ...stands, se: 'warning' },
+  ...{ ...inAir(';quarnc_plunge'), ...stands, ...through, se: 'warning' },
   time: 240,
   action: [act(Math.max(0, windUp - 20), 'animation', glint, 0, -40)],
   sectionAction: [
@@ -32,7 +34,7 @@ const plunges = (windUp: number): Skill => ({
 })
 
 const rushes = (windUp: number): Skill => ({
-  ...{ ...inAir(';quarnc_rush'), ...stands, breakPriority: 3, se: 'mtv_jump2' },
+  ...{ ...inAir(';quarnc_rush'), ...stands, ...through, breakPriority: 3, se: 'mtv_jump2' },
   time: windUp + 20 + 64,
   sectionAction: [keep(windUp, 20, 'lock_vx', 14), keep(windUp + 20, toTheEnd, 'lock_vx', 0)],
   hit: [strike(windUp, 20, around(30, 84), blow(13, { fx: 8, fy: -3 }), blade)],
@@ -69,9 +71,10 @@ export const otherSelf: Skills = {
     sectionAction: [keep(0, toTheEnd, 'lock_vx', 0)],
   },
   tobrel_rolling: {
-    ...{ ...inAir(';quarnc_ball'), breakPriority: 1, noDirectionLock: true, se: 'warning' },
+    ...{ ...inAir(';quarnc_ball'), ...through, breakPriority: 1, noDirectionLock: true, se: 'warning' },
     time: 150,
     sectionAction: [keep(0, 34, 'lock_vx', 0)],
+    hit: [strike(35, toTheEnd, around(24, 62), blow(10))],
   },
   tobrel_bullet: {
     ...{ ...inAir(';quarnc_call'), ...stands, se: 'warning' },

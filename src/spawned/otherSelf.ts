@@ -311,6 +311,7 @@ export class Game_BearEye extends Missile {
     if (source?.battleTeam() !== heroines) return
     const others = eyes()
     this._isMove = this.isLeft || others.length < 2 || others.some(eye => eye.isLeft && eye._isInTarget)
+    if (this._isMove) this.resumeGravity()
   }
 }
 

@@ -150,9 +150,9 @@ export const regions = {
   // the garden again, as it looks from below the water
   mirror: {
     skyTop: '#4A3A86',
-    skyBottom: '#C99BE0',
-    far: '#7C62B0',
-    lit: '#DE9CC6',
+    skyBottom: '#EBC4E4',
+    far: '#9C7CC4',
+    lit: '#E9B4D6',
     dark: '#4E3A78',
     odd: '#D34F7A',
   },

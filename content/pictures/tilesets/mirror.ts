@@ -6,7 +6,7 @@ import { mirrored, type Paint, paperSky, sizeOf } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 
 const { skyTop, skyBottom, far, lit, odd: petal } = regions.mirror
-const hedge = mix(far, lit, 0.45)
+const hedge = mix(far, lit, 0.9)
 const frame = mix(gold, lit, 0.45)
 const glass = mix(skyBottom, paper, 0.5)
 

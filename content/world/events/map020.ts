@@ -34,7 +34,6 @@ import {
   who,
 } from './commands.ts'
 import { type EventSource, event, map, page } from './records.ts'
-import { lesson } from './things.ts'
 
 const otherSelf: Boss = {
   behavior: 87,
@@ -72,7 +71,7 @@ const copiesHer = `
   copy.setDirection(she.direction() === 4 ? 6 : 4)`
 
 const isNear = '$gamePlayer.px > 620 && $gamePlayer.isGrounding()'
-const isClawing = `$gameSwitches.value(${otherSelf.gate}) && $gameMap.event(${her}).fightState._bodyAttacking.startsWith('tobrel_grab')`
+const isClawing = `$gameMap.event(${her}).fightState._bodyAttacking.startsWith('tobrel_grab')`
 
 const meets: Commands = [
   turn(who.tobrel, 'right'),
@@ -179,7 +178,17 @@ export const mirrorRoom = map({
     [bear]: doll('Bear', 5, 89, 155, [numbers('factorA', rabbit)]),
     [rabbit]: doll('Rabbit', 13, 90, 156),
     [beaten]: event('Her other self, asleep', opposite, page({})),
-    10: event('How blades clash', [0, 0], ...lesson('TIP_CLASH', 99, isClawing)),
+    // over her, until two blades have met
+    10: event(
+      'How blades clash',
+      [0, 0],
+      page({}),
+      page({ trigger: 'parallel', when: { switches: [otherSelf.gate] } }, [
+        when(isClawing, [hint(her, 'TIP_CLASH', 'down')], [hint(her, '')]),
+        when('$gamePlayer.fightState._hasSpar', [hint(her, ''), setOwnSwitch('A', true)]),
+      ]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
     11: event(
       'What they say',
       [0, 0],
