@@ -59,13 +59,15 @@ test.each(Object.entries(scenes))(
       for (const key of scene.keys) play.press(key, false)
     }
     /** Nothing is held when it begins: keys are no part of a save. */
-    const course = (seed: number) => {
+    const course = (seed: number, isSaved = false) => {
       const random = new SeededRandom(seed)
       play.game.ports.random.state = seed
       releaseKeys()
       return Array.from({ length: 600 }, (_, step) => {
         if (step % 15 === 0)
           play.press(scene.keys[Math.floor(random.next() * scene.keys.length)]!, random.next() < 0.6)
+        // what the map holds back for a save, it has again afterwards
+        if (isSaved && step % 20 === 0) $gameMap.completeSave($gameMap.readyForSave())
         play.step(1)
         const everybody = [$gamePlayer, ...$gameMap.allCharacters()]
         return [
@@ -85,7 +87,7 @@ test.each(Object.entries(scenes))(
       releaseKeys()
       play.step(1)
       const save = await play.save()
-      const beside = course(seed)
+      const beside = course(seed, true)
       releaseKeys()
       play.step(1)
       await play.load(save)
