@@ -62,7 +62,8 @@ test('after a minute a bear lends a rabbit his eyes, and that is the end of it',
     }
     expect(seeing()).toBe(count)
   }
-  play.step(2)
+  // blades that meet hold everything up
+  play.step(24)
   expect($gameSwitches.value(switches.rabbitSees)).toBe(true)
   await comesBackToGarden(play)
 })
