@@ -9,7 +9,7 @@ const showing = { steps: 100, fade: 60 } as const
 const below = 12
 const iconSize = 1.5
 
-/** Under her feet: the weapon that she has just taken. */
+/** Under her feet, or under her head: the weapon that she has just taken. */
 export class Sprite_WeaponChanging extends Sprite {
   private readonly _animation = new AnimationController()
   private readonly icon: Sprite_ItemIcon
@@ -36,7 +36,7 @@ export class Sprite_WeaponChanging extends Sprite {
       })
     }
     if (this.alpha === 0) return
-    const { x, y } = onScreen($gamePlayer.px, $gamePlayer.py)
-    this.position.set(x, y - $gamePlayer.up * (this.height / 2 + below))
+    const { x, y } = onScreen($gamePlayer.px, $gamePlayer.py + $gamePlayer.hitOffsetB())
+    this.position.set(x, y + this.height / 2 + below)
   }
 }
