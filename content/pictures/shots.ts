@@ -11,6 +11,7 @@ import { pondThings } from './props/pond.ts'
 import { theWallsThings } from './props/theWall.ts'
 import { blasts } from './shots/blasts.ts'
 import { bullets } from './shots/bullets.ts'
+import { castleThings } from './shots/castle.ts'
 import { durodsThings } from './shots/durod.ts'
 import { missiles } from './shots/missiles.ts'
 import { otherSelfsThings } from './shots/otherSelf.ts'
@@ -34,6 +35,7 @@ export const shots: Shots = Object.assign(
   oldTownThings,
   durodsThings,
   otherSelfsThings,
+  castleThings,
   catMouseThings,
   theWallsThings,
 )

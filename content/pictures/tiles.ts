@@ -422,6 +422,7 @@ const classroom = [
   ['desk', 3, 2],
   ['globe', 2, 3],
   ['glow', 8, 8],
+  ['hallSky', 6, 8],
 ] as const
 const tower = [
   ...terrain,

@@ -2,6 +2,7 @@ import { imageFrames } from '../pictures/frames.ts'
 import { barrier } from './barrier.ts'
 import { blockZozuz } from './blockZozuz.ts'
 import { brawlers } from './brawlers.ts'
+import { castle } from './castle.ts'
 import { durod } from './durod.ts'
 import { firstZozuz } from './firstZozuz.ts'
 import { flyers } from './flyers.ts'
@@ -27,6 +28,7 @@ const written = joined({
   barrier,
   blockZozuz,
   brawlers,
+  castle,
   durod,
   firstZozuz,
   flyers,

@@ -3,6 +3,7 @@ import type { Song } from './kit/score.ts'
 /** Which file in `songs/` holds which music. They load one by one: what is wrong in one stays there. */
 const albums: Record<string, readonly string[]> = {
   cloudStairs: ['skytop'],
+  count: ['boss_dracula_p1', 'boss_dracula_p2'],
   dode: ['boss_dode_p1'],
   durod: ['boss_battle_durod'],
   eveningTower: ['magic_school', 'floating_hightower'],

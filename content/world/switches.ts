@@ -43,6 +43,11 @@ export const switches = {
   eyesGone: 101,
   /** The floor of her schoolroom. Without it one is in the hall below. */
   schoolFloor: 342,
+  /** In the hall below: the butler has apologised, and dropped off; then the count, who wanted nothing else. */
+  butlerFights: 350,
+  butlerBeaten: 351,
+  countFights: 352,
+  countBeaten: 169,
   /** She is somebody's opponent, and nobody's companion. Off again as soon as Tobrel is elsewhere. */
   zozuzAway: 308,
   /** The hole in the leaves of the wood is free. */
@@ -68,6 +73,8 @@ export const switches = {
   bossRoom: 173,
   /** Of two who fight in the same room it is the later one. */
   secondInRoom: 343,
+  /** Or the last of three. */
+  thirdInRoom: 353,
   /** There, Zozuz is at her side. */
   zozuzInBossRoom: 175,
   /** The gong has been struck: somebody comes. */

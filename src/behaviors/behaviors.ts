@@ -1,5 +1,7 @@
 import { BlockGame } from './blocks/BlockGame.ts'
 import { CompanionHp } from './blocks/CompanionHp.ts'
+import { Butler } from './bosses/Butler.ts'
+import { Count } from './bosses/Count.ts'
 import { DreamEye } from './bosses/DreamEye.ts'
 import { Durod } from './bosses/Durod.ts'
 import { BearDoll, RabbitDoll } from './bosses/dolls.ts'
@@ -223,6 +225,8 @@ export const behaviors = {
   Game_EventBehavior117: ElectricCat,
   Game_EventBehavior118: Mole,
   Game_EventBehavior119: BoneCat,
+  Game_EventBehavior120: Butler,
+  Game_EventBehavior121: Count,
   Game_EventBehavior122: LongBladeRat,
   Game_EventBehavior123: Crow,
   Game_EventBehavior124: BlackFlower,

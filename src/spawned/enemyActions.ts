@@ -7,6 +7,7 @@ import { goOn } from '../statem/skills/goOn.ts'
 import { action, type SkillAction, skillActions } from '../statem/skills/skillActions.ts'
 import { playNormalSe } from '../visuals/soundCues.ts'
 import { Game_BlackFlowerBall } from './blackFlower.ts'
+import { castleActions } from './castleActions.ts'
 import { durodActions } from './durodActions.ts'
 import { Game_CureCatBirdBoom } from './Game_CureCatBirdBoom.ts'
 import { Game_FishBone } from './Game_FishBone.ts'
@@ -232,6 +233,7 @@ const actions: Readonly<Record<string, SkillAction>> = {
   black_fog_ray: action(0, () => sendFromMiddle(new Game_BlackFogRay(), $gamePlayer)),
   ...durodActions,
   ...otherSelfActions,
+  ...castleActions,
 }
 
 for (const [name, made] of Object.entries(actions)) skillActions.set(name, made)

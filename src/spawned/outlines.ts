@@ -16,6 +16,11 @@ export const outlines = {
   crystal: outline([-2, -77, -46, 1, -36, 47, -8, 79, 38, 17, 30, -33]),
   // runs ahead of and below its middle
   backRollWave: outline([40, 46, 158, 46, 254, 104, 298, 220, 202, 220]),
+  // the count's: flies to the left
+  moonBlade: outline([-40, -96, 2, -96, 36, -84, 36, 2, -4, 18, -44, 18, -96, -22, -96, -54, -72, -80]),
+  surf: outline([-58, -112, 118, 158, 198, 158, 198, 74, 174, -50, 114, -154, 68, -186, 24, -186]),
+  energyBall: outline([4, -15, 13, -6, 13, 6, 4, 15, -8, 15, -17, 6, -17, -6, -8, -15]),
+  magicField: outline([34, -83, 83, -34, 83, 34, 34, 83, -34, 83, -83, 34, -83, -34, -34, -83]),
   iceColumn: outline([-48, -128, 46, -100, 72, -36, 90, 140, -96, 140]),
 } as const
 

@@ -9,7 +9,9 @@ export {
   Game_TumbloxPepper,
   Game_TumbloxTerrain,
 } from './blocks.ts'
+export { Game_DraculaDollRecover, Game_DraculaDollSmall, Game_DraculaDollThunder } from './butler.ts'
 export { Game_EnemyDeathBoom, Game_OrnamentBackBoom } from './charmBlasts.ts'
+export { Game_DraculaBeHitLaser, Game_DraculaBullet, Game_DraculaCup, Game_DraculaProp } from './count.ts'
 export {
   Game_DurodFireFlame,
   Game_DurodRecoverProp,
@@ -54,6 +56,7 @@ export { Game_IceBoom, Game_MineBoom } from './iceBlasts.ts'
 export { Game_IronPie, Game_IronPieThrow } from './ironDiscs.ts'
 export { Game_LabMaidSummonBullet, Game_SummonDizoDownAttack } from './labMaids.ts'
 export { Game_FollowBoomBullet, Game_FollowBulletBoom, Game_WallBoomBullet } from './lightBullets.ts'
+export { Game_DraculaEnergyBall, Game_DraculaMagicField } from './magicField.ts'
 export { Game_OrangeCatBullet, Game_OrangeCatBulletBoom, Game_OrangeCatObsorb } from './marigold.ts'
 export { Game_BearEye, Game_TobrelBoom, Game_TobrelMagicBullet, Game_TobrelProp } from './otherSelf.ts'
 export { Game_BlackCellBoom, Game_BlackFogRay, Game_PathogensSpike } from './plagues.ts'

@@ -122,6 +122,16 @@ export const cast = {
       summon: 'roll_call',
     },
   },
+  butler: {
+    prefix: ';dracula_doll_',
+    headroom: 4,
+    keys: {
+      ...same('bow_up', 'bow_down', 'ring', 'nod'),
+      stand: 'hover',
+      move: 'glide_by',
+      stagger: 'reels',
+    },
+  },
 } satisfies Record<string, Role>
 
 export type RoleName = keyof typeof cast

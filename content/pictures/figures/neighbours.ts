@@ -476,6 +476,62 @@ const durod = neighbour({
   },
 })
 
+const tails = '#6474B4'
+const silver = '#D5D3E2'
+
+/** One thin line in tails, with a silver tray. */
+const butler = neighbour({
+  measures: { ...grown, trunk: 20, thigh: 10.5, shin: 10.5, legThick: 3.6, armThick: 3.6 },
+  coat: tails,
+  front: paper,
+  legs: shade(tails),
+  shoes: '#2F2A54',
+  hair: silver,
+  skin: '#E6D8EE',
+  shoulders: 3.6,
+  hem: 5,
+  long: 3,
+  face: { eyes: 'half', mouth: 'flat', blush: false, iris: slate },
+  behind(pen) {
+    // two tails, ironed twice
+    for (const [x, turn] of [
+      [-3.6, 16],
+      [-0.6, 6],
+    ] as const) {
+      pen.save()
+      pen.translate(x, -2)
+      pen.rotate((turn * Math.PI) / 180)
+      put(pen, polygon(-2.6, 0, 2.6, 0, 1.4, 17, -2, 14), tails)
+      pen.restore()
+    }
+  },
+  over(pen) {
+    pen.fillStyle = tails
+    pen.beginPath()
+    pen.moveTo(-5, -21)
+    pen.lineTo(0, -21)
+    pen.lineTo(2.4, -8)
+    pen.lineTo(0, 4)
+    pen.lineTo(-6, 4)
+    pen.fill()
+    pen.fillRect(4.4, -21, 3, 26)
+    pen.fillStyle = wine
+    pen.fillRect(0, -18.6, 5, 2.4)
+    pen.fillStyle = gold
+    for (const y of [-11, -7, -3]) pen.fillRect(2.4, y, 1.4, 1.4)
+  },
+  hat(pen) {
+    // parted since his first day of service
+    draw(pen, curve(-6, -15.4, 0, -17.6, 7, -13), light(silver, 0.6), 1.6)
+    draw(pen, circle(6.4, -5.4, 3), brass, 1)
+  },
+  held(pen) {
+    put(pen, circle(2, -3.4, 10, 2), '#D9DCE8')
+    fill(pen, circle(0, -3.8, 6, 0.8), '#FFFFFF')
+    put(pen, box(0, -10, 5, 6, 1.4), paper)
+  },
+})
+
 export const neighbours = {
   granny,
   resident1: baker,
@@ -487,4 +543,5 @@ export const neighbours = {
   author,
   volmira,
   durod,
+  butler,
 }

@@ -1,4 +1,5 @@
 import { blows } from './blows.ts'
+import { butlersMoves } from './butlersMoves.ts'
 import { durodsMoves } from './durodsMoves.ts'
 import { kitchenBlows } from './kitchenBlows.ts'
 import { otherSelfsMoves } from './otherSelfsMoves.ts'
@@ -127,6 +128,7 @@ export const moves = {
   ...volmirasMoves,
   ...durodsMoves,
   ...otherSelfsMoves,
+  ...butlersMoves,
   standing: {
     frames: [
       { ...still },

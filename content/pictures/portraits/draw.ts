@@ -4,6 +4,8 @@ import { wallsFace } from '../props/theWall.ts'
 import { authorPortrait } from './author.ts'
 import { bakerPortrait } from './baker.ts'
 import { boyPortrait } from './boy.ts'
+import { butlerPortrait } from './butler.ts'
+import { countPortrait } from './count.ts'
 import { cutIn } from './cutIn.ts'
 import { durodPortrait } from './durod.ts'
 import { fishwifePortrait } from './fishwife.ts'
@@ -43,10 +45,12 @@ const people: Record<string, Portrait> = {
   volmira: volmiraPortrait,
   durod: durodPortrait,
   herself: otherSelfPortrait,
+  butler: butlerPortrait,
+  dracula: countPortrait,
   watchman: watchmanPortrait,
 }
 
-const belowTheHead = ['body', 'scarf', 'load']
+const belowTheHead = ['body', 'scarf', 'load', 'collar']
 
 /** The head alone, as bars and lists show it. */
 const face = (portrait: Portrait, mood: string): Picture => {
@@ -86,6 +90,8 @@ export async function drawPortraits(out: string): Promise<string[]> {
     'ui/map_player_face6': wallsFace(),
     'ui/map_player_face7': face(otherSelfPortrait, 'cross'),
     'ui/map_player_face8': face(durodPortrait, 'normal'),
+    'ui/map_player_face9': face(butlerPortrait, 'normal'),
+    'ui/map_player_face10': face(countPortrait, 'normal'),
   }
   // the knitted rabbit can only be laid over still portraits
   for (const mood of Object.keys(moods)) {

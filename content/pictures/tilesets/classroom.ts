@@ -261,26 +261,13 @@ const hallWall: StampPainter = stamp => {
       // the moon has the best seat
       const middle = w / 2
       put(pen, pointed(middle - 152, 62, 304, floor - 100), mix(wall, lit, 0.35))
+      // through it one sees the sky, which is a picture of its own
       const pane = pointed(middle - 136, 82, 272, floor - 132)
       put(pen, pane, skyTop)
+      pen.globalCompositeOperation = 'destination-out'
+      fill(pen, pane, skyTop)
+      pen.globalCompositeOperation = 'source-over'
       inside(pen, pane, () => {
-        nightSky(pen, middle - 140, 80, 280, floor - 120, 12)
-        fill(pen, circle(middle + 26, 214, 74), mix(skyBottom, moon, 0.16))
-        fill(pen, circle(middle + 26, 214, 60), mix(skyBottom, moon, 0.3))
-        fill(pen, circle(middle + 26, 214, 47), moon)
-        for (const [x, y, size] of [
-          [8, 196, 9],
-          [40, 232, 12],
-          [44, 196, 6],
-        ] as const)
-          fill(pen, circle(middle + x, y, size), shade(moon))
-        for (const [x, y, size] of [
-          [-120, 400, 46],
-          [-60, 420, 60],
-          [20, 426, 54],
-          [96, 410, 50],
-        ] as const)
-          fill(pen, circle(middle + x, y, size, size * 0.6), mix(skyBottom, far, 0.5))
         for (const x of [-68, 0, 68])
           draw(pen, curve(middle + x, 60, middle + x, 300, middle + x, floor), mix(wall, night, 0.4), 4)
         for (const y of [170, 262, 354])
@@ -319,6 +306,41 @@ const hallWall: StampPainter = stamp => {
       fill(pen, box(0, floor - 47, w, 5), mix(wall, lit, 0.35))
       for (let x = 0; x < w; x += 60) fill(pen, box(x + 8, floor - 34, 44, 26, 2), mix(panel, wall, 0.5))
       for (const x of [60, 238, 722, 900]) put(pen, box(x - 25, floor - 26, 50, 26, 2), mix(dark, night, 0.3))
+    },
+    { outline: false },
+  )
+}
+
+/** Behind the hall's window. What hides the moon drifts between the two. */
+const hallSky: StampPainter = stamp => {
+  const [w, h] = sizeOf(stamp)
+  const middle = w / 2
+  return crisp(
+    w,
+    h,
+    pen => {
+      nightSky(pen, 0, 0, w, h, 12)
+      const full = 122
+      for (const [radius, strength] of [
+        [88, 0.16],
+        [72, 0.3],
+      ] as const)
+        fill(pen, circle(middle, full, radius), mix(skyTop, moon, strength))
+      fill(pen, circle(middle, full, 57), moon)
+      for (const [x, y, size] of [
+        [-22, -20, 11],
+        [16, 22, 14],
+        [24, -18, 7],
+        [-12, 26, 6],
+      ] as const)
+        fill(pen, circle(middle + x, full + y, size), shade(moon))
+      for (const [x, y, size] of [
+        [-120, 330, 46],
+        [-60, 350, 60],
+        [20, 356, 54],
+        [96, 340, 50],
+      ] as const)
+        fill(pen, circle(middle + x, y, size, size * 0.6), mix(skyBottom, far, 0.5))
     },
     { outline: false },
   )
@@ -477,6 +499,7 @@ export const classroomPainters: StampPainters = {
   ...earthPainters(marble),
   schoolWall,
   hallWall,
+  hallSky,
   podium,
   door: thing(door),
   throne: thing(throne),

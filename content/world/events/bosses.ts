@@ -41,6 +41,8 @@ interface Fight {
   parts?: number[]
   /** What else her page sets. */
   settings?: Commands
+  /** Where she stands, if not just on her tile: by `moved`. */
+  stands?: Commands
   /** What follows when she is beaten, and only the heroine still stands. */
   beaten: Commands
 }
@@ -60,7 +62,12 @@ export const beginFight = (id: number, boss: Boss): Commands => [
   boss.waits ? [wait(2), letGo(id)] : [],
 ]
 
-const fighting = (boss: Boss, { arena, helper, parts, settings = [], beaten }: Fight): Commands => [
+const fighting = (
+  boss: Boss,
+  { arena, helper, parts, settings = [], stands = [], beaten }: Fight,
+): Commands => [
+  // before she has a body: it is counted from her tile
+  stands,
   behaves(boss.behavior, boss.template),
   (arena ?? parts) ? numbers('factorB', (arena ?? parts)!) : [],
   helper ? numbers('factorA', helper) : [],
@@ -143,17 +150,17 @@ export const zozuzComesAlong = (stand: number) =>
     `const her = this.findEventById(${stand}); $gameVozi.setRemove(false); $gameVozi.placeAt(her.px, her.py)`,
   )
 
-/** Her last page: in the boss room she fights again, without a word. */
-export const rematchPage = (boss: Boss, fight: Omit<Fight, 'beaten'> = {}): PageRecord =>
+/** Her last page: in the boss room she fights again, without a word. `turn`: the switch of who isn't the first there. */
+export const rematchPage = (boss: Boss, fight: Omit<Fight, 'beaten'> = {}, turn?: number): PageRecord =>
   page(
-    { when: { switches: [switches.bossRoom] }, facing: 'left' },
+    { when: { switches: [switches.bossRoom, turn] }, facing: 'left' },
     fighting(boss, { ...fight, beaten: afterRematch(boss.template) }),
   )
 
 /** The last page of another event: in the boss room a fight begins with the arrival. `id`: the boss's event. */
-export const rematchBegins = (id: number, boss: Boss): PageRecord =>
-  page({ trigger: 'parallel', when: { switches: [switches.bossRoom] } }, [
-    when('!$gameMap.bossEvent()', [firstBell(id, boss), boss.waits ? letGo(id) : []]),
+export const rematchBegins = (id: number, boss: Boss, turn?: number, before: Commands = []): PageRecord =>
+  page({ trigger: 'parallel', when: { switches: [switches.bossRoom, turn] } }, [
+    when('!$gameMap.bossEvent()', [before, firstBell(id, boss), boss.waits ? letGo(id) : []]),
   ])
 
 // ---- Zozuz with her pan

@@ -1,6 +1,17 @@
 import type { CommonEventRecord } from '../../../src/engine/model/records.ts'
 import { switches } from '../switches.ts'
-import { type Commands, fadeIn, music, playSound, script, setSwitch, story, wait, when } from './commands.ts'
+import {
+  type Commands,
+  fadeIn,
+  flash,
+  music,
+  playSound,
+  script,
+  setSwitch,
+  story,
+  wait,
+  when,
+} from './commands.ts'
 import { buyRound, games, tidyUp } from './fair.ts'
 import { commonEvent } from './records.ts'
 import { film } from './things.ts'
@@ -17,6 +28,10 @@ export const commonEvents: CommonEventRecord[] = []
 
 commonEvents[11] = commonEvent('The Author has fallen off', [story(1)])
 commonEvents[26] = commonEvent('Travel to the chosen stone', [script('$gameTemp.performTransport()')])
+commonEvents[59] = commonEvent('The moon is full', [
+  music('boss_dracula_p2'),
+  flash([255, 240, 184, 120], 40),
+])
 commonEvents[117] = commonEvent('No way home just now', [story(3)])
 
 /** Where she is somebody's opponent, or somebody's dream. */

@@ -37,6 +37,8 @@ import {
   when,
   who,
 } from './commands.ts'
+import { countsHall } from './countsHall.ts'
+import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
 
 const durod: Boss = {
@@ -130,7 +132,7 @@ const floorIs = (on: boolean): Commands => [setSwitch(switches.schoolFloor, on)]
 
 export const schoolroom = map({
   name: 'The Hall',
-  note: '<ambient_light type:lower,r:0.86,g:0.84,b:0.96>',
+  note: `<ambient_light type:lower,r:0.86,g:0.84,b:0.96>${overlays.moonMask}`,
   events: {
     1: event(
       'Floor of the schoolroom',
@@ -203,5 +205,6 @@ export const schoolroom = map({
     ),
     24: event('Candle', [6, 3], page({}, [lamp({ radius: 330, cycle: 150, swing: 12 })])),
     25: event('Candle', [13, 3], page({}, [lamp({ radius: 330, cycle: 170, swing: 12 })])),
+    ...countsHall,
   },
 })

@@ -52,6 +52,8 @@ export const overlays = {
     ...{ ...behind, name: 'screens', scrollX: 0.6, scrollY: 0.8, offsetY: 480 },
     ...{ maxFrame: 3, frameSpeed: 14 },
   }),
+  /** Between the moon and the window of a hall, until the count has had enough. */
+  moonMask: layer({ ...drawn, name: 'dracula_moon_mask', z: -3, offsetX: 480, offsetY: 10 }),
   /** For ground that begins with this row. */
   fog: (ground: number) =>
     [

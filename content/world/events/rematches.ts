@@ -14,6 +14,8 @@ export interface Rematch {
   isZozuz?: true
   /** Somebody else fights in the same room before her. */
   isSecond?: true
+  /** Two others do. */
+  isThird?: true
 }
 
 /** In the order of a rush. A new boss needs a line here, and one to say in `texts/hall.tsv`. */
@@ -30,6 +32,21 @@ export const rematches: readonly Rematch[] = [
   { template: 109, beaten: switches.volmiraBeaten, place: [15, 4, 7], image: ';volmira_standing' },
   { template: 127, beaten: switches.wallBeaten, place: [17, 4, 11], image: ';evil_eye_on_stage' },
   { template: 604, beaten: switches.durodBeaten, place: [18, 1, 7], image: ';durod_standing' },
+  {
+    template: 620,
+    beaten: switches.butlerBeaten,
+    place: [18, 4, 9],
+    image: ';dracula_doll_stand',
+    isSecond: true,
+  },
+  {
+    template: 621,
+    beaten: switches.countBeaten,
+    place: [18, 4, 9],
+    image: ';dracula_stand',
+    isSecond: true,
+    isThird: true,
+  },
   { template: 149, beaten: switches.otherSelfBeaten, place: [20, 3, 8], image: ';quarnc_standing' },
 ]
 
@@ -52,8 +69,9 @@ const zozuzComes = (rematch: Rematch): Commands => [
 export const meetAgain = (rematch: Rematch): Commands => [
   setSwitch(switches.bossRoom, true),
   setSwitch(switches.secondInRoom, rematch.isSecond ?? false),
+  setSwitch(switches.thirdInRoom, rematch.isThird ?? false),
   zozuzComes(rematch),
-  script('const body = $gamePlayer.battleObject(); body.hp = body.mhp'),
+  script('const body = $gamePlayer.battleObject(); body.hp = body.mhp; $gamePlayer.askReload()'),
   fadeBy('circle'),
   transfer(...rematch.place, 'right'),
 ]

@@ -24,6 +24,8 @@ export const sketch: Sketch = {
 ####################
 `,
   layers: [
+    // what hides the moon lies between the sky and the window
+    things('sky', { s: 'hallSky' }, '       s', { foot: 8, offset: hallLine, is: { z: -4 } }),
     strip('hall', 'hallWall', 10, { is: { ...farthest, darker: 1 } }),
     things('throne', { t: 'throne' }, '        t', {
       foot: 9,

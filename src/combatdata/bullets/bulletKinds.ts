@@ -322,11 +322,30 @@ const rows: Record<string, BulletRow> = {
     vertices: octagon(15, 6),
     path: { a: -12, b: 12, c: -16, d: 0.3 },
   },
+  // a yawn, as bats do it: it sinks
+  dracula_doll_yawn: {
+    liveTime: 240,
+    onHit: { damage: 10 },
+    interval: 120,
+    image: ';dracula_doll_yawn',
+    vertices: octagon(16, 7),
+    path: { b: 4 },
+  },
   dracula_blood_laser: {
     ...beam,
     onHit: { damage: 18 },
     image: ';dracula_blood_laser',
     vertices: block(18, 24),
+  },
+  dracula_moonlight: {
+    type: ring,
+    liveTime: 300,
+    canThroughTerrain: true,
+    onHit: { damage: 12 },
+    interval: 60,
+    image: ';dracula_moonlight',
+    vertices: octagon(14, 6),
+    path: { a: 5 },
   },
   dracula_energy_ball_laser: {
     ...beam,

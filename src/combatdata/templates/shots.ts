@@ -137,11 +137,11 @@ export const bossShots: Templates = {
   // below the floor until it thrusts: its point is its place
   200: { ...shot, ...images('durod_wood_mark'), ...box(30, -12, 30, 220) },
   // the count and his butler
-  223: { ...shot, ...box(60, 960) },
+  223: { ...shot, ...images('warning'), ...box(24, 24, 24, 24) },
   224: { ...fragile(60), ...images('dracula_prop'), ...flies(6), onHitSe: Hit.wave },
   225: { ...shot, ...images('dracula_bullet'), ...flies(6) },
-  226: { ...shot, ...images('dracula_energy_ball'), onHitSe: Hit.shield },
-  289: { ...shot, ...images('dracula_cup_break'), ...box(10, 20), team: Team.friendOfAll },
+  226: { ...shot, ...images('dracula_energy_ball'), hasSpecProgress: true, onHitSe: Hit.shield },
+  289: { ...shot, ...images('dracula_cup'), ...box(10, 20), team: Team.friendOfAll },
   // a bad dream of Zozuz
   256: { ...fragile(60), ...images('vozi_pan'), ...flies(13), onHitSe: ['pan_hit1', 'pan_hit2'] },
   257: {

@@ -28,6 +28,8 @@ export interface CreaturePose {
   eyes?: Eyes
   /** Strength that it gathers before it lets go: 0 to 1. */
   glow?: number
+  /** What it carries is in its hand. */
+  holds?: boolean
   /** The trace of its blow, from and to: 0 before it, 90 above, -90 below. */
   slash?: readonly [from: number, to: number]
 }

@@ -11,6 +11,7 @@ import {
 } from '../../../../src/spawned/durodsFairyShots.ts'
 import { Game_VolmiraStone } from '../../../../src/spawned/volmira.ts'
 import type { Game_Bullet } from '../../../../src/statem/bullets/Game_Bullet.ts'
+import { around, type Danger, isIn, nearestSafe } from './dangers.ts'
 import { type Missile, Player, type Sight } from './Player.ts'
 
 /** Of her HP, below which she takes something from her bag. */
@@ -32,8 +33,6 @@ interface Place {
   x: number
   y: number
 }
-/** A stretch of floor where nobody should stand. */
-type Danger = readonly [left: number, right: number]
 
 interface Beam extends Place {
   angle: number
@@ -220,21 +219,18 @@ export class CarefulWithDurod extends Player<Seen> {
   }
 
   dangersOf({ missiles, beams }: Seen): Danger[] {
-    const around = ({ x }: Place, half: number): Danger => [x - half, x + half]
     const { py } = $gamePlayer
     const ofMissile = (missile: Missile): Danger[] => {
       const { body, y, vy } = missile
       if (body instanceof Game_DurodFairyWoodSpike || body instanceof Game_VolmiraStone)
-        return y < py + 100 ? [around(missile, 62)] : []
-      if (body instanceof Game_DurodFairyWoodTrunk) return y < py - 60 ? [around(missile, 100)] : []
-      if (body instanceof Game_DurodFairyFireRegion) return [around(missile, 186)]
-      if (body instanceof Game_DurodFairyWaterFlower) return vy === 0 ? [around(missile, 80)] : []
+        return y < py + 100 ? [around(missile.x, 62)] : []
+      if (body instanceof Game_DurodFairyWoodTrunk) return y < py - 60 ? [around(missile.x, 100)] : []
+      if (body instanceof Game_DurodFairyFireRegion) return [around(missile.x, 186)]
+      if (body instanceof Game_DurodFairyWaterFlower) return vy === 0 ? [around(missile.x, 80)] : []
       if (body instanceof Game_DurodFireFlame)
-        return body._age < 66
-          ? [0, ...nextFlames(body)].map(shift => around({ x: missile.x + shift, y }, 68))
-          : []
+        return body._age < 66 ? [0, ...nextFlames(body)].map(shift => around(missile.x + shift, 68)) : []
       if (body instanceof Game_DurodStone && vy > 0)
-        return [around({ x: missile.x + ((py - 44 - y) * missile.vx) / vy, y }, 90)]
+        return [around(missile.x + ((py - 44 - y) * missile.vx) / vy, 90)]
       return []
     }
     const ofBeam = ({ x, y, angle }: Beam): Danger[] => {
@@ -255,13 +251,4 @@ function nextFlames({ _hasGenNext, _copyDir, _doubleDir }: Game_DurodFireFlame):
   const apart = flamesApart[$gameSystem.difficulty()]!
   if (_hasGenNext) return []
   return _doubleDir ? [-apart, apart] : [_copyDir ? apart : -apart]
-}
-
-const isIn = (x: number, dangers: readonly Danger[]) => dangers.some(([left, right]) => x > left && x < right)
-
-function nearestSafe(x: number, dangers: readonly Danger[]): number {
-  for (let way = 10; way < 1000; way += 10)
-    for (const place of [x - way, x + way])
-      if (place > 60 && place < $gameMap.pixelWidth() - 60 && !isIn(place, dangers)) return place
-  return x
 }

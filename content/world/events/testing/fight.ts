@@ -18,6 +18,8 @@ export interface Room {
   map: number
   /** The boss's event. */
   boss?: number
+  /** Switches that choose who fights, where several do. */
+  choice?: readonly number[]
   careful: PlayerClass
   careless: PlayerClass
   /** The difficulties at which watching her is enough. On the easiest, even who doesn't may win. */
@@ -70,9 +72,9 @@ async function enter([map, x, y]: Story['place'], difficulty: number, seed: numb
 
 /** In her own room, as in the rematch hall: whatever the story needs, she begins at once. */
 export async function meetAgain(room: Room, difficulty: number, seed: number): Promise<Fight> {
-  const { map, boss = 2, withZozuz } = room
+  const { map, boss = 2, choice = [], withZozuz } = room
   const play = await enter([map, 3 + seed, 7], difficulty, seed)
-  $gameSwitches.set(switches.bossRoom, true)
+  for (const id of [...choice, switches.bossRoom]) $gameSwitches.set(id, true)
   if (withZozuz) {
     $gameVozi.setRemove(false)
     $gameVozi.placeAt($gamePlayer.px, $gamePlayer.py)

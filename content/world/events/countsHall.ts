@@ -1,0 +1,218 @@
+import { switches } from '../switches.ts'
+import {
+  type Boss,
+  beginFight,
+  besideFight,
+  fightPage,
+  rematchBegins,
+  rematchPage,
+  tobrelLooksAt,
+  toldOnce,
+} from './bosses.ts'
+import {
+  balloon,
+  behaves,
+  type Commands,
+  completeTask,
+  effect,
+  fadeMusic,
+  give,
+  jingle,
+  lamp,
+  moved,
+  numbers,
+  playSound,
+  range,
+  script,
+  setOwnSwitch,
+  setSwitch,
+  story,
+  wait,
+  when,
+  who,
+} from './commands.ts'
+import { type EventSource, event, type PageOptions, page } from './records.ts'
+
+const butler: Boss = {
+  behavior: 120,
+  template: 620,
+  music: 'boss_dracula_p1',
+  gate: switches.butlerFights,
+  waits: true,
+}
+const count: Boss = {
+  behavior: 121,
+  template: 621,
+  music: 'boss_dracula_p1',
+  gate: switches.countFights,
+}
+const { bossRoom, secondInRoom, thirdInRoom } = switches
+
+// what comes later covers what comes before
+const [course, curtain, servant, sir, servantAsleep, sirAsleep] = [30, 31, 33, 34, 35, 36]
+const throne: [number, number] = [9, 9]
+const besideThrone: [number, number] = [12, 9]
+
+const floor = 968
+/** The hall's floor lies a little lower than the tiles. The throne stands between two of them, and one sits high on it. */
+const onFloor = moved(0, 8)
+const onThrone = moved(48, -116)
+const overWindow = moved(48, -458)
+const isDown = `$gamePlayer.isGrounding() && $gamePlayer.py === ${floor}`
+const healed = 22
+
+/** He has dropped off already: nobody meets him again. */
+const sleepsOn = script(`this.findEventById(${servant}).initToDeath()`)
+
+const soSorry: Commands = [
+  tobrelLooksAt(servant),
+  wait(20),
+  toldOnce(18101, [balloon(servant, 1), story(18102)]),
+  fadeMusic(1),
+  beginFight(servant, butler),
+  setOwnSwitch('B', false),
+]
+
+/** His last service is warm milk. Then nobody whispers any more. */
+const sirIsAwake: Commands = [
+  wait(20),
+  tobrelLooksAt(sir),
+  when(
+    { selfSwitchValid: true, selfSwitchCh: 'D' },
+    [story(18104)],
+    [
+      story(18103),
+      script('const body = $gamePlayer.battleObject(); body.hp = body.mhp'),
+      effect(who.tobrel, healed),
+      playSound('Recovery2'),
+      wait(40),
+      story(18105),
+      setOwnSwitch('D', true),
+    ],
+  ),
+  beginFight(sir, count),
+  // by then he has his page
+  wait(2),
+  sleepsOn,
+  setOwnSwitch('C', false),
+]
+
+const dropsOff: Commands = [wait(70), jingle('good_night'), setSwitch(switches.butlerBeaten, true), wait(90)]
+
+/** At last. Whoever yawns next to Tobrel should know what comes of it. */
+const goodNight: Commands = [
+  wait(70),
+  jingle('good_night'),
+  setSwitch(switches.countBeaten, true),
+  setSwitch(switches.countFights, false),
+  tobrelLooksAt(sirAsleep),
+  wait(110),
+  story(18106),
+  give({ type: 'bell' }),
+  completeTask(7),
+  story(18107),
+]
+
+const { durodBeaten, butlerBeaten, countFights, countBeaten } = switches
+const whenThere: PageOptions['when'] = { switches: [bossRoom, secondInRoom] }
+
+/** With the count on it, until he gets up. */
+const fight = { stands: [onThrone], helper: servant, parts: [curtain] }
+const isGone: Commands = [onFloor, behaves(butler.behavior, butler.template), numbers('standingImage', '')]
+const talks = (id: number): Commands => [range({ tips: 'TALK' }), story(id), setOwnSwitch('A', true)]
+
+/** Below Durod's schoolroom, for her map: a count who has been trying to sleep since spring. */
+export const countsHall: Record<number, EventSource> = {
+  [course]: event(
+    'The hall',
+    [0, 0],
+    page({}),
+    page({ trigger: 'parallel', when: { switches: [durodBeaten] } }, [
+      when(isDown, [setOwnSwitch('B', true)]),
+    ]),
+    page({ trigger: 'auto', when: { switches: [durodBeaten], ownSwitch: 'B' } }, soSorry),
+    besideFight(servant, butler, [
+      [0.75, 18111],
+      [0.5, 18112],
+      [0.25, 18113],
+    ]),
+    page({ trigger: 'parallel', when: { switches: [butlerBeaten] } }, [
+      when(isDown, [setOwnSwitch('C', true)]),
+    ]),
+    page({ trigger: 'auto', when: { switches: [butlerBeaten], ownSwitch: 'C' } }, sirIsAwake),
+    besideFight(sir, count, [
+      [0.8, 18121],
+      [0.55, 18122],
+      [0.3, 18123],
+    ]),
+    page({ when: { switches: [countBeaten] } }),
+    page({ when: { switches: [bossRoom] } }),
+    rematchBegins(servant, butler, secondInRoom),
+    rematchBegins(sir, count, thirdInRoom, [sleepsOn]),
+  ),
+  [curtain]: event(
+    'Curtains',
+    throne,
+    page({}),
+    page({ image: ';dracula_curtain', when: { switches: [durodBeaten] } }, [overWindow]),
+    page({ when: { switches: [countBeaten] } }),
+    page({ when: { switches: [bossRoom] } }),
+    page({ image: ';dracula_curtain', when: whenThere }, [overWindow]),
+  ),
+  [servant]: event(
+    'The butler',
+    besideThrone,
+    page({}),
+    page({ image: ';dracula_doll_stand', facing: 'left', when: { switches: [durodBeaten] } }, [onFloor]),
+    fightPage(butler, { stands: [onFloor], beaten: dropsOff }),
+    page({ when: { switches: [butlerBeaten] } }),
+    page({ when: { switches: [countFights] } }, isGone),
+    page({ when: { switches: [countBeaten] } }),
+    page({ when: { switches: [bossRoom] } }),
+    rematchPage(butler, { stands: [onFloor] }, secondInRoom),
+    page({ when: { switches: [bossRoom, thirdInRoom] } }, isGone),
+  ),
+  [sir]: event(
+    'The count',
+    throne,
+    page({}),
+    page({ image: ';dracula_sit_down', facing: 'left', when: { switches: [durodBeaten] } }, [onThrone]),
+    fightPage(count, { ...fight, beaten: goodNight }),
+    page({ when: { switches: [countBeaten] } }),
+    page({ when: { switches: [bossRoom] } }),
+    page({ image: ';dracula_sit_down', facing: 'left', when: whenThere }, [onThrone]),
+    rematchPage(count, fight, thirdInRoom),
+  ),
+  [servantAsleep]: event(
+    'The butler, off duty',
+    besideThrone,
+    page({}),
+    page({ image: ';dracula_doll_nod', facing: 'left', when: { switches: [butlerBeaten] } }, [onFloor]),
+    page({ image: ';dracula_doll_stand', facing: 'left', when: { switches: [countBeaten] } }, [
+      onFloor,
+      ...talks(18130),
+    ]),
+    page(
+      { image: ';dracula_doll_stand', facing: 'left', when: { switches: [countBeaten], ownSwitch: 'A' } },
+      [onFloor, range({ tips: 'TALK' }), story(18131)],
+    ),
+    page({ when: { switches: [bossRoom] } }),
+  ),
+  [sirAsleep]: event(
+    'The count, asleep',
+    throne,
+    page({}),
+    page({ image: ';dracula_asleep', facing: 'left', when: { switches: [countBeaten] } }, [
+      onThrone,
+      ...talks(18132),
+    ]),
+    page({ image: ';dracula_asleep', facing: 'left', when: { switches: [countBeaten], ownSwitch: 'A' } }, [
+      onThrone,
+      range({ tips: 'TALK' }),
+      story(18133),
+    ]),
+    page({ when: { switches: [bossRoom] } }),
+  ),
+  37: event('Candles', [4, 6], page({}, [lamp({ radius: 300, cycle: 150, swing: 12 })])),
+  38: event('Candles', [15, 6], page({}, [lamp({ radius: 300, cycle: 170, swing: 12 })])),
+}

@@ -1,0 +1,19 @@
+import { $gameMap } from '../../../../src/model/globals.ts'
+
+/** A stretch of floor where nobody should stand. */
+export type Danger = readonly [left: number, right: number]
+
+export const around = (x: number, half: number): Danger => [x - half, x + half]
+
+export const isIn = (x: number, dangers: readonly Danger[]) =>
+  dangers.some(([left, right]) => x > left && x < right)
+
+/** `blocked`: somebody stands there, whom nobody gets past. */
+export function nearestSafe(x: number, dangers: readonly Danger[], blocked = Number.NaN): number {
+  for (let way = 10; way < 1000; way += 10)
+    for (const place of [x - way, x + way]) {
+      const isPast = (place - blocked) * (x - blocked) < 0
+      if (place > 60 && place < $gameMap.pixelWidth() - 60 && !isPast && !isIn(place, dangers)) return place
+    }
+  return x
+}

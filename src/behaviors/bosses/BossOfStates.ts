@@ -1,0 +1,41 @@
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { Boss, type BossPlan } from './Boss.ts'
+
+/** What a boss does as one of the states begins, in each step of it, and as it ends. */
+export interface BossState<B> {
+  enter?(boss: B, user: Game_Event): void
+  act?(boss: B, user: Game_Event): void
+  leave?(boss: B, user: Game_Event): void
+}
+
+/** The states choose the blows. */
+const plan: BossPlan = { blows: [] }
+
+/** Always in one of several states, which lead to each other. While a skill runs they stand still. */
+export abstract class BossOfStates extends Boss {
+  stateTime = 0
+  /** The same state begins anew. */
+  repeatState = false
+
+  /** By the numbers of `state`. */
+  abstract get states(): Readonly<Record<number, BossState<this>>>
+
+  override get plan(): BossPlan {
+    return plan
+  }
+
+  doState(user: Game_Event): void {
+    this.states[this.state]!.act?.(this, user)
+  }
+
+  /** One step of the present state, and the change to the next. */
+  updateState(user: Game_Event): void {
+    if (user.isAttackOutControl() || user.isBodyAttacking()) return
+    const before = this.state
+    this.doState(user)
+    if (this.state === before && !this.repeatState) return
+    this.repeatState = false
+    this.states[before]!.leave?.(this, user)
+    this.states[this.state]!.enter?.(this, user)
+  }
+}
