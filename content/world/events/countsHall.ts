@@ -15,6 +15,7 @@ import {
   type Commands,
   completeTask,
   effect,
+  fadeBy,
   fadeMusic,
   give,
   jingle,
@@ -27,6 +28,7 @@ import {
   setOwnSwitch,
   setSwitch,
   story,
+  transfer,
   wait,
   when,
   who,
@@ -111,6 +113,10 @@ const goodNight: Commands = [
   give({ type: 'bell' }),
   completeTask(7),
   story(18107),
+  balloon(who.tobrel, 10, true),
+  // and wakes up elsewhere, or so it seems to her
+  fadeBy('circle'),
+  transfer(196, 16, 7, 'right'),
 ]
 
 const { durodBeaten, butlerBeaten, countFights, countBeaten } = switches

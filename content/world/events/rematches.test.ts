@@ -60,8 +60,9 @@ test('the gong calls whoever has been beaten before, one after the other, and al
   const met = rematches.filter((_, i) => i !== 1)
   const play = await begin(met)
   talkTo(play, author)
-  for (const { place, isZozuz } of met) {
-    until(play, () => $gameMap.mapId() === place[0] && $gameMap.bossEvent() !== undefined)
+  for (const { place, template, isZozuz } of met) {
+    const isHere = () => $gameMap.bossEvent()?.battleObject()?.templateId() === template
+    until(play, () => $gameMap.mapId() === place[0] && isHere())
     expect($gameVozi.isRemove()).toBe(isZozuz ?? false)
     beat(play)
   }
