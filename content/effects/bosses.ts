@@ -140,7 +140,10 @@ export const bosses = [
   once(124, 'field-ends', 40, [closing(520, CURSE), sparks(-300, CURSE, 12)]),
   once(125, 'small-bat-expires', 20, [puffs(50, SHADOW, 6)]),
   once(126, 'count-arrives', 40, [closing(260, THEIRS), puffs(150, SHADOW, 12), petals(170, THEIRS, 8)]),
-  loops(128, 'full-moon', 60, [halo(320, GOLD), stars(40, GOLD, 8, circling(150, 2))]),
+  loops(128, 'full-moon', 60, [
+    halo(230, GOLD, { alpha: [0.45, 0.45] }),
+    stars(40, GOLD, 8, circling(110, 2)),
+  ]),
   loops(129, 'magic-field', 40, [halo(220, VIOLET), sparks(0, VIOLET, 8, circling(90, 4))]),
   once(130, 'magic-field-struck', 20, [burst(170, VIOLET, { life: 8 }), sparks(130, VIOLET, 8)]),
   loops(154, 'flower-ball', 24, [petals(20, VIOLET, 6, circling(26, 8)), cloud(36, CURSE)]),

@@ -30,8 +30,8 @@ export const catBird = bird({
 export const smallBat = bird({
   name: 'small_bat',
   body: [40, 32],
-  feathers: '#4A3B66',
-  belly: '#8A6E92',
+  feathers: '#9F86CC',
+  belly: '#E6D8F4',
   beak: '#822626',
   iris: '#FFE36E',
   crest: 'ears',

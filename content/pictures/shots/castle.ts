@@ -58,25 +58,25 @@ function sheep(pen: Pen, size: number, step: number, wool = paper): void {
 }
 
 /** Drawn down against the moon. It never quite helped. */
-const blind = standing([540, 424], pen => {
+const blind = standing([540, 556], pen => {
   const cloth = mix(wine, night, 0.45)
   const shape: Parameters<typeof put>[1] = pen => {
     pen.beginPath()
-    pen.moveTo(-130, -208)
-    pen.lineTo(130, -208)
+    pen.moveTo(-130, -274)
+    pen.lineTo(130, -274)
     pen.lineTo(130, -14)
     for (let i = 4; i >= -5; i--) pen.quadraticCurveTo(i * 26 + 13, 4, i * 26, -14)
     pen.closePath()
   }
   put(pen, shape, cloth)
   inside(pen, shape, () => {
-    for (let x = -130; x < 130; x += 52) fill(pen, box(x, -210, 26, 214), mix(cloth, night, 0.25))
-    for (let row = 0; row < 4; row++)
+    for (let x = -130; x < 130; x += 52) fill(pen, box(x, -276, 26, 280), mix(cloth, night, 0.25))
+    for (let row = 0; row < 5; row++)
       for (let i = 0; i < 5; i++)
-        letterZ(pen, -104 + i * 52 + (row % 2) * 26, -184 + row * 46, 9 + row * 1.5, mix(cloth, lilac, 0.3))
+        letterZ(pen, -104 + i * 52 + (row % 2) * 26, -242 + row * 46, 9 + row * 1.5, mix(cloth, lilac, 0.3))
     fill(pen, box(-130, -26, 260, 5), mix(gold, night, 0.35))
   })
-  put(pen, box(-134, -212, 268, 8, 4), mix(brass, night, 0.3))
+  put(pen, box(-134, -278, 268, 8, 4), mix(brass, night, 0.3))
   draw(pen, curve(0, -8, 0, -4, 0, -3), mix(gold, night, 0.3), 2)
   put(pen, circle(0, -1, 3), mix(gold, night, 0.3))
 })

@@ -320,7 +320,7 @@ const hallSky: StampPainter = stamp => {
     h,
     pen => {
       nightSky(pen, 0, 0, w, h, 12)
-      const full = 122
+      const full = 178
       for (const [radius, strength] of [
         [88, 0.16],
         [72, 0.3],

@@ -59,7 +59,9 @@ const floor = 968
 /** The hall's floor lies a little lower than the tiles. The throne stands between two of them, and one sits high on it. */
 const onFloor = moved(0, 8)
 const onThrone = moved(48, -116)
-const overWindow = moved(48, -458)
+const overWindow = moved(48, -326)
+/** The throne stands before it. */
+const drawn: Commands = [overWindow, script('this.findEventById(0).setTemporaryScreenZ(-2.1)'), wait(600)]
 const isDown = `$gamePlayer.isGrounding() && $gamePlayer.py === ${floor}`
 const healed = 22
 
@@ -157,13 +159,13 @@ export const countsHall: Record<number, EventSource> = {
     rematchBegins(sir, count, thirdInRoom, [sleepsOn]),
   ),
   [curtain]: event(
-    'Curtains',
+    'Blind',
     throne,
     page({}),
-    page({ image: ';dracula_curtain', when: { switches: [durodBeaten] } }, [overWindow]),
+    page({ image: ';dracula_curtain', trigger: 'parallel', when: { switches: [durodBeaten] } }, drawn),
     page({ when: { switches: [countBeaten] } }),
     page({ when: { switches: [bossRoom] } }),
-    page({ image: ';dracula_curtain', when: whenThere }, [overWindow]),
+    page({ image: ';dracula_curtain', trigger: 'parallel', when: whenThere }, drawn),
   ),
   [servant]: event(
     'The butler',

@@ -24,9 +24,9 @@ export const sketch: Sketch = {
 ####################
 `,
   layers: [
-    // what hides the moon lies between the sky and the window
+    // what hides the moon lies between the sky and the window, and a blind between the window and the throne
     things('sky', { s: 'hallSky' }, '       s', { foot: 8, offset: hallLine, is: { z: -4 } }),
-    strip('hall', 'hallWall', 10, { is: { ...farthest, darker: 1 } }),
+    strip('hall', 'hallWall', 10, { is: { z: -2.2, darker: 1 } }),
     things('throne', { t: 'throne' }, '        t', {
       foot: 9,
       offset: hallLine,
