@@ -114,6 +114,15 @@ export const square = map({
       [9, 8],
       ...villager(';durod_standing', 5120, { asleep: ';durod_nod', since: switches.durodBeaten }),
     ),
+    19: event(
+      'The butler',
+      [26, 9],
+      ...villager(';dracula_doll_stand', 5130, {
+        asleep: ';dracula_doll_nod',
+        facing: 'left',
+        since: switches.countBeaten,
+      }),
+    ),
     9: event(
       'Board',
       [20, 8],
