@@ -55,7 +55,7 @@ test('after a minute a bear lends a rabbit his eyes, and that is the end of it',
     for (let i = 0; i < 4000 && seeing() < count; i++) {
       const eye = eyes().find(eye => !eye.isInTarget() && (eye._isMove || eye.isLeft || count === 2))
       // from behind, at its height
-      if (eye && i % 30 === 0) $gamePlayer.placeAt(eye.px - 60, eye.py + 20)
+      if (eye && i % 30 === 0) $gamePlayer.placeAt(eye.px - 60, Math.min(eye.py + 20, 864))
       if (i % 30 === 0) $gamePlayer.setDirection(6)
       play.press('attack', i % 30 < 4)
       play.step(1)
