@@ -70,11 +70,12 @@ const copiesHer = `
   copy.placeAt(${width} - she.px, she.py)
   copy.setDirection(she.direction() === 4 ? 6 : 4)`
 
-const isNear = '$gamePlayer.px > 620 && $gamePlayer.isGrounding()'
+const isNear = '$gamePlayer.px > 800 && $gamePlayer.isGrounding()'
 const isClawing = `$gameMap.event(${her}).fightState._bodyAttacking.startsWith('tobrel_grab')`
 
 const meets: Commands = [
   turn(who.tobrel, 'right'),
+  show(her, ';quarnc_standing'),
   wait(20),
   toldOnce(20001, [story(20002)]),
   fadeMusic(1),

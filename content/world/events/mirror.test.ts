@@ -19,7 +19,7 @@ async function begin(): Promise<HeadlessGame> {
   const play = await HeadlessGame.begin(parsePlayScript('{ "map": 20, "x": 3, "y": 8 }'))
   play.step(20)
   expect(event(2).px).toBe(1920 - $gamePlayer.px)
-  $gamePlayer.placeAt(700, 864)
+  $gamePlayer.placeAt(820, 864)
   for (let i = 0; i < 60 && !$gameSwitches.value(switches.otherSelfFights); i++) play.step(30)
   $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
   play.step(10)
