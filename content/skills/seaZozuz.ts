@@ -9,17 +9,17 @@ export const seaZozuz: Skills = {
   ...byDifficulty('vozi_fan_normal', {
     ...slash,
     ...inAir(';vozi_fan_normal'),
-    time: 46,
+    time: 54,
     cd: 130,
-    hit: [strike(26, 5, fanShape, blow(12))],
+    hit: [strike(34, 5, fanShape, blow(12))],
   }),
 
   ...byDifficulty('vozi_fan_down', {
     ...slash,
     ...inAir(';vozi_fan_down'),
-    time: 52,
+    time: 60,
     cd: 150,
-    hit: [strike(26, 12, belowShape, blow(12))],
+    hit: [strike(34, 12, belowShape, blow(12))],
   }),
 
   // from wall to wall, at the height of who was there when it began

@@ -41,7 +41,7 @@ export const volmira: Skills = {
 
   volmira_line_attack: lineAt(66, 300),
   volmira_line_attack_easy: lineAt(86, 390),
-  volmira_line_attack_hard: lineAt(54, 240),
+  volmira_line_attack_hard: lineAt(54, 380),
 
   // nobody stands on her for free
   ...byDifficulty('volmira_lightning_boom', {

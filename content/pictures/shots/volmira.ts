@@ -172,6 +172,6 @@ export const volmirasThings: Shots = {
     once: true,
     paint: (pen, time) => ringed(42 + time * 6, Math.round(8 * (1 - time)), 1 - time)(pen, time),
   },
-  // seen as an effect: its picture is 40 steps of nothing
-  vozi_bomb_boom_volmira: painted([8, 8], () => {}, { frames: 8, speed: 5, once: true }),
+  // seen as an effect: its picture is 32 steps of nothing
+  vozi_bomb_boom_volmira: painted([8, 8], () => {}, { frames: 8, speed: 4, once: true }),
 }

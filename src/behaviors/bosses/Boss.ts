@@ -14,7 +14,7 @@ export interface BossPlan {
   readonly blows: readonly Blow[]
   /** Skills that leave her open when they are over, and for how many steps. */
   readonly opens?: Readonly<Record<string, number>>
-  /** Steps that she stands there after any of her blows. */
+  /** Steps that she stands there after a blow that has met nobody. */
   readonly breath?: ByDifficulty<number>
 }
 
@@ -43,6 +43,8 @@ export abstract class Boss extends Enemy {
   initCD = firstBreath
   /** The skill of the step before. */
   lastSkill = ''
+  /** How often the heroine had been struck when it began. */
+  hitsBefore = 0
   /** How many of her remarks she has made. */
   remarks = 0
 
@@ -80,12 +82,14 @@ export abstract class Boss extends Enemy {
   restAfterBlow(user: Game_Event): void {
     const { lastSkill } = this
     this.lastSkill = user.fightState._bodyAttacking
+    if (!lastSkill) this.hitsBefore = $gamePlayer.beHitNum()
     if (!lastSkill || this.lastSkill) return
     const { blows, opens = {}, breath = noBreath } = this.plan
     const last = blows.find(blow => nameOfBlow(user, blow) === lastSkill)
+    const hasMissed = last !== undefined && $gamePlayer.beHitNum() === this.hitsBefore
     const rest = last?.rest === 0 ? 0 : Math.max(byDifficulty(pause), last?.rest ?? 0)
     for (const blow of blows) putOff(user, blow, rest)
-    this.initCD = Math.max(this.initCD, opens[lastSkill] ?? 0, last ? byDifficulty(breath) : 0)
+    this.initCD = Math.max(this.initCD, opens[lastSkill] ?? 0, hasMissed ? byDifficulty(breath) : 0)
   }
 
   /** How much of the fight is still to come, 1 to 0. */

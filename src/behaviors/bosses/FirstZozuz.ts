@@ -39,7 +39,7 @@ const plan: BossPlan = {
   // the most important first
   blows: [{ state: Control.leap, skill: 'vozi_zxc', varies: true, upToHp: 0.5 }, bomb, pan, panJump, fan],
   opens: { [fall.skill]: 60 },
-  breath: { hard: 0, usual: 0, easy: 35 },
+  breath: { hard: 0, usual: 0, easy: 25 },
 }
 
 /** Steps from the end of a bomb to her next wave and her next bomb: large ones take long to deal with. */

@@ -23,7 +23,8 @@ const field = 185
 /** Steps from the first sign of the line until it is gone. */
 const line = { fires: { easy: 86, usual: 66, hard: 54 }, lasts: 8 }
 const ballRadius = 20
-const rollBefore = 8
+const roll = 'quarn_dash_down_attack'
+const rollBefore = 4
 const tooFar = 500
 const besideWall = 260
 
@@ -63,7 +64,8 @@ export class CarefulWithVolmira extends Player<Seen> {
   override act(seen: Seen): void {
     const { hp, mhp } = $gamePlayer.battleObject()
     if (hp < mhp * thirsty) this.tap('item')
-    if (this.rollThroughBurst(seen)) return
+    // a dash would end it
+    if ($gamePlayer.fightState._bodyAttacking === roll || this.rollThroughBurst(seen)) return
     this.leap(seen)
     if (this.avoid(seen) || this.sendAside(seen)) return
     this.fight(seen)
@@ -141,6 +143,8 @@ export class CarefulWithVolmira extends Player<Seen> {
       const { body } = missile
       if (body instanceof Game_VolmiraSmallBomb && this.isUnderBomb(missile)) {
         this.run(missile.x, x)
+        // that also ends a stroke
+        if ($gamePlayer.isBodyAttacking()) this.tap('bullet')
         return true
       }
       if (body instanceof Game_BallLighting && missile.size > 1 && this.distance(missile.x) < field) {
@@ -181,12 +185,12 @@ export class CarefulWithVolmira extends Player<Seen> {
 
   /** Away, to where there is room; not into `her`. */
   run(x: number, her = Infinity): void {
+    const { px } = $gamePlayer
     const width = $gameMap.pixelWidth()
-    const isHerBeside = this.distance(her) < 90
+    const isBlocked = this.distance(her) < blast && her > px === px >= x
     if (x < blast) this.hold('right')
     else if (x > width - blast) this.hold('left')
-    else if (isHerBeside) this.away(her)
-    else this.away(x)
+    else this.hold(px >= x !== isBlocked ? 'right' : 'left')
   }
 
   /** To a wall, before it reaches the orb. Under current she is led to where it comes down. */

@@ -2,7 +2,7 @@ import { $gamePlayer } from '../../../../src/model/globals.ts'
 import { CarelessPlayer, Player, type Sight } from './Player.ts'
 
 /** Steps from the first sign of her fan until the blow is over, and how far it reaches. */
-const fan = { over: 32, reach: 230 }
+const fan = { over: 40, reach: 230 }
 /** How far up and down her dash through the room strikes, and until when. */
 const dash = { over: 100, height: 170 }
 const blast = 230
