@@ -54,8 +54,15 @@ const firstBell = (id: number, boss: Boss): Commands => [
 
 const letGo = (id: number) => script(`const her = $gameMap.event(${id}); her.statemBehavior().start(her)`)
 
+/** Whoever nods off in the fight wakes up right before it, and has her strength back. */
+const deepBreath: Commands = [
+  script('const tobrel = $gamePlayer.battleObject(); tobrel.addHp(tobrel.mhp); $gameTemp.requestAutoSave()'),
+  wait(1),
+]
+
 /** The story lets her begin. `id`: her event. */
 export const beginFight = (id: number, boss: Boss): Commands => [
+  deepBreath,
   firstBell(id, boss),
   setSwitch(boss.gate, true),
   // by then she has her page
