@@ -88,9 +88,10 @@ const meets: Commands = [
 
 /** Both ends of the fight: she has said it all, or the rabbit has seen enough. */
 const madeUp: Commands = [
+  hint(bear, ''),
   when(
     `$gameSwitches.value(${switches.rabbitSees})`,
-    [wait(60), story(20004), setSwitch(switches.eyesGone, true)],
+    [show(rabbit, ';rabbit_doll2'), setSwitch(switches.eyesGone, true), wait(60), story(20004)],
     [
       nodsOff(beaten, her, floor, ';quarnc_asleep'),
       tobrelLooksAt(beaten),

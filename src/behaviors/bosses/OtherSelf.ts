@@ -38,6 +38,7 @@ const ball = { windUp: 35, jumpsEvery: 20, blastsEvery: 10, damage: 20, guard: 0
 const blastScales: ByDifficulty<number> = { hard: 4.5, usual: 3.5, easy: 2.5 }
 
 const hardest = 1
+const wall = 24
 const height = 88
 const friction = 1.5
 const fadesIn = 5
@@ -75,6 +76,11 @@ export class OtherSelf extends Boss {
     return plan
   }
 
+  /** Between the walls: nobody comes out of the air in one. */
+  override arena(): { left: number; right: number } {
+    return { left: wall, right: $gameMap.pixelWidth() - wall }
+  }
+
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
     user.setOpacity(0)
@@ -84,9 +90,9 @@ export class OtherSelf extends Boss {
     user.setAirFriction(friction)
   }
 
-  start(user: Game_Event): void {
+  /** Nothing touches her before she comes out of the air for the first time. */
+  start(_user: Game_Event): void {
     this.isStarted = true
-    user.unlockSkillInvincible()
   }
 
   override doPState(user: Game_Event): void {
@@ -184,8 +190,8 @@ export class OtherSelf extends Boss {
     if (this.blinkTarget === Side.above) appear(user, px, py - blinking.above)
     else {
       const aside = this.blinkTarget === Side.left ? -blinking.aside : blinking.aside
-      const [left, right] = [user.hitOffsetL(), $gameMap.pixelWidth() - user.hitOffsetR()]
-      appear(user, Math.min(Math.max(px + aside, left), right), py)
+      const { left, right } = this.arena()
+      appear(user, Math.min(Math.max(px + aside, left + user.hitOffsetL()), right - user.hitOffsetR()), py)
     }
     user.faceToPlayer()
     return this.blinkAfterState
