@@ -1,6 +1,8 @@
 import { type Filter, NoiseFilter } from 'pixi.js'
 import { MotionBlurFilter } from 'pixi-filters'
 import { Sprite_KeyFrameAnimation } from '../../core/view/Sprite_KeyFrameAnimation.ts'
+import { Input } from '../../engine/devices/input/Input.ts'
+import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
 import { ports } from '../../engine/model/ports.ts'
 import {
   AnimationController,
@@ -18,6 +20,7 @@ import { TilingSprite } from '../../engine/view/base/TilingSprite.ts'
 import { SceneManager } from '../../engine/view/SceneManager.ts'
 import { Scene_Base } from '../../view/Scene_Base.ts'
 import { playNormalBgm, playNormalSe } from '../../visuals/soundCues.ts'
+import { Sprite_SkipStory, skipStoryOptions } from '../dialogue/Sprite_SkipStory.ts'
 import { isSkipAsked } from '../isSkipAsked.ts'
 import { CutOutEdge } from './CutOutEdge.ts'
 import { type Caption, firstCaptions } from './captions.ts'
@@ -36,6 +39,8 @@ const softEdge = 0.1
 const wholeScreen = 0.8
 const fastest = 50
 const noise = { strength: 100, duration: 20, sound: 'Noise2' } as const
+/** Whoever presses any key sees for so many steps which one ends the film. */
+const signSteps = 180
 /** Pictures are unpacked so many steps before they are shown. */
 const foresight = 90
 
@@ -45,11 +50,15 @@ export class Scene_Story extends Scene_Base {
   declare storyBoard: StoryRecord[]
   declare _layers: StoryLayer[]
   declare _animation: AnimationController
+  declare _signTime: number
 
   override initialize(): void {
     super.initialize()
     this._layers = [0, 1, 2].map(() => this.addChild(new StoryLayer()))
     this.addChild(new Sprite_StoryCaption(this.captions()))
+    this._signTime = 0
+    const film = { canUse: () => this._signTime > 0, skip: () => this.close() }
+    this.addChild(new Sprite_SkipStory(skipStoryOptions, film))
     this._animation = new AnimationController()
     this.storyBoard = this.initStoryBoard()
     ports.sound.fadeOutBgm(musicFade.atStart)
@@ -90,6 +99,8 @@ export class Scene_Story extends Scene_Base {
   }
 
   updateSkip(): void {
+    if (Input.isAnyTriggered() || TouchInput.isTriggered()) this._signTime = signSteps
+    else if (this._signTime > 0) this._signTime--
     if (isSkipAsked()) this.close()
   }
 
