@@ -3,6 +3,7 @@ import type { Game_Event } from '../model/Game_Event.ts'
 import type { Game_Player } from '../model/Game_Player.ts'
 import { $gameMap, $gameMessage } from '../model/globals.ts'
 import { TerrainType } from '../physics/body/collisionClasses.ts'
+import { isPressedNow } from '../statem/player/buttons.ts'
 import { CharmedPlayer } from '../statem/player/CharmedPlayer.ts'
 import { Hold } from './triggers/TriggerRange.ts'
 
@@ -73,7 +74,10 @@ export class VisitingPlayer extends CharmedPlayer {
     return this.interactSignY() + signHeight
   }
 
-  /** The signs are those of the step before: what she presses is what the player has seen. */
+  /**
+   * The signs are those of the step before: what she presses is what the player has seen. They name the key itself, so
+   * it stays the same when she walks upside down.
+   */
   override updateUpInteract(this: Game_Player): void {
     this._isInteractSignClicked = false
     if (this.startSideEvent()) return
@@ -81,9 +85,9 @@ export class VisitingPlayer extends CharmedPlayer {
     if (!stands || $gameMessage.isBusy() || this.isOutControl()) {
       this._interactSign = ''
       this._interactSignDown = ''
-    } else if (this._interactSign && (this.isTriggerUp() || this.isTouchInteract()))
+    } else if (this._interactSign && (isPressedNow('up') || this.isTouchInteract()))
       this.follow(this.findPlayerHitEvent() ?? this.findPlayerHitEvent(Hold.nothing, true))
-    else if (this._interactSignDown && (this.isTriggerDown() || this.isTouchInteractDown()))
+    else if (this._interactSignDown && (isPressedNow('down') || this.isTouchInteractDown()))
       this.follow(this.findPlayerHitEvent(Hold.nothing, true))
     else this.findPlayerHitEventInteractSign()
   }

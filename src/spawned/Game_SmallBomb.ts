@@ -44,6 +44,7 @@ export class Game_SmallBomb extends Game_CharacterDynamicCreate {
 
   override doSpecialElastic(surface: Game_CharacterBase, direction: number): void {
     super.doSpecialElastic(surface, direction)
+    if (this._exploded) return
     this._bounceCount--
     if (this._bounceCount === 1) this.setCommonImage(caution)
     else if (this._bounceCount === 0) this.requestBomb()
@@ -54,7 +55,9 @@ export class Game_SmallBomb extends Game_CharacterDynamicCreate {
     this.requestBomb()
   }
 
+  /** Once, whatever comes together in a step. */
   requestBomb(): void {
+    if (this._exploded) return
     this.setCommonImage('')
     this.requestAnimation(blast.effect, { physicsPosition: true, z: 7 })
     this._exploded = true

@@ -85,7 +85,7 @@ export class Game_FollowBoomBullet extends Missile {
     // the shorter way round
     if (Math.abs(target - this._moveDir) > Math.PI)
       this._moveDir += target > this._moveDir ? 2 * Math.PI : -2 * Math.PI
-    const turn = harder(0.02, 0.006) * this.deltaTime()
+    const turn = harder(0.02, 0.006)
     const rest = target - this._moveDir
     this._moveDir += Math.abs(rest) < turn ? rest : Math.sign(rest) * turn
   }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import type { HeadlessRun } from '../engine/model/headless/HeadlessRun.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
@@ -110,6 +110,15 @@ test('a needle falls after its warning, and every blow on it gives six splinters
   needle.beHit()
   needle.beHit()
   expect($gameMap.bullets().length - before).toBe(12)
+})
+
+test('a bomb that is struck as it lies there goes off once', () => {
+  const { run, made: bomb } = act('small_bomb')
+  const goesOff = vi.spyOn(bomb, 'playPlayerRoundSe')
+  stepsUntil(run, () => bomb.isGrounding(), 60)
+  bomb.beHit(false)
+  run.steps(15)
+  expect([goesOff.mock.calls, bomb.characterName()]).toEqual([[['vozi_bomb_boom']], ''])
 })
 
 test('a snowball rolls on where it lands, and freezes her without a scratch', () => {

@@ -1,8 +1,9 @@
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { create } from '../../engine/model/classes.ts'
+import { travellers } from '../../map/TravelTemp.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameVozi } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import {
   distanceX,
@@ -162,7 +163,7 @@ export class BristlingBall extends RootedEnemy {
   override doPState(user: Game_Event): void {
     user._vx = user._vy = 0
     if (user.isBodyAttacking()) return
-    const isNear = [$gamePlayer, $gameVozi].some(other => middleDistance(user, other) < feelsAt)
+    const isNear = travellers().some(other => middleDistance(user, other) < feelsAt)
     if (isNear && !this.isInAttackState) {
       this.isInAttackState = true
       this.attackWait = 0

@@ -80,6 +80,18 @@ test('of two signs one over the other she reads the one beside her, and none in 
   expect(on()).toEqual([2])
 })
 
+test('upside down, too, she pulls it with the key that the sign names', () => {
+  const run = begin({ x: 5, page: turnsOn(1, [range({ t: '4' })]) })
+  layGround(lawn(), block(0, 500, 2000, 600))
+  $gamePlayer.setInvertMode(true)
+  stand(run, 5, 600)
+  expect($gamePlayer.interactSign()).toBe('TALK')
+  press(run, 'down')
+  expect(on()).toEqual([])
+  press(run, 'up')
+  expect(on()).toEqual([1])
+})
+
 test('a lever that springs back can be pulled again in between, and then stays for the whole time', () => {
   const pull = [command('switch', 1, true), command('script', '$gameSwitches.setAutoRecover(1, 60)')]
   const pages = [page([range(), ...pull]), page([range({ tips: 'AGAIN' }), ...pull], isOn(1))]
