@@ -1,9 +1,9 @@
-import { around, heavyBlow, inAir } from './enemy.ts'
+import { box } from '../../src/combatdata/shapes.ts'
+import { heavyBlow, inAir } from './enemy.ts'
 import { act, keep, ownBody, type Skills, strike, toTheEnd } from './skill.ts'
 
 /** Shakes before it starts, and goes on until it hits something. */
 const drills = {
-  ...inAir(';drill_cat_attack'),
   cd: 170,
   breakPriority: 1,
   suspendGravity: true,
@@ -13,23 +13,25 @@ const drills = {
 export const laboratory: Skills = {
   drill_cat_up_attack: {
     ...drills,
+    ...inAir(';drill_cat_up_attack'),
     time: 110,
     sectionAction: [
       keep(0, 36, 'lock_vxvy', 0, 0),
       keep(36, toTheEnd, 'lock_vxvy', 0, -13),
       keep(40, toTheEnd, 'drill_cat_attack_end_checker', 1),
     ],
-    hit: [strike(36, toTheEnd, around(32, 76), heavyBlow(15, { fy: -7 }))],
+    hit: [strike(36, toTheEnd, box(-40, -180, 40, 8), heavyBlow(15, { fy: -7 }))],
   },
   drill_cat_attack: {
     ...drills,
+    ...inAir(';drill_cat_attack'),
     time: 86,
     sectionAction: [
       keep(0, 36, 'lock_vxvy', 0, 0),
       keep(36, toTheEnd, 'lock_vxvy', 12, 0),
       keep(38, toTheEnd, 'drill_cat_attack_end_checker', 0),
     ],
-    hit: [strike(36, toTheEnd, around(32, 76), heavyBlow(15))],
+    hit: [strike(36, toTheEnd, box(-40, -112, 104, 8), heavyBlow(15))],
   },
 
   // calls a shadow of her mistress

@@ -36,12 +36,14 @@ import { CatBird } from './enemies/CatBird.ts'
 import { Crow } from './enemies/Crow.ts'
 import { BlackCat, CalicoCat, FlowerFaceCat } from './enemies/chasers.ts'
 import { CrawlingCloud, DarkCloud } from './enemies/clouds.ts'
+import { DrillCat } from './enemies/DrillCat.ts'
 import { Medusa, ParkingHead, Yawn } from './enemies/drifters.ts'
 import { ElectricCat } from './enemies/ElectricCat.ts'
 import { FlyingCat } from './enemies/FlyingCat.ts'
 import { GreyRat } from './enemies/GreyRat.ts'
 import { HealingOwl } from './enemies/HealingOwl.ts'
 import { Mole } from './enemies/Mole.ts'
+import { BurstingMaid, CallingMaid, JugglingMaid, SweepingMaid } from './enemies/maids.ts'
 import { PlagueEye } from './enemies/PlagueEye.ts'
 import { BubbleCat, HeavyCat, MushroomMonster, PlumpCat, RollingCat } from './enemies/patrols.ts'
 import { BlackRat, LongBladeRat, PurpleRat, RedRat, ScimitarRat } from './enemies/rats.ts'
@@ -252,9 +254,14 @@ export const behaviors = {
   Game_EventBehavior148: BristlingBall,
   Game_EventBehavior149: ParkingHead,
   Game_EventBehavior150: TurretHead,
+  Game_EventBehavior151: DrillCat,
   Game_EventBehavior152: SplittingHead,
   Game_EventBehavior153: SealedSlab,
   Game_EventBehavior154: RayGenerator,
+  Game_EventBehavior156: JugglingMaid,
+  Game_EventBehavior157: CallingMaid,
+  Game_EventBehavior158: SweepingMaid,
+  Game_EventBehavior159: BurstingMaid,
   Game_EventBehavior160: EnergyField,
   Game_EventBehavior161: RadishBed,
   Game_EventBehavior162: LiveWire,

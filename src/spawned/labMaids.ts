@@ -1,6 +1,74 @@
 import { block } from '../combatdata/shapes.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { harder, Missile, type MissilePlan, strikesAgain } from './Missile.ts'
+import { outlines } from './outlines.ts'
+
+const plate: MissilePlan = {
+  template: 320,
+  hit: { staggerTime: 35, damage: 13, ...strikesAgain },
+  shape: outlines.maidsPlate,
+  layer: 5,
+}
+const orbit = 240
+
+/** Goes round the maid who juggles with it, for as long as she stands. */
+export class Game_CycleRotationBullet extends Missile {
+  declare _rotationAngle: number
+  /** Radians in a step. */
+  declare _rotationSpeed: number
+
+  constructor(initRotation = 0) {
+    super(initRotation)
+  }
+
+  override get plan(): MissilePlan {
+    return plate
+  }
+
+  override initialize(initRotation = 0): void {
+    super.initialize()
+    this._rotationAngle = initRotation
+    this.setCommonImage(';lab_maid1_plate')
+  }
+
+  override initMembers(): void {
+    super.initMembers()
+    this._rotationAngle = 0
+    this._rotationSpeed = 0
+  }
+
+  setupOwner(id: number, speed: number): void {
+    this.setOwner(id)
+    this._rotationSpeed = speed
+    this.goRound()
+  }
+
+  ownerEvent(): Game_CharacterBase | undefined {
+    return this.owner()
+  }
+
+  override live(): void {
+    this.hold()
+    if (this.ownerEvent()?.isDeath() ?? true) this.requestRemove()
+    else this.strike()
+  }
+
+  override detectState(): void {
+    super.detectState()
+    this.goRound()
+  }
+
+  /** Where she is by now, and a little farther on. */
+  goRound(): void {
+    const maid = this.ownerEvent()
+    if (!maid) return
+    this.placeAt(
+      maid.physicsCenterX() + Math.cos(this._rotationAngle) * orbit,
+      maid.physicsCenterY() + Math.sin(this._rotationAngle) * orbit,
+    )
+    this._rotationAngle += this._rotationSpeed * this.deltaTime()
+  }
+}
 
 const shadow: MissilePlan = { template: 325, isUntouchable: true, layer: 5 }
 

@@ -1,4 +1,5 @@
 import { outline } from '../combatdata/shapes.ts'
+import { makeRegularPolygon } from '../core/UtilsGeometry.ts'
 
 /** Bodies of what a fight sets loose; their pictures are drawn after them. Pixels from the middle, facing right. */
 export const outlines = {
@@ -22,6 +23,7 @@ export const outlines = {
   energyBall: outline([4, -15, 13, -6, 13, 6, 4, 15, -8, 15, -17, 6, -17, -6, -8, -15]),
   magicField: outline([34, -83, 83, -34, 83, 34, 34, 83, -34, 83, -83, 34, -83, -34, -34, -83]),
   iceColumn: outline([-48, -128, 46, -100, 72, -36, 90, 140, -96, 140]),
+  maidsPlate: makeRegularPolygon(58, 8),
 } as const
 
 /** The ice comes out of the ground in so many pictures, each as much of it as shows by then. */

@@ -54,7 +54,11 @@ export { Game_WarningSignature } from './Game_WarningSignature.ts'
 export { Game_ZXC2Object } from './Game_ZXC2Object.ts'
 export { Game_IceBoom, Game_MineBoom } from './iceBlasts.ts'
 export { Game_IronPie, Game_IronPieThrow } from './ironDiscs.ts'
-export { Game_LabMaidSummonBullet, Game_SummonDizoDownAttack } from './labMaids.ts'
+export {
+  Game_CycleRotationBullet,
+  Game_LabMaidSummonBullet,
+  Game_SummonDizoDownAttack,
+} from './labMaids.ts'
 export { Game_FollowBoomBullet, Game_FollowBulletBoom, Game_WallBoomBullet } from './lightBullets.ts'
 export { Game_DraculaEnergyBall, Game_DraculaMagicField } from './magicField.ts'
 export { Game_OrangeCatBullet, Game_OrangeCatBulletBoom, Game_OrangeCatObsorb } from './marigold.ts'

@@ -1,7 +1,7 @@
 import { alarm, danger, paper, rose, wine } from '../kit/palette.ts'
 import { box, circle, fill, polygon, put } from '../kit/shapes.ts'
 import { type MachineLook, machine } from './kits/machine.ts'
-import { bite, burst, float, pour, spit, swipe } from './kits/moves.ts'
+import { blow, burst, float, pour, spit } from './kits/moves.ts'
 
 const metal = '#7F9AA2'
 const hovering = { stand: float, move: float }
@@ -29,14 +29,30 @@ export const turretHead = machine({
   moves: { attack: pour },
 })
 
+/** Trembles while it gathers speed, and then goes on until it hits something. */
+const drills = (spread: number, tilt: number) =>
+  blow(
+    {
+      windUp: [
+        { squash: 0.94, spread: spread / 2, tilt: -tilt, eyes: 'half' },
+        { squash: 0.88, spread, tilt: -tilt * 1.6, glow: 1, eyes: 'half' },
+      ],
+      active: [0, 0.33, 0.67].map(phase => ({ squash: 1.04, spread, tilt, phase, glow: 1, stride: 1 })),
+      rest: [{ squash: 0.9, spread, eyes: 'tight' }, { spread: spread / 2 }, {}],
+    },
+    4,
+  )
+
+/** It went into engineering because of the hat. */
 export const drillCat = machine({
   name: 'drill_cat',
-  body: [72, 72],
+  body: [72, 84],
+  room: [0.9, 1.15],
   metal,
   lamp: '#FF7A45',
   ears: true,
-  tool: 'drill',
-  moves: { attack: bite },
+  hat: 'drill',
+  moves: { attack: drills(1, 8), up_attack: drills(0, 0) },
 })
 
 /** Strike it, and there are two. */
@@ -72,7 +88,7 @@ const maid = (name: string, lamp: string, ribbon: string, more: Partial<MachineL
 /** They tidy the laboratory. You are on their list. */
 export const maids = {
   ...machine({ ...maid('lab_maid1', '#7FD4FF', rose), moves: { attack: spit } }),
-  ...machine({ ...maid('lab_maid2', '#B9E06A', '#8DB255'), moves: { attack: swipe } }),
-  ...machine({ ...maid('lab_maid3', danger, '#F5B942'), moves: { attack: swipe } }),
+  ...machine({ ...maid('lab_maid2', '#B9E06A', '#8DB255'), moves: { attack: burst } }),
+  ...machine({ ...maid('lab_maid3', danger, '#F5B942'), moves: { attack: spit } }),
   ...machine({ ...maid('lab_maid4', alarm, wine, { tool: 'claw' }), moves: { attack: pour } }),
 }

@@ -213,6 +213,17 @@ export const missiles: Shots = {
   // Laboratory
   plasma_ray: plasma('#7FD4FF'),
   plasma_ray_red: plasma('#FF6A5A'),
+  // one of the best, and she never drops it
+  lab_maid1_plate: shaped(outlines.maidsPlate, paper, {}, (pen, time) => {
+    fill(pen, circle(0, 0, 26), '#E3EEF0')
+    for (let i = 0; i < 12; i++) {
+      const turn = ((i + time * 2) / 12) * Math.PI * 2
+      fill(pen, circle(Math.cos(turn) * 21.5, Math.sin(turn) * 21.5, 2.6), i % 2 ? '#7FD4FF' : '#4C9CC4')
+    }
+    fill(pen, circle(0, 0, 15.5), '#B5D0CF')
+    fill(pen, circle(0, 0, 14), paper)
+    fill(pen, circle(-4, -5, 5, 2.6, -0.6), '#FFFFFF')
+  }),
   lab_wave: painted(
     [60, 604],
     (pen, time) => {

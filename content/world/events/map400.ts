@@ -160,6 +160,11 @@ const guests: Record<number, Commands> = {
   152: [behaves(152, 652, inAir), moved(0, -100)],
   149: [behaves(149, 649, inAir), moved(0, -300)],
   150: [behaves(150, 650)],
+  151: [behaves(151, 651)],
+  156: [behaves(156, 656)],
+  157: [behaves(157, 657)],
+  158: [behaves(158, 658)],
+  159: [behaves(159, 659)],
 }
 const things = { 7: springMushroom(), 11: lift([12, 8], [12, 5]), 103: crate() }
 

@@ -14,6 +14,8 @@ export interface MachineLook {
   ears?: boolean
   /** In front: a drill, a barrel, a grabbing hand. */
   tool?: 'drill' | 'barrel' | 'claw'
+  /** On its head; spread, it points forward. */
+  hat?: 'drill'
   /** Over everything; the box's lower middle at the origin. */
   extra?(pen: Pen, width: number, height: number): void
 }
@@ -137,19 +139,37 @@ function drawLamp(pen: Pen, colour: string, { eyes = 'open', glow = 0 }: Creatur
   if (eyes !== 'shut') fill(pen, box(-shine, -shine, Math.ceil(radius / 3), Math.ceil(radius / 3)), paper)
 }
 
+function drawHat(
+  pen: Pen,
+  hat: NonNullable<MachineLook['hat']>,
+  { phase = 0, spread = 0, open = 0 }: CreaturePose,
+  width: number,
+  tall: number,
+): void {
+  const x = width * (-0.08 + spread * 0.56)
+  const y = tall * (-1.28 + spread * 0.92)
+  at(pen, x, y, -90 * (1 - spread), () => {
+    put(pen, box(-width * 0.36, -width * 0.1, width * 0.4, width * 0.2, 1), slate)
+    // it always turns, and always hurts
+    fill(pen, polygon(-1.6, -width * 0.4, width * 0.96, 0, -1.6, width * 0.4), danger)
+    tools[hat](pen, width * 0.68, phase, open)
+  })
+}
+
 /** A box and a dome with one light. It means well, in its way. */
 export const machine = kit<MachineLook>({
   room: [0.42, 0.24],
   moves: { move: walk, attack: pour },
   paint(pen, look, pose, [width, height]) {
     const { squash = 1, tilt = 0, phase = 0, stride = 0, open = 0 } = pose
-    const { under = 'wheels', tool } = look
+    const { under = 'wheels', tool, hat } = look
     const low = height * lifts[under]
     const tall = (height - low) * (0.5 + squash / 2)
     const carry = () => carriers[under](pen, width, low, phase, stride)
     const isBehind = under === 'jet' || under === 'legs'
     if (isBehind) carry()
     at(pen, 0, -low, tilt * 0.6, () => {
+      if (hat) drawHat(pen, hat, pose, width, tall)
       drawBox(pen, look, width, tall)
       look.extra?.(pen, width, tall)
       if (tool) at(pen, width * 0.48, -tall * 0.28, 0, () => tools[tool](pen, width * 0.34, phase, open))
