@@ -8,6 +8,7 @@ import { block, layGround } from '../../physics/testing/yard.ts'
 import { learn } from '../../statem/testing/arena.ts'
 
 const floor = 960
+const cellar = 1120
 
 /** Somebody at 1000 who looks to the left, in a corridor as long as the map, and the heroine at `x`. */
 function begin(number: number, x: number, difficulty = 0) {
@@ -18,9 +19,11 @@ function begin(number: number, x: number, difficulty = 0) {
     'lab_maid3_attack',
     'lab_maid4_attack',
   ])
-  const run = beginMadeUpGame([madeUpMap([{ x: 10, y: 9, pages: [page([behaves(number, 500 + number)])] }])])
+  const run = beginMadeUpGame([
+    madeUpMap([{ x: 10, y: 9, pages: [page([behaves(number, 500 + number)])] }], { height: 12 }),
+  ])
   $gameSystem._difficulty = difficulty
-  layGround(block(0, floor, 3840, floor + 200))
+  layGround(block(0, floor, 3840, floor + 20), block(0, cellar, 3840, cellar + 20))
   const event = $gameMap.event(1) as Game_Event
   event.placeAt(1000, floor)
   // awake also while nobody sees it
@@ -81,11 +84,11 @@ it('the fourth maid goes nowhere, until somebody near her pushes her', () => {
 
 it.each([
   ['up, if she stands beside it', floor, false],
-  ['down, if she is below it', floor + 500, true],
+  ['down, if she is below it', cellar, true],
 ])('the drill cat drills %s', (_, y, isUpsideDown) => {
   const { run, event } = begin(151, 1000)
   $gamePlayer.placeAt(1150, y)
-  run.steps(2)
+  for (let i = 0; i < 90 && !event.isBodyAttacking(); i++) run.step()
   expect([event.fightState._bodyAttacking, event._invertMode]).toEqual(['drill_cat_up_attack', isUpsideDown])
   event.endBodyAttack(false)
   run.steps(2)

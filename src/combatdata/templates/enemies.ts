@@ -175,7 +175,8 @@ export const laboratory: Templates = {
   // cats' heads: one that parks over her, a turret, a drill, one that splits
   649: own(58, 5, 'mechine_cat1', 64, 60),
   650: { ...own(84, 0, 'mechine_cat2', 80, 72), ...showsWait },
-  651: own(72, 3, 'drill_cat', 72, 84),
+  // it may drill its way out of the picture, and has to come down again
+  651: { ...own(72, 3, 'drill_cat', 72, 84), longDistanceHibernate: false },
   652: own(64, 2, 'mechine_cat3', 60, 60),
   // what the last one splits into
   310: {
