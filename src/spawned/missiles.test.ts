@@ -114,6 +114,7 @@ test('a needle falls after its warning, and every blow on it gives six splinters
 
 test('a bomb that is struck as it lies there goes off once', () => {
   const { run, made: bomb } = act('small_bomb')
+  bomb.placeAt(1200, ground - 60)
   const goesOff = vi.spyOn(bomb, 'playPlayerRoundSe')
   stepsUntil(run, () => bomb.isGrounding(), 60)
   bomb.beHit(false)
