@@ -58,7 +58,6 @@ export const cast = {
       rush: 'dash_attack',
       landed: 'smash',
       asleep: 'sleep',
-      ...nodOff,
     },
   },
   zozuz: {

@@ -1,7 +1,13 @@
 import { expect, test } from 'vitest'
 import type { OtherSelf } from '../../../src/behaviors/bosses/OtherSelf.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSwitches } from '../../../src/model/globals.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSelfSwitches,
+  $gameSwitches,
+  $gameVozi,
+} from '../../../src/model/globals.ts'
 import { Game_BearEye } from '../../../src/spawned/otherSelf.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
@@ -66,4 +72,18 @@ test('after a minute a bear lends a rabbit his eyes, and that is the end of it',
   play.step(24)
   expect($gameSwitches.value(switches.rabbitSees)).toBe(true)
   await comesBackToGarden(play)
+})
+
+test('alone in the garden she goes too far from the fountain, and stands before the mirror', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 196, "x": 35, "y": 9 }'))
+  $gameSwitches.set(switches.dreamFolds, true)
+  $gameSelfSwitches.set([196, 1, 'C'], true)
+  $gameVozi.setRemove(true)
+  play.step(60)
+  expect($gameMap.mapId()).toBe(196)
+  play.press('left', true)
+  for (let i = 0; i < 10 && $gameMap.mapId() === 196; i++) play.step(20)
+  play.press('left', false)
+  play.step(20)
+  expect([$gameMap.mapId(), $gamePlayer.py, $gamePlayer.px < 600]).toEqual([20, 864, true])
 })
