@@ -138,7 +138,7 @@ const sitting = { squash: 0.94, stride: 0.6, phase: 0.25, holds: true } as const
 
 /** Has been trying to sleep since spring. His dressing-gown was made for two of him. */
 export const count = kit<{ gown?: string }>({
-  room: [0.62, 0.36],
+  room: [0.9, 0.44],
   moves: {},
   paint(pen, _look, pose, [width, height]) {
     const { squash = 1, tilt = 0, phase = 0, stride = 0, open = 0, eyes = 'half', glow = 0 } = pose
@@ -274,8 +274,10 @@ export const count = kit<{ gown?: string }>({
         { spread: 0.8, squash: 1.04, eyes: 'half' },
         { spread: 1, squash: 1.1, tilt: -16, eyes: 'wide', glow: 0.6 },
       ],
-      active: [{ tilt: 34, squash: 1.06, stride: 1, phase: 0.25, open: 0.9, eyes: 'wide', spread: 0.9 }],
-      rest: [{ tilt: 34, squash: 1.06, open: 0.9, eyes: 'wide', spread: 0.9 }],
+      active: [
+        { tilt: 34, reach: -5, squash: 1.06, stride: 1, phase: 0.25, open: 0.9, eyes: 'wide', spread: 0.9 },
+      ],
+      rest: [{ tilt: 34, reach: -5, squash: 1.06, open: 0.9, eyes: 'wide', spread: 0.9 }],
     }),
     lands: {
       frames: [
@@ -291,10 +293,10 @@ export const count = kit<{ gown?: string }>({
     prop_attack: blow({
       windUp: [
         { tilt: -8, spread: 0.6, eyes: 'half' },
-        { tilt: -20, reach: -2, spread: 1, eyes: 'wide', glow: 0.7 },
+        { tilt: -20, reach: 2, spread: 1, eyes: 'wide', glow: 0.7 },
       ],
-      active: [{ tilt: 18, reach: 3, spread: 0.4, open: 0.9, eyes: 'wide', slash: [86, -40] }],
-      rest: [{ tilt: 14, reach: 2, eyes: 'tight' }, { tilt: 4, spread: 0.4 }, { spread: 0.6 }],
+      active: [{ tilt: 18, reach: -2, spread: 0.4, open: 0.9, eyes: 'wide', slash: [86, -40] }],
+      rest: [{ tilt: 14, reach: -1, eyes: 'tight' }, { tilt: 4, spread: 0.4 }, { spread: 0.6 }],
     }),
     // whoever has the moon in his face may as well be seen in it
     fullmoon: {

@@ -3,8 +3,8 @@ import { bass, brush, drum, harpsichord, organ, strings } from '../kit/voices.ts
 
 /** The call as a lullaby for dancing: three in a bar, and it never lies down on the last note. */
 const TUNE = `
-  5 _ 6 _ 3 _ | 5 _ _ _ - - | 5 _ 6 _ 3 4 | 2 _ _ _ - - | 4 _ 5 _ 2 _ | 4 _ 3 _ 2 _ | 3 _ 5 _ 7 _ | 5 _ _ _ - - |
-  3' _ 2' _ 7 _ | 2' _ 6 _ 4 _ | 5 - 5 6 7 - | 5 _ _ _ - - | 3' - 3' 4' 2' - | 7 - 7 2' 6 - | 5 6 5 4 3 4 | 5 _ 7 _ 2' _ |
+  5 _ 6 _ 3 _ | 5 _ _ _ - - | 5 _ 6 _ 3 4 | 2 _ _ _ - - | 4 _ 5 _ 2 _ | 4 _ 6 _ 2 _ | 3 _ 5 _ 7 _ | 5 _ _ _ - - |
+  3' _ 2' _ 7 _ | 2' _ 6 _ 4 _ | 5 - 5 2' 7 - | 5 _ _ _ - - | 3' - 3' 4' 2' - | 7 - 7 2' 6 - | 5 6 5 4 3 4 | 5 _ 7 _ 2' _ |
   5 _ 6 _ 3 _ | 5 _ 6 _ 3' _ | 2' _ 7 _ 6 _ | 5 _ 7 _ 2' -`
 
 /** One heavy step and two on tiptoe: somebody is trying to sleep. */
@@ -16,7 +16,7 @@ const tiptoe: Part[] = [
 ]
 const doubled: Part[] = [
   { voice: drum, pattern: '- - 1? - 1? 1', level: 0.42, pan: 0.15 },
-  { voice: organ, pattern: '1+3 _ _ _ _ _', octave: -1, level: 0.22 },
+  { voice: organ, pattern: '1+2 _ _ _ _ _', octave: -1, level: 0.22 },
 ]
 
 /** At full moon nobody whispers: faster, a third higher, and with the organ. */
@@ -36,7 +36,7 @@ const waltz = (beatsPerMinute: number, tonic: number, more: Part[] = []): Song =
         { voice: harpsichord, melody: TUNE, level: 0.44, pan: 0.05 },
         { voice: strings, melody: TUNE, octave: -1, level: 0.24, pan: -0.2 },
         // the sheep, over the fence
-        { voice: harpsichord, pattern: '1 2 3 4 3 2', octave: 1, level: 0.2, pan: -0.35, bars: [9, 20] },
+        { voice: harpsichord, pattern: '1 2 3 4 3 2', octave: 1, level: 0.2, pan: -0.35, bars: [9, 16] },
       ],
     ],
   })

@@ -1,22 +1,33 @@
 import { switches } from '../switches.ts'
 import { CarefulWithButler } from './testing/CarefulWithButler.ts'
 import { CarefulWithCount } from './testing/CarefulWithCount.ts'
+import type { Story } from './testing/fight.ts'
 import { testFights } from './testing/fights.ts'
 import { CarelessPlayer } from './testing/Player.ts'
+
+const { butlerBeaten, durodBeaten, secondInRoom, thirdInRoom, zozuzJoined } = switches
+const comesIn = (...beaten: number[]): Story => ({
+  place: [18, 5, 9],
+  beat: 6,
+  on: [zozuzJoined, durodBeaten, ...beaten],
+  withZozuz: true,
+})
 
 testFights('the butler', {
   map: 18,
   boss: 33,
-  choice: [switches.secondInRoom],
+  choice: [secondInRoom],
   careful: CarefulWithButler,
   careless: CarelessPlayer,
+  story: comesIn(),
 })
 
 testFights('the count', {
   map: 18,
   boss: 34,
-  choice: [switches.secondInRoom, switches.thirdInRoom],
+  choice: [secondInRoom, thirdInRoom],
   careful: CarefulWithCount,
   careless: CarelessPlayer,
   fair: [-1, 0, 0.5],
+  story: comesIn(butlerBeaten),
 })

@@ -175,6 +175,17 @@ describe('the count', () => {
   })
 })
 
+/** Where she gets if she knocks at the schoolroom's door. */
+function triesDoor(play: HeadlessGame): number {
+  $gamePlayer.placeAt(72, 816)
+  play.step(20)
+  play.press('up', true)
+  play.step(4)
+  play.press('up', false)
+  play.step(120)
+  return $gameMap.mapId()
+}
+
 test('the butler serves milk, the count sleeps at last, and so does Tobrel, in the garden', async () => {
   const play = await HeadlessGame.begin(parsePlayScript('{ "map": 18, "x": 1, "y": 7 }'))
   const isOn = (id: number) => $gameSwitches.value(id)
@@ -187,6 +198,8 @@ test('the butler serves milk, the count sleeps at last, and so does Tobrel, in t
   expect([isOn(switches.butlerFights), $gameMap.bossEvent()?.eventId()]).toEqual([true, 33])
 
   $gamePlayer.battleObject().addBuff('unvisible_invincible', 99_999)
+  expect(triesDoor(play)).toBe(18)
+  $gamePlayer.placeAt(400, 900)
   $gamePlayer.battleObject().hp = 10
   $gameMap.event(33)!.requestDamage(9999)
   for (let i = 0; i < 1500 && !isOn(switches.countFights); i++) play.step(1)
@@ -206,6 +219,18 @@ test('the butler serves milk, the count sleeps at last, and so does Tobrel, in t
   $gamePlayer.battleObject().addBuff('unvisible_invincible', 99_999)
   const bells = $gamePlayer.actor().bellNum()
   $gameMap.event(34)!.requestDamage(9999)
+  for (let i = 0; i < 1200 && $gamePlayer.actor().bellNum() === bells; i++) play.step(1)
+  play.step(60)
+  // there is time for his change
+  expect([$gameMap.mapId(), isOn(169), $gamePlayer.actor().bellNum()]).toEqual([18, true, bells + 1])
   play.step(1800)
-  expect([$gameMap.mapId(), isOn(169), $gamePlayer.actor().bellNum()]).toEqual([196, true, bells + 1])
+  expect($gameMap.mapId()).toBe(196)
+
+  // nobody nods off there twice
+  $gamePlayer.reserveTransfer(18, 1, 7)
+  play.step(60)
+  $gamePlayer.placeAt(400, 900)
+  play.step(1200)
+  expect($gameMap.mapId()).toBe(18)
+  expect(triesDoor(play)).toBe(182)
 })

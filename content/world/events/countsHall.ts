@@ -51,7 +51,7 @@ const count: Boss = {
 const { bossRoom, secondInRoom, thirdInRoom } = switches
 
 // what comes later covers what comes before
-const [course, curtain, servant, sir, servantAsleep, sirAsleep] = [30, 31, 33, 34, 35, 36]
+const [course, curtain, carpet, servant, sir, servantAsleep, sirAsleep] = [30, 31, 32, 33, 34, 35, 36]
 const throne: [number, number] = [9, 9]
 const besideThrone: [number, number] = [12, 9]
 
@@ -101,9 +101,15 @@ const sirIsAwake: Commands = [
   setOwnSwitch('C', false),
 ]
 
-const dropsOff: Commands = [wait(70), jingle('good_night'), setSwitch(switches.butlerBeaten, true), wait(90)]
+const dropsOff: Commands = [
+  wait(70),
+  jingle('good_night'),
+  setSwitch(switches.butlerBeaten, true),
+  setSwitch(switches.butlerFights, false),
+  wait(90),
+]
 
-/** At last. Whoever yawns next to Tobrel should know what comes of it. */
+/** At last. */
 const goodNight: Commands = [
   wait(70),
   jingle('good_night'),
@@ -114,6 +120,18 @@ const goodNight: Commands = [
   story(18106),
   give({ type: 'bell' }),
   completeTask(7),
+]
+
+const coinsLie = `$gameMap.dynamicCharacters().some(body => body.coin?.())`
+/** She picks up his change first, unless some of it lies where she doesn't go. */
+const picksUp: Commands = [
+  wait(90),
+  Array.from({ length: 6 }, () => when(coinsLie, [wait(120)])),
+  when(isDown, [setOwnSwitch('A', true)]),
+]
+/** Whoever yawns next to Tobrel should know what comes of it. */
+const nodsOff: Commands = [
+  setOwnSwitch('B', true),
   story(18107),
   balloon(who.tobrel, 10, true),
   // and wakes up elsewhere, or so it seems to her
@@ -166,6 +184,15 @@ export const countsHall: Record<number, EventSource> = {
     page({ when: { switches: [countBeaten] } }),
     page({ when: { switches: [bossRoom] } }),
     page({ image: ';dracula_curtain', trigger: 'parallel', when: whenThere }, drawn),
+  ),
+  [carpet]: event(
+    'A good carpet',
+    [0, 0],
+    page({}),
+    page({ trigger: 'parallel', when: { switches: [countBeaten] } }, picksUp),
+    page({ trigger: 'auto', when: { switches: [countBeaten], ownSwitch: 'A' } }, nodsOff),
+    page({ when: { switches: [countBeaten], ownSwitch: 'B' } }),
+    page({ when: { switches: [bossRoom] } }),
   ),
   [servant]: event(
     'The butler',

@@ -192,6 +192,8 @@ export const schoolroom = map({
       [0, 7],
       page({}, [moved(48, 48), range({ tips: 'OUT' }), playSound('aopen3'), transfer(182, 15, 3, 'left')]),
       page({ when: { switches: [switches.durodFights] } }),
+      page({ when: { switches: [switches.butlerFights] } }),
+      page({ when: { switches: [switches.countFights] } }),
       page({ when: { switches: [switches.bossRoom] } }),
     ),
     23: event(

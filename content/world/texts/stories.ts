@@ -38,13 +38,19 @@ function cellsOf(row: Row, language: Language, speakers: Speakers): CellValue[] 
     row.text(language),
     id,
     look,
-    row.number('slot'),
+    slotOf(row),
     look && !style.includes('still') ? 1 : undefined,
     flag('narration'),
     flag('centred'),
     extraOf(row, speakers),
     flag('unskippable'),
   ]
+}
+
+function slotOf(row: Row): number {
+  const slot = row.number('slot')
+  if (slot > 3) throw new Error(`${row.place}: there is no place ${slot}`)
+  return slot
 }
 
 /** The game wants people's numbers, and to be told that they are figures. */

@@ -181,10 +181,10 @@ export const durod: Templates = {
 
 export const castle: Templates = {
   // the butler, and the bats that he falls into
-  620: { ...boss(140, 9, [8]), ...creature('dracula_doll', 48, 110), ...walks(5, 5) },
+  620: { ...boss(200, 9, [8]), ...creature('dracula_doll', 48, 110), ...walks(5, 5) },
   222: part(6, { ...looks('small_bat'), ...box(22, 36), ...walks(3, 3) }),
   // the count, who can't sleep, and a field that only light can break
-  621: { ...boss(320, 10, [9]), ...creature('dracula', 72, 120), ...walks(4, 4, -19.2), ...usualCoins },
+  621: { ...boss(420, 10, [9]), ...creature('dracula', 72, 120), ...walks(4, 4, -19.2), ...usualCoins },
   227: part(1, { ...images('dracula_magic_field'), onHitSe: Hit.shield }),
 }
 

@@ -31,7 +31,7 @@ export interface Room {
 }
 
 /** How she is met for the first time. */
-interface Story {
+export interface Story {
   /** Where Tobrel stands when it begins, in tiles. */
   place: [map: number, x: number, y: number]
   /** The task of the story: the farther, the more the heroine has grown. */
