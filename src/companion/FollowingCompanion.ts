@@ -105,7 +105,8 @@ export class FollowingCompanion extends PhysicalCompanion {
     if (members.rise !== undefined) this._vy = -members.rise
     members.rise = undefined
     const isTurn = (move === Move.left || move === Move.right) && move !== ahead
-    const isAtALoss = members.unrest > 0 && members.hastyTurns >= wavering.turns && this.isGrounding()
+    const canStay = this.isGrounding() || this.floats()
+    const isAtALoss = members.unrest > 0 && members.hastyTurns >= wavering.turns && canStay
     if (isAtALoss && (isTurn || move === Move.jump)) return
     if (!isTurn) super.processFinderResult(move)
     else if (members.directionChangeCD > 0) super.processFinderResult(ahead)

@@ -39,7 +39,10 @@ it.each([9, 5, 6, 7, 3, 4, 11, 13, 14, 16, 182, 296])(
       }
       if (step % 12 === 0) play.press('jump', random.next() < 0.4)
       const hasLeft = $gamePlayer.py < 0 || $gamePlayer.py > $gameMap.pixelHeight()
-      if (step % 1500 === 0 || hasLeft) arriveSomewhere(random)
+      if (step % 1500 === 0 || hasLeft) {
+        arriveSomewhere(random)
+        turns = []
+      }
       $gamePlayer.battleObject().addHp(1000)
       const facing = $gameVozi.direction()
       play.step(1)
