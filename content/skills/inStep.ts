@@ -32,10 +32,14 @@ function blowsOf({ hit = [], bullet = [], action = [], time = 0 }: Skill): Blow[
 /** So many steps over so many frames, none without a step; the last frame of a long wind-up is held. */
 function share(steps: number, frames: number, isHeld: boolean): number[] {
   const parts = frames + (isHeld && steps >= 12 ? 1 : 0)
-  const ends = Array.from({ length: frames }, (_, i) =>
-    i === frames - 1 ? steps : Math.round((steps * (i + 1)) / parts),
-  )
-  return ends.map((end, i) => Math.max(1, end - (ends[i - 1] ?? 0)))
+  let end = 0
+  return Array.from({ length: frames }, (_, i) => {
+    const isLast = i === frames - 1
+    const even = isLast ? steps : Math.round((steps * (i + 1)) / parts)
+    const start = end
+    end = Math.max(start + 1, Math.min(even, steps - (frames - 1 - i)))
+    return end - start
+  })
 }
 
 type Pace = Pick<ImageFrameRow, 'frameSpeedDetail' | 'startOffset' | 'endOffset'>

@@ -50,6 +50,7 @@ export const cast = {
   },
   otherSelf: {
     prefix: ';quarnc_',
+    headroom: 8,
     keys: {
       ...same('standing', 'move', 'jump_up', 'jump_down', 'stagger', 'leap_back', 'ball', 'call'),
       claw: 'attack3',
