@@ -175,7 +175,7 @@ export const wood = map({
     38: bubbleCat(12, 2),
     37: event('Black cat', [18, 3], page({}, [behaves(9, 15)])),
     39: bubbleCat(26, 3),
-    45: bubbleCat(8, 3),
+    45: bubbleCat(14, 2),
     // as long as the leaves over it are shut, it has nobody to throw
     51: event(
       'Mushroom in the top of the old tree',
