@@ -466,6 +466,27 @@ const garden = [
 
 const mirror = [...terrain, ['room', 20, 9], ['glass', 20, 1]] as const
 
+const laboratory = [
+  ...terrain,
+  // behind its windows; and both storeys, from the first ceiling to the last floor
+  ['hall', 20, 12],
+  ['rooms', 20, 11],
+  ['bed', 3, 2],
+  ['backDoor', 2, 3],
+  ['measuringDoor', 2, 3],
+  ['pod', 2, 3],
+  ['desk', 3, 2],
+  ['scales', 2, 2],
+  ['tank', 2, 3],
+  ['jars', 3, 1],
+  ['trolley', 2, 1],
+  ['plant', 1, 2],
+  ['lamp', 2, 1],
+  ['note', 1, 1],
+  ['arrow', 1, 1],
+  ['glow', 6, 6],
+] as const
+
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]
 
@@ -507,6 +528,7 @@ export const tileSets = {
   mirror: { name: 'mirror', region: 8, ...shelve(mirror) },
   oldTown: { name: 'oldTown', region: 6, ...shelve(oldTown) },
   classroom: { name: 'classroom', region: 7, ...shelve(classroom) },
+  laboratory: { name: 'laboratory', region: 9, ...shelve(laboratory) },
 } as const
 
 export type TerrainName = Names<typeof terrain> | Names<typeof depths>

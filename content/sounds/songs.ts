@@ -8,6 +8,7 @@ const albums: Record<string, readonly string[]> = {
   durod: ['boss_battle_durod'],
   eveningTower: ['magic_school', 'floating_hightower'],
   garden: ['memory'],
+  laboratory: ['laboratory'],
   lanternMine: ['cave'],
   lilyPond: ['lake'],
   marigold: ['boss_battle_piebald_cat'],

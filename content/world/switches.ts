@@ -71,6 +71,8 @@ export const switches = {
   catsRun: 329,
   /** Old bosses are fought again: each begins at once. */
   bossRoom: 173,
+  /** The hatch between the storeys of the laboratory, until somebody pulls the lever above it. */
+  labHatchShut: 365,
   /** Of two who fight in the same room it is the later one. */
   secondInRoom: 343,
   /** Or the last of three. */

@@ -180,6 +180,14 @@ export const regions = {
     dark: '#443C58',
     odd: '#B9E06A',
   },
+  laboratory: {
+    skyTop: '#B5D0CF',
+    skyBottom: '#EEF7F2',
+    far: '#9DB8BB',
+    lit: '#7F9AA2',
+    dark: '#4C636E',
+    odd: '#FF7A45',
+  },
   // in the Evening Tower, and the hall below it
   classroom: {
     skyTop: '#1B2450',

@@ -180,6 +180,25 @@ const cracked = (wide: number, tall: number, colour: string, mark?: string): Sho
     fill(pen, circle(-2, -y * 0.5 - 3, 3, 2), paper)
   })
 
+/** Shut in a bad mood, and once too often. */
+const shutter = standing([100, 100], pen => {
+  const steel = '#9DB8BB'
+  slab(pen, -25, -50, 50, 50, steel)
+  for (let y = -44; y < -4; y += 8) {
+    fill(pen, box(-22, y, 44, 2), light(steel, 0.5))
+    fill(pen, box(-22, y + 2, 44, 1.4), shade(steel))
+  }
+  for (let x = -21; x < 20; x += 8) fill(pen, polygon(x, -3, x + 4, -3, x + 7, 0, x + 3, 0), '#FF7A45')
+  cracks(
+    pen,
+    shade(steel, 3),
+    [-5, -49, 6, -37, -7, -25, 6, -12, -3, -1],
+    [6, -37, 19, -42],
+    [-7, -25, -20, -19],
+    [6, -12, 17, -8],
+  )
+})
+
 const sealed: Shot = standing([196, 196], pen => {
   const shape = polygon(-48, -48, 0, -96, 48, -48, 0, 0)
   solid(pen, shape, '#6B5A8C', polygon(0, -96, 48, -48, 0, 0), polygon(-42, -48, 0, -90, 0, -84, -36, -48))
@@ -233,6 +252,7 @@ export const breakables: Shots = {
   clay_pot3: pot(56, 60, gold),
   clay_pot4: pot(144, 64, gold),
   cracked_wall: cracked(100, 100, rock),
+  cracked_door: shutter,
   cracked_slab: cracked(100, 100, stone, lilac),
   sealed_slab: sealed,
   ray_seal: cracked(100, 100, slate, water),

@@ -65,6 +65,8 @@ export const scales = {
   minor: [0, 2, 3, 5, 7, 8, 10],
   phrygian: [0, 1, 3, 5, 7, 8, 10],
   harmonicMinor: [0, 2, 3, 5, 7, 8, 11],
+  /** No degree of it is more at home than any other. */
+  wholeTones: [0, 2, 4, 6, 8, 10],
   majorPentatonic: [0, 2, 4, 7, 9],
   minorPentatonic: [0, 3, 5, 7, 10],
 } as const

@@ -46,9 +46,11 @@ const cells: Record<number, Cell> = {
   62: { at: [14, 10], map: 182, region: 7, page: 2, notes: { c: 52 } },
   70: { at: [17, 9], map: 196, region: 8, page: 2 },
   71: { at: [18, 9], map: 196, region: 8, page: 2 },
+  80: { at: [21, 9], map: 21, region: 9, page: 3 },
+  81: { at: [22, 9], map: 21, region: 9, page: 3 },
   40: { at: [21, 11], map: 296, region: 10, page: 3 },
   41: { at: [22, 11], map: 296, region: 10, page: 3 },
-  42: { at: [21, 12], map: 296, region: 10, page: 3 },
+  42: { at: [21, 12], map: 296, region: 10, page: 3, notes: { c: 81 } },
   43: { at: [22, 12], map: 296, region: 10, page: 3 },
 }
 

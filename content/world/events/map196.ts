@@ -22,7 +22,15 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { chest, coinHeap, companionCatchesUp, neighbour, saveBell, travelStone } from './things.ts'
+import {
+  chest,
+  coinHeap,
+  companionCatchesUp,
+  neighbour,
+  opensHerEyes,
+  saveBell,
+  travelStone,
+} from './things.ts'
 
 const inAir = { skipSmoothfloor: true }
 const fixed = { fix: true, ...inAir }
@@ -52,16 +60,6 @@ const keepsAhead = `
   const goal = she.px + ahead * 620
   if (lead < 430 && her.isSpecMoveCommandComplete())
     her.setSpecMoveCommand(ahead > 0 ? Math.min(goal, last) : Math.max(goal, last), her.py + her.hitOffsetB(), ahead > 0 ? 6 : 4)`
-
-const blur = (strength: number) =>
-  script(`$gameMap.modifyFilter('BlurFilter', 'renderer', false, 'strength', ${strength})`)
-
-/** Eyes that open where they have just closed. */
-const opensHerEyes: Commands = [
-  script("$gameMap.addFilter('BlurFilter', 'renderer')"),
-  ...[9, 9, 7, 8, 5, 6, 3, 2, 1].flatMap(strength => [blur(strength), wait(9)]),
-  script("$gameMap.removeFilter('BlurFilter', 'renderer')"),
-]
 
 const isAtFountain = `!$gamePlayer._invertMode && $gamePlayer.isGrounding() && $gamePlayer.px > ${fountain - 3.2 * tile}`
 

@@ -6,10 +6,12 @@ import {
   lamp,
   moved,
   numbers,
+  playSound,
   range,
   setOwnSwitch,
   setSwitch,
   story,
+  transfer,
   wait,
 } from './commands.ts'
 import { overlays } from './overlays.ts'
@@ -81,7 +83,14 @@ export const pass = map({
     15: sign('Cellar', 35, 13, 296013),
     16: companionCatchesUp(),
 
-    30: sign('Back door of the laboratory', 1, 18, 296030),
+    30: event(
+      'Back door of the laboratory',
+      [1, 18],
+      page({}, [moved(48), range({ tips: 'READ' }), story(296030), setOwnSwitch('A', true)]),
+      page({ when: { ownSwitch: 'A' } }, [
+        ...[moved(48), range({ tips: 'IN' }), playSound('aopen3'), transfer(21, 37, 9, 'left')],
+      ]),
+    ),
     31: sign('Door of the ice parlour', 37, 5, 296020),
     32: sign('Sign', 13, 18, 296021),
     33: event('The Author', [25, 2], ...neighbour(';author', 296040, { facing: 'left' })),

@@ -14,6 +14,7 @@ import { street } from './map016.ts'
 import { townWall } from './map017.ts'
 import { schoolroom } from './map018.ts'
 import { mirrorRoom } from './map020.ts'
+import { laboratory } from './map021.ts'
 import { tower } from './map182.ts'
 import { garden } from './map196.ts'
 import { rematchHall } from './map225.ts'
@@ -47,6 +48,7 @@ export const places: Record<number, PlacedMap> = {
   17: townWall,
   18: schoolroom,
   20: mirrorRoom,
+  21: laboratory,
   182: tower,
   196: garden,
   225: rematchHall,

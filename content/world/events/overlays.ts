@@ -48,10 +48,12 @@ export const overlays = {
     ...{ ...behind, name: 'stars', type: 'tiling', z: -2, scrollX: 0.2, scrollY: 0.2 },
     ...{ maxFrame: 2, frameSpeed: 50 },
   }),
-  screens: layer({
-    ...{ ...behind, name: 'screens', scrollX: 0.6, scrollY: 0.8, offsetY: 480 },
-    ...{ maxFrame: 3, frameSpeed: 14 },
-  }),
+  /** They hang so many pixels below the upper edge of whoever looks from up there. */
+  screens: (below: number) =>
+    layer({
+      ...{ ...behind, name: `screens at ${below}`, res: 'screens', scrollX: 0.6, scrollY: 0.8 },
+      ...{ offsetY: below, maxFrame: 3, frameSpeed: 14 },
+    }),
   /** Between the moon and the window of a hall, until the count has had enough. */
   moonMask: layer({ ...drawn, name: 'dracula_moon_mask', z: -3, offsetX: 480, offsetY: 10 }),
   /** For ground that begins with this row. */

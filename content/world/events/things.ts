@@ -245,6 +245,16 @@ export const scene = (begins: string, list: Commands): PageRecord[] => [
   page({ when: { ownSwitch: 'B' } }),
 ]
 
+const blur = (strength: number) =>
+  script(`$gameMap.modifyFilter('BlurFilter', 'renderer', false, 'strength', ${strength})`)
+
+/** Where they have just closed, or somewhere else. */
+export const opensHerEyes: Commands = [
+  script("$gameMap.addFilter('BlurFilter', 'renderer')"),
+  ...[9, 9, 7, 8, 5, 6, 3, 2, 1].flatMap(strength => [blur(strength), wait(9)]),
+  script("$gameMap.removeFilter('BlurFilter', 'renderer')"),
+]
+
 /** For places where she goes ways that Zozuz can't: whoever has been left behind turns up beside her. */
 export const companionCatchesUp = (): EventSource => {
   const isFree = '!$gameVozi.isRemove() && !$gameVozi.isMiniGameState()'

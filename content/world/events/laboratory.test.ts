@@ -1,0 +1,109 @@
+import { expect, test } from 'vitest'
+import { nameOf } from '../../../src/engine/model/classes.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/model/globals.ts'
+import { Stone } from '../../../src/statem/player/stones.ts'
+import { switches } from '../switches.ts'
+import { Walker } from './testing/Walker.ts'
+
+const [laboratory, pass] = [21, 296]
+const slab = 39
+const glows = 130
+
+const event = (id: number) => $gameMap.event(id) as Game_Event
+
+/** With Zozuz, and with what Durod has left her. Who works there has the day off, but for the turret. */
+async function begin(x: number, y: number): Promise<Walker> {
+  const walker = await Walker.begin(laboratory, x, y)
+  $gameSwitches.set(switches.zozuzJoined, true)
+  for (const stone of [Stone.wall, Stone.charge]) $gamePlayer.actor().unlockStones(stone)
+  walker.wait(10)
+  walker.until(() => !$gameMap.isEventBusy())
+  for (const event of $gameMap.events() as Game_Event[])
+    if (event.battleObject()?.isMonster) event.battleObject()!.hp = 0
+  return walker
+}
+
+const keepsUp = (walker: Walker) => {
+  walker.until(() => $gameVozi.pixelDistanceToPlayer() < 300)
+}
+
+function goesThroughDoor(walker: Walker, to: number): void {
+  for (let taps = 0; taps < 40 && $gameMap.mapId() !== to; taps++) {
+    walker.step('up')
+    walker.wait(20)
+  }
+  expect($gameMap.mapId()).toBe(to)
+}
+
+const flying = (name: string) => $gameMap.dynamicCharacters().find(body => nameOf(body) === name)
+
+test('from the bed through both storeys to where one is measured, and down the hatch', async () => {
+  const walker = await begin(35, 9)
+  walker.walkTo(30.4)
+  for (let i = 0; i < glows; i++) walker.step('attack')
+  walker.wait(60)
+  walker.walkTo(25.9)
+  walker.jumpTo(23)
+  walker.walkTo(16.6)
+  keepsUp(walker)
+  walker.jumpTo(15)
+  walker.walkTo(5.5)
+  keepsUp(walker)
+  walker.jumpTo(4.4)
+  walker.walkTo(3.4)
+  walker.jumpTo(3)
+  walker.jumpTo(3)
+  expect($gamePlayer.py).toBe(480)
+  keepsUp(walker)
+
+  walker.walkTo(13.8)
+  walker.until(() => (flying('Game_PlasmaRay')?.py ?? 0) > 360)
+  walker.strike()
+  walker.wait(60)
+  walker.walkTo(17.7)
+  walker.jumpTo(19.6)
+  walker.walkTo(27.8)
+  keepsUp(walker)
+  // the turret's shots follow her, and end somewhere
+  for (let shots = 0; shots < 4 && !event(slab).isDeath(); shots++) walker.wait(400)
+  walker.wait(60)
+  walker.walkTo(30.9)
+  walker.step('up')
+  walker.wait(60)
+  walker.walkTo(32.6)
+  keepsUp(walker)
+  walker.walkTo(33.5)
+  walker.wait(60)
+  expect($gamePlayer.py).toBe(960)
+  keepsUp(walker)
+}, 60_000)
+
+test('in by the back door, up the hatch, and all the way back', async () => {
+  const walker = await begin(37, 9)
+  $gameSwitches.set(switches.labHatchShut, false)
+  for (const id of [10, 11, 30, 31, slab]) event(id).battleObject()!.hp = 0
+  walker.wait(60)
+  walker.walkTo(32)
+  for (const x of [31.6, 31.6, 30.4]) walker.jumpTo(x)
+  expect($gamePlayer.py).toBe(480)
+  keepsUp(walker)
+  walker.walkTo(21.7)
+  walker.jumpTo(19.6)
+  walker.walkTo(1.5)
+  walker.until(() => $gamePlayer.py === 960)
+  keepsUp(walker)
+  walker.walkTo(11.7)
+  walker.jumpTo(13)
+  walker.walkTo(23)
+  walker.jumpTo(26)
+  walker.walkTo(37.5)
+  keepsUp(walker)
+  $gameSwitches.set(switches.snows, true)
+  walker.wait(3)
+  goesThroughDoor(walker, pass)
+  // she reads what is on it first
+  goesThroughDoor(walker, laboratory)
+  walker.wait(30)
+  expect($gamePlayer.py).toBe(960)
+}, 60_000)

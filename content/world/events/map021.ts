@@ -1,0 +1,236 @@
+import { Stone } from '../../../src/statem/player/stones.ts'
+import { switches } from '../switches.ts'
+import {
+  behaves,
+  type Commands,
+  completeTask,
+  give,
+  looksLike,
+  moved,
+  numbers,
+  playSound,
+  range,
+  script,
+  setOwnSwitch,
+  setSwitch,
+  setVariable,
+  shake,
+  story,
+  transfer,
+  wait,
+  when,
+} from './commands.ts'
+import { overlays } from './overlays.ts'
+import { type EventSource, event, map, page } from './records.ts'
+import {
+  chest,
+  coinHeap,
+  companionCatchesUp,
+  lesson,
+  neighbour,
+  opensHerEyes,
+  saveBell,
+  travelStone,
+} from './things.ts'
+
+const inAir = { skipSmoothfloor: true }
+const fixed = { fix: true, ...inAir }
+
+const chatter = 6
+const hollowWall = 40
+const doors = [10, 11]
+const seals = [30, 31]
+const locker = 32
+const slab = 39
+const turret = 38
+
+/** Dizo's report in the next room has been read. */
+const isMeasured = "$gameSelfSwitches.value([304, 3, 'A'])"
+const isBroken = (id: number) => `this.findEventById(${id}).isDeath()`
+
+const alone = (name: string, x: number, y: number, settings: Commands) =>
+  event(name, [x, y], page({}, settings))
+const note = (x: number, y: number, text: number) =>
+  event('Note', [x, y], page({}, [range({ tips: 'READ' }), story(text)]))
+/** Gone for good, once its own switch A is on. */
+const barrier = (name: string, x: number, y: number, settings: Commands) =>
+  event(name, [x, y], page({}, settings), page({ when: { ownSwitch: 'A' } }))
+
+/** What has been broken once stays so. `together`: when one of them goes, all do. */
+const staysOpen = (name: string, ids: number[], together = false): EventSource =>
+  event(
+    name,
+    [0, 0],
+    page({ trigger: 'parallel' }, [
+      when(ids.map(isBroken).join(together ? ' || ' : ' && '), [
+        wait(40),
+        script(`for (const id of ${JSON.stringify(ids)}) $gameSelfSwitches.set([21, id, 'A'], true)`),
+        setOwnSwitch('A', true),
+      ]),
+    ]),
+    page({ when: { ownSwitch: 'A' } }),
+  )
+
+/** Nobody has carried her far: Zozuz sits beside the bed. */
+const zozuzIsThere = `
+  if ($gameSwitches.value(${switches.zozuzJoined})) {
+    $gameVozi.setRemove(false)
+    $gameVozi.placeAt($gamePlayer.px - 150, $gamePlayer.py)
+    $gameVozi.setDirection(6)
+  }`
+const dayBreaks = '$gameMap.setNightEnabled(false); $gameMap.setupLight(); $gameMap.refreshDayNightLayers()'
+
+/** Without it the slab would never open: they have another one in the cellar. */
+const spareTurret = `
+  const turret = this.findEventById(${turret})
+  turret.respawn()
+  turret.resetStatem()
+  turret.setOpacity(255)`
+
+const [bell, rest] = saveBell([31, 9])
+const [lastBell, lastRest] = saveBell([33, 4])
+
+export const laboratory = map({
+  name: 'Laboratory',
+  note: `${overlays.screens(45)}${overlays.screens(430)}`,
+  music: 'laboratory',
+  background: 'hum',
+  events: {
+    1: event(
+      'She wakes up',
+      [0, 0],
+      page({ trigger: 'auto' }, [
+        setSwitch(switches.labHatchShut, true),
+        script(dayBreaks),
+        script(zozuzIsThere),
+        when(`$gameVariables.value(${chatter}) < 4`, [setVariable(chatter, 4)]),
+        opensHerEyes,
+        story(21001),
+        completeTask(8),
+        setOwnSwitch('A', true),
+      ]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
+    2: companionCatchesUp(),
+    3: travelStone([33, 9], 21002),
+    4: bell,
+    5: rest,
+    6: note(36, 9, 21010),
+    7: event(
+      'Back door',
+      [37, 9],
+      page({}, [
+        ...[moved(48), range({ tips: 'READ' })],
+        when(isMeasured, [playSound('aopen3'), transfer(296, 1, 18, 'right')], [story(21012)]),
+      ]),
+      page({ when: { switches: [switches.snows] } }, [
+        ...[moved(48), range({ tips: 'OUT' }), playSound('aopen3'), transfer(296, 1, 18, 'right')],
+      ]),
+    ),
+
+    // one heavy blow, and the maids' corridor is open
+    ...Object.fromEntries(
+      doors.map((id, i) => [
+        id,
+        barrier('Cracked door', 29, 9 - i, [behaves(113, 613, fixed), looksLike(';cracked_door')]),
+      ]),
+    ),
+    12: staysOpen('Way out of the sickroom', doors),
+    13: event(
+      'How to strike hard',
+      [30, 9],
+      ...lesson('TIP_CHARGE', 1.8, `$gamePlayer.actor().isStoneEquip(${Stone.charge})`),
+    ),
+
+    // she stands in it while it takes her down; that does her good
+    14: event(
+      'Measuring pod',
+      [26, 9],
+      page({}, [moved(48), range({ tips: 'REST' }), story(21017), setOwnSwitch('A', true)]),
+      page({ when: { ownSwitch: 'A' } }, [
+        ...[moved(48), range({ tips: 'REST' }), script('$gamePlayer.startCyberSave()')],
+      ]),
+    ),
+    15: event(
+      'It does her good',
+      [0, 0],
+      page({ trigger: 'parallel' }, [
+        when('$gamePlayer.isCyberSaving()', [script('$gamePlayer.savePointRecover()')]),
+      ]),
+    ),
+
+    // along the corridor
+    16: alone('Juggling maid', 23, 9, [behaves(156, 656)]),
+    17: alone('Calling maid', 17, 9, [behaves(157, 657, { facing: 'right' })]),
+    18: alone('Sweeping maid', 10, 9, [behaves(158, 658)]),
+    19: alone('Bursting maid', 7, 9, [behaves(159, 659)]),
+    20: alone('Drill cat', 4, 9, [behaves(151, 651)]),
+    21: note(25, 9, 21013),
+    22: event('The Author', [13, 7], ...neighbour(';author', 21040)),
+
+    // upstairs, where things are tried out
+    23: alone('Sticky floor', 5, 4, [behaves(143, 643, inAir), looksLike(';sticky_floor')]),
+    24: alone('Mine', 6, 4, [behaves(144, 644, inAir), moved(48)]),
+    25: alone('Mine', 7, 4, [behaves(144, 644, inAir), moved(48)]),
+    26: alone('Live wire', 9, 4, [behaves(162, 662, inAir)]),
+    27: note(4, 4, 21014),
+    28: note(13, 4, 21015),
+    29: alone('Ray', 14, 0, [behaves(154, 654, inAir), numbers('factorB', [0, 1])]),
+    ...Object.fromEntries(
+      seals.map((id, i) => [id, barrier('Sealed door', 16, 4 - i, [behaves(145, 645, fixed)])]),
+    ),
+    [locker]: barrier('Sealed locker', 12, 2, [behaves(145, 645, fixed)]),
+    33: staysOpen('Way past the ray', seals, true),
+    34: staysOpen('Locker', [locker]),
+    35: alone('Hot floor', 19, 4, [behaves(147, 647, inAir), looksLike(';lava')]),
+    36: alone('Parking head', 23, 2, [behaves(149, 649, inAir)]),
+    37: alone('Splitting head', 25, 2, [behaves(152, 652, inAir)]),
+    [turret]: alone('Turret', 26, 2, [behaves(150, 650), moved(48)]),
+    [slab]: barrier('Slab', 29, 3, [behaves(153, 653, fixed)]),
+    50: staysOpen('Way past the slab', [slab]),
+    51: event(
+      'Spare turret',
+      [0, 0],
+      page({ trigger: 'parallel' }, [
+        when(`${isBroken(turret)} && !${isBroken(slab)}`, [wait(300), script(spareTurret)]),
+        wait(30),
+      ]),
+    ),
+    52: note(28, 4, 21016),
+    53: alone('Energy', 18, 2, [behaves(160, 660, inAir)]),
+    54: alone('Energy', 20, 2, [behaves(160, 660, inAir)]),
+
+    // where one is measured
+    55: lastBell,
+    56: lastRest,
+    57: event('Measuring room', [34, 4], page({}, [moved(48), range({ tips: 'READ' }), story(21011)])),
+    58: event(
+      'Lever of the hatch',
+      [30, 4],
+      page({ image: ';lever_off' }, [
+        ...[moved(40), range({ tips: 'PULL' }), playSound('switch_on')],
+        ...[setSwitch(switches.labHatchShut, false), shake(2, 12, 20), setOwnSwitch('A', true)],
+      ]),
+      page({ image: ';lever_on', when: { ownSwitch: 'A' } }, [moved(40)]),
+    ),
+
+    [hollowWall]: event(
+      'Wall of the hollow',
+      [15, 9],
+      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
+    ),
+    41: event('Chest in the hollow', [13, 9], ...chest({ type: 'skillst' })),
+    42: event('Chest in the fake hollow', [37, 4], ...chest({ type: 'skillst' })),
+    43: event('Chest in the locker', [11, 2], ...chest({ type: 'ornaments', idx: 19 })),
+    44: event('Chest on the shelf', [20, 6], ...chest({ type: 'hpst' }, [48, 0])),
+    45: event('Coin heap', [24, 9], coinHeap()),
+    46: event('Coin heap', [38, 4], coinHeap()),
+    // nothing shows it
+    47: event(
+      'In the laundry',
+      [21, 9],
+      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 240 })]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
+  },
+})

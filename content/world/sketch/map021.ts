@@ -1,0 +1,101 @@
+import { switches } from '../switches.ts'
+import type { Sketch } from './drawMap.ts'
+import { type LayerOptions, shapes, strip, terrain, things } from './layers.ts'
+
+const letters = String.raw
+
+/** Before everybody: nothing gives a hollow away. */
+const hides: LayerOptions['is'] = { z: 3.7 }
+
+/** Behind this event's wall there is a hollow; the ground before it goes when the wall does. */
+const hollowWall = 40
+
+/**
+ * The laboratory, cut open. One wakes up at the lower right, goes to the left along the maids' corridor, up, and back to
+ * the right past all that is being tried there, to the door behind which one is measured. A hatch leads down from there.
+ */
+export const sketch: Sketch = {
+  width: 40,
+  height: 12,
+  tileSets: ['laboratory'],
+  seed: 21,
+  foot: 9,
+  terrain: letters`
+########################################
+#         ###   #            #      ####
+#         #     #            #      ####
+#         ###      =      ==           #
+#                                      #
+# ==###########################  #######
+# ==                         # =       #
+#                   ==       #         #
+# ===       ####               ==      #
+#           #                          #
+########################################
+########################################
+`,
+  layers: [
+    strip('a hall behind the windows', 'hall', 11, { is: { parallaxX: 0.6, parallaxY: 0.6, z: -3 } }),
+    strip('rooms', 'rooms', 10),
+    things(
+      'furniture',
+      { b: 'bed', d: 'backDoor', m: 'measuringDoor', p: 'pod' },
+      letters`
+                                 m
+
+
+
+
+                          p       b  d
+`,
+    ),
+    terrain('ground', 'ground', { is: { collision: true, footstep: 2 } }),
+    terrain('planks', 'planks', { is: { collision: true, vground: true, footstep: 2 } }),
+    terrain(
+      'hatch',
+      'ground',
+      { is: { collision: true, footstep: 2, collisionSwitchId: switches.labHatchShut } },
+      letters`
+                               ##
+
+
+
+
+
+
+`,
+    ),
+    terrain(
+      'before the hollow',
+      'cover',
+      {
+        is: { ...hides, syncEventAlpha: hollowWall, syncEventDeath: hollowWall, syncEventShake: hollowWall },
+      },
+      letters`
+            #%%%
+            #%%%
+#############%%%########################
+########################################
+`,
+    ),
+    terrain(
+      'before the fake hollow',
+      'cover',
+      { is: { ...hides, fake: 'in the fake hollow' } },
+      letters`
+                                    ####
+                                    %%%#
+                                    %%%#
+                                    %%%#
+                                 ###%%%#
+
+
+
+
+
+.
+`,
+    ),
+    shapes('in the fake hollow', [[36, 3, 3, 2]], { hidden: true }),
+  ],
+}
