@@ -151,7 +151,7 @@ export const bosses = [
   once(166, 'orange-blast', 24, [burst(140, FIRE, { life: 8 }), stars(100, GOLD, 8)]),
   loops(167, 'orange-bullet', 16, [cloud(40, FIRE), sparks(40, GOLD, 4, { direction: 180, spread: 40 })]),
   loops(168, 'bomb-guarded', 30, [halo(130, SLEEP), zs(50, SLEEP, 2)]),
-  once(172, 'laser-row-warns', 40, [beam(1440, 10, THEIRS, { place: [0, 0] })]),
+  loops(172, 'laser-row-warns', 20, [beam(1960, 8, THEIRS, { place: [0, 0] })]),
   loops(176, 'ice-field', 40, [halo(240, SHARP_ICE), stars(0, SHARP_ICE, 8, circling(100, 3))]),
   loops(177, 'ice-field-sleeps', 60, [halo(240, ICE, { alpha: [0.5, 0.5] })]),
   loops(178, 'held-in-ice', 50, [stars(30, ICE, 5, { area: [70, 100] })]),

@@ -14,6 +14,7 @@ import { bullets } from './shots/bullets.ts'
 import { castleThings } from './shots/castle.ts'
 import { durodsThings } from './shots/durod.ts'
 import { missiles } from './shots/missiles.ts'
+import { nightmaresThings } from './shots/nightmare.ts'
 import { otherSelfsThings } from './shots/otherSelf.ts'
 import { debris } from './shots/pieces.ts'
 import { drawShot, type Shots } from './shots/shot.ts'
@@ -35,6 +36,7 @@ export const shots: Shots = Object.assign(
   oldTownThings,
   durodsThings,
   otherSelfsThings,
+  nightmaresThings,
   castleThings,
   catMouseThings,
   theWallsThings,

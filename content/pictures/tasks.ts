@@ -63,6 +63,7 @@ export const tasks: Task[] = [
     },
   },
   figure('zozuz', async () => (await import('./figures/zozuz.ts')).zozuz),
+  figure('nightmare', async () => (await import('./figures/nightmare.ts')).nightmare),
   {
     name: 'yuro',
     sources: ['pictures/figures/draw.ts', 'pictures/figures/yuro.ts'],

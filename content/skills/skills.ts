@@ -11,6 +11,7 @@ import { inStep } from './inStep.ts'
 import { laboratory } from './laboratory.ts'
 import { marigold } from './marigold.ts'
 import { missiles } from './missiles.ts'
+import { nightmare } from './nightmare.ts'
 import { otherSelf } from './otherSelf.ts'
 import { pond } from './pond.ts'
 import { rats } from './rats.ts'
@@ -36,6 +37,7 @@ const written = joined({
   laboratory,
   marigold,
   missiles,
+  nightmare,
   otherSelf,
   pond,
   rats,

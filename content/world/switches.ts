@@ -41,6 +41,10 @@ export const switches = {
   bearSits: 97,
   rabbitSees: 100,
   eyesGone: 101,
+  /** Behind the mirror somebody drops pans; the bad dream fights; and it is over. */
+  nightmareNear: 354,
+  nightmareFights: 155,
+  nightmareBeaten: 355,
   /** The floor of her schoolroom. Without it one is in the hall below. */
   schoolFloor: 342,
   /** In the hall below: the butler has apologised, and dropped off; then the count, who wanted nothing else. */

@@ -10,6 +10,8 @@ import { DurodsBall, DurodsShield, DurodsShieldGlimmer } from './bosses/durodsSh
 import { FirstZozuz } from './bosses/FirstZozuz.ts'
 import { Marigold } from './bosses/Marigold.ts'
 import { MarigoldsClone } from './bosses/MarigoldsClone.ts'
+import { NightmareZozuz } from './bosses/NightmareZozuz.ts'
+import { FloorSpike, MagnetBall } from './bosses/nightmaresRoom.ts'
 import { OtherSelf } from './bosses/OtherSelf.ts'
 import { SeaZozuz } from './bosses/SeaZozuz.ts'
 import { Shield } from './bosses/Shield.ts'
@@ -238,6 +240,9 @@ export const behaviors = {
   Game_EventBehavior128: SmokingBoard,
   Game_EventBehavior129: SittingCrow,
   Game_EventBehavior130: HeartGate,
+  Game_EventBehavior131: NightmareZozuz,
+  Game_EventBehavior132: MagnetBall,
+  Game_EventBehavior133: FloorSpike,
   Game_EventBehavior134: SnowLion,
   Game_EventBehavior135: Gorilla,
   Game_EventBehavior136: Groundhog,

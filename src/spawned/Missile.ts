@@ -109,12 +109,16 @@ export abstract class Missile extends Game_CharacterDynamicCreate {
     if (effect) this.requestAnimation(effect, { physicsPosition: true, unique: true, z: layer, ...options })
   }
 
+  stopGlow(): void {
+    const { effect } = this.plan
+    if (effect) $gameTemp.requestRemoveAnimation([this], effect)
+  }
+
   /** Once, whatever comes together in a step. */
   override requestRemove(): void {
     if (this.isRemove()) return
     super.requestRemove()
-    const { effect } = this.plan
-    if (effect) $gameTemp.requestRemoveAnimation([this], effect)
+    this.stopGlow()
     this.leave()
   }
 

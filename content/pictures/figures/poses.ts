@@ -2,6 +2,7 @@ import { blows } from './blows.ts'
 import { butlersMoves } from './butlersMoves.ts'
 import { durodsMoves } from './durodsMoves.ts'
 import { kitchenBlows } from './kitchenBlows.ts'
+import { nightmaresMoves } from './nightmaresMoves.ts'
 import { otherSelfsMoves } from './otherSelfsMoves.ts'
 import type { Smear } from './smear.ts'
 import { volmirasMoves } from './volmirasMoves.ts'
@@ -128,6 +129,7 @@ export const moves = {
   ...volmirasMoves,
   ...durodsMoves,
   ...otherSelfsMoves,
+  ...nightmaresMoves,
   ...butlersMoves,
   standing: {
     frames: [

@@ -4,13 +4,22 @@ import { box, circle, fill, polygon, put } from '../kit/shapes.ts'
 import { type Figure, heroic } from './body.ts'
 import { spreadCloth } from './cloth.ts'
 import { drawFace } from './face.ts'
+import type { Pose } from './poses.ts'
 
-const hair = teal
-const coat = '#FFFBEF'
-const coatShade = mix(paperShade, '#B79BE0', 0.25)
-const trousers = shade(teal, 2)
+/** What differs between her and what she dreams. */
+export interface CooksLook {
+  hair: string
+  skin: string
+  coat: string
+  coatShade: string
+  trousers: string
+  shoe: string
+  scarf: string
+  hat(pen: Pen, look: CooksLook): void
+  face(pen: Pen, pose: Pose): void
+}
 
-const rimmed = (pen: Pen, path: () => void, colour: string) => {
+export const rimmed = (pen: Pen, path: () => void, colour: string) => {
   over(pen, () => {
     path()
     pen.strokeStyle = line
@@ -74,24 +83,54 @@ const bomb = (pen: Pen) => {
   fill(pen, circle(3, 14, 1.8), gold)
 }
 
-export const zozuz: Figure = {
+/** A band, then three puffs. */
+const hat = (pen: Pen, look: CooksLook) => {
+  const puffs = () => {
+    pen.beginPath()
+    pen.moveTo(-7, -14)
+    pen.bezierCurveTo(-14, -17, -11, -26, -5, -24.4)
+    pen.bezierCurveTo(-3, -30, 6, -29.4, 6.4, -24.4)
+    pen.bezierCurveTo(12.4, -25, 13, -16, 7, -14)
+    pen.closePath()
+  }
+  rimmed(pen, puffs, look.coat)
+  pen.save()
+  puffs()
+  pen.clip()
+  pen.fillStyle = look.coatShade
+  pen.beginPath()
+  pen.ellipse(-9, -17, 4, 6, 0, 0, 7)
+  pen.fill()
+  pen.fillRect(-2.6, -23, 1, 5)
+  pen.fillRect(3.4, -23, 1, 5)
+  pen.restore()
+  const band = () => {
+    pen.beginPath()
+    pen.roundRect(-7.4, -16.6, 15, 4, 1.4)
+  }
+  rimmed(pen, band, paper)
+  pen.fillStyle = rose
+  pen.fillRect(-7, -13.6, 14.4, 1)
+}
+
+export const cook = (look: CooksLook): Figure => ({
   measures: { ...heroic, thigh: 8, shin: 8 },
-  sleeve: coat,
-  hand: skin,
-  leg: trousers,
-  shoe: '#7E4F3E',
+  sleeve: look.coat,
+  hand: look.skin,
+  leg: look.trousers,
+  shoe: look.shoe,
   behind: (pen, pose) => (pose.held === undefined || pose.tool) && pan(pen),
   held: (pen, pose) => ({ pan: swungPan, fan, bomb })[pose.tool ?? 'pan'](pen),
   // any tablecloth will do
   canopy: (pen, pose) => spreadCloth(pen, { ...pose, canopy: pose.canopy && pose.canopy + 0.6 }, rose),
   trunk(pen) {
-    rimmed(pen, () => jacket(pen), coat)
+    rimmed(pen, () => jacket(pen), look.coat)
     pen.save()
     jacket(pen)
     pen.clip()
-    pen.fillStyle = coatShade
+    pen.fillStyle = look.coatShade
     pen.fillRect(-9, -14, 4.4, 18)
-    pen.fillStyle = teal
+    pen.fillStyle = look.hair
     pen.fillRect(-9, -3.6, 18, 2)
     pen.fillStyle = gold
     for (const [x, y] of [
@@ -113,12 +152,12 @@ export const zozuz: Figure = {
       pen.lineTo(-5, 1.4)
       pen.closePath()
     }
-    rimmed(pen, scarf, rose)
+    rimmed(pen, scarf, look.scarf)
   },
   headBehind(pen, pose) {
     // a long ponytail, as loud as she is
     const sway = ((pose.plait ?? 20) - 20) * 0.13
-    pen.fillStyle = shade(hair)
+    pen.fillStyle = shade(look.hair)
     pen.beginPath()
     pen.moveTo(-5, -13)
     pen.bezierCurveTo(-15, -15 - sway * 0.6, -17 - sway, -6 - sway, -13 - sway * 1.2, 3 - sway * 1.6)
@@ -130,19 +169,19 @@ export const zozuz: Figure = {
       pen.beginPath()
       pen.ellipse(0, -8.4, 9, 8.4, 0, 0, 7)
     }
-    rimmed(pen, skull, hair)
+    rimmed(pen, skull, look.hair)
     pen.save()
     skull()
     pen.clip()
-    pen.fillStyle = shade(hair)
+    pen.fillStyle = shade(look.hair)
     pen.beginPath()
     pen.ellipse(-9.5, -4, 4.6, 8, 0.3, 0, 7)
     pen.fill()
-    pen.fillStyle = skin
+    pen.fillStyle = look.skin
     pen.beginPath()
     pen.ellipse(2.8, -5.2, 8.4, 7, 0, 0, 7)
     pen.fill()
-    pen.fillStyle = hair
+    pen.fillStyle = look.hair
     pen.beginPath()
     pen.moveTo(-10, -18)
     pen.lineTo(12, -18)
@@ -158,33 +197,23 @@ export const zozuz: Figure = {
     pen.closePath()
     pen.fill()
     pen.restore()
-    // the hat: band, then three puffs
-    const puffs = () => {
-      pen.beginPath()
-      pen.moveTo(-7, -14)
-      pen.bezierCurveTo(-14, -17, -11, -26, -5, -24.4)
-      pen.bezierCurveTo(-3, -30, 6, -29.4, 6.4, -24.4)
-      pen.bezierCurveTo(12.4, -25, 13, -16, 7, -14)
-      pen.closePath()
-    }
-    rimmed(pen, puffs, coat)
-    pen.save()
-    puffs()
-    pen.clip()
-    pen.fillStyle = coatShade
-    pen.beginPath()
-    pen.ellipse(-9, -17, 4, 6, 0, 0, 7)
-    pen.fill()
-    pen.fillRect(-2.6, -23, 1, 5)
-    pen.fillRect(3.4, -23, 1, 5)
-    pen.restore()
-    const band = () => {
-      pen.beginPath()
-      pen.roundRect(-7.4, -16.6, 15, 4, 1.4)
-    }
-    rimmed(pen, band, paper)
-    pen.fillStyle = rose
-    pen.fillRect(-7, -13.6, 14.4, 1)
+    look.hat(pen, look)
+    look.face(pen, pose)
+    pen.fillStyle = light(look.hair, 0.5)
+    pen.fillRect(-6.4, -9.4, 1.4, 3)
+  },
+})
+
+export const zozuz = cook({
+  hair: teal,
+  skin,
+  coat: '#FFFBEF',
+  coatShade: mix(paperShade, '#B79BE0', 0.25),
+  trousers: shade(teal, 2),
+  shoe: '#7E4F3E',
+  scarf: rose,
+  hat,
+  face: (pen, pose) =>
     drawFace(pen, pose, {
       x: -1,
       y: -7.6,
@@ -192,8 +221,5 @@ export const zozuz: Figure = {
       mouth: 'grin',
       mouthY: 5,
       blush: mix(rose, skin, 0.3),
-    })
-    pen.fillStyle = light(hair, 0.5)
-    pen.fillRect(-6.4, -9.4, 1.4, 3)
-  },
-}
+    }),
+})

@@ -78,8 +78,8 @@ export const bullets: Shots = {
   dracula_doll_thunder_bullet: orb(30, spark),
   dracula_blood_laser: ray([36, 48], alarm),
   dracula_energy_ball_laser: ray([48, 100], lilac),
-  nightmare_vozi_laser: ray([100, 80], rose),
-  nightmare_vozi_laser2: ray([100, 48], '#822626'),
+  nightmare_vozi_laser: ray([100, 40], rose),
+  nightmare_vozi_laser2: ray([100, 22], '#822626'),
   // Garden and laboratory
   electron_cat_bullet: orb(22, spark),
   mechine_cat1_bullet: upright(shard([32, 20], signal)),

@@ -33,6 +33,7 @@ import {
   when,
   who,
 } from './commands.ts'
+import { nightmareRoom } from './nightmare.ts'
 import { type EventSource, event, map, page } from './records.ts'
 
 const otherSelf: Boss = {
@@ -208,6 +209,7 @@ export const mirrorRoom = map({
       ]),
       page({ when: { switches: [switches.bearSits] } }),
     ),
+    ...nightmareRoom,
     12: event('Moonlight', [9, 1], page({}, [lamp({ radius: 520, cycle: 200, swing: 14 })])),
   },
 })

@@ -374,15 +374,15 @@ const rows: Record<string, BulletRow> = {
     liveTime: 120,
     onHit: { damage: 16 },
     image: ';nightmare_vozi_laser',
-    vertices: block(50, 40),
+    vertices: block(50, 20),
   },
   // rows so close that only the top of the room is safe
   nightmare_vozi_laser2: {
     ...beam,
-    liveTime: 120,
+    liveTime: 100,
     onHit: { damage: 16 },
     image: ';nightmare_vozi_laser2',
-    vertices: block(50, 24),
+    vertices: block(50, 11),
   },
 
   ice_magic_bullet_small: {

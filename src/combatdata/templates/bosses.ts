@@ -49,9 +49,15 @@ export const zozuzFights: Templates = {
   // in the drowned court
   87: { ...boss(475, 3, [4, 5], 2), ...zozuz },
   // as she dreams of herself, with her magnets and the spikes of the floor
-  631: { ...boss(560, 11, [10]), ...zozuz, ...looks('nightmare_vozi'), ...usualCoins },
-  632: { ...scenery, ...images('nightmare_magnet'), ...box(34, 34, 34, 34), onHitSe: Hit.metal },
-  633: { ...scenery, ...images('nightmare_spike'), ...box(24, 96), physicsFlag: 5 },
+  631: { ...boss(420, 11, [10]), ...looks('nightmare_vozi'), ...box(26, 94), ...usualCoins },
+  632: {
+    ...scenery,
+    ...images('nightmare_magnet'),
+    ...box(34, 34, 34, 34),
+    physicsFlag: 3,
+    onHitSe: Hit.metal,
+  },
+  633: { ...scenery, ...images('nightmare_spike'), ...box(96, 96), onHitSe: Hit.metal },
 }
 
 export const marigold: Templates = {

@@ -129,6 +129,13 @@ export class Game_NightMareVoziBomb extends Game_VoziSeaBomb {
     if (this.isStagger()) this.battleObject().hp--
   }
 
+  /** Planks don't hold it up, and where a room has no ceiling the edge of the picture is one. */
+  override adjustBombSpeed(): void {
+    this.setImmueVground(true)
+    if (this.py < this.hitOffsetT()) this._dirY = 1
+    super.adjustBombSpeed()
+  }
+
   override isBoom(): boolean {
     const met = this.impactObject()
     return this.isStarted() && !!met?.fix && !met.terrain && this._impactDirection === Axis.vertical

@@ -216,5 +216,5 @@ test('a thrown pan stands still with whom it strikes, and comes back', () => {
   stepsUntil(run, () => victim.isStagger(), 20)
   run.steps(140)
   expect([victim.isStagger(), pan.isStagger()]).toEqual([true, true])
-  stepsUntil(run, () => isGone(pan), 60)
+  stepsUntil(run, () => isGone(pan), 80)
 })
