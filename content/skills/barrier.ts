@@ -1,5 +1,10 @@
-import { inAir } from './enemy.ts'
-import { act, type Skills, shoot } from './skill.ts'
+import { blow, inAir, within } from './enemy.ts'
+import { act, keep, type Skills, shoot, strike } from './skill.ts'
+
+const glint = 58
+const thinLine = 256
+/** From one ball to the next below it. */
+const ballsApart = 110
 
 export const barrier: Skills = {
   // something swells where she is
@@ -23,5 +28,33 @@ export const barrier: Skills = {
     time: 54,
     cd: 200,
     action: [act(34, 'pathogens_bullet')],
+  },
+
+  // the big eye before the door: balls one above the other, and one that breaks in two
+  evil_wall_thick_bullet2: {
+    ...inAir(';black_eye_attack'),
+    time: 70,
+    cd: 10,
+    se: 'warning',
+    action: [act(6, 'animation', glint, 0, 0)],
+    bullet: [-1, 0, 1].map(i => shoot(40, 'evil_wall_thick_bullet2', 50, i * ballsApart)),
+  },
+  evil_wall_purple_bullet2: {
+    ...inAir(';black_eye_attack'),
+    time: 70,
+    cd: 10,
+    se: 'warning',
+    action: [act(42, 'evil_wall_purple_bullet', 1)],
+  },
+
+  // the small one: a thin line first, then the whole ray
+  evil_wall_laser2: {
+    ...inAir(';black_eye2_attack'),
+    time: 110,
+    cd: 10,
+    se: 'warning',
+    action: [act(0, 'animation', thinLine, 0, 0)],
+    sectionAction: [keep(70, 40, 'evil_wall_laser_bullet2')],
+    hit: [strike(70, 40, within(52, 0), blow(12), { se: 'wall_laser' })],
   },
 }

@@ -39,6 +39,7 @@ import { Crow } from './enemies/Crow.ts'
 import { BlackCat, CalicoCat, FlowerFaceCat } from './enemies/chasers.ts'
 import { CrawlingCloud, DarkCloud } from './enemies/clouds.ts'
 import { DrillCat } from './enemies/DrillCat.ts'
+import { BigEye, SmallEye } from './enemies/doorEyes.ts'
 import { Medusa, ParkingHead, Yawn } from './enemies/drifters.ts'
 import { ElectricCat } from './enemies/ElectricCat.ts'
 import { FlyingCat } from './enemies/FlyingCat.ts'
@@ -48,6 +49,7 @@ import { Mole } from './enemies/Mole.ts'
 import { BurstingMaid, CallingMaid, JugglingMaid, SweepingMaid } from './enemies/maids.ts'
 import { PlagueEye } from './enemies/PlagueEye.ts'
 import { BubbleCat, HeavyCat, MushroomMonster, PlumpCat, RollingCat } from './enemies/patrols.ts'
+import { BlackFog, Cell, Contaminant, Pathogen } from './enemies/plagues.ts'
 import { BlackRat, LongBladeRat, PurpleRat, RedRat, ScimitarRat } from './enemies/rats.ts'
 import { SlimeRat } from './enemies/SlimeRat.ts'
 import { SplittingHead } from './enemies/SplittingHead.ts'
@@ -280,6 +282,12 @@ export const behaviors = {
   Game_EventBehavior170: HangingBell,
   Game_EventBehavior171: BlockGame,
   Game_EventBehavior172: CompanionHp,
+  Game_EventBehavior179: BlackFog,
+  Game_EventBehavior180: Cell,
+  Game_EventBehavior181: Contaminant,
+  Game_EventBehavior182: Pathogen,
+  Game_EventBehavior183: BigEye,
+  Game_EventBehavior184: SmallEye,
   Game_EventBehavior185: CirclingGuard,
   Game_EventBehavior186: Prism,
   Game_EventBehavior187: PrismSource,

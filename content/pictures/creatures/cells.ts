@@ -5,7 +5,8 @@ import { burst, float, spit } from './kits/moves.ts'
 /** The plague, looked at closely. */
 export const cell = blob({
   name: 'black_cell',
-  body: [64, 64],
+  body: [92, 92],
+  hangs: true,
   colour: '#5A4C8A',
   core: '#B9E06A',
   under: 'drops',
@@ -14,7 +15,8 @@ export const cell = blob({
 
 export const contaminant = blob({
   name: 'contaminants',
-  body: [72, 56],
+  body: [108, 60],
+  upsideDown: true,
   colour: moss,
   core: danger,
   under: 'drops',
@@ -23,7 +25,8 @@ export const contaminant = blob({
 
 export const pathogen = blob({
   name: 'pathogens',
-  body: [64, 72],
+  body: [80, 80],
+  hangs: true,
   room: [0.4, 0.5],
   colour: '#B45C8A',
   top: 'spikes',

@@ -24,7 +24,8 @@ export const crawlingCloud = blob({
 /** There is somebody in it, or nobody. */
 export const blackFog = blob({
   name: 'black_fog',
-  body: [110, 100],
+  body: [180, 170],
+  hangs: true,
   colour: '#4A3F78',
   iris: '#FFE36E',
   heaped: true,

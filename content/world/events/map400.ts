@@ -157,6 +157,10 @@ const guests: Record<number, Commands> = {
   138: [behaves(138, 638), numbers('factorA', fishId)],
   148: [behaves(148, 648, inAir), moved(0, -120)],
   188: [behaves(188, 688)],
+  179: [behaves(179, 679, inAir), moved(0, -200)],
+  180: [behaves(180, 680, inAir), moved(0, -100)],
+  181: [behaves(181, 681, inAir), moved(0, -300)],
+  182: [behaves(182, 682)],
   152: [behaves(152, 652, inAir), moved(0, -100)],
   149: [behaves(149, 649, inAir), moved(0, -300)],
   150: [behaves(150, 650)],
@@ -166,7 +170,17 @@ const guests: Record<number, Commands> = {
   158: [behaves(158, 658)],
   159: [behaves(159, 659)],
 }
-const things = { 7: springMushroom(), 11: lift([12, 8], [12, 5]), 103: crate() }
+/** They watch until somebody wakes them. */
+const wakingEye = (number: number) =>
+  page({ trigger: 'parallel' }, [
+    ...[behaves(number, 500 + number, inAir), moved(0, -200)],
+    script('this.findEventById(0).statemBehavior().isStarted = true'),
+    wait(60),
+  ])
+const things = {
+  ...{ 7: springMushroom(), 11: lift([12, 8], [12, 5]), 103: crate() },
+  ...{ 183: wakingEye(183), 184: wakingEye(184) },
+}
 
 const guestPages = [
   ...Object.entries(guests).map(([id, list]) => ({ id: Number(id), made: page({}, list) })),

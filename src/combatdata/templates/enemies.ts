@@ -207,7 +207,7 @@ export const snow: Templates = {
 export const barrier: Templates = {
   // fog: nothing hurts it but a blow while it takes aim
   679: {
-    ...{ ...own(120, 2, 'black_fog', 110, 100), onHitSe: Hit.glass, ...sparks },
+    ...{ ...own(120, 2, 'black_fog', 190, 95), onHitSe: Hit.glass, ...sparks },
     immueStaggerAttack: true,
   },
   // cell
@@ -217,6 +217,9 @@ export const barrier: Templates = {
   // pathogen
   682: own(76, 2, 'pathogens', 64, 72),
   // eyes that guard a door
-  683: { ...own(200, 2, 'black_eye', 130, 130), deathAddZp: 35, coin: [{ num: 20, count: 2 }] },
-  684: { ...own(110, 2, 'black_eye2', 90, 90), deathAddZp: 20 },
+  683: {
+    ...{ ...own(200, 2, 'black_eye', 130, 130), ...box(60, 60, 60, 60) },
+    ...{ deathAddZp: 35, coin: [{ num: 20, count: 2 }] },
+  },
+  684: { ...own(110, 2, 'black_eye2', 90, 90), ...box(42, 42, 42, 42), deathAddZp: 20 },
 }

@@ -23,6 +23,8 @@ export interface Figure {
   room?: Size
   /** Its place is where its middle is, not its feet. */
   hangs?: boolean
+  /** Its place is the ceiling that it walks on. */
+  upsideDown?: boolean
   /** Drawn facing left: its behaviour turns its back to whomever it should look at. */
   facesLeft?: boolean
 }
@@ -65,7 +67,12 @@ export function kit<Look>({ room, moves, paint }: Kit<Look>) {
 
 type Paint = (pen: Pen, pose: CreaturePose, size: Size) => void
 
-function sheetOf(move: CreatureMove, { body, hangs }: Figure, room: Size, paint: Paint): CreatureSheet {
+function sheetOf(
+  move: CreatureMove,
+  { body, hangs, upsideDown }: Figure,
+  room: Size,
+  paint: Paint,
+): CreatureSheet {
   const [width, height] = body.map(length => length / 2) as [number, number]
   const { frames } = move
   const step = width / 26
@@ -79,6 +86,10 @@ function sheetOf(move: CreatureMove, { body, hangs }: Figure, room: Size, paint:
   const below = hangs ? Math.ceil(height * room[1]) : frames.some(({ turn }) => turn) ? 4 : 2
   const frame = (pose: CreaturePose) =>
     crisp(wide, ground + below, pen => {
+      if (upsideDown) {
+        pen.translate(0, ground + below)
+        pen.scale(1, -1)
+      }
       pen.translate(middle + (pose.reach ?? 0) * step, ground - (pose.lift ?? 0) * step)
       if (pose.size) pen.scale(pose.size, pose.size)
       if (pose.sunk)
@@ -92,7 +103,7 @@ function sheetOf(move: CreatureMove, { body, hangs }: Figure, room: Size, paint:
       paint(pen, pose, [ball, ball])
     })
   const draw = () => sheet(frames.map(frame))
-  const place = hangs ? ground - height / 2 : ground
+  const place = hangs ? ground - height / 2 : upsideDown ? below : ground
   return { move, width: wide, height: ground + below, middle, ground: place, draw }
 }
 
