@@ -44,19 +44,20 @@ function share(steps: number, frames: number, isHeld: boolean): number[] {
 
 type Pace = Pick<ImageFrameRow, 'frameSpeedDetail' | 'startOffset' | 'endOffset'>
 
-/** The steps of each frame. Frames for which the first wind-up or the end has no time are left out. */
+/** The steps of each frame. Frames for which the first wind-up or the end has no time are left out, as are further blows. */
 function pace(phases: readonly number[], skill: Skill): Pace {
   const blows = blowsOf(skill).slice(0, (phases.length - 1) / 2)
-  const turns = [0, ...blows.flatMap(({ from, to }) => [from, to])]
-  const lengths = phases.map((_, i) => (turns[i + 1] ?? skill.time ?? 0) - (turns[i] ?? skill.time ?? 0))
-  const last = phases.length - 1
+  const turns = [0, ...blows.flatMap(({ from, to }) => [from, to]), skill.time ?? 0]
+  const last = 2 * blows.length
+  const lengths = turns.slice(1).map((to, i) => to - turns[i]!)
   const startOffset = Math.max(0, phases[0]! - lengths[0]!)
-  const endOffset = Math.max(0, phases[last]! - lengths[last]!)
-  const left = phases.map((_, i) => (i === 0 ? startOffset : i === last ? endOffset : 0))
-  const frameSpeedDetail = phases.flatMap((frames, i) =>
-    share(lengths[i]!, frames - left[i]!, i % 2 === 0 && i < last),
+  const further = phases.slice(last + 1).reduce((sum, frames) => sum + frames, 0)
+  const atEnd = Math.max(0, phases[last]! - lengths[last]!)
+  const left = lengths.map((_, i) => (i === 0 ? startOffset : i === last ? atEnd : 0))
+  const frameSpeedDetail = lengths.flatMap((steps, i) =>
+    share(steps, phases[i]! - left[i]!, i % 2 === 0 && i < last),
   )
-  return { frameSpeedDetail, startOffset, endOffset }
+  return { frameSpeedDetail, startOffset, endOffset: atEnd + further }
 }
 
 /**
