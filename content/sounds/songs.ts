@@ -12,14 +12,14 @@ const albums: Record<string, readonly string[]> = {
   lanternMine: ['cave'],
   lilyPond: ['lake'],
   marigold: ['boss_battle_piebald_cat'],
-  mirror: [1, 2, 3].map(part => `boss_battle_subconsciousness_p${part}`),
+  mirror: ['boss_battle_subconsciousness_p1', 'boss_battle_subconsciousness_p2'],
   oldTown: ['lost_world', 'lost_world_church', 'lost_world_inner', 'lost_world_degenerate'],
   purrow: ['main_theme', 'meow_town', 'meow_town_n', 'bedtime_story'],
   snowPass: ['ice_world'],
   tangleWood: ['black_forest'],
   theWall: ['boss_plague_wall'],
   volmira: ['boss_battle_volmira_p1', 'boss_battle_volmira_p2'],
-  zozuz: ['boss_battle_vozi', 'mini_game', 'vozi_time'],
+  zozuz: ['boss_battle_vozi', 'boss_battle_subconsciousness_p3', 'mini_game', 'vozi_time'],
 }
 
 export const music: readonly string[] = Object.values(albums).flat()

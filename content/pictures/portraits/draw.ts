@@ -24,7 +24,7 @@ import { teacherPortrait } from './teacher.ts'
 import { otherSelfPortrait, tobrelPortrait } from './tobrel.ts'
 import { volmiraPortrait } from './volmira.ts'
 import { watchmanPortrait } from './watchman.ts'
-import { zozuzPortrait } from './zozuz.ts'
+import { nightmarePortrait, zozuzPortrait } from './zozuz.ts'
 
 /** Folder names below "live2d/": the actors' aliases. */
 const people: Record<string, Portrait> = {
@@ -48,6 +48,7 @@ const people: Record<string, Portrait> = {
   butler: butlerPortrait,
   dracula: countPortrait,
   watchman: watchmanPortrait,
+  nightmare: nightmarePortrait,
 }
 
 const belowTheHead = ['body', 'scarf', 'load', 'collar']
@@ -92,6 +93,7 @@ export async function drawPortraits(out: string): Promise<string[]> {
     'ui/map_player_face8': face(durodPortrait, 'normal'),
     'ui/map_player_face9': face(butlerPortrait, 'normal'),
     'ui/map_player_face10': face(countPortrait, 'normal'),
+    'ui/map_player_face11': face(nightmarePortrait, 'normal'),
   }
   // the knitted rabbit can only be laid over still portraits
   for (const mood of Object.keys(moods)) {

@@ -48,5 +48,4 @@ const dream = (beatsPerMinute: number, tonic: number, more: Part[] = []): Song =
 export const songs = {
   boss_battle_subconsciousness_p1: dream(126, 70),
   boss_battle_subconsciousness_p2: dream(138, 74, [doubled]),
-  boss_battle_subconsciousness_p3: dream(150, 77, [doubled]),
 }

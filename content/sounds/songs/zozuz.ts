@@ -1,5 +1,5 @@
 import { type Part, scales, song } from '../kit/score.ts'
-import { bass, drum, organ, pan, pluck, reed, wood } from '../kit/voices.ts'
+import { bass, drum, organ, pan, pluck, reed, strings, wood } from '../kit/voices.ts'
 
 /** The call, in a hurry. Whenever it should come home, somebody strikes a pan. */
 const TUNE = `
@@ -36,6 +36,29 @@ const bossBattle = song({
       { voice: reed, melody: TUNE, octave: -1, level: 0.2, pan: -0.2 },
       // the last four bars are hers alone
       { voice: pan, pattern: '1 1? 1 1? 1! - 1? 1', pitch: 69, level: 0.3, bars: [17, 20] },
+    ],
+  ],
+})
+
+/** As she dreams it: the same tune without a single mistake. Every pan falls on its beat, and nobody laughs. */
+const alwaysRight = song({
+  beatsPerMinute: 144,
+  beats: 4,
+  cells: 2,
+  tonic: 62,
+  scale: scales.dorian,
+  chords: `1 1 1 7  4 4 7 5  7 7 4 4  4 4 7 5  1 7 4 5`,
+  room: 1.7,
+  choruses: [
+    [
+      { voice: bass, pattern: '1 1? 1 1? 1 1? 1 1?', octave: -2, level: 0.62 },
+      { voice: drum, pattern: '1! - 1? - 1! - 1? -', level: 0.56 },
+      { voice: pan, pattern: '- - 1 - - - 1 -', pitch: 62, level: 0.36, pan: -0.2 },
+      { voice: organ, pattern: '1+3 _ _ _ _ _ _ _', octave: -1, level: 0.26, pan: 0.2 },
+      { voice: strings, melody: TUNE, octave: -1, level: 0.34, pan: -0.25 },
+      { voice: reed, melody: TUNE, level: 0.36, pan: 0.1 },
+      // the table is laid
+      { voice: pan, pattern: '1 1 1 1 1 1 1 1', pitch: 74, level: 0.2, bars: [17, 20] },
     ],
   ],
 })
@@ -98,4 +121,9 @@ const kitchenHour = song({
   ],
 })
 
-export const songs = { boss_battle_vozi: bossBattle, mini_game: fair, vozi_time: kitchenHour }
+export const songs = {
+  boss_battle_vozi: bossBattle,
+  boss_battle_subconsciousness_p3: alwaysRight,
+  mini_game: fair,
+  vozi_time: kitchenHour,
+}

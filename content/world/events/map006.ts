@@ -24,6 +24,7 @@ import {
   when,
   who,
 } from './commands.ts'
+import { otherHour } from './longNight.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import { chest, companionCatchesUp, firefly, scene, sittingCrow } from './things.ts'
@@ -39,15 +40,13 @@ const herMood = script(
   `$gameVariables.set(12, [${switches.volmiraBeaten}, ${switches.storyOver}].filter(id => $gameSwitches.value(id)).length)`,
 )
 
-/** Half the night, or half the day. */
+/** Half the night, or half the day; or ten minutes. */
 const sleep: Commands = [
   range({ tips: 'SLEEP' }),
   story(6030),
   fadeMusic(1),
   fadeOut(50, true),
-  script(
-    '$gameMap.setNightEnabled(!$gameMap.isNight()); $gameMap.setupLight(); $gameMap.refreshDayNightLayers()',
-  ),
+  otherHour,
   script('const body = $gamePlayer.battleObject(); body.hp = body.mhp'),
   jingle('good_night'),
   wait(150),

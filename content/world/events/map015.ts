@@ -26,7 +26,6 @@ import {
   numbers,
   playSound,
   range,
-  script,
   setOwnSwitch,
   setSwitch,
   show,
@@ -37,6 +36,7 @@ import {
   when,
   who,
 } from './commands.ts'
+import { rightHour } from './longNight.ts'
 import { event, map, page } from './records.ts'
 
 const volmira: Boss = {
@@ -72,10 +72,10 @@ const unplugged: Commands = [
   wait(110),
   show(beaten, ';volmira_standing'),
   story(15003),
-  script('$gameMap.setNightEnabled(true)'),
   give({ type: 'stones', idx: Stone.downSmash }),
   give({ type: 'bell' }),
   setSwitch(switches.volmiraBeaten, true),
+  rightHour,
   completeTask(5),
   setSwitch(switches.volmiraFights, false),
   music('black_forest'),

@@ -1,12 +1,9 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
-import { switches } from '../switches.ts'
 import {
   addTask,
   behaves,
   type Commands,
   completeTask,
-  fadeIn,
-  fadeOut,
   give,
   hurts,
   moved,
@@ -98,7 +95,6 @@ const aboutHisHat = when(
 )
 
 const isInChapel = '$gamePlayer.px > 1880 && $gamePlayer.px < 2830'
-const nightFalls = '$gameMap.setNightEnabled(true); $gameMap.setupLight(); $gameMap.refreshDayNightLayers()'
 
 const [bell, rest] = saveBell([4, 9])
 const [lastBell, lastRest] = saveBell([37, 9])
@@ -109,16 +105,6 @@ export const street = map({
   music: 'lost_world',
   background: 'wind',
   events: {
-    // it stays, until Purrow sleeps
-    1: event(
-      'Night falls',
-      [0, 0],
-      page({ trigger: 'parallel' }, [
-        when('$gameMap.isDay()', [fadeOut(20, true), script(nightFalls), fadeIn(50, true)]),
-        wait(60),
-      ]),
-      page({ when: { switches: [switches.snows] } }),
-    ),
     2: event('Who yawned?', [0, 0], ...scene('$gamePlayer.px > 150', [wait(50), story(16001)])),
     3: event(
       'An organ that dozes',

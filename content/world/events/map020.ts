@@ -108,7 +108,7 @@ const madeUp: Commands = [
   setSwitch(switches.otherSelfFights, false),
 ]
 
-/** Back beside the fountain. */
+/** Back beside the fountain, where the dream folds once more. */
 const wakesInGarden: Commands = [fadeBy('aroundHer'), transfer(196, 34, 9, 'right')]
 
 /** In the boss room, while who comes after her fights. */
@@ -157,14 +157,10 @@ export const mirrorRoom = map({
         [0.2, 20013],
       ]),
       page({ trigger: 'auto', when: { switches: [switches.otherSelfBeaten] } }, [
-        wait(40),
-        when(
-          { selfSwitchValid: true, selfSwitchCh: 'C' },
-          [story(20006)],
-          [story(20005), setOwnSwitch('C', true)],
-        ),
+        ...[wait(40), story(20005), setSwitch(switches.nightmareNear, true)],
         wakesInGarden,
       ]),
+      page({ when: { switches: [switches.nightmareNear] } }),
       rematchBegins(her, otherSelf),
       awayForNeighbour,
     ),

@@ -20,6 +20,7 @@ import {
   wait,
   when,
 } from './commands.ts'
+import { rightHour } from './longNight.ts'
 import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
 import {
@@ -78,7 +79,6 @@ const zozuzIsThere = `
     $gameVozi.placeAt($gamePlayer.px - 150, $gamePlayer.py)
     $gameVozi.setDirection(6)
   }`
-const dayBreaks = '$gameMap.setNightEnabled(false); $gameMap.setupLight(); $gameMap.refreshDayNightLayers()'
 
 /** Without it the slab would never open: they have another one in the cellar. */
 const spareTurret = `
@@ -101,7 +101,7 @@ export const laboratory = map({
       [0, 0],
       page({ trigger: 'auto' }, [
         setSwitch(switches.labHatchShut, true),
-        script(dayBreaks),
+        rightHour,
         script(zozuzIsThere),
         when(`$gameVariables.value(${chatter}) < 4`, [setVariable(chatter, 4)]),
         opensHerEyes,

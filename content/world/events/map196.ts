@@ -138,7 +138,18 @@ export const garden = map({
         behaves(130, 630, fixed),
         numbers('factorB', [0, foldsAt, 20, 3.5 * tile - (fountain - foldsAt), -tile]),
       ]),
-      page({ when: { switches: [switches.otherSelfBeaten] } }),
+      page({ when: { switches: [switches.nightmareBeaten] } }),
+    ),
+    // she has been in there once, and not everybody has
+    51: event(
+      'Somebody cooks in her sleep',
+      [0, 0],
+      page({}),
+      page({ trigger: 'auto', when: { switches: [switches.nightmareNear] } }, [
+        ...[wait(50), playSound('pan_hit1'), balloon(who.tobrel, 1), wait(60)],
+        ...[story(196006), setOwnSwitch('A', true)],
+      ]),
+      page({ when: { ownSwitch: 'A' } }),
     ),
 
     // along the beds

@@ -1,3 +1,7 @@
+import { expect, test } from 'vitest'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../../src/model/globals.ts'
+import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
+import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'
 import { CarefulWithNightmare } from './testing/CarefulWithNightmare.ts'
 import { testFights } from './testing/fights.ts'
@@ -6,4 +10,33 @@ import { CarelessPlayer } from './testing/Player.ts'
 testFights('A bad dream of Zozuz', {
   ...{ map: 20, boss: 21, choice: [switches.secondInRoom] },
   ...{ careful: CarefulWithNightmare, careless: CarelessPlayer },
+})
+
+test('the dream folds once more, and after her Tobrel wakes up in another bed; it is day', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 20, "x": 3, "y": 8 }'))
+  const isOn = (id: number) => $gameSwitches.value(id)
+  const until = (isDone: () => boolean) => {
+    for (let i = 0; i < 100 && !isDone(); i++) play.step(40)
+    expect(isDone()).toBe(true)
+  }
+  // back from her other self
+  for (const id of [switches.volmiraBeaten, switches.dreamFolds, switches.otherSelfBeaten])
+    $gameSwitches.set(id, true)
+  $gameMap.setNightEnabled(true)
+  until(() => $gameMap.mapId() === 196)
+  play.step(400)
+  expect($gameMap.mapId()).toBe(196)
+  play.press('left', true)
+  until(() => $gameMap.mapId() === 20)
+  play.press('left', false)
+
+  $gamePlayer.placeAt(700, 864)
+  until(() => isOn(switches.nightmareFights))
+  $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
+  play.step(300)
+  $gameMap.bossEvent()!.requestDamage(9999)
+  until(() => $gameMap.mapId() === 21)
+  expect(isOn(switches.nightmareBeaten)).toBe(true)
+  until(() => !$gameMap.isEventBusy())
+  expect($gameMap.isNight()).toBe(false)
 })

@@ -1,25 +1,79 @@
 import { switches } from '../switches.ts'
-import { type Boss, beginFight, besideFight, fightPage, rematchBegins, rematchPage } from './bosses.ts'
-import { behaves, type Commands, moved, numbers, setOwnSwitch, setSwitch, wait, when } from './commands.ts'
+import {
+  type Boss,
+  beginFight,
+  besideFight,
+  fightPage,
+  rematchBegins,
+  rematchPage,
+  toldOnce,
+} from './bosses.ts'
+import {
+  behaves,
+  type Commands,
+  effect,
+  fadeBy,
+  fadeMusic,
+  hint,
+  moved,
+  numbers,
+  playSound,
+  script,
+  setOwnSwitch,
+  setSwitch,
+  show,
+  story,
+  transfer,
+  turn,
+  wait,
+  when,
+  who,
+} from './commands.ts'
 import { type EventSource, event, page } from './records.ts'
 
 const nightmare: Boss = {
   behavior: 131,
   template: 631,
-  music: 'boss_battle_vozi',
+  music: 'boss_battle_subconsciousness_p3',
   gate: switches.nightmareFights,
   waits: true,
 }
 const { bossRoom, secondInRoom, nightmareNear, nightmareFights, nightmareBeaten } = switches
 
-const [course, her, firstMagnet, firstSpike] = [20, 21, 22, 24]
+const [course, her, firstMagnet, firstForks, beaten, lesson] = [20, 21, 22, 24, 28, 29]
 const opposite: [number, number] = [13, 8]
 
 const isNear = '$gamePlayer.px > 620 && $gamePlayer.isGrounding()'
+const inAir = { skipSmoothfloor: true }
 
-const meets: Commands = [wait(20), beginFight(her, nightmare), setOwnSwitch('B', false)]
+const meets: Commands = [
+  turn(who.tobrel, 'right'),
+  wait(20),
+  toldOnce(20101, [story(20102)]),
+  fadeMusic(1),
+  beginFight(her, nightmare),
+  setOwnSwitch('B', false),
+]
 
-const wakesUp: Commands = [setSwitch(nightmareBeaten, true), setSwitch(nightmareFights, false)]
+/** All the air goes out of the hat. Nobody else is left in the dream, and so it is over. */
+const wakesUp: Commands = [
+  wait(70),
+  script(
+    `const [she, place] = [this.findEventById(${beaten}), this.findEventById(${her})]; she.placeAt(place.px, 864); she.setDirection(place.px > $gamePlayer.px ? 4 : 6); $gamePlayer.setDirection(place.px > $gamePlayer.px ? 6 : 4)`,
+  ),
+  show(beaten, ';nightmare_vozi_stagger'),
+  story(20103),
+  playSound('Wind9'),
+  show(beaten, ';vozi_win'),
+  effect(beaten, 401),
+  wait(60),
+  story(20104),
+  setSwitch(nightmareBeaten, true),
+  setSwitch(nightmareFights, false),
+  // with Zozuz beside the bed
+  fadeBy('aroundHer'),
+  transfer(21, 34, 9, 'left'),
+]
 
 /** There for as long as she fights. */
 const part = (name: string, place: [number, number], list: Commands): EventSource =>
@@ -36,29 +90,32 @@ const part = (name: string, place: [number, number], list: Commands): EventSourc
 /** So low that a stroke upwards reaches them, where her bombs begin. */
 const magnets = [8, 11].map((x, i) => [
   firstMagnet + i,
-  part('A magnet', [x, 5], [moved(0, 94), behaves(132, 632, { skipSmoothfloor: true })]),
+  part('A magnet', [x, 5], [moved(0, 94), behaves(132, 632, inAir)]),
 ])
 /** Under the lowest ledges. */
-const spikes = [0, 2, 16, 18].map((x, i) => [
-  firstSpike + i,
-  part(
-    'Forks',
-    [x, 9],
-    [moved(48), behaves(133, 633, { fix: true, skipSmoothfloor: true }), numbers('factorA', her)],
-  ),
+const forks = [0, 2, 16, 18].map((x, i) => [
+  firstForks + i,
+  part('Forks', [x, 9], [moved(48), behaves(133, 633, { fix: true, ...inAir }), numbers('factorA', her)]),
 ])
+
+const isCharging = `$gameMap.event(${firstMagnet}).statemBehavior().isMagnetic || $gameMap.event(${firstMagnet + 1}).statemBehavior().isMagnetic`
+const noHints: Commands = [hint(firstMagnet, ''), hint(firstForks + 1, '')]
 
 /** The second who waits in the Mirror, for its map. */
 export const nightmareRoom: Record<number, EventSource> = {
   [course]: event(
-    'She hears a pan',
+    'Somebody who is never wrong',
     [0, 0],
     page({}),
     page({ trigger: 'parallel', when: { switches: [nightmareNear] } }, [
       when(isNear, [setOwnSwitch('B', true)]),
     ]),
     page({ trigger: 'auto', when: { switches: [nightmareNear], ownSwitch: 'B' } }, meets),
-    besideFight(her, nightmare),
+    besideFight(her, nightmare, [
+      [0.75, 20111],
+      [0.5, 20112],
+      [0.2, 20113],
+    ]),
     page({ when: { switches: [nightmareBeaten] } }),
     page({ when: { switches: [bossRoom] } }),
     rematchBegins(her, nightmare, secondInRoom),
@@ -73,5 +130,21 @@ export const nightmareRoom: Record<number, EventSource> = {
     page({ when: { switches: [bossRoom] } }),
     rematchPage(nightmare, {}, secondInRoom),
   ),
-  ...Object.fromEntries([...magnets, ...spikes]),
+  ...Object.fromEntries([...magnets, ...forks]),
+  [beaten]: event('Zozuz, who has missed', opposite, page({})),
+  // until a magnet has been struck
+  [lesson]: event(
+    'What to do about bombs',
+    [0, 0],
+    page({}),
+    page({ trigger: 'parallel', when: { switches: [nightmareFights] } }, [
+      when(
+        `$gameMap.bossEvent() && $gameMap.event(${her}).statemBehavior().hasBomb()`,
+        [hint(firstMagnet, 'TIP_MAGNET', 'down'), hint(firstForks + 1, 'TIP_FORKS', 'down')],
+        noHints,
+      ),
+      when(`$gameMap.bossEvent() && (${isCharging})`, [noHints, setOwnSwitch('A', true)]),
+    ]),
+    page({ when: { ownSwitch: 'A' } }),
+  ),
 }

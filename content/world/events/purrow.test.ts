@@ -35,6 +35,23 @@ test('Purrow in the evening, in the night that stays, asleep, and on the morning
   }
 })
 
+test('the bed of the inn changes day and night, but nobody sleeps the long night away', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript(`{"map": ${lane}, "x": 14, "y": 9}`))
+  const sleeps = () => {
+    play.press('up', true)
+    play.step(10)
+    play.press('up', false)
+    for (let i = 0; i < 50 && $gameMap.isEventBusy(); i++) play.step(20)
+    return $gameMap.isNight()
+  }
+  play.step(30)
+  expect([sleeps(), sleeps(), sleeps()]).toEqual([true, false, true])
+  $gameSwitches.set(switches.volmiraBeaten, true)
+  expect([sleeps(), sleeps()]).toEqual([true, true])
+  $gameSwitches.set(switches.nightmareBeaten, true)
+  expect(sleeps()).toBe(false)
+})
+
 test('each crow counts once, and there are as many as Miss Margin asks for', async () => {
   const play = await HeadlessGame.begin(parsePlayScript(`{"map": ${square}}`))
   const actor = $gamePlayer.actor()

@@ -48,6 +48,14 @@ export const rematches: readonly Rematch[] = [
     isThird: true,
   },
   { template: 149, beaten: switches.otherSelfBeaten, place: [20, 3, 8], image: ';quarnc_standing' },
+  {
+    template: 631,
+    beaten: switches.nightmareBeaten,
+    place: [20, 7, 8],
+    image: ';nightmare_vozi_stand',
+    isZozuz: true,
+    isSecond: true,
+  },
 ]
 
 export const hall = 225

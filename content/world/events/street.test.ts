@@ -33,7 +33,7 @@ test('vines hang over the road to it until Volmira is unplugged', async () => {
   $gameSwitches.set(switches.volmiraBeaten, true)
   walker.until(() => $gameMap.mapId() === street, 'right')
   walker.wait(40)
-  expect([$gamePlayer.py, $gameMap.isNight()]).toEqual([960, true])
+  expect($gamePlayer.py).toBe(960)
 }, 60_000)
 
 test('through the old town: over the roof, through the chapel, and below the gate', async () => {

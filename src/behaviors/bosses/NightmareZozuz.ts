@@ -74,6 +74,11 @@ export class NightmareZozuz extends BossOfStates {
     return this.state !== Control.waits
   }
 
+  /** One of hers drifts about, and hasn't gone off. */
+  hasBomb(): boolean {
+    return isLoose('Game_NightMareVoziBomb')
+  }
+
   laserTime(): number {
     return lasers.warns + lasers.shines[this.laserType as 0 | 1]
   }
@@ -89,7 +94,7 @@ export class NightmareZozuz extends BossOfStates {
 
   override doPState(user: Game_Event): void {
     if (user.fightState._bodyAttacking !== Skill.dash) user._vx = user._vy = 0
-    if (isLoose('Game_NightMareVoziBomb')) putOff(user, bomb, bombRests.next)
+    if (this.hasBomb()) putOff(user, bomb, bombRests.next)
     this.countTime(user)
     this.updateState(user)
   }
