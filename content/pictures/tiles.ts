@@ -468,9 +468,10 @@ const mirror = [...terrain, ['room', 20, 9], ['glass', 20, 1]] as const
 
 const laboratory = [
   ...terrain,
-  // behind its windows; and both storeys, from the first ceiling to the last floor
+  // behind its windows; and both storeys from wall to wall, in two halves
   ['hall', 20, 12],
-  ['rooms', 20, 11],
+  ['roomsLeft', 20, 11],
+  ['roomsRight', 20, 11],
   ['bed', 3, 2],
   ['backDoor', 2, 3],
   ['measuringDoor', 2, 3],
@@ -478,13 +479,11 @@ const laboratory = [
   ['desk', 3, 2],
   ['scales', 2, 2],
   ['tank', 2, 3],
-  ['jars', 3, 1],
   ['trolley', 2, 1],
   ['plant', 1, 2],
   ['lamp', 2, 1],
-  ['note', 1, 1],
-  ['arrow', 1, 1],
-  ['glow', 6, 6],
+  ['note', 1, 2],
+  ['bucket', 1, 1],
 ] as const
 
 type Entries = readonly (readonly [string, number, number])[]

@@ -1,6 +1,6 @@
 import { crisp, type Pen, type Picture, sheet, soft } from '../kit/canvas.ts'
-import { fade, mix, type Region } from '../kit/palette.ts'
-import { box, inside } from '../kit/shapes.ts'
+import { fade, line, mix, type Region } from '../kit/palette.ts'
+import { box, fill, inside, type Shape } from '../kit/shapes.ts'
 import { type Stamp, tileSize } from '../tiles.ts'
 import type { StampPainter } from './draw.ts'
 
@@ -53,6 +53,13 @@ export const strip =
         (_, i): Picture => crisp(unit, unit, pen => paint(pen, i, region), { outline }),
       ),
     )
+
+/** Through it one sees whatever lies behind the picture. */
+export function hole(pen: Pen, shape: Shape): void {
+  pen.globalCompositeOperation = 'destination-out'
+  fill(pen, shape, line)
+  pen.globalCompositeOperation = 'source-over'
+}
 
 /** A sky: sheets of torn paper, one below the other. `bend` above 1 keeps the upper colour longer. */
 export function paperSky(

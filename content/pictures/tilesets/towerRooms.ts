@@ -6,7 +6,6 @@ import {
   ink,
   light,
   lilac,
-  line,
   mix,
   night,
   paper,
@@ -20,6 +19,7 @@ import {
 } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
+import { hole } from './brush.ts'
 import { bookcase, chalk, letterZ, owl, pointed } from './classroom.ts'
 
 const { far: shadow, lit, dark, odd: candle } = regions.tower
@@ -33,13 +33,6 @@ const board = mix(night, '#2F4A3C', 0.62)
 type Room = [x: number, y: number, width: number, height: number]
 
 const pixels = (room: Room) => room.map(tiles => tiles * unit) as Room
-
-/** Through it one sees whatever lies behind the tower. */
-function hole(pen: Pen, shape: Shape): void {
-  pen.globalCompositeOperation = 'destination-out'
-  fill(pen, shape, line)
-  pen.globalCompositeOperation = 'source-over'
-}
 
 /** Tall, in a frame of stone, with leads across it. */
 function window(pen: Pen, x: number, y: number, w: number, h: number): void {

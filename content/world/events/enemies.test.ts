@@ -30,7 +30,7 @@ async function meet(number: number, x: number) {
 /** They strike, by their numbers. Those who never do push, or heal. */
 const fighters = [
   2, 3, 16, 17, 20, 21, 22, 23, 50, 51, 53, 57, 67, 69, 83, 84, 85, 86, 91, 94, 95, 117, 118, 119, 122, 123,
-  124, 134, 135, 136, 149, 150, 152,
+  124, 134, 135, 136, 149, 150, 151, 152, 156, 157, 158, 159,
 ]
 const others = [9, 70, 92, 93, 125, 137, 138]
 /** They show themselves anywhere, or have no ledge. */

@@ -43,6 +43,16 @@ test('from the bed through both storeys to where one is measured, and down the h
   walker.walkTo(30.4)
   for (let i = 0; i < glows; i++) walker.step('attack')
   walker.wait(60)
+  walker.walkTo(26.9)
+  const body = $gamePlayer.battleObject()
+  body.hp = 30
+  // she reads what is on the pod, and then stands still in it
+  for (let taps = 0; taps < 20 && !$gamePlayer.isCyberSaving(); taps++) {
+    walker.step('up')
+    walker.wait(10)
+  }
+  walker.wait(60)
+  expect([body.hp, body.getBuffVal('def_up2')]).toEqual([body.mhp, 0.5])
   walker.walkTo(25.9)
   walker.jumpTo(23)
   walker.walkTo(16.6)

@@ -57,6 +57,8 @@ const note = (x: number, y: number, text: number) =>
 const barrier = (name: string, x: number, y: number, settings: Commands) =>
   event(name, [x, y], page({}, settings), page({ when: { ownSwitch: 'A' } }))
 
+const seal = [behaves(145, 645, fixed), looksLike(';ray_seal')]
+
 /** What has been broken once stays so. `together`: when one of them goes, all do. */
 const staysOpen = (name: string, ids: number[], together = false): EventSource =>
   event(
@@ -115,7 +117,7 @@ export const laboratory = map({
     3: travelStone([33, 9], 21002),
     4: bell,
     5: rest,
-    6: note(36, 9, 21010),
+    6: note(35, 9, 21010),
     7: event(
       'Back door',
       [37, 9],
@@ -176,15 +178,13 @@ export const laboratory = map({
     27: note(4, 4, 21014),
     28: note(13, 4, 21015),
     29: alone('Ray', 14, 0, [behaves(154, 654, inAir), numbers('factorB', [0, 1])]),
-    ...Object.fromEntries(
-      seals.map((id, i) => [id, barrier('Sealed door', 16, 4 - i, [behaves(145, 645, fixed)])]),
-    ),
-    [locker]: barrier('Sealed locker', 12, 2, [behaves(145, 645, fixed)]),
+    ...Object.fromEntries(seals.map((id, i) => [id, barrier('Sealed door', 16, 4 - i, seal)])),
+    [locker]: barrier('Sealed locker', 12, 2, seal),
     33: staysOpen('Way past the ray', seals, true),
     34: staysOpen('Locker', [locker]),
     35: alone('Hot floor', 19, 4, [behaves(147, 647, inAir), looksLike(';lava')]),
-    36: alone('Parking head', 23, 2, [behaves(149, 649, inAir)]),
-    37: alone('Splitting head', 25, 2, [behaves(152, 652, inAir)]),
+    36: alone('Parking head', 22, 1, [behaves(149, 649, inAir)]),
+    37: alone('Splitting head', 25, 3, [behaves(152, 652, inAir)]),
     [turret]: alone('Turret', 26, 2, [behaves(150, 650), moved(48)]),
     [slab]: barrier('Slab', 29, 3, [behaves(153, 653, fixed)]),
     50: staysOpen('Way past the slab', [slab]),
@@ -220,11 +220,11 @@ export const laboratory = map({
       page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
     ),
     41: event('Chest in the hollow', [13, 9], ...chest({ type: 'skillst' })),
-    42: event('Chest in the fake hollow', [37, 4], ...chest({ type: 'skillst' })),
+    42: event('Chest in the fake hollow', [38, 4], ...chest({ type: 'skillst' })),
     43: event('Chest in the locker', [11, 2], ...chest({ type: 'ornaments', idx: 19 })),
     44: event('Chest on the shelf', [20, 6], ...chest({ type: 'hpst' }, [48, 0])),
     45: event('Coin heap', [24, 9], coinHeap()),
-    46: event('Coin heap', [38, 4], coinHeap()),
+    46: event('Coin heap', [37, 4], coinHeap()),
     // nothing shows it
     47: event(
       'In the laundry',

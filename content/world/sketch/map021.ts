@@ -1,6 +1,6 @@
 import { switches } from '../switches.ts'
 import type { Sketch } from './drawMap.ts'
-import { type LayerOptions, shapes, strip, terrain, things } from './layers.ts'
+import { type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
@@ -36,12 +36,25 @@ export const sketch: Sketch = {
 `,
   layers: [
     strip('a hall behind the windows', 'hall', 11, { is: { parallaxX: 0.6, parallaxY: 0.6, z: -3 } }),
-    strip('rooms', 'rooms', 10),
+    things('rooms', { l: 'roomsLeft', r: 'roomsRight' }, 'l                   r', { foot: 10 }),
     things(
-      'furniture',
+      'lamps',
+      { l: 'lamp' },
+      letters`
+     l            l   l   l    l
+
+
+
+
+      l   l      l      l          l
+`,
+      { foot: 6 },
+    ),
+    things(
+      'doors, a bed, a pod',
       { b: 'bed', d: 'backDoor', m: 'measuringDoor', p: 'pod' },
       letters`
-                                 m
+                                  m
 
 
 
@@ -49,8 +62,21 @@ export const sketch: Sketch = {
                           p       b  d
 `,
     ),
+    things(
+      'furniture',
+      { D: 'desk', s: 'scales', t: 'tank', T: 'trolley', u: 'bucket', P: 'plant', n: 'note' },
+      letters`
+    n        n       s t    n
+
+
+
+
+       T   u     D   P   n         n
+`,
+    ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 2 } }),
     terrain('planks', 'planks', { is: { collision: true, vground: true, footstep: 2 } }),
+    scatter('cables', { of: { hanging: 1 }, share: 0.45, below: true, except: [[29, 39]] }),
     terrain(
       'hatch',
       'ground',

@@ -6,7 +6,7 @@ import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { strikesAgain } from '../../spawned/Missile.ts'
 import { ownHit } from '../../spawned/ownHit.ts'
-import { Enemy, edge, hasFloor, strikeAtPlayer } from './Enemy.ts'
+import { Enemy, edge, hasFloor, stopAtEdge, strikeAtPlayer } from './Enemy.ts'
 
 const bit = points([-8, -172], [-40, -108], [24, -108])
 const standsFirst = 144
@@ -33,6 +33,7 @@ export class DrillCat extends Enemy {
   }
 
   override act(user: Game_Event): void {
+    if (user.isBodyAttacking()) stopAtEdge(user)
     if (user.isBodyAttacking() || user.noControlTime()) return
     // whatever has ended its drilling
     if (user._invertMode) user.setInvertMode(false)
