@@ -29,6 +29,10 @@ export class ScriptedCompanion extends PosingCompanion {
     this._specMoveCommand = { x, y, direction }
   }
 
+  delSpecMoveCommand(): void {
+    this._specMoveCommand = null
+  }
+
   /** Nobody waits for her while she is away. */
   override isSpecMoveCommandComplete(): boolean {
     return this._specMoveCommand === null || this.isRemove()

@@ -5,13 +5,15 @@ import { beginMadeUpGame, madeUpMap } from '../model/testing/madeUpGame.ts'
 test('who falls wakes up at home: whole, the right way up, free of all that the fight left', () => {
   const run = beginMadeUpGame(Array.from({ length: 9 }, () => madeUpMap()))
   const body = $gamePlayer.battleObject()
-  body.addBuff('atk_down', 600)
+  $gamePlayer.requestSquashEffect()
+  $gamePlayer.requestStoneState(600)
   $gamePlayer.setInvertMode(true)
   $gameMap.setDeltaTime(0.5)
   body.hp = 0
   run.steps(60)
   expect([$gameMap.mapId(), $gameMap.deltaTime(), $gamePlayer._invertMode]).toEqual([6, 1, false])
   expect([$gamePlayer.isDeath(), body.hp, body.allBuff()]).toEqual([false, body.mhp, []])
+  expect([$gamePlayer.isSquash(), $gamePlayer.isStoneState()]).toEqual([false, false])
   expect([$gamePlayer.tileX(), $gamePlayer.tileY()]).toEqual([11, 9])
 
   // out of a rush from boss to boss, with the companion only if she fights along

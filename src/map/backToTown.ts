@@ -68,7 +68,9 @@ export function makeWhole(): void {
   // `hp` itself wakes nobody
   body._hp = body.mhp
   body.clearBuff()
-  $gamePlayer.fightState._deathFadeoutCounter = 0
+  const fight = $gamePlayer.fightState
+  fight._deathFadeoutCounter = fight._stoneTime = fight._frozenTime = 0
+  $gamePlayer.clearSquash()
   $gamePlayer.unlockSkillInvincible()
   $gamePlayer.updateStatem()
 }

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { behaves } from '../../content/world/events/commands.ts'
 import { beginWithEvent } from '../behaviors/testing/beginWithEvent.ts'
 import { Game_MapCoin } from '../map/pickups/Game_MapCoin.ts'
+import { Game_MapRecover } from '../map/pickups/Game_MapRecover.ts'
 import { $gameMap, $gamePlayer } from '../model/globals.ts'
 
 it.each([
@@ -22,4 +23,15 @@ it.each([
   run.steps(3)
   const dropped = $gameMap.dynamicCharacters().filter(body => body instanceof Game_MapCoin)
   expect(dropped.map(coin => coin._coin).sort()).toEqual(coins)
+})
+
+it('what heals comes too late for who has fallen with a part of one HP left', () => {
+  const { run } = beginWithEvent()
+  const body = $gamePlayer.battleObject()
+  body._hp = 0.4
+  const herbs = new Game_MapRecover()
+  herbs.placeAt($gamePlayer.px, $gamePlayer.py - 40)
+  $gameMap.createCharacter(herbs)
+  run.steps(5)
+  expect([$gamePlayer.isDeath(), body._hp]).toEqual([true, 0.4])
 })

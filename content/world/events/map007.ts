@@ -137,7 +137,10 @@ export const wood = map({
       'A thief with a fish',
       [0, 0],
       page({ trigger: 'parallel' }, [when(isThere, [setSwitch(switches.clearingShut, true)])]),
-      page({ trigger: 'auto', when: { switches: [switches.clearingShut] } }, theArrest),
+      // who fell before it began comes again from the other end of the wood
+      page({ trigger: 'auto', when: { switches: [switches.clearingShut] } }, [
+        when(hasLeft, [setSwitch(switches.clearingShut, false)], theArrest),
+      ]),
       // she has lost, and comes back from town
       page({ trigger: 'parallel', when: { switches: [switches.zozuzFights] } }, [
         when(hasLeft, [

@@ -241,7 +241,10 @@ export const scene = (begins: string, list: Commands): PageRecord[] => [
   page({ trigger: 'parallel' }, [
     when(`(${begins}) && $gamePlayer.isGrounding()`, [setOwnSwitch('A', true)]),
   ]),
-  page({ trigger: 'auto', when: { ownSwitch: 'A' } }, [list, setOwnSwitch('B', true)]),
+  page({ trigger: 'auto', when: { ownSwitch: 'A' } }, [
+    // who fell before its end comes again from somewhere else
+    when(begins, [list, setOwnSwitch('B', true)], [setOwnSwitch('A', false)]),
+  ]),
   page({ when: { ownSwitch: 'B' } }),
 ]
 

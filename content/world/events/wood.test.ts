@@ -17,7 +17,7 @@ import { runner } from './testing/runner.ts'
 
 const wood = 7
 const zozuz = 2
-const outside = 1920
+const outside = 20
 
 const begin = (x: number, y: number) =>
   HeadlessGame.begin(parsePlayScript(JSON.stringify({ map: wood, x, y })))
@@ -71,12 +71,19 @@ test('the bell before the clearing saves once each time she comes, and heals', a
   save.mockRestore()
 })
 
-test('whoever has lost finds the clearing open', async () => {
+test.each([
+  ['has lost', 400, true],
+  ['fell as she came', 4, false],
+])('whoever %s finds the clearing open', async (_, steps, fights) => {
   const play = await begin(44, 9)
-  play.step(400)
-  expect($gameSwitches.value(switches.zozuzFights)).toBe(true)
-  $gamePlayer.placeAt(outside, 960)
-  play.step(2)
+  play.step(steps)
+  expect($gameSwitches.value(switches.clearingShut)).toBe(true)
+  expect($gameSwitches.value(switches.zozuzFights)).toBe(fights)
+  $gamePlayer.battleObject().hp = 0
+  play.step(40)
+  expect($gameMap.mapId()).not.toBe(wood)
+  $gamePlayer.reserveTransfer(wood, outside, 9)
+  play.step(4)
   expect([switches.clearingShut, switches.zozuzFights].map(id => $gameSwitches.value(id))).toEqual([
     false,
     false,

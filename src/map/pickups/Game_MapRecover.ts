@@ -46,7 +46,8 @@ export class Game_MapRecover extends Pickup {
   checkTaken(): void {
     const target = this.targetCharacter()
     const battleObject = target?.battleObject()
-    if (!target || !battleObject || !this.baseHitTest(target)) return
+    // who has fallen would wake up between life and death
+    if (!target || !battleObject || target.isDeath() || !this.baseHitTest(target)) return
     const amount = this.recoverNum()
     battleObject.addHp(amount)
     this.requestRemove()

@@ -63,6 +63,12 @@ export class TravellingPlayer extends VisitingPlayer {
     super.performTransfer()
   }
 
+  override takeUpStateAfterTransfer(this: Game_Player, oldMapId: number): void {
+    super.takeUpStateAfterTransfer(oldMapId)
+    // it led to a place of the old map
+    if (oldMapId !== $gameMap.mapId()) $gameVozi.delSpecMoveCommand()
+  }
+
   /** In pixels of the next map. */
   private placeBeyond(
     this: Game_Player,

@@ -142,6 +142,8 @@ export class MapPlayer extends Game_CharacterBase {
     this.recordVisit()
     $gameMap.syncCamera()
     this.applyReservedTone()
+    // an event that darkened the screen beside the play has stayed behind, and can't lighten it any more
+    if (!$gameMap.isEventCurrentRunning()) $gameScreen.startFadeIn()
   }
 
   /** State, skills and lasting effects find their way on the new map. */

@@ -2,6 +2,7 @@ import { Ornament } from '../../combatdata/items/ornaments.ts'
 import type { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
 import { mixIn } from '../../core/mixIn.ts'
 import { ports } from '../../engine/model/ports.ts'
+import { regionOf } from '../../engine/model/regions.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
 import { $gameMap } from '../../model/globals.ts'
@@ -198,7 +199,8 @@ export class ControlledPlayer extends FightingPlayer {
     this.requestStateChange()
     this.restartChargeAnimation()
     this.clearBodyHitObj()
-    this.restartHyperAnimation()
+    if (regionOf(oldMapId) === regionOf($gameMap.mapId())) this.restartHyperAnimation()
+    else this.endHyperSkills()
     if (this.isVoziMode() && this.isBodyAttacking()) this.clearImpact()
   }
 }

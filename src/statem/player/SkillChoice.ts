@@ -228,6 +228,11 @@ export class SkillChoice {
     if (this._nextHyperJump) this.restartHyperJumpAnimation()
   }
 
+  endHyperSkills(this: Game_Player): void {
+    if (this._nextHyperDash) this.endHyperDash()
+    if (this._nextHyperJump) this.endHyperJump()
+  }
+
   isZPEnoughForZXC(this: Game_Player): boolean {
     const { zp } = this.battleObject()
     if (this.isVoziMode()) return zp >= 100

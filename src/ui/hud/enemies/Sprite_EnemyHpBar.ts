@@ -27,10 +27,10 @@ const enemyBar: HPBarOptions = {
   rollInterval: 120,
 }
 
-/** How much of its HP a character has, 0 to 1. */
+/** How much of its HP a character has, 0 to 1. Whoever falls may have a part of one HP left. */
 export function hpShare(character: Game_CharacterBase | undefined): number {
   const battleObject = character?.battleObject()
-  return battleObject ? Math.max(0, battleObject._hp / battleObject.mhp) : 0
+  return battleObject && battleObject.hp > 0 ? battleObject._hp / battleObject.mhp : 0
 }
 
 /** The enemy whom the heroine struck last. */
