@@ -3,8 +3,9 @@ import { danger, light, lilac, mix, paper, shade, stone } from '../kit/palette.t
 import { box, circle, curve, draw, fill, polygon, put, type Shape, wave } from '../kit/shapes.ts'
 import { face, standing } from '../props/kit.ts'
 import { painted } from './kit.ts'
-import type { Shots } from './shot.ts'
+import type { Shot, Shots } from './shot.ts'
 
+const iron = '#1C1533'
 const silver = light(stone, 0.35)
 
 /** As tall as a tile, and it has seen food. `x` is where its handle is. */
@@ -36,6 +37,23 @@ function fork(pen: Pen, x: number, turn: number): void {
   pen.restore()
 }
 
+/** Its eyes are shut as long as something holds it. */
+const dreamtBomb = (isHeld: boolean): Shot => ({
+  ...{ size: [48, 54], frames: 4, speed: 6, anchorY: 1, largest: 4 },
+  paint(pen, time) {
+    draw(pen, curve(2, -8, 4, -13, 9, -11), '#8C6A9E', 1.8)
+    fill(pen, circle(9.4, -10.6, 2.2 + wave(time) * 0.5), danger)
+    put(pen, circle(0, 2, 9.6), '#4A2A62')
+    fill(pen, circle(-3.4, -2.6, 2.4, 1.6, -0.7), light(lilac, 0.5))
+    for (const x of [-3.2, 3.2])
+      if (isHeld) fill(pen, box(x - 1.6, 3, 3.2, 1), paper)
+      else {
+        fill(pen, circle(x, 2.6, 2.6), iron)
+        fill(pen, circle(x + 0.4, 2.8, 1), danger)
+      }
+  },
+})
+
 /** What a bad dream of Zozuz has in its drawers. */
 export const nightmaresThings: Shots = {
   nightmare_spike: standing([204, 104], pen => {
@@ -47,6 +65,16 @@ export const nightmaresThings: Shots = {
     ] as const)
       fork(pen, x, turn)
   }),
+  // the one that she looks with
+  nightmare_pan: painted([96, 96], pen => {
+    put(pen, box(-2.4, 3, 4.8, 17, 2), '#8C6A9E')
+    fill(pen, circle(0, -8.5, 15), danger)
+    put(pen, circle(0, -8.5, 13), iron)
+    fill(pen, circle(0, -8.5, 10), mix(iron, '#6C5C9E', 0.45))
+    fill(pen, circle(1.4, -7.6, 3.4, 4), danger)
+  }),
+  vozi_nightmare_bomb: dreamtBomb(false),
+  vozi_nightmare_bomb_stagger: dreamtBomb(true),
   nightmare_magnet: painted(
     [92, 92],
     (pen, time) => {

@@ -17,7 +17,7 @@ import {
 const boss = (mhp: number, face: number, hint: number[], step = 0) => ({
   ...{ mhp, step, hasNumericalStep: step === 0, hint, team: Team.enemies, isBoss: true },
   ...{ faceName: `map_player_face${face}`, dangerFaceName: `map_player_face${face}` },
-  ...{ deathAnimation: Death.boss, onHitSe: Hit.flesh },
+  ...{ deathAnimation: Death.boss, onHitSe: Hit.flesh, enableFloatMessage: true },
 })
 
 /** A part of a boss that can be broken. */
@@ -65,7 +65,7 @@ export const marigold: Templates = {
     ...{ ...boss(475, 4, [3], 1), ...usualCoins, hasSpecProgress: true },
     ...{ ...looks('orange_cat'), ...jumps('orange_cat_jumpup', 'orange_cat_jumpdown') },
     ...{ ...box(37, 164), ...walks(6, 4.2, -15) },
-    ...{ fallDownReset: true, fallDownSe: 'player_fall', enableFloatMessage: true },
+    ...{ fallDownReset: true, fallDownSe: 'player_fall' },
   },
   // her kittens
   59: {
@@ -133,7 +133,7 @@ const doll = { ...scenery, physicsFlag: 3, enableFloatMessage: true }
 
 export const otherSelf: Templates = {
   149: {
-    ...{ ...boss(475, 7, [13], 3), enableFloatMessage: true },
+    ...boss(475, 7, [13], 3),
     ...images('quarnc_standing', 'quarnc_move', 'quarnc_stagger'),
     ...{ ...jumps('quarnc_jump_up', 'quarnc_jump_down'), ...box(24, 88), ...walks(20, 6, -15) },
   },
@@ -156,7 +156,7 @@ const gem = { ...box(30, 30, 30, 30), physicsFlag: 5 }
 
 export const durod: Templates = {
   604: {
-    ...{ ...boss(280, 8, [7]), ...usualCoins, enableFloatMessage: true },
+    ...{ ...boss(280, 8, [7]), ...usualCoins },
     ...{
       ...images('durod_standing', 'durod_move', 'durod_stagger'),
       ...jumps('durod_jump_up', 'durod_jump_down'),

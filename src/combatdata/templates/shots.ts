@@ -143,10 +143,13 @@ export const bossShots: Templates = {
   226: { ...shot, ...images('dracula_energy_ball'), hasSpecProgress: true, onHitSe: Hit.shield },
   289: { ...shot, ...images('dracula_cup'), ...box(10, 20), team: Team.friendOfAll },
   // a bad dream of Zozuz
-  256: { ...fragile(60), ...images('vozi_pan'), ...flies(27), onHitSe: ['pan_hit1', 'pan_hit2'] },
+  256: { ...fragile(60), ...images('nightmare_pan'), ...flies(27), onHitSe: ['pan_hit1', 'pan_hit2'] },
   257: {
     ...{ mhp: 30, team: Team.enemies, hasNumericalStep: true, staticBeHitAnimation: true },
-    ...{ ...images('vozi_bomb', 'vozi_bomb_boom', 'vozi_bomb'), onHitSe: Hit.shield },
+    ...{
+      ...images('vozi_nightmare_bomb', 'vozi_bomb_boom', 'vozi_nightmare_bomb_stagger'),
+      onHitSe: Hit.shield,
+    },
   },
   258: { ...shot, hasNumericalStep: true, standingImage: ';nightmare_fan_bullet', onHitSe: Hit.wave },
   260: { ...fragile(40), ...images('nightmare_magnet_field'), hasNumericalStep: true },
