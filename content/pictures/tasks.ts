@@ -40,6 +40,7 @@ const tileSet = (name: keyof typeof tileSets): Task => ({
       garden: async () => (await import('./tilesets/garden.ts')).gardenPainters,
       mirror: async () => (await import('./tilesets/mirror.ts')).mirrorPainters,
       tower: async () => (await import('./tilesets/tower.ts')).towerPainters,
+      barrier: async () => (await import('./tilesets/barrier.ts')).barrierPainters,
       laboratory: async () => (await import('./tilesets/laboratory.ts')).laboratoryPainters,
     }
     return drawTileSet(out, tileSets[name], await painters[name]())
@@ -154,6 +155,7 @@ export const tasks: Task[] = [
   tileSet('tower'),
   tileSet('garden'),
   tileSet('mirror'),
+  tileSet('barrier'),
   tileSet('oldTown'),
   tileSet('classroom'),
   tileSet('laboratory'),

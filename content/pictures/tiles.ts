@@ -464,6 +464,27 @@ const garden = [
   ['sundial', 1, 1],
 ] as const
 
+const barrier = [
+  ...terrain,
+  ['sky', 20, 9],
+  ['skyNight', 20, 9],
+  ['far', 20, 12],
+  ['near', 20, 13],
+  ['tent', 6, 4],
+  ['kettle', 2, 2],
+  ['starRope', 1, 8],
+  ['door', 4, 5],
+  ['sign', 2, 2],
+  ['books', 2, 1],
+  ['booksTall', 2, 2],
+  ['needle', 1, 5],
+  ['spool', 2, 2],
+  ['lantern', 1, 2],
+  ['pages', 3, 1],
+  ['cushions', 3, 1],
+  ['glow', 6, 6],
+] as const
+
 const mirror = [...terrain, ['room', 20, 9], ['glass', 20, 1]] as const
 
 const laboratory = [
@@ -525,6 +546,7 @@ export const tileSets = {
   tower: { name: 'tower', region: 7, ...shelve(tower) },
   garden: { name: 'garden', region: 8, ...shelve(garden) },
   mirror: { name: 'mirror', region: 8, ...shelve(mirror) },
+  barrier: { name: 'barrier', region: 11, ...shelve(barrier) },
   oldTown: { name: 'oldTown', region: 6, ...shelve(oldTown) },
   classroom: { name: 'classroom', region: 7, ...shelve(classroom) },
   laboratory: { name: 'laboratory', region: 9, ...shelve(laboratory) },

@@ -2,6 +2,7 @@ import type { Song } from './kit/score.ts'
 
 /** Which file in `songs/` holds which music. They load one by one: what is wrong in one stays there. */
 const albums: Record<string, readonly string[]> = {
+  barrier: ['sea_of_stars'],
   cloudStairs: ['skytop'],
   count: ['boss_dracula_p1', 'boss_dracula_p2'],
   dode: ['boss_dode_p1'],

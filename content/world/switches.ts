@@ -93,4 +93,8 @@ export const switches = {
   /** She wears ears of wool, and has somewhere to come back to. */
   refuge: 213,
   storyOver: 254,
+  /** She has come to the last page: until the story is over, nothing leads back. */
+  barrier: 226,
+  /** In the long corridor Zozuz has got up again, and gone ahead. */
+  zozuzGotUp: 229,
 } as const

@@ -164,6 +164,14 @@ export const regions = {
     dark: '#394272',
     odd: '#FFD166',
   },
+  barrier: {
+    skyTop: '#1A1440',
+    skyBottom: '#5C50FF',
+    far: '#2C2468',
+    lit: '#5A5496',
+    dark: '#2E2960',
+    odd: '#FFFFFF',
+  },
   snow: {
     skyTop: '#8FB0E4',
     skyBottom: '#E6F4FF',

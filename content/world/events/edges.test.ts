@@ -59,6 +59,8 @@ test('over every edge she goes on as fast as she left, inside no wall, her compa
       for (const speed of speeds) {
         if ($gameMap.mapId() !== here.mapId) goTo(here.mapId)
         $gamePlayer.placeAt(x * tile, y * tile)
+        // worn out, she would be dropped on the floor
+        $gameVozi.resetLifeMode()
         if (isAstray($gamePlayer)) continue
         const way = side === 'left' ? 'left' : 'right'
         play.press(way, isUpright)

@@ -1,5 +1,6 @@
 import { switches } from '../switches.ts'
 import {
+  addTask,
   type Commands,
   completeTask,
   effect,
@@ -38,6 +39,13 @@ const anotherShape = 401
 /** How Penny turns customers down: early in the evening, in the long night, on the morning after. */
 const herMood = script(
   `$gameVariables.set(12, [${switches.volmiraBeaten}, ${switches.storyOver}].filter(id => $gameSwitches.value(id)).length)`,
+)
+
+/** For the end of the world, as soon as one knows that there is one. */
+const delivery = 13
+const parcel = when(
+  `$gameSwitches.value(${switches.wallBeaten}) && !$gamePlayer.actor().hasTask(${delivery}) && !$gamePlayer.actor().isTaskCompleted(${delivery})`,
+  [story(6017), addTask(delivery)],
 )
 
 /** Half the night, or half the day; or ten minutes. */
@@ -88,7 +96,7 @@ export const lane = map({
       [10, 9],
       ...villager(';tabby_standing', 6002, { asleep: ';tabby_sleep', facing: 'left' }),
     ),
-    3: event('Penny', [2, 9], ...villager(';penny_standing', 6010, { after: [herMood, openShop()] })),
+    3: event('Penny', [2, 9], ...villager(';penny_standing', 6010, { after: [parcel, herMood, openShop()] })),
     4: event(
       'Bed of the inn',
       [14, 9],

@@ -1,3 +1,4 @@
+import { switches } from '../switches.ts'
 import {
   behaves,
   type Commands,
@@ -134,7 +135,20 @@ export const tower = map({
       ]),
     ),
     // a rope up to the stars; code knows its number
-    5: event('Bell rope', [9, 3], page({}, [range({ tips: 'PULL' }), story(182020)])),
+    5: event(
+      'Bell rope',
+      [9, 3],
+      page({}, [range({ tips: 'PULL' }), story(182020)]),
+      page({ when: { switches: [switches.refuge] } }, [
+        range({ tips: 'PULL' }),
+        story(182022),
+        setOwnSwitch('A', true),
+      ]),
+      page({ when: { ownSwitch: 'A' } }, [
+        ...[range({ tips: 'PULL' }), playSound('bell')],
+        ...[fadeBy('threeHoles'), transfer(339, 5, 14, 'right')],
+      ]),
+    ),
     6: travelStone([11, 20], 182002),
     7: bell,
     8: rest,

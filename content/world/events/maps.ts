@@ -23,6 +23,8 @@ import { beach } from './map299.ts'
 import { race } from './map300.ts'
 import { larder } from './map325.ts'
 import { blocks } from './map326.ts'
+import { camp } from './map339.ts'
+import { corridor } from './map342.ts'
 import { testRange } from './map400.ts'
 import { ring } from './map401.ts'
 import type { MapSource, PlacedMap } from './records.ts'
@@ -57,6 +59,8 @@ export const places: Record<number, PlacedMap> = {
   300: race,
   325: larder,
   326: blocks,
+  339: camp,
+  342: corridor,
   400: testRange,
   401: ring,
 }

@@ -5,6 +5,7 @@ import {
   type Body,
   behaves,
   type Commands,
+  common,
   depth,
   effect,
   type Find,
@@ -178,10 +179,17 @@ export function saveBell(place: [x: number, y: number]): [bell: EventSource, res
   ]
 }
 
+/** What Zozuz thinks of going home now. */
+const notNow = 117
+
 /** Two tiles above the ground for the game's lists, though it stands there as any stone. She remarks on it once. */
 export const travelStone = ([x, y]: [x: number, y: number], remark: number): EventSource => {
   const stands = [moved(0, 2 * tile), behindPeople, range({ tips: 'LOOK' })]
-  const travel = openScene('Scene_Transport')
+  const travel = when(
+    `$gameSwitches.value(${switches.barrier}) && !$gameSwitches.value(${switches.storyOver})`,
+    [common(notNow)],
+    [openScene('Scene_Transport')],
+  )
   return {
     ...event(
       'Travel stone',

@@ -1,0 +1,3 @@
+import type { StampPainters } from './draw.ts'
+
+export const barrierPainters: StampPainters = {}

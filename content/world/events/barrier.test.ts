@@ -1,0 +1,109 @@
+import { expect, test } from 'vitest'
+import type { BigEye } from '../../../src/behaviors/enemies/doorEyes.ts'
+import type { Prism } from '../../../src/behaviors/mechanisms/prism.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSwitches,
+  $gameVariables,
+  $gameVozi,
+} from '../../../src/model/globals.ts'
+import { Stone } from '../../../src/statem/player/stones.ts'
+import { switches } from '../switches.ts'
+import { Walker } from './testing/Walker.ts'
+
+const [tower, camp, corridor] = [182, 339, 342]
+const tile = 96
+const prism = 20
+const eyes = [30, 31]
+const event = (id: number) => $gameMap.event(id) as Game_Event
+const at = () => [$gamePlayer.px / tile, $gamePlayer.py / tile].map(Math.round)
+
+async function begin(map: number, x: number, y: number): Promise<Walker> {
+  const walker = await Walker.begin(map, x, y)
+  for (const id of [switches.eveningBegan, switches.zozuzJoined, switches.snows, switches.refuge])
+    $gameSwitches.set(id, true)
+  for (const stone of Object.values(Stone)) $gamePlayer.actor().unlockStones(stone)
+  $gameVozi.setRemove(false)
+  $gameVozi.placeAt($gamePlayer.px, $gamePlayer.py)
+  return walker
+}
+
+/** But for the eyes, nobody is in her way today. */
+function quiet(): void {
+  for (const event of $gameMap.events() as Game_Event[])
+    if (event.battleObject()?.isMonster && !eyes.includes(event.eventId())) event.battleObject()!.hp = 0
+}
+
+test('up the rope into the camp: from there on nothing leads back', async () => {
+  const walker = await begin(tower, 9, 3)
+  for (let tries = 0; tries < 5 && $gameMap.mapId() === tower; tries++) {
+    walker.wait(90)
+    walker.step('up')
+  }
+  expect($gameMap.mapId()).toBe(camp)
+  walker.wait(120)
+  expect([$gameSwitches.value(switches.barrier), $gameVariables.value(6)]).toEqual([true, 5])
+  expect($gameMap.mapId()).toBe(camp)
+})
+
+test('through the corridor: Zozuz lies down, the prism carries her up, and the eyes shut', async () => {
+  const walker = await begin(camp, 20, 14)
+  walker.wait(120)
+  walker.until(() => $gameMap.mapId() === corridor, 'right')
+  quiet()
+  walker.wait(120)
+  expect($gameVozi.lifeMode()).toBe(1)
+  walker.jumpTo(2.6)
+  walker.jumpTo(3.9)
+  walker.jumpTo(7.9)
+  walker.walkTo(10)
+  walker.until(() => $gameVozi.lifeMode() === 2)
+  expect(Math.abs($gameVozi.px - 850)).toBeLessThan(20)
+  walker.jumpTo(13)
+  walker.walkTo(15.8)
+  walker.jumpTo(18.6)
+  walker.walkTo(21.2)
+  walker.step('up')
+  walker.wait(5)
+  expect((event(prism).statemBehavior() as Prism).isOn).toBe(true)
+  const ride = event(prism)
+  walker.until(() => ride.px > 23 * tile, 'right')
+  walker.until(() => ride.py < 9.8 * tile, 'up')
+  walker.until(() => ride.px < 21.7 * tile, 'left')
+  walker.until(() => ride.py < 4 * tile, 'up')
+  walker.until(() => ride.px > 27 * tile, 'right')
+  walker.until(() => ride.isDeath(), 'up')
+  walker.until(() => $gamePlayer.isGrounding())
+  expect(at()).toEqual([27, 6])
+
+  walker.walkTo(31)
+  walker.wait(5)
+  expect(eyes.map(id => (event(id).statemBehavior() as BigEye).isStarted)).toEqual([true, true])
+  for (const id of eyes) event(id).battleObject()!.hp = 0
+  walker.until(() => $gameSwitches.value(switches.zozuzGotUp))
+  walker.walkTo(36)
+  expect(at()).toEqual([36, 6])
+}, 60_000)
+
+test('and back, down the shaft and into the camp', async () => {
+  const walker = await begin(corridor, 36, 5)
+  quiet()
+  for (const id of eyes) event(id).battleObject()!.hp = 0
+  walker.wait(120)
+  walker.walkTo(23.5)
+  walker.until(() => $gamePlayer.py > 11 * tile && $gamePlayer.isGrounding(), 'left')
+  walker.until(() => $gamePlayer.py === 15 * tile && $gamePlayer.isGrounding(), 'right')
+  walker.walkTo(19.7)
+  walker.walkTo(18.8)
+  walker.jumpTo(16)
+  walker.walkTo(13.6)
+  walker.jumpTo(10.2)
+  walker.jumpTo(8.9)
+  walker.jumpTo(7.6)
+  walker.jumpTo(3.4)
+  walker.until(() => $gameMap.mapId() === camp, 'left')
+  walker.wait(30)
+  expect(at()).toEqual([24, 15])
+}, 60_000)

@@ -1,0 +1,171 @@
+import { switches } from '../switches.ts'
+import {
+  behaves,
+  type Commands,
+  give,
+  hurts,
+  lamp,
+  moved,
+  numbers,
+  range,
+  script,
+  setOwnSwitch,
+  setSwitch,
+  story,
+  wait,
+  when,
+} from './commands.ts'
+import { overlays } from './overlays.ts'
+import { event, map, page } from './records.ts'
+import { chest, coinHeap, lightAt, scene } from './things.ts'
+
+const inAir = { skipSmoothfloor: true }
+const fixed = { fix: true, ...inAir }
+
+const id = 342
+const tile = 96
+const hollowWall = 40
+const zozuz = 3
+const prism = 20
+const eyes = [30, 31]
+
+const alone = (name: string, x: number, y: number, settings: Commands) =>
+  event(name, [x, y], page({}, settings))
+const note = (x: number, y: number, text: number) =>
+  event('Sign', [x, y], page({}, [range({ tips: 'READ' }), story(text)]))
+
+/** Zozuz gets no farther. Whoever has run ahead finds her there all the same. */
+const restsAt = 850
+const floor = 15 * tile
+const liesDown = `
+  if ($gameVozi.px < ${restsAt} || $gameVozi.px > ${restsAt + tile}) $gameVozi.placeAt(${restsAt}, ${floor})
+  $gameVozi.performDeathing(2)
+  $gameSelfSwitches.set([${id}, ${zozuz}, 'A'], true)`
+
+const isBeforeDoor = `$gamePlayer.px > ${30 * tile} && $gamePlayer.py < ${7 * tile}`
+const wakeUp = `for (const id of ${JSON.stringify(eyes)}) this.findEventById(id).statemBehavior().isStarted = true`
+const areShut = `${JSON.stringify(eyes)}.every(id => this.findEventById(id).isDeath())`
+const stayShut = eyes.map(eye => `$gameSelfSwitches.set([${id}, ${eye}, 'A'], true)`).join('; ')
+
+/** An eye before the door, for good shut once it has been put to sleep; and what keeps between her and it. */
+const eye = (name: string, [x, y]: [number, number], settings: Commands) =>
+  event(name, [x, y], page({}, settings), page({ when: { ownSwitch: 'A' } }))
+
+export const corridor = map({
+  name: 'The Long Corridor',
+  note: `<ambient_light type:lower,r:0.7,g:0.65,b:1>${overlays.stars}${overlays.pages}`,
+  music: 'sea_of_stars',
+  events: {
+    1: event(
+      'Zozuz is worn out',
+      [0, 0],
+      ...scene(
+        `!$gameVozi.isRemove() && $gameVozi.lifeMode() === 0 && !$gameSwitches.value(${switches.storyOver})`,
+        [wait(30), story(342001), script('$gameVozi.performDeathing(1)')],
+      ),
+    ),
+    2: event(
+      'She lies down',
+      [0, 0],
+      page({ trigger: 'parallel' }, [
+        when(`$gameVozi.lifeMode() === 1 && ($gameVozi.px >= ${restsAt} || $gamePlayer.px > ${22 * tile})`, [
+          wait(40),
+          script(liesDown),
+        ]),
+        wait(10),
+      ]),
+      page({ when: { switches: [switches.zozuzGotUp] } }),
+    ),
+    [zozuz]: event(
+      'Zozuz on the floor',
+      [8, 14],
+      page({}),
+      page({ when: { ownSwitch: 'A' } }, [
+        ...[moved(34), range({ tips: 'TALK' }), story(342002), setOwnSwitch('B', true)],
+      ]),
+      page({ when: { ownSwitch: 'B' } }, [moved(34), range({ tips: 'TALK' }), story(342003)]),
+      page({ when: { switches: [switches.zozuzGotUp] } }, [
+        moved(34),
+        range({ tips: 'LOOK' }),
+        story(342004),
+      ]),
+    ),
+    4: note(1, 14, 342010),
+
+    // where nothing has been written
+    10: alone('Fog', 9, 12, [behaves(179, 679, inAir)]),
+    11: alone('Large crystal', 5, 14, [behaves(190, 690)]),
+    12: alone('Block', 11, 14, [behaves(189, 689, fixed)]),
+    13: alone('Block', 17, 14, [behaves(189, 689, fixed)]),
+    14: alone('Cell', 14, 13, [behaves(180, 680, inAir), moved(0, 40)]),
+    15: alone('Contaminant', 13, 10, [behaves(181, 681, inAir)]),
+    16: alone('Contaminant', 16, 10, [behaves(181, 681, inAir)]),
+    17: alone('Pathogen', 15, 14, [behaves(182, 682, inAir), moved(0, -40)]),
+
+    // up the shaft
+    [prism]: event(
+      'Prism',
+      [22, 14],
+      page({}, [
+        ...[behaves(186, 686, inAir), moved(0, -96), range({ tips: 'IN' })],
+        script('this.findEventById(0).statemBehavior().start()'),
+      ]),
+    ),
+    21: alone('Where it grows', 22, 14, [behaves(187, 687, inAir), numbers('factorA', prism)]),
+    22: note(19, 14, 342011),
+
+    // beyond the shaft
+    23: alone('Small crystal', 16, 5, [behaves(192, 692)]),
+    24: alone('Middle crystal', 14, 5, [behaves(191, 691)]),
+    25: event('Chest behind crystals', [12, 5], ...chest({ type: 'ornaments', idx: 25 })),
+
+    // before the door
+    [eyes[0]!]: eye('Big eye', [35, 2], [behaves(183, 683, inAir)]),
+    [eyes[1]!]: eye('Small eye', [38, 3], [behaves(184, 684, inAir)]),
+    32: eye(
+      'Guard of the big eye',
+      [35, 2],
+      [...[behaves(185, 685, inAir), hurts(16), numbers('factorA', eyes[0]!), numbers('factorB', [70])]],
+    ),
+    33: event(
+      'The eyes open, and shut',
+      [0, 0],
+      page({ trigger: 'parallel' }, [
+        when(isBeforeDoor, [script(wakeUp)]),
+        when(areShut, [
+          ...[wait(60), script(stayShut), setSwitch(switches.zozuzGotUp, true)],
+          ...[script(`$gameSelfSwitches.set([${id}, 34, 'A'], true)`), setOwnSwitch('A', true)],
+        ]),
+        wait(10),
+      ]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
+    // the way to the landing
+    34: event(
+      'Door',
+      [35, 5],
+      page({}, [moved(48), range({ tips: 'READ' }), story(342012)]),
+      page({ when: { ownSwitch: 'A' } }, [moved(48), range({ tips: 'READ' }), story(342013)]),
+    ),
+
+    [hollowWall]: event(
+      'Wall of the hollow',
+      [26, 14],
+      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
+    ),
+    41: event('Chest in the hollow', [28, 14], ...chest({ type: 'skillst' })),
+    42: event('Chest in the fake hollow', [28, 10], ...chest({ type: 'hpst' })),
+    43: event('Coin heap', [12, 14], coinHeap()),
+    44: event('Coin heap', [18, 5], coinHeap()),
+    // nothing shows it
+    45: event(
+      'Under the margin',
+      [3, 14],
+      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 280 })]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
+
+    60: lightAt('Door', 36, 4, { radius: 320, cycle: 170, swing: 12 }),
+    61: alone('Prism shines', 22, 13, [lamp({ radius: 260, cycle: 90, swing: 14 })]),
+  },
+})

@@ -1,0 +1,106 @@
+import type { Sketch } from './drawMap.ts'
+import { type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
+
+const letters = String.raw
+/** Before everybody, but no light of its own: nothing gives a hollow away. */
+const hides: LayerOptions['is'] = { z: 3.7 }
+
+/** Behind this event's wall there is a hollow; the ground before it goes when the wall does. */
+const hollowWall = 40
+
+/** The camp at the edge of the last page: a kettle, a tent, and whoever has come this far in his sleep. */
+export const sketch: Sketch = {
+  width: 24,
+  height: 18,
+  tileSets: ['barrier'],
+  seed: 339,
+  foot: 14,
+  terrain: letters`
+
+
+
+
+
+
+
+
+
+####              =====
+#
+#    ===     ====
+####
+####     ===
+#
+########################
+########################
+########################
+`,
+  layers: [
+    strip('sky', 'sky', 8, { offset: [-48, -56], is: { parallaxX: 1, parallaxY: 1 } }),
+    strip('pages far off', 'far', 13, { is: { parallaxX: 0.7, parallaxY: 0.3 } }),
+    strip('pages near by', 'near', 15, { is: { parallaxX: 0.4, parallaxY: 0.2 } }),
+    things('tent', { t: 'tent' }, '                t'),
+    things(
+      'around the kettle',
+      { r: 'starRope', k: 'kettle', l: 'lantern', b: 'books' },
+      '    r         k       l',
+    ),
+    terrain('ground', 'ground', { is: { collision: true, footstep: 2 } }),
+    terrain('loose pages', 'planks', { is: { collision: true, vground: true, footstep: 2 } }),
+    scatter('scraps', { of: { tufts: 3, flowers: 1, pebbles: 2 }, share: 0.5 }),
+    terrain(
+      'before the hollow',
+      'cover',
+      {
+        is: { ...hides, syncEventAlpha: hollowWall, syncEventDeath: hollowWall, syncEventShake: hollowWall },
+      },
+      letters`
+
+
+
+
+
+
+
+
+
+####
+#
+#
+####
+%%%%
+%%%%
+%%%%####################
+########################
+########################
+`,
+    ),
+    terrain(
+      'before the fake hollow',
+      'cover',
+      { is: { ...hides, fake: 'in the fake hollow' } },
+      letters`
+
+
+
+
+
+
+
+
+
+%%%%
+%%%%
+%%%%
+%%%%
+####
+#
+########################
+########################
+########################
+`,
+    ),
+    shapes('in the fake hollow', [[1, 10, 3, 2]], { hidden: true }),
+    shapes('where no way leads on', [[0, 0, 0.25, 18]], { is: { antiWallJump: true } }),
+  ],
+}

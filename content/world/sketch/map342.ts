@@ -1,0 +1,129 @@
+import type { Sketch } from './drawMap.ts'
+import { type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
+
+const letters = String.raw
+/** Before everybody, but no light of its own: nothing gives a hollow away. */
+const hides: LayerOptions['is'] = { z: 3.7 }
+
+/** Behind this event's wall there is a hollow; the ground before it goes when the wall does. */
+const hollowWall = 40
+
+/**
+ * The Long Corridor, through the margin of the last page: past the plague, up a shaft of thorns inside a prism, and to a
+ * door with two eyes on it.
+ */
+export const sketch: Sketch = {
+  width: 40,
+  height: 18,
+  tileSets: ['barrier'],
+  seed: 342,
+  foot: 14,
+  terrain: letters`
+           #############################
+           #                 #         #
+           #                 #         #
+           #                 #         #
+           #                 u         #
+           #                           #
+           ########    #################
+           ########       ##############
+           ########       ##############
+           ########          ###########
+           ########          ###########
+   ==  ==                 ##############
+                    ##    ##############
+  ==    ==                ##############
+                             ###########
+########################################
+########################################
+########################################
+`,
+  layers: [
+    strip('sky', 'sky', 8, { offset: [-48, -56], is: { parallaxX: 1, parallaxY: 1 } }),
+    strip('pages far off', 'far', 13, { is: { parallaxX: 0.7, parallaxY: 0.3 } }),
+    strip('pages near by', 'near', 15, { is: { parallaxX: 0.4, parallaxY: 0.2 } }),
+    things('door', { d: 'door' }, `${' '.repeat(34)}d`, { foot: 5 }),
+    terrain(
+      'thorns',
+      'thorns',
+      { is: { collision: true, damage: 16, staggerTime: 35, moveBack: true } },
+      letters`
+
+                          vv
+
+
+
+
+
+                       vvv
+
+
+
+
+
+                    vv
+
+
+
+.
+`,
+    ),
+    terrain('ground', 'ground', { is: { collision: true, footstep: 2, antiWallJump: true } }),
+    terrain('loose pages', 'planks', { is: { collision: true, vground: true, footstep: 2 } }),
+    scatter('scraps', { of: { tufts: 3, flowers: 1, pebbles: 2 }, share: 0.5 }),
+    terrain(
+      'before the hollow',
+      'cover',
+      {
+        is: { ...hides, syncEventAlpha: hollowWall, syncEventDeath: hollowWall, syncEventShake: hollowWall },
+      },
+      letters`
+           #############################
+           #                 #         #
+           #                 #         #
+           #                 #         #
+           #                           #
+           #                           #
+           ########    #################
+           ########       ##############
+           ########       ##############
+           ########          ###########
+           ########          ###########
+                          ##############
+                    ##    ##############
+                          %%%%##########
+                          %%%%##########
+##########################%%%%##########
+########################################
+########################################
+`,
+    ),
+    terrain(
+      'before the fake hollow',
+      'cover',
+      { is: { ...hides, fake: 'in the fake hollow' } },
+      letters`
+           #############################
+           #                 #         #
+           #                 #         #
+           #                 #         #
+           #                           #
+           #                           #
+           ########    #################
+           ########       ##############
+           ########       %%%%##########
+           ########       %%%%##########
+           ########       %%%%##########
+                          %%%%##########
+                    ##    ##############
+                          ##############
+                             ###########
+########################################
+########################################
+########################################
+`,
+    ),
+    shapes('in the fake hollow', [[26, 9, 3, 2]], { hidden: true }),
+    shapes('where no way leads on', [[39.75, 0, 0.25, 18]], { is: { antiWallJump: true } }),
+  ],
+}
