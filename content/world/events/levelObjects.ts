@@ -27,7 +27,7 @@ export const levelObjects: Record<number, Commands> = {
   127: [behaves(127, 627, inAir), moved(0, -150)],
   128: [behaves(128, 628, fixed), moved(0, -150)],
   129: [behaves(129, 629)],
-  143: [behaves(143, 643, inAir), looksLike(';sticky_floor')],
+  143: [behaves(143, 643, fixed), looksLike(';sticky_floor'), moved(0, 19)],
   144: [behaves(144, 644, inAir)],
   145: [behaves(145, 645, fixed), looksLike(';ray_seal')],
   147: [behaves(147, 647, inAir), looksLike(';lava')],

@@ -42,6 +42,7 @@ const hollowWall = 40
 const doors = [10, 11]
 const seals = [30, 31]
 const locker = 32
+const ray = 29
 const slab = 39
 const turret = 38
 
@@ -81,6 +82,11 @@ const zozuzIsThere = `
     $gameVozi.placeAt($gamePlayer.px - 150, $gamePlayer.py)
     $gameVozi.setDirection(6)
   }`
+
+/** A second before each: who wants to meet it in the air has to jump first. */
+const warnsOfRay = `
+  const isComing = this.findEventById(${ray}).statemBehavior().generateCounter > 220
+  this.findEventById(0).setImage(isComing ? ';warning' : '', 0)`
 
 /** Without it the slab would never open: they have another one in the cellar. */
 const spareTurret = `
@@ -171,13 +177,14 @@ export const laboratory = map({
     22: event('The Author', [13, 7], ...neighbour(';author', 21040)),
 
     // upstairs, where things are tried out
-    23: alone('Sticky floor', 5, 4, [behaves(143, 643, inAir), looksLike(';sticky_floor')]),
-    24: alone('Mine', 6, 4, [behaves(144, 644, inAir), moved(48)]),
-    25: alone('Mine', 7, 4, [behaves(144, 644, inAir), moved(48)]),
+    23: alone('Sticky floor', 5, 4, [behaves(143, 643, fixed), looksLike(';sticky_floor'), moved(-48, 19)]),
+    24: alone('Mine', 6, 4, [behaves(144, 644, inAir), moved(38)]),
+    25: alone('Mine', 7, 4, [behaves(144, 644, inAir), moved(20)]),
     26: alone('Live wire', 9, 4, [behaves(162, 662, inAir)]),
     27: note(4, 4, 21014),
     28: note(13, 4, 21015),
-    29: alone('Ray', 14, 0, [behaves(154, 654, inAir), numbers('factorB', [0, 1])]),
+    [ray]: alone('Ray', 14, 0, [behaves(154, 654, inAir), numbers('factorB', [0, 1])]),
+    59: event('The ray is coming', [14, 1], page({ trigger: 'parallel' }, [script(warnsOfRay)])),
     ...Object.fromEntries(seals.map((id, i) => [id, barrier('Sealed door', 16, 4 - i, seal)])),
     [locker]: barrier('Sealed locker', 12, 2, seal),
     33: staysOpen('Way past the ray', seals, true),

@@ -191,3 +191,16 @@ it('lava burns her with one fire, however long she stands in it', () => {
       .filter(name => name === 'Game_FireFieldAttach'),
   ).toHaveLength(1)
 })
+
+it('a sticky floor holds whoever stands on it, and some time after', () => {
+  const { run, event } = begin(9, [behaves(143, 643, { fix: true, ...inAir }), moved(0, 19)])
+  const slowness = () => $gamePlayer.battleObject().getBuffVal('mov_down')
+  $gamePlayer.placeAt(event.px, floor - 20)
+  run.steps(20)
+  expect(slowness()).toBe(0.9)
+  $gamePlayer.placeAt(3000, floor)
+  run.steps(170)
+  expect(slowness()).toBe(0.9)
+  run.steps(20)
+  expect(slowness()).toBe(0)
+})

@@ -146,8 +146,8 @@ export const hazards: Templates = {
     ...{ noDeathShake: true, immueTerrainDamage: true },
   },
   168: { ...fixture, ...box(10, 10), hibernateDistanceExpand: 3400, hibernateDistanceExpandB: 400 },
-  // floors that hold her, blow up, burn, or shock
-  643: { ...hazard, ...images('sticky_floor'), ...box(96, 20), physicsFlag: 5 },
+  // floors that hold her (she stands on it: it lies in the ground, all but a pixel), blow up, burn, or shock
+  643: { ...hazard, ...images('sticky_floor'), ...box(96, 20) },
   644: { ...hazard, ...images('mine'), ...box(30, 24), mhp: 1, unlimitHp: false, physicsFlag: 5 },
   647: { ...hazard, ...images('lava'), ...box(144, 48) },
   662: { ...hazard, ...images('live_wire'), ...box(96, 16) },
