@@ -297,5 +297,6 @@ export const behaviors = {
   Game_EventBehavior191: MiddleCrystal,
   Game_EventBehavior192: SmallCrystal,
   Game_EventBehavior193: Walker,
+  Game_EventBehavior194: Dode,
   Game_EventBehavior301: Shield,
 }

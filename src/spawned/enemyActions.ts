@@ -8,6 +8,7 @@ import { action, type SkillAction, skillActions } from '../statem/skills/skillAc
 import { playNormalSe } from '../visuals/soundCues.ts'
 import { Game_BlackFlowerBall } from './blackFlower.ts'
 import { castleActions } from './castleActions.ts'
+import { dodeActions } from './dodeActions.ts'
 import { durodActions } from './durodActions.ts'
 import { Game_CureCatBirdBoom } from './Game_CureCatBirdBoom.ts'
 import { Game_FishBone } from './Game_FishBone.ts'
@@ -234,6 +235,7 @@ const actions: Readonly<Record<string, SkillAction>> = {
   ...durodActions,
   ...otherSelfActions,
   ...castleActions,
+  ...dodeActions,
 }
 
 for (const [name, made] of Object.entries(actions)) skillActions.set(name, made)

@@ -23,6 +23,8 @@ export const outlines = {
   energyBall: outline([4, -15, 13, -6, 13, 6, 4, 15, -8, 15, -17, 6, -17, -6, -8, -15]),
   magicField: outline([34, -83, 83, -34, 83, 34, 34, 83, -34, 83, -83, 34, -83, -34, -34, -83]),
   iceColumn: outline([-48, -128, 46, -100, 72, -36, 90, 140, -96, 140]),
+  // Dode's: flies to the right
+  hairWave: outline([-46, -64, 6, -74, 50, -64, 88, -38, 102, -8, 102, 12, 82, 44, 44, 66, -46, 66]),
   maidsPlate: makeRegularPolygon(58, 8),
 } as const
 

@@ -13,6 +13,21 @@ export { Game_DraculaDollRecover, Game_DraculaDollSmall, Game_DraculaDollThunder
 export { Game_EnemyDeathBoom, Game_OrnamentBackBoom } from './charmBlasts.ts'
 export { Game_DraculaBeHitLaser, Game_DraculaBullet, Game_DraculaCup, Game_DraculaProp } from './count.ts'
 export {
+  Game_DodeCircleBullet,
+  Game_DodeCrossBullet,
+  Game_DodeDashBullet,
+  Game_DodeFollowBullet,
+  Game_DodeLaser,
+  Game_DodeLockon,
+  Game_DodeLockonBoom,
+  Game_DodeLockonBoomSmaller,
+  Game_DodeProp,
+  Game_DodeRay,
+  Game_DodeRay2,
+  Game_DodeRotateAura,
+  Game_DodeShield,
+} from './dode.ts'
+export {
   Game_DurodFireFlame,
   Game_DurodRecoverProp,
   Game_DurodShieldBoom,
