@@ -3,6 +3,7 @@ import { barrier } from './barrier.ts'
 import { blockZozuz } from './blockZozuz.ts'
 import { brawlers } from './brawlers.ts'
 import { castle } from './castle.ts'
+import { dode } from './dode.ts'
 import { durod } from './durod.ts'
 import { firstZozuz } from './firstZozuz.ts'
 import { flyers } from './flyers.ts'
@@ -30,6 +31,7 @@ const written = joined({
   blockZozuz,
   brawlers,
   castle,
+  dode,
   durod,
   firstZozuz,
   flyers,

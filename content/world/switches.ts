@@ -88,6 +88,17 @@ export const switches = {
   /** She has been told that the tower is empty, and whose paws were there. */
   knowsSquare: 3,
   knowsWhoTookTheBells: 303,
+  /** Dode sits in her chair; after the first half of the fight she sits there once more. */
+  dodeSits: 232,
+  dodeSatDown: 231,
+  dodeFights: 237,
+  /** Tobrel has said good evening; and Dode has gone back to sleep. Undone with all else of the last fights. */
+  dodeGreeted: 234,
+  dodeAsleep: 233,
+  /** The same, for good. */
+  dodeBeaten: 391,
+  /** On the landing it is settled who goes first. */
+  firstIsSettled: 392,
   /** It snows beyond the laboratory, and Purrow sleeps; then all is over, and it wakes up. */
   snows: 212,
   /** She wears ears of wool, and has somewhere to come back to. */

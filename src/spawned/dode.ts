@@ -171,7 +171,11 @@ export class Game_DodeDashBullet extends Missile {
     this.updateMove()
     if (this.impactObject() || this.isOutMapBound()) {
       this.requestRemove()
-      send(this._fastStartMove ? new Game_DodeLockonBoomSmaller() : new Game_DodeLockonBoom(), this.px, this.py)
+      send(
+        this._fastStartMove ? new Game_DodeLockonBoomSmaller() : new Game_DodeLockonBoom(),
+        this.px,
+        this.py,
+      )
       return
     }
     this.glow()

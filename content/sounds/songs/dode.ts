@@ -47,4 +47,56 @@ const upAndDown = song({
   ],
 })
 
-export const songs = { boss_dode_p1: upAndDown }
+/** Awake: what she hummed in her sleep, at a run, and still without an end. */
+const AWAKE = `
+  5 _ 6 5 3 _ 5 - | 4 _ 5 4 2 _ 4 - | 3' _ 2' 7 6 _ 5 6 | 4 _ 2 _ 5? - - - | 5 _ 6 5 3 _ 6 - | 4 5 7 5 2' _ 7 - | 6 5 6 4 5 4 5 2 | 5! _ 2' - - - - -`
+
+const wideAwake = song({
+  beatsPerMinute: 156,
+  beats: 4,
+  cells: 2,
+  tonic: 63,
+  scale: scales.minor,
+  chords: '1 6 4 5* 1 4 2 5*  1 6 4 5* 3 4 2 5*  1 4 6 5*',
+  room: 1.5,
+  choruses: [
+    [
+      { voice: bass, pattern: '1 - 1? 1 - 1? 1 -', octave: -2, level: 0.62 },
+      { voice: drum, pattern: '1! - - 1? 1 - 1? -', level: 0.52 },
+      { voice: drum, pattern: '- 1? - - - 1? 1 1?', level: 0.36, pan: 0.2 },
+      { voice: strings, pattern: '1+2 _ _ _ 2+3 _ _ _', octave: -1, level: 0.26, pan: 0.15 },
+      { voice: organ, melody: AWAKE, bars: [1, 8], level: 0.5, pan: -0.1 },
+      { voice: organ, melody: CHASE, bars: [9, 13], level: 0.46, pan: -0.1 },
+      { voice: pluck, melody: AWAKE, bars: [9, 16], octave: 1, level: 0.44, pan: 0.3 },
+      // an alarm clock, which nobody turns off
+      { voice: pluck, pattern: '3 3 - 3 3 - 3 -', octave: 1, bars: [17, 20], level: 0.3, pan: -0.35 },
+      { voice: wood, pattern: '1 - 1 - 1 - 1 -', pitch: 640, level: 0.16, pan: 0.45 },
+    ],
+  ],
+})
+
+/** Behind three doors somebody isn't asleep yet. */
+const HUSH = `
+  5 _ _ _ | 6 _ 5 _ | 3 _ _ _ | _ _ - - | 4 _ _ 5 | 2 _ _ _ | 4 _ 5 _ | 5 _ - - |
+  5 _ _ _ | 6 _ 3' _ | 2' _ _ _ | 7 _ - - | 6 _ 5 _ | 4 _ _ 2 | 3 _ 4 _ | 5 _ - -`
+
+const threeDoors = song({
+  beatsPerMinute: 60,
+  beats: 2,
+  cells: 2,
+  tonic: 60,
+  scale: scales.minor,
+  chords: '1 4 6 6  4 2 5* 5*  1 6 4 5*  4 2 6 5*  1 4 2 5*',
+  room: 2.8,
+  choruses: [
+    [
+      { voice: strings, pattern: '1+3 _ _ _', octave: -1, level: 0.34, pan: 0.15 },
+      { voice: bass, pattern: '1 _ _ -', octave: -2, level: 0.4 },
+      { voice: organ, melody: HUSH, level: 0.4, pan: -0.15 },
+      { voice: pluck, pattern: '- 3? - 2?', level: 0.26, pan: 0.4 },
+      { voice: wood, pattern: '1 - - -', pitch: 560, level: 0.14, pan: -0.4 },
+    ],
+  ],
+})
+
+export const songs = { boss_dode_p1: upAndDown, boss_dode_p2: wideAwake, before_black_death: threeDoors }

@@ -55,7 +55,7 @@ const firstBell = (id: number, boss: Boss): Commands => [
 const letGo = (id: number) => script(`const her = $gameMap.event(${id}); her.statemBehavior().start(her)`)
 
 /** Whoever nods off in the fight wakes up right before it, and has her strength back. */
-const deepBreath: Commands = [
+export const deepBreath: Commands = [
   script('const tobrel = $gamePlayer.battleObject(); tobrel.addHp(tobrel.mhp); $gameTemp.requestAutoSave()'),
   wait(1),
 ]

@@ -3,16 +3,19 @@ import { switches } from '../switches.ts'
 import {
   type Commands,
   fadeIn,
+  fadeMusic,
+  fadeOut,
   flash,
   music,
   playSound,
   script,
   setSwitch,
+  setVariable,
   story,
   wait,
   when,
 } from './commands.ts'
-import { buyRound, games, tidyUp } from './fair.ts'
+import { buyRound, games, play, tidyUp } from './fair.ts'
 import { commonEvent } from './records.ts'
 import { film } from './things.ts'
 
@@ -35,7 +38,7 @@ commonEvents[59] = commonEvent('The moon is full', [
 commonEvents[117] = commonEvent('No way home just now', [story(3)])
 
 /** Where she is somebody's opponent, or somebody's dream. */
-const awayOn = [10, 20, 196]
+const awayOn = [10, 20, 196, 348, 349]
 
 commonEvents[300] = commonEvent(
   'Zozuz comes back',
@@ -78,3 +81,14 @@ const seenAgain = (scene: Parameters<typeof film>[0], accompanied: Commands = []
 commonEvents[310] = seenAgain('Scene_Story')
 commonEvents[311] = seenAgain('Scene_Story2')
 commonEvents[312] = seenAgain('Scene_StaffAgain', [music('main_theme')])
+
+/** Called by Dode: the chair is comfortable. */
+commonEvents[350] = commonEvent('Only resting our eyes', [
+  fadeMusic(3),
+  fadeOut(90, true),
+  setVariable(27, 4),
+  music('main_theme'),
+  script('SceneManager.push(Scene_Staff)'),
+])
+/** Called by Zozuz, who would like to go first. */
+commonEvents[351] = commonEvent('Who goes first?', play(games.blocks))

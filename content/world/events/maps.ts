@@ -25,6 +25,8 @@ import { larder } from './map325.ts'
 import { blocks } from './map326.ts'
 import { camp } from './map339.ts'
 import { corridor } from './map342.ts'
+import { dodesRoom } from './map348.ts'
+import { landing } from './map349.ts'
 import { testRange } from './map400.ts'
 import { ring } from './map401.ts'
 import type { MapSource, PlacedMap } from './records.ts'
@@ -61,6 +63,8 @@ export const places: Record<number, PlacedMap> = {
   326: blocks,
   339: camp,
   342: corridor,
+  348: dodesRoom,
+  349: landing,
   400: testRange,
   401: ring,
 }

@@ -9,7 +9,13 @@ import { appear, stayAway, vanish } from './blink.ts'
 import { type CountedMove, countMoves, movesOfSecondStep, skillsOfFirstStep } from './dodesMoves.ts'
 
 /** Her moves come in an order of their own. */
-const plan: BossPlan = { blows: [] }
+const plan: BossPlan = {
+  blows: [],
+  opens: {
+    ...{ dode_normal_attack: 20, dode_jump_normal_attack: 20, dode_rotate_attack: 30 },
+    dode_jump_rotate_attack: 60,
+  },
+}
 
 /** Switches of the story. */
 const Story = { firstStepOver: 231, sits: 232, hasBegun: 237, leavesHerAlone: 239 } as const
@@ -61,6 +67,7 @@ export class Dode extends Boss {
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
     this.initY = user.py
+    this.initCD = 0
     const battleObject = user.battleObject()!
     if ($gameMap.isInBossRoom()) {
       battleObject.immueDeath = false
@@ -114,7 +121,10 @@ export class Dode extends Boss {
   }
 
   private isBusy(user: Game_Event): boolean {
-    return user.isBodyAttacking() || user.isAttackOutControl() || this.getOffPlayer(user)
+    this.restAfterBlow(user)
+    if (user.isBodyAttacking() || user.isAttackOutControl() || this.getOffPlayer(user)) return true
+    if (this.initCD > 0) this.initCD -= user.deltaTime()
+    return this.initCD > 0
   }
 
   // ---- half asleep: always the same five ----
@@ -127,7 +137,8 @@ export class Dode extends Boss {
       next.waits(this, user)
       return
     }
-    if (next.leaps && !this.isAtTop(user)) return
+    // out of a leap over somebody she lands first
+    if (next.leaps ? !this.isAtTop(user) : !user.isGrounding()) return
     next.turns?.(user)
     user.requestBodyAttack(next.varies ? user.difficultySkillName(next.skill) : next.skill)
     this.attackReadyCounter = 0
@@ -147,8 +158,8 @@ export class Dode extends Boss {
 
   /** Over whoever is in her way. */
   checkHitPreview(user: Game_Event, side: number): void {
-    const ahead = user.isGrounding() && user.hitPreview(48 * side, 0)
-    if (ahead && ahead.some(({ terrain }) => !terrain)) this.executeJump(user)
+    if (!user.isGrounding()) return
+    if (user.hitPreview(48 * side, 0)?.some(({ terrain }) => !terrain)) this.executeJump(user)
   }
 
   // ---- she sits down, and gets up ----
@@ -178,7 +189,7 @@ export class Dode extends Boss {
     $gameMap.clearBossEvent()
     const battleObject = user.battleObject()!
     battleObject.noHotEvent = true
-    if ($gamePlayer.isBossScoreRecording()) $gamePlayer.endRecordBossScore(battleObject.templateId())
+    if ($gamePlayer.isBossScoreRecording()) $gamePlayer.endRecordBossScore(battleObject.templateId()!)
   }
 
   private wakeUp(user: Game_Event): void {

@@ -237,8 +237,9 @@ export const iceParlour: Templates = {
 export const lastFights: Templates = {
   // Dode gets up, sits down, gets up
   694: {
-    ...{ ...boss(440, 16, [15]), ...creature('dode', 52, 108), ...walks(5, 7, -16), ...usualCoins },
-    immueDeath: true,
+    ...{ ...boss(440, 16, [15]), ...creature('dode', 52, 124), ...walks(4, 3.2, -12.5), ...usualCoins },
+    ...{ ...jumps('dode_jumpup', 'dode_jumpdown'), immueDeath: true, enableFloatMessage: true },
+    ...{ deathAnimation: 0, deathFadeoutDuration: 1 },
   },
   394: part(6, { ...images('dode_shield'), onHitSe: Hit.shield }),
   // Suvika, who unpicks

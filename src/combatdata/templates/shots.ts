@@ -170,7 +170,8 @@ export const bossShots: Templates = {
   // Dode
   387: { ...fragile(), ...images('dode_follow_bullet'), ...box(20, 20, 20, 20), ...flies(6) },
   389: { ...fragile(), ...images('dode_circle_bullet'), ...box(20, 20, 20, 20), ...flies(5) },
-  390: { ...shot, ...flies(7) },
+  // bullets of it can be popped while they wait
+  390: { ...fragile(8), ...flies(7) },
   391: { ...shot, ...images('dode_laser'), ...box(36, 620, 36, 620) },
   393: { ...shot, ...images('dode_prop'), ...flies(4), onHitSe: Hit.wave },
   // Suvika

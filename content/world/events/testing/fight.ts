@@ -40,6 +40,8 @@ export interface Story {
   on?: readonly number[]
   /** Zozuz comes in with her. */
   withZozuz?: true
+  /** It begins when Tobrel comes near: on the right. */
+  comesNear?: true
 }
 
 export interface Fight {
@@ -58,6 +60,7 @@ const growth = {
   4: { strokes: 2, hp: 8 },
   5: { strokes: 3, hp: 10 },
   6: { strokes: 4, hp: 12 },
+  10: { strokes: 9, hp: 25 },
 } as const
 const smallHeals = 6
 /** Steps after which a fight counts as one without an end. */
@@ -84,7 +87,7 @@ export async function meetAgain(room: Room, difficulty: number, seed: number): P
 }
 
 async function meetInStory(story: Story, boss: number, difficulty: number, seed: number): Promise<Fight> {
-  const { place, beat, on = [], withZozuz = false } = story
+  const { place, beat, on = [], withZozuz = false, comesNear = false } = story
   const [map, x, y] = place
   const play = await enter([map, x + seed * 0.1, y], difficulty, seed)
   const { strokes, hp } = growth[beat]
@@ -95,10 +98,12 @@ async function meetInStory(story: Story, boss: number, difficulty: number, seed:
   for (const id of on) $gameSwitches.set(id, true)
   $gameVozi.setRemove(!withZozuz)
   const isOn = () => !!$gameMap.bossEvent()?.battleObject() && !$gameMap.isEventCurrentRunning()
+  play.press('right', comesNear)
   for (let step = 0; !isOn(); step++) {
     if (step > patience) throw new Error('She never begins')
     play.step(1)
   }
+  play.press('right', false)
   return { play, boss: $gameMap.event(boss) as Game_Event }
 }
 
