@@ -38,7 +38,7 @@ commonEvents[59] = commonEvent('The moon is full', [
 commonEvents[117] = commonEvent('No way home just now', [story(3)])
 
 /** Where she is somebody's opponent, or somebody's dream. */
-const awayOn = [10, 20, 196, 348, 349]
+const awayOn = [10, 20, 196, 339, 342, 348, 349]
 
 commonEvents[300] = commonEvent(
   'Zozuz comes back',

@@ -55,8 +55,8 @@ const cells: Record<number, Cell> = {
   41: { at: [22, 11], map: 296, region: 10, page: 3 },
   42: { at: [21, 12], map: 296, region: 10, page: 3, notes: { c: 81 } },
   43: { at: [22, 12], map: 296, region: 10, page: 3 },
-  82: { at: [28, 10], map: 349, region: 11, page: 3, notes: { c: 83 } },
-  83: { at: [29, 10], map: 348, region: 11, page: 3, notes: { c: 82 } },
+  85: { at: [28, 10], map: 349, region: 11, page: 3, notes: { c: 84 } },
+  86: { at: [29, 10], map: 348, region: 11, page: 3, notes: { c: 85 } },
 }
 
 const width = 36

@@ -7,11 +7,13 @@ import {
   lamp,
   moved,
   numbers,
+  playSound,
   range,
   script,
   setOwnSwitch,
   setSwitch,
   story,
+  transfer,
   wait,
   when,
 } from './commands.ts'
@@ -145,7 +147,10 @@ export const corridor = map({
       'Door',
       [35, 5],
       page({}, [moved(48), range({ tips: 'READ' }), story(342012)]),
-      page({ when: { ownSwitch: 'A' } }, [moved(48), range({ tips: 'READ' }), story(342013)]),
+      page({ when: { ownSwitch: 'A' } }, [
+        ...[moved(48), range({ tips: 'IN' }), playSound('aopen3')],
+        transfer(349, 2, 12, 'right'),
+      ]),
     ),
 
     [hollowWall]: event(

@@ -29,7 +29,7 @@ const places: Record<'zozuz' | 'bigDoor' | 'fittingRoom' | 'bedroom', [number, n
 const isThere = '$gamePlayer.px > 520 && $gamePlayer.isGrounding()'
 
 /** She is here, but she isn't coming along. */
-const staysHere = script('$gameVozi.setRemove(true)')
+const staysHere = script('$gameVozi.resetLifeMode(); $gameVozi.setRemove(true)')
 
 const settled = (told: number): Commands => [
   setSwitch(firstIsSettled, true),
@@ -82,6 +82,11 @@ export const landing = map({
     ),
     7: event('Fitting room', places.fittingRoom, page({}, [range({ tips: 'READ' }), story(349011)])),
     8: event('Bedroom', places.bedroom, page({}, [range({ tips: 'READ' }), story(349012)])),
+    11: event(
+      'Door to the corridor',
+      [1, 12],
+      page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(342, 35, 5, 'left')]),
+    ),
     9: event('Lamp', [4, 9], page({}, [lamp({ radius: 360, cycle: 170, swing: 12 })])),
     10: event('Lamp', [16, 9], page({}, [lamp({ radius: 360, cycle: 150, swing: 12 })])),
   },
