@@ -155,8 +155,7 @@ preload_cat2:128x96 preload_cat3:128x96 preload_cat4:128x96
 ;evil_purple_flower_attack ;evil_purple_flower_break ;evil_wall:56x569 ;evil_wall_fade:56x569
 ;evil_wall_normal_upper:56x569 ;evil_wall_upper:56x569 ;fish_bone_attack ;frame ;gas_lion ;glass_mon_bullet:20x20 ;globefish_big
 ;globefish_bigger ;gorilla_ice1 ;gorilla_ice2 ;gorilla_ice3 ;granny_standing ;gray_rat
-;gray_rat_jump ;gray_rat_move ;gray_rat_running ;gray_rat_stagger ;heart_frozen:108x153
-;heart_frozen_ice_upper:108x153 ;heart_ice_ball ;heart_ice_ball_weak ;horn_cat_jumpdown
+;gray_rat_jump ;gray_rat_move ;gray_rat_running ;gray_rat_stagger ;heart_frozen_ice_upper:108x153 ;heart_ice_ball ;heart_ice_ball_weak ;horn_cat_jumpdown
 ;horn_cat_jumpup ;horn_cat_stagger ;ice_laser ;impact_1 ;iron_pie ;jump_change_cloud ;lab_radish
 ;lightning ;mechine_cat3_bullet:20x20 ;moving_platform:72x24 ;moving_platform_cloud:72x24
 ;moving_platform_upper:72x24 ;mucus_boom ;mucus_rat_death ;mucus_rat_rebirth ;mucus_ready_boom

@@ -13,6 +13,7 @@ import { blasts } from './shots/blasts.ts'
 import { bullets } from './shots/bullets.ts'
 import { castleThings } from './shots/castle.ts'
 import { durodsThings } from './shots/durod.ts'
+import { heartsThings } from './shots/heart.ts'
 import { missiles } from './shots/missiles.ts'
 import { nightmaresThings } from './shots/nightmare.ts'
 import { otherSelfsThings } from './shots/otherSelf.ts'
@@ -35,6 +36,7 @@ export const shots: Shots = Object.assign(
   hallThings,
   oldTownThings,
   durodsThings,
+  heartsThings,
   otherSelfsThings,
   nightmaresThings,
   castleThings,

@@ -506,6 +506,7 @@ const laboratory = [
   ['note', 1, 2],
   ['bucket', 1, 1],
 ] as const
+const iceParlour = [...terrain, ['wall', 20, 11], ['floor', 20, 1], ['door', 2, 3], ['glow', 8, 8]] as const
 
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]
@@ -548,6 +549,7 @@ export const tileSets = {
   mirror: { name: 'mirror', region: 8, ...shelve(mirror) },
   barrier: { name: 'barrier', region: 11, ...shelve(barrier) },
   oldTown: { name: 'oldTown', region: 6, ...shelve(oldTown) },
+  iceParlour: { name: 'iceParlour', region: 10, ...shelve(iceParlour) },
   classroom: { name: 'classroom', region: 7, ...shelve(classroom) },
   laboratory: { name: 'laboratory', region: 9, ...shelve(laboratory) },
 } as const

@@ -8,6 +8,7 @@ import { durod } from './durod.ts'
 import { firstZozuz } from './firstZozuz.ts'
 import { flyers } from './flyers.ts'
 import { hazards } from './hazards.ts'
+import { heart } from './heart.ts'
 import { inStep } from './inStep.ts'
 import { laboratory } from './laboratory.ts'
 import { marigold } from './marigold.ts'
@@ -36,6 +37,7 @@ const written = joined({
   firstZozuz,
   flyers,
   hazards,
+  heart,
   laboratory,
   marigold,
   missiles,

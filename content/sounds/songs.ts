@@ -10,6 +10,7 @@ const albums: Record<string, readonly string[]> = {
   eveningTower: ['magic_school', 'floating_hightower'],
   garden: ['memory'],
   laboratory: ['laboratory'],
+  heart: ['boss_devod'],
   lanternMine: ['cave'],
   lilyPond: ['lake'],
   marigold: ['boss_battle_piebald_cat'],
@@ -25,9 +26,13 @@ const albums: Record<string, readonly string[]> = {
 
 export const music: readonly string[] = Object.values(albums).flat()
 
+/** Not heard alone: these lie over the song of their album, as long as that is. */
+const overlays: Record<string, string> = { boss_devod_b: 'heart' }
+export const secondVoices: readonly string[] = Object.keys(overlays)
+
 /** Without ending. */
 export function albumOf(name: string): string {
-  const [album] = Object.entries(albums).find(([, names]) => names.includes(name)) ?? []
+  const [album = overlays[name]] = Object.entries(albums).find(([, names]) => names.includes(name)) ?? []
   if (!album) throw new Error(`No album holds the music "${name}"`)
   return album
 }

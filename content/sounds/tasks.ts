@@ -3,20 +3,20 @@ import { join } from 'node:path'
 import { backgroundSounds, musicEffects, soundEffects } from '../names/sounds.ts'
 import type { Task } from '../task.ts'
 import { loopOf, withOverlap } from './kit/loop.ts'
-import { albumOf, music, songOf } from './songs.ts'
+import { albumOf, music, secondVoices, songOf } from './songs.ts'
 
 // what makes sounds loads only where it runs: listing the tasks stays quick
 
 const effectTasks = 8
 
-const song = (name: string): Task => ({
+const song = (name: string, folder = 'bgm'): Task => ({
   name: `music ${name}`,
   sources: ['sounds/kit/band.ts', 'sounds/kit/ogg.ts', `sounds/songs/${albumOf(name)}.ts`],
   async run(out) {
     const { MUSIC_RATE, play } = await import('./kit/band.ts')
     const { writeOgg } = await import('./kit/ogg.ts')
     const sides = play(await songOf(name), name).map(side => withOverlap(side, MUSIC_RATE))
-    return [await writeOgg(out, `audio/bgm/${name}.ogg`, sides, MUSIC_RATE)]
+    return [await writeOgg(out, `audio/${folder}/${name}.ogg`, sides, MUSIC_RATE)]
   },
 })
 
@@ -63,6 +63,7 @@ const loops: Task = {
     const { secondsOf } = await import('./kit/score.ts')
     const table: Record<string, object> = {}
     for (const name of music) table[`bgm/${name}`] = loopOf(secondsOf(await songOf(name)))
+    for (const name of secondVoices) table[`bgs/${name}`] = loopOf(secondsOf(await songOf(name)))
     for (const name of backgroundSounds) table[`bgs/${name}`] = loopOf(BACKGROUND_SECONDS)
     mkdirSync(join(out, 'audio'), { recursive: true })
     writeFileSync(join(out, 'audio/music.json'), `${JSON.stringify(table, null, 1)}\n`)
@@ -71,7 +72,8 @@ const loops: Task = {
 }
 
 export const tasks: Task[] = [
-  ...music.map(song),
+  ...music.map(name => song(name)),
+  ...secondVoices.map(name => song(name, 'bgs')),
   ...Array.from({ length: effectTasks }, (_, turn) => effects(turn)),
   backgrounds,
   loops,

@@ -45,6 +45,9 @@ export const switches = {
   nightmareNear: 354,
   nightmareFights: 155,
   nightmareBeaten: 355,
+  /** She has a customer; and she has sold out. */
+  heartFights: 360,
+  heartBeaten: 361,
   /** The floor of her schoolroom. Without it one is in the hall below. */
   schoolFloor: 342,
   /** In the hall below: the butler has apologised, and dropped off; then the count, who wanted nothing else. */

@@ -9,6 +9,7 @@ import { BearDoll, RabbitDoll } from './bosses/dolls.ts'
 import { DurodsGem, DurodsGemCase } from './bosses/durodsGems.ts'
 import { DurodsBall, DurodsShield, DurodsShieldGlimmer } from './bosses/durodsShield.ts'
 import { FirstZozuz } from './bosses/FirstZozuz.ts'
+import { Heart } from './bosses/Heart.ts'
 import { Marigold } from './bosses/Marigold.ts'
 import { MarigoldsClone } from './bosses/MarigoldsClone.ts'
 import { NightmareZozuz } from './bosses/NightmareZozuz.ts'
@@ -253,6 +254,7 @@ export const behaviors = {
   Game_EventBehavior138: CalicoCat,
   Game_EventBehavior139: DriedFish,
   Game_EventBehavior140: GravityStaff,
+  Game_EventBehavior141: Heart,
   Game_EventBehavior142: RoundBody,
   Game_EventBehavior143: StickyFloor,
   Game_EventBehavior144: Mine,

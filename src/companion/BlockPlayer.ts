@@ -7,7 +7,7 @@ import { Move } from '../physics/paths/PathFollower.ts'
 import { Game_TumbloxObtainItem } from '../spawned/blocks.ts'
 import { AiState } from './aiStates.ts'
 import { type DuelBlow, duelBlows } from './blockSkills.ts'
-import { WallFighter } from './WallFighter.ts'
+import { IceFighter } from './IceFighter.ts'
 
 /** The events of the map that run the game, and have her HP in it. */
 const events = { controller: 1, hp: 2 } as const
@@ -23,7 +23,7 @@ const nearHer = 48
 const gap = { ahead: 18, below: 1 } as const
 
 /** Plays falling blocks against the heroine. */
-export class BlockPlayer extends WallFighter {
+export class BlockPlayer extends IceFighter {
   /** Steps that she has run after items. */
   declare tumbloxFollowTime: number
   /** Steps until she jumps again. */

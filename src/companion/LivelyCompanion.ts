@@ -42,6 +42,7 @@ export class LivelyCompanion extends CatPlayer {
 
   updateVoziControl(this: Game_Vozi): void {
     if (this._aiState === AiState.stoneWall) this.processEvilWallBomb()
+    if (this._aiState === AiState.iceHeart2) this.processIceHeartPhase2()
     if (this._aiState === AiState.volleyball) this.processVolleyBallAttacking()
     if (this.isOutControl()) {
       this.wayTo(this.targetIdToObject(this._currentFollowFindId))
@@ -53,6 +54,7 @@ export class LivelyCompanion extends CatPlayer {
     this.countTurnDelay()
     if (this._aiState === AiState.thrownUp) this.keepUnderHer()
     else if (this._aiState === AiState.stoneWall) this.processEvilWall()
+    else if (this._aiState === AiState.iceHeart) this.processIceHeart()
     else if (this._aiState === AiState.volleyball) this.processVolleyBall()
     else if (this._aiState === AiState.race) this.processShortRace()
     else if (this._aiState === AiState.catAndMouse) this.processCatchMouse()

@@ -18,6 +18,7 @@ import { Game_SmallBomb } from './Game_SmallBomb.ts'
 import { Game_SnowBall } from './Game_SnowBall.ts'
 import { Game_SnowLionIce } from './Game_SnowLionIce.ts'
 import { Game_WarningSignature } from './Game_WarningSignature.ts'
+import { heartActions } from './heartActions.ts'
 import { Game_IronPieThrow } from './ironDiscs.ts'
 import { Game_LabMaidSummonBullet, Game_SummonDizoDownAttack } from './labMaids.ts'
 import { Game_WallBoomBullet, Sent } from './lightBullets.ts'
@@ -233,6 +234,7 @@ const actions: Readonly<Record<string, SkillAction>> = {
   evil_wall_laser_bullet2: wallLaser('evil_wall_laser_bullet2'),
   black_fog_ray: action(0, () => sendFromMiddle(new Game_BlackFogRay(), $gamePlayer)),
   ...durodActions,
+  ...heartActions,
   ...otherSelfActions,
   ...castleActions,
   ...dodeActions,

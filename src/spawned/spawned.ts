@@ -67,6 +67,19 @@ export { Game_SnowLionIce } from './Game_SnowLionIce.ts'
 export { Game_VolleyBall } from './Game_VolleyBall.ts'
 export { Game_WarningSignature } from './Game_WarningSignature.ts'
 export { Game_ZXC2Object } from './Game_ZXC2Object.ts'
+export {
+  Game_HeartIceFrozen,
+  Game_HeartIceFrozenUpper,
+  Game_IceMagicBall,
+  Game_IceMagicBullet,
+  Game_IceMagicField,
+} from './heartsBlock.ts'
+export {
+  Game_HeartIceSpikeGenerate,
+  Game_HeartSnowBall,
+  Game_IceShield,
+  Game_IceSpike,
+} from './heartsSnow.ts'
 export { Game_IceBoom, Game_MineBoom } from './iceBlasts.ts'
 export { Game_IronPie, Game_IronPieThrow } from './ironDiscs.ts'
 export {

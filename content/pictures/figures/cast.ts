@@ -174,6 +174,22 @@ export const cast = {
       stagger: 'reels',
     },
   },
+  heart: {
+    prefix: ';heart_',
+    headroom: 14,
+    keys: {
+      ...walker,
+      ...same('jump_up', 'jump_down', 'stagger'),
+      asleep: 'sink',
+      frozen: 'in_ice',
+      spatula_attack: 'serve',
+      up_dash: 'whisk',
+      ice_down: 'tumble',
+      summon: 'order_all',
+      laser: 'hand_over',
+      roll_snow: 'bowl',
+    },
+  },
 } satisfies Record<string, Role>
 
 export type RoleName = keyof typeof cast

@@ -547,6 +547,56 @@ const butler = neighbour({
   },
 })
 
+const iceCoat = '#8FC3EC'
+const icePink = '#FF8FA3'
+
+/** Sells ices in the snow: the hat is an order pad, folded, as there are no orders. */
+const heart = neighbour({
+  measures: { ...grown, trunk: 15 },
+  coat: iceCoat,
+  front: '#F7FBFF',
+  legs: '#5E7FB8',
+  shoes: icePink,
+  hair: '#6FA0DC',
+  skin: '#F4E3E6',
+  shoulders: 5,
+  hem: 11.4,
+  long: 5,
+  face: { eyes: 'half', mouth: 'smile', iris: '#3E6BB0', blush: '#8FC3F4' },
+  hairBehind(pen) {
+    // two scoops
+    for (const [x, y, size] of [
+      [-9.4, -3, 5.2],
+      [-10.4, 3.4, 3.8],
+    ] as const)
+      put(pen, circle(x, y, size), '#6FA0DC')
+  },
+  over(pen) {
+    pen.fillStyle = icePink
+    for (const x of [-1, 3.4, 7.8]) pen.fillRect(x, -6, 1.8, 16)
+    pen.fillStyle = '#FFFFFF'
+    pen.fillRect(-14, -7.4, 30, 1.6)
+  },
+  hat(pen) {
+    // as large as a boat, and made like one
+    const sail = polygon(-14, -11.4, -18.6, -25, -3, -20.6, 1, -29, 5, -21, 18, -27.4, 14.4, -12.6)
+    put(pen, sail, paper)
+    inside(pen, sail, () => fill(pen, polygon(-19, -26, -3, -21, -4, -10, -16, -10), paperShade))
+    const fold = polygon(-14.6, -10.8, -16.8, -17.6, 16.6, -19, 14.8, -12)
+    put(pen, fold, '#FFFFFF')
+    inside(pen, fold, () => {
+      pen.fillStyle = icePink
+      for (let x = -14; x < 18; x += 7) pen.fillRect(x, -20, 3, 12)
+    })
+  },
+  held(pen) {
+    put(pen, box(-1, -6, 2, 20, 1), brass)
+    put(pen, box(-3.8, 13, 7.6, 12, 2), '#DCEBF7')
+    pen.fillStyle = '#A9C0E6'
+    for (const x of [-2, 1]) pen.fillRect(x, 15.4, 1.2, 7)
+  },
+})
+
 export const neighbours = {
   granny,
   resident1: baker,
@@ -560,4 +610,5 @@ export const neighbours = {
   durod,
   dode,
   butler,
+  heart,
 }

@@ -1,6 +1,7 @@
 import { blows } from './blows.ts'
 import { butlersMoves } from './butlersMoves.ts'
 import { durodsMoves } from './durodsMoves.ts'
+import { heartsMoves } from './heartsMoves.ts'
 import { kitchenBlows } from './kitchenBlows.ts'
 import { nightmaresMoves } from './nightmaresMoves.ts'
 import { otherSelfsMoves } from './otherSelfsMoves.ts'
@@ -128,6 +129,7 @@ export const moves = {
   ...kitchenBlows,
   ...volmirasMoves,
   ...durodsMoves,
+  ...heartsMoves,
   ...otherSelfsMoves,
   ...nightmaresMoves,
   ...butlersMoves,

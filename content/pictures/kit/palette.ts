@@ -156,6 +156,15 @@ export const regions = {
     dark: '#4E3A78',
     odd: '#D34F7A',
   },
+  // below the snow, where it is always evening
+  iceParlour: {
+    skyTop: '#2A3F78',
+    skyBottom: '#7FA6DC',
+    far: '#5E86C8',
+    lit: '#F7FBFF',
+    dark: '#4A69A8',
+    odd: '#FF8FA3',
+  },
   tower: {
     skyTop: '#1B2450',
     skyBottom: '#4C5C96',

@@ -12,6 +12,7 @@ import { fishwifePortrait } from './fishwife.ts'
 import { floristPortrait } from './florist.ts'
 import { gatepostPortrait } from './gatepost.ts'
 import { grannyPortrait } from './granny.ts'
+import { heartPortrait } from './heart.ts'
 import { marigoldPortrait } from './marigold.ts'
 import { flatten, saveModel } from './model.ts'
 import { facesOf, moods, motions } from './moods.ts'
@@ -44,6 +45,7 @@ const people: Record<string, Portrait> = {
   teacher: teacherPortrait,
   volmira: volmiraPortrait,
   durod: durodPortrait,
+  heart: heartPortrait,
   herself: otherSelfPortrait,
   butler: butlerPortrait,
   dracula: countPortrait,
@@ -94,6 +96,7 @@ export async function drawPortraits(out: string): Promise<string[]> {
     'ui/map_player_face9': face(butlerPortrait, 'normal'),
     'ui/map_player_face10': face(countPortrait, 'normal'),
     'ui/map_player_face11': face(nightmarePortrait, 'normal'),
+    'ui/map_player_face15': face(heartPortrait, 'normal'),
   }
   // the knitted rabbit can only be laid over still portraits
   for (const mood of Object.keys(moods)) {

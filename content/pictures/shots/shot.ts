@@ -1,4 +1,4 @@
-import { crisp, type Pen, type Picture, sheet } from '../kit/canvas.ts'
+import { crisp, type Painter, type Pen, type Picture, sheet, soft } from '../kit/canvas.ts'
 
 /** Whatever flies, bursts or breaks off. Sizes are those of the game: twice the pixels of the sheet. */
 export interface Shot {
@@ -14,6 +14,8 @@ export interface Shot {
   largest?: number
   /** Air and light have none. */
   outline?: false
+  /** One sees through it: its colours blend, and it has no outline. */
+  clear?: true
   /** The origin is its middle; `time` runs from 0 to 1 over the frames. */
   paint(pen: Pen, time: number): void
 }
@@ -28,17 +30,15 @@ export const frameOf = ({ size: [width, height], outline }: Shot): [number, numb
 
 export function drawShot(shot: Shot, times = 1): Picture {
   const [width, height] = frameOf(shot)
-  const { frames = 1, outline, paint } = shot
-  const frame = (index: number) =>
-    crisp(
-      width * times,
-      height * times,
-      pen => {
-        pen.scale(times, times)
-        pen.translate(width / 2, height / 2)
-        paint(pen, index / frames)
-      },
-      { outline },
-    )
+  const { frames = 1, outline, clear, paint } = shot
+  const frame = (index: number) => {
+    const painter: Painter = pen => {
+      pen.scale(times, times)
+      pen.translate(width / 2, height / 2)
+      paint(pen, index / frames)
+    }
+    const size = [width * times, height * times] as const
+    return clear ? soft(...size, painter) : crisp(...size, painter, { outline })
+  }
   return sheet(Array.from({ length: frames }, (_, index) => frame(index)))
 }

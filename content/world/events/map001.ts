@@ -52,11 +52,12 @@ const cells: Record<number, Cell> = {
   83: { at: [26, 10], map: 342, region: 11, page: 3, notes: { ol: 0 } },
   84: { at: [27, 10], map: 342, region: 11, page: 3 },
   40: { at: [21, 11], map: 296, region: 10, page: 3 },
-  41: { at: [22, 11], map: 296, region: 10, page: 3 },
+  41: { at: [22, 11], map: 296, region: 10, page: 3, notes: { c: 44 } },
   42: { at: [21, 12], map: 296, region: 10, page: 3, notes: { c: 81 } },
   43: { at: [22, 12], map: 296, region: 10, page: 3 },
   85: { at: [28, 10], map: 349, region: 11, page: 3, notes: { c: 84 } },
   86: { at: [29, 10], map: 348, region: 11, page: 3, notes: { c: 85 } },
+  44: { at: [23, 11], map: 22, region: 10, page: 3, notes: { c: 41 } },
 }
 
 const width = 36

@@ -29,6 +29,7 @@ import {
   scene,
   sittingCrow,
   travelStone,
+  twoStories,
 } from './things.ts'
 import { villager } from './villagers.ts'
 import { litWindows } from './windows.ts'
@@ -122,6 +123,12 @@ export const square = map({
         facing: 'left',
         since: switches.countBeaten,
       }),
+    ),
+    36: event(
+      'Heart',
+      [4, 9],
+      page({}),
+      ...twoStories(';heart_standing', 5145, 'A', { since: switches.storyOver }),
     ),
     9: event(
       'Board',

@@ -2,6 +2,7 @@ import { switches } from '../switches.ts'
 import {
   behaves,
   type Commands,
+  depth,
   give,
   lamp,
   moved,
@@ -91,7 +92,28 @@ export const pass = map({
         ...[moved(48), range({ tips: 'IN' }), playSound('aopen3'), transfer(21, 37, 9, 'left')],
       ]),
     ),
-    31: sign('Door of the ice parlour', 37, 5, 296020),
+    31: event(
+      'Door of the ice parlour',
+      [37, 5],
+      page({}, [moved(48), range({ tips: 'READ' }), story(296020), setOwnSwitch('A', true)]),
+      page({ when: { ownSwitch: 'A' } }, [
+        ...[moved(48), range({ tips: 'IN' }), playSound('aopen3'), transfer(22, 1, 10, 'right')],
+      ]),
+    ),
+    36: event(
+      'Sledge to the tower',
+      [33, 5],
+      page({}),
+      page({ image: ';delivery_sledge', when: { switches: [switches.heartBeaten] } }, [
+        ...[depth(2), range({ tips: 'READ' }), story(296022), setOwnSwitch('A', true)],
+      ]),
+      page({ image: ';delivery_sledge', when: { switches: [switches.heartBeaten], ownSwitch: 'A' } }, [
+        depth(2),
+        range({ tips: 'IN' }),
+        playSound('roll'),
+        transfer(182, 12, 3, 'right'),
+      ]),
+    ),
     32: sign('Sign', 13, 18, 296021),
     33: event('The Author', [25, 2], ...neighbour(';author', 296040, { facing: 'left' })),
     34: alone('Lamp of the laboratory', 1, 17, [lamp({ radius: 260, night: true, glow: 0.5 })]),

@@ -15,6 +15,7 @@ import { townWall } from './map017.ts'
 import { schoolroom } from './map018.ts'
 import { mirrorRoom } from './map020.ts'
 import { laboratory } from './map021.ts'
+import { iceParlour } from './map022.ts'
 import { tower } from './map182.ts'
 import { garden } from './map196.ts'
 import { rematchHall } from './map225.ts'
@@ -53,6 +54,7 @@ export const places: Record<number, PlacedMap> = {
   18: schoolroom,
   20: mirrorRoom,
   21: laboratory,
+  22: iceParlour,
   182: tower,
   196: garden,
   225: rematchHall,

@@ -226,11 +226,24 @@ export const scanningRoom: Templates = {
 }
 
 export const iceParlour: Templates = {
-  641: { ...boss(800, 15, [14]), ...creature('heart', 52, 104), ...walks(5, 6, -16), ...usualCoins },
-  // the block that she sits in, the ball that keeps it cold, and the cold itself
-  279: part(40, { ...images('heart_frozen'), onHitSe: Hit.ice }),
-  281: part(100, { ...images('heart_ice_ball'), onHitSe: Hit.ice, deathAnimation: Death.break }),
-  280: { ...scenery, ...box(110, 40), ...walks(1.5, 1.5) },
+  641: {
+    ...{ ...boss(360, 15, [14]), ...usualCoins, enableFloatMessage: true },
+    ...{
+      ...images('heart_standing', 'heart_move', 'heart_stagger'),
+      ...jumps('heart_jump_up', 'heart_jump_down'),
+    },
+    ...{ ...box(26, 104), ...walks(5, 2.8, -14) },
+  },
+  // the block that she sits in, the ball that keeps it cold, and the cold itself, up to the ball
+  279: {
+    ...scenery,
+    ...images('heart_frozen_ice'),
+    ...sparks,
+    onHitSe: Hit.ice,
+    deathAnimation: Death.break,
+  },
+  281: part(170, { ...images('heart_ice_ball'), onHitSe: Hit.ice, deathAnimation: Death.break }),
+  280: { ...scenery, ...box(125, 420), ...walks(1.2, 1.2) },
   288: part(30, { ...images('heart_ice_generator'), onHitSe: Hit.ice, deathAnimation: Death.break }),
 }
 

@@ -1,0 +1,78 @@
+import { box } from '../../src/combatdata/shapes.ts'
+import { around, blow, heavyBlow, inAir } from './enemy.ts'
+import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
+import { byDifficulty } from './variants.ts'
+
+const stands = { heavyLock: true, breakPriority: 1 }
+const still = keep(0, toTheEnd, 'lock_vx', 0)
+const glint = 58
+
+/** Leaves the ground head first, after so many steps. */
+const whisks = (windUp: number): Skill => ({
+  ...{ ...inAir(';heart_up_dash'), ...stands, breakPriority: 3, se: 'warning' },
+  time: 240,
+  suspendGravity: true,
+  action: [act(windUp, 'heart_up_dash_se')],
+  sectionAction: [
+    keep(0, windUp, 'lock_vxvy', 0, 0),
+    keep(windUp, toTheEnd, 'lock_vxvy', 0, -17),
+    keep(windUp + 2, toTheEnd, 'heart_up_dash_end_checker'),
+  ],
+  hit: [strike(windUp, toTheEnd, around(26, 104), blow(13, { fy: -8 }))],
+})
+
+/** How long she hangs below the ceiling before she comes down. */
+const hangs = 128
+
+/** Heart, who serves. */
+export const heart: Skills = {
+  ...byDifficulty('heart_spatula_attack', {
+    ...{ ...inAir(';heart_spatula_attack'), ...stands, se: 'warning' },
+    time: 78,
+    cd: 150,
+    sectionAction: [still],
+    bullet: [shoot(42, 'heart_spatula_bullet', 70, -44)],
+    hit: [strike(40, 5, box(0, -124, 124, 0), heavyBlow(18))],
+  }),
+  heart_up_dash_easy: whisks(26),
+  heart_up_dash: whisks(20),
+  heart_up_dash_hard: whisks(14),
+  heart_ice_down: {
+    ...{ ...inAir(';heart_ice_down'), breakPriority: 4 },
+    time: 400,
+    suspendGravity: true,
+    action: [act(0, 'shake_screen', 3, 20, 20), act(hangs - 24, 'animation', glint, 0, 0)],
+    sectionAction: [
+      keep(0, hangs, 'lock_vy', 0),
+      keep(hangs, toTheEnd, 'lock_vy', 15),
+      keep(hangs + 2, toTheEnd, 'heart_ice_down_end_checker'),
+    ],
+    hit: [strike(hangs, toTheEnd, around(40, 84), heavyBlow(18))],
+  },
+  heart_snow_ball: {
+    ...{ ...inAir(';heart_roll_snow'), ...stands, se: 'warning' },
+    time: 72,
+    cd: 600,
+    sectionAction: [still],
+    action: [act(38, 'heart_snow_ball')],
+  },
+  // every flavour at once
+  heart_laser_summon: {
+    ...{ ...inAir(';heart_summon'), ...stands, breakPriority: 2 },
+    time: 290,
+    cd: 1200,
+    sectionAction: [still, keep(270, toTheEnd, 'heart_laser_summon_end_checker')],
+    action: [act(4, 'heart_summon_effect'), act(90, 'heart_summon_effect'), act(180, 'heart_summon_effect')],
+  },
+  heart_laser: {
+    ...{ ...inAir(';heart_laser'), ...stands, breakPriority: 3 },
+    time: 126,
+    sectionAction: [still],
+    action: [
+      act(46, 'animation', glint, 0, -60),
+      act(70, 'heart_laser_bullet'),
+      act(70, 'heart_laser_se'),
+      act(70, 'heart_laser_hard_se'),
+    ],
+  },
+}

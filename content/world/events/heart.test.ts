@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/model/globals.ts'
+import { Game_IceMagicBall } from '../../../src/spawned/heartsBlock.ts'
+import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
+import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { switches } from '../switches.ts'
+import { CarefulWithHeart } from './testing/CarefulWithHeart.ts'
+import { testFights } from './testing/fights.ts'
+import { CarelessPlayer } from './testing/Player.ts'
+
+testFights('Heart', {
+  map: 22,
+  careful: CarefulWithHeart,
+  careless: CarelessPlayer,
+  withZozuz: true,
+  fair: [-1, 0, 0.5],
+})
+
+test('she offers whoever comes in the last flavour, until somebody has it; then her sledge goes to the tower', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 296, "x": 37, "y": 5 }'))
+  const state = () => [switches.heartFights, switches.heartBeaten].map(id => $gameSwitches.value(id))
+  const goIn = () => {
+    for (const _ of [1, 2]) {
+      play.step(60)
+      play.press('up', true)
+      play.step(4)
+      play.press('up', false)
+    }
+    play.step(120)
+  }
+  $gameVozi.setRemove(false)
+  // Purrow has to fall asleep first
+  play.step(900)
+  goIn()
+  expect([$gameMap.mapId(), ...state()]).toEqual([22, false, false])
+  $gamePlayer.placeAt(800, 1056)
+  play.step(1000)
+  expect(state()).toEqual([true, false])
+
+  // who has lost is asked again
+  $gamePlayer.reserveTransfer(22, 1, 10)
+  play.step(60)
+  expect(state()).toEqual([false, false])
+  $gamePlayer.placeAt(800, 1056)
+  play.step(500)
+  expect(state()).toEqual([true, false])
+
+  $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
+  for (const body of $gameMap.dynamicCharacters()) if (body instanceof Game_IceMagicBall) body.requestRemove()
+  play.step(200)
+  const held = [$gameVozi.px, $gameVozi.py]
+  $gameMap.event(2)!.requestDamage(9999)
+  play.step(1500)
+  expect([...state(), held]).toEqual([false, true, [1488, 676]])
+  expect([$gameVozi.py, $gameVozi.isGrounding()]).toEqual([1056, true])
+
+  $gamePlayer.reserveTransfer(296, 33, 5)
+  goIn()
+  expect($gameMap.mapId()).toBe(182)
+})

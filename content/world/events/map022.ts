@@ -1,0 +1,130 @@
+import { switches } from '../switches.ts'
+import {
+  type Boss,
+  beginFight,
+  besideFight,
+  fightPage,
+  nodsOff,
+  rematchBegins,
+  rematchPage,
+  tobrelLooksAt,
+  toldOnce,
+} from './bosses.ts'
+import {
+  balloon,
+  type Commands,
+  fadeMusic,
+  give,
+  lamp,
+  moved,
+  playSound,
+  range,
+  script,
+  setOwnSwitch,
+  setSwitch,
+  show,
+  story,
+  transfer,
+  turn,
+  wait,
+  when,
+  who,
+} from './commands.ts'
+import { event, map, page } from './records.ts'
+import { twoStories } from './things.ts'
+
+const heart: Boss = {
+  behavior: 141,
+  template: 641,
+  music: 'boss_devod',
+  gate: switches.heartFights,
+  waits: true,
+}
+
+const her = 2
+const beaten = 5
+const floor = 1056
+const atCounter: [number, number] = [12, 10]
+const isThere = '$gamePlayer.px > 620 && $gamePlayer.isGrounding()'
+
+/** One of the two always stands on the field. */
+const zozuzHelps = script('if (!$gameVozi.isRemove()) $gameVozi.startIceHeartFight()')
+
+const firstOrder: Commands = [
+  turn(who.tobrel, 'right'),
+  wait(20),
+  toldOnce(22001, [balloon(her, 1), story(22002)]),
+  fadeMusic(1),
+  beginFight(her, heart),
+  zozuzHelps,
+  setOwnSwitch('B', false),
+]
+
+/** Somebody has asked for a spoon. */
+const soldOut: Commands = [
+  nodsOff(beaten, her, floor, ';heart_asleep'),
+  tobrelLooksAt(beaten),
+  wait(110),
+  show(beaten, ';heart_standing'),
+  story(22003),
+  give({ type: 'consumables', idx: 4 }),
+  story(22004),
+  show(beaten, ';heart_nod'),
+  setSwitch(switches.heartBeaten, true),
+  setSwitch(switches.heartFights, false),
+]
+
+export const iceParlour = map({
+  name: 'Ice Parlour',
+  note: '<ambient_light type:lower,r:0.86,g:0.88,b:1>',
+  music: 'ice_world',
+  events: {
+    1: event(
+      'A customer',
+      [0, 0],
+      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
+      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, firstOrder),
+      besideFight(her, heart, [
+        [1, 22010],
+        [0.95, 22011],
+        [0.6, 22012],
+        [0.3, 22013],
+      ]),
+      page({ when: { switches: [switches.heartBeaten] } }),
+      rematchBegins(her, heart, undefined, [zozuzHelps]),
+    ),
+    [her]: event(
+      'Heart',
+      atCounter,
+      page({ image: ';heart_standing', facing: 'left' }),
+      fightPage(heart, { beaten: soldOut }),
+      page({ when: { switches: [switches.heartBeaten] } }),
+      rematchPage(heart),
+    ),
+    3: event(
+      'Door to the ridge',
+      [1, 10],
+      page({}, [moved(48), range({ tips: 'OUT' }), playSound('aopen3'), transfer(296, 37, 5, 'left')]),
+      page({ when: { switches: [heart.gate] } }),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    [beaten]: event(
+      'Heart, beaten',
+      atCounter,
+      page({}),
+      ...twoStories(';heart_nod', 22030, 'A', { facing: 'left', since: switches.heartBeaten }),
+      page({ when: { switches: [switches.storyOver] } }),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    6: event(
+      'List of flavours',
+      [5, 10],
+      page({}, [range({ tips: 'READ' }), story(22020), setOwnSwitch('A', true)]),
+      page({ when: { ownSwitch: 'A' } }, [range({ tips: 'READ' }), story(22021)]),
+      page({ when: { switches: [heart.gate] } }),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    7: event('Lamp', [6, 4], page({}, [lamp({ radius: 340, cycle: 160, swing: 10 })])),
+    8: event('Lamp', [16, 4], page({}, [lamp({ radius: 340, cycle: 180, swing: 10 })])),
+  },
+})

@@ -1,0 +1,29 @@
+import type { Sketch } from './drawMap.ts'
+import { shapes, strip, things } from './layers.ts'
+
+/** The Ice Parlour: a hall below the glacier in which all flavours are sold out but one. */
+export const sketch: Sketch = {
+  width: 20,
+  height: 12,
+  tileSets: ['iceParlour'],
+  seed: 22,
+  foot: 10,
+  terrain: '',
+  layers: [
+    strip('parlour', 'wall', 10, { is: { z: -2, darker: 1 } }),
+    things('door', { d: 'door' }, ' d', { is: { z: -2 } }),
+    things('light of the lamps', { g: 'glow' }, '  g         g', {
+      foot: 7,
+      is: { z: -2, blendMode: 1 },
+      opacity: 0.4,
+    }),
+    strip('floor', 'floor', 11),
+    shapes('ground', [[0, 11, 20, 1]], { is: { footstep: 2 } }),
+    shapes('walls', [
+      [0, 0, 0.25, 11],
+      [19.75, 0, 0.25, 11],
+      // she turns over there
+      [0, -0.5, 20, 0.5],
+    ]),
+  ],
+}
