@@ -19,11 +19,14 @@ export class TravelTemp extends FightTemp {
     this._transport = place
   }
 
-  /** Beams them there. Both make one sound. */
+  /** Beams them there, the right way up. Both make one sound. */
   performTransport(): void {
     if (!this._transport) return
-    for (const character of travellers())
+    for (const character of travellers()) {
+      // where she arrives there may be no ceiling
+      character.setInvertMode(false)
       character.startTransport(...this._transport, character === $gamePlayer)
+    }
     this._transport = null
   }
 }

@@ -68,6 +68,10 @@ const filmsToSee = when(
   [when(`$gameSwitches.value(${switches.dodesFilmSeen})`, [story(6042)], [story(6041)])],
 )
 
+const isOnStreet = '($gamePlayer.isGrounding() && $gamePlayer.py > 900)'
+/** Elsewhere nobody would give her her legs back. */
+const leavesRoofs = 'Math.min($gamePlayer.px, $gameMap.pixelWidth() - $gamePlayer.px) < 48'
+
 const asCat = (type: number) => [
   effect(who.tobrel, anotherShape),
   playSound('meow'),
@@ -144,7 +148,7 @@ export const lane = map({
       [0, 0],
       page({ trigger: 'parallel' }, [
         when(
-          '!$gameMap.isEventBusy() && $gamePlayer.isAngoraCat() && $gamePlayer.isGrounding() && $gamePlayer.py > 900',
+          `!$gameMap.isEventBusy() && $gamePlayer.isAngoraCat() && (${isOnStreet} || ${leavesRoofs})`,
           asCat(0),
         ),
       ]),

@@ -186,7 +186,9 @@ export const garden = map({
       [3, 9],
       page({}, [range({ tips: 'READ' }), story(196012)]),
       page({ when: { switches: [switches.storyOver] } }, [
-        ...[range({ tips: 'OUT' }), playSound('aopen3'), transfer(5, 23, 8, 'left')],
+        ...[range({ tips: 'OUT' }), playSound('aopen3')],
+        script('for (const she of [$gamePlayer, $gameVozi]) she.setInvertMode(false)'),
+        transfer(5, 23, 8, 'left'),
       ]),
     ),
 

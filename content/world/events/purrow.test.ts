@@ -71,3 +71,12 @@ test('each crow counts once, and there are as many as Miss Margin asks for', asy
   const sitting = crows.filter(crow => JSON.stringify(crow).includes('"type":"129"'))
   expect(sitting).toHaveLength($dataTask.get(crowCount)!.maxProgress)
 })
+
+test('no cat leaves the roofs for another place', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript(`{"map": ${lane}}`))
+  $gamePlayer.setAngoraCat(1)
+  $gamePlayer.placeAt(300, 300)
+  play.press('left', true)
+  for (let steps = 0; steps < 200 && $gameMap.mapId() === lane; steps++) play.step(1)
+  expect([$gameMap.mapId(), $gamePlayer.isAngoraCat()]).toEqual([square, false])
+})
