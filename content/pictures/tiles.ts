@@ -483,6 +483,9 @@ const barrier = [
   ['pages', 3, 1],
   ['cushions', 3, 1],
   ['glow', 6, 6],
+  // printed on the pages below
+  ['printedBells', 12, 2],
+  ['printedRabbit', 8, 2],
 ] as const
 
 const mirror = [...terrain, ['room', 20, 9], ['glass', 20, 1]] as const

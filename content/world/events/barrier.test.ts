@@ -48,6 +48,17 @@ test('up the rope into the camp: from there on nothing leads back', async () => 
   expect($gameMap.mapId()).toBe(camp)
 })
 
+test("Penny's parcel comes to whoever sits there and is sorry", async () => {
+  const walker = await begin(camp, 20, 14)
+  const parcel = 13
+  $gamePlayer.actor().addTask(parcel)
+  for (let tries = 0; tries < 8 && !$gamePlayer.actor().isTaskCompleted(parcel); tries++) {
+    walker.wait(60)
+    walker.step('up')
+  }
+  expect($gamePlayer.actor().isTaskCompleted(parcel)).toBe(true)
+})
+
 test('through the corridor: Zozuz lies down, the prism carries her up, and the eyes shut', async () => {
   const walker = await begin(camp, 20, 14)
   walker.wait(120)

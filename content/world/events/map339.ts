@@ -4,6 +4,7 @@ import {
   behaves,
   completeTask,
   give,
+  moved,
   numbers,
   openScene,
   playSound,
@@ -67,7 +68,7 @@ export const camp = map({
         transfer(182, 10, 3, 'right'),
       ]),
     ),
-    4: event('Sign', [22, 14], page({}, [range({ tips: 'READ' }), story(339011)])),
+    4: event('Sign', [9, 14], page({}, [moved(48), range({ tips: 'READ', right: 0 }), story(339011)])),
     5: travelStone([6, 14], 339002),
     6: bell,
     7: rest,
@@ -94,9 +95,9 @@ export const camp = map({
       since: switches.volmiraBeaten,
     }),
     15: friend('A yawn', ';yawn_stand', [16, 10], 339070, { facing: 'left', since: switches.wallBeaten }),
-    16: friend('Durod', ';durod_nod', [19, 8], 339080, { facing: 'left', since: switches.durodBeaten }),
+    16: friend('Durod', ';durod_nod', [18, 8], 339080, { facing: 'left', since: switches.durodBeaten }),
     17: friend('Calico cat', ';calico_cat_stand', [6, 10], 339090, { since: switches.otherSelfBeaten }),
-    18: friend('Maid', ';lab_maid1_stand', [16, 14], 339100, { facing: 'left', since: switches.snows }),
+    18: friend('Maid', ';lab_maid1_stand', [20, 8], 339100, { facing: 'left', since: switches.snows }),
     19: friend('Snowman', ';snow_cat_stand', [2, 8], 339110, { since: switches.refuge }),
 
     20: event(
@@ -127,12 +128,12 @@ export const camp = map({
     ),
     41: event('Chest in the hollow', [1, 14], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [1, 11], ...chest({ type: 'consumables', idx: 1 })),
-    43: event('Chest on a page', [21, 8], ...chest({ type: 'consumables', idx: 4 })),
+    43: event('Chest on a page', [22, 8], ...chest({ type: 'consumables', idx: 4 })),
     44: event('Coin heap', [0, 8], coinHeap()),
     // nothing shows it
     45: event(
       'Under a scrap',
-      [10, 14],
+      [23, 14],
       page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 260 })]),
       page({ when: { ownSwitch: 'A' } }),
     ),

@@ -34,7 +34,7 @@ const eyes = [30, 31]
 const alone = (name: string, x: number, y: number, settings: Commands) =>
   event(name, [x, y], page({}, settings))
 const note = (x: number, y: number, text: number) =>
-  event('Sign', [x, y], page({}, [range({ tips: 'READ' }), story(text)]))
+  event('Sign', [x, y], page({}, [moved(48), range({ tips: 'READ', right: 0 }), story(text)]))
 
 /** Zozuz gets no farther. Whoever has run ahead finds her there all the same. */
 const restsAt = 850
@@ -114,7 +114,7 @@ export const corridor = map({
       ]),
     ),
     21: alone('Where it grows', 22, 14, [behaves(187, 687, inAir), numbers('factorA', prism)]),
-    22: note(19, 14, 342011),
+    22: note(18, 14, 342011),
 
     // beyond the shaft
     23: alone('Small crystal', 16, 5, [behaves(192, 692)]),
@@ -122,12 +122,12 @@ export const corridor = map({
     25: event('Chest behind crystals', [12, 5], ...chest({ type: 'ornaments', idx: 25 })),
 
     // before the door
-    [eyes[0]!]: eye('Big eye', [35, 2], [behaves(183, 683, inAir)]),
-    [eyes[1]!]: eye('Small eye', [38, 3], [behaves(184, 684, inAir)]),
+    [eyes[0]!]: eye('Big eye', [34, 2], [behaves(183, 683, inAir)]),
+    [eyes[1]!]: eye('Small eye', [36, 3], [behaves(184, 684, inAir), moved(56)]),
     32: eye(
       'Guard of the big eye',
-      [35, 2],
-      [...[behaves(185, 685, inAir), hurts(16), numbers('factorA', eyes[0]!), numbers('factorB', [70])]],
+      [34, 2],
+      [...[behaves(185, 685, inAir), hurts(16), numbers('factorA', eyes[0]!), numbers('factorB', [60])]],
     ),
     33: event(
       'The eyes open, and shut',
@@ -160,8 +160,7 @@ export const corridor = map({
     ),
     41: event('Chest in the hollow', [28, 14], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [28, 10], ...chest({ type: 'hpst' })),
-    43: event('Coin heap', [12, 14], coinHeap()),
-    44: event('Coin heap', [18, 5], coinHeap()),
+    43: event('Coin heap', [18, 5], coinHeap()),
     // nothing shows it
     45: event(
       'Under the margin',

@@ -42,10 +42,13 @@ export const sketch: Sketch = {
     things('tent', { t: 'tent' }, '                t'),
     things(
       'around the kettle',
-      { r: 'starRope', k: 'kettle', l: 'lantern', b: 'books' },
-      '    r         k       l',
+      { r: 'starRope', k: 'kettle', l: 'lantern', s: 'sign' },
+      '    r    s    k       l',
     ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 2 } }),
+    things('what is printed below', { b: 'printedBells', r: 'printedRabbit' }, '   b            r', {
+      foot: 17,
+    }),
     terrain('loose pages', 'planks', { is: { collision: true, vground: true, footstep: 2 } }),
     scatter('scraps', { of: { tufts: 3, flowers: 1, pebbles: 2 }, share: 0.5 }),
     terrain(

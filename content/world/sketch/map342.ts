@@ -20,11 +20,11 @@ export const sketch: Sketch = {
   foot: 14,
   terrain: letters`
            #############################
-           #                 #         #
-           #                 #         #
-           #                 #         #
-           #                 u         #
-           #                           #
+           #                 #        ##
+           #                 #        ##
+           #                 #        ##
+           #                 u        ##
+           #                          ##
            ########    #################
            ########       ##############
            ########       ##############
@@ -42,6 +42,7 @@ export const sketch: Sketch = {
     strip('sky', 'sky', 8, { offset: [-48, -56], is: { parallaxX: 1, parallaxY: 1 } }),
     strip('pages far off', 'far', 13, { is: { parallaxX: 0.7, parallaxY: 0.3 } }),
     strip('pages near by', 'near', 15, { is: { parallaxX: 0.4, parallaxY: 0.2 } }),
+    things('signs', { s: 'sign', l: 'lantern' }, ' s               s      l'),
     things('door', { d: 'door' }, `${' '.repeat(34)}d`, { foot: 5 }),
     terrain(
       'thorns',
@@ -69,6 +70,19 @@ export const sketch: Sketch = {
 `,
     ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 2, antiWallJump: true } }),
+    things(
+      'what is printed below',
+      { b: 'printedBells', r: 'printedRabbit' },
+      ' r       b            r        b',
+      { foot: 17 },
+    ),
+    things('and over it', { r: 'printedRabbit' }, `${' '.repeat(30)}r`, { foot: 9 }),
+    things(
+      'left lying there',
+      { b: 'booksTall', o: 'spool', B: 'books' },
+      `${' '.repeat(13)}o${' '.repeat(13)}b`,
+      { foot: 5 },
+    ),
     terrain('loose pages', 'planks', { is: { collision: true, vground: true, footstep: 2 } }),
     scatter('scraps', { of: { tufts: 3, flowers: 1, pebbles: 2 }, share: 0.5 }),
     terrain(
