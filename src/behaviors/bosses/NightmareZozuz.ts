@@ -74,7 +74,7 @@ export class NightmareZozuz extends BossOfStates {
     return this.state !== Control.waits
   }
 
-  /** One of hers drifts about, and hasn't gone off. */
+  /** One of hers drifts about. */
   hasBomb(): boolean {
     return isLoose('Game_NightMareVoziBomb')
   }

@@ -49,7 +49,7 @@ export const zozuzFights: Templates = {
   // in the drowned court
   87: { ...boss(475, 3, [4, 5], 2), ...zozuz },
   // as she dreams of herself, with her magnets and the spikes of the floor
-  631: { ...boss(420, 11, [10]), ...looks('nightmare_vozi'), ...box(26, 94), ...usualCoins },
+  631: { ...boss(460, 11, [10]), ...looks('nightmare_vozi'), ...box(26, 94), ...usualCoins },
   632: {
     ...scenery,
     ...images('nightmare_magnet'),

@@ -7,7 +7,7 @@ import {
 } from '../../../../src/companion/weapons/nightmareWeapons.ts'
 import type { Game_CharacterBase } from '../../../../src/model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/model/globals.ts'
 import { Game_NightMareVoziMagnet, Game_NightmareVoziLaser } from '../../../../src/spawned/nightmare.ts'
 import { Blink } from '../../../../src/visuals/SeenCharacter.ts'
 import { CarefulInHall, type Seen } from './CarefulInHall.ts'
@@ -23,17 +23,27 @@ const field = 150
 const wall = 90
 const spinReach = 165
 const spinOver = 44
-/** Her waves leave her after so many steps, by difficulty; and it takes so many to be high enough. */
-const wavesLeave = { easy: 47, usual: 36, hard: 29 }
+/** By difficulty: steps until she lets go of her waves, and of her pan. */
+const windUps = {
+  easy: { waves: 47, pan: 52 },
+  usual: { waves: 36, pan: 40 },
+  hard: { waves: 29, pan: 32 },
+}
+/** A jump is high enough then. */
 const rises = 14
 const waveHalf = 80
-/** Floors, and from where to where the ledges reach on the left. On the right it is the same. */
-const Floor = { ground: 864, low: 672, middle: 480, top: 288 } as const
+/** The floor, and two of the ledges on each side. */
+const Floor = { ground: 864, low: 672, middle: 480 } as const
 /** From here on a bomb has to go up again. */
 const falls = 330
 
 /** Ducks under her pan and between the rows of light, jumps over her waves, keeps away from her spin, and her bombs off the forks. */
 export class CarefulWithNightmare extends CarefulInHall {
+  private get windUp(): (typeof windUps)['usual'] {
+    const difficulty = $gameSystem.difficulty()
+    return difficulty === 0 ? windUps.usual : difficulty > 0 ? windUps.hard : windUps.easy
+  }
+
   dangersOf({ x, y, skill, since }: Seen): Danger[] {
     const spins = /_rotate_attack/.test(skill) && since + this.reaction < spinOver
     return [
@@ -81,37 +91,32 @@ export class CarefulWithNightmare extends CarefulInHall {
     return true
   }
 
-  /** From ledge to ledge, on the side of `x`. */
+  /** To that height and place; up by the ledges on its side, and down again only over the middle. */
   goTo(floor: number, x: number): void {
-    const isLeft = x < width / 2
     const { py } = $gamePlayer
-    const at = (left: number) => (isLeft ? left : width - left)
-    const walk = (to: number, near = 12) => {
-      if (this.distance(to) > near) this.towards(to)
-      if (this.distance(to) > 160 && this.isFacing(to) && $gamePlayer.isGrounding()) this.tap('bullet')
-      return this.distance(to) <= near
-    }
-    const rise = () => {
-      if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
-      else this.hold('jump')
-    }
     const isGrounding = $gamePlayer.isGrounding()
-    if (py <= floor + 4 && py > floor - 190) {
-      // down again only over the middle
-      if (floor === Floor.ground || isGrounding) walk(x)
-    } else if (py > floor) {
-      const [from, to] =
-        py <= Floor.middle ? [at(560), at(760)] : py <= Floor.low ? [at(340), at(340)] : [at(480), at(330)]
-      if (!isGrounding) {
-        walk(to)
-        rise()
-      } else if (walk(from)) rise()
-    } else {
-      // off a ledge, over the forks
-      if (isGrounding) this.tap('jump')
-      else if ($gamePlayer.vy > 4) this.tap('jump')
-      walk(width / 2)
-    }
+    const at = (left: number) => (x < width / 2 ? left : width - left)
+    if (py < floor - 190) {
+      if (isGrounding || $gamePlayer.vy > 4) this.tap('jump')
+      this.goAside(width / 2)
+    } else if (py <= floor + 4) this.goAside(x)
+    else if (!isGrounding) {
+      this.goAside(at(330))
+      this.rise()
+    } else if (this.goAside(at(py <= Floor.low ? 330 : 480))) this.rise()
+  }
+
+  /** Whether she is there. */
+  private goAside(x: number): boolean {
+    const isThere = this.distance(x) <= 12
+    if (!isThere) this.towards(x)
+    if (this.distance(x) > 160 && this.isFacing(x) && $gamePlayer.isGrounding()) this.tap('bullet')
+    return isThere
+  }
+
+  private rise(): void {
+    if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
+    else this.hold('jump')
   }
 
   isPanHere({ x, y, skill, missiles }: Seen): boolean {
@@ -120,22 +125,23 @@ export class CarefulWithNightmare extends CarefulInHall {
     return isThrown && this.distance(x) < 560 && Math.abs(y - $gamePlayer.py) < 130
   }
 
-  /** Whoever ducks can strike, too. */
-  duck({ x }: Seen): void {
+  /** Near her, before she lets go of it: whoever ducks can strike, too. */
+  duck({ x, skill, since }: Seen): void {
+    const isInHand = skill.startsWith('vozi_throw_pan') && since + this.reaction < this.windUp.pan - 8
+    if (isInHand && this.distance(x) > 80) {
+      this.towards(x)
+      if (this.distance(x) > 200 && this.isFacing(x)) this.tap('bullet')
+      return
+    }
     this.hold('down')
     if (this.distance(x) < 110 && this.isFacing(x)) this.tap('attack')
   }
 
   isWaveHere({ x, skill, since, missiles }: Seen): boolean {
     if (skill.startsWith('vozi_nightmare_attack')) {
-      const leaves = /_hard/.test(skill)
-        ? wavesLeave.hard
-        : /_easy/.test(skill)
-          ? wavesLeave.easy
-          : wavesLeave.usual
-      const now = since + this.reaction
-      if (now < leaves && now > leaves - rises - 4 && this.distance(x) < 200) return true
-      if (now < leaves && this.distance(x) < 130) this.away(x)
+      const left = this.windUp.waves - since - this.reaction
+      if (left > 0 && left < rises + 4 && this.distance(x) < 200) return true
+      if (left > 0 && this.distance(x) < 130) this.away(x)
     }
     return missiles.some(({ body, x, vx }) => {
       if (!(body instanceof Game_NightMareVoziProp) || Math.abs(vx) < 1) return false
