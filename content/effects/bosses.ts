@@ -176,7 +176,13 @@ export const bosses = [
   loops(198, 'burning', 24, [puffs(80, FIRE, 8, { ...rising(50), size: [40, 10] })]),
   loops(199, 'light-bullet', 20, [stars(20, GOLD, 4), ring(60, SPARKING)]),
   once(200, 'light-blast', 24, [burst(170, SPARKING, { life: 8 }), ring(200, GOLD)]),
-  once(226, 'blue-blast', 28, [burst(230, BLUE, { life: 9 }), ring(280, BLUE), puffs(140, BLUE, 8)]),
+  // as wide as it strikes, in every step
+  once(226, 'blue-blast', 30, [
+    burst(420, BLUE, { life: 9 }),
+    ring(1776, BLUE, { life: 23 }),
+    later(3, ring(1500, SPARKING, { life: 20, alpha: [0.5, 0.1] })),
+    puffs(820, BLUE, 18, { size: [120, 50] }),
+  ]),
   once(251, 'small-blue-blast', 24, [burst(140, BLUE, { life: 8 }), ring(170, BLUE)]),
   loops([227, 279, 284], 'shield', 40, [halo(200, WATER), stars(0, WHITE, 4, circling(94, 5))]),
   loops(239, 'head-positive', 40, [ring(60, GOLD), stars(0, GOLD, 4, circling(26, 6))]),

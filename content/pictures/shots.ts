@@ -14,6 +14,7 @@ import { bullets } from './shots/bullets.ts'
 import { castleThings } from './shots/castle.ts'
 import { durodsThings } from './shots/durod.ts'
 import { heartsThings } from './shots/heart.ts'
+import { measuringDoll } from './shots/measuringDoll.ts'
 import { missiles } from './shots/missiles.ts'
 import { nightmaresThings } from './shots/nightmare.ts'
 import { otherSelfsThings } from './shots/otherSelf.ts'
@@ -37,6 +38,7 @@ export const shots: Shots = Object.assign(
   oldTownThings,
   durodsThings,
   heartsThings,
+  measuringDoll,
   otherSelfsThings,
   nightmaresThings,
   castleThings,

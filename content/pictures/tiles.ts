@@ -464,6 +464,9 @@ const garden = [
   ['sundial', 1, 1],
 ] as const
 
+/** Her measuring room, with its floor. */
+const measuringRoom = [...terrain, ['room', 20, 10]] as const
+
 const barrier = [
   ...terrain,
   ['sky', 20, 9],
@@ -549,6 +552,7 @@ export const tileSets = {
   hall: { name: 'hall', region: 90, ...shelve(hall) },
   tower: { name: 'tower', region: 7, ...shelve(tower) },
   garden: { name: 'garden', region: 8, ...shelve(garden) },
+  measuringRoom: { name: 'measuringRoom', region: 9, ...shelve(measuringRoom) },
   mirror: { name: 'mirror', region: 8, ...shelve(mirror) },
   barrier: { name: 'barrier', region: 11, ...shelve(barrier) },
   oldTown: { name: 'oldTown', region: 6, ...shelve(oldTown) },

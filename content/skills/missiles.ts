@@ -1,7 +1,6 @@
 import { block } from '../../src/combatdata/shapes.ts'
-import { around, blow, inAir, within } from './enemy.ts'
-import { act, keep, ownBody, type Skills, strike, toTheEnd } from './skill.ts'
-import { byDifficulty } from './variants.ts'
+import { blow, inAir, within } from './enemy.ts'
+import { act, ownBody, type Skills, strike, toTheEnd } from './skill.ts'
 
 const again = { noHitOnce: true, hitCDTime: 60 }
 
@@ -41,15 +40,4 @@ export const missiles: Skills = {
       ),
     ],
   },
-
-  // hangs over her for a moment, and comes down
-  ...byDifficulty('dizo_doll_down_dash', {
-    ...inAir(';dizo_shadow'),
-    time: 58,
-    cd: 60,
-    suspendGravity: true,
-    se: 'swing_heavy1',
-    sectionAction: [keep(0, 34, 'lock_vxvy', 0, 0), keep(34, toTheEnd, 'lock_vxvy', 0, 16)],
-    hit: [strike(34, toTheEnd, around(25, 104), blow(16, { fy: 6 }))],
-  }),
 }

@@ -1,6 +1,7 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { around, blow, heavyBlow, inAir } from './enemy.ts'
 import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
+import { byWindUp } from './variants.ts'
 
 const stands = { heavyLock: true, breakPriority: 1 }
 /** Nobody holds her up. */
@@ -8,10 +9,6 @@ const through = { changePhysicsFlag: 1 }
 /** Blades meet here. */
 const blade = { spar: true }
 const glint = 58
-
-/** One skill for each difficulty; `windUp` is what they differ in. */
-const variants = (name: string, windUps: readonly number[], skill: (windUp: number) => Skill): Skills =>
-  Object.fromEntries(['_easy', '', '_hard'].map((ending, i) => [name + ending, skill(windUps[i]!)]))
 
 /** Out of the air beside her. Who strikes at the same moment meets her blade. */
 const claws = (windUp: number): Skill => ({
@@ -42,8 +39,8 @@ const rushes = (windUp: number): Skill => ({
 
 /** What Tobrel's other self can do. */
 export const otherSelf: Skills = {
-  ...variants('tobrel_grab_attack', [38, 30, 24], claws),
-  ...variants('tobrel_down_attack_p1', [50, 40, 32], plunges),
+  ...byWindUp('tobrel_grab_attack', [38, 30, 24], claws),
+  ...byWindUp('tobrel_down_attack_p1', [50, 40, 32], plunges),
   // on the floor she gathers herself, and rushes
   tobrel_down_attack_next: {
     ...{ ...inAir(';quarnc_crouch'), ...stands, breakPriority: 2 },
@@ -54,7 +51,7 @@ export const otherSelf: Skills = {
     ],
     hit: [strike(0, 5, box(-150, -40, 150, 0), blow(13, { fx: 6, fy: -6 }))],
   },
-  ...variants('tobrel_dash_attack', [10, 6, 4], rushes),
+  ...byWindUp('tobrel_dash_attack', [10, 6, 4], rushes),
   tobrel_jump_attack: {
     ...{ ...inAir(';quarnc_leap_back'), ...stands, se: 'mtv_jump1' },
     time: 240,

@@ -12,6 +12,7 @@ import { heart } from './heart.ts'
 import { inStep } from './inStep.ts'
 import { laboratory } from './laboratory.ts'
 import { marigold } from './marigold.ts'
+import { measuringDoll } from './measuringDoll.ts'
 import { missiles } from './missiles.ts'
 import { nightmare } from './nightmare.ts'
 import { otherSelf } from './otherSelf.ts'
@@ -40,6 +41,7 @@ const written = joined({
   heart,
   laboratory,
   marigold,
+  measuringDoll,
   missiles,
   nightmare,
   otherSelf,

@@ -14,6 +14,14 @@ export function byDifficulty(name: string, skill: Skill): Skills {
   return { [name]: skill, ...variant('_easy', easy), ...variant('_hard', hard) }
 }
 
+/** One that is made anew for each difficulty, from easy to hard: so many steps it winds up. */
+export const byWindUp = (
+  name: string,
+  windUps: readonly number[],
+  skill: (windUp: number) => Skill,
+): Skills =>
+  Object.fromEntries(['_easy', '', '_hard'].map((ending, i) => [name + ending, skill(windUps[i]!)]))
+
 function paced(skill: Skill, ending: string, pace: number): Skill {
   const { hit = [], bullet = [], action = [], sectionAction = [], time = 0, cd = 0 } = skill
   const delays = [...hit, ...bullet, ...action].map(({ delay = 0 }) => delay)

@@ -14,6 +14,7 @@ const albums: Record<string, readonly string[]> = {
   lanternMine: ['cave'],
   lilyPond: ['lake'],
   marigold: ['boss_battle_piebald_cat'],
+  measuringRoom: ['projection'],
   mirror: ['boss_battle_subconsciousness_p1', 'boss_battle_subconsciousness_p2'],
   oldTown: ['lost_world', 'lost_world_church', 'lost_world_inner', 'lost_world_degenerate'],
   purrow: ['main_theme', 'meow_town', 'meow_town_n', 'bedtime_story'],

@@ -76,6 +76,9 @@ export const switches = {
   raceRuns: 328,
   /** She is the mouse. */
   catsRun: 329,
+  /** The tape measure has been let out; and it has run out. */
+  dollFights: 370,
+  dollBeaten: 371,
   /** Old bosses are fought again: each begins at once. */
   bossRoom: 173,
   /** The hatch between the storeys of the laboratory, until somebody pulls the lever above it. */

@@ -12,6 +12,7 @@ import { FirstZozuz } from './bosses/FirstZozuz.ts'
 import { Heart } from './bosses/Heart.ts'
 import { Marigold } from './bosses/Marigold.ts'
 import { MarigoldsClone } from './bosses/MarigoldsClone.ts'
+import { MeasuringDoll } from './bosses/MeasuringDoll.ts'
 import { NightmareZozuz } from './bosses/NightmareZozuz.ts'
 import { FloorSpike, MagnetBall } from './bosses/nightmaresRoom.ts'
 import { OtherSelf } from './bosses/OtherSelf.ts'
@@ -268,6 +269,7 @@ export const behaviors = {
   Game_EventBehavior152: SplittingHead,
   Game_EventBehavior153: SealedSlab,
   Game_EventBehavior154: RayGenerator,
+  Game_EventBehavior155: MeasuringDoll,
   Game_EventBehavior156: JugglingMaid,
   Game_EventBehavior157: CallingMaid,
   Game_EventBehavior158: SweepingMaid,

@@ -23,6 +23,7 @@ import { Game_IronPieThrow } from './ironDiscs.ts'
 import { Game_LabMaidSummonBullet, Game_SummonDizoDownAttack } from './labMaids.ts'
 import { Game_WallBoomBullet, Sent } from './lightBullets.ts'
 import { Game_OrangeCatObsorb } from './marigold.ts'
+import { measuringDollActions } from './measuringDollActions.ts'
 import { otherSelfActions } from './otherSelfActions.ts'
 import { Game_BlackCellBoom, Game_BlackFogRay, Game_PathogensSpike } from './plagues.ts'
 import { othersOnTheGround, send, sendFromMiddle } from './sending.ts'
@@ -238,6 +239,7 @@ const actions: Readonly<Record<string, SkillAction>> = {
   ...otherSelfActions,
   ...castleActions,
   ...dodeActions,
+  ...measuringDollActions,
 }
 
 for (const [name, made] of Object.entries(actions)) skillActions.set(name, made)

@@ -1,5 +1,6 @@
 import { block } from '../combatdata/shapes.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
+import { $gamePlayer } from '../model/globals.ts'
 import { harder, Missile, type MissilePlan, strikesAgain } from './Missile.ts'
 import { outlines } from './outlines.ts'
 
@@ -70,6 +71,8 @@ export class Game_CycleRotationBullet extends Missile {
   }
 }
 
+/** So far it sinks into the floor. */
+const below = 60
 const shadow: MissilePlan = { template: 325, isUntouchable: true, layer: 5 }
 
 /** A shadow of their mistress: comes down once, and goes. */
@@ -91,10 +94,15 @@ export class Game_SummonDizoDownAttack extends Missile {
       this._isStart = true
       this.requestBodyAttack(this.difficultySkillName('dizo_doll_down_dash'))
       this.setFastMoveEffect(true)
-    } else if (!this.isBodyAttacking()) {
+    } else if (!this.isBodyAttacking() || this.py > $gamePlayer._terrainGroundingY + below) {
       this.hold()
       this.battleObject().hp = 0
     }
+  }
+
+  /** The skill is that of her doll. */
+  override preferAttackImage(): string {
+    return ';dizo_shadow'
   }
 }
 

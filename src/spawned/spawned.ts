@@ -90,6 +90,15 @@ export {
 export { Game_FollowBoomBullet, Game_FollowBulletBoom, Game_WallBoomBullet } from './lightBullets.ts'
 export { Game_DraculaEnergyBall, Game_DraculaMagicField } from './magicField.ts'
 export { Game_OrangeCatBullet, Game_OrangeCatBulletBoom, Game_OrangeCatObsorb } from './marigold.ts'
+export {
+  Game_DizoBlueBallBoom,
+  Game_DizoDollLaser,
+  Game_DizoDollLaserLeft,
+  Game_DizoDollLaserRight,
+  Game_DizoShield,
+  Game_DizoTurningBall,
+  Game_MechineNeedlesBall,
+} from './measuringDoll.ts'
 export { Game_NightMareVoziMagnet, Game_NightmareVoziLaser } from './nightmare.ts'
 export { Game_BearEye, Game_TobrelBoom, Game_TobrelMagicBullet, Game_TobrelProp } from './otherSelf.ts'
 export { Game_BlackCellBoom, Game_BlackFogRay, Game_PathogensSpike } from './plagues.ts'

@@ -147,6 +147,15 @@ export const regions = {
     dark: '#54754F',
     odd: '#D34F7A',
   },
+  // a windowless room of the laboratory
+  measuringRoom: {
+    skyTop: '#9DBFBF',
+    skyBottom: '#EEF7F2',
+    far: '#9DB8BB',
+    lit: '#7F9AA2',
+    dark: '#4C636E',
+    odd: '#FF7A45',
+  },
   // the garden again, as it looks from below the water
   mirror: {
     skyTop: '#4A3A86',

@@ -1,5 +1,6 @@
 import { type Picture, save, soft } from '../kit/canvas.ts'
 import { gold, rose } from '../kit/palette.ts'
+import { dollsFace } from '../props/dollsHead.ts'
 import { wallsFace } from '../props/theWall.ts'
 import { authorPortrait } from './author.ts'
 import { bakerPortrait } from './baker.ts'
@@ -97,6 +98,7 @@ export async function drawPortraits(out: string): Promise<string[]> {
     'ui/map_player_face10': face(countPortrait, 'normal'),
     'ui/map_player_face11': face(nightmarePortrait, 'normal'),
     'ui/map_player_face15': face(heartPortrait, 'normal'),
+    'ui/map_player_face12': dollsFace(),
   }
   // the knitted rabbit can only be laid over still portraits
   for (const mood of Object.keys(moods)) {

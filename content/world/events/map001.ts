@@ -56,6 +56,7 @@ const cells: Record<number, Cell> = {
   42: { at: [21, 12], map: 296, region: 10, page: 3, notes: { c: 81 } },
   43: { at: [22, 12], map: 296, region: 10, page: 3 },
   85: { at: [28, 10], map: 349, region: 11, page: 3, notes: { c: 84 } },
+  87: { at: [23, 9], map: 304, region: 9, page: 3, notes: { c: 81 } },
   86: { at: [29, 10], map: 348, region: 11, page: 3, notes: { c: 85 } },
   44: { at: [23, 11], map: 22, region: 10, page: 3, notes: { c: 41 } },
 }

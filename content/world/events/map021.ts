@@ -210,7 +210,14 @@ export const laboratory = map({
     // where one is measured
     55: lastBell,
     56: lastRest,
-    57: event('Measuring room', [34, 4], page({}, [moved(48), range({ tips: 'READ' }), story(21011)])),
+    57: event(
+      'Measuring room',
+      [34, 4],
+      page({}, [moved(48), range({ tips: 'READ' }), story(21011), setOwnSwitch('A', true)]),
+      page({ when: { ownSwitch: 'A' } }, [
+        ...[moved(48), range({ tips: 'IN' }), playSound('aopen3'), transfer(304, 1, 8, 'right')],
+      ]),
+    ),
     58: event(
       'Lever of the hatch',
       [30, 4],

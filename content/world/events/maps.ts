@@ -22,6 +22,7 @@ import { rematchHall } from './map225.ts'
 import { pass } from './map296.ts'
 import { beach } from './map299.ts'
 import { race } from './map300.ts'
+import { measuringRoom } from './map304.ts'
 import { larder } from './map325.ts'
 import { blocks } from './map326.ts'
 import { camp } from './map339.ts'
@@ -55,6 +56,7 @@ export const places: Record<number, PlacedMap> = {
   20: mirrorRoom,
   21: laboratory,
   22: iceParlour,
+  304: measuringRoom,
   182: tower,
   196: garden,
   225: rematchHall,

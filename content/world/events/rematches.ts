@@ -56,6 +56,7 @@ export const rematches: readonly Rematch[] = [
     isZozuz: true,
     isSecond: true,
   },
+  { template: 655, beaten: switches.dollBeaten, place: [304, 4, 8], image: ';dizo_doll_stand' },
   { template: 641, beaten: switches.heartBeaten, place: [22, 3, 10], image: ';heart_standing' },
   { template: 694, beaten: switches.dodeBeaten, place: [348, 4, 11], image: ';dode_stand' },
 ]

@@ -11,7 +11,7 @@ export interface BossState<B> {
 /** The states choose the blows. */
 const plan: BossPlan = { blows: [] }
 
-/** Always in one of several states, which lead to each other. While a skill runs they stand still. */
+/** Always in one of several states, which lead to each other. */
 export abstract class BossOfStates extends Boss {
   stateTime = 0
   /** The same state begins anew. */
@@ -28,9 +28,14 @@ export abstract class BossOfStates extends Boss {
     this.states[this.state]!.act?.(this, user)
   }
 
+  /** While a skill runs the states stand still. */
+  mayAct(user: Game_Event): boolean {
+    return !user.isAttackOutControl() && !user.isBodyAttacking()
+  }
+
   /** One step of the present state, and the change to the next. */
   updateState(user: Game_Event): void {
-    if (user.isAttackOutControl() || user.isBodyAttacking()) return
+    if (!this.mayAct(user)) return
     const before = this.state
     this.doState(user)
     if (this.state === before && !this.repeatState) return

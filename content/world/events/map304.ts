@@ -1,0 +1,161 @@
+import { switches } from '../switches.ts'
+import {
+  type Boss,
+  beginFight,
+  besideFight,
+  fightPage,
+  nodsOff,
+  rematchBegins,
+  rematchPage,
+  tobrelLooksAt,
+  toldOnce,
+} from './bosses.ts'
+import {
+  balloon,
+  type Commands,
+  completeTask,
+  effect,
+  fadeMusic,
+  hint,
+  moved,
+  music,
+  playSound,
+  range,
+  setOwnSwitch,
+  setSwitch,
+  show,
+  story,
+  transfer,
+  turn,
+  wait,
+  when,
+  who,
+} from './commands.ts'
+import { event, map, page } from './records.ts'
+
+const doll: Boss = {
+  behavior: 155,
+  template: 655,
+  music: 'projection',
+  gate: switches.dollFights,
+  waits: true,
+}
+
+const her = 2
+const beaten = 4
+
+const floor = 864
+const stand: [number, number] = [13, 8]
+const corner: [number, number] = [17, 8]
+const isThere = '$gamePlayer.px > 560 && $gamePlayer.isGrounding()'
+const does = (skill: string) => `$gameMap.event(${her}).fightState._bodyAttacking === 'dizo_doll_${skill}'`
+
+const armsOut: Commands = [
+  turn(who.tobrel, 'right'),
+  wait(20),
+  toldOnce(304001, [balloon(her, 1), story(304002)]),
+  fadeMusic(1),
+  beginFight(her, doll),
+  setOwnSwitch('B', false),
+]
+
+const measured: Commands = [
+  nodsOff(beaten, her, floor, ';dizo_doll_sleep'),
+  tobrelLooksAt(beaten),
+  wait(110),
+  story(304003),
+  effect(beaten, 222),
+  wait(10),
+  show(beaten, ''),
+  music('laboratory'),
+  setSwitch(switches.dollBeaten, true),
+  setSwitch(switches.dollFights, false),
+]
+
+/** In the boss room, while who comes after her fights. */
+const awayForNeighbour = page({ when: { switches: [switches.bossRoom, switches.secondInRoom] } })
+const awayInBossRoom = page({ when: { switches: [switches.bossRoom] } })
+
+export const measuringRoom = map({
+  name: 'Measuring Room',
+  music: 'laboratory',
+  background: 'hum',
+  events: {
+    1: event(
+      'Arms out',
+      [0, 0],
+      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
+      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, armsOut),
+      besideFight(her, doll, [
+        [0.8, 304011],
+        [0.58, 304012],
+        [0.25, 304013],
+      ]),
+      page({ when: { switches: [switches.dollBeaten] } }),
+      rematchBegins(her, doll),
+      awayForNeighbour,
+    ),
+    [her]: event(
+      'Tape-measure doll',
+      stand,
+      page({ image: ';dizo_doll_stand', facing: 'left' }),
+      fightPage(doll, { beaten: measured }),
+      page({ when: { switches: [switches.dollBeaten] } }),
+      rematchPage(doll),
+      awayForNeighbour,
+    ),
+    // what the story asks for is whether it has been read: its self switch A
+    3: event(
+      "Dizo's report",
+      [10, 8],
+      page({}),
+      page({ image: ';dizo_report', when: { switches: [switches.dollBeaten] } }, [
+        ...[range({ tips: 'READ' }), story(304005), playSound('aopen3')],
+        ...[setOwnSwitch('A', true), completeTask(9)],
+      ]),
+      page({ image: ';dizo_report', when: { switches: [switches.dollBeaten], ownSwitch: 'A' } }, [
+        ...[range({ tips: 'READ' }), story(304006)],
+      ]),
+      awayInBossRoom,
+    ),
+    [beaten]: event('Tape-measure doll, beaten', stand, page({})),
+    5: event(
+      'Tape-measure doll, asleep',
+      corner,
+      page({}),
+      page({ image: ';dizo_doll_nap', facing: 'left', when: { switches: [switches.dollBeaten] } }, [
+        ...[range({ tips: 'TALK' }), story(304007), setOwnSwitch('A', true)],
+      ]),
+      page(
+        {
+          ...{ image: ';dizo_doll_nap', facing: 'left' },
+          when: { switches: [switches.dollBeaten], ownSwitch: 'A' },
+        },
+        [range({ tips: 'TALK' }), story(304008)],
+      ),
+      awayInBossRoom,
+    ),
+    6: event(
+      'Door to the laboratory',
+      [0, 8],
+      page({}, [moved(56), range({ tips: 'OUT' }), playSound('aopen3'), transfer(21, 34, 4, 'left')]),
+      page({ when: { switches: [switches.dollFights] } }),
+      awayInBossRoom,
+    ),
+    // over her, until she has done it all once
+    7: event(
+      'How to be measured',
+      [0, 0],
+      page({}),
+      page({ trigger: 'parallel', when: { switches: [doll.gate] } }, [
+        when(
+          does('laser_summon'),
+          [hint(her, 'TIP_DUCK', 'down')],
+          [when(does('blue_ball'), [hint(her, 'TIP_BURST', 'down')], [hint(her, '')])],
+        ),
+        when(does('blue_ball_summon'), [hint(her, ''), setOwnSwitch('A', true)]),
+      ]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
+  },
+})
