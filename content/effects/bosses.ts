@@ -218,18 +218,26 @@ export const bosses = [
   loops(263, 'last-spike', 40, [puffs(30, PLAGUE, 3)]),
   loops([268, 292], 'tracking-bullet', 20, [ring(56, VIOLET), stars(20, VIOLET, 3)]),
   loops(271, 'dash-bullet', 14, [ring(60, THEIRS), sparks(60, THEIRS, 4, { direction: 180, spread: 30 })]),
-  once(269, 'lock-on-mark', 50, [closing(170, THEIRS), sparks(0, THEIRS, 4, circling(60, 3))]),
-  once(270, 'lock-on-blast', 24, [burst(200, THEIRS, { life: 9 }), ring(230, FIRE), puffs(100, DUST, 8)]),
-  once(272, 'night-laser', 40, [beam(1440, 60, VIOLET)]),
-  loops(273, 'ray-aims', 20, [beam(1440, 8, THEIRS, { place: [0, 0] })]),
-  loops(277, 'cross-ray-aims', 20, [
-    beam(1440, 8, THEIRS, { place: [0, 0], turn: 45 }),
-    beam(1440, 8, THEIRS, { place: [0, 0], turn: -45 }),
+  // as far as the blast will reach
+  once(269, 'lock-on-mark', 90, [
+    closing(900, THEIRS, { life: 88, alpha: [0.35, 1] }),
+    halo(96, THEIRS, { life: 88 }),
+    sparks(0, THEIRS, 4, circling(60, 3)),
   ]),
-  once(274, 'ray', 40, [beam(1440, 80, VIOLET, { place: [0, 0] })]),
-  once(278, 'cross-ray', 40, [
-    beam(1440, 80, VIOLET, { place: [0, 0], turn: 45 }),
-    beam(1440, 80, VIOLET, { place: [0, 0], turn: -45 }),
+  once(270, 'lock-on-blast', 30, [
+    burst(640, THEIRS, { life: 9 }),
+    ring(900, FIRE, { life: 14 }),
+    later(3, ring(760, THEIRS, { life: 14 })),
+    puffs(360, DUST, 12, { size: [90, 40] }),
+  ]),
+  once(272, 'night-laser', 34, [
+    beam(1300, 8, THEIRS, { turn: -90, place: [0, 0], life: 8 }),
+    later(6, beam(1300, 72, VIOLET, { turn: -90, place: [0, 0], life: 26 })),
+  ]),
+  loops([273, 277], 'ray-aims', 20, [beam(FOG_RAY, 8, THEIRS, { place: [0, 0] })]),
+  once([274, 278], 'ray', 40, [
+    beam(FOG_RAY, 10, THEIRS, { place: [0, 0], life: 6 }),
+    later(5, beam(FOG_RAY, 72, VIOLET, { place: [0, 0], life: 34 })),
   ]),
   loops(275, 'turning-aura', 40, [
     slash(260, VIOLET, { spin: 9 }),

@@ -12,6 +12,7 @@ import { theWallsThings } from './props/theWall.ts'
 import { blasts } from './shots/blasts.ts'
 import { bullets } from './shots/bullets.ts'
 import { castleThings } from './shots/castle.ts'
+import { dodesThings } from './shots/dode.ts'
 import { durodsThings } from './shots/durod.ts'
 import { heartsThings } from './shots/heart.ts'
 import { measuringDoll } from './shots/measuringDoll.ts'
@@ -36,6 +37,7 @@ export const shots: Shots = Object.assign(
   volmirasThings,
   hallThings,
   oldTownThings,
+  dodesThings,
   durodsThings,
   heartsThings,
   measuringDoll,

@@ -158,6 +158,7 @@ export class Game_DodeDashBullet extends Missile {
 
   override initialize(isFast = false): void {
     super.initialize()
+    this.setCommonImage(';dode_clock')
     this._fastStartMove = isFast
   }
 
@@ -335,7 +336,7 @@ export class Game_DodeRotateAura extends Missile {
 }
 
 const wave: MissilePlan = {
-  ...{ template: 393, shape: outlines.hairWave, effect: 276, layer: 5 },
+  ...{ template: 393, shape: outlines.pillow, effect: 276, layer: 5 },
   hit: { damage: 16, staggerTime: 35, noHitOnce: true, hitCDTime: 20 },
 }
 
@@ -448,6 +449,7 @@ export class Game_DodeCrossBullet extends Missile {
 
   override initialize(x = 0, y = 0): void {
     super.initialize()
+    this.setCommonImage(';dode_big_clock')
     this._dirX = x
     this._dirY = y
   }

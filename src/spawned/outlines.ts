@@ -26,7 +26,7 @@ export const outlines = {
   parlourBlock: outline([14, -148, 104, -48, 104, 158, -112, 158, -112, -10]),
   iceColumn: outline([-48, -128, 46, -100, 72, -36, 90, 140, -96, 140]),
   // Dode's: flies to the right
-  hairWave: outline([-46, -64, 6, -74, 50, -64, 88, -38, 102, -8, 102, 12, 82, 44, 44, 66, -46, 66]),
+  pillow: outline([-46, -64, 6, -74, 50, -64, 88, -38, 102, -8, 102, 12, 82, 44, 44, 66, -46, 66]),
   maidsPlate: makeRegularPolygon(58, 8),
 } as const
 

@@ -126,7 +126,7 @@ export function paintPose(pen: Pen, figure: Figure, pose: Pose, middle: number, 
   const rise = pose.rise ?? 0
   pen.save()
   pen.translate(middle + (pose.shake ?? 0) + (pose.reach ?? 0), ground - (pose.lift ?? 0))
-  pen.scale(2 - (pose.squash ?? 1), pose.squash ?? 1)
+  pen.scale((2 - (pose.squash ?? 1)) * (pose.mirrored ? -1 : 1), pose.squash ?? 1)
   pen.translate(0, -reachDown)
   if (pose.turn) {
     pen.translate(0, -10)

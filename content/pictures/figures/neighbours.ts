@@ -7,7 +7,6 @@ import {
   gold,
   leaf,
   light,
-  lilac,
   mix,
   moss,
   paper,
@@ -477,20 +476,6 @@ const durod = neighbour({
   },
 })
 
-/** Her hair has grown round her chair. */
-const dode = neighbour({
-  measures: { ...grown, trunk: 17, thigh: 9, shin: 9 },
-  coat: lilac,
-  front: light(lilac, 0.3),
-  legs: paperShade,
-  shoes: slate,
-  hair: '#5A4A86',
-  shoulders: 4.6,
-  hem: 9,
-  long: 11,
-  face: { eyes: 'half', mouth: 'flat' },
-})
-
 const tails = '#6474B4'
 const silver = '#D5D3E2'
 
@@ -608,7 +593,6 @@ export const neighbours = {
   author,
   volmira,
   durod,
-  dode,
   butler,
   heart,
 }

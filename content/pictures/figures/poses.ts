@@ -1,5 +1,6 @@
 import { blows } from './blows.ts'
 import { butlersMoves } from './butlersMoves.ts'
+import { dodesMoves } from './dodesMoves.ts'
 import { durodsMoves } from './durodsMoves.ts'
 import { heartsMoves } from './heartsMoves.ts'
 import { kitchenBlows } from './kitchenBlows.ts'
@@ -29,6 +30,8 @@ export interface Pose {
   rise?: number
   /** Height of the whole figure, 1 is upright. */
   squash?: number
+  /** Seen from the other side. */
+  mirrored?: boolean
   /** Turns the whole figure about its middle. */
   turn?: number
   /** The lowest foot's distance from the ground. */
@@ -45,6 +48,8 @@ export interface Pose {
   /** How much larger than usual that is. */
   grown?: number
   ridden?: boolean
+  /** In a chair of her own. */
+  inChair?: boolean
   smear?: Smear
   /** Wind that stays behind, seen from her: 0 below, -90 at her back, 180 above. */
   wind?: number
@@ -128,6 +133,7 @@ export const moves = {
   ...blows,
   ...kitchenBlows,
   ...volmirasMoves,
+  ...dodesMoves,
   ...durodsMoves,
   ...heartsMoves,
   ...otherSelfsMoves,

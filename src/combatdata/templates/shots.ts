@@ -172,7 +172,7 @@ export const bossShots: Templates = {
   389: { ...fragile(), ...images('dode_circle_bullet'), ...box(20, 20, 20, 20), ...flies(5) },
   // bullets of it can be popped while they wait
   390: { ...fragile(8), ...flies(7) },
-  391: { ...shot, ...images('dode_laser'), ...box(36, 620, 36, 620) },
+  391: { ...shot, ...box(36, 620, 36, 620) },
   393: { ...shot, ...images('dode_prop'), ...flies(4), onHitSe: Hit.wave },
   // Suvika
   397: { ...fragile(16), ...images('suvika_needle') },
