@@ -3,8 +3,8 @@ import { act, keep, type Skills, shoot, strike } from './skill.ts'
 
 const glint = 58
 const thinLine = 256
-/** From one ball to the next below it. */
-const ballsApart = 110
+/** From one ball to the next below it: she fits between them. */
+const ballsApart = 170
 
 export const barrier: Skills = {
   // something swells where she is

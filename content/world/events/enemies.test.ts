@@ -30,11 +30,11 @@ async function meet(number: number, x: number) {
 /** They strike, by their numbers. Those who never do push, or heal. */
 const fighters = [
   2, 3, 16, 17, 20, 21, 22, 23, 50, 51, 53, 57, 67, 69, 83, 84, 85, 86, 91, 94, 95, 117, 118, 119, 122, 123,
-  124, 134, 135, 136, 149, 150, 151, 152, 156, 157, 158, 159,
+  124, 134, 135, 136, 149, 150, 151, 152, 156, 157, 158, 159, 179, 180, 181, 182, 183, 184,
 ]
 const others = [9, 70, 92, 93, 125, 137, 138]
 /** They show themselves anywhere, or have no ledge. */
-const inTheAir = [20, 51, 53, 86, 92, 94, 123, 149, 152]
+const inTheAir = [20, 51, 53, 86, 92, 94, 123, 149, 152, 179, 180, 181, 183, 184]
 /** They run on with her, wherever that ends. */
 const pushers = [9, 93, 138]
 /** The leap of the red rat is the sign. */

@@ -68,7 +68,7 @@ export const camp = map({
         transfer(182, 10, 3, 'right'),
       ]),
     ),
-    4: event('Sign', [9, 14], page({}, [moved(48), range({ tips: 'READ', right: 0 }), story(339011)])),
+    4: event('Sign', [22, 14], page({}, [moved(48), range({ tips: 'READ', right: 0 }), story(339011)])),
     5: travelStone([6, 14], 339002),
     6: bell,
     7: rest,
@@ -133,13 +133,13 @@ export const camp = map({
     // nothing shows it
     45: event(
       'Under a scrap',
-      [23, 14],
+      [10, 14],
       page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 260 })]),
       page({ when: { ownSwitch: 'A' } }),
     ),
 
     60: lightAt('Kettle', 14.5, 13.6, { radius: 420, cycle: 60, swing: 14 }),
-    61: lightAt('Lantern', 22.5, 13.2, { radius: 280, cycle: 150, swing: 12 }),
+    61: lightAt('Lantern', 5.5, 13.2, { radius: 280, cycle: 150, swing: 12 }),
     62: lightAt('Save bell', 8.5, 13.4, { radius: 240 }),
   },
 })

@@ -43,7 +43,7 @@ export const sketch: Sketch = {
     things(
       'around the kettle',
       { r: 'starRope', k: 'kettle', l: 'lantern', s: 'sign' },
-      '    r    s    k       l',
+      '    rl        k       s',
     ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 2 } }),
     things('what is printed below', { b: 'printedBells', r: 'printedRabbit' }, '   b            r', {
