@@ -45,6 +45,12 @@ export const sketch: Sketch = {
       { r: 'starRope', k: 'kettle', l: 'lantern', s: 'sign' },
       '    rl        k       s',
     ),
+    things('for the night', { c: 'cushions', p: 'pages' }, '         p        c'),
+    things('on the rock', { n: 'needle' }, '   n', { foot: 8 }),
+    things('light of the fire', { g: 'glow' }, '            g', {
+      ...{ offset: [0, 40], opacity: 0.5 },
+      is: { blendMode: 1 },
+    }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 2 } }),
     things('what is printed below', { b: 'printedBells', r: 'printedRabbit' }, '   b            r', {
       foot: 17,

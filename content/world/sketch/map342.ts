@@ -77,12 +77,10 @@ export const sketch: Sketch = {
       { foot: 17 },
     ),
     things('and over it', { r: 'printedRabbit' }, `${' '.repeat(30)}r`, { foot: 9 }),
-    things(
-      'left lying there',
-      { b: 'booksTall', o: 'spool', B: 'books' },
-      `${' '.repeat(13)}o${' '.repeat(13)}b`,
-      { foot: 5 },
-    ),
+    things('left lying there', { b: 'booksTall', o: 'spool' }, `${' '.repeat(25)}o b`, {
+      foot: 5,
+    }),
+    things('books on the ledge', { b: 'books' }, `${' '.repeat(20)}b`, { foot: 11 }),
     terrain('loose pages', 'planks', { is: { collision: true, vground: true, footstep: 2 } }),
     scatter('scraps', { of: { tufts: 3, flowers: 1, pebbles: 2 }, share: 0.5 }),
     terrain(
