@@ -152,13 +152,28 @@ export const bosses = [
   loops(167, 'orange-bullet', 16, [cloud(40, FIRE), sparks(40, GOLD, 4, { direction: 180, spread: 40 })]),
   loops(168, 'bomb-guarded', 30, [halo(130, SLEEP), zs(50, SLEEP, 2)]),
   loops(172, 'laser-row-warns', 20, [beam(1960, 8, THEIRS, { place: [0, 0] })]),
-  loops(176, 'ice-field', 40, [halo(240, SHARP_ICE), stars(0, SHARP_ICE, 8, circling(100, 3))]),
-  loops(177, 'ice-field-sleeps', 60, [halo(240, ICE, { alpha: [0.5, 0.5] })]),
+  // a plate on the floor, and the cold above it
+  loops(176, 'ice-field', 40, [
+    halo(84, SHARP_ICE, { stretch: 3 }),
+    beam(420, 240, ICE, { turn: -90, place: [0, -210], alpha: [0.16, 0.16], age: [0.5, 0.5] }),
+    stars(90, SHARP_ICE, 6, rising(220)),
+  ]),
+  loops(177, 'ice-field-sleeps', 60, [
+    halo(84, ICE, { stretch: 3, alpha: [0.6, 0.6] }),
+    beam(420, 240, WHITE, { turn: -90, place: [0, -210], alpha: [0.1, 0.1], age: [0.5, 0.5] }),
+  ]),
   loops(178, 'held-in-ice', 50, [stars(30, ICE, 5, { area: [70, 100] })]),
+  // as wide as it strikes
   once(180, 'ice-blast', 26, [
-    burst(170, SHARP_ICE, { life: 8 }),
-    sparks(150, SHARP_ICE, 12),
-    puffs(80, ICE, 6),
+    ring(622, SHARP_ICE, { size: [250, 622], life: 18 }),
+    burst(330, SHARP_ICE, { life: 8, alpha: [0.7, 0] }),
+    sparks(300, SHARP_ICE, 14),
+    later(3, puffs(250, ICE, 10)),
+  ]),
+  // from below the ceiling to the floor
+  loops(445, 'about-to-drop', 30, [
+    beam(500, 8, THEIRS, { turn: 90, place: [0, 290], alpha: [0.45, 0.45], age: [0.5, 0.5] }),
+    halo(70, THEIRS, { stretch: 3, place: [0, 528], alpha: [0.8, 0.8] }),
   ]),
   loops(181, 'spike-generator', 36, [closing(130, SHARP_ICE), sparks(-80, ICE, 6)]),
   once(182, 'spike-generator-struck', 16, [burst(110, ICE, { life: 7 }), sparks(90, ICE, 7)]),

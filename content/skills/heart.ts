@@ -22,7 +22,7 @@ const whisks = (windUp: number): Skill => ({
 })
 
 /** How long she hangs below the ceiling before she comes down. */
-const hangs = 128
+const hangs = 150
 
 /** Heart, who serves. */
 export const heart: Skills = {
@@ -44,7 +44,7 @@ export const heart: Skills = {
     action: [act(0, 'shake_screen', 3, 20, 20), act(hangs - 24, 'animation', glint, 0, 0)],
     sectionAction: [
       keep(0, hangs, 'lock_vy', 0),
-      keep(hangs, toTheEnd, 'lock_vy', 15),
+      keep(hangs, toTheEnd, 'lock_vy', 12),
       keep(hangs + 2, toTheEnd, 'heart_ice_down_end_checker'),
     ],
     hit: [strike(hangs, toTheEnd, around(40, 84), heavyBlow(18))],

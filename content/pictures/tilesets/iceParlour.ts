@@ -14,6 +14,7 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import { tileSize } from '../tiles.ts'
 import { halo, sizeOf, thing } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { wafer } from './snowfield.ts'
@@ -138,14 +139,27 @@ function table(pen: Pen, x: number, foot: number): void {
   }
 }
 
-function icicles(pen: Pen, w: number): void {
+/** Packed so hard that she can push off from it. */
+const ceilingAt = 4.4 * tileSize
+
+function ceiling(pen: Pen, w: number): void {
   const chance = dice(9)
   for (let x = -6; x < w; x += 11 + chance() * 13) {
-    const long = 16 + chance() ** 2 * 78
-    fill(pen, polygon(x - 6, -2, x + 7, -2, x + 1, long), mix(lit, '#8FC4E8', 0.35))
-    fill(pen, polygon(x - 4, -2, x - 1, -2, x, long * 0.7), '#FFFFFF')
+    const long = 12 + chance() ** 2 * 58
+    const y = ceilingAt - 3
+    fill(pen, polygon(x - 6, y, x + 7, y, x + 1, y + long), mix(lit, '#8FC4E8', 0.35))
+    fill(pen, polygon(x - 4, y, x - 1, y, x, y + long * 0.7), '#FFFFFF')
   }
-  fill(pen, box(0, -4, w, 12), lit)
+  fill(pen, box(0, 0, w, ceilingAt), mix(skyTop, far, 0.5))
+  for (let i = 0; i < 30; i++) {
+    const [x, y, wide] = [chance() * w, chance() * (ceilingAt - 30), 16 + chance() * 50]
+    const tone = mix(mix(skyTop, far, 0.5), chance() < 0.5 ? lit : skyTop, 0.1 + chance() * 0.12)
+    fill(pen, polygon(x - wide, y, x, y - wide * 0.4, x + wide, y, x, y + wide * 0.4), tone)
+  }
+  for (let x = -10; x < w; x += 26)
+    fill(pen, circle(x + chance() * 8, ceilingAt - 7, 19, 9 + chance() * 4), lit)
+  for (let x = -10; x < w; x += 31)
+    fill(pen, circle(x + chance() * 8, ceilingAt - 15, 22, 9), mix(lit, far, 0.3))
 }
 
 const wall: StampPainter = stamp => {
@@ -160,7 +174,7 @@ const wall: StampPainter = stamp => {
       counter(pen, w - 322, h, 238)
       table(pen, 208, h)
       table(pen, 322, h)
-      icicles(pen, w)
+      ceiling(pen, w)
     },
     { outline: false },
   )

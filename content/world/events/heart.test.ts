@@ -54,7 +54,7 @@ test('she offers whoever comes in the last flavour, until somebody has it; then 
   expect([...state(), held]).toEqual([false, true, [1488, 676]])
   expect([$gameVozi.py, $gameVozi.isGrounding()]).toEqual([1056, true])
 
-  $gamePlayer.reserveTransfer(296, 33, 5)
+  $gamePlayer.reserveTransfer(296, 34, 5)
   goIn()
   expect($gameMap.mapId()).toBe(182)
 })

@@ -102,7 +102,7 @@ export const pass = map({
     ),
     36: event(
       'Sledge to the tower',
-      [33, 5],
+      [34, 5],
       page({}),
       page({ image: ';delivery_sledge', when: { switches: [switches.heartBeaten] } }, [
         ...[depth(2), range({ tips: 'READ' }), story(296022), setOwnSwitch('A', true)],

@@ -22,8 +22,7 @@ export const sketch: Sketch = {
     shapes('walls', [
       [0, 0, 0.25, 11],
       [19.75, 0, 0.25, 11],
-      // she turns over there
-      [0, -0.5, 20, 0.5],
     ]),
+    shapes('ceiling', [[0, 0, 20, 4.4]], { is: { antiWallJump: true } }),
   ],
 }

@@ -4,7 +4,7 @@ import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { ports } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameVozi } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSystem, $gameTemp, $gameVozi } from '../../model/globals.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import {
   Game_HeartIceFrozen,
@@ -55,7 +55,7 @@ const restsFor = 120
 const spin = {
   skill: 'heart_ice_down',
   shape: outline([24, -42, 48, 0, 24, 42, -24, 42, -48, 0, -24, -42]),
-  ...{ turn: 0.08, follows: 180, near: 10 },
+  ...{ turn: 0.08, follows: 180, near: 10, mark: 445 },
 } as const
 const order = { upToHp: 0.6, steps: 270, guard: 0.8 } as const
 const orderBuffs = ['skill_force_immue', 'anti_stagger', 'def_up'] as const
@@ -116,7 +116,7 @@ function comeOut(her: Heart, user: Game_Event): void {
 /** The first that fits. */
 function choose(her: Heart, user: Game_Event): void {
   if (user.py < user._terrainGroundingY - takesOff) {
-    her.state = Control.dives
+    if (isReady(user, dive)) her.state = Control.dives
     return
   }
   if (her.initCD > 0) {
@@ -156,11 +156,15 @@ function spinDown(her: Heart, user: Game_Event): void {
   if (her.stateTime === 0) user.setVertices(spin.shape)
   if (her.stateTime < spin.follows && distanceX(user) > spin.near)
     user.updateMoveSimple(user.px > $gamePlayer.px, 1, true)
+  // as long as she hangs there, one sees where she would land
+  if (user.vy === 0) user.requestAnimation(spin.mark, { physicsPosition: true, unique: true })
+  else $gameTemp.requestRemoveAnimation([user], spin.mark)
   her.stateTime += user.deltaTime()
   user.setRotation(user.rotation() + spin.turn)
 }
 
 function land(her: Heart, user: Game_Event): void {
+  $gameTemp.requestRemoveAnimation([user], spin.mark)
   user._physicsFlag = PhysicsFlag.unit
   user.setRotation(0)
   user.setVertices(null)

@@ -230,7 +230,7 @@ export const scanningRoom: Templates = {
 
 export const iceParlour: Templates = {
   641: {
-    ...{ ...boss(360, 15, [14]), ...usualCoins, enableFloatMessage: true },
+    ...{ ...boss(360, 15, [14, 18]), ...usualCoins, enableFloatMessage: true },
     ...{
       ...images('heart_standing', 'heart_move', 'heart_stagger'),
       ...jumps('heart_jump_up', 'heart_jump_down'),

@@ -14,7 +14,7 @@ const onField = 120
 /** Steps of her order: when to go to the middle, when it is served, and when it is too late. */
 const order = { go: 200, steps: 270, over: 372 }
 /** Steps until she lands; how fast one runs, and how far two dashes take one besides. */
-const dive = { steps: 192, speed: 6, dashes: 200 }
+const dive = { steps: 194, speed: 6, dashes: 200 }
 const spikeReach = 80
 
 interface Seen extends Sight {
