@@ -31,7 +31,7 @@ export const heart: Skills = {
     time: 78,
     cd: 150,
     sectionAction: [still],
-    bullet: [shoot(42, 'heart_spatula_bullet', 70, -44)],
+    bullet: [shoot(41, 'heart_spatula_bullet', 70, -44)],
     hit: [strike(40, 5, box(0, -124, 124, 0), heavyBlow(18))],
   }),
   heart_up_dash_easy: whisks(26),
