@@ -193,10 +193,9 @@ export const bosses = [
   once(200, 'light-blast', 24, [burst(170, SPARKING, { life: 8 }), ring(200, GOLD)]),
   // as wide as it strikes, in every step
   once(226, 'blue-blast', 30, [
-    burst(420, BLUE, { life: 9 }),
-    ring(1776, BLUE, { life: 23 }),
-    later(3, ring(1500, SPARKING, { life: 20, alpha: [0.5, 0.1] })),
-    puffs(820, BLUE, 18, { size: [120, 50] }),
+    burst(520, BLUE, { life: 8 }),
+    ring(1776, BLUE, { life: 23, alpha: [0.9, 0.3] }),
+    later(2, sparks(880, SPARKING, 26, { size: [150, 60], brake: 0.2 })),
   ]),
   once(251, 'small-blue-blast', 24, [burst(140, BLUE, { life: 8 }), ring(170, BLUE)]),
   loops([227, 279, 284], 'shield', 40, [halo(200, WATER), stars(0, WHITE, 4, circling(94, 5))]),

@@ -4,7 +4,7 @@ import { round, sign } from '../core/UtilsNumbers.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
 import { easings } from '../engine/model/tween/easing.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer } from '../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameTemp } from '../model/globals.ts'
 import { Axis, PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { playNormalSe } from '../visuals/soundCues.ts'
 import { type BoomPlan, Game_CommonBoom } from './Game_CommonBoom.ts'
@@ -314,9 +314,14 @@ export class Game_DizoShield extends Missile {
       this.requestRemove()
       return
     }
-    if (!this.isDeath()) this.glow()
-    if (owner.fightState._skillInvincibleLock) this.lockSkillInvincible()
-    else this.unlockSkillInvincible()
+    if (owner.fightState._skillInvincibleLock) {
+      // nobody sees where she is just now
+      this.lockSkillInvincible()
+      $gameTemp.requestRemoveAnimation([this], shield.effect!)
+    } else {
+      this.unlockSkillInvincible()
+      if (!this.isDeath()) this.glow()
+    }
     if (owner.vertices && !this.vertices) this.setVertices(owner.vertices)
     else if (!owner.vertices && this.vertices) {
       this.setVertices(null)

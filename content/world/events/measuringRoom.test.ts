@@ -1,3 +1,8 @@
+import { expect, test } from 'vitest'
+import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameSwitches } from '../../../src/model/globals.ts'
+import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
+import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { switches } from '../switches.ts'
 import { CarefulWithDoll } from './testing/CarefulWithDoll.ts'
 import { testFights } from './testing/fights.ts'
 import { CarelessPlayer } from './testing/Player.ts'
@@ -7,4 +12,52 @@ testFights('The tape-measure doll', {
   careful: CarefulWithDoll,
   careless: CarelessPlayer,
   fair: [-1, 0, 0.5],
+})
+
+/** Until it is so, in a few seconds of play. */
+function until(play: HeadlessGame, isSo: () => boolean): void {
+  for (let i = 0; i < 80 && !isSo(); i++) play.step(30)
+  expect(isSo()).toBe(true)
+}
+
+function press(play: HeadlessGame, key: string): void {
+  play.press(key, true)
+  play.step(4)
+  play.press(key, false)
+  play.step(4)
+}
+
+test('she is measured, reads what has come of it, and the back door of the laboratory opens', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 21, "x": 34, "y": 4 }'))
+  $gameSelfSwitches.set([21, 1, 'A'], true)
+  $gamePlayer.placeAt(3312, 480)
+  play.step(10)
+  // the notice on the door, and then the door
+  press(play, 'up')
+  until(play, () => !$gameMap.isEventCurrentRunning())
+  press(play, 'up')
+  until(play, () => $gameMap.mapId() === 304)
+
+  play.step(30)
+  $gamePlayer.placeAt(600, 864)
+  until(play, () => $gameSwitches.value(switches.dollFights) && !$gameMap.isEventCurrentRunning())
+  $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
+  play.step(90)
+  $gameMap.event(2)!.requestRealDamage(9999)
+  until(play, () => $gameSwitches.value(switches.dollBeaten) && !$gameMap.isEventCurrentRunning())
+
+  $gamePlayer.placeAt(1008, 864)
+  play.step(10)
+  press(play, 'up')
+  until(play, () => $gameSelfSwitches.value([304, 3, 'A']) && !$gameMap.isEventCurrentRunning())
+  $gamePlayer.placeAt(104, 864)
+  play.step(10)
+  press(play, 'up')
+  until(play, () => $gameMap.mapId() === 21)
+
+  play.step(30)
+  $gamePlayer.placeAt(3600, 960)
+  play.step(10)
+  press(play, 'up')
+  until(play, () => $gameMap.mapId() === 296)
 })
