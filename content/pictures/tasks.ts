@@ -42,6 +42,7 @@ const tileSet = (name: keyof typeof tileSets): Task => ({
       measuringRoom: async () => (await import('./tilesets/measuringRoom.ts')).measuringRoomPainters,
       mirror: async () => (await import('./tilesets/mirror.ts')).mirrorPainters,
       tower: async () => (await import('./tilesets/tower.ts')).towerPainters,
+      bedrooms: async () => (await import('./tilesets/bedrooms.ts')).bedroomsPainters,
       barrier: async () => (await import('./tilesets/barrier.ts')).barrierPainters,
       laboratory: async () => (await import('./tilesets/laboratory.ts')).laboratoryPainters,
     }
@@ -161,6 +162,7 @@ export const tasks: Task[] = [
   tileSet('measuringRoom'),
   tileSet('mirror'),
   tileSet('barrier'),
+  tileSet('bedrooms'),
   tileSet('oldTown'),
   tileSet('classroom'),
   tileSet('laboratory'),

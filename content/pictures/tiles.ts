@@ -491,6 +491,9 @@ const barrier = [
   ['printedRabbit', 8, 2],
 ] as const
 
+/** The walls behind three doors, and before them. */
+const bedrooms = [...terrain, ['bedroom', 20, 12], ['landing', 20, 13]] as const
+
 const mirror = [...terrain, ['room', 20, 9], ['glass', 20, 1]] as const
 
 const laboratory = [
@@ -555,6 +558,7 @@ export const tileSets = {
   measuringRoom: { name: 'measuringRoom', region: 9, ...shelve(measuringRoom) },
   mirror: { name: 'mirror', region: 8, ...shelve(mirror) },
   barrier: { name: 'barrier', region: 11, ...shelve(barrier) },
+  bedrooms: { name: 'bedrooms', region: 11, ...shelve(bedrooms) },
   oldTown: { name: 'oldTown', region: 6, ...shelve(oldTown) },
   iceParlour: { name: 'iceParlour', region: 10, ...shelve(iceParlour) },
   classroom: { name: 'classroom', region: 7, ...shelve(classroom) },

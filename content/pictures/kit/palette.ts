@@ -190,6 +190,15 @@ export const regions = {
     dark: '#2E2960',
     odd: '#FFFFFF',
   },
+  // behind its three doors
+  bedrooms: {
+    skyTop: '#1A1440',
+    skyBottom: '#6A4FC0',
+    far: '#4A3A86',
+    lit: '#7A68AC',
+    dark: '#3A2C66',
+    odd: '#FFFFFF',
+  },
   snow: {
     skyTop: '#8FB0E4',
     skyBottom: '#E6F4FF',

@@ -29,7 +29,13 @@ const size = tileSize
 const thread = mix(rose, white, 0.25)
 
 /** Written so small that nobody has ever read it. */
-function writing(pen: Pen, chance: () => number, [x, y, w, h]: readonly number[], colour: string, gap = 6) {
+export function writing(
+  pen: Pen,
+  chance: () => number,
+  [x, y, w, h]: readonly number[],
+  colour: string,
+  gap = 6,
+) {
   for (let row = y!; row < y! + h!; row += gap)
     for (let at = x!; at < x! + w! - 2; ) {
       const long = Math.min(3 + chance() * 8, x! + w! - at)

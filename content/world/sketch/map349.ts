@@ -1,13 +1,13 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip, terrain } from './layers.ts'
+import { shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
-/** The Landing, before three doors. */
+/** The Landing: one door that leads back, and three that nobody should knock at. */
 export const sketch: Sketch = {
   width: 20,
   height: 15,
-  tileSets: ['classroom'],
+  tileSets: ['barrier', 'bedrooms'],
   seed: 349,
   foot: 12,
   terrain: letters`
@@ -15,7 +15,8 @@ export const sketch: Sketch = {
 ####################
 `,
   layers: [
-    strip('wall', 'hallWall', 12, { is: { z: -2.2 } }),
+    strip('wall', 'bedrooms:landing', 12, { is: { z: -2.2 } }),
+    things('left lying', { b: 'books', c: 'cushions', s: 'spool' }, '   b      c     '),
     terrain('floor', 'ground', { is: { collision: true, footstep: 2 } }),
     shapes('where no way leads on', [
       [0, 0, 0.25, 13],
