@@ -198,7 +198,7 @@ export const bosses = [
     later(2, sparks(880, SPARKING, 26, { size: [150, 60], brake: 0.2 })),
   ]),
   once(251, 'small-blue-blast', 24, [burst(140, BLUE, { life: 8 }), ring(170, BLUE)]),
-  loops([227, 279, 284], 'shield', 40, [halo(200, WATER), stars(0, WHITE, 4, circling(94, 5))]),
+  loops([227, 284], 'shield', 40, [halo(200, WATER), stars(0, WHITE, 4, circling(94, 5))]),
   loops(239, 'head-positive', 40, [ring(60, GOLD), stars(0, GOLD, 4, circling(26, 6))]),
   loops(240, 'head-negative', 40, [ring(60, VIOLET), stars(0, VIOLET, 4, circling(26, -6))]),
   once(241, 'becomes-positive', 34, [ring(300, GOLD), stars(200, GOLD, 12)]),
@@ -234,7 +234,7 @@ export const bosses = [
   loops(271, 'dash-bullet', 14, [ring(60, THEIRS), sparks(60, THEIRS, 4, { direction: 180, spread: 30 })]),
   // as far as the blast will reach
   once(269, 'lock-on-mark', 90, [
-    closing(900, THEIRS, { life: 88, alpha: [0.35, 1] }),
+    closing(900, SPARKING, { life: 88, alpha: [0.12, 0.5] }),
     halo(96, THEIRS, { life: 88 }),
     sparks(0, THEIRS, 4, circling(60, 3)),
   ]),
@@ -253,6 +253,7 @@ export const bosses = [
     beam(FOG_RAY, 10, THEIRS, { place: [0, 0], life: 6 }),
     later(5, beam(FOG_RAY, 72, VIOLET, { place: [0, 0], life: 34 })),
   ]),
+  loops(279, 'under-a-blanket', 60, [zs(60, SLEEP, 2, { place: [40, -120] })]),
   loops(275, 'turning-aura', 40, [
     slash(260, VIOLET, { spin: 9 }),
     slash(260, VIOLET, { turn: 180, spin: 9 }),

@@ -66,8 +66,13 @@ function aimRays(user: Game_CharacterBase, ahead: number, above: number): void {
   if (!isEasy()) user.requestAnimation(aims.crossing, { physicsPosition: true, x, y, rotation: aim })
 }
 
-function shootRays(user: Game_CharacterBase, ahead: number, above: number): void {
+/** The thin lines before them. */
+export function hideAims(user: Game_CharacterBase): void {
   for (const effect of Object.values(aims)) $gameTemp.requestRemoveAnimation([user], effect)
+}
+
+function shootRays(user: Game_CharacterBase, ahead: number, above: number): void {
+  hideAims(user)
   const { x, y } = muzzle(user, ahead, above)
   const aim = user.fightState._bodyAttackParameterA
   const rays = [new Game_DodeRay(aim), ...(isEasy() ? [] : [new Game_DodeRay2(aim + quarter)])]

@@ -2,6 +2,7 @@ import { endless } from '../../combatdata/BuffedObject.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameScreen, $gameSwitches, $gameSystem } from '../../model/globals.ts'
 import { Game_DodeShield } from '../../spawned/dode.ts'
+import { hideAims } from '../../spawned/dodeActions.ts'
 import { playNormalBgm, playNormalSe } from '../../visuals/soundCues.ts'
 import { distanceX } from '../enemies/Enemy.ts'
 import { Boss, type BossPlan } from './Boss.ts'
@@ -270,6 +271,7 @@ export class Dode extends Boss {
 
   override cleanUp(user: Game_Event): void {
     super.cleanUp(user)
+    hideAims(user)
     if (!user.isDeath() || this.step === 0) return
     user.setDirection(6)
     $gameMap.setCharacterShattered(0, ';dode_stagger', user.px, user.py, rises)

@@ -1,0 +1,112 @@
+import { expect, test } from 'vitest'
+import type { Dode } from '../../../src/behaviors/bosses/Dode.ts'
+import { endLostGame, leaveLostGame } from '../../../src/map/lostGame.ts'
+import { revertLastBossFlag } from '../../../src/map/revertLastBossFlag.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSwitches,
+  $gameVariables,
+  $gameVozi,
+} from '../../../src/model/globals.ts'
+import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
+import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { switches } from '../switches.ts'
+
+const blocks = 326
+const landing = 349
+const room = 348
+
+let play: HeadlessGame
+
+function until(isDone: () => boolean, seconds = 60): void {
+  for (let step = 0; !isDone(); step++) {
+    if (step > seconds * 60) throw new Error(`Map ${$gameMap.mapId()}: nothing came of it`)
+    play.step(1)
+  }
+}
+
+const isFree = () => !$gameMap.isEventBusy()
+
+/** Goes to an event, and asks for what it offers. */
+function use(id: number): void {
+  until(isFree)
+  const { px, py } = $gameMap.event(id)!
+  $gamePlayer.placeAt(px, py)
+  play.step(20)
+  play.press('up', true)
+  play.step(4)
+  play.press('up', false)
+}
+
+async function begin(map: number, x: number, y: number): Promise<void> {
+  play = await HeadlessGame.begin(parsePlayScript(JSON.stringify({ map, x, y })))
+  for (const id of [switches.zozuzJoined, switches.snows, switches.barrier]) $gameSwitches.set(id, true)
+  play.step(20)
+}
+
+const dode = () => $gameMap.event(2) as Game_Event
+const behavior = () => dode().statemBehavior() as Dode
+
+test.each([
+  [true, switches.gameWon],
+  [false, switches.gameLost],
+])('Zozuz and she play for who goes first; won: %s', async (isWon, outcome) => {
+  await begin(landing, 4, 12)
+  $gamePlayer.placeAt(600, 1248)
+  until(() => $gameMap.mapId() === blocks)
+  until(() => $gameSwitches.value(switches.blocksFall))
+  play.step(30)
+  if (isWon) $gameMap.event(2)!.requestDamage(9999)
+  else {
+    endLostGame()
+    leaveLostGame()
+  }
+  until(() => $gameSwitches.value(outcome))
+  until(() => $gameMap.mapId() === landing)
+  until(() => $gameSwitches.value(switches.firstIsSettled) && isFree())
+  play.step(30)
+  // she guards the stairs
+  expect([$gameVozi.isRemove(), $gameMap.event(3)!.characterName()]).toEqual([true, ';vozi_sitdown'])
+  expect($gameSwitches.value(outcome)).toBe(false)
+})
+
+test('behind the big door Dode gets up, sits down, and gets up; then she has room for two', async () => {
+  await begin(landing, 4, 12)
+  $gameSwitches.set(switches.firstIsSettled, true)
+  play.step(5)
+  use(6)
+  until(() => $gameMap.mapId() === room)
+  expect($gameSwitches.value(switches.dodesFilmSeen)).toBe(true)
+  $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
+  play.press('right', true)
+  until(() => $gameSwitches.value(switches.dodeFights))
+  play.press('right', false)
+  for (const step of [0, 1]) {
+    until(() => behavior().step === step && isFree())
+    until(() => {
+      if (!dode().isInvincible()) dode().requestDamage(9999)
+      return dode().battleObject()!.hp <= 1
+    })
+  }
+  until(() => $gameSwitches.value(switches.dodeAsleep) && isFree())
+  expect([dode(), $gameMap.event(3)!].map(event => event.characterName())).toEqual(['', ';dode_doze'])
+  // the way back is open
+  const save = await play.save()
+  use(5)
+  until(() => $gameMap.mapId() === landing)
+
+  // who takes the chair stays in it
+  await play.load(save)
+  use(3)
+  until(() => $gameVariables.value(27) === 4)
+
+  // who goes back to the camp meets her again
+  await play.load(save)
+  revertLastBossFlag()
+  $gamePlayer.reserveTransfer(room, 3, 11)
+  until(() => $gameMap.mapId() === room && $gamePlayer.px < 400)
+  play.step(5)
+  expect([dode().characterName(), $gameSwitches.value(switches.dodeBeaten)]).toEqual([';dode_doze', true])
+})
