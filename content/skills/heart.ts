@@ -72,7 +72,8 @@ export const heart: Skills = {
       act(46, 'animation', glint, 0, -60),
       act(70, 'heart_laser_bullet'),
       act(70, 'heart_laser_se'),
-      act(70, 'heart_laser_hard_se'),
+      // it comes back
+      act(124, 'heart_laser_hard_se'),
     ],
   },
 }

@@ -36,7 +36,7 @@ const heartBalloon = 5
 /** To her place in the middle of the room, with a ball so far below the middle. */
 const blink = { steps: 60, effect: 60, y: 942, ball: 95 } as const
 /** So much of the ball is there for who has nobody to stand on the field for her. */
-const alone = 0.35
+const alone = 0.15
 /** For so many steps nothing happens to who has set her free, right above her head. */
 const grace = 60
 const secondVoice = { name: 'boss_devod_b', volume: 90, pan: 0, pitch: 100, pos: 0 } as const
