@@ -71,8 +71,8 @@ it('keeps cold until somebody stands on the field: then the ball can be hurt, an
     run.step()
   }
   expect(loose('Game_IceMagicBullet')).toEqual([])
-  ball().requestDamage(50)
-  expect(ball().battleObject().hp).toBe(ball().battleObject().mhp - 50)
+  ball().requestDamage(5)
+  expect(ball().battleObject().hp).toBe(ball().battleObject().mhp - 5)
   ball().requestDamage(999)
   until(() => behavior.state === 4)
   expect([her.isInvincible(), loose(machine).length]).toEqual([false, 1])
