@@ -255,8 +255,9 @@ export const bosses = [
   ]),
   loops(279, 'under-a-blanket', 60, [zs(60, SLEEP, 2, { place: [40, -120] })]),
   loops(275, 'turning-aura', 40, [
-    slash(260, VIOLET, { spin: 9 }),
-    slash(260, VIOLET, { turn: 180, spin: 9 }),
+    halo(288, VIOLET, { alpha: [0.8, 0.8] }),
+    sparks(0, VIOLET, 10, circling(124, 14)),
+    sparks(0, SLEEP, 6, circling(90, 14)),
   ]),
   loops(287, 'ring-bullet', 24, [halo(70, ROSE)]),
   loops(288, 'butterfly', 20, [petals(0, ROSE, 4, { ...circling(14, 3), gravity: 0 })]),

@@ -64,7 +64,7 @@ export const dode: Skills = {
     ...{ enableFy: true, fy: -11, ftime: 34 },
     action: [act(60, 'dode_follow_bullet')],
     sectionAction: [keep(0, 34, 'lock_vx', 0), keep(34, 54, 'lock_vx', 7), keep(88, toTheEnd, 'lock_vx', 0)],
-    hit: [strike(62, 30, body, heavyBlow(18))],
+    hit: [strike(62, 30, box(-34, -132, 140, 8), heavyBlow(18))],
   },
   dode_circle_bullet: {
     ...{ ...inAir(';dode_ring'), ...stands, suspendGravity: true, se: 'warning' },

@@ -9,7 +9,7 @@ const round = { from: -180, to: 180, wide: 80, tall: 40, up: 28 }
 
 const stands: Pose = { lean: 3, head: 6, legs: legs(-4, 2, 8, 4), arms: arms(6, -8), plait: 30, eyes: 'half' }
 const seated: Pose = {
-  ...{ inChair: true, lean: -6, legs: legs(84, 70, 78, 66), arms: arms(46, 30, 20), lift: 2 },
+  ...{ inChair: true, lean: -6, legs: legs(84, 70, 78, 66), arms: arms(46, 30, 20), lift: -5 },
 }
 const dozes = (rise: number, head: number): Pose => ({ ...seated, rise, head, eyes: 'shut' })
 

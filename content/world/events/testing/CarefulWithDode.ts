@@ -16,7 +16,7 @@ const floor = 1152
 /** By difficulty: steps until she spins, and until she lashes out. */
 const windUps = { easy: { spin: 57, lash: 44 }, usual: { spin: 44, lash: 34 } }
 const blast = 500
-const leap = { from: 110, to: 480, over: 92 } as const
+const leap = { from: 110, to: 545, over: 92 } as const
 const spins = 205
 const lash = { reach: 185, jumps: 12, over: 41 } as const
 /** Steps until she dashes, at the difficulties. */
