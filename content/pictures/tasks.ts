@@ -68,6 +68,7 @@ export const tasks: Task[] = [
   },
   figure('zozuz', async () => (await import('./figures/zozuz.ts')).zozuz),
   figure('dode', async () => (await import('./figures/dode.ts')).dode),
+  figure('suvika', async () => (await import('./figures/suvika.ts')).suvika),
   figure('nightmare', async () => (await import('./figures/nightmare.ts')).nightmare),
   {
     name: 'yuro',

@@ -22,6 +22,7 @@ import { seaZozuz } from './seaZozuz.ts'
 import { shooters } from './shooters.ts'
 import type { Skill, Skills } from './skill.ts'
 import { snow } from './snow.ts'
+import { suvika } from './suvika.ts'
 import { theWall } from './theWall.ts'
 import { tobrel } from './tobrel.ts'
 import { volmira } from './volmira.ts'
@@ -34,6 +35,7 @@ const written = joined({
   brawlers,
   castle,
   dode,
+  suvika,
   durod,
   firstZozuz,
   flyers,

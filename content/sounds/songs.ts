@@ -19,6 +19,7 @@ const albums: Record<string, readonly string[]> = {
   oldTown: ['lost_world', 'lost_world_church', 'lost_world_inner', 'lost_world_degenerate'],
   purrow: ['main_theme', 'meow_town', 'meow_town_n', 'bedtime_story'],
   snowPass: ['ice_world'],
+  suvika: ['suvika', 'boss_suvika_p1', 'boss_suvika_p2'],
   tangleWood: ['black_forest'],
   theWall: ['boss_plague_wall'],
   volmira: ['boss_battle_volmira_p1', 'boss_battle_volmira_p2'],

@@ -13,6 +13,7 @@ import { edgeFaults, type Ground } from './edges.ts'
 import { commonEvents } from './events/common.ts'
 import { isOnWorldMap } from './events/map001.ts'
 import { places } from './events/maps.ts'
+import { memoryRooms } from './events/memories.ts'
 import { tiledSource } from './files.ts'
 import { taskFaults } from './taskFaults.ts'
 import { templateFaults } from './templateFaults.ts'
@@ -123,7 +124,7 @@ function repeatedStories(rows: readonly Row[]): string[] {
 }
 
 const cellFaults = (id: number): string[] =>
-  isOnWorldMap(id) || miniGameMaps.includes(id)
+  isOnWorldMap(id) || [...miniGameMaps, ...memoryRooms].includes(id)
     ? []
     : [`map ${id}: it has no cell on the player's map, which events/map001.ts draws`]
 

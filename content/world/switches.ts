@@ -103,6 +103,17 @@ export const switches = {
   dodeAsleep: 233,
   /** The same, for good. */
   dodeBeaten: 391,
+  /** In the sewing room she is being unpicked; then she is asked for the page; then for nothing any more. */
+  suvikaFights: 235,
+  suvikaAsks: 236,
+  suvikaSits: 238,
+  /** To whoever hasn't touched her for two minutes. */
+  suvikaServedTea: 273,
+  /** The same, for good. */
+  suvikaBeaten: 393,
+  /** The rabbit in four chains may be struck; and it is free. */
+  rabbitMayBeFreed: 239,
+  rabbitIsFree: 240,
   /** On the landing it is settled who goes first. */
   firstIsSettled: 392,
   /** It snows beyond the laboratory, and Purrow sleeps; then all is over, and it wakes up. */

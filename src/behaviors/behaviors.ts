@@ -9,6 +9,7 @@ import { BearDoll, RabbitDoll } from './bosses/dolls.ts'
 import { DurodsGem, DurodsGemCase } from './bosses/durodsGems.ts'
 import { DurodsBall, DurodsShield, DurodsShieldGlimmer } from './bosses/durodsShield.ts'
 import { FirstZozuz } from './bosses/FirstZozuz.ts'
+import { GiantRabbit, RabbitChain, SuvikaLooksOn } from './bosses/giantRabbit.ts'
 import { Heart } from './bosses/Heart.ts'
 import { Marigold } from './bosses/Marigold.ts'
 import { MarigoldsClone } from './bosses/MarigoldsClone.ts'
@@ -18,6 +19,7 @@ import { FloorSpike, MagnetBall } from './bosses/nightmaresRoom.ts'
 import { OtherSelf } from './bosses/OtherSelf.ts'
 import { SeaZozuz } from './bosses/SeaZozuz.ts'
 import { Shield } from './bosses/Shield.ts'
+import { Suvika } from './bosses/Suvika.ts'
 import { FlowerPile } from './bosses/theWall/FlowerPile.ts'
 import { StoneWall, WallFront, WallPiece, WallRemains } from './bosses/theWall/masonry.ts'
 import { LightPillar, WalkingLamp } from './bosses/theWall/pillars.ts'
@@ -303,5 +305,9 @@ export const behaviors = {
   Game_EventBehavior192: SmallCrystal,
   Game_EventBehavior193: Walker,
   Game_EventBehavior194: Dode,
+  Game_EventBehavior195: Suvika,
+  Game_EventBehavior196: SuvikaLooksOn,
+  Game_EventBehavior197: GiantRabbit,
+  Game_EventBehavior198: RabbitChain,
   Game_EventBehavior301: Shield,
 }

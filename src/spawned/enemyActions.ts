@@ -27,6 +27,7 @@ import { measuringDollActions } from './measuringDollActions.ts'
 import { otherSelfActions } from './otherSelfActions.ts'
 import { Game_BlackCellBoom, Game_BlackFogRay, Game_PathogensSpike } from './plagues.ts'
 import { othersOnTheGround, send, sendFromMiddle } from './sending.ts'
+import { suvikaActions } from './suvikaActions.ts'
 import { Game_WallDivisionBullet } from './theWall.ts'
 
 const warningSteps = 50
@@ -240,6 +241,7 @@ const actions: Readonly<Record<string, SkillAction>> = {
   ...castleActions,
   ...dodeActions,
   ...measuringDollActions,
+  ...suvikaActions,
 }
 
 for (const [name, made] of Object.entries(actions)) skillActions.set(name, made)

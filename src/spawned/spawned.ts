@@ -104,6 +104,14 @@ export { Game_BearEye, Game_TobrelBoom, Game_TobrelMagicBullet, Game_TobrelProp 
 export { Game_BlackCellBoom, Game_BlackFogRay, Game_PathogensSpike } from './plagues.ts'
 export { Game_AttachLighting, Game_Cyclones, Game_GenLighting } from './raceWeather.ts'
 export {
+  Game_SuvikaButterflyBullet,
+  Game_SuvikaFlame,
+  Game_SuvikaLaser,
+  Game_SuvikaRotateBullet,
+  Game_SuvikaShield,
+  Game_SuvikaShieldBullet,
+} from './suvika.ts'
+export {
   Game_WallDivisionBullet,
   Game_WallDivisionBulletFragment,
   Game_WallPurpleFlower,

@@ -38,7 +38,7 @@ commonEvents[59] = commonEvent('The moon is full', [
 commonEvents[117] = commonEvent('No way home just now', [story(3)])
 
 /** Where she is somebody's opponent, or somebody's dream. */
-const awayOn = [10, 20, 196, 339, 342, 348, 349]
+const awayOn = [10, 20, 196, 339, 342, 348, 349, 350, 353, 359, 360, 361]
 
 commonEvents[300] = commonEvent(
   'Zozuz comes back',
@@ -87,6 +87,14 @@ commonEvents[350] = commonEvent('Only resting our eyes', [
   fadeMusic(3),
   fadeOut(90, true),
   setVariable(27, 4),
+  music('main_theme'),
+  script('SceneManager.push(Scene_Staff)'),
+])
+/** Called by Suvika, who has the page now. */
+commonEvents[352] = commonEvent('One more page', [
+  fadeMusic(3),
+  fadeOut(90, true),
+  setVariable(27, 2),
   music('main_theme'),
   script('SceneManager.push(Scene_Staff)'),
 ])

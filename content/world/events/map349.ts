@@ -80,7 +80,14 @@ export const landing = map({
         toDode,
       ]),
     ),
-    7: event('Fitting room', places.fittingRoom, page({}, [range({ tips: 'READ' }), story(349011)])),
+    7: event(
+      'Fitting room',
+      places.fittingRoom,
+      page({}, [range({ tips: 'READ' }), story(349011)]),
+      page({ when: { switches: [switches.dodeAsleep] } }, [
+        ...[range({ tips: 'IN' }), playSound('aopen3'), fadeBy('circle'), transfer(350, 2, 10, 'right')],
+      ]),
+    ),
     8: event('Bedroom', places.bedroom, page({}, [range({ tips: 'READ' }), story(349012)])),
     11: event(
       'Door to the corridor',

@@ -29,6 +29,11 @@ import { camp } from './map339.ts'
 import { corridor } from './map342.ts'
 import { dodesRoom } from './map348.ts'
 import { landing } from './map349.ts'
+import { sewingRoom } from './map350.ts'
+import { tea } from './map353.ts'
+import { firstSeam } from './map359.ts'
+import { secondSeam } from './map360.ts'
+import { thirdSeam } from './map361.ts'
 import { testRange } from './map400.ts'
 import { ring } from './map401.ts'
 import type { MapSource, PlacedMap } from './records.ts'
@@ -69,6 +74,11 @@ export const places: Record<number, PlacedMap> = {
   342: corridor,
   348: dodesRoom,
   349: landing,
+  350: sewingRoom,
+  353: tea,
+  359: firstSeam,
+  360: secondSeam,
+  361: thirdSeam,
   400: testRange,
   401: ring,
 }

@@ -265,8 +265,11 @@ export const lastFights: Templates = {
   },
   396: part(60, { ...images('suvika_shield'), onHitSe: Hit.shield }),
   // in her stories: she looks on; a rabbit in four chains
-  696: { ...scenery, ...looks('suvika'), ...box(22, 120), team: Team.friendOfAll },
-  697: { ...scenery, ...images('giant_rabbit'), ...box(200, 560), physicsFlag: 3 },
+  696: { ...scenery, ...looks('suvika'), ...box(22, 120), team: Team.friendOfAll, physicsFlag: 3 },
+  697: {
+    ...{ mhp: 320, team: Team.enemies, noHotEvent: true, immueDeath: true, onHitSe: Hit.flesh },
+    ...{ ...images('giant_rabbit'), ...box(200, 560), physicsFlag: 3 },
+  },
   698: part(40, { ...images('rabbit_chain'), ...box(20, 160), onHitSe: Hit.metal, canBeAttackWithFix: true }),
   // the witch who can't sleep, and her eye, which closes and never ends
   699: { ...boss(900, 18, [17]), ...creature('dovo2', 50, 108), ...walks(5, 6, -16) },

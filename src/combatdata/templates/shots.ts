@@ -178,7 +178,7 @@ export const bossShots: Templates = {
   397: { ...fragile(16), ...images('suvika_needle') },
   398: { ...fragile(24), ...images('suvika_butterfly') },
   399: { ...shot, ...images('suvika_flame'), ...box(34, 240) },
-  400: { ...shot, ...images('suvika_laser'), ...box(40, 1000) },
+  400: { ...shot, ...images('suvika_laser'), ...box(22, 620, 22, 620) },
   404: { ...shot, ...images('suvika_thread'), ...flies(5) },
   // the witch: columns, her false selves, lightning, what rolls, what follows; layers of her eye
   406: { ...shot, ...images('dovo2_vertical_bullet'), ...box(26, 26, 26, 26), ...flies(11) },

@@ -20,6 +20,12 @@ export class ReservedEvents extends MapSetup {
     this._reservedEvents.push({ mapId: this._mapId, event })
   }
 
+  override setupEvents(): void {
+    // since then they have touched what stays behind
+    for (const { event } of this._reservedEvents) event.clearPhysicsObject()
+    super.setupEvents()
+  }
+
   override getReservedEvent(eventId: number): Game_Event | undefined {
     const reserved = this._reservedEvents
     const index = reserved.findIndex(

@@ -71,6 +71,12 @@ export abstract class Player<Seen extends Sight = Sight> {
     this.play.step(1)
   }
 
+  /** Hands off the keys. */
+  letGo(): void {
+    for (const key of this.held) this.play.press(key, false)
+    this.held = new Set()
+  }
+
   hold(key: string): void {
     this.wanted.add(key)
   }

@@ -26,6 +26,8 @@ export interface Room {
   fair?: readonly number[]
   /** Zozuz has something to do in this fight. */
   withZozuz?: true
+  /** Who doesn't fall, however beaten she is. */
+  isBeaten?(boss: Game_Event): boolean
   /** Without it, she is tried as in the rematch hall, by a heroine who has learnt nothing yet. */
   story?: Story
 }
@@ -112,6 +114,18 @@ export function meet(room: Room, difficulty: number, seed: number): Promise<Figh
   return story ? meetInStory(story, boss, difficulty, seed) : meetAgain(room, difficulty, seed)
 }
 
+/** Who is sent elsewhere in the midst of it looks at everything there, all the way, and comes back. */
+export function comeBack(play: HeadlessGame, map: number, way: 'left' | 'right' = 'left'): void {
+  play.press(way, true)
+  for (let step = 0; $gameMap.mapId() !== map; step++) {
+    if (step > patience) throw new Error(`Nothing leads back from map ${$gameMap.mapId()}`)
+    play.press('up', step % 20 < 4)
+    play.step(1)
+  }
+  play.press('up', false)
+  play.press(way, false)
+}
+
 /** One fight to the end. The seed decides where it begins, and how fast she reacts. */
 export async function fight(
   room: Room,
@@ -121,9 +135,14 @@ export async function fight(
 ): Promise<Result> {
   const { play, boss } = await meet(room, difficulty, seed)
   const player = new Player(play, boss, 12 + (seed % 4))
-  while (!boss.isDeath() && !$gamePlayer.isDeath()) {
+  const isWon = () => room.isBeaten?.(boss) || boss.isDeath()
+  while (!isWon() && !$gamePlayer.isDeath()) {
     if (player.step > patience) throw new Error(`Fight ${seed} has no end`)
-    player.move()
+    if ($gameMap.mapId() === room.map) player.move()
+    else {
+      player.letGo()
+      comeBack(play, room.map)
+    }
   }
-  return { isWon: boss.isDeath(), seconds: player.step / 60 }
+  return { isWon: isWon(), seconds: player.step / 60 }
 }

@@ -1,0 +1,146 @@
+import { switches } from '../switches.ts'
+import {
+  type Boss,
+  beginFight,
+  fightPage,
+  rematchBegins,
+  rematchPage,
+  tobrelLooksAt,
+  toldOnce,
+} from './bosses.ts'
+import {
+  type Commands,
+  fadeMusic,
+  lamp,
+  music,
+  numbers,
+  playSound,
+  range,
+  script,
+  setOwnSwitch,
+  setSwitch,
+  story,
+  transfer,
+  wait,
+  when,
+} from './commands.ts'
+import { event, map, page } from './records.ts'
+import { twoStories } from './things.ts'
+
+const suvika: Boss = {
+  behavior: 195,
+  template: 695,
+  music: 'boss_suvika_p1',
+  gate: switches.suvikaFights,
+  waits: true,
+}
+
+const her = 2
+const sits = 8
+const { suvikaAsks, suvikaSits } = switches
+
+const isThere = '$gamePlayer.px > 620 && $gamePlayer.isGrounding()'
+const she = `$gameMap.event(${her}).statemBehavior()`
+
+const oneCustomer: Commands = [
+  tobrelLooksAt(her),
+  wait(20),
+  toldOnce(350001, [story(350002)]),
+  fadeMusic(1),
+  // as if she had never had tea
+  setSwitch(switches.suvikaServedTea, false),
+  beginFight(her, suvika),
+  setOwnSwitch('B', false),
+]
+
+const remarks = [
+  [0.42, 350011],
+  [0.35, 350012],
+  [0.27, 350013],
+  [0.2, 350014],
+  [0.12, 350015],
+  [0.04, 350016],
+] as const
+
+/** Out of one of her memories: the fight is where it was. */
+const goesOn: Commands = [
+  script(`$gameMap.setBossEvent(${her})`),
+  when(`${she}.storyModeStep < 1`, [music('boss_suvika_p1')]),
+  when(`[1, 2].includes(${she}.storyModeStep)`, [music('boss_suvika_p2')]),
+]
+
+const besideHer: Commands = [
+  when(
+    '$gameMap.bossEvent()',
+    [script(`${she}.remark($gameMap.event(${her}), ${JSON.stringify(remarks)})`)],
+    // whoever has lost finds her as if nothing had been
+    [when(`${she}.isStarted`, goesOn, [setSwitch(suvika.gate, false)])],
+  ),
+  when(`${she}.isWeary($gameMap.event(${her}))`, [wait(240), setSwitch(suvikaAsks, true)]),
+]
+
+const asks: Commands = [
+  script(`$gamePlayer.endRecordBossScore(${suvika.template}); $gameMap.clearBossEvent()`),
+  tobrelLooksAt(her),
+  story(350003),
+  wait(2),
+  when('$gameVariables.value(27) !== 2', [
+    setSwitch(switches.suvikaBeaten, true),
+    setSwitch(suvikaSits, true),
+    setSwitch(suvika.gate, false),
+    setSwitch(suvikaAsks, false),
+    script('$gameTemp.requestAutoSave()'),
+  ]),
+]
+
+const toLanding: Commands = [range({ tips: 'OUT' }), playSound('aopen3'), transfer(349, 13, 12, 'left')]
+
+export const sewingRoom = map({
+  name: 'The Sewing Room',
+  note: '<autosaveoff>',
+  music: 'suvika',
+  events: {
+    1: event(
+      'One customer at a time',
+      [0, 0],
+      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
+      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, oneCustomer),
+      page({ trigger: 'parallel', when: { switches: [suvika.gate] } }, besideHer),
+      page({ trigger: 'auto', when: { switches: [suvikaAsks] } }, asks),
+      page({ when: { switches: [suvikaSits] } }),
+      rematchBegins(her, suvika),
+    ),
+    [her]: event(
+      'Suvika',
+      [13, 10],
+      page({ image: ';suvika_stand', facing: 'left' }),
+      fightPage(suvika, { beaten: [] }),
+      page({ when: { switches: [suvikaSits] } }),
+      rematchPage(suvika, { settings: [numbers('immueDeath', false)] }),
+    ),
+    5: event(
+      'Door to the landing',
+      [1, 10],
+      page({}, toLanding),
+      page({ when: { switches: [suvika.gate] } }),
+      page({ when: { switches: [suvikaSits] } }, toLanding),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    [sits]: event(
+      'Suvika, at her sewing',
+      [10, 10],
+      page({}),
+      ...twoStories(';suvika_nod', 350020, 'A', { facing: 'left', since: suvikaSits }),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    9: event(
+      'A dress',
+      [16, 10],
+      page({}, [range({ tips: 'READ' }), story(350030)]),
+      page({ when: { switches: [suvika.gate] } }),
+      page({ when: { switches: [switches.bossRoom] } }),
+    ),
+    10: event('Lamp', [4, 6], page({}, [lamp({ radius: 420, cycle: 170, swing: 12 })])),
+    11: event('Lamp', [15, 6], page({}, [lamp({ radius: 420, cycle: 150, swing: 12 })])),
+  },
+})

@@ -1,0 +1,73 @@
+import { switches } from '../switches.ts'
+import { behaves, numbers, setOwnSwitch, story, wait, when } from './commands.ts'
+import { becomes, form, toldAtLast, wayOut } from './memories.ts'
+import { event, map, page } from './records.ts'
+
+const { rabbitMayBeFreed, rabbitIsFree } = switches
+
+const rabbit: [number, number] = [9, 6]
+/** Where its chains hold it, from its feet. */
+const chains = [
+  [-250, -60],
+  [250, -60],
+  [-210, -330],
+  [210, -330],
+] as const
+const firstChain = 11
+
+export const thirdSeam = map({
+  name: 'The Third Seam',
+  note: '<hideplayerbar><autosaveoff>',
+  music: 'suvika',
+  events: {
+    1: event(
+      'She remembers',
+      [0, 0],
+      page({ trigger: 'auto' }, [becomes(form.withRabbit), story(361001), setOwnSwitch('A', true)]),
+      page({ trigger: 'parallel', when: { ownSwitch: 'A' } }, [
+        when('$gamePlayer.px < 1560', [toldAtLast(361003, [wait(30)])]),
+      ]),
+      // she has come as herself, and may strike
+      page({ trigger: 'auto', when: { switches: [rabbitMayBeFreed] } }, [
+        wait(50),
+        story(361010),
+        setOwnSwitch('B', true),
+      ]),
+      page({ when: { switches: [rabbitMayBeFreed], ownSwitch: 'B' } }),
+      page({ trigger: 'auto', when: { switches: [rabbitIsFree] } }, [
+        wait(60),
+        toldAtLast(361011),
+        setOwnSwitch('C', true),
+      ]),
+      page({ when: { switches: [rabbitIsFree], ownSwitch: 'C' } }),
+    ),
+    2: event(
+      'Suvika looks on',
+      [14, 6],
+      page({}, [behaves(196, 696)]),
+      page({ when: { switches: [rabbitMayBeFreed] } }),
+    ),
+    3: event(
+      'The rabbit in four chains',
+      rabbit,
+      page({}, [
+        behaves(197, 697),
+        numbers(
+          'factorB',
+          chains.map((_, i) => firstChain + i),
+        ),
+      ]),
+    ),
+    ...Object.fromEntries(
+      chains.map(([x, y], i) => [
+        firstChain + i,
+        event(
+          'A chain',
+          [rabbit[0] + Math.round(x / 96), rabbit[1] + Math.round(y / 96)],
+          page({}, [behaves(198, 698, { skipSmoothfloor: true })]),
+        ),
+      ]),
+    ),
+    ...wayOut([2, 6]),
+  },
+})

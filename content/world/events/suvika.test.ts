@@ -1,0 +1,121 @@
+import { expect, test } from 'vitest'
+import type { Suvika } from '../../../src/behaviors/bosses/Suvika.ts'
+import { nameOf } from '../../../src/engine/model/classes.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../../src/model/globals.ts'
+import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
+import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { switches } from '../switches.ts'
+import { CarefulWithSuvika } from './testing/CarefulWithSuvika.ts'
+import { comeBack, meet, type Room } from './testing/fight.ts'
+import { testFights } from './testing/fights.ts'
+import { CarelessPlayer } from './testing/Player.ts'
+
+const behavior = (boss: Game_Event) => boss.statemBehavior() as Suvika
+
+const room: Room = {
+  map: 350,
+  careful: CarefulWithSuvika,
+  careless: CarelessPlayer,
+  // from then on she only fades
+  isBeaten: boss => behavior(boss).storyModeStep === 3,
+  story: { place: [350, 4, 10], beat: 10, on: [switches.snows], comesNear: true },
+}
+
+testFights('Suvika', room)
+
+const her = () => $gameMap.event(2) as Game_Event
+const shareOfHp = () => her().battleObject()!._hp / her().battleObject()!.mhp
+const count = (name: string) => $gameMap.dynamicCharacters().filter(one => nameOf(one) === name).length
+
+/** Nothing befalls the heroine. */
+async function begin(difficulty = 0): Promise<HeadlessGame> {
+  const { play } = await meet(room, difficulty, 1)
+  $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
+  return play
+}
+
+function playUntil(play: HeadlessGame, isSo: () => boolean, steps = 1200): void {
+  for (let step = 0; step < steps && !isSo(); step++) play.step(1)
+  expect(isSo()).toBe(true)
+}
+
+test('a single blow has three scenes to it; after each the fight is where it was, out of a save, too', async () => {
+  const play = await begin()
+  expect(shareOfHp()).toBe(0.45)
+  her().battleObject()!.addBuff('def_up', 99999, 0.5)
+  her().battleObject()!.hp = 0.23 * her().battleObject()!.mhp
+  for (const [i, map] of [359, 360, 361].entries()) {
+    playUntil(play, () => $gameMap.mapId() === map)
+    play.step(30)
+    expect($gamePlayer.isAngoraCat()).toBe(true)
+    const save = await play.save()
+    comeBack(play, room.map)
+    await play.load(save)
+    comeBack(play, room.map)
+    play.step(3)
+    expect($gamePlayer.isAngoraCat()).toBe(false)
+    expect($gameMap.bossEvent()).toBe(her())
+    expect(shareOfHp()).toBeCloseTo(0.23, 2)
+    expect(her().battleObject()!.getBuffVal('def_up')).toBe(0.5)
+    expect(behavior(her()).storyModeStep).toBe(i < 2 ? i : 3)
+  }
+  // she fades, asks for the page, doesn't get it, and sews
+  her().battleObject()!.hp = 2
+  playUntil(play, () => $gameSwitches.value(switches.suvikaSits), 3000)
+  play.step(10)
+  expect([her().characterName(), $gameMap.event(8)!.characterName()]).toEqual(['', ';suvika_nod'])
+  expect($gameSwitches.value(switches.suvikaBeaten)).toBe(true)
+})
+
+test('who leaves her alone for two minutes is asked to tea, once', async () => {
+  const play = await begin()
+  playUntil(play, () => $gameMap.mapId() === 353, 7600)
+  expect($gameSwitches.value(switches.suvikaServedTea)).toBe(true)
+  comeBack(play, room.map, 'right')
+  play.step(7600)
+  expect([$gameMap.mapId(), shareOfHp()]).toEqual([room.map, 0.45])
+})
+
+test.each([
+  [-1, 0, 0, 400],
+  [0, 2, 0, 240],
+  [0.5, 3, 0, 170],
+  [1, 3, 2, 120],
+])(
+  'at difficulty %d, %d needles circle her; her shield sends out %d threads, and as many when it tears',
+  async (difficulty, needles, threads, steps) => {
+    const play = await begin(difficulty)
+    play.step(2)
+    expect(count('Game_SuvikaRotateBullet')).toBe(needles)
+    her().requestDamage(1)
+    her()._beHitNum++
+    play.step(steps)
+    expect(count('Game_SuvikaShield')).toBe(0)
+    play.step(4)
+    expect([count('Game_SuvikaShield'), count('Game_SuvikaShieldBullet')]).toEqual([1, threads])
+    const shield = $gameMap.dynamicCharacters().find(one => nameOf(one) === 'Game_SuvikaShield')!
+    shield.requestRemove()
+    play.step(2)
+    expect([count('Game_SuvikaShield'), count('Game_SuvikaShieldBullet')]).toEqual([0, 2 * threads])
+  },
+)
+
+test('the rabbit can be freed by who comes as herself', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 359, "x": 17, "y": 11 }'))
+  $gameSystem.setDifficulty(0)
+  $gameSwitches.set(switches.rabbitMayBeFreed, true)
+  $gamePlayer.reserveTransfer(361, 12, 6)
+  play.step(200)
+  const isDown = () => [11, 12, 13, 14].map(id => $gameMap.event(id)!.isDeath())
+  expect([$gamePlayer.isAngoraCat(), ...isDown()]).toEqual([false, false, false, false, false])
+  const rabbit = $gameMap.event(3)!
+  for (let step = 0; step < 4000 && !$gameSwitches.value(switches.rabbitIsFree); step++) {
+    // every stroke takes her a little farther
+    play.press('left', $gamePlayer.px > rabbit.px + 60)
+    play.press('right', $gamePlayer.px < rabbit.px - 60)
+    play.press('attack', step % 8 < 4)
+    play.step(1)
+  }
+  expect(isDown()).toEqual([true, true, true, true])
+})

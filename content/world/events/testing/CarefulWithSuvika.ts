@@ -1,0 +1,113 @@
+import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
+import {
+  Game_SuvikaButterflyBullet,
+  Game_SuvikaFlame,
+  Game_SuvikaLaser,
+  Game_SuvikaRotateBullet,
+  Game_SuvikaShield,
+  Game_SuvikaShieldBullet,
+} from '../../../../src/spawned/suvika.ts'
+import { CarefulInHall, type Seen } from './CarefulInHall.ts'
+import { around, type Danger } from './dangers.ts'
+import type { Missile } from './Player.ts'
+
+const floor = 1056
+const ring = 300
+const spike = 64
+const rises = 18
+const hair = 30
+/** Steps until either of her answers is over, and she stands open. */
+const over = 62
+
+/** Strikes once or twice, then sees to what comes of it. */
+export class CarefulWithSuvika extends CarefulInHall {
+  dangersOf({ x, ahead, skill, since, missiles }: Seen): Danger[] {
+    const now = since + this.reaction
+    const dangers: Danger[] = []
+    if (/attack2/.test(skill) && now < 60) dangers.push(ahead > 0 ? [x - 90, x + 370] : [x - 370, x + 90])
+    for (const { body, x } of missiles) if (body instanceof Game_SuvikaFlame) dangers.push(around(x, spike))
+    return dangers
+  }
+
+  override act(seen: Seen): void {
+    const { missiles } = seen
+    if (this.mustJump(seen)) this.jumpHigh()
+    const lasers = missiles.filter(({ body }) => body instanceof Game_SuvikaLaser)
+    if (lasers.length === 2) this.stayBetween(lasers, seen)
+    else if (!this.leaveWay(seen)) super.act(seen)
+  }
+
+  /** Over her needle, and over a thread along the floor. */
+  mustJump({ x, ahead, skill, since }: Seen): boolean {
+    const now = since + this.reaction
+    if (!/attack1/.test(skill) || now > 64) return false
+    const way = ($gamePlayer.px - x) * ahead
+    if (now < 36) return way > -60 && 36 - now + (way - 60) / 16 < rises
+    return way > -80 && way < 60 + 16 * rises
+  }
+
+  jumpHigh(): void {
+    if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
+    else this.hold('jump')
+  }
+
+  stayBetween(lasers: Missile[], seen: Seen): void {
+    const later = this.reaction + 8
+    const [left, right] = lasers.map(({ x, vx }) => x + vx * later).sort((a, b) => a - b)
+    const middle = (left! + right!) / 2
+    const off = middle - $gamePlayer.px
+    if (Math.abs(off) > 40) this.towards(middle)
+    if (Math.abs(off) > 90 && this.isFacing(middle)) this.tap('bullet')
+    else if (Math.abs(off) < 60 && this.distance(seen.x) < 110 && this.isFacing(seen.x)) this.tap('attack')
+  }
+
+  /** Of what flies by itself. */
+  leaveWay({ missiles }: Seen): boolean {
+    const shots = missiles.filter(
+      ({ body }) =>
+        body instanceof Game_SuvikaButterflyBullet ||
+        body instanceof Game_SuvikaShieldBullet ||
+        (body instanceof Game_SuvikaRotateBullet && body.opacity() > 0),
+    )
+    if (this.room(shots, 0, false) > hair + 40) return false
+    const [best] = [-6, 0, 6]
+      .flatMap(way => [true, false].map(isJump => ({ way, isJump, room: this.room(shots, way, isJump) })))
+      .sort((a, b) => b.room - a.room)
+    if (best!.isJump) this.jumpHigh()
+    if (best!.way !== 0) this.hold(best!.way < 0 ? 'left' : 'right')
+    return true
+  }
+
+  /** The nearest that any of them comes to her middle. */
+  private room(shots: Missile[], way: number, isJump: boolean): number {
+    const { px, py } = $gamePlayer
+    let nearest = Infinity
+    for (let step = 0; step < 40; step += 2) {
+      const dy = isJump ? -Math.max(0, 14.5 * step - 0.25 * step * step) : 0
+      const hx = Math.min(Math.max(px + way * step, 40), $gameMap.pixelWidth() - 40)
+      for (const { x, y, vx, vy } of shots) {
+        const later = step + this.reaction
+        nearest = Math.min(nearest, Math.hypot(x + vx * later - hx, (y + vy * later - py + 44 - dy) * 0.7))
+      }
+    }
+    return nearest
+  }
+
+  fight({ x, y, skill, since, missiles }: Seen, dangers: readonly Danger[]): void {
+    const hasShield = missiles.some(({ body }) => body instanceof Game_SuvikaShield)
+    const butterfly = missiles.find(
+      ({ body, vx, vy }) => body instanceof Game_SuvikaButterflyBullet && vx === 0 && vy === 0,
+    )
+    if (butterfly && this.distance(butterfly.x) < 200 && butterfly.y > floor - 260)
+      this.strikeAt(butterfly.x, butterfly.y + 24, dangers)
+    // she winds up for something: it is too late for a stroke
+    else if (/attack/.test(skill) && since + this.reaction < over && !hasShield && this.distance(x) < ring)
+      this.keepAway(x)
+    else if (y > floor - 200) this.strikeAt(x, y, dangers)
+  }
+
+  private keepAway(x: number): void {
+    const width = $gameMap.pixelWidth()
+    if ($gamePlayer.px > 160 && $gamePlayer.px < width - 160) this.away(x)
+  }
+}

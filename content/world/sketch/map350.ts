@@ -1,0 +1,24 @@
+import type { Sketch } from './drawMap.ts'
+import { shapes, strip, terrain } from './layers.ts'
+
+const letters = String.raw
+
+/** The Sewing Room. */
+export const sketch: Sketch = {
+  width: 20,
+  height: 12,
+  tileSets: ['classroom'],
+  seed: 350,
+  foot: 10,
+  terrain: letters`
+####################
+`,
+  layers: [
+    strip('room', 'hallWall', 10, { is: { z: -2.2, darker: 1 } }),
+    terrain('floor', 'ground', { is: { collision: true, footstep: 5 } }),
+    shapes('walls', [
+      [0, 0, 0.25, 11],
+      [19.75, 0, 0.25, 11],
+    ]),
+  ],
+}
