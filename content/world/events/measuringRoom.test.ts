@@ -11,7 +11,13 @@ testFights('The tape-measure doll', {
   map: 304,
   careful: CarefulWithDoll,
   careless: CarelessPlayer,
-  fair: [-1, 0, 0.5],
+  story: {
+    ...{ place: [304, 7, 8], beat: 9, withZozuz: true },
+    on: [
+      ...[switches.zozuzJoined, switches.cloudsOpen, switches.volmiraBeaten],
+      ...[switches.wallBeaten, switches.countBeaten],
+    ],
+  },
 })
 
 /** Until it is so, in a few seconds of play. */

@@ -197,7 +197,7 @@ export const castle: Templates = {
 export const scanningRoom: Templates = {
   // the tape measure, its shield, and a ball that rolls round the room
   655: {
-    ...{ ...boss(280, 12, [11]), ...creature('dizo_doll', 84, 150), ...walks(5, 6, -14), ...usualCoins },
+    ...{ ...boss(440, 12, [11]), ...creature('dizo_doll', 84, 150), ...walks(5, 6, -14), ...usualCoins },
     ...{ ...jumps('dizo_doll_hang', 'dizo_doll_hang'), jumpMiddleImage: ';dizo_doll_hang' },
   },
   322: part(5, { ...images('empty_character'), hasNumericalStep: false, onHitSe: Hit.shield }),

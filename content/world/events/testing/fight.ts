@@ -62,6 +62,7 @@ const growth = {
   4: { strokes: 2, hp: 8 },
   5: { strokes: 3, hp: 10 },
   6: { strokes: 4, hp: 12 },
+  9: { strokes: 8, hp: 21 },
   10: { strokes: 9, hp: 25 },
 } as const
 const smallHeals = 6
