@@ -191,6 +191,12 @@ export const bosses = [
   loops(198, 'burning', 24, [puffs(80, FIRE, 8, { ...rising(50), size: [40, 10] })]),
   loops(199, 'light-bullet', 20, [stars(20, GOLD, 4), ring(60, SPARKING)]),
   once(200, 'light-blast', 24, [burst(170, SPARKING, { life: 8 }), ring(200, GOLD)]),
+  // what a plumb line leaves behind, as wide as it strikes
+  once(460, 'plumb-line-lands', 26, [
+    ring(330, THEIRS, { life: 18 }),
+    burst(190, THEIRS, { life: 7 }),
+    puffs(165, DUST, 10, { direction: -90, spread: 170, size: [64, 30] }),
+  ]),
   // as wide as it strikes, in every step
   once(226, 'blue-blast', 30, [
     burst(520, BLUE, { life: 8 }),

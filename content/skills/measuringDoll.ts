@@ -60,6 +60,7 @@ export const measuringDoll: Skills = {
   dizo_doll_down_dash_after: {
     ...{ ...inAir(';dizo_doll_landed'), ...stands, breakPriority: 2, se: 'quarn_down_dash1' },
     time: 90,
+    action: [act(0, 'animation', 460, 0, 60)],
     bullet: [{ name: 'dizo_doll_down_attack_boom' }],
     sectionAction: [keep(0, toTheEnd, 'lock_vx', 0)],
   },
