@@ -13,7 +13,7 @@ const haste = 120
 
 /** How far beyond the middle of the room a field still belongs to its left half. */
 const beyondMiddle = 110
-const ride = { near: 40, turnsAfter: 20, ahead: 20, lowerJump: 4 } as const
+const ride = { near: 40, turnsAfter: 20, ahead: 20, lowerJump: 4, lowJumpRises: 190 } as const
 
 /** Her pan is for the moment in which the field has just turned at a wall, no farther from it than that. */
 const panWaitsFrom = 330
@@ -77,8 +77,10 @@ export class IceFighter extends WallFighter {
     const fieldsSpeed = field.moveSpeedRate() * field.battleObject().maxMoveSpeed
     const rate = Math.abs(this.px - x) > ride.near ? 1 : fieldsSpeed / this.battleObject().maxMoveSpeed
     this.updateMoveSimple(isLeft, rate)
-    if (this.isGrounding() && this.hitPreview(isLeft ? -ride.ahead : ride.ahead, 0))
-      this._vy = this.battleObject().jumpStrength + ride.lowerJump
+    const ahead = isLeft ? -ride.ahead : ride.ahead
+    if (!this.isGrounding() || !this.hitPreview(ahead, 0)) return
+    const isHigh = this.hitPreview(ahead, -ride.lowJumpRises) !== null
+    this._vy = this.battleObject().jumpStrength + (isHigh ? 0 : ride.lowerJump)
   }
 
   /** Who has just turned, walks on for a moment whatever she wants. */
