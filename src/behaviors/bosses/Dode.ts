@@ -7,13 +7,21 @@ import { playNormalBgm, playNormalSe } from '../../visuals/soundCues.ts'
 import { distanceX } from '../enemies/Enemy.ts'
 import { Boss, type BossPlan } from './Boss.ts'
 import { appear, stayAway, vanish } from './blink.ts'
-import { type CountedMove, countMoves, movesOfSecondStep, skillsOfFirstStep } from './dodesMoves.ts'
+import { countMoves, movesOfSecondStep, skillsOfFirstStep } from './dodesMoves.ts'
+
+/** After her strokes, which follow each other closely. */
+const breathes = { normal_attack: 20, jump_normal_attack: 20, rotate_attack: 30 } as const
 
 /** Her moves come in an order of their own. */
 const plan: BossPlan = {
   blows: [],
   opens: {
-    ...{ dode_normal_attack: 20, dode_jump_normal_attack: 20, dode_rotate_attack: 30 },
+    ...Object.fromEntries(
+      Object.entries(breathes).flatMap(([name, steps]) => [
+        [`dode_${name}`, steps],
+        [`dode_${name}_easy`, steps],
+      ]),
+    ),
     dode_jump_rotate_attack: 60,
   },
 }
@@ -219,7 +227,7 @@ export class Dode extends Boss {
   doPState1(user: Game_Event): void {
     countMoves(this, user)
     if (this.isBusy(user)) return
-    movesOfSecondStep.some((move: CountedMove) => move.isLeft(this) && move.act(this, user))
+    movesOfSecondStep.some(move => move.isLeft(this) && move.act(this, user))
   }
 
   startBlink(user: Game_Event): void {
