@@ -57,14 +57,14 @@ const wideAwake = song({
   cells: 2,
   tonic: 63,
   scale: scales.minor,
-  chords: '1 6 4 5* 1 4 2 5*  1 6 4 5* 3 4 2 5*  1 4 6 5*',
+  chords: '1 6 4 5* 1 4 2 5*  1 6 4 5* 1 4 2 5*  1 4 6 5*',
   room: 1.5,
   choruses: [
     [
       { voice: bass, pattern: '1 - 1? 1 - 1? 1 -', octave: -2, level: 0.62 },
       { voice: drum, pattern: '1! - - 1? 1 - 1? -', level: 0.52 },
       { voice: drum, pattern: '- 1? - - - 1? 1 1?', level: 0.36, pan: 0.2 },
-      { voice: strings, pattern: '1+2 _ _ _ 2+3 _ _ _', octave: -1, level: 0.26, pan: 0.15 },
+      { voice: strings, pattern: '1+2 _ _ _ 1+2 _ _ _', octave: -1, level: 0.26, pan: 0.15 },
       { voice: organ, melody: AWAKE, bars: [1, 8], level: 0.5, pan: -0.1 },
       { voice: organ, melody: CHASE, bars: [9, 13], level: 0.46, pan: -0.1 },
       { voice: pluck, melody: AWAKE, bars: [9, 16], octave: 1, level: 0.44, pan: 0.3 },

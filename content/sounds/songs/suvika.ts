@@ -3,7 +3,7 @@ import { bass, brush, drum, pluck, strings, wood } from '../kit/voices.ts'
 
 /** In and out, in and out: a seam that never gets to its knot. */
 const SEAM = `
-  5 6 5 3 5 - | 5 6 5 3 6 - | 4 5 4 2 4 - | 5 _ _ 4 3 2 | 5 6 5 3 5 - | 5 7 3' 2' 7 - | 6 5 4 5 6 4 | 5 _ 5? _ - -`
+  5 6 5 3 5 - | 5 6 5 3 6 - | 4 5 4 2 4 - | 5 _ _ 4 2 4 | 5 6 5 3 5 - | 5 7 3' 2' 7 - | 6 5 4 5 6 4 | 5 _ 5? _ - -`
 const HEM = `
   3' _ 2' _ 7 _ | 2' _ 7 _ 5 _ | 6 _ 5 _ 4 _ | 5 _ _ _ - - | 3' _ 2' _ 7 _ | 4' _ 3' _ 2' _ | 6 7 6 5 4 2 | 5 _ _ _ - -`
 
