@@ -21,38 +21,19 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { grannyPortrait } from '../portraits/granny.ts'
-import { flatten } from '../portraits/model.ts'
-import { facesOf } from '../portraits/moods.ts'
 import { blob, fillShape, oval, type Portrait, part, stroke } from '../portraits/parts.ts'
 import { tobrelPortrait } from '../portraits/tobrel.ts'
 import { zozuzPortrait } from '../portraits/zozuz.ts'
 import { catHead, star } from '../ui/shapes.ts'
 import { storyBook } from './book.ts'
+import { lastFlavour, lastPage, lookingGlass, thunderBath, warmBell, warmMilk } from './laterMoments.ts'
+import { glow, put } from './moment.ts'
 import { quilt } from './quilt.ts'
 import { titleTobrel, titleZozuz } from './titleFigures.ts'
 
 /** Each picture of the gallery is a moment that the player has been in. */
 const width = 1760
 const height = 720
-
-/** Somebody, with the middle of the neck at a place. */
-export function put(pen: Pen, who: Portrait, mood: string, x: number, y: number, size = 1, degrees = 0) {
-  const picture = flatten(who, size * 2, facesOf(mood))
-  pen.save()
-  pen.translate(x, y)
-  pen.rotate((degrees * Math.PI) / 180)
-  pen.scale(0.5, 0.5)
-  pen.drawImage(picture, -222 * size * 2, -(who.above + 322) * size * 2)
-  pen.restore()
-}
-
-export function glow(pen: Pen, x: number, y: number, radius: number, colour: string, strength: number) {
-  const shine = pen.createRadialGradient(x, y, 0, x, y, radius)
-  shine.addColorStop(0, fade(colour, strength))
-  shine.addColorStop(1, fade(colour, 0))
-  pen.fillStyle = shine
-  pen.fillRect(x - radius, y - radius, radius * 2, radius * 2)
-}
 
 /** Granny Brine turns the page, and there is none. */
 function noLastPage(pen: Pen) {
@@ -438,4 +419,10 @@ export const album = (): Record<string, Picture> => ({
   'pictures/cg3': whole(firstDive, 2),
   'pictures/cg41': whole(pen => downTheWell(pen, false)),
   'pictures/cg42': whole(pen => downTheWell(pen, true)),
+  'pictures/cg5': whole(warmBell),
+  'pictures/cg6': whole(thunderBath),
+  'pictures/cg7': whole(warmMilk),
+  'pictures/cg8': whole(lookingGlass, 2),
+  'pictures/cg9': whole(lastFlavour),
+  'pictures/cg10': whole(lastPage),
 })

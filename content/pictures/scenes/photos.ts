@@ -28,7 +28,7 @@ import { tobrelPortrait } from '../portraits/tobrel.ts'
 import { watchmanPortrait } from '../portraits/watchman.ts'
 import { zozuzPortrait } from '../portraits/zozuz.ts'
 import { catHead, star } from '../ui/shapes.ts'
-import { glow, put } from './album.ts'
+import { glow, put } from './moment.ts'
 import { quilt } from './quilt.ts'
 import { glimmerCat } from './story/animals.ts'
 

@@ -24,6 +24,7 @@ import {
   numbers,
   playSound,
   range,
+  remember,
   script,
   setOwnSwitch,
   setSwitch,
@@ -120,6 +121,7 @@ const goodNight: Commands = [
   story(18106),
   give({ type: 'bell' }),
   completeTask(7),
+  remember('cg7'),
 ]
 
 const coinsLie = `$gameMap.dynamicCharacters().some(body => body.coin?.())`

@@ -22,6 +22,7 @@ import {
   lamp,
   music,
   numbers,
+  remember,
   script,
   setOwnSwitch,
   setSwitch,
@@ -79,6 +80,7 @@ const meets: Commands = [
   show(her, ';quarnc_standing'),
   wait(20),
   toldOnce(20001, [story(20002)]),
+  remember('cg8'),
   fadeMusic(1),
   // of an evening that was lost
   setSwitch(switches.rabbitSees, false),
