@@ -12,6 +12,7 @@ import { theWallsThings } from './props/theWall.ts'
 import { blasts } from './shots/blasts.ts'
 import { bullets } from './shots/bullets.ts'
 import { castleThings } from './shots/castle.ts'
+import { dizosThings } from './shots/dizo.ts'
 import { dodesThings } from './shots/dode.ts'
 import { durodsThings } from './shots/durod.ts'
 import { heartsThings } from './shots/heart.ts'
@@ -37,6 +38,7 @@ export const shots: Shots = Object.assign(
   volmirasThings,
   hallThings,
   oldTownThings,
+  dizosThings,
   dodesThings,
   durodsThings,
   heartsThings,

@@ -67,6 +67,18 @@ export const tasks: Task[] = [
     },
   },
   figure('zozuz', async () => (await import('./figures/zozuz.ts')).zozuz),
+  {
+    name: 'dizo',
+    sources: ['pictures/figures/draw.ts', 'pictures/figures/dizo.ts'],
+    async run(out) {
+      const { drawRole } = await import('./figures/draw.ts')
+      const { dizo, dizoInBadMood } = await import('./figures/dizo.ts')
+      return [
+        ...(await drawRole(out, 'dizo', dizo)),
+        ...(await drawRole(out, 'dizoInBadMood', dizoInBadMood)),
+      ]
+    },
+  },
   figure('dode', async () => (await import('./figures/dode.ts')).dode),
   figure('suvika', async () => (await import('./figures/suvika.ts')).suvika),
   figure('nightmare', async () => (await import('./figures/nightmare.ts')).nightmare),

@@ -3,6 +3,7 @@ import { barrier } from './barrier.ts'
 import { blockZozuz } from './blockZozuz.ts'
 import { brawlers } from './brawlers.ts'
 import { castle } from './castle.ts'
+import { dizo } from './dizo.ts'
 import { dode } from './dode.ts'
 import { durod } from './durod.ts'
 import { firstZozuz } from './firstZozuz.ts'
@@ -34,6 +35,7 @@ const written = joined({
   blockZozuz,
   brawlers,
   castle,
+  dizo,
   dode,
   suvika,
   durod,

@@ -5,6 +5,7 @@ const albums: Record<string, readonly string[]> = {
   barrier: ['sea_of_stars'],
   cloudStairs: ['skytop'],
   count: ['boss_dracula_p1', 'boss_dracula_p2'],
+  dizo: ['boss_zadoz'],
   dode: ['boss_dode_p1', 'boss_dode_p2', 'before_black_death'],
   durod: ['boss_battle_durod'],
   eveningTower: ['magic_school', 'floating_hightower'],

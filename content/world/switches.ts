@@ -79,6 +79,9 @@ export const switches = {
   /** The tape measure has been let out; and it has run out. */
   dollFights: 370,
   dollBeaten: 371,
+  /** Dizo has come out herself; and has dropped off in both of her moods. */
+  dizoFights: 372,
+  dizoBeaten: 373,
   /** Old bosses are fought again: each begins at once. */
   bossRoom: 173,
   /** The hatch between the storeys of the laboratory, until somebody pulls the lever above it. */

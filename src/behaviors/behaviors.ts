@@ -2,9 +2,12 @@ import { BlockGame } from './blocks/BlockGame.ts'
 import { CompanionHp } from './blocks/CompanionHp.ts'
 import { Butler } from './bosses/Butler.ts'
 import { Count } from './bosses/Count.ts'
+import { Dizo } from './bosses/Dizo.ts'
 import { Dode } from './bosses/Dode.ts'
 import { DreamEye } from './bosses/DreamEye.ts'
 import { Durod } from './bosses/Durod.ts'
+import { EnergyPillar, PillarClock, PillarShield } from './bosses/dizosPillars.ts'
+import { GoldenShield, PurpleShield } from './bosses/dizosShields.ts'
 import { BearDoll, RabbitDoll } from './bosses/dolls.ts'
 import { DurodsGem, DurodsGemCase } from './bosses/durodsGems.ts'
 import { DurodsBall, DurodsShield, DurodsShieldGlimmer } from './bosses/durodsShield.ts'
@@ -289,6 +292,12 @@ export const behaviors = {
   Game_EventBehavior170: HangingBell,
   Game_EventBehavior171: BlockGame,
   Game_EventBehavior172: CompanionHp,
+  Game_EventBehavior173: EnergyPillar,
+  Game_EventBehavior174: PillarShield,
+  Game_EventBehavior175: Dizo,
+  Game_EventBehavior176: PillarClock,
+  Game_EventBehavior177: GoldenShield,
+  Game_EventBehavior178: PurpleShield,
   Game_EventBehavior179: BlackFog,
   Game_EventBehavior180: Cell,
   Game_EventBehavior181: Contaminant,

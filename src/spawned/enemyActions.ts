@@ -8,6 +8,7 @@ import { action, type SkillAction, skillActions } from '../statem/skills/skillAc
 import { playNormalSe } from '../visuals/soundCues.ts'
 import { Game_BlackFlowerBall } from './blackFlower.ts'
 import { castleActions } from './castleActions.ts'
+import { dizoActions } from './dizoActions.ts'
 import { dodeActions } from './dodeActions.ts'
 import { durodActions } from './durodActions.ts'
 import { Game_CureCatBirdBoom } from './Game_CureCatBirdBoom.ts'
@@ -239,6 +240,7 @@ const actions: Readonly<Record<string, SkillAction>> = {
   ...heartActions,
   ...otherSelfActions,
   ...castleActions,
+  ...dizoActions,
   ...dodeActions,
   ...measuringDollActions,
   ...suvikaActions,

@@ -345,7 +345,7 @@ export class Game_DizoShield extends Missile {
   }
 }
 
-const blueBlast: BoomPlan = {
+export const blueBlast: BoomPlan = {
   ...{ template: 321, damage: 20, staggerTime: 45, boomEffectId: 226, maxExistTime: 23, keepsEffect: true },
   ...{ radiusPerScale: 432, initScale: 0.25, scaleIncreasePerFrame: 0.095 },
 }

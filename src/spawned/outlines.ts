@@ -27,6 +27,11 @@ export const outlines = {
   iceColumn: outline([-48, -128, 46, -100, 72, -36, 90, 140, -96, 140]),
   // Dode's: flies to the right
   pillow: outline([-46, -64, 6, -74, 50, -64, 88, -38, 102, -8, 102, 12, 82, 44, 44, 66, -46, 66]),
+  // Dizo's: flies to the right
+  sigh: outline([
+    -104, -146, -48, -164, -4, -162, 60, -134, 112, -80, 134, -4, 116, 72, 70, 128, 8, 158, -58, 164, -128,
+    136,
+  ]),
   maidsPlate: makeRegularPolygon(58, 8),
 } as const
 

@@ -13,6 +13,15 @@ export { Game_DraculaDollRecover, Game_DraculaDollSmall, Game_DraculaDollThunder
 export { Game_EnemyDeathBoom, Game_OrnamentBackBoom } from './charmBlasts.ts'
 export { Game_DraculaBeHitLaser, Game_DraculaBullet, Game_DraculaCup, Game_DraculaProp } from './count.ts'
 export {
+  Game_DizoBlueBallBoom2,
+  Game_DizoFollowBullet,
+  Game_DizoHeadBulletGenerator,
+  Game_DizoJumpAttackBoom,
+  Game_DizoPositiveShieldBoom,
+  Game_DizoPositiveShieldBullet,
+  Game_DizoProp,
+} from './dizo.ts'
+export {
   Game_DodeCircleBullet,
   Game_DodeCrossBullet,
   Game_DodeDashBullet,

@@ -1,5 +1,6 @@
 import { blows } from './blows.ts'
 import { butlersMoves } from './butlersMoves.ts'
+import { dizosMoves } from './dizosMoves.ts'
 import { dodesMoves } from './dodesMoves.ts'
 import { durodsMoves } from './durodsMoves.ts'
 import { heartsMoves } from './heartsMoves.ts'
@@ -133,6 +134,7 @@ export const moves = {
   ...blows,
   ...kitchenBlows,
   ...volmirasMoves,
+  ...dizosMoves,
   ...dodesMoves,
   ...durodsMoves,
   ...heartsMoves,

@@ -8,6 +8,7 @@ import { boyPortrait } from './boy.ts'
 import { butlerPortrait } from './butler.ts'
 import { countPortrait } from './count.ts'
 import { cutIn } from './cutIn.ts'
+import { dizoPortrait } from './dizo.ts'
 import { dodePortrait } from './dode.ts'
 import { durodPortrait } from './durod.ts'
 import { fishwifePortrait } from './fishwife.ts'
@@ -46,6 +47,7 @@ const people: Record<string, Portrait> = {
   florist: floristPortrait,
   teacher: teacherPortrait,
   volmira: volmiraPortrait,
+  dizo: dizoPortrait,
   dode: dodePortrait,
   durod: durodPortrait,
   heart: heartPortrait,
@@ -101,6 +103,8 @@ export async function drawPortraits(out: string): Promise<string[]> {
     'ui/map_player_face11': face(nightmarePortrait, 'normal'),
     'ui/map_player_face15': face(heartPortrait, 'normal'),
     'ui/map_player_face12': dollsFace(),
+    'ui/map_player_face13': face(dizoPortrait, 'happy'),
+    'ui/map_player_face14': face(dizoPortrait, 'cross'),
     'ui/map_player_face16': face(dodePortrait, 'yawn'),
   }
   // the knitted rabbit can only be laid over still portraits

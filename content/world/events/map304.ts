@@ -31,6 +31,7 @@ import {
   when,
   who,
 } from './commands.ts'
+import { comesIn, dizosRoom } from './dizo.ts'
 import { event, map, page } from './records.ts'
 
 const doll: Boss = {
@@ -65,6 +66,7 @@ const measured: Commands = [
   wait(110),
   story(304003),
   effect(beaten, 222),
+  comesIn,
   wait(10),
   show(beaten, ''),
   music('laboratory'),
@@ -109,11 +111,11 @@ export const measuringRoom = map({
       "Dizo's report",
       [10, 8],
       page({}),
-      page({ image: ';dizo_report', when: { switches: [switches.dollBeaten] } }, [
+      page({ image: ';dizo_report', when: { switches: [switches.dizoBeaten] } }, [
         ...[range({ tips: 'READ' }), story(304005), playSound('aopen3')],
         ...[setOwnSwitch('A', true), completeTask(9)],
       ]),
-      page({ image: ';dizo_report', when: { switches: [switches.dollBeaten], ownSwitch: 'A' } }, [
+      page({ image: ';dizo_report', when: { switches: [switches.dizoBeaten], ownSwitch: 'A' } }, [
         ...[range({ tips: 'READ' }), story(304006)],
       ]),
       awayInBossRoom,
@@ -133,6 +135,7 @@ export const measuringRoom = map({
         },
         [range({ tips: 'TALK' }), story(304008)],
       ),
+      page({ image: ';dizo_doll_nap', facing: 'left', when: { switches: [switches.dizoFights] } }),
       awayInBossRoom,
     ),
     6: event(
@@ -140,6 +143,7 @@ export const measuringRoom = map({
       [0, 8],
       page({}, [moved(56), range({ tips: 'OUT' }), playSound('aopen3'), transfer(21, 34, 4, 'left')]),
       page({ when: { switches: [switches.dollFights] } }),
+      page({ when: { switches: [switches.dizoFights] } }),
       awayInBossRoom,
     ),
     // over her, until she has done it all once
@@ -157,5 +161,6 @@ export const measuringRoom = map({
       ]),
       page({ when: { ownSwitch: 'A' } }),
     ),
+    ...dizosRoom,
   },
 })

@@ -52,6 +52,14 @@ test('she is measured, reads what has come of it, and the back door of the labor
   $gameMap.event(2)!.requestRealDamage(9999)
   until(play, () => $gameSwitches.value(switches.dollBeaten) && !$gameMap.isEventCurrentRunning())
 
+  // now she comes herself, and has two moods to be tired in
+  $gamePlayer.placeAt(700, 864)
+  until(play, () => $gameSwitches.value(switches.dizoFights) && !$gameMap.isEventCurrentRunning())
+  play.step(30)
+  for (const pillar of [22, 27]) $gameMap.event(pillar)!.battleObject()!.hp = 1
+  $gameMap.event(21)!.battleObject()!.hp = 1
+  until(play, () => $gameSwitches.value(switches.dizoBeaten) && !$gameMap.isEventCurrentRunning())
+
   $gamePlayer.placeAt(1008, 864)
   play.step(10)
   press(play, 'up')

@@ -57,6 +57,7 @@ export const rematches: readonly Rematch[] = [
     isSecond: true,
   },
   { template: 655, beaten: switches.dollBeaten, place: [304, 4, 8], image: ';dizo_doll_stand' },
+  { template: 675, beaten: switches.dizoBeaten, place: [304, 9, 8], image: ';dizo_stand', isSecond: true },
   { template: 641, beaten: switches.heartBeaten, place: [22, 3, 10], image: ';heart_standing' },
   { template: 694, beaten: switches.dodeBeaten, place: [348, 4, 11], image: ';dode_stand' },
   { template: 695, beaten: switches.suvikaBeaten, place: [350, 4, 10], image: ';suvika_stand' },

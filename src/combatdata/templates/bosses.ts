@@ -213,19 +213,11 @@ export const scanningRoom: Templates = {
     ...{ ...boss(300, 13, [12]), ...creature('dizo', 50, 104), ...walks(6, 6, -15), ...usualCoins },
     ...{ immueDeath: true, ...jumps('dizo_jumpup', 'dizo_jumpdown'), jumpMiddleImage: ';dizo_jumpup' },
   },
-  673: part(300, { ...images('dizo_pillar'), ...box(40, 200), immueDeath: true, canBeAttackWithFix: true }),
-  674: part(60, {
-    ...images('dizo_pillar_shield'),
-    ...box(60, 220),
-    onHitSe: Hit.shield,
-    canBeAttackWithFix: true,
-  }),
-  676: { ...scenery, ...images('dizo_pillar_mark'), ...box(20, 20), physicsFlag: 3, hasSpecProgress: true },
-  677: { ...scenery, ...images('dizo_shield_gold'), ...box(70, 140), physicsFlag: 5, onHitSe: Hit.shield },
-  678: {
-    ...{ ...scenery, ...images('dizo_shield_purple'), ...box(70, 140), physicsFlag: 5, onHitSe: Hit.shield },
-    beAttackPause: 20,
-  },
+  673: part(300, { ...images('dizo_pillar'), ...box(40, 290), immueDeath: true, physicsFlag: 3 }),
+  674: part(60, { ...images('dizo_pillar_shield'), ...box(62, 312), onHitSe: Hit.shield, physicsFlag: 3 }),
+  676: { ...scenery, ...images('dizo_pillar_clock'), ...box(20, 20), physicsFlag: 3, hasSpecProgress: true },
+  677: { ...scenery, physicsFlag: 3, onHitSe: Hit.shield },
+  678: { ...scenery, physicsFlag: 3, onHitSe: Hit.shield, beAttackPause: 20 },
 }
 
 export const iceParlour: Templates = {

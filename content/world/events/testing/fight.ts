@@ -24,6 +24,8 @@ export interface Room {
   careless: PlayerClass
   /** The difficulties at which watching her is enough. On the easiest, even who doesn't may win. */
   fair?: readonly number[]
+  /** Brings it to where one more blow is the last, if that takes more than blows at her. */
+  nearsEnd?: () => void
   /** Zozuz has something to do in this fight. */
   withZozuz?: true
   /** Who doesn't fall, however beaten she is. */

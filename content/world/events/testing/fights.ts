@@ -27,7 +27,12 @@ async function countWins(room: Room, Player: PlayerClass, difficulty: number): P
 }
 
 /** Who has a second phase comes to it; one more blow is the last. */
-function reachLastPhase({ play, boss }: Fight): void {
+function reachLastPhase({ nearsEnd }: Room, { play, boss }: Fight): void {
+  if (nearsEnd) {
+    nearsEnd()
+    play.step(20)
+    return
+  }
   const isSafe = () => boss.battleObject()!.immueDeath || boss.battleObject()!.getBuffVal('hp_lock') > 0
   for (let i = 0; i < 100 && isSafe(); i++) {
     boss.requestDamage(9999)
@@ -88,7 +93,7 @@ export function testFights(name: string, room: Room): void {
       vi.spyOn(play.game.ports.settings, 'recordBossScore').mockImplementation(stars)
       play.step(30)
       expect($gameMap.bossEvent()).toBe(boss)
-      reachLastPhase(fight)
+      reachLastPhase(room, fight)
       const save = await play.save()
       boss.placeAt(boss.px, boss.py - 200)
       boss.requestDamage(9999)
@@ -104,7 +109,7 @@ export function testFights(name: string, room: Room): void {
     test('she is back as often as anybody wants to fight her again', async () => {
       const fight = await meetAgain(room, 0, 1)
       const { play, boss } = fight
-      reachLastPhase(fight)
+      reachLastPhase(room, fight)
       boss.requestDamage(9999)
       for (const map of [elsewhere, room.map]) {
         play.step(30)

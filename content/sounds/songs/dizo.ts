@@ -1,0 +1,50 @@
+import { type Part, scales, song } from '../kit/score.ts'
+import { bass, brush, drum, harpsichord, organ, pluck, reed, strings, wood } from '../kit/voices.ts'
+
+/** The same tune twice: it is all going so well; it never does. */
+const BOTH = `
+  5 _ #3 5 1' _ 5 - | #6 _ 4 #6 1' _ #6 - | 5 #6 5 4 #3 _ 5 - | 2' _ #7 _ 5 - 5? 5? |
+  5 _ 3 5 1' _ 5 - | 6 _ 4 6 1' _ 6 - | 5 6 5 4 3 _ 5 - | 2' _ #7 _ 5 - - -`
+
+/** And now they interrupt each other. */
+const QUARREL = `
+  #3' _ 2' 1' #7 _ 5 - | 3' _ 2' 1' #7 _ 5 - | #6 _ 5 4 #3 _ 1 - | 6 _ 5 4 3 _ 1 - |
+  4 #6 1' #6 4 #6 1' - | 4 6 1' 6 4 6 1' - | 5 #7 2' 4' 2' #7 5 - | 5! _ #7 _ 2' _ - -`
+
+const clicks: Part[] = [
+  { voice: wood, pattern: '1 - 1? 1 - 1 1? -', pitch: 1180, level: 0.17, pan: 0.45 },
+  { voice: wood, pattern: '- - 1 - - - 1 -', pitch: 620, level: 0.2, pan: -0.45 },
+  { voice: drum, pattern: '1! - - 1? 1 - 1? 1?', level: 0.54 },
+  { voice: brush, pattern: '- - 1 - - - 1 -', level: 0.28, pan: 0.2 },
+  { voice: bass, pattern: '1 - 1 - 3 - 1 3', octave: -2, level: 0.62 },
+]
+
+export const songs = {
+  boss_zadoz: song({
+    beatsPerMinute: 148,
+    beats: 4,
+    cells: 2,
+    tonic: 60,
+    scale: scales.minor,
+    chords: '1* 4* 1* 5*  1 4 1 5*  1* 1 4* 4  4* 4 5* 5*',
+    room: 1.2,
+    choruses: [
+      [
+        ...clicks,
+        { voice: reed, melody: BOTH, bars: [1, 8], level: 0.56, pan: -0.1 },
+        { voice: pluck, pattern: '1 2 3 2 1 2 3 2', octave: -1, bars: [1, 4], level: 0.32, pan: 0.3 },
+        { voice: organ, pattern: '1+2 _ _ _ 3 _ _ _', octave: -1, bars: [5, 8], level: 0.26, pan: 0.3 },
+        { voice: harpsichord, melody: QUARREL, bars: [9, 16], level: 0.5, pan: 0.1 },
+        { voice: reed, melody: QUARREL, octave: -1, bars: [9, 16], level: 0.26, pan: -0.2 },
+      ],
+      [
+        ...clicks,
+        { voice: harpsichord, melody: BOTH, bars: [1, 8], level: 0.46, pan: 0.1 },
+        { voice: reed, melody: BOTH, bars: [1, 8], octave: -1, level: 0.34, pan: -0.2 },
+        { voice: strings, pattern: '1+3 _ _ _ 2 _ _ _', octave: -1, level: 0.24, pan: 0.2 },
+        { voice: reed, melody: QUARREL, bars: [9, 16], level: 0.56, pan: -0.1 },
+        { voice: pluck, pattern: '1 2 3 2 1 2 3 2', octave: -1, bars: [9, 16], level: 0.32, pan: 0.3 },
+      ],
+    ],
+  }),
+}

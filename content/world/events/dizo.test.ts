@@ -1,0 +1,15 @@
+import { $gameMap } from '../../../src/model/globals.ts'
+import { switches } from '../switches.ts'
+import { CarefulWithDizo } from './testing/CarefulWithDizo.ts'
+import { testFights } from './testing/fights.ts'
+import { CarelessPlayer } from './testing/Player.ts'
+
+const badMood = 27
+
+testFights('Dizo', {
+  ...{ map: 304, boss: 21, choice: [switches.secondInRoom] },
+  ...{ careful: CarefulWithDizo, careless: CarelessPlayer },
+  nearsEnd() {
+    $gameMap.event(badMood)!.battleObject()!.hp = 1
+  },
+})

@@ -1,0 +1,164 @@
+import { switches } from '../switches.ts'
+import {
+  type Boss,
+  beginFight,
+  besideFight,
+  fightPage,
+  nodsOff,
+  rematchBegins,
+  rematchPage,
+  tobrelLooksAt,
+  toldOnce,
+} from './bosses.ts'
+import {
+  behaves,
+  type Commands,
+  depth,
+  effect,
+  fadeMusic,
+  looksLike,
+  moved,
+  music,
+  numbers,
+  range,
+  setOwnSwitch,
+  setSwitch,
+  shines,
+  show,
+  story,
+  wait,
+  when,
+} from './commands.ts'
+import { type EventSource, event, page } from './records.ts'
+
+const dizo: Boss = {
+  behavior: 175,
+  template: 675,
+  music: 'boss_zadoz',
+  gate: switches.dizoFights,
+  waits: true,
+}
+const { bossRoom, secondInRoom, dollBeaten, dizoFights, dizoBeaten } = switches
+
+const [course, her, good, bad, gold, purple, beaten, asleep] = [20, 21, 22, 27, 32, 33, 34, 35]
+const floor = 864
+const stand: [number, number] = [13, 8]
+const inAir = { skipSmoothfloor: true }
+
+const isThere = '$gamePlayer.px > 560 && $gamePlayer.isGrounding()'
+
+/** Out of a golden whirl, as her doll goes in one. */
+export const comesIn = effect(her, 222)
+
+const comesOut: Commands = [
+  tobrelLooksAt(her),
+  wait(40),
+  toldOnce(304101, [story(304102)]),
+  fadeMusic(1),
+  beginFight(her, dizo),
+  setOwnSwitch('B', false),
+]
+
+const dropsOff: Commands = [
+  nodsOff(beaten, her, floor, ';dizo_sleep'),
+  tobrelLooksAt(beaten),
+  wait(110),
+  story(304103),
+  effect(beaten, 223),
+  wait(10),
+  show(beaten, ''),
+  music('laboratory'),
+  setSwitch(dizoBeaten, true),
+  setSwitch(dizoFights, false),
+]
+
+/** There for as long as she fights. */
+const part = (name: string, place: [number, number], list: Commands): EventSource =>
+  event(
+    name,
+    place,
+    page({}),
+    page({ when: { switches: [dizoFights] } }, list),
+    page({ when: { switches: [dizoBeaten] } }),
+    page({ when: { switches: [bossRoom] } }),
+    page({ when: { switches: [bossRoom, secondInRoom] } }, list),
+  )
+
+/** A pillar, its shield, its clock and two lights in it, from event `id` on. */
+function pillar(id: number, mood: 'good' | 'bad', x: number): [number, EventSource][] {
+  const [shield, clock, ...lights] = [id + 1, id + 2, id + 3, id + 4]
+  const isBad = mood === 'bad'
+  return [
+    [
+      id,
+      part(
+        `Sleep of a ${mood} mood`,
+        [x, 8],
+        [
+          ...[behaves(173, 673, inAir), depth(0.5), numbers('factorA', shield)],
+          numbers('factorB', [her, isBad ? 1 : 0, ...lights, clock]),
+          isBad ? numbers('standingImage', ';dizo_pillar_bad') : [],
+        ],
+      ),
+    ],
+    [shield, part('Its shield', [x, 8], [behaves(174, 674, inAir), depth(0.9), numbers('factorA', her)])],
+    [clock, part('Its clock', [x, 4], [behaves(176, 676, inAir)])],
+    ...lights.map((light, i): [number, EventSource] => [
+      light,
+      part(
+        'A light in it',
+        [x, 8],
+        [moved(i ? 16 : -16), looksLike(`;dizo_pillar_light_${mood}`), depth(0.7), shines()],
+      ),
+    ]),
+  ]
+}
+
+const shieldOf = (behavior: number) => [behaves(behavior, behavior + 500, inAir), numbers('factorA', her)]
+
+/** The second who waits in the Measuring Room, for its map. */
+export const dizosRoom: Record<number, EventSource> = {
+  [course]: event(
+    'In two minds',
+    [0, 0],
+    page({}),
+    page({ trigger: 'parallel', when: { switches: [dollBeaten] } }, [
+      when(isThere, [setOwnSwitch('B', true)]),
+    ]),
+    page({ trigger: 'auto', when: { switches: [dollBeaten], ownSwitch: 'B' } }, comesOut),
+    besideFight(her, dizo, [
+      [0.8, 304111],
+      [0.55, 304112],
+      [0.25, 304113],
+    ]),
+    page({ when: { switches: [dizoBeaten] } }),
+    page({ when: { switches: [bossRoom] } }),
+    rematchBegins(her, dizo, secondInRoom),
+  ),
+  [her]: event(
+    'Dizo',
+    stand,
+    page({}),
+    page({ image: ';dizo_stand', facing: 'left', when: { switches: [dollBeaten] } }),
+    fightPage(dizo, { parts: [good, bad], beaten: dropsOff }),
+    page({ when: { switches: [dizoBeaten] } }),
+    page({ when: { switches: [bossRoom] } }),
+    rematchPage(dizo, { parts: [good, bad] }, secondInRoom),
+  ),
+  ...Object.fromEntries([...pillar(good, 'good', 5), ...pillar(bad, 'bad', 14)]),
+  [gold]: part('Golden shield', stand, shieldOf(177)),
+  [purple]: part('Purple shield', stand, shieldOf(178)),
+  [beaten]: event('Dizo, beaten', stand, page({})),
+  [asleep]: event(
+    'Dizo, asleep',
+    [14, 8],
+    page({}),
+    page({ image: ';dizo_sleep', facing: 'left', when: { switches: [dizoBeaten] } }, [
+      ...[range({ tips: 'TALK' }), story(304107), setOwnSwitch('A', true)],
+    ]),
+    page({ image: ';dizo_sleep', facing: 'left', when: { switches: [dizoBeaten], ownSwitch: 'A' } }, [
+      ...[range({ tips: 'TALK' }), story(304108)],
+    ]),
+    page({ when: { switches: [bossRoom] } }),
+  ),
+}

@@ -1,0 +1,409 @@
+import { endless } from '../../combatdata/BuffedObject.ts'
+import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { $gameMap, $gamePlayer, $gameTemp } from '../../model/globals.ts'
+import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
+import { Blink } from '../../visuals/SeenCharacter.ts'
+import { type ByDifficulty, byDifficulty } from '../enemies/byDifficulty.ts'
+import { distanceX, distanceY } from '../enemies/Enemy.ts'
+import { linkedEvent } from '../hazards/linkedEvent.ts'
+import { Boss, type BossPlan } from './Boss.ts'
+import { appear, stayAway, vanish } from './blink.ts'
+
+/** Her moods; each has a pillar, and its number is that of the pillar in `factorB`. */
+export const Mood = { good: 0, bad: 1 } as const
+
+/** How she moves in this step. */
+const Move = { stands: 0, walks: 1, hops: 3 } as const
+
+const marks = { [Mood.good]: 239, [Mood.bad]: 240 } as const
+const turns = { [Mood.good]: 241, [Mood.bad]: 242, begins: 243 } as const
+const badMoodFace = 'map_player_face14'
+const badMood = {
+  ...{ standingImage: ';dizo_n_stand', movingImage: ';dizo_n_move', staggerImage: ';dizo_n_stagger' },
+  ...{ jumpUpImage: ';dizo_n_jumpup', jumpDownImage: ';dizo_n_jumpdown', jumpMiddleImage: ';dizo_n_jumpup' },
+  ...{ faceName: badMoodFace, dangerFaceName: badMoodFace },
+}
+const looks = Object.keys(badMood) as (keyof typeof badMood)[]
+
+const friction = 0.5
+const moodLasts = 2000
+/** Steps of a change of mood. */
+const Change = { darkens: 0, waits: 1, brightens: 2, ends: 3 } as const
+const changing = { by: 5, dark: 255, poses: 175, waits: 120 } as const
+
+const Skill = {
+  ...{ kiss: 'dizo_follow_bullet_summon', thought: 'dizo_head_bullet_summon' },
+  ...{ news: 'dizo_huge_boom_summon', push: 'dizo_double_long_bullet_attack' },
+  ...{ leap: 'dizo_positive_jump_attack', turn: 'dizo_mode_change' },
+  ...{ lash: 'dizo_n_reback_attack', sigh: 'dizo_n_prop_attack', dash: 'dizo_n_dash_up_attack' },
+  ...{ dive: 'dizo_n_down_attack', shadows: 'dizo_shadow_summon' },
+} as const
+const reach = { thought: 300, news: 180, lash: 270, sigh: 360, shadows: 40 } as const
+/** How high above her floor the heroine may be. */
+const height = { push: 200, pushAtAll: 240, leap: 160, sigh: 140 } as const
+const noPushAfterNews = 150
+const inSight = -120
+
+/** From where she comes back, and what for. */
+const Blinks = { beside: 0, above: 1 } as const
+const blinkEffects = { [Blinks.beside]: 223, [Blinks.above]: 222 } as const
+const blinks = { steps: 90, beside: 180, above: 360, highest: 190, fromWall: 10 } as const
+const near = 12
+
+/** Her moods choose. */
+const plan: BossPlan = { blows: [] }
+/** Steps that she stands there after a blow; longer after the worst of them. */
+const breath: ByDifficulty<number> = { hard: 36, usual: 46, easy: 56 }
+
+/** Measures sleep, in a good mood and in a bad one: what she has of each stands beside her, in a pillar. */
+export class Dizo extends Boss {
+  mode: number = Mood.good
+  isStarted = false
+  /** Her HP when it was last looked at. */
+  hpLockBuffChecker = 0
+  modeChangeCounter = 0
+  modeChanging = false
+  modeChangingStep: number = Change.darkens
+  modeChangingCounter = 0
+  moveType: number = Move.stands
+  /** Steps in which she pushes nobody away. */
+  playerLongDistanceCd = 0
+  isBlinking = false
+  /** She has just come back, and not for nothing. */
+  afterBlink = false
+  blinkAttack: number = Blinks.beside
+  blinkTime = 0
+
+  override get plan(): BossPlan {
+    return plan
+  }
+
+  override arena(): { left: number; right: number } {
+    return { left: 0, right: $gameMap.pixelWidth() }
+  }
+
+  override initStatemMembers(user: Game_Event): void {
+    super.initStatemMembers(user)
+    this.hpLockBuffChecker = user.battleObject()!.hp
+    user.requestStateChange()
+    user.lockSkillInvincible()
+    user.setFriction(friction)
+    user.setAirFriction(friction)
+  }
+
+  start(user: Game_Event): void {
+    this.isStarted = true
+    user.unlockSkillInvincible()
+  }
+
+  /** Both of her moods count. */
+  override stillToCome(user: Game_Event): number {
+    const { mhp } = user.battleObject()!
+    const left = this.pillars(user).map(pillar => pillar?.battleObject()?.hp ?? 0)
+    return (left[0]! + left[1]!) / (2 * mhp)
+  }
+
+  override doPStateChange(user: Game_Event, old: number, state: number): void {
+    user.commonDoPStateChangeWithJumpMiddle(old, state)
+  }
+
+  override doPState(user: Game_Event): void {
+    if (!this.isStarted || user.isDeath()) return
+    const [good, bad] = this.pillars(user)
+    if (!good || !bad) return
+    if (this.checkDeath(good, bad)) {
+      this.fallAsleep(user)
+      return
+    }
+    this.checkHpSync(user, good, bad)
+    this.checkHpLockBuff(user)
+    this.checkHeadEffect(user)
+    if (this.isBlinking) {
+      stayAway(user)
+      this.updateBlink(user)
+      return
+    }
+    this.checkModeChange(user, good, bad)
+    this.updateJumpCD(user)
+    this.restAfterBlow(user)
+    if (user.isBodyAttacking() || user.isAttackOutControl() || this.modeChanging) return
+    if (this.playerLongDistanceCd > 0) this.playerLongDistanceCd -= user.deltaTime()
+    if (this.getOffPlayer(user)) return
+    if (this.initCD > 0) {
+      this.initCD -= user.deltaTime()
+      return
+    }
+    this.moveType = this.checkAttack(user)
+    this.checkMove(user)
+  }
+
+  /** In between she hops about only when there is nothing that she could do. */
+  override restAfterBlow(user: Game_Event): void {
+    const hadSkill = this.lastSkill !== ''
+    this.lastSkill = user.fightState._bodyAttacking
+    if (hadSkill && !this.lastSkill) this.initCD = byDifficulty(breath)
+  }
+
+  // ---- she has as much left as her pillars have ----
+
+  private pillars(user: Game_Event): [good: Game_Event | undefined, bad: Game_Event | undefined] {
+    const [good = 0, bad = 0] = user.battleObject()!.factorB
+    return [linkedEvent(user, good, 'pillar'), linkedEvent(user, bad, 'pillar')]
+  }
+
+  checkDeath(good: Game_Event, bad: Game_Event): boolean {
+    return good.battleObject()!.hp === 1 && bad.battleObject()!.hp === 1
+  }
+
+  private fallAsleep(user: Game_Event): void {
+    const battleObject = user.battleObject()!
+    battleObject.immueDeath = false
+    // else the next blow would wake her
+    battleObject.delBuff('hp_lock')
+    battleObject.hp = 0
+    for (const mark of Object.values(marks)) $gameTemp.requestRemoveAnimation([user], mark)
+  }
+
+  /** While a pillar is guarded it goes by her, else she goes by it. */
+  checkHpSync(user: Game_Event, good: Game_Event, bad: Game_Event): void {
+    const pillar = this.mode === Mood.good ? good : bad
+    if (pillar.isInvincible()) {
+      user.unlockSkillInvincible()
+      return
+    }
+    user.lockSkillInvincible()
+    user.battleObject()!.hp = pillar.battleObject()!.hp
+  }
+
+  checkHpLockBuff(user: Game_Event): void {
+    const battleObject = user.battleObject()!
+    if (battleObject.hp === this.hpLockBuffChecker) return
+    this.hpLockBuffChecker = battleObject.hp
+    if (battleObject.hp === 1) battleObject.addBuff('hp_lock', endless)
+    else battleObject.delBuff('hp_lock')
+  }
+
+  // ---- her mood ----
+
+  private showMark(user: Game_Event, mood: number): void {
+    const options = { physicsPosition: true, unique: true, z: 0.95, fadeOut: 30 }
+    user.requestAnimation(marks[mood as 0 | 1], options)
+  }
+
+  checkHeadEffect(user: Game_Event): void {
+    if (!this.modeChanging) this.showMark(user, this.mode)
+  }
+
+  changeHeadEffect(user: Game_Event): void {
+    $gameTemp.requestRemoveAnimation([user], marks[this.mode === Mood.good ? Mood.bad : Mood.good])
+    this.showMark(user, this.mode)
+  }
+
+  checkModeChange(user: Game_Event, good: Game_Event, bad: Game_Event): void {
+    if (!this.modeChanging) {
+      if (this.modeChangeCounter < moodLasts) {
+        this.modeChangeCounter += user.deltaTime()
+        $gameMap.setSpecProgress(Math.min(1, this.modeChangeCounter / moodLasts))
+      } else if (!user.isBodyAttacking() && !user.isStagger()) this.beginModeChange(user)
+    }
+    if (!this.modeChanging) return
+    user._vx = 0
+    if (user.isGrounding()) user._vy = 0
+    this.updateModeChange(user, good, bad)
+  }
+
+  private beginModeChange(user: Game_Event): void {
+    this.modeChangeCounter = 0
+    $gameMap.clearSpecProgress()
+    this.modeChanging = true
+    user.battleObject()!.addBuff('unvisible_invincible', endless)
+    user._physicsFlag = PhysicsFlag.ghost
+    this.modeChangingStep = Change.darkens
+    this.modeChangingCounter = 0
+    $gameMap.setHiddenBossHpBar(true)
+  }
+
+  private updateModeChange(user: Game_Event, good: Game_Event, bad: Game_Event): void {
+    const blend = user._blackBlend
+    const step = changing.by * user.deltaTime()
+    const inPlace = { physicsPosition: true }
+    switch (this.modeChangingStep) {
+      case Change.darkens:
+        if (blend < changing.dark) {
+          user.setBlackBlend(Math.min(changing.dark, blend + step))
+          return
+        }
+        this.modeChangingStep = Change.waits
+        user.requestAnimation(turns.begins, { ...inPlace, z: 3.5 })
+        return
+      case Change.waits:
+        if (this.modeChangingCounter < changing.waits) {
+          this.modeChangingCounter += user.deltaTime()
+          return
+        }
+        this.modeChangingStep = Change.brightens
+        this.modeChangingCounter = 0
+        return
+      case Change.brightens:
+        if (blend > 0) {
+          if (blend < changing.poses && this.modeChangingCounter === 0) {
+            user.requestBodyAttack(Skill.turn)
+            this.modeChangingCounter = 1
+          } else if (this.modeChangingCounter === 1) {
+            user.requestAnimation(turns[this.mode === Mood.bad ? Mood.good : Mood.bad], inPlace)
+            this.modeChangingCounter = 2
+          }
+          user.setBlackBlend(Math.max(0, blend - step))
+          return
+        }
+        this.executeModeChange(user)
+        this.modeChangingStep = Change.ends
+        $gameMap.setHiddenBossHpBar(false)
+        $gameMap.setSyncBossEventHp()
+        this.changeHeadEffect(user)
+        user.battleObject()!.hp = (this.mode === Mood.good ? good : bad).battleObject()!.hp
+        return
+      default:
+        if (user.isBodyAttacking()) return
+        this.modeChanging = false
+        user.battleObject()!.delBuff('unvisible_invincible')
+        user._physicsFlag = PhysicsFlag.unit
+    }
+  }
+
+  executeModeChange(user: Game_Event): void {
+    this.mode = this.mode === Mood.good ? Mood.bad : Mood.good
+    const battleObject = user.battleObject()!
+    if (this.mode === Mood.bad) Object.assign(battleObject, badMood)
+    else for (const name of looks) battleObject[name] = battleObject.templateData()![name] ?? ''
+    user.requestStateChange()
+  }
+
+  // ---- what she does about it ----
+
+  attackAndDirection(user: Game_Event, skill: string): boolean {
+    user.faceToPlayer()
+    return user.requestBodyAttack(skill)
+  }
+
+  /** Also how she moves if no attack begins. */
+  checkAttack(user: Game_Event): number {
+    return this.mode === Mood.good ? this.attackInGoodMood(user) : this.attackInBadMood(user)
+  }
+
+  private attackInGoodMood(user: Game_Event): number {
+    const aside = distanceX(user)
+    const above = user.py - $gamePlayer.py
+    const isReady = (skill: string) => !user.isAttackCD(skill)
+    const attacks = (skill: string) => this.attackAndDirection(user, skill)
+    if (isReady(Skill.kiss) && attacks(Skill.kiss)) return Move.stands
+    if (isReady(Skill.thought)) {
+      if (aside >= reach.thought) return Move.walks
+      if (attacks(Skill.thought)) return Move.stands
+    }
+    if (isReady(Skill.news)) {
+      if (aside >= reach.news || !attacks(Skill.news)) return Move.walks
+      this.playerLongDistanceCd = noPushAfterNews
+      return Move.stands
+    }
+    const push = user.difficultySkillName(Skill.push)
+    if (isReady(push)) {
+      const isFree = this.playerLongDistanceCd <= 0
+      const mayPush = above < height.push && user.isVisibleInScreen(inSight) && isFree && user.isGrounding()
+      if (mayPush && attacks(push)) return Move.stands
+      if (isFree && above < height.pushAtAll) return Move.walks
+    }
+    const leap = user.difficultySkillName(Skill.leap)
+    const isLow = $gamePlayer._terrainGroundingY - $gamePlayer.py < height.leap
+    if (isReady(leap) && isLow && user.isGrounding() && attacks(leap)) return Move.stands
+    return Move.hops
+  }
+
+  private attackInBadMood(user: Game_Event): number {
+    const aside = distanceX(user)
+    const name = (skill: string) => user.difficultySkillName(skill)
+    const isReady = (skill: string) => !user.isAttackCD(name(skill))
+    const attacks = (skill: string) => this.attackAndDirection(user, name(skill))
+    if (!this.afterBlink) {
+      if (isReady(Skill.lash)) {
+        if (aside >= reach.lash) return Move.walks
+        if (user.isGrounding() && attacks(Skill.lash)) return Move.stands
+      }
+      if (isReady(Skill.sigh)) {
+        if (aside >= reach.sigh) return Move.walks
+        if (distanceY(user) < height.sigh && user.isGrounding() && attacks(Skill.sigh)) return Move.stands
+      }
+    }
+    if (isReady(Skill.dash)) {
+      if (!this.afterBlink || this.blinkAttack !== Blinks.beside) this.startBlink(user, Blinks.beside)
+      else if (attacks(Skill.dash)) this.afterBlink = false
+      return Move.stands
+    }
+    if (isReady(Skill.dive)) {
+      if (!this.afterBlink || this.blinkAttack !== Blinks.above) this.startBlink(user, Blinks.above)
+      else if (user.requestBodyAttack(name(Skill.dive))) this.afterBlink = false
+      return Move.stands
+    }
+    if (isReady(Skill.shadows)) {
+      const isLevel = aside < reach.shadows || distanceY(user) < reach.shadows
+      const scatters = isLevel && user.isGrounding() && user.requestBodyAttack(name(Skill.shadows))
+      return scatters ? Move.stands : Move.walks
+    }
+    return Move.hops
+  }
+
+  startBlink(user: Game_Event, attack: number): void {
+    this.isBlinking = true
+    this.blinkAttack = attack
+    this.blinkTime = 0
+    vanish(user, blinkEffects[attack as 0 | 1])
+  }
+
+  updateBlink(user: Game_Event): void {
+    if (this.blinkTime < blinks.steps) {
+      this.blinkTime += user.deltaTime()
+      return
+    }
+    this.isBlinking = false
+    this.afterBlink = true
+    appear(user, ...this.placeAfterBlink(user))
+  }
+
+  private placeAfterBlink(user: Game_Event): [x: number, y: number] {
+    const { px, py } = $gamePlayer
+    if (this.blinkAttack === Blinks.beside)
+      return [px + (px > $gameMap.pixelWidth() / 2 ? -blinks.beside : blinks.beside), py]
+    const tile = $gameMap.tileWidth()
+    const left = tile + user.hitOffsetL() + blinks.fromWall
+    const right = $gameMap.pixelWidth() - tile - user.hitOffsetR() - blinks.fromWall
+    return [Math.min(Math.max(px, left), right), Math.max(blinks.highest, py - blinks.above)]
+  }
+
+  checkMove(user: Game_Event): void {
+    if (this.moveType === Move.walks) {
+      if (distanceX(user) > near) user.updateMoveSimple($gamePlayer.px < user.px)
+    } else if (this.moveType === Move.hops) this.hop(user)
+  }
+
+  private hop(user: Game_Event): void {
+    if (user.isGrounding()) this.executeJump(user)
+    user.updateMoveSimple(user.ahead() < 0)
+    if (!user.impactObject()?.terrain || user._impactDirection !== Axis.horizontal) return
+    user.setDirection(user.ahead() < 0 ? Direction.right : Direction.left)
+    user._vx = 0
+    user.clearImpact()
+  }
+
+  override cleanUp(user: Game_Event): void {
+    super.cleanUp(user)
+    $gameMap.setHiddenBossHpBar(false)
+    user.setBlackBlend(0)
+  }
+
+  override leave(user: Game_Event): void {
+    super.leave(user)
+    user._physicsFlag = PhysicsFlag.unit
+    if (this.isBlinking) user.makeBlinkEffect(Blink.appearing, 0)
+  }
+}
