@@ -22,6 +22,7 @@ import { nightmaresThings } from './shots/nightmare.ts'
 import { otherSelfsThings } from './shots/otherSelf.ts'
 import { debris } from './shots/pieces.ts'
 import { drawShot, type Shots } from './shots/shot.ts'
+import { suvikasThings } from './shots/suvika.ts'
 import { volmirasThings } from './shots/volmira.ts'
 
 export const shots: Shots = Object.assign(
@@ -40,6 +41,7 @@ export const shots: Shots = Object.assign(
   oldTownThings,
   dizosThings,
   dodesThings,
+  suvikasThings,
   durodsThings,
   heartsThings,
   measuringDoll,

@@ -494,6 +494,17 @@ const barrier = [
 /** The walls behind three doors, and before them. */
 const bedrooms = [...terrain, ['bedroom', 20, 12], ['landing', 20, 13]] as const
 
+/** The tailor's wall; and what she unpicks: in two colours, each on the same page. */
+const sewing = [
+  ...terrain,
+  ['workroom', 20, 11],
+  ['page', 20, 3],
+  ['house', 20, 12],
+  ['roofs', 20, 8],
+  ['chains', 20, 7],
+  ['tea', 20, 5],
+] as const
+
 const mirror = [...terrain, ['room', 20, 9], ['glass', 20, 1]] as const
 
 const laboratory = [
@@ -559,6 +570,7 @@ export const tileSets = {
   mirror: { name: 'mirror', region: 8, ...shelve(mirror) },
   barrier: { name: 'barrier', region: 11, ...shelve(barrier) },
   bedrooms: { name: 'bedrooms', region: 11, ...shelve(bedrooms) },
+  sewing: { name: 'sewing', region: 11, ...shelve(sewing) },
   oldTown: { name: 'oldTown', region: 6, ...shelve(oldTown) },
   iceParlour: { name: 'iceParlour', region: 10, ...shelve(iceParlour) },
   classroom: { name: 'classroom', region: 7, ...shelve(classroom) },

@@ -6,6 +6,7 @@ import { byDifficulty } from './variants.ts'
 
 const stands = { heavyLock: true, breakPriority: 1, se: 'warning' }
 const rooted = keep(0, toTheEnd, 'lock_vx', 0)
+const threads = 450
 const begins = act(0, 'parameter_init')
 const body = around(22, 120)
 
@@ -66,7 +67,7 @@ export const suvika: Skills = {
     },
     // above it all she holds both threads, until they part
     [`suvika_laser${ending}`]: {
-      ...{ ...inAir(';suvika_thread'), ...stands, suspendGravity: true },
+      ...{ ...inAir(';suvika_hold'), ...stands, suspendGravity: true },
       time: 1200,
       endFlags: [EndFlag.never],
       action: [act(30, 'suvika_laser')],
@@ -82,6 +83,7 @@ export const suvika: Skills = {
     ...{ ...inAir(';suvika_unpick'), heavyLock: true, breakPriority: 5 },
     ...{ suspendGravity: true, lockInvincible: true },
     time: 170,
+    action: [act(2, 'animation', threads, 0, 0)],
     sectionAction: [keep(0, toTheEnd, 'lock_vxvy', 0, 0)],
   },
 }

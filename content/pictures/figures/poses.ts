@@ -8,6 +8,7 @@ import { kitchenBlows } from './kitchenBlows.ts'
 import { nightmaresMoves } from './nightmaresMoves.ts'
 import { otherSelfsMoves } from './otherSelfsMoves.ts'
 import type { Smear } from './smear.ts'
+import { suvikasMoves } from './suvikasMoves.ts'
 import { volmirasMoves } from './volmirasMoves.ts'
 
 /**
@@ -136,6 +137,7 @@ export const moves = {
   ...volmirasMoves,
   ...dizosMoves,
   ...dodesMoves,
+  ...suvikasMoves,
   ...durodsMoves,
   ...heartsMoves,
   ...otherSelfsMoves,

@@ -199,6 +199,15 @@ export const regions = {
     dark: '#3A2C66',
     odd: '#FFFFFF',
   },
+  // a wall for patterns; and two colours for what was long ago
+  sewing: {
+    skyTop: '#F6EAD0',
+    skyBottom: '#F6EAD0',
+    far: '#6A2C4E',
+    lit: '#A894B4',
+    dark: '#5E4C78',
+    odd: '#F8F0DC',
+  },
   snow: {
     skyTop: '#8FB0E4',
     skyBottom: '#E6F4FF',

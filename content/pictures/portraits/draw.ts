@@ -23,11 +23,13 @@ import type { Portrait } from './parts.ts'
 import { pennyPortrait } from './penny.ts'
 import { knittedRabbit } from './rabbit.ts'
 import { sootPortrait } from './soot.ts'
+import { suvikaPortrait } from './suvika.ts'
 import { tabbyPortrait } from './tabby.ts'
 import { teacherPortrait } from './teacher.ts'
 import { otherSelfPortrait, tobrelPortrait } from './tobrel.ts'
 import { volmiraPortrait } from './volmira.ts'
 import { watchmanPortrait } from './watchman.ts'
+import { yuroPortrait } from './yuro.ts'
 import { nightmarePortrait, zozuzPortrait } from './zozuz.ts'
 
 /** Folder names below "live2d/": the actors' aliases. */
@@ -49,6 +51,8 @@ const people: Record<string, Portrait> = {
   volmira: volmiraPortrait,
   dizo: dizoPortrait,
   dode: dodePortrait,
+  suvika: suvikaPortrait,
+  yuro: yuroPortrait,
   durod: durodPortrait,
   heart: heartPortrait,
   herself: otherSelfPortrait,
@@ -106,6 +110,7 @@ export async function drawPortraits(out: string): Promise<string[]> {
     'ui/map_player_face13': face(dizoPortrait, 'happy'),
     'ui/map_player_face14': face(dizoPortrait, 'cross'),
     'ui/map_player_face16': face(dodePortrait, 'yawn'),
+    'ui/map_player_face17': face(suvikaPortrait, 'normal'),
   }
   // the knitted rabbit can only be laid over still portraits
   for (const mood of Object.keys(moods)) {

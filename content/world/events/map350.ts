@@ -72,7 +72,12 @@ const goesOn: Commands = [
 const besideHer: Commands = [
   when(
     '$gameMap.bossEvent()',
-    [script(`${she}.remark($gameMap.event(${her}), ${JSON.stringify(remarks)})`)],
+    [
+      // up there nobody could read it
+      when(`$gameMap.event(${her}).isGrounding()`, [
+        script(`${she}.remark($gameMap.event(${her}), ${JSON.stringify(remarks)})`),
+      ]),
+    ],
     // whoever has lost finds her as if nothing had been
     [when(`${she}.isStarted`, goesOn, [setSwitch(suvika.gate, false)])],
   ),
@@ -130,7 +135,7 @@ export const sewingRoom = map({
       'Suvika, at her sewing',
       [10, 10],
       page({}),
-      ...twoStories(';suvika_nod', 350020, 'A', { facing: 'left', since: suvikaSits }),
+      ...twoStories(';suvika_sew', 350020, 'A', { facing: 'left', since: suvikaSits }),
       page({ when: { switches: [switches.bossRoom] } }),
     ),
     9: event(

@@ -1,17 +1,17 @@
 import { switches } from '../switches.ts'
-import { behaves, numbers, setOwnSwitch, story, wait, when } from './commands.ts'
+import { behaves, moved, numbers, setOwnSwitch, story, wait, when } from './commands.ts'
 import { becomes, form, toldAtLast, wayOut } from './memories.ts'
 import { event, map, page } from './records.ts'
 
 const { rabbitMayBeFreed, rabbitIsFree } = switches
 
 const rabbit: [number, number] = [9, 6]
-/** Where its chains hold it, from its feet. */
+/** They come down from above: to its paws, and to its ears. In pixels from its feet. */
 const chains = [
-  [-250, -60],
-  [250, -60],
-  [-210, -330],
-  [210, -330],
+  [-186, -130],
+  [186, -130],
+  [-74, -470],
+  [92, -450],
 ] as const
 const firstChain = 11
 
@@ -61,11 +61,7 @@ export const thirdSeam = map({
     ...Object.fromEntries(
       chains.map(([x, y], i) => [
         firstChain + i,
-        event(
-          'A chain',
-          [rabbit[0] + Math.round(x / 96), rabbit[1] + Math.round(y / 96)],
-          page({}, [behaves(198, 698, { skipSmoothfloor: true })]),
-        ),
+        event('A chain', rabbit, page({}, [moved(x, y), behaves(198, 698, { skipSmoothfloor: true })])),
       ]),
     ),
     ...wayOut([2, 6]),

@@ -64,7 +64,7 @@ test('a single blow has three scenes to it; after each the fight is where it was
   her().battleObject()!.hp = 2
   playUntil(play, () => $gameSwitches.value(switches.suvikaSits), 3000)
   play.step(10)
-  expect([her().characterName(), $gameMap.event(8)!.characterName()]).toEqual(['', ';suvika_nod'])
+  expect([her().characterName(), $gameMap.event(8)!.characterName()]).toEqual(['', ';suvika_sew'])
   expect($gameSwitches.value(switches.suvikaBeaten)).toBe(true)
 })
 

@@ -1,12 +1,13 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, terrain } from './layers.ts'
+import { shapes, strip } from './layers.ts'
 
 const letters = String.raw
 
+/** A table for two. Nobody is to know of it. */
 export const sketch: Sketch = {
   width: 20,
   height: 8,
-  tileSets: ['classroom'],
+  tileSets: ['sewing'],
   seed: 353,
   foot: 4,
   terrain: letters`
@@ -15,7 +16,8 @@ export const sketch: Sketch = {
 ####################
 `,
   layers: [
-    terrain('floor', 'ground', { is: { collision: true, footstep: 2 } }),
+    strip('room', 'tea', 4, { is: { z: -2.2 } }),
+    strip('hem', 'page', 7, { is: { collision: true, footstep: 2 } }),
     shapes('walls', [
       [0, 0, 0.25, 5],
       [19.75, 0, 0.25, 5],

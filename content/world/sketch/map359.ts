@@ -1,12 +1,13 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, terrain } from './layers.ts'
+import { shapes, strip } from './layers.ts'
 
 const letters = String.raw
 
+/** Yuro looks for Dode. */
 export const sketch: Sketch = {
   width: 20,
   height: 14,
-  tileSets: ['classroom'],
+  tileSets: ['sewing'],
   seed: 359,
   foot: 11,
   terrain: letters`
@@ -14,7 +15,8 @@ export const sketch: Sketch = {
 ####################
 `,
   layers: [
-    terrain('floor', 'ground', { is: { collision: true, footstep: 2 } }),
+    strip('room', 'house', 11, { is: { z: -2.2 } }),
+    strip('hem', 'page', 14, { is: { collision: true, footstep: 2 } }),
     shapes('walls', [
       [0, 0, 0.25, 12],
       [19.75, 0, 0.25, 12],

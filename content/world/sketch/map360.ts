@@ -1,12 +1,13 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, terrain } from './layers.ts'
+import { shapes, strip } from './layers.ts'
 
 const letters = String.raw
 
+/** Over the roofs. Nobody sees what the moth flies on. */
 export const sketch: Sketch = {
   width: 20,
   height: 8,
-  tileSets: ['classroom'],
+  tileSets: ['sewing'],
   seed: 360,
   foot: 5,
   terrain: letters`
@@ -14,7 +15,8 @@ export const sketch: Sketch = {
 ####################
 `,
   layers: [
-    terrain('floor', 'ground', { is: { collision: true, footstep: 2 } }),
+    strip('night', 'roofs', 7, { is: { z: -2.2 } }),
+    shapes('flight', [[0, 6, 20, 2]]),
     shapes('walls', [
       [0, 0, 0.25, 6],
       [19.75, 0, 0.25, 6],

@@ -1,12 +1,13 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, terrain } from './layers.ts'
+import { shapes, strip } from './layers.ts'
 
 const letters = String.raw
 
+/** The rabbit in its chains. */
 export const sketch: Sketch = {
   width: 36,
   height: 9,
-  tileSets: ['classroom'],
+  tileSets: ['sewing'],
   seed: 361,
   foot: 6,
   terrain: letters`
@@ -14,7 +15,8 @@ export const sketch: Sketch = {
 ####################################
 `,
   layers: [
-    terrain('floor', 'ground', { is: { collision: true, footstep: 2 } }),
+    strip('hall', 'chains', 6, { is: { z: -2.2 } }),
+    strip('hem', 'page', 9, { is: { collision: true, footstep: 2 } }),
     shapes('walls', [
       [0, 0, 0.25, 7],
       [35.75, 0, 0.25, 7],

@@ -32,6 +32,7 @@ export class GiantRabbit extends Game_EventBehavior {
   beHitNum = 0
 
   override initStatemMembers(user: Game_Event): void {
+    user.resetImage(user.battleObject()!.standingImage)
     if (!$gameSwitches.value(Story.mayBeFreed)) user.lockSkillInvincible()
     this.beHitNum = user.beHitNum()
   }
@@ -56,6 +57,7 @@ export class GiantRabbit extends Game_EventBehavior {
 
 export class RabbitChain extends Game_EventBehavior {
   override initStatemMembers(user: Game_Event): void {
+    user.resetImage(user.battleObject()!.standingImage)
     user.lockSkillInvincible()
     user.suspendPhysicsHitTest()
   }
