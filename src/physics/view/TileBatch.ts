@@ -60,12 +60,20 @@ function spacingOf(places: number[]): number {
   return third === undefined ? spacing : Math.min(spacing, Math.abs(third - second))
 }
 
-/** The tiles of a layer, one list of numbers for each tile set that it uses, ready for the graphics card. */
-export function batchTiles(layer: ParsedTileLayer): Map<ParsedTileSet, Float32Array> {
+const clamp = (place: number, last: number) => Math.min(last, Math.max(0, place))
+
+/**
+ * The tiles of a layer, one list of numbers for each tile set that it uses, ready for the graphics card. `rim`: how many
+ * tiles its edges go on beyond the map, for a picture that shakes.
+ */
+export function batchTiles(layer: ParsedTileLayer, rim = 0): Map<ParsedTileSet, Float32Array> {
   const { map, tiles } = layer
+  const [right, bottom] = [map.width - 1, tiles.length / map.width - 1]
   const lists = new Map<ParsedTileSet, number[]>()
   const animations = new Map<PlacedTile, Animation>()
-  tiles.forEach((tile, index) => {
+  const add = (x: number, y: number) => {
+    const index = clamp(y, bottom) * map.width + clamp(x, right)
+    const tile = tiles[index]
     const tileSet = tile && map.tileSets[tileSetIndexOf(map.tileSets, tile.gid)]
     if (!tile || !tileSet) return
     let animation = animations.get(tile)
@@ -73,8 +81,8 @@ export function batchTiles(layer: ParsedTileLayer): Map<ParsedTileSet, Float32Ar
     let list = lists.get(tileSet)
     if (!list) lists.set(tileSet, (list = []))
     list.push(
-      (index % map.width) * map.tileWidth + tileSet.tileOffset.x,
-      Math.floor(index / map.width) * map.tileHeight + tileSet.tileOffset.y,
+      x * map.tileWidth + tileSet.tileOffset.x,
+      y * map.tileHeight + tileSet.tileOffset.y,
       animation.origin.x,
       animation.origin.y,
       (layer.horizontalFlips[index] ? HORIZONTAL : 0) |
@@ -85,6 +93,7 @@ export function batchTiles(layer: ParsedTileLayer): Map<ParsedTileSet, Float32Ar
       animation.stepY,
       animation.duration,
     )
-  })
+  }
+  for (let y = -rim; y <= bottom + rim; y++) for (let x = -rim; x <= right + rim; x++) add(x, y)
   return new Map([...lists].map(([tileSet, list]) => [tileSet, Float32Array.from(list)]))
 }

@@ -11,6 +11,9 @@ import { effectsOf, type LayerEffect } from './layerEffects.ts'
 import { batchTiles } from './TileBatch.ts'
 import { createTileClock, type TileClock, TileMesh, tick } from './TileMesh.ts'
 
+/** A shaken map must not show what lies beyond its ground: tiles that its edges go on. */
+const rim = 1
+
 const UPPER = 4
 const CHARACTERS = 3
 
@@ -75,11 +78,14 @@ export class TileLayer extends Container {
   private addTiles(): void {
     const { tileWidth, tileHeight, width, height } = this.layer.map
     const clock = this.ownClock ?? sharedClock
-    for (const [tileSet, tiles] of batchTiles(this.layer)) {
+    for (const [tileSet, tiles] of batchTiles(this.layer, rim)) {
       const picture = ImageManager.loadBitmap('img/tilesets/', baseName(tileSet.image.source))
       this.addChild(new TileMesh(tiles, picture.texture.source, tileWidth, tileHeight, clock))
     }
-    this.boundsArea = new Rectangle(0, 0, width * tileWidth, height * tileHeight)
+    this.boundsArea = new Rectangle(0, 0, width * tileWidth, height * tileHeight).pad(
+      rim * tileWidth,
+      rim * tileHeight,
+    )
   }
 
   private createFilters(): Filter[] {
