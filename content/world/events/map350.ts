@@ -37,6 +37,8 @@ const suvika: Boss = {
 
 const her = 2
 const sits = 8
+/** In the story more than half of her has been told before. */
+const hpInHall = 540
 const { suvikaAsks, suvikaSits } = switches
 
 const isThere = '$gamePlayer.px > 620 && $gamePlayer.isGrounding()'
@@ -121,7 +123,9 @@ export const sewingRoom = map({
       page({ image: ';suvika_stand', facing: 'left' }),
       fightPage(suvika, { beaten: [] }),
       page({ when: { switches: [suvikaSits] } }),
-      rematchPage(suvika, { settings: [numbers('immueDeath', false)] }),
+      rematchPage(suvika, {
+        settings: [numbers('immueDeath', false), numbers('mhp', hpInHall), numbers('hp', hpInHall)],
+      }),
     ),
     5: event(
       'Door to the landing',
