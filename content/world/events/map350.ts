@@ -92,6 +92,10 @@ const asks: Commands = [
   story(350003),
   wait(2),
   when('$gameVariables.value(27) !== 2', [
+    // where she stands she sits down
+    script(`
+      const [there, place] = [this.findEventById(${sits}), this.findEventById(${her})]
+      there.placeAt(place.px, there.py)`),
     setSwitch(switches.suvikaBeaten, true),
     setSwitch(suvikaSits, true),
     setSwitch(suvika.gate, false),
