@@ -113,6 +113,7 @@ export class Game_DizoFollowBullet extends Missile {
   }
 }
 
+const head = ';dizo_thought'
 const thought: MissilePlan = { template: 362, isUntouchable: true, effect: 252 }
 const hovering = { rises: -2, near: 10, above: 20, speed: 4, steps: 400 } as const
 
@@ -125,9 +126,19 @@ export class Game_DizoHeadBulletGenerator extends Missile {
     return thought
   }
 
+  override initialize(): void {
+    super.initialize()
+    this.setCommonImage(head)
+  }
+
   override initMembers(): void {
     super.initMembers()
     this._removeCounter = 0
+  }
+
+  /** The skill is that of another head. */
+  override preferAttackImage(): string {
+    return head
   }
 
   override live(): void {

@@ -16,6 +16,7 @@ import {
   depth,
   effect,
   fadeMusic,
+  hint,
   looksLike,
   moved,
   music,
@@ -40,7 +41,7 @@ const dizo: Boss = {
 }
 const { bossRoom, secondInRoom, dollBeaten, dizoFights, dizoBeaten } = switches
 
-const [course, her, good, bad, gold, purple, beaten, asleep] = [20, 21, 22, 27, 32, 33, 34, 35]
+const [course, her, good, bad, gold, purple, beaten, asleep, lesson] = [20, 21, 22, 27, 32, 33, 34, 35, 36]
 const floor = 864
 const stand: [number, number] = [13, 8]
 const inAir = { skipSmoothfloor: true }
@@ -97,7 +98,7 @@ function pillar(id: number, mood: 'good' | 'bad', x: number): [number, EventSour
         [
           ...[behaves(173, 673, inAir), depth(0.5), numbers('factorA', shield)],
           numbers('factorB', [her, isBad ? 1 : 0, ...lights, clock]),
-          isBad ? numbers('standingImage', ';dizo_pillar_bad') : [],
+          isBad ? ['standingImage', 'movingImage'].map(name => numbers(name, ';dizo_pillar_bad')) : [],
         ],
       ),
     ],
@@ -115,6 +116,11 @@ function pillar(id: number, mood: 'good' | 'bad', x: number): [number, EventSour
 }
 
 const shieldOf = (behavior: number) => [behaves(behavior, behavior + 500, inAir), numbers('factorA', her)]
+
+const hpOf = (pillar: number) => `$gameMap.event(${pillar}).battleObject().hp`
+const isOpen = (pillar: number) => `!$gameMap.event(${pillar}).isInvincible() && ${hpOf(pillar)} > 1`
+const showIf = (condition: string, over: number, tip: string) =>
+  when(condition, [hint(over, tip, 'down')], [hint(over, '')])
 
 /** The second who waits in the Measuring Room, for its map. */
 export const dizosRoom: Record<number, EventSource> = {
@@ -160,5 +166,22 @@ export const dizosRoom: Record<number, EventSource> = {
       ...[range({ tips: 'TALK' }), story(304108)],
     ]),
     page({ when: { switches: [bossRoom] } }),
+  ),
+  // until she has begun with the second pillar
+  [lesson]: event(
+    'How to put two to bed',
+    [0, 0],
+    page({}),
+    page({ trigger: 'parallel', when: { switches: [dizoFights] } }, [
+      when('$gameMap.bossEvent()', [
+        ...[good, bad].map(pillar => showIf(isOpen(pillar), pillar, 'TIP_PILLAR')),
+        showIf(`${hpOf(good)} === 1 && !(${isOpen(bad)})`, bad + 1, 'TIP_OTHER_PILLAR'),
+        when(`${hpOf(bad)} < 200`, [
+          ...[good, bad, bad + 1].map(over => hint(over, '')),
+          setOwnSwitch('A', true),
+        ]),
+      ]),
+    ]),
+    page({ when: { ownSwitch: 'A' } }),
   ),
 }

@@ -110,6 +110,17 @@ export function strip(name: string, stamp: StampName, row: number, options: Laye
   }
 }
 
+/** The lowest row of such a picture once more: what goes down there is behind it. */
+export function foot(name: string, stamp: StampName, row: number, options: LayerOptions = {}): Layer {
+  return site => {
+    const cells = new Cells(site)
+    const found = find(site, stamp)
+    const ids = stampRows(found).at(-1)!
+    for (let x = 0; x < site.width; x++) cells.put(x, row, found.first + ids[x % found.width]!)
+    return cells.layer(name, options)
+  }
+}
+
 /** What stands above the row, seen in it: upside down, as far down as the map goes. */
 export function reflection(name: string, stamp: StampName, row: number, options: LayerOptions = {}): Layer {
   return site => {

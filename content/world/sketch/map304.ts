@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip } from './layers.ts'
+import { foot, shapes, strip } from './layers.ts'
 
 const letters = String.raw
 
@@ -14,6 +14,8 @@ export const sketch: Sketch = {
 `,
   layers: [
     strip('room', 'room', 9, { is: { z: -2, darker: 1 } }),
+    // pillars go down behind it
+    foot('edge of the floor', 'room', 9, { is: { z: 1, darker: 1 } }),
     shapes('floor', [[0, 9, 20, 1]], { is: { footstep: 2 } }),
     shapes('ceiling', [[0, 0, 20, 0.75]]),
     shapes('walls', [

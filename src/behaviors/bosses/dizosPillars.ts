@@ -185,10 +185,15 @@ export class PillarShield extends Game_EventBehavior {
   }
 }
 
-/** Shows how long a pillar still stands open. */
+/** Over a pillar that stands open: its own bar tells for how long. */
 export class PillarClock extends Game_EventBehavior {
+  override initStatemMembers(user: Game_Event): void {
+    user.resetImage(user.battleObject()!.standingImage)
+    user.setOpacity(0)
+  }
+
   override doPState(user: Game_Event): void {
-    user._vx = user._vy = 0
-    user.suspendGravity()
+    holdStill(user)
+    user.setOpacity(user.specProgressVisible() ? 255 : 0)
   }
 }

@@ -214,7 +214,10 @@ export const scanningRoom: Templates = {
     ...{ immueDeath: true, ...jumps('dizo_jumpup', 'dizo_jumpdown'), jumpMiddleImage: ';dizo_jumpup' },
   },
   673: part(300, { ...images('dizo_pillar'), ...box(40, 290), immueDeath: true, physicsFlag: 3 }),
-  674: part(60, { ...images('dizo_pillar_shield'), ...box(62, 312), onHitSe: Hit.shield, physicsFlag: 3 }),
+  674: part(60, {
+    ...{ ...images('dizo_pillar_shield'), ...box(62, 312), physicsFlag: 3 },
+    ...{ onHitSe: Hit.glass, deathAnimation: Death.break },
+  }),
   676: { ...scenery, ...images('dizo_pillar_clock'), ...box(20, 20), physicsFlag: 3, hasSpecProgress: true },
   677: { ...scenery, physicsFlag: 3, onHitSe: Hit.shield },
   678: { ...scenery, physicsFlag: 3, onHitSe: Hit.shield, beAttackPause: 20 },
