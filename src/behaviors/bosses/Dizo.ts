@@ -1,41 +1,24 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameTemp } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Blink } from '../../visuals/SeenCharacter.ts'
 import { type ByDifficulty, byDifficulty } from '../enemies/byDifficulty.ts'
 import { distanceX, distanceY } from '../enemies/Enemy.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
-import { Boss, type BossPlan } from './Boss.ts'
+import type { BossPlan } from './Boss.ts'
 import { appear, stayAway, vanish } from './blink.ts'
-
-/** Her moods; each has a pillar, and its number is that of the pillar in `factorB`. */
-export const Mood = { good: 0, bad: 1 } as const
+import { DizosMoods, Mood } from './DizosMoods.ts'
 
 /** How she moves in this step. */
 const Move = { stands: 0, walks: 1, hops: 3 } as const
 
-const marks = { [Mood.good]: 239, [Mood.bad]: 240 } as const
-const turns = { [Mood.good]: 241, [Mood.bad]: 242, begins: 243 } as const
-const badMoodFace = 'map_player_face14'
-const badMood = {
-  ...{ standingImage: ';dizo_n_stand', movingImage: ';dizo_n_move', staggerImage: ';dizo_n_stagger' },
-  ...{ jumpUpImage: ';dizo_n_jumpup', jumpDownImage: ';dizo_n_jumpdown', jumpMiddleImage: ';dizo_n_jumpup' },
-  ...{ faceName: badMoodFace, dangerFaceName: badMoodFace },
-}
-const looks = Object.keys(badMood) as (keyof typeof badMood)[]
-
 const friction = 0.5
-const moodLasts = 2000
-/** Steps of a change of mood. */
-const Change = { darkens: 0, waits: 1, brightens: 2, ends: 3 } as const
-const changing = { by: 5, dark: 255, poses: 175, waits: 120 } as const
-
 const Skill = {
   ...{ kiss: 'dizo_follow_bullet_summon', thought: 'dizo_head_bullet_summon' },
   ...{ news: 'dizo_huge_boom_summon', push: 'dizo_double_long_bullet_attack' },
-  ...{ leap: 'dizo_positive_jump_attack', turn: 'dizo_mode_change' },
+  leap: 'dizo_positive_jump_attack',
   ...{ lash: 'dizo_n_reback_attack', sigh: 'dizo_n_prop_attack', dash: 'dizo_n_dash_up_attack' },
   ...{ dive: 'dizo_n_down_attack', shadows: 'dizo_shadow_summon' },
 } as const
@@ -53,19 +36,14 @@ const near = 12
 
 /** Her moods choose. */
 const plan: BossPlan = { blows: [] }
-/** Steps that she stands there after a blow; longer after the worst of them. */
+/** Steps that she stands there after a blow. */
 const breath: ByDifficulty<number> = { hard: 36, usual: 46, easy: 56 }
 
 /** Measures sleep, in a good mood and in a bad one: what she has of each stands beside her, in a pillar. */
-export class Dizo extends Boss {
-  mode: number = Mood.good
+export class Dizo extends DizosMoods {
   isStarted = false
   /** Her HP when it was last looked at. */
   hpLockBuffChecker = 0
-  modeChangeCounter = 0
-  modeChanging = false
-  modeChangingStep: number = Change.darkens
-  modeChangingCounter = 0
   moveType: number = Move.stands
   /** Steps in which she pushes nobody away. */
   playerLongDistanceCd = 0
@@ -162,14 +140,15 @@ export class Dizo extends Boss {
     // else the next blow would wake her
     battleObject.delBuff('hp_lock')
     battleObject.hp = 0
-    for (const mark of Object.values(marks)) $gameTemp.requestRemoveAnimation([user], mark)
+    this.hideMarks(user)
   }
 
   /** While a pillar is guarded it goes by her, else she goes by it. */
   checkHpSync(user: Game_Event, good: Game_Event, bad: Game_Event): void {
     const pillar = this.mode === Mood.good ? good : bad
     if (pillar.isInvincible()) {
-      user.unlockSkillInvincible()
+      // nobody strikes her where she isn't
+      if (!this.isBlinking) user.unlockSkillInvincible()
       return
     }
     user.lockSkillInvincible()
@@ -182,102 +161,6 @@ export class Dizo extends Boss {
     this.hpLockBuffChecker = battleObject.hp
     if (battleObject.hp === 1) battleObject.addBuff('hp_lock', endless)
     else battleObject.delBuff('hp_lock')
-  }
-
-  // ---- her mood ----
-
-  private showMark(user: Game_Event, mood: number): void {
-    const options = { physicsPosition: true, unique: true, z: 0.95, fadeOut: 30 }
-    user.requestAnimation(marks[mood as 0 | 1], options)
-  }
-
-  checkHeadEffect(user: Game_Event): void {
-    if (!this.modeChanging) this.showMark(user, this.mode)
-  }
-
-  changeHeadEffect(user: Game_Event): void {
-    $gameTemp.requestRemoveAnimation([user], marks[this.mode === Mood.good ? Mood.bad : Mood.good])
-    this.showMark(user, this.mode)
-  }
-
-  checkModeChange(user: Game_Event, good: Game_Event, bad: Game_Event): void {
-    if (!this.modeChanging) {
-      if (this.modeChangeCounter < moodLasts) {
-        this.modeChangeCounter += user.deltaTime()
-        $gameMap.setSpecProgress(Math.min(1, this.modeChangeCounter / moodLasts))
-      } else if (!user.isBodyAttacking() && !user.isStagger()) this.beginModeChange(user)
-    }
-    if (!this.modeChanging) return
-    user._vx = 0
-    if (user.isGrounding()) user._vy = 0
-    this.updateModeChange(user, good, bad)
-  }
-
-  private beginModeChange(user: Game_Event): void {
-    this.modeChangeCounter = 0
-    $gameMap.clearSpecProgress()
-    this.modeChanging = true
-    user.battleObject()!.addBuff('unvisible_invincible', endless)
-    user._physicsFlag = PhysicsFlag.ghost
-    this.modeChangingStep = Change.darkens
-    this.modeChangingCounter = 0
-    $gameMap.setHiddenBossHpBar(true)
-  }
-
-  private updateModeChange(user: Game_Event, good: Game_Event, bad: Game_Event): void {
-    const blend = user._blackBlend
-    const step = changing.by * user.deltaTime()
-    const inPlace = { physicsPosition: true }
-    switch (this.modeChangingStep) {
-      case Change.darkens:
-        if (blend < changing.dark) {
-          user.setBlackBlend(Math.min(changing.dark, blend + step))
-          return
-        }
-        this.modeChangingStep = Change.waits
-        user.requestAnimation(turns.begins, { ...inPlace, z: 3.5 })
-        return
-      case Change.waits:
-        if (this.modeChangingCounter < changing.waits) {
-          this.modeChangingCounter += user.deltaTime()
-          return
-        }
-        this.modeChangingStep = Change.brightens
-        this.modeChangingCounter = 0
-        return
-      case Change.brightens:
-        if (blend > 0) {
-          if (blend < changing.poses && this.modeChangingCounter === 0) {
-            user.requestBodyAttack(Skill.turn)
-            this.modeChangingCounter = 1
-          } else if (this.modeChangingCounter === 1) {
-            user.requestAnimation(turns[this.mode === Mood.bad ? Mood.good : Mood.bad], inPlace)
-            this.modeChangingCounter = 2
-          }
-          user.setBlackBlend(Math.max(0, blend - step))
-          return
-        }
-        this.executeModeChange(user)
-        this.modeChangingStep = Change.ends
-        $gameMap.setHiddenBossHpBar(false)
-        $gameMap.setSyncBossEventHp()
-        this.changeHeadEffect(user)
-        user.battleObject()!.hp = (this.mode === Mood.good ? good : bad).battleObject()!.hp
-        return
-      default:
-        if (user.isBodyAttacking()) return
-        this.modeChanging = false
-        user.battleObject()!.delBuff('unvisible_invincible')
-        user._physicsFlag = PhysicsFlag.unit
-    }
-  }
-
-  executeModeChange(user: Game_Event): void {
-    this.mode = this.mode === Mood.good ? Mood.bad : Mood.good
-    const battleObject = user.battleObject()!
-    if (this.mode === Mood.bad) Object.assign(battleObject, badMood)
-    else for (const name of looks) battleObject[name] = battleObject.templateData()![name] ?? ''
-    user.requestStateChange()
   }
 
   // ---- what she does about it ----
@@ -393,12 +276,6 @@ export class Dizo extends Boss {
     user.setDirection(user.ahead() < 0 ? Direction.right : Direction.left)
     user._vx = 0
     user.clearImpact()
-  }
-
-  override cleanUp(user: Game_Event): void {
-    super.cleanUp(user)
-    $gameMap.setHiddenBossHpBar(false)
-    user.setBlackBlend(0)
   }
 
   override leave(user: Game_Event): void {

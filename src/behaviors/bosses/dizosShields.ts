@@ -4,7 +4,8 @@ import { $gameMap, $gameSystem, $gameTemp } from '../../model/globals.ts'
 import { Game_DizoPositiveShieldBullet } from '../../spawned/dizo.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
-import { Dizo, Mood } from './Dizo.ts'
+import { Dizo } from './Dizo.ts'
+import { Mood } from './DizosMoods.ts'
 import { holdStill } from './dizosPillars.ts'
 
 const hardest = 1
