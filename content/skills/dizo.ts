@@ -108,7 +108,7 @@ export const dizo: Skills = {
   },
 
   ...byWindUp('dizo_n_reback_attack', [44, 34, 27], backsOff),
-  ...byWindUp('dizo_n_prop_attack', [48, 38, 30], sighs),
+  ...byWindUp('dizo_n_prop_attack', [70, 58, 48], sighs),
   ...byWindUp('dizo_n_dash_up_attack', [46, 36, 29], dashesUp),
   ...byWindUp('dizo_n_down_attack', [50, 40, 32], comesDown),
   ...byWindUp('dizo_shadow_summon', [62, 50, 40], scatters),

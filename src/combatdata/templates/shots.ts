@@ -166,7 +166,7 @@ export const bossShots: Templates = {
   321: shot,
   362: { ...shot, ...box(24, 24, 24, 24) },
   364: { ...fragile(), ...images('dizo_follow_bullet'), ...flies(4) },
-  365: { ...shot, ...images('dizo_prop'), ...flies(6), onHitSe: Hit.wave },
+  365: { ...shot, ...images('dizo_prop'), ...flies(4), onHitSe: Hit.wave },
   // Dode
   387: { ...fragile(), ...images('dode_follow_bullet'), ...box(20, 20, 20, 20), ...flies(6) },
   389: { ...fragile(), ...images('dode_circle_bullet'), ...box(20, 20, 20, 20), ...flies(5) },

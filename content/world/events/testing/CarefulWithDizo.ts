@@ -18,14 +18,14 @@ const holds = (difficulty: number) => 180 - 30 * difficulty
 const betweenHands = 84
 const leap = { lands: 100, blast: 186 } as const
 const lash = 165
-const sigh = { strikes: 240, near: 120 } as const
+const sigh = { waits: 330, strikes: 212, fills: 250 } as const
 const shadows = { speed: 14, rises: 14 } as const
 
 /** By difficulty: steps of her wind-ups. */
 const windUps = {
-  easy: { leap: 46, lash: 44, shadows: 62 },
-  usual: { leap: 36, lash: 34, shadows: 50 },
-  hard: { leap: 29, lash: 27, shadows: 40 },
+  easy: { leap: 46, lash: 44, sigh: 70, shadows: 62 },
+  usual: { leap: 36, lash: 34, sigh: 58, shadows: 50 },
+  hard: { leap: 29, lash: 27, sigh: 48, shadows: 40 },
 }
 
 interface SeenDizo extends Seen {
@@ -74,6 +74,7 @@ export class CarefulWithDizo extends CarefulInHall {
     if (skill === 'dizo_positive_jump_attack_boom' && now < 14) dangers.push(around(x, leap.blast + 34))
     if (/reback/.test(skill) && now < this.windUp.lash + 6)
       dangers.push(ahead > 0 ? [x - 40, x + lash] : [x - lash, x + 40])
+    if (/prop_attack/.test(skill) && now < this.windUp.sigh + 4) dangers.push(around(x, sigh.fills))
     if (/dash_up/.test(skill) && now < 66) dangers.push(ahead > 0 ? [x - 60, x + 170] : [x - 170, x + 60])
     if (/down_attack/.test(skill)) dangers.push(around(x, 84))
     for (const { body, x, skill } of missiles) {
@@ -114,9 +115,12 @@ export class CarefulWithDizo extends CarefulInHall {
     for (const { body, x, y, vx } of missiles) {
       if (body instanceof Game_DizoProp && body._triggerUpDown === 0) {
         const gap = this.distance(x) - Math.abs(vx) * this.reaction
-        if (($gamePlayer.px - x) * vx < 0 || gap > sigh.strikes) continue
-        this.hold('up')
-        this.tap('attack')
+        if (($gamePlayer.px - x) * vx < 0 || gap > sigh.waits) continue
+        // no other stroke may be on its way by then
+        if (gap < sigh.strikes) {
+          this.hold('up')
+          this.tap('attack')
+        }
         return true
       }
       const isNear = this.distance(x) < 150 && Math.abs($gamePlayer.py - 44 - y) < 110
