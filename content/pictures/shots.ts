@@ -14,6 +14,7 @@ import { bullets } from './shots/bullets.ts'
 import { castleThings } from './shots/castle.ts'
 import { dizosThings } from './shots/dizo.ts'
 import { dodesThings } from './shots/dode.ts'
+import { dovosThings } from './shots/dovo.ts'
 import { durodsThings } from './shots/durod.ts'
 import { heartsThings } from './shots/heart.ts'
 import { measuringDoll } from './shots/measuringDoll.ts'
@@ -42,6 +43,7 @@ export const shots: Shots = Object.assign(
   dizosThings,
   dodesThings,
   suvikasThings,
+  dovosThings,
   durodsThings,
   heartsThings,
   measuringDoll,

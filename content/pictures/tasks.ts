@@ -81,6 +81,8 @@ export const tasks: Task[] = [
     },
   },
   figure('dode', async () => (await import('./figures/dode.ts')).dode),
+  figure('dovo', async () => (await import('./figures/dovo.ts')).dovo),
+  figure('principal', async () => (await import('./figures/principal.ts')).principal),
   figure('suvika', async () => (await import('./figures/suvika.ts')).suvika),
   figure('nightmare', async () => (await import('./figures/nightmare.ts')).nightmare),
   {

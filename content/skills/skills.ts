@@ -5,6 +5,7 @@ import { brawlers } from './brawlers.ts'
 import { castle } from './castle.ts'
 import { dizo } from './dizo.ts'
 import { dode } from './dode.ts'
+import { dovo } from './dovo.ts'
 import { durod } from './durod.ts'
 import { firstZozuz } from './firstZozuz.ts'
 import { flyers } from './flyers.ts'
@@ -38,6 +39,7 @@ const written = joined({
   dizo,
   dode,
   suvika,
+  dovo,
   durod,
   firstZozuz,
   flyers,

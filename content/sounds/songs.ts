@@ -24,6 +24,7 @@ const albums: Record<string, readonly string[]> = {
   tangleWood: ['black_forest'],
   theWall: ['boss_plague_wall'],
   volmira: ['boss_battle_volmira_p1', 'boss_battle_volmira_p2'],
+  witch: ['irin', 'boss_irin_p1', 'boss_irin_p2', 'boss_irin_p3'],
   zozuz: ['boss_battle_vozi', 'boss_battle_subconsciousness_p3', 'mini_game', 'vozi_time'],
 }
 

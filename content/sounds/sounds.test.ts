@@ -38,7 +38,10 @@ test('a score is read as written: held, shared and joint notes, steps of chords'
   expect(() => written({ melody: '5 6 x 3' })).toThrow('"5 6 x 3" has a note that is none: x')
 })
 
-test('no melody sings the 1, and none rubs against its chord', async () => {
+/** Here the story is told to the end. */
+const lastNote = 'boss_irin_p3, bar 20: a 1'
+
+test('no melody sings the 1 but the last, and none rubs against its chord', async () => {
   const faults: string[] = []
   for (const name of music) {
     const tune = await songOf(name)
@@ -60,7 +63,8 @@ test('no melody sings the 1, and none rubs against its chord', async () => {
         faults.push(`${name}, bar ${bar}: a half-tone over its chord`)
     }
   }
-  expect(faults).toEqual([])
+  expect(faults.filter(fault => fault !== lastNote)).toEqual([])
+  expect(faults).toContain(lastNote)
 })
 
 test('what rings over the end of a loop is heard at its start', () => {

@@ -117,6 +117,13 @@ export const switches = {
   /** The rabbit in four chains may be struck; and it is free. */
   rabbitMayBeFreed: 239,
   rabbitIsFree: 240,
+  /** The witch can't sleep, and fights. Undone with all else of the last fights. */
+  witchFights: 241,
+  /** Who comes to her bedside, one after the other. */
+  principalComes: 242,
+  dodeComes: 244,
+  suvikaComes: 246,
+  authorComes: 247,
   /** On the landing it is settled who goes first. */
   firstIsSettled: 392,
   /** It snows beyond the laboratory, and Purrow sleeps; then all is over, and it wakes up. */

@@ -1,9 +1,19 @@
 import { BlockGame } from './blocks/BlockGame.ts'
 import { CompanionHp } from './blocks/CompanionHp.ts'
 import { Butler } from './bosses/Butler.ts'
+import {
+  AwakeDode,
+  PacingSuvika,
+  Principal,
+  RabbitsDoor,
+  SorryAuthor,
+  StruckSuvika,
+  ZozuzAtLast,
+} from './bosses/bedside.ts'
 import { Count } from './bosses/Count.ts'
 import { Dizo } from './bosses/Dizo.ts'
 import { Dode } from './bosses/Dode.ts'
+import { Dovo } from './bosses/Dovo.ts'
 import { DreamEye } from './bosses/DreamEye.ts'
 import { Durod } from './bosses/Durod.ts'
 import { EnergyPillar, PillarClock, PillarShield } from './bosses/dizosPillars.ts'
@@ -318,5 +328,13 @@ export const behaviors = {
   Game_EventBehavior196: SuvikaLooksOn,
   Game_EventBehavior197: GiantRabbit,
   Game_EventBehavior198: RabbitChain,
+  Game_EventBehavior199: Dovo,
+  Game_EventBehavior200: AwakeDode,
+  Game_EventBehavior201: RabbitsDoor,
+  Game_EventBehavior202: Principal,
+  Game_EventBehavior203: StruckSuvika,
+  Game_EventBehavior204: PacingSuvika,
+  Game_EventBehavior205: ZozuzAtLast,
+  Game_EventBehavior206: SorryAuthor,
   Game_EventBehavior301: Shield,
 }

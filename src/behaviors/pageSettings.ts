@@ -113,9 +113,7 @@ const whole = (text = '') => Number.parseInt(text, 10) || 0
 function setBattleObjectPara(event: Game_Event, { name = '', para = '' }: Values): void {
   const battleObject = event.battleObject()
   if (!battleObject) return
-  const now = battleObject[name as keyof typeof battleObject]
-  // HP are no setting, but a number all the same
-  const usual = usualSetting(name) ?? (typeof now === 'number' ? now : undefined)
+  const usual = usualSetting(name)
   if (usual === undefined) {
     event.warn(`battle objects have no "${name}"`)
     return

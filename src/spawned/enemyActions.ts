@@ -10,6 +10,7 @@ import { Game_BlackFlowerBall } from './blackFlower.ts'
 import { castleActions } from './castleActions.ts'
 import { dizoActions } from './dizoActions.ts'
 import { dodeActions } from './dodeActions.ts'
+import { dovoActions } from './dovoActions.ts'
 import { durodActions } from './durodActions.ts'
 import { Game_CureCatBirdBoom } from './Game_CureCatBirdBoom.ts'
 import { Game_FishBone } from './Game_FishBone.ts'
@@ -244,6 +245,7 @@ const actions: Readonly<Record<string, SkillAction>> = {
   ...dodeActions,
   ...measuringDollActions,
   ...suvikaActions,
+  ...dovoActions,
 }
 
 for (const [name, made] of Object.entries(actions)) skillActions.set(name, made)

@@ -5,7 +5,7 @@ import { $gameMap, $gamePlayer, $gameTemp } from '../model/globals.ts'
 import { Missile, type MissilePlan } from './Missile.ts'
 
 /** Whoever is struck loses HP for a long time, and more by each blow. */
-const poison: readonly Buff[] = [
+export const poison: readonly Buff[] = [
   ['hp_drop', 1800, 0.01, { effectId: 261, effectInterval: 15 }],
   ['def_down', 1800, 0.25],
 ]

@@ -37,6 +37,22 @@ export {
   Game_DodeShield,
 } from './dode.ts'
 export {
+  Game_Dovo2BackFlipBullet,
+  Game_Dovo2BlackBullet,
+  Game_Dovo2DownDashWarning,
+  Game_Dovo2FakeBody,
+  Game_Dovo2Lightning,
+  Game_Dovo2MagicBullet,
+  Game_Dovo2VerticalBullet,
+} from './dovo.ts'
+export {
+  Game_Dovo2EyesBall,
+  Game_Dovo2EyesPupil,
+  Game_Dovo2EyesRegion,
+  Game_Dovo2EyesShadow,
+  Game_Dovo2EyesSkin,
+} from './dovosEye.ts'
+export {
   Game_DurodFireFlame,
   Game_DurodRecoverProp,
   Game_DurodShieldBoom,

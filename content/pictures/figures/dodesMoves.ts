@@ -69,6 +69,20 @@ export const dodesMoves = {
     speed: 7,
     size: room,
   },
+  // it has happened once
+  hurries: {
+    frames: [
+      { legs: legs(56, 30, -50, 30), rise: 0 },
+      { legs: legs(20, 60, -10, 20), rise: 2 },
+      { legs: legs(-50, 30, 56, 30), rise: 0 },
+      { legs: legs(-10, 20, 20, 60), rise: 2 },
+    ].map((step, i) => ({
+      ...{ ...step, lean: 34, head: -14, arms: arms(96, 88, 0, 0), plait: 86 + (i % 2) * 8 },
+      ...{ eyes: 'open' as const, mouth: 'open' as const, lift: i % 2 ? 2 : 0 },
+    })),
+    speed: 4,
+    size: room,
+  },
   is_lifted: {
     frames: [8, 14].map(plait => ({
       ...{ lean: 4, legs: legs(40, 60, -10, 20), arms: arms(20, -20), plait, lift: 3, eyes: 'half' as const },

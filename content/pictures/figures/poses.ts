@@ -2,6 +2,7 @@ import { blows } from './blows.ts'
 import { butlersMoves } from './butlersMoves.ts'
 import { dizosMoves } from './dizosMoves.ts'
 import { dodesMoves } from './dodesMoves.ts'
+import { dovosMoves } from './dovosMoves.ts'
 import { durodsMoves } from './durodsMoves.ts'
 import { heartsMoves } from './heartsMoves.ts'
 import { kitchenBlows } from './kitchenBlows.ts'
@@ -138,6 +139,7 @@ export const moves = {
   ...dizosMoves,
   ...dodesMoves,
   ...suvikasMoves,
+  ...dovosMoves,
   ...durodsMoves,
   ...heartsMoves,
   ...otherSelfsMoves,

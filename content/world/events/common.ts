@@ -3,18 +3,16 @@ import { switches } from '../switches.ts'
 import {
   type Commands,
   fadeIn,
-  fadeMusic,
-  fadeOut,
   flash,
   music,
   playSound,
   script,
   setSwitch,
-  setVariable,
   story,
   wait,
   when,
 } from './commands.ts'
+import { Ending, lastScene } from './endings.ts'
 import { buyRound, games, play, tidyUp } from './fair.ts'
 import { commonEvent } from './records.ts'
 import { film } from './things.ts'
@@ -38,12 +36,14 @@ commonEvents[59] = commonEvent('The moon is full', [
 commonEvents[117] = commonEvent('No way home just now', [story(3)])
 
 /** Where she is somebody's opponent, or somebody's dream. */
-const awayOn = [10, 20, 196, 339, 342, 348, 349, 350, 353, 359, 360, 361]
+const awayOn = [10, 20, 196, 339, 342, 348, 349, 350, 353, 358, 359, 360, 361]
+/** Once the story is over, she is nobody's opponent any more. */
+const isWelcome = `$gameSwitches.value(${switches.storyOver}) || !${JSON.stringify(awayOn)}.includes($gameMap.mapId())`
 
 commonEvents[300] = commonEvent(
   'Zozuz comes back',
   [
-    when(`!${JSON.stringify(awayOn)}.includes($gameMap.mapId())`, [
+    when(isWelcome, [
       script('if ($gameVozi.isTobrelMode()) $gameVozi.exitTobrelMode()'),
       script('$gameVozi._isStopAI = false; $gameVozi.setRemove(false)'),
       setSwitch(switches.zozuzAway, false),
@@ -83,20 +83,13 @@ commonEvents[311] = seenAgain('Scene_Story2')
 commonEvents[312] = seenAgain('Scene_StaffAgain', [music('main_theme')])
 
 /** Called by Dode: the chair is comfortable. */
-commonEvents[350] = commonEvent('Only resting our eyes', [
-  fadeMusic(3),
-  fadeOut(90, true),
-  setVariable(27, 4),
-  music('main_theme'),
-  script('SceneManager.push(Scene_Staff)'),
-])
+commonEvents[350] = commonEvent('Only resting our eyes', lastScene(Ending.restingEyes))
 /** Called by Suvika, who has the page now. */
-commonEvents[352] = commonEvent('One more page', [
-  fadeMusic(3),
-  fadeOut(90, true),
-  setVariable(27, 2),
-  music('main_theme'),
-  script('SceneManager.push(Scene_Staff)'),
+commonEvents[352] = commonEvent('One more page', lastScene(Ending.onePage))
+/** Called by Zozuz as she drops in on the last fight. */
+commonEvents[146] = commonEvent('Late, and from above', [
+  script('$gameMap.event(17).requestFloatMessage(358030)'),
+  music('boss_irin_p3'),
 ])
 /** Called by Zozuz, who would like to go first. */
 commonEvents[351] = commonEvent('Who goes first?', play(games.blocks))

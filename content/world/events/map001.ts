@@ -58,6 +58,7 @@ const cells: Record<number, Cell> = {
   85: { at: [28, 10], map: 349, region: 11, page: 3, notes: { c: 84 } },
   87: { at: [23, 9], map: 304, region: 9, page: 3, notes: { c: 81 } },
   86: { at: [29, 10], map: 348, region: 11, page: 3, notes: { c: 85 } },
+  89: { at: [31, 10], map: 358, region: 11, page: 3, notes: { c: 85 } },
   44: { at: [23, 11], map: 22, region: 10, page: 3, notes: { c: 41 } },
   88: { at: [30, 10], map: 350, region: 11, page: 3, notes: { c: 85 } },
 }

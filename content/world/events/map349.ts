@@ -61,12 +61,14 @@ export const landing = map({
         when('!$gameVozi.isRemove()', [setSwitch(switches.zozuzAway, true), staysHere]),
         wait(10),
       ]),
+      page({ when: { switches: [switches.storyOver] } }),
     ),
     3: event(
       'Zozuz',
       places.zozuz,
       page({ image: ';vozi_standing', facing: 'left' }),
       ...twoStories(';vozi_sitdown', 349004, 'A', { facing: 'left', since: firstIsSettled }),
+      page({ when: { switches: [switches.storyOver] } }),
     ),
     4: bell,
     5: rest,
@@ -88,7 +90,14 @@ export const landing = map({
         ...[range({ tips: 'IN' }), playSound('aopen3'), fadeBy('circle'), transfer(350, 2, 10, 'right')],
       ]),
     ),
-    8: event('Bedroom', places.bedroom, page({}, [range({ tips: 'READ' }), story(349012)])),
+    8: event(
+      'Bedroom',
+      places.bedroom,
+      page({}, [range({ tips: 'READ' }), story(349012)]),
+      page({ when: { switches: [switches.suvikaSits] } }, [
+        ...[range({ tips: 'IN' }), playSound('aopen3'), fadeBy('circle'), transfer(358, 2, 10, 'right')],
+      ]),
+    ),
     11: event(
       'Door to the corridor',
       [1, 12],

@@ -1,6 +1,6 @@
 import { switches } from '../switches.ts'
 import { behaves, moved, numbers, setOwnSwitch, story, wait, when } from './commands.ts'
-import { becomes, form, toldAtLast, wayOut } from './memories.ts'
+import { backToBedside, backToSewingRoom, becomes, form, toldAtLast, wayOut } from './memories.ts'
 import { event, map, page } from './records.ts'
 
 const { rabbitMayBeFreed, rabbitIsFree } = switches
@@ -64,6 +64,9 @@ export const thirdSeam = map({
         event('A chain', rabbit, page({}, [moved(x, y), behaves(198, 698, { skipSmoothfloor: true })])),
       ]),
     ),
-    ...wayOut([2, 6]),
+    ...wayOut(
+      [2, 6],
+      [when(`$gameSwitches.value(${switches.witchFights})`, backToBedside, backToSewingRoom)],
+    ),
   },
 })

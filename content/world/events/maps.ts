@@ -31,6 +31,7 @@ import { dodesRoom } from './map348.ts'
 import { landing } from './map349.ts'
 import { sewingRoom } from './map350.ts'
 import { tea } from './map353.ts'
+import { bedside } from './map358.ts'
 import { firstSeam } from './map359.ts'
 import { secondSeam } from './map360.ts'
 import { thirdSeam } from './map361.ts'
@@ -79,6 +80,7 @@ export const places: Record<number, PlacedMap> = {
   359: firstSeam,
   360: secondSeam,
   361: thirdSeam,
+  358: bedside,
   400: testRange,
   401: ring,
 }

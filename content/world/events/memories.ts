@@ -41,12 +41,15 @@ const forgets = script(`
     $gameSelfSwitches.set([room, ${exit}, 'A'], false)
   }`)
 
-export const backToSewingRoom: Commands = [
+const backTo = (map: number, x: number, y: number): Commands => [
   playSound('aopen3'),
   fadeBy('circle'),
-  transfer(350, 4, 10, 'right'),
+  transfer(map, x, y, 'right'),
   forgets,
 ]
+
+export const backToSewingRoom = backTo(350, 4, 10)
+export const backToBedside = backTo(358, 6, 10)
 
 export const remembers = (who: number, first: number): EventSource =>
   event(

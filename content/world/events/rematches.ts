@@ -61,6 +61,7 @@ export const rematches: readonly Rematch[] = [
   { template: 641, beaten: switches.heartBeaten, place: [22, 3, 10], image: ';heart_standing' },
   { template: 694, beaten: switches.dodeBeaten, place: [348, 4, 11], image: ';dode_stand' },
   { template: 695, beaten: switches.suvikaBeaten, place: [350, 4, 10], image: ';suvika_stand' },
+  { template: 699, beaten: switches.storyOver, place: [358, 4, 10], image: ';dovo2_stand' },
 ]
 
 export const hall = 225

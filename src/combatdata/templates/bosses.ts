@@ -258,7 +258,7 @@ export const lastFights: Templates = {
     ...{ ...boss(1200, 17, [16]), ...creature('suvika', 44, 120), ...walks(4, 6, -15) },
     ...{ ...jumps('suvika_jumpup', 'suvika_jumpdown'), immueDeath: true },
   },
-  396: part(36, { ...images('suvika_shield'), onHitSe: Hit.shield }),
+  396: part(60, { ...images('suvika_shield'), onHitSe: Hit.shield }),
   // in her stories: she looks on; a rabbit in four chains
   696: { ...scenery, ...looks('suvika'), ...box(22, 120), team: Team.friendOfAll, physicsFlag: 3 },
   697: {
@@ -268,7 +268,12 @@ export const lastFights: Templates = {
   698: part(40, { ...images('rabbit_chain'), ...box(20, 160), onHitSe: Hit.metal, canBeAttackWithFix: true }),
   // the witch who can't sleep, and her eye, which closes and never ends
   699: { ...boss(900, 18, [17]), ...creature('dovo2', 50, 108), ...walks(5, 6, -16) },
-  411: part(80, { ...looks('dovo2_eye'), ...walks(1.5, 1.5), immueDeath: true, hasSpecProgress: true }),
+  411: part(60, {
+    ...images('dovo2_eye_stand'),
+    ...walks(1.5, 1.5),
+    immueDeath: true,
+    hasSpecProgress: true,
+  }),
 }
 
 const actor = { ...lasting, team: Team.friendOfAll, noHotEvent: true }
@@ -280,6 +285,6 @@ export const bedside: Templates = {
   702: { ...actor, ...looks('sakura'), ...box(24, 112), ...walks(3, 5, -14) },
   703: { ...actor, ...looks('suvika'), ...box(22, 120), ...walks(4, 6, -15) },
   704: { ...actor, ...looks('suvika'), ...box(22, 120), ...walks(4, 6, -15) },
-  705: { ...actor, ...zozuz },
+  705: { ...actor, ...zozuz, enableFloatMessage: true },
   706: { ...actor, ...images('author'), ...box(22, 96), ...walks(2, 3, -12) },
 }

@@ -183,13 +183,14 @@ export const bossShots: Templates = {
   // the witch: columns, her false selves, lightning, what rolls, what follows; layers of her eye
   406: { ...shot, ...images('dovo2_vertical_bullet'), ...box(26, 26, 26, 26), ...flies(11) },
   407: { ...shot, ...images('dovo2_stand', 'dovo2_move', 'dovo2_stagger'), ...box(25, 108), ...flies(6) },
-  408: { ...shot, ...box(28, 900) },
-  409: { ...shot, ...images('dovo2_backflip_bullet'), ...flies(5) },
-  410: { ...fragile(37), ...images('dovo2_black_bullet'), ...walks(0.6, 5), hasSpecProgress: true },
+  408: { ...shot, ...images('warning'), ...box(16, 900) },
+  409: { ...shot, ...images('dovo2_backflip_bullet'), ...flies(8) },
+  // can be pushed away, but not struck down
+  410: { ...shot, ...images('dovo2_black_bullet'), hasSpecProgress: true },
   412: { ...shot, ...images('dovo2_eye_pupil') },
-  413: { ...shot, ...images('dovo2_eye_shadow') },
+  413: shot,
   414: { ...shot, ...images('dovo2_eye_skin') },
-  415: { ...shot, ...images('dovo2_eye_region') },
+  415: shot,
 }
 
 export const gameShots: Templates = {

@@ -1,0 +1,83 @@
+import { describe, expect, test } from 'vitest'
+import type { ZozuzAtLast } from '../../../src/behaviors/bosses/bedside.ts'
+import type { Dovo } from '../../../src/behaviors/bosses/Dovo.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSelfSwitches,
+  $gameSwitches,
+  $gameVariables,
+} from '../../../src/model/globals.ts'
+import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
+import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { switches } from '../switches.ts'
+import { CarefulWithDovo } from './testing/CarefulWithDovo.ts'
+import { testFights } from './testing/fights.ts'
+import { CarelessPlayer } from './testing/Player.ts'
+
+testFights('The witch who can’t sleep', {
+  ...{ map: 358, beat: 10, careful: CarefulWithDovo, careless: CarelessPlayer },
+  fair: [-1, 0],
+})
+
+const event = (id: number) => $gameMap.event(id) as Game_Event
+const witch = () => event(2)
+const isOn = (id: number) => $gameSwitches.value(id)
+
+describe('the last night', () => {
+  let play: HeadlessGame
+
+  function until(isDone: () => boolean, key = '', most = 9000): void {
+    for (let step = 0; step < most && !isDone(); step++) {
+      // again and again, as one does at a door
+      if (key) play.press(key, key !== 'up' || step % 20 < 6)
+      play.step(1)
+    }
+    if (key) play.press(key, false)
+    expect(isDone()).toBe(true)
+  }
+
+  const stayAwake = () => $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
+
+  test.each([
+    [7, 1, 196],
+    [8, 3, 5],
+  ])('with %d bells she gets ending %d', async (bells, ending, morning) => {
+    play = await HeadlessGame.begin(parsePlayScript('{ "map": 349, "x": 17, "y": 12 }'))
+    const { barrier, snows, firstIsSettled, dodeAsleep, suvikaSits, nightmareBeaten } = switches
+    for (const id of [barrier, snows, firstIsSettled, dodeAsleep, suvikaSits, nightmareBeaten])
+      $gameSwitches.set(id, true)
+    $gamePlayer.actor()._ornaments._hasBuyBellNum = bells
+    until(() => $gameMap.mapId() === 358, 'up')
+    until(() => isOn(switches.witchFights), 'right')
+    until(() => (witch().statemBehavior() as Dovo).isStarted)
+
+    // however hard the blow, she stays up
+    stayAwake()
+    witch().requestDamage(9999)
+    play.step(30)
+    expect(witch().battleObject()!.hp).toBe(1)
+
+    until(() => event(3).triggerRange !== null)
+    $gamePlayer.placeAt(960, 1056)
+    until(() => $gameMap.mapId() === 361, 'up')
+    $gameSwitches.set(switches.rabbitIsFree, true)
+    until(() => $gameSelfSwitches.value([361, 9, 'A']))
+    $gamePlayer.placeAt(event(9).px, event(9).py)
+    until(() => $gameMap.mapId() === 358, 'up')
+    stayAwake()
+    until(() => (witch().statemBehavior() as Dovo).isWeakMode)
+    until(() => (event(17).statemBehavior() as ZozuzAtLast).isStarted)
+    until(() => !witch().battleObject()!.immueDeath)
+
+    witch().requestDamage(9999)
+    until(() => $gameVariables.value(27) !== 0)
+    expect([$gameVariables.value(27), isOn(switches.storyOver)]).toEqual([ending, true])
+    // after the staff has gone by
+    $gamePlayer.reserveTransfer(morning, 16, 7)
+    until(() => $gameMap.mapId() === morning)
+    play.step(60)
+    expect([isOn(switches.witchFights), $gameMap.isEventBusy()]).toEqual([false, false])
+  })
+})

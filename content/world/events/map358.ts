@@ -1,0 +1,257 @@
+import { switches } from '../switches.ts'
+import {
+  type Boss,
+  beginFight,
+  besideFight,
+  fightPage,
+  rematchBegins,
+  rematchPage,
+  tobrelLooksAt,
+  toldOnce,
+} from './bosses.ts'
+import {
+  behaves,
+  type Commands,
+  completeTask,
+  fadeBy,
+  fadeMusic,
+  jingle,
+  lamp,
+  moved,
+  music,
+  numbers,
+  playSound,
+  range,
+  remember,
+  script,
+  setOwnSwitch,
+  setSwitch,
+  show,
+  story,
+  transfer,
+  wait,
+  when,
+} from './commands.ts'
+import { Ending, lastScene } from './endings.ts'
+import { event, map, page } from './records.ts'
+
+const witch: Boss = {
+  behavior: 199,
+  template: 699,
+  music: 'boss_irin_p1',
+  gate: switches.witchFights,
+  waits: true,
+}
+const { witchFights, rabbitMayBeFreed, rabbitIsFree, bossRoom, storyOver } = switches
+
+const her = 2
+const door = 3
+const doorLight = 4
+/** Code looks for her here. */
+const principal = 13
+const [dode, suvika, zozuz, author, inBed, besideBed] = [15, 16, 17, 18, 19, 14]
+
+/** Where the witch stands among her false selves: the first tile, and from there. */
+const places = [
+  [2, 3, 60, 36],
+  [9, 2, 48, 42],
+  [16, 3, 36, 36],
+] as const
+const firstPlace = 21
+
+const floor = 1056
+const middle = moved(48)
+
+const isThere = '$gamePlayer.px > 560 && $gamePlayer.isGrounding()'
+const allBells = 8
+const lastPage = 10
+
+/** A cue of whoever acts there. */
+const cue = (id: number, does: string) =>
+  script(`const one = $gameMap.event(${id}), acts = one.statemBehavior(); ${does}`)
+
+const meets: Commands = [
+  tobrelLooksAt(her),
+  wait(20),
+  toldOnce(358001, [story(358002)]),
+  fadeMusic(1),
+  // of a night that was lost
+  setSwitch(rabbitMayBeFreed, false),
+  setSwitch(rabbitIsFree, false),
+  script(`for (const letter of ['A', 'B', 'C']) $gameSelfSwitches.set([361, 1, letter], false)
+    $gameSelfSwitches.set([361, 9, 'A'], false)`),
+  setOwnSwitch('C', false),
+  beginFight(her, witch),
+  setOwnSwitch('B', false),
+]
+
+/** Out of the fight, to who is older than it. The witch is kept as she is. */
+const toRabbit: Commands = [
+  cue(her, 'acts.performRabbitDollTransfer(one)'),
+  playSound('aopen3'),
+  wait(90),
+  setSwitch(rabbitMayBeFreed, true),
+  script(`$gamePlayer.unlockSkillInvincible(); $gameMap.addReservedEvent($gameMap.event(${her}))`),
+  fadeBy('circle'),
+  transfer(361, 14, 6, 'left'),
+]
+
+/** Somebody ends a sentence. */
+const goodNight: Commands = [
+  script(`$gameMap.setBossEvent(${her})`),
+  wait(50),
+  story(358020),
+  music('boss_irin_p2'),
+  cue(her, 'acts.cancelPerformRabbitDollTransfer(one); acts.performDodeAwake(one)'),
+  setOwnSwitch('C', true),
+]
+
+const remarks: [upToHp: number, story: number][] = [
+  [0.85, 358011],
+  [0.65, 358012],
+  [0.45, 358013],
+]
+const lateRemarks = [...remarks, [0.3, 358014], [0.12, 358015]]
+
+/** Whoever was struck by a book, a hand or a pan gets to hear why. */
+const lightsOut: Commands = [
+  ...[setSwitch(switches.principalComes, true), playSound('aopen3'), wait(30), story(358041)],
+  ...[cue(principal, 'acts.isStarted = true'), wait(150), story(358042)],
+  ...[cue(zozuz, 'acts.performStopMove(one); acts.performSakuraAttack(one)'), wait(70)],
+  ...[setSwitch(switches.dodeComes, true), wait(150), story(358043)],
+  ...[cue(principal, 'acts.isStarted = false; one.resetCommonImage(); one.requestStateChange()')],
+  ...[setSwitch(switches.suvikaComes, true), wait(60), story(358044)],
+  ...[cue(suvika, 'acts.start(one)'), wait(80), story(358045)],
+  ...[cue(zozuz, 'one.resetCommonImage(); acts.performAttackSakura(one)'), wait(150)],
+  ...[setSwitch(switches.authorComes, true), wait(50), story(358046)],
+]
+
+const tellsTheEnd: Commands = [
+  wait(70),
+  script(
+    `const [she, place] = [this.findEventById(${inBed}), this.findEventById(${her})]; she.placeAt(place.px, ${floor}); she.setDirection(place.px > $gamePlayer.px ? 4 : 6)`,
+  ),
+  show(inBed, ';dovo2_drowsy'),
+  tobrelLooksAt(inBed),
+  music('irin'),
+  story(358040),
+  lightsOut,
+  tobrelLooksAt(inBed),
+  story(358047),
+  show(inBed, ';dovo2_asleep'),
+  jingle('good_night'),
+  wait(120),
+  remember('cg10'),
+  completeTask(lastPage),
+  setSwitch(storyOver, true),
+  when(
+    `$gamePlayer.actor().bellNum() >= ${allBells}`,
+    [story(358048), lastScene(Ending.beforeBreakfast)],
+    [story(358049), lastScene(Ending.theEnd)],
+  ),
+  setSwitch(witchFights, false),
+]
+
+const toLanding: Commands = [range({ tips: 'OUT' }), playSound('aopen3'), transfer(349, 17, 12, 'left')]
+
+const gone = [page({ when: { switches: [storyOver] } }), page({ when: { switches: [bossRoom] } })]
+
+/** Comes when the story turns this switch on. */
+const guest = (name: string, x: number, comes: number, settings: Commands) =>
+  event(name, [x, 10], page({}), page({ when: { switches: [comes] } }, settings), ...gone)
+
+export const bedside = map({
+  name: 'The Bedside',
+  note: '<autosaveoff>',
+  music: 'irin',
+  events: {
+    1: event(
+      'Once upon a time',
+      [0, 0],
+      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
+      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, meets),
+      besideFight(her, witch, remarks),
+      page({ trigger: 'auto', when: { switches: [witchFights, rabbitIsFree] } }, goodNight),
+      page({ trigger: 'parallel', when: { switches: [witchFights, rabbitIsFree], ownSwitch: 'C' } }, [
+        when(
+          '$gameMap.bossEvent()',
+          [cue(her, `acts.remark?.(one, ${JSON.stringify(lateRemarks)})`)],
+          [setSwitch(witchFights, false)],
+        ),
+      ]),
+      page({ when: { switches: [storyOver] } }),
+      rematchBegins(her, witch),
+    ),
+    [her]: event(
+      'The witch',
+      [9, 10],
+      page({ image: ';dovo2_float', facing: 'left' }, [middle]),
+      fightPage(witch, {
+        stands: [middle],
+        parts: places.map((_, i) => firstPlace + i),
+        beaten: tellsTheEnd,
+      }),
+      page({ when: { switches: [storyOver] } }),
+      rematchPage(witch, { stands: [middle], parts: places.map((_, i) => firstPlace + i) }),
+    ),
+    ...Object.fromEntries(
+      places.map(([x, y, aside, below], i) => [
+        firstPlace + i,
+        event('A place for her', [x, y], page({}, [moved(aside, below)])),
+      ]),
+    ),
+
+    [door]: event(
+      "Rabbit's door",
+      [9, 8],
+      page({}),
+      page({ when: { switches: [witchFights] } }, [
+        behaves(201, 701, { skipSmoothfloor: true }),
+        ...[numbers('factorA', her), numbers('factorB', [doorLight])],
+        toRabbit,
+      ]),
+      page({ when: { switches: [rabbitIsFree] } }),
+      ...gone,
+    ),
+    [doorLight]: event('Light behind it', [9, 8], page({}, [moved(48, 36)])),
+
+    [principal]: guest('The Principal', 15, switches.principalComes, [
+      behaves(202, 702),
+      numbers('factorA', besideBed),
+    ]),
+    [besideBed]: event('Where one stands when she speaks', [7, 10], page({})),
+    [dode]: guest('Dode, awake', 18, switches.dodeComes, [behaves(200, 700), numbers('factorA', principal)]),
+    [suvika]: guest('Suvika', 12, switches.suvikaComes, [behaves(203, 703)]),
+    [zozuz]: guest('Zozuz, late', 11, witchFights, [
+      behaves(205, 705),
+      ...[numbers('factorA', her), numbers('factorB', [door, principal])],
+    ]),
+    [author]: guest('The Author, who is sorry', 8, switches.authorComes, [
+      behaves(206, 706),
+      numbers('factorA', principal),
+    ]),
+    [inBed]: event(
+      'The witch, asleep',
+      [9, 10],
+      page({}),
+      page({ image: ';dovo2_asleep', when: { switches: [storyOver] } }, [
+        ...[middle, range({ tips: 'LOOK' }), story(358050), setOwnSwitch('A', true)],
+      ]),
+      page({ image: ';dovo2_asleep', when: { switches: [storyOver], ownSwitch: 'A' } }, [
+        ...[middle, range({ tips: 'LOOK' }), story(358051)],
+      ]),
+      page({ when: { switches: [bossRoom] } }),
+    ),
+
+    5: event(
+      'Door to the landing',
+      [1, 10],
+      page({}, toLanding),
+      page({ when: { switches: [witchFights] } }),
+      page({ when: { switches: [storyOver] } }, toLanding),
+      page({ when: { switches: [bossRoom] } }),
+    ),
+    6: event('Night light', [4, 6], page({}, [lamp({ radius: 420, cycle: 170, swing: 12 })])),
+    7: event('Night light', [15, 6], page({}, [lamp({ radius: 420, cycle: 150, swing: 12 })])),
+  },
+})

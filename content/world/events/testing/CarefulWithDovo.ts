@@ -1,0 +1,156 @@
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/model/globals.ts'
+import {
+  Game_Dovo2BackFlipBullet,
+  Game_Dovo2BlackBullet,
+  Game_Dovo2DownDashWarning,
+  Game_Dovo2Lightning,
+  Game_Dovo2MagicBullet,
+} from '../../../../src/spawned/dovo.ts'
+import { Game_Dovo2EyesBall } from '../../../../src/spawned/dovosEye.ts'
+import { Game_PlagueEyeBullet } from '../../../../src/spawned/Game_PlagueEyeBullet.ts'
+import { CarefulInHall, type Seen } from './CarefulInHall.ts'
+import { around, type Danger } from './dangers.ts'
+import type { Missile } from './Player.ts'
+
+const floor = 1056
+const apart = 192
+const column = 62
+/** Her strokes take her a step forward. */
+const flash = 70
+const thought = 882
+const burst = 110
+/** Steps of her skills in which blows tell; on the higher difficulties she answers all others. */
+const openings: readonly (readonly [skill: RegExp, until: number])[] = [
+  [/_lightning/, 180],
+  [/_landing/, 100],
+  [/_vertical/, 120],
+  [/_magic/, 100],
+  [/_dode_awake/, 120],
+  [/_dash_attack/, 120],
+]
+/** Steps until she dashes, at the difficulties. */
+const windUps: Readonly<Record<number, number>> = { [-1]: 57, 0: 44, 0.5: 35, 1: 35 }
+const aims = 8
+const dash = { lasts: 34, half: 130, low: 130 } as const
+const rises = 16
+
+/** Stands between the columns, is somewhere else when she comes down, and strikes her orbs before they burst. */
+export class CarefulWithDovo extends CarefulInHall {
+  /** Where the heroine was when the witch took aim. */
+  private aimedAt = 0
+
+  dangersOf({ x, y, skill, since, missiles }: Seen): Danger[] {
+    const now = since + this.reaction
+    // nobody can stand where she stands
+    const dangers: Danger[] = y > floor - 120 ? [around(x, 47)] : []
+    if (skill === 'dovo2_vertical_bullet')
+      for (let i = -5; i <= 5; i++) dangers.push(around(x + apart * i, column))
+    if (/_normal_attack/.test(skill) && now < 34) dangers.push(around(x, 190))
+    if (/_down_dash/.test(skill)) dangers.push(around(x, 110))
+    if (/_dash_attack/.test(skill)) {
+      const left = windUps[$gameSystem.difficulty()]! - now
+      if (left > aims) this.aimedAt = $gamePlayer.px
+      else if (left > -dash.lasts && y < floor - dash.low) dangers.push(around(this.aimedAt, dash.half))
+    }
+    for (const { body, x, y, vx, vy } of missiles) {
+      // it is about to shoot, and too near to see that coming
+      if (body instanceof Game_Dovo2EyesBall && !body.isEyeClosed() && body.specProgress() > 0.05)
+        dangers.push(around(x, 260))
+      if (body instanceof Game_Dovo2Lightning && body._age > body._readyTime - 48)
+        dangers.push(around(x, flash))
+      if (body instanceof Game_Dovo2BackFlipBullet)
+        dangers.push(around(vy > 0 ? x + (vx * (floor - 24 - y)) / vy : x, burst))
+    }
+    return dangers
+  }
+
+  override act(seen: Seen): void {
+    // nobody stands on her head for long
+    if ($gamePlayer.isGrounding() && $gamePlayer.py < floor - 60) {
+      this.hold(seen.x < 200 ? 'right' : 'left')
+      return
+    }
+    if (this.mustJump(seen)) {
+      if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
+      else this.hold('jump')
+    }
+    if (!this.hug(seen) && !this.lure(seen) && !this.flee(seen) && !this.sendBack(seen)) super.act(seen)
+  }
+
+  /** Where she has come down, no lightning reaches whoever is right beside her. */
+  hug({ x, skill, since }: Seen): boolean {
+    const now = since + this.reaction
+    if (!/_landing/.test(skill) || now > 100 || this.distance(x) > (now < 40 ? 260 : 56)) return false
+    if (this.distance(x) > 51 || !this.isFacing(x)) this.towards(x)
+    if (this.distance(x) < 100) this.tap('attack')
+    return true
+  }
+
+  /** What she leaves where she comes down is best left in a corner. */
+  lure({ missiles }: Seen): boolean {
+    if (!missiles.some(({ body }) => body instanceof Game_Dovo2DownDashWarning)) return false
+    const corner = $gamePlayer.px < $gameMap.pixelWidth() / 2 ? 260 : $gameMap.pixelWidth() - 260
+    if (this.distance(corner) > 40) this.towards(corner)
+    if (this.distance(corner) > 200 && this.isFacing(corner)) this.tap('bullet')
+    return true
+  }
+
+  /** To the other end of the room: from a thought that is about to burst, and from where her blades are going to be. */
+  flee({ x, skill, missiles }: Seen): boolean {
+    const width = $gameMap.pixelWidth()
+    const reach = thought + 78 * Math.max(0, $gameSystem.difficulty())
+    const heavy = missiles.find(
+      ({ body }) => body instanceof Game_Dovo2BlackBullet && body.specProgress() > 0.55,
+    )
+    const from = heavy && this.distance(heavy.x) < reach ? heavy.x : /_backflip/.test(skill) ? x : undefined
+    if (from === undefined || /_vertical/.test(skill)) return false
+    const end = from < width / 2 ? width - 60 : 60
+    if (this.distance(end) < 40) return false
+    this.towards(end)
+    const way = (x - $gamePlayer.px) * Math.sign(end - $gamePlayer.px)
+    if (way > 0 && way < 170) {
+      if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
+      else this.hold('jump')
+    } else if (heavy && this.isFacing(end)) this.tap('bullet')
+    return true
+  }
+
+  /** What her eye sends flies home after one stroke. */
+  sendBack({ missiles }: Seen): boolean {
+    const shot = missiles.find(({ body, x, vx }) => {
+      const way = Math.abs($gamePlayer.px - x) - Math.abs(vx) * this.reaction
+      return body instanceof Game_PlagueEyeBullet && !body._hasTurned && way < 230
+    })
+    if (!shot) return false
+    if (!this.isFacing(shot.x)) this.towards(shot.x)
+    if (shot.y < floor - 200 && this.distance(shot.x) < 130) this.hold('up')
+    this.tap('attack')
+    return true
+  }
+
+  /** Over her dash along the floor. */
+  mustJump({ x, y, skill, since }: Seen): boolean {
+    const left = windUps[$gameSystem.difficulty()]! - since - this.reaction
+    const isLow = /_dash_attack/.test(skill) && y > floor - dash.low
+    return isLow && left + (this.distance(x) - 70) / 19 < rises && left > -dash.lasts
+  }
+
+  /** The orb that is nearest. */
+  private orb(missiles: readonly Missile[]): Missile | undefined {
+    return missiles
+      .filter(({ body }) => body instanceof Game_Dovo2MagicBullet && !body.isDeath())
+      .sort((a, b) => this.distance(a.x) - this.distance(b.x))[0]
+  }
+
+  fight({ x, y, skill, since, missiles }: Seen, dangers: readonly Danger[]): void {
+    const orb = this.orb(missiles)
+    const eye = missiles.find(({ body }) => body instanceof Game_Dovo2EyesBall && !body.isInvincible())
+    const now = since + this.reaction
+    const isOpen = openings.some(([name, until]) => name.test(skill) && now < until)
+    if (orb) this.strikeAt(orb.x, orb.y + 20, dangers)
+    else if (this.boss.isInvincible() || (!isOpen && $gameSystem.difficulty() > 0)) {
+      if (eye && this.distance(eye.x) < 300) this.strikeAt(eye.x, eye.y + 90, dangers)
+      else if (this.distance(x) < 230) this.away(x)
+    } else this.strikeAt(x, y, dangers)
+  }
+}
