@@ -113,7 +113,9 @@ const whole = (text = '') => Number.parseInt(text, 10) || 0
 function setBattleObjectPara(event: Game_Event, { name = '', para = '' }: Values): void {
   const battleObject = event.battleObject()
   if (!battleObject) return
-  const usual = usualSetting(name)
+  const now = battleObject[name as keyof typeof battleObject]
+  // HP are no setting, but a number all the same
+  const usual = usualSetting(name) ?? (typeof now === 'number' ? now : undefined)
   if (usual === undefined) {
     event.warn(`battle objects have no "${name}"`)
     return

@@ -37,6 +37,8 @@ const suvika: Boss = {
 
 const her = 2
 const sits = 8
+/** In the story more than half of her has been told before. */
+const hpInHall = 540
 const { suvikaAsks, suvikaSits } = switches
 
 const isThere = '$gamePlayer.px > 620 && $gamePlayer.isGrounding()'
@@ -90,6 +92,10 @@ const asks: Commands = [
   story(350003),
   wait(2),
   when('$gameVariables.value(27) !== 2', [
+    // where she stands she sits down
+    script(`
+      const [there, place] = [this.findEventById(${sits}), this.findEventById(${her})]
+      there.placeAt(place.px, there.py)`),
     setSwitch(switches.suvikaBeaten, true),
     setSwitch(suvikaSits, true),
     setSwitch(suvika.gate, false),
@@ -121,7 +127,9 @@ export const sewingRoom = map({
       page({ image: ';suvika_stand', facing: 'left' }),
       fightPage(suvika, { beaten: [] }),
       page({ when: { switches: [suvikaSits] } }),
-      rematchPage(suvika, { settings: [numbers('immueDeath', false)] }),
+      rematchPage(suvika, {
+        settings: [numbers('immueDeath', false), numbers('mhp', hpInHall), numbers('hp', hpInHall)],
+      }),
     ),
     5: event(
       'Door to the landing',

@@ -40,6 +40,27 @@ function playUntil(play: HeadlessGame, isSo: () => boolean, steps = 1200): void 
   expect(isSo()).toBe(true)
 }
 
+test('the fitting room opens after Dode, and whoever keeps the page can leave it again', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 349, "x": 13, "y": 12 }'))
+  const goIn = () => {
+    play.press('up', true)
+    play.step(4)
+    play.press('up', false)
+    play.step(120)
+    return $gameMap.mapId()
+  }
+  for (const id of [switches.firstIsSettled, switches.dodeBeaten, switches.suvikaSits])
+    $gameSwitches.set(id, true)
+  play.step(10)
+  expect(goIn()).toBe(349)
+  $gameSwitches.set(switches.dodeAsleep, true)
+  play.step(10)
+  expect(goIn()).toBe(350)
+  $gamePlayer.placeAt(144, 1056)
+  play.step(10)
+  expect(goIn()).toBe(349)
+})
+
 test('a single blow has three scenes to it; after each the fight is where it was, out of a save, too', async () => {
   const play = await begin()
   expect(shareOfHp()).toBe(0.45)

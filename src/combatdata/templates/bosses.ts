@@ -258,7 +258,7 @@ export const lastFights: Templates = {
     ...{ ...boss(1200, 17, [16]), ...creature('suvika', 44, 120), ...walks(4, 6, -15) },
     ...{ ...jumps('suvika_jumpup', 'suvika_jumpdown'), immueDeath: true },
   },
-  396: part(60, { ...images('suvika_shield'), onHitSe: Hit.shield }),
+  396: part(36, { ...images('suvika_shield'), onHitSe: Hit.shield }),
   // in her stories: she looks on; a rabbit in four chains
   696: { ...scenery, ...looks('suvika'), ...box(22, 120), team: Team.friendOfAll, physicsFlag: 3 },
   697: {

@@ -25,7 +25,8 @@ export class CarefulWithSuvika extends CarefulInHall {
     const now = since + this.reaction
     const dangers: Danger[] = []
     if (/attack2/.test(skill) && now < 60) dangers.push(ahead > 0 ? [x - 90, x + 370] : [x - 370, x + 90])
-    for (const { body, x } of missiles) if (body instanceof Game_SuvikaFlame) dangers.push(around(x, spike))
+    for (const { body, x } of missiles)
+      if (body instanceof Game_SuvikaFlame && !body.isDeath()) dangers.push(around(x, spike))
     return dangers
   }
 
@@ -52,12 +53,13 @@ export class CarefulWithSuvika extends CarefulInHall {
   }
 
   stayBetween(lasers: Missile[], seen: Seen): void {
-    const later = this.reaction + 8
+    // they are faster than she is
+    const later = this.reaction + 16
     const [left, right] = lasers.map(({ x, vx }) => x + vx * later).sort((a, b) => a - b)
     const middle = (left! + right!) / 2
     const off = middle - $gamePlayer.px
-    if (Math.abs(off) > 40) this.towards(middle)
-    if (Math.abs(off) > 90 && this.isFacing(middle)) this.tap('bullet')
+    if (Math.abs(off) > 24) this.towards(middle)
+    if (Math.abs(off) > 80 && this.isFacing(middle)) this.tap('bullet')
     else if (Math.abs(off) < 60 && this.distance(seen.x) < 110 && this.isFacing(seen.x)) this.tap('attack')
   }
 
