@@ -313,7 +313,7 @@ export class Game_SuvikaFlame extends Missile {
     const since = this._age - this.warnsFor()
     if (!owner || owner.isDeath() || since >= spikes.stands) this.battleObject().hp = 0
     else if (since >= 0) {
-      if (since < spikes.rises) this.rise(since)
+      if (since < spikes.rises) this.rise(Math.min(since + this.deltaTime(), spikes.rises))
       this.strike()
     } else if (since + this.deltaTime() >= 0) this.breakThrough(owner)
   }
