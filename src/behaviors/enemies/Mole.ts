@@ -60,15 +60,17 @@ export class Mole extends RootedEnemy {
     } else user.unlockSkillInvincible()
   }
 
-  /** Only through earth that reaches as far as she stands. */
+  /** Only through earth that reaches as far as she stands, and not into a wall. */
   follow(user: Game_Event): void {
     const way = $gamePlayer.px - user.px
-    const isNear = distanceX(user) < seesHerAt.x && distanceY(user) < seesHerAt.y
-    if (!isNear || !user.hitPreview(way, 1)?.some(({ terrain }) => terrain)) return
+    if (distanceX(user) >= seesHerAt.x || distanceY(user) >= seesHerAt.y) return
+    const isEarth = (x: number, y: number) =>
+      user.hitPreview(way + x, y)?.some(({ terrain }) => terrain) ?? false
+    if (!isEarth(0, 1)) return
     const hasGround = (x: number) => user.hitPreview(way + x, 1) !== null
-    let aside = 0
-    if (!hasGround(room)) aside = -room
-    else if (!hasGround(-room)) aside = room
+    const best = !hasGround(room) ? -room : hasGround(-room) ? 0 : room
+    const aside = [best, -room, room].find(x => !isEarth(x, 0) && isEarth(x, 1))
+    if (aside === undefined) return
     user.shift(way + aside, 0)
     giveSign(user)
     user.requestAnimation(movingEarth, { physicsPosition: true })

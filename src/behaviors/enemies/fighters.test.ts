@@ -8,7 +8,7 @@ import { block, layGround } from '../../physics/testing/yard.ts'
 import { learn } from '../../statem/testing/arena.ts'
 
 const floor = 960
-type Ground = [from: number, to: number]
+type Ground = [from: number, to: number, top?: number]
 
 /** Somebody who looks to the left at 1000, and the heroine at `x`, on these pieces of ground. */
 function begin(number: number, template: number, x: number, ...grounds: Ground[]) {
@@ -22,7 +22,7 @@ function begin(number: number, template: number, x: number, ...grounds: Ground[]
   ]
   learn(names)
   const run = beginMadeUpGame([madeUpMap([{ x: 10, y: 9, pages: [page([behaves(number, template)])] }])])
-  layGround(...grounds.map(([from, to]) => block(from, floor, to, floor + 200)))
+  layGround(...grounds.map(([from, to, top = floor]) => block(from, top, to, floor + 200)))
   const event = $gameMap.event(1) as Game_Event
   event.placeAt(1000, floor)
   $gamePlayer.placeAt(x, floor)
@@ -42,8 +42,10 @@ it.each([
   ['right under her', 1400, 1400],
   ['beside her, where the ground ends', 1590, 1546],
   ['not where there is no ground', 1700, 1000],
+  ['not in the wall beyond a gap', 1775, 1000],
+  ['beside her, where a wall begins', 425, 469],
 ])('the mole comes up %s', (_, x, place) => {
-  const { run, event } = begin(118, 618, x, [0, 1600])
+  const { run, event } = begin(118, 618, x, [0, 1600], [300, 400, 500], [1800, 2000, 500])
   run.steps(2)
   expect(event.px).toBe(place)
 })
