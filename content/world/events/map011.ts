@@ -157,7 +157,6 @@ export const mine = map({
     26: smokingBoard(37),
     37: event('Crate', [43, 4], crate()),
     38: event('Crate', [44, 4], crate()),
-    39: event('Crate', [45, 4], crate()),
 
     // the gallery of the balls
     [balls.source]: event(
@@ -172,7 +171,7 @@ export const mine = map({
     53: event('Coin heap', [6, 3], coinHeap()),
     54: event('Chest after the ride', [39, 8], ...chest({ type: 'joycoin' })),
     55: event('Chest in the fake hollow', [21, 10], ...chest({ type: 'skillst' })),
-    56: event('Coin heap', [50, 8], coinHeap()),
+    56: event('Coin heap behind the crates', [45, 4], page({}, [behaves(60, 50), moved(44)])),
     57: event('Chest in the hollow', [1, 6], ...chest({ type: 'skillst' })),
     [hollowWall]: event(
       'Wall of the hollow',

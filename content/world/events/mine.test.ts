@@ -42,6 +42,16 @@ test('she goes through the mine: over the seesaw, on the cart, along the belt, b
   expect([$gamePlayer.px > 56 * 96, $gamePlayer.py]).toEqual([true, 480])
 }, 30_000)
 
+test('nothing stands before the muzzle', async () => {
+  const walker = await Walker.begin(mine, 47, 8)
+  walker.walkTo(47.2)
+  walker.step('up')
+  walker.until(() => (event(cannon).statemBehavior() as Cannon).strength === 1)
+  walker.step('attack')
+  walker.wait(12)
+  expect($gamePlayer.px).toBeGreaterThan(55 * 96)
+})
+
 test('and back, over the boards, into the well', async () => {
   const walker = await Walker.begin(mine, 57, 4)
   walker.walkTo(56.3)
