@@ -233,7 +233,7 @@ export const cast = {
   },
   suvika: {
     prefix: ';suvika_',
-    headroom: 14,
+    headroom: 24,
     keys: {
       ...same('stagger'),
       stand: 'stands_straight',

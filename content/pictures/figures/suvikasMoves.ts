@@ -1,7 +1,7 @@
 import { arms, blow, half, legs, lunge, onHerHeels, stretched } from './blows.ts'
 import type { Move, Pose } from './poses.ts'
 
-const room = [168, 104, 84] as const
+const room = [204, 116, 96] as const
 const through = { from: 60, to: 96, wide: 80, tall: 16, up: 30 }
 const snip = { from: 214, to: 60, wide: 86, tall: 40, up: 34 }
 
