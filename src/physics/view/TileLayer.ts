@@ -12,7 +12,7 @@ import { batchTiles } from './TileBatch.ts'
 import { createTileClock, type TileClock, TileMesh, tick } from './TileMesh.ts'
 
 /** A shaken map must not show what lies beyond its ground: tiles that its edges go on. */
-const rim = 1
+const RIM = 1
 
 const UPPER = 4
 const CHARACTERS = 3
@@ -69,15 +69,22 @@ export class TileLayer extends Container {
     this.alpha = layer.opacity
     this.blendMode = blendModes[numberOf(properties, 'blendMode')] ?? 'normal'
     this.ownClock = properties.animationAlign ? null : createTileClock(randomPhase(), randomPhase())
+    this.layerEffects = effectsOf(this)
     this.addTiles()
     this.filters = this.createFilters()
     this.refreshDayNight()
-    this.layerEffects = effectsOf(this)
   }
 
   private addTiles(): void {
     const { tileWidth, tileHeight, width, height } = this.layer.map
     const clock = this.ownClock ?? sharedClock
+    // what drifts about has no edges to go on
+    const isInPlace =
+      this.offsetx === 0 &&
+      this.offsety === 0 &&
+      this.layerEffects.length === 0 &&
+      !this.properties.posOffsetEventId
+    const rim = isInPlace ? RIM : 0
     for (const [tileSet, tiles] of batchTiles(this.layer, rim)) {
       const picture = ImageManager.loadBitmap('img/tilesets/', baseName(tileSet.image.source))
       this.addChild(new TileMesh(tiles, picture.texture.source, tileWidth, tileHeight, clock))
