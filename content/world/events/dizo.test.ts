@@ -9,6 +9,13 @@ const badMood = 27
 testFights('Dizo', {
   ...{ map: 304, boss: 21, choice: [switches.secondInRoom] },
   ...{ careful: CarefulWithDizo, careless: CarelessPlayer },
+  story: {
+    ...{ place: [304, 7, 8], beat: 9, withZozuz: true },
+    on: [
+      ...[switches.zozuzJoined, switches.cloudsOpen, switches.volmiraBeaten],
+      ...[switches.wallBeaten, switches.countBeaten, switches.dollBeaten],
+    ],
+  },
   nearsEnd() {
     $gameMap.event(badMood)!.battleObject()!.hp = 1
   },

@@ -176,7 +176,7 @@ export const dizosRoom: Record<number, EventSource> = {
       when('$gameMap.bossEvent()', [
         ...[good, bad].map(pillar => showIf(isOpen(pillar), pillar, 'TIP_PILLAR')),
         showIf(`${hpOf(good)} === 1 && !(${isOpen(bad)})`, bad + 1, 'TIP_OTHER_PILLAR'),
-        when(`${hpOf(bad)} < 300`, [
+        when(`${hpOf(bad)} < 500`, [
           ...[good, bad, bad + 1].map(over => hint(over, '')),
           setOwnSwitch('A', true),
         ]),

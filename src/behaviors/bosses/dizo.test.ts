@@ -84,15 +84,16 @@ describe('Dizo and her pillars', () => {
     expect(canBeHurt(1, good, goodShield, bad, badShield, gold, purple)).toEqual([])
     starts()
     expect(canBeHurt(1, good, goodShield, bad, badShield, gold, purple)).toEqual([1, goodShield, badShield])
+    const full = dizo().battleObject()!.mhp
     dizo().requestDamage(140)
     run.steps(3)
-    expect(hp(1, good, bad)).toEqual([280, 280, 420])
+    expect(hp(1, good, bad)).toEqual([full - 140, full - 140, full])
 
     breaks(goodShield)
     expect(canBeHurt(1, good, gold, purple)).toEqual([good, gold])
-    event(good).requestDamage(70)
+    event(good).requestDamage(full / 2 - 140)
     run.steps(3)
-    expect(hp(1, good, bad)).toEqual([210, 210, 420])
+    expect(hp(1, good, bad)).toEqual([full / 2, full / 2, full])
     // half of what it can sink
     run.steps(40)
     expect(event(good).py).toBe(floor + 72)
@@ -125,13 +126,14 @@ describe('Dizo and her pillars', () => {
   it('at her last HP she stays awake until the other pillar is as empty; then nothing keeps her up', () => {
     begin(0)
     starts()
-    dizo().requestDamage(999)
-    run.steps(5)
-    dizo().requestDamage(999)
-    run.steps(5)
-    expect([hp(1, good, bad), dizo().isDeath()]).toEqual([[1, 1, 420], false])
+    const full = dizo().battleObject()!.mhp
+    for (let i = 0; i < 2; i++) {
+      dizo().requestDamage(999)
+      run.steps(5)
+    }
+    expect([hp(1, good, bad), dizo().isDeath()]).toEqual([[1, 1, full], false])
     becomesCross()
-    expect([hp(1, good, bad), dizo().battleObject()!.getBuffVal('hp_lock')]).toEqual([[420, 1, 420], 0])
+    expect([hp(1, good, bad), dizo().battleObject()!.getBuffVal('hp_lock')]).toEqual([[full, 1, full], 0])
     breaks(badShield)
     event(bad).requestDamage(999)
     run.steps(5)
