@@ -171,6 +171,10 @@ export interface Body {
   facing?: 'left' | 'right'
 }
 
+/** Hangs there, or flies; everybody else stands on the floor under their tile. */
+export const inAir: Body = { skipSmoothfloor: true }
+export const fixed: Body = { fix: true, ...inAir }
+
 /** Makes a body of the event, with a behaviour and the template of its size and speed. First of its page's settings. */
 export const behaves = (type: number, battleObject: number, { facing, ...body }: Body = {}) =>
   behaviorSetting('ai', texts({ type, battleObject, ...body, ...(facing === 'right' && { direction: 6 }) }))

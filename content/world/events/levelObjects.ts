@@ -1,7 +1,4 @@
-import { behaves, type Commands, hurts, looksLike, moved, numbers } from './commands.ts'
-
-const inAir = { skipSmoothfloor: true }
-const fixed = { fix: true, ...inAir }
+import { behaves, type Commands, fixed, hurts, inAir, looksLike, moved, numbers } from './commands.ts'
 
 /** Hazards, breakables and mechanisms that need nobody else, as the test range shows them: by their behaviours' numbers. */
 export const levelObjects: Record<number, Commands> = {

@@ -23,7 +23,6 @@ import {
   hurts,
   lamp,
   music,
-  numbers,
   playSound,
   range,
   remark,
@@ -54,6 +53,7 @@ import {
   sittingCrow,
   strongMushroom,
   travelStone,
+  wallOfHollow,
 } from './things.ts'
 
 const zozuz = 2
@@ -206,14 +206,7 @@ export const wood = map({
     8: event('Chest in the hollow', [12, 9], ...chest({ type: 'skillst' })),
     16: event('Chest in the cellar', [31, 10], ...chest({ type: 'skillst' })),
     17: event('Chest behind the wall', [25, 10], ...chest({ type: 'hpst' })),
-    [hollowWall]: event(
-      'Wall of the hollow',
-      [11, 9],
-      page({}, [
-        behaves(61, 561, { fix: true, skipSmoothfloor: true }),
-        numbers('factorB', [144, 96, 144, 0]),
-      ]),
-    ),
+    [hollowWall]: wallOfHollow([11, 9], 3),
     13: event('Coin heap', [7, 3], coinHeap()),
     14: event('Coin heap', [27, 10], coinHeap()),
 

@@ -1,7 +1,9 @@
 import {
   behaves,
+  fixed,
   give,
   hurts,
+  inAir,
   looksLike,
   moved,
   numbers,
@@ -24,10 +26,8 @@ import {
   saveBell,
   scene,
   travelStone,
+  wallOfHollow,
 } from './things.ts'
-
-const inAir = { skipSmoothfloor: true }
-const fixed = { fix: true, ...inAir }
 
 const seesaw = { left: 4, right: 5 }
 const cart = { body: 8, wheels: [9, 10, 11, 12, 13], lever: 14 }
@@ -173,11 +173,7 @@ export const mine = map({
     55: event('Chest in the fake hollow', [21, 10], ...chest({ type: 'skillst' })),
     56: event('Coin heap behind the crates', [45, 4], page({}, [behaves(60, 50), moved(44)])),
     57: event('Chest in the hollow', [1, 6], ...chest({ type: 'skillst' })),
-    [hollowWall]: event(
-      'Wall of the hollow',
-      [3, 6],
-      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
-    ),
+    [hollowWall]: wallOfHollow([3, 6]),
     43: event('Mole', [49, 8], page({}, [behaves(118, 618)])),
     44: event('Yawn', [29, 3], page({}, [behaves(115, 615, inAir), hurts(9)])),
     45: event('Yawn', [36, 2], page({}, [behaves(115, 615, inAir), hurts(9)])),

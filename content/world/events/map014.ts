@@ -2,8 +2,9 @@ import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import {
   behaves,
-  type Commands,
+  fixed,
   give,
+  inAir,
   lamp,
   moved,
   numbers,
@@ -20,6 +21,7 @@ import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
   abilityStone,
+  alone,
   chest,
   coinHeap,
   companionCatchesUp,
@@ -27,10 +29,8 @@ import {
   saveBell,
   scene,
   travelStone,
+  wallOfHollow,
 } from './things.ts'
-
-const inAir = { skipSmoothfloor: true }
-const fixed = { fix: true, ...inAir }
 
 const mushroom = 3
 const words = { over: 4, aside: 5 }
@@ -39,8 +39,6 @@ const hollowWall = 40
 const chatter = 6
 
 const [bell, rest] = saveBell([15, 5])
-const alone = (name: string, x: number, y: number, settings: Commands) =>
-  event(name, [x, y], page({}, settings))
 
 export const clouds = map({
   name: 'Cloud Stairs',
@@ -108,11 +106,7 @@ export const clouds = map({
     16: bell,
     17: rest,
     18: companionCatchesUp(),
-    [hollowWall]: event(
-      'Wall of the hollow',
-      [13, 14],
-      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
-    ),
+    [hollowWall]: wallOfHollow([13, 14]),
     41: event('Chest in the hollow', [14, 14], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [18, 17], ...chest({ type: 'skillst' })),
     43: event('Chest over the stone', [0, 1], ...chest({ type: 'ornaments', idx: 21 }, [48, 0])),

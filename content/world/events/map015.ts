@@ -20,6 +20,7 @@ import {
   fadeMusic,
   flash,
   give,
+  inAir,
   lamp,
   moved,
   music,
@@ -52,7 +53,6 @@ const current = 3
 const beaten = 9
 const tub: [number, number] = [16, 7]
 const isThere = '$gamePlayer.px > 1000 && $gamePlayer.isGrounding()'
-const inAir = { skipSmoothfloor: true }
 
 /** She gets out, and the tub goes where thunder goes. */
 const theBill: Commands = [

@@ -2,10 +2,11 @@ import { Stone } from '../../../src/statem/player/stones.ts'
 import {
   addTask,
   behaves,
-  type Commands,
   completeTask,
+  fixed,
   give,
   hurts,
+  inAir,
   moved,
   music,
   numbers,
@@ -21,6 +22,7 @@ import {
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
+  alone,
   chest,
   coinHeap,
   companionCatchesUp,
@@ -30,10 +32,8 @@ import {
   scene,
   sittingCrow,
   travelStone,
+  wallOfHollow,
 } from './things.ts'
-
-const inAir = { skipSmoothfloor: true }
-const fixed = { fix: true, ...inAir }
 
 const slab = 30
 const hollowWall = 40
@@ -45,8 +45,6 @@ const chandeliers = [
   { candles: 22, chain: 23, x: 27, y: 5, aside: 0, down: 50 },
 ]
 
-const alone = (name: string, x: number, y: number, settings: Commands) =>
-  event(name, [x, y], page({}, settings))
 /** Whoever lives there has an answer, and another one. */
 const shutDoor = (x: number, y: number, answer: number) => {
   const knock = [range({ tips: 'KNOCK' }), playSound('woodenonhit')]
@@ -211,11 +209,7 @@ export const street = map({
       page({ when: { ownSwitch: 'A' } }),
     ),
 
-    [hollowWall]: event(
-      'Wall of the hollow',
-      [33, 9],
-      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
-    ),
+    [hollowWall]: wallOfHollow([33, 9]),
     41: event('Chest in the hollow', [34, 9], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [16, 9], ...chest({ type: 'skillst' })),
     43: event('Chest in the loft', [28, 3], ...chest({ type: 'ornaments', idx: 10 })),

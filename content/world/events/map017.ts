@@ -16,7 +16,9 @@ import {
   depth,
   erase,
   fadeMusic,
+  fixed,
   give,
+  inAir,
   jingle,
   lamp,
   music,
@@ -55,8 +57,6 @@ const flowerAt = [584, 796] as const
 const streetLamps = [6, 14] as const
 
 const comes: [number, number] = [22, 11]
-const inAir = { skipSmoothfloor: true }
-const fixed = { ...inAir, fix: true }
 
 const isThere = '$gamePlayer.px > 1060 && $gamePlayer.isGrounding()'
 

@@ -19,6 +19,7 @@ import {
   effect,
   fadeMusic,
   give,
+  inAir,
   lamp,
   looksLike,
   moved,
@@ -69,7 +70,6 @@ const desk: [number, number] = [13, 7]
 /** Between two tiles, where one has to reach up for it. */
 const hangs: [number, number] = [9, 6]
 const hanging = moved(48, -4)
-const inAir = { skipSmoothfloor: true }
 const isThere = '$gamePlayer.px > 640 && $gamePlayer.isGrounding()'
 const vanishes = 60
 

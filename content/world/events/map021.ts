@@ -4,7 +4,9 @@ import {
   behaves,
   type Commands,
   completeTask,
+  fixed,
   give,
+  inAir,
   looksLike,
   moved,
   numbers,
@@ -24,6 +26,7 @@ import { rightHour } from './longNight.ts'
 import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
 import {
+  alone,
   chest,
   coinHeap,
   companionCatchesUp,
@@ -32,10 +35,8 @@ import {
   opensHerEyes,
   saveBell,
   travelStone,
+  wallOfHollow,
 } from './things.ts'
-
-const inAir = { skipSmoothfloor: true }
-const fixed = { fix: true, ...inAir }
 
 const chatter = 6
 const hollowWall = 40
@@ -50,8 +51,6 @@ const turret = 38
 const isMeasured = "$gameSelfSwitches.value([304, 3, 'A'])"
 const isBroken = (id: number) => `this.findEventById(${id}).isDeath()`
 
-const alone = (name: string, x: number, y: number, settings: Commands) =>
-  event(name, [x, y], page({}, settings))
 const note = (x: number, y: number, text: number) =>
   event('Note', [x, y], page({}, [range({ tips: 'READ' }), story(text)]))
 /** Gone for good, once its own switch A is on. */
@@ -228,11 +227,7 @@ export const laboratory = map({
       page({ image: ';lever_on', when: { ownSwitch: 'A' } }, [moved(40)]),
     ),
 
-    [hollowWall]: event(
-      'Wall of the hollow',
-      [15, 9],
-      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
-    ),
+    [hollowWall]: wallOfHollow([15, 9]),
     41: event('Chest in the hollow', [13, 9], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [38, 4], ...chest({ type: 'skillst' })),
     43: event('Chest in the locker', [11, 2], ...chest({ type: 'ornaments', idx: 19 })),

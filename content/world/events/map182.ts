@@ -1,9 +1,10 @@
 import { switches } from '../switches.ts'
 import {
   behaves,
-  type Commands,
   fadeBy,
+  fixed,
   give,
+  inAir,
   lamp,
   moved,
   music,
@@ -22,6 +23,7 @@ import {
 import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
 import {
+  alone,
   chest,
   coinHeap,
   companionCatchesUp,
@@ -31,10 +33,8 @@ import {
   scene,
   tallLift,
   travelStone,
+  wallOfHollow,
 } from './things.ts'
-
-const inAir = { skipSmoothfloor: true }
-const fixed = { fix: true, ...inAir }
 
 /** Its open side is told for who faces right. */
 const spring = { ...fixed, facing: 'right' } as const
@@ -49,9 +49,6 @@ const leader = 20
 const rotarySwitch = 25
 const beam = 60
 const blocks = [61, 62, 63, 64, 65]
-
-const alone = (name: string, x: number, y: number, settings: Commands) =>
-  event(name, [x, y], page({}, settings))
 
 /** A classroom door: the page turns toward where it leads. */
 const door = (
@@ -232,11 +229,7 @@ export const tower = map({
       page({}, [moved(48), range({ tips: 'OUT' }), playSound('aopen3'), transfer(17, 17, 11, 'left')]),
     ),
 
-    [hollowWall]: event(
-      'Wall of the hollow',
-      [14, 34],
-      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
-    ),
+    [hollowWall]: wallOfHollow([14, 34]),
     41: event('Chest in the hollow', [16, 34], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [18, 25], ...chest({ type: 'skillst' })),
     43: event('Chest of the back room', [7, 29], ...chest({ type: 'ornaments', idx: 4 })),

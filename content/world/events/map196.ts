@@ -2,9 +2,10 @@ import { switches } from '../switches.ts'
 import {
   balloon,
   behaves,
-  type Commands,
   effect,
+  fixed,
   give,
+  inAir,
   lamp,
   moved,
   numbers,
@@ -23,6 +24,7 @@ import {
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
+  alone,
   chest,
   coinHeap,
   companionCatchesUp,
@@ -30,10 +32,8 @@ import {
   opensHerEyes,
   saveBell,
   travelStone,
+  wallOfHollow,
 } from './things.ts'
-
-const inAir = { skipSmoothfloor: true }
-const fixed = { fix: true, ...inAir }
 
 const tile = 96
 const hollowWall = 40
@@ -78,8 +78,6 @@ const lanterns: [x: number, y: number, up: number][] = [
 ]
 
 const [bell, rest] = saveBell([38, 9])
-const alone = (name: string, x: number, y: number, settings: Commands) =>
-  event(name, [x, y], page({}, settings))
 
 export const garden = map({
   name: 'Garden of Naps',
@@ -202,11 +200,7 @@ export const garden = map({
       ]),
     ),
 
-    [hollowWall]: event(
-      'Wall of the hollow',
-      [13, 9],
-      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
-    ),
+    [hollowWall]: wallOfHollow([13, 9]),
     41: event('Chest in the hollow', [15, 9], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [1, 9], ...chest({ type: 'skillst' })),
     43: event('Chest over the gap', [23, 8], ...chest({ type: 'ornaments', idx: 14 }, [48, 0])),

@@ -1,12 +1,10 @@
 import { switches } from '../switches.ts'
 import {
   behaves,
-  type Commands,
   depth,
   give,
   lamp,
   moved,
-  numbers,
   playSound,
   range,
   setOwnSwitch,
@@ -17,15 +15,20 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { chest, coinHeap, companionCatchesUp, neighbour, saveBell, travelStone } from './things.ts'
+import {
+  alone,
+  chest,
+  coinHeap,
+  companionCatchesUp,
+  neighbour,
+  saveBell,
+  travelStone,
+  wallOfHollow,
+} from './things.ts'
 
-const inAir = { skipSmoothfloor: true }
-const fixed = { fix: true, ...inAir }
 const hollowWall = 40
 
 const [bell, rest] = saveBell([30, 13])
-const alone = (name: string, x: number, y: number, settings: Commands) =>
-  event(name, [x, y], page({}, settings))
 const sign = (name: string, x: number, y: number, text: number) =>
   event(name, [x, y], page({}, [moved(48), range({ tips: 'READ' }), story(text)]))
 
@@ -119,11 +122,7 @@ export const pass = map({
     34: alone('Lamp of the laboratory', 1, 17, [lamp({ radius: 260, night: true, glow: 0.5 })]),
     35: alone('Lamp of the ice parlour', 36, 4, [lamp({ radius: 340, night: true, glow: 0.5 })]),
 
-    [hollowWall]: event(
-      'Wall of the hollow',
-      [37, 18],
-      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
-    ),
+    [hollowWall]: wallOfHollow([37, 18]),
     41: event('Chest in the hollow', [38, 18], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [21, 18], ...chest({ type: 'skillst' })),
     43: event('Chest in the ice', [13, 11], ...chest({ type: 'ornaments', idx: 24 })),

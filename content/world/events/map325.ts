@@ -3,6 +3,7 @@ import {
   behaves,
   type Commands,
   erase,
+  fixed,
   moved,
   numbers,
   playSound,
@@ -19,7 +20,6 @@ import { lesson } from './things.ts'
 
 const { cats: game } = games
 const plays = { when: { switches: [game.runs] as [number] } }
-const fixed = { fix: true, skipSmoothfloor: true }
 
 /** Holes by their left column; a side is closed where a wall is. */
 const holes = { left: [1, 1], middle: [12, 0], right: [23, 2] } as const

@@ -1,11 +1,9 @@
 import { switches } from '../switches.ts'
 import {
   addTask,
-  behaves,
   completeTask,
   give,
   moved,
-  numbers,
   openScene,
   playSound,
   range,
@@ -28,6 +26,7 @@ import {
   neighbour,
   saveBell,
   travelStone,
+  wallOfHollow,
 } from './things.ts'
 
 /** How far the story has come, for what Zozuz says by the way. */
@@ -121,11 +120,7 @@ export const camp = map({
       ),
     ),
 
-    [hollowWall]: event(
-      'Wall of the hollow',
-      [3, 14],
-      page({}, [behaves(61, 561, { fix: true, skipSmoothfloor: true }), numbers('factorB', [48, 96, 48, 0])]),
-    ),
+    [hollowWall]: wallOfHollow([3, 14]),
     41: event('Chest in the hollow', [1, 14], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [1, 11], ...chest({ type: 'consumables', idx: 1 })),
     43: event('Chest on a page', [22, 8], ...chest({ type: 'consumables', idx: 4 })),

@@ -2,8 +2,10 @@ import { switches } from '../switches.ts'
 import {
   behaves,
   type Commands,
+  fixed,
   give,
   hurts,
+  inAir,
   lamp,
   moved,
   numbers,
@@ -19,10 +21,7 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { chest, coinHeap, lightAt, scene } from './things.ts'
-
-const inAir = { skipSmoothfloor: true }
-const fixed = { fix: true, ...inAir }
+import { alone, chest, coinHeap, lightAt, scene, wallOfHollow } from './things.ts'
 
 const id = 342
 const tile = 96
@@ -31,8 +30,6 @@ const zozuz = 3
 const prism = 20
 const eyes = [30, 31]
 
-const alone = (name: string, x: number, y: number, settings: Commands) =>
-  event(name, [x, y], page({}, settings))
 const note = (x: number, y: number, text: number) =>
   event('Sign', [x, y], page({}, [moved(48), range({ tips: 'READ', right: 0 }), story(text)]))
 
@@ -153,11 +150,7 @@ export const corridor = map({
       ]),
     ),
 
-    [hollowWall]: event(
-      'Wall of the hollow',
-      [26, 14],
-      page({}, [behaves(61, 561, fixed), numbers('factorB', [48, 96, 48, 0])]),
-    ),
+    [hollowWall]: wallOfHollow([26, 14]),
     41: event('Chest in the hollow', [28, 14], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [28, 10], ...chest({ type: 'hpst' })),
     43: event('Coin heap', [18, 5], coinHeap()),

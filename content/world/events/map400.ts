@@ -10,6 +10,7 @@ import {
   behaves,
   type Commands,
   hurts,
+  inAir,
   moved,
   numbers,
   picture,
@@ -105,8 +106,6 @@ const casterPage = ({ template, image, skills, team = everybodysEnemy }: Caster,
   ])
 
 // ---- bay 2: any behaviour, by its number
-
-const inAir = { skipSmoothfloor: true }
 
 const guests: Record<number, Commands> = {
   ...levelObjects,

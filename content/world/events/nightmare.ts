@@ -15,6 +15,7 @@ import {
   fadeBy,
   fadeMusic,
   hint,
+  inAir,
   moved,
   numbers,
   playSound,
@@ -44,7 +45,6 @@ const [course, her, firstMagnet, firstForks, beaten, lesson] = [20, 21, 22, 24, 
 const opposite: [number, number] = [13, 8]
 
 const isNear = '$gamePlayer.px > 620 && $gamePlayer.isGrounding()'
-const inAir = { skipSmoothfloor: true }
 
 const meets: Commands = [
   turn(who.tobrel, 'right'),

@@ -10,7 +10,9 @@ import {
   effect,
   type Find,
   fadeOut,
+  fixed,
   give,
+  inAir,
   type Lamp,
   lamp,
   moved,
@@ -38,7 +40,7 @@ export const springMushroom = (): PageRecord => page({ image: ';mushroom' }, [be
 
 /** Rolls to the left. Whatever pit swallows it, it comes back where it began. */
 export const boulder = (): PageRecord =>
-  page({ facing: 'left' }, [behaves(8, 14, { skipSmoothfloor: true }), numbers('fallDownReset', true)])
+  page({ facing: 'left' }, [behaves(8, 14, inAir), numbers('fallDownReset', true)])
 
 /**
  * A film of the story book. The screen is dark before and after it, and there is no music: `fadeIn` and `music` follow.
@@ -72,17 +74,11 @@ const route = (tiles: Tiles, above: number) =>
 
 /** Goes from tile to tile, fractions allowed, and round again. Who stands on it stands on those tiles' lower edges. */
 export const lift = (...tiles: Tiles): PageRecord =>
-  page({ image: ';moving_platform' }, [
-    behaves(11, 16, { fix: true, skipSmoothfloor: true }),
-    route(tiles, plateAbove.short),
-  ])
+  page({ image: ';moving_platform' }, [behaves(11, 16, fixed), route(tiles, plateAbove.short)])
 
 /** The same, two tiles wide. */
 export const tallLift = (...tiles: Tiles): PageRecord =>
-  page({ image: ';moving_platform_upper' }, [
-    behaves(12, 17, { fix: true, skipSmoothfloor: true }),
-    route(tiles, plateAbove.tall),
-  ])
+  page({ image: ';moving_platform_upper' }, [behaves(12, 17, fixed), route(tiles, plateAbove.tall)])
 
 /**
  * Teaches something when she comes within so many tiles, until the player has done it once. `text`: as for `tip`;
@@ -152,6 +148,20 @@ export const abilityStone = (idx: number): PageRecord[] => [
   page({ when: { ownSwitch: 'A' } }),
 ]
 
+/** Nothing but what its settings make of it: an enemy, a trap, a platform. */
+export const alone = (name: string, x: number, y: number, settings: Commands): EventSource =>
+  event(name, [x, y], page({}, settings))
+
+/** So many tiles wide, its place in the middle. It falls to her strokes, and with it the sketch's layer that follows it. */
+export const wallOfHollow = (place: [x: number, y: number], width = 1): EventSource => {
+  const aside = (width * tile) / 2
+  return event(
+    'Wall of the hollow',
+    place,
+    page({}, [behaves(61, 561, fixed), numbers('factorB', [aside, tile, aside, 0])]),
+  )
+}
+
 /** Gives coins at every stroke, eight times. */
 export const coinHeap = (body?: Body): PageRecord => page({}, [behaves(60, 50, body)])
 
@@ -219,7 +229,7 @@ export const sittingCrow = (place: [x: number, y: number], beside: [x: number, y
     'Crow',
     place,
     page({ trigger: 'parallel' }, [
-      ...[behaves(129, sittingCrowTemplate, { skipSmoothfloor: true }), moved(...beside)],
+      ...[behaves(129, sittingCrowTemplate, inAir), moved(...beside)],
       when(
         `$gamePlayer.actor().hasTask(${crowCount}) && this.findEventById(0).statemBehavior().state === 1`,
         [
@@ -238,11 +248,7 @@ export const sittingCrow = (place: [x: number, y: number], beside: [x: number, y
 
 /** Wanders by night in a box: pixels from its tile. */
 export const firefly = (box: [left: number, top: number, right: number, bottom: number]): PageRecord =>
-  page({}, [
-    behaves(34, 62, { skipSmoothfloor: true }),
-    numbers('factorB', box),
-    lamp({ radius: 70, night: true, upper: true }),
-  ])
+  page({}, [behaves(34, 62, inAir), numbers('factorB', box), lamp({ radius: 70, night: true, upper: true })])
 
 /** Plays once, as soon as this script's answer is yes and the heroine stands somewhere. */
 export const scene = (begins: string, list: Commands): PageRecord[] => [
