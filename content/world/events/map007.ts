@@ -30,7 +30,6 @@ import {
   script,
   setOwnSwitch,
   setSwitch,
-  setVariable,
   shake,
   show,
   story,
@@ -43,6 +42,7 @@ import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
   boulder,
+  chatsFrom,
   chest,
   coinHeap,
   companionCatchesUp,
@@ -60,7 +60,6 @@ const zozuz = 2
 const beaten = 18
 const hollowWall = 30
 const bubbleCats = 11
-const chatter = 6
 
 /** Between her cutlery and the end of the map. */
 const clearing = { left: 3940, right: 5736, middle: 46 }
@@ -107,7 +106,7 @@ const theVictory = [
   story(7002),
   give({ type: 'stones', idx: Stone.dashAttack }),
   remember('cg2'),
-  setVariable(chatter, 1),
+  chatsFrom(1),
   setSwitch(switches.zozuzJoined, true),
   setSwitch(switches.clearingShut, false),
   setSwitch(switches.zozuzFights, false),

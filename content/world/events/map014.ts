@@ -12,16 +12,15 @@ import {
   range,
   script,
   setOwnSwitch,
-  setVariable,
   story,
   transfer,
-  when,
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
   abilityStone,
   alone,
+  chatsFrom,
   chest,
   coinHeap,
   companionCatchesUp,
@@ -35,8 +34,6 @@ import {
 const mushroom = 3
 const words = { over: 4, aside: 5 }
 const hollowWall = 40
-/** How far the story has come, for what Zozuz says by the way. */
-const chatter = 6
 
 const [bell, rest] = saveBell([15, 5])
 
@@ -51,10 +48,7 @@ export const clouds = map({
     2: event(
       'Higher than eggs',
       [0, 0],
-      ...scene('!$gameVozi.isRemove() && $gamePlayer.isGrounding()', [
-        story(14001),
-        when(`$gameVariables.value(${chatter}) < 2`, [setVariable(chatter, 2)]),
-      ]),
+      ...scene('!$gameVozi.isRemove() && $gamePlayer.isGrounding()', [story(14001), chatsFrom(2)]),
     ),
     7: event('The Author', [4, 17], ...neighbour(';author', 14030, { facing: 'right' })),
     8: event('Warm pipe', [2, 2], page({}, [lamp({ radius: 300, night: true, cycle: 140, swing: 14 })])),

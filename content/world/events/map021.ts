@@ -15,7 +15,6 @@ import {
   script,
   setOwnSwitch,
   setSwitch,
-  setVariable,
   shake,
   story,
   transfer,
@@ -27,6 +26,7 @@ import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
 import {
   alone,
+  chatsFrom,
   chest,
   coinHeap,
   companionCatchesUp,
@@ -38,7 +38,6 @@ import {
   wallOfHollow,
 } from './things.ts'
 
-const chatter = 6
 const hollowWall = 40
 const doors = [10, 11]
 const seals = [30, 31]
@@ -110,7 +109,7 @@ export const laboratory = map({
         setSwitch(switches.labHatchShut, true),
         rightHour,
         script(zozuzIsThere),
-        when(`$gameVariables.value(${chatter}) < 4`, [setVariable(chatter, 4)]),
+        chatsFrom(4),
         opensHerEyes,
         story(21001),
         completeTask(8),

@@ -14,7 +14,6 @@ import {
   range,
   script,
   setOwnSwitch,
-  setVariable,
   story,
   transfer,
   wait,
@@ -24,6 +23,7 @@ import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
 import {
   alone,
+  chatsFrom,
   chest,
   coinHeap,
   companionCatchesUp,
@@ -32,6 +32,7 @@ import {
   saveBell,
   scene,
   tallLift,
+  tile,
   travelStone,
   wallOfHollow,
 } from './things.ts'
@@ -40,10 +41,7 @@ import {
 const spring = { ...fixed, facing: 'right' } as const
 
 const id = 182
-const tile = 96
 const hollowWall = 40
-/** How far the story has come, for what Zozuz says by the way. */
-const chatter = 6
 
 const leader = 20
 const rotarySwitch = 25
@@ -114,14 +112,7 @@ export const tower = map({
   note: `<faketerrainhibernate><ambient_light type:lower,r:0.6,g:0.6,b:0.85>${overlays.stars}`,
   events: {
     1: event('Sign', [4, 34], page({}, [range({ tips: 'READ' }), story(182010)])),
-    2: event(
-      'Too late for school',
-      [0, 0],
-      ...scene('!$gameVozi.isRemove()', [
-        story(182001),
-        when(`$gameVariables.value(${chatter}) < 3`, [setVariable(chatter, 3)]),
-      ]),
-    ),
+    2: event('Too late for school', [0, 0], ...scene('!$gameVozi.isRemove()', [story(182001), chatsFrom(3)])),
     3: companionCatchesUp(),
     4: event(
       'Thinner air',

@@ -31,11 +31,11 @@ import {
   neighbour,
   opensHerEyes,
   saveBell,
+  tile,
   travelStone,
   wallOfHollow,
 } from './things.ts'
 
-const tile = 96
 const hollowWall = 40
 const fish = 15
 const fountain = 36 * tile

@@ -9,7 +9,6 @@ import {
   range,
   setOwnSwitch,
   setSwitch,
-  setVariable,
   story,
   transfer,
   wait,
@@ -18,6 +17,7 @@ import {
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
+  chatsFrom,
   chest,
   coinHeap,
   companionCatchesUp,
@@ -29,8 +29,6 @@ import {
   wallOfHollow,
 } from './things.ts'
 
-/** How far the story has come, for what Zozuz says by the way. */
-const chatter = 6
 const lastPage = 10
 const parcel = 13
 const hollowWall = 40
@@ -50,7 +48,7 @@ export const camp = map({
       'Behind the barrier',
       [0, 0],
       page({ trigger: 'auto' }, [
-        ...[setSwitch(switches.barrier, true), setVariable(chatter, 5)],
+        ...[setSwitch(switches.barrier, true), chatsFrom(5)],
         ...[wait(50), story(339001)],
         when(`!$gamePlayer.actor().hasTask(${lastPage})`, [addTask(lastPage)]),
         setOwnSwitch('A', true),

@@ -21,10 +21,9 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { alone, chest, coinHeap, lightAt, scene, wallOfHollow } from './things.ts'
+import { alone, chest, coinHeap, lightAt, scene, tile, wallOfHollow } from './things.ts'
 
 const id = 342
-const tile = 96
 const hollowWall = 40
 const zozuz = 3
 const prism = 20

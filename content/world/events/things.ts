@@ -25,6 +25,7 @@ import {
   script,
   setOwnSwitch,
   setSwitch,
+  setVariable,
   story,
   wait,
   when,
@@ -58,8 +59,9 @@ export const film = (scene: Extract<OpenedScene, `Scene_Story${string}` | 'Scene
 export const strongMushroom = (jumpStrength: number, template = 89): PageRecord =>
   page({}, [behaves(14, template, { fix: true }), numbers('jumpStrength', jumpStrength)])
 
-/** Pixels of a tile on the map, and how far a lift's plate hangs above its anchor. */
-const tile = 96
+/** Pixels on the map. */
+export const tile = 96
+/** How far a lift's plate hangs above its anchor. */
 const plateAbove = { short: 114, tall: 266 }
 
 type Tiles = [x: number, y: number][]
@@ -271,6 +273,12 @@ export const opensHerEyes: Commands = [
   ...[9, 9, 7, 8, 5, 6, 3, 2, 1].flatMap(strength => [blur(strength), wait(9)]),
   script("$gameMap.removeFilter('BlurFilter', 'renderer')"),
 ]
+
+const storyStage = 6
+
+/** What Zozuz says by the way: the further the story has come, from 1 to 5, the more she knows. */
+export const chatsFrom = (stage: number): Commands =>
+  when(`$gameVariables.value(${storyStage}) < ${stage}`, [setVariable(storyStage, stage)])
 
 /** For places where she goes ways that Zozuz can't: whoever has been left behind turns up beside her. */
 export const companionCatchesUp = (): EventSource => {
