@@ -8,7 +8,7 @@ import { commonEvents } from './events/common.ts'
 import { places, worldId, worldMap } from './events/maps.ts'
 import { readTable } from './texts/table.ts'
 import { gameMap } from './tiled/gameMap.ts'
-import { bentShapes } from './tiled/solids.ts'
+import { shapeFaults } from './tiled/solids.ts'
 import { parseXml } from './tiled/xml.ts'
 
 /** Names below "data/" and what the files hold. */
@@ -27,8 +27,8 @@ export async function mapFiles(): Promise<Files> {
   names[worldId] = { name: worldMap.name }
   for (const [id, place] of Object.entries(places)) {
     const source = await tiledSource(id)
-    const bent = bentShapes(parseXml(source)).map(shape => `${fileName(id)}.tmx, ${shape}: not convex`)
-    if (bent.length > 0) throw new Error(bent.join('\n'))
+    const faults = shapeFaults(parseXml(source)).map(fault => `${fileName(id)}.tmx, ${fault}`)
+    if (faults.length > 0) throw new Error(faults.join('\n'))
     const tiled = gameMap(source)
     const { width, height } = parseXml(tiled).attributes
     files[`${fileName(id)}.tmx`] = tiled

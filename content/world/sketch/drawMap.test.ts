@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { gameMap } from '../tiled/gameMap.ts'
-import { bentShapes, readGameMap, solidsOf } from '../tiled/solids.ts'
+import { readGameMap, shapeFaults, solidsOf } from '../tiled/solids.ts'
 import { presentTileIds } from '../tiled/tileIds.ts'
 import { parseXml } from '../tiled/xml.ts'
 import { drawMap, type Sketch } from './drawMap.ts'
@@ -95,7 +95,7 @@ test('maps keep their tiles when the tile table changes', () => {
   expect(() => firstGid(withThings('c'), { ...before, purrow: without })).toThrow('is no longer there')
 })
 
-test('a shape that bodies could not collide with is named', () => {
+test('a shape that would not do what it is drawn for is named', () => {
   const corners = (...corners: [x: number, y: number][]) => ({ corners })
   const map = drawMap({
     ...sketch,
@@ -105,7 +105,11 @@ test('a shape that bodies could not collide with is named', () => {
         corners([0, 0], [2, 0], [2, 2]),
         corners([0, 0], [4, 0], [1, 1], [0, 4]),
       ]),
+      shapes('gate', [[5, 0, 1, 1]], { is: { collisionSwitchId: 300 } }),
     ],
   })
-  expect(bentShapes(parseXml(map))).toEqual(['layer "roof", object 3'])
+  expect(shapeFaults(parseXml(map))).toEqual([
+    'layer "roof", object 3: not convex; draw two that are',
+    'layer "gate": no switch takes shapes away, only tiles',
+  ])
 })

@@ -58,14 +58,22 @@ function isConvex(corners: readonly Point[]): boolean {
   return turns.every(side => side >= 0) || turns.every(side => side <= 0)
 }
 
-/** Layer and number of every shape that bodies could not collide with. Two convex ones do what it was meant for. */
-export function bentShapes(map: XmlElement): string[] {
-  return map.all('objectgroup').flatMap(layer =>
-    layer
-      .all('object')
-      .filter(object => !isConvex(pointsOf(object)))
-      .map(({ attributes }) => `layer "${layer.attributes.name}", object ${attributes.id}`),
-  )
+/** Shapes that wouldn't do what they are drawn for. */
+export function shapeFaults(map: XmlElement): string[] {
+  return map.all('objectgroup').flatMap(layer => {
+    const place = `layer "${layer.attributes.name}"`
+    const isSwitched = layer
+      .child('properties')
+      ?.all('property')
+      .some(({ attributes }) => attributes.name === 'collisionSwitchId')
+    return [
+      ...(isSwitched ? [`${place}: no switch takes shapes away, only tiles`] : []),
+      ...layer
+        .all('object')
+        .filter(object => !isConvex(pointsOf(object)))
+        .map(({ attributes }) => `${place}, object ${attributes.id}: not convex; draw two that are`),
+    ]
+  })
 }
 
 const pointsOf = (object: XmlElement): Point[] =>
