@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../model/globals.ts'
 import { beginMadeUpGame, madeUpMap } from '../model/testing/madeUpGame.ts'
+import { backToTown } from './backToTown.ts'
 
 test('who falls wakes up at home: whole, the right way up, free of all that the fight left', () => {
   const run = beginMadeUpGame(Array.from({ length: 9 }, () => madeUpMap()))
@@ -15,6 +16,13 @@ test('who falls wakes up at home: whole, the right way up, free of all that the 
   expect([$gamePlayer.isDeath(), body.hp, body.allBuff()]).toEqual([false, body.mhp, []])
   expect([$gamePlayer.isSquash(), $gamePlayer.isStoneState()]).toEqual([false, false])
   expect([$gamePlayer.tileX(), $gamePlayer.tileY()]).toEqual([11, 9])
+
+  // as her companion she had nobody with her
+  $gamePlayer.setAngoraCat(6)
+  $gameVozi.setRemove(true)
+  backToTown()
+  run.steps(60)
+  expect([$gamePlayer.isAngoraCat(), $gameVozi.isRemove()]).toEqual([false, false])
 
   // out of a rush from boss to boss, with the companion only if she fights along
   $gameMap.startBossRush()

@@ -40,6 +40,7 @@ export function backToTown(animation = false): void {
   if ($gameMap.isInBossRoom()) leaveBossRoom()
   for (const character of [$gamePlayer, $gameVozi]) character.bodyState._g = 0
   makeWhole()
+  becomeHerself()
   $gameTemp.dropEffectRequests()
   // what was told there ends there
   $gameMap._interpreter.clear()
@@ -60,6 +61,12 @@ function leaveBossRoom(): void {
   $gameMap.ternimateBossRush()
   $gameSwitches.set(rematch.isOn, false)
   $gameVozi.setRemove(!$gameSwitches.value(rematch.companionFights))
+}
+
+/** Only where she changed could she change back; as her companion she had none. */
+function becomeHerself(): void {
+  if ($gamePlayer.isVoziMode()) $gameVozi.setRemove(false)
+  $gamePlayer.setAngoraCat(0)
 }
 
 /** As if she had slept. */
