@@ -1,6 +1,6 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag } from '../../src/combatdata/skills/codes.ts'
-import { around, blow, heavyBlow, inAir } from './enemy.ts'
+import { blow, heavyBlow, inAir } from './enemy.ts'
 import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
@@ -8,7 +8,6 @@ const stands = { heavyLock: true, breakPriority: 1, se: 'warning' }
 const rooted = keep(0, toTheEnd, 'lock_vx', 0)
 const threads = 450
 const begins = act(0, 'parameter_init')
-const body = around(22, 120)
 
 /** In her sewing room she has the same as in the hall, under other names. */
 const inBothRooms = (skills: (ending: string) => Skills): Skills => ({ ...skills(''), ...skills('_ex') })
@@ -43,7 +42,7 @@ export const suvika: Skills = {
         keep(36, 24, 'lock_vx', 16),
         keep(60, toTheEnd, 'lock_vx', 0),
       ],
-      hit: [strike(36, 24, body, blow(12))],
+      hit: [strike(36, 24, box(-30, -112, 84, 8), blow(12))],
     }),
     ...byDifficulty(`suvika_normal_attack2${ending}`, {
       ...{ ...inAir(';suvika_cut'), ...stands },
