@@ -1,3 +1,4 @@
+import { endless } from '../combatdata/BuffedObject.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Vozi } from '../model/Game_Vozi.ts'
@@ -9,7 +10,6 @@ import { AiState } from './aiStates.ts'
 import { BlockPlayer } from './BlockPlayer.ts'
 import { type BallBlow, ballBlows, strokesOnTheSpot } from './ballSkills.ts'
 
-const always = 99999999
 const noRest = 3000
 const opponents = 1
 const sturdy = 0.75
@@ -25,7 +25,7 @@ export class BallPlayer extends BlockPlayer {
   startVolleyBall(this: Game_Vozi): void {
     this.beginGame(AiState.volleyball)
     this.battleObject().team = opponents
-    this.battleObject().addBuff('anti_stagger', always, sturdy)
+    this.battleObject().addBuff('anti_stagger', endless, sturdy)
   }
 
   startShortRace(this: Game_Vozi): void {

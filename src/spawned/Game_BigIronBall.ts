@@ -1,3 +1,4 @@
+import { endless } from '../combatdata/BuffedObject.ts'
 import { outline } from '../combatdata/shapes.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
@@ -16,7 +17,6 @@ const rolls = 3600
 /** So near to its target it breaks. */
 const arrives = 120
 const spin = 0.02
-const forGood = 99999999
 
 const isSoft = (body: Game_CharacterBase) => body.battleObject()?.unlimitHp === false
 const isWall = (body: Game_CharacterBase) => body.terrain || body instanceof Game_BigIronBall
@@ -38,7 +38,7 @@ export class Game_BigIronBall extends Missile {
     super.initialize()
     this._isLeft = isLeft
     this.setOpacity(0)
-    this.battleObject().addBuff('skill_force_immue', forGood, 1)
+    this.battleObject().addBuff('skill_force_immue', endless, 1)
   }
 
   override initMembers(): void {

@@ -1,3 +1,4 @@
+import { endless } from '../combatdata/BuffedObject.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { nameOf } from '../engine/model/classes.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
@@ -6,7 +7,6 @@ import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { Missile, type MissilePlan } from './Missile.ts'
 
 /** No push makes it stagger. */
-const always = 99999999
 const ball: MissilePlan = { template: 292, flag: PhysicsFlag.ghost }
 /** It falls slowly, and never fast. */
 const weight = { _g: -0.35, _mg: -10 } as const
@@ -44,7 +44,7 @@ export class Game_VolleyBall extends Missile {
 
   override initialize(): void {
     super.initialize()
-    this.battleObject()!.addBuff('anti_stagger', always, 1)
+    this.battleObject()!.addBuff('anti_stagger', endless, 1)
   }
 
   override initMembers(): void {

@@ -42,6 +42,15 @@ export abstract class Game_DurodFairy extends Missile {
   }
 }
 
+interface FairyPlan extends MissilePlan {
+  /** How many it knows; it gives them in turn. */
+  readonly lessons: number
+  /** From one lesson to the next. */
+  readonly rests: Steps
+  /** Pixels a step on the usual difficulty, for who flies. */
+  readonly speed?: { readonly x: number; readonly y: number }
+}
+
 /** Waits, flies to where its next lesson takes place, gives it, and thinks of the next. */
 export abstract class Game_DurodFairy1 extends Game_DurodFairy {
   declare _nextAttackCounter: number
@@ -61,23 +70,25 @@ export abstract class Game_DurodFairy1 extends Game_DurodFairy {
     this._targetShouldSkipTerrain = false
   }
 
+  abstract override get plan(): FairyPlan
   /** True: not now. */
   abstract doAttack(): boolean
-  abstract nextAttackCounter(): number
-  /** How many lessons it knows; it gives them in turn. */
-  abstract lessons(): number
   abstract generateNextTarget(): void
 
+  nextAttackCounter(): number {
+    return now(this.plan.rests)
+  }
+
   xSpeed(): number {
-    return 0
+    return this.plan.speed ? harder(this.plan.speed.x, 1) : 0
   }
 
   ySpeed(): number {
-    return 0
+    return this.plan.speed ? harder(this.plan.speed.y, 1) : 0
   }
 
   controlSkillIndex(): void {
-    this._skillIndex = (this._skillIndex + 1) % this.lessons()
+    this._skillIndex = (this._skillIndex + 1) % this.plan.lessons
   }
 
   setTarget(x: number, y: number, skipsTerrain = false): void {
@@ -129,18 +140,20 @@ export abstract class Game_DurodFairy1 extends Game_DurodFairy {
   }
 }
 
-const fairy = (template: number): MissilePlan => ({ template, flag: PhysicsFlag.ghost })
+const flies = { flag: PhysicsFlag.ghost }
 const high = 487
 
-const gold = fairy(187)
-const goldRests = steps(180, 100, 60, 30)
+const gold: FairyPlan = {
+  ...{ ...flies, template: 187 },
+  ...{ lessons: 2, rests: steps(180, 100, 60, 30), speed: { x: 6, y: 5 } },
+}
 
 /** Light in a cross, and light that aims. */
 export class Game_DurodFairyGold extends Game_DurodFairy1 {
   declare _fixOrder: number
   declare _followOrder: number
 
-  override get plan(): MissilePlan {
+  override get plan(): FairyPlan {
     return gold
   }
 
@@ -154,22 +167,6 @@ export class Game_DurodFairyGold extends Game_DurodFairy1 {
     if (this._skillIndex === 1) return !this.requestBodyAttack('durod_fairy_gold_laser_aim')
     this._vx = this._vy = 0
     return !this.requestBodyAttack('durod_fairy_gold_laser')
-  }
-
-  override nextAttackCounter(): number {
-    return now(goldRests)
-  }
-
-  override lessons(): number {
-    return 2
-  }
-
-  override xSpeed(): number {
-    return harder(6, 1)
-  }
-
-  override ySpeed(): number {
-    return harder(5, 1)
   }
 
   /** Above her, above the heroine and beside her; the aimed light comes from both sides of Durod. */
@@ -187,12 +184,14 @@ export class Game_DurodFairyGold extends Game_DurodFairy1 {
   }
 }
 
-const wood = fairy(190)
-const woodRests = steps(230, 150, 120, 90)
+const wood: FairyPlan = {
+  ...{ ...flies, template: 190 },
+  ...{ lessons: 5, rests: steps(230, 150, 120, 90), speed: { x: 4, y: 3 } },
+}
 
 /** Thorns from above, and now and then the whole tree. */
 export class Game_DurodFairyWood extends Game_DurodFairy1 {
-  override get plan(): MissilePlan {
+  override get plan(): FairyPlan {
     return wood
   }
 
@@ -203,34 +202,20 @@ export class Game_DurodFairyWood extends Game_DurodFairy1 {
     )
   }
 
-  override nextAttackCounter(): number {
-    return now(woodRests)
-  }
-
-  override lessons(): number {
-    return 5
-  }
-
-  override xSpeed(): number {
-    return harder(4, 1)
-  }
-
-  override ySpeed(): number {
-    return harder(3, 1)
-  }
-
   override generateNextTarget(): void {
     if (this._skillIndex === 1) this.setTarget($gamePlayer.px, high, true)
     else this.setTarget(middle() + (this._skillIndex % 2 === 0 ? -330 : 330), high)
   }
 }
 
-const water = fairy(191)
-const waterRests = steps(230, 180, 160, 140)
+const water: FairyPlan = {
+  ...{ ...flies, template: 191 },
+  ...{ lessons: 2, rests: steps(230, 180, 160, 140), speed: { x: 11, y: 10 } },
+}
 
 /** Bubbles all around, and a needle that flowers. */
 export class Game_DurodFairyWater extends Game_DurodFairy1 {
-  override get plan(): MissilePlan {
+  override get plan(): FairyPlan {
     return water
   }
 
@@ -244,31 +229,17 @@ export class Game_DurodFairyWater extends Game_DurodFairy1 {
     return this.announce(this.difficultySkillName('durod_fairy_water_bullet'))
   }
 
-  override nextAttackCounter(): number {
-    return now(waterRests)
-  }
-
-  override lessons(): number {
-    return 2
-  }
-
-  override xSpeed(): number {
-    return harder(11, 1)
-  }
-
-  override ySpeed(): number {
-    return harder(10, 1)
-  }
-
   override generateNextTarget(): void {
     if (this._skillIndex === 1) this.setTarget(this.owner()?.px ?? this.px, high, true)
     else this.setTarget(middle() + (isPlayerRight() ? -400 : 400), high)
   }
 }
 
-const fire = fairy(195)
-const firstFireAfter = steps(210, 180, 160, 140)
-const nextFireAfter = steps(60, 50, 40, 30)
+const fire: FairyPlan = {
+  ...{ ...flies, template: 195 },
+  ...{ lessons: 3, rests: steps(60, 50, 40, 30) },
+}
+const beforeFirst = steps(210, 180, 160, 140)
 const blink = { away: 30, effect: 60, rests: 60 } as const
 
 /** Vanishes, and is where the next fire will be. */
@@ -277,7 +248,7 @@ export class Game_DurodFairyFire extends Game_DurodFairy1 {
   /** 1: it is away. */
   declare _blinkState: number
 
-  override get plan(): MissilePlan {
+  override get plan(): FairyPlan {
     return fire
   }
 
@@ -294,11 +265,7 @@ export class Game_DurodFairyFire extends Game_DurodFairy1 {
   }
 
   override nextAttackCounter(): number {
-    return now(this._skillIndex === 0 ? firstFireAfter : nextFireAfter)
-  }
-
-  override lessons(): number {
-    return 3
+    return this._skillIndex === 0 ? now(beforeFirst) : super.nextAttackCounter()
   }
 
   override generateNextTarget(): void {
@@ -328,8 +295,6 @@ export class Game_DurodFairyFire extends Game_DurodFairy1 {
   }
 }
 
-const soil = fairy(196)
-const soilRests = 45
 /** From the middle of the room, and down from its ceiling. */
 const soilPlaces = [
   [420, 372],
@@ -337,31 +302,19 @@ const soilPlaces = [
   [-420, 372],
   [420, 535],
 ] as const
+const soil: FairyPlan = {
+  ...{ ...flies, template: 196 },
+  ...{ lessons: soilPlaces.length, rests: steps(45, 45, 45, 45), speed: { x: 3, y: 3 } },
+}
 
 /** Comes down with a crash, and the ceiling with it. */
 export class Game_DurodFairySoil extends Game_DurodFairy1 {
-  override get plan(): MissilePlan {
+  override get plan(): FairyPlan {
     return soil
   }
 
   override doAttack(): boolean {
     return !this.requestBodyAttack(this.difficultySkillName('durod_fairy_soil_down_attack'))
-  }
-
-  override nextAttackCounter(): number {
-    return soilRests
-  }
-
-  override lessons(): number {
-    return soilPlaces.length
-  }
-
-  override xSpeed(): number {
-    return harder(3, 1)
-  }
-
-  override ySpeed(): number {
-    return harder(3, 1)
   }
 
   override generateNextTarget(): void {

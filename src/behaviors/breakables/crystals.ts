@@ -1,9 +1,9 @@
+import { endless } from '../../combatdata/BuffedObject.ts'
 import { points } from '../../combatdata/shapes.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 
-const forGood = 99999999
 const hardness = 0.9
 
 /** So hard that blows do a tenth of their harm. */
@@ -19,7 +19,7 @@ export class LargeCrystal extends Game_EventBehavior {
     user.resetImage(battleObject.standingImage)
     user._enableHibernate = true
     user.setVertices(this.vertices())
-    battleObject.addBuff('def_up', forGood, hardness)
+    battleObject.addBuff('def_up', endless, hardness)
     this.beHitNum = user.beHitNum()
   }
 

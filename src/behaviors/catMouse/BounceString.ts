@@ -1,3 +1,4 @@
+import { endless } from '../../combatdata/BuffedObject.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSwitches } from '../../model/globals.ts'
@@ -6,7 +7,6 @@ import { Game_CatMouseWave } from '../../spawned/Game_CatMouseWave.ts'
 import { hang } from '../hazards/Hazard.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
-const always = 99999999
 const roundOver = [178, 179] as const
 const fellThrough = 202
 /** By how often the heroine has landed on it; then it is gone. */
@@ -80,10 +80,10 @@ export class BounceString extends ShownBehavior {
     this.stateArr.push({ id: body.eventId(), state: Step.toMiddle, vy: 0 })
     const battleObject = body.battleObject()!
     if (body === $gamePlayer) {
-      battleObject.addBuff('unvisible_invincible', always)
+      battleObject.addBuff('unvisible_invincible', endless)
       $gamePlayer.useDoubleJump = true
     }
-    battleObject.addBuff('mov_down', always, 1)
+    battleObject.addBuff('mov_down', endless, 1)
     battleObject.moveStrength = 0
   }
 

@@ -1,3 +1,4 @@
+import { endless } from '../../combatdata/BuffedObject.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import { randomFloat } from '../../core/UtilsRandom.ts'
 import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
@@ -9,7 +10,6 @@ const Lid = { hidden: 0, opens: 1, closes: 2 } as const
 const hidesFor = 220
 const from = 270
 const appears = 103
-const forGood = 99999999
 
 /** Opens somewhere round her, sends something out, and is gone. It watches as far as `factorA` from its place. */
 export class PlagueEye extends Enemy {
@@ -24,7 +24,7 @@ export class PlagueEye extends Enemy {
     user.lockSkillInvincible()
     user.setFriction(1)
     user.setAirFriction(1)
-    battleObject.addBuff('anti_stagger', forGood, 1)
+    battleObject.addBuff('anti_stagger', endless, 1)
     this.initX = user.px
     this.initY = user.py
     this.state = Lid.hidden

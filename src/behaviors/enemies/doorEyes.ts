@@ -1,9 +1,8 @@
+import { endless } from '../../combatdata/BuffedObject.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { hang } from '../hazards/Hazard.ts'
 import { Enemy } from './Enemy.ts'
-
-const forGood = 99999999
 
 /** Go up and down before a door, as soon as a script of the map wakes them with `isStarted`. */
 abstract class DoorEye extends Enemy {
@@ -14,7 +13,7 @@ abstract class DoorEye extends Enemy {
 
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
-    user.battleObject()!.addBuff('anti_stagger', forGood, 1)
+    user.battleObject()!.addBuff('anti_stagger', endless, 1)
   }
 
   override doPState(user: Game_Event): void {

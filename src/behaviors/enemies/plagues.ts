@@ -1,3 +1,4 @@
+import { endless } from '../../combatdata/BuffedObject.ts'
 import { Hit } from '../../combatdata/templates/template.ts'
 import { makeRegularPolygon } from '../../core/UtilsGeometry.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
@@ -6,8 +7,6 @@ import { $gameMap, $gamePlayer, $gameSystem, $gameTemp } from '../../model/globa
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_BlackFogRay } from '../../spawned/plagues.ts'
 import { distanceX, Enemy, towardsPlayer, walkAside } from './Enemy.ts'
-
-const forGood = 99999999
 
 const fog = {
   shape: makeRegularPolygon(95, 16),
@@ -31,8 +30,8 @@ export class BlackFog extends Enemy {
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
     const battleObject = user.battleObject()!
-    battleObject.addBuff('anti_stagger', forGood, 1)
-    battleObject.addBuff('def_up', forGood, 1)
+    battleObject.addBuff('anti_stagger', endless, 1)
+    battleObject.addBuff('def_up', endless, 1)
     battleObject.immueStaggerAttack = true
     user.setVertices(fog.shape)
   }
@@ -86,7 +85,7 @@ export class BlackFog extends Enemy {
     $gameMap.createCharacter(ray)
     const battleObject = user.battleObject()!
     const { onHitSe = [], beAttackSlashAnimations = [] } = battleObject.templateData()!
-    battleObject.addBuff('def_up', forGood, 1)
+    battleObject.addBuff('def_up', endless, 1)
     Object.assign(battleObject, { onHitSe, beAttackSlashAnimations, immueStaggerAttack: true })
     user._physicsFlag = PhysicsFlag.unit
   }
@@ -151,7 +150,7 @@ export class Contaminant extends Enemy {
     user.suspendGravity()
     user.setVertices(contaminant.shape)
     user._physicsFlag = PhysicsFlag.ghost
-    user.battleObject()!.addBuff('skill_force_immue', forGood, 1)
+    user.battleObject()!.addBuff('skill_force_immue', endless, 1)
   }
 
   override doPState(user: Game_Event): void {

@@ -1,3 +1,4 @@
+import { endless } from '../../combatdata/BuffedObject.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { create } from '../../engine/model/classes.ts'
 import { travellers } from '../../map/TravelTemp.ts'
@@ -144,7 +145,6 @@ const octagon = [
   [-44, -18],
   [-18, -44],
 ].map(([x, y]) => ({ x: x!, y: y! }))
-const forGood = 99999999
 const feelsAt = 100
 const bristlesAfter = () => 90 + 20 * $gameSystem.difficulty()
 
@@ -156,7 +156,7 @@ export class BristlingBall extends RootedEnemy {
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
     user.setVertices(octagon)
-    user.battleObject()!.addBuff('anti_stagger', forGood, 1)
+    user.battleObject()!.addBuff('anti_stagger', endless, 1)
   }
 
   /** Nothing keeps it from that. */

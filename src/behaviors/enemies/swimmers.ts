@@ -1,3 +1,4 @@
+import { endless } from '../../combatdata/BuffedObject.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
@@ -274,7 +275,6 @@ export class GlassJellyfish extends Enemy {
   }
 }
 
-const forGood = 99999999
 const crab = {
   sees: 800,
   head: 124,
@@ -287,7 +287,7 @@ const crab = {
 export class CatCrab extends Enemy {
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
-    user.battleObject()!.addBuff('anti_stagger', forGood, 1)
+    user.battleObject()!.addBuff('anti_stagger', endless, 1)
   }
 
   override doPState(user: Game_Event): void {

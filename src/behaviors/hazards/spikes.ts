@@ -1,3 +1,4 @@
+import { endless } from '../../combatdata/BuffedObject.ts'
 import { points } from '../../combatdata/shapes.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
@@ -7,7 +8,6 @@ import { ShownBehavior } from '../ShownBehavior.ts'
 import { Hazard, hang } from './Hazard.ts'
 import { linkedEvent } from './linkedEvent.ts'
 
-const forGood = 99999999
 const thrust = { waits: 12, step: 48, short: 14, longerPerStep: 20, longest: 6, steps: 13 }
 
 interface Side {
@@ -58,7 +58,7 @@ export class ThrustingSpike extends Hazard {
     this.attackWait = 0
     this.initX = user.px
     this.initY = user.py
-    user.battleObject()!.addBuff('anti_stagger', forGood, 1)
+    user.battleObject()!.addBuff('anti_stagger', endless, 1)
     user.setHitRect(this.side(user).body)
   }
 

@@ -1,3 +1,4 @@
+import { endless } from '../../combatdata/BuffedObject.ts'
 import { outline } from '../../combatdata/shapes.ts'
 import type { Game_BodyOnHit } from '../../combatdata/skills/Game_BodyOnHit.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
@@ -80,7 +81,6 @@ const blastLevels: Readonly<Record<number, number>> = { 1: 16, 0.5: 14, 0: 8 }
 const easyBlast = 4
 const blastPower = 5
 const blastStagger = 15
-const forGood = 99999999
 
 /** Drifts about and can only be steered. What stands firm sets it off, from above or below. */
 export class Game_NightMareVoziBomb extends Game_VoziSeaBomb {
@@ -110,7 +110,7 @@ export class Game_NightMareVoziBomb extends Game_VoziSeaBomb {
   override initBomb(owner: Game_CharacterBase): void {
     super.initBomb(owner)
     this._dirX = $gameMap.pixelWidth() / 2 > this.px ? 1 : -1
-    this.battleObject().addBuff('def_up', forGood, 1)
+    this.battleObject().addBuff('def_up', endless, 1)
   }
 
   override adjustInitPosition(owner: Game_CharacterBase): void {

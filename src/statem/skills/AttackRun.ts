@@ -1,3 +1,4 @@
+import { endless } from '../../combatdata/BuffedObject.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import type { AttackFrameActionData, AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
@@ -6,9 +7,6 @@ import { maySkillEnd } from './endFlags.ts'
 import { type Parameters, skillActions } from './skillActions.ts'
 import { isCutByInput } from './softBreaks.ts'
 import { specialActions } from './specialActions.ts'
-
-/** Until it is taken away. */
-const untilTaken = 99999999
 
 /** The course of a running skill, step by step, to its end and the next of its chain. */
 export class AttackRun {
@@ -172,7 +170,7 @@ function launch(user: Game_CharacterBase, info: AttackFrameData): void {
     const [x, y, z] = [user.physicsCenterX(), user.physicsCenterY(), user.screenZ()]
     user.requestAnimation(staticEffect, { staticPosition: true, x, y, z })
   }
-  if (info.buffName) user.battleObject()?.addBuff(info.buffName, untilTaken, info.buffVal || 1, true)
+  if (info.buffName) user.battleObject()?.addBuff(info.buffName, endless, info.buffVal || 1, true)
 }
 
 function takeBack(user: Game_CharacterBase, info: AttackFrameData): void {
