@@ -33,6 +33,16 @@ export interface LayerOptions {
   foot?: number
 }
 
+/** Lies over people: what is behind it shows only to who has found the way in. */
+export const hides: Properties = { z: 3.7 }
+/** The same over a hollow, until its wall falls: that event is a `wallOfHollow`. */
+export const hidesWith = (wall: number): Properties => ({
+  ...hides,
+  syncEventAlpha: wall,
+  syncEventDeath: wall,
+  syncEventShake: wall,
+})
+
 /** Layers are named in the order in which they are drawn, the farthest first. */
 export type Layer = (site: Site) => XmlElement
 

@@ -1,13 +1,11 @@
 import { switches } from '../switches.ts'
 import type { Sketch } from './drawMap.ts'
-import { type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
+import { hides, hidesWith, type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 const inFront: LayerOptions['is'] = { upper: true }
 /** Before everybody, but no light of its own at night: nothing gives a hollow away. */
-const hides: LayerOptions['is'] = { z: 3.7 }
 
-/** Behind this event's wall there is a hollow; the ground before it goes when the wall does. */
 const hollowWall = 30
 
 /**
@@ -123,12 +121,7 @@ export const sketch: Sketch = {
       'before the hollow',
       'cover',
       {
-        is: {
-          ...hides,
-          syncEventAlpha: hollowWall,
-          syncEventDeath: hollowWall,
-          syncEventShake: hollowWall,
-        },
+        is: hidesWith(hollowWall),
       },
       letters`
           %%%#>

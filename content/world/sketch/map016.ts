@@ -1,13 +1,11 @@
 import type { Sketch } from './drawMap.ts'
-import { type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
+import { hides, hidesWith, type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 /** Before everybody, but no light of its own at night: nothing gives a hollow away. */
-const hides: LayerOptions['is'] = { z: 3.7 }
 /** Only there while the lamps are on. */
 const shine: LayerOptions = { is: { blendMode: 1, night: true }, opacity: 0.5 }
 
-/** Behind this event's wall there is a hollow; the ground before it goes when the wall does. */
 const hollowWall = 40
 
 /**
@@ -88,7 +86,7 @@ s  l         m        p  b    l
       'before the hollow',
       'cover',
       {
-        is: { ...hides, syncEventAlpha: hollowWall, syncEventDeath: hollowWall, syncEventShake: hollowWall },
+        is: hidesWith(hollowWall),
       },
       letters`
                                  %%#

@@ -1,11 +1,9 @@
 import type { Sketch } from './drawMap.ts'
-import { type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
+import { hides, hidesWith, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 /** Before everybody, but no light of its own: nothing gives a hollow away. */
-const hides: LayerOptions['is'] = { z: 3.7 }
 
-/** Behind this event's wall there is a hollow; the ground before it goes when the wall does. */
 const hollowWall = 40
 
 /**
@@ -87,7 +85,7 @@ export const sketch: Sketch = {
       'before the hollow',
       'cover',
       {
-        is: { ...hides, syncEventAlpha: hollowWall, syncEventDeath: hollowWall, syncEventShake: hollowWall },
+        is: hidesWith(hollowWall),
       },
       letters`
            #############################
