@@ -83,7 +83,9 @@ function sheetOf(
   const middle = Math.ceil(width * (0.5 + room[0]) + far + flat) + 2
   const wide = middle * 2 + Math.ceil(trace)
   const ground = Math.ceil(height * (1 + room[1]) + Math.max(high, trace)) + 2
-  const below = hangs ? Math.ceil(height * room[1]) : frames.some(({ turn }) => turn) ? 4 : 2
+  const turns = frames.some(({ turn }) => turn)
+  // what drips from the feet is seen where those are above
+  const below = hangs ? Math.ceil(height * room[1]) : upsideDown ? Math.ceil(height * 0.3) : turns ? 4 : 2
   const frame = (pose: CreaturePose) =>
     crisp(wide, ground + below, pen => {
       if (upsideDown) {
