@@ -494,6 +494,9 @@ const barrier = [
 /** The walls behind three doors, and before them. */
 const bedrooms = [...terrain, ['bedroom', 20, 12], ['landing', 20, 13]] as const
 
+/** Where somebody is still up. */
+const bedside = [...terrain, ['bedside', 20, 11]] as const
+
 /** The tailor's wall; and what she unpicks: in two colours, each on the same page. */
 const sewing = [
   ...terrain,
@@ -570,6 +573,7 @@ export const tileSets = {
   mirror: { name: 'mirror', region: 8, ...shelve(mirror) },
   barrier: { name: 'barrier', region: 11, ...shelve(barrier) },
   bedrooms: { name: 'bedrooms', region: 11, ...shelve(bedrooms) },
+  bedside: { name: 'bedside', region: 11, ...shelve(bedside) },
   sewing: { name: 'sewing', region: 11, ...shelve(sewing) },
   oldTown: { name: 'oldTown', region: 6, ...shelve(oldTown) },
   iceParlour: { name: 'iceParlour', region: 10, ...shelve(iceParlour) },

@@ -252,7 +252,7 @@ export const dovosMoves = {
   },
   almost: {
     frames: [0, 1, 1, 0].map((rise, i) => ({
-      ...{ rise, lean: 8 + i, head: 12 + i * 3, legs: legs(84, 8, 78, 2), arms: arms(40, 30, 60), lift: 2 },
+      ...{ rise, lean: 8 + i, head: 12 + i * 3, legs: legs(84, 8, 78, 2), arms: arms(40, 30, 60), lift: 11 },
       ...{ plait: 16, ...(i === 2 && { mouth: 'open' as const }) },
     })),
     speed: [20, 22, 24, 26],

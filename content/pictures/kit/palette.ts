@@ -199,6 +199,15 @@ export const regions = {
     dark: '#3A2C66',
     odd: '#FFFFFF',
   },
+  // under a quilt
+  bedside: {
+    skyTop: '#1A1440',
+    skyBottom: '#6A4FC0',
+    far: '#4A3A86',
+    lit: '#8A6CA8',
+    dark: '#402A5E',
+    odd: '#FFFFFF',
+  },
   // a wall for patterns; and two colours for what was long ago
   sewing: {
     skyTop: '#F6EAD0',

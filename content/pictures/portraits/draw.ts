@@ -10,6 +10,7 @@ import { countPortrait } from './count.ts'
 import { cutIn } from './cutIn.ts'
 import { dizoPortrait } from './dizo.ts'
 import { dodePortrait } from './dode.ts'
+import { dovoPortrait } from './dovo.ts'
 import { durodPortrait } from './durod.ts'
 import { fishwifePortrait } from './fishwife.ts'
 import { floristPortrait } from './florist.ts'
@@ -21,6 +22,7 @@ import { flatten, saveModel } from './model.ts'
 import { facesOf, moods, motions } from './moods.ts'
 import type { Portrait } from './parts.ts'
 import { pennyPortrait } from './penny.ts'
+import { principalPortrait } from './principal.ts'
 import { knittedRabbit } from './rabbit.ts'
 import { sootPortrait } from './soot.ts'
 import { suvikaPortrait } from './suvika.ts'
@@ -53,6 +55,8 @@ const people: Record<string, Portrait> = {
   dode: dodePortrait,
   suvika: suvikaPortrait,
   yuro: yuroPortrait,
+  dovo: dovoPortrait,
+  principal: principalPortrait,
   durod: durodPortrait,
   heart: heartPortrait,
   herself: otherSelfPortrait,
@@ -111,6 +115,7 @@ export async function drawPortraits(out: string): Promise<string[]> {
     'ui/map_player_face14': face(dizoPortrait, 'cross'),
     'ui/map_player_face16': face(dodePortrait, 'yawn'),
     'ui/map_player_face17': face(suvikaPortrait, 'normal'),
+    'ui/map_player_face18': face(dovoPortrait, 'asleep'),
   }
   // the knitted rabbit can only be laid over still portraits
   for (const mood of Object.keys(moods)) {

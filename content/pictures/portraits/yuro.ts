@@ -5,7 +5,7 @@ import { person } from './person.ts'
 const pillow = '#F6B8CC'
 
 /** Nobody has ever got it flat. */
-const tousled: Part = {
+export const tousled = (colour: string): Part => ({
   name: 'hair',
   pivot: [222, 322],
   paint(pen) {
@@ -15,7 +15,7 @@ const tousled: Part = {
         70, 330, 92, 262, 40, 236, 88, 190, 48, 132, 112, 120, 104, 50, 172, 74, 216, 14, 256, 66, 330, 36,
         336, 112, 400, 130, 356, 190, 404, 246, 350, 266, 372, 336, 300, 300, 222, 330, 140, 300,
       ]),
-      pillow,
+      colour,
       (dark, bright) => {
         for (const [x, y] of [
           [92, 206],
@@ -28,14 +28,14 @@ const tousled: Part = {
       },
     )
   },
-}
+})
 
 /** Not tired. Not even a little. */
 export const yuroPortrait = person({
   above: 10,
   hair: pillow,
   iris: rose,
-  hairBehind: [tousled],
+  hairBehind: [tousled(pillow)],
   body(pen) {
     part(
       pen,

@@ -26,13 +26,18 @@ const thread = mix(rose, white, 0.25)
 const wall = mix(dark, lit, 0.45)
 const dusk = '#5A4A86'
 
-const whole =
+export const whole =
   (paint: Paint): StampPainter =>
   stamp =>
     crisp(...sizeOf(stamp), pen => paint(pen, ...sizeOf(stamp)), { outline: false })
 
 /** Papered, and sewn on. */
-function papered(pen: Pen, w: number, h: number, print: (x: number, y: number, i: number) => void): void {
+export function papered(
+  pen: Pen,
+  w: number,
+  h: number,
+  print: (x: number, y: number, i: number) => void,
+): void {
   fill(pen, box(0, 0, w, h), wall)
   for (let x = 0; x < w; x += 96) fill(pen, box(x, 0, 48, h), mix(wall, dark, 0.22))
   let i = 0
@@ -50,7 +55,7 @@ const moon = (pen: Pen, x: number, y: number, size: number, colour: string, behi
   fill(pen, circle(x + size * 0.45, y - size * 0.15, size * 0.86), behind)
 }
 
-const sheep = (pen: Pen, x: number, y: number, colour: string) => {
+export const sheep = (pen: Pen, x: number, y: number, colour: string) => {
   for (const [dx, dy, radius] of [
     [-6, 0, 6],
     [0, -3, 7],
@@ -174,7 +179,7 @@ function bed(pen: Pen, x: number, floor: number, wide: number): void {
   })
 }
 
-function shelf(pen: Pen, x: number, y: number, wide: number): void {
+export function shelf(pen: Pen, x: number, y: number, wide: number): void {
   put(pen, box(x, y, wide, 9, 2), white)
   for (const side of [16, wide - 24])
     put(pen, polygon(x + side, y + 9, x + side + 8, y + 9, x + side, y + 24), paperShade)

@@ -13,6 +13,7 @@ import {
   behaves,
   type Commands,
   completeTask,
+  depth,
   fadeBy,
   fadeMusic,
   jingle,
@@ -61,6 +62,10 @@ const firstPlace = 21
 
 const floor = 1056
 const middle = moved(48)
+/** Of her bed, above the floor. */
+const bedTop = 236
+const intoBed = moved(48, -bedTop)
+const besideIt = range({ tips: 'LOOK', bottom: 2.5, left: 1, right: 1 })
 
 const isThere = '$gamePlayer.px > 560 && $gamePlayer.isGrounding()'
 const allBells = 8
@@ -126,6 +131,8 @@ const lightsOut: Commands = [
   ...[setSwitch(switches.authorComes, true), wait(50), story(358046)],
 ]
 
+const everybodyGoesHome: Commands = [setSwitch(storyOver, true), setSwitch(witchFights, false)]
+
 const tellsTheEnd: Commands = [
   wait(70),
   script(
@@ -137,19 +144,19 @@ const tellsTheEnd: Commands = [
   story(358040),
   lightsOut,
   tobrelLooksAt(inBed),
+  wait(40),
   story(358047),
+  script(`this.findEventById(${inBed}).placeAt(960, ${floor - bedTop})`),
   show(inBed, ';dovo2_asleep'),
   jingle('good_night'),
   wait(120),
   remember('cg10'),
   completeTask(lastPage),
-  setSwitch(storyOver, true),
   when(
     `$gamePlayer.actor().bellNum() >= ${allBells}`,
-    [story(358048), lastScene(Ending.beforeBreakfast)],
-    [story(358049), lastScene(Ending.theEnd)],
+    [story(358048), lastScene(Ending.beforeBreakfast, everybodyGoesHome)],
+    [story(358049), lastScene(Ending.theEnd, everybodyGoesHome)],
   ),
-  setSwitch(witchFights, false),
 ]
 
 const toLanding: Commands = [range({ tips: 'OUT' }), playSound('aopen3'), transfer(349, 17, 12, 'left')]
@@ -219,7 +226,7 @@ export const bedside = map({
       behaves(202, 702),
       numbers('factorA', besideBed),
     ]),
-    [besideBed]: event('Where one stands when she speaks', [7, 10], page({})),
+    [besideBed]: event('Where one stands when she speaks', [5, 10], page({})),
     [dode]: guest('Dode, awake', 18, switches.dodeComes, [behaves(200, 700), numbers('factorA', principal)]),
     [suvika]: guest('Suvika', 12, switches.suvikaComes, [behaves(203, 703)]),
     [zozuz]: guest('Zozuz, late', 11, witchFights, [
@@ -235,11 +242,22 @@ export const bedside = map({
       [9, 10],
       page({}),
       page({ image: ';dovo2_asleep', when: { switches: [storyOver] } }, [
-        ...[middle, range({ tips: 'LOOK' }), story(358050), setOwnSwitch('A', true)],
+        ...[intoBed, besideIt, story(358050), setOwnSwitch('A', true)],
       ]),
       page({ image: ';dovo2_asleep', when: { switches: [storyOver], ownSwitch: 'A' } }, [
-        ...[middle, range({ tips: 'LOOK' }), story(358051)],
+        ...[intoBed, besideIt, story(358051)],
       ]),
+      page({ when: { switches: [bossRoom] } }),
+    ),
+
+    // not half as large as he looked; he stays for the end, and after it
+    20: event(
+      'The rabbit',
+      [14, 10],
+      page({}),
+      ...[rabbitIsFree, storyOver].map(since =>
+        page({ image: ';rabbit_doll2', facing: 'left', when: { switches: [since] } }, [depth(-5)]),
+      ),
       page({ when: { switches: [bossRoom] } }),
     ),
 

@@ -3,11 +3,11 @@ import { shapes, strip, terrain } from './layers.ts'
 
 const letters = String.raw
 
-/** The bedside. */
+/** The Bedside. Somebody has counted sheep on the wall. */
 export const sketch: Sketch = {
   width: 20,
   height: 12,
-  tileSets: ['classroom'],
+  tileSets: ['barrier', 'bedside'],
   seed: 358,
   foot: 10,
   terrain: letters`
@@ -15,7 +15,7 @@ export const sketch: Sketch = {
 `,
   layers: [
     // the great eye floats between the wall and whoever fights
-    strip('room', 'hallWall', 10, { is: { z: -6, darker: 1 } }),
+    strip('room', 'bedside:bedside', 10, { is: { z: -6, darker: 1 } }),
     terrain('floor', 'ground', { is: { collision: true, footstep: 5 } }),
     shapes('walls', [
       [0, 0, 0.25, 11],

@@ -159,6 +159,7 @@ export class Principal extends ShownBehavior {
       this.dragPlayerTime++
       $gamePlayer.requestAnimation(drags.effect, { physicsPosition: true, unique: true })
       $gamePlayer.battleObject().clearDebuff()
+      if (this.dragPlayerTime >= drags.steps) $gameTemp.requestRemoveAnimation([$gamePlayer], drags.effect)
     }
     const place = linkedEvent(user, user.battleObject()!.factorA, 'place for the heroine')
     if (!place) return
