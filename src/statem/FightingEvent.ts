@@ -106,14 +106,14 @@ export class FightingEvent extends PhysicalEvent {
     for (const { num, count } of battleObject.coin) drop(num, count)
     if (!battleObject.coinLevel) return
     const { mhp } = battleObject
-    drop(5, $gamePlayer.actor().isOrnamentEquip(Ornament.coinMagnet) ? 2 : 1)
+    drop(5, $gamePlayer.wears(Ornament.coinMagnet) ? 2 : 1)
     if (mhp >= richFrom) drop(5)
     else drop(1, 1 + coinSteps.filter(hp => mhp >= hp).length)
   }
 
   performDeathDropRecover(this: Game_Event): void {
     if (!this._battleObject?.mapRecoverCreate) return
-    const isBig = $gamePlayer.actor().isOrnamentEquip(Ornament.recoveryMagnet)
+    const isBig = $gamePlayer.wears(Ornament.recoveryMagnet)
     const pickup = create<Game_CharacterBase>(isBig ? 'Game_MapRecoverBig' : 'Game_MapRecover')
     pickup.placeAt(this.physicsCenterX(), this.physicsCenterY())
     $gameMap.createCharacter(pickup)

@@ -59,7 +59,7 @@ export class MagnetBall extends ShownBehavior {
     magnet.setupOwner(user.eventId())
     send(magnet, user.px, user.py)
     user.playPlayerRoundSe('Thunder11')
-    const hasCharm = $gamePlayer.actor().isOrnamentEquip(Ornament.moreZp)
+    const hasCharm = $gamePlayer.wears(Ornament.moreZp)
     $gamePlayer.battleObject().addZp(hasCharm ? zp.withCharm : zp.usual)
   }
 

@@ -50,7 +50,7 @@ export class CoinPile extends Game_EventBehavior {
   }
 
   payOut(user: Game_Event): void {
-    const extra = $gamePlayer.actor().isOrnamentEquip(Ornament.coinMagnet) ? 1 : 0
+    const extra = $gamePlayer.wears(Ornament.coinMagnet) ? 1 : 0
     for (const [value, count] of pays) for (let i = 0; i < count + extra; i++) user.dropCoin(value)
     user.dropCoin(20)
     user.startShake(1, 35, 18)

@@ -99,7 +99,7 @@ export class Game_MapCoin extends Pickup {
   }
 
   override follows(): boolean {
-    return $gamePlayer.actor().isOrnamentEquip(Ornament.coinMagnet)
+    return $gamePlayer.wears(Ornament.coinMagnet)
   }
 
   override isShakenUp(): boolean {

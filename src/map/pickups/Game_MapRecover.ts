@@ -57,7 +57,7 @@ export class Game_MapRecover extends Pickup {
   }
 
   override follows(): boolean {
-    return $gamePlayer.actor().isOrnamentEquip(Ornament.recoveryMagnet)
+    return $gamePlayer.wears(Ornament.recoveryMagnet)
   }
 
   override rests(): boolean {

@@ -76,7 +76,7 @@ export class BladeClash {
 
   gainFromSpar(this: Game_Player): void {
     const battleObject = this.battleObject()
-    const hasCharm = this.actor().isOrnamentEquip(Ornament.betterClash)
+    const hasCharm = this.wears(Ornament.betterClash)
     const { safeFor, zp } = hasCharm ? gains.withCharm : gains.usual
     battleObject.addBuff('unvisible_invincible', safeFor)
     battleObject.addZp(zp)

@@ -158,11 +158,11 @@ export class ControlledPlayer extends FightingPlayer {
   }
 
   override groundingUpElastic(this: Game_Player): number {
-    return this.actor().isOrnamentEquip(Ornament.noBounce) ? 0 : super.groundingUpElastic()
+    return this.wears(Ornament.noBounce) ? 0 : super.groundingUpElastic()
   }
 
   override doSpecialElastic(this: Game_Player, surface: Game_CharacterBase, direction: number): void {
-    if (!this.actor().isOrnamentEquip(Ornament.noBounce)) super.doSpecialElastic(surface, direction)
+    if (!this.wears(Ornament.noBounce)) super.doSpecialElastic(surface, direction)
     if (direction === 1)
       this._noGroundingInteract =
         surface.upElasticWithJumpStrength() !== 0 || this._invertMode || $gameMap.hasNoGravity()

@@ -241,7 +241,7 @@ export class SkillChoice {
   }
 }
 
-const wearsDashCharm = (player: Game_Player) => player.actor().isOrnamentEquip(Ornament.fastDash)
+const wearsDashCharm = (player: Game_Player) => player.wears(Ornament.fastDash)
 const magnetSpeed = (player: Game_Player) => (player.magnetTime() > 0 ? 4 : 0)
 
 function showDashCharm(player: Game_Player, extensions: Game_BodyAttackExtensions): void {

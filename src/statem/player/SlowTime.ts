@@ -35,7 +35,7 @@ export class SlowTime {
   }
 
   slowTimeDrain(this: Game_Player): number {
-    const rate = this.actor().isOrnamentEquip(Ornament.longStagger) ? drain.withCharm : drain.usual
+    const rate = this.wears(Ornament.longStagger) ? drain.withCharm : drain.usual
     return rate * (1 - drain.lessPerLevel * this.growthLevel(GrowthLine.slowTime))
   }
 }

@@ -15,7 +15,7 @@ export class Sprite_ShortGravity extends Graphics {
   }
 
   update(): void {
-    this.visible = $gamePlayer.actor().isOrnamentEquip(Ornament.lightBand)
+    this.visible = $gamePlayer.wears(Ornament.lightBand)
     this.x = onScreen($gamePlayer.physicsCenterX(), 0).x
     this.scale.x = $gameMap.scale()
   }
