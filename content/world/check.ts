@@ -77,7 +77,7 @@ export async function checkWorld(standIns: string[]): Promise<{ faults: string[]
       ...lists.flatMap(({ place, list }) => commandFaults(list, world).map(fault => `${place}: ${fault}`)),
     ],
     warnings: lists.flatMap(({ place, pictures }) =>
-      pictures
+      [...new Set(pictures)]
         .filter(path => standIns.includes(path))
         .map(path => `${place}: nobody has drawn "${path}" yet`),
     ),
