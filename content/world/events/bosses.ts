@@ -188,14 +188,14 @@ export const seaZozuz: Boss = {
   waits: true,
 }
 
-/** One of the two below is settled. After the other as well, the way up is free. */
-export const settle = (which: number): Commands => [
+/** One of the two below is settled. After the other as well, the way up is free; before, `other` tells where it is. */
+export const settle = (which: number, other: number): Commands => [
   setSwitch(which, true),
-  when(`$gameSwitches.value(${switches.courtSettled}) && $gameSwitches.value(${switches.marigoldBeaten})`, [
-    setSwitch(switches.cloudsOpen, true),
-    setSwitch(switches.leavesOverHole, false),
-    completeTask(4),
-  ]),
+  when(
+    `$gameSwitches.value(${switches.courtSettled}) && $gameSwitches.value(${switches.marigoldBeaten})`,
+    [setSwitch(switches.cloudsOpen, true), setSwitch(switches.leavesOverHole, false), completeTask(4)],
+    [story(other)],
+  ),
 ]
 
 /** What covers her on the hardest difficulty. It must be event 6 of the map. `id`: her own event. */

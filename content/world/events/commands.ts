@@ -57,15 +57,19 @@ export const completeTask = (id: number) => script(`$gamePlayer.actor().complete
 // what she gets and buys
 export type Find =
   | { coins: number }
-  | { type: 'bell' | 'joycoin' | 'skillst' | 'hpst' }
+  | { type: 'bell' | 'joycoin' | 'skillst' }
+  | { type: 'hpst'; num: 2 | 3 }
   | { type: 'consumables' | 'weapons' | 'stones' | 'ornaments'; idx: number }
 const utils = (name: string, values: Record<string, string> = {}) =>
   command(Code.plugin, 'KOV.Utils', name, '', values)
+/** Practice beads lie about in strings of so many. */
+const beads = 5
 /** Turns on the event's own switch A: the map of the world counts by it. */
-export const give = (find: Find) =>
-  'coins' in find
-    ? utils('add_coin', { num: `${find.coins}` })
-    : utils('addItem', { type: find.type, ...('idx' in find && { idx: `${find.idx}` }) })
+export const give = (find: Find) => {
+  if ('coins' in find) return utils('add_coin', { num: `${find.coins}` })
+  const { type, ...more } = find
+  return utils('addItem', { type, ...texts(type === 'skillst' ? { num: beads } : more) })
+}
 export const openShop = () => utils('shop')
 export const openScene = (name: 'Scene_SkillSt' | 'Scene_Transport') => script(`SceneManager.push(${name})`)
 export const openSaves = () => command(Code.openSaveScreen)

@@ -1,7 +1,7 @@
 import { remember, setOwnSwitch, when } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { crate, lesson } from './things.ts'
+import { chest, crate, lesson } from './things.ts'
 
 const floats = (place: [number, number]) => event('Crate', place, crate({ skipSmoothfloor: true }))
 
@@ -24,6 +24,7 @@ export const well = map({
     4: floats([8, 14]),
     5: floats([11, 18]),
     6: event('How to sink', [10, 7], ...lesson('TIP_SINK', 3)),
+    8: event('Chest on the ledge', [6, 10], ...chest({ type: 'ornaments', idx: 20 }, [48, 0])),
     7: event('How to rise', [10, 20], ...lesson('TIP_RISE', 6)),
   },
 })

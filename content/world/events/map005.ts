@@ -147,7 +147,7 @@ export const square = map({
     11: bell,
     14: rest,
     12: event('Chest on the tower', [17, 0], ...chest({ type: 'ornaments', idx: 16 }, [-30, -24])),
-    13: event('Chest on the roof', [21, 1], ...chest({ type: 'hpst' }, [0, -8])),
+    13: event('Chest on the roof', [21, 1], ...chest({ type: 'hpst', num: 2 }, [0, -8])),
     15: event('Coin heap', [10, 1], coinHeap()),
     20: event('Lamp', [8, 6], page({}, [lamp({ radius: 260, night: true })])),
     21: event('Lamp', [24, 6], page({}, [lamp({ radius: 260, night: true })])),

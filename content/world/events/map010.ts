@@ -55,7 +55,7 @@ const settled: Commands = [
   zozuzComesAlong(beaten),
   show(beaten, ''),
   setSwitch(switches.zozuzAway, false),
-  settle(switches.courtSettled),
+  settle(switches.courtSettled, 10004),
   setSwitch(switches.courtFight, false),
   music('lake'),
 ]

@@ -167,7 +167,7 @@ export const mine = map({
     [balls.end]: event('Where they break', [20, 3], page({})),
     50: event('Cracked wall', [4, 3], page({}, [behaves(113, 613, fixed), looksLike(';cracked_wall')])),
     51: event('Chest', [5, 3], ...chest({ type: 'ornaments', idx: 2 })),
-    52: event('Chest', [2, 3], ...chest({ type: 'hpst' })),
+    52: event('Chest', [2, 3], ...chest({ type: 'hpst', num: 2 })),
     53: event('Coin heap', [6, 3], coinHeap()),
     54: event('Chest after the ride', [39, 8], ...chest({ type: 'joycoin' })),
     55: event('Chest in the fake hollow', [21, 10], ...chest({ type: 'skillst' })),

@@ -71,7 +71,7 @@ const shakenOut: Commands = [
   give({ type: 'stones', idx: Stone.wall }),
   give({ type: 'bell' }),
   remember('cg5'),
-  settle(switches.marigoldBeaten),
+  settle(switches.marigoldBeaten, 13004),
   setSwitch(switches.marigoldFights, false),
   music('cave'),
 ]

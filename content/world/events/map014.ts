@@ -105,7 +105,7 @@ export const clouds = map({
     42: event('Chest in the fake hollow', [18, 17], ...chest({ type: 'skillst' })),
     43: event('Chest over the stone', [0, 1], ...chest({ type: 'ornaments', idx: 21 }, [48, 0])),
     44: event('Chest among clouds', [10, 7], ...chest({ type: 'joycoin' })),
-    45: event('Chest at the foot', [1, 25], ...chest({ type: 'hpst' })),
+    45: event('Chest at the foot', [1, 25], ...chest({ type: 'hpst', num: 2 })),
     46: event('Coin heap', [18, 25], coinHeap()),
     47: event('Coin heap', [14, 11], coinHeap()),
     // whoever has read that it is closed goes in

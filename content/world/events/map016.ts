@@ -213,7 +213,7 @@ export const street = map({
     41: event('Chest in the hollow', [34, 9], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [16, 9], ...chest({ type: 'skillst' })),
     43: event('Chest in the loft', [28, 3], ...chest({ type: 'ornaments', idx: 10 })),
-    44: event('Chest on the roof', [4, 3], ...chest({ type: 'hpst' })),
+    44: event('Chest on the roof', [4, 3], ...chest({ type: 'hpst', num: 2 })),
     45: event('Coin heap', [8, 4], coinHeap()),
     46: event('Coin heap', [32, 9], coinHeap()),
     // nothing shows it

@@ -230,7 +230,7 @@ export const laboratory = map({
     41: event('Chest in the hollow', [13, 9], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [38, 4], ...chest({ type: 'skillst' })),
     43: event('Chest in the locker', [11, 2], ...chest({ type: 'ornaments', idx: 19 })),
-    44: event('Chest on the shelf', [20, 6], ...chest({ type: 'hpst' }, [48, 0])),
+    44: event('Chest on the shelf', [20, 6], ...chest({ type: 'hpst', num: 3 }, [48, 0])),
     45: event('Coin heap', [24, 9], coinHeap()),
     46: event('Coin heap', [37, 4], coinHeap()),
     // nothing shows it

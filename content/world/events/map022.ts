@@ -17,6 +17,7 @@ import {
   give,
   lamp,
   moved,
+  music,
   playSound,
   range,
   remember,
@@ -74,6 +75,7 @@ const soldOut: Commands = [
   show(beaten, ';heart_nod'),
   setSwitch(switches.heartBeaten, true),
   setSwitch(switches.heartFights, false),
+  music('ice_world'),
 ]
 
 export const iceParlour = map({

@@ -225,7 +225,7 @@ export const tower = map({
     42: event('Chest in the fake hollow', [18, 25], ...chest({ type: 'skillst' })),
     43: event('Chest of the back room', [7, 29], ...chest({ type: 'ornaments', idx: 4 })),
     44: event('Chest on a shelf', [4, 18], ...chest({ type: 'joycoin' })),
-    45: event('Chest under the stairs', [9, 25], ...chest({ type: 'hpst' })),
+    45: event('Chest under the stairs', [9, 25], ...chest({ type: 'hpst', num: 3 })),
     46: event('Coin heap', [9, 29], coinHeap()),
     47: event('Coin heap', [18, 3], coinHeap()),
     // nothing shows it

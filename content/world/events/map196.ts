@@ -204,7 +204,7 @@ export const garden = map({
     41: event('Chest in the hollow', [15, 9], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [1, 9], ...chest({ type: 'skillst' })),
     43: event('Chest over the gap', [23, 8], ...chest({ type: 'ornaments', idx: 14 }, [48, 0])),
-    44: event('Chest on the wall', [28, 3], ...chest({ type: 'hpst' })),
+    44: event('Chest on the wall', [28, 3], ...chest({ type: 'hpst', num: 3 })),
     45: event('Coin heap', [0, 4], coinHeap()),
     46: event('Coin heap', [39, 9], coinHeap()),
     // nothing shows it

@@ -127,7 +127,7 @@ export const pass = map({
     42: event('Chest in the fake hollow', [21, 18], ...chest({ type: 'skillst' })),
     43: event('Chest in the ice', [13, 11], ...chest({ type: 'ornaments', idx: 24 })),
     44: event('Chest over the gap', [2, 5], ...chest({ type: 'joycoin' })),
-    45: event('Chest on the ridge', [28, 5], ...chest({ type: 'hpst' })),
+    45: event('Chest on the ridge', [28, 5], ...chest({ type: 'hpst', num: 3 })),
     46: event('Coin heap', [1, 9], coinHeap()),
     47: event('Coin heap', [38, 16], coinHeap()),
     // nothing shows it

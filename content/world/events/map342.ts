@@ -151,7 +151,7 @@ export const corridor = map({
 
     [hollowWall]: wallOfHollow([26, 14]),
     41: event('Chest in the hollow', [28, 14], ...chest({ type: 'skillst' })),
-    42: event('Chest in the fake hollow', [28, 10], ...chest({ type: 'hpst' })),
+    42: event('Chest in the fake hollow', [28, 10], ...chest({ type: 'hpst', num: 3 })),
     43: event('Coin heap', [18, 5], coinHeap()),
     // nothing shows it
     45: event(

@@ -100,6 +100,7 @@ const asks: Commands = [
     setSwitch(suvikaSits, true),
     setSwitch(suvika.gate, false),
     setSwitch(suvikaAsks, false),
+    music('suvika'),
     script('$gameTemp.requestAutoSave()'),
   ]),
 ]
