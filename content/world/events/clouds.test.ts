@@ -28,9 +28,9 @@ test('from the top of the old tree into the clouds, once both who stood in the w
   expect($gameMap.mapId()).toBe(wood)
 
   goTo(clouds, 10, 25)
-  const both = [settle(switches.marigoldBeaten), settle(switches.courtSettled)]
+  const both = [settle(switches.marigoldBeaten, 13004), settle(switches.courtSettled, 10004)]
   $gameMap.interpreter().setup(commonEvent('Both', both).list)
-  walker.wait(5)
+  walker.wait(30)
   goTo(wood, 29, 1)
   walker.until(() => $gameMap.mapId() === clouds)
   walker.until(() => $gamePlayer.isGrounding(), 'left')
