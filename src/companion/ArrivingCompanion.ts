@@ -20,10 +20,10 @@ export class ArrivingCompanion extends ChoosingCompanion {
     this._aiState = AiState.usual
   }
 
-  /** Until she lands. */
+  /** Until she lands, which nobody does where nothing falls. */
   keepUnderHer(this: Game_Vozi): void {
     const distance = $gamePlayer.px - this.px
-    if (this.isGrounding()) this._aiState = AiState.usual
+    if (this.isGrounding() || $gameMap.hasNoGravity()) this._aiState = AiState.usual
     else if (Math.abs(distance) > underHer) this.processFinderResult(distance > 0 ? Move.right : Move.left)
   }
 

@@ -46,3 +46,12 @@ test('she is thrown up a little faster than the heroine, keeps under her, and fo
   expect([$gameVozi._aiState, $gameVozi.isGrounding()]).toEqual([AiState.usual, true])
   expect($gameMap.dynamicCharacters()).toContain($gameVozi)
 })
+
+test('thrown up where nothing falls, she follows at once', () => {
+  const run = beginYard({ note: '<noGravity>' })
+  $gameVozi.setRemove(false)
+  $gameVozi.placeAt(1000, 500)
+  $gameVozi.forUpTransfer(20)
+  run.steps(2)
+  expect($gameVozi._aiState).toBe(AiState.usual)
+})
