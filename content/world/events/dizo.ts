@@ -46,7 +46,9 @@ const floor = 864
 const stand: [number, number] = [13, 8]
 const inAir = { skipSmoothfloor: true }
 
-const isThere = '$gamePlayer.px > 560 && $gamePlayer.isGrounding()'
+const isNear = `Math.abs($gamePlayer.px - $gameMap.event(${her}).px) < 460 && $gamePlayer.isGrounding()`
+/** Steps in which there is time to pick up what her doll has left. */
+const pause = 180
 
 /** Out of a golden whirl, as her doll goes in one. */
 export const comesIn = effect(her, 222)
@@ -128,8 +130,9 @@ export const dizosRoom: Record<number, EventSource> = {
     'In two minds',
     [0, 0],
     page({}),
-    page({ trigger: 'parallel', when: { switches: [dollBeaten] } }, [
-      when(isThere, [setOwnSwitch('B', true)]),
+    page({ trigger: 'parallel', when: { switches: [dollBeaten] } }, [wait(pause), setOwnSwitch('C', true)]),
+    page({ trigger: 'parallel', when: { switches: [dollBeaten], ownSwitch: 'C' } }, [
+      when(isNear, [setOwnSwitch('B', true)]),
     ]),
     page({ trigger: 'auto', when: { switches: [dollBeaten], ownSwitch: 'B' } }, comesOut),
     besideFight(her, dizo, [
@@ -151,7 +154,7 @@ export const dizosRoom: Record<number, EventSource> = {
     page({ when: { switches: [bossRoom] } }),
     rematchPage(dizo, { parts: [good, bad] }, secondInRoom),
   ),
-  ...Object.fromEntries([...pillar(good, 'good', 5), ...pillar(bad, 'bad', 14)]),
+  ...Object.fromEntries([...pillar(good, 'good', 3), ...pillar(bad, 'bad', 16)]),
   [gold]: part('Golden shield', stand, shieldOf(177)),
   [purple]: part('Purple shield', stand, shieldOf(178)),
   [beaten]: event('Dizo, beaten', stand, page({})),
@@ -176,7 +179,7 @@ export const dizosRoom: Record<number, EventSource> = {
       when('$gameMap.bossEvent()', [
         ...[good, bad].map(pillar => showIf(isOpen(pillar), pillar, 'TIP_PILLAR')),
         showIf(`${hpOf(good)} === 1 && !(${isOpen(bad)})`, bad + 1, 'TIP_OTHER_PILLAR'),
-        when(`${hpOf(bad)} < 500`, [
+        when(`${hpOf(bad)} < 600`, [
           ...[good, bad, bad + 1].map(over => hint(over, '')),
           setOwnSwitch('A', true),
         ]),

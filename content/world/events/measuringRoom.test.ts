@@ -53,7 +53,7 @@ test('she is measured, reads what has come of it, and the back door of the labor
   until(play, () => $gameSwitches.value(switches.dollBeaten) && !$gameMap.isEventCurrentRunning())
 
   // now she comes herself, and has two moods to be tired in
-  $gamePlayer.placeAt(700, 864)
+  $gamePlayer.placeAt(1000, 864)
   until(play, () => $gameSwitches.value(switches.dizoFights) && !$gameMap.isEventCurrentRunning())
   play.step(30)
   for (const pillar of [22, 27]) $gameMap.event(pillar)!.battleObject()!.hp = 1

@@ -210,10 +210,10 @@ export const scanningRoom: Templates = {
   },
   // Dizo, good and bad. Neither she nor her pillars end before both pillars have
   675: {
-    ...{ ...boss(640, 13, [12]), ...creature('dizo', 50, 104), ...walks(6, 6, -15), ...usualCoins },
+    ...{ ...boss(760, 13, [12]), ...creature('dizo', 50, 104), ...walks(6, 6, -15), ...usualCoins },
     ...{ immueDeath: true, ...jumps('dizo_jumpup', 'dizo_jumpdown'), jumpMiddleImage: ';dizo_jumpup' },
   },
-  673: part(640, { ...images('dizo_pillar'), ...box(40, 290), immueDeath: true, physicsFlag: 3 }),
+  673: part(760, { ...images('dizo_pillar'), ...box(40, 290), immueDeath: true, physicsFlag: 3 }),
   674: part(60, {
     ...{ ...images('dizo_pillar_shield'), ...box(62, 312), physicsFlag: 3 },
     ...{ onHitSe: Hit.glass, deathAnimation: Death.break },
