@@ -1,4 +1,4 @@
-import { type ByDifficulty, byDifficulty } from '../behaviors/enemies/byDifficulty.ts'
+import { type ByDifficulty, byDifficulty, isHardest } from '../behaviors/enemies/byDifficulty.ts'
 import { makeRegularPolygon, type Point } from '../core/UtilsGeometry.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
@@ -10,8 +10,6 @@ import { playNormalSe } from '../visuals/soundCues.ts'
 import { type BoomPlan, Game_CommonBoom } from './Game_CommonBoom.ts'
 import { Missile, type MissilePlan, strikesAgain } from './Missile.ts'
 import { outlines } from './outlines.ts'
-
-const hardest = 1
 
 /** From one point to another; nothing, if they are the same. */
 function directionTo(x: number, y: number): { x: number; y: number } {
@@ -86,8 +84,7 @@ export class Game_DurodRecoverProp extends Missile {
   private heal(target: Game_CharacterBase): void {
     const hp = byDifficulty(healing.hp)
     target.battleObject()!.addHp(hp)
-    if ($gameSystem.difficulty() === hardest)
-      target.battleObject()!.addBuff('def_up2', healing.guard.steps, healing.guard.share, true)
+    if (isHardest()) target.battleObject()!.addBuff('def_up2', healing.guard.steps, healing.guard.share, true)
     target.requestAnimation(healing.effect, { physicsPosition: true })
     $gameMap.addDamageDigit(target, -hp)
     this.playPlayerRoundSe('Recovery2')

@@ -1,4 +1,5 @@
 import type { OtherSelf } from '../behaviors/bosses/OtherSelf.ts'
+import { isHardest } from '../behaviors/enemies/byDifficulty.ts'
 import { makeRegularPolygon, type Point } from '../core/UtilsGeometry.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
@@ -12,7 +13,6 @@ import { Missile, type MissilePlan } from './Missile.ts'
 import { outlines } from './outlines.ts'
 import { ownHit } from './ownHit.ts'
 
-const hardest = 1
 const inFront = 5
 
 const wave: MissilePlan = {
@@ -51,7 +51,7 @@ export class Game_TobrelProp extends Missile {
     this.glow({ z: inFront + 1, syncMirror: true })
     this.requestAnimation(wake, { physicsPosition: true, unique: true, z: inFront - 1, syncMirror: true })
     this.strike()
-    if (this.beHitNum() >= ($gameSystem.difficulty() === hardest ? 2 : 1)) this.battleObject().hp = 0
+    if (this.beHitNum() >= (isHardest() ? 2 : 1)) this.battleObject().hp = 0
     if (!this.isStagger() && !this.noControlTime()) super.doPState()
   }
 

@@ -1,3 +1,4 @@
+import { isHardest } from '../behaviors/enemies/byDifficulty.ts'
 import { randomInt } from '../core/UtilsRandom.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
@@ -42,7 +43,7 @@ function leapBack(user: Game_CharacterBase): void {
 const orbs = { reach: 3600, apart: 300, apartHardest: 600, above: 380, glide: 30 } as const
 
 function summonOrbs(user: Game_CharacterBase): void {
-  const apart = $gameSystem.difficulty() === 1 ? orbs.apartHardest : orbs.apart
+  const apart = isHardest() ? orbs.apartHardest : orbs.apart
   const y = user._terrainGroundingY - orbs.above
   for (let x = -orbs.reach; x < orbs.reach; x += apart) {
     const orb = new Game_TobrelMagicBullet()

@@ -1,5 +1,6 @@
 import { Eye, stateOfEye } from '../behaviors/bosses/theWall/eyeStates.ts'
 import { snap, wake } from '../behaviors/bosses/theWall/flowers.ts'
+import { isHardest } from '../behaviors/enemies/byDifficulty.ts'
 import type { GreyRat } from '../behaviors/enemies/GreyRat.ts'
 import { randomInt } from '../core/UtilsRandom.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
@@ -7,7 +8,7 @@ import { create, nameOf } from '../engine/model/classes.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../model/Game_CharacterDynamicCreate.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameVozi } from '../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameVozi } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { Missile, type MissilePlan } from './Missile.ts'
 
@@ -227,7 +228,6 @@ export class Game_WallRat extends Game_CharacterDynamicCreate {
 }
 
 const flower = { template: 126, struck: 88, sleepsFor: 1450 } as const
-const hardest = 1
 
 /** Sends Zozuz's bombs back. Silent, it wakes when the eye comes round. */
 export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
@@ -267,7 +267,7 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
     if (this._state === 0) {
       this._restartTime = 0
       if (snap(this, flower.struck)) this._state = 1
-    } else if ($gameSystem.difficulty() === hardest) this.sleep()
+    } else if (isHardest()) this.sleep()
     else if (stateOfEye(this._bossEventId) === Eye.dazed) this._readyRespawn = true
     else if (this._readyRespawn) this.comeRound()
   }

@@ -18,6 +18,7 @@ export interface BossPlan {
   readonly breath?: ByDifficulty<number>
 }
 
+const noPlan: BossPlan = { blows: [] }
 const firstBreath = 60
 const noBreath: ByDifficulty<number> = { hard: 0, usual: 0, easy: 0 }
 const signAboveFloor = 30
@@ -48,7 +49,10 @@ export abstract class Boss extends Enemy {
   /** How many of her remarks she has made. */
   remarks = 0
 
-  abstract get plan(): BossPlan
+  /** None for who always strikes in the same order. */
+  get plan(): BossPlan {
+    return noPlan
+  }
 
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)

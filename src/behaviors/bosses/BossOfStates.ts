@@ -1,5 +1,5 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { Boss, type BossPlan } from './Boss.ts'
+import { Boss } from './Boss.ts'
 
 /** What a boss does as one of the states begins, in each step of it, and as it ends. */
 export interface BossState<B> {
@@ -7,9 +7,6 @@ export interface BossState<B> {
   act?(boss: B, user: Game_Event): void
   leave?(boss: B, user: Game_Event): void
 }
-
-/** The states choose the blows. */
-const plan: BossPlan = { blows: [] }
 
 /** Always in one of several states, which lead to each other. */
 export abstract class BossOfStates extends Boss {
@@ -19,10 +16,6 @@ export abstract class BossOfStates extends Boss {
 
   /** By the numbers of `state`. */
   abstract get states(): Readonly<Record<number, BossState<this>>>
-
-  override get plan(): BossPlan {
-    return plan
-  }
 
   doState(user: Game_Event): void {
     this.states[this.state]!.act?.(this, user)

@@ -9,12 +9,12 @@ import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import type { Game_DraculaBeHitLaser } from '../../spawned/count.ts'
 import type { Game_DraculaMagicField } from '../../spawned/magicField.ts'
 import { State } from '../../statem/machine/states.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { isLoose } from './Boss.ts'
 import { BossOfStates, type BossState } from './BossOfStates.ts'
 import { Control, isOnThrone, states } from './countsMoves.ts'
 
-const hardest = 1
 const sits = ';dracula_sit_down'
 const aura = 128
 const opaque = 255
@@ -161,7 +161,7 @@ export class Count extends BossOfStates {
   }
 
   override slightBeHit(user: Game_Event): void {
-    if ($gameSystem.difficulty() !== hardest || !this.beHitLaser) return
+    if (!isHardest() || !this.beHitLaser) return
     const mark = create<Game_DraculaBeHitLaser>('Game_DraculaBeHitLaser')
     mark.setupBossEventId(user.eventId())
     $gameMap.createCharacter(mark)
@@ -196,7 +196,7 @@ export class Count extends BossOfStates {
   }
 
   beginSecondStage(user: Game_Event): void {
-    if ($gameSystem.difficulty() === hardest) this.beHitLaser = true
+    if (isHardest()) this.beHitLaser = true
     user.reduceAttackCD(later)
     this.isMagicFieldStarted = true
     this.magicFieldGenerateCounter = field.first

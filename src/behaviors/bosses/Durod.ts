@@ -4,6 +4,7 @@ import { create } from '../../engine/model/classes.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gameSwitches, $gameSystem } from '../../model/globals.ts'
 import type { Game_DurodFairy } from '../../spawned/durodsFairies.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { DurodsAttacks, elements } from './DurodsAttacks.ts'
 
@@ -18,7 +19,6 @@ const fairies = [
 /** How many steps before the end of her call the fairy is there, and how far above her. */
 const arrival = { before: 36, above: 140 } as const
 
-const hardest = 1
 const hpBuffRate = 0.07
 /** While a fairy teaches, she takes a tenth of the damage. */
 const guarded = 0.9
@@ -254,5 +254,3 @@ export class Durod extends DurodsAttacks {
     for (const sign of this.signEvents(user)) sign.setOpacity(0)
   }
 }
-
-const isHardest = () => $gameSystem.difficulty() === hardest

@@ -3,10 +3,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { type ByDifficulty, byDifficulty } from '../enemies/byDifficulty.ts'
-import { Boss, type BossPlan } from './Boss.ts'
-
-/** Her own times and places choose. */
-const plan: BossPlan = { blows: [] }
+import { Boss } from './Boss.ts'
 
 /** The five elements, in the order of her timetable. */
 export const elements = ['gold', 'wood', 'water', 'fire', 'soil'] as const
@@ -43,10 +40,6 @@ export abstract class DurodsAttacks extends Boss {
   commonSkillCdP2 = 0
   /** An element's attack runs, and her pause begins when it is over. */
   waitForEnterP2CD = false
-
-  override get plan(): BossPlan {
-    return plan
-  }
 
   override arena(): { left: number; right: number } {
     return { left: 0, right: $gameMap.pixelWidth() }

@@ -1,5 +1,6 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { Boss, type BossPlan, isLoose, markFloor } from './Boss.ts'
 import { type Blow, chooseBlow, isReady, putOff, strikeIn } from './blows.ts'
@@ -53,7 +54,6 @@ const jumpsEvery = 180
 /** So far above the heroine's ground she opens her tablecloth. */
 const high = 320
 
-const hardest = 1
 const shield = { event: 6, fadesIn: 10, regrows: 0.0018, safeSteps: 40, misses: 90 } as const
 const annoyed = 7
 const Shield = { stands: 0, broken: 1 } as const
@@ -87,7 +87,7 @@ export class FirstZozuz extends Boss {
       putOff(user, fan, afterBomb.fan)
       putOff(user, bomb, afterBomb.bomb)
     }
-    if ($gameSystem.difficulty() === hardest) this.updateShieldEvent(user)
+    if (isHardest()) this.updateShieldEvent(user)
     else {
       user.unlockSkillInvincible()
       $gameMap.clearHotEvent()

@@ -3,6 +3,7 @@ import { create } from '../../engine/model/classes.ts'
 import type { Game_BossRecover } from '../../map/pickups/Game_BossRecover.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import { distanceX, strikeAtPlayer } from '../enemies/Enemy.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { type BossPlan, isLoose, markFloor } from './Boss.ts'
@@ -24,7 +25,6 @@ const plan: BossPlan = {
 
 const mass = 2
 const friction = 6
-const hardest = 1
 
 /** She runs at who is so far off, and stops so far short of her. `sign`: steps of the mark besides those of the run. */
 const dash = { beyond: 500, short: 100, sign: 50, image: ';orange_cat_fast_move' } as const
@@ -143,7 +143,7 @@ export class Marigold extends GazingBoss {
     if (isLoose('Game_OrangeCatObsorb')) user.setCD(hole, AttackFrame.info(hole)?.cd ?? 0)
     const opensHole = standsOnTerrain(user) && _hp < mhp / 2 && $gamePlayer.attackDragFx() === 0
     if (opensHole && user.requestBodyAttack(hole)) return true
-    if ($gameSystem.difficulty() !== hardest) return false
+    if (!isHardest()) return false
     if (this.summonSkillStartCD > 0) {
       this.summonSkillStartCD -= user.deltaTime()
       return false

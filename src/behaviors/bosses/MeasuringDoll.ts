@@ -11,12 +11,12 @@ import {
   sendLasers,
 } from '../../spawned/measuringDoll.ts'
 import { sendFromMiddle } from '../../spawned/sending.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import { giveSign } from '../enemies/Enemy.ts'
 import { isLoose } from './Boss.ts'
 import { BossOfStates, type BossState } from './BossOfStates.ts'
 import { Control, Skill, states } from './measuringDollsMoves.ts'
 
-const hardest = 1
 /** Before she begins anew, unless nothing can stop her. */
 const breath = 30
 
@@ -101,7 +101,7 @@ export class MeasuringDoll extends BossOfStates {
     if (isAtOnce) return
     this.idleWait = 0
     if (this.currentSkillIndex !== 0) return
-    if ($gameSystem.difficulty() !== hardest) this.idleWait = -breath
+    if (!isHardest()) this.idleWait = -breath
     giveSign(user)
   }
 
@@ -181,7 +181,7 @@ export class MeasuringDoll extends BossOfStates {
   }
 
   updateShield(user: Game_Event): void {
-    if ($gameSystem.difficulty() !== hardest || this.state === Control.waits || user.isDeath()) return
+    if (!isHardest() || this.state === Control.waits || user.isDeath()) return
     const battleObject = user.battleObject()!
     if (isLoose('Game_DizoShield')) {
       battleObject.addBuff('unvisible_invincible', endless, 1, true)

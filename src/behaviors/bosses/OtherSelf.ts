@@ -1,18 +1,15 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../model/globals.ts'
 import { Game_BearEye, Game_TobrelBoom } from '../../spawned/otherSelf.ts'
 import { playNormalBgm, playNormalSe } from '../../visuals/soundCues.ts'
-import { type ByDifficulty, byDifficulty } from '../enemies/byDifficulty.ts'
+import { type ByDifficulty, byDifficulty, isHardest } from '../enemies/byDifficulty.ts'
 import { distanceX } from '../enemies/Enemy.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
-import { Boss, type BossPlan } from './Boss.ts'
+import { Boss } from './Boss.ts'
 import { appear, stayAway, vanish } from './blink.ts'
 import type { DreamEye } from './DreamEye.ts'
-
-/** She goes round the same five, whatever happens. */
-const plan: BossPlan = { blows: [] }
 
 const Skill = {
   ...{ claw: 'tobrel_grab_attack', smash: 'tobrel_down_attack_p1', leap: 'tobrel_jump_attack' },
@@ -37,7 +34,6 @@ const approach = { steps: 180, near: 140 } as const
 const ball = { windUp: 35, jumpsEvery: 20, blastsEvery: 10, damage: 20, guard: 0.75, height: 70 } as const
 const blastScales: ByDifficulty<number> = { hard: 4.5, usual: 3.5, easy: 2.5 }
 
-const hardest = 1
 const wall = 24
 const height = 88
 const friction = 1.5
@@ -72,10 +68,6 @@ export class OtherSelf extends Boss {
   rabbitAppear = false
   rabbitAppearTime = 0
 
-  override get plan(): BossPlan {
-    return plan
-  }
-
   /** Between the walls: nobody comes out of the air in one. */
   override arena(): { left: number; right: number } {
     return { left: wall, right: $gameMap.pixelWidth() - wall }
@@ -102,7 +94,7 @@ export class OtherSelf extends Boss {
     }
     if (!this.isStarted || user.isDeath()) return
     this.eyesStateTime += user.deltaTime()
-    if ($gameSystem.difficulty() === hardest) this.updatePlagueEyes(user)
+    if (isHardest()) this.updatePlagueEyes(user)
     this.updateRabbit(user)
     this.updateMusic(user)
     this.updateJumpCD(user)
@@ -282,7 +274,7 @@ export class OtherSelf extends Boss {
   }
 
   private endByRabbit(user: Game_Event): void {
-    const all = $gameSystem.difficulty() === hardest ? [user, ...this.eyes(user)] : [user]
+    const all = isHardest() ? [user, ...this.eyes(user)] : [user]
     for (const body of all) body.battleObject()!.deathAnimation = 0
     user.battleObject()!.hp = 0
     user.requestAnimation(ending.overEffect, {

@@ -5,6 +5,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { tempCharacter } from '../../statem/hits/tempCharacter.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import { distanceX } from '../enemies/Enemy.ts'
 import { Boss, type BossPlan, isLoose } from './Boss.ts'
 import { type Blow, chooseBlow, isReady, nameOfBlow } from './blows.ts'
@@ -33,7 +34,6 @@ const bubbles = { first: 300, next: 600 }
 const bombsBelow = 420
 /** How far up and down her dash through the room reaches. */
 const dashHeight = 50
-const hardest = 1
 const arrived = 24
 const jumpsEvery = 80
 /** Where she goes for each of her fans, as seen from the heroine, and to a wall without any. */
@@ -112,11 +112,7 @@ export class SeaZozuz extends Boss {
     else if (chooseBlow(user, [fanDash]) && isPlayerAhead(user)) {
       user.faceToPlayer()
       this.strike(user, fanDash)
-    } else if (
-      $gameSystem.difficulty() === hardest &&
-      isReady(user, pan) &&
-      !isBlocked(user, 0, -heightOf(user))
-    )
+    } else if (isHardest() && isReady(user, pan) && !isBlocked(user, 0, -heightOf(user)))
       this.strike(user, pan)
     else {
       const blow = chooseBlow(user, [beside, below, wave])

@@ -1,9 +1,7 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameSystem } from '../../model/globals.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
-
-const hardest = 1
 
 /** Goes wherever the event `factorA` goes. It is there on the hardest difficulty alone, and as long as she lives. */
 export class Shield extends Game_EventBehavior {
@@ -16,7 +14,7 @@ export class Shield extends Game_EventBehavior {
     const owner = linkedEvent(user, user.battleObject()!.factorA, 'owner')
     user.suspendGravity()
     user._vx = user._vy = 0
-    if (owner && !owner.isDeath() && $gameSystem.difficulty() === hardest) {
+    if (owner && !owner.isDeath() && isHardest()) {
       user.unlockSkillInvincible()
       user.setPositionSync(owner.eventId())
     } else {

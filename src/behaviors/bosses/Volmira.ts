@@ -12,6 +12,7 @@ import {
 import { State } from '../../statem/machine/states.ts'
 import { RL_PARALYZE1 } from '../../visuals/randomLoops.ts'
 import { playNormalBgm, playNormalSe } from '../../visuals/soundCues.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { Boss, type BossPlan, isLoose } from './Boss.ts'
 import { type Blow, nameOfBlow } from './blows.ts'
@@ -26,7 +27,6 @@ const stones: Blow = { skill: 'volmira_stone_attack' }
 const line: Blow = { skill: 'volmira_line_attack', varies: true }
 const boom: Blow = { skill: 'volmira_lightning_boom', varies: true }
 
-const hardest = 1
 /** Steps that she hangs in the air between two moves, and how many bombs she calls down. */
 const byLevel = new Map([
   [-1, { pause: 50, stones: 2 }],
@@ -185,7 +185,7 @@ export class Volmira extends Boss {
   }
 
   isCurrentDue(): boolean {
-    return $gameSystem.difficulty() === hardest && this.emStateStartCounter > current.after
+    return isHardest() && this.emStateStartCounter > current.after
   }
 
   updateEMState(user: Game_Event): void {
@@ -230,7 +230,7 @@ export class Volmira extends Boss {
   updateHeadAttackCD(user: Game_Event): void {
     const rushes = this.state === Control.headAttack || this.state === Control.headPause
     if (rushes && user.isStagger()) this.shouldBreakHeadAttack = true
-    if (this.stage !== 1 || $gameSystem.difficulty() === hardest) return
+    if (this.stage !== 1 || isHardest()) return
     if (this.shouldUseHeadAttack || rushes || this.state === Control.awayToRush) return
     if (this.headAttackCDInNonHardMode <= 0) {
       this.shouldUseHeadAttack = true

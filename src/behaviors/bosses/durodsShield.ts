@@ -5,13 +5,12 @@ import { randomInt } from '../../core/UtilsRandom.ts'
 import { type BezierContext, createBezierContext, updateBezierContext } from '../../core/UtilsWander.ts'
 import { create } from '../../engine/model/classes.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameSystem } from '../../model/globals.ts'
 import type { Game_DurodShieldBoom } from '../../spawned/durod.ts'
 import { send } from '../../spawned/sending.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { DurodsThing } from './durodsGems.ts'
 
-const hardest = 1
 const corners = [
   [16, -82],
   [47, -70],
@@ -43,7 +42,7 @@ export class DurodsShield extends DurodsThing {
     user.setVertices(around)
     user.setOpacity(0)
     this.beHitNum = user.beHitNum()
-    if ($gameSystem.difficulty() !== hardest) user.initToDeath()
+    if (!isHardest()) user.initToDeath()
   }
 
   override live(user: Game_Event, boss: Game_Event): void {

@@ -12,6 +12,7 @@ import { Game_WarningSignature } from '../../spawned/Game_WarningSignature.ts'
 import { harder } from '../../spawned/Missile.ts'
 import { send } from '../../spawned/sending.ts'
 import { Blink } from '../../visuals/SeenCharacter.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import type { BossState } from './BossOfStates.ts'
 import { stayAway, vanish } from './blink.ts'
 import type { MeasuringDoll } from './MeasuringDoll.ts'
@@ -41,7 +42,6 @@ export const Skill = {
   burst: 'dizo_doll_blue_ball_summon',
 } as const
 
-const hardest = 1
 const pause = 35
 
 type State = BossState<MeasuringDoll>
@@ -177,7 +177,7 @@ const dashes = (direction: number): State =>
       stayAway(user)
       user.setRotation(0)
       user.resetHitOffset()
-      if ($gameSystem.difficulty() !== hardest) return
+      if (!isHardest()) return
       she.generateLaser(user, 1)
       she.generateLaser(user, -1)
     },
@@ -193,7 +193,7 @@ export const states: Readonly<Record<number, State>> = {
     },
     leave(she, user) {
       user.unlockSkillInvincible()
-      if ($gameSystem.difficulty() === hardest) she.createShield(user)
+      if (isHardest()) she.createShield(user)
     },
   },
 

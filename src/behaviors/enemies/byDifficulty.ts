@@ -11,3 +11,6 @@ export function byDifficulty<T>({ hard, usual, easy }: ByDifficulty<T>): T {
   if (difficulty > 0) return hard
   return difficulty < 0 ? easy : usual
 }
+
+/** Some do more only then. */
+export const isHardest = (): boolean => $gameSystem.difficulty() === 1

@@ -1,9 +1,8 @@
 import type { Game_Event } from '../../../model/Game_Event.ts'
-import { $gameSystem } from '../../../model/globals.ts'
+import { isHardest } from '../../enemies/byDifficulty.ts'
 import { ShownBehavior } from '../../ShownBehavior.ts'
 import { snap, wake } from './flowers.ts'
 
-const hardest = 1
 const sleepsFor = 1500
 
 /** Snaps at everybody. `factorA`: the effect of its falling silent. */
@@ -21,7 +20,7 @@ export class FlowerPile extends ShownBehavior {
     if (this.state === 0) {
       this.restartTime = 0
       if (snap(user, user.battleObject()!.factorA)) this.state = 1
-    } else if ($gameSystem.difficulty() === hardest) this.sleep(user)
+    } else if (isHardest()) this.sleep(user)
   }
 
   private sleep(user: Game_Event): void {

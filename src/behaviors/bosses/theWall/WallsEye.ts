@@ -5,11 +5,8 @@ import type { Game_Event } from '../../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../model/globals.ts'
 import type { Game_WallRat } from '../../../spawned/theWall.ts'
 import { linkedEvent } from '../../hazards/linkedEvent.ts'
-import { Boss, type BossPlan } from '../Boss.ts'
+import { Boss } from '../Boss.ts'
 import { Eye } from './eyeStates.ts'
-
-/** It strikes by its height alone. */
-const plan: BossPlan = { blows: [] }
 
 const laser = 'evil_wall_laser'
 const thick = 'evil_wall_thick_bullet'
@@ -63,10 +60,6 @@ export class WallsEye extends Boss {
   /** Hits that count until it is dazed. */
   breakAfterThisHit = 0
   beHitNum = 0
-
-  override get plan(): BossPlan {
-    return plan
-  }
 
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
