@@ -211,12 +211,12 @@ export const bosses = [
   loops(227, 'shield', 40, [halo(200, WATER), stars(0, WHITE, 4, circling(94, 5))]),
   loops(284, 'veil', 40, [stars(0, WHITE, 6, circling(114, 4))]),
   loops(239, 'head-positive', 40, [
-    halo(38, GOLD, { place: [0, -84] }),
-    sparks(0, GOLD, 8, { ...circling(30, 3), place: [0, -84], size: [16, 16] }),
+    halo(38, GOLD, { place: [0, -116] }),
+    sparks(0, GOLD, 8, { ...circling(30, 3), place: [0, -116], size: [16, 16] }),
   ]),
   loops(240, 'head-negative', 40, [
-    cloud(54, VIOLET, { place: [0, -84] }),
-    sparks(44, WATER, 4, { direction: 90, spread: 4, area: [30, 4], place: [0, -70], size: [16, 12] }),
+    cloud(54, VIOLET, { place: [0, -116] }),
+    sparks(44, WATER, 4, { direction: 90, spread: 4, area: [30, 4], place: [0, -102], size: [16, 12] }),
   ]),
   once(241, 'becomes-positive', 34, [ring(300, GOLD), stars(200, GOLD, 12)]),
   once(242, 'becomes-negative', 34, [closing(300, VIOLET), stars(-200, VIOLET, 12)]),
