@@ -115,18 +115,34 @@ const heavyThought: Shot = {
   },
 }
 
+const arch =
+  (grow: number): Shape =>
+  pen => {
+    pen.beginPath()
+    pen.moveTo(-21 - grow, 0)
+    pen.lineTo(-21 - grow, -34)
+    pen.bezierCurveTo(-21 - grow, -62 - grow, 21 + grow, -62 - grow, 21 + grow, -34)
+    pen.lineTo(21 + grow, 0)
+    pen.closePath()
+  }
+
+/** What falls out round it: there is a morning behind that door. */
+const doorLight: Shot = {
+  ...standing([190, 190], (pen, time) => {
+    for (let i = 0; i < 9; i++) {
+      const turn = Math.PI * (1 + i / 8)
+      const [x, y] = [Math.cos(turn), Math.sin(turn)]
+      const long = 40 + wave(time, i / 3) * 4
+      const ray = [x * 30 - y * 4, y * 30 + x * 4, x * long, y * long, x * 30 + y * 4, y * 30 - x * 4]
+      fill(pen, polygon(...ray.map((at, axis) => (axis % 2 ? at - 26 : at))), light(gold, 0.4))
+    }
+    draw(pen, arch(6), light(gold, 0.65), 3 + wave(time))
+  }),
+  ...{ frames: 4, speed: 8, outline: false },
+}
+
 /** Low, round, with a knocker in the shape of a carrot. Light falls through its gap. */
 const rabbitsDoor = standing([110, 136], (pen: Pen) => {
-  const arch =
-    (grow: number): Shape =>
-    pen => {
-      pen.beginPath()
-      pen.moveTo(-21 - grow, 0)
-      pen.lineTo(-21 - grow, -34)
-      pen.bezierCurveTo(-21 - grow, -62 - grow, 21 + grow, -62 - grow, 21 + grow, -34)
-      pen.lineTo(21 + grow, 0)
-      pen.closePath()
-    }
   put(pen, arch(3), shade(gold))
   put(pen, arch(0), wine)
   inside(pen, arch(0), () => {
@@ -154,4 +170,5 @@ export const dovosThings: Shots = {
   dovo2_eye_closing: blink(0.86, 0),
   dovo2_eye_attack: blink(0.86, 1.1, 3),
   rabbit_door: rabbitsDoor,
+  frame: doorLight,
 }

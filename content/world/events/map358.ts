@@ -16,6 +16,7 @@ import {
   depth,
   fadeBy,
   fadeMusic,
+  hint,
   jingle,
   lamp,
   moved,
@@ -23,6 +24,7 @@ import {
   numbers,
   playSound,
   range,
+  remark,
   remember,
   script,
   setOwnSwitch,
@@ -70,6 +72,13 @@ const besideIt = range({ tips: 'LOOK', bottom: 2.5, left: 1, right: 1 })
 const isThere = '$gamePlayer.px > 560 && $gamePlayer.isGrounding()'
 const allBells = 8
 const lastPage = 10
+
+/** The witch's heavy thoughts are of this template. */
+const isThinking = '$gameMap.dynamicCharacters().some(one => one.battleObject()?.templateId() === 410)'
+const showsDoor: Commands = [
+  when(`$gameMap.event(${door}).triggerRange`, [hint(door, 'TIP_RABBITS_DOOR', 'down')]),
+  wait(20),
+]
 
 /** A cue of whoever acts there. */
 const cue = (id: number, does: string) =>
@@ -214,13 +223,26 @@ export const bedside = map({
       page({}),
       page({ when: { switches: [witchFights] } }, [
         behaves(201, 701, { skipSmoothfloor: true }),
+        depth(1),
         ...[numbers('factorA', her), numbers('factorB', [doorLight])],
         toRabbit,
       ]),
       page({ when: { switches: [rabbitIsFree] } }),
       ...gone,
     ),
-    [doorLight]: event('Light behind it', [9, 8], page({}, [moved(48, 36)])),
+    [doorLight]: event('Light behind it', [9, 10], page({}, [middle, depth(0.5)])),
+
+    24: event(
+      'What helps',
+      [0, 0],
+      page({}),
+      page({ trigger: 'parallel', when: { switches: [witchFights] } }, [
+        showsDoor,
+        when(isThinking, [remark('TIP_THOUGHT'), setOwnSwitch('A', true)]),
+      ]),
+      page({ trigger: 'parallel', when: { switches: [witchFights], ownSwitch: 'A' } }, showsDoor),
+      ...gone,
+    ),
 
     [principal]: guest('The Principal', 15, switches.principalComes, [
       behaves(202, 702),

@@ -281,7 +281,7 @@ const actor = { ...lasting, team: Team.friendOfAll, noHotEvent: true }
 /** Who comes to the last bedside. */
 export const bedside: Templates = {
   700: { ...actor, ...looks('dode'), ...box(26, 108), ...walks(5, 7, -16) },
-  701: { ...actor, ...images('rabbit_door'), ...box(48, 120), physicsFlag: 3 },
+  701: { ...actor, ...images('rabbit_door'), ...box(48, 120), physicsFlag: 5 },
   702: { ...actor, ...looks('sakura'), ...box(24, 112), ...walks(3, 5, -14) },
   703: { ...actor, ...looks('suvika'), ...box(22, 120), ...walks(4, 6, -15) },
   704: { ...actor, ...looks('suvika'), ...box(22, 120), ...walks(4, 6, -15) },
