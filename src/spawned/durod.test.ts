@@ -4,7 +4,7 @@ import type { HeadlessRun } from '../engine/model/headless/HeadlessRun.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
 import { skillActions } from '../statem/skills/skillActions.ts'
-import { beginArena, fighter, ground, learn } from '../statem/testing/arena.ts'
+import { beginArena, fighter, ground, join, learn, there } from '../statem/testing/arena.ts'
 import { Game_DurodFireFlame, Game_DurodRecoverProp, Game_DurodStone, Game_DurodWood } from './durod.ts'
 import {
   type Game_DurodFairy1,
@@ -20,16 +20,6 @@ import {
   Game_DurodFairyWoodTrunk,
 } from './durodsFairyShots.ts'
 import './enemyActions.ts'
-
-const there = <T extends Game_CharacterBase>(type: new (...args: never[]) => T): T[] =>
-  $gameMap.dynamicCharacters().filter(other => other instanceof type) as T[]
-
-function join<T extends Game_CharacterBase>(body: T, x: number, y: number): T {
-  body.placeAt(x, y)
-  $gameMap.createCharacter(body)
-  $gameMap.clearReserveCharacter()
-  return body
-}
 
 function begin(difficulty: number, map = {}): HeadlessRun {
   const run = beginArena({}, map)

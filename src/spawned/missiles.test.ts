@@ -1,11 +1,10 @@
 import { expect, test, vi } from 'vitest'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import type { HeadlessRun } from '../engine/model/headless/HeadlessRun.ts'
-import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
 import { block, layGround } from '../physics/testing/yard.ts'
 import { skillActions } from '../statem/skills/skillActions.ts'
-import { beginArena, fighter, ground } from '../statem/testing/arena.ts'
+import { beginArena, fighter, ground, join, there } from '../statem/testing/arena.ts'
 import './enemyActions.ts'
 import { Game_BigIronBall } from './Game_BigIronBall.ts'
 import { Game_FishBone } from './Game_FishBone.ts'
@@ -18,16 +17,6 @@ import { Game_IronPie } from './ironDiscs.ts'
 import { Game_FollowBulletBoom, Game_WallBoomBullet } from './lightBullets.ts'
 import { Game_OrangeCatBullet, Game_OrangeCatBulletBoom } from './marigold.ts'
 import { Game_PathogensSpike } from './plagues.ts'
-
-const there = <T extends Game_CharacterBase>(type: new (...args: never[]) => T): T[] =>
-  $gameMap.dynamicCharacters().filter(other => other instanceof type) as T[]
-
-function join<T extends Game_CharacterBase>(body: T, x: number, y: number): T {
-  body.placeAt(x, y)
-  $gameMap.createCharacter(body)
-  $gameMap.clearReserveCharacter()
-  return body
-}
 
 /** Lets an enemy at x 1000, who looks to the right, carry out an action; she stands beside it. */
 function act(action: string, parameters: number[] = [], difficulty = 0) {

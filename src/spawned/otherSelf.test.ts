@@ -1,21 +1,10 @@
 import { describe, expect, it, test } from 'vitest'
 import type { HeadlessRun } from '../engine/model/headless/HeadlessRun.ts'
-import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../model/globals.ts'
 import { skillActions } from '../statem/skills/skillActions.ts'
-import { beginArena, fighter, ground } from '../statem/testing/arena.ts'
+import { beginArena, fighter, ground, join, there } from '../statem/testing/arena.ts'
 import { Game_BearEye, Game_TobrelBoom, Game_TobrelMagicBullet, Game_TobrelProp } from './otherSelf.ts'
 import './enemyActions.ts'
-
-const there = <T extends Game_CharacterBase>(type: new (...args: never[]) => T): T[] =>
-  $gameMap.dynamicCharacters().filter(other => other instanceof type) as T[]
-
-function join<T extends Game_CharacterBase>(body: T, x: number, y: number): T {
-  body.placeAt(x, y)
-  $gameMap.createCharacter(body)
-  $gameMap.clearReserveCharacter()
-  return body
-}
 
 function begin(difficulty: number): HeadlessRun {
   const run = beginArena()

@@ -1,20 +1,12 @@
 import { expect, test } from 'vitest'
-import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
-import { beginArena, fighter, ground } from '../statem/testing/arena.ts'
+import { $gamePlayer, $gameSystem } from '../model/globals.ts'
+import { beginArena, fighter, ground, join } from '../statem/testing/arena.ts'
 import {
   Game_BallLighting,
   Game_VolmiraShieldRecover,
   Game_VolmiraSmallBomb,
   Game_VolmiraStone,
 } from './volmira.ts'
-
-function join<T extends Game_CharacterBase>(body: T, x: number, y: number): T {
-  body.placeAt(x, y)
-  $gameMap.createCharacter(body)
-  $gameMap.clearReserveCharacter()
-  return body
-}
 
 test.each([
   [-1, 75],

@@ -4,8 +4,9 @@ import { AttackFrameHitData, AttackFrameOnHitData } from '../../combatdata/skill
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import { pictureSizes } from '../../engine/model/ports.ts'
 import type { MapRecord } from '../../engine/model/records.ts'
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_CharacterDynamicCreate } from '../../model/Game_CharacterDynamicCreate.ts'
-import { $gamePlayer } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { beginYard, block, box, layGround } from '../../physics/testing/yard.ts'
 
 /** Feet stand here. */
@@ -40,6 +41,18 @@ export function beginArena(
   $gamePlayer.placeAt(3000, ground)
   return run
 }
+
+/** Takes part from the next step on, as whatever a skill sets loose. */
+export function join<T extends Game_CharacterBase>(body: T, x: number, y: number): T {
+  body.placeAt(x, y)
+  $gameMap.createCharacter(body)
+  $gameMap.clearReserveCharacter()
+  return body
+}
+
+/** All of this class that are loose on the map. */
+export const there = <T extends Game_CharacterBase>(type: new (...args: never[]) => T): T[] =>
+  $gameMap.dynamicCharacters().filter(other => other instanceof type) as T[]
 
 /** A box of 40 pixels around a point, relative to the striker's feet. */
 export function hitBox(
