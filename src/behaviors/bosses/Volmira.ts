@@ -14,13 +14,10 @@ import { RL_PARALYZE1 } from '../../visuals/randomLoops.ts'
 import { playNormalBgm, playNormalSe } from '../../visuals/soundCues.ts'
 import { isHardest } from '../enemies/byDifficulty.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
-import { Boss, type BossPlan, isLoose } from './Boss.ts'
+import { Boss, isLoose } from './Boss.ts'
 import { type Blow, nameOfBlow } from './blows.ts'
 import { VolmirasCurrent } from './VolmirasCurrent.ts'
 import { Control, controls, isStoodOn } from './volmirasMoves.ts'
-
-/** Her states choose the others. */
-const plan: BossPlan = { blows: [] }
 
 const secondPhase: Blow = { skill: 'volmira_stage2' }
 const stones: Blow = { skill: 'volmira_stone_attack' }
@@ -65,10 +62,6 @@ export class Volmira extends Boss {
   shouldBreakHeadAttack = false
   shouldUseHeadAttack = false
   headAttackCDInNonHardMode = 0
-
-  override get plan(): BossPlan {
-    return plan
-  }
 
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
