@@ -8,6 +8,7 @@ import {
   $gameSelfSwitches,
   $gameSwitches,
   $gameVariables,
+  $gameVozi,
 } from '../../../src/model/globals.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
@@ -49,6 +50,8 @@ describe('the last night', () => {
     for (const id of [barrier, snows, firstIsSettled, dodeAsleep, suvikaSits, nightmareBeaten])
       $gameSwitches.set(id, true)
     $gamePlayer.actor()._ornaments._hasBuyBellNum = bells
+    $gameVozi.setRemove(false)
+    until(() => $gameVozi.isRemove())
     until(() => $gameMap.mapId() === 358, 'up')
     until(() => isOn(switches.witchFights), 'right')
     until(() => (witch().statemBehavior() as Dovo).isStarted)
@@ -78,6 +81,7 @@ describe('the last night', () => {
     $gamePlayer.reserveTransfer(morning, 16, 7)
     until(() => $gameMap.mapId() === morning)
     play.step(60)
-    expect([isOn(switches.witchFights), $gameMap.isEventBusy()]).toEqual([false, false])
+    expect([isOn(switches.witchFights), $gameVozi.isRemove()]).toEqual([false, false])
+    until(() => !$gameMap.isEventBusy())
   })
 })

@@ -1,4 +1,17 @@
-import { type Commands, fadeMusic, fadeOut, music, script, setVariable } from './commands.ts'
+import { switches } from '../switches.ts'
+import {
+  type Commands,
+  fadeMusic,
+  fadeOut,
+  music,
+  script,
+  setOwnSwitch,
+  setVariable,
+  story,
+  wait,
+  when,
+} from './commands.ts'
+import { type EventSource, event, page } from './records.ts'
 
 const ending = 27
 
@@ -14,3 +27,16 @@ export const lastScene = (type: number, inTheDark: Commands = []): Commands => [
   music('main_theme'),
   script('SceneManager.push(Scene_Staff)'),
 ]
+
+/** Where she wakes up after that ending. */
+export const morningAfter = (type: number, told: number): EventSource =>
+  event(
+    'The morning after',
+    [0, 0],
+    page({}),
+    page({ trigger: 'auto', when: { switches: [switches.storyOver] } }, [
+      when(`$gameVariables.value(${ending}) === ${type}`, [wait(70), story(told)]),
+      setOwnSwitch('A', true),
+    ]),
+    page({ when: { switches: [switches.storyOver], ownSwitch: 'A' } }),
+  )

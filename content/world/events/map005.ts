@@ -17,6 +17,7 @@ import {
   when,
   who,
 } from './commands.ts'
+import { Ending, morningAfter } from './endings.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
@@ -143,6 +144,7 @@ export const square = map({
         ),
       ]),
     ),
+    37: morningAfter(Ending.beforeBreakfast, 5150),
     10: travelStone([10, 8], 5080),
     11: bell,
     14: rest,

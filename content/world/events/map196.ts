@@ -21,6 +21,7 @@ import {
   when,
   who,
 } from './commands.ts'
+import { Ending, morningAfter } from './endings.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
@@ -172,6 +173,8 @@ export const garden = map({
     18: alone('Staff', 31, 5, [behaves(140, 640, inAir)]),
     19: alone('Electric cat', 33, 9, [behaves(117, 617)]),
     20: alone('Radish bed', 30, 9, [behaves(161, 661)]),
+
+    52: morningAfter(Ending.theEnd, 196050),
 
     2: travelStone([35, 9], 196004),
     3: bell,
