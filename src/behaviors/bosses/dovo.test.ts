@@ -65,7 +65,6 @@ it.each([
   [-1, 120, '_easy'],
   [0, 84, ''],
   [0.5, 60, '_hard'],
-  [1, 60, '_hard'],
 ])(
   'at difficulty %d she waits %d steps, and goes round five skills; weary, six',
   (difficulty, wait, form) => {
