@@ -10,12 +10,14 @@ import { ScriptedMessages } from '../engine/model/headless/ScriptedMessages.ts'
 import { SeededRandom } from '../engine/model/headless/SeededRandom.ts'
 import { SilentSound } from '../engine/model/headless/SilentSound.ts'
 import { standIns } from '../engine/model/headless/standIns.ts'
+import { afterStory } from '../map/afterStory.ts'
 import { backToTown } from '../map/backToTown.ts'
 import { Achievements } from '../persist/achievements/Achievements.ts'
 import { PlayerSettings } from '../persist/settings/PlayerSettings.ts'
 
 /** Who falls asleep where nobody sees it wakes up at home. */
 standIns.set('Scene_Gameover', () => backToTown())
+standIns.set('Scene_Staff', afterStory)
 
 /** A world without page, sound or player. A new player's settings hold. */
 export function makeHeadlessPorts(seed = 1): HeadlessPorts {

@@ -131,9 +131,9 @@ const picksUp: Commands = [
   Array.from({ length: 6 }, () => when(coinsLie, [wait(120)])),
   when(isDown, [setOwnSwitch('A', true)]),
 ]
-/** Whoever yawns next to Tobrel should know what comes of it. */
+/** Whoever yawns next to Tobrel should know what comes of it. And if she wakes up too soon, she nods off here again. */
 const nodsOff: Commands = [
-  setOwnSwitch('B', true),
+  setOwnSwitch('A', false),
   story(18107),
   balloon(who.tobrel, 10, true),
   // and wakes up elsewhere, or so it seems to her
@@ -141,7 +141,7 @@ const nodsOff: Commands = [
   transfer(196, 16, 7, 'right'),
 ]
 
-const { durodBeaten, butlerBeaten, countFights, countBeaten } = switches
+const { durodBeaten, butlerBeaten, countFights, countBeaten, nightmareBeaten } = switches
 const whenThere: PageOptions['when'] = { switches: [bossRoom, secondInRoom] }
 
 /** With the count on it, until he gets up. */
@@ -193,7 +193,7 @@ export const countsHall: Record<number, EventSource> = {
     page({}),
     page({ trigger: 'parallel', when: { switches: [countBeaten] } }, picksUp),
     page({ trigger: 'auto', when: { switches: [countBeaten], ownSwitch: 'A' } }, nodsOff),
-    page({ when: { switches: [countBeaten], ownSwitch: 'B' } }),
+    page({ when: { switches: [nightmareBeaten] } }),
     page({ when: { switches: [bossRoom] } }),
   ),
   [servant]: event(

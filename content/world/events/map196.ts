@@ -97,6 +97,8 @@ export const garden = map({
         setOwnSwitch('A', true),
       ]),
       page({ trigger: 'parallel', when: { ownSwitch: 'A' } }, [
+        // the same dream again
+        when('!$gameVozi.isTobrelMode()', [setSwitch(switches.zozuzAway, true), script(walksInHerSleep)]),
         script(keepsAhead),
         when(isAtFountain, [setOwnSwitch('B', true)]),
         wait(10),

@@ -4,7 +4,7 @@ import { AnimationController } from '../../engine/model/tween/AnimationControlle
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { $gamePlayer, $gameVariables } from '../../model/globals.ts'
+import { afterStory, endingType } from '../../map/afterStory.ts'
 import { ConfigManager } from '../../persist/settings/ConfigManager.ts'
 import { Scene_Base } from '../../view/Scene_Base.ts'
 import { isSkipAsked } from '../isSkipAsked.ts'
@@ -21,13 +21,6 @@ const musicFade = 3
 const strip = { width: 720, height: 32, end: -28 } as const
 const titleStyle: TextStyle = { fontSize: 28, textColor: '#c080ff' }
 const nameStyle: TextStyle = { fontSize: 24, textColor: '#ffffff' }
-
-const endingVariable = 27
-/** Where she wakes up; after the other endings, the title follows. */
-const mornings: Record<number, [mapId: number, x: number, y: number] | undefined> = {
-  1: [196, 16, 7],
-  3: [5, 9, 8],
-}
 
 /** Who made it, over the last picture of the story. */
 export class Scene_Staff extends Scene_Base {
@@ -49,7 +42,7 @@ export class Scene_Staff extends Scene_Base {
   }
 
   endingType(): number {
-    return $gameVariables.value(endingVariable)
+    return endingType()
   }
 
   override create(): void {
@@ -143,9 +136,7 @@ export class Scene_Staff extends Scene_Base {
   }
 
   goOn(): void {
-    const morning = mornings[this.endingType()]
-    if (morning) $gamePlayer.reserveTransfer(...morning)
-    else ports.scenes.goTo('Scene_Title')
+    afterStory()
   }
 }
 

@@ -1,14 +1,10 @@
-import { Database } from '../../engine/model/data/Database.ts'
 import { view } from '../../engine/model/ports.ts'
-import { regionId, travelCell } from '../../map/worldgrid/places.ts'
-import { $gameSystem, $gameTemp } from '../../model/globals.ts'
+import { travelTo } from '../../map/worldgrid/journey.ts'
 import { type Control, nobody } from '../frontend/FocusStack.ts'
 import { LoadingScene } from '../frontend/LoadingScene.ts'
 import { Sprite_Transport } from './Sprite_Transport.ts'
 
 const slide = 30
-/** Carries out the journey. */
-const journey = 26
 
 /** What a travel stone opens: where would she like to be? */
 export class Scene_Transport extends LoadingScene {
@@ -45,16 +41,10 @@ export class Scene_Transport extends LoadingScene {
     this._transport.regions.active()
   }
 
-  /** False where she is already, and where no stone knows her. */
   pressOk(): boolean {
-    const region = this._transport.selectRegion()
-    const mapId = travelCell(region)?.mapId ?? 0
-    const stone = Database.getCachedData(mapId)?.transport?.[0]
-    if (!stone || region === regionId() || !$gameSystem.isRegionUnlock(region)) return false
-    $gameTemp.setTransport(mapId, ...stone)
-    $gameTemp.queueCommonEvent(journey)
-    this.depart()
-    return true
+    const isOff = travelTo(this._transport.selectRegion())
+    if (isOff) this.depart()
+    return isOff
   }
 
   private depart(): void {

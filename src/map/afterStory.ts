@@ -1,0 +1,18 @@
+import { ports } from '../engine/model/ports.ts'
+import { $gamePlayer, $gameVariables } from '../model/globals.ts'
+
+const endingVariable = 27
+/** Where she wakes up; after the other endings, the title follows. */
+const mornings: Record<number, [mapId: number, x: number, y: number] | undefined> = {
+  1: [196, 16, 7],
+  3: [5, 9, 8],
+}
+
+export const endingType = (): number => $gameVariables.value(endingVariable)
+
+/** All names have gone by: the next morning, or the end of the game. */
+export function afterStory(): void {
+  const morning = mornings[endingType()]
+  if (morning) $gamePlayer.reserveTransfer(...morning)
+  else ports.scenes.goTo('Scene_Title')
+}

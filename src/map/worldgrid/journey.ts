@@ -1,0 +1,16 @@
+import { Database } from '../../engine/model/data/Database.ts'
+import { $gameSystem, $gameTemp } from '../../model/globals.ts'
+import { regionId, travelCell } from './places.ts'
+
+/** Carries out the journey. */
+const journey = 26
+
+/** From one travel stone to another. False where she is already, and where no stone knows her. */
+export function travelTo(region: number): boolean {
+  const mapId = travelCell(region)?.mapId ?? 0
+  const stone = Database.getCachedData(mapId)?.transport?.[0]
+  if (!stone || region === regionId() || !$gameSystem.isRegionUnlock(region)) return false
+  $gameTemp.setTransport(mapId, ...stone)
+  $gameTemp.queueCommonEvent(journey)
+  return true
+}
