@@ -67,6 +67,9 @@ export class HeadlessGame implements Playable {
   async load(bytes: Uint8Array): Promise<void> {
     await readSaveFile(bytes)
     this.game.ports.random.state = this.seed
+    // also out of the title
+    this.game.ports.scenes.goTo('Scene_Map')
+    this.game.ports.scenes.change()
     this.game.session.start()
   }
 }

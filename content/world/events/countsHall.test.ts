@@ -226,11 +226,14 @@ test('the butler serves milk, the count sleeps at last, and so does Tobrel, in t
   play.step(1800)
   expect($gameMap.mapId()).toBe(196)
 
-  // nobody nods off there twice
-  $gamePlayer.reserveTransfer(18, 1, 7)
-  play.step(60)
-  $gamePlayer.placeAt(400, 900)
-  play.step(1200)
-  expect($gameMap.mapId()).toBe(18)
+  // who wakes up too soon nods off there again, until the dream is over
+  for (const isOver of [false, true]) {
+    $gameSwitches.set(switches.nightmareBeaten, isOver)
+    $gamePlayer.reserveTransfer(18, 1, 7)
+    play.step(60)
+    $gamePlayer.placeAt(400, 900)
+    play.step(1200)
+    expect($gameMap.mapId()).toBe(isOver ? 18 : 196)
+  }
   expect(triesDoor(play)).toBe(182)
 })
