@@ -98,6 +98,19 @@ test('through the corridor: Zozuz lies down, the prism carries her up, and the e
   expect(at()).toEqual([36, 6])
 }, 60_000)
 
+test('who nods off in the corridor has a rested Zozuz at her side, who is worn out there once more', async () => {
+  const walker = await begin(corridor, 2, 14)
+  $gameSwitches.set(switches.barrier, true)
+  quiet()
+  walker.until(() => $gameVozi.lifeMode() === 1)
+  $gamePlayer.battleObject().hp = 0
+  walker.until(() => $gameMap.mapId() === camp)
+  walker.wait(30)
+  expect([$gameVozi.lifeMode(), $gameVozi.isRemove()]).toEqual([0, false])
+  $gamePlayer.reserveTransfer(corridor, 2, 14)
+  walker.until(() => $gameVozi.lifeMode() === 1)
+})
+
 test('and back, down the shaft and into the camp', async () => {
   const walker = await begin(corridor, 36, 5)
   quiet()

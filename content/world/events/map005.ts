@@ -129,7 +129,7 @@ export const square = map({
       'Heart',
       [4, 9],
       page({}),
-      ...twoStories(';heart_standing', 5145, 'A', { since: switches.storyOver }),
+      ...twoStories(';heart_standing', 5145, 'A', { since: switches.storyOver, also: switches.heartBeaten }),
     ),
     9: event(
       'Board',

@@ -7,6 +7,7 @@ import {
   openScene,
   playSound,
   range,
+  script,
   setOwnSwitch,
   setSwitch,
   story,
@@ -33,6 +34,9 @@ const lastPage = 10
 const parcel = 13
 const hollowWall = 40
 
+const corridorForgets = `
+  for (const event of [1, 3]) for (const letter of ['A', 'B']) $gameSelfSwitches.set([342, event, letter], false)`
+
 /** Each of them has gone home once the story is over. */
 const friend = (name: string, image: string, place: [x: number, y: number], first: number, who: Neighbour) =>
   event(name, place, ...neighbour(image, first, who), page({ when: { switches: [switches.storyOver] } }))
@@ -56,6 +60,18 @@ export const camp = map({
       page({ when: { ownSwitch: 'A' } }),
     ),
     2: companionCatchesUp(),
+    // whoever has nodded off in the corridor has her here again, and once more worn out there
+    9: event(
+      'Zozuz has had a rest',
+      [0, 0],
+      page({ trigger: 'parallel' }, [
+        when('$gameVozi.lifeMode() !== 0', [
+          script('$gameVozi.resetLifeMode()'),
+          when(`!$gameSwitches.value(${switches.zozuzGotUp})`, [script(corridorForgets)]),
+        ]),
+        wait(10),
+      ]),
+    ),
     3: event(
       'Rope to the tower',
       [4, 14],

@@ -106,6 +106,8 @@ export interface Neighbour {
   after?: Commands
   /** They come with this switch. */
   since?: number
+  /** Or with both. */
+  also?: number
 }
 
 /** Two pages: a story, and the next one whenever they are asked again. `letter`: the own switch between them. */
@@ -113,10 +115,10 @@ export function twoStories(
   image: string,
   first: number,
   letter: 'A' | 'B' | 'C',
-  { facing, at, settings = [], after = [], since }: Neighbour,
+  { facing, at, settings = [], after = [], since, also }: Neighbour,
 ): PageRecord[] {
   const talks = [...settings, at ? moved(...at) : [], range({ tips: 'TALK' })]
-  const when: PageOptions['when'] = since === undefined ? {} : { switches: [since] }
+  const when: PageOptions['when'] = since === undefined ? {} : { switches: [since, also] }
   return [
     page({ image, facing, when }, [...talks, story(first), setOwnSwitch(letter, true), after]),
     page({ image, facing, when: { ...when, ownSwitch: letter } }, [...talks, story(first + 1), after]),
