@@ -267,7 +267,7 @@ export const lastFights: Templates = {
   },
   698: part(40, { ...images('rabbit_chain'), ...box(20, 160), onHitSe: Hit.metal, canBeAttackWithFix: true }),
   // the witch who can't sleep, and her eye, which closes and never ends
-  699: { ...boss(900, 18, [17]), ...creature('dovo2', 50, 108), ...walks(5, 6, -16) },
+  699: { ...boss(800, 18, [17]), ...creature('dovo2', 50, 108), ...walks(5, 6, -16) },
   411: part(60, {
     ...images('dovo2_eye_stand'),
     ...walks(1.5, 1.5),

@@ -16,7 +16,7 @@ const floor = 1056
 const apart = 192
 const column = 62
 /** Her strokes take her a step forward. */
-const flash = 70
+const flash = 50
 const thought = 882
 const burst = 110
 /** Steps of her skills in which blows tell; on the higher difficulties she answers all others. */
@@ -80,9 +80,9 @@ export class CarefulWithDovo extends CarefulInHall {
   /** Where she has come down, no lightning reaches whoever is right beside her. */
   hug({ x, skill, since }: Seen): boolean {
     const now = since + this.reaction
-    if (!/_landing/.test(skill) || now > 100 || this.distance(x) > (now < 40 ? 260 : 56)) return false
+    if (!/_landing/.test(skill) || now > 100 || this.distance(x) > (now < 40 ? 260 : 90)) return false
     if (this.distance(x) > 51 || !this.isFacing(x)) this.towards(x)
-    if (this.distance(x) < 100) this.tap('attack')
+    if (this.distance(x) < 54) this.tap('attack')
     return true
   }
 
@@ -146,11 +146,13 @@ export class CarefulWithDovo extends CarefulInHall {
     const orb = this.orb(missiles)
     const eye = missiles.find(({ body }) => body instanceof Game_Dovo2EyesBall && !body.isInvincible())
     const now = since + this.reaction
+    const isStormy = missiles.some(({ body }) => body instanceof Game_Dovo2Lightning)
     const isOpen = openings.some(([name, until]) => name.test(skill) && now < until)
     if (orb) this.strikeAt(orb.x, orb.y + 20, dangers)
     else if (this.boss.isInvincible() || (!isOpen && $gameSystem.difficulty() > 0)) {
       if (eye && this.distance(eye.x) < 300) this.strikeAt(eye.x, eye.y + 90, dangers)
       else if (this.distance(x) < 230) this.away(x)
-    } else this.strikeAt(x, y, dangers)
+    } else if (isStormy && this.distance(x) > 110 && $gameSystem.difficulty() > 0) return
+    else this.strikeAt(x, y, dangers)
   }
 }

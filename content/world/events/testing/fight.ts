@@ -30,10 +30,8 @@ export interface Room {
   withZozuz?: true
   /** Who doesn't fall, however beaten she is. */
   isBeaten?(boss: Game_Event): boolean
-  /** Without it, she is tried as in the rematch hall, by a heroine who has learnt nothing yet; */
+  /** Without it, she is tried as in the rematch hall, by a heroine who has learnt nothing yet. */
   story?: Story
-  /** or by one who has come as far as this. */
-  beat?: keyof typeof growth
 }
 
 /** How she is met for the first time. */
@@ -80,19 +78,10 @@ async function enter([map, x, y]: Story['place'], difficulty: number, seed: numb
   return play
 }
 
-function grow(beat: keyof typeof growth): void {
-  const { strokes, hp } = growth[beat]
-  const body = $gamePlayer.battleObject()
-  $gamePlayer.skillStep()[GrowthLine.threeStrokes] = strokes
-  body.step = hp
-  body.hp = body.mhp
-}
-
 /** In her own room, as in the rematch hall: whatever the story needs, she begins at once. */
 export async function meetAgain(room: Room, difficulty: number, seed: number): Promise<Fight> {
-  const { map, boss = 2, choice = [], withZozuz, beat } = room
+  const { map, boss = 2, choice = [], withZozuz } = room
   const play = await enter([map, 3 + seed, 7], difficulty, seed)
-  if (beat) grow(beat)
   for (const id of [...choice, switches.bossRoom]) $gameSwitches.set(id, true)
   if (withZozuz) {
     $gameVozi.setRemove(false)
@@ -106,7 +95,11 @@ async function meetInStory(story: Story, boss: number, difficulty: number, seed:
   const { place, beat, on = [], withZozuz = false, comesNear = false } = story
   const [map, x, y] = place
   const play = await enter([map, x + seed * 0.1, y], difficulty, seed)
-  grow(beat)
+  const { strokes, hp } = growth[beat]
+  const body = $gamePlayer.battleObject()
+  $gamePlayer.skillStep()[GrowthLine.threeStrokes] = strokes
+  body.step = hp
+  body.hp = body.mhp
   for (const id of on) $gameSwitches.set(id, true)
   $gameVozi.setRemove(!withZozuz)
   const isOn = () => !!$gameMap.bossEvent()?.battleObject() && !$gameMap.isEventCurrentRunning()
