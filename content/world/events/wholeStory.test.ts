@@ -23,6 +23,8 @@ interface Chapter {
   from: number
   /** To the fight. */
   way(she: StoryWalk): void
+  /** What she does there to begin it. */
+  begin?(she: StoryWalk): void
   won: number
   /** If there is more to it than blows. */
   fight?(she: StoryWalk): void
@@ -72,14 +74,16 @@ function toLanding(she: StoryWalk): void {
 function toDode(she: StoryWalk): void {
   toLanding(she)
   she.through(6, 348)
-  she.walk('right', isOn(switches.dodeFights))
 }
+
+const wakeDode = (she: StoryWalk) => she.walk('right', isOn(switches.dodeFights))
 
 /** Who goes back to the camp from one of the last three begins with the first of them again. */
 function toSuvika(she: StoryWalk): void {
   if ($gameMap.mapId() === 350) return
   if (!$gameSwitches.value(switches.dodeAsleep)) {
     toDode(she)
+    wakeDode(she)
     she.beat(isOn(switches.dodeAsleep))
   }
   she.through(5, 349)
@@ -249,7 +253,13 @@ const chapters: Chapter[] = [
       she.through(5, camp)
     },
   },
-  { from: camp, way: toDode, won: switches.dodeAsleep, leaves: [10, 5, 5, 'before_black_death'] },
+  {
+    from: camp,
+    way: toDode,
+    begin: wakeDode,
+    won: switches.dodeAsleep,
+    leaves: [10, 5, 5, 'before_black_death'],
+  },
   {
     from: camp,
     way: toSuvika,
@@ -286,8 +296,8 @@ function travelFromLane(she: StoryWalk, map: number): void {
 }
 
 test.each([
+  ['who loses every fight twice, and is glad of each save', true],
   ['who never loses', false],
-  ['who loses every fight once, and every evening goes on the next day', true],
 ])('from a new game to the morning after: %s', async (_, stumbles) => {
   const she = await StoryWalk.begin()
   const isMet = () => $gameMap.bossEvent() !== undefined && !$gameMap.isEventBusy()
@@ -299,10 +309,17 @@ test.each([
   she.goTo(9, 10)
   she.until(isOn(switches.knowsWhoTookTheBells))
 
-  for (const { from, way, won, fight, leaves, onwards } of chapters) {
+  for (const { from, way, begin, won, fight, leaves, onwards } of chapters) {
+    const meets = () => {
+      begin?.(she)
+      she.until(isMet, `met: ${won}`)
+    }
     way(she)
-    she.until(isMet, `met: ${won}`)
+    meets()
     if (stumbles) {
+      she.play.step(100)
+      await she.tryAgain()
+      meets()
       await she.sleepOverIt()
       she.play.step(60)
       she.fall()
@@ -310,7 +327,7 @@ test.each([
       if (from !== $gameMap.mapId()) travelFromLane(she, from)
       await she.sleepOverIt()
       way(she)
-      she.until(isMet, `met again: ${won}`)
+      meets()
     }
     if (fight) fight(she)
     else she.beat(isOn(won))

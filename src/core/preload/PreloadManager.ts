@@ -2,6 +2,7 @@ import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { $dataMapInfos } from '../../engine/model/data.ts'
 import { pictureSizes } from '../../engine/model/ports.ts'
 import { loadDatabase } from '../../persist/database.ts'
+import { findTransportCells } from '../../persist/story/worldGrid.ts'
 import { extractFileResourceData } from './fileResources.ts'
 import { LoadingPool } from './LoadingPool.ts'
 import { extractMapResourceData } from './mapResources.ts'
@@ -51,7 +52,6 @@ export class PreloadManager {
     mapPool = new LoadingPool(DataManager.cacheMap, atOnce)
     for (const [id, info] of $dataMapInfos.entries()) if (info) mapPool.add(id)
     await mapPool.finished()
-
     state = PRELOAD.STATE_LOADING_RESOURCE
     resourcePool = new LoadingPool(startLoadResource, atOnce)
     loadedResource.clear()
@@ -62,6 +62,8 @@ export class PreloadManager {
         ...extractFileResourceData(files as string[]),
       ]),
     )
+    // the regions were read before anybody knew what lies on their maps
+    findTransportCells()
     await resourcePool.finished()
     state = PRELOAD.STATE_COMPLETE
   }

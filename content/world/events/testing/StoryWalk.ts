@@ -1,3 +1,5 @@
+import { StorageManager } from '../../../../src/engine/model/data/StorageManager.ts'
+import { ports } from '../../../../src/engine/model/ports.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
 import { HeadlessGame } from '../../../../tools/play/HeadlessGame.ts'
@@ -132,6 +134,14 @@ export class StoryWalk {
     this.until(() => $gameMap.mapId() !== map, `away from map ${map}`)
     this.isStrong = true
     this.listen()
+  }
+
+  /** From where the game has last saved itself. */
+  async tryAgain(): Promise<void> {
+    const slot = StorageManager.slotName(0)
+    // it may still be writing
+    await StorageManager.loadBeginning(slot)
+    await this.play.load(await ports.storage.read(slot))
   }
 
   /** A save, and a load of it. */
