@@ -1,25 +1,22 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
 import type { Game_BodyAttackExtensions } from '../../combatdata/skills/Game_BodyAttackExtensions.ts'
 import { round } from '../../core/UtilsNumbers.ts'
-import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../model/globals.ts'
 import { Game_Dovo2DownDashWarning, Game_Dovo2FakeBody, isHardest } from '../../spawned/dovo.ts'
 import { Game_Dovo2EyesBall, Game_Dovo2EyesRegion, looseOf } from '../../spawned/dovosEye.ts'
 import { send, sendFromMiddle } from '../../spawned/sending.ts'
-import { distanceX } from '../enemies/Enemy.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { Boss, type BossPlan } from './Boss.ts'
 import { appear, stayAway, vanish } from './blink.ts'
+import { faceMiddle, middle, skillsInTurn } from './dovosRound.ts'
 
 /** Her skills come in an order of their own. */
 const plan: BossPlan = { blows: [] }
 
 const Skill = {
   ...{ sleepless: 'dovo2_floating_eye_closed', columns: 'dovo2_vertical_bullet' },
-  ...{ lightning: 'dovo2_lightning_summon', leap: 'dovo2_backflip', dive: 'dovo2_down_dash' },
-  ...{ dash: 'dovo2_dash_attack', orbs: 'dovo2_magic_bullet_summon' },
+  ...{ dive: 'dovo2_down_dash', dash: 'dovo2_dash_attack' },
   ...{ drains: 'dovo2_lockon_attack', resists: 'dovo2_resist', wakes: 'dovo2_dode_awake' },
 } as const
 
@@ -33,56 +30,17 @@ const comesOut = { aboveFloor: 96, high: 100, floor: 1020 } as const
 const divesAfter = 90
 const amongFalseSelves = 180
 
-/** Between this far from the edge of her half, and that. */
-const edgeBand = { near: 360, far: 480 } as const
-const near = { player: 120, middle: 200, ahead: 48 } as const
-
 const eye = { below: 200, glint: 58, front: 99, rests: 180 } as const
 const resistance = { effect: 300, pause: 30 } as const
 const waking = { steps: 75, effect: 301, shake: [4, 20, 30] } as const
 const rematchHp = 475
 const asksForEnd = 648
 
-/** One of those that follow each other, and what she does while she waits for it. */
-interface NextSkill {
-  wait: number
-  moves?(she: Dovo, user: Game_Event): void
-  begins(she: Dovo, user: Game_Event): void
-}
-
-const cycle: readonly NextSkill[] = [
-  { wait: 120, begins: (she, user) => she.verticalBullet(user) },
-  { wait: 150, moves: (she, user) => she.moveToPlayer(user), begins: (she, user) => she.fakeBody(user) },
-  {
-    wait: 60,
-    moves: (she, user) => she.moveToPlayer(user),
-    begins: (she, user) => she.ask(user, user.difficultySkillName(Skill.lightning)),
-  },
-  {
-    wait: 180,
-    moves: (she, user) => she.moveToMapEdge(user),
-    begins(she, user) {
-      faceMiddle(user)
-      she.ask(user, user.difficultySkillName(Skill.leap))
-    },
-  },
-  { wait: 120, moves: (she, user) => she.moveToMapCenter(user), begins: (she, user) => she.downDash(user) },
-  {
-    wait: 90,
-    moves: (she, user) => she.moveToMapCenter(user),
-    begins: (she, user) => she.ask(user, Skill.orbs),
-  },
-]
 const waitRates: ReadonlyMap<number, number> = new Map([
   [-1, 1],
   [0, 0.7],
 ])
 const shortWait = 0.5
-
-const middle = () => $gameMap.pixelWidth() / 2
-
-const faceMiddle = (who: Game_CharacterBase) =>
-  who.setDirection(who.px > middle() ? Direction.left : Direction.right)
 
 /** The witch who can't sleep. `factorB`: the places where she stands among her false selves. */
 export class Dovo extends Boss {
@@ -134,6 +92,7 @@ export class Dovo extends Boss {
       this.isBlinking = false
       appear(user, user.px, user.py)
     }
+    user.setFastMoveEffect(false)
     user.lockSkillInvincible()
     this.state = Control.awakes
     this.stateCounter = 0
@@ -219,7 +178,7 @@ export class Dovo extends Boss {
       return
     }
     if (this.getOffPlayer(user)) return
-    const next = cycle[this.skillIndex]!
+    const next = skillsInTurn[this.skillIndex]!
     if (this.hasWaited(user, this.skillWaitTime(next.wait))) {
       next.begins(this, user)
       this.addSkillIndex(user)
@@ -235,7 +194,7 @@ export class Dovo extends Boss {
   }
 
   addSkillIndex(user: Game_Event): void {
-    const last = this.isStep2(user) ? cycle.length - 1 : cycle.length - 2
+    const last = this.isStep2(user) ? skillsInTurn.length - 1 : skillsInTurn.length - 2
     this.skillIndex = this.skillIndex < last ? this.skillIndex + 1 : 0
   }
 
@@ -339,30 +298,6 @@ export class Dovo extends Boss {
     this.fakeBodyPositionType = (this.fakeBodyPositionType + 1) % Math.max(1, places.length)
     this.state = Control.standsStill
     this.stateCounter = 0
-  }
-
-  // ---- on foot ----
-
-  /** Over whatever is in her way. */
-  checkMoveJump(user: Game_Event, isLeft: boolean): void {
-    user.updateMoveSimple(isLeft)
-    if (user.isGrounding() && user.hitPreview(isLeft ? -near.ahead : near.ahead, 0)) this.executeJump(user)
-  }
-
-  moveToPlayer(user: Game_Event): void {
-    if (distanceX(user) > near.player) this.checkMoveJump(user, $gamePlayer.px < user.px)
-  }
-
-  moveToMapCenter(user: Game_Event): void {
-    if (Math.abs(user.px - middle()) > near.middle) this.checkMoveJump(user, user.px > middle())
-  }
-
-  moveToMapEdge(user: Game_Event): void {
-    if (user.px === middle()) return
-    const isLeftHalf = user.px < middle()
-    const fromEdge = isLeftHalf ? user.px : $gameMap.pixelWidth() - user.px
-    if (fromEdge < edgeBand.near) this.checkMoveJump(user, !isLeftHalf)
-    else if (fromEdge > edgeBand.far) this.checkMoveJump(user, isLeftHalf)
   }
 
   // ---- her great eye ----
