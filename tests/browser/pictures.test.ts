@@ -51,6 +51,19 @@ test('another place begins when its figures are unpacked, and those of the old o
   await page.close()
 })
 
+test('who has lost her picture, by a slip or by a save of another version, is not seen, and the game goes on', async () => {
+  const page = await openPage('?manual&map=2', { files: smallWorld([place(2)]) })
+  const placeOf = await page.evaluate(async () => {
+    await window.game.ready
+    window.game.run("$gameMap.event(1).setImage(';lost', 0)")
+    window.game.step(5)
+    window.game.draw()
+    return window.game.look('$gameMap.mapId()')
+  })
+  expect(placeOf).toBe(2)
+  await page.close()
+})
+
 test.each([
   ['is missing', null, /img\/pictures\/cg1\.png/],
   ['is none', 'a cake', /The picture "img\/pictures\/cg1\.png" can't be read/],

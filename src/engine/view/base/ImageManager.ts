@@ -1,5 +1,6 @@
 import { figureOf } from '../../model/data/figureOf.ts'
 import { pictureSizes } from '../../model/ports.ts'
+import { warnOnce } from '../../model/warn.ts'
 import { Bitmap } from './Bitmap.ts'
 import { ScenePictures } from './ScenePictures.ts'
 
@@ -10,6 +11,9 @@ const empty = new Bitmap(1, 1)
 /** These are drawn at twice their size and must keep hard pixels. */
 const characters = 'img/characters/'
 const pixelFolders = [characters, 'img/tilesets/']
+
+/** Scripts make names up, and saves of another version know other pictures: these aren't worth a crash. */
+const isKnown = (key: string) => pictureSizes.size === 0 || pictureSizes.has(key.slice('img/'.length))
 
 /**
  * Every picture is read once and stays in memory as its file, with its size known. Only those that the running scene has
@@ -29,18 +33,15 @@ export class ImageManager {
     const key = folder + name
     let bitmap = cache.get(key)
     if (!bitmap) {
-      bitmap = ImageManager.loadBitmapFromUrl(ImageManager.pathOf(key))
+      if (!isKnown(key)) {
+        warnOnce(`There is no picture "${key}.png"`)
+        return empty
+      }
+      bitmap = ImageManager.loadBitmapFromUrl(`${key}.png`)
       bitmap.smooth = !pixelFolders.includes(folder)
       ImageManager.keep(key, bitmap)
     }
     return bitmap
-  }
-
-  /** Names come from saves and tables too: only what the index of pictures lists is ever read. */
-  private static pathOf(key: string): string {
-    if (pictureSizes.size > 0 && !pictureSizes.has(key.slice('img/'.length)))
-      throw new Error(`There is no picture "${key}.png"`)
-    return `${key}.png`
   }
 
   /** In place of what was loaded under this name: "img/characters/;cat". */
