@@ -28,6 +28,8 @@ interface Chapter {
   won: number
   /** If there is more to it than blows. */
   fight?(she: StoryWalk): void
+  /** Zozuz is somewhere else then. */
+  isAlone?: true
   /** On to where the next one begins. */
   onwards?(she: StoryWalk): void
   /** What has come of it: her task, her bells, what Zozuz talks about; and what is heard, unless the next one begins. */
@@ -86,7 +88,7 @@ function toSuvika(she: StoryWalk): void {
     wakeDode(she)
     she.beat(isOn(switches.dodeAsleep))
   }
-  she.through(5, 349)
+  if ($gameMap.mapId() !== 349) she.through(5, 349)
   she.through(7, 350)
   she.goTo(7, 11)
 }
@@ -176,6 +178,9 @@ const chapters: Chapter[] = [
     won: switches.wallBeaten,
     fight: she => {
       she.beat(isOn(switches.wallBeaten))
+      // it waits with sinking until somebody sees it
+      she.through(3, 16)
+      she.through(34, 17)
       she.until(() => $gamePlayer.actor().isTaskCompleted(6))
       she.listen()
     },
@@ -214,6 +219,7 @@ const chapters: Chapter[] = [
     },
     won: switches.otherSelfBeaten,
     leaves: [8, 5, 3, 'memory'],
+    isAlone: true,
   },
   {
     from: 196,
@@ -259,6 +265,12 @@ const chapters: Chapter[] = [
     begin: wakeDode,
     won: switches.dodeAsleep,
     leaves: [10, 5, 5, 'before_black_death'],
+    isAlone: true,
+    onwards: she => {
+      she.through(5, 349)
+      she.through(11, 342)
+      she.through(34, 349)
+    },
   },
   {
     from: camp,
@@ -266,6 +278,7 @@ const chapters: Chapter[] = [
     won: switches.suvikaSits,
     fight: unpick,
     leaves: [10, 5, 5, 'suvika'],
+    isAlone: true,
   },
   {
     from: camp,
@@ -309,7 +322,7 @@ test.each([
   she.goTo(9, 10)
   she.until(isOn(switches.knowsWhoTookTheBells))
 
-  for (const { from, way, begin, won, fight, leaves, onwards } of chapters) {
+  for (const { from, way, begin, won, fight, leaves, isAlone, onwards } of chapters) {
     const meets = () => {
       begin?.(she)
       she.until(isMet, `met: ${won}`)
@@ -335,6 +348,9 @@ test.each([
     const music = she.play.game.ports.sound.saveBgm().name
     const left = [task, $gamePlayer.actor().bellNum(), $gameVariables.value(chatter), music]
     expect([won, ...left.slice(0, leaves.length)]).toEqual([won, ...leaves])
+    const isLongNight =
+      $gameSwitches.value(switches.volmiraBeaten) && !$gameSwitches.value(switches.nightmareBeaten)
+    expect([$gameMap.isNight(), $gameVozi.isRemove()]).toEqual([isLongNight, isAlone ?? false])
     if (stumbles) await she.sleepOverIt()
     onwards?.(she)
     // too soon for the stone there
@@ -353,4 +369,6 @@ test.each([
     $gameScreen.brightness(),
     $gameVozi.isRemove(),
   ]).toEqual([1, 196, 255, false])
+  await she.tryAgain()
+  expect([$gameSwitches.value(switches.storyOver), $gameMap.mapId()]).toEqual([true, 196])
 })
