@@ -113,7 +113,7 @@ export const rematchHall = map({
     ),
     4: event(
       'Wardrobe',
-      [35, ground],
+      [37, ground],
       page({}, [
         moved(48),
         range({ tips: 'CHANGE' }),

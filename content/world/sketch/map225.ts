@@ -17,12 +17,12 @@ export const sketch: Sketch = {
   layers: [
     strip('wall', 'wall', 7),
     strip('lights', 'lights', 1),
-    things('stages', { n: 'niche' }, `     ${'n '.repeat(15)}`),
+    things('stages', { n: 'niche' }, `     ${'n '.repeat(16)}`),
     things('records', { b: 'board' }, '                                      b', { foot: 4 }),
     things(
       'door, wardrobe and gong',
       { d: 'parlour:door', w: 'wardrobe', g: 'gong' },
-      ' d                                 w    g',
+      ' d                                   w  g',
     ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
     shapes('walls', [
