@@ -117,6 +117,8 @@ const goodNight: Commands = [
   story(358020),
   music('boss_irin_p2'),
   cue(her, 'acts.cancelPerformRabbitDollTransfer(one); acts.performDodeAwake(one)'),
+  // her orbs come next: Zozuz can't resist them
+  cue(her, 'acts.skillIndex = 5'),
   setOwnSwitch('C', true),
 ]
 

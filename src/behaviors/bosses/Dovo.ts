@@ -144,7 +144,7 @@ export class Dovo extends Boss {
     const { hp, mhp, immueDeath } = user.battleObject()!
     if (hp !== this.previousHp) {
       this.previousHp = hp
-      if (immueDeath && hp < mhp / 3) user.requestFloatMessage(asksForEnd)
+      if (immueDeath && !this.isWeakMode && hp < mhp / 3) user.requestFloatMessage(asksForEnd)
     }
     if (this.isPerformRabbitDollTransfer) user.lockSkillInvincible()
     return this.isPerformRabbitDollTransfer

@@ -288,6 +288,8 @@ export class ZozuzAtLast extends ShownBehavior {
   updateAttack(user: Game_Event): void {
     const bomb = new Game_VoziBombPartner()
     bomb._bombLevel = zozuz.bombLevel
+    // nobody has to strike this one back
+    bomb._hasGuide = true
     bomb.initBomb(user)
     bomb.lockSkillInvincible()
     bomb._vx = 0
