@@ -77,6 +77,11 @@ describe('the last night', () => {
     until(() => !witch().battleObject()!.immueDeath)
 
     witch().requestDamage(9999)
+    // the Principal takes her aside, until Dode runs into both their lives
+    until(() => isOn(switches.dodeComes))
+    expect($gamePlayer.px).toBe(event(14).px)
+    until(() => event(13).characterName() === ';sakura_stagger')
+    until(() => event(15).isDeath())
     until(() => $gameVariables.value(27) !== 0)
     expect([$gameVariables.value(27), isOn(switches.storyOver)]).toEqual([ending, true])
     // after the staff has gone by
