@@ -24,7 +24,8 @@ async function begin(map: number, x: number, y: number): Promise<Walker> {
   const walker = await Walker.begin(map, x, y)
   for (const id of [switches.eveningBegan, switches.zozuzJoined, switches.snows, switches.refuge])
     $gameSwitches.set(id, true)
-  for (const stone of Object.values(Stone)) $gamePlayer.actor().unlockStones(stone)
+  for (const stone of Object.values(Stone).filter(stone => stone !== Stone.crawl))
+    $gamePlayer.actor().unlockStones(stone)
   $gameVozi.setRemove(false)
   $gameVozi.placeAt($gamePlayer.px, $gamePlayer.py)
   return walker

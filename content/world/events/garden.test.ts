@@ -12,7 +12,8 @@ const at = () => [$gamePlayer.px / tile, $gamePlayer.py / tile].map(Math.round)
 async function begin(): Promise<Walker> {
   const walker = await Walker.begin(garden, 16, 7)
   for (const id of [switches.eveningBegan, switches.zozuzJoined]) $gameSwitches.set(id, true)
-  for (const stone of Object.values(Stone)) $gamePlayer.actor().unlockStones(stone)
+  for (const stone of Object.values(Stone).filter(stone => stone !== Stone.crawl))
+    $gamePlayer.actor().unlockStones(stone)
   // who lives there is in nobody's way today
   for (const event of $gameMap.events() as Game_Event[])
     if (event.battleObject()?.isMonster) event.battleObject()!.hp = 0

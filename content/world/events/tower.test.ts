@@ -20,7 +20,9 @@ const standsOn = (row: number) => () => $gamePlayer.py === row * tile && $gamePl
 async function begin(x: number, y: number): Promise<Walker> {
   const walker = await Walker.begin(tower, x, y)
   for (const id of [switches.eveningBegan, switches.zozuzJoined]) $gameSwitches.set(id, true)
-  for (const stone of Object.values(Stone)) $gamePlayer.actor().unlockStones(stone)
+  // nobody has to have found how to crawl, and the last one is Durod's
+  const known = Object.values(Stone).filter(stone => stone !== Stone.crawl && stone !== Stone.charge)
+  for (const stone of known) $gamePlayer.actor().unlockStones(stone)
   // who lives there is in nobody's way today
   for (const event of $gameMap.events() as Game_Event[])
     if (event.battleObject()?.isMonster) event.battleObject()!.hp = 0
