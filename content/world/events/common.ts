@@ -93,3 +93,5 @@ commonEvents[146] = commonEvent('Late, and from above', [
 ])
 /** Called by Zozuz, who would like to go first. */
 commonEvents[351] = commonEvent('Who goes first?', play(games.blocks))
+/** Called by Zozuz, over the back door of a larder. */
+commonEvents[353] = commonEvent('Cat and mouse', play(games.cats))

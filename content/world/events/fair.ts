@@ -63,6 +63,7 @@ export const games = {
     runs: switches.catsRun,
     stories: 9160,
     stall: { column: 20.4, row: 8, image: ';fair_cats', since: switches.storyOver },
+    isFreeBefore: switches.storyOver,
   },
 } satisfies Record<string, Game>
 

@@ -84,7 +84,14 @@ export const pass = map({
         lamp({ radius: 420, night: true, cycle: 50, swing: 12, glow: 0.3 }),
       ]),
     ),
-    15: sign('Cellar', 35, 13, 296013),
+    15: event(
+      'Cellar',
+      [35, 13],
+      page({}, [moved(48), range({ tips: 'READ' }), story(296013)]),
+      page({ when: { switches: [switches.storyOver] } }, [
+        ...[moved(48), range({ tips: 'READ' }), story(296016)],
+      ]),
+    ),
     16: companionCatchesUp(),
 
     30: event(

@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../../src/model/globals.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSelfSwitches,
+  $gameSwitches,
+  $gameVozi,
+} from '../../../src/model/globals.ts'
+import { switches } from '../switches.ts'
 import { Walker } from './testing/Walker.ts'
 
 const pass = 296
@@ -34,3 +41,20 @@ test('over the pass: along the valley, up to the refuge, through the ice, along 
   walker.walkTo(2)
   expect($gamePlayer.py).toBe(1824)
 }, 60_000)
+
+test('in the cellar of the refuge one plays cat and mouse for nothing, and is back in the snow afterwards', async () => {
+  const walker = await Walker.begin(pass, 35.5, 13)
+  for (const id of [switches.zozuzJoined, switches.snows]) $gameSwitches.set(id, true)
+  $gameVozi.setRemove(false)
+  const before = $gamePlayer.actor().joyCoinNum()
+  let steps = 0
+  const looks = () => (steps++ % 20 < 4 ? ['up'] : [])
+  while ($gameMap.mapId() === pass && steps < 900) walker.step(...looks())
+  walker.until(() => $gameSwitches.value(switches.catsRun))
+  // all the cheese is hers
+  $gameSelfSwitches.set([$gameMap.mapId(), 1, 'B'], true)
+  walker.until(() => $gameMap.mapId() === pass)
+  walker.wait(120)
+  expect([$gamePlayer.actor().joyCoinNum(), $gameSwitches.value(switches.catsRun)]).toEqual([before, false])
+  expect([$gameVozi.isRemove(), $gameMap.isEventBusy()]).toEqual([false, false])
+})
