@@ -122,6 +122,23 @@ describe('events that start', () => {
     expect([event(2).isErased(), event(2).list()]).toEqual([true, []])
   })
 
+  it('leave alone what is set for the next place, while this one darkens', () => {
+    const takesBack = [command('script', '$gameSwitches.set(7, false)')]
+    const conditions = { switch1Valid: true, switch1Id: 7 }
+    const pages = [page(), page(takesBack, { trigger: 4, conditions })]
+    const run = beginMadeUpGame([madeUpMap([{ pages }]), madeUpMap()], {
+      commonEvents: [null, { name: '', trigger: 2, switchId: 7, list: takesBack }],
+    })
+    run.step()
+    $gameSwitches.set(7, true)
+    $gamePlayer.reserveTransfer(2, 3, 5)
+    for (let i = 0; i < 5; i++) run.session.update(false)
+    expect($gameSwitches.value(7)).toBe(true)
+    $gamePlayer.clearTransferInfo()
+    run.session.update(true)
+    expect($gameSwitches.value(7)).toBe(false)
+  })
+
   it('run the page that was started, though another holds by the time', () => {
     enterStories({ 1: ['hello'], 2: ['again'] })
     const conditions = { switch1Valid: true, switch1Id: 7 }

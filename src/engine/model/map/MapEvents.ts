@@ -1,6 +1,6 @@
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { $commonEvents } from '../data.ts'
-import { $gameTemp } from '../game.ts'
+import { $gamePlayer, $gameTemp } from '../game.ts'
 import { Game_Interpreter } from '../interpreter/Game_Interpreter.ts'
 import { Trigger } from '../records.ts'
 import { warnOnce } from '../warn.ts'
@@ -108,7 +108,7 @@ export class MapEvents extends MapCharacters {
 
   updateEvents(): void {
     for (const event of this._updateEvents) event.update()
-    for (const runner of this._commonEvents) runner.update()
+    if (!$gamePlayer.isTransferPending()) for (const runner of this._commonEvents) runner.update()
     this.updateDynamicCharacters()
   }
 }
