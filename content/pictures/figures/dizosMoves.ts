@@ -260,7 +260,7 @@ export const dizosMoves = {
       },
       mopes,
     ],
-    room,
+    [room[0] + 20, room[1], room[2]],
   ),
   sighs: blow(
     [3, 2, 2],

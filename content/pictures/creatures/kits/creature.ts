@@ -85,7 +85,7 @@ function sheetOf(
   const ground = Math.ceil(height * (1 + room[1]) + Math.max(high, trace)) + 2
   const turns = frames.some(({ turn }) => turn)
   // what drips from the feet is seen where those are above
-  const below = hangs ? Math.ceil(height * room[1]) : upsideDown ? Math.ceil(height * 0.3) : turns ? 4 : 2
+  const below = hangs ? Math.ceil(height * room[1]) : upsideDown ? Math.ceil(height * 0.4) : turns ? 4 : 2
   const frame = (pose: CreaturePose) =>
     crisp(wide, ground + below, pen => {
       if (upsideDown) {

@@ -137,14 +137,15 @@ export async function fight(
   seed: number,
 ): Promise<Result> {
   const { play, boss } = await meet(room, difficulty, seed)
+  const here = $gameMap.mapId()
   const player = new Player(play, boss, 12 + (seed % 4))
   const isWon = () => room.isBeaten?.(boss) || boss.isDeath()
   while (!isWon() && !$gamePlayer.isDeath()) {
     if (player.step > patience) throw new Error(`Fight ${seed} has no end`)
-    if ($gameMap.mapId() === room.map) player.move()
+    if ($gameMap.mapId() === here) player.move()
     else {
       player.letGo()
-      comeBack(play, room.map)
+      comeBack(play, here)
     }
   }
   return { isWon: isWon(), seconds: player.step / 60 }
