@@ -66,6 +66,9 @@ const clearing = { left: 3940, right: 5736, middle: 46 }
 const isThere = `$gamePlayer.px > ${clearing.left + 200} && $gamePlayer.isGrounding()`
 const hasLeft = `$gamePlayer.px < ${clearing.left - 100}`
 
+/** Before the big mushroom can throw her up into the leaves, where nobody sees him. */
+const isInSightOfAuthor = '$gamePlayer.px > 220 && $gamePlayer.px < 1000 && $gamePlayer.py > 900'
+
 const guests = (does: string) =>
   script(`for (const guest of $gameMap.events()) if (guest.battleObject()?.isMonster) { ${does} }`)
 
@@ -239,11 +242,7 @@ export const wood = map({
         ),
       ]),
     ),
-    19: event(
-      'A typing error',
-      [0, 0],
-      ...scene('$gamePlayer.px > 560 && $gamePlayer.px < 1000', [story(7020), addTask(bubbleCats)]),
-    ),
+    19: event('A typing error', [0, 0], ...scene(isInSightOfAuthor, [story(7020), addTask(bubbleCats)])),
 
     20: event('Lantern', [3, 5], page({}, [lamp({ radius: 280, night: true, cycle: 150, swing: 16 })])),
     21: event('Firefly', [12, 6], firefly([-300, -150, 300, 150])),

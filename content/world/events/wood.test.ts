@@ -56,6 +56,17 @@ test('from the edge of the wood to the clearing, a fight, and a friend', async (
   expect([actor.isTaskCompleted(3), actor.isStoneEquip(Stone.dashAttack)]).toEqual([true, true])
 }, 60_000)
 
+test('the Author speaks to whoever sees him, not to whoever stands in the leaves above him', async () => {
+  const play = await begin(0.5, 9)
+  const hasTask = () => $gamePlayer.actor().hasTask(11)
+  $gamePlayer.placeAt(700, 384)
+  play.step(60)
+  expect([$gamePlayer.isGrounding(), $gamePlayer.py < 600, hasTask()]).toEqual([true, true, false])
+  $gamePlayer.placeAt(230, 960)
+  play.step(60)
+  expect(hasTask()).toBe(true)
+})
+
 test('the bell before the clearing saves once each time she comes, and heals', async () => {
   const play = await begin(35, 9)
   const save = vi.spyOn(DataManager, 'autoSaveGame').mockResolvedValue()
