@@ -66,6 +66,19 @@ const dust = (): Picture =>
     pen.fillRect(0, 0, 12, 12)
   })
 
+/** Whatever it keeps off runs down its sides. */
+const dome = (): Picture =>
+  soft(160, 160, pen => {
+    const light = pen.createRadialGradient(80, 80, 40, 80, 80, 78)
+    light.addColorStop(0, fade(paper, 0))
+    light.addColorStop(0.8, fade(blush, 0.35))
+    light.addColorStop(1, fade(paper, 0.9))
+    pen.fillStyle = light
+    pen.beginPath()
+    pen.arc(80, 80, 78, 0, 7)
+    pen.fill()
+  })
+
 export const drawShots = (out: string): Promise<string[]> =>
   save(out, {
     ...Object.assign(
@@ -75,4 +88,5 @@ export const drawShots = (out: string): Promise<string[]> =>
       ),
     ),
     'pictures/shattered_partical': dust(),
+    'pictures/defence_shield': dome(),
   })

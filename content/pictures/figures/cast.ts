@@ -229,7 +229,7 @@ export const cast = {
   principal: {
     prefix: ';sakura_',
     headroom: 12,
-    keys: { stand: 'standing', move: 'move', stagger: 'stagger' },
+    keys: { stand: 'standing', ...same('standing', 'move', 'stagger') },
   },
   suvika: {
     prefix: ';suvika_',

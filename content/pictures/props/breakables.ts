@@ -237,7 +237,20 @@ const brick = standing([100, 196], pen => {
     for (const x of shift ? [-24, 0] : [-24]) slab(pen, x, y, shift ? 24 : 48, 24, rock, 2)
 })
 
+/** What somebody has let go of in a well without weight. */
+const bucket = standing([110, 96], pen => {
+  draw(pen, curve(-19, -32, 0, -58, 19, -32), slate, 2.6)
+  put(pen, polygon(-20, -33, 20, -33, 15, -3, -15, -3), wood)
+  inside(pen, polygon(-20, -33, 20, -33, 15, -3, -15, -3), () => {
+    fill(pen, box(7, -34, 14, 34), shade(wood))
+    for (const y of [-27, -11]) fill(pen, box(-22, y, 44, 4), slate)
+    fill(pen, box(-15, -34, 3, 34), light(wood, 0.35))
+  })
+  put(pen, circle(0, -33, 20, 4.4), shade(wood, 2))
+})
+
 export const breakables: Shots = {
+  floating_bucket: bucket,
   forest_grass: tuft(124, 64, leaf),
   mandala_heap: tuft(144, 74, moss, rose),
   mandala_heap_small: tuft(84, 54, moss, rose),

@@ -626,6 +626,8 @@ const groups: [names: string, look: Look][] = [
     },
   ],
   ['cancel', sign('×', wine)],
+  ['logout', sign('→', wine)],
+  ['logout_press', both(round(rose, paper, 2), word('→', 28, paper))],
   ['cancel_press', both(round(rose, paper, 2), word('×', 22, paper))],
   ['shop_confirm_add', word('+', 34, leaf)],
   ['shop_confirm_sub', word('−', 34, rose)],
