@@ -12,11 +12,20 @@ import { SilentSound } from '../engine/model/headless/SilentSound.ts'
 import { standIns } from '../engine/model/headless/standIns.ts'
 import { afterStory } from '../map/afterStory.ts'
 import { backToTown } from '../map/backToTown.ts'
+import { endLostGame, leaveLostGame } from '../map/lostGame.ts'
 import { Achievements } from '../persist/achievements/Achievements.ts'
 import { PlayerSettings } from '../persist/settings/PlayerSettings.ts'
+import { $gameVozi } from './globals.ts'
 
-/** Who falls asleep where nobody sees it wakes up at home. */
-standIns.set('Scene_Gameover', () => backToTown())
+/** Who falls asleep where nobody sees it wakes up at home, or has lost a game. */
+standIns.set('Scene_Gameover', () => {
+  if (!$gameVozi.isMiniGameState()) {
+    backToTown()
+    return
+  }
+  leaveLostGame()
+  endLostGame()
+})
 standIns.set('Scene_Staff', afterStory)
 
 /** A world without page, sound or player. A new player's settings hold. */

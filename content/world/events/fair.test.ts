@@ -9,6 +9,7 @@ import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { hurdles } from '../sketch/map300.ts'
 import { switches } from '../switches.ts'
+import { carefulMouse, hastyMouse } from './testing/mouse.ts'
 
 const yard = 9
 const blocks = 326
@@ -19,8 +20,8 @@ const board = () => blockGame().statemBehavior() as BlockGame | undefined
 const tokens = () => $gamePlayer.actor().joyCoinNum()
 const isPlayed = () => $gameMap.mapId() === blocks && board()?.dataMatrix !== undefined
 
-async function begin(map: number, x: number, y: number): Promise<HeadlessGame> {
-  const play = await HeadlessGame.begin(parsePlayScript(JSON.stringify({ map, x, y })))
+async function begin(map: number, x: number, y: number, seed = 1): Promise<HeadlessGame> {
+  const play = await HeadlessGame.begin(parsePlayScript(JSON.stringify({ map, x, y, seed })))
   for (const id of [switches.eveningBegan, switches.storyOver]) $gameSwitches.set(id, true)
   $gameVozi.setRemove(false)
   play.step(2)
@@ -140,4 +141,26 @@ test.each<[string, number, number, Move, won: boolean]>([
     won ? 1 : 0,
     false,
   ])
+})
+
+const [larder, rounds] = [325, 8]
+
+test.each<[string, () => Move, won: [least: number, most: number]]>([
+  ['who sees where everybody goes wins most rounds', carefulMouse, [rounds / 2, rounds]],
+  ['who has eyes for cheese alone loses most', hastyMouse, [0, rounds / 2 - 1]],
+])('in the larder, %s', async (_, mouse, [least, most]) => {
+  let won = 0
+  for (let seed = 1; seed <= rounds; seed++) {
+    const play = await begin(larder, 9, 20, seed)
+    until(play, () => $gameSwitches.value(switches.catsRun), 30)
+    play.step(seed * 7)
+    const move = mouse()
+    for (let step = 0; $gameMap.mapId() === larder && step < 200 * second; step++) move(play)
+    if ($gameSwitches.value(switches.gameWon)) won++
+    // nobody hangs on a string any more
+    expect([$gameMap.mapId(), $gameVozi.isMiniGameState()]).toEqual([yard, false])
+    const { moveStrength, maxMoveSpeed } = $gamePlayer.battleObject()
+    expect([moveStrength > 0, maxMoveSpeed, $gamePlayer._physicsFlag]).toEqual([true, 6, 0])
+  }
+  expect(won >= least && won <= most).toBe(true)
 })

@@ -39,12 +39,32 @@ const door = (x: number, row: number, facing: 'left' | 'right', isLoud = false) 
     page({}, [behaves(168, 668, { ...fixed, facing }), numbers('factorA', isLoud ? 1 : 0)]),
   )
 
-const bell = (x: number, row: number) => event('Bell', [x, row - 1], page({}, [behaves(170, 670, fixed)]))
+const bell = (x: number, row: number) =>
+  event('Bell', [x, row - 1], page({}, [behaves(170, 670, { skipSmoothfloor: true })]))
 
 const small = [20, 21]
 const giant = 22
-const cat = (x: number, row: number) =>
-  event('Cat', [x, row], page({}), page(plays, [behaves(169, 669), numbers('factorB', small)]))
+
+const chases = (template: number) => [behaves(169, template), numbers('factorB', small)]
+const cat = (x: number, row: number) => event('Cat', [x, row], page({}), page(plays, chases(669)))
+
+/** Who sleeps in the larder is woken by so little cheese. */
+const sleeper = (name: string, [x, row]: [number, number], left: number, isGiant = false) =>
+  event(
+    name,
+    [x, row],
+    page({ image: ';small_orange_cat_sleep', trigger: 'parallel' }, [
+      ...(isGiant ? [script('this.findEventById(0).setScale(2)')] : []),
+      when(`$gameMap.catchItems().length <= ${left}`, [
+        playSound('meow', { pitch: isGiant ? 50 : 110 }),
+        setOwnSwitch('A', true),
+      ]),
+    ]),
+    page({ when: { ownSwitch: 'A' } }, [
+      ...chases(isGiant ? 769 : 669),
+      ...(isGiant ? [numbers('factorA', 1)] : []),
+    ]),
+  )
 
 const cheese = (x: number, row: number): EventSource => ({
   ...event(
@@ -58,9 +78,6 @@ const cheese = (x: number, row: number): EventSource => ({
   note: '<catchitem>',
 })
 
-/** She comes down from the topmost shelf as soon as the larder is half empty. */
-const isHalfEmpty = '$gameMap.catchItems().length < 4'
-
 const theEnd: Commands = [setSwitch(switches.gameWon, true), victory(game, 325010)]
 
 export const larder = map({
@@ -71,7 +88,9 @@ export const larder = map({
       'Three bells',
       [0, 0],
       page({ trigger: 'auto' }, [
-        countIn(game, [1900, 288], 325001),
+        // nearly all of it at once: who is coming, and from where
+        script('$gameMap.setScale($gameMap.screenTileX() / $gameMap.width())'),
+        countIn(game, [600, 288], 325001),
         wait(2),
         script('$gameVozi.startCatchMouse()'),
       ]),
@@ -96,19 +115,8 @@ export const larder = map({
     13: bell(17, 5),
 
     [small[0]!]: cat(20, 14),
-    [small[1]!]: cat(5, 8),
-    [giant]: event(
-      'The giant',
-      [17, 2],
-      page({ trigger: 'parallel' }, [
-        when(isHalfEmpty, [playSound('meow', { pitch: 50 }), setOwnSwitch('A', true)]),
-      ]),
-      page({ when: { ownSwitch: 'A' } }, [
-        behaves(169, 669),
-        numbers('factorA', 1),
-        numbers('factorB', small),
-      ]),
-    ),
+    [small[1]!]: sleeper('A cat asleep', [5, 8], 4),
+    [giant]: sleeper('The giant asleep', [17, 2], 1, true),
 
     // a leap from the nearest hole
     30: cheese(14, 20),

@@ -68,6 +68,14 @@ export class BounceString extends ShownBehavior {
     })
   }
 
+  override leave(user: Game_Event): void {
+    for (const { id } of this.stateArr) {
+      const body = $gameMap.event(id)
+      if (body) this.letGo(user, body)
+    }
+    this.stateArr = []
+  }
+
   private whoIsIn(user: Game_Event): Game_CharacterBase[] {
     user._physicsFlag = PhysicsFlag.target
     if ($gamePlayer.isDeath() || roundOver.some(id => $gameSwitches.value(id))) return []
@@ -120,7 +128,7 @@ export class BounceString extends ShownBehavior {
   private slide(user: Game_Event, guest: Guest, body: Game_CharacterBase): void {
     const way = user.physicsCenterX() - body.physicsCenterX()
     if (Math.abs(way) > topSpeed(body)) go(body, Math.sign(way) * topSpeed(body))
-    else Object.assign(guest, { state: Step.falling, vy: 0 })
+    else guest.state = Step.falling
   }
 
   private land(user: Game_Event, guest: Guest, body: Game_CharacterBase): void {
@@ -136,8 +144,8 @@ export class BounceString extends ShownBehavior {
   private rise(user: Game_Event, guest: Guest, body: Game_CharacterBase): void {
     const { factorA } = user.battleObject()!
     if (body.impactObject()?.terrain && body._impactDirection === Axis.vertical) guest.state = Step.toMiddle
-    else if (body.isTriggeredRight() && factorA !== closed.right) guest.state = Step.right
-    else if (body.isTriggeredLeft() && factorA !== closed.left) guest.state = Step.left
+    else if (wants(body, 'Right') && factorA !== closed.right) guest.state = Step.right
+    else if (wants(body, 'Left') && factorA !== closed.left) guest.state = Step.left
   }
 
   private dropHer(): void {
@@ -145,6 +153,10 @@ export class BounceString extends ShownBehavior {
     $gameSwitches.set(fellThrough, true)
   }
 }
+
+/** On the ground, both keys together do nothing: here one sees them all the same. */
+const wants = (body: Game_CharacterBase, side: 'Left' | 'Right') =>
+  body === $gamePlayer ? $gamePlayer[`isTrigger${side}`]() : body[`isTriggered${side}`]()
 
 const topSpeed = (body: Game_CharacterBase) => body.battleObject()!.templateData()?._maxMoveSpeed ?? 0
 

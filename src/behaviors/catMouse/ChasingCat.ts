@@ -86,7 +86,7 @@ export class ChasingCat extends ShownBehavior implements Chaser {
     const way = user.px - $gamePlayer.px
     return user.battleObject()!.factorB.some(id => {
       const other = $gameMap.event(id)
-      if (!other || other === user || isBouncing(other)) return false
+      if (!other?.battleObject() || other === user || isBouncing(other)) return false
       const itsWay = other.px - $gamePlayer.px
       const isOnHerFloor = calcChaskoFloor(other.py) === calcChaskoFloor($gamePlayer.py)
       return isOnHerFloor && itsWay * way > 0 && Math.abs(itsWay) < Math.abs(way)

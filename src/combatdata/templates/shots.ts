@@ -210,7 +210,7 @@ export const gameShots: Templates = {
   296: { ...shot, team: Team.enemyOfAll, ...box(28, 700) },
   294: { ...shot, team: Team.enemyOfAll, ...images('cyclone'), ...box(50, 180), ...flies(4) },
   // a slammed door
-  341: { ...shot, ...images('door_wave'), ...box(20, 120), ...flies(12) },
+  341: { ...shot, ...images('door_wave'), ...box(20, 80, 20, 76), ...flies(12) },
   // falling blocks: what lies, what falls, what comes out of it. Cells hang from their upper left corner
   349: {
     ...lasting,

@@ -272,14 +272,33 @@ export const miniGames: Templates = {
     ...{ ...fixture, ...images('string_green'), ...box(96, 1960) },
     ...{ physicsFlag: 3, hibernateDistanceExpand: 3000 },
   },
-  668: { ...fixture, ...images('cat_mouse_door1_off', 'cat_mouse_door1_on'), ...box(24, 160) },
+  668: {
+    ...target,
+    ...images('cat_mouse_door1_off', 'cat_mouse_door1_on'),
+    ...box(24, 160),
+    onHitSe: Hit.wood,
+    canBeAttackWithFix: true,
+  },
   669: {
     ...fixture,
     ...images('small_orange_cat_stand', 'small_orange_cat_move'),
     ...box(26, 48),
-    ...walks(3, 4, -8),
+    ...walks(3, 3, -5),
   },
-  670: { ...fixture, ...images('floor_bell'), ...box(24, 50), physicsFlag: 3 },
+  // shown twice as large
+  769: {
+    ...fixture,
+    ...images('small_orange_cat_stand', 'small_orange_cat_move'),
+    ...box(46, 84),
+    ...walks(3, 3, -5),
+  },
+  670: {
+    ...target,
+    ...images('floor_bell'),
+    ...box(24, 50),
+    physicsFlag: 5,
+    onHitSe: Hit.metal,
+  },
   // falling blocks: who controls them, and her companion's HP: a bomb, and she is out
   671: { ...fixture, physicsFlag: 3 },
   672: {
