@@ -2,7 +2,13 @@ import { expect, test } from 'vitest'
 import type { BlockGame } from '../../../src/behaviors/blocks/BlockGame.ts'
 import { nameOf } from '../../../src/engine/model/classes.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/model/globals.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSelfSwitches,
+  $gameSwitches,
+  $gameVozi,
+} from '../../../src/model/globals.ts'
 import { Game_VolleyBall } from '../../../src/spawned/Game_VolleyBall.ts'
 import { Game_Cyclones, Game_GenLighting } from '../../../src/spawned/raceWeather.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
@@ -23,6 +29,8 @@ const isPlayed = () => $gameMap.mapId() === blocks && board()?.dataMatrix !== un
 async function begin(map: number, x: number, y: number, seed = 1): Promise<HeadlessGame> {
   const play = await HeadlessGame.begin(parsePlayScript(JSON.stringify({ map, x, y, seed })))
   for (const id of [switches.eveningBegan, switches.storyOver]) $gameSwitches.set(id, true)
+  // as a round before has left them
+  if (map !== yard) for (const own of ['B', 'C']) $gameSelfSwitches.set([map, 1, own], true)
   $gameVozi.setRemove(false)
   play.step(2)
   return play

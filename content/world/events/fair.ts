@@ -129,8 +129,14 @@ const bell = (number: number): Commands => [
   wait(42),
 ]
 
+/** What has happened in the round before. A is for what is told or learned once. */
+const forgetLastRound = script(
+  "for (const event of $gameMap.events()) for (const own of ['B', 'C', 'D']) $gameSelfSwitches.set([$gameMap.mapId(), event.eventId(), own], false)",
+)
+
 /** Both take their places, and three bells ring. `x`, `y`: where Zozuz stands. The rules are told once. */
 export const countIn = ({ runs }: Game, [x, y]: [number, number], rules: number): Commands => [
+  forgetLastRound,
   script(
     `$gameVozi.setRemove(false); $gameVozi.placeAt(${x}, ${y}); const body = $gamePlayer.battleObject(); body.hp = body.mhp`,
   ),

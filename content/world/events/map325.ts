@@ -57,10 +57,10 @@ const sleeper = (name: string, [x, row]: [number, number], left: number, isGiant
       ...(isGiant ? [script('this.findEventById(0).setScale(2)')] : []),
       when(`$gameMap.catchItems().length <= ${left}`, [
         playSound('meow', { pitch: isGiant ? 50 : 110 }),
-        setOwnSwitch('A', true),
+        setOwnSwitch('B', true),
       ]),
     ]),
-    page({ when: { ownSwitch: 'A' } }, [
+    page({ when: { ownSwitch: 'B' } }, [
       ...chases(isGiant ? 769 : 669),
       ...(isGiant ? [numbers('factorA', 1)] : []),
     ]),
