@@ -91,7 +91,12 @@ export const pond = map({
       page({ when: { switches: [switches.pondGate] } }),
     ),
     ...four(shells, number =>
-      event(`Shell ${number}`, [5 + number, 9], page({}, [behaves(46, 79 + number)])),
+      // room to stand between two of them, so that a stroke meets only one
+      event(
+        `Shell ${number}`,
+        [5 + number, 9],
+        page({}, [behaves(46, 79 + number), moved((number - 2.5) * 40 + 14)]),
+      ),
     ),
     21: event(
       'Lock',
