@@ -88,6 +88,7 @@ export const court = map({
       [1, 8],
       page({ image: ';sunken_door' }, [range({ tips: 'IN' }), transfer(3, 4, 9, 'right')]),
       page({ image: ';sunken_door', when: { switches: [switches.courtFight] } }),
+      page({ image: ';sunken_door', when: { switches: [switches.bossRoom] } }),
     ),
   },
 })

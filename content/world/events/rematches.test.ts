@@ -45,6 +45,11 @@ function beat(play: HeadlessGame): void {
   })
 }
 
+const waysOut = () =>
+  ($gameMap.events() as Game_Event[])
+    .filter(event => !event.battleObject()?.isBoss && event.list().some(({ code }) => code === 'transfer'))
+    .map(event => event.record()?.name)
+
 test('who is asked again fights as hard as wanted, is beaten and seen back in the hall', async () => {
   const play = await begin(rematches)
   talkTo(play, marigoldsStage)
@@ -64,6 +69,7 @@ test('the gong calls whoever has been beaten before, one after the other, and al
     const isHere = () => $gameMap.bossEvent()?.battleObject()?.templateId() === template
     until(play, () => $gameMap.mapId() === place[0] && isHere())
     expect($gameVozi.isRemove()).toBe(isZozuz ?? false)
+    expect(waysOut(), 'no door leads out of the fight').toEqual([])
     beat(play)
   }
   const end = vi.spyOn($gameMap, 'endBossRush').mockImplementation(() => {})
