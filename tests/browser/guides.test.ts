@@ -101,6 +101,25 @@ test('fingers see stick and buttons instead of keys; up and right are one stick'
   await page.close()
 })
 
+test('a hint beside a character makes room for the buttons on the screen', async () => {
+  const page = await openMap('&touch')
+  const [touch, keys] = await onStage(page, ({ $gamePlayer, boxEnd, finger, key }) => {
+    const look = () => {
+      window.game.step(60)
+      return boxEnd()
+    }
+    finger('touchstart', 1, 600, 20)
+    $gamePlayer.setFloatingGuide('More words than anybody needs who stands in the middle of a map', 'up')
+    const touch = look()
+    key('keydown', 37)
+    return [touch, look()]
+  })
+  const jumpButton = 738
+  expect(touch).toBeLessThan(jumpButton)
+  expect(keys).toBeGreaterThan(jumpButton)
+  await page.close()
+})
+
 test('any new key closes a card once it can have been read; a card of nothing never opens', async () => {
   const page = await openMap()
   const scenes = await onStage(page, ({ $gameSystem, key, sceneName }) => {

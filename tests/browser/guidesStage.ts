@@ -37,6 +37,9 @@ export const boxPictures = () =>
     return row.children.map(({ constructor }) => constructor.name)
   })
 
+/** How far to the right that box goes. */
+export const boxEnd = () => map()._floatingSoftGuideBar.children[0]!.children[0]!.getBounds().right
+
 export function bind(action: string, code: number): void {
   ConfigManager.startRecordKeyConfig()
   ConfigManager.setKeyboard(code, action)

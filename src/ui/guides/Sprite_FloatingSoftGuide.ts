@@ -1,3 +1,4 @@
+import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
 import { view } from '../../engine/model/ports.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
@@ -14,6 +15,8 @@ const arrowOffset = 60
 const bob = { reach: 15, speed: 0.5 }
 const boxHeight = 40
 const margin = 6
+/** Share of its way out of the way of buttons that the box goes in a step: whoever jumps is beside others at once. */
+const yielding = 0.1
 
 /** Where the arrow stands as seen from the box, and its turn: the picture points up. */
 const sides: Readonly<Record<string, { x: number; y: number; turn: number }>> = {
@@ -21,6 +24,15 @@ const sides: Readonly<Record<string, { x: number; y: number; turn: number }>> = 
   right: { x: 1, y: 0, turn: 0.5 },
   down: { x: 0, y: 1, turn: 1 },
   left: { x: -1, y: 0, turn: 1.5 },
+}
+
+/** Where the buttons under the right thumb begin, or else the picture ends. */
+function rightEnd(y: number): number {
+  if (deviceInHand() !== 'touch') return view.width
+  const inTheWay = TouchInput.settings.screenButtons.filter(
+    button => button.x > view.width / 2 && Math.abs(button.y - y) < button.rad + boxHeight / 2,
+  )
+  return Math.min(view.width, ...inTheWay.map(({ x, rad }) => x - rad))
 }
 
 /** A hint beside a character, with an arrow that nudges towards it. */
@@ -34,6 +46,8 @@ export class Sprite_FloatingSoftGuide extends Sprite {
   private _textWidth = 0
   private _floatingState = 1
   private _floatingOffset = 0
+  /** How far to the right there is room. */
+  private end = view.width
 
   constructor(character: Game_CharacterBase) {
     super()
@@ -88,11 +102,12 @@ export class Sprite_FloatingSoftGuide extends Sprite {
     if (!x) this.stayInPicture()
   }
 
-  /** At the side of the screen the box moves over, as long as it still reaches its arrow. */
+  /** At the side of the screen the box moves over, as long as it still reaches its arrow. Buttons send it farther. */
   private stayInPicture(): void {
     const half = this._textWidth / 2
     const reach = half + ImageManager.loadUI(pad.edgeName).width + margin
-    const x = Math.min(Math.max(this.x, reach), view.width - reach)
-    this.box.x = Math.min(Math.max(x - this.x, -half), half)
+    this.end += (rightEnd(this.y) - this.end) * yielding
+    const x = Math.min(Math.max(this.x, reach), this.end - reach)
+    this.box.x = Math.round(Math.min(Math.max(x - this.x, this.end - view.width - half), half))
   }
 }
