@@ -368,10 +368,16 @@ const beach = [
 
 const pantry = [
   ...terrain,
-  // what stands on a shelf, in two orders
-  ['jars', 20, 2],
-  ['tins', 20, 2],
+  // what stands on a shelf, with room for a door in the middle
+  ['jars', 9, 2],
+  ['tins', 9, 2],
+  ['pickles', 9, 2],
   ['backboard', 20, 3],
+  // a hole, a window to the yard, and what hangs under a board
+  ['shaft', 2, 3],
+  ['window', 3, 2],
+  ['sausages', 3, 1],
+  ['ladder', 1, 2],
 ] as const
 
 const hall = [

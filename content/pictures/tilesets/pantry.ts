@@ -7,6 +7,7 @@ import {
   light,
   lilac,
   mix,
+  night,
   paper,
   regions,
   rose,
@@ -24,7 +25,7 @@ import { type Earth, earthOf, earthPainters } from './terrain.ts'
 
 const { far, lit: wood, dark: grain } = regions.pantry
 const contents = [rose, leaf, gold, teal, lilac, wine, blush, water] as const
-const dim = (colour: string) => mix(colour, far, 0.42)
+const dim = (colour: string) => mix(colour, far, 0.56)
 
 /** Boards, with a strip of lace along the front edge. */
 const shelf = (piece: Earth) =>
@@ -98,16 +99,82 @@ const row =
   (seed: number, paint: typeof jar): StampPainter =>
   stamp => {
     const [w, h] = sizeOf(stamp)
+    const isAtDoor = (x: number) => Math.abs(x - w / 2) < tileSize
     return crisp(w, h, pen => {
       const chance = dice(seed)
-      for (let x = 44; x < w - 40; x += 58 + chance() * 44)
-        paint(pen, x, h, 38 + chance() * 16, 44 + chance() * 34, contents[Math.floor(chance() * 8)]!)
+      for (let x = 34; x < w - 26; x += 54 + chance() * 26) {
+        const [wide, tall] = [34 + chance() * 14, 38 + chance() * 30]
+        const colour = contents[Math.floor(chance() * 8)]!
+        if (!isAtDoor(x)) paint(pen, x, h, wide, tall, colour)
+      }
     })
   }
+
+/** Darker than the boards: there one falls. */
+const shaft: StampPainter = stamp => {
+  const [w, h] = sizeOf(stamp)
+  return crisp(
+    w,
+    h,
+    pen => {
+      fill(pen, box(0, 0, w, h), shade(shade(far)))
+      for (const x of [0, w - 5]) fill(pen, box(x, 0, 5, h), shade(far))
+    },
+    { outline: false },
+  )
+}
+
+const window: StampPainter = stamp => {
+  const [w, h] = sizeOf(stamp)
+  return crisp(w, h, pen => {
+    put(pen, box(16, 8, w - 32, h - 22, 4), grain)
+    const panes = box(23, 15, w - 46, h - 36, 2)
+    fill(pen, panes, dim(night))
+    inside(pen, panes, () => {
+      fill(pen, circle(w * 0.66, 34, 11), dim(paper))
+      fill(pen, circle(w * 0.66 - 6, 31, 10), dim(night))
+      for (const [x, y] of [
+        [38, 26],
+        [52, 50],
+        [70, 22],
+      ] as const)
+        fill(pen, circle(x, y, 1.6), dim(paper))
+    })
+    fill(pen, box(w / 2 - 2, 15, 4, h - 36), grain)
+    fill(pen, box(23, h / 2 - 5, w - 46, 4), grain)
+    put(pen, box(10, h - 18, w - 20, 7, 2), dim(wood))
+  })
+}
+
+const sausages: StampPainter = stamp => {
+  const [w, h] = sizeOf(stamp)
+  return crisp(w, h, pen => {
+    draw(pen, curve(6, 0, w / 2, 52, w - 6, 0), dim(paper), 2)
+    for (let i = 0; i < 5; i++) {
+      const t = (i + 0.5) / 5
+      const [x, y] = [6 + (w - 12) * t, 104 * t * (1 - t)]
+      put(pen, circle(x, y + 3, 11, 6.5), dim(i % 2 ? rose : wine))
+    }
+  })
+}
+
+/** Somebody was looking for the cheese. */
+const ladder: StampPainter = stamp => {
+  const [w, h] = sizeOf(stamp)
+  return crisp(w, h, pen => {
+    for (let y = 16; y < h - 6; y += 16) put(pen, box(10, y, w - 20, 4, 1), dim(wood))
+    for (const x of [8, w - 13]) put(pen, box(x, 4, 5, h - 4, 2), dim(wood))
+  })
+}
 
 export const pantryPainters: StampPainters = {
   ...earthPainters(shelf),
   backboard,
   jars: row(3, jar),
   tins: row(8, tin),
+  pickles: row(15, jar),
+  shaft,
+  window,
+  sausages,
+  ladder,
 }

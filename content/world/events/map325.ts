@@ -102,7 +102,11 @@ export const larder = map({
     2: string(holes.left),
     3: string(holes.middle),
     4: string(holes.right),
-    5: event('How to shut them out', [9, 20], ...lesson('TIP_CATS', 10, `$gameSwitches.value(${game.runs})`)),
+    5: event(
+      'How to shut them out',
+      [9, 20],
+      ...lesson('TIP_CATS', 30, `$gameSwitches.value(${game.runs}) && $gamePlayer.py < 1800`),
+    ),
 
     6: door(7, 17, 'right', true),
     7: door(18, 17, 'left'),
