@@ -4,12 +4,9 @@ import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { onScreen } from '../hud/onScreen.ts'
-import { deviceInHand, guideOf } from './guideButtons.ts'
-import { PadPlate } from './PadPlate.ts'
-import { Sprite_GuideRow } from './Sprite_GuideRow.ts'
+import { GuidePlate } from './GuidePlate.ts'
+import { deviceInHand } from './guideButtons.ts'
 
-const pad = { edgeName: 'task_guide_pad_edge', innerName: 'task_guide_pad_inner' }
-const row = { textSize: 18, scale: 0.75, height: 40 }
 /** From the box to its arrow, and from there to the character. */
 const arrowOffset = 60
 const bob = { reach: 15, speed: 0.5 }
@@ -39,11 +36,10 @@ function rightEnd(y: number): number {
 export class Sprite_FloatingSoftGuide extends Sprite {
   private readonly _character: Game_CharacterBase
   private readonly _text: string
-  private readonly box = this.addChild(new Sprite())
+  private readonly box = this.addChild(new GuidePlate())
   private readonly _arrowSprite = this.addChild(new Sprite(ImageManager.loadUI('task_guide_arrow')))
   private readonly side: { x: number; y: number; turn: number }
   private device = ''
-  private _textWidth = 0
   private _floatingState = 1
   private _floatingOffset = 0
   /** How far to the right there is room. */
@@ -67,13 +63,9 @@ export class Sprite_FloatingSoftGuide extends Sprite {
   /** In the words and with the keys that hold now. */
   refresh(): void {
     this.device = deviceInHand()
-    for (const child of this.box.removeChildren()) child.destroy()
-    const words = new Sprite_GuideRow(guideOf(this._text), row)
-    this._textWidth = words.rowWidth
-    this.box.addChild(new PadPlate(pad, this._textWidth))
-    this.box.addChild(words).x = -Math.round(this._textWidth / 2)
+    this.box.show(this._text)
     const { x, y } = this.side
-    this._arrowSprite.position.set(x * (this._textWidth / 2 + arrowOffset), y * arrowOffset)
+    this._arrowSprite.position.set(x * (this.box.textWidth / 2 + arrowOffset), y * arrowOffset)
   }
 
   override update(): void {
@@ -92,7 +84,7 @@ export class Sprite_FloatingSoftGuide extends Sprite {
     const character = this._character
     const { x, y } = this.side
     const away =
-      ((x ? this._textWidth : boxHeight) + this._arrowSprite.height) / 2 +
+      ((x ? this.box.textWidth : boxHeight) + this._arrowSprite.height) / 2 +
       arrowOffset +
       bob.reach +
       Math.round(this._floatingOffset) +
@@ -104,8 +96,8 @@ export class Sprite_FloatingSoftGuide extends Sprite {
 
   /** At the side of the screen the box moves over, as long as it still reaches its arrow. Buttons send it farther. */
   private stayInPicture(): void {
-    const half = this._textWidth / 2
-    const reach = half + ImageManager.loadUI(pad.edgeName).width + margin
+    const half = this.box.textWidth / 2
+    const reach = this.box.reach() + margin
     this.end += (rightEnd(this.y) - this.end) * yielding
     const x = Math.min(Math.max(this.x, reach), this.end - reach)
     this.box.x = Math.round(Math.min(Math.max(x - this.x, this.end - view.width - half), half))

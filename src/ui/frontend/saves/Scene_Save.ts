@@ -6,14 +6,18 @@ import { updateThumbnailCache } from '../../../persist/view/thumbnailCache.ts'
 import { Sprite_AutoSave } from '../../notices/Sprite_AutoSave.ts'
 import { type Control, nobody } from '../FocusStack.ts'
 import { LoadingScene } from '../LoadingScene.ts'
+import { BackSign } from './BackSign.ts'
 import { autosave, Sprite_SaveLoad } from './Sprite_SaveLoad.ts'
 
 const slide = 30
+/** Beside the button that does the same. */
+const backPlace = { x: 136, y: -48 }
 
 /** Where the game is written down: at a bell, say. */
 export class Scene_Save extends LoadingScene {
   declare _save: Sprite_SaveLoad
   declare _confirmOverwrite: Window_Confirm
+  declare backSign: BackSign
 
   override control(): Control {
     return this._save
@@ -24,6 +28,8 @@ export class Scene_Save extends LoadingScene {
     this.createBackground()
     this._save = this.addChild(new Sprite_SaveLoad('save'))
     this._save.y = -this._save.pageHeight()
+    this.backSign = this._save.addChild(new BackSign())
+    this.backSign.position.set(backPlace.x, backPlace.y)
     this._save.pressOk = () => this.pressSaveOk()
     this._save.pressCancel = () => this.pressSaveCancel()
     this._save.active()
@@ -89,6 +95,7 @@ export class Scene_Save extends LoadingScene {
   override onLanguageChange(): void {
     super.onLanguageChange()
     this._save.onLanguageChange()
+    this.backSign.refresh()
     this._confirmOverwrite.onLanguageChange()
   }
 }
