@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { travelTo } from '../../../src/map/worldgrid/journey.ts'
-import { getThumbnailCell } from '../../../src/map/worldgrid/places.ts'
+import { getCurrentThumbnailCell, getThumbnailCell, taskCell } from '../../../src/map/worldgrid/places.ts'
+import { pointerCell } from '../../../src/map/worldgrid/wayToTask.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import {
   $gameMap,
@@ -301,6 +302,12 @@ const chapters: Chapter[] = [
   },
 ]
 
+/** From the sheet of the map that she is on, the balloon of her task can be followed. */
+function mapShowsWay(): boolean {
+  const [here, there] = [getCurrentThumbnailCell(), taskCell($gamePlayer.actor().tasks()[0]!)]
+  return here !== undefined && there !== undefined && pointerCell(here, there) !== null
+}
+
 /** By the stone in the square, after a night at home. */
 function travelFromLane(she: StoryWalk, map: number): void {
   she.over(1, 10, 'left', square)
@@ -327,6 +334,7 @@ test.each([
       begin?.(she)
       she.until(isMet, `met: ${won}`)
     }
+    expect([won, mapShowsWay()]).toEqual([won, true])
     way(she)
     meets()
     if (stumbles) {
