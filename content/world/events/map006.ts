@@ -45,7 +45,7 @@ const herMood = script(
 const delivery = 13
 const parcel = when(
   `$gameSwitches.value(${switches.wallBeaten}) && !$gamePlayer.actor().hasTask(${delivery}) && !$gamePlayer.actor().isTaskCompleted(${delivery})`,
-  [story(6017), addTask(delivery)],
+  [story(6018), addTask(delivery)],
 )
 
 /** Half the night, or half the day; or ten minutes. */

@@ -23,6 +23,7 @@ test('Purrow in the evening, in the night that stays, asleep, and on the morning
   const phases = [
     [0, 'A', 5010, awake],
     [switches.volmiraBeaten, 'B', 5012, awake],
+    [switches.nightmareBeaten, '', 5017, awake],
     [switches.snows, '', 5014, asleep],
     [switches.storyOver, 'C', 5015, awake],
   ] as const

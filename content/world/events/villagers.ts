@@ -10,16 +10,23 @@ interface Villager extends Neighbour {
 }
 
 /**
- * Somebody of Purrow through the long evening. Numbers of their stories, from `first` on: 0 and 1; 2 and 3 as soon as the
- * night stays, for whoever was there before; 4 when all have dropped off in mid-sentence; 5 and 6 on the morning after.
+ * Somebody of Purrow through the long evening. Numbers of their stories, from `first` on: 0 and 1; 4 when all have
+ * dropped off in mid-sentence; 5 and 6 on the morning after. For whoever was there before: 2 and 3 as soon as the night
+ * stays, 7 once it is over.
  */
 export function villager(image: string, first: number, { asleep, ...who }: Villager = {}): PageRecord[] {
-  const { facing, at, after = [], since } = who
+  const { facing, at, settings = [], after = [], since } = who
   const place = at ? moved(...at) : []
+  const wasThere = since === undefined || since === switches.marigoldBeaten
   return [
     ...neighbour(image, first, who),
-    ...(since === undefined || since === switches.marigoldBeaten
-      ? twoStories(image, first + 2, 'B', { ...who, since: switches.volmiraBeaten })
+    ...(wasThere
+      ? [
+          ...twoStories(image, first + 2, 'B', { ...who, since: switches.volmiraBeaten }),
+          page({ image, facing, when: { switches: [switches.nightmareBeaten] } }, [
+            ...[settings, place, range({ tips: 'TALK' }), story(first + 7), after],
+          ]),
+        ]
       : []),
     page({ image: asleep ?? image, facing, when: { switches: [switches.snows] } }, [
       ...[place, range({ tips: 'TALK' }), story(first + 4), after],
