@@ -1,3 +1,4 @@
+import { isHardest } from '../behaviors/enemies/byDifficulty.ts'
 import { rotationDXDY } from '../core/UtilsGeometry.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
@@ -179,7 +180,7 @@ export const dodeActions: Readonly<Record<string, SkillAction>> = {
     send(new Game_DodeLaser(), user.physicsCenterX(), $gameMap.pixelHeight() / 2),
   ),
   dode_cross_bullet: action(0, user => {
-    if ($gameSystem.difficulty() !== 1) return
+    if (!isHardest()) return
     const ways = [
       [0, 1],
       [0, -1],

@@ -3,7 +3,7 @@ import type { AttackFrameOnHitData } from '../combatdata/skills/AttackFrameHitDa
 import { makeRegularPolygon, rotationDXDY } from '../core/UtilsGeometry.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { Blink } from '../visuals/SeenCharacter.ts'
 import { Game_WarningSignature } from './Game_WarningSignature.ts'
@@ -331,5 +331,3 @@ export function strongWitch(id: number): Witch | undefined {
   const behavior = owner?.statemBehavior() as Witch | undefined
   return owner && !owner.isDeath() && behavior?.isStarted && !behavior.isWeakMode ? behavior : undefined
 }
-
-export const isHardest = (): boolean => $gameSystem.difficulty() === 1

@@ -1,9 +1,10 @@
+import { isHardest } from '../behaviors/enemies/byDifficulty.ts'
 import { makeRegularPolygon } from '../core/UtilsGeometry.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
 import { ImageFrame } from '../engine/model/data/ImageFrame.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
-import { isHardest, strongWitch } from './dovo.ts'
+import { strongWitch } from './dovo.ts'
 import { Game_PlagueEyeBullet } from './Game_PlagueEyeBullet.ts'
 import { harder, Missile, type MissilePlan } from './Missile.ts'
 

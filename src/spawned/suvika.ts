@@ -1,3 +1,4 @@
+import { isHardest } from '../behaviors/enemies/byDifficulty.ts'
 import { makeRegularPolygon, rotationDXDY } from '../core/UtilsGeometry.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
@@ -9,7 +10,6 @@ import { harder, Missile, type MissilePlan } from './Missile.ts'
 /** All of hers pin whom they meet to the spot. */
 const pin = (damage: number) => ({ damage, staggerTime: 35, fix: true, noHitOnce: true, hitCDTime: 20 })
 
-const hardest = 1
 const markSize = 2
 const warning = ';warning'
 
@@ -50,7 +50,7 @@ export class Game_SuvikaShield extends Missile {
 
   /** Torn, on the hardest difficulty, it throws off two more threads. */
   override leave(): void {
-    if ($gameSystem.difficulty() === hardest) sendThreads(this.px, this.py, [0, 1], [0, -1])
+    if (isHardest()) sendThreads(this.px, this.py, [0, 1], [0, -1])
   }
 }
 

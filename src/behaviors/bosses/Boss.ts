@@ -38,6 +38,8 @@ export function markFloor(x: number, steps: number): void {
 
 /** What all bosses have in common. Each has a file of her own, with her plan on top. */
 export abstract class Boss extends Enemy {
+  /** The story has let her begin. Whoever has a `gate` in her plan goes by that instead. */
+  isStarted = false
   /** What she is about. The numbers are her own. */
   state = 0
   /** Steps in which she does nothing yet. */
@@ -57,6 +59,11 @@ export abstract class Boss extends Enemy {
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
     this.commonInit(user)
+  }
+
+  /** The story calls it. */
+  start(_user: Game_Event): void {
+    this.isStarted = true
   }
 
   /** In boss rooms nobody waits for the story. */

@@ -64,7 +64,6 @@ export class Butler extends BossOfStates {
   targetBaseY = 0
   /** Of a skill that he does twice, the first time is over. */
   firstAttack = false
-  isStarted = false
 
   override get states(): Readonly<Record<number, BossState<this>>> {
     return states
@@ -74,10 +73,6 @@ export class Butler extends BossOfStates {
     super.initStatemMembers(user)
     user.m = mass
     user.lockSkillInvincible()
-  }
-
-  start(_user: Game_Event): void {
-    this.isStarted = true
   }
 
   override doPState(user: Game_Event): void {

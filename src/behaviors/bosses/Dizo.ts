@@ -7,7 +7,6 @@ import { Blink } from '../../visuals/SeenCharacter.ts'
 import { type ByDifficulty, byDifficulty } from '../enemies/byDifficulty.ts'
 import { distanceX, distanceY } from '../enemies/Enemy.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
-import type { BossPlan } from './Boss.ts'
 import { appear, stayAway, vanish } from './blink.ts'
 import { DizosMoods, Mood } from './DizosMoods.ts'
 
@@ -34,14 +33,11 @@ const blinkEffects = { [Blinks.beside]: 223, [Blinks.above]: 222 } as const
 const blinks = { steps: 90, beside: 180, above: 360, highest: 190, fromWall: 10 } as const
 const near = 12
 
-/** Her moods choose. */
-const plan: BossPlan = { blows: [] }
 /** Steps that she stands there after a blow. */
 const breath: ByDifficulty<number> = { hard: 36, usual: 46, easy: 56 }
 
 /** Measures sleep, in a good mood and in a bad one: what she has of each stands beside her, in a pillar. */
 export class Dizo extends DizosMoods {
-  isStarted = false
   /** Her HP when it was last looked at. */
   hpLockBuffChecker = 0
   moveType: number = Move.stands
@@ -52,10 +48,6 @@ export class Dizo extends DizosMoods {
   afterBlink = false
   blinkAttack: number = Blinks.beside
   blinkTime = 0
-
-  override get plan(): BossPlan {
-    return plan
-  }
 
   override arena(): { left: number; right: number } {
     return { left: 0, right: $gameMap.pixelWidth() }
@@ -70,8 +62,8 @@ export class Dizo extends DizosMoods {
     user.setAirFriction(friction)
   }
 
-  start(user: Game_Event): void {
-    this.isStarted = true
+  override start(user: Game_Event): void {
+    super.start(user)
     user.unlockSkillInvincible()
   }
 

@@ -4,6 +4,7 @@ import { $gameMap, $gamePlayer, $gameScreen, $gameSwitches, $gameSystem } from '
 import { Game_DodeShield } from '../../spawned/dode.ts'
 import { hideAims } from '../../spawned/dodeActions.ts'
 import { playNormalBgm, playNormalSe } from '../../visuals/soundCues.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import { distanceX } from '../enemies/Enemy.ts'
 import { Boss, type BossPlan } from './Boss.ts'
 import { appear, stayAway, vanish } from './blink.ts'
@@ -36,7 +37,6 @@ const change = { dark: 180, sits: 181, fade: 90 } as const
 const blinking = { steps: 60, effect: 60 } as const
 const shield = { every: 720, begins: 900, eachHit: 180 } as const
 const healed = { effect: 22, sound: 'Recovery2' } as const
-const hardest = 1
 const rises = 1
 const burst = 34
 
@@ -44,7 +44,6 @@ const burst = 34
 export class Dode extends Boss {
   /** 1 in the second half of the fight. */
   step = 0
-  isStarted = false
   /** Her next skill of the first half, and how long she has waited for it. */
   skillIndex = 0
   attackReadyCounter = 60
@@ -249,7 +248,7 @@ export class Dode extends Boss {
   // ---- on the hardest difficulty blows do her good, while her shield holds ----
 
   updateShield(user: Game_Event): void {
-    if (this.step !== 1 || $gameSystem.difficulty() !== hardest || user.isDeath()) return
+    if (this.step !== 1 || !isHardest() || user.isDeath()) return
     const hits = $gamePlayer.beHitNum()
     if ($gameMap.isAnyConstructorExist(Game_DodeShield)) {
       this.shieldGenerateCounter = 0

@@ -3,16 +3,14 @@ import type { Game_BodyAttackExtensions } from '../../combatdata/skills/Game_Bod
 import { round } from '../../core/UtilsNumbers.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../model/globals.ts'
-import { Game_Dovo2DownDashWarning, Game_Dovo2FakeBody, isHardest } from '../../spawned/dovo.ts'
+import { Game_Dovo2DownDashWarning, Game_Dovo2FakeBody } from '../../spawned/dovo.ts'
 import { Game_Dovo2EyesBall, Game_Dovo2EyesRegion, looseOf } from '../../spawned/dovosEye.ts'
 import { send, sendFromMiddle } from '../../spawned/sending.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
-import { Boss, type BossPlan } from './Boss.ts'
+import { Boss } from './Boss.ts'
 import { appear, stayAway, vanish } from './blink.ts'
 import { faceMiddle, middle, skillsInTurn } from './dovosRound.ts'
-
-/** Her skills come in an order of their own. */
-const plan: BossPlan = { blows: [] }
 
 const Skill = {
   ...{ sleepless: 'dovo2_floating_eye_closed', columns: 'dovo2_vertical_bullet' },
@@ -44,7 +42,6 @@ const shortWait = 0.5
 
 /** The witch who can't sleep. `factorB`: the places where she stands among her false selves. */
 export class Dovo extends Boss {
-  isStarted = false
   /** One of `Control`. */
   override state: number = Control.cycle
   /** Steps of the present wait. */
@@ -61,10 +58,6 @@ export class Dovo extends Boss {
   isPerformRabbitDollTransfer = false
   previousHp = 0
 
-  override get plan(): BossPlan {
-    return plan
-  }
-
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
     user.lockSkillInvincible()
@@ -79,9 +72,9 @@ export class Dovo extends Boss {
 
   // ---- what the story asks of her ----
 
-  start(user: Game_Event): void {
+  override start(user: Game_Event): void {
     user.endBodyAttack(false)
-    this.isStarted = true
+    super.start(user)
     user.unlockSkillInvincible()
   }
 

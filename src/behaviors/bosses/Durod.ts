@@ -33,7 +33,6 @@ const Guide = { may: 141, shown: 142, over: 143 } as const
 
 /** Teaches five lessons at once. With each break of her gem one is over, and after the fifth she gives them herself. */
 export class Durod extends DurodsAttacks {
-  isStarted = false
   /** On the hardest difficulty only who has stunned her gets at the gem. */
   isStun = false
   beHitNum = 0
@@ -50,10 +49,6 @@ export class Durod extends DurodsAttacks {
     user.setAirFriction(friction.usual)
     this.heal(user, hpBuffRate)
     if (isHardest()) user.lockSkillInvincible()
-  }
-
-  start(_user: Game_Event): void {
-    this.isStarted = true
   }
 
   isP2(): boolean {

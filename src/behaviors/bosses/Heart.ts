@@ -4,7 +4,7 @@ import { ports } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gameSystem, $gameVozi } from '../../model/globals.ts'
 import { Game_HeartIceSpikeGenerate, Game_IceSpike, standsOnGround } from '../../spawned/heartsSnow.ts'
-import { type ByDifficulty, byDifficulty } from '../enemies/byDifficulty.ts'
+import { type ByDifficulty, byDifficulty, isHardest } from '../enemies/byDifficulty.ts'
 import { type BossPlan, isLoose } from './Boss.ts'
 import { BossOfStates } from './BossOfStates.ts'
 import { Control, dive, type HeartState, laser, snow, spatula, states } from './heartsMoves.ts'
@@ -14,7 +14,6 @@ const plan: BossPlan = {
   opens: { heart_ice_down: 120, heart_laser: 170 },
 }
 
-const hardest = 1
 const mass = 2
 const nextSnow = 600
 const machine = 'Game_HeartIceSpikeGenerate'
@@ -30,7 +29,6 @@ const ground = { onHitSe: ['ice_hit1', 'ice_hit2', 'ice_hit3'], sparks: [18], he
 
 /** Sells ices to nobody: first from inside a block of ice, then all over the room. */
 export class Heart extends BossOfStates {
-  isStarted = false
   /** Steps since she has vanished, and until she is there again. */
   blinkTime = 0
   blinkEndTime = 0
@@ -60,10 +58,6 @@ export class Heart extends BossOfStates {
     user.m = mass
     user.lockSkillInvincible()
     user.requestStateChange()
-  }
-
-  start(_user: Game_Event): void {
-    this.isStarted = true
   }
 
   override doPStateChange(user: Game_Event, old: number, state: number): void {
@@ -118,7 +112,7 @@ export class Heart extends BossOfStates {
   // ---- what the ground does for her, on the hardest difficulty ----
 
   checkShield(user: Game_Event): void {
-    if ($gameSystem.difficulty() !== hardest) return
+    if (!isHardest()) return
     const battleObject = user.battleObject()!
     if (standsOnGround(user)) {
       battleObject.beAttackSlashAnimations = this.groundingSlashAnimations

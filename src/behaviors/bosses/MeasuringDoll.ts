@@ -39,7 +39,6 @@ const loose = () => $gameMap.dynamicCharacters()
 /** Takes Tobrel's measurements: always in the same order, and never with her consent. */
 export class MeasuringDoll extends BossOfStates {
   override state: number = Control.waits
-  isStarted = false
   /** Step of her round, and how often she has done it. */
   currentSkillIndex = 0
   stateRepeat = 0
@@ -67,10 +66,6 @@ export class MeasuringDoll extends BossOfStates {
     super.initStatemMembers(user)
     user.requestStateChange()
     user.lockSkillInvincible()
-  }
-
-  start(_user: Game_Event): void {
-    this.isStarted = true
   }
 
   /** Her states go on while a skill runs. */

@@ -4,6 +4,7 @@ import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_NightmareVoziLaser } from '../../spawned/nightmare.ts'
 import { send } from '../../spawned/sending.ts'
 import { Blink } from '../../visuals/SeenCharacter.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import { distanceX, distanceY } from '../enemies/Enemy.ts'
 import { isLoose } from './Boss.ts'
 import { BossOfStates, type BossState } from './BossOfStates.ts'
@@ -28,7 +29,6 @@ const far = { beyond: 480, height: 100 } as const
 /** One bomb at a time, and a while before and between them. */
 const bombRests = { first: 400, next: 600 } as const
 
-const hardest = 1
 const Rows = { wide: 0, dense: 1 } as const
 /** Steps of the thin lines, and of the light that follows; where the first row is, and how far the next. */
 const lasers = {
@@ -55,7 +55,6 @@ export class NightmareZozuz extends BossOfStates {
   laserType: number = Rows.dense
   /** How often she has come since then. */
   laserLeftCount = 0
-  isStarted = false
 
   override get states(): Readonly<Record<number, BossState<this>>> {
     return states
@@ -64,10 +63,6 @@ export class NightmareZozuz extends BossOfStates {
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
     user.lockSkillInvincible()
-  }
-
-  start(_user: Game_Event): void {
-    this.isStarted = true
   }
 
   isAwake(): boolean {
@@ -141,7 +136,7 @@ export class NightmareZozuz extends BossOfStates {
 
   comeOut(): void {
     this.state = Control.fights
-    if ($gameSystem.difficulty() < hardest) return
+    if (!isHardest()) return
     if (this.laserLeftCount < lasers.every) {
       this.laserLeftCount++
       return

@@ -47,7 +47,6 @@ const ending = { flash: 90, flashEffect: 113, over: 100, overEffect: 111, safeFo
 /** Tobrel, as she dreams of herself. `factorB`: her four eyes, which come back on the hardest difficulty. */
 export class OtherSelf extends Boss {
   hasAppear = false
-  isStarted = false
   /** The clock of all her eyes. */
   eyesStateTime = 60
   /** Steps since the rabbit can see. */
@@ -77,14 +76,10 @@ export class OtherSelf extends Boss {
     super.initStatemMembers(user)
     user.setOpacity(0)
     user.requestAnimation(arrival, { physicsPosition: true })
+    // until she comes out of the air for the first time
     user.lockSkillInvincible()
     user.setFriction(friction)
     user.setAirFriction(friction)
-  }
-
-  /** Nothing touches her before she comes out of the air for the first time. */
-  start(_user: Game_Event): void {
-    this.isStarted = true
   }
 
   override doPState(user: Game_Event): void {

@@ -41,8 +41,6 @@ const places = { beside: 96, above: 96, wave: 580, wall: 96 }
 
 /** Zozuz in the drowned court: she swims around the heroine to where her fan reaches. */
 export class SeaZozuz extends Boss {
-  /** The story lets her begin. */
-  isStarted = false
   isLeftBubbleGenerate = true
   bubbleGenerateCounter: number = bubbles.first
   beHitNum = 0
@@ -59,10 +57,6 @@ export class SeaZozuz extends Boss {
     user.setFriction(friction)
     user.setAirFriction(friction)
     this.initCD = 0
-  }
-
-  start(_user: Game_Event): void {
-    this.isStarted = true
   }
 
   override hasBegun(): boolean {

@@ -8,11 +8,9 @@ import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../model/g
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_SuvikaRotateBullet, Game_SuvikaShield, sendThreads } from '../../spawned/suvika.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
-import { Boss, type BossPlan } from './Boss.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
+import { Boss } from './Boss.ts'
 import { appear, stayAway, vanish } from './blink.ts'
-
-/** She only ever answers blows. */
-const plan: BossPlan = { blows: [] }
 
 const Skill = {
   ...{ stitch: 'suvika_normal_attack1', cut: 'suvika_normal_attack2' },
@@ -44,7 +42,6 @@ const blinking = { steps: 60, effect: 60 } as const
 const unpicking = { steps: 120, below: 120, fadeSpeed: 10 } as const
 const answersAfter = 30
 const turnsAt = 150
-const hardest = 1
 
 /** At last she only walks up and down around her, and fades. */
 const fading = {
@@ -55,7 +52,6 @@ const fading = {
 
 /** The tailor, who unpicks the story while she fights. What is left of her comes back with Tobrel. */
 export class Suvika extends Boss {
-  isStarted = false
   /** How often she had been struck: for her shield, and for her answers. */
   beHitNum = 0
   beHitNum2 = 0
@@ -77,10 +73,6 @@ export class Suvika extends Boss {
   storyModeStep0HiddenTransferCounter = 0
   storyModeStep0HiddenTransfer = false
 
-  override get plan(): BossPlan {
-    return plan
-  }
-
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
     user.m = 1
@@ -93,10 +85,6 @@ export class Suvika extends Boss {
 
   private firstHp(user: Game_Event): number {
     return round(user.battleObject()!.mhp * beginsWith)
-  }
-
-  start(_user: Game_Event): void {
-    this.isStarted = true
   }
 
   override doPState(user: Game_Event): void {
@@ -149,7 +137,7 @@ export class Suvika extends Boss {
     const shield = new Game_SuvikaShield(user.eventId())
     shield.placeAt(x, y)
     $gameMap.createCharacter(shield)
-    if ($gameSystem.difficulty() === hardest) sendThreads(x, y, [1, 0], [-1, 0])
+    if (isHardest()) sendThreads(x, y, [1, 0], [-1, 0])
   }
 
   checkRotateBullet(user: Game_Event): void {

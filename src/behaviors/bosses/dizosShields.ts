@@ -1,14 +1,14 @@
 import { makeRegularPolygon } from '../../core/UtilsGeometry.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gameSystem, $gameTemp } from '../../model/globals.ts'
+import { $gameMap, $gameTemp } from '../../model/globals.ts'
 import { Game_DizoPositiveShieldBullet } from '../../spawned/dizo.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { Dizo } from './Dizo.ts'
 import { Mood } from './DizosMoods.ts'
 import { holdStill } from './dizosPillars.ts'
 
-const hardest = 1
 const round = makeRegularPolygon(144, 12)
 const inPlace = { physicsPosition: true } as const
 
@@ -65,7 +65,7 @@ export class GoldenShield extends Game_EventBehavior {
   beHit(user: Game_Event): void {
     if (user.beHitNum() === this.beHitNum) return
     this.beHitNum = user.beHitNum()
-    if ($gameSystem.difficulty() !== hardest) return
+    if (!isHardest()) return
     const { _latestBeHitPositionX: x, _latestBeHitPositionY: y } = user.fightState
     const answer = new Game_DizoPositiveShieldBullet()
     answer.placeAt(x, y)
@@ -105,7 +105,7 @@ export class PurpleShield extends GoldenShield {
 
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
-    if ($gameSystem.difficulty() !== hardest) user.battleObject()!.beAttackPause = 0
+    if (!isHardest()) user.battleObject()!.beAttackPause = 0
   }
 
   override beHit(): void {}

@@ -1,13 +1,12 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gameSystem } from '../../model/globals.ts'
+import { $gameMap } from '../../model/globals.ts'
 import { Game_DurodFairy } from '../../spawned/durodsFairies.ts'
 import { outlines } from '../../spawned/outlines.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { Durod } from './Durod.ts'
-
-const hardest = 1
 
 /** Whatever floats about her: it is there for as long as she is, the event `factorA`. */
 export abstract class DurodsThing extends Game_EventBehavior {
@@ -81,7 +80,7 @@ export class DurodsGemCase extends DurodsThing {
 
   isOpen(user: Game_Event, gem: Game_Event | undefined): boolean {
     if (!gem || gem.isDeath() || this.teacher(user)!.isStun) return true
-    return $gameSystem.difficulty() < hardest && !isFairyThere()
+    return !isHardest() && !isFairyThere()
   }
 
   private float(user: Game_Event): void {

@@ -14,6 +14,7 @@ import {
 } from '../../spawned/heartsBlock.ts'
 import { Game_IceShield } from '../../spawned/heartsSnow.ts'
 import { Blink } from '../../visuals/SeenCharacter.ts'
+import { isHardest } from '../enemies/byDifficulty.ts'
 import { distanceX, distanceY } from '../enemies/Enemy.ts'
 import { isLoose } from './Boss.ts'
 import type { BossState } from './BossOfStates.ts'
@@ -30,7 +31,6 @@ export const Control = {
   ...{ walks: 4, dives: 5, summons: 6, rollsSnow: 7 },
 } as const
 
-const hardest = 1
 const heartBalloon = 5
 
 /** To her place in the middle of the room, with a ball so far below the middle. */
@@ -103,7 +103,7 @@ function breakFree(user: Game_Event): void {
 function comeOut(her: Heart, user: Game_Event): void {
   user.unlockSkillInvincible()
   user.battleObject()!.delBuff('unvisible_invincible')
-  if ($gameSystem.difficulty() === hardest) {
+  if (isHardest()) {
     const shield = new Game_IceShield(user.eventId())
     shield.placeAt(user.physicsCenterX(), user.physicsCenterY())
     $gameMap.createCharacter(shield)
@@ -144,7 +144,7 @@ function walk(her: Heart, user: Game_Event): void {
     her.moveTime += user.deltaTime()
     const isAtWall = user.impactObject()?.terrain && user._impactDirection === Axis.horizontal
     user.updateMoveSimple(isAtWall ? user.px > middle() : user.direction() === Direction.left)
-  } else if ($gameSystem.difficulty() < hardest) {
+  } else if (!isHardest()) {
     if (user.isGrounding()) her.executeJump(user, jumpsEvery)
   } else if (her.waitTime < restsFor) her.waitTime += user.deltaTime()
   else her.moveTime = her.waitTime = 0
@@ -170,7 +170,7 @@ function land(her: Heart, user: Game_Event): void {
   user.setVertices(null)
   user.resetHitOffset()
   if (user.isGrounding()) user.placeAt(user.px, user._terrainGroundingY)
-  if ($gameSystem.difficulty() !== hardest) her.moveTime = 0
+  if (!isHardest()) her.moveTime = 0
 }
 
 export interface HeartState extends BossState<Heart> {

@@ -49,7 +49,6 @@ export class WallsEye extends Boss {
   override state: number = Eye.waits
   /** 1 down, -1 up. */
   moveSign = 0
-  isStarted = false
   defenceBreakTime = 0
   defenceBreakCoolTime = 0
   closeTime = 0
