@@ -17,7 +17,7 @@ import {
   wait,
   when,
 } from './commands.ts'
-import { type EventSource, event, page } from './records.ts'
+import { type EventSource, event, type PageOptions, page } from './records.ts'
 import { afterRematch } from './rematches.ts'
 
 /** What the events of a fight have to know of a boss. */
@@ -116,22 +116,30 @@ export const besideFight = (id: number, { gate }: Boss, remarks: Remarks = []): 
     ),
   ])
 
+const inRoom: PageOptions = { when: { switches: [switches.bossRoom] } }
+const secondInRoom: PageOptions = { when: { switches: [switches.bossRoom, switches.secondInRoom] } }
+
+/** In the boss room, while the second who waits on this map fights. */
+export const awayForNeighbour = page(secondInRoom)
+
+/** `inRooms`: its pages in the boss room. */
+const partOfFight =
+  (inRooms: (list: Commands) => PageRecord[]) =>
+  (name: string, place: [x: number, y: number], { gate }: Boss, over: number, list: Commands): EventSource =>
+    event(
+      name,
+      place,
+      page({}),
+      page({ when: { switches: [gate] } }, list),
+      page({ when: { switches: [over] } }),
+      ...inRooms(list),
+    )
+
 /** Somebody or something that is there for the fight alone. `over`: the switch that ends it. */
-export const forTheFight = (
-  name: string,
-  place: [x: number, y: number],
-  { gate }: Boss,
-  over: number,
-  list: Commands,
-): EventSource =>
-  event(
-    name,
-    place,
-    page({}),
-    page({ when: { switches: [gate] } }, list),
-    page({ when: { switches: [over] } }),
-    page({ when: { switches: [switches.bossRoom] } }, list),
-  )
+export const forTheFight = partOfFight(list => [page(inRoom, list)])
+/** The same where two bosses wait on one map: for the first of them, and for the second. */
+export const forTheFirstFight = partOfFight(list => [page(inRoom, list), awayForNeighbour])
+export const forTheSecondFight = partOfFight(list => [page(inRoom), page(secondInRoom, list)])
 
 /** The words before a fight. Whoever has lost hears others when she comes again. */
 export const toldOnce = (first: number, again: Commands): Commands => [

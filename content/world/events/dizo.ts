@@ -4,6 +4,7 @@ import {
   beginFight,
   besideFight,
   fightPage,
+  forTheSecondFight,
   nodsOff,
   rematchBegins,
   rematchPage,
@@ -17,6 +18,7 @@ import {
   effect,
   fadeMusic,
   hint,
+  inAir,
   looksLike,
   moved,
   music,
@@ -44,7 +46,6 @@ const { bossRoom, secondInRoom, dollBeaten, dizoFights, dizoBeaten } = switches
 const [course, her, good, bad, gold, purple, beaten, asleep, lesson] = [20, 21, 22, 27, 32, 33, 34, 35, 36]
 const floor = 864
 const stand: [number, number] = [13, 8]
-const inAir = { skipSmoothfloor: true }
 
 const isNear = `Math.abs($gamePlayer.px - $gameMap.event(${her}).px) < 460 && $gamePlayer.isGrounding()`
 /** Steps in which there is time to pick up what her doll has left. */
@@ -76,16 +77,8 @@ const dropsOff: Commands = [
 ]
 
 /** There for as long as she fights. */
-const part = (name: string, place: [number, number], list: Commands): EventSource =>
-  event(
-    name,
-    place,
-    page({}),
-    page({ when: { switches: [dizoFights] } }, list),
-    page({ when: { switches: [dizoBeaten] } }),
-    page({ when: { switches: [bossRoom] } }),
-    page({ when: { switches: [bossRoom, secondInRoom] } }, list),
-  )
+const part = (name: string, place: [number, number], list: Commands) =>
+  forTheSecondFight(name, place, dizo, dizoBeaten, list)
 
 /** A pillar, its shield, its clock and two lights in it, from event `id` on. */
 function pillar(id: number, mood: 'good' | 'bad', x: number): [number, EventSource][] {

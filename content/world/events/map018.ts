@@ -1,11 +1,12 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import {
+  awayForNeighbour,
   type Boss,
   beginFight,
   besideFight,
   fightPage,
-  forTheFight,
+  forTheFirstFight,
   nodsOff,
   rematchBegins,
   rematchPage,
@@ -40,7 +41,7 @@ import {
 } from './commands.ts'
 import { countsHall } from './countsHall.ts'
 import { overlays } from './overlays.ts'
-import { type EventSource, event, map, page } from './records.ts'
+import { event, map, page } from './records.ts'
 
 const durod: Boss = {
   behavior: 104,
@@ -105,13 +106,8 @@ const dismissed: Commands = [
   story(18005),
 ]
 
-/** In the boss room, while who lives below fights. */
-const awayForNeighbours = page({ when: { switches: [switches.bossRoom, switches.secondInRoom] } })
-
-function part(name: string, place: [number, number], list: Commands): EventSource {
-  const fights = forTheFight(name, place, durod, switches.durodBeaten, list)
-  return { ...fights, pages: [...fights.pages, awayForNeighbours] }
-}
+const part = (name: string, place: [number, number], list: Commands) =>
+  forTheFirstFight(name, place, durod, switches.durodBeaten, list)
 
 const belongsToHer = (behavior: number, template: number): Commands => [
   behaves(behavior, template, inAir),
@@ -152,7 +148,7 @@ export const schoolroom = map({
       fightPage(durod, { ...fight, beaten: dismissed }),
       page({ when: { switches: [switches.durodBeaten] } }),
       rematchPage(durod, fight),
-      awayForNeighbours,
+      awayForNeighbour,
     ),
     [shield]: part('Her shield', desk, belongsToHer(106, 606)),
     4: part('Its glimmer', desk, [belongsToHer(107, 607), numbers('factorB', [shield])]),
@@ -183,7 +179,7 @@ export const schoolroom = map({
       ]),
       page({ when: { switches: [switches.durodBeaten] } }),
       rematchBegins(her, durod),
-      awayForNeighbours,
+      awayForNeighbour,
     ),
     [beaten]: event('Durod, beaten', desk, page({})),
 

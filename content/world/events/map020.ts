@@ -1,10 +1,11 @@
 import { switches } from '../switches.ts'
 import {
+  awayForNeighbour,
   type Boss,
   beginFight,
   besideFight,
   fightPage,
-  forTheFight,
+  forTheFirstFight,
   nodsOff,
   rematchBegins,
   rematchPage,
@@ -35,7 +36,7 @@ import {
   who,
 } from './commands.ts'
 import { nightmareRoom } from './nightmare.ts'
-import { type EventSource, event, map, page } from './records.ts'
+import { event, map, page } from './records.ts'
 
 const otherSelf: Boss = {
   behavior: 87,
@@ -113,13 +114,8 @@ const madeUp: Commands = [
 /** Back beside the fountain, where the dream folds once more. */
 const wakesInGarden: Commands = [fadeBy('aroundHer'), transfer(196, 34, 9, 'right')]
 
-/** In the boss room, while who comes after her fights. */
-const awayForNeighbour = page({ when: { switches: [switches.bossRoom, switches.secondInRoom] } })
-
-function part(name: string, place: [number, number], list: Commands): EventSource {
-  const fights = forTheFight(name, place, otherSelf, switches.otherSelfBeaten, list)
-  return { ...fights, pages: [...fights.pages, awayForNeighbour] }
-}
+const part = (name: string, place: [number, number], list: Commands) =>
+  forTheFirstFight(name, place, otherSelf, switches.otherSelfBeaten, list)
 
 const eyes = eyePlaces.map((place, i) => [
   firstEye + i,

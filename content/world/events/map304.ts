@@ -1,5 +1,6 @@
 import { switches } from '../switches.ts'
 import {
+  awayForNeighbour,
   type Boss,
   beginFight,
   besideFight,
@@ -74,8 +75,6 @@ const measured: Commands = [
   setSwitch(switches.dollFights, false),
 ]
 
-/** In the boss room, while who comes after her fights. */
-const awayForNeighbour = page({ when: { switches: [switches.bossRoom, switches.secondInRoom] } })
 const awayInBossRoom = page({ when: { switches: [switches.bossRoom] } })
 
 export const measuringRoom = map({

@@ -4,6 +4,7 @@ import {
   beginFight,
   besideFight,
   fightPage,
+  forTheSecondFight,
   rematchBegins,
   rematchPage,
   toldOnce,
@@ -76,16 +77,8 @@ const wakesUp: Commands = [
 ]
 
 /** There for as long as she fights. */
-const part = (name: string, place: [number, number], list: Commands): EventSource =>
-  event(
-    name,
-    place,
-    page({}),
-    page({ when: { switches: [nightmareFights] } }, list),
-    page({ when: { switches: [nightmareBeaten] } }),
-    page({ when: { switches: [bossRoom] } }),
-    page({ when: { switches: [bossRoom, secondInRoom] } }, list),
-  )
+const part = (name: string, place: [number, number], list: Commands) =>
+  forTheSecondFight(name, place, nightmare, nightmareBeaten, list)
 
 /** So low that a stroke upwards reaches them, where her bombs begin. */
 const magnets = [8, 11].map((x, i) => [
