@@ -4,7 +4,7 @@ import { pictureSizes } from '../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
 import { skillActions } from '../statem/skills/skillActions.ts'
-import { beginArena, fighter, ground } from '../statem/testing/arena.ts'
+import { beginArena, fighter, ground, join } from '../statem/testing/arena.ts'
 import {
   Game_DodeCircleBullet,
   Game_DodeCrossBullet,
@@ -22,15 +22,9 @@ import {
 } from './dode.ts'
 import './enemyActions.ts'
 
+/** Of this very class: some are the base of another. */
 const there = <T extends Game_CharacterBase>(type: new (...args: never[]) => T): T[] =>
   $gameMap.dynamicCharacters().filter(other => other.constructor === type) as T[]
-
-function join<T extends Game_CharacterBase>(body: T, x: number, y: number): T {
-  body.placeAt(x, y)
-  $gameMap.createCharacter(body)
-  $gameMap.clearReserveCharacter()
-  return body
-}
 
 function begin(difficulty: number): HeadlessRun {
   const run = beginArena()

@@ -3,12 +3,9 @@ import type { HeadlessRun } from '../engine/model/headless/HeadlessRun.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
 import { skillActions } from '../statem/skills/skillActions.ts'
-import { beginArena, fighter, ground, learn } from '../statem/testing/arena.ts'
+import { beginArena, fighter, ground, learn, there } from '../statem/testing/arena.ts'
 import { Game_SuvikaButterflyBullet, Game_SuvikaFlame, Game_SuvikaLaser, Sweep } from './suvika.ts'
 import './enemyActions.ts'
-
-const there = <T extends Game_CharacterBase>(type: new (...args: never[]) => T): T[] =>
-  $gameMap.dynamicCharacters().filter(other => other instanceof type) as T[]
 
 let run: HeadlessRun
 let suvika: Game_CharacterBase

@@ -1,7 +1,7 @@
 import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
 import type { Game_Bullet } from '../../../../src/statem/bullets/Game_Bullet.ts'
 import { type Danger, isIn, nearestSafe } from './dangers.ts'
-import { Player, type Sight } from './Player.ts'
+import { type Missile, Player, type Sight } from './Player.ts'
 
 /** Of her HP, below which she takes something from her bag. */
 const thirsty = 0.5
@@ -49,6 +49,34 @@ export abstract class CarefulInHall extends Player<Seen> {
     } else this.fight(seen, dangers)
   }
 
+  /** Of what flies by itself, if in the next `steps` it would come nearer to her middle than `near`. */
+  avoid(shots: readonly Missile[], near: number, steps: number): boolean {
+    if (this.room(shots, steps, 0, false) > near) return false
+    const [best] = [-6, 0, 6]
+      .flatMap(way =>
+        [true, false].map(isJump => ({ way, isJump, room: this.room(shots, steps, way, isJump) })),
+      )
+      .sort((a, b) => b.room - a.room)
+    if (best!.isJump) this.jumpHigh()
+    if (best!.way !== 0) this.hold(best!.way < 0 ? 'left' : 'right')
+    return true
+  }
+
+  /** The nearest that any of them comes, if she goes so many pixels a step, or jumps. */
+  private room(shots: readonly Missile[], steps: number, way: number, isJump: boolean): number {
+    const { px, py } = $gamePlayer
+    let nearest = Infinity
+    for (let step = 0; step < steps; step += 2) {
+      const dy = isJump ? -Math.max(0, 14.5 * step - 0.25 * step * step) : 0
+      const hx = Math.min(Math.max(px + way * step, 40), $gameMap.pixelWidth() - 40)
+      for (const { x, y, vx, vy } of shots) {
+        const later = step + this.reaction
+        nearest = Math.min(nearest, Math.hypot(x + vx * later - hx, (y + vy * later - py + 44 - dy) * 0.7))
+      }
+    }
+    return nearest
+  }
+
   /** A body whose feet are at that place. */
   strikeAt(x: number, y: number, dangers: readonly Danger[] = []): void {
     const height = $gamePlayer.py - y
@@ -57,10 +85,7 @@ export abstract class CarefulInHall extends Player<Seen> {
     const next = $gamePlayer.px + Math.sign(x - $gamePlayer.px) * 30
     if ((this.distance(x) > near || (!isHigh && !this.isFacing(x))) && !isIn(next, dangers)) this.towards(x)
     if (this.distance(x) > reach.ahead) return
-    if (height > reach.up - 20 && height < jumps + reach.up) {
-      if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
-      else this.hold('jump')
-    }
+    if (height > reach.up - 20 && height < jumps + reach.up) this.jumpHigh()
     if (!isHigh) this.tap('attack')
     else if (height < reach.up && this.distance(x) < reach.beside) {
       this.hold('up')

@@ -140,11 +140,6 @@ export class CarefulWithDizo extends CarefulInHall {
     return arrives < shadows.rises && arrives > -6
   }
 
-  jumpHigh(): void {
-    if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
-    else this.hold('jump')
-  }
-
   fight(seen: SeenDizo, dangers: readonly Danger[]): void {
     const { x, y, pillars, mode, isSafe } = seen
     const [own, other] = [pillars[mode]!, pillars[1 - mode]!]

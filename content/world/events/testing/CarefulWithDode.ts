@@ -10,7 +10,7 @@ import {
 } from '../../../../src/spawned/dode.ts'
 import { CarefulInHall, type Seen } from './CarefulInHall.ts'
 import { around, type Danger } from './dangers.ts'
-import type { Missile, Sight } from './Player.ts'
+import type { Sight } from './Player.ts'
 
 const floor = 1152
 /** By difficulty: steps until she spins, and until she lashes out. */
@@ -150,11 +150,6 @@ export class CarefulWithDode extends CarefulInHall {
     return way > -100 && crosses > floor - high && crosses < floor + 60
   }
 
-  jumpHigh(): void {
-    if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
-    else this.hold('jump')
-  }
-
   /** As far as that, whoever stands in the way. */
   leaveMark({ x, missiles }: SeenDode): boolean {
     const mark = missiles.findLast(({ body }) => body instanceof Game_DodeLockon)
@@ -177,28 +172,7 @@ export class CarefulWithDode extends CarefulInHall {
         body instanceof Game_DodeCrossBullet ||
         body instanceof Game_DodeDashBullet,
     )
-    if (this.room(shots, 0, false) > 76) return false
-    const [best] = [-6, 0, 6]
-      .flatMap(way => [true, false].map(isJump => ({ way, isJump, room: this.room(shots, way, isJump) })))
-      .sort((a, b) => b.room - a.room)
-    if (best!.isJump) this.jumpHigh()
-    if (best!.way !== 0) this.hold(best!.way < 0 ? 'left' : 'right')
-    return true
-  }
-
-  /** The nearest that any of them comes to her middle. */
-  private room(shots: Missile[], way: number, isJump: boolean): number {
-    const { px, py } = $gamePlayer
-    let nearest = Infinity
-    for (let step = 0; step < 50; step += 2) {
-      const dy = isJump ? -Math.max(0, 14.5 * step - 0.25 * step * step) : 0
-      const hx = Math.min(Math.max(px + way * step, 40), $gameMap.pixelWidth() - 40)
-      for (const { x, y, vx, vy } of shots) {
-        const later = step + this.reaction
-        nearest = Math.min(nearest, Math.hypot(x + vx * later - hx, (y + vy * later - py + 44 - dy) * 0.7))
-      }
-    }
-    return nearest
+    return this.avoid(shots, 76, 50)
   }
 
   fight({ x, y, missiles }: Seen, dangers: readonly Danger[]): void {

@@ -71,8 +71,7 @@ export class CarefulWithDovo extends CarefulInHall {
       return
     }
     if (this.mustJump(seen)) {
-      if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
-      else this.hold('jump')
+      this.jumpHigh()
     }
     if (!this.hug(seen) && !this.lure(seen) && !this.flee(seen) && !this.sendBack(seen)) super.act(seen)
   }
@@ -109,8 +108,7 @@ export class CarefulWithDovo extends CarefulInHall {
     this.towards(end)
     const way = (x - $gamePlayer.px) * Math.sign(end - $gamePlayer.px)
     if (way > 0 && way < 170) {
-      if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
-      else this.hold('jump')
+      this.jumpHigh()
     } else if (heavy && this.isFacing(end)) this.tap('bullet')
     return true
   }

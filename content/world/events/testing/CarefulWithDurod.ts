@@ -166,11 +166,6 @@ export class CarefulWithDurod extends Player<Seen> {
   }
 
   /** As high as she can, twice. */
-  jumpHigh(): void {
-    if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
-    else this.hold('jump')
-  }
-
   /** Ice flies over who lies down. */
   duck({ ice }: Seen): boolean {
     const { px } = $gamePlayer

@@ -70,11 +70,6 @@ export class CarefulWithHeart extends Player<Seen> {
     if (isUp && isWeak && $gamePlayer.isGrounding()) this.tap('attack')
   }
 
-  jumpHigh(): void {
-    if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
-    else this.hold('jump')
-  }
-
   // ---- when she is out of it ----
 
   /** A few strokes, and it is some time until the next one. */

@@ -115,8 +115,7 @@ export class CarefulWithNightmare extends CarefulInHall {
   }
 
   private rise(): void {
-    if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
-    else this.hold('jump')
+    this.jumpHigh()
   }
 
   isPanHere({ x, y, skill, missiles }: Seen): boolean {

@@ -181,11 +181,6 @@ export class CarefulWithOtherSelf extends Player<Seen> {
   }
 
   /** As high as she can, twice. */
-  jumpHigh(): void {
-    if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
-    else this.hold('jump')
-  }
-
   strikeAt({ x, y }: Pick<Sight, 'x' | 'y'>): void {
     if (this.distance(x) > 80 || !this.isFacing(x)) this.towards(x)
     if (this.distance(x) < reach.ahead && Math.abs(y - $gamePlayer.py) < 90) this.tap('attack')

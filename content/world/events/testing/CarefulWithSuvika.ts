@@ -47,11 +47,6 @@ export class CarefulWithSuvika extends CarefulInHall {
     return way > -80 && way < 60 + 16 * rises
   }
 
-  jumpHigh(): void {
-    if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
-    else this.hold('jump')
-  }
-
   stayBetween(lasers: Missile[], seen: Seen): void {
     // they are faster than she is
     const later = this.reaction + 16
@@ -71,28 +66,7 @@ export class CarefulWithSuvika extends CarefulInHall {
         body instanceof Game_SuvikaShieldBullet ||
         (body instanceof Game_SuvikaRotateBullet && body.opacity() > 0),
     )
-    if (this.room(shots, 0, false) > hair + 40) return false
-    const [best] = [-6, 0, 6]
-      .flatMap(way => [true, false].map(isJump => ({ way, isJump, room: this.room(shots, way, isJump) })))
-      .sort((a, b) => b.room - a.room)
-    if (best!.isJump) this.jumpHigh()
-    if (best!.way !== 0) this.hold(best!.way < 0 ? 'left' : 'right')
-    return true
-  }
-
-  /** The nearest that any of them comes to her middle. */
-  private room(shots: Missile[], way: number, isJump: boolean): number {
-    const { px, py } = $gamePlayer
-    let nearest = Infinity
-    for (let step = 0; step < 40; step += 2) {
-      const dy = isJump ? -Math.max(0, 14.5 * step - 0.25 * step * step) : 0
-      const hx = Math.min(Math.max(px + way * step, 40), $gameMap.pixelWidth() - 40)
-      for (const { x, y, vx, vy } of shots) {
-        const later = step + this.reaction
-        nearest = Math.min(nearest, Math.hypot(x + vx * later - hx, (y + vy * later - py + 44 - dy) * 0.7))
-      }
-    }
-    return nearest
+    return this.avoid(shots, hair + 40, 40)
   }
 
   fight({ x, y, skill, since, missiles }: Seen, dangers: readonly Danger[]): void {

@@ -88,6 +88,12 @@ export abstract class Player<Seen extends Sight = Sight> {
     if (since >= fingerSteps || since < fingerSteps / 2) this.hold(key)
   }
 
+  /** As high as both jumps take her. */
+  jumpHigh(): void {
+    if ($gamePlayer.isGrounding() || $gamePlayer.vy > -2) this.tap('jump')
+    else this.hold('jump')
+  }
+
   towards(x: number): void {
     this.hold(x > $gamePlayer.px ? 'right' : 'left')
   }
