@@ -6,8 +6,9 @@ import { hideAims } from '../../spawned/dodeActions.ts'
 import { playNormalBgm, playNormalSe } from '../../visuals/soundCues.ts'
 import { isHardest } from '../enemies/byDifficulty.ts'
 import { distanceX } from '../enemies/Enemy.ts'
-import { Boss, type BossPlan } from './Boss.ts'
-import { appear, stayAway, vanish } from './blink.ts'
+import { BlinkingBoss } from './BlinkingBoss.ts'
+import type { BossPlan } from './Boss.ts'
+import { appear, stayAway } from './blink.ts'
 import { countMoves, movesOfSecondStep, skillsOfFirstStep } from './dodesMoves.ts'
 
 /** After her strokes, which follow each other closely. */
@@ -41,7 +42,7 @@ const rises = 1
 const burst = 34
 
 /** Sits in her chair until somebody comes near. Beaten, she sits down again; then she is awake. */
-export class Dode extends Boss {
+export class Dode extends BlinkingBoss {
   /** 1 in the second half of the fight. */
   step = 0
   /** Her next skill of the first half, and how long she has waited for it. */
@@ -59,8 +60,6 @@ export class Dode extends Boss {
   step1Skill5Cd = 0
   step1Skill6Counter = 0
   step1Skill6Cd = 0
-  isBlinking = false
-  blinkTime = 0
   shieldGenerateCounter: number = shield.begins
   /** How often the heroine had been struck a step ago. */
   playerBeHitNum = -1
@@ -105,7 +104,7 @@ export class Dode extends Boss {
     }
     this.updateJumpCD(user)
     this.updateShield(user)
-    if (this.isBlinking) this.blink(user)
+    if (this.isBlinking) this.updateBlink(user)
     else if (!this.updateStepChange(user)) {
       if (this.step === 0) this.doPState0(user)
       else this.doPState1(user)
@@ -229,19 +228,11 @@ export class Dode extends Boss {
     movesOfSecondStep.some(move => move.isLeft(this) && move.act(this, user))
   }
 
-  startBlink(user: Game_Event): void {
-    vanish(user, blinking.effect)
-    this.isBlinking = true
-    this.blinkTime = 0
+  override get blinking() {
+    return blinking
   }
 
-  private blink(user: Game_Event): void {
-    stayAway(user)
-    if (this.blinkTime < blinking.steps) {
-      this.blinkTime += user.deltaTime()
-      return
-    }
-    this.isBlinking = false
+  override comeBack(user: Game_Event): void {
     appear(user, $gamePlayer.px, $gamePlayer.py)
   }
 

@@ -8,8 +8,8 @@ import { Game_Dovo2EyesBall, Game_Dovo2EyesRegion, looseOf } from '../../spawned
 import { send, sendFromMiddle } from '../../spawned/sending.ts'
 import { isHardest } from '../enemies/byDifficulty.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
-import { Boss } from './Boss.ts'
-import { appear, stayAway, vanish } from './blink.ts'
+import { BlinkingBoss } from './BlinkingBoss.ts'
+import { appear, stayAway } from './blink.ts'
 import { faceMiddle, middle, skillsInTurn } from './dovosRound.ts'
 
 const Skill = {
@@ -41,14 +41,12 @@ const waitRates: ReadonlyMap<number, number> = new Map([
 const shortWait = 0.5
 
 /** The witch who can't sleep. `factorB`: the places where she stands among her false selves. */
-export class Dovo extends Boss {
+export class Dovo extends BlinkingBoss {
   /** One of `Control`. */
   override state: number = Control.cycle
   /** Steps of the present wait. */
   stateCounter = 0
   skillIndex = 0
-  isBlinking = false
-  blinkTime = 0
   /** One of `After`. */
   blinkAfterState: number = After.columns
   fakeBodyPositionType = 0
@@ -233,20 +231,11 @@ export class Dovo extends Boss {
     sendFromMiddle(warning, $gamePlayer)
   }
 
-  startBlink(user: Game_Event): void {
-    vanish(user, blinking.effect)
-    this.isBlinking = true
-    this.blinkTime = 0
+  override get blinking() {
+    return blinking
   }
 
-  updateBlink(user: Game_Event): void {
-    stayAway(user)
-    if (this.blinkTime < blinking.steps) {
-      this.blinkTime += user.deltaTime()
-      return
-    }
-    this.isBlinking = false
-    this.blinkTime = 0
+  override comeBack(user: Game_Event): void {
     appear(user, user.px, user.py)
     this.afterBlink(user)
   }

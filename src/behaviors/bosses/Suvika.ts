@@ -9,8 +9,8 @@ import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_SuvikaRotateBullet, Game_SuvikaShield, sendThreads } from '../../spawned/suvika.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { isHardest } from '../enemies/byDifficulty.ts'
-import { Boss } from './Boss.ts'
-import { appear, stayAway, vanish } from './blink.ts'
+import { BlinkingBoss } from './BlinkingBoss.ts'
+import { appear, stayAway } from './blink.ts'
 
 const Skill = {
   ...{ stitch: 'suvika_normal_attack1', cut: 'suvika_normal_attack2' },
@@ -51,7 +51,7 @@ const fading = {
 } as const
 
 /** The tailor, who unpicks the story while she fights. What is left of her comes back with Tobrel. */
-export class Suvika extends Boss {
+export class Suvika extends BlinkingBoss {
   /** How often she had been struck: for her shield, and for her answers. */
   beHitNum = 0
   beHitNum2 = 0
@@ -63,8 +63,6 @@ export class Suvika extends Boss {
   /** She is about a scene. */
   storyMode = false
   storyModeStep: number = Scene.first
-  isBlinking = false
-  blinkTime = 0
   /** Steps since the blow that she will answer; 0: none. */
   afterBeHitNormalAttackCounter = 0
   /** Which of `specials` comes next. */
@@ -203,23 +201,15 @@ export class Suvika extends Boss {
     const skill = user.fightState._bodyAttacking
     if (skill === Skill.unpicks) {
       if (user.attackLaunchFrame(AttackFrame.info(skill)!) > unpicking.steps) this.leaveForScene(user)
-    } else if (this.isBlinking) this.blink(user)
+    } else if (this.isBlinking) this.updateBlink(user)
     else if (!skill) this.startBlink(user)
   }
 
-  startBlink(user: Game_Event): void {
-    vanish(user, blinking.effect)
-    this.isBlinking = true
-    this.blinkTime = 0
+  override get blinking() {
+    return blinking
   }
 
-  private blink(user: Game_Event): void {
-    stayAway(user)
-    if (this.blinkTime < blinking.steps) {
-      this.blinkTime += user.deltaTime()
-      return
-    }
-    this.isBlinking = false
+  override comeBack(user: Game_Event): void {
     appear(user, $gameMap.pixelWidth() / 2, $gameMap.pixelHeight() / 2 + unpicking.below)
     user.requestBodyAttack(Skill.unpicks)
   }
