@@ -159,6 +159,13 @@ export const nodsOff = (stand: number, boss: number, floor: number, asleep: stri
 export const tobrelLooksAt = (id: number) =>
   script(`$gamePlayer.setDirection(this.findEventById(${id}).px > $gamePlayer.px ? 6 : 4)`)
 
+/** As `nodsOff`, while Tobrel looks on. */
+export const nodsOffWatched = (...sleep: Parameters<typeof nodsOff>): Commands => [
+  nodsOff(...sleep),
+  tobrelLooksAt(sleep[0]),
+  wait(110),
+]
+
 /** From where she has slept, Zozuz comes along. */
 export const zozuzComesAlong = (stand: number) =>
   script(

@@ -5,7 +5,7 @@ import {
   besideFight,
   fightPage,
   forTheSecondFight,
-  nodsOff,
+  nodsOffWatched,
   rematchBegins,
   rematchPage,
   tobrelLooksAt,
@@ -64,9 +64,7 @@ const comesOut: Commands = [
 ]
 
 const dropsOff: Commands = [
-  nodsOff(beaten, her, floor, ';dizo_sleep'),
-  tobrelLooksAt(beaten),
-  wait(110),
+  nodsOffWatched(beaten, her, floor, ';dizo_sleep'),
   story(304103),
   effect(beaten, 223),
   wait(10),

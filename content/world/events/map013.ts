@@ -6,11 +6,10 @@ import {
   besideFight,
   fightPage,
   forTheFight,
-  nodsOff,
+  nodsOffWatched,
   rematchBegins,
   rematchPage,
   settle,
-  tobrelLooksAt,
   toldOnce,
 } from './bosses.ts'
 import {
@@ -63,9 +62,7 @@ const theRent: Commands = [
 
 /** She nods off, and wakes up in a better mood. */
 const shakenOut: Commands = [
-  nodsOff(beaten, her, 768, ';orange_cat_sleep'),
-  tobrelLooksAt(beaten),
-  wait(110),
+  nodsOffWatched(beaten, her, 768, ';orange_cat_sleep'),
   show(beaten, ';orange_cat_stand'),
   story(13003),
   give({ type: 'stones', idx: Stone.wall }),

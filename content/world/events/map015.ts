@@ -6,10 +6,9 @@ import {
   besideFight,
   fightPage,
   forTheFight,
-  nodsOff,
+  nodsOffWatched,
   rematchBegins,
   rematchPage,
-  tobrelLooksAt,
   toldOnce,
 } from './bosses.ts'
 import {
@@ -68,9 +67,7 @@ const theBill: Commands = [
 
 /** She nods off on her feet, and is easier to talk to. From here on it is night. */
 const unplugged: Commands = [
-  nodsOff(beaten, her, 768, ';volmira_head_end'),
-  tobrelLooksAt(beaten),
-  wait(110),
+  nodsOffWatched(beaten, her, 768, ';volmira_head_end'),
   show(beaten, ';volmira_standing'),
   story(15003),
   give({ type: 'stones', idx: Stone.downSmash }),

@@ -7,10 +7,9 @@ import {
   besideFight,
   fightPage,
   forTheFirstFight,
-  nodsOff,
+  nodsOffWatched,
   rematchBegins,
   rematchPage,
-  tobrelLooksAt,
   toldOnce,
 } from './bosses.ts'
 import {
@@ -86,9 +85,7 @@ const firstLesson: Commands = [
 
 /** Class is over. Somebody jumps for joy, and the floor has heard enough. */
 const dismissed: Commands = [
-  nodsOff(beaten, her, floor, ';durod_asleep'),
-  tobrelLooksAt(beaten),
-  wait(110),
+  nodsOffWatched(beaten, her, floor, ';durod_asleep'),
   show(beaten, ';durod_standing'),
   story(18003),
   give({ type: 'stones', idx: Stone.charge }),

@@ -6,10 +6,9 @@ import {
   besideFight,
   fightPage,
   forTheFirstFight,
-  nodsOff,
+  nodsOffWatched,
   rematchBegins,
   rematchPage,
-  tobrelLooksAt,
   toldOnce,
 } from './bosses.ts'
 import {
@@ -97,9 +96,7 @@ const madeUp: Commands = [
     `$gameSwitches.value(${switches.rabbitSees})`,
     [show(rabbit, ';rabbit_doll2'), setSwitch(switches.eyesGone, true), wait(60), story(20004)],
     [
-      nodsOff(beaten, her, floor, ';quarnc_asleep'),
-      tobrelLooksAt(beaten),
-      wait(110),
+      nodsOffWatched(beaten, her, floor, ';quarnc_asleep'),
       story(20003),
       effect(beaten, 401),
       wait(30),

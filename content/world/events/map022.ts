@@ -4,10 +4,9 @@ import {
   beginFight,
   besideFight,
   fightPage,
-  nodsOff,
+  nodsOffWatched,
   rematchBegins,
   rematchPage,
-  tobrelLooksAt,
   toldOnce,
 } from './bosses.ts'
 import {
@@ -64,9 +63,7 @@ const firstOrder: Commands = [
 
 /** Somebody has asked for a spoon. */
 const soldOut: Commands = [
-  nodsOff(beaten, her, floor, ';heart_asleep'),
-  tobrelLooksAt(beaten),
-  wait(110),
+  nodsOffWatched(beaten, her, floor, ';heart_asleep'),
   show(beaten, ';heart_standing'),
   story(22003),
   give({ type: 'consumables', idx: 4 }),

@@ -5,10 +5,9 @@ import {
   beginFight,
   besideFight,
   fightPage,
-  nodsOff,
+  nodsOffWatched,
   rematchBegins,
   rematchPage,
-  tobrelLooksAt,
   toldOnce,
 } from './bosses.ts'
 import {
@@ -62,9 +61,7 @@ const armsOut: Commands = [
 ]
 
 const measured: Commands = [
-  nodsOff(beaten, her, floor, ';dizo_doll_sleep'),
-  tobrelLooksAt(beaten),
-  wait(110),
+  nodsOffWatched(beaten, her, floor, ';dizo_doll_sleep'),
   story(304003),
   effect(beaten, 222),
   comesIn,
