@@ -47,6 +47,7 @@ import {
   coinHeap,
   companionCatchesUp,
   firefly,
+  hiddenCoins,
   lesson,
   saveBell,
   scene,
@@ -212,13 +213,7 @@ export const wood = map({
     13: event('Coin heap', [7, 3], coinHeap()),
     14: event('Coin heap', [27, 10], coinHeap()),
 
-    // nothing shows it
-    50: event(
-      'Under the moss',
-      [57, 9],
-      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 120 })]),
-      page({ when: { ownSwitch: 'A' } }),
-    ),
+    50: event('Under the moss', [57, 9], ...hiddenCoins(120)),
 
     9: event('Sign', [5, 9], page({}, [range({ tips: 'READ' }), story(7010)])),
     10: travelStone([1, 9], 5080),

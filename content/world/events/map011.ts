@@ -1,7 +1,6 @@
 import {
   behaves,
   fixed,
-  give,
   hurts,
   inAir,
   looksLike,
@@ -20,6 +19,7 @@ import {
   coinHeap,
   companionCatchesUp,
   crate,
+  hiddenCoins,
   lesson,
   lightAt,
   neighbour,
@@ -178,13 +178,7 @@ export const mine = map({
     44: event('Yawn', [29, 3], page({}, [behaves(115, 615, inAir), hurts(9)])),
     45: event('Yawn', [36, 2], page({}, [behaves(115, 615, inAir), hurts(9)])),
     ...Object.fromEntries(lanterns.map((place, i) => [70 + i, lantern(...place)])),
-    // nothing shows it
-    46: event(
-      'Under the doormat',
-      [57, 4],
-      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 120 })]),
-      page({ when: { ownSwitch: 'A' } }),
-    ),
+    46: event('Under the doormat', [57, 4], ...hiddenCoins(120)),
     47: companionCatchesUp(),
 
     [cannon.base]: event('Cannon', [48, 8], page({ image: ';artillery_base' })),

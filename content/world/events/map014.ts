@@ -1,20 +1,6 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
-import {
-  behaves,
-  fixed,
-  give,
-  inAir,
-  lamp,
-  moved,
-  numbers,
-  playSound,
-  range,
-  script,
-  setOwnSwitch,
-  story,
-  transfer,
-} from './commands.ts'
+import { behaves, fixed, inAir, lamp, numbers, range, script, story, transfer } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
@@ -24,6 +10,8 @@ import {
   chest,
   coinHeap,
   companionCatchesUp,
+  doorWithNotice,
+  hiddenCoins,
   neighbour,
   saveBell,
   scene,
@@ -108,21 +96,7 @@ export const clouds = map({
     45: event('Chest at the foot', [1, 25], ...chest({ type: 'hpst', num: 2 })),
     46: event('Coin heap', [18, 25], coinHeap()),
     47: event('Coin heap', [14, 11], coinHeap()),
-    // whoever has read that it is closed goes in
-    50: event(
-      'Door of the baths',
-      [17, 5],
-      page({}, [moved(48), range({ tips: 'READ' }), story(14020), setOwnSwitch('A', true)]),
-      page({ when: { ownSwitch: 'A' } }, [
-        ...[moved(48), range({ tips: 'IN' }), playSound('aopen3'), transfer(15, 3, 7, 'right')],
-      ]),
-    ),
-    // nothing shows it
-    48: event(
-      'Behind the leaves',
-      [4, 25],
-      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 160 })]),
-      page({ when: { ownSwitch: 'A' } }),
-    ),
+    50: event('Door of the baths', [17, 5], ...doorWithNotice(14020, transfer(15, 3, 7, 'right'))),
+    48: event('Behind the leaves', [4, 25], ...hiddenCoins(160)),
   },
 })

@@ -4,7 +4,6 @@ import {
   behaves,
   completeTask,
   fixed,
-  give,
   hurts,
   inAir,
   moved,
@@ -26,6 +25,8 @@ import {
   chest,
   coinHeap,
   companionCatchesUp,
+  doorWithNotice,
+  hiddenCoins,
   lesson,
   lightAt,
   saveBell,
@@ -176,14 +177,7 @@ export const street = map({
       ...lesson('TIP_SMASH', 1.6, `$gamePlayer.actor().isStoneEquip(${Stone.downSmash})`),
     ),
     33: event('Gate', [38, 6], page({}, [range({ tips: 'READ' }), story(16011)])),
-    34: event(
-      'Door in the wall',
-      [38, 9],
-      page({}, [range({ tips: 'READ' }), story(16013), setOwnSwitch('A', true)]),
-      page({ when: { ownSwitch: 'A' } }, [
-        ...[range({ tips: 'IN' }), playSound('aopen3'), transfer(17, 2, 11, 'right')],
-      ]),
-    ),
+    34: event('Door in the wall', [38, 9], ...doorWithNotice(16013, transfer(17, 2, 11, 'right'), [])),
 
     35: event('Sign', [0, 9], page({}, [moved(60), range({ tips: 'READ' }), story(16010)])),
     36: shutDoor(6, 9, 16020),
@@ -216,13 +210,7 @@ export const street = map({
     44: event('Chest on the roof', [4, 3], ...chest({ type: 'hpst', num: 2 })),
     45: event('Coin heap', [8, 4], coinHeap()),
     46: event('Coin heap', [32, 9], coinHeap()),
-    // nothing shows it
-    47: event(
-      'Under the cobbles',
-      [30, 9],
-      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 180 })]),
-      page({ when: { ownSwitch: 'A' } }),
-    ),
+    47: event('Under the cobbles', [30, 9], ...hiddenCoins(180)),
 
     50: sittingCrow([4, 5], [14, 52]),
     51: sittingCrow([8, 4], [20, 0]),

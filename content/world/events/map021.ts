@@ -5,7 +5,6 @@ import {
   type Commands,
   completeTask,
   fixed,
-  give,
   inAir,
   looksLike,
   moved,
@@ -30,6 +29,8 @@ import {
   chest,
   coinHeap,
   companionCatchesUp,
+  doorWithNotice,
+  hiddenCoins,
   lesson,
   neighbour,
   opensHerEyes,
@@ -208,14 +209,7 @@ export const laboratory = map({
     // where one is measured
     55: lastBell,
     56: lastRest,
-    57: event(
-      'Measuring room',
-      [34, 4],
-      page({}, [moved(48), range({ tips: 'READ' }), story(21011), setOwnSwitch('A', true)]),
-      page({ when: { ownSwitch: 'A' } }, [
-        ...[moved(48), range({ tips: 'IN' }), playSound('aopen3'), transfer(304, 1, 8, 'right')],
-      ]),
-    ),
+    57: event('Measuring room', [34, 4], ...doorWithNotice(21011, transfer(304, 1, 8, 'right'))),
     58: event(
       'Lever of the hatch',
       [30, 4],
@@ -233,12 +227,6 @@ export const laboratory = map({
     44: event('Chest on the shelf', [20, 6], ...chest({ type: 'hpst', num: 3 }, [48, 0])),
     45: event('Coin heap', [24, 9], coinHeap()),
     46: event('Coin heap', [37, 4], coinHeap()),
-    // nothing shows it
-    47: event(
-      'In the laundry',
-      [21, 9],
-      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 240 })]),
-      page({ when: { ownSwitch: 'A' } }),
-    ),
+    47: event('In the laundry', [21, 9], ...hiddenCoins(240)),
   },
 })

@@ -3,7 +3,6 @@ import {
   behaves,
   fadeBy,
   fixed,
-  give,
   inAir,
   lamp,
   moved,
@@ -27,6 +26,8 @@ import {
   chest,
   coinHeap,
   companionCatchesUp,
+  doorWithNotice,
+  hiddenCoins,
   lesson,
   neighbour,
   saveBell,
@@ -208,11 +209,7 @@ export const tower = map({
     56: event(
       'Door of the Hall',
       [16, 3],
-      page({}, [moved(48), range({ tips: 'READ' }), story(182021), setOwnSwitch('A', true)]),
-      page({ when: { ownSwitch: 'A' } }, [
-        ...[moved(48), range({ tips: 'IN' }), playSound('aopen3')],
-        ...[fadeBy('right'), transfer(18, 1, 7, 'right')],
-      ]),
+      ...doorWithNotice(182021, [fadeBy('right'), transfer(18, 1, 7, 'right')]),
     ),
     57: event(
       'Gate in the town wall',
@@ -228,13 +225,7 @@ export const tower = map({
     45: event('Chest under the stairs', [9, 25], ...chest({ type: 'hpst', num: 3 })),
     46: event('Coin heap', [9, 29], coinHeap()),
     47: event('Coin heap', [18, 3], coinHeap()),
-    // nothing shows it
-    48: event(
-      'Behind a portrait',
-      [6, 34],
-      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 200 })]),
-      page({ when: { ownSwitch: 'A' } }),
-    ),
+    48: event('Behind a portrait', [6, 34], ...hiddenCoins(200)),
 
     ...Object.fromEntries(
       candles.map(([x, y], i) => [

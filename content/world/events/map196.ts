@@ -4,7 +4,6 @@ import {
   behaves,
   effect,
   fixed,
-  give,
   inAir,
   lamp,
   moved,
@@ -29,6 +28,7 @@ import {
   chest,
   coinHeap,
   companionCatchesUp,
+  hiddenCoins,
   neighbour,
   opensHerEyes,
   saveBell,
@@ -212,12 +212,6 @@ export const garden = map({
     44: event('Chest on the wall', [28, 3], ...chest({ type: 'hpst', num: 3 })),
     45: event('Coin heap', [0, 4], coinHeap()),
     46: event('Coin heap', [39, 9], coinHeap()),
-    // nothing shows it
-    47: event(
-      'Under the pillow',
-      [21, 7],
-      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 220 })]),
-      page({ when: { ownSwitch: 'A' } }),
-    ),
+    47: event('Under the pillow', [21, 7], ...hiddenCoins(220)),
   },
 })

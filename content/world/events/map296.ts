@@ -2,7 +2,6 @@ import { switches } from '../switches.ts'
 import {
   behaves,
   depth,
-  give,
   lamp,
   moved,
   playSound,
@@ -20,6 +19,8 @@ import {
   chest,
   coinHeap,
   companionCatchesUp,
+  doorWithNotice,
+  hiddenCoins,
   neighbour,
   saveBell,
   travelStone,
@@ -94,22 +95,8 @@ export const pass = map({
     ),
     16: companionCatchesUp(),
 
-    30: event(
-      'Back door of the laboratory',
-      [1, 18],
-      page({}, [moved(48), range({ tips: 'READ' }), story(296030), setOwnSwitch('A', true)]),
-      page({ when: { ownSwitch: 'A' } }, [
-        ...[moved(48), range({ tips: 'IN' }), playSound('aopen3'), transfer(21, 37, 9, 'left')],
-      ]),
-    ),
-    31: event(
-      'Door of the ice parlour',
-      [37, 5],
-      page({}, [moved(48), range({ tips: 'READ' }), story(296020), setOwnSwitch('A', true)]),
-      page({ when: { ownSwitch: 'A' } }, [
-        ...[moved(48), range({ tips: 'IN' }), playSound('aopen3'), transfer(22, 1, 10, 'right')],
-      ]),
-    ),
+    30: event('Back door of the laboratory', [1, 18], ...doorWithNotice(296030, transfer(21, 37, 9, 'left'))),
+    31: event('Door of the ice parlour', [37, 5], ...doorWithNotice(296020, transfer(22, 1, 10, 'right'))),
     36: event(
       'Sledge to the tower',
       [34, 5],
@@ -137,12 +124,6 @@ export const pass = map({
     45: event('Chest on the ridge', [28, 5], ...chest({ type: 'hpst', num: 3 })),
     46: event('Coin heap', [1, 9], coinHeap()),
     47: event('Coin heap', [38, 16], coinHeap()),
-    // nothing shows it
-    48: event(
-      'Under the sledge',
-      [28, 18],
-      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 240 })]),
-      page({ when: { ownSwitch: 'A' } }),
-    ),
+    48: event('Under the sledge', [28, 18], ...hiddenCoins(240)),
   },
 })

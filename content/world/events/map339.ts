@@ -2,7 +2,6 @@ import { switches } from '../switches.ts'
 import {
   addTask,
   completeTask,
-  give,
   moved,
   openScene,
   playSound,
@@ -22,6 +21,7 @@ import {
   chest,
   coinHeap,
   companionCatchesUp,
+  hiddenCoins,
   lightAt,
   type Neighbour,
   neighbour,
@@ -139,13 +139,7 @@ export const camp = map({
     42: event('Chest in the fake hollow', [1, 11], ...chest({ type: 'consumables', idx: 1 })),
     43: event('Chest on a page', [22, 8], ...chest({ type: 'consumables', idx: 4 })),
     44: event('Coin heap', [0, 8], coinHeap()),
-    // nothing shows it
-    45: event(
-      'Under a scrap',
-      [10, 14],
-      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 260 })]),
-      page({ when: { ownSwitch: 'A' } }),
-    ),
+    45: event('Under a scrap', [10, 14], ...hiddenCoins(260)),
 
     60: lightAt('Kettle', 14.5, 13.6, { radius: 420, cycle: 60, swing: 14 }),
     61: lightAt('Lantern', 5.5, 13.2, { radius: 280, cycle: 150, swing: 12 }),

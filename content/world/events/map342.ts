@@ -3,7 +3,6 @@ import {
   behaves,
   type Commands,
   fixed,
-  give,
   hurts,
   inAir,
   lamp,
@@ -21,7 +20,7 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { alone, chest, coinHeap, lightAt, scene, tile, wallOfHollow } from './things.ts'
+import { alone, chest, coinHeap, hiddenCoins, lightAt, scene, tile, wallOfHollow } from './things.ts'
 
 const id = 342
 const hollowWall = 40
@@ -153,13 +152,7 @@ export const corridor = map({
     41: event('Chest in the hollow', [28, 14], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [28, 10], ...chest({ type: 'hpst', num: 3 })),
     43: event('Coin heap', [18, 5], coinHeap()),
-    // nothing shows it
-    45: event(
-      'Under the margin',
-      [3, 14],
-      page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins: 280 })]),
-      page({ when: { ownSwitch: 'A' } }),
-    ),
+    45: event('Under the margin', [3, 14], ...hiddenCoins(280)),
 
     60: lightAt('Door', 36, 4, { radius: 320, cycle: 170, swing: 12 }),
     61: alone('Prism shines', 22, 13, [lamp({ radius: 260, cycle: 90, swing: 14 })]),

@@ -152,6 +152,22 @@ export const abilityStone = (idx: number): PageRecord[] => [
   page({ when: { ownSwitch: 'A' } }),
 ]
 
+/** Nothing shows them: they are for whoever looks there. */
+export const hiddenCoins = (coins: number): PageRecord[] => [
+  page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), give({ coins })]),
+  page({ when: { ownSwitch: 'A' } }),
+]
+
+/** Whoever has read what hangs on it goes in. `inside`: a transfer; `stands`: by `moved`. */
+export const doorWithNotice = (
+  notice: number,
+  inside: Commands[number],
+  stands: Commands[number] = moved(48),
+): PageRecord[] => [
+  page({}, [stands, range({ tips: 'READ' }), story(notice), setOwnSwitch('A', true)]),
+  page({ when: { ownSwitch: 'A' } }, [stands, range({ tips: 'IN' }), playSound('aopen3'), inside]),
+]
+
 /** Nothing but what its settings make of it: an enemy, a trap, a platform. */
 export const alone = (name: string, x: number, y: number, settings: Commands): EventSource =>
   event(name, [x, y], page({}, settings))
