@@ -78,7 +78,11 @@ const cheese = (x: number, row: number): EventSource => ({
   note: '<catchitem>',
 })
 
-const theEnd: Commands = [setSwitch(switches.gameWon, true), victory(game, 325010)]
+/** Zozuz has to see it: she comes to the same shelf. */
+const comes =
+  '$gameVozi.placeAt($gamePlayer.px + ($gamePlayer.px % 1056 < 720 ? 130 : -130), $gamePlayer.py); $gameVozi._vx = 0'
+
+const theEnd: Commands = [setSwitch(switches.gameWon, true), script(comes), victory(game, 325010)]
 
 export const larder = map({
   name: 'Seven Floors',
@@ -95,7 +99,11 @@ export const larder = map({
         script('$gameVozi.startCatchMouse()'),
       ]),
       page({ ...plays, trigger: 'parallel' }, [
-        when('$gameMap.checkCatchItemAllObtained() && !$gamePlayer.isDeath()', [setOwnSwitch('B', true)]),
+        when('$gameMap.checkCatchItemAllObtained() && !$gamePlayer.isDeath()', [
+          // or she would run on into the next hole, and nothing holds her there any more
+          script('$gamePlayer._vx = 0'),
+          setOwnSwitch('B', true),
+        ]),
       ]),
       page({ trigger: 'auto', when: { switches: [game.runs], ownSwitch: 'B' } }, theEnd),
     ),
@@ -122,12 +130,12 @@ export const larder = map({
     [small[1]!]: sleeper('A cat asleep', [5, 8], 4),
     [giant]: sleeper('The giant asleep', [17, 2], 1, true),
 
-    // a leap from the nearest hole
-    30: cheese(14, 20),
-    31: cheese(3, 17),
-    32: cheese(11, 14),
-    33: cheese(22, 11),
-    34: cheese(14, 8),
-    35: cheese(3, 5),
+    // a few steps from the nearest hole
+    30: cheese(15, 20),
+    31: cheese(4, 17),
+    32: cheese(10, 14),
+    33: cheese(21, 11),
+    34: cheese(15, 8),
+    35: cheese(4, 5),
   },
 })

@@ -53,5 +53,6 @@ export const sketch: Sketch = {
       [0, -4, 0.25, 26],
       [width - 0.25, -4, 0.25, 26],
     ]),
+    shapes('under the strings', [[0, 22, width, 1]]),
   ],
 }
