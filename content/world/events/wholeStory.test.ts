@@ -311,6 +311,10 @@ function mapShowsWay(): boolean {
 /** By the stone in the square, after a night at home. */
 function travelFromLane(she: StoryWalk, map: number): void {
   she.over(1, 10, 'left', square)
+  travel(she, map)
+}
+
+function travel(she: StoryWalk, map: number): void {
   she.use(10, () => travelTo(getThumbnailCell(0, 0, map)!.regionId), `a way to map ${map}`)
   she.untilMap(map)
 }
@@ -379,4 +383,8 @@ test.each([
   ]).toEqual([1, 196, 255, false])
   await she.tryAgain()
   expect([$gameSwitches.value(switches.storyOver), $gameMap.mapId()]).toEqual([true, 196])
+  // play goes on, and all ways are open
+  she.through(8, square)
+  travel(she, camp)
+  she.through(3, 182)
 })
