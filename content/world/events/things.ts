@@ -224,7 +224,8 @@ export const travelStone = ([x, y]: [x: number, y: number], remark: number): Eve
     ...event(
       'Travel stone',
       [x, y - 2],
-      page({ image: ';travel_stone' }, [stands, story(remark), setOwnSwitch('A', true), travel]),
+      // whoever reads on once too often shouldn't be off to the first place of the list
+      page({ image: ';travel_stone' }, [stands, story(remark), setOwnSwitch('A', true), wait(30), travel]),
       page({ image: ';travel_stone', when: { ownSwitch: 'A' } }, [stands, travel]),
     ),
     note: '<transport>',
