@@ -9,8 +9,8 @@ const hp = 2
 const bells = 3
 const lessons = { push: 10, turn: 11, drop: 12 }
 
-/** Twice as far off as usual: one sees what falls, and what is waiting below. */
-const farOff = '$gameMap.setScale(0.5)'
+/** So far off that one sees what falls, and what comes next, from wherever she stands. */
+const farOff = '$gameMap.setScale($gameMap.screenTileX() / $gameMap.width())'
 const places = { zozuz: 2664, ground: 1920 }
 /** Steps that she rests for longer than in a fight: there are blocks to see to. */
 const rest = 90
