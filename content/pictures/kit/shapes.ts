@@ -35,6 +35,28 @@ export const circle =
     pen.ellipse(x, y, radius, tall, turn, 0, 7)
   }
 
+/** With five points, the first one up. */
+export function fivePoints(x: number, y: number, outer: number, inner: number): Shape {
+  const points: number[] = []
+  for (let i = 0; i < 10; i++) {
+    const [turn, far] = [(i * Math.PI) / 5, i % 2 ? inner : outer]
+    points.push(x + Math.sin(turn) * far, y - Math.cos(turn) * far)
+  }
+  return polygon(...points)
+}
+
+/** A window or a door that is round above. `x`: its middle. */
+export const archway =
+  (x: number, bottom: number, wide: number, tall: number): Shape =>
+  pen => {
+    pen.beginPath()
+    pen.moveTo(x - wide / 2, bottom)
+    pen.lineTo(x - wide / 2, bottom - tall + wide / 2)
+    pen.arc(x, bottom - tall + wide / 2, wide / 2, Math.PI, 0)
+    pen.lineTo(x + wide / 2, bottom)
+    pen.closePath()
+  }
+
 /** A flat shape, set off by a thin rim from what lies under it. */
 export function put(pen: Pen, shape: Shape, colour: string, rim: string | false = line) {
   if (rim)

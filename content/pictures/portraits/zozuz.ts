@@ -29,6 +29,22 @@ interface CooksLook extends Partial<PersonLook> {
   hat: (pen: Pen) => void
 }
 
+/** With two rows of buttons, and a ribbon round its hem. */
+export function coat(pen: Pen, cloth: string, clothShade: string, ribbon: string) {
+  part(
+    pen,
+    blob(164, 344, 276, 344, 304, 400, 318, 520, 322, 660, 118, 660, 124, 520, 138, 400),
+    cloth,
+    () => {
+      fillShape(pen, blob(100, 340, 156, 350, 148, 660, 90, 660), clothShade)
+      pen.fillStyle = ribbon
+      pen.fillRect(100, 560, 240, 16)
+      stroke(pen, clothShade, 6, 212, 380, 208, 480, 210, 560)
+    },
+  )
+  for (const x of [236, 286]) for (const y of [416, 462, 508]) part(pen, oval(x, y, 8), gold)
+}
+
 const cook = ({ hair, cloth, clothShade, scarf, hat, ...look }: CooksLook) =>
   person({
     hair,
@@ -84,18 +100,7 @@ const cook = ({ hair, cloth, clothShade, scarf, hat, ...look }: CooksLook) =>
     ],
     body(pen) {
       const hands = sleeves(pen, cloth, look.skin)
-      part(
-        pen,
-        blob(164, 344, 276, 344, 304, 400, 318, 520, 322, 660, 118, 660, 124, 520, 138, 400),
-        cloth,
-        () => {
-          fillShape(pen, blob(100, 340, 156, 350, 148, 660, 90, 660), clothShade)
-          pen.fillStyle = hair
-          pen.fillRect(100, 560, 240, 16)
-          stroke(pen, clothShade, 6, 212, 380, 208, 480, 210, 560)
-        },
-      )
-      for (const x of [236, 286]) for (const y of [416, 462, 508]) part(pen, oval(x, y, 8), gold)
+      coat(pen, cloth, clothShade, hair)
       hands()
     },
     neck(pen) {

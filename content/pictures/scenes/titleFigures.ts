@@ -2,7 +2,7 @@ import type { Pen } from '../kit/canvas.ts'
 import { deep, gold, light, mix, paper, paperShade, skin, slate, stone, teal, wine } from '../kit/palette.ts'
 import { blob, fillShape, oval, type Part, type Portrait, part, stroke } from '../portraits/parts.ts'
 import { tobrelPortrait } from '../portraits/tobrel.ts'
-import { zozuzPortrait } from '../portraits/zozuz.ts'
+import { coat, zozuzPortrait } from '../portraits/zozuz.ts'
 import { star } from '../ui/shapes.ts'
 
 /** The story book, in both arms. */
@@ -93,18 +93,7 @@ function zozuzBody(pen: Pen) {
   part(pen, blob(146, 366, 112, 420, 70, 480, 76, 520, 128, 560, 176, 556, 164, 470), cloth, () =>
     fillShape(pen, blob(60, 460, 100, 440, 110, 560, 60, 560), clothShade),
   )
-  part(
-    pen,
-    blob(164, 344, 276, 344, 304, 400, 318, 520, 322, 660, 118, 660, 124, 520, 138, 400),
-    cloth,
-    () => {
-      fillShape(pen, blob(100, 340, 156, 350, 148, 660, 90, 660), clothShade)
-      pen.fillStyle = teal
-      pen.fillRect(100, 560, 240, 16)
-      stroke(pen, clothShade, 6, 212, 380, 208, 480, 210, 560)
-    },
-  )
-  for (const x of [236, 286]) for (const y of [416, 462, 508]) part(pen, oval(x, y, 8), gold)
+  coat(pen, cloth, clothShade, teal)
 }
 
 export const titleZozuz: Portrait = {

@@ -17,7 +17,19 @@ import {
   teal,
   wine,
 } from '../kit/palette.ts'
-import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import {
+  at,
+  box,
+  circle,
+  curve,
+  draw,
+  fill,
+  fivePoints,
+  inside,
+  polygon,
+  put,
+  type Shape,
+} from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
 import { hills, needles, sky, torn } from './barrierSky.ts'
 import { halo, type Paint, sizeOf, strip, thing } from './brush.ts'
@@ -211,12 +223,7 @@ const starRope: Paint = (pen, w, h) => {
   const x = w / 2
   fill(pen, box(x - 2.4, 40, 4.8, h - 62), mix(gold, paper, 0.4))
   for (let y = 42; y < h - 24; y += 6) fill(pen, box(x - 2.4, y, 4.8, 2), brass)
-  const points: number[] = []
-  for (let i = 0; i < 10; i++) {
-    const [turn, far] = [(i * Math.PI) / 5, i % 2 ? 8 : 19]
-    points.push(x + Math.sin(turn) * far, 24 - Math.cos(turn) * far)
-  }
-  put(pen, polygon(...points), gold)
+  put(pen, fivePoints(x, 24, 19, 8), gold)
   for (const dx of [-4, 4]) fill(pen, box(x + dx - 1, 22, 2.4, 4), line)
   put(pen, box(x - 5, h - 30, 10, 30, 2), brass)
   for (let i = 0; i < 3; i++) put(pen, box(x - 10, h - 26 + i * 6, 20, 5, 2), mix(gold, paper, 0.3))

@@ -16,7 +16,19 @@ import {
   teal,
   wine,
 } from '../kit/palette.ts'
-import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import {
+  archway,
+  at,
+  box,
+  circle,
+  curve,
+  draw,
+  fill,
+  inside,
+  polygon,
+  put,
+  type Shape,
+} from '../kit/shapes.ts'
 import { writing } from './barrier.ts'
 import { type Paint, sizeOf } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
@@ -88,14 +100,7 @@ function alarmClock(pen: Pen, x: number, floor: number, size: number, colour: st
 
 /** The night outside is as long as one likes. */
 function window(pen: Pen, x: number, bottom: number, wide: number, tall: number): void {
-  const frame: Shape = pen => {
-    pen.beginPath()
-    pen.moveTo(x - wide / 2, bottom)
-    pen.lineTo(x - wide / 2, bottom - tall + wide / 2)
-    pen.arc(x, bottom - tall + wide / 2, wide / 2, Math.PI, 0)
-    pen.lineTo(x + wide / 2, bottom)
-    pen.closePath()
-  }
+  const frame = archway(x, bottom, wide, tall)
   draw(pen, frame, line, 20)
   draw(pen, frame, white, 16)
   fill(pen, frame, regions.bedrooms.skyTop)

@@ -1,6 +1,6 @@
 import { crisp, dice, type Pen, soft } from '../kit/canvas.ts'
 import { fade, gold, light, lilac, mix, paper, regions, rose, shade, wine } from '../kit/palette.ts'
-import { box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import { archway, box, circle, curve, draw, fill, inside, polygon, put } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
 import { mirrored, type Paint, paperSky, sizeOf } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
@@ -10,29 +10,17 @@ const hedge = mix(far, lit, 0.9)
 const frame = mix(gold, lit, 0.45)
 const glass = mix(skyBottom, paper, 0.5)
 
-/** Round above, as doors are that lead nowhere. */
-const pane =
-  (x: number, bottom: number, wide: number, tall: number): Shape =>
-  pen => {
-    pen.beginPath()
-    pen.moveTo(x - wide / 2, bottom)
-    pen.lineTo(x - wide / 2, bottom - tall + wide / 2)
-    pen.arc(x, bottom - tall + wide / 2, wide / 2, Math.PI, 0)
-    pen.lineTo(x + wide / 2, bottom)
-    pen.closePath()
-  }
-
 /** In each of them one sees the next. */
 function mirror(pen: Pen, x: number, bottom: number, wide: number, tall: number): void {
-  put(pen, pane(x, bottom, wide + 18, tall + 9), frame)
-  fill(pen, pane(x, bottom, wide + 8, tall + 4), shade(frame))
-  put(pen, pane(x, bottom - 5, wide, tall - 5), glass)
-  inside(pen, pane(x, bottom - 5, wide, tall - 5), () => {
+  put(pen, archway(x, bottom, wide + 18, tall + 9), frame)
+  fill(pen, archway(x, bottom, wide + 8, tall + 4), shade(frame))
+  put(pen, archway(x, bottom - 5, wide, tall - 5), glass)
+  inside(pen, archway(x, bottom - 5, wide, tall - 5), () => {
     fill(pen, box(x - wide, bottom - tall * 0.3, wide * 2, tall), mix(glass, hedge, 0.55))
     for (let i = 1, share = 0.56; i < 4; i++, share *= 0.56) {
       const floor = bottom - 5 - tall * 0.13 * i
-      fill(pen, pane(x, floor, wide * share + 7, tall * share + 4), mix(frame, glass, 0.3 * i))
-      fill(pen, pane(x, floor, wide * share, tall * share), mix(glass, paper, 0.12 * i))
+      fill(pen, archway(x, floor, wide * share + 7, tall * share + 4), mix(frame, glass, 0.3 * i))
+      fill(pen, archway(x, floor, wide * share, tall * share), mix(glass, paper, 0.12 * i))
     }
     for (const [at, thick] of [
       [-0.22, 9],

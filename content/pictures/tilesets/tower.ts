@@ -16,7 +16,7 @@ import {
   teal,
   wine,
 } from '../kit/palette.ts'
-import { box, circle, curve, draw, fill, inside, polygon, put } from '../kit/shapes.ts'
+import { box, circle, curve, draw, fill, fivePoints, inside, polygon, put } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
 import { paperSky, sizeOf, strip, thing } from './brush.ts'
 import { pointed } from './classroom.ts'
@@ -204,12 +204,7 @@ function rope(pen: Pen, w: number, h: number): void {
   const x = w / 2
   fill(pen, box(x - 2, 22, 4, h - 44), mix(gold, paper, 0.4))
   for (let y = 24; y < h - 26; y += 6) fill(pen, box(x - 2, y, 4, 2), brass)
-  const points: number[] = []
-  for (let i = 0; i < 10; i++) {
-    const [turn, far] = [(i * Math.PI) / 5, i % 2 ? 6 : 14]
-    points.push(x + Math.sin(turn) * far, 17 - Math.cos(turn) * far)
-  }
-  put(pen, polygon(...points), candle)
+  put(pen, fivePoints(x, 17, 14, 6), candle)
   put(pen, circle(x, h - 24, 5), wine)
   put(pen, polygon(x - 4, h - 20, x + 4, h - 20, x + 8, h - 2, x - 8, h - 2), wine)
 }
