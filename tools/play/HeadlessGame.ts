@@ -52,6 +52,13 @@ export class HeadlessGame implements Playable {
     this.game.ports.input.hold(action, held)
   }
 
+  /** Holds a key for so many steps, and lets go. */
+  tap(action: string, steps = 4): void {
+    this.press(action, true)
+    this.step(steps)
+    this.press(action, false)
+  }
+
   run(script: string): void {
     runMapScript(script, $gameMap.interpreter())
   }

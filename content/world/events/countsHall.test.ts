@@ -179,9 +179,7 @@ describe('the count', () => {
 function triesDoor(play: HeadlessGame): number {
   $gamePlayer.placeAt(72, 816)
   play.step(20)
-  play.press('up', true)
-  play.step(4)
-  play.press('up', false)
+  play.tap('up')
   play.step(120)
   return $gameMap.mapId()
 }

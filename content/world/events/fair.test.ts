@@ -49,9 +49,7 @@ test('a token at the stall buys a round; whoever wins it is back with the token,
   $gamePlayer.placeAt(stall.px, stall.py)
   play.step(30)
   const before = tokens()
-  play.press('up', true)
-  play.step(4)
-  play.press('up', false)
+  play.tap('up')
   until(play, isPlayed, 30)
   expect([before, tokens()]).toEqual([1, 0])
 

@@ -22,9 +22,7 @@ test('she offers whoever comes in the last flavour, until somebody has it; then 
   const goIn = () => {
     for (const _ of [1, 2]) {
       play.step(60)
-      play.press('up', true)
-      play.step(4)
-      play.press('up', false)
+      play.tap('up')
     }
     play.step(120)
   }

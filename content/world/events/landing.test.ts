@@ -35,9 +35,7 @@ function use(id: number): void {
   const { px, py } = $gameMap.event(id)!
   $gamePlayer.placeAt(px, py)
   play.step(20)
-  play.press('up', true)
-  play.step(4)
-  play.press('up', false)
+  play.tap('up')
 }
 
 async function begin(map: number, x: number, y: number): Promise<void> {

@@ -27,9 +27,7 @@ function until(play: HeadlessGame, isSo: () => boolean): void {
 }
 
 function press(play: HeadlessGame, key: string): void {
-  play.press(key, true)
-  play.step(4)
-  play.press(key, false)
+  play.tap(key)
   play.step(4)
 }
 

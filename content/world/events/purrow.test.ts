@@ -39,9 +39,7 @@ test('Purrow in the evening, in the night that stays, asleep, and on the morning
 test('the bed of the inn changes day and night, but nobody sleeps the long night away', async () => {
   const play = await HeadlessGame.begin(parsePlayScript(`{"map": ${lane}, "x": 14, "y": 9}`))
   const sleeps = () => {
-    play.press('up', true)
-    play.step(10)
-    play.press('up', false)
+    play.tap('up', 10)
     for (let i = 0; i < 50 && $gameMap.isEventBusy(); i++) play.step(20)
     return $gameMap.isNight()
   }

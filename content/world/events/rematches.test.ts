@@ -30,9 +30,7 @@ function talkTo(play: HeadlessGame, id: number): void {
   const { px, py } = $gameMap.event(id)!
   $gamePlayer.placeAt(px, py)
   play.step(20)
-  play.press('up', true)
-  play.step(4)
-  play.press('up', false)
+  play.tap('up')
 }
 
 /** Whatever she has to say in between: each blow leaves nothing of her. */

@@ -43,9 +43,7 @@ function playUntil(play: HeadlessGame, isSo: () => boolean, steps = 1200): void 
 test('the fitting room opens after Dode, and whoever keeps the page can leave it again', async () => {
   const play = await HeadlessGame.begin(parsePlayScript('{ "map": 349, "x": 13, "y": 12 }'))
   const goIn = () => {
-    play.press('up', true)
-    play.step(4)
-    play.press('up', false)
+    play.tap('up')
     play.step(120)
     return $gameMap.mapId()
   }

@@ -105,9 +105,7 @@ test('a wall that breaks, a tunnel to crawl through, and the way out of the cell
   const play = await begin(9, 9)
   $gamePlayer.battleObject().immueDeath = true
   const hold = (key: string, steps: number) => {
-    play.press(key, true)
-    play.step(steps)
-    play.press(key, false)
+    play.tap(key, steps)
     play.step(12)
   }
   const find = (id: number) => $gameSelfSwitches.value([wood, id, 'A'])
