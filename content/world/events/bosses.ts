@@ -119,6 +119,8 @@ export const besideFight = (id: number, { gate }: Boss, remarks: Remarks = []): 
 const inRoom: PageOptions = { when: { switches: [switches.bossRoom] } }
 const secondInRoom: PageOptions = { when: { switches: [switches.bossRoom, switches.secondInRoom] } }
 
+/** What only the story has isn't there in the boss room. */
+export const awayInBossRoom = page(inRoom)
 /** In the boss room, while the second who waits on this map fights. */
 export const awayForNeighbour = page(secondInRoom)
 
@@ -139,7 +141,7 @@ const partOfFight =
 export const forTheFight = partOfFight(list => [page(inRoom, list)])
 /** The same where two bosses wait on one map: for the first of them, and for the second. */
 export const forTheFirstFight = partOfFight(list => [page(inRoom, list), awayForNeighbour])
-export const forTheSecondFight = partOfFight(list => [page(inRoom), page(secondInRoom, list)])
+export const forTheSecondFight = partOfFight(list => [awayInBossRoom, page(secondInRoom, list)])
 
 /** The words before a fight. Whoever has lost hears others when she comes again. */
 export const toldOnce = (first: number, again: Commands): Commands => [

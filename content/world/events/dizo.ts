@@ -1,5 +1,6 @@
 import { switches } from '../switches.ts'
 import {
+  awayInBossRoom,
   type Boss,
   beginFight,
   besideFight,
@@ -41,7 +42,7 @@ const dizo: Boss = {
   gate: switches.dizoFights,
   waits: true,
 }
-const { bossRoom, secondInRoom, dollBeaten, dizoFights, dizoBeaten } = switches
+const { secondInRoom, dollBeaten, dizoFights, dizoBeaten } = switches
 
 const [course, her, good, bad, gold, purple, beaten, asleep, lesson] = [20, 21, 22, 27, 32, 33, 34, 35, 36]
 const floor = 864
@@ -132,7 +133,7 @@ export const dizosRoom: Record<number, EventSource> = {
       [0.25, 304113],
     ]),
     page({ when: { switches: [dizoBeaten] } }),
-    page({ when: { switches: [bossRoom] } }),
+    awayInBossRoom,
     rematchBegins(her, dizo, secondInRoom),
   ),
   [her]: event(
@@ -142,7 +143,7 @@ export const dizosRoom: Record<number, EventSource> = {
     page({ image: ';dizo_stand', facing: 'left', when: { switches: [dollBeaten] } }),
     fightPage(dizo, { parts: [good, bad], beaten: dropsOff }),
     page({ when: { switches: [dizoBeaten] } }),
-    page({ when: { switches: [bossRoom] } }),
+    awayInBossRoom,
     rematchPage(dizo, { parts: [good, bad] }, secondInRoom),
   ),
   ...Object.fromEntries([...pillar(good, 'good', 3), ...pillar(bad, 'bad', 16)]),
@@ -159,7 +160,7 @@ export const dizosRoom: Record<number, EventSource> = {
     page({ image: ';dizo_sleep', facing: 'left', when: { switches: [dizoBeaten], ownSwitch: 'A' } }, [
       ...[range({ tips: 'TALK' }), story(304108)],
     ]),
-    page({ when: { switches: [bossRoom] } }),
+    awayInBossRoom,
   ),
   // until she has begun with the second pillar
   [lesson]: event(

@@ -1,6 +1,7 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import {
+  awayInBossRoom,
   type Boss,
   beginFight,
   besideFight,
@@ -117,14 +118,14 @@ export const parlour = map({
       bell,
       page({ image: ';town_bell' }),
       page({ when: { switches: [switches.marigoldBeaten] } }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     8: event(
       'Door to the mine',
       [2, 7],
       page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(11, 57, 4, 'left')]),
       page({ when: { switches: [switches.marigoldFights] } }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     9: event(
       'Marks on the wall',

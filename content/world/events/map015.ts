@@ -1,6 +1,7 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import {
+  awayInBossRoom,
   type Boss,
   beginFight,
   besideFight,
@@ -131,7 +132,7 @@ export const baths = map({
       [2, 7],
       page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(14, 17, 5, 'left')]),
       page({ when: { switches: [switches.volmiraFights] } }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     [beaten]: event('Volmira, beaten', tub, page({})),
     // after her: it covers her
@@ -141,14 +142,14 @@ export const baths = map({
       page({ image: ';volmira_tub' }),
       page({ when: { switches: [switches.volmiraFights] } }),
       page({ when: { switches: [switches.volmiraBeaten] }, image: ';volmira_tub' }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     11: event(
       'The bell',
       [12, 2],
       page({ image: ';town_bell' }, [moved(0, -26)]),
       page({ when: { switches: [switches.volmiraBeaten] } }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     12: event(
       'Price list',
@@ -156,7 +157,7 @@ export const baths = map({
       page({}, [range({ tips: 'READ' }), story(15020), setOwnSwitch('A', true)]),
       page({ when: { ownSwitch: 'A' } }, [range({ tips: 'READ' }), story(15021)]),
       page({ when: { switches: [switches.volmiraFights] } }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     20: event('Lamp', [4, 1], page({}, [lamp({ radius: 320, night: true })])),
     21: event('Lamp', [15, 1], page({}, [lamp({ radius: 320, night: true })])),

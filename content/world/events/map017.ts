@@ -1,6 +1,7 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import {
+  awayInBossRoom,
   type Boss,
   beginFight,
   besideFight,
@@ -160,7 +161,7 @@ export const townWall = map({
       [2, 11],
       page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(16, 38, 9, 'left')]),
       page({ when: { switches: [theWall.gate] } }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     4: event(
       'Door to the tower',
@@ -172,7 +173,7 @@ export const townWall = map({
       page({ when: { switches: [switches.wallBeaten], ownSwitch: 'A' } }, [
         ...[range({ tips: 'IN' }), playSound('aopen3'), transfer(182, 1, 34, 'right')],
       ]),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     [part.wall]: piece('The wall', [
       behaves(71, 121, fixed),
@@ -225,7 +226,7 @@ export const townWall = map({
       ]),
       page({ trigger: 'auto', when: { ownSwitch: 'A' } }, hasSunk),
       page({ when: { ownSwitch: 'B' } }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
   },
 })

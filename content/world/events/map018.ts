@@ -2,6 +2,7 @@ import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import {
   awayForNeighbour,
+  awayInBossRoom,
   type Boss,
   beginFight,
   besideFight,
@@ -187,7 +188,7 @@ export const schoolroom = map({
       page({ when: { switches: [switches.durodFights] } }),
       page({ when: { switches: [switches.butlerFights] } }),
       page({ when: { switches: [switches.countFights] } }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     23: event(
       'Timetable',
@@ -196,7 +197,7 @@ export const schoolroom = map({
       page({ when: { ownSwitch: 'A' } }, [moved(48, 48), range({ tips: 'READ' }), story(18021)]),
       page({ when: { switches: [switches.durodFights] } }),
       page({ when: { switches: [switches.durodBeaten] } }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     24: event('Candle', [6, 3], page({}, [lamp({ radius: 330, cycle: 150, swing: 12 })])),
     25: event('Candle', [13, 3], page({}, [lamp({ radius: 330, cycle: 170, swing: 12 })])),

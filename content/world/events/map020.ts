@@ -1,6 +1,7 @@
 import { switches } from '../switches.ts'
 import {
   awayForNeighbour,
+  awayInBossRoom,
   type Boss,
   beginFight,
   besideFight,
@@ -133,7 +134,7 @@ const doll = (name: string, x: number, behavior: number, template: number, more:
     page({}),
     page({ when: { switches: [otherSelf.gate] } }, [behaves(behavior, template), depth(1), ...more]),
     page({ when: { switches: [switches.otherSelfBeaten] } }),
-    page({ when: { switches: [switches.bossRoom] } }),
+    awayInBossRoom,
   )
 
 export const mirrorRoom = map({

@@ -1,5 +1,6 @@
 import { switches } from '../switches.ts'
 import {
+  awayInBossRoom,
   type Boss,
   beginFight,
   besideFight,
@@ -107,7 +108,7 @@ export const iceParlour = map({
       [1, 10],
       page({}, [moved(48), range({ tips: 'OUT' }), playSound('aopen3'), transfer(296, 37, 5, 'left')]),
       page({ when: { switches: [heart.gate] } }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     [beaten]: event(
       'Heart, beaten',
@@ -115,7 +116,7 @@ export const iceParlour = map({
       page({}),
       ...twoStories(';heart_nod', 22030, 'A', { facing: 'left', since: switches.heartBeaten }),
       page({ when: { switches: [switches.storyOver] } }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     6: event(
       'List of flavours',
@@ -123,7 +124,7 @@ export const iceParlour = map({
       page({}, [range({ tips: 'READ' }), story(22020), setOwnSwitch('A', true)]),
       page({ when: { ownSwitch: 'A' } }, [range({ tips: 'READ' }), story(22021)]),
       page({ when: { switches: [heart.gate] } }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     7: event('Lamp', [6, 4], page({}, [lamp({ radius: 340, cycle: 160, swing: 10 })])),
     8: event('Lamp', [16, 4], page({}, [lamp({ radius: 340, cycle: 180, swing: 10 })])),

@@ -1,6 +1,7 @@
 import { switches } from '../switches.ts'
 import {
   awayForNeighbour,
+  awayInBossRoom,
   type Boss,
   beginFight,
   besideFight,
@@ -71,8 +72,6 @@ const measured: Commands = [
   setSwitch(switches.dollBeaten, true),
   setSwitch(switches.dollFights, false),
 ]
-
-const awayInBossRoom = page({ when: { switches: [switches.bossRoom] } })
 
 export const measuringRoom = map({
   name: 'Measuring Room',

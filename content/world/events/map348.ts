@@ -1,5 +1,13 @@
 import { switches } from '../switches.ts'
-import { type Boss, deepBreath, rematchBegins, rematchPage, tobrelLooksAt, toldOnce } from './bosses.ts'
+import {
+  awayInBossRoom,
+  type Boss,
+  deepBreath,
+  rematchBegins,
+  rematchPage,
+  tobrelLooksAt,
+  toldOnce,
+} from './bosses.ts'
 import {
   behaves,
   type Commands,
@@ -119,7 +127,7 @@ export const dodesRoom = map({
         { image: ';dode_doze', when: { switches: [switches.dodeAsleep], ownSwitch: 'A' } },
         offersChair(348025),
       ),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     5: event(
       'Door to the landing',
@@ -131,7 +139,7 @@ export const dodesRoom = map({
         playSound('aopen3'),
         transfer(349, 9, 12, 'left'),
       ]),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     6: event('Night light', [4, 6], page({}, [lamp({ radius: 420, cycle: 170, swing: 12 })])),
     7: event('Night light', [15, 6], page({}, [lamp({ radius: 420, cycle: 150, swing: 12 })])),

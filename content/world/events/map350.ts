@@ -1,5 +1,6 @@
 import { switches } from '../switches.ts'
 import {
+  awayInBossRoom,
   type Boss,
   beginFight,
   fightPage,
@@ -138,21 +139,21 @@ export const sewingRoom = map({
       page({}, toLanding),
       page({ when: { switches: [suvika.gate] } }),
       page({ when: { switches: [suvikaSits] } }, toLanding),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     [sits]: event(
       'Suvika, at her sewing',
       [10, 10],
       page({}),
       ...twoStories(';suvika_sew', 350020, 'A', { facing: 'left', since: suvikaSits }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     9: event(
       'A dress',
       [16, 10],
       page({}, [range({ tips: 'READ' }), story(350030)]),
       page({ when: { switches: [suvika.gate] } }),
-      page({ when: { switches: [switches.bossRoom] } }),
+      awayInBossRoom,
     ),
     10: event('Lamp', [4, 6], page({}, [lamp({ radius: 420, cycle: 170, swing: 12 })])),
     11: event('Lamp', [15, 6], page({}, [lamp({ radius: 420, cycle: 150, swing: 12 })])),

@@ -1,5 +1,6 @@
 import { switches } from '../switches.ts'
 import {
+  awayInBossRoom,
   type Boss,
   beginFight,
   besideFight,
@@ -45,7 +46,7 @@ const witch: Boss = {
   gate: switches.witchFights,
   waits: true,
 }
-const { witchFights, rabbitMayBeFreed, rabbitIsFree, bossRoom, storyOver } = switches
+const { witchFights, rabbitMayBeFreed, rabbitIsFree, storyOver } = switches
 
 const her = 2
 const door = 3
@@ -172,7 +173,7 @@ const tellsTheEnd: Commands = [
 
 const toLanding: Commands = [range({ tips: 'OUT' }), playSound('aopen3'), transfer(349, 17, 12, 'left')]
 
-const gone = [page({ when: { switches: [storyOver] } }), page({ when: { switches: [bossRoom] } })]
+const gone = [page({ when: { switches: [storyOver] } }), awayInBossRoom]
 
 /** Comes when the story turns this switch on. */
 const guest = (name: string, x: number, comes: number, settings: Commands) =>
@@ -271,7 +272,7 @@ export const bedside = map({
       page({ image: ';dovo2_asleep', when: { switches: [storyOver], ownSwitch: 'A' } }, [
         ...[intoBed, besideIt, story(358051)],
       ]),
-      page({ when: { switches: [bossRoom] } }),
+      awayInBossRoom,
     ),
 
     // not half as large as he looked; he stays for the end, and after it
@@ -282,7 +283,7 @@ export const bedside = map({
       ...[rabbitIsFree, storyOver].map(since =>
         page({ image: ';rabbit_doll2', facing: 'left', when: { switches: [since] } }, [depth(-5)]),
       ),
-      page({ when: { switches: [bossRoom] } }),
+      awayInBossRoom,
     ),
 
     5: event(
@@ -291,7 +292,7 @@ export const bedside = map({
       page({}, toLanding),
       page({ when: { switches: [witchFights] } }),
       page({ when: { switches: [storyOver] } }, toLanding),
-      page({ when: { switches: [bossRoom] } }),
+      awayInBossRoom,
     ),
     6: event('Night light', [4, 6], page({}, [lamp({ radius: 420, cycle: 170, swing: 12 })])),
     7: event('Night light', [15, 6], page({}, [lamp({ radius: 420, cycle: 150, swing: 12 })])),

@@ -1,5 +1,6 @@
 import { switches } from '../switches.ts'
 import {
+  awayInBossRoom,
   type Boss,
   beginFight,
   besideFight,
@@ -40,7 +41,7 @@ const nightmare: Boss = {
   gate: switches.nightmareFights,
   waits: true,
 }
-const { bossRoom, secondInRoom, nightmareNear, nightmareFights, nightmareBeaten } = switches
+const { secondInRoom, nightmareNear, nightmareFights, nightmareBeaten } = switches
 
 const [course, her, firstMagnet, firstForks, beaten, lesson] = [20, 21, 22, 24, 28, 29]
 const opposite: [number, number] = [13, 8]
@@ -110,7 +111,7 @@ export const nightmareRoom: Record<number, EventSource> = {
       [0.2, 20113],
     ]),
     page({ when: { switches: [nightmareBeaten] } }),
-    page({ when: { switches: [bossRoom] } }),
+    awayInBossRoom,
     rematchBegins(her, nightmare, secondInRoom),
   ),
   [her]: event(
@@ -120,7 +121,7 @@ export const nightmareRoom: Record<number, EventSource> = {
     page({ image: ';nightmare_vozi_stand', facing: 'left', when: { switches: [nightmareNear] } }),
     fightPage(nightmare, { beaten: wakesUp }),
     page({ when: { switches: [nightmareBeaten] } }),
-    page({ when: { switches: [bossRoom] } }),
+    awayInBossRoom,
     rematchPage(nightmare, {}, secondInRoom),
   ),
   ...Object.fromEntries([...magnets, ...forks]),
