@@ -1,4 +1,5 @@
 import type { Durod } from '../../../../src/behaviors/bosses/Durod.ts'
+import { isHardest } from '../../../../src/behaviors/enemies/byDifficulty.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/model/globals.ts'
 import { Game_DurodFireFlame, Game_DurodRecoverProp, Game_DurodStone } from '../../../../src/spawned/durod.ts'
@@ -59,16 +60,15 @@ export class CarefulWithDurod extends Player<Seen> {
     const beams = ($gameMap.bullets() as Game_Bullet[])
       .filter(({ _name, _creationOrder }) => /laser(_ready)?$/.test(_name) && _creationOrder % 21 === 0)
       .map(bullet => ({ x: bullet.owner()!.px, y: bullet.owner()!.py - 24, angle: bullet.rotation() }))
-    const isHardest = $gameSystem.difficulty() === 1
     const ice = $gameMap.bullets().filter(({ py }) => py === iceRow)
     return {
       ...seen,
-      isShielded: isHardest && !behavior.isP2() && seen.skill !== 'durod_dizzy',
+      isShielded: isHardest() && !behavior.isP2() && seen.skill !== 'durod_dizzy',
       ahead: this.boss.ahead(),
       ice: ice.map(({ px }) => px),
       gem: gem.isDeath() ? undefined : { x: gem.px, y: gem.py },
       isOpen: gem.battleObject()!.getBuffVal('def_up') === 0,
-      isDizzy: seen.skill === 'durod_dizzy' || (!isHardest && behavior.isP2()),
+      isDizzy: seen.skill === 'durod_dizzy' || (!isHardest() && behavior.isP2()),
       beams,
     }
   }

@@ -1,3 +1,4 @@
+import { isHardest } from '../../../../src/behaviors/enemies/byDifficulty.ts'
 import type { Game_CharacterBase } from '../../../../src/model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameSystem, $gameVozi } from '../../../../src/model/globals.ts'
 import { Game_IceMagicBall, Game_IceMagicField } from '../../../../src/spawned/heartsBlock.ts'
@@ -171,7 +172,7 @@ export class CarefulWithHeart extends Player<Seen> {
     if (!isWatched && (this.distance(x) > 100 || !this.isFacing(x))) this.closeIn(x)
     if (this.distance(x) >= 130) return
     // the ground keeps her cold: first she has to lose it
-    if ($gameSystem.difficulty() === 1 && y > floor - 10) {
+    if (isHardest() && y > floor - 10) {
       this.hold('up')
       this.tap('attack')
     } else this.strike()

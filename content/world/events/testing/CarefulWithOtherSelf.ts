@@ -1,3 +1,4 @@
+import { isHardest } from '../../../../src/behaviors/enemies/byDifficulty.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/model/globals.ts'
 import { Game_PlagueEyeBullet } from '../../../../src/spawned/Game_PlagueEyeBullet.ts'
@@ -120,7 +121,7 @@ export class CarefulWithOtherSelf extends Player<Seen> {
       .filter(gap => gap > -300 && gap < 500)
     if (gap === undefined) return false
     // one stroke isn't enough on the hardest difficulty
-    if ($gameSystem.difficulty() === 1) {
+    if (isHardest()) {
       if (gap < 330) this.jumpHigh()
     } else if (!this.isFacing(x)) this.towards(x)
     else if (gap < 200) this.tap('attack')
@@ -196,6 +197,6 @@ function nearest(isSafe: (x: number) => boolean): number | undefined {
 
 /** Whether its neighbour on one side is gone: 0 or 1. */
 function gapBeside(x: number, all: readonly number[]): number {
-  const apart = $gameSystem.difficulty() === 1 ? 600 : 300
+  const apart = isHardest() ? 600 : 300
   return [-apart, apart].some(way => !all.some(other => Math.abs(other - x - way) < 60)) ? 1 : 0
 }
