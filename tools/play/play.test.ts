@@ -88,7 +88,8 @@ describe('a long evening', () => {
     })
     expect(game.game.ports.message.said.length, 'the story was told').toBeGreaterThan(10)
     expect(visited).toEqual(transfers.map(({ to: [map] }) => map))
-    expect(memory.at(-1)! - memory[0]!).toBeLessThan(500_000)
+    // by the second measure everything has been used once
+    expect(memory.at(-1)! - memory[1]!).toBeLessThan(500_000)
     expect(times.sort((a, b) => a - b)[times.length >> 1]).toBeLessThan(0.1)
   })
 })
