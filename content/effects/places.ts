@@ -9,5 +9,16 @@ export const places = [
   loops(440, 'bubbles-rise', 320, [
     bubbles(420, WATER, 44, { area: [3840, 1000], spread: 16, size: [32, 24], alpha: [0.9, 0.7] }),
   ]),
+  // out of a lion's mouth, as far as it is felt
+  loops(441, 'wind', 60, [
+    puffs(620, WHITE, 14, {
+      direction: 0,
+      spread: 4,
+      area: [10, 150],
+      brake: 0.2,
+      size: [14, 40],
+      alpha: [0.5, 0],
+    }),
+  ]),
   once(401, 'another-shape', 26, [puffs(130, WHITE, 9, { size: [30, 60] }), stars(90, GOLD, 6)]),
 ]

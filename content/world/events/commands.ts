@@ -194,6 +194,9 @@ export const looksLike = (characterName: string) =>
 /** So many pixels beside its tile. */
 export const moved = (ox: number, oy = 0) => behaviorSetting('eventOffset', texts({ ox, oy }))
 
+/** Its body is the shape with this `id` on the Tiled map, and it stands where that is drawn. */
+export const drawnShape = (id: number) => behaviorSetting('attach_vertices', texts({ verticesId: id }))
+
 /** In pixels of the map. `near`: as good as there; who walks needs a step's length of it. */
 export const path = (...points: [x: number, y: number, near?: number][]) =>
   behaviorSetting(

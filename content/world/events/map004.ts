@@ -1,9 +1,33 @@
-import { remember, setOwnSwitch, when } from './commands.ts'
+import {
+  behaves,
+  drawnShape,
+  fixed,
+  hurts,
+  inAir,
+  moved,
+  numbers,
+  remember,
+  setOwnSwitch,
+  when,
+} from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { chest, crate, lesson } from './things.ts'
+import { alone, chest, coinHeap, crate, lesson } from './things.ts'
 
 const floats = (place: [number, number]) => event('Crate', place, crate({ skipSmoothfloor: true }))
+
+const bucket = (x: number, y: number) =>
+  alone('Floating bucket', x, y, [behaves(102, 602, inAir), numbers('factorB', [24, 0.4])])
+
+const lionsHead = 20
+/** Blows towards the way on, slower than she runs. */
+const wind = { speed: 3, effect: 441, shape: 1 }
+
+/** Comes slowly, from where she can see it. */
+const yawn = (x: number, y: number) => alone('Yawn', x, y, [behaves(115, 615, inAir), hurts(9)])
+
+/** Bristles a good while after she has come near. */
+const bristlingBall = (x: number, y: number) => alone('Bristling ball', x, y, [behaves(148, 648, inAir)])
 
 export const well = map({
   name: 'The Well',
@@ -19,12 +43,27 @@ export const well = map({
       ]),
       page({ when: { ownSwitch: 'B' } }),
     ),
-    2: floats([7, 5]),
-    3: floats([12, 10]),
-    4: floats([8, 14]),
-    5: floats([11, 18]),
+    4: floats([8, 18]),
     6: event('How to sink', [10, 7], ...lesson('TIP_SINK', 3)),
     8: event('Chest on the ledge', [6, 10], ...chest({ type: 'ornaments', idx: 20 }, [48, 0])),
     7: event('How to rise', [10, 20], ...lesson('TIP_RISE', 6)),
+    9: bucket(5, 6),
+    10: bucket(6, 6),
+    11: bucket(7, 6),
+    12: bucket(13, 7),
+    13: bucket(14, 7),
+    14: alone('Round stone', 12, 10, [behaves(142, 642, fixed)]),
+    [lionsHead]: alone("Lion's head", 4, 14, [behaves(101, 170, { ...fixed, facing: 'right' }), moved(4, 0)]),
+    21: alone('Wind', 6, 14, [
+      behaves(100, 169, { ...inAir, facing: 'right' }),
+      numbers('factorA', lionsHead),
+      numbers('factorB', [wind.speed, wind.effect]),
+      drawnShape(wind.shape),
+    ]),
+    22: yawn(6, 20),
+    23: yawn(15, 18),
+    24: bristlingBall(5, 18),
+    25: bristlingBall(13, 16),
+    26: event('Coin heap against the wind', [6, 15], coinHeap()),
   },
 })

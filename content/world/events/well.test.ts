@@ -1,13 +1,46 @@
 import { expect, it } from 'vitest'
-import { $gameMap } from '../../../src/model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../../src/model/globals.ts'
 import { Walker } from './testing/Walker.ts'
+import { Witness } from './testing/Witness.ts'
 
-const well = 4
+const [yard, well, mine] = [9, 4, 11]
 
 it.each([7.3, 12.7])('from under the vault at %s she gets out of the well', async x => {
   const walker = await Walker.begin(well, x, 4)
   for (let i = 0; i < 90; i++) walker.step('jump')
   walker.walkTo(10)
   walker.until(() => $gameMap.mapId() !== well, 'jump')
-  expect($gameMap.mapId()).toBe(9)
+  expect($gameMap.mapId()).toBe(yard)
+})
+
+it('one blow against the vault takes her down to the mine, and from there she rises to the yard', async () => {
+  const she = await Witness.at(well, 10, 6)
+  const { hp } = $gamePlayer.battleObject()
+  she.walkTo(7.3)
+  she.step('jump')
+  she.until(() => $gamePlayer.vy === 0, 'jump')
+  she.use('up', 'attack')
+  she.walkTo(8.5)
+  she.until(() => $gamePlayer.isGrounding())
+  she.until(() => $gameMap.mapId() === mine, 'right')
+
+  she.until(() => $gameMap.mapId() === well, 'left')
+  she.walkTo(9.5)
+  she.until(() => $gamePlayer.py < 15 * 96, 'jump')
+  she.until(() => $gamePlayer.py < 6 * 96, 'jump', ...she.side(8.5))
+  she.walkTo(9.5)
+  she.until(() => $gameMap.mapId() === yard, 'jump')
+  she.keep('throughTheWell')
+  expect($gamePlayer.battleObject().hp).toBe(hp)
+})
+
+it('the round stone stays where it is, and whoever strikes it flies off', async () => {
+  const she = await Witness.at(well, 12, 13)
+  const { px, py } = $gameMap.event(14)!
+  she.step('jump')
+  she.until(() => $gamePlayer.vy === 0, 'jump')
+  const under = $gamePlayer.py
+  she.use('up', 'attack')
+  she.until(() => $gamePlayer.py > under + 48)
+  expect($gameMap.event(14)).toMatchObject({ px, py })
 })

@@ -212,6 +212,8 @@ export const breakables: Templates = {
   561: { ...breakable(20, 'stone_piece', Hit.stone), canBeAttackWithFix: true },
   562: fixture,
   602: { ...breakable(1, 'wood_piece'), ...images('floating_bucket'), ...box(40, 60) },
+  // a stone beside it, to kick off from
+  642: { ...target, ...images('round_stone'), onHitSe: Hit.stone, canBeAttackWithFix: true },
   // what only a heavy blow breaks, or only a blast
   613: slab('cracked_wall'),
   646: slab('cracked_slab'),
@@ -254,7 +256,6 @@ export const dressing: Templates = {
   62: { team: Team.friendOfAll },
   629: { ...fixture, ...images('small_crow', 'small_crow_fly'), ...box(20, 40), physicsFlag: 5 },
   639: { ...fixture, ...images('dried_fish'), ...box(30, 40), physicsFlag: 5 },
-  642: { ...fixture, ...images('round_stone') },
   689: { ...fixture, ...images('barrier_block'), ...box(48, 96) },
   // hares that run off
   693: {
