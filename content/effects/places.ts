@@ -1,5 +1,18 @@
 import { loops, once } from './effect.ts'
-import { bubbles, GOLD, later, puffs, rising, SLEEP, stars, WATER, WHITE, YAWN, zs } from './shapes.ts'
+import {
+  bubbles,
+  GOLD,
+  later,
+  puffs,
+  rising,
+  SLEEP,
+  sparks,
+  stars,
+  WATER,
+  WHITE,
+  YAWN,
+  zs,
+} from './shapes.ts'
 
 /** What only maps ask for. */
 export const places = [
@@ -19,6 +32,18 @@ export const places = [
       size: [14, 40],
       alpha: [0.5, 0],
     }),
+  ]),
+  // a current of the pond, 700 long, around its middle
+  loops(442, 'current', 60, [
+    sparks(260, WATER, 20, {
+      direction: -90,
+      spread: 2,
+      brake: 0,
+      stretch: 3,
+      area: [76, 440],
+      place: [0, 130],
+    }),
+    bubbles(260, WATER, 12, { spread: 3, brake: 0, area: [70, 440], place: [0, 130] }),
   ]),
   once(401, 'another-shape', 26, [puffs(130, WHITE, 9, { size: [30, 60] }), stars(90, GOLD, 6)]),
 ]

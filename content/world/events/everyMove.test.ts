@@ -7,6 +7,7 @@ import { switches } from '../switches.ts'
 import { Witness } from './testing/Witness.ts'
 
 const [pond, well, wood, mine, clouds] = [3, 4, 7, 11, 14]
+const droppingUrchin = 50
 const fastDash = 15
 
 /** Of those skills, two belong to what she sets loose, and one never runs. */
@@ -122,6 +123,7 @@ async function throughTheWood(): Promise<Witness> {
 
 async function throughThePond(): Promise<Witness> {
   const she = await begin(pond, 24, 5)
+  she.run(`$gameMap.event(${droppingUrchin}).erase()`)
   she.run(`$gamePlayer.actor().unlockOrnaments(${fastDash}); $gamePlayer.actor().changeOrnament(${fastDash})`)
   she.use('cfish')
   she.use('cfish')

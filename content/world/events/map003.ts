@@ -2,7 +2,10 @@ import { switches } from '../switches.ts'
 import {
   behaves,
   type Commands,
+  fixed,
   give,
+  hurts,
+  looksLike,
   moved,
   numbers,
   playSound,
@@ -24,6 +27,8 @@ const afloat = { skipSmoothfloor: true }
 const frogs = 30
 const shells = 34
 const chestUnderTheWreck = 40
+const softPartOfTheCrab = 41
+const currentEffect = 442
 
 /** What the frogs sing, and the lock waits for. */
 const song = [1, 3, 2, 4, 3, 1]
@@ -35,6 +40,22 @@ const sing = (frog: number): Commands => [
   show(frogs + frog - 1, `;frog${frog}`),
   wait(8),
 ]
+
+const urchin = (type: number, template: number, [x, y]: [x: number, y: number], more: Commands = []) =>
+  page({}, [behaves(type, template, afloat), hurts(8), moved(x, y), more])
+
+/** Up and down: so far, and so fast. */
+const biting = [numbers('factorA', 1), numbers('factorB', [190, 2])]
+
+/** From a vent in the wall. Only who faces right reaches to the side that its angle says. */
+const current = (side: 'left' | 'right', [x, y]: [x: number, y: number]) =>
+  page({}, [
+    behaves(43, 74, { ...fixed, facing: 'right' }),
+    looksLike(';jet_vent'),
+    moved(x, y),
+    numbers('factorA', side === 'right' ? Math.PI / 2 : -Math.PI / 2),
+    numbers('factorB', [700, 5, 0, 90, currentEffect]),
+  ])
 
 const four = (first: number, one: (number: number) => EventSource): Record<number, EventSource> =>
   Object.fromEntries([1, 2, 3, 4].map(number => [first + number - 1, one(number)]))
@@ -65,6 +86,9 @@ export const pond = map({
     [chestUnderTheWreck]: event('Chest in the wreck', [35, 9], page({}, [behaves(28, 65)])),
     9: event('Glow', [35, 9], page({}, [behaves(35, 66, afloat), numbers('factorA', chestUnderTheWreck)])),
     10: event('Coin heap', [37, 8], coinHeap()),
+    // its claws reach along the floor: who comes from above strikes what is soft
+    24: event('Crab', [33, 9], page({}, [behaves(95, 163), numbers('factorA', softPartOfTheCrab)])),
+    [softPartOfTheCrab]: event('Soft part of the crab', [33, 7], page({}, [behaves(96, 164, afloat)])),
 
     // to the left: whoever has teeth, spikes or a shell
     11: event('Piranha', [14, 6], page({}, [behaves(39, 70, afloat)])),
@@ -73,6 +97,18 @@ export const pond = map({
     14: event('Glass jellyfish', [7, 5], page({}, [behaves(23, 43, afloat)])),
     15: event('Chest between the teeth', [1, 7], ...chest({ type: 'ornaments', idx: 5 }, [0, 0])),
     16: event('Chest in the corals', [13, 8], ...chest({ type: 'skillst' }, [0, 0])),
+
+    // a rock hangs from the ceiling: one urchin drops from it, one keeps the water behind it
+    50: event('Dropping urchin', [14, 5], urchin(47, 76, [0, 36])),
+    51: event('Dashing urchin', [11, 3], urchin(48, 78, [12, -48])),
+    // upper teeth, and a lower one that bites
+    52: event('Tooth', [2, 4], urchin(42, 73, [0, -62])),
+    53: event('Tooth', [3, 4], urchin(42, 73, [-20, -62])),
+    54: event('Tooth that bites', [2, 5], urchin(44, 75, [0, -66], biting)),
+
+    // who lets them carries her to the way out
+    55: event('Current over the hill', [15, 5], current('right', [-36, -48])),
+    56: event('Current over the wreck', [38, 6], current('left', [36, -48])),
 
     // four frogs know the way
     ...four(frogs, number =>

@@ -3,6 +3,7 @@ import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/model/globals.ts'
 import { switches } from '../switches.ts'
 import { Walker } from './testing/Walker.ts'
+import { Witness } from './testing/Witness.ts'
 
 const shell = (number: number) => $gameMap.event(33 + number) as Game_Event
 
@@ -24,4 +25,36 @@ test('the way to the court opens to who strikes the shells as the frogs sing; no
     expect(struck().map((times, i) => times - before[i]!)).toEqual([1, 2, 3, 4].map(one => +(one === number)))
   }
   walker.until(() => $gameSwitches.value(switches.pondGate))
+})
+
+test('she and Zozuz get to the lock and out again unhurt, over the urchin that drops before them', async () => {
+  const she = await Witness.at(3, 24, 5)
+  she.run(`$gameSelfSwitches.set([3, 1, 'A'], true)
+    $gameVozi.setRemove(false)
+    for (const event of $gameMap.events()) if (event.battleObject()?.isMonster) event.battleObject().hp = 0`)
+  she.until(() => $gamePlayer.isGrounding())
+  const { hp } = $gamePlayer.battleObject()
+  const urchin = $gameMap.event(50) as Game_Event
+  const over = (from: number, to: number) => {
+    she.walkTo(from)
+    she.until(() => urchin.py > 820)
+    she.jumpTo(to, 'twice')
+    she.wait(60)
+  }
+  /** A stroke now and then takes her over the shells. */
+  const swimTo = (x: number) => {
+    for (let steps = 0; she.side(x).length > 0; steps++)
+      she.step(...she.side(x), ...(steps % 50 < 20 ? ['jump'] : []))
+    she.until(() => $gamePlayer.isGrounding())
+  }
+  over(16.2, 12)
+  swimTo(4.8)
+  she.wait(60)
+  expect($gameVozi.pixelDistanceToPlayer()).toBeLessThan(300)
+  swimTo(11.5)
+  over(12.8, 16.8)
+  she.walkTo(24)
+  for (let steps = 0; $gameMap.mapId() === 3; steps++) she.step(...(steps % 40 < 30 ? ['jump'] : []))
+  expect([$gameMap.mapId(), $gamePlayer.battleObject().hp]).toEqual([9, hp])
+  she.keep('pond')
 })
