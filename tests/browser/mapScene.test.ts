@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type * as Scenes from '../../src/engine/view/SceneManager.ts'
 import { madeUpMap } from '../../src/model/testing/madeUpGame.ts'
+import type { HudScene } from '../../src/ui/hud/HudScene.ts'
 import { inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Recorded from './recordingScenes.ts'
 import { smallWorld } from './smallWorld.ts'
@@ -49,6 +50,29 @@ test('a menu over the map shows it as a still picture, and leads back to where o
     same: true,
     scene: 'Scene_Map',
   })
+  await page.close()
+})
+
+test('what is found in the midst of a talk brings no bar back before the talk is over', async () => {
+  const page = await openPage('?manual&map=2', { files: smallWorld() })
+  const seen = await inScenes(page, async ({ SceneManager }) => {
+    await window.game.ready
+    const { game } = window
+    const bar = () => (SceneManager.currentScene() as unknown as HudScene)._playerBar.x
+    game.step(60)
+    const before = bar()
+    game.run("$gameMessage.add('Well?'); $gameSystem.setLastObtainItem({ type: 'bell' })")
+    game.step(4)
+    const between = game.look('SceneManager.currentName()')
+    for (let i = 0; i < 20 && game.look('SceneManager.currentName()') !== 'Scene_Map'; i++) {
+      game.press('ok', i % 2 === 1)
+      game.step(20)
+    }
+    game.press('ok', false)
+    game.step(60)
+    return [before, between, game.look('$gameMessage.isBusy()'), bar()]
+  })
+  expect(seen).toEqual([24, 'Scene_ItemObtain', true, -600])
   await page.close()
 })
 

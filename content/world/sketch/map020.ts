@@ -12,7 +12,6 @@ export const sketch: Sketch = {
   foot: 8,
   terrain: letters`
        ======
-
    ===        ===
 
  ===            ===
