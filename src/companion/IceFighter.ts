@@ -1,7 +1,7 @@
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { easings } from '../engine/model/tween/easing.ts'
 import type { Game_Vozi } from '../model/Game_Vozi.ts'
-import { $gameMap } from '../model/globals.ts'
+import { $gameMap, $gameTemp } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { Game_IceMagicBall, Game_IceMagicField } from '../spawned/heartsBlock.ts'
 import { AiState } from './aiStates.ts'
@@ -57,6 +57,7 @@ export class IceFighter extends WallFighter {
 
   endIceHeartFight(this: Game_Vozi): void {
     if (this._aiState === AiState.iceHeart || this._aiState === AiState.iceHeart2) this.resetAIState()
+    $gameTemp.requestRemoveAnimation([this], held.effect)
   }
 
   processIceHeart(this: Game_Vozi): void {

@@ -142,6 +142,7 @@ export abstract class Boss extends Enemy {
   /** What she has set going on the map ends with her: at her death, and when the story takes her page away. */
   cleanUp(_user: Game_Event): void {
     $gameMap.clearSpecProgress()
+    $gameMap.clearHotEvent()
   }
 
   override onDeath(user: Game_Event): void {

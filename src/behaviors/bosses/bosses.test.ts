@@ -116,16 +116,18 @@ describe('Zozuz', () => {
     expect([boss.isInvincible(), shield.isInvincible(), shield.opacity()]).toEqual([false, true, 0])
   })
 
-  it('takes her bar along, whoever strikes the last blow and whenever', () => {
+  it('takes her bar along, and that of what belongs to her, whoever strikes the last blow and whenever', () => {
     begin(hardest)
     run.steps(30)
     shield.battleObject()!.hp = 0
     run.steps(60)
+    $gameMap.setHotEvent(shield.eventId())
     expect($gameMap.specProgressVisible()).toBe(true)
     boss.placeAt(boss.px, 500)
     boss.requestDamage(9999)
     run.steps(2)
-    expect([$gameMap.specProgressVisible(), boss.isDeathAnimationComplete()]).toEqual([false, true])
+    expect([$gameMap.specProgressVisible(), $gameMap.hotEvent()]).toEqual([false, undefined])
+    expect(boss.isDeathAnimationComplete()).toBe(true)
   })
 })
 

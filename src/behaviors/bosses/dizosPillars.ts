@@ -196,4 +196,8 @@ export class PillarClock extends Game_EventBehavior {
     holdStill(user)
     user.setOpacity(user.specProgressVisible() ? 255 : 0)
   }
+
+  override leave(user: Game_Event): void {
+    user.clearSpecProgress()
+  }
 }

@@ -4,7 +4,7 @@ import { nameOf } from '../../engine/model/classes.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameVozi } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSystem, $gameTemp, $gameVozi } from '../../model/globals.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
 import type { Game_IceMagicBall } from '../../spawned/heartsBlock.ts'
@@ -176,5 +176,9 @@ test('Zozuz gets over the ice and rides the field; and when the ball is gone she
   ])
   her.requestDamage(9999)
   run.steps(60)
-  expect([$gameVozi._aiState, $gameVozi.isGrounding()]).toEqual([0, true])
+  expect([$gameVozi._aiState, $gameVozi.isGrounding(), $gameTemp.playsEffect($gameVozi)]).toEqual([
+    0,
+    true,
+    false,
+  ])
 })
