@@ -58,7 +58,10 @@ export const bosses = [
     later(34, beam(1160, 66, SPARKING, { turn: -90, place: [0, -590], alpha: [0.9, 0.7], life: 42 })),
   ]),
   once(406, 'light-comes-back', 60, [closing(150, GOLD), stars(-110, GOLD, 8)]),
-  once(405, 'dust-of-ruins', 50, [puffs(150, DUST, 12, { area: [220, 60], size: [90, 40] })]),
+  // they call for it at their top, and sink into the ground
+  once(405, 'dust-of-ruins', 50, [
+    puffs(90, DUST, 12, { place: [220, 456], area: [520, 20], size: [60, 26] }),
+  ]),
   loops(26, 'eyes-open', 30, [ring(170, THEIRS, { alpha: [0.7, 0] }), ...eyes(84, THEIRS, 0.95, 52)]),
   loops(27, 'eyes-closed', 60, [...eyes(56, SLEEP, 0, 72), zs(50, SLEEP, 2, { place: [84, -24] })]),
   once(28, 'gazed-at', 20, [burst(130, THEIRS, { life: 8 }), closing(160, THEIRS)]),

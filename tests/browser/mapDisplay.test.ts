@@ -121,9 +121,13 @@ test('a speech bubble is whole wherever the speaker is', async () => {
     bubbleOf(600, 400),
     bubbleOf(30, 400),
     bubbleOf(1130, 400),
+    bubbleOf(-70, 400),
+    bubbleOf(1220, 400),
     bubbleOf(600, 100),
   ])
   expect(seen).toEqual([
+    [true, 'below'],
+    [true, 'below'],
     [true, 'below'],
     [true, 'below'],
     [true, 'below'],

@@ -8,7 +8,7 @@ import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { wrapText } from '../../../engine/view/windows/lineBreaks.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../../model/globals.ts'
+import { $gameMap, $gameMessage } from '../../../model/globals.ts'
 import { liftOverWords } from './placeOverhead.ts'
 
 const maxLineWidth = 288
@@ -27,7 +27,7 @@ const opening = 8
 /** Pixels in a step by which it makes room. */
 const liftSpeed = 8
 
-/** A bubble over a character, in which one reads letter by letter what it says. */
+/** A bubble over a character, in which one reads letter by letter what it says, unless a story is being told. */
 export class Window_FloatMessage extends Sprite {
   override z = depth
   private readonly _character: Game_CharacterBase
@@ -49,7 +49,8 @@ export class Window_FloatMessage extends Sprite {
 
   override update(): void {
     super.update()
-    const text = this._character.isDeath() ? '' : this._character.floatMessage()
+    const isSilent = this._character.isDeath() || $gameMessage.isBusy()
+    const text = isSilent ? '' : this._character.floatMessage()
     if (text !== this.text) this.start(text)
     if (text) this.write(this._character.floatMessageLetters())
     this._animation.update()
@@ -102,7 +103,10 @@ export class Window_FloatMessage extends Sprite {
     const y = lowerEdge - this.lift + arrow.height - $gameMap.displayTop()
     const isBelow = y < margin.screen + height + arrow.height
     const feet = character.py + b - $gameMap.displayTop()
-    this.position.set(Math.round(x - $gameMap.displayLeft()), Math.round(isBelow ? feet + below : y))
+    this.position.set(
+      Math.round(seenFrom(x - $gameMap.displayLeft(), width / 2)),
+      Math.round(isBelow ? feet + below : y),
+    )
     this.arrange(isBelow)
   }
 
@@ -128,6 +132,14 @@ export class Window_FloatMessage extends Sprite {
     const way = height - this.lift
     return this.lift + Math.sign(way) * Math.min(liftSpeed, Math.abs(way))
   }
+}
+
+/** Whoever stands just outside the picture speaks from its edge: no bubble is cut off there. */
+function seenFrom(x: number, half: number): number {
+  const end = view.width / $gameMap.scale()
+  if (x < -half || x > end + half) return x
+  const edge = margin.screen + margin.corner
+  return Math.min(Math.max(x, edge), end - edge)
 }
 
 /** Stands at the speaker. */
