@@ -25,8 +25,9 @@ test('edges go on beyond the map as far as its picture may shake', () => {
     ...{ horizontalFlips: [], verticalFlips: [], diagonalFlips: [] },
   } as unknown as ParsedTileLayer
   const numbers = batchTiles(layer, 1).get(tileSet)!
-  const rows = Array.from({ length: 4 }, () => Array(4).fill(' '))
+  const rows = Array.from({ length: 4 }, () => Array(4).fill('  '))
+  // as in a mirror: 1 across, 2 upside down
   for (let i = 0; i < numbers.length; i += FLOATS_PER_TILE)
-    rows[numbers[i + 1]! + 1]![numbers[i]! + 1] = 'gs'[numbers[i + 2]!]
-  expect(rows.map(row => row.join(''))).toEqual(['  gg', '  gg', 'ssss', 'ssss'])
+    rows[numbers[i + 1]! + 1]![numbers[i]! + 1] = `${'gs'[numbers[i + 2]!]}${numbers[i + 4]}`
+  expect(rows.map(row => row.join(''))).toEqual(['    g2g3', '    g0g1', 's1s0s0s1', 's3s2s2s3'])
 })

@@ -60,11 +60,16 @@ function spacingOf(places: number[]): number {
   return third === undefined ? spacing : Math.min(spacing, Math.abs(third - second))
 }
 
+const orientationOf = ({ horizontalFlips, verticalFlips, diagonalFlips }: ParsedTileLayer, index: number) =>
+  (horizontalFlips[index] ? HORIZONTAL : 0) |
+  (verticalFlips[index] ? VERTICAL : 0) |
+  (diagonalFlips[index] ? DIAGONAL : 0)
+
 const clamp = (place: number, last: number) => Math.min(last, Math.max(0, place))
 
 /**
  * The tiles of a layer, one list of numbers for each tile set that it uses, ready for the graphics card. `rim`: how many
- * tiles its edges go on beyond the map, for a picture that shakes.
+ * tiles its edges go on beyond the map, for a picture that shakes; as in a mirror, or grass would show under the soil.
  */
 export function batchTiles(layer: ParsedTileLayer, rim = 0): Map<ParsedTileSet, Float32Array> {
   const { map, tiles } = layer
@@ -80,14 +85,14 @@ export function batchTiles(layer: ParsedTileLayer, rim = 0): Map<ParsedTileSet, 
     if (!animation) animations.set(tile, (animation = animationOf(tileSet, tile)))
     let list = lists.get(tileSet)
     if (!list) lists.set(tileSet, (list = []))
+    const [acrossX, acrossY] = layer.diagonalFlips[index] ? [VERTICAL, HORIZONTAL] : [HORIZONTAL, VERTICAL]
+    const mirror = (x === clamp(x, right) ? 0 : acrossX) | (y === clamp(y, bottom) ? 0 : acrossY)
     list.push(
       x * map.tileWidth + tileSet.tileOffset.x,
       y * map.tileHeight + tileSet.tileOffset.y,
       animation.origin.x,
       animation.origin.y,
-      (layer.horizontalFlips[index] ? HORIZONTAL : 0) |
-        (layer.verticalFlips[index] ? VERTICAL : 0) |
-        (layer.diagonalFlips[index] ? DIAGONAL : 0),
+      orientationOf(layer, index) ^ mirror,
       animation.frames,
       animation.stepX,
       animation.stepY,
