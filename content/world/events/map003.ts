@@ -91,8 +91,8 @@ export const pond = map({
     [softPartOfTheCrab]: event('Soft part of the crab', [33, 7], page({}, [behaves(96, 164, afloat)])),
 
     // to the left: whoever has teeth, spikes or a shell
-    11: event('Piranha', [14, 6], page({}, [behaves(39, 70, afloat)])),
-    12: event('Pufferfish', [12, 8], page({}, [behaves(40, 71, afloat)])),
+    11: event('Piranha', [5, 6], page({}, [behaves(39, 70, afloat)])),
+    12: event('Pufferfish', [10, 8], page({}, [behaves(40, 71, afloat)])),
     13: event('Tuna', [9, 5], page({}, [behaves(41, 72, afloat)])),
     14: event('Glass jellyfish', [7, 5], page({}, [behaves(23, 43, afloat)])),
     15: event('Chest between the teeth', [1, 7], ...chest({ type: 'ornaments', idx: 5 }, [0, 0])),
