@@ -1,5 +1,6 @@
 import { loops, once } from './effect.ts'
 import {
+  blowing,
   bubbles,
   GOLD,
   later,
@@ -24,14 +25,8 @@ export const places = [
   ]),
   // out of a lion's mouth, as far as it is felt
   loops(441, 'wind', 60, [
-    puffs(620, WHITE, 14, {
-      direction: 0,
-      spread: 4,
-      area: [10, 150],
-      brake: 0.2,
-      size: [14, 40],
-      alpha: [0.5, 0],
-    }),
+    sparks(460, WHITE, 10, { ...blowing(110), size: [26, 18], stretch: 4, alpha: [0.6, 0] }),
+    puffs(420, WHITE, 9, { ...blowing(110), size: [20, 52], alpha: [0.7, 0] }),
   ]),
   // a current of the pond, 700 long, around its middle
   loops(442, 'current', 60, [

@@ -106,6 +106,11 @@ export function rising(width: number): More {
   return { direction: -90, spread: 20, area: [width, 10] }
 }
 
+/** Goes on to the right as fast as it came, over a height. */
+export function blowing(height: number): More {
+  return { direction: 0, spread: 2, area: [10, height], brake: 0 }
+}
+
 /** Falls back to the floor. */
 export const FALLING: More = { gravity: 0.3, direction: -90, spread: 200 }
 

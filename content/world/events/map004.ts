@@ -53,17 +53,20 @@ export const well = map({
     12: bucket(13, 7),
     13: bucket(14, 7),
     14: alone('Round stone', 12, 10, [behaves(142, 642, fixed)]),
-    [lionsHead]: alone("Lion's head", 4, 14, [behaves(101, 170, { ...fixed, facing: 'right' }), moved(4, 0)]),
-    21: alone('Wind', 6, 14, [
+    [lionsHead]: alone("Lion's head", 6, 15, [
+      behaves(101, 170, { ...inAir, facing: 'right' }),
+      moved(48, -66),
+    ]),
+    21: alone('Wind', 9, 15, [
       behaves(100, 169, { ...inAir, facing: 'right' }),
       numbers('factorA', lionsHead),
       numbers('factorB', [wind.speed, wind.effect]),
       drawnShape(wind.shape),
     ]),
-    22: yawn(6, 20),
+    22: yawn(4, 18),
     23: yawn(15, 18),
-    24: bristlingBall(5, 18),
-    25: bristlingBall(13, 16),
-    26: event('Coin heap against the wind', [6, 15], coinHeap()),
+    24: bristlingBall(6, 19),
+    25: bristlingBall(13, 17),
+    26: event('Coin heap behind the lion', [5, 15], coinHeap()),
   },
 })

@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest'
+import type { JetHead } from '../../../src/behaviors/mechanisms/jets.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../../src/model/globals.ts'
 import { Walker } from './testing/Walker.ts'
 import { Witness } from './testing/Witness.ts'
@@ -43,4 +45,22 @@ it('the round stone stays where it is, and whoever strikes it flies off', async 
   she.use('up', 'attack')
   she.until(() => $gamePlayer.py > under + 48)
   expect($gameMap.event(14)).toMatchObject({ px, py })
+})
+
+it('a lion blows her away from its ore, until she strikes it', async () => {
+  const she = await Witness.at(well, 7, 15)
+  const lion = ($gameMap.event(20) as Game_Event).statemBehavior() as JetHead
+  const blown = () => {
+    const { px } = $gamePlayer
+    she.wait(20)
+    return $gamePlayer.px - px
+  }
+  const before = blown()
+  she.walkTo(7.6)
+  she.use('left', 'attack')
+  expect([before, lion.isOn, blown()]).toEqual([60, false, 0])
+  she.walkTo(6.5)
+  for (let i = 0; i < 4; i++) she.strike()
+  expect($gamePlayer.actor()._coin).toBeGreaterThan(0)
+  she.keep('lion')
 })
