@@ -32,7 +32,7 @@ it('one blow against the vault takes her down to the mine, and from there she ri
   she.until(() => $gamePlayer.py < 6 * 96, 'jump', ...she.side(8.5))
   she.walkTo(9.5)
   she.until(() => $gameMap.mapId() === yard, 'jump')
-  she.keep('throughTheWell')
+  she.keep('downTheWellAndUp')
   expect($gamePlayer.battleObject().hp).toBe(hp)
 })
 
