@@ -56,8 +56,9 @@ export class HudScene extends DialogueScene {
     this._playerBar.position.set(isThere ? this.playerBarX() : playerBarHiddenX, this.playerBarY())
     this._battleBarHiding = !isThere
     this._enemyBar = this.addChild(new Sprite_EnemyHpBar())
-    this._smallMap = this.addChild(new Sprite_SmallMap(this.isNoPopupBarScene()))
-    this._bossBar = this.addChild(new Sprite_BossHpBar())
+    this._bossBar = new Sprite_BossHpBar()
+    this._smallMap = new Sprite_SmallMap(this.isNoPopupBarScene(), () => this._bossBar.isShown())
+    this.addChild(this._smallMap, this._bossBar)
   }
 
   isNoPopupBarScene(): boolean {
