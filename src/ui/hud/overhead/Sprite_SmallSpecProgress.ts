@@ -12,7 +12,7 @@ const smallProgress: BarOptions = {
 const aboveBody = { heroine: 60, others: 48 }
 const depth = 7
 
-/** How far a mechanism of one character has come. */
+/** How far a mechanism of one character has come, as long as one sees that character. */
 export class Sprite_SmallSpecProgress extends Sprite_SpecProgress {
   override z = depth
   private readonly _character: Game_CharacterBase
@@ -21,7 +21,7 @@ export class Sprite_SmallSpecProgress extends Sprite_SpecProgress {
     super(
       smallProgress,
       () => character.specProgress(),
-      () => character.specProgressVisible() && !character.isDeath(),
+      () => character.specProgressVisible() && !character.isDeath() && character.opacity() > 0,
     )
     this._character = character
   }
