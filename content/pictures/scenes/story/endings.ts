@@ -75,8 +75,8 @@ const theEnd = (): Picture =>
     hill(pen, [620, 610, 626, 640, 636, 620, 590], '#3C2E62', 7)
     quiet(pen)
     // the rabbit has seen it all, and the bear as much as he wanted
-    paste(pen, 300, 660, 0.62, p => bear(p, false))
-    paste(pen, 430, 668, 0.6, p => rabbit(p, 2, 8))
+    paste(pen, 274, 660, 0.62, p => bear(p, false))
+    paste(pen, 404, 668, 0.6, p => rabbit(p, 2, 8))
     // a bed under the sky
     sheet(pen, blob(1430, 700, 1436, 470, 1470, 440, 1504, 470, 1510, 700), brass)
     sheet(pen, blob(1500, 560, 1540, 500, 1690, 492, 1740, 540, 1730, 590, 1510, 596), paper)
