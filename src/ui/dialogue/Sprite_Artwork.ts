@@ -1,7 +1,9 @@
+import { AlphaFilter } from 'pixi.js'
 import { view } from '../../engine/model/ports.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
+import { narration } from '../../engine/view/windows/MessagePage.ts'
 import type { Window_Message } from '../../engine/view/windows/Window_Message.ts'
 import { $gameMessage } from '../../model/globals.ts'
 import { actorAliasName } from '../../persist/story/names.ts'
@@ -34,6 +36,7 @@ export class Sprite_Artwork extends Sprite {
   private posInfo: Portrait[] = columns.map(() => nobody)
   private _messageWindow: Window_Message | null = null
   private fadeOutPerformed = false
+  private readonly veil = new AlphaFilter({ alpha: 1 })
 
   private createPlace(pos: number): Sprite_ArtworkItem {
     const place = this.addChild(new Sprite_ArtworkItem())
@@ -65,12 +68,28 @@ export class Sprite_Artwork extends Sprite {
       this.fadeOutAll()
     }
     if (!this.visible && this.canStart()) this.start()
-    if (this.visible) this.updateArtwork()
+    if (!this.visible) return
+    this.updateArtwork()
+    this.makeWay()
+  }
+
+  /** Narration has no paper under it that would hide where the portraits end: they wait until somebody speaks again. */
+  private makeWay(): void {
+    const isTold = $gameMessage.hasText() && $gameMessage.position() === narration
+    const way = isTold ? -1 : $gameMessage.speakerId() === 0 ? 0 : 1
+    this.unveil(this.veil.alpha + way / fadeDuration)
+  }
+
+  private unveil(share: number): void {
+    this.veil.alpha = Math.min(1, Math.max(0, share))
+    const isVeiled = this.veil.alpha < 1
+    if (isVeiled !== !!this.filters?.length) this.filters = isVeiled ? [this.veil] : []
   }
 
   start(): void {
     this.visible = true
     this.fadeOutPerformed = false
+    this.unveil(1)
   }
 
   terminate(): void {
