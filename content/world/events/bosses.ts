@@ -143,6 +143,12 @@ export const forTheFight = partOfFight(list => [page(inRoom, list)])
 export const forTheFirstFight = partOfFight(list => [page(inRoom, list), awayForNeighbour])
 export const forTheSecondFight = partOfFight(list => [awayInBossRoom, page(secondInRoom, list)])
 
+/** What somebody has let loose goes when the fight is over. */
+export const goesToo = (...templates: number[]) =>
+  script(
+    `for (const body of $gameMap.dynamicCharacters()) if ([${templates}].includes(body.battleObject()?.templateId())) body.battleObject().hp = 0`,
+  )
+
 /** The words before a fight. Whoever has lost hears others when she comes again. */
 export const toldOnce = (first: number, again: Commands): Commands => [
   when({ selfSwitchValid: true, selfSwitchCh: 'A' }, again, [story(first), setOwnSwitch('A', true)]),

@@ -5,6 +5,7 @@ import {
   beginFight,
   besideFight,
   fightPage,
+  goesToo,
   rematchBegins,
   rematchPage,
   tobrelLooksAt,
@@ -103,7 +104,11 @@ const sirIsAwake: Commands = [
   setOwnSwitch('C', false),
 ]
 
+/** Their templates: his bats; and the other's blades and surf. */
+const letLoose = { byButler: [222], byCount: [224, 225] }
+
 const dropsOff: Commands = [
+  goesToo(...letLoose.byButler),
   wait(70),
   jingle('good_night'),
   setSwitch(switches.butlerBeaten, true),
@@ -113,6 +118,7 @@ const dropsOff: Commands = [
 
 /** At last. */
 const goodNight: Commands = [
+  goesToo(...letLoose.byCount),
   wait(70),
   jingle('good_night'),
   setSwitch(switches.countBeaten, true),

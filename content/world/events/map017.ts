@@ -6,6 +6,7 @@ import {
   beginFight,
   besideFight,
   fightPage,
+  goesToo,
   rematchBegins,
   rematchPage,
   toldOnce,
@@ -93,9 +94,7 @@ const begins: Commands = [
 ]
 
 const beaten: Commands = [
-  script(
-    `for (const body of $gameMap.dynamicCharacters()) if (body.battleObject()?.templateId() === ${flowerOnLamp}) body.battleObject().hp = 0`,
-  ),
+  goesToo(flowerOnLamp),
   setSwitch(switches.wallBeaten, true),
   setSwitch(switches.wallFights, false),
 ]

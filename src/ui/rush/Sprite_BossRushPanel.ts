@@ -7,7 +7,8 @@ import { $gameMap } from '../../model/globals.ts'
 
 const rightOfMiddle = 42
 const top = 40
-const style = { fontSize: 24, outlineWidth: 2, outlineColor: '#ffffff', textColor: '#ff9bb7' }
+/** To be read in front of every sky. */
+const style = { fontSize: 24, outlineWidth: 4, outlineColor: '#4a1420', textColor: '#ffd9e3' }
 const star = { x: -168, toCount: 32 } as const
 
 /** How long the rush from boss to boss has taken so far, and what it has earned. */
