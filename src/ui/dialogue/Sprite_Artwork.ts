@@ -66,7 +66,7 @@ export class Sprite_Artwork extends Sprite {
     else if (!this.fadeOutPerformed && this.readyForTerminate(210)) {
       this.fadeOutPerformed = true
       this.fadeOutAll()
-    }
+    } else if ($gameMessage.isBusy()) this.fadeOutPerformed = false
     if (!this.visible && this.canStart()) this.start()
     if (!this.visible) return
     this.updateArtwork()
@@ -184,6 +184,8 @@ export class Sprite_Artwork extends Sprite {
 
   fadeOutAll(): void {
     for (const [pos, { artwork }] of this.posInfo.entries()) if (artwork) this.requestFadeOut(pos)
+    // the next story may begin before they are gone
+    this.posInfo = columns.map(() => nobody)
   }
 
   private outside(pos: number): number {

@@ -2,7 +2,7 @@ import { OutlineFilter } from 'pixi-filters'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { type Colour, Sprite } from '../../engine/view/base/Sprite.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
-import { $gameMap } from '../../model/globals.ts'
+import { $gameMap, $gameVozi } from '../../model/globals.ts'
 import { Squash } from '../../physics/body/ShapedBody.ts'
 import { StandingSprite } from '../../physics/view/StandingSprite.ts'
 import { transportFrames } from '../SeenCharacter.ts'
@@ -11,6 +11,9 @@ import { AfterImages } from './AfterImages.ts'
 const clear: Colour = [0, 0, 0, 0]
 const grey: Colour = [0, 0, 0, 255]
 const blink: Colour = [255, 255, 255, 168]
+
+/** On the same ground the heroine stands before her companion, or one wouldn't see her at all. */
+const stepBack = 0.5
 
 /** Skills that leave a trail whatever their user wants. */
 const fastSkills: readonly string[] = ['down_dash', 'down_dash_through']
@@ -49,6 +52,7 @@ export class LivelySprite extends StandingSprite {
   /** Turns about the middle of its picture, not about its feet. */
   override updatePosition(): void {
     super.updatePosition()
+    if (this._character === $gameVozi) this.zy -= stepBack
     const angle = this._character.rotation()
     this.rotation = angle
     if (angle !== 0) {
