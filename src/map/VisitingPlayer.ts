@@ -1,4 +1,4 @@
-import { ports, view } from '../engine/model/ports.ts'
+import { ports } from '../engine/model/ports.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import type { Game_Player } from '../model/Game_Player.ts'
 import { $gameMap, $gameMessage } from '../model/globals.ts'
@@ -13,8 +13,6 @@ const actionButton = 0
 const signsAbove = 155
 const signHeight = 40
 const signPicture = 44
-/** Half as wide as a sign. */
-export const signHalf = 55
 /** Pixels around a sign's point that a finger may press: to each side, above it, and to the end of a lone sign. */
 const touchArea = { side: 60, above: 40, end: 30 }
 
@@ -54,10 +52,8 @@ export class VisitingPlayer extends CharmedPlayer {
     return this._isInteractSignClicked
   }
 
-  /** Over her, but whole at the sides of the screen. */
   interactSignX(): number {
-    const x = (this.px - $gameMap.displayLeft()) * $gameMap.scale()
-    return Math.min(Math.max(x, signHalf), view.width - signHalf)
+    return (this.px - $gameMap.displayLeft()) * $gameMap.scale()
   }
 
   interactSignY(): number {

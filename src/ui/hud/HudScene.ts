@@ -49,16 +49,20 @@ export class HudScene extends DialogueScene {
   /** The heroine's bar is out of the picture, or on its way there. */
   declare _battleBarHiding: boolean
 
+  override initialize(): void {
+    super.initialize()
+    this._battleBarHiding = true
+  }
+
   override createBattleBar(): void {
     this._damageDigit = this.addChild(new Sprite_DamageDigitGroup())
     this._playerBar = this.addChild(new Sprite_PlayerBar())
-    const isThere = this.isNoPopupBarScene() && !('hideplayerbar' in $dataMap.meta)
+    const isTold = $gameMessage.isBusy() || $gameMap.isEventCurrentRunning()
+    const isThere = this.isNoPopupBarScene() && !isTold && !('hideplayerbar' in $dataMap.meta)
     this._playerBar.position.set(isThere ? this.playerBarX() : playerBarHiddenX, this.playerBarY())
-    this._battleBarHiding = !isThere
     this._enemyBar = this.addChild(new Sprite_EnemyHpBar())
-    this._bossBar = new Sprite_BossHpBar()
-    this._smallMap = new Sprite_SmallMap(this.isNoPopupBarScene(), () => this._bossBar.isShown())
-    this.addChild(this._smallMap, this._bossBar)
+    this._smallMap = this.addChild(new Sprite_SmallMap(this.isNoPopupBarScene()))
+    this._bossBar = this.addChild(new Sprite_BossHpBar())
   }
 
   isNoPopupBarScene(): boolean {

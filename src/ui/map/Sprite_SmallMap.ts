@@ -28,12 +28,10 @@ export class Sprite_SmallMap extends Sprite {
   private _hideCounter = 0
   private _cell: ThumbnailCell | null = null
   private readonly tasks = new TaskWatch()
-  private readonly isTaken: () => boolean
 
-  /** `isThere`: it hasn't been away, something only lay over it. `isTaken`: a bar is still in its place. */
-  constructor(isThere: boolean, isTaken: () => boolean) {
+  /** `isThere`: it hasn't been away, something only lay over it. */
+  constructor(isThere: boolean) {
     super(ImageManager.loadUI('map_thumbnail'))
-    this.isTaken = isTaken
     const { width, height } = this
     this._extent = {
       columns: Math.trunc(width / (2 * cellStep)),
@@ -74,7 +72,6 @@ export class Sprite_SmallMap extends Sprite {
       $gameMessage.isBusy() ||
       $gameMap.isEventCurrentRunning() ||
       $gameMap.bossEvent() !== undefined ||
-      this.isTaken() ||
       isUnder(this._shownX, this.width, this.height + padding) ||
       regionId() === 0
     )

@@ -6,9 +6,9 @@ import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { $gameMap } from '../../model/globals.ts'
 
 const rightOfMiddle = 42
-const top = 40
-/** To be read in front of every sky. */
-const style = { fontSize: 24, outlineWidth: 4, outlineColor: '#4a1420', textColor: '#ffd9e3' }
+/** Between the two bars, or under them where the screen is too narrow for that. */
+const top = { between: 40, under: 128, roomFrom: 1280 } as const
+const style = { fontSize: 24, outlineWidth: 2, outlineColor: '#ffffff', textColor: '#ff9bb7' }
 const star = { x: -168, toCount: 32 } as const
 
 /** How long the rush from boss to boss has taken so far, and what it has earned. */
@@ -20,7 +20,7 @@ export class Sprite_BossRushPanel extends Sprite {
     super()
     this.bitmap = this.time
     this.anchor.set(0.5)
-    this.position.set(view.width / 2 + rightOfMiddle, top)
+    this.position.set(view.width / 2 + rightOfMiddle, view.width < top.roomFrom ? top.under : top.between)
     this.visible = false
     for (const [i, picture] of [ImageManager.loadUI('boss_rush_star'), this.count].entries()) {
       const part = this.addChild(new Sprite(picture))

@@ -1,6 +1,8 @@
 import type { DamageDigit } from '../../../combatdata/damageDigits.ts'
+import { view } from '../../../engine/model/ports.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { $gameMap, $gamePlayer } from '../../../model/globals.ts'
+import { signHalf } from '../overhead/placeOverhead.ts'
 import { Sprite_DamageDigit } from './Sprite_DamageDigit.ts'
 import { Sprite_InteractSign } from './Sprite_InteractSign.ts'
 
@@ -60,5 +62,8 @@ export class Sprite_DamageDigitGroup extends Sprite {
     this._interactDownSign.position.set(...lower)
     if (areBoth) this._interactSign.position.set($gamePlayer.interactSignX(), $gamePlayer.interactSignY())
     else this._interactSign.position.set(...lower)
+    // at the sides of the screen they stay whole
+    for (const sign of [this._interactSign, this._interactDownSign])
+      sign.x = Math.min(Math.max(sign.x, signHalf), view.width - signHalf)
   }
 }

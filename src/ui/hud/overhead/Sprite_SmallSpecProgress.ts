@@ -12,7 +12,7 @@ const smallProgress: BarOptions = {
 const aboveBody = { heroine: 60, others: 48 }
 const depth = 7
 
-/** How far a mechanism of one character has come, as long as one sees that character. */
+/** How far a mechanism of one character has come. */
 export class Sprite_SmallSpecProgress extends Sprite_SpecProgress {
   override z = depth
   private readonly _character: Game_CharacterBase
@@ -21,7 +21,7 @@ export class Sprite_SmallSpecProgress extends Sprite_SpecProgress {
     super(
       smallProgress,
       () => character.specProgress(),
-      () => character.specProgressVisible() && !character.isDeath() && character.opacity() > 0,
+      () => character.specProgressVisible() && !character.isDeath(),
     )
     this._character = character
   }
@@ -29,6 +29,8 @@ export class Sprite_SmallSpecProgress extends Sprite_SpecProgress {
   override update(): void {
     super.update()
     if (this.visible) this.updatePosition()
+    // nothing hangs over somebody who isn't seen yet
+    this.renderable = this._character.opacity() > 0
   }
 
   updatePosition(): void {

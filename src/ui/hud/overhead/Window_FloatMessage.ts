@@ -8,7 +8,7 @@ import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { wrapText } from '../../../engine/view/windows/lineBreaks.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { $gameMap, $gameMessage } from '../../../model/globals.ts'
+import { $gameMap } from '../../../model/globals.ts'
 import { liftOverWords } from './placeOverhead.ts'
 
 const maxLineWidth = 288
@@ -27,7 +27,7 @@ const opening = 8
 /** Pixels in a step by which it makes room. */
 const liftSpeed = 8
 
-/** A bubble over a character, in which one reads letter by letter what it says, unless a story is being told. */
+/** A bubble over a character, in which one reads letter by letter what it says. */
 export class Window_FloatMessage extends Sprite {
   override z = depth
   private readonly _character: Game_CharacterBase
@@ -49,8 +49,7 @@ export class Window_FloatMessage extends Sprite {
 
   override update(): void {
     super.update()
-    const isSilent = this._character.isDeath() || $gameMessage.isBusy()
-    const text = isSilent ? '' : this._character.floatMessage()
+    const text = this._character.isDeath() ? '' : this._character.floatMessage()
     if (text !== this.text) this.start(text)
     if (text) this.write(this._character.floatMessageLetters())
     this._animation.update()

@@ -1,8 +1,9 @@
 import type { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { signHalf } from '../../../map/VisitingPlayer.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameVozi } from '../../../model/globals.ts'
 
+/** Half as wide as a sign over the heroine that tells which key does something here. */
+export const signHalf = 55
 const sameHeight = 40
 /** So close to the box hangs the lowest of what is put over it. */
 const lowest = 24
