@@ -109,7 +109,12 @@ export const square = map({
     17: event(
       'Volmira',
       [7, 9],
-      ...villager(';volmira_standing', 5110, { asleep: ';volmira_nod', since: switches.volmiraBeaten }),
+      // up on the slope
+      ...villager(';volmira_standing', 5110, {
+        asleep: ';volmira_nod',
+        at: [0, -70],
+        since: switches.volmiraBeaten,
+      }),
     ),
     18: event(
       'Durod',
