@@ -51,6 +51,30 @@ test('everybody stands where the lines have put them, and whoever speaks stands 
   expect(warnings.filter(text => text.includes('99/happy'))).toHaveLength(1)
 })
 
+test('whoever is spoken to again is there again, however soon', async () => {
+  const seen = await onStage(
+    page,
+    ({ addStory, tell, typeOut, press, people }, speaker) => {
+      addStory(2, [['and another thing', speaker, 'normal', 0]])
+      return [2, 6, 10, 14, 18, 40].map(pause => {
+        tell(2)
+        typeOut()
+        press('ok')
+        window.game.step(pause)
+        tell(2)
+        typeOut()
+        window.game.step(20)
+        const shown = people()
+        press('ok')
+        window.game.step(60)
+        return [shown, people()]
+      })
+    },
+    tobrel,
+  )
+  expect(seen).toEqual(seen.map(() => ['tobrel 0!', 'nobody']))
+})
+
 test('in another language a line goes on where it was, and the chosen answer stays chosen', async () => {
   const [line, other, asked, again] = await onStage(
     page,
