@@ -29,8 +29,29 @@ async function loadFont(resource: Resource): Promise<void> {
 
 /** Music is read when it plays: here it is only asked for, and a missing one is no reason to stop. */
 async function loadSound(audio: AudioManager, { sub, src }: Resource): Promise<void> {
-  if (sub !== 'se') return audio.checkBuffer(`${sub}/`, src).whenLoaded
+  if (sub !== 'se') return askFor(audio, sub, src)
   const buffer = audio.createBuffer('se/', src)
   await buffer.whenLoaded
   if (buffer.missing) throw buffer.missing
+}
+
+const askedFor = new Map<string, Promise<void>>()
+
+function askFor(audio: AudioManager, sub: string, src: string): Promise<void> {
+  const path = `${sub}/${src}`
+  const answer = askedFor.get(path) ?? audio.checkBuffer(`${sub}/`, src).whenLoaded
+  askedFor.set(path, answer)
+  return answer
+}
+
+/**
+ * Sound effects take longest to unpack, and have threads of their own: so all sounds begin before the tables are read.
+ * `files`: all that the game has. Who misses one is told when its turn comes.
+ */
+export function beginWithSounds(audio: AudioManager, files: readonly string[]): void {
+  for (const path of files) {
+    const [, sub, src] = /^audio\/(\w+)\/([^/]+)\.\w+$/.exec(path) ?? []
+    if (sub === 'se') audio.createBuffer('se/', src!)
+    else if (sub) void askFor(audio, sub, src!)
+  }
 }
