@@ -1,8 +1,6 @@
-import { blow, inAir, within } from './enemy.ts'
+import { blow, glint, inAir, thinLine, within } from './enemy.ts'
 import { act, keep, type Skills, shoot, strike } from './skill.ts'
 
-const glint = 58
-const thinLine = 256
 /** From one ball to the next below it: she fits between them. */
 const ballsApart = 170
 

@@ -1,12 +1,10 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag, SoftBreak } from '../../src/combatdata/skills/codes.ts'
-import { around, blow, heavyBlow, inAir } from './enemy.ts'
+import { around, blow, heavyBlow, inAir, stands, still } from './enemy.ts'
 import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
-const stands = { heavyLock: true, breakPriority: 1 }
 const hangs = { ...stands, suspendGravity: true }
-const still = keep(0, toTheEnd, 'lock_vxvy', 0, 0)
 const butler = around(24, 110)
 const count = around(36, 120)
 

@@ -1,14 +1,9 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag } from '../../src/combatdata/skills/codes.ts'
-import { around, blow, heavyBlow, inAir } from './enemy.ts'
+import { around, begins, blow, heavyBlow, inAir, rooted, stands, still, through } from './enemy.ts'
 import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
 import { byWindUp } from './variants.ts'
 
-const stands = { heavyLock: true, breakPriority: 1 }
-const through = { changePhysicsFlag: 1 }
-const still = keep(0, toTheEnd, 'lock_vxvy', 0, 0)
-const rooted = keep(0, toTheEnd, 'lock_vx', 0)
-const begins = act(0, 'parameter_init')
 const body = around(25, 104)
 
 /** A thought leaves her head. */

@@ -1,16 +1,11 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag } from '../../src/combatdata/skills/codes.ts'
-import { around, blow, heavyBlow, inAir } from './enemy.ts'
+import { around, begins, blow, glint, heavyBlow, inAir, rooted, stands, still } from './enemy.ts'
 import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
 
-const stands = { heavyLock: true, breakPriority: 1 }
 /** Comes out of the skill before. */
 const follows = { heavyLock: true, breakPriority: 2 }
 const floats = { ...stands, suspendGravity: true }
-const still = keep(0, toTheEnd, 'lock_vxvy', 0, 0)
-const rooted = keep(0, toTheEnd, 'lock_vx', 0)
-const begins = act(0, 'parameter_init')
-const glint = 58
 const body = around(25, 108)
 
 /** Lightning follows the heroine, as often as that. */

@@ -1,10 +1,7 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { around, blow, heavyBlow, inAir } from './enemy.ts'
+import { around, blow, glint, heavyBlow, inAir, stands, still } from './enemy.ts'
 import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
-
-const stands = { heavyLock: true, breakPriority: 1 }
-const still = keep(0, toTheEnd, 'lock_vxvy', 0, 0)
 
 /** With one of the elements. Her pointer tells when. */
 const teaches = (time: number, cd: number, rest: Partial<Skill>): Skill => ({
@@ -17,7 +14,7 @@ const fairy = (element: string) => ({
   ...{ suspendGravity: true, heavyLock: true },
 })
 
-const Effect = { glint: 58, dizzy: 90, fairyComes: 430 } as const
+const Effect = { dizzy: 90, fairyComes: 430 } as const
 /** Round her head: now she feels every blow. */
 const starsUntil = (steps: number) =>
   Array.from({ length: Math.floor(steps / 36) }, (_, i) => act(4 + i * 36, 'animation', Effect.dizzy, 0, -66))
@@ -40,7 +37,7 @@ export const durod: Skills = {
     time: 110,
     cd: 40,
     ...{ enableFy: true, fy: -8, ftime: 16 },
-    action: [act(30, 'animation', Effect.glint, 0, -60)],
+    action: [act(30, 'animation', glint, 0, -60)],
     sectionAction: [keep(16, 40, 'lock_vx', 6.4)],
     hit: [strike(54, 7, box(-90, -60, 120, 0), heavyBlow(18))],
   },

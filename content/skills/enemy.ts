@@ -1,5 +1,5 @@
 import { box, octagon } from '../../src/combatdata/shapes.ts'
-import type { OnHit } from './skill.ts'
+import { act, keep, type OnHit, toTheEnd } from './skill.ts'
 
 /** What strikes the heroine holds her still for a moment, and doesn't stop the striker. */
 export const blow = (damage: number, more: OnHit = {}): OnHit => ({
@@ -16,6 +16,22 @@ export const heavyBlow = (damage: number, more: OnHit = {}): OnHit =>
 
 /** For who flies, also when it touches the ground. */
 export const inAir = (image: string) => ({ image, jumpimage: image })
+
+/** Neither walks nor jumps meanwhile; only a skill of a higher rank ends it. */
+export const stands = { heavyLock: true, breakPriority: 1 }
+/** Passes through others. */
+export const through = { changePhysicsFlag: 1 }
+
+/** All the while: where it is in the air, or on the ground. */
+export const still = keep(0, toTheEnd, 'lock_vxvy', 0, 0)
+export const rooted = keep(0, toTheEnd, 'lock_vx', 0)
+
+/** For skills that count or remember something. */
+export const begins = act(0, 'parameter_init')
+
+/** Effects that warn. */
+export const glint = 58
+export const thinLine = 256
 
 /** Who strikes with its own body reaches a little beyond it: bodies never overlap. `side` is half of its width. */
 export const around = (side: number, height: number) => box(-side - 8, -height - 8, side + 8, 8)

@@ -1,11 +1,7 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { around, blow, heavyBlow, inAir } from './enemy.ts'
+import { around, blow, glint, heavyBlow, inAir, rooted, stands } from './enemy.ts'
 import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
-
-const stands = { heavyLock: true, breakPriority: 1 }
-const still = keep(0, toTheEnd, 'lock_vx', 0)
-const glint = 58
 
 /** Leaves the ground head first, after so many steps. */
 const whisks = (windUp: number): Skill => ({
@@ -30,7 +26,7 @@ export const heart: Skills = {
     ...{ ...inAir(';heart_spatula_attack'), ...stands, se: 'warning' },
     time: 78,
     cd: 150,
-    sectionAction: [still],
+    sectionAction: [rooted],
     bullet: [shoot(41, 'heart_spatula_bullet', 70, -44)],
     hit: [strike(40, 5, box(0, -124, 124, 0), heavyBlow(18))],
   }),
@@ -53,7 +49,7 @@ export const heart: Skills = {
     ...{ ...inAir(';heart_roll_snow'), ...stands, se: 'warning' },
     time: 72,
     cd: 600,
-    sectionAction: [still],
+    sectionAction: [rooted],
     action: [act(38, 'heart_snow_ball')],
   },
   // every flavour at once
@@ -61,13 +57,13 @@ export const heart: Skills = {
     ...{ ...inAir(';heart_summon'), ...stands, breakPriority: 2 },
     time: 290,
     cd: 1200,
-    sectionAction: [still, keep(270, toTheEnd, 'heart_laser_summon_end_checker')],
+    sectionAction: [rooted, keep(270, toTheEnd, 'heart_laser_summon_end_checker')],
     action: [act(4, 'heart_summon_effect'), act(90, 'heart_summon_effect'), act(180, 'heart_summon_effect')],
   },
   heart_laser: {
     ...{ ...inAir(';heart_laser'), ...stands, breakPriority: 3 },
     time: 126,
-    sectionAction: [still],
+    sectionAction: [rooted],
     action: [
       act(46, 'animation', glint, 0, -60),
       act(70, 'heart_laser_bullet'),

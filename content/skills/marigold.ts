@@ -1,9 +1,8 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { blow, heavyBlow, inAir } from './enemy.ts'
+import { blow, glint, heavyBlow, inAir } from './enemy.ts'
 import { act, keep, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
-const glint = 58
 const heavy = { breakPriority: 1, lockMoveInGround: true, se: 'swing_heavy1', se2: 'swing_heavy2' }
 
 /** Marigold, a cushion of a cat. */

@@ -1,12 +1,9 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { around, blow, heavyBlow, inAir, within } from './enemy.ts'
+import { around, blow, heavyBlow, inAir, rooted, stands, still, through, within } from './enemy.ts'
 import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
 import { byWindUp } from './variants.ts'
 
-const stands = { heavyLock: true, breakPriority: 1 }
-const flies = { heavyLock: true, breakPriority: 1, suspendGravity: true }
-/** Nobody holds her up. */
-const through = { changePhysicsFlag: 1 }
+const flies = { ...stands, suspendGravity: true }
 const again = { noHitOnce: true, hitCDTime: 50 }
 const ball = 34
 
@@ -14,7 +11,7 @@ const sendsSpool = (windUp: number): Skill => ({
   ...{ ...inAir(';dizo_doll_attack'), ...flies, se: 'warning' },
   time: windUp + 60,
   action: [act(windUp, 'dizo_doll_ball_summon')],
-  sectionAction: [keep(0, toTheEnd, 'lock_vxvy', 0, 0)],
+  sectionAction: [still],
 })
 
 const dives = (windUp: number): Skill => ({
@@ -53,7 +50,7 @@ export const measuringDoll: Skills = {
     ...{ ...inAir(';dizo_doll_call'), ...stands, se: 'warning' },
     time: 200,
     action: [act(14, 'dizo_doll_laser_summon')],
-    sectionAction: [keep(0, toTheEnd, 'lock_vx', 0)],
+    sectionAction: [rooted],
   },
   ...byWindUp('dizo_doll_ball_summon', [52, 42, 36], sendsSpool),
   ...byWindUp('dizo_doll_down_dash', [42, 34, 28], dives),
@@ -62,7 +59,7 @@ export const measuringDoll: Skills = {
     time: 90,
     action: [act(0, 'animation', 460, 0, 60)],
     bullet: [{ name: 'dizo_doll_down_attack_boom' }],
-    sectionAction: [keep(0, toTheEnd, 'lock_vx', 0)],
+    sectionAction: [rooted],
   },
   ...byWindUp('dizo_doll_dash', [58, 46, 36], dashes),
   // swells, and follows her
@@ -74,6 +71,6 @@ export const measuringDoll: Skills = {
   dizo_doll_blue_ball_summon: {
     ...{ ...inAir(';dizo_doll_burst'), ...stands },
     time: 78,
-    sectionAction: [keep(0, toTheEnd, 'lock_vx', 0)],
+    sectionAction: [rooted],
   },
 }

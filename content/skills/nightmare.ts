@@ -1,9 +1,6 @@
-import { around, blow, inAir } from './enemy.ts'
+import { around, blow, glint, inAir, stands } from './enemy.ts'
 import { act, keep, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
-
-const stands = { heavyLock: true, breakPriority: 1 }
-const glint = 58
 
 /** Zozuz, as she dreams of herself. Her spin is that of her games with blocks. */
 export const nightmare: Skills = {

@@ -1,14 +1,10 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { around, blow, heavyBlow, inAir } from './enemy.ts'
+import { around, blow, glint, heavyBlow, inAir, rooted, stands, through } from './enemy.ts'
 import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
 import { byWindUp } from './variants.ts'
 
-const stands = { heavyLock: true, breakPriority: 1 }
-/** Nobody holds her up. */
-const through = { changePhysicsFlag: 1 }
 /** Blades meet here. */
 const blade = { spar: true }
-const glint = 58
 
 /** Out of the air beside her. Who strikes at the same moment meets her blade. */
 const claws = (windUp: number): Skill => ({
@@ -45,10 +41,7 @@ export const otherSelf: Skills = {
   tobrel_down_attack_next: {
     ...{ ...inAir(';quarnc_crouch'), ...stands, breakPriority: 2 },
     time: 120,
-    sectionAction: [
-      keep(0, toTheEnd, 'lock_vx', 0),
-      keep(1, toTheEnd, 'tobrel_down_attack_next_end_checker'),
-    ],
+    sectionAction: [rooted, keep(1, toTheEnd, 'tobrel_down_attack_next_end_checker')],
     hit: [strike(0, 5, box(-150, -40, 150, 0), blow(13, { fx: 6, fy: -6 }))],
   },
   ...byWindUp('tobrel_dash_attack', [10, 6, 4], rushes),
@@ -65,7 +58,7 @@ export const otherSelf: Skills = {
   tobrel_jump_attack_after: {
     ...{ ...inAir(';quarnc_landed'), ...stands, breakPriority: 2, se: 'quarn_down_dash1' },
     time: 60,
-    sectionAction: [keep(0, toTheEnd, 'lock_vx', 0)],
+    sectionAction: [rooted],
   },
   tobrel_rolling: {
     ...{ ...inAir(';quarnc_ball'), ...through, breakPriority: 1, noDirectionLock: true, se: 'warning' },
@@ -77,7 +70,7 @@ export const otherSelf: Skills = {
     ...{ ...inAir(';quarnc_call'), ...stands, se: 'warning' },
     time: 150,
     action: [act(40, 'tobrel_bullet_summon')],
-    sectionAction: [keep(0, toTheEnd, 'lock_vx', 0)],
+    sectionAction: [rooted],
   },
 
   tobrel_plague_eye_attack: {

@@ -1,20 +1,18 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag } from '../../src/combatdata/skills/codes.ts'
-import { blow, heavyBlow, inAir } from './enemy.ts'
+import { begins, blow, heavyBlow, inAir, rooted, stands, still } from './enemy.ts'
 import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
-const stands = { heavyLock: true, breakPriority: 1, se: 'warning' }
-const rooted = keep(0, toTheEnd, 'lock_vx', 0)
+const warns = { ...stands, se: 'warning' }
 const threads = 450
-const begins = act(0, 'parameter_init')
 
 /** In her sewing room she has the same as in the hall, under other names. */
 const inBothRooms = (skills: (ending: string) => Skills): Skills => ({ ...skills(''), ...skills('_ex') })
 
 /** Spikes come up from the floor; `rows`: when they are marked. The second stands in the gaps of the first. */
 const spikes = (warning: number, ...rows: number[]): Skill => ({
-  ...{ ...inAir(';suvika_pins'), ...stands },
+  ...{ ...inAir(';suvika_pins'), ...warns },
   time: rows.at(-1)! + warning + 60,
   cd: 420,
   action: [
@@ -33,7 +31,7 @@ export const suvika: Skills = {
   ...inBothRooms(ending => ({
     // right through, and out on the other side
     ...byDifficulty(`suvika_normal_attack1${ending}`, {
-      ...{ ...inAir(';suvika_stitch'), ...stands, changePhysicsFlag: 1 },
+      ...{ ...inAir(';suvika_stitch'), ...warns, changePhysicsFlag: 1 },
       time: 92,
       cd: 160,
       action: [act(36, 'suvika_dash_se')],
@@ -45,7 +43,7 @@ export const suvika: Skills = {
       hit: [strike(36, 24, box(-30, -112, 84, 8), blow(12))],
     }),
     ...byDifficulty(`suvika_normal_attack2${ending}`, {
-      ...{ ...inAir(';suvika_cut'), ...stands },
+      ...{ ...inAir(';suvika_cut'), ...warns },
       time: 110,
       cd: 180,
       sectionAction: [
@@ -59,14 +57,14 @@ export const suvika: Skills = {
     [`suvika_flame${ending}_easy`]: spikes(90, 30),
     [`suvika_flame${ending}_hard`]: spikes(50, 24, 176),
     [`suvika_butterfly${ending}`]: {
-      ...{ ...inAir(';suvika_call'), ...stands },
+      ...{ ...inAir(';suvika_call'), ...warns },
       time: 100,
       action: [act(40, 'suvika_butterfly_bullet')],
       sectionAction: [rooted],
     },
     // above it all she holds both threads, until they part
     [`suvika_laser${ending}`]: {
-      ...{ ...inAir(';suvika_hold'), ...stands, suspendGravity: true },
+      ...{ ...inAir(';suvika_hold'), ...warns, suspendGravity: true },
       time: 1200,
       endFlags: [EndFlag.never],
       action: [act(30, 'suvika_laser')],
@@ -83,6 +81,6 @@ export const suvika: Skills = {
     ...{ suspendGravity: true, lockInvincible: true },
     time: 170,
     action: [act(2, 'animation', threads, 0, 0)],
-    sectionAction: [keep(0, toTheEnd, 'lock_vxvy', 0, 0)],
+    sectionAction: [still],
   },
 }

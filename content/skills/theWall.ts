@@ -1,10 +1,8 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { around, blow, inAir } from './enemy.ts'
+import { around, blow, glint, inAir, thinLine } from './enemy.ts'
 import { act, keep, ownBody, type Skills, strike, toTheEnd } from './skill.ts'
 
 const again = { noHitOnce: true, hitCDTime: 60 }
-const glint = 58
-const thinLine = 256
 const flare = 404
 
 /** From one ball to the next below it: at any height of the eye one comes along the floor. */

@@ -1,11 +1,9 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { heavyBlow, inAir, within } from './enemy.ts'
+import { glint, heavyBlow, inAir, still, within } from './enemy.ts'
 import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
-const glint = 58
 const hangs = { suspendGravity: true, heavyLock: true, breakPriority: 1 }
-const still = keep(0, toTheEnd, 'lock_vxvy', 0, 0)
 
 /** A thin line shows where the current will run once so many steps are over. */
 const lineAt = (delay: number, cd: number): Skill => ({
