@@ -14,6 +14,13 @@ const fairy = (element: string) => ({
   ...{ suspendGravity: true, heavyLock: true },
 })
 
+const throwsFire = (windUp: number, count: number): Skill => ({
+  ...{ ...fairy('fire'), se: 'warning' },
+  time: windUp + 40,
+  action: [act(windUp, 'durod_fairy_fire_prop', count)],
+  sectionAction: [still],
+})
+
 const Effect = { dizzy: 90, fairyComes: 430 } as const
 /** Round her head: now she feels every blow. */
 const starsUntil = (steps: number) =>
@@ -134,24 +141,9 @@ export const durod: Skills = {
     action: [act(34, 'durod_fairy_fire_region')],
     sectionAction: [still],
   },
-  durod_fairy_fire_prop: {
-    ...{ ...fairy('fire'), se: 'warning' },
-    time: 80,
-    action: [act(40, 'durod_fairy_fire_prop', 1)],
-    sectionAction: [still],
-  },
-  durod_fairy_fire_prop_easy: {
-    ...{ ...fairy('fire'), se: 'warning' },
-    time: 92,
-    action: [act(52, 'durod_fairy_fire_prop', 1)],
-    sectionAction: [still],
-  },
-  durod_fairy_fire_prop_hard: {
-    ...{ ...fairy('fire'), se: 'warning' },
-    time: 72,
-    action: [act(32, 'durod_fairy_fire_prop', 3)],
-    sectionAction: [still],
-  },
+  durod_fairy_fire_prop: throwsFire(40, 1),
+  durod_fairy_fire_prop_easy: throwsFire(52, 1),
+  durod_fairy_fire_prop_hard: throwsFire(32, 3),
   ...byDifficulty('durod_fairy_soil_down_attack', {
     ...{ ...fairy('soil'), se: 'warning' },
     time: 200,

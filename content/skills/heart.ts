@@ -1,7 +1,7 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { around, blow, glint, heavyBlow, inAir, rooted, stands } from './enemy.ts'
 import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
-import { byDifficulty } from './variants.ts'
+import { byDifficulty, byWindUp } from './variants.ts'
 
 /** Leaves the ground head first, after so many steps. */
 const whisks = (windUp: number): Skill => ({
@@ -30,9 +30,7 @@ export const heart: Skills = {
     bullet: [shoot(41, 'heart_spatula_bullet', 70, -44)],
     hit: [strike(40, 5, box(0, -124, 124, 0), heavyBlow(18))],
   }),
-  heart_up_dash_easy: whisks(26),
-  heart_up_dash: whisks(20),
-  heart_up_dash_hard: whisks(14),
+  ...byWindUp('heart_up_dash', [26, 20, 14], whisks),
   heart_ice_down: {
     ...{ ...inAir(';heart_ice_down'), breakPriority: 4 },
     time: 400,
