@@ -29,7 +29,7 @@ import {
 } from '../kit/shapes.ts'
 import { kit } from './kits/creature.ts'
 import { frontFace } from './kits/face.ts'
-import { blow } from './kits/moves.ts'
+import { blow, each } from './kits/moves.ts'
 import type { CreatureMove, CreaturePose } from './kits/pose.ts'
 
 const gown = '#8A3358'
@@ -116,20 +116,14 @@ const tired: CreatureMove = {
   speed: [30, 14, 20, 14, 12, 8],
 }
 
-const still = (speed: number, frames: CreaturePose[], once = false): CreatureMove => ({
-  frames,
-  speed: frames.map(() => speed),
-  once,
-})
-
 /** In slippers one doesn't lift one's feet. */
-const shuffle = still(
+const shuffle = each(
   5,
   [0, 1, 2, 3, 4, 5].map(i => ({ phase: i / 6, stride: 1, tilt: i % 3 ? 6 : 3, squash: i % 3 ? 1 : 0.96 })),
 )
 
 /** A bundle rolls. */
-const rolling = still(
+const rolling = each(
   3,
   [0, 60, 120, 180, 240, 300].map(turn => ({ turn, eyes: 'tight' as const, lift: 1 })),
 )
@@ -198,11 +192,11 @@ export const count = kit<{ gown?: string }>({
   moves: {
     stand: tired,
     move: shuffle,
-    jumpup: still(6, [
+    jumpup: each(6, [
       { squash: 1.1, spread: 0.7, eyes: 'wide' },
       { squash: 1.06, spread: 0.8, eyes: 'wide' },
     ]),
-    jumpdown: still(5, [
+    jumpdown: each(5, [
       { spread: 1, phase: 0.2 },
       { spread: 0.8, phase: 0.7, squash: 1.04 },
     ]),
@@ -312,7 +306,7 @@ export const count = kit<{ gown?: string }>({
       speed: [30, 30, 28, 12, 26, 26, 18],
       once: true,
     },
-    stun: still(14, [
+    stun: each(14, [
       { squash: 0.76, tilt: -10, eyes: 'tight', open: 0.3 },
       { squash: 0.78, tilt: 0, eyes: 'shut' },
       { squash: 0.76, tilt: 10, eyes: 'tight', open: 0.3 },

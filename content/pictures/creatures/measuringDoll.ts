@@ -12,11 +12,12 @@ import {
   put,
   radians,
   type Shape,
+  wave,
 } from '../kit/shapes.ts'
 import { cloth, dollsHead, lens, tape } from '../props/dollsHead.ts'
 import { kit } from './kits/creature.ts'
-import { blow } from './kits/moves.ts'
-import type { CreatureMove, CreaturePose } from './kits/pose.ts'
+import { blow, each } from './kits/moves.ts'
+import type { CreaturePose } from './kits/pose.ts'
 
 /** Wound round and round, from the floor to her waist. */
 const skirt =
@@ -63,11 +64,6 @@ function arm(pen: Pen, side: 1 | -1, { spread = 0, holds = false }: CreaturePose
   })
 }
 
-const still = (speed: number, frames: CreaturePose[], once = false): CreatureMove => ({
-  frames,
-  speed: frames.map(() => speed),
-  once,
-})
 /** Folded up, and pointed. */
 const plumb = { holds: true, spread: 1.1 } as const
 /** On its side it is as high as the way that it sweeps. */
@@ -81,7 +77,7 @@ export const measuringDoll = kit<object>({
     const { squash = 1, tilt = 0, phase = 0, stride = 0, glow = 0, holds = false } = pose
     pen.scale((width / 42) * (1 + (1 - squash) * 0.6), (height / 75) * squash)
     pen.rotate(radians(tilt))
-    const sway = Math.sin(phase * Math.PI * 2) * (1 + stride)
+    const sway = wave(phase) * (1 + stride)
     if (glow) fill(pen, circle(0, -40, 30 * glow, 42 * glow), fade(danger, 0.28))
     arm(pen, -1, pose)
     if (!holds) {
@@ -109,11 +105,11 @@ export const measuringDoll = kit<object>({
   name: 'dizo_doll',
   body: [84, 150],
   moves: {
-    move: still(
+    move: each(
       6,
       [0, 0.17, 0.33, 0.5, 0.67, 0.83].map(phase => ({ phase, stride: 2, tilt: 5 })),
     ),
-    hang: still(6, [
+    hang: each(6, [
       { spread: 0.7, phase: 0.2, eyes: 'wide' },
       { spread: 0.8, phase: 0.7, eyes: 'wide', squash: 1.03 },
     ]),
@@ -154,13 +150,13 @@ export const measuringDoll = kit<object>({
       active: [{ ...sideways, eyes: 'tight' }],
       rest: [{ ...sideways, eyes: 'tight' }],
     }),
-    nap: still(34, [
+    nap: each(34, [
       { squash: 0.74, tilt: 4, eyes: 'shut' },
       { squash: 0.77, tilt: 4, eyes: 'shut' },
       { squash: 0.79, tilt: 3, eyes: 'shut', open: 0.4 },
       { squash: 0.77, tilt: 4, eyes: 'shut' },
     ]),
-    landed: still(
+    landed: each(
       10,
       [
         { squash: 0.72, spread: 0.8, eyes: 'tight', open: 0.6 },
@@ -174,7 +170,7 @@ export const measuringDoll = kit<object>({
       ],
       true,
     ),
-    burst: still(
+    burst: each(
       8,
       [
         { squash: 1.14, spread: 1.1, glow: 1, open: 1, eyes: 'wide' },

@@ -1,6 +1,7 @@
 import type { CreatureMove, CreaturePose } from './pose.ts'
 
-const each = (speed: number, frames: CreaturePose[], once = false): CreatureMove => ({
+/** Every frame as long. */
+export const each = (speed: number, frames: CreaturePose[], once = false): CreatureMove => ({
   frames,
   speed: frames.map(() => speed),
   once,
