@@ -8,15 +8,14 @@ const over = { from: -80, to: 170, wide: 62, tall: 74, up: 44 }
 const round = { from: -180, to: 180, wide: 80, tall: 40, up: 28 }
 
 const stands: Pose = { lean: 3, head: 6, legs: legs(-4, 2, 8, 4), arms: arms(6, -8), plait: 30, eyes: 'half' }
+const yawns: Pose = { ...stands, eyes: 'shut', mouth: 'open', head: -8 }
 const seated: Pose = {
   ...{ inChair: true, lean: -6, legs: legs(84, 70, 78, 66), arms: arms(46, 30, 20), lift: -5 },
 }
 const dozes = (rise: number, head: number): Pose => ({ ...seated, rise, head, eyes: 'shut' })
 
 /** Her skill turns her; hair and chair are all round her. */
-const curled = (turn: number): Pose => ({
-  ...{ turn, legs: tucked, arms: arms(80, 60, 40), plait: 150, lift: 9, eyes: 'shut' },
-})
+const curled: Pose = { legs: tucked, arms: arms(80, 60, 40), plait: 150, lift: 9, eyes: 'shut' }
 
 /** Head first through the air, her chair behind her. */
 const swoops = (plait: number, rest: Pose = {}): Pose => ({
@@ -35,7 +34,7 @@ const aims = (lean: number, arm: number): Move =>
       { lean: lean + 6, legs: lunge, arms: arms(arm, -60, 0), plait: 70, eyes: 'wide', mouth: 'open' },
       { lean: lean + 4, legs: lunge, arms: arms(arm, -56, 0), plait: 64, eyes: 'open', mouth: 'open' },
       { lean: 4, legs: half, arms: arms(60, -20, 20), plait: 40, eyes: 'half' },
-      { ...stands, eyes: 'shut', mouth: 'open', head: -8 },
+      yawns,
     ],
     room,
   )
@@ -173,7 +172,7 @@ export const dodesMoves = {
       },
       { lean: 30, legs: deep, arms: arms(48, 40), held: 30, eyes: 'tight' },
       { lean: 26, legs: deep, arms: arms(40, 30), held: 38, eyes: 'shut', head: 12 },
-      { ...stands, eyes: 'shut', mouth: 'open', head: -8 },
+      yawns,
     ],
     room,
   ),
@@ -222,7 +221,7 @@ export const dodesMoves = {
         wind: -90,
       },
       { lean: -16, legs: onHerHeels, arms: arms(60, 40, 20), plait: 60, eyes: 'tight' },
-      { ...stands, eyes: 'shut', mouth: 'open', head: -8 },
+      yawns,
     ],
     room,
   ),
@@ -244,7 +243,7 @@ export const dodesMoves = {
       },
       { lean: 24, legs: deep, arms: arms(44, 38), held: 32, eyes: 'half' },
       { lean: 14, legs: half, arms: arms(30, 20), held: 46, eyes: 'shut', head: 12 },
-      { ...stands, eyes: 'shut', mouth: 'open', head: -8 },
+      yawns,
     ],
     room,
   ),
@@ -263,7 +262,7 @@ export const dodesMoves = {
       { lean: 4, legs: stretched, arms: arms(92, 80, 0, 0), held: 0, smear: { ...round, fading: true } },
       { lean: 12, legs: half, arms: arms(60, 40), held: 20, eyes: 'tight' },
       { lean: -14, legs: half, arms: arms(44, -20), held: 30, eyes: 'shut', mouth: 'wavy' },
-      { ...stands, eyes: 'shut', mouth: 'open', head: -8 },
+      yawns,
     ],
     room,
   ),
@@ -280,7 +279,7 @@ export const dodesMoves = {
       },
       { lean: 20, legs: lunge, arms: arms(58, -30), held: 20, eyes: 'half' },
       { lean: 10, legs: half, arms: arms(40, -10), held: 36, eyes: 'shut', head: 10 },
-      { ...stands, eyes: 'shut', mouth: 'open', head: -8 },
+      yawns,
     ],
     room,
   ),
@@ -297,7 +296,7 @@ export const dodesMoves = {
       },
       { lean: -8, legs: half, arms: arms(170, -20), held: 0, eyes: 'half' },
       { lean: 4, legs: half, arms: arms(100, 10), held: 10, eyes: 'shut' },
-      { ...stands, eyes: 'shut', mouth: 'open', head: -8 },
+      yawns,
     ],
     room,
   ),
@@ -307,7 +306,7 @@ export const dodesMoves = {
       { lean: 22, legs: deep, arms: arms(20, 10), plait: 34, eyes: 'half' },
       { lean: 26, legs: deep, arms: arms(-30, -40), plait: 30, eyes: 'shut' },
       { lean: -8, legs: stretched, arms: arms(160, 150, 8), plait: 10, lift: 3, eyes: 'shut' },
-      curled(0),
+      curled,
     ],
     speed: [10, 20, 60, 5],
     once: true,
@@ -325,7 +324,7 @@ export const dodesMoves = {
       { lean: 24, legs: deep, arms: arms(40, 30), plait: 60, eyes: 'tight', mouth: 'wavy' },
       { lean: 14, legs: half, arms: arms(30, 20), plait: 36, eyes: 'shut', head: 12 },
       { lean: 16, legs: half, arms: arms(30, 20), plait: 34, eyes: 'shut', head: 18 },
-      { ...stands, eyes: 'shut', mouth: 'open', head: -8 },
+      yawns,
       { ...stands, eyes: 'half' },
     ],
     speed: [6, 14, 24, 30, 20, 16],

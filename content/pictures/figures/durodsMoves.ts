@@ -5,6 +5,8 @@ const room = [152, 104, 84] as const
 const pointed = { from: 20, to: 96, wide: 68, tall: 24, up: 27 }
 const landed = { from: 232, to: 60, wide: 64, tall: 34, up: 26 }
 
+const ready: Pose = { legs: half, arms: arms(30, -10, 40), held: 30, plait: 30 }
+
 /** Both hands on the lectern that isn't there. */
 const aloft = (lift: number, rest: Pose = {}): Pose => ({
   ...{ lean: -4, legs: legs(10, 26, -8, 40), arms: arms(126, -126, 6, 6), held: 8, plait: 120, lift },
@@ -36,7 +38,7 @@ export const durodsMoves = {
       { lean: 20, reach: 8, legs: lunge, arms: arms(84, -40, 0), held: 4, plait: 60 },
       // and waits for an answer
       { lean: 4, reach: 3, legs: half, arms: arms(60, 26, 60, 100), held: 20, plait: 36, eyes: 'shut' },
-      { legs: half, arms: arms(30, -10, 40), held: 30, plait: 30 },
+      ready,
     ],
     room,
   ),
@@ -57,7 +59,7 @@ export const durodsMoves = {
       },
       { lean: 30, reach: 6, legs: deep, arms: arms(56, 30), held: 0, plait: 70, eyes: 'tight' },
       { lean: 20, reach: 3, legs: half, arms: arms(50, 10), held: 10, plait: 40, eyes: 'shut' },
-      { legs: half, arms: arms(30, -10, 40), held: 30, plait: 30 },
+      ready,
     ],
     room,
   ),
@@ -85,7 +87,7 @@ export const durodsMoves = {
       { lean: -8, legs: stretched, arms: arms(178, -36, 4), held: 4, plait: 30, mouth: 'open', rise: 1 },
       { legs: half, arms: arms(176, 20, 4, 60), held: 4, plait: 40, mouth: 'grin' },
       { legs: half, arms: arms(120, 10, 30, 60), held: 20, plait: 34 },
-      { legs: half, arms: arms(30, -10, 40), held: 30, plait: 30 },
+      ready,
     ],
     room,
   ),
@@ -100,7 +102,7 @@ export const durodsMoves = {
       { lean: 18, legs: lunge, arms: arms(40, -96, 0), held: -30, plait: 110, eyes: 'wide', mouth: 'open' },
       { lean: 14, legs: lunge, arms: arms(42, -60, 0), held: -30, plait: 70, mouth: 'grin' },
       { lean: 8, legs: half, arms: arms(40, -20), held: 0, plait: 40, eyes: 'shut' },
-      { legs: half, arms: arms(30, -10, 40), held: 30, plait: 30 },
+      ready,
     ],
     room,
   ),

@@ -4,6 +4,8 @@ import type { Move, Pose } from './poses.ts'
 const room = [132, 96, 80] as const
 const swing = { from: 196, to: 58, wide: 60, tall: 34, up: 26 }
 
+const ready: Pose = { legs: half, arms: arms(30, -10, 40), held: 24 }
+
 /** In the ice: she has sat down to wait for customers. */
 const waiting: Pose = {
   ...{ lean: 4, legs: legs(92, 104, 84, 104), arms: arms(56, 40, 80, 90), lift: 4 },
@@ -32,7 +34,7 @@ export const heartsMoves = {
       },
       { lean: 18, reach: 6, legs: lunge, arms: arms(60, -40, 0), held: 10, mouth: 'grin' },
       { lean: 8, reach: 2, legs: half, arms: arms(54, 10, 30), held: 20, eyes: 'shut' },
-      { legs: half, arms: arms(30, -10, 40), held: 24 },
+      ready,
     ],
     room,
   ),
@@ -86,7 +88,7 @@ export const heartsMoves = {
         shake: 1,
       },
       { lean: 12, reach: 3, legs: half, arms: arms(76, -40, 0), held: 6, mouth: 'grin' },
-      { legs: half, arms: arms(30, -10, 40), held: 24 },
+      ready,
     ],
     room,
   ),
@@ -100,7 +102,7 @@ export const heartsMoves = {
       { lean: 30, reach: 7, legs: lunge, arms: arms(80, 70, 0, 0), held: 0, mouth: 'open' },
       { lean: 28, reach: 8, legs: lunge, arms: arms(84, 74, 0, 0), held: 0, mouth: 'grin' },
       { lean: 10, reach: 3, legs: half, arms: arms(50, 30, 20), held: 10, eyes: 'happy' },
-      { legs: half, arms: arms(30, -10, 40), held: 24 },
+      ready,
     ],
     room,
   ),

@@ -1,4 +1,4 @@
-import { arms, blow, legs, tucked } from './blows.ts'
+import { arms, blow, legs } from './blows.ts'
 import type { Move, Pose } from './poses.ts'
 
 const room = [156, 132, 116] as const
@@ -106,12 +106,4 @@ export const nightmaresMoves = {
   dream_spin: spins(34),
   dream_spin_easy: spins(44),
   dream_spin_hard: spins(27),
-  dream_shrink: {
-    frames: [
-      hangs(4, { lean: -14, arms: arms(110, 140), plait: 60 }),
-      hangs(3, { squash: 0.8, legs: tucked, arms: arms(70, 80, 60), plait: 100 }),
-    ],
-    speed: 10,
-    size: room,
-  },
 } satisfies Record<string, Move>
