@@ -19,7 +19,7 @@ import {
   teal,
   wine,
 } from '../kit/palette.ts'
-import { box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { type Figure, heroic, type Measures } from './body.ts'
 import { drawFace, type FaceLook } from './face.ts'
 import type { Pose } from './poses.ts'
@@ -428,20 +428,18 @@ const durod = neighbour({
   hairBehind(pen, pose) {
     const sway = ((pose.plait ?? 30) - 30) * 0.4
     for (const { colour, turn, beads } of braids) {
-      pen.save()
-      pen.translate(-3.4, -10)
       // from straight behind her to down her back
-      pen.rotate(((90 + turn * 0.9 + sway) * Math.PI) / 180)
-      for (let i = beads; i > 0; i--) {
-        const size = 3.4 - i * 0.22
-        put(
-          pen,
-          circle((i % 2 ? 0.7 : -0.7) * 0.8, 2.6 + i * 3, size, size * 0.94),
-          i % 2 ? colour : light(colour, 0.22),
-        )
-      }
-      fill(pen, box(-2, 4.6 + beads * 3, 4, 2), paper)
-      pen.restore()
+      at(pen, -3.4, -10, 90 + turn * 0.9 + sway, () => {
+        for (let i = beads; i > 0; i--) {
+          const size = 3.4 - i * 0.22
+          put(
+            pen,
+            circle((i % 2 ? 0.7 : -0.7) * 0.8, 2.6 + i * 3, size, size * 0.94),
+            i % 2 ? colour : light(colour, 0.22),
+          )
+        }
+        fill(pen, box(-2, 4.6 + beads * 3, 4, 2), paper)
+      })
     }
   },
   over(pen) {
@@ -497,13 +495,8 @@ const butler = neighbour({
     for (const [x, turn] of [
       [-3.6, 16],
       [-0.6, 6],
-    ] as const) {
-      pen.save()
-      pen.translate(x, -2)
-      pen.rotate((turn * Math.PI) / 180)
-      put(pen, polygon(-2.6, 0, 2.6, 0, 1.4, 17, -2, 14), tails)
-      pen.restore()
-    }
+    ] as const)
+      at(pen, x, -2, turn, () => put(pen, polygon(-2.6, 0, 2.6, 0, 1.4, 17, -2, 14), tails))
   },
   over(pen) {
     pen.fillStyle = tails

@@ -1,6 +1,6 @@
 import type { Pen } from '../kit/canvas.ts'
 import { danger, mix, night, shade } from '../kit/palette.ts'
-import { circle, fill, put, radians } from '../kit/shapes.ts'
+import { at, box, circle, fill, put } from '../kit/shapes.ts'
 import { type CooksLook, cook, rimmed } from './zozuz.ts'
 
 const dough = '#F2E6FF'
@@ -60,18 +60,7 @@ const pans = (pen: Pen) => {
     [-2, -1],
     [7.4, 1],
   ] as const) {
-    pen.save()
-    pen.translate(x, -7)
-    pen.rotate(radians(side * 52))
-    put(
-      pen,
-      (p: Pen) => {
-        p.beginPath()
-        p.roundRect(-1.2, -13, 2.4, 10, 1)
-      },
-      '#8C6A9E',
-    )
-    pen.restore()
+    at(pen, x, -7, side * 52, () => put(pen, box(-1.2, -13, 2.4, 10, 1), '#8C6A9E'))
     put(pen, circle(x, -7, 5, 5), iron)
     fill(pen, circle(x, -7, 3.6), mix(iron, '#6C5C9E', 0.45))
     fill(pen, circle(x + 0.8, -6.6, 1.5), danger)

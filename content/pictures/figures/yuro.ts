@@ -1,6 +1,6 @@
 import type { Pen } from '../kit/canvas.ts'
 import { gold, light, line, paper, rose, shade } from '../kit/palette.ts'
-import { circle, curve, draw, fill, polygon, put, radians } from '../kit/shapes.ts'
+import { at, circle, curve, draw, fill, polygon, put } from '../kit/shapes.ts'
 import { type Figure, heroic } from './body.ts'
 import { neighbour } from './neighbours.ts'
 
@@ -61,14 +61,12 @@ export const yuroWithRabbit: Figure = {
 
 /** Its wings go up and down with the pose's plait. */
 function flap(pen: Pen, lift: number, colour: string): void {
-  pen.save()
-  pen.translate(-3, 3)
-  pen.rotate(radians(30 - lift))
-  put(pen, polygon(0, 0, -8, -9, -21, -11, -25, -4, -17, 2), colour)
-  put(pen, polygon(-2, 1, -17, 3, -18, 9, -9, 8), shade(colour))
-  put(pen, circle(-16, -5, 3.4), gold)
-  fill(pen, circle(-16, -5, 1.4), line)
-  pen.restore()
+  at(pen, -3, 3, 30 - lift, () => {
+    put(pen, polygon(0, 0, -8, -9, -21, -11, -25, -4, -17, 2), colour)
+    put(pen, polygon(-2, 1, -17, 3, -18, 9, -9, 8), shade(colour))
+    put(pen, circle(-16, -5, 3.4), gold)
+    fill(pen, circle(-16, -5, 1.4), line)
+  })
 }
 
 /** Somebody else who is up at night: the moth Dunmoth. */

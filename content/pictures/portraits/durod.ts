@@ -1,4 +1,4 @@
-import { brass, elements, gold, light, paper, skin, skinShade, wine } from '../kit/palette.ts'
+import { brass, elements, gold, light, line, paper, skin, skinShade, wine } from '../kit/palette.ts'
 import { glasses } from './clothes.ts'
 import { blob, fillShape, oval, type Part, part, stroke } from './parts.ts'
 import { person } from './person.ts'
@@ -67,7 +67,7 @@ export const durodPortrait = person({
       )
     })
     // the pointer is never out of her hand
-    stroke(pen, '#3B1424', 22, 318, 640, 396, 372)
+    stroke(pen, line, 22, 318, 640, 396, 372)
     stroke(pen, brass, 12, 318, 640, 396, 372)
     part(pen, oval(398, 364, 14), paper)
     part(pen, oval(336, 580, 25, 22), skin, () => stroke(pen, skinShade, 6, 322, 586, 338, 592, 352, 584))
@@ -102,7 +102,7 @@ export const durodPortrait = person({
     part(pen, blob(40, 36, 222, -34, 404, 36, 222, 92), lining, dark =>
       stroke(pen, dark, 8, 60, 44, 222, 86, 384, 44),
     )
-    stroke(pen, '#3B1424', 14, 222, 28, 340, 40, 352, 128)
+    stroke(pen, line, 14, 222, 28, 340, 40, 352, 128)
     stroke(pen, gold, 7, 222, 28, 340, 40, 352, 128)
     part(pen, blob(340, 122, 364, 122, 370, 168, 334, 168), gold, dark =>
       stroke(pen, dark, 5, 352, 136, 352, 160),

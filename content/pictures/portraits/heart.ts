@@ -1,4 +1,4 @@
-import { brass, mix, paper, paperShade, skinShade } from '../kit/palette.ts'
+import { brass, line, mix, paper, paperShade, skinShade } from '../kit/palette.ts'
 import { dressed, trunk } from './clothes.ts'
 import { blob, fillShape, oval, part, stroke } from './parts.ts'
 import { person } from './person.ts'
@@ -38,7 +38,7 @@ export const heartPortrait = person({
       fillShape(pen, blob(x, 474, x + 13, 474, x + 16, 680, x - 3, 680), pink)
     fillShape(pen, blob(172, 458, 274, 458, 278, 474, 168, 474), pink)
     // she could serve at any moment
-    stroke(pen, '#3B1424', 24, 330, 610, 364, 470)
+    stroke(pen, line, 24, 330, 610, 364, 470)
     stroke(pen, brass, 14, 330, 610, 364, 470)
     part(pen, blob(340, 470, 396, 480, 412, 376, 354, 366), steel, dark => {
       for (const x of [366, 380]) stroke(pen, dark, 7, x, 398, x - 8, 450)
@@ -85,6 +85,6 @@ export const heartPortrait = person({
           x > 300 ? mix(pink, paper, 0.1) : pink,
         )
     })
-    stroke(pen, '#3B1424', 5, 72, 120, 222, 137, 370, 108)
+    stroke(pen, line, 5, 72, 120, 222, 137, 370, 108)
   },
 })
