@@ -85,6 +85,11 @@ export abstract class Missile extends Game_CharacterDynamicCreate {
     this._vy = vy
   }
 
+  /** By an angle as `rotationDXDY` has them. */
+  flyTowards(angle: number, speed: number): void {
+    this.fly(Math.sin(angle) * speed, -Math.cos(angle) * speed)
+  }
+
   hold(): void {
     this.suspendGravity()
     this._vx = this._vy = 0

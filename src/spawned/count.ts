@@ -55,7 +55,7 @@ export class Game_DraculaProp extends Missile {
     if (this.isAttackOutControl() || this.noControlTime()) return
     const angle = this.rotation() - quarter
     const speed = harder(this.battleObject().maxMoveSpeed, 2) + (this._fullMoon ? 2 : 0)
-    this.fly(speed * Math.sin(angle), -speed * Math.cos(angle))
+    this.flyTowards(angle, speed)
     this.removeOutside()
   }
 

@@ -77,7 +77,7 @@ export class Game_DodeFollowBullet extends Missile {
       this.updateRad()
     }
     const speed = this.battleObject().maxMoveSpeed + $gameSystem.difficulty() - 1
-    this.fly(Math.sin(this._rad) * speed, -Math.cos(this._rad) * speed)
+    this.flyTowards(this._rad, speed)
     this.strike()
     if (!this.isVisibleInScreen()) this.requestRemove()
     else this.glow()
@@ -186,7 +186,7 @@ export class Game_DodeDashBullet extends Missile {
   updateMove(): void {
     if (this._startMove) {
       this._currentSpeed = Math.min(this._currentSpeed + 0.4, harder(16, 2))
-      this.fly(Math.sin(this._dir) * this._currentSpeed, -Math.cos(this._dir) * this._currentSpeed)
+      this.flyTowards(this._dir, this._currentSpeed)
       return
     }
     this.hold()

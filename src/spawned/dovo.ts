@@ -193,7 +193,7 @@ export class Game_Dovo2BackFlipBullet extends Missile {
       return
     }
     const speed = harder(this.battleObject().maxMoveSpeed, 3)
-    this.fly(Math.sin(this._dir) * speed, -Math.cos(this._dir) * speed)
+    this.flyTowards(this._dir, speed)
   }
 
   updateBoom(): void {

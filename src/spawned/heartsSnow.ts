@@ -51,7 +51,7 @@ export class Game_IceSpike extends Missile {
     }
     this.strike()
     const speed = 10 + 2 * difficulty()
-    this.fly(Math.sin(this._dir) * speed, -Math.cos(this._dir) * speed)
+    this.flyTowards(this._dir, speed)
     this.removeOutside()
   }
 

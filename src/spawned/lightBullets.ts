@@ -74,7 +74,7 @@ export class Game_FollowBoomBullet extends Missile {
     } else {
       this.strike()
       this.updateMoveDir()
-      this.flyAlong(this.battleObject().maxMoveSpeed)
+      this.flyTowards(this._moveDir, this.battleObject().maxMoveSpeed)
     }
   }
 
@@ -88,10 +88,6 @@ export class Game_FollowBoomBullet extends Missile {
     const turn = harder(0.02, 0.006)
     const rest = target - this._moveDir
     this._moveDir += Math.abs(rest) < turn ? rest : Math.sign(rest) * turn
-  }
-
-  flyAlong(speed: number): void {
-    this.fly(Math.sin(this._moveDir) * speed, -Math.cos(this._moveDir) * speed)
   }
 
   override leave(): void {
@@ -118,7 +114,7 @@ export class Game_WallBoomBullet extends Game_FollowBoomBullet {
   override live(): void {
     this.glow()
     this.strike()
-    this.flyAlong(harder(this.battleObject().maxMoveSpeed, 0.5))
+    this.flyTowards(this._moveDir, harder(this.battleObject().maxMoveSpeed, 0.5))
     if (this.hasHitWall() || this.isOutMapBound()) this.requestRemove()
   }
 

@@ -275,7 +275,7 @@ export class Game_SuvikaButterflyBullet extends Missile {
   }
 
   updateMove(): void {
-    this.fly(Math.sin(this._dir) * this._currentSpeed, -Math.cos(this._dir) * this._currentSpeed)
+    this.flyTowards(this._dir, this._currentSpeed)
   }
 }
 
