@@ -1,7 +1,7 @@
-import { rotationDXDY } from '../core/UtilsGeometry.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
+import { angleToHeroine } from './angleToHeroine.ts'
 import { floorOfHall } from './butler.ts'
 import { harder, Missile, type MissilePlan } from './Missile.ts'
 import { outlines } from './outlines.ts'
@@ -174,5 +174,5 @@ export const launchPoint = (user: Game_CharacterBase) => ({
 
 export function aimOfBlades(user: Game_CharacterBase): number {
   const { x, y } = launchPoint(user)
-  return rotationDXDY($gamePlayer.physicsCenterX() - x, $gamePlayer.physicsCenterY() - y)
+  return angleToHeroine(x, y)
 }

@@ -1,9 +1,10 @@
 import { box } from '../combatdata/shapes.ts'
-import { makeRegularPolygon, rotationDXDY } from '../core/UtilsGeometry.ts'
+import { makeRegularPolygon } from '../core/UtilsGeometry.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
+import { $gameMap, $gameSystem } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
+import { angleToHeroine } from './angleToHeroine.ts'
 import { type BoomPlan, Game_CommonBoom } from './Game_CommonBoom.ts'
 import { harder, Missile, type MissilePlan } from './Missile.ts'
 import { outlines } from './outlines.ts'
@@ -15,8 +16,7 @@ const quarter = Math.PI / 2
 
 const clockwiseFromUp = (angle: number) => (angle + fullTurn) % fullTurn
 
-const angleToHeroine = (x: number, y: number) =>
-  clockwiseFromUp(rotationDXDY($gamePlayer.physicsCenterX() - x, $gamePlayer.physicsCenterY() - y))
+const aimAtHeroine = (x: number, y: number) => clockwiseFromUp(angleToHeroine(x, y))
 
 const sting = { damage: 15, staggerTime: 35, noHitOnce: true, hitCDTime: 30, noHitF: true } as const
 const orb = makeRegularPolygon(20, 8)
@@ -56,7 +56,7 @@ export class Game_DodeFollowBullet extends Missile {
     this._radUpdateTime = 0
   }
 
-  setupPos(ownerId: number, x: number, y: number, angle = angleToHeroine(x, y)): void {
+  setupPos(ownerId: number, x: number, y: number, angle = aimAtHeroine(x, y)): void {
     this.setOwner(ownerId)
     this.placeAt(x, y)
     this._rad = angle
@@ -85,7 +85,7 @@ export class Game_DodeFollowBullet extends Missile {
 
   /** The shorter way round. */
   updateRad(): void {
-    const rest = clockwiseFromUp(angleToHeroine(this.px, this.py) - this._rad)
+    const rest = clockwiseFromUp(aimAtHeroine(this.px, this.py) - this._rad)
     const turn = rest > Math.PI ? rest - fullTurn : rest
     const most = this.radSpeed()
     this._rad = clockwiseFromUp(this._rad + Math.min(Math.max(turn, -most), most))
@@ -192,7 +192,7 @@ export class Game_DodeDashBullet extends Missile {
     this.hold()
     if (!this._fastStartMove && this._age < harder(165, -35)) return
     this._startMove = true
-    this._dir = angleToHeroine(this.px, this.py)
+    this._dir = aimAtHeroine(this.px, this.py)
   }
 }
 

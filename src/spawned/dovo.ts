@@ -1,11 +1,12 @@
 import type { Game_EventBehavior } from '../behaviors/Game_EventBehavior.ts'
 import type { AttackFrameOnHitData } from '../combatdata/skills/AttackFrameHitData.ts'
-import { makeRegularPolygon, rotationDXDY } from '../core/UtilsGeometry.ts'
+import { makeRegularPolygon } from '../core/UtilsGeometry.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { Blink } from '../visuals/SeenCharacter.ts'
+import { angleToHeroine } from './angleToHeroine.ts'
 import { Game_WarningSignature } from './Game_WarningSignature.ts'
 import { harder, Missile, type MissilePlan, strikesAgain } from './Missile.ts'
 import { Game_TobrelBoom, Game_TobrelMagicBullet } from './otherSelf.ts'
@@ -173,7 +174,7 @@ export class Game_Dovo2BackFlipBullet extends Missile {
   override initialize(x = 0, y = 0): void {
     super.initialize()
     this.placeAt(x, y)
-    this._dir = rotationDXDY($gamePlayer.physicsCenterX() - x, $gamePlayer.physicsCenterY() - y)
+    this._dir = angleToHeroine(x, y)
   }
 
   override initMembers(): void {

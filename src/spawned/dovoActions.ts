@@ -1,4 +1,3 @@
-import { rotationDXDY } from '../core/UtilsGeometry.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
@@ -7,6 +6,7 @@ import { Axis } from '../physics/body/collisionClasses.ts'
 import { goOn } from '../statem/skills/goOn.ts'
 import { action, type SkillAction } from '../statem/skills/skillActions.ts'
 import { playNormalSe } from '../visuals/soundCues.ts'
+import { angleToHeroine } from './angleToHeroine.ts'
 import {
   Game_Dovo2BackFlipBullet,
   Game_Dovo2BlackBullet,
@@ -133,9 +133,7 @@ export const dovoActions: Readonly<Record<string, SkillAction>> = {
   }),
   dovo2_vertical_bullet_lr: action(0, sendRow),
   dovo2_dash_attack_direction_init: action(0, user => {
-    const dx = $gamePlayer.physicsCenterX() - user.physicsCenterX()
-    const dy = $gamePlayer.physicsCenterY() - user.physicsCenterY()
-    user.fightState._bodyAttackParameterA = rotationDXDY(dx, dy)
+    user.fightState._bodyAttackParameterA = angleToHeroine(user.physicsCenterX(), user.physicsCenterY())
   }),
   dovo2_dash_attack: action(1, (user, [speed]) => dash(user, speed!)),
   dovo2_lightning: action(0, user => {

@@ -1,4 +1,3 @@
-import { rotationDXDY } from '../core/UtilsGeometry.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
@@ -6,6 +5,7 @@ import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../model/global
 import { goOn } from '../statem/skills/goOn.ts'
 import { action, type SkillAction } from '../statem/skills/skillActions.ts'
 import { playNormalSe } from '../visuals/soundCues.ts'
+import { angleToHeroine } from './angleToHeroine.ts'
 import { Game_DurodFireFlame, Game_DurodRecoverProp, Game_DurodStone, Game_DurodWood } from './durod.ts'
 import {
   Game_DurodFairyFireProp,
@@ -41,9 +41,8 @@ function shine(user: Game_CharacterBase, kind: string): void {
 }
 
 function aimAtHer(user: Game_CharacterBase): void {
-  const x = $gamePlayer.physicsCenterX() - user.physicsCenterX()
-  const y = $gamePlayer.physicsCenterY() - user.physicsCenterY()
-  user.fightState._bodyAttackParameterA = rotationDXDY(x, y) - Math.PI / 2
+  const aim = angleToHeroine(user.physicsCenterX(), user.physicsCenterY())
+  user.fightState._bodyAttackParameterA = aim - Math.PI / 2
 }
 
 const fanAngle = 0.7

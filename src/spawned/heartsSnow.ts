@@ -1,11 +1,12 @@
 import { endless } from '../combatdata/BuffedObject.ts'
 import { outline } from '../combatdata/shapes.ts'
-import { makeRegularPolygon, rotationDXDY } from '../core/UtilsGeometry.ts'
+import { makeRegularPolygon } from '../core/UtilsGeometry.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
+import { $gameMap, $gameSystem } from '../model/globals.ts'
 import { Axis, PhysicsFlag } from '../physics/body/collisionClasses.ts'
+import { angleToHeroine } from './angleToHeroine.ts'
 import { harder, Missile, type MissilePlan, strikesAgain } from './Missile.ts'
 
 const opaque = 255
@@ -56,9 +57,7 @@ export class Game_IceSpike extends Missile {
   }
 
   private aim(): void {
-    const x = $gamePlayer.physicsCenterX() - this.px
-    const y = $gamePlayer.physicsCenterY() - this.py
-    this._dir = rotationDXDY(x, y)
+    this._dir = angleToHeroine(this.px, this.py)
     this.setRotation(this._dir - Math.PI / 2)
     this.applyVerticesRotation()
   }

@@ -1,9 +1,9 @@
-import { rotationDXDY } from '../core/UtilsGeometry.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../model/globals.ts'
+import { $gameMap } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { touchesSideBound } from '../statem/skills/endFlags.ts'
+import { angleToHeroine } from './angleToHeroine.ts'
 import { type BoomPlan, Game_CommonBoom } from './Game_CommonBoom.ts'
 import { harder, Missile, type MissilePlan, strikesAgain } from './Missile.ts'
 
@@ -79,9 +79,7 @@ export class Game_FollowBoomBullet extends Missile {
   }
 
   updateMoveDir(): void {
-    const dx = $gamePlayer.physicsCenterX() - this.physicsCenterX()
-    const dy = $gamePlayer.physicsCenterY() - this.physicsCenterY()
-    const target = rotationDXDY(dx, dy)
+    const target = angleToHeroine(this.physicsCenterX(), this.physicsCenterY())
     // the shorter way round
     if (Math.abs(target - this._moveDir) > Math.PI)
       this._moveDir += target > this._moveDir ? 2 * Math.PI : -2 * Math.PI

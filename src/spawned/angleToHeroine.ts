@@ -1,0 +1,6 @@
+import { rotationDXDY } from '../core/UtilsGeometry.ts'
+import { $gamePlayer } from '../model/globals.ts'
+
+/** From a place to her middle, as `rotationDXDY` has angles. */
+export const angleToHeroine = (x: number, y: number): number =>
+  rotationDXDY($gamePlayer.physicsCenterX() - x, $gamePlayer.physicsCenterY() - y)
