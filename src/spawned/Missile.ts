@@ -77,6 +77,17 @@ export abstract class Missile extends Game_CharacterDynamicCreate {
     this._ownerId = id
   }
 
+  /** Who has sent it is beaten, or not there any more. */
+  hasLostOwner(): boolean {
+    return this.owner()?.isDeath() ?? true
+  }
+
+  /** In its `detectState`: by then everybody has moved. */
+  stayOnOwner(): void {
+    const owner = this.owner()
+    if (owner) this.placeAt(owner.physicsCenterX(), owner.physicsCenterY())
+  }
+
   /** Neither weight nor air changes these speeds. */
   fly(vx: number, vy: number): void {
     this.suspendGravity()

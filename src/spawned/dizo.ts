@@ -92,7 +92,7 @@ export class Game_DizoFollowBullet extends Missile {
 
   override live(): void {
     this.suspendGravity()
-    if (this.isOutMapBound() || (this.owner()?.isDeath() ?? true)) {
+    if (this.isOutMapBound() || this.hasLostOwner()) {
       this.requestRemove()
       return
     }
@@ -142,7 +142,7 @@ export class Game_DizoHeadBulletGenerator extends Missile {
   }
 
   override live(): void {
-    if (this.owner()?.isDeath() ?? true) {
+    if (this.hasLostOwner()) {
       this.requestRemove()
       return
     }
@@ -197,7 +197,7 @@ export class Game_DizoProp extends Missile {
 
   override live(): void {
     const isOver = this._age >= sighs.steps || this.isOutMapBound()
-    if (isOver || (this.owner()?.isDeath() ?? true)) {
+    if (isOver || this.hasLostOwner()) {
       this.requestRemove()
       return
     }

@@ -326,8 +326,7 @@ export class Game_DodeRotateAura extends Missile {
 
   override detectState(): void {
     super.detectState()
-    const owner = this.owner()
-    if (owner) this.placeAt(owner.physicsCenterX(), owner.physicsCenterY())
+    this.stayOnOwner()
   }
 
   override leave(): void {
@@ -412,15 +411,13 @@ export class Game_DodeShield extends Missile {
 
   override live(): void {
     this.hold()
-    const owner = this.owner()
-    if (owner && !owner.isDeath()) this.glow()
-    else this.requestRemove()
+    if (this.hasLostOwner()) this.requestRemove()
+    else this.glow()
   }
 
   override detectState(): void {
     super.detectState()
-    const owner = this.owner()
-    if (owner) this.placeAt(owner.physicsCenterX(), owner.physicsCenterY())
+    this.stayOnOwner()
   }
 
   override overrideBeAttackDamage(damage: number): number {

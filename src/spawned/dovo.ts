@@ -255,9 +255,8 @@ export class Game_Dovo2BlackBullet extends Missile {
   }
 
   override live(): void {
-    const owner = this.owner()
     const time = this._isWeak ? thoughts.weak.charges : harder(thoughts.usual.charges, -90)
-    if (!owner || owner.isDeath() || this._age >= time) {
+    if (this.hasLostOwner() || this._age >= time) {
       this.requestRemove()
       return
     }

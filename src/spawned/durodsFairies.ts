@@ -33,7 +33,7 @@ export abstract class Game_DurodFairy extends Missile {
   controlMove(): void {}
 
   override live(): void {
-    if (this.owner()?.isDeath() ?? true) this.battleObject().hp = 0
+    if (this.hasLostOwner()) this.battleObject().hp = 0
     this.suspendGravity()
     this.executeFrictionY()
     if (this.isAttackOutControl() || this.isBodyAttacking()) return

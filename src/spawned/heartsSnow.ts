@@ -135,8 +135,7 @@ export class Game_HeartSnowBall extends Missile {
   }
 
   override live(): void {
-    const owner = this.owner()
-    if (!owner || owner.isDeath()) {
+    if (this.hasLostOwner()) {
       this.requestRemove()
       return
     }
@@ -171,8 +170,7 @@ export class Game_HeartIceSpikeGenerate extends Missile {
 
   override live(): void {
     this.hold()
-    const owner = this.owner()
-    if (!owner || owner.isDeath()) this.requestRemove()
+    if (this.hasLostOwner()) this.requestRemove()
     else this.glow({ z: this.screenZ() })
   }
 

@@ -50,7 +50,7 @@ export class Game_CycleRotationBullet extends Missile {
 
   override live(): void {
     this.hold()
-    if (this.ownerEvent()?.isDeath() ?? true) this.requestRemove()
+    if (this.hasLostOwner()) this.requestRemove()
     else this.strike()
   }
 

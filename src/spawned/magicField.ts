@@ -190,7 +190,7 @@ export class Game_DraculaMagicField extends Missile {
     this.hold()
     this.glow()
     if (this._age > 0) this.generateBalls()
-    if (this.owner()?.isDeath() ?? true) this.requestRemove()
+    if (this.hasLostOwner()) this.requestRemove()
   }
 
   private generateBalls(): void {

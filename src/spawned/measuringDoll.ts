@@ -68,7 +68,7 @@ export class Game_MechineNeedlesBall extends Missile {
       this.hold()
       if (this._age + this.deltaTime() > isReadyAfter) this.begin()
     } else this.roll(harder(1, 0.3))
-    if (this.owner()?.isDeath() ?? true) this.requestRemove()
+    if (this.hasLostOwner()) this.requestRemove()
   }
 
   private begin(): void {

@@ -92,8 +92,7 @@ export class Game_NightmareVoziLaser extends Missile {
   private shine(): void {
     this._hasGenerate = true
     this.stopGlow()
-    const owner = this.owner()
-    if (!owner || owner.isDeath()) return
+    if (this.hasLostOwner()) return
     const kind = kinds[this._bulletType] ?? kinds[0]
     for (let x = 0; x < $gameMap.pixelWidth() + piece; x += piece) this.createBulletDirectly(x, this.py, kind)
     playNormalSe('nightmare_laser')

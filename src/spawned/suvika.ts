@@ -38,14 +38,13 @@ export class Game_SuvikaShield extends Missile {
 
   override live(): void {
     this.hold()
-    if (this.owner()?.isDeath() ?? true) this.requestRemove()
+    if (this.hasLostOwner()) this.requestRemove()
     else this.glow({ fadeOut: 10 })
   }
 
   override detectState(): void {
     super.detectState()
-    const owner = this.owner()
-    if (owner) this.placeAt(owner.physicsCenterX(), owner.physicsCenterY())
+    this.stayOnOwner()
   }
 
   /** Torn, on the hardest difficulty, it throws off two more threads. */
@@ -150,7 +149,7 @@ export class Game_SuvikaRotateBullet extends Missile {
 
   override live(): void {
     this.hold()
-    if (this.owner()?.isDeath() ?? true) {
+    if (this.hasLostOwner()) {
       this.requestRemove()
       return
     }
