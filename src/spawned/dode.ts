@@ -1,5 +1,6 @@
 import { box } from '../combatdata/shapes.ts'
 import { makeRegularPolygon } from '../core/UtilsGeometry.ts'
+import { limit } from '../core/UtilsNumbers.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap, $gameSystem } from '../model/globals.ts'
@@ -87,8 +88,7 @@ export class Game_DodeFollowBullet extends Missile {
   updateRad(): void {
     const rest = clockwiseFromUp(aimAtHeroine(this.px, this.py) - this._rad)
     const turn = rest > Math.PI ? rest - fullTurn : rest
-    const most = this.radSpeed()
-    this._rad = clockwiseFromUp(this._rad + Math.min(Math.max(turn, -most), most))
+    this._rad = clockwiseFromUp(this._rad + limit(turn, this.radSpeed()))
   }
 }
 
