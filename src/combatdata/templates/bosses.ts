@@ -225,7 +225,7 @@ export const scanningRoom: Templates = {
 
 export const iceParlour: Templates = {
   641: {
-    ...{ ...boss(360, 15, [14, 18]), ...usualCoins, enableFloatMessage: true },
+    ...{ ...boss(360, 15, [14, 18]), ...usualCoins },
     ...{
       ...images('heart_standing', 'heart_move', 'heart_stagger'),
       ...jumps('heart_jump_up', 'heart_jump_down'),
@@ -249,7 +249,7 @@ export const lastFights: Templates = {
   // Dode gets up, sits down, gets up
   694: {
     ...{ ...boss(440, 16, [15]), ...creature('dode', 52, 124), ...walks(4, 3.2, -12.5), ...usualCoins },
-    ...{ ...jumps('dode_jumpup', 'dode_jumpdown'), immueDeath: true, enableFloatMessage: true },
+    ...{ ...jumps('dode_jumpup', 'dode_jumpdown'), immueDeath: true },
     ...{ deathAnimation: 0, deathFadeoutDuration: 1 },
   },
   394: part(6, { ...images('dode_shield'), onHitSe: Hit.shield }),
