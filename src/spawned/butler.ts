@@ -1,8 +1,9 @@
+import { atDifficulty } from '../behaviors/enemies/byDifficulty.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { Game_BossRecover } from '../map/pickups/Game_BossRecover.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { Axis, PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { harder, Missile, type MissilePlan } from './Missile.ts'
 import { send } from './sending.ts'
@@ -79,7 +80,7 @@ export class Game_DraculaDollSmall extends Missile {
     battleObject.deathAnimation = expires
     battleObject.hp = 0
     const orb = new Game_DraculaDollRecover()
-    orb.setupBossId(this._ownerId, worth.get($gameSystem.difficulty()) ?? worth.get(0)!)
+    orb.setupBossId(this._ownerId, atDifficulty(worth))
     send(orb, this.physicsCenterX(), this.physicsCenterY())
   }
 

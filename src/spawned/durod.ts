@@ -1,10 +1,15 @@
-import { type ByDifficulty, byDifficulty, isHardest } from '../behaviors/enemies/byDifficulty.ts'
+import {
+  atDifficulty,
+  type ByDifficulty,
+  byDifficulty,
+  isHardest,
+} from '../behaviors/enemies/byDifficulty.ts'
 import { makeRegularPolygon, type Point } from '../core/UtilsGeometry.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
 import { ImageFrame } from '../engine/model/data/ImageFrame.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { playNormalSe } from '../visuals/soundCues.ts'
 import { type BoomPlan, Game_CommonBoom } from './Game_CommonBoom.ts'
@@ -250,7 +255,7 @@ export class Game_DurodFireFlame extends Missile {
     else if (this._age >= burns.steps) this.requestRemove()
     if (this._age === 0 && this._copyDir)
       this.playPlayerRoundSe(randomElement(['durod_fire1', 'durod_fire2'])!)
-    const { after, distance } = spreads.get($gameSystem.difficulty()) ?? spreads.get(0)!
+    const { after, distance } = atDifficulty(spreads)
     if (this._age + this.deltaTime() <= after || this._hasGenNext) return
     this._hasGenNext = true
     if (this._doubleDir) this.lightNext(!this._copyDir, distance)

@@ -1,5 +1,6 @@
+import { atDifficulty } from '../behaviors/enemies/byDifficulty.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { Blink } from '../visuals/SeenCharacter.ts'
 import { harder, Missile, type MissilePlan } from './Missile.ts'
@@ -14,7 +15,6 @@ const steps = (easy: number, usual: number, hard: number, hardest: number): Step
     [0.5, hard],
     [1, hardest],
   ])
-const now = (steps: Steps) => steps.get($gameSystem.difficulty()) ?? steps.get(0)!
 
 const exclamationMark = 1
 const arrived = { x: 8, y: 8, middle: 12 } as const
@@ -76,7 +76,7 @@ export abstract class Game_DurodFairy1 extends Game_DurodFairy {
   abstract generateNextTarget(): void
 
   nextAttackCounter(): number {
-    return now(this.plan.rests)
+    return atDifficulty(this.plan.rests)
   }
 
   xSpeed(): number {
@@ -265,7 +265,7 @@ export class Game_DurodFairyFire extends Game_DurodFairy1 {
   }
 
   override nextAttackCounter(): number {
-    return this._skillIndex === 0 ? now(beforeFirst) : super.nextAttackCounter()
+    return this._skillIndex === 0 ? atDifficulty(beforeFirst) : super.nextAttackCounter()
   }
 
   override generateNextTarget(): void {

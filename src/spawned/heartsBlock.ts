@@ -1,3 +1,4 @@
+import { atDifficulty } from '../behaviors/enemies/byDifficulty.ts'
 import { endless } from '../combatdata/BuffedObject.ts'
 import { outline } from '../combatdata/shapes.ts'
 import { makeRegularPolygon } from '../core/UtilsGeometry.ts'
@@ -265,7 +266,7 @@ export class Game_IceMagicBullet extends Missile {
     const owner = this.owner()
     if (!owner) return
     this.playPlayerRoundSe(randomElement(['Cast_01', 'Cast_02', 'Cast_03'])!)
-    const count = sprinkles.get($gameSystem.difficulty()) ?? sprinkles.get(0)!
+    const count = atDifficulty(sprinkles)
     for (let i = 0; i < count; i++)
       owner.createBulletDirectly(this.px, this.py, 'ice_magic_bullet_small', i, count)
   }

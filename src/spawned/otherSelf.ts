@@ -1,5 +1,5 @@
 import type { OtherSelf } from '../behaviors/bosses/OtherSelf.ts'
-import { isHardest } from '../behaviors/enemies/byDifficulty.ts'
+import { atDifficulty, isHardest } from '../behaviors/enemies/byDifficulty.ts'
 import { makeRegularPolygon, type Point } from '../core/UtilsGeometry.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
@@ -57,7 +57,7 @@ export class Game_TobrelProp extends Missile {
 
   override live(): void {
     if (this._age >= runsFor) this.requestRemove()
-    else this.fly(this.ahead() * (waveSpeeds.get($gameSystem.difficulty()) ?? waveSpeeds.get(0)!), 0)
+    else this.fly(this.ahead() * atDifficulty(waveSpeeds), 0)
   }
 
   override leave(): void {

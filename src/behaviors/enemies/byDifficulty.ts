@@ -12,5 +12,9 @@ export function byDifficulty<T>({ hard, usual, easy }: ByDifficulty<T>): T {
   return difficulty < 0 ? easy : usual
 }
 
+/** From a table by the numbers of the difficulties; what isn't in it is as usual. */
+export const atDifficulty = <T>(table: ReadonlyMap<number, T>): T =>
+  table.get($gameSystem.difficulty()) ?? table.get(0)!
+
 /** Some do more only then. */
 export const isHardest = (): boolean => $gameSystem.difficulty() === 1
