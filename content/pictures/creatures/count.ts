@@ -131,7 +131,7 @@ const rolling = each(
 const sitting = { squash: 0.94, stride: 0.6, phase: 0.25, holds: true } as const
 
 /** Has been trying to sleep since spring. His dressing-gown was made for two of him. */
-export const count = kit<{ gown?: string }>({
+export const count = kit<object>({
   room: [0.9, 0.44],
   moves: {},
   paint(pen, _look, pose, [width, height]) {
