@@ -38,20 +38,20 @@ export class PreloadManager {
     throw new Error('This is a static class')
   }
 
-  /** `atOnce`: how many things load at a time. Rejects with an error that names the file at fault. */
-  static async start(using: Loaders = {}, atOnce?: number): Promise<void> {
+  /**
+   * `atOnce`: how many things load at a time. `names`: those of all files, for who has asked for them already. Rejects
+   * with an error that names the file at fault.
+   */
+  static async start(using: Loaders = {}, atOnce?: number, names = readFileNames()): Promise<void> {
     loaders = { '#tilemap': loadMapWithTiles, ...using }
     state = PRELOAD.STATE_LOADING_SYSTEM_BASE
-    const [files] = await Promise.all([
-      DataManager.readJson('data/resources.json'),
-      loadSizes(),
-      loadDatabase(),
-    ])
+    const [files] = await Promise.all([names, loadSizes(), loadDatabase()])
 
     state = PRELOAD.STATE_LOADING_MAP_BASE
     mapPool = new LoadingPool(DataManager.cacheMap, atOnce)
     for (const [id, info] of $dataMapInfos.entries()) if (info) mapPool.add(id)
     await mapPool.finished()
+
     state = PRELOAD.STATE_LOADING_RESOURCE
     resourcePool = new LoadingPool(startLoadResource, atOnce)
     loadedResource.clear()
@@ -59,7 +59,7 @@ export class PreloadManager {
       inTurns([
         ...extractMapResourceData(),
         ...extractTableResourceData(),
-        ...extractFileResourceData(files as string[]),
+        ...extractFileResourceData(files),
       ]),
     )
     // the regions were read before anybody knew what lies on their maps
@@ -106,6 +106,8 @@ async function loadMapWithTiles({ src }: Resource): Promise<void> {
   const map = await loadTiledMap(src)
   PreloadManager.addLoadResources(map.tileSets.map(tileSetPicture))
 }
+
+export const readFileNames = () => DataManager.readJson('data/resources.json') as Promise<string[]>
 
 async function loadSizes(): Promise<void> {
   const sizes = (await DataManager.readJson('data/pictures.json')) as object
