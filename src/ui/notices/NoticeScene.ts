@@ -101,15 +101,16 @@ export class NoticeScene extends HudScene {
     return $gameMessage.isBusy() || $gameMap.isEventBusy()
   }
 
-  /** News would cover what she says. */
-  private isCompanionTalking(): boolean {
-    return !$gameVozi.isRemove() && $gameVozi.floatMessage() !== ''
+  /** News would cover what the companion says, or a task that is being told. */
+  private wouldNewsCover(): boolean {
+    return this.isTaskShown() || (!$gameVozi.isRemove() && $gameVozi.floatMessage() !== '')
   }
 
   /** What is done comes before what is to do. */
   override updateNewTaskAdd(): void {
-    for (const bar of this.news()) bar.isHeld = this.isAnyoneTalking()
-    if (this.isAnyoneTalking() || this.isCompanionTalking() || this.isTaskShown()) return
+    const isTalking = this.isAnyoneTalking()
+    for (const bar of this.news()) bar.isHeld = isTalking
+    if (isTalking || this.wouldNewsCover()) return
     const actor = $gamePlayer.actor()
     const completed = actor.getCompleteShowingTask()
     const added = completed === undefined ? actor.getShowingTask() : undefined
@@ -130,8 +131,8 @@ export class NoticeScene extends HudScene {
   }
 
   override updateNewAchievementAdd(): void {
-    if (this.isAnyoneTalking() || this.isCompanionTalking() || this.isTaskShown()) return
-    if (this._notificationBarAchievement.isRunning()) return
+    if (this.isAnyoneTalking() || this.wouldNewsCover() || this._notificationBarAchievement.isRunning())
+      return
     const name = $gameSystem.getShowingAchievement()
     if (!name) return
     this._notificationBarAchievement.setAchievement(name)
