@@ -15,6 +15,7 @@ const star = { x: -168, toCount: 32 } as const
 export class Sprite_BossRushPanel extends Sprite {
   private readonly time = Object.assign(new Bitmap(256, 28), style)
   private readonly count = Object.assign(new Bitmap(64, 28), style)
+  private _starNum: number | null = null
 
   constructor() {
     super()
@@ -42,6 +43,8 @@ export class Sprite_BossRushPanel extends Sprite {
   }
 
   updateStar(score: number): void {
+    if (score === this._starNum) return
+    this._starNum = score
     write(this.count, twoDigits(score))
   }
 
