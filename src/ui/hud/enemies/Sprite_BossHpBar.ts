@@ -37,7 +37,6 @@ export class Sprite_BossHpBar extends Sprite_EnemyHpBar {
   private readonly _scoreStar = this.addChild(new Sprite_BossScoreStar())
   protected override readonly frame = frame
   private _starNum = 0
-  private _faceName = ''
 
   constructor() {
     super(bossBar, () => hpShare($gameMap.bossEvent()), fromLeft)
@@ -67,9 +66,7 @@ export class Sprite_BossHpBar extends Sprite_EnemyHpBar {
   /** Who is to be the boss may get her face only as her page begins. */
   refreshBossFace(): void {
     const { faceName = '', dangerFaceName = '' } = $gameMap.bossEvent()?.battleObject() ?? {}
-    if (!faceName || faceName === this._faceName) return
-    this._faceName = faceName
-    this._face.setFaceName(faceName, dangerFaceName || faceName)
+    if (faceName) this._face.setFaceName(faceName, dangerFaceName || faceName)
   }
 
   /** Only bosses are worth any. */

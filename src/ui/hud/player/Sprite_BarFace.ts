@@ -22,6 +22,7 @@ export class Sprite_BarFace extends Sprite {
   private readonly _dangerFace: Sprite
   private readonly _live: () => number
   private _isHpDanger: boolean
+  private _faceName: string | null = null
 
   constructor({ backName, faceName, dangerFaceName, faceOffset }: BarFaceOptions, live = hpOfHeroine) {
     super(ImageManager.loadUI(backName))
@@ -41,7 +42,10 @@ export class Sprite_BarFace extends Sprite {
     return face
   }
 
+  /** May be told in each step. */
   setFaceName(normal: string, danger: string): void {
+    if (normal === this._faceName) return
+    this._faceName = normal
     this._face.bitmap = normal ? ImageManager.loadUI(normal) : null
     this._dangerFace.bitmap = danger ? ImageManager.loadUI(danger) : null
   }

@@ -64,7 +64,6 @@ export class Sprite_PlayerBar extends Sprite {
   /** Only in the shell of a phone: nobody else knows of its battery. */
   private readonly _batteryBar: Sprite_Battery | null
   private readonly _numberBitmap = new Bitmap(number.width, number.height)
-  private _faceName: string
   private _hpNum: number | null = null
 
   constructor() {
@@ -74,7 +73,6 @@ export class Sprite_PlayerBar extends Sprite {
     this.spBar = this.put(new Sprite_SPBar(spOptions), places.sp)
     this.zpBar = this.put(new Sprite_ZPBar(zpOptions), places.zp)
     this.hpBar = this.put(new Sprite_HPBar(hpOptions), places.hp)
-    this._faceName = faceName
     this.face = this.put(new Sprite_BarFace({ ...faceFrame, faceName, dangerFaceName }), places.face)
     this.put(new Sprite(this._numberBitmap), places.number)
     this.put(new Sprite_BuffIconGroup($gamePlayer), places.buffs)
@@ -101,8 +99,6 @@ export class Sprite_PlayerBar extends Sprite {
   /** She can become somebody else. */
   updateFace(): void {
     const { faceName, dangerFaceName } = $gamePlayer.battleObject()
-    if (faceName === this._faceName) return
-    this._faceName = faceName
     this.face.setFaceName(faceName, dangerFaceName)
   }
 
