@@ -112,7 +112,8 @@ export class PathFollower extends PhysicalCharacter {
     // Who wants to get off the ground goes on to the pixel.
     if (pathFinder.isFall(node, node.x, this.py) || this.isBelowCeiling() || this.jumpsLater(node))
       return towards(node, this.px, 0)
-    if (this.isWayDownBack(path, node) || this.isPlankOverWayDown(path, node))
+    const landing = untilLanding(path.slice(path.indexOf(node))).at(-1)!
+    if (this.isWayDownBack(node, landing) || this.isPlankOverWayDown(node, landing))
       return towards(node, this.px, 0)
     members.jumpSimulate = false
     return Move.jump
@@ -163,14 +164,12 @@ export class PathFollower extends PhysicalCharacter {
   }
 
   /** The way leads over an edge and back below it: a jump would only end where it began. */
-  isWayDownBack(this: Game_CharacterBase, path: readonly PathNode[], node: PathNode): boolean {
-    const landing = untilLanding(path.slice(path.indexOf(node))).at(-1)!
+  isWayDownBack(node: PathNode, landing: PathNode): boolean {
     return this.heightAbove(landing) > grid && (landing.x - this.px) * (node.x - this.px) < 0
   }
 
   /** The way leads down under a plank: a jump would end on it, and the way begin anew. */
-  isPlankOverWayDown(this: Game_CharacterBase, path: readonly PathNode[], node: PathNode): boolean {
-    const landing = untilLanding(path.slice(path.indexOf(node))).at(-1)!
+  isPlankOverWayDown(this: Game_CharacterBase, node: PathNode, landing: PathNode): boolean {
     if (this.heightAbove(landing) < jump.height || this.heightAbove(node) < 0) return false
     const way = Math.min(Math.abs(landing.x - this.px), jump.width)
     for (let x = grid; x <= way; x += grid)
