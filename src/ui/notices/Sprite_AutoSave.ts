@@ -8,7 +8,7 @@ import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { textInk } from '../../engine/view/windows/Window_Base.ts'
 import { $gameMessage } from '../../model/globals.ts'
-import { type Area, wayClear } from '../hud/areas.ts'
+import { type Area, areaAt, wayClear } from '../hud/areas.ts'
 
 const turn = 30
 const style: TextStyle = { fontSize: 24, textColor: '#fff4d6', outlineColor: textInk, outlineWidth: 5 }
@@ -20,7 +20,6 @@ const showing = { steps: 55, fade: 24 } as const
 export class Sprite_AutoSave extends Sprite {
   private readonly _animation = new AnimationController()
   private readonly text = new DrawnSprite()
-
   private readonly taken: () => readonly Area[]
 
   /** `taken`: what it keeps clear of. */
@@ -47,9 +46,8 @@ export class Sprite_AutoSave extends Sprite {
 
   private updatePosition(): void {
     const [x, y] = device.phone ? [view.width - 360, 96] : [view.width - 124, view.height - 110]
-    const { left, top, right, bottom } = size
-    const place = { left: x + left, top: y + top, right: x + right, bottom: y + bottom }
-    this.position.set(x, y + wayClear(device.phone ? 'down' : 'up', this.taken(), place))
+    const shift = wayClear(device.phone ? 'down' : 'up', this.taken(), areaAt(x, y, size))
+    this.position.set(x, y + shift)
   }
 
   override update(): void {

@@ -2,7 +2,7 @@ import { Utils } from '../../../engine/devices/Utils.ts'
 import { Graphics } from '../../../engine/view/Graphics.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { $gameMap, $gameMessage } from '../../../model/globals.ts'
-import type { Area } from '../areas.ts'
+import { type Area, areaAt } from '../areas.ts'
 import { fromRight, type Orientation } from '../bars/Sprite_Bar.ts'
 import { type HPBarOptions, Sprite_HPBar } from '../bars/Sprite_HPBar.ts'
 import { isUnder } from '../isUnder.ts'
@@ -91,9 +91,7 @@ export class Sprite_EnemyHpBar extends Sprite_HPBar {
 
   /** What it covers where it stands still. */
   area(): Area {
-    const { _showX: x, y } = this
-    const { left, top, right, bottom } = this.frame
-    return { left: x + left, top: y + top, right: x + right, bottom: y + bottom }
+    return areaAt(this._showX, this.y, this.frame)
   }
 
   isBarShelterPlayer(): boolean {
