@@ -2,7 +2,7 @@ import type { Game_Map } from '../model/Game_Map.ts'
 import { $gamePlayer, $gameVozi } from '../model/globals.ts'
 import type { BodyState } from './body/BodyState.ts'
 import { MapMotion } from './map/MapMotion.ts'
-import { noteTouches, renewTouches, type Touch } from './map/touches.ts'
+import { everybody, noteTouches, renewTouches, type Touch } from './map/touches.ts'
 import { hullOf } from './solver/Hull.ts'
 import { generateObjectPhysicsInfo } from './solver/probeGround.ts'
 import { Surroundings } from './solver/Surroundings.ts'
@@ -40,8 +40,8 @@ export class PhysicalMap extends MapMotion {
 
   override readyForSave(this: Game_Map): Detached {
     this._touches = noteTouches(this)
-    const bodies = new Set([...this.allCharacters(), $gameVozi])
-    const tied = [...bodies].map(({ bodyState }): Detached['ties'][number] => [
+    const bodies = everybody(this)
+    const tied = bodies.map(({ bodyState }): Detached['ties'][number] => [
       bodyState,
       Object.fromEntries(ties.map(name => [name, bodyState[name]])),
     ])

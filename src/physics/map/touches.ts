@@ -8,7 +8,7 @@ const firstPiece = -10
 /** Whom a body stands on and what it has just run into, by number: a save can't hold the links themselves. */
 export type Touch = [body: number, isGrounding: boolean, ground: number, impact: number]
 
-const everybody = (map: Game_Map) => [...new Set([$gamePlayer, ...map.allCharacters(), $gameVozi])]
+export const everybody = (map: Game_Map) => [...new Set([$gamePlayer, ...map.allCharacters(), $gameVozi])]
 
 export function noteTouches(map: Game_Map): Touch[] {
   const pieces = new Map(map._terrain._allMembers.map((piece, place) => [piece, firstPiece - place]))
