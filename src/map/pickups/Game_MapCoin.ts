@@ -83,8 +83,7 @@ export class Game_MapCoin extends Pickup {
   }
 
   checkTaken(): void {
-    if (this.impactObject() && this._impactDirection === Axis.vertical && Math.abs(this.vy) > 1)
-      this.playPlayerRoundSe('coin')
+    if (this.impactAlong(Axis.vertical) && Math.abs(this.vy) > 1) this.playPlayerRoundSe('coin')
     if (!this.baseHitTest($gamePlayer)) return
     $gamePlayer.actor().addCoin(this._coin)
     this.isTouched = true

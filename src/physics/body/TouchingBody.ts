@@ -10,6 +10,11 @@ export class TouchingBody extends CollidingBody {
     return this._impact
   }
 
+  /** What it ran into sideways, or else up or down. */
+  impactAlong(axis: number): Game_CharacterBase | null {
+    return this._impactDirection === axis ? this._impact : null
+  }
+
   clearImpact(): void {
     this._impact = null
   }

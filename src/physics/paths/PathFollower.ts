@@ -144,13 +144,9 @@ export class PathFollower extends PhysicalCharacter {
   isLevelWith(this: Game_CharacterBase, node: PathNode): boolean {
     const height = this.heightAbove(node)
     if (!node.grounding || height > kerb || height < -grid) return false
-    if (height < 0 && this.isStoppedAhead()) return false
+    // it has just tried to walk there, and something was too steep
+    if (height < 0 && this.impactAlong(Axis.horizontal)) return false
     return height >= 0 || !this.hitPreviewNoVGround(this.stepTo(node), kerb * this.up)
-  }
-
-  /** It has just tried to walk there, and something was too steep. */
-  isStoppedAhead(): boolean {
-    return this.impactObject() !== null && this._impactDirection === Axis.horizontal
   }
 
   /** A short step to the node's side, in pixels. */

@@ -281,8 +281,7 @@ export class StateMachine {
     const ground = this._groundHitObj
     if (!ground) return 0
     // it wants to roll on, and can't
-    const isHeldUp = ground._impact && ground._impactDirection === Axis.horizontal
-    return isHeldUp ? 0 : ground._vx
+    return ground.impactAlong(Axis.horizontal) ? 0 : ground._vx
   }
 
   standstilly(this: Game_CharacterBase): number {

@@ -26,8 +26,7 @@ export const dashActions: Readonly<Record<string, (user: Game_CharacterBase) => 
     else if (rises(user) || !isInAir(user)) end(user)
   },
   quarn_up_dash_p2: user => {
-    const hasHit = user._impact !== null && user._impactDirection === Axis.vertical
-    if (hasHit || user.hitPreview(0, user.up)) goOn(user, 'up_dash_boom', crash)
+    if (user.impactAlong(Axis.vertical) || user.hitPreview(0, user.up)) goOn(user, 'up_dash_boom', crash)
   },
   zxc_fish2_p: user => {
     const circle = create<Game_ZXC2Object>('Game_ZXC2Object')
