@@ -32,7 +32,7 @@ import {
 } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
 import { hills, needles, sky, torn } from './barrierSky.ts'
-import { halo, type Paint, sizeOf, strip, thing } from './brush.ts'
+import { halo, type Paint, strip, thing, whole } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { type EarthPainter, earthOf, earthPainters } from './terrain.ts'
 
@@ -280,16 +280,11 @@ const lantern: Paint = (pen, w, h) => {
   put(pen, box(w / 2 - 4, 22, 12, 5, 1), wine)
 }
 
+/** Old pictures of the book, as far as one can see them through the paper. */
 const print = mix(dark, lit, 0.3)
 
-/** Old pictures of the book, as far as one can see them through the paper. */
-const printed =
-  (paint: Paint): StampPainter =>
-  stamp =>
-    crisp(...sizeOf(stamp), pen => paint(pen, ...sizeOf(stamp)), { outline: false })
-
 /** Eight; the last one was cut out. */
-const printedBells = printed((pen, w, h) => {
+const printedBells = whole((pen, w, h) => {
   for (let i = 0; i < 8; i++) {
     const x = 36 + i * ((w - 72) / 7)
     const y = h - 26 + Math.sin(i * 1.7) * 8
@@ -312,7 +307,7 @@ const printedBells = printed((pen, w, h) => {
 })
 
 /** Somebody has forgotten its eyes. */
-const printedRabbit = printed((pen, w, h) => {
+const printedRabbit = whole((pen, w, h) => {
   const x = w * 0.4
   fill(pen, circle(x, h - 18, 40, 26), print)
   fill(pen, circle(x + 34, h - 46, 21, 18), print)

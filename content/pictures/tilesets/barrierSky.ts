@@ -1,7 +1,7 @@
-import { crisp, dice, type Pen, soft } from '../kit/canvas.ts'
+import { dice, type Pen, soft } from '../kit/canvas.ts'
 import { fade, light, mix, night, paper, paperShade, regions, rose, shade } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon } from '../kit/shapes.ts'
-import { around, paperSky, sizeOf } from './brush.ts'
+import { around, paperSky, sizeOf, whole } from './brush.ts'
 import type { StampPainter } from './draw.ts'
 
 const { skyTop, skyBottom, far } = regions.barrier
@@ -76,85 +76,69 @@ function openBook(pen: Pen, x: number, ground: number, wide: number, tall: numbe
 }
 
 /** Books that nobody has put back; between them loose pages go up. */
-export const hills: StampPainter = stamp => {
-  const [width, height] = sizeOf(stamp)
-  return crisp(
-    width,
-    height,
-    pen => {
-      const chance = dice(11)
-      const ground = height - 40
-      const tone = mix(far, skyBottom, 0.34)
-      for (const [x, wide, tall, share] of [
-        [120, 250, 190, 0.2],
-        [430, 320, 260, 0.12],
-        [760, 270, 170, 0.2],
-        [610, 190, 120, 0],
-        [270, 200, 110, 0],
-        [930, 210, 130, 0],
-      ] as const)
-        around(pen, width, () => openBook(pen, x, ground + 60, wide, tall + 60, mix(tone, skyBottom, share)))
-      for (let i = 0; i < 16; i++) {
-        const [x, y] = [chance() * width, 30 + chance() * (height - 240)]
-        const turn = chance() * 70 - 35
-        around(pen, width, () =>
-          at(pen, x, y, turn, () => {
-            fill(pen, box(-11, -14, 22, 28, 1), mix(tone, paper, 0.34))
-            for (let row = 0; row < 4; row++) fill(pen, box(-7, -9 + row * 5, 14 - (row % 3) * 3, 1.4), tone)
-          }),
-        )
-      }
-      fill(pen, box(0, ground + 20, width, 60), tone)
-    },
-    { outline: false },
-  )
-}
+export const hills = whole((pen, width, height) => {
+  const chance = dice(11)
+  const ground = height - 40
+  const tone = mix(far, skyBottom, 0.34)
+  for (const [x, wide, tall, share] of [
+    [120, 250, 190, 0.2],
+    [430, 320, 260, 0.12],
+    [760, 270, 170, 0.2],
+    [610, 190, 120, 0],
+    [270, 200, 110, 0],
+    [930, 210, 130, 0],
+  ] as const)
+    around(pen, width, () => openBook(pen, x, ground + 60, wide, tall + 60, mix(tone, skyBottom, share)))
+  for (let i = 0; i < 16; i++) {
+    const [x, y] = [chance() * width, 30 + chance() * (height - 240)]
+    const turn = chance() * 70 - 35
+    around(pen, width, () =>
+      at(pen, x, y, turn, () => {
+        fill(pen, box(-11, -14, 22, 28, 1), mix(tone, paper, 0.34))
+        for (let row = 0; row < 4; row++) fill(pen, box(-7, -9 + row * 5, 14 - (row % 3) * 3, 1.4), tone)
+      }),
+    )
+  }
+  fill(pen, box(0, ground + 20, width, 60), tone)
+})
 
 /** Needles as tall as towers, and a thread that goes from one to the next. */
-export const needles: StampPainter = stamp => {
-  const [width, height] = sizeOf(stamp)
-  return crisp(
-    width,
-    height,
-    pen => {
-      const tone = mix(far, skyTop, 0.15)
-      const steel = light(mix(far, skyBottom, 0.3), 0.12)
-      const places = [90, 330, 520, 790] as const
-      const tops = [150, 90, 220, 120] as const
-      places.forEach((x, i) => {
-        const [next, top] = [places[(i + 1) % 4]! + (i === 3 ? width : 0), tops[i]!]
-        const to = tops[(i + 1) % 4]!
-        around(pen, width, () => {
-          const sag = Math.max(top, to) + 130
-          draw(pen, curve(x, top + 22, (x + next) / 2, sag, next, to + 22), mix(rose, tone, 0.5), 2.4)
-          fill(pen, polygon(x - 7, top + 8, x, top - 10, x + 7, top + 8, x + 3, height, x - 3, height), steel)
-          fill(pen, circle(x, top + 22, 2.4, 12), tone)
-        })
-      })
-      const seam = height - 150
-      const edge = (x: number) => seam + torn(x, width, 5, 1.6)
-      for (const [lower, colour] of [
-        [0, mix(tone, paper, 0.5)],
-        [6, tone],
-      ] as const) {
-        pen.fillStyle = colour
-        pen.beginPath()
-        pen.moveTo(0, height)
-        for (let x = 0; x <= width; x += 4) pen.lineTo(x, edge(x) + lower)
-        pen.lineTo(width, height)
-        pen.fill()
+export const needles = whole((pen, width, height) => {
+  const tone = mix(far, skyTop, 0.15)
+  const steel = light(mix(far, skyBottom, 0.3), 0.12)
+  const places = [90, 330, 520, 790] as const
+  const tops = [150, 90, 220, 120] as const
+  places.forEach((x, i) => {
+    const [next, top] = [places[(i + 1) % 4]! + (i === 3 ? width : 0), tops[i]!]
+    const to = tops[(i + 1) % 4]!
+    around(pen, width, () => {
+      const sag = Math.max(top, to) + 130
+      draw(pen, curve(x, top + 22, (x + next) / 2, sag, next, to + 22), mix(rose, tone, 0.5), 2.4)
+      fill(pen, polygon(x - 7, top + 8, x, top - 10, x + 7, top + 8, x + 3, height, x - 3, height), steel)
+      fill(pen, circle(x, top + 22, 2.4, 12), tone)
+    })
+  })
+  const seam = height - 150
+  const edge = (x: number) => seam + torn(x, width, 5, 1.6)
+  for (const [lower, colour] of [
+    [0, mix(tone, paper, 0.5)],
+    [6, tone],
+  ] as const) {
+    pen.fillStyle = colour
+    pen.beginPath()
+    pen.moveTo(0, height)
+    for (let x = 0; x <= width; x += 4) pen.lineTo(x, edge(x) + lower)
+    pen.lineTo(width, height)
+    pen.fill()
+  }
+  inside(pen, box(0, seam + 30, width, height), () => {
+    const chance = dice(5)
+    for (let row = 0; row < 8; row++)
+      for (let x = 20; x < width - 20; ) {
+        const long = 16 + chance() * 50
+        if (chance() < 0.8)
+          fill(pen, box(x, seam + 44 + row * 16, Math.min(long, width - x), 2.4), light(tone, 0.1))
+        x += long + 12
       }
-      inside(pen, box(0, seam + 30, width, height), () => {
-        const chance = dice(5)
-        for (let row = 0; row < 8; row++)
-          for (let x = 20; x < width - 20; ) {
-            const long = 16 + chance() * 50
-            if (chance() < 0.8)
-              fill(pen, box(x, seam + 44 + row * 16, Math.min(long, width - x), 2.4), light(tone, 0.1))
-            x += long + 12
-          }
-      })
-    },
-    { outline: false },
-  )
-}
+  })
+})

@@ -1,4 +1,4 @@
-import { crisp, dice, type Pen } from '../kit/canvas.ts'
+import { dice, type Pen } from '../kit/canvas.ts'
 import {
   brass,
   gold,
@@ -30,18 +30,13 @@ import {
   type Shape,
 } from '../kit/shapes.ts'
 import { writing } from './barrier.ts'
-import { type Paint, sizeOf } from './brush.ts'
-import type { StampPainter, StampPainters } from './draw.ts'
+import { whole } from './brush.ts'
+import type { StampPainters } from './draw.ts'
 
 const { lit, dark, far, odd: white } = regions.bedrooms
 const thread = mix(rose, white, 0.25)
 const wall = mix(dark, lit, 0.45)
 const dusk = '#5A4A86'
-
-export const whole =
-  (paint: Paint): StampPainter =>
-  stamp =>
-    crisp(...sizeOf(stamp), pen => paint(pen, ...sizeOf(stamp)), { outline: false })
 
 /** Papered, and sewn on. */
 export function papered(

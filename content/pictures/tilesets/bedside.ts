@@ -17,7 +17,8 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
-import { papered, sheep, shelf, whole } from './bedrooms.ts'
+import { papered, sheep, shelf } from './bedrooms.ts'
+import { whole } from './brush.ts'
 import type { StampPainters } from './draw.ts'
 
 const { lit, dark, odd: white } = regions.bedrooms

@@ -43,6 +43,14 @@ export const thing =
       paint(pen, stamp.width * unit, stamp.height * unit, region),
     )
 
+/** Without an outline: a wall, a view, whatever fills its stamp. */
+export const whole =
+  (paint: Paint): StampPainter =>
+  stamp => {
+    const [width, height] = sizeOf(stamp)
+    return crisp(width, height, pen => paint(pen, width, height), { outline: false })
+  }
+
 /** Tiles that repeat: painted one by one, no outline at their seams. */
 export const strip =
   (paint: (pen: Pen, i: number, region: Region) => void, outline: string | false = false): StampPainter =>

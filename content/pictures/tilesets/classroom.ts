@@ -1,4 +1,4 @@
-import { crisp, dice, type Pen } from '../kit/canvas.ts'
+import { dice, type Pen } from '../kit/canvas.ts'
 import {
   brass,
   elements,
@@ -17,8 +17,8 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
-import { halo, sizeOf, thing } from './brush.ts'
-import type { StampPainter, StampPainters } from './draw.ts'
+import { halo, thing, whole } from './brush.ts'
+import type { StampPainters } from './draw.ts'
 import { type EarthPainter, earthOf, earthPainters } from './terrain.ts'
 
 const { skyTop, skyBottom, far, lit, dark, odd: candle } = regions.classroom
@@ -122,94 +122,74 @@ export function sconce(pen: Pen, x: number, y: number): void {
   put(pen, circle(x, y - 13, 2.8, 4.6), candle)
 }
 
-const schoolWall: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
+const schoolWall = whole((pen, w, h) => {
   const panel = h - 84
-  return crisp(
-    w,
-    h,
-    pen => {
-      pen.fillStyle = far
-      pen.fillRect(0, 0, w, h)
-      // stone by stone, some lighter
-      const chance = dice(18)
-      for (let y = 24, row = 0; y < panel; y += 26, row++)
-        for (let x = row % 2 ? -26 : 0; x < w; x += 52)
-          fill(
-            pen,
-            box(x + 1, y + 1, 50, 24, 3),
-            mix(far, chance() < 0.2 ? lit : dark, 0.12 + chance() * 0.16),
-          )
-      for (const [x, seed] of [
-        [96, 3],
-        [804, 8],
-      ] as const)
-        window(pen, x, 96, 60, 168, seed)
-      bookcase(pen, 196, 150, 92, 196, 5)
-      bookcase(pen, 672, 150, 92, 196, 9)
-      blackboard(pen, 344, 96, 272, 118)
-      for (const x of [316, 644]) sconce(pen, x, 150)
-      // five flags, so that nobody is in the wrong lesson
-      for (let i = 0; i < 20; i++) {
-        const x = i * 48
-        draw(pen, curve(x, 34, x + 24, 46, x + 48, 34), line, 1.6)
-        const colour = mix(subjects[i % 5]!, far, 0.18)
-        fill(pen, polygon(x + 14, 40, x + 34, 40, x + 24, 62), colour)
-        fill(pen, polygon(x + 24, 40, x + 34, 40, x + 24, 62), shade(colour))
-      }
-      pen.fillStyle = oak
-      pen.fillRect(0, panel, w, h)
-      for (let x = 0; x < w; x += 48) {
-        fill(pen, box(x + 6, panel + 16, 36, 56, 3), shade(oak))
-        fill(pen, box(x + 9, panel + 19, 30, 50, 2), mix(oak, shade(oak), 0.5))
-      }
-      fill(pen, box(0, panel - 4, w, 7), light(oak, 0.22))
-      fill(pen, box(0, panel + 3, w, 2), shade(oak, 2))
-      fill(pen, box(0, 0, w, 26), shade(far, 2))
-    },
-    { outline: false },
-  )
-}
+  pen.fillStyle = far
+  pen.fillRect(0, 0, w, h)
+  // stone by stone, some lighter
+  const chance = dice(18)
+  for (let y = 24, row = 0; y < panel; y += 26, row++)
+    for (let x = row % 2 ? -26 : 0; x < w; x += 52)
+      fill(pen, box(x + 1, y + 1, 50, 24, 3), mix(far, chance() < 0.2 ? lit : dark, 0.12 + chance() * 0.16))
+  for (const [x, seed] of [
+    [96, 3],
+    [804, 8],
+  ] as const)
+    window(pen, x, 96, 60, 168, seed)
+  bookcase(pen, 196, 150, 92, 196, 5)
+  bookcase(pen, 672, 150, 92, 196, 9)
+  blackboard(pen, 344, 96, 272, 118)
+  for (const x of [316, 644]) sconce(pen, x, 150)
+  // five flags, so that nobody is in the wrong lesson
+  for (let i = 0; i < 20; i++) {
+    const x = i * 48
+    draw(pen, curve(x, 34, x + 24, 46, x + 48, 34), line, 1.6)
+    const colour = mix(subjects[i % 5]!, far, 0.18)
+    fill(pen, polygon(x + 14, 40, x + 34, 40, x + 24, 62), colour)
+    fill(pen, polygon(x + 24, 40, x + 34, 40, x + 24, 62), shade(colour))
+  }
+  pen.fillStyle = oak
+  pen.fillRect(0, panel, w, h)
+  for (let x = 0; x < w; x += 48) {
+    fill(pen, box(x + 6, panel + 16, 36, 56, 3), shade(oak))
+    fill(pen, box(x + 9, panel + 19, 30, 50, 2), mix(oak, shade(oak), 0.5))
+  }
+  fill(pen, box(0, panel - 4, w, 7), light(oak, 0.22))
+  fill(pen, box(0, panel + 3, w, 2), shade(oak, 2))
+  fill(pen, box(0, 0, w, 26), shade(far, 2))
+})
 
 /** Boards, and below them a wall that keeps a secret: from one arch come letters z. */
-const podium: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
-  return crisp(
-    w,
-    h,
-    pen => {
-      pen.fillStyle = dark
-      pen.fillRect(0, 0, w, h)
-      const chance = dice(81)
-      for (let y = 20, row = 0; y < h; y += 20, row++)
-        for (let x = row % 2 ? -24 : 0; x < w; x += 48)
-          fill(pen, box(x + 1, y + 1, 46, 18, 2), mix(dark, chance() < 0.5 ? far : lit, chance() * 0.24))
-      for (let i = 0; i < 5; i++) {
-        const x = 96 + i * 192
-        put(pen, pointed(x - 37, 27, 74, 140), mix(dark, lit, 0.4))
-        const hollow = pointed(x - 29, 38, 58, 140)
-        put(pen, hollow, shade(dark, 2))
-        if (i !== 3) owl(pen, x, 92, subjects[i]!)
-        else
-          for (const [dx, y, size] of [
-            [-8, 106, 6],
-            [2, 86, 8],
-            [10, 64, 10],
-          ] as const)
-            draw(pen, pen => letterZ(pen, x + dx, y, size), mix(lit, paper, 0.4), 2.2)
-      }
-      // the boards, lit from above
-      fill(pen, box(0, 0, w, 17), oak)
-      for (let x = 0; x < w; x += 64) {
-        fill(pen, box(x, 0, 62, 9), light('#9C6B57', 0.06))
-        fill(pen, box(x, 0, 62, 2.4), light('#C98B5E', 0.3))
-        for (const nail of [5, 55]) fill(pen, circle(x + nail, 5.6, 1), shade(oak))
-      }
-      fill(pen, box(0, 15, w, 3), shade(oak, 2))
-    },
-    { outline: false },
-  )
-}
+const podium = whole((pen, w, h) => {
+  pen.fillStyle = dark
+  pen.fillRect(0, 0, w, h)
+  const chance = dice(81)
+  for (let y = 20, row = 0; y < h; y += 20, row++)
+    for (let x = row % 2 ? -24 : 0; x < w; x += 48)
+      fill(pen, box(x + 1, y + 1, 46, 18, 2), mix(dark, chance() < 0.5 ? far : lit, chance() * 0.24))
+  for (let i = 0; i < 5; i++) {
+    const x = 96 + i * 192
+    put(pen, pointed(x - 37, 27, 74, 140), mix(dark, lit, 0.4))
+    const hollow = pointed(x - 29, 38, 58, 140)
+    put(pen, hollow, shade(dark, 2))
+    if (i !== 3) owl(pen, x, 92, subjects[i]!)
+    else
+      for (const [dx, y, size] of [
+        [-8, 106, 6],
+        [2, 86, 8],
+        [10, 64, 10],
+      ] as const)
+        draw(pen, pen => letterZ(pen, x + dx, y, size), mix(lit, paper, 0.4), 2.2)
+  }
+  // the boards, lit from above
+  fill(pen, box(0, 0, w, 17), oak)
+  for (let x = 0; x < w; x += 64) {
+    fill(pen, box(x, 0, 62, 9), light('#9C6B57', 0.06))
+    fill(pen, box(x, 0, 62, 2.4), light('#C98B5E', 0.3))
+    for (const nail of [5, 55]) fill(pen, circle(x + nail, 5.6, 1), shade(oak))
+  }
+  fill(pen, box(0, 15, w, 3), shade(oak, 2))
+})
 
 export function letterZ(pen: Pen, x: number, y: number, size: number): void {
   pen.beginPath()
@@ -237,114 +217,98 @@ export function owl(pen: Pen, x: number, y: number, colour: string): void {
   put(pen, box(x - 22, y + 28, 44, 7, 2), mix(dark, lit, 0.5))
 }
 
-const hallWall: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
+const hallWall = whole((pen, w, h) => {
   const floor = 484
   const wall = mix(wine, night, 0.72)
-  return crisp(
-    w,
-    h,
-    pen => {
-      pen.fillStyle = wall
-      pen.fillRect(0, 0, w, h)
-      for (let x = 0; x < w; x += 60) {
-        fill(pen, box(x, 0, 30, floor), mix(wall, night, 0.3))
-        for (let y = 30; y < floor - 110; y += 52) {
-          const [cx, cy] = [x + 15, y + ((x / 60) % 2) * 26]
-          fill(
-            pen,
-            polygon(cx - 9, cy, cx, cy - 4, cx + 9, cy, cx + 4, cy + 3, cx, cy + 8, cx - 4, cy + 3),
-            mix(wall, rose, 0.1),
-          )
-        }
-      }
-      // the moon has the best seat
-      const middle = w / 2
-      put(pen, pointed(middle - 152, 62, 304, floor - 100), mix(wall, lit, 0.35))
-      // through it one sees the sky, which is a picture of its own
-      const pane = pointed(middle - 136, 82, 272, floor - 132)
-      put(pen, pane, skyTop)
-      pen.globalCompositeOperation = 'destination-out'
-      fill(pen, pane, skyTop)
-      pen.globalCompositeOperation = 'source-over'
-      inside(pen, pane, () => {
-        for (const x of [-68, 0, 68])
-          draw(pen, curve(middle + x, 60, middle + x, 300, middle + x, floor), mix(wall, night, 0.4), 4)
-        for (const y of [170, 262, 354])
-          draw(pen, curve(middle - 140, y, middle, y, middle + 140, y), mix(wall, night, 0.4), 4)
-      })
-      // curtains that never quite close
-      for (const side of [-1, 1])
-        for (let fold = 0; fold < 4; fold++) {
-          const x = middle + side * (176 - fold * 15)
-          const cloth = fold % 2 ? wine : shade(wine)
-          fill(
-            pen,
-            polygon(
-              x - 10,
-              48,
-              x + 10,
-              48,
-              x + 9 + side * fold * 3,
-              floor - 22,
-              x - 9 + side * fold * 3,
-              floor - 22,
-            ),
-            mix(cloth, night, 0.35),
-          )
-        }
-      fill(pen, box(middle - 208, 38, 416, 13, 5), mix(brass, night, 0.3))
-      for (const x of [60, 238, 722, 900]) pillar(pen, x, floor)
-      // relatives, hung up to sleep
-      for (const [x, seed] of [
-        [149, 0],
-        [811, 1],
-      ] as const)
-        relative(pen, x, 236, seed)
-      const panel = mix(wall, night, 0.5)
-      fill(pen, box(0, floor - 44, w, h), panel)
-      fill(pen, box(0, floor - 47, w, 5), mix(wall, lit, 0.35))
-      for (let x = 0; x < w; x += 60) fill(pen, box(x + 8, floor - 34, 44, 26, 2), mix(panel, wall, 0.5))
-      for (const x of [60, 238, 722, 900]) put(pen, box(x - 25, floor - 26, 50, 26, 2), mix(dark, night, 0.3))
-    },
-    { outline: false },
-  )
-}
+  pen.fillStyle = wall
+  pen.fillRect(0, 0, w, h)
+  for (let x = 0; x < w; x += 60) {
+    fill(pen, box(x, 0, 30, floor), mix(wall, night, 0.3))
+    for (let y = 30; y < floor - 110; y += 52) {
+      const [cx, cy] = [x + 15, y + ((x / 60) % 2) * 26]
+      fill(
+        pen,
+        polygon(cx - 9, cy, cx, cy - 4, cx + 9, cy, cx + 4, cy + 3, cx, cy + 8, cx - 4, cy + 3),
+        mix(wall, rose, 0.1),
+      )
+    }
+  }
+  // the moon has the best seat
+  const middle = w / 2
+  put(pen, pointed(middle - 152, 62, 304, floor - 100), mix(wall, lit, 0.35))
+  // through it one sees the sky, which is a picture of its own
+  const pane = pointed(middle - 136, 82, 272, floor - 132)
+  put(pen, pane, skyTop)
+  pen.globalCompositeOperation = 'destination-out'
+  fill(pen, pane, skyTop)
+  pen.globalCompositeOperation = 'source-over'
+  inside(pen, pane, () => {
+    for (const x of [-68, 0, 68])
+      draw(pen, curve(middle + x, 60, middle + x, 300, middle + x, floor), mix(wall, night, 0.4), 4)
+    for (const y of [170, 262, 354])
+      draw(pen, curve(middle - 140, y, middle, y, middle + 140, y), mix(wall, night, 0.4), 4)
+  })
+  // curtains that never quite close
+  for (const side of [-1, 1])
+    for (let fold = 0; fold < 4; fold++) {
+      const x = middle + side * (176 - fold * 15)
+      const cloth = fold % 2 ? wine : shade(wine)
+      fill(
+        pen,
+        polygon(
+          x - 10,
+          48,
+          x + 10,
+          48,
+          x + 9 + side * fold * 3,
+          floor - 22,
+          x - 9 + side * fold * 3,
+          floor - 22,
+        ),
+        mix(cloth, night, 0.35),
+      )
+    }
+  fill(pen, box(middle - 208, 38, 416, 13, 5), mix(brass, night, 0.3))
+  for (const x of [60, 238, 722, 900]) pillar(pen, x, floor)
+  // relatives, hung up to sleep
+  for (const [x, seed] of [
+    [149, 0],
+    [811, 1],
+  ] as const)
+    relative(pen, x, 236, seed)
+  const panel = mix(wall, night, 0.5)
+  fill(pen, box(0, floor - 44, w, h), panel)
+  fill(pen, box(0, floor - 47, w, 5), mix(wall, lit, 0.35))
+  for (let x = 0; x < w; x += 60) fill(pen, box(x + 8, floor - 34, 44, 26, 2), mix(panel, wall, 0.5))
+  for (const x of [60, 238, 722, 900]) put(pen, box(x - 25, floor - 26, 50, 26, 2), mix(dark, night, 0.3))
+})
 
 /** Behind the hall's window. What hides the moon drifts between the two. */
-const hallSky: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
+const hallSky = whole((pen, w, h) => {
   const middle = w / 2
-  return crisp(
-    w,
-    h,
-    pen => {
-      nightSky(pen, 0, 0, w, h, 12)
-      const full = 178
-      for (const [radius, strength] of [
-        [88, 0.16],
-        [72, 0.3],
-      ] as const)
-        fill(pen, circle(middle, full, radius), mix(skyTop, moon, strength))
-      fill(pen, circle(middle, full, 57), moon)
-      for (const [x, y, size] of [
-        [-22, -20, 11],
-        [16, 22, 14],
-        [24, -18, 7],
-        [-12, 26, 6],
-      ] as const)
-        fill(pen, circle(middle + x, full + y, size), shade(moon))
-      for (const [x, y, size] of [
-        [-120, 330, 46],
-        [-60, 350, 60],
-        [20, 356, 54],
-        [96, 340, 50],
-      ] as const)
-        fill(pen, circle(middle + x, y, size, size * 0.6), mix(skyBottom, far, 0.5))
-    },
-    { outline: false },
-  )
-}
+  nightSky(pen, 0, 0, w, h, 12)
+  const full = 178
+  for (const [radius, strength] of [
+    [88, 0.16],
+    [72, 0.3],
+  ] as const)
+    fill(pen, circle(middle, full, radius), mix(skyTop, moon, strength))
+  fill(pen, circle(middle, full, 57), moon)
+  for (const [x, y, size] of [
+    [-22, -20, 11],
+    [16, 22, 14],
+    [24, -18, 7],
+    [-12, 26, 6],
+  ] as const)
+    fill(pen, circle(middle + x, full + y, size), shade(moon))
+  for (const [x, y, size] of [
+    [-120, 330, 46],
+    [-60, 350, 60],
+    [20, 356, 54],
+    [96, 340, 50],
+  ] as const)
+    fill(pen, circle(middle + x, y, size, size * 0.6), mix(skyBottom, far, 0.5))
+})
 
 function pillar(pen: Pen, x: number, floor: number): void {
   const stone = mix(dark, night, 0.3)

@@ -1,4 +1,4 @@
-import { crisp, type Pen, soft } from '../kit/canvas.ts'
+import { type Pen, soft } from '../kit/canvas.ts'
 import {
   brass,
   fade,
@@ -16,7 +16,7 @@ import {
 } from '../kit/palette.ts'
 import { box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { star } from '../ui/shapes.ts'
-import { sizeOf, thing } from './brush.ts'
+import { sizeOf, thing, whole } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { parlourPainters } from './parlour.ts'
 
@@ -24,38 +24,30 @@ const { far, lit: timber, dark: earth, odd: lamp } = regions.hall
 const bulbs = [lamp, rose, paper] as const
 
 /** Wallpaper with cats' heads on it, over a panel of boards. */
-const wall: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
+const wall = whole((pen, w, h) => {
   const panel = h - 60
-  return crisp(
-    w,
-    h,
-    pen => {
-      pen.fillStyle = far
-      pen.fillRect(0, 0, w, h)
-      for (let x = 0; x < w; x += 48) {
-        pen.fillStyle = light(far, 0.05)
-        pen.fillRect(x, 0, 24, panel)
-        for (let y = 30; y < panel; y += 44) {
-          const tone = mix(far, x % 96 ? lamp : rose, 0.14)
-          const [cx, cy] = [x + 12, y + ((x / 48) % 2) * 22]
-          fill(pen, circle(cx, cy, 7, 6), tone)
-          for (const side of [-1, 1])
-            fill(pen, polygon(cx + side * 7, cy, cx + side * 6.4, cy - 10, cx + side, cy - 5), tone)
-        }
-      }
-      const board = mix(timber, earth, 0.5)
-      pen.fillStyle = board
-      pen.fillRect(0, panel, w, h)
-      for (let x = 0; x < w; x += 32) fill(pen, box(x + 5, panel + 12, 22, 34, 3), shade(board))
-      pen.fillStyle = light(board, 0.2)
-      pen.fillRect(0, panel - 5, w, 5)
-      pen.fillStyle = shade(board, 2)
-      pen.fillRect(0, 0, w, 14)
-    },
-    { outline: false },
-  )
-}
+  pen.fillStyle = far
+  pen.fillRect(0, 0, w, h)
+  for (let x = 0; x < w; x += 48) {
+    pen.fillStyle = light(far, 0.05)
+    pen.fillRect(x, 0, 24, panel)
+    for (let y = 30; y < panel; y += 44) {
+      const tone = mix(far, x % 96 ? lamp : rose, 0.14)
+      const [cx, cy] = [x + 12, y + ((x / 48) % 2) * 22]
+      fill(pen, circle(cx, cy, 7, 6), tone)
+      for (const side of [-1, 1])
+        fill(pen, polygon(cx + side * 7, cy, cx + side * 6.4, cy - 10, cx + side, cy - 5), tone)
+    }
+  }
+  const board = mix(timber, earth, 0.5)
+  pen.fillStyle = board
+  pen.fillRect(0, panel, w, h)
+  for (let x = 0; x < w; x += 32) fill(pen, box(x + 5, panel + 12, 22, 34, 3), shade(board))
+  pen.fillStyle = light(board, 0.2)
+  pen.fillRect(0, panel - 5, w, 5)
+  pen.fillStyle = shade(board, 2)
+  pen.fillRect(0, 0, w, 14)
+})
 
 const arch =
   (w: number, h: number, rim: number): Shape =>

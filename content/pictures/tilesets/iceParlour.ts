@@ -1,4 +1,4 @@
-import { crisp, dice, type Pen } from '../kit/canvas.ts'
+import { dice, type Pen } from '../kit/canvas.ts'
 import {
   brass,
   gold,
@@ -15,8 +15,8 @@ import {
 } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
-import { halo, sizeOf, thing } from './brush.ts'
-import type { StampPainter, StampPainters } from './draw.ts'
+import { halo, thing, whole } from './brush.ts'
+import type { StampPainters } from './draw.ts'
 import { wafer } from './snowfield.ts'
 
 const { skyTop, skyBottom, far, lit, dark, odd: pink } = regions.iceParlour
@@ -162,46 +162,30 @@ function ceiling(pen: Pen, w: number): void {
     fill(pen, circle(x + chance() * 8, ceilingAt - 15, 22, 9), mix(lit, far, 0.3))
 }
 
-const wall: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
-  return crisp(
-    w,
-    h,
-    pen => {
-      glacier(pen, w, h)
-      monument(pen, w / 2, h - 4)
-      menu(pen, 176, h - 252)
-      counter(pen, w - 322, h, 238)
-      table(pen, 208, h)
-      table(pen, 322, h)
-      ceiling(pen, w)
-    },
-    { outline: false },
-  )
-}
+const wall = whole((pen, w, h) => {
+  glacier(pen, w, h)
+  monument(pen, w / 2, h - 4)
+  menu(pen, 176, h - 252)
+  counter(pen, w - 322, h, 238)
+  table(pen, 208, h)
+  table(pen, 322, h)
+  ceiling(pen, w)
+})
 
 /** Swept every evening, for whoever comes. */
-const floor: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
-  return crisp(
-    w,
-    h,
-    pen => {
-      fill(pen, box(0, 0, w, h), dark)
-      for (let x = 0; x < w; x += 48) {
-        fill(pen, box(x, 8, 24, 14), '#FFE3E8')
-        fill(pen, box(x + 24, 8, 24, 14), mix(pink, lit, 0.35))
-        fill(pen, box(x, 22, 24, 10), mix(pink, dark, 0.45))
-        fill(pen, box(x + 24, 22, 24, 10), mix(lit, dark, 0.45))
-        fill(pen, polygon(x + 8, 36, x + 30, 34, x + 22, 44), light(dark, 0.16))
-      }
-      fill(pen, box(0, 0, w, 8), lit)
-      fill(pen, box(0, 6, w, 2), shade(lit))
-      fill(pen, box(0, 0, w, 1.4), mix(line, '#3E5A9C', 0.55))
-    },
-    { outline: false },
-  )
-}
+const floor = whole((pen, w, h) => {
+  fill(pen, box(0, 0, w, h), dark)
+  for (let x = 0; x < w; x += 48) {
+    fill(pen, box(x, 8, 24, 14), '#FFE3E8')
+    fill(pen, box(x + 24, 8, 24, 14), mix(pink, lit, 0.35))
+    fill(pen, box(x, 22, 24, 10), mix(pink, dark, 0.45))
+    fill(pen, box(x + 24, 22, 24, 10), mix(lit, dark, 0.45))
+    fill(pen, polygon(x + 8, 36, x + 30, 34, x + 22, 44), light(dark, 0.16))
+  }
+  fill(pen, box(0, 0, w, 8), lit)
+  fill(pen, box(0, 6, w, 2), shade(lit))
+  fill(pen, box(0, 0, w, 1.4), mix(line, '#3E5A9C', 0.55))
+})
 
 /** Back to where it is warmer. */
 const door = thing((pen, w, h) => {

@@ -1,4 +1,4 @@
-import { crisp, dice, type Pen } from '../kit/canvas.ts'
+import { dice, type Pen } from '../kit/canvas.ts'
 import {
   alarm,
   fade,
@@ -15,8 +15,8 @@ import {
 } from '../kit/palette.ts'
 import { box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
-import { paperSky, sizeOf } from './brush.ts'
-import type { StampPainter, StampPainters } from './draw.ts'
+import { paperSky, whole } from './brush.ts'
+import type { StampPainters } from './draw.ts'
 
 const { skyTop, skyBottom, far, lit, dark, odd } = regions.measuringRoom
 const tape = '#FFD65C'
@@ -189,64 +189,52 @@ function scales(pen: Pen, x: number, bottom: number): void {
   }
 }
 
-const room: StampPainter = stamp => {
-  const [width, height] = sizeOf(stamp)
+const room = whole((pen, width, height) => {
   const ground = height - tileSize
   const chance = dice(304)
-  return crisp(
-    width,
-    height,
-    pen => {
-      paperSky(pen, width, height, [skyTop, skyBottom], { sheets: 6 })
-      // panels, each a little cleaner or less so
-      for (let x = 0; x < width; x += 96)
-        for (const [y, tall] of [
-          [ceiling, 132],
-          [ceiling + 132, 160],
-        ] as const) {
-          fill(
-            pen,
-            box(x + 2, y + 2, 92, tall - 4, 4),
-            fade(chance() < 0.5 ? paper : far, 0.16 + chance() * 0.1),
-          )
-          for (const at of [7, 87]) fill(pen, circle(x + at + 1, y + 9, 1.8), fade(dark, 0.45))
-        }
-      const dado = ground - 74
-      fill(pen, box(0, dado, width, 80), far)
-      for (let x = 0; x < width; x += 48) fill(pen, box(x, dado + 15, 1.4, 62), shade(far))
-      ruler(pen, width, dado)
-      door(pen, 52, ground)
-      heights(pen, 104, ground)
-      booth(pen, 352, 100, 256, 132)
-      chart(pen, 690, 124)
-      scales(pen, 822, ground)
-      fill(pen, box(0, ground - 6, width, 6), dark)
-      fill(pen, box(0, ground - 6, width, 1.6), lit)
+  paperSky(pen, width, height, [skyTop, skyBottom], { sheets: 6 })
+  // panels, each a little cleaner or less so
+  for (let x = 0; x < width; x += 96)
+    for (const [y, tall] of [
+      [ceiling, 132],
+      [ceiling + 132, 160],
+    ] as const) {
+      fill(pen, box(x + 2, y + 2, 92, tall - 4, 4), fade(chance() < 0.5 ? paper : far, 0.16 + chance() * 0.1))
+      for (const at of [7, 87]) fill(pen, circle(x + at + 1, y + 9, 1.8), fade(dark, 0.45))
+    }
+  const dado = ground - 74
+  fill(pen, box(0, dado, width, 80), far)
+  for (let x = 0; x < width; x += 48) fill(pen, box(x, dado + 15, 1.4, 62), shade(far))
+  ruler(pen, width, dado)
+  door(pen, 52, ground)
+  heights(pen, 104, ground)
+  booth(pen, 352, 100, 256, 132)
+  chart(pen, 690, 124)
+  scales(pen, 822, ground)
+  fill(pen, box(0, ground - 6, width, 6), dark)
+  fill(pen, box(0, ground - 6, width, 1.6), lit)
 
-      // the floor, and a mark at every step
-      fill(pen, box(0, ground, width, tileSize), dark)
-      fill(pen, box(0, ground, width, 12), shade(lit))
-      fill(pen, box(0, ground, width, 9), lit)
-      fill(pen, box(0, ground, width, 2.6), light(lit, 0.6))
-      for (let x = 0; x < width; x += 48) {
-        fill(pen, box(x + 23, ground + 3, 2, 6), odd)
-        fill(pen, box(x + 1, ground + 14, 46, 32, 3), mix(dark, lit, x % 96 ? 0.16 : 0.26))
-      }
+  // the floor, and a mark at every step
+  fill(pen, box(0, ground, width, tileSize), dark)
+  fill(pen, box(0, ground, width, 12), shade(lit))
+  fill(pen, box(0, ground, width, 9), lit)
+  fill(pen, box(0, ground, width, 2.6), light(lit, 0.6))
+  for (let x = 0; x < width; x += 48) {
+    fill(pen, box(x + 23, ground + 3, 2, 6), odd)
+    fill(pen, box(x + 1, ground + 14, 46, 32, 3), mix(dark, lit, x % 96 ? 0.16 : 0.26))
+  }
 
-      // the ceiling, with the rail that the line comes down from
-      fill(pen, box(0, 0, width, ceiling), dark)
-      for (let x = 0; x < width; x += 48)
-        fill(pen, box(x + 1, 0, 46, ceiling - 10, 3), mix(dark, lit, x % 96 ? 0.12 : 0.22))
-      fill(pen, box(0, ceiling - 8, width, 8), shade(lit))
-      fill(pen, box(0, ceiling - 8, width, 2), light(lit, 0.4))
-      for (let x = 12; x < width; x += 24) fill(pen, box(x, ceiling - 5, 10, 2), odd)
-      for (const x of [0, width - wall]) {
-        fill(pen, box(x, 0, wall, ground), dark)
-        fill(pen, box(x ? x : wall - 2.4, ceiling, 2.4, ground - ceiling), light(lit, 0.3))
-      }
-    },
-    { outline: false },
-  )
-}
+  // the ceiling, with the rail that the line comes down from
+  fill(pen, box(0, 0, width, ceiling), dark)
+  for (let x = 0; x < width; x += 48)
+    fill(pen, box(x + 1, 0, 46, ceiling - 10, 3), mix(dark, lit, x % 96 ? 0.12 : 0.22))
+  fill(pen, box(0, ceiling - 8, width, 8), shade(lit))
+  fill(pen, box(0, ceiling - 8, width, 2), light(lit, 0.4))
+  for (let x = 12; x < width; x += 24) fill(pen, box(x, ceiling - 5, 10, 2), odd)
+  for (const x of [0, width - wall]) {
+    fill(pen, box(x, 0, wall, ground), dark)
+    fill(pen, box(x ? x : wall - 2.4, ceiling, 2.4, ground - ceiling), light(lit, 0.3))
+  }
+})
 
 export const measuringRoomPainters: StampPainters = { room }

@@ -2,7 +2,7 @@ import { crisp, dice, type Painter, type Pen, soft } from '../kit/canvas.ts'
 import { fade, light, lilac, mix, night, paper, regions, shade } from '../kit/palette.ts'
 import { box, circle, fill, polygon } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
-import { around, sizeOf } from './brush.ts'
+import { around, sizeOf, whole } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { plankThickness } from './shapes.ts'
 import { type Earth, earthOf, earthPainters } from './terrain.ts'
@@ -161,55 +161,47 @@ const cavern: StampPainter = stamp => {
 }
 
 /** Who worked here left a railway in the air: trestles, ladders, and tubs on ropes. */
-const works: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
+const works = whole((pen, w, h) => {
   const wood = mix(far, skyBottom, 0.3)
-  return crisp(
-    w,
-    h,
-    pen => {
-      const beam = (x: number, y: number, toX: number, toY: number, thick: number, colour = wood) => {
-        pen.strokeStyle = colour
-        pen.lineWidth = thick
-        pen.beginPath()
-        pen.moveTo(x, y)
-        pen.lineTo(toX, toY)
-        pen.stroke()
+  const beam = (x: number, y: number, toX: number, toY: number, thick: number, colour = wood) => {
+    pen.strokeStyle = colour
+    pen.lineWidth = thick
+    pen.beginPath()
+    pen.moveTo(x, y)
+    pen.lineTo(toX, toY)
+    pen.stroke()
+  }
+  const deck = h * 0.6
+  for (let x = 0; x < w; x += 120) {
+    around(pen, w, () => {
+      for (const side of [-1, 1]) beam(x + side * 13, deck, x + side * 30, h, 7)
+      for (let y = deck + 46; y < h; y += 74) {
+        const spread = 13 + ((y - deck) / (h - deck)) * 17
+        beam(x - spread, y, x + spread, y, 5)
+        beam(x - spread, y, x + spread + 5, y + 74, 3, shade(wood))
       }
-      const deck = h * 0.6
-      for (let x = 0; x < w; x += 120) {
-        around(pen, w, () => {
-          for (const side of [-1, 1]) beam(x + side * 13, deck, x + side * 30, h, 7)
-          for (let y = deck + 46; y < h; y += 74) {
-            const spread = 13 + ((y - deck) / (h - deck)) * 17
-            beam(x - spread, y, x + spread, y, 5)
-            beam(x - spread, y, x + spread + 5, y + 74, 3, shade(wood))
-          }
-        })
-      }
-      fill(pen, box(-4, deck - 8, w + 8, 9), wood)
-      fill(pen, box(-4, deck - 8, w + 8, 2), light(wood, 0.16))
-      for (let x = 6; x < w; x += 24) fill(pen, box(x, deck - 12, 13, 4), shade(wood))
-      fill(pen, box(-4, deck - 14, w + 8, 2.4), mix(wood, lilac, 0.16))
-      // a tub that nobody has emptied
-      for (const x of [190, 700]) {
-        fill(pen, polygon(x, deck - 44, x + 66, deck - 44, x + 56, deck - 20, x + 10, deck - 20), shade(wood))
-        for (const dx of [18, 48]) fill(pen, circle(x + dx, deck - 19, 6), mix(wood, lilac, 0.2))
-        for (let i = 0; i < 5; i++) farLantern(pen, x + 12 + i * 11, deck - 47 - (i % 2) * 6, 3.4)
-      }
-      for (const [x, long] of [
-        [70, 150],
-        [420, 96],
-        [560, 190],
-        [880, 120],
-      ] as const) {
-        beam(x, -4, x, long, 2, shade(wood))
-        farLantern(pen, x, long + 5, 5)
-      }
-    },
-    { outline: false },
-  )
-}
+    })
+  }
+  fill(pen, box(-4, deck - 8, w + 8, 9), wood)
+  fill(pen, box(-4, deck - 8, w + 8, 2), light(wood, 0.16))
+  for (let x = 6; x < w; x += 24) fill(pen, box(x, deck - 12, 13, 4), shade(wood))
+  fill(pen, box(-4, deck - 14, w + 8, 2.4), mix(wood, lilac, 0.16))
+  // a tub that nobody has emptied
+  for (const x of [190, 700]) {
+    fill(pen, polygon(x, deck - 44, x + 66, deck - 44, x + 56, deck - 20, x + 10, deck - 20), shade(wood))
+    for (const dx of [18, 48]) fill(pen, circle(x + dx, deck - 19, 6), mix(wood, lilac, 0.2))
+    for (let i = 0; i < 5; i++) farLantern(pen, x + 12 + i * 11, deck - 47 - (i % 2) * 6, 3.4)
+  }
+  for (const [x, long] of [
+    [70, 150],
+    [420, 96],
+    [560, 190],
+    [880, 120],
+  ] as const) {
+    beam(x, -4, x, long, 2, shade(wood))
+    farLantern(pen, x, long + 5, 5)
+  }
+})
 
 const shelf = (piece: Earth) => () =>
   crisp(size, size, rock({ surface: [0, 0], under: plankThickness + 1, ...piece }), { outline: false })

@@ -2,7 +2,7 @@ import { crisp, dice, type Pen, soft } from '../kit/canvas.ts'
 import { fade, gold, light, lilac, mix, paper, regions, rose, shade, wine } from '../kit/palette.ts'
 import { archway, box, circle, curve, draw, fill, inside, polygon, put } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
-import { mirrored, type Paint, paperSky, sizeOf } from './brush.ts'
+import { mirrored, type Paint, paperSky, sizeOf, whole } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 
 const { skyTop, skyBottom, far, lit, odd: petal } = regions.mirror
@@ -102,18 +102,10 @@ const wall: Paint = mirrored((pen, w, h) => {
   for (let x = 0; x < half; x += 48) fill(pen, box(x, ground + 4, 2, 40), mix(lilac, far, 0.4))
 })
 
-const room: StampPainter = stamp => {
-  const [width, height] = sizeOf(stamp)
-  return crisp(
-    width,
-    height,
-    pen => {
-      paperSky(pen, width, height, [skyTop, skyBottom], { sheets: 9 })
-      wall(pen, width, height)
-    },
-    { outline: false },
-  )
-}
+const room = whole((pen, width, height) => {
+  paperSky(pen, width, height, [skyTop, skyBottom], { sheets: 9 })
+  wall(pen, width, height)
+})
 
 /** Lies over what one sees in it. */
 const shine: StampPainter = stamp => {

@@ -2,7 +2,7 @@ import { crisp, dice, type Pen, type Picture, soft } from '../kit/canvas.ts'
 import { fade, light, line, mix, night, paper, regions, shade } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
-import { around, halo, paperSky, sizeOf, strip, thing } from './brush.ts'
+import { around, halo, paperSky, sizeOf, strip, thing, whole } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { lidWindow, oldTownHouses, shutterWood } from './oldTownHouses.ts'
 import { plankThickness } from './shapes.ts'
@@ -185,41 +185,31 @@ function gable(
     }
 }
 
-const skyline =
-  (
-    rows: readonly (readonly [down: number, tone: string, wide: number, tall: number])[],
-    seed: number,
-  ): StampPainter =>
-  stamp => {
-    const [w, h] = sizeOf(stamp)
-    return crisp(
-      w,
-      h,
-      pen => {
-        const chance = dice(seed)
-        for (const [down, tone, wide, tall] of rows) {
-          const count = Math.round(w / (wide * 0.95))
-          // yards and back walls: no gap between two houses goes down to the ground
-          fill(pen, box(-4, h - down - tall * 0.5, w + 8, h), mix(tone, far, 0.35))
-          for (let i = 0; i < count; i++) {
-            const x = ((i + chance() * 0.3) / count) * w
-            const high = tall * (0.72 + chance() * 0.56)
-            const lean = (chance() - 0.5) * wide * 0.34
-            const lamp = chance() < 0.24 ? mix(odd, tone, 0.25) : mix('#FFD98A', tone, 0.3)
-            const from = chance()
-            around(pen, w, () => {
-              const again = dice(Math.floor(from * 9999) + 1)
-              gable(pen, x, h - down, wide, high, lean, mix(tone, far, from * 0.16), lamp, again)
-              if (from < 0.4)
-                fill(pen, box(x + wide * 0.1, h - down - high - 14, 9, 30), mix(tone, night, 0.3))
-            })
-          }
-          fill(pen, box(-4, h - down, w + 8, down + 8), mix(tone, far, 0.1))
-        }
-      },
-      { outline: false },
-    )
-  }
+const skyline = (
+  rows: readonly (readonly [down: number, tone: string, wide: number, tall: number])[],
+  seed: number,
+): StampPainter =>
+  whole((pen, w, h) => {
+    const chance = dice(seed)
+    for (const [down, tone, wide, tall] of rows) {
+      const count = Math.round(w / (wide * 0.95))
+      // yards and back walls: no gap between two houses goes down to the ground
+      fill(pen, box(-4, h - down - tall * 0.5, w + 8, h), mix(tone, far, 0.35))
+      for (let i = 0; i < count; i++) {
+        const x = ((i + chance() * 0.3) / count) * w
+        const high = tall * (0.72 + chance() * 0.56)
+        const lean = (chance() - 0.5) * wide * 0.34
+        const lamp = chance() < 0.24 ? mix(odd, tone, 0.25) : mix('#FFD98A', tone, 0.3)
+        const from = chance()
+        around(pen, w, () => {
+          const again = dice(Math.floor(from * 9999) + 1)
+          gable(pen, x, h - down, wide, high, lean, mix(tone, far, from * 0.16), lamp, again)
+          if (from < 0.4) fill(pen, box(x + wide * 0.1, h - down - high - 14, 9, 30), mix(tone, night, 0.3))
+        })
+      }
+      fill(pen, box(-4, h - down, w + 8, down + 8), mix(tone, far, 0.1))
+    }
+  })
 
 // ---- on the street
 

@@ -19,7 +19,7 @@ import {
 } from '../kit/palette.ts'
 import { box, circle, curve, draw, fill, inside, polygon, put } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
-import { sizeOf } from './brush.ts'
+import { sizeOf, whole } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { type Earth, earthOf, earthPainters } from './terrain.ts'
 
@@ -48,22 +48,14 @@ const shelf = (piece: Earth) =>
     fill(pen, box(0, 8, tileSize, 3), paper)
   })
 
-const backboard: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
-  return crisp(
-    w,
-    h,
-    pen => {
-      pen.fillStyle = far
-      pen.fillRect(0, 0, w, h)
-      for (let x = 0; x < w; x += 40) {
-        fill(pen, box(x, 0, 2, h), shade(far))
-        fill(pen, box(x + 2, 0, 1.4, h), light(far, 0.08))
-      }
-    },
-    { outline: false },
-  )
-}
+const backboard = whole((pen, w, h) => {
+  pen.fillStyle = far
+  pen.fillRect(0, 0, w, h)
+  for (let x = 0; x < w; x += 40) {
+    fill(pen, box(x, 0, 2, h), shade(far))
+    fill(pen, box(x + 2, 0, 1.4, h), light(far, 0.08))
+  }
+})
 
 function jar(pen: Pen, x: number, floor: number, wide: number, tall: number, colour: string): void {
   const glass = box(x - wide / 2, floor - tall, wide, tall, 8)
@@ -111,18 +103,10 @@ const row =
   }
 
 /** Darker than the boards: there one falls. */
-const shaft: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
-  return crisp(
-    w,
-    h,
-    pen => {
-      fill(pen, box(0, 0, w, h), shade(shade(far)))
-      for (const x of [0, w - 5]) fill(pen, box(x, 0, 5, h), shade(far))
-    },
-    { outline: false },
-  )
-}
+const shaft = whole((pen, w, h) => {
+  fill(pen, box(0, 0, w, h), shade(shade(far)))
+  for (const x of [0, w - 5]) fill(pen, box(x, 0, 5, h), shade(far))
+})
 
 const window: StampPainter = stamp => {
   const [w, h] = sizeOf(stamp)

@@ -1,4 +1,4 @@
-import { crisp, dice, type Pen } from '../kit/canvas.ts'
+import { dice, type Pen } from '../kit/canvas.ts'
 import {
   brass,
   gold,
@@ -15,15 +15,10 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
-import { around, type Paint, sizeOf } from './brush.ts'
-import type { StampPainter, StampPainters } from './draw.ts'
+import { around, whole } from './brush.ts'
+import type { StampPainters } from './draw.ts'
 
 const { lit, dark, odd: ivory, skyTop: page, far: ink } = regions.sewing
-
-const whole =
-  (paint: Paint): StampPainter =>
-  stamp =>
-    crisp(...sizeOf(stamp), pen => paint(pen, ...sizeOf(stamp)), { outline: false })
 
 /** Stitches, each as long as the gap after it is wide. */
 function seam(pen: Pen, path: Shape, colour: string, thick: number, long = 9): void {

@@ -2,7 +2,7 @@ import { crisp, dice, type Painter, type Pen, soft } from '../kit/canvas.ts'
 import { fade, light, lilac, line, mix, night, paper, regions, shade } from '../kit/palette.ts'
 import { box, circle, fill, inside, polygon } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
-import { around, paperSky, sizeOf } from './brush.ts'
+import { around, paperSky, sizeOf, whole } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { plankThickness } from './shapes.ts'
 import { type Earth, earthOf, earthPainters } from './terrain.ts'
@@ -208,106 +208,79 @@ export function cone(
   }
 }
 
-const slopes: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
-  return crisp(
-    w,
-    h,
-    pen => {
-      const chance = dice(7)
-      const ridge = (x: number, down: number) =>
-        h - down - Math.sin((x / w) * Math.PI * 4 + down) * 20 - Math.sin((x / w) * Math.PI * 10) * 6
-      for (const [down, share, count, tall] of [
-        [250, 0.42, 13, 70],
-        [130, 0.24, 10, 96],
-      ] as const) {
-        const ground = mix(far, lit, 0.5 - share * 0.4)
-        for (let i = 0; i < count; i++) {
-          const x = ((i + chance() * 0.7) / count) * w
-          const high = tall * (0.8 + chance() * 0.5)
-          const tone = mix(wafer, far, share + 0.28)
-          around(pen, w, () =>
-            cone(pen, x, ridge(x, down) + 10, high * 0.52, high, tone, mix(lit, far, share)),
-          )
-        }
-        pen.fillStyle = ground
-        pen.beginPath()
-        pen.moveTo(-4, h + 4)
-        for (let x = -4; x <= w + 4; x += 4) pen.lineTo(x, ridge(x, down))
-        pen.lineTo(w + 4, h + 4)
-        pen.fill()
-      }
-    },
-    { outline: false },
-  )
-}
+const slopes = whole((pen, w, h) => {
+  const chance = dice(7)
+  const ridge = (x: number, down: number) =>
+    h - down - Math.sin((x / w) * Math.PI * 4 + down) * 20 - Math.sin((x / w) * Math.PI * 10) * 6
+  for (const [down, share, count, tall] of [
+    [250, 0.42, 13, 70],
+    [130, 0.24, 10, 96],
+  ] as const) {
+    const ground = mix(far, lit, 0.5 - share * 0.4)
+    for (let i = 0; i < count; i++) {
+      const x = ((i + chance() * 0.7) / count) * w
+      const high = tall * (0.8 + chance() * 0.5)
+      const tone = mix(wafer, far, share + 0.28)
+      around(pen, w, () => cone(pen, x, ridge(x, down) + 10, high * 0.52, high, tone, mix(lit, far, share)))
+    }
+    pen.fillStyle = ground
+    pen.beginPath()
+    pen.moveTo(-4, h + 4)
+    for (let x = -4; x <= w + 4; x += 4) pen.lineTo(x, ridge(x, down))
+    pen.lineTo(w + 4, h + 4)
+    pen.fill()
+  }
+})
 
 /** The inside of the mountain. Somebody's spring cleaning has frozen into it. */
-const cave: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
+const cave = whole((pen, w, h) => {
   const deep = mix(ice, '#2F5D8C', 0.5)
-  return crisp(
-    w,
-    h,
-    pen => {
-      const chance = dice(3)
-      fill(pen, box(0, 0, w, h), deep)
-      for (let i = 0; i < 34; i++) {
-        const [x, y, wide] = [chance() * w, chance() * h, 14 + chance() * 46]
-        const tone = mix(deep, chance() < 0.5 ? ice : night, 0.1 + chance() * 0.14)
-        fill(
-          pen,
-          polygon(
-            x - wide,
-            y + wide * 0.3,
-            x,
-            y - wide * 0.6,
-            x + wide * 0.8,
-            y,
-            x + wide * 0.2,
-            y + wide * 0.7,
-          ),
-          tone,
-        )
-      }
-      const within = (colour: string) => mix(colour, deep, 0.5)
-      // a chair, a clock, a sock, and a fish that was on its way to somebody
-      const [cx, cy] = [w * 0.16, h * 0.56]
-      for (const part of [
-        box(cx, cy - 44, 7, 84, 2),
-        box(cx, cy, 40, 7, 2),
-        box(cx + 33, cy, 7, 40, 2),
-        box(cx, cy - 44, 20, 6, 2),
-      ])
-        fill(pen, part, within(wafer))
-      fill(pen, circle(w * 0.42, h * 0.36, 25), within(wafer))
-      fill(pen, circle(w * 0.42, h * 0.36, 20), within(paper))
-      fill(pen, box(w * 0.42 - 1.5, h * 0.36 - 14, 3, 15), within(line))
-      fill(pen, box(w * 0.42, h * 0.36 - 1.5, 10, 3), within(line))
-      const [fx, fy] = [w * 0.64, h * 0.6]
-      fill(pen, circle(fx, fy, 34, 15, -0.2), within('#5BB8C9'))
-      fill(pen, polygon(fx - 30, fy + 5, fx - 54, fy - 6, fx - 48, fy + 24), within('#5BB8C9'))
-      fill(pen, circle(fx + 19, fy - 7, 3), within(line))
-      const [sx, sy] = [w * 0.85, h * 0.34]
-      fill(
-        pen,
-        polygon(sx, sy, sx + 20, sy, sx + 20, sy + 30, sx + 42, sy + 40, sx + 36, sy + 54, sx, sy + 46),
-        within(berry),
-      )
-      for (const down of [8, 20]) fill(pen, box(sx, sy + down, 20, 5), within(paper))
-      for (let i = 0; i < 12; i++) {
-        const [x, y] = [chance() * w, chance() * h]
-        fill(pen, polygon(x - 2, y, x, y - 7, x + 2, y, x, y + 7), lit)
-      }
-      // it opens at both ends
-      pen.globalCompositeOperation = 'destination-out'
-      for (const end of [0, w])
-        for (let y = 0; y <= h; y += 30)
-          fill(pen, circle(end, y, 15 + ((y * 7) % 4) * 6 + Math.abs(y / h - 0.5) * 20, 22), line)
-    },
-    { outline: false },
+  const chance = dice(3)
+  fill(pen, box(0, 0, w, h), deep)
+  for (let i = 0; i < 34; i++) {
+    const [x, y, wide] = [chance() * w, chance() * h, 14 + chance() * 46]
+    const tone = mix(deep, chance() < 0.5 ? ice : night, 0.1 + chance() * 0.14)
+    fill(
+      pen,
+      polygon(x - wide, y + wide * 0.3, x, y - wide * 0.6, x + wide * 0.8, y, x + wide * 0.2, y + wide * 0.7),
+      tone,
+    )
+  }
+  const within = (colour: string) => mix(colour, deep, 0.5)
+  // a chair, a clock, a sock, and a fish that was on its way to somebody
+  const [cx, cy] = [w * 0.16, h * 0.56]
+  for (const part of [
+    box(cx, cy - 44, 7, 84, 2),
+    box(cx, cy, 40, 7, 2),
+    box(cx + 33, cy, 7, 40, 2),
+    box(cx, cy - 44, 20, 6, 2),
+  ])
+    fill(pen, part, within(wafer))
+  fill(pen, circle(w * 0.42, h * 0.36, 25), within(wafer))
+  fill(pen, circle(w * 0.42, h * 0.36, 20), within(paper))
+  fill(pen, box(w * 0.42 - 1.5, h * 0.36 - 14, 3, 15), within(line))
+  fill(pen, box(w * 0.42, h * 0.36 - 1.5, 10, 3), within(line))
+  const [fx, fy] = [w * 0.64, h * 0.6]
+  fill(pen, circle(fx, fy, 34, 15, -0.2), within('#5BB8C9'))
+  fill(pen, polygon(fx - 30, fy + 5, fx - 54, fy - 6, fx - 48, fy + 24), within('#5BB8C9'))
+  fill(pen, circle(fx + 19, fy - 7, 3), within(line))
+  const [sx, sy] = [w * 0.85, h * 0.34]
+  fill(
+    pen,
+    polygon(sx, sy, sx + 20, sy, sx + 20, sy + 30, sx + 42, sy + 40, sx + 36, sy + 54, sx, sy + 46),
+    within(berry),
   )
-}
+  for (const down of [8, 20]) fill(pen, box(sx, sy + down, 20, 5), within(paper))
+  for (let i = 0; i < 12; i++) {
+    const [x, y] = [chance() * w, chance() * h]
+    fill(pen, polygon(x - 2, y, x, y - 7, x + 2, y, x, y + 7), lit)
+  }
+  // it opens at both ends
+  pen.globalCompositeOperation = 'destination-out'
+  for (const end of [0, w])
+    for (let y = 0; y <= h; y += 30)
+      fill(pen, circle(end, y, 15 + ((y * 7) % 4) * 6 + Math.abs(y / h - 0.5) * 20, 22), line)
+})
 
 export const snowfield: StampPainters = {
   ...earthPainters(piece => frozen(piece)),

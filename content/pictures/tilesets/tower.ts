@@ -1,4 +1,4 @@
-import { crisp, dice, type Pen, soft } from '../kit/canvas.ts'
+import { dice, type Pen, soft } from '../kit/canvas.ts'
 import {
   brass,
   danger,
@@ -18,7 +18,7 @@ import {
 } from '../kit/palette.ts'
 import { box, circle, curve, draw, fill, fivePoints, inside, polygon, put } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
-import { paperSky, sizeOf, strip, thing } from './brush.ts'
+import { paperSky, sizeOf, strip, thing, whole } from './brush.ts'
 import { pointed } from './classroom.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { type EarthPainter, earthOf, earthPainters } from './terrain.ts'
@@ -132,43 +132,35 @@ const sky: StampPainter = stamp => {
 }
 
 /** Other towers, where others sit up late. */
-const roofs: StampPainter = stamp => {
-  const [width, height] = sizeOf(stamp)
-  return crisp(
-    width,
-    height,
-    pen => {
-      const chance = dice(77)
-      for (const [row, tone] of [
-        [0, mix(far, skyBottom, 0.45)],
-        [1, mix(far, skyBottom, 0.12)],
-      ] as const)
-        for (let x = row * 50 - 30; x < width + 40; x += 96 + chance() * 60) {
-          const wide = 42 + chance() * 34
-          const top = 96 + row * 76 + chance() * 80
-          for (const shift of [-width, 0, width]) {
-            const left = x + shift
-            fill(pen, box(left, top, wide, height), tone)
-            fill(pen, box(left - 5, top, wide + 10, 9), light(tone, 0.08))
+const roofs = whole((pen, width, height) => {
+  const chance = dice(77)
+  for (const [row, tone] of [
+    [0, mix(far, skyBottom, 0.45)],
+    [1, mix(far, skyBottom, 0.12)],
+  ] as const)
+    for (let x = row * 50 - 30; x < width + 40; x += 96 + chance() * 60) {
+      const wide = 42 + chance() * 34
+      const top = 96 + row * 76 + chance() * 80
+      for (const shift of [-width, 0, width]) {
+        const left = x + shift
+        fill(pen, box(left, top, wide, height), tone)
+        fill(pen, box(left - 5, top, wide + 10, 9), light(tone, 0.08))
+        fill(
+          pen,
+          polygon(left - 8, top, left + wide / 2, top - wide * 1.25, left + wide + 8, top),
+          mix(tone, wine, 0.2),
+        )
+      }
+      for (let y = top + 26; y < height - 20; y += 44)
+        if (chance() < 0.55)
+          for (const shift of [-width, 0, width])
             fill(
               pen,
-              polygon(left - 8, top, left + wide / 2, top - wide * 1.25, left + wide + 8, top),
-              mix(tone, wine, 0.2),
+              pointed(x + shift + wide / 2 - 5, y, 10, 18),
+              chance() < 0.6 ? mix(candle, tone, 0.25) : shade(tone),
             )
-          }
-          for (let y = top + 26; y < height - 20; y += 44)
-            if (chance() < 0.55)
-              for (const shift of [-width, 0, width])
-                fill(
-                  pen,
-                  pointed(x + shift + wide / 2 - 5, y, 10, 18),
-                  chance() < 0.6 ? mix(candle, tone, 0.25) : shade(tone),
-                )
-        }
-    },
-    { outline: false },
-  )
-}
+    }
+})
 
 function door(pen: Pen, w: number, h: number): void {
   put(pen, pointed(1, 2, w - 2, h), light(lit, 0.16))
@@ -263,7 +255,7 @@ export const towerPainters: StampPainters = {
   sky,
   skyNight,
   roofs,
-  rooms: stamp => crisp(...sizeOf(stamp), rooms, { outline: false }),
+  rooms: whole(rooms),
   door: thing(door),
   gate: thing(gate),
   rope: thing(rope),
@@ -271,7 +263,7 @@ export const towerPainters: StampPainters = {
   satchel: thing(satchel),
   candles: thing(candles),
   sconce: thing(sconce),
-  beam: stamp => crisp(...sizeOf(stamp), pen => beam(pen, ...sizeOf(stamp)), { outline: false }),
+  beam: whole(beam),
   battlement: thing((pen, _, h) => {
     for (const x of [4, 52]) {
       put(pen, box(x, h - 26, 38, 28, 2), mix(dark, lit, 0.35))

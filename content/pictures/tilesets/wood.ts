@@ -1,4 +1,4 @@
-import { crisp, dice, type Pen, type Picture, soft } from '../kit/canvas.ts'
+import { dice, type Pen, type Picture, soft } from '../kit/canvas.ts'
 import {
   fade,
   gold,
@@ -19,7 +19,7 @@ import {
 } from '../kit/palette.ts'
 import { box, circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import type { Stamp } from '../tiles.ts'
-import { paperSky, sizeOf, thing } from './brush.ts'
+import { paperSky, sizeOf, thing, whole } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { gladePainters } from './glade.ts'
 import { beams } from './wellShaft.ts'
@@ -215,59 +215,50 @@ interface Forest {
 }
 
 /** Trunks from edge to edge, each leaning its own way, on a floor of bushes. */
-const forest =
-  ({ trees, wide, colour, seed, floor, spirals }: Forest): StampPainter =>
-  stamp => {
-    const [w, h] = sizeOf(stamp)
-    return crisp(
-      w,
-      h,
-      pen => {
-        const chance = dice(seed)
-        for (let i = 0; i < trees; i++) {
-          const foot = ((i + 0.2 + chance() * 0.6) / trees) * w
-          const top = foot + (chance() - 0.5) * 110
-          const size = wide * (0.7 + chance() * 0.6)
-          const curls = spirals && chance() < 0.7
-          const high = 0.3 + chance() * 0.35
-          const turn = chance() < 0.5 ? 1 : -1
-          for (const shift of [-w, 0, w]) {
-            if (curls)
-              spiral(
-                pen,
-                foot + shift + (top - foot) * (1 - high),
-                h * high,
-                size * 0.9,
-                turn,
-                colour,
-                size * 0.32,
-              )
-            trunk(foot + shift, top + shift, h, -10, size)(pen)
-            pen.fillStyle = colour
-            pen.fill()
-          }
-        }
-        const ridge = (x: number, down: number, waves: number) =>
-          h -
-          floor +
-          down -
-          Math.abs(Math.sin((x / w) * Math.PI * waves)) * 18 +
-          Math.sin((x / w) * Math.PI * 4) * 9
-        for (const [down, waves, tone] of [
-          [0, 22, colour],
-          [22, 16, mix(colour, lit, 0.28)],
-        ] as const) {
-          pen.fillStyle = tone
-          pen.beginPath()
-          pen.moveTo(-4, h + 4)
-          for (let x = -4; x <= w + 4; x += 4) pen.lineTo(x, ridge(x, down, waves))
-          pen.lineTo(w + 4, h + 4)
-          pen.fill()
-        }
-      },
-      { outline: false },
-    )
-  }
+const forest = ({ trees, wide, colour, seed, floor, spirals }: Forest): StampPainter =>
+  whole((pen, w, h) => {
+    const chance = dice(seed)
+    for (let i = 0; i < trees; i++) {
+      const foot = ((i + 0.2 + chance() * 0.6) / trees) * w
+      const top = foot + (chance() - 0.5) * 110
+      const size = wide * (0.7 + chance() * 0.6)
+      const curls = spirals && chance() < 0.7
+      const high = 0.3 + chance() * 0.35
+      const turn = chance() < 0.5 ? 1 : -1
+      for (const shift of [-w, 0, w]) {
+        if (curls)
+          spiral(
+            pen,
+            foot + shift + (top - foot) * (1 - high),
+            h * high,
+            size * 0.9,
+            turn,
+            colour,
+            size * 0.32,
+          )
+        trunk(foot + shift, top + shift, h, -10, size)(pen)
+        pen.fillStyle = colour
+        pen.fill()
+      }
+    }
+    const ridge = (x: number, down: number, waves: number) =>
+      h -
+      floor +
+      down -
+      Math.abs(Math.sin((x / w) * Math.PI * waves)) * 18 +
+      Math.sin((x / w) * Math.PI * 4) * 9
+    for (const [down, waves, tone] of [
+      [0, 22, colour],
+      [22, 16, mix(colour, lit, 0.28)],
+    ] as const) {
+      pen.fillStyle = tone
+      pen.beginPath()
+      pen.moveTo(-4, h + 4)
+      for (let x = -4; x <= w + 4; x += 4) pen.lineTo(x, ridge(x, down, waves))
+      pen.lineTo(w + 4, h + 4)
+      pen.fill()
+    }
+  })
 
 /** A curtain that the wood has drawn. What grows on it has shut for the night, too. */
 const vines = thing((pen, _w, h) => {

@@ -1,7 +1,7 @@
 import { crisp, dice, type Pen } from '../kit/canvas.ts'
 import { danger, leaf, light, line, mix, moss, regions, shade, slate } from '../kit/palette.ts'
 import { circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
-import { sizeOf } from './brush.ts'
+import { sizeOf, whole } from './brush.ts'
 import type { StampPainter } from './draw.ts'
 
 const { dark } = regions.wood
@@ -159,72 +159,55 @@ export const pillarTree: StampPainter = stamp => {
 }
 
 /** A roof of leaves over the path; the sun falls through its holes. */
-export const canopy: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
-  return crisp(
-    w,
-    h,
-    pen => {
-      const chance = dice(77)
-      const depth = (x: number) =>
-        h * 0.48 + Math.sin((x / w) * Math.PI * 4) * h * 0.13 + Math.sin((x / w) * Math.PI * 14) * h * 0.07
-      for (const [down, radius, colour] of [
-        [8, 30, shade(moss)],
-        [-10, 27, moss],
-        [-30, 23, mix(moss, leaf, 0.5)],
-      ] as const)
-        for (let x = 0; x < w; x += 32) {
-          const size = radius * (0.8 + chance() * 0.4)
-          const y = depth(x) + down
-          for (const shift of [-w, 0, w]) {
-            put(pen, circle(x + shift, y, size, size * 0.8), colour, false)
-            pen.fillStyle = colour
-            pen.fillRect(x + shift - 17, -4, 34, y + 4)
-          }
-        }
-      for (let x = 12; x < w; x += 60) {
-        const long = 16 + chance() * 40
-        const y = depth(x) + 22
-        pen.strokeStyle = moss
-        pen.lineWidth = 2
-        pen.beginPath()
-        pen.moveTo(x, y - 24)
-        pen.quadraticCurveTo(x + 5, y + long / 2, x, y + long)
-        pen.stroke()
-        for (let at = 0; at < long; at += 8)
-          put(pen, circle(x + (at % 16 ? 4 : -3), y + at, 4, 2.2, 0.5), at % 24 ? leaf : moss, false)
+export const canopy = whole((pen, w, h) => {
+  const chance = dice(77)
+  const depth = (x: number) =>
+    h * 0.48 + Math.sin((x / w) * Math.PI * 4) * h * 0.13 + Math.sin((x / w) * Math.PI * 14) * h * 0.07
+  for (const [down, radius, colour] of [
+    [8, 30, shade(moss)],
+    [-10, 27, moss],
+    [-30, 23, mix(moss, leaf, 0.5)],
+  ] as const)
+    for (let x = 0; x < w; x += 32) {
+      const size = radius * (0.8 + chance() * 0.4)
+      const y = depth(x) + down
+      for (const shift of [-w, 0, w]) {
+        put(pen, circle(x + shift, y, size, size * 0.8), colour, false)
+        pen.fillStyle = colour
+        pen.fillRect(x + shift - 17, -4, 34, y + 4)
       }
-    },
-    { outline: false },
-  )
-}
+    }
+  for (let x = 12; x < w; x += 60) {
+    const long = 16 + chance() * 40
+    const y = depth(x) + 22
+    pen.strokeStyle = moss
+    pen.lineWidth = 2
+    pen.beginPath()
+    pen.moveTo(x, y - 24)
+    pen.quadraticCurveTo(x + 5, y + long / 2, x, y + long)
+    pen.stroke()
+    for (let at = 0; at < long; at += 8)
+      put(pen, circle(x + (at % 16 ? 4 : -3), y + at, 4, 2.2, 0.5), at % 24 ? leaf : moss, false)
+  }
+})
 
 /** Where the roof of leaves ends, and the sky begins. */
-export const canopyEnd =
-  (side: 1 | -1): StampPainter =>
-  stamp => {
-    const [w, h] = sizeOf(stamp)
+export const canopyEnd = (side: 1 | -1): StampPainter =>
+  whole((pen, w, h) => {
     const at = (x: number) => (side > 0 ? x : w - x)
-    return crisp(
-      w,
-      h,
-      pen => {
-        for (const [down, grow, colour] of [
-          [8, 0, shade(moss)],
-          [-10, -3, moss],
-          [-30, -7, mix(moss, leaf, 0.5)],
-        ] as const)
-          for (const [x, y, radius] of [
-            [-4, h * 0.48, 28],
-            [8, h * 0.36, 25],
-            [14, h * 0.2, 24],
-            [10, h * 0.04, 26],
-          ] as const)
-            put(pen, circle(at(x), y + down, radius + grow, (radius + grow) * 0.85), colour, false)
-      },
-      { outline: false },
-    )
-  }
+    for (const [down, grow, colour] of [
+      [8, 0, shade(moss)],
+      [-10, -3, moss],
+      [-30, -7, mix(moss, leaf, 0.5)],
+    ] as const)
+      for (const [x, y, radius] of [
+        [-4, h * 0.48, 28],
+        [8, h * 0.36, 25],
+        [14, h * 0.2, 24],
+        [10, h * 0.04, 26],
+      ] as const)
+        put(pen, circle(at(x), y + down, radius + grow, (radius + grow) * 0.85), colour, false)
+  })
 
 /** Where the wood begins: two trees that lean on each other. */
 export const gate: StampPainter = stamp => {
