@@ -13,11 +13,17 @@ export const box =
     pen.beginPath()
     pen.roundRect(x, y, width, height, round)
   }
-export const polygon =
+/** Through all these points, and open at both ends. */
+export const along =
   (...points: number[]): Shape =>
   pen => {
     pen.beginPath()
     for (let i = 0; i < points.length; i += 2) pen.lineTo(points[i]!, points[i + 1]!)
+  }
+export const polygon =
+  (...points: number[]): Shape =>
+  pen => {
+    along(...points)(pen)
     pen.closePath()
   }
 /** From one point to another, bent toward the one between. */
@@ -56,6 +62,12 @@ export const archway =
     pen.lineTo(x + wide / 2, bottom)
     pen.closePath()
   }
+
+/** What rises from whoever sleeps; `x` and `y`: its middle. */
+export function letterZ(x: number, y: number, size: number): Shape {
+  const half = size / 2
+  return along(x - half, y - half, x + half, y - half, x - half, y + half, x + half, y + half)
+}
 
 /** A flat shape, set off by a thin rim from what lies under it. */
 export function put(pen: Pen, shape: Shape, colour: string, rim: string | false = line) {

@@ -15,26 +15,15 @@ import {
   paperShade,
   wine,
 } from '../kit/palette.ts'
-import { at, box, circle, curve, draw, fill, inside, polygon, put, wave } from '../kit/shapes.ts'
+import { at, box, circle, curve, draw, fill, inside, letterZ, polygon, put, wave } from '../kit/shapes.ts'
 import { standing } from '../props/kit.ts'
 import { painted, shaped, soap } from './kit.ts'
 import type { Shots } from './shot.ts'
 
 const moon = '#FFF0B8'
 
-function letterZ(pen: Pen, x: number, y: number, size: number, colour: string): void {
-  pen.strokeStyle = colour
-  pen.lineWidth = size / 4
-  pen.beginPath()
-  for (const [dx, dy] of [
-    [-1, -1],
-    [1, -1],
-    [-1, 1],
-    [1, 1],
-  ] as const)
-    pen.lineTo(x + (dx * size) / 2, y + (dy * size) / 2)
-  pen.stroke()
-}
+const snore = (pen: Pen, x: number, y: number, size: number, colour: string) =>
+  draw(pen, letterZ(x, y, size), colour, size / 4)
 
 /** Wool, four legs and a face: he knows them all by number. */
 function sheep(pen: Pen, size: number, step: number, wool = paper): void {
@@ -73,7 +62,7 @@ const blind = standing([540, 556], pen => {
     for (let x = -130; x < 130; x += 52) fill(pen, box(x, -276, 26, 280), mix(cloth, night, 0.25))
     for (let row = 0; row < 5; row++)
       for (let i = 0; i < 5; i++)
-        letterZ(pen, -104 + i * 52 + (row % 2) * 26, -242 + row * 46, 9 + row * 1.5, mix(cloth, lilac, 0.3))
+        snore(pen, -104 + i * 52 + (row % 2) * 26, -242 + row * 46, 9 + row * 1.5, mix(cloth, lilac, 0.3))
     fill(pen, box(-130, -26, 260, 5), mix(gold, night, 0.35))
   })
   put(pen, box(-134, -278, 268, 8, 4), mix(brass, night, 0.3))
@@ -115,7 +104,7 @@ export const castleThings: Shots = {
     ...soap(40, lilac),
     paint(pen, time) {
       soap(40, lilac).paint(pen, time)
-      letterZ(pen, 0, 0, 6, line)
+      snore(pen, 0, 0, 6, line)
     },
   },
 
@@ -177,7 +166,7 @@ export const castleThings: Shots = {
           pen.translate(0, -27 - Math.max(0, wave(time, i / 5)) * 3)
           sheep(pen, 0.92, 0, i === 0 ? '#FFFFFF' : paperShade)
         })
-      letterZ(pen, 0, 0, 12 + wave(time) * 2, paper)
+      snore(pen, 0, 0, 12 + wave(time) * 2, paper)
     },
     { frames: 12, speed: 6 },
   ),

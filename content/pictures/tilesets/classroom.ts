@@ -16,7 +16,19 @@ import {
   slate,
   wine,
 } from '../kit/palette.ts'
-import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import {
+  at,
+  box,
+  circle,
+  curve,
+  draw,
+  fill,
+  inside,
+  letterZ,
+  polygon,
+  put,
+  type Shape,
+} from '../kit/shapes.ts'
 import { halo, thing, whole } from './brush.ts'
 import type { StampPainters } from './draw.ts'
 import { type EarthPainter, earthOf, earthPainters } from './terrain.ts'
@@ -179,7 +191,7 @@ const podium = whole((pen, w, h) => {
         [2, 86, 8],
         [10, 64, 10],
       ] as const)
-        draw(pen, pen => letterZ(pen, x + dx, y, size), mix(lit, paper, 0.4), 2.2)
+        draw(pen, letterZ(x + dx, y, size), mix(lit, paper, 0.4), 2.2)
   }
   // the boards, lit from above
   fill(pen, box(0, 0, w, 17), oak)
@@ -190,14 +202,6 @@ const podium = whole((pen, w, h) => {
   }
   fill(pen, box(0, 15, w, 3), shade(oak, 2))
 })
-
-export function letterZ(pen: Pen, x: number, y: number, size: number): void {
-  pen.beginPath()
-  pen.moveTo(x - size / 2, y - size / 2)
-  pen.lineTo(x + size / 2, y - size / 2)
-  pen.lineTo(x - size / 2, y + size / 2)
-  pen.lineTo(x + size / 2, y + size / 2)
-}
 
 /** Of stone, and asleep like everybody who has sat here long enough. */
 export function owl(pen: Pen, x: number, y: number, colour: string): void {

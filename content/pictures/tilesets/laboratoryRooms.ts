@@ -1,9 +1,21 @@
 import { dice, type Pen } from '../kit/canvas.ts'
 import { alarm, leaf, light, mix, moss, paper, regions, rose, shade, teal } from '../kit/palette.ts'
-import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import {
+  along,
+  at,
+  box,
+  circle,
+  curve,
+  draw,
+  fill,
+  inside,
+  letterZ,
+  polygon,
+  put,
+  type Shape,
+} from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
 import { hole } from './brush.ts'
-import { letterZ } from './classroom.ts'
 
 const unit = tileSize
 const { skyBottom, far, lit, dark, odd } = regions.laboratory
@@ -63,10 +75,7 @@ function dial(pen: Pen, x: number, y: number, radius: number, degrees: number, h
 }
 
 const pipe = (pen: Pen, colour: string, ...points: number[]) => {
-  const path: Shape = pen => {
-    pen.beginPath()
-    for (let i = 0; i < points.length; i += 2) pen.lineTo(points[i]! * unit, points[i + 1]! * unit)
-  }
+  const path = along(...points.map(tiles => tiles * unit))
   pen.lineJoin = 'round'
   draw(pen, path, edge, 13)
   draw(pen, path, colour, 9)
@@ -237,25 +246,8 @@ function sickroom(pen: Pen): void {
   sheet(pen, x, y, 78, 52, 0, () => {
     fill(pen, box(8, 8, 1.6, 36), edge)
     fill(pen, box(8, 43, 62, 1.6), edge)
-    draw(
-      pen,
-      pen => {
-        pen.beginPath()
-        for (const [px, py] of [
-          [10, 16],
-          [22, 18],
-          [30, 14],
-          [40, 32],
-          [46, 36],
-          [50, 15],
-          [68, 13],
-        ] as const)
-          pen.lineTo(px, py)
-      },
-      alarm,
-      2,
-    )
-    draw(pen, pen => letterZ(pen, 44, 24, 7), moss, 1.6)
+    draw(pen, along(10, 16, 22, 18, 30, 14, 40, 32, 46, 36, 50, 15, 68, 13), alarm, 2)
+    draw(pen, letterZ(44, 24, 7), moss, 1.6)
   })
 }
 

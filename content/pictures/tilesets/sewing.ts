@@ -14,7 +14,7 @@ import {
   teal,
   wine,
 } from '../kit/palette.ts'
-import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import { along, at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { around, whole } from './brush.ts'
 import type { StampPainters } from './draw.ts'
 
@@ -26,13 +26,6 @@ function seam(pen: Pen, path: Shape, colour: string, thick: number, long = 9): v
   pen.setLineDash([long, long * 0.7])
   draw(pen, path, colour, thick)
   pen.restore()
-}
-
-const along = (...points: number[]): Shape => {
-  return pen => {
-    pen.beginPath()
-    for (let i = 0; i < points.length; i += 2) pen.lineTo(points[i]!, points[i + 1]!)
-  }
 }
 
 // ---- her room: what the story is cut from hangs on the wall

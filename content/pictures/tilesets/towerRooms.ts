@@ -17,10 +17,10 @@ import {
   teal,
   wine,
 } from '../kit/palette.ts'
-import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import { along, at, box, circle, curve, draw, fill, inside, letterZ, polygon, put } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
 import { hole } from './brush.ts'
-import { bookcase, chalk, letterZ, owl, pointed } from './classroom.ts'
+import { bookcase, chalk, owl, pointed } from './classroom.ts'
 
 const { far: shadow, lit, dark, odd: candle } = regions.tower
 /** Candles are all the light that there is: the walls help. */
@@ -121,10 +121,7 @@ function clock(pen: Pen, x: number, y: number, radius: number, hour: number, min
 }
 
 const rail = (pen: Pen, ...points: number[]) => {
-  const path: Shape = pen => {
-    pen.beginPath()
-    for (let i = 0; i < points.length; i += 2) pen.lineTo(points[i]! * unit, points[i + 1]! * unit)
-  }
+  const path = along(...points.map(tiles => tiles * unit))
   draw(pen, path, shade(dark, 2), 7)
   draw(pen, path, mix(brass, dark, 0.35), 3.4)
   for (const end of [0, points.length - 2])
@@ -324,7 +321,7 @@ function examination(pen: Pen): void {
       [14, 352, 11],
       [-6, 380, 14],
     ] as const)
-      draw(pen, pen => letterZ(pen, x + 192 + dx, y + dy, size), mix(gold, wine, 0.2), 2.6)
+      draw(pen, letterZ(x + 192 + dx, y + dy, size), mix(gold, wine, 0.2), 2.6)
   })
   clock(pen, x + 192, y + 108, 64, 7, 58)
   // measured against it, everybody is too short
