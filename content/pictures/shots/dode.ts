@@ -1,7 +1,7 @@
 import { outlines } from '../../../src/spawned/outlines.ts'
 import type { Pen } from '../kit/canvas.ts'
 import { brass, danger, gold, light, lilac, line, paper, rose, shade, teal, wine } from '../kit/palette.ts'
-import { at, box, circle, curve, draw, fill, inside, polygon, put, wave } from '../kit/shapes.ts'
+import { at, box, circle, curve, draw, fill, fivePoints, inside, put, wave } from '../kit/shapes.ts'
 import { painted, shaped, spinning } from './kit.ts'
 import type { Shot, Shots } from './shot.ts'
 
@@ -48,18 +48,11 @@ const moon = painted(
   { frames: 4, speed: 6 },
 )
 
-const points = (outer: number, inner: number) =>
-  Array.from({ length: 10 }, (_, i) => {
-    const turn = (i / 10) * Math.PI * 2
-    const reach = i % 2 ? inner : outer
-    return [Math.sin(turn) * reach, -Math.cos(turn) * reach]
-  }).flat()
-
 const star = spinning(
   painted([52, 52], pen => {
-    fill(pen, polygon(...points(12, 6.4)), danger)
-    fill(pen, polygon(...points(10, 5)), lilac)
-    fill(pen, polygon(...points(5.4, 2.8)), paper)
+    fill(pen, fivePoints(0, 0, 12, 6.4), danger)
+    fill(pen, fivePoints(0, 0, 10, 5), lilac)
+    fill(pen, fivePoints(0, 0, 5.4, 2.8), paper)
   }),
 )
 

@@ -16,19 +16,7 @@ import {
   teal,
   wine,
 } from '../kit/palette.ts'
-import {
-  archway,
-  at,
-  box,
-  circle,
-  curve,
-  draw,
-  fill,
-  inside,
-  polygon,
-  put,
-  type Shape,
-} from '../kit/shapes.ts'
+import { archway, at, box, circle, curve, draw, fill, inside, polygon, put } from '../kit/shapes.ts'
 import { writing } from './barrier.ts'
 import { whole } from './brush.ts'
 import type { StampPainters } from './draw.ts'
@@ -245,18 +233,7 @@ interface DoorLook {
 }
 
 function door(pen: Pen, floor: number, { x, wide, tall, leaf, sign }: DoorLook): void {
-  const arch =
-    (more: number): Shape =>
-    pen => {
-      const half = wide / 2 + more
-      const middle = floor - tall + wide / 2
-      pen.beginPath()
-      pen.moveTo(x - half, floor + 4)
-      pen.lineTo(x - half, middle)
-      pen.arc(x, middle, half, Math.PI, 0)
-      pen.lineTo(x + half, floor + 4)
-      pen.closePath()
-    }
+  const arch = (more: number) => archway(x, floor + 4, wide + more * 2, tall + more + 4)
   put(pen, arch(12), white)
   fill(pen, arch(4), paperShade)
   put(pen, arch(0), leaf)

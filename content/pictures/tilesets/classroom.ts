@@ -29,7 +29,7 @@ import {
   put,
   type Shape,
 } from '../kit/shapes.ts'
-import { halo, thing, whole } from './brush.ts'
+import { halo, hole, thing, whole } from './brush.ts'
 import type { StampPainters } from './draw.ts'
 import { type EarthPainter, earthOf, earthPainters } from './terrain.ts'
 
@@ -243,9 +243,7 @@ const hallWall = whole((pen, w, h) => {
   // through it one sees the sky, which is a picture of its own
   const pane = pointed(middle - 136, 82, 272, floor - 132)
   put(pen, pane, skyTop)
-  pen.globalCompositeOperation = 'destination-out'
-  fill(pen, pane, skyTop)
-  pen.globalCompositeOperation = 'source-over'
+  hole(pen, pane)
   inside(pen, pane, () => {
     for (const x of [-68, 0, 68])
       draw(pen, curve(middle + x, 60, middle + x, 300, middle + x, floor), mix(wall, night, 0.4), 4)

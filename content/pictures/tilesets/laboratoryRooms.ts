@@ -15,7 +15,7 @@ import {
   type Shape,
 } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
-import { hole } from './brush.ts'
+import { around, hole } from './brush.ts'
 
 const unit = tileSize
 const { skyBottom, far, lit, dark, odd } = regions.laboratory
@@ -276,12 +276,11 @@ export function greatHall(pen: Pen, width: number, height: number): void {
     const tone = mix(far, skyBottom, 0.62 - row * 0.2)
     for (let x = row * 34; x < width; x += 96 + row * 24) {
       const [wide, top] = [42 + chance() * 20 + row * 10, 40 + row * 90 + chance() * 60]
-      for (const shift of [-width, 0, width]) {
-        fill(pen, box(x + shift, top, wide, height, wide / 2), tone)
-        fill(pen, box(x + shift + 6, top + wide * 0.4, 5, height, 3), light(tone, 0.5))
-        for (let y = top + 60; y < height; y += 74)
-          fill(pen, box(x + shift - 4, y, wide + 8, 7, 3), shade(tone))
-      }
+      around(pen, width, () => {
+        fill(pen, box(x, top, wide, height, wide / 2), tone)
+        fill(pen, box(x + 6, top + wide * 0.4, 5, height, 3), light(tone, 0.5))
+        for (let y = top + 60; y < height; y += 74) fill(pen, box(x - 4, y, wide + 8, 7, 3), shade(tone))
+      })
     }
   }
 }
