@@ -111,8 +111,7 @@ function wall(pen: Pen, tone: (colour: string) => string, isAwake: boolean): voi
   })
   put(pen, brow, tone(light(lit, 0.06)))
   inside(pen, brow, () => fill(pen, box(face - 20, slit.top - 40, 90, 9), tone(light(lit, 0.34))))
-  for (const crack of [curve(10, slit.top - 30, 16, slit.top - 22, 12, slit.top - 14)])
-    draw(pen, crack, tone(shade(dark)), 1.6)
+  draw(pen, curve(10, slit.top - 30, 16, slit.top - 22, 12, slit.top - 14), tone(shade(dark)), 1.6)
   if (isAwake) return
   // it has nodded off
   draw(pen, curve(-18, -96, 0, -80, 18, -96), tone(lit), 5)

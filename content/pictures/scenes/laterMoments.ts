@@ -83,6 +83,16 @@ function cushion(pen: Pen, x: number, y: number, wide: number, tall: number, col
   pen.restore()
 }
 
+/** Along the lower edge, over everybody. */
+function tuckIn(pen: Pen, shade: [colour: string, share: number]) {
+  const cover = blob(-40, 760, -40, 640, 420, 610, 880, 640, 1400, 610, 1800, 640, 1800, 760)
+  cover(pen)
+  pen.lineWidth = 10
+  pen.strokeStyle = line
+  pen.stroke()
+  quilt(pen, cover, { x: -20, y: 590, columns: 20, rows: 3, width: 92, height: 70, shade })
+}
+
 /** The bell is warm, and so is she. */
 export function warmBell(pen: Pen) {
   const wall = regions.parlour.far
@@ -196,12 +206,7 @@ export function warmMilk(pen: Pen) {
   put(pen, butlerPortrait, 'normal', 440, 420, 1.1, 4)
   put(pen, countPortrait, 'yawn', 880, 470, 1.2)
   put(pen, tobrelPortrait, 'yawn', 1350, 450, 1.08, -6)
-  const cover = blob(-40, 760, -40, 640, 420, 610, 880, 640, 1400, 610, 1800, 640, 1800, 760)
-  cover(pen)
-  pen.lineWidth = 10
-  pen.strokeStyle = line
-  pen.stroke()
-  quilt(pen, cover, { x: -20, y: 590, columns: 20, rows: 3, width: 92, height: 70, shade: [night, 0.3] })
+  tuckIn(pen, [night, 0.3])
   // the cup itself
   pen.save()
   pen.translate(620, 560)
@@ -217,8 +222,7 @@ export function warmMilk(pen: Pen) {
 
 /** Two of a kind, and only one of them is asked. */
 export function lookingGlass(pen: Pen) {
-  const { skyTop, skyBottom } = { skyTop: '#C99BE0', skyBottom: '#FFD6E4' }
-  ground(pen, skyTop, skyBottom)
+  ground(pen, regions.garden.skyTop, regions.garden.skyBottom)
   const chance = dice(77)
   for (let i = 0; i < 26; i++) {
     const [x, y] = [chance() * width, chance() * height]
@@ -333,12 +337,7 @@ export function lastPage(pen: Pen) {
     [1640, 590, 122, blush],
   ] as const)
     catHead(pen, x, y, size, fur, 'asleep')
-  const cover = blob(-40, 760, -40, 640, 420, 610, 880, 640, 1400, 610, 1800, 640, 1800, 760)
-  cover(pen)
-  pen.lineWidth = 10
-  pen.strokeStyle = line
-  pen.stroke()
-  quilt(pen, cover, { x: -20, y: 590, columns: 20, rows: 3, width: 92, height: 70, shade: [wine, 0.16] })
+  tuckIn(pen, [wine, 0.16])
   const book = storyBook(false)
   pen.drawImage(book, 880 - 240, 440, 480, (480 * book.height) / book.width)
   for (const [x, y, size] of [

@@ -64,7 +64,7 @@ function dome(pen: Pen): void {
   pen.translate(0, 78)
   const bell = polygon(-30, 0, -30, -128, -24, -146, -11, -154, 11, -154, 24, -146, 30, -128, 30, 0)
   fill(pen, bell, 'rgba(220, 244, 244, 0.42)')
-  draw(pen, polygon(-30, 0, -30, -128, -24, -146, -11, -154, 11, -154, 24, -146, 30, -128, 30, 0), paper, 2.4)
+  draw(pen, bell, paper, 2.4)
   draw(pen, curve(-23, -20, -25, -80, -21, -134), '#FFFFFF', 3)
   draw(pen, curve(22, -100, 23, -60, 22, -30), 'rgba(255, 255, 255, 0.7)', 2)
   fill(pen, circle(0, -157, 4), paper)

@@ -78,7 +78,7 @@ const pages: EarthPainter = piece =>
         for (let x = size + 2; x >= -2; x -= 2) pen.lineTo(x, surface(x) + to(x))
         pen.fill()
       }
-      const rough = (x: number) => torn(x, size, (piece.seed ?? 1) % 2 ? 1 : 1, 0.22)
+      const rough = (x: number) => torn(x, size, 1, 0.22)
       band(0, () => 20, lit)
       band(0, x => 10.5 + rough(x), shade(lit))
       band(0, x => 8.5 + rough(x), paperShade)

@@ -4,7 +4,7 @@ import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } 
 import { tileSize } from '../tiles.ts'
 import { around, halo, paperSky, sizeOf, strip, thing, whole } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
-import { lidWindow, oldTownHouses, shutterWood } from './oldTownHouses.ts'
+import { oldTownHouses, shutterWood } from './oldTownHouses.ts'
 import { plankThickness } from './shapes.ts'
 import { type Earth, type EarthPainter, earthOf, earthPainters } from './terrain.ts'
 
@@ -214,7 +214,7 @@ const skyline = (
 // ---- on the street
 
 /** It has nodded off on duty, with its light on. */
-const lamp = thing((pen, w, h) => {
+const lamp = thing((pen, _, h) => {
   const iron = '#565470'
   const post: Shape = p => {
     p.beginPath()
@@ -243,7 +243,6 @@ const lamp = thing((pen, w, h) => {
   put(pen, cap, '#B4556E')
   put(pen, circle(91, 56, 4.4), paper)
   put(pen, box(52, 47, 34, 6, 3), paper)
-  void w
 })
 
 const streetSign = thing((pen, w, h) => {
@@ -350,5 +349,3 @@ export const oldTownPainters: StampPainters = {
   hanging: ivy,
   glow: halo(lamps, 0.5),
 }
-
-export { lidWindow }

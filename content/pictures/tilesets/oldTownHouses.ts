@@ -11,7 +11,7 @@ const plaster = mix(lit, '#C9A6A0', 0.35)
 const slates = mix('#6A4A78', far, 0.25)
 
 /** A round window with a lid; `open`: share of it that one sees. */
-export function lidWindow(pen: Pen, x: number, y: number, radius: number, open: number, glass = pane): void {
+function lidWindow(pen: Pen, x: number, y: number, radius: number, open: number, glass = pane): void {
   put(pen, circle(x, y, radius + 4), mix(shutterWood, dark, 0.3))
   put(pen, circle(x, y, radius), glass)
   inside(pen, circle(x, y, radius), () => {
