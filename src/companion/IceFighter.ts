@@ -67,7 +67,7 @@ export class IceFighter extends WallFighter {
     }
     const field = $gameMap.dynamicCharacters().find(body => body instanceof Game_IceMagicField)
     if (!field) return
-    const middle = $gameMap.pixelWidth() / 2 + (field.isLeft ? beyondMiddle : -beyondMiddle)
+    const middle = $gameMap.centerX() + (field.isLeft ? beyondMiddle : -beyondMiddle)
     if (field.physicsCenterX() < middle) this.rideOn(field)
     else this.goForBall(field)
   }
@@ -116,8 +116,8 @@ export class IceFighter extends WallFighter {
     const share = easings.easeOutQuad(this.easingCurrentTime / held.steps)
     const between = (from: number, to: number) => Math.round(from + (to - from) * share)
     this.placeAt(
-      between(this.easingStartX, $gameMap.pixelWidth() / 2 + held.x),
-      between(this.easingStartY, $gameMap.pixelHeight() / 2 + held.y),
+      between(this.easingStartX, $gameMap.centerX() + held.x),
+      between(this.easingStartY, $gameMap.centerY() + held.y),
     )
     if (this.easingCurrentTime < held.steps) return
     this.requestAnimation(held.effect, { physicsPosition: true, unique: true, z: held.inFront })

@@ -99,7 +99,7 @@ export class Game_VolleyBall extends Missile {
 
   inductionTo(): void {
     this._currentVX = speed
-    this._vy = -Math.round((toss * this.py) / ($gameMap.height() * $gameMap.tileHeight()))
+    this._vy = -Math.round((toss * this.py) / $gameMap.pixelHeight())
   }
 
   override requestAttackForce(fx: number, fy: number, attacker: Game_CharacterBase): void {

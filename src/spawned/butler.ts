@@ -140,7 +140,7 @@ export class Game_DraculaDollThunder extends Missile {
     this.requestRemove()
     const boss = this.owner()
     if (!boss || boss.isDeath()) return
-    const middle = $gameMap.pixelHeight() / 2
+    const middle = $gameMap.centerY()
     boss.createBulletDirectly(this.px, middle - above.middle, 'dracula_doll_thunder')
     const count = round(harder(5, 1))
     for (let i = 0; i < count; i++)

@@ -148,7 +148,7 @@ export class Game_DizoHeadBulletGenerator extends Missile {
     }
     this.suspendGravity()
     this.glow({ fadeOut: 30 })
-    if (Math.abs(this.py - $gameMap.pixelHeight() / 2) >= hovering.near) this._vy = hovering.rises
+    if (Math.abs(this.py - $gameMap.centerY()) >= hovering.near) this._vy = hovering.rises
     else if (this._removeCounter < hovering.steps) this.hover()
     else this.requestRemove()
   }

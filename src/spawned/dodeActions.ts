@@ -176,9 +176,7 @@ export const dodeActions: Readonly<Record<string, SkillAction>> = {
     send(new Game_DodeLockon(), $gamePlayer.physicsCenterX(), $gamePlayer.physicsCenterY()),
   ),
   dode_dash_checker: action(2, (user, [speed, every]) => dash(user, speed!, every!)),
-  dode_laser: action(0, user =>
-    send(new Game_DodeLaser(), user.physicsCenterX(), $gameMap.pixelHeight() / 2),
-  ),
+  dode_laser: action(0, user => send(new Game_DodeLaser(), user.physicsCenterX(), $gameMap.centerY())),
   dode_cross_bullet: action(0, user => {
     if (!isHardest()) return
     const ways = [

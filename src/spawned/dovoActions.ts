@@ -83,7 +83,7 @@ const glides = 35
 function sendOrbs(user: Game_CharacterBase): void {
   const difficulty = $gameSystem.difficulty()
   const width = $gameMap.pixelWidth()
-  const middle = $gameMap.pixelHeight() / 2
+  const middle = $gameMap.centerY()
   const places = [
     [width / 4, middle + 100],
     [(3 * width) / 4, middle + 100],

@@ -19,9 +19,7 @@ const steps = (easy: number, usual: number, hard: number, hardest: number): Step
 const exclamationMark = 1
 const arrived = { x: 8, y: 8, middle: 12 } as const
 
-/** The middle of the room, where they leave room for each other. */
-const middle = () => $gameMap.pixelWidth() / 2
-const isPlayerRight = () => $gamePlayer.px > middle()
+const isPlayerRight = () => $gamePlayer.px > $gameMap.centerX()
 
 /** One of five who teach for Durod. They float until somebody strikes them down, or she is beaten. */
 export abstract class Game_DurodFairy extends Missile {
@@ -204,7 +202,7 @@ export class Game_DurodFairyWood extends Game_DurodFairy1 {
 
   override generateNextTarget(): void {
     if (this._skillIndex === 1) this.setTarget($gamePlayer.px, high, true)
-    else this.setTarget(middle() + (this._skillIndex % 2 === 0 ? -330 : 330), high)
+    else this.setTarget($gameMap.centerX() + (this._skillIndex % 2 === 0 ? -330 : 330), high)
   }
 }
 
@@ -231,7 +229,7 @@ export class Game_DurodFairyWater extends Game_DurodFairy1 {
 
   override generateNextTarget(): void {
     if (this._skillIndex === 1) this.setTarget(this.owner()?.px ?? this.px, high, true)
-    else this.setTarget(middle() + (isPlayerRight() ? -400 : 400), high)
+    else this.setTarget($gameMap.centerX() + (isPlayerRight() ? -400 : 400), high)
   }
 }
 
@@ -319,6 +317,6 @@ export class Game_DurodFairySoil extends Game_DurodFairy1 {
 
   override generateNextTarget(): void {
     const [x, y] = soilPlaces[this._skillIndex]!
-    this.setTarget(middle() + x, y)
+    this.setTarget($gameMap.centerX() + x, y)
   }
 }

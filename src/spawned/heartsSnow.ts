@@ -142,7 +142,7 @@ export class Game_HeartSnowBall extends Missile {
     this.strike()
     if (this.isAttackOutControl() || this.noControlTime()) return
     if (this.hasHitWall() && this._impactDirection === Axis.horizontal)
-      this._isLeft = this.px > $gameMap.pixelWidth() / 2
+      this._isLeft = this.px > $gameMap.centerX()
     this.updateMoveSimple(this._isLeft, harder(1, 0.4))
     this.setRotation(this.rotation() + (this._isLeft ? -rolls : rolls))
   }
@@ -161,7 +161,7 @@ export class Game_HeartIceSpikeGenerate extends Missile {
   override initialize(): void {
     super.initialize()
     this.battleObject().addBuff('def_up', endless, guard)
-    this.placeAt($gameMap.pixelWidth() / 2, $gameMap.pixelHeight() / 2)
+    this.placeAt($gameMap.centerX(), $gameMap.centerY())
   }
 
   setupOwner(id: number): void {

@@ -58,7 +58,7 @@ export class Game_MechineNeedlesBall extends Missile {
     this.setOwner(bossId)
     this.placeAt(x, y)
     const isLevel = this._directionY === 0
-    const isFirstHalf = isLevel ? y < $gameMap.pixelHeight() / 2 : x < $gameMap.pixelWidth() / 2
+    const isFirstHalf = isLevel ? y < $gameMap.centerY() : x < $gameMap.centerX()
     this._rotationOrder = (isLevel ? this._directionX : this._directionY) * (isFirstHalf ? 1 : -1)
   }
 

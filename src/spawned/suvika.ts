@@ -381,10 +381,7 @@ export class Game_SuvikaLaser extends Missile {
 
   syncPosition(): void {
     const aside = this.distanceBetween() / 2
-    this.placeAt(
-      $gamePlayer.physicsCenterX() + (this._isLeftMode ? -aside : aside),
-      $gameMap.pixelHeight() / 2,
-    )
+    this.placeAt($gamePlayer.physicsCenterX() + (this._isLeftMode ? -aside : aside), $gameMap.centerY())
   }
 
   override live(): void {

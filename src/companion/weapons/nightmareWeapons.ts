@@ -109,7 +109,7 @@ export class Game_NightMareVoziBomb extends Game_VoziSeaBomb {
 
   override initBomb(owner: Game_CharacterBase): void {
     super.initBomb(owner)
-    this._dirX = $gameMap.pixelWidth() / 2 > this.px ? 1 : -1
+    this._dirX = $gameMap.centerX() > this.px ? 1 : -1
     this.battleObject().addBuff('def_up', endless, 1)
   }
 
