@@ -213,7 +213,7 @@ const nearSocket = 12
 /** A switch: the story is told, and no eye is left lying about. */
 const eyesGone = 101
 
-const eyes = (): Game_BearEye[] =>
+export const bearEyes = (): Game_BearEye[] =>
   $gameMap.dynamicCharacters().filter(body => body instanceof Game_BearEye) as Game_BearEye[]
 
 /** One of the bear's eyes, and soon one of the rabbit's: struck off, and pushed along to where it is missing. */
@@ -286,7 +286,7 @@ export class Game_BearEye extends Missile {
   updateInTarget(): void {
     const isNear = (x: number) => Math.abs(this.px - x) < nearSocket
     if (!this._isInTarget && (isNear(this._targetLeftX) || isNear(this._targetRightX))) {
-      this._isTargetLeft = !eyes().some(eye => eye._isInTarget && eye._isTargetLeft)
+      this._isTargetLeft = !bearEyes().some(eye => eye._isInTarget && eye._isTargetLeft)
       this._isInTarget = true
       this._opacityAnimation = -1
       this.lockSkillInvincible()
@@ -309,7 +309,7 @@ export class Game_BearEye extends Missile {
       return
     }
     if (source?.battleTeam() !== heroines) return
-    const others = eyes()
+    const others = bearEyes()
     this._isMove = this.isLeft || others.length < 2 || others.some(eye => eye.isLeft && eye._isInTarget)
     if (this._isMove) this.resumeGravity()
   }

@@ -1,6 +1,6 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gameSwitches } from '../../model/globals.ts'
-import { Game_BearEye, hasRabbit } from '../../spawned/otherSelf.ts'
+import { bearEyes, Game_BearEye, hasRabbit } from '../../spawned/otherSelf.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
@@ -42,7 +42,7 @@ export class BearDoll extends RabbitDoll {
 
   override doPState(user: Game_Event): void {
     super.doPState(user)
-    const eyes = $gameMap.dynamicCharacters().filter(body => body instanceof Game_BearEye) as Game_BearEye[]
+    const eyes = bearEyes()
     const hasLeft = eyes.some(eye => eye.isLeft)
     if (hasLeft && eyes.some(eye => !eye.isLeft)) {
       user.clearSpecProgress()
