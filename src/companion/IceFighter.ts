@@ -1,3 +1,4 @@
+import { between } from '../core/UtilsNumbers.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { easings } from '../engine/model/tween/easing.ts'
 import type { Game_Vozi } from '../model/Game_Vozi.ts'
@@ -114,10 +115,9 @@ export class IceFighter extends WallFighter {
     this._vx = this._vy = 0
     if (this.easingCurrentTime < held.steps) this.easingCurrentTime++
     const share = easings.easeOutQuad(this.easingCurrentTime / held.steps)
-    const between = (from: number, to: number) => Math.round(from + (to - from) * share)
     this.placeAt(
-      between(this.easingStartX, $gameMap.centerX() + held.x),
-      between(this.easingStartY, $gameMap.centerY() + held.y),
+      between(this.easingStartX, $gameMap.centerX() + held.x, share),
+      between(this.easingStartY, $gameMap.centerY() + held.y, share),
     )
     if (this.easingCurrentTime < held.steps) return
     this.requestAnimation(held.effect, { physicsPosition: true, unique: true, z: held.inFront })

@@ -3,6 +3,11 @@ export function round(value: number): number {
   return Math.floor(value + 0.5)
 }
 
+/** Such a share of the way from one to the other, as a whole number. */
+export function between(from: number, to: number, share: number): number {
+  return round(from + (to - from) * share)
+}
+
 /** As much of the way as one step can be, either way. */
 export function limit(way: number, most: number): number {
   return Math.min(Math.max(way, -most), most)

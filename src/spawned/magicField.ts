@@ -1,6 +1,6 @@
 import { endless } from '../combatdata/BuffedObject.ts'
 import { makeRegularPolygon } from '../core/UtilsGeometry.ts'
-import { round } from '../core/UtilsNumbers.ts'
+import { between, round } from '../core/UtilsNumbers.ts'
 import { easings } from '../engine/model/tween/easing.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
@@ -90,10 +90,9 @@ export class Game_DraculaEnergyBall extends Missile {
     const isThere = this._easingCurrentTime >= this._easingMaxTime
     if (isThere) this.unlockSkillInvincible()
     const share = isThere ? 1 : easings.easeOutQuad(this._easingCurrentTime / this._easingMaxTime)
-    const between = (from: number, to: number) => round(from + (to - from) * share)
     this.placeAt(
-      between(this._easingStartX, this._easingTargetX),
-      between(this._easingStartY, this._easingTargetY),
+      between(this._easingStartX, this._easingTargetX, share),
+      between(this._easingStartY, this._easingTargetY, share),
     )
   }
 

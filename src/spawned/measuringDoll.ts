@@ -1,6 +1,6 @@
 import { endless } from '../combatdata/BuffedObject.ts'
 import { octagon } from '../combatdata/shapes.ts'
-import { round, sign } from '../core/UtilsNumbers.ts'
+import { between, sign } from '../core/UtilsNumbers.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
 import { easings } from '../engine/model/tween/easing.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
@@ -170,7 +170,7 @@ export class Game_DizoDollLaser extends Missile {
     const there = 2 * this._cycleTime
     if (time < there) {
       const share = easings.easeOutExpo(Math.min(time, there - time) / this._cycleTime)
-      this.placeAt(this._sourceX, round(this._sourceY + (this._targetY - this._sourceY) * share))
+      this.placeAt(this._sourceX, between(this._sourceY, this._targetY, share))
     } else this.requestRemove()
     this.strike()
   }

@@ -1,7 +1,7 @@
 import type { OtherSelf } from '../behaviors/bosses/OtherSelf.ts'
 import { atDifficulty, isHardest } from '../behaviors/enemies/byDifficulty.ts'
 import { makeRegularPolygon, type Point } from '../core/UtilsGeometry.ts'
-import { round } from '../core/UtilsNumbers.ts'
+import { between } from '../core/UtilsNumbers.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
 import { easings } from '../engine/model/tween/easing.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
@@ -183,8 +183,7 @@ export class Game_TobrelMagicBullet extends Missile {
 
   private glide(): void {
     const rate = easings.easeOutQuad(Math.min(1, this._currentTime / Math.max(1, this._maxTime)))
-    const between = (from: number, to: number) => round(from + (to - from) * rate)
-    this.placeAt(between(this._sourceX, this._targetX), between(this._sourceY, this._targetY))
+    this.placeAt(between(this._sourceX, this._targetX, rate), between(this._sourceY, this._targetY, rate))
     this._currentTime += this.deltaTime()
     if (this._currentTime <= this._maxTime) return
     this._magicState = Magic.charges
