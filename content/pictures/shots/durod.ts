@@ -22,7 +22,7 @@ import {
 } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon, put, wave } from '../kit/shapes.ts'
 import { standing } from '../props/kit.ts'
-import { orb, painted, shaped, spinning } from './kit.ts'
+import { cornersOf, orb, painted, shaped, spinning } from './kit.ts'
 import type { Shot, Shots } from './shot.ts'
 
 type Element = keyof typeof elements
@@ -165,7 +165,7 @@ const sign = (element: Element): Shot =>
     marks[element](pen, 5.4)
   })
 
-const corners = outlines.crystal.flatMap(({ x, y }) => [x / 2, y / 2])
+const corners = cornersOf(outlines.crystal)
 const crystal = polygon(...corners)
 const facets = [elements.gold, elements.wood, elements.water, elements.fire, elements.soil, lilac]
 
@@ -376,7 +376,7 @@ const healingOrb = orb(60, elements.gold, { rim: paper }, (pen, radius, time) =>
 
 const rock = spinning(
   painted([84, 84], pen => {
-    const block = polygon(...outlines.rollingStone.flatMap(({ x, y }) => [x / 2, y / 2]))
+    const block = polygon(...cornersOf(outlines.rollingStone))
     draw(pen, block, danger, 2.4)
     fill(pen, block, elements.soil)
     inside(pen, block, () => {

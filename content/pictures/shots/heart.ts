@@ -15,7 +15,7 @@ import {
   teal,
 } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon, put, wave } from '../kit/shapes.ts'
-import { painted } from './kit.ts'
+import { cornersOf, painted } from './kit.ts'
 import type { Shots } from './shot.ts'
 
 const ice = '#8FD8E8'
@@ -23,7 +23,7 @@ const snow = '#EAF4FF'
 const pink = '#FF8FA3'
 const wafer = '#E2B06E'
 
-const corners = outlines.parlourBlock.flatMap(({ x, y }) => [x / 2, y / 2])
+const corners = cornersOf(outlines.parlourBlock)
 const block = polygon(...corners)
 
 /** Somebody looks out of it. */

@@ -314,6 +314,9 @@ export const painted = (size: Size, paint: Paint, more: Partial<Shot> = {}): Sho
   ...more,
 })
 
+/** Of something that strikes, in pixels of the sheet: x and y by turns. */
+export const cornersOf = (outline: readonly Point[]) => outline.flatMap(({ x, y }) => [x / 2, y / 2])
+
 /** Fills exactly what strikes, from its corners in the game; round between them. `paint` adds what is in it. */
 export function shaped(
   corners: readonly Point[],

@@ -19,7 +19,7 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { box, circle, curve, draw, fill, inside, polygon, put, type Shape, wave } from '../kit/shapes.ts'
-import { hers, orb, painted, shaped, spinning } from './kit.ts'
+import { cornersOf, hers, orb, painted, shaped, spinning } from './kit.ts'
 import type { Shots } from './shot.ts'
 
 const ice = '#8FD8E8'
@@ -154,7 +154,7 @@ export const missiles: Shots = {
       pen.rect(-60, -73, 120, 9 + height * (time + 1 / iceSteps))
       pen.clip()
 
-      const corners = outlines.iceColumn.flatMap(({ x, y }) => [x / 2, y / 2])
+      const corners = cornersOf(outlines.iceColumn)
       const block = polygon(...corners)
       const [top, shoulder, side, foot, heel] = [
         [-24, -64],
