@@ -1,4 +1,5 @@
 import { type Picture, save, soft } from '../kit/canvas.ts'
+import { medallion } from '../kit/medallion.ts'
 import { gold, rose } from '../kit/palette.ts'
 import { dollsFace } from '../props/dollsHead.ts'
 import { wallsFace } from '../props/theWall.ts'
@@ -74,11 +75,7 @@ const face = (portrait: Portrait, mood: string): Picture => {
     .filter(({ name }) => !belowTheHead.includes(name))
     .map(part => (part.parent === 'body' ? { ...part, parent: undefined } : part))
   const whole = flatten({ ...portrait, parts }, 0.36, facesOf(mood))
-  return soft(100, 104, pen => {
-    // hats and plaits end with the ring behind the face
-    pen.beginPath()
-    pen.arc(50, 54, 50, 0, 7)
-    pen.clip()
+  return medallion(pen => {
     pen.drawImage(whole, 50 - 222 * 0.36, 104 - (portrait.above + 322) * 0.36 - 2)
   })
 }

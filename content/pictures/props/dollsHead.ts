@@ -1,6 +1,7 @@
 import { pebble } from '../creatures/kits/face.ts'
 import type { CreaturePose } from '../creatures/kits/pose.ts'
-import { type Pen, type Picture, soft } from '../kit/canvas.ts'
+import type { Pen, Picture } from '../kit/canvas.ts'
+import { medallion } from '../kit/medallion.ts'
 import { alarm, danger, gold, light, line, mix, paper, rose, shade, slate, teal } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon, put } from '../kit/shapes.ts'
 
@@ -58,10 +59,7 @@ export function dollsHead(pen: Pen, pose: CreaturePose): void {
 
 /** As bars and lists show her. */
 export const dollsFace = (): Picture =>
-  soft(100, 104, pen => {
-    pen.beginPath()
-    pen.arc(50, 54, 50, 0, 7)
-    pen.clip()
+  medallion(pen => {
     pen.fillStyle = mix(cloth, paper, 0.5)
     pen.fillRect(0, 0, 100, 104)
     pen.translate(50, 60 + 64 * 2.9)

@@ -1,4 +1,5 @@
-import { dice, type Pen, type Picture, soft } from '../kit/canvas.ts'
+import { dice, type Pen, type Picture } from '../kit/canvas.ts'
+import { medallion } from '../kit/medallion.ts'
 import {
   alarm,
   brass,
@@ -435,10 +436,7 @@ const yawning = (size: number) =>
 
 /** How bars show it: through its slit. */
 export const wallsFace = (): Picture =>
-  soft(100, 104, pen => {
-    pen.beginPath()
-    pen.arc(50, 54, 50, 0, 7)
-    pen.clip()
+  medallion(pen => {
     pen.fillStyle = '#241A3A'
     pen.fillRect(0, 0, 100, 104)
     pen.translate(50, 58)
