@@ -116,6 +116,15 @@ export const besideFight = (id: number, { gate }: Boss, remarks: Remarks = []): 
     ),
   ])
 
+/** As soon as she is there, by this script's answer, the story leads to the fight. `since`: a switch that comes first. */
+export const onceThere = (isThere: string, leadsToFight: Commands, since?: number): PageRecord[] => {
+  const switches: [number] | undefined = since === undefined ? undefined : [since]
+  return [
+    page({ trigger: 'parallel', when: { switches } }, [when(isThere, [setOwnSwitch('B', true)])]),
+    page({ trigger: 'auto', when: { switches, ownSwitch: 'B' } }, [leadsToFight, setOwnSwitch('B', false)]),
+  ]
+}
+
 const inRoom: PageOptions = { when: { switches: [switches.bossRoom] } }
 const secondInRoom: PageOptions = { when: { switches: [switches.bossRoom, switches.secondInRoom] } }
 

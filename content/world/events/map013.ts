@@ -8,6 +8,7 @@ import {
   fightPage,
   forTheFight,
   nodsOffWatched,
+  onceThere,
   rematchBegins,
   rematchPage,
   settle,
@@ -33,7 +34,6 @@ import {
   transfer,
   turn,
   wait,
-  when,
   who,
 } from './commands.ts'
 import { overlays } from './overlays.ts'
@@ -58,7 +58,6 @@ const theRent: Commands = [
   toldOnce(13001, [balloon(her, 1), story(13002)]),
   fadeMusic(1),
   beginFight(her, marigold),
-  setOwnSwitch('B', false),
 ]
 
 /** She nods off, and wakes up in a better mood. */
@@ -89,8 +88,7 @@ export const parlour = map({
     1: event(
       'The rent',
       [0, 0],
-      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
-      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, theRent),
+      ...onceThere(isThere, theRent),
       besideFight(her, marigold, [
         [0.75, 13011],
         [0.5, 13012],

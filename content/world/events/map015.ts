@@ -8,6 +8,7 @@ import {
   fightPage,
   forTheFight,
   nodsOffWatched,
+  onceThere,
   rematchBegins,
   rematchPage,
   toldOnce,
@@ -35,7 +36,6 @@ import {
   transfer,
   turn,
   wait,
-  when,
   who,
 } from './commands.ts'
 import { rightHour } from './longNight.ts'
@@ -63,7 +63,6 @@ const theBill: Commands = [
   playSound('Thunder9'),
   flash([255, 255, 255, 170], 30),
   beginFight(her, volmira),
-  setOwnSwitch('B', false),
 ]
 
 /** She nods off on her feet, and is easier to talk to. From here on it is night. */
@@ -100,8 +99,7 @@ export const baths = map({
     1: event(
       'The bill',
       [0, 0],
-      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
-      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, theBill),
+      ...onceThere(isThere, theBill),
       besideFight(her, volmira, [
         [0.6, 15011],
         [0.01, 15012],

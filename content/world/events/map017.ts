@@ -7,6 +7,7 @@ import {
   besideFight,
   fightPage,
   goesToo,
+  onceThere,
   rematchBegins,
   rematchPage,
   toldOnce,
@@ -90,7 +91,6 @@ const begins: Commands = [
   shake(2, 18, 50, true),
   toldOnce(17001, [story(17002)]),
   beginFight(part.eye, theWall),
-  setOwnSwitch('B', false),
 ]
 
 const beaten: Commands = [
@@ -137,8 +137,7 @@ export const townWall = map({
     1: event(
       'The wall comes',
       [0, 0],
-      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
-      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, begins),
+      ...onceThere(isThere, begins),
       besideFight(part.eye, theWall),
       // from then on one hears it
       page({ trigger: 'parallel', when: { switches: [switches.wallBeaten] } }, [

@@ -9,6 +9,7 @@ import {
   fightPage,
   forTheFirstFight,
   nodsOffWatched,
+  onceThere,
   rematchBegins,
   rematchPage,
   toldOnce,
@@ -36,7 +37,6 @@ import {
   transfer,
   turn,
   wait,
-  when,
   who,
 } from './commands.ts'
 import { countsHall } from './countsHall.ts'
@@ -81,7 +81,6 @@ const firstLesson: Commands = [
   fadeMusic(1),
   setSwitch(switches.durodGuide, true),
   beginFight(her, durod),
-  setOwnSwitch('B', false),
 ]
 
 /** Class is over. Somebody jumps for joy, and the floor has heard enough. */
@@ -167,8 +166,7 @@ export const schoolroom = map({
     20: event(
       'The lesson',
       [0, 0],
-      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
-      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, firstLesson),
+      ...onceThere(isThere, firstLesson),
       besideFight(her, durod, [
         [0.7, 18011],
         [0.5, 18012],

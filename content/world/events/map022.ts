@@ -6,6 +6,7 @@ import {
   besideFight,
   fightPage,
   nodsOffWatched,
+  onceThere,
   rematchBegins,
   rematchPage,
   toldOnce,
@@ -29,7 +30,6 @@ import {
   transfer,
   turn,
   wait,
-  when,
   who,
 } from './commands.ts'
 import { event, map, page } from './records.ts'
@@ -59,7 +59,6 @@ const firstOrder: Commands = [
   fadeMusic(1),
   beginFight(her, heart),
   zozuzHelps,
-  setOwnSwitch('B', false),
 ]
 
 /** Somebody has asked for a spoon. */
@@ -84,8 +83,7 @@ export const iceParlour = map({
     1: event(
       'A customer',
       [0, 0],
-      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
-      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, firstOrder),
+      ...onceThere(isThere, firstOrder),
       besideFight(her, heart, [
         [1, 22010],
         [0.95, 22011],

@@ -7,6 +7,7 @@ import {
   besideFight,
   fightPage,
   nodsOffWatched,
+  onceThere,
   rematchBegins,
   rematchPage,
   toldOnce,
@@ -58,7 +59,6 @@ const armsOut: Commands = [
   toldOnce(304001, [balloon(her, 1), story(304002)]),
   fadeMusic(1),
   beginFight(her, doll),
-  setOwnSwitch('B', false),
 ]
 
 const measured: Commands = [
@@ -81,8 +81,7 @@ export const measuringRoom = map({
     1: event(
       'Arms out',
       [0, 0],
-      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
-      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, armsOut),
+      ...onceThere(isThere, armsOut),
       besideFight(her, doll, [
         [0.8, 304011],
         [0.58, 304012],

@@ -3,6 +3,7 @@ import {
   awayInBossRoom,
   type Boss,
   deepBreath,
+  onceThere,
   rematchBegins,
   rematchPage,
   tobrelLooksAt,
@@ -55,7 +56,6 @@ const goodEvening: Commands = [
   setSwitch(switches.dodeSatDown, false),
   setSwitch(switches.dodeSits, true),
   setSwitch(switches.dodeGreeted, true),
-  setOwnSwitch('B', false),
 ]
 
 /** Both halves have their remarks, and each its music. */
@@ -92,8 +92,7 @@ export const dodesRoom = map({
     1: event(
       'Good evening',
       [0, 0],
-      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
-      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, goodEvening),
+      ...onceThere(isThere, goodEvening),
       page({ trigger: 'parallel', when: { switches: [switches.dodeGreeted] } }, besideHer),
       page({ trigger: 'parallel', when: { switches: [switches.dodeGreeted, switches.dodeSatDown] } }, [
         besideHer,

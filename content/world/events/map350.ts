@@ -4,6 +4,7 @@ import {
   type Boss,
   beginFight,
   fightPage,
+  onceThere,
   rematchBegins,
   rematchPage,
   tobrelLooksAt,
@@ -18,7 +19,6 @@ import {
   playSound,
   range,
   script,
-  setOwnSwitch,
   setSwitch,
   story,
   transfer,
@@ -53,7 +53,6 @@ const oneCustomer: Commands = [
   // as if she had never had tea
   setSwitch(switches.suvikaServedTea, false),
   beginFight(her, suvika),
-  setOwnSwitch('B', false),
 ]
 
 const remarks = [
@@ -116,8 +115,7 @@ export const sewingRoom = map({
     1: event(
       'One customer at a time',
       [0, 0],
-      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
-      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, oneCustomer),
+      ...onceThere(isThere, oneCustomer),
       page({ trigger: 'parallel', when: { switches: [suvika.gate] } }, besideHer),
       page({ trigger: 'auto', when: { switches: [suvikaAsks] } }, asks),
       page({ when: { switches: [suvikaSits] } }),

@@ -5,6 +5,7 @@ import {
   beginFight,
   besideFight,
   fightPage,
+  onceThere,
   rematchBegins,
   rematchPage,
   tobrelLooksAt,
@@ -97,7 +98,6 @@ const meets: Commands = [
     $gameSelfSwitches.set([361, 9, 'A'], false)`),
   setOwnSwitch('C', false),
   beginFight(her, witch),
-  setOwnSwitch('B', false),
 ]
 
 /** Out of the fight, to who is older than it. The witch is kept as she is. */
@@ -187,8 +187,7 @@ export const bedside = map({
     1: event(
       'Once upon a time',
       [0, 0],
-      page({ trigger: 'parallel' }, [when(isThere, [setOwnSwitch('B', true)])]),
-      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, meets),
+      ...onceThere(isThere, meets),
       besideFight(her, witch, remarks),
       page({ trigger: 'auto', when: { switches: [witchFights, rabbitIsFree] } }, goodNight),
       page({ trigger: 'parallel', when: { switches: [witchFights, rabbitIsFree], ownSwitch: 'C' } }, [

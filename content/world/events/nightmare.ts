@@ -6,6 +6,7 @@ import {
   besideFight,
   fightPage,
   forTheSecondFight,
+  onceThere,
   rematchBegins,
   rematchPage,
   toldOnce,
@@ -54,7 +55,6 @@ const meets: Commands = [
   toldOnce(20101, [story(20102)]),
   fadeMusic(1),
   beginFight(her, nightmare),
-  setOwnSwitch('B', false),
 ]
 
 /** All the air goes out of the hat. Nobody else is left in the dream, and so it is over. */
@@ -101,10 +101,7 @@ export const nightmareRoom: Record<number, EventSource> = {
     'Somebody who is never wrong',
     [0, 0],
     page({}),
-    page({ trigger: 'parallel', when: { switches: [nightmareNear] } }, [
-      when(isNear, [setOwnSwitch('B', true)]),
-    ]),
-    page({ trigger: 'auto', when: { switches: [nightmareNear], ownSwitch: 'B' } }, meets),
+    ...onceThere(isNear, meets, nightmareNear),
     besideFight(her, nightmare, [
       [0.75, 20111],
       [0.5, 20112],
