@@ -25,7 +25,6 @@ import {
   moved,
   numbers,
   playSound,
-  range,
   remember,
   script,
   setOwnSwitch,
@@ -37,6 +36,7 @@ import {
   who,
 } from './commands.ts'
 import { type EventSource, event, type PageOptions, page } from './records.ts'
+import { neighbour, twoStories } from './things.ts'
 
 const butler: Boss = {
   behavior: 120,
@@ -154,7 +154,6 @@ const whenThere: PageOptions['when'] = { switches: [bossRoom, secondInRoom] }
 /** With the count on it, until he gets up. */
 const fight = { stands: [onThrone], helper: servant, parts: [curtain] }
 const isGone: Commands = [onFloor, behaves(butler.behavior, butler.template), numbers('standingImage', '')]
-const talks = (id: number): Commands => [range({ tips: 'TALK' }), story(id), setOwnSwitch('A', true)]
 
 /** Below Durod's schoolroom, for her map: a count who has been trying to sleep since spring. */
 export const countsHall: Record<number, EventSource> = {
@@ -232,29 +231,17 @@ export const countsHall: Record<number, EventSource> = {
     besideThrone,
     page({}),
     page({ image: ';dracula_doll_nod', facing: 'left', when: { switches: [butlerBeaten] } }, [onFloor]),
-    page({ image: ';dracula_doll_stand', facing: 'left', when: { switches: [countBeaten] } }, [
-      onFloor,
-      ...talks(18130),
-    ]),
-    page(
-      { image: ';dracula_doll_stand', facing: 'left', when: { switches: [countBeaten], ownSwitch: 'A' } },
-      [onFloor, range({ tips: 'TALK' }), story(18131)],
-    ),
+    ...twoStories(';dracula_doll_stand', 18130, 'A', {
+      facing: 'left',
+      settings: [onFloor],
+      since: countBeaten,
+    }),
     awayInBossRoom,
   ),
   [sirAsleep]: event(
     'The count, asleep',
     throne,
-    page({}),
-    page({ image: ';dracula_asleep', facing: 'left', when: { switches: [countBeaten] } }, [
-      onThrone,
-      ...talks(18132),
-    ]),
-    page({ image: ';dracula_asleep', facing: 'left', when: { switches: [countBeaten], ownSwitch: 'A' } }, [
-      onThrone,
-      range({ tips: 'TALK' }),
-      story(18133),
-    ]),
+    ...neighbour(';dracula_asleep', 18132, { facing: 'left', settings: [onThrone], since: countBeaten }),
     awayInBossRoom,
   ),
   37: event('Candles', [4, 6], page({}, [lamp({ radius: 300, cycle: 150, swing: 12 })])),

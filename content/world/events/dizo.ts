@@ -24,7 +24,6 @@ import {
   moved,
   music,
   numbers,
-  range,
   setOwnSwitch,
   setSwitch,
   shines,
@@ -34,6 +33,7 @@ import {
   when,
 } from './commands.ts'
 import { type EventSource, event, page } from './records.ts'
+import { neighbour } from './things.ts'
 
 const dizo: Boss = {
   behavior: 175,
@@ -153,13 +153,7 @@ export const dizosRoom: Record<number, EventSource> = {
   [asleep]: event(
     'Dizo, asleep',
     [14, 8],
-    page({}),
-    page({ image: ';dizo_sleep', facing: 'left', when: { switches: [dizoBeaten] } }, [
-      ...[range({ tips: 'TALK' }), story(304107), setOwnSwitch('A', true)],
-    ]),
-    page({ image: ';dizo_sleep', facing: 'left', when: { switches: [dizoBeaten], ownSwitch: 'A' } }, [
-      ...[range({ tips: 'TALK' }), story(304108)],
-    ]),
+    ...neighbour(';dizo_sleep', 304107, { facing: 'left', since: dizoBeaten }),
     awayInBossRoom,
   ),
   // until she has begun with the second pillar

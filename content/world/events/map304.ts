@@ -35,6 +35,7 @@ import {
 } from './commands.ts'
 import { comesIn, dizosRoom } from './dizo.ts'
 import { event, map, page } from './records.ts'
+import { neighbour } from './things.ts'
 
 const doll: Boss = {
   behavior: 155,
@@ -118,17 +119,7 @@ export const measuringRoom = map({
     5: event(
       'Tape-measure doll, asleep',
       corner,
-      page({}),
-      page({ image: ';dizo_doll_nap', facing: 'left', when: { switches: [switches.dollBeaten] } }, [
-        ...[range({ tips: 'TALK' }), story(304007), setOwnSwitch('A', true)],
-      ]),
-      page(
-        {
-          ...{ image: ';dizo_doll_nap', facing: 'left' },
-          when: { switches: [switches.dollBeaten], ownSwitch: 'A' },
-        },
-        [range({ tips: 'TALK' }), story(304008)],
-      ),
+      ...neighbour(';dizo_doll_nap', 304007, { facing: 'left', since: switches.dollBeaten }),
       page({ image: ';dizo_doll_nap', facing: 'left', when: { switches: [switches.dizoFights] } }),
       awayInBossRoom,
     ),
