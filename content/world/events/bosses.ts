@@ -5,6 +5,7 @@ import {
   type Commands,
   completeTask,
   fadeMusic,
+  inAir,
   jingle,
   music,
   numbers,
@@ -233,6 +234,6 @@ export const settle = (which: number, other: number): Commands => [
 /** What covers her on the hardest difficulty. It must be event 6 of the map. `id`: her own event. */
 export const zozuzShield = (id: number, place: [x: number, y: number]): EventSource =>
   forTheFight('Shield', place, firstZozuz, switches.zozuzJoined, [
-    behaves(301, 36, { skipSmoothfloor: true }),
+    behaves(301, 36, inAir),
     numbers('factorA', id),
   ])

@@ -14,7 +14,7 @@ import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import { alone, chest, coinHeap, crate, lesson } from './things.ts'
 
-const floats = (place: [number, number]) => event('Crate', place, crate({ skipSmoothfloor: true }))
+const floats = (place: [number, number]) => event('Crate', place, crate(inAir))
 
 const bucket = (x: number, y: number) =>
   alone('Floating bucket', x, y, [behaves(102, 602, inAir), numbers('factorB', [24, 0.4])])

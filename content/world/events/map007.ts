@@ -21,6 +21,7 @@ import {
   fadeMusic,
   give,
   hurts,
+  inAir,
   lamp,
   music,
   playSound,
@@ -193,7 +194,7 @@ export const wood = map({
     43: bubbleCat(38, 3),
     49: bubbleCat(34, 9),
     40: event('Flower-face cat', [35, 3], page({}, [behaves(17, 29)])),
-    41: event('Flying cat', [47, 3], page({}, [behaves(20, 40, { skipSmoothfloor: true })])),
+    41: event('Flying cat', [47, 3], page({}, [behaves(20, 40, inAir)])),
 
     // in the cellar under the old tree
     42: event('Poison flower', [28, 10], page({}, [behaves(67, 116)])),

@@ -6,6 +6,7 @@ import {
   beginFight,
   besideFight,
   fightPage,
+  forTheFight,
   goesToo,
   onceThere,
   rematchBegins,
@@ -113,14 +114,7 @@ const hasSunk: Commands = [
 
 /** A part of the wall, there as long as it fights. */
 const piece = (name: string, settings: Commands, place: [number, number] = comes) =>
-  event(
-    name,
-    place,
-    page({}),
-    page({ when: { switches: [theWall.gate] } }, settings),
-    page({ when: { switches: [switches.wallBeaten] } }),
-    page({ when: { switches: [switches.bossRoom] } }, settings),
-  )
+  forTheFight(name, place, theWall, switches.wallBeaten, settings)
 
 const eye: Commands = [
   numbers('factorA', part.wall),

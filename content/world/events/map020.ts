@@ -20,6 +20,7 @@ import {
   fadeBy,
   fadeMusic,
   hint,
+  inAir,
   lamp,
   music,
   numbers,
@@ -118,7 +119,7 @@ const part = (name: string, place: [number, number], list: Commands) =>
 const eyes = eyePlaces.map((place, i) => [
   firstEye + i,
   part('An eye', opposite, [
-    behaves(88, 153, { skipSmoothfloor: true }),
+    behaves(88, 153, inAir),
     numbers('factorA', her),
     numbers('factorB', [...place]),
   ]),

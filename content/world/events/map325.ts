@@ -4,6 +4,7 @@ import {
   type Commands,
   erase,
   fixed,
+  inAir,
   moved,
   numbers,
   playSound,
@@ -39,8 +40,7 @@ const door = (x: number, row: number, facing: 'left' | 'right', isLoud = false) 
     page({}, [behaves(168, 668, { ...fixed, facing }), numbers('factorA', isLoud ? 1 : 0)]),
   )
 
-const bell = (x: number, row: number) =>
-  event('Bell', [x, row - 1], page({}, [behaves(170, 670, { skipSmoothfloor: true })]))
+const bell = (x: number, row: number) => event('Bell', [x, row - 1], page({}, [behaves(170, 670, inAir)]))
 
 const small = [20, 21]
 const giant = 22

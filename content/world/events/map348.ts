@@ -84,6 +84,8 @@ const dropsOff: Commands = [
 
 const offersChair = (text: number): Commands => [onSeat, range({ tips: 'TALK' }), story(text)]
 
+const toLanding: Commands = [range({ tips: 'OUT' }), playSound('aopen3'), transfer(349, 9, 12, 'left')]
+
 export const dodesRoom = map({
   name: "Dode's Room",
   note: '<autosaveoff>',
@@ -131,13 +133,9 @@ export const dodesRoom = map({
     5: event(
       'Door to the landing',
       [1, 11],
-      page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(349, 9, 12, 'left')]),
+      page({}, toLanding),
       page({ when: { switches: [switches.dodeFights] } }),
-      page({ when: { switches: [switches.dodeAsleep] } }, [
-        range({ tips: 'OUT' }),
-        playSound('aopen3'),
-        transfer(349, 9, 12, 'left'),
-      ]),
+      page({ when: { switches: [switches.dodeAsleep] } }, toLanding),
       awayInBossRoom,
     ),
     6: event('Night light', [4, 6], page({}, [lamp({ radius: 420, cycle: 170, swing: 12 })])),

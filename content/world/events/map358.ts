@@ -19,6 +19,7 @@ import {
   fadeBy,
   fadeMusic,
   hint,
+  inAir,
   jingle,
   lamp,
   moved,
@@ -66,6 +67,7 @@ const firstPlace = 21
 
 const floor = 1056
 const middle = moved(48)
+const fight = { stands: [middle], parts: places.map((_, i) => firstPlace + i) }
 /** Of her bed, above the floor. */
 const bedTop = 236
 const intoBed = moved(48, -bedTop)
@@ -204,13 +206,9 @@ export const bedside = map({
       'The witch',
       [9, 10],
       page({ image: ';dovo2_float', facing: 'left' }, [middle]),
-      fightPage(witch, {
-        stands: [middle],
-        parts: places.map((_, i) => firstPlace + i),
-        beaten: tellsTheEnd,
-      }),
+      fightPage(witch, { ...fight, beaten: tellsTheEnd }),
       page({ when: { switches: [storyOver] } }),
-      rematchPage(witch, { stands: [middle], parts: places.map((_, i) => firstPlace + i) }),
+      rematchPage(witch, fight),
     ),
     ...Object.fromEntries(
       places.map(([x, y, aside, below], i) => [
@@ -224,7 +222,7 @@ export const bedside = map({
       [9, 8],
       page({}),
       page({ when: { switches: [witchFights] } }, [
-        behaves(201, 701, { skipSmoothfloor: true }),
+        behaves(201, 701, inAir),
         depth(1),
         ...[numbers('factorA', her), numbers('factorB', [doorLight])],
         toRabbit,

@@ -1,5 +1,5 @@
 import { switches } from '../switches.ts'
-import { behaves, moved, numbers, setOwnSwitch, story, wait, when } from './commands.ts'
+import { behaves, inAir, moved, numbers, setOwnSwitch, story, wait, when } from './commands.ts'
 import { backToBedside, backToSewingRoom, becomes, form, toldAtLast, wayOut } from './memories.ts'
 import { event, map, page } from './records.ts'
 
@@ -61,7 +61,7 @@ export const thirdSeam = map({
     ...Object.fromEntries(
       chains.map(([x, y], i) => [
         firstChain + i,
-        event('A chain', rabbit, page({}, [moved(x, y), behaves(198, 698, { skipSmoothfloor: true })])),
+        event('A chain', rabbit, page({}, [moved(x, y), behaves(198, 698, inAir)])),
       ]),
     ),
     ...wayOut(

@@ -17,6 +17,7 @@ import {
   effect,
   fadeBy,
   fadeMusic,
+  fixed,
   hint,
   inAir,
   moved,
@@ -89,7 +90,7 @@ const magnets = [8, 11].map((x, i) => [
 /** Under the lowest ledges. */
 const forks = [0, 2, 16, 18].map((x, i) => [
   firstForks + i,
-  part('Forks', [x, 9], [moved(48), behaves(133, 633, { fix: true, ...inAir }), numbers('factorA', her)]),
+  part('Forks', [x, 9], [moved(48), behaves(133, 633, fixed), numbers('factorA', her)]),
 ])
 
 const isCharging = `$gameMap.event(${firstMagnet}).statemBehavior().isMagnetic || $gameMap.event(${firstMagnet + 1}).statemBehavior().isMagnetic`
