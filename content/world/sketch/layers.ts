@@ -33,7 +33,7 @@ export interface LayerOptions {
   foot?: number
 }
 
-/** Lies over people: what is behind it shows only to who has found the way in. */
+/** Lies over people, without a light of its own: what is behind it shows only to who has found the way in. */
 export const hides: Properties = { z: 3.7 }
 /** The same over a hollow, until its wall falls: that event is a `wallOfHollow`. */
 export const hidesWith = (wall: number): Properties => ({

@@ -4,7 +4,6 @@ import { hides, hidesWith, type LayerOptions, scatter, shapes, strip, terrain, t
 
 const letters = String.raw
 const inFront: LayerOptions['is'] = { upper: true }
-/** Before everybody, but no light of its own at night: nothing gives a hollow away. */
 
 const hollowWall = 30
 

@@ -3,8 +3,6 @@ import { hides, hidesWith, type LayerOptions, scatter, shapes, strip, terrain, t
 
 const letters = String.raw
 
-/** Before everybody, but no light of its own: nothing gives a hollow away. */
-
 const hollowWall = 60
 
 /** Whoever walks before them has to be seen. */

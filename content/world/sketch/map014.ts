@@ -3,8 +3,6 @@ import { hides, hidesWith, scatter, shapes, strip, terrain, things } from './lay
 
 const letters = String.raw
 
-/** Before everybody, but no light of its own: nothing gives a hollow away. */
-
 const hollowWall = 40
 
 /** The Cloud Stairs: up from the roof of the wood, through the hole that one has come by. */

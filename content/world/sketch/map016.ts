@@ -2,7 +2,6 @@ import type { Sketch } from './drawMap.ts'
 import { hides, hidesWith, type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
-/** Before everybody, but no light of its own at night: nothing gives a hollow away. */
 /** Only there while the lamps are on. */
 const shine: LayerOptions = { is: { blendMode: 1, night: true }, opacity: 0.5 }
 

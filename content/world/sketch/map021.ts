@@ -4,8 +4,6 @@ import { hides, hidesWith, scatter, shapes, strip, terrain, things } from './lay
 
 const letters = String.raw
 
-/** Before everybody: nothing gives a hollow away. */
-
 const hollowWall = 40
 
 /**

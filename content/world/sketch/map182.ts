@@ -3,8 +3,6 @@ import { hides, hidesWith, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
-/** Before everybody, but no light of its own: nothing gives a hollow away. */
-
 const hollowWall = 40
 /** The light of the examination goes where this event goes. */
 const beam = 60

@@ -2,7 +2,6 @@ import type { Sketch } from './drawMap.ts'
 import { hides, hidesWith, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
-/** Before everybody, but no light of its own: nothing gives a hollow away. */
 
 const hollowWall = 40
 
