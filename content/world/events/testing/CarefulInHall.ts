@@ -3,8 +3,6 @@ import type { Game_Bullet } from '../../../../src/statem/bullets/Game_Bullet.ts'
 import { type Danger, isIn, nearestSafe } from './dangers.ts'
 import { type Missile, Player, type Sight } from './Player.ts'
 
-/** Of her HP, below which she takes something from her bag. */
-const thirsty = 0.5
 /** How far strokes reach: ahead, above her feet, and straight up. */
 const reach = { ahead: 110, beside: 50, high: 90, up: 170 } as const
 /** As high as both her jumps take her. */
@@ -37,8 +35,7 @@ export abstract class CarefulInHall extends Player<Seen> {
   abstract fight(seen: Seen, dangers: readonly Danger[]): void
 
   override act(seen: Seen): void {
-    const { hp, mhp } = $gamePlayer.battleObject()
-    if (hp < mhp * thirsty) this.tap('item')
+    this.heal()
     const dangers = this.dangersOf(seen)
     const { px } = $gamePlayer
     if (isIn(px, dangers)) {

@@ -9,8 +9,6 @@ import {
 import { type Course, lookAhead, safestWay, shortJump, stays, touches, type Way } from './footwork.ts'
 import { type Missile, Player, type Sight } from './Player.ts'
 
-/** Of her HP, below which she takes something from her bag. */
-const thirsty = 0.5
 const reach = 110
 /** Steps from one jump of the red ball to the next, and of her wind-up before she dashes. */
 const rhythms: Readonly<Record<number, number>> = { [-1]: 65, 0: 55, 0.5: 50, 1: 45 }
@@ -59,8 +57,7 @@ export class CarefulWithDoll extends Player<Seen> {
   }
 
   override act(seen: Seen): void {
-    const { hp, mhp } = $gamePlayer.battleObject()
-    if (hp < mhp * thirsty) this.tap('item')
+    this.heal()
     if (seen.skill) this.isMeasured = seen.skill === 'dizo_doll_laser_summon'
     if (this.dodge(seen) || this.leaveWay(seen)) return
     if (!seen.isGone) this.strikeAt(seen)

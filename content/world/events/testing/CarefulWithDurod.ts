@@ -15,8 +15,6 @@ import type { Game_Bullet } from '../../../../src/statem/bullets/Game_Bullet.ts'
 import { around, type Danger, isIn, nearestSafe } from './dangers.ts'
 import { type Missile, Player, type Sight } from './Player.ts'
 
-/** Of her HP, below which she takes something from her bag. */
-const thirsty = 0.5
 /** How far strokes reach: ahead, above her feet, and straight up. */
 const reach = { ahead: 110, high: 100, up: 180, beside: 56 }
 const floor = 816
@@ -74,8 +72,7 @@ export class CarefulWithDurod extends Player<Seen> {
   }
 
   override act(seen: Seen): void {
-    const { hp, mhp } = $gamePlayer.battleObject()
-    if (hp < mhp * thirsty) this.tap('item')
+    this.heal()
     const isBusy =
       this.dodgeStroke(seen) ||
       this.climb(seen) ||
@@ -165,7 +162,6 @@ export class CarefulWithDurod extends Player<Seen> {
     return true
   }
 
-  /** As high as she can, twice. */
   /** Ice flies over who lies down. */
   duck({ ice }: Seen): boolean {
     const { px } = $gamePlayer

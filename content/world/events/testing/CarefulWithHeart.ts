@@ -5,8 +5,6 @@ import { Game_IceMagicBall, Game_IceMagicField } from '../../../../src/spawned/h
 import { Game_HeartSnowBall, Game_IceSpike } from '../../../../src/spawned/heartsSnow.ts'
 import { type Missile, Player, type Sight } from './Player.ts'
 
-/** Of her HP, below which she takes something from her bag. */
-const thirsty = 0.5
 const floor = 1056
 /** On top of the block, from where the ball can be struck. */
 const perch = { x: 950, high: 800 }
@@ -48,8 +46,7 @@ export class CarefulWithHeart extends Player<Seen> {
   }
 
   override act(seen: Seen): void {
-    const { hp, mhp } = $gamePlayer.battleObject()
-    if (hp < mhp * thirsty) this.tap('item')
+    this.heal()
     if (seen.field && seen.ball) this.thaw(seen, seen.field)
     else if (!this.breakSnow(seen) && !this.flee(seen) && !this.keepFresh(seen) && !this.dodge(seen))
       this.fightHer(seen)

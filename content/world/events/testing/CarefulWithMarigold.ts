@@ -39,8 +39,7 @@ export class CarefulWithMarigold extends Player<Seen> {
   }
 
   override act(seen: Seen): void {
-    const { hp, mhp } = $gamePlayer.battleObject()
-    if (hp < mhp * thirsty) this.tap('item')
+    this.heal(thirsty)
     if (this.dodge(seen)) return
     const [clone] = [...seen.clones].sort((a, b) => this.distance(a.x) - this.distance(b.x))
     if (seen.eyesOpen) this.glance(seen)

@@ -102,8 +102,8 @@ export class CarefulWithNightmare extends CarefulInHall {
     } else if (py <= floor + 4) this.goAside(x)
     else if (!isGrounding) {
       this.goAside(at(330))
-      this.rise()
-    } else if (this.goAside(at(py <= Floor.low ? 330 : 480))) this.rise()
+      this.jumpHigh()
+    } else if (this.goAside(at(py <= Floor.low ? 330 : 480))) this.jumpHigh()
   }
 
   /** Whether she is there. */
@@ -112,10 +112,6 @@ export class CarefulWithNightmare extends CarefulInHall {
     if (!isThere) this.towards(x)
     if (this.distance(x) > 160 && this.isFacing(x) && $gamePlayer.isGrounding()) this.tap('bullet')
     return isThere
-  }
-
-  private rise(): void {
-    this.jumpHigh()
   }
 
   isPanHere({ x, y, skill, missiles }: Seen): boolean {

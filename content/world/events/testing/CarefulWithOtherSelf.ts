@@ -6,8 +6,6 @@ import { Game_TobrelMagicBullet, Game_TobrelProp } from '../../../../src/spawned
 import { Blink } from '../../../../src/visuals/SeenCharacter.ts'
 import { Player, type Sight } from './Player.ts'
 
-/** Of her HP, below which she takes something from her bag. */
-const thirsty = 0.5
 /** Steps of her claws before they strike, and of her crouch before she rushes. */
 const windUps: Readonly<Record<number, number>> = { [-1]: 38, 0: 30, 0.5: 24, 1: 24 }
 const crouches: Readonly<Record<number, number>> = { [-1]: 60, 0: 45, 0.5: 30, 1: 30 }
@@ -47,8 +45,7 @@ export class CarefulWithOtherSelf extends Player<Seen> {
   }
 
   override act(seen: Seen): void {
-    const { hp, mhp } = $gamePlayer.battleObject()
-    if (hp < mhp * thirsty) this.tap('item')
+    this.heal()
     if (seen.skill) this.lastSkill = seen.skill
     if (this.dodge(seen) || this.breakWave(seen) || this.leaveWay(seen) || this.breakOrb(seen)) return
     // an arm that has rested can meet the next claws
@@ -181,7 +178,6 @@ export class CarefulWithOtherSelf extends Player<Seen> {
     return true
   }
 
-  /** As high as she can, twice. */
   strikeAt({ x, y }: Pick<Sight, 'x' | 'y'>): void {
     if (this.distance(x) > 80 || !this.isFacing(x)) this.towards(x)
     if (this.distance(x) < reach.ahead && Math.abs(y - $gamePlayer.py) < 90) this.tap('attack')

@@ -4,8 +4,6 @@ import type { Game_Event } from '../../../../src/model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
 import { Player, type Sight } from './Player.ts'
 
-/** Of her HP, below which she takes something from her bag. */
-const thirsty = 0.5
 const lamp = 26
 const pile = 28
 /** How near the light may flare up. */
@@ -61,8 +59,7 @@ export class CarefulWithTheWall extends Player<Seen> {
   }
 
   override act(seen: Seen): void {
-    const { hp, mhp } = $gamePlayer.battleObject()
-    if (hp < mhp * thirsty) this.tap('item')
+    this.heal()
     if (this.duck(seen) || this.leaveLight(seen) || this.leapOverBullet(seen)) return
     if (this.leaveFragments(seen)) return
     this.fight(seen)

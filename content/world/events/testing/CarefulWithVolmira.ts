@@ -9,8 +9,6 @@ import {
 import { Stone } from '../../../../src/statem/player/stones.ts'
 import { type Missile, Player, type Sight } from './Player.ts'
 
-/** Of her HP, below which she takes something from her bag. */
-const thirsty = 0.5
 /** How far strokes reach: ahead, and up from her feet. */
 const reach = { ahead: 120, up: 176 }
 /** A jump that begins so many steps before something comes is high enough, and for so long. */
@@ -62,8 +60,7 @@ export class CarefulWithVolmira extends Player<Seen> {
   }
 
   override act(seen: Seen): void {
-    const { hp, mhp } = $gamePlayer.battleObject()
-    if (hp < mhp * thirsty) this.tap('item')
+    this.heal()
     // a dash would end it
     if ($gamePlayer.fightState._bodyAttacking === roll || this.rollThroughBurst(seen)) return
     this.leap(seen)

@@ -32,8 +32,7 @@ export class CarefulWithZozuz extends Player {
   private fledBomb = 0
 
   override act(seen: Sight): void {
-    const { hp, mhp } = $gamePlayer.battleObject()
-    if (hp < mhp * thirsty) this.tap('item')
+    this.heal(thirsty)
     if (!this.dodge(seen)) this.fight(seen)
   }
 

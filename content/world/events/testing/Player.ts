@@ -102,6 +102,12 @@ export abstract class Player<Seen extends Sight = Sight> {
     this.hold(x > $gamePlayer.px ? 'left' : 'right')
   }
 
+  /** Takes something from her bag when less than this share of her HP is left. */
+  heal(below = 0.5): void {
+    const { hp, mhp } = $gamePlayer.battleObject()
+    if (hp < mhp * below) this.tap('item')
+  }
+
   /** Her strokes; and once, when it will tell, all that she has saved up. */
   strike(): void {
     const hasSaved = $gamePlayer.battleObject().zp >= specialCost
