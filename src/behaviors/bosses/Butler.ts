@@ -136,7 +136,7 @@ export class Butler extends BossOfStates {
   /** Off the wall, and on with each leg until he meets the other one. */
   zigzag(user: Game_Event): void {
     if (this.stateTime === 0) this.toWall(user)
-    else if (user.impactObject()?.terrain && user._impactDirection === Axis.horizontal) this.repeatStateOnce()
+    else if (user.impactAlong(Axis.horizontal)?.terrain) this.repeatStateOnce()
     else {
       const isLow = user.impactObject()?.terrain && user.py > $gameMap.pixelHeight() / 2
       user.requestBodyAttack(user.difficultySkillName(isLow ? up : down))

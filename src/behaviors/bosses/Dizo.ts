@@ -264,7 +264,7 @@ export class Dizo extends DizosMoods {
   private hop(user: Game_Event): void {
     if (user.isGrounding()) this.executeJump(user)
     user.updateMoveSimple(user.ahead() < 0)
-    if (!user.impactObject()?.terrain || user._impactDirection !== Axis.horizontal) return
+    if (!user.impactAlong(Axis.horizontal)?.terrain) return
     user.setDirection(user.ahead() < 0 ? Direction.right : Direction.left)
     user._vx = 0
     user.clearImpact()

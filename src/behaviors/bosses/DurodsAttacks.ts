@@ -91,9 +91,8 @@ export abstract class DurodsAttacks extends Boss {
   /** Over whatever stands in her way. */
   walkTo(user: Game_Event, x: number): void {
     if (Math.abs(user.px - x) > close) user.updateMoveSimple(x < user.px)
-    const hurdle = user.impactObject()
-    const isAhead = user._impactDirection === Axis.horizontal
-    if (hurdle && !hurdle.terrain && isAhead && user.isGrounding()) this.executeJump(user, jumpsEvery)
+    const hurdle = user.impactAlong(Axis.horizontal)
+    if (hurdle && !hurdle.terrain && user.isGrounding()) this.executeJump(user, jumpsEvery)
   }
 
   // ---- with the elements ----
@@ -170,5 +169,4 @@ const isPlayerRight = () => $gamePlayer.px > $gameMap.pixelWidth() / 2
 
 /** As good as there, or a wall is in the way. */
 const hasReached = (user: Game_Event, x: number) =>
-  Math.abs(user.px - x) < arrived ||
-  (user.impactObject()?.terrain === true && user._impactDirection === Axis.horizontal)
+  Math.abs(user.px - x) < arrived || user.impactAlong(Axis.horizontal)?.terrain === true

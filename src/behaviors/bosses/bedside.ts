@@ -25,8 +25,7 @@ import { Dovo } from './Dovo.ts'
 
 const middle = () => $gameMap.pixelWidth() / 2
 
-const hasRunInto = (user: Game_Event) =>
-  user.impactObject() !== null && user._impactDirection === Axis.horizontal
+const hasRunInto = (user: Game_Event) => user.impactAlong(Axis.horizontal) !== null
 
 /** Switch of the story: the rabbit in four chains is free. */
 const rabbitIsFree = 240

@@ -100,7 +100,7 @@ function fight(he: Count, user: Game_Event): void {
 function hopAcross(he: Count, user: Game_Event): void {
   if (user.isGrounding()) he.executeJump(user)
   he.walk(user, he.isTriggerLeft)
-  const isAtWall = user.impactObject()?.terrain && user._impactDirection === Axis.horizontal
+  const isAtWall = user.impactAlong(Axis.horizontal)?.terrain
   if (!isAtWall || he.directionChangeCD > 0) return
   he.isTriggerLeft = !he.isTriggerLeft
   he.directionChangeCD = turnsAfter

@@ -142,7 +142,7 @@ function choose(her: Heart, user: Game_Event): void {
 function walk(her: Heart, user: Game_Event): void {
   if (her.moveTime < (walksFor.get($gameSystem.difficulty()) ?? walksFor.get(0)!)) {
     her.moveTime += user.deltaTime()
-    const isAtWall = user.impactObject()?.terrain && user._impactDirection === Axis.horizontal
+    const isAtWall = user.impactAlong(Axis.horizontal)?.terrain
     user.updateMoveSimple(isAtWall ? user.px > middle() : user.direction() === Direction.left)
   } else if (!isHardest()) {
     if (user.isGrounding()) her.executeJump(user, jumpsEvery)

@@ -149,7 +149,7 @@ export const controls: Readonly<Record<number, Move>> = {
       if (user.py > high.climbs && sinks(user, falls * user.deltaTime())) she.executeJump(user)
     },
     next(_, user) {
-      const hasWall = user.impactObject()?.terrain === true && user._impactDirection === Axis.horizontal
+      const hasWall = user.impactAlong(Axis.horizontal)?.terrain === true
       if (hasWall && user.py <= high.grips) return Control.wallSlide
       return isStoodOn(user) ? Control.pause : undefined
     },

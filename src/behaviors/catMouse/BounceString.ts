@@ -143,7 +143,7 @@ export class BounceString extends ShownBehavior {
 
   private rise(user: Game_Event, guest: Guest, body: Game_CharacterBase): void {
     const { factorA } = user.battleObject()!
-    if (body.impactObject()?.terrain && body._impactDirection === Axis.vertical) guest.state = Step.toMiddle
+    if (body.impactAlong(Axis.vertical)?.terrain) guest.state = Step.toMiddle
     else if (wants(body, 'Right') && factorA !== closed.right) guest.state = Step.right
     else if (wants(body, 'Left') && factorA !== closed.left) guest.state = Step.left
   }

@@ -40,7 +40,7 @@ const isOrdinary = (door: Game_Event) => !door.battleObject()!.factorA
 /** Along its floor, and back at the end of it; ordinary doors are opened. */
 export function patrol(chaser: Chaser, body: Game_CharacterBase, speedRate = 1): void {
   body.updateMoveSimple(chaser.catchMouseMoveIsLeft, speedRate)
-  if (!body.impactObject() || body._impactDirection !== Axis.horizontal) return
+  if (!body.impactAlong(Axis.horizontal)) return
   const [door] = doorBeside(body) ?? []
   if (door && isOrdinary(door)) return
   chaser.catchMouseMoveIsLeft = !chaser.catchMouseMoveIsLeft

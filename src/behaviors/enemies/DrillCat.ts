@@ -52,7 +52,7 @@ export class DrillCat extends Enemy {
     this.waitTime -= user.deltaTime()
     if (this.state === doing.standing) return
     const isLeft = this.direction === Direction.left
-    const isAtWall = user.impactObject() !== null && user._impactDirection === Axis.horizontal
+    const isAtWall = user.impactAlong(Axis.horizontal) !== null
     const isAtEdge = !hasFloor(user, isLeft ? -edge.ahead : edge.ahead, edge.step)
     if (!isAtEdge) user.updateMoveSimple(isLeft)
     if (this.directionChangeCD > 0 || !(isAtWall || isAtEdge)) return

@@ -75,7 +75,7 @@ export abstract class Patroller extends Enemy {
 
   /** Turns round where something is in the way. */
   walk(user: Game_Event, maxMoveSpeed = user.battleObject()!.maxMoveSpeed): void {
-    if (user.impactObject() && user._impactDirection === Axis.horizontal) {
+    if (user.impactAlong(Axis.horizontal)) {
       this.turnRound(user)
     } else {
       const { moveStrength } = user.battleObject()!

@@ -91,7 +91,7 @@ export class OrangeCat extends Enemy {
     if (this.getOffPlayer(user)) return
     const rate = byDifficulty(orangeCat.rate)
     if (distanceX(user) > near) user.updateMoveSimple(runsLeft(user, $gamePlayer), rate, false, rate)
-    const met = user._impactDirection === Axis.horizontal ? user.impactObject() : null
+    const met = user.impactAlong(Axis.horizontal)
     if (met === $gamePlayer) user.requestBodyAttack('small_orange_cat_attack')
     if (!user.isGrounding()) return
     const isAtGap = !user.hitPreview(user.ahead() * probe, 1)

@@ -94,7 +94,7 @@ export class BlackCat extends Enemy {
   /** It turns where it slides to, not where it wants to go. */
   override detectState(user: Game_Event): void {
     user.smoothDirection(user.battleObject()!.maxMoveSpeed + ($gameSystem.difficulty() > 0 ? 5 : 0))
-    const presses = user.impactObject() && user._impactDirection === Axis.horizontal
+    const presses = user.impactAlong(Axis.horizontal)
     if (presses && user.pstate() === State.standing) user.setPstate(State.moving)
   }
 }

@@ -65,7 +65,7 @@ export class CrawlingCloud extends Enemy {
     if (!user.impactObject() && !isAtBound) return
     user.requestBodyAttack(user.difficultySkillName('dark_cloud2_attack'))
     this.pauseMoveTime = rests.corner
-    this.turn(user, user._impactDirection === Axis.horizontal && user.impactObject() !== null, isAtBound)
+    this.turn(user, user.impactAlong(Axis.horizontal) !== null, isAtBound)
   }
 
   isAtBound(user: Game_Event): boolean {

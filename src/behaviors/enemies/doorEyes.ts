@@ -23,7 +23,7 @@ abstract class DoorEye extends Enemy {
 
   /** Whether it has come to the floor or the ceiling: there it turns. */
   move(user: Game_Event): boolean {
-    if (user.impactObject() !== null && user._impactDirection === Axis.vertical) {
+    if (user.impactAlong(Axis.vertical) !== null) {
       this.dirY = -this.dirY
       user.clearImpact()
       return true

@@ -100,7 +100,7 @@ export class Medusa extends Drifter {
   }
 
   override drift(user: Game_Event): void {
-    const isAtWall = user.impactObject()?.terrain && user._impactDirection === Axis.horizontal
+    const isAtWall = user.impactAlong(Axis.horizontal)?.terrain
     if (isAtWall && this.directionChangeCD <= 0) {
       user.setDirection(user.direction() === Direction.left ? Direction.right : Direction.left)
       this.directionChangeCD = turnsEvery

@@ -119,7 +119,7 @@ export class Cell extends Enemy {
   crawl(user: Game_Event): void {
     this.directionChangeCounter += user.deltaTime()
     const axis = this.moveDirX === 0 ? Axis.vertical : Axis.horizontal
-    const isAtWall = user.impactObject() !== null && user._impactDirection === axis
+    const isAtWall = user.impactAlong(axis) !== null
     if (isAtWall || this.directionChangeCounter > cell.turnsAfter) {
       ;[this.moveDirX, this.moveDirY] = [-this.moveDirY || 0, this.moveDirX]
       this.directionChangeCounter = 0

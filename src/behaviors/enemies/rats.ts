@@ -188,7 +188,7 @@ export class ScimitarRat extends Enemy {
   }
 
   walkAway(user: Game_Event): void {
-    if (user.impactObject()?.terrain && user._impactDirection === Axis.horizontal) this.isSleep = true
+    if (user.impactAlong(Axis.horizontal)?.terrain) this.isSleep = true
     else this.groundDetectMove(user)
   }
 

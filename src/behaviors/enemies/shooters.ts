@@ -22,8 +22,7 @@ const throwsEarlier = { hard: 60, usual: 30, easy: 0 }
 const showsWait = (user: Game_Event, skill: string) =>
   user.showAttackCd(skill, throwsEarlier.usual, throwsEarlier.hard)
 
-const isAtWall = (user: Game_Event) =>
-  user.impactObject() !== null && user._impactDirection === Axis.horizontal
+const isAtWall = (user: Game_Event) => user.impactAlong(Axis.horizontal) !== null
 
 const lion = { keepsAway: 240, backsOffFor: 40, standsFor: 300, probe: 48, step: 100 }
 const doing = { attacking: 0, backingOff: 1 }

@@ -34,7 +34,7 @@ export class SnowLion extends Enemy {
   moveDirectToPlayer(user: Game_Event, isTowards: boolean): void {
     walkAside(user, $gamePlayer.px < user.px === isTowards)
     stopAtEdge(user)
-    const isBlocked = user.impactObject() !== null && user._impactDirection === Axis.horizontal
+    const isBlocked = user.impactAlong(Axis.horizontal) !== null
     if (user.isGrounding() && isBlocked) this.executeJump(user)
   }
 }
@@ -100,8 +100,7 @@ export class Groundhog extends Enemy {
   }
 
   leap(user: Game_Event): void {
-    const hasArrived =
-      user.impactObject() !== null && user._impactDirection === Axis.vertical && !user.isGrounding()
+    const hasArrived = user.impactAlong(Axis.vertical) !== null && !user.isGrounding()
     if (hasArrived) {
       user.endBodyAttack(false)
       this.reverseGravity(user)

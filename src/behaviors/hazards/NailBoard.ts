@@ -35,7 +35,7 @@ export class NailBoard extends ShownBehavior {
 
   slam(user: Game_Event, speed: number): void {
     user._vy = speed
-    if (!user.impactObject()?.terrain || user._impactDirection !== Axis.vertical) return
+    if (!user.impactAlong(Axis.vertical)?.terrain) return
     this.state = Phase.down
     user.playPlayerRoundSe(randomElement(impacts)!)
   }

@@ -87,8 +87,7 @@ abstract class RushingUrchin extends Hazard {
   }
 }
 
-const hasRunInto = (user: Game_Event, axis: number) =>
-  user.impactObject() !== null && user._impactDirection === axis
+const hasRunInto = (user: Game_Event, axis: number) => user.impactAlong(axis) !== null
 
 /** On whoever passes below. */
 export class DroppingUrchin extends RushingUrchin {

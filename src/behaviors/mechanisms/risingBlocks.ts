@@ -22,7 +22,7 @@ export class RisingBlock extends ShownBehavior {
 
   override doPState(user: Game_Event): void {
     const [beam = 0, delay = 0, gain = 0, fastest = 0] = user.battleObject()!.factorB
-    const above = user._impactDirection === Axis.vertical ? user.impactObject() : null
+    const above = user.impactAlong(Axis.vertical)
     if (above && (above.terrain || above.fix) && !user.isGrounding()) {
       user.battleObject()!.hp = 0
       return

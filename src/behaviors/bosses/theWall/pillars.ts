@@ -82,7 +82,7 @@ export class WalkingLamp extends ShownBehavior {
   private walk(user: Game_Event, eye: Game_Event, pillar: Game_Event): void {
     if (pillar.isStagger()) user._vx = 0
     else {
-      const hasMet = user.impactObject() !== null && user._impactDirection === Axis.horizontal
+      const hasMet = user.impactAlong(Axis.horizontal) !== null
       if (hasMet && this.directionChangeCD <= 0) {
         this.isTriggerLeft = !this.isTriggerLeft
         this.directionChangeCD = stepsToTurn
