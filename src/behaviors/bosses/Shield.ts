@@ -1,6 +1,7 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { isHardest } from '../enemies/byDifficulty.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { hang } from '../hazards/Hazard.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 
 /** Goes wherever the event `factorA` goes. It is there on the hardest difficulty alone, and as long as she lives. */
@@ -12,8 +13,7 @@ export class Shield extends Game_EventBehavior {
 
   override doPState(user: Game_Event): void {
     const owner = linkedEvent(user, user.battleObject()!.factorA, 'owner')
-    user.suspendGravity()
-    user._vx = user._vy = 0
+    hang(user)
     if (owner && !owner.isDeath() && isHardest()) {
       user.unlockSkillInvincible()
       user.setPositionSync(owner.eventId())

@@ -9,6 +9,7 @@ import type { Game_DraculaCup } from '../../spawned/count.ts'
 import { send } from '../../spawned/sending.ts'
 import { Blink } from '../../visuals/SeenCharacter.ts'
 import { distanceX, distanceY } from '../enemies/Enemy.ts'
+import { hang } from '../hazards/Hazard.ts'
 import type { BossState } from './BossOfStates.ts'
 import type { Count } from './Count.ts'
 
@@ -110,8 +111,7 @@ function hopAcross(he: Count, user: Game_Event): void {
 export const states: Readonly<Record<number, BossState<Count>>> = {
   [Control.throne]: {
     act(he, user) {
-      user._vx = user._vy = 0
-      user.suspendGravity()
+      hang(user)
       if (!he.butler(user)?.isDeath()) return
       tick(he, user)
       if (he.stateTime <= sorry) return

@@ -5,16 +5,11 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameSystem } from '../../model/globals.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { hang } from '../hazards/Hazard.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { Dizo } from './Dizo.ts'
 
 const hardest = 1
-
-/** Stays where it was put. */
-export function holdStill(user: Game_Event): void {
-  user.suspendGravity()
-  user._vx = user._vy = 0
-}
 
 const modeOf = (dizo: Game_Event): Dizo | undefined => {
   const behavior = dizo.statemBehavior()
@@ -62,7 +57,7 @@ export class EnergyPillar extends Game_EventBehavior {
   }
 
   override doPState(user: Game_Event): void {
-    holdStill(user)
+    hang(user)
     this.sink(user)
     const { factorA, factorB } = user.battleObject()!
     const [bossId = 0, , firstGlow = 0, secondGlow = 0, markerId = 0] = factorB
@@ -163,7 +158,7 @@ export class PillarShield extends Game_EventBehavior {
   }
 
   override doPState(user: Game_Event): void {
-    holdStill(user)
+    hang(user)
     this.updateFadeIn(user)
     const dizo = linkedEvent(user, user.battleObject()!.factorA, 'owner')
     if (!dizo || dizo.isDeath()) return
@@ -193,7 +188,7 @@ export class PillarClock extends Game_EventBehavior {
   }
 
   override doPState(user: Game_Event): void {
-    holdStill(user)
+    hang(user)
     user.setOpacity(user.specProgressVisible() ? 255 : 0)
   }
 

@@ -4,10 +4,10 @@ import { $gameMap, $gameTemp } from '../../model/globals.ts'
 import { Game_DizoPositiveShieldBullet } from '../../spawned/dizo.ts'
 import { isHardest } from '../enemies/byDifficulty.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { hang } from '../hazards/Hazard.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { Dizo } from './Dizo.ts'
 import { Mood } from './DizosMoods.ts'
-import { holdStill } from './dizosPillars.ts'
 
 const round = makeRegularPolygon(144, 12)
 const inPlace = { physicsPosition: true } as const
@@ -37,7 +37,7 @@ export class GoldenShield extends Game_EventBehavior {
   }
 
   override doPState(user: Game_Event): void {
-    holdStill(user)
+    hang(user)
     const isLit = this.isLit(user)
     if (isLit && !this.isStarted) user.unlockSkillInvincible()
     if (!isLit && this.isStarted) this.goOut(user)

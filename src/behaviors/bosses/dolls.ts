@@ -1,6 +1,7 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gameSwitches } from '../../model/globals.ts'
 import { bearEyes, Game_BearEye, hasRabbit } from '../../spawned/otherSelf.ts'
+import { hang } from '../hazards/Hazard.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
@@ -19,8 +20,7 @@ export class RabbitDoll extends ShownBehavior {
   }
 
   override doPState(user: Game_Event): void {
-    user._vx = user._vy = 0
-    user.suspendGravity()
+    hang(user)
     this.isActive ||= hasRabbit()
     if (this.isActive && user.opacity() < 255) user.setOpacity(Math.min(255, user.opacity() + fades))
   }

@@ -5,6 +5,7 @@ import { Game_DurodFairy } from '../../spawned/durodsFairies.ts'
 import { outlines } from '../../spawned/outlines.ts'
 import { isHardest } from '../enemies/byDifficulty.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { hang } from '../hazards/Hazard.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { Durod } from './Durod.ts'
 
@@ -12,8 +13,7 @@ import { Durod } from './Durod.ts'
 export abstract class DurodsThing extends Game_EventBehavior {
   override doPState(user: Game_Event): void {
     if (user.isDeath()) return
-    user.suspendGravity()
-    user._vx = user._vy = 0
+    hang(user)
     const boss = this.boss(user)
     if (!boss || boss.isDeath()) user.battleObject()!.hp = 0
     else if (this.teacher(user)?.isStarted) this.live(user, boss)

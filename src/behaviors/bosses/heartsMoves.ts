@@ -16,6 +16,7 @@ import { Game_IceShield } from '../../spawned/heartsSnow.ts'
 import { Blink } from '../../visuals/SeenCharacter.ts'
 import { isHardest } from '../enemies/byDifficulty.ts'
 import { distanceX, distanceY } from '../enemies/Enemy.ts'
+import { hang } from '../hazards/Hazard.ts'
 import { isLoose } from './Boss.ts'
 import type { BossState } from './BossOfStates.ts'
 import { type Blow, isReady, nameOfBlow } from './blows.ts'
@@ -192,8 +193,7 @@ export const states: Readonly<Record<number, HeartState>> = {
       her.blinkTime = 0
       her.blinkEndTime = blink.steps
       user._physicsFlag = PhysicsFlag.target
-      user.suspendGravity()
-      user._vx = user._vy = 0
+      hang(user)
     },
     act(her, user) {
       her.blinkTime += user.deltaTime()

@@ -13,6 +13,7 @@ import { harder } from '../../spawned/Missile.ts'
 import { send } from '../../spawned/sending.ts'
 import { Blink } from '../../visuals/SeenCharacter.ts'
 import { isHardest } from '../enemies/byDifficulty.ts'
+import { hang } from '../hazards/Hazard.ts'
 import type { BossState } from './BossOfStates.ts'
 import { stayAway, vanish } from './blink.ts'
 import type { MeasuringDoll } from './MeasuringDoll.ts'
@@ -57,12 +58,6 @@ const does = (enter: State['enter'], leave?: State['leave'], isAtOnce = false): 
     if (!user.isBodyAttacking()) she.rest(user, isAtOnce)
   },
 })
-
-/** Where there is no floor. */
-function hang(user: Game_Event): void {
-  user.suspendGravity()
-  stayAway(user)
-}
 
 // ---- rolled up ----
 
