@@ -97,8 +97,8 @@ export class CirclingCloud extends Game_EventBehavior {
     if ($gameSystem.difficulty() !== -1)
       this.rotation = (this.rotation + turn * user.deltaTime()) % (Math.PI * 2)
     user.placeAt(
-      round($gameMap.pixelWidth() / 2 + orbit.width * radius * Math.sin(this.rotation)),
-      round($gameMap.pixelHeight() / 2 - orbit.above - radius * Math.cos(this.rotation)),
+      round($gameMap.centerX() + orbit.width * radius * Math.sin(this.rotation)),
+      round($gameMap.centerY() - orbit.above - radius * Math.cos(this.rotation)),
     )
   }
 

@@ -4,6 +4,7 @@ import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { Blink } from '../visuals/SeenCharacter.ts'
 import { harder, Missile, type MissilePlan } from './Missile.ts'
+import { isPlayerRight } from './roomHalves.ts'
 
 /** By difficulty. */
 type Steps = ReadonlyMap<number, number>
@@ -18,8 +19,6 @@ const steps = (easy: number, usual: number, hard: number, hardest: number): Step
 
 const exclamationMark = 1
 const arrived = { x: 8, y: 8, middle: 12 } as const
-
-const isPlayerRight = () => $gamePlayer.px > $gameMap.centerX()
 
 /** One of five who teach for Durod. They float until somebody strikes them down, or she is beaten. */
 export abstract class Game_DurodFairy extends Missile {

@@ -5,6 +5,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import type { Game_DraculaDollSmall } from '../../spawned/butler.ts'
+import { isPlayerRight } from '../../spawned/roomHalves.ts'
 import { State } from '../../statem/machine/states.ts'
 import { giveSign } from '../enemies/Enemy.ts'
 import { isLoose } from './Boss.ts'
@@ -44,8 +45,6 @@ const flock = [
 const dizzy = { steps: 180, image: ';dracula_doll_stagger' } as const
 const purple = 1
 
-const middle = () => $gameMap.pixelWidth() / 2
-const isPlayerRight = () => $gamePlayer.px > middle()
 const pause = () => 40 - 20 * $gameSystem.difficulty()
 const skillEvery = () => 180 + 30 * $gameSystem.difficulty()
 
@@ -108,7 +107,7 @@ export class Butler extends BossOfStates {
     const side = this.idleModeLeft ? -1 : 1
     if (this.idleModeIndex === 0) {
       const { aside, y } = places[this.idleFixModeIndex]!
-      return { x: middle() + side * aside, y }
+      return { x: $gameMap.centerX() + side * aside, y }
     }
     const y = Math.max(besideHer.highest, this.targetBaseY - besideHer.above)
     return { x: this.targetBaseX + side * besideHer.aside, y }
@@ -138,14 +137,14 @@ export class Butler extends BossOfStates {
     if (this.stateTime === 0) this.toWall(user)
     else if (user.impactAlong(Axis.horizontal)?.terrain) this.repeatStateOnce()
     else {
-      const isLow = user.impactObject()?.terrain && user.py > $gameMap.pixelHeight() / 2
+      const isLow = user.impactObject()?.terrain && user.py > $gameMap.centerY()
       user.requestBodyAttack(user.difficultySkillName(isLow ? up : down))
     }
   }
 
   private toWall(user: Game_Event): void {
     const side = this.idleModeLeft ? -1 : 1
-    const x = middle() + side * (middle() - user.hitOffsetL() - user.hitOffsetR())
+    const x = $gameMap.centerX() + side * ($gameMap.centerX() - user.hitOffsetL() - user.hitOffsetR())
     const dx = x - user.physicsCenterX()
     const isThere = Math.hypot(dx, wallY - user.physicsCenterY()) < near
     if (!isThere && !(user.isGrounding() && Math.abs(x - user.px) < near)) {
@@ -178,7 +177,7 @@ export class Butler extends BossOfStates {
       .filter(({ from }) => $gameSystem.difficulty() >= from)
       .map(({ y, direction }) => {
         const bat = create<Game_DraculaDollSmall>(bats.class)
-        bat.placeAt(middle(), y)
+        bat.placeAt($gameMap.centerX(), y)
         bat.setDirection(direction)
         bat.setBossEventId(user.eventId())
         bat.setMaxExistTime(bats.live)

@@ -188,7 +188,7 @@ export class Count extends BossOfStates {
 
   private makeField(user: Game_Event): void {
     const made = create<Game_DraculaMagicField>(field.class)
-    made.placeAt($gameMap.pixelWidth() / 2, $gameMap.pixelHeight() / 2)
+    made.placeAt($gameMap.centerX(), $gameMap.centerY())
     made.setBossEventId(user.eventId())
     $gameMap.createCharacter(made)
     this.hasGenerateField = true

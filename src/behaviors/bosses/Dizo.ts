@@ -248,7 +248,7 @@ export class Dizo extends DizosMoods {
   private placeAfterBlink(user: Game_Event): [x: number, y: number] {
     const { px, py } = $gamePlayer
     if (this.blinkAttack === Blinks.beside)
-      return [px + (px > $gameMap.pixelWidth() / 2 ? -blinks.beside : blinks.beside), py]
+      return [px + (px > $gameMap.centerX() ? -blinks.beside : blinks.beside), py]
     const tile = $gameMap.tileWidth()
     const left = tile + user.hitOffsetL() + blinks.fromWall
     const right = $gameMap.pixelWidth() - tile - user.hitOffsetR() - blinks.fromWall

@@ -94,7 +94,7 @@ export class Dode extends BlinkingBoss {
 
   private sitDown(user: Game_Event, skill: string): void {
     user.requestBodyAttack(skill)
-    user.placeAt($gameMap.pixelWidth() / 2, seat)
+    user.placeAt($gameMap.centerX(), seat)
   }
 
   override doPState(user: Game_Event): void {

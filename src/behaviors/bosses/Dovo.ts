@@ -5,12 +5,13 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../model/globals.ts'
 import { Game_Dovo2DownDashWarning, Game_Dovo2FakeBody } from '../../spawned/dovo.ts'
 import { Game_Dovo2EyesBall, Game_Dovo2EyesRegion, looseOf } from '../../spawned/dovosEye.ts'
+import { faceMiddle } from '../../spawned/roomHalves.ts'
 import { send, sendFromMiddle } from '../../spawned/sending.ts'
 import { isHardest } from '../enemies/byDifficulty.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
 import { BlinkingBoss } from './BlinkingBoss.ts'
 import { appear, stayAway } from './blink.ts'
-import { faceMiddle, middle, skillsInTurn } from './dovosRound.ts'
+import { skillsInTurn } from './dovosRound.ts'
 
 const Skill = {
   ...{ sleepless: 'dovo2_floating_eye_closed', columns: 'dovo2_vertical_bullet' },
@@ -87,7 +88,7 @@ export class Dovo extends BlinkingBoss {
     user.lockSkillInvincible()
     this.state = Control.awakes
     this.stateCounter = 0
-    user.placeAt(middle(), $gamePlayer.py)
+    user.placeAt($gameMap.centerX(), $gamePlayer.py)
     $gameMap.clearSpecProgress()
   }
 
@@ -243,7 +244,7 @@ export class Dovo extends BlinkingBoss {
   afterBlink(user: Game_Event): void {
     switch (this.blinkAfterState) {
       case After.columns:
-        user.placeAt($gamePlayer.px, $gameMap.pixelHeight() / 2 + comesOut.aboveFloor)
+        user.placeAt($gamePlayer.px, $gameMap.centerY() + comesOut.aboveFloor)
         this.clampPositionXForMapEdge(user)
         this.ask(user, Skill.columns)
         break
@@ -256,7 +257,7 @@ export class Dovo extends BlinkingBoss {
         this.ask(user, user.difficultySkillName(Skill.dive))
         break
       default:
-        user.placeAt(middle(), comesOut.floor)
+        user.placeAt($gameMap.centerX(), comesOut.floor)
         user.faceToPlayer()
     }
   }
@@ -295,7 +296,7 @@ export class Dovo extends BlinkingBoss {
     const ball = looseOf(Game_Dovo2EyesBall)
     if (!ball) {
       if (!this.isWeakMode)
-        send(new Game_Dovo2EyesBall(user.eventId()), middle(), $gameMap.pixelHeight() + eye.below)
+        send(new Game_Dovo2EyesBall(user.eventId()), $gameMap.centerX(), $gameMap.pixelHeight() + eye.below)
     } else if (isHardest() && ball.isAttackState() && user.fightState._bodyAttacking !== Skill.drains) {
       if (!this.ask(user, Skill.drains)) return
       this.waitingForLockonAttack = true

@@ -2,6 +2,7 @@ import { endless } from '../../combatdata/BuffedObject.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
+import { isPlayerRight } from '../../spawned/roomHalves.ts'
 import { type ByDifficulty, byDifficulty } from '../enemies/byDifficulty.ts'
 import { Boss } from './Boss.ts'
 
@@ -105,7 +106,7 @@ export abstract class DurodsAttacks extends Boss {
   }
 
   updateAttack2(user: Game_Event): void {
-    const place = $gameMap.pixelWidth() / 2 + places[this.idleTargetIndex]!
+    const place = $gameMap.centerX() + places[this.idleTargetIndex]!
     if (hasReached(user, place)) this.idleTargetIndex = (this.idleTargetIndex + 1) % places.length
     else this.walkTo(user, place)
     if (this.waitForEnterP2CD) {
@@ -164,8 +165,6 @@ export abstract class DurodsAttacks extends Boss {
     })
   }
 }
-
-const isPlayerRight = () => $gamePlayer.px > $gameMap.pixelWidth() / 2
 
 /** As good as there, or a wall is in the way. */
 const hasReached = (user: Game_Event, x: number) =>

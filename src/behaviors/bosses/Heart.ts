@@ -98,7 +98,7 @@ export class Heart extends BossOfStates {
     this.spikeGenerateCounter = 0
     const spike = new Game_IceSpike()
     spike.setOwner(user.eventId())
-    spike.placeAt($gameMap.pixelWidth() / 2, $gameMap.pixelHeight() / 2)
+    spike.placeAt($gameMap.centerX(), $gameMap.centerY())
     $gameMap.createCharacter(spike)
   }
 

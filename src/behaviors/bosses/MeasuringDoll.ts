@@ -155,7 +155,7 @@ export class MeasuringDoll extends BossOfStates {
 
   private loseNeedles(user: Game_Event): void {
     const difficulty = $gameSystem.difficulty()
-    const [width, middle] = [$gameMap.pixelWidth(), $gameMap.pixelHeight() / 2]
+    const [width, middle] = [$gameMap.pixelWidth(), $gameMap.centerY()]
     if (difficulty < 0) return
     if (difficulty === 0) {
       const ball = new Game_MechineNeedlesBall(-1, 0)

@@ -146,7 +146,7 @@ export class NightmareZozuz extends BossOfStates {
   }
 
   detectBlinkPosition(): { x: number; y: number } {
-    const [x, y] = [$gameMap.pixelWidth() / 2, $gameMap.pixelHeight() / 2]
+    const [x, y] = [$gameMap.centerX(), $gameMap.centerY()]
     if (this.laserLeftCount >= lasers.every)
       return { x, y: this.laserType === Rows.dense ? y : y - lasers.high }
     if (this.blinkTarget === Target.middle) return { x, y }
@@ -172,11 +172,7 @@ export class NightmareZozuz extends BossOfStates {
     this.laserType = this.laserType === Rows.wide ? Rows.dense : Rows.wide
     const { from, apart } = lasers.rows[this.laserType as 0 | 1]
     for (let y: number = from; y < $gameMap.pixelHeight(); y += apart)
-      send(
-        new Game_NightmareVoziLaser(lasers.warns, user.eventId(), this.laserType),
-        $gameMap.pixelWidth() / 2,
-        y,
-      )
+      send(new Game_NightmareVoziLaser(lasers.warns, user.eventId(), this.laserType), $gameMap.centerX(), y)
     user.battleObject()!.addBuff('def_up', this.laserTime(), lasers.guard, true)
   }
 }

@@ -274,7 +274,7 @@ export class OtherSelf extends Boss {
     user.battleObject()!.hp = 0
     user.requestAnimation(ending.overEffect, {
       ...{ staticPosition: true, z: ending.front },
-      ...{ x: $gameMap.pixelWidth() / 2, y: $gameMap.pixelHeight() / 2 },
+      ...{ x: $gameMap.centerX(), y: $gameMap.centerY() },
     })
   }
 

@@ -89,10 +89,7 @@ export class SeaZozuz extends Boss {
     if (this.bubbleGenerateCounter > 0) return
     const third = $gameMap.pixelWidth() / 3
     const bubble = create<Game_VoziBubble>('Game_VoziBubble')
-    bubble.initPosition(
-      round(this.isLeftBubbleGenerate ? third : 2 * third),
-      round($gameMap.pixelHeight() / 2),
-    )
+    bubble.initPosition(round(this.isLeftBubbleGenerate ? third : 2 * third), round($gameMap.centerY()))
     $gameMap.createCharacter(bubble)
     this.bubbleGenerateCounter = bubbles.next
     this.isLeftBubbleGenerate = !this.isLeftBubbleGenerate

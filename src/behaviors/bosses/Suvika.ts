@@ -186,7 +186,7 @@ export class Suvika extends BlinkingBoss {
   }
 
   private beginToFade(user: Game_Event): void {
-    user.placeAt($gameMap.pixelWidth() / 2, fading.floor)
+    user.placeAt($gameMap.centerX(), fading.floor)
     stayAway(user)
     const battleObject = user.battleObject()!
     battleObject.addBuff('hp_drop', endless, fading.drops)
@@ -210,7 +210,7 @@ export class Suvika extends BlinkingBoss {
   }
 
   override comeBack(user: Game_Event): void {
-    appear(user, $gameMap.pixelWidth() / 2, $gameMap.pixelHeight() / 2 + unpicking.below)
+    appear(user, $gameMap.centerX(), $gameMap.centerY() + unpicking.below)
     user.requestBodyAttack(Skill.unpicks)
   }
 

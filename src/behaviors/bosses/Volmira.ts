@@ -165,7 +165,7 @@ export class Volmira extends Boss {
     if (this.emfieldGenerateCounter < period) return
     this.emfieldGenerateCounter = 0
     const ball = create<Game_BallLighting>('Game_BallLighting')
-    ball.placeAt($gameMap.pixelWidth() / 2, 0)
+    ball.placeAt($gameMap.centerX(), 0)
     $gameMap.createCharacter(ball)
   }
 
@@ -173,7 +173,7 @@ export class Volmira extends Boss {
     if ($gameSystem.difficulty() === -1 || isLoose('Game_VolmiraShieldRecover')) return
     const orb = create<Game_VolmiraShieldRecover>('Game_VolmiraShieldRecover')
     orb.setupBossId(user.eventId())
-    orb.placeAt($gameMap.pixelWidth() / 2, $gameMap.pixelHeight() - $gameMap.tileHeight())
+    orb.placeAt($gameMap.centerX(), $gameMap.pixelHeight() - $gameMap.tileHeight())
     $gameMap.createCharacter(orb)
   }
 

@@ -23,8 +23,6 @@ import { Dovo } from './Dovo.ts'
 
 /** Who comes to the last bedside. The story tells them when. */
 
-const middle = () => $gameMap.pixelWidth() / 2
-
 const hasRunInto = (user: Game_Event) => user.impactAlong(Axis.horizontal) !== null
 
 /** Switch of the story: the rabbit in four chains is free. */
@@ -106,7 +104,7 @@ export class RabbitsDoor extends ShownBehavior {
     const { reach } = door
     user.triggerRange = { l: reach, t: reach, r: reach, b: reach, tips: 'IN', se: '', hold: 0, dir: false }
     user.setOpacity(255)
-    user.placeAt(middle(), door.height)
+    user.placeAt($gameMap.centerX(), door.height)
     light?.setImage(door.open)
     $gameMap.clearSpecProgress()
   }
@@ -142,7 +140,7 @@ export class Principal extends ShownBehavior {
     if (this.isLeave) {
       user.updateMoveSimple(false)
       if (hasRunInto(user)) user.requestRemove()
-    } else if (user.px > middle()) user.updateMoveSimple(true)
+    } else if (user.px > $gameMap.centerX()) user.updateMoveSimple(true)
     this.drag(user)
   }
 
@@ -310,7 +308,7 @@ export class ZozuzAtLast extends ShownBehavior {
       return
     }
     user.updateMoveSimple(this.isTriggerLeft)
-    const aside = user.px - middle()
+    const aside = user.px - $gameMap.centerX()
     if (this.isTriggerLeft ? aside >= -zozuz.paces : aside <= zozuz.paces) return
     this.isTriggerLeft = !this.isTriggerLeft
     this.moveWait = zozuz.rests

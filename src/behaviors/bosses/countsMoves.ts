@@ -6,6 +6,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import type { Game_DraculaCup } from '../../spawned/count.ts'
+import { isPlayerRight } from '../../spawned/roomHalves.ts'
 import { send } from '../../spawned/sending.ts'
 import { Blink } from '../../visuals/SeenCharacter.ts'
 import { distanceX, distanceY } from '../enemies/Enemy.ts'
@@ -44,9 +45,6 @@ const ups = { image: ';dracula_sit_down_up', smoke: 50, cup: 79, last: 2 } as co
 const away = { steps: 150, smoke: 90 } as const
 const sorry = 60
 const smoke = 126
-
-const middle = () => $gameMap.pixelWidth() / 2
-const isPlayerRight = () => $gamePlayer.px > middle()
 
 const showSmoke = (user: Game_Event, x: number, y: number) =>
   user.requestAnimation(smoke, { staticPosition: true, x, y })
@@ -144,11 +142,11 @@ export const states: Readonly<Record<number, BossState<Count>>> = {
     },
     act(he, user) {
       const before = tick(he, user)
-      if (reaches(before, he, away.smoke)) showSmoke(user, middle(), floor)
+      if (reaches(before, he, away.smoke)) showSmoke(user, $gameMap.centerX(), floor)
       if (he.stateTime >= away.steps) he.state = Control.appears
     },
     leave(_, user) {
-      user.placeAt(middle(), floor)
+      user.placeAt($gameMap.centerX(), floor)
       user.makeBlinkEffect(Blink.appearing, 0)
     },
   },
@@ -212,7 +210,7 @@ export const states: Readonly<Record<number, BossState<Count>>> = {
       ports.sound.fadeOutBgm(1)
     },
     act(he, user) {
-      const way = middle() - user.px
+      const way = $gameMap.centerX() - user.px
       if (Math.abs(way) > besideMiddle) he.walk(user, way < 0, Math.abs(way))
       else if (user.isGrounding()) he.executeJump(user)
       else if (user.vy >= 0) he.state = Control.moonrise

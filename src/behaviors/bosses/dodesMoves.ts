@@ -1,12 +1,11 @@
 import { rotationDXDY } from '../../core/UtilsGeometry.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
+import { isPlayerRight } from '../../spawned/roomHalves.ts'
 import { distanceX, distanceY } from '../enemies/Enemy.ts'
 import type { Dode } from './Dode.ts'
 
 const isEasy = () => $gameSystem.difficulty() === -1
-const middle = () => $gameMap.pixelWidth() / 2
-
 /** A skill of the first half, and how she waits for it. */
 interface SleepySkill {
   skill: string
@@ -29,10 +28,9 @@ function faceRoom(user: Game_Event): void {
 const isLeftOfHer = (user: Game_Event) => $gamePlayer.px < user.px
 
 function toFarSide(she: Dode, user: Game_Event): void {
-  const isPlayerRight = $gamePlayer.px > middle()
   const isNear = distanceX(user) < 600
-  if (isNear) user.updateMoveSimple(isPlayerRight)
-  she.checkHitPreview(user, isNear ? (isPlayerRight ? -1 : 1) : 0)
+  if (isNear) user.updateMoveSimple(isPlayerRight())
+  she.checkHitPreview(user, isNear ? (isPlayerRight() ? -1 : 1) : 0)
 }
 
 /** Again and again, in this order. */
@@ -57,8 +55,8 @@ export const skillsOfFirstStep: readonly SleepySkill[] = [
   {
     skill: 'dode_laser',
     waits(she, user) {
-      if (Math.abs(user.px - middle()) > 320) user.updateMoveSimple(user.px > middle())
-      she.checkHitPreview(user, user.px <= middle() ? 1 : -1)
+      if (Math.abs(user.px - $gameMap.centerX()) > 320) user.updateMoveSimple(user.px > $gameMap.centerX())
+      she.checkHitPreview(user, user.px <= $gameMap.centerX() ? 1 : -1)
     },
   },
 ]

@@ -1,18 +1,12 @@
-import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { faceMiddle } from '../../spawned/roomHalves.ts'
 import { distanceX } from '../enemies/Enemy.ts'
 import type { Dovo } from './Dovo.ts'
 
 /** Between this far from the edge of her half, and that. */
 const edgeBand = { near: 360, far: 480 } as const
 const near = { player: 120, middle: 200, ahead: 48 } as const
-
-export const middle = () => $gameMap.pixelWidth() / 2
-
-export const faceMiddle = (who: Game_CharacterBase) =>
-  who.setDirection(who.px > middle() ? Direction.left : Direction.right)
 
 /** Over whatever is in her way. */
 function checkMoveJump(she: Dovo, user: Game_Event, isLeft: boolean): void {
@@ -25,12 +19,13 @@ function moveToPlayer(she: Dovo, user: Game_Event): void {
 }
 
 function moveToMapCenter(she: Dovo, user: Game_Event): void {
-  if (Math.abs(user.px - middle()) > near.middle) checkMoveJump(she, user, user.px > middle())
+  if (Math.abs(user.px - $gameMap.centerX()) > near.middle)
+    checkMoveJump(she, user, user.px > $gameMap.centerX())
 }
 
 function moveToMapEdge(she: Dovo, user: Game_Event): void {
-  if (user.px === middle()) return
-  const isLeftHalf = user.px < middle()
+  if (user.px === $gameMap.centerX()) return
+  const isLeftHalf = user.px < $gameMap.centerX()
   const fromEdge = isLeftHalf ? user.px : $gameMap.pixelWidth() - user.px
   if (fromEdge < edgeBand.near) checkMoveJump(she, user, !isLeftHalf)
   else if (fromEdge > edgeBand.far) checkMoveJump(she, user, isLeftHalf)

@@ -13,6 +13,7 @@ import {
   Game_IceMagicField,
 } from '../../spawned/heartsBlock.ts'
 import { Game_IceShield } from '../../spawned/heartsSnow.ts'
+import { faceMiddle } from '../../spawned/roomHalves.ts'
 import { Blink } from '../../visuals/SeenCharacter.ts'
 import { isHardest } from '../enemies/byDifficulty.ts'
 import { distanceX, distanceY } from '../enemies/Enemy.ts'
@@ -61,12 +62,6 @@ const spin = {
 const order = { upToHp: 0.6, steps: 270, guard: 0.8 } as const
 const orderBuffs = ['skill_force_immue', 'anti_stagger', 'def_up'] as const
 
-const middle = () => $gameMap.pixelWidth() / 2
-
-function faceMiddle(user: Game_Event): void {
-  user.setDirection(user.px > middle() ? Direction.left : Direction.right)
-}
-
 // ---- in the ice ----
 
 function freeze(user: Game_Event): void {
@@ -82,7 +77,7 @@ function freeze(user: Game_Event): void {
   field.setupOwner(user.eventId())
   field.placeAt(x, user._terrainGroundingY)
   const ball = new Game_IceMagicBall()
-  ball.placeAt(x, $gameMap.pixelHeight() / 2 + blink.ball)
+  ball.placeAt(x, $gameMap.centerY() + blink.ball)
   if ($gameVozi.isRemove()) ball.melt(alone)
   $gameMap.createCharacters(ice, front, field, ball)
   $gameMap.setBossEvent(user.eventId())
@@ -144,7 +139,7 @@ function walk(her: Heart, user: Game_Event): void {
   if (her.moveTime < (walksFor.get($gameSystem.difficulty()) ?? walksFor.get(0)!)) {
     her.moveTime += user.deltaTime()
     const isAtWall = user.impactAlong(Axis.horizontal)?.terrain
-    user.updateMoveSimple(isAtWall ? user.px > middle() : user.direction() === Direction.left)
+    user.updateMoveSimple(isAtWall ? user.px > $gameMap.centerX() : user.direction() === Direction.left)
   } else if (!isHardest()) {
     if (user.isGrounding()) her.executeJump(user, jumpsEvery)
   } else if (her.waitTime < restsFor) her.waitTime += user.deltaTime()
@@ -200,7 +195,7 @@ export const states: Readonly<Record<number, HeartState>> = {
       if (her.blinkTime >= her.blinkEndTime) her.state = Control.frozen
     },
     leave(_, user) {
-      user.placeAt(middle(), blink.y)
+      user.placeAt($gameMap.centerX(), blink.y)
       user.setCommonImage(';heart_frozen')
       user.requestStateChange()
     },

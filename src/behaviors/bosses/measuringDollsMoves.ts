@@ -148,7 +148,7 @@ function placeToAppear({ afterBlinkState }: MeasuringDoll, user: Game_Event): [x
     }
     case Control.dives: {
       const overHead = py - $gamePlayer.hitOffsetT() - above
-      return [$gamePlayer.physicsCenterX(), Math.min($gameMap.pixelHeight() / 2, overHead)]
+      return [$gamePlayer.physicsCenterX(), Math.min($gameMap.centerY(), overHead)]
     }
     default:
       return [afterBlinkState === Control.dashesRight ? -tile : width + tile, py]

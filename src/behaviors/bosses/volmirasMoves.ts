@@ -62,7 +62,7 @@ function showJumping(user: Game_Event, up: string = looks.up, down: string = loo
   user.requestStateChange()
 }
 
-const isInRightHalf = ({ px }: { px: number }) => px > $gameMap.pixelWidth() / 2
+const isInRightHalf = ({ px }: { px: number }) => px > $gameMap.centerX()
 
 /** Beside the wall of the heroine's half. */
 const cornerOfPlayer = () => (isInRightHalf($gamePlayer) ? $gameMap.pixelWidth() - besideWall : besideWall)
