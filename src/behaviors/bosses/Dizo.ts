@@ -7,7 +7,7 @@ import { Blink } from '../../visuals/SeenCharacter.ts'
 import { type ByDifficulty, byDifficulty } from '../enemies/byDifficulty.ts'
 import { distanceX, distanceY } from '../enemies/Enemy.ts'
 import { linkedEvent } from '../hazards/linkedEvent.ts'
-import { appear, stayAway, vanish } from './blink.ts'
+import { appear } from './blink.ts'
 import { DizosMoods, Mood } from './DizosMoods.ts'
 
 /** How she moves in this step. */
@@ -29,8 +29,11 @@ const inSight = -120
 
 /** From where she comes back, and what for. */
 const Blinks = { beside: 0, above: 1 } as const
-const blinkEffects = { [Blinks.beside]: 223, [Blinks.above]: 222 } as const
-const blinks = { steps: 90, beside: 180, above: 360, highest: 190, fromWall: 10 } as const
+const blinking = {
+  [Blinks.beside]: { steps: 90, effect: 223 },
+  [Blinks.above]: { steps: 90, effect: 222 },
+} as const
+const blinks = { beside: 180, above: 360, highest: 190, fromWall: 10 } as const
 const near = 12
 
 /** Steps that she stands there after a blow. */
@@ -43,11 +46,9 @@ export class Dizo extends DizosMoods {
   moveType: number = Move.stands
   /** Steps in which she pushes nobody away. */
   playerLongDistanceCd = 0
-  isBlinking = false
   /** She has just come back, and not for nothing. */
   afterBlink = false
   blinkAttack: number = Blinks.beside
-  blinkTime = 0
 
   override arena(): { left: number; right: number } {
     return { left: 0, right: $gameMap.pixelWidth() }
@@ -90,7 +91,6 @@ export class Dizo extends DizosMoods {
     this.checkHpLockBuff(user)
     this.checkHeadEffect(user)
     if (this.isBlinking) {
-      stayAway(user)
       this.updateBlink(user)
       return
     }
@@ -228,19 +228,16 @@ export class Dizo extends DizosMoods {
     return Move.hops
   }
 
-  startBlink(user: Game_Event, attack: number): void {
-    this.isBlinking = true
-    this.blinkAttack = attack
-    this.blinkTime = 0
-    vanish(user, blinkEffects[attack as 0 | 1])
+  override get blinking() {
+    return blinking[this.blinkAttack as 0 | 1]
   }
 
-  updateBlink(user: Game_Event): void {
-    if (this.blinkTime < blinks.steps) {
-      this.blinkTime += user.deltaTime()
-      return
-    }
-    this.isBlinking = false
+  override startBlink(user: Game_Event, attack = this.blinkAttack): void {
+    this.blinkAttack = attack
+    super.startBlink(user)
+  }
+
+  override comeBack(user: Game_Event): void {
     this.afterBlink = true
     appear(user, ...this.placeAfterBlink(user))
   }

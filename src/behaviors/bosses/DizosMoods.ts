@@ -2,7 +2,7 @@ import { endless } from '../../combatdata/BuffedObject.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gameTemp } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import { Boss } from './Boss.ts'
+import { BlinkingBoss } from './BlinkingBoss.ts'
 
 /** Each has a pillar; its number is that of the pillar in `factorB`. */
 export const Mood = { good: 0, bad: 1 } as const
@@ -24,7 +24,7 @@ const changing = { by: 5, dark: 255, poses: 175, waits: 120 } as const
 const inPlace = { physicsPosition: true } as const
 
 /** In a good mood for half a minute, then in a bad one, and so on. */
-export abstract class DizosMoods extends Boss {
+export abstract class DizosMoods extends BlinkingBoss {
   mode: number = Mood.good
   modeChangeCounter = 0
   modeChanging = false
