@@ -3,6 +3,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameScreen, $gameSwitches, $gameSystem } from '../../model/globals.ts'
 import { Game_DodeShield } from '../../spawned/dode.ts'
 import { hideAims } from '../../spawned/dodeActions.ts'
+import { sendFromMiddle } from '../../spawned/sending.ts'
 import { playNormalBgm, playNormalSe } from '../../visuals/soundCues.ts'
 import { isHardest } from '../enemies/byDifficulty.ts'
 import { distanceX } from '../enemies/Enemy.ts'
@@ -254,9 +255,7 @@ export class Dode extends BlinkingBoss {
       return
     }
     $gameMap.clearSpecProgress()
-    const made = new Game_DodeShield(user.eventId())
-    made.placeAt(user.physicsCenterX(), user.physicsCenterY())
-    $gameMap.createCharacter(made)
+    sendFromMiddle(new Game_DodeShield(user.eventId()), user)
   }
 
   override overrideBeAttackDamage(user: Game_Event, damage: number): number {

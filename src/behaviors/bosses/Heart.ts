@@ -4,6 +4,7 @@ import { ports } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gameSystem, $gameVozi } from '../../model/globals.ts'
 import { Game_HeartIceSpikeGenerate, Game_IceSpike, standsOnGround } from '../../spawned/heartsSnow.ts'
+import { send } from '../../spawned/sending.ts'
 import { type ByDifficulty, byDifficulty, isHardest } from '../enemies/byDifficulty.ts'
 import { type BossPlan, isLoose } from './Boss.ts'
 import { BossOfStates } from './BossOfStates.ts'
@@ -98,8 +99,7 @@ export class Heart extends BossOfStates {
     this.spikeGenerateCounter = 0
     const spike = new Game_IceSpike()
     spike.setOwner(user.eventId())
-    spike.placeAt($gameMap.centerX(), $gameMap.centerY())
-    $gameMap.createCharacter(spike)
+    send(spike, $gameMap.centerX(), $gameMap.centerY())
   }
 
   /** When the light comes, the heroine has a spike at hand: whoever is frozen doesn't mind it. */

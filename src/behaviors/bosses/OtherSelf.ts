@@ -3,6 +3,7 @@ import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSwitches } from '../../model/globals.ts'
 import { Game_BearEye, Game_TobrelBoom } from '../../spawned/otherSelf.ts'
+import { sendFromMiddle } from '../../spawned/sending.ts'
 import { playNormalBgm, playNormalSe } from '../../visuals/soundCues.ts'
 import { type ByDifficulty, byDifficulty, isHardest } from '../enemies/byDifficulty.ts'
 import { distanceX } from '../enemies/Enemy.ts'
@@ -208,8 +209,7 @@ export class OtherSelf extends Boss {
     if (this.boomCd > 0) return
     const boom = new Game_TobrelBoom(ball.damage)
     boom.setScaleRate(byDifficulty(blastScales))
-    boom.placeAt(user.physicsCenterX(), user.physicsCenterY())
-    $gameMap.createCharacter(boom)
+    sendFromMiddle(boom, user)
     this.boomCd = ball.blastsEvery
     user.playPlayerRoundSe('globefish_attack')
   }

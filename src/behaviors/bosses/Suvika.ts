@@ -6,6 +6,7 @@ import { fadeTypes } from '../../map/fadeTypes.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
+import { send } from '../../spawned/sending.ts'
 import { Game_SuvikaRotateBullet, Game_SuvikaShield, sendThreads } from '../../spawned/suvika.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { isHardest } from '../enemies/byDifficulty.ts'
@@ -132,9 +133,7 @@ export class Suvika extends BlinkingBoss {
     $gameMap.clearSpecProgress()
     this.shieldGenerate = false
     const [x, y] = [user.physicsCenterX(), user.physicsCenterY()]
-    const shield = new Game_SuvikaShield(user.eventId())
-    shield.placeAt(x, y)
-    $gameMap.createCharacter(shield)
+    send(new Game_SuvikaShield(user.eventId()), x, y)
     if (isHardest()) sendThreads(x, y, [1, 0], [-1, 0])
   }
 

@@ -1,7 +1,8 @@
 import { makeRegularPolygon } from '../../core/UtilsGeometry.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gameTemp } from '../../model/globals.ts'
+import { $gameTemp } from '../../model/globals.ts'
 import { Game_DizoPositiveShieldBullet } from '../../spawned/dizo.ts'
+import { send } from '../../spawned/sending.ts'
 import { isHardest } from '../enemies/byDifficulty.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hazards/Hazard.ts'
@@ -67,9 +68,7 @@ export class GoldenShield extends Game_EventBehavior {
     this.beHitNum = user.beHitNum()
     if (!isHardest()) return
     const { _latestBeHitPositionX: x, _latestBeHitPositionY: y } = user.fightState
-    const answer = new Game_DizoPositiveShieldBullet()
-    answer.placeAt(x, y)
-    $gameMap.createCharacter(answer)
+    send(new Game_DizoPositiveShieldBullet(), x, y)
   }
 
   private dizo(user: Game_Event): Game_Event | undefined {

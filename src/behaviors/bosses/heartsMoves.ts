@@ -14,6 +14,7 @@ import {
 } from '../../spawned/heartsBlock.ts'
 import { Game_IceShield } from '../../spawned/heartsSnow.ts'
 import { faceMiddle } from '../../spawned/roomHalves.ts'
+import { sendFromMiddle } from '../../spawned/sending.ts'
 import { Blink } from '../../visuals/SeenCharacter.ts'
 import { isHardest } from '../enemies/byDifficulty.ts'
 import { distanceX, distanceY } from '../enemies/Enemy.ts'
@@ -99,11 +100,7 @@ function breakFree(user: Game_Event): void {
 function comeOut(her: Heart, user: Game_Event): void {
   user.unlockSkillInvincible()
   user.battleObject()!.delBuff('unvisible_invincible')
-  if (isHardest()) {
-    const shield = new Game_IceShield(user.eventId())
-    shield.placeAt(user.physicsCenterX(), user.physicsCenterY())
-    $gameMap.createCharacter(shield)
-  }
+  if (isHardest()) sendFromMiddle(new Game_IceShield(user.eventId()), user)
   her.createGenerate(user, 0)
 }
 

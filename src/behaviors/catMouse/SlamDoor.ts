@@ -3,6 +3,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_CatMouseWave } from '../../spawned/Game_CatMouseWave.ts'
+import { sendFromMiddle } from '../../spawned/sending.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
 const reach = 170
@@ -51,8 +52,7 @@ export class SlamDoor extends ShownBehavior {
     if (user.battleObject()!.factorA) {
       const wave = new Game_CatMouseWave()
       wave.setDirection(user.direction())
-      wave.placeAt(user.physicsCenterX(), user.physicsCenterY())
-      $gameMap.createCharacter(wave)
+      sendFromMiddle(wave, user)
     }
     user.setHitRect({ ...user.hitOffsets(), r: leaf })
   }

@@ -3,9 +3,10 @@ import { Hit } from '../../combatdata/templates/template.ts'
 import { makeRegularPolygon } from '../../core/UtilsGeometry.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameTemp } from '../../model/globals.ts'
+import { $gamePlayer, $gameSystem, $gameTemp } from '../../model/globals.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_BlackFogRay } from '../../spawned/plagues.ts'
+import { sendFromMiddle } from '../../spawned/sending.ts'
 import { distanceX, Enemy, towardsPlayer, walkAside } from './Enemy.ts'
 
 const fog = {
@@ -80,9 +81,7 @@ export class BlackFog extends Enemy {
 
   shine(user: Game_Event): void {
     this.isAttacking = false
-    const ray = new Game_BlackFogRay()
-    ray.placeAt($gamePlayer.physicsCenterX(), $gamePlayer.physicsCenterY())
-    $gameMap.createCharacter(ray)
+    sendFromMiddle(new Game_BlackFogRay(), $gamePlayer)
     const battleObject = user.battleObject()!
     const { onHitSe = [], beAttackSlashAnimations = [] } = battleObject.templateData()!
     battleObject.addBuff('def_up', endless, 1)
