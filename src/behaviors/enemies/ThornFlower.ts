@@ -1,22 +1,11 @@
+import { points } from '../../combatdata/shapes.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { RootedEnemy } from './Enemy.ts'
 
-const closed: readonly Point[] = [
-  { x: -41, y: -14 },
-  { x: 17, y: -14 },
-  { x: 25, y: -102 },
-  { x: -11, y: -102 },
-  { x: -45, y: -60 },
-]
-const open: readonly Point[] = [
-  { x: 95, y: -222 },
-  { x: 89, y: -30 },
-  { x: -85, y: -18 },
-  { x: -121, y: -120 },
-  { x: -21, y: -222 },
-]
+const closed = points([-41, -14], [17, -14], [25, -102], [-11, -102], [-45, -60])
+const open = points([95, -222], [89, -30], [-85, -18], [-121, -120], [-21, -222])
 
 /** Steps from a touch to the blow; fewer the harder it is. */
 const temper = { usual: 180, harder: 30 }

@@ -1,4 +1,5 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
+import { points } from '../../combatdata/shapes.ts'
 import { Hit } from '../../combatdata/templates/template.ts'
 import { makeRegularPolygon } from '../../core/UtilsGeometry.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
@@ -133,11 +134,7 @@ export class Cell extends Enemy {
 }
 
 const contaminant = {
-  shape: [
-    { x: -56, y: 0 },
-    { x: 56, y: 0 },
-    { x: 0, y: 54 },
-  ],
+  shape: points([-56, 0], [56, 0], [0, 54]),
   overHer: 24,
   inSight: -30,
 }
