@@ -473,7 +473,19 @@ const RECIPES: Record<string, Recipe> = {
   dizo_doll_move: whoosh(700, 1500, 0.25),
   crow_flap: flap,
 
-  player_hit: slap,
+  // deeper than what she deals out, and it stings
+  player_hit: make =>
+    layers(
+      heavySlap(make),
+      [
+        0.015,
+        tone({ wave: 'triangle', from: 620 * make.pitch, to: 280, seconds: 0.2, level: 0.8, fade: 1.3 }),
+      ],
+      [
+        0.015,
+        tone({ wave: 'triangle', from: 877 * make.pitch, to: 396, seconds: 0.16, level: 0.4, fade: 1.3 }),
+      ],
+    ),
   attack_impact: slap,
   rat_bite: make => layers(slap(make), [0.05, louder(knock(make), 0.5)]),
   squash: heavySlap,
@@ -642,26 +654,44 @@ const RECIPES: Record<string, Recipe> = {
   bell: bigBell,
 }
 
-/** Loudness beside the others, for what sounds all the time or says little. */
-const LEVELS: Record<string, number> = {
-  text: 0.45,
-  speech_tobrel: 0.45,
-  speech_zozuz: 0.45,
-  speech_dode: 0.6,
-  cursor: 0.5,
-  Paralyze: 0.45,
-  orange_cat_eyes: 0.6,
-  coin: 0.6,
-  coin_pick: 0.6,
-  coin_get: 0.6,
-  crow_flap: 0.7,
-  swing: 0.4,
-  swing_heavy: 0.5,
-  dash: 0.5,
-  up_dash: 0.5,
-  roll: 0.45,
-  spit: 0.55,
+/** Decibels beside an ordinary blow that lands. */
+const ROLES: Record<string, [level: number, sounds: string]> = {
+  blast: [
+    6,
+    'Explosion terrain_boom vozi_bomb_boom vozi_zxc_shake tobrel_boom dizo_blue_ball_boom mucus_boom Thunder3 Thunder4 Thunder9 Thunder11 Thunder12 Earthquake chandeliers_fall boss_nods_off zxc artillery_fire globefish_attack cat1_ball_end',
+  ],
+  sting: [5, 'player_hit player_fall'],
+  warning: [4, 'warning'],
+  crash: [
+    3,
+    'smash heavy_impact squash dracula_impact dizo_n_prop_attack dizo_jump_attack dode_z_attack gorilla_ice stone_fall stone_mass_onhit durod_stone black_board_break dracula_cup_break nailboard_impact durod_wood chain_break pan_hit vozi_pan_attack_in spar',
+  ],
+  find: [1, 'item_obtain bell_obtain new_achievement skill_st winner newgame new_day bell'],
+  bounce: [
+    -2,
+    'woodenonhit spike_hit shield_hit glass_mon_onhit prop_hit ice_hit broad_hit_floor tumblox_down',
+  ],
+  gift: [
+    -3,
+    'Heal Heal1 Heal6 Recovery resume_add buff_add charge_ok full zxc_max rouse add_task del_task gameover',
+  ],
+  thing: [
+    -4,
+    'switch_on aclose aopen stone_move book jet_port mushroom cloud_elastic bubble bubble_in Water meow vozi_ai guide cfish',
+  ],
+  theirs: [-7, 'enemy_jump Jump cat3jump black_board_jump crow_flap dizo_doll_move swing_heavy'],
+  ours: [-8, 'mtv_jump dash up_dash roll spit quarn_down_dash suvika_dash heart_dash'],
+  swing: [-11, 'swing'],
+  coin: [-8, 'coin coin_pick coin_get'],
+  menu: [-8, 'ok cancel buzzer load'],
+  step: [-4, 'fs_grass fs_lower_grass fs_stone fs_broad fs_school fs_cavestone fs_church fs_snow'],
+  hum: [-7, 'Paralyze orange_cat_eyes heart'],
+  cursor: [-13, 'cursor'],
+  letter: [-16, 'text speech_tobrel speech_zozuz speech_dode'],
 }
+const LEVELS = new Map(
+  Object.values(ROLES).flatMap(([level, sounds]) => sounds.split(' ').map(name => [name, level] as const)),
+)
 
 export function makeEffect(name: string): Float32Array {
   const stem = name.replace(/_?\d+$/, '')
@@ -670,7 +700,7 @@ export function makeEffect(name: string): Float32Array {
   const chance = chanceOf(name)
   const member = Number(/\d+$/.exec(name)?.[0] ?? 0)
   const pitch = member && !RECIPES[name] ? 0.94 + 0.12 * chance() : 1
-  return finished(recipe({ chance, pitch, member }), LEVELS[name] ?? LEVELS[stem] ?? 1)
+  return finished(recipe({ chance, pitch, member }), LEVELS.get(name) ?? LEVELS.get(stem) ?? 0)
 }
 
 const JINGLES: Record<string, Recipe> = {
@@ -692,5 +722,5 @@ const JINGLES: Record<string, Recipe> = {
 export function makeMusicEffect(name: string): Float32Array {
   const recipe = JINGLES[name]
   if (!recipe) throw new Error(`No recipe for the jingle "${name}"`)
-  return finished(echoing(recipe({ chance: chanceOf(name), pitch: 1, member: 0 }), 1.8, 0.12), 0.9)
+  return finished(echoing(recipe({ chance: chanceOf(name), pitch: 1, member: 0 }), 1.8, 0.12), 1)
 }

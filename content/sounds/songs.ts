@@ -41,9 +41,26 @@ export function albumOf(name: string): string {
   return album
 }
 
+/** What is played by night and at the bedside. */
+const QUIET = [
+  'meow_town_n',
+  'bedtime_story',
+  'irin',
+  'before_black_death',
+  'lost_world_church',
+  'lost_world_inner',
+  'lost_world_degenerate',
+]
+
+/** Decibels beside the music of a place: fights drive, nights are still. */
+function levelOf(name: string): number {
+  if (name.startsWith('boss_') || name === 'projection') return 3
+  return QUIET.includes(name) ? -3 : 0
+}
+
 export async function songOf(name: string): Promise<Song> {
   const { songs }: { songs: Record<string, Song> } = await import(`./songs/${albumOf(name)}.ts`)
   const song = songs[name]
   if (!song) throw new Error(`${albumOf(name)}.ts has no "${name}"`)
-  return song
+  return { ...song, level: levelOf(name) }
 }

@@ -91,7 +91,7 @@ test.each([
   const shrill = samples.map(value => filters.reduce((rest, filter) => filter.step(rest), value))
   expect(Math.hypot(...shrill) / Math.hypot(...samples)).toBeLessThan(0.1)
   const peak = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0)
-  expect(peak).toBeGreaterThan(0.2)
+  expect(peak).toBeGreaterThan(0.05)
   expect(peak).toBeLessThan(0.95)
   expect(Math.abs(samples.at(-1)!)).toBeLessThan(0.01)
 })

@@ -20,8 +20,8 @@ function takes(): (voice: Voice, note: Note) => Float32Array {
   }
 }
 
-/** Strength of an even tone at the level that all music shares. */
-const LOUDNESS = 0.11
+/** Strength of the music of a place, as a small loudspeaker plays it. */
+const LOUDNESS = 0.035
 const PEAK = 0.85
 
 /** Plays a song into one turn of its loop: what rings over the end sounds on at the start. */
@@ -69,24 +69,25 @@ export function play(song: Song, name: string): [Float32Array, Float32Array] {
     left[i]! += roomLeft[i]! * 0.16
     right[i]! += roomRight[i]! * 0.16
   }
-  finish([left, right])
+  finish([left, right], song.level ?? 0)
   return [left, right]
 }
 
-/** Takes off what is shrill and what only shakes the cone, then brings the loop to the common loudness. */
-function finish(sides: Float32Array[]): void {
+/** Takes off what is shrill and what only shakes the cone, then gives the loop its level, in decibels. */
+function finish(sides: Float32Array[], level: number): void {
   let power = 0
   for (const side of sides) {
     const low = new Filter('low', MUSIC_RATE, 7500)
     const high = new Filter('high', MUSIC_RATE, 35)
+    const speaker = new Filter('high', MUSIC_RATE, 180)
     // One run-up through the end of the loop settles the filters for its start.
-    for (let i = side.length - MUSIC_RATE; i < side.length; i++) low.step(high.step(side[i]!))
+    for (let i = side.length - MUSIC_RATE; i < side.length; i++) speaker.step(low.step(high.step(side[i]!)))
     for (let i = 0; i < side.length; i++) {
       side[i] = low.step(high.step(side[i]!))
-      power += side[i]! ** 2 / side.length / sides.length
+      power += speaker.step(side[i]!) ** 2 / side.length / sides.length
     }
   }
-  const gain = LOUDNESS / Math.sqrt(power)
+  const gain = (LOUDNESS * 10 ** (level / 20)) / Math.sqrt(power)
   for (const side of sides) {
     for (let i = 0; i < side.length; i++) side[i] = PEAK * Math.tanh((side[i]! * gain) / PEAK)
   }

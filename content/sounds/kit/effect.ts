@@ -148,19 +148,24 @@ export function jingle(
   )
 }
 
-/** Dulls what would be shrill and brings the loudest twentieth of a second to the common strength. */
+/** Of a blow that lands, in its loudest fifth of a second. */
+const STRENGTH = 0.075
+
+/** Dulls what would be shrill and gives the sound its level, in decibels, as a small loudspeaker plays it. */
 export function finished(samples: Float32Array, level: number): Float32Array {
   const first = new Filter('low', EFFECT_RATE, 4500)
   const second = new Filter('high', EFFECT_RATE, 45)
+  const speaker = new Filter('high', EFFECT_RATE, 180)
   const out = samples.map(value => second.step(first.step(value)))
-  const span = Math.round(EFFECT_RATE / 20)
+  const heard = out.map(value => speaker.step(value))
+  const span = Math.round(EFFECT_RATE / 5)
   let power = 0
   let loudest = 0
-  out.forEach((value, index) => {
-    power += value * value - (index >= span ? out[index - span]! ** 2 : 0)
+  heard.forEach((value, index) => {
+    power += value * value - (index >= span ? heard[index - span]! ** 2 : 0)
     loudest = Math.max(loudest, power / span)
   })
-  const gain = (0.2 * level) / Math.sqrt(loudest)
+  const gain = (STRENGTH * 10 ** (level / 20)) / Math.sqrt(loudest)
   const end = Math.min(out.length, EFFECT_RATE * 0.01)
   return out.map(
     (value, index) => 0.9 * Math.tanh((value * gain) / 0.9) * Math.min(1, (out.length - 1 - index) / end),

@@ -46,6 +46,8 @@ export interface Song {
   choruses: Part[][]
   /** Seconds until the room is still. */
   room: number
+  /** Decibels beside the music of a place: a fight 3, a night -3. */
+  level?: number
 }
 
 export interface ScoreNote {

@@ -266,11 +266,14 @@ export const brush: Voice = note => {
 
 /** A low drum: a sine that falls from 120 to 50 Hz, whatever the note. */
 export const drum: Voice = note => {
-  const { rate } = note
+  const { rate, chance } = note
+  const skin = new Filter('band', rate, 1400, 0.8)
   let phase = 0
   return struck(note, 0.45, time => {
     phase += (50 + 70 * Math.exp(-time * 26)) / rate
-    return 0.95 * Math.sin(TURN * phase)
+    // what small loudspeakers have of it
+    const stick = skin.step((chance() * 2 - 1) * Math.exp(-time * 70))
+    return 0.95 * Math.sin(TURN * phase) + 1.6 * stick
   })
 }
 
