@@ -2,12 +2,17 @@ import type { AnyClass } from '../engine/model/classes.ts'
 
 /**
  * Gives a class the operations of others, as if they stood in it: each concern has a file of its own, and a character
- * still has one layer for a whole subsystem. Subclasses replace and extend them like any others.
+ * still has one layer for a whole subsystem. They replace what the class inherits, and its subclasses replace and extend
+ * them, like any others; but of the class and its parts only one can have an operation.
  */
 export function mixIn(target: AnyClass, ...sources: AnyClass[]): void {
-  for (const { prototype } of sources)
-    for (const [name, operation] of Object.entries(Object.getOwnPropertyDescriptors(prototype)))
-      if (name !== 'constructor') Object.defineProperty(target.prototype, name, operation)
+  for (const source of sources)
+    for (const [name, operation] of Object.entries(Object.getOwnPropertyDescriptors(source.prototype))) {
+      if (name === 'constructor') continue
+      if (Object.hasOwn(target.prototype, name))
+        throw new Error(`${source.name} would replace "${name}", which ${target.name} has already`)
+      Object.defineProperty(target.prototype, name, operation)
+    }
 }
 
 /**
