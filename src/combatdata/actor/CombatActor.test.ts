@@ -167,8 +167,16 @@ describe('eating and drinking', () => {
 
 describe('tasks', () => {
   const task = (rest: Partial<TaskRecord>): TaskRecord => ({
-    ...{ ev: 0, title: '', desc: '', type: 1, nextId: 0, maxProgress: 0 },
-    ...{ trigger: '', parameter: 0, coin: 0, openSwitch: 0 },
+    ev: 0,
+    title: '',
+    desc: '',
+    type: 1,
+    nextId: 0,
+    maxProgress: 0,
+    trigger: '',
+    parameter: 0,
+    coin: 0,
+    openSwitch: 0,
     ...rest,
   })
 

@@ -22,8 +22,12 @@ export function skillInfo(id: number): SkillInfo | undefined {
     id === hpLine ? $gamePlayer.battleObject().numericalStep() : Math.trunc($gamePlayer.skillStep()[id] ?? 0)
   const max = cap($gameSystem.numericalStep())
   return {
-    ...{ itemIconType, itemIconIdx, cost, level, max },
+    itemIconType,
+    itemIconIdx,
     name: TextManager.get(name) ?? '',
+    cost,
+    level,
+    max,
     tmax: cap(endOfStory),
     currentEffectText: effectText(level, max),
     nextEffectText: effectText(level + 1, max),
