@@ -1,12 +1,11 @@
 import type { PageRecord } from '../../../src/engine/model/records.ts'
 import { switches } from '../switches.ts'
 import {
-  behaves,
   type Commands,
   completeTask,
   fadeMusic,
-  inAir,
   jingle,
+  type Kind,
   music,
   numbers,
   script,
@@ -18,13 +17,12 @@ import {
   wait,
   when,
 } from './commands.ts'
+import * as bosses from './kinds/bosses.ts'
 import { type EventSource, event, type PageOptions, page } from './records.ts'
 import { afterRematch } from './rematches.ts'
 
 /** What the events of a fight have to know of a boss. */
-export interface Boss {
-  behavior: number
-  template: number
+export interface Boss extends Kind {
   music: string
   /** Turned on, it lets her begin. */
   gate: number
@@ -76,7 +74,7 @@ const fighting = (
 ): Commands => [
   // before she has a body: it is counted from her tile
   stands,
-  behaves(boss.behavior, boss.template),
+  boss,
   (arena ?? parts) ? numbers('factorB', (arena ?? parts)!) : [],
   helper ? numbers('factorA', helper) : [],
   settings,
@@ -206,16 +204,14 @@ export const rematchBegins = (id: number, boss: Boss, turn?: number, before: Com
 // ---- Zozuz with her pan
 
 export const firstZozuz: Boss = {
-  behavior: 18,
-  template: 35,
+  ...bosses.firstZozuz,
   music: 'boss_battle_vozi',
   gate: switches.zozuzFights,
 }
 
 /** Under water, with her fan. */
 export const seaZozuz: Boss = {
-  behavior: 49,
-  template: 87,
+  ...bosses.seaZozuz,
   music: 'boss_battle_vozi',
   gate: switches.courtFight,
   waits: true,
@@ -233,7 +229,4 @@ export const settle = (which: number, other: number): Commands => [
 
 /** What covers her on the hardest difficulty. It must be event 6 of the map. `id`: her own event. */
 export const zozuzShield = (id: number, place: [x: number, y: number]): EventSource =>
-  forTheFight('Shield', place, firstZozuz, switches.zozuzJoined, [
-    behaves(301, 36, inAir),
-    numbers('factorA', id),
-  ])
+  forTheFight('Shield', place, firstZozuz, switches.zozuzJoined, [bosses.zozuzShield, numbers('factorA', id)])

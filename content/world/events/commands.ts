@@ -4,8 +4,8 @@ import type { PictureChange } from '../../../src/engine/model/state/PictureState
 import { fadeTypes } from '../../../src/map/fadeTypes.ts'
 import type { CardName } from '../../../src/ui/guides/cards.ts'
 
-/** One command, or several that belong together, such as a branch with what it holds. */
-export type Commands = readonly (Command | Commands)[]
+/** One command, or several that belong together, such as a branch with what it holds, or what makes somebody of an event. */
+export type Commands = readonly (Command | Commands | Kind)[]
 
 const command = (code: Command['code'], ...parameters: unknown[]): Command => ({ code, parameters })
 
@@ -179,7 +179,16 @@ export interface Body {
 export const inAir: Body = { skipSmoothfloor: true }
 export const fixed: Body = { fix: true, ...inAir }
 
-/** Makes a body of the event, with a behaviour and the template of its size and speed. First of its page's settings. */
+/** A kind of enemy or thing: the tables of `kinds/` give each a name. First of the settings of its page. */
+export interface Kind {
+  behavior: number
+  template: number
+  body: Body
+  /** What all of them have besides. */
+  settings: Commands
+}
+
+/** Makes a body of the event, with a behaviour and the template of its size and speed. Maps say it by a name of `kinds/`. */
 export const behaves = (type: number, battleObject: number, { facing, ...body }: Body = {}) =>
   behaviorSetting('ai', texts({ type, battleObject, ...body, ...(facing === 'right' && { direction: 6 }) }))
 

@@ -13,7 +13,6 @@ import {
 } from './bosses.ts'
 import {
   balloon,
-  behaves,
   type Commands,
   completeTask,
   effect,
@@ -35,19 +34,18 @@ import {
   when,
   who,
 } from './commands.ts'
+import * as bosses from './kinds/bosses.ts'
 import { type EventSource, event, type PageOptions, page } from './records.ts'
 import { neighbour, twoStories } from './things.ts'
 
 const butler: Boss = {
-  behavior: 120,
-  template: 620,
+  ...bosses.butler,
   music: 'boss_dracula_p1',
   gate: switches.butlerFights,
   waits: true,
 }
 const count: Boss = {
-  behavior: 121,
-  template: 621,
+  ...bosses.count,
   music: 'boss_dracula_p1',
   gate: switches.countFights,
 }
@@ -153,7 +151,7 @@ const whenThere: PageOptions['when'] = { switches: [bossRoom, secondInRoom] }
 
 /** With the count on it, until he gets up. */
 const fight = { stands: [onThrone], helper: servant, parts: [curtain] }
-const isGone: Commands = [onFloor, behaves(butler.behavior, butler.template), numbers('standingImage', '')]
+const isGone: Commands = [onFloor, butler, numbers('standingImage', '')]
 
 /** Below Durod's schoolroom, for her map: a count who has been trying to sleep since spring. */
 export const countsHall: Record<number, EventSource> = {

@@ -13,13 +13,11 @@ import {
   toldOnce,
 } from './bosses.ts'
 import {
-  behaves,
   type Commands,
   depth,
   effect,
   fadeMusic,
   hint,
-  inAir,
   looksLike,
   moved,
   music,
@@ -32,12 +30,12 @@ import {
   wait,
   when,
 } from './commands.ts'
+import * as bosses from './kinds/bosses.ts'
 import { type EventSource, event, page } from './records.ts'
 import { neighbour } from './things.ts'
 
 const dizo: Boss = {
-  behavior: 175,
-  template: 675,
+  ...bosses.dizo,
   music: 'boss_zadoz',
   gate: switches.dizoFights,
   waits: true,
@@ -90,14 +88,14 @@ function pillar(id: number, mood: 'good' | 'bad', x: number): [number, EventSour
         `Sleep of a ${mood} mood`,
         [x, 8],
         [
-          ...[behaves(173, 673, inAir), depth(0.5), numbers('factorA', shield)],
+          ...[bosses.energyPillar, depth(0.5), numbers('factorA', shield)],
           numbers('factorB', [her, isBad ? 1 : 0, ...lights, clock]),
           isBad ? ['standingImage', 'movingImage'].map(name => numbers(name, ';dizo_pillar_bad')) : [],
         ],
       ),
     ],
-    [shield, part('Its shield', [x, 8], [behaves(174, 674, inAir), depth(0.9), numbers('factorA', her)])],
-    [clock, part('Its clock', [x, 4], [behaves(176, 676, inAir)])],
+    [shield, part('Its shield', [x, 8], [bosses.pillarShield, depth(0.9), numbers('factorA', her)])],
+    [clock, part('Its clock', [x, 4], [bosses.pillarClock])],
     ...lights.map((light, i): [number, EventSource] => [
       light,
       part(
@@ -109,7 +107,7 @@ function pillar(id: number, mood: 'good' | 'bad', x: number): [number, EventSour
   ]
 }
 
-const shieldOf = (behavior: number) => [behaves(behavior, behavior + 500, inAir), numbers('factorA', her)]
+const hers = numbers('factorA', her)
 
 const hpOf = (pillar: number) => `$gameMap.event(${pillar}).battleObject().hp`
 const isOpen = (pillar: number) => `!$gameMap.event(${pillar}).isInvincible() && ${hpOf(pillar)} > 1`
@@ -147,8 +145,8 @@ export const dizosRoom: Record<number, EventSource> = {
     rematchPage(dizo, { parts: [good, bad] }, secondInRoom),
   ),
   ...Object.fromEntries([...pillar(good, 'good', 3), ...pillar(bad, 'bad', 16)]),
-  [gold]: part('Golden shield', stand, shieldOf(177)),
-  [purple]: part('Purple shield', stand, shieldOf(178)),
+  [gold]: part('Golden shield', stand, [bosses.goldenShield, hers]),
+  [purple]: part('Purple shield', stand, [bosses.purpleShield, hers]),
   [beaten]: event('Dizo, beaten', stand, page({})),
   [asleep]: event(
     'Dizo, asleep',

@@ -1,11 +1,7 @@
 import { switches } from '../switches.ts'
 import {
-  behaves,
   type Commands,
-  fixed,
   give,
-  hurts,
-  looksLike,
   moved,
   numbers,
   playSound,
@@ -19,11 +15,22 @@ import {
   wait,
   when,
 } from './commands.ts'
+import { catCrab, glassJellyfish, jellyfish, piranha, pufferfish, tortoise, tuna } from './kinds/enemies.ts'
+import * as parts from './kinds/parts.ts'
+import {
+  coinHeap,
+  dashingUrchin,
+  droppingUrchin,
+  giantBubble,
+  shuttlingUrchin,
+  sunkenChest,
+  urchin,
+  waterVent,
+} from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
-import { chest, coinHeap, lesson, saveBell, travelStone } from './things.ts'
+import { alone, chest, lesson, saveBell, travelStone } from './things.ts'
 
-const afloat = { skipSmoothfloor: true }
 const frogs = 30
 const shells = 34
 const chestUnderTheWreck = 40
@@ -41,17 +48,13 @@ const sing = (frog: number): Commands => [
   wait(8),
 ]
 
-const urchin = (type: number, template: number, [x, y]: [x: number, y: number], more: Commands = []) =>
-  page({}, [behaves(type, template, afloat), hurts(8), moved(x, y), more])
-
 /** Up and down: so far, and so fast. */
 const biting = [numbers('factorA', 1), numbers('factorB', [190, 2])]
 
-/** From a vent in the wall. Only who faces right reaches to the side that its angle says. */
+/** From a vent in the wall. */
 const current = (side: 'left' | 'right', [x, y]: [x: number, y: number]) =>
   page({}, [
-    behaves(43, 74, { ...fixed, facing: 'right' }),
-    looksLike(';jet_vent'),
+    waterVent,
     moved(x, y),
     numbers('factorA', side === 'right' ? Math.PI / 2 : -Math.PI / 2),
     numbers('factorB', [700, 5, 0, 90, currentEffect]),
@@ -80,31 +83,31 @@ export const pond = map({
     5: rest,
 
     // to the right: one who walks, one who sinks, and a wreck with something in it
-    6: event('Tortoise', [28, 9], page({}, [behaves(37, 68)])),
-    7: event('Jellyfish', [31, 6], page({}, [behaves(38, 69)])),
-    8: event('Giant bubble', [29, 5], page({}, [behaves(36, 67, afloat)])),
-    [chestUnderTheWreck]: event('Chest in the wreck', [35, 9], page({}, [behaves(28, 65)])),
-    9: event('Glow', [35, 9], page({}, [behaves(35, 66, afloat), numbers('factorA', chestUnderTheWreck)])),
-    10: event('Coin heap', [37, 8], coinHeap()),
+    6: alone('Tortoise', 28, 9, tortoise),
+    7: alone('Jellyfish', 31, 6, jellyfish),
+    8: alone('Giant bubble', 29, 5, giantBubble),
+    [chestUnderTheWreck]: alone('Chest in the wreck', 35, 9, sunkenChest),
+    9: alone('Glow', 35, 9, [parts.glow, numbers('factorA', chestUnderTheWreck)]),
+    10: alone('Coin heap', 37, 8, coinHeap),
     // its claws reach along the floor: who comes from above strikes what is soft
-    24: event('Crab', [33, 9], page({}, [behaves(95, 163), numbers('factorA', softPartOfTheCrab)])),
-    [softPartOfTheCrab]: event('Soft part of the crab', [33, 7], page({}, [behaves(96, 164, afloat)])),
+    24: alone('Crab', 33, 9, [catCrab, numbers('factorA', softPartOfTheCrab)]),
+    [softPartOfTheCrab]: alone('Soft part of the crab', 33, 7, parts.catCrabsBody),
 
     // to the left: whoever has teeth, spikes or a shell
-    11: event('Piranha', [5, 6], page({}, [behaves(39, 70, afloat)])),
-    12: event('Pufferfish', [10, 8], page({}, [behaves(40, 71, afloat)])),
-    13: event('Tuna', [9, 5], page({}, [behaves(41, 72, afloat)])),
-    14: event('Glass jellyfish', [7, 5], page({}, [behaves(23, 43, afloat)])),
+    11: alone('Piranha', 5, 6, piranha),
+    12: alone('Pufferfish', 10, 8, pufferfish),
+    13: alone('Tuna', 9, 5, tuna),
+    14: alone('Glass jellyfish', 7, 5, glassJellyfish),
     15: event('Chest between the teeth', [1, 7], ...chest({ type: 'ornaments', idx: 5 }, [0, 0])),
     16: event('Chest in the corals', [13, 8], ...chest({ type: 'skillst' }, [0, 0])),
 
     // a rock hangs from the ceiling: one urchin drops from it, one keeps the water behind it
-    50: event('Dropping urchin', [14, 5], urchin(47, 76, [0, 36])),
-    51: event('Dashing urchin', [11, 3], urchin(48, 78, [12, -48])),
+    50: alone('Dropping urchin', 14, 5, [droppingUrchin, moved(0, 36)]),
+    51: alone('Dashing urchin', 11, 3, [dashingUrchin, moved(12, -48)]),
     // upper teeth, and a lower one that bites
-    52: event('Tooth', [2, 4], urchin(42, 73, [0, -62])),
-    53: event('Tooth', [3, 4], urchin(42, 73, [-20, -62])),
-    54: event('Tooth that bites', [2, 5], urchin(44, 75, [0, -66], biting)),
+    52: alone('Tooth', 2, 4, [urchin, moved(0, -62)]),
+    53: alone('Tooth', 3, 4, [urchin, moved(-20, -62)]),
+    54: alone('Tooth that bites', 2, 5, [shuttlingUrchin, moved(0, -66), biting]),
 
     // who lets them carries her to the way out
     55: event('Current over the hill', [15, 5], current('right', [-36, -48])),
@@ -131,14 +134,14 @@ export const pond = map({
       event(
         `Shell ${number}`,
         [5 + number, 9],
-        page({}, [behaves(46, 79 + number), moved((number - 2.5) * 40 + 14)]),
+        page({}, [parts.codeShells[number - 1]!, moved((number - 2.5) * 40 + 14)]),
       ),
     ),
     21: event(
       'Lock',
       [3, 9],
       page({}, [
-        behaves(45, 79, { fix: true, ...afloat }),
+        parts.codeLock,
         moved(48),
         numbers('factorA', Number(song.join(''))),
         numbers('factorB', [shells, shells + 1, shells + 2, shells + 3, switches.pondGate]),

@@ -1,33 +1,20 @@
-import {
-  behaves,
-  drawnShape,
-  fixed,
-  hurts,
-  inAir,
-  moved,
-  numbers,
-  remember,
-  setOwnSwitch,
-  when,
-} from './commands.ts'
+import { drawnShape, inAir, moved, numbers, remember, setOwnSwitch, when } from './commands.ts'
+import { bristlingBall, yawn } from './kinds/enemies.ts'
+import { placed } from './kinds/kind.ts'
+import * as parts from './kinds/parts.ts'
+import { coinHeap, floatingBucket, roundStone } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { alone, chest, coinHeap, crate, lesson } from './things.ts'
+import { alone, chest, crate, lesson } from './things.ts'
 
 const floats = (place: [number, number]) => event('Crate', place, crate(inAir))
 
 const bucket = (x: number, y: number) =>
-  alone('Floating bucket', x, y, [behaves(102, 602, inAir), numbers('factorB', [24, 0.4])])
+  alone('Floating bucket', x, y, [floatingBucket, numbers('factorB', [24, 0.4])])
 
 const lionsHead = 20
 /** Blows towards the way on, slower than she runs. */
 const wind = { speed: 3, effect: 441, shape: 1 }
-
-/** Comes slowly, from where she can see it. */
-const yawn = (x: number, y: number) => alone('Yawn', x, y, [behaves(115, 615, inAir), hurts(9)])
-
-/** Bristles a good while after she has come near. */
-const bristlingBall = (x: number, y: number) => alone('Bristling ball', x, y, [behaves(148, 648, inAir)])
 
 export const well = map({
   name: 'The Well',
@@ -52,21 +39,18 @@ export const well = map({
     11: bucket(7, 6),
     12: bucket(13, 7),
     13: bucket(14, 7),
-    14: alone('Round stone', 12, 10, [behaves(142, 642, fixed)]),
-    [lionsHead]: alone("Lion's head", 6, 15, [
-      behaves(101, 170, { ...inAir, facing: 'right' }),
-      moved(48, -66),
-    ]),
+    14: alone('Round stone', 12, 10, roundStone),
+    [lionsHead]: alone("Lion's head", 6, 15, [placed(parts.jetHead, { facing: 'right' }), moved(48, -66)]),
     21: alone('Wind', 9, 15, [
-      behaves(100, 169, { ...inAir, facing: 'right' }),
+      placed(parts.jetZone, { facing: 'right' }),
       numbers('factorA', lionsHead),
       numbers('factorB', [wind.speed, wind.effect]),
       drawnShape(wind.shape),
     ]),
-    22: yawn(4, 18),
-    23: yawn(15, 18),
-    24: bristlingBall(6, 19),
-    25: bristlingBall(13, 17),
-    26: event('Coin heap behind the lion', [5, 15], coinHeap()),
+    22: alone('Yawn', 4, 18, yawn),
+    23: alone('Yawn', 15, 18, yawn),
+    24: alone('Bristling ball', 6, 19, bristlingBall),
+    25: alone('Bristling ball', 13, 17, bristlingBall),
+    26: alone('Coin heap behind the lion', 5, 15, coinHeap),
   },
 })

@@ -1,7 +1,6 @@
 import { switches } from '../switches.ts'
 import {
   addTask,
-  behaves,
   card,
   completeTask,
   lamp,
@@ -18,11 +17,12 @@ import {
   who,
 } from './commands.ts'
 import { Ending, morningAfter } from './endings.ts'
+import { coinHeap, stroller } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
+  alone,
   chest,
-  coinHeap,
   companionCatchesUp,
   crowCount,
   firefly,
@@ -38,9 +38,9 @@ import { litWindows } from './windows.ts'
 const terrace = 864
 const watchman = 2
 
-/** Bodies that walk to and fro between columns of the terrace; nobody runs into them. */
-const strolls = (template: number, ...columns: number[]) => [
-  behaves(4, template),
+/** To and fro between columns of the terrace. */
+const strolls = (...columns: number[]) => [
+  stroller,
   numbers('factorB', [0, 1]),
   path(...columns.map((column): [number, number, number] => [column * 96 + 48, terrace, 24])),
 ]
@@ -92,7 +92,7 @@ export const square = map({
       [12, 8],
       ...villager(';resident3_standing', 5050, {
         asleep: ';resident3_nod',
-        settings: strolls(5, 9, 12, 17, 24),
+        settings: strolls(9, 12, 17, 24),
       }),
     ),
     8: event('Bluebell', [13, 8], ...villager(';resident6_standing', 5060, { asleep: ';resident6_nod' })),
@@ -155,7 +155,7 @@ export const square = map({
     14: rest,
     12: event('Chest on the tower', [17, 0], ...chest({ type: 'ornaments', idx: 16 }, [-30, -24])),
     13: event('Chest on the roof', [21, 1], ...chest({ type: 'hpst', num: 2 }, [0, -8])),
-    15: event('Coin heap', [10, 1], coinHeap()),
+    15: alone('Coin heap', 10, 1, coinHeap),
     20: event('Lamp', [8, 6], page({}, [lamp({ radius: 260, night: true })])),
     21: event('Lamp', [24, 6], page({}, [lamp({ radius: 260, night: true })])),
     22: event('Lanterns', [2, 4], page({}, [lamp({ radius: 230, night: true, cycle: 170, swing: 14 })])),

@@ -15,15 +15,13 @@ import {
 import {
   addTask,
   balloon,
-  behaves,
   type Commands,
   completeTask,
   fadeMusic,
   give,
-  hurts,
-  inAir,
   lamp,
   music,
+  numbers,
   playSound,
   range,
   remark,
@@ -39,13 +37,25 @@ import {
   when,
   who,
 } from './commands.ts'
+import {
+  blackCat,
+  bubbleCat,
+  flowerFaceCat,
+  flyingCat,
+  heavyCat,
+  mushroomMonster,
+  plumpCat,
+  poisonFlower,
+  rollingCat,
+} from './kinds/enemies.ts'
+import { bigStrongMushroom, coinHeap, springMushroom, strongMushroom, thornBush } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
+  alone,
   boulder,
   chatsFrom,
   chest,
-  coinHeap,
   companionCatchesUp,
   firefly,
   hiddenCoins,
@@ -53,7 +63,6 @@ import {
   saveBell,
   scene,
   sittingCrow,
-  strongMushroom,
   travelStone,
   wallOfHollow,
 } from './things.ts'
@@ -125,10 +134,6 @@ const theVictory = [
 
 const [bell, rest] = saveBell([38, 9])
 
-const bubbleCat = (...place: [number, number]) => event('Bubble cat', place, page({}, [behaves(2, 2)]))
-const thornBush = (...place: [number, number]) =>
-  event('Thorn bush', place, page({}, [behaves(15, 20), hurts(8)]))
-
 const fire = lamp({ radius: 330, night: true, cycle: 40, swing: 8 })
 
 export const wood = map({
@@ -168,37 +173,37 @@ export const wood = map({
     [beaten]: event('Zozuz, beaten', [49, 9], page({})),
 
     // along the ground: one who spits, one who rolls down, one who draws her into thorns, and what rolls down a hill
-    3: bubbleCat(9, 9),
-    4: event('Rolling cat', [12, 7], page({}, [behaves(3, 3)])),
-    31: thornBush(17, 9),
-    5: event('Plump cat', [19, 9], page({}, [behaves(22, 42)])),
+    3: alone('Bubble cat', 9, 9, bubbleCat),
+    4: alone('Rolling cat', 12, 7, rollingCat),
+    31: alone('Thorn bush', 17, 9, thornBush),
+    5: alone('Plump cat', 19, 9, plumpCat),
     32: event('Boulder', [29, 5], boulder()),
-    35: bubbleCat(18, 9),
-    33: event('Mushroom', [31, 6], page({}, [behaves(16, 28)])),
-    34: event('Heavy cat', [36, 9], page({}, [behaves(21, 41)])),
+    35: alone('Bubble cat', 18, 9, bubbleCat),
+    33: alone('Mushroom', 31, 6, mushroomMonster),
+    34: alone('Heavy cat', 36, 9, heavyCat),
 
     // through the leaves
-    36: event('Big mushroom', [3, 9], strongMushroom(-25)),
-    38: bubbleCat(12, 2),
-    37: event('Black cat', [18, 3], page({}, [behaves(9, 15)])),
-    39: bubbleCat(26, 3),
-    45: bubbleCat(14, 2),
+    36: alone('Big mushroom', 3, 9, [bigStrongMushroom, numbers('jumpStrength', -25)]),
+    38: alone('Bubble cat', 12, 2, bubbleCat),
+    37: alone('Black cat', 18, 3, blackCat),
+    39: alone('Bubble cat', 26, 3, bubbleCat),
+    45: alone('Bubble cat', 14, 2, bubbleCat),
     // as long as the leaves over it are shut, it has nobody to throw
     51: event(
       'Mushroom in the top of the old tree',
       [29, 2],
       page({ image: ';mushroom' }),
-      page({ when: { switches: [switches.cloudsOpen] } }, [behaves(7, 13, { fix: true })]),
+      page({ when: { switches: [switches.cloudsOpen] } }, [springMushroom]),
     ),
-    48: bubbleCat(1, 2),
-    43: bubbleCat(38, 3),
-    49: bubbleCat(34, 9),
-    40: event('Flower-face cat', [35, 3], page({}, [behaves(17, 29)])),
-    41: event('Flying cat', [47, 3], page({}, [behaves(20, 40, inAir)])),
+    48: alone('Bubble cat', 1, 2, bubbleCat),
+    43: alone('Bubble cat', 38, 3, bubbleCat),
+    49: alone('Bubble cat', 34, 9, bubbleCat),
+    40: alone('Flower-face cat', 35, 3, flowerFaceCat),
+    41: alone('Flying cat', 47, 3, flyingCat),
 
     // in the cellar under the old tree
-    42: event('Poison flower', [28, 10], page({}, [behaves(67, 116)])),
-    44: event('Way up', [30, 10], strongMushroom(-22, 13)),
+    42: alone('Poison flower', 28, 10, poisonFlower),
+    44: alone('Way up', 30, 10, [strongMushroom, numbers('jumpStrength', -22)]),
     46: event(
       'How to crawl',
       [33, 9],
@@ -211,8 +216,8 @@ export const wood = map({
     16: event('Chest in the cellar', [31, 10], ...chest({ type: 'skillst' })),
     17: event('Chest behind the wall', [25, 10], ...chest({ type: 'hpst', num: 2 })),
     [hollowWall]: wallOfHollow([11, 9], 3),
-    13: event('Coin heap', [7, 3], coinHeap()),
-    14: event('Coin heap', [27, 10], coinHeap()),
+    13: alone('Coin heap', 7, 3, coinHeap),
+    14: alone('Coin heap', 27, 10, coinHeap),
 
     50: event('Under the moss', [57, 9], ...hiddenCoins(120)),
 

@@ -3,7 +3,6 @@ import { switches } from '../switches.ts'
 import {
   addTask,
   balloon,
-  behaves,
   effect,
   fadeIn,
   flash,
@@ -31,6 +30,7 @@ import {
   who,
 } from './commands.ts'
 import { games, stall } from './fair.ts'
+import { handcart } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import { abilityStone, crate, film, lesson, lift, sittingCrow, springMushroom } from './things.ts'
@@ -148,7 +148,7 @@ export const yard = map({
     7: stands('Dummy', [11, 9], ';dummy'),
     8: stands('Dummy', [12, 9], ';dummy'),
     // a push away from the stones that keep it off the hill: there it would lie on whoever pushes it
-    9: event('Handcart', [14, 9], page({ image: ';cart' }, [behaves(19, 500), moved(34)])),
+    9: event('Handcart', [14, 9], page({ image: ';cart' }, [handcart, moved(34)])),
     10: event('Crate', [26, 7], crate()),
     11: event('Crate', [26, 6], crate()),
     12: event('Spring mushroom', [25, 7], springMushroom()),

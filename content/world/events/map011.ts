@@ -1,22 +1,13 @@
-import {
-  behaves,
-  fixed,
-  hurts,
-  inAir,
-  looksLike,
-  moved,
-  numbers,
-  range,
-  script,
-  setOwnSwitch,
-  story,
-  transfer,
-} from './commands.ts'
+import { inAir, moved, numbers, range, script, setOwnSwitch, story, transfer } from './commands.ts'
+import { mole, yawn } from './kinds/enemies.ts'
+import { placed } from './kinds/kind.ts'
+import * as parts from './kinds/parts.ts'
+import { coinHeap, crackedWall, gasVent, smokingBoard, stoneSpike } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
+  alone,
   chest,
-  coinHeap,
   companionCatchesUp,
   crate,
   hiddenCoins,
@@ -40,10 +31,9 @@ const cannon = { barrel: 40, base: 41 }
 
 const [bell, rest] = saveBell([8, 9])
 
-const smokingBoard = (x: number) =>
-  event('Smoking board', [x, 4], page({}, [behaves(128, 628, fixed), moved(0, 32)]))
-const stoneSpike = (x: number, y: number) =>
-  event('Stone spike', [x, y], page({}, [behaves(31, 56, inAir), numbers('factorA', 150), moved(0, -4)]))
+const board = (x: number) => alone('Smoking board', x, 4, [smokingBoard, moved(0, 32)])
+const spike = (x: number, y: number) =>
+  alone('Stone spike', x, y, [stoneSpike, numbers('factorA', 150), moved(0, -4)])
 
 /** Lanterns dream, each in its own time. */
 const lantern = (x: number, y: number, radius = 290) =>
@@ -91,19 +81,22 @@ export const mine = map({
     65: event('How to drive', [27, 8], ...lesson('TIP_CART', 1.5)),
 
     // the lower way
-    33: stoneSpike(19, 6),
+    33: spike(19, 6),
     [seesaw.left]: event(
       'Seesaw',
       [11, 9],
-      page({}, [behaves(29, 51, fixed), numbers('factorA', seesaw.right), moved(24, 26)]),
+      page({}, [parts.seesaw, numbers('factorA', seesaw.right), moved(24, 26)]),
     ),
-    [seesaw.right]: event('Seesaw', [15, 9], page({}, [behaves(29, 51, fixed), moved(-24, 26)])),
-    6: event('Mole', [22, 8], page({}, [behaves(118, 618)])),
-    7: event('Vent', [25, 9], page({}, [behaves(30, 52, fixed), numbers('factorB', [80, 22, 0])])),
+    [seesaw.right]: alone('Seesaw', 15, 9, [parts.seesaw, moved(-24, 26)]),
+    6: alone('Mole', 22, 8, mole),
+    7: alone('Vent', 25, 9, [gasVent, numbers('factorB', [80, 22, 0])]),
     [cart.body]: event(
       'Cart',
       [27, 9],
-      page({}, [behaves(24, 44, { facing: 'right' }), numbers('factorB', [...cart.wheels, cart.lever])]),
+      page({}, [
+        placed(parts.mineCart, { facing: 'right' }),
+        numbers('factorB', [...cart.wheels, cart.lever]),
+      ]),
     ),
     ...Object.fromEntries(
       cart.wheels.map((id, i) => [
@@ -111,29 +104,25 @@ export const mine = map({
         event('Wheel', [27, 9], page({ image: i % 4 ? ';mine_wheel_small' : ';mine_wheel' })),
       ]),
     ),
-    [cart.lever]: event('Lever', [27, 8], page({}, [behaves(25, 45, inAir)])),
-    [belt.self]: event(
-      'Belt',
-      [41, 7],
-      page({}, [behaves(97, 166, fixed), numbers('factorA', belt.pieces[0]!)]),
-    ),
+    [cart.lever]: alone('Lever', 27, 8, parts.cartLever),
+    [belt.self]: alone('Belt', 41, 7, [parts.conveyorBelt, numbers('factorA', belt.pieces[0]!)]),
     ...Object.fromEntries(
       belt.pieces.map((id, i) => [id, event('Belt', [40 + i, 8], page({ image: ';conveyor_middle_left' }))]),
     ),
     [belt.switch]: event(
       'Belt switch',
       [44, 8],
-      page({}, [behaves(98, 165, inAir), numbers('factorA', belt.self), moved(-44)]),
+      page({}, [parts.conveyorSwitch, numbers('factorA', belt.self), moved(-44)]),
     ),
-    34: stoneSpike(41, 6),
-    35: stoneSpike(42, 6),
-    [trap.plate]: event('Plate', [45, 8], page({}, [behaves(111, 611, inAir)])),
-    29: event('Crate', [45, 8], page({ image: ';crate' }, [behaves(103, 144, inAir), moved(0, -14)])),
+    34: spike(41, 6),
+    35: spike(42, 6),
+    [trap.plate]: alone('Plate', 45, 8, parts.pressureSwitch),
+    29: event('Crate', [45, 8], crate(inAir, moved(0, -14))),
     [trap.spike]: event(
       'Tall spike',
       [46, 8],
       page({}, [
-        behaves(112, 612, inAir),
+        parts.switchedSpike,
         numbers('factorA', trap.plate),
         numbers('factorB', [0, -1, 288, 8, 0]),
         moved(0, 360),
@@ -145,16 +134,16 @@ export const mine = map({
       'Ball',
       [32, 3],
       page({}, [
-        behaves(26, 46, inAir),
+        parts.spikedBall,
         numbers('factorA', 1),
         numbers('factorB', [ball.rope, 0.03, 0.0004]),
         moved(0, 14),
       ]),
     ),
     [ball.rope]: event('Rope', [32, 3], page({ image: ';ball_rope' }, [moved(0, 14)])),
-    24: smokingBoard(29),
-    25: smokingBoard(35),
-    26: smokingBoard(37),
+    24: board(29),
+    25: board(35),
+    26: board(37),
     37: event('Crate', [43, 4], crate()),
     38: event('Crate', [44, 4], crate()),
 
@@ -162,21 +151,21 @@ export const mine = map({
     [balls.source]: event(
       'Where balls come from',
       [7, 3],
-      page({}, [behaves(99, 168, { ...inAir, facing: 'right' }), numbers('factorA', balls.end)]),
+      page({}, [placed(parts.ironBallSource, { facing: 'right' }), numbers('factorA', balls.end)]),
     ),
     [balls.end]: event('Where they break', [20, 3], page({})),
-    50: event('Cracked wall', [4, 3], page({}, [behaves(113, 613, fixed), looksLike(';cracked_wall')])),
+    50: alone('Cracked wall', 4, 3, crackedWall),
     51: event('Chest', [5, 3], ...chest({ type: 'ornaments', idx: 2 })),
     52: event('Chest', [2, 3], ...chest({ type: 'hpst', num: 2 })),
-    53: event('Coin heap', [6, 3], coinHeap()),
+    53: alone('Coin heap', 6, 3, coinHeap),
     54: event('Chest after the ride', [39, 8], ...chest({ type: 'joycoin' })),
     55: event('Chest in the fake hollow', [21, 10], ...chest({ type: 'skillst' })),
-    56: event('Coin heap behind the crates', [45, 4], page({}, [behaves(60, 50), moved(44)])),
+    56: alone('Coin heap behind the crates', 45, 4, [coinHeap, moved(44)]),
     57: event('Chest in the hollow', [1, 6], ...chest({ type: 'skillst' })),
     [hollowWall]: wallOfHollow([3, 6]),
-    43: event('Mole', [49, 8], page({}, [behaves(118, 618)])),
-    44: event('Yawn', [29, 3], page({}, [behaves(115, 615, inAir), hurts(9)])),
-    45: event('Yawn', [36, 2], page({}, [behaves(115, 615, inAir), hurts(9)])),
+    43: alone('Mole', 49, 8, mole),
+    44: alone('Yawn', 29, 3, yawn),
+    45: alone('Yawn', 36, 2, yawn),
     ...Object.fromEntries(lanterns.map((place, i) => [70 + i, lantern(...place)])),
     46: event('Under the doormat', [57, 4], ...hiddenCoins(120)),
     47: companionCatchesUp(),
@@ -185,7 +174,7 @@ export const mine = map({
     [cannon.barrel]: event(
       'Cannon',
       [48, 8],
-      page({}, [behaves(27, 47, { ...fixed, facing: 'right' }), numbers('factorA', cannon.base)]),
+      page({}, [placed(parts.cannon, { facing: 'right' }), numbers('factorA', cannon.base)]),
     ),
     42: event(
       'Way into the cannon',

@@ -16,7 +16,6 @@ import {
 } from './bosses.ts'
 import {
   balloon,
-  behaves,
   type Commands,
   fadeMusic,
   give,
@@ -36,12 +35,12 @@ import {
   wait,
   who,
 } from './commands.ts'
+import * as bosses from './kinds/bosses.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 
 const marigold: Boss = {
-  behavior: 32,
-  template: 58,
+  ...bosses.marigold,
   music: 'boss_battle_piebald_cat',
   gate: switches.marigoldFights,
 }
@@ -76,7 +75,7 @@ const shakenOut: Commands = [
 /** One of her cushions, which she calls on the hardest difficulty. It goes so many steps each way. */
 const clone = (x: number, steps: number) =>
   forTheFight('Cushion', [x, 7], marigold, switches.marigoldBeaten, [
-    behaves(33, 59),
+    bosses.marigoldsClone,
     numbers('factorA', steps),
   ])
 

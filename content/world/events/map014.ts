@@ -1,6 +1,28 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
-import { behaves, fixed, inAir, lamp, numbers, range, script, story, transfer } from './commands.ts'
+import { lamp, numbers, range, script, story, transfer } from './commands.ts'
+import {
+  bombCat,
+  catBird,
+  crawlingCloud,
+  darkCloud,
+  discLion,
+  healingOwl,
+  hornedCat,
+} from './kinds/enemies.ts'
+import { placed } from './kinds/kind.ts'
+import {
+  balloon,
+  bigSpringMushroom,
+  blueBalloon,
+  bouncyCloud,
+  coinHeap,
+  hyperDashPoint,
+  hyperJumpPoint,
+  setOffCloud,
+  strokeCloud,
+  toggleCloud,
+} from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
@@ -8,7 +30,6 @@ import {
   alone,
   chatsFrom,
   chest,
-  coinHeap,
   companionCatchesUp,
   doorWithNotice,
   hiddenCoins,
@@ -44,7 +65,7 @@ export const clouds = map({
     19: event('Lamp of the baths', [18, 3], page({}, [lamp({ radius: 340, night: true })])),
 
     // the big mushroom: up over the rungs, to the left, and on it
-    [mushroom]: event('Big mushroom', [14, 24], page({}, [behaves(7, 89)])),
+    [mushroom]: alone('Big mushroom', 14, 24, bigSpringMushroom),
     [words.over]: event('What to do with it', [14, 23], page({})),
     [words.aside]: event('How to begin anew', [11, 25], page({})),
     6: event(
@@ -59,29 +80,29 @@ export const clouds = map({
     ),
 
     // the first one has a floor to himself
-    10: alone('Horned cat', 11, 17, [behaves(57, 98)]),
+    10: alone('Horned cat', 11, 17, hornedCat),
     // above the chimney: who throws, and who is thrown at
-    11: alone('Disc lion', 11, 11, [behaves(50, 91)]),
-    12: alone('Bomb cat', 8, 11, [behaves(53, 94)]),
-    13: alone('Launch point', 6, 10, [behaves(127, 627, inAir)]),
+    11: alone('Disc lion', 11, 11, discLion),
+    12: alone('Bomb cat', 8, 11, bombCat),
+    13: alone('Launch point', 6, 10, hyperJumpPoint),
 
     // clouds, each of its own mind
-    20: alone('Bouncy cloud', 13, 10, [behaves(58, 101, fixed)]),
-    21: alone('Cloud that comes and goes', 11, 9, [behaves(56, 100, fixed)]),
-    22: alone('Cloud that comes and goes', 8, 9, [behaves(56, 100, fixed), numbers('factorA', 1)]),
-    23: alone('Cloud to strike', 4, 8, [behaves(55, 99, inAir)]),
-    24: alone('Cloud that sets off', 2, 11, [behaves(59, 103, fixed), numbers('factorB', [0, -2, 240, 560])]),
+    20: alone('Bouncy cloud', 13, 10, bouncyCloud),
+    21: alone('Cloud that comes and goes', 11, 9, toggleCloud),
+    22: alone('Cloud that comes and goes', 8, 9, [toggleCloud, numbers('factorA', 1)]),
+    23: alone('Cloud to strike', 4, 8, strokeCloud),
+    24: alone('Cloud that sets off', 2, 11, [setOffCloud, numbers('factorB', [0, -2, 240, 560])]),
 
     // over the widest gap
-    25: alone('Launch point', 9, 3, [behaves(126, 626, inAir)]),
-    26: alone('Balloon', 6, 6, [behaves(54, 96, inAir)]),
-    27: alone('Balloon', 9, 5, [behaves(54, 97, inAir)]),
-    28: alone('Balloon', 12, 6, [behaves(54, 96, inAir)]),
-    29: alone('Cat bird', 12, 2, [behaves(94, 162, inAir)]),
-    30: alone('Healing owl', 14, 1, [behaves(92, 160, inAir)]),
-    31: alone('Dark cloud', 8, 0, [behaves(51, 92, inAir)]),
+    25: alone('Launch point', 9, 3, hyperDashPoint),
+    26: alone('Balloon', 6, 6, balloon),
+    27: alone('Balloon', 9, 5, blueBalloon),
+    28: alone('Balloon', 12, 6, balloon),
+    29: alone('Cat bird', 12, 2, catBird),
+    30: alone('Healing owl', 14, 1, healingOwl),
+    31: alone('Dark cloud', 8, 0, darkCloud),
     // along the ceiling, down the wall, and back over the floor
-    32: alone('Crawling cloud', 7, 13, [behaves(52, 93, { ...inAir, facing: 'right' })]),
+    32: alone('Crawling cloud', 7, 13, placed(crawlingCloud, { facing: 'right' })),
 
     14: event('Ability stone', [1, 4], ...abilityStone(Stone.glide)),
     15: travelStone([14, 5], 14002),
@@ -94,8 +115,8 @@ export const clouds = map({
     43: event('Chest over the stone', [0, 1], ...chest({ type: 'ornaments', idx: 21 }, [48, 0])),
     44: event('Chest among clouds', [10, 7], ...chest({ type: 'joycoin' })),
     45: event('Chest at the foot', [1, 25], ...chest({ type: 'hpst', num: 2 })),
-    46: event('Coin heap', [18, 25], coinHeap()),
-    47: event('Coin heap', [14, 11], coinHeap()),
+    46: alone('Coin heap', 18, 25, coinHeap),
+    47: alone('Coin heap', 14, 11, coinHeap),
     50: event('Door of the baths', [17, 5], ...doorWithNotice(14020, transfer(15, 3, 7, 'right'))),
     48: event('Behind the leaves', [4, 25], ...hiddenCoins(160)),
   },

@@ -15,13 +15,11 @@ import {
 } from './bosses.ts'
 import {
   balloon,
-  behaves,
   type Commands,
   completeTask,
   fadeMusic,
   flash,
   give,
-  inAir,
   lamp,
   moved,
   music,
@@ -38,12 +36,12 @@ import {
   wait,
   who,
 } from './commands.ts'
+import * as bosses from './kinds/bosses.ts'
 import { rightHour } from './longNight.ts'
 import { event, map, page } from './records.ts'
 
 const volmira: Boss = {
-  behavior: 65,
-  template: 109,
+  ...bosses.volmira,
   music: 'boss_battle_volmira_p1',
   gate: switches.volmiraFights,
 }
@@ -82,7 +80,7 @@ const unplugged: Commands = [
 
 /** One of four that go round the room. Whoever comes down on one with a blow is thrown up again, as high as she is. */
 function cloud(slot: number) {
-  const circles = [behaves(64, 107, inAir), numbers('factorB', [slot, 4, 0.006, 190])]
+  const circles = [bosses.volmirasSteam, numbers('factorB', [slot, 4, 0.006, 190])]
   return event(
     'Steam',
     [8, 4],
@@ -112,13 +110,13 @@ export const baths = map({
     [her]: event(
       'Volmira',
       tub,
-      page({ facing: 'left' }, [behaves(63, 106, inAir), moved(0, -26)]),
+      page({ facing: 'left' }, [bosses.volmiraInTub, moved(0, -26)]),
       fightPage(volmira, { helper: current, beaten: unplugged }),
       page({ when: { switches: [switches.volmiraBeaten] } }),
       rematchPage(volmira, { helper: current }),
     ),
     [current]: forTheFight('Her current', tub, volmira, switches.volmiraBeaten, [
-      behaves(66, 112, inAir),
+      bosses.volmirasCurrent,
       numbers('factorA', her),
     ]),
     4: cloud(0),

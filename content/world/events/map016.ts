@@ -1,11 +1,7 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
 import {
   addTask,
-  behaves,
   completeTask,
-  fixed,
-  hurts,
-  inAir,
   moved,
   music,
   numbers,
@@ -18,12 +14,25 @@ import {
   wait,
   when,
 } from './commands.ts'
+import {
+  blackFlower,
+  blackRat,
+  crow,
+  greyRat,
+  longBladeRat,
+  plagueEye,
+  purpleRat,
+  redRat,
+  scimitarRat,
+  slimeRat,
+} from './kinds/enemies.ts'
+import * as parts from './kinds/parts.ts'
+import { coinHeap, crackedSlab, thrustingSpike } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
   alone,
   chest,
-  coinHeap,
   companionCatchesUp,
   doorWithNotice,
   hiddenCoins,
@@ -123,41 +132,36 @@ export const street = map({
     9: lastRest,
 
     // one after the other along the street, then whoever lives on the roof
-    10: alone('Crow', 11, 3, [behaves(123, 623, inAir)]),
-    11: alone('Black rat', 12, 9, [behaves(69, 117)]),
-    12: alone('Purple rat', 15, 4, [behaves(83, 140)]),
-    13: alone('Black flower', 18, 4, [behaves(124, 624)]),
+    10: alone('Crow', 11, 3, crow),
+    11: alone('Black rat', 12, 9, blackRat),
+    12: alone('Purple rat', 15, 4, purpleRat),
+    13: alone('Black flower', 18, 4, blackFlower),
 
     // in the chapel: what hangs there, what comes out of the floor, and who knows both
     ...Object.fromEntries(
       chandeliers.flatMap(({ candles, chain, x, y, aside, down }) => [
-        [chain, alone('Its chain', x, y, [behaves(81, 134, inAir), moved(aside, down)])],
+        [chain, alone('Its chain', x, y, [parts.chandelierChain, moved(aside, down)])],
         [
           candles,
           alone('Chandelier', x, y + 1, [
-            ...[behaves(80, 133, inAir), hurts(16), numbers('factorA', chain), moved(aside, down)],
+            ...[parts.chandelier, numbers('factorA', chain), moved(aside, down)],
           ]),
         ],
       ]),
     ),
     24: alone('Spike that walks', 21, 9, [
-      ...[behaves(82, 136, inAir), numbers('factorA', 12), numbers('factorB', [0, 1])],
+      ...[thrustingSpike, numbers('factorA', 12), numbers('factorB', [0, 1])],
     ]),
-    25: alone('Red rat', 23, 7, [behaves(84, 141)]),
-    26: alone('Scimitar rat', 27, 3, [behaves(85, 139)]),
-    27: alone('Grey rat', 28, 9, [behaves(70, 118)]),
-    28: alone('Grey rat', 31, 9, [behaves(70, 118)]),
+    25: alone('Red rat', 23, 7, redRat),
+    26: alone('Scimitar rat', 27, 3, scimitarRat),
+    27: alone('Grey rat', 28, 9, greyRat),
+    28: alone('Grey rat', 31, 9, greyRat),
 
     // before the gate
-    14: alone('Slime rat', 34, 7, [behaves(125, 625)]),
-    15: alone('Cat with a long blade', 38, 6, [behaves(122, 622)]),
-    16: alone('Eye over the gate', 37, 4, [behaves(86, 142, inAir), numbers('factorA', 480)]),
-    [slab]: event(
-      'Cracked slab',
-      [36, 7],
-      page({}, [behaves(146, 646, fixed)]),
-      page({ when: { ownSwitch: 'A' } }),
-    ),
+    14: alone('Slime rat', 34, 7, slimeRat),
+    15: alone('Cat with a long blade', 38, 6, longBladeRat),
+    16: alone('Eye over the gate', 37, 4, [plagueEye, numbers('factorA', 480)]),
+    [slab]: event('Cracked slab', [36, 7], page({}, [crackedSlab]), page({ when: { ownSwitch: 'A' } })),
     // once open it stays so, also for who comes from below
     31: event(
       'Way below the gate',
@@ -208,8 +212,8 @@ export const street = map({
     42: event('Chest in the fake hollow', [16, 9], ...chest({ type: 'skillst' })),
     43: event('Chest in the loft', [28, 3], ...chest({ type: 'ornaments', idx: 10 })),
     44: event('Chest on the roof', [4, 3], ...chest({ type: 'hpst', num: 2 })),
-    45: event('Coin heap', [8, 4], coinHeap()),
-    46: event('Coin heap', [32, 9], coinHeap()),
+    45: alone('Coin heap', 8, 4, coinHeap),
+    46: alone('Coin heap', 32, 9, coinHeap),
     47: event('Under the cobbles', [30, 9], ...hiddenCoins(180)),
 
     50: sittingCrow([4, 5], [14, 52]),

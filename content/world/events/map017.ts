@@ -14,15 +14,12 @@ import {
   toldOnce,
 } from './bosses.ts'
 import {
-  behaves,
   type Commands,
   completeTask,
   depth,
   erase,
   fadeMusic,
-  fixed,
   give,
-  inAir,
   jingle,
   lamp,
   music,
@@ -41,9 +38,14 @@ import {
   when,
   who,
 } from './commands.ts'
+import * as bosses from './kinds/bosses.ts'
 import { event, map, page } from './records.ts'
 
-const theWall: Boss = { behavior: 76, template: 127, music: 'boss_plague_wall', gate: switches.wallFights }
+const theWall: Boss = {
+  ...bosses.wallsEye,
+  music: 'boss_plague_wall',
+  gate: switches.wallFights,
+}
 
 /** Their events. Zozuz knows the eye by its number. */
 const part = { wall: 21, eye: 22, sprouts: 23, horns: 24, front: 25, lamp: 26, pillar: 27, pile: 28 } as const
@@ -168,7 +170,7 @@ export const townWall = map({
       awayInBossRoom,
     ),
     [part.wall]: piece('The wall', [
-      behaves(71, 121, fixed),
+      bosses.stoneWall,
       depth(1.5),
       numbers('factorA', wallAt),
       numbers('factorB', [part.eye]),
@@ -181,25 +183,21 @@ export const townWall = map({
       page({ when: { switches: [switches.wallBeaten] } }),
       rematchPage(theWall, { settings: eye }),
     ),
-    [part.sprouts]: piece('Behind the eye', [
-      behaves(77, 128, fixed),
-      numbers('factorA', part.eye),
-      depth(2.1),
-    ]),
-    [part.horns]: piece('Its horns', [behaves(78, 130, fixed), numbers('factorA', part.wall), depth(2.4)]),
-    [part.front]: piece('Its front', [behaves(79, 131, fixed), numbers('factorA', part.wall)]),
+    [part.sprouts]: piece('Behind the eye', [bosses.wallSprouts, numbers('factorA', part.eye), depth(2.1)]),
+    [part.horns]: piece('Its horns', [bosses.wallHorns, numbers('factorA', part.wall), depth(2.4)]),
+    [part.front]: piece('Its front', [bosses.wallFront, numbers('factorA', part.wall)]),
     [part.lamp]: piece(
       'Lamp on legs',
       [
-        behaves(73, 122),
+        bosses.walkingLamp,
         numbers('factorA', part.pillar),
         numbers('factorB', [part.eye, 240, 406, 60]),
         lamp({ radius: 260 }),
       ],
       [7, 11],
     ),
-    [part.pillar]: piece('Its light', [behaves(74, 123, inAir), shines()], [7, 10]),
-    [part.pile]: piece('Flower that bites', [behaves(75, 575), numbers('factorA', 88)], [8, 11]),
+    [part.pillar]: piece('Its light', [bosses.lightPillar, shines()], [7, 10]),
+    [part.pile]: piece('Flower that bites', [bosses.flowerPile, numbers('factorA', 88)], [8, 11]),
     ...Object.fromEntries(
       streetLamps.map((x, i) => [
         40 + i,
@@ -211,7 +209,7 @@ export const townWall = map({
       comes,
       page({}),
       page({ when: { switches: [switches.wallBeaten] } }, [
-        behaves(72, 129, fixed),
+        bosses.wallRemains,
         depth(1.5),
         numbers('factorA', 405),
         numbers('factorB', [part.wall]),

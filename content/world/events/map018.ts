@@ -16,12 +16,10 @@ import {
 } from './bosses.ts'
 import {
   balloon,
-  behaves,
   type Commands,
   effect,
   fadeMusic,
   give,
-  inAir,
   lamp,
   looksLike,
   moved,
@@ -40,12 +38,12 @@ import {
   who,
 } from './commands.ts'
 import { countsHall } from './countsHall.ts'
+import * as bosses from './kinds/bosses.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 
 const durod: Boss = {
-  behavior: 104,
-  template: 604,
+  ...bosses.durod,
   music: 'boss_battle_durod',
   gate: switches.durodFights,
   waits: true,
@@ -106,15 +104,13 @@ const dismissed: Commands = [
 const part = (name: string, place: [number, number], list: Commands) =>
   forTheFirstFight(name, place, durod, switches.durodBeaten, list)
 
-const belongsToHer = (behavior: number, template: number): Commands => [
-  behaves(behavior, template, inAir),
-  numbers('factorA', her),
-]
+const hers = numbers('factorA', her)
 
 const balls = elements.map((element, i) => [
   firstBall + i,
   part(`Ball of ${element}`, desk, [
-    belongsToHer(105, 605),
+    bosses.durodsBall,
+    hers,
     numbers('standingImage', `;durod_ball_${element}`),
   ]),
 ])
@@ -147,11 +143,11 @@ export const schoolroom = map({
       rematchPage(durod, fight),
       awayForNeighbour,
     ),
-    [shield]: part('Her shield', desk, belongsToHer(106, 606)),
-    4: part('Its glimmer', desk, [belongsToHer(107, 607), numbers('factorB', [shield])]),
-    [gem]: part('Her gem', hangs, [belongsToHer(109, 609), hanging]),
+    [shield]: part('Her shield', desk, [bosses.durodsShield, hers]),
+    4: part('Its glimmer', desk, [bosses.durodsShieldGlimmer, hers, numbers('factorB', [shield])]),
+    [gem]: part('Her gem', hangs, [bosses.durodsGem, hers, hanging]),
     [gemCase]: part('Its case', hangs, [
-      ...[belongsToHer(108, 608), hanging],
+      ...[bosses.durodsGemCase, hers, hanging],
       numbers('factorB', [strap, card, gem]),
     ]),
     [strap]: part('Strap', hangs, [looksLike(';durod_gem_strap')]),

@@ -13,14 +13,13 @@ import {
   toldOnce,
 } from './bosses.ts'
 import {
-  behaves,
   type Commands,
   depth,
   effect,
   fadeBy,
   fadeMusic,
   hint,
-  inAir,
+  type Kind,
   lamp,
   music,
   numbers,
@@ -36,12 +35,12 @@ import {
   when,
   who,
 } from './commands.ts'
+import * as bosses from './kinds/bosses.ts'
 import { nightmareRoom } from './nightmare.ts'
 import { event, map, page } from './records.ts'
 
 const otherSelf: Boss = {
-  behavior: 87,
-  template: 149,
+  ...bosses.otherSelf,
   music: 'boss_battle_subconsciousness_p1',
   gate: switches.otherSelfFights,
   waits: true,
@@ -118,22 +117,18 @@ const part = (name: string, place: [number, number], list: Commands) =>
 
 const eyes = eyePlaces.map((place, i) => [
   firstEye + i,
-  part('An eye', opposite, [
-    behaves(88, 153, inAir),
-    numbers('factorA', her),
-    numbers('factorB', [...place]),
-  ]),
+  part('An eye', opposite, [bosses.dreamEye, numbers('factorA', her), numbers('factorB', [...place])]),
 ])
 
 const says = (id: number, text: number) => script(`$gameMap.event(${id}).requestFloatMessage(${text})`)
 
 /** Behind whoever fights; only the story has time for them. */
-const doll = (name: string, x: number, behavior: number, template: number, more: Commands = []) =>
+const doll = (name: string, x: number, kind: Kind, more: Commands = []) =>
   event(
     name,
     [x, 8],
     page({}),
-    page({ when: { switches: [otherSelf.gate] } }, [behaves(behavior, template), depth(1), ...more]),
+    page({ when: { switches: [otherSelf.gate] } }, [kind, depth(1), ...more]),
     page({ when: { switches: [switches.otherSelfBeaten] } }),
     awayInBossRoom,
   )
@@ -171,8 +166,8 @@ export const mirrorRoom = map({
       awayForNeighbour,
     ),
     ...Object.fromEntries(eyes),
-    [bear]: doll('Bear', 5, 89, 155, [numbers('factorA', rabbit)]),
-    [rabbit]: doll('Rabbit', 13, 90, 156),
+    [bear]: doll('Bear', 5, bosses.bearDoll, [numbers('factorA', rabbit)]),
+    [rabbit]: doll('Rabbit', 13, bosses.rabbitDoll),
     [beaten]: event('Her other self, asleep', opposite, page({})),
     // over her, until two blades have met
     10: event(

@@ -1,12 +1,8 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import {
-  behaves,
   type Commands,
   completeTask,
-  fixed,
-  inAir,
-  looksLike,
   moved,
   numbers,
   playSound,
@@ -20,6 +16,29 @@ import {
   wait,
   when,
 } from './commands.ts'
+import {
+  burstingMaid,
+  callingMaid,
+  drillCat,
+  jugglingMaid,
+  parkingHead,
+  splittingHead,
+  sweepingMaid,
+  turretHead,
+} from './kinds/enemies.ts'
+import { placed } from './kinds/kind.ts'
+import {
+  coinHeap,
+  crackedDoor,
+  energyField,
+  lava,
+  liveWire,
+  mine,
+  rayGenerator,
+  raySeal,
+  sealedSlab,
+  stickyFloor,
+} from './kinds/things.ts'
 import { rightHour } from './longNight.ts'
 import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
@@ -27,7 +46,6 @@ import {
   alone,
   chatsFrom,
   chest,
-  coinHeap,
   companionCatchesUp,
   doorWithNotice,
   hiddenCoins,
@@ -57,7 +75,7 @@ const note = (x: number, y: number, text: number) =>
 const barrier = (name: string, x: number, y: number, settings: Commands) =>
   event(name, [x, y], page({}, settings), page({ when: { ownSwitch: 'A' } }))
 
-const seal = [behaves(145, 645, fixed), looksLike(';ray_seal')]
+const seal = [raySeal]
 
 /** What has been broken once stays so. `together`: when one of them goes, all do. */
 const staysOpen = (name: string, ids: number[], together = false): EventSource =>
@@ -136,12 +154,7 @@ export const laboratory = map({
     ),
 
     // one heavy blow, and the maids' corridor is open
-    ...Object.fromEntries(
-      doors.map((id, i) => [
-        id,
-        barrier('Cracked door', 29, 9 - i, [behaves(113, 613, fixed), looksLike(';cracked_door')]),
-      ]),
-    ),
+    ...Object.fromEntries(doors.map((id, i) => [id, barrier('Cracked door', 29, 9 - i, [crackedDoor])])),
     12: staysOpen('Way out of the sickroom', doors),
     13: event(
       'How to strike hard',
@@ -167,32 +180,32 @@ export const laboratory = map({
     ),
 
     // along the corridor
-    16: alone('Juggling maid', 23, 9, [behaves(156, 656)]),
-    17: alone('Calling maid', 17, 9, [behaves(157, 657, { facing: 'right' })]),
-    18: alone('Sweeping maid', 10, 9, [behaves(158, 658)]),
-    19: alone('Bursting maid', 7, 9, [behaves(159, 659)]),
-    20: alone('Drill cat', 4, 9, [behaves(151, 651)]),
+    16: alone('Juggling maid', 23, 9, jugglingMaid),
+    17: alone('Calling maid', 17, 9, placed(callingMaid, { facing: 'right' })),
+    18: alone('Sweeping maid', 10, 9, sweepingMaid),
+    19: alone('Bursting maid', 7, 9, burstingMaid),
+    20: alone('Drill cat', 4, 9, drillCat),
     21: note(25, 9, 21013),
     22: event('The Author', [13, 7], ...neighbour(';author', 21040)),
 
     // upstairs, where things are tried out
-    23: alone('Sticky floor', 5, 4, [behaves(143, 643, fixed), looksLike(';sticky_floor'), moved(-48, 19)]),
-    24: alone('Mine', 6, 4, [behaves(144, 644, inAir), moved(38)]),
-    25: alone('Mine', 7, 4, [behaves(144, 644, inAir), moved(20)]),
-    26: alone('Live wire', 9, 4, [behaves(162, 662, inAir)]),
+    23: alone('Sticky floor', 5, 4, [stickyFloor, moved(-48, 19)]),
+    24: alone('Mine', 6, 4, [mine, moved(38)]),
+    25: alone('Mine', 7, 4, [mine, moved(20)]),
+    26: alone('Live wire', 9, 4, liveWire),
     27: note(4, 4, 21014),
     28: note(13, 4, 21015),
-    [ray]: alone('Ray', 14, 0, [behaves(154, 654, inAir), numbers('factorB', [0, 1])]),
+    [ray]: alone('Ray', 14, 0, [rayGenerator, numbers('factorB', [0, 1])]),
     59: event('The ray is coming', [14, 1], page({ trigger: 'parallel' }, [script(warnsOfRay)])),
     ...Object.fromEntries(seals.map((id, i) => [id, barrier('Sealed door', 16, 4 - i, seal)])),
     [locker]: barrier('Sealed locker', 12, 2, seal),
     33: staysOpen('Way past the ray', seals, true),
     34: staysOpen('Locker', [locker]),
-    35: alone('Hot floor', 19, 4, [behaves(147, 647, inAir), looksLike(';lava')]),
-    36: alone('Parking head', 22, 1, [behaves(149, 649, inAir)]),
-    37: alone('Splitting head', 25, 3, [behaves(152, 652, inAir)]),
-    [turret]: alone('Turret', 26, 2, [behaves(150, 650), moved(48)]),
-    [slab]: barrier('Slab', 29, 3, [behaves(153, 653, fixed)]),
+    35: alone('Hot floor', 19, 4, lava),
+    36: alone('Parking head', 22, 1, parkingHead),
+    37: alone('Splitting head', 25, 3, splittingHead),
+    [turret]: alone('Turret', 26, 2, [turretHead, moved(48)]),
+    [slab]: barrier('Slab', 29, 3, [sealedSlab]),
     50: staysOpen('Way past the slab', [slab]),
     51: event(
       'Spare turret',
@@ -203,8 +216,8 @@ export const laboratory = map({
       ]),
     ),
     52: note(28, 4, 21016),
-    53: alone('Energy', 18, 2, [behaves(160, 660, inAir)]),
-    54: alone('Energy', 20, 2, [behaves(160, 660, inAir)]),
+    53: alone('Energy', 18, 2, energyField),
+    54: alone('Energy', 20, 2, energyField),
 
     // where one is measured
     55: lastBell,
@@ -225,8 +238,8 @@ export const laboratory = map({
     42: event('Chest in the fake hollow', [38, 4], ...chest({ type: 'skillst' })),
     43: event('Chest in the locker', [11, 2], ...chest({ type: 'ornaments', idx: 19 })),
     44: event('Chest on the shelf', [20, 6], ...chest({ type: 'hpst', num: 3 }, [48, 0])),
-    45: event('Coin heap', [24, 9], coinHeap()),
-    46: event('Coin heap', [37, 4], coinHeap()),
+    45: alone('Coin heap', 24, 9, coinHeap),
+    46: alone('Coin heap', 37, 4, coinHeap),
     47: event('In the laundry', [21, 9], ...hiddenCoins(240)),
   },
 })

@@ -32,12 +32,12 @@ import {
   wait,
   who,
 } from './commands.ts'
+import * as bosses from './kinds/bosses.ts'
 import { event, map, page } from './records.ts'
 import { twoStories } from './things.ts'
 
 const heart: Boss = {
-  behavior: 141,
-  template: 641,
+  ...bosses.heart,
   music: 'boss_devod',
   gate: switches.heartFights,
   waits: true,

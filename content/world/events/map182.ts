@@ -1,9 +1,6 @@
 import { switches } from '../switches.ts'
 import {
-  behaves,
   fadeBy,
-  fixed,
-  inAir,
   lamp,
   moved,
   music,
@@ -18,13 +15,15 @@ import {
   wait,
   when,
 } from './commands.ts'
+import { medusa, muscleCat, shovingCat } from './kinds/enemies.ts'
+import * as parts from './kinds/parts.ts'
+import { coinHeap, nailBoard, trackBoard } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
 import {
   alone,
   chatsFrom,
   chest,
-  coinHeap,
   companionCatchesUp,
   doorWithNotice,
   hiddenCoins,
@@ -37,9 +36,6 @@ import {
   travelStone,
   wallOfHollow,
 } from './things.ts'
-
-/** Its open side is told for who faces right. */
-const spring = { ...fixed, facing: 'right' } as const
 
 const id = 182
 const hollowWall = 40
@@ -148,45 +144,45 @@ export const tower = map({
     11: event('Tall lift', [15, 25], tallLift([14.5, 25], [14.5, 29])),
 
     // who steps on the first one calls the others
-    [leader]: alone('Track board', 6, 24, [behaves(114, 614, fixed), moved(48, 28), path([192, -384])]),
+    [leader]: alone('Track board', 6, 24, [trackBoard, moved(48, 28), path([192, -384])]),
     21: alone('Track board', 2, 21, [
-      ...[behaves(114, 614, fixed), numbers('factorB', [leader]), moved(-48, 28), path([0, 192])],
+      ...[trackBoard, numbers('factorB', [leader]), moved(-48, 28), path([0, 192])],
     ]),
     22: alone('Track board', 5, 17, [
-      ...[behaves(114, 614, fixed), numbers('factorB', [leader]), moved(-48, 28), path([0, 432])],
+      ...[trackBoard, numbers('factorB', [leader]), moved(-48, 28), path([0, 432])],
     ]),
 
     // who jumps at it flies to the other one on the left; after one blow, up into the classes
-    [rotarySwitch]: alone('Switch of the spring', 15, 20, [behaves(164, 664)]),
+    [rotarySwitch]: alone('Switch of the spring', 15, 20, parts.rotarySwitch),
     26: alone('Spring', 18, 20, [
-      ...[behaves(163, 663, spring), numbers('factorA', 3), numbers('factorB', [25, rotarySwitch])],
+      ...[parts.directionSpring, numbers('factorA', 3), numbers('factorB', [25, rotarySwitch])],
       moved(0, -150),
     ]),
-    27: alone('Spring', 1, 20, [behaves(163, 663, spring), numbers('factorB', [21]), moved(0, -48)]),
+    27: alone('Spring', 1, 20, [parts.directionSpring, numbers('factorB', [21]), moved(0, -48)]),
 
     // first class: sitting still
-    28: alone('Nail board', 14, 13, [behaves(110, 610, inAir), numbers('factorB', [90]), moved(48, -24)]),
+    28: alone('Nail board', 14, 13, [nailBoard, numbers('factorB', [90]), moved(48, -24)]),
     29: alone('Nail board', 12, 13, [
-      ...[behaves(110, 610, inAir), numbers('factorA', 45), numbers('factorB', [90]), moved(48, -24)],
+      ...[nailBoard, numbers('factorA', 45), numbers('factorB', [90]), moved(48, -24)],
     ]),
     // second class: gymnastics
-    30: alone('Muscle cat', 15, 11, [behaves(91, 158)]),
+    30: alone('Muscle cat', 15, 11, muscleCat),
     // third class: break
-    31: alone('Shoving cat', 13, 7, [behaves(93, 161)]),
-    32: alone('Shoving cat', 15, 7, [behaves(93, 161)]),
-    33: alone('Medusa', 12, 5, [behaves(116, 616, inAir)]),
-    34: alone('Medusa', 16, 10, [behaves(116, 616, inAir)]),
+    31: alone('Shoving cat', 13, 7, shovingCat),
+    32: alone('Shoving cat', 15, 7, shovingCat),
+    33: alone('Medusa', 12, 5, medusa),
+    34: alone('Medusa', 16, 10, medusa),
 
     // the examination
     [beam]: alone('Beam', 8, 15, [
-      ...[behaves(166, 666, fixed), numbers('maxMoveSpeed', 0.9), numbers('factorA', -200)],
+      ...[parts.risingBeam, numbers('maxMoveSpeed', 0.9), numbers('factorA', -200)],
       ...[numbers('factorB', [5 * tile, 15.2 * tile, 6.9 * tile, 9 * tile]), moved(78)],
     ]),
     ...Object.fromEntries(
       blocks.map((id, i) => [
         id,
         alone('Rising block', 7, 15, [
-          behaves(165, 665, inAir),
+          parts.risingBlock,
           numbers('factorB', [beam, i * blocksRise.after, blocksRise.gain, blocksRise.fastest]),
           moved(-i * blockWidth),
         ]),
@@ -223,8 +219,8 @@ export const tower = map({
     43: event('Chest of the back room', [7, 29], ...chest({ type: 'ornaments', idx: 4 })),
     44: event('Chest on a shelf', [4, 18], ...chest({ type: 'joycoin' })),
     45: event('Chest under the stairs', [9, 25], ...chest({ type: 'hpst', num: 3 })),
-    46: event('Coin heap', [9, 29], coinHeap()),
-    47: event('Coin heap', [18, 3], coinHeap()),
+    46: alone('Coin heap', 9, 29, coinHeap),
+    47: alone('Coin heap', 18, 3, coinHeap),
     48: event('Behind a portrait', [6, 34], ...hiddenCoins(200)),
 
     ...Object.fromEntries(

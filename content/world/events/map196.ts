@@ -1,10 +1,7 @@
 import { switches } from '../switches.ts'
 import {
   balloon,
-  behaves,
   effect,
-  fixed,
-  inAir,
   lamp,
   moved,
   numbers,
@@ -21,12 +18,14 @@ import {
   who,
 } from './commands.ts'
 import { Ending, morningAfter } from './endings.ts'
+import { boneCat, calicoCat, electricCat, thornFlower } from './kinds/enemies.ts'
+import * as parts from './kinds/parts.ts'
+import { coinHeap, gravityStaff, radishBed } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
   alone,
   chest,
-  coinHeap,
   companionCatchesUp,
   hiddenCoins,
   neighbour,
@@ -136,7 +135,7 @@ export const garden = map({
       [36, 9],
       page({}),
       page({ when: { switches: [switches.dreamFolds] } }, [
-        behaves(130, 630, fixed),
+        parts.heartGate,
         numbers('factorB', [0, foldsAt, 20, 3.5 * tile - (fountain - foldsAt), -tile]),
       ]),
       page({ when: { switches: [switches.nightmareBeaten] } }),
@@ -154,27 +153,19 @@ export const garden = map({
     ),
 
     // along the beds
-    10: alone('Thorn flower', 11, 9, [behaves(188, 688)]),
-    11: alone('Thorn flower', 8, 9, [behaves(188, 688)]),
-    12: alone('Bone cat', 6, 9, [behaves(119, 619)]),
-    13: alone('Radish bed', 4, 9, [behaves(161, 661)]),
-    14: alone('Staff', 1, 4, [behaves(140, 640, inAir)]),
+    10: alone('Thorn flower', 11, 9, thornFlower),
+    11: alone('Thorn flower', 8, 9, thornFlower),
+    12: alone('Bone cat', 6, 9, boneCat),
+    13: alone('Radish bed', 4, 9, radishBed),
+    14: alone('Staff', 1, 4, gravityStaff),
     // along those that hang
-    16: alone('Calico cat', 13, 2, [
-      behaves(138, 638, inAir),
-      numbers('factorA', fish),
-      numbers('factorB', [1]),
-    ]),
-    17: alone('Calico cat', 17, 2, [
-      behaves(138, 638, inAir),
-      numbers('factorA', fish),
-      numbers('factorB', [1]),
-    ]),
-    [fish]: alone('Dried fish', 19, 2, [behaves(139, 639, inAir)]),
+    16: alone('Calico cat', 13, 2, [calicoCat, numbers('factorA', fish), numbers('factorB', [1])]),
+    17: alone('Calico cat', 17, 2, [calicoCat, numbers('factorA', fish), numbers('factorB', [1])]),
+    [fish]: alone('Dried fish', 19, 2, parts.driedFish),
     // beyond the wall
-    18: alone('Staff', 31, 5, [behaves(140, 640, inAir)]),
-    19: alone('Electric cat', 33, 9, [behaves(117, 617)]),
-    20: alone('Radish bed', 30, 9, [behaves(161, 661)]),
+    18: alone('Staff', 31, 5, gravityStaff),
+    19: alone('Electric cat', 33, 9, electricCat),
+    20: alone('Radish bed', 30, 9, radishBed),
 
     52: morningAfter(Ending.theEnd, 196050),
 
@@ -210,8 +201,8 @@ export const garden = map({
     42: event('Chest in the fake hollow', [1, 9], ...chest({ type: 'skillst' })),
     43: event('Chest over the gap', [23, 8], ...chest({ type: 'ornaments', idx: 14 }, [48, 0])),
     44: event('Chest on the wall', [28, 3], ...chest({ type: 'hpst', num: 3 })),
-    45: event('Coin heap', [0, 4], coinHeap()),
-    46: event('Coin heap', [39, 9], coinHeap()),
+    45: alone('Coin heap', 0, 4, coinHeap),
+    46: alone('Coin heap', 39, 9, coinHeap),
     47: event('Under the pillow', [21, 7], ...hiddenCoins(220)),
   },
 })

@@ -1,6 +1,5 @@
 import { switches } from '../switches.ts'
 import {
-  behaves,
   depth,
   lamp,
   moved,
@@ -12,12 +11,13 @@ import {
   transfer,
   wait,
 } from './commands.ts'
+import { gorilla, groundhog, snowLion, snowman } from './kinds/enemies.ts'
+import { coinHeap, hare } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
   alone,
   chest,
-  coinHeap,
   companionCatchesUp,
   doorWithNotice,
   hiddenCoins,
@@ -52,18 +52,18 @@ export const pass = map({
     ),
 
     // along the valley: alone, on a hill, and together
-    2: alone('Hare', 7, 18, [behaves(193, 693)]),
-    3: alone('Snow lion', 12, 18, [behaves(134, 634)]),
-    4: alone('Gorilla', 23, 16, [behaves(135, 635)]),
-    5: alone('Snowman', 28, 18, [behaves(137, 637)]),
-    6: alone('Snowman', 34, 18, [behaves(137, 637)]),
-    7: alone('Hare', 27, 18, [behaves(193, 693)]),
+    2: alone('Hare', 7, 18, hare),
+    3: alone('Snow lion', 12, 18, snowLion),
+    4: alone('Gorilla', 23, 16, gorilla),
+    5: alone('Snowman', 28, 18, snowman),
+    6: alone('Snowman', 34, 18, snowman),
+    7: alone('Hare', 27, 18, hare),
     // inside the mountain, where they have a ceiling to hang from
-    20: alone('Groundhog', 17, 11, [behaves(136, 636)]),
-    21: alone('Groundhog', 10, 11, [behaves(136, 636)]),
+    20: alone('Groundhog', 17, 11, groundhog),
+    21: alone('Groundhog', 10, 11, groundhog),
     // along the ridge
-    22: alone('Snow lion', 16, 3, [behaves(134, 634)]),
-    23: alone('Snowman', 32, 5, [behaves(137, 637)]),
+    22: alone('Snow lion', 16, 3, snowLion),
+    23: alone('Snowman', 32, 5, snowman),
 
     // the refuge
     10: travelStone([25, 13], 296002),
@@ -122,8 +122,8 @@ export const pass = map({
     43: event('Chest in the ice', [13, 11], ...chest({ type: 'ornaments', idx: 24 })),
     44: event('Chest over the gap', [2, 5], ...chest({ type: 'joycoin' })),
     45: event('Chest on the ridge', [28, 5], ...chest({ type: 'hpst', num: 3 })),
-    46: event('Coin heap', [1, 9], coinHeap()),
-    47: event('Coin heap', [38, 16], coinHeap()),
+    46: alone('Coin heap', 1, 9, coinHeap),
+    47: alone('Coin heap', 38, 16, coinHeap),
     48: event('Under the sledge', [28, 18], ...hiddenCoins(240)),
   },
 })

@@ -34,12 +34,12 @@ import {
   who,
 } from './commands.ts'
 import { comesIn, dizosRoom } from './dizo.ts'
+import * as bosses from './kinds/bosses.ts'
 import { event, map, page } from './records.ts'
 import { neighbour } from './things.ts'
 
 const doll: Boss = {
-  behavior: 155,
-  template: 655,
+  ...bosses.measuringDoll,
   music: 'projection',
   gate: switches.dollFights,
   waits: true,

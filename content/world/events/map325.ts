@@ -1,10 +1,7 @@
 import { switches } from '../switches.ts'
 import {
-  behaves,
   type Commands,
   erase,
-  fixed,
-  inAir,
   moved,
   numbers,
   playSound,
@@ -16,8 +13,10 @@ import {
   when,
 } from './commands.ts'
 import { countIn, games, victory } from './fair.ts'
+import { placed } from './kinds/kind.ts'
+import * as parts from './kinds/parts.ts'
 import { type EventSource, event, map, page } from './records.ts'
-import { lesson } from './things.ts'
+import { alone, lesson } from './things.ts'
 
 const { cats: game } = games
 const plays = { when: { switches: [game.runs] as [number] } }
@@ -26,27 +25,20 @@ const plays = { when: { switches: [game.runs] as [number] } }
 const holes = { left: [1, 1], middle: [12, 0], right: [23, 2] } as const
 
 const string = ([column, closed]: readonly [number, number]) =>
-  event(
-    'String',
-    [column, 21],
-    page({}, [behaves(167, 667, fixed), moved(48, -30), numbers('factorA', closed)]),
-  )
+  alone('String', column, 21, [parts.bounceString, moved(48, -30), numbers('factorA', closed)])
 
 /** On the shelf of this row; the loud ones are heard once. */
 const door = (x: number, row: number, facing: 'left' | 'right', isLoud = false) =>
-  event(
-    'Door',
-    [x, row],
-    page({}, [behaves(168, 668, { ...fixed, facing }), numbers('factorA', isLoud ? 1 : 0)]),
-  )
+  alone('Door', x, row, [placed(parts.slamDoor, { facing }), numbers('factorA', isLoud ? 1 : 0)])
 
-const bell = (x: number, row: number) => event('Bell', [x, row - 1], page({}, [behaves(170, 670, inAir)]))
+const bell = (x: number, row: number) => alone('Bell', x, row - 1, parts.hangingBell)
 
 const small = [20, 21]
 const giant = 22
 
-const chases = (template: number) => [behaves(169, template), numbers('factorB', small)]
-const cat = (x: number, row: number) => event('Cat', [x, row], page({}), page(plays, chases(669)))
+const mates = numbers('factorB', small)
+const cat = (x: number, row: number) =>
+  event('Cat', [x, row], page({}), page(plays, [parts.chasingCat, mates]))
 
 /** Who sleeps in the larder is woken by so little cheese. */
 const sleeper = (name: string, [x, row]: [number, number], left: number, isGiant = false) =>
@@ -61,8 +53,7 @@ const sleeper = (name: string, [x, row]: [number, number], left: number, isGiant
       ]),
     ]),
     page({ when: { ownSwitch: 'B' } }, [
-      ...chases(isGiant ? 769 : 669),
-      ...(isGiant ? [numbers('factorA', 1)] : []),
+      ...(isGiant ? [parts.giantChasingCat, mates, numbers('factorA', 1)] : [parts.chasingCat, mates]),
     ]),
   )
 

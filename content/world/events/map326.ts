@@ -1,6 +1,7 @@
 import { switches } from '../switches.ts'
-import { behaves, type Commands, script, trigger, wait, when } from './commands.ts'
+import { type Commands, script, trigger, wait, when } from './commands.ts'
 import { countIn, games, victory } from './fair.ts'
+import * as parts from './kinds/parts.ts'
 import { event, map, page } from './records.ts'
 import { lesson } from './things.ts'
 
@@ -24,7 +25,6 @@ const theCountIn: Commands = [
   ),
 ]
 
-const stands = { fix: true, skipSmoothfloor: true }
 const plays = { when: { switches: [switches.blocksFall] as [number] } }
 const learned = (id: number) => `$gameSelfSwitches.value([326, ${id}, 'A'])`
 const lessonAt = (text: string, after?: number) =>
@@ -43,13 +43,13 @@ export const blocks = map({
   name: 'Blocks',
   note: '<always_reset><autosaveoff>',
   events: {
-    [blocksEvent]: event('Blocks', [18, 0], page({}), page(plays, [behaves(171, 671, stands)])),
+    [blocksEvent]: event('Blocks', [18, 0], page({}), page(plays, [parts.blockGame])),
     [hp]: event(
       'HP of Zozuz',
       [18, 0],
       page({}),
       page(plays, [
-        behaves(172, 672, stands),
+        parts.companionHp,
         trigger('enableExecuteAfterDeath'),
         // who falls together with Zozuz has lost: that is told elsewhere
         when('!$gamePlayer.isDeath()', victory(games.blocks, 326010)),

@@ -1,10 +1,6 @@
 import { switches } from '../switches.ts'
 import {
-  behaves,
   type Commands,
-  fixed,
-  hurts,
-  inAir,
   lamp,
   moved,
   numbers,
@@ -18,9 +14,12 @@ import {
   wait,
   when,
 } from './commands.ts'
+import { bigEye, blackFog, cell, contaminant, pathogen, smallEye } from './kinds/enemies.ts'
+import * as parts from './kinds/parts.ts'
+import { block, coinHeap, largeCrystal, middleCrystal, smallCrystal } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { alone, chest, coinHeap, hiddenCoins, lightAt, scene, tile, wallOfHollow } from './things.ts'
+import { alone, chest, hiddenCoins, lightAt, scene, tile, wallOfHollow } from './things.ts'
 
 const id = 342
 const hollowWall = 40
@@ -90,39 +89,39 @@ export const corridor = map({
     4: note(1, 14, 342010),
 
     // where nothing has been written
-    10: alone('Fog', 9, 12, [behaves(179, 679, inAir)]),
-    11: alone('Large crystal', 5, 14, [behaves(190, 690)]),
-    12: alone('Block', 11, 14, [behaves(189, 689, fixed)]),
-    13: alone('Block', 17, 14, [behaves(189, 689, fixed)]),
-    14: alone('Cell', 14, 13, [behaves(180, 680, inAir), moved(0, 40)]),
-    15: alone('Contaminant', 13, 10, [behaves(181, 681, inAir)]),
-    16: alone('Contaminant', 16, 10, [behaves(181, 681, inAir)]),
-    17: alone('Pathogen', 15, 14, [behaves(182, 682, inAir), moved(0, -40)]),
+    10: alone('Fog', 9, 12, blackFog),
+    11: alone('Large crystal', 5, 14, largeCrystal),
+    12: alone('Block', 11, 14, block),
+    13: alone('Block', 17, 14, block),
+    14: alone('Cell', 14, 13, [cell, moved(0, 40)]),
+    15: alone('Contaminant', 13, 10, contaminant),
+    16: alone('Contaminant', 16, 10, contaminant),
+    17: alone('Pathogen', 15, 14, [pathogen, moved(0, -40)]),
 
     // up the shaft
     [prism]: event(
       'Prism',
       [22, 14],
       page({}, [
-        ...[behaves(186, 686, inAir), moved(0, -96), range({ tips: 'IN' })],
+        ...[parts.prism, moved(0, -96), range({ tips: 'IN' })],
         script('this.findEventById(0).statemBehavior().start()'),
       ]),
     ),
-    21: alone('Where it grows', 22, 14, [behaves(187, 687, inAir), numbers('factorA', prism)]),
+    21: alone('Where it grows', 22, 14, [parts.prismSource, numbers('factorA', prism)]),
     22: note(18, 14, 342011),
 
     // beyond the shaft
-    23: alone('Small crystal', 16, 5, [behaves(192, 692)]),
-    24: alone('Middle crystal', 14, 5, [behaves(191, 691)]),
+    23: alone('Small crystal', 16, 5, smallCrystal),
+    24: alone('Middle crystal', 14, 5, middleCrystal),
     25: event('Chest behind crystals', [12, 5], ...chest({ type: 'ornaments', idx: 25 })),
 
     // before the door
-    [eyes[0]!]: eye('Big eye', [34, 2], [behaves(183, 683, inAir)]),
-    [eyes[1]!]: eye('Small eye', [36, 3], [behaves(184, 684, inAir), moved(56)]),
+    [eyes[0]!]: eye('Big eye', [34, 2], [bigEye]),
+    [eyes[1]!]: eye('Small eye', [36, 3], [smallEye, moved(56)]),
     32: eye(
       'Guard of the big eye',
       [34, 2],
-      [...[behaves(185, 685, inAir), hurts(16), numbers('factorA', eyes[0]!), numbers('factorB', [60])]],
+      [...[parts.circlingGuard, numbers('factorA', eyes[0]!), numbers('factorB', [60])]],
     ),
     33: event(
       'The eyes open, and shut',
@@ -151,7 +150,7 @@ export const corridor = map({
     [hollowWall]: wallOfHollow([26, 14]),
     41: event('Chest in the hollow', [28, 14], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [28, 10], ...chest({ type: 'hpst', num: 3 })),
-    43: event('Coin heap', [18, 5], coinHeap()),
+    43: alone('Coin heap', 18, 5, coinHeap),
     45: event('Under the margin', [3, 14], ...hiddenCoins(280)),
 
     60: lightAt('Door', 36, 4, { radius: 320, cycle: 170, swing: 12 }),

@@ -10,7 +10,6 @@ import {
   toldOnce,
 } from './bosses.ts'
 import {
-  behaves,
   type Commands,
   fadeMusic,
   lamp,
@@ -27,11 +26,11 @@ import {
   wait,
   when,
 } from './commands.ts'
+import * as bosses from './kinds/bosses.ts'
 import { event, map, page } from './records.ts'
 
 const dode: Boss = {
-  behavior: 194,
-  template: 694,
+  ...bosses.dode,
   music: 'boss_dode_p1',
   gate: switches.dodeFights,
 }
@@ -109,7 +108,7 @@ export const dodesRoom = map({
       page({ image: ';dode_doze', facing: 'left' }, [onSeat]),
       page({ facing: 'left', when: { switches: [switches.dodeGreeted] } }, [
         inMiddle,
-        behaves(dode.behavior, dode.template),
+        dode,
         trigger('enableExecuteAfterDeath'),
         when('!$gamePlayer.isDeath()', dropsOff),
       ]),

@@ -25,12 +25,12 @@ import {
   wait,
   when,
 } from './commands.ts'
+import * as bosses from './kinds/bosses.ts'
 import { event, map, page } from './records.ts'
 import { twoStories } from './things.ts'
 
 const suvika: Boss = {
-  behavior: 195,
-  template: 695,
+  ...bosses.suvika,
   music: 'boss_suvika_p1',
   gate: switches.suvikaFights,
   waits: true,

@@ -1,6 +1,8 @@
-import { behaves, range, story } from './commands.ts'
+import { range, story } from './commands.ts'
+import * as bosses from './kinds/bosses.ts'
 import { form, remembers, toldAtLast, wayOut } from './memories.ts'
 import { event, map, page } from './records.ts'
+import { alone } from './things.ts'
 
 export const tea = map({
   name: 'Tea',
@@ -8,7 +10,7 @@ export const tea = map({
   music: 'suvika',
   events: {
     1: remembers(form.cat, 353001),
-    2: event('Suvika pours', [13, 4], page({}, [behaves(196, 696)])),
+    2: alone('Suvika pours', 13, 4, bosses.suvikaLooksOn),
     3: event('Tea table', [11, 4], page({}, [range({ tips: 'TALK' }), toldAtLast(353002, [story(353003)])])),
     ...wayOut([17, 4]),
   },

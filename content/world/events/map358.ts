@@ -12,14 +12,12 @@ import {
   toldOnce,
 } from './bosses.ts'
 import {
-  behaves,
   type Commands,
   completeTask,
   depth,
   fadeBy,
   fadeMusic,
   hint,
-  inAir,
   jingle,
   lamp,
   moved,
@@ -39,11 +37,11 @@ import {
   when,
 } from './commands.ts'
 import { Ending, lastScene } from './endings.ts'
+import * as bosses from './kinds/bosses.ts'
 import { event, map, page } from './records.ts'
 
 const witch: Boss = {
-  behavior: 199,
-  template: 699,
+  ...bosses.dovo,
   music: 'boss_irin_p1',
   gate: switches.witchFights,
   waits: true,
@@ -222,7 +220,7 @@ export const bedside = map({
       [9, 8],
       page({}),
       page({ when: { switches: [witchFights] } }, [
-        behaves(201, 701, inAir),
+        bosses.rabbitsDoor,
         depth(1),
         ...[numbers('factorA', her), numbers('factorB', [doorLight])],
         toRabbit,
@@ -245,18 +243,18 @@ export const bedside = map({
     ),
 
     [principal]: guest('The Principal', 15, switches.principalComes, [
-      behaves(202, 702),
+      bosses.principal,
       numbers('factorA', besideBed),
     ]),
     [besideBed]: event('Where one stands when she speaks', [5, 10], page({})),
-    [dode]: guest('Dode, awake', 18, switches.dodeComes, [behaves(200, 700), numbers('factorA', principal)]),
-    [suvika]: guest('Suvika', 12, switches.suvikaComes, [behaves(203, 703)]),
+    [dode]: guest('Dode, awake', 18, switches.dodeComes, [bosses.awakeDode, numbers('factorA', principal)]),
+    [suvika]: guest('Suvika', 12, switches.suvikaComes, [bosses.struckSuvika]),
     [zozuz]: guest('Zozuz, late', 11, witchFights, [
-      behaves(205, 705),
+      bosses.zozuzAtLast,
       ...[numbers('factorA', her), numbers('factorB', [door, principal])],
     ]),
     [author]: guest('The Author, who is sorry', 8, switches.authorComes, [
-      behaves(206, 706),
+      bosses.sorryAuthor,
       numbers('factorA', principal),
     ]),
     [inBed]: event(

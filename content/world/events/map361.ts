@@ -1,5 +1,6 @@
 import { switches } from '../switches.ts'
-import { behaves, inAir, moved, numbers, setOwnSwitch, story, wait, when } from './commands.ts'
+import { moved, numbers, setOwnSwitch, story, wait, when } from './commands.ts'
+import * as bosses from './kinds/bosses.ts'
 import { backToBedside, backToSewingRoom, becomes, form, toldAtLast, wayOut } from './memories.ts'
 import { event, map, page } from './records.ts'
 
@@ -44,14 +45,14 @@ export const thirdSeam = map({
     2: event(
       'Suvika looks on',
       [14, 6],
-      page({}, [behaves(196, 696)]),
+      page({}, [bosses.suvikaLooksOn]),
       page({ when: { switches: [rabbitMayBeFreed] } }),
     ),
     3: event(
       'The rabbit in four chains',
       rabbit,
       page({}, [
-        behaves(197, 697),
+        bosses.giantRabbit,
         numbers(
           'factorB',
           chains.map((_, i) => firstChain + i),
@@ -61,7 +62,7 @@ export const thirdSeam = map({
     ...Object.fromEntries(
       chains.map(([x, y], i) => [
         firstChain + i,
-        event('A chain', rabbit, page({}, [moved(x, y), behaves(198, 698, inAir)])),
+        event('A chain', rabbit, page({}, [moved(x, y), bosses.rabbitChain])),
       ]),
     ),
     ...wayOut(

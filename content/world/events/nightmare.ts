@@ -12,14 +12,11 @@ import {
   toldOnce,
 } from './bosses.ts'
 import {
-  behaves,
   type Commands,
   effect,
   fadeBy,
   fadeMusic,
-  fixed,
   hint,
-  inAir,
   moved,
   numbers,
   playSound,
@@ -34,11 +31,11 @@ import {
   when,
   who,
 } from './commands.ts'
+import * as bosses from './kinds/bosses.ts'
 import { type EventSource, event, page } from './records.ts'
 
 const nightmare: Boss = {
-  behavior: 131,
-  template: 631,
+  ...bosses.nightmareZozuz,
   music: 'boss_battle_subconsciousness_p3',
   gate: switches.nightmareFights,
   waits: true,
@@ -85,12 +82,12 @@ const part = (name: string, place: [number, number], list: Commands) =>
 /** So low that a stroke upwards reaches them, where her bombs begin. */
 const magnets = [8, 11].map((x, i) => [
   firstMagnet + i,
-  part('A magnet', [x, 5], [moved(0, 94), behaves(132, 632, inAir)]),
+  part('A magnet', [x, 5], [moved(0, 94), bosses.magnetBall]),
 ])
 /** Under the lowest ledges. */
 const forks = [0, 2, 16, 18].map((x, i) => [
   firstForks + i,
-  part('Forks', [x, 9], [moved(48), behaves(133, 633, fixed), numbers('factorA', her)]),
+  part('Forks', [x, 9], [moved(48), bosses.floorSpike, numbers('factorA', her)]),
 ])
 
 const isCharging = `$gameMap.event(${firstMagnet}).statemBehavior().isMagnetic || $gameMap.event(${firstMagnet + 1}).statemBehavior().isMagnetic`

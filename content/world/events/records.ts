@@ -7,7 +7,7 @@ import {
   type PageRecord,
   Trigger,
 } from '../../../src/engine/model/records.ts'
-import { type Commands, sound } from './commands.ts'
+import { behaves, type Commands, sound } from './commands.ts'
 
 /** Notes are read when the game loads a record. */
 type Source<T> = Omit<T, 'meta' | 'richMeta'>
@@ -36,7 +36,7 @@ export interface PageOptions {
   /** How it begins: by key near it, by touch, by itself, or running beside everything else. */
   trigger?: keyof typeof triggers
   image?: string
-  /** Bodies are told by `behaves`. */
+  /** Of who has no body; the others are `placed`. */
   facing?: 'left' | 'right'
 }
 
@@ -51,7 +51,12 @@ function conditionsOf({ switches, variable, ownSwitch }: NonNullable<PageOptions
 }
 
 const inOrder = (list: Commands): Command[] =>
-  list.flatMap(entry => ('code' in entry ? entry : inOrder(entry)))
+  list.flatMap(entry => {
+    if ('code' in entry) return entry
+    if (!('behavior' in entry)) return inOrder(entry)
+    const { behavior, template, body, settings } = entry
+    return [behaves(behavior, template, body), ...inOrder(settings)]
+  })
 
 /** Steps until the last speaker has left the screen. */
 const farewell = 24

@@ -3,16 +3,13 @@ import type { PageRecord } from '../../../src/engine/model/records.ts'
 import { switches } from '../switches.ts'
 import {
   type Body,
-  behaves,
   type Commands,
   common,
   depth,
   effect,
   type Find,
   fadeOut,
-  fixed,
   give,
-  inAir,
   type Lamp,
   lamp,
   moved,
@@ -31,17 +28,20 @@ import {
   when,
   who,
 } from './commands.ts'
+import { placed } from './kinds/kind.ts'
+import { cover } from './kinds/parts.ts'
+import * as kinds from './kinds/things.ts'
 import { type EventSource, event, type PageOptions, page } from './records.ts'
 
-// Pages of things that stand on many maps: each has its picture, its behaviour and its template here, once.
+// Pages of things that stand on many maps, and need more than their settings in `kinds/`.
 
-export const crate = (body?: Body): PageRecord => page({ image: ';crate' }, [behaves(103, 144, body)])
+export const crate = (body: Body = {}, ...more: Commands): PageRecord =>
+  page({ image: ';crate' }, [placed(kinds.crate, body), ...more])
 
-export const springMushroom = (): PageRecord => page({ image: ';mushroom' }, [behaves(7, 13, { fix: true })])
+export const springMushroom = (): PageRecord => page({ image: ';mushroom' }, [kinds.springMushroom])
 
-/** Rolls to the left. Whatever pit swallows it, it comes back where it began. */
-export const boulder = (): PageRecord =>
-  page({ facing: 'left' }, [behaves(8, 14, inAir), numbers('fallDownReset', true)])
+/** Rolls to the left. */
+export const boulder = (): PageRecord => page({ facing: 'left' }, [kinds.rollingBoulder])
 
 /**
  * A film of the story book. The screen is dark before and after it, and there is no music: `fadeIn` and `music` follow.
@@ -54,10 +54,6 @@ export const film = (scene: Extract<OpenedScene, `Scene_Story${string}` | 'Scene
   wait(2),
   scene === 'Scene_Story2' ? setSwitch(switches.dodesFilmSeen, true) : [],
 ]
-
-/** Throws her higher than others do. */
-export const strongMushroom = (jumpStrength: number, template = 89): PageRecord =>
-  page({}, [behaves(14, template, { fix: true }), numbers('jumpStrength', jumpStrength)])
 
 /** Pixels on the map. */
 export const tile = 96
@@ -76,11 +72,11 @@ const route = (tiles: Tiles, above: number) =>
 
 /** Goes from tile to tile, fractions allowed, and round again. Who stands on it stands on those tiles' lower edges. */
 export const lift = (...tiles: Tiles): PageRecord =>
-  page({ image: ';moving_platform' }, [behaves(11, 16, fixed), route(tiles, plateAbove.short)])
+  page({ image: ';moving_platform' }, [kinds.lift, route(tiles, plateAbove.short)])
 
 /** The same, two tiles wide. */
 export const tallLift = (...tiles: Tiles): PageRecord =>
-  page({ image: ';moving_platform_upper' }, [behaves(12, 17, fixed), route(tiles, plateAbove.tall)])
+  page({ image: ';moving_platform_upper' }, [kinds.tallLift, route(tiles, plateAbove.tall)])
 
 /**
  * Teaches something when she comes within so many tiles, until the player has done it once. `text`: as for `tip`;
@@ -169,21 +165,14 @@ export const doorWithNotice = (
 ]
 
 /** Nothing but what its settings make of it: an enemy, a trap, a platform. */
-export const alone = (name: string, x: number, y: number, settings: Commands): EventSource =>
-  event(name, [x, y], page({}, settings))
+export const alone = (name: string, x: number, y: number, settings: Commands[number]): EventSource =>
+  event(name, [x, y], page({}, [settings]))
 
 /** So many tiles wide, its place in the middle. It falls to her strokes, and with it the sketch's layer that follows it. */
 export const wallOfHollow = (place: [x: number, y: number], width = 1): EventSource => {
   const aside = (width * tile) / 2
-  return event(
-    'Wall of the hollow',
-    place,
-    page({}, [behaves(61, 561, fixed), numbers('factorB', [aside, tile, aside, 0])]),
-  )
+  return event('Wall of the hollow', place, page({}, [cover, numbers('factorB', [aside, tile, aside, 0])]))
 }
-
-/** Gives coins at every stroke, eight times. */
-export const coinHeap = (body?: Body): PageRecord => page({}, [behaves(60, 50, body)])
 
 /** Where the game can be saved, and saves itself whenever she comes; it does good to whoever stands there. Two events. */
 export function saveBell(place: [x: number, y: number]): [bell: EventSource, rest: EventSource] {
@@ -242,7 +231,6 @@ export const lightAt = (name: string, x: number, y: number, settings: Lamp): Eve
 
 /** What Miss Margin wants to know: how many crows sit about. */
 export const crowCount = 14
-const sittingCrowTemplate = 629
 
 /** Sits there until she comes near. `beside`: pixels from the tile. */
 export const sittingCrow = (place: [x: number, y: number], beside: [x: number, y: number] = [0, 0]) =>
@@ -250,7 +238,8 @@ export const sittingCrow = (place: [x: number, y: number], beside: [x: number, y
     'Crow',
     place,
     page({ trigger: 'parallel' }, [
-      ...[behaves(129, sittingCrowTemplate, inAir), moved(...beside)],
+      kinds.sittingCrow,
+      moved(...beside),
       when(
         `$gamePlayer.actor().hasTask(${crowCount}) && this.findEventById(0).statemBehavior().state === 1`,
         [
@@ -258,7 +247,7 @@ export const sittingCrow = (place: [x: number, y: number], beside: [x: number, y
             { selfSwitchValid: true, selfSwitchCh: 'A' },
             [],
             [
-              script(`$gamePlayer.actor().triggerTask('event_death', ${sittingCrowTemplate})`),
+              script(`$gamePlayer.actor().triggerTask('event_death', ${kinds.sittingCrow.template})`),
               setOwnSwitch('A', true),
             ],
           ),
@@ -269,7 +258,7 @@ export const sittingCrow = (place: [x: number, y: number], beside: [x: number, y
 
 /** Wanders by night in a box: pixels from its tile. */
 export const firefly = (box: [left: number, top: number, right: number, bottom: number]): PageRecord =>
-  page({}, [behaves(34, 62, inAir), numbers('factorB', box), lamp({ radius: 70, night: true, upper: true })])
+  page({}, [kinds.firefly, numbers('factorB', box), lamp({ radius: 70, night: true, upper: true })])
 
 /** Plays once, as soon as this script's answer is yes and the heroine stands somewhere. */
 export const scene = (begins: string, list: Commands): PageRecord[] => [
