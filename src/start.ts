@@ -1,5 +1,5 @@
-import { main } from './core/startup/view/Main.ts'
 import type { GameDriver } from './engine/view/GameDriver.ts'
+import { main } from './startup/view/Main.ts'
 
 /** The page's first program. It is small, so that the page shows something while the rest arrives. */
 const ready = main.run(() => import('./main.ts')).then(() => window.game.ready)

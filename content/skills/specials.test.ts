@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { readIFrame } from '../../src/combatdata/workbook/loadIFrame.ts'
 import { readWorkbook } from '../../src/engine/model/data/workbook.ts'
-import { $gameMap, $gamePlayer } from '../../src/model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../src/engine/model/game.ts'
 import { beginArena, fighter, ground } from '../../src/statem/testing/arena.ts'
 import { frames, skills } from './skills.ts'
 import { iframeWorkbook } from './workbook.ts'

@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
+import { $gameMap, $gameSwitches } from '../engine/model/game.ts'
 import { Code, SettingsPlugin } from '../engine/model/records.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
-import { $gameMap, $gameSwitches } from '../model/globals.ts'
 import { beginMadeUpGame, command, madeUpMap, page } from '../model/testing/madeUpGame.ts'
 import { Crate } from './props.ts'
 

@@ -1,7 +1,7 @@
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import type { Game_Player } from '../model/Game_Player.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { ShownBehavior } from './ShownBehavior.ts'
 

@@ -1,7 +1,7 @@
 import { entryOf, type PathPoint, usualSetting } from '../combatdata/BattleObjectSettings.ts'
 import { tryParseBoolean, tryParseInt, tryParseNumber } from '../core/UtilsText.ts'
+import { $gameMap } from '../engine/model/game.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
-import { $gameMap } from '../model/globals.ts'
 import { readDamage } from '../physics/body/DamageRecord.ts'
 import type { Light } from '../visuals/Light.ts'
 

@@ -1,7 +1,7 @@
 import { round } from '../core/UtilsNumbers.ts'
 import { ImageFrame } from '../engine/model/data/ImageFrame.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../engine/model/game.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from './Game_EventBehavior.ts'
 

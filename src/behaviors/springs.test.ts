@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { behaves } from '../../content/world/events/commands.ts'
-import { $gamePlayer } from '../model/globals.ts'
+import { $gamePlayer } from '../engine/model/game.ts'
 import { join } from '../physics/testing/yard.ts'
 import { beginWithEvent } from './testing/beginWithEvent.ts'
 

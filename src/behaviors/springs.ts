@@ -1,6 +1,6 @@
+import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { Game_EventBehavior } from './Game_EventBehavior.ts'
 
 /** Steps that a mushroom stays pressed. */

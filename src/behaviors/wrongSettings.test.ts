@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { behaves, numbers } from '../../content/world/events/commands.ts'
-import { $gameMap, $gamePlayer } from '../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import { behaviors } from './behaviors.ts'
 import { beginWithEvent } from './testing/beginWithEvent.ts'
 

@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { $gameMap, $gamePlayer, $gameSystem, $gameVozi } from '../engine/model/game.ts'
 import type { HeadlessRun } from '../engine/model/headless/HeadlessRun.ts'
 import { ports } from '../engine/model/ports.ts'
 import { Code, SettingsPlugin } from '../engine/model/records.ts'
 import { Game_Event } from '../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameVozi } from '../model/globals.ts'
 import { beginMadeUpGame, command, madeUpMap, page } from '../model/testing/madeUpGame.ts'
 
 const enemy = {

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem, $gameVozi } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem, $gameVozi } from '../model/globals.ts'
 import { beginMadeUpGame, madeUpMap } from '../model/testing/madeUpGame.ts'
 import { Game_BattleObject } from './Game_BattleObject.ts'
 

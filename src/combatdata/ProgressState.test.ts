@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $gamePlayer, $gameSelfSwitches, $gameSwitches, $gameSystem } from '../model/globals.ts'
+import { $gamePlayer, $gameSelfSwitches, $gameSwitches, $gameSystem } from '../engine/model/game.ts'
 import { beginMadeUpGame, madeUpMap } from '../model/testing/madeUpGame.ts'
 
 test('the heroine keeps her share of HP, and pages of events learn of the difficulty', () => {

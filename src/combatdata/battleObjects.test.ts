@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { $gamePlayer, $gameSwitches } from '../model/globals.ts'
+import { $gamePlayer, $gameSwitches } from '../engine/model/game.ts'
 import { beginMadeUpGame, madeUpMap } from '../model/testing/madeUpGame.ts'
 import { battleObjects, templateTables } from './battleObjects.ts'
 import { Game_BattleObject } from './Game_BattleObject.ts'

@@ -1,5 +1,5 @@
+import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import type { Game_Vozi } from '../model/Game_Vozi.ts'
-import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { Move } from '../physics/paths/PathFollower.ts'
 import { AiState } from './aiStates.ts'

@@ -1,14 +1,14 @@
 import { endless } from '../combatdata/BuffedObject.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
+import { $gameMap, $gamePlayer, $gameTemp } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Vozi } from '../model/Game_Vozi.ts'
-import { $gameMap, $gamePlayer, $gameTemp } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
-import { Game_VolleyBall } from '../spawned/Game_VolleyBall.ts'
-import { Game_Cyclones } from '../spawned/raceWeather.ts'
 import { AiState } from './aiStates.ts'
 import { BlockPlayer } from './BlockPlayer.ts'
 import { type BallBlow, ballBlows, strokesOnTheSpot } from './ballSkills.ts'
+import { Game_VolleyBall } from './games/Game_VolleyBall.ts'
+import { Game_Cyclones } from './games/raceWeather.ts'
 
 const noRest = 3000
 const opponents = 1

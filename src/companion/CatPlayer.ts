@@ -9,9 +9,9 @@ import {
   showWish,
 } from '../behaviors/catMouse/chaser.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
+import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
 import type { Game_Vozi } from '../model/Game_Vozi.ts'
-import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { State } from '../statem/machine/states.ts'
 import { AiState } from './aiStates.ts'

@@ -1,7 +1,7 @@
 import { $dataMap } from '../engine/model/data.ts'
+import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Vozi } from '../model/Game_Vozi.ts'
-import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { choices, panJump, panStrike, type Sight } from './partnerSkills.ts'
 import { TalkingCompanion } from './TalkingCompanion.ts'
 

@@ -1,7 +1,7 @@
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
+import { $gamePlayer } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Vozi } from '../model/Game_Vozi.ts'
-import { $gamePlayer } from '../model/globals.ts'
 import { PhysicalCompanion } from '../physics/PhysicalCompanion.ts'
 import { Game_ProperPathFindContext } from '../physics/paths/Game_ProperPathFindContext.ts'
 import { type FollowerMembers, type MeetingPoint, Move } from '../physics/paths/PathFollower.ts'

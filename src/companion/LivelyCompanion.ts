@@ -1,7 +1,7 @@
+import { $gameMap, $gamePlayer, $gameSystem } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Vozi } from '../model/Game_Vozi.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { transportFrames } from '../visuals/SeenCharacter.ts'
 import { playNormalSe } from '../visuals/soundCues.ts'

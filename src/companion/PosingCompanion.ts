@@ -1,6 +1,6 @@
 import type { Game_BattleObject } from '../combatdata/Game_BattleObject.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../engine/model/game.ts'
 import type { Game_Vozi } from '../model/Game_Vozi.ts'
-import { $gameMap, $gamePlayer, $gameSwitches } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { State } from '../statem/machine/states.ts'
 import { ArrivingCompanion } from './ArrivingCompanion.ts'

@@ -1,7 +1,7 @@
 import { randomElement } from '../core/UtilsRandom.ts'
+import { $gamePlayer, $gameVariables } from '../engine/model/game.ts'
 import { regionId } from '../map/worldgrid/places.ts'
 import type { Game_Vozi } from '../model/Game_Vozi.ts'
-import { $gamePlayer, $gameVariables } from '../model/globals.ts'
 import { FollowingCompanion } from './FollowingCompanion.ts'
 
 /** She doesn't shout. */

@@ -1,6 +1,6 @@
 import { expect, it, test } from 'vitest'
+import { $gameMap, $gamePlayer, $gameVozi } from '../engine/model/game.ts'
 import type { Game_Terrain } from '../model/Game_Terrain.ts'
-import { $gameMap, $gamePlayer, $gameVozi } from '../model/globals.ts'
 import { beginYard, block, layGround } from '../physics/testing/yard.ts'
 import { AiState } from './aiStates.ts'
 

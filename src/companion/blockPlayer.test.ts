@@ -1,11 +1,11 @@
 import { expect, it, test } from 'vitest'
 import { behaves } from '../../content/world/events/commands.ts'
 import type { BlockGame } from '../behaviors/blocks/BlockGame.ts'
+import { Game_TumbloxCabbage } from '../behaviors/blocks/cells.ts'
+import { $gameMap, $gamePlayer, $gameVozi } from '../engine/model/game.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameVozi } from '../model/globals.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../model/testing/madeUpGame.ts'
 import { block, layGround } from '../physics/testing/yard.ts'
-import { Game_TumbloxCabbage } from '../spawned/blocks.ts'
 import { learn } from '../statem/testing/arena.ts'
 import { duelBlows } from './blockSkills.ts'
 

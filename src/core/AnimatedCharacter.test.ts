@@ -1,8 +1,8 @@
 import { beforeAll, describe, expect, it } from 'vitest'
 import { ImageFrame, type ImageFrameData } from '../engine/model/data/ImageFrame.ts'
+import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import { pictureSizes } from '../engine/model/ports.ts'
 import { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { beginMadeUpGame, madeUpMap } from '../model/testing/madeUpGame.ts'
 
 beforeAll(() => {

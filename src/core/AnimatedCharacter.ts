@@ -1,10 +1,10 @@
 import { ActingCharacter } from '../engine/model/character/ActingCharacter.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { ImageFrame, type ImageFrameData } from '../engine/model/data/ImageFrame.ts'
+import { $gameMap } from '../engine/model/game.ts'
 import { pictureSizes } from '../engine/model/ports.ts'
 import { warnOnce } from '../engine/model/warn.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap } from '../model/globals.ts'
 
 /** Pictures are drawn at twice their size. */
 const drawnScale = 2

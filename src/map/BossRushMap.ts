@@ -1,6 +1,6 @@
+import { $gameSwitches, $gameSystem } from '../engine/model/game.ts'
 import { frameCountToTimeStr } from '../engine/model/playTime.ts'
 import { ports } from '../engine/model/ports.ts'
-import { $gameSwitches, $gameSystem } from '../model/globals.ts'
 import { GaugedMap } from './GaugedMap.ts'
 
 export const miniGameMaps: readonly number[] = [299, 300, 325, 326]

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { DataManager } from '../engine/model/data/DataManager.ts'
-import { $gameMap, $gamePlayer, $gameScreen } from '../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameScreen } from '../engine/model/game.ts'
 import { beginMadeUpGame, madeUpMap } from '../model/testing/madeUpGame.ts'
 
 test('a transfer uses up the fade and the tone that were reserved for it, with nobody looking', () => {

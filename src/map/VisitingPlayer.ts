@@ -1,7 +1,7 @@
+import { $gameMap, $gameMessage } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import type { Game_Player } from '../model/Game_Player.ts'
-import { $gameMap, $gameMessage } from '../model/globals.ts'
 import { TerrainType } from '../physics/body/collisionClasses.ts'
 import { isPressedNow } from '../statem/player/buttons.ts'
 import { CharmedPlayer } from '../statem/player/CharmedPlayer.ts'

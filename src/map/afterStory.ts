@@ -1,5 +1,5 @@
+import { $gamePlayer, $gameVariables } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
-import { $gamePlayer, $gameVariables } from '../model/globals.ts'
 
 const endingVariable = 27
 /** Where she wakes up; after the other endings, the title follows. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../engine/model/game.ts'
 import { beginMadeUpGame, madeUpMap } from '../model/testing/madeUpGame.ts'
 import { backToTown } from './backToTown.ts'
 

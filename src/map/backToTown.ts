@@ -1,6 +1,4 @@
 import { Database } from '../engine/model/data/Database.ts'
-import { ports } from '../engine/model/ports.ts'
-import { regionOf } from '../engine/model/regions.ts'
 import {
   $gameMap,
   $gameMessage,
@@ -9,7 +7,9 @@ import {
   $gameTemp,
   $gameVariables,
   $gameVozi,
-} from '../model/globals.ts'
+} from '../engine/model/game.ts'
+import { ports } from '../engine/model/ports.ts'
+import { regionOf } from '../engine/model/regions.ts'
 import { revertLastBossFlag } from './revertLastBossFlag.ts'
 import { travellers } from './TravelTemp.ts'
 

@@ -1,6 +1,6 @@
 import { Database } from '../engine/model/data/Database.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../model/globals.ts'
 import { playNormalSe } from '../visuals/soundCues.ts'
 import { makeWhole } from './backToTown.ts'
 

@@ -1,5 +1,5 @@
+import { $gameMap, $gamePlayer, $gameSwitches } from '../engine/model/game.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSwitches } from '../model/globals.ts'
 
 const mushroomId = 3
 const passed = 146

@@ -2,13 +2,6 @@ import { setFlagsFromString } from 'node:v8'
 import { runInNewContext } from 'node:vm'
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { DataManager } from '../engine/model/data/DataManager.ts'
-import { type AnimationRecord, Code, type Conditions, SettingsPlugin } from '../engine/model/records.ts'
-import { Game_CharacterDynamicCreate } from './Game_CharacterDynamicCreate.ts'
-import { Game_Event } from './Game_Event.ts'
-import { Game_Map } from './Game_Map.ts'
-import { Game_Player } from './Game_Player.ts'
-import { Game_Screen } from './Game_Screen.ts'
-import { Game_Switches } from './Game_Switches.ts'
 import {
   $gameMap,
   $gamePlayer,
@@ -17,7 +10,14 @@ import {
   $gameTemp,
   $gameVariables,
   $gameVozi,
-} from './globals.ts'
+} from '../engine/model/game.ts'
+import { type AnimationRecord, Code, type Conditions, SettingsPlugin } from '../engine/model/records.ts'
+import { Game_CharacterDynamicCreate } from './Game_CharacterDynamicCreate.ts'
+import { Game_Event } from './Game_Event.ts'
+import { Game_Map } from './Game_Map.ts'
+import { Game_Player } from './Game_Player.ts'
+import { Game_Screen } from './Game_Screen.ts'
+import { Game_Switches } from './Game_Switches.ts'
 import { beginMadeUpGame, command, enterStories, madeUpMap, page } from './testing/madeUpGame.ts'
 
 afterEach(() => vi.restoreAllMocks())

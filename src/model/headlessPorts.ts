@@ -1,3 +1,4 @@
+import { $gameVozi } from '../engine/model/game.ts'
 import {
   type HeadlessPorts,
   MemoryStorage,
@@ -15,7 +16,6 @@ import { backToTown } from '../map/backToTown.ts'
 import { endLostGame, leaveLostGame } from '../map/lostGame.ts'
 import { Achievements } from '../persist/achievements/Achievements.ts'
 import { PlayerSettings } from '../persist/settings/PlayerSettings.ts'
-import { $gameVozi } from './globals.ts'
 
 /** Who falls asleep where nobody sees it wakes up at home, or has lost a game. */
 standIns.set('Scene_Gameover', () => {

@@ -15,7 +15,9 @@ import { Game_BodyHit } from '../combatdata/skills/Game_BodyHit.ts'
 import { Game_BodyOnHit } from '../combatdata/skills/Game_BodyOnHit.ts'
 import { Game_BulletCreate } from '../combatdata/skills/Game_BulletCreate.ts'
 import '../companion/weapons/weaponActions.ts'
-import '../spawned/enemyActions.ts'
+import '../behaviors/enemies/actions.ts'
+import * as spawned from '../behaviors/spawned.ts'
+import * as gameThings from '../companion/games/loose.ts'
 import * as weapons from '../companion/weapons/weapons.ts'
 import { RouteWalker } from '../engine/model/character/RouteWalker.ts'
 import { registerClasses } from '../engine/model/classes.ts'
@@ -29,7 +31,6 @@ import { Game_MapRecover, Game_MapRecoverBig } from '../map/pickups/Game_MapReco
 import { learnOldSaves } from '../persist/migration/steps.ts'
 import { Game_StoryInterpreter } from '../persist/story/Game_StoryInterpreter.ts'
 import { Game_SightMove } from '../physics/camera/Game_SightMove.ts'
-import * as spawned from '../spawned/spawned.ts'
 import { Game_Bullet } from '../statem/bullets/Game_Bullet.ts'
 import { Game_Actor } from './Game_Actor.ts'
 import { Game_Actors } from './Game_Actors.ts'
@@ -55,6 +56,7 @@ export const savedClasses = {
   ...behaviors,
   ...spawned,
   ...weapons,
+  ...gameThings,
   AttackFrameBulletData,
   AttackFrameHitData,
   AttackFrameOnHitAttackChangeData,

@@ -1,5 +1,6 @@
 import { calcChaskoFloor } from '../behaviors/catMouse/floors.ts'
 import { randomElement, randomFloat, randomInt, shuffleArray } from '../core/UtilsRandom.ts'
+import { $gameMap } from '../engine/model/game.ts'
 import { offerToMapScripts } from '../engine/model/interpreter/mapScripts.ts'
 import { ports } from '../engine/model/ports.ts'
 import { backToTown } from '../map/backToTown.ts'
@@ -7,7 +8,6 @@ import { leaveGame } from '../map/lostGame.ts'
 import { checkMushroomGuide } from '../map/mushroomGuide.ts'
 import { revertLastBossFlag } from '../map/revertLastBossFlag.ts'
 import * as soundCues from '../visuals/soundCues.ts'
-import { $gameMap } from './globals.ts'
 
 /** The game hasn't begun, or is over already. */
 const beforeTheGame = ['Scene_Title', 'Scene_Boot', 'Scene_LegalTips']

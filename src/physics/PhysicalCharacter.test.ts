@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import type { BattleObjectSettings } from '../combatdata/BattleObjectSettings.ts'
+import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import { pictureSizes } from '../engine/model/ports.ts'
-import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { beginYard, box } from './testing/yard.ts'
 
 beforeEach(() => {

@@ -1,6 +1,6 @@
+import { $gameMap } from '../engine/model/game.ts'
 import { view } from '../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap } from '../model/globals.ts'
 import { DrivenBody } from './body/DrivenBody.ts'
 import type { HitRect } from './body/HitRect.ts'
 import { isRectOutBound } from './geometry/physicsASM.ts'

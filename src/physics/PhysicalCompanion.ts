@@ -1,5 +1,5 @@
+import { $gamePlayer } from '../engine/model/game.ts'
 import { MapCompanion } from '../model/character/MapCompanion.ts'
-import { $gamePlayer } from '../model/globals.ts'
 import { emptyPhysicsGrid } from './solver/PhysicsGrid.ts'
 
 export class PhysicalCompanion extends MapCompanion {

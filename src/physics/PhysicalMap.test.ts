@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest'
+import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../model/Game_CharacterDynamicCreate.ts'
-import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { TerrainType } from './body/collisionClasses.ts'
 import { emptyPhysicsGrid } from './solver/PhysicsGrid.ts'
 import { beginYard, block, box, drive, join, layGround, plank, polygon } from './testing/yard.ts'

@@ -1,5 +1,5 @@
+import { $gamePlayer, $gameVozi } from '../engine/model/game.ts'
 import type { Game_Map } from '../model/Game_Map.ts'
-import { $gamePlayer, $gameVozi } from '../model/globals.ts'
 import type { BodyState } from './body/BodyState.ts'
 import { MapMotion } from './map/MapMotion.ts'
 import { everybody, noteTouches, renewTouches, type Touch } from './map/touches.ts'

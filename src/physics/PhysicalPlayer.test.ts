@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
+import { $gameMap, $gamePlayer, $gameVozi } from '../engine/model/game.ts'
 import type { Game_Terrain } from '../model/Game_Terrain.ts'
-import { $gameMap, $gamePlayer, $gameVozi } from '../model/globals.ts'
 import { TerrainType } from './body/collisionClasses.ts'
 import { readDamage } from './body/DamageRecord.ts'
 import { beginYard, block, box, drive, join, layGround, plank } from './testing/yard.ts'

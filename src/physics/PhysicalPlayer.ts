@@ -1,6 +1,6 @@
+import { $gameVozi } from '../engine/model/game.ts'
 import { MapPlayer } from '../model/character/MapPlayer.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameVozi } from '../model/globals.ts'
 import { TerrainType } from './body/collisionClasses.ts'
 import type { HitList } from './solver/HitList.ts'
 import type { Hull } from './solver/Hull.ts'

@@ -1,7 +1,7 @@
 import type { Point } from '../core/UtilsGeometry.ts'
 import { round } from '../core/UtilsNumbers.ts'
+import { $gameMap } from '../engine/model/game.ts'
 import { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap } from '../model/globals.ts'
 import { FightState } from '../statem/FightState.ts'
 import { TerrainType } from './body/collisionClasses.ts'
 

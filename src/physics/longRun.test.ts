@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
+import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import { SeededRandom } from '../engine/model/headless/SeededRandom.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { TerrainType } from './body/collisionClasses.ts'
 import { isAstray } from './testing/isAstray.ts'
 import { beginYard, block, box, join, layGround, plank, polygon } from './testing/yard.ts'

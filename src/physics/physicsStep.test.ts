@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest'
 import { JsonEx } from '../engine/model/data/JsonEx.ts'
+import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../model/globals.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../model/testing/madeUpGame.ts'
 import { beginYard, block, box, drive, join, layGround } from './testing/yard.ts'
 

@@ -1,8 +1,8 @@
 import type { Game_BodyHit } from '../combatdata/skills/Game_BodyHit.ts'
 import { makeRegularPolygon, type Point } from '../core/UtilsGeometry.ts'
+import { $gameMap, $gameTemp } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../model/Game_CharacterDynamicCreate.ts'
-import { $gameMap, $gameTemp } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { ownHit } from './ownHit.ts'
 

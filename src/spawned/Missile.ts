@@ -1,10 +1,10 @@
 import type { AttackFrameOnHitData } from '../combatdata/skills/AttackFrameHitData.ts'
 import type { Game_BodyHit } from '../combatdata/skills/Game_BodyHit.ts'
 import type { Point } from '../core/UtilsGeometry.ts'
+import { $gameMap, $gameSystem, $gameTemp } from '../engine/model/game.ts'
 import type { EffectOptions } from '../engine/model/state/EffectQueue.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../model/Game_CharacterDynamicCreate.ts'
-import { $gameMap, $gameSystem, $gameTemp } from '../model/globals.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { ownHit } from './ownHit.ts'
 

@@ -1,5 +1,5 @@
 import { rotationDXDY } from '../core/UtilsGeometry.ts'
-import { $gamePlayer } from '../model/globals.ts'
+import { $gamePlayer } from '../engine/model/game.ts'
 
 /** From a place to her middle, as `rotationDXDY` has angles. */
 export const angleToHeroine = (x: number, y: number): number =>

@@ -1,8 +1,8 @@
 import { Ornament } from '../combatdata/items/ornaments.ts'
 import type { Game_BodyOnHit } from '../combatdata/skills/Game_BodyOnHit.ts'
 import type { Game_RangeRandPoint } from '../core/UtilsRandom.ts'
+import { $gamePlayer } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gamePlayer } from '../model/globals.ts'
 
 /** The blow counts as hers, but of her charms only one has a say in it: no firecracker lights another. */
 export function strikeForHeroine(

@@ -1,7 +1,7 @@
 import type { Game_BodyOnHit } from '../combatdata/skills/Game_BodyOnHit.ts'
 import type { Game_RangeRandPoint } from '../core/UtilsRandom.ts'
+import { $gamePlayer } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gamePlayer } from '../model/globals.ts'
 import { strikeForHeroine } from './asHeroinesHit.ts'
 import { type BoomPlan, Game_CommonBoom } from './Game_CommonBoom.ts'
 

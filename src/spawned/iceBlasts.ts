@@ -1,5 +1,5 @@
 import { makeRegularPolygon, type Point } from '../core/UtilsGeometry.ts'
-import { $gameSystem } from '../model/globals.ts'
+import { $gameSystem } from '../engine/model/game.ts'
 import { type BoomPlan, Game_CommonBoom } from './Game_CommonBoom.ts'
 
 const corners = 24

@@ -1,7 +1,7 @@
 import type { Buff } from '../combatdata/skills/AttackFrameHitData.ts'
 import { makeRegularPolygon } from '../core/UtilsGeometry.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
-import { $gameMap, $gamePlayer, $gameTemp } from '../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameTemp } from '../engine/model/game.ts'
 import { Missile, type MissilePlan } from './Missile.ts'
 
 /** Whoever is struck loses HP for a long time, and more by each blow. */

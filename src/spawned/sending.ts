@@ -1,5 +1,5 @@
+import { $gameMap } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap } from '../model/globals.ts'
 
 /** Hands it over to the map at a place. */
 export function send(made: Game_CharacterBase, x: number, y: number): void {

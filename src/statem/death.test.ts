@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
 import { behaves } from '../../content/world/events/commands.ts'
 import { beginWithEvent } from '../behaviors/testing/beginWithEvent.ts'
+import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import { Game_MapCoin } from '../map/pickups/Game_MapCoin.ts'
 import { Game_MapRecover } from '../map/pickups/Game_MapRecover.ts'
-import { $gameMap, $gamePlayer } from '../model/globals.ts'
 
 it.each([
   [39, [1, 5]],

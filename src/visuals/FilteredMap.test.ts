@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { DataManager } from '../engine/model/data/DataManager.ts'
-import { $gameMap, $gamePlayer } from '../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import { beginMadeUpGame, madeUpMap } from '../model/testing/madeUpGame.ts'
 
 test('filters stay over the next map, and over a load', async () => {

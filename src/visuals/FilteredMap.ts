@@ -1,6 +1,6 @@
 import { emptyTable, type NameTable } from '../engine/model/data/nameTable.ts'
+import { $gamePlayer } from '../engine/model/game.ts'
 import { DisplayRequest } from '../engine/model/state/DisplayRequest.ts'
-import { $gamePlayer } from '../model/globals.ts'
 import { SoundingMap } from './SoundingMap.ts'
 
 /** A filter over the whole picture of every map, with the values that scripts gave it. */

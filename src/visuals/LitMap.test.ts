@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $gameMap, $gameScreen, $gameSystem } from '../model/globals.ts'
+import { $gameMap, $gameScreen, $gameSystem } from '../engine/model/game.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../model/testing/madeUpGame.ts'
 import { lightPerElement, maxLight } from './LitMap.ts'
 

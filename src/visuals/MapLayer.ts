@@ -1,7 +1,7 @@
 import { randomInt } from '../core/UtilsRandom.ts'
 import { tryParseInt, tryParseIntEx, tryParseNumber } from '../core/UtilsText.ts'
+import { $gameMap, $gameSystem } from '../engine/model/game.ts'
 import { view } from '../engine/model/ports.ts'
-import { $gameMap, $gameSystem } from '../model/globals.ts'
 
 /** A tag of a map's note: `<layer name:fog,type:tiling_h>`. */
 export type Tag = Readonly<Record<string, string | true | undefined>>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../engine/model/game.ts'
 import { view } from '../engine/model/ports.ts'
-import { $gameMap, $gamePlayer, $gameSwitches } from '../model/globals.ts'
 import { beginMadeUpGame, madeUpMap } from '../model/testing/madeUpGame.ts'
 
 /** A map of 40 x 20 tiles with these layers. */

@@ -1,6 +1,6 @@
 import { tryParseInt } from '../core/UtilsText.ts'
 import { $dataMap } from '../engine/model/data.ts'
-import { $gameSwitches } from '../model/globals.ts'
+import { $gameSwitches } from '../engine/model/game.ts'
 import { LitMap } from './LitMap.ts'
 import { type MapLayer, makeMapLayer, type Tag, updateMapLayer } from './MapLayer.ts'
 

@@ -1,7 +1,7 @@
+import { $gameMap, $gameTemp } from '../engine/model/game.ts'
 import type { SoundRecord } from '../engine/model/ports.ts'
 import { Shake } from '../engine/model/state/Shake.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gameMap, $gameTemp } from '../model/globals.ts'
 import { PathFollower } from '../physics/paths/PathFollower.ts'
 import type { Light } from './Light.ts'
 import { playNormalSe, playPlayerRoundSe, playPlayerRoundSeDefault } from './soundCues.ts'

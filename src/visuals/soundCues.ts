@@ -1,6 +1,6 @@
+import { $gamePlayer } from '../engine/model/game.ts'
 import { type MusicRecord, ports, type SoundRecord } from '../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { $gamePlayer } from '../model/globals.ts'
 
 const usualVolume = 90
 

@@ -1,9 +1,9 @@
 /** Runs in the game's page: a fight that shows every bar at once. */
 import { Game_BodyOnHit } from '../../src/combatdata/skills/Game_BodyOnHit.ts'
 import { Game_RangeRandPoint } from '../../src/core/UtilsRandom.ts'
+import { $gameMap, $gamePlayer } from '../../src/engine/model/game.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
 import type { Game_CharacterBase } from '../../src/model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer } from '../../src/model/globals.ts'
 import type { Sprite_HPBar } from '../../src/ui/hud/bars/Sprite_HPBar.ts'
 import { Scene_Map } from '../../src/view/Scene_Map.ts'
 import { ground, layLawn } from './crowdStage.ts'

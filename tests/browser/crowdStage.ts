@@ -1,10 +1,10 @@
 /** Runs in the game's page: the yard on a busy evening. */
 
+import { $gameMap } from '../../src/engine/model/game.ts'
 import { view } from '../../src/engine/model/ports.ts'
 import { Graphics } from '../../src/engine/view/Graphics.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
 import { Game_CharacterDynamicCreate } from '../../src/model/Game_CharacterDynamicCreate.ts'
-import { $gameMap } from '../../src/model/globals.ts'
 import { block, join, layGround } from '../../src/physics/testing/yard.ts'
 import { medianTime } from '../../tools/bench/Benchmark.ts'
 

@@ -1,7 +1,7 @@
 /** Runs in the page, beside the game: tells made-up stories on its map and looks at who stands there. */
 import { enterList, storyPlace } from '../../src/engine/model/data/commandLists.ts'
+import { $gameMap, $gameMessage } from '../../src/engine/model/game.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
-import { $gameMap, $gameMessage } from '../../src/model/globals.ts'
 import { ConfigManager } from '../../src/persist/settings/ConfigManager.ts'
 import type { StoryLine } from '../../src/persist/story/storyRecords.ts'
 import { $dataStory } from '../../src/persist/story/tables.ts'

@@ -1,7 +1,8 @@
 /** Runs in the page: films of the story book, and one that was made up to be looked at closely. */
+
+import { $gameMap, $gameVariables } from '../../src/engine/model/game.ts'
 import { ports } from '../../src/engine/model/ports.ts'
 import { type SceneClass, SceneManager } from '../../src/engine/view/SceneManager.ts'
-import { $gameMap, $gameVariables } from '../../src/model/globals.ts'
 import { ConfigManager } from '../../src/persist/settings/ConfigManager.ts'
 import { again, once, step } from '../../src/ui/films/motions.ts'
 import { Scene_Story } from '../../src/ui/films/Scene_Story.ts'

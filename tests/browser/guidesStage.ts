@@ -1,8 +1,8 @@
 /** Runs in the page: what its guides say, and with which keys. */
 import { Input } from '../../src/engine/devices/input/Input.ts'
+import { $gameMessage, $gamePlayer, $gameSystem } from '../../src/engine/model/game.ts'
 import { Bitmap } from '../../src/engine/view/base/Bitmap.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
-import { $gameMessage, $gamePlayer, $gameSystem } from '../../src/model/globals.ts'
 import { ConfigManager } from '../../src/persist/settings/ConfigManager.ts'
 import type { Scene_Map } from '../../src/view/Scene_Map.ts'
 

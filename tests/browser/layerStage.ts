@@ -1,7 +1,7 @@
 /** Runs in the page: layers of scenery without tiles, over a small made-up map. */
 
+import { $gameMap, $gamePlayer } from '../../src/engine/model/game.ts'
 import { Graphics } from '../../src/engine/view/Graphics.ts'
-import { $gameMap, $gamePlayer } from '../../src/model/globals.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../src/model/testing/madeUpGame.ts'
 import type {
   ParsedMap,

@@ -1,7 +1,7 @@
 /** Runs in the page: somebody who has one thing to play with, from the title to good night. */
 import type { Container } from 'pixi.js'
+import { $gamePlayer, $gameSystem } from '../../src/engine/model/game.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
-import { $gamePlayer, $gameSystem } from '../../src/model/globals.ts'
 import { ConfigManager } from '../../src/persist/settings/ConfigManager.ts'
 import type { Scene_Gameover } from '../../src/ui/frontend/gameover/Scene_Gameover.ts'
 import type { Scene_Menu } from '../../src/ui/frontend/menu/Scene_Menu.ts'

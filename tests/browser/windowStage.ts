@@ -10,6 +10,7 @@ import { Input } from '../../src/engine/devices/input/Input.ts'
 import { TouchInput } from '../../src/engine/devices/input/TouchInput.ts'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
 import { $dataLanguageSystem } from '../../src/engine/model/data.ts'
+import { $gameMessage } from '../../src/engine/model/game.ts'
 import type { HeadlessPorts } from '../../src/engine/model/headless/headlessPorts.ts'
 import { pictureSizes, view } from '../../src/engine/model/ports.ts'
 import { Bitmap } from '../../src/engine/view/base/Bitmap.ts'
@@ -24,7 +25,6 @@ import { Window_ChoiceList } from '../../src/engine/view/windows/Window_ChoiceLi
 import { Window_Message } from '../../src/engine/view/windows/Window_Message.ts'
 import { Window_NameBox } from '../../src/engine/view/windows/Window_NameBox.ts'
 import { WindowLayer } from '../../src/engine/view/windows/WindowLayer.ts'
-import { $gameMessage } from '../../src/model/globals.ts'
 import { beginMadeUpGame, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
 
 export {

@@ -1,7 +1,7 @@
-import { Workbench } from '../../src/core/workbench/view/Workbench.ts'
 import type { DesktopShell } from '../../src/engine/devices/shell/DesktopShell.ts'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
 import type { Bitmap } from '../../src/engine/view/base/Bitmap.ts'
+import { Workbench } from '../../src/startup/workbench/view/Workbench.ts'
 
 /** One colour for each cell of 48 pixels. */
 async function png(...colours: string[]): Promise<Uint8Array> {

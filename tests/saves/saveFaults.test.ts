@@ -16,9 +16,9 @@ import { jsonToZip, zipToJson } from '../../src/engine/model/data/saveCodec.ts'
 import { readSoundCopy } from '../../src/engine/model/data/savedCopies.ts'
 import { takeSnapshot } from '../../src/engine/model/data/snapshot.ts'
 import { StorageFailure, storageTexts } from '../../src/engine/model/data/storageTrouble.ts'
+import { $gameMap, $gameVariables } from '../../src/engine/model/game.ts'
 import type { HeadlessRun } from '../../src/engine/model/headless/HeadlessRun.ts'
 import { installPorts, type StoragePort } from '../../src/engine/model/ports.ts'
-import { $gameMap, $gameVariables } from '../../src/model/globals.ts'
 import { beginMadeUpGame, command, madeUpMap, page } from '../../src/model/testing/madeUpGame.ts'
 
 const tried: Record<string, number> = {}

@@ -1,8 +1,14 @@
 import { expect, test } from 'vitest'
 import { variables as range } from '../../content/world/events/map400.ts'
 import { switches } from '../../content/world/switches.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSwitches,
+  $gameVariables,
+  $gameVozi,
+} from '../../src/engine/model/game.ts'
 import { SeededRandom } from '../../src/engine/model/headless/SeededRandom.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVariables, $gameVozi } from '../../src/model/globals.ts'
 import { HeadlessGame } from '../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../tools/play/PlayScript.ts'
 

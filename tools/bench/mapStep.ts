@@ -1,6 +1,6 @@
 import { buildContent } from '../../content/build.ts'
 import { switches } from '../../content/world/switches.ts'
-import { $gameMap } from '../../src/model/globals.ts'
+import { $gameMap } from '../../src/engine/model/game.ts'
 import { HeadlessGame } from '../play/HeadlessGame.ts'
 import { parsePlayScript } from '../play/PlayScript.ts'
 import { type Figure, medianTime } from './Benchmark.ts'

@@ -1,6 +1,6 @@
 import { readdir, readFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { PackageManager } from '../../src/core/packs/PackageManager.ts'
+import { PackageManager } from '../../src/startup/packs/PackageManager.ts'
 import { buildRelease, releaseFolder } from '../lib/release.ts'
 import type { Figure } from './Benchmark.ts'
 

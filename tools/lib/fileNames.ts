@@ -2,10 +2,10 @@
 import { readdir, readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { readTables } from '../../content/world/texts/workbook.ts'
-import { fightResources } from '../../src/core/preload/fightResources.ts'
-import { type Loaders, PreloadManager } from '../../src/core/preload/PreloadManager.ts'
-import { pathOf, type Resource } from '../../src/core/preload/resources.ts'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
+import { fightResources } from '../../src/startup/preload/fightResources.ts'
+import { type Loaders, PreloadManager } from '../../src/startup/preload/PreloadManager.ts'
+import { pathOf, type Resource } from '../../src/startup/preload/resources.ts'
 
 /** How code asks for files by a plain name, and where such a file may lie. */
 const namesInCode: [call: RegExp, places: string[]][] = [

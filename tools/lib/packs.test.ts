@@ -2,9 +2,9 @@ import { mkdir, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { encodeIndexFile, PACKAGE, pathKey } from '../../src/core/packs/format.ts'
-import { PackageManager, type Transport } from '../../src/core/packs/PackageManager.ts'
 import { SeededRandom } from '../../src/engine/model/headless/SeededRandom.ts'
+import { encodeIndexFile, PACKAGE, pathKey } from '../../src/startup/packs/format.ts'
+import { PackageManager, type Transport } from '../../src/startup/packs/PackageManager.ts'
 import { buildPacks } from './packs.ts'
 
 const random = new SeededRandom(5)

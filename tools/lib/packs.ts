@@ -1,6 +1,7 @@
 /** Writes the packs of a release, as the game's `PackageManager` reads them. */
 import { open, readdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path/posix'
+import { packKey, scramble } from '../../src/engine/model/data/scrambler.ts'
 import {
   type BootIndex,
   encodeIndexFile,
@@ -10,8 +11,7 @@ import {
   type Place,
   pathKey,
   type ResourceIndex,
-} from '../../src/core/packs/format.ts'
-import { packKey, scramble } from '../../src/engine/model/data/scrambler.ts'
+} from '../../src/startup/packs/format.ts'
 
 export interface PackOptions {
   /** What the packs are scrambled with, unless it is the usual key. */

@@ -1,9 +1,9 @@
 import { battleObjects } from '../../../src/combatdata/battleObjects.ts'
 import { Game_BattleObject } from '../../../src/combatdata/Game_BattleObject.ts'
 import type { BattleObjectTemplate } from '../../../src/combatdata/templates/template.ts'
+import { $gameMap, $gamePlayer } from '../../../src/engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../src/model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../../../src/model/Game_CharacterDynamicCreate.ts'
-import { $gameMap, $gamePlayer } from '../../../src/model/globals.ts'
 
 /** The heroine herself, or somebody made from the template whose pictures are called most like this one. */
 export function performerOf(picture: string): Game_CharacterBase {

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest'
 import type { BigEye } from '../../../src/behaviors/enemies/doorEyes.ts'
 import type { Prism } from '../../../src/behaviors/mechanisms/prism.ts'
-import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import {
   $gameMap,
   $gamePlayer,
   $gameSwitches,
   $gameVariables,
   $gameVozi,
-} from '../../../src/model/globals.ts'
+} from '../../../src/engine/model/game.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import { Walker } from './testing/Walker.ts'

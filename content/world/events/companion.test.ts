@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/engine/model/game.ts'
 import { SeededRandom } from '../../../src/engine/model/headless/SeededRandom.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/model/globals.ts'
 import { isAstray } from '../../../src/physics/testing/isAstray.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'

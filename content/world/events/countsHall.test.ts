@@ -1,10 +1,13 @@
 import { describe, expect, test } from 'vitest'
-import type { Butler } from '../../../src/behaviors/bosses/Butler.ts'
-import type { Count } from '../../../src/behaviors/bosses/Count.ts'
-import { $gameMap, $gamePlayer, $gameSwitches } from '../../../src/model/globals.ts'
-import { Game_DraculaDollSmall } from '../../../src/spawned/butler.ts'
-import { Game_DraculaBeHitLaser, Game_DraculaProp } from '../../../src/spawned/count.ts'
-import { Game_DraculaEnergyBall, Game_DraculaMagicField } from '../../../src/spawned/magicField.ts'
+import type { Butler } from '../../../src/behaviors/bosses/butler/Butler.ts'
+import { Game_DraculaDollSmall } from '../../../src/behaviors/bosses/butler/missiles.ts'
+import type { Count } from '../../../src/behaviors/bosses/count/Count.ts'
+import {
+  Game_DraculaEnergyBall,
+  Game_DraculaMagicField,
+} from '../../../src/behaviors/bosses/count/magicField.ts'
+import { Game_DraculaBeHitLaser, Game_DraculaProp } from '../../../src/behaviors/bosses/count/missiles.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'

@@ -1,4 +1,4 @@
-import { $gameMap } from '../../../src/model/globals.ts'
+import { $gameMap } from '../../../src/engine/model/game.ts'
 import { switches } from '../switches.ts'
 import { CarefulWithDizo } from './testing/CarefulWithDizo.ts'
 import { testFights } from './testing/fights.ts'

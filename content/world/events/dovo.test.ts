@@ -1,7 +1,6 @@
 import { describe, expect, test } from 'vitest'
-import type { ZozuzAtLast } from '../../../src/behaviors/bosses/bedside.ts'
-import type { Dovo } from '../../../src/behaviors/bosses/Dovo.ts'
-import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import type { ZozuzAtLast } from '../../../src/behaviors/bosses/dovo/bedside.ts'
+import type { Dovo } from '../../../src/behaviors/bosses/dovo/Dovo.ts'
 import {
   $gameMap,
   $gamePlayer,
@@ -9,7 +8,8 @@ import {
   $gameSwitches,
   $gameVariables,
   $gameVozi,
-} from '../../../src/model/globals.ts'
+} from '../../../src/engine/model/game.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $gameMap, $gamePlayer, $gameSwitches } from '../../../src/model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../../src/engine/model/game.ts'
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/engine/model/game.ts'
 import { worldGrid } from '../../../src/map/worldgrid/places.ts'
 import { type Side, sides, type ThumbnailCell } from '../../../src/map/worldgrid/ThumbnailCell.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/model/globals.ts'
 import { isAstray } from '../../../src/physics/testing/isAstray.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'

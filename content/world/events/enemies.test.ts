@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
+import { $gameMap, $gamePlayer, $gameSystem, $gameVariables } from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameVariables } from '../../../src/model/globals.ts'
 import { block, layGround } from '../../../src/physics/testing/yard.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'

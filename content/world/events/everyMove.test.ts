@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $gameMap, $gamePlayer } from '../../../src/model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../../src/engine/model/game.ts'
 import { State } from '../../../src/statem/machine/states.ts'
 import { tobrel } from '../../skills/tobrel.ts'
 import { asZozuz } from '../../skills/zozuz.ts'

@@ -1,16 +1,16 @@
 import { expect, test } from 'vitest'
 import type { BlockGame } from '../../../src/behaviors/blocks/BlockGame.ts'
+import { Game_VolleyBall } from '../../../src/companion/games/Game_VolleyBall.ts'
+import { Game_Cyclones, Game_GenLighting } from '../../../src/companion/games/raceWeather.ts'
 import { nameOf } from '../../../src/engine/model/classes.ts'
-import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import {
   $gameMap,
   $gamePlayer,
   $gameSelfSwitches,
   $gameSwitches,
   $gameVozi,
-} from '../../../src/model/globals.ts'
-import { Game_VolleyBall } from '../../../src/spawned/Game_VolleyBall.ts'
-import { Game_Cyclones, Game_GenLighting } from '../../../src/spawned/raceWeather.ts'
+} from '../../../src/engine/model/game.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { hurdles } from '../sketch/map300.ts'

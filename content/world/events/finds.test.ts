@@ -4,7 +4,7 @@ import { hpLine, upgradeLines } from '../../../src/combatdata/growth/upgradeLine
 import { neverSold } from '../../../src/combatdata/items/Item.ts'
 import { ornaments } from '../../../src/combatdata/items/ornaments.ts'
 import { stones } from '../../../src/combatdata/items/stones.ts'
-import { $gamePlayer, $gameSwitches } from '../../../src/model/globals.ts'
+import { $gamePlayer, $gameSwitches } from '../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/model/globals.ts'
-import { Game_IceMagicBall } from '../../../src/spawned/heartsBlock.ts'
+import { Game_IceMagicBall } from '../../../src/behaviors/bosses/heart/iceBlock.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'

@@ -1,15 +1,15 @@
 import { expect, test } from 'vitest'
-import type { Dode } from '../../../src/behaviors/bosses/Dode.ts'
-import { endLostGame, leaveLostGame } from '../../../src/map/lostGame.ts'
-import { revertLastBossFlag } from '../../../src/map/revertLastBossFlag.ts'
-import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import type { Dode } from '../../../src/behaviors/bosses/dode/Dode.ts'
 import {
   $gameMap,
   $gamePlayer,
   $gameSwitches,
   $gameVariables,
   $gameVozi,
-} from '../../../src/model/globals.ts'
+} from '../../../src/engine/model/game.ts'
+import { endLostGame, leaveLostGame } from '../../../src/map/lostGame.ts'
+import { revertLastBossFlag } from '../../../src/map/revertLastBossFlag.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'

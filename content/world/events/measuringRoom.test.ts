@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameSwitches } from '../../../src/model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameSwitches } from '../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import type { Cannon } from '../../../src/behaviors/mechanisms/Cannon.ts'
 import type { GasVent } from '../../../src/behaviors/mechanisms/vents.ts'
+import { $gameMap, $gamePlayer } from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../../src/model/globals.ts'
 import { Walker } from './testing/Walker.ts'
 
 const mine = 11

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest'
-import type { OtherSelf } from '../../../src/behaviors/bosses/OtherSelf.ts'
-import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import { Game_BearEye } from '../../../src/behaviors/bosses/otherSelf/missiles.ts'
+import type { OtherSelf } from '../../../src/behaviors/bosses/otherSelf/OtherSelf.ts'
 import {
   $gameMap,
   $gamePlayer,
   $gameSelfSwitches,
   $gameSwitches,
   $gameVozi,
-} from '../../../src/model/globals.ts'
-import { Game_BearEye } from '../../../src/spawned/otherSelf.ts'
+} from '../../../src/engine/model/game.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'

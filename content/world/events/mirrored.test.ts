@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $gameMap, $gamePlayer } from '../../../src/model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../../src/engine/model/game.ts'
 import { block, box, layGround } from '../../../src/physics/testing/yard.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameSwitches } from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameSwitches } from '../../../src/model/globals.ts'
 import { $dataTask } from '../../../src/persist/story/tables.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'

@@ -1,6 +1,12 @@
 import { expect, test, vi } from 'vitest'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSwitches,
+  $gameSystem,
+  $gameVozi,
+} from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem, $gameVozi } from '../../../src/model/globals.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'

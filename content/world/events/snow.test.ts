@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
-import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import {
   $gameMap,
   $gamePlayer,
   $gameSelfSwitches,
   $gameSwitches,
   $gameVozi,
-} from '../../../src/model/globals.ts'
+} from '../../../src/engine/model/game.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { switches } from '../switches.ts'
 import { Walker } from './testing/Walker.ts'
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/model/globals.ts'
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import { Walker } from './testing/Walker.ts'

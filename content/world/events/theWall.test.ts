@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { Eye } from '../../../src/behaviors/bosses/theWall/eyeStates.ts'
+import { Game_WallPurpleFlower, Game_WallRat } from '../../../src/behaviors/bosses/theWall/missiles.ts'
 import type { WallsEye } from '../../../src/behaviors/bosses/theWall/WallsEye.ts'
 import { AiState } from '../../../src/companion/aiStates.ts'
 import { Game_VoziBombPartner } from '../../../src/companion/weapons/Game_VoziBombPartner.ts'
-import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import {
   $gameMap,
   $gamePlayer,
@@ -11,8 +11,8 @@ import {
   $gameSwitches,
   $gameSystem,
   $gameVozi,
-} from '../../../src/model/globals.ts'
-import { Game_WallPurpleFlower, Game_WallRat } from '../../../src/spawned/theWall.ts'
+} from '../../../src/engine/model/game.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import type { JetHead } from '../../../src/behaviors/mechanisms/jets.ts'
+import { $gameMap, $gamePlayer } from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../../src/model/globals.ts'
 import { Walker } from './testing/Walker.ts'
 import { Witness } from './testing/Witness.ts'
 

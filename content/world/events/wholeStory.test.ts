@@ -1,8 +1,4 @@
 import { expect, test } from 'vitest'
-import { travelTo } from '../../../src/map/worldgrid/journey.ts'
-import { getCurrentThumbnailCell, getThumbnailCell, taskCell } from '../../../src/map/worldgrid/places.ts'
-import { pointerCell } from '../../../src/map/worldgrid/wayToTask.ts'
-import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import {
   $gameMap,
   $gamePlayer,
@@ -10,7 +6,11 @@ import {
   $gameSwitches,
   $gameVariables,
   $gameVozi,
-} from '../../../src/model/globals.ts'
+} from '../../../src/engine/model/game.ts'
+import { travelTo } from '../../../src/map/worldgrid/journey.ts'
+import { getCurrentThumbnailCell, getThumbnailCell, taskCell } from '../../../src/map/worldgrid/places.ts'
+import { pointerCell } from '../../../src/map/worldgrid/wayToTask.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { switches } from '../switches.ts'
 import { StoryWalk } from './testing/StoryWalk.ts'
 

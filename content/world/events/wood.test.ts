@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import { DataManager } from '../../../src/engine/model/data/DataManager.ts'
-import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import {
   $gameMap,
   $gamePlayer,
   $gameSelfSwitches,
   $gameSwitches,
   $gameVozi,
-} from '../../../src/model/globals.ts'
+} from '../../../src/engine/model/game.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'

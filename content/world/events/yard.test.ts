@@ -6,7 +6,7 @@ import {
   $gameSelfSwitches,
   $gameSwitches,
   $gameVozi,
-} from '../../../src/model/globals.ts'
+} from '../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'

@@ -1,16 +1,16 @@
 import type { Game_TumbloxVoziBomb } from '../../companion/weapons/Game_TumbloxVoziBomb.ts'
 import { randomInt } from '../../core/UtilsRandom.ts'
 import { create, nameOf } from '../../engine/model/classes.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameTemp, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameTemp, $gameVozi } from '../../model/globals.ts'
+import { playNormalSe } from '../../visuals/soundCues.ts'
 import type {
   Game_TumbloxCell,
   Game_TumbloxNextCell,
   Game_TumbloxObtainItem,
   Game_TumbloxTerrain,
-} from '../../spawned/blocks.ts'
-import { playNormalSe } from '../../visuals/soundCues.ts'
+} from './cells.ts'
 import { FallingPiece } from './FallingPiece.ts'
 import { pieces } from './pieces.ts'
 

@@ -1,9 +1,9 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
+import { type ByDifficulty, byDifficulty } from '../../combatdata/byDifficulty.ts'
 import { create, nameOf } from '../../engine/model/classes.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSwitches } from '../../model/globals.ts'
 import type { Game_WarningSignature } from '../../spawned/Game_WarningSignature.ts'
-import { type ByDifficulty, byDifficulty } from '../enemies/byDifficulty.ts'
 import { Enemy } from '../enemies/Enemy.ts'
 import { type Blow, nameOfBlow, putOff } from './blows.ts'
 

@@ -1,5 +1,5 @@
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { distanceY } from '../enemies/Enemy.ts'
 
 /** A skill, and when a boss thinks of it. Lengths are pixels. */

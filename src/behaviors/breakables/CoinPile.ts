@@ -1,7 +1,7 @@
 import { Ornament } from '../../combatdata/items/ornaments.ts'
 import { points } from '../../combatdata/shapes.ts'
+import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameVariables } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameVariables } from '../../model/globals.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 
 /** From so many blows on it looks like this. */

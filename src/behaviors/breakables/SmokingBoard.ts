@@ -1,6 +1,6 @@
 import { randomElement } from '../../core/UtilsRandom.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { hang } from '../hazards/Hazard.ts'

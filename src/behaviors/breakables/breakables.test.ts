@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
 import { behaves, numbers } from '../../../content/world/events/commands.ts'
 import { nameOf } from '../../engine/model/classes.ts'
+import { $gameMap, $gamePlayer, $gameSelfSwitches } from '../../engine/model/game.ts'
 import type { Command } from '../../engine/model/records.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSelfSwitches } from '../../model/globals.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
 

@@ -1,6 +1,6 @@
 import { $dataMap } from '../../engine/model/data.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 

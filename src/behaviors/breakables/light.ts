@@ -1,7 +1,7 @@
 import { randomInt } from '../../core/UtilsRandom.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hazards/Hazard.ts'

@@ -1,11 +1,11 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSwitches } from '../../model/globals.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import { Game_CatMouseWave } from '../../spawned/Game_CatMouseWave.ts'
 import { hang } from '../hazards/Hazard.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
+import { Game_CatMouseWave } from './Game_CatMouseWave.ts'
 
 const roundOver = [178, 179] as const
 const fellThrough = 202

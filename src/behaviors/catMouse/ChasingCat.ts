@@ -1,6 +1,6 @@
+import { $gameMap, $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 import {

@@ -1,5 +1,5 @@
+import { $gameMap, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gameVozi } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 import { isCat } from './isCat.ts'

@@ -1,10 +1,10 @@
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import { Game_CatMouseWave } from '../../spawned/Game_CatMouseWave.ts'
 import { sendFromMiddle } from '../../spawned/sending.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
+import { Game_CatMouseWave } from './Game_CatMouseWave.ts'
 
 const reach = 170
 const push = { speed: 22, steps: 8, stagger: 150 } as const

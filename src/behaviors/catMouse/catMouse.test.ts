@@ -1,15 +1,15 @@
 import { expect, it, test } from 'vitest'
 import { behaves, numbers, range } from '../../../content/world/events/commands.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../engine/model/game.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import { ports } from '../../engine/model/ports.ts'
 import type { Command } from '../../engine/model/records.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../model/globals.ts'
 import { beginMadeUpGame, type MadeUpEvent, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
-import { Game_CatMouseWave } from '../../spawned/Game_CatMouseWave.ts'
 import type { BounceString } from './BounceString.ts'
 import { calcChaskoFloor } from './floors.ts'
+import { Game_CatMouseWave } from './Game_CatMouseWave.ts'
 
 const fixed = { fix: true, skipSmoothfloor: true }
 const [upper, lower] = [1248, 1536]

@@ -1,4 +1,4 @@
-import { $gameMap } from '../../model/globals.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 
 const apart = 288
 const topmost = { y: 364, floor: 6 } as const

@@ -1,6 +1,6 @@
+import { byDifficulty } from '../../combatdata/byDifficulty.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer } from '../../model/globals.ts'
-import { byDifficulty } from './byDifficulty.ts'
 import { giveSign } from './Enemy.ts'
 import { Flyer } from './Flyer.ts'
 

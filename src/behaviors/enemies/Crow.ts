@@ -1,5 +1,5 @@
+import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { giveSign } from './Enemy.ts'
 import { Flyer, showStanding, wholeDifficulty } from './Flyer.ts'
 

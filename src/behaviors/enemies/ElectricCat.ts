@@ -1,6 +1,6 @@
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameSystem } from '../../model/globals.ts'
 import { appear, vanish } from '../bosses/blink.ts'
 import { Enemy, giveSign } from './Enemy.ts'
 

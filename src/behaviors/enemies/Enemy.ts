@@ -1,11 +1,11 @@
+import { type ByDifficulty, byDifficulty } from '../../combatdata/byDifficulty.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { PhysicsFlag, TerrainType } from '../../physics/body/collisionClasses.ts'
 import { tempCharacter } from '../../statem/hits/tempCharacter.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
-import { type ByDifficulty, byDifficulty } from './byDifficulty.ts'
 
 const exclamationMark = 1
 

@@ -1,5 +1,5 @@
+import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { State } from '../../statem/machine/states.ts'
 import { Enemy } from './Enemy.ts'
 

@@ -1,12 +1,12 @@
+import { byDifficulty } from '../../combatdata/byDifficulty.ts'
 import { Exclamation } from '../../companion/exclamations.ts'
 import { randomInt } from '../../core/UtilsRandom.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $gamePlayer, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer, $gameVozi } from '../../model/globals.ts'
 import { emptyPhysicsGrid } from '../../physics/solver/PhysicsGrid.ts'
 import { State } from '../../statem/machine/states.ts'
-import { byDifficulty } from './byDifficulty.ts'
 import { Enemy } from './Enemy.ts'
 
 const wakesAt = 900

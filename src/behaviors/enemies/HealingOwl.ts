@@ -1,6 +1,6 @@
+import { byDifficulty } from '../../combatdata/byDifficulty.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap } from '../../model/globals.ts'
-import { byDifficulty } from './byDifficulty.ts'
 import { Flyer } from './Flyer.ts'
 
 const seesHerAt = 600

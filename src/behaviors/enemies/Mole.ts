@@ -1,6 +1,6 @@
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
+import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { distanceX, distanceY, giveSign, RootedEnemy } from './Enemy.ts'
 

@@ -1,7 +1,7 @@
+import { type ByDifficulty, byDifficulty } from '../../combatdata/byDifficulty.ts'
+import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
-import { type ByDifficulty, byDifficulty } from './byDifficulty.ts'
 import { Enemy, giveSign } from './Enemy.ts'
 
 /** Steps between the sign and the blow. */

@@ -2,8 +2,8 @@ import { endless } from '../../combatdata/BuffedObject.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import { randomFloat } from '../../core/UtilsRandom.ts'
 import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { Enemy } from './Enemy.ts'
 
 const Lid = { hidden: 0, opens: 1, closes: 2 } as const

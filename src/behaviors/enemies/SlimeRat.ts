@@ -1,11 +1,11 @@
 import { randomElement } from '../../core/UtilsRandom.ts'
 import { create } from '../../engine/model/classes.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import type { Game_Mucus } from '../../spawned/Game_Mucus.ts'
 import { State } from '../../statem/machine/states.ts'
 import { Enemy } from './Enemy.ts'
+import type { Game_Mucus } from './missiles/Game_Mucus.ts'
 
 const rebirthAfter = () => 300 - 60 * $gameSystem.difficulty()
 const throwsEvery = () => 120 - 30 * $gameSystem.difficulty()

@@ -1,6 +1,6 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { type RoundWalk, walkRound } from '../../spawned/roundWalk.ts'
 import { Enemy } from './Enemy.ts'
+import { type RoundWalk, walkRound } from './missiles/roundWalk.ts'
 
 /** Wakes as it is seen, goes round and round, and others come of it. */
 export class SplittingHead extends Enemy implements RoundWalk {

@@ -1,7 +1,7 @@
 import { points } from '../../combatdata/shapes.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
+import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { RootedEnemy } from './Enemy.ts'
 
 const closed = points([-41, -14], [17, -14], [25, -102], [-11, -102], [-45, -60])

@@ -1,9 +1,9 @@
+import { byDifficulty } from '../../combatdata/byDifficulty.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { State } from '../../statem/machine/states.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
-import { byDifficulty } from './byDifficulty.ts'
 
 const hidesAt = 180
 const comesOutAt = 560

@@ -1,8 +1,8 @@
+import { byDifficulty } from '../../combatdata/byDifficulty.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
-import { byDifficulty } from './byDifficulty.ts'
 import {
   canLeap,
   distanceX,

@@ -1,10 +1,10 @@
+import { byDifficulty } from '../../combatdata/byDifficulty.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem, $gameVozi } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { State } from '../../statem/machine/states.ts'
 import { type DriedFish, eatenBy } from '../DriedFish.ts'
-import { byDifficulty } from './byDifficulty.ts'
 import { canLeap, Enemy, edge, runsLeft } from './Enemy.ts'
 import { Patroller, type PatrolPlan } from './Patroller.ts'
 

@@ -1,6 +1,6 @@
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { distanceX, Enemy } from './Enemy.ts'
 

@@ -1,7 +1,7 @@
 import { rotationDXDY } from '../../core/UtilsGeometry.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { Flyer, showStanding, wholeDifficulty } from './Flyer.ts'
 

@@ -1,12 +1,12 @@
+import { byDifficulty } from '../../combatdata/byDifficulty.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { create } from '../../engine/model/classes.ts'
+import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gameSystem } from '../../model/globals.ts'
-import type { Game_CycleRotationBullet } from '../../spawned/labMaids.ts'
 import { harder } from '../../spawned/Missile.ts'
-import { byDifficulty } from './byDifficulty.ts'
 import { Enemy, strikeAtPlayer, walkAside } from './Enemy.ts'
+import type { Game_CycleRotationBullet } from './missiles/labMaids.ts'
 
 const isLeft = (user: Game_Event) => user.direction() === Direction.left
 

@@ -1,8 +1,8 @@
+import { byDifficulty } from '../../combatdata/byDifficulty.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { State } from '../../statem/machine/states.ts'
-import { byDifficulty } from './byDifficulty.ts'
 import { Enemy, edge, giveSign, hasFloor, stopAtEdge } from './Enemy.ts'
 import { Patroller, type PatrolPlan } from './Patroller.ts'
 

@@ -1,10 +1,10 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { create } from '../../engine/model/classes.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import { travellers } from '../../map/TravelTemp.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import {
   distanceX,

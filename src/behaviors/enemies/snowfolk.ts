@@ -1,7 +1,7 @@
+import { byDifficulty } from '../../combatdata/byDifficulty.ts'
+import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
-import { byDifficulty } from './byDifficulty.ts'
 import { distanceX, Enemy, giveSign, stopAtEdge, strike, towardsPlayer, walkAside } from './Enemy.ts'
 
 /** Ends of the ranges in which it backs off, stands and comes nearer. */

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { behaves } from '../../../content/world/events/commands.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
 import { learn } from '../../statem/testing/arena.ts'
 import { beginWithEvent } from '../testing/beginWithEvent.ts'

@@ -1,9 +1,9 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
+import { byDifficulty } from '../../combatdata/byDifficulty.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import { byDifficulty } from './byDifficulty.ts'
 import { distanceX, distanceY, Enemy, giveSign } from './Enemy.ts'
 
 /** Swims where it wants to, in water and out of it. A blow carries it off for a moment. */

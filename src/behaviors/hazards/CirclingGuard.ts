@@ -1,10 +1,10 @@
 import { round } from '../../core/UtilsNumbers.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
+import { linkedEvent } from '../linkedEvent.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 import { hang } from './Hazard.ts'
-import { linkedEvent } from './linkedEvent.ts'
 
 /** Always between her and whom it guards, event `factorA`. `factorB`: how far out. */
 export class CirclingGuard extends ShownBehavior {

@@ -1,9 +1,9 @@
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { create } from '../../engine/model/classes.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap } from '../../model/globals.ts'
-import type { Game_BigIronBall } from '../../spawned/Game_BigIronBall.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import type { Game_BigIronBall } from './Game_BigIronBall.ts'
 import { hang } from './Hazard.ts'
 
 const usualInterval = 460

@@ -1,8 +1,8 @@
 import { points } from '../../combatdata/shapes.ts'
 import { sign } from '../../core/UtilsNumbers.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
+import { linkedEvent } from '../linkedEvent.ts'
 import { Hazard } from './Hazard.ts'
-import { linkedEvent } from './linkedEvent.ts'
 
 const shape = points(
   ...([

@@ -1,12 +1,12 @@
 import { create, nameOf } from '../../engine/model/classes.ts'
+import { $gameMap, $gamePlayer, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameVozi } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import type { Game_FireFieldAttach } from '../../spawned/fires.ts'
 import type { Game_MineBoom } from '../../spawned/iceBlasts.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
+import type { Game_FireFieldAttach } from './fires.ts'
 import { Hazard } from './Hazard.ts'
 
 const keepStill = (user: Game_Event) => {

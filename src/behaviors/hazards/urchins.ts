@@ -1,6 +1,6 @@
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { Hazard, hang } from './Hazard.ts'
 

@@ -1,10 +1,10 @@
 import { round } from '../../core/UtilsNumbers.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { isPressedNow } from '../../statem/player/buttons.ts'
 import { hang } from '../hazards/Hazard.ts'
-import { linkedEvent } from '../hazards/linkedEvent.ts'
+import { linkedEvent } from '../linkedEvent.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
 /** From its base, the way that it faces. */

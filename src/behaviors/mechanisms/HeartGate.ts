@@ -1,6 +1,6 @@
 import { randomElement } from '../../core/UtilsRandom.ts'
+import { $gamePlayer, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer, $gameVozi } from '../../model/globals.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 

@@ -1,8 +1,8 @@
 import { create, nameOf } from '../../engine/model/classes.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap } from '../../model/globals.ts'
-import type { Game_FlyingRadish } from '../../spawned/Game_FlyingRadish.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import type { Game_FlyingRadish } from './Game_FlyingRadish.ts'
 
 const radish = 'Game_FlyingRadish'
 

@@ -1,7 +1,7 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
-import { linkedEvent } from '../hazards/linkedEvent.ts'
+import { linkedEvent } from '../linkedEvent.ts'
 
 type Load = readonly Game_CharacterBase[]
 

@@ -1,6 +1,6 @@
 import { limit } from '../../core/UtilsNumbers.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { TerrainType } from '../../physics/body/collisionClasses.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 

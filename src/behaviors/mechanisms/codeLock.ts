@@ -1,5 +1,5 @@
+import { $gameMap, $gameSwitches } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gameSwitches } from '../../model/globals.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 

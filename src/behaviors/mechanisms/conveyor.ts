@@ -1,8 +1,8 @@
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
-import { linkedEvent } from '../hazards/linkedEvent.ts'
+import { linkedEvent } from '../linkedEvent.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
 const usualSpeed = 5

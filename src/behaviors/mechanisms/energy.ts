@@ -1,12 +1,12 @@
 import { randomElement } from '../../core/UtilsRandom.ts'
+import { $gameMap, $gameScreen } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gameScreen } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import { Game_FollowZXCEnergy } from '../../spawned/Game_FollowZXCEnergy.ts'
-import { Game_PlasmaRay } from '../../spawned/Game_PlasmaRay.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hazards/Hazard.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
+import { Game_FollowZXCEnergy } from './Game_FollowZXCEnergy.ts'
+import { Game_PlasmaRay } from './Game_PlasmaRay.ts'
 
 const sparks = 10
 

@@ -1,6 +1,6 @@
+import { $gamePlayer, $gameTemp, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
-import { $gamePlayer, $gameTemp, $gameVozi } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hazards/Hazard.ts'

@@ -1,11 +1,11 @@
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $gameTemp } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameTemp } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hazards/Hazard.ts'
-import { linkedEvent } from '../hazards/linkedEvent.ts'
+import { linkedEvent } from '../linkedEvent.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
 /** Pushes whoever is in it the way that it faces, while its lion's head, event `factorA`, blows. `factorB`: speed and effect. */

@@ -1,6 +1,6 @@
 import { makeRegularPolygon } from '../../core/UtilsGeometry.ts'
+import { $gamePlayer, $gameTemp } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer, $gameTemp } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hazards/Hazard.ts'

@@ -1,7 +1,7 @@
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap } from '../../model/globals.ts'
-import { linkedEvent } from '../hazards/linkedEvent.ts'
+import { linkedEvent } from '../linkedEvent.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
 const Gear = { drives: 0, rests: 1, races: 2 } as const

@@ -1,10 +1,10 @@
 import { points } from '../../combatdata/shapes.ts'
 import { round } from '../../core/UtilsNumbers.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hazards/Hazard.ts'
-import { linkedEvent } from '../hazards/linkedEvent.ts'
+import { linkedEvent } from '../linkedEvent.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
 const shape = points([20, -94], [82, 26], [46, 92], [-54, 90], [-84, 30], [-58, -46])

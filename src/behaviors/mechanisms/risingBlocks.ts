@@ -1,6 +1,6 @@
 import type { Game_BodyHit } from '../../combatdata/skills/Game_BodyHit.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { ownHit } from '../../spawned/ownHit.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'

@@ -1,7 +1,7 @@
 import { points } from '../../combatdata/shapes.ts'
 import { round } from '../../core/UtilsNumbers.ts'
+import { $gameMap, $gameTemp } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap, $gameTemp } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { whoIsIn } from './whoIsIn.ts'

@@ -1,7 +1,7 @@
+import { $gameMap } from '../../engine/model/game.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import type { Command } from '../../engine/model/records.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
 

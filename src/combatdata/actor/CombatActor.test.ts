@@ -1,9 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { worldFinds } from '../../core/preload/mapNotes.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
-import { ports } from '../../engine/model/ports.ts'
-import { Code, Trigger } from '../../engine/model/records.ts'
-import type { Game_Actor } from '../../model/Game_Actor.ts'
 import {
   $gameMap,
   $gamePlayer,
@@ -11,9 +7,13 @@ import {
   $gameSwitches,
   $gameSystem,
   $gameVariables,
-} from '../../model/globals.ts'
+} from '../../engine/model/game.ts'
+import { ports } from '../../engine/model/ports.ts'
+import { Code, Trigger } from '../../engine/model/records.ts'
+import type { Game_Actor } from '../../model/Game_Actor.ts'
 import { beginMadeUpGame, command, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { $dataTask, type TaskRecord } from '../../persist/story/tables.ts'
+import { worldFinds } from '../../startup/preload/mapNotes.ts'
 
 let she: Game_Actor
 

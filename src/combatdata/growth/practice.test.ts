@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { $gamePlayer } from '../../model/globals.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import { beginMadeUpGame, madeUpMap } from '../../model/testing/madeUpGame.ts'
 import type { AttackFrameOnHitData } from '../skills/AttackFrameHitData.ts'
 import { checkPractice, Practice, practise } from './practice.ts'

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { TextManager } from '../../engine/model/data/TextManager.ts'
-import { $gamePlayer, $gameSwitches, $gameSystem } from '../../model/globals.ts'
+import { $gamePlayer, $gameSwitches, $gameSystem } from '../../engine/model/game.ts'
 import { beginMadeUpGame, madeUpMap } from '../../model/testing/madeUpGame.ts'
 
 const keys = `MAX ATTACK ATTACK12 ATTACK345 STUN SP_CONSUME SP_CONSUME2 DOWN_DASH1 DOWN_DASH2 TRIPLE_ATTACK1

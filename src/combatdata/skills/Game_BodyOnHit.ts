@@ -1,5 +1,5 @@
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { AttackFrameOnHitData } from './AttackFrameHitData.ts'
 
 /** Whom a box or a bullet has struck, by id on the map. */

@@ -1,6 +1,6 @@
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Missile, type MissilePlan } from '../../spawned/Missile.ts'
 import { State } from '../../statem/machine/states.ts'

@@ -1,5 +1,5 @@
+import { $gameMap, $gamePlayer, $gameSystem, $gameTemp } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameTemp } from '../../model/globals.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_VoziBomb } from './Game_VoziBomb.ts'
 

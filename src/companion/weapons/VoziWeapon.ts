@@ -1,8 +1,8 @@
 import type { Point } from '../../core/UtilsGeometry.ts'
 import { round } from '../../core/UtilsNumbers.ts'
+import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../../model/Game_CharacterDynamicCreate.ts'
-import { $gameMap, $gameSystem } from '../../model/globals.ts'
 import { takeBossGuide } from '../../persist/guideCounts.ts'
 
 /** The boss whose weapons these are, by the template of her. */

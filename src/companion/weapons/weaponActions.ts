@@ -1,5 +1,5 @@
+import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap, $gameSystem } from '../../model/globals.ts'
 import { goOn } from '../../statem/skills/goOn.ts'
 import { action, type SkillAction, skillActions } from '../../statem/skills/skillActions.ts'
 import { Game_VoziBomb } from './Game_VoziBomb.ts'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { beginArena, fighter, ground } from '../../statem/testing/arena.ts'
 import { Game_BossRecover } from './Game_BossRecover.ts'
 

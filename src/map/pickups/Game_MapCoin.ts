@@ -1,7 +1,7 @@
 import { Ornament } from '../../combatdata/items/ornaments.ts'
 import { $dataMap } from '../../engine/model/data.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import type { HitRect } from '../../physics/body/HitRect.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'

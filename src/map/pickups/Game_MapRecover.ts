@@ -1,7 +1,7 @@
 import { Ornament } from '../../combatdata/items/ornaments.ts'
 import { round } from '../../core/UtilsNumbers.ts'
+import { $gameMap, $gamePlayer, $gameSystem, $gameTemp } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameTemp } from '../../model/globals.ts'
 import { Pickup } from './Pickup.ts'
 
 const reach = 12

@@ -1,6 +1,6 @@
 import { Game_BattleObject } from '../../combatdata/Game_BattleObject.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 
 const friendOfAll = -2

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $gamePlayer } from '../../model/globals.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import { beginMadeUpGame, enterStories, madeUpMap } from '../../model/testing/madeUpGame.ts'
 
 test('she says one line after the other, each as long as it takes to read', () => {

@@ -1,7 +1,7 @@
 import { $dataMap } from '../../engine/model/data.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { FightingMap } from '../../statem/hits/FightingMap.ts'
 
 /** Lets events begin at a touch, follow each other, and show hints. */

@@ -1,7 +1,7 @@
 import { tryParseInt, tryParseNumber } from '../../core/UtilsText.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { Hold } from './TriggerRange.ts'
 
 type Values = Readonly<Record<string, string | undefined>>

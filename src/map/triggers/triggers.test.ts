@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../engine/model/game.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import { Code, type Command, type PageRecord, SettingsPlugin, Trigger } from '../../engine/model/records.ts'
-import { $gameMap, $gamePlayer, $gameSwitches } from '../../model/globals.ts'
 import { command, enterStories, type MadeUpEvent, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { beginYard, block, layGround, plank } from '../../physics/testing/yard.ts'
 

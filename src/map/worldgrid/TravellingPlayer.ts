@@ -1,7 +1,7 @@
 import type { Point } from '../../core/UtilsGeometry.ts'
 import { Database } from '../../engine/model/data/Database.ts'
+import { $gameMap, $gameSystem, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
-import { $gameMap, $gameSystem, $gameVozi } from '../../model/globals.ts'
 import { TerrainType } from '../../physics/body/collisionClasses.ts'
 import { VisitingPlayer } from '../VisitingPlayer.ts'
 import { placeBeyond } from './placeBeyond.ts'

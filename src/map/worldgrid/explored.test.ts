@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
-import { $gameSelfSwitches, $gameSystem } from '../../model/globals.ts'
+import { $gameSelfSwitches, $gameSystem } from '../../engine/model/game.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { getRegionExploreItem, getRegionThumbnailExplore } from './explored.ts'
 

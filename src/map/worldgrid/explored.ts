@@ -1,4 +1,4 @@
-import { $gameSelfSwitches, $gameSystem } from '../../model/globals.ts'
+import { $gameSelfSwitches, $gameSystem } from '../../engine/model/game.ts'
 import { collectItem, worldGrid } from './places.ts'
 import type { ThumbnailCell } from './ThumbnailCell.ts'
 import { makePosKey } from './WorldGrid.ts'

@@ -1,5 +1,5 @@
 import { Database } from '../../engine/model/data/Database.ts'
-import { $gameSystem, $gameTemp } from '../../model/globals.ts'
+import { $gameSystem, $gameTemp } from '../../engine/model/game.ts'
 import { regionId, travelCell } from './places.ts'
 
 /** Carries out the journey. */

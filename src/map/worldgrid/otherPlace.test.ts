@@ -1,7 +1,7 @@
 import { expect, it, test } from 'vitest'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
+import { $gameMap, $gamePlayer, $gameScreen, $gameTemp, $gameVozi } from '../../engine/model/game.ts'
 import { Trigger } from '../../engine/model/records.ts'
-import { $gameMap, $gamePlayer, $gameScreen, $gameTemp, $gameVozi } from '../../model/globals.ts'
 import { beginMadeUpGame, command, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 
 it('an event that darkens the screen beside the play leaves no darkness behind', () => {

@@ -1,4 +1,4 @@
-import { $gameSwitches } from '../../model/globals.ts'
+import { $gameSwitches } from '../../engine/model/game.ts'
 import { worldGrid } from './places.ts'
 import { type Side, sides, type ThumbnailCell } from './ThumbnailCell.ts'
 

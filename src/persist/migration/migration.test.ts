@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import { DataManager, migrationSteps } from '../../engine/model/data/DataManager.ts'
 import { jsonToZip, zipToJson } from '../../engine/model/data/saveCodec.ts'
-import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import {
   $gameActors,
   $gameMap,
@@ -11,7 +10,8 @@ import {
   $gameSystem,
   $gameVariables,
   $gameVozi,
-} from '../../model/globals.ts'
+} from '../../engine/model/game.ts'
+import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import { beginMadeUpGame, command, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 
 let run: HeadlessRun

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { DataManager, equipment } from '../../engine/model/data/DataManager.ts'
 import { SlotList } from '../../engine/model/data/SlotList.ts'
+import { $gameMap, $gamePlayer, $gameTemp } from '../../engine/model/game.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
-import { $gameMap, $gamePlayer, $gameTemp } from '../../model/globals.ts'
 import { beginMadeUpGame, madeUpMap } from '../../model/testing/madeUpGame.ts'
 
 let run: HeadlessRun

@@ -1,4 +1,3 @@
-import { main } from '../../core/startup/view/Main.ts'
 import type { DesktopShell } from '../../engine/devices/shell/DesktopShell.ts'
 import { FileStorage } from '../../engine/devices/storage/FileStorage.ts'
 import { KeyValueStorage } from '../../engine/devices/storage/KeyValueStorage.ts'
@@ -6,6 +5,7 @@ import { WorkerStorage } from '../../engine/devices/storage/worker/WorkerStorage
 import { DEBUG } from '../../engine/devices/Utils.ts'
 import { platform } from '../../engine/model/platform.ts'
 import type { StoragePort } from '../../engine/model/ports.ts'
+import { main } from '../../startup/view/Main.ts'
 import { BridgeStorage } from '../phone/BridgeStorage.ts'
 import { keepsPhoneFiles } from './phoneShell.ts'
 

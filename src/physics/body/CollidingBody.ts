@@ -1,6 +1,6 @@
+import { $gameMap } from '../../engine/model/game.ts'
 import { device } from '../../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { type Hull, hullOf } from '../solver/Hull.ts'
 import type { PhysicsGrid } from '../solver/PhysicsGrid.ts'
 import { copyShape } from './BodyState.ts'

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { beginYard, block, join, layGround } from '../testing/yard.ts'
 
 let run: HeadlessRun

@@ -1,8 +1,8 @@
 import { roundWith } from '../../core/UtilsNumbers.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import { view } from '../../engine/model/ports.ts'
 import { type EasingName, easings } from '../../engine/model/tween/easing.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { TiledTerrain } from '../terrain/TiledTerrain.ts'
 import { Game_SightMove } from './Game_SightMove.ts'
 

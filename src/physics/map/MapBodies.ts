@@ -1,6 +1,6 @@
 import { type Point, verticesBound } from '../../core/UtilsGeometry.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { HitList } from '../solver/HitList.ts'
 import { type Hull, hullOf } from '../solver/Hull.ts'
 import { PhysicsGrid } from '../solver/PhysicsGrid.ts'

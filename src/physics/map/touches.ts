@@ -1,6 +1,6 @@
+import { $gamePlayer, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Map } from '../../model/Game_Map.ts'
-import { $gamePlayer, $gameVozi } from '../../model/globals.ts'
 
 /** Pieces of terrain have no id: their places in the map's list count down from here. 0 is nobody. */
 const firstPiece = -10

@@ -1,5 +1,5 @@
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { PhysicalPlayer } from '../PhysicalPlayer.ts'
 import type { PathGoal, PathNode } from './Game_ProperPathFindContext.ts'
 import { indexOfNearest, thereAlready } from './nextNode.ts'

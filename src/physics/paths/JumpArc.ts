@@ -1,5 +1,5 @@
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
 
 /** What a single jump reaches: a parabola and, from where the fall is at full speed, a straight line. */
 export class JumpArc {

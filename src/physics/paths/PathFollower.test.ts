@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
+import { $gamePlayer, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
-import { $gamePlayer, $gameVozi } from '../../model/globals.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
 import { beginYard, block, join, layGround, plank, polygon } from '../testing/yard.ts'
 import { Game_ProperPathFindContext } from './Game_ProperPathFindContext.ts'

@@ -1,5 +1,5 @@
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { Axis } from '../body/collisionClasses.ts'
 import { PhysicalCharacter } from '../PhysicalCharacter.ts'
 import {

@@ -1,5 +1,5 @@
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
 import { HitList } from '../solver/HitList.ts'
 import { type Hull, hullOf } from '../solver/Hull.ts'

@@ -1,6 +1,6 @@
+import { $gameMap } from '../../engine/model/game.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { type BodyShape, type BodyState, reach } from '../body/BodyState.ts'
 import { flagRows, physicsFlagOf, TerrainType } from '../body/collisionClasses.ts'
 import { HitList } from './HitList.ts'

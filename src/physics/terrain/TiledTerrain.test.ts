@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../engine/model/game.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
-import { $gameMap, $gamePlayer, $gameSwitches } from '../../model/globals.ts'
 import { beginMadeUpGame, madeUpMap } from '../../model/testing/madeUpGame.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
 import { join } from '../testing/yard.ts'

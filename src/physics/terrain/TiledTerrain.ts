@@ -1,6 +1,6 @@
 import { type Point, verticesBound } from '../../core/UtilsGeometry.ts'
+import { $gamePlayer, $gameSwitches } from '../../engine/model/game.ts'
 import { Game_Terrain } from '../../model/Game_Terrain.ts'
-import { $gamePlayer, $gameSwitches } from '../../model/globals.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
 import { PhysicsGrid } from '../solver/PhysicsGrid.ts'
 import { MapScenery } from '../tiled/MapScenery.ts'

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { $gamePlayer } from '../../model/globals.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
 import { beginYard, block, drive, join, layGround, polygon } from '../testing/yard.ts'
 import { gapOverSlope } from './gapOverSlope.ts'

@@ -1,5 +1,5 @@
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
 import { emptyPhysicsGrid } from '../solver/PhysicsGrid.ts'
 

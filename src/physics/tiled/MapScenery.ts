@@ -1,4 +1,4 @@
-import { $gameSwitches } from '../../model/globals.ts'
+import { $gameSwitches } from '../../engine/model/game.ts'
 import { PhysicalMap } from '../PhysicalMap.ts'
 import type { ParsedLayer, ParsedObjectLayer } from './parsedMap.ts'
 import { parsedMapOf, parsedMaps, tmxFileName } from './parsedMaps.ts'

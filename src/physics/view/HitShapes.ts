@@ -1,7 +1,7 @@
 import { Graphics } from 'pixi.js'
 import type { Point } from '../../core/UtilsGeometry.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
 
 const width = 2
 const body = { width, color: 0x0000ff }

@@ -1,5 +1,5 @@
+import { $gameMap, $gamePlayer, $gameTemp } from '../../engine/model/game.ts'
 import { MapSpriteset } from '../../engine/view/map/MapSpriteset.ts'
-import { $gameMap, $gamePlayer, $gameTemp } from '../../model/globals.ts'
 import { numberOf } from '../tiled/parsedMap.ts'
 import { parsedMapOf } from '../tiled/parsedMaps.ts'
 import { TileLayer, tickSharedClock } from './TileLayer.ts'

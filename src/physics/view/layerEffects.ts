@@ -1,5 +1,5 @@
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { numberOf, type ParsedObjectLayer, type Properties } from '../tiled/parsedMap.ts'
 import { Drift } from './drift.ts'
 import type { TileLayer } from './TileLayer.ts'

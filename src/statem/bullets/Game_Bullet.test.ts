@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { AttackFrameBulletData } from '../../combatdata/skills/AttackFrameData.ts'
-import { $gamePlayer } from '../../model/globals.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
 import { beginArena, fighter, ground } from '../testing/arena.ts'
 

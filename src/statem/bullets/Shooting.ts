@@ -1,7 +1,7 @@
 import type { Game_BulletCreate } from '../../combatdata/skills/Game_BulletCreate.ts'
 import { create } from '../../engine/model/classes.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
 import type { Game_Bullet } from './Game_Bullet.ts'
 
 /** Makes bullets, and aims. */

@@ -4,7 +4,7 @@ import { type BulletFrameData, type PathSegment, PathType } from '../../combatda
 import { bulletKind } from '../../combatdata/bullets/bulletKind.ts'
 import { block } from '../../combatdata/shapes.ts'
 import { AttackFrameBulletData } from '../../combatdata/skills/AttackFrameData.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { beginArena, fighter, ground } from '../testing/arena.ts'
 
 const start = { x: 600, y: 400 }

@@ -2,8 +2,8 @@ import { type PathSegment, PathType } from '../../combatdata/bullets/BulletFrame
 import { rotationDXDY } from '../../core/UtilsGeometry.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import { randomFloat } from '../../core/UtilsRandom.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import type { Game_Bullet } from './Game_Bullet.ts'
 
 /** What a stretch of flight keeps from its first step on: mostly a speed. */

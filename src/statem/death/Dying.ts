@@ -1,9 +1,9 @@
 import type { Game_BattleObject } from '../../combatdata/Game_BattleObject.ts'
 import { randomFloat, randomInt } from '../../core/UtilsRandom.ts'
 import { create } from '../../engine/model/classes.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { State } from '../machine/states.ts'
 import { burstInDeath } from '../player/charmObjects.ts'
 

@@ -1,6 +1,6 @@
 import { round } from '../../core/UtilsNumbers.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { TerrainType } from '../../physics/body/collisionClasses.ts'
 
 /** Steps until the ground hurts again. */

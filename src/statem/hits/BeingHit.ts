@@ -1,8 +1,8 @@
 import { round } from '../../core/UtilsNumbers.ts'
 import { randomElement } from '../../core/UtilsRandom.ts'
 import { nameOf } from '../../engine/model/classes.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 
 const hitVolume = 0.9

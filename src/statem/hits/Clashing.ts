@@ -1,7 +1,7 @@
 import type { Game_BodyHit } from '../../combatdata/skills/Game_BodyHit.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
+import { $gameSystem } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameSystem } from '../../model/globals.ts'
 
 const none = -2
 

@@ -1,6 +1,6 @@
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
 
 /** Who may pull others in this step: nearly always nobody, so that nobody has to ask everybody. */
 let sources: Game_CharacterBase[] = []

@@ -4,8 +4,8 @@ import { type Point, verticesBound } from '../../core/UtilsGeometry.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import { type Game_RangeRandPoint, randomRectHalfIntersectPoint } from '../../core/UtilsRandom.ts'
 import { classOf } from '../../engine/model/classes.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { bodyShape, placeShape } from './attackShape.ts'
 
 const friendOfAll = -2

@@ -2,8 +2,8 @@ import type { AttackFrameOnHitData } from '../../combatdata/skills/AttackFrameHi
 import type { Game_BodyOnHit } from '../../combatdata/skills/Game_BodyOnHit.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import { type Game_RangeRandPoint, randomElement } from '../../core/UtilsRandom.ts'
+import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../model/globals.ts'
 import { damageOfHit } from './damage.ts'
 
 /** How the struck and the striker tremble. */

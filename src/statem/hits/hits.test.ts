@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { Ornament } from '../../combatdata/items/ornaments.ts'
 import type { AttackFrameOnHitData } from '../../combatdata/skills/AttackFrameHitData.ts'
-import { $gameMap, $gamePlayer, $gameSwitches } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../engine/model/game.ts'
 import { beginArena, fighter, ground, hitBox } from '../testing/arena.ts'
 
 const stroke = (onHit: Partial<AttackFrameOnHitData> = {}, time = 20) => ({

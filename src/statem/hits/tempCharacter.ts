@@ -1,6 +1,6 @@
 import type { Point } from '../../core/UtilsGeometry.ts'
+import { $gameTemp } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameTemp } from '../../model/globals.ts'
 
 /** The one shape for all tests: at (0, 0), so that a polygon of the map lies where it says. Nothing else of it counts. */
 export function tempCharacter(

@@ -1,8 +1,8 @@
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import { view } from '../../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../model/globals.ts'
 import { isRectOutBound } from '../../physics/geometry/physicsASM.ts'
 
 /** Walks, turns, and knows where it is to others. */

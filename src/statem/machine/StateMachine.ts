@@ -1,7 +1,7 @@
 import type { Game_BattleObject } from '../../combatdata/Game_BattleObject.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
+import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap, $gameSystem } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { isAttackingState, isJumpingState, isMovingState, State } from './states.ts'
 

@@ -1,9 +1,9 @@
 import { Ornament } from '../../combatdata/items/ornaments.ts'
 import { verticesBound } from '../../core/UtilsGeometry.ts'
 import { randomElement, randomRectHalfIntersectPoint } from '../../core/UtilsRandom.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { isConvexPolygonIntersect } from '../../physics/geometry/physicsASM.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 

@@ -1,6 +1,6 @@
+import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
-import { $gameMap, $gameSystem } from '../../model/globals.ts'
 
 const Difficulty = { normal: 0, hard: 0.5, hardest: 1 } as const
 const safeSteps = 150

@@ -1,7 +1,7 @@
 import { randomElement } from '../../core/UtilsRandom.ts'
+import { $gameMap, $gameTemp } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
-import { $gameMap, $gameTemp } from '../../model/globals.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { isHeld } from './buttons.ts'
 import { Stone } from './stones.ts'

@@ -1,7 +1,7 @@
 import type { AttackFrameOnHitData } from '../../combatdata/skills/AttackFrameHitData.ts'
 import { round } from '../../core/UtilsNumbers.ts'
+import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
-import { $gameMap, $gameSystem } from '../../model/globals.ts'
 
 /** The lines in which she grows; 0 is her HP. */
 export const GrowthLine = {

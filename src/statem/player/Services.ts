@@ -1,6 +1,6 @@
 import type { Game_BodyHit } from '../../combatdata/skills/Game_BodyHit.ts'
+import { $gameSystem, $gameTemp } from '../../engine/model/game.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
-import { $gameSystem, $gameTemp } from '../../model/globals.ts'
 
 const savePoint = { hp: 5, effect: 16, every: 15 } as const
 const cyberSave = { delay: 60, effect: 231, defence: 0.5, defends: 1800 } as const

@@ -1,7 +1,7 @@
 import { Ornament } from '../../combatdata/items/ornaments.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { isPressedNow } from './buttons.ts'
 import { GrowthLine } from './Growth.ts'

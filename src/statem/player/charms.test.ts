@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { Ornament } from '../../combatdata/items/ornaments.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import type { Game_CharacterDynamicCreate } from '../../model/Game_CharacterDynamicCreate.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { beginArena, fighter, ground, hitBox } from '../testing/arena.ts'
 
 const strike = {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { AttackFrameOnHitData } from '../../combatdata/skills/AttackFrameHitData.ts'
-import { $gamePlayer } from '../../model/globals.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import { beginMadeUpGame, madeUpMap } from '../../model/testing/madeUpGame.ts'
 import { GrowthLine } from './Growth.ts'
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { Ornament } from '../../combatdata/items/ornaments.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
-import { $gameMap, $gamePlayer, $gameSelfSwitches } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer, $gameSelfSwitches } from '../../engine/model/game.ts'
 import { beginMadeUpGame, type MadeUpEvent, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 
 const coins = { effect: 142, range: 568 }

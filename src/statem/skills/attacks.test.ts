@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest'
 import { AttackFrameActionData, AttackFrameBulletData } from '../../combatdata/skills/AttackFrameData.ts'
 import { EndFlag, SoftBreak } from '../../combatdata/skills/codes.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { State } from '../machine/states.ts'
 import { beginArena, fighter, ground, hitBox } from '../testing/arena.ts'
 import { skillActions } from './skillActions.ts'

@@ -1,6 +1,6 @@
 import { create } from '../../engine/model/classes.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import type { Game_ZXC2Object } from '../../spawned/Game_ZXC2Object.ts'
 import { State } from '../machine/states.ts'

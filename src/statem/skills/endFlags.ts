@@ -1,6 +1,6 @@
 import { EndFlag } from '../../combatdata/skills/codes.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { TerrainType } from '../../physics/body/collisionClasses.ts'
 import { State } from '../machine/states.ts'
 

@@ -1,8 +1,8 @@
 import { round } from '../../core/UtilsNumbers.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $gameMap, $gamePlayer, $gameScreen } from '../../engine/model/game.ts'
 import { easings } from '../../engine/model/tween/easing.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer, $gameScreen } from '../../model/globals.ts'
 import { dashActions } from './dashActions.ts'
 
 /** The parameters of an action, as the skill's row of the workbook has them. */

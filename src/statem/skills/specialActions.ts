@@ -1,7 +1,7 @@
 import type { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
+import { $gameMap, $gamePlayer, $gameScreen } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer, $gameScreen } from '../../model/globals.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { goOn } from './goOn.ts'
 

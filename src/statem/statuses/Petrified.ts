@@ -1,5 +1,5 @@
+import { $gameMap, $gameTemp } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap, $gameTemp } from '../../model/globals.ts'
 import { tempCharacter } from '../hits/tempCharacter.ts'
 
 /** Steps after stone in which nothing turns it to stone again. */

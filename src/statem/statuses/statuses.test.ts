@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
 import { State } from '../machine/states.ts'
 import { beginArena, fighter, ground } from '../testing/arena.ts'

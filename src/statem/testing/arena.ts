@@ -1,12 +1,12 @@
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
 import { AttackFrameHitData, AttackFrameOnHitData } from '../../combatdata/skills/AttackFrameHitData.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import { pictureSizes } from '../../engine/model/ports.ts'
 import type { MapRecord } from '../../engine/model/records.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_CharacterDynamicCreate } from '../../model/Game_CharacterDynamicCreate.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { beginYard, block, box, layGround } from '../../physics/testing/yard.ts'
 
 /** Feet stand here. */

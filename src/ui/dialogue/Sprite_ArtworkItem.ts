@@ -1,9 +1,9 @@
 import { AlphaFilter } from 'pixi.js'
+import { $gameSwitches } from '../../engine/model/game.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { layeredModels } from '../../engine/view/layered/LayeredModel.ts'
 import { Sprite_Live2D } from '../../engine/view/layered/Sprite_Live2D.ts'
-import { $gameSwitches } from '../../model/globals.ts'
 
 const heroine = 1
 const wearsRabbit = 213

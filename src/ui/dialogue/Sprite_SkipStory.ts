@@ -1,12 +1,12 @@
 import { Input } from '../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
 import { Utils } from '../../engine/devices/Utils.ts'
+import { $gameMessage } from '../../engine/model/game.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { textInk } from '../../engine/view/windows/Window_Base.ts'
-import { $gameMessage } from '../../model/globals.ts'
 import { ConfigManager } from '../../persist/settings/ConfigManager.ts'
 
 export interface SkipStoryOptions {

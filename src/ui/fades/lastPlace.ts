@@ -1,8 +1,8 @@
 import type { Container } from 'pixi.js'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
 import type { ScreenTexture } from '../../engine/view/ScreenTexture.ts'
 import { fadeTypes } from '../../map/fadeTypes.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import type { Point } from './openings.ts'
 
 /** What the player saw last before a transfer. */

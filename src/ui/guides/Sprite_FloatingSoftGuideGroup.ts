@@ -1,5 +1,5 @@
+import { $gameMap } from '../../engine/model/game.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { Sprite_FloatingSoftGuide } from './Sprite_FloatingSoftGuide.ts'
 
 /** A box for every character that has a hint. */

@@ -1,9 +1,9 @@
 import { type TextStyle, textOf, textPicture } from '../../core/view/textPicture.ts'
 import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { textInk } from '../../engine/view/windows/Window_Base.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { Sprite_GuideButtonBase } from './Sprite_GuideButtonBase.ts'
 
 const edge = 10

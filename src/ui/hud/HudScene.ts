@@ -1,6 +1,6 @@
 import { $dataMap } from '../../engine/model/data.ts'
+import { $gameMap, $gameMessage } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
-import { $gameMap, $gameMessage } from '../../model/globals.ts'
 import { DialogueScene } from '../dialogue/DialogueScene.ts'
 import { Sprite_MapThumbnailBig } from '../map/Sprite_MapThumbnailBig.ts'
 import { Sprite_SmallMap } from '../map/Sprite_SmallMap.ts'

@@ -1,7 +1,7 @@
+import { $gameMap } from '../../engine/model/game.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
-import { $gameMap } from '../../model/globals.ts'
 import type { Area } from './areas.ts'
 
 const fromLowerEdge = 110

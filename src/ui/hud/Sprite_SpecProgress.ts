@@ -1,6 +1,6 @@
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Colour } from '../../engine/view/base/Sprite.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
-import { $gameMap } from '../../model/globals.ts'
 import type { Area } from './areas.ts'
 import type { BarOptions } from './bars/Sprite_Bar.ts'
 import { Sprite_SPBar } from './bars/Sprite_SPBar.ts'

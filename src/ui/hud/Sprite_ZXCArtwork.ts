@@ -1,6 +1,6 @@
+import { $gameSwitches, $gameTemp } from '../../engine/model/game.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { $gameSwitches, $gameTemp } from '../../model/globals.ts'
 
 const rabbitSwitch = 213
 const ownPicture = 'zxc1'

@@ -1,4 +1,4 @@
-import { $gamePlayer } from '../../model/globals.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import { isRectOutBound } from '../../physics/geometry/physicsASM.ts'
 import { onScreen } from './onScreen.ts'
 

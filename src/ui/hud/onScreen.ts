@@ -1,5 +1,5 @@
 import type { Point } from '../../core/UtilsGeometry.ts'
-import { $gameMap } from '../../model/globals.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 
 /** Where a point of the map is seen, for whatever lies over the map and isn't zoomed with it. */
 export function onScreen(x: number, y: number): Point {

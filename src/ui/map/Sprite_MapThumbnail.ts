@@ -1,5 +1,6 @@
 import { type Container, Graphics as Shape } from 'pixi.js'
 import { Database } from '../../engine/model/data/Database.ts'
+import { $gamePlayer, $gameSelfSwitches, $gameSystem } from '../../engine/model/game.ts'
 import { type Colour, Sprite } from '../../engine/view/base/Sprite.ts'
 import {
   collectItem,
@@ -12,7 +13,6 @@ import {
 import { type Side, sides, type ThumbnailCell } from '../../map/worldgrid/ThumbnailCell.ts'
 import { makePosKey } from '../../map/worldgrid/WorldGrid.ts'
 import { pointerCell } from '../../map/worldgrid/wayToTask.ts'
-import { $gamePlayer, $gameSelfSwitches, $gameSystem } from '../../model/globals.ts'
 import { cellBorder, cellLook, cellStep, mapLetters, regionColor, upperColor } from './cellLook.ts'
 import { CellHighlight, completeMark, drawCell, drawGate, letterMark, TaskPointer } from './marks.ts'
 

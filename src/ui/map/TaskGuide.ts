@@ -1,8 +1,8 @@
 import { textOf } from '../../core/view/textPicture.ts'
+import { $gameMap, $gameSwitches } from '../../engine/model/game.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { textInk } from '../../engine/view/windows/Window_Base.ts'
-import { $gameMap, $gameSwitches } from '../../model/globals.ts'
 import { Sprite_PadText } from '../guides/Sprite_PadText.ts'
 
 const square = 5

@@ -1,4 +1,4 @@
-import { $gamePlayer } from '../../model/globals.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 
 /** Notices when she has got or done a task. */
 export class TaskWatch {

@@ -1,7 +1,7 @@
 import { type NotificationOptions, Sprite_NotificationBar } from '../../core/view/Sprite_NotificationBar.ts'
 import { type TextStyle, textOf } from '../../core/view/textPicture.ts'
+import { $gameMap, $gameMessage, $gamePlayer, $gameSystem, $gameVozi } from '../../engine/model/game.ts'
 import { textInk } from '../../engine/view/windows/Window_Base.ts'
-import { $gameMap, $gameMessage, $gamePlayer, $gameSystem, $gameVozi } from '../../model/globals.ts'
 import { taskFullName } from '../../persist/story/names.ts'
 import { $dataTask } from '../../persist/story/tables.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'

@@ -1,9 +1,9 @@
 import type { Container, Filter } from 'pixi.js'
 import { AdvancedBloomFilter, ZoomBlurFilter } from 'pixi-filters'
+import { $gameMap } from '../../engine/model/game.ts'
 import { ports, view } from '../../engine/model/ports.ts'
 import { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
-import { $gameMap } from '../../model/globals.ts'
 
 const bloom = { from: 0.6, step: 0.02, strength: 0.3 } as const
 const blur = { innerRadius: 240, rise: 0.1, most: 0.2, fall: 0.005 } as const

@@ -1,13 +1,13 @@
 import { Sprite_KeyFrameAnimation } from '../../core/view/Sprite_KeyFrameAnimation.ts'
 import { type TextStyle, textOf, textPicture } from '../../core/view/textPicture.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
+import { $gameMessage } from '../../engine/model/game.ts'
 import { device, view } from '../../engine/model/ports.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { textInk } from '../../engine/view/windows/Window_Base.ts'
-import { $gameMessage } from '../../model/globals.ts'
 import { type Area, areaAt, wayClear } from '../hud/areas.ts'
 
 const turn = 30

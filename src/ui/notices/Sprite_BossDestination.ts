@@ -1,7 +1,7 @@
+import { $gameMap } from '../../engine/model/game.ts'
 import { view } from '../../engine/model/ports.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { $gameMap } from '../../model/globals.ts'
 
 /** Points to a boss who has left the picture. */
 export class Sprite_BossDestination extends Sprite {

@@ -1,6 +1,6 @@
 import { type TextStyle, textOf, textPicture } from '../../core/view/textPicture.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { onScreen } from '../hud/onScreen.ts'
 

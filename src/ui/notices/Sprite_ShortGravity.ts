@@ -1,7 +1,7 @@
 import { Graphics } from 'pixi.js'
 import { Ornament } from '../../combatdata/items/ornaments.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { view } from '../../engine/model/ports.ts'
-import { $gameMap, $gamePlayer } from '../../model/globals.ts'
 import { onScreen } from '../hud/onScreen.ts'
 
 /** Where others fall more slowly. */

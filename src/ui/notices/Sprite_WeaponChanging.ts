@@ -1,7 +1,7 @@
+import { $gamePlayer } from '../../engine/model/game.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { $gamePlayer } from '../../model/globals.ts'
 import { onScreen } from '../hud/onScreen.ts'
 import { Sprite_ItemIcon } from './Sprite_ItemIcon.ts'
 

@@ -1,9 +1,9 @@
+import { $gameMap } from '../../engine/model/game.ts'
 import { twoDigits } from '../../engine/model/playTime.ts'
 import { view } from '../../engine/model/ports.ts'
 import { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { $gameMap } from '../../model/globals.ts'
 
 const rightOfMiddle = 42
 /** Between the two bars, or under them where the screen is too narrow for that. */

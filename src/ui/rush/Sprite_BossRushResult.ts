@@ -1,9 +1,9 @@
 import { textPicture } from '../../core/view/textPicture.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import { twoDigits } from '../../engine/model/playTime.ts'
 import type { TextAlign } from '../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { $gameMap } from '../../model/globals.ts'
 
 export interface BossRushResultOptions {
   backName: string

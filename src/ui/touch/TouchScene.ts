@@ -1,5 +1,5 @@
 import { Utils } from '../../engine/devices/Utils.ts'
-import { $gameMap } from '../../model/globals.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import { MapScene } from '../../view/scenes/MapScene.ts'
 import { Sprite_TouchUI } from './Sprite_TouchUI.ts'
 

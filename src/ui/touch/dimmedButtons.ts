@@ -1,4 +1,4 @@
-import { $gamePlayer, $gameVozi } from '../../model/globals.ts'
+import { $gamePlayer, $gameVozi } from '../../engine/model/game.ts'
 import { Sprite_ScreenButtonBase } from './Sprite_ScreenButtonBase.ts'
 
 /** Pale while there is nothing for it to do. Fingers can press it all the same. */

@@ -1,10 +1,10 @@
-import { unpackPlace } from '../../core/preload/view/unpackPlace.ts'
 import { $gameMap, $gamePlayer, $gameScreen, $gameTemp, $gameVozi } from '../../engine/model/game.ts'
 import { MapSession } from '../../engine/model/MapSession.ts'
 import { ports } from '../../engine/model/ports.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { SceneManager } from '../../engine/view/SceneManager.ts'
 import { Window } from '../../engine/view/windows/Window.ts'
+import { unpackPlace } from '../../startup/preload/view/unpackPlace.ts'
 import { Spriteset_Map } from '../Spriteset_Map.ts'
 import { Scene_Message } from './Scene_Message.ts'
 

@@ -1,7 +1,7 @@
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { type Colour, Sprite } from '../../engine/view/base/Sprite.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../model/globals.ts'
 
 const count = 3
 /** Steps between two of them when the trail is at its longest. */

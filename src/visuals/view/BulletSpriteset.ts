@@ -1,5 +1,5 @@
+import { $gameMap } from '../../engine/model/game.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { HitShapesSpriteset } from '../../physics/view/HitShapesSpriteset.ts'
 import type { Game_Bullet } from '../../statem/bullets/Game_Bullet.ts'
 import { Sprite_Bullet } from './Sprite_Bullet.ts'

@@ -1,6 +1,6 @@
 import { Geometry, GlProgram, Mesh, Shader } from 'pixi.js'
+import { $gameMap } from '../../engine/model/game.ts'
 import { view } from '../../engine/model/ports.ts'
-import { $gameMap } from '../../model/globals.ts'
 import { lightPerElement, maxLight } from '../LitMap.ts'
 
 /** Pixels beyond the picture: it may shake. */

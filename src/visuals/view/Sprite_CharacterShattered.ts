@@ -1,10 +1,10 @@
 import { Rectangle } from 'pixi.js'
 import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
-import { $gameMap } from '../../model/globals.ts'
 import type { Dissolve } from '../FilteredMap.ts'
 
 const behindEverybody = 1

@@ -1,5 +1,6 @@
 import { type BLEND_MODES, Texture } from 'pixi.js'
 import { colorMatrixHSL, snapBaseTexture } from '../../core/view/UtilsPictures.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import { view } from '../../engine/model/ports.ts'
 import { blendModes } from '../../engine/view/base/blendModes.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
@@ -7,7 +8,6 @@ import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { TilingSprite } from '../../engine/view/base/TilingSprite.ts'
 import { Sprite_AnimationEx } from '../../engine/view/effects/Sprite_AnimationEx.ts'
 import type { ScreenTexture } from '../../engine/view/ScreenTexture.ts'
-import { $gameMap } from '../../model/globals.ts'
 import type { MapLayer } from '../MapLayer.ts'
 
 /** What shows one layer of the map. */

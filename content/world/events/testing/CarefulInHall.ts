@@ -1,4 +1,4 @@
-import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
 import type { Game_Bullet } from '../../../../src/statem/bullets/Game_Bullet.ts'
 import { type Danger, isIn, nearestSafe } from './dangers.ts'
 import { type Missile, Player, type Sight } from './Player.ts'

@@ -1,5 +1,8 @@
-import { $gameMap } from '../../../../src/model/globals.ts'
-import { Game_DraculaDollSmall, Game_DraculaDollThunder } from '../../../../src/spawned/butler.ts'
+import {
+  Game_DraculaDollSmall,
+  Game_DraculaDollThunder,
+} from '../../../../src/behaviors/bosses/butler/missiles.ts'
+import { $gameMap } from '../../../../src/engine/model/game.ts'
 import { CarefulInHall, type Seen } from './CarefulInHall.ts'
 import { around, type Danger } from './dangers.ts'
 

@@ -1,10 +1,10 @@
-import type { Count } from '../../../../src/behaviors/bosses/Count.ts'
-import { $gamePlayer, $gameSystem } from '../../../../src/model/globals.ts'
+import type { Count } from '../../../../src/behaviors/bosses/count/Count.ts'
 import {
   Game_DraculaBeHitLaser,
   Game_DraculaBullet,
   Game_DraculaProp,
-} from '../../../../src/spawned/count.ts'
+} from '../../../../src/behaviors/bosses/count/missiles.ts'
+import { $gamePlayer, $gameSystem } from '../../../../src/engine/model/game.ts'
 import { Game_WarningSignature } from '../../../../src/spawned/Game_WarningSignature.ts'
 import { Stone } from '../../../../src/statem/player/stones.ts'
 import { CarefulInHall, type Seen } from './CarefulInHall.ts'

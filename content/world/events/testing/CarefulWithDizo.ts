@@ -1,12 +1,12 @@
-import type { Dizo } from '../../../../src/behaviors/bosses/Dizo.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/model/globals.ts'
+import type { Dizo } from '../../../../src/behaviors/bosses/dizo/Dizo.ts'
 import {
   Game_DizoFollowBullet,
   Game_DizoHeadBulletGenerator,
   Game_DizoPositiveShieldBullet,
   Game_DizoProp,
-} from '../../../../src/spawned/dizo.ts'
-import { Game_LabMaidSummonBullet } from '../../../../src/spawned/labMaids.ts'
+} from '../../../../src/behaviors/bosses/dizo/missiles.ts'
+import { Game_LabMaidSummonBullet } from '../../../../src/behaviors/enemies/missiles/labMaids.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/engine/model/game.ts'
 import { CarefulInHall, type Seen } from './CarefulInHall.ts'
 import { around, type Danger } from './dangers.ts'
 import type { Sight } from './Player.ts'

@@ -1,4 +1,3 @@
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/model/globals.ts'
 import {
   Game_DodeCircleBullet,
   Game_DodeCrossBullet,
@@ -7,7 +6,8 @@ import {
   Game_DodeLaser,
   Game_DodeLockon,
   Game_DodeProp,
-} from '../../../../src/spawned/dode.ts'
+} from '../../../../src/behaviors/bosses/dode/missiles.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/engine/model/game.ts'
 import { CarefulInHall, type Seen } from './CarefulInHall.ts'
 import { around, type Danger } from './dangers.ts'
 import type { Sight } from './Player.ts'

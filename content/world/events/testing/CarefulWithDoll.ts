@@ -1,11 +1,11 @@
-import { easings } from '../../../../src/engine/model/tween/easing.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/model/globals.ts'
-import { PhysicsFlag } from '../../../../src/physics/body/collisionClasses.ts'
 import {
   Game_DizoDollLaser,
   Game_DizoTurningBall,
   Game_MechineNeedlesBall,
-} from '../../../../src/spawned/measuringDoll.ts'
+} from '../../../../src/behaviors/bosses/measuringDoll/missiles.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/engine/model/game.ts'
+import { easings } from '../../../../src/engine/model/tween/easing.ts'
+import { PhysicsFlag } from '../../../../src/physics/body/collisionClasses.ts'
 import { type Course, lookAhead, safestWay, shortJump, stays, touches, type Way } from './footwork.ts'
 import { type Missile, Player, type Sight } from './Player.ts'
 

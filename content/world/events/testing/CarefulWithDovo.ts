@@ -1,12 +1,12 @@
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/model/globals.ts'
+import { Game_Dovo2EyesBall } from '../../../../src/behaviors/bosses/dovo/eye.ts'
 import {
   Game_Dovo2BackFlipBullet,
   Game_Dovo2BlackBullet,
   Game_Dovo2DownDashWarning,
   Game_Dovo2Lightning,
   Game_Dovo2MagicBullet,
-} from '../../../../src/spawned/dovo.ts'
-import { Game_Dovo2EyesBall } from '../../../../src/spawned/dovosEye.ts'
+} from '../../../../src/behaviors/bosses/dovo/missiles.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/engine/model/game.ts'
 import { Game_PlagueEyeBullet } from '../../../../src/spawned/Game_PlagueEyeBullet.ts'
 import { CarefulInHall, type Seen } from './CarefulInHall.ts'
 import { around, type Danger } from './dangers.ts'

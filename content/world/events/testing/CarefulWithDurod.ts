@@ -1,16 +1,20 @@
-import type { Durod } from '../../../../src/behaviors/bosses/Durod.ts'
-import { isHardest } from '../../../../src/behaviors/enemies/byDifficulty.ts'
-import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/model/globals.ts'
-import { Game_DurodFireFlame, Game_DurodRecoverProp, Game_DurodStone } from '../../../../src/spawned/durod.ts'
-import { Game_DurodFairy } from '../../../../src/spawned/durodsFairies.ts'
+import type { Durod } from '../../../../src/behaviors/bosses/durod/Durod.ts'
+import { Game_DurodFairy } from '../../../../src/behaviors/bosses/durod/fairies.ts'
 import {
   Game_DurodFairyFireRegion,
   Game_DurodFairyWaterFlower,
   Game_DurodFairyWoodSpike,
   Game_DurodFairyWoodTrunk,
-} from '../../../../src/spawned/durodsFairyShots.ts'
-import { Game_VolmiraStone } from '../../../../src/spawned/volmira.ts'
+} from '../../../../src/behaviors/bosses/durod/fairyShots.ts'
+import {
+  Game_DurodFireFlame,
+  Game_DurodRecoverProp,
+  Game_DurodStone,
+} from '../../../../src/behaviors/bosses/durod/missiles.ts'
+import { Game_VolmiraStone } from '../../../../src/behaviors/bosses/volmira/missiles.ts'
+import { isHardest } from '../../../../src/combatdata/byDifficulty.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/engine/model/game.ts'
+import type { Game_Event } from '../../../../src/model/Game_Event.ts'
 import type { Game_Bullet } from '../../../../src/statem/bullets/Game_Bullet.ts'
 import { around, type Danger, isIn, nearestSafe } from './dangers.ts'
 import { type Missile, Player, type Sight } from './Player.ts'

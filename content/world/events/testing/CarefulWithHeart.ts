@@ -1,8 +1,8 @@
-import { isHardest } from '../../../../src/behaviors/enemies/byDifficulty.ts'
+import { Game_IceMagicBall, Game_IceMagicField } from '../../../../src/behaviors/bosses/heart/iceBlock.ts'
+import { Game_HeartSnowBall, Game_IceSpike } from '../../../../src/behaviors/bosses/heart/snow.ts'
+import { isHardest } from '../../../../src/combatdata/byDifficulty.ts'
+import { $gameMap, $gamePlayer, $gameSystem, $gameVozi } from '../../../../src/engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../../src/model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameVozi } from '../../../../src/model/globals.ts'
-import { Game_IceMagicBall, Game_IceMagicField } from '../../../../src/spawned/heartsBlock.ts'
-import { Game_HeartSnowBall, Game_IceSpike } from '../../../../src/spawned/heartsSnow.ts'
 import { type Missile, Player, type Sight } from './Player.ts'
 
 const floor = 1056

@@ -1,7 +1,7 @@
-import type { Marigold } from '../../../../src/behaviors/bosses/Marigold.ts'
-import { MarigoldsClone } from '../../../../src/behaviors/bosses/MarigoldsClone.ts'
+import type { Marigold } from '../../../../src/behaviors/bosses/marigold/Marigold.ts'
+import { MarigoldsClone } from '../../../../src/behaviors/bosses/marigold/MarigoldsClone.ts'
+import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
 import { Player, type Sight } from './Player.ts'
 
 /** Of her HP, below which she takes something from her bag. */

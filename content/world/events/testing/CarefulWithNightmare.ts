@@ -1,14 +1,17 @@
-import type { NightmareZozuz } from '../../../../src/behaviors/bosses/NightmareZozuz.ts'
-import type { MagnetBall } from '../../../../src/behaviors/bosses/nightmaresRoom.ts'
+import {
+  Game_NightMareVoziMagnet,
+  Game_NightmareVoziLaser,
+} from '../../../../src/behaviors/bosses/nightmare/missiles.ts'
+import type { NightmareZozuz } from '../../../../src/behaviors/bosses/nightmare/NightmareZozuz.ts'
+import type { MagnetBall } from '../../../../src/behaviors/bosses/nightmare/room.ts'
 import {
   Game_NightMareVoziBomb,
   Game_NightMareVoziPan,
   Game_NightMareVoziProp,
 } from '../../../../src/companion/weapons/nightmareWeapons.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../../src/model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/model/globals.ts'
-import { Game_NightMareVoziMagnet, Game_NightmareVoziLaser } from '../../../../src/spawned/nightmare.ts'
 import { Blink } from '../../../../src/visuals/SeenCharacter.ts'
 import { CarefulInHall, type Seen } from './CarefulInHall.ts'
 import { around, type Danger } from './dangers.ts'

@@ -1,8 +1,11 @@
-import { isHardest } from '../../../../src/behaviors/enemies/byDifficulty.ts'
+import {
+  Game_TobrelMagicBullet,
+  Game_TobrelProp,
+} from '../../../../src/behaviors/bosses/otherSelf/missiles.ts'
+import { isHardest } from '../../../../src/combatdata/byDifficulty.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/model/globals.ts'
 import { Game_PlagueEyeBullet } from '../../../../src/spawned/Game_PlagueEyeBullet.ts'
-import { Game_TobrelMagicBullet, Game_TobrelProp } from '../../../../src/spawned/otherSelf.ts'
 import { Blink } from '../../../../src/visuals/SeenCharacter.ts'
 import { Player, type Sight } from './Player.ts'
 

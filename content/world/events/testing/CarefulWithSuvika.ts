@@ -1,4 +1,3 @@
-import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
 import {
   Game_SuvikaButterflyBullet,
   Game_SuvikaFlame,
@@ -6,7 +5,8 @@ import {
   Game_SuvikaRotateBullet,
   Game_SuvikaShield,
   Game_SuvikaShieldBullet,
-} from '../../../../src/spawned/suvika.ts'
+} from '../../../../src/behaviors/bosses/suvika/missiles.ts'
+import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
 import { CarefulInHall, type Seen } from './CarefulInHall.ts'
 import { around, type Danger } from './dangers.ts'
 import type { Missile } from './Player.ts'

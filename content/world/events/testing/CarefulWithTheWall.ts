@@ -1,7 +1,7 @@
 import type { WallsEye } from '../../../../src/behaviors/bosses/theWall/WallsEye.ts'
+import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../../src/model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
 import { Player, type Sight } from './Player.ts'
 
 const lamp = 26

@@ -1,11 +1,11 @@
-import type { Volmira } from '../../../../src/behaviors/bosses/Volmira.ts'
-import type { Game_CharacterBase } from '../../../../src/model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/model/globals.ts'
 import {
   Game_BallLighting,
   Game_VolmiraShieldRecover,
   Game_VolmiraSmallBomb,
-} from '../../../../src/spawned/volmira.ts'
+} from '../../../../src/behaviors/bosses/volmira/missiles.ts'
+import type { Volmira } from '../../../../src/behaviors/bosses/volmira/Volmira.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/engine/model/game.ts'
+import type { Game_CharacterBase } from '../../../../src/model/Game_CharacterBase.ts'
 import { Stone } from '../../../../src/statem/player/stones.ts'
 import { type Missile, Player, type Sight } from './Player.ts'
 

@@ -1,5 +1,5 @@
 import { Game_VoziProp } from '../../../../src/companion/weapons/Game_VoziProp.ts'
-import { $gamePlayer } from '../../../../src/model/globals.ts'
+import { $gamePlayer } from '../../../../src/engine/model/game.ts'
 import { type Missile, Player, type Sight } from './Player.ts'
 
 /** Of her HP, below which she takes something from her bag. */

@@ -1,6 +1,6 @@
+import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../../src/model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
 
 const second = 60
 /** Between a balloon and the pose that follows it. */

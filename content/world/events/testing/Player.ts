@@ -1,8 +1,8 @@
 import type { Boss } from '../../../../src/behaviors/bosses/Boss.ts'
 import { Direction } from '../../../../src/engine/model/character/PlacedCharacter.ts'
+import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../../src/model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
 import type { HeadlessGame } from '../../../../tools/play/HeadlessGame.ts'
 
 /** Something that flies about. */

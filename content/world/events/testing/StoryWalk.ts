@@ -1,7 +1,7 @@
 import { StorageManager } from '../../../../src/engine/model/data/StorageManager.ts'
+import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
 import { ports } from '../../../../src/engine/model/ports.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
 import { HeadlessGame } from '../../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../../tools/play/PlayScript.ts'
 

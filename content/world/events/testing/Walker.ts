@@ -1,4 +1,4 @@
-import { $gamePlayer } from '../../../../src/model/globals.ts'
+import { $gamePlayer } from '../../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../../tools/play/PlayScript.ts'
 

@@ -1,5 +1,5 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
-import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
 import { State } from '../../../../src/statem/machine/states.ts'
 import { HeadlessGame } from '../../../../tools/play/HeadlessGame.ts'
 import { type PlayScript, parsePlayScript } from '../../../../tools/play/PlayScript.ts'

@@ -1,4 +1,4 @@
-import { $gameMap } from '../../../../src/model/globals.ts'
+import { $gameMap } from '../../../../src/engine/model/game.ts'
 
 /** A stretch of floor where nobody should stand. */
 export type Danger = readonly [left: number, right: number]

@@ -1,11 +1,11 @@
-import type { Game_Event } from '../../../../src/model/Game_Event.ts'
 import {
   $gameMap,
   $gamePlayer,
   $gameSwitches,
   $gameSystem,
   $gameVozi,
-} from '../../../../src/model/globals.ts'
+} from '../../../../src/engine/model/game.ts'
+import type { Game_Event } from '../../../../src/model/Game_Event.ts'
 import { GrowthLine } from '../../../../src/statem/player/Growth.ts'
 import { HeadlessGame } from '../../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../../tools/play/PlayScript.ts'

@@ -1,6 +1,6 @@
 import { describe, expect, test, vi } from 'vitest'
+import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
 import { type Fight, fight, meetAgain, type PlayerClass, type Room } from './fight.ts'
 
 const hard = [0, 0.5, 1] as const

@@ -1,4 +1,4 @@
-import { $gamePlayer } from '../../../../src/model/globals.ts'
+import { $gamePlayer } from '../../../../src/engine/model/game.ts'
 
 /** Where the middle of something round will be, step by step. */
 export interface Course {

@@ -2,9 +2,9 @@ import type { BounceString } from '../../../../src/behaviors/catMouse/BounceStri
 import { type Chaser, isBouncing } from '../../../../src/behaviors/catMouse/chaser.ts'
 import { isCat } from '../../../../src/behaviors/catMouse/isCat.ts'
 import { SlamDoor } from '../../../../src/behaviors/catMouse/SlamDoor.ts'
+import { $gameMap, $gamePlayer, $gameVozi } from '../../../../src/engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../../src/model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer, $gameVozi } from '../../../../src/model/globals.ts'
 import type { HeadlessGame } from '../../../../tools/play/HeadlessGame.ts'
 
 const holes = [192, 1248, 2304] as const

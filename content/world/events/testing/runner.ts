@@ -1,6 +1,6 @@
 import { RollingBoulder } from '../../../../src/behaviors/hazards/boulders.ts'
+import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { $gameMap, $gamePlayer } from '../../../../src/model/globals.ts'
 import type { HeadlessGame } from '../../../../tools/play/HeadlessGame.ts'
 
 type Way = 'left' | 'right'

@@ -1,4 +1,4 @@
-import { $gamePlayer } from '../../../../src/model/globals.ts'
+import { $gamePlayer } from '../../../../src/engine/model/game.ts'
 import { CarelessPlayer, Player, type Sight } from './Player.ts'
 
 /** Steps from the first sign of her fan until the blow is over, and how far it reaches. */

@@ -1,5 +1,5 @@
+import { isHardest } from '../../../combatdata/byDifficulty.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
-import { isHardest } from '../../enemies/byDifficulty.ts'
 import { ShownBehavior } from '../../ShownBehavior.ts'
 import { snap, wake } from './flowers.ts'
 

@@ -1,4 +1,4 @@
-import { $gameMap } from '../../../model/globals.ts'
+import { $gameMap } from '../../../engine/model/game.ts'
 
 /** What the eye is about. Lamps, rats, flowers and Zozuz go by it, too. */
 export const Eye = { open: 0, shut: 1, dazed: 2, waits: 3 } as const

@@ -1,9 +1,9 @@
+import { $gameMap, $gameScreen, $gameSelfSwitches } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
-import { $gameMap, $gameScreen, $gameSelfSwitches } from '../../../model/globals.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
 import { Game_EventBehavior } from '../../Game_EventBehavior.ts'
-import { linkedEvent } from '../../hazards/linkedEvent.ts'
+import { linkedEvent } from '../../linkedEvent.ts'
 import { goAlong } from './goAlong.ts'
 
 /** Slides to `factorA` when it is told to, and falls with its eye, the event `factorB[0]`. */

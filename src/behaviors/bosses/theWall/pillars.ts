@@ -1,7 +1,7 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { Axis } from '../../../physics/body/collisionClasses.ts'
-import { linkedEvent } from '../../hazards/linkedEvent.ts'
+import { linkedEvent } from '../../linkedEvent.ts'
 import { ShownBehavior } from '../../ShownBehavior.ts'
 import { Eye, stateOfEye } from './eyeStates.ts'
 

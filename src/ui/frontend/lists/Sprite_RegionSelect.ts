@@ -1,7 +1,7 @@
+import { $gameSystem } from '../../../engine/model/game.ts'
 import type { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { isHiddenRegion } from '../../../map/worldgrid/places.ts'
-import { $gameSystem } from '../../../model/globals.ts'
 import { $dataRegion } from '../../../persist/story/tables.ts'
 import { type SelectOptions, Sprite_SelectBase } from './Sprite_SelectBase.ts'
 

@@ -1,6 +1,6 @@
 import { textOf } from '../../../core/view/textPicture.ts'
+import { $gamePlayer } from '../../../engine/model/game.ts'
 import type { Bitmap } from '../../../engine/view/base/Bitmap.ts'
-import { $gamePlayer } from '../../../model/globals.ts'
 import { taskFullName, taskTypeStr } from '../../../persist/story/names.ts'
 import { $dataTask } from '../../../persist/story/tables.ts'
 import { type SelectOptions, Sprite_SelectBase } from './Sprite_SelectBase.ts'

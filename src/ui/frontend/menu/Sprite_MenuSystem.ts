@@ -2,12 +2,12 @@ import { type TextStyle, textOf, textPicture } from '../../../core/view/textPict
 import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { Input } from '../../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
+import { $gameSystem } from '../../../engine/model/game.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import type { Rect } from '../../../engine/view/windows/Window.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
-import { $gameSystem } from '../../../model/globals.ts'
 import { Sprite_MenuBase } from './Sprite_MenuBase.ts'
 
 export interface SystemCommand {

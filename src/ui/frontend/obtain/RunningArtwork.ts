@@ -1,6 +1,6 @@
 import { Sprite_KeyFrameAnimation } from '../../../core/view/Sprite_KeyFrameAnimation.ts'
+import { $gamePlayer } from '../../../engine/model/game.ts'
 import { view } from '../../../engine/model/ports.ts'
-import { $gamePlayer } from '../../../model/globals.ts'
 import { Squash } from '../../../physics/body/ShapedBody.ts'
 
 const frameSpeed = 12

@@ -1,7 +1,7 @@
 import { Graphics as Shape } from 'pixi.js'
+import { $gameSystem } from '../../../engine/model/game.ts'
 import { view } from '../../../engine/model/ports.ts'
 import { SceneManager } from '../../../engine/view/SceneManager.ts'
-import { $gameSystem } from '../../../model/globals.ts'
 import { Scene_Base } from '../../../view/Scene_Base.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
 import { Sprite_ItemObtain } from './Sprite_ItemObtain.ts'

@@ -1,8 +1,8 @@
 import { priceOf, type ShopItem } from '../../../combatdata/actor/Shop.ts'
 import { textOf } from '../../../core/view/textPicture.ts'
+import { $gamePlayer } from '../../../engine/model/game.ts'
 import type { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import type { Colour, Sprite } from '../../../engine/view/base/Sprite.ts'
-import { $gamePlayer } from '../../../model/globals.ts'
 import { Sprite_ItemIcon } from '../../notices/Sprite_ItemIcon.ts'
 import { type SelectOptions, Sprite_SelectBase } from '../lists/Sprite_SelectBase.ts'
 

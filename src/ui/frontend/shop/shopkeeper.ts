@@ -1,4 +1,4 @@
-import { $gameVariables } from '../../../model/globals.ts'
+import { $gameVariables } from '../../../engine/model/game.ts'
 import { isLine } from '../../../persist/story/storyRecords.ts'
 import { $dataStory } from '../../../persist/story/tables.ts'
 

@@ -1,5 +1,5 @@
+import { $gamePlayer } from '../../../engine/model/game.ts'
 import type { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { $gamePlayer } from '../../../model/globals.ts'
 import { type BarOptions, fromLeft, Sprite_Bar } from './Sprite_Bar.ts'
 
 export interface HPBarOptions extends BarOptions {

@@ -1,4 +1,4 @@
-import { $gamePlayer } from '../../../model/globals.ts'
+import { $gamePlayer } from '../../../engine/model/game.ts'
 import { type BarOptions, Sprite_Bar } from './Sprite_Bar.ts'
 
 function spOfHeroine(): number {

@@ -1,4 +1,4 @@
-import { $gamePlayer } from '../../../model/globals.ts'
+import { $gamePlayer } from '../../../engine/model/game.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
 import type { BarOptions } from './Sprite_Bar.ts'
 import { Sprite_KeyFrameAnimationEx } from './Sprite_KeyFrameAnimationEx.ts'

@@ -1,9 +1,9 @@
 import type { Buff } from '../../../combatdata/BuffedObject.ts'
+import { $gameMap } from '../../../engine/model/game.ts'
 import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { $gameMap } from '../../../model/globals.ts'
 import { buffIcons, buffTypeNum } from './buffIcons.ts'
 
 const textStyle = { fontSize: 12, textColor: '#8e350f', outlineWidth: 0 }

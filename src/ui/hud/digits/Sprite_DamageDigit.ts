@@ -1,7 +1,7 @@
 import type { DamageDigit } from '../../../combatdata/damageDigits.ts'
+import { $gameMap } from '../../../engine/model/game.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { $gameMap } from '../../../model/globals.ts'
 import { digitsOnSheet, Sprite_Digit } from './Sprite_Digit.ts'
 
 /** Times the usual size, as it pops out. */

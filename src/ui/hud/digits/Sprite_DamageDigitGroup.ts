@@ -1,7 +1,7 @@
 import type { DamageDigit } from '../../../combatdata/damageDigits.ts'
+import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { view } from '../../../engine/model/ports.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { $gameMap, $gamePlayer } from '../../../model/globals.ts'
 import { signHalf } from '../overhead/placeOverhead.ts'
 import { Sprite_DamageDigit } from './Sprite_DamageDigit.ts'
 import { Sprite_InteractSign } from './Sprite_InteractSign.ts'

@@ -1,5 +1,5 @@
+import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { Graphics } from '../../../engine/view/Graphics.ts'
-import { $gameMap, $gamePlayer } from '../../../model/globals.ts'
 import type { Area } from '../areas.ts'
 import { fromLeft } from '../bars/Sprite_Bar.ts'
 import { Sprite_BuffIconGroup } from '../buffs/Sprite_BuffIconGroup.ts'

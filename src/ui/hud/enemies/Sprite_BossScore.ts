@@ -1,7 +1,7 @@
+import { $gameMap } from '../../../engine/model/game.ts'
 import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { $gameMap } from '../../../model/globals.ts'
 import { Sprite_BossScoreStar } from './Sprite_BossScoreStar.ts'
 
 const starBottomPadding = 10

@@ -1,6 +1,6 @@
+import { $gamePlayer } from '../../../engine/model/game.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { $gamePlayer } from '../../../model/globals.ts'
 
 const gap = 10
 

@@ -1,7 +1,7 @@
 import { Utils } from '../../../engine/devices/Utils.ts'
+import { $gameMap, $gameMessage } from '../../../engine/model/game.ts'
 import { Graphics } from '../../../engine/view/Graphics.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { $gameMap, $gameMessage } from '../../../model/globals.ts'
 import { type Area, areaAt } from '../areas.ts'
 import { fromRight, type Orientation } from '../bars/Sprite_Bar.ts'
 import { type HPBarOptions, Sprite_HPBar } from '../bars/Sprite_HPBar.ts'

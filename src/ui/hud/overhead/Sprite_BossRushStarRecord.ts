@@ -1,6 +1,6 @@
+import { $gameMap } from '../../../engine/model/game.ts'
 import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { $gameMap } from '../../../model/globals.ts'
 import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
 
 const gold = '#ffca2a'

@@ -1,4 +1,4 @@
-import { $gameMap, $gamePlayer } from '../../../model/globals.ts'
+import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { Sprite_ItemIcon } from '../../notices/Sprite_ItemIcon.ts'
 
 const skills: readonly string[] = ['use_consumable', 'vozi_use_consumable']

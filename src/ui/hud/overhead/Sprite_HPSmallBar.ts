@@ -1,7 +1,7 @@
+import { $gamePlayer } from '../../../engine/model/game.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { $gamePlayer } from '../../../model/globals.ts'
 import { placeOverhead } from './placeOverhead.ts'
 
 const depth = 7

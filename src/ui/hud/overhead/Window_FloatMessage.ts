@@ -1,5 +1,6 @@
 import { Graphics } from 'pixi.js'
 import type { TextStyle } from '../../../core/view/textPicture.ts'
+import { $gameMap } from '../../../engine/model/game.ts'
 import { view } from '../../../engine/model/ports.ts'
 import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
@@ -8,7 +9,6 @@ import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { wrapText } from '../../../engine/view/windows/lineBreaks.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { $gameMap } from '../../../model/globals.ts'
 import { liftOverWords } from './placeOverhead.ts'
 
 const maxLineWidth = 288

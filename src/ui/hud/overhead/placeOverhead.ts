@@ -1,6 +1,6 @@
+import { $gameMap, $gamePlayer, $gameVozi } from '../../../engine/model/game.ts'
 import type { Sprite } from '../../../engine/view/base/Sprite.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { $gameMap, $gamePlayer, $gameVozi } from '../../../model/globals.ts'
 
 /** Half as wide as a sign over the heroine that tells which key does something here. */
 export const signHalf = 55

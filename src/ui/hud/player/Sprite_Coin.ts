@@ -1,9 +1,9 @@
 import type { Point } from '../../../core/UtilsGeometry.ts'
+import { $gamePlayer } from '../../../engine/model/game.ts'
 import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { $gamePlayer } from '../../../model/globals.ts'
 
 export interface CoinOptions {
   backName: string

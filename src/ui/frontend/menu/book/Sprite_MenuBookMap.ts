@@ -1,5 +1,6 @@
 import { Sprite_Progress } from '../../../../core/view/Sprite_Progress.ts'
 import { textOf, textPicture } from '../../../../core/view/textPicture.ts'
+import { $gameSystem } from '../../../../engine/model/game.ts'
 import { DrawnSprite } from '../../../../engine/view/base/DrawnSprite.ts'
 import type { Sprite } from '../../../../engine/view/base/Sprite.ts'
 import { textInk } from '../../../../engine/view/windows/Window_Base.ts'
@@ -8,7 +9,6 @@ import {
   getRegionExploreItem,
   getRegionThumbnailExplore,
 } from '../../../../map/worldgrid/explored.ts'
-import { $gameSystem } from '../../../../model/globals.ts'
 import { $dataRegion } from '../../../../persist/story/tables.ts'
 import { Sprite_MenuBookGrid } from './Sprite_MenuBookGrid.ts'
 import type { BookPageOptions } from './Sprite_MenuBookPanelBase.ts'

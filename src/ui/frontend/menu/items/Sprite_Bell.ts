@@ -1,10 +1,10 @@
 import { type TextStyle, textPicture } from '../../../../core/view/textPicture.ts'
+import { $gamePlayer } from '../../../../engine/model/game.ts'
 import { DrawnSprite } from '../../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../../engine/view/base/Sprite.ts'
 import { textInk } from '../../../../engine/view/windows/Window_Base.ts'
 import type { Game_Actor } from '../../../../model/Game_Actor.ts'
-import { $gamePlayer } from '../../../../model/globals.ts'
 import { Sprite_ItemIcon } from '../../../notices/Sprite_ItemIcon.ts'
 
 const iconX = 24

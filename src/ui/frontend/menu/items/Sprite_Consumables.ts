@@ -1,8 +1,8 @@
 import { type TextStyle, textPicture } from '../../../../core/view/textPicture.ts'
 import { SoundManager } from '../../../../engine/devices/audio/SoundManager.ts'
+import { $gamePlayer } from '../../../../engine/model/game.ts'
 import { ports } from '../../../../engine/model/ports.ts'
 import { DrawnSprite } from '../../../../engine/view/base/DrawnSprite.ts'
-import { $gamePlayer } from '../../../../model/globals.ts'
 import { type GridItem, type GridLayout, Sprite_ItemBase } from './Sprite_ItemBase.ts'
 
 const layout: GridLayout = {

@@ -1,8 +1,8 @@
 import { textOf, textPicture } from '../../../../core/view/textPicture.ts'
 import { SoundManager } from '../../../../engine/devices/audio/SoundManager.ts'
 import { TextManager } from '../../../../engine/model/data/TextManager.ts'
+import { $gamePlayer } from '../../../../engine/model/game.ts'
 import { DrawnSprite } from '../../../../engine/view/base/DrawnSprite.ts'
-import { $gamePlayer } from '../../../../model/globals.ts'
 import { descStyle, type GridLayout } from './Sprite_ItemBase.ts'
 import { Sprite_Weapons } from './Sprite_Weapons.ts'
 

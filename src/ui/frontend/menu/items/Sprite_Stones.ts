@@ -1,4 +1,4 @@
-import { $gamePlayer } from '../../../../model/globals.ts'
+import { $gamePlayer } from '../../../../engine/model/game.ts'
 import type { GridLayout } from './Sprite_ItemBase.ts'
 import { Sprite_Weapons } from './Sprite_Weapons.ts'
 

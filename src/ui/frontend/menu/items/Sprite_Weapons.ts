@@ -1,7 +1,7 @@
 import { SoundManager } from '../../../../engine/devices/audio/SoundManager.ts'
+import { $gamePlayer } from '../../../../engine/model/game.ts'
 import { ImageManager } from '../../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../../engine/view/base/Sprite.ts'
-import { $gamePlayer } from '../../../../model/globals.ts'
 import { type GridItem, type GridLayout, Sprite_ItemBase } from './Sprite_ItemBase.ts'
 
 const layout: GridLayout = {

@@ -1,6 +1,6 @@
 import { type MoveInput, type SampleImage, stones } from '../../../../combatdata/items/stones.ts'
+import { $gamePlayer } from '../../../../engine/model/game.ts'
 import type { Rect } from '../../../../engine/view/windows/Window.ts'
-import { $gamePlayer } from '../../../../model/globals.ts'
 import { deviceInHand } from '../../../guides/guideButtons.ts'
 import { Sprite_MenuBase } from '../Sprite_MenuBase.ts'
 import { type MoveCard, Sprite_SkillControl } from './Sprite_SkillControl.ts'

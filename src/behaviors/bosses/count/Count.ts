@@ -1,0 +1,224 @@
+import { endless } from '../../../combatdata/BuffedObject.ts'
+import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
+import type { Game_BodyAttackExtensions } from '../../../combatdata/skills/Game_BodyAttackExtensions.ts'
+import { round } from '../../../core/UtilsNumbers.ts'
+import { create } from '../../../engine/model/classes.ts'
+import { $gameMap, $gameSystem, $gameTemp } from '../../../engine/model/game.ts'
+import type { Game_Event } from '../../../model/Game_Event.ts'
+import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
+import { State } from '../../../statem/machine/states.ts'
+import { linkedEvent } from '../../linkedEvent.ts'
+import { isLoose } from '../Boss.ts'
+import { BossOfStates, type BossState } from '../BossOfStates.ts'
+import type { Game_DraculaMagicField } from './magicField.ts'
+import type { Game_DraculaBeHitLaser } from './missiles.ts'
+import { Control, isOnThrone, states } from './moves.ts'
+
+const sits = ';dracula_sit_down'
+const aura = 128
+const opaque = 255
+
+/** The curtains open, and the cloud leaves the moon. */
+const moon = {
+  skill: 'dracula_fullmoon',
+  ...{ rises: 59, curtain: 4, almostOpen: 32 },
+  ...{ mask: 'dracula_moon_mask', drifts: 1.3, away: 80 },
+} as const
+/** How much of its HP comes back by the step while the field hangs there. */
+const strength = { hp: 0.03, speed: 0.4 } as const
+const field = { class: 'Game_DraculaMagicField', every: 660, first: 520 } as const
+const later = 60
+const anywhere = 99
+const stops = 20
+
+/** Has been trying to sleep since spring. Below 60 % of his HP the moon is full, and he gives up trying. */
+export class Count extends BossOfStates {
+  /** He is stronger, and whoever strikes him is answered; and whether that shows yet. */
+  beHitLaser = false
+  beHitLaserState = false
+  beHitNum = 0
+  fullMoon = false
+  directionChangeCD = 0
+  moveCD = 0
+  downDashCD = 0
+  /** Magic fields come from now on. */
+  isMagicFieldStarted = false
+  magicFieldGenerateCounter = 0
+  /** There was one, and nobody has noticed yet that it is gone. */
+  hasGenerateField = false
+  isFullMoonBGMPlayed = false
+  hasGenerateHpResumeBuff = false
+  /** Somebody has broken the field in this very step. */
+  isStunned = false
+
+  override get states(): Readonly<Record<number, BossState<this>>> {
+    return states
+  }
+
+  override initStatemMembers(user: Game_Event): void {
+    super.initStatemMembers(user)
+    this.beHitNum = user.beHitNum()
+    user.m = 1
+    user.setCommonImage(sits)
+    user.lockSkillInvincible()
+    user.suspendGravity()
+    user._physicsFlag = PhysicsFlag.ghost
+  }
+
+  override doPState(user: Game_Event): void {
+    if (user.isDeath()) return
+    this.updateBeHitLaser(user)
+    this.updateFullMoon(user)
+    this.updateJumpCD(user)
+    const time = user.deltaTime()
+    this.moveCD = Math.max(0, this.moveCD - time)
+    this.directionChangeCD = Math.max(0, this.directionChangeCD - time)
+    this.downDashCD = Math.max(0, this.downDashCD - time)
+    this.isStunned = this.updateMagicField(user)
+    if (this.isStunned) user.endBodyAttack(false)
+    this.updateState(user)
+  }
+
+  override doState(user: Game_Event): void {
+    if (this.isStunned) this.state = Control.stunned
+    else super.doState(user)
+  }
+
+  override detectState(user: Game_Event): void {
+    if (isOnThrone(this.state) && !user.isDeath()) user.setPstate(State.standing)
+  }
+
+  butler(user: Game_Event): Game_Event | undefined {
+    return linkedEvent(user, user.battleObject()!.factorA, 'butler')
+  }
+
+  /** With it his skills know of the moon. */
+  skillFullMoon(extensions: Game_BodyAttackExtensions): void {
+    extensions.fullMoon = this.fullMoon
+  }
+
+  strike(user: Game_Event, skill: string): boolean {
+    return user.requestBodyAttack(skill, extensions => this.skillFullMoon(extensions))
+  }
+
+  /** `distance`: how far it still is, when he goes to a certain place. */
+  walk(user: Game_Event, isLeft: boolean, distance = anywhere): void {
+    const rate = 0.9 + 0.1 * round($gameSystem.difficulty())
+    if (distance < user.battleObject()!.maxMoveSpeed * rate) this.moveCD = stops
+    if (this.moveCD <= 0) user.updateMoveSimple(isLeft, rate)
+  }
+
+  // ---- the moon ----
+
+  requestFullMoon(): void {
+    if (!this.isFullMoonBGMPlayed) $gameTemp.queueCommonEvent(moon.rises)
+    this.isFullMoonBGMPlayed = true
+    this.fullMoon = true
+  }
+
+  updateFullMoon(user: Game_Event): void {
+    if (user.fightState._bodyAttacking === moon.skill) this.requestFullMoon()
+    const curtain = linkedEvent(user, user.battleObject()!.factorB[0] ?? 0, 'curtain')
+    if (!curtain) return
+    const opacity = curtain.opacity() + (this.fullMoon ? -moon.curtain : moon.curtain)
+    curtain.setOpacity(Math.min(opaque, Math.max(0, opacity)))
+    const mask = $gameMap.layerInfo()[moon.mask]
+    if (!this.fullMoon || curtain.opacity() >= moon.almostOpen || !mask || mask.offsetX <= moon.away) return
+    mask.offsetX -= moon.drifts
+    mask.offsetY -= moon.drifts
+  }
+
+  // ---- his magic field, and what it does for him ----
+
+  updateBeHitLaser(user: Game_Event): void {
+    if (this.beHitLaser !== this.beHitLaserState) {
+      this.beHitLaserState = this.beHitLaser
+      if (this.beHitLaser) this.growStronger(user)
+      else this.growWeaker(user)
+    }
+    if (user.beHitNum() === this.beHitNum) return
+    this.beHitNum = user.beHitNum()
+    this.slightBeHit(user)
+  }
+
+  private growStronger(user: Game_Event): void {
+    user.requestAnimation(aura, { physicsPosition: true, unique: true })
+    const battleObject = user.battleObject()!
+    const difficulty = $gameSystem.difficulty()
+    if (difficulty >= 0 && !this.hasGenerateHpResumeBuff) {
+      this.hasGenerateHpResumeBuff = true
+      battleObject.addBuff('hp_resume', endless, strength.hp * (1 + difficulty))
+    }
+    battleObject.addBuff('mov_up', endless, strength.speed)
+    battleObject.addBuff('anti_stagger', endless)
+  }
+
+  private growWeaker(user: Game_Event): void {
+    $gameTemp.requestRemoveAnimation([user], aura)
+    user.battleObject()!.delBuff('hp_resume')
+    user.battleObject()!.delBuff('mov_up')
+  }
+
+  override slightBeHit(user: Game_Event): void {
+    if (!isHardest() || !this.beHitLaser) return
+    const mark = create<Game_DraculaBeHitLaser>('Game_DraculaBeHitLaser')
+    mark.setupBossEventId(user.eventId())
+    $gameMap.createCharacter(mark)
+  }
+
+  /** True in the step in which somebody has broken it: that stuns him. */
+  updateMagicField(user: Game_Event): boolean {
+    if (!this.isMagicFieldStarted) return false
+    if (this.state === Control.stunned) {
+      showSkill(user)
+      return false
+    }
+    if (isLoose(field.class)) return false
+    if (this.hasGenerateField) {
+      this.hasGenerateField = false
+      this.magicFieldGenerateCounter = 0
+      this.beHitLaser = false
+      return true
+    }
+    this.magicFieldGenerateCounter += user.deltaTime()
+    if (this.magicFieldGenerateCounter >= field.every) this.makeField(user)
+    return false
+  }
+
+  private makeField(user: Game_Event): void {
+    const made = create<Game_DraculaMagicField>(field.class)
+    made.placeAt($gameMap.centerX(), $gameMap.centerY())
+    made.setBossEventId(user.eventId())
+    $gameMap.createCharacter(made)
+    this.hasGenerateField = true
+    this.beHitLaser = true
+  }
+
+  beginSecondStage(user: Game_Event): void {
+    if (isHardest()) this.beHitLaser = true
+    user.reduceAttackCD(later)
+    this.isMagicFieldStarted = true
+    this.magicFieldGenerateCounter = field.first
+  }
+
+  override cleanUp(user: Game_Event): void {
+    super.cleanUp(user)
+    this.beHitLaser = this.beHitLaserState = false
+    this.growWeaker(user)
+  }
+
+  override leave(user: Game_Event): void {
+    super.leave(user)
+    user.reduceAttackCD(0)
+    user._physicsFlag = PhysicsFlag.unit
+  }
+}
+
+/** How long he still sits there. */
+function showSkill(user: Game_Event): void {
+  const info = AttackFrame.info(user.fightState._bodyAttacking)
+  if (info)
+    $gameMap.setSpecProgress(Math.min(1, user.attackLaunchFrame(info) / user.getAttackingCounter(info)))
+  else $gameMap.clearSpecProgress()
+}

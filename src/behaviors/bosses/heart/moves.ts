@@ -1,0 +1,259 @@
+import { endless } from '../../../combatdata/BuffedObject.ts'
+import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { outline } from '../../../combatdata/shapes.ts'
+import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
+import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
+import { $gameMap, $gamePlayer, $gameSystem, $gameTemp, $gameVozi } from '../../../engine/model/game.ts'
+import { ports } from '../../../engine/model/ports.ts'
+import type { Game_Event } from '../../../model/Game_Event.ts'
+import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
+import { sendFromMiddle } from '../../../spawned/sending.ts'
+import { Blink } from '../../../visuals/SeenCharacter.ts'
+import { distanceX, distanceY } from '../../enemies/Enemy.ts'
+import { hang } from '../../hazards/Hazard.ts'
+import { isLoose } from '../Boss.ts'
+import type { BossState } from '../BossOfStates.ts'
+import { type Blow, isReady, nameOfBlow } from '../blows.ts'
+import { faceMiddle } from '../roomHalves.ts'
+import type { Heart } from './Heart.ts'
+import {
+  Game_HeartIceFrozen,
+  Game_HeartIceFrozenUpper,
+  Game_IceMagicBall,
+  Game_IceMagicField,
+} from './iceBlock.ts'
+import { Game_IceShield } from './snow.ts'
+
+export const dive: Blow = { skill: 'heart_up_dash', varies: true, rest: 0 }
+export const laser: Blow = { skill: 'heart_laser_summon' }
+export const snow: Blow = { skill: 'heart_snow_ball' }
+export const spatula: Blow = { skill: 'heart_spatula_attack', varies: true, within: 200, height: 140 }
+
+export const Control = {
+  ...{ waits: 0, vanishes: 1, frozen: 2, breaksFree: 3 },
+  ...{ walks: 4, dives: 5, summons: 6, rollsSnow: 7 },
+} as const
+
+const heartBalloon = 5
+
+/** To her place in the middle of the room, with a ball so far below the middle. */
+const blink = { steps: 60, effect: 60, y: 942, ball: 95 } as const
+/** So much of the ball is there for who has nobody to stand on the field for her. */
+const alone = 0.15
+/** For so many steps nothing happens to who has set her free, right above her head. */
+const grace = 60
+const secondVoice = { name: 'boss_devod_b', volume: 90, pan: 0, pitch: 100, pos: 0 } as const
+
+/** Higher than this above her floor she goes on up. */
+const takesOff = 88
+const walksFor: ReadonlyMap<number, number> = new Map([
+  [-1, 300],
+  [0, 240],
+  [0.5, 210],
+  [1, 300],
+])
+const jumpsEvery = 12
+const restsFor = 120
+
+const spin = {
+  skill: 'heart_ice_down',
+  shape: outline([24, -42, 48, 0, 24, 42, -24, 42, -48, 0, -24, -42]),
+  ...{ turn: 0.08, follows: 180, near: 10, mark: 445 },
+} as const
+const order = { upToHp: 0.6, steps: 270, guard: 0.8 } as const
+const orderBuffs = ['skill_force_immue', 'anti_stagger', 'def_up'] as const
+
+// ---- in the ice ----
+
+function freeze(user: Game_Event): void {
+  user.battleObject()!.addBuff('unvisible_invincible', endless, 1, true)
+  user.makeBlinkEffect(Blink.appearing, 0)
+  user.suspendGravity()
+  const [x, y] = [user.physicsCenterX(), user.physicsCenterY()]
+  const ice = new Game_HeartIceFrozen()
+  ice.placeAt(x, y)
+  const front = new Game_HeartIceFrozenUpper()
+  front.placeAt(x, y)
+  const field = new Game_IceMagicField()
+  field.setupOwner(user.eventId())
+  field.placeAt(x, user._terrainGroundingY)
+  const ball = new Game_IceMagicBall()
+  ball.placeAt(x, $gameMap.centerY() + blink.ball)
+  if ($gameVozi.isRemove()) ball.melt(alone)
+  $gameMap.createCharacters(ice, front, field, ball)
+  $gameMap.setBossEvent(user.eventId())
+}
+
+function breakFree(user: Game_Event): void {
+  user._physicsFlag = PhysicsFlag.unit
+  user.resumeGravity()
+  $gamePlayer.battleObject().addBuff('unvisible_invincible', grace)
+  if (!$gameVozi.isRemove()) $gameVozi.startIceHeartFightPhase2()
+  user.resetCommonImage()
+  user.requestStateChange()
+  for (const piece of $gameMap.dynamicCharacters())
+    if (piece instanceof Game_HeartIceFrozen || piece instanceof Game_IceMagicField)
+      piece.battleObject().hp = 0
+  ports.sound.playBgsSyncBgmSeek(secondVoice)
+}
+
+function comeOut(her: Heart, user: Game_Event): void {
+  user.unlockSkillInvincible()
+  user.battleObject()!.delBuff('unvisible_invincible')
+  if (isHardest()) sendFromMiddle(new Game_IceShield(user.eventId()), user)
+  her.createGenerate(user, 0)
+}
+
+// ---- on her feet ----
+
+/** The first that fits. */
+function choose(her: Heart, user: Game_Event): void {
+  if (user.py < user._terrainGroundingY - takesOff) {
+    if (isReady(user, dive)) her.state = Control.dives
+    return
+  }
+  if (her.initCD > 0) {
+    her.initCD -= user.deltaTime()
+    return
+  }
+  const isOrderTime = her.stillToCome(user) < order.upToHp && her.checkSpikeGenerateWithLaserConditions()
+  const isNear = distanceY(user) < spatula.height! && distanceX(user) < spatula.within!
+  if (isOrderTime && isReady(user, laser)) {
+    faceMiddle(user)
+    her.state = Control.summons
+    if (!isLoose('Game_HeartIceSpikeGenerate')) her.createGenerate(user)
+  } else if (isReady(user, snow) && !isLoose('Game_HeartSnowBall')) {
+    faceMiddle(user)
+    her.state = Control.rollsSnow
+  } else if (isNear && isReady(user, spatula)) {
+    user.faceToPlayer()
+    user.requestBodyAttack(nameOfBlow(user, spatula))
+  } else walk(her, user)
+}
+
+/** To and fro, whoever is there. Then she jumps, and that takes her further than she thought. */
+function walk(her: Heart, user: Game_Event): void {
+  if (her.moveTime < (walksFor.get($gameSystem.difficulty()) ?? walksFor.get(0)!)) {
+    her.moveTime += user.deltaTime()
+    const isAtWall = user.impactAlong(Axis.horizontal)?.terrain
+    user.updateMoveSimple(isAtWall ? user.px > $gameMap.centerX() : user.direction() === Direction.left)
+  } else if (!isHardest()) {
+    if (user.isGrounding()) her.executeJump(user, jumpsEvery)
+  } else if (her.waitTime < restsFor) her.waitTime += user.deltaTime()
+  else her.moveTime = her.waitTime = 0
+}
+
+// ---- up, and down again ----
+
+function spinDown(her: Heart, user: Game_Event): void {
+  if (her.stateTime === 0) user.setVertices(spin.shape)
+  if (her.stateTime < spin.follows && distanceX(user) > spin.near)
+    user.updateMoveSimple(user.px > $gamePlayer.px, 1, true)
+  // as long as she hangs there, one sees where she would land
+  if (user.vy === 0) user.requestAnimation(spin.mark, { physicsPosition: true, unique: true })
+  else $gameTemp.requestRemoveAnimation([user], spin.mark)
+  her.stateTime += user.deltaTime()
+  user.setRotation(user.rotation() + spin.turn)
+}
+
+function land(her: Heart, user: Game_Event): void {
+  $gameTemp.requestRemoveAnimation([user], spin.mark)
+  user._physicsFlag = PhysicsFlag.unit
+  user.setRotation(0)
+  user.setVertices(null)
+  user.resetHitOffset()
+  if (user.isGrounding()) user.placeAt(user.px, user._terrainGroundingY)
+  if (!isHardest()) her.moveTime = 0
+}
+
+export interface HeartState extends BossState<Heart> {
+  /** In each step, also in the middle of a skill. */
+  always?(her: Heart, user: Game_Event): void
+}
+
+/** What she is up to. */
+export const states: Readonly<Record<number, HeartState>> = {
+  [Control.waits]: {
+    act(her, user) {
+      // from the air she wouldn't find her floor again
+      if (her.isStarted && user.isGrounding()) her.state = Control.vanishes
+    },
+  },
+  [Control.vanishes]: {
+    enter(her, user) {
+      user.makeBlinkEffect(Blink.vanishing, blink.effect)
+      her.blinkTime = 0
+      her.blinkEndTime = blink.steps
+      user._physicsFlag = PhysicsFlag.target
+      hang(user)
+    },
+    act(her, user) {
+      her.blinkTime += user.deltaTime()
+      if (her.blinkTime >= her.blinkEndTime) her.state = Control.frozen
+    },
+    leave(_, user) {
+      user.placeAt($gameMap.centerX(), blink.y)
+      user.setCommonImage(';heart_frozen')
+      user.requestStateChange()
+    },
+  },
+  [Control.frozen]: {
+    enter: (_, user) => freeze(user),
+    act(her, user) {
+      user._vx = user._vy = 0
+      if (!isLoose('Game_IceMagicBall')) her.state = Control.breaksFree
+    },
+  },
+  [Control.breaksFree]: {
+    enter: (_, user) => breakFree(user),
+    act(her, user) {
+      user.requestBalloon(heartBalloon)
+      $gameMap.clearSpecProgress()
+      her.state = Control.walks
+    },
+    leave: comeOut,
+  },
+  [Control.walks]: { act: choose },
+  [Control.dives]: {
+    enter(her, user) {
+      user.requestBodyAttack(nameOfBlow(user, dive))
+      her.stateTime = 0
+    },
+    always(her, user) {
+      const skill = user.fightState._bodyAttacking
+      const isCrouching = skill === nameOfBlow(user, dive) && user.framePos() === 0
+      if (!isCrouching) user._physicsFlag = PhysicsFlag.ghost
+      if (skill === spin.skill) spinDown(her, user)
+    },
+    act(her) {
+      her.state = Control.walks
+    },
+    leave: land,
+  },
+  [Control.summons]: {
+    enter(_, user) {
+      const battleObject = user.battleObject()!
+      for (const buff of orderBuffs)
+        battleObject.addBuff(buff, endless, buff === 'def_up' ? order.guard : 1, true)
+      user.requestBodyAttack(laser.skill)
+    },
+    always(_, user) {
+      if (user.fightState._bodyAttacking !== laser.skill) return
+      const steps = user.attackLaunchFrame(AttackFrame.info(laser.skill)!)
+      $gameMap.setSpecProgress(Math.min(1, steps / order.steps))
+    },
+    act(her) {
+      her.state = Control.walks
+    },
+    leave(_, user) {
+      for (const buff of orderBuffs) user.battleObject()!.delBuff(buff)
+      $gameMap.clearSpecProgress()
+    },
+  },
+  [Control.rollsSnow]: {
+    enter: (_, user) => void user.requestBodyAttack(snow.skill),
+    act(her) {
+      her.state = Control.walks
+    },
+  },
+}

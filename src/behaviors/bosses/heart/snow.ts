@@ -1,0 +1,182 @@
+import { endless } from '../../../combatdata/BuffedObject.ts'
+import { outline } from '../../../combatdata/shapes.ts'
+import { makeRegularPolygon } from '../../../core/UtilsGeometry.ts'
+import { round } from '../../../core/UtilsNumbers.ts'
+import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
+import { $gameMap, $gameSystem } from '../../../engine/model/game.ts'
+import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
+import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
+import { angleToHeroine } from '../../../spawned/angleToHeroine.ts'
+import { harder, Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
+
+const opaque = 255
+const difficulty = () => round($gameSystem.difficulty())
+
+const cone: MissilePlan = {
+  ...{ template: 284, layer: 5 },
+  shape: outline([-40, 10, 40, 10, 40, -10, -40, -10]),
+  hit: { damage: 13, staggerTime: 35, noHitF: true, ...strikesAgain },
+}
+const spins = 0.25
+const splinters = 16
+
+/** Spins for a moment, and then flies at the heroine. Struck, it bursts, and whom its splinters meet freezes. */
+export class Game_IceSpike extends Missile {
+  declare _startCounter: number
+  /** Where it flies: an angle as `rotationDXDY` has them. */
+  declare _dir: number
+
+  override get plan(): MissilePlan {
+    return cone
+  }
+
+  override initialize(): void {
+    super.initialize()
+    this.battleObject().addBuff('anti_stagger', endless)
+  }
+
+  override initMembers(): void {
+    super.initMembers()
+    this._startCounter = 0
+    this._dir = 0
+  }
+
+  override live(): void {
+    this.hold()
+    const wait = 75 - 15 * difficulty()
+    if (this._startCounter < wait) {
+      this._startCounter += this.deltaTime()
+      if (this._startCounter >= wait) this.aim()
+      else this.setRotation(this.rotation() + spins)
+      return
+    }
+    this.strike()
+    const speed = 10 + 2 * difficulty()
+    this.flyTowards(this._dir, speed)
+    this.removeOutside()
+  }
+
+  private aim(): void {
+    this._dir = angleToHeroine(this.px, this.py)
+    this.setRotation(this._dir - Math.PI / 2)
+    this.applyVerticesRotation()
+  }
+
+  override beHit(...blow: Parameters<Game_CharacterBase['beHit']>): void {
+    super.beHit(...blow)
+    if (this.isRemove()) return
+    const owner = this.owner()
+    for (let i = 0; i < splinters; i++)
+      owner?.createBulletDirectly(this.px, this.py, 'heart_ice_spike_small', i, splinters)
+    this.requestRemove()
+  }
+}
+
+const wafer: MissilePlan = { template: 286, layer: 5, isUntouchable: true }
+const belowHer = 84
+
+/** Shows below her while the ground keeps her cold. */
+export class Game_IceShield extends Missile {
+  constructor(id = 0) {
+    super(id)
+  }
+
+  override get plan(): MissilePlan {
+    return wafer
+  }
+
+  override initialize(id = 0): void {
+    super.initialize()
+    this.setOwner(id)
+    this.setScale(2)
+  }
+
+  override live(): void {
+    this.hold()
+    const owner = this.owner()
+    if (!owner || owner.isDeath()) {
+      this.requestRemove()
+      return
+    }
+    this.placeAt(owner.physicsCenterX(), owner.physicsCenterY() + belowHer)
+    this.setOpacity(standsOnGround(owner) ? opaque : 0)
+  }
+}
+
+export const standsOnGround = (body: Game_CharacterBase): boolean =>
+  body.isGrounding() && body._groundHitObj?.terrain === true
+
+const snowball: MissilePlan = {
+  ...{ template: 287, flag: PhysicsFlag.ghost, shape: makeRegularPolygon(48, 8) },
+  hit: { damage: 16, staggerTime: 35, noHitF: true, ...strikesAgain },
+}
+const rolls = 0.08
+
+/** Rolls from wall to wall as long as she can see it. */
+export class Game_HeartSnowBall extends Missile {
+  declare _isLeft: boolean
+
+  override get plan(): MissilePlan {
+    return snowball
+  }
+
+  override initMembers(): void {
+    super.initMembers()
+    this._isLeft = false
+  }
+
+  setupOwner(id: number): void {
+    this.setOwner(id)
+    this._isLeft = this.owner()?.direction() === Direction.left
+  }
+
+  override checkSameTeam(other: Game_CharacterBase): boolean {
+    return !(other instanceof Game_HeartIceSpikeGenerate) && super.checkSameTeam(other)
+  }
+
+  override live(): void {
+    if (this.hasLostOwner()) {
+      this.requestRemove()
+      return
+    }
+    this.strike()
+    if (this.isAttackOutControl() || this.noControlTime()) return
+    if (this.hasHitWall() && this._impactDirection === Axis.horizontal)
+      this._isLeft = this.px > $gameMap.centerX()
+    this.updateMoveSimple(this._isLeft, harder(1, 0.4))
+    this.setRotation(this.rotation() + (this._isLeft ? -rolls : rolls))
+  }
+}
+
+const machine: MissilePlan = { template: 288, shape: makeRegularPolygon(52, 8), effect: 181 }
+const guard = 0.95
+const struck = { safeFor: 120, effect: 182 } as const
+
+/** Hangs in the middle of the room. Where it is, spikes come from. */
+export class Game_HeartIceSpikeGenerate extends Missile {
+  override get plan(): MissilePlan {
+    return machine
+  }
+
+  override initialize(): void {
+    super.initialize()
+    this.battleObject().addBuff('def_up', endless, guard)
+    this.placeAt($gameMap.centerX(), $gameMap.centerY())
+  }
+
+  setupOwner(id: number): void {
+    this.setOwner(id)
+  }
+
+  override live(): void {
+    this.hold()
+    if (this.hasLostOwner()) this.requestRemove()
+    else this.glow({ z: this.screenZ() })
+  }
+
+  override beHit(...blow: Parameters<Game_CharacterBase['beHit']>): void {
+    super.beHit(...blow)
+    this.makeInvincible(struck.safeFor)
+    this.requestAnimation(struck.effect, { physicsPosition: true })
+  }
+}
