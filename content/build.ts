@@ -8,8 +8,9 @@ import { argv } from 'node:process'
 import { fileURLToPath } from 'node:url'
 import { alone } from './alone.ts'
 import { programFiles } from './imports.ts'
-import { type PictureName, pictureNames } from './names/pictures.ts'
 import { picturesInMaps } from './names/picturesInMaps.ts'
+import { picturesInTemplates } from './names/picturesInTemplates.ts'
+import type { PictureName } from './pictures/standIns.ts'
 import { madeOnce } from './shared.ts'
 import { type Listed, listTasks, runTask } from './tasksApart.ts'
 
@@ -27,7 +28,7 @@ export interface BuildOptions {
   /** Runs every task, changed or not. */
   force?: boolean
   report?: (line: string) => void
-  /** The pictures that have to exist; those that code names unless said. */
+  /** The pictures that have to exist; those that templates name unless said. */
   pictures?: PictureName[]
 }
 
@@ -125,7 +126,8 @@ class Build {
 
   private async drawStandIns(): Promise<void> {
     const drawn = this.made()
-    const wanted = [...(this.options.pictures ?? pictureNames), ...(await picturesInMaps(this.out, drawn))]
+    const named = this.options.pictures ?? picturesInTemplates()
+    const wanted = [...named, ...(await picturesInMaps(this.out, drawn))]
     const missing = wanted.filter(({ path }) => !drawn.has(pictureFile(path)))
     const hash = createHash('sha1').update(JSON.stringify(missing)).digest('hex')
     if (missing.length > 0 && !this.isUpToDate(standInKey, hash)) {

@@ -3,7 +3,7 @@ import { join } from 'node:path'
 import { extractMetadata } from '../../src/engine/model/data/notes.ts'
 import { Code, type MapRecord } from '../../src/engine/model/records.ts'
 import { storyTextOf } from '../../src/persist/story/storyText.ts'
-import type { PictureName } from './pictures.ts'
+import type { PictureName } from '../pictures/standIns.ts'
 
 /** Pictures that the built maps name, none twice. */
 export async function picturesInMaps(out: string, files: Iterable<string>): Promise<PictureName[]> {

@@ -1,5 +1,5 @@
 import { battleObjects } from '../../src/combatdata/battleObjects.ts'
-import type { PictureName } from './pictures.ts'
+import type { PictureName } from '../pictures/standIns.ts'
 
 const imageField = /Image$/
 const face = { width: 100, height: 104 }

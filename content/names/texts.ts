@@ -1,85 +1,57 @@
 /**
- * Texts that the program asks for by key. The build stops when one of them is missing in a language. Texts that only
- * the content's own data name (prompts of events, say) are rows of `world/texts/ui.tsv` and nothing more.
+ * Texts whose keys nobody finds by searching the code: the program puts them together from parts. The build stops when
+ * one has no row in `world/texts/`. Any other text that code asks for needs its row there, and nothing here.
  */
+import { upgradeLines } from '../../src/combatdata/growth/upgradeLines.ts'
 import { equipment } from '../../src/combatdata/items/equipment.ts'
+import { singleItems } from '../../src/combatdata/items/singleItems.ts'
 import { allBgm } from '../../src/persist/settings/collections.ts'
 
-const list = (text: string): string[] => text.trim().split(/\s+/)
+const withStem = (stem: string, endings: string) =>
+  endings
+    .trim()
+    .split(/\s+/)
+    .map(ending => `STATIC_TEXT_${stem}${ending}`)
 
-const numbered = (stem: string, from: number, to: number): string[] =>
-  Array.from({ length: to - from + 1 }, (_, index) => `${stem}${from + index}`)
+const numbered = (stem: string, from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, i) => `STATIC_TEXT_${stem}${from + i}`)
 
-const named = (stem: string, count: number): string[] => [
-  ...numbered(`${stem}_NAME_`, 0, count - 1),
-  ...numbered(`${stem}_DESC_`, 0, count - 1),
-]
-
-const fixed = [
-  // notices and dialogs
-  ...list(`OK YES NO ON OFF APPLY RESET EXIT MENU GAME_CRASH_TITLE GAME_CRASH_CONTENT
-    LOAD_FAILURE SAVE_FAILURE OLDER_SAVE_LOADED CONFIRM_OVERWRITE
-    LANGUAGE_LOAD_FAILED LANGUAGE_RESET_DEFAULT LANGUAGE_LOAD_SUCCESS LANGUAGE_APPLY
-    NEW_TASK COMPLETE_TASK NEW_ACHIEVEMENT GAMEPAD_DISCONNECTED PRESS_ANY_CONTINUE`),
-  // title and saves
-  ...list(`TITLE_SELECT_STORY_MODE TITLE_LOAD_SAVED_GAME TITLE_OPTIONS TITLE_CG_GALLERY TITLE_MUSIC_BOX TITLE_EXIT
-    SAVELOAD_NEWEST SAVELOAD_AUTO_SAVE SAVELOAD_NO_DATA SAVELOAD_HP SAVELOAD_PLAYTIME SAVELOAD_COIN
-    SAVELOAD_BACK TOUCH_AUTO_LOAD PRESS_LOAD_AUTO`),
-  // pause menu
-  ...list(`MENU_ITEM MENU_SKILL MENU_MAP MENU_BOOK MENU_SYSTEM MENU_QUICK_LOAD MENU_QUICK_LOAD_TOUCH
-    MENU_SYSTEM_PLAY_TIME MENU_SYSTEM_BACK_TOWN MENU_SYSTEM_BACK_TOWN_CONFIRM MENU_SYSTEM_BACK_TOWN_REJECT1
-    MENU_SYSTEM_BACK_TOWN_REJECT2 MENU_SYSTEM_RETURN_LOAD_GAME MENU_SYSTEM_RETURN_TO_TITLE
-    MENU_SYSTEM_RETURN_TO_TITLE_CONFIRM MENU_SYSTEM_OPTIONS MENU_SYSTEM_EXIT_GAME MENU_SYSTEM_EXIT_GAME_CONFIRM
-    MENU_ITEM_CONSUMABLES MENU_ITEM_WEAPONS MENU_ITEM_STONES MENU_ITEM_ORNAMENTS ITEM_ORNAMENTS_REMAIN MENU_EQUIP`),
-  // what can be carried
-  ...Object.entries(equipment).flatMap(([type, rows]) => named(type.toUpperCase(), rows.length)),
-  ...['BELL', 'JOYCOIN', 'SKILLST', 'HPST', 'REVERT_STEP'].flatMap(stem => [`${stem}_NAME`, `${stem}_DESC`]),
-  // moves and growth
-  ...list(`HP_NAME SKILL_NAME_DASH SKILL_NAME_DOWN_ATTACK SKILL_NAME_UP_ATTACK SKILL_NAME_DOUBLE_ATTACK
-    SKILL_NAME_TRIPLE_ATTACK SKILL_NAME_ROLL_ATTACK SKILL_NAME_SKATEBOARD_ATTACK SKILL_NAME_CHARGE_ATTACK
-    SKILL_NAME_UP_DASH SKILL_NAME_DOWN_DASH UPGRADE_NAME UPGRADE_LEVEL UPGRADE_MAX UPGRADE_HP UPGRADE_ATTACK
-    UPGRADE_ATTACK12 UPGRADE_ATTACK345 UPGRADE_STUN UPGRADE_SP_CONSUME UPGRADE_SP_CONSUME2 UPGRADE_DOWN_DASH1
-    UPGRADE_DOWN_DASH2 UPGRADE_WEAPON2 UPGRADE_WEAPON31 UPGRADE_WEAPON32 ST_NEW ST_CONFIRM`),
-  ...numbered('WEAPON_NAME', 1, 4),
-  ...numbered('UPGRADE_TRIPLE_ATTACK', 1, 3),
-  // book, map, travel
-  ...numbered('BUFF_DESC', 0, 15),
-  ...numbered('BOSS_HINT', 1, 18),
-  ...list(`BOOK_BOSS_SCORE BOOK_BUFF BOOK_MAP_INFO BOOK_ACHIEVEMENT MENU_BOOK_ITEM MENU_BOOK_MAP MAP_INFO_EXPLORE
-    SIGNATURE_SAMPLE_MY_POS SIGNATURE_SAMPLE_TASK SIGNATURE_SAMPLE_T SIGNATURE_SAMPLE_S SIGNATURE_SAMPLE_C
-    SIGNATURE_SAMPLE_GATE SIGNATURE_SAMPLE_ITEM TRANSPORT_TITLE TRANSPORT_TASK_MODE TRANSPORT_TASK_TOUCH
-    TRANSPORT_CANCEL_TASK_MODE TRANSPORT_CANCEL_TASK_TOUCH NO_MORE_TASK TASK_PAGE_NOT_MATCH TASK_TYPE_MAIN
-    TASK_TYPE_SUB TASK_GUIDE`),
-  // shop, defeat, lessons
-  ...list(`SHOP_ITEM_NAME SHOP_ITEM_PRICE SHOP_ITEM_HAS_NUM SHOP_CONFIRM GAMEOVER_CONTINUE CONTINUE_YES CONTINUE_NO
-    ABOUT_SMALL_MAP GUIDE_SMALL_MAP_THROUGH GUIDE_SMALL_MAP_THROUGH_LESS VOZI_AI ARTILLERY_USE GUIDE_VOZI_BOMB
-    GUIDE_VOZI_PROP GUIDE_PIEBALD_EYE GUIDE_VOZI_BUBBLE GUIDE_VOLMIRA_FIELD`),
-  ...numbered('GUIDE_PHYSICS', 1, 4),
-  // options
-  ...list(`GAME_LANGUAGE CHINESE ENGLISH JAPANESE TEXT_SPEED TEXT_SPEED_NORMAL TEXT_SPEED_FAST TEXT_SPEED_IN_TIME
-    DISPLAY_MODE DISPLAY_MODE_WINDOW DISPLAY_MODE_FULLSCREEN GRAPHICS_WIDTH DISPLAY_MUSIC_VOLUME
-    DISPLAY_SOUND_EFFECT_VOLUME DAMAGE_VISIBLE HINT_ENABLED SHOW_SKILL_CUTSCENE TRANSFER_FADE_DURATION
-    LOW_PERFORMANCE_MODE PERFORMANCE_STATE INVERT_CONTROL TEXT_VIBRATION_POWER JOYSTICK_X_AXES_THRESHOLD
-    JOYSTICK_Y_AXES_THRESHOLD JOYSTICK_FIXED FIXED_MODE FOLLOW_MODE SCREEN_BUTTON_CONFIG SCREEN_BUTTON_LIMIT_TIPS
-    CONTROL_SETTINGS RESET_CONFIG FULLSCREEN_ERROR CONTROL_SETTINGS_DUPLICATED CONTROL_SETTINGS_NOT_SAVE
-    CONTROL_SETTINGS_NOT_SUPPORT`),
-  ...list(`UP DOWN LEFT RIGHT OK CANCEL JUMP ATTACK BULLET SUB_ATTACK ZXC MENU MAP ITEM CHANGE_FISH CHANGE_FISH2
-    S_LEFT S_RIGHT S_UP S_DOWN SAVE NOT_SAVE`).map(name => `BUTTON_${name}`),
-  // read aloud over the films
-  ...numbered('RABBIT_', 1, 19),
-  ...numbered('DOOR_', 1, 12),
-  // who made it
-  ...list('1 11 2 21 3 31 4 41 5 51 6 61 62 7 71 8 81 9 10 910').map(number => `STAFF${number}`),
-  ...numbered('STAFF', 91, 99),
-  // phones of the publisher's edition
-  ...numbered('LEGAL_GAME_TIPS', 1, 5),
-  ...list(`CADPA_TITLE CADPA_CONTENT POLICY_TITLE POLICY_CONTENT POLICY_LINK CLOUD_CONFIRM CLOUD_UPLOAD CLOUD_DOWNLOAD
-    CLOUD_UPLOAD_OK CLOUD_FAILED MORE_GAME GAME_FORUM`),
-]
+const items = [...Object.values(equipment).flat(), ...Object.values(singleItems)]
 
 export const textKeys: readonly string[] = [
+  // whole, but without the "STATIC_TEXT_" by which the check finds others
   'GAME_NAME',
   'TALK',
-  ...fixed.map(key => `STATIC_TEXT_${key}`),
   ...allBgm,
+  // what can be carried, and what grows
+  ...items.flatMap(({ name, desc }) => [name, desc]),
+  ...upgradeLines.map(({ name }) => name),
+  'STATIC_TEXT_HP_NAME',
+  ...withStem(
+    'UPGRADE_',
+    'MAX ATTACK ATTACK12 ATTACK345 STUN SP_CONSUME SP_CONSUME2 WEAPON2 WEAPON31 WEAPON32',
+  ),
+  ...numbered('UPGRADE_TRIPLE_ATTACK', 1, 3),
+  ...numbered('UPGRADE_DOWN_DASH', 1, 2),
+  // menus
+  ...withStem('MENU_ITEM_', 'CONSUMABLES WEAPONS STONES ORNAMENTS'),
+  ...withStem('SAVELOAD_', 'HP PLAYTIME COIN'),
+  ...withStem('SIGNATURE_SAMPLE_', 'MY_POS TASK T S C GATE ITEM'),
+  ...withStem('TRANSPORT_', 'TASK_MODE TASK_TOUCH CANCEL_TASK_MODE CANCEL_TASK_TOUCH'),
+  ...withStem(
+    'BUTTON_',
+    `UP DOWN LEFT RIGHT OK CANCEL JUMP ATTACK BULLET SUB_ATTACK ZXC MENU MAP ITEM CHANGE_FISH CHANGE_FISH2
+    S_LEFT S_RIGHT S_UP S_DOWN SAVE NOT_SAVE`,
+  ),
+  ...numbered('BUFF_DESC', 0, 15),
+  ...numbered('BOSS_HINT', 1, 18),
+  ...numbered('GUIDE_PHYSICS', 1, 4),
+  // films, and who made it all
+  ...numbered('RABBIT_', 1, 19),
+  ...numbered('DOOR_', 1, 12),
+  ...withStem('STAFF', '1 11 2 21 3 31 4 41 5 51 6 61 62 7 71 8 81 9 10 910'),
+  ...numbered('STAFF', 91, 99),
+  // a start that fails, and a start on phones
+  ...withStem('GAME_CRASH_', 'TITLE CONTENT'),
+  ...numbered('LEGAL_GAME_TIPS', 1, 5),
 ]

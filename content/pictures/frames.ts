@@ -2,7 +2,7 @@
  * Rows of the image-frame table for every character sheet, from the same data as the drawings. A key that nobody has
  * drawn shows its stand-in as one frame.
  */
-import { pictureNames } from '../names/pictures.ts'
+import { picturesInTemplates } from '../names/picturesInTemplates.ts'
 import { creatureFiles, creaturesOf } from './creatures.ts'
 import { cast, type Role } from './figures/cast.ts'
 import { frameSize, moveOf } from './figures/poses.ts'
@@ -94,7 +94,7 @@ const drawn = [...people, ...creatures, ...flying, ...objects]
 
 const folder = 'characters/'
 const known = new Set(drawn.map(row => row.key))
-const standIns: ImageFrameRow[] = pictureNames
+const standIns: ImageFrameRow[] = picturesInTemplates()
   .filter(({ path }) => path.startsWith(folder) && !known.has(path.slice(folder.length)))
   .map(({ path }) => ({ ...still, key: path.slice(folder.length) }))
 

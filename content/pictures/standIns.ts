@@ -1,8 +1,14 @@
 import { GlobalFonts } from '@napi-rs/canvas'
 import { numberFont } from '../fonts/files.ts'
-import type { PictureName } from '../names/pictures.ts'
 import { type Pen, type Picture, save, soft } from './kit/canvas.ts'
 import { blush, ink, paper, paperShade, rose, wine } from './kit/palette.ts'
+
+export interface PictureName {
+  /** Below "img/", without its ending. */
+  path: string
+  width: number
+  height: number
+}
 
 /** A paper card with two cat ears, its name on it: neat enough to play with, plain enough to be noticed. */
 function card(pen: Pen, width: number, height: number, label: string) {
@@ -49,7 +55,7 @@ function standIn({ path, width, height }: PictureName): Picture {
   const label = path.slice(path.indexOf('/') + 1).replace(/^;/, '')
   return soft(width, height, pen => {
     if (path.startsWith('overlays/')) veil(pen, width, height)
-    else if (label !== 'empty_character') card(pen, width, height, label)
+    else card(pen, width, height, label)
   })
 }
 

@@ -690,6 +690,7 @@ const painters: Record<ThingName, Paint> = {
   small_bomb_caution: bomb(alarm, danger),
   vozi_pan: pan,
   big_iron_ball: bigBall,
+  empty_character() {},
   ...blockPainters,
   ...fillingPainters,
 }

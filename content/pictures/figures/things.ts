@@ -102,6 +102,8 @@ export const things = {
   fair_cats: { size: [90, 80] },
   cabbage: { size: [36, 36], frames: 4, speed: 10 },
   pepper: { size: [36, 38], frames: 4, speed: 10 },
+  // of whoever is there and isn't seen
+  empty_character: { size: [24, 44] },
 } satisfies Record<string, ThingSheet>
 
 export type ThingName = keyof typeof things

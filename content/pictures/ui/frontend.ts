@@ -14,7 +14,7 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { blob, fillShape, oval, part, stroke } from '../portraits/parts.ts'
-import type { Look } from './looks.ts'
+import { type Look, type Looks, sized } from './look.ts'
 import { arrow, ears, plate, star } from './shapes.ts'
 
 /** A frame round an item of this size that lies at (x, y) in the picture: the ears look over its upper edge. */
@@ -355,15 +355,20 @@ const cloud =
   }
 
 /** Albums, music boxes and first screens. */
-export const frontendLooks: [names: string, look: Look][] = [
-  ['gallery_cursor', around(15, 27, 347, 214)],
-  ['gallery_upper', photoFrame],
-  ['music_item', tune],
-  ['music_cursor', around(12, 25, 880, 100)],
-  ['achieve_cursor', around(13, 26, 541, 205)],
-  ['music_play', button((pen, size) => arrow(pen, size / 2 + 1, size / 2, size * 0.42, 0))],
-  [
-    'music_pause',
+export const frontendLooks: Looks = {
+  gallery_cursor: sized(371, 264, around(15, 27, 347, 214)),
+  gallery_upper: sized(337, 196, photoFrame),
+  music_item: sized(880, 100, tune),
+  music_cursor: sized(904, 150, around(12, 25, 880, 100)),
+  achieve_cursor: sized(565, 255, around(13, 26, 541, 205)),
+  music_play: sized(
+    58,
+    58,
+    button((pen, size) => arrow(pen, size / 2 + 1, size / 2, size * 0.42, 0)),
+  ),
+  music_pause: sized(
+    58,
+    58,
     button((pen, size) => {
       for (const side of [-1, 1]) {
         pen.beginPath()
@@ -375,21 +380,22 @@ export const frontendLooks: [names: string, look: Look][] = [
         pen.fill()
       }
     }),
-  ],
-  ['splash_edge_lt', thread],
-  ['splash_edge_rt', mirrored(thread)],
-  ['splash_edge_lb', sleepingCat],
-  ['splash_edge_rb', mirrored(sleepingCat)],
-  ['splash_edge_t', moonAndStars],
-  ['splash_edge_b', pawPrints],
-  ['dunmoth', moth],
-  ['reedfox', fox],
-  ['cadpa', ageMark],
-  ['cloud_upload', cloud(-90, false)],
-  ['cloud_upload_press', cloud(-90, true)],
-  ['cloud_download', cloud(90, false)],
-  ['cloud_download_press', cloud(90, true)],
-  ['VantorSplash', publisher(150, '#F7F7F7')],
-  ['Vantor', publisher(110)],
-  ['VantorLogo VantorLogon', publisher(56)],
-]
+  ),
+  splash_edge_lt: sized(264, 210, thread),
+  splash_edge_rt: sized(264, 210, mirrored(thread)),
+  splash_edge_lb: sized(264, 190, sleepingCat),
+  splash_edge_rb: sized(264, 190, mirrored(sleepingCat)),
+  splash_edge_t: sized(320, 110, moonAndStars),
+  splash_edge_b: sized(200, 80, pawPrints),
+  dunmoth: sized(280, 224, moth),
+  reedfox: sized(280, 224, fox),
+  cadpa: sized(96, 120, ageMark),
+  cloud_upload: sized(64, 64, cloud(-90, false)),
+  cloud_upload_press: sized(64, 64, cloud(-90, true)),
+  cloud_download: sized(64, 64, cloud(90, false)),
+  cloud_download_press: sized(64, 64, cloud(90, true)),
+  VantorSplash: sized(1280, 720, publisher(150, '#F7F7F7')),
+  Vantor: sized(640, 360, publisher(110)),
+  VantorLogo: sized(320, 96, publisher(56)),
+  VantorLogon: sized(320, 96, publisher(56)),
+}

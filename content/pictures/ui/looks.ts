@@ -1,4 +1,4 @@
-import { type Pen, type Picture, soft } from '../kit/canvas.ts'
+import type { Pen } from '../kit/canvas.ts'
 import {
   alarm,
   blush,
@@ -22,6 +22,7 @@ import {
 } from '../kit/palette.ts'
 import { frontendLooks } from './frontend.ts'
 import { iceBlock } from './iceBlock.ts'
+import { type Look, type Looks, sized } from './look.ts'
 import { mapLooks } from './maps.ts'
 import { messageLooks } from './message.ts'
 import { selectionLooks } from './selection.ts'
@@ -40,14 +41,11 @@ import {
 import { shopLooks } from './shop.ts'
 import { touchLooks } from './touch.ts'
 
-export type Look = (pen: Pen, width: number, height: number) => void
-
 const sheetOfPaper =
   (state: State = 'plain', round = 10): Look =>
   (pen, width, height) =>
     plate(pen, 0, 0, width, height, state, round)
 
-/** Chosen: rose, with ears; the ears need room above. */
 /** A cat looks over the upper edge, to see who reads. */
 const newsOf =
   (fur: string): Look =>
@@ -57,6 +55,7 @@ const newsOf =
     pen.translate(0, top)
     sheetOfPaper('plain', 14)(pen, width, height - top)
   }
+/** Chosen: rose, with ears; the ears need room above. */
 const eared: Look = (pen, width, height) => {
   const size = Math.min(14, height * 0.2)
   ears(pen, 0, size * 1.3, width, size)
@@ -490,311 +489,313 @@ const smallMapLesson: Look = (pen, width, height) => {
   pen.restore()
 }
 
+/** The page that is being written, so many lines of it. */
+const written =
+  (lines: number): Look =>
+  (pen, width, height) => {
+    plate(pen, 0, 0, width, height, 'plain', 10)
+    pen.fillStyle = rose
+    for (let i = 0; i < lines; i++) pen.fillRect(24 + i * 50, height / 2 - 5, 40, 10)
+  }
+
+/** A coin with a fish on it; the number stands beside it. */
+const purse: Look = (pen, width, height) => {
+  plate(pen, 0, 0, width, height)
+  pen.fillStyle = gold
+  pen.strokeStyle = ink
+  pen.lineWidth = 2
+  pen.beginPath()
+  pen.arc(height * 0.55, height * 0.48, height * 0.24, 0, Math.PI * 2)
+  pen.fill()
+  pen.stroke()
+  fishMark(pen, height * 0.55, height * 0.48, height * 0.26, paper)
+}
+
+/** The key that begins something, with room for what it does. */
+const keyPlate =
+  (degrees: number): Look =>
+  (pen, width, height) => {
+    plate(pen, 0, 0, width, height)
+    arrow(pen, 22, height / 2 - 1, 15, degrees)
+  }
+
+const rosyTrough: Look = (pen, width, height) => trough(pen, 0, 0, width, height, fade(rose, 0.35))
+const smallTrough: Look = (pen, width, height) => trough(pen, 1, height - 14, width - 2, 12)
+
 const hp = rose
 const sp = gold
 const zp = teal
 
-const groups: [names: string, look: Look][] = [
+/** Plates, bars, buttons and marks. */
+export const looks: Looks = {
   // plates
-  [
-    `achieve_item menu_system_back menu_map_progress
-    menu_item_consumables menu_item_weapons menu_item_stones menu_item_ornaments map_player_status_back
-    choice_item transport_command_back transport_command_item_back task_select_item
-    menu_book_back shop_select_item obtain_item_text_back screen_button_config_tips_back signature_sample_back
-    shop_confirm_item_back shop_confirm_icon_back boss_score_back quick_load_background
-    option_switch_pad collection_tips menu_skill_back`,
-    sheetOfPaper(),
-  ],
-  ['hard_guide_back', sheetOfPaper('plain', 24)],
-  ['small_map_guide', smallMapLesson],
-  [`gallery_lock transport_command_lock`, lock],
-  ['menu_item_cursor', frame],
-  [
-    `gameover_button_selected menu_book_command_select
-    shop_confirm_select`,
-    eared,
-  ],
-  [
-    `gameover_button_unselected menu_book_command_unselect
-    shop_confirm_unselect`,
-    besideEared,
-  ],
-  ['shop_select_cursor option_switch_cursor', sheetOfPaper('chosen')],
-  [
-    'gameover_select_box_back',
+  achieve_item: sized(541, 205, sheetOfPaper()),
+  menu_system_back: sized(520, 64, sheetOfPaper()),
+  menu_map_progress: sized(440, 46, sheetOfPaper()),
+  menu_item_consumables: sized(403, 170, sheetOfPaper()),
+  menu_item_weapons: sized(269, 170, sheetOfPaper()),
+  menu_item_stones: sized(537, 132, sheetOfPaper()),
+  menu_item_ornaments: sized(872, 216, sheetOfPaper()),
+  map_player_status_back: sized(64, 64, sheetOfPaper()),
+  choice_item: sized(616, 52, sheetOfPaper()),
+  transport_command_back: sized(280, 540, sheetOfPaper()),
+  transport_command_item_back: sized(254, 116, sheetOfPaper()),
+  task_select_item: sized(640, 58, sheetOfPaper()),
+  menu_book_back: sized(880, 600, sheetOfPaper()),
+  shop_select_item: sized(520, 42, sheetOfPaper()),
+  obtain_item_text_back: sized(760, 130, sheetOfPaper()),
+  screen_button_config_tips_back: sized(560, 64, sheetOfPaper()),
+  signature_sample_back: sized(176, 30, sheetOfPaper()),
+  shop_confirm_item_back: sized(500, 64, sheetOfPaper()),
+  shop_confirm_icon_back: sized(48, 48, sheetOfPaper()),
+  boss_score_back: sized(300, 56, sheetOfPaper()),
+  quick_load_background: sized(330, 84, sheetOfPaper()),
+  option_switch_pad: sized(96, 40, sheetOfPaper()),
+  collection_tips: sized(320, 48, sheetOfPaper()),
+  menu_skill_back: sized(436, 84, sheetOfPaper()),
+  hard_guide_back: sized(760, 430, sheetOfPaper('plain', 24)),
+  small_map_guide: sized(464, 136, smallMapLesson),
+  gallery_lock: sized(347, 214, lock),
+  transport_command_lock: sized(254, 116, lock),
+  menu_item_cursor: sized(56, 66, frame),
+  gameover_button_selected: sized(220, 52, eared),
+  menu_book_command_select: sized(200, 58, eared),
+  shop_confirm_select: sized(56, 44, eared),
+  gameover_button_unselected: sized(220, 52, besideEared),
+  menu_book_command_unselect: sized(200, 58, besideEared),
+  shop_confirm_unselect: sized(56, 44, besideEared),
+  shop_select_cursor: sized(530, 50, sheetOfPaper('chosen')),
+  option_switch_cursor: sized(44, 40, sheetOfPaper('chosen')),
+  gameover_select_box_back: sized(
+    440,
+    284,
     both(sheetOfPaper('plain', 20), (pen, width) => {
       catHead(pen, width / 2, 62, 54, lilac, 'asleep')
       for (const side of [-1, 1]) star(pen, width / 2 + side * 66, 56, 9, gold)
     }),
-  ],
+  ),
   // the page that is being written: line by line
-  ...[1, 2, 3, 4].map((lines): [string, Look] => [
-    `autosave_back${lines}`,
-    (pen, width, height) => {
-      plate(pen, 0, 0, width, height, 'plain', 10)
-      pen.fillStyle = rose
-      for (let i = 0; i < lines; i++) pen.fillRect(24 + i * 50, height / 2 - 5, 40, 10)
-    },
-  ]),
+  autosave_back1: sized(240, 64, written(1)),
+  autosave_back2: sized(240, 64, written(2)),
+  autosave_back3: sized(240, 64, written(3)),
+  autosave_back4: sized(240, 64, written(4)),
   // under white letters
-  ['menu_command_cursor_selected', darkEared],
-  ['menu_command_cursor_unselected', besideDarkEared],
-  ['menu_system_playtime menu_map_tips transport_tips', darkPlate],
-  ['menu_system_cursor', (pen, width, height) => wood(pen, 0, width, height, wine, rose)],
-  [
-    'option_cursor option_control_cursor',
-    (pen, width, height) => trough(pen, 0, 0, width, height, fade(rose, 0.35)),
-  ],
-  [
-    'option_single_selected',
+  menu_command_cursor_selected: sized(190, 80, darkEared),
+  menu_command_cursor_unselected: sized(190, 80, besideDarkEared),
+  menu_system_playtime: sized(300, 56, darkPlate),
+  menu_map_tips: sized(360, 40, darkPlate),
+  transport_tips: sized(420, 48, darkPlate),
+  menu_system_cursor: sized(528, 70, (pen, width, height) => wood(pen, 0, width, height, wine, rose)),
+  option_cursor: sized(1040, 56, rosyTrough),
+  option_control_cursor: sized(392, 40, rosyTrough),
+  option_single_selected: sized(
+    40,
+    40,
     both(round(rose, paper), (pen, width, height) => catHead(pen, width / 2, height / 2 + 2, 22, gold)),
-  ],
-  ['option_single_unselected', round(fade(paper, 0.6), fade(ink, 0.5))],
-  ['notification', newsOf(lilac)],
-  ['notification_task_main', newsOf('#F0A050')],
-  ['notification_task_sub notification_achievement', sheetOfPaper('plain', 14)],
-  ['soft_guide_back transport_title_back', sheetOfPaper('plain', 24)],
-  ['boss_hint_back', sheetOfPaper('plain', 12)],
-  ['button_left', buttonPart('left', 'plain')],
-  ['button_inner', buttonPart('inner', 'plain')],
-  ['button_right', buttonPart('right', 'plain')],
-  ['button_left_selected', buttonPart('left', 'chosen')],
-  ['button_inner_selected', buttonPart('inner', 'chosen')],
-  ['button_right_selected', buttonPart('right', 'chosen')],
-  ['task_guide_pad_edge obtain_item_name_pad_edge', tag('edge')],
-  ['task_guide_pad_inner obtain_item_name_pad_inner', tag('inner')],
+  ),
+  option_single_unselected: sized(40, 40, round(fade(paper, 0.6), fade(ink, 0.5))),
+  notification: sized(600, 156, newsOf(lilac)),
+  notification_task_main: sized(460, 152, newsOf('#F0A050')),
+  notification_task_sub: sized(420, 116, sheetOfPaper('plain', 14)),
+  notification_achievement: sized(540, 140, sheetOfPaper('plain', 14)),
+  soft_guide_back: sized(560, 72, sheetOfPaper('plain', 24)),
+  transport_title_back: sized(360, 56, sheetOfPaper('plain', 24)),
+  boss_hint_back: sized(80, 40, sheetOfPaper('plain', 12)),
+  button_left: sized(24, 56, buttonPart('left', 'plain')),
+  button_inner: sized(16, 56, buttonPart('inner', 'plain')),
+  button_right: sized(24, 56, buttonPart('right', 'plain')),
+  button_left_selected: sized(24, 56, buttonPart('left', 'chosen')),
+  button_inner_selected: sized(16, 56, buttonPart('inner', 'chosen')),
+  button_right_selected: sized(24, 56, buttonPart('right', 'chosen')),
+  task_guide_pad_edge: sized(24, 48, tag('edge')),
+  obtain_item_name_pad_edge: sized(24, 56, tag('edge')),
+  task_guide_pad_inner: sized(16, 48, tag('inner')),
+  obtain_item_name_pad_inner: sized(16, 56, tag('inner')),
   // cats
-  ['message_cat soft_guide_cat title_load_cursor_cat option_progress_cursor', cat('#F0A050')],
-  ['hard_guide_cat menu_item_cat', cat(paper, 'happy')],
-  ['autosave_cat skillst_panel_cat', cat(lilac, 'asleep')],
-  ['gameover_title', titled(lilac)],
+  message_cat: sized(64, 48, cat('#F0A050')),
+  soft_guide_cat: sized(64, 50, cat('#F0A050')),
+  title_load_cursor_cat: sized(72, 56, cat('#F0A050')),
+  option_progress_cursor: sized(28, 36, cat('#F0A050')),
+  hard_guide_cat: sized(56, 46, cat(paper, 'happy')),
+  menu_item_cat: sized(46, 38, cat(paper, 'happy')),
+  autosave_cat: sized(64, 48, cat(lilac, 'asleep')),
+  skillst_panel_cat: sized(76, 62, cat(lilac, 'asleep')),
+  gameover_title: sized(520, 120, titled(lilac)),
   // marks
-  ['title_move_sign', arrowTo(180)],
-  ['task_guide_arrow', arrowTo(-90)],
-  ['map_moving_cursor', arrowTo(-90)],
-  [
-    'map_moving_cursor_back',
-    (pen, width, height) => {
-      trough(pen, 0, 4, width, height - 8)
-      for (const [i, colour] of [leaf, gold, alarm].entries()) {
-        pen.fillStyle = colour
-        pen.fillRect(8 + (i * (width - 16)) / 3, 8, (width - 16) / 3, height - 16)
-      }
-    },
-  ],
-  ['menu_logo_star1 menu_logo_star3 menu_logo_star5', shiningStar(gold)],
-  ['menu_logo_star2 menu_logo_star4', shiningStar(rose)],
-  ['boss_score_star menu_boss_score_star boss_rush_star', shiningStar(gold)],
-  ['menu_boss_score_star_dark', shiningStar(shade(paperShade), slate)],
-  ['menu_boss_score_unknow', both(sheetOfPaper('locked'), word('?', 54, paper))],
-  ['menu_logo_fish', (pen, width, height) => fishMark(pen, width / 2, height / 2, width * 0.92, water)],
-  [
-    'task_signature',
-    (pen, width, height) => {
-      for (const degrees of [0, 90, 180, 270]) {
-        const angle = (degrees * Math.PI) / 180
-        arrow(pen, width / 2 + Math.cos(angle) * 8, height / 2 + Math.sin(angle) * 8, 6, degrees + 180, paper)
-      }
-    },
-  ],
-  [
-    'map_thumbnail',
-    (pen, width, height) => {
+  title_move_sign: sized(40, 56, arrowTo(180)),
+  task_guide_arrow: sized(32, 32, arrowTo(-90)),
+  map_moving_cursor: sized(26, 34, arrowTo(-90)),
+  map_moving_cursor_back: sized(300, 24, (pen, width, height) => {
+    trough(pen, 0, 4, width, height - 8)
+    for (const [i, colour] of [leaf, gold, alarm].entries()) {
+      pen.fillStyle = colour
+      pen.fillRect(8 + (i * (width - 16)) / 3, 8, (width - 16) / 3, height - 16)
+    }
+  }),
+  menu_logo_star1: sized(24, 24, shiningStar(gold)),
+  menu_logo_star3: sized(18, 18, shiningStar(gold)),
+  menu_logo_star5: sized(14, 14, shiningStar(gold)),
+  menu_logo_star2: sized(20, 20, shiningStar(rose)),
+  menu_logo_star4: sized(16, 16, shiningStar(rose)),
+  boss_score_star: sized(40, 40, shiningStar(gold)),
+  menu_boss_score_star: sized(44, 44, shiningStar(gold)),
+  boss_rush_star: sized(40, 40, shiningStar(gold)),
+  menu_boss_score_star_dark: sized(44, 44, shiningStar(shade(paperShade), slate)),
+  menu_boss_score_unknow: sized(96, 96, both(sheetOfPaper('locked'), word('?', 54, paper))),
+  menu_logo_fish: sized(96, 56, (pen, width, height) =>
+    fishMark(pen, width / 2, height / 2, width * 0.92, water),
+  ),
+  task_signature: sized(24, 24, (pen, width, height) => {
+    for (const degrees of [0, 90, 180, 270]) {
+      const angle = (degrees * Math.PI) / 180
+      arrow(pen, width / 2 + Math.cos(angle) * 8, height / 2 + Math.sin(angle) * 8, 6, degrees + 180, paper)
+    }
+  }),
+  map_thumbnail: sized(212, 140, (pen, width, height) => {
+    pen.beginPath()
+    pen.roundRect(2, 2, width - 4, height - 4, 12)
+    pen.fillStyle = fade(ink, 0.62)
+    pen.fill()
+    pen.strokeStyle = fade(paper, 0.7)
+    pen.lineWidth = 2
+    pen.stroke()
+  }),
+  collection_complete: sized(14, 14, (pen, width, height) =>
+    star(pen, width / 2, height / 2, width / 2 - 1, gold),
+  ),
+  boss_rush: sized(460, 300, (pen, width, height) => {
+    sheetOfPaper('plain', 18)(pen, width, height)
+    catHead(pen, width / 2, 78, 88, paperShade, 'happy')
+    for (const side of [-1, 1])
+      for (const [along, size] of [
+        [92, 24],
+        [146, 17],
+        [188, 12],
+      ] as const)
+        star(pen, width / 2 + side * along, 78 + along * 0.08, size, gold)
+    star(pen, width / 2 - 52, height / 2 + 32, 34, gold)
+  }),
+  cancel: sized(44, 44, sign('×', wine)),
+  logout: sized(64, 64, sign('→', wine)),
+  logout_press: sized(64, 64, both(round(rose, paper, 2), word('→', 28, paper))),
+  cancel_press: sized(44, 44, both(round(rose, paper, 2), word('×', 22, paper))),
+  shop_confirm_add: sized(40, 40, word('+', 34, leaf)),
+  shop_confirm_sub: sized(40, 40, word('−', 34, rose)),
+  bell_back: sized(84, 40, tag('whole')),
+  menu_item_slot: sized(48, 48, dent),
+  menu_skill_hold: sized(44, 12, fill(rose)),
+  menu_item_selected_back0: sized(431, 198, scallops(rose)),
+  menu_item_selected_back1: sized(297, 198, scallops(water)),
+  menu_item_selected_back2: sized(565, 160, scallops(gold)),
+  menu_item_selected_back3: sized(900, 244, scallops(lilac)),
+  interact: sized(110, 44, keyPlate(-90)),
+  interact_down: sized(110, 44, keyPlate(90)),
+  guide_button_back: sized(48, 44, keyCap),
+  guide_stick: sized(56, 56, round(wine, fade(rose, 0.7))),
+  guide_stick_knob: sized(28, 28, (pen, width) => {
+    for (const [radius, colour] of [
+      [0, ink],
+      [2.5, paper],
+      [5, rose],
+    ] as const) {
+      pen.fillStyle = colour
       pen.beginPath()
-      pen.roundRect(2, 2, width - 4, height - 4, 12)
-      pen.fillStyle = fade(ink, 0.62)
+      pen.arc(width / 2, width / 2, width / 2 - radius, 0, 7)
       pen.fill()
-      pen.strokeStyle = fade(paper, 0.7)
-      pen.lineWidth = 2
-      pen.stroke()
-    },
-  ],
-  ['collection_complete', (pen, width, height) => star(pen, width / 2, height / 2, width / 2 - 1, gold)],
-  [
-    'boss_rush',
-    (pen, width, height) => {
-      sheetOfPaper('plain', 18)(pen, width, height)
-      catHead(pen, width / 2, 78, 88, paperShade, 'happy')
-      for (const side of [-1, 1])
-        for (const [along, size] of [
-          [92, 24],
-          [146, 17],
-          [188, 12],
-        ] as const)
-          star(pen, width / 2 + side * along, 78 + along * 0.08, size, gold)
-      star(pen, width / 2 - 52, height / 2 + 32, 34, gold)
-    },
-  ],
-  ['cancel', sign('×', wine)],
-  ['logout', sign('→', wine)],
-  ['logout_press', both(round(rose, paper, 2), word('→', 28, paper))],
-  ['cancel_press', both(round(rose, paper, 2), word('×', 22, paper))],
-  ['shop_confirm_add', word('+', 34, leaf)],
-  ['shop_confirm_sub', word('−', 34, rose)],
-  ['bell_back', tag('whole')],
-  ['menu_item_slot', dent],
-  ['menu_skill_hold', fill(rose)],
-  ['menu_item_selected_back0', scallops(rose)],
-  ['menu_item_selected_back1', scallops(water)],
-  ['menu_item_selected_back2', scallops(gold)],
-  ['menu_item_selected_back3', scallops(lilac)],
-  [
-    'interact',
-    (pen, width, height) => {
-      plate(pen, 0, 0, width, height)
-      arrow(pen, 22, height / 2 - 1, 15, -90)
-    },
-  ],
-  [
-    'interact_down',
-    (pen, width, height) => {
-      plate(pen, 0, 0, width, height)
-      arrow(pen, 22, height / 2 - 1, 15, 90)
-    },
-  ],
-  ['guide_button_back', keyCap],
-  ['guide_stick', round(wine, fade(rose, 0.7))],
-  [
-    'guide_stick_knob',
-    (pen, width) => {
-      for (const [radius, colour] of [
-        [0, ink],
-        [2.5, paper],
-        [5, rose],
-      ] as const) {
-        pen.fillStyle = colour
-        pen.beginPath()
-        pen.arc(width / 2, width / 2, width / 2 - radius, 0, 7)
-        pen.fill()
-      }
-    },
-  ],
+    }
+  }),
   // bars
-  ['map_player_hp_back', (pen, width) => trough(pen, 0, 5, width, 20)],
-  ['map_player_hp_progress', fill(hp)],
-  ['map_player_hp_roll', fill(paper)],
-  ['map_player_sp_back', (pen, width) => trough(pen, 0, 17, width, 12)],
-  ['map_player_sp_progress', fill(sp)],
-  ['map_player_zp_back', hollow],
-  ['map_player_zp_progress', fill(zp)],
-  ['zxc_effect1', gleam(0.12, 0.4, 0.72)],
-  ['zxc_effect2', gleam(0.24, 0.55, 0.84)],
-  ['zxc_effect3', gleam(0.36, 0.66, 0.93)],
-  ['zxc_effect4', gleam(0.18, 0.48, 0.78)],
-  [
-    'map_coin_back shop_coin_back',
-    both(sheetOfPaper(), (pen, _width, height) => {
-      pen.fillStyle = gold
-      pen.strokeStyle = ink
-      pen.lineWidth = 2
-      pen.beginPath()
-      pen.arc(height * 0.55, height * 0.48, height * 0.24, 0, Math.PI * 2)
-      pen.fill()
-      pen.stroke()
-      fishMark(pen, height * 0.55, height * 0.48, height * 0.26, paper)
-    }),
-  ],
-  [
-    'map_player_bar_back',
-    (pen, width) => {
-      pen.fillStyle = fade(ink, 0.28)
-      pen.beginPath()
-      pen.roundRect(30, 52, width - 34, 70, 22)
-      pen.fill()
-    },
-  ],
-  ['map_player_face_back map_boss_face_back', faceFrame('#FFE3C4')],
-  ['map_enemy_hp_back', (pen, width) => trough(pen, 28, 45, width - 38, 18)],
-  ['map_enemy_hp_progress', fill(alarm)],
-  ['map_enemy_hp_roll', fill(paper)],
-  [
-    'map_boss_hp_back',
-    (pen, width) => {
-      trough(pen, 72, 61, width - 84, 26)
-      catHead(pen, 56, 70, 42, wine)
-    },
-  ],
-  ['map_boss_hp_progress', fill('#B0343F')],
-  ['map_boss_hp_roll', fill(paper)],
-  [
-    'map_hp_small map_sp_small map_hp_small_enemy',
-    (pen, width, height) => trough(pen, 1, height - 14, width - 2, 12),
-  ],
-  ['buff_status', (pen, width, height) => trough(pen, 0, 0, width, height, paper)],
-  ['spec_progress_back spec_progress_small_back', window],
-  ['map_hp_small_progress', fill(hp)],
-  ['map_sp_small_progress', fill(sp)],
-  ['map_hp_small_enemy_progress', fill(alarm)],
-  ['spec_progress spec_progress_small menu_map_status_progress', fill(teal)],
-  ['map_hp_small_letter', word('HP', 13)],
-  ['map_sp_small_letter', word('SP', 13, gold)],
-  ['map_hp_small_enemy_letter', word('HP', 13, paper)],
-  ['map_digit_player_damage', digits('#FF6B6B')],
-  ['map_digit_enemy_damage', digits(paper)],
-  ['map_digit_recover', digits(leaf)],
+  map_player_hp_back: sized(298, 30, (pen, width) => trough(pen, 0, 5, width, 20)),
+  map_player_hp_progress: sized(296, 18, fill(hp)),
+  map_player_hp_roll: sized(296, 18, fill(paper)),
+  map_player_sp_back: sized(238, 30, (pen, width) => trough(pen, 0, 17, width, 12)),
+  map_player_sp_progress: sized(236, 10, fill(sp)),
+  map_player_zp_back: sized(200, 14, hollow),
+  map_player_zp_progress: sized(196, 12, fill(zp)),
+  zxc_effect1: sized(232, 30, gleam(0.12, 0.4, 0.72)),
+  zxc_effect2: sized(232, 30, gleam(0.24, 0.55, 0.84)),
+  zxc_effect3: sized(232, 30, gleam(0.36, 0.66, 0.93)),
+  zxc_effect4: sized(232, 30, gleam(0.18, 0.48, 0.78)),
+  map_coin_back: sized(150, 44, purse),
+  shop_coin_back: sized(180, 48, purse),
+  map_player_bar_back: sized(400, 150, (pen, width) => {
+    pen.fillStyle = fade(ink, 0.28)
+    pen.beginPath()
+    pen.roundRect(30, 52, width - 34, 70, 22)
+    pen.fill()
+  }),
+  map_player_face_back: sized(108, 112, faceFrame('#FFE3C4')),
+  map_boss_face_back: sized(108, 112, faceFrame('#FFE3C4')),
+  map_enemy_hp_back: sized(318, 72, (pen, width) => trough(pen, 28, 45, width - 38, 18)),
+  map_enemy_hp_progress: sized(272, 14, fill(alarm)),
+  map_enemy_hp_roll: sized(272, 14, fill(paper)),
+  map_boss_hp_back: sized(473, 96, (pen, width) => {
+    trough(pen, 72, 61, width - 84, 26)
+    catHead(pen, 56, 70, 42, wine)
+  }),
+  map_boss_hp_progress: sized(375, 18, fill('#B0343F')),
+  map_boss_hp_roll: sized(375, 18, fill(paper)),
+  map_hp_small: sized(80, 16, smallTrough),
+  map_sp_small: sized(80, 16, smallTrough),
+  map_hp_small_enemy: sized(80, 16, smallTrough),
+  buff_status: sized(26, 14, (pen, width, height) => trough(pen, 0, 0, width, height, paper)),
+  spec_progress_back: sized(300, 24, window),
+  spec_progress_small_back: sized(86, 22, window),
+  map_hp_small_progress: sized(72, 6, fill(hp)),
+  map_sp_small_progress: sized(72, 6, fill(sp)),
+  map_hp_small_enemy_progress: sized(72, 6, fill(alarm)),
+  spec_progress: sized(282, 8, fill(teal)),
+  spec_progress_small: sized(68, 4, fill(teal)),
+  menu_map_status_progress: sized(166, 16, fill(teal)),
+  map_hp_small_letter: sized(24, 14, word('HP', 13)),
+  map_sp_small_letter: sized(24, 14, word('SP', 13, gold)),
+  map_hp_small_enemy_letter: sized(24, 14, word('HP', 13, paper)),
+  map_digit_player_damage: sized(280, 36, digits('#FF6B6B')),
+  map_digit_enemy_damage: sized(200, 26, digits(paper)),
+  map_digit_recover: sized(240, 30, digits(leaf)),
   // backgrounds
-  ['option_background', wallpaper('#5A2A3C', fade(blush, 0.09))],
-  [
-    'menu_background',
-    (pen, width, height) => {
-      wallpaper('#F7C5CF', fade(rose, 0.45))(pen, width, height)
-      pen.fillStyle = ink
-      pen.fillRect(width - 3, 0, 3, height)
-    },
-  ],
-  ['shop_background_middle', wallpaper('#F6D9B0', fade('#E2B98A', 0.6))],
-  ['shop_background_up shop_background_up_tiling', awning(false)],
-  ['shop_background_down shop_background_down_tiling', awning(true)],
-  ['screen_button_config_back', wallpaper(mix(night, slate, 0.4), fade(lilac, 0.12))],
-  ['obtain_item_cat', garland],
-  ['obtain_item_light', both(fog(gold), rays)],
-  ['obtain_item_aura', wreath],
-  ['frozen', iceBlock],
-  ['skip_story_button', sheetOfPaper('plain', 22)],
-  ['skip_story_button_down', sheetOfPaper('chosen', 22)],
-  [
-    'skip_story_sign',
-    (pen, width, height) => {
-      for (const x of [0.3, 0.68]) arrow(pen, width * x, height / 2, width * 0.42, 0)
-    },
-  ],
+  option_background: sized(1280, 720, wallpaper('#5A2A3C', fade(blush, 0.09))),
+  menu_background: sized(250, 720, (pen, width, height) => {
+    wallpaper('#F7C5CF', fade(rose, 0.45))(pen, width, height)
+    pen.fillStyle = ink
+    pen.fillRect(width - 3, 0, 3, height)
+  }),
+  shop_background_middle: sized(1760, 528, wallpaper('#F6D9B0', fade('#E2B98A', 0.6))),
+  shop_background_up: sized(1760, 96, awning(false)),
+  shop_background_up_tiling: sized(128, 96, awning(false)),
+  shop_background_down: sized(1760, 96, awning(true)),
+  shop_background_down_tiling: sized(128, 96, awning(true)),
+  screen_button_config_back: sized(1760, 720, wallpaper(mix(night, slate, 0.4), fade(lilac, 0.12))),
+  obtain_item_cat: sized(432, 64, garland),
+  obtain_item_light: sized(640, 640, both(fog(gold), rays)),
+  obtain_item_aura: sized(360, 360, wreath),
+  frozen: sized(96, 48, iceBlock),
+  skip_story_button: sized(84, 44, sheetOfPaper('plain', 22)),
+  skip_story_button_down: sized(84, 44, sheetOfPaper('chosen', 22)),
+  skip_story_sign: sized(32, 32, (pen, width, height) => {
+    for (const x of [0.3, 0.68]) arrow(pen, width * x, height / 2, width * 0.42, 0)
+  }),
   // loading
-  ['preload_bar_lower', hollow],
-  ['preload_bar_content', fill(rose)],
-  [
-    'preload_bar_tiling',
-    (pen, width, height) => {
-      pen.fillStyle = fade(paper, 0.35)
-      for (const x of [-32, 0, 32, 64]) {
-        pen.beginPath()
-        pen.moveTo(x, height)
-        pen.lineTo(x + 16, 0)
-        pen.lineTo(x + 32 - 2, 0)
-        pen.lineTo(x + 14, height)
-        pen.fill()
-      }
-      pen.clearRect(0, 0, width, 3)
-      pen.clearRect(0, height - 3, width, 3)
-    },
-  ],
+  preload_bar_lower: sized(560, 28, hollow),
+  preload_bar_content: sized(560, 28, fill(rose)),
+  preload_bar_tiling: sized(64, 28, (pen, width, height) => {
+    pen.fillStyle = fade(paper, 0.35)
+    for (const x of [-32, 0, 32, 64]) {
+      pen.beginPath()
+      pen.moveTo(x, height)
+      pen.lineTo(x + 16, 0)
+      pen.lineTo(x + 32 - 2, 0)
+      pen.lineTo(x + 14, height)
+      pen.fill()
+    }
+    pen.clearRect(0, 0, width, 3)
+    pen.clearRect(0, height - 3, width, 3)
+  }),
   ...messageLooks,
   ...mapLooks,
   ...frontendLooks,
   ...selectionLooks,
   ...shopLooks,
   ...touchLooks,
-  ['kov_engine_icon', both(sheetOfPaper('plain', 24), word('made of paper and fish', 26, blush))],
-  ['map_coin_back_light', fill(light(gold))],
-]
-
-export const looks: Record<string, Look> = Object.fromEntries(
-  groups.flatMap(([names, look]) =>
-    names
-      .trim()
-      .split(/\s+/)
-      .map(name => [name, look] as const),
-  ),
-)
-
-export const draw = (look: Look, width: number, height: number): Picture =>
-  soft(width, height, pen => look(pen, width, height))
+  kov_engine_icon: sized(400, 80, both(sheetOfPaper('plain', 24), word('made of paper and fish', 26, blush))),
+}

@@ -1,7 +1,7 @@
 import type { Pen } from '../kit/canvas.ts'
 import { blush, fade, paperShade, shade } from '../kit/palette.ts'
 import { around } from './frontend.ts'
-import type { Look } from './looks.ts'
+import { type Look, type Looks, sized } from './look.ts'
 import { paw } from './message.ts'
 import { arrow, ears, plate } from './shapes.ts'
 
@@ -62,11 +62,13 @@ const chosenRow =
   }
 
 /** The map of the world, the tasks on it and the stones that one travels by. */
-export const mapLooks: [names: string, look: Look][] = [
-  ['menu_map_content transport_map_back', mapPaper],
-  ['menu_map_namebox', nameTag],
-  ['menu_map_task_select_back', noteWithPaw],
-  ['task_select_cursor menu_map_task_select_cursor', chosenRow(16)],
-  ['transport_command_cursor', around(18, 24, 254, 116)],
-  ['option_move_sign', (pen, width, height) => arrow(pen, width / 2, height / 2 + 2, 25, -90)],
-]
+export const mapLooks: Looks = {
+  menu_map_content: sized(640, 500, mapPaper),
+  transport_map_back: sized(780, 540, mapPaper),
+  menu_map_namebox: sized(320, 50, nameTag),
+  menu_map_task_select_back: sized(560, 42, noteWithPaw),
+  task_select_cursor: sized(640, 90, chosenRow(16)),
+  menu_map_task_select_cursor: sized(560, 74, chosenRow(16)),
+  transport_command_cursor: sized(290, 164, around(18, 24, 254, 116)),
+  option_move_sign: sized(40, 32, (pen, width, height) => arrow(pen, width / 2, height / 2 + 2, 25, -90)),
+}

@@ -1,6 +1,6 @@
 import type { Pen } from '../kit/canvas.ts'
 import { blush, fade, ink, paper, paperShade, rose, shade, wine } from '../kit/palette.ts'
-import type { Look } from './looks.ts'
+import { type Look, type Looks, sized } from './look.ts'
 
 /** How far the paper's ends stay off the screen's edges, and how round their corners are. */
 const margin = 13.5
@@ -105,11 +105,11 @@ const nameTag: Look = (pen, width, height) => {
   paw(pen, 24, height / 2 + 1, 8, -15)
 }
 
-export const messageLooks: [names: string, look: Look][] = [
-  ['message_left', sheet('left')],
-  ['message', sheet('middle')],
-  ['message_right', sheet('right')],
-  ['message_lt', pawPrints],
-  ['message_rb', cushion],
-  ['message_namebox', nameTag],
-]
+export const messageLooks: Looks = {
+  message_left: sized(140, 190, sheet('left')),
+  message: sized(720, 190, sheet('middle')),
+  message_right: sized(140, 190, sheet('right')),
+  message_lt: sized(160, 140, pawPrints),
+  message_rb: sized(160, 60, cushion),
+  message_namebox: sized(260, 48, nameTag),
+}

@@ -1,5 +1,5 @@
 import { ink, rose, shade, wine } from '../kit/palette.ts'
-import type { Look } from './looks.ts'
+import { type Look, type Looks, sized } from './look.ts'
 import { ears } from './shapes.ts'
 
 /** Lies over the middle of a chosen button: ears on its upper edge, nothing on its text. */
@@ -40,7 +40,7 @@ const ribbon =
     }
   }
 
-export const selectionLooks: [names: string, look: Look][] = [
-  ['button_cursor', buttonEars],
-  ['title_select_background', ribbon(72, 60)],
-]
+export const selectionLooks: Looks = {
+  button_cursor: sized(189, 80, buttonEars),
+  title_select_background: sized(1760, 134, ribbon(72, 60)),
+}

@@ -1,6 +1,6 @@
 import type { Pen } from '../kit/canvas.ts'
 import { blush, brass, fade, gold, ink, paper, paperShade, rose, shade, wine } from '../kit/palette.ts'
-import type { Look } from './looks.ts'
+import { type Look, type Looks, sized } from './look.ts'
 import { arrow, ears, plate } from './shapes.ts'
 
 /** Hangs from the awning on two cords. */
@@ -122,13 +122,13 @@ const rim: Look = (pen, width, height) => {
   pen.fill('evenodd')
 }
 
-export const shopLooks: [names: string, look: Look][] = [
-  ['shop_info_bar_back', hangingBoard],
-  ['shop_background_rect', shelves],
-  ['shop_balloon', balloon],
-  ['shop_move_sign', (pen, width, height) => arrow(pen, width / 2, height / 2, height * 0.8, -90)],
-  ['menu_map_status_progress_back', rim],
-  ['skillst_panel_top', knitting],
-  ['skillst_panel_item_select', lesson(true)],
-  ['skillst_panel_item_unselect', lesson(false)],
-]
+export const shopLooks: Looks = {
+  shop_info_bar_back: sized(560, 120, hangingBoard),
+  shop_background_rect: sized(1240, 508, shelves),
+  shop_balloon: sized(420, 160, balloon),
+  shop_move_sign: sized(40, 28, (pen, width, height) => arrow(pen, width / 2, height / 2, height * 0.8, -90)),
+  menu_map_status_progress_back: sized(170, 20, rim),
+  skillst_panel_top: sized(1760, 92, knitting),
+  skillst_panel_item_select: sized(1110, 222, lesson(true)),
+  skillst_panel_item_unselect: sized(1110, 222, lesson(false)),
+}

@@ -1,6 +1,6 @@
 import type { Pen } from '../kit/canvas.ts'
 import { alarm, deep, fade, gold, ink, leaf, light, lilac, paper, rose, teal, water } from '../kit/palette.ts'
-import type { Look } from './looks.ts'
+import { type Look, type Looks, sized } from './look.ts'
 import { arrow, ears, plate, type State, triangle, trough } from './shapes.ts'
 
 const disc = (pen: Pen, width: number, height: number, inset: number) => {
@@ -142,27 +142,27 @@ const bolt: Look = (pen, width, height) => {
 }
 
 /** What thumbs play with; their signs are icons. */
-export const touchLooks: [names: string, look: Look][] = [
-  ['screen_button_unpressed', glass(fade(paper, 0.6))],
-  ['screen_button_pressed', glass(fade(rose, 0.85))],
-  ['screen_button_unpressed2', glass(fade(light(teal, 0.5), 0.75), light(teal, 0.6))],
-  ['screen_button_pressed2', glass(fade(teal, 0.9))],
-  ['screen_button_progress', shade],
-  ['screen_button_energy', spark],
-  ['joystick', knob],
-  ['joystick_pressed joystick_unpressed', glass(fade(deep, 0.25), fade(paper, 0.8))],
-  ['menu_unpressed', menu('plain')],
-  ['menu_pressed', menu('chosen')],
-  ['screen_button_config_selected', eared],
-  [
-    'screen_button_config_unselected',
-    (pen, width, height) => plate(pen, 0, 12, width, height - 24, 'plain', 18),
-  ],
-  ['zzz', asleep],
-  ['battery_background', battery],
-  ['battery_energy_red', cell(alarm)],
-  ['battery_energy_yellow', cell(gold)],
-  ['battery_energy_blue', cell(water)],
-  ['battery_energy_green', cell(leaf)],
-  ['battery_charging', bolt],
-]
+export const touchLooks: Looks = {
+  screen_button_unpressed: sized(160, 160, glass(fade(paper, 0.6))),
+  screen_button_pressed: sized(160, 160, glass(fade(rose, 0.85))),
+  screen_button_unpressed2: sized(160, 160, glass(fade(light(teal, 0.5), 0.75), light(teal, 0.6))),
+  screen_button_pressed2: sized(160, 160, glass(fade(teal, 0.9))),
+  screen_button_progress: sized(160, 160, shade),
+  screen_button_energy: sized(160, 160, spark),
+  joystick: sized(282, 282, knob),
+  joystick_pressed: sized(282, 282, glass(fade(deep, 0.25), fade(paper, 0.8))),
+  joystick_unpressed: sized(282, 282, glass(fade(deep, 0.25), fade(paper, 0.8))),
+  menu_unpressed: sized(132, 46, menu('plain')),
+  menu_pressed: sized(132, 46, menu('chosen')),
+  screen_button_config_selected: sized(200, 76, eared),
+  screen_button_config_unselected: sized(200, 76, (pen, width, height) =>
+    plate(pen, 0, 12, width, height - 24, 'plain', 18),
+  ),
+  zzz: sized(96, 96, asleep),
+  battery_background: sized(58, 32, battery),
+  battery_energy_red: sized(5, 16, cell(alarm)),
+  battery_energy_yellow: sized(5, 16, cell(gold)),
+  battery_energy_blue: sized(5, 16, cell(water)),
+  battery_energy_green: sized(5, 16, cell(leaf)),
+  battery_charging: sized(12, 18, bolt),
+}
