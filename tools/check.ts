@@ -2,11 +2,12 @@
 import { buildContent } from '../content/build.ts'
 import { checkFights } from '../content/skills/check.ts'
 import { skills } from '../content/skills/skills.ts'
-import { checkWorld } from '../content/world/check.ts'
+import { allLists, checkWorld } from '../content/world/check.ts'
 import { contentFolder } from './lib/build.ts'
 import { allNameFaults, fightNameFaults } from './lib/fileNames.ts'
 import { allLanguageFaults } from './lib/languages.ts'
 import { allLayerFaults } from './lib/layers.ts'
+import { mapScriptFaults } from './lib/mapScripts.ts'
 import { capture, commands, projectFolder } from './lib/project.ts'
 import { unwrittenSkills } from './lib/skillNames.ts'
 
@@ -46,6 +47,11 @@ async function layers(): Promise<Result> {
   return { faults: await allLayerFaults(projectFolder, ['src', 'content', 'shell', 'tools', 'tests']) }
 }
 
+/** A wrong letter there would only show when somebody plays that very command. */
+async function mapScripts(): Promise<Result> {
+  return { faults: await mapScriptFaults(allLists()) }
+}
+
 /** What a player would otherwise find: names of nothing, arrivals in mid-air, stories that play differently. */
 async function content(): Promise<Result> {
   try {
@@ -69,6 +75,7 @@ const whole = types('tsconfig.json')
 const checks: [name: string, result: Promise<Result>][] = [
   ['types', whole],
   ['types without a page', modelTypes(whole)],
+  ['scripts on maps', mapScripts()],
   ['lint, format, cycles', lint()],
   ['layers', layers()],
   ['names of files, languages, fights, the world', content()],

@@ -147,14 +147,15 @@ function arrivalFault({ grounds }: World, map: number, x: number, y: number): Fa
     return `whoever arrives on map ${map} at (${x}, ${y}) has no ground under the feet`
 }
 
-interface CommandList {
+export interface CommandList {
   /** Its map, event and page, as a fault names them. */
   place: string
   list: readonly Command[]
   pictures: string[]
 }
 
-function allLists(): CommandList[] {
+/** Of all maps and common events. */
+export function allLists(): CommandList[] {
   const pages = Object.entries(places).flatMap(([map, { events }]) =>
     events.flatMap((event, id) =>
       (event?.pages ?? []).map(({ image, list }, index) => ({

@@ -57,13 +57,18 @@ const goodEvening: Commands = [
   setSwitch(switches.dodeGreeted, true),
 ]
 
+const drowsy = [
+  [0.75, 348011],
+  [0.35, 348012],
+]
+const awake = [...drowsy, [0.75, 348013], [0.35, 348014]]
+
 /** Both halves have their remarks, and each its music. */
 const besideHer: Commands = [
   script(`
     const her = $gameMap.event(${her}), she = her.statemBehavior()
     if (she.isStarted && she.stepChangeCounter === 0 && !$gameMap.bossEvent()) $gameMap.setBossEvent(${her})
-    const drowsy = [[0.75, 348011], [0.35, 348012]]
-    if (she.isStarted) she.remark(her, she.step === 1 ? [...drowsy, [0.75, 348013], [0.35, 348014]] : drowsy)`),
+    if (she.isStarted) she.remark(her, she.step === 1 ? ${JSON.stringify(awake)} : ${JSON.stringify(drowsy)})`),
   when(`$gameMap.event(${her}).battleObject()?.getBuffVal('hp_lock') > 0`, [fadeMusic(2), wait(170)]),
 ]
 

@@ -76,6 +76,10 @@ const casters: Caster[] = [
 const nameOfSkill = (skills: string[]) =>
   `${JSON.stringify(skills)}[$gameVariables.value(${variables.skill}) % ${skills.length}]`
 
+const backInRow = Object.entries(dummies)
+  .map(([id, x]) => `this.findEventById(${id}).locate(${x}, 9)`)
+  .join('; ')
+
 /** Everybody back in the row, and then the skill; what can only begin in the air begins there. */
 const cast = (skills: string[]): Commands => [
   script(`const body = this.findEventById(0)
@@ -83,7 +87,7 @@ const cast = (skills: string[]): Commands => [
     body.clearCd()
     body.setDirection(6)
     body.locate(4.5, 9)
-    for (const [id, x] of ${JSON.stringify(Object.entries(dummies))}) this.findEventById(Number(id)).locate(x, 9)`),
+    ${backInRow}`),
   wait(2),
   script(`const body = this.findEventById(0)
     if (!body.requestBodyAttack(${nameOfSkill(skills)})) body.shift(0, -130)`),
@@ -214,22 +218,22 @@ const holes = [
   { centerX: 0.45, centerY: 0.8, fadeSpeed: 20, fadeDelay: 30 },
 ]
 
-/** Kind, namespace, and the value of a parameter. */
+/** The first is none. */
 const filters = [
-  [],
-  ['NoiseFilter', 'renderer', 'noise', 0.2],
-  ['BlurFilter', 'renderer', 'strength', 4],
-  ['ZoomBlurFilter', 'renderer', 'strength', 0.1],
-  ['CloseEyeFilter', '', 'progress', 0.4],
-  ['ColorMultiplyFilter', '', 'blendColor', [0.6, 0.6, 1, 1]],
+  {},
+  { kind: 'NoiseFilter', place: 'renderer', parameter: 'noise', value: 0.2 },
+  { kind: 'BlurFilter', place: 'renderer', parameter: 'strength', value: 4 },
+  { kind: 'ZoomBlurFilter', place: 'renderer', parameter: 'strength', value: 0.1 },
+  { kind: 'CloseEyeFilter', place: '', parameter: 'progress', value: 0.4 },
+  { kind: 'ColorMultiplyFilter', place: '', parameter: 'blendColor', value: [0.6, 0.6, 1, 1] },
 ]
 
 const anotherFilter = `
   for (const { constructor, namespace } of [...$gameMap.filters()]) $gameMap.removeFilter(constructor, namespace)
-  const [kind, namespace, parameter, value] = ${JSON.stringify(filters)}[$gameVariables.value(${variables.filter})]
+  const { kind, place, parameter, value } = ${JSON.stringify(filters)}[$gameVariables.value(${variables.filter})]
   if (kind) {
-    $gameMap.addFilter(kind, namespace)
-    $gameMap.modifyFilter(kind, namespace, false, parameter, value)
+    $gameMap.addFilter(kind, place)
+    $gameMap.modifyFilter(kind, place, false, parameter, value)
   }`
 
 /** The guest, or a cat where nobody is. */
@@ -242,16 +246,16 @@ const takeApart = (type: number): Commands => [
 
 const difficulties = [-1, 0, 0.5, 1]
 const crowdSize = 300
+const crowdPicture = ';cat2_stand'
 
 const crowd = `
-  const there = $gameMap.dynamicCharacters().filter(body => body._isCrowd)
+  const there = $gameMap.dynamicCharacters().filter(body => body.characterName() === '${crowdPicture}')
   for (const body of there) body.setRemove(true)
   for (let i = 0; there.length === 0 && i < ${crowdSize}; i++) {
     const body = create('Game_CharacterDynamicCreate')
-    body._isCrowd = true
     body._battleObject = create('Game_BattleObject', 3)
     body.resetHitOffset()
-    body.setImage(';cat2_stand')
+    body.setImage('${crowdPicture}')
     body.placeAt((57 + (i % 15)) * 96, 900 - Math.floor(i / 15) * 72)
     $gameMap.createCharacter(body)
   }`

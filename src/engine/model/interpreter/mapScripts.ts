@@ -69,6 +69,9 @@ export function offerToMapScripts(name: string, read: () => unknown): void {
   offered.set(name, read)
 }
 
+/** All names that map scripts know by now. */
+export const wordsOfMapScripts = (): PropertyKey[] => [...offered.keys()]
+
 /** Runs the text of a "script" command. Only lists of the game's own data may bring such texts. */
 export function runMapScript(text: string, self: object): void {
   compile(text)(self)
