@@ -387,7 +387,7 @@ describe('what plays on a character', () => {
   })
 
   it('is there again after a load, if it tells what she is about to do', async () => {
-    const glow = {
+    const glow: AnimationRecord = {
       effectName: '',
       scale: 100,
       speed: 100,
@@ -395,10 +395,12 @@ describe('what plays on a character', () => {
       flashes: [],
       frames: 10,
       loop: true,
+      rotation: [0, 0, 0],
+      offset: [0, 0],
     }
     const hyperJump = 160
     const animations: (AnimationRecord | null)[] = Array(hyperJump).fill(null)
-    animations.push({ ...glow, rotation: [0, 0, 0], offset: [0, 0] })
+    animations.push(glow)
     const run = beginMadeUpGame([madeUpMap()], { animations })
     $gamePlayer.startHyperJump()
     await DataManager.saveGame(1)

@@ -104,7 +104,12 @@ it(`a brawl of ${fighters} on slopes, planks and lifts: nobody is lost, stuck or
     const body = new Brawler()
     body.random = new SeededRandom(i + 1)
     Object.assign(body.battleObject(), {
-      ...{ player: false, team: i % 3, mhp: 1e9, _hp: 1e9, moveStrength: 1, maxMoveSpeed: 4 },
+      player: false,
+      team: i % 3,
+      mhp: 1e9,
+      _hp: 1e9,
+      moveStrength: 1,
+      maxMoveSpeed: 4,
       hitRect: { l: 12 + (i % 4) * 5, t: 50 + (i % 5) * 10, r: 12 + (i % 4) * 5, b: 0 },
     })
     body.resetHitOffset()

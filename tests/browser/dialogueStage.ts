@@ -26,8 +26,18 @@ function record([contents, speaker, artwork, artworkPos, ...extra]: Line): Story
     const [name, ...para] = option.split(' ')
     return { name, para }
   })
-  const style = { live2d: true, align: 0, center: false, skipModeDisabled: false }
-  return { name: 'story', contents, speaker, artwork, artworkPos, extra: options, ...style }
+  return {
+    name: 'story',
+    contents,
+    speaker,
+    artwork,
+    artworkPos,
+    extra: options,
+    live2d: true,
+    align: 0,
+    center: false,
+    skipModeDisabled: false,
+  }
 }
 
 export function addStory(id: number, lines: Line[]): void {

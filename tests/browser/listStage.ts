@@ -12,7 +12,10 @@ const options: SelectOptions = {
   itemMargin: 8,
   moveSignName: 'option_move_sign',
   moveSignMargin: 0,
-  ...{ textStartX: 26, textSize: 22, textColor: '#000000', noTaskTipsTextColor: '#000000' },
+  textStartX: 26,
+  textSize: 22,
+  textColor: '#000000',
+  noTaskTipsTextColor: '#000000',
 }
 const pitch = 58 + 8
 const codes = { up: 38, down: 40, ok: 13 }

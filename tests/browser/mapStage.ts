@@ -28,7 +28,13 @@ const glow: EffectDescription = {
   emitters: [{ shape: 'ring', life: 20, size: [40, 40], colour: ['#ffffff', '#ffffff'] }],
 }
 const record: AnimationRecord = {
-  ...{ effectName: 'glow', scale: 100, speed: 100, soundTimings: [], flashes: [], frames: 20, loop: true },
+  effectName: 'glow',
+  scale: 100,
+  speed: 100,
+  soundTimings: [],
+  flashes: [],
+  frames: 20,
+  loop: true,
   rotation: [0, 0, 0],
   offset: [0, 0],
 }

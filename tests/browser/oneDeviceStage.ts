@@ -264,10 +264,8 @@ export async function playWith(device: Device): Promise<Record<string, unknown>>
 
 // ---- keys and buttons of one's own
 
-const actions = [
-  ...['up', 'down', 'left', 'right', 'ok', 'cancel', 'jump', 'attack', 'bullet', 'subattack', 'zxc', 'menu'],
-  ...['map', 'item', 'cfish', 'cfish2'],
-]
+const actions =
+  'up down left right ok cancel jump attack bullet subattack zxc menu map item cfish cfish2'.split(' ')
 
 /** Digits in place of all keys; on the pad every action gets the button of another. */
 const newCodes = {

@@ -42,7 +42,12 @@ const tiles: Record<number, PlacedTile> = {
 export async function drawTiles(cells: Cell[], clock = 0): Promise<string[]> {
   if (!Graphics.renderer) await Graphics.initialize(1152)
   const tileSet = {
-    ...{ firstGid: 1, tileWidth: 2, tileHeight: 2, margin: 0, spacing: 0, tileOffset: { x: 0, y: 0 } },
+    firstGid: 1,
+    tileWidth: 2,
+    tileHeight: 2,
+    margin: 0,
+    spacing: 0,
+    tileOffset: { x: 0, y: 0 },
     image: { source: '', width: 6, height: 2 },
   } as ParsedTileSet
   const layer = {

@@ -15,11 +15,8 @@ test('tiles are turned and mirrored as Tiled has stored it', async () => {
   const seen = await onTiles(page, stage =>
     stage.drawTiles(['', 'h', 'v', 'hv', 'd', 'dh', 'dv', 'dhv'].map(flips => ({ gid: 1, flips }))),
   )
-  expect(seen).toEqual([
-    ...['rgbw', 'grwb', 'bwrg', 'wbgr'],
-    // Across the falling diagonal, a quarter turn right, a quarter turn left, across the rising diagonal.
-    ...['rbgw', 'brwg', 'gwrb', 'wgbr'],
-  ])
+  // The last four: across the falling diagonal, a quarter turn right, a quarter turn left, across the rising diagonal.
+  expect(seen).toEqual(['rgbw', 'grwb', 'bwrg', 'wbgr', 'rbgw', 'brwg', 'gwrb', 'wgbr'])
 })
 
 test('animated tiles find their frame by the clock, and go round', async () => {

@@ -81,7 +81,12 @@ test.each(Object.entries(scenes))(
           $gameMap.displayX(),
           $gameMap.bullets().length,
           ...everybody.flatMap(body => [
-            ...[body.px, body.py, body.vx, body.vy, body._bodyAttacking, body.battleObject()?._hp],
+            body.px,
+            body.py,
+            body.vx,
+            body.vy,
+            body._bodyAttacking,
+            body.battleObject()?._hp,
           ]),
         ]
       })

@@ -67,8 +67,11 @@ function timeOfStep(bodies: number): number {
 function garbageOf(steps: number): number {
   const session = new Session()
   session.connect()
-  const options = { includeObjectsCollectedByMajorGC: true, includeObjectsCollectedByMinorGC: true }
-  session.post('HeapProfiler.startSampling', { samplingInterval: 512, ...options })
+  session.post('HeapProfiler.startSampling', {
+    samplingInterval: 512,
+    includeObjectsCollectedByMajorGC: true,
+    includeObjectsCollectedByMinorGC: true,
+  })
   for (let i = 0; i < steps; i++) $gameMap.updatePhysics()
   let bytes = 0
   const count = ({ selfSize, children }: HeapProfiler.SamplingHeapProfileNode) => {

@@ -101,13 +101,12 @@ export class TriggeringEvent extends BehavingEvent {
   }
 
   isCharacterInTriggerRect(this: Game_Event, character: Game_CharacterBase): boolean {
-    const { l, t, r, b } = this.hitOffsets()
+    const own = this.hitOffsets()
     const range = this.triggerRange ?? { l: 0, t: 0, r: 0, b: 0 }
+    const [l, t, r, b] = [own.l + range.l, own.t + range.t, own.r + range.r, own.b + range.b]
+    const { px, py } = character
     const other = character.hitOffsets()
-    return !isRectOutBound(
-      ...[this.px, this.py, l + range.l, t + range.t, r + range.r, b + range.b],
-      ...[character.px, character.py, other.l, other.t, other.r, other.b],
-    )
+    return !isRectOutBound(this.px, this.py, l, t, r, b, px, py, other.l, other.t, other.r, other.b)
   }
 
   isPlayerInTriggerRect(this: Game_Event): boolean {

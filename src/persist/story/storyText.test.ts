@@ -4,7 +4,11 @@ import { storyTextLines, storyTextOf } from './storyText.ts'
 
 test('the name of a picture may ask for a text, and how it looks', () => {
   expect(storyTextOf('#12#28#ffFFff#3#551717, whatever follows')).toEqual({
-    ...{ storyId: '12', fontSize: 28, textColor: '#ffFFff', outlineWidth: 3, outlineColor: '#551717' },
+    storyId: '12',
+    fontSize: 28,
+    textColor: '#ffFFff',
+    outlineWidth: 3,
+    outlineColor: '#551717',
   })
   for (const file of ['cloud', '#12', '#12#28#ffffff#3', 'x#12#28#ffffff#3#551717', '#a#28#ffffff#3#551717'])
     expect(storyTextOf(file)).toBeNull()

@@ -15,14 +15,21 @@ test('cells are counted by the declared size; a torn column counts', () => {
 
 test('edges go on beyond the map as far as its picture may shake', () => {
   const tileSet = {
-    ...{ firstGid: 1, tileWidth: 1, tileHeight: 1, margin: 0, spacing: 0, tileOffset: { x: 0, y: 0 } },
+    firstGid: 1,
+    tileWidth: 1,
+    tileHeight: 1,
+    margin: 0,
+    spacing: 0,
+    tileOffset: { x: 0, y: 0 },
     image: { width: 3, height: 1 },
   } as ParsedTileSet
   const [grass, soil] = [1, 2].map(gid => ({ gid, animations: [] }))
   const layer = {
     map: { width: 2, tileWidth: 1, tileHeight: 1, tileSets: [tileSet] },
     tiles: [undefined, grass, soil, soil],
-    ...{ horizontalFlips: [], verticalFlips: [], diagonalFlips: [] },
+    horizontalFlips: [],
+    verticalFlips: [],
+    diagonalFlips: [],
   } as unknown as ParsedTileLayer
   const numbers = batchTiles(layer, 1).get(tileSet)!
   const rows = Array.from({ length: 4 }, () => Array(4).fill('  '))

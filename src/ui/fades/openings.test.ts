@@ -9,7 +9,10 @@ afterEach(() => {
 })
 
 const fade = (type: number, rest: Partial<TransferFade> = {}): TransferFade => ({
-  ...{ type, speed: 0, delay: 0, circles: [] },
+  type,
+  speed: 0,
+  delay: 0,
+  circles: [],
   ...rest,
 })
 const hole = { centerX: 0.5, centerY: 0.5, fadeSpeed: 40, fadeDelay: 0 }

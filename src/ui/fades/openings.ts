@@ -50,8 +50,11 @@ function farthestFromAll(holes: readonly Point[]): number {
 }
 
 const circle = (at: Point, time: number, delay = 0): Opening => ({
-  ...{ shape: 'circle', ...at, size: farthestCorner(at) },
-  ...{ delay, time },
+  shape: 'circle',
+  ...at,
+  size: farthestCorner(at),
+  delay,
+  time,
 })
 
 const edge = (shape: Opening['shape'], size: number, speed: number): FadePlan => ({

@@ -106,9 +106,16 @@ export class Scene_Staff extends Scene_Base {
 
   onScreenShotFadeIn(picture: Sprite): void {
     this._animation.clear(picture)
-    const fade = { property: 'presence', to: 0, duration: screenShotFadeTime, easingType: 'linear' } as const
     this._animation.add(picture, {
-      data: [{ ...fade, delay: screenShotFadeWaitingTime }],
+      data: [
+        {
+          property: 'presence',
+          to: 0,
+          duration: screenShotFadeTime,
+          delay: screenShotFadeWaitingTime,
+          easingType: 'linear',
+        },
+      ],
       complete: () => this.onScreenShotFadeOut(picture),
     })
   }

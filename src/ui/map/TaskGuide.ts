@@ -17,8 +17,11 @@ export const isTaskGuideDue = () => $gameMap.mapId() === square && !$gameSwitche
 export class TaskGuide extends Sprite {
   private readonly plate = this.addChild(
     new Sprite_PadText({
-      ...{ edgeName: 'task_guide_pad_edge', innerName: 'task_guide_pad_inner' },
-      ...{ textSize: 20, textColor: textInk, text: textOf('STATIC_TEXT_TASK_GUIDE') },
+      edgeName: 'task_guide_pad_edge',
+      innerName: 'task_guide_pad_inner',
+      textSize: 20,
+      textColor: textInk,
+      text: textOf('STATIC_TEXT_TASK_GUIDE'),
     }),
   )
   private readonly pointer: () => { x: number } | undefined

@@ -26,7 +26,13 @@ beforeEach(() => {
 })
 
 const effect = (frames: number, loop: boolean): AnimationRecord => ({
-  ...{ effectName: '', scale: 100, speed: 100, soundTimings: [], flashes: [], frames, loop },
+  effectName: '',
+  scale: 100,
+  speed: 100,
+  soundTimings: [],
+  flashes: [],
+  frames,
+  loop,
   rotation: [0, 0, 0],
   offset: [0, 0],
 })

@@ -4,7 +4,11 @@ import { type Sorted, sortChildren } from './childOrder.ts'
 let made = 0
 const child = (name: string, values: Partial<Sorted>) => ({
   name,
-  ...{ z: 0, zx: 0, zy: 0, zk: 0, spriteId: ++made },
+  z: 0,
+  zx: 0,
+  zy: 0,
+  zk: 0,
+  spriteId: ++made,
   ...values,
 })
 

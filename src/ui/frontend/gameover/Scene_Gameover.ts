@@ -214,8 +214,17 @@ export class Scene_Gameover extends LoadingScene {
       this.onAlphaEasingCompleted(),
     )
     if (!this._hint) return
-    const slide = { property: 'x', to: 0, duration: slideDuration, delay: slideDuration } as const
-    this._animation.add(this._hint, { data: [{ ...slide, easingType: 'easeOutQuart' }] })
+    this._animation.add(this._hint, {
+      data: [
+        {
+          property: 'x',
+          to: 0,
+          duration: slideDuration,
+          delay: slideDuration,
+          easingType: 'easeOutQuart',
+        },
+      ],
+    })
   }
 
   onAlphaEasingCompleted(): void {

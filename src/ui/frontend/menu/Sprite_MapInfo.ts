@@ -27,7 +27,10 @@ const taskSelectOptions: TaskSelectOptions = {
   moveSignName: 'option_move_sign',
   moveSignMargin: 0,
   textStartX: 94,
-  ...{ textSize: 22, textColor: textInk, mainTaskColor: '#c10000', noTaskTipsTextColor: textInk },
+  textSize: 22,
+  textColor: textInk,
+  mainTaskColor: '#c10000',
+  noTaskTipsTextColor: textInk,
   overhang: { top: 16 },
 }
 /** Between progress and map, and what stays free around the legend. */

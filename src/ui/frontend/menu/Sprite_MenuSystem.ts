@@ -22,8 +22,12 @@ const slide = 18
 const playTimeMargin = 18
 const plainStyle: TextStyle = { fontSize: 26, textColor: textInk }
 const selectedStyle: TextStyle = {
-  ...{ fontSize: 32, textColor: '#ff9bb7', outlineColor: '#ffffff', outlineWidth: 3 },
-  ...{ shadowBlur: 16, shadowColor: '#ff9bb7' },
+  fontSize: 32,
+  textColor: '#ff9bb7',
+  outlineColor: '#ffffff',
+  outlineWidth: 3,
+  shadowBlur: 16,
+  shadowColor: '#ff9bb7',
 }
 const playTimeStyle: TextStyle = { fontSize: 22, textColor: '#ffffff' }
 

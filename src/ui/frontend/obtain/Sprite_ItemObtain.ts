@@ -23,8 +23,10 @@ const ribbon = { turn: -0.6, speed: 2, duration: 25 }
 const light = { turn: 0.025, duration: 45 }
 const textAreaY = 546
 const nameStyle = {
-  ...{ edgeName: 'obtain_item_name_pad_edge', innerName: 'obtain_item_name_pad_inner' },
-  ...{ textSize: 26, textColor: textInk },
+  edgeName: 'obtain_item_name_pad_edge',
+  innerName: 'obtain_item_name_pad_inner',
+  textSize: 26,
+  textColor: textInk,
 }
 const desc = { margin: 30, y: 34, style: { fontSize: 18, textColor: textInk } }
 

@@ -33,7 +33,47 @@ const balloonPlace = { x: 642, y: 58 }
 const edge = 16
 const gap = 8
 
-/** She has everything, for you. */
+const coinOptions = {
+  backName: 'shop_coin_back',
+  textSize: 16,
+  textColor: textInk,
+  textOffset: { x: 11, y: 1 },
+}
+/** What stands over the columns of the list. */
+const infoBarOptions = {
+  backName: 'shop_info_bar_back',
+  textSize: 20,
+  textColor: textInk,
+  textOffsetY: 8,
+  nameX: 79,
+  priceX: 308,
+  hasNumX: 422,
+}
+const listOptions = {
+  pageNum: 7,
+  itemName: 'shop_select_item',
+  itemMargin: 19,
+  cursorName: 'shop_select_cursor',
+  moveSignName: 'shop_move_sign',
+  moveSignMargin: -2,
+  textSize: 21,
+  textColor: textInk,
+  noTaskTipsTextColor: textInk,
+  textStartX: 0,
+  iconX: 30,
+  nameX: 74,
+  priceX: 300,
+  hasNumX: 456,
+}
+const balloonOptions = {
+  backName: 'shop_balloon',
+  textSize: 19,
+  textColor: textInk,
+  textPadding: 18,
+  linePadding: 6,
+}
+
+/** The shop: a list to buy from, and the shopkeeper, who has something to say to everything. */
 export class Scene_Shop extends PanelScene {
   declare _activeUI: boolean
   declare _fadeOutAnimationRunning: boolean
@@ -124,35 +164,18 @@ export class Scene_Shop extends PanelScene {
       widget.position.set(x, y)
       return this._content.addChild(widget)
     }
-    const ink = { textColor: textInk }
-    const coin = { backName: 'shop_coin_back', textSize: 16, textOffset: { x: 11, y: 1 } }
-    add(new Sprite_Coin({ ...coin, ...ink }), coinPlace.x, coinPlace.y)
-    const columns = { nameX: 74, priceX: 300, hasNumX: 456 }
+    add(new Sprite_Coin(coinOptions), coinPlace.x, coinPlace.y)
     const left = Math.max(listPlace.x + baseHalfWidth(), edge)
-    const titles = { nameX: 79, priceX: 308, hasNumX: 422, textSize: 20, textOffsetY: 8 }
-    this._infoBar = add(
-      new Sprite_ShopInfoBar({ backName: 'shop_info_bar_back', ...titles, ...ink }),
-      left - infoBar.left,
-      infoBar.y,
-    )
+    this._infoBar = add(new Sprite_ShopInfoBar(infoBarOptions), left - infoBar.left, infoBar.y)
     const cancelX = cancelPlace.x + Math.max(0, baseHalfWidth())
     this._cancelSprite = add(new Sprite_CancelButton(), cancelX, cancelPlace.y)
-    this._list = add(
-      new Sprite_ShopSelect({
-        ...{ pageNum: 7, itemMargin: 19, itemName: 'shop_select_item', cursorName: 'shop_select_cursor' },
-        ...{ moveSignName: 'shop_move_sign', moveSignMargin: -2, textStartX: 0, textSize: 21 },
-        ...{ ...ink, noTaskTipsTextColor: textInk, iconX: 30, ...columns, overhang: { left } },
-      }),
-      left,
-      listPlace.y,
-    )
+    this._list = add(new Sprite_ShopSelect({ ...listOptions, overhang: { left } }), left, listPlace.y)
     this._list.pressOk = () => this.onShopSelect()
     this._list.pressCancel = () => this.onShopCancel()
     this._list.pressDisable = () => this.lockTextBalloon(shopkeeperMood().soldOut)
     this._list.onCursorMove = () => this.onCursorMove()
-    const balloon = { backName: 'shop_balloon', textPadding: 18, linePadding: 6, textSize: 19 }
     this._balloon = add(
-      new Sprite_TextBalloon({ ...balloon, ...ink }),
+      new Sprite_TextBalloon(balloonOptions),
       Math.max(balloonPlace.x + 2 * baseHalfWidth(), this._infoBar.x + this._infoBar.width + gap),
       balloonPlace.y,
     )

@@ -81,8 +81,10 @@ export class Sprite_SkillStPanel extends Sprite {
     const { titleTextSize, titleTextColor, titleOutlineWidth, titleOutlineColor } = this.options
     const text = textOf(this.options.titleText)
     const style = {
-      ...{ fontSize: titleTextSize, textColor: titleTextColor },
-      ...{ outlineWidth: titleOutlineWidth, outlineColor: titleOutlineColor },
+      fontSize: titleTextSize,
+      textColor: titleTextColor,
+      outlineWidth: titleOutlineWidth,
+      outlineColor: titleOutlineColor,
     }
     const title = this.addChild(new DrawnSprite(textPicture(text, titleSize.width, titleSize.height, style)))
     title.anchor.set(0.5)

@@ -40,8 +40,13 @@ export class Sprite_MenuBook extends Sprite_MenuBase {
     const y = Math.round(this.centerY() - (tab.height + paper.height - overlap) / 2)
     this.tabs = pages.map(({ name }, i) => {
       const command = new Sprite_MenuBookCommand({
-        ...{ selectName: 'menu_book_command_select', unselectName: 'menu_book_command_unselect', desc: name },
-        ...{ shiftY: 0, selectShiftY, textSize: 24, textColor: textInk },
+        selectName: 'menu_book_command_select',
+        unselectName: 'menu_book_command_unselect',
+        desc: name,
+        shiftY: 0,
+        selectShiftY,
+        textSize: 24,
+        textColor: textInk,
       })
       command.position.set(x + paper.width - (tabMargin + tab.width) * (pages.length - i), y)
       return this.content.addChild(command)
