@@ -1,10 +1,9 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag, SoftBreak } from '../../src/combatdata/skills/codes.ts'
-import { around, blow, heavyBlow, inAir, stands, still } from './enemy.ts'
+import { around, blow, hangs, heavyBlow, inAir, stands, still, through, warns } from './enemy.ts'
 import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
-const hangs = { ...stands, suspendGravity: true }
 const butler = around(24, 110)
 const count = around(36, 120)
 
@@ -19,8 +18,11 @@ function paces(name: string, skill: (waits: number, speed: number) => Skill, wai
 
 /** One side of a zigzag. Down it lasts until he meets something. */
 const zigzag = (vy: number, rest: Partial<Skill>) => (waits: number, speed: number) => ({
-  ...{ ...inAir(vy < 0 ? ';dracula_doll_bow_up' : ';dracula_doll_bow_down'), ...hangs, changePhysicsFlag: 1 },
-  ...{ time: waits + 36, ...rest },
+  ...inAir(vy < 0 ? ';dracula_doll_bow_up' : ';dracula_doll_bow_down'),
+  ...hangs,
+  ...through,
+  time: waits + 36,
+  ...rest,
   sectionAction: [
     keep(0, waits, 'lock_vxvy', 0, 0),
     keep(waits, toTheEnd, 'lock_vxvy', 12 * speed, vy * speed),
@@ -37,7 +39,9 @@ export const castle: Skills = {
   ...paces('dracula_doll_v_attack_up', zigzag(-10, {}), 14),
   ...paces('dracula_doll_v_attack_down', zigzag(10, { endFlags: [EndFlag.touching] }), 14),
   dracula_doll_thunder_attack: {
-    ...{ ...inAir(';dracula_doll_ring'), ...hangs, se: 'warning' },
+    ...inAir(';dracula_doll_ring'),
+    ...hangs,
+    se: 'warning',
     time: 80,
     action: [act(24, 'dracula_doll_thunder_attack')],
     sectionAction: [still],
@@ -51,7 +55,8 @@ export const castle: Skills = {
 
   // at whoever stands behind him, and he sees to it that somebody does
   ...byDifficulty('dracula_feet_attack', {
-    ...{ ...inAir(';dracula_feet_attack'), ...stands, se: 'warning' },
+    ...inAir(';dracula_feet_attack'),
+    ...warns,
     time: 86,
     cd: 240,
     action: [act(42, 'dracula_feet_attack_fullmoon_extra')],
@@ -60,26 +65,32 @@ export const castle: Skills = {
 
   // once; by full moon again, and again
   ...byDifficulty('dracula_dash_attack_ready', {
-    ...{ image: ';dracula_dash_ready', ...dashes, se: 'warning' },
+    image: ';dracula_dash_ready',
+    ...dashes,
+    se: 'warning',
     time: 42,
     cd: 540,
     action: [act(36, 'dracula_dash_attack_next')],
   }),
   ...byDifficulty('dracula_dash_attack', {
-    ...{ ...inAir(';dracula_dash_attack'), ...dashes },
+    ...inAir(';dracula_dash_attack'),
+    ...dashes,
     time: 44,
     sectionAction: [keep(0, 30, 'dracula_lock_vx', 14)],
     hit: [strike(0, 30, count, blow(14))],
     action: [act(34, 'dracula_dash_attack')],
   }),
   dracula_dash_attack_after: {
-    ...{ ...inAir(';dracula_dash_after'), ...dashes },
+    ...inAir(';dracula_dash_after'),
+    ...dashes,
     time: 100,
     action: [act(26, 'dracula_dash_attack_fullmoon_extra')],
   },
 
   dracula_up_dash: {
-    ...{ ...inAir(';dracula_up_dash'), ...hangs, changePhysicsFlag: 1 },
+    ...inAir(';dracula_up_dash'),
+    ...hangs,
+    ...through,
     time: 90,
     sectionAction: [
       keep(0, 18, 'lock_vxvy', 0, 0),
@@ -91,7 +102,10 @@ export const castle: Skills = {
   ...paces(
     'dracula_down_dash',
     (waits, speed) => ({
-      ...{ ...inAir(';dracula_down_dash'), ...hangs, changePhysicsFlag: 1, se: 'warning' },
+      ...inAir(';dracula_down_dash'),
+      ...hangs,
+      ...through,
+      se: 'warning',
       time: 200,
       cd: 600,
       endFlags: [EndFlag.never],
@@ -106,13 +120,17 @@ export const castle: Skills = {
     38,
   ),
   dracula_bullet: {
-    ...{ ...inAir(';dracula_lands'), ...stands, breakPriority: 2 },
+    ...inAir(';dracula_lands'),
+    ...stands,
+    breakPriority: 2,
     time: 100,
     action: [act(1, 'dracula_bullet')],
   },
 
   ...byDifficulty('dracula_prop', {
-    ...{ ...inAir(';dracula_prop_attack'), ...hangs, se: 'warning' },
+    ...inAir(';dracula_prop_attack'),
+    ...hangs,
+    se: 'warning',
     time: 62,
     cd: 480,
     action: [act(30, 'dracula_prop_lock_on'), ...blades(3)],
@@ -120,7 +138,10 @@ export const castle: Skills = {
   }),
 
   dracula_fullmoon: {
-    ...{ ...inAir(';dracula_fullmoon'), ...hangs, breakPriority: 3, lockInvincible: true },
+    ...inAir(';dracula_fullmoon'),
+    ...hangs,
+    breakPriority: 3,
+    lockInvincible: true,
     time: 170,
     action: [act(90, 'dracula_zxc')],
     sectionAction: [still],
@@ -134,7 +155,9 @@ export const castle: Skills = {
   dracula_stun: { ...inAir(';dracula_stun'), ...stands, breakPriority: 5, time: 220 },
   // back to a corner of his own
   dracula_dash: {
-    ...{ ...inAir(';dracula_dash_attack'), ...dashes, breakPriority: 2 },
+    ...inAir(';dracula_dash_attack'),
+    ...dashes,
+    breakPriority: 2,
     time: 34,
     sectionAction: [keep(4, 22, 'dracula_lock_vx', 12)],
   },

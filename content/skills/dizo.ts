@@ -1,6 +1,18 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag } from '../../src/combatdata/skills/codes.ts'
-import { around, begins, blow, heavyBlow, inAir, rooted, stands, still, through } from './enemy.ts'
+import {
+  around,
+  begins,
+  blow,
+  hangs,
+  heavyBlow,
+  inAir,
+  rooted,
+  stands,
+  still,
+  through,
+  warns,
+} from './enemy.ts'
 import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
 import { byWindUp } from './variants.ts'
 
@@ -8,8 +20,11 @@ const body = around(25, 104)
 
 /** A thought leaves her head. */
 const thinks = (image: string, action: string, cd: number): Skill => ({
-  ...{ ...inAir(image), ...stands, suspendGravity: true, se: 'warning' },
-  ...{ time: 70, cd },
+  ...inAir(image),
+  ...hangs,
+  se: 'warning',
+  time: 70,
+  cd,
   action: [act(34, action)],
   sectionAction: [still],
 })
@@ -17,15 +32,21 @@ const thinks = (image: string, action: string, cd: number): Skill => ({
 // ---- in a good mood
 
 const pushes = (windUp: number): Skill => ({
-  ...{ ...inAir(';dizo_push'), ...stands, se: 'warning' },
-  ...{ time: windUp + 70, cd: 420 },
+  ...inAir(';dizo_push'),
+  ...warns,
+  time: windUp + 70,
+  cd: 420,
   action: [act(24, 'dizo_double_long_bullet', Math.round(255 / windUp))],
   sectionAction: [rooted],
 })
 
 const leaps = (windUp: number): Skill => ({
-  ...{ ...inAir(';dizo_leap'), ...stands, ...through, se: 'warning' },
-  ...{ time: windUp + 300, cd: 260, endFlags: [EndFlag.never] },
+  ...inAir(';dizo_leap'),
+  ...warns,
+  ...through,
+  time: windUp + 300,
+  cd: 260,
+  endFlags: [EndFlag.never],
   action: [begins, act(windUp, 'dizo_positive_jump_attack_init')],
   sectionAction: [
     keep(0, windUp, 'lock_vx', 0),
@@ -37,22 +58,30 @@ const leaps = (windUp: number): Skill => ({
 
 /** Strikes, and backs off. */
 const backsOff = (windUp: number): Skill => ({
-  ...{ ...inAir(';dizo_n_lash'), ...stands, se: 'warning' },
-  ...{ time: windUp + 50, cd: 240 },
+  ...inAir(';dizo_n_lash'),
+  ...warns,
+  time: windUp + 50,
+  cd: 240,
   sectionAction: [keep(0, windUp + 6, 'lock_vx', 0), keep(windUp + 6, 20, 'lock_vx', -9)],
   hit: [strike(windUp, 5, box(-20, -130, 150, 0), blow(14, { fx: 5, fy: -3 }))],
 })
 
 const sighs = (windUp: number): Skill => ({
-  ...{ ...inAir(';dizo_n_sigh'), ...stands, se: 'warning' },
-  ...{ time: windUp + 50, cd: 480 },
+  ...inAir(';dizo_n_sigh'),
+  ...warns,
+  time: windUp + 50,
+  cd: 480,
   action: [act(windUp, 'dizo_prop')],
   sectionAction: [rooted],
 })
 
 const dashesUp = (windUp: number): Skill => ({
-  ...{ ...inAir(';dizo_n_dash'), ...stands, ...through, suspendGravity: true, se: 'warning' },
-  ...{ time: windUp + 44, cd: 400 },
+  ...inAir(';dizo_n_dash'),
+  ...hangs,
+  ...through,
+  se: 'warning',
+  time: windUp + 44,
+  cd: 400,
   sectionAction: [
     keep(0, windUp, 'lock_vxvy', 0, 0),
     keep(windUp, 20, 'lock_vxvy', 13, -9),
@@ -62,15 +91,22 @@ const dashesUp = (windUp: number): Skill => ({
 })
 
 const comesDown = (windUp: number): Skill => ({
-  ...{ ...inAir(';dizo_n_dive'), ...stands, ...through, suspendGravity: true, se: 'warning' },
-  ...{ time: windUp + 20, cd: 520, endFlags: [EndFlag.onGround] },
+  ...inAir(';dizo_n_dive'),
+  ...hangs,
+  ...through,
+  se: 'warning',
+  time: windUp + 20,
+  cd: 520,
+  endFlags: [EndFlag.onGround],
   sectionAction: [keep(0, windUp, 'lock_vxvy', 0, 0), keep(windUp, toTheEnd, 'lock_vxvy', 0, 17)],
   hit: [strike(windUp, toTheEnd, body, heavyBlow(18, { fx: 6, fy: -6 }))],
 })
 
 const scatters = (windUp: number): Skill => ({
-  ...{ ...inAir(';dizo_n_shadows'), ...stands, se: 'warning' },
-  ...{ time: windUp + 50, cd: 640 },
+  ...inAir(';dizo_n_shadows'),
+  ...warns,
+  time: windUp + 50,
+  cd: 640,
   action: [act(windUp, 'dizo_shadow_summon')],
   sectionAction: [rooted],
 })
@@ -81,26 +117,32 @@ export const dizo: Skills = {
   dizo_head_bullet_summon: thinks(';dizo_call', 'dizo_head_bullet_summon', 1000),
   // she has good news, and can't keep it to herself for long
   dizo_huge_boom_summon: {
-    ...{ ...inAir(';dizo_hold'), ...stands, se: 'warning' },
-    ...{ time: 400, cd: 900, endFlags: [EndFlag.never] },
+    ...inAir(';dizo_hold'),
+    ...warns,
+    time: 400,
+    cd: 900,
+    endFlags: [EndFlag.never],
     action: [act(0, 'dizo_huge_boom_summon_init')],
     sectionAction: [rooted, keep(1, toTheEnd, 'dizo_huge_boom_summon_progress')],
   },
   dizo_huge_boom_summon_after: {
-    ...{ ...inAir(';dizo_burst'), ...stands, breakPriority: 2, time: 90 },
+    ...inAir(';dizo_burst'),
+    ...stands,
+    breakPriority: 2,
+    time: 90,
     sectionAction: [rooted],
   },
   ...byWindUp('dizo_double_long_bullet_attack', [85, 64, 51], pushes),
   ...byWindUp('dizo_positive_jump_attack', [46, 36, 29], leaps),
   dizo_positive_jump_attack_boom: {
-    ...{ ...inAir(';dizo_landed'), ...stands, breakPriority: 2, time: 60 },
+    ...inAir(';dizo_landed'),
+    ...stands,
+    breakPriority: 2,
+    time: 60,
     sectionAction: [rooted],
   },
 
-  dizo_mode_change: {
-    ...{ ...inAir(';dizo_change'), ...stands, time: 70 },
-    sectionAction: [rooted],
-  },
+  dizo_mode_change: { ...inAir(';dizo_change'), ...stands, time: 70, sectionAction: [rooted] },
 
   ...byWindUp('dizo_n_reback_attack', [44, 34, 27], backsOff),
   ...byWindUp('dizo_n_prop_attack', [70, 58, 48], sighs),

@@ -1,6 +1,20 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag } from '../../src/combatdata/skills/codes.ts'
-import { around, begins, blow, glint, heavyBlow, inAir, rooted, stands, still, within } from './enemy.ts'
+import {
+  around,
+  begins,
+  blow,
+  glint,
+  hangs,
+  heavyBlow,
+  inAir,
+  rooted,
+  stands,
+  still,
+  through,
+  warns,
+  within,
+} from './enemy.ts'
 import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
@@ -8,7 +22,8 @@ const body = around(26, 124)
 
 /** Marks where the heroine is at these steps. */
 const marks = (...steps: number[]): Skill => ({
-  ...{ ...inAir(';dode_mark'), ...stands, se: 'warning' },
+  ...inAir(';dode_mark'),
+  ...warns,
   time: steps.at(-1)! + 70,
   action: steps.map(step => act(step, 'dode_lockon_boom')),
   sectionAction: [rooted],
@@ -16,7 +31,9 @@ const marks = (...steps: number[]): Skill => ({
 
 /** Across the room, and leaves something behind every so many steps. */
 const dashes = (windUp: number, speed: number, every: number): Skill => ({
-  ...{ ...inAir(';dode_dash'), ...stands, changePhysicsFlag: 1, se: 'warning' },
+  ...inAir(';dode_dash'),
+  ...warns,
+  ...through,
   time: windUp + 76,
   action: [begins],
   sectionAction: [keep(0, windUp, 'lock_vx', 0), keep(windUp, toTheEnd, 'dode_dash_checker', speed, every)],
@@ -25,7 +42,9 @@ const dashes = (windUp: number, speed: number, every: number): Skill => ({
 
 /** A thin line shows where it will be. `x`, `y`: from her middle to her hand. */
 const rays = (image: string, x: number, y: number): Skill => ({
-  ...{ ...inAir(image), ...stands, suspendGravity: true, se: 'warning' },
+  ...inAir(image),
+  ...hangs,
+  se: 'warning',
   time: 130,
   action: [begins, act(8, 'dode_laser2_ready', x, y), act(72, 'dode_laser2', x, y)],
   sectionAction: [still],
@@ -41,28 +60,39 @@ function withEasy(name: string, skill: Skill): Skills {
 export const dode: Skills = {
   // her chair
   dode_sitdown2: {
-    ...{ ...inAir(';dode_doze'), heavyLock: true, suspendGravity: true },
+    ...inAir(';dode_doze'),
+    heavyLock: true,
+    suspendGravity: true,
     time: 60,
     endFlags: [EndFlag.never],
   },
-  dode_chair_off: { ...{ ...inAir(';dode_get_up'), ...stands }, time: 90, sectionAction: [rooted] },
+  dode_chair_off: { ...inAir(';dode_get_up'), ...stands, time: 90, sectionAction: [rooted] },
   dode_sitdown: {
-    ...{ ...inAir(';dode_sit'), ...stands, breakPriority: 5, suspendGravity: true },
+    ...inAir(';dode_sit'),
+    ...stands,
+    breakPriority: 5,
+    suspendGravity: true,
     time: 210,
     sectionAction: [still],
   },
 
   // ---- half asleep
   dode_jumpattack: {
-    ...{ ...inAir(';dode_jump_attack'), ...stands, changePhysicsFlag: 1, se: 'warning' },
+    ...inAir(';dode_jump_attack'),
+    ...warns,
+    ...through,
     time: 164,
-    ...{ enableFy: true, fy: -11, ftime: 34 },
+    enableFy: true,
+    fy: -11,
+    ftime: 34,
     action: [act(60, 'dode_follow_bullet')],
     sectionAction: [keep(0, 34, 'lock_vx', 0), keep(34, 54, 'lock_vx', 7), keep(88, toTheEnd, 'lock_vx', 0)],
     hit: [strike(62, 30, box(-34, -132, 140, 8), heavyBlow(18))],
   },
   dode_circle_bullet: {
-    ...{ ...inAir(';dode_ring'), ...stands, suspendGravity: true, se: 'warning' },
+    ...inAir(';dode_ring'),
+    ...hangs,
+    se: 'warning',
     time: 120,
     action: [
       act(36, 'dode_circle_bullet', 0),
@@ -78,7 +108,8 @@ export const dode: Skills = {
   dode_dash_easy: dashes(47, 12, 40),
   dode_dash_hard: dashes(29, 16, 24),
   dode_laser: {
-    ...{ ...inAir(';dode_call'), ...stands, se: 'warning' },
+    ...inAir(';dode_call'),
+    ...warns,
     time: 150,
     action: [act(30, 'animation', glint, 0, -60), act(60, 'dode_laser')],
     sectionAction: [rooted],
@@ -89,20 +120,23 @@ export const dode: Skills = {
   dode_laser_hv: rays(';dode_aim_aslant', 24, 24),
   dode_laser_h: rays(';dode_aim', 30, 4),
   ...withEasy('dode_rotate_attack', {
-    ...{ ...inAir(';dode_spin'), ...stands, se: 'warning' },
+    ...inAir(';dode_spin'),
+    ...warns,
     time: 100,
     action: [act(44, 'dode_prop')],
     sectionAction: [rooted],
     hit: [strike(44, 8, within(160, 54), heavyBlow(18))],
   }),
   ...withEasy('dode_normal_attack', {
-    ...{ ...inAir(';dode_lash'), ...stands, se: 'warning' },
+    ...inAir(';dode_lash'),
+    ...warns,
     time: 84,
     sectionAction: [rooted],
     hit: [strike(34, 5, box(0, -100, 150, -4), blow(14))],
   }),
   ...withEasy('dode_jump_normal_attack', {
-    ...{ ...inAir(';dode_lash_up'), ...stands, se: 'warning' },
+    ...inAir(';dode_lash_up'),
+    ...warns,
     time: 84,
     action: [act(34, 'dode_prop3')],
     sectionAction: [rooted],
@@ -110,15 +144,22 @@ export const dode: Skills = {
   }),
   // up, and down again spinning
   dode_jump_rotate_attack: {
-    ...{ ...inAir(';dode_rotate'), ...stands, changePhysicsFlag: 1, se: 'warning' },
+    ...inAir(';dode_rotate'),
+    ...warns,
+    ...through,
     time: 400,
     endFlags: [EndFlag.never],
-    ...{ enableFy: true, fy: -15, ftime: 30 },
+    enableFy: true,
+    fy: -15,
+    ftime: 30,
     action: [begins],
     sectionAction: [keep(0, 30, 'lock_vx', 0), keep(32, toTheEnd, 'dode_jump_rotate_attack_effect')],
   },
   dode_z_attack: {
-    ...{ ...inAir(';dode_sweep'), ...stands, changePhysicsFlag: 1, suspendGravity: true, se: 'warning' },
+    ...inAir(';dode_sweep'),
+    ...hangs,
+    ...through,
+    se: 'warning',
     time: 900,
     endFlags: [EndFlag.never],
     action: [begins, act(1, 'dode_z_attack_init'), act(36, 'dode_z_attack_init_se')],
@@ -126,7 +167,9 @@ export const dode: Skills = {
     hit: [strike(36, toTheEnd, body, heavyBlow(18), {})],
   },
   dode_z_attack_after: {
-    ...{ ...inAir(';dode_landed'), ...stands, breakPriority: 2 },
+    ...inAir(';dode_landed'),
+    ...stands,
+    breakPriority: 2,
     time: 110,
     sectionAction: [rooted],
   },

@@ -1,16 +1,29 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag } from '../../src/combatdata/skills/codes.ts'
-import { around, begins, blow, glint, heavyBlow, inAir, rooted, stands, still } from './enemy.ts'
+import {
+  around,
+  begins,
+  blow,
+  glint,
+  hangs,
+  heavyBlow,
+  inAir,
+  rooted,
+  stands,
+  still,
+  through,
+  warns,
+} from './enemy.ts'
 import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
 
 /** Comes out of the skill before. */
 const follows = { heavyLock: true, breakPriority: 2 }
-const floats = { ...stands, suspendGravity: true }
 const body = around(25, 108)
 
 /** Lightning follows the heroine, as often as that. */
 const storm = (...steps: number[]): Skill => ({
-  ...{ ...inAir(';dovo2_call'), ...stands, se: 'warning' },
+  ...inAir(';dovo2_call'),
+  ...warns,
   time: steps.at(-1)! + 96,
   action: steps.map(step => act(step, 'dovo2_lightning')),
   sectionAction: [rooted],
@@ -18,10 +31,14 @@ const storm = (...steps: number[]): Skill => ({
 
 /** Backwards, to the wall if it is near enough. */
 const leapsBack = (windUp: number, ...bullets: number[]): Skill => ({
-  ...{ ...inAir(';dovo2_backflip'), ...stands, changePhysicsFlag: 1, se: 'warning' },
+  ...inAir(';dovo2_backflip'),
+  ...warns,
+  ...through,
   time: 400,
   endFlags: [EndFlag.never],
-  ...{ enableFy: true, fy: -10, ftime: windUp },
+  enableFy: true,
+  fy: -10,
+  ftime: windUp,
   action: bullets.map(step => act(windUp + step, 'dovo2_backflip_bullet')),
   sectionAction: [
     keep(0, windUp, 'lock_vx', 0),
@@ -32,7 +49,11 @@ const leapsBack = (windUp: number, ...bullets: number[]): Skill => ({
 
 /** At where the heroine is a moment before. */
 const dashes = (windUp: number, speed: number): Skill => ({
-  ...{ ...inAir(';dovo2_dash'), ...follows, suspendGravity: true, changePhysicsFlag: 1, se: 'warning' },
+  ...inAir(';dovo2_dash'),
+  ...follows,
+  suspendGravity: true,
+  ...through,
+  se: 'warning',
   time: windUp + 100,
   action: [
     begins,
@@ -49,7 +70,9 @@ const dashes = (windUp: number, speed: number): Skill => ({
 
 /** From the ceiling to the floor, which doesn't like it. */
 const dives = (windUp: number): Skill => ({
-  ...{ ...inAir(';dovo2_dive'), ...stands, changePhysicsFlag: 1, se: 'warning' },
+  ...inAir(';dovo2_dive'),
+  ...warns,
+  ...through,
   time: 400,
   endFlags: [EndFlag.never],
   sectionAction: [
@@ -62,7 +85,9 @@ const dives = (windUp: number): Skill => ({
 
 /** Whoever strikes her while she is ready is struck. */
 const answer = (image: string, ...corners: [number, number, number, number]): Skill => ({
-  ...{ ...inAir(image), ...follows, se: 'warning' },
+  ...inAir(image),
+  ...follows,
+  se: 'warning',
   time: 64,
   sectionAction: [rooted],
   hit: [strike(26, 5, box(...corners), blow(14))],
@@ -70,13 +95,11 @@ const answer = (image: string, ...corners: [number, number, number, number]): Sk
 
 /** The witch who can't sleep. */
 export const dovo: Skills = {
-  dovo2_floating_eye_closed: {
-    ...{ ...inAir(';dovo2_float'), ...floats },
-    time: 60,
-    endFlags: [EndFlag.never],
-  },
+  dovo2_floating_eye_closed: { ...inAir(';dovo2_float'), ...hangs, time: 60, endFlags: [EndFlag.never] },
   dovo2_vertical_bullet: {
-    ...{ ...inAir(';dovo2_spread'), ...floats, se: 'warning' },
+    ...inAir(';dovo2_spread'),
+    ...hangs,
+    se: 'warning',
     time: 150,
     action: [
       act(20, 'animation', glint, 0, -60),
@@ -93,12 +116,14 @@ export const dovo: Skills = {
   dovo2_backflip_hard: leapsBack(24, 20, 28, 36),
   // she clings to it for a moment
   dovo2_wall: {
-    ...{ ...inAir(';dovo2_wall'), ...follows, suspendGravity: true },
+    ...inAir(';dovo2_wall'),
+    ...follows,
+    suspendGravity: true,
     time: 60,
     action: [act(24, 'dovo2_dash')],
     sectionAction: [still],
   },
-  dovo2_landing: { ...{ ...inAir(';dovo2_landing'), ...follows }, time: 120, sectionAction: [rooted] },
+  dovo2_landing: { ...inAir(';dovo2_landing'), ...follows, time: 120, sectionAction: [rooted] },
   dovo2_dash_attack: dashes(44, 19),
   dovo2_dash_attack_easy: dashes(57, 17),
   dovo2_dash_attack_hard: dashes(35, 21),
@@ -106,20 +131,24 @@ export const dovo: Skills = {
   dovo2_down_dash_easy: dives(36),
   dovo2_down_dash_hard: dives(18),
   dovo2_magic_bullet_summon: {
-    ...{ ...inAir(';dovo2_call'), ...stands, se: 'warning' },
+    ...inAir(';dovo2_call'),
+    ...warns,
     time: 130,
     action: [act(40, 'dovo2_magic_bullet')],
     sectionAction: [rooted],
   },
   // for who has been too near to her eye for too long
   dovo2_lockon_attack: {
-    ...{ ...inAir(';dovo2_stare'), ...floats, se: 'warning' },
+    ...inAir(';dovo2_stare'),
+    ...hangs,
+    se: 'warning',
     time: 120,
     action: [act(70, 'dovo2_damage_player', 18)],
     sectionAction: [still],
   },
   dovo2_resist: {
-    ...{ ...inAir(';dovo2_resist'), ...stands },
+    ...inAir(';dovo2_resist'),
+    ...stands,
     time: 30,
     action: [act(1, 'dovo2_resist')],
     sectionAction: [rooted],
@@ -128,12 +157,14 @@ export const dovo: Skills = {
   dovo2_normal_attack_up: answer(';dovo2_strike_up', -60, -240, 70, -80),
   dovo2_normal_attack_down: answer(';dovo2_strike_down', -80, -50, 80, 70),
   dovo2_dode_awake: {
-    ...{ ...inAir(';dovo2_wakes'), ...follows, breakPriority: 5 },
+    ...inAir(';dovo2_wakes'),
+    ...follows,
+    breakPriority: 5,
     time: 150,
     sectionAction: [rooted],
   },
 
   // whoever else has something to say at her bedside
-  dode_awake_attack: { ...{ ...inAir(';dode_awake_attack'), ...stands }, time: 170, sectionAction: [rooted] },
-  suvika_damage: { ...{ ...inAir(';suvika_stagger'), ...stands }, time: 70, sectionAction: [rooted] },
+  dode_awake_attack: { ...inAir(';dode_awake_attack'), ...stands, time: 170, sectionAction: [rooted] },
+  suvika_damage: { ...inAir(';suvika_stagger'), ...stands, time: 70, sectionAction: [rooted] },
 }

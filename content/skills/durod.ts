@@ -1,21 +1,26 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { around, blow, glint, heavyBlow, inAir, stands, still } from './enemy.ts'
+import { around, blow, glint, hangs, heavyBlow, inAir, stands, still, through, warns } from './enemy.ts'
 import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
 /** With one of the elements. Her pointer tells when. */
 const teaches = (time: number, cd: number, rest: Partial<Skill>): Skill => ({
-  ...{ image: ';durod_teach', ...stands, se: 'warning', time, cd },
+  image: ';durod_teach',
+  ...warns,
+  time,
+  cd,
   ...rest,
 })
 
 const fairy = (element: string) => ({
   ...inAir(`;durod_fairy_cast_${element}`),
-  ...{ suspendGravity: true, heavyLock: true },
+  suspendGravity: true,
+  heavyLock: true,
 })
 
 const throwsFire = (windUp: number, count: number): Skill => ({
-  ...{ ...fairy('fire'), se: 'warning' },
+  ...fairy('fire'),
+  se: 'warning',
   time: windUp + 40,
   action: [act(windUp, 'durod_fairy_fire_prop', count)],
   sectionAction: [still],
@@ -33,41 +38,43 @@ const beamPieces = 21
 /** Durod, who teaches five lessons at once. After step 60 of a stroke her shield is open for a moment. */
 export const durod: Skills = {
   durod_normal_attack: {
-    ...{ image: ';durod_normal_attack', ...stands, se: 'warning' },
+    image: ';durod_normal_attack',
+    ...warns,
     time: 100,
     cd: 40,
     hit: [strike(38, 5, box(0, -110, 136, -6), blow(13))],
   },
   // over her head, and down on it
   durod_jump_attack: {
-    ...{ ...inAir(';durod_jump_attack'), ...stands, se: 'warning', changePhysicsFlag: 1 },
+    ...inAir(';durod_jump_attack'),
+    ...warns,
+    ...through,
     time: 110,
     cd: 40,
-    ...{ enableFy: true, fy: -8, ftime: 16 },
+    enableFy: true,
+    fy: -8,
+    ftime: 16,
     action: [act(30, 'animation', glint, 0, -60)],
     sectionAction: [keep(16, 40, 'lock_vx', 6.4)],
     hit: [strike(54, 7, box(-90, -60, 120, 0), heavyBlow(18))],
   },
 
   // what her gem does to her
-  durod_dizzy: {
-    ...{ ...inAir(';durod_dizzy'), ...stands, breakPriority: 5 },
-    time: 180,
-    action: starsUntil(170),
-  },
-  durod_stun: {
-    ...{ ...inAir(';durod_stun'), ...stands, breakPriority: 4 },
-    time: 180,
-    action: starsUntil(170),
-  },
+  durod_dizzy: { ...inAir(';durod_dizzy'), ...stands, breakPriority: 5, time: 180, action: starsUntil(170) },
+  durod_stun: { ...inAir(';durod_stun'), ...stands, breakPriority: 4, time: 180, action: starsUntil(170) },
   durod_summon_stone: {
-    ...{ ...inAir(';durod_summon'), ...stands, breakPriority: 3, se: 'Magic1' },
+    ...inAir(';durod_summon'),
+    ...stands,
+    breakPriority: 3,
+    se: 'Magic1',
     time: 90,
     action: [act(41, 'animation', Effect.fairyComes, 0, -124)],
   },
 
   durod_attack_gold: {
-    ...{ ...inAir(';durod_levitate'), ...stands, suspendGravity: true, se: 'warning' },
+    ...inAir(';durod_levitate'),
+    ...hangs,
+    se: 'warning',
     time: 900,
     cd: 240,
     action: [act(20, 'durod_attack_gold')],
@@ -117,7 +124,8 @@ export const durod: Skills = {
     sectionAction: [still],
   }),
   durod_fairy_wood_trunk: {
-    ...{ ...fairy('wood'), se: 'warning' },
+    ...fairy('wood'),
+    se: 'warning',
     time: 80,
     action: [act(44, 'durod_fairy_wood_trunk')],
     sectionAction: [still],
@@ -145,7 +153,8 @@ export const durod: Skills = {
   durod_fairy_fire_prop_easy: throwsFire(52, 1),
   durod_fairy_fire_prop_hard: throwsFire(32, 3),
   ...byDifficulty('durod_fairy_soil_down_attack', {
-    ...{ ...fairy('soil'), se: 'warning' },
+    ...fairy('soil'),
+    se: 'warning',
     time: 200,
     hit: [strike(fallsFrom, toTheEnd, around(30, 76), blow(13))],
     sectionAction: [

@@ -19,6 +19,10 @@ export const inAir = (image: string) => ({ image, jumpimage: image })
 
 /** Neither walks nor jumps meanwhile; only a skill of a higher rank ends it. */
 export const stands = { heavyLock: true, breakPriority: 1 }
+/** The same before a blow that can be heard coming. */
+export const warns = { ...stands, se: 'warning' }
+/** The same in the air. */
+export const hangs = { ...stands, suspendGravity: true }
 /** Passes through others. */
 export const through = { changePhysicsFlag: 1 }
 

@@ -1,11 +1,14 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { around, blow, glint, heavyBlow, inAir, rooted, stands } from './enemy.ts'
+import { around, blow, glint, heavyBlow, inAir, rooted, stands, warns } from './enemy.ts'
 import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty, byWindUp } from './variants.ts'
 
 /** Leaves the ground head first, after so many steps. */
 const whisks = (windUp: number): Skill => ({
-  ...{ ...inAir(';heart_up_dash'), ...stands, breakPriority: 3, se: 'warning' },
+  ...inAir(';heart_up_dash'),
+  ...stands,
+  breakPriority: 3,
+  se: 'warning',
   time: 240,
   suspendGravity: true,
   action: [act(windUp, 'heart_up_dash_se')],
@@ -23,7 +26,8 @@ const hangs = 150
 /** Heart, who serves. */
 export const heart: Skills = {
   ...byDifficulty('heart_spatula_attack', {
-    ...{ ...inAir(';heart_spatula_attack'), ...stands, se: 'warning' },
+    ...inAir(';heart_spatula_attack'),
+    ...warns,
     time: 78,
     cd: 150,
     sectionAction: [rooted],
@@ -32,7 +36,8 @@ export const heart: Skills = {
   }),
   ...byWindUp('heart_up_dash', [26, 20, 14], whisks),
   heart_ice_down: {
-    ...{ ...inAir(';heart_ice_down'), breakPriority: 4 },
+    ...inAir(';heart_ice_down'),
+    breakPriority: 4,
     time: 400,
     suspendGravity: true,
     action: [act(0, 'shake_screen', 3, 20, 20), act(hangs - 24, 'animation', glint, 0, 0)],
@@ -44,7 +49,8 @@ export const heart: Skills = {
     hit: [strike(hangs, toTheEnd, around(40, 84), heavyBlow(18))],
   },
   heart_snow_ball: {
-    ...{ ...inAir(';heart_roll_snow'), ...stands, se: 'warning' },
+    ...inAir(';heart_roll_snow'),
+    ...warns,
     time: 72,
     cd: 600,
     sectionAction: [rooted],
@@ -52,14 +58,18 @@ export const heart: Skills = {
   },
   // every flavour at once
   heart_laser_summon: {
-    ...{ ...inAir(';heart_summon'), ...stands, breakPriority: 2 },
+    ...inAir(';heart_summon'),
+    ...stands,
+    breakPriority: 2,
     time: 290,
     cd: 1200,
     sectionAction: [rooted, keep(270, toTheEnd, 'heart_laser_summon_end_checker')],
     action: [act(4, 'heart_summon_effect'), act(90, 'heart_summon_effect'), act(180, 'heart_summon_effect')],
   },
   heart_laser: {
-    ...{ ...inAir(';heart_laser'), ...stands, breakPriority: 3 },
+    ...inAir(';heart_laser'),
+    ...stands,
+    breakPriority: 3,
     time: 126,
     sectionAction: [rooted],
     action: [

@@ -9,14 +9,18 @@ const heavy = { breakPriority: 1, lockMoveInGround: true, se: 'swing_heavy1', se
 export const marigold: Skills = {
   // she makes up her mind to run
   ...byDifficulty('orange_cat_fast_move_ready', {
-    ...{ image: ';orange_cat_fast_move_ready', breakPriority: 1, heavyLock: true, se: 'warning' },
+    image: ';orange_cat_fast_move_ready',
+    breakPriority: 1,
+    heavyLock: true,
+    se: 'warning',
     time: 36,
     action: [act(34, 'shake_screen', 1, 10, 8)],
   }),
 
   // at the end of the run she falls on her front
   orange_cat_attack: {
-    ...{ ...heavy, image: ';orange_cat_attack' },
+    ...heavy,
+    image: ';orange_cat_attack',
     time: 62,
     cd: 420,
     action: [act(6, 'animation', glint, 40, -50)],
@@ -25,7 +29,8 @@ export const marigold: Skills = {
 
   // for who thinks that she is safe up there
   ...byDifficulty('orange_cat_up_attack', {
-    ...{ ...heavy, image: ';orange_cat_up_attack' },
+    ...heavy,
+    image: ';orange_cat_up_attack',
     time: 64,
     cd: 150,
     hit: [strike(34, 6, box(-90, -280, 90, -120), blow(12, { fy: -11 }))],
@@ -34,7 +39,10 @@ export const marigold: Skills = {
   // holds her breath over the room, and lets go
   ...byDifficulty('orange_cat_down_attack', {
     ...inAir(';orange_cat_down_attack'),
-    ...{ breakPriority: 1, heavyLock: true, suspendGravity: true, se: 'warning' },
+    breakPriority: 1,
+    heavyLock: true,
+    suspendGravity: true,
+    se: 'warning',
     time: 300,
     cd: 400,
     specialAction: 'lands',
@@ -44,13 +52,19 @@ export const marigold: Skills = {
     hit: [strike(34, toTheEnd, box(-44, -150, 88, 26), heavyBlow(16))],
   }),
   orange_cat_landing: {
-    ...{ ...heavy, image: ';orange_cat_landing', breakPriority: 2, heavyLock: true, staticAnimationId: 250 },
+    ...heavy,
+    image: ';orange_cat_landing',
+    breakPriority: 2,
+    heavyLock: true,
+    staticAnimationId: 250,
     time: 40,
     hit: [strike(1, 5, box(-190, -40, 190, 0), blow(12, { fx: 6, fy: -6 }))],
   },
 
   ...byDifficulty('orange_cat_black_hole', {
-    ...{ ...heavy, image: ';orange_cat_black_hole', se: 'warning' },
+    ...heavy,
+    image: ';orange_cat_black_hole',
+    se: 'warning',
     time: 90,
     cd: 1200,
     action: [act(56, 'orange_cat_absorb', 5)],
@@ -58,7 +72,9 @@ export const marigold: Skills = {
 
   // the events that are her clones
   orange_cat_summon: {
-    ...{ ...heavy, image: ';orange_cat_summon', se: 'warning' },
+    ...heavy,
+    image: ';orange_cat_summon',
+    se: 'warning',
     time: 70,
     cd: 1500,
     action: [act(40, 'orange_cat_summon', 3, 4, 5)],

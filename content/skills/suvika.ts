@@ -1,10 +1,9 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag } from '../../src/combatdata/skills/codes.ts'
-import { begins, blow, heavyBlow, inAir, rooted, stands, still } from './enemy.ts'
+import { begins, blow, heavyBlow, inAir, rooted, still, through, warns } from './enemy.ts'
 import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
-const warns = { ...stands, se: 'warning' }
 const threads = 450
 
 /** In her sewing room she has the same as in the hall, under other names. */
@@ -12,7 +11,8 @@ const inBothRooms = (skills: (ending: string) => Skills): Skills => ({ ...skills
 
 /** Spikes come up from the floor; `rows`: when they are marked. The second stands in the gaps of the first. */
 const spikes = (warning: number, ...rows: number[]): Skill => ({
-  ...{ ...inAir(';suvika_pins'), ...warns },
+  ...inAir(';suvika_pins'),
+  ...warns,
   time: rows.at(-1)! + warning + 60,
   cd: 420,
   action: [
@@ -31,7 +31,9 @@ export const suvika: Skills = {
   ...inBothRooms(ending => ({
     // right through, and out on the other side
     ...byDifficulty(`suvika_normal_attack1${ending}`, {
-      ...{ ...inAir(';suvika_stitch'), ...warns, changePhysicsFlag: 1 },
+      ...inAir(';suvika_stitch'),
+      ...warns,
+      ...through,
       time: 92,
       cd: 160,
       action: [act(36, 'suvika_dash_se')],
@@ -43,7 +45,8 @@ export const suvika: Skills = {
       hit: [strike(36, 24, box(-30, -112, 84, 8), blow(12))],
     }),
     ...byDifficulty(`suvika_normal_attack2${ending}`, {
-      ...{ ...inAir(';suvika_cut'), ...warns },
+      ...inAir(';suvika_cut'),
+      ...warns,
       time: 110,
       cd: 180,
       sectionAction: [
@@ -57,14 +60,17 @@ export const suvika: Skills = {
     [`suvika_flame${ending}_easy`]: spikes(90, 30),
     [`suvika_flame${ending}_hard`]: spikes(50, 24, 176),
     [`suvika_butterfly${ending}`]: {
-      ...{ ...inAir(';suvika_call'), ...warns },
+      ...inAir(';suvika_call'),
+      ...warns,
       time: 100,
       action: [act(40, 'suvika_butterfly_bullet')],
       sectionAction: [rooted],
     },
     // above it all she holds both threads, until they part
     [`suvika_laser${ending}`]: {
-      ...{ ...inAir(';suvika_hold'), ...warns, suspendGravity: true },
+      ...inAir(';suvika_hold'),
+      ...warns,
+      suspendGravity: true,
       time: 1200,
       endFlags: [EndFlag.never],
       action: [act(30, 'suvika_laser')],
@@ -77,8 +83,11 @@ export const suvika: Skills = {
   })),
   // the last thread out of the story
   suvika_illust_ex: {
-    ...{ ...inAir(';suvika_unpick'), heavyLock: true, breakPriority: 5 },
-    ...{ suspendGravity: true, lockInvincible: true },
+    ...inAir(';suvika_unpick'),
+    heavyLock: true,
+    breakPriority: 5,
+    suspendGravity: true,
+    lockInvincible: true,
     time: 170,
     action: [act(2, 'animation', threads, 0, 0)],
     sectionAction: [still],

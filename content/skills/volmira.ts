@@ -1,13 +1,13 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { glint, heavyBlow, inAir, still, within } from './enemy.ts'
+import { glint, hangs, heavyBlow, inAir, still, through, within } from './enemy.ts'
 import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
-const hangs = { suspendGravity: true, heavyLock: true, breakPriority: 1 }
-
 /** A thin line shows where the current will run once so many steps are over. */
 const lineAt = (delay: number, cd: number): Skill => ({
-  ...{ ...inAir(';volmira_line_attack'), ...hangs, se: 'warning' },
+  ...inAir(';volmira_line_attack'),
+  ...hangs,
+  se: 'warning',
   time: delay + 60,
   cd,
   action: [
@@ -22,7 +22,10 @@ const lineAt = (delay: number, cd: number): Skill => ({
 export const volmira: Skills = {
   // beaten, and charged anew
   volmira_stage2: {
-    ...{ ...inAir(';volmira_stage2'), ...hangs, lockInvincible: true, se: 'Thunder12' },
+    ...inAir(';volmira_stage2'),
+    ...hangs,
+    lockInvincible: true,
+    se: 'Thunder12',
     time: 170,
     cd: 9999,
     action: [act(20, 'animation', 64, 0, 0), act(60, 'animation', 64, 0, 0), act(110, 'volmira_stage2')],
@@ -31,7 +34,9 @@ export const volmira: Skills = {
 
   // the bombs follow by themselves
   volmira_stone_attack: {
-    ...{ ...inAir(';volmira_stone_attack'), ...hangs, se: 'warning' },
+    ...inAir(';volmira_stone_attack'),
+    ...hangs,
+    se: 'warning',
     time: 70,
     cd: 700,
     sectionAction: [still],
@@ -43,7 +48,9 @@ export const volmira: Skills = {
 
   // nobody stands on her for free
   ...byDifficulty('volmira_lightning_boom', {
-    ...{ ...inAir(';volmira_lightning_boom'), ...hangs, se: 'Thunder12' },
+    ...inAir(';volmira_lightning_boom'),
+    ...hangs,
+    se: 'Thunder12',
     time: 96,
     cd: 240,
     action: [act(4, 'animation', glint, 0, -60)],
@@ -52,7 +59,9 @@ export const volmira: Skills = {
   }),
 
   ...byDifficulty('volmira_wall_attack', {
-    ...{ ...inAir(';volmira_wall_attack'), ...hangs, se: 'warning' },
+    ...inAir(';volmira_wall_attack'),
+    ...hangs,
+    se: 'warning',
     time: 74,
     cd: 900,
     bullet: [shoot(36, 'volmira_prop2', 40, -44)],
@@ -60,7 +69,9 @@ export const volmira: Skills = {
   }),
 
   ...byDifficulty('volmira_prop_down_attack', {
-    ...{ ...inAir(';volmira_prop_down_attack'), ...hangs, se: 'warning' },
+    ...inAir(';volmira_prop_down_attack'),
+    ...hangs,
+    se: 'warning',
     time: 110,
     cd: 360,
     bullet: [40, 54, 68].map(delay => shoot(delay, 'volmira_prop1', 20, -30)),
@@ -69,15 +80,15 @@ export const volmira: Skills = {
 
   // bun first, to the other wall
   ...byDifficulty('volmira_head_attack', {
-    ...{ ...inAir(';volmira_head_attack'), ...hangs, se: 'warning', changePhysicsFlag: 1 },
+    ...inAir(';volmira_head_attack'),
+    ...hangs,
+    ...through,
+    se: 'warning',
     time: 300,
     specialAction: 'rushes',
     next: 'volmira_head_end',
     sectionAction: [keep(0, 38, 'lock_vxvy', 0, 0), keep(38, toTheEnd, 'lock_vxvy', 13, 0)],
     hit: [strike(38, toTheEnd, box(-30, -90, 46, 0), heavyBlow(16))],
   }),
-  volmira_head_end: {
-    ...{ ...inAir(';volmira_head_end'), heavyLock: true, breakPriority: 2 },
-    time: 120,
-  },
+  volmira_head_end: { ...inAir(';volmira_head_end'), heavyLock: true, breakPriority: 2, time: 120 },
 }

@@ -125,7 +125,7 @@ const shuffle = each(
 /** A bundle rolls. */
 const rolling = each(
   3,
-  [0, 60, 120, 180, 240, 300].map(turn => ({ turn, eyes: 'tight' as const, lift: 1 })),
+  [0, 60, 120, 180, 240, 300].map(turn => ({ turn, eyes: 'tight', lift: 1 })),
 )
 
 const sitting = { squash: 0.94, stride: 0.6, phase: 0.25, holds: true } as const
@@ -175,8 +175,15 @@ export const count = kit<object>({
       for (const x of [-4, 10]) fill(pen, circle(x, -40.6, 4.6, 2.6), mix(lilac, night, 0.2))
     })
     frontFace(pen, 3, -41, {
-      ...{ width: 3, height: 5, gap: 5, iris: glow ? alarm : undefined, eyes, open, mouth: 'teeth' },
-      ...{ jaw: 5, blush: mix(rose, pale, 0.3) },
+      width: 3,
+      height: 5,
+      gap: 5,
+      iris: glow ? alarm : undefined,
+      eyes,
+      open,
+      mouth: 'teeth',
+      jaw: 5,
+      blush: mix(rose, pale, 0.3),
     })
     if (open <= 0.15) {
       pen.fillStyle = paper

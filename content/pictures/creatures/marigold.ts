@@ -87,7 +87,12 @@ const clap = blow({
 
 const wiggle: CreatureMove = {
   frames: [-7, 7, -7, 7, -7, 7].map((tilt, i) => ({
-    ...{ squash: 0.78, tilt, reach: i % 2 ? -1 : -2, phase: i / 3, stride: 0.5, eyes: 'wide' as const },
+    squash: 0.78,
+    tilt,
+    reach: i % 2 ? -1 : -2,
+    phase: i / 3,
+    stride: 0.5,
+    eyes: 'wide',
   })),
   speed: [10, 5, 5, 5, 5, 6],
   once: true,
@@ -100,7 +105,7 @@ const gallop: CreatureMove = {
     { squash: 0.86, tilt: 24, lift: 4, reach: 4, phase: 0.25, stride: 1.6 },
     { squash: 0.94, tilt: 18, lift: 5, reach: 4, phase: 0.5, stride: 1.6 },
     { squash: 0.8, tilt: 8, lift: 1, reach: 2, phase: 0.75, stride: 1.6 },
-  ].map(pose => ({ ...pose, eyes: 'wide' as const })),
+  ].map(pose => ({ ...pose, eyes: 'wide' })),
   speed: [4, 4, 4, 4],
 }
 
@@ -121,15 +126,27 @@ export const marigold = cushionCat({
   name: 'orange_cat',
   body: [140, 146],
   moves: {
-    ...{ move: walk, jumpup: rise, jumpdown: fall, fast_move: gallop, fast_move_ready: wiggle, loaf },
-    ...{ attack: flop, up_attack: stretch, down_attack: plunge, landing: flattened },
-    ...{ black_hole: yawn, summon: clap },
+    move: walk,
+    jumpup: rise,
+    jumpdown: fall,
+    fast_move: gallop,
+    fast_move_ready: wiggle,
+    loaf,
+    attack: flop,
+    up_attack: stretch,
+    down_attack: plunge,
+    landing: flattened,
+    black_hole: yawn,
+    summon: clap,
   },
 })
 
 /** One of her cushions. It thinks it is her. */
 export const herClone = cushionCat({
-  ...{ fur: '#D9A7B4', belly: paper, mark: '#A2607C', sewn: true },
+  fur: '#D9A7B4',
+  belly: paper,
+  mark: '#A2607C',
+  sewn: true,
   name: 'orange_cat_s',
   body: [140, 146],
   moves: { move: walk, stagger: hurt, jumpup: rise, jumpdown: fall },

@@ -1,4 +1,5 @@
 import type { Limb, Move, Pose } from './poses.ts'
+import type { Smear } from './smear.ts'
 
 /**
  * Tobrel's blows. Each leans away from where it will strike, shows its trace while it hurts, and comes back slower than
@@ -14,6 +15,9 @@ export const lunge = legs(60, 64, -46, 4)
 export const half = legs(38, 44, -26, 14)
 export const tucked = legs(86, 112, 70, 108)
 export const stretched = legs(4, 4, -14, 8)
+
+/** The same once more, gone but for some scraps. */
+export const fading = (smear: Smear): Smear => ({ ...smear, fading: true })
 
 export const blow = (phases: readonly number[], frames: Pose[], size: Move['size']): Move => ({
   frames,
@@ -81,7 +85,7 @@ export const blows = {
         legs: lunge,
         arms: arms(76, -76, -8),
         held: 2,
-        smear: { ...overhead, fading: true },
+        smear: fading(overhead),
         scarf: 104,
         plait: 90,
         mouth: 'open',
@@ -122,7 +126,7 @@ export const blows = {
         legs: legs(36, 26, -38, 2),
         arms: arms(134, -56, 6),
         held: 12,
-        smear: { ...rising, fading: true },
+        smear: fading(rising),
         scarf: 84,
         plait: 70,
         mouth: 'open',
@@ -182,7 +186,7 @@ export const blows = {
         legs: legs(76, 86, -58, 2),
         arms: arms(66, 62, -8, 0),
         held: 4,
-        smear: { ...heavy, fading: true },
+        smear: fading(heavy),
         scarf: 120,
         plait: 100,
         mouth: 'open',
@@ -293,15 +297,7 @@ export const blows = {
       { ...flat, arms: arms(40, 60, 20), held: 40, scarf: 80, eyes: 'half' },
       { ...flat, reach: -2, arms: arms(20, 60, 30), held: 60, scarf: 70, eyes: 'half' },
       { ...flat, reach: 5, arms: arms(90, 60), held: 0, smear: low, scarf: 110, mouth: 'open' },
-      {
-        ...flat,
-        reach: 6,
-        arms: arms(92, 60),
-        held: 2,
-        smear: { ...low, fading: true },
-        scarf: 100,
-        mouth: 'open',
-      },
+      { ...flat, reach: 6, arms: arms(92, 60), held: 2, smear: fading(low), scarf: 100, mouth: 'open' },
       { ...flat, reach: 4, arms: arms(90, 60), held: 4, scarf: 90 },
       { ...flat, reach: 1, arms: arms(84, 60, 10), held: 0, scarf: 86 },
     ],
@@ -563,7 +559,7 @@ export const blows = {
       { lean: -10, legs: half, lift: 4, arms: arms(206, 180, 14), held: 30, grown: 1.8, mouth: 'open' },
       { lean: 8, reach: 6, legs: lunge, lift: 5, arms: arms(160, 150), held: 10, grown: 2, mouth: 'open' },
       { ...slammed, reach: 14, grown: 2.1, smear: greatest, scarf: 140, plait: 120, mouth: 'open' },
-      { ...slammed, reach: 15, grown: 2, smear: { ...greatest, fading: true }, scarf: 126, plait: 110 },
+      { ...slammed, reach: 15, grown: 2, smear: fading(greatest), scarf: 126, plait: 110 },
       { ...slammed, reach: 15, grown: 1.7, scarf: 80, plait: 70, eyes: 'tight' },
       { lean: 28, reach: 11, legs: lunge, arms: arms(66, 30), held: 14, grown: 1.3, scarf: 50, plait: 46 },
       { lean: 10, reach: 4, legs: half, arms: arms(46, -14), held: 20, scarf: 42, plait: 40 },
@@ -585,7 +581,7 @@ export const blows = {
         eyes: 'tight',
       },
       { ...flat, reach: 12, arms: arms(90, 60), held: 6, grown: 2, smear: sweep, scarf: 110, mouth: 'open' },
-      { ...flat, reach: 13, arms: arms(92, 60), held: 6, grown: 1.9, smear: { ...sweep, fading: true } },
+      { ...flat, reach: 13, arms: arms(92, 60), held: 6, grown: 1.9, smear: fading(sweep) },
       { ...flat, reach: 10, arms: arms(90, 60), held: 4, grown: 1.5, scarf: 90 },
       { ...flat, reach: 3, arms: arms(84, 60, 10), held: 0, scarf: 86 },
     ],

@@ -7,13 +7,23 @@ const dangling = legs(12, 26, -2, 34)
 
 /** His feet have given up the floor, his tray hasn't. */
 const hovers = (lift: number, rest: Pose = {}): Pose => ({
-  ...{ lean: 3, legs: together, arms: arms(58, -12, 32, 40), held: -90, lift, eyes: 'half' },
+  lean: 3,
+  legs: together,
+  arms: arms(58, -12, 32, 40),
+  held: -90,
+  lift,
+  eyes: 'half',
   ...rest,
 })
 
 /** "So sorry", head first. */
 const bowing = (turn: number, rest: Pose = {}): Pose => ({
-  ...{ turn, legs: legs(4, 6, -2, 8), arms: arms(-10, -16), lift: 12, eyes: 'shut', ...rest },
+  turn,
+  legs: legs(4, 6, -2, 8),
+  arms: arms(-10, -16),
+  lift: 12,
+  eyes: 'shut',
+  ...rest,
 })
 
 /** The butler's: he never forgets himself. */

@@ -18,7 +18,12 @@ const comb = (colour: string) => (pen: Pen) => {
 }
 
 const clothes = {
-  ...{ coat: white, front: paper, legs: slate, shoulders: 4.8, hem: 10, long: 11 },
+  coat: white,
+  front: paper,
+  legs: slate,
+  shoulders: 4.8,
+  hem: 10,
+  long: 11,
   over(pen: Pen, tie: string) {
     // what is under the coat, and what is in its pocket
     fill(pen, polygon(0, -17, 9, -17, 7, 12, 3, 12), tie)
@@ -71,7 +76,9 @@ const wild = (pen: Pen, { plait = 20 }: Pose) => {
 export const dizo: Figure = {
   ...neighbour({
     ...clothes,
-    ...{ shoes: teal, hair: copper, face: { mouth: 'smile', iris: teal } },
+    shoes: teal,
+    hair: copper,
+    face: { mouth: 'smile', iris: teal },
     over: pen => clothes.over(pen, teal),
     hairBehind: smooth,
     hat(pen) {
@@ -88,12 +95,10 @@ export const dizo: Figure = {
 export const dizoInBadMood: Figure = {
   ...neighbour({
     ...clothes,
-    ...{
-      coat: light(lilac, 0.62),
-      shoes: dusk,
-      hair: copper,
-      face: { mouth: 'wavy', eyes: 'half', iris: dusk },
-    },
+    coat: light(lilac, 0.62),
+    shoes: dusk,
+    hair: copper,
+    face: { mouth: 'wavy', eyes: 'half', iris: dusk },
     over: pen => clothes.over(pen, dusk),
     hairBehind: wild,
     hat(pen) {

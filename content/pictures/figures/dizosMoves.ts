@@ -1,4 +1,4 @@
-import { arms, blow, deep, half, legs, lunge, onHerHeels, stretched, tucked } from './blows.ts'
+import { arms, blow, deep, fading, half, legs, lunge, onHerHeels, stretched, tucked } from './blows.ts'
 import type { Move, Pose } from './poses.ts'
 
 const room = [132, 96, 80] as const
@@ -8,12 +8,16 @@ const combed = { from: 216, to: 58, wide: 74, tall: 44, up: 28 }
 const empty: Pose = { legs: legs(-6, 2, 10, 4), plait: 20, eyes: 'open' }
 const stands: Pose = { ...empty, arms: arms(30, -14, 70), held: 40 }
 const bounces = (rise: number, rest: Pose = {}): Pose => ({ ...stands, rise, plait: 20 + rise * 6, ...rest })
-const frets: Pose = {
-  ...{ lean: 12, head: 10, legs: legs(-2, 2, 6, 6), plait: 20, eyes: 'half', mouth: 'wavy' },
-}
+const frets: Pose = { lean: 12, head: 10, legs: legs(-2, 2, 6, 6), plait: 20, eyes: 'half', mouth: 'wavy' }
 const mopes: Pose = { ...frets, arms: arms(2, -6, 6), held: 74 }
 const holds = (shake: number, rise: number): Pose => ({
-  ...{ lean: -4, legs: half, arms: arms(60, 50, 110, 118), shake, rise, eyes: 'tight', mouth: 'flat' },
+  lean: -4,
+  legs: half,
+  arms: arms(60, 50, 110, 118),
+  shake,
+  rise,
+  eyes: 'tight',
+  mouth: 'flat',
   plait: 20 + Math.abs(shake) * 10,
 })
 
@@ -45,31 +49,40 @@ export const dizosMoves = {
   },
   skips: {
     frames: strides.map((step, i) => ({
-      ...{ lean: 6, legs: step, lift: [0, 0, 4, 0, 0, 4][i]!, plait: [40, 30, 70, 40, 30, 70][i]! },
-      ...{ arms: arms(i < 3 ? 50 : -20, i < 3 ? -40 : 40, 40, 40), held: 30, eyes: 'happy' as const },
+      lean: 6,
+      legs: step,
+      lift: [0, 0, 4, 0, 0, 4][i]!,
+      plait: [40, 30, 70, 40, 30, 70][i]!,
+      arms: arms(i < 3 ? 50 : -20, i < 3 ? -40 : 40, 40, 40),
+      held: 30,
+      eyes: 'happy',
     })),
     speed: 5,
     size: room,
   },
   springs_up: {
     frames: [90, 104].map(plait => ({
-      ...{
-        lean: 4,
-        arms: arms(150, 130, 10),
-        held: 20,
-        legs: legs(60, 85, -10, 10),
-        plait: plait - 76,
-        lift: 2,
-      },
-      ...{ eyes: 'happy' as const, mouth: 'open' as const },
+      lean: 4,
+      arms: arms(150, 130, 10),
+      held: 20,
+      legs: legs(60, 85, -10, 10),
+      plait: plait - 76,
+      lift: 2,
+      eyes: 'happy',
+      mouth: 'open',
     })),
     speed: 6,
     size: room,
   },
   floats_down: {
     frames: [80, 94].map(plait => ({
-      ...{ lean: -4, arms: arms(110, -104, 8), held: 10, legs: legs(15, 20, -15, 35), plait, lift: 2 },
-      ...{ eyes: 'open' as const },
+      lean: -4,
+      arms: arms(110, -104, 8),
+      held: 10,
+      legs: legs(15, 20, -15, 35),
+      plait,
+      lift: 2,
+      eyes: 'open',
     })),
     speed: 6,
     size: room,
@@ -180,7 +193,11 @@ export const dizosMoves = {
   },
   slouches: {
     frames: strides.map((step, i) => ({
-      ...{ ...mopes, lean: 20, legs: step, rise: i % 3 === 1 ? -1 : 0, plait: 24 + (i % 3) * 8 },
+      ...mopes,
+      lean: 20,
+      legs: step,
+      rise: i % 3 === 1 ? -1 : 0,
+      plait: 24 + (i % 3) * 8,
       arms: arms(-14 - (i % 3) * 4, 4 + (i % 3) * 4, 6),
       held: -58,
     })),
@@ -189,24 +206,29 @@ export const dizosMoves = {
   },
   is_thrown: {
     frames: [20, 32].map(plait => ({
-      ...{ lean: 14, arms: arms(-30, -50, 20), legs: legs(52, 80, -14, 14), plait, lift: 2 },
-      ...{ eyes: 'half' as const, mouth: 'wavy' as const, held: -40 },
+      lean: 14,
+      arms: arms(-30, -50, 20),
+      legs: legs(52, 80, -14, 14),
+      plait,
+      lift: 2,
+      eyes: 'half',
+      mouth: 'wavy',
+      held: -40,
     })),
     speed: 6,
     size: room,
   },
   drops: {
     frames: [70, 90].map(plait => ({
-      ...{
-        lean: 8,
-        head: 10,
-        arms: arms(150, -146, 6),
-        legs: legs(15, 20, -15, 35),
-        plait,
-        lift: 2,
-        held: 10,
-      },
-      ...{ eyes: 'half' as const, mouth: 'wavy' as const },
+      lean: 8,
+      head: 10,
+      arms: arms(150, -146, 6),
+      legs: legs(15, 20, -15, 35),
+      plait,
+      lift: 2,
+      held: 10,
+      eyes: 'half',
+      mouth: 'wavy',
     })),
     speed: 6,
     size: room,
@@ -237,8 +259,14 @@ export const dizosMoves = {
         mouth: 'open',
       },
       {
-        ...{ lean: 22, reach: 8, legs: lunge, arms: arms(64, -60, 0), held: 4, grown: 1.2, mouth: 'open' },
-        smear: { ...combed, fading: true },
+        lean: 22,
+        reach: 8,
+        legs: lunge,
+        arms: arms(64, -60, 0),
+        held: 4,
+        grown: 1.2,
+        mouth: 'open',
+        smear: fading(combed),
       },
       {
         lean: -16,

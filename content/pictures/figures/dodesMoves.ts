@@ -1,4 +1,4 @@
-import { arms, blow, deep, half, legs, lunge, onHerHeels, stretched, tucked } from './blows.ts'
+import { arms, blow, deep, fading, half, legs, lunge, onHerHeels, stretched, tucked } from './blows.ts'
 import type { Move, Pose } from './poses.ts'
 
 const room = [192, 170, 136] as const
@@ -9,9 +9,7 @@ const round = { from: -180, to: 180, wide: 80, tall: 40, up: 28 }
 
 const stands: Pose = { lean: 3, head: 6, legs: legs(-4, 2, 8, 4), arms: arms(6, -8), plait: 30, eyes: 'half' }
 const yawns: Pose = { ...stands, eyes: 'shut', mouth: 'open', head: -8 }
-const seated: Pose = {
-  ...{ inChair: true, lean: -6, legs: legs(84, 70, 78, 66), arms: arms(46, 30, 20), lift: -5 },
-}
+const seated: Pose = { inChair: true, lean: -6, legs: legs(84, 70, 78, 66), arms: arms(46, 30, 20), lift: -5 }
 const dozes = (rise: number, head: number): Pose => ({ ...seated, rise, head, eyes: 'shut' })
 
 /** Her skill turns her; hair and chair are all round her. */
@@ -19,8 +17,14 @@ const curled: Pose = { legs: tucked, arms: arms(80, 60, 40), plait: 150, lift: 9
 
 /** Head first through the air, her chair behind her. */
 const swoops = (plait: number, rest: Pose = {}): Pose => ({
-  ...{ lean: 62, head: -20, legs: legs(-40, 20, -60, 10), arms: arms(120, 100, 10), plait, lift: 16 },
-  ...{ eyes: 'shut', ...rest },
+  lean: 62,
+  head: -20,
+  legs: legs(-40, 20, -60, 10),
+  arms: arms(120, 100, 10),
+  plait,
+  lift: 16,
+  eyes: 'shut',
+  ...rest,
 })
 const there = [94, 100, 88].map(plait => swoops(plait))
 
@@ -62,8 +66,12 @@ export const dodesMoves = {
       { legs: legs(-16, 34, 12, 12), rise: -1 },
       { legs: legs(14, 40, -4, 6), rise: 0 },
     ].map((step, i) => ({
-      ...{ ...step, lean: 12, head: 8, arms: arms(70 + (i % 3) * 3, 62 - (i % 3) * 3, 0, 0) },
-      ...{ plait: 36 + (i % 2) * 3, eyes: 'half' as const },
+      ...step,
+      lean: 12,
+      head: 8,
+      arms: arms(70 + (i % 3) * 3, 62 - (i % 3) * 3, 0, 0),
+      plait: 36 + (i % 2) * 3,
+      eyes: 'half',
     })),
     speed: 7,
     size: room,
@@ -76,23 +84,38 @@ export const dodesMoves = {
       { legs: legs(-50, 30, 56, 30), rise: 0 },
       { legs: legs(-10, 20, 20, 60), rise: 2 },
     ].map((step, i) => ({
-      ...{ ...step, lean: 34, head: -14, arms: arms(96, 88, 0, 0), plait: 86 + (i % 2) * 8 },
-      ...{ eyes: 'open' as const, mouth: 'open' as const, lift: i % 2 ? 2 : 0 },
+      ...step,
+      lean: 34,
+      head: -14,
+      arms: arms(96, 88, 0, 0),
+      plait: 86 + (i % 2) * 8,
+      eyes: 'open',
+      mouth: 'open',
+      lift: i % 2 ? 2 : 0,
     })),
     speed: 4,
     size: room,
   },
   is_lifted: {
     frames: [8, 14].map(plait => ({
-      ...{ lean: 4, legs: legs(40, 60, -10, 20), arms: arms(20, -20), plait, lift: 3, eyes: 'half' as const },
+      lean: 4,
+      legs: legs(40, 60, -10, 20),
+      arms: arms(20, -20),
+      plait,
+      lift: 3,
+      eyes: 'half',
     })),
     speed: 6,
     size: room,
   },
   sinks_down: {
     frames: [140, 150].map(plait => ({
-      ...{ lean: -4, legs: legs(15, 20, -15, 35), arms: arms(120, -114, 8), plait, lift: 2 },
-      ...{ eyes: 'half' as const },
+      lean: -4,
+      legs: legs(15, 20, -15, 35),
+      arms: arms(120, -114, 8),
+      plait,
+      lift: 2,
+      eyes: 'half',
     })),
     speed: 6,
     size: room,
@@ -167,8 +190,13 @@ export const dodesMoves = {
       { lean: -14, legs: tucked, lift: 4, arms: arms(214, 180, 20), held: 50, eyes: 'shut' },
       { lean: 26, legs: tucked, lift: 6, arms: arms(70, 60, 0, 0), held: 10, smear: swung, mouth: 'open' },
       {
-        ...{ lean: 28, legs: tucked, lift: 4, arms: arms(56, 50, 0, 0), held: 14, mouth: 'open' },
-        smear: { ...swung, fading: true },
+        lean: 28,
+        legs: tucked,
+        lift: 4,
+        arms: arms(56, 50, 0, 0),
+        held: 14,
+        mouth: 'open',
+        smear: fading(swung),
       },
       { lean: 30, legs: deep, arms: arms(48, 40), held: 30, eyes: 'tight' },
       { lean: 26, legs: deep, arms: arms(40, 30), held: 38, eyes: 'shut', head: 12 },
@@ -233,14 +261,7 @@ export const dodesMoves = {
       { lean: -8, legs: stretched, arms: arms(160, 150, 8), held: 10, eyes: 'shut' },
       { lean: -12, legs: stretched, lift: 1, arms: arms(180, 170, 4), held: 4, eyes: 'wide' },
       { lean: 24, legs: deep, arms: arms(50, 44, 0, 0), held: 22, mouth: 'open', smear: swung },
-      {
-        lean: 26,
-        legs: deep,
-        arms: arms(48, 42, 0, 0),
-        held: 26,
-        mouth: 'open',
-        smear: { ...swung, fading: true },
-      },
+      { lean: 26, legs: deep, arms: arms(48, 42, 0, 0), held: 26, mouth: 'open', smear: fading(swung) },
       { lean: 24, legs: deep, arms: arms(44, 38), held: 32, eyes: 'half' },
       { lean: 14, legs: half, arms: arms(30, 20), held: 46, eyes: 'shut', head: 12 },
       yawns,
@@ -259,7 +280,7 @@ export const dodesMoves = {
       { lean: 22, legs: deep, arms: arms(-80, -60), held: -20, eyes: 'tight' },
       { lean: 6, legs: stretched, arms: arms(92, 80, 0, 0), held: 0, smear: round, mouth: 'open' },
       { lean: 0, legs: stretched, arms: arms(-90, -80, 0, 0), held: 0, smear: round, mouth: 'open' },
-      { lean: 4, legs: stretched, arms: arms(92, 80, 0, 0), held: 0, smear: { ...round, fading: true } },
+      { lean: 4, legs: stretched, arms: arms(92, 80, 0, 0), held: 0, smear: fading(round) },
       { lean: 12, legs: half, arms: arms(60, 40), held: 20, eyes: 'tight' },
       { lean: -14, legs: half, arms: arms(44, -20), held: 30, eyes: 'shut', mouth: 'wavy' },
       yawns,
@@ -274,8 +295,13 @@ export const dodesMoves = {
       { lean: -20, legs: onHerHeels, arms: arms(-96, 30), held: -20, eyes: 'tight' },
       { lean: 20, reach: 4, legs: lunge, arms: arms(84, -50, 0), held: 0, smear: swung, mouth: 'open' },
       {
-        ...{ lean: 22, reach: 4, legs: lunge, arms: arms(74, -46, 0), held: 0, mouth: 'open' },
-        smear: { ...swung, fading: true },
+        lean: 22,
+        reach: 4,
+        legs: lunge,
+        arms: arms(74, -46, 0),
+        held: 0,
+        mouth: 'open',
+        smear: fading(swung),
       },
       { lean: 20, legs: lunge, arms: arms(58, -30), held: 20, eyes: 'half' },
       { lean: 10, legs: half, arms: arms(40, -10), held: 36, eyes: 'shut', head: 10 },
@@ -290,10 +316,7 @@ export const dodesMoves = {
       { lean: 26, legs: deep, arms: arms(-44, -20), held: -30, eyes: 'open', head: -16 },
       { lean: 30, legs: deep, arms: arms(-50, -20), held: -34, eyes: 'tight', head: -20 },
       { lean: -8, legs: stretched, arms: arms(150, -40, 0), held: 0, smear: over, mouth: 'open' },
-      {
-        ...{ lean: -10, legs: stretched, arms: arms(166, -40, 0), held: 0, mouth: 'open' },
-        smear: { ...over, fading: true },
-      },
+      { lean: -10, legs: stretched, arms: arms(166, -40, 0), held: 0, mouth: 'open', smear: fading(over) },
       { lean: -8, legs: half, arms: arms(170, -20), held: 0, eyes: 'half' },
       { lean: 4, legs: half, arms: arms(100, 10), held: 10, eyes: 'shut' },
       yawns,

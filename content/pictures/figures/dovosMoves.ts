@@ -1,4 +1,4 @@
-import { arms, blow, deep, half, legs, onHerHeels, stretched, tucked } from './blows.ts'
+import { arms, blow, deep, fading, half, legs, onHerHeels, stretched, tucked } from './blows.ts'
 import type { Move, Pose } from './poses.ts'
 
 const room = [176, 156, 118] as const
@@ -8,13 +8,15 @@ const over = { from: -80, to: 170, wide: 52, tall: 66, up: 40 }
 
 const sleepless: Pose = { lean: 2, head: 4, legs: legs(-4, 2, 8, 4), arms: arms(24, 10, 30), plait: 14 }
 const afloat = (lift: number, rest: Pose = {}): Pose => ({
-  ...{ lean: -2, legs: dangling, arms: arms(40, 30, 70, 70), lift, plait: 18 },
+  lean: -2,
+  legs: dangling,
+  arms: arms(40, 30, 70, 70),
+  lift,
+  plait: 18,
   ...rest,
 })
 const yawns: Pose = { ...sleepless, head: -10, arms: arms(130, 10, 60), mouth: 'open' }
-const turning = (turn: number): Pose => ({
-  ...{ turn, legs: tucked, arms: arms(70, 60, 60), plait: 70, lift: 12 },
-})
+const turning = (turn: number): Pose => ({ turn, legs: tucked, arms: arms(70, 60, 60), plait: 70, lift: 12 })
 
 /** Dovo's: what one does when one can't sleep. Only a good blow opens her eyes. */
 export const dovosMoves = {
@@ -39,7 +41,9 @@ export const dovosMoves = {
       { legs: legs(-18, 36, 12, 12), rise: -1 },
       { legs: legs(16, 42, -4, 6), rise: 1 },
     ].map((step, i) => ({
-      ...{ ...step, lean: 8, arms: arms(84 + (i % 3) * 3, 78 - (i % 3) * 3, 0, 0) },
+      ...step,
+      lean: 8,
+      arms: arms(84 + (i % 3) * 3, 78 - (i % 3) * 3, 0, 0),
       plait: 34 + (i % 3) * 4,
     })),
     speed: 6,
@@ -197,8 +201,14 @@ export const dovosMoves = {
         plait: 70,
       },
       {
-        ...{ lean: 22, reach: 4, legs: half, arms: arms(74, -46, 0), held: 0, mouth: 'open', plait: 60 },
-        smear: { ...swung, fading: true },
+        lean: 22,
+        reach: 4,
+        legs: half,
+        arms: arms(74, -46, 0),
+        held: 0,
+        mouth: 'open',
+        plait: 60,
+        smear: fading(swung),
       },
       { lean: 16, legs: half, arms: arms(50, -20), held: 20, plait: 40 },
       yawns,
@@ -212,10 +222,7 @@ export const dovosMoves = {
       { lean: 24, legs: deep, arms: arms(-44, -20), held: -30, head: -16 },
       { lean: 28, legs: deep, arms: arms(-50, -20), held: -34, head: -20 },
       { lean: -8, legs: stretched, arms: arms(150, -40, 0), held: 0, smear: over, mouth: 'open' },
-      {
-        ...{ lean: -10, legs: stretched, arms: arms(166, -40, 0), held: 0, mouth: 'open' },
-        smear: { ...over, fading: true },
-      },
+      { lean: -10, legs: stretched, arms: arms(166, -40, 0), held: 0, mouth: 'open', smear: fading(over) },
       { lean: -6, legs: half, arms: arms(160, -20), held: 0 },
       yawns,
     ],
@@ -229,8 +236,12 @@ export const dovosMoves = {
       afloat(9, { lean: -14, legs: tucked, arms: arms(186, 176, 0, 0), held: 0 }),
       afloat(7, { lean: 30, legs: tucked, arms: arms(30, 20, 0, 0), held: 0, smear: swung, mouth: 'open' }),
       afloat(6, {
-        ...{ lean: 32, legs: tucked, arms: arms(24, 14, 0, 0), held: 0, mouth: 'open' },
-        smear: { ...swung, fading: true },
+        lean: 32,
+        legs: tucked,
+        arms: arms(24, 14, 0, 0),
+        held: 0,
+        mouth: 'open',
+        smear: fading(swung),
       }),
       { lean: 20, legs: deep, arms: arms(40, 30), plait: 80 },
       yawns,
@@ -252,16 +263,27 @@ export const dovosMoves = {
   },
   almost: {
     frames: [0, 1, 1, 0].map((rise, i) => ({
-      ...{ rise, lean: 8 + i, head: 12 + i * 3, legs: legs(84, 8, 78, 2), arms: arms(40, 30, 60), lift: 11 },
-      ...{ plait: 16, ...(i === 2 && { mouth: 'open' as const }) },
+      rise,
+      lean: 8 + i,
+      head: 12 + i * 3,
+      legs: legs(84, 8, 78, 2),
+      arms: arms(40, 30, 60),
+      lift: 11,
+      plait: 16,
+      ...(i === 2 && { mouth: 'open' }),
     })),
     speed: [20, 22, 24, 26],
     size: room,
   },
   sleeps_at_last: {
     frames: [0, 1].map(rise => ({
-      ...{ rise, turn: -86, lift: -9, legs: legs(10, 12, 0, 18), arms: arms(20, 10, 60), plait: 3 },
-      mouth: 'smile' as const,
+      rise,
+      turn: -86,
+      lift: -9,
+      legs: legs(10, 12, 0, 18),
+      arms: arms(20, 10, 60),
+      plait: 3,
+      mouth: 'smile',
     })),
     speed: 40,
     size: room,

@@ -1,4 +1,4 @@
-import { arms, blow, deep, half, legs, lunge, onHerHeels, stretched, tucked } from './blows.ts'
+import { arms, blow, deep, fading, half, legs, lunge, onHerHeels, stretched, tucked } from './blows.ts'
 import type { Move, Pose } from './poses.ts'
 
 const room = [152, 104, 84] as const
@@ -9,13 +9,25 @@ const ready: Pose = { legs: half, arms: arms(30, -10, 40), held: 30, plait: 30 }
 
 /** Both hands on the lectern that isn't there. */
 const aloft = (lift: number, rest: Pose = {}): Pose => ({
-  ...{ lean: -4, legs: legs(10, 26, -8, 40), arms: arms(126, -126, 6, 6), held: 8, plait: 120, lift },
-  ...{ eyes: 'half', ...rest },
+  lean: -4,
+  legs: legs(10, 26, -8, 40),
+  arms: arms(126, -126, 6, 6),
+  held: 8,
+  plait: 120,
+  lift,
+  eyes: 'half',
+  ...rest,
 })
 
 const reeling = (lean: number, eyes: Pose['eyes'] = 'shut'): Pose => ({
-  ...{ lean, head: -lean, legs: half, arms: arms(20 + lean * 2, -30 + lean * 2, 20), held: 30 },
-  ...{ plait: 40 - lean, eyes, mouth: 'wavy' },
+  lean,
+  head: -lean,
+  legs: half,
+  arms: arms(20 + lean * 2, -30 + lean * 2, 20),
+  held: 30,
+  plait: 40 - lean,
+  eyes,
+  mouth: 'wavy',
 })
 
 /** Durod's: whatever she does, the pointer says it, too. */
@@ -28,12 +40,24 @@ export const durodsMoves = {
       { lean: -14, legs: onHerHeels, arms: arms(-30, 50, 60), held: 60, plait: 16, eyes: 'half' },
       { lean: -22, reach: -3, legs: onHerHeels, arms: arms(-54, 70, 70), held: 70, plait: 6, eyes: 'half' },
       {
-        ...{ lean: 24, reach: 9, legs: lunge, arms: arms(92, -70, 0), held: 0, smear: pointed },
-        ...{ plait: 110, mouth: 'open' },
+        lean: 24,
+        reach: 9,
+        legs: lunge,
+        arms: arms(92, -70, 0),
+        held: 0,
+        smear: pointed,
+        plait: 110,
+        mouth: 'open',
       },
       {
-        ...{ lean: 24, reach: 9, legs: lunge, arms: arms(90, -66, 0), held: 0 },
-        ...{ smear: { ...pointed, fading: true }, plait: 96, mouth: 'open' },
+        lean: 24,
+        reach: 9,
+        legs: lunge,
+        arms: arms(90, -66, 0),
+        held: 0,
+        smear: fading(pointed),
+        plait: 96,
+        mouth: 'open',
       },
       { lean: 20, reach: 8, legs: lunge, arms: arms(84, -40, 0), held: 4, plait: 60 },
       // and waits for an answer
@@ -50,12 +74,25 @@ export const durodsMoves = {
       { lean: -10, legs: tucked, lift: 4, arms: arms(226, 60, 24), held: 30, plait: 40, mouth: 'open' },
       { lean: 4, legs: tucked, lift: 4, arms: arms(236, 70, 24), held: 36, plait: 130, eyes: 'wide' },
       {
-        ...{ lean: 30, reach: 6, legs: deep, arms: arms(62, 60, 0, 0), held: 0, grown: 1.2, smear: landed },
-        ...{ plait: 150, mouth: 'open' },
+        lean: 30,
+        reach: 6,
+        legs: deep,
+        arms: arms(62, 60, 0, 0),
+        held: 0,
+        grown: 1.2,
+        smear: landed,
+        plait: 150,
+        mouth: 'open',
       },
       {
-        ...{ lean: 32, reach: 6, legs: deep, arms: arms(58, 50, 0, 0), held: 0, grown: 1.1 },
-        ...{ smear: { ...landed, fading: true }, plait: 120 },
+        lean: 32,
+        reach: 6,
+        legs: deep,
+        arms: arms(58, 50, 0, 0),
+        held: 0,
+        grown: 1.1,
+        smear: fading(landed),
+        plait: 120,
       },
       { lean: 30, reach: 6, legs: deep, arms: arms(56, 30), held: 0, plait: 70, eyes: 'tight' },
       { lean: 20, reach: 3, legs: half, arms: arms(50, 10), held: 10, plait: 40, eyes: 'shut' },

@@ -1,4 +1,4 @@
-import { arms, blow, deep, half, legs, lunge, onHerHeels, stretched, tucked } from './blows.ts'
+import { arms, blow, deep, fading, half, legs, lunge, onHerHeels, stretched, tucked } from './blows.ts'
 import type { Move, Pose } from './poses.ts'
 
 const room = [132, 96, 80] as const
@@ -8,12 +8,23 @@ const ready: Pose = { legs: half, arms: arms(30, -10, 40), held: 24 }
 
 /** In the ice: she has sat down to wait for customers. */
 const waiting: Pose = {
-  ...{ lean: 4, legs: legs(92, 104, 84, 104), arms: arms(56, 40, 80, 90), lift: 4 },
-  ...{ held: 60, eyes: 'shut', mouth: 'wavy' },
+  lean: 4,
+  legs: legs(92, 104, 84, 104),
+  arms: arms(56, 40, 80, 90),
+  lift: 4,
+  held: 60,
+  eyes: 'shut',
+  mouth: 'wavy',
 }
 
 const aloft = (shake: number, rest: Pose = {}): Pose => ({
-  ...{ lean: -8, legs: half, arms: arms(186, -130, 4, 10), held: 4, shake, eyes: 'tight', mouth: 'open' },
+  lean: -8,
+  legs: half,
+  arms: arms(186, -130, 4, 10),
+  held: 4,
+  shake,
+  eyes: 'tight',
+  mouth: 'open',
   ...rest,
 })
 
@@ -29,8 +40,13 @@ export const heartsMoves = {
       { lean: -20, reach: -3, legs: onHerHeels, arms: arms(214, 66, 30), held: 50, eyes: 'half' },
       { lean: 20, reach: 7, legs: lunge, arms: arms(72, -70, 0), held: 0, smear: swing, mouth: 'open' },
       {
-        ...{ lean: 20, reach: 7, legs: lunge, arms: arms(66, -66, 0), held: 4, mouth: 'open' },
-        smear: { ...swing, fading: true },
+        lean: 20,
+        reach: 7,
+        legs: lunge,
+        arms: arms(66, -66, 0),
+        held: 4,
+        mouth: 'open',
+        smear: fading(swing),
       },
       { lean: 18, reach: 6, legs: lunge, arms: arms(60, -40, 0), held: 10, mouth: 'grin' },
       { lean: 8, reach: 2, legs: half, arms: arms(54, 10, 30), held: 20, eyes: 'shut' },

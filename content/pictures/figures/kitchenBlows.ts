@@ -1,4 +1,4 @@
-import { arms, blow, deep, half, legs, lunge, onHerHeels, stretched, tucked } from './blows.ts'
+import { arms, blow, deep, fading, half, legs, lunge, onHerHeels, stretched, tucked } from './blows.ts'
 import type { Move, Pose } from './poses.ts'
 
 const room = [152, 104, 84] as const
@@ -31,7 +31,7 @@ export const kitchenBlows = {
         arms: arms(72, 68, -4, 0),
         held: 0,
         grown: 1.2,
-        smear: { ...panned, fading: true },
+        smear: fading(panned),
         plait: 90,
         mouth: 'open',
       },
@@ -107,7 +107,7 @@ export const kitchenBlows = {
         arms: arms(206, -40, 10),
         held: 0,
         tool: 'fan',
-        smear: { ...fanned, fading: true },
+        smear: fading(fanned),
         plait: 20,
       },
       { lean: -4, legs: half, arms: arms(170, -20, 20), held: 10, tool: 'fan', plait: 40 },
@@ -151,11 +151,11 @@ export const kitchenBlows = {
       legs: legs(-34 - i * 4, 10, -54, 6 + i * 4),
       arms: arms(84, 70, 0),
       held: i * 16 - 16,
-      tool: 'fan' as const,
+      tool: 'fan',
       wind: -90,
       plait: 96 - i * 8,
       lift: 4,
-      mouth: 'open' as const,
+      mouth: 'open',
     })),
     speed: 4,
     size: [136, 80, 68],
@@ -261,7 +261,7 @@ export const kitchenBlows = {
       wind: 180,
       plait: 150 - i * 12,
       lift: 8,
-      mouth: 'open' as const,
+      mouth: 'open',
     })),
     speed: 4,
     size: [108, 120, 92],

@@ -1,4 +1,4 @@
-import { arms, blow, legs } from './blows.ts'
+import { arms, blow, fading, legs } from './blows.ts'
 import type { Move, Pose } from './poses.ts'
 
 const room = [156, 132, 116] as const
@@ -10,7 +10,11 @@ const ring = { from: 20, to: 372, wide: 56, tall: 20, up: 30 }
 
 /** She needs no floor, and neither do her knees. */
 const hangs = (lift: number, rest: Pose = {}): Pose => ({
-  ...{ head: 10, legs: hanging, arms: arms(26, -20, 10, 14), lift, plait: 20 },
+  head: 10,
+  legs: hanging,
+  arms: arms(26, -20, 10, 14),
+  lift,
+  plait: 20,
   ...rest,
 })
 
@@ -19,13 +23,7 @@ const spins = (windUp: number): Move => ({
     hangs(5, { lean: 12, arms: arms(-40, 60, -20), held: 0, tool: 'fan' }),
     hangs(4, { lean: 18, arms: arms(-70, 84, -30), held: 0, tool: 'fan', plait: 0 }),
     hangs(7, { arms: arms(92, -92, 0, 0), held: 0, tool: 'fan', smear: ring, plait: 100 }),
-    hangs(7, {
-      arms: arms(92, -92, 0, 0),
-      held: 0,
-      tool: 'fan',
-      smear: { ...ring, fading: true },
-      plait: 80,
-    }),
+    hangs(7, { arms: arms(92, -92, 0, 0), held: 0, tool: 'fan', smear: fading(ring), plait: 80 }),
     hangs(5, { lean: -6, arms: arms(60, -50), held: 10, tool: 'fan', plait: 40 }),
   ],
   speed: [8, windUp - 8, 8, 5, 20],
@@ -49,8 +47,14 @@ export const nightmaresMoves = {
   },
   dream_dash: {
     frames: [0, 1].map(i => ({
-      ...{ lean: 48, head: 8, legs: trailing, arms: arms(80 + i * 6, 64), held: 0, lift: 6 },
-      ...{ wind: -90, plait: 90 - i * 10 },
+      lean: 48,
+      head: 8,
+      legs: trailing,
+      arms: arms(80 + i * 6, 64),
+      held: 0,
+      lift: 6,
+      wind: -90,
+      plait: 90 - i * 10,
     })),
     speed: 4,
     size: room,
@@ -61,7 +65,12 @@ export const nightmaresMoves = {
       hangs(4, { lean: -8, arms: arms(190, 40, 20), held: 0, tool: 'fan' }),
       hangs(5, { lean: -20, arms: arms(230, 60, 24), held: 10, grown: 1.4, tool: 'fan', plait: 0 }),
       hangs(6, {
-        ...{ lean: 22, arms: arms(86, -70), held: 0, grown: 1.8, tool: 'fan', plait: 110 },
+        lean: 22,
+        arms: arms(86, -70),
+        held: 0,
+        grown: 1.8,
+        tool: 'fan',
+        plait: 110,
         smear: { from: 232, to: 62, wide: 62, tall: 36, up: 30 },
       }),
       hangs(5, { lean: 16, arms: arms(70, -50), held: 0, grown: 1.4, tool: 'fan', plait: 70 }),
@@ -86,7 +95,10 @@ export const nightmaresMoves = {
       hangs(4, { lean: -10, arms: arms(200, 150, 20), held: 20, plait: 10 }),
       hangs(4, { lean: -24, arms: arms(244, 170, 30), held: 50, grown: 1.3, plait: 0 }),
       hangs(5, {
-        ...{ lean: 26, arms: arms(86, -40, 0, 0), plait: 110, ...without },
+        lean: 26,
+        arms: arms(86, -40, 0, 0),
+        plait: 110,
+        ...without,
         smear: { from: 232, to: 70, wide: 60, tall: 30, up: 28 },
       }),
       hangs(5, { lean: 22, arms: arms(80, -30, 0, 0), plait: 70, ...without }),

@@ -2,7 +2,14 @@ import { arms, blow, half, legs, onHerHeels, stretched, tucked } from './blows.t
 import type { Move, Pose } from './poses.ts'
 
 const curled = (turn: number, rest: Pose = {}): Pose => ({
-  ...{ turn, legs: tucked, arms: arms(78, 60, 30), held: 40, scarf: 100, plait: 90, lift: 9, eyes: 'shut' },
+  turn,
+  legs: tucked,
+  arms: arms(78, 60, 30),
+  held: 40,
+  scarf: 100,
+  plait: 90,
+  lift: 9,
+  eyes: 'shut',
   ...rest,
 })
 

@@ -181,7 +181,7 @@ export const moves = {
       scarf: 100,
       plait: 90,
       lift: 10,
-      eyes: 'shut' as const,
+      eyes: 'shut',
     })),
     speed: 3,
   },
@@ -400,7 +400,7 @@ export const moves = {
     frames: [0, 1, 2, 1].map(up => ({
       ...sitting,
       arms: arms(40, 30, 70),
-      eyes: 'shut' as const,
+      eyes: 'shut',
       lift: 8 + up,
     })),
     speed: 14,
@@ -420,8 +420,8 @@ export const moves = {
     frames: stride(22, 12, 0).map(pose => ({
       ...pose,
       head: 10,
-      eyes: 'half' as const,
-      mouth: 'wavy' as const,
+      eyes: 'half',
+      mouth: 'wavy',
       scarf: 6,
       plait: 4,
     })),

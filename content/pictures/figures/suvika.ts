@@ -10,8 +10,14 @@ const face = '#F9E6DC'
 /** As thin as her needle, and as straight. The measure hangs where others wear a scarf. */
 export const suvika = neighbour({
   measures: {
-    ...{ ...heroic, trunk: 21, thigh: 11, shin: 11, legThick: 3 },
-    ...{ armThick: 3.2, upperArm: 8, forearm: 8 },
+    ...heroic,
+    trunk: 21,
+    thigh: 11,
+    shin: 11,
+    legThick: 3,
+    armThick: 3.2,
+    upperArm: 8,
+    forearm: 8,
   },
   coat: jet,
   front: mix(jet, stone, 0.25),

@@ -1,4 +1,4 @@
-import { arms, blow, half, legs, lunge, onHerHeels, stretched } from './blows.ts'
+import { arms, blow, fading, half, legs, lunge, onHerHeels, stretched } from './blows.ts'
 import type { Move, Pose } from './poses.ts'
 
 const room = [204, 116, 96] as const
@@ -19,8 +19,13 @@ const aside: Pose = { ...straight, eyes: 'shut', head: -6 }
 const crossed: Pose = { legs: legs(78, 128, 70, 136), lift: 0, lean: 8, head: 10, eyes: 'half' }
 
 const floats = (lift: number, front: number, back: number, rest: Pose = {}): Pose => ({
-  ...{ lean: -4, legs: legs(10, 18, -6, 34), arms: arms(front, back, 8, 8), held: 10, lift },
-  ...{ eyes: 'shut', ...rest },
+  lean: -4,
+  legs: legs(10, 18, -6, 34),
+  arms: arms(front, back, 8, 8),
+  held: 10,
+  lift,
+  eyes: 'shut',
+  ...rest,
 })
 
 /** Suvika's: she never hurries, and is there before one has seen her go. */
@@ -57,12 +62,24 @@ export const suvikasMoves = {
       { lean: -14, legs: onHerHeels, arms: arms(-20, 96, 100, 4), held: 0, eyes: 'open' },
       { lean: -20, reach: -3, legs: onHerHeels, arms: arms(-30, 98, 116, 2), held: 0, eyes: 'open' },
       {
-        ...{ lean: 34, reach: 10, legs: lunge, arms: arms(94, -80, 0), held: 0, smear: through },
-        ...{ wind: -90, eyes: 'wide' },
+        lean: 34,
+        reach: 10,
+        legs: lunge,
+        arms: arms(94, -80, 0),
+        held: 0,
+        smear: through,
+        wind: -90,
+        eyes: 'wide',
       },
       {
-        ...{ lean: 34, reach: 10, legs: lunge, arms: arms(92, -76, 0), held: 0, wind: -90, eyes: 'wide' },
-        smear: { ...through, fading: true },
+        lean: 34,
+        reach: 10,
+        legs: lunge,
+        arms: arms(92, -76, 0),
+        held: 0,
+        wind: -90,
+        eyes: 'wide',
+        smear: fading(through),
       },
       { lean: 16, legs: lunge, arms: arms(86, -60, 0), held: 0, eyes: 'half' },
       // and pulls the thread tight
@@ -79,8 +96,13 @@ export const suvikasMoves = {
       { lean: -18, legs: onHerHeels, arms: arms(206, 170, 10), held: 30, eyes: 'open' },
       { lean: 28, reach: 8, legs: lunge, arms: arms(66, -60, 0), held: 0, smear: snip, mouth: 'open' },
       {
-        ...{ lean: 30, reach: 8, legs: lunge, arms: arms(56, -56, 0), held: 0, mouth: 'open' },
-        smear: { ...snip, fading: true },
+        lean: 30,
+        reach: 8,
+        legs: lunge,
+        arms: arms(56, -56, 0),
+        held: 0,
+        mouth: 'open',
+        smear: fading(snip),
       },
       { lean: 26, reach: 6, legs: lunge, arms: arms(48, -40, 0), held: 0, eyes: 'half' },
       { lean: 8, legs: half, arms: arms(40, 10, 20), held: 20, eyes: 'shut' },
@@ -162,8 +184,13 @@ export const suvikasMoves = {
       legs(-12, 34, 10, 20),
       legs(10, 34, -2, 14),
     ].map((legs, i) => ({
-      ...{ lean: 20, head: 14, legs, arms: arms(24 + (i % 3) * 3, 12, 10), rise: 0 },
-      ...{ eyes: 'half' as const, mouth: 'wavy' as const },
+      lean: 20,
+      head: 14,
+      legs,
+      arms: arms(24 + (i % 3) * 3, 12, 10),
+      rise: 0,
+      eyes: 'half',
+      mouth: 'wavy',
     })),
     speed: 12,
     size: room,

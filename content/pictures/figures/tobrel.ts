@@ -252,9 +252,12 @@ const girl = (look: GirlLook): Figure => ({
 
 export const tobrel = girl({
   hair: rose,
-  ...{ skin, skinShade, iris: wine },
+  skin,
+  skinShade,
+  iris: wine,
   dress: deep,
-  ...{ apron: paper, apronShade: paperShade },
+  apron: paper,
+  apronShade: paperShade,
   scarf: wine,
   shoes: wine,
   fish,
@@ -301,9 +304,12 @@ function bones(pen: Pen, length: number) {
 /** Herself, as she meets her in a dream. */
 export const otherSelf = girl({
   hair: dream.violet,
-  ...{ skin: dream.skin, skinShade: dream.skinShade, iris: dream.rose },
+  skin: dream.skin,
+  skinShade: dream.skinShade,
+  iris: dream.rose,
   dress: dream.dusk,
-  ...{ apron: dream.apron, apronShade: dream.apronShade },
+  apron: dream.apron,
+  apronShade: dream.apronShade,
   scarf: dream.rose,
   shoes: dream.rose,
   fish: bones,

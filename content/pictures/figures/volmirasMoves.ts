@@ -7,7 +7,11 @@ const seated = legs(58, 66, 40, 78)
 const dangling = legs(14, 30, -6, 44)
 
 const afloat = (lift: number, rest: Pose = {}): Pose => ({
-  ...{ lean: -6, legs: seated, arms: arms(46, 34, 104, 96), lift, eyes: 'half' },
+  lean: -6,
+  legs: seated,
+  arms: arms(46, 34, 104, 96),
+  lift,
+  eyes: 'half',
   ...rest,
 })
 
@@ -23,7 +27,7 @@ export const volmirasMoves = {
     size: room,
   },
   magnet: {
-    frames: [0, 1, 0, -1].map(shake => ({ ...spread, shake, eyes: 'tight' as const })),
+    frames: [0, 1, 0, -1].map(shake => ({ ...spread, shake, eyes: 'tight' })),
     speed: 3,
     size: room,
   },

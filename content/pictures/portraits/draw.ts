@@ -83,8 +83,12 @@ const face = (portrait: Portrait, mood: string): Picture => {
 /** Penny behind her counter, seen from the waist up. The pictures end at the lower edge of the screen, or below it. */
 const shopkeeper = { scale: 1.12, x: 80, y: 8, width: 660, height: 930, cut: 530 }
 const shopkeeperMoods = {
-  ...{ shop_normal: 'normal', shop_disable: 'startled', shop_coin_not_enough: 'sly' },
-  ...{ shop_normal2: 'sly', shop_coin_not_enough2: 'cross', shop_normal3: 'happy' },
+  shop_normal: 'normal',
+  shop_disable: 'startled',
+  shop_coin_not_enough: 'sly',
+  shop_normal2: 'sly',
+  shop_coin_not_enough2: 'cross',
+  shop_normal3: 'happy',
 }
 
 function atTheCounter(name: string, mood: string): Picture {

@@ -129,8 +129,13 @@ const girl = ({ hair, dress, apron, apronShade, scarf, paintFish, ...face }: Gir
   })
 
 export const tobrelPortrait = girl({
-  ...{ hair: rose, skin, iris: wine },
-  ...{ dress: deep, apron: paper, apronShade: paperShade, scarf: wine },
+  hair: rose,
+  skin,
+  iris: wine,
+  dress: deep,
+  apron: paper,
+  apronShade: paperShade,
+  scarf: wine,
   paintFish,
 })
 
@@ -158,9 +163,12 @@ function paintBones(pen: Pen) {
 
 /** As she meets her in a dream. */
 export const otherSelfPortrait = girl({
-  ...{ hair: otherSelfsColours.violet, skin: otherSelfsColours.skin, iris: otherSelfsColours.rose },
+  hair: otherSelfsColours.violet,
+  skin: otherSelfsColours.skin,
+  iris: otherSelfsColours.rose,
   dress: otherSelfsColours.dusk,
-  ...{ apron: otherSelfsColours.apron, apronShade: otherSelfsColours.apronShade },
+  apron: otherSelfsColours.apron,
+  apronShade: otherSelfsColours.apronShade,
   scarf: otherSelfsColours.rose,
   paintFish: paintBones,
 })

@@ -169,7 +169,9 @@ export const zozuzPortrait = cook({
   above: 64,
   hair: teal,
   iris: shade(deep),
-  ...{ cloth: white, clothShade: whiteShade, scarf: rose },
+  cloth: white,
+  clothShade: whiteShade,
+  scarf: rose,
   hat(pen) {
     part(
       pen,
@@ -196,8 +198,12 @@ const iron = '#1C1533'
 /** As she dreams of herself: a hat that has risen all night, and a pan for each eye. */
 export const nightmarePortrait = cook({
   above: 190,
-  ...{ hair: '#7A2F62', skin: '#C9B6DD', iris: iron },
-  ...{ cloth: '#3A2F66', clothShade: night, scarf: '#D34F7A' },
+  hair: '#7A2F62',
+  skin: '#C9B6DD',
+  iris: iron,
+  cloth: '#3A2F66',
+  clothShade: night,
+  scarf: '#D34F7A',
   onFace(pen) {
     for (const [x, side] of [
       [180, -1],

@@ -16,7 +16,12 @@ export const blasts: Shots = {
   dovo2_backflip_bullet_boom: blast(180, '#8A5CC8', {}, 12),
   // the circle of her second fish: the game makes it grow, from the lowest point up
   impact_1: {
-    ...{ size: [1024, 1024], frames: 4, speed: 4, once: true, anchorY: 1, outline: false },
+    size: [1024, 1024],
+    frames: 4,
+    speed: 4,
+    once: true,
+    anchorY: 1,
+    outline: false,
     paint(pen, time) {
       const radius = 254
       const hollow = radius * [0.2, 0.62, 0.8, 0.91][Math.round(time * 4)]!

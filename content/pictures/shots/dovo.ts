@@ -102,7 +102,9 @@ const blink = (from: number, to: number, frames = 6): Shot => ({
 
 /** A thought that one has at three in the morning. */
 const heavyThought: Shot = {
-  ...{ size: [84, 84], frames: 4, speed: 6 },
+  size: [84, 84],
+  frames: 4,
+  speed: 6,
   paint(pen, time) {
     for (let i = 0; i < 5; i++) {
       const turn = (i / 5 + time / 5) * Math.PI * 2
@@ -138,7 +140,9 @@ const doorLight: Shot = {
     }
     draw(pen, arch(6), light(gold, 0.65), 3 + wave(time))
   }),
-  ...{ frames: 4, speed: 8, outline: false },
+  frames: 4,
+  speed: 8,
+  outline: false,
 }
 
 /** Low, round, with a knocker in the shape of a carrot. Light falls through its gap. */

@@ -39,7 +39,11 @@ function fork(pen: Pen, x: number, turn: number): void {
 
 /** Its eyes are shut as long as something holds it. */
 const dreamtBomb = (isHeld: boolean): Shot => ({
-  ...{ size: [48, 54], frames: 4, speed: 6, anchorY: 1, largest: 4 },
+  size: [48, 54],
+  frames: 4,
+  speed: 6,
+  anchorY: 1,
+  largest: 4,
   paint(pen, time) {
     draw(pen, curve(2, -8, 4, -13, 9, -11), '#8C6A9E', 1.8)
     fill(pen, circle(9.4, -10.6, 2.2 + wave(time) * 0.5), danger)

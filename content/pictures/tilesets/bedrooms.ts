@@ -253,7 +253,10 @@ function door(pen: Pen, floor: number, { x, wide, tall, leaf, sign }: DoorLook):
 
 const doors: readonly DoorLook[] = [
   {
-    ...{ x: 72, wide: 74, tall: 150, leaf: mix(lit, teal, 0.2) },
+    x: 72,
+    wide: 74,
+    tall: 150,
+    leaf: mix(lit, teal, 0.2),
     // where one comes from
     sign(pen, x, y) {
       draw(pen, curve(x - 16, y, x, y - 3, x + 14, y), thread, 4)
@@ -261,7 +264,10 @@ const doors: readonly DoorLook[] = [
     },
   },
   {
-    ...{ x: 408, wide: 190, tall: 330, leaf: wine },
+    x: 408,
+    wide: 190,
+    tall: 330,
+    leaf: wine,
     sign(pen, x, y) {
       // a chair with ears
       for (const side of [-1, 1])
@@ -276,7 +282,10 @@ const doors: readonly DoorLook[] = [
     },
   },
   {
-    ...{ x: 648, wide: 92, tall: 232, leaf: '#2E2A3E' },
+    x: 648,
+    wide: 92,
+    tall: 232,
+    leaf: '#2E2A3E',
     // through the eye of it
     sign(pen, x, y) {
       put(pen, polygon(x - 4, y - 46, x + 4, y - 46, x, y + 42), white)
@@ -286,7 +295,10 @@ const doors: readonly DoorLook[] = [
     },
   },
   {
-    ...{ x: 840, wide: 78, tall: 186, leaf: mix(lilac, dark, 0.35) },
+    x: 840,
+    wide: 78,
+    tall: 186,
+    leaf: mix(lilac, dark, 0.35),
     // wide open
     sign(pen, x, y) {
       put(pen, circle(x, y, 24, 14), white)

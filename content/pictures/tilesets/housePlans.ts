@@ -45,13 +45,19 @@ export function partsOf(plan: HousePlan, width: number, height: number): HousePa
   const radius = Math.min(17, width * 0.06)
   const windows = Array.from({ length: openBelow ? floors - 1 : floors }, (_, floor) =>
     [0.27, 0.73].map(share => ({
-      ...{ x: width * share, y: eaves + storey * floor + Math.min(storey * 0.45, 44) },
+      x: width * share,
+      y: eaves + storey * floor + Math.min(storey * 0.45, 44),
+      radius,
       // nobody is at home behind all of them
-      ...{ radius, lit: (floor + share) % 2 > 0.5 },
+      lit: (floor + share) % 2 > 0.5,
     })),
   ).flat()
   return {
-    ...{ ridge: 2 * wall, eaves, storey, door: width * doorAt, windows },
+    ridge: 2 * wall,
+    eaves,
+    storey,
+    door: width * doorAt,
+    windows,
     boxes: windows.map(({ x, y }) => ({ x: x - radius - 6, y: y + radius + 10, width: radius * 2 + 12 })),
     ...(awning && { awning: { x: 28, y: height - 92, width: width - 56 } }),
   }

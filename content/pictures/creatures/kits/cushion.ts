@@ -165,9 +165,16 @@ export const cushionCat = kit<CushionLook>({
     else keys(pen, wide, tall)
     const size = Math.max(3, Math.round(width / 11))
     frontFace(pen, wide * 0.05, -tall * 0.55, {
-      ...{ width: size, height: Math.round(size * 1.3), gap: Math.round(width * 0.1) },
-      ...{ iris: look.sewn ? undefined : leaf, eyes, open, mouth: 'cat', nose: wine },
-      ...{ jaw: Math.round(width * 0.2), blush: mix(rose, look.fur, 0.25) },
+      width: size,
+      height: Math.round(size * 1.3),
+      gap: Math.round(width * 0.1),
+      iris: look.sewn ? undefined : leaf,
+      eyes,
+      open,
+      mouth: 'cat',
+      nose: wine,
+      jaw: Math.round(width * 0.2),
+      blush: mix(rose, look.fur, 0.25),
     })
     blossom(pen, -wide * 0.24, -tall * 0.87, width * 0.14)
     arm(pen, -1, [wide, tall], pose, look)

@@ -152,7 +152,7 @@ export const roll = blow(
       { squash: 0.9, tilt: -10, reach: -2 },
       { squash: 0.78, tilt: -18, reach: -4, eyes: 'tight' },
     ],
-    active: [40, 100, 160, 220, 280, 340].map(turn => ({ turn, lift: 1, eyes: 'tight' as const })),
+    active: [40, 100, 160, 220, 280, 340].map(turn => ({ turn, lift: 1, eyes: 'tight' })),
     rest: [{ squash: 0.82, tilt: -8, eyes: 'wide' }, ...home],
   },
   2,
