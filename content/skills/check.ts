@@ -1,6 +1,6 @@
 import { BulletFrame } from '../../src/combatdata/bullets/BulletFrame.ts'
 import '../../src/companion/weapons/weaponActions.ts'
-import '../../src/behaviors/enemies/actions.ts'
+import '../../src/behaviors/skillActions.ts'
 import { skillActions } from '../../src/statem/skills/skillActions.ts'
 import { effectTable } from '../effects/table.ts'
 import type { ImageFrameRow } from '../pictures/frames.ts'

@@ -1,7 +1,8 @@
+import { harder } from '../combatdata/byDifficulty.ts'
 import { makeRegularPolygon } from '../core/UtilsGeometry.ts'
 import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { harder, Missile, type MissilePlan } from './Missile.ts'
+import { Missile, type MissilePlan } from './Missile.ts'
 
 const eye: MissilePlan = { template: 143, shape: makeRegularPolygon(42, 8), effect: 104, layer: 5 }
 const flies = 480

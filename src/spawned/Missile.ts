@@ -1,7 +1,7 @@
 import type { AttackFrameOnHitData } from '../combatdata/skills/AttackFrameHitData.ts'
 import type { Game_BodyHit } from '../combatdata/skills/Game_BodyHit.ts'
 import type { Point } from '../core/UtilsGeometry.ts'
-import { $gameMap, $gameSystem, $gameTemp } from '../engine/model/game.ts'
+import { $gameMap, $gameTemp } from '../engine/model/game.ts'
 import type { EffectOptions } from '../engine/model/state/EffectQueue.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../model/Game_CharacterDynamicCreate.ts'
@@ -26,9 +26,6 @@ export interface MissilePlan {
 
 /** As most of them strike the same body again. */
 export const strikesAgain = { noHitOnce: true, hitCDTime: 30 } as const
-
-/** More for each step of the difficulty, which goes from -1 to 1. */
-export const harder = (usual: number, more: number): number => usual + more * $gameSystem.difficulty()
 
 /** Flies, rolls or stands there by itself, and strikes whom it touches. */
 export abstract class Missile extends Game_CharacterDynamicCreate {

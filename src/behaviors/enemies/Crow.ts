@@ -1,7 +1,8 @@
+import { wholeDifficulty } from '../../combatdata/byDifficulty.ts'
 import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { giveSign } from './Enemy.ts'
-import { Flyer, showStanding, wholeDifficulty } from './Flyer.ts'
+import { Flyer, showStanding } from './Flyer.ts'
 
 const windUp = 45
 const runsFor = () => 100 - 20 * $gameSystem.difficulty()

@@ -1,10 +1,9 @@
-import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { State } from '../../statem/machine/states.ts'
 import { Enemy } from './Enemy.ts'
 
 /** -1, 0 or 1. */
-export const wholeDifficulty = () => Math.round($gameSystem.difficulty())
 
 /** Keeps itself in the air. */
 export abstract class Flyer extends Enemy {

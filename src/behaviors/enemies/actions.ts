@@ -1,6 +1,5 @@
-import { rotationDXDY } from '../../core/UtilsGeometry.ts'
 import { randomElement } from '../../core/UtilsRandom.ts'
-import { $gameMap, $gamePlayer, $gameScreen, $gameSystem, $gameTemp } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { Game_PlagueEyeBullet } from '../../spawned/Game_PlagueEyeBullet.ts'
@@ -9,19 +8,7 @@ import { Game_WarningSignature } from '../../spawned/Game_WarningSignature.ts'
 import { Game_BlackCellBoom, Game_BlackFogRay, Game_PathogensSpike } from '../../spawned/plagues.ts'
 import { othersOnTheGround, send, sendFromMiddle } from '../../spawned/sending.ts'
 import { goOn } from '../../statem/skills/goOn.ts'
-import { action, type SkillAction, skillActions } from '../../statem/skills/skillActions.ts'
-import { playNormalSe } from '../../visuals/soundCues.ts'
-import { castleActions } from '../bosses/count/actions.ts'
-import { dizoActions } from '../bosses/dizo/actions.ts'
-import { dodeActions } from '../bosses/dode/actions.ts'
-import { dovoActions } from '../bosses/dovo/actions.ts'
-import { durodActions } from '../bosses/durod/actions.ts'
-import { heartActions } from '../bosses/heart/actions.ts'
-import { Game_OrangeCatObsorb } from '../bosses/marigold/missiles.ts'
-import { measuringDollActions } from '../bosses/measuringDoll/actions.ts'
-import { otherSelfActions } from '../bosses/otherSelf/actions.ts'
-import { suvikaActions } from '../bosses/suvika/actions.ts'
-import { Game_WallDivisionBullet } from '../bosses/theWall/missiles.ts'
+import { action, type SkillAction } from '../../statem/skills/skillActions.ts'
 import { Game_BlackFlowerBall } from './missiles/blackFlower.ts'
 import { Game_CureCatBirdBoom } from './missiles/Game_CureCatBirdBoom.ts'
 import { Game_FishBone } from './missiles/Game_FishBone.ts'
@@ -80,57 +67,8 @@ function shootAllWays(user: Game_CharacterBase): void {
   user.playPlayerRoundSe('lab_maid4_attack')
 }
 
-/** The event of this id stands in its place again, as its page has it. */
-function callBack(id: number): void {
-  const event = $gameMap.mapEvent(id)
-  const record = event?.record()
-  if (!event || !record) return
-  event.locate(record.x, record.y)
-  event.respawn()
-  event.resetStatem()
-  event.setOpacity(255)
-}
-
-/** The line that shows her aim is drawn from her middle. */
-const aim = { effect: 61, ahead: 18 } as const
-
-/** Where she is from there; without `isLevel`, also how far above or below. */
-function aimAtHer(user: Game_CharacterBase, isLevel: boolean): void {
-  const x = $gamePlayer.px - user.px
-  const y = isLevel ? 0 : $gamePlayer.py - user.py
-  user.fightState._bodyAttackParameterA = x
-  user.fightState._bodyAttackParameterB = y
-  user.requestAnimation(aim.effect, {
-    physicsPosition: true,
-    rotation: rotationDXDY(x, y),
-    x: aim.ahead * user.ahead(),
-    y: 0,
-  })
-}
-
-/** Of Volmira's last HP, by difficulty. */
-const secondBreath: ReadonlyMap<number, number> = new Map([
-  [-1, -80],
-  [0, 0],
-  [0.5, 70],
-  [1, 140],
-])
-
-function beginAnew(user: Game_CharacterBase): void {
-  const battleObject = user.battleObject()!
-  battleObject.mhp += secondBreath.get($gameSystem.difficulty()) ?? 0
-  battleObject.hp = battleObject.mhp
-  battleObject.delBuff('hp_lock')
-  battleObject.delBuff('anti_stagger')
-}
-
-const wallBallAhead = 40
-/** Right across the room, from the eye to the left. */
-const wallLaser = (kind: string) =>
-  action(0, user => void user.createBulletDirectly(user.px - 980, user.py, kind))
-
 /** What enemies throw, send out and summon, and how their leaps end. */
-const actions: Readonly<Record<string, SkillAction>> = {
+export const enemyActions: Readonly<Record<string, SkillAction>> = {
   warning_signature: action(2, (user, [x, y]) =>
     send(new Game_WarningSignature(warningSteps), user.px + x! * user.ahead(), user.py + y! * user.up),
   ),
@@ -181,7 +119,7 @@ const actions: Readonly<Record<string, SkillAction>> = {
     user.playPlayerRoundSe(randomElement(['snow_ball1', 'snow_ball2'])!)
   }),
   drill_cat_attack_end_checker: action(1, (user, [axis]) => {
-    const hasHit = user.impactObject() !== null && user._impactDirection === axis
+    const hasHit = user.impactAlong(axis!) !== null
     if (!hasHit && !(axis === Axis.vertical && user.isGrounding())) return
     goOn(user, '')
     user.setInvertMode(false)
@@ -203,49 +141,5 @@ const actions: Readonly<Record<string, SkillAction>> = {
     spike.playStartSe()
   }),
   flower_attack_reverse: action(0, user => goOn(user, 'flower_attack_reverse')),
-  orange_cat_absorb: action(1, (user, [power]) => {
-    const hole = new Game_OrangeCatObsorb()
-    hole.setupPosition(user.physicsCenterX(), user.physicsCenterY() - 300, power!, user)
-    $gameMap.createCharacter(hole)
-  }),
-  orange_cat_summon: action(1, (_, ids) => ids.forEach(callBack)),
-  line_lockon_effect: action(0, (user, [isLevel]) => aimAtHer(user, isLevel !== undefined)),
-  line_bullet_cell: action(
-    2,
-    (user, [x, y]) =>
-      void user.createBulletDirectly(
-        user.physicsCenterX() + x! * user.ahead(),
-        user.physicsCenterY() + y!,
-        'volmira_line',
-      ),
-  ),
-  line_lockon_effect_clear: action(0, user => {
-    $gameTemp.requestRemoveAnimation([user], aim.effect)
-    playNormalSe('Ice5')
-  }),
-  volmira_stage2: action(0, beginAnew),
-  // none below the lowest place of the eye: there is the floor
-  evil_wall_ball: action(1, (user, [below]) => {
-    const y = user.py + below!
-    const lowest = user.battleObject()!.factorB[1]!
-    if (y <= lowest)
-      user.createBulletDirectly(user.px + wallBallAhead * user.ahead(), y, 'evil_wall_thick_bullet')
-  }),
-  evil_wall_purple_bullet: action(0, (user, [isSick]) =>
-    send(new Game_WallDivisionBullet(Boolean(isSick)), user.px - 24, user.py),
-  ),
-  evil_wall_laser_bullet: wallLaser('evil_wall_laser_bullet'),
-  evil_wall_laser_bullet2: wallLaser('evil_wall_laser_bullet2'),
   black_fog_ray: action(0, () => sendFromMiddle(new Game_BlackFogRay(), $gamePlayer)),
-  ...durodActions,
-  ...heartActions,
-  ...otherSelfActions,
-  ...castleActions,
-  ...dizoActions,
-  ...dodeActions,
-  ...measuringDollActions,
-  ...suvikaActions,
-  ...dovoActions,
 }
-
-for (const [name, made] of Object.entries(actions)) skillActions.set(name, made)

@@ -1,9 +1,10 @@
+import { wholeDifficulty } from '../../combatdata/byDifficulty.ts'
 import { rotationDXDY } from '../../core/UtilsGeometry.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
-import { Flyer, showStanding, wholeDifficulty } from './Flyer.ts'
+import { Flyer, showStanding } from './Flyer.ts'
 
 /** Drifts on and on, and loses its way for a moment whenever it is struck. */
 abstract class Drifter extends Flyer {

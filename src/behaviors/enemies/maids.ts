@@ -1,10 +1,10 @@
-import { byDifficulty } from '../../combatdata/byDifficulty.ts'
+import { byDifficulty, harder } from '../../combatdata/byDifficulty.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { create } from '../../engine/model/classes.ts'
 import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { harder } from '../../spawned/Missile.ts'
+
 import { Enemy, strikeAtPlayer, walkAside } from './Enemy.ts'
 import type { Game_CycleRotationBullet } from './missiles/labMaids.ts'
 

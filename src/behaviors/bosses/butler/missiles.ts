@@ -1,11 +1,11 @@
-import { atDifficulty } from '../../../combatdata/byDifficulty.ts'
+import { atDifficulty, harder } from '../../../combatdata/byDifficulty.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { Game_BossRecover } from '../../../map/pickups/Game_BossRecover.ts'
 import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
-import { harder, Missile, type MissilePlan } from '../../../spawned/Missile.ts'
+import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
 import { send } from '../../../spawned/sending.ts'
 
 const bat: MissilePlan = { template: 222, flag: PhysicsFlag.ghost, isUntouchable: true }

@@ -7,15 +7,11 @@ import { Axis } from '../../../physics/body/collisionClasses.ts'
 import { Game_WarningSignature } from '../../../spawned/Game_WarningSignature.ts'
 import { goOn } from '../../../statem/skills/goOn.ts'
 import { action, type SkillAction } from '../../../statem/skills/skillActions.ts'
-import { Game_DraculaDollThunder } from '../butler/missiles.ts'
 import { aimOfBlades, Game_DraculaBullet, Game_DraculaProp, launchPoint } from './missiles.ts'
 
 /** Where he turns round in the air; no other room has that height. */
 export const hoverLine = 520
 const onLine = 12
-
-const hasRunInto = (user: Game_CharacterBase, axis: number) =>
-  user.impactObject() !== null && user._impactDirection === axis
 
 const isMoonUp = (user: Game_CharacterBase) => user.fightState._bodyAttackExtensions.fullMoon
 
@@ -71,16 +67,8 @@ function kickUpBlades(user: Game_CharacterBase): void {
 const dashSkill = 'dracula_dash_attack'
 const dashAgain = (user: Game_CharacterBase) => goOn(user, user.difficultySkillName(dashSkill))
 
-/** What the count and his butler do in their skills. */
-export const castleActions: Readonly<Record<string, SkillAction>> = {
-  dracula_doll_v_attack_end_checker: action(0, user => {
-    if (hasRunInto(user, Axis.horizontal)) goOn(user, '')
-  }),
-  dracula_doll_thunder_attack: action(0, user => {
-    const mark = new Game_DraculaDollThunder()
-    mark.setupBossEventId(user.eventId())
-    $gameMap.createCharacter(mark)
-  }),
+/** What the count does in his skills. */
+export const countActions: Readonly<Record<string, SkillAction>> = {
   dracula_prop_lock_on: action(0, user => {
     user.fightState._bodyAttackParameterA = aimOfBlades(user)
   }),
@@ -112,6 +100,6 @@ export const castleActions: Readonly<Record<string, SkillAction>> = {
   }),
   dracula_feet_attack_fullmoon_extra: action(0, kickUpBlades),
   dracula_up_dash_end_checker: action(0, user => {
-    if (Math.abs(user.py - hoverLine) < onLine || hasRunInto(user, Axis.vertical)) goOn(user, '')
+    if (Math.abs(user.py - hoverLine) < onLine || user.impactAlong(Axis.vertical)) goOn(user, '')
   }),
 }

@@ -1,8 +1,9 @@
+import { harder } from '../../../combatdata/byDifficulty.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { angleToHeroine } from '../../../spawned/angleToHeroine.ts'
-import { harder, Missile, type MissilePlan } from '../../../spawned/Missile.ts'
+import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
 import { outlines } from '../../../spawned/outlines.ts'
 import { floorOfHall } from '../butler/missiles.ts'
 

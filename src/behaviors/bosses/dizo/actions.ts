@@ -1,7 +1,8 @@
+import { harder } from '../../../combatdata/byDifficulty.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { harder } from '../../../spawned/Missile.ts'
+
 import { send, sendFromMiddle } from '../../../spawned/sending.ts'
 import { goOn } from '../../../statem/skills/goOn.ts'
 import { action, type SkillAction } from '../../../statem/skills/skillActions.ts'

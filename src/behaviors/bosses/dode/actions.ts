@@ -1,4 +1,4 @@
-import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { isEasiest, isHard, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { rotationDXDY } from '../../../core/UtilsGeometry.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
@@ -23,11 +23,8 @@ import {
 } from './missiles.ts'
 
 const quarter = Math.PI / 2
-const isHard = () => $gameSystem.difficulty() >= 0.5
-const isEasy = () => $gameSystem.difficulty() === -1
 
-const hasHitWall = (user: Game_CharacterBase) =>
-  user.impactObject()?.terrain === true && user._impactDirection === Axis.horizontal
+const hasHitWall = (user: Game_CharacterBase) => user.impactAlong(Axis.horizontal)?.terrain === true
 
 function ringOfBullets(user: Game_CharacterBase, isTurned: boolean): void {
   const difficulty = $gameSystem.difficulty()
@@ -64,7 +61,7 @@ function aimRays(user: Game_CharacterBase, ahead: number, above: number): void {
   const aim = rotationDXDY(dx, dy)
   user.fightState._bodyAttackParameterA = aim
   user.requestAnimation(aims.ray, { physicsPosition: true, x, y, rotation: aim - quarter })
-  if (!isEasy()) user.requestAnimation(aims.crossing, { physicsPosition: true, x, y, rotation: aim })
+  if (!isEasiest()) user.requestAnimation(aims.crossing, { physicsPosition: true, x, y, rotation: aim })
 }
 
 /** The thin lines before them. */
@@ -76,7 +73,7 @@ function shootRays(user: Game_CharacterBase, ahead: number, above: number): void
   hideAims(user)
   const { x, y } = muzzle(user, ahead, above)
   const aim = user.fightState._bodyAttackParameterA
-  const rays = [new Game_DodeRay(aim), ...(isEasy() ? [] : [new Game_DodeRay2(aim + quarter)])]
+  const rays = [new Game_DodeRay(aim), ...(isEasiest() ? [] : [new Game_DodeRay2(aim + quarter)])]
   for (const ray of rays) ray.placeAt(user.physicsCenterX() + x, user.physicsCenterY() + y)
   $gameMap.createCharacters(...rays)
 }
@@ -127,7 +124,7 @@ function turnInFlight(user: Game_CharacterBase): void {
 function sweepDown(user: Game_CharacterBase): void {
   const { fightState: fight } = user
   if (fight._bodyAttackParameterB === 0) {
-    const pace = isEasy() ? flight.easily : 1
+    const pace = isEasiest() ? flight.easily : 1
     const side = isFirstRight(user) ? 1 : -1
     user._vx = flight.vx * pace * side
     user._vy = flight.vy * pace

@@ -20,7 +20,7 @@ import {
   Game_DodeRotateAura,
   Game_DodeShield,
 } from './missiles.ts'
-import '../../enemies/actions.ts'
+import '../../skillActions.ts'
 
 /** Of this very class: some are the base of another. */
 const there = <T extends Game_CharacterBase>(type: new (...args: never[]) => T): T[] =>

@@ -1,3 +1,4 @@
+import { harder } from '../../../combatdata/byDifficulty.ts'
 import { box } from '../../../combatdata/shapes.ts'
 import { makeRegularPolygon } from '../../../core/UtilsGeometry.ts'
 import { limit } from '../../../core/UtilsNumbers.ts'
@@ -7,7 +8,7 @@ import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { angleToHeroine } from '../../../spawned/angleToHeroine.ts'
 import { type BoomPlan, Game_CommonBoom } from '../../../spawned/Game_CommonBoom.ts'
-import { harder, Missile, type MissilePlan } from '../../../spawned/Missile.ts'
+import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
 import { outlines } from '../../../spawned/outlines.ts'
 import { send } from '../../../spawned/sending.ts'
 

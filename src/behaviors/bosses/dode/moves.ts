@@ -1,11 +1,11 @@
+import { isEasiest } from '../../../combatdata/byDifficulty.ts'
 import { rotationDXDY } from '../../../core/UtilsGeometry.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { distanceX, distanceY } from '../../enemies/Enemy.ts'
 import { isPlayerRight } from '../roomHalves.ts'
 import type { Dode } from './Dode.ts'
 
-const isEasy = () => $gameSystem.difficulty() === -1
 /** A skill of the first half, and how she waits for it. */
 interface SleepySkill {
   skill: string
@@ -82,7 +82,7 @@ export function countMoves(she: Dode, user: Game_Event): void {
   for (const [name, { most, rest }] of Object.entries(uses) as [Counted, (typeof uses)[Counted]][]) {
     if (she[`${name}Counter`] < most) continue
     she[`${name}Cd`] += user.deltaTime()
-    if (she[`${name}Cd`] >= rest + (isEasy() ? easyRest : 0)) she[`${name}Counter`] = she[`${name}Cd`] = 0
+    if (she[`${name}Cd`] >= rest + (isEasiest() ? easyRest : 0)) she[`${name}Counter`] = she[`${name}Cd`] = 0
   }
 }
 
@@ -133,7 +133,7 @@ export const movesOfSecondStep: readonly CountedMove[] = [
       if (distanceX(user) > near.beside) walk(she, user, isLeftOfHer(user))
     } else {
       she.step1Skill234Counter++
-      user.requestBodyAttack(closeAttack(user) + (isEasy() ? '_easy' : ''))
+      user.requestBodyAttack(closeAttack(user) + (isEasiest() ? '_easy' : ''))
     }
     return true
   }),

@@ -1,11 +1,11 @@
-import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { harder, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { makeRegularPolygon } from '../../../core/UtilsGeometry.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { ImageFrame } from '../../../engine/model/data/ImageFrame.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
 import { Game_PlagueEyeBullet } from '../../../spawned/Game_PlagueEyeBullet.ts'
-import { harder, Missile, type MissilePlan } from '../../../spawned/Missile.ts'
+import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
 import { strongWitch } from './missiles.ts'
 
 /** Each part of the great eye lies on the one before. */

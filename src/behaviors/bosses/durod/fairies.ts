@@ -1,8 +1,8 @@
-import { atDifficulty } from '../../../combatdata/byDifficulty.ts'
+import { atDifficulty, harder } from '../../../combatdata/byDifficulty.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
-import { harder, Missile, type MissilePlan } from '../../../spawned/Missile.ts'
+import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
 import { Blink } from '../../../visuals/SeenCharacter.ts'
 import { isPlayerRight } from '../roomHalves.ts'
 

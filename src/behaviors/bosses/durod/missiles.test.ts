@@ -19,7 +19,7 @@ import {
   Game_DurodFairyWoodTrunk,
 } from './fairyShots.ts'
 import { Game_DurodFireFlame, Game_DurodRecoverProp, Game_DurodStone, Game_DurodWood } from './missiles.ts'
-import '../../enemies/actions.ts'
+import '../../skillActions.ts'
 
 function begin(difficulty: number, map = {}): HeadlessRun {
   const run = beginArena({}, map)

@@ -1,4 +1,5 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
+import { harder } from '../../../combatdata/byDifficulty.ts'
 import { outline } from '../../../combatdata/shapes.ts'
 import { makeRegularPolygon } from '../../../core/UtilsGeometry.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
@@ -7,7 +8,7 @@ import { $gameMap, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { angleToHeroine } from '../../../spawned/angleToHeroine.ts'
-import { harder, Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
+import { Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
 
 const opaque = 255
 const difficulty = () => round($gameSystem.difficulty())

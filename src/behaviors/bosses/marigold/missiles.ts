@@ -1,9 +1,10 @@
+import { harder } from '../../../combatdata/byDifficulty.ts'
 import { makeRegularPolygon, rotationDXDY } from '../../../core/UtilsGeometry.ts'
 import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { type BoomPlan, Game_CommonBoom } from '../../../spawned/Game_CommonBoom.ts'
-import { harder, Missile, type MissilePlan } from '../../../spawned/Missile.ts'
+import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
 import { touchesSideBound } from '../../../statem/skills/endFlags.ts'
 
 const hole: MissilePlan = { template: 60, effect: 29 }

@@ -1,8 +1,9 @@
+import { harder } from '../../../combatdata/byDifficulty.ts'
 import { outline } from '../../../combatdata/shapes.ts'
 import { Game_NightMareVoziBomb } from '../../../companion/weapons/nightmareWeapons.ts'
 import { $gameMap } from '../../../engine/model/game.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
-import { harder, Missile, type MissilePlan } from '../../../spawned/Missile.ts'
+import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
 
 /** What a bad dream of Zozuz has in her room. What she throws herself is among the companion's weapons. */

@@ -4,7 +4,7 @@ import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
 import { skillActions } from '../../../statem/skills/skillActions.ts'
 import { beginArena, fighter, ground, join, there } from '../../../statem/testing/arena.ts'
 import { Game_BearEye, Game_TobrelBoom, Game_TobrelMagicBullet, Game_TobrelProp } from './missiles.ts'
-import '../../enemies/actions.ts'
+import '../../skillActions.ts'
 
 function begin(difficulty: number): HeadlessRun {
   const run = beginArena()

@@ -5,7 +5,7 @@ import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { skillActions } from '../../../statem/skills/skillActions.ts'
 import { beginArena, fighter, ground, learn, there } from '../../../statem/testing/arena.ts'
 import { Game_SuvikaButterflyBullet, Game_SuvikaFlame, Game_SuvikaLaser, Sweep } from './missiles.ts'
-import '../../enemies/actions.ts'
+import '../../skillActions.ts'
 
 let run: HeadlessRun
 let suvika: Game_CharacterBase

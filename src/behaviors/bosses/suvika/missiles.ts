@@ -1,11 +1,11 @@
-import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { harder, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { makeRegularPolygon, rotationDXDY } from '../../../core/UtilsGeometry.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
 import { easings } from '../../../engine/model/tween/easing.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { harder, Missile, type MissilePlan } from '../../../spawned/Missile.ts'
+import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
 
 /** All of hers pin whom they meet to the spot. */
 const pin = (damage: number) => ({ damage, staggerTime: 35, fix: true, noHitOnce: true, hitCDTime: 20 })

@@ -1,7 +1,8 @@
+import { harder } from '../../../combatdata/byDifficulty.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { harder, Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
+import { Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
 
 const needle: MissilePlan = {
   template: 264,

@@ -1,8 +1,9 @@
+import { harder } from '../../../combatdata/byDifficulty.ts'
 import { makeRegularPolygon } from '../../../core/UtilsGeometry.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
-import { harder, Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
+import { Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
 
 const ball: MissilePlan = {
   template: 268,

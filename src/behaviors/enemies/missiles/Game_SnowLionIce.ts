@@ -1,6 +1,7 @@
+import { harder } from '../../../combatdata/byDifficulty.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { $gameMap } from '../../../engine/model/game.ts'
-import { harder, Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
+import { Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
 import { iceSteps, outlines } from '../../../spawned/outlines.ts'
 
 const column: MissilePlan = {

@@ -1,8 +1,9 @@
+import { harder } from '../../../combatdata/byDifficulty.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap } from '../../../engine/model/game.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
-import { harder, Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
+import { Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
 import { outlines } from '../../../spawned/outlines.ts'
 
 const seed: MissilePlan = { template: 235, effect: 154 }

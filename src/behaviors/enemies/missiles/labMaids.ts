@@ -1,7 +1,8 @@
+import { harder } from '../../../combatdata/byDifficulty.ts'
 import { block } from '../../../combatdata/shapes.ts'
 import { $gamePlayer } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { harder, Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
+import { Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
 import { outlines } from '../../../spawned/outlines.ts'
 
 const plate: MissilePlan = {

@@ -1,10 +1,11 @@
+import { harder } from '../../../combatdata/byDifficulty.ts'
 import { $gameMap } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { angleToHeroine } from '../../../spawned/angleToHeroine.ts'
 import { type BoomPlan, Game_CommonBoom } from '../../../spawned/Game_CommonBoom.ts'
-import { harder, Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
+import { Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
 import { touchesSideBound } from '../../../statem/skills/endFlags.ts'
 
 const flash: BoomPlan = {

@@ -1,9 +1,10 @@
+import { harder } from '../../../combatdata/byDifficulty.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { create } from '../../../engine/model/classes.ts'
 import { $gameMap } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { harder } from '../../../spawned/Missile.ts'
+
 import type { Game_MechineCatCopy } from './Game_MechineCatCopy.ts'
 
 const bullets = 4
