@@ -1,4 +1,3 @@
-import { onKeyDown } from './core/view/functionKeys.ts'
 import {
   requestAndroidBackButton,
   requestGamepadDisconnected,
@@ -23,6 +22,7 @@ import { makeHeadlessPorts } from './model/headlessPorts.ts'
 import { GatheredFiles } from './startup/packs/view/GatheredFiles.ts'
 import { PackedFiles } from './startup/packs/view/PackedFiles.ts'
 import { loadGame } from './startup/preload/view/loadGame.ts'
+import { onKeyDown } from './startup/view/functionKeys.ts'
 import { main } from './startup/view/Main.ts'
 import { prepareEdition } from './startup/view/prepareEdition.ts'
 import { connectSurroundings } from './startup/view/surroundings.ts'

@@ -1,3 +1,3 @@
-import { TerrainPiece } from '../physics/TerrainPiece.ts'
+import { PeacefulTerrain } from '../statem/PeacefulTerrain.ts'
 
-export class Game_Terrain extends TerrainPiece {}
+export class Game_Terrain extends PeacefulTerrain {}

@@ -2,15 +2,11 @@ import type { Point } from '../core/UtilsGeometry.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import { $gameMap } from '../engine/model/game.ts'
 import { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { FightState } from '../statem/FightState.ts'
 import { TerrainType } from './body/collisionClasses.ts'
 
 /** Pixels that the side walls of a map reach above and below its top edge. */
 const wallAbove = 6000
 const wallBelow = 12000
-
-/** No ground ever fights: all pieces share one record that says so. */
-const peace = new FightState()
 
 /** A piece of ground: a body that never moves. It is in no list of the physics, only in the map's terrain. */
 export class TerrainPiece extends Game_CharacterBase {
@@ -47,10 +43,6 @@ export class TerrainPiece extends Game_CharacterBase {
     this.upElastic = 0
     this.antiWallJump = false
     this.footstepId = 0
-  }
-
-  override get fightState(): FightState {
-    return peace
   }
 
   override upElasticWithJumpStrength(): number {

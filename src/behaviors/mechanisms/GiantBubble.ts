@@ -1,6 +1,6 @@
 import { points } from '../../combatdata/shapes.ts'
-import { Exclamation } from '../../companion/exclamations.ts'
 import { $gamePlayer, $gameTemp, $gameVozi } from '../../engine/model/game.ts'
+import { Exclamation } from '../../map/speech/exclamations.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { worldFinds } from '../../core/mapNotes.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import {
   $gameMap,
@@ -13,7 +14,6 @@ import { Code, Trigger } from '../../engine/model/records.ts'
 import type { Game_Actor } from '../../model/Game_Actor.ts'
 import { beginMadeUpGame, command, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { $dataTask, type TaskRecord } from '../../persist/story/tables.ts'
-import { worldFinds } from '../../startup/preload/mapNotes.ts'
 
 let she: Game_Actor
 

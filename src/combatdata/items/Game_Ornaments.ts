@@ -1,5 +1,5 @@
+import { worldFinds } from '../../core/mapNotes.ts'
 import { $gameSelfSwitches } from '../../engine/model/game.ts'
-import { worldFinds } from '../../startup/preload/mapNotes.ts'
 import { Equipped, without } from './Equipped.ts'
 import type { ItemRecord } from './Item.ts'
 import { bell, Ornament, ornaments } from './ornaments.ts'

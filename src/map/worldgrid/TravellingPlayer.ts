@@ -4,6 +4,7 @@ import { $gameMap, $gameSystem, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
 import { TerrainType } from '../../physics/body/collisionClasses.ts'
 import { VisitingPlayer } from '../VisitingPlayer.ts'
+import { type Find, nearestFind } from './nearestFind.ts'
 import { placeBeyond } from './placeBeyond.ts'
 import { getCurrentThumbnailCell, worldGrid } from './places.ts'
 import type { Side, ThumbnailCell } from './ThumbnailCell.ts'
@@ -27,6 +28,10 @@ export class TravellingPlayer extends VisitingPlayer {
   override update(this: Game_Player, active = false): void {
     super.update(active)
     $gameSystem.moveThumbnail()
+  }
+
+  override nearestFind(): Find | undefined {
+    return nearestFind()
   }
 
   /** What an event starts in the same step goes before. */

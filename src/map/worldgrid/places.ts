@@ -1,3 +1,4 @@
+import { worldFinds } from '../../core/mapNotes.ts'
 import { tryParseInt } from '../../core/UtilsText.ts'
 import { meetsConditions } from '../../engine/model/data/conditions.ts'
 import { Database } from '../../engine/model/data/Database.ts'
@@ -5,7 +6,6 @@ import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { MapRecord } from '../../engine/model/records.ts'
 import { $dataRegion, $dataTask } from '../../persist/story/tables.ts'
 import { worldGrid as cellsForStories } from '../../persist/story/worldGrid.ts'
-import { worldFinds } from '../../startup/preload/mapNotes.ts'
 import type { ThumbnailCell } from './ThumbnailCell.ts'
 import { type ThumbnailMapInfo, WorldGrid } from './WorldGrid.ts'
 

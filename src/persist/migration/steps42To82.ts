@@ -1,7 +1,7 @@
+import { worldFinds } from '../../core/mapNotes.ts'
 import { nameOf } from '../../engine/model/classes.ts'
 import { $gameSelfSwitches, $gameSwitches } from '../../engine/model/game.ts'
 import { revertLastBossFlag } from '../../map/revertLastBossFlag.ts'
-import { worldFinds } from '../../startup/preload/mapNotes.ts'
 import {
   actor,
   both,

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
+import { worldFinds } from '../../core/mapNotes.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { setData } from '../../engine/model/data.ts'
 import { command, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
-import { worldFinds } from './mapNotes.ts'
 import { extractMapResourceData } from './mapResources.ts'
 import { pathOf } from './resources.ts'
 

@@ -1,3 +1,4 @@
+import { noteCommand, noteEvent, startMapNotes, startWorldNotes } from '../../core/mapNotes.ts'
 import type { Route } from '../../engine/model/character/RouteWalker.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { $commonEvents } from '../../engine/model/data.ts'
@@ -5,7 +6,6 @@ import { type Command, type EventRecord, type MapRecord, SettingsPlugin } from '
 import { storyTextOf } from '../../persist/story/storyText.ts'
 import { tmxFileName } from '../../physics/tiled/parsedMaps.ts'
 import { figure, templateResources } from './fightResources.ts'
-import { noteCommand, noteEvent, startMapNotes, startWorldNotes } from './mapNotes.ts'
 import { picture, type Resource, sound, tilemap } from './resources.ts'
 
 /** It holds the world's grid and is never played: nobody has drawn it. */

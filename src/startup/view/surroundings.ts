@@ -3,9 +3,9 @@ import { SoundFiles } from '../../engine/devices/audio/SoundFiles.ts'
 import { DesktopShell } from '../../engine/devices/shell/DesktopShell.ts'
 import { type ClockPort, device, installPorts } from '../../engine/model/ports.ts'
 import { HeardMusic } from '../../persist/view/HeardMusic.ts'
-import { openStorage } from '../../persist/view/openStorage.ts'
 import { connectPhoneShell, keepsPhoneFiles } from '../../persist/view/phoneShell.ts'
 import type { GameFiles } from '../packs/GameFiles.ts'
+import { openStorage } from './openStorage.ts'
 
 /** What a player's page has besides its screen. A page that tools drive has neither. */
 export interface Surroundings {

@@ -5,6 +5,7 @@ import { makeRegularPolygon } from '../../core/UtilsGeometry.ts'
 import type { Game_RangeRandPoint } from '../../core/UtilsRandom.ts'
 import { $gameMap, $gameTemp } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
+import type { Find } from '../../map/worldgrid/nearestFind.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
@@ -13,7 +14,6 @@ import { isRectOutBound } from '../../physics/geometry/physicsASM.ts'
 import { tempCharacter } from '../hits/tempCharacter.ts'
 import { ControlledPlayer } from './ControlledPlayer.ts'
 import { attachFirecracker, burstBehind, updateBombCharm } from './charmObjects.ts'
-import { nearestFind } from './nearestFind.ts'
 
 const landing = { area: { l: 264, t: 72, r: 264, b: 0 }, force: 8, effect: 9, squash: 600 } as const
 const crouching = { area: { l: 264, t: 244, r: 264, b: 0 }, force: 14, effect: 146 } as const
@@ -85,9 +85,14 @@ export class CharmedPlayer extends ControlledPlayer {
 
   /** The nearer something to find is, the clearer it shows over her head. */
   updateDetector(this: Game_Player): void {
-    const find = this.wears(Ornament.detector) ? nearestFind() : undefined
+    const find = this.wears(Ornament.detector) ? this.nearestFind() : undefined
     if (find) this.changeDetectorAnimation(find.effect, find.distance, find.range)
     else this.changeDetectorAnimation(0)
+  }
+
+  /** The world grid knows. */
+  nearestFind(): Find | undefined {
+    return undefined
   }
 
   changeDetectorAnimation(this: Game_Player, effectId: number, distance = 0, range = 1): void {

@@ -1,6 +1,6 @@
-import { isIFrameLoaded, loadIFrame } from '../combatdata/workbook/loadIFrame.ts'
-import { DataManager } from '../engine/model/data/DataManager.ts'
-import { isStoryLoaded, loadLanguage } from './story/language.ts'
+import { isIFrameLoaded, loadIFrame } from '../../combatdata/workbook/loadIFrame.ts'
+import { DataManager } from '../../engine/model/data/DataManager.ts'
+import { isStoryLoaded, loadLanguage } from '../../persist/story/language.ts'
 
 /** Every table of the game, one after the other: the workbooks write into what the files before them brought. */
 export async function loadDatabase(): Promise<void> {

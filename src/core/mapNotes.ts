@@ -1,4 +1,4 @@
-import type { Command, EventRecord, MapRecord } from '../../engine/model/records.ts'
+import type { Command, EventRecord, MapRecord } from '../engine/model/records.ts'
 
 /** An event's self switch "A": on when it has given what it had. */
 export type Given = [mapId: number, eventId: number, letter: 'A']

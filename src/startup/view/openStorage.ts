@@ -5,9 +5,9 @@ import { WorkerStorage } from '../../engine/devices/storage/worker/WorkerStorage
 import { DEBUG } from '../../engine/devices/Utils.ts'
 import { platform } from '../../engine/model/platform.ts'
 import type { StoragePort } from '../../engine/model/ports.ts'
-import { main } from '../../startup/view/Main.ts'
-import { BridgeStorage } from '../phone/BridgeStorage.ts'
-import { keepsPhoneFiles } from './phoneShell.ts'
+import { BridgeStorage } from '../../persist/phone/BridgeStorage.ts'
+import { keepsPhoneFiles } from '../../persist/view/phoneShell.ts'
+import { main } from './Main.ts'
 
 /** Where this page keeps its saves: files of a phone's shell or of the desktop program, else the browser's storage. */
 export function openStorage(shell: DesktopShell | null): StoragePort {

@@ -1,6 +1,6 @@
 import { $dataMap } from '../../engine/model/data.ts'
 import { $gameMap, $gameSelfSwitches } from '../../engine/model/game.ts'
-import { collectItem, getCurrentThumbnailCell, worldGrid } from '../../map/worldgrid/places.ts'
+import { collectItem, getCurrentThumbnailCell, worldGrid } from './places.ts'
 
 /** From how far each kind of find is felt, and how it shows: by the hidden type of its event. */
 const kinds = [
