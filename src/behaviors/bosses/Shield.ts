@@ -1,7 +1,7 @@
 import { isHardest } from '../../combatdata/byDifficulty.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
-import { hang } from '../hazards/Hazard.ts'
+import { hang } from '../hang.ts'
 import { linkedEvent } from '../linkedEvent.ts'
 
 /** Goes wherever the event `factorA` goes. It is there on the hardest difficulty alone, and as long as she lives. */

@@ -3,7 +3,7 @@ import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
-import { hang } from '../hazards/Hazard.ts'
+import { hang } from '../hang.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
 const holds = 6

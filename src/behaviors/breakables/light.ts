@@ -4,7 +4,7 @@ import { ports } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
-import { hang } from '../hazards/Hazard.ts'
+import { hang } from '../hang.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
 /** Goes to pieces as its template says, and looks as that says. */

@@ -3,7 +3,7 @@ import { $gameMap, $gamePlayer, $gameSwitches } from '../../engine/model/game.ts
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import { hang } from '../hazards/Hazard.ts'
+import { hang } from '../hang.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 import { Game_CatMouseWave } from './Game_CatMouseWave.ts'
 

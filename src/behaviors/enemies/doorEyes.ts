@@ -1,7 +1,7 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
-import { hang } from '../hazards/Hazard.ts'
+import { hang } from '../hang.ts'
 import { Enemy } from './Enemy.ts'
 
 /** Go up and down before a door, as soon as a script of the map wakes them with `isStarted`. */

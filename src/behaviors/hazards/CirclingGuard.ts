@@ -2,9 +2,9 @@ import { round } from '../../core/UtilsNumbers.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
+import { hang } from '../hang.ts'
 import { linkedEvent } from '../linkedEvent.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
-import { hang } from './Hazard.ts'
 
 /** Always between her and whom it guards, event `factorA`. `factorB`: how far out. */
 export class CirclingGuard extends ShownBehavior {

@@ -3,8 +3,8 @@ import { create } from '../../engine/model/classes.ts'
 import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
+import { hang } from '../hang.ts'
 import type { Game_BigIronBall } from './Game_BigIronBall.ts'
-import { hang } from './Hazard.ts'
 
 const usualInterval = 460
 

@@ -1,8 +1,8 @@
 import { randomElement } from '../../core/UtilsRandom.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
+import { hang } from '../hang.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
-import { hang } from './Hazard.ts'
 
 const Phase = { up: 0, slams: 1, down: 2, rises: 3 } as const
 const slamsFaster = 3

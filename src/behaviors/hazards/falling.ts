@@ -2,8 +2,9 @@ import { create } from '../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
+import { hang } from '../hang.ts'
 import { linkedEvent } from '../linkedEvent.ts'
-import { Hazard, hang } from './Hazard.ts'
+import { Hazard } from './Hazard.ts'
 
 /** Hangs from a ceiling until she comes within `factorA` pixels; breaks where it lands. */
 export class StoneSpike extends Hazard {

@@ -3,10 +3,11 @@ import { points } from '../../combatdata/shapes.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import type { HitRect } from '../../physics/body/HitRect.ts'
+import { hang } from '../hang.ts'
 import { linkedEvent } from '../linkedEvent.ts'
 import type { PressureSwitch } from '../mechanisms/PressureSwitch.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
-import { Hazard, hang } from './Hazard.ts'
+import { Hazard } from './Hazard.ts'
 
 const thrust = { waits: 12, step: 48, short: 14, longerPerStep: 20, longest: 6, steps: 13 }
 

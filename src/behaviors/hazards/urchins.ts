@@ -2,7 +2,8 @@ import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
-import { Hazard, hang } from './Hazard.ts'
+import { hang } from '../hang.ts'
+import { Hazard } from './Hazard.ts'
 
 /** Lies there. */
 export class Urchin extends Hazard {

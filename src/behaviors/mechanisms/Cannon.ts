@@ -3,7 +3,7 @@ import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { isPressedNow } from '../../statem/player/buttons.ts'
-import { hang } from '../hazards/Hazard.ts'
+import { hang } from '../hang.ts'
 import { linkedEvent } from '../linkedEvent.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 

@@ -2,7 +2,7 @@ import { $gameMap, $gamePlayer, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
-import { hang } from '../hazards/Hazard.ts'
+import { hang } from '../hang.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
 const quarter = Math.PI / 2

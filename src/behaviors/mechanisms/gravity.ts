@@ -3,7 +3,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
-import { hang } from '../hazards/Hazard.ts'
+import { hang } from '../hang.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 import { whoIsIn } from './whoIsIn.ts'
 

@@ -4,7 +4,7 @@ import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
-import { hang } from '../hazards/Hazard.ts'
+import { hang } from '../hang.ts'
 import { linkedEvent } from '../linkedEvent.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 

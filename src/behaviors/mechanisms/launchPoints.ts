@@ -3,7 +3,7 @@ import { $gamePlayer, $gameTemp } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
-import { hang } from '../hazards/Hazard.ts'
+import { hang } from '../hang.ts'
 
 const shape = makeRegularPolygon(69, 8)
 const fillsIn = 180

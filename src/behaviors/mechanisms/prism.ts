@@ -3,7 +3,7 @@ import { round } from '../../core/UtilsNumbers.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
-import { hang } from '../hazards/Hazard.ts'
+import { hang } from '../hang.ts'
 import { linkedEvent } from '../linkedEvent.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 

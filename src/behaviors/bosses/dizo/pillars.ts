@@ -5,7 +5,7 @@ import { easings } from '../../../engine/model/tween/easing.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
 import { Game_EventBehavior } from '../../Game_EventBehavior.ts'
-import { hang } from '../../hazards/Hazard.ts'
+import { hang } from '../../hang.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
 import { Dizo } from './Dizo.ts'
 

@@ -13,7 +13,7 @@ import { Game_WarningSignature } from '../../../spawned/Game_WarningSignature.ts
 
 import { send } from '../../../spawned/sending.ts'
 import { Blink } from '../../../visuals/SeenCharacter.ts'
-import { hang } from '../../hazards/Hazard.ts'
+import { hang } from '../../hang.ts'
 import type { BossState } from '../BossOfStates.ts'
 import { stayAway, vanish } from '../blink.ts'
 import type { MeasuringDoll } from './MeasuringDoll.ts'

@@ -1,6 +1,6 @@
 import { $gameMap, $gameSwitches } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
-import { hang } from '../../hazards/Hazard.ts'
+import { hang } from '../../hang.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
 import { ShownBehavior } from '../../ShownBehavior.ts'
 import { bearEyes, Game_BearEye, hasRabbit } from './missiles.ts'
