@@ -48,7 +48,7 @@ export class BallPlayer extends BlockPlayer {
   }
 
   processVolleyBall(this: Game_Vozi): void {
-    const ball = $gameMap.dynamicCharacters().find(body => body instanceof Game_VolleyBall)
+    const [ball] = $gameMap.madeOf(Game_VolleyBall)
     if (ball?.winner() !== 0) return
     const way = Math.round(ball.vx)
     if (way > 0) this.getBehind(ball)
@@ -106,7 +106,7 @@ export class BallPlayer extends BlockPlayer {
   /** Dash by dash, with her back to the goal. In a whirlwind she would rather see where she is going. */
   processShortRace(this: Game_Vozi): void {
     if ($gameMap.isEventCurrentRunning()) return
-    if ($gameMap.dynamicCharacters().some(body => body instanceof Game_Cyclones)) this.updateSpecMove2(goal)
+    if ($gameMap.madeOf(Game_Cyclones).length > 0) this.updateSpecMove2(goal)
     else this.dashBack()
   }
 

@@ -65,8 +65,8 @@ export class BlockPlayer extends IceFighter {
   processTumblox(this: Game_Vozi): void {
     if (this.jumpCd > 0) this.jumpCd -= this.deltaTime()
     const item = $gameMap
-      .dynamicCharacters()
-      .find(body => body instanceof Game_TumbloxObtainItem && body._immuePhysicsObject === null)
+      .madeOf(Game_TumbloxObtainItem)
+      .find(({ _immuePhysicsObject }) => !_immuePhysicsObject)
     if (!item) this.tumbloxFollowTime = 0
     else if (this.tumbloxFollowTime <= patience) {
       const move = this.wayTo(item, 0, 0)

@@ -66,7 +66,7 @@ export class IceFighter extends WallFighter {
       this.showUnease()
       return
     }
-    const field = $gameMap.dynamicCharacters().find(body => body instanceof Game_IceMagicField)
+    const [field] = $gameMap.madeOf(Game_IceMagicField)
     if (!field) return
     const middle = $gameMap.centerX() + (field.isLeft ? beyondMiddle : -beyondMiddle)
     if (field.physicsCenterX() < middle) this.rideOn(field)
@@ -95,7 +95,7 @@ export class IceFighter extends WallFighter {
   }
 
   private goForBall(this: Game_Vozi, field: Game_IceMagicField): void {
-    const ball = $gameMap.dynamicCharacters().find(body => body instanceof Game_IceMagicBall)
+    const [ball] = $gameMap.madeOf(Game_IceMagicBall)
     if (!ball) return
     this.processFinderResult(this.wayTo(ball))
     if (field.activeState) return

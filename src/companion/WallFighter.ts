@@ -41,8 +41,7 @@ const near = {
   ],
 } as const
 
-const flyingBombs = () =>
-  $gameMap.dynamicCharacters().filter(body => body instanceof Game_VoziBombPartner) as Game_VoziBombPartner[]
+const flyingBombs = () => $gameMap.madeOf(Game_VoziBombPartner)
 
 /** Holds the left end of the Wall's room: she deals with its rats, and throws a bomb whenever one is ready. */
 export class WallFighter extends ScriptedCompanion {
@@ -129,9 +128,7 @@ export class WallFighter extends ScriptedCompanion {
   }
 
   private lastRat(): Game_CharacterBase | undefined {
-    return $gameMap
-      .dynamicCharacters()
-      .findLast(body => body instanceof Game_WallRat && body.px < post.within)
+    return $gameMap.madeOf(Game_WallRat).findLast(rat => rat.px < post.within)
   }
 
   private strikeRat(this: Game_Vozi): void {

@@ -318,6 +318,7 @@ export class BlockGame extends FallingPiece {
   }
 }
 
+/** By name: the cells import this file, so it can't import their classes. */
 function charactersOf<T extends Game_CharacterBase>(name: string): T[] {
   return $gameMap.dynamicCharacters().filter(character => nameOf(character) === name) as T[]
 }

@@ -1,9 +1,9 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
-import { type ByDifficulty, byDifficulty } from '../../combatdata/byDifficulty.ts'
-import { create, nameOf } from '../../engine/model/classes.ts'
+import type { ByDifficulty } from '../../combatdata/byDifficulty.ts'
+import { byDifficulty } from '../../combatdata/byDifficulty.ts'
 import { $gameMap, $gamePlayer, $gameSwitches } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import type { Game_WarningSignature } from '../../spawned/Game_WarningSignature.ts'
+import { Game_WarningSignature } from '../../spawned/Game_WarningSignature.ts'
 import { Enemy } from '../enemies/Enemy.ts'
 import { type Blow, nameOfBlow, putOff } from './blows.ts'
 
@@ -25,13 +25,9 @@ const signAboveFloor = 30
 /** Steps between the end of one blow and the first sign of the next. */
 const pause: ByDifficulty<number> = { hard: 45, usual: 50, easy: 55 }
 
-/** Whether something of this class is on its way, or stands there. */
-export const isLoose = (className: string): boolean =>
-  $gameMap.dynamicCharacters().some(object => nameOf(object) === className)
-
 /** Marks on the heroine's floor, for so many steps, where something is about to come. */
 export function markFloor(x: number, steps: number): void {
-  const sign = create<Game_WarningSignature>('Game_WarningSignature', steps)
+  const sign = new Game_WarningSignature(steps)
   sign.placeAt(x, $gamePlayer._terrainGroundingY - signAboveFloor)
   $gameMap.createCharacter(sign)
 }

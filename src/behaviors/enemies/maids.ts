@@ -1,12 +1,10 @@
 import { byDifficulty, harder } from '../../combatdata/byDifficulty.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import { create } from '../../engine/model/classes.ts'
 import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-
 import { Enemy, strikeAtPlayer, walkAside } from './Enemy.ts'
-import type { Game_CycleRotationBullet } from './missiles/labMaids.ts'
+import { Game_CycleRotationBullet } from './missiles/labMaids.ts'
 
 const isLeft = (user: Game_Event) => user.direction() === Direction.left
 
@@ -39,7 +37,7 @@ export class JugglingMaid extends Enemy {
     this.hasGenerateBullet = true
     const count = byDifficulty(juggler.plates)
     for (let i = 0; i < count; i++) {
-      const plate = create<Game_CycleRotationBullet>('Game_CycleRotationBullet', (i * 2 * Math.PI) / count)
+      const plate = new Game_CycleRotationBullet((i * 2 * Math.PI) / count)
       plate.setupOwner(user.eventId(), harder(0.02, 0.01))
       $gameMap.createCharacter(plate)
     }

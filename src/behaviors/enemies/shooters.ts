@@ -1,9 +1,7 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import { create } from '../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import { travellers } from '../../map/TravelTemp.ts'
-import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import {
@@ -17,6 +15,7 @@ import {
   towardsPlayer,
 } from './Enemy.ts'
 import { Flyer } from './Flyer.ts'
+import { Game_FollowBoomBullet } from './missiles/lightBullets.ts'
 
 const throwsEarlier = { hard: 60, usual: 30, easy: 0 }
 const showsWait = (user: Game_Event, skill: string) =>
@@ -202,7 +201,7 @@ export class TurretHead extends Enemy {
     this.generateCounter = 0
     user.clearSpecProgress()
     const direction = user.direction()
-    const bullet = create<Game_CharacterBase>('Game_FollowBoomBullet', direction)
+    const bullet = new Game_FollowBoomBullet(direction)
     const muzzle = direction === Direction.left ? -turret.muzzle : turret.muzzle
     bullet.placeAt(user.physicsCenterX() + muzzle, user.physicsCenterY())
     $gameMap.createCharacter(bullet)

@@ -1,10 +1,9 @@
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import { create } from '../../engine/model/classes.ts'
 import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { hang } from '../hang.ts'
-import type { Game_BigIronBall } from './Game_BigIronBall.ts'
+import { Game_BigIronBall } from './Game_BigIronBall.ts'
 
 const usualInterval = 460
 
@@ -22,7 +21,7 @@ export class IronBallSource extends Game_EventBehavior {
     this.generateCounter += user.deltaTime()
     if (this.generateCounter <= (factorB[0] ?? usualInterval)) return
     this.generateCounter = 0
-    const ball = create<Game_BigIronBall>('Game_BigIronBall', user.direction() === Direction.left)
+    const ball = new Game_BigIronBall(user.direction() === Direction.left)
     ball.setupTarget(target)
     ball.placeAt(user.px, user.py)
     $gameMap.createCharacter(ball)

@@ -1,9 +1,8 @@
-import { create } from '../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
-import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { hang } from '../hang.ts'
 import { linkedEvent } from '../linkedEvent.ts'
+import { Game_FloorFire } from './fires.ts'
 import { Hazard } from './Hazard.ts'
 
 /** Hangs from a ceiling until she comes within `factorA` pixels; breaks where it lands. */
@@ -42,7 +41,7 @@ export class Chandelier extends ChandelierPart {
     user._enableHibernate = false
     if (!user.isGrounding() || user.isDeath()) return
     battleObject.hp = 0
-    const fire = create<Game_CharacterBase>('Game_FloorFire')
+    const fire = new Game_FloorFire()
     fire.placeAt(user.px, user.py)
     $gameMap.createCharacter(fire)
     user.playPlayerRoundSe('chandeliers_fall')

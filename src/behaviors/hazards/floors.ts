@@ -1,12 +1,11 @@
-import { create, nameOf } from '../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import type { Game_MineBoom } from '../../spawned/iceBlasts.ts'
+import { Game_MineBoom } from '../../spawned/iceBlasts.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
-import type { Game_FireFieldAttach } from './fires.ts'
+import { Game_FireFieldAttach } from './fires.ts'
 import { Hazard } from './Hazard.ts'
 
 const keepStill = (user: Game_Event) => {
@@ -60,7 +59,7 @@ export class Mine extends ShownBehavior {
     else if (this._boomReadyTime < fuse) this._boomReadyTime += user.deltaTime()
     else {
       user.battleObject()!.hp = 0
-      const blast = create<Game_MineBoom>('Game_MineBoom')
+      const blast = new Game_MineBoom()
       blast.setupOwner(user)
       $gameMap.createCharacter(blast)
     }
@@ -81,16 +80,13 @@ export class Lava extends Game_EventBehavior {
   }
 }
 
-const fires = 'Game_FireFieldAttach'
-
 function setAlight(who: Game_CharacterBase): void {
-  const burning = $gameMap.dynamicCharacters().filter(character => nameOf(character) === fires)
-  const own = (burning as Game_FireFieldAttach[]).find(fire => fire.ownerEvent() === who)
+  const own = $gameMap.madeOf(Game_FireFieldAttach).find(fire => fire.ownerEvent() === who)
   if (own) {
     own.refreshBuff()
     return
   }
-  const fire = create<Game_FireFieldAttach>(fires)
+  const fire = new Game_FireFieldAttach()
   fire.setupOwner(who.eventId())
   $gameMap.createCharacter(fire)
   who.playPlayerRoundSe('Fire2')

@@ -1,10 +1,7 @@
-import { create, nameOf } from '../../engine/model/classes.ts'
 import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
-import type { Game_FlyingRadish } from './Game_FlyingRadish.ts'
-
-const radish = 'Game_FlyingRadish'
+import { Game_FlyingRadish } from './Game_FlyingRadish.ts'
 
 /** There is always one radish in it. */
 export class RadishBed extends Game_EventBehavior {
@@ -14,10 +11,10 @@ export class RadishBed extends Game_EventBehavior {
 
   override doPState(user: Game_Event): void {
     user._vx = user._vy = 0
-    const all = [...$gameMap.dynamicCharacters(), ...$gameMap.reserveCharacters()]
     const id = user.eventId()
-    if (all.some(body => nameOf(body) === radish && (body as Game_FlyingRadish).parentId === id)) return
-    const next = create<Game_FlyingRadish>(radish, id)
+    const all = [...$gameMap.dynamicCharacters(), ...$gameMap.reserveCharacters()]
+    if (all.some(body => body instanceof Game_FlyingRadish && body.parentId === id)) return
+    const next = new Game_FlyingRadish(id)
     next.placeAt(user.px, user.py)
     $gameMap.createCharacter(next)
   }

@@ -1,15 +1,14 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
-import { create } from '../../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { State } from '../../../statem/machine/states.ts'
 import { giveSign } from '../../enemies/Enemy.ts'
-import { isLoose } from '../Boss.ts'
-import { BossOfStates, type BossState } from '../BossOfStates.ts'
+import type { BossState } from '../BossOfStates.ts'
+import { BossOfStates } from '../BossOfStates.ts'
 import { isPlayerRight } from '../roomHalves.ts'
-import type { Game_DraculaDollSmall } from './missiles.ts'
+import { Game_DraculaDollSmall } from './missiles.ts'
 
 const Control = { pause: 0, flies: 1, zigzag: 2, bats: 3, thunder: 4, waits: 5, dizzy: 6 } as const
 
@@ -33,7 +32,7 @@ const wallY = 900
 
 const Effect = { comesApart: 123, isBack: 124 } as const
 const fades = 60
-const bats = { class: 'Game_DraculaDollSmall', live: 1200 } as const
+const batsLive = 1200
 /** How high each of them flies, to which side first, and from which difficulty on. */
 const flock = [
   { y: 924, direction: Direction.left, from: -1 },
@@ -165,10 +164,10 @@ export class Butler extends BossOfStates {
       if (this.stateTime >= fades) this.generateSmallDoll(user)
       return
     }
-    if (!isLoose(bats.class)) this.state = Control.dizzy
-    else if (this.stateTime < fades + bats.live) {
+    if ($gameMap.madeOf(Game_DraculaDollSmall).length === 0) this.state = Control.dizzy
+    else if (this.stateTime < fades + batsLive) {
       this.stateTime += user.deltaTime()
-      $gameMap.setSpecProgress(Math.min(1, (this.stateTime - fades) / bats.live))
+      $gameMap.setSpecProgress(Math.min(1, (this.stateTime - fades) / batsLive))
     } else this.state = Control.pause
   }
 
@@ -176,11 +175,11 @@ export class Butler extends BossOfStates {
     const made = flock
       .filter(({ from }) => $gameSystem.difficulty() >= from)
       .map(({ y, direction }) => {
-        const bat = create<Game_DraculaDollSmall>(bats.class)
+        const bat = new Game_DraculaDollSmall()
         bat.placeAt($gameMap.centerX(), y)
         bat.setDirection(direction)
         bat.setBossEventId(user.eventId())
-        bat.setMaxExistTime(bats.live)
+        bat.setMaxExistTime(batsLive)
         return bat
       })
     $gameMap.createCharacters(...made)

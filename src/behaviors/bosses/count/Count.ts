@@ -3,16 +3,15 @@ import { isHardest } from '../../../combatdata/byDifficulty.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
 import type { Game_BodyAttackExtensions } from '../../../combatdata/skills/Game_BodyAttackExtensions.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
-import { create } from '../../../engine/model/classes.ts'
 import { $gameMap, $gameSystem, $gameTemp } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { State } from '../../../statem/machine/states.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
-import { isLoose } from '../Boss.ts'
-import { BossOfStates, type BossState } from '../BossOfStates.ts'
-import type { Game_DraculaMagicField } from './magicField.ts'
-import type { Game_DraculaBeHitLaser } from './missiles.ts'
+import type { BossState } from '../BossOfStates.ts'
+import { BossOfStates } from '../BossOfStates.ts'
+import { Game_DraculaMagicField } from './magicField.ts'
+import { Game_DraculaBeHitLaser } from './missiles.ts'
 import { Control, isOnThrone, states } from './moves.ts'
 
 const sits = ';dracula_sit_down'
@@ -27,7 +26,7 @@ const moon = {
 } as const
 /** How much of its HP comes back by the step while the field hangs there. */
 const strength = { hp: 0.03, speed: 0.4 } as const
-const field = { class: 'Game_DraculaMagicField', every: 660, first: 520 } as const
+const field = { every: 660, first: 520 } as const
 const later = 60
 const anywhere = 99
 const stops = 20
@@ -162,7 +161,7 @@ export class Count extends BossOfStates {
 
   override slightBeHit(user: Game_Event): void {
     if (!isHardest() || !this.beHitLaser) return
-    const mark = create<Game_DraculaBeHitLaser>('Game_DraculaBeHitLaser')
+    const mark = new Game_DraculaBeHitLaser()
     mark.setupBossEventId(user.eventId())
     $gameMap.createCharacter(mark)
   }
@@ -174,7 +173,7 @@ export class Count extends BossOfStates {
       showSkill(user)
       return false
     }
-    if (isLoose(field.class)) return false
+    if ($gameMap.madeOf(Game_DraculaMagicField).length > 0) return false
     if (this.hasGenerateField) {
       this.hasGenerateField = false
       this.magicFieldGenerateCounter = 0
@@ -187,7 +186,7 @@ export class Count extends BossOfStates {
   }
 
   private makeField(user: Game_Event): void {
-    const made = create<Game_DraculaMagicField>(field.class)
+    const made = new Game_DraculaMagicField()
     made.placeAt($gameMap.centerX(), $gameMap.centerY())
     made.setBossEventId(user.eventId())
     $gameMap.createCharacter(made)

@@ -1,5 +1,4 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { create } from '../../../engine/model/classes.ts'
 import { ImageFrame } from '../../../engine/model/data/ImageFrame.ts'
 import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { ports } from '../../../engine/model/ports.ts'
@@ -12,7 +11,7 @@ import { hang } from '../../hang.ts'
 import type { BossState } from '../BossOfStates.ts'
 import { isPlayerRight } from '../roomHalves.ts'
 import type { Count } from './Count.ts'
-import type { Game_DraculaCup } from './missiles.ts'
+import { Game_DraculaCup } from './missiles.ts'
 
 export const Control = {
   throne: 0,
@@ -126,8 +125,7 @@ export const states: Readonly<Record<number, BossState<Count>>> = {
     act(he, user) {
       const before = tick(he, user)
       if (reaches(before, he, ups.smoke)) showSmoke(user, user.px, user.py)
-      if (reaches(before, he, ups.cup))
-        send(create<Game_DraculaCup>('Game_DraculaCup'), user.px - 20, user.py - 51)
+      if (reaches(before, he, ups.cup)) send(new Game_DraculaCup(), user.px - 20, user.py - 51)
       if (he.stateTime >= user.getAllFrameTime(ImageFrame.info(ups.image)) - ups.last)
         he.state = Control.vanishes
     },

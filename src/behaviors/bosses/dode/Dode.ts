@@ -259,7 +259,7 @@ export class Dode extends BlinkingBoss {
   }
 
   override overrideBeAttackDamage(user: Game_Event, damage: number): number {
-    const shield = $gameMap.dynamicCharacters().find(body => body instanceof Game_DodeShield)
+    const [shield] = $gameMap.madeOf(Game_DodeShield)
     if (!shield || shield.isDeath()) return damage
     user.requestAnimation(healed.effect, { physicsPosition: true })
     playNormalSe(healed.sound)

@@ -8,7 +8,7 @@ import { beginMadeUpGame, madeUpMap, page } from '../../../model/testing/madeUpG
 import { block, layGround } from '../../../physics/testing/yard.ts'
 import { learn } from '../../../statem/testing/arena.ts'
 import type { Dovo } from './Dovo.ts'
-import { Game_Dovo2EyesBall, looseOf } from './eye.ts'
+import { Game_Dovo2EyesBall } from './eye.ts'
 import { Game_Dovo2BlackBullet } from './missiles.ts'
 
 const floor = 1056
@@ -185,7 +185,7 @@ it.each([
     begin(difficulty)
     behavior.start(boss)
     until(() => count('Game_Dovo2EyesPupil') === 1)
-    const eye = looseOf(Game_Dovo2EyesBall)!
+    const eye = $gameMap.madeOf(Game_Dovo2EyesBall)[0]!
     eye.requestDamage(9999)
     run.steps(2)
     expect([eye.battleObject().hp, eye.isInvincible()]).toEqual([1, true])

@@ -9,7 +9,7 @@ import { linkedEvent } from '../../linkedEvent.ts'
 import { BlinkingBoss } from '../BlinkingBoss.ts'
 import { appear, stayAway } from '../blink.ts'
 import { faceMiddle } from '../roomHalves.ts'
-import { Game_Dovo2EyesBall, Game_Dovo2EyesRegion, looseOf } from './eye.ts'
+import { Game_Dovo2EyesBall, Game_Dovo2EyesRegion } from './eye.ts'
 import { Game_Dovo2DownDashWarning, Game_Dovo2FakeBody } from './missiles.ts'
 import { skillsInTurn } from './round.ts'
 
@@ -289,11 +289,11 @@ export class Dovo extends BlinkingBoss {
     if (this.waitingForLockonAttack) {
       if (user.isBodyAttacking()) return
       this.waitingForLockonAttack = false
-      looseOf(Game_Dovo2EyesRegion)?.setRegionCd(eye.rests)
+      $gameMap.madeOf(Game_Dovo2EyesRegion)[0]?.setRegionCd(eye.rests)
       user.setFastMoveEffect(false)
       return
     }
-    const ball = looseOf(Game_Dovo2EyesBall)
+    const [ball] = $gameMap.madeOf(Game_Dovo2EyesBall)
     if (!ball) {
       if (!this.isWeakMode)
         send(new Game_Dovo2EyesBall(user.eventId()), $gameMap.centerX(), $gameMap.pixelHeight() + eye.below)

@@ -18,7 +18,6 @@ import { playNormalSe } from '../../../visuals/soundCues.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
 import { ShownBehavior } from '../../ShownBehavior.ts'
 import { Dovo } from './Dovo.ts'
-import { looseOf } from './eye.ts'
 import { Game_Dovo2BlackBullet, Game_Dovo2MagicBullet } from './missiles.ts'
 
 /** Who comes to the last bedside. The story tells them when. */
@@ -259,7 +258,7 @@ export class ZozuzAtLast extends ShownBehavior {
   }
 
   hasDovo2MagicBullet(): boolean {
-    return (looseOf(Game_Dovo2MagicBullet)?.specProgress() ?? 0) > zozuz.orbAt
+    return $gameMap.madeOf(Game_Dovo2MagicBullet).some(orb => orb.specProgress() > zozuz.orbAt)
   }
 
   private mayCome(user: Game_Event): boolean {
@@ -293,8 +292,7 @@ export class ZozuzAtLast extends ShownBehavior {
     bomb._vy = this.hasFirstAttack ? zozuz.throws : 0
     if (!this.hasFirstAttack) {
       bomb.placeAt(bomb.px, bomb.py - zozuz.above)
-      for (const body of $gameMap.dynamicCharacters())
-        if (body instanceof Game_Dovo2BlackBullet) body.storyRemove()
+      for (const bullet of $gameMap.madeOf(Game_Dovo2BlackBullet)) bullet.storyRemove()
     }
     this.hasFirstAttack = true
     $gameMap.createCharacter(bomb)

@@ -142,7 +142,7 @@ export class Game_Dovo2EyesBall extends Missile {
 
   /** On the hardest difficulty it doesn't shoot: it calls her. */
   checkEyesRegion(): void {
-    const region = looseOf(Game_Dovo2EyesRegion)
+    const [region] = $gameMap.madeOf(Game_Dovo2EyesRegion)
     this._bulletGenerate = !this.isEyeClosed() && region?.isEnterMaxTime() === true
     if (this.isEyeClosed() || region) return
     const made = new Game_Dovo2EyesRegion()
@@ -150,9 +150,6 @@ export class Game_Dovo2EyesBall extends Missile {
     $gameMap.createCharacter(made)
   }
 }
-
-export const looseOf = <T extends Missile>(kind: abstract new (...args: never[]) => T): T | undefined =>
-  $gameMap.dynamicCharacters().find(body => body instanceof kind && !body.isRemove()) as T | undefined
 
 const part = (template: number, layer: number): MissilePlan => ({ template, layer, isUntouchable: true })
 const shadow = part(413, Layer.shadow)
@@ -169,7 +166,7 @@ export class Game_Dovo2EyesShadow extends Missile {
   }
 
   eye(): Game_Dovo2EyesBall | undefined {
-    return looseOf(Game_Dovo2EyesBall)
+    return $gameMap.madeOf(Game_Dovo2EyesBall)[0]
   }
 
   override live(): void {

@@ -1,20 +1,25 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
 import { isHardest } from '../../../combatdata/byDifficulty.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
-import { create } from '../../../engine/model/classes.ts'
 import { $gameMap, $gameSwitches, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
 import { DurodsAttacks, elements } from './DurodsAttacks.ts'
-import type { Game_DurodFairy } from './fairies.ts'
+import {
+  Game_DurodFairyFire,
+  Game_DurodFairyGold,
+  Game_DurodFairySoil,
+  Game_DurodFairyWater,
+  Game_DurodFairyWood,
+} from './fairies.ts'
 
 const Skill = { dizzy: 'durod_dizzy', summon: 'durod_summon_stone', stun: 'durod_stun' } as const
 const fairies = [
-  'Game_DurodFairyGold',
-  'Game_DurodFairyWood',
-  'Game_DurodFairyWater',
-  'Game_DurodFairyFire',
-  'Game_DurodFairySoil',
+  Game_DurodFairyGold,
+  Game_DurodFairyWood,
+  Game_DurodFairyWater,
+  Game_DurodFairyFire,
+  Game_DurodFairySoil,
 ] as const
 /** How many steps before the end of her call the fairy is there, and how far above her. */
 const arrival = { before: 36, above: 140 } as const
@@ -132,7 +137,7 @@ export class Durod extends DurodsAttacks {
       this.heal(user, hpBuffRate + ($gameSystem.difficulty() < 0 ? 0.02 : 0.03))
       user.battleObject()!.addBuff('def_up', endless, guarded)
     }
-    const fairy = create<Game_DurodFairy>(fairies[this.stoneStep - 1]!)
+    const fairy = new fairies[this.stoneStep - 1]!()
     fairy.placeAt(user.px, user.py - arrival.above)
     fairy.setBossEventId(user.eventId())
     $gameMap.createCharacter(fairy)

@@ -136,8 +136,7 @@ export const durodActions: Readonly<Record<string, SkillAction>> = {
   durod_fairy_soil_down_attack_end_checker: action(0, bringDownCeiling),
   durod_attack_gold: action(0, callOrbs),
   durod_attack_gold_end_checker: action(0, user => {
-    const isHealing = $gameMap.dynamicCharacters().some(body => body instanceof Game_DurodRecoverProp)
-    if (!isHealing) goOn(user, '')
+    if ($gameMap.madeOf(Game_DurodRecoverProp).length === 0) goOn(user, '')
   }),
   durod_attack_stone: action(3, (user, [from, x, y]) => {
     if ($gameSystem.difficulty() < from!) return

@@ -104,7 +104,7 @@ export class DurodsGemCase extends DurodsThing {
   }
 }
 
-const isFairyThere = () => $gameMap.dynamicCharacters().some(body => body instanceof Game_DurodFairy)
+const isFairyThere = () => $gameMap.madeOf(Game_DurodFairy).length > 0
 
 /** Blows on it sound and look as its template says. */
 function bare(gem: Game_Event): void {

@@ -3,13 +3,13 @@ import { outline } from '../../../combatdata/shapes.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
 import { randomInt } from '../../../core/UtilsRandom.ts'
-import { type BezierContext, createBezierContext, updateBezierContext } from '../../../core/UtilsWander.ts'
-import { create } from '../../../engine/model/classes.ts'
+import type { BezierContext } from '../../../core/UtilsWander.ts'
+import { createBezierContext, updateBezierContext } from '../../../core/UtilsWander.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { send } from '../../../spawned/sending.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
 import { DurodsThing } from './gems.ts'
-import type { Game_DurodShieldBoom } from './missiles.ts'
+import { Game_DurodShieldBoom } from './missiles.ts'
 
 const corners = [
   [16, -82],
@@ -53,7 +53,7 @@ export class DurodsShield extends DurodsThing {
     // nobody can tell Zozuz to wait
     if (user.isLatestHitObject('Game_Vozi')) return
     const { _latestBeHitPositionX: x, _latestBeHitPositionY: y } = user.fightState
-    send(create<Game_DurodShieldBoom>('Game_DurodShieldBoom'), x, y)
+    send(new Game_DurodShieldBoom(), x, y)
   }
 
   detectOpenState(boss: Game_Event): void {

@@ -1,9 +1,12 @@
 import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { Game_VoziBomb } from '../../../companion/weapons/Game_VoziBomb.ts'
 import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
-import { Boss, type BossPlan, isLoose, markFloor } from '../Boss.ts'
-import { type Blow, chooseBlow, isReady, putOff, strikeIn } from '../blows.ts'
+import type { BossPlan } from '../Boss.ts'
+import { Boss, markFloor } from '../Boss.ts'
+import type { Blow } from '../blows.ts'
+import { chooseBlow, isReady, putOff, strikeIn } from '../blows.ts'
 
 const Control = {
   retreat: 0,
@@ -83,7 +86,7 @@ export class FirstZozuz extends Boss {
     if (user.fightState._bodyAttacking === fall.skill && this.lastSkill !== fall.skill)
       markFloor(user.px, fall.steps)
     // whoever runs from a bomb can't stop a wave as well
-    if (isLoose('Game_VoziBomb')) {
+    if ($gameMap.madeOf(Game_VoziBomb).some(({ _ownerId }) => _ownerId === user.eventId())) {
       putOff(user, fan, afterBomb.fan)
       putOff(user, bomb, afterBomb.bomb)
     }

@@ -1,14 +1,16 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { type ByDifficulty, byDifficulty, isHardest } from '../../../combatdata/byDifficulty.ts'
+import type { ByDifficulty } from '../../../combatdata/byDifficulty.ts'
+import { byDifficulty, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
 import { $gameMap, $gameSystem, $gameVozi } from '../../../engine/model/game.ts'
 import { ports } from '../../../engine/model/ports.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { send } from '../../../spawned/sending.ts'
-import { type BossPlan, isLoose } from '../Boss.ts'
+import type { BossPlan } from '../Boss.ts'
 import { BossOfStates } from '../BossOfStates.ts'
-import { Control, dive, type HeartState, laser, snow, spatula, states } from './moves.ts'
-import { Game_HeartIceSpikeGenerate, Game_IceSpike, standsOnGround } from './snow.ts'
+import type { HeartState } from './moves.ts'
+import { Control, dive, laser, snow, spatula, states } from './moves.ts'
+import { Game_HeartIceSpikeGenerate, Game_HeartSnowBall, Game_IceSpike, standsOnGround } from './snow.ts'
 
 const plan: BossPlan = {
   blows: [dive, laser, snow, spatula],
@@ -17,7 +19,6 @@ const plan: BossPlan = {
 
 const mass = 2
 const nextSnow = 600
-const machine = 'Game_HeartIceSpikeGenerate'
 
 /** Between two spikes there is one moment for a laser; and how far a new machine is as it begins. */
 const rhythm: ByDifficulty<{ from: number; to: number; start: number }> = {
@@ -71,7 +72,7 @@ export class Heart extends BossOfStates {
     if (this.state >= Control.walks) {
       this.checkSpikeGenerate(user)
       this.checkShield(user)
-      if (isLoose('Game_HeartSnowBall')) user.setCD(snow.skill, nextSnow)
+      if ($gameMap.madeOf(Game_HeartSnowBall).length > 0) user.setCD(snow.skill, nextSnow)
     }
     this.states[this.state]!.always?.(this, user)
     this.updateJumpCD(user)
@@ -90,8 +91,12 @@ export class Heart extends BossOfStates {
     this.spikeGenerateCounter = start
   }
 
+  hasMachine(): boolean {
+    return $gameMap.madeOf(Game_HeartIceSpikeGenerate).length > 0
+  }
+
   checkSpikeGenerate(user: Game_Event): void {
-    if (!isLoose(machine)) return
+    if (!this.hasMachine()) return
     if (this.spikeGenerateCounter < this.spikeGenerateTime) {
       this.spikeGenerateCounter += user.deltaTime()
       return
@@ -106,7 +111,7 @@ export class Heart extends BossOfStates {
   checkSpikeGenerateWithLaserConditions(): boolean {
     const { from, to } = byDifficulty(rhythm)
     const counter = this.spikeGenerateCounter
-    return !isLoose(machine) || (counter >= from && counter <= to)
+    return !this.hasMachine() || (counter >= from && counter <= to)
   }
 
   // ---- what the ground does for her, on the hardest difficulty ----

@@ -215,9 +215,7 @@ export class Game_IceMagicBall extends Missile {
   /** Answers whether that has changed. */
   detectInvincibleState(): boolean {
     const was = this.bufferState
-    this.bufferState = $gameMap
-      .dynamicCharacters()
-      .some(body => body instanceof Game_IceMagicField && !body.activeState)
+    this.bufferState = $gameMap.madeOf(Game_IceMagicField).some(field => !field.activeState)
     return was !== this.bufferState
   }
 

@@ -11,7 +11,6 @@ import { sendFromMiddle } from '../../../spawned/sending.ts'
 import { Blink } from '../../../visuals/SeenCharacter.ts'
 import { distanceX, distanceY } from '../../enemies/Enemy.ts'
 import { hang } from '../../hang.ts'
-import { isLoose } from '../Boss.ts'
 import type { BossState } from '../BossOfStates.ts'
 import { type Blow, isReady, nameOfBlow } from '../blows.ts'
 import { faceMiddle } from '../roomHalves.ts'
@@ -22,7 +21,7 @@ import {
   Game_IceMagicBall,
   Game_IceMagicField,
 } from './iceBlock.ts'
-import { Game_IceShield } from './snow.ts'
+import { Game_HeartSnowBall, Game_IceShield } from './snow.ts'
 
 export const dive: Blow = { skill: 'heart_up_dash', varies: true, rest: 0 }
 export const laser: Blow = { skill: 'heart_laser_summon' }
@@ -91,9 +90,8 @@ function breakFree(user: Game_Event): void {
   if (!$gameVozi.isRemove()) $gameVozi.startIceHeartFightPhase2()
   user.resetCommonImage()
   user.requestStateChange()
-  for (const piece of $gameMap.dynamicCharacters())
-    if (piece instanceof Game_HeartIceFrozen || piece instanceof Game_IceMagicField)
-      piece.battleObject().hp = 0
+  for (const piece of [...$gameMap.madeOf(Game_HeartIceFrozen), ...$gameMap.madeOf(Game_IceMagicField)])
+    piece.battleObject().hp = 0
   ports.sound.playBgsSyncBgmSeek(secondVoice)
 }
 
@@ -121,8 +119,8 @@ function choose(her: Heart, user: Game_Event): void {
   if (isOrderTime && isReady(user, laser)) {
     faceMiddle(user)
     her.state = Control.summons
-    if (!isLoose('Game_HeartIceSpikeGenerate')) her.createGenerate(user)
-  } else if (isReady(user, snow) && !isLoose('Game_HeartSnowBall')) {
+    if (!her.hasMachine()) her.createGenerate(user)
+  } else if (isReady(user, snow) && $gameMap.madeOf(Game_HeartSnowBall).length === 0) {
     faceMiddle(user)
     her.state = Control.rollsSnow
   } else if (isNear && isReady(user, spatula)) {
@@ -201,7 +199,7 @@ export const states: Readonly<Record<number, HeartState>> = {
     enter: (_, user) => freeze(user),
     act(her, user) {
       user._vx = user._vy = 0
-      if (!isLoose('Game_IceMagicBall')) her.state = Control.breaksFree
+      if ($gameMap.madeOf(Game_IceMagicBall).length === 0) her.state = Control.breaksFree
     },
   },
   [Control.breaksFree]: {

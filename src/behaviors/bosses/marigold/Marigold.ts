@@ -1,14 +1,16 @@
 import { isHardest } from '../../../combatdata/byDifficulty.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
-import { create } from '../../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
-import type { Game_BossRecover } from '../../../map/pickups/Game_BossRecover.ts'
+import { Game_BossRecover } from '../../../map/pickups/Game_BossRecover.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { distanceX, strikeAtPlayer } from '../../enemies/Enemy.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
-import { type BossPlan, isLoose, markFloor } from '../Boss.ts'
-import { type Blow, isReady, nameOfBlow } from '../blows.ts'
+import type { BossPlan } from '../Boss.ts'
+import { markFloor } from '../Boss.ts'
+import type { Blow } from '../blows.ts'
+import { isReady, nameOfBlow } from '../blows.ts'
 import { GazingBoss } from './GazingBoss.ts'
+import { Game_OrangeCatObsorb } from './missiles.ts'
 
 const runUp: Blow = { skill: 'orange_cat_fast_move_ready', varies: true, rest: 0 }
 const strike: Blow = { skill: 'orange_cat_attack' }
@@ -140,7 +142,7 @@ export class Marigold extends GazingBoss {
   updateOtherAttack(user: Game_Event): boolean {
     const { _hp, mhp } = user.battleObject()!
     const hole = nameOfBlow(user, blackHole)
-    if (isLoose('Game_OrangeCatObsorb')) user.setCD(hole, AttackFrame.info(hole)?.cd ?? 0)
+    if ($gameMap.madeOf(Game_OrangeCatObsorb).length > 0) user.setCD(hole, AttackFrame.info(hole)?.cd ?? 0)
     const opensHole = standsOnTerrain(user) && _hp < mhp / 2 && $gamePlayer.attackDragFx() === 0
     if (opensHole && user.requestBodyAttack(hole)) return true
     if (!isHardest()) return false
@@ -220,7 +222,7 @@ function livingClones(user: Game_Event): Game_Event[] {
 
 function absorb(user: Game_Event, clone: Game_Event): void {
   const battleObject = clone.battleObject()!
-  const orb = create<Game_BossRecover>('Game_BossRecover')
+  const orb = new Game_BossRecover()
   orb.placeAt(clone.physicsCenterX(), clone.physicsCenterY())
   orb.setupBossId(user.eventId(), battleObject.hp)
   $gameMap.createCharacter(orb)

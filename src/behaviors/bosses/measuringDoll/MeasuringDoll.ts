@@ -5,7 +5,6 @@ import type { Game_Event } from '../../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { sendFromMiddle } from '../../../spawned/sending.ts'
 import { giveSign } from '../../enemies/Enemy.ts'
-import { isLoose } from '../Boss.ts'
 import { BossOfStates, type BossState } from '../BossOfStates.ts'
 import {
   Game_DizoBlueBallBoom,
@@ -33,8 +32,6 @@ const fromNowhere = [dives, dives, dives, dashesRight, dives, dives, dives, dash
 const needlesFrom = 0.6
 const lines = { from: 720, to: 96, stalls: 240 } as const
 const shieldBack = 1200
-
-const loose = () => $gameMap.dynamicCharacters()
 
 /** Takes Tobrel's measurements: always in the same order, and never with her consent. */
 export class MeasuringDoll extends BossOfStates {
@@ -149,8 +146,7 @@ export class MeasuringDoll extends BossOfStates {
   generateLaser(user: Game_Event, side: 1 | -1): void {
     const y = user.physicsCenterY()
     sendLasers(y + lines.from * side, y + lines.to * side, side > 0)
-    for (const body of loose())
-      if (body instanceof Game_MechineNeedlesBall) body.requestRealStagger(lines.stalls)
+    for (const ball of $gameMap.madeOf(Game_MechineNeedlesBall)) ball.requestRealStagger(lines.stalls)
   }
 
   private loseNeedles(user: Game_Event): void {
@@ -178,7 +174,7 @@ export class MeasuringDoll extends BossOfStates {
   updateShield(user: Game_Event): void {
     if (!isHardest() || this.state === Control.waits || user.isDeath()) return
     const battleObject = user.battleObject()!
-    if (isLoose('Game_DizoShield')) {
+    if ($gameMap.madeOf(Game_DizoShield).length > 0) {
       battleObject.addBuff('unvisible_invincible', endless, 1, true)
       this.shieldRespawnCounter = 0
       this.hasGenerateField = true
@@ -196,8 +192,8 @@ export class MeasuringDoll extends BossOfStates {
 
   override cleanUp(user: Game_Event): void {
     super.cleanUp(user)
-    for (const body of loose())
-      if (body instanceof Game_DizoTurningBall || body instanceof Game_DizoDollLaser) body.requestRemove()
+    for (const body of [...$gameMap.madeOf(Game_DizoTurningBall), ...$gameMap.madeOf(Game_DizoDollLaser)])
+      body.requestRemove()
   }
 
   override leave(user: Game_Event): void {

@@ -1,13 +1,15 @@
 import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { Game_NightMareVoziBomb } from '../../../companion/weapons/nightmareWeapons.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { send } from '../../../spawned/sending.ts'
 import { Blink } from '../../../visuals/SeenCharacter.ts'
 import { distanceX, distanceY } from '../../enemies/Enemy.ts'
-import { isLoose } from '../Boss.ts'
-import { BossOfStates, type BossState } from '../BossOfStates.ts'
-import { type Blow, putOff } from '../blows.ts'
+import type { BossState } from '../BossOfStates.ts'
+import { BossOfStates } from '../BossOfStates.ts'
+import type { Blow } from '../blows.ts'
+import { putOff } from '../blows.ts'
 import { Game_NightmareVoziLaser } from './missiles.ts'
 
 const Control = { fights: 0, vanishes: 1, appears: 2, waits: 3, lasers: 4 } as const
@@ -71,7 +73,7 @@ export class NightmareZozuz extends BossOfStates {
 
   /** One of hers drifts about. */
   hasBomb(): boolean {
-    return isLoose('Game_NightMareVoziBomb')
+    return $gameMap.madeOf(Game_NightMareVoziBomb).length > 0
   }
 
   laserTime(): number {

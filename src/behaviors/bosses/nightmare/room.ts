@@ -11,8 +11,7 @@ import { ShownBehavior } from '../../ShownBehavior.ts'
 import { Game_NightMareVoziMagnet } from './missiles.ts'
 import { NightmareZozuz } from './NightmareZozuz.ts'
 
-const magnets = (): Game_NightMareVoziMagnet[] =>
-  $gameMap.dynamicCharacters().filter(body => body instanceof Game_NightMareVoziMagnet)
+const magnets = () => $gameMap.madeOf(Game_NightMareVoziMagnet)
 
 const charges = 120
 const zp = { usual: 30, withCharm: 58 } as const

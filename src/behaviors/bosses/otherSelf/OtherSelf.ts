@@ -245,9 +245,7 @@ export class OtherSelf extends Boss {
   updateRabbit(user: Game_Event): void {
     if ($gameMap.isInBossRoom()) return
     if (!this.rabbitAppear) this.waitForRabbit(user)
-    const seeing = $gameMap
-      .dynamicCharacters()
-      .filter(body => body instanceof Game_BearEye && body.isInTarget())
+    const seeing = $gameMap.madeOf(Game_BearEye).filter(eye => eye.isInTarget())
     if (seeing.length < 2) return
     if (this.storyWaitTime === 0) {
       $gameSwitches.set(rabbit.sees, true)

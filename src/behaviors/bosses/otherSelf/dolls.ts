@@ -3,7 +3,7 @@ import type { Game_Event } from '../../../model/Game_Event.ts'
 import { hang } from '../../hang.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
 import { ShownBehavior } from '../../ShownBehavior.ts'
-import { bearEyes, Game_BearEye, hasRabbit } from './missiles.ts'
+import { Game_BearEye, hasRabbit } from './missiles.ts'
 
 const fades = 5
 /** A switch: the bear sits there from the start. */
@@ -42,7 +42,7 @@ export class BearDoll extends RabbitDoll {
 
   override doPState(user: Game_Event): void {
     super.doPState(user)
-    const eyes = bearEyes()
+    const eyes = $gameMap.madeOf(Game_BearEye)
     const hasLeft = eyes.some(eye => eye.isLeft)
     if (hasLeft && eyes.some(eye => !eye.isLeft)) {
       user.clearSpecProgress()

@@ -212,9 +212,6 @@ const nearSocket = 12
 /** A switch: the story is told, and no eye is left lying about. */
 const eyesGone = 101
 
-export const bearEyes = (): Game_BearEye[] =>
-  $gameMap.dynamicCharacters().filter(body => body instanceof Game_BearEye) as Game_BearEye[]
-
 /** One of the bear's eyes, and soon one of the rabbit's: struck off, and pushed along to where it is missing. */
 export class Game_BearEye extends Missile {
   /** The rabbit is there. */
@@ -285,7 +282,7 @@ export class Game_BearEye extends Missile {
   updateInTarget(): void {
     const isNear = (x: number) => Math.abs(this.px - x) < nearSocket
     if (!this._isInTarget && (isNear(this._targetLeftX) || isNear(this._targetRightX))) {
-      this._isTargetLeft = !bearEyes().some(eye => eye._isInTarget && eye._isTargetLeft)
+      this._isTargetLeft = !$gameMap.madeOf(Game_BearEye).some(eye => eye._isInTarget && eye._isTargetLeft)
       this._isInTarget = true
       this._opacityAnimation = -1
       this.lockSkillInvincible()
@@ -308,7 +305,7 @@ export class Game_BearEye extends Missile {
       return
     }
     if (source?.battleTeam() !== heroines) return
-    const others = bearEyes()
+    const others = $gameMap.madeOf(Game_BearEye)
     this._isMove = this.isLeft || others.length < 2 || others.some(eye => eye.isLeft && eye._isInTarget)
     if (this._isMove) this.resumeGravity()
   }

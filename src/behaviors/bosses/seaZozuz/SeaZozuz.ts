@@ -1,14 +1,15 @@
 import { isHardest } from '../../../combatdata/byDifficulty.ts'
-import type { Game_VoziBubble } from '../../../companion/weapons/Game_VoziBubble.ts'
+import { Game_VoziBubble } from '../../../companion/weapons/Game_VoziBubble.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
-import { create } from '../../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { tempCharacter } from '../../../statem/hits/tempCharacter.ts'
 import { distanceX } from '../../enemies/Enemy.ts'
-import { Boss, type BossPlan, isLoose } from '../Boss.ts'
-import { type Blow, chooseBlow, isReady, nameOfBlow } from '../blows.ts'
+import type { BossPlan } from '../Boss.ts'
+import { Boss } from '../Boss.ts'
+import type { Blow } from '../blows.ts'
+import { chooseBlow, isReady, nameOfBlow } from '../blows.ts'
 
 const bomb: Blow = { skill: 'vozi_throw_sea_bomb' }
 const fanDash: Blow = { skill: 'vozi_fan_dash', varies: true, upToHp: 0.499 }
@@ -84,11 +85,11 @@ export class SeaZozuz extends Boss {
 
   /** One at a time, left and right by turns. */
   controlBubble(user: Game_Event): void {
-    if (isLoose('Game_VoziBubble')) return
+    if ($gameMap.madeOf(Game_VoziBubble).length > 0) return
     this.bubbleGenerateCounter -= user.deltaTime()
     if (this.bubbleGenerateCounter > 0) return
     const third = $gameMap.pixelWidth() / 3
-    const bubble = create<Game_VoziBubble>('Game_VoziBubble')
+    const bubble = new Game_VoziBubble()
     bubble.initPosition(round(this.isLeftBubbleGenerate ? third : 2 * third), round($gameMap.centerY()))
     $gameMap.createCharacter(bubble)
     this.bubbleGenerateCounter = bubbles.next

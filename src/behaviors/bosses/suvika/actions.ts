@@ -36,7 +36,7 @@ export const suvikaActions: Readonly<Record<string, SkillAction>> = {
     $gameMap.createCharacters(new Game_SuvikaLaser(true, user), new Game_SuvikaLaser(false, user)),
   ),
   suvika_laser_end_checker: action(0, user => {
-    const lasers = $gameMap.dynamicCharacters().filter(body => body instanceof Game_SuvikaLaser)
+    const lasers = $gameMap.madeOf(Game_SuvikaLaser)
     if (lasers.length === 0 || lasers.some(laser => laser.moveState() === Sweep.apart)) goOn(user, '')
   }),
 }

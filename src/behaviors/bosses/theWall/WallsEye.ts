@@ -1,12 +1,11 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
 import { randomInt } from '../../../core/UtilsRandom.ts'
-import { create } from '../../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
 import { Boss } from '../Boss.ts'
 import { Eye } from './eyeStates.ts'
-import type { Game_WallRat } from './missiles.ts'
+import { Game_WallRat } from './missiles.ts'
 
 const laser = 'evil_wall_laser'
 const thick = 'evil_wall_thick_bullet'
@@ -234,7 +233,7 @@ export class WallsEye extends Boss {
     const wall = linkedEvent(user, user.battleObject()!.factorA, 'wall')
     if (!wall) return
     const aside = () => randomInt(-rats.spread, rats.spread)
-    const rat = create<Game_WallRat>('Game_WallRat')
+    const rat = new Game_WallRat()
     rat.placeAt(wall.px + rats.x + aside(), wall.py + rats.y + aside())
     rat.setBossEventId(user.eventId())
     $gameMap.createCharacter(rat)

@@ -1,14 +1,14 @@
 import { isHardest } from '../../../combatdata/byDifficulty.ts'
 import { randomInt } from '../../../core/UtilsRandom.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
-import { create, nameOf } from '../../../engine/model/classes.ts'
+import { nameOf } from '../../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameVozi } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../../../model/Game_CharacterDynamicCreate.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
-import type { GreyRat } from '../../enemies/GreyRat.ts'
+import { GreyRat } from '../../enemies/GreyRat.ts'
 import { Eye, stateOfEye } from './eyeStates.ts'
 import { snap, wake } from './flowers.ts'
 
@@ -150,7 +150,7 @@ export class Game_WallRat extends Game_CharacterDynamicCreate {
   override initialize(): void {
     super.initialize()
     this.setDirection(Direction.left)
-    this._statemBehavior = create('Game_EventBehavior70')
+    this._statemBehavior = new GreyRat()
     this._statemBehavior.initStatemMembers(this.asEvent())
     this._runningSpeedX = -randomInt(4, 6) / 2
     this._physicsFlag = PhysicsFlag.ghost

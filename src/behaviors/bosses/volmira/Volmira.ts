@@ -1,6 +1,5 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
 import { isHardest } from '../../../combatdata/byDifficulty.ts'
-import { create } from '../../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../../engine/model/game.ts'
 import { ports } from '../../../engine/model/ports.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
@@ -9,9 +8,10 @@ import { State } from '../../../statem/machine/states.ts'
 import { RL_PARALYZE1 } from '../../../visuals/randomLoops.ts'
 import { playNormalBgm, playNormalSe } from '../../../visuals/soundCues.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
-import { Boss, isLoose } from '../Boss.ts'
-import { type Blow, nameOfBlow } from '../blows.ts'
-import { Game_BallLighting, type Game_VolmiraShieldRecover, type Game_VolmiraSmallBomb } from './missiles.ts'
+import { Boss } from '../Boss.ts'
+import type { Blow } from '../blows.ts'
+import { nameOfBlow } from '../blows.ts'
+import { Game_BallLighting, Game_VolmiraShieldRecover, Game_VolmiraSmallBomb } from './missiles.ts'
 import { Control, controls, isStoodOn } from './moves.ts'
 import { VolmirasCurrent } from './VolmirasCurrent.ts'
 
@@ -145,7 +145,7 @@ export class Volmira extends Boss {
     if (this.stoneGenerateCounter <= stoneEvery) return
     this.stoneGenerate--
     this.stoneGenerateCounter = 0
-    const bomb = create<Game_VolmiraSmallBomb>('Game_VolmiraSmallBomb')
+    const bomb = new Game_VolmiraSmallBomb()
     bomb.placeAt($gamePlayer.physicsCenterX(), $gamePlayer.physicsCenterY())
     $gameMap.createCharacter(bomb)
     user.requestAnimation(Effect.summons, { physicsPosition: true, z: -1 })
@@ -160,14 +160,14 @@ export class Volmira extends Boss {
     if (before <= orbAt && this.emfieldGenerateCounter > orbAt) this.placeOrb(user)
     if (this.emfieldGenerateCounter < period) return
     this.emfieldGenerateCounter = 0
-    const ball = create<Game_BallLighting>('Game_BallLighting')
+    const ball = new Game_BallLighting()
     ball.placeAt($gameMap.centerX(), 0)
     $gameMap.createCharacter(ball)
   }
 
   placeOrb(user: Game_Event): void {
-    if ($gameSystem.difficulty() === -1 || isLoose('Game_VolmiraShieldRecover')) return
-    const orb = create<Game_VolmiraShieldRecover>('Game_VolmiraShieldRecover')
+    if ($gameSystem.difficulty() === -1 || $gameMap.madeOf(Game_VolmiraShieldRecover).length > 0) return
+    const orb = new Game_VolmiraShieldRecover()
     orb.setupBossId(user.eventId())
     orb.placeAt($gameMap.centerX(), $gameMap.pixelHeight() - $gameMap.tileHeight())
     $gameMap.createCharacter(orb)
@@ -232,9 +232,7 @@ export class Volmira extends Boss {
   }
 
   updateBallLightningStaggerSe(): void {
-    const holdsSomebody = $gameMap
-      .dynamicCharacters()
-      .some(object => object instanceof Game_BallLighting && object.shouldPlaySe())
+    const holdsSomebody = $gameMap.madeOf(Game_BallLighting).some(ball => ball.shouldPlaySe())
     if (holdsSomebody) $gameMap.playRandLoopSe(hum)
     else $gameMap.stopRandLoopSe(RL_PARALYZE1)
   }

@@ -46,7 +46,15 @@ export class MapCharacters extends MapGround {
     return [...this._events, ...this._dynamicCharacters, $gamePlayer]
   }
 
-  /** Whether somebody of exactly this class was made here, and is still there. */
+  /**
+   * All of this class, and of those that extend it, that were made here and are still there. Who is about to leave is
+   * there until the next step: so all who ask in one step get the same answer, whoever of them moves first.
+   */
+  madeOf<T extends Game_CharacterBase>(type: abstract new (...args: never[]) => T): T[] {
+    return this._dynamicCharacters.filter((character): character is T => character instanceof type)
+  }
+
+  /** Whether somebody of exactly this class was made here, and isn't about to leave. */
   isAnyConstructorExist(type: abstract new (...args: never[]) => object): boolean {
     return this._dynamicCharacters.some(character => character.constructor === type && !character.isRemove())
   }
