@@ -21,7 +21,7 @@ it.each([
   event.requestDamage(99)
   event.requestDamage(99)
   run.steps(3)
-  const dropped = $gameMap.dynamicCharacters().filter(body => body instanceof Game_MapCoin)
+  const dropped = $gameMap.madeOf(Game_MapCoin)
   expect(dropped.map(coin => coin._coin).sort()).toEqual(coins)
 })
 

@@ -85,7 +85,7 @@ export function count(): Record<string, number> {
   const table = new Float32Array(60)
   $gameMap.getEventLightShaderUniform(false, false, table)
   return {
-    fighters: $gameMap.dynamicCharacters().filter(body => body instanceof Brawler).length,
+    fighters: $gameMap.madeOf(Brawler).length,
     bullets: $gameMap.bullets().length,
     lights: table.filter((value, i) => i % 6 === 5 && value > 0).length,
     effects: spriteset._effects.list().length,

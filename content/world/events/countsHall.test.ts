@@ -36,11 +36,8 @@ function until({ play, boss }: Fight, isDone: () => boolean, most = 4000): numbe
   throw new Error(`State ${(boss.statemBehavior() as Count).state}: nothing came of it`)
 }
 
-const there = <T>(type: new (...args: never[]) => T): T[] =>
-  $gameMap.dynamicCharacters().filter(body => body instanceof type) as T[]
-
 describe('the butler', () => {
-  const bats = () => there(Game_DraculaDollSmall).filter(bat => !bat.isDeath())
+  const bats = () => $gameMap.madeOf(Game_DraculaDollSmall).filter(bat => !bat.isDeath())
 
   test('goes from wall to wall, comes apart, calls down lightning, and begins again', async () => {
     const fight = await meetButler(0)
@@ -91,7 +88,7 @@ describe('the butler', () => {
 })
 
 describe('the count', () => {
-  const fields = () => there(Game_DraculaMagicField)
+  const fields = () => $gameMap.madeOf(Game_DraculaMagicField)
   const fullMoon = async (difficulty: number) => {
     const fight = await meetCount(difficulty)
     const behavior = fight.boss.statemBehavior() as Count
@@ -133,7 +130,7 @@ describe('the count', () => {
     field!.battleObject().hp = 2
     // her own blows are for nothing
     field!.requestDamage(50)
-    until(fight, () => there(Game_DraculaEnergyBall).length === 2)
+    until(fight, () => $gameMap.madeOf(Game_DraculaEnergyBall).length === 2)
     const regrows = () => boss.battleObject()!.getBuffVal('hp_resume')
     expect([field!.battleObject().hp, regrows()]).toEqual([2, 0.03])
 
@@ -143,7 +140,7 @@ describe('the count', () => {
       ball._endCounter = 955
       until(fight, () => ball.isRemove())
     }
-    const [first, second] = there(Game_DraculaEnergyBall)
+    const [first, second] = $gameMap.madeOf(Game_DraculaEnergyBall)
     bringHome(first!)
     expect(field!.battleObject().hp).toBe(1)
     bringHome(second!)
@@ -156,7 +153,7 @@ describe('the count', () => {
     play.step(2)
     for (let i = 0; i < 3; i++) boss.beHit(false, 1)
     play.step(2)
-    expect(there(Game_DraculaBeHitLaser)).toHaveLength(1)
+    expect($gameMap.madeOf(Game_DraculaBeHitLaser)).toHaveLength(1)
   })
 
   test.each([

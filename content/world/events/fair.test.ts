@@ -95,11 +95,8 @@ function faultsOfBoard(): string[] {
 /** One step of a game. */
 type Move = (play: HeadlessGame) => void
 
-const others = <T>(type: abstract new () => T) =>
-  $gameMap.dynamicCharacters().filter(body => body instanceof type) as T[]
-
 const staysUnderBall: Move = play => {
-  const [ball] = others(Game_VolleyBall)
+  const [ball] = $gameMap.madeOf(Game_VolleyBall)
   const isHers = ball?._isLeft && ball.winner() === 0
   const way = (isHers ? Math.min(ball.px - 30, 930) : 480) - $gamePlayer.px
   const reaches = isHers && ball.px < 960 && Math.abs(ball.px - $gamePlayer.px) < 90
@@ -116,9 +113,8 @@ function runs(looks: boolean): Move {
   let jump = 0
   return play => {
     const isNear = (x: number, far: number) => x - $gamePlayer.px > -40 && x - $gamePlayer.px < far
-    const meets = (type: abstract new () => { px: number }, far: number) =>
-      looks && others(type).some(({ px }) => isNear(px, far))
-    const [bolt, whirl] = [meets(Game_GenLighting, 90), meets(Game_Cyclones, 230)]
+    const bolt = looks && $gameMap.madeOf(Game_GenLighting).some(({ px }) => isNear(px, 90))
+    const whirl = looks && $gameMap.madeOf(Game_Cyclones).some(({ px }) => isNear(px, 230))
     const isBlocked = whirl || hurdles.some(column => isNear(column * 96, 110))
     if (jump > 60 || (jump === 0 && isBlocked && !bolt)) jump = jump ? 0 : 1
     else if (jump > 0) jump++

@@ -44,7 +44,7 @@ test('she offers whoever comes in the last flavour, until somebody has it; then 
   expect(state()).toEqual([true, false])
 
   $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
-  for (const body of $gameMap.dynamicCharacters()) if (body instanceof Game_IceMagicBall) body.requestRemove()
+  for (const body of $gameMap.madeOf(Game_IceMagicBall)) body.requestRemove()
   play.step(200)
   const held = [$gameVozi.px, $gameVozi.py]
   $gameMap.event(2)!.requestDamage(9999)

@@ -54,8 +54,7 @@ test('after a minute a bear lends a rabbit his eyes, and that is the end of it',
   behavior.rabbitAppearTime = 3590
   play.step(200)
   expect([event(7).opacity(), event(8).opacity(), behavior.rabbitAppear]).toEqual([255, 255, true])
-  const eyes = () =>
-    $gameMap.dynamicCharacters().filter(body => body instanceof Game_BearEye) as Game_BearEye[]
+  const eyes = () => $gameMap.madeOf(Game_BearEye)
   const seeing = () => eyes().filter(eye => eye.isInTarget()).length
   for (const count of [1, 2]) {
     for (let i = 0; i < 4000 && seeing() < count; i++) {

@@ -86,8 +86,7 @@ test('the eye is shut while its light is out; hits daze it, but not before it is
 
 test('a flower sends the bomb back until its mouth is shut; then Tobrel carries it to the eye', async () => {
   const play = await standBeforeIt(0)
-  const find = (type: new () => object) => $gameMap.dynamicCharacters().find(body => body instanceof type)
-  const flower = find(Game_WallPurpleFlower)!
+  const flower = $gameMap.madeOf(Game_WallPurpleFlower)[0]!
   /** Until that is so, or for a minute and a half. */
   const play90s = (isDone: () => boolean, act: (step: number) => readonly string[]) => {
     for (let step = 0; step < 5400 && !isDone(); step++) {
@@ -102,7 +101,7 @@ test('a flower sends the bomb back until its mouth is shut; then Tobrel carries 
 
   // far from it no half of a bullet goes up to the flower
   $gamePlayer.placeAt(1000, 1152)
-  const flies = () => find(Game_VoziBombPartner)
+  const flies = () => $gameMap.madeOf(Game_VoziBombPartner)[0]
   play90s(
     () => (flies()?._vx ?? 0) < 0,
     () => [],

@@ -87,7 +87,7 @@ test.each([
 
 test('each blow opens or shuts a door, in the face of whoever stands before it; a loud one sweeps the floor once', () => {
   const run = begin(door(1), cat(6), giant(7))
-  const waves = () => $gameMap.dynamicCharacters().filter(body => body instanceof Game_CatMouseWave).length
+  const waves = () => $gameMap.madeOf(Game_CatMouseWave).length
   const [small, large] = [event(2), event(3)]
   large.placeAt(small.px, upper)
   strike(1)

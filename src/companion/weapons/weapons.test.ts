@@ -121,14 +121,14 @@ test('with its charm an enemy whom she strikes carries one firecracker', () => {
     $gamePlayer.requestBodyAttack('strike')
     run.steps(20)
   }
-  const crackers = $gameMap.dynamicCharacters().filter(other => other instanceof Game_FireCracker)
+  const crackers = $gameMap.madeOf(Game_FireCracker)
   expect(crackers.map(cracker => cracker.targetEvent())).toEqual([enemy])
 })
 
 test('with its charm a bomb falls above her every five seconds', () => {
   const { run } = wear(Ornament.bombs)
   run.steps(300)
-  const bombs = $gameMap.dynamicCharacters().filter(other => other instanceof Game_VoziBomb)
+  const bombs = $gameMap.madeOf(Game_VoziBomb)
   expect(bombs.map(({ px }) => px)).toEqual([$gamePlayer.px])
 })
 
@@ -151,7 +151,7 @@ test('a pan looks after its sender, and leaves her dizzy', () => {
   run.steps(2)
   skillActions.get('vozi_pan_summon')!.run(owner, [], 0)
   run.steps(3)
-  const pan = $gameMap.dynamicCharacters().find(other => other instanceof Game_VoziPan)!
+  const pan = $gameMap.madeOf(Game_VoziPan)[0]!
   expect(owner.battleObject()!.getBuffVal('def_up')).toBe(0.5)
   expect(owner.isAttackCD('vozi_pan_summon')).toBe(true)
   pan.requestDamage(9999)
@@ -185,7 +185,7 @@ test.each([
   run.steps(2)
   skillActions.get('vozi_nightmare_prop')!.run(dream, [], 0)
   run.steps(2)
-  const waves = $gameMap.dynamicCharacters().filter(other => other instanceof Game_NightMareVoziProp)
+  const waves = $gameMap.madeOf(Game_NightMareVoziProp)
   expect(waves).toHaveLength(count)
   const up = waves[1]!
   expect(up.vy).toBeLessThan(0)

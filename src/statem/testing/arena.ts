@@ -50,10 +50,6 @@ export function join<T extends Game_CharacterBase>(body: T, x: number, y: number
   return body
 }
 
-/** All of this class that are loose on the map. */
-export const there = <T extends Game_CharacterBase>(type: new (...args: never[]) => T): T[] =>
-  $gameMap.dynamicCharacters().filter(other => other instanceof type) as T[]
-
 /** A box of 40 pixels around a point, relative to the striker's feet. */
 export function hitBox(
   x: number,

@@ -10,7 +10,6 @@ import {
   Game_NightMareVoziProp,
 } from '../../../../src/companion/weapons/nightmareWeapons.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/engine/model/game.ts'
-import type { Game_CharacterBase } from '../../../../src/model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
 import { Blink } from '../../../../src/visuals/SeenCharacter.ts'
 import { CarefulInHall, type Seen } from './CarefulInHall.ts'
@@ -166,7 +165,7 @@ export class CarefulWithNightmare extends CarefulInHall {
 
   /** One that will hold it for long enough if it is struck soon. */
   magnetFor(bomb: Game_NightMareVoziBomb): Game_Event | undefined {
-    const charged = missilesOf(Game_NightMareVoziMagnet)
+    const charged = $gameMap.madeOf(Game_NightMareVoziMagnet)
     const speed = bomb.baseSpeed()
     return magnetIds
       .map(id => $gameMap.event(id) as Game_Event)
@@ -200,6 +199,3 @@ function meetsForks({ px, py, _dirX }: Game_NightMareVoziBomb): boolean {
   const lands = x < wall ? 2 * wall - x : x > width - wall ? 2 * (width - wall) - x : x
   return lands < free.left + 40 || lands > free.right - 40
 }
-
-const missilesOf = <T extends Game_CharacterBase>(kind: new () => T) =>
-  $gameMap.dynamicCharacters().filter(body => body instanceof kind) as T[]

@@ -181,7 +181,7 @@ test('under her blanket blows do her good; only the hardest difficulty has one',
   behavior.statueEnterStep1(she)
   behavior.isStarted = true
   step(3)
-  const [shield] = $gameMap.dynamicCharacters().filter(body => body instanceof Game_DodeShield)
+  const [shield] = $gameMap.madeOf(Game_DodeShield)
   expect(behavior.overrideBeAttackDamage(she, 12)).toBe(-12)
   shield!.battleObject()!.hp = 0
   expect(behavior.overrideBeAttackDamage(she, 12)).toBe(12)

@@ -4,7 +4,7 @@ import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.t
 import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { skillActions } from '../../../statem/skills/skillActions.ts'
-import { beginArena, fighter, ground, join, learn, there } from '../../../statem/testing/arena.ts'
+import { beginArena, fighter, ground, join, learn } from '../../../statem/testing/arena.ts'
 import {
   type Game_DurodFairy1,
   Game_DurodFairyFire,
@@ -53,11 +53,11 @@ describe('healing orbs', () => {
   ])('at difficulty %d, %d of them bring %d HP each', (difficulty, count, hp) => {
     const run = begin(difficulty)
     const user = act('durod_attack_gold')
-    expect(there(Game_DurodRecoverProp)).toHaveLength(count)
+    expect($gameMap.madeOf(Game_DurodRecoverProp)).toHaveLength(count)
     const battleObject = user.battleObject()!
     Object.assign(battleObject, { mhp: 1000, _hp: 100 })
     user.lockInvincible()
-    steps(run, () => there(Game_DurodRecoverProp).length === 0)
+    steps(run, () => $gameMap.madeOf(Game_DurodRecoverProp).length === 0)
     expect(battleObject.hp).toBe(100 + count * hp)
     expect(battleObject.getBuffVal('def_up2')).toBe(difficulty === 1 ? 0.5 : 0)
   })
@@ -68,7 +68,7 @@ describe('healing orbs', () => {
     Object.assign(user.battleObject()!, { mhp: 1000, _hp: 100 })
     join(new Game_DurodRecoverProp(user.eventId()), 1400, ground - 40)
     $gamePlayer.placeAt(1200, ground)
-    steps(run, () => there(Game_DurodRecoverProp).length === 0)
+    steps(run, () => $gameMap.madeOf(Game_DurodRecoverProp).length === 0)
     expect(user.battleObject()!.hp).toBe(100)
   })
 })
@@ -99,11 +99,11 @@ test.each([
     const run = begin(difficulty, { width: 20 })
     join(new Game_DurodFireFlame(true, true), 960, ground)
     run.steps(after)
-    expect(there(Game_DurodFireFlame)).toHaveLength(1)
+    expect($gameMap.madeOf(Game_DurodFireFlame)).toHaveLength(1)
     run.steps(after + 4)
-    const places = there(Game_DurodFireFlame).map(({ px }) => (px - 960) / distance)
+    const places = $gameMap.madeOf(Game_DurodFireFlame).map(({ px }) => (px - 960) / distance)
     expect(places.sort()).toEqual([-1, -2, 0, 1, 2].sort())
-    steps(run, () => there(Game_DurodFireFlame).length === 0)
+    steps(run, () => $gameMap.madeOf(Game_DurodFireFlame).length === 0)
   },
 )
 
@@ -149,7 +149,7 @@ describe('a crescent of fire', () => {
   it('is one of a fan whose middle is aimed at her', () => {
     begin(0)
     act('durod_fairy_fire_prop', 3)
-    const angles = there(Game_DurodFairyFireProp).map(({ dx, dy }) => Math.atan2(dy, dx))
+    const angles = $gameMap.madeOf(Game_DurodFairyFireProp).map(({ dx, dy }) => Math.atan2(dy, dx))
     const aim = Math.atan2(
       $gamePlayer.physicsCenterY() - $gameMap.dynamicCharacters()[0]!.physicsCenterY(),
       $gamePlayer.physicsCenterX() - 1000,

@@ -22,9 +22,6 @@ const varied = ['ball_summon', 'down_dash', 'dash']
 let run: HeadlessRun
 let boss: Game_Event
 let behavior: MeasuringDoll
-const loose = (Kind: abstract new (...args: never[]) => unknown) =>
-  $gameMap.dynamicCharacters().filter(body => body instanceof Kind)
-
 /** In a room 1920 pixels wide: she at 1400, the heroine at 600, looking right. */
 function begin(difficulty: number): void {
   learn(
@@ -137,7 +134,7 @@ describe('below 60 % of her HP', () => {
     behavior.start(boss)
     boss.battleObject()!._hp *= 0.55
     run.steps(4)
-    const balls = loose(Game_MechineNeedlesBall) as Game_MechineNeedlesBall[]
+    const balls = $gameMap.madeOf(Game_MechineNeedlesBall) as Game_MechineNeedlesBall[]
     expect(balls.map(ball => [ball._directionX, ball._directionY])).toEqual(ways)
     run.steps(90)
     const [ball] = balls
@@ -145,7 +142,7 @@ describe('below 60 % of her HP', () => {
     expect([Math.sign(ball._vx), Math.sign(ball._vy)]).toEqual(ways[0])
     boss.requestRealDamage(9999)
     run.steps(4)
-    expect(loose(Game_MechineNeedlesBall)).toEqual([])
+    expect($gameMap.madeOf(Game_MechineNeedlesBall)).toEqual([])
   })
 })
 
@@ -157,28 +154,28 @@ describe('on the hardest difficulty', () => {
   })
 
   it('a shield takes five blows, however hard, and comes back', () => {
-    const [shield] = loose(Game_DizoShield) as Game_DizoShield[]
+    const [shield] = $gameMap.madeOf(Game_DizoShield) as Game_DizoShield[]
     expect(boss.isInvincible()).toBe(true)
     expect([0.5, 1, 2, 99].map(damage => shield!.overrideBeAttackDamage(damage))).toEqual([0, 0, 1, 1])
     for (let i = 0; i < 5; i++) shield!.requestDamage(1)
     const { hp } = boss.battleObject()!
-    until(() => loose(Game_DizoShield).length === 0, 60)
+    until(() => $gameMap.madeOf(Game_DizoShield).length === 0, 60)
     run.steps(2)
     expect([boss.isInvincible(), boss.battleObject()!.hp]).toEqual([false, hp - 20])
-    const gone = until(() => loose(Game_DizoShield).length > 0)
+    const gone = until(() => $gameMap.madeOf(Game_DizoShield).length > 0)
     expect(Math.abs(gone - 1200)).toBeLessThan(6)
   })
 
   it('two lines leave only the way that she has dashed along', () => {
     behavior.currentSkillIndex = 3
     behavior.stateRepeat = 3
-    until(() => loose(Game_DizoDollLaser).length > 0)
-    const lines = loose(Game_DizoDollLaser) as Game_DizoDollLaser[]
+    until(() => $gameMap.madeOf(Game_DizoDollLaser).length > 0)
+    const lines = $gameMap.madeOf(Game_DizoDollLaser) as Game_DizoDollLaser[]
     const targets = [...new Set(lines.map(line => line._targetY))].sort()
     expect([lines.length, targets[1]! - targets[0]!]).toEqual([40, 192])
     boss.requestRealDamage(9999)
     run.steps(4)
-    expect(loose(Game_DizoDollLaser)).toEqual([])
+    expect($gameMap.madeOf(Game_DizoDollLaser)).toEqual([])
   })
 })
 
@@ -190,7 +187,7 @@ it('she bursts twice, and almost fills the room', () => {
   let widest = 0
   until(() => behavior.state === 11)
   until(() => {
-    for (const blast of loose(Game_DizoBlueBallBoom) as Game_DizoBlueBallBoom[]) {
+    for (const blast of $gameMap.madeOf(Game_DizoBlueBallBoom) as Game_DizoBlueBallBoom[]) {
       blasts.add(blast)
       widest = Math.max(widest, blast.hitOffsetL())
     }

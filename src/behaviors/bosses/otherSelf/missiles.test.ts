@@ -2,7 +2,7 @@ import { describe, expect, it, test } from 'vitest'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../../engine/model/game.ts'
 import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
 import { skillActions } from '../../../statem/skills/skillActions.ts'
-import { beginArena, fighter, ground, join, there } from '../../../statem/testing/arena.ts'
+import { beginArena, fighter, ground, join } from '../../../statem/testing/arena.ts'
 import { Game_BearEye, Game_TobrelBoom, Game_TobrelMagicBullet, Game_TobrelProp } from './missiles.ts'
 import '../../skillActions.ts'
 
@@ -69,7 +69,7 @@ describe('orbs', () => {
     skillActions.get('tobrel_bullet_summon')!.run(user, [], 0)
     $gameMap.clearReserveCharacter()
     run.steps(40)
-    const orbs = there(Game_TobrelMagicBullet)
+    const orbs = $gameMap.madeOf(Game_TobrelMagicBullet)
     expect(orbs).toHaveLength(count)
     expect([orbs[1]!.px - orbs[0]!.px, orbs[0]!.py]).toEqual([apart, ground - 380])
   })
@@ -87,12 +87,14 @@ describe('orbs', () => {
     run.steps(2)
     orbs[0]!.requestDamage(50)
     run.steps(242)
-    expect(there(Game_TobrelBoom).map(({ px }) => px)).toEqual([1500])
+    expect($gameMap.madeOf(Game_TobrelBoom).map(({ px }) => px)).toEqual([1500])
 
     orb(500)
     boss._hp = 0
     run.steps(2)
-    expect([there(Game_TobrelMagicBullet).length, there(Game_TobrelBoom).length]).toEqual([0, 1])
+    expect([$gameMap.madeOf(Game_TobrelMagicBullet).length, $gameMap.madeOf(Game_TobrelBoom).length]).toEqual(
+      [0, 1],
+    )
   })
 })
 
@@ -137,7 +139,7 @@ describe("the bear's eyes", () => {
 
     $gameSwitches.set(101, true)
     run.steps(2)
-    expect(there(Game_BearEye)).toEqual([])
+    expect($gameMap.madeOf(Game_BearEye)).toEqual([])
   })
 
   it('a wave breaks the one that lies about', () => {

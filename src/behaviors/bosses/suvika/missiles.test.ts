@@ -3,7 +3,7 @@ import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.t
 import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { skillActions } from '../../../statem/skills/skillActions.ts'
-import { beginArena, fighter, ground, learn, there } from '../../../statem/testing/arena.ts'
+import { beginArena, fighter, ground, learn } from '../../../statem/testing/arena.ts'
 import { Game_SuvikaButterflyBullet, Game_SuvikaFlame, Game_SuvikaLaser, Sweep } from './missiles.ts'
 import '../../skillActions.ts'
 
@@ -34,19 +34,19 @@ it('flames stand in a row, or in its gaps; they come up only if she gets as far 
   ] as const) {
     suvika.fightState._bodyAttackParameterA = a
     act('suvika_flame', 192)
-    const row = there(Game_SuvikaFlame)
+    const row = $gameMap.madeOf(Game_SuvikaFlame)
     expect([row[0]!.px, row[1]!.px, row.length]).toEqual([
       first,
       first + 192,
       Math.floor((width - first) / 192) + 1,
     ])
     run.steps(69)
-    expect(there(Game_SuvikaFlame)).toHaveLength(row.length)
+    expect($gameMap.madeOf(Game_SuvikaFlame)).toHaveLength(row.length)
     if (a === 1) suvika.endBodyAttack(false)
     run.steps(40)
     const floor = ($gameMap.height() - 1) * $gameMap.tileHeight()
-    expect(there(Game_SuvikaFlame).every(({ py }) => py === floor)).toBe(true)
-    expect(there(Game_SuvikaFlame)).toHaveLength(a === 0 ? row.length : 0)
+    expect($gameMap.madeOf(Game_SuvikaFlame).every(({ py }) => py === floor)).toBe(true)
+    expect($gameMap.madeOf(Game_SuvikaFlame)).toHaveLength(a === 0 ? row.length : 0)
     for (const flame of row) flame.requestRemove()
     run.steps(2)
   }
@@ -60,7 +60,7 @@ it.each([
   begin(difficulty)
   $gamePlayer.placeAt(900, ground)
   act('suvika_butterfly_bullet')
-  const [butterfly] = there(Game_SuvikaButterflyBullet)
+  const [butterfly] = $gameMap.madeOf(Game_SuvikaButterflyBullet)
   for (let step = 0; step < 6000 && !butterfly!.isRemove(); step++) run.step()
   expect([butterfly!._cycle, butterfly!.isRemove()]).toEqual([dashes, true])
 })
@@ -69,7 +69,7 @@ it('two threads have her between them, sweep as a pair to both walls, and part',
   begin(0)
   $gamePlayer.placeAt(1200, ground)
   act('suvika_laser')
-  const [left, right] = there(Game_SuvikaLaser)
+  const [left, right] = $gameMap.madeOf(Game_SuvikaLaser)
   run.steps(50)
   expect([left!.px, right!.px]).toEqual([1020, 1380])
   const reached = new Set<number>()
@@ -80,5 +80,5 @@ it('two threads have her between them, sweep as a pair to both walls, and part',
   }
   expect([...reached]).toEqual([Sweep.ahead, Sweep.back, Sweep.apart])
   run.steps(900)
-  expect(there(Game_SuvikaLaser)).toEqual([])
+  expect($gameMap.madeOf(Game_SuvikaLaser)).toEqual([])
 })

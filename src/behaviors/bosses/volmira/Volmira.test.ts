@@ -45,9 +45,6 @@ beforeEach(() => {
   behavior = boss.statemBehavior() as Volmira
 })
 
-const loose = <T>(type: new () => T) =>
-  $gameMap.dynamicCharacters().filter(other => other instanceof type) as T[]
-
 function beginSecondPhase(difficulty: number): void {
   $gameSystem._difficulty = difficulty
   boss.requestDamage(9999)
@@ -128,7 +125,10 @@ it.each([
 ])('at difficulty %d, %d orb waits for lightning that comes after %d steps', (difficulty, orbs, steps) => {
   beginSecondPhase(difficulty)
   run.steps(steps - 3)
-  expect([loose(Game_VolmiraShieldRecover).length, loose(Game_BallLighting).length]).toEqual([orbs, 0])
+  expect([
+    $gameMap.madeOf(Game_VolmiraShieldRecover).length,
+    $gameMap.madeOf(Game_BallLighting).length,
+  ]).toEqual([orbs, 0])
   run.steps(4)
-  expect(loose(Game_BallLighting)).toHaveLength(1)
+  expect($gameMap.madeOf(Game_BallLighting)).toHaveLength(1)
 })

@@ -4,7 +4,7 @@ import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.t
 import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
 import { block, layGround } from '../../../physics/testing/yard.ts'
 import { skillActions } from '../../../statem/skills/skillActions.ts'
-import { beginArena, fighter, ground, join, there } from '../../../statem/testing/arena.ts'
+import { beginArena, fighter, ground, join } from '../../../statem/testing/arena.ts'
 import '../actions.ts'
 import type { Game_PlagueEyeBullet } from '../../../spawned/Game_PlagueEyeBullet.ts'
 import { Game_PathogensSpike } from '../../../spawned/plagues.ts'
@@ -42,8 +42,8 @@ test('a disc that lands on a pillar goes on as two, down both of its sides', () 
   const user = fighter(800, 1)
   user.setDirection(Direction.right)
   skillActions.get('lion_throw_pie')!.run(user, [100, -500, 0], 0)
-  stepsUntil(run, () => there(Game_IronPie).length === 2, 120)
-  const [left, right] = there(Game_IronPie) as [Game_IronPie, Game_IronPie]
+  stepsUntil(run, () => $gameMap.madeOf(Game_IronPie).length === 2, 120)
+  const [left, right] = $gameMap.madeOf(Game_IronPie) as [Game_IronPie, Game_IronPie]
   stepsUntil(run, () => left.py > 700 && right.py > 700, 120)
   expect(left.px).toBeLessThan(900)
   expect(right.px).toBeGreaterThan(1100)
@@ -80,7 +80,7 @@ test.each([
 ])('at difficulty %i ice grows in %i columns, side by side', (difficulty, columns) => {
   const { run } = act('snow_lion_ice', [], difficulty)
   run.steps(85)
-  const ices = there(Game_SnowLionIce).sort((a, b) => a.px - b.px)
+  const ices = $gameMap.madeOf(Game_SnowLionIce).sort((a, b) => a.px - b.px)
   expect(ices).toHaveLength(columns)
   for (const [i, ice] of ices.entries()) {
     expect(Math.abs(ice.py + ice.hitOffsetB() - ground)).toBeLessThan(3)
@@ -127,8 +127,8 @@ test('a ray splits once, and a red one can be sent another way', () => {
   ray.beHit()
   ray.beHit()
   run.steps(2)
-  const [up, down] = there(Game_PlasmaRay) as [Game_PlasmaRay, Game_PlasmaRay]
-  expect(there(Game_PlasmaRay).map(({ vx, vy }) => [vx, Math.sign(vy)])).toEqual([
+  const [up, down] = $gameMap.madeOf(Game_PlasmaRay) as [Game_PlasmaRay, Game_PlasmaRay]
+  expect($gameMap.madeOf(Game_PlasmaRay).map(({ vx, vy }) => [vx, Math.sign(vy)])).toEqual([
     [0, -1],
     [0, 1],
   ])
@@ -141,12 +141,12 @@ test('a ray splits once, and a red one can be sent another way', () => {
 
 test('light goes three ways from the ground, and only a wall makes it burst', () => {
   const { run } = act('lab_maid4_bullet')
-  expect(there(Game_WallBoomBullet)).toHaveLength(3)
-  stepsUntil(run, () => there(Game_WallBoomBullet).length === 0, 900)
-  expect(there(Game_FollowBulletBoom)).toHaveLength(0)
+  expect($gameMap.madeOf(Game_WallBoomBullet)).toHaveLength(3)
+  stepsUntil(run, () => $gameMap.madeOf(Game_WallBoomBullet).length === 0, 900)
+  expect($gameMap.madeOf(Game_FollowBulletBoom)).toHaveLength(0)
   const bullet = join(new Game_WallBoomBullet(6), 1000, 600)
   bullet.requestAttackForce(0, 4)
-  stepsUntil(run, () => there(Game_FollowBulletBoom).length === 1, 100)
+  stepsUntil(run, () => $gameMap.madeOf(Game_FollowBulletBoom).length === 1, 100)
 })
 
 test('a spike and those that leave it are seven at most', () => {
@@ -154,7 +154,7 @@ test('a spike and those that leave it are seven at most', () => {
   let most = 0
   for (let i = 0; i < 400; i++) {
     run.step()
-    most = Math.max(most, there(Game_PathogensSpike).length)
+    most = Math.max(most, $gameMap.madeOf(Game_PathogensSpike).length)
   }
   expect(most).toBe(7)
 })
@@ -183,9 +183,9 @@ test('who leaps down shakes those who stand, and nobody else', () => {
 test('a hole in the light spits at her, shrinks with every blow, and is gone with the third', () => {
   const { run, made } = act('orange_cat_absorb', [5], 1)
   run.steps(125)
-  const bullet = there(Game_OrangeCatBullet)[0]!
+  const bullet = $gameMap.madeOf(Game_OrangeCatBullet)[0]!
   expect(bullet.vx).toBeGreaterThan(0)
-  stepsUntil(run, () => there(Game_OrangeCatBulletBoom).length === 1, 300)
+  stepsUntil(run, () => $gameMap.madeOf(Game_OrangeCatBulletBoom).length === 1, 300)
   const width = () => made.hitOffsetL()
   const sizes = [width()]
   for (let i = 0; i < 2; i++) {
