@@ -587,7 +587,6 @@ export const tileSets = {
   laboratory: { name: 'laboratory', region: 9, ...shelve(laboratory) },
 } as const
 
-export type TerrainName = Names<typeof terrain> | Names<typeof depths>
 export type TileSet = (typeof tileSets)[keyof typeof tileSets]
 
 /** The id at a place inside a stamp. */

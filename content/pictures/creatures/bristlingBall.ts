@@ -39,4 +39,4 @@ export const bristlingBall = kit({
       blush: mix(rose, lit, 0.3),
     })
   },
-})({ name: 'bristle_ball', body: [88, 88], hangs: true })
+})({ name: 'bristle_ball', body: [88, 88], anchor: 'middle' })

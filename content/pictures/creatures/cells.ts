@@ -6,7 +6,7 @@ import { burst, float, spit } from './kits/moves.ts'
 export const cell = blob({
   name: 'black_cell',
   body: [92, 92],
-  hangs: true,
+  anchor: 'middle',
   colour: '#5A4C8A',
   core: '#B9E06A',
   under: 'drops',
@@ -16,7 +16,7 @@ export const cell = blob({
 export const contaminant = blob({
   name: 'contaminants',
   body: [108, 60],
-  upsideDown: true,
+  anchor: 'ceiling',
   colour: moss,
   core: danger,
   under: 'drops',
@@ -26,7 +26,7 @@ export const contaminant = blob({
 export const pathogen = blob({
   name: 'pathogens',
   body: [80, 80],
-  hangs: true,
+  anchor: 'middle',
   room: [0.4, 0.5],
   colour: '#B45C8A',
   top: 'spikes',

@@ -25,7 +25,7 @@ export const crawlingCloud = blob({
 export const blackFog = blob({
   name: 'black_fog',
   body: [180, 170],
-  hangs: true,
+  anchor: 'middle',
   colour: '#4A3F78',
   iris: '#FFE36E',
   heaped: true,

@@ -50,7 +50,7 @@ export const dreamEye = eyeball({
 export const bigEye = eyeball({
   name: 'black_eye',
   body: [130, 130],
-  hangs: true,
+  anchor: 'middle',
   iris: '#5C50FF',
   lid: '#3A3266',
   root: 'nerves',
@@ -60,7 +60,7 @@ export const bigEye = eyeball({
 export const smallEye = eyeball({
   name: 'black_eye2',
   body: [90, 90],
-  hangs: true,
+  anchor: 'middle',
   iris: '#FF8FA3',
   lid: '#3A3266',
   root: 'nerves',

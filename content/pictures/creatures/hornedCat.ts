@@ -16,12 +16,9 @@ export const hornedCat = cat({
       put(
         pen,
         polygon(
-          width * x,
-          -height * 0.4,
-          width * (x + 0.06),
-          -height * 0.62,
-          width * (x + 0.13),
-          -height * 0.4,
+          [width * x, -height * 0.4],
+          [width * (x + 0.06), -height * 0.62],
+          [width * (x + 0.13), -height * 0.4],
         ),
         gold,
       )

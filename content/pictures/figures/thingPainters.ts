@@ -50,20 +50,13 @@ const ore =
     const chance = dice(3)
     const tall = height - 3
     const heap: Shape = polygon(
-      2,
-      height,
-      width * 0.16,
-      height - tall * 0.5,
-      width * 0.36,
-      height - tall * 0.8,
-      width * 0.54,
-      height - tall,
-      width * 0.72,
-      height - tall * 0.66,
-      width * 0.9,
-      height - tall * 0.3,
-      width - 2,
-      height,
+      [2, height],
+      [width * 0.16, height - tall * 0.5],
+      [width * 0.36, height - tall * 0.8],
+      [width * 0.54, height - tall],
+      [width * 0.72, height - tall * 0.66],
+      [width * 0.9, height - tall * 0.3],
+      [width - 2, height],
     )
     put(pen, heap, '#8A6A74')
     inside(pen, heap, () => {
@@ -76,12 +69,9 @@ const ore =
       put(
         pen,
         polygon(
-          width * 0.36,
-          height - tall * 0.8,
-          width * 0.54,
-          height - tall,
-          width * 0.42,
-          height - tall * 0.3,
+          [width * 0.36, height - tall * 0.8],
+          [width * 0.54, height - tall],
+          [width * 0.42, height - tall * 0.3],
         ),
         light('#8A6A74', 0.3),
         false,
@@ -532,14 +522,10 @@ const pan: Paint = (pen, width, height) => {
   put(
     pen,
     polygon(
-      width * 0.1,
-      height * 0.86,
-      width * 0.18,
-      height * 0.94,
-      width * 0.5,
-      height * 0.62,
-      width * 0.4,
-      height * 0.54,
+      [width * 0.1, height * 0.86],
+      [width * 0.18, height * 0.94],
+      [width * 0.5, height * 0.62],
+      [width * 0.4, height * 0.54],
     ),
     brass,
   )
@@ -564,16 +550,11 @@ const shining: Paint = (pen, width, height, time) => {
   put(
     pen,
     polygon(
-      width / 2,
-      y - 15,
-      width / 2 + 12,
-      y - 5,
-      width / 2 + 9,
-      y + 11,
-      width / 2 - 9,
-      y + 11,
-      width / 2 - 12,
-      y - 5,
+      [width / 2, y - 15],
+      [width / 2 + 12, y - 5],
+      [width / 2 + 9, y + 11],
+      [width / 2 - 9, y + 11],
+      [width / 2 - 12, y - 5],
     ),
     lilac,
   )
@@ -659,18 +640,12 @@ const painters: Record<ThingName, Paint> = {
     put(
       pen,
       polygon(
-        width / 2 - 11,
-        11,
-        width / 2 - 8,
-        1,
-        width / 2 - 3,
-        6,
-        width / 2 + 3,
-        6,
-        width / 2 + 8,
-        1,
-        width / 2 + 11,
-        11,
+        [width / 2 - 11, 11],
+        [width / 2 - 8, 1],
+        [width / 2 - 3, 6],
+        [width / 2 + 3, 6],
+        [width / 2 + 8, 1],
+        [width / 2 + 11, 11],
       ),
       slate,
     )

@@ -13,15 +13,19 @@ export const box =
     pen.beginPath()
     pen.roundRect(x, y, width, height, round)
   }
+/** x, y, x, y ... Points may also stand in lists: one each, or those of a side together. */
+export type Points = readonly (number | readonly number[])[]
+
 /** Through all these points, and open at both ends. */
 export const along =
-  (...points: number[]): Shape =>
+  (...given: Points): Shape =>
   pen => {
+    const points = given.flat()
     pen.beginPath()
     for (let i = 0; i < points.length; i += 2) pen.lineTo(points[i]!, points[i + 1]!)
   }
 export const polygon =
-  (...points: number[]): Shape =>
+  (...points: Points): Shape =>
   pen => {
     along(...points)(pen)
     pen.closePath()

@@ -41,18 +41,12 @@ export const bakerPortrait = person({
     // a moustache that has to be brushed separately
     const wing = (side: number): Shape =>
       blob(
-        224,
-        268,
-        224 + side * 30,
-        264,
-        224 + side * 56,
-        274,
-        224 + side * 66,
-        262,
-        224 + side * 52,
-        290,
-        224,
-        284,
+        [224, 268],
+        [224 + side * 30, 264],
+        [224 + side * 56, 274],
+        [224 + side * 66, 262],
+        [224 + side * 52, 290],
+        [224, 284],
       )
     for (const side of [-1, 1]) part(pen, wing(side), brown)
     fillShape(pen, oval(224, 277, 12, 7), brown)

@@ -51,26 +51,9 @@ export function cat(look: CatLook): Portrait {
         name: 'tail',
         pivot: [340, 600],
         paint(pen) {
-          const tail = blob(
-            320,
-            600,
-            372,
-            520,
-            388,
-            430,
-            372,
-            350,
-            398,
-            322,
-            414,
-            352,
-            417,
-            440,
-            408,
-            548,
-            360,
-            640,
-          )
+          const tail = blob([
+            320, 600, 372, 520, 388, 430, 372, 350, 398, 322, 414, 352, 417, 440, 408, 548, 360, 640,
+          ])
           part(pen, tail, fur, dark => {
             if (mark) for (const y of [372, 424, 476]) stroke(pen, mark, 16, 360, y, 400, y + 12, 440, y - 4)
             stroke(pen, dark, 9, 340, 600, 384, 520, 386, 430)

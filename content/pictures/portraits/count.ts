@@ -26,14 +26,10 @@ export const countPortrait = person({
               fillShape(
                 pen,
                 blob(
-                  222 + side * 60,
-                  380,
-                  222 + side * 134,
-                  360,
-                  222 + side * 174,
-                  210,
-                  222 + side * 104,
-                  290,
+                  [222 + side * 60, 380],
+                  [222 + side * 134, 360],
+                  [222 + side * 174, 210],
+                  [222 + side * 104, 290],
                 ),
                 wine,
               ),

@@ -12,17 +12,17 @@ const quilt: Part = {
   name: 'load',
   pivot: [220, 620],
   paint(pen) {
-    const cloth = blob(
-      ...[28, 670, 30, 470, 70, 350, 130, 300, 222, 284, 320, 300, 376, 350, 418, 470, 424, 670],
-    )
+    const cloth = blob([
+      28, 670, 30, 470, 70, 350, 130, 300, 222, 284, 320, 300, 376, 350, 418, 470, 424, 670,
+    ])
     part(pen, cloth, lilac, dark => {
       for (let row = 0; row < 7; row++)
         for (let column = 0; column < 7; column++)
           fillShape(
             pen,
             blob(
-              ...[20 + column * 60, 290 + row * 58, 74 + column * 60, 290 + row * 58],
-              ...[74 + column * 60, 342 + row * 58, 20 + column * 60, 342 + row * 58],
+              [20 + column * 60, 290 + row * 58, 74 + column * 60, 290 + row * 58],
+              [74 + column * 60, 342 + row * 58, 20 + column * 60, 342 + row * 58],
             ),
             patches[(row * 2 + column * 5) % patches.length]!,
           )
@@ -35,32 +35,10 @@ const quilt: Part = {
 function pillow(pen: Pen): void {
   part(
     pen,
-    blob(
-      66,
-      66,
-      130,
-      28,
-      222,
-      20,
-      318,
-      28,
-      384,
-      60,
-      372,
-      102,
-      384,
-      148,
-      310,
-      164,
-      222,
-      170,
-      136,
-      166,
-      64,
-      152,
-      78,
-      108,
-    ),
+    blob([
+      66, 66, 130, 28, 222, 20, 318, 28, 384, 60, 372, 102, 384, 148, 310, 164, 222, 170, 136, 166, 64, 152,
+      78, 108,
+    ]),
     paper,
     (dark, bright) => {
       for (const x of [112, 158, 204, 250, 296, 340]) stroke(pen, rose, 9, x, 10, x + 3, 92, x - 2, 180)

@@ -23,14 +23,10 @@ const braid = (colour: string, name: string, x: number, lean: number, beads: num
     part(
       pen,
       blob(
-        end - 20,
-        186 + beads * 40,
-        end + 20,
-        186 + beads * 40,
-        end + 13,
-        214 + beads * 40,
-        end - 13,
-        214 + beads * 40,
+        [end - 20, 186 + beads * 40],
+        [end + 20, 186 + beads * 40],
+        [end + 13, 214 + beads * 40],
+        [end - 13, 214 + beads * 40],
       ),
       paper,
     )

@@ -1,5 +1,6 @@
 import type { Pen } from '../kit/canvas.ts'
 import { light, line, shade } from '../kit/palette.ts'
+import type { Points } from '../kit/shapes.ts'
 
 export type Shape = (pen: Pen) => void
 
@@ -23,9 +24,9 @@ export interface Portrait {
   parts: Part[]
 }
 
-/** A closed curve through its points, smooth. Many of them are better given as one list. */
+/** A closed curve through its points, smooth. */
 export const blob =
-  (...given: number[] | [number[]]): Shape =>
+  (...given: Points): Shape =>
   pen => {
     const points = given.flat()
     const count = points.length / 2

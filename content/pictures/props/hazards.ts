@@ -74,20 +74,13 @@ const hangingSpike = (wide: number, tall: number): Shot =>
   hanging([wide * 2, tall], pen => {
     const [x, y] = [wide / 2, tall / 2]
     const shape = polygon(
-      -x,
-      0,
-      x,
-      0,
-      x * 0.55,
-      y * 0.4,
-      x * 0.2,
-      y * 0.72,
-      0,
-      y,
-      -x * 0.3,
-      y * 0.66,
-      -x * 0.7,
-      y * 0.3,
+      [-x, 0],
+      [x, 0],
+      [x * 0.55, y * 0.4],
+      [x * 0.2, y * 0.72],
+      [0, y],
+      [-x * 0.3, y * 0.66],
+      [-x * 0.7, y * 0.3],
     )
     solid(
       pen,

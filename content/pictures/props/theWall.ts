@@ -156,8 +156,8 @@ const oriel = facing(pen => {
   const left = face - 118
   const floor = -318
   const bay: Shape = polygon(
-    ...[face + 6, floor + 46, face - 26, floor + 40, left + 10, floor, left, floor - 8],
-    ...[left, floor - 84, face + 6, floor - 84],
+    [face + 6, floor + 46, face - 26, floor + 40, left + 10, floor, left, floor - 8],
+    [left, floor - 84, face + 6, floor - 84],
   )
   put(pen, bay, mix(dark, lit, 0.5))
   inside(pen, bay, () => {
@@ -171,14 +171,10 @@ const oriel = facing(pen => {
     fill(pen, box(left, floor - 4, 200, 60), fade(night, 0.26))
   })
   const roof = polygon(
-    left - 10,
-    floor - 80,
-    left + 18,
-    floor - 118,
-    face + 6,
-    floor - 118,
-    face + 6,
-    floor - 80,
+    [left - 10, floor - 80],
+    [left + 18, floor - 118],
+    [face + 6, floor - 118],
+    [face + 6, floor - 80],
   )
   put(pen, roof, '#6A4A6E')
   inside(pen, roof, () => {

@@ -79,16 +79,11 @@ const painter = () =>
       part(
         pen,
         blob(
-          x - 58 * size,
-          y - 78 * size,
-          x - 44 * size,
-          y - 144 * size,
-          x,
-          y - 116 * size,
-          x + 44 * size,
-          y - 144 * size,
-          x + 58 * size,
-          y - 78 * size,
+          [x - 58 * size, y - 78 * size],
+          [x - 44 * size, y - 144 * size],
+          [x, y - 116 * size],
+          [x + 44 * size, y - 144 * size],
+          [x + 58 * size, y - 78 * size],
         ),
         roof,
       )

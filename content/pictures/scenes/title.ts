@@ -168,16 +168,11 @@ function belfry(pen: Pen, x: number, ground: number, colour: string, hour: Hour)
   fillShape(
     pen,
     blob(
-      x - 18,
-      ground - 116,
-      x - 14,
-      ground - 130,
-      x,
-      ground - 134,
-      x + 14,
-      ground - 129,
-      x + 18,
-      ground - 116,
+      [x - 18, ground - 116],
+      [x - 14, ground - 130],
+      [x, ground - 134],
+      [x + 14, ground - 129],
+      [x + 18, ground - 116],
     ),
     colour,
   )

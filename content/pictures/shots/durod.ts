@@ -53,8 +53,8 @@ const marks: Readonly<Record<Element, (pen: Pen, size: number) => void>> = {
     fill(
       pen,
       polygon(
-        ...[-size * 0.8, size * 0.5, -size * 0.7, -size * 0.5, -size * 0.2, 0, 0, -size, size * 0.4, 0],
-        ...[size * 0.8, -size * 0.4, size * 0.8, size * 0.5, 0, size],
+        [-size * 0.8, size * 0.5, -size * 0.7, -size * 0.5, -size * 0.2, 0, 0, -size, size * 0.4, 0],
+        [size * 0.8, -size * 0.4, size * 0.8, size * 0.5, 0, size],
       ),
       paper,
     )
@@ -355,8 +355,8 @@ const fireball = painted(
       fill(
         pen,
         polygon(
-          ...[-16 - grow, 0, -8, -11 - grow, 4, -11 - grow, 20 + beat * 2 + grow, -5, 12, -1],
-          ...[22 - beat * 2 + grow, 5, 4, 11 + grow, -8, 11 + grow],
+          [-16 - grow, 0, -8, -11 - grow, 4, -11 - grow, 20 + beat * 2 + grow, -5, 12, -1],
+          [22 - beat * 2 + grow, 5, 4, 11 + grow, -8, 11 + grow],
         ),
         colour,
       )

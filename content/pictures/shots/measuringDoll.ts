@@ -23,28 +23,20 @@ function rolledUp(pen: Pen, colour: string, radius: number): void {
   fill(
     pen,
     polygon(
-      radius * 0.5,
-      -radius - 3,
-      radius + 5,
-      -radius - 3,
-      radius + 5,
-      -radius + 3,
-      radius * 0.5,
-      -radius + 3,
+      [radius * 0.5, -radius - 3],
+      [radius + 5, -radius - 3],
+      [radius + 5, -radius + 3],
+      [radius * 0.5, -radius + 3],
     ),
     danger,
   )
   fill(
     pen,
     polygon(
-      radius * 0.5,
-      -radius - 2,
-      radius + 4,
-      -radius - 2,
-      radius + 4,
-      -radius + 2,
-      radius * 0.5,
-      -radius + 2,
+      [radius * 0.5, -radius - 2],
+      [radius + 4, -radius - 2],
+      [radius + 4, -radius + 2],
+      [radius * 0.5, -radius + 2],
     ),
     tape,
   )

@@ -267,22 +267,14 @@ export const missiles: Shots = {
       const arm = 5.4 + wave(time) * 0.8
       const star = (reach: number, waist: number) =>
         polygon(
-          0,
-          -reach,
-          waist,
-          -waist,
-          reach,
-          0,
-          waist,
-          waist,
-          0,
-          reach,
-          -waist,
-          waist,
-          -reach,
-          0,
-          -waist,
-          -waist,
+          [0, -reach],
+          [waist, -waist],
+          [reach, 0],
+          [waist, waist],
+          [0, reach],
+          [-waist, waist],
+          [-reach, 0],
+          [-waist, -waist],
         )
       fill(pen, star(arm + 1, 2.6), rose)
       fill(pen, star(arm - 1.4, 1.5), paper)
@@ -402,12 +394,9 @@ export const missiles: Shots = {
       fill(
         pen,
         polygon(
-          side * radius * 0.9,
-          -radius * 0.9,
-          side * radius * 0.2,
-          -radius * 0.7,
-          side * radius * 0.8,
-          0,
+          [side * radius * 0.9, -radius * 0.9],
+          [side * radius * 0.2, -radius * 0.7],
+          [side * radius * 0.8, 0],
         ),
         brass,
       )

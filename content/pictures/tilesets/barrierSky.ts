@@ -58,16 +58,11 @@ function openBook(pen: Pen, x: number, ground: number, wide: number, tall: numbe
   for (const side of [-1, 1]) {
     const leaf = (lift: number) =>
       polygon(
-        x,
-        ground - tall * 0.62 + lift,
-        x + side * half * 0.5,
-        ground - tall + lift * 1.2,
-        x + side * half,
-        ground - tall * 0.8 + lift * 1.4,
-        x + side * half,
-        ground,
-        x,
-        ground,
+        [x, ground - tall * 0.62 + lift],
+        [x + side * half * 0.5, ground - tall + lift * 1.2],
+        [x + side * half, ground - tall * 0.8 + lift * 1.4],
+        [x + side * half, ground],
+        [x, ground],
       )
     fill(pen, leaf(0), light(tone, 0.16))
     for (let i = 1; i < 5; i++) fill(pen, leaf(i * tall * 0.05), i % 2 ? tone : light(tone, 0.1))

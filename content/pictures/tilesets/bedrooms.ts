@@ -123,8 +123,8 @@ function window(pen: Pen, x: number, bottom: number, wide: number, tall: number)
   for (const side of [-1, 1]) {
     const edge = x + side * (wide / 2 + 20)
     const cloth = polygon(
-      ...[edge + side * 22, bottom - tall - 22, edge - side * 42, bottom - tall - 22],
-      ...[edge - side * 8, bottom - tall * 0.45, edge - side * 2, bottom + 26, edge + side * 26, bottom + 26],
+      [edge + side * 22, bottom - tall - 22, edge - side * 42, bottom - tall - 22],
+      [edge - side * 8, bottom - tall * 0.45, edge - side * 2, bottom + 26, edge + side * 26, bottom + 26],
     )
     put(pen, cloth, wine)
     inside(pen, cloth, () => {

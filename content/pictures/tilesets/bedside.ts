@@ -116,22 +116,14 @@ function greatBed(pen: Pen, x: number, floor: number): void {
   ] as const)
     at(pen, x + dx, floor - dy, turn, () => {
       const cushion = polygon(
-        -half,
-        -30,
-        0,
-        -36,
-        half,
-        -30,
-        half - 6,
-        0,
-        half,
-        30,
-        0,
-        35,
-        -half,
-        30,
-        6 - half,
-        0,
+        [-half, -30],
+        [0, -36],
+        [half, -30],
+        [half - 6, 0],
+        [half, 30],
+        [0, 35],
+        [-half, 30],
+        [6 - half, 0],
       )
       put(pen, cushion, paper)
       inside(pen, cushion, () => {

@@ -258,14 +258,10 @@ const hallWall = whole((pen, w, h) => {
       fill(
         pen,
         polygon(
-          x - 10,
-          48,
-          x + 10,
-          48,
-          x + 9 + side * fold * 3,
-          floor - 22,
-          x - 9 + side * fold * 3,
-          floor - 22,
+          [x - 10, 48],
+          [x + 10, 48],
+          [x + 9 + side * fold * 3, floor - 22],
+          [x - 9 + side * fold * 3, floor - 22],
         ),
         mix(cloth, night, 0.35),
       )

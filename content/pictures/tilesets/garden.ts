@@ -186,14 +186,10 @@ const avenue =
         fill(
           pen,
           polygon(
-            w / 2 - 132,
-            ground - 96,
-            w / 2 - 104,
-            ground - 136,
-            w / 2,
-            ground - 136,
-            w / 2,
-            ground - 96,
+            [w / 2 - 132, ground - 96],
+            [w / 2 - 104, ground - 136],
+            [w / 2, ground - 136],
+            [w / 2, ground - 96],
           ),
           mix(tone, petal, 0.3),
         )

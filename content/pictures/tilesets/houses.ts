@@ -166,22 +166,14 @@ const catRoof = (x: number, top: number, width: number, height: number): Shape =
   const slope = width * 0.09
   const ear = Math.min(34, width * 0.15)
   return polygon(
-    x,
-    top + height,
-    x + slope * 0.8,
-    top + 26,
-    x + slope + ear * 0.35,
-    top,
-    x + slope + ear * 1.35,
-    top + 22,
-    x + width - slope - ear * 1.35,
-    top + 22,
-    x + width - slope - ear * 0.35,
-    top,
-    x + width - slope * 0.8,
-    top + 26,
-    x + width,
-    top + height,
+    [x, top + height],
+    [x + slope * 0.8, top + 26],
+    [x + slope + ear * 0.35, top],
+    [x + slope + ear * 1.35, top + 22],
+    [x + width - slope - ear * 1.35, top + 22],
+    [x + width - slope - ear * 0.35, top],
+    [x + width - slope * 0.8, top + 26],
+    [x + width, top + height],
   )
 }
 
@@ -205,12 +197,9 @@ export function roofOn(
     put(
       pen,
       polygon(
-        left + turn * ear * 0.32,
-        top + 22,
-        left + turn * ear * 0.42,
-        top + 9,
-        left + turn * ear * 0.95,
-        top + 21,
+        [left + turn * ear * 0.32, top + 22],
+        [left + turn * ear * 0.42, top + 9],
+        [left + turn * ear * 0.95, top + 21],
       ),
       tone(blush),
       false,

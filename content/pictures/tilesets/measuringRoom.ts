@@ -98,12 +98,9 @@ function booth(pen: Pen, x: number, y: number, wide: number, tall: number): void
     fill(
       pen,
       polygon(
-        x + wide * 0.62,
-        y + tall * 0.48,
-        x + wide * 0.67,
-        y + tall * 0.3,
-        x + wide * 0.74,
-        y + tall * 0.48,
+        [x + wide * 0.62, y + tall * 0.48],
+        [x + wide * 0.67, y + tall * 0.3],
+        [x + wide * 0.74, y + tall * 0.48],
       ),
       gold,
     )
@@ -114,14 +111,10 @@ function booth(pen: Pen, x: number, y: number, wide: number, tall: number): void
       fill(
         pen,
         polygon(
-          x + wide * at,
-          y + tall,
-          x + wide * (at + 0.3),
-          y,
-          x + wide * (at + 0.36),
-          y,
-          x + wide * (at + 0.06),
-          y + tall,
+          [x + wide * at, y + tall],
+          [x + wide * (at + 0.3), y],
+          [x + wide * (at + 0.36), y],
+          [x + wide * (at + 0.06), y + tall],
         ),
         fade(paper, 0.12),
       )
@@ -165,14 +158,10 @@ function scales(pen: Pen, x: number, bottom: number): void {
     put(
       pen,
       polygon(
-        at - 30,
-        bottom - high + 62,
-        at + 30,
-        bottom - high + 62,
-        at + 20,
-        bottom - high + 73,
-        at - 20,
-        bottom - high + 73,
+        [at - 30, bottom - high + 62],
+        [at + 30, bottom - high + 62],
+        [at + 20, bottom - high + 73],
+        [at - 20, bottom - high + 73],
       ),
       metal,
     )

@@ -58,12 +58,9 @@ function clipped(pen: Pen, x: number, bottom: number, tall: number, round: boole
     fill(
       pen,
       polygon(
-        x - tall * 0.26,
-        bottom - tall * 0.22,
-        x,
-        bottom - tall * 1.2,
-        x + tall * 0.26,
-        bottom - tall * 0.22,
+        [x - tall * 0.26, bottom - tall * 0.22],
+        [x, bottom - tall * 1.2],
+        [x + tall * 0.26, bottom - tall * 0.22],
       ),
       hedge,
     )

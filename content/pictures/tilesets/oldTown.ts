@@ -155,8 +155,8 @@ function gable(
   fill(
     pen,
     polygon(
-      ...[x - wide * 0.42, foot + 40, x - wide * 0.42 + slant(eaves), eaves],
-      ...[x + wide * 0.42 + slant(eaves), eaves, x + wide * 0.42, foot + 40],
+      [x - wide * 0.42, foot + 40, x - wide * 0.42 + slant(eaves), eaves],
+      [x + wide * 0.42 + slant(eaves), eaves, x + wide * 0.42, foot + 40],
     ),
     tone,
   )
@@ -165,9 +165,9 @@ function gable(
   fill(
     pen,
     polygon(
-      ...[x - wide * 0.54 + slant(eaves), eaves + 4, x - wide * 0.36 + shift, top - wide * 0.08],
-      ...[x - wide * 0.2 + shift, top + wide * 0.1, x + wide * 0.2 + shift, top + wide * 0.1],
-      ...[x + wide * 0.36 + shift, top - wide * 0.08, x + wide * 0.54 + slant(eaves), eaves + 4],
+      [x - wide * 0.54 + slant(eaves), eaves + 4, x - wide * 0.36 + shift, top - wide * 0.08],
+      [x - wide * 0.2 + shift, top + wide * 0.1, x + wide * 0.2 + shift, top + wide * 0.1],
+      [x + wide * 0.36 + shift, top - wide * 0.08, x + wide * 0.54 + slant(eaves), eaves + 4],
     ),
     roof,
   )

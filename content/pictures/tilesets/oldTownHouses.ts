@@ -117,8 +117,8 @@ const front = ({ floors, eyes, seed }: Face) =>
     mouth(pen, w / 2, h, 42, Math.min(78, storey * 0.86))
     const ear = Math.min(34, w * 0.14)
     const roof = polygon(
-      ...[2, eaves, 14, 34, 22, 6, 22 + ear, 30],
-      ...[w - 22 - ear, 30, w - 22, 6, w - 14, 34, w - 2, eaves],
+      [2, eaves, 14, 34, 22, 6, 22 + ear, 30],
+      [w - 22 - ear, 30, w - 22, 6, w - 14, 34, w - 2, eaves],
     )
     shingled(pen, roof, 0, 16, w, eaves)
     put(pen, box(0, eaves - 5, w, 9, 3), shade(shutterWood))
@@ -176,12 +176,9 @@ const chapel = thing((pen, w, h) => {
         fill(
           pen,
           polygon(
-            x,
-            120,
-            x + Math.cos(i * 0.785) * 200,
-            120 + Math.sin(i * 0.785) * 200,
-            x + Math.cos(i * 0.785 + 0.4) * 200,
-            120 + Math.sin(i * 0.785 + 0.4) * 200,
+            [x, 120],
+            [x + Math.cos(i * 0.785) * 200, 120 + Math.sin(i * 0.785) * 200],
+            [x + Math.cos(i * 0.785 + 0.4) * 200, 120 + Math.sin(i * 0.785 + 0.4) * 200],
           ),
           colours[i % 3]!,
         )

@@ -76,12 +76,9 @@ function tin(pen: Pen, x: number, floor: number, wide: number, tall: number, col
   fill(
     pen,
     polygon(
-      x + wide * 0.16,
-      floor - tall / 2,
-      x + wide * 0.34,
-      floor - tall / 2 - 5,
-      x + wide * 0.34,
-      floor - tall / 2 + 5,
+      [x + wide * 0.16, floor - tall / 2],
+      [x + wide * 0.34, floor - tall / 2 - 5],
+      [x + wide * 0.34, floor - tall / 2 + 5],
     ),
     dim(paper),
   )

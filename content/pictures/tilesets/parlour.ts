@@ -87,14 +87,10 @@ const wall: StampPainter = ({ width, height }) => {
           const dim = Math.min(1, Math.max(0, 1 - y / panel)) * 0.4
           const colour = mix(quilt, shade(quilt, 2), dim)
           const rhomb = polygon(
-            x,
-            y - down / 2 + 1.4,
-            x + across / 2 - 1.6,
-            y,
-            x,
-            y + down / 2 - 1.4,
-            x - across / 2 + 1.6,
-            y,
+            [x, y - down / 2 + 1.4],
+            [x + across / 2 - 1.6, y],
+            [x, y + down / 2 - 1.4],
+            [x - across / 2 + 1.6, y],
           )
           fill(pen, rhomb, colour)
           inside(pen, rhomb, () => {

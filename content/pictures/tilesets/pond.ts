@@ -89,18 +89,12 @@ function lilyFlower(pen: Pen, x: number, y: number, size: number) {
 function column(pen: Pen, x: number, top: number, ground: number, wide: number, broken = false) {
   const shaft: Shape = broken
     ? polygon(
-        x - wide / 2,
-        ground,
-        x - wide / 2,
-        top + 14,
-        x - wide * 0.2,
-        top,
-        x + wide * 0.1,
-        top + 18,
-        x + wide / 2,
-        top + 6,
-        x + wide / 2,
-        ground,
+        [x - wide / 2, ground],
+        [x - wide / 2, top + 14],
+        [x - wide * 0.2, top],
+        [x + wide * 0.1, top + 18],
+        [x + wide / 2, top + 6],
+        [x + wide / 2, ground],
       )
     : box(x - wide / 2, top, wide, ground - top)
   put(pen, shaft, pale)
@@ -312,22 +306,14 @@ export const pondPainters: StampPainters = {
     put(
       pen,
       polygon(
-        w / 2 - 22,
-        16,
-        w / 2 - 20,
-        1,
-        w / 2 - 8,
-        10,
-        w / 2 + 8,
-        10,
-        w / 2 + 20,
-        1,
-        w / 2 + 22,
-        16,
-        w / 2 + 16,
-        46,
-        w / 2 - 16,
-        46,
+        [w / 2 - 22, 16],
+        [w / 2 - 20, 1],
+        [w / 2 - 8, 10],
+        [w / 2 + 8, 10],
+        [w / 2 + 20, 1],
+        [w / 2 + 22, 16],
+        [w / 2 + 16, 46],
+        [w / 2 - 16, 46],
       ),
       light(pale, 0.3),
     )

@@ -299,16 +299,11 @@ function examination(pen: Pen): void {
   for (const left of [58, 282]) window(pen, x + left, y + 210, 44, 230)
   // a tapestry, for those who have time to look
   const cloth = polygon(
-    x + 138,
-    y + 214,
-    x + 246,
-    y + 214,
-    x + 246,
-    y + 410,
-    x + 192,
-    y + 448,
-    x + 138,
-    y + 410,
+    [x + 138, y + 214],
+    [x + 246, y + 214],
+    [x + 246, y + 410],
+    [x + 192, y + 448],
+    [x + 138, y + 410],
   )
   put(pen, box(x + 128, y + 206, 128, 8, 4), brass)
   put(pen, cloth, mix(wine, night, 0.25))
@@ -339,12 +334,10 @@ const gaps: Room[] = [
   [17, 16, 2, 1],
 ]
 
+const allRooms = [entrance, shaft, detention, boards, landing, first, second, third, examination]
+
 /** The whole tower but its top, which needs no wall. */
 export function rooms(pen: Pen): void {
   for (const gap of gaps) masonry(pen, gap, gap[1])
-  for (const room of [
-    ...[entrance, shaft, detention, boards, landing],
-    ...[first, second, third, examination],
-  ])
-    room(pen)
+  for (const room of allRooms) room(pen)
 }

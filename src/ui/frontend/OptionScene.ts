@@ -1,10 +1,10 @@
 import { view } from '../../engine/model/ports.ts'
 import { ConfigManager } from '../../persist/settings/ConfigManager.ts'
-import { LoadingScene } from './LoadingScene.ts'
 import { Sprite_Option } from './options/Sprite_Option.ts'
+import { SavesScene } from './SavesScene.ts'
 
 /** A scene over which the options can be opened. Closing them stores what was set. */
-export abstract class OptionScene extends LoadingScene {
+export abstract class OptionScene extends SavesScene {
   declare _option: Sprite_Option
 
   createOption(): void {

@@ -1,13 +1,13 @@
 import { view } from '../../engine/model/ports.ts'
 import { travelTo } from '../../map/worldgrid/journey.ts'
 import { type Control, nobody } from '../frontend/FocusStack.ts'
-import { LoadingScene } from '../frontend/LoadingScene.ts'
+import { SavesScene } from '../frontend/SavesScene.ts'
 import { Sprite_Transport } from './Sprite_Transport.ts'
 
 const slide = 30
 
 /** What a travel stone opens: where would she like to be? */
-export class Scene_Transport extends LoadingScene {
+export class Scene_Transport extends SavesScene {
   declare _transport: Sprite_Transport
   declare isSeen: boolean
 

@@ -21,10 +21,8 @@ export interface Figure {
   called?: Record<string, string>
   /** More room than its kit leaves for ears, tails and wings. */
   room?: Size
-  /** Its place is where its middle is, not its feet. */
-  hangs?: boolean
-  /** Its place is the ceiling that it walks on. */
-  upsideDown?: boolean
+  /** What of it is at its place on the map: its feet unless said. Whoever walks on the ceiling is drawn upside down. */
+  anchor?: 'feet' | 'middle' | 'ceiling'
   /** Drawn facing left: its behaviour turns its back to whomever it should look at. */
   facesLeft?: boolean
 }
@@ -69,7 +67,7 @@ type Paint = (pen: Pen, pose: CreaturePose, size: Size) => void
 
 function sheetOf(
   move: CreatureMove,
-  { body, hangs, upsideDown }: Figure,
+  { body, anchor = 'feet' }: Figure,
   room: Size,
   paint: Paint,
 ): CreatureSheet {
@@ -85,10 +83,14 @@ function sheetOf(
   const ground = Math.ceil(height * (1 + room[1]) + Math.max(high, trace)) + 2
   const turns = frames.some(({ turn }) => turn)
   // what drips from the feet is seen where those are above
-  const below = hangs ? Math.ceil(height * room[1]) : upsideDown ? Math.ceil(height * 0.4) : turns ? 4 : 2
+  const below = {
+    feet: turns ? 4 : 2,
+    middle: Math.ceil(height * room[1]),
+    ceiling: Math.ceil(height * 0.4),
+  }[anchor]
   const frame = (pose: CreaturePose) =>
     crisp(wide, ground + below, pen => {
-      if (upsideDown) {
+      if (anchor === 'ceiling') {
         pen.translate(0, ground + below)
         pen.scale(1, -1)
       }
@@ -105,7 +107,7 @@ function sheetOf(
       paint(pen, pose, [ball, ball])
     })
   const draw = () => sheet(frames.map(frame))
-  const place = hangs ? ground - height / 2 : upsideDown ? below : ground
+  const place = { feet: ground, middle: ground - height / 2, ceiling: below }[anchor]
   return { move, width: wide, height: ground + below, middle, ground: place, draw }
 }
 

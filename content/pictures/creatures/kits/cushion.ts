@@ -103,12 +103,9 @@ function arm(
       put(
         pen,
         polygon(
-          to[0] + (x - 0.2) * thick,
-          to[1],
-          to[0] + x * thick * 1.5,
-          to[1] - thick * 1.3,
-          to[0] + (x + 0.2) * thick,
-          to[1],
+          [to[0] + (x - 0.2) * thick, to[1]],
+          [to[0] + x * thick * 1.5, to[1] - thick * 1.3],
+          [to[0] + (x + 0.2) * thick, to[1]],
         ),
         danger,
       )

@@ -31,14 +31,10 @@ export const fish = kit<FishLook>({
     fill(
       pen,
       polygon(
-        -wide * 0.24,
-        0,
-        -wide * 0.56,
-        -tall * 0.4 + beat,
-        -wide * 0.46,
-        beat * 0.4,
-        -wide * 0.56,
-        tall * 0.4 + beat,
+        [-wide * 0.24, 0],
+        [-wide * 0.56, -tall * 0.4 + beat],
+        [-wide * 0.46, beat * 0.4],
+        [-wide * 0.56, tall * 0.4 + beat],
       ),
       fins,
     )
@@ -62,12 +58,9 @@ export const fish = kit<FishLook>({
       fill(
         pen,
         polygon(
-          wide * 0.24,
-          tall * 0.1,
-          bitten,
-          tall * (0.02 - open * 0.24),
-          bitten,
-          tall * (0.12 + open * 0.24),
+          [wide * 0.24, tall * 0.1],
+          [bitten, tall * (0.02 - open * 0.24)],
+          [bitten, tall * (0.12 + open * 0.24)],
         ),
         wine,
       )
@@ -76,12 +69,9 @@ export const fish = kit<FishLook>({
           fill(
             pen,
             polygon(
-              wide * x,
-              tall * (0.08 - open * 0.1),
-              wide * (x + 0.07),
-              tall * (0.08 - open * 0.14),
-              wide * (x + 0.04),
-              tall * 0.16,
+              [wide * x, tall * (0.08 - open * 0.1)],
+              [wide * (x + 0.07), tall * (0.08 - open * 0.14)],
+              [wide * (x + 0.04), tall * 0.16],
             ),
             paper,
           )

@@ -46,14 +46,10 @@ const tools: Record<
       put(
         pen,
         polygon(
-          0,
-          side * size * 0.16,
-          size * 0.7,
-          side * size * 0.3,
-          size * 0.8,
-          0,
-          size * 0.4,
-          side * size * 0.02,
+          [0, side * size * 0.16],
+          [size * 0.7, side * size * 0.3],
+          [size * 0.8, 0],
+          [size * 0.4, side * size * 0.02],
         ),
         stone,
       )

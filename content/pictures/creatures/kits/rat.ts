@@ -91,14 +91,10 @@ export const rat = kit<RatLook>({
       fill(
         pen,
         polygon(
-          wide * 0.2,
-          tall * 0.1,
-          wide * 0.56,
-          tall * 0.1,
-          wide * 0.5,
-          tall * (0.24 + open * 0.28),
-          wide * 0.2,
-          tall * 0.46,
+          [wide * 0.2, tall * 0.1],
+          [wide * 0.56, tall * 0.1],
+          [wide * 0.5, tall * (0.24 + open * 0.28)],
+          [wide * 0.2, tall * 0.46],
         ),
         fur,
       )

@@ -1,3 +1,2 @@
-/** The families under which the page loads the game's fonts; the browser's own stand in until then. */
+/** The family under which the page loads the game's font; the browser's own stands in until then. */
 export const mainFontFace = 'main, sans-serif'
-export const numberFontFace = 'number, main, sans-serif'

@@ -16,7 +16,7 @@ import { Sprite_Character } from '../../../view/Sprite_Character.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
 import { isSkipAsked } from '../../isSkipAsked.ts'
 import { type Control, nobody } from '../FocusStack.ts'
-import { LoadingScene } from '../LoadingScene.ts'
+import { SavesScene } from '../SavesScene.ts'
 import { autosave } from '../saves/Sprite_SaveLoad.ts'
 import { Sprite_BossHint } from './Sprite_BossHint.ts'
 import { Sprite_GameoverBox } from './Sprite_GameoverBox.ts'
@@ -37,7 +37,7 @@ const winnerImage = ';vozi_win'
 const achievements = { upsideDown: 'HIDDEN6', squashed: 'HIDDEN7' } as const
 
 /** She has nodded off in the midst of it: how it came, and what now. */
-export class Scene_Gameover extends LoadingScene {
+export class Scene_Gameover extends SavesScene {
   static override readonly isRoot: boolean = true
 
   declare _pose: number

@@ -5,7 +5,7 @@ import { standardWindowRect } from '../../../engine/view/screenSize.ts'
 import { updateThumbnailCache } from '../../../persist/view/thumbnailCache.ts'
 import { Sprite_AutoSave } from '../../notices/Sprite_AutoSave.ts'
 import { type Control, nobody } from '../FocusStack.ts'
-import { LoadingScene } from '../LoadingScene.ts'
+import { SavesScene } from '../SavesScene.ts'
 import { BackSign } from './BackSign.ts'
 import { autosave, Sprite_SaveLoad } from './Sprite_SaveLoad.ts'
 
@@ -14,7 +14,7 @@ const slide = 30
 const backPlace = { x: 136, y: -48 }
 
 /** Where the game is written down: at a bell, say. */
-export class Scene_Save extends LoadingScene {
+export class Scene_Save extends SavesScene {
   declare _save: Sprite_SaveLoad
   declare _confirmOverwrite: Window_Confirm
   declare backSign: BackSign

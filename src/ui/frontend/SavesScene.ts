@@ -9,7 +9,7 @@ import { PanelScene } from './PanelScene.ts'
 import { Sprite_SaveLoad } from './saves/Sprite_SaveLoad.ts'
 
 /** A scene over which the saves can be opened. */
-export abstract class LoadingScene extends PanelScene {
+export abstract class SavesScene extends PanelScene {
   declare _load: Sprite_SaveLoad
   declare _confirm: Window_Alert
   declare _loadSuccess: boolean
