@@ -6,8 +6,15 @@ const corners = 24
 const radius = 140
 const size = { first: 0.9, growth: 0.096, fullAt: 12, further: 0.2 }
 const plan: BoomPlan = {
-  ...{ template: 285, damage: 23, staggerTime: 35, boomEffectId: 180, maxExistTime: 22, keepsEffect: true },
-  ...{ radiusPerScale: radius, initScale: size.first, scaleIncreasePerFrame: size.growth },
+  template: 285,
+  damage: 23,
+  staggerTime: 35,
+  boomEffectId: 180,
+  maxExistTime: 22,
+  keepsEffect: true,
+  radiusPerScale: radius,
+  initScale: size.first,
+  scaleIncreasePerFrame: size.growth,
 }
 
 /** Shoots up, then hardly grows any more. */

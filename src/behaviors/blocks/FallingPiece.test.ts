@@ -28,7 +28,9 @@ it.each<[string, Situation, [turn: number, x: number, y: number]]>([
   [
     'a T in a slot, up out of it',
     {
-      ...{ kind: 'T', turn: 1, at: [0, 10] },
+      kind: 'T',
+      turn: 1,
+      at: [0, 10],
       taken: [
         [4, 11],
         [6, 11],
@@ -42,7 +44,8 @@ it.each<[string, Situation, [turn: number, x: number, y: number]]>([
   [
     'but not with something above on its right',
     {
-      ...{ kind: 'L', at: [0, 10] },
+      kind: 'L',
+      at: [0, 10],
       taken: [
         [5, 11],
         [6, 9],

@@ -31,7 +31,7 @@ beforeEach(() => {
   run = beginMadeUpGame([
     madeUpMap([
       { x: 15, y: 9, pages: [page([behaves(18, 35)])] },
-      ...[nobody, nobody, nobody, nobody],
+      ...Array(4).fill(nobody),
       { x: 15, y: 9, pages: [page([behaves(301, 36), numbers('factorA', bossId)])] },
     ]),
   ])

@@ -61,7 +61,9 @@ export class PlagueEye extends Enemy {
     const turn = randomFloat(0, Math.PI * 2)
     user.placeAt($gamePlayer.px + round(from * Math.sin(turn)), $gamePlayer.py + round(from * Math.cos(turn)))
     user.requestAnimation(appears, {
-      ...{ staticPosition: true, x: user.physicsCenterX(), y: user.physicsCenterY() },
+      staticPosition: true,
+      x: user.physicsCenterX(),
+      y: user.physicsCenterY(),
     })
   }
 

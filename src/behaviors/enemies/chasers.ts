@@ -174,7 +174,10 @@ export class FlowerFaceCat extends Patroller {
     }
     user.setImmueVground(false)
     chase(user, {
-      ...{ prey: $gamePlayer, goal, jump, pushesInAir: true },
+      prey: $gamePlayer,
+      goal,
+      jump,
+      pushesInAir: true,
       // it steps back with its face to her
       isFacingKept: Math.abs(user.px - $gamePlayer.px) < station.beside,
       strength: moveStrength,

@@ -26,7 +26,10 @@ export class JetZone extends Game_EventBehavior {
     const isLeft = user.direction() === Direction.left
     if (this.isOn(user))
       user.requestAnimation(effect, {
-        ...{ physicsPosition: true, unique: true, z: 5, syncMirror: true },
+        physicsPosition: true,
+        unique: true,
+        z: 5,
+        syncMirror: true,
         x: isLeft ? user.hitOffsetR() : -user.hitOffsetL(),
       })
     else $gameTemp.requestRemoveAnimation([user], effect)

@@ -18,11 +18,13 @@ const sits = ';dracula_sit_down'
 const aura = 128
 const opaque = 255
 
-/** The curtains open, and the cloud leaves the moon. */
 const moon = {
   skill: 'dracula_fullmoon',
-  ...{ rises: 59, curtain: 4, almostOpen: 32 },
-  ...{ mask: 'dracula_moon_mask', drifts: 1.3, away: 80 },
+  /** A common event. */
+  rises: 59,
+  /** Opens first; once it is as good as gone, the cloud leaves the moon. */
+  curtain: { fades: 4, almostOpen: 32 },
+  cloud: { layer: 'dracula_moon_mask', drifts: 1.3, away: 80 },
 } as const
 /** How much of its HP comes back by the step while the field hangs there. */
 const strength = { hp: 0.03, speed: 0.4 } as const
@@ -120,12 +122,14 @@ export class Count extends BossOfStates {
     if (user.fightState._bodyAttacking === moon.skill) this.requestFullMoon()
     const curtain = linkedEvent(user, user.battleObject()!.factorB[0] ?? 0, 'curtain')
     if (!curtain) return
-    const opacity = curtain.opacity() + (this.fullMoon ? -moon.curtain : moon.curtain)
+    const { fades, almostOpen } = moon.curtain
+    const opacity = curtain.opacity() + (this.fullMoon ? -fades : fades)
     curtain.setOpacity(Math.min(opaque, Math.max(0, opacity)))
-    const mask = $gameMap.layerInfo()[moon.mask]
-    if (!this.fullMoon || curtain.opacity() >= moon.almostOpen || !mask || mask.offsetX <= moon.away) return
-    mask.offsetX -= moon.drifts
-    mask.offsetY -= moon.drifts
+    const { layer, drifts, away } = moon.cloud
+    const cloud = $gameMap.layerInfo()[layer]
+    if (!this.fullMoon || curtain.opacity() >= almostOpen || !cloud || cloud.offsetX <= away) return
+    cloud.offsetX -= drifts
+    cloud.offsetY -= drifts
   }
 
   // ---- his magic field, and what it does for him ----

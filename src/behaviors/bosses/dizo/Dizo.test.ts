@@ -11,7 +11,7 @@ import type { Dizo } from './Dizo.ts'
 
 const floor = 864
 const [good, goodShield, goodClock, bad, badShield, badClock, gold, purple, light] = [
-  ...[2, 3, 4, 5, 6, 7, 8, 9, 10],
+  2, 3, 4, 5, 6, 7, 8, 9, 10,
 ] as const
 const inAir = { skipSmoothfloor: true }
 

@@ -15,11 +15,16 @@ const Move = { stands: 0, walks: 1, hops: 3 } as const
 
 const friction = 0.5
 const Skill = {
-  ...{ kiss: 'dizo_follow_bullet_summon', thought: 'dizo_head_bullet_summon' },
-  ...{ news: 'dizo_huge_boom_summon', push: 'dizo_double_long_bullet_attack' },
+  kiss: 'dizo_follow_bullet_summon',
+  thought: 'dizo_head_bullet_summon',
+  news: 'dizo_huge_boom_summon',
+  push: 'dizo_double_long_bullet_attack',
   leap: 'dizo_positive_jump_attack',
-  ...{ lash: 'dizo_n_reback_attack', sigh: 'dizo_n_prop_attack', dash: 'dizo_n_dash_up_attack' },
-  ...{ dive: 'dizo_n_down_attack', shadows: 'dizo_shadow_summon' },
+  lash: 'dizo_n_reback_attack',
+  sigh: 'dizo_n_prop_attack',
+  dash: 'dizo_n_dash_up_attack',
+  dive: 'dizo_n_down_attack',
+  shadows: 'dizo_shadow_summon',
 } as const
 const reach = { thought: 300, news: 180, lash: 270, sigh: 360, shadows: 40 } as const
 /** How high above her floor the heroine may be. */

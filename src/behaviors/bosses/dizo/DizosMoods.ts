@@ -11,9 +11,14 @@ const marks = { [Mood.good]: 239, [Mood.bad]: 240 } as const
 const turns = { [Mood.good]: 241, [Mood.bad]: 242, begins: 243 } as const
 const face = 'map_player_face14'
 const badMood = {
-  ...{ standingImage: ';dizo_n_stand', movingImage: ';dizo_n_move', staggerImage: ';dizo_n_stagger' },
-  ...{ jumpUpImage: ';dizo_n_jumpup', jumpDownImage: ';dizo_n_jumpdown', jumpMiddleImage: ';dizo_n_jumpup' },
-  ...{ faceName: face, dangerFaceName: face },
+  standingImage: ';dizo_n_stand',
+  movingImage: ';dizo_n_move',
+  staggerImage: ';dizo_n_stagger',
+  jumpUpImage: ';dizo_n_jumpup',
+  jumpDownImage: ';dizo_n_jumpdown',
+  jumpMiddleImage: ';dizo_n_jumpup',
+  faceName: face,
+  dangerFaceName: face,
 }
 const looks = Object.keys(badMood) as (keyof typeof badMood)[]
 

@@ -27,8 +27,15 @@ export class Game_DizoBlueBallBoom2 extends Game_DizoBlueBallBoom {
 }
 
 const landing: BoomPlan = {
-  ...{ template: 321, damage: 18, staggerTime: 35, boomEffectId: 250, maxExistTime: 15, keepsEffect: true },
-  ...{ radiusPerScale: 150, initScale: 0.25, scaleIncreasePerFrame: 0.09 },
+  template: 321,
+  damage: 18,
+  staggerTime: 35,
+  boomEffectId: 250,
+  maxExistTime: 15,
+  keepsEffect: true,
+  radiusPerScale: 150,
+  initScale: 0.25,
+  scaleIncreasePerFrame: 0.09,
 }
 
 /** Under her feet, as she comes down. */
@@ -72,7 +79,9 @@ export class Game_DizoPositiveShieldBullet extends Missile {
 }
 
 const kiss: MissilePlan = {
-  ...{ template: 364, shape: makeRegularPolygon(30, 8), layer: inFront },
+  template: 364,
+  shape: makeRegularPolygon(30, 8),
+  layer: inFront,
   hit: { staggerTime: 35, damage: 13, ...strikesAgain },
 }
 
@@ -166,7 +175,10 @@ export class Game_DizoHeadBulletGenerator extends Missile {
 // ---- in a bad one
 
 const sigh: MissilePlan = {
-  ...{ template: 365, shape: outlines.sigh, effect: 253, layer: inFront },
+  template: 365,
+  shape: outlines.sigh,
+  effect: 253,
+  layer: inFront,
   hit: { staggerTime: 35, damage: 14, ...strikesAgain },
 }
 const sighs = { steps: 600, aside: 9, tumbles: 1.5 } as const

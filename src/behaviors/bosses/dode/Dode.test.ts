@@ -13,8 +13,17 @@ const floor = 1152
 const middle = 960
 const Story = { bossRoom: 173, satDown: 231, sits: 232, hasBegun: 237, leavesHerAlone: 239 } as const
 const skills = [
-  ...['chair_off', 'sitdown', 'sitdown2', 'jumpattack', 'circle_bullet', 'laser', 'laser_v', 'laser_hv'],
-  ...['laser_h', 'jump_rotate_attack', 'z_attack'],
+  'chair_off',
+  'sitdown',
+  'sitdown2',
+  'jumpattack',
+  'circle_bullet',
+  'laser',
+  'laser_v',
+  'laser_hv',
+  'laser_h',
+  'jump_rotate_attack',
+  'z_attack',
   ...['lockon_boom', 'dash', 'rotate_attack', 'normal_attack', 'jump_normal_attack'].flatMap(name => [
     name,
     `${name}_easy`,
@@ -89,8 +98,13 @@ test('half asleep she goes round the same five', () => {
   begin(1, 200, Story.bossRoom)
   until(() => log.length >= 7, 4000)
   expect(log.slice(0, 7)).toEqual([
-    ...['jumpattack', 'circle_bullet', 'lockon_boom_hard', 'dash_hard', 'laser'],
-    ...['jumpattack', 'circle_bullet'],
+    'jumpattack',
+    'circle_bullet',
+    'lockon_boom_hard',
+    'dash_hard',
+    'laser',
+    'jumpattack',
+    'circle_bullet',
   ])
 })
 
@@ -103,13 +117,19 @@ describe('beaten once', () => {
     expect(she.battleObject()!.hp).toBe(1)
     until(() => $gameSwitches.value(Story.satDown))
     expect([she.px, she.py, $gameMap.bossEvent(), $gameSwitches.value(Story.sits)]).toEqual([
-      ...[middle, 1132, undefined, false],
+      middle,
+      1132,
+      undefined,
+      false,
     ])
     expect([$gamePlayer.isBossScoreRecording(), log.at(-1)]).toEqual([false, 'sitdown'])
     until(() => behavior.step === 1)
     const { hp, mhp, immueDeath } = she.battleObject()!
     expect([hp, immueDeath, $gameMap.bossEvent(), $gameSwitches.value(Story.sits)]).toEqual([
-      ...[mhp, false, she, true],
+      mhp,
+      false,
+      she,
+      true,
     ])
     she.requestDamage(9999)
     expect(she.isDeath()).toBe(true)

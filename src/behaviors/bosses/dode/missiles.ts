@@ -24,8 +24,15 @@ const sting = { damage: 15, staggerTime: 35, noHitOnce: true, hitCDTime: 30, noH
 const orb = makeRegularPolygon(20, 8)
 
 const blast: BoomPlan = {
-  ...{ template: 390, damage: 20, staggerTime: 35, boomEffectId: 270, maxExistTime: 13 },
-  ...{ radiusPerScale: 240, initScale: 0.25, scaleIncreasePerFrame: 0.18, keepsEffect: true },
+  template: 390,
+  damage: 20,
+  staggerTime: 35,
+  boomEffectId: 270,
+  maxExistTime: 13,
+  radiusPerScale: 240,
+  initScale: 0.25,
+  scaleIncreasePerFrame: 0.18,
+  keepsEffect: true,
 }
 
 export class Game_DodeLockonBoom extends Game_CommonBoom {
@@ -139,7 +146,11 @@ export class Game_DodeLockon extends Missile {
 }
 
 const waiting: MissilePlan = {
-  ...{ template: 390, flag: PhysicsFlag.ghost, shape: orb, hit: sting, effect: 271 },
+  template: 390,
+  flag: PhysicsFlag.ghost,
+  shape: orb,
+  hit: sting,
+  effect: 271,
 }
 
 /** Waits in the air where she has let it go, then flies to where the heroine is. A fast one doesn't wait. */
@@ -252,7 +263,10 @@ export class Game_DodeLaser extends Missile {
 
 const rayHit = { damage: 18, staggerTime: 35, noHitOnce: true, hitCDTime: 20 } as const
 const ray: MissilePlan = {
-  ...{ template: 369, shape: box(-2048, -36, 2048, 36), isUntouchable: true, hit: rayHit },
+  template: 369,
+  shape: box(-2048, -36, 2048, 36),
+  isUntouchable: true,
+  hit: rayHit,
 }
 const rayTimes = { from: 5, to: 40 } as const
 
@@ -300,7 +314,10 @@ export class Game_DodeRay2 extends Game_DodeRay {
 }
 
 const aura: MissilePlan = {
-  ...{ template: 369, shape: makeRegularPolygon(144, 32), isUntouchable: true, effect: 275 },
+  template: 369,
+  shape: makeRegularPolygon(144, 32),
+  isUntouchable: true,
+  effect: 275,
   hit: { ...rayHit, damage: 22 },
 }
 const spins = 'dode_jump_rotate_attack'
@@ -336,7 +353,10 @@ export class Game_DodeRotateAura extends Missile {
 }
 
 const wave: MissilePlan = {
-  ...{ template: 393, shape: outlines.pillow, effect: 276, layer: 5 },
+  template: 393,
+  shape: outlines.pillow,
+  effect: 276,
+  layer: 5,
   hit: { damage: 16, staggerTime: 35, noHitOnce: true, hitCDTime: 20 },
 }
 
@@ -426,9 +446,7 @@ export class Game_DodeShield extends Missile {
   }
 }
 
-const crossing: MissilePlan = {
-  ...{ template: 390, shape: makeRegularPolygon(48, 8), hit: sting, effect: 292 },
-}
+const crossing: MissilePlan = { template: 390, shape: makeRegularPolygon(48, 8), hit: sting, effect: 292 }
 const crossTimes = { waits: 60, runs: 100 } as const
 
 /** One of four that run apart, and burst. */

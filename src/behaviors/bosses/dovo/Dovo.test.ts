@@ -30,7 +30,8 @@ function begin(difficulty = 0, isRematch = false): void {
     { time: 30, cd: 0 },
   )
   const witch = {
-    ...{ x: 9, y: 10 },
+    x: 9,
+    y: 10,
     pages: [page([behaves(199, 699, { skipSmoothfloor: true }), numbers('factorB', places)])],
   }
   const place = (x: number) => ({ x, y: 4, pages: [page([])] })

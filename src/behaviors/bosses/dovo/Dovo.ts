@@ -14,9 +14,13 @@ import { Game_Dovo2DownDashWarning, Game_Dovo2FakeBody } from './missiles.ts'
 import { skillsInTurn } from './round.ts'
 
 const Skill = {
-  ...{ sleepless: 'dovo2_floating_eye_closed', columns: 'dovo2_vertical_bullet' },
-  ...{ dive: 'dovo2_down_dash', dash: 'dovo2_dash_attack' },
-  ...{ drains: 'dovo2_lockon_attack', resists: 'dovo2_resist', wakes: 'dovo2_dode_awake' },
+  sleepless: 'dovo2_floating_eye_closed',
+  columns: 'dovo2_vertical_bullet',
+  dive: 'dovo2_down_dash',
+  dash: 'dovo2_dash_attack',
+  drains: 'dovo2_lockon_attack',
+  resists: 'dovo2_resist',
+  wakes: 'dovo2_dode_awake',
 } as const
 
 const Control = { cycle: 0, standsStill: 1, dashes: 2, awakes: 4 } as const

@@ -27,11 +27,17 @@ const hasRunInto = (user: Game_Event) => user.impactAlong(Axis.horizontal) !== n
 /** Switch of the story: the rabbit in four chains is free. */
 const rabbitIsFree = 240
 
-const dodes = {
-  ...{ dash: ';dode_awake_dash', blow: 'dode_awake_attack', speed: 2, strikes: 32 },
-  ...{ struck: ';sakura_stagger', effect: 301, left: 120, fades: 5 },
+const dash = { picture: ';dode_awake_dash', speed: 2 } as const
+const collision = {
+  skill: 'dode_awake_attack',
+  /** Steps until it hits. */
+  after: 32,
+  struck: ';sakura_stagger',
+  effect: 301,
+  shake: [4, 20, 30],
 } as const
-const crash = [4, 20, 30] as const
+/** So many steps before her blow ends, she begins to fade. */
+const fading = { last: 120, by: 5 } as const
 
 /** For once she is in a hurry. `factorA`: whom she runs into. */
 export class AwakeDode extends ShownBehavior {
@@ -41,7 +47,7 @@ export class AwakeDode extends ShownBehavior {
 
   override initStatemMembers(user: Game_Event): void {
     user.requestStateChange()
-    user.setCommonImage(dodes.dash)
+    user.setCommonImage(dash.picture)
     user.battleObject()!.deathFadeoutDuration = 0
   }
 
@@ -50,23 +56,23 @@ export class AwakeDode extends ShownBehavior {
     if (!target) return
     target._physicsFlag = PhysicsFlag.unit
     if (!this.hasAttack) {
-      user.updateMoveSimple(true, dodes.speed)
-      if (hasRunInto(user)) this.hasAttack = user.requestBodyAttack(dodes.blow)
+      user.updateMoveSimple(true, dash.speed)
+      if (hasRunInto(user)) this.hasAttack = user.requestBodyAttack(collision.skill)
       return
     }
     const before = this.stateCounter
     this.stateCounter += user.deltaTime()
-    if (before < dodes.strikes && this.stateCounter >= dodes.strikes) this.strike(user, target)
-    if (user.fightState._attackingCounter >= dodes.left) return
-    user.setOpacity(Math.max(0, user.opacity() - dodes.fades))
+    if (before < collision.after && this.stateCounter >= collision.after) this.strike(user, target)
+    if (user.fightState._attackingCounter >= fading.last) return
+    user.setOpacity(Math.max(0, user.opacity() - fading.by))
     if (user.opacity() === 0) user.battleObject()!.hp = 0
   }
 
   private strike(user: Game_Event, target: Game_Event): void {
-    target.setCommonImage(dodes.struck)
+    target.setCommonImage(collision.struck)
     target.setDirection(user.px < target.px ? Direction.left : Direction.right)
-    target.requestAnimation(dodes.effect, { physicsPosition: true, unique: true })
-    $gameScreen.startShake(...crash)
+    target.requestAnimation(collision.effect, { physicsPosition: true, unique: true })
+    $gameScreen.startShake(...collision.shake)
   }
 }
 
@@ -196,11 +202,15 @@ export class PacingSuvika extends ShownBehavior {
   }
 }
 
-const zozuz = {
-  ...{ orbAt: 0.2, fades: 5, remark: 146, bombLevel: 8, throws: -9, above: 100, rests: 240, paces: 160 },
-  ...{ struck: 306, sitsAfter: 8, sits: ';vozi_in_meditation', panJump: 'vozi_pan_jump_attack_partner' },
-  ...{ near: 80, far: 140, front: 3 },
-} as const
+/** She comes once so much of an orb is charged, and a common event has her say something. */
+const arrival = { orb: 0.2, appears: 5, remark: 146 } as const
+/** The first appears over her, all others are thrown. */
+const bombs = { level: 8, above: 100, speed: -9 } as const
+/** To both sides of the middle, with a rest at each end. */
+const walk = { reach: 160, rests: 240 } as const
+const struck = { effect: 306, sitsAfter: 8, picture: ';vozi_in_meditation' } as const
+/** From where she leaps at the Principal, and how far in front she is drawn. */
+const panJump = { skill: 'vozi_pan_jump_attack_partner', near: 80, far: 140, layer: 3 } as const
 const usualPrincipal = 13
 
 /** Zozuz, late, with bombs. `factorA`: the witch; `factorB`: whose end lets her in, and the Principal. */
@@ -226,7 +236,7 @@ export class ZozuzAtLast extends ShownBehavior {
   /** The Principal doesn't like her noise. */
   performSakuraAttack(user: Game_Event): void {
     this.performTime = 0
-    user.requestAnimation(zozuz.struck, { physicsPosition: true })
+    user.requestAnimation(struck.effect, { physicsPosition: true })
     this.isPerformSakuraAttack = true
   }
 
@@ -237,7 +247,7 @@ export class ZozuzAtLast extends ShownBehavior {
   performAttackSakura(user: Game_Event): void {
     this.isPerformAttackSakura = true
     this.performTime = 0
-    user.setTemporaryScreenZ(zozuz.front)
+    user.setTemporaryScreenZ(panJump.layer)
   }
 
   override doPState(user: Game_Event): void {
@@ -252,13 +262,13 @@ export class ZozuzAtLast extends ShownBehavior {
   }
 
   private sitDown(user: Game_Event): void {
-    if (this.performTime >= zozuz.sitsAfter) return
+    if (this.performTime >= struck.sitsAfter) return
     this.performTime += user.deltaTime()
-    if (this.performTime >= zozuz.sitsAfter) user.setCommonImage(zozuz.sits)
+    if (this.performTime >= struck.sitsAfter) user.setCommonImage(struck.picture)
   }
 
   hasDovo2MagicBullet(): boolean {
-    return $gameMap.madeOf(Game_Dovo2MagicBullet).some(orb => orb.specProgress() > zozuz.orbAt)
+    return $gameMap.madeOf(Game_Dovo2MagicBullet).some(orb => orb.specProgress() > arrival.orb)
   }
 
   private mayCome(user: Game_Event): boolean {
@@ -274,24 +284,24 @@ export class ZozuzAtLast extends ShownBehavior {
       this.isStarted = true
       this.updateAttack(user)
     } else if (user.opacity() < 255) {
-      user.setOpacity(Math.min(255, user.opacity() + zozuz.fades))
+      user.setOpacity(Math.min(255, user.opacity() + arrival.appears))
       if (user.opacity() < 255) return
       witch.immueDeath = false
-      $gameTemp.queueCommonEvent(zozuz.remark)
+      $gameTemp.queueCommonEvent(arrival.remark)
     } else if (hasMagicBullet) this.updateAttack(user)
   }
 
   updateAttack(user: Game_Event): void {
     const bomb = new Game_VoziBombPartner()
-    bomb._bombLevel = zozuz.bombLevel
+    bomb._bombLevel = bombs.level
     // nobody has to strike this one back
     bomb._hasGuide = true
     bomb.initBomb(user)
     bomb.lockSkillInvincible()
     bomb._vx = 0
-    bomb._vy = this.hasFirstAttack ? zozuz.throws : 0
+    bomb._vy = this.hasFirstAttack ? bombs.speed : 0
     if (!this.hasFirstAttack) {
-      bomb.placeAt(bomb.px, bomb.py - zozuz.above)
+      bomb.placeAt(bomb.px, bomb.py - bombs.above)
       for (const bullet of $gameMap.madeOf(Game_Dovo2BlackBullet)) bullet.storyRemove()
     }
     this.hasFirstAttack = true
@@ -307,9 +317,9 @@ export class ZozuzAtLast extends ShownBehavior {
     }
     user.updateMoveSimple(this.isTriggerLeft)
     const aside = user.px - $gameMap.centerX()
-    if (this.isTriggerLeft ? aside >= -zozuz.paces : aside <= zozuz.paces) return
+    if (this.isTriggerLeft ? aside >= -walk.reach : aside <= walk.reach) return
     this.isTriggerLeft = !this.isTriggerLeft
-    this.moveWait = zozuz.rests
+    this.moveWait = walk.rests
   }
 
   /** With her pan, which settles most things. */
@@ -324,12 +334,12 @@ export class ZozuzAtLast extends ShownBehavior {
     if (!principal) return
     const distance = Math.abs(user.px - principal.px)
     const isLeftOfHer = user.px < principal.px
-    if (distance <= zozuz.near) user.updateMoveSimple(isLeftOfHer)
-    else if (distance >= zozuz.far) user.updateMoveSimple(!isLeftOfHer)
+    if (distance <= panJump.near) user.updateMoveSimple(isLeftOfHer)
+    else if (distance >= panJump.far) user.updateMoveSimple(!isLeftOfHer)
     else {
       user.setDirection(isLeftOfHer ? Direction.right : Direction.left)
       user.clearCd()
-      user.requestBodyAttack(zozuz.panJump)
+      user.requestBodyAttack(panJump.skill)
       this.performTime = 1
     }
   }

@@ -18,13 +18,19 @@ import { Game_TobrelBoom, Game_TobrelMagicBullet } from '../otherSelf/missiles.t
 const inFront = 5
 
 const curse = (damage: number, more: Partial<AttackFrameOnHitData> = {}) => ({
-  ...{ damage, staggerTime: 35, buff: poison },
+  damage,
+  staggerTime: 35,
+  buff: poison,
   ...more,
 })
 const again = { ...strikesAgain, hitCDTime: 20 }
 
 const column: MissilePlan = {
-  ...{ template: 406, isUntouchable: true, effect: 295, layer: inFront, hit: curse(20, again) },
+  template: 406,
+  isUntouchable: true,
+  effect: 295,
+  layer: inFront,
+  hit: curse(20, again),
 }
 
 /** Flies up or down, one of a row. */
@@ -98,7 +104,11 @@ export class Game_Dovo2FakeBody extends Missile {
 }
 
 const flash: MissilePlan = {
-  ...{ template: 408, isUntouchable: true, effect: 297, layer: inFront, hit: curse(15, again) },
+  template: 408,
+  isUntouchable: true,
+  effect: 297,
+  layer: inFront,
+  hit: curse(15, again),
 }
 const shines = 30
 
@@ -146,8 +156,12 @@ export class Game_Dovo2Lightning extends Missile {
 }
 
 const blade: MissilePlan = {
-  ...{ template: 409, flag: PhysicsFlag.ghost, shape: makeRegularPolygon(24, 8) },
-  ...{ effect: 298, layer: inFront, hit: curse(14) },
+  template: 409,
+  flag: PhysicsFlag.ghost,
+  shape: makeRegularPolygon(24, 8),
+  effect: 298,
+  layer: inFront,
+  hit: curse(14),
 }
 const bursts = {
   image: ';dovo2_backflip_bullet_boom',
@@ -218,7 +232,10 @@ export class Game_Dovo2BackFlipBullet extends Missile {
 }
 
 const thought: MissilePlan = {
-  ...{ template: 410, flag: PhysicsFlag.ghost, shape: makeRegularPolygon(28, 8), effect: 299 },
+  template: 410,
+  flag: PhysicsFlag.ghost,
+  shape: makeRegularPolygon(28, 8),
+  effect: 299,
 }
 const thoughts = {
   usual: { charges: 600, damage: 35, size: 5.5 },

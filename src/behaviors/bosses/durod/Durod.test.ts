@@ -33,7 +33,8 @@ function begin(difficulty: number): void {
   )
   AttackFrame.info('durod_stun')!.breakPriority = 1
   const as = (behavior: number, template: number, ...more: ReturnType<typeof numbers>[]) => ({
-    ...{ x: 9, y: 6 },
+    x: 9,
+    y: 6,
     pages: [page([behaves(behavior, template, { skipSmoothfloor: true }), numbers('factorA', 1), ...more])],
   })
   const nothing = { x: 9, y: 6, pages: [page([])] }
@@ -41,7 +42,8 @@ function begin(difficulty: number): void {
     madeUpMap(
       [
         {
-          ...{ x: 12, y: 7 },
+          x: 12,
+          y: 7,
           pages: [
             page([
               behaves(104, 604),
@@ -56,7 +58,8 @@ function begin(difficulty: number): void {
         as(108, 608, numbers('factorB', [picture, picture + 1, gemId])),
         ...elements.map(() => as(105, 605)),
         ...elements.map(() => nothing),
-        ...[nothing, nothing],
+        nothing,
+        nothing,
       ],
       { width: 20, height: 11 },
     ),

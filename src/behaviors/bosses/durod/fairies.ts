@@ -141,8 +141,11 @@ const flies = { flag: PhysicsFlag.ghost }
 const high = 487
 
 const gold: FairyPlan = {
-  ...{ ...flies, template: 187 },
-  ...{ lessons: 2, rests: steps(180, 100, 60, 30), speed: { x: 6, y: 5 } },
+  ...flies,
+  template: 187,
+  lessons: 2,
+  rests: steps(180, 100, 60, 30),
+  speed: { x: 6, y: 5 },
 }
 
 /** Light in a cross, and light that aims. */
@@ -182,8 +185,11 @@ export class Game_DurodFairyGold extends Game_DurodFairy1 {
 }
 
 const wood: FairyPlan = {
-  ...{ ...flies, template: 190 },
-  ...{ lessons: 5, rests: steps(230, 150, 120, 90), speed: { x: 4, y: 3 } },
+  ...flies,
+  template: 190,
+  lessons: 5,
+  rests: steps(230, 150, 120, 90),
+  speed: { x: 4, y: 3 },
 }
 
 /** Thorns from above, and now and then the whole tree. */
@@ -206,8 +212,11 @@ export class Game_DurodFairyWood extends Game_DurodFairy1 {
 }
 
 const water: FairyPlan = {
-  ...{ ...flies, template: 191 },
-  ...{ lessons: 2, rests: steps(230, 180, 160, 140), speed: { x: 11, y: 10 } },
+  ...flies,
+  template: 191,
+  lessons: 2,
+  rests: steps(230, 180, 160, 140),
+  speed: { x: 11, y: 10 },
 }
 
 /** Bubbles all around, and a needle that flowers. */
@@ -232,10 +241,7 @@ export class Game_DurodFairyWater extends Game_DurodFairy1 {
   }
 }
 
-const fire: FairyPlan = {
-  ...{ ...flies, template: 195 },
-  ...{ lessons: 3, rests: steps(60, 50, 40, 30) },
-}
+const fire: FairyPlan = { ...flies, template: 195, lessons: 3, rests: steps(60, 50, 40, 30) }
 const beforeFirst = steps(210, 180, 160, 140)
 const blink = { away: 30, effect: 60, rests: 60 } as const
 
@@ -300,8 +306,11 @@ const soilPlaces = [
   [420, 535],
 ] as const
 const soil: FairyPlan = {
-  ...{ ...flies, template: 196 },
-  ...{ lessons: soilPlaces.length, rests: steps(45, 45, 45, 45), speed: { x: 3, y: 3 } },
+  ...flies,
+  template: 196,
+  lessons: soilPlaces.length,
+  rests: steps(45, 45, 45, 45),
+  speed: { x: 3, y: 3 },
 }
 
 /** Comes down with a crash, and the ceiling with it. */

@@ -81,7 +81,9 @@ test('a stone glides to its place, waits, and shoots at her; whose place is its 
   stones[1].setupPos(600, 500, 600, 500)
   run.steps(60)
   expect([Math.hypot(stones[0].px - 700, stones[0].py - 400) < 9, stones[1].px, stones[1].py]).toEqual([
-    ...[true, 600, 500],
+    true,
+    600,
+    500,
   ])
   run.steps(125)
   expect(stones.map(({ state }) => state)).toEqual([2, 2])
@@ -142,7 +144,9 @@ describe('a crescent of fire', () => {
     crescent.beHit()
     crescent.beHit()
     expect([crescent.dx, crescent.battleTeam(), crescent.battleObject().getBuffVal('atk_up')]).toEqual([
-      ...[-dx, 0, 3],
+      -dx,
+      0,
+      3,
     ])
   })
 

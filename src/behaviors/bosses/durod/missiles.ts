@@ -327,8 +327,16 @@ export class Game_DurodWood extends Missile {
 
 const corners = 16
 const ripple: BoomPlan & { slowsBy: number } = {
-  ...{ template: 186, damage: 20, staggerTime: 35, boomEffectId: 118, maxExistTime: 28 },
-  ...{ radiusPerScale: 18, initScale: 1, scaleIncreasePerFrame: 1.7, slowsBy: 0.1, keepsEffect: true },
+  template: 186,
+  damage: 20,
+  staggerTime: 35,
+  boomEffectId: 118,
+  maxExistTime: 28,
+  radiusPerScale: 18,
+  initScale: 1,
+  scaleIncreasePerFrame: 1.7,
+  slowsBy: 0.1,
+  keepsEffect: true,
 }
 
 /** Her shield strikes back, from where it was struck. */

@@ -21,17 +21,22 @@ const Control = {
 } as const
 
 const pan: Blow = {
-  ...{ state: Control.pan, skill: 'vozi_pan_attack', varies: true },
-  ...{ within: 120, height: 60, aimed: true },
+  state: Control.pan,
+  skill: 'vozi_pan_attack',
+  varies: true,
+  within: 120,
+  height: 60,
+  aimed: true,
 }
 const panJump: Blow = {
-  ...{ state: Control.panJump, skill: 'vozi_pan_jump_attack', varies: true },
-  ...{ within: 240, height: 100, aimed: true },
+  state: Control.panJump,
+  skill: 'vozi_pan_jump_attack',
+  varies: true,
+  within: 240,
+  height: 100,
+  aimed: true,
 }
-const fan: Blow = {
-  ...{ state: Control.fan, skill: 'vozi_fan', varies: true },
-  ...{ beyond: 660, aimed: true },
-}
+const fan: Blow = { state: Control.fan, skill: 'vozi_fan', varies: true, beyond: 660, aimed: true }
 const bomb: Blow = { state: Control.bomb, skill: 'vozi_throw_bomb', rest: 240 }
 const floating: Blow = { state: Control.float, skill: 'vozi_floating' }
 

@@ -14,7 +14,10 @@ const opaque = 255
 const fadesIn = 20
 
 const block: MissilePlan = {
-  ...{ template: 279, flag: PhysicsFlag.unit, shape: outlines.parlourBlock, layer: 5 },
+  template: 279,
+  flag: PhysicsFlag.unit,
+  shape: outlines.parlourBlock,
+  layer: 5,
 }
 /** For so many steps, and whoever stands there moves so far in each. */
 const grows = { steps: 40, push: 8 } as const
@@ -111,8 +114,10 @@ export class Game_IceMagicField extends Missile {
     this.updateDelayRemoveEffect()
     if (wasActive !== this.activeState) this.requestDelayRemoveEffect(this.animationId(wasActive))
     this.requestAnimation(this.animationId(this.activeState), {
-      ...{ physicsPosition: true, y: this.py - this.physicsCenterY() },
-      ...{ unique: true, z: this.screenZ() },
+      physicsPosition: true,
+      y: this.py - this.physicsCenterY(),
+      unique: true,
+      z: this.screenZ(),
     })
     if (!this.isDeath()) this.charge()
   }
@@ -169,7 +174,10 @@ export class Game_IceMagicField extends Missile {
 }
 
 const ball: MissilePlan = {
-  ...{ template: 281, shape: makeRegularPolygon(35, 12), layer: 7, isUntouchable: true },
+  template: 281,
+  shape: makeRegularPolygon(35, 12),
+  layer: 7,
+  isUntouchable: true,
 }
 const hiddenFor = 60
 const cold = { heals: 0.4, hit: 'glass_mon_onhit', sparks: 18 } as const

@@ -29,8 +29,14 @@ export const snow: Blow = { skill: 'heart_snow_ball' }
 export const spatula: Blow = { skill: 'heart_spatula_attack', varies: true, within: 200, height: 140 }
 
 export const Control = {
-  ...{ waits: 0, vanishes: 1, frozen: 2, breaksFree: 3 },
-  ...{ walks: 4, dives: 5, summons: 6, rollsSnow: 7 },
+  waits: 0,
+  vanishes: 1,
+  frozen: 2,
+  breaksFree: 3,
+  walks: 4,
+  dives: 5,
+  summons: 6,
+  rollsSnow: 7,
 } as const
 
 const heartBalloon = 5
@@ -57,7 +63,10 @@ const restsFor = 120
 const spin = {
   skill: 'heart_ice_down',
   shape: outline([24, -42, 48, 0, 24, 42, -24, 42, -48, 0, -24, -42]),
-  ...{ turn: 0.08, follows: 180, near: 10, mark: 445 },
+  turn: 0.08,
+  follows: 180,
+  near: 10,
+  mark: 445,
 } as const
 const order = { upToHp: 0.6, steps: 270, guard: 0.8 } as const
 const orderBuffs = ['skill_force_immue', 'anti_stagger', 'def_up'] as const

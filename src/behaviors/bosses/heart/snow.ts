@@ -14,7 +14,8 @@ const opaque = 255
 const difficulty = () => round($gameSystem.difficulty())
 
 const cone: MissilePlan = {
-  ...{ template: 284, layer: 5 },
+  template: 284,
+  layer: 5,
   shape: outline([-40, 10, 40, 10, 40, -10, -40, -10]),
   hit: { damage: 13, staggerTime: 35, noHitF: true, ...strikesAgain },
 }
@@ -108,7 +109,9 @@ export const standsOnGround = (body: Game_CharacterBase): boolean =>
   body.isGrounding() && body._groundHitObj?.terrain === true
 
 const snowball: MissilePlan = {
-  ...{ template: 287, flag: PhysicsFlag.ghost, shape: makeRegularPolygon(48, 8) },
+  template: 287,
+  flag: PhysicsFlag.ghost,
+  shape: makeRegularPolygon(48, 8),
   hit: { damage: 16, staggerTime: 35, noHitF: true, ...strikesAgain },
 }
 const rolls = 0.08

@@ -79,9 +79,16 @@ it.each([
   expect([behavior.state, boss.isInvincible()]).toEqual([0, true])
   behavior.start(boss)
   const [dive, dash] = [`down_dash${ending}`, `dash${ending}`]
+  const dives = [dive, dive, dive, dash]
   const round = [
-    ...['red_ball', 'laser_summon', ...Array(spools).fill(`ball_summon${ending}`)],
-    ...[dive, dive, dive, dash, dive, dive, dive, dash, 'blue_ball', 'blue_ball_summon', 'red_ball'],
+    'red_ball',
+    'laser_summon',
+    ...Array(spools).fill(`ball_summon${ending}`),
+    ...dives,
+    ...dives,
+    'blue_ball',
+    'blue_ball_summon',
+    'red_ball',
   ]
   const seen = skills(round.length)
   expect(seen.map(([name]) => name)).toEqual(round)

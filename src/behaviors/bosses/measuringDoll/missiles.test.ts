@@ -14,8 +14,10 @@ beforeEach(() => {
     madeUpMap([{ x: 9, y: 8, pages: [page([behaves(155, 655)])] }], { width: 20, height: 10 }),
   ])
   layGround(
-    ...[block(0, floor, 1920, 960), block(0, 0, 1920, 72)],
-    ...[block(0, 0, 24, floor), block(1896, 0, 1920, floor)],
+    block(0, floor, 1920, 960),
+    block(0, 0, 1920, 72),
+    block(0, 0, 24, floor),
+    block(1896, 0, 1920, floor),
   )
   $gamePlayer.placeAt(960, floor)
   $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)

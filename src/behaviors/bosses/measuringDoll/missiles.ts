@@ -15,7 +15,9 @@ const warning = ';warning'
 const inFront = 5
 
 const needles: MissilePlan = {
-  ...{ template: 315, flag: PhysicsFlag.ghost, isUntouchable: true },
+  template: 315,
+  flag: PhysicsFlag.ghost,
+  isUntouchable: true,
   hit: { staggerTime: 35, damage: 20, terrain: true, ...strikesAgain },
 }
 const isReadyAfter = 70
@@ -118,7 +120,9 @@ export class Game_MechineNeedlesBall extends Missile {
 }
 
 const laser = (template: number): MissilePlan => ({
-  ...{ template, isUntouchable: true, layer: inFront },
+  template,
+  isUntouchable: true,
+  layer: inFront,
   hit: { staggerTime: 35, damage: 25, ...strikesAgain },
 })
 const lasers = { middle: laser(316), left: laser(317), right: laser(318) } as const
@@ -214,7 +218,9 @@ export function sendLasers(fromY: number, toY: number, isHeard: boolean, cycleTi
 }
 
 const spool: MissilePlan = {
-  ...{ template: 320, shape: octagon(54, 22), layer: inFront },
+  template: 320,
+  shape: octagon(54, 22),
+  layer: inFront,
   hit: { staggerTime: 35, damage: 14, ...strikesAgain },
 }
 const turn = { every: 10, near: 20 } as const
@@ -347,8 +353,15 @@ export class Game_DizoShield extends Missile {
 }
 
 export const blueBlast: BoomPlan = {
-  ...{ template: 321, damage: 20, staggerTime: 45, boomEffectId: 226, maxExistTime: 23, keepsEffect: true },
-  ...{ radiusPerScale: 432, initScale: 0.25, scaleIncreasePerFrame: 0.095 },
+  template: 321,
+  damage: 20,
+  staggerTime: 45,
+  boomEffectId: 226,
+  maxExistTime: 23,
+  keepsEffect: true,
+  radiusPerScale: 432,
+  initScale: 0.25,
+  scaleIncreasePerFrame: 0.095,
 }
 
 /** Fills most of the room. */

@@ -53,7 +53,8 @@ const isAt = (user: Game_Event, skill: string) => user.fightState._bodyAttacking
 
 /** Does one thing, and rests. */
 const does = (enter: State['enter'], leave?: State['leave'], isAtOnce = false): State => ({
-  ...{ enter, leave },
+  enter,
+  leave,
   act(she, user) {
     if (!user.isBodyAttacking()) she.rest(user, isAtOnce)
   },

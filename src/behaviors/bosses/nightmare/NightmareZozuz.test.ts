@@ -27,7 +27,8 @@ function begin(difficulty: number): void {
     { time: 40, cd: 0 },
   )
   const at = (x: number, y: number, ...settings: ReturnType<typeof numbers>[]) => ({
-    ...{ x, y },
+    x,
+    y,
     pages: [page(settings)],
   })
   run = beginMadeUpGame([

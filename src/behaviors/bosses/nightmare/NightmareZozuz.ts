@@ -15,8 +15,11 @@ import { Game_NightmareVoziLaser } from './missiles.ts'
 const Control = { fights: 0, vanishes: 1, appears: 2, waits: 3, lasers: 4 } as const
 
 const Skill = {
-  ...{ bomb: 'vozi_throw_nightmare_bomb', spin: 'vozi_nightmare_rotate_attack', dash: 'vozi_dash' },
-  ...{ waves: 'vozi_nightmare_attack', pan: 'vozi_throw_pan' },
+  bomb: 'vozi_throw_nightmare_bomb',
+  spin: 'vozi_nightmare_rotate_attack',
+  dash: 'vozi_dash',
+  waves: 'vozi_nightmare_attack',
+  pan: 'vozi_throw_pan',
 } as const
 const spins = ';nightmare_vozi_spin'
 const bomb: Blow = { skill: Skill.bomb }

@@ -78,7 +78,9 @@ export class DreamEye extends Enemy {
     user.setCommonImage(image)
     user.placeAt($gamePlayer.px + x, $gamePlayer.py + y)
     user.requestAnimation(appears, {
-      ...{ staticPosition: true, x: user.physicsCenterX(), y: user.physicsCenterY() },
+      staticPosition: true,
+      x: user.physicsCenterX(),
+      y: user.physicsCenterY(),
     })
   }
 

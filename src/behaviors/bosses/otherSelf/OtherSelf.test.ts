@@ -28,7 +28,8 @@ function begin(difficulty: number): void {
     { time: 60, cd: 0 },
   )
   const as = (behavior: number, template: number, ...more: ReturnType<typeof numbers>[]) => ({
-    ...{ x: 9, y: 8 },
+    x: 9,
+    y: 8,
     pages: [page([behaves(behavior, template, { skipSmoothfloor: true }), ...more])],
   })
   run = beginMadeUpGame([

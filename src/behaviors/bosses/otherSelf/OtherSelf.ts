@@ -13,13 +13,24 @@ import type { DreamEye } from './DreamEye.ts'
 import { Game_BearEye, Game_TobrelBoom } from './missiles.ts'
 
 const Skill = {
-  ...{ claw: 'tobrel_grab_attack', smash: 'tobrel_down_attack_p1', leap: 'tobrel_jump_attack' },
-  ...{ roll: 'tobrel_rolling', orbs: 'tobrel_bullet' },
+  claw: 'tobrel_grab_attack',
+  smash: 'tobrel_down_attack_p1',
+  leap: 'tobrel_jump_attack',
+  roll: 'tobrel_rolling',
+  orbs: 'tobrel_bullet',
 } as const
 
 const State = {
-  ...{ picks: -1, willClaw: 0, claws: 1, willSmash: 2, smashes: 3 },
-  ...{ comesNear: 4, blinks: 5, leapsBack: 6, summons: 7, rolls: 8 },
+  picks: -1,
+  willClaw: 0,
+  claws: 1,
+  willSmash: 2,
+  smashes: 3,
+  comesNear: 4,
+  blinks: 5,
+  leapsBack: 6,
+  summons: 7,
+  rolls: 8,
 } as const
 const rotation = [State.willClaw, State.willSmash, State.comesNear, State.rolls, State.summons] as const
 
@@ -271,8 +282,10 @@ export class OtherSelf extends Boss {
     for (const body of all) body.battleObject()!.deathAnimation = 0
     user.battleObject()!.hp = 0
     user.requestAnimation(ending.overEffect, {
-      ...{ staticPosition: true, z: ending.front },
-      ...{ x: $gameMap.centerX(), y: $gameMap.centerY() },
+      staticPosition: true,
+      z: ending.front,
+      x: $gameMap.centerX(),
+      y: $gameMap.centerY(),
     })
   }
 

@@ -16,8 +16,11 @@ import type { OtherSelf } from './OtherSelf.ts'
 const inFront = 5
 
 const wave: MissilePlan = {
-  ...{ template: 150, shape: outlines.backRollWave, hit: { damage: 19, staggerTime: 35 } },
-  ...{ effect: 107, layer: inFront },
+  template: 150,
+  shape: outlines.backRollWave,
+  hit: { damage: 19, staggerTime: 35 },
+  effect: 107,
+  layer: inFront,
 }
 const wake = 108
 const runsFor = 480
@@ -66,7 +69,12 @@ export class Game_TobrelProp extends Missile {
 }
 
 const blast: BoomPlan = {
-  ...{ template: 151, damage: 0, staggerTime: 35, boomEffectId: 110, maxExistTime: 25, radiusPerScale: 1 },
+  template: 151,
+  damage: 0,
+  staggerTime: 35,
+  boomEffectId: 110,
+  maxExistTime: 25,
+  radiusPerScale: 1,
   keepsEffect: true,
 }
 const corners = 16
@@ -120,7 +128,11 @@ export class Game_TobrelBoom extends Game_CommonBoom {
 }
 
 const orb: MissilePlan = {
-  ...{ template: 152, shape: makeRegularPolygon(25, 8), isUntouchable: true, effect: 109, layer: inFront },
+  template: 152,
+  shape: makeRegularPolygon(25, 8),
+  isUntouchable: true,
+  effect: 109,
+  layer: inFront,
 }
 const Magic = { glides: 0, charges: 1, over: 2 } as const
 const orbDamage = 30

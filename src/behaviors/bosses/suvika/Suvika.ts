@@ -14,8 +14,11 @@ import { appear, stayAway } from '../blink.ts'
 import { Game_SuvikaRotateBullet, Game_SuvikaShield, sendThreads } from './missiles.ts'
 
 const Skill = {
-  ...{ stitch: 'suvika_normal_attack1', cut: 'suvika_normal_attack2' },
-  ...{ flames: 'suvika_flame', butterfly: 'suvika_butterfly', lasers: 'suvika_laser' },
+  stitch: 'suvika_normal_attack1',
+  cut: 'suvika_normal_attack2',
+  flames: 'suvika_flame',
+  butterfly: 'suvika_butterfly',
+  lasers: 'suvika_laser',
   unpicks: 'suvika_illust_ex',
 } as const
 
@@ -44,12 +47,17 @@ const unpicking = { steps: 120, below: 120, fadeSpeed: 10 } as const
 const answersAfter = 30
 const turnsAt = 150
 
-/** At last she only walks up and down around her, and fades. */
+/** At last she only walks up and down round the heroine, and loses HP with every step. */
 const fading = {
-  ...{ floor: 1056, drops: 0.08, walks: 300, pauses: 420 },
-  ...{ turnsAt: 80, past: 200, speed: 1.5 },
-  ...{ standing: ';suvika_standing_ex2', moving: ';suvika_move_ex2' },
+  floor: 1056,
+  drops: 0.08,
+  /** Steps that she walks, and until she walks again. */
+  walk: { steps: 300, round: 420 },
+  /** She turns so near to an edge of the map, or so far past the heroine. */
+  turns: { edge: 80, past: 200 },
 } as const
+/** With her last HP. */
+const weary = { standing: ';suvika_standing_ex2', moving: ';suvika_move_ex2', speed: 1.5 } as const
 
 /** The tailor, who unpicks the story while she fights. What is left of her comes back with Tobrel. */
 export class Suvika extends BlinkingBoss {
@@ -247,32 +255,33 @@ export class Suvika extends BlinkingBoss {
 
   private walkAround(user: Game_Event): void {
     user._physicsFlag = PhysicsFlag.ghost
-    if (this.storyModeStep3MoveWaitCounter >= fading.pauses) this.storyModeStep3MoveWaitCounter = 0
+    if (this.storyModeStep3MoveWaitCounter >= fading.walk.round) this.storyModeStep3MoveWaitCounter = 0
     else {
-      const stands = this.storyModeStep3MoveWaitCounter >= fading.walks
+      const stands = this.storyModeStep3MoveWaitCounter >= fading.walk.steps
       this.storyModeStep3MoveWaitCounter += user.deltaTime()
       if (stands) return
     }
     this.growWeary(user)
     user.updateMoveSimple(this.isTriggerLeft)
     const aside = user.px - $gamePlayer.px
-    if (this.isTriggerLeft) this.isTriggerLeft = user.px >= fading.turnsAt && aside >= -fading.past
-    else this.isTriggerLeft = user.px > $gameMap.pixelWidth() - fading.turnsAt || aside > fading.past
+    const { edge, past } = fading.turns
+    if (this.isTriggerLeft) this.isTriggerLeft = user.px >= edge && aside >= -past
+    else this.isTriggerLeft = user.px > $gameMap.pixelWidth() - edge || aside > past
   }
 
   private growWeary(user: Game_Event): void {
     const battleObject = user.battleObject()!
     if (battleObject.hp > 1) return
     battleObject.addBuff('skill_force_immue', endless)
-    if (!user.isGrounding() || battleObject.standingImage === fading.standing) return
-    battleObject.standingImage = fading.standing
-    battleObject.movingImage = fading.moving
-    battleObject.maxMoveSpeed = fading.speed
+    if (!user.isGrounding() || battleObject.standingImage === weary.standing) return
+    battleObject.standingImage = weary.standing
+    battleObject.movingImage = weary.moving
+    battleObject.maxMoveSpeed = weary.speed
   }
 
   /** Nothing is left of her but the buttons. */
   isWeary(user: Game_Event): boolean {
-    return this.storyModeStep >= Scene.fades && user.battleObject()!.standingImage === fading.standing
+    return this.storyModeStep >= Scene.fades && user.battleObject()!.standingImage === weary.standing
   }
 
   // ---- a blow for a blow ----

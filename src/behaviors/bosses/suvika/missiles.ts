@@ -98,8 +98,11 @@ export function sendThreads(x: number, y: number, ...ways: (readonly [x: number,
 }
 
 const needle: MissilePlan = {
-  ...{ template: 397, shape: makeRegularPolygon(18, 8), hit: pin(15) },
-  ...{ effect: 287, layer: 5 },
+  template: 397,
+  shape: makeRegularPolygon(18, 8),
+  hit: pin(15),
+  effect: 287,
+  layer: 5,
 }
 const threaded = 90
 
@@ -191,8 +194,11 @@ export class Game_SuvikaRotateBullet extends Missile {
 }
 
 const butterfly: MissilePlan = {
-  ...{ template: 398, shape: makeRegularPolygon(24, 8), hit: pin(13) },
-  ...{ effect: 288, layer: 6 },
+  template: 398,
+  shape: makeRegularPolygon(24, 8),
+  hit: pin(13),
+  effect: 288,
+  layer: 6,
 }
 const flutter = { waits: 90, gains: 0.2, glowsAt: 5.5, keepsHerBusy: 520 } as const
 

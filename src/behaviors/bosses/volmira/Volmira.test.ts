@@ -88,7 +88,9 @@ describe('under current', () => {
     behavior.emStateEndCounter = 1499
     run.steps(2)
     expect([behavior.emState, boss.isInvincible(), boss.battleObject()!.getBuffVal('def_up')]).toEqual([
-      ...[false, false, 0.75],
+      false,
+      false,
+      0.75,
     ])
     expect($gameMap.bullets()).toHaveLength(8)
   })
@@ -111,7 +113,11 @@ it('she runs from wall to wall until something makes her stagger', () => {
   }
   const { awayToRush, headPause, headAttack, pause } = Control
   expect(seen.slice(seen.indexOf(awayToRush), seen.indexOf(awayToRush) + 5)).toEqual([
-    ...[awayToRush, headPause, headAttack, headPause, headAttack],
+    awayToRush,
+    headPause,
+    headAttack,
+    headPause,
+    headAttack,
   ])
   boss.requestStagger(5)
   run.steps(40)

@@ -1,15 +1,12 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { points } from '../../../combatdata/shapes.ts'
+import { outline } from '../../../combatdata/shapes.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { Game_EventBehavior } from '../../Game_EventBehavior.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
 
-const shape = points(
-  ...[[22, -81] as const, [59, -59] as const, [81, -22] as const],
-  ...[[81, 22] as const, [59, 59] as const, [22, 81] as const],
-  ...[[-22, 81] as const, [-59, 59] as const, [-81, 22] as const],
-  ...[[-81, -22] as const, [-59, -59] as const, [-22, -81] as const],
-)
+const shape = outline([
+  22, -81, 59, -59, 81, -22, 81, 22, 59, 59, 22, 81, -22, 81, -59, 59, -81, 22, -81, -22, -59, -59, -22, -81,
+])
 const looks = { on: ';volmira_electronic_shield', off: ';volmira_electronic_shield_off' }
 const goesOutIn = 24
 
