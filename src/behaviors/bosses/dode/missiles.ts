@@ -7,6 +7,7 @@ import { $gameMap, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { angleToHeroine } from '../../../spawned/angleToHeroine.ts'
+import { CarriedShield } from '../../../spawned/CarriedShield.ts'
 import { type BoomPlan, Game_CommonBoom } from '../../../spawned/Game_CommonBoom.ts'
 import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
 import { outlines } from '../../../spawned/outlines.ts'
@@ -416,29 +417,9 @@ export class Game_DodeProp extends Missile {
 const curtain: MissilePlan = { template: 394, shape: makeRegularPolygon(144, 16), effect: 279 }
 
 /** While it holds, blows do her good. It takes so many of them, however hard they are. */
-export class Game_DodeShield extends Missile {
-  constructor(ownerId: number) {
-    super(ownerId)
-  }
-
+export class Game_DodeShield extends CarriedShield {
   override get plan(): MissilePlan {
     return curtain
-  }
-
-  override initialize(ownerId = 0): void {
-    super.initialize()
-    this.setOwner(ownerId)
-  }
-
-  override live(): void {
-    this.hold()
-    if (this.hasLostOwner()) this.requestRemove()
-    else this.glow()
-  }
-
-  override detectState(): void {
-    super.detectState()
-    this.stayOnOwner()
   }
 
   override overrideBeAttackDamage(damage: number): number {

@@ -8,6 +8,7 @@ import { $gameMap, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { angleToHeroine } from '../../../spawned/angleToHeroine.ts'
+import { CarriedShield } from '../../../spawned/CarriedShield.ts'
 import { Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
 
 const opaque = 255
@@ -78,30 +79,23 @@ const wafer: MissilePlan = { template: 286, layer: 5, isUntouchable: true }
 const belowHer = 84
 
 /** Shows below her while the ground keeps her cold. */
-export class Game_IceShield extends Missile {
-  constructor(id = 0) {
-    super(id)
-  }
-
+export class Game_IceShield extends CarriedShield {
   override get plan(): MissilePlan {
     return wafer
   }
 
-  override initialize(id = 0): void {
-    super.initialize()
-    this.setOwner(id)
+  override initialize(ownerId = 0): void {
+    super.initialize(ownerId)
     this.setScale(2)
   }
 
-  override live(): void {
-    this.hold()
+  override show(): void {
+    this.setOpacity(standsOnGround(this.owner()!) ? opaque : 0)
+  }
+
+  override stayOnOwner(): void {
     const owner = this.owner()
-    if (!owner || owner.isDeath()) {
-      this.requestRemove()
-      return
-    }
-    this.placeAt(owner.physicsCenterX(), owner.physicsCenterY() + belowHer)
-    this.setOpacity(standsOnGround(owner) ? opaque : 0)
+    if (owner) this.placeAt(owner.physicsCenterX(), owner.physicsCenterY() + belowHer)
   }
 }
 

@@ -5,6 +5,7 @@ import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
 import { easings } from '../../../engine/model/tween/easing.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
+import { CarriedShield } from '../../../spawned/CarriedShield.ts'
 import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
 
 /** All of hers pin whom they meet to the spot. */
@@ -22,29 +23,13 @@ function showItself(body: Missile): void {
 const veil: MissilePlan = { template: 396, shape: makeRegularPolygon(120, 16), effect: 284 }
 
 /** Nothing reaches her through it. */
-export class Game_SuvikaShield extends Missile {
-  constructor(ownerId: number) {
-    super(ownerId)
-  }
-
+export class Game_SuvikaShield extends CarriedShield {
   override get plan(): MissilePlan {
     return veil
   }
 
-  override initialize(ownerId = 0): void {
-    super.initialize()
-    this.setOwner(ownerId)
-  }
-
-  override live(): void {
-    this.hold()
-    if (this.hasLostOwner()) this.requestRemove()
-    else this.glow({ fadeOut: 10 })
-  }
-
-  override detectState(): void {
-    super.detectState()
-    this.stayOnOwner()
+  override show(): void {
+    this.glow({ fadeOut: 10 })
   }
 
   /** Torn, on the hardest difficulty, it throws off two more threads. */
