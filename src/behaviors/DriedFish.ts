@@ -10,7 +10,7 @@ const healed = 22
 const heroineAteIt = 167
 export const eatenBy = { nobody: -1, heroine: 0, companion: 1 } as const
 
-/** Does whoever touches it first good. Cats watch who that is. */
+/** Heals whoever touches it first. Cats watch who that is. */
 export class DriedFish extends ShownBehavior {
   targetType: number = eatenBy.nobody
 

@@ -73,7 +73,7 @@ export class Game_EventBehavior {
   /** Its event gets another page: what it has done to the body ends here. */
   leave(_user: Game_Event): void {}
 
-  /** It was struck, but only so that one hears it. */
+  /** A blow has met it that did no harm. */
   slightBeHit(_user: Game_Event): void {}
 
   /** What a blow really takes. */

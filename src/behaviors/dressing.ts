@@ -70,7 +70,7 @@ function dim(light: Light | null, { r, g, b }: Colour, share: number): void {
 
 const crow = { sees: 400, gains: 0.4, fastest: [13, 17], leaning: 1.3 } as const
 
-/** Sits there until she comes near; then it is gone for good. */
+/** Sits there until the heroine comes near; then it is gone for good. */
 export class SittingCrow extends ShownBehavior {
   declare state: number
   declare v: number

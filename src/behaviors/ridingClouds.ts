@@ -7,7 +7,7 @@ import { Game_EventBehavior } from './Game_EventBehavior.ts'
 
 const cloudSounds = 1
 
-/** Sets off when she steps on it, once. `factorB`: its speeds along x and y, and where it ends. */
+/** Sets off when the heroine steps on it, once. `factorB`: its speeds along x and y, and where it ends. */
 export class SetOffCloud extends Game_EventBehavior {
   started = false
   /** Steps left on each axis. */
@@ -34,7 +34,7 @@ export class SetOffCloud extends Game_EventBehavior {
     this.makeWay(user)
   }
 
-  /** It never presses her into something. */
+  /** It never presses the heroine into something. */
   makeWay(user: Game_Event): void {
     const isCaught = ($gamePlayer._immuePhysicsObject?.length ?? 0) > 0
     if (isCaught === !user._fix) return

@@ -6,7 +6,7 @@ import { Game_EventBehavior } from './Game_EventBehavior.ts'
 /** Steps that a mushroom stays pressed. */
 const pressedTime = 32
 const sideways = { reach: 22, time: 120, friction: 0.2 }
-/** Monsters are thrown so much higher than she. */
+/** Monsters are thrown so much higher than the heroine. */
 const strong = 1.5
 
 const State = { rests: 0, pressed: 1 } as const

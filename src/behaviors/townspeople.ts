@@ -9,7 +9,7 @@ import { ShownBehavior } from './ShownBehavior.ts'
 const Doing = { walks: 0, waits: 1 } as const
 const longestFirstWait = 300
 
-/** Lives here. */
+/** Somebody who lives in the town. */
 abstract class Townsperson extends ShownBehavior {
   declare targetIndex: number
   declare waiting: number

@@ -7,7 +7,7 @@ import { Missile, type MissilePlan } from './Missile.ts'
 const eye: MissilePlan = { template: 143, shape: makeRegularPolygon(42, 8), effect: 104, layer: 5 }
 const flies = 480
 
-/** Flies to where she was; the first blow sends it back. */
+/** Flies to where the heroine was; the first blow sends it back. */
 export class Game_PlagueEyeBullet extends Missile {
   declare dx: number
   declare dy: number

@@ -13,7 +13,7 @@ const size = 512
 const corners = 16
 const growth = 0.1
 
-/** The second fish's special: a circle that grows around where she stood. */
+/** The second fish's special: a circle that grows around where the heroine stood. */
 export class Game_ZXC2Object extends Game_CharacterDynamicCreate {
   declare _startX: number
   declare _startY: number

@@ -4,7 +4,7 @@ import type { Game_RangeRandPoint } from '../core/UtilsRandom.ts'
 import { $gamePlayer } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 
-/** The blow counts as hers, but of her charms only one has a say in it: no firecracker lights another. */
+/** The blow counts as the heroine's, but of her charms only one has a say in it: no firecracker lights another. */
 export function strikeForHeroine(
   striker: Game_CharacterBase,
   onHit: Game_BodyOnHit,

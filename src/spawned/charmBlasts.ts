@@ -15,7 +15,7 @@ const deathBoom: BoomPlan = {
   maxExistTime: 38,
 }
 
-/** With the right charm, whoever nods off bursts. */
+/** With the right charm, enemies whom the heroine beats burst. */
 export class Game_EnemyDeathBoom extends Game_CommonBoom {
   override get plan(): BoomPlan {
     return deathBoom
@@ -36,7 +36,7 @@ const backBoom: BoomPlan = {
   maxExistTime: 25,
 }
 
-/** With the right charm, her strokes also reach behind her. */
+/** With the right charm, the heroine's strokes also reach behind her. */
 export class Game_OrnamentBackBoom extends Game_CommonBoom {
   override get plan(): BoomPlan {
     return backBoom

@@ -22,7 +22,7 @@ export const outlines = {
   surf: outline([-58, -112, 118, 158, 198, 158, 198, 74, 174, -50, 114, -154, 68, -186, 24, -186]),
   energyBall: outline([4, -15, 13, -6, 13, 6, 4, 15, -8, 15, -17, 6, -17, -6, -8, -15]),
   magicField: outline([34, -83, 83, -34, 83, 34, 34, 83, -34, 83, -83, 34, -83, -34, -34, -83]),
-  // she sits in it
+  // Heart sits in it
   parlourBlock: outline([14, -148, 104, -48, 104, 158, -112, 158, -112, -10]),
   iceColumn: outline([-48, -128, 46, -100, 72, -36, 90, 140, -96, 140]),
   // Dode's: flies to the right

@@ -60,7 +60,7 @@ const cell: MissilePlan = {
 }
 const burst = { warns: 75, strikesFrom: 16, strikesTo: 32, lasts: 38, picture: ';black_cell_boom' }
 
-/** Swells where she was, and bursts. */
+/** Swells where the heroine was, and bursts. */
 export class Game_BlackCellBoom extends Missile {
   override get plan(): MissilePlan {
     return cell
@@ -84,11 +84,11 @@ const spike: MissilePlan = {
   hit: { staggerTime: 35, damage: 16, noHitOnce: true, hitCDTime: 20, buff: poison },
 }
 const speed = 2
-/** As near as that it crosses her way. */
+/** Nearer than this it crosses the heroine's way. */
 const crossing = 12
 const copies = { from: 20, every: 90 }
 
-/** Where it crosses her way, or after a while, two others leave it to both sides. */
+/** Where it crosses the heroine's way, or after a while, two others leave it to both sides. */
 export class Game_PathogensSpike extends Missile {
   declare _copyCount: number
   declare _copyCounter: number

@@ -30,7 +30,7 @@ const rowSteps = 60
 const restRate = 1.5
 const oldCellSteps = 2
 
-/** Of who comes out from under the blocks. */
+/** The jump of whoever comes out from under the blocks. */
 const hop = 6
 
 const cleared = 236

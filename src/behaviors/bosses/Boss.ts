@@ -36,7 +36,7 @@ export function markFloor(x: number, steps: number): void {
 export abstract class Boss extends Enemy {
   /** The story has let her begin. Whoever has a `gate` in her plan goes by that instead. */
   isStarted = false
-  /** What she is about. The numbers are her own. */
+  /** What she is doing. Each boss has numbers of her own for it. */
   state = 0
   /** Steps in which she does nothing yet. */
   initCD = firstBreath
@@ -85,7 +85,7 @@ export abstract class Boss extends Enemy {
   /** Each step of the fight, also while she can't act. */
   watch(_user: Game_Event): void {}
 
-  /** Whoever has dodged a blow has time for a stroke. */
+  /** After a blow she rests; longer, if it has met nobody: who has dodged it has time for a stroke. */
   restAfterBlow(user: Game_Event): void {
     const { lastSkill } = this
     this.lastSkill = user.fightState._bodyAttacking
@@ -119,7 +119,7 @@ export abstract class Boss extends Enemy {
     return { left, right }
   }
 
-  /** Once, when only death's exemption has left her a last HP: there it stays until her next phase. */
+  /** True once, when a blow would have beaten her and left her 1 HP: there it stays until her next phase. */
   endsPhase(user: Game_Event): boolean {
     const battleObject = user.battleObject()!
     if (!battleObject.immueDeath || battleObject.hp !== 1) return false

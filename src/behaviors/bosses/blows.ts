@@ -15,7 +15,7 @@ export interface Blow {
   readonly within?: number
   readonly height?: number
   readonly beyond?: number
-  /** Turns to her first. */
+  /** She turns to the heroine first. */
   readonly aimed?: boolean
   /** Only at who is below. */
   readonly above?: boolean

@@ -10,11 +10,11 @@ const holds = 6
 const growsBack = 180
 const smoke = 163
 
-/** Holds while she stands on it, breaks once she has left it, and grows back. */
+/** Holds while the heroine stands on it, breaks once she has left it, and grows back. */
 export class SmokingBoard extends ShownBehavior {
-  /** She has been standing on it. */
+  /** The heroine has been standing on it. */
   state = false
-  /** Steps since she left it. */
+  /** Steps since the heroine left it. */
   _stateThreshold = 0
   respawnTime = 0
   firstFrame = false

@@ -7,7 +7,7 @@ const heavy = 30
 const hers = ['Game_Player', 'Game_ZXC2Object']
 const homingBlast = 'Game_FollowBulletBoom'
 
-/** Breaks under one heavy blow of hers, and under nothing else. */
+/** Breaks under one heavy blow of the heroine's, and under nothing else. */
 export class CrackedWall extends Game_EventBehavior {
   declare beHitNum: number
 
@@ -43,7 +43,7 @@ const crumble = (user: Game_Event) => {
   user.hitFragmentCreate(battleObject, user._vx, user._vy)
 }
 
-/** Under a homing bullet's blast, too. */
+/** Also breaks under the blast of a homing bullet. */
 export class CrackedSlab extends CrackedWall {
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
@@ -63,7 +63,7 @@ export class CrackedSlab extends CrackedWall {
   }
 }
 
-/** Only such a blast opens it, however light. */
+/** Only the blast of a homing bullet breaks it, however weak. */
 export class SealedSlab extends ShownBehavior {
   override initStatemMembers(user: Game_Event): void {
     user.setVertices(points([-96, 0], [0, -96], [96, 0], [0, 96]))

@@ -21,7 +21,10 @@ const sameHole = 24
 const stays = 6
 const getsOff = 8
 
-/** Walks its floor, and looks for hers. `factorA`: a giant, who also catches her in the air; `factorB`: all small ones. */
+/**
+ * Walks along its floor, and tries to get to the heroine's. `factorA`: a giant, who also catches her in the air;
+ * `factorB`: all small ones.
+ */
 export class ChasingCat extends ShownBehavior implements Chaser {
   catchMouseMoveIsLeft = false
   catchMouseFloorMoveCd = 0
@@ -72,7 +75,7 @@ export class ChasingCat extends ShownBehavior implements Chaser {
     this.catchMouseFloorMoveCd = this.catchMouseSyncMoveToTriggered ? getsOff : stays
   }
 
-  /** Somebody has to be on her floor, and somebody on the others. */
+  /** How likely it gets off here: only the nearest stay on the heroine's floor, the others spread. */
   private chanceToGetOff(user: Game_Event): number {
     const isHerFloor = calcChaskoFloor(user.py) === calcChaskoFloor($gamePlayer.py)
     if (this.isGiant(user)) return isHerFloor ? 1 : 0

@@ -6,7 +6,7 @@ import { isCat } from './isCat.ts'
 const wave: MissilePlan = { template: 341, isUntouchable: true, layer: 5, effect: 235 }
 const slam = { id: 11, type: 'Paralyze3' } as const
 
-/** A door has been slammed. It sweeps cats along, and through the floor. */
+/** The wave of a slammed door. It sweeps cats along, and through the floor. */
 export class Game_CatMouseWave extends Missile {
   declare _isStart: boolean
 

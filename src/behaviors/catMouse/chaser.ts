@@ -47,7 +47,7 @@ export function patrol(chaser: Chaser, body: Game_CharacterBase, speedRate = 1):
   body._vx = 0
 }
 
-/** She is jumping over it. */
+/** The heroine is jumping over it. */
 export const isUnderHer = (body: Game_CharacterBase): boolean =>
   Math.abs(body.px - $gamePlayer.px) < leapsWithin &&
   !isBouncing($gamePlayer) &&

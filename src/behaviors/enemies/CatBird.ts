@@ -6,14 +6,14 @@ import { Flyer } from './Flyer.ts'
 
 const windUp = { hard: 30, usual: 45, easy: 60 }
 const seesHerAt = 820
-/** No farther away than that: it has to find back. */
+/** It flees no farther than that, so that it finds back. */
 const flees = 560
-/** It strikes from so far beside her, as exactly as that. */
+/** It strikes from a place beside the heroine, and may be so far from that. */
 const station = { beside: 240, within: 20, near: 64 }
-/** From there on it is as fast as it can be. */
+/** From this distance on it flies at full speed. */
 const fullSpeedAt = 400
 
-/** Comes to her side, gives a sign, charges, and makes off. */
+/** Comes to the heroine's side, gives a sign, charges, and flees. */
 export class CatBird extends Flyer {
   isAttackReady = false
   attackReadyCounter = 0
@@ -34,7 +34,7 @@ export class CatBird extends Flyer {
     else if (user.pixelDistanceToPlayer() < flees) this.makeOff(user)
   }
 
-  /** When its blow has begun, the next one can't, and it is free again. */
+  /** Gives its sign, then begins the blow. Once that is under way it may flee. */
   windUp(user: Game_Event, skill: string): void {
     if (this.attackReadyCounter === 0) giveSign(user)
     this.attackReadyCounter++

@@ -7,7 +7,7 @@ import { Flyer, showStanding } from './Flyer.ts'
 const windUp = 45
 const runsFor = () => 100 - 20 * $gameSystem.difficulty()
 const approach = () => 0.25 * wholeDifficulty() + 1.25
-/** It keeps so far above or below her. */
+/** It keeps so far above or below the heroine. */
 const height = 200
 const nearEnough = 20
 /** It begins only when it is so far inside the screen. */
@@ -17,7 +17,7 @@ const staysInside = -150
 const glint = { effect: 58, x: 34, y: -20 }
 const run = { towards: 0, away: 1 }
 
-/** Flies away from her, then after her; after each flight a beam falls from where it is. */
+/** Flies away from the heroine, then after her; after each flight a beam falls from where it is. */
 export class Crow extends Flyer {
   attackReady = false
   attackReadyCounter = 0

@@ -14,7 +14,7 @@ const changesEvery = 177
 const turnsAgainAfter = 20
 /** So far inside the picture it must be. */
 const seenBy = -100
-/** To the side for the drill upwards, up and down for the one ahead. */
+/** How far the heroine may be to the side for the drill upwards, and up or down for the one ahead. */
 const reach = 180
 const doing = { standing: 0, walking: 1 }
 

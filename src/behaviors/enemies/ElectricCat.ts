@@ -13,7 +13,7 @@ const blinksEvery = () => 180 + 30 * $gameSystem.difficulty()
 const anger = 5
 const vanishing = 122
 
-/** Sends sparks to all sides, and is elsewhere when somebody comes too near. */
+/** Sends sparks to all sides. When the heroine comes too near it vanishes, and appears a little way off. */
 export class ElectricCat extends Enemy {
   /** Steps until it is back; until it may vanish again; since it thought of it. */
   blinkTime = 0
@@ -48,7 +48,7 @@ export class ElectricCat extends Enemy {
     user.requestBodyAttack('electron_cat_blink_attack')
   }
 
-  /** Behind where it was, else before it, wherever there is room to stand. */
+  /** Behind where it was, else before it, if there is room to stand. */
   appear(user: Game_Event): void {
     const isLeft = user.direction() === Direction.left
     const behind = isLeft ? leap : -leap

@@ -17,7 +17,7 @@ export function giveSign(user: Game_Event): void {
 
 /** Whoever hunts the heroine. Its pictures follow from what happens to it. */
 export abstract class Enemy extends ShownBehavior {
-  /** It has come down on her head, and gets off. */
+  /** It has come down on the heroine's head, and gets off. */
   getsOff = false
   /** To that side, until it is down. */
   getsOffLeft = false
@@ -45,7 +45,7 @@ export abstract class Enemy extends ShownBehavior {
     user.m = 1
   }
 
-  /** Whether that is all for this step: who leaps at her doesn't settle on her. */
+  /** Whether it stands on the heroine, and uses this step to get off her. */
   getOffPlayer(user: Game_Event): boolean {
     const had = this.getsOff
     if (user.isGrounding()) this.getsOff = user._groundHitObj === $gamePlayer
@@ -68,7 +68,7 @@ export abstract class RootedEnemy extends Enemy {
   }
 }
 
-/** How far she is to the side, and how far above or below. */
+/** How far the heroine is to the side, and how far above or below. */
 export const distanceX = (user: Game_Event) => Math.abs(user.px - $gamePlayer.px)
 export const distanceY = (user: Game_Event) => Math.abs(user.py - $gamePlayer.py)
 
@@ -95,7 +95,7 @@ export function canLeap(user: Game_Event, isLeft: boolean, depth: number = edge.
   return false
 }
 
-/** Whether it runs left to get there. A dash of hers may end in it: then it runs on until it is out. */
+/** Whether it runs left to get there. A dash of its prey may end inside it: then it runs on until it is out. */
 export function runsLeft(user: Game_Event, prey: Game_CharacterBase, goal = prey.px): boolean {
   const isInside = user._vx !== 0 && user.baseHitTest(prey)
   return isInside ? user._vx < 0 : user.px > goal
@@ -105,7 +105,7 @@ export function runsLeft(user: Game_Event, prey: Game_CharacterBase, goal = prey
 export const towardsPlayer = (user: Game_Event, pixels: number) =>
   user.px > $gamePlayer.px ? -pixels : pixels
 
-/** How far ahead it looks, on foot and from her head, and how deep it goes down on foot and from there. */
+/** How far ahead it looks, on foot and from the heroine's head, and how deep it goes down on foot and from there. */
 export const edge = { ahead: 48, aside: 110, step: 100, leap: 700 }
 
 /** Out of a leap, too, it comes no deeper than a step below where it has left the ground. */
@@ -121,7 +121,7 @@ export function walkAside(user: Game_Event, isLeft: boolean, speedRate = 1): voi
 export const walkToPlayer = (user: Game_Event, speedRate = 1) =>
   walkAside(user, user.px > $gamePlayer.px, speedRate)
 
-/** Begins a skill if it may, and turns to her for it. */
+/** Begins a skill if it may, and turns to the heroine for it. */
 export function strikeAtPlayer(user: Game_Event, skill: string): boolean {
   const begins = user.requestBodyAttack(skill)
   if (begins) {

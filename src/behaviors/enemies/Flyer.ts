@@ -13,7 +13,7 @@ export abstract class Flyer extends Enemy {
     user.executeFrictionY()
   }
 
-  /** To her side by its own strength, or away from her. */
+  /** Flies to the heroine by its own strength, or away from her. */
   flyToPlayer(user: Game_Event, speedRate = 1, noDirectionSet = false): void {
     user.updateMoveSimple(user.px > $gamePlayer.px, speedRate, noDirectionSet)
   }

@@ -8,15 +8,15 @@ import { Flyer } from './Flyer.ts'
 const windUp = { hard: 50, usual: 70, easy: 90 }
 const diveSpeed = { hard: 14, usual: 12, easy: 10 }
 const wakesAt = 1200
-/** While it may not dive, it keeps so far from her, and so far above. */
+/** While it may not dive, it keeps so far from the heroine, and so far above her. */
 const away = { distance: 360, height: 240 }
 const climb = { strength: 0.5, speed: 8 }
-/** It dives from so near, and comes in above her head. */
+/** It dives from so near, and comes in above the heroine's head. */
 const comesIn = { distance: 240, height: 100 }
 
 const doing = { sleeping: 0, flying: 1, windingUp: 2 }
 
-/** Hangs above her, still for a moment, and comes down. */
+/** Hangs above the heroine, still for a moment, and comes down. */
 export class FlyingCat extends Flyer {
   state = doing.sleeping
   attackReadyCounter = 0

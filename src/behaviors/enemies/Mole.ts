@@ -7,7 +7,7 @@ import { distanceX, distanceY, giveSign, RootedEnemy } from './Enemy.ts'
 const seesHerAt = { x: 800, y: 20 }
 /** So much room it wants on each side of where it comes up. */
 const room = 44
-/** Steps of its skills: it is out or in; nothing of it is left to see. */
+/** Steps of its skills until it has come up or gone down, and until nothing of it is seen. */
 const turn = 32
 const gone = 118
 
@@ -16,7 +16,7 @@ const movingEarth = 411
 const doing = { underground: 0, comingUp: 1, out: 2 }
 const longer = (steps: number, more: number) => steps + more * $gameSystem.difficulty()
 
-/** Comes up where she stands, looks round, and digs itself in again. */
+/** Comes up where the heroine stands, looks round, and digs itself in again. */
 export class Mole extends RootedEnemy {
   state = doing.underground
   stateLockTime = 0
@@ -60,7 +60,7 @@ export class Mole extends RootedEnemy {
     } else user.unlockSkillInvincible()
   }
 
-  /** Only through earth that reaches as far as she stands, and not into a wall. */
+  /** Only through earth that reaches to the heroine's place, and not into a wall. */
   follow(user: Game_Event): void {
     const way = $gamePlayer.px - user.px
     if (distanceX(user) >= seesHerAt.x || distanceY(user) >= seesHerAt.y) return

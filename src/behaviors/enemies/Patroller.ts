@@ -16,7 +16,7 @@ export interface PatrolPlan {
   skillByDifficulty?: boolean
   /** So far ahead it wants ground. */
   probe: number
-  /** So near she must be, to the side and above or below. */
+  /** How near the heroine must be, to the side and above or below. */
   reach: { x: number; y: number }
   /** It strikes only at what is before it. */
   seesAheadOnly?: boolean

@@ -11,7 +11,9 @@ const hidesFor = 220
 const from = 270
 const appears = 103
 
-/** Opens somewhere round her, sends something out, and is gone. It watches as far as `factorA` from its place. */
+/**
+ * Opens somewhere round the heroine, sends something out, and is gone. It watches as far as `factorA` from its place.
+ */
 export class PlagueEye extends Enemy {
   declare initX: number
   declare initY: number

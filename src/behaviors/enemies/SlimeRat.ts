@@ -9,13 +9,13 @@ import type { Game_Mucus } from './missiles/Game_Mucus.ts'
 
 const rebirthAfter = () => 300 - 60 * $gameSystem.difficulty()
 const throwsEvery = () => 120 - 30 * $gameSystem.difficulty()
-/** It keeps so far from her. */
+/** It keeps so far from the heroine. */
 const band = { near: 240, far: 340 }
 const probe = 24
 /** So far outside the screen it still acts. */
 const margin = 50
 const getsUpFor = 45
-/** As fast as that it throws at the farthest that it can reach, and no shorter than at the nearest. */
+/** Its speed when it throws as far as it can, and the nearest and the farthest that it can reach. */
 const throwing = { speed: 7, rise: -17, nearest: 300, farthest: 500 }
 
 /** Throws slime from afar. At its last HP it only lies down for a while; slime that goes off then is its end. */

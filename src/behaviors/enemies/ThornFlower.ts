@@ -10,7 +10,7 @@ const open = points([95, -222], [89, -30], [-85, -18], [-121, -120], [-21, -222]
 /** Steps from a touch to the blow; fewer the harder it is. */
 const temper = { usual: 180, harder: 30 }
 
-/** Takes its time to be offended, and then all the room that there is. */
+/** Some time after a touch it opens, and strikes all around. */
 export class ThornFlower extends RootedEnemy {
   attackReadyCounter = 0
   attackReady = false

@@ -31,7 +31,7 @@ const copiesOfSpike = 2
 const sendAlongFloor = (made: Game_CharacterBase, user: Game_CharacterBase, x: number) =>
   send(made, x, user.py + user.hitOffsetB() - made.hitOffsetB())
 
-/** In an arc that comes to where she is after so many steps. */
+/** In an arc that comes to where the heroine is after so many steps. */
 function lob(
   made: Game_CharacterBase,
   user: Game_CharacterBase,

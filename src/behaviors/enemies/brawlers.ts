@@ -77,7 +77,7 @@ const orangeCat = {
   probe: 24,
 }
 
-/** Small, in a hurry, and in her way: it shoves. */
+/** Runs at the heroine, and shoves her. */
 export class OrangeCat extends Enemy {
   override initStatemMembers(user: Game_Event): void {
     this.commonInit(user)

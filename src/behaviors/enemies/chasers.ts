@@ -32,7 +32,7 @@ function chase(user: Game_Event, { prey, goal, strength, speed, ...way }: Chase)
   const run = (rate = 1) => user.performMove(strength, speed * rate, isLeft, !isLeft, way.isFacingKept)
   const isOnGround = user.isGrounding()
   if (!user.hitPreview(ahead(probe), -user.up)) {
-    // down to her, but not into nothing
+    // down to its prey, but not into nothing
     const depth = Math.max(0, prey.py - user.py) + edge.step
     if (isOnGround && canLeap(user, isLeft, depth)) way.jump()
     else if (!isOnGround) run(Math.abs(user.px - goal) > nearGoal ? 1 : 0.25)
@@ -43,7 +43,7 @@ function chase(user: Game_Event, { prey, goal, strength, speed, ...way }: Chase)
   else if (isOnGround) way.jump()
 }
 
-/** Right under her, or over her, it has nowhere to run to. */
+/** Right under its prey, or over it, it has nowhere to run to. */
 function haste(user: Game_Event, prey: Game_CharacterBase): number {
   const isOnHerLevel = Math.abs(user.py - prey.py) < probe
   return isOnHerLevel ? 1 : Math.min(1, Math.abs(user.px - prey.px) / nearGoal)
@@ -52,7 +52,7 @@ function haste(user: Game_Event, prey: Game_CharacterBase): number {
 const mass = { hard: 3, usual: 0.7, easy: 0.7 }
 const jumpsEvery = 20
 
-/** Runs at her, and on. It never strikes: it pushes. */
+/** Runs at the heroine, and past her. It never strikes: it pushes. */
 export class BlackCat extends Enemy {
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
@@ -142,12 +142,12 @@ const flowerFaceCat: PatrolPlan = {
   cooldownCut: difficulty => (difficulty > 0 ? 140 : difficulty < 0 ? -60 : 0),
 }
 const seesHerAt = 620
-/** Where it stands: so far beside her, as exactly as that, and on her level, more or less. */
+/** Where it stands: so far beside the heroine, give or take, and about as high as she. */
 const station = { beside: 82, within: 20, level: 48 }
 const speedAdd = { hard: 2, usual: 0, easy: 0 }
 const jumpAdd = { hard: -2, usual: 0, easy: 0 }
 
-/** Takes its stand beside her, on any floor, and strikes. */
+/** Places itself beside the heroine, on any floor, and strikes. */
 export class FlowerFaceCat extends Patroller {
   override get plan(): PatrolPlan {
     return flowerFaceCat
@@ -178,14 +178,14 @@ export class FlowerFaceCat extends Patroller {
       goal,
       jump,
       pushesInAir: true,
-      // it steps back with its face to her
+      // it steps back with its face to the heroine
       isFacingKept: Math.abs(user.px - $gamePlayer.px) < station.beside,
       strength: moveStrength,
       speed: maxMoveSpeed + byDifficulty(speedAdd),
     })
   }
 
-  /** Where it is hard, planks don't keep it from who stands below. */
+  /** On the higher difficulties it also comes down through planks. */
   comeToHerLevel(user: Game_Event, jump: () => void): void {
     const below = user.py - $gamePlayer.py
     user.setImmueVground($gameSystem.difficulty() > 0 && below < -station.level)

@@ -6,7 +6,7 @@ import { distanceX, Enemy } from './Enemy.ts'
 
 const bobs = { slack: 10, speed: 2 }
 
-/** Hangs over her wherever she goes, and strikes down. */
+/** Hangs over the heroine wherever she goes, and strikes down. */
 export class DarkCloud extends Enemy {
   declare initY: number
 

@@ -40,7 +40,7 @@ const seesHerAt = 1000
 const turn = () => 0.05 + 0.01 * wholeDifficulty()
 const fullTurn = 2 * Math.PI
 
-/** Comes after her, slowly, in wide curves. */
+/** Comes after the heroine, slowly, in wide curves. */
 export class Yawn extends Drifter {
   /** Its heading, from straight up, clockwise. */
   currentDir = 0
@@ -119,7 +119,7 @@ export class Medusa extends Drifter {
 
 const aboveHer = 16
 
-/** Parks over her head, and fires. */
+/** Comes to rest over the heroine's head, and fires. */
 export class ParkingHead extends Flyer {
   override doPState(user: Game_Event): void {
     if (user.isAttackOutControl()) return

@@ -8,7 +8,7 @@ import { Game_CycleRotationBullet } from './missiles/labMaids.ts'
 
 const isLeft = (user: Game_Event) => user.direction() === Direction.left
 
-/** Strikes at her, and the next time so many steps earlier. */
+/** Strikes at the heroine, and the next time so many steps earlier. */
 function serve(user: Game_Event, skill: string, cooldownCut: number): boolean {
   const begins = strikeAtPlayer(user, skill)
   if (begins) user.reduceAttackCD(cooldownCut)
@@ -70,7 +70,7 @@ export class JugglingMaid extends Enemy {
 
 const shuttle = { way: 320, near: 14, rests: 240, level: 48 }
 
-/** Goes to and fro between two places, and calls a shadow of her mistress. */
+/** Goes to and fro between two places, and calls a shadow of Dizo. */
 export class CallingMaid extends Enemy {
   position1X = 0
   position1Y = 0

@@ -23,7 +23,7 @@ const fog = {
   glints: 58,
 } as const
 
-/** Drifts after her. Blows go through it, until it gathers itself for a ray. */
+/** Drifts after the heroine. Blows go through it, until it gathers itself for a ray. */
 export class BlackFog extends Enemy {
   isAttacking = false
   attackWait: number = fog.waited
@@ -139,7 +139,7 @@ const contaminant = {
   inSight: -30,
 }
 
-/** Crawls along the ceiling until it is over her head. */
+/** Crawls along the ceiling until it is over the heroine's head. */
 export class Contaminant extends Enemy {
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)

@@ -26,7 +26,7 @@ const blackRat = {
   bites: 96,
 }
 
-/** Runs at her, gets its breath back, and bites whenever it can. */
+/** Runs at the heroine, rests, and bites whenever it can. */
 export class BlackRat extends Enemy {
   awake = false
   moveTime = 0
@@ -84,7 +84,7 @@ const purpleRat = {
 }
 const doing = { chasing: 0, wandering: 1 }
 
-/** Comes up to her, goes off, and makes itself scarce. */
+/** Comes up to the heroine, bursts, and then keeps away from her. */
 export class PurpleRat extends Enemy {
   state = doing.chasing
   wonderTime = 0
@@ -126,7 +126,7 @@ export class PurpleRat extends Enemy {
 }
 
 const redRat = {
-  /** How far to the side, below and above it she may be. */
+  /** How far to the side, below and above it the heroine may be. */
   reach: { side: 400, below: 600, above: 90 },
   jumps: 140,
   near: 20,
@@ -134,7 +134,7 @@ const redRat = {
   speedRate: { hard: 2, usual: 1.5, easy: 1 },
 }
 
-/** Leaps at her, and bites from the top of its leap. */
+/** Leaps at the heroine, and bites from the top of its leap. */
 export class RedRat extends Enemy {
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
@@ -159,7 +159,7 @@ export class RedRat extends Enemy {
 
 const scimitarRat = { reach: { x: 260, y: 120 }, waits: 160 }
 
-/** Slashes at who disturbs it, and looks for a quieter wall. */
+/** Slashes at whoever comes near, and then walks on to the next wall. */
 export class ScimitarRat extends Enemy {
   readyTime = 0
   isSleep = true

@@ -90,7 +90,7 @@ export class BombCat extends Flyer {
 
 const pollenReach = 196
 
-/** Lets nobody come near. */
+/** Sends out pollen when the heroine comes near. */
 export class PoisonFlower extends RootedEnemy {
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
@@ -105,7 +105,7 @@ export class PoisonFlower extends RootedEnemy {
 
 const blackFlowerSees = 550
 
-/** Sends a bud after her. */
+/** Sends a bud after the heroine. */
 export class BlackFlower extends RootedEnemy {
   override act(user: Game_Event): void {
     if (user.pixelDistanceToPlayer() > blackFlowerSees) return
@@ -157,7 +157,7 @@ export class BristlingBall extends RootedEnemy {
     user.battleObject()!.addBuff('anti_stagger', endless, 1)
   }
 
-  /** Nothing keeps it from that. */
+  /** It winds up whatever befalls it. */
   override doPState(user: Game_Event): void {
     user._vx = user._vy = 0
     if (user.isBodyAttacking()) return

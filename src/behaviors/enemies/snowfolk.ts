@@ -47,10 +47,10 @@ const gorilla = {
   speedRate: { hard: 1.25, usual: 1, easy: 0.75 },
 }
 
-/** Hops to and fro, at first away from her, and lets icicles fall on her. */
+/** Hops to and fro, at first away from the heroine, and lets icicles fall on her. */
 export class Gorilla extends Enemy {
   moveTime = 0
-  /** It has begun to pace for this visit of hers. */
+  /** It has begun to pace since the heroine came near. */
   resetLeft = false
 
   override initStatemMembers(user: Game_Event): void {

@@ -72,7 +72,7 @@ const puffer = {
   bursts: 240,
 }
 
-/** Swells up when she comes near, follows her, and bursts. */
+/** Swells up when the heroine comes near, follows her, and bursts. */
 export class Pufferfish extends Piranha {
   declare state: number
   declare boomCounter: number

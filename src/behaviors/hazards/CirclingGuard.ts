@@ -6,7 +6,7 @@ import { hang } from '../hang.ts'
 import { linkedEvent } from '../linkedEvent.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
-/** Always between her and whom it guards, event `factorA`. `factorB`: how far out. */
+/** Always between the heroine and whom it guards, event `factorA`. `factorB`: how far out. */
 export class CirclingGuard extends ShownBehavior {
   override initStatemMembers(user: Game_Event): void {
     user._physicsFlag = PhysicsFlag.target

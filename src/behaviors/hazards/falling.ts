@@ -5,7 +5,7 @@ import { linkedEvent } from '../linkedEvent.ts'
 import { Game_FloorFire } from './fires.ts'
 import { Hazard } from './Hazard.ts'
 
-/** Hangs from a ceiling until she comes within `factorA` pixels; breaks where it lands. */
+/** Hangs from a ceiling until the heroine comes within `factorA` pixels; breaks where it lands. */
 export class StoneSpike extends Hazard {
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
@@ -51,7 +51,7 @@ export class Chandelier extends ChandelierPart {
 
 const breaksOver = { side: 200, below: 640 }
 
-/** Breaks when she passes under it. */
+/** Breaks when the heroine passes under it. */
 export class ChandelierChain extends ChandelierPart {
   override doPState(user: Game_Event): void {
     hang(user)

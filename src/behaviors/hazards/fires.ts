@@ -12,7 +12,7 @@ const flames: MissilePlan = {
 const burns = 600
 const loses = 0.05
 
-/** At the feet of who has stood on lava: it hurts her, and her enemies beside her. */
+/** At the feet of whoever has stood on lava: it hurts them, and enemies beside them. */
 export class Game_FireFieldAttach extends Missile {
   override get plan(): MissilePlan {
     return flames
@@ -39,7 +39,7 @@ export class Game_FireFieldAttach extends Missile {
     this.strike()
   }
 
-  /** Still on the lava. */
+  /** Whoever carries it stands on the lava again. */
   refreshBuff(): void {
     this._age = 1
     this.setAlight(false)

@@ -27,7 +27,7 @@ export class ThornBush extends Hazard {
 
 const sticks = 180
 
-/** Slows her and holds her down while she stands on it, and some time after. */
+/** Slows the heroine and holds her down while she stands on it, and some time after. */
 export class StickyFloor extends Game_EventBehavior {
   override doPState(user: Game_Event): void {
     keepStill(user)
@@ -41,7 +41,7 @@ export class StickyFloor extends Game_EventBehavior {
 
 const fuse = 4
 
-/** Goes off a moment after she has touched it. */
+/** Goes off a moment after the heroine has touched it. */
 export class Mine extends ShownBehavior {
   declare _hasBoom: boolean
   declare _boomReadyTime: number
@@ -66,7 +66,7 @@ export class Mine extends ShownBehavior {
   }
 }
 
-/** Sets fire to her and to her companion. */
+/** Sets fire to the heroine and to her companion. */
 export class Lava extends Game_EventBehavior {
   override initStatemMembers(user: Game_Event): void {
     user.lockSkillInvincible()

@@ -47,7 +47,7 @@ export class ShuttlingUrchin extends Urchin {
 const Phase = { waits: 0, rushes: 1, rests: 2, returns: 3 } as const
 const rush = { sees: 180, speed: 14, back: 3, rest: 120 }
 
-/** Lies in wait, rushes at her, rests where it ends, and goes slowly back. */
+/** Lies in wait, rushes at the heroine, rests where it ends, and goes slowly back. */
 abstract class RushingUrchin extends Hazard {
   declare state: number
   declare waiting: number
@@ -59,7 +59,7 @@ abstract class RushingUrchin extends Hazard {
     this.waiting = 0
   }
 
-  /** How far she is from where it would rush. */
+  /** How far the heroine is from where it would rush. */
   abstract distance(user: Game_Event): number
   abstract isAtEnd(user: Game_Event): boolean
   abstract isBack(user: Game_Event): boolean

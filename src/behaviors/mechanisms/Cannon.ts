@@ -17,7 +17,10 @@ const muzzle = { length: 130, above: 85 }
 const fastest = 50
 const shot = 20
 
-/** She aims and fires herself. A script of the map lets her in: it sets `isIn`. `factorA`: the event that is its base. */
+/**
+ * The heroine aims and fires herself with it. A script of the map lets her in: it sets `isIn`. `factorA`: the event
+ * that is its base.
+ */
 export class Cannon extends ShownBehavior {
   isIn = false
   /** How far the barrel has been turned, against the clock. */
@@ -67,7 +70,7 @@ export class Cannon extends ShownBehavior {
     if (next >= -resting && next <= Math.PI - resting) this.angle = next
   }
 
-  /** She is in it, wherever she was. */
+  /** Keeps the heroine in it, wherever she was. */
   hold(user: Game_Event, angle: number): void {
     $gamePlayer.placeAt(
       round(user.px + muzzle.length * Math.cos(angle)),

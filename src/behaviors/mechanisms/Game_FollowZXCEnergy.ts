@@ -8,7 +8,7 @@ const spark: MissilePlan = { template: 330, isUntouchable: true }
 const scatters = { steps: 75, reach: 332 }
 const zp = 10
 
-/** Scatters, then flies to her and gives her strength for her specials. */
+/** Scatters, then flies to the heroine and gives her strength for her specials. */
 export class Game_FollowZXCEnergy extends Missile {
   declare _startX: number
   declare _startY: number

@@ -12,7 +12,10 @@ export interface Starting {
 export const hasStarted = (id: number) =>
   ($gameMap.mapEvent(id)?.statemBehavior() as Partial<Starting> | undefined)?.isStarted === true
 
-/** Follows its path once she rides it, or another has set off. `factorA` not 0: solid from all sides; `factorB`: the other. */
+/**
+ * Follows its path once the heroine rides it, or another has set off. `factorA` not 0: solid from all sides; `factorB`:
+ * the other.
+ */
 export class TrackBoard extends ShownBehavior implements Starting {
   isStarted = false
   currentIndex = 0

@@ -20,8 +20,8 @@ const ways = [
 ] as const
 
 /**
- * Throws her one way, and a switch turns it. `factorA`: which way, clockwise from up; `factorB`: how fast, the switch's
- * event, and 1 when it turns against the clock.
+ * Throws the heroine one way, and a switch turns it. `factorA`: which way, clockwise from up; `factorB`: how fast, the
+ * switch's event, and 1 when it turns against the clock.
  */
 export class DirectionSpring extends ShownBehavior {
   declare boostDir: number

@@ -10,7 +10,7 @@ import { Game_PlasmaRay } from './Game_PlasmaRay.ts'
 
 const sparks = 10
 
-/** Bursts at the first blow, and what was in it flies to her. */
+/** Bursts at the first blow, and what was in it flies to the heroine. */
 export class EnergyField extends ShownBehavior {
   declare beHitNum: number
 

@@ -33,7 +33,7 @@ export class GravityZone extends Game_EventBehavior {
 const looks = { upright: ';normal_gravity_staff', upsideDown: ';anti_gravity_staff' }
 const shines = { upright: 171, upsideDown: 170 }
 
-/** Her blow turns the two of them upside down, and back. */
+/** A blow of the heroine's turns her and her companion upside down, and back. */
 export class GravityStaff extends ShownBehavior {
   invert = false
 

@@ -8,7 +8,7 @@ import { hang } from '../hang.ts'
 const shape = makeRegularPolygon(69, 8)
 const fillsIn = 180
 
-/** Her next dash is a hyper dash. */
+/** The heroine's next dash is a hyper dash. */
 export class HyperDashPoint extends Game_EventBehavior {
   _isStarted = true
   _resetCounter = 0

@@ -11,7 +11,7 @@ const shape = points([20, -94], [82, 26], [46, 92], [-54, 90], [-84, 30], [-58, 
 const safeFor = 360
 const seeThrough = 188
 
-/** She steers it from within. A script of the map calls `start`. It breaks at whatever hurts. */
+/** The heroine steers it from within. A script of the map calls `start`. It breaks at whatever hurts. */
 export class Prism extends ShownBehavior {
   isOn = false
 

@@ -41,8 +41,8 @@ export class RisingBlock extends ShownBehavior {
 const harm = { damage: 30, staggerTime: 35, fix: true, noHitOnce: true, hitCDTime: 30, terrain: true }
 
 /**
- * Sweeps sideways and hurts whom it meets, once she stands in its room. `factorA`: where it halts; `factorB`: top, bottom,
- * left and right of the room, 0 for the map's own.
+ * Sweeps sideways and hurts whom it meets, once the heroine stands in its room. `factorA`: where it halts; `factorB`:
+ * top, bottom, left and right of the room, 0 for the map's own.
  */
 export class RisingBeam extends Game_EventBehavior implements Starting {
   declare isStarted: boolean

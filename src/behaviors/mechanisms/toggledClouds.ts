@@ -5,7 +5,7 @@ import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 
 const hides = { for: 330, goneFrom: 282, returnsFrom: 48 }
 
-/** A stroke from above finds it; then it is gone for a while. */
+/** Vanishes for a while when a stroke from above meets it. */
 export class StrokeCloud extends Game_EventBehavior {
   declare beHitNum: number
   declare resumeCounter: number
@@ -49,7 +49,10 @@ function show(user: Game_Event, image: string): void {
 const cloudSounds = 1
 const thin = 128
 
-/** Solid, then air, then solid again: each bounce of hers, wherever it was, changes it. `factorA` not 0: air at first. */
+/**
+ * Solid, then air, then solid again: each bounce of the heroine's, wherever it was, changes it. `factorA` not 0: air at
+ * first.
+ */
 export class ToggleCloud extends Game_EventBehavior {
   /** 1: the last bounce is not over yet. */
   declare state: number

@@ -47,7 +47,10 @@ const purple = 1
 const pause = () => 40 - 20 * $gameSystem.difficulty()
 const skillEvery = () => 180 + 30 * $gameSystem.difficulty()
 
-/** So sorry, sir is awake. He never touches the floor, but for his dizzy spells. */
+/**
+ * The count's butler. He hangs in the air, and has three skills by turns: he dashes from wall to wall, comes apart into
+ * bats, or calls lightning. Only when all his bats are beaten does he lie on the floor.
+ */
 export class Butler extends BossOfStates {
   override state: number = Control.waits
   /** The next of his three skills, and how long ago the last one was. */
@@ -56,7 +59,7 @@ export class Butler extends BossOfStates {
   /** 0: one of `places`, 1: beside the heroine. */
   idleModeIndex = 0
   idleFixModeIndex = 0
-  /** To the left of the middle, or of her. */
+  /** To the left of the middle, or of the heroine. */
   idleModeLeft = false
   targetBaseX = 0
   targetBaseY = 0
@@ -81,7 +84,7 @@ export class Butler extends BossOfStates {
     this.updateState(user)
   }
 
-  /** In the air, too, he stands. */
+  /** He looks as if he stood, also in the air. */
   override detectState(user: Game_Event): void {
     if (user.pstate() < State.staggered) user.setPstate(State.standing)
   }
@@ -96,7 +99,7 @@ export class Butler extends BossOfStates {
     return true
   }
 
-  /** Apologies come in pairs. */
+  /** The skill begins once more; after that he pauses. */
   repeatStateOnce(): void {
     if (this.firstAttack) this.state = Control.pause
     else this.firstAttack = this.repeatState = true

@@ -26,16 +26,19 @@ const moon = {
   curtain: { fades: 4, almostOpen: 32 },
   cloud: { layer: 'dracula_moon_mask', drifts: 1.3, away: 80 },
 } as const
-/** How much of its HP comes back by the step while the field hangs there. */
+/** What the field gives him: a share of his HP in each step, and speed. */
 const strength = { hp: 0.03, speed: 0.4 } as const
 const field = { every: 660, first: 520 } as const
 const later = 60
 const anywhere = 99
 const stops = 20
 
-/** Has been trying to sleep since spring. Below 60 % of his HP the moon is full, and he gives up trying. */
+/**
+ * Sits on his throne until his butler is beaten. Below 60 % of his HP the moon rises, and a magic field makes him
+ * stronger.
+ */
 export class Count extends BossOfStates {
-  /** He is stronger, and whoever strikes him is answered; and whether that shows yet. */
+  /** He is stronger, and on the hardest difficulty answers each blow; the other tells whether that has begun. */
   beHitLaser = false
   beHitLaserState = false
   beHitNum = 0
@@ -94,7 +97,7 @@ export class Count extends BossOfStates {
     return linkedEvent(user, user.battleObject()!.factorA, 'butler')
   }
 
-  /** With it his skills know of the moon. */
+  /** By this his skills differ while the moon is full. */
   skillFullMoon(extensions: Game_BodyAttackExtensions): void {
     extensions.fullMoon = this.fullMoon
   }
@@ -218,7 +221,7 @@ export class Count extends BossOfStates {
   }
 }
 
-/** How long he still sits there. */
+/** His bar shows how far the skill is that holds him. */
 function showSkill(user: Game_Event): void {
   const info = AttackFrame.info(user.fightState._bodyAttacking)
   if (info)

@@ -210,7 +210,7 @@ export class Game_DraculaMagicField extends Missile {
     this._energyBallPositionIndex = (this._energyBallPositionIndex + 1) % (2 + round(difficulty))
   }
 
-  /** Blows of hers are only heard. */
+  /** The heroine's blows do no harm, but are heard. */
   override beHit(...blow: Parameters<Game_CharacterBase['beHit']>): void {
     const [, , source] = blow
     if (!(source instanceof Game_DraculaEnergyBall) || !this.isHitable(source)) {

@@ -92,7 +92,7 @@ export class Game_DraculaBullet extends Missile {
 const mark: MissilePlan = { template: 223, flag: PhysicsFlag.ghost, isUntouchable: true }
 const marked = 60
 
-/** He was struck, and doesn't keep it to himself: a column of light stands where the heroine was. */
+/** His answer to a blow: a column of light stands where the heroine was. */
 export class Game_DraculaBeHitLaser extends Missile {
   override get plan(): MissilePlan {
     return mark
@@ -124,7 +124,7 @@ const thrown = { vx: -12, vy: -3, friction: 0.1 } as const
 const tips = { steps: 20, slowly: 30 } as const
 const breaks = { image: ';dracula_cup_break', steps: 14, sound: 'dracula_cup_break' } as const
 
-/** His warm milk. It didn't help. */
+/** The cup that he lets fall as he stands up. */
 export class Game_DraculaCup extends Missile {
   declare _startCounter: number
   declare _removeCounter: number

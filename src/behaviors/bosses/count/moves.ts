@@ -30,7 +30,7 @@ export const Control = {
 export const isOnThrone = (state: number) => state === Control.throne || state === Control.standsUp
 
 const floor = 968
-/** Up there he turns round. */
+/** The height from which he dives at the heroine, or throws his blades. */
 const line = { y: 520, at: 12, near: 40 } as const
 const kick = 170
 const dash = { from: 260, to: 560, height: 100 } as const

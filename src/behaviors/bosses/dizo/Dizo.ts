@@ -44,14 +44,14 @@ const near = 12
 /** Steps that she stands there after a blow. */
 const breath: ByDifficulty<number> = { hard: 36, usual: 46, easy: 56 }
 
-/** Measures sleep, in a good mood and in a bad one: what she has of each stands beside her, in a pillar. */
+/** Has two moods, and HP for each of them, which stand beside her as pillars. She is beaten when both are empty. */
 export class Dizo extends DizosMoods {
   /** Her HP when it was last looked at. */
   hpLockBuffChecker = 0
   moveType: number = Move.stands
   /** Steps in which she pushes nobody away. */
   playerLongDistanceCd = 0
-  /** She has just come back, and not for nothing. */
+  /** She has come back, and the blow for which she did is still to come. */
   afterBlink = false
   blinkAttack: number = Blinks.beside
 
@@ -113,7 +113,7 @@ export class Dizo extends DizosMoods {
     this.checkMove(user)
   }
 
-  /** In between she hops about only when there is nothing that she could do. */
+  /** The pause after a blow is the same whether it has met somebody or not. */
   override restAfterBlow(user: Game_Event): void {
     const hadSkill = this.lastSkill !== ''
     this.lastSkill = user.fightState._bodyAttacking
@@ -134,17 +134,17 @@ export class Dizo extends DizosMoods {
   private fallAsleep(user: Game_Event): void {
     const battleObject = user.battleObject()!
     battleObject.immueDeath = false
-    // else the next blow would wake her
+    // the lock would keep her at 1 HP
     battleObject.delBuff('hp_lock')
     battleObject.hp = 0
     this.hideMarks(user)
   }
 
-  /** While a pillar is guarded it goes by her, else she goes by it. */
+  /** While the pillar of her mood is guarded, blows meet her; once it stands open, its HP are hers. */
   checkHpSync(user: Game_Event, good: Game_Event, bad: Game_Event): void {
     const pillar = this.mode === Mood.good ? good : bad
     if (pillar.isInvincible()) {
-      // nobody strikes her where she isn't
+      // while she is away nobody can strike her
       if (!this.isBlinking) user.unlockSkillInvincible()
       return
     }

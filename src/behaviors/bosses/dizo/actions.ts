@@ -90,7 +90,7 @@ function sendFromHead(made: Game_DizoFollowBullet | Game_DizoHeadBulletGenerator
   send(made, user.physicsCenterX(), user.py - user.hitOffsetT())
 }
 
-/** How Dizo fights, in a good mood and in a bad one. */
+/** What Dizo does in her skills, in a good mood and in a bad one. */
 export const dizoActions: Readonly<Record<string, SkillAction>> = {
   dizo_positive_jump_attack_init: action(0, leapAtHeroine),
   dizo_positive_jump_attack_end_checker: action(0, comeDown),

@@ -15,7 +15,7 @@ const inFront = 5
 
 const goodNews: BoomPlan = { ...blueBlast, boomEffectId: 251 }
 
-/** She couldn't keep it to herself any longer. */
+/** Bursts around her when she has held it in for long enough. */
 export class Game_DizoBlueBallBoom2 extends Game_DizoBlueBallBoom {
   override get plan(): BoomPlan {
     return goodNews
@@ -38,7 +38,7 @@ const landing: BoomPlan = {
   scaleIncreasePerFrame: 0.09,
 }
 
-/** Under her feet, as she comes down. */
+/** Bursts under her feet as she lands. */
 export class Game_DizoJumpAttackBoom extends Game_CommonBoom {
   override get plan(): BoomPlan {
     return landing
@@ -85,7 +85,7 @@ const kiss: MissilePlan = {
   hit: { staggerTime: 35, damage: 13, ...strikesAgain },
 }
 
-/** Means well, and follows the heroine about. */
+/** A kiss that follows the heroine. */
 export class Game_DizoFollowBullet extends Missile {
   declare _moveX: number
   declare _moveY: number
@@ -146,7 +146,7 @@ export class Game_DizoHeadBulletGenerator extends Missile {
     this._removeCounter = 0
   }
 
-  /** The skill is that of another head. */
+  /** Its skill is another's, whose picture it would show. */
   override preferAttackImage(): string {
     return head
   }
@@ -184,9 +184,9 @@ const sigh: MissilePlan = {
 const sighs = { steps: 600, aside: 9, tumbles: 1.5 } as const
 const heroines = 0
 
-/** A long sigh. Struck up or down it changes sides, and who sighs is in its way. */
+/** A wave that flies ahead. Struck up or down it flies there, and from then on hurts enemies. */
 export class Game_DizoProp extends Missile {
-  /** 0 as she has let it go; 1 struck down, -1 up. */
+  /** 0 flies as it was sent; 1 struck down, -1 struck up. */
   declare _triggerUpDown: number
 
   constructor(ownerId: number) {

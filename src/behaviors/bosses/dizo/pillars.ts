@@ -24,8 +24,8 @@ const glows = { half: 255, apart: 128 } as const
 const cells = { pillar: 2, shield: 5 } as const
 
 /**
- * All the sleep that Dizo has in one of her moods; it sinks as it is used up. `factorA`: its shield. `factorB`: Dizo, the
- * mood, two lights in it and what shows when its shield comes back.
+ * Dizo's HP in one of her moods: it sinks as they do. `factorA`: its shield. `factorB`: Dizo, the mood, two lights in
+ * it and what shows when its shield comes back.
  */
 export class EnergyPillar extends Game_EventBehavior {
   startY = 0
@@ -180,7 +180,7 @@ export class PillarShield extends Game_EventBehavior {
   }
 }
 
-/** Over a pillar that stands open: its own bar tells for how long. */
+/** Hangs over a pillar that stands open; its bar shows for how long. */
 export class PillarClock extends Game_EventBehavior {
   override initStatemMembers(user: Game_Event): void {
     user.resetImage(user.battleObject()!.standingImage)

@@ -13,7 +13,7 @@ import { Game_DizoPositiveShieldBullet } from './missiles.ts'
 const round = makeRegularPolygon(144, 12)
 const inPlace = { physicsPosition: true } as const
 
-/** Round Dizo in her good mood, while its pillar stands open. `factorA`: she. */
+/** Round Dizo in her good mood, while its pillar stands open. `factorA`: Dizo. */
 export class GoldenShield extends Game_EventBehavior {
   /** It is lit. */
   isStarted = false
@@ -62,7 +62,7 @@ export class GoldenShield extends Game_EventBehavior {
     $gameTemp.requestRemoveAnimation([user], this.animationId())
   }
 
-  /** Those who want it hard get an answer to each blow. */
+  /** On the hardest difficulty it answers each blow. */
   beHit(user: Game_Event): void {
     if (user.beHitNum() === this.beHitNum) return
     this.beHitNum = user.beHitNum()

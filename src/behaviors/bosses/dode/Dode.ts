@@ -42,14 +42,17 @@ const healed = { effect: 22, sound: 'Recovery2' } as const
 const rises = 1
 const burst = 34
 
-/** Sits in her chair until somebody comes near. Beaten, she sits down again; then she is awake. */
+/**
+ * Sits in her chair until somebody comes near. The first half of the fight ends with her in it again, the second is
+ * faster.
+ */
 export class Dode extends BlinkingBoss {
   /** 1 in the second half of the fight. */
   step = 0
   /** Her next skill of the first half, and how long she has waited for it. */
   skillIndex = 0
   attackReadyCounter = 60
-  /** She is in the air for it. */
+  /** She has leapt for it. */
   step0Skill1HasJump = false
   stepChangeCounter = 0
   /** In the second half: how often each kind of move was used, and how long ago that was too often. */
@@ -64,7 +67,7 @@ export class Dode extends BlinkingBoss {
   shieldGenerateCounter: number = shield.begins
   /** How often the heroine had been struck a step ago. */
   playerBeHitNum = -1
-  /** There is a second half in boss rooms, too. */
+  /** She has a second half in boss rooms, too. */
   isStatueMode = false
   initY = 0
 
@@ -135,7 +138,7 @@ export class Dode extends BlinkingBoss {
     return this.initCD > 0
   }
 
-  // ---- half asleep: always the same five ----
+  // ---- the first half: always the same five skills ----
 
   doPState0(user: Game_Event): void {
     if (this.isBusy(user)) return
@@ -145,7 +148,7 @@ export class Dode extends BlinkingBoss {
       next.waits(this, user)
       return
     }
-    // out of a leap over somebody she lands first
+    // if she has just leapt over somebody she lands first
     if (next.leaps ? !this.isAtTop(user) : !user.isGrounding()) return
     next.turns?.(user)
     user.requestBodyAttack(next.varies ? user.difficultySkillName(next.skill) : next.skill)
@@ -172,7 +175,7 @@ export class Dode extends BlinkingBoss {
 
   // ---- she sits down, and gets up ----
 
-  /** True as long as she is about it. */
+  /** True as long as it takes. */
   updateStepChange(user: Game_Event): boolean {
     const battleObject = user.battleObject()!
     if (this.step !== 0 || ($gameMap.isInBossRoom() && !this.isStatueMode)) return false
@@ -180,7 +183,7 @@ export class Dode extends BlinkingBoss {
     if (battleObject.getBuffVal('hp_lock') === 0) {
       battleObject.addBuff('hp_lock', endless, 1, true)
       $gameScreen.startFadeOut(change.fade)
-      // what is still on its way doesn't strike her in the dark
+      // nothing that is still on its way hurts the heroine in the dark
       $gamePlayer.battleObject().addBuff('unvisible_invincible', change.dark)
     } else if (this.stepChangeCounter < change.dark) this.stepChangeCounter++
     else if (this.stepChangeCounter === change.dark) this.rest(user)
@@ -221,7 +224,7 @@ export class Dode extends BlinkingBoss {
     battleObject.immueDeath = false
   }
 
-  // ---- awake ----
+  // ---- the second half ----
 
   doPState1(user: Game_Event): void {
     countMoves(this, user)
@@ -237,7 +240,7 @@ export class Dode extends BlinkingBoss {
     appear(user, $gamePlayer.px, $gamePlayer.py)
   }
 
-  // ---- on the hardest difficulty blows do her good, while her shield holds ----
+  // ---- on the hardest difficulty blows heal her while her shield holds ----
 
   updateShield(user: Game_Event): void {
     if (this.step !== 1 || !isHardest() || user.isDeath()) return

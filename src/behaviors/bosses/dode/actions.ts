@@ -160,7 +160,7 @@ function sendFromTop(user: Game_CharacterBase, made: Game_CharacterBase[]): void
   $gameMap.createCharacters(...made)
 }
 
-/** How Dode fights. */
+/** What Dode does in her skills. */
 export const dodeActions: Readonly<Record<string, SkillAction>> = {
   dode_follow_bullet: action(0, user => {
     const bullet = new Game_DodeFollowBullet()

@@ -50,7 +50,7 @@ export class Game_DodeLockonBoomSmaller extends Game_DodeLockonBoom {
 
 const tracking: MissilePlan = { template: 387, shape: orb, hit: sting, isUntouchable: true }
 
-/** Turns after her for a second, then flies straight on. */
+/** Turns towards the heroine for a second, then flies straight on. */
 export class Game_DodeFollowBullet extends Missile {
   declare _rad: number
   /** Steps in which it has turned. */
@@ -129,7 +129,7 @@ export class Game_DodeCircleBullet extends Game_DodeFollowBullet {
 
 const mark: MissilePlan = { template: 390, isUntouchable: true, effect: 269 }
 
-/** Where she was, there will be a blast. */
+/** Marks where the heroine was; then there is a blast. */
 export class Game_DodeLockon extends Missile {
   override get plan(): MissilePlan {
     return mark
@@ -154,7 +154,7 @@ const waiting: MissilePlan = {
   effect: 271,
 }
 
-/** Waits in the air where she has let it go, then flies to where the heroine is. A fast one doesn't wait. */
+/** Waits where Dode has let it go, then flies to where the heroine is. A fast one doesn't wait. */
 export class Game_DodeDashBullet extends Missile {
   declare _fastStartMove: boolean
   declare _startMove: boolean
@@ -323,7 +323,7 @@ const aura: MissilePlan = {
 }
 const spins = 'dode_jump_rotate_attack'
 
-/** Her hair, while she spins. */
+/** Strikes whoever is near Dode while she spins. */
 export class Game_DodeRotateAura extends Missile {
   override get plan(): MissilePlan {
     return aura
@@ -416,7 +416,7 @@ export class Game_DodeProp extends Missile {
 
 const curtain: MissilePlan = { template: 394, shape: makeRegularPolygon(144, 16), effect: 279 }
 
-/** While it holds, blows do her good. It takes so many of them, however hard they are. */
+/** While it holds, blows heal Dode. Each blow takes 1 of its HP, however hard it is. */
 export class Game_DodeShield extends CarriedShield {
   override get plan(): MissilePlan {
     return curtain

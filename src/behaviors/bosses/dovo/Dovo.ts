@@ -55,7 +55,7 @@ export class Dovo extends BlinkingBoss {
   /** One of `After`. */
   blinkAfterState: number = After.columns
   fakeBodyPositionType = 0
-  /** She has heard that there is an end. */
+  /** The story has weakened her. */
   isWeakMode = false
   waitingForLockonAttack = false
   isPerformRabbitDollTransfer = false
@@ -81,7 +81,7 @@ export class Dovo extends BlinkingBoss {
     user.unlockSkillInvincible()
   }
 
-  /** Somebody has woken up to tell her something. */
+  /** Dode has woken up, and will strike her: she waits in the middle. */
   performDodeAwake(user: Game_Event): void {
     user.endBodyAttack(false)
     if (this.isBlinking) {
@@ -311,7 +311,7 @@ export class Dovo extends BlinkingBoss {
 
   // ---- blows ----
 
-  /** Between two skills she is ready for them. */
+  /** Whether she answers blows: between two skills she does. */
   isResist(user: Game_Event): boolean {
     const skill = user.fightState._bodyAttacking
     return (

@@ -117,7 +117,7 @@ function resist(user: Game_CharacterBase): void {
 
 const drained = 303
 
-/** The mark of her great eye: nothing helps against it. */
+/** Hurts the heroine wherever she is. */
 function drain(damage: number): void {
   $gamePlayer.requestDamage(damage)
   $gamePlayer.requestAnimation(drained, { physicsPosition: true })
@@ -125,7 +125,7 @@ function drain(damage: number): void {
   $gamePlayer.triggerBossScoreOnHit()
 }
 
-/** How the witch fights who can't sleep. */
+/** What the witch who can't sleep does in her skills. */
 export const dovoActions: Readonly<Record<string, SkillAction>> = {
   dovo2_vertical_bullet_center: action(0, user => {
     sendColumn(user.physicsCenterX(), user.physicsCenterY())

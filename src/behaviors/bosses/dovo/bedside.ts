@@ -39,7 +39,7 @@ const collision = {
 /** So many steps before her blow ends, she begins to fade. */
 const fading = { last: 120, by: 5 } as const
 
-/** For once she is in a hurry. `factorA`: whom she runs into. */
+/** Dode, as she dashes in and strikes. `factorA`: whom she strikes. */
 export class AwakeDode extends ShownBehavior {
   hasAttack = false
   /** Steps since her blow began. */
@@ -78,7 +78,10 @@ export class AwakeDode extends ShownBehavior {
 
 const door = { opensAfter: 4000, height: 900, reach: 96, open: ';frame' } as const
 
-/** A little door, which takes its time. `factorA`: the witch; `factorB`: the light in it. */
+/**
+ * A door that opens in the middle of the room when the fight has lasted long enough. `factorA`: the witch; `factorB`:
+ * the light in it.
+ */
 export class RabbitsDoor extends ShownBehavior {
   startTime = 0
 
@@ -117,7 +120,7 @@ export class RabbitsDoor extends ShownBehavior {
 
 const drags = { steps: 60, effect: 307, spark: 201 } as const
 
-/** Nothing hurts her, and nobody moves while she speaks. `factorA`: where the heroine has to stand. */
+/** The Principal, whom nothing hurts. Before she speaks she draws the heroine to where she has to stand, `factorA`. */
 export class Principal extends ShownBehavior {
   isStarted = false
   isLeave = false
@@ -171,7 +174,7 @@ export class Principal extends ShownBehavior {
   }
 }
 
-/** Has something to say about manners, and is struck. */
+/** Suvika, as she is struck in the story. */
 export class StruckSuvika extends ShownBehavior {
   override initStatemMembers(user: Game_Event): void {
     user.requestStateChange()
@@ -213,7 +216,10 @@ const struck = { effect: 306, sitsAfter: 8, picture: ';vozi_in_meditation' } as 
 const panJump = { skill: 'vozi_pan_jump_attack_partner', near: 80, far: 140, layer: 3 } as const
 const usualPrincipal = 13
 
-/** Zozuz, late, with bombs. `factorA`: the witch; `factorB`: whose end lets her in, and the Principal. */
+/**
+ * Zozuz, who comes in the midst of the fight and throws bombs at the witch. `factorA`: the witch; `factorB`: whose end
+ * lets her in, and the Principal.
+ */
 export class ZozuzAtLast extends ShownBehavior {
   isStarted = false
   /** Steps until she walks on. */
@@ -233,7 +239,7 @@ export class ZozuzAtLast extends ShownBehavior {
     user.lockSkillInvincible()
   }
 
-  /** The Principal doesn't like her noise. */
+  /** The Principal strikes her. */
   performSakuraAttack(user: Game_Event): void {
     this.performTime = 0
     user.requestAnimation(struck.effect, { physicsPosition: true })
@@ -294,7 +300,7 @@ export class ZozuzAtLast extends ShownBehavior {
   updateAttack(user: Game_Event): void {
     const bomb = new Game_VoziBombPartner()
     bomb._bombLevel = bombs.level
-    // nobody has to strike this one back
+    // no sign tells the heroine to strike this one back
     bomb._hasGuide = true
     bomb.initBomb(user)
     bomb.lockSkillInvincible()
@@ -322,7 +328,7 @@ export class ZozuzAtLast extends ShownBehavior {
     this.moveWait = walk.rests
   }
 
-  /** With her pan, which settles most things. */
+  /** She walks up to the Principal, and strikes her with her pan. */
   updatePerformAttackSakura(user: Game_Event): void {
     if (user.isBodyAttacking()) return
     if (this.performTime === 1) {
@@ -347,7 +353,7 @@ export class ZozuzAtLast extends ShownBehavior {
 
 const beside = 110
 
-/** The Author is sorry. `factorA`: whom he stands beside. */
+/** The Author, who appears beside the event `factorA`. */
 export class SorryAuthor extends ShownBehavior {
   override initStatemMembers(user: Game_Event): void {
     user.requestStateChange()

@@ -140,7 +140,7 @@ export class Game_Dovo2EyesBall extends Missile {
     this.playPlayerRoundSe(randomElement(shots)!)
   }
 
-  /** On the hardest difficulty it doesn't shoot: it calls her. */
+  /** On the hardest difficulty it doesn't shoot: it calls the witch. */
   checkEyesRegion(): void {
     const [region] = $gameMap.madeOf(Game_Dovo2EyesRegion)
     this._bulletGenerate = !this.isEyeClosed() && region?.isEnterMaxTime() === true

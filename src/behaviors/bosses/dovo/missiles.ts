@@ -151,7 +151,7 @@ export class Game_Dovo2Lightning extends Missile {
     }
   }
 
-  /** It has gone out by itself. */
+  /** Its effect ends by itself. */
   override stopGlow(): void {}
 }
 
@@ -243,7 +243,7 @@ const thoughts = {
   friction: 0.7,
 } as const
 
-/** A heavy thought. It can be pushed about, but not got rid of: at last it bursts, all the sooner without her. */
+/** A black ball that can be pushed about. It bursts after a while, and at once when the witch is beaten. */
 export class Game_Dovo2BlackBullet extends Missile {
   declare _isWeak: boolean
   declare _isForgotten: boolean
@@ -320,7 +320,7 @@ export class Game_Dovo2DownDashWarning extends Game_WarningSignature {
 
 const hp = 37
 
-/** As that of Tobrel's other self, but slower and larger. */
+/** An orb as the heroine's other self has them, but slower, and with a larger blast. */
 export class Game_Dovo2MagicBullet extends Game_TobrelMagicBullet {
   override initialize(): void {
     super.initialize()

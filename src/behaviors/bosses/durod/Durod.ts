@@ -25,7 +25,7 @@ const fairies = [
 const arrival = { before: 36, above: 140 } as const
 
 const hpBuffRate = 0.07
-/** While a fairy teaches, she takes a tenth of the damage. */
+/** While a fairy fights for her, she takes a tenth of the damage. */
 const guarded = 0.9
 const anyMoment = 20
 const stunAgainAfter = 60
@@ -36,12 +36,15 @@ const signs = { above: 130, turn: 0.075 } as const
 /** Switches: the story lets her guide be shown; it is shown; it has been. */
 const Guide = { may: 141, shown: 142, over: 143 } as const
 
-/** Teaches five lessons at once. With each break of her gem one is over, and after the fifth she gives them herself. */
+/**
+ * Calls one of five fairies after the other, each when her gem breaks. After the fifth she attacks with their elements
+ * herself.
+ */
 export class Durod extends DurodsAttacks {
-  /** On the hardest difficulty only who has stunned her gets at the gem. */
+  /** She is stunned: on the hardest difficulty the gem can be struck only then. */
   isStun = false
   beHitNum = 0
-  /** 0 before her first fairy, 1 to 5 the fairy that teaches, from 6 on her second phase. */
+  /** 0 before her first fairy, 1 to 5 the fairy that fights for her, from 6 on her second phase. */
   stoneStep = 0
   stoneSummonWaiting = false
   stunCdTime = 0
@@ -60,7 +63,7 @@ export class Durod extends DurodsAttacks {
     return this.stoneStep > elements.length
   }
 
-  /** Her lessons count: her HP come back. */
+  /** By how many of her fairies have come, as her HP come back. */
   override stillToCome(): number {
     return 1 - this.stoneStep / (elements.length + 1)
   }
@@ -237,7 +240,7 @@ export class Durod extends DurodsAttacks {
       this.linked(user, 3, 'guide')?.placeAt(user.px, user.py - signs.above)
   }
 
-  /** Once: now is the time to strike. */
+  /** Shows, once in the game, that now is the time to strike. */
   attackGuide(): void {
     if (!$gameSwitches.value(Guide.may) || $gameSwitches.value(Guide.over)) return
     $gameSwitches.set(Guide.shown, true)

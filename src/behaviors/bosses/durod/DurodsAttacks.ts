@@ -6,7 +6,7 @@ import { Axis } from '../../../physics/body/collisionClasses.ts'
 import { Boss } from '../Boss.ts'
 import { isPlayerRight } from '../roomHalves.ts'
 
-/** The five elements, in the order of her timetable. */
+/** The five elements, in the order in which she uses them. */
 export const elements = ['gold', 'wood', 'water', 'fire', 'soil'] as const
 const Lesson = { gold: 0, wood: 1, water: 2, fire: 3, soil: 4 } as const
 

@@ -105,7 +105,7 @@ function sendIce(user: Game_CharacterBase, frame: number): void {
   playNormalSe(randomElement(['durod_ice1', 'durod_ice2', 'durod_ice3'])!)
 }
 
-/** What Durod and her five fairies teach with. */
+/** What Durod and her five fairies do in their skills. */
 export const durodActions: Readonly<Record<string, SkillAction>> = {
   durod_fairy_gold_laser_aim_ready: action(0, user => {
     aimAtHer(user)

@@ -20,7 +20,7 @@ const steps = (easy: number, usual: number, hard: number, hardest: number): Step
 const exclamationMark = 1
 const arrived = { x: 8, y: 8, middle: 12 } as const
 
-/** One of five who teach for Durod. They float until somebody strikes them down, or she is beaten. */
+/** One of five who fight for Durod. They float until somebody strikes them down, or she is beaten. */
 export abstract class Game_DurodFairy extends Missile {
   setBossEventId(id: number): void {
     this.setOwner(id)
@@ -40,15 +40,15 @@ export abstract class Game_DurodFairy extends Missile {
 }
 
 interface FairyPlan extends MissilePlan {
-  /** How many it knows; it gives them in turn. */
+  /** How many attacks it has; it uses them in turn. */
   readonly lessons: number
-  /** From one lesson to the next. */
+  /** From one attack to the next. */
   readonly rests: Steps
   /** Pixels a step on the usual difficulty, for who flies. */
   readonly speed?: { readonly x: number; readonly y: number }
 }
 
-/** Waits, flies to where its next lesson takes place, gives it, and thinks of the next. */
+/** Waits, flies to the place of its next attack, begins it, and chooses the next. */
 export abstract class Game_DurodFairy1 extends Game_DurodFairy {
   declare _nextAttackCounter: number
   declare _skillIndex: number
@@ -169,7 +169,7 @@ export class Game_DurodFairyGold extends Game_DurodFairy1 {
     return !this.requestBodyAttack('durod_fairy_gold_laser')
   }
 
-  /** Above her, above the heroine and beside her; the aimed light comes from both sides of Durod. */
+  /** Above Durod, above the heroine and beside her; the aimed light comes from both sides of Durod. */
   override generateNextTarget(): void {
     const boss = this.owner()?.px ?? this.px
     if (this._skillIndex === 1) {
@@ -245,7 +245,7 @@ const fire: FairyPlan = { ...flies, template: 195, lessons: 3, rests: steps(60, 
 const beforeFirst = steps(210, 180, 160, 140)
 const blink = { away: 30, effect: 60, rests: 60 } as const
 
-/** Vanishes, and is where the next fire will be. */
+/** Vanishes, and appears where the next fire will be. */
 export class Game_DurodFairyFire extends Game_DurodFairy1 {
   declare _blinkCounter: number
   /** 1: it is away. */

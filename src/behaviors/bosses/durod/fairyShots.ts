@@ -21,7 +21,7 @@ const thorn: MissilePlan = {
 const hangs = { above: 320, steps: 75 } as const
 const lostBelow = 400
 
-/** Hangs over her for a while, and falls through everything. */
+/** Hangs over the heroine for a while, and falls through everything. */
 export class Game_DurodFairyWoodSpike extends Missile {
   declare _hasDrop: boolean
   declare _dropTime: number
@@ -210,7 +210,7 @@ const crescent: MissilePlan = {
 }
 const sentBack = { strength: 3, image: ';durod_fairy_fire_prop_back' } as const
 
-/** A few strokes turn it round, and then it is hers. */
+/** A few strokes turn it round, and then it strikes for the heroine. */
 export class Game_DurodFairyFireProp extends Missile {
   declare _isBack: boolean
   declare dx: number

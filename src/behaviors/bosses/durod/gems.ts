@@ -9,7 +9,7 @@ import { linkedEvent } from '../../linkedEvent.ts'
 import { Durod } from './Durod.ts'
 import { Game_DurodFairy } from './fairies.ts'
 
-/** Whatever floats about her: it is there for as long as she is, the event `factorA`. */
+/** Floats beside Durod, the event `factorA`, and ends with her. */
 export abstract class DurodsThing extends Game_EventBehavior {
   override doPState(user: Game_Event): void {
     if (user.isDeath()) return
@@ -38,7 +38,7 @@ export abstract class DurodsThing extends Game_EventBehavior {
   }
 }
 
-/** What has to be broken. It isn't there until her first fairy comes. */
+/** The gem that has to be broken. It appears with her first fairy. */
 export class DurodsGem extends DurodsThing {
   override initStatemMembers(user: Game_Event): void {
     user.resetImage(user.battleObject()!.standingImage)
@@ -51,7 +51,7 @@ export class DurodsGem extends DurodsThing {
 const fades = 10
 const floats = { every: 4, reach: 12 } as const
 
-/** The gem's case. `factorB`: two pictures of it, and the gem, which it covers while she has a fairy in class. */
+/** The gem's case. `factorB`: two pictures of it, and the gem, which it covers while a fairy is there. */
 export class DurodsGemCase extends DurodsThing {
   baseY = 0
   floatingDir = 1

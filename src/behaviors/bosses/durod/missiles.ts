@@ -25,7 +25,7 @@ const healing = {
   burst: ';durod_attack_gold_boom',
 } as const
 
-/** Gold, first lesson: it floats to her and heals her, unless somebody steps in between. */
+/** Gold: floats to Durod and heals her, unless somebody steps in between. */
 export class Game_DurodRecoverProp extends Missile {
   /** It has met somebody. */
   declare _hasBoom: boolean
@@ -104,7 +104,7 @@ const rockWaits = 155
 const shot = { gains: 0.2, most: 10 } as const
 const turns = 0.2
 
-/** Soil, last lesson: it glides to its place, thinks it over, and comes down on the heroine. */
+/** Soil: glides to its place, waits, and comes down on the heroine. */
 export class Game_DurodStone extends Missile {
   /** One of `Rolling`. */
   declare state: number
@@ -182,7 +182,7 @@ export class Game_DurodStone extends Missile {
     const aim = directionTo($gamePlayer.physicsCenterX() - this.px, $gamePlayer.physicsCenterY() - this.py)
     this.state = Rolling.shoots
     this._dvxState2 = aim.x
-    // right on her head it falls
+    // right above the heroine's middle it falls
     this._dvyState2 = aim.x === 0 && aim.y === 0 ? 1 : aim.y
     this._currentV = 0
   }
@@ -210,7 +210,7 @@ const spreads: ReadonlyMap<number, { after: number; distance: number }> = new Ma
   [1, { after: 25, distance: 170 }],
 ])
 
-/** Fire, fourth lesson: a pillar that lights the next one, and so on to the wall. */
+/** Fire: a pillar that lights the next one, and so on to the wall. */
 export class Game_DurodFireFlame extends Missile {
   /** To the right. */
   declare _copyDir: boolean
@@ -277,7 +277,7 @@ const growing = { speed: 22, steps: 10, sinksFrom: 220, ends: 230 } as const
 const marked: ByDifficulty<number> = { hard: 45, usual: 60, easy: 75 }
 const layers = { mark: 5, spike: -1 } as const
 
-/** Wood, second lesson: a mark on the floor, and then a spike out of it. */
+/** Wood: a mark on the floor, and then a spike out of it. */
 export class Game_DurodWood extends Missile {
   declare _isStart: boolean
   /** Of a whole row only one is heard. */

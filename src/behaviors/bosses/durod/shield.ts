@@ -26,7 +26,7 @@ const around = outline(
   ].flat(),
 )
 
-/** In these she forgets about it for a moment. */
+/** During these skills it opens for a moment. */
 const distracting: readonly string[] = ['durod_normal_attack', 'durod_jump_attack']
 const gap = { at: 60, steps: 15 } as const
 const fades = 50
@@ -50,7 +50,7 @@ export class DurodsShield extends DurodsThing {
     this.syncOpenState(user)
     if (this.beHitNum === user.beHitNum()) return
     this.beHitNum = user.beHitNum()
-    // nobody can tell Zozuz to wait
+    // Zozuz can't be told to stop striking it
     if (user.isLatestHitObject('Game_Vozi')) return
     const { _latestBeHitPositionX: x, _latestBeHitPositionY: y } = user.fightState
     send(new Game_DurodShieldBoom(), x, y)
@@ -77,7 +77,7 @@ export class DurodsShield extends DurodsThing {
 
 const glimmer = { usual: 64 / 256, struck: 168 / 256 } as const
 
-/** A glimmer before her. `factorB`: her shield. */
+/** A glimmer before her, while her shield is closed. `factorB`: her shield. */
 export class DurodsShieldGlimmer extends DurodsThing {
   override initStatemMembers(user: Game_Event): void {
     user.resetImage(user.battleObject()!.standingImage)
@@ -101,9 +101,9 @@ const box = [-reach, -reach, reach, reach] as const
 const layers = { front: 2, behind: 0.5 } as const
 const ballFades = 15
 
-/** One of five round her, a lesson each. `factorB`: how fast it drifts. */
+/** One of five round her, one for each fairy that is still to come. `factorB`: how fast it drifts. */
 export class DurodsBall extends DurodsThing {
-  /** Goes wherever she goes. */
+  /** How it drifts round her. */
   declare bezierContext: BezierContext
   isInFront = false
 

@@ -56,7 +56,7 @@ const afterBomb = { fan: 60, bomb: 900 } as const
 const friction = 3
 const near = 240
 const far = 480
-/** As good as there. */
+/** Near enough to where she wants to be. */
 const arrived = 100
 const jumpsEvery = 180
 /** So far above the heroine's ground she opens her tablecloth. */
@@ -66,7 +66,7 @@ const shield = { event: 6, fadesIn: 10, regrows: 0.0018, safeSteps: 40, misses: 
 const annoyed = 7
 const Shield = { stands: 0, broken: 1 } as const
 
-/** Keeps her distance, pan in hand, and throws what a kitchen has. On the hardest difficulty a shield covers her. */
+/** Keeps her distance, strikes with her pan, and throws bombs. On the hardest difficulty a shield covers her. */
 export class FirstZozuz extends Boss {
   /** The map's event that is her shield. */
   shieldEventId: number = shield.event
@@ -124,14 +124,14 @@ export class FirstZozuz extends Boss {
     else if (this.isHighUp(user) && isReady(user, floating)) this.setControlState(Control.float)
     else if (distance < near) this.setControlState(Control.retreat)
     else if (
-      // whoever waits between near and far won't be waited for
+      // between near and far she comes closer
       (distance > far || this.state === Control.nothing) &&
       (isReady(user, pan) || isReady(user, panJump))
     )
       this.setControlState(Control.approach)
   }
 
-  /** Only without her shield does she need to care. */
+  /** Whether she opens her tablecloth; behind her shield she never does. */
   isHighUp(user: Game_Event): boolean {
     return this.shieldState === Shield.broken && $gamePlayer._terrainGroundingY - high > user.py
   }
@@ -176,7 +176,7 @@ export class FirstZozuz extends Boss {
     }
   }
 
-  /** So good a shield: for a moment she only stands there. */
+  /** For a moment she does nothing, and nothing hurts her. */
   loseShield(user: Game_Event, event: Game_Event): void {
     this.initCD = shield.safeSteps + shield.misses
     user.requestBalloon(annoyed)

@@ -29,7 +29,10 @@ const rhythm: ByDifficulty<{ from: number; to: number; start: number }> = {
 
 const ground = { onHitSe: ['ice_hit1', 'ice_hit2', 'ice_hit3'], sparks: [18], heals: 0.05 } as const
 
-/** Sells ices to nobody: first from inside a block of ice, then all over the room. */
+/**
+ * First she is frozen in a block of ice, which a magic ball keeps cold. Without it she breaks free, and fights all over
+ * the room.
+ */
 export class Heart extends BossOfStates {
   /** Steps since she has vanished, and until she is there again. */
   blinkTime = 0
@@ -39,7 +42,7 @@ export class Heart extends BossOfStates {
   /** Steps that she has walked, and rested. */
   moveTime = 0
   waitTime = 0
-  /** How blows sound and look while the ground keeps her cold. */
+  /** How blows sound and look while the ground protects her. */
   groundingOnHitSe: readonly string[] = ground.onHitSe
   groundingSlashAnimations: readonly number[] = ground.sparks
 
@@ -107,7 +110,7 @@ export class Heart extends BossOfStates {
     send(spike, $gameMap.centerX(), $gameMap.centerY())
   }
 
-  /** When the light comes, the heroine has a spike at hand: whoever is frozen doesn't mind it. */
+  /** A laser comes only when the heroine has a spike at hand: whom the spike has frozen the laser doesn't hurt. */
   checkSpikeGenerateWithLaserConditions(): boolean {
     const { from, to } = byDifficulty(rhythm)
     const counter = this.spikeGenerateCounter

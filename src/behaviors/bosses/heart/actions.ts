@@ -30,7 +30,7 @@ function land(user: Game_CharacterBase): void {
   $gameMap.createCharacter(blast)
 }
 
-/** What Heart does with her ices. */
+/** What Heart does in her skills. */
 export const heartActions: Readonly<Record<string, SkillAction>> = {
   heart_up_dash_end_checker: action(0, user => {
     if (!user.impactObject()?.terrain || user._impactDirection !== Axis.vertical) return

@@ -24,7 +24,7 @@ const grows = { steps: 40, push: 8 } as const
 /** Nobody pushes it. */
 const heavy = 99_999
 
-/** She sits in it, and one can stand on it. */
+/** Heart's block of ice. One can stand on it. */
 export class Game_HeartIceFrozen extends Missile {
   override get plan(): MissilePlan {
     return block
@@ -42,7 +42,7 @@ export class Game_HeartIceFrozen extends Missile {
     if (this._age < grows.steps) for (const body of [$gamePlayer, $gameVozi]) this.pushAside(body)
   }
 
-  /** Nobody else gets frozen in. */
+  /** Nobody ends up inside it as it grows. */
   private pushAside(body: Game_CharacterBase): void {
     if (!body.isRemove() && this.baseHitTest(body))
       body.shift(body.px < this.px ? -grows.push : grows.push, 0)
@@ -182,7 +182,7 @@ const ball: MissilePlan = {
 const hiddenFor = 60
 const cold = { heals: 0.4, hit: 'glass_mon_onhit', sparks: 18 } as const
 
-/** Keeps her ice cold. Only while somebody stands on a field does it feel anything. */
+/** Keeps Heart frozen. It can be hurt only while somebody stands on a magic field. */
 export class Game_IceMagicBall extends Missile {
   /** It can be hurt. */
   declare bufferState: boolean
@@ -205,7 +205,7 @@ export class Game_IceMagicBall extends Missile {
 
   override live(): void {
     this.hold()
-    // else the cold would bring it back
+    // the cold would give it HP again
     if (this.isDeath()) return
     if (this._delayResumeOpacityTime < hiddenFor) this._delayResumeOpacityTime += this.deltaTime()
     else this.setOpacity(Math.min(opaque, this.opacity() + fadesIn))
@@ -214,7 +214,7 @@ export class Game_IceMagicBall extends Missile {
     if (this.detectInvincibleState() || isNew) this.syncInvincibleState()
   }
 
-  /** Only such a share of it was there from the beginning. */
+  /** It begins with this share of its HP. */
   melt(share: number): void {
     const battleObject = this.battleObject()
     battleObject.mhp = battleObject.hp = round(battleObject.mhp * share)
@@ -259,7 +259,7 @@ const sprinkles: ReadonlyMap<number, number> = new Map([
   [1, 12],
 ])
 
-/** Rises, and comes down as sprinkles. */
+/** Rises, and comes down in pieces. */
 export class Game_IceMagicBullet extends Missile {
   override get plan(): MissilePlan {
     return scoop

@@ -43,13 +43,13 @@ const heartBalloon = 5
 
 /** To her place in the middle of the room, with a ball so far below the middle. */
 const blink = { steps: 60, effect: 60, y: 942, ball: 95 } as const
-/** So much of the ball is there for who has nobody to stand on the field for her. */
+/** The share of the ball's HP that is left for a heroine who is alone: nobody stands on the field for her. */
 const alone = 0.15
-/** For so many steps nothing happens to who has set her free, right above her head. */
+/** For so many steps nothing hurts the heroine, who may be right beside her as she breaks free. */
 const grace = 60
 const secondVoice = { name: 'boss_devod_b', volume: 90, pan: 0, pitch: 100, pos: 0 } as const
 
-/** Higher than this above her floor she goes on up. */
+/** Once she is higher than this above her floor she goes on up. */
 const takesOff = 88
 const walksFor: ReadonlyMap<number, number> = new Map([
   [-1, 300],
@@ -138,7 +138,7 @@ function choose(her: Heart, user: Game_Event): void {
   } else walk(her, user)
 }
 
-/** To and fro, whoever is there. Then she jumps, and that takes her further than she thought. */
+/** To and fro, whoever is there; then she jumps about, or on the hardest difficulty rests. */
 function walk(her: Heart, user: Game_Event): void {
   if (her.moveTime < (walksFor.get($gameSystem.difficulty()) ?? walksFor.get(0)!)) {
     her.moveTime += user.deltaTime()
@@ -182,7 +182,7 @@ export interface HeartState extends BossState<Heart> {
 export const states: Readonly<Record<number, HeartState>> = {
   [Control.waits]: {
     act(her, user) {
-      // from the air she wouldn't find her floor again
+      // her floor is known only while she stands on it
       if (her.isStarted && user.isGrounding()) her.state = Control.vanishes
     },
   },

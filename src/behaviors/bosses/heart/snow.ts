@@ -78,7 +78,7 @@ export class Game_IceSpike extends Missile {
 const wafer: MissilePlan = { template: 286, layer: 5, isUntouchable: true }
 const belowHer = 84
 
-/** Shows below her while the ground keeps her cold. */
+/** Shows below Heart while the ground protects her. */
 export class Game_IceShield extends CarriedShield {
   override get plan(): MissilePlan {
     return wafer
@@ -110,7 +110,7 @@ const snowball: MissilePlan = {
 }
 const rolls = 0.08
 
-/** Rolls from wall to wall as long as she can see it. */
+/** Rolls from wall to wall until Heart is beaten. */
 export class Game_HeartSnowBall extends Missile {
   declare _isLeft: boolean
 
@@ -150,7 +150,7 @@ const machine: MissilePlan = { template: 288, shape: makeRegularPolygon(52, 8), 
 const guard = 0.95
 const struck = { safeFor: 120, effect: 182 } as const
 
-/** Hangs in the middle of the room. Where it is, spikes come from. */
+/** Hangs in the middle of the room. While it is there, Heart's spikes come from it. */
 export class Game_HeartIceSpikeGenerate extends Missile {
   override get plan(): MissilePlan {
     return machine

@@ -18,7 +18,7 @@ const Effect = { open: 26, shut: 27, hurt: 28 } as const
 const above: EffectOptions = { physicsPosition: true, align: 'top', y: -64, z: 6, unique: true }
 const hum = 7
 
-/** How long one can bear to look, what it costs then, and how often. */
+/** For how many steps one can look without harm, and what it does then. */
 const gaze = { grace: 20, damage: 15, hitCDTime: 30 } as const
 const guide = { text: 'STATIC_TEXT_GUIDE_PIEBALD_EYE', showings: 2, above: 100 } as const
 
@@ -72,7 +72,7 @@ export abstract class GazingBoss extends Boss {
     user.setSpecProgress(Math.min(1, this.eyesTimeCounter / length))
   }
 
-  /** Neither a lock nor a moment's safety helps, but one can look away. */
+  /** Also whoever can't be struck just now is hurt; only looking away helps. */
   private lookAt(user: Game_Event, other: Game_CharacterBase): void {
     const id = other.eventId()
     const known = this.eyesInitCD.find(entry => entry.id === id)

@@ -28,7 +28,10 @@ const plan: BossPlan = {
 const mass = 2
 const friction = 6
 
-/** She runs at who is so far off, and stops so far short of her. `sign`: steps of the mark besides those of the run. */
+/**
+ * She runs at the heroine from so far off, and stops so far before her. `sign`: steps of the mark besides those of the
+ * run.
+ */
 const dash = { beyond: 500, short: 100, sign: 50, image: ';orange_cat_fast_move' } as const
 const walkingImage = ';orange_cat_move'
 /** How far above her the heroine has to be for a blow upwards, and how far to the side at most. */
@@ -45,13 +48,13 @@ const toAndFro = 150
 const arrived = 10
 const jumpsEvery = 40
 const wallAhead = 48
-/** Nobody stares at who stands so near: she backs away. */
+/** Nearer than this to the heroine she backs away while her eyes are open. */
 const tooNear = 128
 
-/** Steps before her first summons, and how much of her clones' time is over in one. */
+/** Steps before her first summons, how much of her clones' time is over in one step, and the effect of the end. */
 const clones = { first: 480, ripen: 0.002, gives: 31 } as const
 
-/** Paces about, runs up from afar and comes down from above. In the end she opens a hole in the air. */
+/** Paces about, runs up from afar and comes down from above. In the end she opens a black hole. */
 export class Marigold extends GazingBoss {
   /** Which of `paces`. */
   distanceMode = 0
@@ -62,7 +65,7 @@ export class Marigold extends GazingBoss {
   isFastMoveEffect = false
   fastMoveTargetX = 0
   summonSkillStartCD: number = clones.first
-  /** How ripe her clones are, 0 to 1. */
+  /** How much of her clones' time is over, 0 to 1. */
   clonesRipeness = 0
 
   override get plan(): BossPlan {
@@ -163,7 +166,7 @@ export class Marigold extends GazingBoss {
     } else this.pace(user)
   }
 
-  /** Towards the middle of the room there is more of it. */
+  /** To and fro between two points on that side of the heroine where there is more room. */
   private pace(user: Game_Event): void {
     const width = $gameMap.pixelWidth()
     const { px } = $gamePlayer
@@ -181,7 +184,7 @@ export class Marigold extends GazingBoss {
       this.executeJump(user, jumpsEvery)
   }
 
-  /** What her clones are still worth when they are ripe goes to her. */
+  /** Clones that are still alive when their time is over give her their HP. */
   updateSummon(user: Game_Event): void {
     const living = livingClones(user)
     if (living.length === 0) {

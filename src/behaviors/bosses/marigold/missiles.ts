@@ -12,7 +12,7 @@ const hole: MissilePlan = { template: 60, effect: 29 }
 const smallest = 2
 const radiusPerPower = 11.5
 
-/** Drinks light and spits it at her. Each blow makes it smaller. */
+/** A black hole that shoots at the heroine. Each blow makes it smaller. */
 export class Game_OrangeCatObsorb extends Missile {
   declare _power: number
   declare _bulletCreateCounter: number
@@ -83,7 +83,7 @@ const spark: MissilePlan = {
   layer: 5,
 }
 
-/** Flies to where her head was, and bursts at a wall. */
+/** Flies to where the heroine's head was, and bursts at a wall. */
 export class Game_OrangeCatBullet extends Missile {
   declare _dir: number
 

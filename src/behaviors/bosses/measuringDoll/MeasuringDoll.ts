@@ -16,7 +16,7 @@ import {
 } from './missiles.ts'
 import { Control, Skill, states } from './moves.ts'
 
-/** Before she begins anew, unless nothing can stop her. */
+/** Her rest before a new round; on the hardest difficulty she has none. */
 const breath = 30
 
 /** How often she sends a spool before she goes on. */
@@ -26,14 +26,14 @@ const spools: ReadonlyMap<number, number> = new Map([
 ])
 const fewSpools = 4
 const { dives, dashesRight, dashesLeft } = Control
-/** One after the other, always from where nobody looks. */
+/** What she comes out of the air for, one after the other. */
 const fromNowhere = [dives, dives, dives, dashesRight, dives, dives, dives, dashesLeft] as const
 
 const needlesFrom = 0.6
 const lines = { from: 720, to: 96, stalls: 240 } as const
 const shieldBack = 1200
 
-/** Takes Tobrel's measurements: always in the same order, and never with her consent. */
+/** A tape-measure doll. She always does the same round of attacks, in the same order. */
 export class MeasuringDoll extends BossOfStates {
   override state: number = Control.waits
   /** Step of her round, and how often she has done it. */

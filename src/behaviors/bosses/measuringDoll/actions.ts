@@ -31,7 +31,7 @@ function hasLeft(user: Game_CharacterBase): boolean {
   return user.ahead() < 0 ? user.px < -tile : user.px > $gameMap.pixelWidth() + tile
 }
 
-/** How the tape-measure doll takes one's measurements. */
+/** What the tape-measure doll does in her skills. */
 export const measuringDollActions: Readonly<Record<string, SkillAction>> = {
   dizo_doll_laser_summon: action(0, user =>
     sendLasers(height.from, user._terrainGroundingY - height.aboveFloor, true, height.steps),

@@ -95,7 +95,7 @@ export class Game_MechineNeedlesBall extends Missile {
     this.fly(this._directionX * speed, this._directionY * speed)
   }
 
-  /** Nobody has to look out for two things at once. */
+  /** It stands still while the doll sends her laser lines. */
   updateBossSkill(): void {
     if (this.owner()?.fightState._bodyAttacking === laserSkill) this.requestRealStagger(isReadyAfter)
   }
@@ -127,7 +127,7 @@ const laser = (template: number): MissilePlan => ({
 })
 const lasers = { middle: laser(316), left: laser(317), right: laser(318) } as const
 
-/** A piece of the line that comes down to measure her, and goes up again. */
+/** A piece of the laser line that comes down to the heroine, and goes up again. */
 export class Game_DizoDollLaser extends Missile {
   declare _hasSe: boolean
   /** Steps of each way. */
@@ -225,7 +225,7 @@ const spool: MissilePlan = {
 }
 const turn = { every: 10, near: 20 } as const
 
-/** A spool that runs after her in straight lines, as far as its thread allows. */
+/** A spool that runs after the heroine in straight lines, and turns a few times. */
 export class Game_DizoTurningBall extends Missile {
   declare _turnCount: number
   declare _dirX: number
@@ -266,7 +266,7 @@ export class Game_DizoTurningBall extends Missile {
     this.fly(this._dirX * speed, this._dirY * speed)
   }
 
-  /** Once it has passed her. */
+  /** It turns once it has passed the heroine. */
   updateDirectionChange(): void {
     if (this._directionChangeCD > 0) {
       this._directionChangeCD -= this.deltaTime()
@@ -287,11 +287,11 @@ export class Game_DizoTurningBall extends Missile {
 }
 
 const shield: MissilePlan = { template: 322, effect: 227 }
-/** By the step. Whoever strikes on opens it all the same. */
+/** The share of its HP that comes back in each step. */
 const mends = 0.001
 const breaks = 20
 
-/** Sits on its owner and takes all blows for her, each as one. */
+/** Covers its owner, and takes all blows for her. Each takes 1 of its HP. */
 export class Game_DizoShield extends Missile {
   override get plan(): MissilePlan {
     return shield
@@ -322,7 +322,7 @@ export class Game_DizoShield extends Missile {
       return
     }
     if (owner.fightState._skillInvincibleLock) {
-      // nobody sees where she is just now
+      // she is hidden just now, and it would show where
       this.lockSkillInvincible()
       $gameTemp.requestRemoveAnimation([this], shield.effect!)
     } else {

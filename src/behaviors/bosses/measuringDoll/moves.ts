@@ -51,7 +51,7 @@ type State = BossState<MeasuringDoll>
 const stepsLeft = (user: Game_Event) => user.fightState._attackingCounter
 const isAt = (user: Game_Event, skill: string) => user.fightState._bodyAttacking === skill
 
-/** Does one thing, and rests. */
+/** A state in which she does one thing, and rests after it. */
 const does = (enter: State['enter'], leave?: State['leave'], isAtOnce = false): State => ({
   enter,
   leave,
@@ -79,7 +79,7 @@ function unroll(she: MeasuringDoll, user: Game_Event): void {
 const ball = { jumps: 8, beyond: 168, marked: 50, aside: 48, highest: 144, aboveFloor: 32 } as const
 const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most)
 
-/** At Tobrel, and right through her where that is any use. */
+/** Aims at the heroine; above the easiest difficulty, at a point beyond her. */
 function aim(she: MeasuringDoll, user: Game_Event): void {
   const { px, py } = user
   const [x, y] = [$gamePlayer.physicsCenterX(), $gamePlayer.physicsCenterY()]
@@ -110,7 +110,7 @@ function chase(she: MeasuringDoll, user: Game_Event): void {
 
 const follows = { speed: 4, stops: 90, earlier: -15 } as const
 
-/** Slowly after Tobrel, until it is time to hold one's breath. */
+/** Goes slowly after the heroine, and stops before it bursts. */
 function follow(user: Game_Event): void {
   const length = user.getAttackingCounter(AttackFrame.info(Skill.swell)!)
   user.setSpecProgress(1 - stepsLeft(user) / length)

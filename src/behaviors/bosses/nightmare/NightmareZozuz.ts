@@ -48,17 +48,17 @@ const lasers = {
 
 const begins = 155
 
-/** The worst that Zozuz has ever dreamt of herself. She never walks: she is somewhere else. */
+/** A bad dream of Zozuz. She never walks: she vanishes, and comes out of the air somewhere else. */
 export class NightmareZozuz extends BossOfStates {
   override state: number = Control.waits
   /** One of `Target`. */
   blinkTarget: number = Target.middle
-  /** Steps that count towards her next leave. */
+  /** Steps until she vanishes again. */
   blinkTime = 0
   blinkEndTime = 0
   /** One of `Rows`: those of last time. */
   laserType: number = Rows.dense
-  /** How often she has come since then. */
+  /** How often she has come out of the air since her last lasers. */
   laserLeftCount = 0
 
   override get states(): Readonly<Record<number, BossState<this>>> {
@@ -74,7 +74,7 @@ export class NightmareZozuz extends BossOfStates {
     return this.state !== Control.waits
   }
 
-  /** One of hers drifts about. */
+  /** One of her bombs drifts about. */
   hasBomb(): boolean {
     return $gameMap.madeOf(Game_NightMareVoziBomb).length > 0
   }

@@ -13,7 +13,10 @@ const comesBack = 1600
 const appears = 103
 const layer = 2
 
-/** An eye of her other self, `factorA`. It opens so far from the heroine as `factorB` says, together with all others. */
+/**
+ * An eye of the heroine's other self, `factorA`. It opens so far from the heroine as `factorB` says, together with all
+ * others.
+ */
 export class DreamEye extends Enemy {
   /** One of `Lid`. */
   state: number = Lid.hidden

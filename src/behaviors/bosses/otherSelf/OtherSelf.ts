@@ -52,16 +52,16 @@ const friction = 1.5
 const fadesIn = 5
 const arrival = 105
 
-/** The rabbit looks in after a minute. With both eyes he sees to the end himself. */
+/** The doll of a rabbit appears after a minute. Once both eyes are where his are missing, he ends the fight. */
 const rabbit = { after: 3600, sees: 100 } as const
 const ending = { flash: 90, flashEffect: 113, over: 100, overEffect: 111, safeFor: 600, front: 99 } as const
 
-/** Tobrel, as she dreams of herself. `factorB`: her four eyes, which come back on the hardest difficulty. */
+/** The heroine's other self, in her dream. `factorB`: her four eyes, which come back on the hardest difficulty. */
 export class OtherSelf extends Boss {
   hasAppear = false
   /** The clock of all her eyes. */
   eyesStateTime = 60
-  /** Steps since the rabbit can see. */
+  /** Steps since the rabbit has both eyes. */
   storyWaitTime = 0
   override state: number = State.picks
   /** Steps in this state. */
@@ -74,7 +74,7 @@ export class OtherSelf extends Boss {
   boomCd = 0
   rollingDirIsLeft = false
   skillIndex = 0
-  /** She has more to say, and says it faster. */
+  /** Half of her HP is gone: she is faster, and has more attacks. */
   isSecondHalf = false
   rabbitAppear = false
   rabbitAppearTime = 0
@@ -125,7 +125,7 @@ export class OtherSelf extends Boss {
     playNormalBgm('boss_battle_subconsciousness_p2')
   }
 
-  // ---- her five ----
+  // ---- her round of attacks ----
 
   private nextState(user: Game_Event): number {
     const hasWaited = this.attackWait >= byDifficulty(waits)
@@ -240,7 +240,7 @@ export class OtherSelf extends Boss {
     return user.battleObject()!.factorB.flatMap(id => linkedEvent(user, id, 'eye') ?? [])
   }
 
-  /** Where it has nodded off it looks on for a while. */
+  /** A beaten eye comes back where it fell, and only looks on for a while. */
   updatePlagueEye(eye: Game_Event): void {
     if (!eye.isDeath() || !eye.isDeathAnimationComplete()) return
     const { px, py } = eye

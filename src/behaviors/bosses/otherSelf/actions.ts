@@ -53,7 +53,7 @@ function summonOrbs(user: Game_CharacterBase): void {
   playNormalSe('tobrel_summon')
 }
 
-/** How her other self fights. */
+/** What the heroine's other self does in her skills. */
 export const otherSelfActions: Readonly<Record<string, SkillAction>> = {
   tobrel_down_attack_end_checker: action(0, user => {
     if (user.vy < 0) goOn(user, '')

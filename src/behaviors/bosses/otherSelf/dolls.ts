@@ -9,7 +9,7 @@ const fades = 5
 /** A switch: the bear sits there from the start. */
 const bearSits = 97
 
-/** Sits at the edge of a dream, and isn't there before its time. */
+/** Sits at the edge of the room, and appears when the fight has lasted long enough. */
 export class RabbitDoll extends ShownBehavior {
   isActive = false
 

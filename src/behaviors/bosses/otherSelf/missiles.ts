@@ -31,13 +31,16 @@ const waveSpeeds: ReadonlyMap<number, number> = new Map([
   [1, 15],
 ])
 
-/** Runs along the floor, away from where she came down. A blow breaks it; on the hardest difficulty it takes two. */
+/**
+ * Runs along the floor, away from where the other self has landed. A blow breaks it; on the hardest difficulty it takes
+ * two.
+ */
 export class Game_TobrelProp extends Missile {
   override get plan(): MissilePlan {
     return wave
   }
 
-  /** The dolls' eyes are on her side, and break all the same. */
+  /** It also strikes the dolls' eyes, though they are of the same team. */
   override checkSameTeam(other: Game_CharacterBase): boolean {
     return !(other instanceof Game_BearEye) && super.checkSameTeam(other)
   }
@@ -308,7 +311,7 @@ export class Game_BearEye extends Missile {
     this.setCommonImage(this._isTargetLeft ? ';rabbit_doll_eye_l' : ';rabbit_doll_eye_r')
   }
 
-  /** The left one first: one can't take both from a bear at once. */
+  /** The left one comes off first: until then the right one takes no blow. */
   override beHit(...blow: Parameters<Game_CharacterBase['beHit']>): void {
     super.beHit(...blow)
     const source = blow[2]
@@ -323,7 +326,7 @@ export class Game_BearEye extends Missile {
   }
 }
 
-/** The fight of the story has lasted long enough for a rabbit to look in. */
+/** The fight of the story has lasted long enough for the rabbit to appear. */
 export function hasRabbit(): boolean {
   const boss = $gameMap.bossEvent() as Game_Event | null
   const behavior = boss?.statemBehavior() as OtherSelf | undefined

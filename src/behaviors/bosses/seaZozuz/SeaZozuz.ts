@@ -148,7 +148,7 @@ const heightOf = (user: Game_Event) => user.hitOffsetT() + user.hitOffsetB()
 const isBlocked = (user: Game_Event, x: number, y: number) =>
   user.hitPreviewAs(PhysicsFlag.ghost, x, y) !== null
 
-/** On her height, at either side. */
+/** Whether the heroine is on her height, at either side. */
 function isPlayerAhead(user: Game_Event): boolean {
   const band = tempCharacter(PhysicsFlag.skill)
   const length = distanceX(user) + 1

@@ -32,13 +32,13 @@ const specials = [
 /** Values of `storyModeStep`: the scene that came last. */
 const Scene = { hidden: -1, first: 0, third: 2, fades: 3 } as const
 
-/** What she shows Tobrel, once so much of her HP is left. */
+/** The scenes to which she sends the heroine, once so much of her HP is left. */
 const scenes = [
   { upTo: 0.38, place: [359, 17, 11] },
   { upTo: 0.31, place: [360, 12, 5] },
   { upTo: 0.24, place: [361, 29, 6] },
 ] as const
-/** To whoever hasn't touched her for so many steps she offers tea. */
+/** If she wasn't struck for so many steps, she sends the heroine to a hidden scene. */
 const tea = { after: 7200, served: 273, place: [353, 9, 4] } as const
 
 const beginsWith = 0.45
@@ -59,7 +59,7 @@ const fading = {
 /** With her last HP. */
 const weary = { standing: ';suvika_standing_ex2', moving: ';suvika_move_ex2', speed: 1.5 } as const
 
-/** The tailor, who unpicks the story while she fights. What is left of her comes back with Tobrel. */
+/** The tailor. In the midst of the fight she sends the heroine to scenes of the story, and fades with each. */
 export class Suvika extends BlinkingBoss {
   /** How often she had been struck: for her shield, and for her answers. */
   beHitNum = 0
@@ -69,7 +69,7 @@ export class Suvika extends BlinkingBoss {
   shieldGenerateCounter = 0
   /** A step ago, or the share that began the last scene. */
   previousHp = 0
-  /** She is about a scene. */
+  /** A scene is about to begin. */
   storyMode = false
   storyModeStep: number = Scene.first
   /** Steps since the blow that she will answer; 0: none. */
@@ -168,7 +168,7 @@ export class Suvika extends BlinkingBoss {
     const { _hp: hp, mhp } = user.battleObject()!
     const next = scenes.findIndex(({ upTo }) => this.previousHp > upTo * mhp && hp <= upTo * mhp)
     if (next >= 0) {
-      // a single blow may have several scenes to it
+      // after a heavy blow several scenes may be due: each begins by itself
       this.previousHp = scenes[next]!.upTo * mhp
       this.beginScene(next)
     } else if (this.isUntouched(user)) {
@@ -221,7 +221,7 @@ export class Suvika extends BlinkingBoss {
     user.requestBodyAttack(Skill.unpicks)
   }
 
-  /** Nobody is shown anything while she lies on the floor. */
+  /** No scene begins once the heroine has fallen. */
   private leaveForScene(user: Game_Event): void {
     if ($gamePlayer.isDeath()) return
     const [map, x, y] = (scenes[this.storyModeStep] ?? tea).place
@@ -233,7 +233,7 @@ export class Suvika extends BlinkingBoss {
     this.beHitNum2 = user.beHitNum()
   }
 
-  /** She is kept as she is until Tobrel is back. */
+  /** She stays as she is until the heroine is back. */
   requestTransfer(user: Game_Event, map: number, x: number, y: number): void {
     $gameMap.addReservedEvent(user)
     $gamePlayer.reserveTransferFade(fadeTypes.aroundBoss, unpicking.fadeSpeed, 0)
@@ -279,7 +279,7 @@ export class Suvika extends BlinkingBoss {
     battleObject.maxMoveSpeed = weary.speed
   }
 
-  /** Nothing is left of her but the buttons. */
+  /** She has faded. */
   isWeary(user: Game_Event): boolean {
     return this.storyModeStep >= Scene.fades && user.battleObject()!.standingImage === weary.standing
   }

@@ -5,7 +5,7 @@ import { action, type SkillAction } from '../../../statem/skills/skillActions.ts
 import { playNormalSe } from '../../../visuals/soundCues.ts'
 import { Game_SuvikaButterflyBullet, Game_SuvikaFlame, Game_SuvikaLaser, Sweep } from './missiles.ts'
 
-/** How Suvika sews. */
+/** What Suvika does in her skills. */
 export const suvikaActions: Readonly<Record<string, SkillAction>> = {
   suvika_flame: action(1, (user, [spacing]) => {
     if (!(spacing! >= 1)) {

@@ -7,7 +7,7 @@ import { ShownBehavior } from '../../ShownBehavior.ts'
 /** Switches of the story. */
 const Story = { mayBeFreed: 239, isFree: 240 } as const
 
-/** Suvika looks on. */
+/** Suvika, who stands there and looks at the heroine. */
 export class SuvikaLooksOn extends ShownBehavior {
   override initStatemMembers(user: Game_Event): void {
     user.requestStateChange()
@@ -27,7 +27,7 @@ const chains = [
   { upTo: 0.2, sound: 'chain_break2' },
 ] as const
 
-/** Larger than the story it was sewn for. `factorB`: its four chains, in the order in which they break. */
+/** A giant rabbit in chains: blows free it. `factorB`: its four chains, in the order in which they break. */
 export class GiantRabbit extends Game_EventBehavior {
   beHitNum = 0
 

@@ -8,7 +8,7 @@ import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { CarriedShield } from '../../../spawned/CarriedShield.ts'
 import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
 
-/** All of hers pin whom they meet to the spot. */
+/** All that she sends out holds on the spot whom it meets. */
 const pin = (damage: number) => ({ damage, staggerTime: 35, fix: true, noHitOnce: true, hitCDTime: 20 })
 
 const markSize = 2
@@ -22,7 +22,7 @@ function showItself(body: Missile): void {
 
 const veil: MissilePlan = { template: 396, shape: makeRegularPolygon(120, 16), effect: 284 }
 
-/** Nothing reaches her through it. */
+/** Covers Suvika: nothing reaches her through it. */
 export class Game_SuvikaShield extends CarriedShield {
   override get plan(): MissilePlan {
     return veil
@@ -91,7 +91,7 @@ const needle: MissilePlan = {
 }
 const threaded = 90
 
-/** One of a ring round her. It shows, and pricks, while her shield stands. */
+/** One of a ring round Suvika. It shows, and strikes, while her shield stands. */
 export class Game_SuvikaRotateBullet extends Missile {
   declare _order: number
   declare _maxNum: number
@@ -187,7 +187,7 @@ const butterfly: MissilePlan = {
 }
 const flutter = { waits: 90, gains: 0.2, glowsAt: 5.5, keepsHerBusy: 520 } as const
 
-/** Dashes at where she is, past it, and waits there for the next time. */
+/** Dashes at where the heroine is, flies past, and waits there for the next dash. */
 export class Game_SuvikaButterflyBullet extends Missile {
   declare _currentSpeed: number
   /** On which side of its target it was as it set off. */
@@ -216,7 +216,7 @@ export class Game_SuvikaButterflyBullet extends Missile {
     this.setOwner(id)
   }
 
-  /** After that one it doesn't stop any more. */
+  /** In its last dash it flies on until it has left the map. */
   private isLastDash(): boolean {
     return this._cycle > 5 + round($gameSystem.difficulty())
   }
@@ -273,7 +273,7 @@ const spike: MissilePlan = { template: 399, hit: pin(11), isUntouchable: true }
 const spikes = { rises: 30, stands: 120, markLayer: 5 } as const
 const callsThem = ['suvika_flame', 'suvika_flame_ex']
 
-/** Comes up from under the floor, if she gets as far as calling it. */
+/** A spike that comes up from under the floor. It ends if Suvika's skill is interrupted. */
 export class Game_SuvikaFlame extends Missile {
   constructor(owner: Game_CharacterBase) {
     super(owner)
@@ -332,7 +332,7 @@ const sweep = { warns: 60, gains: 0.15 } as const
 /** What the two do after their warning. */
 export const Sweep = { ahead: 0, back: 1, apart: 2 } as const
 
-/** One of two that have her between them: to the wall, to the other, and then apart. */
+/** One of two with the heroine between them: both sweep to one wall, then to the other, and then part. */
 export class Game_SuvikaLaser extends Missile {
   declare _moveState: number
   declare _isLeftMode: boolean

@@ -31,7 +31,7 @@ export class FlowerPile extends ShownBehavior {
     wake(user)
   }
 
-  /** Silent, it shows itself as others do when they walk. */
+  /** Silent, it has the picture that others have as they walk. */
   override detectState(user: Game_Event): void {
     if (!user.isBodyAttacking()) user.setPstate(this.state)
   }

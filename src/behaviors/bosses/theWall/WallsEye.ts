@@ -26,7 +26,7 @@ const dazedFor = 480
 const wideAwake = 60
 const healsUnseen = 0.8
 const closing = 8
-/** So many of its heights the laser passes. */
+/** At so many heights on its way it fires the laser. */
 const laserMarks = 8
 const rats = { every: 300, first: 200, x: -220, y: -700, spread: 20 } as const
 
@@ -91,7 +91,7 @@ export class WallsEye extends Boss {
     else if (this.state === Eye.dazed) this.comeRound(user)
   }
 
-  /** Nobody gains anything by getting behind the wall. */
+  /** While the heroine is behind the wall, its HP come back. */
   private healUnseen(user: Game_Event): void {
     const battleObject = user.battleObject()!
     if ($gamePlayer.px > user.px) battleObject.addBuff('hp_resume', endless, healsUnseen)

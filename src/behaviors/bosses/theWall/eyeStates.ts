@@ -1,6 +1,6 @@
 import { $gameMap } from '../../../engine/model/game.ts'
 
-/** What the eye is about. Lamps, rats, flowers and Zozuz go by it, too. */
+/** What the eye is doing. Lamps, rats, flowers and Zozuz go by it, too. */
 export const Eye = { open: 0, shut: 1, dazed: 2, waits: 3 } as const
 
 /** Of the event that is the eye. */

@@ -17,7 +17,7 @@ const bullet: MissilePlan = { template: 124, flag: PhysicsFlag.spirit, layer: in
 const fragment: MissilePlan = { ...bullet, template: 125 }
 const overHer = 12
 
-/** Flies to the left, and breaks in two over her or under her. With a debuff it carries the plague. */
+/** Flies to the left, and breaks in two above or below the heroine. With a debuff it also poisons. */
 export class Game_WallDivisionBullet extends Missile {
   declare _hasDebuff: boolean
 
@@ -229,7 +229,10 @@ export class Game_WallRat extends Game_CharacterDynamicCreate {
 
 const flower = { template: 126, struck: 88, sleepsFor: 1450 } as const
 
-/** Sends Zozuz's bombs back. Silent, it wakes when the eye comes round. */
+/**
+ * Sends Zozuz's bombs back. Silent, it wakes once the eye isn't dazed any more; on the hardest difficulty after some
+ * time.
+ */
 export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
   /** 1: it is silent. */
   declare _state: number
@@ -284,7 +287,7 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
     wake(this)
   }
 
-  /** Silent, it shows itself as others do when they walk. */
+  /** Silent, it has the picture that others have as they walk. */
   override detectState(): void {
     super.detectState()
     if (!this.isBodyAttacking()) this.setPstate(this._state)

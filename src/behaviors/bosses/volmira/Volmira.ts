@@ -40,7 +40,7 @@ const sparks = { kind: 'lightning2', count: 8 } as const
 const nextHeadAttack = 1000
 const hum = 8
 
-/** Charges by the volt. She hangs in the air between her moves; in the second phase everything is under current. */
+/** Hangs in the air between her attacks. In the second phase she is under current, and ball lightning comes down. */
 export class Volmira extends Boss {
   /** 0, and 1 in her second phase. */
   stage = 0

@@ -4,10 +4,10 @@ import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { action, type SkillAction } from '../../../statem/skills/skillActions.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
 
-/** The line that shows her aim is drawn from her middle. */
+/** The line that shows the aim is drawn from the middle of who aims. */
 const aim = { effect: 61, ahead: 18 } as const
 
-/** Where she is from there; without `isLevel`, also how far above or below. */
+/** Where the heroine is from there; without `isLevel`, also how far above or below. */
 function aimAtHer(user: Game_CharacterBase, isLevel: boolean): void {
   const x = $gamePlayer.px - user.px
   const y = isLevel ? 0 : $gamePlayer.py - user.py

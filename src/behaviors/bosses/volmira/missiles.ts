@@ -11,7 +11,7 @@ import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
 
 const volmira = 109
 
-/** What she calls down: for so many steps a mark shows whom it is meant for, then it comes from so high up. */
+/** What she calls down: for so many steps a mark shows where, then it comes from so high up. */
 const markedFor: ByDifficulty<number> = { hard: 45, usual: 60, easy: 75 }
 const fallsFrom = 48
 const inFront = 5
@@ -101,7 +101,7 @@ export class Game_VolmiraSmallBomb extends Game_SmallBomb {
     return this._startCounter < this.startTime()
   }
 
-  /** Who is marked may be lying on the floor. */
+  /** A mark stays where it is, though it may touch the floor: the heroine may be lying there. */
   override doSpecialElastic(...contact: Parameters<Game_SmallBomb['doSpecialElastic']>): void {
     if (!this.isMark()) super.doSpecialElastic(...contact)
   }
@@ -223,7 +223,7 @@ const orb: MissilePlan = {
   ]),
   hit: { damage: 30, staggerTime: 60 },
 }
-/** Nobody in her room is out of its reach. */
+/** It reaches the whole room. */
 const burst = {
   image: ';vozi_bomb_boom_volmira',
   effect: 226,
@@ -272,7 +272,7 @@ export class Game_VolmiraShieldRecover extends Missile {
     else this.setOpacity(Math.min(255, this.opacity() + fadesIn))
   }
 
-  /** Who wants to help the heroine doesn't burst it over her head. */
+  /** Only a blow of the heroine's makes it stagger: her companion's would burst it over her head. */
   override beHit(...how: Parameters<Game_CharacterBase['beHit']>): void {
     super.beHit(...how)
     const [, , striker] = how

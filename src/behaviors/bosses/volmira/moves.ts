@@ -168,7 +168,7 @@ export const controls: Readonly<Record<number, Move>> = {
       user.setDirection(she.isTriggerLeft ? 6 : 4)
       if (distanceY(user) <= levelWith) user.requestBodyAttack(nameOfBlow(user, fromWall))
     },
-    // who drives her off the wall has some peace, too
+    // however she comes off the wall, she stays off it for a while
     leave(_, user) {
       user._mg = 0
       putOff(user, fromWall, climbsAfter)

@@ -13,11 +13,11 @@ const song: BoomPlan = {
   boomEffectId: 115,
   maxExistTime: 120,
 }
-/** The beak of a singer who turns its back to her. */
+/** The beak of a singer who turns its back to the heroine. */
 const beak = { behind: 51, below: 20 }
 const healed = 22
 
-/** A song that heals whoever isn't hers. */
+/** A song that heals whoever isn't on the heroine's side. */
 export class Game_CureCatBirdBoom extends Game_CommonBoom {
   override get plan(): BoomPlan {
     return song

@@ -13,11 +13,11 @@ const needle: MissilePlan = {
 const warns = 60
 const splinters = 6
 
-/** Forms over her head and falls; each blow on it sends splinters to all sides. */
+/** Forms over the heroine's head and falls; each blow on it sends splinters to all sides. */
 export class Game_GorillaIceNeedle extends Missile {
   declare _picture: number
   declare _isStarted: boolean
-  /** Who hangs from the ceiling has it come from below. */
+  /** It forms above the heroine and falls; false: she hangs from the ceiling, and it comes from below. */
   declare _fallsDown: boolean
 
   constructor(picture: number) {

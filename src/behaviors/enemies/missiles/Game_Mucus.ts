@@ -38,7 +38,7 @@ export class Game_Mucus extends Game_CharacterDynamicCreate {
     this._boomWait = 0
   }
 
-  /** Slime rats throw it and don't mind it, unless they lie there. */
+  /** It hurts slime rats, who throw it, only while they lie there. */
   override checkSameTeam(other: Game_CharacterBase): boolean {
     const behavior = (other as Partial<Game_Event>).statemBehavior?.()
     const isLyingRat = behavior instanceof SlimeRat && behavior.isDeathing

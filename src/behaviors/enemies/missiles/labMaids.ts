@@ -76,7 +76,7 @@ export class Game_CycleRotationBullet extends Missile {
 const below = 60
 const shadow: MissilePlan = { template: 325, isUntouchable: true, layer: 5 }
 
-/** A shadow of their mistress: comes down once, and goes. */
+/** A shadow of Dizo that comes down once, and goes. */
 export class Game_SummonDizoDownAttack extends Missile {
   declare _isStart: boolean
 
@@ -101,7 +101,7 @@ export class Game_SummonDizoDownAttack extends Missile {
     }
   }
 
-  /** The skill is that of her doll. */
+  /** Its skill is another's, whose picture it would show. */
   override preferAttackImage(): string {
     return ';dizo_shadow'
   }

@@ -44,7 +44,7 @@ const right = Math.PI / 2
 const down = Math.PI
 const left = 1.5 * Math.PI
 
-/** Turns after her, slowly, and ends in a flash. */
+/** Turns after the heroine, slowly, and ends in a flash. */
 export class Game_FollowBoomBullet extends Missile {
   declare _moveDir: number
 
