@@ -128,7 +128,7 @@ export class Scene_Menu extends OptionScene {
       { name: 'STATIC_TEXT_MENU_SYSTEM', panel: this._systemPanel },
     ]
     for (const { panel } of items) panels.addChild(panel).pressCancel = () => this._menuCommand.active()
-    this._menuCommand = this._baseSprite.addChild(new Sprite_MenuCommand(items))
+    this._menuCommand = this._baseSprite.addChild(new Sprite_MenuCommand(items, view.height - commandPlace.y))
     this._menuCommand.position.copyFrom(commandPlace)
     this._menuCommand.pressCancel = () => this.leave()
   }

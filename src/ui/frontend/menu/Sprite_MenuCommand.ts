@@ -40,12 +40,15 @@ export class Sprite_MenuCommand extends Sprite_MenuPart {
   readonly _items: readonly MenuCommand[]
   private _selectedIndex = 0
 
-  constructor(items: readonly MenuCommand[]) {
+  /** `room`: pixels from the first of them to the lower edge of the screen. More than five move together for it. */
+  constructor(items: readonly MenuCommand[], room: number) {
     super()
     this._items = items
     this.active()
     this.touchActive()
-    this.rows = items.map((_, i) => this.addRow(i))
+    const { height } = ImageManager.loadUI('menu_command_cursor_selected')
+    const pitch = Math.min(height + rowGap, (room - height - bob.height) / (items.length - 1))
+    this.rows = items.map((_, i) => this.addRow(Math.round(i * pitch)))
     for (const { panel } of items) {
       panel.commandDeactive = () => this.deactive()
       panel.x = view.width
@@ -54,10 +57,10 @@ export class Sprite_MenuCommand extends Sprite_MenuPart {
     this.showPanel()
   }
 
-  private addRow(index: number): { selected: Look; plain: Look } {
-    const height = ImageManager.loadUI('menu_command_cursor_selected').height
+  private addRow(y: number): { selected: Look; plain: Look } {
+    const { height } = ImageManager.loadUI('menu_command_cursor_selected')
     const row = this.addChild(new Sprite())
-    row.y = index * (height + rowGap)
+    row.y = y
     const addLook = (name: string): Look => {
       const picture = row.addChild(new Sprite(ImageManager.loadUI(name)))
       const caption = picture.addChild(new DrawnSprite())
