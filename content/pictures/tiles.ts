@@ -470,7 +470,7 @@ const garden = [
   ['sundial', 1, 1],
 ] as const
 
-/** Her measuring room, with its floor. */
+/** The measuring room, with its floor. */
 const measuringRoom = [...terrain, ['room', 20, 10]] as const
 
 const barrier = [
@@ -500,7 +500,7 @@ const barrier = [
 /** The walls behind three doors, and before them. */
 const bedrooms = [...terrain, ['bedroom', 20, 12], ['landing', 20, 13]] as const
 
-/** Where somebody is still up. */
+/** The witch's bedside. */
 const bedside = [...terrain, ['bedside', 20, 11]] as const
 
 /** The tailor's wall; and what she unpicks: in two colours, each on the same page. */

@@ -1,11 +1,11 @@
 import { blow, glint, inAir, thinLine, within } from './enemy.ts'
 import { act, keep, type Skills, shoot, strike } from './skill.ts'
 
-/** From one ball to the next below it: she fits between them. */
+/** From one ball to the next below it: the heroine fits between them. */
 const ballsApart = 170
 
 export const barrier: Skills = {
-  // something swells where she is
+  // something swells where the heroine is
   black_cell_attack: {
     ...inAir(';black_cell_attack'),
     time: 44,

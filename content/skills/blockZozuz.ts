@@ -5,9 +5,9 @@ import { act, type Skills, strike } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 import { everywhere, slash } from './zozuz.ts'
 
-/** What Zozuz can besides when she plays falling blocks against the heroine. */
+/** What else Zozuz can do when she plays falling blocks against the heroine. */
 export const blockZozuz: Skills = {
-  // fan on both sides: off my blocks!
+  // her fan on both sides
   ...byDifficulty('vozi_nightmare_rotate_attack', {
     ...slash,
     ...everywhere(';vozi_fan_normal'),
@@ -17,7 +17,7 @@ export const blockZozuz: Skills = {
     hit: [strike(34, 8, box(-110, -130, 110, 20), blow(10, { fx: 7, fy: -6 }))],
   }),
 
-  // as high as the blocks can ever lie, and down on whoever is there
+  // above all blocks, then down on whoever is there
   ...byDifficulty('vozi_zxc_tumblox', {
     ...everywhere(';vozi_zxc'),
     breakPriority: 3,

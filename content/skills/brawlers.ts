@@ -4,7 +4,7 @@ import { around, blow, heavyBlow, inAir } from './enemy.ts'
 import { keep, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
-/** Cats that go for her. */
+/** Cats that fight with their bodies. */
 export const brawlers: Skills = {
   // horns first
   ...byDifficulty('horn_cat_attack', {
@@ -17,7 +17,7 @@ export const brawlers: Skills = {
     hit: [strike(34, 12, around(50, 140), heavyBlow(14))],
   }),
 
-  // a punch, on its way to her
+  // a punch straight ahead
   ...byDifficulty('muscle_cat_attack', {
     ...inAir(';muscle_cat_attack'),
     time: 58,
@@ -27,7 +27,7 @@ export const brawlers: Skills = {
     hit: [strike(36, 5, box(0, -156, 130, 0), heavyBlow(15))],
   }),
 
-  // up, down on her, and the floor feels it
+  // leaps, and comes down on the heroine with a shock of the floor
   ...byDifficulty('muscle_cat_jump_attack', {
     ...inAir(';muscle_cat_jump_attack'),
     time: 80,

@@ -34,7 +34,7 @@ const zigzag = (vy: number, rest: Partial<Skill>) => (waits: number, speed: numb
 const dashes = { ...stands, softBreak: SoftBreak.free, changePhysicsFlag: 1 }
 const blades = (count: number) => Array.from({ length: count }, (_, i) => act(36, 'dracula_prop', i, count))
 
-/** The butler, who apologises, and the count, who is awake. */
+/** What the butler and the count can do. */
 export const castle: Skills = {
   ...paces('dracula_doll_v_attack_up', zigzag(-10, {}), 14),
   ...paces('dracula_doll_v_attack_down', zigzag(10, { endFlags: [EndFlag.touching] }), 14),
@@ -53,7 +53,7 @@ export const castle: Skills = {
     bullet: [shoot(34, 'dracula_doll_yawn', 0, -14)],
   },
 
-  // at whoever stands behind him, and he sees to it that somebody does
+  // a kick at whoever stands behind him
   ...byDifficulty('dracula_feet_attack', {
     ...inAir(';dracula_feet_attack'),
     ...warns,
@@ -63,7 +63,7 @@ export const castle: Skills = {
     hit: [strike(42, 5, box(-136, -104, 20, -6), heavyBlow(16, { fx: -7 }))],
   }),
 
-  // once; by full moon again, and again
+  // one dash; by full moon two or three in a row
   ...byDifficulty('dracula_dash_attack_ready', {
     image: ';dracula_dash_ready',
     ...dashes,
@@ -146,7 +146,7 @@ export const castle: Skills = {
     action: [act(90, 'dracula_zxc')],
     sectionAction: [still],
   },
-  // all that light, at once
+  // moonlight to all sides
   dracula_zxc: {
     se: 'dracula_magic_field',
     bullet: [{ name: 'dracula_moonlight', y: -60, duplicate: 12 }],

@@ -111,11 +111,11 @@ const scatters = (windUp: number): Skill => ({
   sectionAction: [rooted],
 })
 
-/** Dizo, who is in two minds about everything. */
+/** What Dizo can do, in either mood. */
 export const dizo: Skills = {
   dizo_follow_bullet_summon: thinks(';dizo_call', 'dizo_follow_bullet_summon', 700),
   dizo_head_bullet_summon: thinks(';dizo_call', 'dizo_head_bullet_summon', 1000),
-  // she has good news, and can't keep it to herself for long
+  // holds a blast in until it bursts out of her
   dizo_huge_boom_summon: {
     ...inAir(';dizo_hold'),
     ...warns,

@@ -50,15 +50,15 @@ const rays = (image: string, x: number, y: number): Skill => ({
   sectionAction: [still],
 })
 
-/** As usual, and for who likes it slower. */
+/** The hard variant is the usual one. */
 function withEasy(name: string, skill: Skill): Skills {
   const { [name]: usual, [`${name}_easy`]: easy } = byDifficulty(name, skill)
   return { [name]: usual!, [`${name}_easy`]: easy! }
 }
 
-/** Dode, who is asleep, and then isn't. */
+/** What Dode can do, half asleep and awake. */
 export const dode: Skills = {
-  // her chair
+  // in her chair
   dode_sitdown2: {
     ...inAir(';dode_doze'),
     heavyLock: true,

@@ -68,7 +68,7 @@ const dashes = (windUp: number, speed: number): Skill => ({
   hit: [strike(windUp, 34, body, heavyBlow(18))],
 })
 
-/** From the ceiling to the floor, which doesn't like it. */
+/** From the ceiling straight down to the floor. */
 const dives = (windUp: number): Skill => ({
   ...inAir(';dovo2_dive'),
   ...warns,
@@ -93,7 +93,7 @@ const answer = (image: string, ...corners: [number, number, number, number]): Sk
   hit: [strike(26, 5, box(...corners), blow(14))],
 })
 
-/** The witch who can't sleep. */
+/** What the sleepless witch can do. */
 export const dovo: Skills = {
   dovo2_floating_eye_closed: { ...inAir(';dovo2_float'), ...hangs, time: 60, endFlags: [EndFlag.never] },
   dovo2_vertical_bullet: {
@@ -164,7 +164,7 @@ export const dovo: Skills = {
     sectionAction: [rooted],
   },
 
-  // whoever else has something to say at her bedside
+  // what the others do at her bedside
   dode_awake_attack: { ...inAir(';dode_awake_attack'), ...stands, time: 170, sectionAction: [rooted] },
   suvika_damage: { ...inAir(';suvika_stagger'), ...stands, time: 70, sectionAction: [rooted] },
 }

@@ -35,7 +35,7 @@ const fallsFrom = 40
 const crossArms = 4
 const beamPieces = 21
 
-/** Durod, who teaches five lessons at once. After step 60 of a stroke her shield is open for a moment. */
+/** What Durod and her five fairies can do. After step 60 of a stroke her shield is open for a moment. */
 export const durod: Skills = {
   durod_normal_attack: {
     image: ';durod_normal_attack',
@@ -44,7 +44,7 @@ export const durod: Skills = {
     cd: 40,
     hit: [strike(38, 5, box(0, -110, 136, -6), blow(13))],
   },
-  // over her head, and down on it
+  // over the heroine's head, and down on her
   durod_jump_attack: {
     ...inAir(';durod_jump_attack'),
     ...warns,

@@ -10,7 +10,7 @@ export const blow = (damage: number, more: OnHit = {}): OnHit => ({
   ...more,
 })
 
-/** Throws her back; felt in the screen, too. */
+/** Throws the heroine back, and shakes the screen. */
 export const heavyBlow = (damage: number, more: OnHit = {}): OnHit =>
   blow(damage, { staggerTime: 45, fx: 7, fy: -4, shake: 3, pauseTime: 10, ...more })
 

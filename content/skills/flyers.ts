@@ -35,7 +35,7 @@ export const flyers: Skills = {
     action: [act(10, 'crow_laser')],
   },
 
-  // whoever touches it has time to think about it
+  // whoever touches it turns to stone for a while
   medusa_attack: {
     ...inAir(';medusa_move'),
     time: 120,
@@ -69,7 +69,7 @@ export const flyers: Skills = {
     bullet: [shoot(34, 'lightning2', 0, -32, 4)],
   }),
 
-  // what it looked at
+  // at the place that it has looked at
   plague_eye_attack: {
     ...inAir(';plague_eye1'),
     time: 40,

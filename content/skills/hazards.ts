@@ -13,7 +13,7 @@ const thrust = (suffix: string, vertices: ReturnType<typeof box>) => ({
   hit: [strike(6, 15, vertices, blow(8))],
 })
 
-/** What places have against her. */
+/** Blows of traps. */
 export const hazards: Skills = {
   iron_ball_attack: {
     ...inAir(';spiked_ball'),

@@ -23,7 +23,7 @@ const whisks = (windUp: number): Skill => ({
 /** How long she hangs below the ceiling before she comes down. */
 const hangs = 150
 
-/** Heart, who serves. */
+/** What Heart can do. */
 export const heart: Skills = {
   ...byDifficulty('heart_spatula_attack', {
     ...inAir(';heart_spatula_attack'),
@@ -56,7 +56,7 @@ export const heart: Skills = {
     sectionAction: [rooted],
     action: [act(38, 'heart_snow_ball')],
   },
-  // every flavour at once
+  // gathers strength for her ray
   heart_laser_summon: {
     ...inAir(';heart_summon'),
     ...stands,

@@ -5,9 +5,9 @@ import { byDifficulty } from './variants.ts'
 
 const heavy = { breakPriority: 1, lockMoveInGround: true, se: 'swing_heavy1', se2: 'swing_heavy2' }
 
-/** Marigold, a cushion of a cat. */
+/** What Marigold can do. */
 export const marigold: Skills = {
-  // she makes up her mind to run
+  // before a run
   ...byDifficulty('orange_cat_fast_move_ready', {
     image: ';orange_cat_fast_move_ready',
     breakPriority: 1,
@@ -27,7 +27,7 @@ export const marigold: Skills = {
     hit: [strike(26, 5, box(0, -150, 190, 0), heavyBlow(22))],
   },
 
-  // for who thinks that she is safe up there
+  // for who stands above her
   ...byDifficulty('orange_cat_up_attack', {
     ...heavy,
     image: ';orange_cat_up_attack',
@@ -36,7 +36,7 @@ export const marigold: Skills = {
     hit: [strike(34, 6, box(-90, -280, 90, -120), blow(12, { fy: -11 }))],
   }),
 
-  // holds her breath over the room, and lets go
+  // hangs in the air, then drops
   ...byDifficulty('orange_cat_down_attack', {
     ...inAir(';orange_cat_down_attack'),
     breakPriority: 1,

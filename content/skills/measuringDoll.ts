@@ -55,7 +55,7 @@ const dashes = (windUp: number): Skill => ({
   hit: [strike(windUp, toTheEnd, box(-83, -84, 83, 4), heavyBlow(18))],
 })
 
-/** How the tape-measure doll measures. */
+/** What the tape-measure doll can do. */
 export const measuringDoll: Skills = {
   // rolled up, and shot eight times across the room: her behaviour ends it
   dizo_doll_red_ball: {
@@ -65,7 +65,7 @@ export const measuringDoll: Skills = {
     time: 700,
     hit: [strike(0, toTheEnd, within(ball, 0), blow(13, again))],
   },
-  // a line comes down to see how tall one is
+  // a line comes down on the heroine
   dizo_doll_laser_summon: {
     ...inAir(';dizo_doll_call'),
     ...warns,
@@ -86,7 +86,7 @@ export const measuringDoll: Skills = {
     sectionAction: [rooted],
   },
   ...byWindUp('dizo_doll_dash', [58, 46, 36], dashes),
-  // swells, and follows her
+  // swells, and follows the heroine
   dizo_doll_blue_ball: {
     ...inAir(';dizo_doll_blue_ball'),
     ...hangs,

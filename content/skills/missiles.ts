@@ -9,7 +9,7 @@ export const missiles: Skills = {
   iron_pie_attack: {
     ...inAir(';iron_pie'),
     time: 1200,
-    // a little beyond its body, which she stops
+    // a little beyond its body, which the heroine stops
     hit: [strike(0, toTheEnd, within(41, 0), blow(14, again))],
   },
   plague_eye_bullet_attack: {

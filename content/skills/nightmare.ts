@@ -12,7 +12,7 @@ export const nightmare: Skills = {
     cd: 600,
     action: [act(50, 'vozi_nightmare_bomb')],
   },
-  // to who thinks that she is far away
+  // toward who keeps away
   vozi_dash: {
     ...inAir(';nightmare_vozi_dash'),
     ...warns,
@@ -27,7 +27,7 @@ export const nightmare: Skills = {
     time: 80,
     action: [act(36, 'vozi_nightmare_prop')],
   }),
-  // she stands there without it until it comes back
+  // she waits without it until it comes back
   ...byDifficulty('vozi_throw_pan', {
     ...inAir(';nightmare_vozi_throw_pan'),
     ...warns,

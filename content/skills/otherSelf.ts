@@ -6,7 +6,7 @@ import { byWindUp } from './variants.ts'
 /** Blades meet here. */
 const blade = { spar: true }
 
-/** Out of the air beside her. Who strikes at the same moment meets her blade. */
+/** Out of the air beside the heroine. Who strikes at the same moment meets her blade. */
 const claws = (windUp: number): Skill => ({
   ...inAir(';quarnc_claw'),
   ...warns,

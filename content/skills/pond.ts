@@ -15,7 +15,7 @@ export const pond: Skills = {
     bullet: [shoot(24, 'tortoise_bullet', 56, -34)],
   },
 
-  // all that it had in it
+  // bursts
   ...byDifficulty('globefish_attack', {
     ...inAir(';empty_character'),
     time: 30,

@@ -6,7 +6,7 @@ import { byDifficulty } from './variants.ts'
 
 const blast = 150
 
-/** Rats, and the mole, who is none. */
+/** Rats, and the mole. */
 export const rats: Skills = {
   black_rat_attack: {
     image: ';black_rat_attack',
@@ -17,7 +17,7 @@ export const rats: Skills = {
     hit: [strike(24, 4, box(0, -58, 62, 0), blow(10))],
   },
 
-  // holds its breath, then holds it no longer
+  // holds its breath, then bursts
   ...byDifficulty('purple_rat_attack', {
     image: ';purple_rat_attack',
     time: 64,

@@ -4,7 +4,7 @@ import { byDifficulty } from './variants.ts'
 
 const pollen = 410
 
-/** Those who let others fly. */
+/** Those who throw and shoot. */
 export const shooters: Skills = {
   lion_attack: {
     image: ';lion_cat_attack',

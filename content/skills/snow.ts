@@ -13,7 +13,7 @@ export const snow: Skills = {
     action: [act(36, 'snow_lion_ice'), act(36, 'shake_screen', 2, 20, 12)],
   }),
 
-  // beats its chest, and an icicle falls where she is
+  // beats its chest, and an icicle falls where the heroine is
   gorilla_cat_attack: {
     ...inAir(';gorilla_cat_attack'),
     time: 50,

@@ -26,7 +26,7 @@ const spikes = (warning: number, ...rows: number[]): Skill => ({
   sectionAction: [rooted],
 })
 
-/** Suvika, who answers every blow, and corrects it. */
+/** What Suvika can do. */
 export const suvika: Skills = {
   ...inBothRooms(ending => ({
     // right through, and out on the other side
@@ -81,7 +81,7 @@ export const suvika: Skills = {
       ],
     },
   })),
-  // the last thread out of the story
+  // takes the story apart, thread by thread
   suvika_illust_ex: {
     ...inAir(';suvika_unpick'),
     heavyLock: true,

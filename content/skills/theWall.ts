@@ -44,7 +44,7 @@ export const theWall: Skills = {
     action: [act(42, 'evil_wall_purple_bullet')],
   },
 
-  // goes up and down with the eye until that has had enough
+  // goes up and down with the eye, whose behaviour ends it
   evil_wall_laser: {
     ...inAir(';evil_eye_attack'),
     time: 3000,

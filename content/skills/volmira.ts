@@ -18,7 +18,7 @@ const lineAt = (delay: number, cd: number): Skill => ({
   sectionAction: [still],
 })
 
-/** Volmira, who charges by the volt. Her heat comes out of the air, and so does she. */
+/** What Volmira can do. */
 export const volmira: Skills = {
   // beaten, and charged anew
   volmira_stage2: {
@@ -46,7 +46,7 @@ export const volmira: Skills = {
   volmira_line_attack_easy: lineAt(86, 390),
   volmira_line_attack_hard: lineAt(54, 380),
 
-  // nobody stands on her for free
+  // for who stands on her
   ...byDifficulty('volmira_lightning_boom', {
     ...inAir(';volmira_lightning_boom'),
     ...hangs,

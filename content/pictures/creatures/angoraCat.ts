@@ -2,7 +2,7 @@ import { rose, wine } from '../kit/palette.ts'
 import { cat, collar } from './kits/cat.ts'
 import { fall, rise, walk } from './kits/moves.ts'
 
-/** Tobrel, where only cats may go: she keeps the scarf. */
+/** Tobrel in the shape of a cat, with her scarf. */
 export const angoraCat = cat({
   name: 'angora_cat',
   called: { stand: 'angora_cat_standing' },

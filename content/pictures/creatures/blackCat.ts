@@ -1,7 +1,7 @@
 import { danger } from '../kit/palette.ts'
 import { cat } from './kits/cat.ts'
 
-/** It pushes. That is all, and it is enough. */
+/** Pushes whoever stands before it. */
 export const blackCat = cat({
   name: 'cat3',
   body: [56, 52],

@@ -7,7 +7,7 @@ import { burst, float } from './kits/moves.ts'
 const colour = '#6C6A88'
 const spines = 14
 
-/** Nobody wants to be stroked by it. */
+/** A ball of spines. */
 export const bristlingBall = kit({
   room: [0.5, 0.5],
   moves: { stand: float, move: float, attack: burst },

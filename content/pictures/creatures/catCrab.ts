@@ -6,7 +6,7 @@ import { bite, walk } from './kits/moves.ts'
 
 const shell = '#E07A5A'
 
-/** Half of it is always offended, the other half is armour. */
+/** A cat in the shell of a crab. */
 export const catCrab = kit({
   room: [0.34, 0.6],
   moves: { move: walk, attack: bite, up_attack: bite },

@@ -2,7 +2,7 @@ import { danger, moss } from '../kit/palette.ts'
 import { blob } from './kits/blob.ts'
 import { burst, float, spit } from './kits/moves.ts'
 
-/** The plague, looked at closely. */
+/** Cells of the plague. */
 export const cell = blob({
   name: 'black_cell',
   body: [92, 92],

@@ -3,7 +3,7 @@ import { circle, fill } from '../kit/shapes.ts'
 import { bird } from './kits/bird.ts'
 import { dive, fly, pour } from './kits/moves.ts'
 
-/** Sings whoever is hurt back to health, unless it is you. */
+/** Heals other enemies with its song. */
 export const healingOwl = bird({
   name: 'cure_owl',
   facesLeft: true,

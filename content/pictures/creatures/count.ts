@@ -36,7 +36,7 @@ const gown = '#8A3358'
 const lining = '#3A2A5E'
 const pale = '#EFE2F2'
 
-/** As much of him as the dressing-gown lets out: a bundle with a sash. */
+/** The dressing-gown, with its sash. */
 const bundle: Shape = pen => {
   pen.beginPath()
   pen.moveTo(0, -1)
@@ -47,7 +47,7 @@ const bundle: Shape = pen => {
   pen.closePath()
 }
 
-/** Bats have ears; his are at home, on the slippers. */
+/** A slipper with ears. */
 function slipper(pen: Pen, x: number, y: number, turn = 0): void {
   at(pen, x, y, turn, () => {
     for (const ear of [-1, 3]) put(pen, polygon(ear, -4, ear + 2, -8.6, ear + 4.4, -4), rose)
@@ -58,7 +58,7 @@ function slipper(pen: Pen, x: number, y: number, turn = 0): void {
   })
 }
 
-/** Two points that stand up behind his head, as the family has always worn them. */
+/** Two points that stand up behind his head. */
 function collar(pen: Pen): void {
   for (const side of [-1, 1]) {
     put(pen, polygon(side * 3, -32, side * 21, -33, side * 26, -58, side * 12, -45), lining)
@@ -116,13 +116,13 @@ const tired: CreatureMove = {
   speed: [30, 14, 20, 14, 12, 8],
 }
 
-/** In slippers one doesn't lift one's feet. */
+/** Without lifting his feet. */
 const shuffle = each(
   5,
   [0, 1, 2, 3, 4, 5].map(i => ({ phase: i / 6, stride: 1, tilt: i % 3 ? 6 : 3, squash: i % 3 ? 1 : 0.96 })),
 )
 
-/** A bundle rolls. */
+/** Rolled up. */
 const rolling = each(
   3,
   [0, 60, 120, 180, 240, 300].map(turn => ({ turn, eyes: 'tight', lift: 1 })),
@@ -130,7 +130,7 @@ const rolling = each(
 
 const sitting = { squash: 0.94, stride: 0.6, phase: 0.25, holds: true } as const
 
-/** Has been trying to sleep since spring. His dressing-gown was made for two of him. */
+/** The count: a sleepless bat in a dressing-gown that is too large. */
 export const count = kit<object>({
   room: [0.9, 0.44],
   moves: {},
@@ -149,7 +149,7 @@ export const count = kit<object>({
       fill(pen, circle(0, -30, 28 * glow, 33 * glow), fade('#FFF0B8', 0.35))
     }
     collar(pen)
-    // behind him one of them strikes
+    // one of them strikes behind him
     if (stride > 2) slipper(pen, -30, -22, 118)
     else slipper(pen, -9 - step, 0)
     put(pen, bundle, gown)
@@ -171,7 +171,7 @@ export const count = kit<object>({
     put(pen, head, pale)
     inside(pen, head, () => {
       fill(pen, circle(-12, -42, 8, 16), mix(pale, lilac, 0.5))
-      // nights
+      // rings under his eyes
       for (const x of [-4, 10]) fill(pen, circle(x, -40.6, 4.6, 2.6), mix(lilac, night, 0.2))
     })
     frontFace(pen, 3, -41, {
@@ -247,7 +247,7 @@ export const count = kit<object>({
       rest: [{ squash: 0.72, eyes: 'tight' }],
     }),
     dash_attack: rolling,
-    // out of breath, and not in bed
+    // out of breath
     dash_after: {
       frames: [
         { squash: 0.78, tilt: -14, eyes: 'tight' },
@@ -299,7 +299,7 @@ export const count = kit<object>({
       active: [{ tilt: 18, reach: -2, spread: 0.4, open: 0.9, eyes: 'wide', slash: [86, -40] }],
       rest: [{ tilt: 14, reach: -1, eyes: 'tight' }, { tilt: 4, spread: 0.4 }, { spread: 0.6 }],
     }),
-    // whoever has the moon in his face may as well be seen in it
+    // curls up, then stands in the moonlight with his arms spread
     fullmoon: {
       frames: [
         { squash: 0.86, eyes: 'tight' },

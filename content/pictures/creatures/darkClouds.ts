@@ -1,7 +1,7 @@
 import { blob } from './kits/blob.ts'
 import { float, spit, walk } from './kits/moves.ts'
 
-/** It has had a day. */
+/** A cloud in a bad mood. */
 export const darkCloud = blob({
   name: 'dark_cloud',
   body: [96, 60],
@@ -21,7 +21,7 @@ export const crawlingCloud = blob({
   moves: { move: walk, attack: spit },
 })
 
-/** There is somebody in it, or nobody. */
+/** Fog with eyes. */
 export const blackFog = blob({
   name: 'black_fog',
   body: [180, 170],

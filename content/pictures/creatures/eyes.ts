@@ -3,7 +3,7 @@ import type { CreatureMove } from './kits/pose.ts'
 
 const yawn = '#B9E06A'
 
-/** An eye that opens, stares and shuts again; how fast, depends on who is looking. */
+/** Opens and stares, or shuts; each frame lasts so many steps. */
 const look = (steps: number, isShutting = false): CreatureMove => {
   const frames = [
     { eyes: 'shut' },
@@ -35,7 +35,7 @@ const drowsy = ({ frames, ...move }: CreatureMove): CreatureMove => ({
 const opens = look(9)
 const shuts = look(13, true)
 
-/** What one feels at one's back in a dream. */
+/** An eye in the dream of Tobrel's other self. */
 export const dreamEye = eyeball({
   name: 'tobrel_plague_eye1',
   called: { stand: 'tobrel_plague_eye1', again: 'tobrel_plague_eye12' },

@@ -5,7 +5,7 @@ import { slam } from './kits/moves.ts'
 
 const fur = '#8FA4C8'
 
-/** A cat that has moved mountains, and put them down elsewhere. */
+/** A cat with a gorilla's arms. */
 export const gorilla = cat({
   name: 'gorilla_cat',
   body: [112, 140],

@@ -2,7 +2,7 @@ import { paperShade, wine } from '../kit/palette.ts'
 import { cat, collar, stripes } from './kits/cat.ts'
 import { fall, rise, slam, swipe } from './kits/moves.ts'
 
-/** Where it lands, everybody else gets up again. */
+/** So heavy that the floor shakes where it lands. */
 export const heavyCat = cat({
   name: 'cat6',
   body: [182, 156],

@@ -2,7 +2,7 @@ import { brass, gold, slate, wine } from '../kit/palette.ts'
 import { circle, fill, polygon, put } from '../kit/shapes.ts'
 import { cat, collar, stripes } from './kits/cat.ts'
 
-/** Wears the clapper of a bell, so that nobody else can. */
+/** With the clapper of a bell on its collar. */
 export const tabby = cat({
   name: 'tabby',
   called: { stand: 'tabby_standing' },
@@ -19,7 +19,7 @@ export const tabby = cat({
   },
 })
 
-/** Member of the roof, with a bow tie. */
+/** With a bow tie. */
 export const soot = cat({
   name: 'soot',
   called: { stand: 'soot_standing' },

@@ -6,7 +6,7 @@ import { blow, burst, float, pour, spit } from './kits/moves.ts'
 const metal = '#7F9AA2'
 const hovering = { stand: float, move: float }
 
-/** Parks over your head. */
+/** Hovers above the heroine. */
 export const parkingHead = machine({
   name: 'mechine_cat1',
   facesLeft: true,
@@ -43,7 +43,7 @@ const drills = (spread: number, tilt: number) =>
     4,
   )
 
-/** It went into engineering because of the hat. */
+/** Its hat is a drill. */
 export const drillCat = machine({
   name: 'drill_cat',
   body: [72, 84],
@@ -55,7 +55,7 @@ export const drillCat = machine({
   moves: { attack: drills(1, 8), up_attack: drills(0, 0) },
 })
 
-/** Strike it, and there are two. */
+/** Splits in two when it is struck. */
 export const splittingHead = machine({
   name: 'mechine_cat3',
   body: [60, 60],
@@ -85,7 +85,7 @@ const maid = (name: string, lamp: string, ribbon: string, more: Partial<MachineL
   ...more,
 })
 
-/** They tidy the laboratory. You are on their list. */
+/** The maids of the laboratory. */
 export const maids = {
   ...machine({ ...maid('lab_maid1', '#7FD4FF', rose), moves: { attack: spit } }),
   ...machine({ ...maid('lab_maid2', '#B9E06A', '#8DB255'), moves: { attack: burst } }),

@@ -47,7 +47,7 @@ const plunge = blow(
   4,
 )
 
-/** As flat as a cushion can be. */
+/** Flat on the floor after her fall. */
 const flattened = blow({
   windUp: [
     { squash: 0.6, spread: 0.8, eyes: 'tight' },
@@ -61,7 +61,7 @@ const flattened = blow({
   ],
 })
 
-/** A yawn so wide that the light goes into it. */
+/** A yawn that draws light in. */
 const yawn = blow({
   windUp: [
     { squash: 0.96, tilt: -4, open: 0.2, eyes: 'half' },
@@ -98,7 +98,7 @@ const wiggle: CreatureMove = {
   once: true,
 }
 
-/** Nobody would have thought that she could. */
+/** At full speed. */
 const gallop: CreatureMove = {
   frames: [
     { squash: 0.74, tilt: 16, reach: 2, phase: 0, stride: 1.6 },
@@ -109,7 +109,7 @@ const gallop: CreatureMove = {
   speed: [4, 4, 4, 4],
 }
 
-/** On something warm, and not to be moved. */
+/** Lying down, paws tucked in. */
 const loaf: CreatureMove = {
   frames: [
     { squash: 0.8, eyes: 'shut' },
@@ -120,7 +120,7 @@ const loaf: CreatureMove = {
   speed: [34, 14, 30, 14],
 }
 
-/** Landlady of a warm place. */
+/** Marigold, the landlady. */
 export const marigold = cushionCat({
   ...ginger,
   name: 'orange_cat',
@@ -141,7 +141,7 @@ export const marigold = cushionCat({
   },
 })
 
-/** One of her cushions. It thinks it is her. */
+/** A cushion sewn in her shape. */
 export const herClone = cushionCat({
   fur: '#D9A7B4',
   belly: paper,
@@ -152,5 +152,5 @@ export const herClone = cushionCat({
   moves: { move: walk, stagger: hurt, jumpup: rise, jumpdown: fall },
 })
 
-/** Somebody's kitten, and it shoves. */
+/** A kitten that shoves. */
 export const gingerKitten = cat({ ...ginger, marks: stripes, name: 'small_orange_cat', body: [50, 46] })

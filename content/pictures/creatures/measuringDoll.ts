@@ -69,7 +69,7 @@ const plumb = { holds: true, spread: 1.1 } as const
 /** On its side it is as high as the way that it sweeps. */
 const sideways = { ...plumb, reach: -10.2 } as const
 
-/** A tailor's doll on a castor, who has never met anybody of the right size. */
+/** A tailor's doll on a castor, with a tape measure for arms. */
 export const measuringDoll = kit<object>({
   room: [0.5, 0.22],
   moves: {},
@@ -121,7 +121,7 @@ export const measuringDoll = kit<object>({
       active: [{ spread: 0.4, tilt: 16, reach: 4, open: 1, eyes: 'wide' }],
       rest: [{ spread: 0.2, tilt: 12, reach: 3 }, { squash: 0.94, tilt: 4 }, { squash: 1.02 }],
     }),
-    // stand straight, please
+    // raises her arm for the line that measures
     call: blow({
       windUp: [
         { spread: 0.4, squash: 0.92 },

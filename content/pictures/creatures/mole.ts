@@ -29,7 +29,7 @@ const digIn: CreatureMove = {
   once: true,
 }
 
-/** It comes up where you stand. */
+/** A mole that comes up below the heroine. */
 export const mole = rat({
   name: 'gopher',
   body: [60, 64],
@@ -38,7 +38,7 @@ export const mole = rat({
   ears: 'small',
   tail: false,
   extra(pen, width, height) {
-    // a lamp, so that it sees where it isn't
+    // a lamp
     put(pen, box(width * 0.06, -height * 0.5, width * 0.3, height * 0.12, 1), paperShade)
     put(pen, circle(width * 0.36, -height * 0.42, 2.4), danger)
   },

@@ -17,7 +17,7 @@ const swollen = (...sizes: number[]): CreatureMove => ({
   speed: sizes.map(() => 6),
 })
 
-/** Easily offended. */
+/** Swells up. */
 export const pufferfish = fish({
   name: 'globefish',
   body: [52, 48],

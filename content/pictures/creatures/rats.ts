@@ -15,7 +15,7 @@ export const blackRat = rat({
   iris: danger,
 })
 
-/** It comes up to you, and goes off. */
+/** Comes near, and bursts. */
 export const purpleRat = rat({
   name: 'purple_rat',
   body,
@@ -41,7 +41,7 @@ const hang: CreatureMove = {
   speed: [7, 7, 7, 7],
 }
 
-/** Down from the wall by a handkerchief. Somebody misses it. */
+/** Down from the wall by a handkerchief. */
 const glide: CreatureMove = {
   frames: [-7, -2, 4, -2].map((tilt, i) => ({ tilt, spread: 1, phase: i / 4, stride: 0.5, eyes: 'wide' })),
   speed: [9, 9, 9, 9],

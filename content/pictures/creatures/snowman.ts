@@ -3,7 +3,7 @@ import { box, circle, fill, put } from '../kit/shapes.ts'
 import { cat } from './kits/cat.ts'
 import { spit } from './kits/moves.ts'
 
-/** Somebody built it ears, and it believed them. */
+/** A snowman with a cat's ears. */
 export const snowman = cat({
   name: 'snow_cat',
   body: [80, 110],

@@ -13,7 +13,7 @@ export const calicoCat = cat({
   extra: collar(teal),
 })
 
-/** Stroke it once. */
+/** Under current. */
 export const electricCat = cat({
   name: 'electron_cat',
   body: [64, 84],
@@ -42,7 +42,7 @@ export const electricCat = cat({
   moves: { attack: burst },
 })
 
-/** Keeps a spine for later. */
+/** Throws fish bones. */
 export const boneCat = cat({
   name: 'bone_cat',
   body: [60, 86],
@@ -74,7 +74,7 @@ export const bombCat = cat({
   moves: { stand: float, move: float, attack: spit },
 })
 
-/** Who looks her in the eye will have time to think about it. */
+/** With vines for hair; her touch turns to stone. */
 export const medusa = cat({
   name: 'medusa',
   body: [68, 68],

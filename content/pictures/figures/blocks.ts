@@ -89,7 +89,7 @@ export const blockPainters = {
   tumblox_terrain_cell3: cushion(lying(gold), true, pepper),
 } satisfies Record<string, Paint>
 
-/** Lies about and wants to be picked up. */
+/** Lies about, and bobs up and down. */
 const bobbing =
   (filling: Filling): Paint =>
   (pen, width, height, time) =>
@@ -150,7 +150,7 @@ const balls: Paint = (pen, width, height) => {
   counter(pen, width, height)
 }
 
-/** One pair has already left. */
+/** Running shoes. */
 const shoes: Paint = (pen, width, height) => {
   for (const [x, colour] of [
     [15, rose],

@@ -713,7 +713,7 @@ export const blows = {
     ],
     [112, 104, 92],
   ),
-  /** The fish knows the way; she only stands on it. */
+  /** She stands on the fish, which flies. */
   zxc_attack3: {
     frames: [0, 1, 2].map(i => ({
       lean: 14 + i * 2,

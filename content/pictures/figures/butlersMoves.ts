@@ -5,7 +5,7 @@ const room = [112, 108, 92] as const
 const together = legs(4, 6, -4, 10)
 const dangling = legs(12, 26, -2, 34)
 
-/** His feet have given up the floor, his tray hasn't. */
+/** Above the floor, his tray held level. */
 const hovers = (lift: number, rest: Pose = {}): Pose => ({
   lean: 3,
   legs: together,
@@ -16,7 +16,7 @@ const hovers = (lift: number, rest: Pose = {}): Pose => ({
   ...rest,
 })
 
-/** "So sorry", head first. */
+/** A bow in flight, head first. */
 const bowing = (turn: number, rest: Pose = {}): Pose => ({
   turn,
   legs: legs(4, 6, -2, 8),
@@ -26,7 +26,7 @@ const bowing = (turn: number, rest: Pose = {}): Pose => ({
   ...rest,
 })
 
-/** The butler's: he never forgets himself. */
+/** The butler's. */
 export const butlersMoves = {
   hover: {
     frames: [hovers(3), hovers(4), hovers(5), hovers(5, { eyes: 'shut' }), hovers(4), hovers(3)],
@@ -62,7 +62,7 @@ export const butlersMoves = {
     ],
     room,
   ),
-  // a tray is a gong, if need be
+  // strikes his tray like a gong
   ring: blow(
     [2, 2, 2],
     [
@@ -75,7 +75,7 @@ export const butlersMoves = {
     ],
     room,
   ),
-  // after such a flight one may lie down, for a moment
+  // dizzy after a flight
   reels: {
     frames: [
       { lean: 26, head: 20, legs: half, arms: arms(20, 6, 10), eyes: 'shut', mouth: 'wavy' },

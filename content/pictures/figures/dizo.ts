@@ -9,7 +9,7 @@ export const copper = '#F0834F'
 const white = '#F7FAF6'
 const dusk = '#8A6BB8'
 
-/** She has been combing since this morning. The handle is in her hand. */
+/** A comb, held by its handle. */
 const comb = (colour: string) => (pen: Pen) => {
   put(pen, box(-1.8, -2, 3.6, 11, 1.6), shade(colour))
   put(pen, box(-3, 8, 4.4, 21, 1.4), colour)
@@ -49,7 +49,7 @@ const smooth = (pen: Pen, { plait = 20 }: Pose) => {
   draw(pen, curve(-8, -10, -10 - swing * 0.6, -3, -8.6 - swing * 1.4, 3), light(copper, 0.45), 1.3)
 }
 
-/** The other half. It has a will of its own. */
+/** The half that she hasn't. */
 const wild = (pen: Pen, { plait = 20 }: Pose) => {
   const rise = (plait - 20) / 14
   const tips = [
@@ -84,7 +84,7 @@ export const dizo: Figure = {
     hat(pen) {
       fill(pen, polygon(-8, -12, -4, -16.4, 3, -17, 9.4, -12.6, 10, -8, 5, -11, -1, -11.6, -6, -5), copper)
       draw(pen, curve(-5, -13, 0, -16, 6, -14), light(copper, 0.5), 1.4)
-      // it holds as long as she believes in it
+      // a hair clip
       put(pen, circle(-3.4, -9.4, 2), gold)
     },
   }),
@@ -112,7 +112,7 @@ export const dizoInBadMood: Figure = {
       )
       draw(pen, curve(-5, -12, -3, -15, -2, -16.4), shade(copper), 1)
       draw(pen, curve(3, -12, 5, -14.6, 6.4, -15.6), shade(copper), 1)
-      // it was new this morning
+      // a loose hair
       draw(pen, curve(8, -17, 13, -19, 12, -23), line, 1)
     },
   }),

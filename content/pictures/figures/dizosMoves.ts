@@ -30,7 +30,7 @@ const strides = [
   legs(26, 78, -6, 8),
 ]
 
-/** Dizo's: whatever she does, half of her is against it. */
+/** Dizo's, in a good mood and in a bad one. */
 export const dizosMoves = {
   // ---- in a good mood
   beams: {
@@ -133,7 +133,7 @@ export const dizosMoves = {
     once: true,
     size: room,
   },
-  // make room, everybody
+  // holds out both arms
   makes_room: {
     frames: [
       { ...empty, lean: 10, arms: arms(70, 60, 90, 96), eyes: 'shut' },
@@ -168,7 +168,7 @@ export const dizosMoves = {
     once: true,
     size: room,
   },
-  // head in her hands; who looks up is somebody else
+  // head in her hands; when she looks up, her mood has changed
   thinks_again: {
     frames: [
       { lean: 22, head: 18, legs: half, arms: arms(100, 92, 84, 90), eyes: 'shut', mouth: 'flat' },
@@ -241,7 +241,7 @@ export const dizosMoves = {
     speed: 6,
     size: room,
   },
-  // at whose hair she can reach, and away again
+  // swings the comb, and backs off
   combs: blow(
     [3, 2, 3],
     [
@@ -381,7 +381,7 @@ export const dizosMoves = {
     ],
     room,
   ),
-  // all that could go wrong
+  // frets, then starts up
   worries: {
     frames: [
       { ...frets, arms: arms(100, 92, 84, 90), eyes: 'shut' },

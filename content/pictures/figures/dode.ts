@@ -69,7 +69,7 @@ function hair(pen: Pen, { plait = 30, held, inChair }: Pose): void {
   const [x, y] = [-Math.sin(radians(plait)) * long, Math.cos(radians(plait)) * long]
   strand(pen, [-3, -9], [-9 + x * 0.2, y * 0.4 - 4], [x, y - 5], 12)
   at(pen, x, y, plait > 40 ? plait - 20 : 0, () => chair(pen, 0.8))
-  // it has grown round it
+  // hair round the chair
   for (const side of [-6, 0, 6])
     draw(pen, curve(x - 9, y - 8 + side, x, y - 4 + side, x + 9, y - 9 + side), dusk, 2.6)
 }
@@ -102,7 +102,7 @@ const asleep: Figure = neighbour({
     // long in front, too
     fill(pen, polygon(-9, -12, -6, -17, 2, -17, 9, -13, 9, -9, 5, -12, 3, -8, -1, -12, -3, -4, -9, 2), dusk)
     draw(pen, curve(-5, -14.6, 0, -16.4, 5, -14.4), glow, 1.4)
-    // a mask, for later
+    // a sleeping mask
     put(pen, circle(-1, -15.4, 4, 2.4, -0.1), teal)
     put(pen, circle(6.4, -14.4, 3, 2.3, 0.3), teal)
     draw(pen, curve(-3, -15, -1, -14, 1, -15), paper, 1)
@@ -110,7 +110,7 @@ const asleep: Figure = neighbour({
   },
 })
 
-/** Her hair has grown round her chair. Where she goes, it goes; when she swings one, the other lands. */
+/** Dode. Her hair has grown round her chair, which she swings by it. */
 export const dode: Figure = {
   ...asleep,
   behind(pen, { inChair }) {

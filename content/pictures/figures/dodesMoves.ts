@@ -76,7 +76,6 @@ export const dodesMoves = {
     speed: 7,
     size: room,
   },
-  // it has happened once
   hurries: {
     frames: [
       { legs: legs(56, 30, -50, 30), rise: 0 },
@@ -221,7 +220,7 @@ export const dodesMoves = {
     ],
     room,
   ),
-  // there. No, there
+  // points to where the blasts will be
   beckons: {
     frames: [
       { ...stands, arms: arms(60, -10, 60) },

@@ -30,7 +30,7 @@ function pillow(pen: Pen, half: number): void {
 
 const patches = ['#B79BE0', rose, gold, teal, '#EFE6FB', '#7C8FD0']
 
-/** It hangs at 0 and streams behind her at 90: nobody could say where the hair ends and the bed begins. */
+/** It hangs at 0 and streams behind her at 90, patched like a quilt. */
 function quiltedHair(pen: Pen, { plait = 20 }: Pose): void {
   at(pen, -2, -9, plait, () => {
     const fall = polygon(-9, -5, 7, -5, 9, 10, 12, 26, 8, 38, 3, 35, -3, 40, -8, 36, -14, 39, -12, 20)
@@ -46,7 +46,7 @@ function quiltedHair(pen: Pen, { plait = 20 }: Pose): void {
   })
 }
 
-/** Up for so long that her bed comes along. */
+/** Dovo, in her bedclothes. */
 export const dovo: Figure = {
   ...neighbour({
     measures: { ...heroic, trunk: 17, thigh: 9, shin: 9, upperArm: 7.4, forearm: 7.4, armThick: 4.2 },
@@ -61,7 +61,7 @@ export const dovo: Figure = {
     long: 11,
     face: { eyes: 'shut', mouth: 'flat' },
     over(pen) {
-      // frills, and stars that have gone to bed
+      // frills and stars
       pen.fillStyle = lilac
       pen.fillRect(-13, 7, 28, 1.6)
       for (const [x, y] of [

@@ -18,7 +18,7 @@ const afloat = (lift: number, rest: Pose = {}): Pose => ({
 const yawns: Pose = { ...sleepless, head: -10, arms: arms(130, 10, 60), mouth: 'open' }
 const turning = (turn: number): Pose => ({ turn, legs: tucked, arms: arms(70, 60, 60), plait: 70, lift: 12 })
 
-/** Dovo's: what one does when one can't sleep. Only a good blow opens her eyes. */
+/** Dovo's. She keeps her eyes shut until a blow hits her. */
 export const dovosMoves = {
   lies_awake: {
     frames: [

@@ -7,7 +7,7 @@ const landed = { from: 232, to: 60, wide: 64, tall: 34, up: 26 }
 
 const ready: Pose = { legs: half, arms: arms(30, -10, 40), held: 30, plait: 30 }
 
-/** Both hands on the lectern that isn't there. */
+/** Both hands before her, as on a lectern. */
 const aloft = (lift: number, rest: Pose = {}): Pose => ({
   lean: -4,
   legs: legs(10, 26, -8, 40),
@@ -30,9 +30,9 @@ const reeling = (lean: number, eyes: Pose['eyes'] = 'shut'): Pose => ({
   mouth: 'wavy',
 })
 
-/** Durod's: whatever she does, the pointer says it, too. */
+/** Durod's, with a pointer in her hand. */
 export const durodsMoves = {
-  // "first": the tip is there before the word
+  // a thrust with the pointer
   lecture: blow(
     [3, 2, 3],
     [
@@ -113,7 +113,7 @@ export const durodsMoves = {
     speed: 5,
     size: room,
   },
-  // who isn't here yet?
+  // calls her fairies
   roll_call: blow(
     [3, 2, 3],
     [

@@ -6,7 +6,7 @@ const swing = { from: 196, to: 58, wide: 60, tall: 34, up: 26 }
 
 const ready: Pose = { legs: half, arms: arms(30, -10, 40), held: 24 }
 
-/** In the ice: she has sat down to wait for customers. */
+/** Frozen in, sitting. */
 const waiting: Pose = {
   lean: 4,
   legs: legs(92, 104, 84, 104),
@@ -28,7 +28,7 @@ const aloft = (shake: number, rest: Pose = {}): Pose => ({
   ...rest,
 })
 
-/** Heart's: whatever she does, she serves. */
+/** Heart's, with an ice scoop in her hand. */
 export const heartsMoves = {
   in_ice: { frames: [waiting, { ...waiting, rise: 1 }], speed: [50, 50], size: room },
   // one scoop, flat on the head
@@ -65,7 +65,7 @@ export const heartsMoves = {
     once: true,
     size: room,
   },
-  // round and round, all cone and no ice
+  // curled up: her skill turns her
   tumble: {
     frames: [
       {

@@ -172,7 +172,7 @@ export const kitchenBlows = {
     speed: 4,
     size: [116, 80, 68],
   },
-  // one big wave, and the wind does the rest
+  // one big wave of the fan
   fan: blow(
     [2, 1, 2],
     [

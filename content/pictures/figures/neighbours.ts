@@ -119,7 +119,7 @@ export function neighbour(look: Neighbour): Figure {
   }
 }
 
-/** Barrel-shaped, sou'wester, knitting needles: her praise is a complaint. */
+/** Granny Brine: barrel-shaped, with a sou'wester and knitting needles. */
 export const granny = neighbour({
   measures: { ...heroic, thigh: 4.6, shin: 4.6, trunk: 16, upperArm: 6.4, forearm: 6.4, armThick: 5 },
   coat: gold,
@@ -164,7 +164,7 @@ export const granny = neighbour({
   },
 })
 
-/** The baker: round, floury, always just about to yawn. */
+/** The baker: round and floury. */
 const baker = neighbour({
   coat: '#9C6B57',
   front: paper,
@@ -225,7 +225,7 @@ const teacher = neighbour({
   },
 })
 
-/** The lamplighter's boy: a nightcap that nobody has told him is one. */
+/** The lamplighter's boy, in a nightcap. */
 const boy = neighbour({
   measures: { ...heroic, trunk: 12, thigh: 6.4, shin: 6.4 },
   coat: teal,
@@ -261,7 +261,7 @@ const boy = neighbour({
   },
 })
 
-/** The fishwife: louder than her herrings, and as fresh. */
+/** The fishwife. */
 const fishwife = neighbour({
   coat: '#6F93B8',
   front: paper,
@@ -282,7 +282,7 @@ const fishwife = neighbour({
   },
 })
 
-/** The night watchman, who is awake at last and doesn't like it. */
+/** The night watchman. */
 const watchman = neighbour({
   coat: '#4C4A78',
   front: '#5E5C8E',
@@ -313,7 +313,7 @@ const watchman = neighbour({
   },
 })
 
-/** The florist's girl, who waters everybody. */
+/** The florist's girl. */
 const florist = neighbour({
   measures: { ...heroic, trunk: 13 },
   coat: '#E58FA8',
@@ -339,7 +339,7 @@ const florist = neighbour({
   },
 })
 
-/** Ink on both sleeves; apologises for the plot. */
+/** The author, with ink on both sleeves. */
 const author = neighbour({
   coat: '#A98BC9',
   front: paper,
@@ -356,7 +356,7 @@ const author = neighbour({
     pen.fillRect(4, -9, 2, 3)
   },
   hat(pen) {
-    // hair that has been thought with
+    // ruffled hair
     put(pen, polygon(-8, -13, -9, -20, -4, -16, -2, -22, 2, -17, 7, -21, 7, -13), '#4A3B5C')
     pen.strokeStyle = paper
     pen.lineWidth = 1.6
@@ -367,7 +367,7 @@ const author = neighbour({
   },
 })
 
-/** Gold bun, two sparking pins, a bath towel worn as a gown. */
+/** Volmira: gold bun, two sparking pins, a bath towel worn as a gown. */
 const volmira = neighbour({
   measures: { ...grown, trunk: 18, thigh: 9, shin: 9 },
   coat: skin,
@@ -404,7 +404,7 @@ const volmira = neighbour({
   },
 })
 
-/** One for each lesson: the longest is the one that she likes best. */
+/** One for each element, of different lengths. */
 const braids = [
   { colour: elements.gold, turn: 22, beads: 5 },
   { colour: elements.wood, turn: -2, beads: 6 },
@@ -413,7 +413,7 @@ const braids = [
   { colour: elements.soil, turn: -66, beads: 6 },
 ]
 
-/** Five braids in five colours, a gown, and a pointer that is longer than her patience. */
+/** Durod: five braids in five colours, a gown and a long pointer. */
 const durod = neighbour({
   measures: { ...grown, trunk: 17, thigh: 9, shin: 9 },
   coat: '#4B4180',
@@ -477,7 +477,7 @@ const durod = neighbour({
 const tails = '#6474B4'
 const silver = '#D5D3E2'
 
-/** One thin line in tails, with a silver tray. */
+/** The butler: thin, in tails, with a silver tray. */
 const butler = neighbour({
   measures: { ...grown, trunk: 20, thigh: 10.5, shin: 10.5, legThick: 3.6, armThick: 3.6 },
   coat: tails,
@@ -491,7 +491,7 @@ const butler = neighbour({
   long: 3,
   face: { eyes: 'half', mouth: 'flat', blush: false, iris: slate },
   behind(pen) {
-    // two tails, ironed twice
+    // two tails
     for (const [x, turn] of [
       [-3.6, 16],
       [-0.6, 6],
@@ -514,7 +514,7 @@ const butler = neighbour({
     for (const y of [-11, -7, -3]) pen.fillRect(2.4, y, 1.4, 1.4)
   },
   hat(pen) {
-    // parted since his first day of service
+    // a parting
     draw(pen, curve(-6, -15.4, 0, -17.6, 7, -13), light(silver, 0.6), 1.6)
     draw(pen, circle(6.4, -5.4, 3), brass, 1)
   },
@@ -528,7 +528,7 @@ const butler = neighbour({
 const iceCoat = '#8FC3EC'
 const icePink = '#FF8FA3'
 
-/** Sells ices in the snow: the hat is an order pad, folded, as there are no orders. */
+/** Heart, who sells ices: her hat is a folded order pad. */
 const heart = neighbour({
   measures: { ...grown, trunk: 15 },
   coat: iceCoat,
@@ -556,7 +556,7 @@ const heart = neighbour({
     pen.fillRect(-14, -7.4, 30, 1.6)
   },
   hat(pen) {
-    // as large as a boat, and made like one
+    // folded like a paper boat
     const sail = polygon(-14, -11.4, -18.6, -25, -3, -20.6, 1, -29, 5, -21, 18, -27.4, 14.4, -12.6)
     put(pen, sail, paper)
     inside(pen, sail, () => fill(pen, polygon(-19, -26, -3, -21, -4, -10, -16, -10), paperShade))

@@ -6,7 +6,7 @@ import { type CooksLook, cook, rimmed } from './zozuz.ts'
 const dough = '#F2E6FF'
 const iron = '#1C1533'
 
-/** It has risen all night. */
+/** A hat like risen dough. */
 const hugeHat = (pen: Pen) => {
   const cap = () => {
     pen.beginPath()
@@ -54,7 +54,7 @@ const hugeHat = (pen: Pen) => {
   )
 }
 
-/** Where somebody else has eyes, two pans look at one, and something is burning in them. */
+/** Two pans for eyes, with fire in them. */
 const pans = (pen: Pen) => {
   for (const [x, side] of [
     [-2, -1],
@@ -65,7 +65,7 @@ const pans = (pen: Pen) => {
     fill(pen, circle(x, -7, 3.6), mix(iron, '#6C5C9E', 0.45))
     fill(pen, circle(x + 0.8, -6.6, 1.5), danger)
   }
-  // perfectly content
+  // a straight mouth
   pen.fillStyle = iron
   pen.fillRect(0, -0.8, 6, 1)
 }
@@ -82,5 +82,5 @@ const look: CooksLook = {
   face: pans,
 }
 
-/** Zozuz, as she dreams of herself: everything about her is certain. */
+/** Zozuz, as she dreams of herself. */
 export const nightmare = cook(look)

@@ -8,7 +8,7 @@ const trailing = legs(-16, 22, -30, 18)
 const without = { held: 0, grown: 0 } as const
 const ring = { from: 20, to: 372, wide: 56, tall: 20, up: 30 }
 
-/** She needs no floor, and neither do her knees. */
+/** Above the floor, her legs hanging. */
 const hangs = (lift: number, rest: Pose = {}): Pose => ({
   head: 10,
   legs: hanging,

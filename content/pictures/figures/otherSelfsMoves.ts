@@ -41,7 +41,7 @@ export const otherSelfsMoves = {
     speed: 3,
     size: room,
   },
-  // all that she never said goes up in the air
+  // calls her bullets
   call: blow(
     [3, 2, 3],
     [

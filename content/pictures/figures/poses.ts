@@ -51,10 +51,10 @@ export interface Pose {
   /** How much larger than usual that is. */
   grown?: number
   ridden?: boolean
-  /** In a chair of her own. */
+  /** In a chair. */
   inChair?: boolean
   smear?: Smear
-  /** Wind that stays behind, seen from her: 0 below, -90 at her back, 180 above. */
+  /** Wind that stays behind, seen from the figure: 0 below, -90 at its back, 180 above. */
   wind?: number
   /** Something is spread over the head to glide by, so far filled with air: 0 to 1. */
   canopy?: number

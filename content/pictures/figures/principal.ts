@@ -5,7 +5,7 @@ import { neighbour } from './neighbours.ts'
 
 const severe = '#4A3350'
 
-/** Petals on her shoulders, and a ruler for whoever smiles at them. */
+/** The principal: petals on her shoulders, and a ruler. */
 export const principal = neighbour({
   measures: { ...heroic, trunk: 19, thigh: 10, shin: 10, upperArm: 8, forearm: 8, armThick: 4.4 },
   coat: severe,
@@ -36,7 +36,7 @@ export const principal = neighbour({
       fill(pen, circle(x, y, 2, 1.2, x * 0.2), rose)
   },
   hat(pen) {
-    // spectacles, and a petal that nobody has dared to mention
+    // spectacles, and a petal in her hair
     for (const x of [1.4, 7.4]) draw(pen, circle(x, -7.4, 2.8), brass, 1)
     fill(pen, circle(-3, -16.6, 2.4, 1.4, -0.4), rose)
   },

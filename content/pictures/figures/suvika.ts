@@ -7,7 +7,7 @@ const jet = '#45406A'
 const ivory = '#F8F0DC'
 const face = '#F9E6DC'
 
-/** As thin as her needle, and as straight. The measure hangs where others wear a scarf. */
+/** Suvika: thin and straight. The measure hangs where others wear a scarf. */
 export const suvika = neighbour({
   measures: {
     ...heroic,
@@ -30,7 +30,7 @@ export const suvika = neighbour({
   long: 12,
   face: { eyes: 'half', mouth: 'flat', blush: false, iris: rose },
   hairBehind(pen) {
-    // a bun that has never come down, and what keeps it up
+    // a bun, and the needle that holds it
     draw(pen, curve(-9, -27, 0, -22, 8, -17), line, 3)
     draw(pen, curve(-9, -27, 0, -22, 8, -17), '#DDE2F0', 1.4)
     put(pen, circle(-1.6, -21.6, 5, 5.6), jet)
@@ -47,11 +47,11 @@ export const suvika = neighbour({
     fill(pen, box(-12, 8.4, 24, 1.6), ivory)
   },
   hat(pen) {
-    // all of it is pinned up; one sees her ear, which hears a slouch
+    // hair, pinned up, and her ear
     fill(pen, polygon(-9, -4.6, -4.4, -7.6, 0, -3, 0, 2, -7, 2), face)
     fill(pen, circle(-4, -4.6, 1.6, 2), shade(face))
     fill(pen, circle(-4, -1.4, 1), gold)
-    // a white lock; it saw the end of a story once, nearly
+    // a white lock
     draw(pen, curve(-5, -13.6, 2, -15, 8.4, -9.4), ivory, 2)
     // collar, and her measure over it
     put(pen, polygon(-5, 0, 0, 1.4, 5, 0, 6, 2.6, 0, 4, -6, 2.6), ivory)

@@ -5,7 +5,7 @@ const room = [204, 116, 96] as const
 const through = { from: 60, to: 96, wide: 80, tall: 16, up: 30 }
 const snip = { from: 214, to: 60, wide: 86, tall: 40, up: 34 }
 
-/** As if somebody had ironed her. */
+/** Quite straight. */
 const straight: Pose = {
   lean: -2,
   legs: legs(-1, 0, 3, 2),
@@ -15,7 +15,7 @@ const straight: Pose = {
 }
 const aside: Pose = { ...straight, eyes: 'shut', head: -6 }
 
-/** Tailors sit like that. */
+/** Cross-legged. */
 const crossed: Pose = { legs: legs(78, 128, 70, 136), lift: 0, lean: 8, head: 10, eyes: 'half' }
 
 const floats = (lift: number, front: number, back: number, rest: Pose = {}): Pose => ({
@@ -28,7 +28,7 @@ const floats = (lift: number, front: number, back: number, rest: Pose = {}): Pos
   ...rest,
 })
 
-/** Suvika's: she never hurries, and is there before one has seen her go. */
+/** Suvika's: straight, and without haste. */
 export const suvikasMoves = {
   stands_straight: {
     frames: [
@@ -110,7 +110,7 @@ export const suvikasMoves = {
     ],
     room,
   ),
-  // a dropped pin is never alone
+  // lets pins fall
   drops_pins: blow(
     [3, 2, 3],
     [

@@ -269,7 +269,7 @@ const cannon =
     })
     for (const x of [-20, 4]) put(pen, box(x, -18, 7, 36, 3), brass)
     put(pen, box(48, -17, 9, 34, 4), stone)
-    // nobody has asked it
+    // its eyes, open when it is loaded
     for (const x of [20, 34])
       if (loaded) put(pen, circle(x, -1, 3), paper)
       else put(pen, box(x - 3, -1, 6, 1.6), line, false)

@@ -263,7 +263,7 @@ export const tobrel = girl({
   fish,
 })
 
-/** All that is left of a fish when one has dreamt of it long enough. */
+/** The bones of a fish: the sword of her other self. */
 function bones(pen: Pen, length: number) {
   const spine = (width: number, colour: string) => {
     pen.strokeStyle = colour
@@ -301,7 +301,7 @@ function bones(pen: Pen, length: number) {
   pen.fillRect(-0.4, length * 0.8, 2, 2)
 }
 
-/** Herself, as she meets her in a dream. */
+/** Her other self, as Tobrel meets her in a dream. */
 export const otherSelf = girl({
   hair: dream.violet,
   skin: dream.skin,

@@ -16,10 +16,10 @@ const afloat = (lift: number, rest: Pose = {}): Pose => ({
 })
 
 const struck: Pose = { lean: 12, legs: dangling, lift: 4, eyes: 'wide', mouth: 'open' }
-/** As a post that lightning likes. */
+/** Arms and legs spread. */
 const spread: Pose = { legs: stretched, lift: 5, arms: arms(118, -118, 0, 0), mouth: 'grin' }
 
-/** Volmira's ways: what she can do sitting, she does sitting. */
+/** Volmira's, most of them sitting. */
 export const volmirasMoves = {
   air_standing: {
     frames: [afloat(5), afloat(6), afloat(7), afloat(7, { eyes: 'shut' }), afloat(6), afloat(5)],
@@ -31,7 +31,7 @@ export const volmirasMoves = {
     speed: 3,
     size: room,
   },
-  // unplugged, then plugged in again
+  // sinks, and is charged anew
   stage2: blow(
     [4, 2, 1],
     [

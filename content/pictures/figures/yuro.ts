@@ -8,7 +8,7 @@ const pillow = '#F6B8CC'
 const wing = '#C9B3E6'
 const wool = '#E9DDF2'
 
-/** Never tired. Her hair is a ruffled bed. */
+/** Yuro. Her hair looks like a ruffled bed. */
 export const yuro = neighbour({
   measures: { ...heroic, trunk: 10.5, thigh: 5, shin: 5, upperArm: 5, forearm: 5, armThick: 3.6 },
   coat: paper,
@@ -32,7 +32,7 @@ export const yuro = neighbour({
   hat: pen => draw(pen, curve(-5, -12, -3, -15, 2, -15), light(pillow, 0.5), 1.3),
 })
 
-/** It has no eyes: somebody needed them for a bear. */
+/** The knitted rabbit, without eyes. */
 function rabbit(pen: Pen): void {
   for (const [x, turn] of [
     [3.4, -0.3],
@@ -69,7 +69,7 @@ function flap(pen: Pen, lift: number, colour: string): void {
   })
 }
 
-/** Somebody else who is up at night: the moth Dunmoth. */
+/** Yuro on the moth Dunmoth. */
 export const yuroOnDunmoth: Figure = {
   ...yuro,
   behind(pen, pose) {

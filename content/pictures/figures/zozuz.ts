@@ -121,7 +121,7 @@ export const cook = (look: CooksLook): Figure => ({
   shoe: look.shoe,
   behind: (pen, pose) => (pose.held === undefined || pose.tool) && pan(pen),
   held: (pen, pose) => ({ pan: swungPan, fan, bomb })[pose.tool ?? 'pan'](pen),
-  // any tablecloth will do
+  // a tablecloth
   canopy: (pen, pose) => spreadCloth(pen, { ...pose, canopy: pose.canopy && pose.canopy + 0.6 }, rose),
   trunk(pen) {
     rimmed(pen, () => jacket(pen), look.coat)
@@ -155,7 +155,7 @@ export const cook = (look: CooksLook): Figure => ({
     rimmed(pen, scarf, look.scarf)
   },
   headBehind(pen, pose) {
-    // a long ponytail, as loud as she is
+    // a long ponytail
     const sway = ((pose.plait ?? 20) - 20) * 0.13
     pen.fillStyle = shade(look.hair)
     pen.beginPath()

@@ -20,7 +20,7 @@ export const night = '#2A2350'
 export const stone = '#8C8AA3'
 export const slate = '#565470'
 export const teal = '#45B3BA'
-/** Durod's subjects. */
+/** Durod's elements. */
 export const elements = {
   gold: '#F5B942',
   wood: '#8DB255',

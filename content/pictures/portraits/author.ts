@@ -6,7 +6,7 @@ import { person } from './person.ts'
 
 const inkBlue = '#2A2350'
 const dusk = '#4A3B5C'
-/** Ink on both sleeves, and by now on the nose. */
+/** The author, with ink on both sleeves and on the nose. */
 export const authorPortrait = person({
   above: 30,
   hair: dusk,
@@ -45,7 +45,7 @@ export const authorPortrait = person({
     fillShape(pen, oval(288, 268, 4, 4), inkBlue)
   },
   fringe(pen) {
-    // hair that has been thought with
+    // ruffled hair
     const locks = (p: Pen) => {
       p.beginPath()
       for (const [x, y] of [
@@ -82,7 +82,7 @@ export const authorPortrait = person({
       stroke(pen, dark, 7, 212, 172, 206, 140, 214, 110)
       stroke(pen, bright, 9, 136, 128, 156, 98, 190, 92)
     })
-    // the quill lives there
+    // a quill in it
     part(pen, blob(112, 196, 66, 140, 20, 46, 16, -14, 54, 24, 92, 100, 124, 186), '#FFFBEF', () => {
       stroke(pen, '#C9BFDA', 6, 26, 8, 66, 96, 116, 192)
       for (const [x, y] of [

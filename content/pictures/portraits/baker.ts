@@ -4,7 +4,7 @@ import { blob, fillShape, oval, part, type Shape, stroke } from './parts.ts'
 import { person } from './person.ts'
 
 const brown = '#7E4F3E'
-/** Bread in his basket, flour on his nose. Rises before his dough. */
+/** The baker: bread in his basket, flour on his nose. */
 export const bakerPortrait = person({
   hair: brown,
   iris: brown,
@@ -38,7 +38,7 @@ export const bakerPortrait = person({
     )
   },
   onFace(pen) {
-    // a moustache that has to be brushed separately
+    // a large moustache
     const wing = (side: number): Shape =>
       blob(
         [224, 268],

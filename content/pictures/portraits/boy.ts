@@ -4,7 +4,7 @@ import { blob, fillShape, oval, part, stroke } from './parts.ts'
 import { person } from './person.ts'
 
 const straw = '#F2C76A'
-/** Lights the lamps; his nightcap is a hat, whatever they say. */
+/** The lamplighter's boy, in a nightcap. */
 export const boyPortrait = person({
   above: 10,
   hair: straw,

@@ -6,7 +6,7 @@ const tails = '#6474B4'
 const silver = '#D5D3E2'
 const pale = '#E6D8EE'
 
-/** Has apologised since spring. One more line, and he would be a hat stand. */
+/** The butler: thin, in tails, with a silver tray. */
 export const butlerPortrait = person({
   hair: silver,
   skin: pale,
@@ -28,7 +28,7 @@ export const butlerPortrait = person({
         blob(222 + side * 24, 354, 222 + side * 56, 378, 222 + side * 46, 470, 222 + side * 8, 556),
         light(tails, 0.16),
       )
-    // never without it
+    // his tray
     part(pen, oval(330, 560, 92, 15, -0.04), silver, (_, bright) =>
       fillShape(pen, oval(300, 555, 56, 5), bright),
     )
@@ -44,7 +44,7 @@ export const butlerPortrait = person({
     part(pen, blob(222, 362, 190, 346, 184, 376, 222, 370, 260, 376, 254, 346), wine)
   },
   onFace(pen) {
-    // one eye sleeps, the other is on duty
+    // an eyeglass on a cord
     stroke(pen, brass, 6, 300, 246, 322, 300, 300, 372)
     oval(266, 232, 32, 34)(pen)
     pen.strokeStyle = brass

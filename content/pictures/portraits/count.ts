@@ -6,7 +6,7 @@ const gown = '#8A3358'
 const lining = '#3A2A5E'
 const pale = '#EFE2F2'
 
-/** Every night since spring lies under his eyes. */
+/** The count, with rings under his eyes. */
 export const countPortrait = person({
   above: 60,
   hair: lining,

@@ -7,7 +7,7 @@ import { person } from './person.ts'
 const copper = '#F0834F'
 const white = '#F7FAF6'
 
-/** She got half-way, and lost hope. The comb is still in there. */
+/** Dizo: half of her hair is combed, and the comb still in it. */
 export const dizoPortrait = person({
   above: 30,
   hair: copper,
@@ -60,7 +60,7 @@ export const dizoPortrait = person({
     dressed(pen, slimTrunk, white, teal)
     stroke(pen, shade(white), 8, 186, 390, 160, 470, 150, 680)
     stroke(pen, shade(white), 8, 262, 390, 286, 470, 298, 680)
-    // a pocket for what she is sure of
+    // a pocket
     part(pen, blob([108, 476, 156, 478, 152, 540, 108, 536]), white)
     for (const [x, colour] of [
       [118, copper],
@@ -90,7 +90,7 @@ export const dizoPortrait = person({
       },
     )
     part(pen, oval(150, 168, 17, 12), gold, dark => stroke(pen, dark, 4, 140, 170, 160, 166))
-    // and not
+    // and not combed
     const locks = (p: Pen) => {
       p.beginPath()
       for (const [x, y] of [

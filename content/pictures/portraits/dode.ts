@@ -17,7 +17,7 @@ import { person } from './person.ts'
 
 const dusk = '#5A4A86'
 
-/** It stands behind her, and always will. */
+/** Her chair, behind her. */
 const chair: Part = {
   name: 'load',
   pivot: [220, 620],
@@ -67,7 +67,7 @@ const side = (name: string, x: number, lean: number): Part => ({
   },
 })
 
-/** Never ends a sent. */
+/** Dode. */
 export const dodePortrait = person({
   above: 40,
   hair: dusk,
@@ -81,7 +81,7 @@ export const dodePortrait = person({
       lilac,
       (dark, bright) => {
         fillShape(pen, blob(50, 390, 112, 390, 120, 700, 40, 700), dark)
-        // moons, all of them half
+        // half moons
         for (const [x, y] of [
           [170, 470],
           [270, 440],
@@ -116,7 +116,7 @@ export const dodePortrait = person({
         stroke(pen, bright, 8, 142, 142, 168, 114, 206, 100)
       },
     )
-    // for later
+    // a sleeping mask
     stroke(pen, shade(teal), 12, 108, 150, 222, 92, 338, 150)
     for (const [x, turn] of [
       [176, -1],

@@ -7,7 +7,7 @@ import { tousled } from './yuro.ts'
 const gown = '#EFE6FB'
 const patches = ['#8A6FC0', rose, gold, teal, gown, '#7C8FD0']
 
-/** It has come along from her bed. */
+/** Her quilt, round her shoulders. */
 const quilt: Part = {
   name: 'load',
   pivot: [220, 620],
@@ -48,7 +48,7 @@ function pillow(pen: Pen): void {
   )
 }
 
-/** The last one up. Only a good blow opens her eyes. */
+/** Dovo, who keeps her eyes shut. */
 export const dovoPortrait = person({
   above: 40,
   hair: lilac,
@@ -82,7 +82,7 @@ export const dovoPortrait = person({
     part(pen, oval(222, 368, 12), rose)
   },
   onFace(pen) {
-    // how long it has been
+    // rings under her eyes
     for (const x of [184, 266]) stroke(pen, shade(lilac), 6, x - 18, 264, x, 271, x + 18, 264)
   },
   fringe(pen) {

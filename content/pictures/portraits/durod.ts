@@ -33,7 +33,7 @@ const braid = (colour: string, name: string, x: number, lean: number, beads: num
   },
 })
 
-/** Teaches five lessons at once, and wears them. */
+/** Durod, with a braid for each element. */
 export const durodPortrait = person({
   above: 46,
   hair,
@@ -56,13 +56,13 @@ export const durodPortrait = person({
         stroke(pen, gold, 8, 268, 372, 258, 520, 264, 680)
       },
     )
-    // one button for each subject
+    // a button for each element
     Object.values(elements).forEach((colour, i) => {
       part(pen, oval(222, 420 + i * 46, 13), colour, (_, bright) =>
         fillShape(pen, oval(218, 415 + i * 46, 4), bright),
       )
     })
-    // the pointer is never out of her hand
+    // her pointer
     stroke(pen, line, 22, 318, 640, 396, 372)
     stroke(pen, brass, 12, 318, 640, 396, 372)
     part(pen, oval(398, 364, 14), paper)
@@ -75,7 +75,7 @@ export const durodPortrait = person({
   },
   onFace: pen => glasses(pen, brass),
   fringe(pen) {
-    // parted in the middle, with a ruler
+    // parted in the middle
     part(
       pen,
       blob([

@@ -4,7 +4,7 @@ import { blob, fillShape, oval, part, stroke } from './parts.ts'
 import { person } from './person.ts'
 
 const plum = '#5C3A4A'
-/** Her herrings are fresh, and so is she. */
+/** The fishwife. */
 export const fishwifePortrait = person({
   above: 14,
   hair: plum,
@@ -14,7 +14,7 @@ export const fishwifePortrait = person({
       name: 'load',
       pivot: [90, 430],
       paint(pen) {
-        // a creel of opinions
+        // two herrings on her back
         for (const [x, y, turn] of [
           [56, 262, -0.3],
           [98, 236, 0.05],
@@ -61,7 +61,7 @@ export const fishwifePortrait = person({
       plum,
       (_, bright) => stroke(pen, bright, 7, 144, 174, 166, 152, 190, 148),
     )
-    // the knot has two ears and never slips
+    // a knot with two ears
     for (const side of [-1, 1])
       part(
         pen,

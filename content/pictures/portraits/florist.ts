@@ -5,7 +5,7 @@ import { person } from './person.ts'
 
 const auburn = '#B9603A'
 const bells = '#8E9BE8'
-/** Waters everybody. Keeps her head down tonight, because of her name. */
+/** The florist's girl. */
 export const floristPortrait = person({
   hair: auburn,
   iris: moss,
@@ -73,7 +73,7 @@ export const floristPortrait = person({
       part(pen, oval(x, y, 26, 12, turn), leaf)
     flower(154, 92, paper)
     flower(296, 92, paper)
-    // the flower that she is called after hangs over her brow
+    // a flower over her brow
     stroke(pen, line, 9, 226, 54, 246, 58, 250, 84)
     stroke(pen, leaf, 4, 226, 54, 246, 58, 250, 84)
     part(

@@ -13,7 +13,7 @@ const face: FaceLook = {
   ownMouth: pen => stroke(pen, line, 7, 200, 330, 244, 330),
 }
 
-/** Stone doesn't breathe. It blinks, when it thinks that nobody looks. */
+/** A cat of stone: it blinks, but doesn't breathe. */
 export const gatepostPortrait: Portrait = {
   above: 0,
   width: 440,
@@ -67,7 +67,7 @@ export const gatepostPortrait: Portrait = {
             stroke(pen, bright, 9, 92, 120, 160, 112, 240, 112)
           },
         )
-        // moss, for company
+        // moss
         part(pen, blob(92, 92, 118, 74, 150, 84, 176, 76, 190, 96, 140, 106), '#8DB255')
       },
     },

@@ -9,7 +9,7 @@ const hair = '#6FA0DC'
 const cold = '#F4E3E6'
 const steel = '#DCEBF7'
 
-/** Sells ices in the snow. Her cheeks have been blue for so long that nobody asks any more. */
+/** Heart, who sells ices, with blue cheeks. */
 export const heartPortrait = person({
   above: 74,
   hair,
@@ -37,7 +37,7 @@ export const heartPortrait = person({
     for (const x of [176, 206, 236, 266])
       fillShape(pen, blob(x, 474, x + 13, 474, x + 16, 680, x - 3, 680), pink)
     fillShape(pen, blob(172, 458, 274, 458, 278, 474, 168, 474), pink)
-    // she could serve at any moment
+    // her ice scoop
     stroke(pen, line, 24, 330, 610, 364, 470)
     stroke(pen, brass, 14, 330, 610, 364, 470)
     part(pen, blob(340, 470, 396, 480, 412, 376, 354, 366), steel, dark => {
@@ -73,7 +73,7 @@ export const heartPortrait = person({
         stroke(pen, bright, 6, 262, 118, 288, 128, 306, 148)
       },
     )
-    // an order pad, folded: there are no orders
+    // a folded order pad for a hat
     part(pen, blob([86, 104, 38, -40, 186, 0, 222, -66, 262, -6, 410, -54, 356, 92]), paper, () =>
       fillShape(pen, blob(30, -50, 186, 0, 176, 110, 60, 110), paperShade),
     )

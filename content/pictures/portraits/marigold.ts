@@ -6,7 +6,7 @@ const fur = '#F0A050'
 const belly = '#FFE3B8'
 const mark = '#CF6F38'
 
-/** Takes up two chairs and lets the third. */
+/** Marigold, the landlady. */
 export const marigoldPortrait = cat({
   fur,
   belly,
@@ -25,7 +25,7 @@ export const marigoldPortrait = cat({
       },
     )
     part(pen, blob(104, 336, 222, 372, 340, 336, 336, 368, 222, 404, 108, 368), wine)
-    // a room each
+    // the keys of her rooms
     for (const [colour, thick] of [
       [line, 20],
       [gold, 11],

@@ -2,7 +2,7 @@ import { brass, gold, leaf, line, shade, wine } from '../kit/palette.ts'
 import { cat } from './cat.ts'
 import { blob, fillShape, oval, part, stroke } from './parts.ts'
 
-/** The waistcoat was a bargain: somebody smaller had ordered it. */
+/** Penny, in a waistcoat that is too small for her. */
 export const pennyPortrait = cat({
   fur: '#9A98AE',
   belly: '#D9D6E2',
@@ -17,7 +17,7 @@ export const pennyPortrait = cat({
       )
       part(pen, blob(x(60), 330, x(86), 352, x(62), 404, x(18), 436, x(36), 384), shade(wine))
     }
-    // the one button that still holds
+    // the only button that is done up
     stroke(pen, line, 14, 206, 440, 238, 440)
     part(pen, oval(222, 440, 14), gold, (_, bright) => fillShape(pen, oval(217, 435, 5), bright))
     part(pen, blob(222, 360, 180, 336, 172, 384, 222, 368, 272, 384, 264, 336), gold)

@@ -7,7 +7,7 @@ const coat = '#4A3350'
 const hair = '#7A4A62'
 const pale = '#F7DCD0'
 
-/** Lights out, whatever was said. */
+/** The principal. */
 export const principalPortrait = person({
   above: 30,
   hair,
@@ -38,12 +38,12 @@ export const principalPortrait = person({
       },
     )
     for (const y of [410, 466, 522, 578]) part(pen, oval(240, y, 10), gold)
-    // a ruler, held as others hold a candle
+    // a ruler, held upright
     part(pen, blob(318, 372, 348, 372, 352, 620, 318, 620), gold, dark => {
       for (let y = 384; y < 600; y += 18) stroke(pen, dark, 5, 318, y, 326, y, 332, y)
     })
     part(pen, oval(332, 596, 26, 22), pale)
-    // they fall on her all year round
+    // petals on her shoulders
     for (const [x, y, turn] of [
       [112, 384, 10],
       [148, 366, -8],
@@ -61,7 +61,7 @@ export const principalPortrait = person({
   },
   onFace: pen => glasses(pen, brass),
   fringe(pen) {
-    // parted with a ruler, too
+    // parted in the middle
     part(
       pen,
       blob([

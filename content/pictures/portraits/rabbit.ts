@@ -11,7 +11,7 @@ const rows = (dark: string, from: number, to: number, middle: number) => {
   }
 }
 
-/** The knitted rabbit looks over Tobrel's shoulder. It has no eyes until a bear lends it his. */
+/** The knitted rabbit looks over Tobrel's shoulder. It gets its eyes later in the story. */
 export const knittedRabbit = (hasEyes: boolean): Picture =>
   soft(214, 240, pen => {
     for (const [x, lean] of [

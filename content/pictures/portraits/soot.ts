@@ -2,7 +2,7 @@ import { gold } from '../kit/palette.ts'
 import { cat } from './cat.ts'
 import { blob, oval, part, stroke } from './parts.ts'
 
-/** Chairs the roof. Members have tails. */
+/** The black cat with a bow tie. */
 export const sootPortrait = cat({
   fur: '#4A4058',
   belly: '#6C6080',

@@ -7,7 +7,7 @@ const ivory = '#F8F0DC'
 const pale = '#F9E6DC'
 const steel = '#DDE2F0'
 
-/** Hears a slouch through two walls. */
+/** Suvika, the tailor. */
 export const suvikaPortrait = person({
   above: 96,
   hair: jet,
@@ -18,7 +18,7 @@ export const suvikaPortrait = person({
       name: 'hair',
       pivot: [222, 322],
       paint(pen) {
-        // it goes through the bun, and has never been missed
+        // the needle in her bun
         stroke(pen, line, 17, 104, -44, 222, 6, 346, 62)
         stroke(pen, steel, 9, 104, -44, 222, 6, 346, 62)
         part(pen, oval(216, 14, 70, 66), jet, (dark, bright) => {
@@ -45,7 +45,7 @@ export const suvikaPortrait = person({
       fillShape(pen, blob(196, 350, 214, 350, 216, 700, 186, 700), dark)
       for (const y of [412, 462, 512, 562, 612]) fillShape(pen, oval(230 + (y - 400) * 0.02, y, 7), jet)
     })
-    // her measure; today it has measured you
+    // her measure
     for (const [x, to, long] of [
       [184, 168, 640],
       [262, 286, 560],
@@ -54,7 +54,7 @@ export const suvikaPortrait = person({
       stroke(pen, gold, 19, x, 362, to, 440, to, long)
       for (let y = 430; y < long; y += 26) stroke(pen, line, 4, to - 8, y, to - 2, y, to + 2, y)
     }
-    // thimbles on every finger that has an opinion
+    // thimbles
     stroke(pen, line, 12, 330, 404, 316, 500, 300, 600)
     stroke(pen, steel, 6, 330, 404, 316, 500, 300, 600)
     stroke(pen, rose, 5, 330, 414, 380, 470, 340, 560)
@@ -78,7 +78,7 @@ export const suvikaPortrait = person({
     )
   },
   onFace(pen) {
-    // all of it is pinned up
+    // hair, pinned up
     part(pen, oval(128, 236, 17, 23), pale, dark => stroke(pen, dark, 5, 122, 228, 134, 236, 124, 246))
     part(pen, oval(126, 268, 7), gold)
   },
@@ -95,7 +95,7 @@ export const suvikaPortrait = person({
         stroke(pen, bright, 7, 152, 124, 182, 96, 222, 88)
       },
     )
-    // it saw the end of a story once, nearly
+    // a white lock
     part(pen, blob(232, 72, 268, 76, 318, 124, 332, 200, 306, 168, 268, 144, 244, 136), ivory, dark =>
       stroke(pen, dark, 5, 256, 90, 296, 130, 318, 178),
     )

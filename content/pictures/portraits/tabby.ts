@@ -2,7 +2,7 @@ import { gold, slate, wine } from '../kit/palette.ts'
 import { cat } from './cat.ts'
 import { blob, fillShape, oval, part, stroke } from './parts.ts'
 
-/** Hears everything twice. Wears the clapper of a bell, so that nobody else can. */
+/** The tabby, with the clapper of a bell on its collar. */
 export const tabbyPortrait = cat({
   fur: '#8C8AA3',
   belly: '#E4DDE8',

@@ -4,7 +4,7 @@ import { blob, fillShape, oval, part, stroke } from './parts.ts'
 import { person } from './person.ts'
 
 const ginger = '#D98A4E'
-/** Marks everything, bedtimes too. */
+/** The schoolmistress. */
 export const teacherPortrait = person({
   above: 24,
   hair: ginger,
@@ -41,7 +41,7 @@ export const teacherPortrait = person({
       ginger,
       dark => stroke(pen, dark, 6, 216, 172, 196, 156, 190, 138),
     )
-    // a red pencil, where others keep a flower
+    // a red pencil in her hair
     stroke(pen, line, 17, 286, 196, 372, 158)
     stroke(pen, wine, 9, 286, 196, 358, 164)
     stroke(pen, paper, 9, 364, 161, 370, 159)

@@ -161,7 +161,7 @@ function paintBones(pen: Pen) {
   fillShape(pen, oval(392, 142, 12), otherSelfsColours.rose)
 }
 
-/** As she meets her in a dream. */
+/** Tobrel's other self, as she meets her in a dream. */
 export const otherSelfPortrait = girl({
   hair: otherSelfsColours.violet,
   skin: otherSelfsColours.skin,

@@ -5,7 +5,7 @@ import { person } from './person.ts'
 const towel = '#F4F7FF'
 const fold = '#C3D3EF'
 
-/** Proprietress of a bath-house. The towel is a gown, and the pins are under current. */
+/** Volmira: sparking pins, a bath towel worn as a gown. */
 export const volmiraPortrait = person({
   above: 118,
   hair: gold,
@@ -26,7 +26,7 @@ export const volmiraPortrait = person({
       stroke(pen, teal, 13, 50, 556, 222, 590, 392, 556)
       stroke(pen, teal, 5, 50, 580, 222, 614, 392, 580)
     })
-    // tucked in, and so is the bill
+    // the end of the towel, tucked in
     part(pen, blob(270, 470, 312, 462, 322, 520, 284, 530), towel, dark =>
       stroke(pen, dark, 6, 284, 486, 306, 482),
     )
@@ -61,7 +61,7 @@ export const volmiraPortrait = person({
       stroke(pen, brass, 10, x, y, tip, top)
       part(pen, oval(tip, top, 17), danger, () => fillShape(pen, oval(tip - 4, top - 5, 6), '#FFFFFF'))
     }
-    // as large as her head, and never out of place
+    // her bun
     part(pen, oval(222, 22, 92, 76), gold, dark => {
       fillShape(pen, oval(254, 74, 92, 50), dark)
       stroke(pen, bright, 9, 156, 18, 174, -18, 214, -32)

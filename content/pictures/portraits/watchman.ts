@@ -5,7 +5,7 @@ import { person } from './person.ts'
 
 const cloth = '#4C4A78'
 const grey = '#A9A7BC'
-/** On guard every night for thirty years, asleep for most of them. */
+/** The night watchman. */
 export const watchmanPortrait = person({
   hair: grey,
   iris: slate,
@@ -14,7 +14,7 @@ export const watchmanPortrait = person({
       name: 'load',
       pivot: [330, 420],
       paint(pen) {
-        // regulation pillow
+        // a pillow
         part(
           pen,
           blob(262, 250, 300, 214, 408, 220, 436, 258, 422, 372, 392, 410, 300, 396, 272, 360),
@@ -38,7 +38,7 @@ export const watchmanPortrait = person({
     )
   },
   beard(pen) {
-    // it leaves the mouth free, for yawning
+    // a beard that leaves the mouth free
     part(
       pen,
       blob([

@@ -4,7 +4,7 @@ import { person } from './person.ts'
 
 const pillow = '#F6B8CC'
 
-/** Nobody has ever got it flat. */
+/** Ruffled, the same from all sides. */
 export const tousled = (colour: string): Part => ({
   name: 'hair',
   pivot: [222, 322],
@@ -30,7 +30,7 @@ export const tousled = (colour: string): Part => ({
   },
 })
 
-/** Not tired. Not even a little. */
+/** Yuro, wide awake. */
 export const yuroPortrait = person({
   above: 10,
   hair: pillow,
@@ -66,7 +66,7 @@ export const yuroPortrait = person({
         stroke(pen, bright, 8, 140, 136, 166, 108, 206, 96)
       },
     )
-    // a sock, or a nightcap: it was dark
+    // a sock for a nightcap
     part(pen, blob(282, 96, 326, 60, 372, 84, 392, 140, 360, 122, 326, 132), shade(rose), (_, bright) =>
       stroke(pen, bright, 6, 306, 88, 334, 76, 358, 94),
     )

@@ -95,7 +95,7 @@ const cook = ({ hair, cloth, clothShade, scarf, hat, ...look }: CooksLook) =>
         },
       )
     },
-    // never quiet
+    // a wide grin
     mouth(pen) {
       const grin = (p: Pen) => {
         p.beginPath()
@@ -176,7 +176,7 @@ export const zozuzPortrait = cook({
 const dough = '#F2E6FF'
 const iron = '#1C1533'
 
-/** As she dreams of herself: a hat that has risen all night, and a pan for each eye. */
+/** Zozuz, as she dreams of herself: a hat like risen dough, and a pan for each eye. */
 export const nightmarePortrait = cook({
   above: 190,
   hair: '#7A2F62',
@@ -196,7 +196,7 @@ export const nightmarePortrait = cook({
       fillShape(pen, oval(x + 5, 238, 11, 13), danger)
     }
   },
-  // perfectly content
+  // a straight mouth
   mouth: pen => stroke(pen, line, 6, 202, 292, 250, 292),
   hat(pen) {
     part(

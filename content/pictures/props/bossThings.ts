@@ -30,7 +30,7 @@ const dishCover = standing(
   { frames: 6, speed: 9 },
 )
 
-/** One of the eight that Purrow is rung to sleep by, and warm. */
+/** One of the eight bells of Purrow. */
 const townBell = standing([150, 132], pen => {
   const bell: Shape = pen => {
     pen.beginPath()

@@ -180,7 +180,7 @@ const cracked = (wide: number, tall: number, colour: string, mark?: string): Sho
     fill(pen, circle(-2, -y * 0.5 - 3, 3, 2), paper)
   })
 
-/** Shut in a bad mood, and once too often. */
+/** A cracked steel shutter. */
 const shutter = standing([100, 100], pen => {
   const steel = '#9DB8BB'
   slab(pen, -25, -50, 50, 50, steel)
@@ -237,7 +237,7 @@ const brick = standing([100, 196], pen => {
     for (const x of shift ? [-24, 0] : [-24]) slab(pen, x, y, shift ? 24 : 48, 24, rock, 2)
 })
 
-/** What somebody has let go of in a well without weight. */
+/** A bucket that drifts in the well. */
 const bucket = standing([110, 96], pen => {
   draw(pen, curve(-19, -32, 0, -58, 19, -32), slate, 2.6)
   put(pen, polygon(-20, -33, 20, -33, 15, -3, -15, -3), wood)

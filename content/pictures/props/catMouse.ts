@@ -89,7 +89,7 @@ const slam = painted(
   { frames: 4, speed: 4, outline: false },
 )
 
-/** She has lost what she was hiding behind, and says what it was worth. */
+/** Zozuz, who has lost her hiding place, with a note in her hand. */
 const sulking = standing([150, 190], pen => {
   const { frames } = moveOf('standing')
   const sheet = drawMove(zozuz, moveOf('standing'), 12)

@@ -10,7 +10,7 @@ export const cloth = '#2F8F97'
 export const lens = '#FF7A45'
 const china = '#FBEBDD'
 
-/** Her hat. She will miss it. */
+/** Her hat, a cushion. */
 function cushion(pen: Pen): void {
   for (const [lean, colour] of [
     [-30, teal],
@@ -38,7 +38,7 @@ export function dollsHead(pen: Pen, pose: CreaturePose): void {
   put(pen, skull, china)
   inside(pen, skull, () => {
     fill(pen, circle(-9, -62, 6, 13), mix(china, rose, 0.45))
-    // a crack, from the last time
+    // a crack
     draw(pen, polygon(-9, -74, -6, -68, -8, -65), mix(china, line, 0.5), 1)
     fill(pen, circle(9, -58, 2.6, 1.8), rose)
   })

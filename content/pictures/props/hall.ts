@@ -20,7 +20,7 @@ const curtain = standing([166, 292], pen => {
   for (const side of [-1, 1]) put(pen, circle(side * 5, -66, 3, 4), rose)
 })
 
-/** How well somebody did against her. */
+/** How well the heroine did against a boss. */
 const stars = (count: number) =>
   standing([180, 40], pen => {
     for (let i = 0; i < count; i++) star(pen, (i - (count - 1) / 2) * 16, -9, 7, gold)

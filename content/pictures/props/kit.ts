@@ -61,7 +61,7 @@ export function slab(
   )
 }
 
-/** Whoever sees its yellow tip keeps off. `(x, y)` is its foot. */
+/** A thorn with a yellow tip, as all that hurts. `(x, y)` is its foot. */
 export function thorn(
   pen: Pen,
   x: number,

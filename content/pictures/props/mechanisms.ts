@@ -48,7 +48,7 @@ const bigMushroom = standing([216, 166], pen => {
   face(pen, 0, -18, 7, 'awake')
 })
 
-/** An arrow in a ring: what it lends her is in its colour. */
+/** An arrow in a ring: its colour tells what it lends the heroine. */
 const launchPoint = (colour: string, turn: number): Shot => ({
   size: [138, 138],
   frames: 6,
@@ -214,7 +214,7 @@ const cart = standing([292, 104], pen => {
   slab(pen, -72, -50, 144, 6, slate, 2)
   for (const x of [-66, 61]) slab(pen, x, -44, 5, 30, slate, 1)
   slab(pen, -62, -13, 124, 5, slate, 2)
-  // whoever built it wanted it to like its work
+  // it has a face
   face(pen, 14, -28, 9, 'awake')
 })
 
@@ -255,7 +255,7 @@ const mark = standing([96, 16], pen => {
   fill(pen, circle(0, -3.6, 14, 1.4), paper)
 })
 
-/** A stone that weighs everybody anew. */
+/** A plate whose signs point down: it makes heavy. */
 const heavyStone = standing([196, 44], pen => {
   slab(pen, -48, -20, 96, 20, '#6B5A8C', 4)
   for (const x of [-26, 0, 26]) fill(pen, polygon(x - 6, -14, x + 6, -14, x, -6), lilac)

@@ -5,7 +5,7 @@ import { standing } from './kit.ts'
 
 const felt = shade(lilac)
 
-/** Has thought a lot, mostly of other things. */
+/** A dented hat. */
 const hat = standing([88, 56], pen => {
   const crown: Shape = p => {
     p.beginPath()

@@ -37,7 +37,7 @@ const door = standing([168, 204], pen => {
   slab(pen, -42, -4, 84, 4, stone, 1)
 })
 
-/** It has the colour of the shell it sings for. Its throat is its song. */
+/** A frog in the colour of the shell it sings for. Its throat swells as it sings. */
 const frog = (colour: string, sings: boolean) =>
   standing([84, 64], pen => {
     put(pen, circle(0, -3, 19, 3), leaf)

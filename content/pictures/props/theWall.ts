@@ -151,7 +151,7 @@ const horns = facing(
   { frames: 6, speed: 14 },
 )
 
-/** An oriel from which one throws things down. Now somebody else comes out below. */
+/** An oriel, open below. */
 const oriel = facing(pen => {
   const left = face - 118
   const floor = -318
@@ -311,7 +311,7 @@ const tendrils = painted(
 
 // ---- on the ground before it
 
-/** A night light that has got legs. */
+/** A night light on legs. */
 const lamp = (isLit: boolean) =>
   standing(
     [110, 108],
@@ -342,7 +342,7 @@ const lamp = (isLit: boolean) =>
           draw(pen, polygon(8, -38, 4, -32, 7, -26), line, 1.6)
         }
       })
-      // it, too, should be in bed
+      // its eyes, shut when it is out
       for (const side of [-1, 1]) {
         const x = side * 8
         if (isLit) {
@@ -416,7 +416,7 @@ function flower(pen: Pen, time: number, bloom: Bloom): void {
 const bloom = (kind: Bloom, more: Partial<Shot>) =>
   standing([130, 190], (pen, time) => flower(pen, time, kind), more)
 
-/** Half of a bullet looks where it is going: nowhere good. */
+/** Half of a bullet that breaks in two: a yawning ball. */
 const yawning = (size: number) =>
   painted(
     [size * 1.24, size * 1.24],

@@ -217,7 +217,7 @@ function pondFish(pen: Pen, x: number, y: number, size: number, colour: string, 
   pen.restore()
 }
 
-/** Everybody down there has seen the fish on her back. */
+/** The heroine's first dive. The pond's people see the fish on her back. */
 function firstDive(pen: Pen) {
   const { skyTop, skyBottom, far, dark, odd } = regions.pond
   const depth = pen.createLinearGradient(0, 0, 0, height)
@@ -316,7 +316,7 @@ function bucket(pen: Pen, x: number, y: number, size: number, degrees: number) {
   pen.restore()
 }
 
-/** Nobody fits into one quite. */
+/** Somebody in a bucket that is a little too small. */
 function inBucket(
   pen: Pen,
   who: Portrait,
@@ -341,7 +341,7 @@ function inBucket(
   paintBucket(bucketFront)
 }
 
-/** No weight, no hurry: the well holds its breath. `calm`: they have got used to it. */
+/** Two in buckets, adrift in the well. `calm`: they have got used to it. */
 function downTheWell(pen: Pen, calm: boolean) {
   const { skyBottom } = regions.well
   pen.fillStyle = skyBottom

@@ -20,7 +20,7 @@ const cover = (pen: Pen) => {
   pen.roundRect(8, 12, width - 16, height - 24, 26)
 }
 
-/** Round, patient, and nobody has thought of eyes. */
+/** A round rabbit without eyes. */
 function rabbit(pen: Pen): void {
   const fur = '#F7EBDD'
   for (const [x, lean] of [

@@ -80,7 +80,7 @@ const evening = (pen: Pen, width: number, height: number) => {
     }
 }
 
-/** The picture of a crash: a cat in too much yarn, not sorry. */
+/** The picture of a crash: a cat in too much yarn. */
 const tangled = (): Picture =>
   soft(480, 480, pen => {
     /** Round the ball, or only across its front. */

@@ -27,7 +27,7 @@ function kitten(name: string, index: number, times: number): Picture {
   return frame(draw(), move.frames.length, index % move.frames.length, times)
 }
 
-/** She runs, and what she has just woken runs after her. */
+/** The heroine runs, and what she has just woken runs after her. */
 const chase = (index: number): Picture =>
   soft(400, 200, pen => {
     pen.drawImage(kitten('small_orange_cat_move', (index * 1.5 + 1) | 0, 3), -8, 76)
@@ -52,7 +52,7 @@ const carrying = (index: number, figure = tobrel): Picture =>
     pen.drawImage(picture, -12, 208 - picture.height)
   })
 
-/** She runs past whoever has found something, to the left. */
+/** The heroine runs past whoever has found something, to the left. */
 const hurrying = (index: number): Picture =>
   soft(208, 176, pen => {
     const picture = hero('move', index * 3, 4)

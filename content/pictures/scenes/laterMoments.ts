@@ -93,7 +93,7 @@ function tuckIn(pen: Pen, shade: [colour: string, share: number]) {
   quilt(pen, cover, { x: -20, y: 590, columns: 20, rows: 3, width: 92, height: 70, shade })
 }
 
-/** The bell is warm, and so is she. */
+/** Marigold yawns under the warm bell; the heroine and Zozuz beside her. */
 export function warmBell(pen: Pen) {
   const wall = regions.parlour.far
   pen.fillStyle = wall
@@ -127,7 +127,7 @@ export function warmBell(pen: Pen) {
   put(pen, zozuzPortrait, 'startled', 1430, 480, 1.05, -4)
 }
 
-/** Volmira's bath: whoever comes in has a hair-do. */
+/** Volmira's bath, where everybody's hair stands up. */
 export function thunderBath(pen: Pen) {
   ground(pen, '#3B3D78', '#B79BE0')
   const flash = (x: number, size: number) => {
@@ -220,7 +220,7 @@ export function warmMilk(pen: Pen) {
   pen.restore()
 }
 
-/** Two of a kind, and only one of them is asked. */
+/** The heroine and her other self, the mirror's frame between them. */
 export function lookingGlass(pen: Pen) {
   ground(pen, regions.garden.skyTop, regions.garden.skyBottom)
   const chance = dice(77)
@@ -245,7 +245,7 @@ export function lookingGlass(pen: Pen) {
   pen.scale(-1, 1)
   put(pen, otherSelfPortrait, 'sly', 560, 420, 1.5, 4)
   pen.restore()
-  // the frame between them is as old as the house
+  // the frame between them
   part(
     pen,
     p => {
@@ -264,7 +264,7 @@ export function lookingGlass(pen: Pen) {
   }
 }
 
-/** At one end somebody has one flavour left, at the other a town has dropped off. */
+/** Heart with her last flavour at one end, sleeping Purrow at the other. */
 export function lastFlavour(pen: Pen) {
   ground(pen, '#8FB0E4', '#E6F4FF')
   const chance = dice(45)

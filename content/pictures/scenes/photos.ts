@@ -32,7 +32,7 @@ import { glow, put } from './moment.ts'
 import { quilt } from './quilt.ts'
 import { glimmerCat } from './story/animals.ts'
 
-// How it was made, as whoever held the camera saw it. One lamp, here too.
+// Photos of how the game was made, each in the light of one lamp.
 
 const width = 880
 const height = 560
@@ -57,7 +57,7 @@ const rect =
     pen.roundRect(x, y, wide, tall, round)
   }
 
-/** Everybody wants to be in it, and somebody's ears are. */
+/** The team, with a cat's ears before it. */
 const team = () =>
   photo(mix(wine, night, 0.3), pen => {
     put(pen, grannyPortrait, 'cross', 200, 330, 0.82, -5)
@@ -66,7 +66,7 @@ const team = () =>
     catHead(pen, 330, 556, 190, '#F0A050', 'awake')
   })
 
-/** He has painted the town, and some of himself. */
+/** The painter, with paint on himself. */
 const painter = () =>
   photo('#6A7FA8', pen => {
     part(pen, rect(40, 60, 470, 330, 6), '#FFD3AE')
@@ -104,7 +104,7 @@ const painter = () =>
       fillShape(pen, blob(x - size, y, x, y - size, x + size * 1.3, y, x, y + size * 0.8), deep)
   })
 
-/** The cat holds still. There is not much else that it could do. */
+/** Two who draw a cat. */
 const sketch = () =>
   photo('#7C5E90', pen => {
     put(pen, boyPortrait, 'happy', 170, 360, 0.86, -4)
@@ -126,7 +126,7 @@ const note = (pen: Pen, x: number, y: number, colour: string) => {
   stroke(pen, line, 9, x + 18, y - 4, x + 18, y - 78, x + 48, y - 56)
 }
 
-/** All the notes but one. */
+/** A choir; one note is missing. */
 const choir = () =>
   photo('#4F6E8E', pen => {
     put(pen, tabbyPortrait, 'yawn', 180, 400, 0.8, -6)
@@ -147,7 +147,7 @@ const choir = () =>
     pen.setLineDash([])
   })
 
-/** "Once more, with feeling!" */
+/** Sounds are recorded with pans. */
 const pans = () =>
   photo(mix(teal, night, 0.35), pen => {
     put(pen, watchmanPortrait, 'startled', 190, 380, 0.84, -12)
@@ -175,7 +175,7 @@ const pans = () =>
       star(pen, x, y, size, gold)
   })
 
-/** The dummy does it wrong again. */
+/** A fencing lesson with a dummy. */
 const lesson = () =>
   photo('#8E6A4E', pen => {
     pen.fillStyle = leaf
@@ -197,7 +197,7 @@ const lesson = () =>
     part(pen, oval(474, 434, 16), rose)
   })
 
-/** Whoever took this one was the last to nod off. */
+/** Everybody asleep in one bed. */
 const goodNight = () =>
   photo('#332B62', pen => {
     part(pen, rect(20, 90, 840, 220, 40), brass)

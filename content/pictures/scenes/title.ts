@@ -71,7 +71,7 @@ function paintSky(pen: Pen, hour: Hour) {
   for (let ring = 4; ring > 0; ring--)
     fillShape(pen, oval(disc.x, disc.y, disc.radius + ring * 52), fade(hour.halo, hour.isNight ? 0.1 : 0.2))
   fillShape(pen, oval(disc.x, disc.y, disc.radius), hour.disc)
-  // somebody has walked on it
+  // a paw print
   for (const [x, y, w, h] of [
     [-62, -112, 33, 27],
     [-104, -146, 13, 16],
@@ -152,7 +152,7 @@ function house(
   }
 }
 
-/** Where the eighth bell should hang. Somebody uses the room. */
+/** Where the eighth bell should hang. */
 function belfry(pen: Pen, x: number, ground: number, colour: string, hour: Hour) {
   pen.fillStyle = colour
   pen.fillRect(x - 34, ground - 190, 68, 300)

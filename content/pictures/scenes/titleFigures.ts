@@ -75,7 +75,7 @@ export const titleTobrel: Portrait = {
 const cloth = '#FFFBEF'
 const clothShade = mix(paperShade, '#B79BE0', 0.25)
 
-/** One arm up: she has nearly found out what to do. */
+/** Her pan, held up. */
 function paintPan(pen: Pen) {
   part(pen, blob(418, 208, 432, 204, 448, 120, 440, 104, 426, 108, 408, 196), '#B97A2E')
   part(pen, oval(440, 34, 82, 86, 0.2), slate, () => {

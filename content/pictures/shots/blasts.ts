@@ -14,7 +14,7 @@ export const blasts: Shots = {
   black_cell_boom: blast(200, '#4A3B66', {}, 10),
   durod_attack_gold_boom: blast(200, gold, {}, 10),
   dovo2_backflip_bullet_boom: blast(180, '#8A5CC8', {}, 12),
-  // the circle of her second fish: the game makes it grow, from the lowest point up
+  // the circle of the heroine's second fish: the game makes it grow, from the lowest point up
   impact_1: {
     size: [1024, 1024],
     frames: 4,

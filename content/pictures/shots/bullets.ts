@@ -24,7 +24,7 @@ const yawn = '#B9E06A'
 
 /** By the names of their pictures; as large as what they hit. */
 export const bullets: Shots = {
-  // hers
+  // the heroine's
   quarn_zxc_bullet1: blade([380, 390], rose, hers),
   wind_prop: blade([98, 160], '#BFE8DC', hers),
   water_bubble_red: soap(142, '#F7A3B0'),

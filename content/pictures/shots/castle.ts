@@ -25,7 +25,7 @@ const moon = '#FFF0B8'
 const snore = (pen: Pen, x: number, y: number, size: number, colour: string) =>
   draw(pen, letterZ(x, y, size), colour, size / 4)
 
-/** Wool, four legs and a face: he knows them all by number. */
+/** A sheep: wool, four legs and a face. */
 function sheep(pen: Pen, size: number, step: number, wool = paper): void {
   pen.save()
   pen.scale(size, size)
@@ -46,7 +46,7 @@ function sheep(pen: Pen, size: number, step: number, wool = paper): void {
   pen.restore()
 }
 
-/** Drawn down against the moon. It never quite helped. */
+/** A blind, drawn down against the moon. */
 const blind = standing([540, 556], pen => {
   const cloth = mix(wine, night, 0.45)
   const shape: Parameters<typeof put>[1] = pen => {
@@ -123,7 +123,7 @@ export const castleThings: Shots = {
     },
     { frames: 6, speed: 4 },
   ),
-  // his blanket, which goes its own way
+  // his blanket, as a wave
   dracula_bullet: shaped(outlines.surf, mix(lilac, night, 0.2), {}, (pen, time, body) => {
     for (let i = -6; i < 8; i++) {
       const x = i * 22 + time * 22
@@ -142,7 +142,7 @@ export const castleThings: Shots = {
       fill(pen, circle(x, y + wave(time, x / 90) * 2, 9), '#FFFFFF')
   }),
 
-  // the next one, and it can't find its way over the fence
+  // a sheep
   dracula_energy_ball: painted(
     [76, 68],
     (pen, time) => {
@@ -153,7 +153,7 @@ export const castleThings: Shots = {
     },
     { frames: 6, speed: 7 },
   ),
-  // they go round and round in there
+  // sheep that go round and round
   dracula_magic_field: painted(
     [196, 196],
     (pen, time) => {

@@ -59,7 +59,7 @@ function pillar(pen: Pen, sleep: string, cap: string): void {
 const pillarSize = [88, 2 * high + 2] as const
 const standing = { anchorY: 0.993, frames: 3, speed: 60 } as const
 
-/** A dome of glass over it, with a label: nobody is to touch it. */
+/** A dome of glass over it, with a label. */
 function dome(pen: Pen): void {
   pen.translate(0, 78)
   const bell = polygon(-30, 0, -30, -128, -24, -146, -11, -154, 11, -154, 24, -146, 30, -128, 30, 0)
@@ -85,7 +85,7 @@ const glow = (colour: string) =>
     { clear: true, anchorY: 1 },
   )
 
-/** What Dizo has in her pillars, and what comes to her mind. */
+/** Dizo's pillars and thoughts. */
 export const dizosThings: Shots = {
   dizo_pillar: painted(pillarSize, pen => pillar(pen, gold, teal), standing),
   dizo_pillar_bad: painted(pillarSize, pen => pillar(pen, dusk, slate), standing),
@@ -99,7 +99,7 @@ export const dizosThings: Shots = {
   dizo_pillar_light_good: glow('rgba(255, 214, 110, 0.55)'),
   dizo_pillar_light_bad: glow('rgba(170, 120, 255, 0.5)'),
 
-  // it only wants to hug her
+  // a heart that follows the heroine
   dizo_follow_bullet: painted(
     [72, 72],
     (pen, time) => {
@@ -123,7 +123,7 @@ export const dizosThings: Shots = {
     },
     { frames: 4, speed: 6 },
   ),
-  // her own head, as she sees it
+  // her own head
   dizo_thought: painted(
     [76, 76],
     (pen, time) => {

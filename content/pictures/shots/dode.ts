@@ -5,7 +5,7 @@ import { at, box, circle, curve, draw, fill, fivePoints, inside, put, wave } fro
 import { painted, shaped, spinning } from './kit.ts'
 import type { Shot, Shots } from './shot.ts'
 
-/** Two bells, a hammer, and no mercy. */
+/** An alarm clock. */
 const clock = (radius: number): Shot =>
   painted(
     [radius * 5.4, radius * 6.4],
@@ -29,7 +29,7 @@ const clock = (radius: number): Shot =>
     { frames: 4, speed: 3 },
   )
 
-/** It has found out where she is, and would like to tell her a dream. */
+/** A moon with a face that follows the heroine. */
 const moon = painted(
   [60, 60],
   (pen, time) => {
@@ -65,7 +65,7 @@ const pillow = shaped(outlines.pillow, light(lilac, 0.5), {}, pen => {
   for (const y of [-16, 0, 16]) fill(pen, circle(-19, y, 1.6), gold)
 })
 
-/** Moons and squares, hemmed: nobody gets at whoever is under it. */
+/** A blanket with moons and squares that covers its owner. */
 const blanket = painted(
   [300, 300],
   (pen, time) => {

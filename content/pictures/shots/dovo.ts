@@ -100,7 +100,7 @@ const blink = (from: number, to: number, frames = 6): Shot => ({
   },
 })
 
-/** A thought that one has at three in the morning. */
+/** A dark cloud of thoughts. */
 const heavyThought: Shot = {
   size: [84, 84],
   frames: 4,
@@ -128,7 +128,7 @@ const arch =
     pen.closePath()
   }
 
-/** What falls out round it: there is a morning behind that door. */
+/** Light that falls out round the door. */
 const doorLight: Shot = {
   ...standing([190, 190], (pen, time) => {
     for (let i = 0; i < 9; i++) {

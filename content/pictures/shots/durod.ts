@@ -89,7 +89,7 @@ const crests: Readonly<Record<Element, (pen: Pen, colour: string) => void>> = {
   },
 }
 
-/** A pupil who was allowed to stay up, with wings. `casts`: it knows the answer. */
+/** A pupil with wings. `casts`: it sends something out. */
 const fairy = (element: Element, casts = false): Shot =>
   standing(
     [112, 116],
@@ -137,7 +137,7 @@ const fairy = (element: Element, casts = false): Shot =>
     { frames: 4, speed: 4 },
   )
 
-/** A ball of glass with a lesson in it. */
+/** A ball of glass with the sign of an element in it. */
 const ball = (element: Element): Shot =>
   painted(
     [52, 52],
@@ -155,7 +155,7 @@ const ball = (element: Element): Shot =>
     { frames: 4, speed: 8 },
   )
 
-/** Over her head: what is on. */
+/** Over her head: the element that is on. */
 const sign = (element: Element): Shot =>
   painted([64, 64], pen => {
     const colour = elements[element]
@@ -190,7 +190,7 @@ const gem = painted(
   { frames: 6, speed: 7 },
 )
 
-/** Blown over with frost: nobody breaks it so. */
+/** Frost over the gem: no blow gets through. */
 const gemCase = painted([120, 180], pen => {
   const glass = mix(slate, lilac, 0.3)
   put(pen, crystal, glass)
@@ -216,7 +216,7 @@ const gemStrap = painted([140, 120], pen => {
   fill(pen, box(-1, 1, 2, 6), line)
 })
 
-/** "Not before everybody has been heard", on a card that hangs from it. */
+/** A card that hangs from the gem. */
 const gemCard = painted([80, 200], pen => {
   draw(pen, curve(-8, 24, 0, 36, 0, 33), brass, 1.4)
   draw(pen, curve(8, 24, 0, 36, 0, 33), brass, 1.4)
@@ -261,7 +261,7 @@ const thorn = (colour: string, tip: string) =>
       fill(pen, polygon(x, y, x + side * 5, y + 7, x, y + 7), danger)
   })
 
-/** Rings, bark and a few leaves; it has a face, and it is sorry. */
+/** A trunk with rings, bark, a few leaves and a face. */
 const trunk = standing([124, 132], pen => {
   const wood = box(-25, -58, 50, 57, 6)
   put(pen, wood, bark)
@@ -452,7 +452,7 @@ const mark = painted(
 const each = (name: string, paint: (element: Element) => Shot): Shots =>
   Object.fromEntries(Object.keys(elements).map(element => [name + element, paint(element as Element)]))
 
-/** Durod's five lessons, and who helps her with them. */
+/** What Durod's five elements send out, and her fairies. */
 export const durodsThings: Shots = {
   ...each('durod_fairy_', element => fairy(element)),
   ...each('durod_fairy_cast_', element => fairy(element, true)),

@@ -26,10 +26,10 @@ const wafer = '#E2B06E'
 const corners = cornersOf(outlines.parlourBlock)
 const block = polygon(...corners)
 
-/** Somebody looks out of it. */
+/** Heart's block of ice; she is seen through it. */
 const blockSize = [232, 324] as const
 
-/** Hundreds and thousands. */
+/** Sprinkles. */
 function sprinkles(pen: Pen, radius: number): void {
   for (const [i, colour] of [pink, teal, gold, '#B79BE0', pink, gold, teal].entries()) {
     const turn = i * 2.4
@@ -78,7 +78,7 @@ const ball = (melts: boolean) =>
     { frames: 6, speed: 6 },
   )
 
-/** The room as she has furnished it, without the room. */
+/** All that stands and flies in Heart's room. */
 export const heartsThings: Shots = {
   heart_frozen_ice: painted(
     blockSize,
@@ -165,11 +165,11 @@ export const heartsThings: Shots = {
   heart_snow_ball: painted([112, 112], pen => {
     scoop(pen, 24, snow)
     sprinkles(pen, 22)
-    // its own turning shows: somebody has had a bite
+    // a bite, by which one sees it turn
     fill(pen, circle(17, -16, 6), '#BFDDF2')
     fill(pen, circle(20, -10, 4), '#BFDDF2')
   }),
-  // the last parcel has been on it for a while
+  // a sledge with a parcel
   delivery_sledge: painted(
     [176, 96],
     pen => {
@@ -189,7 +189,7 @@ export const heartsThings: Shots = {
     },
     { anchorY: 0.94 },
   ),
-  // a machine for soft ice. Nobody has found its plug
+  // a machine for soft ice
   heart_ice_generator: painted(
     [124, 132],
     (pen, time) => {

@@ -7,7 +7,7 @@ import type { Shot } from './shot.ts'
 type Paint = Shot['paint']
 type Size = readonly [width: number, height: number]
 
-/** What hurts has a yellow rim; what is hers has one of paper. */
+/** What hurts has a yellow rim; what is the heroine's has one of paper. */
 interface Side {
   rim?: string
 }

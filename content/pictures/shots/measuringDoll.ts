@@ -18,7 +18,7 @@ import { lens, tape } from '../props/dollsHead.ts'
 import { painted, spinning } from './kit.ts'
 import type { Shots } from './shot.ts'
 
-/** Her case, with her in it. A little of the tape never quite fits. */
+/** Her round case, and the end of the tape. */
 function rolledUp(pen: Pen, colour: string, radius: number): void {
   fill(
     pen,

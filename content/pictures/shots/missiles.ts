@@ -116,7 +116,7 @@ export const missiles: Shots = {
   // Zozuz, awake and dreamt
   vozi_fan_bullet: shaped(outlines.fanWave, teal, {}, gust(teal, 62)),
   nightmare_fan_bullet: shaped(outlines.dreamWave, '#C65B8F', {}, gust('#C65B8F', 26)),
-  // Old town: a seed ball that sheds petals as large as she
+  // Old town: a ball of seeds that sheds petals as large as itself
   black_flower_ball: orb(48, dusk, {}, (pen, radius, time) => {
     for (let i = 0; i < 6; i++) {
       const turn = (i / 6 + time / 6) * Math.PI * 2
@@ -213,7 +213,7 @@ export const missiles: Shots = {
   // Laboratory
   plasma_ray: plasma('#7FD4FF'),
   plasma_ray_red: plasma('#FF6A5A'),
-  // one of the best, and she never drops it
+  // a plate
   lab_maid1_plate: shaped(outlines.maidsPlate, paper, {}, (pen, time) => {
     fill(pen, circle(0, 0, 26), '#E3EEF0')
     for (let i = 0; i < 12; i++) {
@@ -246,7 +246,7 @@ export const missiles: Shots = {
       const coat = '#3B2C55'
       pen.translate(0, 9)
       pen.scale(0.76, 0.76)
-      // half of her hair is combed
+      // half of Dizo's hair is combed
       fill(pen, circle(0, -37, 11, 10), danger)
       fill(pen, polygon(-8, -28, 8, -28, 13 + sway, 18, -13 + sway, 18), danger)
       fill(pen, circle(0, -37, 9.6, 8.6), night)
@@ -281,7 +281,7 @@ export const missiles: Shots = {
     },
     { frames: 4, speed: 5, outline: false },
   ),
-  // Beach: as large as the quarrel over it
+  // Beach
   volleyball: spinning(
     painted([148, 148], pen => {
       const ball = circle(0, 0, 35)
@@ -376,7 +376,7 @@ export const missiles: Shots = {
     },
     { frames: 4, speed: 5 },
   ),
-  // hers
+  // the heroine's
   fire_cracker: painted(
     [36, 44],
     (pen, time) => {

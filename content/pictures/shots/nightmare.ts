@@ -8,7 +8,7 @@ import type { Shot, Shots } from './shot.ts'
 const iron = '#1C1533'
 const silver = light(stone, 0.35)
 
-/** As tall as a tile, and it has seen food. `x` is where its handle is. */
+/** A fork as tall as a tile. `x` is where its handle is. */
 function fork(pen: Pen, x: number, turn: number): void {
   pen.save()
   pen.translate(x, 0)
@@ -58,7 +58,7 @@ const dreamtBomb = (isHeld: boolean): Shot => ({
   },
 })
 
-/** What a bad dream of Zozuz has in its drawers. */
+/** What Zozuz throws in her nightmare. */
 export const nightmaresThings: Shots = {
   nightmare_spike: standing([204, 104], pen => {
     for (const [x, turn] of [
@@ -69,7 +69,7 @@ export const nightmaresThings: Shots = {
     ] as const)
       fork(pen, x, turn)
   }),
-  // the one that she looks with
+  // one of the two pans that are her eyes
   nightmare_pan: painted([96, 96], pen => {
     put(pen, box(-2.4, 3, 4.8, 17, 2), '#8C6A9E')
     fill(pen, circle(0, -8.5, 15), danger)

@@ -40,7 +40,7 @@ const button = (pen: Pen, x: number, y: number, size: number, colour: string) =>
   fill(pen, circle(x + size * 0.4, y + size * 0.1, size * 0.14), line)
 }
 
-/** He sits at the edge of the dream and has two eyes, which is one more than he needs, twice. */
+/** The bear at the edge of the dream. */
 const bear = standing(
   [360, 440],
   (pen, time) => {
@@ -68,7 +68,7 @@ const bear = standing(
     draw(pen, curve(2, -132, 2, -124, -8, -120), line, 1.6)
     draw(pen, curve(2, -132, 2, -124, 12, -120), line, 1.6)
     for (const x of [-28, 31]) threads(pen, x, -154, 5)
-    // a bow for the occasion
+    // a bow
     for (const side of [-1, 1]) put(pen, polygon(0, -97, side * 22, -108, side * 22, -86), wine)
     put(pen, circle(0, -97, 6), wine)
   },

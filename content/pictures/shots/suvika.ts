@@ -43,7 +43,7 @@ const scissors: Shot = {
   },
 }
 
-/** It has come off something. */
+/** A button. */
 const button: Shot = {
   size: [38, 38],
   paint(pen) {
@@ -60,7 +60,7 @@ const button: Shot = {
   },
 }
 
-/** A cushion for pins, and no better for it. */
+/** A pincushion. */
 const cushion: Shot = {
   size: [52, 52],
   paint(pen) {
@@ -74,7 +74,7 @@ const cushion: Shot = {
   },
 }
 
-/** Sewn for a story, and left over from it. It had to do without eyes. */
+/** A giant rabbit without eyes. */
 const giantRabbit = standing([416, 572], pen => {
   const arm = (side: number) =>
     put(pen, circle(side * 74, -92, 20, 46, side * -0.5), side < 0 ? shade(wool) : wool)
@@ -128,7 +128,7 @@ const chain = standing([44, 560], pen => {
   }
 })
 
-/** Between two stitches it is today again. */
+/** A gap between two stitches, with daylight behind it. */
 const gap = standing(
   [104, 168],
   (pen, time) => {

@@ -80,7 +80,7 @@ const field = painted(
   { frames: 6, speed: 4, anchorY: 80 / 148, largest: 2, outline: false },
 )
 
-/** A lamp on a drain. It has been waiting to burst. */
+/** A lamp on a drain, which bursts when it is struck. */
 const orb = standing(
   [112, 92],
   (pen, time) => {
@@ -134,7 +134,7 @@ const block = standing([56, 84], pen => {
 
 const shield = painted([196, 196], ringed(42, 8), { frames: 6, speed: 4, outline: false })
 
-/** One bathes in it, or sleeps. Foam keeps the current in. */
+/** A tub. Foam keeps the current in. */
 const tub = standing([250, 116], pen => {
   pen.translate(-62, -56)
   for (const x of [22, 88]) put(pen, polygon(x, 46, x + 12, 46, x + 9, 56, x + 3, 56), gold)

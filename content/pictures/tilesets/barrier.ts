@@ -40,7 +40,7 @@ const { lit, dark, odd: white } = regions.barrier
 const size = tileSize
 const thread = mix(rose, white, 0.25)
 
-/** Written so small that nobody has ever read it. */
+/** Lines of writing, too small to read. */
 export function writing(
   pen: Pen,
   chance: () => number,
@@ -83,14 +83,14 @@ const pages: EarthPainter = piece =>
       band(0, x => 10.5 + rough(x), shade(lit))
       band(0, x => 8.5 + rough(x), paperShade)
       band(0, x => 6.5 + rough(x), white)
-      // a wall that isn't one has lost a stitch
+      // a wall that isn't one lacks a stitch
       for (let x = 3; x < size; x += 12)
         if (!piece.bald || x !== 27) fill(pen, box(x, surface(x + 3) + 14, 7, 2), thread)
     },
     mix(line, dark, 0.4),
   )
 
-/** A loose page; the wind has forgotten it. */
+/** A loose page. */
 const page = (left: boolean, right: boolean): StampPainter =>
   strip((pen, i) => {
     const [from, to] = [left ? 2 : -6, right ? size - 2 : size + 6]
@@ -169,7 +169,7 @@ const threads = some((pen, chance) => {
   }
 })
 
-/** A book that somebody has put down, open, to go on later. */
+/** An open book, put down like a tent. */
 const tent: Paint = (pen, w, h) => {
   const top = 22
   const [left, middle, right] = [16, w / 2, w - 16]
@@ -218,7 +218,7 @@ const kettle: Paint = (pen, w, h) => {
   put(pen, circle(middle, h - 76, 4), wine)
 }
 
-/** It goes up to where one comes from. */
+/** A rope that hangs from a star. */
 const starRope: Paint = (pen, w, h) => {
   const x = w / 2
   fill(pen, box(x - 2.4, 40, 4.8, h - 62), mix(gold, paper, 0.4))
@@ -229,7 +229,7 @@ const starRope: Paint = (pen, w, h) => {
   for (let i = 0; i < 3; i++) put(pen, box(x - 10, h - 26 + i * 6, 20, 5, 2), mix(gold, paper, 0.3))
 }
 
-/** Sewn shut by somebody with perfect manners, and opened again along the seam. */
+/** A door in the paper, opened along its seam. */
 const door: Paint = (pen, w, h) => {
   put(pen, box(6, 8, w - 12, h + 80, 70), white)
   put(pen, box(18, 20, w - 36, h + 80, 60), light(lit, 0.12))
@@ -241,7 +241,7 @@ const door: Paint = (pen, w, h) => {
   for (let y = 44; y < h - 14; y += 18)
     at(pen, w / 2, y, y % 36 === 8 ? 8 : -8, () => put(pen, box(-12, -2, 24, 4, 2), thread))
   for (const side of [-1, 1]) put(pen, circle(w / 2 + side * 18, h - 88, 5), gold)
-  // a chair over it: so one knows whose it is
+  // a chair over it, as a sign
   const x = w / 2
   put(pen, box(x - 13, 32, 5, 34, 1), wine)
   put(pen, box(x - 13, 48, 26, 6, 1), wine)
@@ -283,7 +283,7 @@ const lantern: Paint = (pen, w, h) => {
 /** Old pictures of the book, as far as one can see them through the paper. */
 const print = mix(dark, lit, 0.3)
 
-/** Eight; the last one was cut out. */
+/** Eight bells; the last one was cut out. */
 const printedBells = whole((pen, w, h) => {
   for (let i = 0; i < 8; i++) {
     const x = 36 + i * ((w - 72) / 7)
@@ -306,7 +306,7 @@ const printedBells = whole((pen, w, h) => {
   }
 })
 
-/** Somebody has forgotten its eyes. */
+/** Without eyes. */
 const printedRabbit = whole((pen, w, h) => {
   const x = w * 0.4
   fill(pen, circle(x, h - 18, 40, 26), print)

@@ -24,7 +24,7 @@ function tornAway(pen: Pen, width: number, edge: (x: number) => number, colour: 
   pen.fill()
 }
 
-/** Somebody has torn the sky off. Behind it there is nothing yet, and a few stars that nobody has cut out. */
+/** The sky, torn off: behind it only dark, and a few stars. */
 export const sky: StampPainter = stamp => {
   const [width, height] = sizeOf(stamp)
   return soft(width, height, pen => {
@@ -70,7 +70,7 @@ function openBook(pen: Pen, x: number, ground: number, wide: number, tall: numbe
   fill(pen, box(x - 2, ground - tall * 0.62, 4, tall), shade(tone))
 }
 
-/** Books that nobody has put back; between them loose pages go up. */
+/** Hills of books; between them loose pages go up. */
 export const hills = whole((pen, width, height) => {
   const chance = dice(11)
   const ground = height - 40

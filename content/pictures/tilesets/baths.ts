@@ -63,7 +63,7 @@ function porthole(pen: Pen, x: number, y: number, radius: number, isNight: boole
   draw(pen, curve(x, y - radius, x, y, x, y + radius), pipework, 3)
 }
 
-/** Tiles to the shoulder, paint above, and pipes wherever there was room for one more. */
+/** Tiles below, paint above, and many pipes. */
 const wall =
   (isNight: boolean): StampPainter =>
   ({ width, height }) => {
@@ -104,7 +104,7 @@ const wall =
     )
   }
 
-/** Thunder goes in at the top, as long as somebody holds the lid down. */
+/** A boiler in which thunder is kept. */
 function boiler(pen: Pen, w: number, h: number): void {
   const middle = w / 2
   for (const x of [middle - 62, middle + 46]) put(pen, box(x, h - 20, 16, 20, 3), shade(copper, 2))
@@ -119,7 +119,7 @@ function boiler(pen: Pen, w: number, h: number): void {
     }
   })
   put(pen, box(middle - 30, 82, 60, 20, 4), pipework)
-  // behind the glass it is always stormy
+  // clouds behind the glass
   const glass = circle(middle, 208, 34)
   put(pen, circle(middle, 208, 41), pipework)
   put(pen, glass, mix(night, teal, 0.3))
@@ -176,7 +176,7 @@ function gauge(pen: Pen, w: number, h: number): void {
   put(pen, circle(w / 2, h / 2, 4), gold)
 }
 
-/** One drop, two drops, a flash. Children half a volt. */
+/** The prices, in signs: drops and a flash. */
 function prices(pen: Pen, w: number, h: number): void {
   draw(pen, polygon(w / 2 - 40, 26, w / 2, 6, w / 2 + 40, 26), line, 2)
   put(pen, box(10, 24, w - 20, h - 34, 6), brass)

@@ -50,7 +50,7 @@ const dune = (piece: Earth) =>
     }
   })
 
-/** The sun has been going down here since the bells are gone. */
+/** The sea at sunset. */
 const sea: StampPainter = stamp => {
   const [w, h] = sizeOf(stamp)
   const horizon = h * 0.6
@@ -72,7 +72,7 @@ const sea: StampPainter = stamp => {
       }
       fill(pen, box(sun - 50 + row * 3, y, 100 - row * 6, 2.4, 1), fade(paper, 0.75))
     }
-    // a boat that has dropped off
+    // a boat
     const [x, y] = [w * 0.2, horizon + 14]
     fill(pen, polygon(x - 30, y - 6, x + 30, y - 6, x + 20, y + 5, x - 20, y + 5), mix(pole, rose, 0.3))
     fill(pen, polygon(x, y - 8, x, y - 52, x + 26, y - 12), mix(paper, rose, 0.2))
@@ -81,7 +81,7 @@ const sea: StampPainter = stamp => {
   })
 }
 
-/** Only to look at: whoever wants to go through does. */
+/** The net; it stops nobody. */
 const net = thing((pen, w, h) => {
   put(pen, box(w / 2 - 3, 0, 6, h, 3), pole)
   for (let y = 10; y < h * 0.66; y += 9)

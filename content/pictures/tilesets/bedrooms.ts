@@ -61,7 +61,7 @@ export const sheep = (pen: Pen, x: number, y: number, colour: string) => {
   for (const dx of [-6, 5]) fill(pen, box(x + dx, y + 4, 2, 5), shade(colour))
 }
 
-/** All of them have been stopped. */
+/** An alarm clock that has stopped. */
 function alarmClock(pen: Pen, x: number, floor: number, size: number, colour: string): void {
   pen.save()
   pen.translate(x, floor - size * 1.25)
@@ -81,7 +81,7 @@ function alarmClock(pen: Pen, x: number, floor: number, size: number, colour: st
   pen.restore()
 }
 
-/** The night outside is as long as one likes. */
+/** A window with the night outside. */
 function window(pen: Pen, x: number, bottom: number, wide: number, tall: number): void {
   const frame = archway(x, bottom, wide, tall)
   draw(pen, frame, line, 20)
@@ -104,7 +104,7 @@ function window(pen: Pen, x: number, bottom: number, wide: number, tall: number)
       pen.lineTo(x + wide, bottom + 10)
       pen.fill()
     }
-    // asleep as well
+    // the moon, asleep
     const [mx, my] = [x + wide * 0.12, bottom - tall * 0.64]
     fill(pen, circle(mx, my, 50), mix(regions.bedrooms.skyTop, gold, 0.16))
     fill(pen, circle(mx, my, 36), light(gold, 0.45))
@@ -148,7 +148,7 @@ function window(pen: Pen, x: number, bottom: number, wide: number, tall: number)
   put(pen, box(x - wide / 2 - 60, bottom - tall - 30, wide + 120, 9, 4), brass)
 }
 
-/** Made every morning, and never slept in. */
+/** A bed that nobody has slept in. */
 function bed(pen: Pen, x: number, floor: number, wide: number): void {
   put(pen, box(x, floor - 104, 16, 104, 4), brass)
   put(pen, box(x + wide - 14, floor - 74, 14, 74, 4), brass)
@@ -173,7 +173,7 @@ export function shelf(pen: Pen, x: number, y: number, wide: number): void {
     put(pen, polygon(x + side, y + 9, x + side + 8, y + 9, x + side, y + 24), paperShade)
 }
 
-/** It has had the time to go everywhere. */
+/** Strands of Dode's hair along the floor. */
 function hair(pen: Pen, from: number, floor: number): void {
   const tones = [shade(dusk), dusk, light(dusk, 0.14), dusk, shade(dusk), light(dusk, 0.2), dusk]
   const lock = (points: readonly [number, number, number, number, number, number], thick: number) => {
@@ -215,7 +215,7 @@ const bedroom = whole((pen, w, h) => {
       alarmClock(pen, x + 28 + i * 46, y, 12 + ((i * 5 + x) % 3) * 2.4, [wine, teal, slate, rose][i % 4]!)
   }
   bed(pen, 706, h, 214)
-  // a table with a glass of water, and the book that was to be finished tonight
+  // a table with a glass of water and a book
   put(pen, box(84, h - 70, 120, 10, 3), brass)
   for (const x of [92, 188]) put(pen, box(x, h - 62, 8, 62, 2), brass)
   put(pen, box(104, h - 84, 52, 14, 2), wine)
@@ -257,7 +257,7 @@ const doors: readonly DoorLook[] = [
     wide: 74,
     tall: 150,
     leaf: mix(lit, teal, 0.2),
-    // where one comes from
+    // an arrow back
     sign(pen, x, y) {
       draw(pen, curve(x - 16, y, x, y - 3, x + 14, y), thread, 4)
       put(pen, polygon(x - 22, y, x - 10, y - 9, x - 10, y + 9), thread)
@@ -286,7 +286,7 @@ const doors: readonly DoorLook[] = [
     wide: 92,
     tall: 232,
     leaf: '#2E2A3E',
-    // through the eye of it
+    // a needle and thread
     sign(pen, x, y) {
       put(pen, polygon(x - 4, y - 46, x + 4, y - 46, x, y + 42), white)
       fill(pen, circle(x, y - 36, 1.6, 6), line)
@@ -299,7 +299,7 @@ const doors: readonly DoorLook[] = [
     wide: 78,
     tall: 186,
     leaf: mix(lilac, dark, 0.35),
-    // wide open
+    // an open eye
     sign(pen, x, y) {
       put(pen, circle(x, y, 24, 14), white)
       fill(pen, circle(x, y, 9), wine)
@@ -310,7 +310,7 @@ const doors: readonly DoorLook[] = [
   },
 ]
 
-/** Somebody's shoes, in front of each: one doesn't wake people with those. */
+/** Slippers in front of each door. */
 const slippers = (pen: Pen, x: number, floor: number, colour: string) => {
   for (const dx of [0, 20]) {
     put(pen, box(x + dx, floor - 7, 17, 7, 3), colour)

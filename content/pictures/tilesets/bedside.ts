@@ -26,14 +26,14 @@ const wall = mix(dark, lit, 0.45)
 const chalk = mix(wall, white, 0.3)
 const patches = [lilac, rose, gold, teal, mix(lilac, white, 0.5), '#7C8FD0']
 
-/** Four and a stroke: so many sheep, and still awake. */
+/** A tally of counted sheep. */
 function tally(pen: Pen, x: number, y: number): void {
   for (let i = 0; i < 4; i++)
     draw(pen, curve(x + i * 6, y - 8, x + i * 6 + 1, y, x + i * 6 - 0.5, y + 8), chalk, 2)
   draw(pen, curve(x - 5, y + 5, x + 9, y, x + 23, y - 6), chalk, 2)
 }
 
-/** The moon can't sleep either. */
+/** A window with the moon, awake. */
 function moonWindow(pen: Pen, x: number, y: number, radius: number): void {
   put(pen, circle(x, y, radius + 13), white)
   fill(pen, circle(x, y, radius + 4), paperShade)
@@ -69,7 +69,7 @@ function moonWindow(pen: Pen, x: number, y: number, radius: number): void {
   draw(pen, polygon(x - radius, y, x + radius, y, x - radius, y), white, 5)
 }
 
-/** As large as it feels at three in the morning. */
+/** The witch's great bed. */
 function greatBed(pen: Pen, x: number, floor: number): void {
   const head: Shape = pen => {
     pen.beginPath()
@@ -93,7 +93,7 @@ function greatBed(pen: Pen, x: number, floor: number): void {
       mix(wine, rose, 0.25),
       5,
     )
-    // one of them has been jumping this fence for years
+    // a sheep jumps a fence
     for (const [dx, dy] of [
       [-96, 190],
       [-40, 238],
@@ -152,7 +152,7 @@ function greatBed(pen: Pen, x: number, floor: number): void {
   })
 }
 
-/** Hung up for somebody who was to fall asleep under it. */
+/** A mobile over the bed. */
 function mobile(pen: Pen, x: number, y: number): void {
   draw(pen, curve(x, 0, x, y / 2, x, y), slate, 2)
   draw(pen, curve(x - 84, y + 14, x, y - 12, x + 84, y + 14), brass, 5)
@@ -170,7 +170,7 @@ function mobile(pen: Pen, x: number, y: number): void {
   }
 }
 
-/** All of them begin well. */
+/** A row of books. */
 function books(pen: Pen, x: number, bottom: number, count: number, seed: number): void {
   const chance = dice(seed)
   let left = x
@@ -210,7 +210,7 @@ const bedside = whole((pen, w, h) => {
   fill(pen, circle(132, h - 112, 60), 'rgba(255, 214, 130, 0.16)')
   put(pen, polygon(112, h - 98, 120, h - 128, 144, h - 128, 152, h - 98), light(gold, 0.45))
   put(pen, box(129, h - 98, 6, 22), brass)
-  // and a heap of what has been read to her so far
+  // and a heap of books
   for (let i = 0; i < 6; i++) {
     const [x, colour] = [800 + ((i * 37) % 17), [wine, teal, lilac, slate, rose, gold][i]!]
     put(pen, box(x, h - 16 - i * 15, 78 - i * 5, 15, 2), colour)

@@ -78,7 +78,7 @@ function window(pen: Pen, x: number, y: number, w: number, h: number, seed: numb
 export const chalk = (pen: Pen, x: number, y: number, long: number, colour = paperShade) =>
   fill(pen, box(x, y, long, 1.6, 0.8), colour)
 
-/** All five lessons, all of them from eight to eight. */
+/** The timetable with its five lessons. */
 function blackboard(pen: Pen, x: number, y: number, w: number, h: number): void {
   put(pen, box(x - 8, y - 8, w + 16, h + 16, 4), oak)
   fill(pen, box(x - 6, y - 6, w + 12, 2), light(oak, 0.3))
@@ -93,7 +93,7 @@ function blackboard(pen: Pen, x: number, y: number, w: number, h: number): void 
     for (let row = 0; row < 6; row++)
       chalk(pen, left + 7, y + 33 + row * 13, 12 + chance() * (column - 28), row % 3 ? paperShade : colour)
   })
-  // somebody has drawn her, and she hasn't noticed
+  // a drawing of the teacher
   draw(pen, circle(x + w - 15, y + h - 17, 6), paper, 1.2)
   draw(pen, polygon(x + w - 25, y + h - 24, x + w - 15, y + h - 29, x + w - 5, y + h - 24), paper, 1.2)
   put(pen, box(x - 8, y + h + 8, w + 16, 6, 2), light(oak, 0.12))
@@ -152,7 +152,7 @@ const schoolWall = whole((pen, w, h) => {
   bookcase(pen, 672, 150, 92, 196, 9)
   blackboard(pen, 344, 96, 272, 118)
   for (const x of [316, 644]) sconce(pen, x, 150)
-  // five flags, so that nobody is in the wrong lesson
+  // a flag for each element
   for (let i = 0; i < 20; i++) {
     const x = i * 48
     draw(pen, curve(x, 34, x + 24, 46, x + 48, 34), line, 1.6)
@@ -171,7 +171,7 @@ const schoolWall = whole((pen, w, h) => {
   fill(pen, box(0, 0, w, 26), shade(far, 2))
 })
 
-/** Boards, and below them a wall that keeps a secret: from one arch come letters z. */
+/** Boards on a wall with arches; letters z come out of one of them. */
 const podium = whole((pen, w, h) => {
   pen.fillStyle = dark
   pen.fillRect(0, 0, w, h)
@@ -203,7 +203,7 @@ const podium = whole((pen, w, h) => {
   fill(pen, box(0, 15, w, 3), shade(oak, 2))
 })
 
-/** Of stone, and asleep like everybody who has sat here long enough. */
+/** An owl of stone, asleep. */
 export function owl(pen: Pen, x: number, y: number, colour: string): void {
   const stone = mix(lit, dark, 0.35)
   put(pen, circle(x, y + 8, 17, 21), stone)
@@ -237,7 +237,7 @@ const hallWall = whole((pen, w, h) => {
       )
     }
   }
-  // the moon has the best seat
+  // the great window, with the moon behind it
   const middle = w / 2
   put(pen, pointed(middle - 152, 62, 304, floor - 100), mix(wall, lit, 0.35))
   // through it one sees the sky, which is a picture of its own
@@ -250,7 +250,7 @@ const hallWall = whole((pen, w, h) => {
     for (const y of [170, 262, 354])
       draw(pen, curve(middle - 140, y, middle, y, middle + 140, y), mix(wall, night, 0.4), 4)
   })
-  // curtains that never quite close
+  // curtains
   for (const side of [-1, 1])
     for (let fold = 0; fold < 4; fold++) {
       const x = middle + side * (176 - fold * 15)
@@ -268,7 +268,7 @@ const hallWall = whole((pen, w, h) => {
     }
   fill(pen, box(middle - 208, 38, 416, 13, 5), mix(brass, night, 0.3))
   for (const x of [60, 238, 722, 900]) pillar(pen, x, floor)
-  // relatives, hung up to sleep
+  // portraits of bats, hung upside down
   for (const [x, seed] of [
     [149, 0],
     [811, 1],
@@ -322,7 +322,7 @@ function relative(pen: Pen, x: number, y: number, seed: number): void {
   const canvas = circle(x, y, 29, 42)
   put(pen, canvas, mix(night, lit, 0.25))
   inside(pen, canvas, () => {
-    // upside down, as everybody in this family
+    // upside down
     const fur = seed ? '#7A5C78' : '#5C4A6E'
     fill(
       pen,
@@ -379,7 +379,7 @@ function door(pen: Pen, w: number, h: number): void {
   })
 }
 
-/** Too large for anybody; one sits in it as in bed. */
+/** A throne as large as a bed. */
 function throne(pen: Pen, w: number, h: number): void {
   const middle = w / 2
   const wood = mix(oak, night, 0.35)
@@ -435,7 +435,7 @@ function books(pen: Pen, w: number, h: number): void {
   }
 }
 
-/** Nobody has to sit: the pupils fly. */
+/** A desk without a seat. */
 function desk(pen: Pen, w: number, h: number): void {
   for (const x of [16, w - 26]) put(pen, box(x, h - 44, 9, 44, 2), shade(oak))
   put(pen, polygon(8, h - 50, w - 12, h - 58, w - 6, h - 46, 4, h - 38), light(oak, 0.15))

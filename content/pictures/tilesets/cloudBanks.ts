@@ -131,7 +131,7 @@ const nightSky: StampPainter = stamp => {
   })
 }
 
-/** Whatever one has climbed away from: the wood, and Purrow on its edge; above it, banks on their way to work. */
+/** The wood and Purrow far below, under banks of clouds. */
 const below: StampPainter = stamp => {
   const [w, h] = sizeOf(stamp)
   return soft(w, h, pen => {
@@ -152,7 +152,7 @@ const below: StampPainter = stamp => {
         fill(pen, circle(x - radius * 0.2, y - radius * 0.25, radius * 0.6, radius * 0.4), light(tone, 0.16))
       }
       if (down !== 112) continue
-      // roofs with ears, smoke, and a tower that doesn't ring
+      // roofs with ears, smoke, and the bell tower
       for (const [x, tall] of [
         [150, 15],
         [176, 20],

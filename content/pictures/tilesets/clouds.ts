@@ -63,7 +63,7 @@ function puffs(pen: Pen, heaps: readonly (readonly [x: number, y: number, radius
     fill(pen, circle(x - radius * 0.14, y - radius * 0.16, radius * 0.82), lit)
 }
 
-/** Comes out of the ground, thinks better of it, and lets a cloud go. */
+/** A pipe from which a cloud rises. */
 const chimney = thing((pen, w, h) => {
   pipe(pen, w / 2, 62, h + 8, 26)
   put(pen, box(w / 2 - 20, 56, 40, 12, 4), light(brassy, 0.16))
@@ -87,7 +87,7 @@ const elbow = thing((pen, w, h) => {
   draw(pen, polygon(w * 0.5, 40, w * 0.5 + 5, 34), wine, 2)
 })
 
-/** What hangs there is dry before it is wet. */
+/** Towels on a line. */
 function towels(pen: Pen, w: number, h: number): void {
   for (const x of [8, w - 8]) put(pen, box(x - 3, 8, 6, h, 2), brassy)
   draw(pen, curve(8, 14, w / 2, 26, w - 8, 14), line, 2)
@@ -121,7 +121,7 @@ const railing = strip(pen => {
   put(pen, circle(23, 12, 5), light(brassy, 0.3))
 }, line)
 
-/** A door for whoever can pay for the current. */
+/** The door of the bath-house, between two pipes. */
 function gate(pen: Pen, w: number, h: number): void {
   for (const side of [-1, 1]) pipe(pen, w / 2 + side * (w / 2 - 26), 54, h + 8, 22)
   const arch = (colour: string, thick: number) =>
@@ -168,7 +168,7 @@ function duck(pen: Pen, w: number, h: number): void {
   fill(pen, circle(w / 2 - 3, h - 14, 8, 5, -0.3), shade(gold))
 }
 
-/** Who made it had only one arrow. */
+/** A sign with three arrows up. */
 function sign(pen: Pen, w: number, h: number): void {
   put(pen, box(w / 2 - 4, 40, 8, h), brassy)
   put(pen, box(8, 12, w - 16, 36, 16), lit, rim)
@@ -201,7 +201,7 @@ export const cloudsPainters: StampPainters = {
         )
       }),
     ),
-  // somebody has washed here
+  // soap bubbles
   flowers: strip((pen, i) => {
     const chance = dice(i + 5)
     for (let n = 0; n < 3; n++) {

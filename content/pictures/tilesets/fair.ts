@@ -64,7 +64,7 @@ const tents: StampPainter = (stamp, region) => {
     width,
     height,
     pen => {
-      // the wheel turns only when nobody looks
+      // the big wheel
       for (let i = 0; i < 12; i++) {
         const turn = (i / 12) * Math.PI * 2
         const [x, y] = [690 + Math.cos(turn) * 104, 130 + Math.sin(turn) * 104]
@@ -196,7 +196,7 @@ const tent = thing((pen, w, h) => {
   put(pen, polygon(middle + 2, 2, middle + 34, 10, middle + 2, 18), rose)
 })
 
-/** High enough to have to jump, and painted for who forgets it. */
+/** A painted hurdle, so high that one has to jump. */
 const hurdle = thing((pen, w, h) => {
   for (const x of [5, w - 12]) put(pen, box(x, 6, 7, h - 6, 2), darkWood)
   for (const y of [2, 20]) {

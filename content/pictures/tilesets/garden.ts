@@ -38,7 +38,7 @@ const hanging =
     paint(pen, width, height)
   }
 
-/** Clipped so often that it has given up growing elsewhere. */
+/** Clipped leaves. */
 function leaves(pen: Pen, shape: Shape, seed: number, reach: [x: number, y: number, w: number, h: number]) {
   put(pen, shape, box1)
   inside(pen, shape, () => {
@@ -60,7 +60,7 @@ function blossom(pen: Pen, x: number, y: number, radius: number, colour: string)
   fill(pen, circle(x, y, radius * 0.6), gold)
 }
 
-/** Lawn above and, where it hangs, below: somebody walks there, too. */
+/** Lawn above and, where it hangs, below. */
 const lawn: EarthPainter = piece =>
   earthOf(
     piece,
@@ -271,7 +271,7 @@ const arch = mirrored((pen, w, h) => {
   }
 })
 
-/** Moss, a pillow on either side, and the hollow that somebody has left. */
+/** A bed of moss with a pillow on either side. */
 const bed = mirrored((pen, w, h) => {
   const x = w / 2
   put(pen, box(10, h - 30, 7, 30, 2), paper)
@@ -294,7 +294,7 @@ const bed = mirrored((pen, w, h) => {
   })
 })
 
-/** Two cats of stone, each of whom has begun it. */
+/** Two cats of stone that spit water. */
 const fountain = mirrored((pen, w, h) => {
   const x = w / 2
   const jet = (colour: string, thick: number) => {
@@ -358,7 +358,7 @@ const urn = mirrored((pen, w, h) => {
     blossom(pen, x + dx, h - dy, 3.4, dx ? rose : petal)
 })
 
-/** It shows half past never. */
+/** A sundial. */
 const sundial = mirrored((pen, w, h) => {
   const x = w / 2
   put(pen, polygon(x - 8, h - 24, x + 1, h - 24, x + 1, h, x - 12, h), stone)

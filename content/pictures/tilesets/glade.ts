@@ -25,7 +25,7 @@ import { bark, curl } from './woodTrees.ts'
 const size = tileSize
 const beech = '#D9A66B'
 
-/** What carries her up here has grown: bark, a few leaves, a twig that winds up at each end. */
+/** What carries the heroine up here: bark, a few leaves, a twig that winds up at each end. */
 const branch = (left: boolean, right: boolean, leafy: boolean) => (): Picture =>
   crisp(size, size, pen => {
     const from = left ? 6 : -8
@@ -91,7 +91,7 @@ function fork(pen: Pen, x: number, top: number, ground: number, colour: string) 
   put(pen, head, colour)
 }
 
-/** Rammed into the ground by somebody who had nothing else with her to make a prison of. */
+/** A fence of spoons and forks. */
 const cutlery = thing((pen, w, h) => {
   fork(pen, 11, 74, h, stone)
   spoon(pen, w - 12, 96, h, light(beech, 0.2))
@@ -111,7 +111,7 @@ const cutlery = thing((pen, w, h) => {
   }
 })
 
-/** Whoever guards the wood cooks for it, too. */
+/** Zozuz's camp, with a pot over the fire. */
 const camp = thing((pen, w, h) => {
   const x = w * 0.42
   for (const dx of [-46, 46, 6]) {
@@ -167,7 +167,7 @@ const camp = thing((pen, w, h) => {
   })
   put(pen, box(x - 35, 57, 70, 8, 4), stone)
   put(pen, circle(x + 6, 56, 12, 5), leaf)
-  // a fish looks out of the soup, on duty as well
+  // a fish looks out of the soup
   put(pen, polygon(x - 20, 57, x - 12, 38, x - 2, 34, x + 1, 44, x - 4, 57), '#8FB0C4')
   pen.fillStyle = line
   pen.fillRect(x - 8, 41, 2.4, 2.4)
@@ -211,7 +211,7 @@ const glowcaps = thing((pen, w, h) => {
   }
 })
 
-/** Somebody small who has found what all of Purrow is looking for. */
+/** A small animal asleep in its burrow. */
 const burrow = thing((pen, w, h) => {
   const den = circle(w / 2, h / 2 + 2, w / 2 - 6, h / 2 - 5)
   put(pen, den, '#3A2430')
@@ -243,7 +243,7 @@ const burrow = thing((pen, w, h) => {
   }
 })
 
-/** What the trees are up to while nobody looks. */
+/** Roots in the ground. */
 const buriedRoots = thing((pen, w, h) => {
   for (const [x, y, toX, toY, thick] of [
     [4, 0, 60, h * 0.6, 5],

@@ -161,7 +161,7 @@ export function doorway(
   put(pen, box(x - 6, ground - 13, 12, 12, 5), tone(shade(colour, 2)), tone(line))
 }
 
-/** A gable with ears: every roof in Purrow is somebody's head. */
+/** A gable with the ears of a cat. */
 const catRoof = (x: number, top: number, width: number, height: number): Shape => {
   const slope = width * 0.09
   const ear = Math.min(34, width * 0.15)

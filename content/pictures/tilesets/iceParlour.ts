@@ -22,7 +22,7 @@ import { wafer } from './snowfield.ts'
 const { skyTop, skyBottom, far, lit, dark, odd: pink } = regions.iceParlour
 const flavours = [pink, teal, gold, lilac, '#B98A5A', '#8DB255'] as const
 
-/** The mountain is hollow here, and somebody has smoothed it with a very large spoon. */
+/** The hollow inside of the mountain, of smooth ice. */
 function glacier(pen: Pen, w: number, h: number): void {
   const chance = dice(22)
   for (let i = 0; i < 9; i++) fill(pen, box(0, (i / 9) * h, w, h), mix(skyTop, skyBottom, i / 8))
@@ -55,7 +55,7 @@ function glacier(pen: Pen, w: number, h: number): void {
   }
 }
 
-/** As many scoops as will stay on, and it has been waiting for ever. */
+/** A monument: a tower of scoops. */
 function monument(pen: Pen, x: number, foot: number): void {
   const tone = (colour: string) => mix(colour, mix(skyTop, far, 0.4), 0.62)
   fill(pen, polygon(x - 54, foot - 96, x + 54, foot - 96, x + 18, foot - 8, x - 18, foot - 8), tone(lit))
@@ -76,7 +76,7 @@ function monument(pen: Pen, x: number, foot: number): void {
   fill(pen, circle(x, foot - 242, 7), tone(wine))
 }
 
-/** All flavours, and what has become of them. */
+/** The menu: all flavours, crossed out but for one. */
 function menu(pen: Pen, x: number, y: number): void {
   for (const dx of [18, 132]) draw(pen, curve(x + dx, y - 60, x + dx, y - 30, x + dx, y), line, 2)
   put(pen, box(x, y, 150, 108, 6), '#3E5A9C')
@@ -110,7 +110,7 @@ function counter(pen: Pen, x: number, foot: number, wide: number): void {
   }
   draw(pen, curve(x + 22, foot - 60, x + 34, foot - 74, x + 44, foot - 82), lit, 3)
   put(pen, box(x - 6, foot - 100, wide + 12, 11, 4), lit)
-  // a bell that nobody has ever rung
+  // a bell
   put(pen, circle(x + 30, foot - 105, 10, 7), gold)
   put(pen, box(x + 27, foot - 116, 6, 5, 2), brass)
   for (const [dx, colour] of [
@@ -125,7 +125,7 @@ function counter(pen: Pen, x: number, foot: number, wide: number): void {
     )
 }
 
-/** Chairs are up: it has been closing time since the opening. */
+/** A table with its chairs on top. */
 function table(pen: Pen, x: number, foot: number): void {
   put(pen, box(x - 3, foot - 44, 6, 42), '#C3D3EF')
   put(pen, box(x - 16, foot - 5, 32, 5, 2), '#C3D3EF')
@@ -139,7 +139,7 @@ function table(pen: Pen, x: number, foot: number): void {
   }
 }
 
-/** Packed so hard that she can push off from it. */
+/** The ceiling's height: Heart pushes off from it. */
 const ceilingAt = 4.4 * tileSize
 
 function ceiling(pen: Pen, w: number): void {
@@ -172,7 +172,7 @@ const wall = whole((pen, w, h) => {
   ceiling(pen, w)
 })
 
-/** Swept every evening, for whoever comes. */
+/** The parlour's floor. */
 const floor = whole((pen, w, h) => {
   fill(pen, box(0, 0, w, h), dark)
   for (let x = 0; x < w; x += 48) {
@@ -187,7 +187,7 @@ const floor = whole((pen, w, h) => {
   fill(pen, box(0, 0, w, 1.4), mix(line, '#3E5A9C', 0.55))
 })
 
-/** Back to where it is warmer. */
+/** The way out. */
 const door = thing((pen, w, h) => {
   put(pen, box(8, 8, w - 16, h, 34), lit)
   put(pen, box(16, 18, w - 32, h, 28), '#7FB4D8')

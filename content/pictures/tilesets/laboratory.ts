@@ -79,7 +79,7 @@ const cables = strip((pen, i) => {
   }
 }, line)
 
-/** Somebody has slept in it, and not long. */
+/** An unmade bed. */
 function bed(pen: Pen, w: number, h: number): void {
   for (const x of [8, w - 14]) put(pen, box(x, h - 20, 5, 18, 1), far)
   for (const x of [10.5, w - 11.5]) put(pen, circle(x, h - 3, 3.4), slate)
@@ -111,7 +111,7 @@ function frame(pen: Pen, w: number, h: number, colour: string): void {
   })
 }
 
-/** Frost has found the gap below it. */
+/** Frost comes in below it. */
 function backDoor(pen: Pen, w: number, h: number): void {
   frame(pen, w, h, mix(far, dark, 0.2))
   put(pen, circle(w / 2, h * 0.46, 17), lit)
@@ -132,7 +132,7 @@ function backDoor(pen: Pen, w: number, h: number): void {
   for (let x = 14; x < w - 14; x += 7) fill(pen, circle(x + 3, h, 5, 4 + (x % 3) * 2), '#F7FBFF')
 }
 
-/** Above it one reads how she is today. */
+/** Above it a dial for Dizo's mood. */
 function measuringDoor(pen: Pen, w: number, h: number): void {
   frame(pen, w, h, mix(teal, far, 0.3))
   put(pen, circle(w / 2, 34, 26), lit)
@@ -156,7 +156,7 @@ function measuringDoor(pen: Pen, w: number, h: number): void {
   for (const side of [-7, 5]) put(pen, box(w / 2 + side, h - 40, 2.6, 14, 1), gold)
 }
 
-/** Open in front; it hums when somebody stands in it. */
+/** A capsule, open in front. */
 function pod(pen: Pen, w: number, h: number): void {
   put(pen, box(4, h - 14, w - 8, 14, 5), lit)
   for (let x = 12; x < w - 14; x += 14) fill(pen, box(x, h - 9, 8, 3, 1), odd)
@@ -198,7 +198,7 @@ function desk(pen: Pen, w: number, h: number): void {
     1.8,
   )
   put(pen, box(68, h - 48, 10, 7), lit)
-  // last week's tea, and the week's before
+  // cups
   for (const [x, colour] of [
     [18, rose],
     [31, gold],
@@ -209,7 +209,7 @@ function desk(pen: Pen, w: number, h: number): void {
   }
 }
 
-/** A yawn, as they leave people: mostly mouth. */
+/** A yawn: mostly mouth. */
 function loose(pen: Pen, x: number, y: number, radius: number, open: number): void {
   put(pen, circle(x, y, radius, radius * 0.92), yawn)
   fill(pen, circle(x - radius * 0.35, y - radius * 0.45, radius * 0.3, radius * 0.18, -0.5), light(yawn, 0.6))
@@ -217,7 +217,7 @@ function loose(pen: Pen, x: number, y: number, radius: number, open: number): vo
   fill(pen, circle(x, y + radius * 0.26, radius * 0.36, radius * (0.14 + open * 0.3)), wine)
 }
 
-/** Two grams more than yesterday. */
+/** Scales with a yawn on them. */
 function scales(pen: Pen, w: number, h: number): void {
   put(pen, box(16, h - 24, w - 32, 24, 6), mix(lit, dark, 0.2))
   put(pen, circle(w / 2, h - 13, 9), paper)
@@ -227,7 +227,7 @@ function scales(pen: Pen, w: number, h: number): void {
   loose(pen, w / 2, h - 58, 16, 0.9)
 }
 
-/** For later. */
+/** A tank with yawns in it. */
 function tank(pen: Pen, w: number, h: number): void {
   const glass = box(11, 12, w - 22, h - 26, 14)
   put(pen, glass, mix(skyTop, teal, 0.3))
@@ -254,7 +254,7 @@ function tank(pen: Pen, w: number, h: number): void {
   for (let x = 16; x < w - 18; x += 14) fill(pen, box(x, h - 9, 8, 3, 1), odd)
 }
 
-/** With a cloth, a lid, and nobody who would like some. */
+/** A trolley with a covered dish and a cup. */
 function trolley(pen: Pen, w: number, h: number): void {
   for (const x of [17, w - 17]) put(pen, circle(x, h - 5, 5), slate)
   for (const x of [12, w - 16]) put(pen, box(x, h - 35, 4, 27), far)
@@ -266,7 +266,7 @@ function trolley(pen: Pen, w: number, h: number): void {
   put(pen, box(18, h - 45, 13, 10, 3), rose)
 }
 
-/** It grows when nobody measures it. */
+/** A plant beside a ruler. */
 function plant(pen: Pen, w: number, h: number): void {
   put(pen, polygon(w / 2 - 13, h - 20, w / 2 + 13, h - 20, w / 2 + 9, h, w / 2 - 9, h), odd)
   for (const [x, y, turn] of [
@@ -288,7 +288,7 @@ function ceilingLamp(pen: Pen, w: number): void {
   put(pen, box(12, 18, w - 24, 6, 3), '#FFFBEA')
 }
 
-/** In her writing: half of it is neat. */
+/** A note in Dizo's writing, half of it neat. */
 function note(pen: Pen, w: number, h: number): void {
   at(pen, w / 2, h - 88, -3, () => {
     put(pen, box(-16, 0, 32, 40, 2), paper)

@@ -54,7 +54,7 @@ function pane(pen: Pen, column: number, row: number, wide: number, high: number)
   fill(pen, box(x - 5, y - 6, w + 10, 2.4, 1), light(lit, 0.5))
   hole(pen, box(x, y, w, h, 9))
   for (let left = x + 72; left < x + w - 20; left += 72) fill(pen, box(left, y, 5, h), lit)
-  // what glass does
+  // reflections
   for (let left = x + 12; left < x + w - 30; left += 144)
     inside(pen, box(x, y, w, h, 9), () =>
       fill(
@@ -101,7 +101,7 @@ function sleepyFace(pen: Pen, x: number, y: number, radius: number, open: number
 
 // ---- upstairs
 
-/** Everybody who comes in is asked to walk across. */
+/** The room where new floors are tried. */
 function tryOuts(pen: Pen): void {
   wall(pen, [0, 1, 10, 4], mix(far, skyBottom, 0.3), mix(odd, far, 0.4))
   pane(pen, 4.6, 1.7, 3, 1.5)
@@ -134,7 +134,7 @@ function rayRoom(pen: Pen): void {
   fill(pen, box(bx - 13, by + 19, 26, 2, 1), paper)
 }
 
-/** Heads that haven't got a job yet wait on a shelf. */
+/** A hall with machines' heads on shelves. */
 function headHall(pen: Pen): void {
   wall(pen, [17, 1, 12, 4], mix(far, skyBottom, 0.15), mix(teal, far, 0.45))
   pane(pen, 20.7, 1.6, 4.5, 1.7)
@@ -160,7 +160,7 @@ function headHall(pen: Pen): void {
   }
 }
 
-/** One is asked to wait, and told for how long. */
+/** The waiting room: two chairs and a dial. */
 function waitingRoom(pen: Pen): void {
   wall(pen, [29, 1, 10, 4], mix(far, paper, 0.6), mix(rose, far, 0.45))
   for (let i = 0; i < 4; i++)
@@ -178,7 +178,7 @@ function waitingRoom(pen: Pen): void {
 
 // ---- downstairs
 
-/** Aprons go in here, and come out smaller. */
+/** The laundry, with a row of machines. */
 function laundry(pen: Pen): void {
   wall(pen, [0, 6, 12, 4], mix(far, rose, 0.18), mix(rose, far, 0.5))
   pipe(pen, mix(teal, far, 0.4), 5.4, 6, 5.4, 7.1, 11.4, 7.1, 11.4, 8.4)
@@ -229,7 +229,7 @@ function corridor(pen: Pen): void {
   }
 }
 
-/** Whoever wakes up sees at once how badly it went. */
+/** The sickroom: a curtain and a chart. */
 function sickroom(pen: Pen): void {
   wall(pen, [29, 6, 10, 4], mix(skyBottom, paper, 0.5), mix(teal, skyBottom, 0.45))
   const cloth = mix(rose, paper, 0.45)
@@ -269,7 +269,7 @@ export const laboratoryRooms = (from: number) => (pen: Pen) => {
   for (const room of [tryOuts, rayRoom, headHall, waitingRoom, laundry, corridor, sickroom, shafts]) room(pen)
 }
 
-/** Yawns are kept here until somebody has time to weigh them. */
+/** The great hall, where yawns are kept. */
 export function greatHall(pen: Pen, width: number, height: number): void {
   const chance = dice(21)
   for (let row = 0; row < 3; row++) {

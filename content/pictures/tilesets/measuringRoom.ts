@@ -23,7 +23,7 @@ const tape = '#FFD65C'
 const ceiling = 36
 const wall = 12
 
-/** As long as the room, and nobody has ever been as long as that. */
+/** A ruler as long as the room. */
 function ruler(pen: Pen, width: number, y: number): void {
   fill(pen, box(0, y, width, 15), shade(tape))
   fill(pen, box(0, y, width, 13), mix(tape, paper, 0.25))
@@ -33,7 +33,7 @@ function ruler(pen: Pen, width: number, y: number): void {
   }
 }
 
-/** Who has been here before, and how tall they were. */
+/** Marks of how tall the visitors were. */
 function heights(pen: Pen, x: number, bottom: number): void {
   const top = 92
   put(pen, box(x, top, 128, bottom - top, 4), paper)
@@ -77,7 +77,7 @@ function door(pen: Pen, x: number, bottom: number): void {
   fill(pen, box(x - 9, bottom - 131, 18, 4, 1), odd)
 }
 
-/** Behind it somebody takes notes, and one only sees the lamp. */
+/** A booth behind dark glass, with a lamp in it. */
 function booth(pen: Pen, x: number, y: number, wide: number, tall: number): void {
   put(pen, box(x - 9, y - 9, wide + 18, tall + 18, 10), dark)
   fill(pen, box(x - 7, y - 7, wide + 14, 4, 3), light(dark, 0.3))
@@ -137,7 +137,7 @@ function chart(pen: Pen, x: number, y: number): void {
   fill(pen, circle(x + 57, y + 9, 4), rose)
 }
 
-/** On one side a pillow, on the other what somebody thinks it weighs. */
+/** Scales with a pillow on one side. */
 function scales(pen: Pen, x: number, bottom: number): void {
   const metal = mix(lit, paper, 0.2)
   put(pen, box(x - 32, bottom - 8, 64, 8, 3), dark)

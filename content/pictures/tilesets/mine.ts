@@ -37,7 +37,7 @@ function fruit(pen: Pen, x: number, y: number, radius: number, ripe = true): voi
       light(skin, ripe ? 0.65 : 0.2),
     )
   })
-  // two ears, as on every lantern in Purrow: nobody knows who had them first
+  // two ears, as on every lantern in Purrow
   const top = y - radius * 0.82
   put(
     pen,
@@ -130,7 +130,7 @@ function basket(pen: Pen, w: number, h: number): void {
   put(pen, box(8, h - 28, w - 16, 6, 3), light('#D9A66B', 0.25))
 }
 
-/** Who could be asked lies on it. */
+/** A signpost with a cushion on it. */
 function cushionSign(pen: Pen, w: number, h: number): void {
   beam(pen, w / 2 - 4, 34, 8, h, true)
   put(pen, polygon(6, 16, w - 22, 12, w - 4, 29, w - 22, 47, 6, 44), light(timber, 0.25))
@@ -147,7 +147,7 @@ function cushionSign(pen: Pen, w: number, h: number): void {
   for (const x of [31, 43]) fill(pen, box(x - 2.4, 29, 5, 1.4), line)
 }
 
-/** Night shift, day shift, and what came of it. */
+/** The board of shifts. */
 function shifts(pen: Pen, w: number, h: number): void {
   for (const x of [18, w - 24]) beam(pen, x, 20, 7, h, true)
   put(pen, box(6, 8, w - 12, h - 36, 3), light(timber, 0.12))

@@ -186,7 +186,7 @@ const works = whole((pen, w, h) => {
   fill(pen, box(-4, deck - 8, w + 8, 2), light(wood, 0.16))
   for (let x = 6; x < w; x += 24) fill(pen, box(x, deck - 12, 13, 4), shade(wood))
   fill(pen, box(-4, deck - 14, w + 8, 2.4), mix(wood, lilac, 0.16))
-  // a tub that nobody has emptied
+  // full tubs
   for (const x of [190, 700]) {
     fill(pen, polygon(x, deck - 44, x + 66, deck - 44, x + 56, deck - 20, x + 10, deck - 20), shade(wood))
     for (const dx of [18, 48]) fill(pen, circle(x + dx, deck - 19, 6), mix(wood, lilac, 0.2))

@@ -74,7 +74,7 @@ const shelf = (piece: Earth) => (): Picture =>
     { outline: false },
   )
 
-/** A shutter that somebody has thrown open, and that hasn't gone back to sleep. */
+/** A shutter that stands open. */
 const shutter = (left: boolean, right: boolean) => (): Picture =>
   crisp(size, size, pen => {
     const from = left ? 2 : -8
@@ -213,7 +213,7 @@ const skyline = (
 
 // ---- on the street
 
-/** It has nodded off on duty, with its light on. */
+/** A street lamp with its eyes shut and its light on. */
 const lamp = thing((pen, _, h) => {
   const iron = '#565470'
   const post: Shape = p => {
@@ -258,7 +258,7 @@ const streetSign = thing((pen, w, h) => {
   })
 })
 
-/** Left out for whoever comes home. Nobody has gone out. */
+/** Bottles of milk. */
 const milk = thing((pen, w, h) => {
   for (const [x, tall] of [
     [w * 0.28, 26],
@@ -285,7 +285,7 @@ const caps = strip((pen, i) => {
     })
 }, line)
 
-/** Poppies: they are supposed to help. */
+/** Poppies. */
 const poppies = strip((pen, i) => {
   const chance = dice(i * 7 + 4)
   for (let n = 0; n < 3; n++) {

@@ -42,7 +42,7 @@ function shingled(pen: Pen, shape: Shape, x: number, top: number, wide: number, 
   })
 }
 
-/** A door that is somebody's mouth, wide open in a yawn, and shut all the same. */
+/** A door like a yawning mouth; it is shut all the same. */
 function mouth(pen: Pen, x: number, foot: number, wide: number, tall: number): void {
   const arch =
     (grow: number): Shape =>
@@ -80,7 +80,7 @@ interface Face {
   seed: number
 }
 
-/** Every house is a face that has been awake for too long. */
+/** A house like a tired face. */
 const front = ({ floors, eyes, seed }: Face) =>
   thing((pen, w, h) => {
     const chance = dice(seed)
@@ -148,7 +148,7 @@ const door = thing((pen, w, h) => {
   lidWindow(pen, w / 2, h * 0.46, 9, 0.35)
 })
 
-/** Where the sleepless go to be bored. Its saints keep their eyes open, too. */
+/** A chapel with wakeful saints in its windows. */
 const chapel = thing((pen, w, h) => {
   const wall = mix(dark, far, 0.4)
   fill(pen, box(-4, -4, w + 8, h + 8), wall)
@@ -182,7 +182,7 @@ const chapel = thing((pen, w, h) => {
           ),
           colours[i % 3]!,
         )
-      // somebody round, with ears, a halo, and no sleep
+      // a round saint with ears and a halo
       fill(pen, circle(x, 118, 30), gold)
       put(pen, polygon(x - 22, 120, x - 20, 88, x - 6, 100), mix(paper, lit, 0.2))
       put(pen, polygon(x + 22, 120, x + 20, 88, x + 6, 100), mix(paper, lit, 0.2))
@@ -215,7 +215,7 @@ const chapel = thing((pen, w, h) => {
     put(pen, box(x - 20, 14, 40, 12, 3), pillar, shade(dark))
     put(pen, box(x - 19, h - 16, 38, 16, 3), pillar, shade(dark))
   }
-  // candles that have been burning since spring
+  // candles
   for (const x of [w * 0.18, w * 0.22, w * 0.4, w * 0.62, w * 0.84]) {
     put(pen, box(x - 3, h - 84, 6, 14, 1), paper)
     fill(pen, circle(x, h - 90, 2.6, 5), danger)
@@ -237,7 +237,7 @@ const pew = thing((pen, w, h) => {
   put(pen, box(10, h - 42, 9, 42, 3), shutterWood)
   put(pen, box(10, h - 24, w - 28, 8, 2), light(shutterWood, 0.2))
   put(pen, box(w - 28, h - 24, 8, 24, 2), shade(shutterWood))
-  // a cushion, in case it works
+  // a cushion
   put(pen, box(24, h - 31, 34, 9, 4), '#B4556E')
 })
 
@@ -287,7 +287,7 @@ const gate = thing((pen, w, h) => {
   })
 })
 
-/** Below the gate: wine, potatoes, and a door that nobody guards, because nobody knows of it. */
+/** Below the gate: wine, potatoes, and a hidden door. */
 const vault = thing((pen, w, h) => {
   const wall = mix(dark, far, 0.55)
   fill(pen, box(-4, -4, w + 8, h + 8), wall)

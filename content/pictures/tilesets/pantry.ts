@@ -71,7 +71,7 @@ function jar(pen: Pen, x: number, floor: number, wide: number, tall: number, col
 function tin(pen: Pen, x: number, floor: number, wide: number, tall: number, colour: string): void {
   put(pen, box(x - wide / 2, floor - tall, wide, tall, 3), dim(slate))
   fill(pen, box(x - wide / 2, floor - tall + 7, wide, tall - 14), dim(colour))
-  // whatever it says, it is fish
+  // a fish on the label
   put(pen, circle(x - 2, floor - tall / 2, wide * 0.24, 5), dim(paper))
   fill(
     pen,
@@ -139,7 +139,7 @@ const sausages: StampPainter = stamp => {
   })
 }
 
-/** Somebody was looking for the cheese. */
+/** A ladder against the shelves. */
 const ladder: StampPainter = stamp => {
   const [w, h] = sizeOf(stamp)
   return crisp(w, h, pen => {

@@ -58,7 +58,7 @@ function cushion(pen: Pen, width: number, height: number, colour: string, number
   }
 }
 
-/** As she counts: four, and one across. */
+/** Tallies: four, and one across. */
 function tallies(pen: Pen, x: number, y: number, count: number, tall: number, colour = ink): void {
   for (let i = 0; i < count; i++) {
     const group = Math.floor(i / 5)
@@ -69,7 +69,7 @@ function tallies(pen: Pen, x: number, y: number, count: number, tall: number, co
   }
 }
 
-/** Her walls are cushions, too: rhombs with a button at each corner, over a panel of boards. */
+/** Walls like cushions: rhombs with a button at each corner, over a panel of boards. */
 const wall: StampPainter = ({ width, height }) => {
   const [wide, tall] = [width * tileSize, height * tileSize]
   const panel = tall - 84
@@ -171,7 +171,7 @@ const floor =
       ),
     )
 
-/** Round as she is, with a door like a mouth. */
+/** A round stove with a door like a mouth. */
 function stove(pen: Pen, w: number, h: number): void {
   const x = w / 2
   draw(pen, curve(x - 20, h - 150, x - 22, h - 250, x - 16, -8), line, 26)
@@ -239,7 +239,7 @@ function door(pen: Pen, w: number, h: number): void {
   })
   for (const y of [70, h - 34]) put(pen, box(10, y, 58, 7, 3), iron)
   put(pen, circle(w - 30, h - 74, 5), gold)
-  // for who comes home on four paws
+  // a flap for cats
   const flap = box(w / 2 - 27, h - 50, 54, 50, 20)
   put(pen, flap, shade(wine, 2))
   fill(pen, polygon(w / 2 - 14, h - 26, w / 2 - 10, h - 38, w / 2 - 4, h - 28), gold)
@@ -247,7 +247,7 @@ function door(pen: Pen, w: number, h: number): void {
   fill(pen, circle(w / 2, h - 20, 15, 12), gold)
 }
 
-/** More than anybody needs. */
+/** A heap of cushions. */
 function heap(pen: Pen, w: number, h: number): void {
   const chance = dice(5)
   const rows = [
@@ -290,7 +290,7 @@ function key(pen: Pen, x: number, y: number, long: number, colour: string): void
   fill(pen, circle(x, y + 2, 1.8), line)
 }
 
-/** Every room has one. The last is let. */
+/** A key for each room. */
 function keyRack(pen: Pen, w: number, h: number): void {
   put(pen, box(6, 10, w - 12, h - 20, 6), timber)
   put(pen, box(12, 16, w - 24, h - 32, 4), shade(timber, 2))
@@ -302,7 +302,7 @@ function keyRack(pen: Pen, w: number, h: number): void {
     }
 }
 
-/** A cushion sat for it, or under it. */
+/** The portrait of a cushion. */
 const portrait = (colour: string): StampPainter =>
   thing((pen, w, h) => {
     draw(pen, polygon(w / 2 - 16, 14, w / 2, 2, w / 2 + 16, 14), brass, 2)
@@ -331,7 +331,7 @@ function lantern(pen: Pen, w: number): void {
   put(pen, box(10, 116, 28, 6, 3), wine)
 }
 
-/** What a landlady writes, drinks and reads by. */
+/** The landlady's book, cup and lamp. */
 function ledger(pen: Pen, w: number, h: number): void {
   for (const x of [24, w - 34])
     put(pen, polygon(x, h - 46, x + 9, h - 46, x + 12, h, x + 2, h), shade(timber))
@@ -358,7 +358,7 @@ const rug: StampPainter = ({ width, height }) =>
       for (let i = 0; i < 3; i++) fill(pen, box(x, h - 6 + i * 2.2, 10, 1.4), paperShade)
   })
 
-/** Somebody left them before the picture; no light falls on them. */
+/** Cushions in the foreground, in the dark. */
 const front: StampPainter = ({ width, height }) =>
   crisp(width * tileSize, height * tileSize, pen => {
     const h = height * tileSize

@@ -302,7 +302,7 @@ export const pondPainters: StampPainters = {
         pen.stroke()
       }
     })
-    // a keystone that has seen better cats
+    // a worn keystone
     put(
       pen,
       polygon(

@@ -492,7 +492,7 @@ export const purrowPainters: StampPainters = {
     put(pen, box(12, 26, 24, h - 26, 3), stone)
     pen.fillStyle = slate
     pen.fillRect(29, 28, 6, h)
-    // it listens, and it asks
+    // a cat's face
     put(pen, polygon(9, 28, 10, 8, 19, 15, 29, 15, 38, 8, 39, 28), light(stone, 0.3))
     pen.fillStyle = line
     pen.fillRect(16, 36, 4, 2)

@@ -28,7 +28,7 @@ function seam(pen: Pen, path: Shape, colour: string, thick: number, long = 9): v
   pen.restore()
 }
 
-// ---- her room: what the story is cut from hangs on the wall
+// ---- the tailor's room: patterns hang on its wall
 
 /** A pattern of thin paper, pinned up. */
 function pattern(pen: Pen, x: number, y: number, degrees: number, shape: Shape): void {
@@ -116,7 +116,7 @@ function spools(pen: Pen, x: number, y: number, count: number, seed: number): vo
   }
 }
 
-/** It runs by itself at night. */
+/** A sewing machine. */
 function machine(pen: Pen, x: number, floor: number): void {
   const iron = '#3E3A5C'
   put(pen, box(x - 130, floor - 92, 260, 14, 4), brass)
@@ -173,7 +173,7 @@ const workroom = whole((pen, w, h) => {
   }
   fill(pen, box(0, h - 62, w, 62), mix(dark, lit, 0.2))
   fill(pen, box(0, h - 66, w, 6), ivory)
-  // all that a story needs
+  // patterns
   pattern(pen, 214, 214, -6, rabbitShape)
   pattern(pen, 356, 152, 8, bellShape)
   pattern(pen, 622, 150, -10, fishShape)
@@ -197,7 +197,7 @@ const workroom = whole((pen, w, h) => {
   spools(pen, 44, 214, 3, 8)
   spools(pen, 834, 130, 3, 5)
   spools(pen, 834, 194, 3, 6)
-  // her measure, over a rail
+  // a measure, over a rail
   fill(pen, box(0, 22, w, 6), brass)
   for (const [x, long, colour] of [
     [120, 70, gold],
@@ -260,7 +260,7 @@ const house = whole((pen, w, h) => {
     for (let y = 30; y < h - 80; y += 48) star(pen, x + ((y / 48) % 2 < 1 ? 0 : 24), y, 3)
   solid(pen, box(0, h - 70, w, 3))
   hatch(pen, box(0, h - 67, w, 67), 12, 90, 2)
-  // the night outside, which she has to herself
+  // the night outside
   const pane = box(500, 90, 130, 190, 64)
   draw(pen, pane, ink, 14)
   draw(pen, pane, page, 6)
@@ -301,7 +301,7 @@ const house = whole((pen, w, h) => {
   solid(pen, box(442, h - 176, 28, 120, 3))
   fill(pen, circle(456, h - 84, 9), page)
   draw(pen, along(456, h - 172, 456, h - 84), page, 2)
-  // somebody's bed, and a lamp that was left on for her
+  // a bed, and a lamp that is lit
   solid(pen, box(96, h - 150, 12, 150, 4))
   solid(pen, box(332, h - 96, 12, 96, 4))
   cut(pen, box(108, h - 58, 224, 34, 6), 4)
@@ -331,7 +331,7 @@ const roofs = whole((pen, w, h) => {
   blank(pen, w, h)
   const chance = dice(360)
   for (let i = 0; i < 40; i++) star(pen, 210 + chance() * (w - 220), 10 + chance() * 200, 2 + chance() * 4)
-  // so near that one could ask it, too
+  // the moon, very near
   cut(pen, circle(700, 110, 74), 4)
   hatch(pen, circle(700, 110, 74), 7, 30)
   fill(pen, circle(676, 100, 62), page)
@@ -356,12 +356,12 @@ const roofs = whole((pen, w, h) => {
     cut(pen, roof, 4)
     hatch(pen, roof, 8, [0, 45, -45][style]!, 2)
   }
-  // a cat, and the only chimney that is still warm
+  // a cat on a chimney
   solid(pen, circle(492, floor - 52, 15, 8))
   solid(pen, circle(478, floor - 58, 7))
   solid(pen, polygon(472, floor - 62, 474, floor - 71, 480, floor - 64, 485, floor - 70, 485, floor - 60))
   seam(pen, curve(794, floor - 56, 812, floor - 90, 790, floor - 124), ink, 3, 6)
-  // but for the tailor
+  // the tailor's house, whose window is lit
   cut(pen, box(30, 96, 168, h, 4), 4)
   hatch(pen, box(30, 96, 34, h), 7, 90)
   const gable = polygon(14, 104, 114, 14, 214, 104)
@@ -373,7 +373,7 @@ const roofs = whole((pen, w, h) => {
   draw(pen, along(78, 226, 162, 226), ink, 4)
   for (const turn of [-56, -28, 0, 28, 56])
     at(pen, 120, 210, turn, () => seam(pen, along(0, -66, 0, -96), ink, 3, 7))
-  // her sign
+  // the tailor's sign
   draw(pen, along(198, 130, 250, 130), ink, 5)
   at(pen, 232, 162, 8, () => {
     draw(pen, along(0, -32, 0, -22), ink, 2)
@@ -409,7 +409,7 @@ const chains = whole((pen, w, h) => {
       hatch(pen, polygon(x + 2, 80, x + 13, 80, x + 9, h - 60, x, h), 8, 0)
     }
   })
-  // pages that nobody has read out
+  // loose pages
   for (let i = 0; i < 9; i++) {
     const x = 60 + i * 100 + chance() * 30
     const sheet = box(-17, -23, 34, 46, 2)
@@ -425,7 +425,7 @@ const teaRoom = whole((pen, w, h) => {
   for (let x = 0; x < w; x += 48) hatch(pen, box(x, 0, 20, h - 50), 7, 90, 1.4)
   solid(pen, box(0, h - 50, w, 4))
   hatch(pen, box(0, h - 46, w, 46), 12, 0, 2)
-  // curtains that have been ironed
+  // curtains
   cut(pen, box(196, 24, 120, 126, 4), 5)
   solid(pen, box(204, 32, 104, 110))
   fill(pen, circle(276, 66, 15), page)
@@ -480,7 +480,7 @@ const teaRoom = whole((pen, w, h) => {
     cut(pen, box(400 - i * 2, h - y, 66 + i * 4, 12, 6), 3)
     if (i % 2) hatch(pen, box(400 - i * 2, h - y, 66 + i * 4, 12, 6), 7)
   }
-  // the way a seam goes
+  // the pattern of a rabbit in a frame, sewn
   at(pen, 816, 78, 0, () => {
     cut(pen, box(-50, -50, 100, 100, 3), 5)
     pen.translate(0, 9)

@@ -59,7 +59,7 @@ const fir = (scoops: number) =>
     }
   })
 
-/** Warm, dry, and open to whoever comes by: a back wall, a roof, and a fire. */
+/** A shelter: a back wall, a roof and a fire. */
 function refuge(pen: Pen, w: number, h: number): void {
   const wood = '#B9784F'
   const wall = box(34, 76, w - 68, h - 76, 3)
@@ -80,7 +80,7 @@ function refuge(pen: Pen, w: number, h: number): void {
   for (const [i, colour] of [rose, teal, gold].entries())
     put(pen, circle(w * 0.42 + 14 + i * 16, 141, 5, 7), colour)
 
-  // the stove, with a kettle that has something to say
+  // the stove, with a kettle
   const [sx, foot] = [w * 0.76, h]
   put(pen, box(sx + 9, 20, 14, h - 88), slate)
   const belly = box(sx - 20, foot - 66, 68, 58, 14)
@@ -118,12 +118,12 @@ function refuge(pen: Pen, w: number, h: number): void {
     fill(pen, circle(w * 0.66, 96, w * 0.5, 30), cold)
     fill(pen, circle(w * 0.3, 34, 40, 10, -0.4), '#FFFFFF')
   })
-  // two ears, even here
+  // two ears
   for (const side of [-1, 1])
     put(pen, polygon(w / 2 + side * 96, 30, w / 2 + side * 76, -2, w / 2 + side * 50, 16), lit)
 }
 
-/** Every flavour, and nobody who wants one. */
+/** The front of the ice parlour. */
 function parlourFront(pen: Pen, w: number, h: number): void {
   const wall = box(14, 92, w - 28, h - 92, 4)
   put(pen, wall, '#FFE3E8')
@@ -154,7 +154,7 @@ function parlourFront(pen: Pen, w: number, h: number): void {
       fill(pen, box(x, 70, (w - 8) / 9, 60), berry)
     }
   })
-  // what one could have
+  // the menu
   const x = w / 2
   put(pen, polygon(x - 26, 42, x + 26, 42, x, 92), wafer)
   for (const [dx, dy, radius, colour] of [
@@ -165,7 +165,7 @@ function parlourFront(pen: Pen, w: number, h: number): void {
     put(pen, circle(x + dx, dy + 4, radius), colour)
 }
 
-/** Left open by somebody who measures everything but draughts. */
+/** The back door of the laboratory, ajar. */
 function backDoor(pen: Pen, w: number, h: number): void {
   const steel = '#9DB8BB'
   put(pen, box(2, 8, w - 4, h, 16), steel)
@@ -186,7 +186,7 @@ function sledge(pen: Pen, w: number, h: number): void {
   put(pen, box(38, h - 42, 6, 17), wine)
 }
 
-/** Somebody has begun on the mountain. */
+/** A giant spoon in the snow. */
 const spoon = thing((pen, w, h) => {
   at(pen, w / 2, h, 9, () => {
     put(pen, box(-4, -h + 50, 8, h - 40, 4), stone)
@@ -240,7 +240,7 @@ export const snowPainters: StampPainters = {
     },
     mix(dark, '#3E5A9C', 0.4),
   ),
-  // hundreds and thousands, as they fall
+  // sprinkles
   flowers: strip((pen, i) => {
     const chance = dice(i + 17)
     const colours = [berry, teal, gold, '#B79BE0', wine]

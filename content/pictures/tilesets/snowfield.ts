@@ -90,7 +90,7 @@ const sky =
     })
   }
 
-/** A mountain that somebody has served: scoops, one on the other, with sauce on the topmost. */
+/** A mountain like a sundae: scoops, one on the other, with sauce on the topmost. */
 function sundae(
   pen: Pen,
   x: number,
@@ -232,7 +232,7 @@ const slopes = whole((pen, w, h) => {
   }
 })
 
-/** The inside of the mountain. Somebody's spring cleaning has frozen into it. */
+/** The inside of the mountain, with things frozen into it. */
 const cave = whole((pen, w, h) => {
   const deep = mix(ice, '#2F5D8C', 0.5)
   const chance = dice(3)
@@ -247,7 +247,7 @@ const cave = whole((pen, w, h) => {
     )
   }
   const within = (colour: string) => mix(colour, deep, 0.5)
-  // a chair, a clock, a sock, and a fish that was on its way to somebody
+  // a chair, a clock, a sock and a fish
   const [cx, cy] = [w * 0.16, h * 0.56]
   for (const part of [
     box(cx, cy - 44, 7, 84, 2),

@@ -54,7 +54,7 @@ const stone: EarthPainter = piece =>
     fill(pen, box(-2, surface(24) + 11, size + 4, 3), shade(wall, 2))
   })
 
-/** Whoever can stand on it may borrow a book. */
+/** A bookshelf on which one can stand. */
 const shelf = (left: boolean, right: boolean): StampPainter =>
   strip((pen, i) => {
     const chance = dice(i + (left ? 4 : 9))
@@ -119,7 +119,7 @@ const skyNight: StampPainter = stamp => {
   })
 }
 
-/** Whatever the clock says, here it is evening. */
+/** An evening sky. */
 const sky: StampPainter = stamp => {
   const [width, height] = sizeOf(stamp)
   return soft(width, height, pen => {
@@ -131,7 +131,7 @@ const sky: StampPainter = stamp => {
   })
 }
 
-/** Other towers, where others sit up late. */
+/** Other towers, their windows lit. */
 const roofs = whole((pen, width, height) => {
   const chance = dice(77)
   for (const [row, tone] of [
@@ -175,7 +175,7 @@ function door(pen: Pen, w: number, h: number): void {
   fill(pen, box(w / 2 - 6, 27, 12, 2), wine)
 }
 
-/** From the town wall; whoever goes through it bows. */
+/** A low gate in the town wall. */
 function gate(pen: Pen, w: number, h: number): void {
   put(pen, pointed(2, 4, w - 4, h), light(lit, 0.1))
   const dim = pointed(12, 20, w - 24, h)

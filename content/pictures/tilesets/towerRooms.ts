@@ -23,7 +23,7 @@ import { hole } from './brush.ts'
 import { bookcase, chalk, owl, pointed } from './classroom.ts'
 
 const { far: shadow, lit, dark, odd: candle } = regions.tower
-/** Candles are all the light that there is: the walls help. */
+/** The walls are light, for there are only candles. */
 const far = mix(shadow, lit, 0.3)
 const unit = tileSize
 const oak = '#7A5468'
@@ -153,7 +153,7 @@ const sign = (pen: Pen, x: number, y: number, w: number, rows: number) => {
 
 // ---- room by room, from the ground up
 
-/** Who comes late finds their name on the list; it is a long one. */
+/** The entrance, with lists of names on a board. */
 function entrance(pen: Pen): void {
   const room: Room = [1, 31, 10, 4]
   masonry(pen, room, 31)
@@ -175,7 +175,7 @@ function entrance(pen: Pen): void {
   fill(pen, box(x, y + h - 33, 10 * unit, 5), light(oak, 0.24))
 }
 
-/** Stairs come next year; until then there are chains. */
+/** A shaft with chains in place of stairs. */
 function shaft(pen: Pen): void {
   masonry(pen, [10, 22, 9, 4], 22)
   masonry(pen, [11, 26, 8, 9], 22, far, false)
@@ -189,7 +189,7 @@ function shaft(pen: Pen): void {
     chain(pen, column * unit, from * unit, to * unit)
 }
 
-/** As many boards as one has days. */
+/** The room for detention. */
 function detention(pen: Pen): void {
   const room: Room = [1, 27, 9, 3]
   plaster(pen, room, mix(far, wine, 0.22), 40)
@@ -201,7 +201,7 @@ function detention(pen: Pen): void {
   clock(pen, x + 376, y + 40, 15, 5, 1)
 }
 
-/** The boards know their way: it is on the wall. */
+/** The ways of the moving boards are rails on the wall. */
 function boards(pen: Pen): void {
   masonry(pen, [1, 17, 9, 9], 17)
   for (const left of [3.1, 6.2]) window(pen, left * unit, 18.5 * unit, 46, 218)
@@ -210,7 +210,7 @@ function boards(pen: Pen): void {
   rail(pen, 5, 18.2, 5, 22.7)
 }
 
-/** Where one may sit down. Nobody else in this house says so. */
+/** The landing, with books and a picture of an owl. */
 function landing(pen: Pen): void {
   const room: Room = [10, 17, 9, 4]
   plaster(pen, room, mix(far, lilac, 0.16), 44)
@@ -224,7 +224,7 @@ function landing(pen: Pen): void {
   })
 }
 
-/** First class: sitting still. Whoever gets up is told so from above. */
+/** First class: sitting still. */
 function first(pen: Pen): void {
   const room: Room = [10, 13, 9, 3]
   plaster(pen, room, mix(far, teal, 0.16))
@@ -237,7 +237,7 @@ function first(pen: Pen): void {
   for (const left of [64, 114]) owl(pen, x + left + 20, y + 56, elements.gold)
 }
 
-/** Second class: gymnastics. The rings are for those who have grown. */
+/** Second class: gymnastics, with rings. */
 function second(pen: Pen): void {
   const room: Room = [10, 9, 9, 3]
   plaster(pen, room, mix(far, rose, 0.14), 34)
@@ -290,14 +290,14 @@ function third(pen: Pen): void {
   })
 }
 
-/** The examination: how far up one gets, and how soon it is over. */
+/** The examination: a high room, with a clock and a measure. */
 function examination(pen: Pen): void {
   const room: Room = [1, 5, 8, 11]
   const tone = mix(far, night, 0.3)
   masonry(pen, room, 5, tone)
   const [x, y, w, h] = pixels(room)
   for (const left of [58, 282]) window(pen, x + left, y + 210, 44, 230)
-  // a tapestry, for those who have time to look
+  // a tapestry
   const cloth = polygon(
     [x + 138, y + 214],
     [x + 246, y + 214],
@@ -319,7 +319,7 @@ function examination(pen: Pen): void {
       draw(pen, letterZ(x + 192 + dx, y + dy, size), mix(gold, wine, 0.2), 2.6)
   })
   clock(pen, x + 192, y + 108, 64, 7, 58)
-  // measured against it, everybody is too short
+  // a measure up the wall
   for (let mark = 0; mark < 44; mark++) {
     const up = y + h - mark * 12
     fill(pen, box(x + w - 4 - (mark % 4 ? 7 : 15), up, mark % 4 ? 7 : 15, 2), mix(gold, tone, 0.35))

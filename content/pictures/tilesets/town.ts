@@ -37,7 +37,7 @@ const bell: Shape = pen => {
   pen.closePath()
 }
 
-/** The tower that lost its bell: a hook, a rope, and nothing. */
+/** The bell tower without its bell: a hook and a rope. */
 const bellTower: StampPainter = (stamp, region) => {
   const width = stamp.width * unit
   const height = stamp.height * unit
@@ -78,7 +78,7 @@ const bellTower: StampPainter = (stamp, region) => {
     pen.restore()
   })
 }
-/** A room that is open to the lane: whoever sleeps here advertises. */
+/** A bedroom that is open to the lane. */
 function bedroom(pen: Pen, tone: Tone, width: number, height: number) {
   const left = 42
   const right = width * 0.66
@@ -306,7 +306,7 @@ const goods = thing((pen, _w, h) => {
   }
 })
 
-/** A door in a wall, with a curtain behind it and nobody's name on it. */
+/** A door in a wall, with a curtain behind it. */
 const sideDoor = thing((pen, w, h, region) => {
   const tone = backdrop(region)
   doorway(pen, w / 2, h, 40, 82, '#6A4A78', tone)
@@ -335,7 +335,7 @@ const statue = thing((pen, w, h) => {
   put(pen, box(16, h - 34, w - 32, 22, 2), light(stones, 0.2))
   pen.fillStyle = shade(stones)
   pen.fillRect(w - 26, h - 33, 9, 20)
-  // the founder, who slept through the ceremony
+  // the founder, asleep
   put(pen, circle(middle - 2, h - 46, 25, 14), stones)
   put(pen, circle(middle + 16, h - 52, 13, 11), stones)
   put(pen, polygon(middle + 6, h - 58, middle + 7, h - 70, middle + 15, h - 62), stones)

@@ -290,7 +290,7 @@ export const wellPainters: StampPainters = {
     }
     put(pen, bowl, dim(paper))
     put(pen, circle(0, -12, 19, 4.4), dim(brass))
-    // it has not noticed that the cup is gone
+    // drops of tea above it
     put(pen, circle(-2, -27, 6, 4.4), dim(brass))
     put(pen, circle(9, -35, 3), dim(brass))
     for (const x of [-8, 0, 8]) put(pen, circle(x, 2, 2.6), dim(rose), false)

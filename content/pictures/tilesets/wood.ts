@@ -132,7 +132,7 @@ const hookWeed = thing((pen, w, h) => {
   }
 })
 
-/** Whoever made it wanted everybody to come, and nobody to stay. */
+/** A signpost with closed eyes. */
 const woodSign = thing((pen, w, h) => {
   put(pen, box(w / 2 - 4, 20, 8, h - 20), bark)
   put(pen, polygon(8, 22, w - 20, 18, w - 5, 32, w - 20, 46, 8, 44), light(bark, 0.35))
@@ -260,7 +260,7 @@ const forest = ({ trees, wide, colour, seed, floor, spirals }: Forest): StampPai
     }
   })
 
-/** A curtain that the wood has drawn. What grows on it has shut for the night, too. */
+/** A curtain of vines; their flowers are shut. */
 const vines = thing((pen, _w, h) => {
   const chance = dice(52)
   const swing = (x: number, y: number) => x + Math.sin(y / 44 + x) * 7

@@ -129,7 +129,7 @@ export const leaningTree =
       ] as const)
         curl(pen, foot + (top - foot) * share, h - (h - high) * share, w * 0.075, turn, bark, 5)
       barkOn(pen, shape, foot, top, h, high, wide)
-      // it sleeps, too
+      // a sleeping face
       const y = h - (h - high) * 0.36
       const x = foot + (top - foot) * 0.3
       pen.fillStyle = line

@@ -223,7 +223,7 @@ const pawPrints: Look = (pen, width, height) => {
     pawPrint(pen, width / 2 + (step - 1) * 66, height - (step % 2 ? 24 : 48), 0.9, Math.PI / 2)
 }
 
-/** The author's mark: it flies by night, too. */
+/** The author's mark: a moth. */
 const moth: Look = pen => {
   part(pen, oval(140, 112, 104), '#FFE9A8')
   for (const side of [-1, 1]) {
@@ -243,7 +243,7 @@ const moth: Look = pen => {
   for (const side of [-1, 1]) fillShape(pen, oval(140 + side * 8, 95, 4, 6), ink)
 }
 
-/** The studio's: it looks out and is gone. */
+/** The studio's mark: a fox. */
 const fox: Look = pen => {
   const fur = '#E8763A'
   part(pen, oval(140, 112, 104), mix('#8DB255', paper, 0.45))
@@ -304,7 +304,7 @@ const publisher =
     pen.fillText('Vantor', left + size * 1.5, height / 2 + size * 0.05)
   }
 
-/** From eight years on. */
+/** For players from eight years on. */
 const ageMark: Look = (pen, width, height) => {
   plate(pen, 0, 0, width, height, 'plain', 14)
   pen.beginPath()

@@ -313,7 +313,7 @@ const columns = 12
 
 const drawn: Record<EquipmentType, Icon[]> = { weapons, consumables, stones, ornaments }
 
-/** Everything that she can carry, each kind from a row of its own on. */
+/** Everything that the heroine can carry, each kind from a row of its own on. */
 export function icons(): Picture {
   for (const [type, rows] of Object.entries(equipment)) {
     const { length } = drawn[type as EquipmentType]

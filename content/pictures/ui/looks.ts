@@ -46,7 +46,7 @@ const sheetOfPaper =
   (pen, width, height) =>
     plate(pen, 0, 0, width, height, state, round)
 
-/** A cat looks over the upper edge, to see who reads. */
+/** A cat looks over the upper edge. */
 const newsOf =
   (fur: string): Look =>
   (pen, width, height) => {

@@ -52,7 +52,7 @@ export function paw(pen: Pen, x: number, y: number, size: number, degrees: numbe
   pen.restore()
 }
 
-/** Somebody has walked over the paper, long before. */
+/** Paw prints across the paper. */
 const pawPrints: Look = (pen, _width, height) => {
   pen.fillStyle = paperShade
   for (let i = 0; i < 4; i++)

@@ -49,7 +49,7 @@ function jar(pen: Pen, x: number, foot: number, tall: number, colour: string): v
 
 const tail = { height: 26, fromRight: 96 }
 
-/** Its end points to the lower right, where she sits. */
+/** Its end points to the lower right, where the shopkeeper sits. */
 const balloon: Look = (pen, width, height) => {
   const foot = height - tail.height
   plate(pen, 0, 0, width, foot, 'plain', 20)
@@ -70,7 +70,7 @@ const balloon: Look = (pen, width, height) => {
   pen.stroke()
 }
 
-/** What she can do, and what she could: the price stands between the two. */
+/** What the heroine can do, and what she could: the price stands between the two. */
 const lesson =
   (isChosen: boolean): Look =>
   (pen, width, height) => {
@@ -91,7 +91,7 @@ const lesson =
     arrow(pen, width / 2, height / 2 + 40, 34, 0, isChosen ? paper : rose)
   }
 
-/** Granny's knitting, from edge to edge. Lessons go by beneath it. */
+/** A band of knitting from edge to edge. Lessons go by beneath it. */
 const knitting: Look = (pen, width, height) => {
   const foot = height - 14
   pen.fillStyle = fade(ink, 0.25)

@@ -13,7 +13,7 @@ export const windowSkin = (): Picture =>
     pen.roundRect(65, 1, 62, 62, 9)
     pen.fill()
     pen.stroke()
-    // a paw that taps until somebody reads on
+    // a paw that taps
     for (let i = 0; i < 4; i++) {
       const x = 128 + (i % 2) * 32 + 16
       const y = Math.floor(i / 2) * 32 + 15 + [0, 1.5, 3, 1.5][i]!

@@ -101,7 +101,7 @@ const asleep: Look = (pen, width, height) => {
     }
 }
 
-/** A cat that is full of energy. */
+/** A battery with a cat's ears. */
 const battery: Look = (pen, width, height) => {
   ears(pen, 1, 9, width - 2, 7)
   trough(pen, 0, 7, width, height - 7)

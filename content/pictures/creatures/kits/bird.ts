@@ -11,7 +11,7 @@ export interface BirdLook {
   belly?: string
   beak?: string
   iris?: string
-  /** On its head: a tuft, or the ears of a cat that thinks it is an owl. */
+  /** On its head: a tuft, or a cat's ears. */
   crest?: 'tuft' | 'ears'
   /** Over everything; the body's middle at the origin. */
   extra?(pen: Pen, width: number, height: number): void

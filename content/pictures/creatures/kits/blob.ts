@@ -16,7 +16,7 @@ export interface BlobLook {
   heaped?: boolean
   /** Something that can be seen within: it is of jelly then. */
   core?: string
-  /** A yawn is mostly mouth, and never quite shuts it. */
+  /** For yawns: mostly mouth, never quite shut. */
   yawns?: boolean
   iris?: string
   grumpy?: boolean
@@ -105,7 +105,7 @@ const above: Record<NonNullable<BlobLook['top']>, (blob: Shaped, sway: number) =
   },
 }
 
-/** A blob: jelly, slime, fog with a face, and all yawns that have learnt to walk. */
+/** Jelly, slime, fog with a face, and yawns. */
 export const blob = kit<BlobLook>({
   room: [0.24, 0.34],
   moves: { move: walk, attack: bite },

@@ -42,7 +42,7 @@ const shutLid =
     } else pen.arc(0, -tall * 0.2, wide * 0.72, 0.35, Math.PI - 0.35)
   }
 
-/** An eye that has nobody to belong to. It blinks with its whole body. */
+/** An eye without a body. It blinks as a whole. */
 export const eyeball = kit<EyeLook>({
   room: [0.16, 0.1],
   moves: { stand: float, move: float, attack: pour },

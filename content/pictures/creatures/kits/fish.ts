@@ -10,14 +10,14 @@ export interface FishLook {
   belly?: string
   fins?: string
   iris?: string
-  /** All that it has to say. */
+  /** Seen in its mouth. */
   teeth?: boolean
   spikes?: boolean
   /** Over everything; its middle at the origin. */
   extra?(pen: Pen, width: number, height: number): void
 }
 
-/** Swims in place, which is most of what fish do. */
+/** A fish from the side, swimming in place. */
 export const fish = kit<FishLook>({
   room: [0.2, 0.34],
   moves: { stand: float, move: float, attack: bite },

@@ -30,7 +30,7 @@ const petal =
     pen.closePath()
   }
 
-/** A face among petals, on a stem that can't walk but would like to. */
+/** A face among petals, on a stem. */
 export const flower = kit<FlowerLook>({
   room: [0.36, 0.2],
   moves: { move: stand, attack: spit },

@@ -152,7 +152,7 @@ function drawHat(
   })
 }
 
-/** A box and a dome with one light. It means well, in its way. */
+/** A box and a dome with one light. */
 export const machine = kit<MachineLook>({
   room: [0.42, 0.24],
   moves: { move: walk, attack: pour },

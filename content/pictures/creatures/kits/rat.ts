@@ -32,7 +32,7 @@ const drop =
     pen.bezierCurveTo(wide * 0.2, tall * 0.52, wide * 0.5, tall * 0.42, wide * 0.66, tall * 0.06)
   }
 
-/** It thinks for itself. */
+/** Sways with the steps. */
 function drawTail(pen: Pen, wide: number, tall: number, phase: number, colour: string, thick: number): void {
   pen.strokeStyle = colour
   pen.lineWidth = thick

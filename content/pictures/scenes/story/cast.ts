@@ -19,7 +19,7 @@ import {
 import { blob, fillShape, oval, part, stroke } from '../../portraits/parts.ts'
 import { type DollLook, gown } from './doll.ts'
 
-/** Never tired. Her hair is a ruffled bed. */
+/** Yuro. Her hair looks like a ruffled bed. */
 const pillow = '#F6B8CC'
 export const yuro: DollLook = {
   hair: pillow,
@@ -60,12 +60,12 @@ export const yuro: DollLook = {
         stroke(pen, dark, 6, 50, -412, 52, -436, 46, -450)
       },
     )
-    // what stands up in the morning, and all day
+    // hair that stands up
     part(pen, blob(-8, -470, -34, -520, -6, -512, 8, -546, 22, -508, 46, -520, 30, -470), pillow)
   },
 }
 
-/** Sleeps whatever happens. Her hair has had the time to grow. */
+/** Dode, always asleep, with very long hair. */
 const dusk = '#5A4A86'
 export const dode: DollLook = {
   hair: dusk,
@@ -121,7 +121,7 @@ export const dode: DollLook = {
   },
 }
 
-/** Needle-thin, black and ivory, with manners like pins. */
+/** The tailor: thin, in black and ivory. */
 const ivory = '#FFF6E2'
 const black = '#3A2B46'
 export const vika: DollLook = {
@@ -137,7 +137,7 @@ export const vika: DollLook = {
     part(pen, oval(0, -500, 44, 38), black, (_, bright) =>
       stroke(pen, bright, 6, -20, -510, 0, -524, 18, -516),
     )
-    // what keeps it up
+    // the needle in it
     stroke(pen, line, 12, -74, -470, 78, -540)
     stroke(pen, stone, 5, -74, -470, 78, -540)
     part(pen, oval(80, -541, 9), rose)
@@ -180,7 +180,7 @@ export const vika: DollLook = {
   },
 }
 
-/** Lights out. */
+/** The principal. */
 const plum = '#6B3550'
 const blossom = '#F7A8C4'
 export const morvent: DollLook = {
@@ -206,7 +206,7 @@ export const morvent: DollLook = {
       stroke(p, bright, 6, 52, -240, 62, -140, 72, -50)
     })(pen)
     part(pen, blob(-44, -286, 0, -262, 44, -286, 34, -306, 0, -296, -34, -306), paper)
-    // the last of them fell in spring
+    // petals
     for (const [x, y, turn] of [
       [-62, -270, 0.3],
       [-44, -280, -0.5],

@@ -74,7 +74,7 @@ const theEnd = (): Picture =>
       tree(pen, x, ground, size, '#6A5A94', '#3A2C5C')
     hill(pen, [620, 610, 626, 640, 636, 620, 590], '#3C2E62', 7)
     quiet(pen)
-    // the rabbit has seen it all, and the bear as much as he wanted
+    // the rabbit and the bear
     paste(pen, 274, 660, 0.62, p => bear(p, false))
     paste(pen, 404, 668, 0.6, p => rabbit(p, 2, 8))
     // a bed under the sky
@@ -104,7 +104,7 @@ const book = (pen: Pen) => {
   stroke(pen, line, 5, 0, -30, 0, 44)
 }
 
-/** And another one. And another one. */
+/** The heroine reads on and on, among hills of pages. */
 const oneMorePage = (): Picture =>
   stage(pen => {
     rings(pen, 1600, 300, '#B98AA0', '#221C48', 10, 1500)
@@ -169,7 +169,7 @@ const bell = (pen: Pen, x: number, y: number, size: number, swing: number) => {
   pen.restore()
 }
 
-/** Eight of them, and Purrow turns over once more. */
+/** The eight bells ring over sleeping Purrow. */
 const homeBeforeBreakfast = (): Picture =>
   stage(pen => {
     rings(pen, 1580, 640, '#F0A98E', '#332A60', 10, 1500)
@@ -211,7 +211,7 @@ const homeBeforeBreakfast = (): Picture =>
     lamplight(pen, 0.7)
   })
 
-/** Dode has moved over. */
+/** The heroine sleeps beside Dode. */
 const onlyRestingOurEyes = (): Picture =>
   stage(pen => {
     rings(pen, 1560, 360, '#8E7CC8', '#1E1844', 10, 1500)
@@ -219,7 +219,7 @@ const onlyRestingOurEyes = (): Picture =>
     hill(pen, [600, 596, 610, 616, 610, 600, 590], '#2E2658', 43)
     sleeper(pen, zozuz, 330, 622, 0.66, 0.24)
     const hair = mix(dode.hair, night, 0.2)
-    // her hair has found the way to the other end of the hall
+    // Dode's hair, from one end of the hall to the other
     for (const [y, thick, seed] of [
       [640, 70, 0],
       [676, 60, 2],

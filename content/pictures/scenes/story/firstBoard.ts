@@ -18,7 +18,7 @@ const smallRabbit = (ears: number) => (pen: Pen) => {
   rabbit(pen, 0, ears)
 }
 
-/** She hangs the stars back on their threads. */
+/** The tailor hangs the stars back on their threads. */
 const tailor = (): Picture =>
   cutOut(360, 420, pen => {
     for (const x of [96, 264]) {

@@ -14,7 +14,7 @@ const heartShape = (x: number, y: number, times: number) => (pen: Pen) => {
 const jam = '#D2315A'
 const crust = '#E2A15E'
 
-/** Baked that very night. */
+/** A heart of pastry. */
 export const heart = (): Picture =>
   cutOut(260, 250, pen => {
     part(pen, heartShape(130, 116, 1.16), crust, (dark, bright) => {
@@ -105,7 +105,7 @@ export const spill = (): Picture =>
           fillShape(pen, oval(60 + chance() * 740, 66 + chance() * 90, 3, 5, chance() * 3), dark)
       },
     )
-    // so that nobody takes it for anything else: a jar, its lid, and a slice that has fallen as slices do
+    // a jar, its lid, and a slice of bread
     pen.save()
     pen.translate(690, 84)
     pen.rotate(1.35)

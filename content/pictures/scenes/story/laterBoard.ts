@@ -25,7 +25,7 @@ import { hall } from './rooms.ts'
 import { alarm, bubble, question, refusal, thought } from './signs.ts'
 import { lamplight, rings, sheet, stage, torn } from './stage.ts'
 
-/** Years later she is taller, and her hair has gone on growing. */
+/** Dode, years later: taller, and with even longer hair. */
 const grown: DollLook = {
   ...dode,
   long: 1.5,
@@ -46,7 +46,7 @@ const grown: DollLook = {
   },
 }
 
-/** Yuro has found somebody who is up at night as well. */
+/** Yuro on the moth. */
 function onTheMoth(pen: Pen) {
   const wing = '#C9B3E6'
   for (const side of [-1, 1]) {
@@ -109,7 +109,7 @@ const barrierSky = (): Picture =>
 const pathWidth = 2960
 const edge = 1630
 
-/** A road of paper with a seam on both sides. It ends sooner than one would think. */
+/** A road of paper with a seam on both sides. */
 const path = (): Picture =>
   stage(
     pen => {
@@ -155,7 +155,7 @@ const path = (): Picture =>
           )
         }
       }
-      // the page that everybody wants
+      // the last page
       pen.save()
       pen.translate(2210, 400)
       pen.rotate(0.08)
@@ -211,7 +211,7 @@ const scissors = (pen: Pen) => {
 
 // ---- the chair
 
-/** It was made for somebody larger, and she grew into it, hair first. */
+/** Dode in her chair, which is much too large for her. */
 const inTheChair = (): Picture =>
   cutOut(620, 520, pen => {
     pen.translate(310, 500)
@@ -270,7 +270,7 @@ const inTheChair = (): Picture =>
       )
   })
 
-/** The best argument for staying where one is. */
+/** A pillow. */
 const pillow = (pen: Pen) => {
   part(
     pen,

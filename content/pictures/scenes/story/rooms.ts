@@ -63,7 +63,7 @@ export const home = (): Picture =>
       // floor
       hill(pen, [560, 556, 560, 557, 560], '#B9745A', 23, 1840, 840)
       for (let x = -60; x < 1920; x += 170) stroke(pen, '#9C5C4C', 4, x, 574, x - 100, 790)
-      // her bed has never been used by the other one
+      // a bed
       sheet(
         pen,
         p => {

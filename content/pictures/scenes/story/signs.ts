@@ -85,7 +85,7 @@ export const magic = (): Picture =>
         pen.arc(350, 250, radius, 0, 7)
         pen.stroke()
       }
-      // a clock on which it never gets late
+      // a clock with stars for numbers
       for (let i = 0; i < 12; i++) {
         const angle = (i / 12) * Math.PI * 2
         const [x, y] = [350 + Math.cos(angle) * 162, 250 + Math.sin(angle) * 162]

@@ -118,7 +118,7 @@ export function lamplight(pen: Pen, strength = 1, width = stageWidth, height = s
 
 const tones = 4
 
-/** A large picture. It has a quarter of all tones, which nobody misses on paper, and half the size as a file. */
+/** A large picture, with a quarter of all tones: its file is half as large. */
 export function stage(paint: Painter, width = stageWidth, height = stageHeight): Picture {
   const picture = soft(width, height, pen => {
     pen.lineCap = 'round'
