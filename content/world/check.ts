@@ -1,5 +1,3 @@
-import { behaviors } from '../../src/behaviors/behaviors.ts'
-import { battleObjects } from '../../src/combatdata/battleObjects.ts'
 import { equipment } from '../../src/combatdata/items/equipment.ts'
 import type { EquipmentType } from '../../src/combatdata/items/Item.ts'
 import { Code, type Command } from '../../src/engine/model/records.ts'
@@ -11,12 +9,13 @@ import { moods } from '../pictures/portraits/moods.ts'
 import { system } from './database/system.ts'
 import { edgeFaults, type Ground } from './edges.ts'
 import { commonEvents } from './events/common.ts'
+import { allKinds } from './events/kinds/allKinds.ts'
 import { isOnWorldMap } from './events/map001.ts'
 import { places } from './events/maps.ts'
 import { memoryRooms } from './events/memories.ts'
 import { tiledSource } from './files.ts'
 import { taskFaults } from './taskFaults.ts'
-import { templateFaults } from './templateFaults.ts'
+import { numberFaults, templateFaults } from './templateFaults.ts'
 import { longLines } from './texts/lineLengths.ts'
 import { spokenRows } from './texts/specialSheets.ts'
 import { choicesOf } from './texts/stories.ts'
@@ -70,6 +69,7 @@ export async function checkWorld(standIns: string[]): Promise<{ faults: string[]
       ...rows.flatMap(row => [...storyFaults(row, world), ...lookFaults(row)]),
       ...repeatedStories(rows),
       ...templateFaults(),
+      ...numberFaults(),
       ...taskFaults(tables.get('task')!),
       ...longLines(tables),
       ...[...world.grounds.keys()].flatMap(id => [...cellFaults(id), ...arrivalFaults(id, world)]),
@@ -216,10 +216,8 @@ const itemFault = ({ type, idx }: Record<string, string>): Fault =>
   `there is no item ${idx} among ${type}`
 
 const behaviorFault = ({ type, battleObject }: Record<string, string>): Fault =>
-  (type !== '0' &&
-    !Object.hasOwn(behaviors, `Game_EventBehavior${type}`) &&
-    `there is no behaviour ${type}`) ||
-  (!battleObjects.has(Number(battleObject)) && `there is no template ${battleObject}`)
+  !allKinds.some(({ behavior, template }) => `${behavior}` === type && `${template}` === battleObject) &&
+  `behaviour ${type} with template ${battleObject} is nobody of events/kinds/`
 
 const commandFaults = (list: readonly Command[], world: World): string[] =>
   list.flatMap(({ code, parameters }) => needs[code]?.(world, ...(parameters as never[])) || [])

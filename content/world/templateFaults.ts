@@ -1,9 +1,36 @@
-import { battleObjects } from '../../src/combatdata/battleObjects.ts'
+import { behaviors } from '../../src/behaviors/behaviors.ts'
+import { battleObjects, templateTables } from '../../src/combatdata/battleObjects.ts'
 import { effectTable } from '../effects/table.ts'
 import { textKeys } from '../names/texts.ts'
 import { commonEvents } from './events/common.ts'
+import { allKinds } from './events/kinds/allKinds.ts'
 
 const effects = effectTable()
+
+/** From here on a template has the number of its behaviour and this; all others are counted through below. */
+const own = 500
+
+const hasBehavior = (number: number) =>
+  number === 0 || Object.hasOwn(behaviors, `Game_EventBehavior${number}`)
+
+/** Kinds without behaviour or template, and templates with a number that belongs to others. */
+export function numberFaults(): string[] {
+  const ids = templateTables.flatMap(table => Object.keys(table).map(Number))
+  const free = 1 + Math.max(...ids.filter(id => id < own))
+  const isOwn = (id: number) => hasBehavior(id - own) || allKinds.some(({ template }) => template === id)
+  return [
+    ...allKinds.flatMap(({ behavior, template }) => [
+      ...(hasBehavior(behavior) ? [] : [`events/kinds/: there is no behaviour ${behavior}`]),
+      ...(ids.includes(template) ? [] : [`events/kinds/: there is no template ${template}`]),
+    ]),
+    ...ids
+      .filter((id, i) => ids.indexOf(id) !== i)
+      .map(id => `template ${id} is there twice: ${free} is free`),
+    ...ids
+      .filter(id => id >= own && !isOwn(id))
+      .map(id => `template ${id} is kept for behaviour ${id - own}: for anything else ${free} is free`),
+  ]
+}
 
 /** Effects, hints and common events that templates of battle objects name and nobody has written. */
 export function templateFaults(): string[] {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { variables as range } from '../../content/world/events/map400.ts'
+import { guest, guestNumber } from '../../content/world/events/guests.ts'
 import { switches } from '../../content/world/switches.ts'
 import {
   $gameMap,
@@ -47,8 +47,15 @@ const scenes: Record<string, Scene> = {
     saves: 12,
     /** Each seed brings another enemy, and nobody falls before the end. */
     prepare(seed) {
-      const guests = [2, 3, 16, 21, 22, 37]
-      $gameVariables.set(range.guest, guests[seed % guests.length]!)
+      const guests = [
+        'bubbleCat',
+        'rollingCat',
+        'mushroomMonster',
+        'heavyCat',
+        'plumpCat',
+        'tortoise',
+      ] as const
+      $gameVariables.set(guest, guestNumber(guests[seed % guests.length]!))
       $gamePlayer.battleObject().addBuff('hp_lock', 100000)
     },
   },

@@ -186,6 +186,8 @@ export interface Kind {
   body: Body
   /** What all of them have besides. */
   settings: Commands
+  /** For who looks as the page says: nearly all others know by themselves how they look. */
+  image?: string
 }
 
 /** Makes a body of the event, with a behaviour and the template of its size and speed. Maps say it by a name of `kinds/`. */

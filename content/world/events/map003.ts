@@ -21,7 +21,6 @@ import {
   coinHeap,
   dashingUrchin,
   droppingUrchin,
-  giantBubble,
   shuttlingUrchin,
   sunkenChest,
   urchin,
@@ -85,7 +84,7 @@ export const pond = map({
     // to the right: one who walks, one who sinks, and a wreck with something in it
     6: alone('Tortoise', 28, 9, tortoise),
     7: alone('Jellyfish', 31, 6, jellyfish),
-    8: alone('Giant bubble', 29, 5, giantBubble),
+    8: alone('Giant bubble', 29, 5, parts.giantBubble),
     [chestUnderTheWreck]: alone('Chest in the wreck', 35, 9, sunkenChest),
     9: alone('Glow', 35, 9, [parts.glow, numbers('factorA', chestUnderTheWreck)]),
     10: alone('Coin heap', 37, 8, coinHeap),

@@ -2,12 +2,10 @@ import { drawnShape, inAir, moved, numbers, remember, setOwnSwitch, when } from 
 import { bristlingBall, yawn } from './kinds/enemies.ts'
 import { placed } from './kinds/kind.ts'
 import * as parts from './kinds/parts.ts'
-import { coinHeap, floatingBucket, roundStone } from './kinds/things.ts'
+import { coinHeap, crate, floatingBucket, roundStone } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { alone, chest, crate, lesson } from './things.ts'
-
-const floats = (place: [number, number]) => event('Crate', place, crate(inAir))
+import { alone, chest, lesson } from './things.ts'
 
 const bucket = (x: number, y: number) =>
   alone('Floating bucket', x, y, [floatingBucket, numbers('factorB', [24, 0.4])])
@@ -30,7 +28,7 @@ export const well = map({
       ]),
       page({ when: { ownSwitch: 'B' } }),
     ),
-    4: floats([8, 18]),
+    4: alone('Crate', 8, 18, placed(crate, inAir)),
     6: event('How to sink', [10, 7], ...lesson('TIP_SINK', 3)),
     8: event('Chest on the ledge', [6, 10], ...chest({ type: 'ornaments', idx: 20 }, [48, 0])),
     7: event('How to rise', [10, 20], ...lesson('TIP_RISE', 6)),

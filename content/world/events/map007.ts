@@ -48,12 +48,18 @@ import {
   poisonFlower,
   rollingCat,
 } from './kinds/enemies.ts'
-import { bigStrongMushroom, coinHeap, springMushroom, strongMushroom, thornBush } from './kinds/things.ts'
+import {
+  bigStrongMushroom,
+  coinHeap,
+  rollingBoulder,
+  springMushroom,
+  strongMushroom,
+  thornBush,
+} from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
   alone,
-  boulder,
   chatsFrom,
   chest,
   companionCatchesUp,
@@ -177,7 +183,7 @@ export const wood = map({
     4: alone('Rolling cat', 12, 7, rollingCat),
     31: alone('Thorn bush', 17, 9, thornBush),
     5: alone('Plump cat', 19, 9, plumpCat),
-    32: event('Boulder', [29, 5], boulder()),
+    32: event('Boulder', [29, 5], page({ facing: 'left' }, [rollingBoulder])),
     35: alone('Bubble cat', 18, 9, bubbleCat),
     33: alone('Mushroom', 31, 6, mushroomMonster),
     34: alone('Heavy cat', 36, 9, heavyCat),

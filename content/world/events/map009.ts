@@ -30,10 +30,10 @@ import {
   who,
 } from './commands.ts'
 import { games, stall } from './fair.ts'
-import { handcart } from './kinds/things.ts'
+import { crate, handcart, springMushroom } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { abilityStone, crate, film, lesson, lift, sittingCrow, springMushroom } from './things.ts'
+import { abilityStone, alone, film, lesson, lift, sittingCrow } from './things.ts'
 import { villager } from './villagers.ts'
 
 const granny = 2
@@ -149,9 +149,9 @@ export const yard = map({
     8: stands('Dummy', [12, 9], ';dummy'),
     // a push away from the stones that keep it off the hill: there it would lie on whoever pushes it
     9: event('Handcart', [14, 9], page({ image: ';cart' }, [handcart, moved(34)])),
-    10: event('Crate', [26, 7], crate()),
-    11: event('Crate', [26, 6], crate()),
-    12: event('Spring mushroom', [25, 7], springMushroom()),
+    10: alone('Crate', 26, 7, crate),
+    11: alone('Crate', 26, 6, crate),
+    12: event('Spring mushroom', [25, 7], page({ image: ';mushroom' }, [springMushroom])),
     13: event('Lift to the barn roof', [19, 6], lift([19.08, 6.29], [19.08, 3.58])),
     15: event('Board over the green', [14, 6], lift([12.52, 6.19], [17.1, 6.19])),
     14: stands('Nosy cat', [36, 9], ';cat2_stand'),

@@ -2,14 +2,13 @@ import { inAir, moved, numbers, range, script, setOwnSwitch, story, transfer } f
 import { mole, yawn } from './kinds/enemies.ts'
 import { placed } from './kinds/kind.ts'
 import * as parts from './kinds/parts.ts'
-import { coinHeap, crackedWall, gasVent, smokingBoard, stoneSpike } from './kinds/things.ts'
+import { coinHeap, crackedWall, crate, gasVent, smokingBoard, stoneSpike } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
   alone,
   chest,
   companionCatchesUp,
-  crate,
   hiddenCoins,
   lesson,
   lightAt,
@@ -117,7 +116,7 @@ export const mine = map({
     34: spike(41, 6),
     35: spike(42, 6),
     [trap.plate]: alone('Plate', 45, 8, parts.pressureSwitch),
-    29: event('Crate', [45, 8], crate(inAir, moved(0, -14))),
+    29: alone('Crate', 45, 8, [placed(crate, inAir), moved(0, -14)]),
     [trap.spike]: event(
       'Tall spike',
       [46, 8],
@@ -144,8 +143,8 @@ export const mine = map({
     24: board(29),
     25: board(35),
     26: board(37),
-    37: event('Crate', [43, 4], crate()),
-    38: event('Crate', [44, 4], crate()),
+    37: alone('Crate', 43, 4, crate),
+    38: alone('Crate', 44, 4, crate),
 
     // the gallery of the balls
     [balls.source]: event(

@@ -7,12 +7,8 @@ import { tobrel } from '../../skills/tobrel.ts'
 import { wood } from '../../skills/wood.ts'
 import { zozuz } from '../../skills/zozuz.ts'
 import {
-  behaves,
   type Commands,
-  hurts,
-  inAir,
-  moved,
-  numbers,
+  type Kind,
   picture,
   playSound,
   range,
@@ -23,19 +19,26 @@ import {
   transfer,
   wait,
 } from './commands.ts'
-import { levelObjects } from './levelObjects.ts'
+import {
+  company,
+  everyEnemy,
+  everyThing,
+  type GuestName,
+  guest,
+  guestId,
+  guestNumber,
+  guestPages,
+} from './guests.ts'
+import * as enemies from './kinds/enemies.ts'
+import { puppet } from './kinds/parts.ts'
+import * as things from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
-import { crate, lift, springMushroom } from './things.ts'
 
-export const variables = { caster: 401, skill: 402, guest: 403, fade: 404, filter: 405 } as const
+export const variables = { caster: 401, skill: 402, guest, fade: 404, filter: 405 } as const
 const everybodysEnemy = -1
-const aBody = 39
 const casterId = 1
 const dummies = { 2: 5, 3: 6, 4: 7 } as const
-const guestId = 10
-const fishId = 12
-const softPartId = 60
 const withoutFade = 2
 
 // ---- bay 1: somebody who shows what a figure can do, and dummies to bear it
@@ -51,22 +54,33 @@ interface Caster {
 const named = (skills: object, start: string) => Object.keys(skills).filter(name => name.startsWith(start))
 
 /** Those whose skills send something out. */
-const senders = {
-  ...{ 634: 'snow_lion', 635: 'gorilla_cat', 637: 'snow_cat' },
-  ...{ 651: 'drill_cat', 657: 'lab_maid2', 658: 'lab_maid3', 659: 'lab_maid4' },
-  ...{ 680: 'black_cell', 681: 'contaminants', 682: 'pathogens' },
+const senders: Record<string, Kind> = {
+  snow_lion: enemies.snowLion,
+  gorilla_cat: enemies.gorilla,
+  snow_cat: enemies.snowman,
+  drill_cat: enemies.drillCat,
+  lab_maid2: enemies.callingMaid,
+  lab_maid3: enemies.sweepingMaid,
+  lab_maid4: enemies.burstingMaid,
+  black_cell: enemies.cell,
+  contaminants: enemies.contaminant,
+  pathogens: enemies.pathogen,
 }
 
 const casters: Caster[] = [
   { template: 0, image: ';quarn_standing', skills: Object.keys(tobrel) },
   { template: 34, image: ';vozi_standing', skills: Object.keys(zozuz) },
-  { template: 2, image: ';cat1_stand', skills: named(wood, 'cat1') },
-  { template: 3, image: ';cat2_stand', skills: named(wood, 'cat2') },
-  { template: 28, image: ';mushroom_monster', skills: named(wood, 'mushroom_monster') },
-  { template: 41, image: ';cat6_stand', skills: named(wood, 'cat6') },
-  { template: 42, image: ';cat7_move', skills: named(wood, 'cat7') },
-  ...Object.entries(senders).map(([template, name]) => ({
-    template: Number(template),
+  { template: enemies.bubbleCat.template, image: ';cat1_stand', skills: named(wood, 'cat1') },
+  { template: enemies.rollingCat.template, image: ';cat2_stand', skills: named(wood, 'cat2') },
+  {
+    template: enemies.mushroomMonster.template,
+    image: ';mushroom_monster',
+    skills: named(wood, 'mushroom_monster'),
+  },
+  { template: enemies.heavyCat.template, image: ';cat6_stand', skills: named(wood, 'cat6') },
+  { template: enemies.plumpCat.template, image: ';cat7_move', skills: named(wood, 'cat7') },
+  ...Object.entries(senders).map(([name, { template }]) => ({
+    template,
     image: `;${name}_stand`,
     skills: named({ ...snow, ...laboratory, ...barrier }, name),
     team: Team.enemies,
@@ -99,7 +113,7 @@ const cast = (skills: string[]): Commands => [
 
 const casterPage = ({ template, image, skills, team = everybodysEnemy }: Caster, index: number) =>
   page({ trigger: 'parallel', image, when: { variable: [variables.caster, index] } }, [
-    behaves(0, aBody),
+    puppet,
     // a page can't name the heroine's template: 0 is none
     script(`const body = this.findEventById(0)
       body.initBattleObject(${template})
@@ -108,93 +122,6 @@ const casterPage = ({ template, image, skills, team = everybodysEnemy }: Caster,
       body._enableHibernate = false`),
     repeat(cast(skills)),
   ])
-
-// ---- bay 2: any behaviour, by its number
-
-const guests: Record<number, Commands> = {
-  ...levelObjects,
-  2: [behaves(2, 2)],
-  3: [behaves(3, 3)],
-  9: [behaves(9, 15)],
-  16: [behaves(16, 28)],
-  17: [behaves(17, 29)],
-  20: [behaves(20, 40, inAir), moved(0, -300)],
-  21: [behaves(21, 41)],
-  22: [behaves(22, 42)],
-  23: [behaves(23, 43, inAir), moved(0, -120)],
-  37: [behaves(37, 68)],
-  38: [behaves(38, 69)],
-  39: [behaves(39, 70, inAir), moved(0, -100)],
-  40: [behaves(40, 71, inAir), moved(0, -60)],
-  41: [behaves(41, 72, inAir), moved(0, -200)],
-  50: [behaves(50, 91)],
-  51: [behaves(51, 92, inAir), moved(0, -400)],
-  52: [behaves(52, 93, inAir), moved(0, -300)],
-  53: [behaves(53, 94, inAir), moved(0, -250)],
-  57: [behaves(57, 98)],
-  67: [behaves(67, 116)],
-  69: [behaves(69, 117)],
-  70: [behaves(70, 118)],
-  83: [behaves(83, 140)],
-  84: [behaves(84, 141)],
-  85: [behaves(85, 139)],
-  86: [behaves(86, 142, inAir), numbers('factorA', 900), moved(0, -200)],
-  91: [behaves(91, 158)],
-  92: [behaves(92, 160, inAir), moved(0, -200)],
-  93: [behaves(93, 161)],
-  94: [behaves(94, 162, inAir), moved(0, -200)],
-  95: [behaves(95, 163), numbers('factorA', softPartId)],
-  115: [behaves(115, 615, inAir), hurts(9), moved(0, -200)],
-  116: [behaves(116, 616, inAir), moved(0, -150)],
-  117: [behaves(117, 617)],
-  118: [behaves(118, 618)],
-  119: [behaves(119, 619)],
-  122: [behaves(122, 622)],
-  123: [behaves(123, 623, inAir), moved(0, -300)],
-  124: [behaves(124, 624)],
-  125: [behaves(125, 625)],
-  134: [behaves(134, 634)],
-  135: [behaves(135, 635)],
-  136: [behaves(136, 636)],
-  137: [behaves(137, 637)],
-  138: [behaves(138, 638), numbers('factorA', fishId)],
-  148: [behaves(148, 648, inAir), moved(0, -120)],
-  188: [behaves(188, 688)],
-  179: [behaves(179, 679, inAir), moved(0, -200)],
-  180: [behaves(180, 680, inAir), moved(0, -100)],
-  181: [behaves(181, 681, inAir), moved(0, -300)],
-  182: [behaves(182, 682)],
-  152: [behaves(152, 652, inAir), moved(0, -100)],
-  149: [behaves(149, 649, inAir), moved(0, -300)],
-  150: [behaves(150, 650)],
-  151: [behaves(151, 651)],
-  156: [behaves(156, 656)],
-  157: [behaves(157, 657)],
-  158: [behaves(158, 658)],
-  159: [behaves(159, 659)],
-}
-/** They watch until somebody wakes them. */
-const wakingEye = (number: number) =>
-  page({ trigger: 'parallel' }, [
-    ...[behaves(number, 500 + number, inAir), moved(0, -200)],
-    script('this.findEventById(0).statemBehavior().isStarted = true'),
-    wait(60),
-  ])
-const things = {
-  ...{ 7: springMushroom(), 11: lift([12, 8], [12, 5]), 103: crate() },
-  ...{ 183: wakingEye(183), 184: wakingEye(184) },
-}
-
-const guestPages = [
-  ...Object.entries(guests).map(([id, list]) => ({ id: Number(id), made: page({}, list) })),
-  ...Object.entries(things).map(([id, made]) => ({ id: Number(id), made })),
-].sort((a, b) => a.id - b.id)
-
-/** Of several pages the last that may is taken: one for each number, and none of them for those in between. */
-const guestsByNumber = guestPages.flatMap(({ id, made }) => [
-  { ...made, conditions: { variableValid: true, variableId: variables.guest, variableValue: id } },
-  page({ when: { variable: [variables.guest, id + 1] } }),
-])
 
 // ---- levers
 
@@ -209,6 +136,15 @@ const next = (id: number, numbers: number[]) =>
   script(
     `const all = ${JSON.stringify(numbers)}; $gameVariables.set(${id}, all[(all.indexOf(${value(id)}) + 1) % all.length])`,
   )
+
+const anotherGuest = (name: string, x: number, ofThese: GuestName[]) =>
+  lever(name, x, [
+    next(guest, [...ofThese.map(guestNumber), 0]),
+    // anew, so that it has nothing of the one before
+    script('$gamePlayer.askReload()'),
+    transfer(400, x, 9, 'right', withoutFade),
+    tell(`${JSON.stringify(['nobody', ...everyEnemy, ...everyThing])}[${value(guest)}]`),
+  ])
 
 // ---- bay 3: what the screen can do
 
@@ -241,7 +177,7 @@ const takeApart = (type: number): Commands => [
   script(`const guest = this.findEventById(${guestId})
     const picture = guest.characterName() || ';cat2_stand'
     $gameMap.setCharacterShattered(6, picture, guest.px, guest.py, ${type}, guest._mirrorLR)`),
-  setVariable(variables.guest, 0),
+  setVariable(guest, 0),
 ]
 
 const difficulties = [-1, 0, 0.5, 1]
@@ -260,7 +196,7 @@ const crowd = `
     $gameMap.createCharacter(body)
   }`
 
-const dummy = (x: number): EventSource => event('Dummy', [x, 9], page({ image: ';dummy' }, [behaves(1, 1)]))
+const dummy = (x: number): EventSource => event('Dummy', [x, 9], page({}, [things.dummy]))
 
 /** Where everything new is tried. Nobody comes here but by start options: `map=400`. */
 export const testRange = map({
@@ -279,22 +215,10 @@ export const testRange = map({
     6: lever('Another skill', 3, [
       script(`$gameVariables.set(${variables.skill}, ${value(variables.skill)} + 1)`),
     ]),
-    [guestId]: event('Guest', [13, 9], page({}), ...guestsByNumber),
-    11: lever('Another guest', 10, [
-      next(variables.guest, [0, ...guestPages.map(({ id }) => id)]),
-      // anew, so that it has nothing of the one before
-      script('$gamePlayer.askReload()'),
-      transfer(400, 10, 9, 'right', withoutFade),
-      tell(value(variables.guest)),
-    ]),
-    [softPartId]: event('Soft part of the crab', [16, 5], page({}, [behaves(96, 164, inAir)])),
-    [fishId]: event(
-      'Dried fish for the calico cat',
-      [11, 9],
-      page({}),
-      page({ when: { variable: [variables.guest, 138] } }, [behaves(139, 639)]),
-      page({ when: { variable: [variables.guest, 139] } }),
-    ),
+    [guestId]: event('Guest', [13, 9], page({}), ...guestPages),
+    11: anotherGuest('Another enemy', 9, everyEnemy),
+    12: anotherGuest('Another thing', 10, everyThing),
+    ...company,
     13: lever('Guest to dust', 15, takeApart(0)),
     14: lever('Guest to images', 16, takeApart(1)),
     15: lever('Another fade', 18, [

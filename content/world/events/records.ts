@@ -75,7 +75,8 @@ function flat(list: Commands): Command[] {
 }
 
 export function page(options: PageOptions, list: Commands = []): PageRecord {
-  const { when = {}, trigger = 'action', image = '', facing = 'right' } = options
+  const { image: usual = '' } = list.find(entry => 'behavior' in entry) ?? {}
+  const { when = {}, trigger = 'action', image = usual, facing = 'right' } = options
   return {
     conditions: conditionsOf(when),
     image: { characterName: image, characterIndex: 0, tileId: 0, direction: facing === 'left' ? 4 : 6 },

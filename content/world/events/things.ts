@@ -2,7 +2,6 @@ import type { OpenedScene } from '../../../src/engine/model/interpreter/mapScrip
 import type { PageRecord } from '../../../src/engine/model/records.ts'
 import { switches } from '../switches.ts'
 import {
-  type Body,
   type Commands,
   common,
   depth,
@@ -10,6 +9,7 @@ import {
   type Find,
   fadeOut,
   give,
+  type Kind,
   type Lamp,
   lamp,
   moved,
@@ -28,20 +28,11 @@ import {
   when,
   who,
 } from './commands.ts'
-import { placed } from './kinds/kind.ts'
 import { cover } from './kinds/parts.ts'
 import * as kinds from './kinds/things.ts'
 import { type EventSource, event, type PageOptions, page } from './records.ts'
 
 // Pages of things that stand on many maps, and need more than their settings in `kinds/`.
-
-export const crate = (body: Body = {}, ...more: Commands): PageRecord =>
-  page({ image: ';crate' }, [placed(kinds.crate, body), ...more])
-
-export const springMushroom = (): PageRecord => page({ image: ';mushroom' }, [kinds.springMushroom])
-
-/** Rolls to the left. */
-export const boulder = (): PageRecord => page({ facing: 'left' }, [kinds.rollingBoulder])
 
 /**
  * A film of the story book. The screen is dark before and after it, and there is no music: `fadeIn` and `music` follow.
@@ -165,8 +156,8 @@ export const doorWithNotice = (
 ]
 
 /** Nothing but what its settings make of it: an enemy, a trap, a platform. */
-export const alone = (name: string, x: number, y: number, settings: Commands[number]): EventSource =>
-  event(name, [x, y], page({}, [settings]))
+export const alone = (name: string, x: number, y: number, settings: Kind | Commands): EventSource =>
+  event(name, [x, y], page({}, 'behavior' in settings ? [settings] : settings))
 
 /** So many tiles wide, its place in the middle. It falls to her strokes, and with it the sketch's layer that follows it. */
 export const wallOfHollow = (place: [x: number, y: number], width = 1): EventSource => {

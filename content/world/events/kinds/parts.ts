@@ -4,6 +4,9 @@ import { kind, own } from './kind.ts'
 // What is whole only with others: they know each other by the numbers of their events. Whoever wants one copies it from
 // a map that has it.
 
+/** Nothing but a body: all else its page does. */
+export const puppet = kind(0, 39)
+
 // mine
 export const mineCart = kind(24, 44)
 export const cartLever = kind(25, 45, inAir)
@@ -18,6 +21,8 @@ export const switchedSpike = own(112, inAir)
 
 // under water, and in the well
 export const catCrabsBody = kind(96, 164, inAir)
+/** Falls where no water bears it. */
+export const giantBubble = kind(36, 67, inAir)
 export const glow = kind(35, 66, inAir)
 export const codeLock = kind(45, 79, fixed)
 /** For the digits from 1 to 4. */

@@ -1,4 +1,4 @@
-import { type Body, fixed, hurts, inAir, looksLike, numbers } from '../commands.ts'
+import { type Body, fixed, hurts, inAir, type Kind, looksLike, numbers } from '../commands.ts'
 import { kind, own } from './kind.ts'
 
 // What stands, hangs, rolls or breaks by itself. Who has a name here is on the test range, map 400, by itself.
@@ -21,7 +21,6 @@ export const lift = kind(11, 16, fixed)
 export const tallLift = kind(12, 17, fixed)
 export const trackBoard = own(114, fixed)
 export const smokingBoard = own(128, fixed)
-export const giantBubble = kind(36, 67, inAir)
 export const bouncyCloud = kind(58, 101, fixed)
 export const strokeCloud = kind(55, 99, inAir)
 export const toggleCloud = kind(56, 100, fixed)
@@ -51,7 +50,7 @@ export const liveWire = own(162, inAir)
 export const rayGenerator = own(154, inAir)
 
 // what breaks
-export const crate = kind(103, 144)
+export const crate: Kind = { ...kind(103, 144), image: ';crate' }
 export const haystack = kind(28, 48)
 export const sunkenChest = kind(28, 65)
 export const balloon = kind(54, 96, inAir)
@@ -70,7 +69,7 @@ export const middleCrystal = own(191)
 export const smallCrystal = own(192)
 
 // what stands about
-export const dummy = kind(1, 1)
+export const dummy: Kind = { ...kind(1, 1), image: ';dummy' }
 export const handcart = kind(19, 500)
 export const block = own(189, fixed)
 export const roundStone = own(142, fixed)
