@@ -64,7 +64,7 @@ const edge = (shape: Opening['shape'], size: number, speed: number): FadePlan =>
 
 const lastPlace = (openings: Opening[]): FadePlan => ({ cover: 'lastPlace', openings })
 
-/** `focus`: where she, or the boss, was seen last. */
+/** `focus`: where the heroine, or the boss, was seen last. */
 type Planner = (fade: TransferFade, focus: Point) => FadePlan
 
 const leftRight = ({ speed }: TransferFade) => speed || usualSpeed.leftRight

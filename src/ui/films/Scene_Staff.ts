@@ -22,7 +22,7 @@ const strip = { width: 720, height: 32, end: -28 } as const
 const titleStyle: TextStyle = { fontSize: 28, textColor: '#c080ff' }
 const nameStyle: TextStyle = { fontSize: 24, textColor: '#ffffff' }
 
-/** Who made it, over the last picture of the story. */
+/** The credits, over the last picture of the story. */
 export class Scene_Staff extends Scene_Base {
   declare _storyTime: number
   declare _exitWait: number
@@ -124,7 +124,7 @@ export class Scene_Staff extends Scene_Base {
     picture.destroy()
   }
 
-  /** The music fades, and a moment later so does she. */
+  /** The music fades, and a moment later the scene ends. */
   private updateExit(): void {
     if (this._exitWait === 0) ports.sound.fadeOutBgm(musicFade)
     if (this._exitWait < exitWait) this._exitWait++

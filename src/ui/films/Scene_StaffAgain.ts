@@ -1,8 +1,8 @@
 import { Scene_Staff } from './Scene_Staff.ts'
 
-/** The names once more, in the picture box: nobody is taken anywhere by them. */
+/** The credits for who wants to see them again: the game goes on where it was. */
 export class Scene_StaffAgain extends Scene_Staff {
-  /** Who has seen an ending in another game only sees the first here. */
+  /** A game that hasn't come to an ending itself shows the first one. */
   override endingType(): number {
     return super.endingType() || 1
   }

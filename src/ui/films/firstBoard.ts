@@ -191,7 +191,7 @@ export function firstBoard(): StoryRecord[] {
           ...onFeet,
           ...playing,
           frameSpeed: 11,
-          // round her: before her there, behind her back
+          // round her: in front of her there, behind her on the way back
           animation: again(
             step('x', x - 390, 145),
             step('zIndex', 1, 1),

@@ -27,7 +27,7 @@ export const swing = (property: string, reach: number, duration: number): TweenO
     step(property, -reach, duration, 'linear', { from: reach }),
   )
 
-/** Jumps from one value to the other: paper doesn't lean slowly. */
+/** Jumps from one value to the other and back, with nothing in between. */
 export const tilt = (property: string, one: number, other: number, every: number): TweenOptions =>
   again(
     step(property, one, 1, 'linear', { delay: every }),

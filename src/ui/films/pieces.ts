@@ -17,11 +17,11 @@ export const show = (
 
 /** The place of a picture is that of its feet. */
 export const onFeet = { anchor: { x: 0.5, y: 1 } } as const
-/** Fills the screen, so that no edge is left to catch the light. */
+/** For pictures that fill the screen: their edges, which can't be seen, get no bevel. */
 export const behindAll = { noBevel: true } as const
 export const playing = { spriteType: 'keyframe', frameCount: 2 } as const
 
-/** The eyes get used to the light. */
+/** A picture that appears out of a blur. */
 export function awakening(name: string, gid: LayerId): Operation[] {
   const place = { x: middle(), y: view.height / 2, zIndex: 0 }
   const targetFilter = new BlurFilter({ strength: 100, quality: 4 })
@@ -84,7 +84,7 @@ export const clouds = (name: string, gid: LayerId, _height: number): Operation[]
 const rocking = 25
 const hillside = 650
 
-/** Looks over the meadow, and rocks to the other side than who has the opposite `lean`. */
+/** Somebody who comes up behind the meadow and rocks; two with opposite `lean` rock against each other. */
 export const onTheHill = (name: string, gid: LayerId, x: number, lean: number): Operation[] => {
   const rise = step('y', hillside, 35, 'easeOutQuart', { from: hillside + view.height })
   return [

@@ -1,7 +1,7 @@
 const evening = 18
 const morning = 6
 
-/** Outside, where the player sits. */
+/** By the clock of the player's device. */
 export function isNight(): boolean {
   const hour = new Date().getHours()
   return hour >= evening || hour < morning

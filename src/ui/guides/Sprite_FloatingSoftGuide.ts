@@ -12,7 +12,7 @@ const arrowOffset = 60
 const bob = { reach: 15, speed: 0.5 }
 const boxHeight = 40
 const margin = 6
-/** Share of its way out of the way of buttons that the box goes in a step: whoever jumps is beside others at once. */
+/** The box makes room for screen buttons by this share of the way in a step: after a jump, others are beside it. */
 const yielding = 0.1
 
 /** Where the arrow stands as seen from the box, and its turn: the picture points up. */

@@ -12,7 +12,7 @@ interface RowOptions {
   /** Of the buttons; smaller still where one would be higher than the row. */
   scale: number
   height: number
-  /** On a touch screen, Up alone means whom she meets, not the stick. */
+  /** On a touch screen, Up alone means talking to somebody, not the stick. */
   talks?: boolean
   /** Hears that the player does what the row says. */
   pressButton?: (() => void) | null

@@ -32,7 +32,7 @@ export class Sprite_HardGuide extends Sprite {
     this.continueLine.addChild(new RockingCat(cat.name, side, cat.turn, cat.beat)),
   )
   private time = 0
-  /** A key that she still holds from playing closes nothing. */
+  /** A key that the player still holds from playing closes nothing. */
   private heldCode = pressedCode()
 
   constructor(CardClass: new (width: number, height: number) => Card) {

@@ -15,7 +15,7 @@ const face = { name: 'map_player_face1', size: 0.6 }
 const walk = 100
 const rest = 30
 
-/** What the edges on the small map mean: she walks where there is a way, and stops where there is none. */
+/** What the edges on the small map mean: the heroine walks where there is a way, and stops where there is none. */
 export class Sprite_HardGuideMapThumbnail extends Sprite {
   private readonly _animation = new AnimationController()
   private readonly title = this.addChild(new DrawnSprite())

@@ -23,7 +23,7 @@ const slide = 22
 const margin = 4
 /** Whoever does it at once still has time to read what it was. */
 const leastStay = 75
-/** Under her bars and the way to the menu. */
+/** Below the heroine's bars and the button for the menu. */
 const belowBars = 116
 /** Farther from the edge, it would be in the middle of everything. */
 const mostShift = 130

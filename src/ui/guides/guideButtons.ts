@@ -27,7 +27,7 @@ const screenButtons: Readonly<Record<string, string>> = {
   item: 'consumable',
 }
 
-/** The button that does on the device in hand what the key is for. With `talks`, Up is for whom she meets. */
+/** The button that does on the device in hand what the key is for. With `talks`, Up is for talking to somebody. */
 export function makeGuideButton({ name, isPress }: GuideKey, talks: boolean): Sprite_GuideButtonBase {
   if (deviceInHand() !== 'touch') return new Sprite_GuideButton(name, isPress)
   if (name === 'menu') return new Sprite_GuideMenuButton()

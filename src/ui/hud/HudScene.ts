@@ -34,7 +34,7 @@ const overlayScenes: readonly string[] = [
   'Scene_SkillSt',
 ]
 
-/** A map with all that a fight wants to be known. */
+/** A map with all that is shown of a fight: bars, numbers, stars. */
 export class HudScene extends DialogueScene {
   declare _damageDigit: Sprite_DamageDigitGroup
   declare _playerBar: Sprite_PlayerBar

@@ -29,7 +29,7 @@ export interface Extent {
 const isKnown = (cell: ThumbnailCell | undefined): cell is ThumbnailCell =>
   cell !== undefined && $gameSystem.isThumbnailActive(makePosKey(cell.x, cell.y))
 
-/** The places that she knows: a whole sheet of the map of the world, or what lies around her. */
+/** The places that the heroine knows: a whole sheet of the map of the world, or what lies around her. */
 export class Sprite_MapThumbnail extends Sprite {
   private readonly _pathSprite = this.addChild(new Shape())
   private readonly _cellSprite = this.addChild(new Shape())
@@ -41,7 +41,7 @@ export class Sprite_MapThumbnail extends Sprite {
   private _extent: Extent | null = null
   private _firstCell = { x: 0, y: 0 }
   private _page = { minX: 0, minY: 0, maxX: -1, maxY: -1 }
-  /** Comes when the last find of the present cell is hers. */
+  /** Appears once everything on the heroine's cell has been found. */
   private _pendingMark: Sprite | null = null
   private _signatureColor: Colour = [255, 255, 255, 255]
 
@@ -139,7 +139,7 @@ export class Sprite_MapThumbnail extends Sprite {
     if (isLast && isOneRoom(1, 1)) fill(x + 17, y + 17)
   }
 
-  /** Everything that lay here is hers; where she is, she sees the mark come. */
+  /** Marks a cell where everything has been found; on the heroine's own, the player sees the mark appear. */
   private markFinds(cell: ThumbnailCell, x: number, y: number): void {
     const hasAll = checkCellAllItemCollected(cell)
     const isHere = cell === this.currCell() && collectItem(cell).length > 0
@@ -160,7 +160,7 @@ export class Sprite_MapThumbnail extends Sprite {
     this._signatureColor = colour
   }
 
-  /** Points to what she has to do now. */
+  /** Points to where her tasks are waiting. */
   insertTaskSignature(): void {
     this.clearTaskSignature()
     for (const id of $gamePlayer.actor().tasks()) {
@@ -179,7 +179,7 @@ export class Sprite_MapThumbnail extends Sprite {
     return this._taskSignatureSprite.children[0]
   }
 
-  /** The middle of the cell that points to where a task sends her. */
+  /** The middle of the cell that points to where a task sends the heroine. */
   taskPosition(taskId: number): { x: number; y: number; cell: ThumbnailCell } | null {
     const target = taskCell(taskId)
     const current = this.currCell()

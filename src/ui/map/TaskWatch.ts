@@ -1,6 +1,6 @@
 import { $gamePlayer } from '../../engine/model/game.ts'
 
-/** Notices when she has got or done a task. */
+/** Notices when the heroine has got or done a task. */
 export class TaskWatch {
   private known = ''
 

@@ -80,7 +80,7 @@ export function letterMark(letter: string): Sprite {
   return mark
 }
 
-/** All that lay there is hers. */
+/** Everything on the cell has been found. */
 export function completeMark(): Sprite {
   const mark = new Sprite(ImageManager.loadUI('collection_complete'))
   mark.anchor.set(0.5)

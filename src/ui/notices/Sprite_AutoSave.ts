@@ -12,11 +12,11 @@ import { type Area, areaAt, wayClear } from '../hud/areas.ts'
 
 const turn = 30
 const style: TextStyle = { fontSize: 24, textColor: '#fff4d6', outlineColor: textInk, outlineWidth: 5 }
-/** Around its place: the sheep above, the word below. */
+/** Around its place: the pictures above, the word below. */
 const size = { left: -70, top: -44, right: 70, bottom: 80 } as const
 const showing = { steps: 55, fade: 24 } as const
 
-/** A cat turns round after each save that the game made itself. */
+/** A cat that turns round for a moment whenever the game has saved itself. */
 export class Sprite_AutoSave extends Sprite {
   private readonly _animation = new AnimationController()
   private readonly text = new DrawnSprite()
@@ -65,7 +65,7 @@ export class Sprite_AutoSave extends Sprite {
       this._animation.update()
       this.updatePosition()
     }
-    // there, a story has its own cat
+    // the message window has a cat of its own in the same corner
     this.visible = !$gameMessage.isBusy()
   }
 }

@@ -19,7 +19,7 @@ const pictures: Readonly<Record<string, string>> = {
   hpmax: 'hpmax_icon',
 }
 
-/** The picture of a thing that she can own, or of what she can learn. */
+/** The picture of a thing that the heroine can own, or of what she can learn. */
 export class Sprite_ItemIcon extends Sprite {
   private category = ''
 

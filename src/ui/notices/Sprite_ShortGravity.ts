@@ -4,7 +4,7 @@ import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { view } from '../../engine/model/ports.ts'
 import { onScreen } from '../hud/onScreen.ts'
 
-/** Where others fall more slowly. */
+/** Shades the strip round the heroine in which a charm lets others fall more slowly. */
 export class Sprite_ShortGravity extends Graphics {
   constructor() {
     super()

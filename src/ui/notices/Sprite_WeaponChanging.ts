@@ -9,7 +9,7 @@ const showing = { steps: 100, fade: 60 } as const
 const below = 12
 const iconSize = 1.5
 
-/** Under her feet, or under her head: the weapon that she has just taken. */
+/** Shows under the heroine, for a moment, which weapon she has just taken. */
 export class Sprite_WeaponChanging extends Sprite {
   private readonly _animation = new AnimationController()
   private readonly icon: Sprite_ItemIcon

@@ -27,7 +27,7 @@ const look = {
   starOffset: { x: -10, y: 8 },
 }
 
-/** What a rush from boss to boss was worth. From here she is back in the hall. */
+/** The stars and the time of a rush from boss to boss. Afterwards the heroine is back in the hall. */
 export class Scene_BossRushResult extends Scene_Base {
   declare _counter: number
   declare _animation: AnimationController

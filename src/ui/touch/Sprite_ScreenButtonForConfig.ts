@@ -26,7 +26,7 @@ export class Sprite_ScreenButtonForConfig extends Sprite_ScreenButtonBase {
     this.doPress(false)
   }
 
-  /** Fingers don't play here. */
+  /** Fingers move it here: it never looks pressed. */
   override updatePressed(): void {}
 
   show(button: ScreenButton): void {

@@ -17,7 +17,7 @@ export class Sprite_ScreenButtonConsumable extends DimmedButton {
   }
 }
 
-/** Lets her companion rest. */
+/** Lets the companion rest. */
 export class Sprite_ScreenButtonSleep extends DimmedButton {
   override isOfUse(): boolean {
     return !$gameVozi.isRemove()

@@ -6,7 +6,7 @@ import { Sprite_Transport } from './Sprite_Transport.ts'
 
 const slide = 30
 
-/** What a travel stone opens: where would she like to be? */
+/** Opened by a travel stone: the player chooses where the heroine goes. */
 export class Scene_Transport extends SavesScene {
   declare _transport: Sprite_Transport
   declare isSeen: boolean

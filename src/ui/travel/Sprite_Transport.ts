@@ -51,7 +51,7 @@ const regionImagePadding = 42
 const tasksKey = 'bullet'
 const titleStyle: TextStyle = { fontSize: 22, textColor: textInk }
 
-/** Regions on the left, the map of the chosen one on the right; her tasks can take its place. */
+/** Regions on the left, the map of the chosen one on the right; the list of tasks can take its place. */
 export class Sprite_Transport extends Sprite {
   pressCancel: () => void = () => {}
   readonly regions = new Sprite_RegionSelect(regionOptions)
@@ -105,7 +105,7 @@ export class Sprite_Transport extends Sprite {
     return this.regions.selectDataId()!
   }
 
-  /** Also where she can't travel yet, as far as she knows the place. */
+  /** Also of a region where the heroine can't travel yet, as far as she knows it. */
   private showRegion(): void {
     const region = this.selectRegion()
     if (region === this.shownRegion) return
@@ -120,7 +120,7 @@ export class Sprite_Transport extends Sprite {
     this._thumbnail.centerIn(this.frame.width, this.frame.height)
   }
 
-  // ---- her tasks
+  // ---- the list of tasks
 
   private openTasks(): void {
     this.focus.enter(this.tasks)

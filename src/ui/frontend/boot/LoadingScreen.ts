@@ -60,7 +60,7 @@ export class LoadingScreen extends Sprite {
     this._progressSprite.progress = Math.max(this._progressSprite.progress, progress)
   }
 
-  /** All is there: she dashes off, one step at a time. */
+  /** Everything is loaded: the runner dashes off the screen, one step with each call. */
   dash(): void {
     this._brelSpeed = Math.min(this._brelSpeed + runner.gain, runner.fastest)
     this._brel.x += Math.ceil(this._brelSpeed)

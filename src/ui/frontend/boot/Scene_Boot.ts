@@ -26,7 +26,7 @@ const fadeIn = 25
 const longFade = 60
 /** Steps that all splash screens together may be seen, once they have faded in. */
 const splashScreenMaxShowingTime = 120
-/** Of the way, the packs; the rest is making something of them. */
+/** Share of the progress that is due to loading the packs; the rest is unpacking what they hold. */
 const packShare = 0.2
 
 /** Waits for the whole game to be in memory, tells who has made it, and begins. */
@@ -83,12 +83,12 @@ export class Scene_Boot extends Scene_Base {
     if (!Scene_Boot.startsAtOnce) this._fadeOpacity = 255
   }
 
-  /** The window closes in on the game before there is anything to see. */
+  /** Fits the window to the game before there is anything to see. */
   resizeScreen(): void {
     ConfigManager.effects.fitWindow(view.width)
   }
 
-  /** What earlier games left behind. */
+  /** Settings and the list of saves. */
   async loadPlayerData(): Promise<void> {
     // a browser may refuse to keep anything: one can play all the same
     await ports.storage.readKeys().catch(() => installPorts({ storage: new NoStorage() }))
@@ -97,7 +97,7 @@ export class Scene_Boot extends Scene_Base {
     await vantorCloud?.runPendingRestore()
   }
 
-  /** Not for all that is on its way, only for what the loading screen shows. */
+  /** Waits only for the pictures of the loading screen, not for the whole game. */
   override isReady(): boolean {
     if (this._failure) throw this._failure
     if (!PackageManager.isBootFileLoaded()) return false
@@ -160,7 +160,7 @@ export class Scene_Boot extends Scene_Base {
     this.startFadeIn(longFade)
   }
 
-  /** The publisher's partner has a moment of darkness. */
+  /** The publisher's partner has no picture: the screen only stays dark for a moment. */
   createLumbraSplashScreen(): void {}
 
   createSplashScreen(): void {
@@ -186,7 +186,7 @@ export class Scene_Boot extends Scene_Base {
     ports.scenes.goTo('Scene_Map')
   }
 
-  /** One in three while the game loads: without a graphics card, every frame takes time from the loading. */
+  /** One frame in three while the game loads: without a graphics card, drawing takes time from the loading. */
   override needsDrawing(): boolean {
     const isSeen = !Utils.hasOption('manual') || !Scene_Boot.startsAtOnce
     return isSeen && (this._loaded || this._frames++ % 3 === 0)

@@ -23,7 +23,7 @@ const edges: [name: string, x: number, y: number][] = [
 const iconTextSize = 32
 const lineWidth = 400
 
-/** Made by: the author's mark and the studio's. No account can have such a name, so nobody is called up by it. */
+/** Chinese players see author and studio, all others the game's account. None of the accounts exists. */
 const makers = [
   { picture: 'dunmoth', name: '@Dunmoth' },
   { picture: 'reedfox', name: '@Reedfox' },

@@ -21,7 +21,7 @@ import { autosave } from '../saves/Sprite_SaveLoad.ts'
 import { Sprite_BossHint } from './Sprite_BossHint.ts'
 import { Sprite_GameoverBox } from './Sprite_GameoverBox.ts'
 
-/** Steps that she takes to fall asleep, picture by picture; the first is the one that she fell with. */
+/** How many steps each picture of the heroine falling asleep is shown; the first is the one that she fell with. */
 const poses = [40, 128, 80, 24, 50, 96]
 const soundPose = 1
 const zoomPose = 4
@@ -36,7 +36,7 @@ const artworkLeft = 60
 const winnerImage = ';vozi_win'
 const achievements = { upsideDown: 'HIDDEN6', squashed: 'HIDDEN7' } as const
 
-/** She has nodded off in the midst of it: how it came, and what now. */
+/** The heroine has no HP left and falls asleep. Tells how the boss could be beaten, and asks how to go on. */
 export class Scene_Gameover extends SavesScene {
   static override readonly isRoot: boolean = true
 
@@ -47,10 +47,10 @@ export class Scene_Gameover extends SavesScene {
   declare _titleText: DrawnSprite
   declare _box: Sprite_GameoverBox
   declare _hint: Sprite_BossHint | null
-  /** The map as it was, with her on it: covers all else until she sleeps. */
+  /** The map as it was, with the heroine on it: covers all else until she sleeps. */
   declare _snapshot: Sprite
   declare _heroine: Sprite_Character
-  /** Her companion, if it was only a game between them. */
+  /** The companion, if the heroine has only lost a game against her. */
   declare _winner: Sprite_Character | null
 
   override initialize(): void {
@@ -100,7 +100,7 @@ export class Scene_Gameover extends SavesScene {
     this._box.pressOk = () => this.pressBoxOk()
   }
 
-  /** She lies there as she fell: squashed, or on the ceiling. */
+  /** The heroine lies there as she fell: squashed, or on the ceiling. */
   createArtwork(): void {
     const name = $gamePlayer.isVoziMode() ? 'gameover_artwork_vozi' : 'gameover_artwork'
     const artwork = this.addChild(new Sprite_KeyFrameAnimation(name, 2, 'img/ui/'))
@@ -186,7 +186,7 @@ export class Scene_Gameover extends SavesScene {
     playNormalSe('winner')
   }
 
-  /** Goes nearer to her, and never beyond the edges of the picture. */
+  /** Zooms in on the heroine, but never beyond the edges of the picture. */
   startZoom(): void {
     const scale = $gameMap.scale()
     const near = scale * zoom.times
@@ -238,7 +238,7 @@ export class Scene_Gameover extends SavesScene {
     else this.backToTown()
   }
 
-  /** Where she was safe last; without such a save the player chooses one. */
+  /** Loads the autosave; where there is none, the player chooses a save. */
   pressLoad(): void {
     if (DataManager.isSaveFileExist(autosave)) this.loadSlot(autosave)
     else this.openLoad()

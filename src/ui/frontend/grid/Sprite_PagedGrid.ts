@@ -186,7 +186,7 @@ export abstract class Sprite_PagedGrid extends Sprite {
     else if (way === 'right') this.turn(column, row, column % columns === columns - 1 ? columns : 1)
   }
 
-  /** What isn't there is looked for nearer by. */
+  /** Where the next page has no item in this place, the cursor goes to the nearest one before it. */
   private turn(column: number, row: number, delta: number): void {
     const rows = this.options.pageMax.y
     for (let way = delta; way !== 0; way -= Math.sign(way)) {

@@ -5,7 +5,7 @@ import { isHiddenRegion } from '../../../map/worldgrid/places.ts'
 import { $dataRegion } from '../../../persist/story/tables.ts'
 import { type SelectOptions, Sprite_SelectBase } from './Sprite_SelectBase.ts'
 
-/** All regions of the world. Those whose travel stone she hasn't found yet sleep. */
+/** All regions of the world. Those whose travel stone the heroine hasn't found yet have no name. */
 export class Sprite_RegionSelect extends Sprite_SelectBase<number> {
   constructor(options: SelectOptions) {
     const regions = [...$dataRegion.keys()].filter(id => id > 0 && !isHiddenRegion(id))
@@ -24,12 +24,12 @@ export class Sprite_RegionSelect extends Sprite_SelectBase<number> {
     bitmap.drawText($dataRegion.get(region)!.name, 0, 0, bitmap.width, bitmap.height, 'center')
   }
 
-  /** Nobody wants to be sent off by a first touch. */
+  /** The first touch only shows the map of a region. */
   override shouldUseTouchConfirm(): boolean {
     return true
   }
 
-  /** She looks for a place, and sees another one meanwhile. */
+  /** Dragging only moves the list: the chosen region stays, and so does its map beside it. */
   override shouldMoveCursorAfterDrag(): boolean {
     return false
   }

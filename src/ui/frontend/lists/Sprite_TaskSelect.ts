@@ -13,7 +13,7 @@ export interface TaskSelectOptions extends SelectOptions {
 const mainTask = 0
 const gap = 8
 
-/** What she has promised to do, in the order of getting. */
+/** The heroine's tasks, in the order in which she got them. */
 export class Sprite_TaskSelect extends Sprite_SelectBase<number> {
   private readonly mainTaskColor: string
 

@@ -34,10 +34,10 @@ const stars = [
   [220, 52],
 ] as const
 const turn = 60
-/** For whoever may not go home by now: somebody tells why. */
+/** A common event, in which somebody tells the heroine why she can't go back to town now. */
 const homeIsFar = 117
 
-/** The game stands still. Commands on the left, and what each of them is about on the right. */
+/** The pause menu: commands on the left, and the page of the chosen one on the right. */
 export class Scene_Menu extends OptionScene {
   declare _baseSprite: Sprite
   declare _cancelSprite: Sprite_CancelButton
@@ -133,7 +133,7 @@ export class Scene_Menu extends OptionScene {
     this._menuCommand.pressCancel = () => this.leave()
   }
 
-  /** The screen has changed under the options: they are open again. */
+  /** If the screen has got another size meanwhile, the options, where that was set, open again. */
   override start(): void {
     super.start()
     if (ports.scenes.previousName() !== 'Scene_Popup') return

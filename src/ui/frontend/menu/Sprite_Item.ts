@@ -38,7 +38,7 @@ const directions = ['left', 'right', 'up', 'down'] as const
 const edge = 15
 const counters = { fromRight: 96, fromBottom: 32, pitch: 44 }
 
-/** What she carries, and a quick way back to the last save. The keys are with one of the grids, or choose among them. */
+/** The heroine's bag, and a quick way back to the last save. Keys are for one of the grids, or choose among them. */
 export class Sprite_Item extends Sprite_MenuBase {
   private readonly grids: readonly Sprite_ItemBase[]
   private readonly tips: Sprite_QuickLoadTips
@@ -63,7 +63,7 @@ export class Sprite_Item extends Sprite_MenuBase {
     this.tips.visible = DataManager.isSaveFileExist(autosave)
   }
 
-  /** One above the other beside her charms; where these reach too far, one beside the other below them. */
+  /** One above the other beside the charms; where these reach too far, one beside the other below them. */
   private addCounters(): void {
     const ornaments = this.grids[Group.ornaments]!
     const x = view.width - counters.fromRight

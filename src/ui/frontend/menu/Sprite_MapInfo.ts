@@ -42,7 +42,7 @@ const nameShiftY = 5
 const style: TextStyle = { fontSize: 22, textColor: textInk }
 const threeDigits = (count: number) => `${count}`.padStart(3, '0')
 
-/** Where she is, what she has seen and found there, and where her tasks wait. */
+/** Where the heroine is, what she has seen and found there, and where her tasks wait. */
 export class Sprite_MapInfo extends Sprite_MenuBase {
   private readonly progress: Sprite
   private readonly progressText = new DrawnSprite()
@@ -109,7 +109,7 @@ export class Sprite_MapInfo extends Sprite_MenuBase {
     write(this.nameBox, this.nameText, $dataRegion.get(region)?.name ?? '')
   }
 
-  // ---- the map, or what she has to do
+  // ---- the map, or the list of tasks
 
   override active(): void {
     super.active()
@@ -128,7 +128,7 @@ export class Sprite_MapInfo extends Sprite_MenuBase {
     this.tips.setMode(isList ? 'tasks' : 'map')
   }
 
-  /** The map tells where. */
+  /** Goes back to the map, which shows where the task is waiting. */
   onTaskSelect(): boolean {
     this.deactive()
     this.balloons.show([this.tasks.selectDataId()!], this._thumbnail)

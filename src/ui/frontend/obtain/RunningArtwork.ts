@@ -9,13 +9,13 @@ const speed = [12, 18] as const
 const hopEvery = [10, 20] as const
 const hopStrength = [6, 8] as const
 const gravity = 0.4
-/** Steps that she stays out of the picture. */
+/** Steps that the heroine stays out of the picture. */
 const rest = 50
 const halfWidth = 104
 
 const between = ([from, to]: readonly [number, number]) => from + Math.random() * (to - from)
 
-/** Somebody who can't keep still for joy: from one side to the other and back, with a hop now and then. */
+/** The heroine runs for joy: from one side of the screen to the other and back, with a hop now and then. */
 export class RunningArtwork extends Sprite_KeyFrameAnimation {
   private readonly size = {
     x: $gamePlayer.isSquashedTo(Squash.narrow) ? 0.5 : 1,

@@ -8,7 +8,7 @@ import { Sprite_ItemObtain } from './Sprite_ItemObtain.ts'
 
 const darkness = 0.5
 
-/** What she has just found or bought, with all honours. The map comes back here as long as there is more. */
+/** Presents something that the heroine has just found or bought. The map opens it again as long as there is more. */
 export class Scene_ItemObtain extends Scene_Base {
   declare _obtainItem: Sprite_ItemObtain | null
 

@@ -13,7 +13,7 @@ const slide = 30
 /** Beside the button that does the same. */
 const backPlace = { x: 136, y: -48 }
 
-/** Where the game is written down: at a bell, say. */
+/** The player chooses a slot, and the game is saved there. */
 export class Scene_Save extends SavesScene {
   declare _save: Sprite_SaveLoad
   declare _confirmOverwrite: Window_Confirm

@@ -21,7 +21,7 @@ import { Window_ShopConfirm } from './Window_ShopConfirm.ts'
 const bannerSlide = 25
 const contentFade = Math.trunc(bannerSlide / 2)
 const stripSpeed = 2
-/** How long she shakes her head. */
+/** Steps for which the shopkeeper tells why something can't be bought. */
 const refusalTime = 180
 
 const coinPlace = { x: 15, y: 15 }
@@ -152,7 +152,7 @@ export class Scene_Shop extends PanelScene {
 
   private createArtwork(): void {
     const { artwork, soldOut, tooDear, beyond } = shopkeeperMood()
-    // she changes her face at once
+    // the shopkeeper's face may change at any moment: all pictures have to be there
     for (const refusal of [soldOut, tooDear]) ImageManager.loadArtwork(refusal.artwork)
     this._artwork = this._content.addChild(new Sprite(ImageManager.loadArtwork(artwork)))
     this._artwork.anchor.set(1)
@@ -209,7 +209,7 @@ export class Scene_Shop extends PanelScene {
 
   // ---- buying
 
-  /** Answers whether she may think about it. */
+  /** Answers whether it can be bought; then the player is asked how many. */
   onShopSelect(): boolean {
     const item = this._list.selectDataId()!
     if (item.itemNum <= 0) return false
@@ -225,7 +225,7 @@ export class Scene_Shop extends PanelScene {
   onShopSelectOk(): void {
     const sale = $gamePlayer.actor().buy(this._list.selectDataId()!, this._confirm.purchaseNum())
     if (sale === 'tooDear') this.coinNotEnough()
-    // undone growth comes back as beads and beans
+    // other counts may have changed, too: undoing growth gives back what was paid for it
     this._list.refreshAllItems()
     this._focus.leave()
   }
@@ -241,7 +241,7 @@ export class Scene_Shop extends PanelScene {
     if (this._lockTextTime === 0 && item) this._balloon.setText(textOf(item.desc))
   }
 
-  /** For a while she says nothing else. */
+  /** The shopkeeper says nothing else for a while. */
   lockTextBalloon(refusal: Refusal, time = refusalTime): void {
     this._lockTextTime = time
     this._artwork.bitmap = ImageManager.loadArtwork(refusal.artwork)

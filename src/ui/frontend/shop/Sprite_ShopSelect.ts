@@ -18,9 +18,9 @@ const priceWidth = 70
 const gap = 8
 const slide = 20
 
-/** All that the shop has, and how many of each are in her bag. */
+/** All that the shop has, and how many of each are in the heroine's bag. */
 export class Sprite_ShopSelect extends Sprite_SelectBase<ShopItem> {
-  /** Somebody wants what is gone. */
+  /** Called when something is chosen that is sold out. */
   pressDisable: () => void = () => {}
   private readonly columns: Pick<ShopSelectOptions, 'nameX' | 'priceX' | 'hasNumX'>
 
@@ -49,7 +49,7 @@ export class Sprite_ShopSelect extends Sprite_SelectBase<ShopItem> {
     return itemNum > 0
   }
 
-  /** One can still read what is gone. */
+  /** The text of what is sold out keeps its colour. */
   override disabledTextBlendColor(): Colour {
     return [0, 0, 0, 0]
   }

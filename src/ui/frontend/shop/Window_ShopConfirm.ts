@@ -23,7 +23,7 @@ const plusX = 462
 const name = { x: 86, width: 206 }
 const number = { x: 376, width: 66 }
 
-/** How many of them does she want? */
+/** Asks how many to buy. */
 export class Window_ShopConfirm extends Window_Confirm {
   declare _item: ShopItem
   declare _purchaseNum: number
@@ -72,7 +72,7 @@ export class Window_ShopConfirm extends Window_Confirm {
     }
   }
 
-  /** One of these, and yes. */
+  /** Asks anew, about another thing: one of it, with "yes" selected. */
   resetItemData(item: ShopItem): void {
     this._item = item
     this._purchaseNum = 1
@@ -95,7 +95,7 @@ export class Window_ShopConfirm extends Window_Confirm {
     this._itemNum.redraw(textPicture(this._purchaseNum, number.width, this.lineHeight(), style))
   }
 
-  /** As many as there are: whether she can pay for them is another question. */
+  /** Up to as many as there are, even if the coins don't suffice for them. */
   addItemNum(delta: number): void {
     const num = Math.max(1, Math.min(this._purchaseNum + delta, this._item.itemNum))
     SoundManager.playCursor()

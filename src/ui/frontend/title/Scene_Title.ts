@@ -29,7 +29,7 @@ const rowY = 72
 const panelY = 120
 const adviceStyle = { fontSize: 16, textColor: '#ffffff' }
 
-/** Where the game is waited for. */
+/** The title: its commands, and the panels that they open. */
 export class Scene_Title extends OptionScene {
   static override readonly isRoot: boolean = true
 

@@ -12,7 +12,7 @@ const fade = 22
 
 /** Shows an entry of the album over the whole screen, one picture after the other. */
 export class Sprite_CG extends Sprite {
-  /** It lies in the album again. */
+  /** Called when it is back in the album. */
   pressCancel: () => void = () => {}
   private readonly _animation = new AnimationController()
   /** The first picture on top. */

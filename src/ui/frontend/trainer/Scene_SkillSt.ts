@@ -46,7 +46,7 @@ const panelOptions = (): SkillStPanelOptions => ({
   },
 })
 
-/** Granny Brine has seen it done better, and shows how. */
+/** The trainer's lessons: the player chooses what the heroine practises, and what she has for it is spent. */
 export class Scene_SkillSt extends PanelScene {
   declare _panelSprite: Sprite_SkillStPanel
   declare _confirmExecute: Window_Confirm
@@ -78,7 +78,7 @@ export class Scene_SkillSt extends PanelScene {
     this._confirmExecute.pressCancel = () => this._focus.leave()
   }
 
-  /** Whoever can't learn it, or can't learn more, gets no answer. */
+  /** Nothing happens where the heroine can't practise this, or can't become better. */
   pressOk(): void {
     const practice = this._panelSprite.checkCanExecute()
     if (practice === Practice.possible) this.showWindow(this._confirmExecute)

@@ -31,7 +31,7 @@ const disabled: Colour = [128, 128, 128, 128]
 const white: Colour = [255, 255, 255, 255]
 const flash = { rise: 16, fall: 32 }
 
-/** A lesson: what she can do, what she could do, and what that costs. */
+/** A lesson: what the heroine can do now, what she can do after it, and what it costs. */
 export class Sprite_SkillStItem extends Sprite {
   readonly _skillId: number
   private readonly _animation = new AnimationController()
@@ -117,7 +117,7 @@ export class Sprite_SkillStItem extends Sprite {
     if (practise(this._skillId)) this.successEffect()
   }
 
-  /** Under the flash, the row turns into what she can do now. */
+  /** While the flash covers it, the row is written anew. */
   successEffect(): void {
     this._animation.run(this.flash, 'alpha', 1, flash.rise, 'easeOutQuad', () => {
       this.refreshSkillContents()

@@ -21,7 +21,7 @@ export interface SkillStInfoOptions {
 const iconSize = 36
 const level = { width: 96, height: 48, left: 14 }
 
-/** What she can do by now. */
+/** What the heroine can do now. */
 export class Sprite_SkillStItemInfoCurrent extends Sprite {
   private readonly options: SkillStInfoOptions
   private readonly style: TextStyle
@@ -65,7 +65,7 @@ export class Sprite_SkillStItemInfoCurrent extends Sprite {
   }
 }
 
-/** What she could do then. */
+/** What she can do after the next lesson. */
 export class Sprite_SkillStItemInfoNext extends Sprite_SkillStItemInfoCurrent {
   override currentLevel(info: SkillInfo): number {
     return Math.min(info.level + 1, Math.max(info.level, info.max))

@@ -39,7 +39,7 @@ const cancelPlace = { x: 96, y: 38 }
 const slide = 12
 const blink = { times: 3, steps: 4, least: 0.2 }
 
-/** All that can be practised, and what she has to pay with. */
+/** All that can be practised, and what the heroine has to pay with. */
 export class Sprite_SkillStPanel extends Sprite {
   pressOk: () => void = () => {}
   pressCancel: () => void = () => {}
@@ -119,7 +119,7 @@ export class Sprite_SkillStPanel extends Sprite {
     this.selected().execute()
   }
 
-  /** What there is too little of. */
+  /** Tells that there are too few of these. */
   flashSkillSt(): void {
     this.flashSprite(this.skillSt)
   }

@@ -11,7 +11,7 @@ function zpOfHeroine(): number {
   return zp / mzp
 }
 
-/** The energy for her special move. It gleams as long as there is enough of it. */
+/** The energy for the heroine's special move. It gleams as long as there is enough of it. */
 export class Sprite_ZPBar extends Sprite_SPBar {
   private readonly _maxEffect = this.addChild(
     new Sprite_KeyFrameAnimationEx('zxc_effect', 4, 'img/ui/', 24, 8),

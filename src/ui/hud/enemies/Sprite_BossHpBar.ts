@@ -63,13 +63,13 @@ export class Sprite_BossHpBar extends Sprite_EnemyHpBar {
     this._buffGroup.setCharacter(boss)
   }
 
-  /** Who is to be the boss may get her face only as her page begins. */
+  /** Keeps the last face until the boss has one: some get theirs only when their page begins. */
   refreshBossFace(): void {
     const { faceName = '', dangerFaceName = '' } = $gameMap.bossEvent()?.battleObject() ?? {}
     if (faceName) this._face.setFaceName(faceName, dangerFaceName || faceName)
   }
 
-  /** Only bosses are worth any. */
+  /** Others can have this bar, too, but only a boss is worth stars. */
   refreshStar(): void {
     const boss = $gameMap.bossEvent()?.battleObject()
     const score = boss?.isBoss ? $gamePlayer.generateBossScore() : 0

@@ -2,7 +2,7 @@ import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
 import { Sprite_BossRushStarRecord } from './Sprite_BossRushStarRecord.ts'
 
-/** How long that rush took. */
+/** The best time of such a rush, in the same way. */
 export class Sprite_BossRushTimeRecord extends Sprite_BossRushStarRecord {
   override createBitmap(): Bitmap {
     return new Bitmap(320, 32)

@@ -2,10 +2,10 @@ import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { Sprite_ItemIcon } from '../../notices/Sprite_ItemIcon.ts'
 
 const skills: readonly string[] = ['use_consumable', 'vozi_use_consumable']
-/** From her feet to what she holds up before her. */
+/** From the heroine's feet to what she holds up in front of her. */
 const reach = { x: 34, y: 64 } as const
 
-/** What she eats or drinks, while she does. */
+/** What the heroine eats or drinks, as long as she does. */
 export class Sprite_ConsumableInUse extends Sprite_ItemIcon {
   override z = 3.01
 

@@ -7,7 +7,7 @@ export const signHalf = 55
 const sameHeight = 40
 /** So close to the box hangs the lowest of what is put over it. */
 const lowest = 24
-/** Words that rise over her head: half as wide, and how far over it they end. */
+/** Words that rise over the heroine's head: half as wide, and how far over it they end. */
 const tip = { half: 120, top: 110 } as const
 /** Half as wide as a speech bubble, and how far from the speaker's feet something may be under it. */
 const speech = { half: 200, height: 130 } as const

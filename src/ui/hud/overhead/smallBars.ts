@@ -12,7 +12,7 @@ export function hpSmallBarName(character: Game_CharacterBase): string | null {
   return canBeEnemy ? bars.enemy : null
 }
 
-/** Only who spends it shows it. */
+/** Only the heroine shows hers. */
 export function spSmallBarName(character: Game_CharacterBase): string | null {
   return character instanceof Game_Player ? bars.sp : null
 }

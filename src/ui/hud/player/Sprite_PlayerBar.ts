@@ -96,7 +96,7 @@ export class Sprite_PlayerBar extends Sprite {
     if (this._batteryBar) this._batteryBar.visible = !$gameMap.isEventCurrentRunning()
   }
 
-  /** She can become somebody else. */
+  /** The heroine can turn into somebody with another face. */
   updateFace(): void {
     const { faceName, dangerFaceName } = $gamePlayer.battleObject()
     this.face.setFaceName(faceName, dangerFaceName)

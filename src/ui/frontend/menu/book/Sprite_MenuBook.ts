@@ -25,7 +25,7 @@ const pages = [
   { name: 'STATIC_TEXT_BOOK_ACHIEVEMENT', Page: Sprite_MenuBookAchievement },
 ]
 
-/** What she knows of the world, as it was when the menu opened. */
+/** What the player has met, seen and achieved, as it was when the menu opened. */
 export class Sprite_MenuBook extends Sprite_MenuBase {
   private readonly tabs: readonly Sprite_MenuBookCommand[]
   private readonly pages: readonly Sprite_MenuBookPanelBase[]

@@ -19,7 +19,7 @@ const glow = { duration: 125, most: 0.3 }
 const counter = { fromRight: 200, y: 26, width: 146, height: 24 }
 const counterStyle = { fontSize: 20, textColor: textInk }
 
-/** All achievements, and how many of them are hers. */
+/** All achievements, and how many of them the player has. */
 export class Sprite_MenuBookAchievement extends Sprite_MenuBookPanelBase {
   private readonly items: readonly Sprite_MenuBookAchievementItem[]
   private readonly _progressSprite: Sprite_Progress

@@ -18,7 +18,7 @@ const gap = 24
 const titleStyle: TextStyle = { fontSize: 24, textColor: textInk }
 const descStyle: TextStyle = { fontSize: 18, textColor: textInk }
 
-/** One achievement. Some stores take their time to tell whether she has it: until then nothing is seen. */
+/** One achievement. Some stores take their time to tell whether the player has it: until then nothing is seen. */
 export class Sprite_MenuBookAchievementItem extends Sprite {
   private readonly options: AchievementItemOptions
   private readonly title = this.addChild(new DrawnSprite())

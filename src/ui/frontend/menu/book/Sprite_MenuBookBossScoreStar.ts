@@ -12,13 +12,13 @@ const gap = 32
 /** Large ones are shown smaller, so that they stay in their place. */
 const room = { width: 96, margin: 6 }
 
-/** Where the picture of the template says too little. */
+/** In place of the picture that the template names. */
 const specialImageReplace: Readonly<Record<number, string>> = { 359: ';dizo_n_stand' }
 const extraSignature: Readonly<Record<number, string>> = { 35: ';vozi_bomb', 87: ';vozi_bomb_water' }
 
 const characterPicture = (name: string) => ImageManager.loadBitmap('img/characters/', name)
 
-/** A boss as it stands about, and its stars. Nobody knows what those look like that she hasn't beaten. */
+/** A boss and the stars that were earned with it; a question mark for those that haven't been beaten yet. */
 export class Sprite_MenuBookBossScoreStar extends Sprite {
   private readonly frames: ImageFrameData | null = null
   private readonly character: Sprite

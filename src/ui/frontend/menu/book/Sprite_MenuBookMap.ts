@@ -22,7 +22,7 @@ const labelStyle = { fontSize: 14, textColor: textInk }
 
 const share = ({ has, all }: Explored) => (all === 0 ? 1 : has / all)
 
-/** Where she has been: how much she has found there, and how much she has seen of it. */
+/** The regions where the heroine has been: how much she has found there, and how much she has seen of it. */
 export class Sprite_MenuBookMap extends Sprite_MenuBookGrid {
   private readonly regions: readonly number[]
   private readonly names: readonly DrawnSprite[]

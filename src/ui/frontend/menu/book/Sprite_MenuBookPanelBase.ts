@@ -16,7 +16,7 @@ export interface BookPageOptions {
 export interface BookScroll {
   /** Height of a band at the top that stays where it is. */
   panelOffsetY: number
-  /** Pixels for a key. */
+  /** Pixels that one press of a key scrolls. */
   scrollDelta: number
   /** How far the contents can go up; 0 or less where all of them fit. */
   maxScroll: number

@@ -6,7 +6,7 @@ import type { BookPageOptions } from './Sprite_MenuBookPanelBase.ts'
 
 const grid = { itemNumPerRow: 2, itemNumPerColumn: 7, itemPadding: 32 }
 
-/** Later shapes of others. */
+/** Templates of bosses that are in the book already, in another shape. */
 const noBossId: readonly number[] = [221, 395, 418, 422]
 
 export const bossesOfBook = (): number[] =>
@@ -14,7 +14,7 @@ export const bossesOfBook = (): number[] =>
     isBoss && !noBossId.includes(id) ? id : [],
   )
 
-/** All bosses, and how well she did against those that she has met. */
+/** All bosses, and the stars that the heroine has earned with them. */
 export class Sprite_MenuBookScore extends Sprite_MenuBookGrid {
   constructor(options: BookPageOptions) {
     const bosses = bossesOfBook()

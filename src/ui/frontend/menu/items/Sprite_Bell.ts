@@ -12,7 +12,7 @@ const iconSize = 0.5
 const text = { x: 40, width: 36 }
 const style: TextStyle = { fontSize: 20, textColor: textInk }
 
-/** How many bells she has. Its left end is its origin, on the middle line. */
+/** How many bells the heroine has. Its left end is its origin, on the middle line. */
 export class Sprite_Bell extends Sprite {
   private readonly count: (actor: Game_Actor) => number
   private readonly number = this.addChild(new DrawnSprite())

@@ -14,7 +14,7 @@ const layout: GridLayout = {
 const countStyle: TextStyle = { fontSize: 16, textColor: '#551717', outlineColor: '#ffffff', outlineWidth: 3 }
 const count = { x: 4, y: 4, width: 32, height: 20 }
 
-/** Food and drink. Whatever is chosen, she has on the map at once. */
+/** Food and drink. Choosing something closes the menu, and the heroine has it at once. */
 export class Sprite_Consumables extends Sprite_ItemBase {
   constructor() {
     const items: GridItem[] = []

@@ -14,7 +14,7 @@ import { RockingCat } from '../../../guides/RockingCat.ts'
 import { Sprite_ItemIcon } from '../../../notices/Sprite_ItemIcon.ts'
 import { Sprite_MenuPart } from '../Sprite_MenuPart.ts'
 
-/** Something that has its place in a grid, whether she has it or not. */
+/** Something that has its place in a grid, whether the heroine has it or not. */
 export interface GridItem {
   /** Key of the text that tells what it is good for. */
   desc: string
@@ -113,7 +113,7 @@ export abstract class Sprite_ItemBase extends Sprite_MenuPart {
 
   // ---- looks
 
-  /** The keys are here, or a key away. */
+  /** This grid has the keys, or gets them with the next press. */
   selected(): void {
     this.showTitle(true)
   }

@@ -15,7 +15,7 @@ const layout: GridLayout = {
 const remain = { y: 180, height: 22 }
 const flash = { steps: 30, beat: 6 }
 
-/** Her charms: as many as she has bells for, and a place for one. */
+/** The heroine's charms, and how many more she can wear. */
 export class Sprite_Ornaments extends Sprite_Weapons {
   private readonly remainTips = this.addChild(new DrawnSprite())
   private shownRest = -1
@@ -36,7 +36,7 @@ export class Sprite_Ornaments extends Sprite_Weapons {
     return hasChanged
   }
 
-  /** No place is left. */
+  /** Tells that she can't wear another one. */
   private flashRemainTips(): void {
     this.flashCounter = flash.steps
     SoundManager.playBuzzer()

@@ -9,7 +9,7 @@ const layout: GridLayout = {
   desc: { x: 34, y: 76, width: 469, height: 46 },
 }
 
-/** What lets her do more than walk and strike: any number at a time. */
+/** Ability stones. The heroine can wear any number of them at a time. */
 export class Sprite_Stones extends Sprite_Weapons {
   constructor() {
     super(layout, f => $gamePlayer.actor().foldStones(f))

@@ -12,7 +12,7 @@ const layout: GridLayout = {
 }
 const markPlace = { x: -15, y: 13 }
 
-/** How the tables of what she can wear are walked through. */
+/** Calls `f` for each thing of a kind that the heroine can wear. */
 type Fold = (f: (idx: number, row: { desc: string }, owned: boolean) => void) => void
 
 const itemsOf = (fold: Fold): GridItem[] => {
@@ -21,7 +21,7 @@ const itemsOf = (fold: Fold): GridItem[] => {
   return items
 }
 
-/** Her fish. One of them is in her hand. */
+/** The fish that the heroine strikes with. She holds one of them. */
 export class Sprite_Weapons extends Sprite_ItemBase {
   private readonly marks: readonly Sprite[]
 

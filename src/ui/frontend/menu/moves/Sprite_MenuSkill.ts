@@ -9,7 +9,7 @@ const press = (name: MoveInput['name']): MoveInput => ({ name, type: 'press' })
 const hold = (name: MoveInput['name']): MoveInput => ({ name, type: 'hold' })
 const frame = (name: string, index: number): SampleImage => ({ name: `;quarn_${name}`, index })
 
-/** What she can do from the start. */
+/** What the heroine can do from the start. */
 const ownMoves: readonly MoveCard[] = [
   {
     step: [press('attack'), press('attack'), press('attack')],
@@ -24,7 +24,7 @@ const ownMoves: readonly MoveCard[] = [
 const rows = 6
 const pitch = 94
 
-/** How her moves are done: her own ones, and those of the stones that she has on. */
+/** How the heroine's moves are done: her own ones, and those of the stones that she has on. */
 export class Sprite_MenuSkill extends Sprite_MenuBase {
   private device = ''
 

@@ -20,7 +20,7 @@ const equalX = edge + maxButtonNum * (slot + plus) - plus + 14
 const capHeight = 44
 const holdY = 27
 const turns = { up: 0, right: Math.PI / 2, down: Math.PI, left: -Math.PI / 2 }
-/** Their feet. */
+/** Where the feet of the figures stand. */
 const figures = { x: equalX + 66, pitch: 70, ground: 24 }
 
 /** Keys, pad buttons or screen buttons in a row, whatever is in hand, and Tobrel doing what they do. */
