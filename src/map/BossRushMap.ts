@@ -83,7 +83,7 @@ export class BossRushMap extends GaugedMap {
     return miniGameMaps.includes(this.mapId())
   }
 
-  /** Nobody runs away to town from a boss or out of a game. */
+  /** Whether a boss, a chase or a mini game keeps the heroine from going back to town. */
   checkIfAnyEnemyExist(): boolean {
     if (this.isMiniGameMap()) return true
     if ($gameSwitches.value(chase.begun) && !$gameSwitches.value(chase.over)) return true

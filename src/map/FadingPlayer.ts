@@ -11,7 +11,7 @@ export interface FadeCircle {
   fadeDelay: number
 }
 
-/** How she leaves a place and comes to the next, if not by the plain fade. */
+/** How the heroine leaves a place and comes to the next, if not by the plain fade. */
 export interface TransferFade {
   /** One of `fadeTypes`, 0 for the plain fade. */
   type: number
@@ -25,7 +25,7 @@ export interface TransferFade {
 const black = [-255, -255, -255, 0]
 const white = [255, 255, 255, 0]
 
-/** What scripts have in store for her next transfer. It uses everything up. */
+/** What scripts have set for the heroine's next transfer. It uses everything up. */
 export class FadingPlayer extends TravellingPlayer {
   declare _extraFadeType: number
   declare _extraFadeSpeed: number

@@ -3,7 +3,7 @@ import { FightTemp } from '../statem/FightTemp.ts'
 
 type Place = [mapId: number, x: number, y: number]
 
-/** Both, unless the story has her companion elsewhere. */
+/** The heroine and her companion, unless the story has the companion elsewhere. */
 export const travellers = () => ($gameVozi.isRemove() ? [$gamePlayer] : [$gamePlayer, $gameVozi])
 
 /** The travel stone that was chosen last. */
@@ -23,7 +23,7 @@ export class TravelTemp extends FightTemp {
   performTransport(): void {
     if (!this._transport) return
     for (const character of travellers()) {
-      // where she arrives there may be no ceiling
+      // where they arrive there may be no ceiling
       character.setInvertMode(false)
       character.startTransport(...this._transport, character === $gamePlayer)
     }

@@ -9,7 +9,7 @@ import { Hold } from './triggers/TriggerRange.ts'
 
 const actionButton = 0
 
-/** Pixels from her feet to the upper sign, and from that to the lower one. */
+/** Pixels from the heroine's feet to the upper sign, and from that to the lower one. */
 const signsAbove = 155
 const signHeight = 40
 const signPicture = 44
@@ -21,7 +21,7 @@ const sideOfMap = new Map<number, Hold>([
   [TerrainType.rightBound, Hold.rightSide],
 ])
 
-/** Talks to whom she meets, pulls levers and opens doors. */
+/** The heroine talks to whom she meets, pulls levers and opens doors. */
 export class VisitingPlayer extends CharmedPlayer {
   /** Keys of the texts that tell what Up and Down would start here; "" for none. */
   declare _interactSign: string

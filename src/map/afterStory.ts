@@ -2,7 +2,7 @@ import { $gamePlayer, $gameVariables } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
 
 const endingVariable = 27
-/** Where she wakes up; after the other endings, the title follows. */
+/** Where the heroine wakes up; after the other endings, the title follows. */
 const mornings: Record<number, [mapId: number, x: number, y: number] | undefined> = {
   1: [196, 16, 7],
   3: [5, 9, 8],
@@ -10,7 +10,7 @@ const mornings: Record<number, [mapId: number, x: number, y: number] | undefined
 
 export const endingType = (): number => $gameVariables.value(endingVariable)
 
-/** All names have gone by: the next morning, or the end of the game. */
+/** What follows the credits: the next morning, or the title. */
 export function afterStory(): void {
   const morning = mornings[endingType()]
   if (morning) $gamePlayer.reserveTransfer(...morning)

@@ -17,7 +17,7 @@ test('who falls wakes up at home: whole, the right way up, free of all that the 
   expect([$gamePlayer.isSquash(), $gamePlayer.isStoneState()]).toEqual([false, false])
   expect([$gamePlayer.tileX(), $gamePlayer.tileY()]).toEqual([11, 9])
 
-  // as her companion she had nobody with her
+  // while she was the companion, the heroine had nobody with her
   $gamePlayer.setAngoraCat(6)
   $gameVozi.setRemove(true)
   backToTown()

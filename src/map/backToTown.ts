@@ -33,7 +33,7 @@ function townNow(): Place {
 }
 
 /**
- * Out of a lost fight, or any other place: both are whole again, stand on their feet, and arrive where the story has
+ * Out of a lost fight, or any other place: heroine and companion are whole again, and arrive where the story has
  * somewhere to rest. `animation`: they are beamed away first.
  */
 export function backToTown(animation = false): void {
@@ -63,16 +63,16 @@ function leaveBossRoom(): void {
   $gameVozi.setRemove(!$gameSwitches.value(rematch.companionFights))
 }
 
-/** Only where she changed could she change back; as her companion she had none. */
+/** In another form the heroine might not be able to change back. While she was the companion, nobody was with her. */
 function becomeHerself(): void {
   if ($gamePlayer.isVoziMode()) $gameVozi.setRemove(false)
   $gamePlayer.setAngoraCat(0)
 }
 
-/** As if she had slept. */
+/** Gives the heroine all her HP back, and ends whatever has befallen her. */
 export function makeWhole(): void {
   const body = $gamePlayer.battleObject()
-  // `hp` itself wakes nobody
+  // set by `hp`, who has none left would stay at 0
   body._hp = body.mhp
   body.clearBuff()
   const fight = $gamePlayer.fightState

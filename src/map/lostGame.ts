@@ -33,7 +33,7 @@ export function leaveLostGame(): void {
   ports.scenes.goTo('Scene_Map')
 }
 
-/** The winner has had her moment. */
+/** After the companion was shown as the winner: she looks as usual again, and the story knows who has lost. */
 export function endLostGame(): void {
   $gameVozi.resetAIState()
   playNormalSe('new_day')

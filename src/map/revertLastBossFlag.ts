@@ -2,7 +2,7 @@ import { $gameMap, $gameSelfSwitches, $gameSwitches, $gameVariables } from '../e
 import type { SelfSwitchKey } from '../engine/model/state/SelfSwitchState.ts'
 
 const ending = 27
-/** Between the switches of the last fights: she has not begun them. */
+/** Between the switches of the last fights: the heroine has not begun them. */
 const notBegun = 232
 const firstSwitch = 230
 const lastSwitch = 252

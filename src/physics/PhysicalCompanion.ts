@@ -9,7 +9,7 @@ export class PhysicalCompanion extends MapCompanion {
     return this.isGrounding()
   }
 
-  /** She comes back to the heroine: where she stood herself, she might be alone. */
+  /** The companion comes back where the heroine does: at a place of her own she might be alone. */
   override revertToLastGroundingPos(): void {
     this.placeAt($gamePlayer._terrainGroundingX, $gamePlayer._terrainGroundingY)
     this._vx = 0

@@ -19,7 +19,7 @@ const halfTile = 48
 const heights = Array.from({ length: 8 }, (_, i) => i)
 /** Where there may be room for who comes back, in half tiles. */
 const above = heights.map(y => [0, -y] as const)
-/** For who is in the ground there: she was narrower when she stood there, or upside down. */
+/** For who would be in the ground there, because she was narrower or upside down when she stood there. */
 const around = [
   ...[-1, 1].flatMap(x => heights.map(y => [x, -y] as const)),
   ...heights.map(y => [0, y] as const),

@@ -14,7 +14,7 @@ import { Squash } from '../physics/body/ShapedBody.ts'
 import { transportFrames } from '../visuals/SeenCharacter.ts'
 import { State } from './machine/states.ts'
 
-/** Seconds in which music and background sound die with her. */
+/** Seconds in which music and background sound fade when the heroine has no HP left. */
 const deathFade = (23 + 40) / 60
 const gameOverStep = 23
 
@@ -24,7 +24,7 @@ const killShake = { power: 2, speed: 20, steps: 12 } as const
 const killZp = 8
 const terrainHitEffect = 217
 
-/** Skills that carry her along; what she meets on the way may end them. */
+/** Skills that carry the heroine along; what she meets on the way may end them. */
 const dashes: readonly string[] = [
   'dash',
   'reverse_dash',
@@ -151,7 +151,7 @@ export class FightingPlayer extends CombatPlayer {
     }
   }
 
-  /** The music dies with her; she stays a body until the game is over. */
+  /** The music fades. Her body stays until the game is over. */
   override performDeath(): void {
     ports.sound.fadeOutBgm(deathFade)
     ports.sound.fadeOutBgs(deathFade)

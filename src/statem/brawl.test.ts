@@ -94,7 +94,7 @@ it(`a brawl of ${fighters} on slopes, planks and lifts: nobody is lost, stuck or
   layGround(...arena())
   const lift = box(1600, 1050, { fix: true })
   lift.setHitRect({ l: 70, t: 24, r: 70, b: 0 })
-  // she looks on
+  // the heroine only looks on
   $gamePlayer.lockInvincible()
   let step = 0
   lift.updateStatem = () => {

@@ -62,7 +62,7 @@ export class LitMap extends FilteredMap {
     $gameSwitches.set(nightSwitch, on)
   }
 
-  /** Until she goes somewhere else. */
+  /** Until the heroine goes somewhere else. */
   setNightHere(on: boolean): void {
     const elsewhere = this._nightElsewhere ?? this._night
     this.setNightEnabled(on)

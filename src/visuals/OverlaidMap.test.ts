@@ -71,7 +71,7 @@ test('the zoom shows fewer tiles, lasts until the next map, and can never be not
   $gameMap.setScale(2)
   for (const nonsense of [0, -1, Number.NaN]) $gameMap.setScale(nonsense)
   expect($gameMap.screenTileX()).toBe(tiles / 2)
-  // in the corner of the map, she is still on the screen
+  // in the corner of the map, the heroine is still on the screen
   $gamePlayer.placeAt(39 * 96, 19 * 96)
   for (let step = 0; step < 120; step++) $gameMap.processCamera()
   expect($gamePlayer.px - $gameMap.displayLeft()).toBeLessThan(view.width / 2)

@@ -6,7 +6,7 @@ import { PathFollower } from '../physics/paths/PathFollower.ts'
 import type { Light } from './Light.ts'
 import { playNormalSe, playPlayerRoundSe, playPlayerRoundSeDefault } from './soundCues.ts'
 
-/** The steps of a teleport: she waits, turns white, flies up out of the picture, and comes down elsewhere. */
+/** The steps of a teleport: a character waits, turns white, flies up out of the picture, and comes down elsewhere. */
 export const transportFrames = { waitEnd: 30, toneEnd: 90, flyEnd: 120, end: 150 } as const
 
 /** Vanishes, appears. */
@@ -233,7 +233,7 @@ export class SeenCharacter extends PathFollower {
     return this._useTemporaryScreenZ ? this._temporaryScreenZ : super.screenZ()
   }
 
-  /** She had no strength left for it: her bar flashes once. */
+  /** There was too little SP for a skill: the bar flashes once. */
   requestSpLackEffect(): void {
     this._spLackEffect = true
   }

@@ -8,7 +8,7 @@ interface RunningLoop {
   counter: number
 }
 
-/** Footsteps and hums, as long as somebody walks or hums. */
+/** Sounds that repeat until somebody stops them, as footsteps do. */
 export class SoundingMap extends CombatMap {
   declare _randLoopBuffers: RunningLoop[]
 

@@ -54,7 +54,7 @@ export class Game_BossRecover extends Game_MapRecover {
     return $gameMap.event(this._bossId) ?? null
   }
 
-  /** No charm of hers draws it. */
+  /** The heroine's charms don't draw it. */
   override follows(): boolean {
     return false
   }

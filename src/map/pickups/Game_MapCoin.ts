@@ -18,7 +18,7 @@ const values = [...pictures.keys()]
 const glitter = 24
 const throwsForMore = 5
 
-/** Every fifth time that a mushroom throws it, a coin is worth more. */
+/** A coin that lies on the map. Every fifth time that a mushroom throws it, it is worth more. */
 export class Game_MapCoin extends Pickup {
   declare _coin: number
   declare isTouched: boolean

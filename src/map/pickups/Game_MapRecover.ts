@@ -46,7 +46,7 @@ export class Game_MapRecover extends Pickup {
   checkTaken(): void {
     const target = this.targetCharacter()
     const battleObject = target?.battleObject()
-    // who has fallen would wake up between life and death
+    // with HP, who has just fallen would be neither dead nor alive
     if (!target || !battleObject || target.isDeath() || !this.baseHitTest(target)) return
     const amount = this.recoverNum()
     battleObject.addHp(amount)

@@ -14,6 +14,6 @@ export interface TriggerRange {
   dir: boolean
 }
 
-/** What else must hold: a ladder's way through a floor, a side of the map that she runs against. */
+/** What else must hold: a ladder's way through a floor, a side of the map that the heroine runs against. */
 export const Hold = { nothing: 0, movingUp: 1, movingDown: 2, leftSide: 3, rightSide: 4 } as const
 export type Hold = (typeof Hold)[keyof typeof Hold]

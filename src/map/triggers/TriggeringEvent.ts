@@ -92,7 +92,7 @@ export class TriggeringEvent extends BehavingEvent {
 
   // ---- how it begins
 
-  /** Unless something runs already, or she is on her way to another place. */
+  /** Unless something runs already, or the heroine is on her way to another place. */
   rangeStart(this: Game_Event): void {
     if ($gameMap.isEventBusy() || $gamePlayer.isTransferPending()) return
     playNormalSe(this.triggerRange?.se ?? '')
@@ -126,7 +126,7 @@ export class TriggeringEvent extends BehavingEvent {
     if (this.triggerRange && !$gameMap.isEventBusy() && this.isPlayerHitEvent(trigger)) this.rangeStart()
   }
 
-  /** She has run into it, or stands on it. */
+  /** The heroine has run into it, or stands on it. */
   override physicsTriggerTouch(this: Game_Event): void {
     if (this._trigger === Trigger.PlayerTouch && !$gameMap.isEventBusy()) this.start()
   }

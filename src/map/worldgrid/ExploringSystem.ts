@@ -3,7 +3,7 @@ import { $dataRegion } from '../../persist/story/tables.ts'
 import { getCurrentThumbnailCell, isHiddenRegion } from './places.ts'
 import { makePosKey } from './WorldGrid.ts'
 
-/** What she has seen of the world. */
+/** What the heroine has seen of the world. */
 export class ExploringSystem extends CombatSystemState {
   /** By the keys of cells. */
   declare _thumbnailInfo: Record<number, boolean>

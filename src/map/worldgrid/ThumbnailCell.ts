@@ -33,7 +33,7 @@ export class ThumbnailCell {
   readonly or: number
   readonly ob: number
 
-  /** Speeds that she has at least when she comes in from below, or from above. */
+  /** Speeds that the heroine has at least when she comes in from below, or from above. */
   readonly uv: number
   readonly dv: number
 

@@ -12,10 +12,10 @@ import type { Side, ThumbnailCell } from './ThumbnailCell.ts'
 /** Of `_transferType`. */
 const transferTypes: Readonly<Record<Side, number>> = { up: 1, down: 2, left: 3, right: 4 }
 
-/** How much faster her companion rises. */
+/** How much faster the companion rises. */
 const faster = 4
 
-/** Walks, falls and jumps from one map of the world into the next. */
+/** The heroine walks, falls and jumps from one map of the world into the next. */
 export class TravellingPlayer extends VisitingPlayer {
   /** How fast she left the last map over its edge: it holds her up until it has darkened. */
   declare _leavingSpeed: Point
@@ -103,7 +103,7 @@ export class TravellingPlayer extends VisitingPlayer {
     $gameSystem.moveThumbnail()
   }
 
-  /** She comes along to every place, unless the story has her elsewhere. */
+  /** The companion comes along to every place, unless the story has her elsewhere. */
   override bringCompanion(this: Game_Player, transferType: number): void {
     $gameVozi.adjustPlayerTransfer(transferType)
     const isUp = transferType === transferTypes.up && !this._invertMode

@@ -3,7 +3,7 @@ import { collectItem, worldGrid } from './places.ts'
 import type { ThumbnailCell } from './ThumbnailCell.ts'
 import { makePosKey } from './WorldGrid.ts'
 
-/** How much there is, and how much of it is hers. */
+/** How much there is, and how much of it the heroine has seen or found. */
 export interface Explored {
   has: number
   all: number

@@ -2,10 +2,10 @@ import { Database } from '../../engine/model/data/Database.ts'
 import { $gameSystem, $gameTemp } from '../../engine/model/game.ts'
 import { regionId, travelCell } from './places.ts'
 
-/** Carries out the journey. */
+/** The common event that carries out the journey. */
 const journey = 26
 
-/** From one travel stone to another. False where she is already, and where no stone knows her. */
+/** From one travel stone to another. False when the heroine is there already, or hasn't found the stone there. */
 export function travelTo(region: number): boolean {
   const mapId = travelCell(region)?.mapId ?? 0
   const stone = Database.getCachedData(mapId)?.transport?.[0]

@@ -18,7 +18,7 @@ interface Reach {
   b: number
 }
 
-/** Where she arrives, counted from the edge that she comes over. */
+/** Where the heroine arrives, counted from the edge that she comes over. */
 const inside = { up: 0.5, down: 1, left: 0.5, right: 0.5 } as const
 /** How far she may stand out of the next map. */
 const overhang = { side: 0.5, top: 1, bottom: 0.5 } as const

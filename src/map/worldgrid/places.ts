@@ -59,7 +59,7 @@ export function collectItem(cell: ThumbnailCell): number[] {
   return [...new Set(map?.itempoint)].filter(isHere)
 }
 
-/** Where a task sends her; nothing for one that has no place. */
+/** Where a task sends the heroine; nothing for one that has no place. */
 export function taskCell(taskId: number): ThumbnailCell | undefined {
   const event = Database.getCachedData(worldMap)?.events[$dataTask.get(taskId)?.ev ?? 0]
   return event ? worldGrid().cellAt(event.x, event.y) : undefined

@@ -24,7 +24,7 @@ export class AutoSaveRequests extends TempState {
     this._autoSaveRequest = true
   }
 
-  /** Nobody wants to go on from where she fell. */
+  /** Nothing is saved once the heroine has no HP left. */
   override pollAutoSaveRequest(): boolean {
     const answer = this._autoSaveRequest && !$gamePlayer.isDeath()
     this._autoSaveRequest = false

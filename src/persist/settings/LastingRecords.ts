@@ -19,7 +19,7 @@ export class LastingRecords extends BoundSettings {
     this.requestNextMapSave()
   }
 
-  // ---- bosses; her companion has records of her own
+  // ---- bosses; the companion has records of her own
 
   bossScore(battleObjectId: number): number {
     return this.bossScores()[battleObjectId] ?? 0

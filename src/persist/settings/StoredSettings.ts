@@ -54,7 +54,7 @@ export class StoredSettings {
   _previousGameover: unknown = false
   _saveFromEventId: unknown
   _difficultyDownCounter: unknown
-  /** Best stars by battle object, hers and her companion's. */
+  /** Best stars by battle object, the heroine's and her companion's. */
   _bossScore: NameTable<number> = emptyTable()
   _bossScoreVozi: NameTable<number> = emptyTable()
   _storyRead: NameTable<true> = emptyTable()

@@ -108,7 +108,7 @@ export const storedFields = {
 
 export type StoredKey = keyof typeof storedFields
 
-/** Where the best rush from boss to boss stands, hers and her companion's. */
+/** Where the best rush from boss to boss stands, the heroine's and her companion's. */
 export const bestRushes = {
   heroine: { stars: '_bestBossRushScoreResultScore', time: '_bestBossRushTimeResultTime' },
   companion: { stars: '_bestBossRushScoreResultScoreVozi', time: '_bestBossRushTimeResultTimeVozi' },

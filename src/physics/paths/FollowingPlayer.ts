@@ -5,10 +5,10 @@ import type { PathGoal, PathNode } from './Game_ProperPathFindContext.ts'
 import { indexOfNearest, thereAlready } from './nextNode.ts'
 import { type FollowerMembers, Move, towards } from './PathFollower.ts'
 
-/** Pixels a step, up or down; the last stretch she slows down. */
+/** Pixels a step, up or down; the companion slows down on the last stretch. */
 const fastest = 8
 const slowing = 1 / 8
-/** She would rather stand when there is ground so few pixels below her. */
+/** She sinks to the ground when there is some so few pixels below her. */
 const nearGround = 96
 const sinking = 2
 

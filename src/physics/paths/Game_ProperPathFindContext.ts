@@ -82,7 +82,7 @@ export class Game_ProperPathFindContext {
   private best!: PathNode
   /** By place, in the order of their discovery. */
   private readonly open = new Map<number, PathNode>()
-  /** Who stands on the ground has all jumps before her, however she came: one point for each place. */
+  /** From the ground the same jumps are possible whatever way has led there: one point for each place is enough. */
   private readonly grounds = new Map<number, PathNode>()
   /** Points in the air, with the room that the last jump had there. */
   private readonly found = new Map<number, number>()

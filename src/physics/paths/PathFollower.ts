@@ -102,7 +102,7 @@ export class PathFollower extends PhysicalCharacter {
     const path = way.slice(Math.max(0, indexOfNearest(way, this.px, this.py) - 1))
     if (isInAir) {
       const flight = untilLanding(path)
-      // whoever was thrown makes up her mind once, too
+      // who was thrown into the air keeps to the first landing that was found, too
       if (!way[0]!.grounding && flight.at(-1)!.grounding) members.flight = flight
       return this.keepToFlight(flight, members)
     }
@@ -129,7 +129,7 @@ export class PathFollower extends PhysicalCharacter {
 
   keepToFlight(this: Game_CharacterBase, path: readonly PathNode[], members: FollowerMembers): number {
     const node = nextNode(path, this)
-    // who steers for an edge that she falls past is back on it
+    // who falls past an edge and still steers for it would land on it again
     const fallsPast = !this.isRising() && this.heightAbove(node) > grid
     if (fallsPast && this.hitPreviewAntiVGround(this.stepTo(node), -kerb * this.up)) return Move.none
     return this.steerInAir(node, members)
@@ -154,7 +154,7 @@ export class PathFollower extends PhysicalCharacter {
     return node.x < this.px ? -kerb : kerb
   }
 
-  /** A jump would only hurt the head. */
+  /** There is no room for a jump. */
   isBelowCeiling(this: Game_CharacterBase): boolean {
     return !!this.hitPreviewNoVGround(0, kerb * this.up)
   }

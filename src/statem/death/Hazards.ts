@@ -10,7 +10,7 @@ const upperEnd = -200
 const defenceEffect = 141
 const herTeam = 0
 
-/** Thorns, pits, and the end of the world. */
+/** What thorns, pits and the edges of the map do to a character. */
 export class Hazards {
   /** What it stands on or has run into may hurt it; and it may hurt those. */
   updateTerrainDamage(this: Game_CharacterBase): void {
@@ -52,7 +52,7 @@ export class Hazards {
     if (hurts) this.performTerrainDamageDefenceEffect(rate)
   }
 
-  /** Something has softened the blow. */
+  /** Shows that something has softened the harm. */
   performTerrainDamageDefenceEffect(this: Game_CharacterBase, rate: number): void {
     if (rate < 1) this.requestAnimation(defenceEffect, { physicsPosition: true })
   }

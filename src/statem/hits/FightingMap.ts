@@ -30,7 +30,7 @@ const circleHitSkill = 'fake_terrain'
 /** Who strikes whom on this map. */
 export class FightingMap extends OverlaidMap {
   declare _specialCircleHit: CircleHit[]
-  /** The picture of her special move has been shown here. */
+  /** The picture of the heroine's special move has been shown here. */
   declare _zxcOnce: boolean
 
   override initialize(): void {
@@ -45,7 +45,7 @@ export class FightingMap extends OverlaidMap {
     this._zxcOnce = false
   }
 
-  /** No save holds effects: what she is about to do shows on her again. */
+  /** A save holds no effects: those that tell what the heroine's next move will be begin anew. */
   override completeLoadOther(): void {
     super.completeLoadOther()
     $gamePlayer.restartChargeAnimation()
@@ -160,7 +160,7 @@ export class FightingMap extends OverlaidMap {
   }
 }
 
-/** Squashed with the attacker. */
+/** As flat or narrow as the attacker is. */
 function attackShape(attacker: Game_CharacterBase, polygon: readonly Point[]): Game_CharacterBase {
   const points = attacker.isSquash() ? attacker.modifyVerticesForSquash(polygon) : polygon
   return tempCharacter(PhysicsFlag.skill, points)

@@ -280,7 +280,7 @@ export class StateMachine {
   standstillx(this: Game_CharacterBase): number {
     const ground = this._groundHitObj
     if (!ground) return 0
-    // it wants to roll on, and can't
+    // held up by something, the ground has a speed and stands still all the same
     return ground.impactAlong(Axis.horizontal) ? 0 : ground._vx
   }
 

@@ -9,16 +9,16 @@ import { playNormalSe } from '../../visuals/soundCues.ts'
 
 /** Steps by which two blades may begin apart. */
 const threshold = 8
-/** Steps without a skill after which she can clash again. */
+/** Steps without a skill after which the heroine can clash again. */
 const rearmSteps = 30
 const pause = 20
 const effect = 121
 const sounds = ['spar1', 'spar2'] as const
 
-/** What she gains; more with the charm. */
+/** What she gains by it; more with the charm. */
 const gains = { usual: { safeFor: 30, zp: 20 }, withCharm: { safeFor: 45, zp: 35 } } as const
 
-/** Her blade meets another's: neither strikes, sparks fly, and she is the stronger for it. */
+/** The heroine's blade meets another's: neither strikes, sparks fly, and she gains ZP and a moment of safety. */
 export class BladeClash {
   sparThreshold(): number {
     return threshold

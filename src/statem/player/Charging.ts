@@ -6,14 +6,14 @@ import { playNormalSe } from '../../visuals/soundCues.ts'
 import { isHeld } from './buttons.ts'
 import { Stone } from './stones.ts'
 
-/** Steps from which one sees that she gathers strength, and from which it is enough. */
+/** Steps from which one sees that the heroine gathers strength, and from which it is enough. */
 const threshold = 24
 const full = 120
 
 const effects = { charging: 96, charged: 97 } as const
 const startSounds = ['charge_start1', 'charge_start2', 'charge_start3'] as const
 
-/** The longer she holds the attack key, the harder she strikes; only a full charge counts. */
+/** The heroine gathers strength while the attack key is held. Only a full charge makes her blow stronger. */
 export class Charging {
   chargeThreshold(): number {
     return threshold

@@ -28,7 +28,7 @@ const push = { force: 2, noControl: 2 } as const
 const stagger = 30
 const overHead = 96
 
-/** What her strokes send out, upright: to the front, up, down. */
+/** Where the heroine's strokes send something while she stands upright: to the front, up, down. */
 const shots: Readonly<Record<string, 'front' | 'up' | 'down'>> = {
   normal: 'front',
   normal2: 'front',
@@ -42,7 +42,7 @@ const shots: Readonly<Record<string, 'front' | 'up' | 'down'>> = {
 
 const stronger = (force: number) => force + Math.sign(force) * push.force
 
-/** What the charms change that she wears. Each counts as long as it is worn. */
+/** What the heroine's charms do, each as long as she wears it. */
 export class CharmedPlayer extends ControlledPlayer {
   declare _previousGrounding: boolean
   /** The effect that tells of something to find; 0 for none. */

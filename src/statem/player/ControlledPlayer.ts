@@ -20,7 +20,7 @@ import { SkillChoice } from './SkillChoice.ts'
 import { SlowTime } from './SlowTime.ts'
 import { Transforming } from './Transforming.ts'
 
-/** She is pulled down more strongly than others, and jumps as high all the same. */
+/** The heroine is pulled down more strongly than others, and jumps as high all the same. */
 const own = { gravity: 0.1, fallSpeed: 4, jumpFactor: 1.118 } as const
 
 export interface ControlledPlayer

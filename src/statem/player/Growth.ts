@@ -3,7 +3,7 @@ import { round } from '../../core/UtilsNumbers.ts'
 import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
 
-/** The lines in which she grows; 0 is her HP. */
+/** The lines in which the heroine grows; 0 is her HP. */
 export const GrowthLine = {
   threeStrokes: 1,
   upStroke: 2,
@@ -90,7 +90,7 @@ const costs: ReadonlyMap<string, Cost> = new Map([
 
 const stageDamage = 0.05
 
-/** What her growth makes of her skills. */
+/** How the heroine's growth changes her skills. */
 export class Growth {
   growthLevel(this: Game_Player, line: number): number {
     return this.skillStep()[line] ?? 0

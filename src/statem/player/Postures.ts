@@ -1,7 +1,7 @@
 import type { Game_Player } from '../../model/Game_Player.ts'
 import { Stone } from './stones.ts'
 
-/** Skills that she carries out crouching. */
+/** Skills that the heroine carries out crouching. */
 const crouchSkills: readonly string[] = [
   'quarn_get_down_normal',
   'get_down_dash',
@@ -10,7 +10,7 @@ const crouchSkills: readonly string[] = [
   'get_down_hyper_dash',
 ]
 
-/** Glides, crouches, crawls. */
+/** How the heroine glides, crouches and crawls. */
 export class Postures {
   updateSlowJumpDown(this: Game_Player): void {
     const glides = this.isTriggerSlowJumpDown()
@@ -57,7 +57,7 @@ export class Postures {
     return crouchSkills.includes(this._bodyAttacking)
   }
 
-  /** Whether her skills are those of a crouching girl. */
+  /** Whether a key means the skills for crouching now. */
   isInGetDownSkillMode(this: Game_Player, isDown = this.isPressDown()): boolean {
     if (this.isSquash() || !this.actor().isStoneEquip(Stone.crawl)) return false
     return this._isGetDown || (this.isGrounding() && isDown)

@@ -14,7 +14,7 @@ import { Stone } from './stones.ts'
 
 /** Steps after the last ground or wall in which a jump still counts as one from there. */
 const flexibleSteps = 6
-/** Steps of a wall jump in which she can't steer. */
+/** Steps of a wall jump in which the heroine can't steer. */
 const wallJumpSteps = 7
 /** Upward speed above which letting go of the key ends a jump. */
 const cutAbove = 0.5
@@ -23,7 +23,7 @@ const magnetBonus = { strength: 10, speed: 20 } as const
 const wallDust = { effect: 42, every: 5 } as const
 const hyperJump = { waiting: 160, jump: 156 } as const
 
-/** Walks, jumps, slides down walls. */
+/** How the heroine walks, jumps and slides down walls. */
 export class Running {
   /** As the ground sounds under her shoes; paws make none. */
   updateFootStepSe(this: Game_Player, state: number): void {

@@ -5,9 +5,9 @@ import type { Game_Player } from '../../model/Game_Player.ts'
 const savePoint = { hp: 5, effect: 16, every: 15 } as const
 const cyberSave = { delay: 60, effect: 231, defence: 0.5, defends: 1800 } as const
 
-/** What places and rules do with her. */
+/** Healing, saving, and rules that only concern the heroine's blows. */
 export class Services {
-  /** In each step that she stands at a bell. */
+  /** In each step that she stands at a bell: heals her. */
   savePointRecover(this: Game_Player): void {
     const battleObject = this.battleObject()
     const { _hp, mhp } = battleObject
@@ -16,7 +16,7 @@ export class Services {
       this.requestAnimation(savePoint.effect, { physicsPosition: true })
   }
 
-  /** The laboratory takes its time, and gives something for it. */
+  /** In the laboratory a save takes a moment, and makes her armour stronger for a while. */
   startCyberSave(this: Game_Player): void {
     if (this._isCyberSaving) return
     this._isCyberSaving = true
@@ -53,7 +53,7 @@ export class Services {
     return 1 - this._previousAttackHitRate
   }
 
-  /** Their ids mean others on a new map. */
+  /** On a new map the remembered ids of whom she has struck mean others. */
   clearBodyHitObj(this: Game_Player): void {
     for (const { onHit } of this._bodyHit) onHit.hitObjs = []
   }

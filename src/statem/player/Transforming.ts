@@ -88,13 +88,13 @@ const forms: ReadonlyMap<number, Form> = new Map([
   ],
 ])
 
-/** For a story she is somebody else. */
+/** For parts of the story the heroine turns into somebody else. */
 export class Transforming {
   isAngoraCat(this: Game_Player): boolean {
     return this._isAngoraCat
   }
 
-  /** From one form into another she goes by way of herself. */
+  /** Nothing happens between two other forms: she has to be herself in between. */
   setAngoraCat(this: Game_Player, type: number): void {
     const isOther = type !== 0
     if (isOther === this._isAngoraCat) return

@@ -22,7 +22,7 @@ const backStrokes: readonly string[] = [
 const plainDeath = 3
 const burstingDeath = 150
 
-/** A bomb falls on the map every few seconds, as soon as there is room above her. */
+/** A bomb falls on the map every few seconds, as soon as there is room above the heroine. */
 export function updateBombCharm(player: Game_Player): void {
   if (!player.wears(Ornament.bombs)) {
     if (player._voziBombGenerateCounter === 0) return
@@ -53,7 +53,7 @@ function waitingBomb(player: Game_Player): Game_VoziBombOrnament {
   return bomb
 }
 
-/** Some of her strokes also burst behind her. */
+/** Some of the heroine's strokes also burst behind her. */
 export function burstBehind(player: Game_Player, skill: string): void {
   if (!player.wears(Ornament.backBlast) || !backStrokes.includes(skill)) return
   const back = player.direction() === Direction.left ? behind.x : -behind.x

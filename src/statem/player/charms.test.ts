@@ -11,7 +11,7 @@ const strike = {
   hit: [hitBox(60, { time: 4 }, { fx: 5, staggerTime: 0, noHitF: false })],
 }
 
-/** She and an enemy, `distance` pixels to her right; she wears the charm. */
+/** The heroine and an enemy, `distance` pixels to her right; she wears the charm. */
 function meet(charm: number | null, distance = 60): { run: HeadlessRun; enemy: Game_CharacterDynamicCreate } {
   const run = beginArena({ strike, wave: { ...strike, hit: [], specialAction: 'trigger_shockwave' } })
   const enemy = fighter(1000 + distance, 1)

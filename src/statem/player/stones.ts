@@ -1,4 +1,4 @@
-/** Her abilities, by the stones that hold them. */
+/** The heroine's abilities, by the stones that hold them. */
 export const Stone = {
   dashAttack: 0,
   downSmash: 1,

@@ -11,7 +11,7 @@ import { playNormalSe } from '../../visuals/soundCues.ts'
 import { State } from '../machine/states.ts'
 import { mayInterrupt } from './softBreaks.ts'
 
-/** The picture of a special move slides in: so long the world holds its breath. */
+/** While the picture of a special move slides in, the game pauses for so many steps. */
 const cutIn = { pause: 80, effect: 6, mirroredEffect: 7, soundFrame: 2 } as const
 
 export type ExtensionsInitialiser = (extensions: Game_BodyAttackExtensions) => void
@@ -135,7 +135,7 @@ export class Attacking {
     return !info || !(info.heavyLock || (info.lockMoveInGround && this.isGrounding()))
   }
 
-  /** The difficulty has skills of its own, by their names. */
+  /** The name of a skill's variant for the present difficulty. */
   difficultySkillName(name: string): string {
     const difficulty = $gameSystem.difficulty()
     if (difficulty > 0) return `${name}_hard`

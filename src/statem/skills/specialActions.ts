@@ -19,7 +19,7 @@ function shakeScreen(user: Game_CharacterBase, sound: string): void {
 const hitsNext = (user: Game_CharacterBase, x: number, y: number) => user.hitPreview(x, y) !== null
 const landsNow = (user: Game_CharacterBase) => hitsNext(user, 0, user.vy) && !hitsNext(user, 0, 0)
 
-/** She comes in from above, over the heroine, and strikes when she falls. */
+/** The companion comes in from above, over the heroine, and strikes when she falls. */
 function comeDown(user: Game_CharacterBase): void {
   if (user.py < aboveMap) user.updateMoveSimple($gamePlayer.px < user.px, 2)
   else if (user.vy > 0 && user._frameEndPos !== 0) goOn(user, 'vozi_zxc_next')
