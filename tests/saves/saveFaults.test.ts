@@ -316,4 +316,4 @@ it('goes on without a thread that was killed, and writes what that has left', as
     expect((await stored()).record).toBe('by the page')
     expect(storage.exists('slot0')).toBe(true)
   })
-}, 30_000)
+})

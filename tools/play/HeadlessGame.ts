@@ -2,12 +2,11 @@ import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
 import { $gameMap } from '../../src/engine/model/game.ts'
-import { HeadlessRun } from '../../src/engine/model/headless/HeadlessRun.ts'
 import { readSaveFile, writeSaveFile } from '../../src/engine/model/headless/saveFiles.ts'
 import { evaluateMapScript, runMapScript } from '../../src/engine/model/interpreter/mapScripts.ts'
 import { view } from '../../src/engine/model/ports.ts'
 import { startOnMap } from '../../src/engine/model/startOnMap.ts'
-import { makeHeadlessPorts } from '../../src/model/headlessPorts.ts'
+import { GameRun, type Patience } from '../../src/model/GameRun.ts'
 import { PreloadManager } from '../../src/startup/preload/PreloadManager.ts'
 import '../../src/model/savedClasses.ts'
 import '../../src/model/scriptWords.ts'
@@ -17,13 +16,13 @@ import type { Playable } from './play.ts'
 
 /** The model alone, in this process. */
 export class HeadlessGame implements Playable {
-  readonly game: HeadlessRun
+  readonly game: GameRun
   readonly seed: number
   private begun = 0
 
   private constructor(seed: number) {
     this.seed = seed
-    this.game = new HeadlessRun(makeHeadlessPorts(seed))
+    this.game = new GameRun(seed)
   }
 
   static async begin({ seed, width, map, x, y }: PlayScript): Promise<HeadlessGame> {
@@ -31,6 +30,7 @@ export class HeadlessGame implements Playable {
     view.width = width
     DataManager.setReader(path => readFile(join(contentFolder, path)))
     await PreloadManager.start()
+    played.game.requireLatest()
     DataManager.prepareNewGame()
     if (map !== undefined) startOnMap(map, x, y)
     played.game.session.start()
@@ -42,6 +42,11 @@ export class HeadlessGame implements Playable {
       this.begun++
       this.game.step()
     }
+  }
+
+  /** Plays until it is so, and answers how many steps that took. */
+  until(isDone: () => boolean, patience?: Patience): number {
+    return this.game.until(isDone, { move: () => this.step(1), ...patience })
   }
 
   stepsBegun(): number {
@@ -72,6 +77,7 @@ export class HeadlessGame implements Playable {
   }
 
   async load(bytes: Uint8Array): Promise<void> {
+    this.game.requireLatest()
     await readSaveFile(bytes)
     this.game.ports.random.state = this.seed
     // also out of the title

@@ -97,7 +97,7 @@ test('through the corridor: Zozuz lies down, the prism carries her up, and the e
   walker.until(() => $gameSwitches.value(switches.zozuzGotUp))
   walker.walkTo(36)
   expect(at()).toEqual([36, 6])
-}, 60_000)
+})
 
 test('who nods off in the corridor has a rested Zozuz at her side, who is worn out there once more', async () => {
   const walker = await begin(corridor, 2, 14)
@@ -131,4 +131,4 @@ test('and back, down the shaft and into the camp', async () => {
   walker.until(() => $gameMap.mapId() === camp, 'left')
   walker.wait(30)
   expect(at()).toEqual([24, 15])
-}, 60_000)
+})

@@ -35,7 +35,7 @@ test('from the top of the old tree into the clouds, once both who stood in the w
   walker.until(() => $gameMap.mapId() === clouds)
   walker.until(() => $gamePlayer.isGrounding(), 'left')
   expect($gameMap.mapId()).toBe(clouds)
-}, 60_000)
+})
 
 test('up the Cloud Stairs: past the big mushroom, between two walls, with a great leap, and gliding', async () => {
   const walker = await Walker.begin(clouds, 10, 25)
@@ -69,7 +69,7 @@ test('up the Cloud Stairs: past the big mushroom, between two walls, with a grea
   walker.walkTo(2.75)
   walker.jumpTo(15.5, 'twice')
   expect([$gamePlayer.px > 14 * 96, $gamePlayer.py]).toEqual([true, 576])
-}, 60_000)
+})
 
 test('and down again, into the wood', async () => {
   const walker = await Walker.begin(clouds, 16, 5)
@@ -86,4 +86,4 @@ test('and down again, into the wood', async () => {
   walker.walkTo(7)
   walker.until(() => $gameMap.mapId() !== clouds, 'right')
   expect($gameMap.mapId()).toBe(wood)
-}, 60_000)
+})

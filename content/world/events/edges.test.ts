@@ -88,4 +88,4 @@ test('over every edge she goes on as fast as she left, inside no wall, her compa
     if (crossings === 0) faults.push(`map ${here.mapId}, ${side}: nobody gets over`)
   }
   expect(faults).toEqual([])
-}, 60_000)
+})

@@ -221,4 +221,4 @@ test('over the wood into the clouds, through the pond and the well, she does all
     for (const move of she.seen) seen.add(move)
   }
   expect([...skills, ...states, ...forms, ...others].filter(move => !seen.has(move))).toEqual([])
-}, 30_000)
+})

@@ -65,7 +65,7 @@ test('a token at the stall buys a round; whoever wins it is back with the token,
   expect([tokens(), $gameSwitches.value(switches.gameWon), board()!.dataMatrix.flat().some(Boolean)]).toEqual(
     [0, false, false],
   )
-}, 60_000)
+})
 
 test('a round that nobody steers ends by itself, and its blocks stand where the board says, even after a load', async () => {
   const play = await begin(blocks, 8, 19)
@@ -79,7 +79,7 @@ test('a round that nobody steers ends by itself, and its blocks stand where the 
     faults.push(...faultsOfBoard().map(fault => `${fault} after ${at} s`))
   }
   expect([isOver(), faults]).toEqual([true, []])
-}, 120_000)
+})
 
 function faultsOfBoard(): string[] {
   const game = board()!

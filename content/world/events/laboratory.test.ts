@@ -89,7 +89,7 @@ test('from the bed through both storeys to where one is measured, and down the h
   walker.wait(60)
   expect($gamePlayer.py).toBe(960)
   keepsUp(walker)
-}, 60_000)
+})
 
 test('in by the back door, up the hatch, and all the way back', async () => {
   const walker = await begin(37, 9)
@@ -120,4 +120,4 @@ test('in by the back door, up the hatch, and all the way back', async () => {
   goesThroughDoor(walker, laboratory)
   walker.wait(30)
   expect($gamePlayer.py).toBe(960)
-}, 60_000)
+})

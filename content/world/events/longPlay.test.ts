@@ -36,4 +36,4 @@ test(`${steps} steps of running wild in the yard leave nobody in a wall or off t
   }
   expect(faults).toEqual([])
   expect(places.size).toBeGreaterThan(35)
-}, 120_000)
+})

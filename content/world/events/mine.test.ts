@@ -40,7 +40,7 @@ test('she goes through the mine: over the seesaw, on the cart, along the belt, b
   walker.step('attack')
   walker.until(() => $gamePlayer.isGrounding())
   expect([$gamePlayer.px > 56 * 96, $gamePlayer.py]).toEqual([true, 480])
-}, 30_000)
+})
 
 test('nothing stands before the muzzle', async () => {
   const walker = await Walker.begin(mine, 47, 8)
@@ -69,4 +69,4 @@ test('and back, over the boards, into the well', async () => {
   walker.jumpTo(9, 'twice')
   walker.until(() => $gameMap.mapId() !== mine, 'left')
   expect($gameMap.mapId()).toBe(4)
-}, 30_000)
+})

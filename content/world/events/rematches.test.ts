@@ -79,4 +79,4 @@ test('the gong calls whoever has been beaten before, one after the other, and al
   const end = vi.spyOn($gameMap, 'endBossRush').mockImplementation(() => {})
   until(play, () => end.mock.calls.length > 0)
   expect([$gameMap.bossRushScore(), $gameMap.bossRushAvergeScore()]).toEqual([met.length, 1])
-}, 60_000)
+})

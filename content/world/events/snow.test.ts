@@ -40,7 +40,7 @@ test('over the pass: along the valley, up to the refuge, through the ice, along 
   walker.jumpTo(21)
   walker.walkTo(2)
   expect($gamePlayer.py).toBe(1824)
-}, 60_000)
+})
 
 test('in the cellar of the refuge one plays cat and mouse for nothing, and is back in the snow afterwards', async () => {
   const walker = await Walker.begin(pass, 35.5, 13)

@@ -34,7 +34,7 @@ test('vines hang over the road to it until Volmira is unplugged', async () => {
   walker.until(() => $gameMap.mapId() === street, 'right')
   walker.wait(40)
   expect($gamePlayer.py).toBe(960)
-}, 60_000)
+})
 
 test('through the old town: over the roof, through the chapel, and below the gate', async () => {
   const walker = await begin(1, 9)
@@ -56,7 +56,7 @@ test('through the old town: over the roof, through the chapel, and below the gat
   walker.wait(80)
   expect([$gamePlayer.py, ($gameMap.event(slab) as Game_Event).isDeath()]).toEqual([960, true])
   keepsUp(walker)
-}, 60_000)
+})
 
 test('and back, into the wood', async () => {
   const walker = await begin(38, 9)
@@ -71,4 +71,4 @@ test('and back, into the wood', async () => {
   keepsUp(walker)
   walker.until(() => $gameMap.mapId() !== street, 'left')
   expect($gameMap.mapId()).toBe(wood)
-}, 60_000)
+})

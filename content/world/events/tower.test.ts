@@ -91,7 +91,7 @@ test('up the tower: a dash, a lift, boards, a spring, two boards with nails, and
   walker.jumpTo(3.5, 'twice')
   expect(at()[1]).toBe(4)
   expectCompany(walker)
-}, 60_000)
+})
 
 test('who jumps at the spring before it is turned finds what stands on the shelf', async () => {
   const walker = await begin(16, 20)
@@ -137,7 +137,7 @@ test('and down again, past the bell, to the door in the wall', async () => {
   walker.until(standsOn(35), 'left')
   walker.walkTo(1.5)
   expectCompany(walker)
-}, 60_000)
+})
 
 test.each([
   ['lift', lift, 12, 30],

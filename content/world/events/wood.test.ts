@@ -54,7 +54,7 @@ test('from the edge of the wood to the clearing, a fight, and a friend', async (
   expect(Math.abs($gameVozi.px - her.px)).toBeLessThan(200)
   const actor = $gamePlayer.actor()
   expect([actor.isTaskCompleted(3), actor.isStoneEquip(Stone.dashAttack)]).toEqual([true, true])
-}, 60_000)
+})
 
 test('the Author speaks to whoever sees him, not to whoever stands in the leaves above him', async () => {
   const play = await begin(0.5, 9)

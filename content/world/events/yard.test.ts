@@ -89,4 +89,4 @@ test('the first evening: half a story, the gate, the lever, the pond, the town, 
 
   goTo(30, 7)
   playUntil(() => $gameMap.mapId() === 4)
-}, 60_000)
+})

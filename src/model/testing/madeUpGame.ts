@@ -1,7 +1,6 @@
 import { battleObjects } from '../../combatdata/battleObjects.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { type Data, setData } from '../../engine/model/data.ts'
-import { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import { pictureSizes } from '../../engine/model/ports.ts'
 import type {
   ActorRecord,
@@ -13,7 +12,7 @@ import type {
 } from '../../engine/model/records.ts'
 import type { StoryLine } from '../../persist/story/storyRecords.ts'
 import { setStories } from '../../persist/story/tables.ts'
-import { makeHeadlessPorts } from '../headlessPorts.ts'
+import { GameRun } from '../GameRun.ts'
 import '../savedClasses.ts'
 import '../scriptWords.ts'
 
@@ -90,7 +89,7 @@ function drawPictures(): void {
 export function beginMadeUpGame(
   maps: MapRecord[],
   rest: Partial<Data> & { commonEvents?: (CommonEventRecord | null)[] } = {},
-): HeadlessRun {
+): GameRun {
   maps.forEach((map, index) => {
     DataManager.enterMap(index + 1, map)
   })
@@ -109,7 +108,7 @@ export function beginMadeUpGame(
     ...rest,
   })
   drawPictures()
-  const run = new HeadlessRun(makeHeadlessPorts())
+  const run = new GameRun()
   run.beginNewGame()
   return run
 }

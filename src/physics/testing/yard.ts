@@ -1,14 +1,14 @@
 import { $gameMap } from '../../engine/model/game.ts'
-import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import type { MapRecord } from '../../engine/model/records.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../../model/Game_CharacterDynamicCreate.ts'
 import { Game_Terrain } from '../../model/Game_Terrain.ts'
+import type { GameRun } from '../../model/GameRun.ts'
 import { beginMadeUpGame, madeUpMap } from '../../model/testing/madeUpGame.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
 
 /** A game on one empty map. */
-export function beginYard(map: Partial<MapRecord> = {}): HeadlessRun {
+export function beginYard(map: Partial<MapRecord> = {}): GameRun {
   return beginMadeUpGame([madeUpMap([], map)])
 }
 

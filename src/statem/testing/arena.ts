@@ -2,11 +2,11 @@ import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
 import { AttackFrameHitData, AttackFrameOnHitData } from '../../combatdata/skills/AttackFrameHitData.ts'
 import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
-import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import { pictureSizes } from '../../engine/model/ports.ts'
 import type { MapRecord } from '../../engine/model/records.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_CharacterDynamicCreate } from '../../model/Game_CharacterDynamicCreate.ts'
+import type { GameRun } from '../../model/GameRun.ts'
 import { beginYard, block, box, layGround } from '../../physics/testing/yard.ts'
 
 /** Feet stand here. */
@@ -34,7 +34,7 @@ export function learn(names: readonly string[], rest: Partial<AttackFrameData> =
 export function beginArena(
   skills: Record<string, Partial<AttackFrameData>> = {},
   map: Partial<MapRecord> = {},
-): HeadlessRun {
+): GameRun {
   setSkills(skills)
   const run = beginYard(map)
   layGround(block(-500, ground, 5000, ground + 200))

@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it, test } from 'vitest'
 import { behaves } from '../../../../content/world/events/commands.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../../engine/model/game.ts'
-import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
+import type { GameRun } from '../../../model/GameRun.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../../physics/testing/yard.ts'
 import { learn } from '../../../statem/testing/arena.ts'
@@ -31,7 +31,7 @@ const skills = [
   ]),
 ]
 
-let run: HeadlessRun
+let run: GameRun
 let she: Game_Event
 let behavior: Dode
 /** Her skills in the order in which they begin. */
@@ -51,10 +51,7 @@ function begin(difficulty: number, away: number, ...on: number[]): void {
   $gameSystem._difficulty = difficulty
   for (const id of on) $gameSwitches.set(id, true)
   $gamePlayer.reserveTransfer(2, 3, 11)
-  for (let i = 0; $gameMap.mapId() !== 2; i++) {
-    if (i > 200) throw new Error('nobody arrives')
-    run.step()
-  }
+  run.until(() => $gameMap.mapId() === 2)
   layGround(block(0, floor, 1920, 1248), block(0, 0, 24, floor), block(1896, 0, 1920, floor))
   she = $gameMap.event(1) as Game_Event
   behavior = she.statemBehavior() as Dode
@@ -72,12 +69,7 @@ function step(count = 1): void {
   }
 }
 
-function until(isDone: () => boolean, most = 3000): void {
-  for (let i = 0; !isDone(); i++) {
-    if (i > most) throw new Error(`nothing came of it: ${log.join(', ')}`)
-    step()
-  }
-}
+const until = (isDone: () => boolean, within?: number) => run.until(isDone, { within, move: step })
 
 describe('in her chair', () => {
   it.each([
@@ -96,7 +88,7 @@ describe('in her chair', () => {
 
 test('half asleep she goes round the same five', () => {
   begin(1, 200, Story.bossRoom)
-  until(() => log.length >= 7, 4000)
+  until(() => log.length >= 7)
   expect(log.slice(0, 7)).toEqual([
     'jumpattack',
     'circle_bullet',

@@ -2,8 +2,8 @@ import { describe, expect, it } from 'vitest'
 import { behaves, numbers } from '../../../../content/world/events/commands.ts'
 import { nameOf } from '../../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../../engine/model/game.ts'
-import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
+import type { GameRun } from '../../../model/GameRun.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../../physics/testing/yard.ts'
 import { learn } from '../../../statem/testing/arena.ts'
@@ -17,7 +17,7 @@ const places = [2, 3, 4]
 const skills = `floating_eye_closed vertical_bullet lightning_summon backflip down_dash dash_attack
   magic_bullet_summon lockon_attack resist dode_awake`.split(/\s+/)
 
-let run: HeadlessRun
+let run: GameRun
 let boss: Game_Event
 let behavior: Dovo
 const count = (name: string) => $gameMap.dynamicCharacters().filter(body => nameOf(body) === name).length
@@ -47,18 +47,10 @@ function begin(difficulty = 0, isRematch = false): void {
   run.steps(2)
 }
 
-function until(isDone: () => boolean, most = 3000): number {
-  for (let i = 0; i < most; i++) {
-    if (isDone()) return i
-    run.step()
-  }
-  throw new Error(`state ${behavior.state}, ${boss.fightState._bodyAttacking}: nothing came of it`)
-}
-
 /** From the end of one skill to the next, and which that is. */
 function nextSkill(): string {
-  until(() => skill() === '')
-  until(() => skill() !== '')
+  run.until(() => skill() === '')
+  run.until(() => skill() !== '')
   return skill()
 }
 
@@ -72,7 +64,7 @@ it.each([
     begin(difficulty)
     expect([skill(), boss.isInvincible()]).toEqual(['floating_eye_closed', true])
     behavior.start(boss)
-    expect(Math.abs(until(() => behavior.isBlinking) - wait)).toBeLessThanOrEqual(2)
+    expect(Math.abs(run.until(() => behavior.isBlinking) - wait)).toBeLessThanOrEqual(2)
     const five = [
       'vertical_bullet',
       `dash_attack${form}`,
@@ -95,11 +87,11 @@ it('among her false selves she stands elsewhere each time, and they see her dash
   behavior.start(boss)
   for (const id of [...places, places[0]!]) {
     behavior.skillIndex = 1
-    until(() => behavior.state === 1)
+    run.until(() => behavior.state === 1)
     run.step()
     expect([boss.px, count('Game_Dovo2FakeBody')]).toEqual([$gameMap.event(id)!.px, 2])
-    until(() => behavior.state === 0)
-    until(() => count('Game_Dovo2FakeBody') === 0)
+    run.until(() => behavior.state === 0)
+    run.until(() => count('Game_Dovo2FakeBody') === 0)
   }
 })
 
@@ -135,7 +127,7 @@ describe('cues of the story', () => {
     for (const isBlinking of [true, false]) {
       begin()
       behavior.start(boss)
-      if (isBlinking) until(() => behavior.isBlinking)
+      if (isBlinking) run.until(() => behavior.isBlinking)
       else boss.requestBodyAttack('dovo2_backflip')
       behavior.performRabbitDollTransfer(boss)
       run.steps(200)
@@ -146,9 +138,9 @@ describe('cues of the story', () => {
       expect(behavior.isWeakMode).toBe(false)
       behavior.cancelPerformRabbitDollTransfer(boss)
       const { hp } = boss.battleObject()!
-      until(() => behavior.isWeakMode)
+      run.until(() => behavior.isWeakMode)
       expect([boss.battleObject()!.hp, skill()]).toEqual([hp / 2, 'dode_awake'])
-      until(() => skill() === '')
+      run.until(() => skill() === '')
       run.steps(2)
       expect(boss.isInvincible()).toBe(false)
     }
@@ -185,12 +177,12 @@ it.each([
   (difficulty, steps) => {
     begin(difficulty)
     behavior.start(boss)
-    until(() => count('Game_Dovo2EyesPupil') === 1)
+    run.until(() => count('Game_Dovo2EyesPupil') === 1)
     const eye = $gameMap.madeOf(Game_Dovo2EyesBall)[0]!
     eye.requestDamage(9999)
     run.steps(2)
     expect([eye.battleObject().hp, eye.isInvincible()]).toEqual([1, true])
-    expect(Math.abs(until(() => !eye.isEyeClosed()) - steps)).toBeLessThanOrEqual(4)
+    expect(Math.abs(run.until(() => !eye.isEyeClosed()) - steps)).toBeLessThanOrEqual(4)
     expect(eye.battleObject().hp).toBe(eye.battleObject().mhp)
     behavior.isWeakMode = true
     run.steps(40)
@@ -203,7 +195,7 @@ it.each([
 it('on the hardest difficulty whoever stays near her eye is called to account, and then left alone for a while', () => {
   begin(1)
   behavior.start(boss)
-  until(() => skill() === 'lockon_attack')
-  until(() => !behavior.waitingForLockonAttack)
-  expect(until(() => skill() === 'lockon_attack')).toBeGreaterThan(290)
+  run.until(() => skill() === 'lockon_attack')
+  run.until(() => !behavior.waitingForLockonAttack)
+  expect(run.until(() => skill() === 'lockon_attack')).toBeGreaterThan(290)
 })

@@ -3,8 +3,8 @@ import { behaves, numbers } from '../../../../content/world/events/commands.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
 import { nameOf } from '../../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../../engine/model/game.ts'
-import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
+import type { GameRun } from '../../../model/GameRun.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../../physics/testing/yard.ts'
 import { learn } from '../../../statem/testing/arena.ts'
@@ -16,7 +16,7 @@ const skills = ['stun', 'dizzy', 'summon_stone', 'normal_attack', 'jump_attack',
 const moreSkills = ['attack_water', 'fire_attack', 'attack_stone']
 const elements = ['gold', 'wood', 'water', 'fire', 'soil']
 
-let run: HeadlessRun
+let run: GameRun
 let boss: Game_Event
 let behavior: Durod
 const event = (id: number) => $gameMap.event(id) as Game_Event
@@ -74,14 +74,6 @@ function begin(difficulty: number): void {
   behavior = boss.statemBehavior() as Durod
 }
 
-function until(isDone: () => boolean, most = 1200): number {
-  for (let i = 0; i < most; i++) {
-    if (isDone()) return i
-    run.step()
-  }
-  throw new Error(`step ${behavior.stoneStep}, ${boss.fightState._bodyAttacking}: nothing came of it`)
-}
-
 const breakGem = () => {
   gem().battleObject()!.hp = 0
 }
@@ -93,7 +85,7 @@ describe('in her first phase', () => {
     expect([behavior.stoneStep, boss.isBodyAttacking(), gem().isDeath()]).toEqual([0, false, true])
     behavior.start(boss)
     const seen = new Set<string>()
-    until(() => {
+    run.until(() => {
       seen.add(boss.fightState._bodyAttacking)
       return fairies().length > 0
     })
@@ -111,16 +103,16 @@ describe('in her first phase', () => {
     (level, heals, guard) => {
       begin(level)
       behavior.start(boss)
-      until(() => fairies().length > 0)
+      run.until(() => fairies().length > 0)
       expect(buffs()[0]).toBeCloseTo(heals)
       expect(buffs()[1]).toBe(guard)
-      until(() => !boss.isBodyAttacking())
+      run.until(() => !boss.isBodyAttacking())
       breakGem()
-      until(() => boss.fightState._bodyAttacking === 'durod_dizzy')
+      run.until(() => boss.fightState._bodyAttacking === 'durod_dizzy')
       expect(buffs()[1]).toBe(0)
       expect(buffs()[0]).toBeCloseTo(level === 1 ? heals : 0)
       expect($gameMap.specProgress()).toBeGreaterThan(0)
-      until(() => fairies().length > 1)
+      run.until(() => fairies().length > 1)
       expect([behavior.stoneStep, event(firstBall).isDeath(), $gameMap.specProgress()]).toEqual([2, true, 0])
     },
   )
@@ -128,18 +120,18 @@ describe('in her first phase', () => {
   it('a broken gem waits until she can be dizzy', () => {
     begin(0)
     behavior.start(boss)
-    until(() => fairies().length > 0 && !boss.isBodyAttacking())
+    run.until(() => fairies().length > 0 && !boss.isBodyAttacking())
     boss.setCD('durod_dizzy', 100)
     breakGem()
     run.steps(60)
     expect([behavior.stoneStep, event(firstBall).isDeath()]).toEqual([1, false])
-    until(() => behavior.stoneStep === 2)
+    run.until(() => behavior.stoneStep === 2)
   })
 
   it('her gem lies open while no fairy teaches', () => {
     begin(0)
     behavior.start(boss)
-    until(() => fairies().length > 0)
+    run.until(() => fairies().length > 0)
     run.steps(40)
     gem().requestDamage(5)
     const { mhp } = gem().battleObject()!
@@ -155,12 +147,12 @@ describe('in her first phase', () => {
     behavior.start(boss)
     const seen: string[] = []
     let last = ''
-    until(() => {
+    run.until(() => {
       const skill = boss.fightState._bodyAttacking
       if (skill && skill !== last) seen.push(skill)
       last = skill
       return seen.length === 5
-    }, 4000)
+    })
     expect(seen.slice(1)).toEqual([1, 0, 1, 0].map(i => `durod_${i ? 'jump' : 'normal'}_attack`))
   })
 
@@ -169,11 +161,11 @@ describe('in her first phase', () => {
     $gameSwitches.set(141, true)
     behavior.start(boss)
     for (const isShown of [true, false]) {
-      until(() => !gem().isDeath() && !boss.isBodyAttacking())
+      run.until(() => !gem().isDeath() && !boss.isBodyAttacking())
       breakGem()
-      until(() => boss.fightState._bodyAttacking === 'durod_dizzy')
+      run.until(() => boss.fightState._bodyAttacking === 'durod_dizzy')
       expect($gameSwitches.value(142)).toBe(isShown)
-      until(() => boss.fightState._bodyAttacking === 'durod_summon_stone')
+      run.until(() => boss.fightState._bodyAttacking === 'durod_summon_stone')
       run.steps(2)
       expect($gameSwitches.value(142)).toBe(false)
     }
@@ -184,12 +176,12 @@ describe('on the hardest difficulty', () => {
   beforeEach(() => {
     begin(1)
     behavior.start(boss)
-    until(() => fairies().length > 0)
+    run.until(() => fairies().length > 0)
   })
 
   it('her shield is open for a moment in each stroke, and who uses it gets at the gem', () => {
     const isOpen: boolean[] = []
-    until(() => boss.fightState._bodyAttacking === 'durod_jump_attack')
+    run.until(() => boss.fightState._bodyAttacking === 'durod_jump_attack')
     for (let i = 0; i < 78; i++) {
       run.step()
       isOpen.push(!boss.isInvincible())
@@ -199,14 +191,14 @@ describe('on the hardest difficulty', () => {
     expect(isOpen.filter(Boolean).length).toBeGreaterThan(8)
     expect(isOpen.filter(Boolean).length).toBeLessThan(20)
 
-    until(() => boss.fightState._bodyAttacking === 'durod_normal_attack', 3000)
-    until(() => !boss.isInvincible())
+    run.until(() => boss.fightState._bodyAttacking === 'durod_normal_attack')
+    run.until(() => !boss.isInvincible())
     boss.requestDamage(5)
     run.steps(3)
     expect([boss.fightState._bodyAttacking, behavior.isStun]).toEqual(['durod_stun', true])
     run.steps(2)
     expect(gem().battleObject()!.getBuffVal('def_up')).toBe(0)
-    until(() => !behavior.isStun)
+    run.until(() => !behavior.isStun)
     run.steps(2)
     expect(gem().battleObject()!.getBuffVal('def_up')).toBe(1)
   })
@@ -223,7 +215,7 @@ describe.each([0, 1])('in her second phase, at difficulty %d', level => {
   beforeEach(() => {
     begin(level)
     behavior.start(boss)
-    until(() => fairies().length > 0 && !boss.isBodyAttacking())
+    run.until(() => fairies().length > 0 && !boss.isBodyAttacking())
     behavior.stoneStep = 5
     breakGem()
     run.steps(4)
@@ -234,17 +226,17 @@ describe.each([0, 1])('in her second phase, at difficulty %d', level => {
     run.steps(30)
     expect(boss.isInvincible()).toBe(false)
     const seen: string[] = []
-    until(() => {
+    run.until(() => {
       const skill = boss.fightState._bodyAttacking
       if (skill && skill !== seen.at(-1)) seen.push(skill)
       return seen.length > 5
-    }, 5000)
+    })
     const names = ['attack_gold', 'attack_wood', 'attack_water', 'fire_attack', 'attack_stone', 'attack_gold']
     expect(seen).toEqual(names.map(name => `durod_${name}`))
   })
 
   it('gold is taught in the air, between two heights', () => {
-    until(() => boss.fightState._bodyAttacking === 'durod_attack_gold')
+    run.until(() => boss.fightState._bodyAttacking === 'durod_attack_gold')
     expect(boss.py).toBeGreaterThan(580)
     expect(boss.py).toBeLessThan(670)
   })
@@ -253,7 +245,7 @@ describe.each([0, 1])('in her second phase, at difficulty %d', level => {
 it('all that is hers ends with her', () => {
   begin(0)
   behavior.start(boss)
-  until(() => fairies().length > 0)
+  run.until(() => fairies().length > 0)
   boss.battleObject()!.hp = 0
   run.steps(4)
   const things = [gemId, caseId, ...elements.map((_, i) => firstBall + i)]

@@ -1,8 +1,8 @@
 import { describe, expect, it, test } from 'vitest'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
-import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
+import type { GameRun } from '../../../model/GameRun.ts'
 import { skillActions } from '../../../statem/skills/skillActions.ts'
 import { beginArena, fighter, ground, join, learn } from '../../../statem/testing/arena.ts'
 import {
@@ -21,7 +21,7 @@ import {
 import { Game_DurodFireFlame, Game_DurodRecoverProp, Game_DurodStone, Game_DurodWood } from './missiles.ts'
 import '../../skillActions.ts'
 
-function begin(difficulty: number, map = {}): HeadlessRun {
+function begin(difficulty: number, map = {}): GameRun {
   const run = beginArena({}, map)
   $gameSystem._difficulty = difficulty
   return run
@@ -34,14 +34,6 @@ function act(action: string, ...parameters: number[]): Game_CharacterBase {
   skillActions.get(action)!.run(user, parameters, 0)
   $gameMap.clearReserveCharacter()
   return user
-}
-
-const steps = (run: HeadlessRun, isDone: () => boolean): number => {
-  for (let i = 0; i < 2000; i++) {
-    if (isDone()) return i
-    run.step()
-  }
-  throw new Error('nothing came of it')
 }
 
 describe('healing orbs', () => {
@@ -57,7 +49,7 @@ describe('healing orbs', () => {
     const battleObject = user.battleObject()!
     Object.assign(battleObject, { mhp: 1000, _hp: 100 })
     user.lockInvincible()
-    steps(run, () => $gameMap.madeOf(Game_DurodRecoverProp).length === 0)
+    run.until(() => $gameMap.madeOf(Game_DurodRecoverProp).length === 0)
     expect(battleObject.hp).toBe(100 + count * hp)
     expect(battleObject.getBuffVal('def_up2')).toBe(difficulty === 1 ? 0.5 : 0)
   })
@@ -68,7 +60,7 @@ describe('healing orbs', () => {
     Object.assign(user.battleObject()!, { mhp: 1000, _hp: 100 })
     join(new Game_DurodRecoverProp(user.eventId()), 1400, ground - 40)
     $gamePlayer.placeAt(1200, ground)
-    steps(run, () => $gameMap.madeOf(Game_DurodRecoverProp).length === 0)
+    run.until(() => $gameMap.madeOf(Game_DurodRecoverProp).length === 0)
     expect(user.battleObject()!.hp).toBe(100)
   })
 })
@@ -87,7 +79,7 @@ test('a stone glides to its place, waits, and shoots at her; whose place is its 
   ])
   run.steps(125)
   expect(stones.map(({ state }) => state)).toEqual([2, 2])
-  steps(run, () => stones.every(stone => stone.isRemove()))
+  run.until(() => stones.every(stone => stone.isRemove()))
 })
 
 test.each([
@@ -105,7 +97,7 @@ test.each([
     run.steps(after + 4)
     const places = $gameMap.madeOf(Game_DurodFireFlame).map(({ px }) => (px - 960) / distance)
     expect(places.sort()).toEqual([-1, -2, 0, 1, 2].sort())
-    steps(run, () => $gameMap.madeOf(Game_DurodFireFlame).length === 0)
+    run.until(() => $gameMap.madeOf(Game_DurodFireFlame).length === 0)
   },
 )
 
@@ -183,7 +175,7 @@ test('a trunk squashes whom it lands on, and sweeps away what flies, not what st
   const run = begin(0)
   const victim = fighter(500, 0)
   join(new Game_DurodFairyWoodTrunk(), 500, ground - 300)
-  steps(run, () => victim.isSquash())
+  run.until(() => victim.isSquash())
 
   join(new Game_DurodFairyWoodTrunk(), 1500, ground)
   const [needle, flower] = [new Game_DurodFairyWaterFlower(), new Game_DurodFairyWaterFlower()]
@@ -206,7 +198,7 @@ test('a needle flowers where it gets stuck, for a while', () => {
   const needle = new Game_DurodFairyWaterFlower()
   needle.setupPos(700, 500)
   join(needle, 700, 500)
-  steps(run, () => needle._isFlowerState)
+  run.until(() => needle._isFlowerState)
   run.steps(722)
   expect(needle.isDeath()).toBe(true)
 })
@@ -214,21 +206,19 @@ test('a needle flowers where it gets stuck, for a while', () => {
 test('a fireball keeps the floor burning, at first without harm', () => {
   const run = begin(0)
   const ball = join(new Game_DurodFairyFireRegion(), 2000, ground - 100)
-  steps(run, () => ball._hasFire)
+  run.until(() => ball._hasFire)
   $gamePlayer.placeAt(2100, ground)
   run.steps(19)
   expect($gamePlayer.battleObject().hp).toBe($gamePlayer.battleObject().mhp)
   run.steps(10)
   expect($gamePlayer.battleObject().hp).toBeLessThan($gamePlayer.battleObject().mhp)
-  expect(steps(run, () => ball.isRemove())).toBeGreaterThan(170)
+  expect(run.until(() => ball.isRemove())).toBeGreaterThan(170)
 })
 
 describe('fairies', () => {
   const skills = ['gold_laser', 'gold_laser_aim', 'wood_spike', 'wood_trunk', 'fire_region', 'fire_prop']
 
-  function call<T extends Game_DurodFairy1>(
-    type: new () => T,
-  ): { run: HeadlessRun; fairy: T; cast: string[] } {
+  function call<T extends Game_DurodFairy1>(type: new () => T): { run: GameRun; fairy: T; cast: string[] } {
     const run = begin(0, { width: 20, height: 12 })
     learn(
       skills.map(name => `durod_fairy_${name}`),
@@ -266,7 +256,7 @@ describe('fairies', () => {
     const { run, fairy } = call(Game_DurodFairyGold)
     const aim = 'durod_fairy_gold_laser'
     AttackFrame.info(aim)!.cd = 400
-    steps(run, () => fairy.isAttackCD(aim) && fairy._readyToAttack && fairy._skillIndex === 0)
+    run.until(() => fairy.isAttackCD(aim) && fairy._readyToAttack && fairy._skillIndex === 0)
     const { _skillIndex, px } = fairy
     run.steps(40)
     expect([fairy._skillIndex, Math.abs(fairy.px - px) < 30]).toEqual([_skillIndex, true])

@@ -2,9 +2,9 @@ import { expect, it, test } from 'vitest'
 import { behaves } from '../../../../content/world/events/commands.ts'
 import { nameOf } from '../../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameSystem, $gameTemp, $gameVozi } from '../../../engine/model/game.ts'
-import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
+import type { GameRun } from '../../../model/GameRun.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../../physics/testing/yard.ts'
 import { learn } from '../../../statem/testing/arena.ts'
@@ -16,20 +16,12 @@ const middle = { x: 960, y: 576 }
 const skills = ['up_dash', 'ice_down', 'spatula_attack', 'snow_ball', 'laser_summon', 'laser']
 const machine = 'Game_HeartIceSpikeGenerate'
 
-let run: HeadlessRun
+let run: GameRun
 let her: Game_Event
 let behavior: Heart
 
 const loose = (name: string) => $gameMap.dynamicCharacters().filter(body => nameOf(body) === name)
 const ball = () => loose('Game_IceMagicBall')[0] as Game_IceMagicBall
-
-function until(isDone: () => boolean, most = 1500): number {
-  for (let i = 0; i < most; i++) {
-    if (isDone()) return i
-    run.step()
-  }
-  throw new Error(`state ${behavior.state}, ${her.fightState._bodyAttacking}: nothing came of it`)
-}
 
 /** In her room; the heroine stands at its left end, and nothing happens to her. */
 function begin(difficulty: number): void {
@@ -47,18 +39,18 @@ function begin(difficulty: number): void {
   behavior = her.statemBehavior() as Heart
   run.steps(10)
   behavior.start(her)
-  until(() => loose('Game_IceMagicBall').length > 0)
+  run.until(() => loose('Game_IceMagicBall').length > 0)
 }
 
 function thaw(): void {
   ball().requestRemove()
-  until(() => behavior.state === 4)
+  run.until(() => behavior.state === 4)
 }
 
 it('keeps cold until somebody stands on the field: then the ball can be hurt, and no ice comes up', () => {
   begin(0)
   expect([her.px, her.py, her.isInvincible(), $gameMap.bossEvent() === her]).toEqual([960, 942, true, true])
-  until(() => loose('Game_IceMagicBullet').length > 0)
+  run.until(() => loose('Game_IceMagicBullet').length > 0)
   ball().requestDamage(50)
   expect([ball().battleObject().hp, ball().characterName()]).toEqual([
     ball().battleObject().mhp,
@@ -74,7 +66,7 @@ it('keeps cold until somebody stands on the field: then the ball can be hurt, an
   ball().requestDamage(5)
   expect(ball().battleObject().hp).toBe(ball().battleObject().mhp - 5)
   ball().requestDamage(999)
-  until(() => behavior.state === 4)
+  run.until(() => behavior.state === 4)
   expect([her.isInvincible(), loose(machine).length]).toEqual([false, 1])
   run.steps(60)
   expect(['Game_HeartIceFrozen', 'Game_IceMagicField'].flatMap(loose)).toEqual([])
@@ -89,14 +81,14 @@ it.each([
   'at difficulty %d ice comes down in %d pieces, and a spike every %d steps',
   (difficulty, pieces, every) => {
     begin(difficulty)
-    until(() => loose('Game_IceMagicBullet').length > 0)
-    until(() => $gameMap.bullets().length > 0)
+    run.until(() => loose('Game_IceMagicBullet').length > 0)
+    run.until(() => $gameMap.bullets().length > 0)
     expect($gameMap.bullets().length).toBe(pieces)
     thaw()
     const spikes = new Set<Game_CharacterBase>()
     const next = () => {
       const count = spikes.size
-      return until(() => {
+      return run.until(() => {
         for (const spike of loose('Game_IceSpike')) spikes.add(spike)
         return spikes.size > count
       })
@@ -109,12 +101,12 @@ it.each([
 test('a spike that is struck bursts, and whoever is frozen by it is out of harm', () => {
   begin(0)
   thaw()
-  until(() => loose('Game_IceSpike').length > 0)
+  run.until(() => loose('Game_IceSpike').length > 0)
   $gamePlayer.battleObject().delBuff('unvisible_invincible')
   $gamePlayer.placeAt(middle.x, middle.y + 100)
   loose('Game_IceSpike')[0]!.beHit()
   expect($gameMap.bullets().length).toBe(16)
-  until(() => $gamePlayer.isFrozen(), 60)
+  run.until(() => $gamePlayer.isFrozen(), { within: 60 })
   const { hp } = $gamePlayer.battleObject()
   expect([$gamePlayer.isInvincible(), hp]).toEqual([true, $gamePlayer.battleObject().mhp])
 })
@@ -123,13 +115,13 @@ test('the light comes when a spike will be at hand; without her machine at once,
   begin(0)
   thaw()
   const body = her.battleObject()!
-  const orders = () => until(() => her.fightState._bodyAttacking === 'heart_laser_summon', 4000)
+  const orders = () => run.until(() => her.fightState._bodyAttacking === 'heart_laser_summon')
   body._hp = body.mhp * 0.5
   orders()
   expect(behavior.spikeGenerateCounter).toBeGreaterThanOrEqual(100)
   expect(behavior.spikeGenerateCounter).toBeLessThanOrEqual(103)
 
-  until(() => behavior.state === 4)
+  run.until(() => behavior.state === 4)
   her.clearCd()
   behavior.initCD = 0
   behavior.spikeGenerateCounter = 20
@@ -142,7 +134,7 @@ test('the light comes when a spike will be at hand; without her machine at once,
 test('on the hardest difficulty the ground heals her: only in the air a blow tells', () => {
   begin(1)
   thaw()
-  until(() => her.isGrounding() && behavior.state === 4)
+  run.until(() => her.isGrounding() && behavior.state === 4)
   run.step()
   const body = her.battleObject()!
   body._hp = 200
@@ -162,7 +154,7 @@ test('Zozuz gets over the ice and rides the field; and when the ball is gone she
   $gameVozi.placeAt(1300, floor)
   $gameVozi.startIceHeartFight()
   const field = loose('Game_IceMagicField')[0]!
-  until(() => Math.abs($gameVozi.px - field.px) < 60)
+  run.until(() => Math.abs($gameVozi.px - field.px) < 60)
   for (let i = 0; i < 10; i++) {
     run.steps(10)
     expect(Math.abs($gameVozi.px - field.px)).toBeLessThan(100)

@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import { behaves } from '../../../../content/world/events/commands.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
-import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
+import type { GameRun } from '../../../model/GameRun.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../../physics/testing/yard.ts'
 import { learn } from '../../../statem/testing/arena.ts'
@@ -19,7 +19,7 @@ const prefix = 'dizo_doll_'
 const alike = ['red_ball', 'laser_summon', 'blue_ball', 'blue_ball_summon']
 const varied = ['ball_summon', 'down_dash', 'dash']
 
-let run: HeadlessRun
+let run: GameRun
 let boss: Game_Event
 let behavior: MeasuringDoll
 /** In a room 1920 pixels wide: she at 1400, the heroine at 600, looking right. */
@@ -47,19 +47,11 @@ function begin(difficulty: number): void {
   run.steps(4)
 }
 
-function until(isDone: () => boolean, most = 6000): number {
-  for (let i = 0; i < most; i++) {
-    if (isDone()) return i
-    run.step()
-  }
-  throw new Error(`state ${behavior.state}, ${boss.fightState._bodyAttacking}: nothing came of it`)
-}
-
 /** Where she is as each of her skills begins, from the present one on. */
 function skills(count: number): [name: string, x: number][] {
   const seen: [string, number][] = []
   let last = ''
-  until(() => {
+  run.until(() => {
     const skill = boss.fightState._bodyAttacking
     if (skill && skill !== last) seen.push([skill.replace(prefix, ''), boss.px])
     last = skill
@@ -118,9 +110,9 @@ it.each([
 ])('at difficulty %d the red ball comes to rest at %d', (difficulty, target) => {
   begin(difficulty)
   behavior.start(boss)
-  until(() => behavior.followTime > 0)
+  run.until(() => behavior.followTime > 0)
   expect(behavior.followTargetX).toBe(target)
-  until(() => behavior.followCount === 1)
+  run.until(() => behavior.followCount === 1)
   expect(boss.px).toBe(target)
   expect(boss.py).toBeLessThanOrEqual(floor - 32)
 })
@@ -166,17 +158,17 @@ describe('on the hardest difficulty', () => {
     expect([0.5, 1, 2, 99].map(damage => shield!.overrideBeAttackDamage(damage))).toEqual([0, 0, 1, 1])
     for (let i = 0; i < 5; i++) shield!.requestDamage(1)
     const { hp } = boss.battleObject()!
-    until(() => $gameMap.madeOf(Game_DizoShield).length === 0, 60)
+    run.until(() => $gameMap.madeOf(Game_DizoShield).length === 0, { within: 60 })
     run.steps(2)
     expect([boss.isInvincible(), boss.battleObject()!.hp]).toEqual([false, hp - 20])
-    const gone = until(() => $gameMap.madeOf(Game_DizoShield).length > 0)
+    const gone = run.until(() => $gameMap.madeOf(Game_DizoShield).length > 0)
     expect(Math.abs(gone - 1200)).toBeLessThan(6)
   })
 
   it('two lines leave only the way that she has dashed along', () => {
     behavior.currentSkillIndex = 3
     behavior.stateRepeat = 3
-    until(() => $gameMap.madeOf(Game_DizoDollLaser).length > 0)
+    run.until(() => $gameMap.madeOf(Game_DizoDollLaser).length > 0)
     const lines = $gameMap.madeOf(Game_DizoDollLaser) as Game_DizoDollLaser[]
     const targets = [...new Set(lines.map(line => line._targetY))].sort()
     expect([lines.length, targets[1]! - targets[0]!]).toEqual([40, 192])
@@ -192,8 +184,8 @@ it('she bursts twice, and almost fills the room', () => {
   behavior.currentSkillIndex = 5
   const blasts = new Set<unknown>()
   let widest = 0
-  until(() => behavior.state === 11)
-  until(() => {
+  run.until(() => behavior.state === 11)
+  run.until(() => {
     for (const blast of $gameMap.madeOf(Game_DizoBlueBallBoom) as Game_DizoBlueBallBoom[]) {
       blasts.add(blast)
       widest = Math.max(widest, blast.hitOffsetL())

@@ -2,8 +2,8 @@ import { beforeEach, describe, expect, it } from 'vitest'
 import { behaves, numbers } from '../../../../content/world/events/commands.ts'
 import { nameOf } from '../../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../../engine/model/game.ts'
-import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
+import type { GameRun } from '../../../model/GameRun.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../../physics/testing/yard.ts'
 import { learn } from '../../../statem/testing/arena.ts'
@@ -15,7 +15,7 @@ const bossRoom = 173
 const [eyeId, bearId, rabbitId] = [2, 3, 4]
 const skills = ['grab_attack', 'down_attack_p1', 'jump_attack', 'rolling', 'bullet', 'plague_eye_attack']
 
-let run: HeadlessRun
+let run: GameRun
 let boss: Game_Event
 let behavior: OtherSelf
 const event = (id: number) => $gameMap.event(id) as Game_Event
@@ -52,14 +52,6 @@ function begin(difficulty: number): void {
   behavior = boss.statemBehavior() as OtherSelf
 }
 
-function until(isDone: () => boolean, most = 2000): number {
-  for (let i = 0; i < most; i++) {
-    if (isDone()) return i
-    run.step()
-  }
-  throw new Error(`state ${behavior.state}, ${boss.fightState._bodyAttacking}: nothing came of it`)
-}
-
 describe.each([
   [-1, '_easy', 45],
   [0, '', 30],
@@ -74,7 +66,7 @@ describe.each([
     const seen: string[] = []
     const sides: boolean[] = []
     let last = ''
-    until(() => {
+    run.until(() => {
       const skill = boss.fightState._bodyAttacking
       if (skill && !last) {
         seen.push(skill.replace('tobrel_', ''))
@@ -82,7 +74,7 @@ describe.each([
       }
       last = skill
       return seen.length === 10
-    }, 4000)
+    })
     const claws = `grab_attack${variant}`
     const round = [...Array(5).fill(claws), `down_attack_p1${variant}`, 'jump_attack', 'rolling', 'bullet']
     expect(seen).toEqual([...round, claws])
@@ -91,9 +83,9 @@ describe.each([
 
   it('she is gone for 40 steps, and rests before that', () => {
     behavior.start(boss)
-    until(() => boss.isBodyAttacking())
-    until(() => !boss.isBodyAttacking())
-    const pause = until(() => boss.isBodyAttacking())
+    run.until(() => boss.isBodyAttacking())
+    run.until(() => !boss.isBodyAttacking())
+    const pause = run.until(() => boss.isBodyAttacking())
     expect(Math.abs(pause - wait - 40)).toBeLessThanOrEqual(4)
   })
 })
@@ -102,7 +94,7 @@ it('her eyes open together, once in 400 steps; on the hardest difficulty who has
   for (const difficulty of [0, 1]) {
     begin(difficulty)
     behavior.start(boss)
-    until(() => !event(eyeId).isInvincible())
+    run.until(() => !event(eyeId).isInvincible())
     expect([event(eyeId).px, event(eyeId).py]).toEqual([500, floor - 200])
     event(eyeId).requestDamage(99)
     run.steps(4)
@@ -112,8 +104,8 @@ it('her eyes open together, once in 400 steps; on the hardest difficulty who has
   expect(eye.respawnReady).toBe(true)
   run.steps(800)
   expect([event(eyeId).isInvincible(), event(eyeId).isBodyAttacking()]).toEqual([true, false])
-  until(() => !eye.respawnReady)
-  until(() => !event(eyeId).isInvincible())
+  run.until(() => !eye.respawnReady)
+  run.until(() => !event(eyeId).isInvincible())
 })
 
 describe('the dolls', () => {

@@ -7,6 +7,8 @@ import { standIns } from './standIns.ts'
 
 const mapScene = 'Scene_Map'
 
+let latest: HeadlessRun
+
 /**
  * Plays the map without a page. A transfer happens at the end of the step that asked for it, without a fade; what would
  * open over the map is closed again at once.
@@ -18,6 +20,12 @@ export class HeadlessRun {
   constructor(ports: HeadlessPorts) {
     this.ports = ports
     installPorts(ports)
+    latest = this
+  }
+
+  /** There is one game at a time. Who still plays an older one, a test that took too long, say, must not disturb it. */
+  requireLatest(): void {
+    if (latest !== this) throw new Error('Another game has begun since')
   }
 
   /** The classes are registered and the data is in memory. */
@@ -32,6 +40,7 @@ export class HeadlessRun {
 
   /** Nothing happens any more once the game has left the map for good. */
   step(): void {
+    this.requireLatest()
     if (!this.isOnMap()) return
     beginStep(this.ports)
     $gameSystem.countFrame()
