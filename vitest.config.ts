@@ -30,7 +30,13 @@ export default mergeConfig(
         },
         {
           extends: true,
-          test: { name: 'plays', include: plays, globalSetup: ['tests/setup/content.ts'] },
+          test: {
+            name: 'plays',
+            include: plays,
+            globalSetup: ['tests/setup/content.ts'],
+            // Their steps are counted; how long those take is up to the machine.
+            testTimeout: 1_200_000,
+          },
         },
         {
           extends: true,

@@ -8,8 +8,8 @@ const patience = 12_000
 export interface Patience {
   /** Most steps. */
   within?: number
-  /** One step, where it needs a player. */
-  move?: () => void
+  /** One step, where it needs a player. Gets the number of those before it. */
+  move?: (step: number) => void
 }
 
 /** Plays the whole game without a page. */
@@ -22,7 +22,7 @@ export class GameRun extends HeadlessRun {
   until(isDone: () => boolean, { within = patience, move = () => this.step() }: Patience = {}): number {
     for (let steps = 0; steps <= within; steps++) {
       if (isDone()) return steps
-      move()
+      move(steps)
     }
     throw new Error(`Nothing came of it in ${within} steps: ${this.whereabouts()}`)
   }

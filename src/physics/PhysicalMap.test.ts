@@ -28,7 +28,7 @@ describe('the bounds of the map', () => {
   it('catch who falls off below, but are no ground', () => {
     const run = beginYard({ width: 40, height: 12 })
     const body = box(100, 1400)
-    while (!body.impactObject()) run.step()
+    run.until(() => !!body.impactObject())
     expect([body.py, body.isGrounding(), body.impactObject()?.type]).toEqual([
       1440,
       false,

@@ -41,6 +41,15 @@ describe('a play script', () => {
   })
 })
 
+it('a play tells where it was when nothing came of it, and is over when another begins', async () => {
+  const script = parsePlayScript('{ "map": 9, "x": 8, "y": 9 }')
+  const game = await HeadlessGame.begin(script)
+  const where = /in 3 steps: map 9 at \(8\.5, 10\.0\), 150 of 150 HP/
+  expect(() => game.until(() => false, { within: 3 })).toThrow(where)
+  await HeadlessGame.begin(script)
+  expect(() => game.step(1)).toThrow('Another game has begun')
+})
+
 describe('a long evening', () => {
   const steps = 60_000
   const storyIsOver = 10_000

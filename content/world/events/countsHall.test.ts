@@ -28,14 +28,6 @@ async function untouched(meeting: Promise<Fight>): Promise<Fight> {
   return fight
 }
 
-function until({ play, boss }: Fight, isDone: () => boolean, most = 4000): number {
-  for (let step = 0; step < most; step++) {
-    if (isDone()) return step
-    play.step(1)
-  }
-  throw new Error(`State ${(boss.statemBehavior() as Count).state}: nothing came of it`)
-}
-
 describe('the butler', () => {
   const bats = () => $gameMap.madeOf(Game_DraculaDollSmall).filter(bat => !bat.isDeath())
 
@@ -45,7 +37,7 @@ describe('the butler', () => {
     const behavior = boss.statemBehavior() as Butler
     const course: string[] = []
     let [wasAtWall, stepsLeft] = [false, 0]
-    until(fight, () => {
+    fight.play.until(() => {
       for (const bat of bats()) bat.battleObject().hp = 0
       const { state, stateTime } = behavior
       const { _bodyAttacking, _attackingCounter } = boss.fightState
@@ -67,23 +59,23 @@ describe('the butler', () => {
   ])('at difficulty %d, %d bats carry home %d HP each, if nobody strikes them', async (level, count, hp) => {
     const fight = await meetButler(level)
     const { boss } = fight
-    until(fight, () => bats().length > 0)
+    fight.play.until(() => bats().length > 0)
     expect(bats()).toHaveLength(count)
     boss.battleObject()!.hp = 1
-    const steps = until(fight, () => boss.opacity() === 255)
+    const steps = fight.play.until(() => boss.opacity() === 255)
     expect(steps).toBeGreaterThan(1190)
-    until(fight, () => boss.battleObject()!.hp >= Math.min(1 + count * hp, boss.battleObject()!.mhp))
+    fight.play.until(() => boss.battleObject()!.hp >= Math.min(1 + count * hp, boss.battleObject()!.mhp))
   })
 
   test('lies there for a while when all of them are struck', async () => {
     const fight = await meetButler(0)
     const { boss, play } = fight
-    until(fight, () => bats().length > 0)
+    fight.play.until(() => bats().length > 0)
     for (const bat of bats()) bat.battleObject().hp = 0
-    until(fight, () => $gameMap.specProgressType() === 1)
+    fight.play.until(() => $gameMap.specProgressType() === 1)
     play.step(100)
     expect([boss.py, boss.characterName()]).toEqual([968, ';dracula_doll_stagger'])
-    expect(until(fight, () => boss.characterName() === ';dracula_doll_stand')).toBeGreaterThan(60)
+    expect(fight.play.until(() => boss.characterName() === ';dracula_doll_stand')).toBeGreaterThan(60)
   })
 })
 
@@ -92,9 +84,9 @@ describe('the count', () => {
   const fullMoon = async (difficulty: number) => {
     const fight = await meetCount(difficulty)
     const behavior = fight.boss.statemBehavior() as Count
-    until(fight, () => behavior.state === 4)
+    fight.play.until(() => behavior.state === 4)
     fight.boss.battleObject()!.hp = fight.boss.battleObject()!.mhp / 2
-    until(fight, () => behavior.isMagicFieldStarted)
+    fight.play.until(() => behavior.isMagicFieldStarted)
     return { ...fight, behavior }
   }
 
@@ -107,12 +99,12 @@ describe('the count', () => {
     const { boss } = fight
     let [rushes, last] = [0, '']
     const isReady = () => boss.fightState._bodyAttacking.startsWith('dracula_dash_attack_ready')
-    until(fight, () => {
+    fight.play.until(() => {
       // within his reach
       $gamePlayer.placeAt(boss.px + (boss.px > 960 ? -400 : 400), 968)
       return isReady()
     })
-    until(fight, () => {
+    fight.play.until(() => {
       const skill = boss.fightState._bodyAttacking
       if (skill !== last && /_dash_attack(_hard)?$/.test(skill)) rushes++
       last = skill
@@ -124,27 +116,27 @@ describe('the count', () => {
   test('is stunned, and weaker, when one of his own sheep comes home', async () => {
     const fight = await fullMoon(0)
     const { boss, behavior } = fight
-    until(fight, () => fields().length > 0)
+    fight.play.until(() => fields().length > 0)
     const [field] = fields()
     const { zp } = $gamePlayer.battleObject()
     field!.battleObject().hp = 2
     // her own blows are for nothing
     field!.requestDamage(50)
-    until(fight, () => $gameMap.madeOf(Game_DraculaEnergyBall).length === 2)
+    fight.play.until(() => $gameMap.madeOf(Game_DraculaEnergyBall).length === 2)
     const regrows = () => boss.battleObject()!.getBuffVal('hp_resume')
     expect([field!.battleObject().hp, regrows()]).toEqual([2, 0.03])
 
     const bringHome = (ball: Game_DraculaEnergyBall) => {
-      until(fight, () => ball._endCounter > 0)
+      fight.play.until(() => ball._endCounter > 0)
       ball.placeAt(930, 600)
       ball._endCounter = 955
-      until(fight, () => ball.isRemove())
+      fight.play.until(() => ball.isRemove())
     }
     const [first, second] = $gameMap.madeOf(Game_DraculaEnergyBall)
     bringHome(first!)
     expect(field!.battleObject().hp).toBe(1)
     bringHome(second!)
-    until(fight, () => boss.fightState._bodyAttacking === 'dracula_stun')
+    fight.play.until(() => boss.fightState._bodyAttacking === 'dracula_stun')
     expect([behavior.beHitLaser, regrows(), $gamePlayer.battleObject().zp - zp]).toEqual([false, 0, 100])
   })
 
@@ -200,7 +192,7 @@ test('the butler serves milk, the count sleeps at last, and so does Tobrel, in t
   $gamePlayer.placeAt(400, 900)
   $gamePlayer.battleObject().hp = 10
   $gameMap.event(33)!.requestDamage(9999)
-  for (let i = 0; i < 1500 && !isOn(switches.countFights); i++) play.step(1)
+  play.until(() => isOn(switches.countFights))
   const { hp, mhp } = $gamePlayer.battleObject()
   expect([$gameMap.bossEvent()?.eventId(), hp]).toEqual([34, mhp])
 

@@ -31,14 +31,14 @@ const isOn = (id: number) => $gameSwitches.value(id)
 describe('the last night', () => {
   let play: HeadlessGame
 
-  function until(isDone: () => boolean, key = '', most = 9000): void {
-    for (let step = 0; step < most && !isDone(); step++) {
+  function hold(key: string, isDone: () => boolean): void {
+    const move = (step: number) => {
       // again and again, as one does at a door
-      if (key) play.press(key, key !== 'up' || step % 20 < 6)
+      play.press(key, key !== 'up' || step % 20 < 6)
       play.step(1)
     }
-    if (key) play.press(key, false)
-    expect(isDone()).toBe(true)
+    play.until(isDone, { move })
+    play.press(key, false)
   }
 
   const stayAwake = () => $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
@@ -53,10 +53,10 @@ describe('the last night', () => {
       $gameSwitches.set(id, true)
     $gamePlayer.actor()._ornaments._hasBuyBellNum = bells
     $gameVozi.setRemove(false)
-    until(() => $gameVozi.isRemove())
-    until(() => $gameMap.mapId() === 358, 'up')
-    until(() => isOn(switches.witchFights), 'right')
-    until(() => (witch().statemBehavior() as Dovo).isStarted)
+    play.until(() => $gameVozi.isRemove())
+    hold('up', () => $gameMap.mapId() === 358)
+    hold('right', () => isOn(switches.witchFights))
+    play.until(() => (witch().statemBehavior() as Dovo).isStarted)
 
     // however hard the blow, she stays up
     stayAwake()
@@ -64,31 +64,31 @@ describe('the last night', () => {
     play.step(30)
     expect(witch().battleObject()!.hp).toBe(1)
 
-    until(() => event(3).triggerRange !== null)
+    play.until(() => event(3).triggerRange !== null)
     $gamePlayer.placeAt(960, 1056)
-    until(() => $gameMap.mapId() === 361, 'up')
+    hold('up', () => $gameMap.mapId() === 361)
     $gameSwitches.set(switches.rabbitIsFree, true)
-    until(() => $gameSelfSwitches.value([361, 9, 'A']))
+    play.until(() => $gameSelfSwitches.value([361, 9, 'A']))
     $gamePlayer.placeAt(event(9).px, event(9).py)
-    until(() => $gameMap.mapId() === 358, 'up')
+    hold('up', () => $gameMap.mapId() === 358)
     stayAwake()
-    until(() => (witch().statemBehavior() as Dovo).isWeakMode)
-    until(() => (event(17).statemBehavior() as ZozuzAtLast).isStarted)
-    until(() => !witch().battleObject()!.immueDeath)
+    play.until(() => (witch().statemBehavior() as Dovo).isWeakMode)
+    play.until(() => (event(17).statemBehavior() as ZozuzAtLast).isStarted)
+    play.until(() => !witch().battleObject()!.immueDeath)
 
     witch().requestDamage(9999)
     // the Principal takes her aside, until Dode runs into both their lives
-    until(() => isOn(switches.dodeComes))
+    play.until(() => isOn(switches.dodeComes))
     expect($gamePlayer.px).toBe(event(14).px)
-    until(() => event(13).characterName() === ';sakura_stagger')
-    until(() => event(15).isDeath())
-    until(() => $gameVariables.value(27) !== 0)
+    play.until(() => event(13).characterName() === ';sakura_stagger')
+    play.until(() => event(15).isDeath())
+    play.until(() => $gameVariables.value(27) !== 0)
     expect([$gameVariables.value(27), isOn(switches.storyOver)]).toEqual([ending, true])
     // after the staff has gone by
     $gamePlayer.reserveTransfer(morning, 16, 7)
-    until(() => $gameMap.mapId() === morning)
+    play.until(() => $gameMap.mapId() === morning)
     play.step(60)
     expect([isOn(switches.witchFights), $gameVozi.isRemove()]).toEqual([false, false])
-    until(() => !$gameMap.isEventBusy())
+    play.until(() => !$gameMap.isEventBusy())
   })
 })

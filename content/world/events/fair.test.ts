@@ -36,13 +36,6 @@ async function begin(map: number, x: number, y: number, seed = 1): Promise<Headl
   return play
 }
 
-function until(play: HeadlessGame, isDone: () => boolean, seconds: number): void {
-  for (let step = 0; !isDone(); step++) {
-    if (step > seconds * second) throw new Error(`Map ${$gameMap.mapId()}: nothing came of it`)
-    play.step(1)
-  }
-}
-
 test('a token at the stall buys a round; whoever wins it is back with the token, and may play again', async () => {
   const play = await begin(yard, 13, 9)
   const stall = $gameMap.event(30)!
@@ -50,18 +43,18 @@ test('a token at the stall buys a round; whoever wins it is back with the token,
   play.step(30)
   const before = tokens()
   play.tap('up')
-  until(play, isPlayed, 30)
+  play.until(isPlayed)
   expect([before, tokens()]).toEqual([1, 0])
 
   $gamePlayer.placeAt(450, 1920)
   $gameVozi.placeAt(1700, 1920)
   board()!.dataMatrix[19] = [1, 1, 1, 1, 1, 1, 1, 1, 2, 1]
   board()!.checkItemRemove(blockGame())
-  until(play, () => $gameMap.mapId() === yard, 30)
+  play.until(() => $gameMap.mapId() === yard)
   expect(tokens()).toBe(1)
 
   // "Again", she says
-  until(play, isPlayed, 30)
+  play.until(isPlayed)
   expect([tokens(), $gameSwitches.value(switches.gameWon), board()!.dataMatrix.flat().some(Boolean)]).toEqual(
     [0, false, false],
   )
@@ -70,7 +63,7 @@ test('a token at the stall buys a round; whoever wins it is back with the token,
 test('a round that nobody steers ends by itself, and its blocks stand where the board says, even after a load', async () => {
   const play = await begin(blocks, 8, 19)
   $gamePlayer.battleObject().immueDeath = true
-  until(play, isPlayed, 30)
+  play.until(isPlayed)
   const isOver = () => $gameSwitches.value(switches.blocksAtTop)
   const faults: string[] = []
   for (let at = 0; at < 200 && !isOver() && faults.length === 0; at++) {
@@ -134,10 +127,7 @@ test.each<[string, number, number, Move, won: boolean]>([
 ])('%s', async (_, map, y, move, won) => {
   const play = await begin(map, 4, y)
   const before = tokens()
-  for (let step = 0; $gameMap.mapId() === map; step++) {
-    if (step > 100 * second) throw new Error('The game has no end')
-    move(play)
-  }
+  play.until(() => $gameMap.mapId() !== map, { move: () => move(play) })
   expect([$gameSwitches.value(switches.gameWon), tokens() - before, $gameVozi.isMiniGameState()]).toEqual([
     won,
     won ? 1 : 0,
@@ -154,10 +144,10 @@ test.each<[string, () => Move, won: [least: number, most: number]]>([
   let won = 0
   for (let seed = 1; seed <= rounds; seed++) {
     const play = await begin(larder, 9, 20, seed)
-    until(play, () => $gameSwitches.value(switches.catsRun), 30)
+    play.until(() => $gameSwitches.value(switches.catsRun))
     play.step(seed * 7)
     const move = mouse()
-    for (let step = 0; $gameMap.mapId() === larder && step < 200 * second; step++) move(play)
+    play.until(() => $gameMap.mapId() !== larder, { move: () => move(play) })
     if ($gameSwitches.value(switches.gameWon)) won++
     // nobody hangs on a string any more
     expect([$gameMap.mapId(), $gameVozi.isMiniGameState()]).toEqual([yard, false])

@@ -24,20 +24,17 @@ async function playTheFirstRoad(carelessFights: number): Promise<number> {
   let save = await play.save()
   let losses = 0
   const playUntil = async (done: () => boolean, move: () => void) => {
-    for (let steps = 0; !done(); steps++) {
-      if (steps > 12_000)
-        throw new Error(
-          `On map ${$gameMap.mapId()} she got no farther than ${$gamePlayer.px}, ${$gamePlayer.py}`,
-        )
-      move()
-      if (asksForSave && !$gamePlayer.isDeath()) {
+    let left = 12_000
+    while (!done()) {
+      left -= play.until(() => done() || asksForSave || $gamePlayer.isDeath(), { within: left, move })
+      if ($gamePlayer.isDeath()) {
+        losses++
+        for (const key of keys) play.press(key, false)
+        await play.load(save)
+      } else if (asksForSave) {
         asksForSave = false
         save = await play.save()
       }
-      if (!$gamePlayer.isDeath()) continue
-      losses++
-      for (const key of keys) play.press(key, false)
-      await play.load(save)
     }
     for (const key of keys) play.press(key, false)
   }

@@ -20,18 +20,11 @@ const room = 348
 
 let play: HeadlessGame
 
-function until(isDone: () => boolean, seconds = 60): void {
-  for (let step = 0; !isDone(); step++) {
-    if (step > seconds * 60) throw new Error(`Map ${$gameMap.mapId()}: nothing came of it`)
-    play.step(1)
-  }
-}
-
 const isFree = () => !$gameMap.isEventBusy()
 
 /** Goes to an event, and asks for what it offers. */
 function use(id: number): void {
-  until(isFree)
+  play.until(isFree)
   const { px, py } = $gameMap.event(id)!
   $gamePlayer.placeAt(px, py)
   play.step(20)
@@ -53,17 +46,17 @@ test.each([
 ])('Zozuz and she play for who goes first; won: %s', async (isWon, outcome) => {
   await begin(landing, 4, 12)
   $gamePlayer.placeAt(600, 1248)
-  until(() => $gameMap.mapId() === blocks)
-  until(() => $gameSwitches.value(switches.blocksFall))
+  play.until(() => $gameMap.mapId() === blocks)
+  play.until(() => $gameSwitches.value(switches.blocksFall))
   play.step(30)
   if (isWon) $gameMap.event(2)!.requestDamage(9999)
   else {
     endLostGame()
     leaveLostGame()
   }
-  until(() => $gameSwitches.value(outcome))
-  until(() => $gameMap.mapId() === landing)
-  until(() => $gameSwitches.value(switches.firstIsSettled) && isFree())
+  play.until(() => $gameSwitches.value(outcome))
+  play.until(() => $gameMap.mapId() === landing)
+  play.until(() => $gameSwitches.value(switches.firstIsSettled) && isFree())
   play.step(30)
   // she guards the stairs
   expect([$gameVozi.isRemove(), $gameMap.event(3)!.characterName()]).toEqual([true, ';vozi_sitdown'])
@@ -75,36 +68,36 @@ test('behind the big door Dode gets up, sits down, and gets up; then she has roo
   $gameSwitches.set(switches.firstIsSettled, true)
   play.step(5)
   use(6)
-  until(() => $gameMap.mapId() === room)
+  play.until(() => $gameMap.mapId() === room)
   expect($gameSwitches.value(switches.dodesFilmSeen)).toBe(true)
   $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
   play.press('right', true)
-  until(() => $gameSwitches.value(switches.dodeFights))
+  play.until(() => $gameSwitches.value(switches.dodeFights))
   play.press('right', false)
   for (const step of [0, 1]) {
-    until(() => behavior().step === step && isFree())
-    until(() => {
+    play.until(() => behavior().step === step && isFree())
+    play.until(() => {
       if (!dode().isInvincible()) dode().requestDamage(9999)
       return dode().battleObject()!.hp <= 1
     })
   }
-  until(() => $gameSwitches.value(switches.dodeAsleep) && isFree())
+  play.until(() => $gameSwitches.value(switches.dodeAsleep) && isFree())
   expect([dode(), $gameMap.event(3)!].map(event => event.characterName())).toEqual(['', ';dode_doze'])
   // the way back is open
   const save = await play.save()
   use(5)
-  until(() => $gameMap.mapId() === landing)
+  play.until(() => $gameMap.mapId() === landing)
 
   // who takes the chair stays in it
   await play.load(save)
   use(3)
-  until(() => $gameVariables.value(27) === 4)
+  play.until(() => $gameVariables.value(27) === 4)
 
   // who goes back to the camp meets her again
   await play.load(save)
   revertLastBossFlag()
   $gamePlayer.reserveTransfer(room, 3, 11)
-  until(() => $gameMap.mapId() === room && $gamePlayer.px < 400)
+  play.until(() => $gameMap.mapId() === room && $gamePlayer.px < 400)
   play.step(5)
   expect([dode().characterName(), $gameSwitches.value(switches.dodeBeaten)]).toEqual([';dode_doze', true])
 })

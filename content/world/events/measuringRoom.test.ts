@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { test } from 'vitest'
 import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameSwitches } from '../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
@@ -20,12 +20,6 @@ testFights('The tape-measure doll', {
   },
 })
 
-/** Until it is so, in a few seconds of play. */
-function until(play: HeadlessGame, isSo: () => boolean): void {
-  for (let i = 0; i < 80 && !isSo(); i++) play.step(30)
-  expect(isSo()).toBe(true)
-}
-
 function press(play: HeadlessGame, key: string): void {
   play.tap(key)
   play.step(4)
@@ -38,38 +32,38 @@ test('she is measured, reads what has come of it, and the back door of the labor
   play.step(10)
   // the notice on the door, and then the door
   press(play, 'up')
-  until(play, () => !$gameMap.isEventCurrentRunning())
+  play.until(() => !$gameMap.isEventCurrentRunning())
   press(play, 'up')
-  until(play, () => $gameMap.mapId() === 304)
+  play.until(() => $gameMap.mapId() === 304)
 
   play.step(30)
   $gamePlayer.placeAt(600, 864)
-  until(play, () => $gameSwitches.value(switches.dollFights) && !$gameMap.isEventCurrentRunning())
+  play.until(() => $gameSwitches.value(switches.dollFights) && !$gameMap.isEventCurrentRunning())
   $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
   play.step(90)
   $gameMap.event(2)!.requestRealDamage(9999)
-  until(play, () => $gameSwitches.value(switches.dollBeaten) && !$gameMap.isEventCurrentRunning())
+  play.until(() => $gameSwitches.value(switches.dollBeaten) && !$gameMap.isEventCurrentRunning())
 
   // now she comes herself, and has two moods to be tired in
   $gamePlayer.placeAt(1000, 864)
-  until(play, () => $gameSwitches.value(switches.dizoFights) && !$gameMap.isEventCurrentRunning())
+  play.until(() => $gameSwitches.value(switches.dizoFights) && !$gameMap.isEventCurrentRunning())
   play.step(30)
   for (const pillar of [22, 27]) $gameMap.event(pillar)!.battleObject()!.hp = 1
   $gameMap.event(21)!.battleObject()!.hp = 1
-  until(play, () => $gameSwitches.value(switches.dizoBeaten) && !$gameMap.isEventCurrentRunning())
+  play.until(() => $gameSwitches.value(switches.dizoBeaten) && !$gameMap.isEventCurrentRunning())
 
   $gamePlayer.placeAt(1008, 864)
   play.step(10)
   press(play, 'up')
-  until(play, () => $gameSelfSwitches.value([304, 3, 'A']) && !$gameMap.isEventCurrentRunning())
+  play.until(() => $gameSelfSwitches.value([304, 3, 'A']) && !$gameMap.isEventCurrentRunning())
   $gamePlayer.placeAt(104, 864)
   play.step(10)
   press(play, 'up')
-  until(play, () => $gameMap.mapId() === 21)
+  play.until(() => $gameMap.mapId() === 21)
 
   play.step(30)
   $gamePlayer.placeAt(3600, 960)
   play.step(10)
   press(play, 'up')
-  until(play, () => $gameMap.mapId() === 296)
+  play.until(() => $gameMap.mapId() === 296)
 })

@@ -20,7 +20,8 @@ test('she goes through the mine: over the seesaw, on the cart, along the belt, b
   walker.jumpTo(27.4)
   walker.step('left')
   walker.step('attack')
-  while (event(cart).px < 34.8 * 96) walker.step(...walker.side(event(cart).px / 96))
+  const followsCart = () => walker.step(...walker.side(event(cart).px / 96))
+  walker.go(() => event(cart).px >= 34.8 * 96, followsCart)
   walker.jumpTo(39.6, 'twice')
 
   walker.jumpTo(41.6)
@@ -58,7 +59,10 @@ test('and back, over the boards, into the well', async () => {
   walker.jumpTo(49)
   walker.jumpTo(49.5, 'twice')
   walker.jumpTo(46.5, 'twice')
-  while ($gamePlayer.px > 40 * 96) walker.strike('left')
+  walker.go(
+    () => $gamePlayer.px <= 40 * 96,
+    () => walker.strike('left'),
+  )
   walker.walkTo(39.3)
   for (const board of [37.5, 35.5, 33.3]) walker.jumpTo(board)
   walker.walkTo(31.3)

@@ -26,7 +26,7 @@ async function begin(): Promise<HeadlessGame> {
   play.step(20)
   expect(event(2).px).toBe(1920 - $gamePlayer.px)
   $gamePlayer.placeAt(820, 864)
-  for (let i = 0; i < 60 && !$gameSwitches.value(switches.otherSelfFights); i++) play.step(30)
+  play.until(() => $gameSwitches.value(switches.otherSelfFights))
   $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
   play.step(10)
   expect($gameMap.bossEvent()).toBe(event(2))

@@ -15,28 +15,24 @@ testFights('A bad dream of Zozuz', {
 test('the dream folds once more, and after her Tobrel wakes up in another bed; it is day', async () => {
   const play = await HeadlessGame.begin(parsePlayScript('{ "map": 20, "x": 3, "y": 8 }'))
   const isOn = (id: number) => $gameSwitches.value(id)
-  const until = (isDone: () => boolean) => {
-    for (let i = 0; i < 100 && !isDone(); i++) play.step(40)
-    expect(isDone()).toBe(true)
-  }
   // back from her other self
   for (const id of [switches.volmiraBeaten, switches.dreamFolds, switches.otherSelfBeaten])
     $gameSwitches.set(id, true)
   $gameMap.setNightEnabled(true)
-  until(() => $gameMap.mapId() === 196)
+  play.until(() => $gameMap.mapId() === 196)
   play.step(400)
   expect($gameMap.mapId()).toBe(196)
   play.press('left', true)
-  until(() => $gameMap.mapId() === 20)
+  play.until(() => $gameMap.mapId() === 20)
   play.press('left', false)
 
   $gamePlayer.placeAt(700, 864)
-  until(() => isOn(switches.nightmareFights))
+  play.until(() => isOn(switches.nightmareFights))
   $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
   play.step(300)
   $gameMap.bossEvent()!.requestDamage(9999)
-  until(() => $gameMap.mapId() === 21)
+  play.until(() => $gameMap.mapId() === 21)
   expect(isOn(switches.nightmareBeaten)).toBe(true)
-  until(() => !$gameMap.isEventBusy())
+  play.until(() => !$gameMap.isEventBusy())
   expect($gameMap.isNight()).toBe(false)
 })

@@ -43,8 +43,10 @@ test('she and Zozuz get to the lock and out again unhurt, over the urchin that d
   }
   /** A stroke now and then takes her over the shells. */
   const swimTo = (x: number) => {
-    for (let steps = 0; she.side(x).length > 0; steps++)
-      she.step(...she.side(x), ...(steps % 50 < 20 ? ['jump'] : []))
+    she.go(
+      () => she.side(x).length === 0,
+      step => she.step(...she.side(x), ...(step % 50 < 20 ? ['jump'] : [])),
+    )
     she.until(() => $gamePlayer.isGrounding())
   }
   over(16.2, 12)
@@ -54,7 +56,10 @@ test('she and Zozuz get to the lock and out again unhurt, over the urchin that d
   swimTo(11.5)
   over(12.8, 16.8)
   she.walkTo(24)
-  for (let steps = 0; $gameMap.mapId() === 3; steps++) she.step(...(steps % 40 < 30 ? ['jump'] : []))
+  she.go(
+    () => $gameMap.mapId() !== 3,
+    step => she.step(...(step % 40 < 30 ? ['jump'] : [])),
+  )
   expect([$gameMap.mapId(), $gamePlayer.battleObject().hp]).toEqual([9, hp])
   she.keep('pond')
 })

@@ -14,7 +14,6 @@ import { hall, rematches } from './rematches.ts'
 
 const author = 3
 const marigoldsStage = 11
-const patience = 3600
 
 async function begin(beaten: readonly { beaten: number }[]): Promise<HeadlessGame> {
   const play = await HeadlessGame.begin(parsePlayScript(JSON.stringify({ map: hall, x: 38, y: 7 })))
@@ -23,13 +22,6 @@ async function begin(beaten: readonly { beaten: number }[]): Promise<HeadlessGam
   $gameVozi.setRemove(false)
   play.step(2)
   return play
-}
-
-function until(play: HeadlessGame, isDone: () => boolean): void {
-  for (let step = 0; !isDone(); step++) {
-    if (step > patience) throw new Error(`Map ${$gameMap.mapId()}: nothing came of it`)
-    play.step(1)
-  }
 }
 
 function talkTo(play: HeadlessGame, id: number): void {
@@ -42,7 +34,7 @@ function talkTo(play: HeadlessGame, id: number): void {
 /** Whatever she has to say in between: each blow leaves nothing of her. */
 function beat(play: HeadlessGame): void {
   const boss = $gameMap.bossEvent() as Game_Event
-  until(play, () => {
+  play.until(() => {
     $gamePlayer.battleObject().hp = $gamePlayer.battleObject().mhp
     boss.requestDamage(9999)
     return boss.isDeath()
@@ -57,11 +49,11 @@ const waysOut = () =>
 test('who is asked again fights as hard as wanted, is beaten and seen back in the hall', async () => {
   const play = await begin(rematches)
   talkTo(play, marigoldsStage)
-  until(play, () => $gameMap.bossEvent() !== undefined)
+  play.until(() => $gameMap.bossEvent() !== undefined)
   // the first answer: softly
   expect([$gameMap.mapId(), $gameSystem.difficulty(), $gameVozi.isRemove()]).toEqual([13, -1, false])
   beat(play)
-  until(play, () => $gameMap.mapId() === hall && !$gameSwitches.value(switches.bossRoom))
+  play.until(() => $gameMap.mapId() === hall && !$gameSwitches.value(switches.bossRoom))
   expect([$gameSystem.difficulty(), $gameVozi.isRemove()]).toEqual([0.5, false])
 })
 
@@ -71,12 +63,12 @@ test('the gong calls whoever has been beaten before, one after the other, and al
   talkTo(play, author)
   for (const { place, template, isZozuz } of met) {
     const isHere = () => $gameMap.bossEvent()?.battleObject()?.templateId() === template
-    until(play, () => $gameMap.mapId() === place[0] && isHere())
+    play.until(() => $gameMap.mapId() === place[0] && isHere())
     expect($gameVozi.isRemove()).toBe(isZozuz ?? false)
     expect(waysOut(), 'no door leads out of the fight').toEqual([])
     beat(play)
   }
   const end = vi.spyOn($gameMap, 'endBossRush').mockImplementation(() => {})
-  until(play, () => end.mock.calls.length > 0)
+  play.until(() => end.mock.calls.length > 0)
   expect([$gameMap.bossRushScore(), $gameMap.bossRushAvergeScore()]).toEqual([met.length, 1])
 })

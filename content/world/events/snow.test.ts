@@ -47,9 +47,10 @@ test('in the cellar of the refuge one plays cat and mouse for nothing, and is ba
   for (const id of [switches.zozuzJoined, switches.snows]) $gameSwitches.set(id, true)
   $gameVozi.setRemove(false)
   const before = $gamePlayer.actor().joyCoinNum()
-  let steps = 0
-  const looks = () => (steps++ % 20 < 4 ? ['up'] : [])
-  while ($gameMap.mapId() === pass && steps < 900) walker.step(...looks())
+  walker.go(
+    () => $gameMap.mapId() !== pass,
+    step => walker.step(...(step % 20 < 4 ? ['up'] : [])),
+  )
   walker.until(() => $gameSwitches.value(switches.catsRun))
   // all the cheese is hers
   $gameSelfSwitches.set([$gameMap.mapId(), 1, 'B'], true)

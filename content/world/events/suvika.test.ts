@@ -35,11 +35,6 @@ async function begin(difficulty = 0): Promise<HeadlessGame> {
   return play
 }
 
-function playUntil(play: HeadlessGame, isSo: () => boolean, steps = 1200): void {
-  for (let step = 0; step < steps && !isSo(); step++) play.step(1)
-  expect(isSo()).toBe(true)
-}
-
 test('the fitting room opens after Dode, and whoever keeps the page can leave it again', async () => {
   const play = await HeadlessGame.begin(parsePlayScript('{ "map": 349, "x": 13, "y": 12 }'))
   const goIn = () => {
@@ -65,7 +60,7 @@ test('a single blow has three scenes to it; after each the fight is where it was
   her().battleObject()!.addBuff('def_up', 99999, 0.5)
   her().battleObject()!.hp = 0.23 * her().battleObject()!.mhp
   for (const [i, map] of [359, 360, 361].entries()) {
-    playUntil(play, () => $gameMap.mapId() === map)
+    play.until(() => $gameMap.mapId() === map)
     play.step(30)
     expect($gamePlayer.isAngoraCat()).toBe(true)
     const save = await play.save()
@@ -81,7 +76,7 @@ test('a single blow has three scenes to it; after each the fight is where it was
   }
   // she fades, asks for the page, doesn't get it, and sews
   her().battleObject()!.hp = 2
-  playUntil(play, () => $gameSwitches.value(switches.suvikaSits), 3000)
+  play.until(() => $gameSwitches.value(switches.suvikaSits))
   play.step(10)
   expect([her().characterName(), $gameMap.event(8)!.characterName()]).toEqual(['', ';suvika_sew'])
   expect($gameSwitches.value(switches.suvikaBeaten)).toBe(true)
@@ -89,7 +84,7 @@ test('a single blow has three scenes to it; after each the fight is where it was
 
 test('who leaves her alone for two minutes is asked to tea, once', async () => {
   const play = await begin()
-  playUntil(play, () => $gameMap.mapId() === 353, 7600)
+  play.until(() => $gameMap.mapId() === 353)
   expect($gameSwitches.value(switches.suvikaServedTea)).toBe(true)
   comeBack(play, room.map, 'right')
   play.step(7600)
@@ -129,12 +124,13 @@ test('the rabbit can be freed by who comes as herself', async () => {
   const isDown = () => [11, 12, 13, 14].map(id => $gameMap.event(id)!.isDeath())
   expect([$gamePlayer.isAngoraCat(), ...isDown()]).toEqual([false, false, false, false, false])
   const rabbit = $gameMap.event(3)!
-  for (let step = 0; step < 4000 && !$gameSwitches.value(switches.rabbitIsFree); step++) {
+  const strike = (step: number) => {
     // every stroke takes her a little farther
     play.press('left', $gamePlayer.px > rabbit.px + 60)
     play.press('right', $gamePlayer.px < rabbit.px - 60)
     play.press('attack', step % 8 < 4)
     play.step(1)
   }
+  play.until(() => $gameSwitches.value(switches.rabbitIsFree), { move: strike })
   expect(isDown()).toEqual([true, true, true, true])
 })

@@ -87,33 +87,32 @@ test('the eye is shut while its light is out; hits daze it, but not before it is
 test('a flower sends the bomb back until its mouth is shut; then Tobrel carries it to the eye', async () => {
   const play = await standBeforeIt(0)
   const flower = $gameMap.madeOf(Game_WallPurpleFlower)[0]!
-  /** Until that is so, or for a minute and a half. */
-  const play90s = (isDone: () => boolean, act: (step: number) => readonly string[]) => {
-    for (let step = 0; step < 5400 && !isDone(); step++) {
+  const playUntil = (isDone: () => boolean, act: (step: number) => readonly string[]) => {
+    const move = (step: number) => {
       for (const body of $gameMap.dynamicCharacters())
         if (body instanceof Game_WallRat) body.battleObject().hp = 0
       const keys = act(step)
       for (const key of ['left', 'right', 'up', 'attack']) play.press(key, keys.includes(key))
       play.step(1)
     }
-    expect(isDone()).toBe(true)
+    play.until(isDone, { move })
   }
 
   // far from it no half of a bullet goes up to the flower
   $gamePlayer.placeAt(1000, 1152)
   const flies = () => $gameMap.madeOf(Game_VoziBombPartner)[0]
-  play90s(
+  playUntil(
     () => (flies()?._vx ?? 0) < 0,
     () => [],
   )
   expect($gameVozi.px).toBeLessThan(200)
 
   $gamePlayer.placeAt(flower.px, 1152)
-  play90s(
+  playUntil(
     () => flower.characterName() === ';evil_purple_flower_break',
     () => [],
   )
-  play90s(
+  playUntil(
     () => eye().state === Eye.dazed,
     step => {
       const bomb = flies()

@@ -315,7 +315,7 @@ function travelFromLane(she: StoryWalk, map: number): void {
 }
 
 function travel(she: StoryWalk, map: number): void {
-  she.use(10, () => travelTo(getThumbnailCell(0, 0, map)!.regionId), `a way to map ${map}`)
+  she.use(10, () => travelTo(getThumbnailCell(0, 0, map)!.regionId))
   she.untilMap(map)
 }
 
@@ -336,7 +336,7 @@ test.each([
   for (const { from, way, begin, won, fight, leaves, isAlone, onwards } of chapters) {
     const meets = () => {
       begin?.(she)
-      she.until(isMet, `met: ${won}`)
+      she.until(isMet)
     }
     expect([won, mapShowsWay()]).toEqual([won, true])
     way(she)

@@ -22,33 +22,21 @@ const outside = 20
 const begin = (x: number, y: number) =>
   HeadlessGame.begin(parsePlayScript(JSON.stringify({ map: wood, x, y })))
 
-function playUntil(done: () => boolean, move: () => void, most: number) {
-  for (let steps = 0; !done(); steps++) {
-    if (steps > most) throw new Error(`After ${most} steps she is at ${$gamePlayer.px}, ${$gamePlayer.py}`)
-    move()
-  }
-}
-
 test('from the edge of the wood to the clearing, a fight, and a friend', async () => {
   const play = await begin(0.5, 9)
   const run = runner(play)
-  const step = () => play.step(1)
-  const go = () => {
+  const move = () => {
     run('right')
-    step()
+    play.step(1)
   }
-  playUntil(() => $gameSwitches.value(switches.clearingShut), go, 3600)
+  play.until(() => $gameSwitches.value(switches.clearingShut), { move })
   for (const key of ['left', 'right', 'jump', 'attack']) play.press(key, false)
-  playUntil(() => $gameSwitches.value(switches.zozuzFights), step, 600)
+  play.until(() => $gameSwitches.value(switches.zozuzFights))
 
   const her = $gameMap.event(zozuz) as Game_Event
   const player = new CarefulWithZozuz(play, her, 14)
-  playUntil(
-    () => her.isDeath() || $gamePlayer.isDeath(),
-    () => player.move(),
-    9000,
-  )
-  playUntil(() => $gameSwitches.value(switches.zozuzJoined) && !$gameMap.isEventBusy(), step, 900)
+  play.until(() => her.isDeath() || $gamePlayer.isDeath(), { move: () => player.move() })
+  play.until(() => $gameSwitches.value(switches.zozuzJoined) && !$gameMap.isEventBusy())
   expect([$gameSwitches.value(switches.clearingShut), $gameVozi.isRemove()]).toEqual([false, false])
   expect($gameMap.bossEvent(), 'in the way of the small map').toBeUndefined()
   expect(Math.abs($gameVozi.px - her.px)).toBeLessThan(200)
@@ -127,9 +115,5 @@ test('a wall that breaks, a tunnel to crawl through, and the way out of the cell
   play.step(30)
   expect($gamePlayer.py).toBeGreaterThan(960)
   $gamePlayer.placeAt(2928, 900)
-  playUntil(
-    () => $gamePlayer.py <= 672 && $gamePlayer.isGrounding(),
-    () => play.step(1),
-    400,
-  )
+  play.until(() => $gamePlayer.py <= 672 && $gamePlayer.isGrounding())
 })

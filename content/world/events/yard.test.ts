@@ -15,15 +15,9 @@ import { runner } from './testing/runner.ts'
 test('the first evening: half a story, the gate, the lever, the pond, the town, Zozuz, the well', async () => {
   const play = await HeadlessGame.begin(parsePlayScript('{}'))
   const { message } = play.game.ports
-  const playUntil = (done: () => boolean) => {
-    for (let steps = 0; !done(); steps++) {
-      if (steps > 6000) throw new Error(`It goes on and on: ${message.said.slice(-6).join(' / ')}`)
-      play.step(1)
-    }
-  }
   const run = (key: string, done: () => boolean) => {
     play.press(key, true)
-    playUntil(done)
+    play.until(done)
     play.press(key, false)
   }
   const goTo = (x: number, y = 9) => {
@@ -33,7 +27,7 @@ test('the first evening: half a story, the gate, the lever, the pond, the town, 
   const isFree = () => !$gameMap.isEventBusy()
 
   message.answer(1)
-  playUntil(() => $gameSwitches.value(switches.eveningBegan) && isFree())
+  play.until(() => $gameSwitches.value(switches.eveningBegan) && isFree())
   expect($gameScreen.picture(1)).toBeFalsy()
 
   run('right', () => $gamePlayer.px > 900)
@@ -42,22 +36,22 @@ test('the first evening: half a story, the gate, the lever, the pond, the town, 
   goTo(38)
   message.answer(2)
   run('up', () => $gameSelfSwitches.value([9, 3, 'A']))
-  playUntil(isFree)
+  play.until(isFree)
 
   // over the bridge before it goes
   goTo(32)
   run('up', () => $gameSwitches.value(switches.yardBridge))
   run('right', () => $gamePlayer.px > 3500)
   expect($gamePlayer.py).toBe(960)
-  playUntil(() => !$gameSwitches.value(switches.yardBridge))
+  play.until(() => !$gameSwitches.value(switches.yardBridge))
 
   goTo(5)
   run('left', () => $gameMap.mapId() === 3)
-  playUntil(isFree)
+  play.until(isFree)
   // to the light, stroke by stroke
   goTo(24)
   let time = 0
-  playUntil(() => {
+  play.until(() => {
     play.press('jump', time++ % 16 < 8)
     return $gameMap.mapId() === 9
   })
@@ -69,7 +63,7 @@ test('the first evening: half a story, the gate, the lever, the pond, the town, 
   // through the town, over whatever lies in the way, into the wood, and home again with her
   const wanderer = runner(play)
   const wander = (way: 'left' | 'right', done: () => boolean) => {
-    playUntil(() => {
+    play.until(() => {
       wanderer(way)
       return done()
     })
@@ -78,15 +72,15 @@ test('the first evening: half a story, the gate, the lever, the pond, the town, 
   $gamePlayer.battleObject().immueDeath = true
   goTo(37)
   wander('right', () => $gameSwitches.value(switches.clearingShut))
-  playUntil(() => $gameSwitches.value(switches.zozuzFights))
+  play.until(() => $gameSwitches.value(switches.zozuzFights))
   play.step(2)
   $gameMap.mapEvent(2)!.battleObject()!.hp = 0
-  playUntil(() => $gameSwitches.value(switches.zozuzJoined) && isFree())
+  play.until(() => $gameSwitches.value(switches.zozuzJoined) && isFree())
   expect([$gameMap.mapId(), ...$gamePlayer.actor()._taskCompleted]).toEqual([7, 1, 2, 3])
   wander('left', () => $gameMap.mapId() === 9)
-  playUntil(() => !$gameSwitches.value(switches.wellLid))
-  playUntil(() => Math.abs($gameVozi.px - $gamePlayer.px) < 120)
+  play.until(() => !$gameSwitches.value(switches.wellLid))
+  play.until(() => Math.abs($gameVozi.px - $gamePlayer.px) < 120)
 
   goTo(30, 7)
-  playUntil(() => $gameMap.mapId() === 4)
+  play.until(() => $gameMap.mapId() === 4)
 })

@@ -16,10 +16,11 @@ it('a wall ends its flight: it is heard, shows its end, and is gone', () => {
   const playSe = vi.spyOn(run.ports.sound, 'playSe')
   const bullet = owner.createBulletDirectly(600, 500, 'cat1_bullet', 0, 0, true)
   const images: string[] = []
-  while (bullet.physics) {
+  const look = () => {
     run.step()
     images.push(bullet.image())
   }
+  run.until(() => !bullet.physics, { move: look })
   // 7 pixels wide to each side, 4 a step
   expect([bullet.px, images.length]).toEqual([716, 29 + 12])
   expect([images[28], images[29]]).toEqual([';cat1_bullet_run', ';cat1_bullet_end'])
@@ -33,11 +34,12 @@ it('strikes in its time, and the same body again after a while', () => {
   run.step()
   const wave = owner.createBulletDirectly(500, height, 'zxc1_bullet', 0, 0, true)
   const times: number[] = []
-  while (wave.physics) {
+  const stay = () => {
     struck.placeAt(560, ground)
     run.step()
     if (struck.beHitNum() > times.length) times.push(wave._time)
   }
+  run.until(() => !wave.physics, { move: stay })
   expect(times).toEqual([15, 35, 55])
 })
 

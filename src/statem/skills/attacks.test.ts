@@ -237,11 +237,7 @@ describe('her skill', () => {
       const sounds: string[][] = []
       $gamePlayer.requestBodyAttack('special')
       sounds.push(heard())
-      let steps = 0
-      while ($gamePlayer.isBodyAttacking()) {
-        run.step()
-        steps++
-      }
+      const steps = run.until(() => !$gamePlayer.isBodyAttacking())
       return [steps, ...sounds, heard()]
     }
     expect(use()).toEqual([100, ['zxc'], ['swing']])

@@ -4,16 +4,6 @@ import { block, layGround } from '../../physics/testing/yard.ts'
 import { State } from '../machine/states.ts'
 import { beginArena, fighter, ground } from '../testing/arena.ts'
 
-/** Steps until it answers false. */
-function stepsOf(run: { step(): void }, holds: () => boolean): number {
-  let steps = 0
-  while (holds() && steps < 2000) {
-    run.step()
-    steps++
-  }
-  return steps
-}
-
 describe('a state follows from speed and ground', () => {
   it.each([
     [-1.6, false, State.rising],
@@ -41,11 +31,11 @@ it.each([
   const body = fighter(500, 1)
   run.step()
   request(body)
-  expect(stepsOf(run, () => body.isStagger())).toBe(steps)
+  expect(run.until(() => !body.isStagger())).toBe(steps)
   run.steps(100)
   $gameMap.setDeltaTime(0.5)
   request(body)
-  expect(stepsOf(run, () => body.isStagger())).toBe(2 * steps)
+  expect(run.until(() => !body.isStagger())).toBe(2 * steps)
 })
 
 it('below a low ceiling a squashed body stays so until there is room', () => {

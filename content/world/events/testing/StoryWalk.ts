@@ -6,8 +6,6 @@ import { HeadlessGame } from '../../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../../tools/play/PlayScript.ts'
 
 const tile = 96
-/** Steps after which nothing more is to be expected. */
-const patience = 9000
 /** From one look at a door to the next, and back to it, if somebody has struck her away. */
 const [look, comeBack] = [20, 80]
 
@@ -25,20 +23,19 @@ export class StoryWalk {
     return new StoryWalk(await HeadlessGame.begin(parsePlayScript('{}')))
   }
 
-  until(isDone: () => boolean, wanted = `${isDone}`): void {
-    for (let step = 0; !isDone(); step++) {
-      if (step > patience) {
-        const { px, py } = $gamePlayer
-        throw new Error(`Map ${$gameMap.mapId()}, (${px / tile}, ${py / tile}): never ${wanted}`)
-      }
+  /** `press`: keys that change with the steps. */
+  until(isDone: () => boolean, press?: (step: number) => void): void {
+    const move = (step: number) => {
+      press?.(step)
       const body = $gamePlayer.battleObject()
       if (this.isStrong) body.hp = body.mhp
       this.play.step(1)
     }
+    this.play.until(isDone, { move })
   }
 
   untilMap(id: number): void {
-    this.until(() => $gameMap.mapId() === id, `map ${id}`)
+    this.until(() => $gameMap.mapId() === id)
     this.listen()
   }
 
@@ -48,7 +45,7 @@ export class StoryWalk {
     this.until(() => {
       quiet = $gameMap.isEventBusy() ? 0 : quiet + 1
       return quiet > 10
-    }, 'quiet')
+    })
   }
 
   /** Tiles; she falls to the floor there. */
@@ -62,42 +59,38 @@ export class StoryWalk {
   /** Over the edge of a map, from there. */
   over(x: number, y: number, key: 'left' | 'right' | 'jump' | 'down', map: number): void {
     this.goTo(x, y)
-    let steps = 0
-    this.until(() => {
+    this.until(
+      () => $gameMap.mapId() === map,
       // one stroke after the other takes her up through water
-      this.play.press(key, key !== 'jump' || steps++ % 40 < 30)
-      return $gameMap.mapId() === map
-    }, `map ${map}`)
+      step => this.play.press(key, key !== 'jump' || step % 40 < 30),
+    )
     this.play.press(key, false)
     this.listen()
   }
 
   /** Goes to an event, and asks for what it offers until something has come of it. */
-  use(id: number, isDone: () => boolean, wanted?: string): void {
+  use(id: number, isDone: () => boolean): void {
     this.listen()
     const { px, py } = $gameMap.event(id)!
-    let steps = 0
-    this.until(() => {
-      if (steps % comeBack === 0 && !$gameMap.isEventBusy()) $gamePlayer.placeAt(px, py)
-      this.play.press('up', steps++ % look > 15)
-      return isDone()
-    }, wanted)
+    this.until(isDone, step => {
+      if (step % comeBack === 0 && !$gameMap.isEventBusy()) $gamePlayer.placeAt(px, py)
+      this.play.press('up', step % look > 15)
+    })
     this.play.press('up', false)
     this.listen()
   }
 
   through(door: number, map: number): void {
-    this.use(door, () => $gameMap.mapId() === map, `through door ${door} to map ${map}`)
+    this.use(door, () => $gameMap.mapId() === map)
   }
 
   /** To the left, looking at everything on the way. */
   wanderTo(map: number): void {
-    let steps = 0
     this.play.press('left', true)
-    this.until(() => {
-      this.play.press('up', steps++ % look < 4)
-      return $gameMap.mapId() === map
-    }, `map ${map}`)
+    this.until(
+      () => $gameMap.mapId() === map,
+      step => this.play.press('up', step % look < 4),
+    )
     for (const key of ['left', 'up']) this.play.press(key, false)
     this.listen()
   }
@@ -114,7 +107,7 @@ export class StoryWalk {
       const boss = $gameMap.bossEvent() as Game_Event | undefined
       if (boss?.battleObject() && !boss.isDeath()) boss.requestDamage(9999)
       return isOver()
-    }, `beaten: ${isOver}`)
+    })
     this.listen()
   }
 
@@ -131,7 +124,7 @@ export class StoryWalk {
     const map = $gameMap.mapId()
     this.isStrong = false
     $gamePlayer.battleObject().hp = 0
-    this.until(() => $gameMap.mapId() !== map, `away from map ${map}`)
+    this.until(() => $gameMap.mapId() !== map)
     this.isStrong = true
     this.listen()
   }

@@ -30,11 +30,12 @@ export class Walker {
   }
 
   until(isDone: () => boolean, ...held: string[]): void {
-    for (let steps = 0; !isDone(); steps++) {
-      if (steps > patience)
-        throw new Error(`She got no farther than (${$gamePlayer.px / tile}, ${$gamePlayer.py / tile})`)
-      this.step(...held)
-    }
+    this.go(isDone, () => this.step(...held))
+  }
+
+  /** With other keys in every step. */
+  go(isDone: () => boolean, move: (step: number) => void): void {
+    this.play.until(isDone, { within: patience, move })
   }
 
   wait(steps: number): void {
@@ -63,25 +64,27 @@ export class Walker {
   jumpTo(x: number, height: 'low' | 'high' | 'twice' = 'high'): void {
     this.step('jump', ...this.side(x))
     let isOver = height !== 'twice'
-    for (let steps = 0; steps < 4 || !$gamePlayer.isGrounding(); steps++) {
-      if (steps > patience) throw new Error(`She never landed at ${x}`)
+    let steps = 0
+    const hasLanded = () => steps >= 4 && $gamePlayer.isGrounding()
+    this.go(hasLanded, () => {
+      steps++
       const letsGo = height === 'low' || (!isOver && $gamePlayer.vy > 0)
       isOver ||= letsGo
       this.step(...(letsGo ? [] : ['jump']), ...this.side(x))
-    }
+    })
     this.step()
   }
 
   /** Up between two walls, from one to the other, until she stands so high. */
   climbTo(y: number): void {
     let way = 'right'
-    for (let steps = 0; !$gamePlayer.isGrounding() || $gamePlayer.py > y * tile; steps++) {
-      if (steps > patience) throw new Error(`She climbed no higher than ${$gamePlayer.py / tile}`)
+    const isUp = () => $gamePlayer.isGrounding() && $gamePlayer.py <= y * tile
+    this.go(isUp, () => {
       if ($gamePlayer.isWallDown()) {
         this.step(way)
         way = way === 'right' ? 'left' : 'right'
         for (let i = 0; i < wallJumpSteps; i++) this.step('jump', way)
       } else this.step('jump', way)
-    }
+    })
   }
 }

@@ -47,7 +47,8 @@ export class Witness extends Walker {
   use(...held: string[]): void {
     this.step(...held)
     const direction = held.filter(key => key === 'up' || key === 'down')
-    for (let i = 0; i < 3 || $gamePlayer.isBodyAttacking(); i++) this.step(...direction)
+    for (let i = 0; i < 3; i++) this.step(...direction)
+    this.until(() => !$gamePlayer.isBodyAttacking(), ...direction)
   }
 
   /** Until she stands, and has got her breath back. */

@@ -104,10 +104,7 @@ async function meetInStory(story: Story, boss: number, difficulty: number, seed:
   $gameVozi.setRemove(!withZozuz)
   const isOn = () => !!$gameMap.bossEvent()?.battleObject() && !$gameMap.isEventCurrentRunning()
   play.press('right', comesNear)
-  for (let step = 0; !isOn(); step++) {
-    if (step > patience) throw new Error('She never begins')
-    play.step(1)
-  }
+  play.until(isOn)
   play.press('right', false)
   return { play, boss: $gameMap.event(boss) as Game_Event }
 }
@@ -120,11 +117,11 @@ export function meet(room: Room, difficulty: number, seed: number): Promise<Figh
 /** Who is sent elsewhere in the midst of it looks at everything there, all the way, and comes back. */
 export function comeBack(play: HeadlessGame, map: number, way: 'left' | 'right' = 'left'): void {
   play.press(way, true)
-  for (let step = 0; $gameMap.mapId() !== map; step++) {
-    if (step > patience) throw new Error(`Nothing leads back from map ${$gameMap.mapId()}`)
+  const lookAbout = (step: number) => {
     play.press('up', step % 20 < 4)
     play.step(1)
   }
+  play.until(() => $gameMap.mapId() === map, { move: lookAbout })
   play.press('up', false)
   play.press(way, false)
 }
@@ -140,13 +137,14 @@ export async function fight(
   const here = $gameMap.mapId()
   const player = new Player(play, boss, 12 + (seed % 4))
   const isWon = () => room.isBeaten?.(boss) || boss.isDeath()
-  while (!isWon() && !$gamePlayer.isDeath()) {
-    if (player.step > patience) throw new Error(`Fight ${seed} has no end`)
+  const isOver = () => isWon() || $gamePlayer.isDeath()
+  const fightOn = () => {
     if ($gameMap.mapId() === here) player.move()
     else {
       player.letGo()
       comeBack(play, here)
     }
   }
+  play.until(isOver, { within: patience, move: fightOn })
   return { isWon: isWon(), seconds: player.step / 60 }
 }

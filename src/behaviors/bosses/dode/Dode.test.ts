@@ -69,7 +69,7 @@ function step(count = 1): void {
   }
 }
 
-const until = (isDone: () => boolean, within?: number) => run.until(isDone, { within, move: step })
+const until = (isDone: () => boolean, within?: number) => run.until(isDone, { within, move: () => step() })
 
 describe('in her chair', () => {
   it.each([

@@ -3,8 +3,8 @@ import { behaves, numbers } from '../../../../content/world/events/commands.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
 import { nameOf } from '../../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../../engine/model/game.ts'
-import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
+import type { GameRun } from '../../../model/GameRun.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../../physics/testing/yard.ts'
 import { learn } from '../../../statem/testing/arena.ts'
@@ -17,7 +17,7 @@ const cloneIds = [2, 3]
 const varied = ['fast_move_ready', 'up_attack', 'down_attack', 'black_hole']
 const skills = ['attack', 'summon', ...varied, ...varied.map(name => `${name}_hard`)]
 
-let run: HeadlessRun
+let run: GameRun
 let boss: Game_Event
 let behavior: Marigold
 
@@ -124,7 +124,7 @@ it('runs up to who is far off, and strikes where she was', () => {
 it('leaps at who is nearer, and strikes from up there', () => {
   run.steps(62)
   expect(boss.isGrounding()).toBe(false)
-  while (!skill() && run.isOnMap() && !boss.isGrounding()) run.steps(1)
+  run.until(() => skill() !== '' || boss.isGrounding())
   expect([skill(), floor - boss.py > 250]).toEqual(['orange_cat_down_attack', true])
 })
 
