@@ -32,6 +32,8 @@ const balloonPlace = { x: 642, y: 58 }
 /** On narrow screens the list moves no farther to the left. */
 const edge = 16
 const gap = 8
+/** The cursor is so much larger than a row. */
+const beyondRow = 5
 
 const coinOptions = {
   backName: 'shop_coin_back',
@@ -169,7 +171,8 @@ export class Scene_Shop extends PanelScene {
     this._infoBar = add(new Sprite_ShopInfoBar(infoBarOptions), left - infoBar.left, infoBar.y)
     const cancelX = cancelPlace.x + Math.max(0, baseHalfWidth())
     this._cancelSprite = add(new Sprite_CancelButton(), cancelX, cancelPlace.y)
-    this._list = add(new Sprite_ShopSelect({ ...listOptions, overhang: { left } }), left, listPlace.y)
+    const overhang = { left, top: beyondRow, right: beyondRow, bottom: beyondRow }
+    this._list = add(new Sprite_ShopSelect({ ...listOptions, overhang }), left, listPlace.y)
     this._list.pressOk = () => this.onShopSelect()
     this._list.pressCancel = () => this.onShopCancel()
     this._list.pressDisable = () => this.lockTextBalloon(shopkeeperMood().soldOut)
