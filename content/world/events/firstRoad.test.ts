@@ -29,6 +29,7 @@ async function playTheFirstRoad(carelessFights: number): Promise<number> {
       left -= play.until(() => done() || asksForSave || $gamePlayer.isDeath(), { within: left, move })
       if ($gamePlayer.isDeath()) {
         losses++
+        expect(losses, 'fights lost').toBeLessThan(20)
         for (const key of keys) play.press(key, false)
         await play.load(save)
       } else if (asksForSave) {
