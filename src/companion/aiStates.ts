@@ -1,4 +1,4 @@
-/** What she is up to, as `_aiState` has it. From `volleyball` on it is a game. */
+/** What she is up to, as `_aiState` has it; `companionStates` tells what she does then. */
 export const AiState = {
   usual: 0,
   /** Comes up after the heroine, from the map below. */

@@ -17,6 +17,7 @@ import { Game_BulletCreate } from '../combatdata/skills/Game_BulletCreate.ts'
 import '../companion/weapons/weaponActions.ts'
 import '../behaviors/skillActions.ts'
 import * as spawned from '../behaviors/spawned.ts'
+import { Game_Vozi } from '../companion/Game_Vozi.ts'
 import * as gameThings from '../companion/games/loose.ts'
 import * as weapons from '../companion/weapons/weapons.ts'
 import { RouteWalker } from '../engine/model/character/RouteWalker.ts'
@@ -49,7 +50,6 @@ import { Game_System } from './Game_System.ts'
 import { Game_Temp } from './Game_Temp.ts'
 import { Game_Terrain } from './Game_Terrain.ts'
 import { Game_Variables } from './Game_Variables.ts'
-import { Game_Vozi } from './Game_Vozi.ts'
 
 /** Every class whose objects a game holds, by the name that stands in saves. A name that was saved never changes. */
 export const savedClasses = {

@@ -1,3 +1,4 @@
+import type { Game_Vozi } from '../../companion/Game_Vozi.ts'
 import type { Game_Actors } from '../../model/Game_Actors.ts'
 import type { Game_Map } from '../../model/Game_Map.ts'
 import type { Game_Message } from '../../model/Game_Message.ts'
@@ -9,7 +10,6 @@ import type { Game_Switches } from '../../model/Game_Switches.ts'
 import type { Game_System } from '../../model/Game_System.ts'
 import type { Game_Temp } from '../../model/Game_Temp.ts'
 import type { Game_Variables } from '../../model/Game_Variables.ts'
-import type { Game_Vozi } from '../../model/Game_Vozi.ts'
 
 /** All that a running game is. Exchanged as a whole by a new game and by a load. */
 export interface Game {

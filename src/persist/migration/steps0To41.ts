@@ -1,6 +1,6 @@
+import type { Game_Vozi } from '../../companion/Game_Vozi.ts'
 import { tryParseInt } from '../../core/UtilsText.ts'
 import { $gameSwitches, currentGame, exchangeGame } from '../../engine/model/game.ts'
-import type { Game_Vozi } from '../../model/Game_Vozi.ts'
 import {
   actor,
   both,

@@ -1,32 +1,17 @@
 import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
-import type { Game_Vozi } from '../model/Game_Vozi.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
-import { Move } from '../physics/paths/PathFollower.ts'
+import { emptyPhysicsGrid } from '../physics/solver/PhysicsGrid.ts'
 import { AiState } from './aiStates.ts'
-import { ChoosingCompanion } from './ChoosingCompanion.ts'
+import type { Game_Vozi } from './Game_Vozi.ts'
+import { LifeMode } from './Posing.ts'
 
 const aside = 96
-/** Pixels over the heroine's head while she is in the air, by how she came. */
+/** Pixels over the heroine's head while the heroine is in the air, by how both came. */
 const gapAbove = { edge: 48, other: 72 } as const
 const longestDrop = 300
-const underHer = 12
 
 /** Is put down next to the heroine wherever she arrives, and thrown after her when she comes up from below. */
-export class ArrivingCompanion extends ChoosingCompanion {
-  declare _aiState: number
-
-  override initMembers(): void {
-    super.initMembers()
-    this._aiState = AiState.usual
-  }
-
-  /** Until she lands, which nobody does where nothing falls. */
-  keepUnderHer(this: Game_Vozi): void {
-    const distance = $gamePlayer.px - this.px
-    if (this.isGrounding() || $gameMap.hasNoGravity()) this._aiState = AiState.usual
-    else if (Math.abs(distance) > underHer) this.processFinderResult(distance > 0 ? Move.right : Move.left)
-  }
-
+export class Arriving {
   /** `transferType`: 0 unless she came over an edge of the map. */
   adjustPlayerTransfer(this: Game_Vozi, transferType: number): void {
     const flag = this._physicsFlag
@@ -37,13 +22,13 @@ export class ArrivingCompanion extends ChoosingCompanion {
     this._groundHitObj = ground
     this._isGrounding = ground !== null
     this.clearCurrentFollowFinding()
-    if (this.lifeMode() === 0) this.findRoom(transferType !== 0)
+    if (this.lifeMode() === LifeMode.usual) this.findRoom(transferType !== 0)
     else this.dropToFloor()
     this._physicsFlag = flag
     this.initTerrainGrounding()
   }
 
-  private findRoom(this: Game_Vozi, overEdge: boolean): void {
+  findRoom(this: Game_Vozi, overEdge: boolean): void {
     const { px, py } = $gamePlayer
     const isInAir = !$gamePlayer.hitPreview(0, 1)
     const gap = isInAir ? (overEdge ? gapAbove.edge : gapAbove.other) : 0
@@ -57,7 +42,7 @@ export class ArrivingCompanion extends ChoosingCompanion {
     if (!hasRoom && !besides(false)) this.stepOutOfWall()
   }
 
-  private dropToFloor(this: Game_Vozi): void {
+  dropToFloor(this: Game_Vozi): void {
     for (let depth = 1; depth <= longestDrop; depth++)
       if (this.hitPreview(0, depth)) {
         this.placeAt(this.px, this.py + depth - 1)
@@ -75,6 +60,13 @@ export class ArrivingCompanion extends ChoosingCompanion {
     return true
   }
 
+  /** She is broader than the heroine: next to a wall, where the heroine stands, she would be in it. */
+  stepOutOfWall(this: Game_Vozi): void {
+    const broader = this.hitOffsetL() - $gamePlayer.hitOffsetL()
+    const besideWall = [0, -broader, broader].find(x => !this.hitPreview(x, 0, emptyPhysicsGrid))
+    this.shift(besideWall ?? 0, 0)
+  }
+
   /** After her, and a little faster. */
   forUpTransfer(this: Game_Vozi, speed: number): void {
     this.throwUp(speed)
@@ -87,7 +79,7 @@ export class ArrivingCompanion extends ChoosingCompanion {
     this.throwUp(speed)
   }
 
-  private throwUp(this: Game_Vozi, speed: number): void {
+  throwUp(this: Game_Vozi, speed: number): void {
     this._vy = -speed
     this._aiState = AiState.thrownUp
     this.forgetJump()

@@ -1,4 +1,4 @@
-import type { Choice } from './partnerSkills.ts'
+import type { Choice } from '../partnerSkills.ts'
 
 export interface DuelBlow extends Choice {
   needsGround?: boolean

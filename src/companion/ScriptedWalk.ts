@@ -1,8 +1,7 @@
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
-import type { Game_Vozi } from '../model/Game_Vozi.ts'
 import { Move } from '../physics/paths/PathFollower.ts'
 import { type Approach, hasGivenUp } from '../statem/machine/scriptedWalk.ts'
-import { PosingCompanion } from './PosingCompanion.ts'
+import type { Game_Vozi } from './Game_Vozi.ts'
 
 /** Pixels ahead that she looks for something to jump over, and its height: slopes take no jump. */
 const obstacle = { ahead: 24, height: 24 } as const
@@ -17,13 +16,8 @@ interface ScriptedMove {
 }
 
 /** Goes where a script sends her, also while an event runs. */
-export class ScriptedCompanion extends PosingCompanion {
+export class ScriptedWalk {
   declare _specMoveCommand: ScriptedMove | null
-
-  override initMembers(): void {
-    super.initMembers()
-    this._specMoveCommand = null
-  }
 
   setSpecMoveCommand(x: number, y: number, direction: number): void {
     this._specMoveCommand = { x, y, direction }
@@ -34,7 +28,7 @@ export class ScriptedCompanion extends PosingCompanion {
   }
 
   /** Nobody waits for her while she is away. */
-  override isSpecMoveCommandComplete(): boolean {
+  isSpecMoveCommandComplete(this: Game_Vozi): boolean {
     return this._specMoveCommand === null || this.isRemove()
   }
 

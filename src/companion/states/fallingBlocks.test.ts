@@ -1,12 +1,12 @@
 import { expect, it, test } from 'vitest'
-import { behaves } from '../../content/world/events/commands.ts'
-import type { BlockGame } from '../behaviors/blocks/BlockGame.ts'
-import { Game_TumbloxCabbage } from '../behaviors/blocks/cells.ts'
-import { $gameMap, $gamePlayer, $gameVozi } from '../engine/model/game.ts'
-import type { Game_Event } from '../model/Game_Event.ts'
-import { beginMadeUpGame, madeUpMap, page } from '../model/testing/madeUpGame.ts'
-import { block, layGround } from '../physics/testing/yard.ts'
-import { learn } from '../statem/testing/arena.ts'
+import { behaves } from '../../../content/world/events/commands.ts'
+import type { BlockGame } from '../../behaviors/blocks/BlockGame.ts'
+import { Game_TumbloxCabbage } from '../../behaviors/blocks/cells.ts'
+import { $gameMap, $gamePlayer, $gameVozi } from '../../engine/model/game.ts'
+import type { Game_Event } from '../../model/Game_Event.ts'
+import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
+import { block, layGround } from '../../physics/testing/yard.ts'
+import { learn } from '../../statem/testing/arena.ts'
 import { duelBlows } from './blockSkills.ts'
 
 const floor = 1920
@@ -44,7 +44,7 @@ it.each<[string, [x: number, y: number], skill: string, pieceRow?: number, cooli
   game.activeItemOffset.y = pieceRow
   if (cooling) $gameVozi.setCD(cooling, 100)
   $gamePlayer.placeAt($gameVozi.px + x, floor + y)
-  $gameVozi.processTumblox()
+  $gameVozi.playerControl()
   expect($gameVozi.fightState._bodyAttacking).toBe(`vozi_${skill}`)
 })
 

@@ -1,8 +1,7 @@
 import { randomElement } from '../core/UtilsRandom.ts'
 import { $gamePlayer, $gameVariables } from '../engine/model/game.ts'
 import { regionId } from '../map/worldgrid/places.ts'
-import type { Game_Vozi } from '../model/Game_Vozi.ts'
-import { FollowingCompanion } from './FollowingCompanion.ts'
+import type { Game_Vozi } from './Game_Vozi.ts'
 
 /** She doesn't shout. */
 const earshot = 600
@@ -28,18 +27,13 @@ const remarks: Readonly<Record<number, Readonly<Record<number, readonly number[]
 const patientStage = 1
 
 /** Says something now and then, whatever she is doing. */
-export class TalkingCompanion extends FollowingCompanion {
+export class Talking {
   /** Steps that she has been silent. */
   declare _floatMessageCounterBase: number
   /** Stories that she tells only once, and has told. */
   declare _floatMessageUniqueRecord: number[]
   /** The next of them; 0 for none. */
   declare _nextUniqueFloatMessage: number
-
-  override initMembers(this: Game_Vozi): void {
-    super.initMembers()
-    this.initFloatMessageMembers()
-  }
 
   initFloatMessageMembers(): void {
     this._floatMessageCounterBase = 0

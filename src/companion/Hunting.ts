@@ -1,9 +1,8 @@
 import { $dataMap } from '../engine/model/data.ts'
 import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import type { Game_Vozi } from '../model/Game_Vozi.ts'
+import type { Game_Vozi } from './Game_Vozi.ts'
 import { choices, panJump, panStrike, type Sight } from './partnerSkills.ts'
-import { TalkingCompanion } from './TalkingCompanion.ts'
 
 /** Ids of whom she goes for. Others are enemies. */
 const nobody = -1
@@ -19,7 +18,7 @@ const resignation = 180
 const patience = 30
 
 /** Goes for the nearest enemy that she can get to, and else along with the heroine. */
-export class ChoosingCompanion extends TalkingCompanion {
+export class Hunting {
   declare _currentFollowTarget: number
   /** A search tries out whether there is a way to somebody: */
   declare _currentFollowFinding: boolean
@@ -31,13 +30,12 @@ export class ChoosingCompanion extends TalkingCompanion {
   /** Steps until she tries those again that she couldn't get to. */
   declare _currentFollowResigned: number
 
-  override initMembers(this: Game_Vozi): void {
-    super.initMembers()
+  initHunting(this: Game_Vozi): void {
     this._currentFollowResigned = 0
     this.clearCurrentFollowFinding()
   }
 
-  clearCurrentFollowFinding(): void {
+  clearCurrentFollowFinding(this: Game_Vozi): void {
     this._currentFollowTarget = nobody
     this._currentFollowFinding = false
     this._currentFollowTrialTime = 0
@@ -72,6 +70,13 @@ export class ChoosingCompanion extends TalkingCompanion {
     return targets.sort((a, b) => this.pixelDistanceToCharacter(a) - this.pixelDistanceToCharacter(b))
   }
 
+  /** One step: a blow, or else the way to whom she is after. */
+  hunt(this: Game_Vozi): void {
+    const [isPanCooling, isJumpCooling] = [this.isAttackCD(panStrike), this.isAttackCD(panJump)]
+    if (!this.processTargetAttack(isPanCooling, isJumpCooling))
+      this.findBestAttackTarget(isPanCooling, isJumpCooling)
+  }
+
   /** One step to her target, or to finding one. */
   findBestAttackTarget(this: Game_Vozi, isPanCooling: boolean, isJumpCooling: boolean): void {
     const isSpent = isPanCooling && isJumpCooling
@@ -80,7 +85,7 @@ export class ChoosingCompanion extends TalkingCompanion {
     else this.goToTarget(isSpent)
   }
 
-  private tryOut(this: Game_Vozi, isSpent: boolean): void {
+  tryOut(this: Game_Vozi, isSpent: boolean): void {
     const id = this._currentFollowFindId
     if (id !== heroine && ++this._currentFollowTrialTime > patience) this.forgetWay()
     if (!this.hasFinishedSearch()) this.wayTo(this.targetIdToObject(id))
@@ -97,7 +102,7 @@ export class ChoosingCompanion extends TalkingCompanion {
     }
   }
 
-  private nextToTry(this: Game_Vozi, isSpent: boolean): number {
+  nextToTry(this: Game_Vozi, isSpent: boolean): number {
     const targets = isSpent || this.shouldFollowPlayer() ? [] : this.sortAllTarget()
     const next = targets[this._currentFollowFindIdx]
     if (next) return next.eventId()
@@ -106,7 +111,7 @@ export class ChoosingCompanion extends TalkingCompanion {
     return heroine
   }
 
-  private goToTarget(this: Game_Vozi, isSpent: boolean): void {
+  goToTarget(this: Game_Vozi, isSpent: boolean): void {
     const target = this.targetIdToObject(this._currentFollowTarget)
     this.processFinderResult(this.wayTo(target))
     // nobody changes her mind in the middle of a jump
@@ -114,7 +119,7 @@ export class ChoosingCompanion extends TalkingCompanion {
     if (this.hasFinishedSearch() && isFree) this._currentFollowTarget = this.thinkAgain(target, isSpent)
   }
 
-  private thinkAgain(this: Game_Vozi, target: Game_CharacterBase | undefined, isSpent: boolean): number {
+  thinkAgain(this: Game_Vozi, target: Game_CharacterBase | undefined, isSpent: boolean): number {
     const isWithHer = target === $gamePlayer
     if (isWithHer && (isSpent || this._currentFollowResigned > 0 || this.shouldFollowPlayer())) return heroine
     if (this.sortAllTarget().length === 0) return heroine

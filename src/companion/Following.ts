@@ -1,10 +1,9 @@
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { $gamePlayer } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import type { Game_Vozi } from '../model/Game_Vozi.ts'
-import { PhysicalCompanion } from '../physics/PhysicalCompanion.ts'
 import { Game_ProperPathFindContext } from '../physics/paths/Game_ProperPathFindContext.ts'
 import { type FollowerMembers, type MeetingPoint, Move } from '../physics/paths/PathFollower.ts'
+import type { Game_Vozi } from './Game_Vozi.ts'
 
 /** Steps after which it was no jump: steam carries the heroine, or she clings to a wall. */
 const longestJump = 90
@@ -46,7 +45,7 @@ function followerOf(companion: object): Follower {
 }
 
 /** Finds her way to others, and goes it. */
-export class FollowingCompanion extends PhysicalCompanion {
+export class Following {
   /** Looks for a way there, a little in each step, and answers a `Move`. To nobody there is none. */
   wayTo(
     this: Game_Vozi,
@@ -58,11 +57,10 @@ export class FollowingCompanion extends PhysicalCompanion {
   }
 
   /**
-   * While the heroine jumps, she runs to where that began: so she keeps up, and lands nowhere in her stead. Below
-   * whoever stays up there she waits.
+   * `place`: where somebody is now. While the heroine jumps, she runs to where that began: so she keeps up, and lands
+   * nowhere in her stead. Below whoever stays up there she waits.
    */
-  override whereToMeet(this: Game_Vozi, character: Game_CharacterBase): MeetingPoint {
-    const place = super.whereToMeet(character)
+  whereToFollow(this: Game_Vozi, character: Game_CharacterBase, place: MeetingPoint): MeetingPoint {
     if (character !== $gamePlayer || this.floats()) return place
     const members = followerOf(this)
     members.flightTime = place.needsGround ? 0 : members.flightTime + 1
@@ -98,23 +96,26 @@ export class FollowingCompanion extends PhysicalCompanion {
     if (members.unrest > 0) members.unrest--
   }
 
-  /** Walks on for a moment before she turns back again. */
-  override processFinderResult(this: Game_Vozi, move: number): void {
+  /** Walks on for a moment before she turns back again. Answers what she does in place of `move`. */
+  calmMove(this: Game_Vozi, move: number): number {
     const members = followerOf(this)
     const ahead = this.direction() === Direction.left ? Move.left : Move.right
-    if (members.rise !== undefined) this._vy = -members.rise
-    members.rise = undefined
     const isTurn = (move === Move.left || move === Move.right) && move !== ahead
     const canStay = this.isGrounding() || this.floats()
     const isAtALoss = members.unrest > 0 && members.hastyTurns >= wavering.turns && canStay
-    if (isAtALoss && (isTurn || move === Move.jump)) return
-    if (!isTurn) super.processFinderResult(move)
-    else if (members.directionChangeCD > 0) super.processFinderResult(ahead)
-    else {
-      members.hastyTurns = members.unrest > 0 ? members.hastyTurns + 1 : 0
-      members.unrest = wavering.steps
-      members.directionChangeCD = stepsToTurn
-      super.processFinderResult(move)
-    }
+    if (isAtALoss && (isTurn || move === Move.jump)) return Move.none
+    if (!isTurn) return move
+    if (members.directionChangeCD > 0) return ahead
+    members.hastyTurns = members.unrest > 0 ? members.hastyTurns + 1 : 0
+    members.unrest = wavering.steps
+    members.directionChangeCD = stepsToTurn
+    return move
+  }
+
+  /** Where nothing falls, a way also tells how fast she rises. */
+  riseOnWay(this: Game_Vozi): void {
+    const members = followerOf(this)
+    if (members.rise !== undefined) this._vy = -members.rise
+    members.rise = undefined
   }
 }
