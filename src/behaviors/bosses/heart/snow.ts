@@ -89,14 +89,14 @@ export class Game_IceShield extends CarriedShield {
     this.setScale(2)
   }
 
+  /** It slides after her: here she is still where the last step left her. */
   override show(): void {
-    this.setOpacity(standsOnGround(this.owner()!) ? opaque : 0)
+    const owner = this.owner()!
+    this.placeAt(owner.physicsCenterX(), owner.physicsCenterY() + belowHer)
+    this.setOpacity(standsOnGround(owner) ? opaque : 0)
   }
 
-  override stayOnOwner(): void {
-    const owner = this.owner()
-    if (owner) this.placeAt(owner.physicsCenterX(), owner.physicsCenterY() + belowHer)
-  }
+  override stayOnOwner(): void {}
 }
 
 export const standsOnGround = (body: Game_CharacterBase): boolean =>
