@@ -162,13 +162,18 @@ export const toldOnce = (first: number, again: Commands): Commands => [
   when({ selfSwitchValid: true, selfSwitchCh: 'A' }, again, [story(first), setOwnSwitch('A', true)]),
 ]
 
-/** She is beaten, and sleeps where she fell. Her own event has gone: another, `stand`, shows her on the floor. */
-export const nodsOff = (stand: number, boss: number, floor: number, asleep: string): Commands => [
+/** Who is beaten is shown where she fell. Her own event has gone: another, `stand`, is her from then on. */
+export const liesBeaten = (stand: number, boss: number, floor: number, image: string): Commands => [
   wait(70),
   script(
     `const [her, place] = [this.findEventById(${stand}), this.findEventById(${boss})]; her.placeAt(place.px, ${floor}); her.setDirection(place.px > $gamePlayer.px ? 4 : 6)`,
   ),
-  show(stand, asleep),
+  show(stand, image),
+]
+
+/** The same, and she sleeps. */
+export const nodsOff = (...beaten: Parameters<typeof liesBeaten>): Commands => [
+  liesBeaten(...beaten),
   jingle('good_night'),
 ]
 

@@ -137,7 +137,7 @@ const picksUp: Commands = [
   when(isDown, [setOwnSwitch('A', true)]),
 ]
 /** Whoever yawns next to Tobrel should know what comes of it. And if she wakes up too soon, she nods off here again. */
-const nodsOff: Commands = [
+const tobrelNodsOff: Commands = [
   setOwnSwitch('A', false),
   story(18107),
   balloon(who.tobrel, 10, true),
@@ -196,7 +196,7 @@ export const countsHall: Record<number, EventSource> = {
     [0, 0],
     page({}),
     page({ trigger: 'parallel', when: { switches: [countBeaten] } }, picksUp),
-    page({ trigger: 'auto', when: { switches: [countBeaten], ownSwitch: 'A' } }, nodsOff),
+    page({ trigger: 'auto', when: { switches: [countBeaten], ownSwitch: 'A' } }, tobrelNodsOff),
     page({ when: { switches: [nightmareBeaten] } }),
     awayInBossRoom,
   ),

@@ -5,6 +5,7 @@ import {
   beginFight,
   besideFight,
   fightPage,
+  liesBeaten,
   onceThere,
   rematchBegins,
   rematchPage,
@@ -146,11 +147,7 @@ const lightsOut: Commands = [
 const everybodyGoesHome: Commands = [setSwitch(storyOver, true), setSwitch(witchFights, false)]
 
 const tellsTheEnd: Commands = [
-  wait(70),
-  script(
-    `const [she, place] = [this.findEventById(${inBed}), this.findEventById(${her})]; she.placeAt(place.px, ${floor}); she.setDirection(place.px > $gamePlayer.px ? 4 : 6)`,
-  ),
-  show(inBed, ';dovo2_drowsy'),
+  liesBeaten(inBed, her, floor, ';dovo2_drowsy'),
   tobrelLooksAt(inBed),
   music('irin'),
   story(358040),

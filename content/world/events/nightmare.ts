@@ -6,9 +6,11 @@ import {
   besideFight,
   fightPage,
   forTheSecondFight,
+  liesBeaten,
   onceThere,
   rematchBegins,
   rematchPage,
+  tobrelLooksAt,
   toldOnce,
 } from './bosses.ts'
 import {
@@ -20,7 +22,6 @@ import {
   moved,
   numbers,
   playSound,
-  script,
   setOwnSwitch,
   setSwitch,
   show,
@@ -57,11 +58,8 @@ const meets: Commands = [
 
 /** All the air goes out of the hat. Nobody else is left in the dream, and so it is over. */
 const wakesUp: Commands = [
-  wait(70),
-  script(
-    `const [she, place] = [this.findEventById(${beaten}), this.findEventById(${her})]; she.placeAt(place.px, 864); she.setDirection(place.px > $gamePlayer.px ? 4 : 6); $gamePlayer.setDirection(place.px > $gamePlayer.px ? 6 : 4)`,
-  ),
-  show(beaten, ';nightmare_vozi_stagger'),
+  liesBeaten(beaten, her, 864, ';nightmare_vozi_stagger'),
+  tobrelLooksAt(beaten),
   story(20103),
   playSound('Wind9'),
   show(beaten, ';vozi_win'),

@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { scatter, shapes, strip, terrain, things } from './layers.ts'
+import { closedSides, scatter, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
@@ -51,9 +51,6 @@ export const sketch: Sketch = {
       { of: { tufts: 1 }, share: 0.4, seed: 1 },
       { is: { upper: true }, offset: [22, 5] },
     ),
-    shapes('where no way leads on', [
-      [0, 0, 0.25, 12],
-      [29.75, 0, 0.25, 12],
-    ]),
+    closedSides(12),
   ],
 }

@@ -273,3 +273,17 @@ export function shapes(name: string, list: Shape[], options: LayerOptions = {}):
       }),
     )
 }
+
+/** At both ends of the map, down to `bottom`, in tiles: nobody should stand half outside the picture. */
+const atBothEnds =
+  (name: string) =>
+  (bottom: number, { top = 0, ...options }: LayerOptions & { top?: number } = {}): Layer =>
+  site => {
+    const thick = 0.25
+    const ends = [0, site.width - thick].map((x): Shape => [x, top, thick, bottom - top])
+    return shapes(name, ends, options)(site)
+  }
+
+/** Of a room. */
+export const walls = atBothEnds('walls')
+export const closedSides = atBothEnds('where no way leads on')

@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { scatter, shapes, strip, terrain, things } from './layers.ts'
+import { closedSides, scatter, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
@@ -45,9 +45,6 @@ export const sketch: Sketch = {
     scatter('growth', { of: { tufts: 3, flowers: 1, pebbles: 2 }, share: 0.8 }),
     scatter('hanging', { of: { hanging: 1 }, share: 0.8, below: true }),
     things('bubbles', { b: 'bubbles' }, '     b        b', { is: { upper: true }, offset: [10, -60] }),
-    shapes('where no way leads on', [
-      [0, 0, 0.25, 10],
-      [19.75, 0, 0.25, 10],
-    ]),
+    closedSides(10),
   ],
 }

@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { type LayerOptions, shapes, strip, terrain, things } from './layers.ts'
+import { type LayerOptions, strip, terrain, things, walls } from './layers.ts'
 
 const letters = String.raw
 /** Whoever fights before them has to be seen. */
@@ -43,9 +43,6 @@ export const sketch: Sketch = {
       offset: [-40, 26],
       is: { upper: true, parallaxX: -0.1 },
     }),
-    shapes('walls', [
-      [0, 0, 0.25, 8],
-      [23.75, 0, 0.25, 8],
-    ]),
+    walls(8),
   ],
 }

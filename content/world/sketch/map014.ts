@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { hides, hidesWith, scatter, shapes, strip, terrain, things } from './layers.ts'
+import { closedSides, hides, hidesWith, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
@@ -188,13 +188,6 @@ r
       [24.5, 24, 23.5].map(y => [13, y, 4, 0.15]),
       { is: { vground: true, footstep: 2 } },
     ),
-    shapes(
-      'where no way leads on',
-      [
-        [0, 0, 0.25, 28],
-        [19.75, 0, 0.25, 28],
-      ],
-      { is: { antiWallJump: true } },
-    ),
+    closedSides(28, { is: { antiWallJump: true } }),
   ],
 }

@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
+import { type LayerOptions, scatter, strip, terrain, things, walls } from './layers.ts'
 
 const letters = String.raw
 /** Whoever fights before them has to be seen. */
@@ -26,9 +26,6 @@ export const sketch: Sketch = {
     // what sinks goes behind it
     terrain('ground', 'ground', { is: { collision: true, footstep: 2, z: 1.8 } }),
     scatter('weeds', { of: { tufts: 3, pebbles: 3 }, share: 0.4 }),
-    shapes('walls', [
-      [0, 0, 0.25, 12],
-      [19.75, 0, 0.25, 12],
-    ]),
+    walls(12),
   ],
 }

@@ -1,6 +1,6 @@
 import { switches } from '../switches.ts'
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip, terrain, things } from './layers.ts'
+import { strip, terrain, things, walls } from './layers.ts'
 
 const letters = String.raw
 /** All that goes with the floor of the schoolroom. Whoever fights before it has to be seen. */
@@ -82,9 +82,6 @@ export const sketch: Sketch = {
     ),
     // before everybody: what comes out of the floor was behind it
     strip('podium', 'podium', 10, { is: { ...school, upper: true }, offset: schoolLine }),
-    shapes('walls', [
-      [0, 0, 0.25, 11],
-      [19.75, 0, 0.25, 11],
-    ]),
+    walls(11),
   ],
 }

@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { reflection, shapes, strip, terrain } from './layers.ts'
+import { reflection, shapes, strip, terrain, walls } from './layers.ts'
 
 const letters = String.raw
 
@@ -24,9 +24,6 @@ export const sketch: Sketch = {
     strip('glass', 'glass', 9, { is: { z: -2 } }),
     terrain('ledges', 'planks', { is: { collision: true, vground: true, footstep: 2 } }),
     shapes('floor', [[0, 9, 20, 1]], { is: { footstep: 2 } }),
-    shapes('walls', [
-      [0, 0, 0.25, 9],
-      [19.75, 0, 0.25, 9],
-    ]),
+    walls(9),
   ],
 }

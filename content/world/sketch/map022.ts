@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip, things } from './layers.ts'
+import { shapes, strip, things, walls } from './layers.ts'
 
 /** The Ice Parlour: a hall below the glacier in which all flavours are sold out but one. */
 export const sketch: Sketch = {
@@ -19,10 +19,7 @@ export const sketch: Sketch = {
     }),
     strip('floor', 'floor', 11),
     shapes('ground', [[0, 11, 20, 1]], { is: { footstep: 2 } }),
-    shapes('walls', [
-      [0, 0, 0.25, 11],
-      [19.75, 0, 0.25, 11],
-    ]),
+    walls(11),
     shapes('ceiling', [[0, 0, 20, 4.4]], { is: { antiWallJump: true } }),
   ],
 }

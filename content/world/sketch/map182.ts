@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { hides, hidesWith, shapes, strip, terrain, things } from './layers.ts'
+import { closedSides, hides, hidesWith, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
@@ -210,13 +210,6 @@ export const sketch: Sketch = {
 `,
     ),
     shapes('in the fake hollow', [[16, 24, 3, 2]], { hidden: true }),
-    shapes(
-      'where no way leads on',
-      [
-        [0, 0, 0.25, 4],
-        [19.75, 0, 0.25, 4],
-      ],
-      { is: { antiWallJump: true } },
-    ),
+    closedSides(4, { is: { antiWallJump: true } }),
   ],
 }

@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { hides, hidesWith, scatter, shapes, strip, terrain, things } from './layers.ts'
+import { closedSides, hides, hidesWith, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
@@ -95,13 +95,6 @@ export const sketch: Sketch = {
 `,
     ),
     shapes('in the fake hollow', [[0, 8, 3, 2]], { hidden: true }),
-    shapes(
-      'where no way leads on',
-      [
-        [0, 0, 0.25, 12],
-        [39.75, 0, 0.25, 12],
-      ],
-      { is: { antiWallJump: true } },
-    ),
+    closedSides(12, { is: { antiWallJump: true } }),
   ],
 }

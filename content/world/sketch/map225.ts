@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip, terrain, things } from './layers.ts'
+import { strip, terrain, things, walls } from './layers.ts'
 
 const letters = String.raw
 
@@ -25,9 +25,6 @@ export const sketch: Sketch = {
       ' d                                   w  g',
     ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
-    shapes('walls', [
-      [0, 0, 0.25, 10],
-      [43.75, 0, 0.25, 10],
-    ]),
+    walls(10),
   ],
 }

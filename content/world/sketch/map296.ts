@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { hides, hidesWith, scatter, shapes, strip, terrain, things } from './layers.ts'
+import { closedSides, hides, hidesWith, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
@@ -151,13 +151,6 @@ export const sketch: Sketch = {
 `,
     ),
     shapes('in the fake hollow', [[21, 18, 4, 1]], { hidden: true }),
-    shapes(
-      'where no way leads on',
-      [
-        [0, 0, 0.25, 24],
-        [39.75, 0, 0.25, 24],
-      ],
-      { is: { antiWallJump: true } },
-    ),
+    closedSides(24, { is: { antiWallJump: true } }),
   ],
 }

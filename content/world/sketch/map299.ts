@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { beyond, scatter, shapes, strip, terrain, things } from './layers.ts'
+import { beyond, closedSides, scatter, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
@@ -27,9 +27,6 @@ export const sketch: Sketch = {
     terrain('sand', 'ground', { is: { collision: true, footstep: 1 } }),
     things('towels', { r: 'towelRose', t: 'towelTeal' }, ' r              t'),
     scatter('left by the sea', { of: { pebbles: 1 }, share: 0.3 }),
-    shapes('where no way leads on', [
-      [0, -4, 0.25, 16],
-      [19.75, -4, 0.25, 16],
-    ]),
+    closedSides(12, { top: -4 }),
   ],
 }

@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { scatter, shapes, strip, terrain, things } from './layers.ts'
+import { closedSides, scatter, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
@@ -34,9 +34,6 @@ ${'#'.repeat(length)}
     things('hurdles', { h: 'hurdle' }, row, { is: { collision: true } }),
     terrain('earth', 'ground', { is: { collision: true, footstep: 3 } }),
     scatter('grass', { of: { tufts: 5, flowers: 2, pebbles: 1 }, share: 0.6 }),
-    shapes('where no way leads on', [
-      [0, -4, 0.25, 13],
-      [length - 0.25, -4, 0.25, 13],
-    ]),
+    closedSides(9, { top: -4 }),
   ],
 }

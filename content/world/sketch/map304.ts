@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { foot, shapes, strip } from './layers.ts'
+import { foot, shapes, strip, walls } from './layers.ts'
 
 const letters = String.raw
 
@@ -18,9 +18,6 @@ export const sketch: Sketch = {
     foot('edge of the floor', 'room', 9, { is: { z: 1, darker: 1 } }),
     shapes('floor', [[0, 9, 20, 1]], { is: { footstep: 2 } }),
     shapes('ceiling', [[0, 0, 20, 0.75]]),
-    shapes('walls', [
-      [0, 0, 0.25, 9],
-      [19.75, 0, 0.25, 9],
-    ]),
+    walls(9),
   ],
 }

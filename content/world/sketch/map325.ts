@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip, terrain, things } from './layers.ts'
+import { closedSides, shapes, strip, terrain, things } from './layers.ts'
 
 const width = 26
 const floors = [3, 6, 9, 12, 15, 18, 21]
@@ -49,10 +49,7 @@ export const sketch: Sketch = {
       }),
     ),
     terrain('shelves', 'ground', { is: { collision: true, footstep: 5 } }),
-    shapes('where no way leads on', [
-      [0, -4, 0.25, 26],
-      [width - 0.25, -4, 0.25, 26],
-    ]),
+    closedSides(22, { top: -4 }),
     shapes('under the strings', [[0, 22, width, 1]]),
   ],
 }

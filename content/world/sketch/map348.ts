@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { scatter, shapes, strip, terrain } from './layers.ts'
+import { scatter, strip, terrain, walls } from './layers.ts'
 
 const letters = String.raw
 
@@ -17,9 +17,6 @@ export const sketch: Sketch = {
     strip('room', 'bedrooms:bedroom', 11, { is: { z: -2.2, darker: 1 } }),
     terrain('floor', 'ground', { is: { collision: true, footstep: 2 } }),
     scatter('scraps', { of: { tufts: 2, pebbles: 1 }, share: 0.3 }),
-    shapes('walls', [
-      [0, 0, 0.25, 12],
-      [19.75, 0, 0.25, 12],
-    ]),
+    walls(12),
   ],
 }

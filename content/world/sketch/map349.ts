@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip, terrain, things } from './layers.ts'
+import { closedSides, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
@@ -18,9 +18,6 @@ export const sketch: Sketch = {
     strip('wall', 'bedrooms:landing', 12, { is: { z: -2.2 } }),
     things('left lying', { b: 'books', c: 'cushions', s: 'spool' }, '   b      c     '),
     terrain('floor', 'ground', { is: { collision: true, footstep: 2 } }),
-    shapes('where no way leads on', [
-      [0, 0, 0.25, 13],
-      [19.75, 0, 0.25, 13],
-    ]),
+    closedSides(13),
   ],
 }

@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip, terrain } from './layers.ts'
+import { strip, terrain, walls } from './layers.ts'
 
 const letters = String.raw
 
@@ -17,9 +17,6 @@ export const sketch: Sketch = {
     strip('room', 'sewing:workroom', 10, { is: { z: -2.2, darker: 1 } }),
     // what comes up through it is seen above it
     terrain('floor', 'ground', { is: { collision: true, footstep: 5, z: 4 } }),
-    shapes('walls', [
-      [0, 0, 0.25, 11],
-      [19.75, 0, 0.25, 11],
-    ]),
+    walls(11),
   ],
 }

@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip } from './layers.ts'
+import { strip, walls } from './layers.ts'
 
 const letters = String.raw
 
@@ -18,9 +18,6 @@ export const sketch: Sketch = {
   layers: [
     strip('room', 'tea', 4, { is: { z: -2.2 } }),
     strip('hem', 'page', 7, { is: { collision: true, footstep: 2 } }),
-    shapes('walls', [
-      [0, 0, 0.25, 5],
-      [19.75, 0, 0.25, 5],
-    ]),
+    walls(5),
   ],
 }

@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip, terrain } from './layers.ts'
+import { strip, terrain, walls } from './layers.ts'
 
 const letters = String.raw
 
@@ -17,9 +17,6 @@ export const sketch: Sketch = {
     // the great eye floats between the wall and whoever fights
     strip('room', 'bedside:bedside', 10, { is: { z: -6, darker: 1 } }),
     terrain('floor', 'ground', { is: { collision: true, footstep: 5 } }),
-    shapes('walls', [
-      [0, 0, 0.25, 11],
-      [19.75, 0, 0.25, 11],
-    ]),
+    walls(11),
   ],
 }

@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip } from './layers.ts'
+import { strip, walls } from './layers.ts'
 
 const letters = String.raw
 
@@ -17,9 +17,6 @@ export const sketch: Sketch = {
   layers: [
     strip('room', 'house', 11, { is: { z: -2.2 } }),
     strip('hem', 'page', 14, { is: { collision: true, footstep: 2 } }),
-    shapes('walls', [
-      [0, 0, 0.25, 12],
-      [19.75, 0, 0.25, 12],
-    ]),
+    walls(12),
   ],
 }

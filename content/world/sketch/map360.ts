@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip } from './layers.ts'
+import { shapes, strip, walls } from './layers.ts'
 
 const letters = String.raw
 
@@ -14,12 +14,5 @@ export const sketch: Sketch = {
 ####################
 ####################
 `,
-  layers: [
-    strip('night', 'roofs', 7, { is: { z: -2.2 } }),
-    shapes('flight', [[0, 6, 20, 2]]),
-    shapes('walls', [
-      [0, 0, 0.25, 6],
-      [19.75, 0, 0.25, 6],
-    ]),
-  ],
+  layers: [strip('night', 'roofs', 7, { is: { z: -2.2 } }), shapes('flight', [[0, 6, 20, 2]]), walls(6)],
 }

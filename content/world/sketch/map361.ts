@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip } from './layers.ts'
+import { strip, walls } from './layers.ts'
 
 const letters = String.raw
 
@@ -17,9 +17,6 @@ export const sketch: Sketch = {
   layers: [
     strip('hall', 'chains', 6, { is: { z: -2.2 } }),
     strip('hem', 'page', 9, { is: { collision: true, footstep: 2 } }),
-    shapes('walls', [
-      [0, 0, 0.25, 7],
-      [35.75, 0, 0.25, 7],
-    ]),
+    walls(7),
   ],
 }

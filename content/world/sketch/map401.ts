@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { scatter, shapes, strip, terrain, things } from './layers.ts'
+import { closedSides, scatter, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
@@ -20,9 +20,6 @@ export const sketch: Sketch = {
     things('trees', { s: 'leaningTreeSmall', p: 'pillarTree' }, 's                p'),
     terrain('ground', 'ground', { is: { collision: true, footstep: 1 } }),
     scatter('grass', { of: { tufts: 5, flowers: 2, pebbles: 1 }, share: 0.85 }),
-    shapes('where no way leads on', [
-      [0, 0, 0.25, 12],
-      [19.75, 0, 0.25, 12],
-    ]),
+    closedSides(12),
   ],
 }
