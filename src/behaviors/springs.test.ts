@@ -12,6 +12,6 @@ it('a spring throws up who comes down on it, whoever is in it passes', () => {
     run.step()
     if (step > 20) highest = Math.min(highest, $gamePlayer.py)
   }
-  // a jump alone lifts her by two tiles
+  // a jump alone lifts the heroine by two tiles
   expect(highest).toBeLessThan(880 - 250)
 })

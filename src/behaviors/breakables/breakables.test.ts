@@ -66,7 +66,7 @@ it.each([
   expect(event.isDeath()).toBe(breaks)
 })
 
-it('a smoking board holds her, breaks when she has left, and grows back', () => {
+it('a smoking board holds the heroine, breaks when she has left, and grows back', () => {
   const { run, event } = begin([behaves(128, 628, { fix: true })])
   event.placeAt(event.px, 800)
   $gamePlayer.placeAt(event.px, 700)

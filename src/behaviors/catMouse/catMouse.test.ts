@@ -43,7 +43,7 @@ const hold = (run: HeadlessRun, ...keys: string[]) => {
   for (const key of ['left', 'right']) run.ports.input.hold(key, keys.includes(key))
 }
 
-test('a string bears her three times in a row, and breaks under her the fourth time', () => {
+test('a string bears the heroine three times in a row, and breaks under her the fourth time', () => {
   const run = begin(string())
   const { breakNum } = event(1).statemBehavior() as BounceString
   $gamePlayer.placeAt(hole + 60, upper)

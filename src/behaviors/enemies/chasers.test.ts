@@ -72,7 +72,7 @@ it('the calico cat runs along ceilings as it does over floors, and jumps down at
   expect([event.px > 1300, event.py]).toEqual([true, 400])
 })
 
-it('the grey rat hangs on whom it touches and slows her, until it staggers', () => {
+it('the grey rat hangs on whom it touches and slows them, until it staggers', () => {
   const { run, event } = begin(900, [behaves(70, 118)])
   const rat = event.statemBehavior() as GreyRat
   run.steps(120)

@@ -46,7 +46,7 @@ it.each([
   },
 )
 
-it('the yawn takes the shorter way round, however often she has circled it', () => {
+it('the yawn takes the shorter way round, however often the heroine has circled it', () => {
   learn([])
   const { run, event } = begin(1000, 500, behaves(115, 615, inAir), hurts(9))
   const headings: number[] = []
@@ -60,7 +60,7 @@ it('the yawn takes the shorter way round, however often she has circled it', () 
   }
   const turns = headings.slice(1).map((heading, i) => heading - headings[i]!)
   expect(Math.max(...turns)).toBeLessThanOrEqual(0.0501)
-  // once it has found her, it never turns against her way
+  // once it has found the heroine, it never turns against her way
   expect(Math.min(...turns.slice(100))).toBeGreaterThanOrEqual(0)
 })
 
@@ -76,7 +76,7 @@ it('the medusa bobs between the speeds that its page gives', () => {
   expect(speeds.slice(from - 2, from + 8)).toEqual([2, 2.5, 3, 2.5, 2, 1.5, 1, 0.5, 0, -0.5])
 })
 
-it('the owl keeps near the friend who is nearest to her, and looks for one again soon when there is none', () => {
+it('the owl keeps near the friend who is nearest to the heroine, and looks for one again soon when there is none', () => {
   learn([])
   const at = (x: number, ...settings: Command[]) => ({ x, y: 9, pages: [page(settings)] })
   const run = beginMadeUpGame([

@@ -98,7 +98,7 @@ it('a cell goes round in its room, clockwise, and in the open every six seconds'
   expect([x > 1800, open.event.px === x, open.event.py > y]).toEqual([true, true, true])
 })
 
-it('a contaminant follows her along its ceiling, and no farther', () => {
+it('a contaminant follows the heroine along its ceiling, and no farther', () => {
   const { run, event } = begin(181, 2400, 500, 0, [900, 400, 1600, 500])
   run.steps(400)
   expect(event.py).toBe(500)

@@ -23,7 +23,7 @@ function begin(behavior: number, template: number, ...skills: string[]) {
   event.placeAt(900, 500)
   event.setupPageSettings()
   event.placeAt(900, 500)
-  // awake, wherever she is
+  // awake, wherever the heroine is
   event.battleObject()!.hibernateDistanceExpand = 4000
   $gamePlayer.placeAt(3000, bottom)
   return { run, event }
@@ -57,7 +57,7 @@ it('a tuna goes round its room and never sticks', () => {
   expect(walls.length).toBeGreaterThan(6)
 })
 
-it('a pufferfish swells when she is near, follows her for four seconds, and is gone with a bang', () => {
+it('a pufferfish swells when the heroine is near, follows her for four seconds, and is gone with a bang', () => {
   const { run, event } = begin(40, 71, 'globefish_attack')
   run.steps(100)
   expect(event.characterName()).not.toMatch(/big/)

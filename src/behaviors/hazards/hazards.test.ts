@@ -64,7 +64,7 @@ it('a ball swings on its rope to the same heights for ever', () => {
   expect(Math.min(...late)).toBeCloseTo(-1.25, 1)
 })
 
-it('a spike of stone falls when she is near, and breaks below', () => {
+it('a spike of stone falls when the heroine is near, and breaks below', () => {
   const { run, event } = begin(3, [behaves(31, 56, inAir), numbers('factorA', 200)])
   const y = event.py
   $gamePlayer.placeAt(event.px + 200, floor)
@@ -164,7 +164,7 @@ it('a switched spike slides out while something lies on its switch', () => {
   expect(Math.abs(event.py - start)).toBeLessThan(5)
 })
 
-it('a mine goes off four steps after her touch', () => {
+it('a mine goes off four steps after the heroine has touched it', () => {
   const { run, event } = begin(9, [behaves(144, 644, inAir)])
   $gamePlayer.placeAt(event.px, event.py)
   run.steps(5)
@@ -180,7 +180,7 @@ it('a mine goes off four steps after her touch', () => {
   ).toHaveLength(1)
 })
 
-it('lava burns her with one fire, however long she stands in it', () => {
+it('lava burns the heroine with one fire, however long she stands in it', () => {
   const { run, event } = begin(9, [behaves(147, 647, inAir)])
   $gamePlayer.placeAt(event.px, event.py)
   run.steps(30)

@@ -110,7 +110,7 @@ it('a vent blows up along its axis, once a round', () => {
   expect(blown).toEqual([65, 72, 79, 86, 152, 159, 166, 173])
 })
 
-it('a vent stays where it is when she walks into it, and throws her up', () => {
+it('a vent stays where it is when the heroine walks into it, and throws her up', () => {
   const { run, event } = begin([behaves(30, 52, fixed), numbers('factorB', [40, 20, 0])])
   const place = event(1).px
   $gamePlayer.placeAt(place - 60, floor)
@@ -121,7 +121,7 @@ it('a vent stays where it is when she walks into it, and throws her up', () => {
   expect([event(1).px, $gamePlayer.py < floor - 60]).toEqual([place, true])
 })
 
-it('a bubble holds her for three seconds, then bursts', () => {
+it('a bubble holds the heroine for three seconds, then bursts', () => {
   const { run, event } = begin([behaves(36, 67, fixed)])
   event(1).placeAt(event(1).px, 500)
   $gamePlayer.placeAt(event(1).px + 30, 520)
@@ -131,7 +131,7 @@ it('a bubble holds her for three seconds, then bursts', () => {
   expect([event(1).isDeath(), $gamePlayer.py > 800]).toEqual([true, true])
 })
 
-it('a radish takes her up, and another grows', () => {
+it('a radish takes the heroine up, and another grows', () => {
   const { run, event } = begin([behaves(161, 661, inAir)])
   ImageFrame.load([[';lab_radish', { width: 9, frameSpeed: 3 }]])
   run.steps(2)
@@ -151,7 +151,7 @@ it('a radish takes her up, and another grows', () => {
   expect(radishes()).toHaveLength(1)
 })
 
-it('she steers a prism until it breaks, and it comes back where it was', () => {
+it('the heroine steers a prism until it breaks, and it comes back where it was', () => {
   const { run, event } = begin([behaves(186, 686, inAir)], [behaves(187, 687, inAir), numbers('factorA', 1)])
   event(1).placeAt(600, 500)
   run.steps(2)

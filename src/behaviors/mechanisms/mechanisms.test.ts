@@ -42,7 +42,7 @@ it.each([
   expect([$gameSwitches.value(301), event.px < start]).toEqual([opens, opens])
 })
 
-it('a spring throws her up, and a blow on its switch turns it', () => {
+it('a spring throws the heroine up, and a blow on its switch turns it', () => {
   const { run, event } = begin(
     [behaves(163, 663, inAir), numbers('factorB', [20, 2, 0])],
     [behaves(164, 664)],
@@ -60,7 +60,7 @@ it('a spring throws her up, and a blow on its switch turns it', () => {
   expect($gamePlayer._vx).toBe(20)
 })
 
-it('a cannon holds her, and throws her as strongly as its power says', () => {
+it('a cannon holds the heroine, and throws her as strongly as its power says', () => {
   const { run, event } = begin([behaves(27, 47), numbers('factorA', 2)], [])
   event.setDirection(6)
   const cannon = event.statemBehavior() as Cannon
@@ -74,7 +74,7 @@ it('a cannon holds her, and throws her as strongly as its power says', () => {
   expect($gamePlayer._vx).toBeGreaterThan(44)
 })
 
-it('a board on a track waits for her, carries her to its end, and stays there', () => {
+it('a board on a track waits for the heroine, carries her to its end, and stays there', () => {
   const { run, event } = begin([behaves(114, 614, { fix: true, ...inAir }), path([100, 0], [100, -200])])
   const [x, y] = [event.px, 800]
   event.placeAt(x, y)
@@ -88,7 +88,7 @@ it('a board on a track waits for her, carries her to its end, and stays there', 
   expect(Math.abs($gamePlayer.px - event.px)).toBeLessThan(event.hitOffsetR() + 30)
 })
 
-it('blocks rise once she stands in the room of their beam, each in its time, and break above', () => {
+it('blocks rise once the heroine stands in the room of their beam, each in its time, and break above', () => {
   const { run, event } = begin(
     [behaves(165, 665, inAir), numbers('factorB', [2, 30, 0.1, 4])],
     [behaves(166, 666, inAir), numbers('factorA', 1500), numbers('factorB', [0, 0, 2000, 0])],
@@ -116,7 +116,7 @@ it('a ray opens what only rays open', () => {
   expect(seal.isDeath()).toBe(true)
 })
 
-it('an energy field bursts at a blow, and she gets what was in it', () => {
+it('an energy field bursts at a blow, and the heroine gets what was in it', () => {
   const { run, event } = begin([behaves(160, 660, inAir)])
   $gamePlayer.placeAt(event.px + 300, floor)
   const actor = $gamePlayer.battleObject()

@@ -39,7 +39,7 @@ const act = (name: string, user: Game_CharacterBase, ...parameters: number[]) =>
   $gameMap.clearReserveCharacter()
 }
 
-test('a moon turns after her the shorter way round for a second, then it flies straight on', () => {
+test('a moon turns after the heroine the shorter way round for a second, then it flies straight on', () => {
   const run = begin(0)
   const moon = new Game_DodeFollowBullet()
   $gamePlayer.placeAt(600, ground)
@@ -90,7 +90,7 @@ it.each([
 })
 
 describe('an alarm clock', () => {
-  it('waits, flies at her and on to the wall, and bursts there; a fast one waits for nobody', () => {
+  it('waits, flies at the heroine and on to the wall, and bursts there; a fast one waits for nobody', () => {
     const run = begin(1)
     $gamePlayer.placeAt(900, ground)
     const slow = join(new Game_DodeDashBullet(), 500, ground - 60)
@@ -204,7 +204,7 @@ test('four great clocks run apart on the hardest difficulty alone, and burst whe
   expect(there(Game_DodeLockonBoom)).toHaveLength(4)
 })
 
-test('her blanket takes one at most of each blow; what turns with her goes when nobody turns', () => {
+test('her shield takes one at most of each blow; what spins with her goes when she stops', () => {
   const run = begin(1)
   const shield = new Game_DodeShield(0)
   expect([0, 1, 40].map(damage => shield.overrideBeAttackDamage(damage))).toEqual([0, 1, 1])

@@ -65,7 +65,7 @@ describe('healing orbs', () => {
   })
 })
 
-test('a stone glides to its place, waits, and shoots at her; whose place is its start only waits', () => {
+test('a stone glides to its place, waits, and shoots at the heroine; whose place is its start only waits', () => {
   const run = begin(0)
   $gamePlayer.placeAt(1000, ground)
   const stones = [join(new Game_DurodStone(), 0, 0), join(new Game_DurodStone(), 0, 0)] as const
@@ -142,7 +142,7 @@ describe('a crescent of fire', () => {
     ])
   })
 
-  it('is one of a fan whose middle is aimed at her', () => {
+  it('is one of a fan whose middle is aimed at the heroine', () => {
     begin(0)
     act('durod_fairy_fire_prop', 3)
     const angles = $gameMap.madeOf(Game_DurodFairyFireProp).map(({ dx, dy }) => Math.atan2(dy, dx))
@@ -156,7 +156,7 @@ describe('a crescent of fire', () => {
   })
 })
 
-test('a thorn hangs over her, then falls through the floor as fast as the difficulty says', () => {
+test('a thorn hangs over the heroine, then falls through the floor as fast as the difficulty says', () => {
   const run = begin(1)
   $gamePlayer.placeAt(1000, ground)
   const thorn = new Game_DurodFairyWoodSpike()
@@ -252,7 +252,7 @@ describe('fairies', () => {
     expect(call(type).cast.slice(0, lessons.length)).toEqual(lessons)
   })
 
-  it('wait where they are as long as a lesson may not begin, and end with her', () => {
+  it('wait where they are as long as an attack may not begin, and end with her', () => {
     const { run, fairy } = call(Game_DurodFairyGold)
     const aim = 'durod_fairy_gold_laser'
     AttackFrame.info(aim)!.cd = 400

@@ -23,7 +23,7 @@ function act(name: string, ...parameters: number[]): void {
   $gameMap.clearReserveCharacter()
 }
 
-it('flames stand in a row, or in its gaps; they come up only if she gets as far as that', () => {
+it('flames stand in a row, or in its gaps; they come up only while Suvika calls them', () => {
   begin(0)
   learn(['suvika_flame'], { time: 900 })
   expect(suvika.requestBodyAttack('suvika_flame')).toBe(true)
@@ -65,7 +65,7 @@ it.each([
   expect([butterfly!._cycle, butterfly!.isRemove()]).toEqual([dashes, true])
 })
 
-it('two threads have her between them, sweep as a pair to both walls, and part', () => {
+it('two threads have the heroine between them, sweep as a pair to both walls, and part', () => {
   begin(0)
   $gamePlayer.placeAt(1200, ground)
   act('suvika_laser')

@@ -18,7 +18,7 @@ import { Game_SnowLionIce } from './Game_SnowLionIce.ts'
 import { Game_IronPie } from './ironDiscs.ts'
 import { Game_FollowBulletBoom, Game_WallBoomBullet } from './lightBullets.ts'
 
-/** Lets an enemy at x 1000, who looks to the right, carry out an action; she stands beside it. */
+/** Lets an enemy at x 1000, who looks to the right, carry out an action; the heroine stands beside it. */
 function act(action: string, parameters: number[] = [], difficulty = 0) {
   const run = beginArena()
   $gameSystem._difficulty = difficulty
@@ -61,7 +61,7 @@ test('the first blow sends an eye back, the second one no more', () => {
   expect(eye.dx).toBe(-dx)
 })
 
-test('a bone comes down where she stands; sent back it strikes its thrower, never another bone', () => {
+test('a bone comes down where the heroine stands; sent back it strikes its thrower, never another bone', () => {
   const { run, user, made: bone } = act('fish_bone', [40, -8])
   expect(bone._vx).toBeCloseTo(270 / 40)
   expect(bone.checkSameTeam(user)).toBe(true)
@@ -111,7 +111,7 @@ test('a bomb that is struck as it lies there goes off once', () => {
   expect([goesOff.mock.calls, bomb.characterName()]).toEqual([[['vozi_bomb_boom']], ''])
 })
 
-test('a snowball rolls on where it lands, and freezes her without a scratch', () => {
+test('a snowball rolls on where it lands, and freezes the heroine without a scratch', () => {
   const { run, made } = act('snow_ball', [30, -4])
   const ball = made as Game_SnowBall
   const { hp } = $gamePlayer.battleObject()
@@ -180,7 +180,7 @@ test('who leaps down shakes those who stand, and nobody else', () => {
   expect(cat.fightState._changeAttackInfo?.name).toBe('muscle_cat_jump_attack_boom')
 })
 
-test('a hole in the light spits at her, shrinks with every blow, and is gone with the third', () => {
+test('a black hole shoots at the heroine, shrinks with every blow, and is gone with the third', () => {
   const { run, made } = act('orange_cat_absorb', [5], 1)
   run.steps(125)
   const bullet = $gameMap.madeOf(Game_OrangeCatBullet)[0]!
