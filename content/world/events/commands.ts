@@ -253,8 +253,16 @@ export const lamp = ({
     behaviorSetting(
       'setLight',
       texts({
-        ...{ type, r, g, b, radius: reach, night, upper },
-        ...{ animationCycle: cycle, animationRadius: swing, animationCycleOffset: 0 },
+        type,
+        r,
+        g,
+        b,
+        radius: reach,
+        night,
+        upper,
+        animationCycle: cycle,
+        animationRadius: swing,
+        animationCycleOffset: 0,
       }),
     )
   return [

@@ -7,13 +7,22 @@ import { CarelessPlayer } from './testing/Player.ts'
 const badMood = 27
 
 testFights('Dizo', {
-  ...{ map: 304, boss: 21, choice: [switches.secondInRoom] },
-  ...{ careful: CarefulWithDizo, careless: CarelessPlayer },
+  map: 304,
+  boss: 21,
+  choice: [switches.secondInRoom],
+  careful: CarefulWithDizo,
+  careless: CarelessPlayer,
   story: {
-    ...{ place: [304, 10, 8], beat: 9, withZozuz: true },
+    place: [304, 10, 8],
+    beat: 9,
+    withZozuz: true,
     on: [
-      ...[switches.zozuzJoined, switches.cloudsOpen, switches.volmiraBeaten],
-      ...[switches.wallBeaten, switches.countBeaten, switches.dollBeaten],
+      switches.zozuzJoined,
+      switches.cloudsOpen,
+      switches.volmiraBeaten,
+      switches.wallBeaten,
+      switches.countBeaten,
+      switches.dollBeaten,
     ],
   },
   nearsEnd() {

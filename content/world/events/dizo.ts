@@ -88,7 +88,9 @@ function pillar(id: number, mood: 'good' | 'bad', x: number): [number, EventSour
         `Sleep of a ${mood} mood`,
         [x, 8],
         [
-          ...[bosses.energyPillar, depth(0.5), numbers('factorA', shield)],
+          bosses.energyPillar,
+          depth(0.5),
+          numbers('factorA', shield),
           numbers('factorB', [her, isBad ? 1 : 0, ...lights, clock]),
           isBad ? ['standingImage', 'movingImage'].map(name => numbers(name, ';dizo_pillar_bad')) : [],
         ],

@@ -18,7 +18,9 @@ import { testFights } from './testing/fights.ts'
 import { CarelessPlayer } from './testing/Player.ts'
 
 testFights('The witch who can’t sleep', {
-  ...{ map: 358, careful: CarefulWithDovo, careless: CarelessPlayer },
+  map: 358,
+  careful: CarefulWithDovo,
+  careless: CarelessPlayer,
   // from then on she only asks for the end
   isBeaten: boss => boss.battleObject()!._hp < boss.battleObject()!.mhp / 3,
   story: { place: [358, 4, 10], beat: 10, comesNear: true },

@@ -92,7 +92,8 @@ export function stall({ runs, stories, stall }: Game): [stall: EventSource, back
   const stands = moved((stall.column - column) * 96)
   const open = (since: number) =>
     page({ image: stall.image, when: { switches: [since] } }, [
-      ...[stands, range({ tips: 'PLAY' })],
+      stands,
+      range({ tips: 'PLAY' }),
       when(hasToken, [story(stories)], [story(stories + 3)]),
     ])
   return [
@@ -106,7 +107,9 @@ export function stall({ runs, stories, stall }: Game): [stall: EventSource, back
         ? []
         : [
             page({ image: stall.image, when: { switches: [switches.snows] } }, [
-              ...[stands, range({ tips: 'READ' }), story(9095)],
+              stands,
+              range({ tips: 'READ' }),
+              story(9095),
             ]),
             open(switches.storyOver),
           ]),

@@ -102,7 +102,9 @@ const theArrest = [
   wait(30),
   // nobody else has a part in this
   guests(`if (guest.px > ${clearing.left}) guest.placeAt(${clearing.left} - 200, 900); guest.pauseStatem()`),
-  ...[slam, slam, slam],
+  slam,
+  slam,
+  slam,
   wait(20),
   toldOnce(7001, [story(7003)]),
   script('$gameMap.clearDisplayControllPos()'),

@@ -143,14 +143,14 @@ export const street = map({
         [chain, alone('Its chain', x, y, [parts.chandelierChain, moved(aside, down)])],
         [
           candles,
-          alone('Chandelier', x, y + 1, [
-            ...[parts.chandelier, numbers('factorA', chain), moved(aside, down)],
-          ]),
+          alone('Chandelier', x, y + 1, [parts.chandelier, numbers('factorA', chain), moved(aside, down)]),
         ],
       ]),
     ),
     24: alone('Spike that walks', 21, 9, [
-      ...[thrustingSpike, numbers('factorA', 12), numbers('factorB', [0, 1])],
+      thrustingSpike,
+      numbers('factorA', 12),
+      numbers('factorB', [0, 1]),
     ]),
     25: alone('Red rat', 23, 7, redRat),
     26: alone('Scimitar rat', 27, 3, scimitarRat),
@@ -191,7 +191,9 @@ export const street = map({
       'The Author',
       [6, 3],
       page({ image: ';author', facing: 'left' }, [
-        ...[range({ tips: 'TALK' }), story(16030), setOwnSwitch('A', true)],
+        range({ tips: 'TALK' }),
+        story(16030),
+        setOwnSwitch('A', true),
       ]),
       page({ image: ';author', facing: 'left', when: { ownSwitch: 'A' } }, [
         range({ tips: 'TALK' }),
@@ -202,7 +204,10 @@ export const street = map({
       'Hat',
       [26, 9],
       page({ image: ';author_hat' }, [
-        ...[moved(-10, -58), range({ tips: 'TAKE', bottom: 1 }), story(16036), setOwnSwitch('A', true)],
+        moved(-10, -58),
+        range({ tips: 'TAKE', bottom: 1 }),
+        story(16036),
+        setOwnSwitch('A', true),
       ]),
       page({ when: { ownSwitch: 'A' } }),
     ),

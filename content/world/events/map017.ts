@@ -162,10 +162,14 @@ export const townWall = map({
       [17, 11],
       page({}),
       page({ when: { switches: [switches.wallBeaten] } }, [
-        ...[range({ tips: 'READ' }), story(17010), setOwnSwitch('A', true)],
+        range({ tips: 'READ' }),
+        story(17010),
+        setOwnSwitch('A', true),
       ]),
       page({ when: { switches: [switches.wallBeaten], ownSwitch: 'A' } }, [
-        ...[range({ tips: 'IN' }), playSound('aopen3'), transfer(182, 1, 34, 'right')],
+        range({ tips: 'IN' }),
+        playSound('aopen3'),
+        transfer(182, 1, 34, 'right'),
       ]),
       awayInBossRoom,
     ),

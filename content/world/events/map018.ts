@@ -147,7 +147,9 @@ export const schoolroom = map({
     4: part('Its glimmer', desk, [bosses.durodsShieldGlimmer, hers, numbers('factorB', [shield])]),
     [gem]: part('Her gem', hangs, [bosses.durodsGem, hers, hanging]),
     [gemCase]: part('Its case', hangs, [
-      ...[bosses.durodsGemCase, hers, hanging],
+      bosses.durodsGemCase,
+      hers,
+      hanging,
       numbers('factorB', [strap, card, gem]),
     ]),
     [strap]: part('Strap', hangs, [looksLike(';durod_gem_strap')]),

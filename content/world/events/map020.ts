@@ -149,7 +149,9 @@ export const mirrorRoom = map({
         [0.2, 20013],
       ]),
       page({ trigger: 'auto', when: { switches: [switches.otherSelfBeaten] } }, [
-        ...[wait(40), story(20005), setSwitch(switches.nightmareNear, true)],
+        wait(40),
+        story(20005),
+        setSwitch(switches.nightmareNear, true),
         wakesInGarden,
       ]),
       page({ when: { switches: [switches.nightmareNear] } }),
@@ -188,8 +190,14 @@ export const mirrorRoom = map({
         when(
           `$gameMap.bossEvent() && $gameMap.event(${her}).statemBehavior().rabbitAppear`,
           [
-            ...[wait(60), says(rabbit, 20014), wait(150), says(bear, 20015)],
-            ...[wait(150), hint(bear, 'TIP_BEAR', 'down'), wait(900), hint(bear, '')],
+            wait(60),
+            says(rabbit, 20014),
+            wait(150),
+            says(bear, 20015),
+            wait(150),
+            hint(bear, 'TIP_BEAR', 'down'),
+            wait(900),
+            hint(bear, ''),
             setSwitch(switches.bearSits, true),
           ],
           [wait(20)],

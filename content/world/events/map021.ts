@@ -145,11 +145,15 @@ export const laboratory = map({
       'Back door',
       [37, 9],
       page({}, [
-        ...[moved(48), range({ tips: 'READ' })],
+        moved(48),
+        range({ tips: 'READ' }),
         when(isMeasured, [playSound('aopen3'), transfer(296, 1, 18, 'right')], [story(21012)]),
       ]),
       page({ when: { switches: [switches.snows] } }, [
-        ...[moved(48), range({ tips: 'OUT' }), playSound('aopen3'), transfer(296, 1, 18, 'right')],
+        moved(48),
+        range({ tips: 'OUT' }),
+        playSound('aopen3'),
+        transfer(296, 1, 18, 'right'),
       ]),
     ),
 
@@ -168,7 +172,9 @@ export const laboratory = map({
       [26, 9],
       page({}, [moved(48), range({ tips: 'REST' }), story(21017), setOwnSwitch('A', true)]),
       page({ when: { ownSwitch: 'A' } }, [
-        ...[moved(48), range({ tips: 'REST' }), script('$gamePlayer.startCyberSave()')],
+        moved(48),
+        range({ tips: 'REST' }),
+        script('$gamePlayer.startCyberSave()'),
       ]),
     ),
     15: event(
@@ -227,8 +233,12 @@ export const laboratory = map({
       'Lever of the hatch',
       [30, 4],
       page({ image: ';lever_off' }, [
-        ...[moved(40), range({ tips: 'PULL' }), playSound('switch_on')],
-        ...[setSwitch(switches.labHatchShut, false), shake(2, 12, 20), setOwnSwitch('A', true)],
+        moved(40),
+        range({ tips: 'PULL' }),
+        playSound('switch_on'),
+        setSwitch(switches.labHatchShut, false),
+        shake(2, 12, 20),
+        setOwnSwitch('A', true),
       ]),
       page({ image: ';lever_on', when: { ownSwitch: 'A' } }, [moved(40)]),
     ),

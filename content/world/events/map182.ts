@@ -56,8 +56,10 @@ const door = (
     name,
     [x, y],
     page({}, [
-      ...[range({ tips: 'IN', left: 0, right: 0 }), playSound('aopen3')],
-      ...[fadeBy(fade), transfer(id, ...to, facing)],
+      range({ tips: 'IN', left: 0, right: 0 }),
+      playSound('aopen3'),
+      fadeBy(fade),
+      transfer(id, ...to, facing),
     ]),
   )
 
@@ -130,8 +132,10 @@ export const tower = map({
         setOwnSwitch('A', true),
       ]),
       page({ when: { ownSwitch: 'A' } }, [
-        ...[range({ tips: 'PULL' }), playSound('bell')],
-        ...[fadeBy('threeHoles'), transfer(339, 5, 14, 'right')],
+        range({ tips: 'PULL' }),
+        playSound('bell'),
+        fadeBy('threeHoles'),
+        transfer(339, 5, 14, 'right'),
       ]),
     ),
     6: travelStone([11, 20], 182002),
@@ -146,16 +150,24 @@ export const tower = map({
     // who steps on the first one calls the others
     [leader]: alone('Track board', 6, 24, [trackBoard, moved(48, 28), path([192, -384])]),
     21: alone('Track board', 2, 21, [
-      ...[trackBoard, numbers('factorB', [leader]), moved(-48, 28), path([0, 192])],
+      trackBoard,
+      numbers('factorB', [leader]),
+      moved(-48, 28),
+      path([0, 192]),
     ]),
     22: alone('Track board', 5, 17, [
-      ...[trackBoard, numbers('factorB', [leader]), moved(-48, 28), path([0, 432])],
+      trackBoard,
+      numbers('factorB', [leader]),
+      moved(-48, 28),
+      path([0, 432]),
     ]),
 
     // who jumps at it flies to the other one on the left; after one blow, up into the classes
     [rotarySwitch]: alone('Switch of the spring', 15, 20, parts.rotarySwitch),
     26: alone('Spring', 18, 20, [
-      ...[parts.directionSpring, numbers('factorA', 3), numbers('factorB', [25, rotarySwitch])],
+      parts.directionSpring,
+      numbers('factorA', 3),
+      numbers('factorB', [25, rotarySwitch]),
       moved(0, -150),
     ]),
     27: alone('Spring', 1, 20, [parts.directionSpring, numbers('factorB', [21]), moved(0, -48)]),
@@ -163,7 +175,10 @@ export const tower = map({
     // first class: sitting still
     28: alone('Nail board', 14, 13, [nailBoard, numbers('factorB', [90]), moved(48, -24)]),
     29: alone('Nail board', 12, 13, [
-      ...[nailBoard, numbers('factorA', 45), numbers('factorB', [90]), moved(48, -24)],
+      nailBoard,
+      numbers('factorA', 45),
+      numbers('factorB', [90]),
+      moved(48, -24),
     ]),
     // second class: gymnastics
     30: alone('Muscle cat', 15, 11, muscleCat),
@@ -175,8 +190,11 @@ export const tower = map({
 
     // the examination
     [beam]: alone('Beam', 8, 15, [
-      ...[parts.risingBeam, numbers('maxMoveSpeed', 0.9), numbers('factorA', -200)],
-      ...[numbers('factorB', [5 * tile, 15.2 * tile, 6.9 * tile, 9 * tile]), moved(78)],
+      parts.risingBeam,
+      numbers('maxMoveSpeed', 0.9),
+      numbers('factorA', -200),
+      numbers('factorB', [5 * tile, 15.2 * tile, 6.9 * tile, 9 * tile]),
+      moved(78),
     ]),
     ...Object.fromEntries(
       blocks.map((id, i) => [

@@ -89,9 +89,7 @@ export const pass = map({
       'Cellar',
       [35, 13],
       page({}, [moved(48), range({ tips: 'READ' }), story(296013)]),
-      page({ when: { switches: [switches.storyOver] } }, [
-        ...[moved(48), range({ tips: 'READ' }), story(296016)],
-      ]),
+      page({ when: { switches: [switches.storyOver] } }, [moved(48), range({ tips: 'READ' }), story(296016)]),
     ),
     16: companionCatchesUp(),
 
@@ -102,7 +100,10 @@ export const pass = map({
       [34, 5],
       page({}),
       page({ image: ';delivery_sledge', when: { switches: [switches.heartBeaten] } }, [
-        ...[depth(2), range({ tips: 'READ' }), story(296022), setOwnSwitch('A', true)],
+        depth(2),
+        range({ tips: 'READ' }),
+        story(296022),
+        setOwnSwitch('A', true),
       ]),
       page({ image: ';delivery_sledge', when: { switches: [switches.heartBeaten], ownSwitch: 'A' } }, [
         depth(2),

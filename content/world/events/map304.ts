@@ -107,11 +107,15 @@ export const measuringRoom = map({
       [10, 8],
       page({}),
       page({ image: ';dizo_report', when: { switches: [switches.dizoBeaten] } }, [
-        ...[range({ tips: 'READ' }), story(304005), playSound('aopen3')],
-        ...[setOwnSwitch('A', true), completeTask(9)],
+        range({ tips: 'READ' }),
+        story(304005),
+        playSound('aopen3'),
+        setOwnSwitch('A', true),
+        completeTask(9),
       ]),
       page({ image: ';dizo_report', when: { switches: [switches.dizoBeaten], ownSwitch: 'A' } }, [
-        ...[range({ tips: 'READ' }), story(304006)],
+        range({ tips: 'READ' }),
+        story(304006),
       ]),
       awayInBossRoom,
     ),

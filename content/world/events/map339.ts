@@ -53,8 +53,10 @@ export const camp = map({
       'Behind the barrier',
       [0, 0],
       page({ trigger: 'auto' }, [
-        ...[setSwitch(switches.barrier, true), chatsFrom(5)],
-        ...[wait(50), story(339001)],
+        setSwitch(switches.barrier, true),
+        chatsFrom(5),
+        wait(50),
+        story(339001),
         when(`!$gamePlayer.actor().hasTask(${lastPage})`, [addTask(lastPage)]),
         setOwnSwitch('A', true),
       ]),
@@ -78,7 +80,8 @@ export const camp = map({
       [4, 14],
       page({}, [range({ tips: 'PULL' }), story(339010)]),
       page({ when: { switches: [switches.storyOver] } }, [
-        ...[range({ tips: 'PULL' }), playSound('bell')],
+        range({ tips: 'PULL' }),
+        playSound('bell'),
         transfer(182, 10, 3, 'right'),
       ]),
     ),

@@ -77,7 +77,10 @@ export const corridor = map({
       [8, 14],
       page({}),
       page({ when: { ownSwitch: 'A' } }, [
-        ...[moved(34), range({ tips: 'TALK' }), story(342002), setOwnSwitch('B', true)],
+        moved(34),
+        range({ tips: 'TALK' }),
+        story(342002),
+        setOwnSwitch('B', true),
       ]),
       page({ when: { ownSwitch: 'B' } }, [moved(34), range({ tips: 'TALK' }), story(342003)]),
       page({ when: { switches: [switches.zozuzGotUp] } }, [
@@ -103,7 +106,9 @@ export const corridor = map({
       'Prism',
       [22, 14],
       page({}, [
-        ...[parts.prism, moved(0, -96), range({ tips: 'IN' })],
+        parts.prism,
+        moved(0, -96),
+        range({ tips: 'IN' }),
         script('this.findEventById(0).statemBehavior().start()'),
       ]),
     ),
@@ -121,7 +126,7 @@ export const corridor = map({
     32: eye(
       'Guard of the big eye',
       [34, 2],
-      [...[parts.circlingGuard, numbers('factorA', eyes[0]!), numbers('factorB', [60])]],
+      [parts.circlingGuard, numbers('factorA', eyes[0]!), numbers('factorB', [60])],
     ),
     33: event(
       'The eyes open, and shut',
@@ -129,8 +134,11 @@ export const corridor = map({
       page({ trigger: 'parallel' }, [
         when(isBeforeDoor, [script(wakeUp)]),
         when(areShut, [
-          ...[wait(60), script(stayShut), setSwitch(switches.zozuzGotUp, true)],
-          ...[script(`$gameSelfSwitches.set([${id}, 34, 'A'], true)`), setOwnSwitch('A', true)],
+          wait(60),
+          script(stayShut),
+          setSwitch(switches.zozuzGotUp, true),
+          script(`$gameSelfSwitches.set([${id}, 34, 'A'], true)`),
+          setOwnSwitch('A', true),
         ]),
         wait(10),
       ]),
@@ -142,7 +150,9 @@ export const corridor = map({
       [35, 5],
       page({}, [moved(48), range({ tips: 'READ' }), story(342012)]),
       page({ when: { ownSwitch: 'A' } }, [
-        ...[moved(48), range({ tips: 'IN' }), playSound('aopen3')],
+        moved(48),
+        range({ tips: 'IN' }),
+        playSound('aopen3'),
         transfer(349, 2, 12, 'right'),
       ]),
     ),

@@ -77,7 +77,8 @@ export const landing = map({
       places.bigDoor,
       page({}, [range({ tips: 'READ' }), story(349010)]),
       page({ when: { switches: [firstIsSettled] } }, [
-        ...[range({ tips: 'IN' }), playSound('aopen3')],
+        range({ tips: 'IN' }),
+        playSound('aopen3'),
         when(`$gameSwitches.value(${switches.dodesFilmSeen})`, [], [film('Scene_Story2'), fadeIn(40)]),
         toDode,
       ]),
@@ -87,7 +88,10 @@ export const landing = map({
       places.fittingRoom,
       page({}, [range({ tips: 'READ' }), story(349011)]),
       page({ when: { switches: [switches.dodeAsleep] } }, [
-        ...[range({ tips: 'IN' }), playSound('aopen3'), fadeBy('circle'), transfer(350, 2, 10, 'right')],
+        range({ tips: 'IN' }),
+        playSound('aopen3'),
+        fadeBy('circle'),
+        transfer(350, 2, 10, 'right'),
       ]),
     ),
     8: event(
@@ -95,7 +99,10 @@ export const landing = map({
       places.bedroom,
       page({}, [range({ tips: 'READ' }), story(349012)]),
       page({ when: { switches: [switches.suvikaSits] } }, [
-        ...[range({ tips: 'IN' }), playSound('aopen3'), fadeBy('circle'), transfer(358, 2, 10, 'right')],
+        range({ tips: 'IN' }),
+        playSound('aopen3'),
+        fadeBy('circle'),
+        transfer(358, 2, 10, 'right'),
       ]),
     ),
     11: event(

@@ -133,15 +133,15 @@ const lateRemarks = [...remarks, [0.3, 358014], [0.12, 358015]]
 
 /** Whoever was struck by a book, a hand or a pan gets to hear why. */
 const lightsOut: Commands = [
-  ...[setSwitch(switches.principalComes, true), playSound('aopen3'), wait(30), story(358041)],
-  ...[cue(principal, 'acts.isStarted = true'), wait(150), story(358042)],
-  ...[cue(zozuz, 'acts.performStopMove(one); acts.performSakuraAttack(one)'), wait(70)],
-  ...[setSwitch(switches.dodeComes, true), wait(150), story(358043)],
-  ...[cue(principal, 'acts.isStarted = false; one.resetCommonImage(); one.requestStateChange()')],
-  ...[setSwitch(switches.suvikaComes, true), wait(60), story(358044)],
-  ...[cue(suvika, 'acts.start(one)'), wait(80), story(358045)],
-  ...[cue(zozuz, 'one.resetCommonImage(); acts.performAttackSakura(one)'), wait(150)],
-  ...[setSwitch(switches.authorComes, true), wait(50), story(358046)],
+  [setSwitch(switches.principalComes, true), playSound('aopen3'), wait(30), story(358041)],
+  [cue(principal, 'acts.isStarted = true'), wait(150), story(358042)],
+  [cue(zozuz, 'acts.performStopMove(one); acts.performSakuraAttack(one)'), wait(70)],
+  [setSwitch(switches.dodeComes, true), wait(150), story(358043)],
+  [cue(principal, 'acts.isStarted = false; one.resetCommonImage(); one.requestStateChange()')],
+  [setSwitch(switches.suvikaComes, true), wait(60), story(358044)],
+  [cue(suvika, 'acts.start(one)'), wait(80), story(358045)],
+  [cue(zozuz, 'one.resetCommonImage(); acts.performAttackSakura(one)'), wait(150)],
+  [setSwitch(switches.authorComes, true), wait(50), story(358046)],
 ]
 
 const everybodyGoesHome: Commands = [setSwitch(storyOver, true), setSwitch(witchFights, false)]
@@ -219,7 +219,8 @@ export const bedside = map({
       page({ when: { switches: [witchFights] } }, [
         bosses.rabbitsDoor,
         depth(1),
-        ...[numbers('factorA', her), numbers('factorB', [doorLight])],
+        numbers('factorA', her),
+        numbers('factorB', [doorLight]),
         toRabbit,
       ]),
       page({ when: { switches: [rabbitIsFree] } }),
@@ -248,7 +249,8 @@ export const bedside = map({
     [suvika]: guest('Suvika', 12, switches.suvikaComes, [bosses.struckSuvika]),
     [zozuz]: guest('Zozuz, late', 11, witchFights, [
       bosses.zozuzAtLast,
-      ...[numbers('factorA', her), numbers('factorB', [door, principal])],
+      numbers('factorA', her),
+      numbers('factorB', [door, principal]),
     ]),
     [author]: guest('The Author, who is sorry', 8, switches.authorComes, [
       bosses.sorryAuthor,
@@ -259,10 +261,15 @@ export const bedside = map({
       [9, 10],
       page({}),
       page({ image: ';dovo2_asleep', when: { switches: [storyOver] } }, [
-        ...[intoBed, besideIt, story(358050), setOwnSwitch('A', true)],
+        intoBed,
+        besideIt,
+        story(358050),
+        setOwnSwitch('A', true),
       ]),
       page({ image: ';dovo2_asleep', when: { switches: [storyOver], ownSwitch: 'A' } }, [
-        ...[intoBed, besideIt, story(358051)],
+        intoBed,
+        besideIt,
+        story(358051),
       ]),
       awayInBossRoom,
     ),

@@ -12,10 +12,15 @@ testFights('The tape-measure doll', {
   careful: CarefulWithDoll,
   careless: CarelessPlayer,
   story: {
-    ...{ place: [304, 7, 8], beat: 9, withZozuz: true },
+    place: [304, 7, 8],
+    beat: 9,
+    withZozuz: true,
     on: [
-      ...[switches.zozuzJoined, switches.cloudsOpen, switches.volmiraBeaten],
-      ...[switches.wallBeaten, switches.countBeaten],
+      switches.zozuzJoined,
+      switches.cloudsOpen,
+      switches.volmiraBeaten,
+      switches.wallBeaten,
+      switches.countBeaten,
     ],
   },
 })

@@ -35,8 +35,16 @@ async function course(skill: string, side: 1 | -1 = 1, isUpsideDown = false, tim
 }
 
 test.each([
-  ...['normal', 'up_normal', 'quarn_dash_attack', 'quarn_reverse_dash_attack', 'quarn_dash_down_attack'],
-  ...['charge_attack', 'zxc_fish1', 'zxc_fish3', 'vozi_pan_attack_player', 'vozi_fan_dash_player'],
+  'normal',
+  'up_normal',
+  'quarn_dash_attack',
+  'quarn_reverse_dash_attack',
+  'quarn_dash_down_attack',
+  'charge_attack',
+  'zxc_fish1',
+  'zxc_fish3',
+  'vozi_pan_attack_player',
+  'vozi_fan_dash_player',
 ])('"%s" is the same to the left and upside down', async skill => {
   const plain = await course(skill)
   expect(plain.at(-1)).not.toBe(plain[0])

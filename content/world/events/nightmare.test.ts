@@ -8,8 +8,11 @@ import { testFights } from './testing/fights.ts'
 import { CarelessPlayer } from './testing/Player.ts'
 
 testFights('A bad dream of Zozuz', {
-  ...{ map: 20, boss: 21, choice: [switches.secondInRoom] },
-  ...{ careful: CarefulWithNightmare, careless: CarelessPlayer },
+  map: 20,
+  boss: 21,
+  choice: [switches.secondInRoom],
+  careful: CarefulWithNightmare,
+  careless: CarelessPlayer,
 })
 
 test('the dream folds once more, and after her Tobrel wakes up in another bed; it is day', async () => {

@@ -24,12 +24,19 @@ export function villager(image: string, first: number, { asleep, ...who }: Villa
       ? [
           ...twoStories(image, first + 2, 'B', { ...who, since: switches.volmiraBeaten }),
           page({ image, facing, when: { switches: [switches.nightmareBeaten] } }, [
-            ...[settings, place, range({ tips: 'TALK' }), story(first + 7), after],
+            settings,
+            place,
+            range({ tips: 'TALK' }),
+            story(first + 7),
+            after,
           ]),
         ]
       : []),
     page({ image: asleep ?? image, facing, when: { switches: [switches.snows] } }, [
-      ...[place, range({ tips: 'TALK' }), story(first + 4), after],
+      place,
+      range({ tips: 'TALK' }),
+      story(first + 4),
+      after,
     ]),
     ...twoStories(image, first + 5, 'C', { ...who, since: switches.storyOver }),
   ]

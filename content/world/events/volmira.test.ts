@@ -12,7 +12,9 @@ import { CarelessPlayer } from './testing/Player.ts'
 testFights('Volmira', {
   map: 15,
   story: {
-    ...{ place: [15, 10.5, 7], beat: 5, withZozuz: true },
+    place: [15, 10.5, 7],
+    beat: 5,
+    withZozuz: true,
     on: [switches.zozuzJoined, switches.cloudsOpen],
   },
   careful: CarefulWithVolmira,

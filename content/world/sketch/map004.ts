@@ -64,9 +64,18 @@ function adrift(stamp: StampName, [x, y]: [number, number], turn: number, far = 
     foot: 1,
     offset: [left, top],
     is: {
-      ...{ bezier: true, ltx: left - 30, lty: top - 34, rdx: left + 30, rdy: top + 34, bezierd: 0.0016 },
-      ...{ rotation: true, cx: tile, cy: tile, v: turn },
-      ...{ parallaxX: far, parallaxY: far },
+      bezier: true,
+      ltx: left - 30,
+      lty: top - 34,
+      rdx: left + 30,
+      rdy: top + 34,
+      bezierd: 0.0016,
+      rotation: true,
+      cx: tile,
+      cy: tile,
+      v: turn,
+      parallaxX: far,
+      parallaxY: far,
     },
   })
 }

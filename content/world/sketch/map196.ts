@@ -41,7 +41,14 @@ export const sketch: Sketch = {
     things(
       'on the beds',
       {
-        ...{ g: 'gate', s: 'sign', b: 'ball', l: 'lantern', c: 'cat', B: 'bed', u: 'urn', f: 'fountain' },
+        g: 'gate',
+        s: 'sign',
+        b: 'ball',
+        l: 'lantern',
+        c: 'cat',
+        B: 'bed',
+        u: 'urn',
+        f: 'fountain',
       },
       letters`
   l

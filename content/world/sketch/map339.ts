@@ -45,7 +45,8 @@ export const sketch: Sketch = {
     things('for the night', { c: 'cushions', p: 'pages' }, '         p        c'),
     things('on the rock', { n: 'needle' }, '   n', { foot: 8 }),
     things('light of the fire', { g: 'glow' }, '            g', {
-      ...{ offset: [0, 40], opacity: 0.5 },
+      offset: [0, 40],
+      opacity: 0.5,
       is: { blendMode: 1 },
     }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 2 } }),

@@ -46,7 +46,9 @@ export class CarefulWithDizo extends CarefulInHall {
     })
     return {
       ...super.lookCloser(seen),
-      ...{ pillars, mode: behavior.mode, isSafe: boss.isInvincible() },
+      pillars,
+      mode: behavior.mode,
+      isSafe: boss.isInvincible(),
       leapsTo: boss.px + boss.fightState._bodyAttackParameterA * leap.lands,
     }
   }

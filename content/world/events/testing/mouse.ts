@@ -45,7 +45,9 @@ function look(body: Game_CharacterBase): Body {
   const kind = body === $gameVozi ? 'zozuz' : body.battleObject()!.factorA ? 'giant' : 'small'
   const pace = kind === 'zozuz' ? 8 : 3
   return {
-    ...{ x: body.px, y: body.py, kind: body === $gamePlayer ? 'her' : kind },
+    x: body.px,
+    y: body.py,
+    kind: body === $gamePlayer ? 'her' : kind,
     vx: body.isStagger() ? 0 : mind.catchMouseMoveIsLeft ? -pace : pace,
     vy: isBouncing(body) ? (body.vy < 0 ? -bounce : bounce) : 0,
   }
