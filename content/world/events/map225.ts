@@ -59,7 +59,7 @@ const stars = Object.fromEntries(
 const showStars = script(
   rematches
     .map(
-      ({ template }, i) =>
+      ({ boss: { template } }, i) =>
         `{ const count = ConfigManager.bossScore(${template}); $gameMap.event(${firstStage.stars + i}).setImage(count ? ';rematch_stars' + count : '', 0) }`,
     )
     .join(' '),

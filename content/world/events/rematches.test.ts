@@ -61,8 +61,8 @@ test('the gong calls whoever has been beaten before, one after the other, and al
   const met = rematches.filter((_, i) => i !== 1)
   const play = await begin(met)
   talkTo(play, author)
-  for (const { place, template, isZozuz } of met) {
-    const isHere = () => $gameMap.bossEvent()?.battleObject()?.templateId() === template
+  for (const { place, boss, isZozuz } of met) {
+    const isHere = () => $gameMap.bossEvent()?.battleObject()?.templateId() === boss.template
     play.until(() => $gameMap.mapId() === place[0] && isHere())
     expect($gameVozi.isRemove()).toBe(isZozuz ?? false)
     expect(waysOut(), 'no door leads out of the fight').toEqual([])

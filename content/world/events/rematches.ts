@@ -1,9 +1,10 @@
 import { switches } from '../switches.ts'
-import { type Commands, fadeBy, script, setSwitch, transfer, wait, when } from './commands.ts'
+import { type Commands, fadeBy, type Kind, script, setSwitch, transfer, wait, when } from './commands.ts'
+import * as bosses from './kinds/bosses.ts'
 
 export interface Rematch {
-  /** Of the boss; her stars are kept under its number. */
-  template: number
+  /** Her stars are kept under the number of her template. */
+  boss: Kind
   /** On as soon as she has been beaten in the story. */
   beaten: number
   /** Where Tobrel stands as it begins. */
@@ -21,47 +22,59 @@ export interface Rematch {
 /** In the order of a rush. A new boss needs a line here, and one to say in `texts/hall.tsv`. */
 export const rematches: readonly Rematch[] = [
   {
-    template: 35,
+    boss: bosses.firstZozuz,
     beaten: switches.zozuzJoined,
     place: [401, 4, 9],
     image: ';vozi_standing',
     isZozuz: true,
   },
-  { template: 58, beaten: switches.marigoldBeaten, place: [13, 5, 7], image: ';orange_cat_stand' },
-  { template: 87, beaten: switches.courtSettled, place: [10, 3, 8], image: ';vozi_fan', isZozuz: true },
-  { template: 109, beaten: switches.volmiraBeaten, place: [15, 4, 7], image: ';volmira_standing' },
-  { template: 127, beaten: switches.wallBeaten, place: [17, 4, 11], image: ';evil_eye_on_stage' },
-  { template: 604, beaten: switches.durodBeaten, place: [18, 1, 7], image: ';durod_standing' },
+  { boss: bosses.marigold, beaten: switches.marigoldBeaten, place: [13, 5, 7], image: ';orange_cat_stand' },
   {
-    template: 620,
+    boss: bosses.seaZozuz,
+    beaten: switches.courtSettled,
+    place: [10, 3, 8],
+    image: ';vozi_fan',
+    isZozuz: true,
+  },
+  { boss: bosses.volmira, beaten: switches.volmiraBeaten, place: [15, 4, 7], image: ';volmira_standing' },
+  { boss: bosses.wallsEye, beaten: switches.wallBeaten, place: [17, 4, 11], image: ';evil_eye_on_stage' },
+  { boss: bosses.durod, beaten: switches.durodBeaten, place: [18, 1, 7], image: ';durod_standing' },
+  {
+    boss: bosses.butler,
     beaten: switches.butlerBeaten,
     place: [18, 4, 9],
     image: ';dracula_doll_stand',
     isSecond: true,
   },
   {
-    template: 621,
+    boss: bosses.count,
     beaten: switches.countBeaten,
     place: [18, 4, 9],
     image: ';dracula_stand',
     isSecond: true,
     isThird: true,
   },
-  { template: 149, beaten: switches.otherSelfBeaten, place: [20, 3, 8], image: ';quarnc_standing' },
+  { boss: bosses.otherSelf, beaten: switches.otherSelfBeaten, place: [20, 3, 8], image: ';quarnc_standing' },
   {
-    template: 631,
+    boss: bosses.nightmareZozuz,
     beaten: switches.nightmareBeaten,
     place: [20, 7, 8],
     image: ';nightmare_vozi_stand',
     isZozuz: true,
     isSecond: true,
   },
-  { template: 655, beaten: switches.dollBeaten, place: [304, 4, 8], image: ';dizo_doll_stand' },
-  { template: 675, beaten: switches.dizoBeaten, place: [304, 9, 8], image: ';dizo_stand', isSecond: true },
-  { template: 641, beaten: switches.heartBeaten, place: [22, 3, 10], image: ';heart_standing' },
-  { template: 694, beaten: switches.dodeBeaten, place: [348, 4, 11], image: ';dode_stand' },
-  { template: 695, beaten: switches.suvikaBeaten, place: [350, 4, 10], image: ';suvika_stand' },
-  { template: 699, beaten: switches.storyOver, place: [358, 4, 10], image: ';dovo2_stand' },
+  { boss: bosses.measuringDoll, beaten: switches.dollBeaten, place: [304, 4, 8], image: ';dizo_doll_stand' },
+  {
+    boss: bosses.dizo,
+    beaten: switches.dizoBeaten,
+    place: [304, 9, 8],
+    image: ';dizo_stand',
+    isSecond: true,
+  },
+  { boss: bosses.heart, beaten: switches.heartBeaten, place: [22, 3, 10], image: ';heart_standing' },
+  { boss: bosses.dode, beaten: switches.dodeBeaten, place: [348, 4, 11], image: ';dode_stand' },
+  { boss: bosses.suvika, beaten: switches.suvikaBeaten, place: [350, 4, 10], image: ';suvika_stand' },
+  { boss: bosses.dovo, beaten: switches.storyOver, place: [358, 4, 10], image: ';dovo2_stand' },
 ]
 
 export const hall = 225
@@ -93,7 +106,7 @@ export const meetAgain = (rematch: Rematch): Commands => [
 /** In a rush the next one begins, who has been beaten before; after the last, her stars are counted. */
 const nextOf = (template: number): Commands =>
   rematches
-    .slice(rematches.findIndex(rematch => rematch.template === template) + 1)
+    .slice(rematches.findIndex(({ boss }) => boss.template === template) + 1)
     .reduceRight<Commands>(
       (later, rematch) => [when(`$gameSwitches.value(${rematch.beaten})`, meetAgain(rematch), later)],
       [script('$gameMap.endBossRush()')],
