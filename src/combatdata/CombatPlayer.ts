@@ -1,9 +1,9 @@
-import { FollowingPlayer } from '../physics/paths/FollowingPlayer.ts'
+import { PhysicalPlayer } from '../physics/PhysicalPlayer.ts'
 import type { Game_BattleObject } from './Game_BattleObject.ts'
 import { upgradeLines } from './growth/upgradeLines.ts'
 
 /** The heroine and her companion fight with what their actors have, and grow. */
-export class CombatPlayer extends FollowingPlayer {
+export class CombatPlayer extends PhysicalPlayer {
   /** Levels by the number of their line; a line that never grew has none. */
   declare _skillStep: Record<number, number>
 

@@ -1,14 +1,25 @@
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { $gamePlayer } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { Game_ProperPathFindContext } from '../physics/paths/Game_ProperPathFindContext.ts'
-import { type FollowerMembers, type MeetingPoint, Move } from '../physics/paths/PathFollower.ts'
+import {
+  Game_ProperPathFindContext,
+  type PathGoal,
+  type PathNode,
+} from '../physics/paths/Game_ProperPathFindContext.ts'
+import { indexOfNearest, thereAlready } from '../physics/paths/nextNode.ts'
+import { type FollowerMembers, type MeetingPoint, Move, towards } from '../physics/paths/PathFollower.ts'
 import type { Game_Vozi } from './Game_Vozi.ts'
 
 /** Steps after which it was no jump: steam carries the heroine, or she clings to a wall. */
 const longestJump = 90
 /** Steps until she may turn again: else she would waver over a point. */
 const stepsToTurn = 10
+/** Floating, pixels a step, up or down; she slows down on the last stretch. */
+const fastest = 8
+const slowing = 1 / 8
+/** She sinks to the ground when there is some so few pixels below her. */
+const nearGround = 96
+const sinking = 2
 /** Who turns so often, each time after fewer steps than that, doesn't know where to go: then she stands and thinks. */
 const wavering = { turns: 2, steps: 40 }
 
@@ -112,10 +123,28 @@ export class Following {
     return move
   }
 
-  /** Where nothing falls, a way also tells how fast she rises. */
+  /** Where she floats, she goes straight from point to point. Answers like `findPathTo`. */
+  floatTo(this: Game_Vozi, goal: PathGoal, members: FollowerMembers): number {
+    const path = members.pathFinder.findProperGridPath(this, goal)?.path
+    if (!path || path.length < 2) {
+      members.rise = goal.needsGround && this.hitPreview(0, nearGround) ? -sinking : 0
+      return Move.none
+    }
+    const next = pointAfterNearest(path, this.px, this.py)
+    members.rise = Math.max(-fastest, Math.min((this.py - next.y) * slowing, fastest))
+    return towards(next, this.px)
+  }
+
+  /** As fast as the way asks of her, if she floats. */
   riseOnWay(this: Game_Vozi): void {
     const members = followerOf(this)
     if (members.rise !== undefined) this._vy = -members.rise
     members.rise = undefined
   }
+}
+
+/** The first point of a way may lie right beside her: she is there already, and goes on to the one after it. */
+function pointAfterNearest(path: readonly PathNode[], x: number, y: number): PathNode {
+  const ahead = path.slice(indexOfNearest(path, x, y) + 1)
+  return ahead.find(node => Math.hypot(node.x - x, node.y - y) > thereAlready) ?? path.at(-1)!
 }

@@ -6,16 +6,17 @@ import type { Game_Actor } from '../model/Game_Actor.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { Game_Player } from '../model/Game_Player.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
-import type { MeetingPoint } from '../physics/paths/PathFollower.ts'
+import type { PathGoal } from '../physics/paths/Game_ProperPathFindContext.ts'
+import type { FollowerMembers, MeetingPoint } from '../physics/paths/PathFollower.ts'
 import { transportFrames } from '../visuals/SeenCharacter.ts'
 import { Arriving } from './Arriving.ts'
 import { Costume } from './Costume.ts'
 import { Following } from './Following.ts'
 import { Hunting } from './Hunting.ts'
 import { LifeMode, Posing } from './Posing.ts'
+import { Roles } from './Roles.ts'
 import { ScriptedWalk } from './ScriptedWalk.ts'
 import { Talking } from './Talking.ts'
-import { Tasks } from './Tasks.ts'
 
 const actorId = 4
 const coldSpell = { after: 200, until: 340 }
@@ -27,7 +28,7 @@ export interface Game_Vozi
     Following,
     Hunting,
     Talking,
-    Tasks,
+    Roles,
     ScriptedWalk,
     Posing,
     Costume {}
@@ -41,7 +42,7 @@ export class Game_Vozi extends Game_Player {
     super.initMembers()
     this._remove = true
     this.m = 0.4
-    this.initTasks()
+    this.initRoles()
     this.initHunting()
     this.initFloatMessageMembers()
     this.delSpecMoveCommand()
@@ -99,6 +100,15 @@ export class Game_Vozi extends Game_Player {
   }
 
   // ---- her way ----
+
+  /** She can swim; the heroine sinks. */
+  override floats(): boolean {
+    return $gameMap.isInWater() || super.floats()
+  }
+
+  override findPathTo(this: Game_Vozi, goal: PathGoal, members: FollowerMembers): number {
+    return this.floats() ? this.floatTo(goal, members) : super.findPathTo(goal, members)
+  }
 
   override whereToMeet(this: Game_Vozi, character: Game_CharacterBase): MeetingPoint {
     return this.whereToFollow(character, super.whereToMeet(character))
@@ -222,4 +232,4 @@ export class Game_Vozi extends Game_Player {
   }
 }
 
-mixIn(Game_Vozi, Arriving, Following, Hunting, Talking, Tasks, ScriptedWalk, Posing, Costume)
+mixIn(Game_Vozi, Arriving, Following, Hunting, Talking, Roles, ScriptedWalk, Posing, Costume)

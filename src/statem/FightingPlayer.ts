@@ -104,10 +104,6 @@ export class FightingPlayer extends CombatPlayer {
     return super.isStanding(state) || state === State.shivering
   }
 
-  override isOutControl(): boolean {
-    return super.isOutControl() || $gameMap.isEventCurrentRunning()
-  }
-
   override doPStateChange(this: Game_Player, old: number, state: number): void {
     super.doPStateChange(old, state)
     if (this.isAttacking(state)) this.showAttackImage(old, state)

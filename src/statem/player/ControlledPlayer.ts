@@ -125,11 +125,7 @@ export class ControlledPlayer extends FightingPlayer {
   }
 
   override isOutControl(): boolean {
-    return super.isOutControl() || this._isCyberSaving
-  }
-
-  override isVoziMode(): boolean {
-    return this.actor().isVoziMode()
+    return super.isOutControl() || $gameMap.isEventCurrentRunning() || this._isCyberSaving
   }
 
   // ---- gravity ----

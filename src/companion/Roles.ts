@@ -13,8 +13,8 @@ const hpEvent = 2
 const nodsOff = 34
 const guide = 'STATIC_TEXT_VOZI_AI'
 
-/** What maps give her to do, and all that she counts while she does it. */
-export class Tasks {
+/** The roles that maps give her, and all that she counts in them. */
+export class Roles {
   /** One of `companionStates`. */
   declare _aiState: number
   /** The player has told her to wait. */
@@ -46,7 +46,7 @@ export class Tasks {
   declare tumbloxFollowTime: number
   declare jumpCd: number
 
-  initTasks(this: Game_Vozi): void {
+  initRoles(this: Game_Vozi): void {
     this._aiState = AiState.usual
     this._isStopAI = false
     this.bombReadyTime = 0
@@ -64,7 +64,7 @@ export class Tasks {
   }
 
   /** Even if the player has told her to wait: until it ends she is awake. */
-  beginTask(this: Game_Vozi, state: number): void {
+  beginRole(this: Game_Vozi, state: number): void {
     this._aiState = state
     this._physicsFlag = PhysicsFlag.unit
     this.aiState().enter?.(this)
@@ -86,7 +86,7 @@ export class Tasks {
   }
 
   startWallFight(this: Game_Vozi): void {
-    this.beginTask(AiState.stoneWall)
+    this.beginRole(AiState.stoneWall)
   }
 
   endWallFight(this: Game_Vozi): void {
@@ -95,11 +95,11 @@ export class Tasks {
   }
 
   startIceHeartFight(this: Game_Vozi): void {
-    this.beginTask(AiState.iceHeart)
+    this.beginRole(AiState.iceHeart)
   }
 
   startIceHeartFightPhase2(this: Game_Vozi): void {
-    this.beginTask(AiState.iceHeart2)
+    this.beginRole(AiState.iceHeart2)
   }
 
   endIceHeartFight(this: Game_Vozi): void {
@@ -108,19 +108,19 @@ export class Tasks {
   }
 
   startVolleyBall(this: Game_Vozi): void {
-    this.beginTask(AiState.volleyball)
+    this.beginRole(AiState.volleyball)
   }
 
   startShortRace(this: Game_Vozi): void {
-    this.beginTask(AiState.race)
+    this.beginRole(AiState.race)
   }
 
   startCatchMouse(this: Game_Vozi): void {
-    this.beginTask(AiState.catAndMouse)
+    this.beginRole(AiState.catAndMouse)
   }
 
   startTumblox(this: Game_Vozi): void {
-    this.beginTask(AiState.fallingBlocks)
+    this.beginRole(AiState.fallingBlocks)
   }
 
   /** An item has gone: she runs for the next one. */
