@@ -1,3 +1,45 @@
-import { FadingPlayer } from '../map/FadingPlayer.ts'
+import { mixIn } from '../core/mixIn.ts'
+import { $gameMap, $gameSystem, $gameVozi } from '../engine/model/game.ts'
+import { TransferFading } from '../map/TransferFading.ts'
+import { Visiting } from '../map/Visiting.ts'
+import { Travelling } from '../map/worldgrid/Travelling.ts'
+import { CharmedPlayer } from '../statem/player/CharmedPlayer.ts'
 
-export class Game_Player extends FadingPlayer {}
+export interface Game_Player extends Visiting, Travelling, TransferFading {}
+
+/** The heroine, who can fight by now, finds her way through the world. */
+export class Game_Player extends CharmedPlayer {
+  override initMembers(): void {
+    super.initMembers()
+    this.initSigns()
+    this._leavingSpeed = { x: 0, y: 0 }
+    this.initTransferFade()
+  }
+
+  override update(active = false): void {
+    super.update(active)
+    $gameSystem.moveThumbnail()
+  }
+
+  override performTransfer(): void {
+    this.resumeLeavingSpeed()
+    super.performTransfer()
+  }
+
+  override takeUpStateAfterTransfer(oldMapId: number): void {
+    super.takeUpStateAfterTransfer(oldMapId)
+    // it led to a place of the old map
+    if (oldMapId !== $gameMap.mapId()) $gameVozi.delSpecMoveCommand()
+  }
+
+  override clearTransferInfo(): void {
+    super.clearTransferInfo()
+    this.clearTransferFade()
+  }
+
+  override enableFloatMessage(): boolean {
+    return true
+  }
+}
+
+mixIn(Game_Player, Visiting, Travelling, TransferFading)

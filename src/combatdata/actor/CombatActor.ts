@@ -21,7 +21,6 @@ const companionFace = 'map_player_face3'
 export interface CombatActor extends Purse, Belongings, Provisions, Tasks, Shop {}
 
 /** What somebody has who fights for the player: body, belongings and promises. */
-// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: `mixIn` makes what the interface promises
 export class CombatActor extends ActorState {
   declare _battleObject: Game_BattleObject | null
 

@@ -12,7 +12,6 @@ type Operations = 'up' | 'makeMomentum' | 'flush' | 'shift'
 export interface MovingBody extends Omit<BodyState, Quick | Operations> {}
 
 /** What a character and everybody else knows of its motion. */
-// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: `lendMembers` makes what the interface promises
 export class MovingBody extends AnimatedCharacter {
   /** Made by the first who asks, also in a character that comes from a save and was never constructed. */
   get bodyState(): BodyState {

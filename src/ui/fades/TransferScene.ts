@@ -1,7 +1,7 @@
 import { type Container, Sprite as PixiSprite, Graphics as Shape } from 'pixi.js'
 import { $gamePlayer } from '../../engine/model/game.ts'
 import { ports, view } from '../../engine/model/ports.ts'
-import type { TransferFade } from '../../map/FadingPlayer.ts'
+import type { TransferFade } from '../../map/TransferFading.ts'
 import { GuideScene } from '../guides/GuideScene.ts'
 import { keepLastPlace, takeLastPlace } from './lastPlace.ts'
 import { planFade } from './openings.ts'

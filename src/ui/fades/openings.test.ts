@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import { view } from '../../engine/model/ports.ts'
-import type { TransferFade } from '../../map/FadingPlayer.ts'
+import type { TransferFade } from '../../map/TransferFading.ts'
 import { breakPoints, edgeLengthToPoint, shatter } from './cracks.ts'
 import { planFade } from './openings.ts'
 

@@ -1,6 +1,6 @@
 import { view } from '../../engine/model/ports.ts'
-import type { TransferFade } from '../../map/FadingPlayer.ts'
 import { fadeTypes } from '../../map/fadeTypes.ts'
+import type { TransferFade } from '../../map/TransferFading.ts'
 
 export interface Point {
   x: number

@@ -1,25 +1,19 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { isLine } from '../../persist/story/storyRecords.ts'
 import { $dataStory } from '../../persist/story/tables.ts'
-import { FightingCharacter } from '../../statem/FightingCharacter.ts'
 
 const none = 0
 /** Steps for each letter, and those that a line stays when it is written. */
 export const writing = { letter: 4, stay: 150 } as const
 
 /** Says something beside all that goes on: line after line of a story. */
-export class SpeakingCharacter extends FightingCharacter {
+export class Speaking {
   /** The story; 0 for none. */
   declare _floatMessageStoryID: number
   /** Where in it. */
   declare _floatMessageExecuteIndex: number
   /** Steps since the line began. */
   declare _floatMessageTime: number
-
-  override initMembers(this: Game_CharacterBase): void {
-    super.initMembers()
-    this.clearFloatMessage()
-  }
 
   clearFloatMessage(): void {
     this._floatMessageStoryID = none

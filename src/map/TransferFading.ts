@@ -1,5 +1,3 @@
-import { TravellingPlayer } from './worldgrid/TravellingPlayer.ts'
-
 /** A hole that opens on the next place. */
 export interface FadeCircle {
   /** Its middle, as shares of the screen's width and height. */
@@ -26,7 +24,7 @@ const black = [-255, -255, -255, 0]
 const white = [255, 255, 255, 0]
 
 /** What scripts have set for the heroine's next transfer. It uses everything up. */
-export class FadingPlayer extends TravellingPlayer {
+export class TransferFading {
   declare _extraFadeType: number
   declare _extraFadeSpeed: number
   declare _extraFadeDelay: number
@@ -35,8 +33,7 @@ export class FadingPlayer extends TravellingPlayer {
   /** 0 black, others white. */
   declare _transferToneType: number
 
-  override initMembers(): void {
-    super.initMembers()
+  initTransferFade(): void {
     this._extraFadeDelay = 0
     this.clearTransferFade()
     this.reserveTransferBlackTone(false)
@@ -64,18 +61,13 @@ export class FadingPlayer extends TravellingPlayer {
     }
   }
 
-  override clearTransferInfo(): void {
-    super.clearTransferInfo()
-    this.clearTransferFade()
-  }
-
   /** The next place begins all black, or white, until something gives it its colours back. */
   reserveTransferBlackTone(on: boolean, type = 0): void {
     this._transferBlackTone = on
     this._transferToneType = type
   }
 
-  override takeReservedTone(): readonly number[] | null {
+  takeReservedTone(): readonly number[] | null {
     if (!this._transferBlackTone) return null
     const tone = this._transferToneType === 0 ? black : white
     this.reserveTransferBlackTone(false)

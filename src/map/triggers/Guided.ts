@@ -1,17 +1,15 @@
 import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { SpeakingCharacter } from '../speech/SpeakingCharacter.ts'
 
 /** A character over whom a hint may hang, with an arrow to it. */
-export class GuidedCharacter extends SpeakingCharacter {
+export class Guided {
   /** Key of the text; "" for none. */
   declare _floatingGuide: string
   /** "left", "right", "up" or "down". */
   declare _floatingGuideDir: string
   declare _floatingGuideOffset: number
 
-  override initMembers(this: Game_CharacterBase): void {
-    super.initMembers()
+  initFloatingGuide(): void {
     this._floatingGuide = ''
     this._floatingGuideDir = ''
     this._floatingGuideOffset = 0
@@ -27,7 +25,7 @@ export class GuidedCharacter extends SpeakingCharacter {
     $gameMap.requestFloatingGuide(this.eventId())
   }
 
-  override clearFloatingGuide(this: Game_CharacterBase): void {
+  clearFloatingGuide(this: Game_CharacterBase): void {
     if (!this._floatingGuide) return
     $gameMap.removeFloatingGuide(this.eventId())
     this._floatingGuide = ''

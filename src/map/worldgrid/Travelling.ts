@@ -3,7 +3,6 @@ import { Database } from '../../engine/model/data/Database.ts'
 import { $gameMap, $gameSystem, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
 import { TerrainType } from '../../physics/body/collisionClasses.ts'
-import { VisitingPlayer } from '../VisitingPlayer.ts'
 import { type Find, nearestFind } from './nearestFind.ts'
 import { placeBeyond } from './placeBeyond.ts'
 import { getCurrentThumbnailCell, worldGrid } from './places.ts'
@@ -16,26 +15,16 @@ const transferTypes: Readonly<Record<Side, number>> = { up: 1, down: 2, left: 3,
 const faster = 4
 
 /** The heroine walks, falls and jumps from one map of the world into the next. */
-export class TravellingPlayer extends VisitingPlayer {
+export class Travelling {
   /** How fast she left the last map over its edge: it holds her up until it has darkened. */
   declare _leavingSpeed: Point
 
-  override initMembers(): void {
-    super.initMembers()
-    this._leavingSpeed = { x: 0, y: 0 }
-  }
-
-  override update(this: Game_Player, active = false): void {
-    super.update(active)
-    $gameSystem.moveThumbnail()
-  }
-
-  override nearestFind(): Find | undefined {
+  nearestFind(): Find | undefined {
     return nearestFind()
   }
 
   /** What an event starts in the same step goes before. */
-  override updateMapBoundTransfer(this: Game_Player): void {
+  updateMapBoundTransfer(this: Game_Player): void {
     if ($gameMap.isEventBusy() || this.isTransferPending()) return
     const bound = this.impactObject()?.type
     const isBeyondTop = this.py - this.hitOffsetT() < 0
@@ -60,22 +49,15 @@ export class TravellingPlayer extends VisitingPlayer {
     return true
   }
 
-  override performTransfer(this: Game_Player): void {
-    if (this.isTransferPending() && this._transferType !== 0) {
-      this._vx = this._leavingSpeed.x
-      this._vy = this._leavingSpeed.y
-    }
-    super.performTransfer()
-  }
-
-  override takeUpStateAfterTransfer(this: Game_Player, oldMapId: number): void {
-    super.takeUpStateAfterTransfer(oldMapId)
-    // it led to a place of the old map
-    if (oldMapId !== $gameMap.mapId()) $gameVozi.delSpecMoveCommand()
+  /** Over an edge the heroine comes on as fast as she left. */
+  resumeLeavingSpeed(this: Game_Player): void {
+    if (!this.isTransferPending() || this._transferType === 0) return
+    this._vx = this._leavingSpeed.x
+    this._vy = this._leavingSpeed.y
   }
 
   /** In pixels of the next map. */
-  private placeBeyond(
+  placeBeyond(
     this: Game_Player,
     here: ThumbnailCell,
     next: ThumbnailCell,
@@ -97,14 +79,14 @@ export class TravellingPlayer extends VisitingPlayer {
     return place && { x: place.x * tileWidth, y: place.y * tileHeight }
   }
 
-  override recordVisit(): void {
+  recordVisit(): void {
     const cell = getCurrentThumbnailCell()
     if (cell) $gameSystem.unlockRegionAchieve(cell.regionId)
     $gameSystem.moveThumbnail()
   }
 
   /** The companion comes along to every place, unless the story has her elsewhere. */
-  override bringCompanion(this: Game_Player, transferType: number): void {
+  bringCompanion(this: Game_Player, transferType: number): void {
     $gameVozi.adjustPlayerTransfer(transferType)
     const isUp = transferType === transferTypes.up && !this._invertMode
     const isDown = transferType === transferTypes.down && this._invertMode

@@ -4,7 +4,6 @@ import type { Game_Event } from '../model/Game_Event.ts'
 import type { Game_Player } from '../model/Game_Player.ts'
 import { TerrainType } from '../physics/body/collisionClasses.ts'
 import { isPressedNow } from '../statem/player/buttons.ts'
-import { CharmedPlayer } from '../statem/player/CharmedPlayer.ts'
 import { Hold } from './triggers/TriggerRange.ts'
 
 const actionButton = 0
@@ -22,7 +21,7 @@ const sideOfMap = new Map<number, Hold>([
 ])
 
 /** The heroine talks to whom she meets, pulls levers and opens doors. */
-export class VisitingPlayer extends CharmedPlayer {
+export class Visiting {
   /** Keys of the texts that tell what Up and Down would start here; "" for none. */
   declare _interactSign: string
   declare _interactSignDown: string
@@ -32,8 +31,7 @@ export class VisitingPlayer extends CharmedPlayer {
   /** Keys of texts that are to rise over her head; the newest comes first. */
   declare _floatingTips: string[]
 
-  override initMembers(): void {
-    super.initMembers()
+  initSigns(): void {
     this._floatingTips = []
     this._interactSign = ''
     this._interactSignDown = ''
@@ -52,11 +50,11 @@ export class VisitingPlayer extends CharmedPlayer {
     return this._isInteractSignClicked
   }
 
-  interactSignX(): number {
+  interactSignX(this: Game_Player): number {
     return (this.px - $gameMap.displayLeft()) * $gameMap.scale()
   }
 
-  interactSignY(): number {
+  interactSignY(this: Game_Player): number {
     return (this.py - signsAbove - $gameMap.displayTop()) * $gameMap.scale()
   }
 
@@ -66,11 +64,11 @@ export class VisitingPlayer extends CharmedPlayer {
     return signs && signsAbove + signPicture + (signs - 2) * signHeight
   }
 
-  interactSignDownX(): number {
+  interactSignDownX(this: Game_Player): number {
     return this.interactSignX()
   }
 
-  interactSignDownY(): number {
+  interactSignDownY(this: Game_Player): number {
     return this.interactSignY() + signHeight
   }
 
@@ -78,7 +76,7 @@ export class VisitingPlayer extends CharmedPlayer {
    * The signs are those of the step before: what she presses is what the player has seen. They name the key itself, so
    * it stays the same when she walks upside down.
    */
-  override updateUpInteract(this: Game_Player): void {
+  updateUpInteract(this: Game_Player): void {
     this._isInteractSignClicked = false
     if (this.startSideEvent()) return
     const stands = this.isGrounding() || this._noGroundingInteract
@@ -129,12 +127,12 @@ export class VisitingPlayer extends CharmedPlayer {
     this._interactSignDown = up ? down : ''
   }
 
-  isTouchInteract(): boolean {
+  isTouchInteract(this: Game_Player): boolean {
     if (!this._interactSignDown) return this.isTouchInteractDown()
     return this.isTouchInteractInternal(this.interactSignX(), this.interactSignY(), touchArea.end)
   }
 
-  isTouchInteractDown(): boolean {
+  isTouchInteractDown(this: Game_Player): boolean {
     const [x, y] = [this.interactSignDownX(), this.interactSignDownY()]
     return this.isTouchInteractInternal(x, y, 0, touchArea.end)
   }
@@ -143,10 +141,6 @@ export class VisitingPlayer extends CharmedPlayer {
     const touch = ports.input.touchClick()
     if (!touch || Math.abs(touch.x - x) > touchArea.side) return false
     return touch.y >= y - touchArea.above - moreAbove && touch.y <= y + below
-  }
-
-  override enableFloatMessage(): boolean {
-    return true
   }
 
   addPlayerFloatingTips(text: string): void {
