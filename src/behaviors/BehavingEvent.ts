@@ -46,6 +46,10 @@ export class BehavingEvent extends FightingEvent {
     this.dir2Mirror()
   }
 
+  override endVisit(this: Game_Event): void {
+    this._statemBehavior.endVisit(this)
+  }
+
   override readBehaviorSettings(this: Game_Event, commands: readonly Command[]): void {
     for (const { parameters } of commands) {
       const name = parameters[1] as string

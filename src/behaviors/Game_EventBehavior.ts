@@ -73,6 +73,9 @@ export class Game_EventBehavior {
   /** Its event gets another page: what it has done to the body ends here. */
   leave(_user: Game_Event): void {}
 
+  /** The heroine leaves the map: what it has put on her, or on her companion, ends here. */
+  endVisit(_user: Game_Event): void {}
+
   /** A blow has met it that did no harm. */
   slightBeHit(_user: Game_Event): void {}
 

@@ -76,6 +76,10 @@ export class BounceString extends ShownBehavior {
     this.stateArr = []
   }
 
+  override endVisit(user: Game_Event): void {
+    this.leave(user)
+  }
+
   private whoIsIn(user: Game_Event): Game_CharacterBase[] {
     user._physicsFlag = PhysicsFlag.target
     if ($gamePlayer.isDeath() || roundOver.some(id => $gameSwitches.value(id))) return []
@@ -164,5 +168,5 @@ function go(body: Game_CharacterBase, vx: number): void {
   body._vx = vx
   body.fightState._isTriggeredLeft = vx < 0
   body.fightState._isTriggeredRight = vx > 0
-  body.suspendFriction()
+  body.setMoveSuspendFriction(true)
 }

@@ -77,12 +77,22 @@ test.each([
     Math.abs($gamePlayer.px - hole) > 100 ? Math.sign($gamePlayer.px - hole) : 0,
     battleObject.moveStrength > 0,
     event(1).characterName() === ';string_green',
-  ]).toEqual([side, side !== 0, side !== 0])
+    $gamePlayer._vx,
+  ]).toEqual([side, side !== 0, side !== 0, 0])
 
   // the round is over: whoever still bounces can walk again
   $gameSwitches.set(178, true)
   run.steps(2)
   expect([battleObject.moveStrength > 0, battleObject.maxMoveSpeed]).toEqual([true, 6])
+})
+
+test('who is called away from a string can walk on the next map', () => {
+  const run = begin(string())
+  $gamePlayer.placeAt(hole, upper)
+  run.steps(50)
+  expect($gamePlayer.battleObject().moveStrength).toBe(0)
+  $gameMap.setup($gameMap.mapId())
+  expect([$gamePlayer.battleObject().moveStrength > 0, $gamePlayer._physicsFlag]).toEqual([true, 0])
 })
 
 test('each blow opens or shuts a door, in the face of whoever stands before it; a loud one sweeps the floor once', () => {

@@ -143,6 +143,8 @@ export class PagedEvent extends Game_CharacterBase {
   }
 
   clearBattleObject(): void {}
+  /** The heroine is on her way to another map. */
+  endVisit(): void {}
   readBehaviorSettings(_commands: readonly Command[]): void {}
   initStatemBehavior(): void {}
   /** Range, kept effect, start after death, floating guide. */

@@ -12,6 +12,7 @@ export class MapSetup extends MapStep {
    */
   setup(mapId: number): void {
     $gameTemp.leaveMap()
+    for (const event of this._events) event.endVisit()
     this.leaveOwnHour()
     this.clearDynamicCharacters()
     this.clearFloatingGuides()
