@@ -1,30 +1,54 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { readIFrame } from '../../src/combatdata/workbook/loadIFrame.ts'
 import { readWorkbook } from '../../src/engine/model/data/workbook.ts'
 import { $gameMap, $gamePlayer } from '../../src/engine/model/game.ts'
+import type { GameRun } from '../../src/model/GameRun.ts'
 import { beginArena, fighter, ground } from '../../src/statem/testing/arena.ts'
 import { frames, skills } from './skills.ts'
 import { iframeWorkbook } from './workbook.ts'
 
 const workbook = iframeWorkbook(frames, skills)
+const middle = 1000
+
+/** With the skills that are built into the game. */
+function begin(): GameRun {
+  const run = beginArena()
+  readIFrame(readWorkbook(workbook)!)
+  $gamePlayer.placeAt(middle, ground)
+  $gamePlayer.setDirection(6)
+  return run
+}
 
 test.each([
   ['zxc_fish1', 67],
   ['zxc_fish2', 45],
   ['zxc_fish3', 14],
 ])('"%s" strikes who stands before her, for %i in all, and is over', (skill, damage) => {
-  const run = beginArena()
-  readIFrame(readWorkbook(workbook)!)
-  $gamePlayer.placeAt(1000, ground)
-  $gamePlayer.setDirection(6)
-  const enemy = fighter(1060, 1, { _hp: 1000 })
+  const run = begin()
+  const enemy = fighter(middle + 60, 1, { _hp: 1000 })
   run.steps(3)
   $gamePlayer.battleObject().zp = 200
   expect($gamePlayer.requestBodyAttack(skill)).toBe(true)
   for (let step = 0; step < 250; step++) {
     // he stays where he is
-    enemy.placeAt(1060, ground)
+    enemy.placeAt(middle + 60, ground)
     run.step()
   }
   expect([enemy.battleObject().hp, $gameMap.dynamicCharacters()]).toEqual([1000 - damage, [enemy]])
+})
+
+test.each([
+  ['vozi_pan_attack', 16],
+  ['vozi_pan_normal', 12],
+])('"%s" holds the heroine for the blow that follows, and for an achievement', (skill, damage) => {
+  const run = begin()
+  const enemy = fighter(middle + 60, 1)
+  enemy.setDirection(4)
+  run.steps(3)
+  const { hp } = $gamePlayer.battleObject()
+  const achieve = vi.spyOn(run.ports.achievements, 'activate')
+  expect(enemy.requestBodyAttack(skill)).toBe(true)
+  run.steps(120)
+  expect(hp - $gamePlayer.battleObject().hp).toBe(damage)
+  expect(achieve).toHaveBeenCalledExactlyOnceWith('HIDDEN5')
 })

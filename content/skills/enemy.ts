@@ -14,6 +14,10 @@ export const blow = (damage: number, more: OnHit = {}): OnHit => ({
 export const heavyBlow = (damage: number, more: OnHit = {}): OnHit =>
   blow(damage, { staggerTime: 45, fx: 7, fy: -4, shake: 3, pauseTime: 10, ...more })
 
+/** A pan that has met somebody holds them, and only the skill that follows hurts. */
+export const panned = (finish: string): OnHit =>
+  blow(0, { se: ['vozi_pan_attack_in'], attackChange: { name: finish, pauseTime: 4 } })
+
 /** For who flies, also when it touches the ground. */
 export const inAir = (image: string) => ({ image, jumpimage: image })
 

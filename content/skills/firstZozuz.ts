@@ -1,6 +1,6 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag } from '../../src/combatdata/skills/codes.ts'
-import { blow, heavyBlow } from './enemy.ts'
+import { blow, heavyBlow, panned } from './enemy.ts'
 import { act, keep, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 import { air, everywhere, ground, panShape, slash, swing, throws } from './zozuz.ts'
@@ -13,8 +13,15 @@ export const firstZozuz: Skills = {
     ...ground(';vozi_pan_attack'),
     time: 76,
     cd: 60,
-    hit: [strike(40, 5, panShape, heavyBlow(16))],
+    hit: [strike(40, 5, panShape, panned('vozi_pan_attack_in'))],
   }),
+  vozi_pan_attack_in: {
+    ...swing,
+    ...ground(';vozi_pan_attack_in'),
+    breakPriority: 2,
+    time: 46,
+    hit: [strike(12, 5, panShape, heavyBlow(16, { fy: -8 }))],
+  },
 
   // ducks, and leaps at who is a little farther off
   ...byDifficulty('vozi_pan_jump_attack', {

@@ -1,7 +1,8 @@
 import { block } from '../../src/combatdata/shapes.ts'
-import { blow, inAir, within } from './enemy.ts'
+import { blow, inAir, panned, within } from './enemy.ts'
 import { act, ownBody, type Skills, strike, toTheEnd } from './skill.ts'
 
+const allRound = block(62, 62).map(({ x, y }) => ({ x, y: y - 27 }))
 const again = { noHitOnce: true, hitCDTime: 60 }
 
 /** What was thrown and strikes as long as it lasts, and what was summoned for one blow. */
@@ -30,14 +31,13 @@ export const missiles: Skills = {
     cd: 330,
     suspendGravity: true,
     action: [act(2, 'animation', 58, 0, 0)],
-    hit: [
-      strike(
-        34,
-        8,
-        block(62, 62).map(({ x, y }) => ({ x, y: y - 27 })),
-        blow(12, { fx: 5, fy: -3 }),
-        { se: 'vozi_pan_attack' },
-      ),
-    ],
+    hit: [strike(34, 8, allRound, panned('vozi_pan_normal_in2'), { se: 'vozi_pan_attack' })],
+  },
+  vozi_pan_normal_in2: {
+    ...inAir(';vozi_pan'),
+    breakPriority: 1,
+    time: 30,
+    suspendGravity: true,
+    hit: [strike(12, 5, allRound, blow(12, { fx: 5, fy: -3 }), { se: 'vozi_pan_attack' })],
   },
 }

@@ -68,6 +68,7 @@ export const cast = {
       ...same('standing', 'move', 'jump_up', 'jump_down', 'stagger', 'cold', 'get_down', 'win', 'lose'),
       floating: 'glide',
       ...same('pan_attack', 'pan_jump_attack', 'fan_normal', 'fan_down', 'fan_dash', 'fan', 'throw_bomb'),
+      pan_attack_in: 'pan_toss',
       zxc: 'leap',
       zxc_next: 'belly_flop',
       dash: 'fan_dash_away',

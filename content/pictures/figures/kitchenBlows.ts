@@ -3,6 +3,7 @@ import type { Move, Pose } from './poses.ts'
 
 const room = [152, 104, 84] as const
 const panned = { from: 232, to: 62, wide: 65, tall: 28, up: 26 }
+const tossed = { from: -10, to: 150, wide: 65, tall: 40, up: 36 }
 const fanned = { from: -40, to: 200, wide: 42, tall: 38, up: 52 }
 
 /** Zozuz's blows: pan, fan, and her whole weight. */
@@ -38,6 +39,50 @@ export const kitchenBlows = {
       { lean: 30, reach: 10, legs: deep, arms: arms(68, 64, -4, 0), held: 4, plait: 60, eyes: 'tight' },
       { lean: 22, reach: 7, legs: lunge, arms: arms(60, 20), held: 8, plait: 40 },
       { lean: 8, reach: 2, legs: half, arms: arms(48, -10), held: 20, plait: 30 },
+    ],
+    room,
+  ),
+  /** The pan is still down there with whoever it has met, and comes up with a swing. */
+  pan_toss: blow(
+    [2, 2, 2],
+    [
+      { lean: 32, reach: 10, legs: deep, arms: arms(60, 56, -4, 0), held: 8, plait: 60, eyes: 'half' },
+      {
+        lean: 38,
+        reach: 8,
+        legs: deep,
+        arms: arms(46, 42, -8, 0),
+        held: 4,
+        squash: 0.94,
+        plait: 40,
+        eyes: 'tight',
+      },
+      {
+        lean: -4,
+        reach: 6,
+        legs: stretched,
+        lift: 3,
+        arms: arms(132, 126, 4, 0),
+        held: 0,
+        grown: 1.3,
+        smear: tossed,
+        plait: 10,
+        mouth: 'open',
+      },
+      {
+        lean: -14,
+        reach: 4,
+        legs: stretched,
+        lift: 4,
+        arms: arms(166, 160, 8, 0),
+        held: 0,
+        grown: 1.2,
+        smear: fading(tossed),
+        plait: 0,
+        mouth: 'open',
+      },
+      { lean: -10, legs: half, arms: arms(176, 150, 14), held: 10, plait: 20, mouth: 'grin' },
+      { lean: 0, legs: half, arms: arms(90, 10, 20), held: 20, plait: 30, mouth: 'grin' },
     ],
     room,
   ),
