@@ -1,7 +1,7 @@
 import { type Chance, chanceOf } from './kit/chance.ts'
+import { wood } from './kit/drums.ts'
 import { EFFECT_RATE, jingle, louder, noise, tone } from './kit/effect.ts'
 import { Filter, filtered } from './kit/filter.ts'
-import { wood } from './kit/voices.ts'
 
 export const BACKGROUND_SECONDS = 10
 const LENGTH = BACKGROUND_SECONDS * EFFECT_RATE

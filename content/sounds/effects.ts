@@ -1,4 +1,5 @@
 import { type Chance, chanceOf } from './kit/chance.ts'
+import { wood } from './kit/drums.ts'
 import {
   echoing,
   finished,
@@ -10,7 +11,7 @@ import {
   throughMouth,
   tone,
 } from './kit/effect.ts'
-import { bass, bell, flute, organ, pluck, reed, strings, wood } from './kit/voices.ts'
+import { bass, bell, flute, organ, pluck, reed, strings } from './kit/voices.ts'
 
 /** The call of all tunes, and the note that it never reaches. */
 const CALL = '5 6 3 5'

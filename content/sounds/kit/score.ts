@@ -18,6 +18,8 @@ export interface Part {
   melody?: string
   /** Repeated over the chords, bar after bar. */
   pattern?: string
+  /** What the pattern gives way to in some bars: the turn into the next phrase, say. Without a pattern, all it plays. */
+  fills?: Readonly<Record<number, string>>
   /** The bars in which the part plays, the last one included; all of them if absent. */
   bars?: [number, number]
   octave?: number
@@ -40,8 +42,8 @@ export interface Song {
   tonic: number
   /** Half-tones from the tonic to each of the seven (or five) degrees. */
   scale: readonly number[]
-  /** A degree for each bar; "6*" takes the chord with a raised third. */
-  chords: string
+  /** A degree for each bar; "6*" takes the chord with a raised third. With a text for each chorus, each has its own. */
+  chords: string | readonly string[]
   /** Each goes once through all bars, with other parts; together they are the loop. */
   choruses: Part[][]
   /** Seconds until the room is still. */
@@ -136,15 +138,22 @@ function expression(song: Song, bar: number, cell: number): number {
   return phrase * weight
 }
 
+function chordsOf({ chords }: Song, chorus: number): string[] {
+  const text = typeof chords === 'string' ? chords : (chords[chorus] ?? '')
+  return text.trim().split(/\s+/)
+}
+
 function notesOfPart(song: Song, part: Part, chorus: number): ScoreNote[] {
   const perBar = song.beats * song.cells
-  const chords = song.chords.trim().split(/\s+/)
+  const chords = chordsOf(song, chorus)
   const [first, last] = part.bars ?? [1, chords.length]
-  const written = readBars(part.melody ?? part.pattern ?? '', perBar)
+  const text = part.melody ?? part.pattern
+  const written = text ? readBars(text, perBar) : [Array<string>(perBar).fill('-')]
   const notes: ScoreNote[] = []
   let sounding: ScoreNote[] = []
   for (let bar = first - 1; bar < last; bar++) {
-    const cells = written[(bar - first + 1) % written.length]!
+    const fill = part.fills?.[bar + 1]
+    const cells = fill ? readBars(fill, perBar)[0]! : written[(bar - first + 1) % written.length]!
     if (part.melody && bar - first + 1 >= written.length) break
     cells.forEach((text, index) => {
       const at = (chorus * chords.length + bar) * song.beats + index / song.cells
@@ -182,6 +191,8 @@ export function notesOf(song: Song): ScoreNote[] {
 export function song(written: Song): Song {
   try {
     if (!written.scale) throw new Error(`"scale:" names none of ${Object.keys(scales).join(', ')}`)
+    const bars = written.choruses.map((_, chorus) => chordsOf(written, chorus).length)
+    if (new Set(bars).size > 1) throw new Error(`"chords:" has choruses of ${bars.join(' and ')} bars`)
     notesOf(written)
     return written
   } catch (error) {
@@ -190,6 +201,6 @@ export function song(written: Song): Song {
 }
 
 export function secondsOf(song: Song): number {
-  const bars = song.chords.trim().split(/\s+/).length * song.choruses.length
+  const bars = chordsOf(song, 0).length * song.choruses.length
   return (bars * song.beats * 60) / song.beatsPerMinute
 }

@@ -13,7 +13,7 @@ export interface Note {
 
 export type Voice = (note: Note) => Float32Array
 
-const TURN = 2 * Math.PI
+export const TURN = 2 * Math.PI
 
 /** Fills the held time and its release with `wave(time, index)`, between a soft start and a soft end. */
 function held(
@@ -34,7 +34,7 @@ function held(
 }
 
 /** A struck or plucked sound rings until it has died away; `decay` is the time to a thousandth. */
-function struck(
+export function struck(
   note: Note,
   decay: number,
   wave: (time: number, index: number) => number,
@@ -244,48 +244,5 @@ export const organ: Voice = note => {
     let sum = 0
     for (const { ratio, level } of pipes) sum += level * Math.sin(TURN * note.frequency * ratio * time)
     return 0.6 * sum * (1 + 0.06 * Math.sin(TURN * 6 * time))
-  })
-}
-
-/** A hollow block: the note is its pitch. */
-export const wood: Voice = note => {
-  const { rate, frequency, chance } = note
-  const hollow = new Filter('band', rate, frequency * 1.5, 3)
-  return struck(note, 0.16, time => {
-    const knock = hollow.step((chance() * 2 - 1) * Math.exp(-time * 120))
-    return 0.8 * Math.sin(TURN * frequency * time) + 3 * knock
-  })
-}
-
-/** A brush over a drum skin. */
-export const brush: Voice = note => {
-  const { rate, chance, force } = note
-  const hair = new Filter('band', rate, 2600 + 900 * force, 0.8)
-  return struck(note, 0.22, () => 2.2 * hair.step(chance() * 2 - 1), 0.012)
-}
-
-/** A low drum: a sine that falls from 120 to 50 Hz, whatever the note. */
-export const drum: Voice = note => {
-  const { rate, chance } = note
-  const skin = new Filter('band', rate, 1400, 0.8)
-  let phase = 0
-  return struck(note, 0.45, time => {
-    phase += (50 + 70 * Math.exp(-time * 26)) / rate
-    // what small loudspeakers have of it
-    const stick = skin.step((chance() * 2 - 1) * Math.exp(-time * 70))
-    return 0.95 * Math.sin(TURN * phase) + 1.6 * stick
-  })
-}
-
-/** A frying pan, struck with a spoon: its partials fit no scale. */
-export const pan: Voice = note => {
-  const { rate, frequency, force, chance } = note
-  const spoon = new Filter('high', rate, 3000)
-  return struck(note, 0.3 + 0.25 * force, time => {
-    const knock = spoon.step((chance() * 2 - 1) * Math.exp(-time * 160))
-    const low = Math.sin(TURN * frequency * time)
-    const middle = 0.6 * Math.sin(TURN * frequency * 2.43 * time) * Math.exp(-time * 6)
-    const high = 0.35 * Math.sin(TURN * frequency * 4.11 * time) * Math.exp(-time * 14)
-    return 0.45 * (low + middle + high) + 0.8 * knock
   })
 }

@@ -1,5 +1,6 @@
+import { brush, wood } from '../kit/drums.ts'
 import { type Part, scales, song } from '../kit/score.ts'
-import { bass, brush, flute, pluck, wood } from '../kit/voices.ts'
+import { bass, flute, pluck } from '../kit/voices.ts'
 
 /** Up two steps, down one; the last one is missing. */
 const TUNE = `

@@ -1,5 +1,6 @@
+import { brush, drum } from '../kit/drums.ts'
 import { type Part, type Song, scales, song } from '../kit/score.ts'
-import { bass, brush, drum, harpsichord, organ, strings } from '../kit/voices.ts'
+import { bass, harpsichord, organ, strings } from '../kit/voices.ts'
 
 /** The call as a lullaby for dancing: three in a bar, and it never lies down on the last note. */
 const TUNE = `

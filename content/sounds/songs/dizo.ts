@@ -1,5 +1,6 @@
+import { brush, drum, wood } from '../kit/drums.ts'
 import { type Part, scales, song } from '../kit/score.ts'
-import { bass, brush, drum, harpsichord, organ, pluck, reed, strings, wood } from '../kit/voices.ts'
+import { bass, harpsichord, organ, pluck, reed, strings } from '../kit/voices.ts'
 
 /** The same tune twice: it is all going so well; it never does. */
 const BOTH = `

@@ -1,5 +1,6 @@
+import { drum, wood } from '../kit/drums.ts'
 import { type Part, scales, song } from '../kit/score.ts'
-import { bass, drum, organ, pluck, strings, wood } from '../kit/voices.ts'
+import { bass, organ, pluck, strings } from '../kit/voices.ts'
 
 /** She never ends a phrase. */
 const DOZING = `

@@ -1,5 +1,6 @@
+import { brush, drum, wood } from '../kit/drums.ts'
 import { type Part, scales, song } from '../kit/score.ts'
-import { bass, brush, drum, harpsichord, reed, strings, wood } from '../kit/voices.ts'
+import { bass, harpsichord, reed, strings } from '../kit/voices.ts'
 
 /** The call, in five beats: she has one for each lesson, and counts them aloud. Nobody gets to say the last word. */
 const TUNE = `

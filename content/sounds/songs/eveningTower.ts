@@ -1,5 +1,6 @@
+import { brush, drum, wood } from '../kit/drums.ts'
 import { type Part, scales, song } from '../kit/score.ts'
-import { bass, bell, brush, drum, flute, harpsichord, pluck, strings, wood } from '../kit/voices.ts'
+import { bass, bell, flute, harpsichord, pluck, strings } from '../kit/voices.ts'
 
 /** On tiptoe, because class has begun; and whoever is late gets no last word. */
 const LATE = `

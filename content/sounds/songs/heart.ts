@@ -1,5 +1,6 @@
+import { brush, drum, wood } from '../kit/drums.ts'
 import { type Part, type Song, scales, song } from '../kit/score.ts'
-import { bass, bell, brush, drum, pluck, reed, strings, wood } from '../kit/voices.ts'
+import { bass, bell, pluck, reed, strings } from '../kit/voices.ts'
 
 /** The call as an ice van plays it, in a valley where nobody comes out. It never gets to the end of the street. */
 const TUNE = `

@@ -1,5 +1,6 @@
+import { brush, wood } from '../kit/drums.ts'
 import { type Part, scales, song } from '../kit/score.ts'
-import { bass, bell, brush, flute, pluck, reed, slidingReed, wood } from '../kit/voices.ts'
+import { bass, bell, flute, pluck, reed, slidingReed } from '../kit/voices.ts'
 
 /** In a good mood she whistles at work; there is no home in this scale, so she never gets there. */
 const WORK = `

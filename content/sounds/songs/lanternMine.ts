@@ -1,5 +1,6 @@
+import { brush, drum, pan, wood } from '../kit/drums.ts'
 import { scales, song } from '../kit/score.ts'
-import { bass, brush, drum, pan, pluck, waveringBell, wood } from '../kit/voices.ts'
+import { bass, pluck, waveringBell } from '../kit/voices.ts'
 
 /** A shift song: everybody swings the pick to it, and nobody remembers how it ends. */
 const TUNE = `

@@ -1,5 +1,6 @@
+import { brush, drum, wood } from '../kit/drums.ts'
 import { type Part, scales, song } from '../kit/score.ts'
-import { bass, brush, drum, pluck, slidingReed, wood } from '../kit/voices.ts'
+import { bass, pluck, slidingReed } from '../kit/voices.ts'
 
 /** The call, from somebody who sits on it. Then she counts, and is always one short. */
 const TUNE = `

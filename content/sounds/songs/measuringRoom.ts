@@ -1,5 +1,6 @@
+import { brush, drum, wood } from '../kit/drums.ts'
 import { type Part, scales, song } from '../kit/score.ts'
-import { bass, brush, drum, harpsichord, pluck, reed, strings, wood } from '../kit/voices.ts'
+import { bass, harpsichord, pluck, reed, strings } from '../kit/voices.ts'
 
 /** The call, a notch longer each time; then the tape lets go, and all of it comes back at once. */
 const TAPE = `

@@ -1,5 +1,6 @@
+import { brush, drum } from '../kit/drums.ts'
 import { type Part, type Song, scales, song } from '../kit/score.ts'
-import { bass, brush, drum, flute, pluck, reed, strings, waveringBell } from '../kit/voices.ts'
+import { bass, flute, pluck, reed, strings, waveringBell } from '../kit/voices.ts'
 
 /** The call, and what comes back from the mirror: every step up is one down there. */
 const CALL = `

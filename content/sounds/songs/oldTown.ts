@@ -1,16 +1,6 @@
+import { brush, wood } from '../kit/drums.ts'
 import { type Part, scales, song } from '../kit/score.ts'
-import {
-  bass,
-  brush,
-  crackedBell,
-  flute,
-  organ,
-  pluck,
-  slidingReed,
-  strings,
-  wood,
-  yawningBell,
-} from '../kit/voices.ts'
+import { bass, crackedBell, flute, organ, pluck, slidingReed, strings, yawningBell } from '../kit/voices.ts'
 
 /** A lullaby that has been sung too often: whoever sings it gets as far as the fourth word, and yawns. */
 const TUNE = `

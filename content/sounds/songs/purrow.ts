@@ -1,5 +1,6 @@
+import { brush, wood } from '../kit/drums.ts'
 import { type Part, scales, song } from '../kit/score.ts'
-import { bass, bell, brush, pluck, reed, wood } from '../kit/voices.ts'
+import { bass, bell, pluck, reed } from '../kit/voices.ts'
 
 /**
  * The town that can't sleep: a swung waltz. Everything grows from its call, 5 6 3 5, and each phrase stops just before

@@ -1,5 +1,6 @@
+import { brush } from '../kit/drums.ts'
 import { scales, song } from '../kit/score.ts'
-import { bass, bell, brush, pluck, strings } from '../kit/voices.ts'
+import { bass, bell, pluck, strings } from '../kit/voices.ts'
 
 /** A sleigh with nobody in it: its bells know the call by heart, and leave out the same note. */
 const TUNE = `

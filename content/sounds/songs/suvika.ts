@@ -1,5 +1,6 @@
+import { brush, drum, wood } from '../kit/drums.ts'
 import { type Part, type Song, scales, song } from '../kit/score.ts'
-import { bass, brush, drum, pluck, strings, wood } from '../kit/voices.ts'
+import { bass, pluck, strings } from '../kit/voices.ts'
 
 /** In and out, in and out: a seam that never gets to its knot. */
 const SEAM = `

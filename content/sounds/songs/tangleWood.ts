@@ -1,5 +1,6 @@
+import { brush, drum } from '../kit/drums.ts'
 import { type Part, scales, song } from '../kit/score.ts'
-import { bass, brush, drum, pluck, reed } from '../kit/voices.ts'
+import { bass, pluck, reed } from '../kit/voices.ts'
 
 const TUNE = `
   5 _ 6 _ 3 _ | 5 _ _ _ _ - | 4 _ 5 _ 2 _ | 4 _ _ _ 3 2 | 3 _ 4 _ 5 _ | 7 _ 5 _ 4 _ | 5 _ _ 4 3 2 | 2 _ _ _ - - |

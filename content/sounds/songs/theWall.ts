@@ -1,5 +1,6 @@
+import { brush, drum } from '../kit/drums.ts'
 import { type Part, scales, song } from '../kit/score.ts'
-import { bass, brush, crackedBell, drum, organ, strings, yawningBell } from '../kit/voices.ts'
+import { bass, crackedBell, organ, strings, yawningBell } from '../kit/voices.ts'
 
 /** The old town's lullaby, marched. Whoever keeps watch has to keep in step, and mustn't come to an end. */
 const TUNE = `

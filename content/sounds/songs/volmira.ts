@@ -1,5 +1,6 @@
+import { brush, drum } from '../kit/drums.ts'
 import { type Part, type Song, scales, song } from '../kit/score.ts'
-import { bass, brush, drum, flute, pluck, reed } from '../kit/voices.ts'
+import { bass, flute, pluck, reed } from '../kit/voices.ts'
 
 /** The call as a doorbell rings it, again and again; then the current runs up the wires and doesn't arrive. */
 const TUNE = `

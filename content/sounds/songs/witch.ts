@@ -1,5 +1,6 @@
+import { brush, drum, wood } from '../kit/drums.ts'
 import { type Part, type Song, scales, song } from '../kit/score.ts'
-import { bass, bell, brush, drum, flute, organ, pluck, reed, strings, wood } from '../kit/voices.ts'
+import { bass, bell, flute, organ, pluck, reed, strings } from '../kit/voices.ts'
 
 /** The call that all tunes grow from. She knows it by heart, up to where it stops. */
 const CALL = `
