@@ -38,8 +38,8 @@ test('a score is read as written: held, shared and joint notes, steps of chords'
   expect(() => written({ melody: '5 6 x 3' })).toThrow('"5 6 x 3" has a note that is none: x')
 })
 
-/** Here the story is told to the end. */
-const lastNote = 'boss_irin_p3, bar 20: a 1'
+/** Here the story is told to the end, twice. */
+const lastNotes = ['boss_irin_p3, bar 20: a 1', 'boss_irin_p3, bar 40: a 1']
 
 test('no melody sings the 1 but the last, and none rubs against its chord', async () => {
   const faults: string[] = []
@@ -63,8 +63,7 @@ test('no melody sings the 1 but the last, and none rubs against its chord', asyn
         faults.push(`${name}, bar ${bar}: a half-tone over its chord`)
     }
   }
-  expect(faults.filter(fault => fault !== lastNote)).toEqual([])
-  expect(faults).toContain(lastNote)
+  expect([...new Set(faults)].sort()).toEqual(lastNotes)
 })
 
 test('what rings over the end of a loop is heard at its start', () => {
