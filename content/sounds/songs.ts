@@ -2,13 +2,13 @@ import type { Song } from './kit/score.ts'
 
 /** Which file in `songs/` holds which music. They load one by one: what is wrong in one stays there. */
 const albums: Record<string, readonly string[]> = {
-  barrier: ['sea_of_stars'],
+  barrier: ['sea_of_stars', 'grimhold'],
   cloudStairs: ['skytop'],
   count: ['boss_dracula_p1', 'boss_dracula_p2'],
   dizo: ['boss_zadoz'],
   dode: ['boss_dode_p1', 'boss_dode_p2', 'before_black_death'],
   durod: ['boss_battle_durod'],
-  eveningTower: ['magic_school', 'floating_hightower'],
+  eveningTower: ['magic_school', 'magic_school_n', 'floating_hightower'],
   garden: ['memory'],
   laboratory: ['laboratory'],
   heart: ['boss_devod'],
@@ -44,6 +44,7 @@ export function albumOf(name: string): string {
 /** What is played by night and at the bedside. */
 const QUIET = [
   'meow_town_n',
+  'magic_school_n',
   'bedtime_story',
   'irin',
   'before_black_death',

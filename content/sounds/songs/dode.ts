@@ -37,7 +37,7 @@ const upAndDown = song({
       { voice: organ, melody: CHASE, bars: [10, 14], level: 0.5, pan: -0.1 },
       { voice: pluck, melody: CHASE, bars: [10, 14], octave: 1, level: 0.5, pan: 0.25 },
       { voice: organ, melody: IN_THE_CHAIR, bars: [15, 20], level: 0.62, pan: -0.1 },
-      { voice: strings, pattern: '1+2 _ _ _ _ _ _ _', octave: -1, level: 0.3, pan: 0.15 },
+      { voice: strings, pattern: "1+2' _ _ _ _ _ _ _", octave: -1, level: 0.24, pan: 0.15 },
       { voice: bass, pattern: '1 _ _ _ - - - -', octave: -2, bars: [1, 9], level: 0.5 },
       { voice: bass, pattern: '1 - 1? - 1 - 1? -', octave: -2, bars: [10, 13], level: 0.62 },
       { voice: bass, pattern: '1 _ _ _ _ _ - -', octave: -2, bars: [14, 20], level: 0.5 },
@@ -134,6 +134,17 @@ const HUSH = `
   5 _ _ _ | 6 _ 5 _ | 3 _ _ _ | _ _ - - | 4 _ _ 5 | 2 _ _ _ | 4 _ 5 _ | 5 _ - - |
   5 _ _ _ | 6 _ 3' _ | 2' _ _ _ | 7 _ - - | 6 _ 5 _ | 4 _ _ 2 | 3 _ 4 _ | 5 _ - -`
 
+/** Whoever it is has turned the light on again. */
+const STILL_NOT = `
+  5 _ 6 5 | 6 _ 5 3 | 3 _ 4 3 | 6 _ _ - | 4 _ 6 5 | 2 _ 4 _ | 4 5 2' _ | 5 _ - - |
+  5 _ 7 5 | 6 _ 3' 6 | 2' _ 4' _ | 2' _ _ - | 6 _ 4' 6 | 4 _ 6 2 | 3 _ 6 3 | 5 _ _ -`
+
+const doors: Part[] = [
+  { voice: strings, pattern: "1+2' _ _ _", octave: -1, level: 0.24, pan: 0.15 },
+  { voice: bass, pattern: '1 _ _ -', octave: -2, level: 0.4 },
+  { voice: wood, pattern: '1 - - -', pitch: 560, level: 0.14, pan: -0.4 },
+]
+
 const threeDoors = song({
   beatsPerMinute: 60,
   beats: 2,
@@ -144,11 +155,15 @@ const threeDoors = song({
   room: 2.8,
   choruses: [
     [
-      { voice: strings, pattern: '1+3 _ _ _', octave: -1, level: 0.34, pan: 0.15 },
-      { voice: bass, pattern: '1 _ _ -', octave: -2, level: 0.4 },
+      ...doors,
       { voice: organ, melody: HUSH, level: 0.4, pan: -0.15 },
       { voice: pluck, pattern: '- 3? - 2?', level: 0.26, pan: 0.4 },
-      { voice: wood, pattern: '1 - - -', pitch: 560, level: 0.14, pan: -0.4 },
+    ],
+    [
+      ...doors,
+      { voice: bell, melody: STILL_NOT, level: 0.4, pan: 0.1 },
+      { voice: organ, pattern: '- - 2? _', level: 0.12, pan: -0.35 },
+      { voice: pluck, pattern: "1? 2? 1'? 2?", octave: -1, level: 0.26, pan: -0.4 },
     ],
   ],
 })

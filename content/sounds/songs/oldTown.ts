@@ -24,7 +24,7 @@ const clock: Part[] = [
   { voice: wood, pattern: '- - - - - - | - - - - 1? -', pitch: 420, level: 0.13, pan: 0.4 },
 ]
 const ground: Part[] = [
-  { voice: strings, pattern: '1+2+3 _ _ _ _ _', octave: -1, level: 0.26, pan: 0.2 },
+  { voice: strings, pattern: "1+3+2' _ _ _ _ _", octave: -1, level: 0.22, pan: 0.2 },
   { voice: bass, pattern: '1 _ _ _ _ _ | 1 _ _ 3? _ _', octave: -2, level: 0.46 },
 ]
 const yawns: Part = { voice: yawningBell, melody: YAWNS, bars: [17, 20], octave: -1, level: 0.5, pan: -0.3 }
@@ -45,21 +45,29 @@ const lostWorld = song({
   ],
 })
 
-/** In the chapel the organ has it, half asleep, with all the room in the world. */
+/** In the chapel the organ has it, half asleep, with all the room in the world. Then the choir, or what is left of it. */
 const church = song({
   ...lullaby,
   room: 4,
   choruses: [
     [
-      { voice: organ, pattern: '1+2+3 _ _ _ _ _', octave: -1, level: 0.17, pan: 0.25 },
-      { voice: organ, pattern: '1 _ _ _ _ _', octave: -2, level: 0.34 },
+      { voice: organ, pattern: "1+3+2' _ _ _ _ _", octave: -1, level: 0.15, pan: 0.25 },
+      { voice: organ, pattern: '1 _ _ _ _ _', octave: -2, level: 0.3 },
       { voice: organ, melody: TUNE, level: 0.3, pan: -0.15 },
       { ...yawns, octave: 0, level: 0.36 },
+    ],
+    [
+      { voice: strings, pattern: "1+3+2' _ _ _ _ _", octave: -1, level: 0.24, pan: 0.2 },
+      { voice: organ, pattern: '1 _ _ _ _ _', octave: -2, level: 0.24 },
+      { voice: flute, melody: TUNE, level: 0.24, pan: -0.2 },
+      { voice: organ, melody: TUNE, octave: 1, level: 0.07, pan: 0.3 },
+      { voice: crackedBell, pattern: '1? - - - - - | - - - - - -', octave: -1, level: 0.3, pan: 0.1 },
+      { ...yawns, level: 0.4, pan: 0.3 },
     ],
   ],
 })
 
-/** Behind the shutters somebody tries again, on tiptoe. */
+/** Behind the shutters somebody tries again, on tiptoe. Somebody else is just as awake. */
 const inner = song({
   ...lullaby,
   beatsPerMinute: 84,
@@ -70,6 +78,14 @@ const inner = song({
       { voice: pluck, pattern: '1 - 2 3 - 2', octave: -1, level: 0.3, pan: 0.25 },
       { voice: bass, pattern: '1 _ _ _ - -', octave: -2, level: 0.4 },
       { voice: flute, melody: TUNE, level: 0.3, pan: -0.15 },
+      yawns,
+    ],
+    [
+      ...clock,
+      { voice: strings, pattern: "1+2' _ _ _ _ _", octave: -1, level: 0.16, pan: -0.2 },
+      { voice: bass, pattern: '1 _ _ _ - - | 1 _ _ 3? _ -', octave: -2, level: 0.4 },
+      { voice: pluck, melody: TUNE, level: 0.95, pan: 0.15 },
+      { voice: flute, pattern: '- - - 3? _ _ | - - - - - -', level: 0.12, pan: -0.4 },
       yawns,
     ],
   ],
@@ -85,7 +101,7 @@ const snoring = song({
       // in, and out
       { voice: slidingReed, pattern: '1 _ _ - - - | - - - 1 _ _', octave: -2, level: 0.2, pan: -0.3 },
       { voice: brush, pattern: '- - - 1? - - | - - - - - 1?', level: 0.1, pan: -0.3 },
-      { voice: strings, pattern: '1+2+3 _ _ _ _ _', octave: -1, level: 0.26, pan: 0.2 },
+      { voice: strings, pattern: "1+3+2' _ _ _ _ _", octave: -1, level: 0.24, pan: 0.2 },
       { voice: crackedBell, melody: TUNE, octave: -1, level: 0.44, pan: 0.1 },
       { ...yawns, level: 0.36 },
     ],

@@ -82,7 +82,7 @@ const waltz = (beatsPerMinute: number, tonic: number, more: readonly Part[]): So
         ...more,
         { voice: pluck, pattern: '1 2 3 2 3 2', octave: -1, level: 0.3, pan: 0.35 },
         { voice: strings, melody: THREAD, bars: [1, 8], level: 0.3, pan: 0.1 },
-        { voice: pluck, melody: BACKSTITCH, bars: [1, 8], level: 0.7, pan: -0.25 },
+        { voice: pluck, melody: BACKSTITCH, bars: [1, 8], level: 0.86, pan: -0.25 },
         { voice: flute, melody: PLEATS, bars: [9, 16], level: 0.32, pan: -0.1 },
         { voice: pluck, melody: HEM, bars: [9, 16], octave: -1, level: 0.5, pan: 0.2 },
         { voice: pluck, pattern: '4 3 2 1 2 3', octave: 1, bars: [17, 20], level: 0.42, pan: -0.25 },

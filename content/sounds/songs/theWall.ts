@@ -59,7 +59,7 @@ const plagueWall = song({
       ...watch,
       { voice: strings, pattern: `1+2' _ _ _ _ _ _ _`, octave: -1, level: 0.2, pan: 0.2 },
       { voice: organ, melody: TUNE, octave: -1, level: 0.2, pan: 0.1 },
-      { voice: crackedBell, melody: TUNE, level: 0.5, pan: -0.2 },
+      { voice: crackedBell, melody: TUNE, level: 0.38, pan: -0.2 },
       yawns,
     ],
   ],

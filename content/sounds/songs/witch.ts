@@ -36,21 +36,31 @@ const ANSWERED = `
 
 const sleepless = '1 6 4 5* 1 3 4 5*  6 7 3 4 6 4 2 5*  1 4 6 5*'
 
-/** At her bed: a night light, and a breath that never gets deeper. */
+/** A night light, and a breath that never gets deeper. */
+const nightLight: Part[] = [
+  { voice: strings, pattern: "1+2' _ _ _ _ _ _ _", octave: -1, level: 0.24, pan: 0.15 },
+  { voice: bass, pattern: '1 _ _ _ _ _ - -', octave: -2, level: 0.4 },
+]
 const bedside = song({
   beatsPerMinute: 66,
   beats: 4,
   cells: 2,
   tonic: 60,
   scale: scales.minor,
-  chords: '1 6 4 5* 1 3 4 5*  1 4 6 5*',
+  chords: ['1 6 4 5* 1 3 4 5*  1 4 6 5*', '6 7 3 4 6 4 2 5*  1 4 6 5*'],
   room: 2.8,
   choruses: [
     [
+      ...nightLight,
       { voice: bell, melody: CALL, bars: [1, 8], level: 0.5, pan: -0.15 },
       { voice: bell, melody: WELL, bars: [9, 12], octave: 1, level: 0.3, pan: 0.3 },
-      { voice: strings, pattern: '1+2 _ _ _ _ _ _ _', octave: -1, level: 0.3, pan: 0.15 },
-      { voice: bass, pattern: '1 _ _ _ _ _ - -', octave: -2, level: 0.4 },
+    ],
+    [
+      ...nightLight,
+      { voice: flute, melody: AND_THEN, bars: [1, 8], level: 0.22, pan: -0.1 },
+      { voice: pluck, pattern: '- - 2? - 1? - 2? -', bars: [1, 8], level: 0.2, pan: 0.4 },
+      { voice: flute, melody: WELL, bars: [9, 12], level: 0.24, pan: -0.3 },
+      { voice: bell, pattern: '- - - - - - 3? -', bars: [9, 12], octave: 1, level: 0.16, pan: 0.4 },
     ],
   ],
 })
