@@ -10,12 +10,14 @@ const hertz = (midi: number): number => 440 * 2 ** ((midi - 69) / 12)
 
 /** Each note is played twice; after that one of the two takes sounds again. */
 function takes(): (voice: Voice, note: Note) => Float32Array {
-  const kept = new Map<string, Float32Array>()
+  const kept = new Map<Voice, Map<string, Float32Array>>()
   return (voice, note) => {
     const turn = Math.floor(note.chance() * 2)
-    const key = [voice.name, note.frequency, note.seconds.toFixed(2), note.force, turn].join()
-    const samples = kept.get(key) ?? voice(note)
-    kept.set(key, samples)
+    const key = [note.frequency, note.seconds.toFixed(2), note.force, turn].join()
+    const own = kept.get(voice) ?? new Map<string, Float32Array>()
+    kept.set(voice, own)
+    const samples = own.get(key) ?? voice(note)
+    own.set(key, samples)
     return samples
   }
 }

@@ -11,7 +11,7 @@ const LATE = `
 
 /** Somebody runs up the stairs, two at a time, and slides the last part. */
 const RUNNING = `
-  5 _ 6 5 3 _ 5 _ | 5 4 3 4 2 _ 3 - | 6 _ 6 5 4 5 6 _ | 7 5 4 5 2 _ - - |
+  5 _ 6 5 3 _ 5 _ | 5 4 3 4 5 _ 3 - | 6 _ 6 5 4 5 6 _ | 7 5 4 5 2 _ - - |
   5 _ 6 5 3 4 5 _ | 6 _ 2' _ 3' 4' 2' 6 | 6 5 4 5 6 _ 4 - | 5 _ 7 _ 2' _ _ - |
   3' _ 2' 3' 6 _ 3 _ | 3' 4' 3' 2' 6 _ - - | 4' _ 3' 4' 6 _ 4 _ | 6 5 4 6 2' _ - - |
   5 _ 6 5 3 _ 5 _ | 4 6 2' 6 4' _ 2' _ | 7 5 7 2' 4' _ 2' _ | 5 _ _ _ 7 _ _ -`
@@ -58,7 +58,7 @@ const magicSchool = song({
     [
       ...lesson,
       { voice: bass, pattern: '1 - 2? - 3 - 2? - | 1 - 3? - 2 - 3? -', octave: -2, level: 0.46 },
-      { voice: pluck, pattern: '- 2+3 - 2+3? - 2+3 - 2+3?', octave: -1, level: 0.26, pan: -0.35 },
+      { voice: pluck, pattern: '- 1+3 - 1+3? - 1+3 - 1+3?', octave: -1, level: 0.26, pan: -0.35 },
       { voice: flute, melody: RUNNING, level: 0.22, pan: 0.05 },
       { voice: harpsichord, melody: RUNNING, octave: -1, level: 0.5, pan: 0.3 },
       // everybody has heard the answer by now
