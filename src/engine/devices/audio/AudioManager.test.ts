@@ -114,7 +114,7 @@ class FakeContext {
     const samples = new Float32Array(4)
     this.decoded.push({ path, samples })
     const duration = path.includes('/bgm/') ? 60.5 : 2
-    return { path, duration, numberOfChannels: 1, getChannelData: () => samples }
+    return { path, duration, sampleRate: 8, length: 4, numberOfChannels: 1, getChannelData: () => samples }
   }
 
   /** What takes memory. */

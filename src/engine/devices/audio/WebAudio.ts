@@ -2,6 +2,7 @@ import { warnOnce } from '../../model/warn.ts'
 import type { AudioOutput } from './AudioOutput.ts'
 import { Ramp } from './Ramp.ts'
 import type { Loop, SoundFiles } from './SoundFiles.ts'
+import { seamOf } from './seamOf.ts'
 
 export interface WebAudioOptions {
   /** Only asks whether the file is there. */
@@ -97,7 +98,8 @@ export class WebAudio {
     const loop = this.music ? await files.loopOf(key) : undefined
     this.sound = await context.decodeAudioData(bytes)
     // A table that doesn't fit the file would turn back into nothing.
-    if (loop && loop.length > 0 && loop.start + loop.length <= this.sound.duration) this.loop = loop
+    if (loop && loop.length > 0 && loop.start + loop.length <= this.sound.duration)
+      this.loop = seamOf(this.sound, loop)
   }
 
   private arrive(): void {
