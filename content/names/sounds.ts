@@ -31,7 +31,7 @@ export const soundEffects: readonly string[] = [
     shield_hit1 shield_hit2 prop_hit1 prop_hit2 pan_hit1 pan_hit2 bubble ice_hit1 ice_hit2 ice_hit3
     broad_hit_floor heavy_impact_11 nod_off boss_nods_off`),
   // coins, finds, notices, talk
-  ...list(`coin coin_pick coin_get item_obtain bell_obtain Recovery Recovery2 resume_add Heal1 Heal6 Heal_02 Heal_03
+  ...list(`coin coin_pick coin_get item_obtain Recovery Recovery2 resume_add Heal1 Heal6 Heal_02 Heal_03
     skill_st add_task del_task new_achievement guide text1 text2 book1`),
   ...list('speech_tobrel speech_zozuz speech_dode'),
   // screens and menus

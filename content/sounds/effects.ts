@@ -627,8 +627,7 @@ const RECIPES: Record<string, Recipe> = {
   coin: coin(1),
   coin_pick: coin(1.06),
   coin_get: coin(1.12),
-  item_obtain: plucked(CALL, 523, 0.1),
-  bell_obtain: make => echoing(jingle(make.chance, bell, `${CALL} 1'`, { tonic: 349.2, gap: 0.2 }), 1.5, 0.1),
+  item_obtain: plucked(CALL, 698.5, 0.1),
   skill_st: chime('5 6 3 5', 523, 0.07),
   add_task: plucked('3 5', 523),
   del_task: plucked('3 5 6', 523),
@@ -667,7 +666,7 @@ const ROLES: Record<string, [level: number, sounds: string]> = {
     3,
     'smash heavy_impact squash dracula_impact dizo_n_prop_attack dizo_jump_attack dode_z_attack gorilla_ice stone_fall stone_mass_onhit durod_stone black_board_break dracula_cup_break nailboard_impact durod_wood chain_break pan_hit vozi_pan_attack_in spar',
   ],
-  find: [1, 'item_obtain bell_obtain new_achievement skill_st winner newgame new_day bell'],
+  find: [1, 'item_obtain new_achievement skill_st winner newgame new_day bell'],
   bounce: [
     -2,
     'woodenonhit spike_hit shield_hit glass_mon_onhit prop_hit ice_hit broad_hit_floor tumblox_down',

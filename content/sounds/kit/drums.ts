@@ -107,14 +107,14 @@ export const sleigh: Voice = note => {
 /** Somebody heavy sits down on something soft. */
 export const cushion: Voice = note => {
   const { rate, chance } = note
-  const feathers = new Filter('low', rate, 620, 0.9)
+  const feathers = new Filter('low', rate, 900, 0.9)
   let phase = 0
   return struck(
     note,
     0.3,
     time => {
       phase += (58 + 75 * Math.exp(-time * 18)) / rate
-      return 0.8 * Math.sin(TURN * phase) + 2 * feathers.step(chance() * 2 - 1) * Math.exp(-time * 14)
+      return 0.8 * Math.sin(TURN * phase) + 3.6 * feathers.step(chance() * 2 - 1) * Math.exp(-time * 14)
     },
     0.006,
   )
