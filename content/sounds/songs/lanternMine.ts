@@ -1,5 +1,5 @@
 import { brush, drum, pan, wood } from '../kit/drums.ts'
-import { scales, song } from '../kit/score.ts'
+import { type Part, scales, song } from '../kit/score.ts'
 import { bass, pluck, reed, waveringBell } from '../kit/voices.ts'
 
 /** A shift song: everybody swings the pick to it, and nobody remembers how it ends. */
