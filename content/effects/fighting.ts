@@ -40,6 +40,11 @@ const ending = (sound: string, pitch = 100) => ({ ...heard(sound, pitch), scale:
 /** Blows, deaths and what the heroine does. */
 export const fighting = [
   once(1, 'hit', 14, [burst(110, OURS, { life: 6 }), sparks(100, OURS, 7)], { flashes: FLASH }),
+  // the deep end of it: the sound of what is struck comes from there
+  once(407, 'hard-hit', 18, [burst(220, OURS, { life: 8 }), sparks(200, OURS, 10)], {
+    flashes: FLASH,
+    ...heard('hard_hit'),
+  }),
   once(
     3,
     'enemy-ends',

@@ -27,7 +27,7 @@ export const soundEffects: readonly string[] = [
   ...list('buff_add squash medusa_attack frozen player_fall cloud_elastic1 cloud_elastic2 cloud_elastic3'),
   // hits, by what is hit
   ...list(`player_hit_01 player_hit_02 player_hit_03 attack_impact_01 attack_impact_02 attack_impact_03
-    attack_impact_04 attack_impact_05 woodenonhit stone_mass_onhit glass_mon_onhit spike_hit1 spike_hit2 spike_hit3
+    attack_impact_04 attack_impact_05 hard_hit fish_slap1 fish_slap2 woodenonhit stone_mass_onhit glass_mon_onhit spike_hit1 spike_hit2 spike_hit3
     shield_hit1 shield_hit2 prop_hit1 prop_hit2 pan_hit1 pan_hit2 bubble ice_hit1 ice_hit2 ice_hit3
     broad_hit_floor heavy_impact_11 nod_off boss_nods_off`),
   // coins, finds, notices, talk

@@ -12,6 +12,11 @@ const special = { breakPriority: 3, heavyLock: true, lockInvincible: true, zxc: 
 const light = { se: 'swing1', se2: 'swing2', se3: 'swing3' }
 const heavy = { se: 'swing_heavy1', se2: 'swing_heavy2' }
 
+/** A spark twice as large, with a thud below the sound of what is struck. */
+const hard = { animationId: 407 }
+/** So much fish sounds the same on everything. */
+const wholeFish = { ...hard, se: ['fish_slap1', 'fish_slap2'] }
+
 /** The same picture on the ground and in the air. */
 const everywhere = (picture: string) => ({ image: picture, jumpimage: picture })
 
@@ -111,6 +116,7 @@ const charge = (shape: ReturnType<typeof box>, picture: string): Skill => ({
       fix: true,
       pauseTime: 10,
       shake: 4,
+      ...hard,
     }),
   ],
 })
@@ -166,7 +172,7 @@ export const tobrel: Skills = {
         7,
         5,
         box(-16, -110, 138, 0),
-        { damage: 12, nid: 3, ...forward(9, 18), pauseTime: 6, shake: 2 },
+        { damage: 12, nid: 3, ...forward(9, 18), pauseTime: 6, shake: 2, ...hard },
         { spar: true },
       ),
     ],
@@ -319,12 +325,22 @@ export const tobrel: Skills = {
         noHitF: true,
         pauseTime: 6,
         shake: 2,
+        ...wholeFish,
       }),
       strike(
         26,
         6,
         box(0, -130, 150, 0),
-        { damage: 20, nid: 15, staggerTime: 30, fix: true, noHitF: true, pauseTime: 8, shake: 3 },
+        {
+          damage: 20,
+          nid: 15,
+          staggerTime: 30,
+          fix: true,
+          noHitF: true,
+          pauseTime: 8,
+          shake: 3,
+          ...wholeFish,
+        },
         { se: 'swing_heavy2' },
       ),
     ],
@@ -354,6 +370,7 @@ export const tobrel: Skills = {
         staggerTime: 60,
         fix: true,
         noHitF: true,
+        ...wholeFish,
       }),
     ],
   },
@@ -376,6 +393,7 @@ export const tobrel: Skills = {
         noHitF: true,
         pauseTime: 4,
         shake: 1,
+        ...wholeFish,
       }),
     ],
     sectionAction: [keep(0, toTheEnd, 'lock_vxvy', 20, 0)],

@@ -488,6 +488,17 @@ const RECIPES: Record<string, Recipe> = {
       ],
     ),
   attack_impact: slap,
+  hard_hit: ({ chance, pitch }) =>
+    layers(
+      tone({ wave: 'triangle', from: 330 * pitch, to: 62, seconds: 0.28, fade: 1.6 }),
+      noise({ chance, kind: 'low', from: 900, to: 220, seconds: 0.2, level: 1.2 }),
+    ),
+  // a whole fish, flat
+  fish_slap: make =>
+    layers(heavySlap(make), noise({ chance: make.chance, from: 1500, to: 600, seconds: 0.16, level: 0.9 }), [
+      0.09,
+      louder(slap({ ...make, pitch: make.pitch * 0.8 }), 0.6),
+    ]),
   rat_bite: make => layers(slap(make), [0.05, louder(knock(make), 0.5)]),
   squash: heavySlap,
   heavy_impact: make => layers(heavySlap(make), louder(blast(0.4)(make), 0.5)),
@@ -664,7 +675,7 @@ const ROLES: Record<string, [level: number, sounds: string]> = {
   warning: [4, 'warning'],
   crash: [
     3,
-    'smash heavy_impact squash dracula_impact dizo_n_prop_attack dizo_jump_attack dode_z_attack gorilla_ice stone_fall stone_mass_onhit durod_stone black_board_break dracula_cup_break nailboard_impact durod_wood chain_break pan_hit vozi_pan_attack_in spar',
+    'hard_hit fish_slap smash heavy_impact squash dracula_impact dizo_n_prop_attack dizo_jump_attack dode_z_attack gorilla_ice stone_fall stone_mass_onhit durod_stone black_board_break dracula_cup_break nailboard_impact durod_wood chain_break pan_hit vozi_pan_attack_in spar',
   ],
   find: [1, 'item_obtain new_achievement skill_st winner newgame new_day bell'],
   bounce: [

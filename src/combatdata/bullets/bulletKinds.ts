@@ -186,6 +186,7 @@ const rows: Record<string, BulletRow> = {
       noControlTime: 75,
       shake: 3,
       pauseTime: 6,
+      se: ['fish_slap1', 'fish_slap2'],
       bulletHitForceMode: 1,
     },
     interval: 20,
