@@ -1,4 +1,4 @@
-import { loops, once } from './effect.ts'
+import { heard, loops, once } from './effect.ts'
 import {
   beam,
   bolts,
@@ -36,7 +36,13 @@ export const things = [
   ]),
   loops(23, 'heart-glows', 40, [ring(70, HEAL), stars(50, GOLD, 4, rising(30))]),
   loops(140, 'big-heart-glows', 40, [ring(120, HEAL), stars(80, GOLD, 8, rising(60))]),
-  once(20, 'cannon-shot', 20, [burst(120, FIRE, { life: 7 }), puffs(100, DUST, 7, { spread: 70 })]),
+  once(
+    20,
+    'cannon-shot',
+    20,
+    [burst(120, FIRE, { life: 7 }), puffs(100, DUST, 7, { spread: 70 })],
+    heard('artillery_fire'),
+  ),
   once(
     25,
     'gas-burst',

@@ -63,7 +63,7 @@ export const soundEffects: readonly string[] = [
     durod_fairy_water_flower_setup2 durod_stone durod_fire1 durod_fire2 durod_wood durod_ice1 durod_ice2 durod_ice3
     durod_gold`),
   ...list(`dracula_doll_field_start dracula_doll_field_end dracula_magic_field dracula_prop1 dracula_prop2
-    dracula_cup_break dracula_impact nightmare_laser heart_dash1 heart_dash2 heart_summon`),
+    dracula_cup_break dracula_impact dracula_dash1 dracula_dash2 nightmare_laser heart_dash1 heart_dash2 heart_summon`),
   ...list(`dizo_blue_ball_boom dizo_blue_ball_boom2 dizo_doll_move1 dizo_doll_move2 dizo_doll_move3 dizo_jump_attack
     dizo_n_prop_attack fortify zadoz_power_respawn`),
   ...list(`spark_pierce bulwark dode_rotate3 dode_rotate4 dode_z_attack1 dode_z_attack2 dode_z_attack3 dode_z_attack4

@@ -28,10 +28,12 @@ const zigzag = (vy: number, rest: Partial<Skill>) => (waits: number, speed: numb
     keep(waits, toTheEnd, 'lock_vxvy', 12 * speed, vy * speed),
     keep(waits + 2, toTheEnd, 'dracula_doll_v_attack_end_checker'),
   ],
-  hit: [strike(waits, toTheEnd, butler, blow(16))],
+  hit: [strike(waits, toTheEnd, butler, blow(16), { se: 'swing_heavy1', se2: 'swing_heavy2' })],
 })
 
 const dashes = { ...stands, softBreak: SoftBreak.free, changePhysicsFlag: 1 }
+/** A dressing gown in full flight. */
+const flannel = { se: 'dracula_dash1', se2: 'dracula_dash2' }
 const blades = (count: number) => Array.from({ length: count }, (_, i) => act(36, 'dracula_prop', i, count))
 
 /** What the butler and the count can do. */
@@ -75,6 +77,7 @@ export const castle: Skills = {
   ...byDifficulty('dracula_dash_attack', {
     ...inAir(';dracula_dash_attack'),
     ...dashes,
+    ...flannel,
     time: 44,
     sectionAction: [keep(0, 30, 'dracula_lock_vx', 14)],
     hit: [strike(0, 30, count, blow(14))],
@@ -157,6 +160,7 @@ export const castle: Skills = {
   dracula_dash: {
     ...inAir(';dracula_dash_attack'),
     ...dashes,
+    ...flannel,
     breakPriority: 2,
     time: 34,
     sectionAction: [keep(4, 22, 'dracula_lock_vx', 12)],

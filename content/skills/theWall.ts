@@ -74,6 +74,6 @@ export const theWall: Skills = {
     ...inAir(';evil_purple_flower_attack'),
     time: 70,
     cd: 40,
-    hit: [strike(34, 14, box(-50, -150, 70, 0), blow(12, { fx: 8 }))],
+    hit: [strike(34, 14, box(-50, -150, 70, 0), blow(12, { fx: 8 }), { se: 'rat_bite5' })],
   },
 }

@@ -466,6 +466,7 @@ const RECIPES: Record<string, Recipe> = {
   spit: make => layers(jump(0.6)(make), louder(whoosh(1800, 900, 0.08)(make), 0.6)),
   heart_dash: dash,
   suvika_dash: whoosh(3600, 1400, 0.16),
+  dracula_dash: make => layers(whoosh(420, 1500, 0.5)(make), louder(flap(make), 0.7)),
   quarn_down_dash: whoosh(3200, 500, 0.26),
   quarn_dash_bullet: make => layers(dash(make), louder(shot(make), 0.5)),
   dode_rotate: whoosh(900, 2200, 0.3),
