@@ -91,7 +91,7 @@ const rings: Part = {
   pattern: '3/3 3/3 - - 3/3 3/3 - -',
   octave: 2,
   bars: [17, 20],
-  level: 0.2,
+  level: 0.13,
   pan: -0.35,
 }
 
