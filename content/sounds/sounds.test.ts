@@ -3,7 +3,7 @@ import { makeEffect } from './effects.ts'
 import { MUSIC_RATE, play } from './kit/band.ts'
 import { EFFECT_RATE } from './kit/effect.ts'
 import { Filter } from './kit/filter.ts'
-import { notesOf, type Song, scales } from './kit/score.ts'
+import { song as checked, notesOf, type Song, scales } from './kit/score.ts'
 import { bell, pluck } from './kit/voices.ts'
 import { music, songOf } from './songs.ts'
 
@@ -34,8 +34,21 @@ test('a score is read as written: held, shared and joint notes, steps of chords'
   ])
   // The second chord lies below the tonic, with a raised third.
   expect(written({ pattern: '1 2 - 3' }).map(note => note[2])).toEqual([60, 64, 67, 57, 61, 64])
+  expect(written({ pattern: '1 - - -', fills: { 2: '- - 1/1 -' } }).map(note => note[0])).toEqual([
+    0, 3, 3.25,
+  ])
+  expect(written({ fills: { 2: '- - - 1' } }).map(note => note[0])).toEqual([3.5])
   expect(() => written({ melody: '5 6 3' })).toThrow('has not 4 cells')
   expect(() => written({ melody: '5 6 x 3' })).toThrow('"5 6 x 3" has a note that is none: x')
+})
+
+test('each chorus may have chords of its own, of the same length', () => {
+  const roots = { voice: pluck, pattern: '1 _ _ _', level: 1 }
+  const inTwo = { ...song, choruses: [[roots], [roots]] }
+  const midi = (chords: Song['chords']) => notesOf({ ...inTwo, chords }).map(note => note.midi)
+  expect(midi('1 4')).toEqual([60, 65, 60, 65])
+  expect(midi(['1 4', '5 1'])).toEqual([60, 65, 55, 60])
+  expect(() => checked({ ...inTwo, chords: ['1 4', '5'] })).toThrow('choruses of 2 and 1 bars')
 })
 
 /** Here the story is told to the end, twice. */
