@@ -87,7 +87,7 @@ const candles: [x: number, y: number][] = [
 ]
 
 /** Above the bell. */
-const isHigh = `$gamePlayer.py < ${16.5 * tile}`
+const isHigh = `$gamePlayer.py < ${16.5 * tile} && !$gamePlayer.isDeath()`
 
 /** All of them break in the end. Then they are back, for whoever has failed and doesn't stand in their place. */
 const onceMore = `
@@ -108,6 +108,7 @@ const [bell, rest] = saveBell([13, 20])
 export const tower = map({
   name: 'Evening Tower',
   music: 'magic_school',
+  nightMusic: 'magic_school_n',
   note: `<faketerrainhibernate><ambient_light type:lower,r:0.6,g:0.6,b:0.85>${overlays.stars}`,
   events: {
     1: event('Sign', [4, 34], page({}, [range({ tips: 'READ' }), story(182010)])),
@@ -116,9 +117,10 @@ export const tower = map({
     4: event(
       'Thinner air',
       [0, 0],
-      page({ trigger: 'parallel' }, [when(isHigh, [music('floating_hightower'), setOwnSwitch('A', true)])]),
-      page({ trigger: 'parallel', when: { ownSwitch: 'A' } }, [
-        when(`!(${isHigh})`, [music('magic_school'), setOwnSwitch('A', false)]),
+      // what plays already goes on
+      page({ trigger: 'parallel' }, [
+        when(isHigh, [music('floating_hightower')], [script('$gameMap.autoplay()')]),
+        wait(20),
       ]),
     ),
     // a rope up to the stars; code knows its number

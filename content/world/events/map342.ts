@@ -50,7 +50,7 @@ const eye = (name: string, [x, y]: [number, number], settings: Commands) =>
 export const corridor = map({
   name: 'The Long Corridor',
   note: `<ambient_light type:lower,r:0.7,g:0.65,b:1>${overlays.stars}${overlays.pages}`,
-  music: 'sea_of_stars',
+  music: 'grimhold',
   events: {
     1: event(
       'Zozuz is worn out',

@@ -157,7 +157,7 @@ const tellsTheEnd: Commands = [
   story(358047),
   script(`this.findEventById(${inBed}).placeAt(960, ${floor - bedTop})`),
   show(inBed, ';dovo2_asleep'),
-  jingle('good_night'),
+  jingle('bell_found'),
   wait(120),
   remember('cg10'),
   completeTask(lastPage),
