@@ -145,6 +145,28 @@ const purrow = [
   ['goods', 3, 1],
   ['sideDoor', 1, 2],
   ['shopSign', 1, 1],
+  // who and what lies below the town
+  ['moleParlour', 4, 2],
+  ['wormBed', 5, 1],
+  ['countedSheep', 7, 2],
+  ['ringersCellar', 5, 3],
+  ['doughCellar', 5, 2],
+  ['shopCellar', 5, 2],
+  ['scarfCellar', 6, 2],
+  ['carrotTug', 4, 2],
+  ['movingAnts', 5, 1],
+  ['deepEarth', 20, 1],
+  ['nestedFish', 4, 1],
+  ['bulbs', 3, 1],
+  ['treeRoots', 4, 2],
+  ['lostBoot', 1, 1],
+  ['lostClock', 1, 1],
+  ['lostGlasses', 1, 1],
+  ['lostWheel', 1, 1],
+  ['lostTeapot', 1, 1],
+  ['bedtimeStory', 5, 2],
+  ['drippingPipe', 3, 2],
+  ['drip', 8, 1],
 ] as const
 
 const wood = [
@@ -388,6 +410,11 @@ const hall = [
   ['gong', 2, 3],
   ['wardrobe', 2, 3],
   ['board', 4, 2],
+  ['orchestra', 6, 2],
+  ['trapDoor', 4, 2],
+  ['props', 5, 2],
+  ['dressingRoom', 5, 2],
+  ['tickets', 4, 2],
 ] as const
 
 const oldTown = [

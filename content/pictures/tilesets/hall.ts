@@ -19,6 +19,7 @@ import { star } from '../ui/shapes.ts'
 import { sizeOf, thing, whole } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { parlourPainters } from './parlour.ts'
+import { understagePainters } from './understage.ts'
 
 const { far, lit: timber, dark: earth, odd: lamp } = regions.hall
 const bulbs = [lamp, rose, paper] as const
@@ -155,4 +156,5 @@ export const hallPainters: StampPainters = {
   wardrobe: thing(wardrobe),
   board: thing(board),
   lights,
+  ...understagePainters,
 }

@@ -22,6 +22,9 @@ import {
 import { box, circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
 import { strip, thing } from './brush.ts'
+import { buriedPainters } from './buried.ts'
+import { burrowPainters } from './burrows.ts'
+import { cellarPainters } from './cellars.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { housePlans } from './housePlans.ts'
 import {
@@ -607,4 +610,7 @@ export const purrowPainters: StampPainters = {
   shop: house({ plan: housePlans.shop, roof: '#5E8FA0', door: '#B97A2E', awning: rose, seed: 12 }),
   barn,
   ...townPainters,
+  ...burrowPainters,
+  ...cellarPainters,
+  ...buriedPainters,
 }

@@ -29,7 +29,7 @@ import { backdrop, beam, darkWood, doorway, house, roofOn, roundWindow, type Ton
 
 const unit = tileSize
 
-const bell: Shape = pen => {
+export const bell: Shape = pen => {
   pen.beginPath()
   pen.moveTo(-17, 14)
   pen.bezierCurveTo(-10, 8, -12, -16, 0, -17)

@@ -39,7 +39,7 @@ const stage = (rematch: Rematch, i: number): EventSource =>
   event(
     'Stage',
     [columnOf(i), ground],
-    page({ image: ';rematch_curtain' }, [moved(48, -20)]),
+    page({ image: `;rematch_curtain${i + 1}` }, [moved(48, -20)]),
     page({ image: rematch.image, when: { switches: [rematch.beaten] } }, [
       moved(48, -20),
       range({ tips: 'TALK' }),

@@ -120,6 +120,18 @@ export function strip(name: string, stamp: StampName, row: number, options: Laye
   }
 }
 
+/** The same within the ground: holes stay free of it. */
+export function seam(name: string, stamp: StampName, row: number, options: LayerOptions = {}): Layer {
+  return site => {
+    const cells = new Cells(site)
+    const found = find(site, stamp)
+    for (const [up, ids] of stampRows(found).reverse().entries())
+      for (let x = 0; x < site.width; x++)
+        if (site.terrain.at(x, row - up) === '#') cells.put(x, row - up, found.first + ids[x % found.width]!)
+    return cells.layer(name, options)
+  }
+}
+
 /** The lowest row of such a picture once more: what goes down there is behind it. */
 export function foot(name: string, stamp: StampName, row: number, options: LayerOptions = {}): Layer {
   return site => {

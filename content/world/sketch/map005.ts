@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
+import { type LayerOptions, scatter, seam, shapes, strip, terrain, things } from './layers.ts'
 import { springyCloth, street } from './street.ts'
 
 const letters = String.raw
@@ -85,6 +85,21 @@ p
       offset: [6, 44],
     }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
+    seam('deep down', 'deepEarth', 11),
+    things('roots', { r: 'treeRoots' }, '   r                    r', { foot: 11, offset: [12, -8] }),
+    things(
+      'below the square',
+      {
+        ...{ f: 'nestedFish', m: 'moleParlour', r: 'ringersCellar', d: 'doughCellar' },
+        ...{ w: 'lostWheel', b: 'lostBoot', g: 'lostGlasses', t: 'lostTeapot' },
+      },
+      letters`
+            b          g
+       w
+f       m     r      d    t
+`,
+      { foot: 11 },
+    ),
     things('paving', { p: { row: 'paving' } }, '        ppppppppppppppppp', { foot: 9 }),
     houses.roofs,
     // balcony and roof

@@ -1,5 +1,5 @@
 import type { Sketch } from './drawMap.ts'
-import { type LayerOptions, scatter, strip, terrain, things } from './layers.ts'
+import { type LayerOptions, scatter, seam, strip, terrain, things } from './layers.ts'
 import { street } from './street.ts'
 
 const letters = String.raw
@@ -70,6 +70,15 @@ lg    p    l      lo   i
       offset: [-14, 44],
     }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
+    seam('deep down', 'deepEarth', 11),
+    things(
+      'below the lane',
+      { s: 'shopCellar', a: 'movingAnts', c: 'countedSheep', w: 'wormBed' },
+      ' s    a     c      w',
+      {
+        foot: 11,
+      },
+    ),
     things('paving', { p: { row: 'paving' } }, 'pppppppppppppppppppppp', { foot: 10 }),
     houses.roofs,
     houses.awnings,

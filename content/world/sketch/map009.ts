@@ -1,6 +1,6 @@
 import { switches } from '../switches.ts'
 import type { Sketch } from './drawMap.ts'
-import { type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
+import { type LayerOptions, scatter, seam, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 const inFront: LayerOptions['is'] = { upper: true }
@@ -125,15 +125,34 @@ f     mp  p s w      u b   h        lig
       offset: [0, -4],
     }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
+    seam('deep down', 'deepEarth', 11),
+    things('roots', { r: 'treeRoots' }, '               r', { foot: 11, offset: [-20, -6] }),
     things(
       'buried',
-      { b: 'pond:bottle', s: 'pond:shell', f: 'pond:starfish', p: { row: 'pebbles' } },
+      { b: 'pond:bottle', s: 'pond:shell', f: 'pond:starfish' },
       letters`
-            b                  
-                      s              f
+                                    b
+f                       s
 `,
       { opacity: 0.4, foot: 11, offset: [9, 6] },
     ),
+    things(
+      'below the yard',
+      {
+        ...{ s: 'scarfCellar', c: 'carrotTug', m: 'bedtimeStory' },
+        ...{ b: 'lostBoot', g: 'lostGlasses', t: 'lostTeapot' },
+      },
+      letters`
+ b
+      s     c     m                t  g
+`,
+      { foot: 11, offset: [10, 0] },
+    ),
+    things('pipe of the well', { p: 'drippingPipe' }, '                          p', { foot: 11 }),
+    things('what comes out of it', { d: { row: 'drip' } }, '                           d', {
+      foot: 11,
+      offset: [-5, 2],
+    }),
     terrain(
       'brambles',
       'thorns',

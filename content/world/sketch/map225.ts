@@ -25,6 +25,12 @@ export const sketch: Sketch = {
       ' d                                   w  g',
     ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
+    things(
+      'below the stages',
+      { t: 'tickets', o: 'orchestra', l: 'trapDoor', p: 'props', d: 'dressingRoom' },
+      ' t    p      d      o       l    p      t',
+      { foot: 9 },
+    ),
     walls(10),
   ],
 }
