@@ -12,6 +12,7 @@ export default defineConfig({
   build: {
     // The release carries the content in packs.
     copyPublicDir: false,
+    license: { fileName: 'licences.md' },
     emptyOutDir: true,
     target: 'es2023',
     chunkSizeWarningLimit: 4000,
