@@ -40,8 +40,8 @@ const ending = (sound: string, pitch = 100) => ({ ...heard(sound, pitch), scale:
 /** Blows, deaths and what the heroine does. */
 export const fighting = [
   once(1, 'hit', 14, [burst(110, OURS, { life: 6 }), sparks(100, OURS, 7)], { flashes: FLASH }),
-  // the deep end of it: the sound of what is struck comes from there
-  once(407, 'hard-hit', 18, [burst(220, OURS, { life: 8 }), sparks(200, OURS, 10)], {
+  // its thud comes on top of the sound of what is struck
+  once(407, 'hard-hit', 18, [burst(120, OURS, { life: 6 }), ring(220, OURS), sparks(200, OURS, 10)], {
     flashes: FLASH,
     ...heard('hard_hit'),
   }),
