@@ -491,15 +491,23 @@ const RECIPES: Record<string, Recipe> = {
   attack_impact: slap,
   hard_hit: ({ chance, pitch }) =>
     layers(
-      tone({ wave: 'triangle', from: 330 * pitch, to: 62, seconds: 0.28, fade: 1.6 }),
-      noise({ chance, kind: 'low', from: 900, to: 220, seconds: 0.2, level: 1.2 }),
+      tone({ wave: 'triangle', from: 230 * pitch, to: 52, seconds: 0.3, fade: 1.6 }),
+      noise({ chance, kind: 'low', from: 1500 * pitch, to: 240, seconds: 0.26, level: 1.6, fade: 1.6 }),
     ),
   // a whole fish, flat
   fish_slap: make =>
-    layers(heavySlap(make), noise({ chance: make.chance, from: 1500, to: 600, seconds: 0.16, level: 0.9 }), [
-      0.09,
-      louder(slap({ ...make, pitch: make.pitch * 0.8 }), 0.6),
-    ]),
+    layers(
+      heavySlap(make),
+      noise({
+        chance: make.chance,
+        from: 2600 * make.pitch,
+        to: 1300,
+        seconds: 0.2,
+        quality: 0.8,
+        level: 1.3,
+      }),
+      [0.1, louder(blub(210)(make), 0.7)],
+    ),
   rat_bite: make => layers(slap(make), [0.05, louder(knock(make), 0.5)]),
   squash: heavySlap,
   heavy_impact: make => layers(heavySlap(make), louder(blast(0.4)(make), 0.5)),
