@@ -91,19 +91,31 @@ const inner = song({
   ],
 })
 
-/** The first one in the old town has made it. One hears that. */
+/** In, and out. */
+const asleep = (octave: number, pan: number): Part[] => [
+  { voice: slidingReed, pattern: '1 _ _ - - - | - - - 1 _ _', octave, level: 0.2, pan },
+  { voice: brush, pattern: '- - - 1? - - | - - - - - 1?', level: 0.1, pan },
+]
+
+/** The first one in the old town has made it. One hears that. And it is catching. */
 const snoring = song({
   ...lullaby,
   beatsPerMinute: 60,
   room: 3,
   choruses: [
     [
-      // in, and out
-      { voice: slidingReed, pattern: '1 _ _ - - - | - - - 1 _ _', octave: -2, level: 0.2, pan: -0.3 },
-      { voice: brush, pattern: '- - - 1? - - | - - - - - 1?', level: 0.1, pan: -0.3 },
+      ...asleep(-2, -0.3),
       { voice: strings, pattern: "1+3+2' _ _ _ _ _", octave: -1, level: 0.24, pan: 0.2 },
       { voice: crackedBell, melody: TUNE, octave: -1, level: 0.44, pan: 0.1 },
       { ...yawns, level: 0.36 },
+    ],
+    [
+      ...asleep(-2, -0.3),
+      { voice: slidingReed, pattern: '- - 1? _ _ _ | _ - - - - -', octave: -1, level: 0.08, pan: 0.45 },
+      { voice: organ, pattern: "1+2' _ _ _ _ _", octave: -1, level: 0.12, pan: 0.2 },
+      { voice: flute, melody: TUNE, level: 0.22, pan: -0.1 },
+      { voice: crackedBell, pattern: '- - - 3? _ _ | - - - - - -', level: 0.14, pan: 0.35 },
+      { ...yawns, level: 0.36, pan: 0.3 },
     ],
   ],
 })
