@@ -23,7 +23,7 @@ export const sketch: Sketch = {
 ####################
 `,
   layers: [
-    strip('deep water', 'sky', 7, { is: { z: -3, parallaxX: 1, parallaxY: 1 } }),
+    strip('deep water', 'sky', 7, { offset: [-48, -12], is: { z: -3, parallaxX: 1, parallaxY: 1 } }),
     strip('far', 'far', 8, { is: { parallaxX: 0.7 } }),
     things(
       'the court',

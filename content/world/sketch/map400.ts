@@ -25,7 +25,7 @@ export const sketch: Sketch = {
 ################################################################################
 `,
   layers: [
-    strip('sky', 'sky', 7, { offset: [0, -56], is: { z: -3, parallaxX: 1, parallaxY: 1 } }),
+    strip('sky', 'sky', 7, { offset: [-48, -56], is: { z: -3, parallaxX: 1, parallaxY: 1 } }),
     strip('far', 'far', 9, { is: { parallaxX: 0.7 } }),
     things(
       'trees',
