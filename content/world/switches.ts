@@ -135,4 +135,6 @@ export const switches = {
   barrier: 226,
   /** In the long corridor Zozuz has got up again, and gone ahead. */
   zozuzGotUp: 229,
+  /** On the test range: for a guest who goes up to a ceiling. */
+  guestsCeiling: 394,
 } as const

@@ -1,3 +1,4 @@
+import { switches } from '../switches.ts'
 import { type Commands, type Kind, lamp, moved, numbers, path, script, wait } from './commands.ts'
 import * as enemies from './kinds/enemies.ts'
 import { catCrabsBody, driedFish } from './kinds/parts.ts'
@@ -86,18 +87,21 @@ const beside = (of: GuestName, name: string, x: number, y: number, kind: Kind): 
 }
 
 const eyes = [enemies.bigEye.template, enemies.smallEye.template]
+const hangers = [...eyes, enemies.groundhog.template]
 
 /** What some of the guests need around them. */
 export const company: Record<number, EventSource> = {
   [crabsBodyId]: beside('catCrab', 'Soft part of the crab', 13, 7, catCrabsBody),
   [fishId]: beside('calicoCat', 'Dried fish for the calico cat', 11, 9, driedFish),
-  // they watch until somebody wakes them
+  // some need a ceiling; the eyes watch until somebody wakes them
   31: event(
-    'Wakes the eyes',
+    'Ceiling, and who wakes the eyes',
     [0, 0],
     page({ trigger: 'parallel' }, [
       script(`const guest = this.findEventById(${guestId})
-        if (${JSON.stringify(eyes)}.includes(guest.battleObject()?.templateId())) guest.statemBehavior().isStarted = true`),
+        const template = guest.battleObject()?.templateId()
+        $gameSwitches.set(${switches.guestsCeiling}, ${JSON.stringify(hangers)}.includes(template))
+        if (${JSON.stringify(eyes)}.includes(template)) guest.statemBehavior().isStarted = true`),
       wait(60),
     ]),
   ),

@@ -1,3 +1,4 @@
+import { switches } from '../switches.ts'
 import type { Sketch } from './drawMap.ts'
 import { scatter, strip, terrain, things } from './layers.ts'
 
@@ -33,6 +34,12 @@ export const sketch: Sketch = {
       '        T       T       T       T       T       T       T       T       T',
     ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
+    terrain(
+      'ceiling of the guests',
+      'ground',
+      { is: { collision: true, collisionSwitchId: switches.guestsCeiling } },
+      `\n\n\n\n${' '.repeat(8)}${'#'.repeat(11)}${'\n'.repeat(8)}`,
+    ),
     terrain('planks', 'planks', { is: { collision: true, vground: true } }),
     scatter('growth', { of: { tufts: 3, flowers: 1 }, share: 0.5 }),
   ],
