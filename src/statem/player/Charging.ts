@@ -24,10 +24,9 @@ export class Charging {
   }
 
   updateCharge(this: Game_Player): void {
-    if (!this.actor().isStoneEquip(Stone.charge)) return
     const before = this._chargeTime
     const holds = isHeld('attack') && !this.isAngoraCat()
-    if (this.isStagger()) this._chargeTime = 0
+    if (this.isStagger() || !this.actor().isStoneEquip(Stone.charge)) this._chargeTime = 0
     else if (holds) this._chargeTime++
     else if (!$gameMap.isEventCurrentRunning()) this.releaseCharge()
     this.showCharge(before)

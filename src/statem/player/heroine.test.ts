@@ -143,6 +143,26 @@ it.each<[skill: string, keys: string[], running?: string]>([
   expect($gamePlayer._bodyAttacking).toBe(skill)
 })
 
+it('gathers strength while attack is held, and loses it with its stone', () => {
+  const strikes = (onTheWay: () => void) => {
+    press('attack')
+    run.steps(130)
+    onTheWay()
+    release('attack')
+    run.steps(2)
+    return $gamePlayer._bodyAttacking
+  }
+  const actor = $gamePlayer.actor()
+  expect(strikes(() => {})).toBe('charge_attack')
+  expect(
+    strikes(() => {
+      actor.changeStone(Stone.charge)
+      run.step()
+      actor.changeStone(Stone.charge)
+    }),
+  ).toBe('')
+})
+
 it('with the fourth weapon time slows down for all others, as long as her strength lasts', () => {
   const actor = $gamePlayer.actor()
   actor.unlockWeapons(3)
