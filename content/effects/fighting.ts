@@ -34,6 +34,9 @@ const FLASH = [{ frame: 0, colour: [255, 244, 214, 170] as [number, number, numb
 
 const UPWARD = { direction: -90, spread: 190 }
 
+/** Of a blast: thin enough to see through it who is there. */
+const rim = { age: [0.5, 0.95] as [number, number] }
+
 /** Ends are as large as who ends: a cat's is a third of what is written here, before it grows. */
 const ending = (sound: string, pitch = 100) => ({ ...heard(sound, pitch), scale: 250 })
 
@@ -131,6 +134,13 @@ export const fighting = [
   loops([159, 160], 'hyper-pending', 20, [closing(130, WATER), stars(60, WATER, 4, rising(60))]),
   once(201, 'struck-in-vain', 14, [ring(90, DUST), sparks(60, DUST, 5)]),
   once(217, 'heavy-spark', 18, [burst(180, OURS, { life: 8 }), sparks(160, GOLD, 10)]),
+  // as wide as they strike, and hollow: one sees who stands there
+  once(412, 'smash-lands', 20, [
+    halo(316, OURS, rim),
+    puffs(150, DUST, 8, { area: [60, 10], direction: -90, spread: 170, place: [0, 16], size: [34, 14] }),
+    sparks(150, OURS, 10),
+  ]),
+  once(413, 'head-lands', 12, [halo(184, OURS, rim), sparks(80, OURS, 7)]),
   once(218, 'blow-behind', 18, [
     slash(150, GOLD, { turn: 180 }),
     sparks(80, GOLD, 6, { direction: 180, spread: 90 }),

@@ -99,6 +99,13 @@ const upDash: Skill = {
 const upDashInAir = { image: '', specialAction: 'condition_double_jump', airFreeSp: true }
 const faster = { time: 16, sectionAction: [keep(0, toTheEnd, 'lock_vy', -20), upDash.sectionAction![1]!] }
 
+/** Strikes all around, and is seen as far as it strikes. */
+const blast = (kind: string, effect: number, y: number): Skill => ({
+  se: 'smash',
+  bullet: [shoot(0, kind, 0, y)],
+  action: [act(0, 'bullet_effect', effect, 0, y)],
+})
+
 const charge = (shape: ReturnType<typeof box>, picture: string): Skill => ({
   ...stroke,
   ...heavy,
@@ -265,8 +272,7 @@ export const tobrel: Skills = {
     sp: 20,
     lockMoveInGround: true,
     softBreak: SoftBreak.smashLanding,
-    se: 'smash',
-    bullet: [shoot(0, 'quarn_down_dash_attack_boom', 0, -20)],
+    ...blast('quarn_down_dash_attack_boom', 412, -20),
   },
 
   // ---- the roll, and the way up
@@ -300,8 +306,7 @@ export const tobrel: Skills = {
     breakPriority: 2,
     ...everywhere(';quarn_head_impact'),
     time: 16,
-    se: 'smash',
-    bullet: [shoot(0, 'quarn_up_dash_boom', 0, -100)],
+    ...blast('quarn_up_dash_boom', 413, -100),
   },
 
   charge_attack: charge(box(-20, -150, 196, 8), ';quarn_charge_attack'),
