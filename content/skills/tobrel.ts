@@ -13,7 +13,7 @@ const light = { se: 'swing1', se2: 'swing2', se3: 'swing3' }
 const heavy = { se: 'swing_heavy1', se2: 'swing_heavy2' }
 
 /** A spark twice as large, with a thud below the sound of what is struck. */
-const hard = { animationId: 407 }
+export const hard = { animationId: 407 }
 /** So much fish sounds the same on everything. */
 const wholeFish = { ...hard, se: ['fish_slap1', 'fish_slap2'] }
 
@@ -26,6 +26,9 @@ const stepForward = [keep(2, 6, 'lock_vx', 4)]
 const forward = (fx: number, noControlTime: number) => ({ fx, noControlTime })
 const upward = (fy: number, noControlTime: number) => ({ fy: -fy, noControlTime })
 const downward = (fy: number, noControlTime: number) => ({ fy, noControlTime })
+
+/** Who strikes in the air is held up, so that the next stroke meets the same flyer. */
+const hangs = (recoil: number) => ({ sfy: -recoil })
 
 const dash = (picture: string, vx: number): Skill => ({
   ...everywhere(picture),
@@ -68,7 +71,7 @@ const dashAttack = (picture: string): Skill => ({
       12,
       5,
       box(0, -80, 120, 0),
-      { damage: 12, nid: 7, ...forward(9, 18), noHitF: true, pauseTime: 5, shake: 2 },
+      { damage: 12, nid: 7, ...forward(9, 18), noHitF: true, pauseTime: 5, shake: 2, ...hard },
       { spar: true, ...heavy },
     ),
   ],
@@ -143,7 +146,7 @@ export const tobrel: Skills = {
         4,
         4,
         box(0, -84, 112, -14),
-        { damage: 8, nid: 1, ...forward(6, 10), pauseTime: 3 },
+        { damage: 8, nid: 1, ...forward(6, 10), ...hangs(3), pauseTime: 3 },
         { spar: true },
       ),
     ],
@@ -161,7 +164,7 @@ export const tobrel: Skills = {
         4,
         4,
         box(0, -96, 118, -6),
-        { damage: 8, nid: 2, ...forward(6, 10), pauseTime: 3 },
+        { damage: 8, nid: 2, ...forward(6, 10), ...hangs(4), pauseTime: 3 },
         { spar: true },
       ),
     ],
@@ -256,6 +259,7 @@ export const tobrel: Skills = {
         noHitF: true,
         pauseTime: 6,
         shake: 2,
+        ...hard,
       }),
     ],
     sectionAction: [

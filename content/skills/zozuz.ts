@@ -1,6 +1,7 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag, SoftBreak } from '../../src/combatdata/skills/codes.ts'
 import { act, keep, type OnHit, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
+import { hard } from './tobrel.ts'
 
 export const ground = (picture: string) => ({ image: picture })
 export const air = (picture: string) => ({ jumpimage: picture })
@@ -10,6 +11,8 @@ export const everywhere = (picture: string) => ({ image: picture, jumpimage: pic
 const hold: OnHit = { staggerTime: 20, fix: true, noHitF: true }
 /** Played by the player she strikes as Tobrel does. */
 const push = (fx: number, fy: number, noControlTime: number): OnHit => ({ fx, fy, noControlTime })
+/** So much iron sounds the same on everything. */
+const wholePan = { ...hard, se: ['vozi_pan_attack_in'] }
 
 export const swing = { breakPriority: 1, lockMoveInGround: true, se: 'swing_heavy1', se2: 'swing_heavy2' }
 export const slash = { breakPriority: 1, se: 'swing1', se2: 'swing2', se3: 'swing3' }
@@ -168,13 +171,20 @@ export const asZozuz: Skills = {
     ...swing,
     ...everywhere(';vozi_pan_attack'),
     time: 34,
-    hit: [strike(14, 5, panShape, { ...push(9, 0, 18), damage: 14, pauseTime: 6, shake: 2 })],
+    hit: [strike(14, 5, panShape, { ...push(9, 0, 18), damage: 14, pauseTime: 6, shake: 2, ...hard })],
   },
   vozi_pan_jump_attack_player: {
     ...panJump,
     cd: 20,
     hit: [
-      strike(14, toTheEnd, panShape, { ...push(9, 0, 18), noHitF: true, damage: 14, pauseTime: 6, shake: 2 }),
+      strike(14, toTheEnd, panShape, {
+        ...push(9, 0, 18),
+        noHitF: true,
+        damage: 14,
+        pauseTime: 6,
+        shake: 2,
+        ...hard,
+      }),
     ],
   },
   vozi_fan_normal_player: {
@@ -251,7 +261,7 @@ export const asZozuz: Skills = {
     zp: 100,
     zxc: 'zxc_zozuz',
     lockInvincible: true,
-    hit: [strike(16, 12, leapShape, { ...hold, damage: 44, fy: -8, pauseTime: 8, shake: 3 })],
+    hit: [strike(16, 12, leapShape, { ...hold, damage: 44, fy: -8, pauseTime: 8, shake: 3, ...wholePan })],
   },
   vozi_zxc_player_fast: {
     ...leap,
@@ -260,7 +270,7 @@ export const asZozuz: Skills = {
     zxc: 'zxc_zozuz',
     lockInvincible: true,
     action: [act(11, 'skill_image_section', 1, 1)],
-    hit: [strike(10, 12, leapShape, { ...hold, damage: 44, fy: -8, pauseTime: 8, shake: 3 })],
+    hit: [strike(10, 12, leapShape, { ...hold, damage: 44, fy: -8, pauseTime: 8, shake: 3, ...wholePan })],
   },
   vozi_fan_dash_player: {
     ...slash,
@@ -280,6 +290,7 @@ export const asZozuz: Skills = {
         fy: -5,
         pauseTime: 8,
         shake: 3,
+        ...hard,
       }),
     ],
     sectionAction: [keep(0, 10, 'lock_vxvy', 0, 0), keep(10, toTheEnd, 'lock_vxvy', 15, 0)],

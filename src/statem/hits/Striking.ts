@@ -172,6 +172,11 @@ export class Striking {
 
   /** The rise of a jump can't be cut short any more. */
   endFrameJump(): void {}
+
+  /** Whether its own blows can't lift it now. */
+  standsFirm(): boolean {
+    return false
+  }
 }
 
 /** Some things are only hit by blows of their own kind. */
@@ -213,7 +218,8 @@ function recoil(
     attacker._vy = -thrown
     return
   }
-  const vy = info.sfy * -attacker.up * rate
+  const isLifted = info.sfy < 0
+  const vy = isLifted && attacker.standsFirm() ? 0 : info.sfy * -attacker.up * rate
   attacker._vx = info.sfx * attacker.ahead() * rate
-  attacker._vy = info.sfy < 0 ? attacker.hyperGravityJumpAdd(vy) : vy
+  attacker._vy = isLifted ? attacker.hyperGravityJumpAdd(vy) : vy
 }

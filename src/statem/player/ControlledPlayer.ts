@@ -183,6 +183,11 @@ export class ControlledPlayer extends FightingPlayer {
     this._currentSparSkillActiveTimer = 0
   }
 
+  /** In the air a stroke that lands holds the heroine up; on the ground she would hop. */
+  override standsFirm(this: Game_Player): boolean {
+    return this.isGrounding()
+  }
+
   override attackChangeHookAction(name: string): void {
     if (name === 'vozi_pan_attack_in' || name === 'vozi_pan_normal_in2')
       ports.achievements.activate('HIDDEN5')
