@@ -3,6 +3,7 @@ import { readIFrame } from '../../src/combatdata/workbook/loadIFrame.ts'
 import { readWorkbook } from '../../src/engine/model/data/workbook.ts'
 import { $gameMap, $gamePlayer } from '../../src/engine/model/game.ts'
 import type { GameRun } from '../../src/model/GameRun.ts'
+import { Stone } from '../../src/statem/player/stones.ts'
 import { beginArena, fighter, ground } from '../../src/statem/testing/arena.ts'
 import { frames, skills } from './skills.ts'
 import { iframeWorkbook } from './workbook.ts'
@@ -72,4 +73,16 @@ test('three strokes hang her beside who flies; on the ground they leave her ther
   expect(chainAt(ground)).toEqual({ taken: 28, rise: 0 })
   run.steps(30)
   expect(chainAt(300).taken).toBe(28)
+})
+
+test('out of a dash, both blows meet who stands at the end of her reach', () => {
+  const run = begin()
+  const enemy = fighter(middle + 230, 1)
+  run.steps(3)
+  $gamePlayer.actor().unlockStones(Stone.dashAttack)
+  run.ports.input.hold('bullet')
+  run.steps(7)
+  run.ports.input.hold('attack')
+  run.steps(50)
+  expect(enemy.battleObject().hp).toBe(100 - 7 - 12)
 })

@@ -51,7 +51,7 @@ const hyperDash = (picture: string, vx: number): Skill => ({
   sectionAction: [keep(0, toTheEnd, 'lock_vxvy', vx, 0), keep(0, toTheEnd, 'hyper_dash_effect')],
 })
 
-/** Two quick blows out of a dash, whose speed she keeps. */
+/** Two quick blows out of a dash: she slides on to the second, or the first would push others out of its reach. */
 const dashAttack = (picture: string): Skill => ({
   ...stroke,
   ...light,
@@ -75,6 +75,8 @@ const dashAttack = (picture: string): Skill => ({
       { spar: true, ...heavy },
     ),
   ],
+  action: [act(0, 'remember_speed')],
+  sectionAction: [keep(0, 12, 'keep_speed')],
 })
 
 const upDash: Skill = {
