@@ -57,8 +57,9 @@ const byMoonlight: Part[] = [
     fills: { 8: '1?/1? 1?/1? 1/1 1/1 1!/1! 1!', 16: '1/1 1/1 1/1 1/1 1!/1! 1!' },
     level: 0.2,
     pan: 0.1,
+    bars: [1, 16],
   },
-  { voice: organ, pattern: "1+2' _ _ _ _ _", octave: -1, level: 0.14, pan: -0.2 },
+  { voice: organ, pattern: "1+2' _ _ _ _ _", octave: -1, level: 0.14, pan: -0.2, bars: [1, 16] },
 ]
 
 /** At full moon nobody whispers: faster, a third higher, and with the organ. */
@@ -76,7 +77,7 @@ const waltz = (beatsPerMinute: number, tonic: number, more: Part[] = []): Song =
         ...tiptoe,
         ...more,
         { voice: bass, pattern: '1 _ - - 3 -', octave: -2, level: 0.42 },
-        { voice: harpsichord, pattern: '- - 1+2 - 2+3 -', octave: -1, level: 0.26, pan: 0.3 },
+        { voice: harpsichord, pattern: '- - 1+2 - 2+3 -', octave: -1, level: 0.26, pan: 0.3, bars: [1, 16] },
         { voice: harpsichord, melody: TUNE, level: 0.8, pan: 0.05 },
         { voice: strings, melody: TUNE, octave: -1, level: 0.18, pan: -0.2 },
       ],
@@ -87,7 +88,7 @@ const waltz = (beatsPerMinute: number, tonic: number, more: Part[] = []): Song =
         { voice: bass, pattern: '1 _ - - 3 - | 1 - 2 - 3 -', octave: -2, level: 0.42 },
         { voice: harpsichord, melody: TURNED_OVER, level: 0.6, pan: -0.15 },
         { voice: flute, melody: SHEEP, level: 0.26, pan: 0.35 },
-        { voice: strings, pattern: "1+2' _ _ _ _ _", octave: -1, level: 0.16, pan: 0.15 },
+        { voice: strings, pattern: "1+2' _ _ _ _ _", octave: -1, level: 0.16, pan: 0.15, bars: [1, 16] },
         // all of them at once
         { voice: harpsichord, pattern: '1 2 3 4 3 2', octave: 1, level: 0.26, pan: -0.35, bars: [17, 20] },
         { voice: harpsichord, pattern: '- 4 3 2 3 4', level: 0.26, pan: 0.35, bars: [17, 20] },

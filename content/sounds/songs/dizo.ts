@@ -52,7 +52,7 @@ const moods: Part[] = [
     pan: -0.2,
   },
   { voice: cymbal, fills: { 5: '1! - - - - - - -', 13: '1! - - - - - - -' }, level: 0.28 },
-  { voice: brush, pattern: '- - 1 - - - 1 1?', level: 0.24, pan: 0.2 },
+  { voice: brush, pattern: '- - 1? - - - 1? -', level: 0.2, pan: 0.2 },
 ]
 const pacing: Part = {
   voice: bass,
@@ -76,7 +76,7 @@ export const songs = {
         ...moods,
         pacing,
         { voice: reed, melody: BOTH, bars: [1, 8], level: 0.5, pan: -0.1 },
-        { voice: pluck, pattern: '1 2 3 2 1 2 3 2', octave: -1, bars: [1, 4], level: 0.42, pan: 0.3 },
+        { voice: pluck, pattern: '1 2 3 2 1 2 3 2', octave: -1, bars: [1, 4], level: 0.34, pan: 0.3 },
         { voice: organ, pattern: "1+2' _ _ _ 3 _ _ _", octave: -1, bars: [5, 8], level: 0.22, pan: 0.3 },
         { voice: harpsichord, melody: QUARREL, bars: [9, 16], level: 0.76, pan: 0.1 },
         { voice: reed, melody: QUARREL, octave: -1, bars: [9, 16], level: 0.24, pan: -0.2 },

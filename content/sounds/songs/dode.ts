@@ -75,6 +75,7 @@ const alarm: Part[] = [
     fills: { 8: '- - - - - - 1/1 1!/1!', 16: '- - - - - 1/1 1/1 1!/1!' },
     level: 0.3,
     pan: 0.1,
+    bars: [1, 16],
   },
   { voice: wood, pattern: '1 - 1? - 1 - 1? -', pitch: 1320, level: 0.26, pan: 0.45 },
   {
@@ -107,13 +108,13 @@ const wideAwake = song({
     [
       ...alarm,
       { voice: bass, pattern: '1 - 1? 1 - 1? 1 -', fills: { 8: '1 _ _ _ - - 3 3' }, octave: -2, level: 0.42 },
-      { voice: strings, pattern: "1+2' _ _ _ _ _ _ _", octave: -1, level: 0.14, pan: 0.15 },
+      { voice: strings, pattern: "1+2' _ _ _ _ _ _ _", octave: -1, bars: [1, 16], level: 0.14, pan: 0.15 },
       { voice: organ, melody: AWAKE, bars: [1, 8], level: 0.44, pan: -0.1 },
       { voice: pluck, melody: AWAKE, bars: [1, 8], octave: 1, level: 0.34, pan: 0.25 },
       { voice: pluck, melody: SITS_DOWN, bars: [9, 16], level: 0.95, pan: -0.1 },
       { voice: organ, melody: SITS_DOWN, bars: [9, 16], octave: -1, level: 0.16, pan: 0.25 },
       rings,
-      { voice: pluck, pattern: '1 2 3 2 1 2 3 2', bars: [17, 20], level: 0.44, pan: 0.25 },
+      { voice: pluck, pattern: '1 2 3 2 1 2 3 2', bars: [17, 20], level: 0.36, pan: 0.25 },
     ],
     [
       ...alarm,
@@ -122,7 +123,7 @@ const wideAwake = song({
       { voice: organ, pattern: '- 1+2? - 1+2? - 1+2? - -', bars: [1, 8], level: 0.14, pan: -0.35 },
       { voice: reed, melody: SITS_DOWN, bars: [9, 16], level: 0.44, pan: -0.1 },
       { voice: organ, melody: SITS_DOWN, bars: [9, 16], octave: 1, level: 0.1, pan: 0.35 },
-      { voice: strings, pattern: "1+2' _ _ _ _ _ _ _", octave: -1, bars: [9, 20], level: 0.14, pan: 0.15 },
+      { voice: strings, pattern: "1+2' _ _ _ _ _ _ _", octave: -1, bars: [9, 16], level: 0.14, pan: 0.15 },
       rings,
       { voice: organ, pattern: '1 - - 2 - - 3 -', bars: [17, 20], level: 0.26, pan: 0.2 },
     ],

@@ -38,7 +38,9 @@ const van: Part[] = [
     fills: { 8: '- - 1 - - - 1?/1? 1/1', 16: '- - 1 - 1/1 1 1/1 1!' },
     level: 0.2,
     pan: 0.1,
+    bars: [1, 16],
   },
+  { voice: snare, fills: { 20: '1?/1? 1?/1? 1?/1? 1/1 1/1 1/1 1!/1! 1!' }, level: 0.2, pan: 0.1 },
   {
     voice: wood,
     pattern: '- - 1 - - - 1 1? | - 1? - - 1 - - -',
@@ -84,7 +86,7 @@ export const songs = {
       ...van,
       { voice: bell, melody: TUNE, octave: 1, level: 0.34, pan: -0.06 },
       { voice: pluck, melody: TUNE, level: 0.5, pan: 0.12 },
-      { voice: strings, pattern: '1+3 _ _ _ _ _ _ _', octave: -1, level: 0.12, pan: 0.2 },
+      { voice: strings, pattern: '1+3 _ _ _ _ _ _ _', octave: -1, level: 0.12, pan: 0.2, bars: [1, 16] },
       { voice: bell, pattern: '1 2 3 2 1 2 3 4', octave: 1, level: 0.24, pan: -0.2, bars: [17, 20] },
     ],
     [
@@ -92,7 +94,7 @@ export const songs = {
       { voice: pluck, melody: WITH_NUTS, level: 0.95, pan: -0.1 },
       { voice: flute, melody: SHUTTERS, bars: [1, 8], level: 0.24, pan: 0.35 },
       { voice: bell, pattern: '- - 3? - - 2? - -', octave: 1, level: 0.2, pan: 0.4, bars: [9, 16] },
-      { voice: pluck, pattern: '- 2+3 - 2+3 - 2+3 - -', octave: -1, level: 0.3, pan: 0.3 },
+      { voice: pluck, pattern: '- 2+3 - 2+3 - 2+3 - -', octave: -1, level: 0.3, pan: 0.3, bars: [1, 16] },
       { voice: bell, pattern: '4 3 2 1 2 3 4 -', octave: 1, level: 0.24, pan: 0.2, bars: [17, 20] },
     ],
   ]),
