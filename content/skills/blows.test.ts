@@ -39,20 +39,27 @@ test.each([
 })
 
 test.each([
-  ['vozi_pan_attack', 16],
-  ['vozi_pan_normal', 12],
-])('"%s" holds the heroine for the blow that follows, and for an achievement', (skill, damage) => {
-  const run = begin()
-  const enemy = fighter(middle + 60, 1)
-  enemy.setDirection(4)
-  run.steps(3)
-  const { hp } = $gamePlayer.battleObject()
-  const achieve = vi.spyOn(run.ports.achievements, 'activate')
-  expect(enemy.requestBodyAttack(skill)).toBe(true)
-  run.steps(120)
-  expect(hp - $gamePlayer.battleObject().hp).toBe(damage)
-  expect(achieve).toHaveBeenCalledExactlyOnceWith('HIDDEN5')
-})
+  ['vozi_pan_attack', 16, 45],
+  ['vozi_pan_normal', 12, 35],
+])(
+  '"%s" and the blow that follows hold the heroine as long as one blow, and count for an achievement',
+  (skill, damage, held) => {
+    const run = begin()
+    const enemy = fighter(middle + 60, 1)
+    enemy.setDirection(4)
+    run.steps(3)
+    const { hp } = $gamePlayer.battleObject()
+    const achieve = vi.spyOn(run.ports.achievements, 'activate')
+    expect(enemy.requestBodyAttack(skill)).toBe(true)
+    let steps = 0
+    for (let step = 0; step < 120; step++) {
+      run.step()
+      if ($gamePlayer.isStagger()) steps++
+    }
+    expect([hp - $gamePlayer.battleObject().hp, steps]).toEqual([damage, held])
+    expect(achieve).toHaveBeenCalledExactlyOnceWith('HIDDEN5')
+  },
+)
 
 test('three strokes hang her beside who flies; on the ground they leave her there', () => {
   const run = begin()

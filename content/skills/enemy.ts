@@ -14,7 +14,7 @@ export const blow = (damage: number, more: OnHit = {}): OnHit => ({
 export const heavyBlow = (damage: number, more: OnHit = {}): OnHit =>
   blow(damage, { staggerTime: 45, fx: 7, fy: -4, shake: 3, pauseTime: 10, ...more })
 
-/** A pan that has met somebody holds them, and only the skill that follows hurts. */
+/** A pan that has met somebody holds them, and only the skill that follows hurts: both together as much as one blow. */
 export const panned = (finish: string): OnHit =>
   blow(0, { se: ['vozi_pan_attack_in'], attackChange: { name: finish, pauseTime: 4 } })
 

@@ -19,8 +19,8 @@ export const firstZozuz: Skills = {
     ...swing,
     ...ground(';vozi_pan_attack_in'),
     breakPriority: 2,
-    time: 46,
-    hit: [strike(12, 5, panShape, heavyBlow(16, { fy: -8 }))],
+    time: 31,
+    hit: [strike(12, 5, panShape, heavyBlow(16, { fy: -8, staggerTime: 28 }))],
   },
 
   // ducks, and leaps at who is a little farther off

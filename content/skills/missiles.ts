@@ -36,8 +36,8 @@ export const missiles: Skills = {
   vozi_pan_normal_in2: {
     ...inAir(';vozi_pan'),
     breakPriority: 1,
-    time: 30,
+    time: 17,
     suspendGravity: true,
-    hit: [strike(12, 5, allRound, blow(12, { fx: 5, fy: -3 }), { se: 'vozi_pan_attack' })],
+    hit: [strike(12, 5, allRound, blow(12, { fx: 5, fy: -3, staggerTime: 18 }), { se: 'vozi_pan_attack' })],
   },
 }
