@@ -1,5 +1,4 @@
-import { ActingCharacter } from '../engine/model/character/ActingCharacter.ts'
-import { Direction } from '../engine/model/character/PlacedCharacter.ts'
+import { Direction, PlacedCharacter } from '../engine/model/character/PlacedCharacter.ts'
 import { ImageFrame, type ImageFrameData } from '../engine/model/data/ImageFrame.ts'
 import { $gameMap } from '../engine/model/game.ts'
 import { pictureSizes } from '../engine/model/ports.ts'
@@ -10,7 +9,7 @@ import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 const drawnScale = 2
 
 /** Steps through the cells of the character's picture, and knows where the picture stands on the screen. */
-export class AnimatedCharacter extends ActingCharacter {
+export class AnimatedCharacter extends PlacedCharacter {
   declare _framePos: number
   declare _frameAnimationCounter: number
   declare _frameStartPos: number

@@ -1,15 +1,45 @@
+import { AnimatedCharacter } from '../core/AnimatedCharacter.ts'
+import { lendMembers, mixIn } from '../core/mixIn.ts'
+import { parts } from '../engine/model/data/snapshot.ts'
 import { $gameMap } from '../engine/model/game.ts'
 import { view } from '../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
+import { BodyState } from './body/BodyState.ts'
+import { CollidingBody } from './body/CollidingBody.ts'
 import { DrivenBody } from './body/DrivenBody.ts'
 import type { HitRect } from './body/HitRect.ts'
+import { MovingBody } from './body/MovingBody.ts'
+import { ShapedBody } from './body/ShapedBody.ts'
+import { TouchingBody } from './body/TouchingBody.ts'
 import { isRectOutBound } from './geometry/physicsASM.ts'
+import { PathFollower } from './paths/PathFollower.ts'
 
 /** Pixels around the screen in which characters still act, unless they know better. */
 const usualMargin = 400
 
-/** When a character takes part in the physics. */
-export class PhysicalCharacter extends DrivenBody {
+/** The members of the body are the character's own to everybody. */
+export interface PhysicalCharacter
+  extends Omit<BodyState, keyof MovingBody>,
+    MovingBody,
+    ShapedBody,
+    CollidingBody,
+    TouchingBody,
+    DrivenBody,
+    PathFollower {}
+
+/** Everybody with a body: when it takes part in the physics. What the body can do has a file for each concern. */
+export class PhysicalCharacter extends AnimatedCharacter {
+  /** Made by the first who asks, also in a character that comes from a save and was never constructed. */
+  get bodyState(): BodyState {
+    const state = new BodyState()
+    Object.defineProperty(this, 'bodyState', { value: state })
+    return state
+  }
+
+  get [parts](): readonly object[] {
+    return [this.bodyState]
+  }
+
   isDeathAnimationComplete(): boolean {
     return false
   }
@@ -34,7 +64,7 @@ export class PhysicalCharacter extends DrivenBody {
     return this.bodyState._physics && !(this.isDeath() && this.isDeathAnimationComplete())
   }
 
-  override calcHibernate(): void {
+  override calcHibernate(this: Game_CharacterBase): void {
     this._shouldHibernate = this._enableHibernate && !this.isVisibleInScreen()
   }
 
@@ -43,7 +73,7 @@ export class PhysicalCharacter extends DrivenBody {
   }
 
   /** Whether the character is on the screen, or so many pixels beside it; below 0 well inside. */
-  isVisibleInScreen(margin = usualMargin): boolean {
+  isVisibleInScreen(this: Game_CharacterBase, margin = usualMargin): boolean {
     const traits = this.battleObject()
     const around = traits?.hibernateDistanceExpand || margin
     const below = traits?.hibernateDistanceExpandB || around
@@ -70,6 +100,9 @@ export class PhysicalCharacter extends DrivenBody {
     this.bodyState._vy /= time
   }
 }
+
+mixIn(PhysicalCharacter, MovingBody, ShapedBody, CollidingBody, TouchingBody, DrivenBody, PathFollower)
+lendMembers(PhysicalCharacter, 'bodyState', new BodyState())
 
 function isNearScreen(x: number, y: number, { l, t, r, b }: HitRect, around: number, below: number): boolean {
   const left = $gameMap.displayLeft()

@@ -2,7 +2,7 @@ import { $gameMap, $gameTemp } from '../engine/model/game.ts'
 import type { SoundRecord } from '../engine/model/ports.ts'
 import { Shake } from '../engine/model/state/Shake.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
-import { PathFollower } from '../physics/paths/PathFollower.ts'
+import { PhysicalCharacter } from '../physics/PhysicalCharacter.ts'
 import type { Light } from './Light.ts'
 import { playNormalSe, playPlayerRoundSe, playPlayerRoundSeDefault } from './soundCues.ts'
 
@@ -14,7 +14,7 @@ export const Blink = { none: 0, vanishing: 1, appearing: 2 } as const
 const blinkSteps = 12
 
 /** How a character looks for a moment: shaken, beamed away, turned, lit. The display polls it. */
-export class SeenCharacter extends PathFollower {
+export class SeenCharacter extends PhysicalCharacter {
   /** None until something shakes it for the first time. */
   declare _shake: Shake | null
   declare _transportRunning: boolean
@@ -215,7 +215,7 @@ export class SeenCharacter extends PathFollower {
   }
 
   /** How large it is, in tiles: effects on it grow with it. */
-  standardScale(): number {
+  standardScale(this: Game_CharacterBase): number {
     const { l, t, r, b } = this.hitOffsets()
     return (l + t + r + b) / ($gameMap.tileWidth() + $gameMap.tileHeight())
   }

@@ -3,22 +3,23 @@ import { device } from '../../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { type Hull, hullOf } from '../solver/Hull.ts'
 import type { PhysicsGrid } from '../solver/PhysicsGrid.ts'
-import { copyShape } from './BodyState.ts'
+import { type BodyState, copyShape } from './BodyState.ts'
 import { PhysicsFlag, physicsFlagOf } from './collisionClasses.ts'
-import { ShapedBody } from './ShapedBody.ts'
 
 /** Which other bodies a body runs into. */
-export class CollidingBody extends ShapedBody {
+export class CollidingBody {
+  declare readonly bodyState: BodyState
+
   /** Never pushed: it moves at its own speed and takes along whoever is in its way. */
   get fix(): boolean {
-    return this._fix
+    return this.bodyState._fix
   }
 
   set fix(on: boolean) {
-    this._fix = on
+    this.bodyState._fix = on
   }
 
-  physicsFlag(): number {
+  physicsFlag(this: Game_CharacterBase): number {
     return physicsFlagOf(this._physicsFlag, this._fix || this.terrain)
   }
 
@@ -37,28 +38,28 @@ export class CollidingBody extends ShapedBody {
     return !device.phone
   }
 
-  setAntiVground(on: boolean): void {
+  setAntiVground(this: Game_CharacterBase, on: boolean): void {
     this._antiVground = on
   }
 
-  isAntiVground(): boolean {
+  isAntiVground(this: Game_CharacterBase): boolean {
     return this._antiVground
   }
 
-  setImmueVground(on: boolean): void {
+  setImmueVground(this: Game_CharacterBase, on: boolean): void {
     this._immueVground = on
   }
 
-  isImmueVground(): boolean {
+  isImmueVground(this: Game_CharacterBase): boolean {
     return this._immueVground
   }
 
   /** Moves through everything; others still run into it. */
-  suspendPhysicsHitTest(): void {
+  suspendPhysicsHitTest(this: Game_CharacterBase): void {
     this._suspendPhysicsHitTest = true
   }
 
-  resumePhysicsHitTest(): void {
+  resumePhysicsHitTest(this: Game_CharacterBase): void {
     this._suspendPhysicsHitTest = false
   }
 

@@ -1,19 +1,21 @@
 import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import type { BodyState } from './BodyState.ts'
 import { bounce } from './bounce.ts'
-import { TouchingBody } from './TouchingBody.ts'
 
 /** Pixels a step, taken off a body whose friction nobody has set. */
 const usualFriction = 0.6
 
 /** What speeds a body up and slows it down: bounces, gravity, friction. */
-export class DrivenBody extends TouchingBody {
+export class DrivenBody {
+  declare readonly bodyState: BodyState
+
   get elastic(): number {
-    return this._elastic
+    return this.bodyState._elastic
   }
 
   set elastic(share: number) {
-    this._elastic = share
+    this.bodyState._elastic = share
   }
 
   isInWater(): boolean {
@@ -64,19 +66,19 @@ export class DrivenBody extends TouchingBody {
   }
 
   /** For the next step only. */
-  setTempGravity(gravity: number): void {
+  setTempGravity(this: Game_CharacterBase, gravity: number): void {
     this._extGravity = gravity
   }
 
-  setTempMGravity(speed: number): void {
+  setTempMGravity(this: Game_CharacterBase, speed: number): void {
     this._extMGravity = speed
   }
 
-  suspendGravity(): void {
+  suspendGravity(this: Game_CharacterBase): void {
     this._suspendGravity = true
   }
 
-  resumeGravity(): void {
+  resumeGravity(this: Game_CharacterBase): void {
     this._suspendGravity = false
   }
 
@@ -89,7 +91,7 @@ export class DrivenBody extends TouchingBody {
     )
   }
 
-  doGravity(): void {
+  doGravity(this: Game_CharacterBase): void {
     const state = this.bodyState
     const isHeld = state._isGrounding && $gameMap.mg() + this.mg() > 0 && !this.hovers()
     if (!isHeld && !this.isSuspendGravity()) this.fall()
@@ -98,13 +100,13 @@ export class DrivenBody extends TouchingBody {
   }
 
   /** Who comes up through a plank and just reaches its top would stand, rise by one more pixel, and land again. */
-  hovers(): boolean {
+  hovers(this: Game_CharacterBase): boolean {
     const rise = this.bodyState._vy * this.bodyState.up
     return rise > 0 && rise * this.deltaTime() < 1
   }
 
   /** Towards the speed limit, which may also lie above: then the body rises. */
-  fall(): void {
+  fall(this: Game_CharacterBase): void {
     const state = this.bodyState
     const time = -state.up * this.deltaTime()
     const limit = ($gameMap.mg() + this.mg()) * time
@@ -123,19 +125,19 @@ export class DrivenBody extends TouchingBody {
   }
 
   /** Without a value: the usual friction again. */
-  setFriction(friction: number | undefined): void {
+  setFriction(this: Game_CharacterBase, friction: number | undefined): void {
     this._friction = friction
   }
 
-  setAirFriction(friction: number | undefined): void {
+  setAirFriction(this: Game_CharacterBase, friction: number | undefined): void {
     this._airfriction = friction
   }
 
-  suspendFriction(): void {
+  suspendFriction(this: Game_CharacterBase): void {
     this._suspendFriction = true
   }
 
-  resumeFriction(): void {
+  resumeFriction(this: Game_CharacterBase): void {
     this._suspendFriction = false
   }
 
@@ -144,7 +146,7 @@ export class DrivenBody extends TouchingBody {
   }
 
   /** Of body and ground the smoother one counts, not the rougher. */
-  useMiniumFriction(on: boolean): void {
+  useMiniumFriction(this: Game_CharacterBase, on: boolean): void {
     this._shouldUseMiniumFriction = on
   }
 
@@ -173,7 +175,7 @@ export class DrivenBody extends TouchingBody {
   }
 
   /** For bodies that fly. */
-  executeFrictionY(): void {
+  executeFrictionY(this: Game_CharacterBase): void {
     const friction = this.airFriction()
     this._vy = this._vy > 0 ? Math.max(this._vy - friction, 0) : Math.min(this._vy + friction, 0)
   }

@@ -1,28 +1,9 @@
-import { AnimatedCharacter } from '../../core/AnimatedCharacter.ts'
-import { lendMembers } from '../../core/mixIn.ts'
 import { round } from '../../core/UtilsNumbers.ts'
-import { parts } from '../../engine/model/data/snapshot.ts'
-import { BodyState } from './BodyState.ts'
+import type { BodyState } from './BodyState.ts'
 
-/** These are asked for so often that they have quick ways of their own, below. */
-type Quick = '_vx' | '_vy' | '_impact' | '_impactDirection' | '_isGrounding' | '_groundHitObj'
-type Operations = 'up' | 'makeMomentum' | 'flush' | 'shift'
-
-/** The members of the body are the character's own to everybody. */
-export interface MovingBody extends Omit<BodyState, Quick | Operations> {}
-
-/** What a character and everybody else knows of its motion. */
-export class MovingBody extends AnimatedCharacter {
-  /** Made by the first who asks, also in a character that comes from a save and was never constructed. */
-  get bodyState(): BodyState {
-    const state = new BodyState()
-    Object.defineProperty(this, 'bodyState', { value: state })
-    return state
-  }
-
-  get [parts](): readonly object[] {
-    return [this.bodyState]
-  }
+/** Of all that the body knows, what is asked for so often that it has quick ways of its own. */
+export class MovingBody {
+  declare readonly bodyState: BodyState
 
   /** Where the anchor is, in pixels of the map. */
   get px(): number {
@@ -154,12 +135,10 @@ export class MovingBody extends AnimatedCharacter {
   }
 
   impux(x: number): void {
-    this._vx += x / this.m
+    this._vx += x / this.bodyState.m
   }
 
   impuy(y: number): void {
-    this._vy += y / this.m
+    this._vy += y / this.bodyState.m
   }
 }
-
-lendMembers(MovingBody, 'bodyState', new BodyState())

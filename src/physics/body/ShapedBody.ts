@@ -7,7 +7,6 @@ import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { isPointInConvexPolygon, physicsASMHeap64 } from '../geometry/physicsASM.ts'
 import { hullOf } from '../solver/Hull.ts'
 import type { HitRect } from './HitRect.ts'
-import { MovingBody } from './MovingBody.ts'
 
 /** How a squash deforms a body. */
 export const Squash = { flat: 0, narrow: 1 } as const
@@ -16,7 +15,7 @@ export const Squash = { flat: 0, narrow: 1 } as const
 const nobodysTeam = -1
 
 /** The space that a body takes up: a box around its anchor, or a convex polygon. */
-export class ShapedBody extends MovingBody {
+export class ShapedBody {
   /** None for characters that can't fight. */
   battleObject(): Game_BattleObject | null {
     return null
@@ -42,24 +41,24 @@ export class ShapedBody extends MovingBody {
     return this.isSquash() && this.squashMode() === mode
   }
 
-  hitOffsetL(): number {
+  hitOffsetL(this: Game_CharacterBase): number {
     return this._mirrorLR ? this._hitOffsetR : this._hitOffsetL
   }
 
-  hitOffsetT(): number {
+  hitOffsetT(this: Game_CharacterBase): number {
     return this._invertMode ? this._hitOffsetB : this._hitOffsetT
   }
 
-  hitOffsetR(): number {
+  hitOffsetR(this: Game_CharacterBase): number {
     return this._mirrorLR ? this._hitOffsetL : this._hitOffsetR
   }
 
-  hitOffsetB(): number {
+  hitOffsetB(this: Game_CharacterBase): number {
     return this._invertMode ? this._hitOffsetT : this._hitOffsetB
   }
 
   /** As the body stands now. */
-  hitOffsets(): HitRect {
+  hitOffsets(this: Game_CharacterBase): HitRect {
     return { l: this.hitOffsetL(), t: this.hitOffsetT(), r: this.hitOffsetR(), b: this.hitOffsetB() }
   }
 
@@ -72,23 +71,23 @@ export class ShapedBody extends MovingBody {
     return Math.trunc(this.py + (this.hitOffsetB() - this.hitOffsetT()) / 2)
   }
 
-  setHitOffsetL(pixels: number): void {
+  setHitOffsetL(this: Game_CharacterBase, pixels: number): void {
     this._hitOffsetL = pixels
   }
 
-  setHitOffsetT(pixels: number): void {
+  setHitOffsetT(this: Game_CharacterBase, pixels: number): void {
     this._hitOffsetT = pixels
   }
 
-  setHitOffsetR(pixels: number): void {
+  setHitOffsetR(this: Game_CharacterBase, pixels: number): void {
     this._hitOffsetR = pixels
   }
 
-  setHitOffsetB(pixels: number): void {
+  setHitOffsetB(this: Game_CharacterBase, pixels: number): void {
     this._hitOffsetB = pixels
   }
 
-  setHitRect({ l, t, r, b }: HitRect): void {
+  setHitRect(this: Game_CharacterBase, { l, t, r, b }: HitRect): void {
     const width = this.isSquashedTo(Squash.narrow) ? 0.5 : 1
     const height = this.isSquashedTo(Squash.flat) ? 0.5 : 1
     this._hitOffsetL = l * width
@@ -97,25 +96,25 @@ export class ShapedBody extends MovingBody {
     this._hitOffsetB = b
   }
 
-  resetHitOffset(): void {
+  resetHitOffset(this: Game_CharacterBase): void {
     if (this.vertices) return
     const rect = this.battleObject()?.hitRect
     this.setHitRect(rect && (rect.l || rect.t || rect.r || rect.b) ? rect : this.pictureRect())
   }
 
-  pictureRect(): HitRect {
+  pictureRect(this: Game_CharacterBase): HitRect {
     const half = this.patternWidth() / 2
     return { l: half, t: this.patternHeight(), r: half, b: 0 }
   }
 
   /** Null: the box again. */
-  setVertices(points: readonly Point[] | null): void {
+  setVertices(this: Game_CharacterBase, points: readonly Point[] | null): void {
     this.vertices = points && this.isSquash() ? this.modifyVerticesForSquash(points) : points
     this.cacheVerticesRect()
   }
 
   /** Also after its points were changed in place: as a new list, everybody reads them anew. */
-  cacheVerticesRect(): void {
+  cacheVerticesRect(this: Game_CharacterBase): void {
     this._isFastRect = true
     if (!this.vertices) return
     this.vertices = [...this.vertices]
@@ -142,7 +141,7 @@ export class ShapedBody extends MovingBody {
   }
 
   /** The pixels at the edges; they belong to the body. */
-  staticBoundOverview(): HitRect {
+  staticBoundOverview(this: Game_CharacterBase): HitRect {
     return {
       l: this.rx - this.hitOffsetL(),
       t: this.ry - this.hitOffsetT(),
@@ -155,11 +154,11 @@ export class ShapedBody extends MovingBody {
     return isPointInConvexPolygon(x, y, 0, this.staticBound())
   }
 
-  isXIn(x: number): boolean {
+  isXIn(this: Game_CharacterBase, x: number): boolean {
     return this.px - this.hitOffsetL() <= x && x <= this.px + this.hitOffsetR() - 1
   }
 
-  override placePhysicsAnchor(): void {
+  placePhysicsAnchor(this: Game_CharacterBase): void {
     if (!this._characterName || this._preventAutoPhAnchor) return
     let { anchorX, anchorY } = ImageFrame.info(this._characterName)
     if (this.isSquashedTo(Squash.flat)) anchorY = (1 + anchorY) / 2
@@ -168,44 +167,44 @@ export class ShapedBody extends MovingBody {
     this._phAnchorY = round(anchorY * this.patternHeight())
   }
 
-  phAnchorX(): number {
+  phAnchorX(this: Game_CharacterBase): number {
     return this._mirrorLR ? this.patternWidth() - this._phAnchorX : this._phAnchorX
   }
 
-  phAnchorY(): number {
+  phAnchorY(this: Game_CharacterBase): number {
     return this._phAnchorY
   }
 
   /** Turns the body over on the spot. */
-  setInvertMode(on: boolean): void {
+  setInvertMode(this: Game_CharacterBase, on: boolean): void {
     if (on === this._invertMode) return
     this.shift(0, this.hitOffsetB() - this.hitOffsetT())
     this._invertMode = on
   }
 
-  override unflush(): void {
+  unflush(this: Game_CharacterBase): void {
     this.px = this.rx = round(this.tileXToCenterX(this._x))
     this.py = this.ry = round(this.tileYToCenterY(this._y))
   }
 
   /** Where the anchor is when the body stands in the middle of a tile, on its ground. */
-  tileXToCenterX(x: number): number {
+  tileXToCenterX(this: Game_CharacterBase, x: number): number {
     return x * $gameMap.tileWidth() + this.marginInTile() + this.hitOffsetL()
   }
 
-  tileYToCenterY(y: number): number {
+  tileYToCenterY(this: Game_CharacterBase, y: number): number {
     return (y + 1) * $gameMap.tileHeight() - this.hitOffsetB()
   }
 
-  centerXToTileX(x: number): number {
+  centerXToTileX(this: Game_CharacterBase, x: number): number {
     return (x - this.hitOffsetL() - this.marginInTile()) / $gameMap.tileWidth()
   }
 
-  centerYToTileY(y: number): number {
+  centerYToTileY(this: Game_CharacterBase, y: number): number {
     return (y + this.hitOffsetB()) / $gameMap.tileHeight() - 1
   }
 
-  marginInTile(): number {
+  marginInTile(this: Game_CharacterBase): number {
     return Math.trunc(($gameMap.tileWidth() - (this.hitOffsetL() + this.hitOffsetR())) / 2)
   }
 }

@@ -2,34 +2,33 @@ import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { HitList } from '../solver/HitList.ts'
 import type { Hull } from '../solver/Hull.ts'
 import type { Surroundings } from '../solver/Surroundings.ts'
-import { CollidingBody } from './CollidingBody.ts'
 
 /** What a body ran into in the last step, and what it stands on. */
-export class TouchingBody extends CollidingBody {
-  impactObject(): Game_CharacterBase | null {
+export class TouchingBody {
+  impactObject(this: Game_CharacterBase): Game_CharacterBase | null {
     return this._impact
   }
 
   /** What it ran into sideways, or else up or down. */
-  impactAlong(axis: number): Game_CharacterBase | null {
+  impactAlong(this: Game_CharacterBase, axis: number): Game_CharacterBase | null {
     return this._impactDirection === axis ? this._impact : null
   }
 
-  clearImpact(): void {
+  clearImpact(this: Game_CharacterBase): void {
     this._impact = null
   }
 
-  isGrounding(): boolean {
+  isGrounding(this: Game_CharacterBase): boolean {
     return this._isGrounding
   }
 
-  clearGrounding(): void {
+  clearGrounding(this: Game_CharacterBase): void {
     this._isGrounding = false
     this._groundHitObj = null
   }
 
   /** Lets go of all other bodies: a save can't hold them. */
-  clearPhysicsObject(): void {
+  clearPhysicsObject(this: Game_CharacterBase): void {
     this.clearGrounding()
     this._groundGradient = 0
     this._groundGradientObj = null

@@ -1,7 +1,6 @@
 import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Axis } from '../body/collisionClasses.ts'
-import { PhysicalCharacter } from '../PhysicalCharacter.ts'
 import {
   type Game_ProperPathFindContext,
   grid,
@@ -40,7 +39,7 @@ export interface MeetingPoint {
 }
 
 /** Walks and jumps along a way. */
-export class PathFollower extends PhysicalCharacter {
+export class PathFollower {
   /** One step of walking; characters that can walk do so here. */
   performMove(
     _moveStrength: number,
@@ -63,7 +62,7 @@ export class PathFollower extends PhysicalCharacter {
   }
 
   /** Whether a jump would start from firm ground. */
-  canJumpOnWay(): boolean {
+  canJumpOnWay(this: Game_CharacterBase): boolean {
     return this.isGrounding()
   }
 
@@ -136,7 +135,7 @@ export class PathFollower extends PhysicalCharacter {
   }
 
   /** Pixels from the node up to the character. */
-  heightAbove(node: PathNode): number {
+  heightAbove(this: Game_CharacterBase, node: PathNode): number {
     return (this.py - node.y) * this.up
   }
 
@@ -150,7 +149,7 @@ export class PathFollower extends PhysicalCharacter {
   }
 
   /** A short step to the node's side, in pixels. */
-  stepTo(node: PathNode): number {
+  stepTo(this: Game_CharacterBase, node: PathNode): number {
     return node.x < this.px ? -kerb : kerb
   }
 
@@ -160,7 +159,7 @@ export class PathFollower extends PhysicalCharacter {
   }
 
   /** The way leads over an edge and back below it: a jump would only end where it began. */
-  isWayDownBack(node: PathNode, landing: PathNode): boolean {
+  isWayDownBack(this: Game_CharacterBase, node: PathNode, landing: PathNode): boolean {
     return this.heightAbove(landing) > grid && (landing.x - this.px) * (node.x - this.px) < 0
   }
 
@@ -195,11 +194,11 @@ export class PathFollower extends PhysicalCharacter {
     return towards(node, this.px)
   }
 
-  isRising(): boolean {
+  isRising(this: Game_CharacterBase): boolean {
     return this.vy * this.up > 0
   }
 
-  isHighEnough(node: PathNode, pathFinder: Game_ProperPathFindContext): boolean {
+  isHighEnough(this: Game_CharacterBase, node: PathNode, pathFinder: Game_ProperPathFindContext): boolean {
     if (node.grounding || node.landing) return pathFinder.isFall(node, this.px, this.py)
     return this.heightAbove(node) > grid && Math.abs(node.x - this.px) <= rightAbove
   }

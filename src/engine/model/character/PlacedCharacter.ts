@@ -1,9 +1,16 @@
-import { CharacterIdentity } from './CharacterIdentity.ts'
+import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
+import { isMakingBlank } from '../classes.ts'
+import { $gameTemp } from '../game.ts'
+import type { Balloon } from '../state/BalloonClocks.ts'
+import type { EffectOptions } from '../state/EffectQueue.ts'
+import type { Route } from './RouteWalker.ts'
 
 export const Direction = { down: 2, left: 4, right: 6, up: 8 } as const
 
-/** Where a character was put, and what it looks like. */
-export class PlacedCharacter extends CharacterIdentity {
+/** A character as the engine knows it: who it is on its map, where it was put, how it looks, and what a step is made of. */
+export class PlacedCharacter {
+  declare _linkId: number
+  declare _remove: boolean
   declare _x: number
   declare _y: number
   declare _direction: number
@@ -14,8 +21,19 @@ export class PlacedCharacter extends CharacterIdentity {
   declare _opacity: number
   declare _blendMode: number
 
-  override initMembers(): void {
-    super.initMembers()
+  /** Runs `initialize`, and so operations of subclasses: no class gives its fields a value in place. */
+  constructor(...args: unknown[]) {
+    if (isMakingBlank()) this.initMembers()
+    else this.initialize(...args)
+  }
+
+  initialize(..._args: unknown[]): void {
+    this.initMembers()
+  }
+
+  initMembers(): void {
+    this._linkId = 0
+    this._remove = false
     this._x = 0
     this._y = 0
     this._direction = Direction.down
@@ -26,6 +44,33 @@ export class PlacedCharacter extends CharacterIdentity {
     this._opacity = 255
     this._blendMode = 0
   }
+
+  /** -1 heroine, -2 companion, 1 to 999 events of the map's data, from 1000 made while it runs, 0 not on it yet. */
+  eventId(): number {
+    return this._linkId
+  }
+
+  setLinkId(id: number): void {
+    this._linkId = id
+  }
+
+  isRemove(): boolean {
+    return this._remove
+  }
+
+  setRemove(flag: boolean): void {
+    this._remove = flag
+  }
+
+  /** The character leaves the map with the next update. */
+  requestRemove(): void {
+    this._remove = true
+    this.clearFloatingGuide()
+  }
+
+  clearFloatingGuide(): void {}
+
+  // ---- place and looks ----
 
   /** The tile of the last placement, not of where the character has run to since. May have fractions. */
   tileX(): number {
@@ -124,4 +169,76 @@ export class PlacedCharacter extends CharacterIdentity {
   isBigCharacter(): boolean {
     return false
   }
+
+  // ---- a step, and what plays meanwhile ----
+
+  /** Runs also while the physics pauses. */
+  update(_active = false): void {
+    this.updateStop()
+    this.updateAnimation()
+    this.updateDeathAnimation()
+    this.updateFallDown()
+    this.updateShake()
+    this.updateBlinkEffect()
+  }
+
+  updateStop(): void {}
+  updateAnimation(): void {}
+  updateDeathAnimation(): void {}
+  updateFallDown(): void {}
+  updateShake(): void {}
+  updateBlinkEffect(): void {}
+
+  /** Decides for this step whether the character is too far away to matter. */
+  calcHibernate(): void {}
+
+  shouldHibernate(): boolean {
+    return false
+  }
+
+  isDeath(): boolean {
+    return false
+  }
+
+  /** Dead and gone since long ago: it leaves nothing behind. */
+  initToDeath(): void {}
+
+  /** Only events follow routes: what else moves has a will of its own. */
+  forceRoute(_route: Route): void {}
+
+  isRouteForced(): boolean {
+    return false
+  }
+
+  requestAnimation(this: Game_CharacterBase, id: number, ext?: EffectOptions, mirror = false): void {
+    $gameTemp.requestAdvanceAnimation([this], id, ext, mirror)
+  }
+
+  playsEffect(this: Game_CharacterBase): boolean {
+    return $gameTemp.playsEffect(this)
+  }
+
+  /** The icon over the head, for the display. */
+  balloon(this: Game_CharacterBase): Readonly<Balloon> | undefined {
+    return $gameTemp.balloonOf(this)
+  }
+
+  showsBalloon(this: Game_CharacterBase): boolean {
+    return $gameTemp.balloonOf(this) !== undefined
+  }
+
+  stopBalloon(this: Game_CharacterBase): void {
+    $gameTemp.stopBalloon(this)
+  }
+
+  checkEventTriggerTouchFront(): void {}
+
+  /** Sets the character down on the floor below it. */
+  executeFloorSearch(): void {}
+
+  /** Finds what the character stands on, right after it was placed. */
+  initTerrainGrounding(): void {}
+
+  /** An event that starts when the heroine touches it does so. */
+  physicsTriggerTouch(): void {}
 }
