@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest'
 import { nameOf } from '../../../src/engine/model/classes.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/engine/model/game.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSwitches,
+  $gameSystem,
+  $gameVozi,
+} from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
@@ -90,6 +96,21 @@ test('from the bed through both storeys to where one is measured, and down the h
   expect($gamePlayer.py).toBe(960)
   keepsUp(walker)
 })
+
+test.each([-1, 0, 0.5, 1])(
+  'at difficulty %d the turret never shoots through the floor, and opens the slab for who stands before it',
+  async difficulty => {
+    const walker = await begin(23, 9)
+    $gameSystem.setDifficulty(difficulty)
+    const body = $gamePlayer.battleObject()
+    body.hp = body.mhp
+    walker.wait(1200)
+    expect(body.hp).toBe(body.mhp)
+    $gamePlayer.placeAt(27 * 96, 480)
+    // one shot, and its way
+    walker.until(() => event(slab).isDeath())
+  },
+)
 
 test('in by the back door, up the hatch, and all the way back', async () => {
   const walker = await begin(37, 9)

@@ -53,6 +53,7 @@ import {
   neighbour,
   opensHerEyes,
   saveBell,
+  tile,
   travelStone,
   wallOfHollow,
 } from './things.ts'
@@ -104,6 +105,12 @@ const zozuzIsThere = `
 const warnsOfRay = `
   const isComing = this.findEventById(${ray}).statemBehavior().generateCounter > 220
   this.findEventById(0).setImage(isComing ? ';warning' : '', 0)`
+
+/** Below, where one lies in bed, it would shoot through the floor. */
+const mindsItsFloor = `
+  const turret = this.findEventById(${turret})
+  if ($gamePlayer.py > ${6 * tile}) turret.pauseStatem()
+  else turret.resumeStatem()`
 
 /** Without it the slab would never open: they have another one in the cellar. */
 const spareTurret = `
@@ -210,7 +217,8 @@ export const laboratory = map({
     35: alone('Hot floor', 19, 4, lava),
     36: alone('Parking head', 22, 1, parkingHead),
     37: alone('Splitting head', 25, 3, splittingHead),
-    [turret]: alone('Turret', 26, 2, [turretHead, moved(48)]),
+    // so far from the slab that its shots end there
+    [turret]: alone('Turret', 17, 1, placed(turretHead, { facing: 'right' })),
     [slab]: barrier('Slab', 29, 3, [sealedSlab]),
     50: staysOpen('Way past the slab', [slab]),
     51: event(
@@ -221,6 +229,7 @@ export const laboratory = map({
         wait(30),
       ]),
     ),
+    60: event('The turret minds its floor', [0, 0], page({ trigger: 'parallel' }, [script(mindsItsFloor)])),
     52: note(28, 4, 21016),
     53: alone('Energy', 18, 2, energyField),
     54: alone('Energy', 20, 2, energyField),

@@ -84,7 +84,7 @@ export const enemyShots: Templates = {
   // wire, ray, lava, turret, bullets round a maid, and what the maids send
   312: kind(shot, images('plasma_ray'), flies(8)),
   301: kind(shot, box(30, 60)),
-  306: kind(shot, images('follow_bullet'), around(14), flies(4.5)),
+  306: kind(shot, images('follow_bullet'), around(14), flies(3.6)),
   329: kind(shot, images('follow_bullet'), around(14), flies(5)),
   307: shot,
   320: kind(shot, flies(5)),
