@@ -5,7 +5,7 @@ import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Command } from '../../engine/model/records.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
-import { block, layGround } from '../../physics/testing/yard.ts'
+import { block, box, layGround } from '../../physics/testing/yard.ts'
 import { learn } from '../../statem/testing/arena.ts'
 import type { NailBoard } from './NailBoard.ts'
 
@@ -104,6 +104,15 @@ it('a nail board rests above, slams, rests below and rises', () => {
   }
   expect(phases.slice(0, 5)).toEqual([0, 1, 2, 3, 0])
   expect(Math.abs(board.initY - top)).toBe(0)
+  // nor does it stay on somebody's head
+  const somebody = box(event.px, floor)
+  run.steps(200)
+  const heights = Array.from({ length: 300 }, () => {
+    run.step()
+    return event.py
+  })
+  expect(Math.min(...heights)).toBeLessThanOrEqual(top)
+  expect(Math.max(...heights)).toBe(floor - somebody.hitOffsetT())
 })
 
 it.each([
