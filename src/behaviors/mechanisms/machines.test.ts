@@ -71,7 +71,7 @@ it('a seesaw sinks where more weight lies, and never into the ground', () => {
   expect(weight.py).toBe(event(2).py - event(2).hitOffsetT())
 })
 
-it('a mine cart waits for the first blow on its lever, and the second makes it race', () => {
+it("a mine cart waits for the heroine's first blow on its lever, and the second makes it race", () => {
   const { run, event } = begin(
     [behaves(24, 44), numbers('factorB', [2, 3, 4, 5, 6, 7])],
     ...[1, 2, 3, 4, 5].map(() => []),
@@ -87,6 +87,8 @@ it('a mine cart waits for the first blow on its lever, and the second makes it r
     return event(1).px - x
   }
   run.steps(10)
+  strike(event(7), 'Game_VoziBomb')
+  run.steps(2)
   expect(way()).toBe(0)
   strike(event(7))
   run.steps(2)

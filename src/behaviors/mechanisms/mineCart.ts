@@ -59,7 +59,7 @@ export class MineCart extends ShownBehavior {
   }
 }
 
-/** The first blow starts the cart, further ones make it quick and slow. */
+/** The heroine's first blow starts the cart, further ones make it quick and slow. Nobody else sends it off without her. */
 export class CartLever extends ShownBehavior {
   declare switchOn: number
   declare beHitNum: number
@@ -73,6 +73,7 @@ export class CartLever extends ShownBehavior {
   override doPState(user: Game_Event): void {
     if (user.beHitNum() === this.beHitNum) return
     this.beHitNum = user.beHitNum()
+    if (!user.isLatestHitObject('Game_Player')) return
     this.switchOn = this.switchOn === Gear.drives ? Gear.races : Gear.drives
   }
 }
