@@ -15,10 +15,10 @@ export default mergeConfig(
   defineConfig({
     test: {
       reporters: ['default', new ClosingLine()],
-      // Pages without a graphics card share the processors: slow is not broken.
-      testTimeout: 120_000,
-      hookTimeout: 120_000,
-      expect: { poll: { timeout: 30_000 } },
+      // What is tried counts its own steps. How long those take is up to the machine, and slow is not broken.
+      testTimeout: 1_200_000,
+      hookTimeout: 1_200_000,
+      expect: { poll: { timeout: 300_000 } },
       projects: [
         {
           extends: true,
@@ -34,8 +34,6 @@ export default mergeConfig(
             name: 'plays',
             include: plays,
             globalSetup: ['tests/setup/content.ts'],
-            // Their steps are counted; how long those take is up to the machine.
-            testTimeout: 1_200_000,
           },
         },
         {

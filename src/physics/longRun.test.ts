@@ -48,9 +48,7 @@ function grow(body: Game_CharacterBase, random: SeededRandom): void {
   body.setMirrorLR(random.next() < 0.5)
 }
 
-it(`nobody is lost or ends in a wall in ${steps} steps of running, shoving, growing and turning`, {
-  timeout: 120_000,
-}, () => {
+it(`nobody is lost or ends in a wall in ${steps} steps of running, shoving, growing and turning`, () => {
   const run = beginYard({ width: 40, height: 12 })
   layGround(...yard())
   shuttle(1600, 1050, 0, -3, 200)

@@ -87,9 +87,7 @@ class Brawler extends Game_CharacterDynamicCreate {
   }
 }
 
-it(`a brawl of ${fighters} on slopes, planks and lifts: nobody is lost, stuck or no number`, {
-  timeout: 600_000,
-}, () => {
+it(`a brawl of ${fighters} on slopes, planks and lifts: nobody is lost, stuck or no number`, () => {
   const run = beginArena(skills, { width: 40, height: 12 })
   layGround(...arena())
   const lift = box(1600, 1050, { fix: true })

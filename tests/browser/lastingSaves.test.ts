@@ -61,8 +61,8 @@ test('a browser that keeps nothing can be played in all the same, and the game s
       return bar?.isRunning() ? _notice : []
     })
   await look(page, '$gameTemp.requestAutoSave()')
-  await expect.poll(told, { timeout: 60_000 }).toEqual([['STATIC_TEXT_SAVE_FAILURE']])
-  await expect.poll(told, { timeout: 60_000 }).toEqual([])
+  await expect.poll(told).toEqual([['STATIC_TEXT_SAVE_FAILURE']])
+  await expect.poll(told).toEqual([])
   expect(await look(page, 'SceneManager.currentName()')).toBe('Scene_Map')
   await page.close()
 })

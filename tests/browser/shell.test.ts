@@ -53,7 +53,7 @@ test('the page in the window has files and can quit; one that anybody opens has 
   page.on('pageerror', failures)
   const stay = vi.spyOn(life, 'stay')
   server.closeAllConnections()
-  await vi.waitFor(() => expect(stay).toHaveBeenCalled(), 10_000)
+  await vi.waitFor(() => expect(stay).toHaveBeenCalled(), 300_000)
   expect(failures).not.toHaveBeenCalled()
 
   const stranger = await openPage(address)

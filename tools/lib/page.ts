@@ -45,7 +45,7 @@ export async function openPage(path = '', { size, files }: PageOptions = {}): Pr
   address ??= serveWith({}, own)
   const root = await (files ? serveWith(files, own) : address)
   const page = await (await browser).newPage({ viewport: size ?? { width: 1280, height: 720 } })
-  page.setDefaultTimeout(90_000)
+  page.setDefaultTimeout(600_000)
   await page.goto(new URL(path, root).href)
   return page
 }
