@@ -56,11 +56,14 @@ const doorLight = 4
 const principal = 13
 const [dode, suvika, zozuz, author, inBed, besideBed] = [15, 16, 17, 18, 19, 14]
 
-/** Where the witch stands among her false selves: the first tile, and from there. */
+/**
+ * Where the witch stands among her false selves: the first tile, and from there. All three are in the narrowest
+ * picture, wherever the heroine is.
+ */
 const places = [
-  [2, 3, 60, 36],
-  [9, 2, 48, 42],
-  [16, 3, 36, 36],
+  [6, 6, 84, 36],
+  [9, 6, 48, 12],
+  [12, 6, 12, 36],
 ] as const
 const firstPlace = 21
 

@@ -324,6 +324,7 @@ export class StateMachine {
   }
 }
 
+/** Who has no picture for it shows the one that moves. */
 function showJumping(
   character: Game_CharacterBase,
   old: number,
@@ -333,6 +334,7 @@ function showJumping(
   if (character.isAttacking(state)) character.showAttackImage(old, state)
   else {
     const name = state === State.floating ? atTop : jumpingImages.get(state as 1)
-    character.resetImage(character.battleObject()![name ?? 'standingImage'])
+    const battleObject = character.battleObject()!
+    character.resetImage(battleObject[name ?? 'standingImage'] || battleObject.movingImage)
   }
 }

@@ -31,7 +31,7 @@ const openings: readonly (readonly [skill: RegExp, until: number])[] = [
 /** Steps until she dashes, at the difficulties. */
 const windUps: Readonly<Record<number, number>> = { [-1]: 57, 0: 44, 0.5: 35, 1: 35 }
 const aims = 8
-const dash = { lasts: 34, half: 130, low: 130 } as const
+const dash = { lasts: 34, half: 130, low: 130, slides: 200 } as const
 const rises = 16
 
 /** Stands between the columns, is somewhere else when she comes down, and strikes her orbs before they burst. */
@@ -47,10 +47,9 @@ export class CarefulWithDovo extends CarefulInHall {
       for (let i = -5; i <= 5; i++) dangers.push(around(x + apart * i, column))
     if (/_normal_attack/.test(skill) && now < 34) dangers.push(around(x, 190))
     if (/_down_dash/.test(skill)) dangers.push(around(x, 110))
-    if (/_dash_attack/.test(skill)) {
-      const left = windUps[$gameSystem.difficulty()]! - now
-      if (left > aims) this.aimedAt = $gamePlayer.px
-      else if (left > -dash.lasts && y < floor - dash.low) dangers.push(around(this.aimedAt, dash.half))
+    if (this.comesFromAbove({ y, skill, since })) {
+      if (windUps[$gameSystem.difficulty()]! - now > aims) this.aimedAt = $gamePlayer.px
+      else dangers.push(this.wayOfDash(x))
     }
     for (const { body, x, y, vx, vy } of missiles) {
       // it is about to shoot, and too near to see that coming
@@ -62,6 +61,18 @@ export class CarefulWithDovo extends CarefulInHall {
         dangers.push(around(vy > 0 ? x + (vx * (floor - 24 - y)) / vy : x, burst))
     }
     return dangers
+  }
+
+  /** She is about to dash down, or does. */
+  private comesFromAbove({ y, skill, since }: Pick<Seen, 'y' | 'skill' | 'since'>): boolean {
+    const left = windUps[$gameSystem.difficulty()]! - since - this.reaction
+    return /_dash_attack/.test(skill) && left > -dash.lasts && y < floor - dash.low
+  }
+
+  /** She comes down where she has aimed at, and slides on. */
+  private wayOfDash(from: number): Danger {
+    const [left, right] = around(this.aimedAt, dash.half)
+    return from < this.aimedAt ? [left, right + dash.slides] : [left - dash.slides, right]
   }
 
   override act(seen: Seen): void {
@@ -141,6 +152,8 @@ export class CarefulWithDovo extends CarefulInHall {
   }
 
   fight({ x, y, skill, since, missiles }: Seen, dangers: readonly Danger[]): void {
+    // no jump at her now
+    if (this.comesFromAbove({ y, skill, since })) return
     const orb = this.orb(missiles)
     const eye = missiles.find(({ body }) => body instanceof Game_Dovo2EyesBall && !body.isInvincible())
     const now = since + this.reaction

@@ -20,6 +20,7 @@ const skills = `floating_eye_closed vertical_bullet lightning_summon backflip do
 let run: GameRun
 let boss: Game_Event
 let behavior: Dovo
+const falseSelves = () => $gameMap.dynamicCharacters().filter(body => nameOf(body) === 'Game_Dovo2FakeBody')
 const count = (name: string) => $gameMap.dynamicCharacters().filter(body => nameOf(body) === name).length
 const skill = () => boss.fightState._bodyAttacking.replace('dovo2_', '')
 
@@ -82,16 +83,17 @@ it.each([
   },
 )
 
-it('among her false selves she stands elsewhere each time, and they see her dash off', () => {
+it('among her false selves she stands elsewhere each time, looks as they do, and they see her dash off', () => {
   begin()
   behavior.start(boss)
   for (const id of [...places, places[0]!]) {
     behavior.skillIndex = 1
     run.until(() => behavior.state === 1)
-    run.step()
-    expect([boss.px, count('Game_Dovo2FakeBody')]).toEqual([$gameMap.event(id)!.px, 2])
+    run.steps(3)
+    const looks = [boss, ...falseSelves()].map(body => body.characterName())
+    expect([boss.px, looks]).toEqual([$gameMap.event(id)!.px, Array(3).fill(';dovo2_move')])
     run.until(() => behavior.state === 0)
-    run.until(() => count('Game_Dovo2FakeBody') === 0)
+    run.until(() => falseSelves().length === 0)
   }
 })
 
