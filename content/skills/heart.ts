@@ -1,5 +1,5 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { around, blow, glint, heavyBlow, inAir, rooted, stands, warns } from './enemy.ts'
+import { around, blow, glint, hangs, heavyBlow, inAir, stands, still, warns } from './enemy.ts'
 import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty, byWindUp } from './variants.ts'
 
@@ -21,18 +21,24 @@ const whisks = (windUp: number): Skill => ({
 })
 
 /** How long she hangs below the ceiling before she comes down. */
-const hangs = 150
+const aims = 150
+
+/** She is 60 pixels above the ground meanwhile, where nothing keeps her cold. */
+const floats = {
+  suspendGravity: true,
+  sectionAction: [keep(0, 12, 'lock_vxvy', 0, -5), keep(12, toTheEnd, 'lock_vxvy', 0, 0)],
+}
 
 /** What Heart can do. */
 export const heart: Skills = {
   ...byDifficulty('heart_spatula_attack', {
     ...inAir(';heart_spatula_attack'),
     ...warns,
-    time: 78,
+    ...floats,
+    time: 96,
     cd: 150,
-    sectionAction: [rooted],
-    bullet: [shoot(41, 'heart_spatula_bullet', 70, -44)],
-    hit: [strike(40, 5, box(0, -124, 124, 0), heavyBlow(18))],
+    bullet: [shoot(41, 'heart_spatula_bullet', 70, 16)],
+    hit: [strike(40, 5, box(0, -64, 124, 60), heavyBlow(18))],
   }),
   ...byWindUp('heart_up_dash', [26, 20, 14], whisks),
   heart_ice_down: {
@@ -40,38 +46,39 @@ export const heart: Skills = {
     breakPriority: 4,
     time: 400,
     suspendGravity: true,
-    action: [act(0, 'shake_screen', 3, 20, 20), act(hangs - 24, 'animation', glint, 0, 0)],
+    action: [act(0, 'shake_screen', 3, 20, 20), act(aims - 24, 'animation', glint, 0, 0)],
     sectionAction: [
-      keep(0, hangs, 'lock_vy', 0),
-      keep(hangs, toTheEnd, 'lock_vy', 12),
-      keep(hangs + 2, toTheEnd, 'heart_ice_down_end_checker'),
+      keep(0, aims, 'lock_vy', 0),
+      keep(aims, toTheEnd, 'lock_vy', 12),
+      keep(aims + 2, toTheEnd, 'heart_ice_down_end_checker'),
     ],
-    hit: [strike(hangs, toTheEnd, around(40, 84), heavyBlow(18))],
+    hit: [strike(aims, toTheEnd, around(40, 84), heavyBlow(18))],
   },
   heart_snow_ball: {
     ...inAir(';heart_roll_snow'),
     ...warns,
+    ...floats,
     time: 72,
     cd: 600,
-    sectionAction: [rooted],
     action: [act(38, 'heart_snow_ball')],
   },
   // gathers strength for her ray
   heart_laser_summon: {
     ...inAir(';heart_summon'),
     ...stands,
+    ...floats,
     breakPriority: 2,
     time: 290,
     cd: 1200,
-    sectionAction: [rooted, keep(270, toTheEnd, 'heart_laser_summon_end_checker')],
+    sectionAction: [...floats.sectionAction, keep(270, toTheEnd, 'heart_laser_summon_end_checker')],
     action: [act(4, 'heart_summon_effect'), act(90, 'heart_summon_effect'), act(180, 'heart_summon_effect')],
   },
   heart_laser: {
     ...inAir(';heart_laser'),
-    ...stands,
+    ...hangs,
     breakPriority: 3,
     time: 126,
-    sectionAction: [rooted],
+    sectionAction: [still],
     action: [
       act(46, 'animation', glint, 0, -60),
       act(70, 'heart_laser_bullet'),

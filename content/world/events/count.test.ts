@@ -5,11 +5,11 @@ import type { Story } from './testing/fight.ts'
 import { testFights } from './testing/fights.ts'
 import { CarelessPlayer } from './testing/Player.ts'
 
-const { butlerBeaten, durodBeaten, secondInRoom, thirdInRoom, zozuzJoined } = switches
+const { butlerBeaten, durodBeaten, secondInRoom, thirdInRoom } = switches
 const comesIn = (...beaten: number[]): Story => ({
   place: [18, 5, 9],
-  beat: 6,
-  on: [zozuzJoined, durodBeaten, ...beaten],
+  beat: 7,
+  on: [durodBeaten, ...beaten],
   withZozuz: true,
 })
 
@@ -28,6 +28,5 @@ testFights('the count', {
   choice: [secondInRoom, thirdInRoom],
   careful: CarefulWithCount,
   careless: CarelessPlayer,
-  fair: [-1, 0, 0.5],
   story: comesIn(butlerBeaten),
 })

@@ -12,19 +12,7 @@ testFights('Dizo', {
   choice: [switches.secondInRoom],
   careful: CarefulWithDizo,
   careless: CarelessPlayer,
-  story: {
-    place: [304, 10, 8],
-    beat: 9,
-    withZozuz: true,
-    on: [
-      switches.zozuzJoined,
-      switches.cloudsOpen,
-      switches.volmiraBeaten,
-      switches.wallBeaten,
-      switches.countBeaten,
-      switches.dollBeaten,
-    ],
-  },
+  story: { place: [304, 10, 8], beat: 9, on: [switches.dollBeaten], withZozuz: true },
   nearsEnd() {
     $gameMap.event(badMood)!.battleObject()!.hp = 1
   },

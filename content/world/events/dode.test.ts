@@ -1,4 +1,3 @@
-import { switches } from '../switches.ts'
 import { CarefulWithDode } from './testing/CarefulWithDode.ts'
 import { testFights } from './testing/fights.ts'
 import { CarelessPlayer } from './testing/Player.ts'
@@ -7,6 +6,5 @@ testFights('Dode', {
   map: 348,
   careful: CarefulWithDode,
   careless: CarelessPlayer,
-  fair: [-1, 0, 0.5],
-  story: { place: [348, 4, 11], beat: 10, on: [switches.snows], comesNear: true },
+  story: { place: [348, 4, 11], beat: 10, comesNear: true },
 })

@@ -8,7 +8,12 @@ import { CarefulWithDurod } from './testing/CarefulWithDurod.ts'
 import { testFights } from './testing/fights.ts'
 import { CarelessPlayer } from './testing/Player.ts'
 
-testFights('Durod', { map: 18, careful: CarefulWithDurod, careless: CarelessPlayer, fair: [-1, 0, 0.5] })
+testFights('Durod', {
+  map: 18,
+  careful: CarefulWithDurod,
+  careless: CarelessPlayer,
+  story: { place: [18, 2.5, 7], beat: 7, withZozuz: true, comesNear: true },
+})
 
 test('she teaches whoever comes in; then the floor goes, and the door can still be reached', async () => {
   const play = await HeadlessGame.begin(parsePlayScript('{ "map": 18, "x": 1, "y": 7 }'))

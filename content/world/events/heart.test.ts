@@ -13,7 +13,7 @@ testFights('Heart', {
   careful: CarefulWithHeart,
   careless: CarelessPlayer,
   withZozuz: true,
-  fair: [-1, 0, 0.5],
+  story: { place: [22, 2.5, 10], beat: 10, withZozuz: true, comesNear: true },
 })
 
 test('she offers whoever comes in the last flavour, until somebody has it; then her sledge goes to the tower', async () => {

@@ -10,7 +10,7 @@ import { CarelessPlayer } from './testing/Player.ts'
 
 testFights('Marigold', {
   map: 13,
-  story: { place: [13, 12.5, 7], beat: 4, on: [switches.zozuzJoined], withZozuz: true },
+  story: { place: [13, 12.5, 7], beat: 4, withZozuz: true },
   careful: CarefulWithMarigold,
   careless: CarelessPlayer,
 })

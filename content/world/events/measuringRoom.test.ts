@@ -11,18 +11,7 @@ testFights('The tape-measure doll', {
   map: 304,
   careful: CarefulWithDoll,
   careless: CarelessPlayer,
-  story: {
-    place: [304, 7, 8],
-    beat: 9,
-    withZozuz: true,
-    on: [
-      switches.zozuzJoined,
-      switches.cloudsOpen,
-      switches.volmiraBeaten,
-      switches.wallBeaten,
-      switches.countBeaten,
-    ],
-  },
+  story: { place: [304, 7, 8], beat: 9, withZozuz: true },
 })
 
 function press(play: HeadlessGame, key: string): void {

@@ -16,7 +16,12 @@ import { CarefulWithOtherSelf } from './testing/CarefulWithOtherSelf.ts'
 import { testFights } from './testing/fights.ts'
 import { CarelessPlayer } from './testing/Player.ts'
 
-testFights('Her other self', { map: 20, careful: CarefulWithOtherSelf, careless: CarelessPlayer })
+testFights('Her other self', {
+  map: 20,
+  careful: CarefulWithOtherSelf,
+  careless: CarelessPlayer,
+  story: { place: [20, 3, 8], beat: 8, comesNear: true },
+})
 
 const event = (id: number) => $gameMap.event(id) as Game_Event
 

@@ -13,6 +13,12 @@ testFights('A bad dream of Zozuz', {
   choice: [switches.secondInRoom],
   careful: CarefulWithNightmare,
   careless: CarelessPlayer,
+  story: {
+    place: [20, 3, 8],
+    beat: 8,
+    on: [switches.otherSelfBeaten, switches.nightmareNear],
+    comesNear: true,
+  },
 })
 
 test('the dream folds once more, and after her Tobrel wakes up in another bed; it is day', async () => {

@@ -1,10 +1,9 @@
-import { switches } from '../switches.ts'
 import { testFights } from './testing/fights.ts'
 import { CarefulSwimmer, CarelessSwimmer } from './testing/underWater.ts'
 
 testFights('Zozuz under water', {
   map: 10,
-  story: { place: [10, 4, 7], beat: 4, on: [switches.zozuzJoined], withZozuz: true },
+  story: { place: [10, 4, 7], beat: 4, withZozuz: true },
   careful: CarefulSwimmer,
   careless: CarelessSwimmer,
 })

@@ -19,7 +19,7 @@ const room: Room = {
   careless: CarelessPlayer,
   // from then on she only fades
   isBeaten: boss => behavior(boss).storyModeStep === 3,
-  story: { place: [350, 4, 10], beat: 10, on: [switches.snows], comesNear: true },
+  story: { place: [350, 4, 10], beat: 10, comesNear: true },
 }
 
 testFights('Suvika', room)

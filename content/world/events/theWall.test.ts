@@ -31,12 +31,7 @@ testFights('The Wall', {
   careful: CarefulWithTheWall,
   careless: CarelessPlayer,
   withZozuz: true,
-  story: {
-    place: [17, 11, 11],
-    beat: 6,
-    on: [switches.zozuzJoined, switches.cloudsOpen, switches.volmiraBeaten],
-    withZozuz: true,
-  },
+  story: { place: [17, 11, 11], beat: 6, withZozuz: true },
 })
 
 /** In the rematch's room; nothing hurts her. */

@@ -11,12 +11,7 @@ import { CarelessPlayer } from './testing/Player.ts'
 
 testFights('Volmira', {
   map: 15,
-  story: {
-    place: [15, 10.5, 7],
-    beat: 5,
-    withZozuz: true,
-    on: [switches.zozuzJoined, switches.cloudsOpen],
-  },
+  story: { place: [15, 10.5, 7], beat: 5, withZozuz: true },
   careful: CarefulWithVolmira,
   careless: CarelessPlayer,
 })

@@ -122,7 +122,8 @@ export class CarefulWithHeart extends Player<Seen> {
     const isBlocked = this.distance(x) < 90 && x > $gamePlayer.px === middle > $gamePlayer.px
     if (this.distance(middle) > 30) this.towards(middle)
     const spikeComes = $gameSystem.difficulty() > 0 ? 300 : 260
-    if (isBlocked || (now > spikeComes - 8 && this.distance(middle) < 90)) this.jumpHigh()
+    if (isBlocked) this.tap('bullet')
+    else if (now > spikeComes - 8 && this.distance(middle) < 90) this.jumpHigh()
     if (now > spikeComes + 4 && $gamePlayer.py < 760) {
       this.hold('up')
       this.tap('attack')
@@ -151,6 +152,8 @@ export class CarefulWithHeart extends Player<Seen> {
     // she stands in the way on one side
     const isBlocked = this.distance(x) < 130 && x > px === px >= landing
     this.hold(px >= landing !== isBlocked ? 'right' : 'left')
+    // in the middle of a stroke nobody walks
+    if ($gamePlayer.isBodyAttacking()) this.tap('bullet')
     return true
   }
 

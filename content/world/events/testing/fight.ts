@@ -38,9 +38,9 @@ export interface Room {
 export interface Story {
   /** Where Tobrel stands when it begins, in tiles. */
   place: [map: number, x: number, y: number]
-  /** The task of the story: the farther, the more the heroine has grown. */
+  /** The task of the story: the farther, the stronger are she and her enemies. In the snow it is 10. */
   beat: keyof typeof growth
-  /** Switches that are on by then. */
+  /** Switches that are on by then, besides those that make enemies stronger. */
   on?: readonly number[]
   /** Zozuz comes in with her. */
   withZozuz?: true
@@ -64,9 +64,20 @@ const growth = {
   4: { strokes: 2, hp: 8 },
   5: { strokes: 3, hp: 10 },
   6: { strokes: 4, hp: 12 },
-  9: { strokes: 8, hp: 21 },
+  7: { strokes: 5, hp: 15 },
+  8: { strokes: 6, hp: 18 },
+  9: { strokes: 6, hp: 18 },
   10: { strokes: 9, hp: 25 },
 } as const
+/** What makes enemies stronger, and the task with which that begins. */
+const enemiesGrow: readonly (readonly [beat: number, since: number])[] = [
+  [4, switches.zozuzJoined],
+  [5, switches.cloudsOpen],
+  [6, switches.volmiraBeaten],
+  [7, switches.wallBeaten],
+  [8, switches.countBeaten],
+  [10, switches.snows],
+]
 const smallHeals = 6
 /** Steps after which a fight counts as one without an end. */
 const patience = 20_000
@@ -100,6 +111,7 @@ async function meetInStory(story: Story, boss: number, difficulty: number, seed:
   $gamePlayer.skillStep()[GrowthLine.threeStrokes] = strokes
   body.step = hp
   body.hp = body.mhp
+  for (const [since, id] of enemiesGrow) $gameSwitches.set(id, since <= beat)
   for (const id of on) $gameSwitches.set(id, true)
   $gameVozi.setRemove(!withZozuz)
   const isOn = () => !!$gameMap.bossEvent()?.battleObject() && !$gameMap.isEventCurrentRunning()
