@@ -161,7 +161,7 @@ const fairy = (name: string) => kind(part(26), images(`durod_fairy_${name}`), bo
 const gem = kind(around(30), ghost)
 
 export const durod: Templates = {
-  604: kind(boss(280, 8, [7]), person('durod'), box(28, 108), walks(3, 5, -14), usualCoins),
+  604: kind(boss(300, 8, [7]), person('durod'), box(28, 108), walks(3, 5, -14), usualCoins),
   // five balls round her, her shield in two layers, a gem and its case: only the gem can be hurt
   605: kind(target, images('durod_ball_gold'), around(18), onlyBlows, { deathAnimation: Death.break }),
   606: kind(target, images('durod_shield'), around(82), ghost, {
@@ -222,7 +222,7 @@ export const iceParlour: Templates = {
 
 export const lastFights: Templates = {
   // Dode gets up, sits down, gets up
-  694: kind(boss(440, 16, [15]), creature('dode', 52, 124), jumps('dode'), walks(4, 3.2, -12.5), usualCoins, {
+  694: kind(boss(350, 16, [15]), creature('dode', 52, 124), jumps('dode'), walks(4, 3.2, -12.5), usualCoins, {
     immueDeath: true,
     deathAnimation: 0,
     deathFadeoutDuration: 1,

@@ -144,7 +144,7 @@ export const bossShots: Templates = {
   }),
   193: kind(shot, images('durod_fairy_fire_prop'), flies(6), { onHitSe: Hit.wave }),
   194: kind(shot, images('durod_fairy_fire_region'), box(24, 40)),
-  197: kind(fragile(), images('durod_attack_gold'), flies(2.5)),
+  197: kind(fragile(), images('durod_attack_gold'), flies(1.2)),
   198: kind(fragile(8), images('durod_stone'), flies(5), {
     onHitSe: Hit.stone,
     hitCreateFragment: [pieces('stone_piece1', 3)],

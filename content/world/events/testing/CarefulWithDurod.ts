@@ -15,6 +15,7 @@ import { Game_VolmiraStone } from '../../../../src/behaviors/bosses/volmira/miss
 import { isHardest } from '../../../../src/combatdata/byDifficulty.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
+import { Axis } from '../../../../src/physics/body/collisionClasses.ts'
 import type { Game_Bullet } from '../../../../src/statem/bullets/Game_Bullet.ts'
 import { around, type Danger, isIn, nearestSafe } from './dangers.ts'
 import { type Missile, Player, type Sight } from './Player.ts'
@@ -25,12 +26,14 @@ const floor = 816
 const shelf = { height: 600, left: 336, right: 1584 }
 /** What is higher is easier to reach from a shelf. */
 const beyond = 440
-/** How far she leaps, and from where one isn't there any more. */
-const leap = { long: 256, reach: 170 }
+/** How far she leaps, and how near one may be when she lands. */
+const leap = { turns: 4, long: 270, reach: 148 }
 const iceRow = 740
-/** After so many steps of a stroke her shield is open for a moment. */
-const gap = { from: 65, to: 74 }
+/** A stroke that begins between these steps of her blow meets her: then her shield is open for a moment. */
+const gap = { from: 61, to: 66 }
 const shieldReach = 96
+/** From then on no stroke ends in time. */
+const dizzyUntil = 150
 
 interface Place {
   x: number
@@ -63,14 +66,15 @@ export class CarefulWithDurod extends Player<Seen> {
       .filter(({ _name, _creationOrder }) => /laser(_ready)?$/.test(_name) && _creationOrder % 21 === 0)
       .map(bullet => ({ x: bullet.owner()!.px, y: bullet.owner()!.py - 24, angle: bullet.rotation() }))
     const ice = $gameMap.bullets().filter(({ py }) => py === iceRow)
+    const isDizzy = seen.skill === 'durod_dizzy' && seen.since + this.reaction < dizzyUntil
     return {
       ...seen,
-      isShielded: isHardest() && !behavior.isP2() && seen.skill !== 'durod_dizzy',
+      isShielded: isHardest() && !behavior.isP2() && !isDizzy,
       ahead: this.boss.ahead(),
       ice: ice.map(({ px }) => px),
       gem: gem.isDeath() ? undefined : { x: gem.px, y: gem.py },
       isOpen: gem.battleObject()!.getBuffVal('def_up') === 0,
-      isDizzy: seen.skill === 'durod_dizzy' || (!isHardest() && behavior.isP2()),
+      isDizzy: isDizzy || (!isHardest() && behavior.isP2()),
       beams,
     }
   }
@@ -102,18 +106,19 @@ export class CarefulWithDurod extends Player<Seen> {
   useGap({ x, skill, since, isShielded }: Seen): boolean {
     const now = since + this.reaction
     if (!isShielded || !/_(normal|jump)_attack/.test(skill) || now < 44 || now > gap.to) return false
-    if (this.distance(x) > 100 || !this.isFacing(x)) this.towards(x)
-    if (now >= gap.from - 3 && now < gap.from + 3 && this.distance(x) < 150) this.tap('attack')
+    const place = skill === 'durod_jump_attack' ? this.leapsTo : x
+    if (this.distance(place) > 100 || !this.isFacing(place)) this.towards(place)
+    if (now >= gap.from && this.distance(place) < 160) this.tap('attack')
     return true
   }
 
   chooseTarget({ x, y, gem, isOpen, isDizzy, isShielded, missiles }: Seen): Place | undefined {
     if (isDizzy) return { x, y: y - 50 }
+    if (gem && isOpen) return { x: gem.x, y: gem.y + 60 }
     const [fairy] = missiles
       .filter(({ body }) => body instanceof Game_DurodFairy && !body.isDeath() && !body.isInvincible())
       .sort((a, b) => this.distance(a.x) - this.distance(b.x))
     if (fairy) return { x: fairy.x, y: fairy.y - 38 }
-    if (gem && isOpen) return { x: gem.x, y: gem.y + 60 }
     if (!isShielded) return { x, y: y - 50 }
     // she comes to whoever waits under the gem
     const middle = $gameMap.pixelWidth() / 2
@@ -121,13 +126,15 @@ export class CarefulWithDurod extends Player<Seen> {
     return undefined
   }
 
-  strikeAt({ x, y }: Place, dangers: readonly Danger[], { x: bossX, isShielded }: Seen): void {
+  strikeAt({ x, y }: Place, dangers: readonly Danger[], seen: Seen): void {
     const height = $gamePlayer.py - y
     const side = $gamePlayer.px + 60 * $gamePlayer.ahead()
-    if (isShielded && Math.abs(side - bossX) < shieldReach + 60) {
-      if (Math.abs(x - bossX) > 100) this.towards(x)
+    if (seen.isShielded && Math.abs(side - seen.x) < shieldReach + 60) {
+      this.strikePast(x, seen)
       return
     }
+    // somebody or something stands in the way
+    if ($gamePlayer.impactAlong(Axis.horizontal)) this.jumpHigh()
     const isHigh = height > reach.high
     const near = isHigh ? reach.beside - 20 : reach.ahead - 20
     if (this.distance(x) > near || (!isHigh && !this.isFacing(x))) {
@@ -142,6 +149,22 @@ export class CarefulWithDurod extends Player<Seen> {
     } else if (!isHigh) this.tap('attack')
   }
 
+  /** With her shield beside one. */
+  strikePast(x: number, boss: Seen): void {
+    const isOverHer = Math.abs(x - boss.x) <= 100
+    if (!isOverHer || this.distance(x) > 40) this.towards(x)
+    if (isOverHer) {
+      this.jumpHigh()
+      // from so high a stroke upwards doesn't meet it
+      if ($gamePlayer.py > boss.y - 80) return
+      this.hold('up')
+      this.tap('attack')
+      return
+    }
+    const isBetween = (boss.x - $gamePlayer.px) * (x - boss.x) > 0
+    if (isBetween && this.isFacing(x)) this.tap('bullet')
+  }
+
   /** Out of reach of pointer and feet. */
   dodgeStroke({ x, ahead, skill, since }: Seen): boolean {
     const isOnFloor = $gamePlayer.py > shelf.height
@@ -150,8 +173,9 @@ export class CarefulWithDurod extends Player<Seen> {
       if (this.distance(x) < 80) this.tap('bullet')
       return true
     }
-    if (skill !== 'durod_jump_attack' || since > 56 || !isOnFloor) return false
-    if (since === 0) this.leapsTo = x + ahead * leap.long
+    if (skill !== 'durod_jump_attack' || since + this.reaction >= gap.from || !isOnFloor) return false
+    if (since < leap.turns) return false
+    if (since === leap.turns) this.leapsTo = x + ahead * leap.long
     if (this.distance(this.leapsTo) > leap.reach) return false
     const width = $gameMap.pixelWidth()
     const isCornered = this.leapsTo < leap.reach + 60 || this.leapsTo > width - leap.reach - 60
@@ -200,16 +224,30 @@ export class CarefulWithDurod extends Player<Seen> {
     return steps < 14
   }
 
-  /** Whatever reaches her heals her. */
-  catchOrb({ x, missiles }: Seen): boolean {
+  /** Whatever reaches her heals her. The one from below comes by whoever strikes at her. */
+  catchOrb({ x, y, missiles }: Seen): boolean {
     const orbs = missiles.filter(
       ({ body, picture }) => body instanceof Game_DurodRecoverProp && !/boom/.test(picture),
     )
-    const [orb] = orbs.sort((a, b) => this.distance(a.x) - this.distance(b.x))
-    if (!orb || Math.abs(orb.x - x) < 30) return false
-    const at = orb.x + orb.vx * (this.reaction + this.distance(orb.x) / 8)
+    const [aside] = orbs
+      .filter(orb => Math.abs(orb.x - x) > 30)
+      .sort((a, b) => this.distance(a.x) - this.distance(b.x))
+    if (!aside) return this.catchAbove({ x, y }, orbs)
+    const at = aside.x + aside.vx * (this.reaction + this.distance(aside.x) / 8)
     if (this.distance(at) > 16) this.towards(at)
-    if (this.distance(at) <= 70 && $gamePlayer.py - 44 >= orb.y) this.jumpHigh()
+    if (this.distance(at) > 260 && this.isFacing(at)) this.tap('bullet')
+    if (this.distance(at) <= 70 && $gamePlayer.py - 44 >= aside.y) this.jumpHigh()
+    return true
+  }
+
+  /** Up beside her, and over her head. */
+  private catchAbove({ x, y }: Place, orbs: readonly Missile[]): boolean {
+    const orb = orbs.find(orb => orb.y < y - 110 && orb.y > y - 260)
+    if (!orb) return false
+    const isOver = $gamePlayer.py < y - 100
+    const place = isOver ? x : x + ($gamePlayer.px < x ? -70 : 70)
+    if (this.distance(place) > 12) this.towards(place)
+    if (this.distance(x) < 130) this.jumpHigh()
     return true
   }
 

@@ -1,14 +1,16 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import { behaves, numbers } from '../../../../content/world/events/commands.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
+import { Game_VoziBombPartner } from '../../../companion/weapons/Game_VoziBombPartner.ts'
 import { nameOf } from '../../../engine/model/classes.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem, $gameVozi } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import type { GameRun } from '../../../model/GameRun.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../../physics/testing/yard.ts'
 import { learn } from '../../../statem/testing/arena.ts'
 import type { Durod } from './Durod.ts'
+import { Game_DurodShieldBoom } from './missiles.ts'
 
 const floor = 816
 const [shieldId, gemId, caseId, firstBall, firstSign, picture] = [2, 4, 5, 6, 11, 16]
@@ -156,6 +158,15 @@ describe('in her first phase', () => {
     expect(seen.slice(1)).toEqual([1, 0, 1, 0].map(i => `durod_${i ? 'jump' : 'normal'}_attack`))
   })
 
+  it('she leaps at the heroine, also after she has gone back for it', () => {
+    begin(0)
+    behavior.start(boss)
+    $gamePlayer.placeAt(900, floor)
+    run.until(() => boss.fightState._bodyAttacking === 'durod_jump_attack')
+    const side = Math.sign($gamePlayer.px - boss.px)
+    expect([boss.ahead(), boss.fightState._bodyAttackFirstDirection]).toEqual([side, side < 0 ? 4 : 6])
+  })
+
   it('tells once that now is the time, if the story lets her', () => {
     begin(0)
     $gameSwitches.set(141, true)
@@ -203,11 +214,14 @@ describe('on the hardest difficulty', () => {
     expect(gem().battleObject()!.getBuffVal('def_up')).toBe(1)
   })
 
-  it('it strikes back', () => {
+  it('it strikes back, but not for what Zozuz does: nobody can stop her', () => {
     run.steps(20)
-    event(shieldId).beHit()
-    run.steps(2)
-    expect($gameMap.dynamicCharacters().map(nameOf)).toContain('Game_DurodShieldBoom')
+    const answers = [$gameVozi, new Game_VoziBombPartner(), $gamePlayer].map(striker => {
+      event(shieldId).beHit(false, 0, striker)
+      run.steps(2)
+      return $gameMap.madeOf(Game_DurodShieldBoom).length
+    })
+    expect(answers).toEqual([0, 0, 1])
   })
 })
 

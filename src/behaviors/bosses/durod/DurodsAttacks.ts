@@ -3,6 +3,7 @@ import { type ByDifficulty, byDifficulty } from '../../../combatdata/byDifficult
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { Axis } from '../../../physics/body/collisionClasses.ts'
+import { strikeAtPlayer } from '../../enemies/Enemy.ts'
 import { Boss } from '../Boss.ts'
 import { isPlayerRight } from '../roomHalves.ts'
 
@@ -56,7 +57,7 @@ export abstract class DurodsAttacks extends Boss {
       if (this.idleTime <= 0) this.toAttack1Skill()
       return
     }
-    if (this.isInRange(user) && user.requestBodyAttack(strokes[this.skillIndex]!)) this.toAttack1Idle(user)
+    if (this.isInRange(user) && strikeAtPlayer(user, strokes[this.skillIndex]!)) this.toAttack1Idle()
     else this.walkTo(user, this.skillTarget(user))
   }
 
@@ -66,10 +67,9 @@ export abstract class DurodsAttacks extends Boss {
     if (this.skillIndex === 1) this.moveTargetX = $gamePlayer.px + (isPlayerRight() ? -leap : leap)
   }
 
-  toAttack1Idle(user: Game_Event): void {
+  toAttack1Idle(): void {
     this.idleTime = rests.afterStroke
     this.generateNextIdleTarget()
-    user.faceToPlayer()
   }
 
   generateNextIdleTarget(): void {
