@@ -1,15 +1,19 @@
 import type { Count } from '../../../../src/behaviors/bosses/count/Count.ts'
 import {
+  Game_DraculaEnergyBall,
+  Game_DraculaMagicField,
+} from '../../../../src/behaviors/bosses/count/magicField.ts'
+import {
   Game_DraculaBeHitLaser,
   Game_DraculaBullet,
   Game_DraculaProp,
 } from '../../../../src/behaviors/bosses/count/missiles.ts'
-import { $gamePlayer, $gameSystem } from '../../../../src/engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/engine/model/game.ts'
 import { Game_WarningSignature } from '../../../../src/spawned/Game_WarningSignature.ts'
 import { Stone } from '../../../../src/statem/player/stones.ts'
 import { CarefulInHall, type Seen } from './CarefulInHall.ts'
 import { around, type Danger, isIn } from './dangers.ts'
-import type { Player } from './Player.ts'
+import type { Missile, Player } from './Player.ts'
 
 const floor = 968
 /** By difficulty: steps until he kicks, and until he dashes off. */
@@ -30,6 +34,11 @@ const rollBefore = 10
 /** Half of her, and a little more. */
 const beside = 40
 const column = 60
+/** His sheep: so near to the middle they break his ring. They can be struck from so far below, and from behind. */
+const sheep = { home: 80, below: { from: 10, to: 90 }, behind: { near: 45, far: 95 } } as const
+/** How fast she brings one home, in pixels a step; and from where on a single jump is high enough. */
+const drives = 1.6
+const low = 700
 
 /** Never behind him, over his dashes, and under the arch of his waves. */
 export class CarefulWithCount extends CarefulInHall {
@@ -146,7 +155,36 @@ export class CarefulWithCount extends CarefulInHall {
     return steps + (way - 60) / dashes.speed
   }
 
-  fight({ x, y }: Seen, dangers: readonly Danger[]): void {
-    if (y > floor - 200) this.strikeAt(x, y, dangers)
+  fight({ x, y, missiles }: Seen, dangers: readonly Danger[]): void {
+    const one = this.stray(missiles)
+    if (one) this.drive(one)
+    else if (y > floor - 200) this.strikeAt(x, y, dangers)
+  }
+
+  /** One that can still be brought home in time. */
+  private stray(missiles: readonly Missile[]): Missile | undefined {
+    const [ring] = missiles.filter(({ body }) => body instanceof Game_DraculaMagicField)
+    const flock = missiles.filter(
+      ({ body }) => body instanceof Game_DraculaEnergyBall && !body.isInvincible(),
+    )
+    const way = ({ x }: Missile) => Math.abs(x - ring!.x) - sheep.home
+    if (!ring || flock.some(one => way(one) < 0)) return undefined
+    const left = ({ body }: Missile) => Game_DraculaEnergyBall.maxExistTime() * (1 - body.specProgress())
+    return flock
+      .filter(one => one.y > floor - 400 && way(one) < drives * left(one))
+      .sort((a, b) => way(a) - way(b) || this.distance(a.x) - this.distance(b.x))[0]
+  }
+
+  /** From behind, in one jump after the other. */
+  private drive({ x, y }: Missile): void {
+    const { px, py } = $gamePlayer
+    const middle = $gameMap.pixelWidth() / 2
+    const behind = (px - x) * Math.sign(x - middle)
+    if (behind < sheep.behind.near) this.hold(x > middle ? 'right' : 'left')
+    else if (behind > sheep.behind.far || !this.isFacing(x)) this.towards(x)
+    if (behind < 0 || behind > 2 * sheep.behind.far) return
+    if ($gamePlayer.isGrounding() || (y < low && $gamePlayer.vy > -2)) this.tap('jump')
+    else this.hold('jump')
+    if (py - y > sheep.below.from && py - y < sheep.below.to) this.tap('attack')
   }
 }

@@ -11,6 +11,8 @@ import { playNormalSe } from '../../../visuals/soundCues.ts'
 
 const ball: MissilePlan = { template: 226, shape: outlines.energyBall, isUntouchable: true }
 const friction = 0.6
+/** A stroke pushes wool so many times as hard as anything else: else no sheep would come home in time. */
+const wool = 3
 const charge = { usual: 960, easy: 1200 } as const
 const column = { kind: 'dracula_energy_ball_laser', rows: 99 } as const
 const blast = { radius: 62, corners: 6, damage: 1, effect: 164 } as const
@@ -61,6 +63,10 @@ export class Game_DraculaEnergyBall extends Missile {
 
   override setNoControlTime(steps: number): void {
     super.setNoControlTime(round(steps / 2) + 3)
+  }
+
+  override requestAttackForce(fx: number, fy: number, attacker: Game_CharacterBase): void {
+    super.requestAttackForce(wool * fx, fy, attacker)
   }
 
   override checkSameTeam(other: Game_CharacterBase): boolean {
