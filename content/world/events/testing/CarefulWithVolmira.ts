@@ -18,8 +18,8 @@ const blast = 160
 const bomb = { blast: 140, falls: 12, spare: 18 }
 const walk = 6
 const field = 185
-/** Steps from the first sign of the line until it is gone. */
-const line = { fires: { easy: 86, usual: 66, hard: 54 }, lasts: 8 }
+/** Steps from the first sign of the line until it is gone; and so near above or below her middle it strikes. */
+const line = { fires: { easy: 86, usual: 66, hard: 54 }, lasts: 8, near: 70 }
 const ballRadius = 20
 const roll = 'quarn_dash_down_attack'
 const rollBefore = 4
@@ -134,7 +134,8 @@ export class CarefulWithVolmira extends Player<Seen> {
   }
 
   /** Whether there is something to get away from. */
-  avoid({ x, y, skill, since, missiles }: Seen): boolean {
+  avoid(seen: Seen): boolean {
+    const { x, y, skill, since, missiles } = seen
     const name = skill.replace(/_(easy|hard)$/, '')
     for (const missile of missiles) {
       const { body } = missile
@@ -159,16 +160,20 @@ export class CarefulWithVolmira extends Player<Seen> {
       this.towards($gameMap.pixelWidth() / 2)
       return true
     }
-    if (name === 'volmira_line_attack' && Math.abs(y - $gamePlayer.py) >= 60) return this.leaveLine(x, since)
+    if (name === 'volmira_line_attack' && Math.abs(y - $gamePlayer.py) >= 60) return this.leaveLine(seen)
     return false
   }
 
-  /** It goes to where she was: behind the other one she is safe. */
-  leaveLine(x: number, since: number): boolean {
+  /** It goes to where she was: nearer it passes over her, and farther off it is in the ground. */
+  leaveLine({ x, y, since }: Seen): boolean {
     if (since < 3) this.aimedAt = $gamePlayer.px
-    const safe = x + (this.aimedAt > x ? -90 : 90)
-    if (since > 78 || ($gamePlayer.px - x) * (safe - x) > 0) return false
-    this.towards(safe)
+    const isFlat = Math.abs(this.aimedAt - x) / Math.abs($gamePlayer.py - y)
+    const half = line.near * isFlat
+    if (since > 78 || this.distance(this.aimedAt) > half) return false
+    const isBeyond = ($gamePlayer.px - this.aimedAt) * (this.aimedAt - x) >= 0
+    const beyond = this.aimedAt + Math.sign(this.aimedAt - x) * half
+    const hasRoom = beyond > 60 && beyond < $gameMap.pixelWidth() - 60
+    this.towards(isBeyond && hasRoom ? beyond : x)
     return true
   }
 
