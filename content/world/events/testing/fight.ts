@@ -22,8 +22,6 @@ export interface Room {
   choice?: readonly number[]
   careful: PlayerClass
   careless: PlayerClass
-  /** The difficulties at which watching her is enough. On the easiest, even who doesn't may win. */
-  fair?: readonly number[]
   /** Brings it to where one more blow is the last, if that takes more than blows at her. */
   nearsEnd?: () => void
   /** Zozuz has something to do in this fight. */

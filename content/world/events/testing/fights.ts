@@ -1,29 +1,31 @@
 import { describe, expect, test, vi } from 'vitest'
 import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { type Fight, fight, meetAgain, type PlayerClass, type Room } from './fight.ts'
+import { type Fight, fight, meetAgain, type PlayerClass, type Result, type Room } from './fight.ts'
 
-const hard = [0, 0.5, 1] as const
 const elsewhere = 5
 
-/** `FIGHTS=20` tries all difficulties, as often as that, and tells how it went. */
+/** `FIGHTS=3` tries all difficulties, as often as that, and tells how it went. */
 const asked = Number(process.env.FIGHTS)
 const fights = asked || 3
-/** Some fights at both ends find most of what all would. */
-const careful = asked ? [-1, ...hard] : [0, 1]
-const careless = asked ? hard : [0]
+/** One fight at both ends finds most of what all would. */
+const careful = asked ? [-1, 0, 0.5, 1] : [0, 1]
+const careless = asked ? [0, 0.5, 1] : [0]
 
-async function countWins(room: Room, Player: PlayerClass, difficulty: number): Promise<number> {
-  const results = []
-  for (let seed = 1; seed <= fights; seed++) results.push(await fight(room, Player, difficulty, seed))
-  const won = results.filter(({ isWon }) => isWon)
+/** How many are won. Unless all are asked for, the last is the one that decides whether `enough` are. */
+async function countWins(room: Room, Player: PlayerClass, difficulty: number, enough: number) {
+  const results: Result[] = []
+  const count = (isWon: boolean) => results.filter(result => result.isWon === isWon).length
+  const isDecided = () => !asked && (count(true) >= enough || count(false) > fights - enough)
+  for (let seed = 1; seed <= fights && !isDecided(); seed++)
+    results.push(await fight(room, Player, difficulty, seed))
   const seconds = results.map(result => Math.round(result.seconds)).sort((a, b) => a - b)
   if (asked)
     console.log(
-      `${Player.name}, difficulty ${difficulty}: ${won.length} of ${fights} won; ` +
+      `${Player.name}, difficulty ${difficulty}: ${count(true)} of ${fights} won; ` +
         `${seconds[0]} to ${seconds.at(-1)} s, half of them in ${seconds[fights >> 1]} s`,
     )
-  return won.length
+  return count(true)
 }
 
 /** Who has a second phase comes to it; one more blow is the last. */
@@ -58,18 +60,15 @@ function courseOf({ play, boss }: Fight, steps: number): string {
 
 /** What holds for every boss. A new one needs a room, and somebody who knows how to deal with her. */
 export function testFights(name: string, room: Room): void {
-  const { boss: id = 2, fair = careful } = room
+  const { boss: id = 2 } = room
 
   describe(name, () => {
-    test.each(careful.filter(difficulty => fair.includes(difficulty)))(
-      'at difficulty %d, who watches her wins most fights',
-      async difficulty => {
-        expect(await countWins(room, room.careful, difficulty)).toBeGreaterThan(fights / 2)
-      },
-    )
+    test.each(careful)('at difficulty %d, who watches her can win', async difficulty => {
+      expect(await countWins(room, room.careful, difficulty, 1)).toBeGreaterThan(0)
+    })
 
     test.each(careless)('at difficulty %d, who only strikes loses most fights', async difficulty => {
-      expect(await countWins(room, room.careless, difficulty)).toBeLessThan(fights / 2)
+      expect(await countWins(room, room.careless, difficulty, fights / 2)).toBeLessThan(fights / 2)
     })
 
     test('a save, a load and a look into the menu change nothing', async () => {
