@@ -103,7 +103,7 @@ export class CarefulWithDode extends CarefulInHall {
   override act(seen: Seen): void {
     const dode = seen as SeenDode
     if (this.ducks(dode)) {
-      this.hold('down')
+      this.duck(dode)
       return
     }
     // nobody stands on her head for long
@@ -115,6 +115,14 @@ export class CarefulWithDode extends CarefulInHall {
     }
     if (this.mustJump(dode)) this.jumpHigh()
     if (!this.leaveMark(dode) && !this.leaveWay(dode)) super.act(seen)
+  }
+
+  /** Out of a stroke it takes a dash. */
+  duck({ x }: SeenDode): void {
+    if ($gamePlayer.fightState._bodyAttacking.includes('normal')) {
+      this.away(x)
+      this.tap('bullet')
+    } else this.hold('down')
   }
 
   ducks({ x, skill, since, missiles }: SeenDode): boolean {

@@ -202,6 +202,8 @@ export class CarefulWithVolmira extends Player<Seen> {
     if (isUnderCurrent) {
       const side = ball.x + (x > ball.x ? -field : field)
       if (this.distance(side) > 12) this.towards(side)
+      // past her
+      if ((x - $gamePlayer.px) * (side - x) > 0 && this.distance(x) < blast) this.tap('bullet')
       return true
     }
     const height = $gamePlayer.py - ball.y
