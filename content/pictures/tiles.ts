@@ -356,6 +356,12 @@ const clouds = [
   // a tall place: one looks down on what one has climbed away from
   ['far', 20, 14],
   ['near', 20, 18],
+  // in the clouds, and below them
+  ['withTowel', 2, 2],
+  ['withFoam', 2, 2],
+  ['duct', 2, 4],
+  ['face', 3, 3],
+  ['shower', 2, 2],
 ] as const
 
 const snow = [
@@ -386,6 +392,16 @@ const beach = [
   ['towelTeal', 2, 1],
   ['castle', 2, 2],
   ['bench', 3, 1],
+  ['fansOfTobrel', 5, 2],
+  ['fansOfZozuz', 5, 2],
+  ['umpire', 2, 4],
+  ['uncleAbove', 2, 1],
+  // further down
+  ['groundWater', 20, 2],
+  ['shellShop', 5, 2],
+  ['landedShip', 6, 2],
+  ['clamBed', 3, 1],
+  ['forgottenUncle', 2, 3],
 ] as const
 
 const pantry = [
@@ -440,6 +456,10 @@ const oldTown = [
   ['caps', 4, 1],
   ['milk', 2, 1],
   ['glow', 6, 6],
+  // the town wall, and who keeps an eye on whom
+  ['rampart', 10, 9],
+  ['sentry', 2, 3],
+  ['watchers', 1, 1],
 ] as const
 
 const classroom = [
@@ -495,6 +515,12 @@ const garden = [
   ['sign', 1, 1],
   ['urn', 1, 1],
   ['sundial', 1, 1],
+  // asleep in the hedges; and a gap, with what falls into it
+  ['napOfBear', 3, 2],
+  ['napOfCat', 3, 2],
+  ['napOfGardener', 3, 2],
+  ['chasm', 8, 5],
+  ['lostPillow', 1, 1],
 ] as const
 
 /** The measuring room, with its floor. */
@@ -522,6 +548,19 @@ const barrier = [
   // printed on the pages below
   ['printedBells', 12, 2],
   ['printedRabbit', 8, 2],
+  // drawn in its margin
+  ['joust', 7, 3],
+  ['initial', 4, 4],
+  ['scribe', 4, 3],
+  ['procession', 8, 3],
+  ['corrected', 6, 2],
+  ['blot', 3, 2],
+  ['vine', 4, 1],
+  // over the camp
+  ['stitchedRabbit', 4, 4],
+  ['paperMoon', 3, 4],
+  ['dryingLine', 16, 3],
+  ['hungCups', 3, 1],
 ] as const
 
 /** The walls behind three doors, and before them. */

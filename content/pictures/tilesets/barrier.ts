@@ -33,7 +33,9 @@ import {
 import { tileSize } from '../tiles.ts'
 import { hills, needles, sky, torn } from './barrierSky.ts'
 import { halo, type Paint, strip, thing, whole } from './brush.ts'
+import { campSkyPainters } from './campSky.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
+import { marginPainters } from './marginalia.ts'
 import { type EarthPainter, earthOf, earthPainters } from './terrain.ts'
 
 const { lit, dark, odd: white } = regions.barrier
@@ -281,7 +283,7 @@ const lantern: Paint = (pen, w, h) => {
 }
 
 /** Old pictures of the book, as far as one can see them through the paper. */
-const print = mix(dark, lit, 0.3)
+const print = mix(dark, lit, 0.42)
 
 /** Eight bells; the last one was cut out. */
 const printedBells = whole((pen, w, h) => {
@@ -324,6 +326,8 @@ const printedRabbit = whole((pen, w, h) => {
 export const barrierPainters: StampPainters = {
   printedBells,
   printedRabbit,
+  ...marginPainters,
+  ...campSkyPainters,
   ...earthPainters(pages),
   plankLeft: page(true, false),
   plank: page(false, false),

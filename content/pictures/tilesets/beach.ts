@@ -19,6 +19,7 @@ import { tileSize } from '../tiles.ts'
 import { paperSky, sizeOf, thing } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { type Earth, earthOf, earthPainters } from './terrain.ts'
+import { behindTheCourt, sandPainters } from './underTheSand.ts'
 
 const { skyTop, skyBottom, lit: sand, dark: wetSand } = regions.beach
 const pole = '#B97A2E'
@@ -91,7 +92,7 @@ const net = thing((pen, w, h) => {
   put(pen, circle(w / 2, 3, 6), rose)
 })
 
-const parasol = thing((pen, w, h) => {
+const parasol = behindTheCourt((pen, w, h) => {
   at(pen, w / 2, h, -5, () => {
     put(pen, box(-3, -h + 26, 6, h - 20, 3), pole)
     const cloth = curve(-66, -h + 62, 0, -h - 42, 66, -h + 62)
@@ -113,7 +114,7 @@ const towel = (colour: string) =>
     put(pen, box(6, h - 15, 18, 9, 4), light(colour, 0.3))
   })
 
-const castle = thing((pen, w, h) => {
+const castle = behindTheCourt((pen, w, h) => {
   for (const [x, wide, tall] of [
     [w * 0.2, 18, 26],
     [w * 0.74, 18, 30],
@@ -132,7 +133,7 @@ const castle = thing((pen, w, h) => {
   fill(pen, polygon(w * 0.46, h - 58, w * 0.46 + 12, h - 54, w * 0.46, h - 50), teal)
 })
 
-const bench = thing((pen, w, h) => {
+const bench = behindTheCourt((pen, w, h) => {
   for (const x of [12, w - 22]) put(pen, box(x, h - 20, 9, 20, 2), shade(pole))
   put(pen, box(2, h - 26, w - 4, 9, 3), pole)
   fill(pen, box(5, h - 25, w - 10, 2, 1), paperShade)
@@ -147,4 +148,5 @@ export const beachPainters: StampPainters = {
   towelTeal: towel(teal),
   castle,
   bench,
+  ...sandPainters,
 }

@@ -19,6 +19,7 @@ import { tileSize } from '../tiles.ts'
 import { strip, thing } from './brush.ts'
 import { cloudBanks } from './cloudBanks.ts'
 import type { StampPainters } from './draw.ts'
+import { plumbingPainters } from './plumbing.ts'
 import { plankThickness } from './shapes.ts'
 
 const { lit, dark, odd: brassy } = regions.clouds
@@ -178,6 +179,7 @@ function sign(pen: Pen, w: number, h: number): void {
 
 export const cloudsPainters: StampPainters = {
   ...cloudBanks,
+  ...plumbingPainters,
   plankLeft: across(true, false),
   plank: across(false, false),
   plankRight: across(false, true),

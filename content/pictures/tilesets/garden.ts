@@ -22,6 +22,7 @@ import { box, circle, curve, draw, fill, inside, polygon, put, type Shape } from
 import { tileSize } from '../tiles.ts'
 import { mirrored, type Paint, paperSky, sizeOf, thing } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
+import { hedgeNapPainters } from './hedgeNaps.ts'
 import { type EarthPainter, earthOf, earthPainters } from './terrain.ts'
 
 const { skyTop, skyBottom, far, lit, dark, odd: petal } = regions.garden
@@ -394,6 +395,7 @@ const flowers = (count: number, upsideDown: boolean): Picture =>
 
 export const gardenPainters: StampPainters = {
   ...earthPainters(lawn),
+  ...hedgeNapPainters,
   plankLeft: lath(true, false),
   plank: lath(false, false),
   plankRight: lath(false, true),

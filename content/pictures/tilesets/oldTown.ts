@@ -5,6 +5,7 @@ import { tileSize } from '../tiles.ts'
 import { around, halo, paperSky, sizeOf, strip, thing, whole } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { oldTownHouses, shutterWood } from './oldTownHouses.ts'
+import { rampartPainters } from './rampart.ts'
 import { plankThickness } from './shapes.ts'
 import { type Earth, type EarthPainter, earthOf, earthPainters } from './terrain.ts'
 
@@ -323,6 +324,7 @@ const lamps = '#FFB35C'
 export const oldTownPainters: StampPainters = {
   ...earthPainters(masonry),
   ...oldTownHouses,
+  ...rampartPainters,
   ledgeLeft: shelf({ left: true, seed: 5 }),
   ledge: shelf({ seed: 6 }),
   ledgeRight: shelf({ right: true, seed: 7 }),

@@ -79,13 +79,14 @@ class Cells {
     this.#cells[y * width + x] = gid
   }
 
-  /** Stands on its bottom row; turned round it looks to the other side. */
-  stamp(stamp: PlacedStamp, x: number, y: number, turned = false): void {
-    const rows = stampRows(stamp)
-    rows.forEach((row, down) => {
+  /** Stands on its bottom row; turned round it looks to the other side, hung it stands on its head. */
+  stamp(stamp: PlacedStamp, x: number, y: number, { turned = false, hung = false } = {}): void {
+    const flips = (turned ? mirrored : 0) + (hung ? upsideDown : 0)
+    stampRows(stamp).forEach((row, down) => {
       row.forEach((id, across) => {
         const column = turned ? stamp.width - 1 - across : across
-        this.put(x + column, y - stamp.height + 1 + down, stamp.first + id + (turned ? mirrored : 0))
+        const line = hung ? down : stamp.height - 1 - down
+        this.put(x + column, y - line, stamp.first + id + flips)
       })
     })
   }
@@ -176,11 +177,14 @@ export function terrain(
 }
 
 /**
- * What a letter puts there: a thing whose lower left tile it marks, the same turned round, or a row with one tile for
+ * What a letter puts there: a thing whose lower left tile it marks, the same turned round or upside down, or a row with one tile for
  * each letter.
  */
 export type Thing =
-  StampName | { turned: StampName } | { row: StampName; left?: StampName; right?: StampName }
+  | StampName
+  | { turned: StampName }
+  | { hung: StampName }
+  | { row: StampName; left?: StampName; right?: StampName }
 
 /** Things at the places where their letters stand. */
 export function things(
@@ -196,7 +200,8 @@ export function things(
       const thing = legend[letter]
       if (!thing) throw new Error(`nothing stands for the letter "${letter}"`)
       if (typeof thing === 'string') cells.stamp(find(site, thing), x, y)
-      else if ('turned' in thing) cells.stamp(find(site, thing.turned), x, y, true)
+      else if ('turned' in thing) cells.stamp(find(site, thing.turned), x, y, { turned: true })
+      else if ('hung' in thing) cells.stamp(find(site, thing.hung), x, y, { hung: true })
       else {
         const starts = sheet.at(x - 1, y) !== letter || x === 0
         const ends = sheet.at(x + 1, y) !== letter || x === site.width - 1

@@ -35,12 +35,19 @@ function shadeOver(picture: Canvas): void {
   pen.fillRect(0, 0, picture.width, picture.height)
 }
 
-function drawTile(pen: SKRSContext2D, gid: number, x: number, y: number, isMirrored: boolean): void {
+function drawTile(
+  pen: SKRSContext2D,
+  gid: number,
+  x: number,
+  y: number,
+  across: boolean,
+  down: boolean,
+): void {
   const set = tileSetIndexOf(map.tileSets, gid)
   const tile = gid - map.tileSets[set]!.firstGid
   pen.save()
   pen.translate(x + tileSize / 2, y + tileSize / 2)
-  if (isMirrored) pen.scale(-1, 1)
+  pen.scale(across ? -1 : 1, down ? -1 : 1)
   const from = [(tile % columns) * tileSize, Math.floor(tile / columns) * tileSize] as const
   pen.drawImage(pictures[set]!, ...from, tileSize, tileSize, -tileSize / 2, -tileSize / 2, tileSize, tileSize)
   pen.restore()
@@ -65,12 +72,12 @@ function followCamera({ properties }: ParsedTileLayer): void {
 }
 
 function drawTiles(layer: ParsedTileLayer): void {
-  const { tiles, horizontalFlips, offsetx, offsety, opacity, properties } = layer
+  const { tiles, horizontalFlips, verticalFlips, offsetx, offsety, opacity, properties } = layer
   const picture = createCanvas(canvas.width, canvas.height)
   tiles.forEach((tile, cell) => {
     const x = (cell % map.width) * tileSize + offsetx
     const y = Math.floor(cell / map.width) * tileSize + offsety
-    if (tile) drawTile(picture.getContext('2d'), tile.gid, x, y, horizontalFlips[cell]!)
+    if (tile) drawTile(picture.getContext('2d'), tile.gid, x, y, horizontalFlips[cell]!, verticalFlips[cell]!)
   })
   if ('darker' in properties && (night || !('nightHSLOrDarker' in properties))) shadeOver(picture)
   pen.globalAlpha = opacity

@@ -119,7 +119,42 @@ r
 `,
       { foot: 22 },
     ),
+    things(
+      'showers',
+      { s: 'shower' },
+      letters`
+s
+
+
+
+
+
+
+     s
+
+
+
+
+
+          s    s
+`,
+      { foot: 20, offset: [0, -8] },
+    ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 5 } }),
+    things(
+      'in the clouds',
+      { t: 'withTowel', d: 'duct', f: 'withFoam' },
+      letters`
+                  t
+
+
+
+                  d
+
+                  f
+`,
+      { foot: 14 },
+    ),
     terrain('planks', 'planks', { is: { collision: true, vground: true, footstep: 2 } }),
     things('rungs', { r: { row: 'rung' } }, '             rrrr', { foot: 24 }),
     things('rungs between them', { r: { row: 'rung' } }, '             rrrr\n             rrrr', {
@@ -153,6 +188,7 @@ r
 .
 `,
     ),
+    things('its face', { f: 'face' }, '             f', { foot: 15, is: hidesWith(hollowWall) }),
     terrain(
       'before the fake hollow',
       'cover',

@@ -37,6 +37,11 @@ export const sketch: Sketch = {
     }),
     strip('avenue far off', 'far', 9, { is: { parallaxX: 0.75, nightHSLOrDarker: true, darker: 1 } }),
     strip('avenue', 'near', 11, { is: { parallaxX: 0.45, nightHSLOrDarker: true, darker: 1 } }),
+    things('gap', { c: 'chasm' }, '                    c', { foot: 11 }),
+    things('what sinks in it', { p: 'lostPillow' }, '                         p\n                     p', {
+      foot: 11,
+      is: { bezier: true, ltx: -16, lty: -10, rdx: 16, rdy: 12, bezierd: 0.001 },
+    }),
     things('arch', { a: 'arch' }, '                a', { foot: 7 }),
     things(
       'on the beds',
@@ -71,6 +76,18 @@ export const sketch: Sketch = {
     ),
     terrain('thorns', 'thorns', { is: { collision: true, damage: 12, staggerTime: 35, moveBack: true } }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 4, antiWallJump: true } }),
+    things(
+      'asleep in the hedges',
+      { b: 'napOfBear', c: 'napOfCat', g: 'napOfGardener' },
+      '    c    g                    b     c',
+      { foot: 11 },
+    ),
+    things(
+      'asleep in the hedges over them',
+      { b: { hung: 'napOfBear' }, c: { hung: 'napOfCat' }, g: { hung: 'napOfGardener' } },
+      '   b       c      b    g        c     b',
+      { foot: 1 },
+    ),
     terrain('planks', 'planks', { is: { collision: true, vground: true, footstep: 4 } }),
     scatter('grass', { of: { tufts: 5, flowers: 3 }, share: 0.7 }),
     scatter('grass below', { of: { hanging: 1 }, share: 0.6, below: true }),

@@ -18,14 +18,26 @@ export const sketch: Sketch = {
 `,
   layers: [
     ...beyond('sea', (name, offset) => strip(name, 'sea', 9, { offset, is: { parallaxY: 1 } }), -48),
-    things('parasols', { p: 'parasol', c: 'castle', b: 'bench' }, 'p   c          b  ', {
-      is: { darker: 1 },
-    }),
+    things(
+      'behind the court',
+      { p: 'parasol', t: 'fansOfTobrel', u: 'umpire', z: 'fansOfZozuz', c: 'castle', m: 'uncleAbove' },
+      'p  t    c u z     m',
+    ),
     things('net', { n: 'net' }, '         n', { offset: [24, 0] }),
     // a narrow screen shows a little more than the map has
     terrain('sand, further down', 'ground', { offset: [0, 48] }),
     terrain('sand', 'ground', { is: { collision: true, footstep: 1 } }),
-    things('towels', { r: 'towelRose', t: 'towelTeal' }, ' r              t'),
+    strip('ground water', 'groundWater', 11, { offset: [0, 48] }),
+    things(
+      'further down',
+      { s: 'shellShop', c: 'clamBed', w: 'landedShip', m: 'forgottenUncle' },
+      letters`
+ s      c         m
+           w
+`,
+      { foot: 11, offset: [0, -8] },
+    ),
+    things('towels', { r: 'towelRose', t: 'towelTeal' }, ' r            t'),
     scatter('left by the sea', { of: { pebbles: 1 }, share: 0.3 }),
     closedSides(12, { top: -4 }),
   ],

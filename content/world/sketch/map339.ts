@@ -34,8 +34,17 @@ export const sketch: Sketch = {
 `,
   layers: [
     strip('sky', 'sky', 8, { offset: [-48, -56], is: { parallaxX: 1, parallaxY: 1 } }),
+    things('moon', { m: 'paperMoon' }, '        m', {
+      foot: 3,
+      offset: [-48, -56],
+      is: { parallaxX: 1, parallaxY: 1 },
+    }),
     strip('pages far off', 'far', 13, { is: { parallaxX: 0.7, parallaxY: 0.3 } }),
     strip('pages near by', 'near', 15, { is: { parallaxX: 0.4, parallaxY: 0.2 } }),
+    things('needle on a page', { n: 'needle' }, '                   n', { foot: 8 }),
+    things('line from needle to needle', { d: 'dryingLine' }, '   d', { foot: 8, offset: [24, 0] }),
+    things('on the pages', { b: 'books', s: 'spool' }, '     s        b', { foot: 10 }),
+    things('cups', { c: 'hungCups' }, '                   c', { foot: 10, offset: [0, -34] }),
     things('tent', { t: 'tent' }, '                t'),
     things(
       'around the kettle',
