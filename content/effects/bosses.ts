@@ -252,11 +252,11 @@ export const bosses = [
   ]),
   // right across the place: its ends join on
   loops(255, 'fog-ray', 40, [
-    beam(FOG_RAY, 70, CURSE, { place: [0, 0] }),
-    puffs(60, SHADOW, 30, { area: [1900, 30] }),
+    beam(FOG_RAY, 46, CURSE, { place: [0, 0] }),
+    puffs(30, SHADOW, 30, { area: [1900, 10] }),
   ]),
   once(256, 'fog-ray-warns', 80, [beam(FOG_RAY, 8, THEIRS, { place: [0, 0] })]),
-  loops(259, 'fog-ray-end', 40, [beam(FOG_RAY, 70, CURSE, { place: [0, 0] })]),
+  loops(259, 'fog-ray-end', 40, [beam(FOG_RAY, 46, CURSE, { place: [0, 0] })]),
   loops(258, 'fog-charging', 24, [puffs(-130, SHADOW, 10), closing(170, CURSE)]),
   loops(262, 'spike-copies', 30, [ring(90, PLAGUE), puffs(40, PLAGUE, 5)]),
   loops(263, 'last-spike', 40, [puffs(30, PLAGUE, 3)]),

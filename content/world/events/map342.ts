@@ -19,7 +19,7 @@ import * as parts from './kinds/parts.ts'
 import { block, coinHeap, largeCrystal, middleCrystal, smallCrystal } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { alone, chest, hiddenCoins, lightAt, scene, tile, wallOfHollow } from './things.ts'
+import { alone, chest, hiddenCoins, lightAt, saveBell, scene, tile, wallOfHollow } from './things.ts'
 
 const id = 342
 const hollowWall = 40
@@ -46,6 +46,8 @@ const stayShut = eyes.map(eye => `$gameSelfSwitches.set([${id}, ${eye}, 'A'], tr
 /** An eye before the door, for good shut once it has been put to sleep; and what keeps between her and it. */
 const eye = (name: string, [x, y]: [number, number], settings: Commands) =>
   event(name, [x, y], page({}, settings), page({ when: { ownSwitch: 'A' } }))
+
+const [bell, rest] = saveBell([27, 5])
 
 export const corridor = map({
   name: 'The Long Corridor',
@@ -92,14 +94,15 @@ export const corridor = map({
     4: note(1, 14, 342010),
 
     // where nothing has been written
-    10: alone('Fog', 9, 12, blackFog),
+    10: alone('Fog', 8, 12, blackFog),
     11: alone('Large crystal', 5, 14, largeCrystal),
+    // so high that the fog stays before them
     12: alone('Block', 11, 14, block),
+    18: alone('Block', 11, 13, block),
     13: alone('Block', 17, 14, block),
     14: alone('Cell', 14, 13, [cell, moved(0, 40)]),
-    15: alone('Contaminant', 13, 10, contaminant),
-    16: alone('Contaminant', 16, 10, contaminant),
-    17: alone('Pathogen', 15, 14, [pathogen, moved(0, -40)]),
+    15: alone('Contaminant', 16, 10, contaminant),
+    17: alone('Pathogen', 19, 14, [pathogen, moved(0, -40)]),
 
     // up the shaft
     [prism]: event(
@@ -116,11 +119,14 @@ export const corridor = map({
     22: note(18, 14, 342011),
 
     // beyond the shaft
+    16: alone('Contaminant', 15, 0, contaminant),
     23: alone('Small crystal', 16, 5, smallCrystal),
     24: alone('Middle crystal', 14, 5, middleCrystal),
     25: event('Chest behind crystals', [12, 5], ...chest({ type: 'ornaments', idx: 25 })),
 
     // before the door
+    50: bell,
+    51: rest,
     [eyes[0]!]: eye('Big eye', [34, 2], [bigEye]),
     [eyes[1]!]: eye('Small eye', [36, 3], [smallEye, moved(56)]),
     32: eye(

@@ -92,7 +92,7 @@ export const enemyShots: Templates = {
   327: kind(shot, images('lab_wave')),
   332: kind(shot, images('lab_radish'), box(40, 90), walks(0, 0, -14)),
   // fog, cell, pathogen
-  369: kind(shot, box(6144, 24, 6144, 24)),
+  369: kind(shot, box(6144, 32, 6144, 0)),
   371: kind(shot, images('black_cell_swells')),
   374: kind(shot, images('pathogens_spike'), box(40, 14, 40, 14)),
 }
