@@ -27,7 +27,7 @@ const forward = (fx: number, noControlTime: number) => ({ fx, noControlTime })
 const upward = (fy: number, noControlTime: number) => ({ fy: -fy, noControlTime })
 const downward = (fy: number, noControlTime: number) => ({ fy, noControlTime })
 
-/** Who strikes in the air is held up, so that the next stroke meets the same flyer. */
+/** Who strikes a flyer is held up, so that the next stroke meets it, too. */
 const hangs = (recoil: number) => ({ sfy: -recoil })
 
 const dash = (picture: string, vx: number): Skill => ({

@@ -52,7 +52,7 @@ export class Striking {
       target.setNoControlTime(info.noControlTime + this.attackNoControlTimeAdd())
 
     if (info.sfy < 0) this.endFrameJump()
-    if (!bullet && !info.noHitF) recoil(this, info, others.sfadd || 1, push.fy / target.m)
+    if (!bullet && !info.noHitF) recoil(this, info, target, push.fy / target.m)
     if (info.shake !== 0) $gameScreen.startShake(info.shake, screenShakeSpeed, info.pauseTime)
     else this.startShake(tremble.power, tremble.speed, info.pauseTime)
 
@@ -173,9 +173,9 @@ export class Striking {
   /** The rise of a jump can't be cut short any more. */
   endFrameJump(): void {}
 
-  /** Whether its own blows can't lift it now. */
-  standsFirm(): boolean {
-    return false
+  /** Its own vertical speed after a blow. */
+  recoilY({ sfy }: AttackFrameOnHitData, _target: Game_CharacterBase): number {
+    return sfy
   }
 }
 
@@ -211,15 +211,15 @@ function bulletPush(
 function recoil(
   attacker: Game_CharacterBase,
   info: AttackFrameOnHitData,
-  rate: number,
+  target: Game_CharacterBase,
   thrown: number,
 ): void {
   if ($gameMap.hasNoGravity() && thrown < 0) {
     attacker._vy = -thrown
     return
   }
-  const isLifted = info.sfy < 0
-  const vy = isLifted && attacker.standsFirm() ? 0 : info.sfy * -attacker.up * rate
+  const rate = target.battleObject()!.sfadd || 1
+  const vy = attacker.recoilY(info, target) * -attacker.up * rate
   attacker._vx = info.sfx * attacker.ahead() * rate
-  attacker._vy = isLifted ? attacker.hyperGravityJumpAdd(vy) : vy
+  attacker._vy = info.sfy < 0 ? attacker.hyperGravityJumpAdd(vy) : vy
 }

@@ -1,5 +1,6 @@
 import { Ornament } from '../../combatdata/items/ornaments.ts'
 import type { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
+import type { AttackFrameOnHitData } from '../../combatdata/skills/AttackFrameHitData.ts'
 import { mixIn } from '../../core/mixIn.ts'
 import { $gameMap } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
@@ -183,9 +184,11 @@ export class ControlledPlayer extends FightingPlayer {
     this._currentSparSkillActiveTimer = 0
   }
 
-  /** In the air a stroke that lands holds the heroine up; on the ground she would hop. */
-  override standsFirm(this: Game_Player): boolean {
-    return this.isGrounding()
+  /** Strokes hold the heroine up beside who flies. On the ground she would hop; and near a boss she wants to get down. */
+  override recoilY(this: Game_Player, info: AttackFrameOnHitData, target: Game_CharacterBase): number {
+    const bounces = info.refresh_air
+    const isHeldUp = !this.isGrounding() && !target.isGrounding() && !target.battleObject()!.isBoss
+    return bounces || isHeldUp ? info.sfy : 0
   }
 
   override attackChangeHookAction(name: string): void {
