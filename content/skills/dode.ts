@@ -3,6 +3,7 @@ import { EndFlag } from '../../src/combatdata/skills/codes.ts'
 import {
   around,
   begins,
+  blade,
   blow,
   glint,
   hangs,
@@ -125,14 +126,14 @@ export const dode: Skills = {
     time: 100,
     action: [act(44, 'dode_prop')],
     sectionAction: [rooted],
-    hit: [strike(44, 8, within(160, 54), heavyBlow(18))],
+    hit: [strike(44, 8, within(160, 54), heavyBlow(18), blade)],
   }),
   ...withEasy('dode_normal_attack', {
     ...inAir(';dode_lash'),
     ...warns,
     time: 84,
     sectionAction: [rooted],
-    hit: [strike(34, 5, box(0, -100, 150, -4), blow(14))],
+    hit: [strike(34, 5, box(0, -100, 150, -4), blow(14), blade)],
   }),
   ...withEasy('dode_jump_normal_attack', {
     ...inAir(';dode_lash_up'),
@@ -140,7 +141,7 @@ export const dode: Skills = {
     time: 84,
     action: [act(34, 'dode_prop3')],
     sectionAction: [rooted],
-    hit: [strike(34, 6, box(-20, -250, 150, -50), blow(14, { fy: -11 }))],
+    hit: [strike(34, 6, box(-20, -250, 150, -50), blow(14, { fy: -11 }), blade)],
   }),
   // up, and down again spinning
   dode_jump_rotate_attack: {

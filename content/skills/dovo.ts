@@ -3,6 +3,7 @@ import { EndFlag } from '../../src/combatdata/skills/codes.ts'
 import {
   around,
   begins,
+  blade,
   blow,
   glint,
   hangs,
@@ -90,7 +91,7 @@ const answer = (image: string, ...corners: [number, number, number, number]): Sk
   se: 'warning',
   time: 64,
   sectionAction: [rooted],
-  hit: [strike(26, 5, box(...corners), blow(14))],
+  hit: [strike(26, 5, box(...corners), blow(14), blade)],
 })
 
 /** What the sleepless witch can do. */

@@ -10,6 +10,9 @@ export const blow = (damage: number, more: OnHit = {}): OnHit => ({
   ...more,
 })
 
+/** Who strikes at the same moment meets this blade, and neither is hurt. */
+export const blade = { spar: true }
+
 /** Throws the heroine back, and shakes the screen. */
 export const heavyBlow = (damage: number, more: OnHit = {}): OnHit =>
   blow(damage, { staggerTime: 45, fx: 7, fy: -4, shake: 3, pauseTime: 10, ...more })

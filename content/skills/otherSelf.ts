@@ -1,10 +1,7 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { around, blow, glint, heavyBlow, inAir, rooted, stands, through, warns } from './enemy.ts'
+import { around, blade, blow, glint, heavyBlow, inAir, rooted, stands, through, warns } from './enemy.ts'
 import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
 import { byWindUp } from './variants.ts'
-
-/** Blades meet here. */
-const blade = { spar: true }
 
 /** Out of the air beside the heroine. Who strikes at the same moment meets her blade. */
 const claws = (windUp: number): Skill => ({
