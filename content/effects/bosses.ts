@@ -23,6 +23,7 @@ import {
   petals,
   puffs,
   ROSE,
+  rim,
   ring,
   rising,
   SHADOW,
@@ -45,12 +46,12 @@ const EMBERS: Colour = ['#FFE36E', '#F08A3C']
 
 /** Bosses, their helpers and what they throw. */
 export const bosses = [
-  // as large as what it hits: 250 pixels across, times the size of the bomb
-  once(402, 'kitchen-bomb', 36, [
-    burst(250, SPARKING, { life: 8 }),
-    later(2, ring(250, SPARKING, { life: 14 })),
-    later(3, puffs(104, EMBERS, 9, { size: [96, 60], life: 26 })),
-    later(5, puffs(64, FIRE, 7, { size: [80, 40], life: 22 })),
+  // up to sixteen times as large: whoever fights in it has to be seen
+  once(402, 'kitchen-bomb', 32, [
+    ...rim(EMBERS, { 0: 230, 4: 250, 17: 256 }, 6),
+    burst(110, SPARKING, { life: 7, alpha: [0.8, 0] }),
+    sparks(124, SPARKING, 14, { size: [22, 8], life: 16 }),
+    later(8, puffs(24, EMBERS, 14, { radius: 100, size: [18, 8], life: 22, alpha: [0.8, 0.2] })),
   ]),
   // a pillar of light, as high as the room
   once(404, 'pillar-flares', 76, [
@@ -109,7 +110,7 @@ export const bosses = [
   once(91, 'eye-at-half', 30, [burst(200, THEIRS, { life: 9 }), ring(240, THEIRS)]),
   once(95, 'floor-fire', 24, [puffs(70, FIRE, 3, { ...rising(40), size: [36, 10] })], { alignBottom: true }),
   once(103, 'plague-eye-appears', 28, [closing(150, YAWN), puffs(80, YAWN, 6)]),
-  loops(104, 'eye-bullet', 20, [puffs(30, PLAGUE, 5), ring(50, PLAGUE)]),
+  loops(104, 'eye-bullet', 20, [puffs(30, PLAGUE, 5), halo(84, PLAGUE)]),
   once(105, 'subconscious-arrives', 40, [closing(380, SLEEP), petals(-260, SLEEP, 14)]),
   loops(107, 'energy-wave-front', 24, [
     slash(220, VIOLET, { turn: 90 }),
@@ -117,22 +118,34 @@ export const bosses = [
   ]),
   loops(108, 'energy-wave-back', 24, [cloud(200, SHADOW, { alpha: [0.6, 0] })]),
   loops(109, 'summoned-bullet', 20, [stars(26, VIOLET, 4), ring(60, VIOLET)]),
-  // as wide as it strikes
-  once(110, 'cat-ball-blast', 26, [burst(230, VIOLET, { life: 9 }), ring(320, VIOLET), puffs(150, SLEEP, 8)]),
+  once(110, 'cat-ball-blast', 26, [
+    ...rim(VIOLET, { 4: 116, 11: 214, 17: 286, 26: 310 }),
+    burst(190, VIOLET, { life: 8, alpha: [0.8, 0] }),
+    puffs(150, SLEEP, 8, { size: [34, 12] }),
+  ]),
   once(111, 'dolls-end-all', 40, [
     ring(1400, SLEEP),
     later(6, ring(1000, OURS)),
     stars(700, GOLD, 14, { size: [60, 30] }),
   ]),
   once(113, 'dolls-end-boss', 40, [burst(360, OURS, { life: 12 }), ring(420, SLEEP), petals(280, OURS, 14)]),
-  once(115, 'healing-blast', 30, [ring(240, HEAL), petals(150, HEAL, 12)]),
+  // whoever it reaches is healed
+  once(115, 'healing-blast', 120, [
+    ...rim(HEAL, { 4: 20, 121: 1086 }),
+    petals(150, HEAL, 12, { life: 30 }),
+    later(6, petals(520, HEAL, 18, { brake: 0 })),
+  ]),
   once(430, 'fairy-comes', 44, [
     closing(170, GOLD),
     later(13, burst(150, WHITE, { life: 8 })),
     later(13, stars(110, GOLD, 6)),
     later(13, petals(130, SLEEP, 8)),
   ]),
-  once(118, 'shield-strikes-back', 20, [ring(240, GOLD), burst(170, THEIRS, { life: 8 })]),
+  once(118, 'shield-strikes-back', 28, [
+    ...rim(THEIRS, { 4: 36, 10: 338, 16: 512, 21: 556, 29: 470 }),
+    burst(170, THEIRS, { life: 8, alpha: [0.9, 0] }),
+    stars(250, GOLD, 10),
+  ]),
   // one of many, as long as the floor burns
   once(120, 'burning-floor', 34, [
     puffs(46, EMBERS, 2, { ...rising(268), size: [44, 10], place: [0, 26] }),
@@ -150,8 +163,16 @@ export const bosses = [
   loops(129, 'magic-field', 40, [halo(220, VIOLET), sparks(0, VIOLET, 8, circling(90, 4))]),
   once(130, 'magic-field-struck', 20, [burst(170, VIOLET, { life: 8 }), sparks(130, VIOLET, 8)]),
   loops(154, 'flower-ball', 24, [petals(20, VIOLET, 6, circling(26, 8)), cloud(36, CURSE)]),
-  once(164, 'laser-fires', 20, [burst(110, VIOLET, { life: 8 }), closing(130, VIOLET)]),
-  once(166, 'orange-blast', 24, [burst(140, FIRE, { life: 8 }), stars(100, GOLD, 8)]),
+  once(164, 'laser-fires', 92, [
+    ...rim(VIOLET, { 0: 40, 5: 124, 93: 124 }),
+    burst(110, VIOLET, { life: 8 }),
+    sparks(0, VIOLET, 8, { ...circling(40, 8), life: 90 }),
+  ]),
+  once(166, 'orange-blast', 26, [
+    ...rim(FIRE, { 4: 20, 26: 294 }),
+    burst(120, FIRE, { life: 8 }),
+    stars(140, GOLD, 8),
+  ]),
   loops(167, 'orange-bullet', 16, [cloud(40, FIRE), sparks(40, GOLD, 4, { direction: 180, spread: 40 })]),
   loops(168, 'bomb-guarded', 30, [halo(130, SLEEP), zs(50, SLEEP, 2)]),
   loops(172, 'laser-row-warns', 20, [beam(1960, 8, THEIRS, { place: [0, 0] })]),
@@ -166,9 +187,8 @@ export const bosses = [
     beam(420, 240, WHITE, { turn: -90, place: [0, -210], alpha: [0.1, 0.1], age: [0.5, 0.5] }),
   ]),
   loops(178, 'held-in-ice', 50, [stars(30, ICE, 5, { area: [70, 100] })]),
-  // as wide as it strikes
   once(180, 'ice-blast', 26, [
-    ring(622, SHARP_ICE, { size: [250, 622], life: 18 }),
+    ...rim(SHARP_ICE, { 4: 252, 17: 604, 24: 626 }),
     burst(330, SHARP_ICE, { life: 8, alpha: [0.7, 0] }),
     sparks(300, SHARP_ICE, 14),
     later(3, puffs(250, ICE, 10)),
@@ -193,22 +213,25 @@ export const bosses = [
   ]),
   loops(198, 'burning', 24, [puffs(80, FIRE, 8, { ...rising(50), size: [40, 10] })]),
   loops(199, 'light-bullet', 20, [stars(20, GOLD, 4), ring(60, SPARKING)]),
-  once(200, 'light-blast', 24, [burst(170, SPARKING, { life: 8 }), ring(200, GOLD)]),
-  // what a plumb line leaves behind, as wide as it strikes
+  once(200, 'light-blast', 26, [
+    ...rim(SPARKING, { 4: 20, 26: 588 }),
+    burst(170, SPARKING, { life: 8, alpha: [0.9, 0] }),
+    sparks(290, GOLD, 12),
+  ]),
+  // what a plumb line leaves behind
   once(460, 'plumb-line-lands', 26, [
-    ring(330, THEIRS, { life: 18 }),
+    ...rim(THEIRS, { 0: 200, 4: 326, 22: 332 }),
     burst(190, THEIRS, { life: 7 }),
     puffs(165, DUST, 10, { direction: -90, spread: 170, size: [64, 30] }),
   ]),
-  // as wide as it strikes, in every step
   once(226, 'blue-blast', 30, [
-    burst(520, BLUE, { life: 8 }),
-    ring(1776, BLUE, { life: 23, alpha: [0.9, 0.3] }),
+    burst(520, BLUE, { life: 8, alpha: [0.8, 0] }),
+    ...rim(BLUE, { 4: 216, 24: 1776 }),
     later(2, sparks(880, SPARKING, 26, { size: [150, 60], brake: 0.2 })),
   ]),
   once(251, 'good-news', 30, [
-    burst(520, SPARKING, { life: 8 }),
-    ring(1776, ROSE, { life: 23, alpha: [0.9, 0.3] }),
+    burst(520, SPARKING, { life: 8, alpha: [0.8, 0] }),
+    ...rim(ROSE, { 4: 216, 24: 1776 }),
     later(2, petals(880, GOLD, 26, { size: [150, 60], brake: 0.2 })),
   ]),
   loops(227, 'shield', 40, [halo(200, WATER), stars(0, WHITE, 4, circling(94, 5))]),
@@ -235,12 +258,15 @@ export const bosses = [
   ]),
   once(247, 'purple-shield-out', 20, [ring(400, VIOLET), puffs(190, VIOLET, 10)]),
   once(248, 'golden-blast', 30, [
-    burst(520, SPARKING, { life: 8 }),
-    ring(1776, GOLD, { life: 23, alpha: [0.9, 0.3] }),
+    burst(520, SPARKING, { life: 8, alpha: [0.8, 0] }),
+    ...rim(GOLD, { 4: 216, 24: 1776 }),
     later(2, sparks(880, GOLD, 26, { size: [150, 60], brake: 0.2 })),
   ]),
   loops(249, 'golden-bullet', 16, [ring(50, SPARKING), sparks(40, GOLD, 4, { direction: 180, spread: 40 })]),
-  once(250, 'landing-blast', 24, [ring(372, THEIRS), puffs(186, DUST, 10, { direction: -90, spread: 170 })]),
+  once(250, 'landing-blast', 24, [
+    ...rim(THEIRS, { 4: 76, 16: 372 }),
+    puffs(186, DUST, 10, { direction: -90, spread: 170 }),
+  ]),
   loops(252, 'bullet-head', 24, [sparks(0, GOLD, 3, circling(44, 9))]),
   loops(253, 'long-sigh', 20, [
     slash(180, SLEEP, { turn: 90, alpha: [0.6, 0.6] }),
@@ -269,10 +295,10 @@ export const bosses = [
     sparks(0, THEIRS, 4, circling(60, 3)),
   ]),
   once(270, 'lock-on-blast', 30, [
-    burst(640, THEIRS, { life: 9 }),
-    ring(900, FIRE, { life: 14 }),
-    later(3, ring(760, THEIRS, { life: 14 })),
-    puffs(360, DUST, 12, { size: [90, 40] }),
+    ...rim(THEIRS, { 4: 120, 14: 900 }),
+    burst(420, THEIRS, { life: 8, alpha: [0.8, 0] }),
+    sparks(430, FIRE, 18, { size: [70, 30] }),
+    puffs(400, DUST, 12, { size: [60, 20], alpha: [0.7, 0.2] }),
   ]),
   once(272, 'night-laser', 34, [
     beam(1300, 8, THEIRS, { turn: -90, place: [0, 0], life: 8 }),
@@ -301,7 +327,13 @@ export const bosses = [
   loops(289, 'rose-laser', 40, [sparks(40, ROSE, 16, { area: [30, 1100] })]),
   loops(291, 'shield-bullet', 20, [ring(56, WATER), stars(20, WATER, 3)]),
   loops(295, 'falling-curse', 16, [sparks(60, PLAGUE, 5, { direction: -90, spread: 30 }), cloud(36, PLAGUE)]),
-  once(297, 'curse-lightning', 20, [bolt(120, PLAGUE, { turn: 90, stretch: 5 }), bolts(90, PLAGUE, 8)]),
+  // as high as the column in which it strikes, and into the floor
+  once(297, 'curse-lightning', 31, [
+    bolt(120, PLAGUE, { turn: 90, stretch: 8 }),
+    bolts(40, PLAGUE, 14, { area: [30, 860] }),
+    burst(110, PLAGUE, { place: [0, 440], life: 9 }),
+    sparks(90, PLAGUE, 8, { place: [0, 440], direction: -90, spread: 150 }),
+  ]),
   loops(298, 'back-flip-bullet', 16, [slash(60, PLAGUE, { spin: 22 })]),
   loops(299, 'black-bullet', 20, [cloud(40, CURSE), puffs(26, SHADOW, 4)]),
   loops(302, 'great-eye-region', 50, [halo(420, PLAGUE), puffs(0, SHADOW, 12, circling(190, 2))]),

@@ -18,6 +18,7 @@ import {
   PLAGUE,
   petals,
   puffs,
+  rim,
   ring,
   rising,
   SLEEP,
@@ -33,9 +34,6 @@ import {
 const FLASH = [{ frame: 0, colour: [255, 244, 214, 170] as [number, number, number, number], steps: 4 }]
 
 const UPWARD = { direction: -90, spread: 190 }
-
-/** Of a blast: thin enough to see through it who is there. */
-const rim = { age: [0.5, 0.95] as [number, number] }
 
 /** Ends are as large as who ends: a cat's is a third of what is written here, before it grows. */
 const ending = (sound: string, pitch = 100) => ({ ...heard(sound, pitch), scale: 250 })
@@ -128,21 +126,24 @@ export const fighting = [
     [burst(150, FIRE, { life: 9 }), puffs(110, DUST, 8), sparks(120, FIRE, 8)],
     ending('Explosion1', 130),
   ),
-  once(151, 'burst-blast', 20, [ring(220, OURS), burst(180, OURS, { life: 9 })]),
+  once(151, 'burst-blast', 38, [
+    ...rim(OURS, { 4: 122, 39: 574 }),
+    burst(160, OURS, { life: 9, alpha: [0.9, 0] }),
+  ]),
   once(155, 'hyper-trail', 16, [ring(90, WATER), sparks(40, WATER, 3)]),
   once(156, 'hyper-jump', 26, [ring(200, WATER), puffs(110, WHITE, 8, { direction: 90, spread: 120 })]),
   loops([159, 160], 'hyper-pending', 20, [closing(130, WATER), stars(60, WATER, 4, rising(60))]),
   once(201, 'struck-in-vain', 14, [ring(90, DUST), sparks(60, DUST, 5)]),
   once(217, 'heavy-spark', 18, [burst(180, OURS, { life: 8 }), sparks(160, GOLD, 10)]),
-  // as wide as they strike, and hollow: one sees who stands there
   once(412, 'smash-lands', 20, [
-    halo(316, OURS, rim),
+    ...rim(OURS, { 0: 300, 21: 316 }),
     puffs(150, DUST, 8, { area: [60, 10], direction: -90, spread: 170, place: [0, 16], size: [34, 14] }),
     sparks(150, OURS, 10),
   ]),
-  once(413, 'head-lands', 12, [halo(184, OURS, rim), sparks(80, OURS, 7)]),
-  once(218, 'blow-behind', 18, [
-    slash(150, GOLD, { turn: 180 }),
+  once(413, 'head-lands', 12, [...rim(OURS, { 0: 170, 13: 184 }), sparks(80, OURS, 7)]),
+  once(218, 'blow-behind', 25, [
+    ...rim(GOLD, { 0: 60, 4: 100, 26: 100 }),
+    slash(150, GOLD, { turn: 180, life: 18 }),
     sparks(80, GOLD, 6, { direction: 180, spread: 90 }),
   ]),
   once(230, 'magnetised', 20, [bolt(110, WATER), ring(130, WATER)]),

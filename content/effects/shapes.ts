@@ -119,6 +119,29 @@ export function circling(radius: number, orbit = 6): More {
   return { radius, orbit, speed: 0 }
 }
 
+/**
+ * Shows how far something strikes, and hides nobody who stands in it: a ring that is so large at these steps, and grows
+ * evenly in between. Its line becomes so broad.
+ */
+export function rim([outer, core]: Colour, sizes: Readonly<Record<number, number>>, line?: number): Part[] {
+  const steps = Object.keys(sizes).map(Number)
+  return steps.slice(1).map((to, i) => {
+    const from = steps[i]!
+    const [start, end] = [sizes[from]!, sizes[to]!]
+    const broad = line ?? 12 + end * 0.015
+    const age = round((0.24 - broad / end) / 0.22)
+    return () => ({
+      shape: 'ring',
+      from,
+      life: to - from,
+      size: [start, end],
+      age: [age, age],
+      colour: [outer, outer],
+      core,
+    })
+  })
+}
+
 export function later(from: number, part: Part): Part {
   return (length, loop) => ({ ...part(length - from, loop), from })
 }

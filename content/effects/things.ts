@@ -14,6 +14,7 @@ import {
   OURS,
   petals,
   puffs,
+  rim,
   ring,
   rising,
   SLEEP,
@@ -51,7 +52,11 @@ export const things = [
   ),
   loops(39, 'water-stream', 24, [bubbles(160, WATER, 12), sparks(170, WATER, 8, rising(60))]),
   loops(43, 'bomb-charging', 20, [closing(130, THEIRS), bubbles(60, WHITE, 4)]),
-  once(46, 'small-blast', 18, [burst(110, FIRE, { life: 8 }), puffs(60, DUST, 6)]),
+  once(46, 'small-blast', 22, [
+    ...rim(FIRE, { 0: 100, 4: 192, 22: 196 }),
+    burst(110, FIRE, { life: 8 }),
+    puffs(60, DUST, 6),
+  ]),
   once(54, 'coins-struck', 18, [stars(80, GOLD, 6, FALLING)]),
   once(58, 'glint', 20, [burst(90, THEIRS, { spin: 4 }), closing(120, THEIRS, { life: 12 })]),
   loops(142, 'near-coins', 50, [ring(110, GOLD)]),
@@ -60,7 +65,8 @@ export const things = [
   loops(145, 'near-many-coins', 50, [ring(110, GOLD), stars(60, GOLD, 6)]),
   loops(190, 'near-strength', 50, [ring(110, HEAL), stars(60, HEAL, 4)]),
   loops(191, 'near-joy-coin', 50, [ring(110, SLEEP), stars(60, GOLD, 4)]),
-  once(147, 'firecracker', 24, [
+  once(147, 'firecracker', 30, [
+    ...rim(OURS, { 4: 20, 31: 440 }),
     burst(150, FIRE, { life: 8 }),
     stars(130, OURS, 8, { gravity: 0.15 }),
     stars(110, GOLD, 8, { gravity: 0.15 }),
@@ -70,7 +76,11 @@ export const things = [
   loops(163, 'smoking', 48, [puffs(110, DUST, 6, { ...rising(50), size: [20, 44] })]),
   loops(170, 'staff-upside-down', 36, [sparks(90, VIOLET, 8, rising(70)), ring(80, SLEEP)]),
   loops(171, 'staff-normal', 36, [sparks(90, SLEEP, 8, { ...rising(70), direction: 90 }), ring(80, SLEEP)]),
-  once(187, 'mine-blast', 24, [burst(200, FIRE, { life: 9 }), ring(230, FIRE), puffs(120, DUST, 8)]),
+  once(187, 'mine-blast', 26, [
+    ...rim(FIRE, { 4: 252, 17: 604, 24: 626 }),
+    burst(200, FIRE, { life: 9 }),
+    puffs(290, DUST, 12, { size: [50, 20] }),
+  ]),
   once(231, 'laboratory-save', 30, [ring(130, WHITE), bolts(70, WATER, 6)]),
   once(235, 'bell-wave', 24, [ring(260, GOLD), later(6, ring(200, GOLD)), later(12, ring(150, GOLD))]),
   once(236, 'row-cleared', 20, [
