@@ -44,6 +44,19 @@ import {
 const FOG_RAY = 4096
 const EMBERS: Colour = ['#FFE36E', '#F08A3C']
 
+/** Whoever comes down with a crash strikes along the floor, over this width. */
+const floorShakes = (id: number, name: string, width: number) =>
+  once(
+    id,
+    name,
+    26,
+    [
+      beam(width, 44, THEIRS, { place: [0, -20], alpha: [0.9, 0.5], life: 8 }),
+      puffs(40, DUST, 12, { ...rising(width), size: [40, 16] }),
+    ],
+    { alignBottom: true },
+  )
+
 /** Bosses, their helpers and what they throw. */
 export const bosses = [
   // up to sixteen times as large: whoever fights in it has to be seen
@@ -108,7 +121,7 @@ export const bosses = [
   once(88, 'flower-struck', 26, [burst(120, ROSE, { life: 7 }), petals(130, VIOLET, 12)]),
   once(90, 'eye-dizzy', 40, [stars(60, GOLD, 5, circling(70, 7))]),
   once(91, 'eye-at-half', 30, [burst(200, THEIRS, { life: 9 }), ring(240, THEIRS)]),
-  once(95, 'floor-fire', 24, [puffs(70, FIRE, 3, { ...rising(40), size: [36, 10] })], { alignBottom: true }),
+  once(95, 'floor-fire', 24, [puffs(60, FIRE, 3, { ...rising(130), size: [36, 12] })], { alignBottom: true }),
   once(103, 'plague-eye-appears', 28, [closing(150, YAWN), puffs(80, YAWN, 6)]),
   loops(104, 'eye-bullet', 20, [puffs(30, PLAGUE, 5), halo(84, PLAGUE)]),
   once(105, 'subconscious-arrives', 40, [closing(380, SLEEP), petals(-260, SLEEP, 14)]),
@@ -211,7 +224,7 @@ export const bosses = [
     slash(100, WHITE, { place: [0, 10], spin: 30 }),
     puffs(40, DUST, 6, { ...circling(50, 14), place: [0, 50] }),
   ]),
-  loops(198, 'burning', 24, [puffs(80, FIRE, 8, { ...rising(50), size: [40, 10] })]),
+  loops(198, 'burning', 24, [puffs(80, FIRE, 8, { ...rising(56), size: [40, 10], place: [0, 24] })]),
   loops(199, 'light-bullet', 20, [stars(20, GOLD, 4), ring(60, SPARKING)]),
   once(200, 'light-blast', 26, [
     ...rim(SPARKING, { 4: 20, 26: 588 }),
@@ -220,7 +233,7 @@ export const bosses = [
   ]),
   // what a plumb line leaves behind
   once(460, 'plumb-line-lands', 26, [
-    ...rim(THEIRS, { 0: 200, 4: 326, 22: 332 }),
+    ...rim(THEIRS, { 0: 290, 4: 326, 22: 332 }),
     burst(190, THEIRS, { life: 7 }),
     puffs(165, DUST, 10, { direction: -90, spread: 170, size: [64, 30] }),
   ]),
@@ -267,6 +280,16 @@ export const bosses = [
     ...rim(THEIRS, { 4: 76, 16: 372 }),
     puffs(186, DUST, 10, { direction: -90, spread: 170 }),
   ]),
+  floorShakes(420, 'landing', 300),
+  floorShakes(421, 'heavy-landing', 380),
+  // blows to all sides
+  once(416, 'thunder-round', 12, [
+    ...rim(SPARKING, { 0: 190, 4: 260, 11: 264 }),
+    bolts(130, SPARKING, 10, { life: 10 }),
+  ]),
+  once(417, 'hammer-round', 12, rim(THEIRS, { 0: 250, 4: 320, 11: 324 })),
+  once(418, 'fan-round', 12, [ring(150, THEIRS, { size: [130, 150], stretch: 1.46 })]),
+  once(419, 'pan-round', 12, rim(THEIRS, { 0: 90, 4: 124, 11: 126 })),
   loops(252, 'bullet-head', 24, [sparks(0, GOLD, 3, circling(44, 9))]),
   loops(253, 'long-sigh', 20, [
     slash(180, SLEEP, { turn: 90, alpha: [0.6, 0.6] }),
@@ -307,7 +330,7 @@ export const bosses = [
   loops([273, 277], 'ray-aims', 20, [beam(FOG_RAY, 8, THEIRS, { place: [0, 0] })]),
   once([274, 278], 'ray', 40, [
     beam(FOG_RAY, 10, THEIRS, { place: [0, 0], life: 6 }),
-    later(5, beam(FOG_RAY, 72, VIOLET, { place: [0, 0], life: 34 })),
+    later(5, beam(FOG_RAY, 72, VIOLET, { place: [0, 0], life: 36 })),
   ]),
   loops(279, 'under-a-blanket', 60, [zs(60, SLEEP, 2, { place: [40, -120] })]),
   loops(275, 'turning-aura', 40, [
@@ -331,7 +354,7 @@ export const bosses = [
   once(297, 'curse-lightning', 31, [
     bolt(120, PLAGUE, { turn: 90, stretch: 8 }),
     bolts(40, PLAGUE, 14, { area: [30, 860] }),
-    burst(110, PLAGUE, { place: [0, 440], life: 9 }),
+    burst(110, PLAGUE, { place: [0, 440], life: 9, alpha: [0.8, 0] }),
     sparks(90, PLAGUE, 8, { place: [0, 440], direction: -90, spread: 150 }),
   ]),
   loops(298, 'back-flip-bullet', 16, [slash(60, PLAGUE, { spin: 22 })]),

@@ -25,6 +25,7 @@ import {
   slash,
   sparks,
   stars,
+  THEIRS,
   VIOLET,
   WATER,
   WHITE,
@@ -149,9 +150,10 @@ export const fighting = [
   once(230, 'magnetised', 20, [bolt(110, WATER), ring(130, WATER)]),
   loops(264, 'crystal-guard', 30, [halo(150, ICE), stars(60, ICE, 6, circling(70))]),
   once(261, 'poisoned', 30, [bubbles(70, PLAGUE, 5)]),
+  // in three bounds, as it strikes
   once(410, 'pollen', 34, [
-    ring(300, PLAGUE),
-    puffs(150, PLAGUE, 16, { size: [64, 20] }),
+    ...rim(PLAGUE, { 0: 130, 9: 150, 12: 208, 17: 214, 20: 278, 28: 284 }),
+    puffs(150, PLAGUE, 16, { size: [44, 16] }),
     sparks(140, PLAGUE, 10),
   ]),
   once(
@@ -161,6 +163,8 @@ export const fighting = [
     [0, 20, 40].map(step => later(step, puffs(44, DUST, 4, { ...UPWARD, life: 24, size: [30, 12] }))),
     { alignBottom: true, ...heard('stone_move', 130) },
   ),
+  once(414, 'snaps-above', 12, [slash(230, THEIRS)]),
+  once(415, 'snaps-ahead', 12, [slash(190, THEIRS, { turn: 90 })]),
   once(300, 'witch-resists', 16, [burst(130, SLEEP, { life: 7 }), sparks(100, SLEEP, 8)]),
   once(301, 'great-blow', 30, [
     burst(340, OURS, { life: 12 }),

@@ -14,6 +14,7 @@ export const blockZozuz: Skills = {
     lockMoveInGround: true,
     time: 60,
     cd: 150,
+    action: [act(34, 'animation', 418, 0, -11)],
     hit: [strike(34, 8, box(-110, -130, 110, 20), blow(10, { fx: 7, fy: -6 }))],
   }),
 

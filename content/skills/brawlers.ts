@@ -1,7 +1,7 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag } from '../../src/combatdata/skills/codes.ts'
 import { around, blow, heavyBlow, inAir } from './enemy.ts'
-import { keep, type Skills, strike, toTheEnd } from './skill.ts'
+import { act, keep, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
 /** Cats that fight with their bodies. */
@@ -51,7 +51,7 @@ export const brawlers: Skills = {
     time: 40,
     breakPriority: 2,
     heavyLock: true,
-    staticAnimationId: 250,
+    action: [act(0, 'animation', 420, 0, 0)],
     hit: [strike(1, 5, box(-150, -40, 150, 0), heavyBlow(16, { fx: 5, fy: -6 }))],
   },
 

@@ -124,7 +124,7 @@ export const dode: Skills = {
     ...inAir(';dode_spin'),
     ...warns,
     time: 100,
-    action: [act(44, 'dode_prop')],
+    action: [act(44, 'dode_prop'), act(44, 'animation', 417, 0, 8)],
     sectionAction: [rooted],
     hit: [strike(44, 8, within(160, 54), heavyBlow(18), blade)],
   }),

@@ -56,7 +56,7 @@ export const marigold: Skills = {
     image: ';orange_cat_landing',
     breakPriority: 2,
     heavyLock: true,
-    staticAnimationId: 250,
+    action: [act(0, 'animation', 421, 0, 0)],
     time: 40,
     hit: [strike(1, 5, box(-190, -40, 190, 0), blow(12, { fx: 6, fy: -6 }))],
   },

@@ -30,7 +30,7 @@ export const missiles: Skills = {
     time: 56,
     cd: 330,
     suspendGravity: true,
-    action: [act(2, 'animation', 58, 0, 0)],
+    action: [act(2, 'animation', 58, 0, 0), act(34, 'animation', 419, 0, 0)],
     hit: [strike(34, 8, allRound, panned('vozi_pan_normal_in2'), { se: 'vozi_pan_attack' })],
   },
   vozi_pan_normal_in2: {
@@ -38,6 +38,7 @@ export const missiles: Skills = {
     breakPriority: 1,
     time: 17,
     suspendGravity: true,
+    action: [act(12, 'animation', 419, 0, 0)],
     hit: [strike(12, 5, allRound, blow(12, { fx: 5, fy: -3, staggerTime: 18 }), { se: 'vozi_pan_attack' })],
   },
 }

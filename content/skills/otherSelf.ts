@@ -47,6 +47,7 @@ export const otherSelf: Skills = {
     ...stands,
     breakPriority: 2,
     time: 120,
+    action: [act(0, 'animation', 420, 0, 0)],
     sectionAction: [rooted, keep(1, toTheEnd, 'tobrel_down_attack_next_end_checker')],
     hit: [strike(0, 5, box(-150, -40, 150, 0), blow(13, { fx: 6, fy: -6 }))],
   },

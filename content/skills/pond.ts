@@ -21,7 +21,7 @@ export const pond: Skills = {
     time: 30,
     cd: 60,
     se: 'vozi_bomb_boom',
-    action: [act(0, 'animation', 46, 0, -24)],
+    action: [act(0, 'animation', 46, 0, 24)],
     hit: [strike(2, 12, octagon(110, 46), heavyBlow(18))],
   }),
 
@@ -57,6 +57,7 @@ export const pond: Skills = {
     cd: 120,
     heavyLock: true,
     se: 'swing_heavy1',
+    action: [act(42, 'animation', 415, 100, -7, 5, 1)],
     hit: [strike(42, 8, box(40, -90, 190, 0), heavyBlow(16))],
   }),
   ...byDifficulty('cat_crab_up_attack', {
@@ -65,6 +66,7 @@ export const pond: Skills = {
     cd: 120,
     heavyLock: true,
     se: 'swing_heavy2',
+    action: [act(34, 'animation', 414, 0, -150)],
     hit: [strike(34, 8, box(-90, -290, 90, -90), heavyBlow(16))],
   }),
 }

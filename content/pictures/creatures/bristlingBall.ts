@@ -15,7 +15,7 @@ export const bristlingBall = kit({
     const { squash = 1, tilt = 0, phase = 0, open = 0, glow = 0, eyes = 'half' } = pose
     const radius = width * 0.4
     // it draws them in before it lets them out
-    const length = radius * (1.24 - glow * 0.1 + open * 0.72)
+    const length = radius * (1.24 - glow * 0.1 + open * 1.14)
     pen.translate(0, -height / 2)
     pen.rotate(radians(tilt * 0.4))
     for (let i = 0; i < spines; i++)

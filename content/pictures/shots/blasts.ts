@@ -10,7 +10,8 @@ export const blasts: Shots = {
   cat1_bullet_end: { ...blast(44, lilac, {}, 4), speed: 3 },
   // seen as an effect: its picture is 36 steps of nothing
   vozi_bomb_boom: painted([8, 8], () => {}, { frames: 12, speed: 3, once: true }),
-  mucus_boom: { ...blast(224, moss, {}, 9), speed: 7 },
+  // strikes in its second to fourth picture, 224 pixels across
+  mucus_boom: { ...blast(290, moss, {}, 9), speed: 7 },
   black_cell_boom: blast(200, '#4A3B66', {}, 10),
   durod_attack_gold_boom: blast(200, gold, {}, 10),
   dovo2_backflip_bullet_boom: blast(180, '#8A5CC8', {}, 12),

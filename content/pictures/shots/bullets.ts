@@ -1,5 +1,18 @@
-import { alarm, danger, leaf, light, lilac, moss, paper, rose, slate, stone, water } from '../kit/palette.ts'
-import { box, circle, fill, inside, polygon, put } from '../kit/shapes.ts'
+import {
+  alarm,
+  danger,
+  leaf,
+  light,
+  lilac,
+  moss,
+  paper,
+  rose,
+  shade,
+  slate,
+  stone,
+  water,
+} from '../kit/palette.ts'
+import { box, circle, fill, inside, polygon, put, wave } from '../kit/shapes.ts'
 import {
   aim,
   blade,
@@ -66,7 +79,18 @@ export const bullets: Shots = {
   plague_eye_bullet: orb(34, yawn, {}, pupil(moss)),
   evil_wall_thick_bullet: orb(48, '#8E5AA8', {}, pupil(yawn)),
   evil_eye_laser: ray([1920, 40], yawn),
-  mucus_ready_boom: puff(44, moss),
+  // harmless in flight; where it lands it swells and blinks
+  mucus: puff(40, moss, { rim: shade(moss) }),
+  mucus_ready_boom: painted(
+    [60, 60],
+    (pen, time) => {
+      const swell = 1 + wave(time) * 0.12
+      fill(pen, circle(0, 0, 12 * swell + 1.2, 11 / swell + 1.2), danger)
+      fill(pen, circle(0, 0, 12 * swell, 11 / swell), time < 0.5 ? alarm : light(moss, 0.3))
+      fill(pen, circle(-3, -3.6, 3.4, 2.4, -0.7), paper)
+    },
+    { frames: 4, speed: 4 },
+  ),
   crow_laser: ray([36, 68], lilac),
   // Tower and the count's house
   durod_fairy_water_bullet: soap(24, water),

@@ -75,7 +75,7 @@ export const enemyShots: Templates = {
   // black flower's ball and blades; slime; ice of lion, gorilla and snowman
   235: kind(fragile(20), images('black_flower_ball'), around(24), flies(1.5)),
   236: kind(shot, images('black_flower_prop'), flies(5)),
-  239: kind(shot, images('mucus_ready_boom'), around(18)),
+  239: kind(shot, images('mucus'), around(18)),
   263: kind(shot, images('snow_lion_ice')),
   264: kind(shot, images('gorilla_ice_forms'), box(18, 56, 18, 56), { onHitSe: Hit.ice }),
   268: kind(fragile(), images('snow_ball'), flies(5), { onHitSe: Hit.ice }),

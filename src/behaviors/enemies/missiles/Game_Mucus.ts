@@ -10,7 +10,7 @@ import { SlimeRat } from '../SlimeRat.ts'
 
 /** Steps that it lies there before it goes off. */
 const fuse = 60
-const blast = ';mucus_boom'
+const looks = { lies: ';mucus_ready_boom', bursts: ';mucus_boom' } as const
 const reach = 112
 /** Pictures of the blast: those that strike, and the last. */
 const strikes = { from: 1, to: 3 }
@@ -48,6 +48,7 @@ export class Game_Mucus extends Game_CharacterDynamicCreate {
   override doPState(): void {
     if (!this._hasLanded && this.isGrounding()) {
       this._hasLanded = true
+      this.setCommonImage(looks.lies)
       this.resumeFriction()
     }
     if (!this._hasLanded) this.suspendFriction()
@@ -57,8 +58,8 @@ export class Game_Mucus extends Game_CharacterDynamicCreate {
 
   goOff(): void {
     this._vx = this._vy = 0
-    if (this.battleObject().standingImage !== blast) {
-      this.setCommonImage(blast)
+    if (this.battleObject().standingImage !== looks.bursts) {
+      this.setCommonImage(looks.bursts)
       this.lockSkillInvincible()
       this.playPlayerRoundSe(randomElement(['mucus_boom1', 'mucus_boom2', 'mucus_boom3'])!)
     }
