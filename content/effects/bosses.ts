@@ -41,7 +41,7 @@ import {
   zs,
 } from './shapes.ts'
 
-const FOG_RAY = 4096
+const RAY = 4096
 const EMBERS: Colour = ['#FFE36E', '#F08A3C']
 
 /** Whoever comes down with a crash strikes along the floor, over this width. */
@@ -299,13 +299,12 @@ export const bosses = [
     slash(180, VIOLET, { turn: 90 }),
     sparks(60, VIOLET, 6, { area: [20, 150] }),
   ]),
-  // right across the place: its ends join on
+  // right across the place, wherever it stands
   loops(255, 'fog-ray', 40, [
-    beam(FOG_RAY, 46, CURSE, { place: [0, 0] }),
+    beam(3 * RAY, 46, CURSE, { place: [0, 0] }),
     puffs(30, SHADOW, 30, { area: [1900, 10] }),
   ]),
-  once(256, 'fog-ray-warns', 80, [beam(FOG_RAY, 8, THEIRS, { place: [0, 0] })]),
-  loops(259, 'fog-ray-end', 40, [beam(FOG_RAY, 46, CURSE, { place: [0, 0] })]),
+  once(256, 'fog-ray-warns', 80, [beam(3 * RAY, 8, THEIRS, { place: [0, 0] })]),
   loops(258, 'fog-charging', 24, [puffs(-130, SHADOW, 10), closing(170, CURSE)]),
   loops(262, 'spike-copies', 30, [ring(90, PLAGUE), puffs(40, PLAGUE, 5)]),
   loops(263, 'last-spike', 40, [puffs(30, PLAGUE, 3)]),
@@ -327,10 +326,10 @@ export const bosses = [
     beam(1300, 8, THEIRS, { turn: -90, place: [0, 0], life: 8 }),
     later(6, beam(1300, 72, VIOLET, { turn: -90, place: [0, 0], life: 26 })),
   ]),
-  loops([273, 277], 'ray-aims', 20, [beam(FOG_RAY, 8, THEIRS, { place: [0, 0] })]),
+  loops([273, 277], 'ray-aims', 20, [beam(RAY, 8, THEIRS, { place: [0, 0] })]),
   once([274, 278], 'ray', 40, [
-    beam(FOG_RAY, 10, THEIRS, { place: [0, 0], life: 6 }),
-    later(5, beam(FOG_RAY, 72, VIOLET, { place: [0, 0], life: 36 })),
+    beam(RAY, 10, THEIRS, { place: [0, 0], life: 6 }),
+    later(5, beam(RAY, 72, VIOLET, { place: [0, 0], life: 36 })),
   ]),
   loops(279, 'under-a-blanket', 60, [zs(60, SLEEP, 2, { place: [40, -120] })]),
   loops(275, 'turning-aura', 40, [

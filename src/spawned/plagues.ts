@@ -16,7 +16,7 @@ const fog: MissilePlan = {
   effect: 255,
   isUntouchable: true,
 }
-const beam = { warns: 80, strikesFrom: 10, lasts: 100, warning: 256, end: 259, endsAt: 4096 }
+const beam = { warns: 80, strikesFrom: 10, lasts: 100, warning: 256 }
 
 /** A beam right across the place, after a fair warning. */
 export class Game_BlackFogRay extends Missile {
@@ -34,20 +34,18 @@ export class Game_BlackFogRay extends Missile {
 
   override live(): void {
     this.hold()
-    if (this._age === 0) this.requestAnimation(beam.warning, { physicsPosition: true })
-    if (this._age < beam.warns) return
-    if (this._rayTime === 0) {
-      this.requestAnimation(fog.effect!, { physicsPosition: true })
-      for (const x of [-beam.endsAt, beam.endsAt])
-        this.requestAnimation(beam.end, { physicsPosition: true, x })
+    if (this._age < beam.warns) {
+      this.requestAnimation(beam.warning, { physicsPosition: true, unique: true })
+      return
     }
+    this.glow()
     if (this._rayTime >= beam.lasts) this.requestRemove()
     else if (this._rayTime >= beam.strikesFrom) this.strike()
     this._rayTime += this.deltaTime()
   }
 
   override leave(): void {
-    for (const effect of [beam.warning, beam.end]) $gameTemp.requestRemoveAnimation([this], effect)
+    $gameTemp.requestRemoveAnimation([this], beam.warning)
   }
 }
 

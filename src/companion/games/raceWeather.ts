@@ -96,11 +96,11 @@ export class Game_GenLighting extends Missile {
 
   override live(): void {
     this.hold()
-    if (this._age === 0) this.glow({ unique: false })
     if (this._age >= boltSteps) {
       this.requestRemove()
       return
     }
+    this.glow()
     for (const runner of runners()) {
       if (this._struckIds.includes(runner.eventId()) || !this.baseHitTest(runner)) continue
       this._struckIds.push(runner.eventId())

@@ -137,7 +137,7 @@ export class Game_DodeLockon extends Missile {
 
   override live(): void {
     this.hold()
-    if (this._age === 0) this.glow()
+    this.glow()
     if (this._age >= harder(70, -15)) this.requestRemove()
   }
 
@@ -242,7 +242,7 @@ export class Game_DodeLaser extends Missile {
   override live(): void {
     this.hold()
     const [from, to] = columns.strikes
-    if (this._age === 0) this.glow()
+    if (this._age < to) this.glow()
     if (this._age > from && this._age < to) this.strike()
     if (this._age < harder(50, -5)) return
     this.requestRemove()
@@ -301,7 +301,7 @@ export class Game_DodeRay extends Missile {
 
   override live(): void {
     this.hold()
-    if (this._age === 0) this.glow({ rotation: this.rotation() })
+    this.glow({ rotation: this.rotation() })
     if (this._age >= rayTimes.to) this.requestRemove()
     else if (this._age >= rayTimes.from) this.strike()
   }
