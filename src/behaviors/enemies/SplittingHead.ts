@@ -1,6 +1,6 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Enemy } from './Enemy.ts'
-import { type RoundWalk, walkRound } from './missiles/roundWalk.ts'
+import { mostCopies, type RoundWalk, walkRound } from './missiles/roundWalk.ts'
 
 /** Wakes as it is seen, goes round and round, and others come of it. */
 export class SplittingHead extends Enemy implements RoundWalk {
@@ -14,6 +14,11 @@ export class SplittingHead extends Enemy implements RoundWalk {
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
     user.fightState._shoundUseSpeedCompareForMovingState = true
+  }
+
+  /** They copy nobody. */
+  countOfCopies(): number {
+    return mostCopies + 1
   }
 
   override doPState(user: Game_Event): void {

@@ -56,7 +56,8 @@ export class Game_NightMareVoziPan extends Missile {
     this.hold()
     if (!this.isStagger()) {
       this.fly(this._currentV * this.ahead(), 0)
-      this._currentV -= slowing * this.deltaTime()
+      // also in slow time: it turns back as soon as ever
+      this._currentV -= slowing
       this.setRotation(this.rotation() + spin)
       this.setVertices(panShape)
       this.applyVerticesRotation(this.ahead() < 0)

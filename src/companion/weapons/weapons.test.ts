@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { Ornament } from '../../combatdata/items/ornaments.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
@@ -217,4 +217,12 @@ test('a thrown pan stands still with whom it strikes, and comes back', () => {
   run.steps(140)
   expect([victim.isStagger(), pan.isStagger()]).toEqual([true, true])
   stepsUntil(run, () => isGone(pan), 80)
+})
+
+test.each([1, 0.5])('at time scale %d a thrown pan slows down as quickly', scale => {
+  const { run, weapon: pan } = send<Game_NightMareVoziPan>('vozi_throw_pan')
+  vi.spyOn(pan, 'deltaTime').mockReturnValue(scale)
+  const speed = pan._currentV
+  run.step()
+  expect(speed - pan._currentV).toBeCloseTo(0.8)
 })

@@ -36,6 +36,11 @@ export class Game_MechineCatCopy extends Game_CharacterDynamicCreate implements 
     this.copyCount = 0
   }
 
+  /** Each makes fewer than the one before. */
+  countOfCopies(): number {
+    return this.copyCount
+  }
+
   override doPState(): void {
     if (!this.isOutControl() && !this.noControlTime()) walkRound(this, this)
   }

@@ -2,17 +2,20 @@ import { expect, test, vi } from 'vitest'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
 import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
+import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { block, layGround } from '../../../physics/testing/yard.ts'
 import { skillActions } from '../../../statem/skills/skillActions.ts'
 import { beginArena, fighter, ground, join } from '../../../statem/testing/arena.ts'
 import '../actions.ts'
 import type { Game_PlagueEyeBullet } from '../../../spawned/Game_PlagueEyeBullet.ts'
-import { Game_PathogensSpike } from '../../../spawned/plagues.ts'
+import { Game_BlackFogRay, Game_PathogensSpike } from '../../../spawned/plagues.ts'
+import { Game_DodeLaser, Game_DodeLockon, Game_DodeRay } from '../../bosses/dode/missiles.ts'
 import { Game_OrangeCatBullet, Game_OrangeCatBulletBoom } from '../../bosses/marigold/missiles.ts'
 import { Game_BigIronBall } from '../../hazards/Game_BigIronBall.ts'
 import { Game_PlasmaRay } from '../../mechanisms/Game_PlasmaRay.ts'
 import { Game_FishBone } from './Game_FishBone.ts'
 import type { Game_GorillaIceNeedle } from './Game_GorillaIceNeedle.ts'
+import { Game_MechineCatCopy } from './Game_MechineCatCopy.ts'
 import type { Game_SnowBall } from './Game_SnowBall.ts'
 import { Game_SnowLionIce } from './Game_SnowLionIce.ts'
 import { Game_IronPie } from './ironDiscs.ts'
@@ -196,4 +199,27 @@ test('a black hole shoots at the heroine, shrinks with every blow, and is gone w
   expect(made.isRemove()).toBe(false)
   made.beHit()
   expect(made.isRemove()).toBe(true)
+})
+
+test('the copies of a copy may copy themselves less often than it', () => {
+  const run = beginArena()
+  join(new Game_MechineCatCopy(0), $gamePlayer.px, 500)
+  const counts = () =>
+    ($gameMap.madeOf(Game_MechineCatCopy) as Game_MechineCatCopy[]).map(one => one.copyCount)
+  stepsUntil(run, () => counts().length === 2, 500)
+  expect(counts()).toEqual([1, 1])
+})
+
+test.each([
+  ['the fog ray', () => new Game_BlackFogRay(), 100],
+  ['a ray of Dode', () => new Game_DodeRay(0), 10],
+  ['a column of light', () => new Game_DodeLaser(), 10],
+  ['the mark of a blast', () => new Game_DodeLockon(), 10],
+])('%s asks for its effect in each step, so it shines after a load, too', (_name, make, steps) => {
+  const run = beginArena()
+  const ray = join<Game_CharacterBase>(make(), 1000, 500)
+  run.steps(steps)
+  const shows = vi.spyOn(ray, 'requestAnimation')
+  run.step()
+  expect(shows).toHaveBeenCalledWith(expect.any(Number), expect.objectContaining({ unique: true }))
 })

@@ -10,7 +10,7 @@ import type { Game_MechineCatCopy } from './Game_MechineCatCopy.ts'
 const bullets = 4
 const warnsBefore = 40
 const exclamationMark = 1
-const mostCopies = 3
+export const mostCopies = 3
 const sounds = ['plague_eye_attack1', 'plague_eye_attack2', 'plague_eye_attack3']
 
 /** Left, up, right, down; or the other way round. */
@@ -29,6 +29,8 @@ export interface RoundWalk {
   stateTime: number
   copyTime: number
   copyCount: number
+  /** With what count the next one begins who leaves him: from 3 on it copies itself no more. */
+  countOfCopies(): number
 }
 
 /** One step along a rectangle; at its corners four bullets, and now and then another who goes the other way. */
@@ -69,7 +71,7 @@ function grow(user: Game_CharacterBase, walk: RoundWalk): void {
   user.clearSpecProgress()
   walk.copyTime = 0
   walk.copyCount++
-  const copy = create<Game_MechineCatCopy>('Game_MechineCatCopy', mostCopies + 1)
+  const copy = create<Game_MechineCatCopy>('Game_MechineCatCopy', walk.countOfCopies())
   copy.moveType = 1 - walk.moveType
   copy.placeAt(user.px, user.py)
   $gameMap.createCharacter(copy)
