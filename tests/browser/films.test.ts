@@ -43,11 +43,17 @@ test('a film can be left at any moment, by key, mouse or finger', async () => {
     taken.push(leave('Scene_Story2', 700, () => mouse('mousedown')))
     mouse('mouseup')
     taken.push(leave('Scene_Story', 90, () => finger('touchstart', 1, 300, 300)))
+    // a thumb that rests there since before the film has to be lifted first
+    const pressAgain = () => {
+      finger('touchend', 1, 300, 300)
+      finger('touchstart', 1, 300, 300)
+    }
+    taken.push(leave('Scene_Story2', 60, pressAgain))
     finger('touchend', 1, 300, 300)
     return taken
   })
   // a key at once; a finger has to stay a little
-  expect(steps).toEqual([2, 2, 31, 31])
+  expect(steps).toEqual([2, 2, 31, 31, 31])
   await page.close()
 })
 

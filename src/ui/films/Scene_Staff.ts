@@ -7,7 +7,7 @@ import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { afterStory, endingType } from '../../map/afterStory.ts'
 import { ConfigManager } from '../../persist/settings/ConfigManager.ts'
 import { Scene_Base } from '../../view/Scene_Base.ts'
-import { isSkipAsked } from '../isSkipAsked.ts'
+import { SkipWish } from '../SkipWish.ts'
 import { type ScreenShot, screenShotBoard, staffBoard } from './credits.ts'
 import { Sprite_ScreenShot } from './Sprite_ScreenShot.ts'
 
@@ -27,6 +27,7 @@ export class Scene_Staff extends Scene_Base {
   declare _storyTime: number
   declare _exitWait: number
   declare _isSkipping: boolean
+  declare _skipWish: SkipWish
   declare _animation: AnimationController
   declare _screenShots: Sprite
   declare _credits: Sprite
@@ -36,6 +37,7 @@ export class Scene_Staff extends Scene_Base {
     this._storyTime = 0
     this._exitWait = 0
     this._isSkipping = false
+    this._skipWish = new SkipWish()
     this._animation = new AnimationController()
     this._screenShots = this.addChild(new Sprite())
     this._credits = this.addChild(new Sprite())
@@ -132,7 +134,7 @@ export class Scene_Staff extends Scene_Base {
   }
 
   updateSkip(): void {
-    if (!isSkipAsked()) return
+    if (!this._skipWish.isThere()) return
     this._exitWait = exitWait
     this._isSkipping = true
   }

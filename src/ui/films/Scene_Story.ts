@@ -21,7 +21,7 @@ import { SceneManager } from '../../engine/view/SceneManager.ts'
 import { Scene_Base } from '../../view/Scene_Base.ts'
 import { playNormalBgm, playNormalSe } from '../../visuals/soundCues.ts'
 import { Sprite_SkipStory, skipStoryOptions } from '../dialogue/Sprite_SkipStory.ts'
-import { isSkipAsked } from '../isSkipAsked.ts'
+import { SkipWish } from '../SkipWish.ts'
 import { CutOutEdge } from './CutOutEdge.ts'
 import { type Caption, firstCaptions } from './captions.ts'
 import { firstBoard } from './firstBoard.ts'
@@ -51,12 +51,14 @@ export class Scene_Story extends Scene_Base {
   declare _layers: StoryLayer[]
   declare _animation: AnimationController
   declare _signTime: number
+  declare _skipWish: SkipWish
 
   override initialize(): void {
     super.initialize()
     this._layers = [0, 1, 2].map(() => this.addChild(new StoryLayer()))
     this.addChild(new Sprite_StoryCaption(this.captions()))
     this._signTime = 0
+    this._skipWish = new SkipWish()
     const film = { canUse: () => this._signTime > 0, skip: () => this.close() }
     this.addChild(new Sprite_SkipStory(skipStoryOptions, film))
     this._animation = new AnimationController()
@@ -101,7 +103,7 @@ export class Scene_Story extends Scene_Base {
   updateSkip(): void {
     if (Input.isAnyTriggered() || TouchInput.isTriggered()) this._signTime = signSteps
     else if (this._signTime > 0) this._signTime--
-    if (isSkipAsked()) this.close()
+    if (this._skipWish.isThere()) this.close()
   }
 
   /** Once, however often it is asked for. */

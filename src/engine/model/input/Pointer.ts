@@ -1,5 +1,5 @@
 /** Farther than this from its start, in pixels, a press has moved and is no click any more. */
-const moveThreshold = 10
+export const moveThreshold = 10
 const longPress = 30
 const dragTime = 12
 
@@ -97,8 +97,9 @@ export class Pointer {
     return this.now.clicked
   }
 
-  isLongPressed(): boolean {
-    return this.pressed && this.pressedTime >= longPress
+  /** `within`: only a press that began in the last so many steps. */
+  isLongPressed(within = Number.POSITIVE_INFINITY): boolean {
+    return this.pressed && longPress <= this.pressedTime && this.pressedTime <= within
   }
 
   isInteract(): boolean {

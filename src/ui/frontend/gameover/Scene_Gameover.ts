@@ -14,7 +14,7 @@ import type { Game_Player } from '../../../model/Game_Player.ts'
 import { Squash } from '../../../physics/body/ShapedBody.ts'
 import { Sprite_Character } from '../../../view/Sprite_Character.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
-import { isSkipAsked } from '../../isSkipAsked.ts'
+import { SkipWish } from '../../SkipWish.ts'
 import { type Control, nobody } from '../FocusStack.ts'
 import { SavesScene } from '../SavesScene.ts'
 import { autosave } from '../saves/Sprite_SaveLoad.ts'
@@ -42,6 +42,7 @@ export class Scene_Gameover extends SavesScene {
 
   declare _pose: number
   declare _poseCounter: number
+  declare _skipWish: SkipWish
   declare _back: Sprite
   declare _title: Sprite
   declare _titleText: DrawnSprite
@@ -57,6 +58,7 @@ export class Scene_Gameover extends SavesScene {
     super.initialize()
     this._pose = 0
     this._poseCounter = 0
+    this._skipWish = new SkipWish()
     ports.sound.setBgmMuffle(false)
   }
 
@@ -165,7 +167,7 @@ export class Scene_Gameover extends SavesScene {
 
   updateAnimationTimeline(): void {
     if (this._pose >= poses.length) return
-    if (isSkipAsked() && !this._winner) this.startFadeInBackSprite()
+    if (this._skipWish.isThere() && !this._winner) this.startFadeInBackSprite()
     if (this._poseCounter < poses[this._pose]!) {
       this._poseCounter++
       return
