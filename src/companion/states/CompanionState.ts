@@ -4,6 +4,8 @@ import type { Game_Vozi } from '../Game_Vozi.ts'
 export interface CompanionState {
   /** She plays against the heroine. */
   isGame?: true
+  /** Buttons of the touch screen that would lie over what the player has to see. */
+  buttonsAway?: readonly string[]
   enter?(she: Game_Vozi): void
   /** In each step, whatever befalls her. */
   always?(she: Game_Vozi): void

@@ -23,6 +23,8 @@ const gap = { ahead: 18, below: 1 } as const
 /** Plays falling blocks: items first, then the top of the blocks when the piece comes near it, and else the heroine. */
 export const playsFallingBlocks: CompanionState = {
   isGame: true,
+  // what falls next is shown under them
+  buttonsAway: ['map', 'zzz'],
 
   enter(she) {
     she.tumbloxFollowTime = 0

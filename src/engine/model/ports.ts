@@ -58,7 +58,7 @@ export interface InputPort {
   isLongPressed(action: string): boolean
   isScreenButtonPressed(button: string): boolean
   isScreenButtonTriggered(button: string): boolean
-  /** A press that ended in this step where it had begun, in game pixels. */
+  /** A press on the picture, and on no button, that ended in this step where it had begun; in game pixels. */
   touchClick(): { x: number; y: number } | null
   /** The press on the picture that began in this step, in game pixels. */
   touchTrigger(): { x: number; y: number } | null

@@ -1,5 +1,6 @@
 import { textOf, textPicture } from '../../core/view/textPicture.ts'
 import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
+import { $gameVozi } from '../../engine/model/game.ts'
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
@@ -8,6 +9,8 @@ import { Sprite_ScreenButtonConsumable, Sprite_ScreenButtonSleep } from './dimme
 import { Sprite_ScreenButtonBase } from './Sprite_ScreenButtonBase.ts'
 import { Sprite_ScreenButtonJoyStick } from './Sprite_ScreenButtonJoyStick.ts'
 import { Sprite_ScreenButtonZXC } from './Sprite_ScreenButtonZXC.ts'
+
+const none: readonly string[] = []
 
 /** Buttons that are more than a picture on a disc. */
 const special: Record<string, typeof Sprite_ScreenButtonBase> = {
@@ -53,13 +56,20 @@ export class Sprite_TouchUI extends Sprite {
 
   override update(): void {
     super.update()
+    this.updateButtonsAway()
     this.updateMenuButton()
   }
 
+  private updateButtonsAway(): void {
+    const { buttonsAway = none } = $gameVozi.aiState()
+    TouchInput.buttonsAway = buttonsAway
+    for (const button of this.buttons) button.visible = !buttonsAway.includes(button._buttonName)
+  }
+
   updateMenuButton(): void {
-    const isTouched = this._menuButton.isBeingTouched()
-    const look = isTouched && TouchInput.isPressed() ? 'menu_pressed' : 'menu_unpressed'
-    this._menuButton.bitmap = ImageManager.loadUI(look)
-    if (isTouched && TouchInput.isClicked()) TouchInput.tap('menu')
+    const isPressed = TouchInput.isPressed() && this._menuButton.isBeingTouched()
+    this._menuButton.bitmap = ImageManager.loadUI(isPressed ? 'menu_pressed' : 'menu_unpressed')
+    const click = TouchInput.playClick()
+    if (click && this._menuButton.isAt(click)) TouchInput.tap('menu')
   }
 }

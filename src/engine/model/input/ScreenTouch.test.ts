@@ -96,6 +96,24 @@ describe('two fingers', () => {
     expect(touch.isFirstPressedInCirCle(attack!.x, attack!.y, 1)).toBe(true)
   })
 
+  test('a tap beside the buttons counts while another finger steers; on a button it is none', () => {
+    const tap = (x: number, y: number, slide = 0) => {
+      touch.touchStart(2, x, y, false)
+      touch.touchMove(2, x + slide, y)
+      touch.touchEnd(2, x + slide, y)
+      touch.update()
+      return touch.playClick()
+    }
+    touch.touchStart(1, centre.x, centre.y, true)
+    touch.touchMove(1, centre.x + 60, centre.y)
+    expect(tap(640, 200)).toMatchObject({ x: 640, y: 200 })
+    expect(tap(300, 400), 'where the stick could be').toMatchObject({ x: 300, y: 400 })
+    expect([tap(640, 200, 40), tap(jump!.x, jump!.y)]).toEqual([null, null])
+    touch.touchEnd(1, centre.x + 60, centre.y)
+    touch.update()
+    expect(touch.playClick(), 'who has steered').toBeNull()
+  })
+
   test('a tap between two steps counts in the next one and only there', () => {
     touch.add(1, jump!.x, jump!.y)
     touch.del(1)

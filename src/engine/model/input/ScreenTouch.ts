@@ -1,7 +1,7 @@
 import { device } from '../ports.ts'
 import type { ActionInput, TouchLink } from './ActionInput.ts'
 import { directionOf, isDirectionButtonEqual, isJoystickButton } from './joystick.ts'
-import { Pointer } from './Pointer.ts'
+import { moveThreshold, Pointer } from './Pointer.ts'
 import { defaultInputSettings, type InputSettings, type ScreenButton } from './settings.ts'
 
 /** Pixels, sideways and down together, that a finger may lie off the stick's centre and still lean nowhere. */
@@ -15,11 +15,20 @@ export interface Finger {
   triggered: number
   x: number
   y: number
+  /** Where it went down; `null` once it has moved from there. */
+  start: Place | null
+}
+
+interface Place {
+  x: number
+  y: number
 }
 
 /** The pointer, and next to it every finger with the screen button that it holds. */
 export class ScreenTouch extends Pointer implements TouchLink {
   settings: InputSettings = defaultInputSettings()
+  /** These aren't there for now; the player's layout keeps their places. */
+  buttonsAway: readonly string[] = []
   /** Where the stick was put down last, when it follows the finger. */
   _joystickPressX = 0
   _joystickPressY = 0
@@ -27,6 +36,9 @@ export class ScreenTouch extends Pointer implements TouchLink {
   private readonly fingers: Finger[] = []
   /** Lifted before any step has seen them: a tap between two steps still counts for the next one. */
   private readonly tapped: Finger[] = []
+  /** Lifted since the last step, and before it. */
+  private lifted: Finger[] = []
+  private liftedNow: Finger[] = []
 
   private readonly input: ActionInput
 
@@ -42,12 +54,16 @@ export class ScreenTouch extends Pointer implements TouchLink {
     for (const finger of this.tapped) if (finger.triggered++ === 0) this.tapped[kept++] = finger
     this.tapped.length = kept
     for (const finger of this.fingers) finger.triggered++
+    this.liftedNow = this.lifted
+    this.lifted = []
   }
 
   override clear(): void {
     super.clear()
     this.fingers.length = 0
     this.tapped.length = 0
+    this.lifted = []
+    this.liftedNow = []
   }
 
   resetJoystick(): void {
@@ -77,6 +93,8 @@ export class ScreenTouch extends Pointer implements TouchLink {
 
   touchEnd(id: number, x: number, y: number): void {
     this.onRelease(x, y)
+    const finger = this.fingers.find(finger => finger.id === id)
+    if (finger) this.lifted.push(finger)
     this.del(id)
   }
 
@@ -93,7 +111,7 @@ export class ScreenTouch extends Pointer implements TouchLink {
       this._joystickPressX = x
       this._joystickPressY = y
     }
-    this.fingers.push({ id, name: isRefused ? '' : name, triggered: 0, x, y })
+    this.fingers.push({ id, name: isRefused ? '' : name, triggered: 0, x, y, start: { x, y } })
   }
 
   move(id: number, x: number, y: number): void {
@@ -107,6 +125,8 @@ export class ScreenTouch extends Pointer implements TouchLink {
     }
     finger.x = x
     finger.y = y
+    if (finger.start && Math.hypot(x - finger.start.x, y - finger.start.y) >= moveThreshold)
+      finger.start = null
   }
 
   del(id: number): void {
@@ -123,7 +143,7 @@ export class ScreenTouch extends Pointer implements TouchLink {
 
   /** Something else that is drawn on the screen was touched: the next step hears of it as of a button. */
   tap(name: string): void {
-    this.tapped.push({ id: -1, name, triggered: 0, x: this.x, y: this.y })
+    this.tapped.push({ id: -1, name, triggered: 0, x: this.x, y: this.y, start: null })
   }
 
   // Which button a finger is on
@@ -135,6 +155,7 @@ export class ScreenTouch extends Pointer implements TouchLink {
   calcTouchButton(x: number, y: number, isMove = false, previousName = ''): string {
     const isSteering = isJoystickButton(previousName)
     for (const button of this.settings.screenButtons) {
+      if (this.buttonsAway.includes(button.name)) continue
       const isStick = button.name === 'joystick'
       if (isStick && isSteering) return this.steer(button, x, y)
       if (isSteering || !this.checkInCircle(x, y, button.x, button.y, button.rad)) continue
@@ -190,6 +211,15 @@ export class ScreenTouch extends Pointer implements TouchLink {
 
   getJoystickButtonPressed(): Finger | null {
     return this.fingers.find(finger => isJoystickButton(finger.name)) ?? null
+  }
+
+  /**
+   * Where the picture itself was clicked in this step: by the mouse, or by any finger that was on no button, whatever
+   * the others do.
+   */
+  playClick(): Place | null {
+    if (this.liftedNow.length === 0) return this.isClicked() ? { x: this.x, y: this.y } : null
+    return this.liftedNow.find(({ start, name }) => start && (!name || isJoystickButton(name))) ?? null
   }
 
   isDoublePressed(): boolean {

@@ -12,7 +12,7 @@ export function inputPort(keys: ActionInput, touch: ScreenTouch): InputPort {
     isLongPressed: action => keys.isLongPressed(action),
     isScreenButtonPressed: button => touch.isScreenButtonPressed(button),
     isScreenButtonTriggered: button => touch.isScreenButtonTriggered(button),
-    touchClick: () => (touch.isClicked() ? { x: touch.x, y: touch.y } : null),
+    touchClick: () => touch.playClick(),
     touchTrigger: () => (touch.isTriggered() ? { x: touch.startX, y: touch.startY } : null),
   }
 }

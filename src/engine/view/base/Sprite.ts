@@ -1,8 +1,9 @@
 import { Sprite as PixiSprite, Rectangle, Texture } from 'pixi.js'
+import { TouchInput } from '../../devices/input/TouchInput.ts'
 import type { Bitmap } from './Bitmap.ts'
 import './ColouredSpritePipe.ts'
 import { packBytes } from './packBytes.ts'
-import { isInTouchArea, touchPlace } from './touch.ts'
+import { isInTouchArea } from './touch.ts'
 import { updateChildren } from './updateChildren.ts'
 
 let lastSpriteId = 0
@@ -162,8 +163,13 @@ export class Sprite extends PixiSprite {
 
   /** Whether finger or mouse are on it. With slack, also a little beside it. */
   isBeingTouched(slack = true): boolean {
+    return this.isAt(TouchInput, slack)
+  }
+
+  /** Whether it can be seen, and this place on the screen lies on it. */
+  isAt(place: { x: number; y: number }, slack = true): boolean {
     if (!this.worldVisible) return false
-    const { x, y } = touchPlace(this)
+    const { x, y } = this.toLocal(place)
     return this.hitTest(x, y, slack)
   }
 
