@@ -12,9 +12,9 @@ class InputWithPads extends ActionInput {
   }
 }
 
-function pad(index: number, pressed: number[], axes = [0, 0, 0, 0]): Pad {
+function pad(index: number, pressed: number[], axes = [0, 0, 0, 0], mapping = 'standard'): Pad {
   const buttons = Array.from({ length: 17 }, (_, button) => ({ pressed: pressed.includes(button) }))
-  return { index, connected: true, buttons, axes }
+  return { index, connected: true, mapping, buttons, axes }
 }
 
 const key = { left: 37, right: 39, z: 90, x: 88, escape: 27 }
@@ -160,8 +160,11 @@ describe('pads', () => {
     [[0, 0, 0.51, 0], 's-right'],
     [[0, 0, 0, -0.51], 's-up'],
     [[0.5, -0.5, 0.5, -0.5], null],
-  ])('sticks at %j press %s', (axes, action) => {
-    input.plugged = [null, pad(1, [], axes)]
+    // in a layout of its own only the left stick is sure: others may be triggers, which rest at -1
+    [[0, 0, -1, 0, 0, -1], null, ''],
+    [[0.51, 0, -1, 0, 0, -1], 'right', ''],
+  ])('sticks at %j press %s', (axes, action, mapping = 'standard') => {
+    input.plugged = [null, pad(1, [], axes, mapping)]
     input.update()
     const held = ['up', 'down', 'left', 'right', 's-up', 's-down', 's-left', 's-right'].filter(name =>
       input.isPressed(name),

@@ -1,10 +1,12 @@
 import { padCode } from './bindings.ts'
 import type { InputSettings } from './settings.ts'
 
-/** A pad in the standard layout, as the page hands it over. */
+/** A pad as the page hands it over. */
 export interface Pad {
   readonly index: number
   readonly connected: boolean
+  /** "standard", or "" for a layout of its own. */
+  readonly mapping: string
   readonly buttons: readonly { readonly pressed: boolean }[]
   readonly axes: readonly number[]
 }
@@ -25,8 +27,11 @@ export class PadStates {
     const { axes } = pad
     lean(now, axes[0] ?? 0, settings.xAxesThreshold, padCode.left, padCode.right)
     lean(now, axes[1] ?? 0, settings.yAxesThreshold, padCode.up, padCode.down)
-    lean(now, axes[2] ?? 0, settings.xAxesThreshold, padCode.lookLeft, padCode.lookRight)
-    lean(now, axes[3] ?? 0, settings.yAxesThreshold, padCode.lookUp, padCode.lookDown)
+    // else they may be triggers, which rest at -1
+    if (pad.mapping === 'standard') {
+      lean(now, axes[2] ?? 0, settings.xAxesThreshold, padCode.lookLeft, padCode.lookRight)
+      lean(now, axes[3] ?? 0, settings.yAxesThreshold, padCode.lookUp, padCode.lookDown)
+    }
 
     this.stored[pad.index] ??= new Int8Array(padCode.count).fill(-1)
     const before = this.stored[pad.index]!
