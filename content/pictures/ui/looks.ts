@@ -519,6 +519,23 @@ const keyPlate =
     arrow(pen, 22, height / 2 - 1, 15, degrees)
   }
 
+/** The same for fingers, which tap it: an arrow would look like the button for jumping. */
+const tapPlate: Look = (pen, width, height) => {
+  plate(pen, 0, 0, width, height)
+  for (const [radius, thickness, colour] of [
+    [10, 5, ink],
+    [10, 2, rose],
+    [3, 7, ink],
+    [2, 5, rose],
+  ] as const) {
+    pen.strokeStyle = colour
+    pen.lineWidth = thickness
+    pen.beginPath()
+    pen.arc(22, height / 2 - 2, radius, 0, 7)
+    pen.stroke()
+  }
+}
+
 const rosyTrough: Look = (pen, width, height) => trough(pen, 0, 0, width, height, fade(rose, 0.35))
 const smallTrough: Look = (pen, width, height) => trough(pen, 1, height - 14, width - 2, 12)
 
@@ -690,6 +707,7 @@ export const looks: Looks = {
   menu_item_selected_back3: sized(900, 244, scallops(lilac)),
   interact: sized(110, 44, keyPlate(-90)),
   interact_down: sized(110, 44, keyPlate(90)),
+  interact_touch: sized(110, 44, tapPlate),
   guide_button_back: sized(48, 44, keyCap),
   guide_stick: sized(56, 56, round(wine, fade(rose, 0.7))),
   guide_stick_knob: sized(28, 28, (pen, width) => {
@@ -754,13 +772,13 @@ export const looks: Looks = {
   map_digit_enemy_damage: sized(200, 26, digits(paper)),
   map_digit_recover: sized(240, 30, digits(leaf)),
   // backgrounds
-  option_background: sized(1280, 720, wallpaper('#5A2A3C', fade(blush, 0.09))),
+  option_background: sized(1760, 720, wallpaper('#5A2A3C', fade(blush, 0.09))),
   menu_background: sized(250, 720, (pen, width, height) => {
     wallpaper('#F7C5CF', fade(rose, 0.45))(pen, width, height)
     pen.fillStyle = ink
     pen.fillRect(width - 3, 0, 3, height)
   }),
-  shop_background_middle: sized(1760, 528, wallpaper('#F6D9B0', fade('#E2B98A', 0.6))),
+  shop_background_middle: sized(1760, 600, wallpaper('#F6D9B0', fade('#E2B98A', 0.6))),
   shop_background_up: sized(1760, 96, awning(false)),
   shop_background_up_tiling: sized(128, 96, awning(false)),
   shop_background_down: sized(1760, 96, awning(true)),

@@ -4,7 +4,7 @@ import { live2d, picture, type Resource, sound } from './resources.ts'
 /** Below "img/ui/": the touch controls, the buttons of the publisher's edition and the battery. */
 const onPhonesOnly = new Set(
   `joystick joystick_pressed joystick_unpressed menu_pressed menu_unpressed attack jump bullet zxc subattack map
-  consumable screen_button_pressed screen_button_unpressed screen_button_pressed2 screen_button_unpressed2
+  consumable interact_touch screen_button_pressed screen_button_unpressed screen_button_pressed2 screen_button_unpressed2
   screen_button_progress screen_button_energy cadpa cloud_upload cloud_upload_press cloud_download
   cloud_download_press logout logout_press battery_background battery_charging battery_energy_red
   battery_energy_yellow battery_energy_blue battery_energy_green`

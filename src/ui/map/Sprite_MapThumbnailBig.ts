@@ -1,6 +1,7 @@
 import { Graphics as Shape } from 'pixi.js'
 import { Input } from '../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
+import { Utils } from '../../engine/devices/Utils.ts'
 import { view } from '../../engine/model/ports.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { getCurrentThumbnailCell } from '../../map/worldgrid/places.ts'
@@ -29,10 +30,7 @@ export class Sprite_MapThumbnailBig extends Sprite {
 
   private addLegend(): MapLegend {
     const legend = this.addChild(new MapLegend())
-    legend.position.set(
-      view.width - legend.allWidth() - legendMargin,
-      view.height - legend.allHeight() - legendMargin,
-    )
+    legend.y = view.height - legend.allHeight() - legendMargin
     return legend
   }
 
@@ -41,6 +39,9 @@ export class Sprite_MapThumbnailBig extends Sprite {
     this.visible = Input.isPressed('map') || TouchInput.isScreenButtonPressed('map')
     if (!this.visible) return
     this.legend ??= this.addLegend()
+    // on the right there is the hand that holds the button
+    const isHandThere = Utils.isMobileDeviceTouchMode()
+    this.legend.x = isHandThere ? legendMargin : view.width - this.legend.allWidth() - legendMargin
     this.updatePosition()
     if (this.tasks.hasChanged()) this._thumbnail.insertTaskSignature()
   }

@@ -1,6 +1,6 @@
 import { ImageFrame } from '../../../engine/model/data/ImageFrame.ts'
 import { TextManager } from '../../../engine/model/data/TextManager.ts'
-import { view } from '../../../engine/model/ports.ts'
+import { device, view } from '../../../engine/model/ports.ts'
 import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
@@ -14,6 +14,9 @@ const textSize = 16
 const back = { name: 'boss_hint_back', edge: 20, pad: 16 } as const
 /** However tall its pictures are, the line's middle is no higher above the lower margin. */
 const highest = 56
+
+/** So many times as large on a phone, as far as the screen is wide enough. */
+const onPhones = 1.4
 
 /** `[;picture][0.5]`: a character's picture, so large. */
 const picture = /\[([\w;]+)\]\[([\d.]+)\]/
@@ -57,11 +60,18 @@ export class Sprite_BossHint extends Sprite {
       tallest = Math.max(tallest, Math.round(sprite.height * sprite.scale.y))
       x += Math.round(sprite.width * sprite.scale.x) + 2 * margin
     }
-    this.lineEnd = x
-    const plate = new SlicedPlate(back.name, back.edge, x - start + 2 * back.pad)
+    const width = x - start
+    const room = view.width - start - back.pad - margin
+    const scale = device.phone ? Math.min(onPhones, room / width) : 1
+    this.lineEnd = start + Math.round(width * scale)
+    const plate = new SlicedPlate(back.name, back.edge, width + 2 * back.pad)
     plate.position.set(start - back.pad, -plate.height / 2)
     this.line.addChildAt(plate, 0)
-    this.line.y = view.height - Math.min(highest, tallest / 2) - margin
+    this.line.scale.set(scale)
+    this.line.position.set(
+      start * (1 - scale),
+      view.height - Math.min(highest, (tallest / 2) * scale) - margin,
+    )
   }
 
   private addText(text: string, x: number): number {
