@@ -9,6 +9,9 @@ export interface BuildSettings {
   /** 32 bits each; see the scrambler. Saves in files are readable only with the key that they were written with. */
   PACK_KEY: number
   SAVE_KEY: number
+  /** Pages of the phones' publisher, by the ids that the publisher gives them. */
+  MORE_GAMES_PAGE: string
+  FORUM_PAGE: string
 }
 
 /** Filled in by the bundler with what `npm run build` was told. */
@@ -22,5 +25,7 @@ export const buildSettings: Readonly<BuildSettings> = {
   VERSION_EXT: 'v1.03f',
   PACK_KEY: 0x9d4c27e6,
   SAVE_KEY: 0xb3715ac8,
+  MORE_GAMES_PAGE: 'more_games',
+  FORUM_PAGE: 'forum',
   ...(typeof __BUILD_SETTINGS__ === 'undefined' ? {} : __BUILD_SETTINGS__),
 }

@@ -18,6 +18,8 @@ export interface PhoneBridge {
   readInternalFile?(path: string): string | null | undefined
   writeInternalFile?(path: string, bytes: Uint8Array): void
   initSDK?(): void
+  /** From then on the shell tells about the phone's battery. */
+  initBattery?(): void
   isSDKInit?(): boolean
   cloudStringVantor?(): string
   saveVantorCloud?(pack: string): void
@@ -27,6 +29,8 @@ export interface PhoneBridge {
   /** The user agreement and the privacy policy, as pages of the shell. */
   OpenUserUrl?(): void
   OpenPolicyUrl?(): void
+  /** Shows a page of the publisher's. */
+  commonNavigationVantorSDK?(pageId: string): void
 }
 
 const publisherFlag = 1

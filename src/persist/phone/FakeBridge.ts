@@ -12,6 +12,7 @@ export interface TextStore {
 export type Behaviour = 'success' | 'failure' | 'never'
 
 const failure = 1
+const battery = 0.7
 
 /** Stands in for the shell of a phone: keeps its files and the publisher's copy, and answers some steps later. */
 export class FakeBridge implements PhoneBridge {
@@ -39,6 +40,10 @@ export class FakeBridge implements PhoneBridge {
 
   isSDKInit(): boolean {
     return true
+  }
+
+  initBattery(): void {
+    this.game?.setBatteryEnergy(battery)
   }
 
   readInternalFile(path: string): string | null {
@@ -78,6 +83,10 @@ export class FakeBridge implements PhoneBridge {
 
   OpenPolicyUrl(): void {
     warnOnce('The phone shows the privacy policy')
+  }
+
+  commonNavigationVantorSDK(pageId: string): void {
+    warnOnce(`The phone shows the publisher's page "${pageId}"`)
   }
 
   private answer(give: (game: ShellCalls) => void): void {

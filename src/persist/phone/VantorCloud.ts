@@ -64,6 +64,10 @@ export class VantorCloud implements ShellCalls {
     if (isVantorRelease()) this.bridge.initSDK?.()
   }
 
+  initBattery(): void {
+    this.bridge.initBattery?.()
+  }
+
   /** Asked once a step until it holds; throws when that has taken too long. A shell without such a service is ready. */
   isVantorSDKReady(): boolean {
     if (!isVantorRelease() || (this.bridge.isSDKInit?.() ?? true)) return true

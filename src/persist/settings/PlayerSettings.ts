@@ -48,7 +48,7 @@ export class PlayerSettings extends ScreenSettings implements SettingsPort {
     this.bgmVolume = this.bgsVolume = 100
     this.effects.updateVolumes(this)
     this.isFixedJoystick = true
-    this.screenWidth = normalWidth
+    if (this.screenWidth !== normalWidth) this.setScreenWidth(normalWidth)
     this.setPerformaceShowing(false)
     this.vibrationPower = 1
     this.transferFadeDuration = 0.5

@@ -308,6 +308,8 @@ describe('the options panel', () => {
     width!.callback(1440)
     mode!.callback('window')
     expect(calls).toEqual(['fullscreen', 'display', 'scene', 'window', 1440, 'scene'])
+    settings.resetAll()
+    expect(calls.slice(6)).toEqual([1280, 'scene'])
   })
 })
 

@@ -30,11 +30,15 @@ export abstract class PanelScene extends Scene_Base {
     super.update()
   }
 
-  /** The map as it was, darkened. */
+  /** The map as it was, darkened. It covers the whole screen, even if that has become wider since. */
   createBackground(): void {
     const filter = new ColorMatrixFilter()
     filter.brightness(darkness, false)
-    this.addChild(SceneManager.backGroundSprite()).filters = [filter]
+    const map = this.addChild(SceneManager.backGroundSprite())
+    map.filters = [filter]
+    map.anchor.set(0.5)
+    map.position.set(view.width / 2, view.height / 2)
+    if (map.width > 0) map.scale.set(Math.max(1, view.width / map.width))
   }
 
   createDimmer(): void {

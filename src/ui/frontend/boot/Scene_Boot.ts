@@ -5,7 +5,7 @@ import { DEBUG, Utils } from '../../../engine/devices/Utils.ts'
 import { DataManager } from '../../../engine/model/data/DataManager.ts'
 import { SlotList } from '../../../engine/model/data/SlotList.ts'
 import { isVantorRelease } from '../../../engine/model/platform.ts'
-import { installPorts, ports, view } from '../../../engine/model/ports.ts'
+import { device, installPorts, ports, view } from '../../../engine/model/ports.ts'
 import { startOnMap } from '../../../engine/model/startOnMap.ts'
 import { shrink } from '../../../engine/view/BackgroundSnapshot.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
@@ -80,6 +80,7 @@ export class Scene_Boot extends Scene_Base {
     super.create()
     this.resizeScreen()
     vantorCloud?.initSDK()
+    if (device.phone) vantorCloud?.initBattery()
     if (!Scene_Boot.startsAtOnce) this._fadeOpacity = 255
   }
 

@@ -5,11 +5,13 @@ import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { Input } from '../../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
 import { Utils } from '../../../engine/devices/Utils.ts'
+import { buildSettings } from '../../../engine/model/buildSettings.ts'
+import { isVantorRelease, platform } from '../../../engine/model/platform.ts'
 import { view } from '../../../engine/model/ports.ts'
 import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { baseHalfWidth, standardWindowRect } from '../../../engine/view/screenSize.ts'
+import { BASE_SCREEN_WIDTH, baseHalfWidth, standardWindowRect } from '../../../engine/view/screenSize.ts'
 import { WindowLayer } from '../../../engine/view/windows/WindowLayer.ts'
 import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
 import { isRowShown, type OptionRow } from '../../../persist/settings/optionRows.ts'
@@ -25,8 +27,17 @@ import { Sprite_Switch } from './Sprite_Switch.ts'
 
 /** The visible part of the list, and the rows that it shows. */
 const frame = { top: 118, bottom: 590, cells: 7 }
+/** There is room for a little more: a row may stand half a row lower and still be seen whole. */
+const cellsSeen = (frame.bottom - frame.top) / cellHeight
+const middle = BASE_SCREEN_WIDTH / 2
 const slide = 25
 const cancelPlace = 64
+
+const publisherItems = () => [
+  new Sprite_ButtonSelect('STATIC_TEXT_MORE_GAME', () => showPage(buildSettings.MORE_GAMES_PAGE)),
+  new Sprite_ButtonSelect('STATIC_TEXT_GAME_FORUM', () => showPage(buildSettings.FORUM_PAGE)),
+]
+const showPage = (id: string) => platform.bridge?.commonNavigationVantorSDK?.(id)
 
 /** Everything that a player can set. Whoever shows it closes it, and then the settings are stored. */
 export class Sprite_Option extends Sprite implements ControlParent {
@@ -55,11 +66,14 @@ export class Sprite_Option extends Sprite implements ControlParent {
   private drag: { y: number; place: number } | null = null
 
   constructor() {
-    super(ImageManager.loadUI('option_background'))
+    super()
     this.x = baseHalfWidth()
+    const back = this.addChild(new Sprite(ImageManager.loadUI('option_background')))
+    back.anchor.x = 0.5
+    back.x = middle
     this._cursorSprite = this.addChild(new Sprite(ImageManager.loadUI('option_cursor')))
     this._cursorSprite.anchor.set(0.5)
-    this._cursorSprite.x = this.width / 2
+    this._cursorSprite.x = middle
     const list = this.addChild(new Sprite())
     list.mask = this.addChild(
       new Shape().rect(-this.x, frame.top, view.width, frame.bottom - frame.top).fill(0xffffff),
@@ -89,6 +103,7 @@ export class Sprite_Option extends Sprite implements ControlParent {
       ...ConfigManager.ui()
         .filter(isRowShown)
         .map(row => this.makeItem(row)),
+      ...(isVantorRelease() ? publisherItems() : []),
       new Sprite_ButtonSelect('STATIC_TEXT_RESET_CONFIG', () => this.resetAll()),
       new Sprite_ButtonSelect('STATIC_TEXT_EXIT', () => this.pressCancel()),
     ]
@@ -112,7 +127,7 @@ export class Sprite_Option extends Sprite implements ControlParent {
   private addMoveSign(edge: number, flip: 1 | -1): Sprite {
     const sign = this.addChild(new Sprite_MoveSign('option_move_sign'))
     sign.scale.y = flip
-    sign.position.set(this.width / 2, edge - flip * sign.height)
+    sign.position.set(middle, edge - flip * sign.height)
     return sign
   }
 
@@ -209,7 +224,7 @@ export class Sprite_Option extends Sprite implements ControlParent {
 
   private isOnPage(index: number): boolean {
     const cell = this.cells[index]!
-    return this.pageStart <= cell && cell <= this.pageStart + frame.cells - 1
+    return this.pageStart <= cell && cell + 1 <= this.pageStart + cellsSeen
   }
 
   // ---- moving

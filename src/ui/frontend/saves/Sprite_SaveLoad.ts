@@ -42,6 +42,7 @@ const bannerStyle: TextStyle = { fontSize: 24, textColor: textInk }
 /** All places for a save, four to a page. What is done with them is up to the owner. */
 export class Sprite_SaveLoad extends Sprite_PagedGrid {
   static readonly popUpPositionY = 140
+  private readonly mode: 'load' | 'save'
   /** There is a save that the game made itself, and loading is what the grid is for. */
   private readonly banner: Sprite | null
   private readonly bannerText: DrawnSprite | null
@@ -51,6 +52,7 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
     // nobody writes into the slot of the game itself: the first one after it waits for the first save
     const first = mode === 'save' ? autosave + 1 : autosave
     super(DataManager.maxSavefiles() + 1, slots, Math.max(first, DataManager.latestSavefileId()))
+    this.mode = mode
     this.refreshAllItems()
     const picture = ImageManager.loadUI('title_load_cursor_cat')
     const y = cat.y + picture.height
@@ -76,7 +78,9 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
     const saved = SlotList.info(slot)
     const { width, height } = this.lower[slot]!
     if (!saved) {
-      const text = slot === autosave ? this.saveFileNumber(slot) : textOf('STATIC_TEXT_SAVELOAD_NO_DATA')
+      // whoever saves sees why nothing can be written there
+      const isKept = slot === autosave && this.mode === 'save'
+      const text = isKept ? this.saveFileNumber(slot) : textOf('STATIC_TEXT_SAVELOAD_NO_DATA')
       sprite.addChild(new DrawnSprite(textPicture(text, width, height, emptyStyle)))
       return
     }

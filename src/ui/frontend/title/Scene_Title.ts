@@ -156,6 +156,12 @@ export class Scene_Title extends OptionScene {
     this._figures.resume()
   }
 
+  /** Like gallery and music they lie under the dimmer, which is for the options. */
+  override openLoad(): void {
+    super.openLoad()
+    this.optionDimmer.visible = false
+  }
+
   pressGallery(): void {
     this.openPanel(this._gallery, panelY)
   }
