@@ -120,26 +120,23 @@ test('a hint beside a character makes room for the buttons on the screen', async
   await page.close()
 })
 
-test('any new key closes a card once it can have been read; a card of nothing never opens', async () => {
+test('any key closes a card once it can have been read, also one that is still held; a card of nothing never opens', async () => {
   const page = await openMap()
   const scenes = await onStage(page, ({ $gameSystem, key, sceneName }) => {
-    const [right, q] = [39, 81]
     const after = (steps: number, act = () => {}) => {
       act()
       window.game.step(steps)
       return sceneName()
     }
-    key('keydown', right)
+    const card = () => $gameSystem.setHardGuide('Sprite_HardGuideMapThumbnail')
+    key('keydown', 39)
     return [
-      after(80, () => $gameSystem.setHardGuide('Sprite_HardGuideMapThumbnail')),
-      // the system repeats a held key
-      after(10, () => key('keydown', right)),
-      after(10, () => key('keydown', q)),
+      after(40, card),
+      after(60),
       after(10, () => $gameSystem.setHardGuide('Sprite_Nothing')),
       $gameSystem.hardGuide(),
     ]
   })
-  const card = 'Scene_HardGuide'
-  expect(scenes).toEqual([card, card, 'Scene_Map', 'Scene_Map', ''])
+  expect(scenes).toEqual(['Scene_HardGuide', 'Scene_Map', 'Scene_Map', ''])
   await page.close()
 })

@@ -92,6 +92,11 @@ export class ActionState {
     return this._latestButtonArr.some(({ button, time }) => button === action && time === 0)
   }
 
+  /** Something went down in this step. */
+  hasNewAction(): boolean {
+    return this._latestButtonArr.at(-1)?.time === 0
+  }
+
   isRepeated(action: string): boolean {
     const { action: latest, time } = this.latestOf(action)
     if (latest !== action) return false

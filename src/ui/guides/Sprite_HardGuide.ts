@@ -1,7 +1,6 @@
 import { type TextStyle, textOf, textPicture, textWidth } from '../../core/view/textPicture.ts'
 import { SoundManager } from '../../engine/devices/audio/SoundManager.ts'
 import { Input } from '../../engine/devices/input/Input.ts'
-import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
@@ -17,8 +16,6 @@ const line = { y: 374, height: 28 }
 const style: TextStyle = { fontSize: 22, textColor: '#ff9bb7', outlineColor: textInk, outlineWidth: 3 }
 const cat = { name: 'hard_guide_cat', gap: 42, turn: 0.4, beat: 60 }
 
-const pressedCode = () => Input.latestButtonCode() ?? Input.latestGamepadCode()
-
 /** A card that teaches one thing. It grows, shows what it has to say, and after a while any key closes it. */
 export class Sprite_HardGuide extends Sprite {
   pressOk: () => void = () => {}
@@ -32,8 +29,6 @@ export class Sprite_HardGuide extends Sprite {
     this.continueLine.addChild(new RockingCat(cat.name, side, cat.turn, cat.beat)),
   )
   private time = 0
-  /** A key that the player still holds from playing closes nothing. */
-  private heldCode = pressedCode()
 
   constructor(CardClass: new (width: number, height: number) => Card) {
     super()
@@ -70,15 +65,8 @@ export class Sprite_HardGuide extends Sprite {
     this._animation.update()
     this.time++
     this.continueLine.visible = this.time > leastStay
-    if (!this.isAnythingPressed() || !this.continueLine.visible) return
+    if (!this.continueLine.visible || !Input.isAnyTriggered()) return
     SoundManager.playCancel()
     this.pressOk()
-  }
-
-  /** Plays as scripts press actions, which have no code. */
-  private isAnythingPressed(): boolean {
-    const code = pressedCode()
-    if (code !== this.heldCode) this.heldCode = null
-    return (code !== null && code !== this.heldCode) || TouchInput.isTriggered() || Input.isTriggered('ok')
   }
 }

@@ -134,9 +134,10 @@ export class ActionInput extends ActionState {
     return !this.checkButtonConflict(enterKey) && this.latestButtonCodeTriggered(enterKey) === enterKey
   }
 
-  /** Any key, button or finger, bound or not. */
+  /** Any key, button or finger, bound or not; one that is still held, too. Plays as scripts press actions without keys. */
   isAnyTriggered(): boolean {
-    return this.latestCode !== null || this.latestGamepadCode() !== null || this.touch?.isTriggered() === true
+    const isCodeHeld = this.latestCode !== null || this.latestGamepadCode() !== null
+    return isCodeHeld || this.touch?.isTriggered() === true || this.hasNewAction()
   }
 
   // Codes, for binding them

@@ -108,8 +108,7 @@ export class Sprite_ItemObtain extends Sprite {
     for (const [i, { origin }] of this.ribbons.entries()) origin.x += i < 2 ? ribbon.speed : -ribbon.speed
     this.light.rotation += light.turn
     this.aura.rotation -= light.turn
-    // plays as scripts press actions, which have no key
-    if (!this.isThere || !(Input.isAnyTriggered() || Input.isTriggered('ok'))) return
+    if (!this.isThere || !Input.isAnyTriggered()) return
     this.pressOk()
     SoundManager.playCancel()
   }

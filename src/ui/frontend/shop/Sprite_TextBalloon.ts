@@ -1,10 +1,7 @@
 import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import {
-  isSpacingNewLineLanguage,
-  shouldWaitForSpaceNewLine,
-} from '../../../engine/view/windows/lineBreaks.ts'
+import { shouldWaitForSpaceNewLine } from '../../../engine/view/windows/lineBreaks.ts'
 
 export interface TextBalloonOptions {
   backName: string
@@ -13,10 +10,6 @@ export interface TextBalloonOptions {
   textSize: number
   textColor: string
 }
-
-/** Where lines break at spaces only, the last word of a line may go beyond its end. */
-const roomForWords = 60
-const roomBeyond = 100
 
 /** What somebody says, letter by letter. */
 export class Sprite_TextBalloon extends Sprite {
@@ -31,7 +24,7 @@ export class Sprite_TextBalloon extends Sprite {
     super(ImageManager.loadUI(options.backName))
     this.options = options
     const { textPadding, textSize, textColor } = options
-    this.layer = new Bitmap(this.width - 2 * textPadding + roomBeyond, this.height - 2 * textPadding)
+    this.layer = new Bitmap(this.width - 2 * textPadding, this.height - 2 * textPadding)
     Object.assign(this.layer, { fontSize: textSize, textColor, outlineWidth: 0 })
     this.addChild(new Sprite(this.layer)).position.set(textPadding, textPadding)
   }
@@ -58,7 +51,7 @@ export class Sprite_TextBalloon extends Sprite {
   private typeCharacter(): void {
     const character = this._currentText.charAt(this._textDrawIndex)
     const width = this.layer.textWidth(character)
-    const isFull = this._textX + width > this.lineWidth()
+    const isFull = this._textX + this.widthTogether() > this.layer.width
     if (character === '\n' || (isFull && !shouldWaitForSpaceNewLine(this._currentText, this._textDrawIndex)))
       this.beginLine()
     this._textDrawIndex++
@@ -73,8 +66,12 @@ export class Sprite_TextBalloon extends Sprite {
     this._textY += this.options.textSize + this.options.linePadding
   }
 
-  private lineWidth(): number {
-    return this.width - 2 * this.options.textPadding - (isSpacingNewLineLanguage() ? roomForWords : 0)
+  /** Of the next character and those that have to stand on the same line: the rest of a word, a full stop. */
+  private widthTogether(): number {
+    const text = this._currentText
+    let end = this._textDrawIndex + 1
+    while (end < text.length && text.charAt(end) !== '\n' && shouldWaitForSpaceNewLine(text, end)) end++
+    return this.layer.textWidth(text.slice(this._textDrawIndex, end))
   }
 
   override destroy(): void {

@@ -204,10 +204,11 @@ export abstract class Sprite_ItemBase extends Sprite_MenuPart {
     else if (index !== this.index && index in this.items) this.moveCursor(index, isNew ? 1 : glide)
   }
 
+  /** -1 beside the icons. Also where one is missing there is a cell to choose. */
   private touchedItem(): number {
-    const { x, y } = touchPlace(this)
-    const column = Math.round((x - first.x) / pitch.x)
-    const row = Math.round((y - first.y) / pitch.y)
-    return column >= 0 && column < this.layout.columns ? row * this.layout.columns + column : -1
+    return this.icons.findIndex(icon => {
+      const { x, y } = touchPlace(icon)
+      return icon.hitTest(x, y)
+    })
   }
 }
