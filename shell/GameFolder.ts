@@ -7,6 +7,9 @@ const plainName = /^[\w-]+(\.[\w-]+)*$/
 /** Windows opens a device under these, whatever ending follows. */
 const deviceName = /^(con|prn|aux|nul|com\d|lpt\d)(\.|$)/i
 
+const halfWritten = /\.[0-9a-f]{12}\.new$/
+const aMinute = 60_000
+
 export class ForbiddenPath extends Error {}
 
 /** The one folder that the page may read and write; its paths have "/" between plain names. */
@@ -19,7 +22,19 @@ export class GameFolder {
 
   static async open(path: string): Promise<GameFolder> {
     await mkdir(path, { recursive: true })
-    return new GameFolder(await realpath(path))
+    const folder = new GameFolder(await realpath(path))
+    await folder.clearAway()
+    return folder
+  }
+
+  /** What a program had half written when it was killed. Another one may be at work right now: young files stay. */
+  private async clearAway(): Promise<void> {
+    for (const name of await readdir(this.root, { recursive: true })) {
+      if (!halfWritten.test(name)) continue
+      const place = join(this.root, name)
+      const written = (await lstat(place).catch(noneIfMissing))?.mtimeMs ?? Date.now()
+      if (Date.now() - written > aMinute) await rm(place, { force: true })
+    }
   }
 
   async exists(path: string): Promise<boolean> {

@@ -1,7 +1,7 @@
-import { mkdtemp, readdir, readFile, rm, symlink, writeFile } from 'node:fs/promises'
+import { mkdtemp, readdir, readFile, rm, symlink, utimes, writeFile } from 'node:fs/promises'
 import { type IncomingHttpHeaders, request, type Server } from 'node:http'
 import { tmpdir } from 'node:os'
-import { join } from 'node:path'
+import { basename, join } from 'node:path'
 import { afterAll, beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { GameFolder } from './GameFolder.ts'
 import { Life } from './Life.ts'
@@ -152,6 +152,18 @@ describe('files', () => {
     expect(failed.status).toBe(500)
     expect(await readFile(join(inside, 'old.save'), 'utf8')).toBe('old')
     expect((await readdir(inside)).filter(name => name.endsWith('.new'))).toEqual([])
+  })
+
+  test('what a killed program had half written is gone with the next start; another one may still be writing', async () => {
+    const [old, young] = ['old', 'young'].map(name => join(inside, `${name}.save.0123456789ab.new`)) as [
+      string,
+      string,
+    ]
+    for (const place of [old, young]) await writeFile(place, 'half')
+    await utimes(old, 0, 0)
+    await GameFolder.open(inside)
+    expect((await readdir(inside)).filter(name => name.endsWith('.new'))).toEqual([basename(young)])
+    await rm(young)
   })
 
   const connections = () =>

@@ -1,3 +1,4 @@
+import { zlibSync } from 'fflate'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { Game_EventBehavior } from '../../../behaviors/Game_EventBehavior.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
@@ -139,6 +140,7 @@ it('tries a save before it takes it, and nobody hears of that', async () => {
 })
 
 describe('a load that fails', () => {
+  const nested = (depth: number): unknown => (depth === 0 ? 1 : [nested(depth - 1)])
   const changed = (change: (contents: Record<string, unknown>) => void) => () => {
     const contents = JSON.parse(everything())
     change(contents)
@@ -153,6 +155,11 @@ describe('a load that fails', () => {
     ['a map that is gone', changed(contents => Object.assign(contents.map!, { _mapId: 77 }))],
     ['a text in place of a number', changed(contents => Object.assign(contents.player!, { _px: 'far' }))],
     ['a number in place of a record', changed(contents => Object.assign(contents.switches!, { _data: 7 }))],
+    [
+      'lists in lists without an end',
+      changed(contents => Object.assign(contents.map!, { deep: nested(300) })),
+    ],
+    ['more than fits into the memory', () => zlibSync(new Uint8Array(2 ** 26).fill(32))],
     ['parts that do not fit', changed(contents => Object.assign(contents.map!, { _events: 5 }))],
   ])('leaves the running game whole: %s', async (_, bytes) => {
     run.steps(5)

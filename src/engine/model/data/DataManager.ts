@@ -255,12 +255,14 @@ async function keepUnusable(slot: number, text: string, hasOlder: boolean): Prom
   }
 }
 
-/** Plays one step of the saved game, of which nobody hears. Throws when it can't be played. */
+/** Plays one step of the saved game, of which nobody hears. Throws when it can't be played, or not saved again. */
 function tryGame(text: string): void {
   const before = { game: currentGame(), map: $dataMap }
   runApart(() => {
     try {
       installGame(text)
+      // what can't be written again would end all saving
+      snapshotOfGame()
       if ($gameMap.mapId() === 0) return
       $gameMap.update(true)
       $gamePlayer.update(true)

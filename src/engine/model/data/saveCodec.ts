@@ -4,6 +4,8 @@ import { saveKey, scramble } from './scrambler.ts'
 
 const worryingSize = 50_000
 const headSize = 1000
+/** Bytes of text. No save comes near it: what does was made to fill the memory. */
+const largestText = 2 ** 25
 
 /** The list of saves does, and is as large as they are. */
 const holdsPictures = (text: string) => text.includes('"data:image/')
@@ -17,7 +19,8 @@ export function jsonToZip(text: string): Uint8Array {
 
 /** Throws when the bytes aren't exactly those that were written. */
 export function zipToJson(bytes: Uint8Array): string {
-  const text = unzlibSync(bytes)
+  const text = unzlibSync(bytes, { out: new Uint8Array(largestText) })
+  if (text.length === largestText) throw new Error('Save data is too large')
   const { byteLength, buffer, byteOffset } = bytes
   if (new DataView(buffer, byteOffset).getUint32(byteLength - 4) !== checksumOf(text))
     throw new Error('Save data is damaged')
