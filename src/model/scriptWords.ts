@@ -3,6 +3,7 @@ import { randomElement, randomFloat, randomInt, shuffleArray } from '../core/Uti
 import { $gameMap } from '../engine/model/game.ts'
 import { offerToMapScripts } from '../engine/model/interpreter/mapScripts.ts'
 import { ports } from '../engine/model/ports.ts'
+import type * as maskFilters from '../engine/view/base/filters/maskFilters.ts'
 import { backToTown } from '../map/backToTown.ts'
 import { leaveGame } from '../map/lostGame.ts'
 import { checkMushroomGuide } from '../map/mushroomGuide.ts'
@@ -32,6 +33,20 @@ export const utils = {
   tobrelWinImage: () => ';quarn_win',
   tobrelLoseImage: () => ';quarn_lose',
 }
+
+/** Where there is something to see, the real ones take their places. */
+const noMask = () => ({})
+const masks: Record<keyof typeof maskFilters, () => object> = {
+  createColorReplaceFilter: noMask,
+  createCurtainFilter: noMask,
+  createCircleMaskFilter: noMask,
+  createOffsetCircleMaskFilter: noMask,
+  createOffsetCircleMaskFilterEx: noMask,
+  createReverseCircleMaskFilter: noMask,
+  createRectUpDownMaskFilter: noMask,
+  CloseEyeFilter: noMask,
+}
+Object.assign(utils, masks)
 
 const cues: Record<PropertyKey, unknown> = {
   ...soundCues,

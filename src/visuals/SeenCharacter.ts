@@ -252,6 +252,15 @@ export class SeenCharacter extends PhysicalCharacter {
     return upper ? this._upperLightingMultiply : this._lowerLightingMultiply
   }
 
+  /** For scripts, which may dim them. 0 is the lower light, 1 the upper one. */
+  lightingAdd(upper: boolean | number = 0): Light | null {
+    return this.lighting(Boolean(upper), true)
+  }
+
+  lightingMultiply(upper: boolean | number = 0): Light | null {
+    return this.lighting(Boolean(upper), false)
+  }
+
   setUpperLightingMultiply(light: Light | null): void {
     this._upperLightingMultiply = light
   }

@@ -1,4 +1,5 @@
 import { CombatSystemState } from '../../combatdata/CombatSystemState.ts'
+import { $gameVozi } from '../../engine/model/game.ts'
 import { $dataRegion } from '../../persist/story/tables.ts'
 import { getCurrentThumbnailCell, isHiddenRegion } from './places.ts'
 import { makePosKey } from './WorldGrid.ts'
@@ -16,6 +17,11 @@ export class ExploringSystem extends CombatSystemState {
     this._thumbnailInfo = {}
     this._regionTransportUnlock = []
     this._achieveUnlockRegion = []
+  }
+
+  /** For scripts: the companion is thrown up after the heroine. */
+  setStaticCharacterUpForTransfer(speed: number): void {
+    $gameVozi.forUpTransfer(speed)
   }
 
   isThumbnailActive(key: number): boolean {

@@ -117,7 +117,7 @@ export class Game_Dovo2Lightning extends Missile {
   declare _readyTime: number
 
   /** Without a place it comes down where the heroine is. */
-  constructor(readyTime = 60, x = 0, y = 0) {
+  constructor(readyTime = 60, x?: number, y?: number) {
     super(readyTime, x, y)
   }
 
@@ -125,10 +125,10 @@ export class Game_Dovo2Lightning extends Missile {
     return flash
   }
 
-  override initialize(readyTime = 60, x = 0, y = 0): void {
+  override initialize(readyTime = 60, x?: number, y?: number): void {
     super.initialize()
     this._readyTime = readyTime
-    this.placeAt(x || $gamePlayer.physicsCenterX(), y || $gamePlayer.physicsCenterY())
+    this.placeAt(x ?? $gamePlayer.physicsCenterX(), y ?? $gamePlayer.physicsCenterY())
   }
 
   override initMembers(): void {

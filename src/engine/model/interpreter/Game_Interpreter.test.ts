@@ -140,6 +140,11 @@ describe('a list of commands', () => {
     const route = { list: [command('turn', 4), command('turn', 6)], wait: true }
     expect(play([command(Code.forceRoute, 2, route), say('a')])).toBe('||a|')
     trace = ''
+    const endless = { ...route, repeat: true }
+    const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+    expect(play([command(Code.forceRoute, 2, endless), say('a')])).toBe('a|')
+    expect(warn).toHaveBeenCalledOnce()
+    trace = ''
     const run = begin([command(Code.forceRoute, 2, route), say('a')])
     const sleeper = $gameMap.event(2)!
     sleeper.locate(35, 5)

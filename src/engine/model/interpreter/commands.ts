@@ -13,6 +13,7 @@ import {
 import { type MusicRecord, ports, type SoundRecord } from '../ports.ts'
 import { Code, type Command, type Conditions } from '../records.ts'
 import type { PictureChange } from '../state/PictureState.ts'
+import { warnOnce } from '../warn.ts'
 import type { Game_Interpreter } from './Game_Interpreter.ts'
 import { evaluateMapScript, runMapScript } from './mapScripts.ts'
 import { type PluginArguments, runPluginCommand } from './pluginCommands.ts'
@@ -58,7 +59,9 @@ const memory: Record<string, CommandFunction> = {
 const characters: Record<string, CommandFunction> = {
   [Code.forceRoute](interpreter, characterId: number, route: Route) {
     interpreter.takeCharacter(characterId)?.forceRoute(route)
-    if (route.wait) interpreter.waitFor('route')
+    if (route.wait && route.repeat)
+      warnOnce(`${interpreter.here()}: a route that repeats itself has no end to wait for`)
+    else if (route.wait) interpreter.waitFor('route')
   },
   balloon(interpreter, characterId: number, iconId: number, wait?: boolean) {
     const character = interpreter.takeCharacter(characterId)
