@@ -4,6 +4,7 @@ import {
   Scene_AndroidExitGame,
   Scene_GamepadDisconnected,
 } from './core/view/modalScenes.ts'
+import type { AudioManager } from './engine/devices/audio/AudioManager.ts'
 import { Input } from './engine/devices/input/Input.ts'
 import { pageInputPort, pageRumblePort } from './engine/devices/input/pagePorts.ts'
 import { TouchInput } from './engine/devices/input/TouchInput.ts'
@@ -12,6 +13,7 @@ import { buildSettings } from './engine/model/buildSettings.ts'
 import { DataManager } from './engine/model/data/DataManager.ts'
 import { TextManager } from './engine/model/data/TextManager.ts'
 import { $gameSystem } from './engine/model/game.ts'
+import { frameCountToTimeStr } from './engine/model/playTime.ts'
 import { installPorts } from './engine/model/ports.ts'
 import { ScenePictures } from './engine/view/base/ScenePictures.ts'
 import { GameDriver } from './engine/view/GameDriver.ts'
@@ -56,6 +58,7 @@ import { Scene_Map } from './view/Scene_Map.ts'
 /** Tools drive the game step by step: what isn't a matter of the picture then comes from a world without a page. */
 const manual = Utils.hasOption('manual')
 const seed = Number(Utils.option('seed')) || (manual ? 1 : Date.now() % 1_000_000)
+const fast = 4
 const silent = makeHeadlessPorts(seed)
 
 /** From the page to the first scene of the game. Resolves when that may begin. */
@@ -129,9 +132,17 @@ async function openGame(): Promise<void> {
   Scene_Boot.loading.catch(() => {})
   await phoneAnswered
   await Graphics.initialize(launchScreenWidth())
-  if (Utils.hasOption('speedrun')) Graphics.fps.showTime = () => $gameSystem?.playTime() ?? ''
+  if (Utils.hasOption('speedrun'))
+    Graphics.fps.showTime = () => frameCountToTimeStr($gameSystem?.frameCount() ?? 0)
+  if (Utils.hasOption('magic_speed_up')) speedUp(audio)
   connectSettings(audio, shell)
   TouchInput.initialize(Graphics.canvas)
+}
+
+/** For whoever makes the game: all goes faster, sounds included. */
+function speedUp(audio: AudioManager | null): void {
+  SceneManager.setSpeed(fast)
+  if (audio) audio.fixedPitch = fast
 }
 
 /** Runs the loading screen until everything is there. */

@@ -1,9 +1,9 @@
 import { DEBUG } from '../../engine/devices/Utils.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
 import { SceneManager } from '../../engine/view/SceneManager.ts'
 import { pickStoryWorkbook } from '../../persist/view/pickStoryWorkbook.ts'
-import type { MapScene } from '../../view/scenes/MapScene.ts'
 
 const F2 = 113
 const F4 = 115
@@ -20,7 +20,7 @@ const workshopKeys: Record<number, () => void> = {
 export function onKeyDown(event: KeyboardEvent): void {
   const { keyCode, ctrlKey, altKey } = event
   if (keyCode === F8 && ctrlKey && altKey && ports.scenes.currentName() === 'Scene_Map')
-    (SceneManager.currentScene() as MapScene).clearStones()
+    $gamePlayer.actor()._stones.clear()
   // Nobody loses an evening to the page's own key for loading again; after a crash it is welcome.
   if (keyCode === F5 && !DEBUG && !SceneManager.hasCrashed) event.preventDefault()
   if (ctrlKey || altKey) return

@@ -216,9 +216,6 @@ export class MapScene extends Scene_Message {
     this._colorFilter.alpha = (255 - brightness) / 255
   }
 
-  /** Takes every stone from the heroine. */
-  clearStones(): void {}
-
   isFastForward(): boolean {
     return false
   }

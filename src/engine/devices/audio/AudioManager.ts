@@ -19,6 +19,8 @@ const noMusic: Readonly<MusicRecord> = { name: '', volume: 0, pitch: 100, pan: 0
  */
 export abstract class AudioManager implements SoundPort {
   readonly output: AudioOutput
+  /** All sounds play so many times as fast, whatever their records say; `null`: as these say. */
+  fixedPitch: number | null = null
   private readonly files: SoundFiles
   /** In percent, as the player set them. */
   private readonly volumes: Record<Channel, number> = { bgm: 100, bgs: 100, se: 100, me: 100 }
@@ -86,7 +88,7 @@ export abstract class AudioManager implements SoundPort {
   private applyRecord(channel: Channel, playing: Playing): void {
     const { buffer, record } = playing
     this.applyVolume(channel, playing)
-    buffer.pitch = record.pitch / 100
+    buffer.pitch = this.fixedPitch ?? record.pitch / 100
     buffer.pan = Math.min(1, Math.max(-1, record.pan / 100))
   }
 
