@@ -6,8 +6,8 @@ import type { StampPainter, StampPainters } from './draw.ts'
 
 const { lit, dark } = regions.barrier
 /** As far as one sees it on the dark side of the page. */
-const inkLine = mix(dark, lit, 0.9)
-const tint = (colour: string) => mix(dark, colour, 0.34)
+const inkLine = mix(lit, lilac, 0.3)
+const tint = (colour: string) => mix(dark, colour, 0.42)
 
 /** What somebody who couldn't sleep has drawn beside the text. */
 const doodle =
@@ -157,13 +157,13 @@ const procession = doodle((pen, w, h) => {
   sketch(pen, polygon(w - 24, floor - 40, w - 6, floor - 52, w - 6, floor - 32), gold)
   walker(w - 84, rose, 'rabbit')
   sketch(pen, circle(w - 70, floor - 22, 11), teal)
-  for (const x of [70, 196]) walker(x, x > 100 ? teal : lilac, 'rabbit')
-  sketch(pen, box(64, floor - 66, 140, 8, 3), '#C98B5E')
-  sketch(pen, box(74, floor - 78, 112, 13, 5), teal)
-  sketch(pen, circle(180, floor - 80, 18, 7), paper)
-  sketch(pen, circle(176, floor - 84, 11, 9), '#C98B5E')
+  for (const x of [88, 214]) walker(x, x > 100 ? teal : lilac, 'rabbit')
+  sketch(pen, box(82, floor - 66, 140, 8, 3), '#C98B5E')
+  sketch(pen, box(92, floor - 78, 112, 13, 5), teal)
+  sketch(pen, circle(198, floor - 80, 18, 7), paper)
+  sketch(pen, circle(194, floor - 84, 11, 9), '#C98B5E')
   for (const dx of [-5, 4])
-    stroke(pen, curve(172 + dx, floor - 85, 175 + dx, floor - 82, 178 + dx, floor - 85), 1.4)
+    stroke(pen, curve(190 + dx, floor - 85, 193 + dx, floor - 82, 196 + dx, floor - 85), 1.4)
   walker(26, gold, 'cat')
   stroke(pen, along(36, floor - 28, 46, floor - 70), 2)
   sketch(pen, polygon(46, floor - 70, 20, floor - 66, 26, floor - 58, 20, floor - 50, 43, floor - 54), rose)

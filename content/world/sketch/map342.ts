@@ -37,6 +37,7 @@ export const sketch: Sketch = {
 `,
   layers: [
     strip('sky', 'sky', 8, { offset: [-48, -56], is: { parallaxX: 1, parallaxY: 1 } }),
+    things('stars', { r: 'stitchedRabbit' }, '              r', { foot: 4 }),
     strip('pages far off', 'far', 13, { is: { parallaxX: 0.7, parallaxY: 0.3 } }),
     strip('pages near by', 'near', 15, { is: { parallaxX: 0.4, parallaxY: 0.2 } }),
     things('signs', { s: 'sign', l: 'lantern' }, ' s               s      l'),
@@ -69,11 +70,28 @@ export const sketch: Sketch = {
     terrain('ground', 'ground', { is: { collision: true, footstep: 2, antiWallJump: true } }),
     things(
       'what is printed below',
-      { b: 'printedBells', r: 'printedRabbit' },
-      ' r       b            r        b',
+      { b: 'printedBells', r: 'printedRabbit', p: 'procession', s: 'scribe' },
+      ' r       b             p         s',
       { foot: 17 },
     ),
-    things('and over it', { r: 'printedRabbit' }, `${' '.repeat(30)}r`, { foot: 9 }),
+    things('in the margin, over the way', { j: 'joust' }, `${' '.repeat(11)}j`, {
+      foot: 9,
+      offset: [22, -28],
+    }),
+    things(
+      'in the margin, under the door',
+      { i: 'initial', c: 'corrected', d: { turned: 'corrected' }, b: 'blot' },
+      `
+                                  c
+
+                              i   c
+
+
+
+                              d     b
+`,
+      { foot: 14, offset: [-6, -14] },
+    ),
     things('left lying there', { b: 'booksTall', o: 'spool' }, `${' '.repeat(25)}o b`, {
       foot: 5,
     }),
