@@ -1,6 +1,7 @@
 import { readdir, readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { PackageManager } from '../../src/startup/packs/PackageManager.ts'
+import { unscrambling } from '../../src/startup/packs/PackReader.ts'
 import { buildRelease, releaseFolder } from '../lib/release.ts'
 import type { Figure } from './Benchmark.ts'
 
@@ -20,7 +21,7 @@ export async function packReader(): Promise<Figure[]> {
   for (let run = 0; run < runs; run++) {
     // pieces are changed in place, so every run needs fresh ones
     const pieces = new Map([...files].map(([name, file]) => [name, cut(file)]))
-    await PackageManager.open(async (path, onPiece) => pieces.get(path)!.forEach(onPiece))
+    await PackageManager.open(unscrambling(async (path, onPiece) => pieces.get(path)!.forEach(onPiece)))
     const start = performance.now()
     await PackageManager.loadResource()
     times.push(performance.now() - start)

@@ -4,7 +4,8 @@ import { dirname, join } from 'node:path'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { SeededRandom } from '../../src/engine/model/headless/SeededRandom.ts'
 import { encodeIndexFile, PACKAGE, pathKey } from '../../src/startup/packs/format.ts'
-import { PackageManager, type Transport } from '../../src/startup/packs/PackageManager.ts'
+import { PackageManager } from '../../src/startup/packs/PackageManager.ts'
+import { type Transport, unscrambling } from '../../src/startup/packs/PackReader.ts'
 import { buildPacks } from './packs.ts'
 
 const random = new SeededRandom(5)
@@ -56,7 +57,7 @@ const inPieces: Transport = async (path, onPiece) => {
 }
 
 test('every packed file comes back as it was, whatever pieces it arrives in', async () => {
-  await PackageManager.open(inPieces)
+  await PackageManager.open(unscrambling(inPieces))
   expect(PackageManager.getResource('img/ui/preload.png')).toEqual(files['img/ui/preload.png'])
   expect([PackageManager.isBootFileLoaded(), PackageManager.isFileLoaded()]).toEqual([true, false])
   const seen: number[] = []
@@ -81,10 +82,11 @@ test.each([
   ['cut off', 'file1.data', (bytes: Uint8Array) => bytes.slice(0, 100)],
 ])('a load ends with an error that names the file: %s %s', async (_, name, spoil) => {
   const load = async () => {
-    await PackageManager.open(async (path, onPiece) => {
+    const spoiled: Transport = async (path, onPiece) => {
       const bytes = new Uint8Array(await readFile(built(path)))
       onPiece(path === name ? await spoil(bytes) : bytes)
-    })
+    }
+    await PackageManager.open(unscrambling(spoiled))
     await Promise.all([PackageManager.loadResourceIndex(), PackageManager.loadResource()])
   }
   await expect(load()).rejects.toThrow(name)
@@ -93,9 +95,9 @@ test.each([
 test('what the loading screen shows comes from the boot pack, also when both indexes list it', async () => {
   const path = 'img/ui/preload.png'
   const both = encodeIndexFile({ [path]: { file: 0, pos: 0, size: 5 } })
-  await PackageManager.open(async (name, onPiece) =>
-    onPiece(name === PACKAGE.RESOURCE_INDEX_NAME ? both : new Uint8Array(await readFile(built(name)))),
-  )
+  const withBoth: Transport = async (name, onPiece) =>
+    onPiece(name === PACKAGE.RESOURCE_INDEX_NAME ? both : new Uint8Array(await readFile(built(name))))
+  await PackageManager.open(unscrambling(withBoth))
   await Promise.all([PackageManager.loadResourceIndex(), PackageManager.loadResource()])
   expect(PackageManager.getResource(path)).toEqual(files[path])
 })

@@ -2,6 +2,7 @@
 import { open, readdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path/posix'
 import { packKey, scramble } from '../../src/engine/model/data/scrambler.ts'
+import { makeReady } from '../../src/engine/model/data/workbook.ts'
 import {
   type BootIndex,
   encodeIndexFile,
@@ -66,6 +67,12 @@ export async function buildPacks(from: string, to: string, options: PackOptions 
   return files.filter(path => !isPacked(path))
 }
 
+/** Workbooks lie there ready to be used, under their own names. */
+async function contentOf(file: string): Promise<Uint8Array> {
+  const bytes = await readFile(file)
+  return (file.endsWith('.xlsx') && makeReady(bytes)) || bytes
+}
+
 /** Takes files off the list until the pack is full. */
 async function writePack(
   from: string,
@@ -80,7 +87,7 @@ async function writePack(
     let pos = 0
     while (files.length > 0 && pos < limit) {
       const path = files.shift()!
-      const bytes = await readFile(join(from, path))
+      const bytes = await contentOf(join(from, path))
       await pack.writeFile(scramble(bytes, key, pos))
       places.push([pathKey(path), { pos, size: bytes.length }])
       pos += bytes.length

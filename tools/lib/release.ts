@@ -81,13 +81,11 @@ export async function assembleRelease(
 
 /** Tells browsers what the page will ask for, so that all of it arrives side by side, and fonts are unpacked early. */
 async function announceFiles(folder: string): Promise<void> {
-  const packs = (await readdir(folder)).filter(name => /\.(index|data)$/.test(name))
   const program = (await readdir(join(folder, 'assets'))).filter(name => name.startsWith('main-'))
   const fonts = (await readdir(join(folder, 'fonts'))).filter(name => name.endsWith('.woff2'))
   const links = [
     ...program.map(name => `<link rel="modulepreload" crossorigin href="./assets/${name}" />`),
     ...fonts.map(name => `<link rel="preload" as="font" crossorigin href="./fonts/${name}" />`),
-    ...packs.map(name => `<link rel="preload" as="fetch" crossorigin href="./${name}" />`),
   ]
   const page = join(folder, 'index.html')
   const html = await readFile(page, 'utf8')

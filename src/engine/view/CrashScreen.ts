@@ -33,7 +33,7 @@ export class CrashScreen {
     this.box.id = 'crash'
     this.box.style.cssText =
       'position:fixed;left:43%;top:40%;transform:translate(-50%,-50%);z-index:99;display:none;box-sizing:border-box;' +
-      'color:#fff;text-align:center;font-family:main,letters,sans-serif;user-select:text'
+      'color:#fff;text-align:center;font-family:main,sans-serif;user-select:text'
     document.body.append(this.picture, this.box)
     this._updateErrorPrinter(this.scale)
   }

@@ -1,7 +1,7 @@
 import { emptyTable } from '../../engine/model/data/nameTable.ts'
 import type { SettingsPort } from '../../engine/model/ports.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
-import { loadLanguage, setLanguage } from '../story/language.ts'
+import { $dataLanguage, isStoryLoaded, loadLanguage, setLanguage } from '../story/language.ts'
 import { type OptionRow, optionRows } from './optionRows.ts'
 import { ScreenSettings } from './ScreenSettings.ts'
 import { storedFields } from './storedFields.ts'
@@ -25,7 +25,8 @@ export class PlayerSettings extends ScreenSettings implements SettingsPort {
     this.effects.updateVolumes(this)
     this.effects.showPerformance(this.performanceShowing)
     this.restoreDisplayMode(storedFields.displayMode(record.displayMode))
-    await this.applyLanguageChange()
+    // the tables bring the texts of the usual one
+    if (this.language !== $dataLanguage || !isStoryLoaded()) await this.applyLanguageChange()
   }
 
   ui(): OptionRow[] {

@@ -1,4 +1,3 @@
-import { packKey, scramble } from '../../engine/model/data/scrambler.ts'
 import {
   type BootIndex,
   decodeIndexFile,
@@ -7,14 +6,12 @@ import {
   type Place,
   type ResourceIndex,
 } from './format.ts'
-
-/** Reads a file beside the page and hands over its pieces as they arrive. Whoever gets a piece may change it. */
-export type Transport = (path: string, onPiece: (piece: Uint8Array) => void) => Promise<void>
+import type { PackReader } from './PackReader.ts'
 
 type Index = Record<string, Place & { file?: number }>
 type Packs = Map<string, Uint8Array>
 
-let transport: Transport | null = null
+let read: PackReader | null = null
 let bootIndex: BootIndex | null = null
 let resourceIndex: ResourceIndex | null = null
 /** Boot pack and resource packs by file name, each from the moment when it is complete. */
@@ -31,8 +28,8 @@ export class PackageManager {
   }
 
   /** Begins with the packs that the loading screen needs. */
-  static async open(read: Transport): Promise<void> {
-    transport = read
+  static async open(reader: PackReader): Promise<void> {
+    read = reader
     bootIndex = resourceIndex = null
     packs.clear()
     progress = 0
@@ -70,7 +67,7 @@ export class PackageManager {
   }
 
   private static async loadIndex<T>(name: string): Promise<T> {
-    const bytes = await PackageManager.loadFile(name)
+    const bytes = await read!(name)
     try {
       return decodeIndexFile(bytes) as T
     } catch (error) {
@@ -79,34 +76,22 @@ export class PackageManager {
   }
 
   private static async loadPack(name: string, size: number, onProgress?: (length: number) => void) {
-    const bytes = await PackageManager.loadFile(name, onProgress)
+    const bytes = await read!(name, onProgress)
     if (bytes.length !== size)
       throw new Error(`The file "${name}" is damaged: it has ${bytes.length} bytes in place of ${size}`)
     return bytes
   }
 
-  /** Pieces are unscrambled as they arrive. */
-  static async loadFile(path: string, onProgress: (length: number) => void = () => {}): Promise<Uint8Array> {
-    const pieces: Uint8Array[] = []
-    let total = 0
-    await transport!(path, piece => {
-      pieces.push(scramble(piece, packKey, total))
-      total += piece.length
-      onProgress(piece.length)
-    })
-    return join(pieces, total)
-  }
-
   static isBootFileLoaded(): boolean {
-    return !transport || packs.has(PACKAGE.BOOT_RESOURCE_FILE)
+    return !read || packs.has(PACKAGE.BOOT_RESOURCE_FILE)
   }
 
   static isIndexLoaded(): boolean {
-    return !transport || resourceIndex !== null
+    return !read || resourceIndex !== null
   }
 
   static isFileLoaded(): boolean {
-    if (!transport) return true
+    if (!read) return true
     if (!PackageManager.isIndexLoaded() || !bootIndex) return false
     return Object.keys(bootIndex['#header'].fileinfo).every(name => packs.has(name))
   }
@@ -146,15 +131,4 @@ function findIn(index: Index | null | undefined, packOf: (place: Index[string]) 
 
 function missing(path: string): never {
   throw new Error(`resource : ${path} not find`)
-}
-
-function join(pieces: Uint8Array[], total: number): Uint8Array {
-  if (pieces.length === 1) return pieces[0]!
-  const whole = new Uint8Array(total)
-  let position = 0
-  for (const piece of pieces) {
-    whole.set(piece, position)
-    position += piece.length
-  }
-  return whole
 }

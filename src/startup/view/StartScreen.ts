@@ -38,7 +38,7 @@ export class StartScreen {
     // ends where the picture begins, also in a small window
     box.style.cssText =
       `position:fixed;left:max(4%,43% - 480px);right:calc(2% + ${pictureWidth});top:calc(40% - 50px);` +
-      'color:#fff;font:clamp(12px,1.6vw,20px) letters,sans-serif;overflow-wrap:anywhere;user-select:text'
+      'color:#fff;font:clamp(12px,1.6vw,20px) main,sans-serif;overflow-wrap:anywhere;user-select:text'
     if (name) box.append(line(textOf('TITLE', '游戏居然出错了'), 'font-size:250%;font-weight:bold'))
     if (message) {
       const sorry = '虽然作者想极力挽回但游戏还是不能继续正常工作了，真的非常抱歉！'

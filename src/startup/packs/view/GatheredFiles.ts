@@ -1,5 +1,6 @@
 import { unzipSync } from 'fflate'
-import { LooseFiles, request } from './LooseFiles.ts'
+import { LooseFiles } from './LooseFiles.ts'
+import { request } from './stream.ts'
 
 /**
  * Loose files that a workshop's server hands over in one answer: asking for each of thousands takes far longer than
@@ -10,7 +11,7 @@ export class GatheredFiles extends LooseFiles {
   private files: Record<string, Uint8Array> = {}
 
   override async open(): Promise<void> {
-    const response = await request(GatheredFiles.address).catch(() => null)
+    const response = await request(GatheredFiles.address, GatheredFiles.address).catch(() => null)
     if (response) this.files = unzipSync(new Uint8Array(await response.arrayBuffer()))
   }
 

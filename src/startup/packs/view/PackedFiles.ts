@@ -1,7 +1,11 @@
+import { main } from '../../view/Main.ts'
 import { isMusic, isPacked, pathKey, turnMusicHeader } from '../format.ts'
 import type { GameFiles } from '../GameFiles.ts'
 import { PackageManager } from '../PackageManager.ts'
-import { LooseFiles, request } from './LooseFiles.ts'
+import { unscrambling } from '../PackReader.ts'
+import { LooseFiles } from './LooseFiles.ts'
+import { packsBeside } from './packsBeside.ts'
+import { stream } from './stream.ts'
 
 /** The files of a release: most in packs, the rest beside the page. */
 export class PackedFiles implements GameFiles {
@@ -9,8 +13,11 @@ export class PackedFiles implements GameFiles {
 
   /** What the loading screen shows comes first. */
   async open(): Promise<void> {
-    await PackageManager.open(stream)
+    const worker = main.getWorker('kov_pack_worker')
+    const here = unscrambling((path, onPiece) => stream(path, path, onPiece))
+    await PackageManager.open(worker ? packsBeside(worker, here) : here)
     await Promise.all([PackageManager.loadResourceIndex(), PackageManager.loadResource()])
+    worker?.terminate()
   }
 
   async read(path: string): Promise<Uint8Array> {
@@ -21,15 +28,5 @@ export class PackedFiles implements GameFiles {
 
   async exists(path: string): Promise<boolean> {
     return isPacked(path) ? PackageManager.has(pathKey(path)) : this.loose.exists(path)
-  }
-}
-
-async function stream(path: string, onPiece: (piece: Uint8Array) => void): Promise<void> {
-  const response = await request(path)
-  const reader = response.body!.getReader()
-  try {
-    for (let part = await reader.read(); !part.done; part = await reader.read()) onPiece(part.value)
-  } catch (error) {
-    throw new Error(`The file "${path}" broke off: ${(error as Error).message}`)
   }
 }

@@ -17,11 +17,13 @@ export function pageLoaders(audio: AudioManager | null): Loaders {
   }
 }
 
-/** Fonts lie beside the packs: the page asks for them in its first lines, since the largest takes longest of all. */
+/** Fonts lie beside the packs. The page asks for the largest in its first lines, and each is unpacked once. */
 async function loadFont(resource: Resource): Promise<void> {
   const path = pathOf(resource)
   try {
-    document.fonts.add(await new FontFace(resource.sub, `url("${Utils.encodePath(path)}")`).load())
+    const begun = [...document.fonts].find(({ family }) => family === resource.sub)
+    const font = begun ?? new FontFace(resource.sub, `url("${Utils.encodePath(path)}")`)
+    document.fonts.add(await font.load())
   } catch {
     throw new Error(`The font "${path}" can't be read`)
   }

@@ -1,0 +1,42 @@
+import type { PackReader } from '../PackReader.ts'
+
+/** Without a name: to begin with what each start needs. */
+export interface PackOrder {
+  name?: string
+  /** The page's address, from which files are counted. */
+  base: string
+}
+
+export type PackAnswer = { name: string } & (
+  | { arrived: number }
+  | { bytes: Uint8Array<ArrayBuffer> }
+  | { error: string }
+)
+
+/** Packs that `packWorker.ts` reads. When the thread itself fails, `instead` reads them here. */
+export function packsBeside(worker: Worker, instead: PackReader): PackReader {
+  return (name, onProgress) =>
+    new Promise((resolve, reject) => {
+      const onAnswer = ({ data }: MessageEvent<PackAnswer>) => {
+        if (data.name !== name) return
+        if ('arrived' in data) {
+          onProgress?.(data.arrived)
+          return
+        }
+        stop()
+        if ('bytes' in data) resolve(data.bytes)
+        else reject(new Error(data.error))
+      }
+      const onFailure = () => {
+        stop()
+        instead(name, onProgress).then(resolve, reject)
+      }
+      const stop = () => {
+        worker.removeEventListener('message', onAnswer)
+        worker.removeEventListener('error', onFailure)
+      }
+      worker.addEventListener('message', onAnswer)
+      worker.addEventListener('error', onFailure)
+      worker.postMessage({ name, base: document.baseURI } satisfies PackOrder)
+    })
+}

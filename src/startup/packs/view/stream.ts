@@ -1,0 +1,26 @@
+/** A response whose body is still on its way. `path` is the file's name for who reads of a failure. */
+export async function request(path: string, address: string): Promise<Response> {
+  let reason = ''
+  try {
+    const response = await fetch(address)
+    if (response.ok) return response
+    reason = `status ${response.status}`
+  } catch (error) {
+    reason = (error as Error).message
+  }
+  throw new Error(`The file "${path}" can't be read: ${reason}`)
+}
+
+export async function stream(
+  path: string,
+  address: string,
+  onPiece: (piece: Uint8Array) => void,
+): Promise<void> {
+  const response = await request(path, address)
+  const reader = response.body!.getReader()
+  try {
+    for (let part = await reader.read(); !part.done; part = await reader.read()) onPiece(part.value)
+  } catch (error) {
+    throw new Error(`The file "${path}" broke off: ${(error as Error).message}`)
+  }
+}
