@@ -221,7 +221,16 @@ export const tobrel: Skills = {
     image: ';quarn_get_down_attack',
     time: 18,
     cd: 2,
-    hit: [strike(4, 4, box(0, -40, 116, -2), { damage: 8, nid: 10, ...forward(6, 10), pauseTime: 3 })],
+    // in haste they do less: else nobody would get up for the chain
+    hit: [
+      strike(
+        4,
+        4,
+        box(0, -40, 116, -2),
+        { damage: 8, nid: 10, ...forward(6, 10), pauseTime: 3 },
+        { maxIntervalControl: 24 },
+      ),
+    ],
   },
 
   // ---- dashes, and the blows out of them
@@ -234,7 +243,7 @@ export const tobrel: Skills = {
   get_down_hyper_dash: hyperDash(';quarn_get_down_dash', 18),
 
   quarn_dash_attack: dashAttack(';quarn_dash_attack'),
-  get_down_dash_attack: dashAttack(';quarn_dash_attack'),
+  get_down_dash_attack: dashAttack(';quarn_get_down_dash_attack'),
   // the second blow flies on
   quarn_reverse_dash_attack: {
     ...dashAttack(';quarn_reverse_dash_attack'),

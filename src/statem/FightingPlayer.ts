@@ -69,7 +69,7 @@ export class FightingPlayer extends CombatPlayer {
     this.setPstate(this.posture(state))
   }
 
-  /** Of what fits, the last counts: wall, crouch, glide. */
+  /** Of what fits, the last counts: wall, crouch, glide. In a crawling tunnel nobody glides. */
   posture(this: Game_Player, state: number): number {
     let posture = state
     if (state === State.falling && this.isWallDown()) posture = State.wallSliding
@@ -77,7 +77,7 @@ export class FightingPlayer extends CombatPlayer {
     else if (this._isGetDown && (state === State.standing || isFlying(state))) posture = State.crouching
     if (this._isGetDown || state !== State.standing || !$gameMap.isSnowy()) this._standStateTime = 0
     else if (this.shivers()) posture = State.shivering
-    return this._isSlowDown && isFlying(state) ? State.gliding : posture
+    return this._isSlowDown && !this._isGetDown && isFlying(state) ? State.gliding : posture
   }
 
   coldSpell(): { after: number; until: number } {
@@ -106,8 +106,15 @@ export class FightingPlayer extends CombatPlayer {
 
   override doPStateChange(this: Game_Player, old: number, state: number): void {
     super.doPStateChange(old, state)
-    if (this.isAttacking(state)) this.showAttackImage(old, state)
+    if (this.mustLieLow())
+      this.resetImage(this.battleObject()[this.isMoving(state) ? 'getDownMoveImage' : 'getDownImage'])
+    else if (this.isAttacking(state)) this.showAttackImage(old, state)
     else this.resetImage(this.battleObject()[imageOf[state] ?? 'standingImage'])
+  }
+
+  /** Whatever she does, she can only be shown crouching. */
+  mustLieLow(): boolean {
+    return false
   }
 
   // ---- what befalls her ----
@@ -211,6 +218,7 @@ export class FightingPlayer extends CombatPlayer {
   }
 
   override canBodyAttack(this: Game_Player, name: string, info: AttackFrameData, isBullet: boolean): boolean {
+    if (!this.hasRoomFor(name)) return false
     const { sp, zp } = this.battleObject()
     const hasSp = this.checkAttackSpEnough(name, info, sp)
     if (!hasSp) this.requestSpLackEffect()
@@ -220,6 +228,11 @@ export class FightingPlayer extends CombatPlayer {
       zp >= this.numericalZpStep(name, info.zp) &&
       this.checkSpecialActionCanBodyAttack(info)
     )
+  }
+
+  /** Most skills need one to stand up. */
+  hasRoomFor(_name: string): boolean {
+    return true
   }
 
   checkAttackSpEnough(name: string, info: AttackFrameData, sp = this.battleObject().sp): boolean {

@@ -120,6 +120,22 @@ it('crawls below 48 pixels, and stands up where there is room', () => {
   release('down')
   run.steps(5)
   expect([$gamePlayer.px > 1120, $gamePlayer.pstate()]).toEqual([true, State.crawling])
+  // whatever would take her up has to wait
+  release('right')
+  for (const key of ['subattack', 'zxc', 'attack']) {
+    press('up', key)
+    run.steps(2)
+    release('up', key)
+    expect($gamePlayer._bodyAttacking).toBe(key === 'attack' ? 'quarn_get_down_normal' : '')
+  }
+  run.steps(20)
+  press('jump')
+  for (let step = 0; step < 30; step++) {
+    run.step()
+    expect([State.crouching, State.crawling]).toContain($gamePlayer.pstate())
+  }
+  release('jump')
+  press('right')
   run.steps(80)
   expect([$gamePlayer.px > 1340, $gamePlayer.hitOffsetT()]).toEqual([true, 88])
 })

@@ -2,8 +2,8 @@ import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { Sprite_ItemIcon } from '../../notices/Sprite_ItemIcon.ts'
 
 const skills: readonly string[] = ['use_consumable', 'vozi_use_consumable']
-/** From the heroine's feet to what she holds up in front of her. */
-const reach = { x: 34, y: 64 } as const
+/** From the heroine's feet to what she holds in front of her. */
+const reach = { standing: { x: 34, y: 64 }, crouching: { x: 54, y: 22 } } as const
 
 /** What the heroine eats or drinks, as long as she does. */
 export class Sprite_ConsumableInUse extends Sprite_ItemIcon {
@@ -18,9 +18,10 @@ export class Sprite_ConsumableInUse extends Sprite_ItemIcon {
   override update(): void {
     super.update()
     const { px, py, _mirrorLR: isLeft, _invertMode: upsideDown } = $gamePlayer
+    const { x, y } = reach[$gamePlayer._isGetDown ? 'crouching' : 'standing']
     this.position.set(
-      px - $gameMap.displayLeft() + (isLeft ? -reach.x : reach.x),
-      py - $gameMap.displayTop() + (upsideDown ? reach.y : -reach.y),
+      px - $gameMap.displayLeft() + (isLeft ? -x : x),
+      py - $gameMap.displayTop() + (upsideDown ? y : -y),
     )
     const actor = $gamePlayer.actor()
     const isUsing = skills.includes($gamePlayer._bodyAttacking) && actor.isConsumableUsing()
