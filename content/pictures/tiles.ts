@@ -286,8 +286,8 @@ const parlour = [
 
 const baths = [
   ...terrain,
-  ['wall', 20, 8],
-  ['wallNight', 20, 8],
+  ['wall', 20, 9],
+  ['wallNight', 20, 9],
   ['boiler', 5, 7],
   ['door', 3, 4],
   ['gauge', 2, 2],

@@ -63,6 +63,9 @@ function porthole(pen: Pen, x: number, y: number, radius: number, isNight: boole
   draw(pen, curve(x, y - radius, x, y, x, y + radius), pipework, 3)
 }
 
+/** Of the wall over its pipes. */
+const loft = 24
+
 /** Tiles below, paint above, and many pipes. */
 const wall =
   (isNight: boolean): StampPainter =>
@@ -71,14 +74,16 @@ const wall =
     const dim = (colour: string) => (isNight ? mix(colour, night, 0.56) : colour)
     const paint = dim('#8FB0C6')
     const tile = dim(glaze)
-    const panel = tall - 150
+    const panel = tall - 198
     return crisp(
       wide,
       tall,
       pen => {
+        pen.translate(0, loft)
         pen.fillStyle = paint
-        pen.fillRect(0, 0, wide, tall)
-        for (let x = 0; x < wide; x += 96) fill(pen, box(x, 0, 48, panel), mix(paint, shade(paint), 0.3))
+        pen.fillRect(0, -loft, wide, tall)
+        for (let x = 0; x < wide; x += 96)
+          fill(pen, box(x, -loft, 48, panel + loft), mix(paint, shade(paint), 0.3))
         pen.fillStyle = shade(tile)
         pen.fillRect(0, panel, wide, tall)
         for (let row = 0; panel + row * 25 < tall; row++)

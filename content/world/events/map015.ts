@@ -27,6 +27,7 @@ import {
   playSound,
   range,
   remember,
+  script,
   setOwnSwitch,
   setSwitch,
   show,
@@ -34,6 +35,7 @@ import {
   transfer,
   turn,
   wait,
+  when,
   who,
 } from './commands.ts'
 import * as bosses from './kinds/bosses.ts'
@@ -45,6 +47,9 @@ const volmira: Boss = {
   music: 'boss_battle_volmira_p1',
   gate: switches.volmiraFights,
 }
+
+/** At this zoom one sees her wherever she climbs. */
+const wholeHeight = 0.92
 
 const her = 2
 const current = 3
@@ -146,6 +151,15 @@ export const baths = map({
       page({ image: ';town_bell' }, [moved(0, -26)]),
       page({ when: { switches: [switches.volmiraBeaten] } }),
       awayInBossRoom,
+    ),
+    13: event(
+      'The room as high as it is',
+      [0, 0],
+      page({ trigger: 'parallel' }, [
+        when(`$gameMap.scale() !== ${wholeHeight}`, [
+          script(`$gameMap.setScale(${wholeHeight}); $gameMap.syncCamera()`),
+        ]),
+      ]),
     ),
     12: event(
       'Price list',

@@ -16,8 +16,8 @@ export const sketch: Sketch = {
 ####################
 `,
   layers: [
-    strip('wall', 'wall', 7, { offset: [0, 24], is: { day: true, darker: 1 } }),
-    strip('wall by night', 'wallNight', 7, { offset: [0, 24], is: { night: true } }),
+    strip('wall', 'wall', 8, { is: { day: true, darker: 1 } }),
+    strip('wall by night', 'wallNight', 8, { is: { night: true } }),
     things(
       'on the wall',
       { g: 'gauge', p: 'prices', r: 'rack' },

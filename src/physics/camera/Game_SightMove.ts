@@ -29,10 +29,10 @@ export class Game_SightMove {
 
   /**
    * Answers how far the view should stand from where it would centre the heroine. At an edge of the map it begins there:
-   * so looking moves the view at once.
+   * so looking moves the view at once. `unasked`: where it looks while the player doesn't say.
    */
-  update(centred: number, max: number, back: string, ahead: string): number {
-    this.checkNewState(ports.input.isPressed(back) ? -1 : ports.input.isPressed(ahead) ? 1 : 0)
+  update(centred: number, max: number, back: string, ahead: string, unasked = 0): number {
+    this.checkNewState(ports.input.isPressed(back) ? -1 : ports.input.isPressed(ahead) ? 1 : unasked)
     if (this._timeline < maxTime) {
       this._timeline++
       const share = easings.easeOutCubic(this._timeline / maxTime)

@@ -3,6 +3,7 @@ import { $gamePlayer } from '../../engine/model/game.ts'
 import { view } from '../../engine/model/ports.ts'
 import { type EasingName, easings } from '../../engine/model/tween/easing.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
+import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { TiledTerrain } from '../terrain/TiledTerrain.ts'
 import { Game_SightMove } from './Game_SightMove.ts'
 
@@ -10,6 +11,8 @@ import { Game_SightMove } from './Game_SightMove.ts'
 const followRate = 0.15
 /** Pixels from the heroine's feet up to the middle of the screen. */
 const aboveFeet = 44
+/** Who is nearer than this to an edge of the screen isn't wholly seen. */
+const atEdge = 60
 
 /** Where a script sends the view, in tiles. Without a `maxTime` the view follows the heroine. */
 interface ScriptedMove {
@@ -27,12 +30,17 @@ export class MapCamera extends TiledTerrain {
   declare _displayPosController: Partial<ScriptedMove>
   declare _sightMoveX: Game_SightMove
   declare _sightMoveY: Game_SightMove
+  /** In this step, along both axes: -1 towards smaller coordinates, 1 towards larger ones, 0 not at all. */
+  declare _looksAside: number
+  declare _looksUpOrDown: number
 
   override initialize(): void {
     super.initialize()
     this._displayPosController = {}
     this._sightMoveX = new Game_SightMove()
     this._sightMoveY = new Game_SightMove()
+    this._looksAside = 0
+    this._looksUpOrDown = 0
   }
 
   override resetPhysics(): void {
@@ -51,18 +59,27 @@ export class MapCamera extends TiledTerrain {
     return ($gamePlayer.py - aboveFeet - view.height / 2 / this.scale()) / this.tileHeight()
   }
 
+  /** For this step: who is too far off to be seen with the heroine in the middle is looked for, as the player could. */
+  lookFor({ px, py }: Game_CharacterBase): void {
+    const wayTo = (off: number, screen: number) =>
+      Math.abs(off) > screen / 2 / this.scale() - atEdge ? Math.sign(off) : 0
+    this._looksAside = wayTo(px - $gamePlayer.px, view.width)
+    this._looksUpOrDown = wayTo(py - $gamePlayer.py, view.height)
+  }
+
   override processCamera(): void {
     if (this.updateDisplayControlPos()) return
     const x = this.displayCenterX()
     const y = this.displayCenterY()
     const maxX = Math.max(0, this.width() - this.screenTileX())
     const maxY = Math.max(0, this.height() - this.screenTileY())
-    const aimX = x + this._sightMoveX.update(x, maxX, 's-left', 's-right')
-    const aimY = y + this._sightMoveY.update(y, maxY, 's-up', 's-down')
+    const aimX = x + this._sightMoveX.update(x, maxX, 's-left', 's-right', this._looksAside)
+    const aimY = y + this._sightMoveY.update(y, maxY, 's-up', 's-down', this._looksUpOrDown)
     this.placeOnPixel(
       this._displayX + (aimX - this._displayX) * followRate,
       this._displayY + (aimY - this._displayY) * followRate,
     )
+    this._looksAside = this._looksUpOrDown = 0
   }
 
   /** Between two pixels the picture would tremble. */

@@ -18,6 +18,6 @@ export class Sprite_BossDestination extends Sprite {
     if (!boss || !this.visible) return
     const isRight = boss.screenX() > view.width / 2
     this.scale.x = isRight ? -1 : 1
-    this.position.set(isRight ? view.width - this.width : this.width, boss.screenY())
+    this.position.set(isRight ? view.width - this.width : this.width, boss.screenY() * $gameMap.scale())
   }
 }
