@@ -1,7 +1,7 @@
+import { textPicture, textWidth } from '../../../core/view/textPicture.ts'
 import { ImageFrame } from '../../../engine/model/data/ImageFrame.ts'
 import { TextManager } from '../../../engine/model/data/TextManager.ts'
 import { device, view } from '../../../engine/model/ports.ts'
-import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
@@ -9,14 +9,11 @@ import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import { SlicedPlate } from '../../guides/SlicedPlate.ts'
 
 const margin = 16
-const textSize = 16
+const textSize = () => (device.phone ? 22 : 16)
 /** The strip of paper under the line. */
 const back = { name: 'boss_hint_back', edge: 20, pad: 16 } as const
 /** However tall its pictures are, the line's middle is no higher above the lower margin. */
 const highest = 56
-
-/** So many times as large on a phone, as far as the screen is wide enough. */
-const onPhones = 1.4
 
 /** `[;picture][0.5]`: a character's picture, so large. */
 const picture = /\[([\w;]+)\]\[([\d.]+)\]/
@@ -60,26 +57,17 @@ export class Sprite_BossHint extends Sprite {
       tallest = Math.max(tallest, Math.round(sprite.height * sprite.scale.y))
       x += Math.round(sprite.width * sprite.scale.x) + 2 * margin
     }
-    const width = x - start
-    const room = view.width - start - back.pad - margin
-    const scale = device.phone ? Math.min(onPhones, room / width) : 1
-    this.lineEnd = start + Math.round(width * scale)
-    const plate = new SlicedPlate(back.name, back.edge, width + 2 * back.pad)
+    this.lineEnd = x
+    const plate = new SlicedPlate(back.name, back.edge, x - start + 2 * back.pad)
     plate.position.set(start - back.pad, -plate.height / 2)
     this.line.addChildAt(plate, 0)
-    this.line.scale.set(scale)
-    this.line.position.set(
-      start * (1 - scale),
-      view.height - Math.min(highest, (tallest / 2) * scale) - margin,
-    )
+    this.line.y = view.height - Math.min(highest, tallest / 2) - margin
   }
 
   private addText(text: string, x: number): number {
-    const style = { fontSize: textSize, textColor: textInk, outlineWidth: 0 }
-    const width = Math.ceil(Object.assign(new Bitmap(), style).textWidth(text))
-    const bitmap = Object.assign(new Bitmap(width, textSize), style)
-    bitmap.drawText(text, 0, 0, width, textSize, 'center')
-    const sprite = this.line.addChild(new DrawnSprite(bitmap))
+    const style = { fontSize: textSize(), textColor: textInk }
+    const width = textWidth(text, style)
+    const sprite = this.line.addChild(new DrawnSprite(textPicture(text, width, 2 * style.fontSize, style)))
     sprite.anchor.set(0, 0.5)
     sprite.x = x
     return width

@@ -1,6 +1,7 @@
 import { Sprite_Progress } from '../../../../core/view/Sprite_Progress.ts'
 import { textOf, textPicture } from '../../../../core/view/textPicture.ts'
 import { $gameSystem } from '../../../../engine/model/game.ts'
+import { device } from '../../../../engine/model/ports.ts'
 import { DrawnSprite } from '../../../../engine/view/base/DrawnSprite.ts'
 import type { Sprite } from '../../../../engine/view/base/Sprite.ts'
 import { textInk } from '../../../../engine/view/windows/Window_Base.ts'
@@ -18,7 +19,7 @@ const name = { width: 140, height: 28 }
 const label = { width: 60, height: 23 }
 const gap = 8
 const nameStyle = { fontSize: 21, textColor: textInk }
-const labelStyle = { fontSize: 14, textColor: textInk }
+const labelStyle = () => ({ fontSize: device.phone ? 18 : 14, textColor: textInk })
 
 const share = ({ has, all }: Explored) => (all === 0 ? 1 : has / all)
 
@@ -71,7 +72,7 @@ export class Sprite_MenuBookMap extends Sprite_MenuBookGrid {
       const { item, map } = this.labels[i]!
       const regionName = $dataRegion.get(region)?.name ?? ''
       this.names[i]!.redraw(textPicture(regionName, name.width, name.height, nameStyle))
-      const word = (key: string) => textPicture(textOf(key), label.width, label.height, labelStyle)
+      const word = (key: string) => textPicture(textOf(key), label.width, label.height, labelStyle())
       item.redraw(word('STATIC_TEXT_MENU_BOOK_ITEM'))
       map.redraw(word('STATIC_TEXT_MENU_BOOK_MAP'))
     }

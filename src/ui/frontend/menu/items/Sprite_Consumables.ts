@@ -1,7 +1,7 @@
 import { type TextStyle, textPicture } from '../../../../core/view/textPicture.ts'
 import { SoundManager } from '../../../../engine/devices/audio/SoundManager.ts'
 import { $gamePlayer } from '../../../../engine/model/game.ts'
-import { ports } from '../../../../engine/model/ports.ts'
+import { device, ports } from '../../../../engine/model/ports.ts'
 import { DrawnSprite } from '../../../../engine/view/base/DrawnSprite.ts'
 import { type GridItem, type GridLayout, Sprite_ItemBase } from './Sprite_ItemBase.ts'
 
@@ -11,8 +11,8 @@ const layout: GridLayout = {
   columns: 6,
   desc: { x: 27, y: 73, width: 349, height: 84 },
 }
-const countStyle: TextStyle = { fontSize: 16, textColor: '#551717', outlineColor: '#ffffff', outlineWidth: 3 }
-const count = { x: 4, y: 4, width: 32, height: 20 }
+const countStyle: TextStyle = { textColor: '#551717', outlineColor: '#ffffff', outlineWidth: 3 }
+const count = { x: -2, y: 1, width: 36, height: 26 }
 
 /** Food and drink. Choosing something closes the menu, and the heroine has it at once. */
 export class Sprite_Consumables extends Sprite_ItemBase {
@@ -24,7 +24,8 @@ export class Sprite_Consumables extends Sprite_ItemBase {
       const { num } = items[i]!
       if (num < 2) continue
       const text = icon.addChild(new DrawnSprite())
-      text.redraw(textPicture(`x${num}`, count.width, count.height, countStyle, 'left'))
+      const style = { ...countStyle, fontSize: device.phone ? 20 : 16 }
+      text.redraw(textPicture(`x${num}`, count.width, count.height, style, 'left'))
       text.position.set(count.x, count.y)
     }
   }
