@@ -10,9 +10,9 @@ const aside = 96
 const gapAbove = { edge: 48, other: 72 } as const
 const longestDrop = 300
 
-/** Is put down next to the heroine wherever she arrives, and thrown after her when she comes up from below. */
+/** Is put down beside the heroine on each new map, and thrown up after her from the map below. */
 export class Arriving {
-  /** `transferType`: 0 unless she came over an edge of the map. */
+  /** `transferType`: 0 unless both came over an edge of the map. */
   adjustPlayerTransfer(this: Game_Vozi, transferType: number): void {
     const flag = this._physicsFlag
     this._physicsFlag = PhysicsFlag.unit
@@ -67,7 +67,7 @@ export class Arriving {
     this.shift(besideWall ?? 0, 0)
   }
 
-  /** After her, and a little faster. */
+  /** After the heroine, and a little faster. */
   forUpTransfer(this: Game_Vozi, speed: number): void {
     this.throwUp(speed)
     this._staggerTime = 0

@@ -21,4 +21,4 @@ export const companionStates: Readonly<Record<number, CompanionState>> = {
   [AiState.race]: dashesToGoal,
   [AiState.catAndMouse]: chasesHeroine,
   [AiState.fallingBlocks]: playsFallingBlocks,
-}
+} satisfies Record<(typeof AiState)[keyof typeof AiState], CompanionState>

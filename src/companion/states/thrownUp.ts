@@ -3,13 +3,13 @@ import { Move } from '../../physics/paths/PathFollower.ts'
 import { AiState } from '../aiStates.ts'
 import type { CompanionState } from './CompanionState.ts'
 
-const underHer = 12
+const rightBelow = 12
 
-/** Until she lands, which nobody does where nothing falls. */
+/** Comes up from the map below, and lands where the heroine does. Where nothing falls, she needn't land. */
 export const staysUnderHeroine: CompanionState = {
   act(she) {
     const distance = $gamePlayer.px - she.px
     if (she.isGrounding() || $gameMap.hasNoGravity()) she._aiState = AiState.usual
-    else if (Math.abs(distance) > underHer) she.processFinderResult(distance > 0 ? Move.right : Move.left)
+    else if (Math.abs(distance) > rightBelow) she.processFinderResult(distance > 0 ? Move.right : Move.left)
   },
 }

@@ -26,7 +26,6 @@ function follow(ground: () => Game_Terrain[], from: Place, to: Place, steps: num
   run.step()
   const members = { pathFinder: new Game_ProperPathFindContext(), jumpSimulate: false }
   const moves: number[] = []
-  $gameVozi.isFlexibleGrounding = () => $gameVozi.isGrounding()
   $gameVozi.updateStatem = () => {
     moves.push($gameVozi.followPlayer(members))
     $gameVozi.countTurnDelay()
