@@ -25,7 +25,7 @@ const body = around(25, 108)
 const storm = (...steps: number[]): Skill => ({
   ...inAir(';dovo2_call'),
   ...warns,
-  time: steps.at(-1)! + 96,
+  time: steps.at(-1)! + 140,
   action: steps.map(step => act(step, 'dovo2_lightning')),
   sectionAction: [rooted],
 })
@@ -55,7 +55,7 @@ const dashes = (windUp: number, speed: number): Skill => ({
   suspendGravity: true,
   ...through,
   se: 'warning',
-  time: windUp + 100,
+  time: windUp + 130,
   action: [
     begins,
     act(windUp - 22, 'animation', glint, 0, -60),
@@ -124,7 +124,7 @@ export const dovo: Skills = {
     action: [act(24, 'dovo2_dash')],
     sectionAction: [still],
   },
-  dovo2_landing: { ...inAir(';dovo2_landing'), ...follows, time: 120, sectionAction: [rooted] },
+  dovo2_landing: { ...inAir(';dovo2_landing'), ...follows, time: 150, sectionAction: [rooted] },
   dovo2_dash_attack: dashes(44, 19),
   dovo2_dash_attack_easy: dashes(57, 17),
   dovo2_dash_attack_hard: dashes(35, 21),

@@ -80,7 +80,7 @@ export const measuringDoll: Skills = {
     ...stands,
     breakPriority: 2,
     se: 'quarn_down_dash1',
-    time: 90,
+    time: 120,
     action: [act(0, 'animation', 460, 0, 60)],
     bullet: [{ name: 'dizo_doll_down_attack_boom' }],
     sectionAction: [rooted],

@@ -90,28 +90,16 @@ p
     things(
       'below the square',
       {
-        s: 'bulbs',
-        f: 'nestedFish',
-        m: 'moleParlour',
-        r: 'ringersCellar',
-        d: 'doughCellar',
-        w: 'lostWheel',
-        b: 'lostBoot',
-        g: 'lostGlasses',
-        t: 'lostTeapot',
+        ...{ f: 'nestedFish', m: 'moleParlour', r: 'ringersCellar', d: 'doughCellar' },
+        ...{ w: 'lostWheel', b: 'lostBoot', g: 'lostGlasses', t: 'lostTeapot' },
       },
       letters`
             b          g
-s      w
+       w
 f       m     r      d    t
 `,
       { foot: 11 },
     ),
-    things('candles below', { c: 'candleLight' }, '        c       c', {
-      foot: 11,
-      offset: [26, 42],
-      is: { blendMode: 1, night: true },
-    }),
     things('paving', { p: { row: 'paving' } }, '        ppppppppppppppppp', { foot: 9 }),
     houses.roofs,
     // balcony and roof

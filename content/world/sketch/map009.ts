@@ -139,12 +139,8 @@ f                       s
     things(
       'below the yard',
       {
-        s: 'scarfCellar',
-        c: 'carrotTug',
-        m: 'bedtimeStory',
-        b: 'lostBoot',
-        g: 'lostGlasses',
-        t: 'lostTeapot',
+        ...{ s: 'scarfCellar', c: 'carrotTug', m: 'bedtimeStory' },
+        ...{ b: 'lostBoot', g: 'lostGlasses', t: 'lostTeapot' },
       },
       letters`
  b
@@ -156,11 +152,6 @@ f                       s
     things('what comes out of it', { d: { row: 'drip' } }, '                           d', {
       foot: 11,
       offset: [-5, 2],
-    }),
-    things('candles below', { c: 'candleLight' }, '        c            c', {
-      foot: 11,
-      offset: [2, 31],
-      is: { blendMode: 1, night: true },
     }),
     terrain(
       'brambles',

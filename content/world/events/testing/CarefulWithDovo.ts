@@ -13,20 +13,24 @@ import { around, type Danger } from './dangers.ts'
 import type { Missile } from './Player.ts'
 
 const floor = 1056
+const door = 3
+const doorway = 200
 const apart = 192
 const column = 62
 /** Her strokes take her a step forward. */
 const flash = 50
 const thought = 882
 const burst = 110
+const blade = { head: 130, floor: 24 } as const
 /** Steps of her skills in which blows tell; on the higher difficulties she answers all others. */
-const openings: readonly (readonly [skill: RegExp, until: number])[] = [
-  [/_lightning/, 180],
-  [/_landing/, 100],
-  [/_vertical/, 120],
-  [/_magic/, 100],
-  [/_dode_awake/, 120],
-  [/_dash_attack/, 120],
+const openings: readonly (readonly [skill: RegExp, from: number, until: number])[] = [
+  // until then it follows whoever stands still
+  [/_lightning/, 110, 220],
+  [/_landing/, 0, 130],
+  [/_vertical/, 0, 120],
+  [/_magic/, 0, 100],
+  [/_dode_awake/, 0, 120],
+  [/_dash_attack/, 0, 150],
 ]
 /** Steps until she dashes, at the difficulties. */
 const windUps: Readonly<Record<number, number>> = { [-1]: 57, 0: 44, 0.5: 35, 1: 35 }
@@ -38,6 +42,12 @@ const rises = 16
 export class CarefulWithDovo extends CarefulInHall {
   /** Where the heroine was when the witch took aim. */
   private aimedAt = 0
+
+  /** An open door would take her out of the fight. */
+  override hold(key: string): void {
+    const { px, triggerRange } = $gameMap.mapEvent(door)!
+    if (key !== 'up' || !triggerRange || this.distance(px) > doorway) super.hold(key)
+  }
 
   dangersOf({ x, y, skill, since, missiles }: Seen): Danger[] {
     const now = since + this.reaction
@@ -57,10 +67,17 @@ export class CarefulWithDovo extends CarefulInHall {
         dangers.push(around(x, 260))
       if (body instanceof Game_Dovo2Lightning && body._age > body._readyTime - 48)
         dangers.push(around(x, flash))
-      if (body instanceof Game_Dovo2BackFlipBullet)
-        dangers.push(around(vy > 0 ? x + (vx * (floor - 24 - y)) / vy : x, burst))
+      if (body instanceof Game_Dovo2BackFlipBullet) dangers.push(this.wayOfBlade({ x, y, vx, vy }))
     }
     return dangers
+  }
+
+  /** From where it flies lower than her head to where it bursts. */
+  private wayOfBlade({ x, y, vx, vy }: Pick<Missile, 'x' | 'y' | 'vx' | 'vy'>): Danger {
+    if (vy <= 0) return around(x, burst)
+    const at = (height: number) => x + (vx * Math.max(0, floor - height - y)) / vy
+    const [low, lands] = [at(blade.head), at(blade.floor)]
+    return [Math.min(low, lands - burst), Math.max(low, lands + burst)]
   }
 
   /** She is about to dash down, or does. */
@@ -90,9 +107,9 @@ export class CarefulWithDovo extends CarefulInHall {
   /** Where she has come down, no lightning reaches whoever is right beside her. */
   hug({ x, skill, since }: Seen): boolean {
     const now = since + this.reaction
-    if (!/_landing/.test(skill) || now > 100 || this.distance(x) > (now < 40 ? 260 : 90)) return false
+    if (!/_landing/.test(skill) || now > 130 || this.distance(x) > (now < 40 ? 260 : 90)) return false
     if (this.distance(x) > 51 || !this.isFacing(x)) this.towards(x)
-    if (this.distance(x) < 54) this.tap('attack')
+    if (this.distance(x) < 54) this.strike()
     return true
   }
 
@@ -110,7 +127,7 @@ export class CarefulWithDovo extends CarefulInHall {
     const width = $gameMap.pixelWidth()
     const reach = thought + 78 * Math.max(0, $gameSystem.difficulty())
     const heavy = missiles.find(
-      ({ body }) => body instanceof Game_Dovo2BlackBullet && body.specProgress() > 0.55,
+      ({ body }) => body instanceof Game_Dovo2BlackBullet && body.specProgress() > 0.2,
     )
     const from = heavy && this.distance(heavy.x) < reach ? heavy.x : /_backflip/.test(skill) ? x : undefined
     if (from === undefined || /_vertical/.test(skill)) return false
@@ -157,12 +174,13 @@ export class CarefulWithDovo extends CarefulInHall {
     const orb = this.orb(missiles)
     const eye = missiles.find(({ body }) => body instanceof Game_Dovo2EyesBall && !body.isInvincible())
     const now = since + this.reaction
-    const isStormy = missiles.some(({ body }) => body instanceof Game_Dovo2Lightning)
-    const isOpen = openings.some(([name, until]) => name.test(skill) && now < until)
+    const isStormy =
+      !/_lightning/.test(skill) && missiles.some(({ body }) => body instanceof Game_Dovo2Lightning)
+    const isOpen = openings.some(([name, from, until]) => name.test(skill) && now >= from && now < until)
     if (orb) this.strikeAt(orb.x, orb.y + 20, dangers)
     else if (this.boss.isInvincible() || (!isOpen && $gameSystem.difficulty() > 0)) {
       if (eye && this.distance(eye.x) < 300) this.strikeAt(eye.x, eye.y + 90, dangers)
-      else if (this.distance(x) < 230) this.away(x)
+      else if (this.distance(x) < 230 && !/_lightning/.test(skill)) this.away(x)
     } else if (isStormy && this.distance(x) > 110 && $gameSystem.difficulty() > 0) return
     else this.strikeAt(x, y, dangers)
   }

@@ -14,7 +14,7 @@ import { Game_HeartIceSpikeGenerate, Game_HeartSnowBall, Game_IceSpike, standsOn
 
 const plan: BossPlan = {
   blows: [dive, laser, snow, spatula],
-  opens: { heart_ice_down: 120, heart_laser: 170 },
+  opens: { heart_ice_down: 90, heart_laser: 150 },
 }
 
 const mass = 2
