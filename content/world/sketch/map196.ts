@@ -40,6 +40,7 @@ export const sketch: Sketch = {
     things('gap', { c: 'chasm' }, '                    c', { foot: 11 }),
     things('what sinks in it', { p: 'lostPillow' }, '                         p\n                     p', {
       foot: 11,
+      opacity: 0.4,
       is: { bezier: true, ltx: -16, lty: -10, rdx: 16, rdy: 12, bezierd: 0.001 },
     }),
     things('arch', { a: 'arch' }, '                a', { foot: 7 }),
