@@ -4,7 +4,7 @@ import { randomFloat } from '../../core/UtilsRandom.ts'
 import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { Enemy } from './Enemy.ts'
+import { Flyer } from './Flyer.ts'
 
 const Lid = { hidden: 0, opens: 1, closes: 2 } as const
 const hidesFor = 220
@@ -14,7 +14,7 @@ const appears = 103
 /**
  * Opens somewhere round the heroine, sends something out, and is gone. It watches as far as `factorA` from its place.
  */
-export class PlagueEye extends Enemy {
+export class PlagueEye extends Flyer {
   declare initX: number
   declare initY: number
   declare state: number

@@ -1,9 +1,9 @@
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { Enemy } from './Enemy.ts'
+import { Flyer } from './Flyer.ts'
 import { mostCopies, type RoundWalk, walkRound } from './missiles/roundWalk.ts'
 
 /** Wakes as it is seen, goes round and round, and others come of it. */
-export class SplittingHead extends Enemy implements RoundWalk {
+export class SplittingHead extends Flyer implements RoundWalk {
   moveType = 0
   moveState = 0
   stateTime = 0
@@ -22,8 +22,12 @@ export class SplittingHead extends Enemy implements RoundWalk {
   }
 
   override doPState(user: Game_Event): void {
-    if (this.isWakeup) super.doPState(user)
-    else this.isWakeup = user.isVisibleInScreen(0)
+    if (this.isWakeup) {
+      super.doPState(user)
+      return
+    }
+    this.hang(user)
+    this.isWakeup = user.isVisibleInScreen(0)
   }
 
   override act(user: Game_Event): void {

@@ -23,7 +23,11 @@ abstract class Drifter extends Flyer {
       this.beHitNum = user.beHitNum()
       user.setNoControlTime(this.dazed)
     }
-    if (user.isAttackOutControl() || user.noControlTime()) return
+    super.doPState(user)
+  }
+
+  override act(user: Game_Event): void {
+    if (user.noControlTime()) return
     this.hover(user)
     this.drift(user)
   }
@@ -121,8 +125,7 @@ const aboveHer = 16
 
 /** Comes to rest over the heroine's head, and fires. */
 export class ParkingHead extends Flyer {
-  override doPState(user: Game_Event): void {
-    if (user.isAttackOutControl()) return
+  override act(user: Game_Event): void {
     if (!user.noControlTime()) user._vy = 0
     if (user.isBodyAttacking() || !user.isVisibleInScreen(0)) return
     const difficulty = $gameSystem.difficulty()

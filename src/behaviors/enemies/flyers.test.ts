@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { behaves, hurts, numbers } from '../../../content/world/events/commands.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Command } from '../../engine/model/records.ts'
@@ -102,4 +102,17 @@ it('the owl keeps near the friend who is nearest to the heroine, and looks for o
   behavior.moveWait = 300
   run.step()
   expect([behavior.isMoving, behavior.moveWait]).toEqual([false, 150])
+})
+
+it.each([
+  ['the parking head', 149],
+  ['the splitting head', 152],
+  ['the cell', 180],
+  ['the medusa', 116],
+])('%s keeps its height while a story is told', (_name, number) => {
+  learn([])
+  const { run, event } = begin(1150, 500, behaves(number, 500 + number, inAir))
+  vi.spyOn($gameMap, 'isEventCurrentRunning').mockReturnValue(true)
+  run.steps(120)
+  expect(event.py).toBe(500)
 })

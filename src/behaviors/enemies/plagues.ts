@@ -9,6 +9,7 @@ import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_BlackFogRay } from '../../spawned/plagues.ts'
 import { sendFromMiddle } from '../../spawned/sending.ts'
 import { distanceX, Enemy, towardsPlayer, walkAside } from './Enemy.ts'
+import { Flyer } from './Flyer.ts'
 
 const fog = {
   shape: makeRegularPolygon(95, 16),
@@ -99,7 +100,7 @@ function strikeAgain(user: Game_Event, skill: string): void {
 const cell = { shape: makeRegularPolygon(48, 16), turnsAfter: 360, inSight: -50 }
 
 /** Runs along the walls, clockwise. */
-export class Cell extends Enemy {
+export class Cell extends Flyer {
   moveDirX = 0
   moveDirY = 0
   directionChangeCounter = 0
