@@ -87,9 +87,10 @@ test('up the tower: a dash, a lift, boards, a spring, two boards with nails, and
     walker.jumpTo(event(block).px / tile)
   }
   walker.until(() => $gamePlayer.py < 7.4 * tile)
-  walker.jumpTo(1.4)
+  // through the gap in the roof, to its left end and over
+  walker.jumpTo(0.7, 'twice')
   walker.jumpTo(3.5, 'twice')
-  expect(at()[1]).toBe(4)
+  expect(at()).toEqual([3, 4])
   expectCompany(walker)
 })
 
