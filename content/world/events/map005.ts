@@ -17,7 +17,7 @@ import {
   who,
 } from './commands.ts'
 import { Ending, morningAfter } from './endings.ts'
-import { coinHeap, stroller } from './kinds/things.ts'
+import { bystander, coinHeap, grannyBrine, stroller } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
@@ -75,12 +75,20 @@ export const square = map({
     4: event(
       'Granny Brine',
       [5, 9],
-      ...villager(';granny_standing', 5070, { facing: 'left', after: [openScene('Scene_SkillSt')] }),
+      ...villager(';granny_standing', 5070, {
+        facing: 'left',
+        settings: [grannyBrine],
+        after: [openScene('Scene_SkillSt')],
+      }),
     ),
     5: event(
       'Mister Yeast',
       [24, 8],
-      ...villager(';resident1_standing', 5030, { asleep: ';resident1_nod', facing: 'left' }),
+      ...villager(';resident1_standing', 5030, {
+        asleep: ';resident1_nod',
+        facing: 'left',
+        settings: [bystander],
+      }),
     ),
     6: event(
       'Miss Margin',

@@ -30,7 +30,7 @@ import {
   who,
 } from './commands.ts'
 import { games, stall } from './fair.ts'
-import { crate, handcart, springMushroom } from './kinds/things.ts'
+import { crate, dummy, grannyBrine, handcart, springMushroom } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import { abilityStone, alone, film, lesson, lift, sittingCrow } from './things.ts'
@@ -104,7 +104,11 @@ export const yard = map({
       page({ trigger: 'auto' }, theEveningBegins),
       page({ when: { switches: [switches.eveningBegan] } }),
     ),
-    2: event('Granny Brine', [10, 9], ...villager(';granny_standing', 9010, { facing: 'left' })),
+    2: event(
+      'Granny Brine',
+      [10, 9],
+      ...villager(';granny_standing', 9010, { facing: 'left', settings: [grannyBrine] }),
+    ),
     3: event(
       'Gatepost',
       [38, 9],
@@ -145,8 +149,8 @@ export const yard = map({
         setSwitch(switches.wellLid, false),
       ]),
     ),
-    7: stands('Dummy', [11, 9], ';dummy'),
-    8: stands('Dummy', [12, 9], ';dummy'),
+    7: alone('Dummy', 11, 9, dummy),
+    8: alone('Dummy', 12, 9, dummy),
     // a push away from the stones that keep it off the hill: there it would lie on whoever pushes it
     9: event('Handcart', [14, 9], page({ image: ';cart' }, [handcart, moved(34)])),
     10: alone('Crate', 26, 7, crate),
@@ -177,7 +181,8 @@ export const yard = map({
     20: event('How to walk', [8, 9], ...lesson('TIP_WALK')),
     21: event('How to talk', [10, 9], ...lesson('~interact~TIP_TALK')),
     22: event('How to strike', [12, 9], ...lesson('TIP_STRIKE')),
-    23: event('How to jump', [16, 9], ...lesson('TIP_JUMP', 2)),
+    // from where the dummies stop whoever pushes them
+    23: event('How to jump', [16, 9], ...lesson('TIP_JUMP', 4, "$gameSelfSwitches.value([9, 22, 'A'])")),
     24: event('How to jump higher', [23, 9], ...lesson('TIP_JUMP_AGAIN')),
     25: event('How to dash', [28, 9], ...lesson('TIP_DASH')),
   },

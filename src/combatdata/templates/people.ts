@@ -1,4 +1,16 @@
-import { box, Death, Hit, images, kind, lasting, person, Team, type Templates, walks } from './template.ts'
+import {
+  box,
+  Death,
+  ghost,
+  Hit,
+  images,
+  kind,
+  lasting,
+  person,
+  Team,
+  type Templates,
+  walks,
+} from './template.ts'
 
 /** Where the people of Purrow go when no page says otherwise: to and fro in the square. */
 const square = [900, 1300, 1700, 2100, 1500].map(x => ({ x, y: 864, smooth: 24 }))
@@ -61,7 +73,9 @@ export const people: Templates = {
   }),
   // neighbours
   4: neighbour(1),
-  5: neighbour(3),
+  // one walks past the two who stand there
+  5: kind(neighbour(3), ghost),
+  506: kind(resident('granny_standing'), ghost),
   6: neighbour(2),
   7: neighbour(4),
   8: neighbour(5),

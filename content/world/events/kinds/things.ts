@@ -81,3 +81,6 @@ export const sittingCrow = own(129, inAir)
 export const firefly = kind(34, 62, inAir)
 /** Walks along a `path`, and nobody runs into them. */
 export const stroller = kind(4, 5)
+export const grannyBrine = own(6)
+/** Looks as its page says. */
+export const bystander = kind(5, 5)
