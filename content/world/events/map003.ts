@@ -1,6 +1,7 @@
 import { switches } from '../switches.ts'
 import {
   type Commands,
+  depth,
   give,
   moved,
   numbers,
@@ -86,7 +87,7 @@ export const pond = map({
     7: alone('Jellyfish', 31, 6, jellyfish),
     8: alone('Giant bubble', 29, 5, parts.giantBubble),
     [chestUnderTheWreck]: alone('Chest in the wreck', 35, 9, sunkenChest),
-    9: alone('Glow', 35, 9, [parts.glow, numbers('factorA', chestUnderTheWreck)]),
+    9: alone('Glow', 35, 9, [parts.glow, numbers('factorA', chestUnderTheWreck), moved(0, -30), depth(4)]),
     10: alone('Coin heap', 37, 8, coinHeap),
     // its claws reach along the floor: who comes from above strikes what is soft
     24: alone('Crab', 33, 9, [catCrab, numbers('factorA', softPartOfTheCrab)]),

@@ -22,8 +22,8 @@ export const switchedSpike = own(112, inAir)
 // under water, and in the well
 export const catCrabsBody = kind(96, 164, inAir)
 /** Falls where no water bears it. */
-export const giantBubble = kind(36, 67, inAir)
-export const glow = kind(35, 66, inAir)
+export const giantBubble = kind(36, 67, fixed)
+export const glow = kind(35, 66, fixed)
 export const codeLock = kind(45, 79, fixed)
 /** For the digits from 1 to 4. */
 export const codeShells = [80, 81, 82, 83].map(template => kind(46, template))
