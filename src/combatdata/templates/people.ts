@@ -75,7 +75,7 @@ export const people: Templates = {
   4: neighbour(1),
   // one walks past the two who stand there
   5: kind(neighbour(3), ghost),
-  506: kind(resident('granny_standing'), ghost),
+  506: kind(resident('granny_standing'), box(48, 96), ghost),
   6: neighbour(2),
   7: neighbour(4),
   8: neighbour(5),
