@@ -1,4 +1,3 @@
-import { zlibSync } from 'fflate'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { Game_EventBehavior } from '../../../behaviors/Game_EventBehavior.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
@@ -159,7 +158,7 @@ describe('a load that fails', () => {
       'lists in lists without an end',
       changed(contents => Object.assign(contents.map!, { deep: nested(300) })),
     ],
-    ['more than fits into the memory', () => zlibSync(new Uint8Array(2 ** 26).fill(32))],
+    ['more than fits into the memory', () => jsonToZip(everything() + ' '.repeat(2 ** 25))],
     ['parts that do not fit', changed(contents => Object.assign(contents.map!, { _events: 5 }))],
   ])('leaves the running game whole: %s', async (_, bytes) => {
     run.steps(5)

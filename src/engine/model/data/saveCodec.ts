@@ -1,4 +1,4 @@
-import { strFromU8, strToU8, Unzlib, unzlibSync, zlibSync } from 'fflate'
+import { strFromU8, strToU8, Unzlib, zlibSync } from 'fflate'
 import { warnOnce } from '../warn.ts'
 import { saveKey, scramble } from './scrambler.ts'
 
@@ -6,6 +6,8 @@ const worryingSize = 50_000
 const headSize = 1000
 /** Bytes of text. No save comes near it: what does was made to fill the memory. */
 const largestText = 2 ** 25
+/** So much of a save is unpacked at a time: at the worst it is a thousand times as large afterwards. */
+const portion = 2 ** 14
 
 /** The list of saves does, and is as large as they are. */
 const holdsPictures = (text: string) => text.includes('"data:image/')
@@ -19,12 +21,30 @@ export function jsonToZip(text: string): Uint8Array {
 
 /** Throws when the bytes aren't exactly those that were written. */
 export function zipToJson(bytes: Uint8Array): string {
-  const text = unzlibSync(bytes, { out: new Uint8Array(largestText) })
-  if (text.length === largestText) throw new Error('Save data is too large')
+  const text = unpack(bytes)
   const { byteLength, buffer, byteOffset } = bytes
   if (new DataView(buffer, byteOffset).getUint32(byteLength - 4) !== checksumOf(text))
     throw new Error('Save data is damaged')
   return strFromU8(text)
+}
+
+function unpack(bytes: Uint8Array): Uint8Array {
+  const pieces: Uint8Array[] = []
+  let size = 0
+  const reader = new Unzlib(piece => {
+    pieces.push(piece)
+    size += piece.length
+    if (size > largestText) throw new Error('Save data is too large')
+  })
+  for (let at = 0; at < bytes.length; at += portion)
+    reader.push(bytes.subarray(at, at + portion), at + portion >= bytes.length)
+  const text = new Uint8Array(size)
+  let end = 0
+  for (const piece of pieces) {
+    text.set(piece, end)
+    end += piece.length
+  }
+  return text
 }
 
 /** How the text of a save begins, without reading all of it. "" when that can't be told. */
