@@ -27,6 +27,18 @@ test('buttons on the map show what each finger holds, until a key is used', asyn
     ]
   })
   expect(seen).toEqual(['joystick', 'joystick attack', 'joystick jump', 'jump', 'hidden', 'jump'])
+  const opened = await onStage(page, ({ finger }) => {
+    for (const id of [1, 2]) finger('touchend', id, 600, 20)
+    finger('touchstart', 1, 212, 557)
+    finger('touchmove', 1, 300, 557)
+    window.game.step(2)
+    finger('touchstart', 2, 540, 40)
+    window.game.step(4)
+    finger('touchend', 2, 540, 40)
+    window.game.step(4)
+    return window.game.look('SceneManager.currentName()')
+  })
+  expect(opened, 'with a thumb on the stick').toBe('Scene_Menu')
   await page.close()
 })
 
