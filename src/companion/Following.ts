@@ -127,12 +127,17 @@ export class Following {
   floatTo(this: Game_Vozi, goal: PathGoal, members: FollowerMembers): number {
     const path = members.pathFinder.findProperGridPath(this, goal)?.path
     if (!path || path.length < 2) {
-      members.rise = goal.needsGround && this.hitPreview(0, nearGround) ? -sinking : 0
+      // her blows need whom she follows at her own height
+      members.rise = goal.needsGround && this.hitPreview(0, nearGround) ? -sinking : this.riseTo(goal.y)
       return Move.none
     }
     const next = pointAfterNearest(path, this.px, this.py)
-    members.rise = Math.max(-fastest, Math.min((this.py - next.y) * slowing, fastest))
+    members.rise = this.riseTo(next.y)
     return towards(next, this.px)
+  }
+
+  riseTo(this: Game_Vozi, y: number): number {
+    return Math.max(-fastest, Math.min((this.py - y) * slowing, fastest))
   }
 
   /** As fast as the way asks of her, if she floats. */

@@ -10,6 +10,7 @@ import type { PathGoal } from '../physics/paths/Game_ProperPathFindContext.ts'
 import type { FollowerMembers, MeetingPoint } from '../physics/paths/PathFollower.ts'
 import { transportFrames } from '../visuals/SeenCharacter.ts'
 import { Arriving } from './Arriving.ts'
+import { CatchingUp } from './CatchingUp.ts'
 import { Costume } from './Costume.ts'
 import { Following } from './Following.ts'
 import { Hunting } from './Hunting.ts'
@@ -25,6 +26,7 @@ const bigCat = 41
 
 export interface Game_Vozi
   extends Arriving,
+    CatchingUp,
     Following,
     Hunting,
     Talking,
@@ -232,4 +234,4 @@ export class Game_Vozi extends Game_Player {
   }
 }
 
-mixIn(Game_Vozi, Arriving, Following, Hunting, Talking, Roles, ScriptedWalk, Posing, Costume)
+mixIn(Game_Vozi, Arriving, CatchingUp, Following, Hunting, Talking, Roles, ScriptedWalk, Posing, Costume)

@@ -16,6 +16,8 @@ const pursuit = 1000
 const resignation = 180
 /** Steps after which a search has gone on for too long: she doesn't stand there all day. */
 const patience = 30
+/** Steps in which she has got near an enemy, or tried to, and found no place for a blow. */
+const futile = 300
 
 /** Goes for the nearest enemy that she can get to, and else along with the heroine. */
 export class Hunting {
@@ -25,7 +27,7 @@ export class Hunting {
   declare _currentFollowFindId: number
   /** Of all enemies around, the one that is tried next. */
   declare _currentFollowFindIdx: number
-  /** Steps that it has taken. */
+  /** Steps that it has taken; then those since her last blow. */
   declare _currentFollowTrialTime: number
   /** Steps until she tries those again that she couldn't get to. */
   declare _currentFollowResigned: number
@@ -73,8 +75,8 @@ export class Hunting {
   /** One step: a blow, or else the way to whom she is after. */
   hunt(this: Game_Vozi): void {
     const [isPanCooling, isJumpCooling] = [this.isAttackCD(panStrike), this.isAttackCD(panJump)]
-    if (!this.processTargetAttack(isPanCooling, isJumpCooling))
-      this.findBestAttackTarget(isPanCooling, isJumpCooling)
+    if (this.processTargetAttack(isPanCooling, isJumpCooling)) this._currentFollowTrialTime = 0
+    else this.findBestAttackTarget(isPanCooling, isJumpCooling)
   }
 
   /** One step to her target, or to finding one. */
@@ -112,11 +114,19 @@ export class Hunting {
   }
 
   goToTarget(this: Game_Vozi, isSpent: boolean): void {
+    if (this._currentFollowTarget > heroine && ++this._currentFollowTrialTime > futile) this.resign()
     const target = this.targetIdToObject(this._currentFollowTarget)
     this.processFinderResult(this.wayTo(target))
     // nobody changes her mind in the middle of a jump
     const isFree = this.isGrounding() || this.floats()
     if (this.hasFinishedSearch() && isFree) this._currentFollowTarget = this.thinkAgain(target, isSpent)
+  }
+
+  /** Back to the heroine. */
+  resign(this: Game_Vozi): void {
+    this.clearCurrentFollowFinding()
+    this._currentFollowTarget = heroine
+    this._currentFollowResigned = resignation
   }
 
   thinkAgain(this: Game_Vozi, target: Game_CharacterBase | undefined, isSpent: boolean): number {

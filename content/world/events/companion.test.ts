@@ -11,7 +11,7 @@ const seed = Number(process.env.SEED ?? 4)
 /** Pixels that count as left behind, and steps that nobody stands about while there is a way. */
 const behind = 250
 const patience = 300
-/** Where there is none, she turns up beside the heroine as soon as that one stands. */
+/** Where there is none, she is put down beside the heroine, once that one stands. */
 const longestLeave = 900
 /** So many turns in so few steps are a twitch. */
 const twitch = { turns: 6, steps: 70 }
@@ -80,3 +80,20 @@ function arriveSomewhere(random: SeededRandom): void {
     return
   }
 }
+
+it('who is called from another storey comes along, though no way is short enough', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript('{"map": 182}'))
+  for (const id of [switches.eveningBegan, switches.zozuzJoined]) $gameSwitches.set(id, true)
+  $gameVozi.setRemove(false)
+  $gamePlayer.placeAt(560, 2880)
+  $gameVozi.adjustPlayerTransfer(0)
+  play.step(60)
+  play.tap('cfish2')
+  play.step(60)
+  $gamePlayer.placeAt(500, 2496)
+  const isBeside = () => $gameVozi.pixelDistanceToPlayer() < behind
+  play.step(2 * patience)
+  expect(isBeside()).toBe(false)
+  play.tap('cfish2')
+  play.until(isBeside, { within: 2 * patience })
+})

@@ -42,7 +42,10 @@ export const sketch: Sketch = {
 ####################################
 `,
   layers: [
-    ...beyond('sky', (name, offset) => strip(name, 'dusk', 15, { offset, is: { parallaxY: 1 } }), -20),
+    // twice, as it is lower than the picture: the last light goes on between the tents
+    ...[16, 15].flatMap(row =>
+      beyond(`sky ${row}`, (name, offset) => strip(name, 'dusk', row, { offset, is: { parallaxY: 1 } })),
+    ),
     ...beyond('the fair', (name, offset) => strip(name, 'tents', 19, { offset })),
     ...beyond('ground', (name, offset) => terrain(name, 'ground', { offset })),
     things('stalls', { t: 'tent', s: 'purrow:stall' }, ' t                            s'),

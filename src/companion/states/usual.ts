@@ -16,8 +16,11 @@ export const helpsHeroine: CompanionState = {
     listenToPlayer(she)
     she._physicsFlag = she._isStopAI ? PhysicsFlag.ghost : PhysicsFlag.unit
     if (she._isStopAI) sleep(she)
-    else if (she.isTobrelMode()) she.processFinderResult(she.wayTo($gamePlayer))
-    else she.hunt()
+    else {
+      if (she.isTobrelMode()) she.processFinderResult(she.wayTo($gamePlayer))
+      else she.hunt()
+      she.catchUp()
+    }
   },
 }
 

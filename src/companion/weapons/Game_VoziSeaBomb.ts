@@ -46,7 +46,7 @@ export class Game_VoziSeaBomb extends Game_VoziBomb {
 
   override initBomb(owner: Game_CharacterBase): void {
     super.initBomb(owner)
-    this._dirX = Math.sign($gamePlayer.px - owner.px) || owner.ahead()
+    this._dirX = $gamePlayer.px > owner.px ? 1 : -1
     this._dirY = -1
     this.adjustBombSpeed()
   }

@@ -1,0 +1,75 @@
+import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
+import { view } from '../engine/model/ports.ts'
+import type { Game_Vozi } from './Game_Vozi.ts'
+
+/** Who has come no nearer to the heroine for so many steps won't come by herself. */
+const patience = 300
+/** Pixels. Nearer than `together` she is with the heroine; less than `gain` is no progress. */
+const lagging = { together: 160, gain: 24 } as const
+/** Pixels from the edge of the picture to her middle, and from one try of a way into it to the next. */
+const outside = 120
+const stride = 48
+
+/** Since when she has come no nearer, and how near she was then; and where the heroine stood. */
+interface Lag {
+  steps: number
+  nearest: number
+  x: number
+  y: number
+}
+
+/** Not saved: she gets another chance. */
+const lags = new WeakMap<object, Lag>()
+
+/** Comes along after all where there is no way, or where she doesn't find it. */
+export class CatchingUp {
+  /** One step in which she may go where she wants to. */
+  catchUp(this: Game_Vozi): void {
+    if (!this.isLeftBehind() || !($gamePlayer.isGrounding() || this.floats())) return
+    lags.delete(this)
+    this.adjustPlayerTransfer(0)
+    this.comeFromOutside()
+  }
+
+  /**
+   * While she is in the picture, only a heroine who waits for her counts: who runs beside somebody comes no nearer
+   * either.
+   */
+  isLeftBehind(this: Game_Vozi): boolean {
+    const { px: x, py: y } = $gamePlayer
+    const distance = this.pixelDistanceToPlayer()
+    const lag = lags.get(this) ?? { steps: 0, nearest: distance, x, y }
+    const isRunningAlong = this.isInPicture() && Math.hypot(x - lag.x, y - lag.y) > lagging.together
+    const isNearer = distance < lagging.together || distance < lag.nearest - lagging.gain
+    if (isNearer || isRunningAlong) {
+      lags.set(this, { steps: 0, nearest: distance, x, y })
+      return false
+    }
+    lags.set(this, lag)
+    const fights = this._currentFollowTarget > 0 && !this.shouldFollowPlayer()
+    if (!fights) lag.steps++
+    return lag.steps > patience
+  }
+
+  isInPicture(this: Game_Vozi): boolean {
+    const top = $gameMap.displayTop()
+    return !this.isXOutOfScreen() && this.py > top && this.py - this.hitOffsetT() < top + view.height
+  }
+
+  /** From beside the heroine to where nobody sees her, if she can walk back from there on level ground. */
+  comeFromOutside(this: Game_Vozi): void {
+    const [x, y] = [this.px, this.py]
+    const left = $gameMap.displayLeft() - outside
+    for (const from of [left, left + view.width + 2 * outside]) {
+      const way = Math.sign(from - x)
+      let reached = x
+      while (
+        (from - reached) * way > 0 &&
+        this.adjustPlayerTransferPosition(reached + way * stride, y, !this.floats())
+      )
+        reached += way * stride
+      if ((from - reached) * way <= 0) return
+      this.placeAt(x, y)
+    }
+  }
+}
