@@ -66,14 +66,13 @@ const shutDoor = (x: number, y: number, answer: number) => {
   )
 }
 
+/** No more than ten show in the widest picture. */
 const lights: [name: string, x: number, y: number, radius: number][] = [
   ['Lamp', 4.5, 7.4, 330],
   ['Lamp', 31.5, 7.4, 330],
-  ['Window', 5.5, 4.4, 170],
-  ['Window', 7.5, 4.4, 170],
+  ['Two windows', 6.5, 4.4, 250],
   ['Window', 7.5, 6.6, 190],
-  ['Window', 11.1, 6.4, 200],
-  ['Door', 12.5, 8.6, 210],
+  ['Window and door', 11.8, 7.6, 310],
   ['Open shutters', 18, 7, 260],
   ['Lamp on the roof', 16.5, 2.4, 330],
   ['Saint', 22.7, 3.6, 260],
