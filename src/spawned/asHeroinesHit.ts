@@ -14,6 +14,9 @@ export function strikeForHeroine(
   const { _ornaments } = $gamePlayer.actor()
   const worn = _ornaments._equip
   _ornaments._equip = worn.filter(charm => charm === Ornament.betterClash)
-  $gamePlayer.simulateBulletHit(striker, onHit, target, effectPos)
-  _ornaments._equip = worn
+  try {
+    $gamePlayer.simulateBulletHit(striker, onHit, target, effectPos)
+  } finally {
+    _ornaments._equip = worn
+  }
 }
