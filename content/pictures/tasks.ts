@@ -85,6 +85,7 @@ export const tasks: Task[] = [
   figure('dovo', async () => (await import('./figures/dovo.ts')).dovo),
   figure('principal', async () => (await import('./figures/principal.ts')).principal),
   figure('suvika', async () => (await import('./figures/suvika.ts')).suvika),
+  figure('readingSuvika', async () => (await import('./figures/readingSuvika.ts')).readingSuvika),
   figure('nightmare', async () => (await import('./figures/nightmare.ts')).nightmare),
   {
     name: 'yuro',

@@ -253,6 +253,11 @@ export const cast = {
       unpick: 'unpicks',
     },
   },
+  readingSuvika: {
+    prefix: ';suvika_page_',
+    headroom: 24,
+    keys: { stand: 'reads_out', move: 'paces_and_reads', stagger: 'reads_out' },
+  },
   butler: {
     prefix: ';dracula_doll_',
     headroom: 4,

@@ -35,7 +35,7 @@ const grown: Measures = {
   armThick: 4.4,
 }
 
-interface Neighbour {
+export interface Neighbour {
   measures?: Measures
   coat: string
   front: string

@@ -1,14 +1,14 @@
 import { gold, light, line, mix, rose, shade, stone } from '../kit/palette.ts'
 import { box, circle, curve, draw, fill, polygon, put } from '../kit/shapes.ts'
 import { heroic } from './body.ts'
-import { neighbour } from './neighbours.ts'
+import { type Neighbour, neighbour } from './neighbours.ts'
 
 const jet = '#45406A'
 const ivory = '#F8F0DC'
 const face = '#F9E6DC'
 
-/** Suvika: thin and straight. The measure hangs where others wear a scarf. */
-export const suvika = neighbour({
+/** Thin and straight. The measure hangs where others wear a scarf. */
+export const tailor: Neighbour = {
   measures: {
     ...heroic,
     trunk: 21,
@@ -67,4 +67,6 @@ export const suvika = neighbour({
     fill(pen, box(-0.5, -7, 1, 4), line)
     put(pen, circle(0, 0, 2.4, 2), stone)
   },
-})
+}
+
+export const suvika = neighbour(tailor)

@@ -15,6 +15,18 @@ const straight: Pose = {
 }
 const aside: Pose = { ...straight, eyes: 'shut', head: -6 }
 
+/** With a page before her eyes. */
+const reads: Pose = { ...straight, arms: arms(54, 48, 46, 50), held: -80, mouth: 'open' }
+
+const steps: Pose[] = [
+  { legs: legs(24, 2, -18, 8), rise: 0 },
+  { legs: legs(12, 4, -14, 30), rise: 0 },
+  { legs: legs(-2, 2, 12, 36), rise: 1 },
+  { legs: legs(-18, 8, 24, 2), rise: 0 },
+  { legs: legs(-14, 30, 12, 4), rise: 0 },
+  { legs: legs(12, 36, -2, 2), rise: 1 },
+]
+
 /** Cross-legged. */
 const crossed: Pose = { legs: legs(78, 128, 70, 136), lift: 0, lean: 8, head: 10, eyes: 'half' }
 
@@ -43,15 +55,18 @@ export const suvikasMoves = {
     size: room,
   },
   paces: {
-    frames: [
-      { legs: legs(24, 2, -18, 8), rise: 0 },
-      { legs: legs(12, 4, -14, 30), rise: 0 },
-      { legs: legs(-2, 2, 12, 36), rise: 1 },
-      { legs: legs(-18, 8, 24, 2), rise: 0 },
-      { legs: legs(-14, 30, 12, 4), rise: 0 },
-      { legs: legs(12, 36, -2, 2), rise: 1 },
-    ].map(step => ({ ...straight, ...step })),
+    frames: steps.map(step => ({ ...straight, ...step })),
     speed: 7,
+    size: room,
+  },
+  reads_out: {
+    frames: [reads, { ...reads, rise: 1 }, { ...reads, mouth: 'flat' }],
+    speed: 16,
+    size: room,
+  },
+  paces_and_reads: {
+    frames: steps.map((step, i) => ({ ...reads, ...step, mouth: i % 3 ? 'open' : 'flat' })),
+    speed: 9,
     size: room,
   },
   // through the eye, and out on the other side

@@ -14,6 +14,7 @@ import {
 } from './commands.ts'
 import { Ending, lastScene } from './endings.ts'
 import { buyRound, games, play, tidyUp } from './fair.ts'
+import { readsOn } from './map350.ts'
 import { commonEvent } from './records.ts'
 import { film } from './things.ts'
 
@@ -85,7 +86,7 @@ commonEvents[312] = seenAgain('Scene_StaffAgain', [music('main_theme')])
 /** Called by Dode: the chair is comfortable. */
 commonEvents[350] = commonEvent('Only resting our eyes', lastScene(Ending.restingEyes))
 /** Called by Suvika, who has the page now. */
-commonEvents[352] = commonEvent('One more page', lastScene(Ending.onePage))
+commonEvents[352] = commonEvent('One more page', [readsOn, lastScene(Ending.onePage)])
 /** Called by Zozuz as she drops in on the last fight. */
 commonEvents[146] = commonEvent('Late, and from above', [
   script('$gameMap.event(17).requestFloatMessage(358030)'),

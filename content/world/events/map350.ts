@@ -11,6 +11,7 @@ import {
   toldOnce,
 } from './bosses.ts'
 import {
+  balloon,
   type Commands,
   fadeMusic,
   lamp,
@@ -24,6 +25,7 @@ import {
   transfer,
   wait,
   when,
+  who,
 } from './commands.ts'
 import * as bosses from './kinds/bosses.ts'
 import { event, map, page } from './records.ts'
@@ -38,9 +40,10 @@ const suvika: Boss = {
 
 const her = 2
 const sits = 8
+const reads = 12
 /** In the story more than half of her has been told before. */
 const hpInHall = 540
-const { suvikaAsks, suvikaSits } = switches
+const { suvikaAsks, suvikaSits, storyOver } = switches
 
 const isThere = '$gamePlayer.px > 620 && $gamePlayer.isGrounding()'
 const she = `$gameMap.event(${her}).statemBehavior()`
@@ -89,6 +92,9 @@ const besideHer: Commands = [
 const asks: Commands = [
   script(`$gamePlayer.endRecordBossScore(${suvika.template}); $gameMap.clearBossEvent()`),
   tobrelLooksAt(her),
+  // whoever gives the page away may want it back
+  script('$gameTemp.requestAutoSave()'),
+  wait(2),
   story(350003),
   wait(2),
   when('$gameVariables.value(27) !== 2', [
@@ -103,6 +109,26 @@ const asks: Commands = [
     music('suvika'),
     script('$gameTemp.requestAutoSave()'),
   ]),
+]
+
+const turnOn = (letter: 'A' | 'C', id: number) => `$gameSelfSwitches.set([350, ${id}, '${letter}'], true)`
+
+/** She has the page, and walks up and down with it. It has no end, as she reads it. */
+export const readsOn: Commands = [
+  script(`
+    const place = $gameMap.event($gameSwitches.value(${suvikaSits}) ? ${sits} : ${her}), reader = $gameMap.event(${reads})
+    reader.placeAt(place.px, reader.py)
+    ${turnOn('A', reads)}
+    ${turnOn('C', sits)}`),
+  setSwitch(suvikaSits, true),
+  setSwitch(suvika.gate, false),
+  music('suvika'),
+  wait(60),
+  script(`$gameMap.event(${reads}).requestFloatMessage(350007)`),
+  wait(200),
+  balloon(who.tobrel, 10),
+  script(`$gameMap.event(${reads}).requestFloatMessage(350008)`),
+  wait(160),
 ]
 
 const toLanding: Commands = [range({ tips: 'OUT' }), playSound('aopen3'), transfer(349, 13, 12, 'left')]
@@ -144,6 +170,15 @@ export const sewingRoom = map({
       [10, 10],
       page({}),
       ...twoStories(';suvika_sew', 350020, 'A', { facing: 'left', since: suvikaSits }),
+      ...twoStories(';suvika_sew', 350023, 'B', { facing: 'left', since: storyOver }),
+      page({ when: { ownSwitch: 'C' } }),
+      awayInBossRoom,
+    ),
+    [reads]: event(
+      'Suvika, reading',
+      [10, 10],
+      page({}),
+      page({ when: { ownSwitch: 'A' } }, [bosses.pacingSuvika]),
       awayInBossRoom,
     ),
     9: event(

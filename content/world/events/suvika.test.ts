@@ -1,7 +1,13 @@
 import { expect, test } from 'vitest'
 import type { Suvika } from '../../../src/behaviors/bosses/suvika/Suvika.ts'
 import { nameOf } from '../../../src/engine/model/classes.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../../src/engine/model/game.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSwitches,
+  $gameSystem,
+  $gameVariables,
+} from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
@@ -10,6 +16,7 @@ import { CarefulWithSuvika } from './testing/CarefulWithSuvika.ts'
 import { comeBack, meet, type Room } from './testing/fight.ts'
 import { testFights } from './testing/fights.ts'
 import { CarelessPlayer } from './testing/Player.ts'
+import { goOn } from './testing/StoryWalk.ts'
 
 const behavior = (boss: Game_Event) => boss.statemBehavior() as Suvika
 
@@ -74,8 +81,14 @@ test('a single blow has three scenes to it; after each the fight is where it was
     expect(her().battleObject()!.getBuffVal('def_up')).toBe(0.5)
     expect(behavior(her()).storyModeStep).toBe(i < 2 ? i : 3)
   }
-  // she fades, asks for the page, doesn't get it, and sews
+  // she fades, asks for the page, gets it, and reads on; whoever wakes up from that still has it
   her().battleObject()!.hp = 2
+  play.game.ports.message.answer(1)
+  play.until(() => $gameVariables.value(27) === 2)
+  expect($gameMap.event(12)!.characterName()).toBe(';suvika_page_move')
+  await goOn(play)
+  play.game.ports.message.answer(0)
+  // without it, she sews
   play.until(() => $gameSwitches.value(switches.suvikaSits))
   play.step(10)
   expect([her().characterName(), $gameMap.event(8)!.characterName()]).toEqual(['', ';suvika_sew'])

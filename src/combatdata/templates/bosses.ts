@@ -257,7 +257,9 @@ export const bedside: Templates = {
   701: kind(fixture, images('rabbit_door'), box(48, 120), ghost),
   702: kind(fixture, looks('sakura'), box(24, 112), walks(3, 5, -14)),
   703: kind(fixture, looks('suvika'), box(22, 120), walks(4, 6, -15)),
-  704: kind(fixture, looks('suvika'), box(22, 120), walks(4, 6, -15)),
+  704: kind(fixture, ghost, images('suvika_page_stand', 'suvika_page_move'), box(22, 120), walks(1, 2.4), {
+    enableFloatMessage: true,
+  }),
   705: kind(fixture, zozuz, { enableFloatMessage: true }),
   706: kind(fixture, images('author'), box(22, 96), walks(2, 3, -12)),
 }

@@ -9,6 +9,14 @@ const tile = 96
 /** From one look at a door to the next, and back to it, if somebody has struck her away. */
 const [look, comeBack] = [20, 80]
 
+/** "Continue": from where the game has saved itself. */
+export async function goOn(play: HeadlessGame): Promise<void> {
+  const slot = StorageManager.slotName(0)
+  // it may still be writing
+  await StorageManager.loadBeginning(slot)
+  await play.load(await ports.storage.read(slot))
+}
+
 /** Goes from one event of the story to the next: put down before each, she does the rest by keys. */
 export class StoryWalk {
   readonly play: HeadlessGame
@@ -130,11 +138,8 @@ export class StoryWalk {
   }
 
   /** From where the game has last saved itself. */
-  async tryAgain(): Promise<void> {
-    const slot = StorageManager.slotName(0)
-    // it may still be writing
-    await StorageManager.loadBeginning(slot)
-    await this.play.load(await ports.storage.read(slot))
+  tryAgain(): Promise<void> {
+    return goOn(this.play)
   }
 
   /** A save, and a load of it. */
