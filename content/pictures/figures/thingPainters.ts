@@ -658,6 +658,17 @@ const painters: Record<ThingName, Paint> = {
     pen.fillStyle = line
     pen.fillRect(width - 10, height / 2 - 3, 2, 2)
   },
+  // its shell goes up and down, and its cap with it
+  sleeping_snail(pen, width, height, time) {
+    const breath = time * 2
+    put(pen, circle(width / 2 + 2, height - 3, 11, 3), sacking)
+    put(pen, circle(5, height - 6, 4), sacking)
+    put(pen, circle(width / 2 + 3, height - 10 - breath / 2, 8, 7 + breath / 2), '#B98A9E')
+    put(pen, circle(width / 2 + 3, height - 10 - breath / 2, 4), light('#B98A9E', 0.4), false)
+    put(pen, polygon(2, height - 8, 9, height - 8, 10, height - 15 - breath), rose)
+    pen.fillStyle = line
+    pen.fillRect(3, height - 6, 3, 1)
+  },
   ability_stone: shining,
   vozi_bomb: bomb('#4A3B5C', gold),
   vozi_bomb_water: bomb(deep, water),

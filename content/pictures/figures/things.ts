@@ -80,6 +80,7 @@ export const things = {
   balloon: { size: [32, 52], frames: 4, speed: 12 },
   lamp: { size: [28, 76] },
   dried_fish: { size: [36, 24] },
+  sleeping_snail: { size: [28, 22], frames: 2, speed: 50 },
   ability_stone: { size: [36, 40], frames: 4, speed: 10 },
   // what flies
   vozi_bomb: { ...bullet(26, 2), anchorY: 1, largest: 10 },

@@ -223,7 +223,7 @@ export const wood = map({
     8: event('Chest in the hollow', [12, 9], ...chest({ type: 'skillst' })),
     16: event('Chest in the cellar', [31, 10], ...chest({ type: 'skillst' })),
     17: event('Chest behind the wall', [25, 10], ...chest({ type: 'hpst', num: 2 })),
-    [hollowWall]: wallOfHollow([11, 9], 3),
+    ...wallOfHollow(hollowWall, [11, 9], 3),
     13: alone('Coin heap', 7, 3, coinHeap),
     14: alone('Coin heap', 27, 10, coinHeap),
 

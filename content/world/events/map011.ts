@@ -161,7 +161,7 @@ export const mine = map({
     55: event('Chest in the fake hollow', [21, 10], ...chest({ type: 'skillst' })),
     56: alone('Coin heap behind the crates', 45, 4, [coinHeap, moved(44)]),
     57: event('Chest in the hollow', [1, 6], ...chest({ type: 'skillst' })),
-    [hollowWall]: wallOfHollow([3, 6]),
+    ...wallOfHollow(hollowWall, [3, 6]),
     43: alone('Mole', 49, 8, mole),
     44: alone('Yawn', 29, 3, yawn),
     45: alone('Yawn', 36, 2, yawn),

@@ -109,7 +109,7 @@ export const clouds = map({
     16: bell,
     17: rest,
     18: companionCatchesUp(),
-    [hollowWall]: wallOfHollow([13, 14]),
+    ...wallOfHollow(hollowWall, [13, 14]),
     41: event('Chest in the hollow', [14, 14], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [18, 17], ...chest({ type: 'skillst' })),
     43: event('Chest over the stone', [0, 1], ...chest({ type: 'ornaments', idx: 21 }, [48, 0])),

@@ -211,7 +211,7 @@ export const street = map({
       page({ when: { ownSwitch: 'A' } }),
     ),
 
-    [hollowWall]: wallOfHollow([33, 9]),
+    ...wallOfHollow(hollowWall, [33, 9]),
     41: event('Chest in the hollow', [34, 9], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [16, 9], ...chest({ type: 'skillst' })),
     43: event('Chest in the loft', [28, 3], ...chest({ type: 'ornaments', idx: 10 })),

@@ -252,7 +252,7 @@ export const laboratory = map({
       page({ image: ';lever_on', when: { ownSwitch: 'A' } }, [moved(40)]),
     ),
 
-    [hollowWall]: wallOfHollow([15, 9]),
+    ...wallOfHollow(hollowWall, [15, 9]),
     41: event('Chest in the hollow', [13, 9], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [38, 4], ...chest({ type: 'skillst' })),
     43: event('Chest in the locker', [11, 2], ...chest({ type: 'ornaments', idx: 19 })),

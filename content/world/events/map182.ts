@@ -233,7 +233,7 @@ export const tower = map({
       page({}, [moved(48), range({ tips: 'OUT' }), playSound('aopen3'), transfer(17, 17, 11, 'left')]),
     ),
 
-    [hollowWall]: wallOfHollow([14, 34]),
+    ...wallOfHollow(hollowWall, [14, 34]),
     41: event('Chest in the hollow', [16, 34], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [18, 25], ...chest({ type: 'skillst' })),
     43: event('Chest of the back room', [7, 29], ...chest({ type: 'ornaments', idx: 4 })),

@@ -201,7 +201,7 @@ export const garden = map({
       ]),
     ),
 
-    [hollowWall]: wallOfHollow([13, 9]),
+    ...wallOfHollow(hollowWall, [13, 9]),
     41: event('Chest in the hollow', [15, 9], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [1, 9], ...chest({ type: 'skillst' })),
     43: event('Chest over the gap', [23, 8], ...chest({ type: 'ornaments', idx: 14 }, [48, 0])),

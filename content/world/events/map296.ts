@@ -117,7 +117,7 @@ export const pass = map({
     34: alone('Lamp of the laboratory', 1, 17, [lamp({ radius: 260, night: true, glow: 0.5 })]),
     35: alone('Lamp of the ice parlour', 36, 4, [lamp({ radius: 340, night: true, glow: 0.5 })]),
 
-    [hollowWall]: wallOfHollow([37, 18]),
+    ...wallOfHollow(hollowWall, [37, 18]),
     41: event('Chest in the hollow', [38, 18], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [21, 18], ...chest({ type: 'skillst' })),
     43: event('Chest in the ice', [13, 11], ...chest({ type: 'ornaments', idx: 24 })),

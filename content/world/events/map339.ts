@@ -138,7 +138,7 @@ export const camp = map({
       ),
     ),
 
-    [hollowWall]: wallOfHollow([3, 14]),
+    ...wallOfHollow(hollowWall, [3, 14]),
     41: event('Chest in the hollow', [1, 14], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [1, 11], ...chest({ type: 'consumables', idx: 1 })),
     43: event('Chest on a page', [22, 8], ...chest({ type: 'consumables', idx: 4 })),

@@ -163,7 +163,7 @@ export const corridor = map({
       ]),
     ),
 
-    [hollowWall]: wallOfHollow([26, 14]),
+    ...wallOfHollow(hollowWall, [26, 14]),
     41: event('Chest in the hollow', [28, 14], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [28, 10], ...chest({ type: 'hpst', num: 3 })),
     43: alone('Coin heap', 18, 5, coinHeap),

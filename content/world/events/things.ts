@@ -28,7 +28,7 @@ import {
   when,
   who,
 } from './commands.ts'
-import { cover } from './kinds/parts.ts'
+import { cover, coverDecoration } from './kinds/parts.ts'
 import * as kinds from './kinds/things.ts'
 import { type EventSource, event, type PageOptions, page } from './records.ts'
 
@@ -159,10 +159,26 @@ export const doorWithNotice = (
 export const alone = (name: string, x: number, y: number, settings: Kind | Commands): EventSource =>
   event(name, [x, y], page({}, 'behavior' in settings ? [settings] : settings))
 
-/** So many tiles wide, its place in the middle. It falls to her strokes, and with it the sketch's layer that follows it. */
-export const wallOfHollow = (place: [x: number, y: number], width = 1): EventSource => {
+const sleeper = 99
+
+/**
+ * The wall of a hollow, so many tiles wide, its place in the middle. It falls to her strokes, and with it the sketch's
+ * layer that follows it, and the snail that sleeps on it wherever a wall is none.
+ */
+export const wallOfHollow = (
+  id: number,
+  place: [x: number, y: number],
+  width = 1,
+): Record<number, EventSource> => {
   const aside = (width * tile) / 2
-  return event('Wall of the hollow', place, page({}, [cover, numbers('factorB', [aside, tile, aside, 0])]))
+  return {
+    [id]: event('Wall of the hollow', place, page({}, [cover, numbers('factorB', [aside, tile, aside, 0])])),
+    [sleeper]: event(
+      'Snail',
+      place,
+      page({ image: ';sleeping_snail' }, [coverDecoration, numbers('factorA', id), moved(0, -30), depth(6)]),
+    ),
+  }
 }
 
 /** Where the game can be saved, and saves itself whenever she comes; it does good to whoever stands there. Two events. */

@@ -21,7 +21,6 @@ export const switchedSpike = own(112, inAir)
 
 // under water, and in the well
 export const catCrabsBody = kind(96, 164, inAir)
-/** Falls where no water bears it. */
 export const giantBubble = kind(36, 67, fixed)
 export const glow = kind(35, 66, fixed)
 export const codeLock = kind(45, 79, fixed)
@@ -32,6 +31,8 @@ export const jetHead = kind(101, 170, inAir)
 
 /** Ground over a hollow: a layer of the map goes with it. */
 export const cover = own(61, fixed)
+/** Goes with the cover beside it. */
+export const coverDecoration = own(62, fixed)
 
 // old town and tower
 export const chandelier = kind(80, 133, inAir, hurts(16))
