@@ -405,7 +405,7 @@ export const blows = {
       { ...flat, reach: 5, arms: arms(90, 60), held: 0, smear: low, scarf: 110, mouth: 'open' },
       { ...flat, reach: 3, arms: arms(60, 60, 10), held: 20, wind: -90, scarf: 100 },
       { ...flat, reach: -2, arms: arms(18, 60, 34), held: 62, scarf: 80, eyes: 'half' },
-      { ...flat, reach: 7, arms: arms(90, 60), held: 0, grown: 1.2, smear: low, scarf: 116, mouth: 'open' },
+      { ...flat, reach: 5, arms: arms(90, 60), held: 0, grown: 1.2, smear: low, scarf: 116, mouth: 'open' },
       { ...flat, reach: 6, arms: arms(92, 60), held: 2, smear: fading(low), scarf: 100 },
       { ...flat, reach: 1, arms: arms(84, 60, 10), held: 0, scarf: 86 },
     ],
