@@ -58,6 +58,11 @@ test('a token at the stall buys a round; whoever wins it is back with the token,
   expect([tokens(), $gameSwitches.value(switches.gameWon), board()!.dataMatrix.flat().some(Boolean)]).toEqual(
     [0, false, false],
   )
+
+  // lost, but it was the last one
+  play.until(() => $gameSwitches.value(switches.blocksFall))
+  $gameSwitches.set(switches.blocksAtTop, true)
+  play.until(() => $gameMap.mapId() === yard && tokens() === 1)
 })
 
 test('a round that nobody steers ends by itself, and its blocks stand where the board says, even after a load', async () => {

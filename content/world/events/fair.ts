@@ -82,6 +82,9 @@ export const buyRound = (game: Game): Commands => [
 ]
 
 const hasToken = '$gamePlayer.actor().joyCoinNum() > 0'
+const giveToken = script('$gamePlayer.actor().addJoyCoin()')
+/** Whoever loses it gets it back: without a token nobody could ever play again. */
+const lastToken = 9096
 
 /** The stall, and what is said when they are back. */
 export function stall({ runs, stories, stall }: Game): [stall: EventSource, back: EventSource] {
@@ -119,7 +122,12 @@ export function stall({ runs, stories, stall }: Game): [stall: EventSource, back
       [0, 0],
       page({}),
       returns(switches.gameWon, [over, story(stories + 10)]),
-      returns(switches.gameLost, [over, story(stories + 11), when(hasToken, [story(stories + 13)])]),
+      returns(switches.gameLost, [
+        over,
+        story(stories + 11),
+        when(hasToken, [], [story(lastToken), giveToken]),
+        story(stories + 13),
+      ]),
     ),
   ]
 }
@@ -173,14 +181,13 @@ const leave: Commands = [
 
 /** Whoever wins gets the token back. */
 export const victory = ({ isFreeBefore }: Game, told: number): Commands => {
-  const token = script('$gamePlayer.actor().addJoyCoin()')
   return [
     setSwitch(switches.gameWon, true),
     poses('tobrelWinImage', 'voziLoseImage'),
     effect(who.tobrel, 147),
     wait(90),
     story(told),
-    isFreeBefore ? when({ switch1Valid: true, switch1Id: isFreeBefore }, [token]) : token,
+    isFreeBefore ? when({ switch1Valid: true, switch1Id: isFreeBefore }, [giveToken]) : giveToken,
     jingle('good_night'),
     leave,
   ]

@@ -4,7 +4,7 @@ import { hpLine, upgradeLines } from '../../../src/combatdata/growth/upgradeLine
 import { neverSold } from '../../../src/combatdata/items/Item.ts'
 import { ornaments } from '../../../src/combatdata/items/ornaments.ts'
 import { stones } from '../../../src/combatdata/items/stones.ts'
-import { $gamePlayer, $gameSwitches } from '../../../src/engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameSwitches } from '../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'
@@ -50,4 +50,14 @@ test('every charm and stone that no shop sells lies somewhere, once', () => {
   const unsold = (rows: readonly { openTask: number }[]) =>
     rows.flatMap(({ openTask }, idx) => (openTask === neverSold ? idx : []))
   expect([found('ornaments'), found('stones')]).toEqual([unsold(ornaments), unsold(stones)])
+})
+
+test('a provision found with a full bag is hers all the same', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 339, "x": 2, "y": 11 }'))
+  const whole = () => $gamePlayer.actor()._consumables.itemNum(1)
+  $gamePlayer.actor().addConsumables(1, 9)
+  const full = whole()
+  $gameMap.event(42)!.rangeStart()
+  play.until(() => $gameSelfSwitches.value([339, 42, 'A']))
+  expect(whole()).toBe(full + 1)
 })

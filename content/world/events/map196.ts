@@ -208,6 +208,6 @@ export const garden = map({
     44: event('Chest on the wall', [28, 3], ...chest({ type: 'hpst', num: 3 })),
     45: alone('Coin heap', 0, 4, coinHeap),
     46: alone('Coin heap', 39, 9, coinHeap),
-    47: event('Under the pillow', [21, 7], ...hiddenCoins(220)),
+    47: event('Under the pillow', [16, 7], ...hiddenCoins(220)),
   },
 })

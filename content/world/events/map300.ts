@@ -7,6 +7,8 @@ import { lesson } from './things.ts'
 const { race: game } = games
 const start = { x: 432, y: 672 }
 const finish = 10416
+/** Whose body touches the line is there. */
+const hasArrived = (runner: string) => `${runner}.px + ${runner}.hitOffsetR() >= ${finish}`
 
 /** Steps from a mark on the course to the lightning; between two of them; and how far ahead of a runner it comes down. */
 const storm = { warning: 46, pause: 130, ahead: 420 }
@@ -55,9 +57,9 @@ export const race = map({
       page({}),
       page({ trigger: 'parallel', when: { switches: [game.runs] } }, [
         when(
-          `$gamePlayer.px >= ${finish}`,
+          hasArrived('$gamePlayer'),
           [setSwitch(switches.gameWon, true)],
-          [when(`$gameVozi.px >= ${finish}`, [setSwitch(switches.gameLost, true)])],
+          [when(hasArrived('$gameVozi'), [setSwitch(switches.gameLost, true)])],
         ),
       ]),
       page({ when: { switches: [switches.gameWon] } }),

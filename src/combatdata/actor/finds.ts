@@ -11,7 +11,8 @@ const wholeNumber = (text: string | undefined, usual: number) => Math.trunc(Numb
 onPluginCommand(utils, 'addItem', (interpreter, { type, idx, num }) => {
   const item = { type, idx: wholeNumber(idx, 0) } as Item
   const actor = $gamePlayer.actor()
-  if (actor.itemData(item)) actor.addItem(item, false, true, wholeNumber(num, 1))
+  // whoever carries as many as fit still gets it
+  if (actor.itemData(item)) actor.addItem(item, true, true, wholeNumber(num, 1))
   else warnOnce(`${interpreter.here()}: there is no item ${idx} of "${type}"`)
   markAsTaken(interpreter)
 })
