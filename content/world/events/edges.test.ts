@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/engine/model/game.ts'
-import { worldGrid } from '../../../src/map/worldgrid/places.ts'
+import { isHiddenRegion, worldGrid } from '../../../src/map/worldgrid/places.ts'
 import { type Side, sides, type ThumbnailCell } from '../../../src/map/worldgrid/ThumbnailCell.ts'
 import { isAstray } from '../../../src/physics/testing/isAstray.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'
+import { places } from './maps.ts'
 
 const tile = 96
 const run = 6
@@ -87,5 +88,28 @@ test('over every edge she goes on as fast as she left, inside no wall, her compa
       }
     if (crossings === 0) faults.push(`map ${here.mapId}, ${side}: nobody gets over`)
   }
+  expect(faults).toEqual([])
+})
+
+test('where a door leads to the place beside it, the map of the world draws one, and nowhere else', async () => {
+  await HeadlessGame.begin(parsePlayScript('{"map": 9}'))
+  const leadsTo = (from: number, to: number) =>
+    places[from]!.events.some(event =>
+      event?.pages
+        .filter(({ conditions }) => conditions.switch1Id !== switches.bossRoom)
+        .some(({ list }) => list.some(({ code, parameters }) => code === 'transfer' && parameters[0] === to)),
+    )
+  const grid = worldGrid()
+  const faults = [...grid.cells.values()].flatMap(here =>
+    (['right', 'down'] as const).flatMap(side => {
+      const next = grid.next(here, side)
+      if (!next || next.mapId === here.mapId || isHiddenRegion(here.regionId)) return []
+      const { closed, open, faces } = sides[side]
+      const isDrawn = !here[closed] || !next[sides[faces].closed]
+      const isEdge = here[open] || next[sides[faces].open]
+      const isWay = isEdge || leadsTo(here.mapId, next.mapId) || leadsTo(next.mapId, here.mapId)
+      return isDrawn === isWay ? [] : [`map ${here.mapId}, ${side}: ${isDrawn ? 'no way' : 'a way'}`]
+    }),
+  )
   expect(faults).toEqual([])
 })

@@ -5,6 +5,7 @@ import { neverSold } from '../../../src/combatdata/items/Item.ts'
 import { ornaments } from '../../../src/combatdata/items/ornaments.ts'
 import { stones } from '../../../src/combatdata/items/stones.ts'
 import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameSwitches } from '../../../src/engine/model/game.ts'
+import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'
@@ -57,7 +58,8 @@ test('a provision found with a full bag is hers all the same', async () => {
   const whole = () => $gamePlayer.actor()._consumables.itemNum(1)
   $gamePlayer.actor().addConsumables(1, 9)
   const full = whole()
-  $gameMap.event(42)!.rangeStart()
+  const chest = $gameMap.event(42) as Game_Event
+  chest.rangeStart()
   play.until(() => $gameSelfSwitches.value([339, 42, 'A']))
   expect(whole()).toBe(full + 1)
 })

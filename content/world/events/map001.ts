@@ -11,6 +11,10 @@ interface Cell {
   start?: true
   /** Sides over which one walks into the next place, and by how many tiles one is shifted there. */
   open?: Partial<Record<Side, number>>
+  /** Rock lies between it and its neighbour there. */
+  closed?: Side[]
+  /** A door leads to the neighbour there, in a region whose places are closed to each other by themselves. */
+  door?: Side[]
   /** On that side the next sheet goes on. */
   nextSheet?: Side
   /** A cell elsewhere that a door or a shaft leads to. */
@@ -24,9 +28,9 @@ const cells: Record<number, Cell> = {
   1: { at: [4, 10], map: 9, region: 1, page: 1, start: true, rises: 16, open: { down: 0 } },
   2: { at: [5, 10], map: 9, region: 1, page: 1, rises: 16, open: { down: -0.5, right: 0 } },
   3: { at: [3, 11], map: 3, region: 3, page: 1, wayTo: 11 },
-  4: { at: [4, 11], map: 3, region: 3, page: 1, open: { up: 0 } },
+  4: { at: [4, 11], map: 3, region: 3, page: 1, open: { up: 0 }, closed: ['right'] },
   5: { at: [6, 10], map: 5, region: 1, page: 1, open: { left: 0, right: 0 } },
-  6: { at: [5, 11], map: 4, region: 4, page: 1 },
+  6: { at: [5, 11], map: 4, region: 4, page: 1, closed: ['left'] },
   7: { at: [5, 12], map: 4, region: 4, page: 1, open: { right: 0 } },
   8: { at: [5, 16], map: 400, region: 91, page: 4 },
   9: { at: [6, 16], map: 400, region: 91, page: 4 },
@@ -48,9 +52,9 @@ const cells: Record<number, Cell> = {
   50: { at: [11, 10], map: 16, region: 6, page: 2, open: { left: 0 }, nextSheet: 'left' },
   51: { at: [12, 10], map: 16, region: 6, page: 2 },
   52: { at: [13, 10], map: 17, region: 6, page: 2, wayTo: 51 },
-  63: { at: [15, 8], map: 18, region: 7, page: 2, wayTo: 70 },
-  72: { at: [19, 9], map: 20, region: 8, page: 2 },
-  60: { at: [14, 8], map: 182, region: 7, page: 2, wayTo: 82 },
+  63: { at: [15, 8], map: 18, region: 7, page: 2, wayTo: 70, door: ['left'] },
+  72: { at: [19, 9], map: 20, region: 8, page: 2, wayTo: 80 },
+  60: { at: [14, 8], map: 182, region: 7, page: 2, wayTo: 82, door: ['right'] },
   61: { at: [14, 9], map: 182, region: 7, page: 2, wayTo: 63 },
   62: { at: [14, 10], map: 182, region: 7, page: 2, wayTo: 52 },
   70: { at: [17, 9], map: 196, region: 8, page: 2, wayTo: 60 },
@@ -66,10 +70,10 @@ const cells: Record<number, Cell> = {
   43: { at: [22, 12], map: 296, region: 10, page: 3 },
   85: { at: [28, 10], map: 349, region: 11, page: 3, wayTo: 84 },
   87: { at: [23, 9], map: 304, region: 9, page: 3, wayTo: 81 },
-  86: { at: [29, 10], map: 348, region: 11, page: 3, wayTo: 85 },
-  89: { at: [31, 10], map: 358, region: 11, page: 3, wayTo: 85 },
+  86: { at: [29, 10], map: 348, region: 11, page: 3, wayTo: 85, closed: ['right'] },
+  89: { at: [31, 10], map: 358, region: 11, page: 3, wayTo: 85, closed: ['left'] },
   44: { at: [23, 11], map: 22, region: 10, page: 3, wayTo: 41 },
-  88: { at: [30, 10], map: 350, region: 11, page: 3, wayTo: 85 },
+  88: { at: [30, 10], map: 350, region: 11, page: 3, wayTo: 85, closed: ['left', 'right'] },
 }
 
 const width = 36
@@ -89,6 +93,9 @@ const marks: { [Name in keyof Cell]-?: (value: NonNullable<Cell[Name]>) => strin
     Object.entries(sides)
       .map(([side, shift]) => `<o${letters[side as Side]}:${shift}>`)
       .join(''),
+  closed: sides => sides.map(side => `<${letters[side]}>`).join(''),
+  // such a region turns the mark round
+  door: sides => sides.map(side => `<${letters[side]}>`).join(''),
   nextSheet: side => `<p${letters[side]}>`,
   wayTo: cell => `<c:${cell}>`,
   rises: speed => `<uv:${speed}>`,
