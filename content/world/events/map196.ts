@@ -50,16 +50,29 @@ const walksInHerSleep = `
   $gameVozi.placeAt(${10.5 * tile}, ${10 * tile})
   $gameVozi.setDirection(4)`
 
-/** Always a little ahead: to the left, under the sky to the right, and to the fountain. */
+/** Between two pieces of ground: nobody walks over it. */
+const gap = { from: 20 * tile, to: 28 * tile }
+
+/**
+ * Always a little ahead: to the left, under the sky to the right, and to the fountain. To the other side of the gap she
+ * comes while nobody sees her.
+ */
 const keepsAhead = `
   const [her, she] = [$gameVozi, $gamePlayer]
   her._isStopAI = true
   const isBeyond = she.px > ${28 * tile}
   const [ahead, last] = she._invertMode || isBeyond ? [1, ${35.5 * tile}] : [-1, ${3.6 * tile}]
-  const lead = (her.px - she.px) * ahead
-  const goal = she.px + ahead * 620
-  if (lead < 430 && her.isSpecMoveCommandComplete())
-    her.setSpecMoveCommand(ahead > 0 ? Math.min(goal, last) : Math.max(goal, last), her.py + her.hitOffsetB(), ahead > 0 ? 6 : 4)`
+  const upTo = far => ahead > 0 ? Math.min(she.px + far, last) : Math.max(she.px - far, last)
+  const isAcross = (her.px - ${(gap.from + gap.to) / 2}) * (last - ${(gap.from + gap.to) / 2}) < 0
+  if (isAcross) {
+    her.delSpecMoveCommand()
+    if (!her.isInPicture()) {
+      const x = ahead > 0 ? Math.max(upTo(800), ${gap.to + tile}) : Math.min(upTo(800), ${gap.from - tile})
+      her.placeAt(x, ${10 * tile})
+      her.executeFloorSearch()
+    }
+  } else if ((her.px - she.px) * ahead < 430 && her.isSpecMoveCommandComplete())
+    her.setSpecMoveCommand(upTo(620), her.py + her.hitOffsetB(), ahead > 0 ? 6 : 4)`
 
 const isAtFountain = `!$gamePlayer._invertMode && $gamePlayer.isGrounding() && $gamePlayer.px > ${fountain - 3.2 * tile}`
 
