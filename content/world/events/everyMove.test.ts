@@ -208,6 +208,9 @@ async function throughTheWell(): Promise<Witness> {
     she.run('$gamePlayer.startHyperDash(); $gamePlayer.battleObject().zp = 100')
     she.use(...keys)
   }
+  // a lion blows out of the way on, until it is struck
+  she.walkTo(16.5)
+  she.use('up', 'attack')
   she.until(() => $gameMap.mapId() !== well, 'right')
   expect($gameMap.mapId()).toBe(mine)
   return she

@@ -10,9 +10,19 @@ import { alone, chest, lesson } from './things.ts'
 const bucket = (x: number, y: number) =>
   alone('Floating bucket', x, y, [floatingBucket, numbers('factorB', [24, 0.4])])
 
-const lionsHead = 20
-/** Blows towards the way on, slower than she runs. */
-const wind = { speed: 3, effect: 441, shape: 1 }
+/** What a lion blows, as far as its shape goes. */
+const wind = (lion: number, facing: 'left' | 'right', speed: number, shape: number) => [
+  placed(parts.jetZone, { facing }),
+  numbers('factorA', lion),
+  numbers('factorB', [speed, 441]),
+  drawnShape(shape),
+]
+
+/** On a ledge, before its ore; and over the way on. */
+const [lion, lionOverWay] = [20, 27]
+const blows = (lion: number) => `this.findEventById(${lion}).statemBehavior().isOn`
+/** Slower than the heroine runs, and faster than she dashes. */
+const [breeze, storm] = [3, 12]
 
 export const well = map({
   name: 'The Well',
@@ -31,20 +41,19 @@ export const well = map({
     4: alone('Crate', 8, 18, placed(crate, inAir)),
     6: event('How to sink', [10, 7], ...lesson('TIP_SINK', 3)),
     8: event('Chest on the ledge', [6, 10], ...chest({ type: 'ornaments', idx: 20 }, [48, 0])),
-    7: event('How to rise', [10, 20], ...lesson('TIP_RISE', 6)),
+    7: event('How to rise', [10, 20], ...lesson('TIP_RISE', 3)),
     9: bucket(5, 6),
     10: bucket(6, 6),
     11: bucket(7, 6),
     12: bucket(13, 7),
     13: bucket(14, 7),
     14: alone('Round stone', 12, 10, roundStone),
-    [lionsHead]: alone("Lion's head", 6, 15, [placed(parts.jetHead, { facing: 'right' }), moved(48, -66)]),
-    21: alone('Wind', 9, 15, [
-      placed(parts.jetZone, { facing: 'right' }),
-      numbers('factorA', lionsHead),
-      numbers('factorB', [wind.speed, wind.effect]),
-      drawnShape(wind.shape),
-    ]),
+    [lion]: alone("Lion's head", 6, 15, [placed(parts.jetHead, { facing: 'right' }), moved(48, -66)]),
+    21: alone('Wind', 9, 15, wind(lion, 'right', breeze, 1)),
+    // nobody gets on while it blows
+    [lionOverWay]: alone("Lion's head", 16, 18, [placed(parts.jetHead, { facing: 'left' }), moved(-8, 86)]),
+    28: alone('Wind', 17, 21, wind(lionOverWay, 'left', storm, 2)),
+    29: event('How to get past a lion', [16, 21], ...lesson('TIP_LION', 2, blows(lionOverWay))),
     22: alone('Yawn', 4, 18, yawn),
     23: alone('Yawn', 15, 18, yawn),
     24: alone('Bristling ball', 6, 19, bristlingBall),

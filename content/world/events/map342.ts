@@ -19,11 +19,12 @@ import * as parts from './kinds/parts.ts'
 import { block, coinHeap, largeCrystal, middleCrystal, smallCrystal } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { alone, chest, hiddenCoins, lightAt, saveBell, scene, tile, wallOfHollow } from './things.ts'
+import { alone, chest, hiddenCoins, lesson, lightAt, saveBell, scene, tile, wallOfHollow } from './things.ts'
 
 const id = 342
 const hollowWall = 40
 const zozuz = 3
+const fog = 10
 const prism = 20
 const eyes = [30, 31]
 
@@ -94,7 +95,12 @@ export const corridor = map({
     4: note(1, 14, 342010),
 
     // where nothing has been written
-    10: alone('Fog', 8, 12, blackFog),
+    [fog]: alone('Fog', 8, 12, blackFog),
+    52: event(
+      'How to get below its ray',
+      [8, 14],
+      ...lesson('TIP_DUCK', 5, `this.findEventById(${fog}).statemBehavior().isAttacking`),
+    ),
     11: alone('Large crystal', 5, 14, largeCrystal),
     // so high that the fog stays before them
     12: alone('Block', 11, 14, block),
@@ -102,7 +108,6 @@ export const corridor = map({
     13: alone('Block', 17, 14, block),
     14: alone('Cell', 14, 13, [cell, moved(0, 40)]),
     15: alone('Contaminant', 16, 10, contaminant),
-    17: alone('Pathogen', 19, 14, [pathogen, moved(0, -40)]),
 
     // up the shaft
     [prism]: event(
@@ -120,6 +125,7 @@ export const corridor = map({
 
     // beyond the shaft
     16: alone('Contaminant', 15, 0, contaminant),
+    17: alone('Pathogen', 15, 5, [pathogen, moved(0, -40)]),
     23: alone('Small crystal', 16, 5, smallCrystal),
     24: alone('Middle crystal', 14, 5, middleCrystal),
     25: event('Chest behind crystals', [12, 5], ...chest({ type: 'ornaments', idx: 25 })),

@@ -15,7 +15,7 @@ it.each([7.3, 12.7])('from under the vault at %s she gets out of the well', asyn
   expect($gameMap.mapId()).toBe(yard)
 })
 
-it('one blow against the vault takes her down to the mine, and from there she rises to the yard', async () => {
+it('a blow against the vault takes her down, one at a lion into the mine, and from there she rises to the yard', async () => {
   const she = await Witness.at(well, 10, 6)
   const { hp } = $gamePlayer.battleObject()
   she.walkTo(7.3)
@@ -24,6 +24,9 @@ it('one blow against the vault takes her down to the mine, and from there she ri
   she.use('up', 'attack')
   she.walkTo(8.5)
   she.until(() => $gamePlayer.isGrounding())
+  for (let i = 0; i < 130; i++) she.step('right')
+  expect($gamePlayer.px).toBeLessThan(17.5 * 96)
+  she.use('up', 'attack')
   she.until(() => $gameMap.mapId() === mine, 'right')
 
   she.until(() => $gameMap.mapId() === well, 'left')
