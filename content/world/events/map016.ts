@@ -104,6 +104,7 @@ const aboutHisHat = when(
 const isInChapel = '$gamePlayer.px > 1880 && $gamePlayer.px < 2830'
 
 const [bell, rest] = saveBell([4, 9])
+const [middleBell, middleRest] = saveBell([30, 9])
 const [lastBell, lastRest] = saveBell([37, 9])
 
 export const street = map({
@@ -129,6 +130,8 @@ export const street = map({
     7: rest,
     8: lastBell,
     9: lastRest,
+    56: middleBell,
+    57: middleRest,
 
     // one after the other along the street, then whoever lives on the roof
     10: alone('Crow', 11, 3, crow),
@@ -153,13 +156,13 @@ export const street = map({
     ]),
     25: alone('Red rat', 23, 7, redRat),
     26: alone('Scimitar rat', 27, 3, scimitarRat),
-    27: alone('Grey rat', 28, 9, greyRat),
-    28: alone('Grey rat', 31, 9, greyRat),
+    27: alone('Grey rat', 24, 9, greyRat),
+    28: alone('Grey rat', 25, 9, greyRat),
 
     // before the gate
     14: alone('Slime rat', 34, 7, slimeRat),
     15: alone('Cat with a long blade', 38, 6, longBladeRat),
-    16: alone('Eye over the gate', 37, 4, [plagueEye, numbers('factorA', 480)]),
+    16: alone('Eye over the gate', 37, 4, [plagueEye, numbers('factorA', 330)]),
     [slab]: event('Cracked slab', [36, 7], page({}, [crackedSlab]), page({ when: { ownSwitch: 'A' } })),
     // once open it stays so, also for who comes from below
     31: event(
@@ -218,7 +221,7 @@ export const street = map({
     44: event('Chest on the roof', [4, 3], ...chest({ type: 'hpst', num: 2 })),
     45: alone('Coin heap', 8, 4, coinHeap),
     46: alone('Coin heap', 32, 9, coinHeap),
-    47: event('Under the cobbles', [30, 9], ...hiddenCoins(180)),
+    47: event('Under the cobbles', [31, 9], ...hiddenCoins(180)),
 
     50: sittingCrow([4, 5], [14, 52]),
     51: sittingCrow([8, 4], [20, 0]),

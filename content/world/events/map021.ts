@@ -106,11 +106,12 @@ const warnsOfRay = `
   const isComing = this.findEventById(${ray}).statemBehavior().generateCounter > 220
   this.findEventById(0).setImage(isComing ? ';warning' : '', 0)`
 
-/** Below, where one lies in bed, it would shoot through the floor. */
-const mindsItsFloor = `
+/** Its shots go through doors and floors: it is none of its business who works, or lies in bed, elsewhere. */
+const guardsSlab = `
+  const { px, py } = $gamePlayer
   const turret = this.findEventById(${turret})
-  if ($gamePlayer.py > ${6 * tile}) turret.pauseStatem()
-  else turret.resumeStatem()`
+  if (px > ${23 * tile} && px < ${30 * tile} && py < ${6 * tile}) turret.resumeStatem()
+  else turret.pauseStatem()`
 
 /** Without it the slab would never open: they have another one in the cellar. */
 const spareTurret = `
@@ -120,6 +121,7 @@ const spareTurret = `
   turret.setOpacity(255)`
 
 const [bell, rest] = saveBell([31, 9])
+const [upperBell, upperRest] = saveBell([3, 4])
 const [lastBell, lastRest] = saveBell([33, 4])
 
 export const laboratory = map({
@@ -202,6 +204,8 @@ export const laboratory = map({
     22: event('The Author', [13, 7], ...neighbour(';author', 21040)),
 
     // upstairs, where things are tried out
+    61: upperBell,
+    62: upperRest,
     23: alone('Sticky floor', 5, 4, [stickyFloor, moved(-48, 19)]),
     24: alone('Mine', 6, 4, [mine, moved(38)]),
     25: alone('Mine', 7, 4, [mine, moved(20)]),
@@ -229,7 +233,7 @@ export const laboratory = map({
         wait(30),
       ]),
     ),
-    60: event('The turret minds its floor', [0, 0], page({ trigger: 'parallel' }, [script(mindsItsFloor)])),
+    60: event('The turret guards the slab', [0, 0], page({ trigger: 'parallel' }, [script(guardsSlab)])),
     52: note(28, 4, 21016),
     53: alone('Energy', 18, 2, energyField),
     54: alone('Energy', 20, 2, energyField),

@@ -104,6 +104,7 @@ const onceMore = `
     }`
 
 const [bell, rest] = saveBell([13, 20])
+const [lastBell, lastRest] = saveBell([13, 3])
 
 export const tower = map({
   name: 'Evening Tower',
@@ -143,6 +144,8 @@ export const tower = map({
     6: travelStone([11, 20], 182002),
     7: bell,
     8: rest,
+    67: lastBell,
+    68: lastRest,
     9: event('How to dash up', [13, 34], ...lesson('TIP_UP_DASH', 2)),
 
     // over the landing
@@ -175,11 +178,11 @@ export const tower = map({
     27: alone('Spring', 1, 20, [parts.directionSpring, numbers('factorB', [21]), moved(0, -48)]),
 
     // first class: sitting still
-    28: alone('Nail board', 14, 13, [nailBoard, numbers('factorB', [90]), moved(48, -24)]),
+    28: alone('Nail board', 14, 13, [nailBoard, numbers('factorB', [140]), moved(48, -24)]),
     29: alone('Nail board', 12, 13, [
       nailBoard,
-      numbers('factorA', 45),
-      numbers('factorB', [90]),
+      numbers('factorA', 70),
+      numbers('factorB', [140]),
       moved(48, -24),
     ]),
     // second class: gymnastics

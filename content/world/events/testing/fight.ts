@@ -37,7 +37,7 @@ export interface Story {
   /** Where Tobrel stands when it begins, in tiles. */
   place: [map: number, x: number, y: number]
   /** The task of the story: the farther, the stronger are she and her enemies. In the snow it is 10. */
-  beat: keyof typeof growth
+  beat: Beat
   /** Switches that are on by then, besides those that make enemies stronger. */
   on?: readonly number[]
   /** Zozuz comes in with her. */
@@ -58,6 +58,8 @@ export interface Result {
 
 /** What an ordinary player has learnt by then: levels of her three strokes, and of her HP. */
 const growth = {
+  1: { strokes: 0, hp: 0 },
+  2: { strokes: 1, hp: 4 },
   3: { strokes: 1, hp: 4 },
   4: { strokes: 2, hp: 8 },
   5: { strokes: 3, hp: 10 },
@@ -67,6 +69,7 @@ const growth = {
   9: { strokes: 6, hp: 18 },
   10: { strokes: 9, hp: 25 },
 } as const
+export type Beat = keyof typeof growth
 /** What makes enemies stronger, and the task with which that begins. */
 const enemiesGrow: readonly (readonly [beat: number, since: number])[] = [
   [4, switches.zozuzJoined],
@@ -79,6 +82,15 @@ const enemiesGrow: readonly (readonly [beat: number, since: number])[] = [
 const smallHeals = 6
 /** Steps after which a fight counts as one without an end. */
 const patience = 20_000
+
+/** Makes the heroine as strong as she is by that task. */
+export function grow(beat: Beat): void {
+  const { strokes, hp } = growth[beat]
+  const body = $gamePlayer.battleObject()
+  $gamePlayer.skillStep()[GrowthLine.threeStrokes] = strokes
+  body.step = hp
+  body.hp = body.mhp
+}
 
 async function enter([map, x, y]: Story['place'], difficulty: number, seed: number): Promise<HeadlessGame> {
   const play = await HeadlessGame.begin(parsePlayScript(JSON.stringify({ map, x, y, seed })))
