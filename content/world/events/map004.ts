@@ -20,7 +20,7 @@ const wind = (lion: number, facing: 'left' | 'right', speed: number, shape: numb
 
 /** On a ledge, before its ore; and over the way on. */
 const [lion, lionOverWay] = [20, 27]
-const blows = (lion: number) => `this.findEventById(${lion}).statemBehavior().isOn`
+const blows = (lion: number) => `this.findEventById(${lion}).statemBehavior().isOn === true`
 /** Slower than the heroine runs, and faster than she dashes. */
 const [breeze, storm] = [3, 12]
 
