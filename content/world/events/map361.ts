@@ -1,7 +1,7 @@
 import { switches } from '../switches.ts'
 import { moved, numbers, setOwnSwitch, story, wait, when } from './commands.ts'
 import * as bosses from './kinds/bosses.ts'
-import { backToBedside, backToSewingRoom, becomes, form, toldAtLast, wayOut } from './memories.ts'
+import { backToBedside, backToSewingRoom, becomes, form, isOpen, toldAtLast, wayOut } from './memories.ts'
 import { event, map, page } from './records.ts'
 
 const { rabbitMayBeFreed, rabbitIsFree } = switches
@@ -26,8 +26,10 @@ export const thirdSeam = map({
       [0, 0],
       page({ trigger: 'auto' }, [becomes(form.withRabbit), story(361001), setOwnSwitch('A', true)]),
       page({ trigger: 'parallel', when: { ownSwitch: 'A' } }, [
-        when('$gamePlayer.px < 1560', [toldAtLast(361003, [wait(30)])]),
+        when(`$gamePlayer.px < 1560 && !${isOpen}`, [setOwnSwitch('D', true)]),
       ]),
+      // she stays while they talk
+      page({ trigger: 'auto', when: { ownSwitch: 'D' } }, [toldAtLast(361003), setOwnSwitch('D', false)]),
       // she has come as herself, and may strike
       page({ trigger: 'auto', when: { switches: [rabbitMayBeFreed] } }, [
         wait(50),

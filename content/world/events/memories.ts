@@ -59,7 +59,8 @@ export const remembers = (who: number, first: number): EventSource =>
     page({ when: { ownSwitch: 'A' } }),
   )
 
-const isOpen = `$gameSelfSwitches.value([$gameMap.mapId(), ${exit}, 'A'])`
+/** The way out is. */
+export const isOpen = `$gameSelfSwitches.value([$gameMap.mapId(), ${exit}, 'A'])`
 
 /** Once told, it lets her out; whoever asks again hears something else. */
 export const toldAtLast = (first: number, again: Commands = []): Commands => [
