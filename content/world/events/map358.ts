@@ -115,11 +115,20 @@ const toRabbit: Commands = [
   transfer(361, 14, 6, 'left'),
 ]
 
+/** The bed is in the middle of the picture, and all who listen are in it. */
+const seesAll: Commands = [
+  script(
+    `$gameMap.setDisplayControlPos(($gameMap.width() - $gameMap.screenTileX()) / 2, $gameMap.displayY(), 50, 'easeOutCubic')`,
+  ),
+  wait(50),
+]
+
 /** Somebody ends a sentence. */
 const goodNight: Commands = [
   script(`$gameMap.setBossEvent(${her})`),
-  wait(50),
+  seesAll,
   story(358020),
+  script('$gameMap.clearDisplayControllPos()'),
   music('boss_irin_p2'),
   cue(her, 'acts.cancelPerformRabbitDollTransfer(one); acts.performDodeAwake(one)'),
   // her orbs come next: Zozuz can't resist them
@@ -153,6 +162,7 @@ const tellsTheEnd: Commands = [
   liesBeaten(inBed, her, floor, ';dovo2_drowsy'),
   tobrelLooksAt(inBed),
   music('irin'),
+  seesAll,
   story(358040),
   lightsOut,
   tobrelLooksAt(inBed),
@@ -248,8 +258,20 @@ export const bedside = map({
       numbers('factorA', besideBed),
     ]),
     [besideBed]: event('Where one stands when she speaks', [5, 10], page({})),
-    [dode]: guest('Dode, awake', 18, switches.dodeComes, [bosses.awakeDode, numbers('factorA', principal)]),
-    [suvika]: guest('Suvika', 12, switches.suvikaComes, [bosses.struckSuvika]),
+    [dode]: guest('Dode, awake', 15, switches.dodeComes, [bosses.awakeDode, numbers('factorA', principal)]),
+    // she has got up for the end, and hears it sitting down
+    25: event(
+      'Dode, who listens',
+      [15, 10],
+      page({}),
+      page({ image: ';dode_stand', facing: 'left', when: { switches: [rabbitIsFree] } }),
+      page({ when: { switches: [switches.dodeComes] } }),
+      page({ image: ';dode_doze', facing: 'left', when: { switches: [switches.authorComes] } }, [
+        moved(0, -20),
+      ]),
+      ...gone,
+    ),
+    [suvika]: guest('Suvika', 11, switches.suvikaComes, [bosses.struckSuvika]),
     [zozuz]: guest('Zozuz, late', 11, witchFights, [
       bosses.zozuzAtLast,
       numbers('factorA', her),
@@ -280,10 +302,10 @@ export const bedside = map({
     // not half as large as he looked; he stays for the end, and after it
     20: event(
       'The rabbit',
-      [14, 10],
+      [13, 10],
       page({}),
       ...[rabbitIsFree, storyOver].map(since =>
-        page({ image: ';rabbit_doll2', facing: 'left', when: { switches: [since] } }, [depth(-5)]),
+        page({ image: ';rabbit_doll2', facing: 'left', when: { switches: [since] } }, [moved(54), depth(-5)]),
       ),
       awayInBossRoom,
     ),
