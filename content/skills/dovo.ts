@@ -21,11 +21,14 @@ import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts
 const follows = { heavyLock: true, breakPriority: 2 }
 const body = around(25, 108)
 
+/** Steps that she stands open after a blow. On the higher difficulties, where she answers all others, it is longer. */
+const open = { usual: 80, hard: 140 } as const
+
 /** Lightning follows the heroine, as often as that. */
-const storm = (...steps: number[]): Skill => ({
+const storm = (rests: number, ...steps: number[]): Skill => ({
   ...inAir(';dovo2_call'),
   ...warns,
-  time: steps.at(-1)! + 140,
+  time: steps.at(-1)! + 36 + rests,
   action: steps.map(step => act(step, 'dovo2_lightning')),
   sectionAction: [rooted],
 })
@@ -49,13 +52,13 @@ const leapsBack = (windUp: number, ...bullets: number[]): Skill => ({
 })
 
 /** At where the heroine is a moment before. */
-const dashes = (windUp: number, speed: number): Skill => ({
+const dashes = (windUp: number, speed: number, rests: number): Skill => ({
   ...inAir(';dovo2_dash'),
   ...follows,
   suspendGravity: true,
   ...through,
   se: 'warning',
-  time: windUp + 130,
+  time: windUp + 40 + rests,
   action: [
     begins,
     act(windUp - 22, 'animation', glint, 0, -60),
@@ -109,9 +112,9 @@ export const dovo: Skills = {
     ],
     sectionAction: [still],
   },
-  dovo2_lightning_summon: storm(30, 66, 102),
-  dovo2_lightning_summon_easy: storm(40, 86),
-  dovo2_lightning_summon_hard: storm(24, 62, 100),
+  dovo2_lightning_summon: storm(open.usual, 30, 66, 102),
+  dovo2_lightning_summon_easy: storm(open.usual, 40, 86),
+  dovo2_lightning_summon_hard: storm(open.hard, 24, 62, 100),
   dovo2_backflip: leapsBack(30, 24, 34),
   dovo2_backflip_easy: leapsBack(39, 30),
   dovo2_backflip_hard: leapsBack(24, 20, 28, 36),
@@ -125,9 +128,9 @@ export const dovo: Skills = {
     sectionAction: [still],
   },
   dovo2_landing: { ...inAir(';dovo2_landing'), ...follows, time: 150, sectionAction: [rooted] },
-  dovo2_dash_attack: dashes(44, 19),
-  dovo2_dash_attack_easy: dashes(57, 17),
-  dovo2_dash_attack_hard: dashes(35, 21),
+  dovo2_dash_attack: dashes(44, 19, open.usual),
+  dovo2_dash_attack_easy: dashes(57, 17, open.usual),
+  dovo2_dash_attack_hard: dashes(35, 21, open.hard),
   dovo2_down_dash: dives(24),
   dovo2_down_dash_easy: dives(36),
   dovo2_down_dash_hard: dives(18),

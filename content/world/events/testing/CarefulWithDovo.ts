@@ -25,12 +25,12 @@ const blade = { head: 130, floor: 24 } as const
 /** Steps of her skills in which blows tell; on the higher difficulties she answers all others. */
 const openings: readonly (readonly [skill: RegExp, from: number, until: number])[] = [
   // until then it follows whoever stands still
-  [/_lightning/, 110, 220],
+  [/_lightning/, 110, 250],
   [/_landing/, 0, 130],
   [/_vertical/, 0, 120],
   [/_magic/, 0, 100],
   [/_dode_awake/, 0, 120],
-  [/_dash_attack/, 0, 150],
+  [/_dash_attack/, 0, 195],
 ]
 /** Steps until she dashes, at the difficulties. */
 const windUps: Readonly<Record<number, number>> = { [-1]: 57, 0: 44, 0.5: 35, 1: 35 }
