@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, test } from 'vitest'
+import { AttackFrame } from '../combatdata/skills/AttackFrame.ts'
 import { DataManager } from '../engine/model/data/DataManager.ts'
 import { $dataMap } from '../engine/model/data.ts'
 import { $gameMap, $gamePlayer, $gameVariables, $gameVozi } from '../engine/model/game.ts'
@@ -184,4 +185,15 @@ it.each([
   ])
   expect($gameVozi.isStagger()).toBe(mode === 0)
   expect($gameMap.dynamicCharacters().filter(body => body === $gameVozi)).toHaveLength(1)
+})
+
+test('after a load nobody slides on but who is in the midst of a leap', async () => {
+  const run = begin(1060)
+  AttackFrame.info(panJump)!.suspendFriction = true
+  $gameVozi.requestBodyAttack(panJump)
+  run.steps(3)
+  $gamePlayer.suspendFriction()
+  await DataManager.saveGame(1)
+  await DataManager.loadGame(1)
+  expect([$gamePlayer.isSuspendFriction(), $gameVozi.isSuspendFriction()]).toEqual([false, true])
 })

@@ -99,7 +99,7 @@ describe('what she carries', () => {
 
   it('after a lost boss fight she wears what she chose for it, as far as she has it', () => {
     for (const idx of [7, 8]) she.unlockOrnaments(idx)
-    she.unlockStones(2)
+    for (const idx of [0, 2]) she.unlockStones(idx)
     she.changeOrnament(7)
     DataManager.backupEquip()
     DataManager.restoreBackupEquip(0)
@@ -109,8 +109,10 @@ describe('what she carries', () => {
     she.changeOrnament(7)
     she.changeOrnament(8)
     she._stones.clear()
+    she._stones.unlock(2)
+    she._stones.equip(2)
     DataManager.restoreBackupEquip(0)
-    expect([she._ornaments._equip, she._stones._equip]).toEqual([[7], []])
+    expect([she._ornaments._equip, she._stones._equip]).toEqual([[7], [2]])
   })
 
   it('coins end at the rim of the purse, and nobody pays what isn’t there', () => {

@@ -49,9 +49,11 @@ it('gives back what was worn in a boss fight, but only with the autosave', () =>
   const worn: unknown[] = []
   equipment.wornInBossFight = () => 'sword'
   equipment.wear = what => worn.push(what)
-  for (const slot of [4, 0, 0]) {
-    if (worn.length === 0) DataManager.backupEquip()
+  for (const slot of [4, 0]) {
+    DataManager.backupEquip()
     DataManager.restoreBackupEquip(slot)
+    expect(worn).toEqual(slot === 0 ? ['sword'] : [])
   }
+  DataManager.restoreBackupEquip(0)
   expect(worn).toEqual(['sword'])
 })

@@ -4,7 +4,7 @@ import type { Game_BodyOnHit } from '../../combatdata/skills/Game_BodyOnHit.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
 import type { Game_RangeRandPoint } from '../../core/UtilsRandom.ts'
 import { $dataMap } from '../../engine/model/data.ts'
-import { $gamePlayer, $gameTemp } from '../../engine/model/game.ts'
+import { $gamePlayer, $gameTemp, $gameVozi } from '../../engine/model/game.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
@@ -48,6 +48,7 @@ export class FightingMap extends OverlaidMap {
   /** A save holds no effects: those that tell what the heroine's next move will be begin anew. */
   override completeLoadOther(): void {
     super.completeLoadOther()
+    for (const body of [$gamePlayer, $gameVozi]) stopSliding(body)
     $gamePlayer.restartChargeAnimation()
     $gamePlayer.restartHyperAnimation()
   }
@@ -158,6 +159,11 @@ export class FightingMap extends OverlaidMap {
     if (box) event.bodyAttackHit(new Game_BodyHit(box))
     else warnOnce(`The skill "${circleHitSkill}" has no hit box`)
   }
+}
+
+/** Only a skill may keep her from coming to rest. Older saves hold some whom a string has left sliding for ever. */
+function stopSliding(body: Game_CharacterBase): void {
+  if (!AttackFrame.info(body._bodyAttacking)?.suspendFriction) body.resumeFriction()
 }
 
 /** As flat or narrow as the attacker is. */
