@@ -139,6 +139,16 @@ describe('events that start', () => {
     expect($gameSwitches.value(7)).toBe(false)
   })
 
+  it('let nobody speak to who is on her way to another map', () => {
+    const pages = [page([command('switch', 1, true)])]
+    const run = beginMadeUpGame([madeUpMap([{ pages }]), madeUpMap()])
+    run.step()
+    $gamePlayer.reserveTransfer(2, 3, 3)
+    event(1).rangeStart()
+    run.steps(3)
+    expect([$gameMap.mapId(), $gameSwitches.value(1)]).toEqual([2, false])
+  })
+
   it('run the page that was started, though another holds by the time', () => {
     enterStories({ 1: ['hello'], 2: ['again'] })
     const conditions = { switch1Valid: true, switch1Id: 7 }
@@ -165,6 +175,25 @@ describe('events that start', () => {
     const turned = '4,255,false'
     const faded = '4,99,false'
     expect(told).toEqual(['2,255,false', turned, turned, turned, turned, faded, '4,99,true', '4,99,true'])
+  })
+
+  it('repeat a route that says so, until one of its scripts begins another', () => {
+    const run = beginMadeUpGame([madeUpMap([{ pages: [page()] }])])
+    run.step()
+    const next = { list: [command('turn', 8)] }
+    const once = `if ($gameSwitches.value(7)) this.forceRoute(${JSON.stringify(next)})`
+    event(1).forceRoute({
+      repeat: true,
+      list: [command('turn', 4), command('turn', 6), command('script', once)],
+    })
+    const turns = (steps: number) =>
+      Array.from({ length: steps }, () => {
+        run.step()
+        return event(1).direction()
+      })
+    expect(new Set(turns(12).slice(6))).toEqual(new Set([4, 6]))
+    $gameSwitches.set(7, true)
+    expect(turns(12).at(-1)).toBe(8)
   })
 })
 
@@ -388,6 +417,14 @@ describe('what plays on a character', () => {
     expect($gamePlayer.playsEffect()).toBe(false)
   })
 
+  it('is one hint each, and the end of one leaves the others', () => {
+    const pages = [page()]
+    beginMadeUpGame([madeUpMap([{ pages }, { pages }])]).step()
+    for (const id of [1, 2]) event(id).setFloatingGuide('x', 'down')
+    event(1).clearFloatingGuide()
+    expect($gameMap.floatingGuideEvents()).toEqual([2])
+  })
+
   it('is there again after a load, if it tells what she is about to do', async () => {
     const glow: AnimationRecord = {
       effectName: '',
@@ -450,8 +487,8 @@ describe('a long game', () => {
       return process.memoryUsage().heapUsed
     }
     play()
-    const used = [play(), play(), play()]
-    // what leaks grows in every round; the engine that runs this may still learn in one of them
+    const used = Array.from({ length: 7 }, play)
+    // what leaks grows in every round; the engine that runs this may still learn in most of them
     const growth = used.slice(1).map((bytes, i) => bytes - used[i]!)
     expect(Math.min(...growth)).toBeLessThan(100_000)
     expect(Math.min(visits[1]!, visits[2]!)).toBeGreaterThan(300)

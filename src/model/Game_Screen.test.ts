@@ -81,12 +81,12 @@ describe('the screen', () => {
 
   it('moves its pictures, and knows 100 of them', () => {
     screen.putPicture(1, 'moon', { x: 10, y: 20, scale: 50 })
-    screen.putPicture(101, 'star')
+    for (const number of [0, 100, 101]) screen.putPicture(number, 'star')
     screen.picture(1)!.move({ x: 20, tone: [0, 0, 100, 0] }, 2)
     const look = () => ({ ...screen.picture(1)!.look() })
     expect(later(1, look)).toMatchObject({ x: 15, y: 20, scale: 50, tone: [0, 0, 50, 0] })
     expect(later(5, look)).toMatchObject({ x: 20, y: 20, tone: [0, 0, 100, 0] })
     screen.dropPicture(1)
-    expect([screen.picture(1), screen.picture(101)]).toEqual([undefined, undefined])
+    expect([0, 1, 100, 101].filter(number => screen.picture(number))).toEqual([100])
   })
 })

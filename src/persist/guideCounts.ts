@@ -24,6 +24,11 @@ export function reduceRestGuideCount(guideId: number): void {
   shown.set(guideId, restGuideCount(guideId) + 1)
 }
 
+/** As if the program had just started. */
+export function forgetGuideCounts(): void {
+  shown.clear()
+}
+
 /** Whether a boss may show this guide now, and counts it: only players who haven't beaten the boss yet need one. */
 export function takeBossGuide(guideId: number, limit: number, bossTemplate: number): boolean {
   if (ports.settings.bossScore(bossTemplate) !== 0 || !hasRestGuideCount(guideId, limit)) return false

@@ -21,7 +21,8 @@ test('buttons on the map show what each finger holds, until a key is used', asyn
       after(() => finger('touchstart', 1, 212, 557)),
       after(() => finger('touchstart', 2, 1152 - 170, 624)),
       after(() => finger('touchmove', 2, 1152 - 334, 624)),
-      after(() => finger('touchend', 1, 212, 557)),
+      // the system takes it away, for a call say
+      after(() => finger('touchcancel', 1, 212, 557)),
       after(() => document.dispatchEvent(new KeyboardEvent('keydown', { keyCode: 37 }))),
       after(() => finger('touchstart', 1, 600, 20)),
     ]

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { guest, guestNumber } from '../../content/world/events/guests.ts'
 import { switches } from '../../content/world/switches.ts'
+import { placeOf } from '../../src/engine/model/data/commandLists.ts'
+import { $commonEvents } from '../../src/engine/model/data.ts'
 import {
   $gameMap,
   $gamePlayer,
@@ -117,3 +119,9 @@ test.each(Object.entries(scenes))(
     }
   },
 )
+
+test('a save finds its place in a common event again', async () => {
+  await HeadlessGame.begin(parsePlayScript('{ "map": 9 }'))
+  const id = $commonEvents.findLastIndex(event => event !== null)
+  expect(placeOf($commonEvents[id]!.list)).toBe(`common event ${id}`)
+})

@@ -125,6 +125,10 @@ describe('the count', () => {
     fight.play.until(() => $gameMap.madeOf(Game_DraculaEnergyBall).length === 2)
     const regrows = () => boss.battleObject()!.getBuffVal('hp_resume')
     expect([field!.battleObject().hp, regrows()]).toEqual([2, 0.03])
+    // only on the hardest difficulty he answers
+    boss.beHit(false, 1)
+    fight.play.step(2)
+    expect($gameMap.madeOf(Game_DraculaBeHitLaser)).toHaveLength(0)
 
     const bringHome = (ball: Game_DraculaEnergyBall) => {
       fight.play.until(() => ball._endCounter > 0)

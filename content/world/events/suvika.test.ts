@@ -95,8 +95,14 @@ test('a single blow has three scenes to it; after each the fight is where it was
   expect($gameSwitches.value(switches.suvikaBeaten)).toBe(true)
 })
 
-test('who leaves her alone for two minutes is asked to tea, once', async () => {
+test('who leaves her alone for two minutes, and has not hurt her, is asked to tea, once', async () => {
   const play = await begin()
+  // a scratch is enough for her to ask nobody
+  her().battleObject()!.hp--
+  behavior(her()).storyModeStep0HiddenTransferCounter = 7200
+  play.step(300)
+  expect($gameMap.mapId()).toBe(room.map)
+  her().battleObject()!.hp++
   play.until(() => $gameMap.mapId() === 353)
   expect($gameSwitches.value(switches.suvikaServedTea)).toBe(true)
   comeBack(play, room.map, 'right')

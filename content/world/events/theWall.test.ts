@@ -66,6 +66,7 @@ test('the eye is shut while its light is out; hits daze it, but not before it is
   note()
   play.step(320)
   note()
+  expect(event(ids.eye).battleObject()!.getBuffVal('def_up')).toBe(0)
 
   for (let i = 0; i < 11; i++) hit()
   note()

@@ -66,17 +66,20 @@ it.each([
   expect(event.isDeath()).toBe(breaks)
 })
 
-it('a smoking board holds the heroine, breaks when she has left, and grows back', () => {
+it('a smoking board holds the heroine, breaks when she has left, grows back, and smokes while it is whole', () => {
   const { run, event } = begin([behaves(128, 628, { fix: true })])
   event.placeAt(event.px, 800)
   $gamePlayer.placeAt(event.px, 700)
   run.steps(200)
-  expect([$gamePlayer.py < 800, event.fix]).toEqual([true, true])
+  expect($gamePlayer.py).toBeLessThan(800)
   $gamePlayer.placeAt(3000, floor)
-  run.steps(7)
-  expect(event.fix).toBe(true)
-  run.steps(2)
-  expect(event.fix).toBe(false)
-  run.steps(182)
-  expect(event.fix).toBe(true)
+  const seen = [7, 2, 182].map(steps => {
+    run.steps(steps)
+    return [event.fix, event._syncEffectId !== 0]
+  })
+  expect(seen).toEqual([
+    [true, true],
+    [false, false],
+    [true, true],
+  ])
 })

@@ -199,6 +199,17 @@ test('Zozuz hides behind what the heroine wants, catches nobody meanwhile, and s
   expect($gamePlayer.isDeath()).toBe(true)
 })
 
+test('Zozuz catches the heroine before she has ever hidden', () => {
+  const run = begin()
+  $gameVozi.setRemove(false)
+  $gameVozi.placeAt(700, upper)
+  $gameVozi.startCatchMouse()
+  run.steps(5)
+  $gamePlayer.placeAt($gameVozi.px, upper)
+  run.steps(3)
+  expect($gamePlayer.isDeath()).toBe(true)
+})
+
 it('floors are counted from the lowest', () => {
   begin()
   const height = 18 * 96

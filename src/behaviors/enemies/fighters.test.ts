@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { behaves } from '../../../content/world/events/commands.ts'
 import { nameOf } from '../../engine/model/classes.ts'
-import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
@@ -36,6 +36,23 @@ it.each([
   const { run, event } = begin(50, 91, x, [0, 3840])
   run.steps(3)
   expect([event.px >= place, event.isBodyAttacking()]).toEqual([true, throwsDisc])
+})
+
+it.each([-1, 0, 1])('at difficulty %d the bar over a lion fills from one throw to the next', difficulty => {
+  const { run, event } = begin(50, 91, 400, [0, 3840])
+  $gameSystem.setDifficulty(difficulty)
+  const isThrowing = () => event.isBodyAttacking()
+  run.until(isThrowing)
+  run.until(() => !isThrowing())
+  run.step()
+  expect(event.specProgress()).toBeCloseTo(0, 1)
+  let last = 0
+  const move = () => {
+    last = event.specProgress()
+    run.step()
+  }
+  run.until(isThrowing, { move })
+  expect(last).toBeCloseTo(1, 1)
 })
 
 it.each([

@@ -4,16 +4,17 @@ import { beginMadeUpGame, madeUpMap } from '../../model/testing/madeUpGame.ts'
 import type { AttackFrameOnHitData } from '../skills/AttackFrameHitData.ts'
 import { checkPractice, Practice, practise } from './practice.ts'
 
-const [hp, strokes, dashAttack] = [0, 1, 4]
+const [hp, strokes, dashAttack, firstWeapon] = [0, 1, 4, 12]
 
 it('costs strengtheners, ends at the cap, and needs what it is about', () => {
   beginMadeUpGame([madeUpMap()]).step()
   const she = $gamePlayer.actor()
   const body = $gamePlayer.battleObject()
   const before = { hp: body.hp, mhp: body.mhp }
-  expect([hp, strokes, dashAttack].map(checkPractice)).toEqual([
+  expect([hp, strokes, dashAttack, firstWeapon].map(checkPractice)).toEqual([
     Practice.lacksHpSt,
     Practice.lacksSkillSt,
+    Practice.locked,
     Practice.locked,
   ])
   she.addHpStrength(5)

@@ -1,5 +1,5 @@
 import { utils, write } from '@e965/xlsx'
-import { beforeAll, describe, expect, it, vi } from 'vitest'
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { TextManager } from '../../engine/model/data/TextManager.ts'
 import { $dataActors, $dataLanguageSystem, setData } from '../../engine/model/data.ts'
@@ -44,7 +44,7 @@ const talk: Rows = [
   [17, 'Too far away'],
 ]
 
-beforeAll(async () => {
+beforeAll(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   DataManager.setReader(async path => {
     const bytes = files.get(path)
@@ -68,7 +68,14 @@ beforeAll(async () => {
       talk,
     }),
   )
+})
+
+/** All tables as the first workbook has them, and no news of it. */
+beforeEach(async () => {
+  setLanguage('schinese')
   await loadLanguage()
+  checkStoryLoadingSuccess()
+  checkLanguageChange()
 })
 
 describe('a story workbook', () => {
@@ -171,9 +178,12 @@ describe('a change of language', () => {
     ]
     for (const mapId of [45, 20]) DataManager.enterMap(mapId, madeUpMap([], { transport }))
     DataManager.enterMap(50, madeUpMap())
-    vi.spyOn(worldGrid, 'getThumbnailCell').mockImplementation((...place) => ({ regionId: 3, place }))
+    const grid = vi
+      .spyOn(worldGrid, 'getThumbnailCell')
+      .mockImplementation((...place) => ({ regionId: 3, place }))
     loadPickedWorkbook(workbook({ '#ui': [], '#actor': [], '#region': [[3, 'Town']] }), 'mine.xlsx')
     expect($dataRegion.get(3)?.transportCell).toEqual({ regionId: 3, place: [2, 7, 45] })
+    grid.mockRestore()
   })
 
   it('brings the texts of the law only on the release of the publisher', () => {

@@ -31,6 +31,9 @@ it.each<[string, number, Change, [x: number, y: number, height: number]]>([
   }
   run.steps(2)
   change(body)
+  run.step()
+  // beside the wall, and no further from it
+  if (name === 'grows into the wall') expect(body.px).toBe(expected[0])
   drive(body, 5)
   run.steps(40)
   expect([body.px, body.py, body.hitOffsetT() + body.hitOffsetB()]).toEqual(expected)

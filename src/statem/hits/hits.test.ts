@@ -181,6 +181,7 @@ describe('a blow', () => {
 
 it.each<[string, object, object, hp: number, digits: number[]]>([
   ['an ordinary body', {}, {}, 93, [7]],
+  ['a friend with a blow that heals', { damage: -10 }, { _hp: 50 }, 60, [-10]],
   ['what can’t be worn down', {}, { unlimitHp: true }, 100, []],
   ['what can’t, but tells of it', {}, { unlimitHp: true, alwaysShowDamageDigit: true }, 100, [7]],
   ['what nobody should look at', {}, { noHotEvent: true }, 93, []],

@@ -13,7 +13,9 @@ const strike = {
 
 /** The heroine and an enemy, `distance` pixels to her right; she wears the charm. */
 function meet(charm: number | null, distance = 60): { run: HeadlessRun; enemy: Game_CharacterDynamicCreate } {
-  const run = beginArena({ strike, wave: { ...strike, hit: [], specialAction: 'trigger_shockwave' } })
+  const harmless = { ...strike, hit: [] }
+  const wave = { ...harmless, specialAction: 'trigger_shockwave' }
+  const run = beginArena({ strike, normal: harmless, wave })
   const enemy = fighter(1000 + distance, 1)
   $gamePlayer.placeAt(1000, ground)
   run.steps(3)
@@ -46,6 +48,7 @@ const cases: [name: string, charm: number, measure: () => unknown, without: unkn
   ['thick soles', Ornament.thickSoles, () => $gamePlayer.terrainDamageRate(), 1, 0.5],
   ['strong push', Ornament.strongPush, () => $gamePlayer.attackNoControlTimeAdd(), 0, 2],
   ['long stagger', Ornament.longStagger, () => $gamePlayer.staggerTimeAdd(), 0, 30],
+  ['a burst behind her', Ornament.backBlast, measureBurst, ['unhurt', 'unhurt'], ['hurt', 'unhurt']],
   ['strokes at walls', Ornament.terrainStrokes, () => $gamePlayer.strikesTerrain(), false, true],
 ]
 
@@ -58,6 +61,18 @@ function measurePush(act: (run: HeadlessRun) => void): () => boolean {
     present.run.steps(3)
     return present.enemy.px > from + 1
   }
+}
+
+/** How the enemy behind her and she herself fare when she strikes ahead. */
+function measureBurst(): string[] {
+  const { run, enemy } = present
+  enemy.placeAt(856, ground)
+  $gamePlayer.setDirection(6)
+  const bodies = [enemy, $gamePlayer].map(body => body.battleObject())
+  const before = bodies.map(({ hp }) => hp)
+  $gamePlayer.requestBodyAttack('normal')
+  run.steps(30)
+  return bodies.map(({ hp }, i) => (hp < before[i]! ? 'hurt' : 'unhurt'))
 }
 
 test.each(cases)('%s: its charm makes the difference', (_, charm, measure, without, worn) => {

@@ -44,6 +44,12 @@ test.each<[what: string, line: number, measure: () => unknown, levels: unknown[]
     added(6, 7),
     ['0 0', '1 0', '1 1', '1 2', '2 2', '2 3', '2 4', '3 4', '3 5', '3 6'],
   ],
+  [
+    'the third special holds longer, and no other blow does, by',
+    GrowthLine.fish3,
+    () => [17, 1].map(nid => $gamePlayer.skillStaggerUp({ nid } as AttackFrameOnHitData)).join(' '),
+    ['0 0', '12 0', '24 0'],
+  ],
 ])('level by level, %s', (_, line, measure, levels) => {
   expect(byLevel(line, levels.length - 1, measure)).toEqual(levels)
 })

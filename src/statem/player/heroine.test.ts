@@ -195,16 +195,14 @@ it('with the fourth weapon time slows down for all others, as long as her streng
 })
 
 describe('two blades', () => {
-  const blade = {
-    ...stroke,
-    time: 40,
-    spar: true,
-    hit: [hitBox(40, { spar: true, delay: 2 }, { fx: 4, sfx: -3 })],
-  }
+  const edge = (delay: number, time = -1) =>
+    hitBox(40, { spar: true, delay, time }, { fx: 4, sfx: -3, noControlTime: 20 })
+  const blade = { ...stroke, time: 40, spar: true, hit: [edge(2)] }
+  const twoBlows = { ...blade, time: 60, hit: [edge(2, 6), edge(25, 20)] }
   let enemy: Game_CharacterDynamicCreate
 
   beforeEach(() => {
-    run = beginArena({ normal: blade, strike: blade })
+    run = beginArena({ normal: blade, strike: blade, twoBlows })
     $gamePlayer.placeAt(1000, ground)
     $gamePlayer.setDirection(6)
     enemy = fighter(1090, 1)
@@ -219,6 +217,46 @@ describe('two blades', () => {
     run.steps(40)
     expect([$gamePlayer.battleObject().hp, enemy.battleObject().hp]).toEqual([hp, 100])
     expect($gamePlayer.battleObject().zp).toBe(zp + 20)
+  })
+
+  it.each([
+    ['the other', false],
+    ['nobody whom nothing moves', true],
+  ])('a clash takes the control from %s', (_, isImmovable) => {
+    if (isImmovable) enemy.battleObject().addBuff('skill_force_immue', 999)
+    $gamePlayer.requestBodyAttack('normal')
+    enemy.requestBodyAttack('strike')
+    run.steps(6)
+    expect([$gamePlayer._hasSpar, enemy.noControlTime()]).toEqual([true, !isImmovable])
+  })
+
+  it('meet in the second blow of a skill as in the first', () => {
+    enemy.placeAt(2000, ground)
+    $gamePlayer.requestBodyAttack('twoBlows')
+    run.steps(24)
+    enemy.placeAt(1090, ground)
+    enemy.requestBodyAttack('strike')
+    run.steps(8)
+    expect($gamePlayer._hasSpar).toBe(true)
+  })
+
+  it('don’t meet for a while after hers has struck at nothing, each time anew', () => {
+    $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
+    const clashes = [1, 2].map(() => {
+      enemy.placeAt(2000, ground)
+      run.steps(100)
+      $gamePlayer.requestBodyAttack('normal')
+      run.steps(42)
+      enemy.placeAt(1090, ground)
+      $gamePlayer.placeAt(1000, ground)
+      $gamePlayer.requestBodyAttack('normal')
+      enemy.requestBodyAttack('strike')
+      run.steps(10)
+      const clash = $gamePlayer._hasSpar
+      run.steps(40)
+      return clash
+    })
+    expect(clashes).toEqual([false, false])
   })
 
   describe.each([

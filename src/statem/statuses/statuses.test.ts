@@ -38,6 +38,18 @@ it.each([
   expect(run.until(() => !body.isStagger())).toBe(2 * steps)
 })
 
+it('who was thrown aside slides for a while only', () => {
+  const run = beginArena()
+  const body = fighter(500, 1)
+  const usual = body.friction()
+  body.enableTempFriction(0.1, 5)
+  const frictions = [4, 1].map(steps => {
+    run.steps(steps)
+    return body.friction()
+  })
+  expect(frictions).toEqual([0.1, usual])
+})
+
 it('below a low ceiling a squashed body stays so until there is room', () => {
   const run = beginArena()
   const body = fighter(500, 1, { hitRect: { l: 20, t: 80, r: 20, b: 0 } })
@@ -97,6 +109,14 @@ describe('harmful ground', () => {
     run.steps(12)
     expect($gamePlayer.px).toBe(100)
   })
+})
+
+it('a bell wakes nobody who has nodded off', () => {
+  beginArena()
+  const body = $gamePlayer.battleObject()
+  body._hp = 0
+  $gamePlayer.savePointRecover()
+  expect(body.hp).toBe(0)
 })
 
 it('the dead fade, and are gone', () => {

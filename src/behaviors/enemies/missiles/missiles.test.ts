@@ -223,3 +223,11 @@ test.each([
   run.step()
   expect(shows).toHaveBeenCalledWith(expect.any(Number), expect.objectContaining({ unique: true }))
 })
+
+test('the fog ray strikes as long as it shines', () => {
+  const run = beginArena()
+  const struck = fighter(1000, 0)
+  join(new Game_BlackFogRay(), 1000, ground - 20)
+  run.steps(200)
+  expect(struck.beHitNum()).toBe(5)
+})

@@ -41,11 +41,13 @@ const up = (step: number, action: string): InputCue => ({ step, action, held: fa
 describe('a key timeline', () => {
   const leftThenRight = [down(1, 'left'), down(3, 'right'), up(5, 'right'), up(7, 'left')]
   const together = [down(1, 'jump'), down(1, 'attack'), up(2, 'jump'), up(2, 'attack')]
+  const chatter = [down(1, 'left'), up(1, 'left'), down(1, 'left')]
   const long = [down(0, 'down')]
 
   test.each<[string, InputCue[], (input: ActionInput) => boolean, string]>([
     ['held', leftThenRight, input => input.isPressed('left'), '.xxxxxx..'],
     ['triggered', leftThenRight, input => input.isTriggered('left'), '.x.......'],
+    ['held, though it chatters as it goes down', chatter, input => input.isPressed('left'), '.xxxx'],
     ['the newer takes over', leftThenRight, input => input.isRepeated('right'), '...x.....'],
     ['of two at once, the last is the latest', together, input => input.isTriggered('jump'), '....'],
     ['and that one has the trigger', together, input => input.isTriggered('attack'), '.x..'],
