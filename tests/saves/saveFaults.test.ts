@@ -317,3 +317,18 @@ it('goes on without a thread that was killed, and writes what that has left', as
     expect(storage.exists('slot0')).toBe(true)
   })
 })
+
+it('knows when another window has removed a save', async () => {
+  await inFolder(async path => {
+    const folder = await GameFolder.open(path)
+    const [one, other] = [new FileStorage(folder), new FileStorage(folder)]
+    await one.write('slot1', new Uint8Array([1]))
+    const isListed = async () => {
+      await other.readKeys()
+      return other.exists('slot1')
+    }
+    expect(await isListed()).toBe(true)
+    await one.remove('slot1')
+    expect(await isListed()).toBe(false)
+  })
+})

@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest'
-import { FileStorage, type SaveFolder } from '../../devices/storage/FileStorage.ts'
 import { MemoryStorage } from '../headless/headlessPorts.ts'
 import { installPorts } from '../ports.ts'
 import { StorageManager } from './StorageManager.ts'
@@ -20,15 +19,4 @@ it('writes one name in the order of asking, though the first takes longest or fa
   )
   expect(await StorageManager.loadRecord('config')).toEqual({ value: 'new' })
   expect((await writes).map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled'])
-})
-
-it('a save that another window has removed is no longer there', async () => {
-  let files = ['slot1.save']
-  const folder = { makeFolder: async () => {}, list: async () => files } as unknown as SaveFolder
-  const storage = new FileStorage(folder)
-  await storage.readKeys()
-  expect(storage.exists('slot1')).toBe(true)
-  files = []
-  await storage.readKeys()
-  expect(storage.exists('slot1')).toBe(false)
 })
