@@ -322,6 +322,7 @@ it('knows when another window has removed a save', async () => {
   await inFolder(async path => {
     const folder = await GameFolder.open(path)
     const [one, other] = [new FileStorage(folder), new FileStorage(folder)]
+    await one.readKeys()
     await one.write('slot1', new Uint8Array([1]))
     const isListed = async () => {
       await other.readKeys()
