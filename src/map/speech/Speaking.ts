@@ -14,11 +14,18 @@ export class Speaking {
   declare _floatMessageExecuteIndex: number
   /** Steps since the line began. */
   declare _floatMessageTime: number
+  /** The story that comes as soon as this line has been read; 0 for none. */
+  declare _nextFloatMessageStoryID: number
 
   clearFloatMessage(): void {
-    this._floatMessageStoryID = none
+    this.beginFloatMessage(none)
+  }
+
+  private beginFloatMessage(storyId: number): void {
+    this._floatMessageStoryID = storyId
     this._floatMessageExecuteIndex = 0
     this._floatMessageTime = 0
+    this._nextFloatMessageStoryID = none
   }
 
   /** Whether it has a bubble. */
@@ -26,10 +33,10 @@ export class Speaking {
     return false
   }
 
+  /** Nobody is cut short: what is being said is said to the end of its line. */
   requestFloatMessage(storyId: number): void {
-    this._floatMessageStoryID = storyId
-    this._floatMessageExecuteIndex = 0
-    this._floatMessageTime = 0
+    if (this.floatMessage()) this._nextFloatMessageStoryID = storyId
+    else this.beginFloatMessage(storyId)
   }
 
   /** The present line; "" for none. */
@@ -38,6 +45,10 @@ export class Speaking {
   }
 
   nextFloatMessage(): string {
+    if (this._nextFloatMessageStoryID !== none) {
+      this.beginFloatMessage(this._nextFloatMessageStoryID)
+      return this.floatMessage()
+    }
     const { text, index } = this.lineFrom(this._floatMessageExecuteIndex + 1)
     if (!text) {
       this.clearFloatMessage()

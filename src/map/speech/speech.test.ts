@@ -14,3 +14,15 @@ test('she says one line after the other, each as long as it takes to read', () =
   run.steps(163)
   expect($gamePlayer.floatMessage()).toBe('')
 })
+
+test('whoever has something new to say ends her line first', () => {
+  enterStories({ 7: ['Hm.', 'Never.'], 8: ['Fish!'] })
+  const run = beginMadeUpGame([madeUpMap()])
+  $gamePlayer.requestFloatMessage(7)
+  run.steps(20)
+  $gamePlayer.requestFloatMessage(8)
+  run.steps(140)
+  expect($gamePlayer.floatMessage()).toBe('Hm.')
+  run.steps(4)
+  expect([$gamePlayer.floatMessage(), $gamePlayer.floatMessageLetters()]).toEqual(['Fish!', 1])
+})

@@ -1,9 +1,11 @@
 import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { view } from '../../engine/model/ports.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { onScreen } from '../hud/onScreen.ts'
+import { signHalf } from '../hud/overhead/placeOverhead.ts'
 import { GuidePlate } from './GuidePlate.ts'
 import { deviceInHand } from './guideButtons.ts'
 
@@ -42,6 +44,7 @@ export class Sprite_FloatingSoftGuide extends Sprite {
   private device = ''
   private _floatingState = 1
   private _floatingOffset = 0
+  private lift = 0
   /** How far to the right there is room. */
   private end = view.width
 
@@ -91,15 +94,32 @@ export class Sprite_FloatingSoftGuide extends Sprite {
       character.floatingGuideOffset()
     const middle = onScreen(character.physicsCenterX(), character.physicsCenterY())
     this.position.set(middle.x - x * away, middle.y - y * away)
-    if (!x) this.stayInPicture()
+    if (x) return
+    this.y = Math.max(this.y, margin + boxHeight / 2)
+    this.makeRoomForSigns()
+    this.stayInPicture()
   }
 
-  /** At the side of the screen the box moves over, as long as it still reaches its arrow. Buttons send it farther. */
+  /** What a key would do here can be read: the hint hangs over the signs. */
+  private makeRoomForSigns(): void {
+    const reach = $gamePlayer.signsReach() * $gameMap.scale()
+    const feet = onScreen($gamePlayer.px, $gamePlayer.py)
+    const signs = feet.y - reach
+    const end = this.y + this.side.y * (arrowOffset + this._arrowSprite.height / 2)
+    const isInWay = reach > 0 && Math.abs(feet.x - this.x) < this.box.reach() + signHalf
+    const lift = isInWay && this.y < feet.y ? Math.max(0, end + margin - signs) : 0
+    this.lift += (lift - this.lift) * yielding
+    this.y -= Math.round(this.lift)
+  }
+
+  /** The box is in the picture as a whole, the arrow under it, as long as the character is there or not far from it. */
   private stayInPicture(): void {
     const half = this.box.textWidth / 2
     const reach = this.box.reach() + margin
     this.end += (rightEnd(this.y) - this.end) * yielding
     const x = Math.min(Math.max(this.x, reach), this.end - reach)
-    this.box.x = Math.round(Math.min(Math.max(x - this.x, this.end - view.width - half), half))
+    this.visible = this.x > -reach && this.x < view.width + reach
+    this.box.x = Math.round(x - this.x)
+    this._arrowSprite.x = Math.min(Math.max(0, this.box.x - half), this.box.x + half)
   }
 }

@@ -54,6 +54,13 @@ export class HudScene extends DialogueScene {
     this._battleBarHiding = true
   }
 
+  override createSpriteset(): void {
+    super.createSpriteset()
+    const { width: right, height: bottom } = playerBarArea
+    const heroines: Area = { left: 0, top: 0, right, bottom }
+    this._spriteset.barsInFront = () => [...this.barsOfFight(), ...(this._battleBarHiding ? [] : [heroines])]
+  }
+
   override createBattleBar(): void {
     this._damageDigit = this.addChild(new Sprite_DamageDigitGroup())
     this._playerBar = this.addChild(new Sprite_PlayerBar())

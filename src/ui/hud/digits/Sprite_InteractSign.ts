@@ -5,7 +5,9 @@ import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 
-const textWidth = 58
+/** Between the arrow and the frame. */
+const textWidth = 62
+const frame = 7
 const textStyle = { fontSize: 18, textColor: textInk, outlineWidth: 0 }
 
 /** Tells what a key, or a tap on it, would do here. */
@@ -23,7 +25,7 @@ export class Sprite_InteractSign extends Sprite {
     Object.assign(this._text, textStyle)
     const text = this.addChild(new Sprite(this._text))
     text.anchor.set(0.5, 1)
-    text.x = (this.width - textWidth) / 2
+    text.x = (this.width - textWidth) / 2 - frame
   }
 
   /** Nothing to tell: no sign. */

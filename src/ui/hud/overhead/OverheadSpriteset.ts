@@ -5,6 +5,7 @@ import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import type { MapChild } from '../../../engine/view/map/Tilemap.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { OverlaySpriteset } from '../../../visuals/view/OverlaySpriteset.ts'
+import type { Area } from '../areas.ts'
 import { Sprite_BossRushStarRecord } from './Sprite_BossRushStarRecord.ts'
 import { Sprite_BossRushTimeRecord } from './Sprite_BossRushTimeRecord.ts'
 import { Sprite_ConsumableInUse } from './Sprite_ConsumableInUse.ts'
@@ -23,7 +24,11 @@ interface Overhead {
 export abstract class OverheadSpriteset extends OverlaySpriteset {
   declare _overhead: Map<Game_CharacterBase, Overhead>
 
+  /** What lies on the screen in front of the map. */
+  declare barsInFront: () => readonly Area[]
+
   override initialize(): void {
+    this.barsInFront = () => []
     this._overhead = new Map()
     super.initialize()
   }
@@ -82,6 +87,8 @@ export abstract class OverheadSpriteset extends OverlaySpriteset {
   }
 
   createFloatMessageWindow(character: Game_CharacterBase): MapChild | null {
-    return character.enableFloatMessage() ? new Window_FloatMessage(character) : null
+    return character.enableFloatMessage()
+      ? new Window_FloatMessage(character, () => this.barsInFront())
+      : null
   }
 }

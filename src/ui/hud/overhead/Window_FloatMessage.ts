@@ -9,6 +9,7 @@ import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { wrapText } from '../../../engine/view/windows/lineBreaks.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
+import { type Area, wayClear } from '../areas.ts'
 import { liftOverWords } from './placeOverhead.ts'
 
 const maxLineWidth = 288
@@ -27,6 +28,9 @@ const opening = 8
 /** Pixels in a step by which it makes room. */
 const liftSpeed = 8
 
+/** Those that are open, the oldest first: a younger one keeps clear of them. */
+const open = new Set<Window_FloatMessage>()
+
 /** A bubble over a character, in which one reads letter by letter what it says. */
 export class Window_FloatMessage extends Sprite {
   override z = depth
@@ -38,11 +42,18 @@ export class Window_FloatMessage extends Sprite {
   private text = ''
   private lines: string[] = []
   private letters = 0
+  /** How far from its usual place it has gone to make room. */
   private lift = 0
+  private isBelow = false
+  /** What it covers, as seen from the picture's corner, on a map that isn't zoomed. */
+  private area: Area = { left: 0, top: 0, right: 0, bottom: 0 }
+  /** Boxes on the screen that would hide it. */
+  private readonly bars: () => readonly Area[]
 
-  constructor(character: Game_CharacterBase) {
+  constructor(character: Game_CharacterBase, bars: () => readonly Area[] = () => []) {
     super()
     this._character = character
+    this.bars = bars
     this.scale.y = 0
     this.visible = false
   }
@@ -55,6 +66,12 @@ export class Window_FloatMessage extends Sprite {
     this._animation.update()
     this.visible = this.scale.y > 0
     if (this.visible) this.updatePosition()
+    else open.delete(this)
+  }
+
+  override destroy(): void {
+    open.delete(this)
+    super.destroy()
   }
 
   /** The bubble is as large as the whole text from the start. */
@@ -92,37 +109,72 @@ export class Window_FloatMessage extends Sprite {
     }
   }
 
+  /** Over the speaker; below, where there is no room. At the sides of the screen it moves as far as its point allows. */
   private updatePosition(): void {
     const character = this._character
     const { l, t, r, b } = character.hitOffsets()
-    const x = character.px + (r - l) / 2
-    const lowerEdge = character.py - t - (character._invertMode ? -aboveBody : aboveBody)
     const { width, height } = this.plate
-    this.lift = this.liftTowards(liftOverWords(x, lowerEdge, width / 2, height))
-    const y = lowerEdge - this.lift + arrow.height - $gameMap.displayTop()
-    const isBelow = y < margin.screen + height + arrow.height
-    const feet = character.py + b - $gameMap.displayTop()
-    this.position.set(
-      Math.round(seenFrom(x - $gameMap.displayLeft(), width / 2)),
-      Math.round(isBelow ? feet + below : y),
-    )
-    this.arrange(isBelow)
+    const [left, top] = [$gameMap.displayLeft(), $gameMap.displayTop()]
+    const middle = character.px + (r - l) / 2
+    const x = Math.round(seenFrom(middle - left, width / 2))
+    const aside = this.placeAside(x)
+    const lowerEdge = character.py - t - (character._invertMode ? -aboveBody : aboveBody)
+    const covers = (y: number): Area => ({
+      left: x + aside - width / 2,
+      top: y,
+      right: x + aside + width / 2,
+      bottom: y + height + arrow.height,
+    })
+    const taken = this.taken()
+
+    const above = lowerEdge - top - height
+    const overWords = liftOverWords(middle, lowerEdge, width / 2, height)
+    const lift = overWords - wayClear('up', taken, covers(above - overWords))
+    const isBelow = above - lift < margin.screen
+    const under = character.py + b - top + below
+    const away = isBelow ? wayClear('down', taken, covers(under)) : lift
+
+    const hasTurned = isBelow !== this.isBelow || !open.has(this)
+    this.lift = hasTurned ? away : this.liftTowards(away)
+    this.isBelow = isBelow
+    open.add(this)
+    this.area = covers(isBelow ? under + this.lift : above - this.lift)
+    this.position.set(x, Math.round(isBelow ? this.area.top : this.area.bottom))
+    this.arrange(aside)
   }
 
-  /** Where there is no room over the speaker it hangs below; at the sides of the screen it moves as far as its point allows. */
-  private arrange(isBelow: boolean): void {
-    const { width, height } = this.plate
-    const most = width / 2 - margin.corner
-    const right = view.width / $gameMap.scale() - margin.screen - width / 2
-    const middle = Math.max(margin.screen + width / 2, Math.min(this.x, right))
-    this.point.scale.y = isBelow ? -1 : 1
-    this.plate.position.set(
-      Math.round(Math.max(-most, Math.min(middle - this.x, most))),
-      isBelow ? height + 2 * arrow.height : 0,
-    )
+  /** By the bubbles of who spoke before, and by bars. */
+  private taken(): Area[] {
+    const older: Area[] = []
+    for (const other of open) {
+      if (other === this) break
+      older.push(other.area)
+    }
+    const scale = $gameMap.scale()
+    const bars = this.bars().map(({ left, top, right, bottom }) => ({
+      left: left / scale,
+      top: top / scale,
+      right: right / scale,
+      bottom: bottom / scale,
+    }))
+    return [...older, ...bars]
+  }
+
+  /** How far its plate has to lie from its point to be in the picture. */
+  private placeAside(x: number): number {
+    const half = this.plate.width / 2
+    const most = half - margin.corner
+    const right = view.width / $gameMap.scale() - margin.screen - half
+    const middle = Math.max(margin.screen + half, Math.min(x, right))
+    return Math.round(Math.max(-most, Math.min(middle - x, most)))
+  }
+
+  private arrange(aside: number): void {
     const text = this.content.bitmap!
+    this.point.scale.y = this.isBelow ? -1 : 1
+    this.plate.position.set(aside, this.isBelow ? this.plate.height + 2 * arrow.height : 0)
     this.content.position.set(
-      this.plate.x - Math.round(text.width / 2),
+      aside - Math.round(text.width / 2),
       this.plate.y - arrow.height - padding - text.height,
     )
   }
