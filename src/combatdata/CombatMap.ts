@@ -56,7 +56,8 @@ export class CombatMap extends MapCamera {
 
   override checkNewSkillStGuide(): void {
     const step = $gameSystem.numericalStep()
-    if (step === this._guideStep) return
+    // whoever dreams hears of it when she is awake
+    if (step === this._guideStep || 'dream' in $dataMap.meta) return
     this._guideStep = step
     $gameSystem.setupSoftGuide(TextManager.get('STATIC_TEXT_ST_NEW') ?? '')
   }

@@ -26,6 +26,7 @@ import {
   companionCatchesUp,
   crowCount,
   firefly,
+  lesson,
   saveBell,
   scene,
   sittingCrow,
@@ -147,7 +148,11 @@ export const square = map({
     9: event(
       'Board',
       [20, 8],
-      page({}, [range({ tips: 'READ' }), story(5090), setOwnSwitch('A', true)]),
+      page({}, [
+        range({ tips: 'READ' }),
+        when(`$gameSwitches.value(${switches.storyOver})`, [story(5093)], [story(5090)]),
+        setOwnSwitch('A', true),
+      ]),
       page({ when: { ownSwitch: 'A' } }, [
         range({ tips: 'READ' }),
         when(
@@ -161,6 +166,11 @@ export const square = map({
     10: travelStone([10, 8], 5080),
     11: bell,
     14: rest,
+    21: event(
+      'What bells are for',
+      [15, 8],
+      ...lesson('~interact~TIP_BELL', 2, `$gameSwitches.value(${switches.knowsSquare})`),
+    ),
     12: event('Chest on the tower', [17, 0], ...chest({ type: 'ornaments', idx: 16 }, [-30, -24])),
     13: event('Chest on the roof', [21, 1], ...chest({ type: 'hpst', num: 2 }, [0, -8])),
     15: alone('Coin heap', 10, 1, coinHeap),

@@ -263,7 +263,15 @@ export const wood = map({
       'Vines over the road',
       [58, 9],
       page({ trigger: 'parallel' }, [setSwitch(switches.oldTownShut, true)]),
-      page({ when: { switches: [switches.oldTownShut] } }, [range({ tips: 'LOOK' }), story(7030)]),
+      page({ when: { switches: [switches.oldTownShut] } }, [
+        // to the very end of the road
+        range({ tips: 'LOOK', right: 2 }),
+        when(
+          `$gameSwitches.value(${switches.cloudsOpen})`,
+          [story(7032)],
+          [when(`$gameSwitches.value(${switches.zozuzJoined})`, [story(7031)], [story(7030)])],
+        ),
+      ]),
       page({ trigger: 'parallel', when: { switches: [switches.volmiraBeaten] } }, [
         when(`$gameSwitches.value(${switches.oldTownShut})`, [setSwitch(switches.oldTownShut, false)]),
       ]),

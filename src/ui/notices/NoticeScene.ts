@@ -109,7 +109,8 @@ export class NoticeScene extends HudScene {
   /** What is done comes before what is to do. */
   override updateNewTaskAdd(): void {
     const isTalking = this.isAnyoneTalking()
-    for (const bar of this.news()) bar.isHeld = isTalking
+    // they would lie on the legend of the full map
+    for (const bar of this.news()) bar.isHeld = isTalking || this._mapThumbnailBig.visible
     if (isTalking || this.wouldNewsCover()) return
     const actor = $gamePlayer.actor()
     const completed = actor.getCompleteShowingTask()
