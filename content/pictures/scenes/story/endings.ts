@@ -6,11 +6,12 @@ import { quilt } from '../quilt.ts'
 import { bear, rabbit } from './animals.ts'
 import { dode, tobrel, vika, yuro, zozuz } from './cast.ts'
 import { cutOut } from './cutOut.ts'
-import { bust, type DollLook, type DollPose, doll } from './doll.ts'
+import { bust, type DollLook, type DollPose } from './doll.ts'
 import { hill, house, lamplight, rings, sheet, stage, torn, tree } from './stage.ts'
 
-// The last page, four times. Names run over the middle of it, which therefore is quiet and dark; whoever matters sits
-// far to the right, where every screen shows them. Wide ones have something on the left as well.
+// The last page, four times. Names run over the middle of it, which therefore is quiet and dark, and photographs lie on
+// both sides. Whoever matters is in the corner below them, to the right, where every screen shows them: from 1500 on
+// below 630, from 1700 on below 570. Wide ones have something far to the left as well, up to 240.
 
 /** Pastes a cut-out of this size with its origin at a place. */
 function paste(pen: Pen, x: number, y: number, size: number, paint: (pen: Pen) => void) {
@@ -23,8 +24,9 @@ function paste(pen: Pen, x: number, y: number, size: number, paint: (pen: Pen) =
   pen.drawImage(picture, x - width / 2, y - height + 40)
 }
 
-const somebody = (pen: Pen, look: DollLook, pose: DollPose, x: number, y: number, size = 0.62) =>
-  paste(pen, x, y, size, p => doll(p, look, pose))
+/** Seen down to the neck. */
+const reader = (pen: Pen, look: DollLook, pose: DollPose, x: number, y: number, size: number) =>
+  paste(pen, x, y, size, p => bust(p, look, pose))
 
 /** Only the head is out of the blankets. */
 const sleeper = (pen: Pen, look: DollLook, x: number, y: number, size: number, turn: number) =>
@@ -75,21 +77,17 @@ const theEnd = (): Picture =>
     hill(pen, [620, 610, 626, 640, 636, 620, 590], '#3C2E62', 7)
     quiet(pen)
     // the rabbit and the bear
-    paste(pen, 274, 660, 0.62, p => bear(p, false))
-    paste(pen, 404, 668, 0.6, p => rabbit(p, 2, 8))
-    // a bed under the sky
-    sheet(pen, blob(1430, 700, 1436, 470, 1470, 440, 1504, 470, 1510, 700), brass)
-    sheet(pen, blob(1500, 560, 1540, 500, 1690, 492, 1740, 540, 1730, 590, 1510, 596), paper)
-    sleeper(pen, yuro, 1650, 586, 0.56, 0.16)
-    blanket(pen, 1476, 576, 300, 170)
-    somebody(
-      pen,
-      tobrel,
-      { turn: 0.7, eyes: 'glad', mouth: 'small', arms: [20, 40], bend: [50, 60], inRight: book },
-      1462,
-      690,
-      0.5,
-    )
+    paste(pen, 92, 660, 0.56, p => bear(p, false))
+    paste(pen, 196, 668, 0.5, p => rabbit(p, 2, 8))
+    // a bed under the sky, and who reads in it
+    sheet(pen, blob(1616, 690, 1630, 612, 1740, 580, 1790, 640, 1780, 710), paper)
+    sleeper(pen, yuro, 1700, 704, 0.5, 0.12)
+    reader(pen, tobrel, { turn: 0.5, eyes: 'glad', mouth: 'small' }, 1556, 718, 0.42)
+    blanket(pen, 1480, 700, 300, 60)
+    paste(pen, 1612, 742, 0.5, p => {
+      p.translate(0, -70)
+      book(p)
+    })
     lamplight(pen, 0.8)
   })
 
@@ -107,7 +105,7 @@ const book = (pen: Pen) => {
 /** The heroine reads on and on, among hills of pages. */
 const oneMorePage = (): Picture =>
   stage(pen => {
-    rings(pen, 1600, 300, '#B98AA0', '#221C48', 10, 1500)
+    rings(pen, 1640, 620, '#B98AA0', '#221C48', 10, 1500)
     const chance = dice(17)
     // hills of pages that have been read
     for (const [crest, colour, seed] of [
@@ -138,16 +136,13 @@ const oneMorePage = (): Picture =>
       pen.restore()
     }
     quiet(pen)
-    somebody(
-      pen,
-      vika,
-      { turn: -0.5, arms: [40, 30], bend: [-80, -70], eyes: 'narrow', mouth: 'open', inLeft: book },
-      1640,
-      660,
-      0.66,
-    )
-    sleeper(pen, tobrel, 1470, 716, 0.62, -0.3)
-    sleeper(pen, zozuz, 260, 724, 0.62, 0.3)
+    reader(pen, vika, { turn: -0.5, eyes: 'narrow', mouth: 'open' }, 1700, 712, 0.5)
+    paste(pen, 1640, 746, 0.5, p => {
+      p.translate(0, -70)
+      book(p)
+    })
+    sleeper(pen, tobrel, 1544, 726, 0.42, -0.3)
+    sleeper(pen, zozuz, 110, 724, 0.5, 0.2)
     lamplight(pen, 0.9)
   })
 
@@ -206,18 +201,18 @@ const homeBeforeBreakfast = (): Picture =>
       fillShape(pen, oval(x, y, 42, 40), '#4A2E4E')
       bell(pen, x, y - 7, 0.42, i % 2 ? 0.35 : -0.35)
     }
-    somebody(pen, zozuz, { arms: [150, 130], bend: [10, 10] }, 1556, 712, 0.4)
-    somebody(pen, tobrel, { arms: [14, 60], bend: [0, 70], eyes: 'glad' }, 1650, 712, 0.4)
+    reader(pen, tobrel, { eyes: 'glad' }, 1566, 724, 0.4)
+    reader(pen, zozuz, {}, 1696, 730, 0.46)
     lamplight(pen, 0.7)
   })
 
 /** The heroine sleeps beside Dode. */
 const onlyRestingOurEyes = (): Picture =>
   stage(pen => {
-    rings(pen, 1560, 360, '#8E7CC8', '#1E1844', 10, 1500)
+    rings(pen, 1630, 640, '#8E7CC8', '#1E1844', 10, 1500)
     stars(pen, 41, 40, 420)
     hill(pen, [600, 596, 610, 616, 610, 600, 590], '#2E2658', 43)
-    sleeper(pen, zozuz, 330, 622, 0.66, 0.24)
+    sleeper(pen, zozuz, 120, 640, 0.56, 0.24)
     const hair = mix(dode.hair, night, 0.2)
     // Dode's hair, from one end of the hall to the other
     for (const [y, thick, seed] of [
@@ -235,19 +230,18 @@ const onlyRestingOurEyes = (): Picture =>
       pen.stroke()
     }
     quiet(pen)
-    paste(pen, 1580, 690, 0.74, p => {
-      part(p, blob(-230, -20, -240, -440, -180, -610, 0, -650, 180, -610, 240, -440, 230, -20), wine, dark =>
-        fillShape(p, blob(-280, -660, -170, -620, -180, 0, -280, 0), dark),
+    // the chair is wide
+    paste(pen, 1640, 760, 0.5, p => {
+      part(p, blob(-250, 0, -250, -180, -180, -250, 0, -290, 180, -330, 250, -260, 260, 0), wine, dark =>
+        fillShape(p, blob(-280, -300, -190, -280, -200, 0, -280, 0), dark),
       )
-      for (const side of [-1, 1]) part(p, blob(side * 236, -590, side * 190, -680, side * 150, -596), brass)
-      part(p, blob(-236, -10, -240, -150, 240, -150, 236, -10), shade(wine))
     })
-    sleeper(pen, dode, 1514, 520, 0.62, 0.22)
-    sleeper(pen, tobrel, 1640, 528, 0.6, -0.24)
-    blanket(pen, 1424, 510, 312, 140)
+    sleeper(pen, tobrel, 1574, 722, 0.38, 0.2)
+    sleeper(pen, dode, 1688, 722, 0.45, -0.2)
+    blanket(pen, 1500, 700, 280, 60)
     for (const [x, y, size] of [
-      [1700, 210, 30],
-      [1724, 160, 22],
+      [1716, 572, 22],
+      [1738, 544, 16],
     ] as const) {
       pen.strokeStyle = stone
       pen.lineWidth = 6
