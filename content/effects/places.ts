@@ -40,5 +40,15 @@ export const places = [
     }),
     bubbles(260, WATER, 12, { spread: 3, brake: 0, area: [70, 440], place: [0, 130] }),
   ]),
+  // soap bubbles rise in light air, two tiles wide
+  loops(443, 'light-air', 240, [
+    bubbles(260, WATER, 26, {
+      area: [170, 420],
+      place: [0, 90],
+      spread: 6,
+      size: [30, 18],
+      alpha: [0.9, 0.5],
+    }),
+  ]),
   once(401, 'another-shape', 26, [puffs(130, WHITE, 9, { size: [30, 60] }), stars(90, GOLD, 6)]),
 ]

@@ -582,8 +582,12 @@ const painters: Record<ThingName, Paint> = {
   coin_stoneD: ore(0),
   mushroom: (pen, width, height) =>
     mushroomShape(pen, width / 2, height - 1, width - 4, 42, '#F26D5B', 'asleep'),
-  wall_mushroom: (pen, width, height) =>
-    mushroomShape(pen, width / 2, height - 1, width - 4, 42, lilac, 'asleep'),
+  // out of the wall on its left
+  wall_mushroom(pen, _width, height) {
+    pen.translate(1, height / 2)
+    pen.rotate(Math.PI / 2)
+    mushroomShape(pen, 0, 0, height - 4, 40, lilac, 'asleep')
+  },
   spring: springBody(time => 12 + Math.cos(time * Math.PI * 2) * 12, true),
   spring_stand: springBody(() => 2, false),
   spring_switch_on: lever(true),

@@ -32,7 +32,7 @@ export const things = {
   coin_stoneD: { size: [82, 20] },
   // what carries, throws or stops one
   mushroom: { size: [52, 46] },
-  wall_mushroom: { size: [52, 46] },
+  wall_mushroom: { size: [44, 48] },
   spring: { size: [48, 56], frames: 4, speed: 4 },
   spring_stand: { size: [48, 56] },
   spring_switch_on: { size: [32, 40] },

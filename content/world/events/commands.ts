@@ -152,6 +152,12 @@ export const pageHint = (text: string, arrow: Arrow = 'up') =>
 /** Drawn before whoever is lower; people have 3. */
 export const depth = (z: number) =>
   command(Code.plugin, SettingsPlugin.trigger, 'setTemporaryScreenZ', '', { z: `${z}` })
+/** This effect shows on it for as long as the page lasts. */
+export const wears = (effectId: number) =>
+  command(Code.plugin, SettingsPlugin.trigger, 'effect', '', {
+    effectId: `${effectId}`,
+    physicsPosition: 'true',
+  })
 /** Its picture is added to what lies behind it. */
 export const shines = () =>
   command(Code.plugin, SettingsPlugin.trigger, 'setBlendMode', '', { blendMode: '1' })
@@ -227,6 +233,10 @@ export const path = (...points: [x: number, y: number, near?: number][]) =>
 /** Another value than the template's. */
 export const numbers = (name: string, para: number | number[] | boolean | string) =>
   behaviorSetting('setBattleObjectPara', { name, para: JSON.stringify(para) })
+
+/** What it drops when it breaks: so many coins, each worth so much. */
+export const drops = (count: number, num: number) =>
+  behaviorSetting('setBattleObjectPara', { name: 'coin', para: JSON.stringify([{ num, count }]) })
 
 export interface Lamp {
   /** Pixels. */

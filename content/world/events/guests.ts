@@ -41,6 +41,7 @@ const here: Partial<Record<GuestName, Commands>> = {
   bouncyCloud: [up(150)],
   toggleCloud: [up(150)],
   setOffCloud: [up(150), numbers('factorB', [0, -2, 0, 400])],
+  gravityZone: [numbers('factorB', [-0.24, -8])],
   gasVent: [numbers('factorB', [80, 22, 0])],
   waterVent: [numbers('factorB', [400, 5, 0, 90, 442])],
   fallingBoulder: [up(400)],

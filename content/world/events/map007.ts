@@ -20,6 +20,7 @@ import {
   fadeMusic,
   give,
   lamp,
+  moved,
   music,
   numbers,
   playSound,
@@ -48,13 +49,16 @@ import {
   poisonFlower,
   rollingCat,
 } from './kinds/enemies.ts'
+import { placed } from './kinds/kind.ts'
 import {
   bigStrongMushroom,
   coinHeap,
+  fallingBoulder,
   rollingBoulder,
   springMushroom,
   strongMushroom,
   thornBush,
+  wallMushroom,
 } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
@@ -85,6 +89,9 @@ const hasLeft = `$gamePlayer.px < ${clearing.left - 100}`
 
 /** Before the big mushroom can throw her up into the leaves, where nobody sees him. */
 const isInSightOfAuthor = '$gamePlayer.px > 220 && $gamePlayer.px < 1000 && $gamePlayer.py > 900'
+
+/** About to leap to the branch of the old tree: so the boulder is seen as it falls. */
+const isInTheLeaves = '$gamePlayer.px > 1990 && $gamePlayer.px < 2450 && $gamePlayer.py < 480'
 
 const guests = (does: string) =>
   script(`for (const guest of $gameMap.events()) if (guest.battleObject()?.isMonster) { ${does} }`)
@@ -192,6 +199,8 @@ export const wood = map({
 
     // through the leaves
     36: alone('Big mushroom', 3, 9, [bigStrongMushroom, numbers('jumpStrength', -25)]),
+    // over the crown of the gate, whoever is taller than a cat
+    56: alone('Mushroom on a trunk', 0, 2, [placed(wallMushroom, { facing: 'right' }), moved(-10, -56)]),
     38: alone('Bubble cat', 12, 2, bubbleCat),
     37: alone('Black cat', 18, 3, blackCat),
     39: alone('Bubble cat', 26, 3, bubbleCat),
@@ -207,6 +216,15 @@ export const wood = map({
     43: alone('Bubble cat', 38, 3, bubbleCat),
     49: alone('Bubble cat', 34, 9, bubbleCat),
     40: alone('Flower-face cat', 35, 3, flowerFaceCat),
+    // it comes down ahead of whoever takes this road, and is a step up to the old tree from then on
+    57: event(
+      'Boulder in the leaves',
+      [27, 3],
+      page({ trigger: 'parallel' }, [
+        when(isInTheLeaves, [playSound('stone_fall'), shake(2, 6, 24), setOwnSwitch('A', true)]),
+      ]),
+      page({ when: { ownSwitch: 'A' } }, [fallingBoulder, moved(25, -300)]),
+    ),
     41: alone('Flying cat', 47, 3, flyingCat),
 
     // in the cellar under the old tree

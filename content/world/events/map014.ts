@@ -1,6 +1,6 @@
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
-import { lamp, numbers, range, script, story, transfer } from './commands.ts'
+import { drops, lamp, moved, numbers, range, script, story, transfer, wears } from './commands.ts'
 import {
   bombCat,
   catBird,
@@ -17,6 +17,7 @@ import {
   blueBalloon,
   bouncyCloud,
   coinHeap,
+  gravityZone,
   hyperDashPoint,
   hyperJumpPoint,
   setOffCloud,
@@ -103,6 +104,11 @@ export const clouds = map({
     31: alone('Dark cloud', 8, 0, darkCloud),
     // along the ceiling, down the wall, and back over the floor
     32: alone('Crawling cloud', 7, 13, placed(crawlingCloud, { facing: 'right' })),
+
+    // light air over the last ledge, and above it what nobody jumps to elsewhere
+    33: alone('Light air', 16, 5, [gravityZone, moved(-48), numbers('factorB', [-0.24, -8]), wears(443)]),
+    34: alone('Balloon with coins', 15, 0, [balloon, moved(20, -10), drops(4, 5)]),
+    35: alone('Balloon with coins', 16, 0, [blueBalloon, moved(-20, -30), drops(4, 5)]),
 
     14: event('Ability stone', [1, 4], ...abilityStone(Stone.glide)),
     15: travelStone([14, 5], 14002),

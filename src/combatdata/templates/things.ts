@@ -62,6 +62,8 @@ export const carriers: Templates = {
   52: kind(fixture, images('jet_vent'), box(30, 30), ghost),
   74: { team: Team.friendOfAll },
   169: kind(fixture, box(48, 48), { hibernateDistanceExpand: 800 }),
+  // two tiles of air, from a floor up
+  568: kind(fixture, box(96, 560)),
   170: kind(target, images('gas_lion'), around(50), { hasSpecProgress: true, onHitSe: Hit.stone }),
   // clouds: one for a stroke from above, one that comes and goes, two that break, one that sets off
   99: kind(target, images('down_attack_cloud'), box(46, 76), ghost, { sfadd: 2 }),

@@ -27,6 +27,8 @@ export const toggleCloud = kind(56, 100, fixed)
 export const setOffCloud = kind(59, 103, fixed)
 
 // what blows
+/** Two tiles of air with a weight of its own. `factorB`: gravity and speed of a fall, on top of the map's. */
+export const gravityZone = own(68, fixed)
 export const gasVent = kind(30, 52, fixed)
 /** Only who faces right reaches to the side that its angle says. */
 export const waterVent = kind(43, 74, { ...fixed, facing: 'right' }, looksLike(';jet_vent'))
