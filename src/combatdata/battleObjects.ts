@@ -16,3 +16,8 @@ export const battleObjects: ReadonlyMap<number, BattleObjectTemplate> = new Map(
     .flatMap(table => Object.entries(table).map(([id, template]) => [Number(id), template] as const))
     .sort(([a], [b]) => a - b),
 )
+
+/** Ids of those that somebody sets loose, or that lie about. */
+export const looseTemplates: readonly number[] = [things, shots]
+  .flatMap(Object.values<Templates>)
+  .flatMap(table => Object.keys(table).map(Number))

@@ -26,6 +26,15 @@ export function draw(bitmap: Bitmap): Uint8ClampedArray {
   return canvas.getContext('2d')!.getImageData(0, 0, bitmap.width, bitmap.height).data
 }
 
+/** Brings it to the graphics card as a scene does that isn't seen yet. Answers in how many pieces. */
+export async function handOver(bitmap: Bitmap): Promise<number> {
+  const stored = bitmap.stored!
+  await stored.unpack()
+  let pieces = 0
+  for (; !stored.isOnCard(); pieces++) stored.handOver(Graphics.renderer.texture)
+  return pieces
+}
+
 export const equal = (a: Uint8ClampedArray, b: Uint8ClampedArray) =>
   a.length === b.length && a.every((value, i) => value === b[i])
 
@@ -43,8 +52,9 @@ export async function untilReady(): Promise<void> {
   }
 }
 
-/** Which of these figures have pictures that take memory. */
+/** Which of these figures have pictures that take memory. Small ones are at hand everywhere. */
 export function unpackedOf(...figures: string[]): string[] {
-  const unpacked = new Set([...unpackedPictures].map(({ path }) => figureOf(path)))
+  const large = [...unpackedPictures].filter(({ width, height }) => width * height > 12_500)
+  const unpacked = new Set(large.map(({ path }) => figureOf(path)))
   return figures.filter(name => unpacked.has(`img/characters/;${name}`))
 }

@@ -29,16 +29,32 @@ test('a picture looks the same whether it was unpacked in time, as it is drawn, 
   await page.close()
 })
 
+test('a large picture goes to the graphics card piece by piece, and is whole', async () => {
+  const page = await openPage('tests/browser/empty.html')
+  const seen = await inStage(page, async stage => {
+    await stage.begin()
+    const whole = stage.draw(await stage.open('img/tilesets/pantry'))
+    const pieced = await stage.open('img/tilesets/pantry')
+    const pieces = await stage.handOver(pieced)
+    const isSame = stage.equal(whole, stage.draw(pieced))
+    pieced.stored!.pack()
+    await stage.handOver(pieced)
+    return { pieces, isSame, isSameAgain: stage.equal(whole, stage.draw(pieced)) }
+  })
+  expect(seen).toEqual({ pieces: 3, isSame: true, isSameAgain: true })
+  await page.close()
+})
+
 const place = (template: number) => madeUpMap([{ pages: [eventPage([behaves(19, template)])] }])
 
 test('another place begins when its figures are unpacked, and those of the old one are packed again', async () => {
-  const [cat, heavyCat] = [2, 41]
-  const page = await openPage('?manual&map=2', { files: smallWorld([place(cat), place(heavyCat)]) })
+  const [orangeCat, heavyCat] = [61, 41]
+  const page = await openPage('?manual&map=2', { files: smallWorld([place(orangeCat), place(heavyCat)]) })
   const seen = await inStage(page, async stage => {
     await window.game.ready
     const { game } = window
     stage.wait()
-    const state = () => `${game.look('$gameMap.mapId()')}: ${stage.unpackedOf('cat1', 'cat6')}`
+    const state = () => `${game.look('$gameMap.mapId()')}: ${stage.unpackedOf('orange', 'cat6')}`
     await stage.untilReady()
     const before = state()
     game.run('$gamePlayer.reserveTransfer(3, 7, 5, 2, 2)')
@@ -47,7 +63,7 @@ test('another place begins when its figures are unpacked, and those of the old o
     await stage.untilReady()
     return [before, hasBegun, state()]
   })
-  expect(seen).toEqual(['2: cat1', false, '3: cat6'])
+  expect(seen).toEqual(['2: orange', false, '3: cat6'])
   await page.close()
 })
 

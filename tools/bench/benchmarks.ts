@@ -6,6 +6,7 @@ import { mapStep } from './mapStep.ts'
 import { memory } from './memory.ts'
 import { packReader } from './packReader.ts'
 import { physicsStep } from './physicsStep.ts'
+import { places } from './places.ts'
 import { saveLargeMap } from './saveLargeMap.ts'
 import { startUp } from './startUp.ts'
 
@@ -15,6 +16,7 @@ export const benchmarks: Benchmark[] = [
   fightStep,
   loadedMap,
   drawnFrame,
+  places,
   saveLargeMap,
   packReader,
   startUp,

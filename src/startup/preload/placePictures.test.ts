@@ -6,7 +6,7 @@ import { pictureSizes } from '../../engine/model/ports.ts'
 import type { ActorRecord, Command, EventRecord } from '../../engine/model/records.ts'
 import { beginMadeUpGame, command, madeUpMap, page, storyLine } from '../../model/testing/madeUpGame.ts'
 import { setStories } from '../../persist/story/tables.ts'
-import { picturesOfPlace } from './placePictures.ts'
+import { picturesOfAnyPlace, picturesOfPlace } from './placePictures.ts'
 import { pathOf } from './resources.ts'
 
 const bubbleCat = behaves(2, 2)
@@ -62,4 +62,21 @@ test('a place shows what its events name, and what these lead to', () => {
     'img/live2d/granny/eyes.png',
     heroine,
   ])
+})
+
+test('small pictures of the interface, shots and whatever becomes of them are at hand on every map', () => {
+  const square = (side: number) => ({ width: side, height: side })
+  const [small, middling, large] = [square(100), square(200), square(1000)]
+  pictureSizes.clear()
+  const sizes = {
+    'ui/digits': small,
+    'ui/menu': large,
+    'characters/;warning': middling,
+    'characters/;warning_red': middling,
+    'characters/;granny_move': middling,
+    'characters/;leaf': small,
+    'pictures/sea': small,
+  }
+  for (const [name, size] of Object.entries(sizes)) pictureSizes.set(name, size)
+  expect(picturesOfAnyPlace().map(({ src }) => src)).toEqual(['digits', ';warning', ';warning_red', ';leaf'])
 })

@@ -1,3 +1,4 @@
+import { looseTemplates } from '../../combatdata/battleObjects.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { figureOf } from '../../engine/model/data/figureOf.ts'
@@ -7,7 +8,7 @@ import type { Command, EventRecord } from '../../engine/model/records.ts'
 import { isChoice, isLine, type StoryLine } from '../../persist/story/storyRecords.ts'
 import { $dataStory } from '../../persist/story/tables.ts'
 import { parsedMaps, tmxFileName } from '../../physics/tiled/parsedMaps.ts'
-import { skillResources } from './fightResources.ts'
+import { skillResources, templateResources } from './fightResources.ts'
 import { layerPictures, namedByEvent, namedInList } from './mapResources.ts'
 import { keyOf, picture, type Resource } from './resources.ts'
 import { portraits, type Shown } from './tableResources.ts'
@@ -33,6 +34,27 @@ export function picturesOfPlace(mapId: number, guide?: EventRecord | null): Reso
     ({ sub, src }) => src && pictureSizes.has(`${sub}/${src}`),
   )
   return [...new Map(pictures.map(resource => [keyOf(resource), resource])).values()]
+}
+
+/** Pixels of a picture that is small enough to be at hand everywhere. */
+const small = { ui: 40_000, shot: 50_000, character: 12_500 } as const
+
+/**
+ * What any map may show all of a sudden: the small parts of the interface, what skills and behaviours set loose, and other
+ * small pictures of characters. Together they take as much memory as one large picture.
+ */
+export function picturesOfAnyPlace(): Resource[] {
+  const shots = new Set(looseTemplates.flatMap(templateResources).map(({ src }) => src))
+  const limitOf = (folder: string, name: string) => {
+    if (folder === 'ui' || folder === 'achievement') return small.ui
+    if (folder !== 'characters') return 0
+    // ";bomb_boom" belongs to ";bomb"
+    return shots.has(name) || shots.has(name.slice(0, name.lastIndexOf('_'))) ? small.shot : small.character
+  }
+  return [...pictureSizes].flatMap(([key, { width, height }]) => {
+    const [, folder, name] = /^(\w+)\/(.+)$/.exec(key)!
+    return width * height <= limitOf(folder!, name!) ? picture(folder!, name) : []
+  })
 }
 
 /** A skill belongs to the figure that it shows. */

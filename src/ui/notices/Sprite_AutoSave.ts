@@ -41,6 +41,7 @@ export class Sprite_AutoSave extends Sprite {
       data: [{ property: 'rotation', from: 0, to: Math.PI * 2, duration: turn, easingType: 'linear' }],
     })
     this.alpha = 0
+    this.visible = false
     this.updatePosition()
   }
 
@@ -51,7 +52,6 @@ export class Sprite_AutoSave extends Sprite {
   }
 
   override update(): void {
-    super.update()
     if (DataManager.pollAutoSaveRequest()) {
       this.alpha = 1
       this.text.redraw(textPicture(textOf('STATIC_TEXT_AUTO_SAVING'), 140, 32, style))
@@ -62,10 +62,11 @@ export class Sprite_AutoSave extends Sprite {
       })
     }
     if (this.alpha > 0) {
+      super.update()
       this._animation.update()
       this.updatePosition()
     }
     // the message window has a cat of its own in the same corner
-    this.visible = !$gameMessage.isBusy()
+    this.visible = this.alpha > 0 && !$gameMessage.isBusy()
   }
 }

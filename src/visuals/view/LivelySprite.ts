@@ -31,6 +31,7 @@ export class LivelySprite extends StandingSprite {
   declare _outlineLight: number
   declare _outlineDirection: number
   declare _blinkCounter: number
+  declare _ambientColor: readonly number[] | null
   /** Of a character that flies out of the picture: how narrow it is, and how far up. */
   declare _transportWidth: number
   declare _transportRise: number
@@ -44,6 +45,7 @@ export class LivelySprite extends StandingSprite {
     this._outlineLight = 0
     this._outlineDirection = 1
     this._blinkCounter = 0
+    this._ambientColor = null
     this._transportWidth = 1
     this._transportRise = 0
     this._transportLight = clear
@@ -170,6 +172,8 @@ export class LivelySprite extends StandingSprite {
   /** Nobody is brighter than the place; what glows by itself stays as it is. */
   updateAmbientColor(): void {
     const colour = this._contentSprite.blendMode === 'normal' ? $gameMap.characterAmbientBlendColor() : null
+    if (colour === this._ambientColor) return
+    this._ambientColor = colour
     this._contentSprite.tint = colour ? colour.map(channel => channel / 255) : 0xffffff
   }
 

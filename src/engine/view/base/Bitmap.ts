@@ -150,6 +150,11 @@ export class Bitmap {
     if (this._texture) this._texture.source.scaleMode = smooth ? 'linear' : 'nearest'
   }
 
+  /** Somebody has asked for its texture. */
+  get isShown(): boolean {
+    return this._texture !== null
+  }
+
   /** The whole picture, one texture for all who show it. */
   get texture(): Texture {
     if (this._texture) return this._texture

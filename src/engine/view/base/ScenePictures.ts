@@ -1,8 +1,12 @@
+import { Graphics } from '../Graphics.ts'
 import type { Bitmap } from './Bitmap.ts'
 import { unpackedPictures } from './StoredPicture.ts'
 
 /** What the scenes have asked for: those beneath, to which the player returns, and last the running one. */
 let scenes: Set<Bitmap>[] = [new Set()]
+
+/** Milliseconds of a step that may go by with bringing pictures to the graphics card, while the screen is dark. */
+const handOverTime = 8
 
 /** Pictures are unpacked as soon as a scene asks for them, and packed again once it has been left for good. */
 export class ScenePictures {
@@ -19,13 +23,17 @@ export class ScenePictures {
     bitmap.whenLoaded(() => void bitmap.stored?.unpack())
   }
 
-  /** Whether all can be drawn without delay. */
+  /**
+   * Whether all can be drawn without delay. Asked until it is so, before the scene is seen: meanwhile, those that somebody
+   * shows already go to the graphics card, a piece at a time.
+   */
   static areReady(): boolean {
+    const end = performance.now() + handOverTime
     let ready = true
     for (const bitmap of scenes.at(-1)!) {
       if (bitmap.failure) throw bitmap.failure
-      const isUnpacked = !ScenePictures.waits || (bitmap.stored?.isUnpacked() ?? true)
-      if (!bitmap.isReady() || !isUnpacked) ready = false
+      if (!bitmap.isReady()) ready = false
+      else if (ScenePictures.waits && bitmap.stored && !isAtHand(bitmap, end)) ready = false
     }
     return ready
   }
@@ -46,4 +54,13 @@ export class ScenePictures {
     const kept = new Set(scenes.flatMap(asked => Array.from(asked, bitmap => bitmap.stored)))
     for (const picture of unpackedPictures) if (!kept.has(picture)) picture.pack()
   }
+}
+
+function isAtHand({ stored, isShown }: Bitmap, end: number): boolean {
+  if (!stored!.isUnpacked()) return false
+  while (isShown && !stored!.isOnCard()) {
+    if (performance.now() >= end) return false
+    stored!.handOver(Graphics.renderer.texture)
+  }
+  return true
 }

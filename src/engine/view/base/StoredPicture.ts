@@ -1,8 +1,18 @@
-import { ExtensionType, extensions, type GlRenderingContext, type GlTexture, TextureSource } from 'pixi.js'
+import {
+  ExtensionType,
+  extensions,
+  type GlRenderingContext,
+  type GlTexture,
+  type GlTextureSystem,
+  TextureSource,
+} from 'pixi.js'
 import { decodeNow, decodeSoon, type Pixels, release } from './readImage.ts'
 
 /** Those whose pixels take memory now, or will in a moment. */
 export const unpackedPictures = new Set<StoredPicture>()
+
+/** Rows of a large picture that go to the graphics card in one piece, which takes a slow machine some milliseconds. */
+const rowsInPiece = 256
 
 /**
  * A picture that lies in memory as its file. Its pixels exist once: first here, then on the graphics card. Whoever draws
@@ -12,7 +22,8 @@ export class StoredPicture extends TextureSource {
   private readonly file: Uint8Array
   readonly path: string
   private pixels: Pixels | null = null
-  private isOnCard = false
+  private rowsOnCard = 0
+  private rowsAtOnce = Infinity
   private unpacking: Promise<void> | null = null
 
   constructor(path: string, file: Uint8Array, width: number, height: number) {
@@ -23,7 +34,11 @@ export class StoredPicture extends TextureSource {
   }
 
   isUnpacked(): boolean {
-    return this.isOnCard || this.pixels !== null
+    return this.isOnCard() || this.pixels !== null
+  }
+
+  isOnCard(): boolean {
+    return this.rowsOnCard === this.pixelHeight
   }
 
   /** Beside the main thread. Resolves when drawing it takes no time any more. */
@@ -55,16 +70,37 @@ export class StoredPicture extends TextureSource {
     throw new Error(`The picture "${this.path}" can't be read: ${message}`)
   }
 
-  upload(glTexture: GlTexture, gl: GlRenderingContext): void {
-    const pixels = this.pixels ?? this.read()
+  /** Brings the next piece of it to the graphics card. Until all is there, nobody may draw it. */
+  handOver(textures: GlTextureSystem): void {
+    this.rowsAtOnce = rowsInPiece
+    if (this.rowsOnCard === 0) textures.initSource(this)
+    else this.update()
+    this.rowsAtOnce = Infinity
+  }
+
+  upload(glTexture: GlTexture, gl: WebGL2RenderingContext): void {
+    const { pixelWidth: width, pixelHeight: height, rowsAtOnce } = this
     const { target, internalFormat, format, type } = glTexture
-    gl.texImage2D(target, 0, internalFormat, format, type, pixels)
-    glTexture.width = this.pixelWidth
-    glTexture.height = this.pixelHeight
-    release(pixels)
-    this.pixels = null
-    this.isOnCard = true
+    if (glTexture.width !== width) this.rowsOnCard = 0
+    this.pixels ??= this.read()
+    if (this.rowsOnCard === 0 && rowsAtOnce >= height) {
+      gl.texImage2D(target, 0, internalFormat, format, type, this.pixels)
+      this.rowsOnCard = height
+    } else {
+      const y = this.rowsOnCard
+      const rows = Math.min(rowsAtOnce, height - y)
+      if (y === 0) gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null)
+      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, y)
+      gl.texSubImage2D(target, 0, 0, y, width, rows, format, type, this.pixels)
+      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0)
+      this.rowsOnCard += rows
+    }
+    glTexture.width = width
+    glTexture.height = height
     unpackedPictures.add(this)
+    if (!this.isOnCard()) return
+    release(this.pixels)
+    this.pixels = null
   }
 
   /** Frees the memory of its pixels. Drawn again, it is unpacked again. */
@@ -72,8 +108,8 @@ export class StoredPicture extends TextureSource {
     release(this.pixels)
     this.pixels = null
     this.unpacking = null
-    if (this.isOnCard) this.unload()
-    this.isOnCard = false
+    if (this.rowsOnCard > 0) this.unload()
+    this.rowsOnCard = 0
     unpackedPictures.delete(this)
   }
 
@@ -86,7 +122,7 @@ export class StoredPicture extends TextureSource {
 const uploader = {
   id: 'storedPicture',
   upload: (source: StoredPicture, glTexture: GlTexture, gl: GlRenderingContext) =>
-    source.upload(glTexture, gl),
+    source.upload(glTexture, gl as WebGL2RenderingContext),
 }
 
 extensions.add({ type: ExtensionType.TextureUploaderWebGL, name: uploader.id, ref: uploader })

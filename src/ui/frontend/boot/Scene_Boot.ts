@@ -21,11 +21,13 @@ import { PreloadManager } from '../../../startup/preload/PreloadManager.ts'
 import { Scene_Base } from '../../../view/Scene_Base.ts'
 import { LoadingScreen } from './LoadingScreen.ts'
 import { Sprite_SplashScreen } from './Sprite_SplashScreen.ts'
+import { prepareShaders } from './shaderSamples.ts'
 
 const fadeIn = 25
 const longFade = 60
 /** Steps that all splash screens together may be seen, once they have faded in. */
 const splashScreenMaxShowingTime = 120
+const publisherPicture = 'VantorSplash'
 /** Share of the progress that is due to loading the packs; the rest is unpacking what they hold. */
 const packShare = 0.2
 
@@ -39,6 +41,8 @@ export class Scene_Boot extends Scene_Base {
   /** For whoever makes the game, and for tools: no time for a splash screen. */
   static startsAtOnce = Utils.hasOption('manual') || Utils.hasOption('map')
 
+  private static readonly shaders = prepareShaders()
+
   declare _loaded: boolean
   declare _failure: unknown
   declare _screen: LoadingScreen
@@ -46,6 +50,7 @@ export class Scene_Boot extends Scene_Base {
   declare _fadeOutStarted: boolean
   /** Still to be shown, in this order. */
   declare _splashScreens: (() => void)[]
+  declare _splashScreen: Sprite_SplashScreen
   declare _isSplashScreenShowing: boolean
   declare _splashScreenShowingTime: number
 
@@ -120,7 +125,8 @@ export class Scene_Boot extends Scene_Base {
     super.update()
     if (this._failure) throw this._failure
     this._screen.showProgress(this.progress())
-    if (!this._loaded || SceneManager.isChangePending()) return
+    const hasShaders = Scene_Boot.shaders.next().done
+    if (!this._loaded || !hasShaders || SceneManager.isChangePending()) return
     if (Scene_Boot.startsAtOnce) this.gotoNextScene()
     else this.updateClosing()
   }
@@ -136,6 +142,7 @@ export class Scene_Boot extends Scene_Base {
     if (!this._fadeOutStarted) {
       this._fadeOutStarted = true
       this.startFadeOut(longFade)
+      this.prepareSplashScreens()
     }
     if (this.isBusy()) this._screen.dash()
     else if (this._isSplashScreenShowing) this.processSplashScreenShowing()
@@ -147,6 +154,12 @@ export class Scene_Boot extends Scene_Base {
 
   // ---- who has made it
 
+  /** Asks for their pictures while there is still something else to see. */
+  private prepareSplashScreens(): void {
+    this._splashScreen = new Sprite_SplashScreen()
+    if (isVantorRelease()) ImageManager.loadUI(publisherPicture)
+  }
+
   processSplashScreenShowing(): void {
     if (!Input.isAnyTriggered() && this._splashScreenShowingTime++ <= splashScreenMaxShowingTime) return
     this.startFadeOut(longFade)
@@ -155,7 +168,7 @@ export class Scene_Boot extends Scene_Base {
 
   createVantorSplashScreen(): void {
     this.addChild(new Shape().rect(0, 0, view.width, view.height).fill('#f7f7f7'))
-    const picture = this.addChild(new Sprite(ImageManager.loadUI('VantorSplash')))
+    const picture = this.addChild(new Sprite(ImageManager.loadUI(publisherPicture)))
     picture.anchor.set(0.5)
     picture.position.set(view.width / 2, view.height / 2)
     this.startFadeIn(longFade)
@@ -165,7 +178,7 @@ export class Scene_Boot extends Scene_Base {
   createLumbraSplashScreen(): void {}
 
   createSplashScreen(): void {
-    this.addChild(new Sprite_SplashScreen())
+    this.addChild(this._splashScreen)
     this.startFadeIn(longFade)
   }
 

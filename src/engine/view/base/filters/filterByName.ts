@@ -65,6 +65,10 @@ export function filterByName(name: string, namespace: string): Filter | null {
   return filter
 }
 
+/** One of each kind. */
+export const allFilters = (): Filter[] =>
+  [collection, own].flatMap(table => Object.values(table).map(({ make }) => make()))
+
 /** Writes those values that the kind of the filter knows. */
 export function setFilterValues(filter: Filter, values: Record<string, unknown>): void {
   for (const name of kinds.get(filter)?.parameters ?? [])

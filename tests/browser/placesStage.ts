@@ -1,0 +1,83 @@
+/** Runs in the game's page: goes from place to place as a player does, and tells what the page's own thread had to do. */
+import { DataManager } from '../../src/engine/model/data/DataManager.ts'
+import { $gameMap, $gamePlayer } from '../../src/engine/model/game.ts'
+import { ScenePictures } from '../../src/engine/view/base/ScenePictures.ts'
+import { StoredPicture } from '../../src/engine/view/base/StoredPicture.ts'
+import { Graphics } from '../../src/engine/view/Graphics.ts'
+import { SceneManager } from '../../src/engine/view/SceneManager.ts'
+
+export interface Visit {
+  /** Milliseconds of the frame in which the place is seen first. */
+  first: number
+  /** Milliseconds of all others. */
+  frames: number[]
+  /** Pictures that were decoded as they were drawn. */
+  latePictures: string[]
+  lateShaders: number
+}
+
+const latePictures: string[] = []
+let lateShaders = 0
+
+/** Where no graphics card helps, these take a hundred times as long as all else. */
+const drawing = ['clear', 'drawArrays', 'drawArraysInstanced', 'drawElements', 'drawElementsInstanced']
+
+export function watch(): void {
+  ScenePictures.waits = true
+  const { read } = StoredPicture.prototype
+  StoredPicture.prototype.read = function () {
+    latePictures.push(this.path)
+    return read.call(this)
+  }
+  const gl = Graphics.renderer.gl as unknown as Record<string, unknown>
+  for (const name of drawing) gl[name] = () => {}
+  const link = Graphics.renderer.gl.linkProgram
+  gl.linkProgram = (program: WebGLProgram) => {
+    lateShaders++
+    link.call(Graphics.renderer.gl, program)
+  }
+}
+
+export const places = () => DataManager.cachedMapIds().filter(id => id > 1)
+
+/** To the middle of a map; then the heroine runs to and fro, jumps and strikes. */
+export async function visit(map: number, frames: number): Promise<Visit> {
+  const { width, height } = DataManager.getCachedData(map)!
+  $gamePlayer.reserveTransfer(map, width >> 1, height >> 1, 2, 0)
+  let first = 0
+  while ($gameMap.mapId() !== map || !SceneManager.isSceneReady()) {
+    latePictures.length = lateShaders = 0
+    first = timeOfFrame()
+    await pause()
+  }
+  return { first, frames: await play(frames), latePictures: [...latePictures], lateShaders }
+}
+
+export async function play(frames: number): Promise<number[]> {
+  const times: number[] = []
+  for (let i = 0; i < frames; i++) {
+    pressKeys(i)
+    times.push(timeOfFrame())
+    // pictures that were asked for come in between
+    if (i % 4 === 0) await pause()
+  }
+  return times
+}
+
+function timeOfFrame(): number {
+  const start = performance.now()
+  SceneManager.updateMain()
+  SceneManager.draw()
+  return performance.now() - start
+}
+
+const pause = () => new Promise(resolve => setTimeout(resolve, 1))
+
+function pressKeys(step: number): void {
+  const { game } = window
+  game.press('right', step % 160 < 70)
+  game.press('left', step % 160 >= 90)
+  game.press('jump', step % 70 < 20)
+  game.press('attack', step % 12 < 4)
+  game.press('zxc', step % 200 > 190)
+}
