@@ -87,3 +87,12 @@ test('and down again, into the wood', async () => {
   walker.until(() => $gameMap.mapId() !== clouds, 'right')
   expect($gameMap.mapId()).toBe(wood)
 })
+
+test('nothing strikes whoever rests at the bell', async () => {
+  const walker = await Walker.begin(clouds, 15, 5)
+  walker.wait(300)
+  $gamePlayer.placeAt(15.5 * 96, 576)
+  const blows = $gamePlayer.beHitNum()
+  walker.wait(1500)
+  expect([$gamePlayer.beHitNum(), $gamePlayer.px]).toEqual([blows, 15.5 * 96])
+})

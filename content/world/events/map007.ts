@@ -213,8 +213,8 @@ export const wood = map({
       page({ when: { switches: [switches.cloudsOpen] } }, [springMushroom]),
     ),
     48: alone('Bubble cat', 1, 2, bubbleCat),
-    43: alone('Bubble cat', 38, 3, bubbleCat),
-    49: alone('Bubble cat', 34, 9, bubbleCat),
+    43: alone('Bubble cat', 7, 3, bubbleCat),
+    49: alone('Bubble cat', 20, 3, bubbleCat),
     40: alone('Flower-face cat', 35, 3, flowerFaceCat),
     // it comes down ahead of whoever takes this road, and is a step up to the old tree from then on
     57: event(

@@ -93,14 +93,14 @@ export const clouds = map({
     22: alone('Cloud that comes and goes', 8, 9, [toggleCloud, numbers('factorA', 1)]),
     23: alone('Cloud to strike', 4, 8, strokeCloud),
     24: alone('Cloud that sets off', 2, 11, [setOffCloud, numbers('factorB', [0, -2, 240, 560])]),
+    29: alone('Cat bird', 5, 7, catBird),
+    30: alone('Healing owl', 7, 7, healingOwl),
 
     // over the widest gap
     25: alone('Launch point', 9, 3, hyperDashPoint),
     26: alone('Balloon', 6, 6, balloon),
     27: alone('Balloon', 9, 5, blueBalloon),
     28: alone('Balloon', 12, 6, balloon),
-    29: alone('Cat bird', 12, 2, catBird),
-    30: alone('Healing owl', 14, 1, healingOwl),
     31: alone('Dark cloud', 8, 0, darkCloud),
     // along the ceiling, down the wall, and back over the floor
     32: alone('Crawling cloud', 7, 13, placed(crawlingCloud, { facing: 'right' })),

@@ -104,7 +104,7 @@ const aboutHisHat = when(
 const isInChapel = '$gamePlayer.px > 1880 && $gamePlayer.px < 2830'
 
 const [bell, rest] = saveBell([4, 9])
-const [middleBell, middleRest] = saveBell([30, 9])
+const [middleBell, middleRest] = saveBell([28, 9])
 const [lastBell, lastRest] = saveBell([37, 9])
 
 export const street = map({
@@ -221,7 +221,7 @@ export const street = map({
     44: event('Chest on the roof', [4, 3], ...chest({ type: 'hpst', num: 2 })),
     45: alone('Coin heap', 8, 4, coinHeap),
     46: alone('Coin heap', 32, 9, coinHeap),
-    47: event('Under the cobbles', [31, 9], ...hiddenCoins(180)),
+    47: event('Under the cobbles', [30, 9], ...hiddenCoins(180)),
 
     50: sittingCrow([4, 5], [14, 52]),
     51: sittingCrow([8, 4], [20, 0]),

@@ -184,8 +184,12 @@ export const wallOfHollow = (
 /** Its ring of light would hide who talks there, and go on for ever round who is whole. */
 const needsRest =
   '!$gameMap.isEventBusy() && ($gamePlayer.battleObject().hp < $gamePlayer.battleObject().mhp || $gamePlayer._matrixCrystalDisable)'
+const isSafe = "$gamePlayer.battleObject().addBuff('unvisible_invincible', 4)"
 
-/** Where the game can be saved, and saves itself whenever she comes; it does good to whoever stands there. Two events. */
+/**
+ * Where the game can be saved, and saves itself whenever she comes; it does good to whoever stands there, and nothing
+ * strikes her. Two events.
+ */
 export function saveBell(place: [x: number, y: number]): [bell: EventSource, rest: EventSource] {
   const distance = `Math.hypot($gamePlayer.px - ${(place[0] + 0.5) * tile}, $gamePlayer.py - ${(place[1] + 1) * tile})`
   const isThere = `${distance} < ${tile}`
@@ -202,6 +206,7 @@ export function saveBell(place: [x: number, y: number]): [bell: EventSource, res
         when(isThere, [script('$gameTemp.requestAutoSave()'), setOwnSwitch('A', true)]),
       ]),
       page({ trigger: 'parallel', when: { ownSwitch: 'A' } }, [
+        when(isThere, [script(isSafe)]),
         when(`${isThere} && ${needsRest}`, [script('$gamePlayer.savePointRecover()')]),
         when(`${distance} > ${4 * tile}`, [setOwnSwitch('A', false)]),
       ]),
