@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest'
-import { openPage } from '../../tools/lib/page.ts'
+import type * as Scenes from '../../src/engine/view/SceneManager.ts'
+import type { Scene_Save } from '../../src/ui/frontend/saves/Scene_Save.ts'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
+
+const inScenes = inModule<typeof Scenes>('/src/engine/view/SceneManager.ts')
 
 test('the menu opens over the map, options act at once, a game is saved by hand and loaded by a tap', async () => {
   const page = await openPage('?manual', { files: smallWorld() })
@@ -28,21 +32,24 @@ test('the menu opens over the map, options act at once, a game is saved by hand 
     const closed = scene()
     game.run("SceneManager.push('Scene_Save')")
     game.step(60)
-    press('down', 'ok')
-    await new Promise(resolve => setTimeout(resolve, 300))
-    game.step(2)
+    const saved: string[] = []
+    for (const way of ['down', 'right']) {
+      press(way, 'ok')
+      await new Promise(resolve => setTimeout(resolve, 300))
+      game.step(2)
+      saved.push([0, 1, 2, 3].filter(slot => game.look(`DataManager.isSaveFileExist(${slot})`)).join())
+    }
     press('cancel')
-    return { opened, volume, closed, saved: game.look('DataManager.isSaveFileExist(1)'), end: scene() }
+    return { opened, volume, closed, saved, end: scene() }
   })
   expect(seen).toEqual({
     opened: 'Scene_Menu',
     volume: 0.95,
     closed: 'Scene_Map',
-    saved: true,
+    saved: ['1', '1,3'],
     end: 'Scene_Map',
   })
 
-  // one tap in the menu goes back to what the game has saved by itself
   const run = (script: string, steps: number) =>
     page.evaluate(
       async ([script, steps]) => {
@@ -52,6 +59,16 @@ test('the menu opens over the map, options act at once, a game is saved by hand 
       },
       [script, steps] as const,
     )
+  await run("SceneManager.push('Scene_Save')", 60)
+  const shown = await inScenes(page, ({ SceneManager }) => {
+    const { _save } = SceneManager.currentScene() as Scene_Save
+    SceneManager.pop()
+    return [1, 3].map(slot => _save['upper'][slot]!.children.length)
+  })
+  await run('', 60)
+  expect(shown[1]! - shown[0]!, 'the newest has a mark').toBe(1)
+
+  // one tap in the menu goes back to what the game has saved by itself
   await run('$gameVariables.set(9, 1); DataManager.autoSaveGame()', 2)
   await run("$gameVariables.set(9, 2); SceneManager.push('Scene_Menu')", 60)
   await page.mouse.click(1073, 322)

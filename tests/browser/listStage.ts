@@ -3,6 +3,7 @@ import { Input } from '../../src/engine/devices/input/Input.ts'
 import { TouchInput } from '../../src/engine/devices/input/TouchInput.ts'
 import type { Bitmap } from '../../src/engine/view/base/Bitmap.ts'
 import { type SelectOptions, Sprite_SelectBase } from '../../src/ui/frontend/lists/Sprite_SelectBase.ts'
+import { Sprite_MenuBookGrid } from '../../src/ui/frontend/menu/book/Sprite_MenuBookGrid.ts'
 import { key, mouse } from './playersHands.ts'
 
 const options: SelectOptions = {
@@ -81,4 +82,28 @@ export function play(count: number, moves: Move[], confirmsTouch = false) {
     return [list.selectIndex(), list.firstSeen()]
   })
   return { seen, chosen: list.chosen }
+}
+
+/** Scrolls a page of the book, which has room for 7 rows of 2, to its end. In which of these rows its last place is then. */
+export function rowOfLastPlace(count: number): number {
+  const rows = 7
+  const page = new Sprite_MenuBookGrid({ width: 600, height: 700, moveSignName: 'option_move_sign' }, count, {
+    itemNumPerRow: 2,
+    itemNumPerColumn: rows,
+    itemPadding: 0,
+  })
+  const step = (steps: number) => {
+    for (let i = 0; i < steps; i++) {
+      Input.update()
+      page.update()
+    }
+  }
+  page.active()
+  for (let i = 0; i < count; i++) {
+    key(codes.down, true)
+    step(20)
+    key(codes.down, false)
+    step(20)
+  }
+  return Math.ceil((page.itemY(count - 1) + page['_baseSprite'].y) / (700 / rows))
 }

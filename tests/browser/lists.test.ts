@@ -64,7 +64,7 @@ const plays: {
   },
 ]
 
-test('lists go page by page for keys, taps and drags', async () => {
+test('lists go page by page for keys, taps and drags, and the book scrolls down to its last row', async () => {
   const page = await openPage('?manual', { files: smallWorld() })
   await page.evaluate(() => window.game.ready)
   for (const { rows, confirmsTouch, moves, confirmed = [] } of plays) {
@@ -77,5 +77,8 @@ test('lists go page by page for keys, taps and drags', async () => {
     expect(seen).toEqual(moves.map(([, ...places]) => places))
     expect(chosen).toEqual(confirmed)
   }
+  // with a full last row and without
+  const last = await onStage(page, ({ rowOfLastPlace }) => [15, 16].map(rowOfLastPlace))
+  expect(last).toEqual([7, 7])
   await page.close()
 })

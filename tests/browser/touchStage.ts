@@ -58,6 +58,18 @@ export function arrange(answer: 'cancel' | 'apply'): Record<string, number[]> {
   finger('touchend', 2, x + 40, y)
   finger('touchend', 1, x, y)
   window.game.step(2)
+  // a finger that only slides over the button that resets them
+  const { x: resetX, y: resetY } = _option['arrangement']!['_resetButton'].getBounds()
+  finger('touchstart', 1, 600, 400)
+  for (const place of [
+    [resetX + 20, resetY + 20],
+    [600, 400],
+  ] as Point[]) {
+    finger('touchmove', 1, ...place)
+    window.game.step(2)
+  }
+  finger('touchend', 1, 600, 400)
+  window.game.step(2)
   const button: Point = answer === 'apply' ? [view.width - 314, 46] : [156, 58]
   drag(button, button)
   return places()

@@ -16,7 +16,7 @@ const points = [
 const corner = () => [block(0, 500, 900, 600), block(400, 0, 500, 500), block(0, 300, 400, 380)]
 
 it.each<[string, number, Change, [x: number, y: number, height: number]]>([
-  ['grows into the wall', 380, grow(20, 80, 50, 0), [350, 500, 80]],
+  ['grows into the wall', 370, grow(20, 80, 50, 0), [350, 500, 80]],
   ['grows into the floor', 300, grow(20, 80, 20, 30), [380, 470, 110]],
   ['becomes a polygon', 380, body => body.setVertices(points), [339, 459, 81]],
   ['turns its long side to the wall', 390, body => body.setMirrorLR(false), [370, 500, 80]],
