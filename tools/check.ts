@@ -1,15 +1,6 @@
 /** `npm run check`: types, lint, format, imports and names of files, side by side; one line for each fault. */
-import { buildContent } from '../content/build.ts'
-import { checkFights } from '../content/skills/check.ts'
-import { skills } from '../content/skills/skills.ts'
-import { allLists, checkWorld } from '../content/world/check.ts'
-import { contentFolder } from './lib/build.ts'
-import { allNameFaults, fightNameFaults } from './lib/fileNames.ts'
-import { allLanguageFaults } from './lib/languages.ts'
 import { allLayerFaults } from './lib/layers.ts'
-import { mapScriptFaults } from './lib/mapScripts.ts'
 import { capture, commands, projectFolder } from './lib/project.ts'
-import { unwrittenSkills } from './lib/skillNames.ts'
 
 interface Result {
   faults: string[]
@@ -47,24 +38,14 @@ async function layers(): Promise<Result> {
   return { faults: await allLayerFaults(projectFolder, ['src', 'content', 'shell', 'tools', 'tests']) }
 }
 
-/** A wrong letter there would only show when somebody plays that very command. */
-async function mapScripts(): Promise<Result> {
-  return { faults: await mapScriptFaults(allLists()) }
-}
-
-/** What a player would otherwise find: names of nothing, arrivals in mid-air, stories that play differently. */
-async function content(): Promise<Result> {
+/**
+ * Loaded by name, as a wrong one in any of its modules keeps all of them from loading: then the types still tell where
+ * it stands.
+ */
+async function workshop(part: 'scriptFaults' | 'contentFaults'): Promise<Result> {
   try {
-    const { standIns } = await buildContent()
-    const names = [...(await allNameFaults(projectFolder, contentFolder)), ...(await fightNameFaults())]
-    const languages = await allLanguageFaults(contentFolder)
-    const fights = checkFights()
-    const unwritten = await unwrittenSkills(projectFolder, new Set(Object.keys(skills)))
-    const world = await checkWorld(standIns)
-    return {
-      faults: [...names, ...languages, ...fights.faults, ...world.faults],
-      warnings: [...fights.warnings, ...unwritten, ...world.warnings],
-    }
+    const faultsOf = await import('./lib/contentFaults.ts')
+    return { faults: await faultsOf[part]() }
   } catch (error) {
     return { faults: lines((error as Error).message) }
   }
@@ -75,10 +56,10 @@ const whole = types('tsconfig.json')
 const checks: [name: string, result: Promise<Result>][] = [
   ['types', whole],
   ['types without a page', modelTypes(whole)],
-  ['scripts on maps', mapScripts()],
+  ['scripts on maps', workshop('scriptFaults')],
   ['lint, format, cycles', lint()],
   ['layers', layers()],
-  ['names of files, languages, fights, the world', content()],
+  ['names of files, languages, fights, the world', workshop('contentFaults')],
 ]
 let count = 0
 for (const [name, result] of checks) {

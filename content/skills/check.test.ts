@@ -3,7 +3,7 @@ import { checkFights } from './check.ts'
 import { strike } from './skill.ts'
 
 test('a skill is told what it names in vain, and what comes after its end', () => {
-  const { faults, warnings } = checkFights({
+  const faults = checkFights({
     blow: {
       image: ';crate',
       time: 10,
@@ -20,9 +20,9 @@ test('a skill is told what it names in vain, and what comes after its end', () =
     'skill "blow": there is no skill "grab" to follow',
     'skill "blow": there is no bullet "pea"',
     'skill "blow": there is no effect 9999',
+    'skill "blow": nobody carries out "sneeze"',
     'skill "blow": "lock_vxvy" needs 2 numbers',
     'skill "blow": hit with delay 9 comes too late for its 10 steps',
     'skill "still": it takes no time',
   ])
-  expect(warnings).toEqual(['skills: nobody carries out sneeze yet'])
 })

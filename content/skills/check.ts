@@ -14,22 +14,15 @@ const effects = effectTable()
 const rows = new Map(frames.map(row => [row.key, row]))
 
 /** Names and numbers of skills and bullets that lead nowhere, a line each. Files are checked with all others. */
-export function checkFights(skills: Skills = allSkills): { faults: string[]; warnings: string[] } {
-  const missing = new Set<string>()
-  for (const { action = [], sectionAction = [] } of Object.values(skills))
-    for (const { type = '' } of [...action, ...sectionAction])
-      if (!skillActions.has(type) && !actionsOfHeroine.includes(type)) missing.add(type)
-  return {
-    faults: [
-      ...Object.entries(skills).flatMap(([name, skill]) =>
-        skillFaults(skill, skills).map(fault => `skill "${name}": ${fault}`),
-      ),
-      ...[...BulletFrame.data].flatMap(([name, { onHit, animationId }]) =>
-        [...hitFaults(onHit), ...effectFaults(animationId)].map(fault => `bullet "${name}": ${fault}`),
-      ),
-    ],
-    warnings: missing.size > 0 ? [`skills: nobody carries out ${[...missing].join(', ')} yet`] : [],
-  }
+export function checkFights(skills: Skills = allSkills): string[] {
+  return [
+    ...Object.entries(skills).flatMap(([name, skill]) =>
+      skillFaults(skill, skills).map(fault => `skill "${name}": ${fault}`),
+    ),
+    ...[...BulletFrame.data].flatMap(([name, { onHit, animationId }]) =>
+      [...hitFaults(onHit), ...effectFaults(animationId)].map(fault => `bullet "${name}": ${fault}`),
+    ),
+  ]
 }
 
 function skillFaults(skill: Skill, skills: Skills): string[] {
@@ -50,6 +43,9 @@ function skillFaults(skill: Skill, skills: Skills): string[] {
       .map(({ name }) => `there is no bullet "${name}"`),
     ...effectFaults(animationId, staticAnimationId),
     ...hit.flatMap(({ onHit }) => hitFaults(onHit)),
+    ...[...action, ...sectionAction]
+      .filter(({ type = '' }) => !skillActions.has(type) && !actionsOfHeroine.includes(type))
+      .map(({ type }) => `nobody carries out "${type}"`),
     ...[...action, ...sectionAction]
       .filter(({ type = '', para = [] }) => para.length < (skillActions.get(type)?.needs ?? 0))
       .map(({ type }) => `"${type}" needs ${skillActions.get(type!)!.needs} numbers`),

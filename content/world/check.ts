@@ -2,6 +2,7 @@ import { equipment } from '../../src/combatdata/items/equipment.ts'
 import type { EquipmentType } from '../../src/combatdata/items/Item.ts'
 import { Code, type Command } from '../../src/engine/model/records.ts'
 import { miniGameMaps } from '../../src/map/BossRushMap.ts'
+import { allCg } from '../../src/persist/settings/collections.ts'
 import { storyTextOf } from '../../src/persist/story/storyText.ts'
 import { namedInList } from '../../src/startup/preload/mapResources.ts'
 import { effectTable } from '../effects/table.ts'
@@ -49,12 +50,13 @@ interface World {
 }
 
 const effects = effectTable()
+const album = new Set(Object.values(allCg).flatMap(entry => entry.map(({ name }) => name)))
 
 /**
  * What would only show when somebody plays that very place, one line each. `standIns`: the pictures that nobody has
  * drawn yet.
  */
-export async function checkWorld(standIns: string[]): Promise<{ faults: string[]; warnings: string[] }> {
+export async function checkWorld(standIns: string[]): Promise<string[]> {
   const tables = readTables()
   const rows = spokenRows(tables)
   const world: World = {
@@ -64,24 +66,22 @@ export async function checkWorld(standIns: string[]): Promise<{ faults: string[]
     tasks: new Set(tables.get('task')!.map(row => row.number('id'))),
   }
   const lists = allLists()
-  return {
-    faults: [
-      ...rows.flatMap(row => [...storyFaults(row, world), ...lookFaults(row)]),
-      ...repeatedStories(rows),
-      ...templateFaults(),
-      ...numberFaults(),
-      ...taskFaults(tables.get('task')!),
-      ...longLines(tables),
-      ...[...world.grounds.keys()].flatMap(id => [...cellFaults(id), ...arrivalFaults(id, world)]),
-      ...edgeFaults(world.grounds),
-      ...lists.flatMap(({ place, list }) => commandFaults(list, world).map(fault => `${place}: ${fault}`)),
-    ],
-    warnings: lists.flatMap(({ place, pictures }) =>
+  return [
+    ...rows.flatMap(row => [...storyFaults(row, world), ...lookFaults(row)]),
+    ...repeatedStories(rows),
+    ...templateFaults(),
+    ...numberFaults(),
+    ...taskFaults(tables.get('task')!),
+    ...longLines(tables),
+    ...[...world.grounds.keys()].flatMap(id => [...cellFaults(id), ...arrivalFaults(id, world)]),
+    ...edgeFaults(world.grounds),
+    ...lists.flatMap(({ place, list }) => commandFaults(list, world).map(fault => `${place}: ${fault}`)),
+    ...lists.flatMap(({ place, pictures }) =>
       [...new Set(pictures)]
         .filter(path => standIns.includes(path))
-        .map(path => `${place}: nobody has drawn "${path}" yet`),
+        .map(path => `${place}: nobody has drawn "${path}"`),
     ),
-  }
+  ]
 }
 
 async function groundOf(id: string): Promise<[id: number, ground: Ground]> {
@@ -203,9 +203,16 @@ const textFault = (texts: World['texts'], key = ''): Fault =>
 
 /** What teaches the player names a text, maybe after the word that completes it. */
 const guide = /(?:setupSoftGuide|teach|setFloatingGuide|addPlayerFloatingTips)\('(?:~\w+~)?(\w+)'/
+const memory = /unlockCG\('(\w+)'/
+/** Events have four switches of their own. */
+const wrongSwitch = /\$gameSelfSwitches\.\w+\(\[[^[\]]*'(?![A-D]')(\w*)'\]/
 const task = /(?:addTask|completeTask|hasTask|isTaskCompleted)\((\d+)\)/
 
 function scriptFault({ texts, tasks }: World, script: string): Fault {
+  const picture = memory.exec(script)?.[1]
+  if (picture && !album.has(picture)) return `the album has no picture "${picture}"`
+  const letter = wrongSwitch.exec(script)?.[1]
+  if (letter !== undefined) return `events have no switch "${letter}" of their own`
   const id = task.exec(script)?.[1]
   return id && !tasks.has(Number(id)) ? `there is no task ${id}` : textFault(texts, guide.exec(script)?.[1])
 }

@@ -1,3 +1,4 @@
+import type { Game_BattleObject } from '../../../src/combatdata/Game_BattleObject.ts'
 import type { SoundRecord } from '../../../src/engine/model/ports.ts'
 import { Code, type Command, type Conditions, SettingsPlugin } from '../../../src/engine/model/records.ts'
 import type { PictureChange } from '../../../src/engine/model/state/PictureState.ts'
@@ -231,7 +232,7 @@ export const path = (...points: [x: number, y: number, near?: number][]) =>
   )
 
 /** Another value than the template's. */
-export const numbers = (name: string, para: number | number[] | boolean | string) =>
+export const numbers = (name: keyof Game_BattleObject, para: number | number[] | boolean | string) =>
   behaviorSetting('setBattleObjectPara', { name, para: JSON.stringify(para) })
 
 /** What it drops when it breaks: so many coins, each worth so much. */

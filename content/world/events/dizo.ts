@@ -92,7 +92,9 @@ function pillar(id: number, mood: 'good' | 'bad', x: number): [number, EventSour
           depth(0.5),
           numbers('factorA', shield),
           numbers('factorB', [her, isBad ? 1 : 0, ...lights, clock]),
-          isBad ? ['standingImage', 'movingImage'].map(name => numbers(name, ';dizo_pillar_bad')) : [],
+          isBad
+            ? [numbers('standingImage', ';dizo_pillar_bad'), numbers('movingImage', ';dizo_pillar_bad')]
+            : [],
         ],
       ),
     ],
