@@ -56,7 +56,7 @@ export class WalkingTownsperson extends Townsperson {
     const { targets, minWaiting, maxWaiting, jumpStrength } = user.battleObject()!
     if (this.state === Doing.waits) {
       if (this.waiting > 0) {
-        this.waiting -= user.deltaTime()
+        this.waiting--
         return
       }
       this.targetIndex = randomInt(0, targets.length - 1)

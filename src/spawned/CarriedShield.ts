@@ -1,6 +1,6 @@
 import { Missile } from './Missile.ts'
 
-/** Goes wherever its owner goes, until she is beaten. */
+/** Goes wherever its owner goes, until that one is beaten. */
 export abstract class CarriedShield extends Missile {
   constructor(ownerId = 0) {
     super(ownerId)

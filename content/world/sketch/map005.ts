@@ -90,8 +90,14 @@ p
     things(
       'below the square',
       {
-        ...{ f: 'nestedFish', m: 'moleParlour', r: 'ringersCellar', d: 'doughCellar' },
-        ...{ w: 'lostWheel', b: 'lostBoot', g: 'lostGlasses', t: 'lostTeapot' },
+        f: 'nestedFish',
+        m: 'moleParlour',
+        r: 'ringersCellar',
+        d: 'doughCellar',
+        w: 'lostWheel',
+        b: 'lostBoot',
+        g: 'lostGlasses',
+        t: 'lostTeapot',
       },
       letters`
             b          g

@@ -139,8 +139,12 @@ f                       s
     things(
       'below the yard',
       {
-        ...{ s: 'scarfCellar', c: 'carrotTug', m: 'bedtimeStory' },
-        ...{ b: 'lostBoot', g: 'lostGlasses', t: 'lostTeapot' },
+        s: 'scarfCellar',
+        c: 'carrotTug',
+        m: 'bedtimeStory',
+        b: 'lostBoot',
+        g: 'lostGlasses',
+        t: 'lostTeapot',
       },
       letters`
  b

@@ -9,7 +9,7 @@ const fade = { type: 7, speed: 24, delay: 0 }
 
 /**
  * Takes the heroine to another map when she comes near, or goes too far, and only when she is alone. `factorB`: whether
- * near (1) or far (0), the distance, the map, and how many pixels further on she arrives there.
+ * near (1) or far (0), the distance, the map, and how many pixels further on the heroine arrives there.
  */
 export class HeartGate extends Game_EventBehavior {
   startTime = 0

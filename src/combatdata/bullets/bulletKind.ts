@@ -19,7 +19,7 @@ export interface BulletRow extends Partial<Pick<BulletFrameData, Told>> {
   fullDamageFrom?: number
 }
 
-/** Enemies' bullets hold her still for a moment. */
+/** Enemies' bullets hold the heroine still for a moment. */
 const blow: Partial<AttackFrameOnHitData> = { staggerTime: 35, fix: true }
 
 const still: PathSegment = { start: 1, end: 0, type: -1, a: 0, b: 0, c: 0, d: 0, e: 0, f: 0, g: 0, h: 0 }

@@ -5,7 +5,7 @@ import { type BulletRow, bulletKind } from './bulletKind.ts'
 const { thrown, atHeroine, ring, aimedBySkill, withOwner, arms, fan, turnedRing, turned, diagonalRing } =
   PathType
 
-/** Hers hold nobody still: they push, so that what flies can be sent back. */
+/** The heroine's hold nobody still: they push, so that what flies can be sent back. */
 const push = (damage: number, nid: number, fx: number, fy: number, noControlTime: number) => ({
   damage,
   nid,

@@ -42,7 +42,7 @@ export class Pickup extends Game_CharacterBase {
   /** Its picture has nothing to do with its state. */
   override doPStateChange(): void {}
 
-  /** Whether it flies to her at all. */
+  /** Whether it flies to the heroine at all. */
   follows(): boolean {
     return false
   }

@@ -20,7 +20,7 @@ interface Reach {
 
 /** Where the heroine arrives, counted from the edge that she comes over. */
 const inside = { up: 0.5, down: 1, left: 0.5, right: 0.5 } as const
-/** How far she may stand out of the next map. */
+/** How far the heroine may stand out of the next map. */
 const overhang = { side: 0.5, top: 1, bottom: 0.5 } as const
 
 /** Who walks over an edge keeps the place along it; null where no way leads on, or the next map ends. */

@@ -156,7 +156,7 @@ export class DataManager extends Database {
     backup = equipment.wornInBossFight()
   }
 
-  /** After it. Who fell in a boss fight and goes on from the autosave keeps what she chose for the fight. */
+  /** After it. Who fell in a boss fight and goes on from the autosave keeps what was chosen for the fight. */
   static restoreBackupEquip(slot: number): void {
     if (slot === 0 && backup) equipment.wear(backup)
     backup = null
