@@ -1,6 +1,6 @@
 import type { Pen } from '../kit/canvas.ts'
 import { brass, fade, gold, light, paper, shade, water } from '../kit/palette.ts'
-import { box, circle, curve, draw, fill, inside, put, type Shape, wave } from '../kit/shapes.ts'
+import { at, box, circle, curve, draw, fill, inside, put, type Shape, wave } from '../kit/shapes.ts'
 import type { Shots } from '../shots/shot.ts'
 import { standing } from './kit.ts'
 
@@ -30,16 +30,17 @@ const dishCover = standing(
   { frames: 6, speed: 9 },
 )
 
+const bell: Shape = pen => {
+  pen.beginPath()
+  pen.moveTo(-34, -6)
+  pen.bezierCurveTo(-24, -16, -26, -30, -24, -40)
+  pen.bezierCurveTo(-21, -60, 21, -60, 24, -40)
+  pen.bezierCurveTo(26, -30, 24, -16, 34, -6)
+  pen.closePath()
+}
+
 /** One of the eight bells of Purrow. */
 const townBell = standing([150, 132], pen => {
-  const bell: Shape = pen => {
-    pen.beginPath()
-    pen.moveTo(-34, -6)
-    pen.bezierCurveTo(-24, -16, -26, -30, -24, -40)
-    pen.bezierCurveTo(-21, -60, 21, -60, 24, -40)
-    pen.bezierCurveTo(26, -30, 24, -16, 34, -6)
-    pen.closePath()
-  }
   put(pen, circle(0, -6, 7, 6), brass)
   put(pen, bell, gold)
   inside(pen, bell, () => {
@@ -50,8 +51,32 @@ const townBell = standing([150, 132], pen => {
   put(pen, box(-37, -9, 74, 6, 3), brass)
 })
 
-/** What bosses bring along. */
+/** All of them, where they belong. */
+const eightBells = standing(
+  [206, 92],
+  (pen, time) => {
+    for (let i = 0; i < 8; i++) {
+      const [x, top] = [-37.5 + 25 * (i % 4), i < 4 ? -45 : -22]
+      at(pen, x, top, 9 * wave(time + i * 0.37), () => {
+        put(pen, circle(0, 18, 2), brass)
+        at(pen, 0, 19, 0, () => {
+          pen.scale(0.29, 0.29)
+          put(pen, bell, gold)
+          inside(pen, bell, () => {
+            fill(pen, box(10, -60, 30, 60), shade(gold))
+            fill(pen, box(-40, -18, 80, 5), brass)
+          })
+        })
+      })
+    }
+    for (const y of [-46, -23]) put(pen, box(-51, y, 102, 2.4), shade(brass))
+  },
+  { frames: 8, speed: 8 },
+)
+
+/** What bosses bring along, and what they have taken. */
 export const bossThings: Shots = {
+  eight_bells: eightBells,
   town_bell: townBell,
   vozi_shield: dishCover,
 }

@@ -13,7 +13,8 @@ import {
 } from './commands.ts'
 import { type EventSource, event, page } from './records.ts'
 
-const ending = 27
+/** The variable that tells which one it was. */
+export const ending = 27
 
 /** What `Scene_Staff` shows, and where she wakes up after it, if she does. */
 export const Ending = { theEnd: 1, onePage: 2, beforeBreakfast: 3, restingEyes: 4 } as const

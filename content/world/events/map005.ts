@@ -16,7 +16,7 @@ import {
   when,
   who,
 } from './commands.ts'
-import { Ending, morningAfter } from './endings.ts'
+import { Ending, ending, morningAfter } from './endings.ts'
 import { bystander, coinHeap, grannyBrine, stroller } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
@@ -127,7 +127,8 @@ export const square = map({
     ),
     18: event(
       'Durod',
-      [9, 8],
+      // the heroine wakes up on the next tile
+      [8, 8],
       ...villager(';durod_standing', 5120, { asleep: ';durod_nod', since: switches.durodBeaten }),
     ),
     19: event(
@@ -161,6 +162,18 @@ export const square = map({
           [story(5091), addTask(crowCount)],
         ),
       ]),
+    ),
+    38: event(
+      'All eight bells',
+      [16, 2],
+      page({}),
+      page(
+        {
+          image: ';eight_bells',
+          when: { switches: [switches.storyOver], variable: [ending, Ending.beforeBreakfast] },
+        },
+        [moved(48, 8)],
+      ),
     ),
     37: morningAfter(Ending.beforeBreakfast, 5150),
     10: travelStone([10, 8], 5080),
