@@ -234,6 +234,8 @@ export const countsHall: Record<number, EventSource> = {
       settings: [onFloor],
       since: countBeaten,
     }),
+    // he fetches a pint of milk
+    page({ when: { switches: [nightmareBeaten] } }),
     awayInBossRoom,
   ),
   [sirAsleep]: event(

@@ -22,6 +22,7 @@ import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
   alone,
+  byMorning,
   chest,
   companionCatchesUp,
   crowCount,
@@ -137,7 +138,7 @@ export const square = map({
       ...villager(';dracula_doll_stand', 5130, {
         asleep: ';dracula_doll_nod',
         facing: 'left',
-        since: switches.countBeaten,
+        since: switches.nightmareBeaten,
       }),
     ),
     36: event(
@@ -149,11 +150,7 @@ export const square = map({
     9: event(
       'Board',
       [20, 8],
-      page({}, [
-        range({ tips: 'READ' }),
-        when(`$gameSwitches.value(${switches.storyOver})`, [story(5093)], [story(5090)]),
-        setOwnSwitch('A', true),
-      ]),
+      page({}, [range({ tips: 'READ' }), byMorning(5090, 5093), setOwnSwitch('A', true)]),
       page({ when: { ownSwitch: 'A' } }, [
         range({ tips: 'READ' }),
         when(

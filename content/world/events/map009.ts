@@ -33,7 +33,7 @@ import { games, stall } from './fair.ts'
 import { crate, dummy, grannyBrine, handcart, springMushroom } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { abilityStone, alone, film, lesson, lift, sittingCrow } from './things.ts'
+import { abilityStone, alone, byMorning, film, lesson, lift, sittingCrow } from './things.ts'
 import { villager } from './villagers.ts'
 
 const granny = 2
@@ -112,7 +112,7 @@ export const yard = map({
     3: event(
       'Gatepost',
       [38, 9],
-      page({}, [range({ tips: 'TALK' }), story(9020), setOwnSwitch('A', true)]),
+      page({}, [range({ tips: 'TALK' }), byMorning(9020, 9029), setOwnSwitch('A', true)]),
       page({ when: { ownSwitch: 'A' } }, [range({ tips: 'TALK' }), story(9030)]),
     ),
     4: event(

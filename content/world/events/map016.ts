@@ -32,6 +32,7 @@ import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
   alone,
+  byMorning,
   chest,
   companionCatchesUp,
   doorWithNotice,
@@ -55,14 +56,14 @@ const chandeliers = [
   { candles: 22, chain: 23, x: 27, y: 5, aside: 0, down: 50 },
 ]
 
-/** Whoever lives there has an answer, and another one. */
-const shutDoor = (x: number, y: number, answer: number) => {
+/** Whoever lives there has an answer, and another one; and two others in the end. */
+const shutDoor = (x: number, y: number, answer: number, morning: number) => {
   const knock = [range({ tips: 'KNOCK' }), playSound('woodenonhit')]
   return event(
     'Shut door',
     [x, y],
-    page({}, [knock, story(answer), setOwnSwitch('A', true)]),
-    page({ when: { ownSwitch: 'A' } }, [knock, story(answer + 1)]),
+    page({}, [knock, byMorning(answer, morning), setOwnSwitch('A', true)]),
+    page({ when: { ownSwitch: 'A' } }, [knock, byMorning(answer + 1, morning + 1)]),
   )
 }
 
@@ -182,13 +183,13 @@ export const street = map({
       [36, 6],
       ...lesson('TIP_SMASH', 1.6, `$gamePlayer.actor().isStoneEquip(${Stone.downSmash})`),
     ),
-    33: event('Gate', [38, 6], page({}, [range({ tips: 'READ' }), story(16011)])),
+    33: event('Gate', [38, 6], page({}, [range({ tips: 'READ' }), byMorning(16011, 16041)])),
     34: event('Door in the wall', [38, 9], ...doorWithNotice(16013, transfer(17, 2, 11, 'right'), [])),
 
-    35: event('Sign', [0, 9], page({}, [moved(60), range({ tips: 'READ' }), story(16010)])),
-    36: shutDoor(6, 9, 16020),
-    37: shutDoor(12, 9, 16022),
-    38: event('Sermon', [21, 4], page({}, [range({ tips: 'READ' }), story(16012)])),
+    35: event('Sign', [0, 9], page({}, [moved(60), range({ tips: 'READ' }), byMorning(16010, 16040)])),
+    36: shutDoor(6, 9, 16020, 16043),
+    37: shutDoor(12, 9, 16022, 16045),
+    38: event('Sermon', [21, 4], page({}, [range({ tips: 'READ' }), byMorning(16012, 16042)])),
     39: event(
       'The Author',
       [6, 3],

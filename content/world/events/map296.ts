@@ -17,6 +17,7 @@ import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
   alone,
+  byMorning,
   chest,
   companionCatchesUp,
   doorWithNotice,
@@ -81,7 +82,7 @@ export const pass = map({
       page({}, [
         moved(70),
         range({ tips: 'LOOK' }),
-        story(296012),
+        byMorning(296012, 296019),
         lamp({ radius: 420, night: true, cycle: 50, swing: 12, glow: 0.3 }),
       ]),
     ),

@@ -94,6 +94,7 @@ export const camp = map({
       [14, 14],
       page({}, [range({ tips: 'LOOK', left: 0 }), story(339012), setOwnSwitch('A', true)]),
       page({ when: { ownSwitch: 'A' } }, [range({ tips: 'LOOK', left: 0 }), story(339013)]),
+      page({ when: { switches: [switches.storyOver] } }, [range({ tips: 'LOOK', left: 0 }), story(339014)]),
     ),
 
     // one for each place behind her

@@ -112,6 +112,11 @@ export function twoStories(
   ]
 }
 
+/** The same thing tells something else once everybody has slept. */
+export const byMorning = (night: number, morning: number): Commands => [
+  when(`$gameSwitches.value(${switches.storyOver})`, [story(morning)], [story(night)]),
+]
+
 /** Has something to say, and the next story whenever they are asked again. */
 export const neighbour = (image: string, first: number, who: Neighbour = {}): PageRecord[] => [
   ...(who.since === undefined ? [] : [page({})]),
