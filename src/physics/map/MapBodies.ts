@@ -1,13 +1,13 @@
 import { type Point, verticesBound } from '../../core/UtilsGeometry.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { HitList } from '../solver/HitList.ts'
+import { lastingHits } from '../solver/HitList.ts'
 import { type Hull, hullOf } from '../solver/Hull.ts'
 import { PhysicsGrid } from '../solver/PhysicsGrid.ts'
 import { Solver } from '../solver/Solver.ts'
 import { MapAttacks } from './MapAttacks.ts'
 
-const found = new HitList()
+const found = lastingHits()
 
 export const solver = new Solver()
 
@@ -33,6 +33,7 @@ export class MapBodies extends MapAttacks {
     this._physicsDynamicObject = []
     this._physicsFixObject = []
     this.setupPhysicsGrid()
+    solver.forget()
   }
 
   setupPhysicsGrid(): void {

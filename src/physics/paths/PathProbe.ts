@@ -1,16 +1,16 @@
 import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
-import { HitList } from '../solver/HitList.ts'
+import { type HitList, lastingHits } from '../solver/HitList.ts'
 import { type Hull, hullOf } from '../solver/Hull.ts'
 import { Surroundings } from '../solver/Surroundings.ts'
 
 /** Pixels of ground under the feet that make a place to aim at: nobody stops to the pixel. */
 const foothold = 12
 
-const hitsBefore = new HitList()
-const hits = new HitList()
-const hitsBelow = new HitList()
+const hitsBefore = lastingHits()
+const hits = lastingHits()
+const hitsBelow = lastingHits()
 
 /** Tries places with the searcher's own body, which doesn't move meanwhile. */
 export class PathProbe {

@@ -47,3 +47,17 @@ function isFoundBefore(a: Hull, b: Hull, body: Hull): boolean {
       a.rank - b.rank) < 0
   )
 }
+
+const lasting: HitList[] = []
+
+/** One for as long as the program runs. */
+export function lastingHits(): HitList {
+  const list = new HitList()
+  lasting.push(list)
+  return list
+}
+
+/** What stands behind their counts would keep places in memory that were left long ago. */
+export function forgetHits(): void {
+  for (const list of lasting) list.hulls.length = list.count = 0
+}

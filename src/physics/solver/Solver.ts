@@ -1,5 +1,5 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { HitList } from './HitList.ts'
+import { forgetHits, lastingHits } from './HitList.ts'
 import { type Hull, hullOf } from './Hull.ts'
 import { HullGrid } from './HullGrid.ts'
 import { LastingOrder } from './LastingOrder.ts'
@@ -11,7 +11,7 @@ import { sinkWithGround } from './riders.ts'
 import { Surroundings } from './Surroundings.ts'
 import { sweep } from './sweep.ts'
 
-const hits = new HitList()
+const hits = lastingHits()
 
 /** Turns the speeds of a step into places, so that nobody passes through anybody or anything. */
 export class Solver {
@@ -49,6 +49,13 @@ export class Solver {
     all.length = count
     movable.length = unsorted.length = movableCount
     fixed.length = fixedCount
+  }
+
+  /** Another place begins: nothing here keeps the last one in memory. */
+  forget(): void {
+    for (const hull of this.all) hull.neighbours.hulls.length = hull.neighbours.count = 0
+    this.standing.cells = new Map()
+    forgetHits()
   }
 
   /** All bodies stand where the last step has left them; what they overlap there can't hold them. */

@@ -1,8 +1,8 @@
-import { HitList } from './HitList.ts'
+import { type HitList, lastingHits } from './HitList.ts'
 import type { Hull } from './Hull.ts'
 import type { HullGrid } from './HullGrid.ts'
 
-const found = new HitList()
+const found = lastingHits()
 
 /** Bodies that can be found by where they are. */
 export interface Bodies {

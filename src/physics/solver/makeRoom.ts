@@ -1,10 +1,10 @@
 import { type BodyShape, copyShape, isSameShape } from '../body/BodyState.ts'
 import { steepestSlope } from '../geometry/slants.ts'
-import { HitList } from './HitList.ts'
+import { lastingHits } from './HitList.ts'
 import type { Hull } from './Hull.ts'
 import type { Surroundings } from './Surroundings.ts'
 
-const hits = new HitList()
+const hits = lastingHits()
 
 /**
  * Whoever has grown or turned since the last step may reach into a wall now, or into the ground. It moves out of there, no

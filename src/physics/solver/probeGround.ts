@@ -2,11 +2,11 @@ import type { BodyState } from '../body/BodyState.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
 import { physicsASMHeap64 } from '../geometry/physicsASM.ts'
 import { steepestSlope } from '../geometry/slants.ts'
-import { HitList } from './HitList.ts'
+import { lastingHits } from './HitList.ts'
 import type { Hull } from './Hull.ts'
 import type { Surroundings } from './Surroundings.ts'
 
-const hits = new HitList()
+const hits = lastingHits()
 
 /** Finds out what a body stands on: it is tried a pixel further towards its feet than it goes. */
 export function generateObjectPhysicsInfo(body: Hull, around: Surroundings): void {

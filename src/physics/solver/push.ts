@@ -1,5 +1,5 @@
 import { Axis } from '../body/collisionClasses.ts'
-import { HitList } from './HitList.ts'
+import { type HitList, lastingHits } from './HitList.ts'
 import type { Hull } from './Hull.ts'
 import { HullGrid } from './HullGrid.ts'
 import { type Bodies, Surroundings } from './Surroundings.ts'
@@ -15,7 +15,7 @@ const onlyPusher = new Surroundings(new HullGrid(), null)
  */
 export function pushOthers(pusher: Hull, bodies: Bodies, walls: Surroundings, depth = 0): void {
   if (pusher.vx === 0 && pusher.vy === 0) return
-  const inTheWay = (lists[depth] ??= new HitList())
+  const inTheWay = (lists[depth] ??= lastingHits())
   inTheWay.count = 0
   bodies.find(pusher, inTheWay)
   for (let i = 0; i < inTheWay.count; i++) {

@@ -1,12 +1,12 @@
 import { round } from '../../core/UtilsNumbers.ts'
 import { Axis } from '../body/collisionClasses.ts'
 import { riseOf, steepestSlope } from '../geometry/slants.ts'
-import { HitList } from './HitList.ts'
+import { type HitList, lastingHits } from './HitList.ts'
 import type { Hull } from './Hull.ts'
 import type { Surroundings } from './Surroundings.ts'
 
-const above = new HitList()
-const stack = new HitList()
+const above = lastingHits()
+const stack = lastingHits()
 
 /** Whether what stops the body a little further on is only ground that rises there. */
 export function canClimb(body: Hull, hits: HitList, around: Surroundings): boolean {

@@ -1,11 +1,11 @@
 import { Axis } from '../body/collisionClasses.ts'
 import { steepestSlope } from '../geometry/slants.ts'
-import { HitList } from './HitList.ts'
+import { lastingHits } from './HitList.ts'
 import type { Hull } from './Hull.ts'
 import type { Surroundings } from './Surroundings.ts'
 import { canClimb, gradientGroundWalk, stayOnGround } from './slopes.ts'
 
-const hits = new HitList()
+const hits = lastingHits()
 
 /** Most bodies can simply be put where they are going. */
 export function sweep(hull: Hull, around: Surroundings): void {

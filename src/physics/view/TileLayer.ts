@@ -1,4 +1,4 @@
-import { Container, type Filter, Rectangle } from 'pixi.js'
+import { Bounds, Container, type Filter, Rectangle } from 'pixi.js'
 import { KawaseBlurFilter } from 'pixi-filters'
 import { baseName } from '../../core/UtilsText.ts'
 import { $gameMap } from '../../engine/model/game.ts'
@@ -6,9 +6,10 @@ import { blendModes } from '../../engine/view/base/blendModes.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { nextSpriteId } from '../../engine/view/base/Sprite.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
+import { isOnScreen } from '../../engine/view/map/isOnScreen.ts'
 import { numberOf, type ParsedTileLayer, type Properties } from '../tiled/parsedMap.ts'
 import { effectsOf, type LayerEffect } from './layerEffects.ts'
-import { batchTiles } from './TileBatch.ts'
+import { batchTiles, FLOATS_PER_TILE } from './TileBatch.ts'
 import { createTileClock, type TileClock, TileMesh, tick } from './TileMesh.ts'
 
 /** A shaken map must not show what lies beyond its ground: tiles that its edges go on. */
@@ -51,6 +52,8 @@ export class TileLayer extends Container {
   private effectAlpha = 1
   private isInSeason = true
   private readonly ownClock: TileClock | null
+  /** Where its tiles lie, in pixels of the map's pictures. */
+  private readonly tileArea = new Bounds()
   private readonly layerEffects: LayerEffect[]
 
   constructor(layer: ParsedTileLayer) {
@@ -88,6 +91,10 @@ export class TileLayer extends Container {
     for (const [tileSet, tiles] of batchTiles(this.layer, rim)) {
       const picture = ImageManager.loadBitmap('img/tilesets/', baseName(tileSet.image.source))
       this.addChild(new TileMesh(tiles, picture.texture.source, tileWidth, tileHeight, clock))
+      for (let i = 0; i < tiles.length; i += FLOATS_PER_TILE) {
+        const [left, top] = [tiles[i]!, tiles[i + 1]!]
+        this.tileArea.addFrame(left, top, left + tileWidth, top + tileHeight)
+      }
     }
     this.boundsArea = new Rectangle(0, 0, width * tileWidth, height * tileHeight).pad(
       rim * tileWidth,
@@ -131,6 +138,20 @@ export class TileLayer extends Container {
     // between two pixels some columns of a picture would come out wider than others
     this.position.set(Math.round(this.x), Math.round(this.y))
     this.visible = this.isShown && this.isInSeason
+  }
+
+  /** Draws nothing while none of its tiles is on the screen. */
+  restBeyondScreen(): void {
+    if (!this.visible || this.rotation !== 0) return
+    const { minX, minY, maxX, maxY } = this.tileArea
+    const left = this.x - this.pivot.x * this.scale.x
+    const top = this.y - this.pivot.y * this.scale.y
+    this.visible = isOnScreen(
+      left + minX * this.scale.x,
+      top + minY * this.scale.y,
+      left + maxX * this.scale.x,
+      top + maxY * this.scale.y,
+    )
   }
 
   setPos(x: number, y: number): void {

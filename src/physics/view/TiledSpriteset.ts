@@ -36,7 +36,10 @@ export abstract class TiledSpriteset extends MapSpriteset {
     tickSharedClock()
     if ($gameMap.pollRefreshDayNight()) this.refreshDayNight()
     const { x, y } = this._tilemap.origin
-    for (const layer of this._tileLayers) layer.updateLayer(-x, -y)
+    for (const layer of this._tileLayers) {
+      layer.updateLayer(-x, -y)
+      layer.restBeyondScreen()
+    }
   }
 
   refreshDayNight(): void {

@@ -1,14 +1,14 @@
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { ImageFrame } from '../../model/data/ImageFrame.ts'
-import { $gameMap } from '../../model/game.ts'
-import { pictureSizes, view } from '../../model/ports.ts'
+import { pictureSizes } from '../../model/ports.ts'
 import { blendModes } from '../base/blendModes.ts'
 import { ImageManager } from '../base/ImageManager.ts'
 import { type Colour, Sprite } from '../base/Sprite.ts'
 import { Graphics } from '../Graphics.ts'
+import { isOnScreen } from './isOnScreen.ts'
 
 /** Pixels that things on a character may lie beyond its picture. */
-const trail = 480
+const trail = 240
 
 const clear: Colour = [0, 0, 0, 0]
 
@@ -74,17 +74,10 @@ export class CharacterSprite extends Sprite {
 
   /** Its picture, however turned, or what trails behind it, may reach into the screen. */
   isNearScreen(): boolean {
-    const character = this._character
-    const size =
-      Math.max(character.patternWidth(), character.patternHeight()) * Math.max(1, character.scale())
-    const reach = size + trail
-    const zoom = $gameMap.scale()
-    return (
-      this.x > -reach &&
-      this.x < view.width / zoom + reach &&
-      this.y > -reach &&
-      this.y < view.height / zoom + reach
-    )
+    const { _character: character, x, y } = this
+    const size = Math.max(character.patternWidth(), character.patternHeight())
+    const reach = size * Math.max(1, character.scale()) + trail
+    return isOnScreen(x - reach, y - reach, x + reach, y + reach)
   }
 
   // ---- picture
