@@ -7,6 +7,7 @@ import { memory } from './memory.ts'
 import { packReader } from './packReader.ts'
 import { physicsStep } from './physicsStep.ts'
 import { places } from './places.ts'
+import { releaseSize } from './releaseSize.ts'
 import { saveLargeMap } from './saveLargeMap.ts'
 import { startUp } from './startUp.ts'
 
@@ -19,6 +20,7 @@ export const benchmarks: Benchmark[] = [
   places,
   saveLargeMap,
   packReader,
+  releaseSize,
   startUp,
   memory,
 ]

@@ -8,9 +8,9 @@ import type { Figure } from './Benchmark.ts'
 /** By then the browser is done with what it does once, such as compiling the program. */
 const settledAfter = 5000
 
-/** From place to place, four times round. */
+/** From place to place, round and round. */
 const ways = [3, 4, 9].map(map => `$gamePlayer.reserveTransfer(${map}, 12, 8, 6, 0)`)
-const rounds = 4
+const rounds = 20
 
 /**
  * What the game holds, as the browser's own task manager counts it: the memory that belongs to nobody else, of the page's
