@@ -85,8 +85,7 @@ test('a flower sends the bomb back until its mouth is shut; then Tobrel carries 
   const flower = $gameMap.madeOf(Game_WallPurpleFlower)[0]!
   const playUntil = (isDone: () => boolean, act: (step: number) => readonly string[]) => {
     const move = (step: number) => {
-      for (const body of $gameMap.dynamicCharacters())
-        if (body instanceof Game_WallRat) body.battleObject().hp = 0
+      for (const rat of $gameMap.madeOf(Game_WallRat)) rat.battleObject().hp = 0
       const keys = act(step)
       for (const key of ['left', 'right', 'up', 'attack']) play.press(key, keys.includes(key))
       play.step(1)
