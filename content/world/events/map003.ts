@@ -29,7 +29,7 @@ import {
 } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
-import { alone, chest, lesson, saveBell, travelStone } from './things.ts'
+import { alone, chest, hiddenCoins, lesson, saveBell, travelStone } from './things.ts'
 
 const frogs = 30
 const shells = 34
@@ -169,5 +169,7 @@ export const pond = map({
       page({}, [range({ tips: 'LOOK' }), give({ type: 'joycoin' })]),
       page({ when: { ownSwitch: 'A' } }),
     ),
+    60: event('In the sand', [5, 9], ...hiddenCoins(100)),
+    61: alone('Coin heap', 17, 9, coinHeap),
   },
 })

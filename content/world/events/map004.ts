@@ -5,7 +5,7 @@ import * as parts from './kinds/parts.ts'
 import { coinHeap, crate, floatingBucket, roundStone } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { alone, chest, lesson } from './things.ts'
+import { alone, chest, hiddenCoins, lesson } from './things.ts'
 
 const bucket = (x: number, y: number) =>
   alone('Floating bucket', x, y, [floatingBucket, numbers('factorB', [24, 0.4])])
@@ -59,5 +59,6 @@ export const well = map({
     24: alone('Bristling ball', 6, 19, bristlingBall),
     25: alone('Bristling ball', 13, 17, bristlingBall),
     26: alone('Coin heap behind the lion', 5, 15, coinHeap),
+    60: event('In the mud', [5, 21], ...hiddenCoins(100)),
   },
 })

@@ -27,6 +27,7 @@ import {
   companionCatchesUp,
   crowCount,
   firefly,
+  hiddenCoins,
   lesson,
   saveBell,
   scene,
@@ -201,5 +202,6 @@ export const square = map({
     33: sittingCrow([12, 1], [0, -8]),
     35: sittingCrow([17, 3], [30, -30]),
     34: companionCatchesUp(),
+    60: event('Behind the last fence', [27, 9], ...hiddenCoins(60)),
   },
 })

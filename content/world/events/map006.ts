@@ -25,10 +25,11 @@ import {
   when,
   who,
 } from './commands.ts'
+import { coinHeap } from './kinds/things.ts'
 import { otherHour } from './longNight.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { chest, companionCatchesUp, firefly, scene, sittingCrow } from './things.ts'
+import { alone, chest, companionCatchesUp, firefly, hiddenCoins, scene, sittingCrow } from './things.ts'
 import { villager } from './villagers.ts'
 import { litWindows } from './windows.ts'
 
@@ -184,5 +185,7 @@ export const lane = map({
     31: event('Firefly', [21, 7], firefly([-200, -200, 200, 100])),
     32: sittingCrow([16, 2], [0, -8]),
     33: companionCatchesUp(),
+    60: event('In the flowerpot', [22, 9], ...hiddenCoins(60)),
+    61: alone('Coin heap', 14, 2, coinHeap),
   },
 })

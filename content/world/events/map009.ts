@@ -33,7 +33,7 @@ import { games, stall } from './fair.ts'
 import { crate, dummy, grannyBrine, handcart, springMushroom } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { abilityStone, alone, byMorning, film, lesson, lift, sittingCrow } from './things.ts'
+import { abilityStone, alone, byMorning, film, hiddenCoins, lesson, lift, sittingCrow } from './things.ts'
 import { villager } from './villagers.ts'
 
 const granny = 2
@@ -185,5 +185,6 @@ export const yard = map({
     23: event('How to jump', [16, 9], ...lesson('TIP_JUMP', 4, "$gameSelfSwitches.value([9, 22, 'A'])")),
     24: event('How to jump higher', [23, 9], ...lesson('TIP_JUMP_AGAIN')),
     25: event('How to dash', [28, 9], ...lesson('TIP_DASH')),
+    60: event('In the hedge', [1, 9], ...hiddenCoins(60)),
   },
 })
