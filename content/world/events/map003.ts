@@ -170,6 +170,6 @@ export const pond = map({
       page({ when: { ownSwitch: 'A' } }),
     ),
     60: event('In the sand', [5, 9], ...hiddenCoins(100)),
-    61: alone('Coin heap', 17, 9, coinHeap),
+    61: alone('Coin heap', 26, 9, coinHeap),
   },
 })
