@@ -43,6 +43,7 @@ import {
 
 const RAY = 4096
 const EMBERS: Colour = ['#FFE36E', '#F08A3C']
+const NEWS: Colour = ['#FFE36E', '#D34F7A']
 
 /** Whoever comes down with a crash strikes along the floor, over this width. */
 const floorShakes = (id: number, name: string, width: number) =>
@@ -131,10 +132,12 @@ export const bosses = [
   ]),
   loops(108, 'energy-wave-back', 24, [cloud(200, SHADOW, { alpha: [0.6, 0] })]),
   loops(109, 'summoned-bullet', 20, [stars(26, VIOLET, 4), ring(60, VIOLET)]),
+  // up to six times as large
   once(110, 'cat-ball-blast', 26, [
-    ...rim(VIOLET, { 4: 116, 11: 214, 17: 286, 26: 310 }),
-    burst(190, VIOLET, { life: 8, alpha: [0.8, 0] }),
-    puffs(150, SLEEP, 8, { size: [34, 12] }),
+    ...rim(VIOLET, { 4: 116, 11: 214, 17: 286, 26: 310 }, 6),
+    burst(100, VIOLET, { life: 7, alpha: [0.8, 0] }),
+    sparks(150, VIOLET, 14, { size: [24, 8] }),
+    puffs(140, SLEEP, 10, { size: [16, 6], alpha: [0.8, 0.2] }),
   ]),
   once(111, 'dolls-end-all', 40, [
     ring(1400, SLEEP),
@@ -244,7 +247,7 @@ export const bosses = [
   ]),
   once(251, 'good-news', 30, [
     burst(520, SPARKING, { life: 8, alpha: [0.8, 0] }),
-    ...rim(ROSE, { 4: 216, 24: 1776 }),
+    ...rim(NEWS, { 4: 216, 24: 1776 }),
     later(2, petals(880, GOLD, 26, { size: [150, 60], brake: 0.2 })),
   ]),
   loops(227, 'shield', 40, [halo(200, WATER), stars(0, WHITE, 4, circling(94, 5))]),
