@@ -8,6 +8,7 @@ import type { Command, EventRecord } from '../../engine/model/records.ts'
 import { isChoice, isLine, type StoryLine } from '../../persist/story/storyRecords.ts'
 import { $dataStory } from '../../persist/story/tables.ts'
 import { parsedMaps, tmxFileName } from '../../physics/tiled/parsedMaps.ts'
+import { picturesOfForms } from '../../statem/player/Transforming.ts'
 import { skillResources, templateResources } from './fightResources.ts'
 import { layerPictures, namedByEvent, namedInList } from './mapResources.ts'
 import { keyOf, picture, type Resource } from './resources.ts'
@@ -40,11 +41,12 @@ export function picturesOfPlace(mapId: number, guide?: EventRecord | null): Reso
 const small = { ui: 40_000, shot: 50_000, character: 12_500 } as const
 
 /**
- * What any map may show all of a sudden: the small parts of the interface, what skills and behaviours set loose, and other
- * small pictures of characters. Together they take as much memory as one large picture.
+ * What any map may show all of a sudden: the small parts of the interface, what skills and behaviours set loose, whom the
+ * heroine turns into, and other small pictures of characters. Together they take as much memory as one large picture.
  */
 export function picturesOfAnyPlace(): Resource[] {
-  const shots = new Set(looseTemplates.flatMap(templateResources).map(({ src }) => src))
+  const loose = looseTemplates.flatMap(templateResources).map(({ src }) => src)
+  const shots = new Set([...loose, ...picturesOfForms])
   const limitOf = (folder: string, name: string) => {
     if (folder === 'ui' || folder === 'achievement') return small.ui
     if (folder !== 'characters') return 0

@@ -88,6 +88,11 @@ const forms: ReadonlyMap<number, Form> = new Map([
   ],
 ])
 
+/** What she may look like from one step to the next, by picture. */
+export const picturesOfForms: readonly string[] = [...forms.values()].flatMap(({ looks }) =>
+  Object.values(looks).filter(look => typeof look === 'string'),
+)
+
 /** For parts of the story the heroine turns into somebody else. */
 export class Transforming {
   isAngoraCat(this: Game_Player): boolean {
