@@ -115,11 +115,15 @@ const pond: Road = {
       go(she) {
         for (const number of [1, 3, 2, 4, 3, 1]) {
           const shell = event(33 + number)
-          const side = $gamePlayer.px < shell.px ? 'right' : 'left'
-          she.run((shell.px + (side === 'right' ? -68 : 68)) / tile)
-          she.step(side)
           const blows = shell.beHitNum()
-          for (let i = 0; i < 5 && shell.beHitNum() === blows; i++) she.strike()
+          let isOnLeft = $gamePlayer.px < shell.px
+          // Zozuz may be standing there
+          for (let tries = 0; tries < 12 && shell.beHitNum() === blows; tries++) {
+            if (tries > 0 && tries % 4 === 0) isOnLeft = !isOnLeft
+            if (tries % 4 === 0) she.run((shell.px + (isOnLeft ? -68 : 68)) / tile)
+            she.step(isOnLeft ? 'right' : 'left')
+            she.strike()
+          }
         }
         she.wait(60)
       },
@@ -396,6 +400,9 @@ const street: Road = {
   ],
 }
 
+/** The rising blocks of the examination. */
+const steps = [61, 62, 63, 64, 65]
+
 const tower: Road = {
   start: [182, 2.5, 34],
   beat: 6,
@@ -483,14 +490,23 @@ const tower: Road = {
     {
       at: [1, 9.1, 15.5, 16.2],
       go(she) {
-        she.jumpTo(event(61).px / tile)
-        for (const block of [62, 63, 64, 65]) {
+        she.jumpTo(event(steps[0]!).px / tile)
+        for (const block of steps.slice(1)) {
           she.until(() => event(60).px - $gamePlayer.px < 120)
           she.jumpTo(event(block).px / tile)
         }
         she.until(() => $gamePlayer.py < 7.4 * tile)
-        she.jumpTo(1.4)
+        she.jumpTo(0.7, 'twice')
         she.jumpTo(3.5, 'twice')
+      },
+    },
+    // who has failed has to get out of the way of the next blocks
+    {
+      at: [0, 9.1, 13, 16.2],
+      when: () => steps.some(isBroken),
+      go(she) {
+        she.run(1.6)
+        she.until(() => !steps.some(isBroken))
       },
     },
     { at: [1, 3, 5.5, 7.5], go: she => she.jumpTo(3.5, 'twice') },
