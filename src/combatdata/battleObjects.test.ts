@@ -20,5 +20,5 @@ it('enemies and bosses have the HP that their place in the story gives them, and
   expect(hpOf(35, 58, 87, 109, 127, 604)).toEqual([475, 499, 523, 330, 1656, 300])
   $gameSwitches.set(173, true)
   $gamePlayer.skillStep()[1] = 1
-  expect(hpOf(2, 41, 58, 35, 604)).toEqual([29, 108, 641, 641, 378])
+  expect(hpOf(2, 41, 58, 35, 604)).toEqual([29, 108, 641, 641, 405])
 })

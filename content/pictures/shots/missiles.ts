@@ -351,9 +351,9 @@ export const missiles: Shots = {
       pen.setLineDash([6, 4])
       draw(pen, circle(0, 0, 35), time * 6 === Math.round(time * 6) ? danger : alarm, 2)
       pen.setLineDash([])
-      fill(pen, circle(0, 0, 34 * grown), fade(dusk, 0.55))
-      fill(pen, circle(0, 0, 16 * grown), fade(plague, 0.8))
-      fill(pen, circle(2, 2, 7 * grown), moss)
+      fill(pen, circle(0, 0, 34 * grown), fade(dusk, 0.25))
+      fill(pen, circle(0, 0, 16 * grown), fade(plague, 0.4))
+      fill(pen, circle(2, 2, 7 * grown), fade(moss, 0.5))
     },
     { frames: 6, speed: 13, once: true, outline: false },
   ),

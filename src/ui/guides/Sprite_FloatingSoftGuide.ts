@@ -4,6 +4,7 @@ import { view } from '../../engine/model/ports.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import { type Area, wayClear } from '../hud/areas.ts'
 import { onScreen } from '../hud/onScreen.ts'
 import { signHalf } from '../hud/overhead/placeOverhead.ts'
 import { GuidePlate } from './GuidePlate.ts'
@@ -38,6 +39,7 @@ function rightEnd(y: number): number {
 export class Sprite_FloatingSoftGuide extends Sprite {
   private readonly _character: Game_CharacterBase
   private readonly _text: string
+  private readonly bars: () => readonly Area[]
   private readonly box = this.addChild(new GuidePlate())
   private readonly _arrowSprite = this.addChild(new Sprite(ImageManager.loadUI('task_guide_arrow')))
   private readonly side: { x: number; y: number; turn: number }
@@ -48,8 +50,10 @@ export class Sprite_FloatingSoftGuide extends Sprite {
   /** How far to the right there is room. */
   private end = view.width
 
-  constructor(character: Game_CharacterBase) {
+  /** `bars`: what covers the edges of the picture, in front of it. */
+  constructor(character: Game_CharacterBase, bars: () => readonly Area[]) {
     super()
+    this.bars = bars
     this._character = character
     this._text = character.floatingGuide()
     this.side = sides[character.floatingGuideDir()] ?? sides.down!
@@ -98,6 +102,13 @@ export class Sprite_FloatingSoftGuide extends Sprite {
     this.y = Math.max(this.y, margin + boxHeight / 2)
     this.makeRoomForSigns()
     this.stayInPicture()
+    this.keepClearOfBars()
+  }
+
+  private keepClearOfBars(): void {
+    const [x, reach] = [this.x + this.box.x, this.box.reach()]
+    const [top, bottom] = [this.y - boxHeight / 2, this.y + boxHeight / 2]
+    this.y += wayClear('down', this.bars(), { left: x - reach, top, right: x + reach, bottom })
   }
 
   /** What a key would do here can be read: the hint hangs over the signs. */
