@@ -9,10 +9,10 @@ import { Walker } from './Walker.ts'
 
 /** The share of blows that she sees coming. */
 const wit = 0.5
-/** As long she keeps away from one; so far she then keeps. */
+/** For how long she keeps away from one, and how far. */
 const dodge = { steps: 46, keeps: 240 } as const
 const stroke = { reach: 95, from: 150, up: 95 } as const
-/** Who is so near, and no higher, is in her way; beyond, she has lost him. */
+/** Who is so near stands in her way; who has been farther off for some steps is lost. */
 const inTheWay = { aside: 300, above: 230, below: 70, swimming: 260 } as const
 const lost = { aside: 420, above: 420, steps: 40 } as const
 /** Steps that a run takes at most. */
@@ -39,9 +39,9 @@ export class Rest extends Error {}
 interface Sight {
   x: number
   y: number
-  /** He is about to strike, or strikes. */
+  /** That one strikes, or is about to. */
   warns: boolean
-  /** Of what flies at her. */
+  /** Something flies at her. */
   isShotAt: boolean
 }
 
@@ -52,7 +52,7 @@ interface Sight {
 export class Traveller extends Walker {
   /** Under water, or without weight, she fights in all directions. */
   moves: 'walks' | 'swims' | 'floats' = 'walks'
-  /** Has other things to do than to fight. */
+  /** She has other things to do than to fight. */
   isBusy = false
   steps = 0
   /** The share of her HP that was left when she was last away from a bell. */
@@ -167,15 +167,21 @@ export class Traveller extends Walker {
     for (let step = 0; step < 240 && (step < 20 || !this.isSteady()); step++) this.press()
   }
 
-  /** Half of them she sees in time; of the others she learns as they strike. */
   private isUnderBeam(): boolean {
     return $gameMap.madeOf(Game_BlackFogRay).some(ray => {
-      const isSeen = this.beams.get(ray) ?? this.random.next() < wit
-      const ducksFrom = this.beams.get(ray) ?? (isSeen ? beam.warns : beam.strikes) + this.reaction
-      this.beams.set(ray, ducksFrom)
       const isHigh = ray.py < $gamePlayer.py - 88 || ray.py - beam.height > $gamePlayer.py
-      return ray._age > ducksFrom && ray._age < beam.ends && !isHigh && $gamePlayer.isGrounding()
+      const isDue = ray._age > this.ducksFrom(ray) && ray._age < beam.ends
+      return isDue && !isHigh && $gamePlayer.isGrounding()
     })
+  }
+
+  /** Half of them she sees in time; of the others she learns as they strike. */
+  private ducksFrom(ray: Game_BlackFogRay): number {
+    const known = this.beams.get(ray)
+    if (known !== undefined) return known
+    const step = (this.random.next() < wit ? beam.warns : beam.strikes) + this.reaction
+    this.beams.set(ray, step)
+    return step
   }
 
   private bellHere(): Game_Event | undefined {
@@ -238,7 +244,7 @@ export class Traveller extends Walker {
 
   /** Until one of them has had enough. */
   fight(foe: Game_Event): void {
-    const patience = this.moves === 'floats' ? gives.upInTheAir : gives.up
+    const longest = this.moves === 'floats' ? gives.upInTheAir : gives.up
     const sights: Sight[] = []
     let dodges = 0
     let hasWarned = false
@@ -246,7 +252,7 @@ export class Traveller extends Walker {
     for (let time = 0; !foe.isDeath() && foe.battleObject()!.hp > 0; time++) {
       const isLost = this.distance(foe) > lost.aside || Math.abs(foe.py - $gamePlayer.py) > lost.above
       away = isLost ? away + 1 : 0
-      if (time > patience || away > lost.steps) {
+      if (time > longest || away > lost.steps) {
         this.leftAlone.set(foe, this.steps + gives.peace)
         return
       }

@@ -99,6 +99,23 @@ const wood: Road = {
   ],
 }
 
+/** The lock's shells, as the frogs sing it. */
+function strikeSong(she: Traveller): void {
+  for (const number of [1, 3, 2, 4, 3, 1]) {
+    const shell = event(33 + number)
+    const blows = shell.beHitNum()
+    let isOnLeft = $gamePlayer.px < shell.px
+    // Zozuz may be standing there
+    for (let tries = 0; tries < 12 && shell.beHitNum() === blows; tries++) {
+      if (tries > 0 && tries % 4 === 0) isOnLeft = !isOnLeft
+      if (tries % 4 === 0) she.run((shell.px + (isOnLeft ? -68 : 68)) / tile)
+      she.step(isOnLeft ? 'right' : 'left')
+      she.strike()
+    }
+  }
+  she.wait(60)
+}
+
 const pond: Road = {
   start: [3, 24, 3],
   beat: 2,
@@ -109,25 +126,7 @@ const pond: Road = {
   parts: [
     { go: she => she.run(16.5) },
     { at: [0, 17.4, 0, 99], go: she => she.run(11) },
-    // the lock, as the frogs sing it
-    {
-      at: [0, 11.6, 0, 99],
-      go(she) {
-        for (const number of [1, 3, 2, 4, 3, 1]) {
-          const shell = event(33 + number)
-          const blows = shell.beHitNum()
-          let isOnLeft = $gamePlayer.px < shell.px
-          // Zozuz may be standing there
-          for (let tries = 0; tries < 12 && shell.beHitNum() === blows; tries++) {
-            if (tries > 0 && tries % 4 === 0) isOnLeft = !isOnLeft
-            if (tries % 4 === 0) she.run((shell.px + (isOnLeft ? -68 : 68)) / tile)
-            she.step(isOnLeft ? 'right' : 'left')
-            she.strike()
-          }
-        }
-        she.wait(60)
-      },
-    },
+    { at: [0, 11.6, 0, 99], go: she => she.inPeace(() => strikeSong(she)) },
     {
       at: [0, 11.6, 0, 99],
       when: () => isOn(switches.pondGate),
@@ -294,6 +293,7 @@ const clouds: Road = {
     {
       at: [2, 18.1, 22.7, 23.2],
       go(she) {
+        if ($gamePlayer.px < 7 * tile) she.walkTo(8)
         she.until(() => event(3).px < 560, 'left')
         she.wait(2)
         she.jumpTo(5.6, 'twice')
