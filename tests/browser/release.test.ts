@@ -24,6 +24,7 @@ beforeAll(async () => {
     'img/ui',
     'img/system',
     'img/characters',
+    'img/achievement',
     'fonts',
     'icon',
     'audio/se',

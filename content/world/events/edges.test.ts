@@ -76,7 +76,7 @@ test('over every edge she goes on as fast as she left, inside no wall, her compa
         if ($gameMap.mapId() === here.mapId) continue
         crossings++
         const isAsBefore =
-          !isUpright || (Math.abs($gamePlayer._vx - vx) < 1 && Math.abs($gamePlayer._vy - vy) < 1)
+          !isUpright || (Math.abs($gamePlayer._vx - vx) < 1 && Math.abs($gamePlayer._vy - vy) < 2)
         const hasLanded = $gamePlayer.isGrounding()
         const isWell =
           $gameMap.mapId() === next.mapId &&

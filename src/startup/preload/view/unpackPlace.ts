@@ -14,10 +14,10 @@ export function unpackPlace(mapId: number): void {
   for (const { sub, src } of picturesOfPlace(mapId, guide))
     if (sub === 'characters') ImageManager.characterPicture(src)
     else ImageManager.loadBitmap(`img/${sub}/`, src)
-  // whoever is there already may look different from what the tables say
-  for (const character of $gameMap.allCharacters()) ImageManager.characterPicture(character.bitmapName())
   // tools don't wait for pictures, and draw few
   if (!ScenePictures.waits) return
+  // whoever is there already may look different from what the tables say
+  for (const character of $gameMap.allCharacters()) ImageManager.characterPicture(character.bitmapName())
   everywhere ??= picturesOfAnyPlace()
   for (const { sub, src } of everywhere) ImageManager.loadBitmap(`img/${sub}/`, src)
 }
