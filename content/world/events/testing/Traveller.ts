@@ -201,11 +201,13 @@ export class Traveller extends Walker {
 
   private foeInTheWay(): Game_Event | undefined {
     const up = $gamePlayer._invertMode ? -1 : 1
-    const isInTheWay = ({ px, py }: Game_Event) => {
-      const above = ($gamePlayer.py - py) * up
-      return this.moves === 'swims'
-        ? Math.abs(above) < inTheWay.swimming
-        : above > -inTheWay.below && above < inTheWay.above && Math.abs(px - $gamePlayer.px) < inTheWay.aside
+    const isInTheWay = (foe: Game_Event) => {
+      const above = ($gamePlayer.py - foe.py) * up
+      const isLevel =
+        this.moves === 'swims'
+          ? Math.abs(above) < inTheWay.swimming
+          : above > -inTheWay.below && above < inTheWay.above
+      return isLevel && this.distance(foe) < inTheWay.aside
     }
     return ($gameMap.events() as Game_Event[])
       .filter(foe => foe.battleObject()?.isMonster && !foe.isDeath() && foe.physics && isInTheWay(foe))

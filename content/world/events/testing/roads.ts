@@ -126,7 +126,14 @@ const pond: Road = {
   parts: [
     { go: she => she.run(16.5) },
     { at: [0, 17.4, 0, 99], go: she => she.run(11) },
-    { at: [0, 11.6, 0, 99], go: she => she.inPeace(() => strikeSong(she)) },
+    // when nobody is left there to disturb her
+    {
+      at: [0, 11.6, 0, 99],
+      go(she) {
+        she.run(8)
+        she.inPeace(() => strikeSong(she))
+      },
+    },
     {
       at: [0, 11.6, 0, 99],
       when: () => isOn(switches.pondGate),
