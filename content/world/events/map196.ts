@@ -51,7 +51,7 @@ const walksInHerSleep = `
   $gameVozi.setDirection(4)`
 
 /** Between two pieces of ground: nobody walks over it. */
-const gap = { from: 20 * tile, to: 28 * tile }
+const gap = { from: 20 * tile, middle: 24 * tile, to: 28 * tile }
 
 /**
  * Always a little ahead: to the left, under the sky to the right, and to the fountain. To the other side of the gap she
@@ -60,10 +60,10 @@ const gap = { from: 20 * tile, to: 28 * tile }
 const keepsAhead = `
   const [her, she] = [$gameVozi, $gamePlayer]
   her._isStopAI = true
-  const isBeyond = she.px > ${28 * tile}
+  const isBeyond = she.px > ${gap.to}
   const [ahead, last] = she._invertMode || isBeyond ? [1, ${35.5 * tile}] : [-1, ${3.6 * tile}]
   const upTo = far => ahead > 0 ? Math.min(she.px + far, last) : Math.max(she.px - far, last)
-  const isAcross = (her.px - ${(gap.from + gap.to) / 2}) * (last - ${(gap.from + gap.to) / 2}) < 0
+  const isAcross = (her.px - ${gap.middle}) * (last - ${gap.middle}) < 0
   if (isAcross) {
     her.delSpecMoveCommand()
     if (!her.isInPicture()) {

@@ -1,6 +1,6 @@
-import { byDifficulty } from '../../combatdata/byDifficulty.ts'
+import { byDifficulty, isHard } from '../../combatdata/byDifficulty.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem, $gameVozi } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
@@ -103,16 +103,16 @@ export class BlackCat extends Enemy {
   }
 
   difficultySpeedAdd(): number {
-    return $gameSystem.difficulty() > 0 ? 5 : 0
+    return isHard() ? 5 : 0
   }
 
   difficultySpeedStrengthAdd(): number {
-    return $gameSystem.difficulty() > 0 ? 10 : 0
+    return isHard() ? 10 : 0
   }
 
   /** It turns where it slides to, not where it wants to go. */
   override detectState(user: Game_Event): void {
-    user.smoothDirection(user.battleObject()!.maxMoveSpeed + ($gameSystem.difficulty() > 0 ? 5 : 0))
+    user.smoothDirection(user.battleObject()!.maxMoveSpeed + (isHard() ? 5 : 0))
     const presses = user.impactAlong(Axis.horizontal)
     if (presses && user.pstate() === State.standing) user.setPstate(State.moving)
   }
@@ -207,7 +207,7 @@ export class FlowerFaceCat extends Patroller {
   /** On the higher difficulties it also comes down through planks. */
   comeToHerLevel(user: Game_Event, jump: () => void): void {
     const below = user.py - $gamePlayer.py
-    user.setImmueVground($gameSystem.difficulty() > 0 && below < -station.level)
+    user.setImmueVground(isHard() && below < -station.level)
     if (user.isGrounding() && below > station.level) jump()
     else user.faceToPlayer()
   }

@@ -1,6 +1,6 @@
-import { byDifficulty } from '../../combatdata/byDifficulty.ts'
+import { byDifficulty, isHard } from '../../combatdata/byDifficulty.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { State } from '../../statem/machine/states.ts'
 import { Enemy, edge, giveSign, hasFloor, stopAtEdge } from './Enemy.ts'
@@ -84,7 +84,7 @@ export class MushroomMonster extends Patroller {
     if (isOnGround && !this.hasGroundAhead(user)) this.turnRound(user)
     else if (isOnGround && user.canAttackWithJump() && this.mayLeapOver(user)) this.executeJump(user)
     else {
-      const hurries = $gameSystem.difficulty() > 0 && user.pixelDistanceToPlayer() < hurriesAt
+      const hurries = isHard() && user.pixelDistanceToPlayer() < hurriesAt
       this.walk(user, hurries ? maxMoveSpeed + 3 : maxMoveSpeed)
     }
   }

@@ -1,7 +1,8 @@
+import { isHard } from '../../../combatdata/byDifficulty.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { Axis } from '../../../physics/body/collisionClasses.ts'
 import { Game_WarningSignature } from '../../../spawned/Game_WarningSignature.ts'
@@ -89,7 +90,7 @@ export const countActions: Readonly<Record<string, SkillAction>> = {
   }),
   dracula_dash_attack: action(0, user => goOn(user, 'dracula_dash_attack_after')),
   dracula_dash_attack_next: action(0, user => {
-    const atMoon = $gameSystem.difficulty() > 0 ? 3 : 2
+    const atMoon = isHard() ? 3 : 2
     user.fightState._bodyAttackParameterA = isMoonUp(user) ? atMoon : 1
     dashAgain(user)
   }),

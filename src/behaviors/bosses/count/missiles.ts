@@ -1,5 +1,5 @@
-import { harder } from '../../../combatdata/byDifficulty.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
+import { harder, isHard } from '../../../combatdata/byDifficulty.ts'
+import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { angleToHeroine } from '../../../spawned/angleToHeroine.ts'
@@ -35,7 +35,7 @@ export class Game_DraculaProp extends Missile {
   /** Member `index` of a fan of `count`, about an angle that is counted clockwise from above. */
   setCreationOrder(x: number, y: number, index: number, count: number, angle: number): void {
     this.placeAt(x, y)
-    const half = $gameSystem.difficulty() > 0 ? spread.hard : spread.usual
+    const half = isHard() ? spread.hard : spread.usual
     const aside = count > 1 ? (index / (count - 1)) * 2 * half - half : 0
     this.pointTo(angle + quarter + aside)
   }
@@ -62,7 +62,7 @@ export class Game_DraculaProp extends Missile {
 
   override beHit(...blow: Parameters<Game_CharacterBase['beHit']>): void {
     super.beHit(...blow)
-    if (this.beHitNum() >= ($gameSystem.difficulty() > 0 ? 3 : 2)) this.battleObject().hp = 0
+    if (this.beHitNum() >= (isHard() ? 3 : 2)) this.battleObject().hp = 0
   }
 
   override requestAttackForce(...push: Parameters<Missile['requestAttackForce']>): void {

@@ -1,6 +1,6 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { isHardest } from '../../../combatdata/byDifficulty.ts'
-import { $gameMap, $gamePlayer, $gameScreen, $gameSwitches, $gameSystem } from '../../../engine/model/game.ts'
+import { isEasiest, isHardest } from '../../../combatdata/byDifficulty.ts'
+import { $gameMap, $gamePlayer, $gameScreen, $gameSwitches } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { sendFromMiddle } from '../../../spawned/sending.ts'
 import { playNormalBgm, playNormalSe } from '../../../visuals/soundCues.ts'
@@ -218,7 +218,7 @@ export class Dode extends BlinkingBoss {
     this.step = 1
     const battleObject = user.battleObject()!
     battleObject.addBuff('anti_stagger', endless)
-    battleObject.addBuff('mov_up', endless, $gameSystem.difficulty() === -1 ? 0.5 : 1)
+    battleObject.addBuff('mov_up', endless, isEasiest() ? 0.5 : 1)
     battleObject.addBuff('skill_force_immue', endless, 1, true)
     battleObject.noHotEvent = false
     battleObject.immueDeath = false

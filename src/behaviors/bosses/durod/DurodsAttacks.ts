@@ -1,6 +1,6 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { type ByDifficulty, byDifficulty } from '../../../combatdata/byDifficulty.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
+import { type ByDifficulty, byDifficulty, isHard } from '../../../combatdata/byDifficulty.ts'
+import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { Axis } from '../../../physics/body/collisionClasses.ts'
 import { strikeAtPlayer } from '../../enemies/Enemy.ts'
@@ -112,7 +112,7 @@ export abstract class DurodsAttacks extends Boss {
     if (this.waitForEnterP2CD) {
       this.waitForEnterP2CD = false
       this.commonSkillCdP2 = Math.max(this.commonSkillCdP2, byDifficulty(breakTime))
-      if ($gameSystem.difficulty() > 0) user.battleObject()!.delBuff('def_up')
+      if (isHard()) user.battleObject()!.delBuff('def_up')
     }
     if (this.commonSkillCdP2 > 0) this.commonSkillCdP2 -= user.deltaTime()
     else this.waitForEnterP2CD = this.teach(user)
@@ -145,7 +145,7 @@ export abstract class DurodsAttacks extends Boss {
 
   private callWater(user: Game_Event): boolean {
     const begins = user.requestBodyAttack('durod_attack_water')
-    if (begins && $gameSystem.difficulty() > 0) user.battleObject()!.addBuff('def_up', endless, guard)
+    if (begins && isHard()) user.battleObject()!.addBuff('def_up', endless, guard)
     return begins
   }
 

@@ -1,6 +1,7 @@
+import { isHard } from '../../../combatdata/byDifficulty.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gameScreen, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap, $gameScreen } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { Axis } from '../../../physics/body/collisionClasses.ts'
 import { Game_IceBoom } from '../../../spawned/iceBlasts.ts'
@@ -46,7 +47,7 @@ export const heartActions: Readonly<Record<string, SkillAction>> = {
     $gameScreen.startShake(...rattle)
   }),
   heart_laser_hard_se: action(0, () => {
-    if ($gameSystem.difficulty() > 0) playNormalSe('Ice_Buff_03')
+    if (isHard()) playNormalSe('Ice_Buff_03')
   }),
   heart_laser_se: action(0, () => playNormalSe(randomElement(['Ice_Buff_04', 'Ice_Buff_05'])!)),
   heart_snow_ball: action(0, user => {

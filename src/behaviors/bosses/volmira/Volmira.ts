@@ -1,5 +1,5 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { isEasiest, isHard, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../../engine/model/game.ts'
 import { ports } from '../../../engine/model/ports.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
@@ -155,7 +155,7 @@ export class Volmira extends Boss {
 
   updateEMFieldGenerate(user: Game_Event): void {
     if (this.stage !== 1) return
-    const period = $gameSystem.difficulty() > 0 ? lightning.hard : lightning.usual
+    const period = isHard() ? lightning.hard : lightning.usual
     const orbAt = period - lightning.orbBefore
     const before = this.emfieldGenerateCounter
     this.emfieldGenerateCounter += user.deltaTime()
@@ -168,7 +168,7 @@ export class Volmira extends Boss {
   }
 
   placeOrb(user: Game_Event): void {
-    if ($gameSystem.difficulty() === -1 || $gameMap.madeOf(Game_VolmiraShieldRecover).length > 0) return
+    if (isEasiest() || $gameMap.madeOf(Game_VolmiraShieldRecover).length > 0) return
     const orb = new Game_VolmiraShieldRecover()
     orb.setupBossId(user.eventId())
     orb.placeAt($gameMap.centerX(), $gameMap.pixelHeight() - $gameMap.tileHeight())
