@@ -10,7 +10,6 @@ export class Sprite_FloatingSoftGuideGroup extends Sprite {
   constructor(bars: () => readonly Area[]) {
     super()
     this.bars = bars
-    this.checkGuide()
   }
 
   private boxes(): Sprite_FloatingSoftGuide[] {
@@ -19,10 +18,6 @@ export class Sprite_FloatingSoftGuideGroup extends Sprite {
 
   override update(): void {
     super.update()
-    this.checkGuide()
-  }
-
-  private checkGuide(): void {
     for (const id of $gameMap.floatingGuideEvents()) {
       const character = $gameMap.event(id)
       if (!character?.floatingGuide()) continue

@@ -132,8 +132,7 @@ export class HudScene extends DialogueScene {
   /** What they cover: whoever tells something else keeps clear of it. */
   barsOfFight(): Area[] {
     const bars = [this._enemyBar, this._bossBar, this._specProgress, this._movingCursor]
-    // hints ask already while the scene is being made
-    return bars.filter(bar => bar?.isShown()).map(bar => bar.area())
+    return bars.filter(bar => bar.isShown()).map(bar => bar.area())
   }
 
   override onLanguageChange(): void {
