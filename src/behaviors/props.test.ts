@@ -1,8 +1,9 @@
-import { expect, it } from 'vitest'
-import { behaves } from '../../content/world/events/commands.ts'
+import { expect, it, vi } from 'vitest'
+import { behaves, path } from '../../content/world/events/commands.ts'
 import { $gamePlayer } from '../engine/model/game.ts'
 import { drive, join } from '../physics/testing/yard.ts'
 import { beginWithEvent } from './testing/beginWithEvent.ts'
+import type { WalkingTownsperson } from './townspeople.ts'
 
 it('a crate is pushed, and stands still when nobody does', () => {
   const { run, event } = beginWithEvent(behaves(103, 144))
@@ -18,4 +19,13 @@ it('a crate is pushed, and stands still when nobody does', () => {
   const end = event.px
   run.steps(60)
   expect([event.px, event.py]).toEqual([end, 960])
+})
+
+it('in slow time a townsperson waits for as much longer', () => {
+  const { run, event } = beginWithEvent(behaves(4, 5), path([900, 960, 24]))
+  vi.spyOn(event, 'deltaTime').mockReturnValue(0.5)
+  const behavior = event.statemBehavior() as WalkingTownsperson
+  behavior.waiting = 20
+  run.steps(30)
+  expect(behavior.waiting).toBe(5)
 })

@@ -5,6 +5,11 @@ import { Game_EventBehavior } from './Game_EventBehavior.ts'
 export class Prop extends Game_EventBehavior {
   override initStatemMembers(user: Game_Event): void {
     user.resetImage(user.battleObject()!.standingImage)
+    user.setNoHpSmallBar(true)
+  }
+
+  override leave(user: Game_Event): void {
+    user.setNoHpSmallBar(false)
   }
 }
 

@@ -56,7 +56,7 @@ export class WalkingTownsperson extends Townsperson {
     const { targets, minWaiting, maxWaiting, jumpStrength } = user.battleObject()!
     if (this.state === Doing.waits) {
       if (this.waiting > 0) {
-        this.waiting--
+        this.waiting -= user.deltaTime()
         return
       }
       this.targetIndex = randomInt(0, targets.length - 1)

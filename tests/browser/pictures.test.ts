@@ -9,25 +9,36 @@ afterAll(closePages)
 
 const inStage = inModule<typeof Stage>('/tests/browser/pictureStage.ts')
 
-test('a picture looks the same whether it was unpacked in time, as it is drawn, or once more', async () => {
-  const page = await openPage('tests/browser/empty.html')
-  const seen = await inStage(page, async stage => {
-    await stage.begin()
-    const unready = await stage.open('img/system/balloons')
-    const first = stage.draw(unready)
-    const inTime = await stage.open('img/system/balloons')
-    await inTime.stored!.unpack()
-    const second = stage.draw(inTime)
-    unready.stored!.pack()
-    return {
-      colours: new Set(first).size,
-      same: [second, stage.draw(unready)].map(other => stage.equal(first, other)),
-    }
-  })
-  expect(seen.colours).toBeGreaterThan(5)
-  expect(seen.same).toEqual([true, true])
-  await page.close()
-})
+test.each([
+  ['of many colours', 'img/system/balloons'],
+  ['of few colours', 'img/ui/boss_score_back'],
+  ['without a gap', 'img/ui/preload'],
+])(
+  'a picture %s looks the same whether it was unpacked in time, as it is drawn, or once more',
+  async (_, name) => {
+    const page = await openPage('tests/browser/empty.html')
+    const seen = await inStage(
+      page,
+      async (stage, name) => {
+        await stage.begin()
+        const unready = await stage.open(name)
+        const first = stage.draw(unready)
+        const inTime = await stage.open(name)
+        await inTime.stored!.unpack()
+        const second = stage.draw(inTime)
+        unready.stored!.pack()
+        return {
+          colours: new Set(first).size,
+          same: [second, stage.draw(unready)].map(other => stage.equal(first, other)),
+        }
+      },
+      name,
+    )
+    expect(seen.colours).toBeGreaterThan(5)
+    expect(seen.same).toEqual([true, true])
+    await page.close()
+  },
+)
 
 test('a large picture goes to the graphics card piece by piece, and is whole', async () => {
   const page = await openPage('tests/browser/empty.html')

@@ -11,10 +11,13 @@ import { buildPacks } from './packs.ts'
 const random = new SeededRandom(5)
 const noise = (length: number) => Uint8Array.from({ length }, () => random.next() * 256)
 
+const coin = noise(3_000)
+
 /** Sizes that close packs in all ways: in the middle of the list, by one large file, and exactly full at the end. */
 const files: Record<string, Uint8Array> = {
   ...Object.fromEntries(PACKAGE.BOOT_RESOURCE.map((path, i) => [path, noise(90 + i)])),
-  'audio/se/coin.ogg': noise(3_000),
+  'audio/se/coin.ogg': coin,
+  'audio/se/copper.ogg': coin,
   'audio/se/empty.ogg': noise(0),
   'data/Map001.json': noise(9_000),
   'img/characters/;bomb.png': noise(70_000),

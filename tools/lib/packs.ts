@@ -1,4 +1,5 @@
 /** Writes the packs of a release, as the game's `PackageManager` reads them. */
+import { createHash } from 'node:crypto'
 import { open, readdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path/posix'
 import { packKey, scramble } from '../../src/engine/model/data/scrambler.ts'
@@ -73,7 +74,7 @@ async function contentOf(file: string): Promise<Uint8Array> {
   return (file.endsWith('.xlsx') && makeReady(bytes)) || bytes
 }
 
-/** Takes files off the list until the pack is full. */
+/** Takes files off the list until the pack is full. What several of them hold lies there once. */
 async function writePack(
   from: string,
   files: string[],
@@ -82,15 +83,21 @@ async function writePack(
   limit = Number.POSITIVE_INFINITY,
 ): Promise<{ size: number; places: [path: string, place: Place][] }> {
   const places: [string, Place][] = []
+  const known = new Map<string, Place>()
   const pack = await open(to, 'w')
   try {
     let pos = 0
     while (files.length > 0 && pos < limit) {
       const path = files.shift()!
       const bytes = await contentOf(join(from, path))
-      await pack.writeFile(scramble(bytes, key, pos))
-      places.push([pathKey(path), { pos, size: bytes.length }])
-      pos += bytes.length
+      const hash = createHash('sha1').update(bytes).digest('hex')
+      let place = known.get(hash)
+      if (!place) {
+        known.set(hash, (place = { pos, size: bytes.length }))
+        await pack.writeFile(scramble(bytes, key, pos))
+        pos += bytes.length
+      }
+      places.push([pathKey(path), place])
     }
     return { size: pos, places }
   } finally {

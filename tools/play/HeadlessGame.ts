@@ -14,6 +14,9 @@ import { contentFolder } from '../lib/build.ts'
 import type { PlayScript } from './PlayScript.ts'
 import type { Playable } from './play.ts'
 
+/** The whole world, read by the first play of this process: plays write only into the game, never into its tables. */
+let world: Promise<void> | null = null
+
 /** The model alone, in this process. */
 export class HeadlessGame implements Playable {
   readonly game: GameRun
@@ -29,7 +32,7 @@ export class HeadlessGame implements Playable {
     const played = new HeadlessGame(seed)
     view.width = width
     DataManager.setReader(path => readFile(join(contentFolder, path)))
-    await PreloadManager.start()
+    await (world ??= PreloadManager.start())
     played.game.requireLatest()
     DataManager.prepareNewGame()
     if (map !== undefined) startOnMap(map, x, y)

@@ -1,6 +1,7 @@
 import { mkdir, writeFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import { type Canvas, createCanvas, type SKRSContext2D } from '@napi-rs/canvas'
+import { losslessCompressPng, PngRowFilter } from '@napi-rs/image'
 import { line } from './palette.ts'
 
 export type Pen = SKRSContext2D
@@ -145,20 +146,26 @@ export const inSizes = (name: string, largest = 1, draw: (times: number) => Pict
     Array.from({ length: largest }, (_, i) => [i === 0 ? name : `${name}@${i + 1}`, draw(i + 1)]),
   )
 
+/** Flat colours pack best as they are, rows beside rows; and the game reads whole bytes of colours alone. */
+const packing = { filter: [PngRowFilter.None], bitDepthReduction: false, grayscaleReduction: false }
+
+/** As small as the same pixels can be: with a palette, if few colours do. */
+const packed = async (picture: Picture) => losslessCompressPng(await picture.encode('png'), packing)
+
 /** Writes pictures below a folder and answers the files' names. */
 export async function save(
   out: string,
   pictures: Record<string, Picture>,
   folder = 'img',
 ): Promise<string[]> {
-  const files: string[] = []
-  for (const [name, picture] of Object.entries(pictures)) {
-    const file = `${folder}/${name}.png`
-    await mkdir(dirname(join(out, file)), { recursive: true })
-    await writeFile(join(out, file), await picture.encode('png'))
-    files.push(file)
-  }
-  return files
+  return Promise.all(
+    Object.entries(pictures).map(async ([name, picture]) => {
+      const file = `${folder}/${name}.png`
+      await mkdir(dirname(join(out, file)), { recursive: true })
+      await writeFile(join(out, file), await packed(picture))
+      return file
+    }),
+  )
 }
 
 /** The same row of numbers for the same seed, so that a picture never changes by itself. */

@@ -38,6 +38,8 @@ import {
 
 const hollowWall = 40
 const fish = 15
+/** Upside down, their feet on the ceiling. */
+const watchesFish = [calicoCat, numbers('factorA', fish), numbers('factorB', [1]), moved(0, -39)]
 const fountain = 36 * tile
 /** Pixels from there, short of the wall. */
 const foldsAt = 450
@@ -176,8 +178,8 @@ export const garden = map({
     13: alone('Radish bed', 4, 9, radishBed),
     14: alone('Staff', 1, 4, gravityStaff),
     // along those that hang
-    16: alone('Calico cat', 13, 2, [calicoCat, numbers('factorA', fish), numbers('factorB', [1])]),
-    17: alone('Calico cat', 17, 2, [calicoCat, numbers('factorA', fish), numbers('factorB', [1])]),
+    16: alone('Calico cat', 13, 2, watchesFish),
+    17: alone('Calico cat', 17, 2, watchesFish),
     [fish]: alone('Dried fish', 19, 2, parts.driedFish),
     // beyond the wall
     18: alone('Staff', 31, 5, gravityStaff),

@@ -6,8 +6,6 @@ import { Flyer } from './Flyer.ts'
 
 const windUp = { hard: 30, usual: 45, easy: 60 }
 const seesHerAt = 820
-/** It flees no farther than that, so that it finds back. */
-const flees = 560
 /** It strikes from a place beside the heroine, and may be so far from that. */
 const station = { beside: 240, within: 20, near: 64 }
 /** From this distance on it flies at full speed. */
@@ -31,7 +29,7 @@ export class CatBird extends Flyer {
     if (this.isAttackReady) this.windUp(user, skill)
     else if (user.pixelDistanceToPlayer() >= seesHerAt) return
     else if (!user.isAttackCD(skill)) this.comeBeside(user)
-    else if (user.pixelDistanceToPlayer() < flees) this.makeOff(user)
+    else this.makeOff(user)
   }
 
   /** Gives its sign, then begins the blow. Once that is under way it may flee. */

@@ -116,3 +116,11 @@ it.each([
   run.steps(120)
   expect(event.py).toBe(500)
 })
+
+it('the cat bird flees for as far as it sees the heroine, while its blow cools', () => {
+  learn(['cat_bird_attack'])
+  const { run, event } = begin(1800, floor, behaves(94, 162, inAir))
+  event.setCD('cat_bird_attack', 300)
+  run.steps(30)
+  expect(event.px).toBeGreaterThan(1810)
+})

@@ -3,6 +3,7 @@ import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
+import type { FightState } from '../FightState.ts'
 import { isAttackingState, isJumpingState, isMovingState, State } from './states.ts'
 
 type ImageName = 'standingImage' | 'movingImage' | 'staggerImage'
@@ -108,7 +109,8 @@ export class StateMachine {
     const { fightState } = this
     const old = fightState._pRealState
     const state = fightState._pBufferState
-    if (old !== state || this.pollStateChangeRequest()) this.doPStateChange(old, state)
+    if (old !== state || (fightState._stateChangeRequest && this.pollStateChangeRequest()))
+      this.doPStateChange(old, state)
     this.dir2Mirror()
     fightState._pRealState = fightState._pBufferState
   }
@@ -128,15 +130,16 @@ export class StateMachine {
 
   /** Without a skill. */
   plainState(this: Game_CharacterBase): number {
-    if (this.isDeath()) return State.dead
-    if (this.isStagger()) return State.staggered
-    if (!this.isOnFirmGround()) {
-      const rise = this.vy * this.up
+    const { fightState: fight, bodyState: body } = this
+    const battleObject = this.battleObject()
+    if (battleObject && battleObject.hp <= 0) return State.dead
+    if (isHelpless(fight)) return State.staggered
+    if (!body._isGrounding || this.groundingUpElastic() !== 0) {
+      const rise = this.vy * body.up
       if (Math.abs(rise) <= 1) return State.floating
       if (rise < 0) return State.falling
       return this.hasUsedDoubleJump() ? State.doubleJumping : State.rising
     }
-    const fight = this.fightState
     const isMoving = fight._shoundUseSpeedCompareForMovingState
       ? this._vx !== this.standstillx()
       : fight._isTriggeredLeft || fight._isTriggeredRight
@@ -154,7 +157,7 @@ export class StateMachine {
 
   /** What throws up whoever stands on it is no ground to stand on. */
   isOnFirmGround(this: Game_CharacterBase): boolean {
-    return this.isGrounding() && this.groundingUpElastic() === 0
+    return this.bodyState._isGrounding && this.groundingUpElastic() === 0
   }
 
   hasUsedDoubleJump(): boolean {
@@ -255,8 +258,7 @@ export class StateMachine {
   }
 
   isStagger(this: Game_CharacterBase): boolean {
-    const { _staggerTime, _stoneTime, _frozenTime } = this.fightState
-    return _staggerTime > 0 || _stoneTime > 0 || _frozenTime > 0 || this.isDeath()
+    return isHelpless(this.fightState) || this.isDeath()
   }
 
   isOutControl(this: Game_CharacterBase): boolean {
@@ -322,6 +324,10 @@ export class StateMachine {
     this.fightState._specProgress = 0
     this.fightState._specProgressVisible = false
   }
+}
+
+function isHelpless({ _staggerTime, _stoneTime, _frozenTime }: FightState): boolean {
+  return _staggerTime > 0 || _stoneTime > 0 || _frozenTime > 0
 }
 
 /** Who has no picture for it shows the one that moves. */

@@ -81,7 +81,7 @@ export class Footing {
   }
 
   groundingUpElastic(this: Game_CharacterBase): number {
-    return this._groundHitObj?.upElasticWithJumpStrength() ?? 0
+    return this.bodyState._groundHitObj?.upElasticWithJumpStrength() ?? 0
   }
 
   updateSpecialGrounding(this: Game_CharacterBase): void {

@@ -15,8 +15,34 @@ export async function decodeSoon(file: Uint8Array<ArrayBuffer>): Promise<Pixels>
 
 /** At once, which browsers have no means for: the main thread does it, and takes some milliseconds for a full screen. */
 export function decodeNow(file: Uint8Array): ImageData {
-  const { data, width } = decode(file)
-  return new ImageData(new Uint8ClampedArray(data.buffer as ArrayBuffer, data.byteOffset, data.length), width)
+  const { data, width, height, channels, palette } = decode(file)
+  if (channels === 4)
+    return new ImageData(
+      new Uint8ClampedArray(data.buffer as ArrayBuffer, data.byteOffset, data.length),
+      width,
+    )
+  const image = new ImageData(width, height)
+  if (palette) paint(image, data, palette)
+  else copyOpaque(image, data)
+  return image
+}
+
+function paint({ data }: ImageData, indices: ArrayLike<number>, palette: number[][]): void {
+  const colours = new Uint32Array(palette.length)
+  const bytes = new Uint8Array(colours.buffer)
+  for (const [i, [red, green, blue, alpha = 255]] of palette.entries())
+    bytes.set([red!, green!, blue!, alpha], 4 * i)
+  const pixels = new Uint32Array(data.buffer)
+  for (let i = 0; i < pixels.length; i++) pixels[i] = colours[indices[i]!]!
+}
+
+function copyOpaque({ data }: ImageData, colours: ArrayLike<number>): void {
+  for (let from = 0, to = 0; to < data.length; from += 3, to += 4) {
+    data[to] = colours[from]!
+    data[to + 1] = colours[from + 1]!
+    data[to + 2] = colours[from + 2]!
+    data[to + 3] = 255
+  }
 }
 
 /** Of inline image data. */
@@ -29,14 +55,15 @@ export function release(pixels: Pixels | null): void {
 }
 
 const signature = [0x89, 0x50, 0x4e, 0x47]
-const rgba8 = [8, 6]
+/** Red, green and blue; a palette; red, green, blue and alpha: what the workshop writes, with 8 bits each. */
+const kinds = [2, 3, 6]
 
 /** Width and height stand in the first lines of the file. */
 export function sizeOf(file: Uint8Array): { width: number; height: number } {
   const isPicture = file.length > 26 && signature.every((byte, i) => file[i] === byte)
   if (!isPicture) throw new Error('it is no PNG')
-  if (rgba8.some((byte, i) => file[24 + i] !== byte))
-    throw new Error('it needs red, green, blue and alpha of 8 bits each')
+  if (file[24] !== 8 || !kinds.includes(file[25]!))
+    throw new Error('it needs colours of 8 bits each, no shades of grey')
   const numbers = new DataView(file.buffer, file.byteOffset)
   return { width: numbers.getUint32(16), height: numbers.getUint32(20) }
 }
