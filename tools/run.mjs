@@ -3,7 +3,7 @@
  * that it works from a fresh clone: packages that are missing or older than the lock file are installed first.
  */
 import { spawnSync } from 'node:child_process'
-import { readFileSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { dirname, join, resolve } from 'node:path'
 import { fileURLToPath, pathToFileURL } from 'node:url'
 
@@ -20,13 +20,16 @@ function requireNode() {
     stop(`This needs Node.js 20.19 or later; here is ${process.versions.node}. See https://nodejs.org.`)
 }
 
-/** Compares versions, not dates: a checkout gives files new dates. */
+/** Compares versions, not dates: a checkout gives files new dates. Worktrees may share the list, but not the packages. */
 function isInstalled() {
   const packagesOf = file => JSON.parse(readFileSync(join(project, file), 'utf8')).packages
   try {
     const present = packagesOf('node_modules/.package-lock.json')
     return Object.entries(packagesOf('package-lock.json')).every(
-      ([path, { version, optional }]) => path === '' || optional || present[path]?.version === version,
+      ([path, { version, optional }]) =>
+        path === '' ||
+        optional ||
+        (present[path]?.version === version && existsSync(join(project, path, 'package.json'))),
     )
   } catch {
     return false

@@ -167,6 +167,7 @@ const purrow = [
   ['bedtimeStory', 5, 2],
   ['drippingPipe', 3, 2],
   ['drip', 8, 1],
+  ['candleLight', 3, 3],
 ] as const
 
 const wood = [

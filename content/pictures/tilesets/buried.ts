@@ -119,8 +119,8 @@ const bulbs = bare((pen, _, h) => {
       shade(earth),
     )
   for (const [x, y, size] of [
-    [126, 14, 6],
-    [135, 6, 4],
+    [128, 25, 6],
+    [137, 17, 4],
   ] as const)
     draw(pen, letterZ(x, y, size), old(paper), 1.4)
 })

@@ -19,6 +19,7 @@ import {
 } from '../kit/palette.ts'
 import { along, box, circle, curve, draw, fill, fivePoints, polygon, put } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
+import { halo } from './brush.ts'
 import { buried, candle, den } from './digging.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { ant, awake, mole, mouse, nightcap } from './smallFolk.ts'
@@ -220,4 +221,5 @@ export const burrowPainters: StampPainters = {
   bedtimeStory,
   drippingPipe,
   drip,
+  candleLight: halo('#FFB35C', 0.95),
 }

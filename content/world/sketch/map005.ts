@@ -90,6 +90,7 @@ p
     things(
       'below the square',
       {
+        s: 'bulbs',
         f: 'nestedFish',
         m: 'moleParlour',
         r: 'ringersCellar',
@@ -101,11 +102,16 @@ p
       },
       letters`
             b          g
-       w
+s      w
 f       m     r      d    t
 `,
       { foot: 11 },
     ),
+    things('candles below', { c: 'candleLight' }, '        c       c', {
+      foot: 11,
+      offset: [26, 42],
+      is: { blendMode: 1, night: true },
+    }),
     things('paving', { p: { row: 'paving' } }, '        ppppppppppppppppp', { foot: 9 }),
     houses.roofs,
     // balcony and roof

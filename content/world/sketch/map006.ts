@@ -73,12 +73,27 @@ lg    p    l      lo   i
     seam('deep down', 'deepEarth', 11),
     things(
       'below the lane',
-      { s: 'shopCellar', a: 'movingAnts', c: 'countedSheep', w: 'wormBed' },
-      ' s    a     c      w',
+      {
+        s: 'shopCellar',
+        a: 'movingAnts',
+        c: 'countedSheep',
+        w: 'wormBed',
+        b: 'bulbs',
+        l: 'lostClock',
+      },
+      letters`
+         l           b
+ s    a     c      w
+`,
       {
         foot: 11,
       },
     ),
+    things('candles below', { c: 'candleLight' }, '   c       c', {
+      foot: 11,
+      offset: [51, 50],
+      is: { blendMode: 1, night: true },
+    }),
     things('paving', { p: { row: 'paving' } }, 'pppppppppppppppppppppp', { foot: 10 }),
     houses.roofs,
     houses.awnings,

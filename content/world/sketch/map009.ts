@@ -157,6 +157,11 @@ f                       s
       foot: 11,
       offset: [-5, 2],
     }),
+    things('candles below', { c: 'candleLight' }, '        c            c', {
+      foot: 11,
+      offset: [2, 31],
+      is: { blendMode: 1, night: true },
+    }),
     terrain(
       'brambles',
       'thorns',

@@ -80,13 +80,13 @@ export const sketch: Sketch = {
     }),
     things(
       'in the margin, under the door',
-      { i: 'initial', c: 'corrected', d: { turned: 'corrected' }, b: 'blot' },
+      { i: 'initial', c: 'corrected', d: { turned: 'corrected' }, b: 'blot', v: { row: 'vine' } },
       `
                                   c
 
                               i   c
 
-
+                              vvvvvvvv
 
                               d     b
 `,
