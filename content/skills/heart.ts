@@ -40,7 +40,7 @@ export const heart: Skills = {
     bullet: [shoot(41, 'heart_spatula_bullet', 70, 16)],
     hit: [strike(40, 5, box(0, -64, 124, 60), heavyBlow(18))],
   }),
-  ...byWindUp('heart_up_dash', [26, 20, 14], whisks),
+  ...byWindUp('heart_up_dash', [44, 34, 27], whisks),
   heart_ice_down: {
     ...inAir(';heart_ice_down'),
     breakPriority: 4,

@@ -1,6 +1,6 @@
 import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { distanceY } from '../enemies/Enemy.ts'
+import { distanceX, distanceY } from '../enemies/Enemy.ts'
 
 /** A skill, and when a boss thinks of it. Lengths are pixels. */
 export interface Blow {
@@ -15,6 +15,8 @@ export interface Blow {
   readonly within?: number
   readonly height?: number
   readonly beyond?: number
+  /** Near and far are meant to the side alone, however high up she is. */
+  readonly level?: boolean
   /** She turns to the heroine first. */
   readonly aimed?: boolean
   /** Only at who is below. */
@@ -33,12 +35,13 @@ export function chooseBlow(user: Game_Event, blows: readonly Blow[]): Blow | und
   const { _hp, mhp } = user.battleObject()!
   const distance = user.pixelDistanceToPlayer()
   const isAbove = user.py < $gamePlayer.py
-  const fits = ({ upToHp = 1, within = Infinity, height = Infinity, beyond = -1, above = isAbove }: Blow) =>
-    _hp <= mhp * upToHp &&
-    distance < within &&
-    distanceY(user) < height &&
-    distance > beyond &&
-    above === isAbove
+  const fits = (blow: Blow) => {
+    const { upToHp = 1, within = Infinity, height = Infinity, beyond = -1, level, above = isAbove } = blow
+    const far = level ? distanceX(user) : distance
+    return (
+      _hp <= mhp * upToHp && far < within && distanceY(user) < height && far > beyond && above === isAbove
+    )
+  }
   const blow = blows.find(blow => fits(blow) && isReady(user, blow))
   if (blow?.aimed) user.faceToPlayer()
   return blow

@@ -53,7 +53,7 @@ describe('in the fight', () => {
 
   it.each([
     ['beside her', [1100, floor], 1, 0, 'vozi_fan_normal'],
-    ['below her', [1230, floor], 1, 0, 'vozi_fan_down', 100],
+    ['below her', [1300, floor], 1, 0, 'vozi_fan_down', 130],
     ['far off', [400, floor], 1, 0, 'vozi_fan'],
     ['on her height, when half of her HP is gone', [800, floor], 0.4, 0, 'vozi_fan_dash'],
     ['on her height, but above', [800, floor - 200], 0.4, 0, ''],

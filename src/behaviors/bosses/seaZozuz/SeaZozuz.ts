@@ -14,9 +14,23 @@ import { chooseBlow, isReady, nameOfBlow } from '../blows.ts'
 const bomb: Blow = { skill: 'vozi_throw_sea_bomb' }
 const fanDash: Blow = { skill: 'vozi_fan_dash', varies: true, upToHp: 0.499 }
 const pan: Blow = { skill: 'vozi_pan_summon' }
-const beside: Blow = { skill: 'vozi_fan_normal', varies: true, within: 180, height: 40, aimed: true }
-const below: Blow = { skill: 'vozi_fan_down', varies: true, within: 120, height: 140, above: true }
-const wave: Blow = { skill: 'vozi_fan', varies: true, beyond: 680, height: 200, aimed: true }
+const beside: Blow = {
+  skill: 'vozi_fan_normal',
+  varies: true,
+  within: 180,
+  height: 40,
+  level: true,
+  aimed: true,
+}
+const below: Blow = {
+  skill: 'vozi_fan_down',
+  varies: true,
+  within: 120,
+  height: 140,
+  level: true,
+  above: true,
+}
+const wave: Blow = { skill: 'vozi_fan', varies: true, beyond: 680, height: 200, level: true, aimed: true }
 const backStep = 'vozi_reverse_dash'
 
 const plan: BossPlan = {
