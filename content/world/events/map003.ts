@@ -29,13 +29,14 @@ import {
 } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
-import { alone, chest, hiddenCoins, lesson, saveBell, travelStone } from './things.ts'
+import { alone, chest, hiddenCoins, lesson, saveBell, travelStone, wallOfHollow } from './things.ts'
 
 const frogs = 30
 const shells = 34
 const chestUnderTheWreck = 40
 const softPartOfTheCrab = 41
 const currentEffect = 442
+const hollowWall = 70
 
 /** What the frogs sing, and the lock waits for. */
 const song = [1, 3, 2, 4, 3, 1]
@@ -171,5 +172,8 @@ export const pond = map({
     ),
     60: event('In the sand', [5, 9], ...hiddenCoins(100)),
     61: alone('Coin heap', 26, 9, coinHeap),
+    ...wallOfHollow(hollowWall, [14, 3]),
+    71: event('Chest in the hollow', [13, 3], ...chest({ coins: 200 })),
+    72: event('Chest in the fake hollow', [38, 4], ...chest({ type: 'consumables', idx: 3 })),
   },
 })

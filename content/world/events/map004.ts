@@ -5,7 +5,7 @@ import * as parts from './kinds/parts.ts'
 import { coinHeap, crate, floatingBucket, roundStone } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { alone, chest, hiddenCoins, lesson } from './things.ts'
+import { alone, chest, hiddenCoins, lesson, wallOfHollow } from './things.ts'
 
 const bucket = (x: number, y: number) =>
   alone('Floating bucket', x, y, [floatingBucket, numbers('factorB', [24, 0.4])])
@@ -23,6 +23,8 @@ const [lion, lionOverWay] = [20, 27]
 const blows = (lion: number) => `this.findEventById(${lion}).statemBehavior().isOn === true`
 /** Slower than the heroine runs, and faster than she dashes. */
 const [breeze, storm] = [3, 12]
+
+const hollowWall = 70
 
 export const well = map({
   name: 'The Well',
@@ -60,5 +62,8 @@ export const well = map({
     25: alone('Bristling ball', 13, 17, bristlingBall),
     26: alone('Coin heap behind the lion', 5, 15, coinHeap),
     60: event('In the mud', [5, 21], ...hiddenCoins(100)),
+    ...wallOfHollow(hollowWall, [2, 21]),
+    71: event('Chest in the hollow', [1, 21], ...chest({ coins: 200 })),
+    72: event('Chest in the fake hollow', [18, 11], ...chest({ type: 'consumables', idx: 4 })),
   },
 })

@@ -31,10 +31,11 @@ export const overlays = {
   petals: layer({ ...tumbling, name: 'petals', originX: 0.25, originY: 0.35 }),
   pages: layer({ ...tumbling, name: 'pages', originX: -0.2, originY: -0.25, alpha: 0.85 }),
   dust: layer({ ...before, name: 'dust', maxFrame: 3, frameSpeed: 40, originX: 0.05, originY: -0.04 }),
+  /** Before everybody and the walls of hollows: light that ends at one would give it away. */
   shafts: layer({
     ...behind,
     name: 'shafts',
-    z: 2,
+    z: 3.8,
     blendMode: 1,
     scrollX: 0.6,
     scaleMode: 1,

@@ -1,9 +1,11 @@
 import type { Sketch } from './drawMap.ts'
-import { scatter, strip, terrain, things } from './layers.ts'
+import { hides, hidesWith, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
 
-/** The pond below the yard's water hole; so far one room. */
+const hollowWall = 70
+
+/** The pond below the yard's water hole. */
 export const sketch: Sketch = {
   width: 40,
   height: 12,
@@ -14,8 +16,8 @@ export const sketch: Sketch = {
 #######################   ##############
 ####################         ###########
 ###############                 ########
-####        ###                   ######
-##      #######                     ####
+####        #                     ######
+##      #######                        #
 #           ###                       ##
 #                                      #
 #                                      #
@@ -25,7 +27,10 @@ export const sketch: Sketch = {
 ########################################
 `,
   layers: [
-    strip('deep water', 'sky', 7, { is: { z: -3, parallaxX: 1, parallaxY: 1 } }),
+    strip('deep water', 'sky', 7, {
+      offset: [-48, -12],
+      is: { z: -3, parallaxX: 1, parallaxY: 1 },
+    }),
     strip('far', 'far', 9, { is: { parallaxX: 0.7 } }),
     strip('near', 'near', 9, { is: { parallaxX: 0.4 } }),
     things(
@@ -34,6 +39,15 @@ export const sketch: Sketch = {
       letters`
      b            a       p     w
 `,
+    ),
+    things(
+      'hollows',
+      { e: { row: 'groundInsides' } },
+      letters`
+             ee
+                                    eee
+`,
+      { is: { darker: 3 }, foot: 4 },
     ),
     things('light', { s: 'shaft' }, '                      s', { opacity: 0.8 }),
     things(
@@ -57,6 +71,42 @@ export const sketch: Sketch = {
     terrain('ledge', 'planks', { is: { collision: true, vground: true } }),
     scatter('growth', { of: { tufts: 3, flowers: 1, pebbles: 2 }, share: 0.8 }),
     scatter('hanging', { of: { hanging: 1 }, share: 0.8, below: true }),
+    terrain(
+      'before the hollow',
+      'cover',
+      { is: hidesWith(hollowWall) },
+      letters`
+###############
+############%%%
+            %%%
+        ####%%%
+            ###
+.
+.
+.
+.
+.
+.
+`,
+    ),
+    terrain(
+      'before the fake hollow',
+      'cover',
+      { is: { ...hides, fake: 'in the fake hollow' } },
+      letters`
+                                  ######
+                                  ##%%%%
+                                    %%%%
+                                      %%
+                                       #
+                                       #
+                                      ##
+                                      ##
+########################################
+########################################
+`,
+    ),
+    shapes('in the fake hollow', [[36, 4, 3, 1]], { hidden: true }),
     things('bubbles', { b: 'bubbles' }, '      b         b            b      b', {
       is: { upper: true },
       offset: [10, -60],

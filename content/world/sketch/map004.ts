@@ -1,5 +1,17 @@
 import type { Sketch } from './drawMap.ts'
-import { type Layer, type LayerOptions, type StampName, scatter, strip, terrain, things } from './layers.ts'
+import {
+  hides,
+  hidesWith,
+  type Layer,
+  type LayerOptions,
+  type Shape,
+  type StampName,
+  scatter,
+  shapes,
+  strip,
+  terrain,
+  things,
+} from './layers.ts'
 import { Sheet } from './Sheet.ts'
 
 const letters = String.raw
@@ -7,6 +19,8 @@ const letters = String.raw
 const width = 20
 const height = 24
 const tile = 48
+
+const hollowWall = 70
 
 const ground = letters`
 ########    ########
@@ -19,8 +33,8 @@ const ground = letters`
 ####     ###    ####
 ####            ####
 ###              ###
-###              ###
-###   ++         ###
+###                #
+###   ++           #
 ###              ###
 ####            ####
 ####        ########
@@ -30,7 +44,7 @@ const ground = letters`
 ###              ###
 ###              ###
 ###                 
-###                 
+#                   
 ####################
 ####################
 `
@@ -81,6 +95,17 @@ function adrift(stamp: StampName, [x, y]: [number, number], turn: number, far = 
 }
 
 const pulse = (t: number, d = false): LayerOptions['is'] => ({ alphaAnimation: true, t, d })
+
+/** As far as a lion blows: the shape of the event that asks for this number. */
+const wind = (id: number, [x, y, width, height]: [number, number, number, number]): Shape => ({
+  corners: [
+    [x, y],
+    [x + width, y],
+    [x + width, y + height],
+    [x, y + height],
+  ],
+  is: { id },
+})
 
 /** The Well: nothing in it weighs anything. The way on lies at the bottom right. */
 export const sketch: Sketch = {
@@ -158,6 +183,25 @@ m    n    m    n
       },
     ),
     things(
+      'behind the walls',
+      { e: { row: 'groundInsides' } },
+      letters`
+                 ee
+                 ee
+
+
+
+
+
+
+
+
+
+ ee
+`,
+      { is: { darker: 3 }, foot: 21 },
+    ),
+    things(
       'roots',
       { r: 'rootsLong' },
       letters`
@@ -187,10 +231,10 @@ m    n    m    n
 
 
 
-
-
-
                   B
+
+
+
 
 
 
@@ -230,7 +274,8 @@ m    n    m    n
 
  g
 `,
-      { foot: 22, is: { blendMode: 1 }, opacity: 0.45 },
+      // it also falls on the wall of the hollow
+      { foot: 22, is: { blendMode: 1, z: 3.8 }, opacity: 0.45 },
     ),
     scatter('mushrooms', { of: { mushrooms: 1 }, share: 0.45, seed: 2 }),
     things(
@@ -289,6 +334,46 @@ m    n    m    n
 `,
       { foot: 21 },
     ),
+    terrain(
+      'before the hollow',
+      'cover',
+      { is: hidesWith(hollowWall) },
+      letters`
+###
+%%%
+%%%
+%%%#################
+####################
+`,
+    ),
+    things("its floor's corner", { r: { row: 'cornerUpRight' } }, '  r', {
+      foot: 22,
+      is: hidesWith(hollowWall),
+    }),
+    terrain(
+      'before the fake hollow',
+      'cover',
+      { is: { ...hides, fake: 'in the fake hollow' } },
+      letters`
+                 ###
+                 %%%
+                 %%%
+                 %%%
+                 %%%
+                ####
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+`,
+    ),
+    shapes('in the fake hollow', [[17, 10, 2, 2]], { hidden: true }),
     things(
       'drips',
       { d: { row: 'drip' } },
@@ -315,5 +400,22 @@ m    n    m    n
 `,
       { foot: 20 },
     ),
+    shapes("up into the yard's well", [
+      {
+        corners: [
+          [8, 0],
+          [9.125, 0],
+          [8, 2],
+        ],
+      },
+      {
+        corners: [
+          [12, 0],
+          [12, 2],
+          [10.875, 0],
+        ],
+      },
+    ]),
+    shapes('wind', [wind(1, [7.42, 14.25, 4.58, 1.67]), wind(2, [17.19, 20, 1.56, 2])]),
   ],
 }

@@ -4,6 +4,21 @@ import { type LayerOptions, scatter, seam, shapes, strip, terrain, things } from
 
 const letters = String.raw
 const inFront: LayerOptions['is'] = { upper: true }
+/** Whoever walks before it has to be seen. */
+const behind: LayerOptions['is'] = { darker: 4, nightHSLOrDarker: true }
+
+const shut: LayerOptions['is'] = { collisionSwitchId: switches.wellLid }
+const lid = (name: string, options: LayerOptions) =>
+  terrain(
+    name,
+    'planks',
+    options,
+    letters`
+                             ==
+.
+.
+`,
+  )
 
 /** The Yard: pond, grandmother's house, green, hill, barn, well, brambles, gate. */
 export const sketch: Sketch = {
@@ -13,27 +28,27 @@ export const sketch: Sketch = {
   seed: 9,
   foot: 9,
   terrain: letters`
-                 //##\\              _-
+                 //##\\              __
 ###   #######################   #   ####
 ###   #######################   ########
 `,
   layers: [
-    strip('sky', 'sky', 7, { offset: [0, -56], is: { z: -3, parallaxX: 1, parallaxY: 1, day: true } }),
+    strip('sky', 'sky', 7, { offset: [-48, -56], is: { z: -3, parallaxX: 1, parallaxY: 1, day: true } }),
     strip('sky by night', 'skyNight', 7, {
-      offset: [0, -56],
+      offset: [-48, -56],
       is: { z: -3, parallaxX: 1, parallaxY: 1, night: true },
     }),
     strip('far', 'far', 9, {
       is: { parallaxX: 0.7, parallaxY: 0.15, parallaxCenterY: 4.5, darker: 1, nightHSLOrDarker: true },
     }),
-    strip('near', 'near', 10, { is: { parallaxX: 0.4 } }),
+    strip('near', 'near', 10, { is: { parallaxX: 0.4, darker: 1, nightHSLOrDarker: true } }),
     things(
       'the next house',
       { h: 'house' },
       letters`
                                  h
 `,
-      { is: { parallaxX: 0.1, parallaxCenterX: 26 } },
+      { is: { parallaxX: 0.1, parallaxCenterX: 26, ...behind } },
     ),
     things(
       'trees',
@@ -41,6 +56,7 @@ export const sketch: Sketch = {
       letters`
  t              s            T
 `,
+      { is: behind },
     ),
     things(
       'holes',
@@ -118,24 +134,11 @@ hhh          fffff              ffffffff
 f     mp  p s w      u b   h        lig
 `,
     ),
-    things('hay cave', { b: { row: 'barnWall' } }, '                        bb', { is: { darker: 1 } }),
-    things('jetty', { j: 'jetty' }, '    j', {
-      is: { collision: true, vground: true },
-      foot: 10,
-      offset: [0, -4],
-    }),
+    things('hay tunnel', { b: { row: 'barnWall' } }, '                        bbb', { is: { darker: 1 } }),
+    things('jetty', { j: 'jetty' }, '     j', { is: { collision: true, vground: true }, foot: 10 }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
     seam('deep down', 'deepEarth', 11),
     things('roots', { r: 'treeRoots' }, '               r', { foot: 11, offset: [-20, -6] }),
-    things(
-      'buried',
-      { b: 'pond:bottle', s: 'pond:shell', f: 'pond:starfish' },
-      letters`
-                                    b
-f                       s
-`,
-      { opacity: 0.4, foot: 11, offset: [9, 6] },
-    ),
     things(
       'below the yard',
       {
@@ -151,6 +154,15 @@ f                       s
       s     c     m                t  g
 `,
       { foot: 11, offset: [10, 0] },
+    ),
+    things(
+      'buried',
+      { b: 'pond:bottle', s: 'pond:shell', f: 'pond:starfish' },
+      letters`
+                                    b
+f                       s
+`,
+      { opacity: 0.4, foot: 11, offset: [9, 6] },
     ),
     things('pipe of the well', { p: 'drippingPipe' }, '                          p', { foot: 11 }),
     things('what comes out of it', { d: { row: 'drip' } }, '                           d', {
@@ -185,20 +197,13 @@ f                       s
       { b: { row: 'bale' } },
       letters`
                         bbb
-                          b
+
 `,
       { is: { collision: true, footstep: 1 } },
     ),
-    terrain(
-      'well lid',
-      'planks',
-      { is: { collision: true, collisionSwitchId: switches.wellLid }, offset: [24, -14] },
-      letters`
-                             ==
-                                        
-                                        
-`,
-    ),
+    // one stands a little deeper than its planks are drawn
+    lid('top of the well lid', { is: { collision: true, ...shut }, offset: [24, -2], opacity: 0 }),
+    lid('well lid', { is: shut, offset: [24, -14] }),
     scatter('grass', {
       of: { tufts: 5, flowers: 3, pebbles: 1 },
       share: 0.75,
@@ -207,8 +212,8 @@ f                       s
         [33, 35],
       ],
     }),
-    things('hay wall', { b: { row: 'bale' } }, '                        bb', {
-      is: { ...inFront, fake: 'in the hay cave' },
+    things('hay wall', { b: { row: 'bale' } }, '                        bbb', {
+      is: { ...inFront, fake: 'in the hay tunnel' },
     }),
     things('well', { w: 'well' }, '                             w', { is: inFront }),
     scatter(
@@ -233,7 +238,7 @@ f                       s
    ~~~
 `,
     ),
-    shapes('in the hay cave', [[24, 9, 2, 1]], { hidden: true }),
+    shapes('in the hay tunnel', [[24, 9, 3, 1]], { hidden: true }),
     shapes(
       'barn roof',
       [
@@ -266,5 +271,7 @@ f                       s
       ],
       { is: { footstep: 2 } },
     ),
+    shapes('stones before the cart', [[16.625, 9.79, 0.29, 0.21]]),
+    shapes('where no way leads on', [[0, 0, 0.24, 12]]),
   ],
 }

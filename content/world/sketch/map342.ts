@@ -92,7 +92,7 @@ export const sketch: Sketch = {
 `,
       { foot: 14, offset: [-6, -14] },
     ),
-    things('left lying there', { b: 'booksTall', o: 'spool' }, `${' '.repeat(25)}o b`, {
+    things('left lying there', { b: 'booksTall', o: 'spool' }, `${' '.repeat(25)}o    b`, {
       foot: 5,
     }),
     things('books on the ledge', { b: 'books' }, `${' '.repeat(20)}b`, { foot: 11 }),
