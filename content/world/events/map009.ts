@@ -33,11 +33,23 @@ import { games, stall } from './fair.ts'
 import { crate, dummy, grannyBrine, handcart, springMushroom } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { abilityStone, alone, byMorning, film, hiddenCoins, lesson, lift, sittingCrow } from './things.ts'
+import {
+  abilityStone,
+  alone,
+  byMorning,
+  chest,
+  film,
+  hiddenCoins,
+  lesson,
+  lift,
+  sittingCrow,
+  wallOfHollow,
+} from './things.ts'
 import { villager } from './villagers.ts'
 
 const granny = 2
 const yawn = 400
+const hollowWall = 70
 
 /** Granny reads until the last page, which isn't there. */
 const theEveningBegins = [
@@ -186,5 +198,7 @@ export const yard = map({
     24: event('How to jump higher', [23, 9], ...lesson('TIP_JUMP_AGAIN')),
     25: event('How to dash', [28, 9], ...lesson('TIP_DASH')),
     60: event('In the hedge', [1, 9], ...hiddenCoins(60)),
+    ...wallOfHollow(hollowWall, [1, 10]),
+    71: event('Chest in the hollow', [1, 10], ...chest({ type: 'consumables', idx: 1 }, [0, 0], { top: 0 })),
   },
 })

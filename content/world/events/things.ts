@@ -126,12 +126,16 @@ export const neighbour = (image: string, first: number, who: Neighbour = {}): Pa
 /** Whoever jumps in front of it is seen. */
 const behindPeople = depth(2)
 
-/** Gives what is in it once. */
-export const chest = (find: Find, [x, y]: [x: number, y: number] = [0, 0]): PageRecord[] => [
+/** Gives what is in it once. Nobody should reach it through the floor over it. */
+export const chest = (
+  find: Find,
+  [x, y]: [x: number, y: number] = [0, 0],
+  reach: Parameters<typeof range>[0] = {},
+): PageRecord[] => [
   page({ image: ';chest' }, [
     moved(x, y),
     behindPeople,
-    range({ tips: 'OPEN' }),
+    range({ tips: 'OPEN', ...reach }),
     playSound('aopen3'),
     give(find),
   ]),

@@ -121,14 +121,21 @@ export function strip(name: string, stamp: StampName, row: number, options: Laye
   }
 }
 
-/** The same within the ground: holes stay free of it. */
-export function seam(name: string, stamp: StampName, row: number, options: LayerOptions = {}): Layer {
+/** The same within the ground: holes stay free of it. `only`: in these columns, from and to. */
+export function seam(
+  name: string,
+  stamp: StampName,
+  row: number,
+  options: LayerOptions = {},
+  only: [from: number, to: number] = [0, Infinity],
+): Layer {
   return site => {
     const cells = new Cells(site)
     const found = find(site, stamp)
     for (const [up, ids] of stampRows(found).reverse().entries())
       for (let x = 0; x < site.width; x++)
-        if (site.terrain.at(x, row - up) === '#') cells.put(x, row - up, found.first + ids[x % found.width]!)
+        if (x >= only[0] && x <= only[1] && site.terrain.at(x, row - up) === '#')
+          cells.put(x, row - up, found.first + ids[x % found.width]!)
     return cells.layer(name, options)
   }
 }

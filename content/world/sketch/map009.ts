@@ -1,8 +1,10 @@
 import { switches } from '../switches.ts'
 import type { Sketch } from './drawMap.ts'
-import { type LayerOptions, scatter, seam, shapes, strip, terrain, things } from './layers.ts'
+import { hidesWith, type LayerOptions, scatter, seam, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
+
+const hollowWall = 70
 const inFront: LayerOptions['is'] = { upper: true }
 /** Whoever walks before it has to be seen. */
 const behind: LayerOptions['is'] = { darker: 4, nightHSLOrDarker: true }
@@ -29,7 +31,7 @@ export const sketch: Sketch = {
   foot: 9,
   terrain: letters`
                  //##\\              __
-###   #######################   #   ####
+# #   #######################   #   ####
 ###   #######################   ########
 `,
   layers: [
@@ -62,7 +64,7 @@ export const sketch: Sketch = {
       'holes',
       { t: { row: 'groundTops' }, e: { row: 'groundInsides' }, w: 'pond:weed', b: { row: 'bricks' } },
       letters`
-   ttt                       bbb ttt
+ e ttt                       bbb ttt
    eee                       bbb
 `,
       { is: { darker: 1 }, foot: 11 },
@@ -145,12 +147,11 @@ f     mp  p s w      u b   h        lig
         s: 'scarfCellar',
         c: 'carrotTug',
         m: 'bedtimeStory',
-        b: 'lostBoot',
         g: 'lostGlasses',
         t: 'lostTeapot',
       },
       letters`
- b
+
       s     c     m                t  g
 `,
       { foot: 11, offset: [10, 0] },
@@ -238,6 +239,16 @@ f                       s
    ~~~
 `,
     ),
+    terrain(
+      'before the hollow',
+      'cover',
+      { is: hidesWith(hollowWall) },
+      letters`
+%%%   ####
+#%#   ####
+`,
+    ),
+    seam('deep down before the hollow', 'deepEarth', 11, { is: hidesWith(hollowWall) }, [1, 1]),
     shapes('in the hay tunnel', [[24, 9, 3, 1]], { hidden: true }),
     shapes(
       'barn roof',
