@@ -168,6 +168,11 @@ const purrow = [
   ['drippingPipe', 3, 2],
   ['drip', 8, 1],
   ['candleLight', 3, 3],
+  // behind the fronts of houses
+  ['ringersLoft', 4, 2],
+  ['innAttic', 5, 2],
+  ['looseShingles', 1, 1],
+  ['dugOut', 1, 1],
 ] as const
 
 const wood = [

@@ -40,6 +40,7 @@ import {
   type Tone,
   wood,
 } from './houses.ts'
+import { loftPainters } from './lofts.ts'
 import { townPainters } from './town.ts'
 
 const unit = tileSize
@@ -612,5 +613,6 @@ export const purrowPainters: StampPainters = {
   ...townPainters,
   ...burrowPainters,
   ...cellarPainters,
+  ...loftPainters,
   ...buriedPainters,
 }

@@ -20,7 +20,7 @@ import {
   water,
   wine,
 } from '../kit/palette.ts'
-import { box, circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import { box, circle, curve, draw, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
 import { strip, thing } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
@@ -70,6 +70,12 @@ const bellTower: StampPainter = (stamp, region) => {
     roofOn(pen, 16, 14, width - 32, 86, region.odd, tone)
     roundWindow(pen, width / 2, 240, 20, tone)
     roundWindow(pen, width / 2, 320, 10, tone, false)
+    // somebody goes in and out there
+    const rope = curve(width / 2 + 13, 258, width / 2 + 19, 284, width / 2 + 14, 312)
+    draw(pen, rope, tone(line), 4)
+    draw(pen, rope, tone(paperShade), 2)
+    for (const y of [276, 294, 312])
+      put(pen, circle(width / 2 + (y > 300 ? 14 : 16), y, 2.4, 2), tone(paperShade), tone(line))
     doorway(pen, width / 2, height, 40, 76, teal, tone)
     pen.save()
     pen.translate(width / 2, 68)

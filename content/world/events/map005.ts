@@ -34,12 +34,14 @@ import {
   sittingCrow,
   travelStone,
   twoStories,
+  wallOfHollow,
 } from './things.ts'
 import { villager } from './villagers.ts'
 import { litWindows } from './windows.ts'
 
 const terrace = 864
 const watchman = 2
+const hollowWall = 80
 
 /** To and fro between columns of the terrace. */
 const strolls = (...columns: number[]) => [
@@ -203,5 +205,8 @@ export const square = map({
     35: sittingCrow([17, 3], [30, -30]),
     34: companionCatchesUp(),
     60: event('Behind the last fence', [27, 9], ...hiddenCoins(60)),
+    ...wallOfHollow(hollowWall, [3, 10]),
+    81: event('Chest in the hollow', [3, 10], ...chest({ type: 'consumables', idx: 0 }, [0, 0], { top: 0 })),
+    82: event('Chest behind the window', [16, 5], ...chest({ coins: 200 }, [-6, -8])),
   },
 })

@@ -29,12 +29,22 @@ import { coinHeap } from './kinds/things.ts'
 import { otherHour } from './longNight.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { alone, chest, companionCatchesUp, firefly, hiddenCoins, scene, sittingCrow } from './things.ts'
+import {
+  alone,
+  chest,
+  companionCatchesUp,
+  firefly,
+  hiddenCoins,
+  scene,
+  sittingCrow,
+  wallOfHollow,
+} from './things.ts'
 import { villager } from './villagers.ts'
 import { litWindows } from './windows.ts'
 
 const here = 6
 const tabby = 2
+const hollowWall = 80
 const anotherShape = 401
 
 /** How Penny turns customers down: early in the evening, in the long night, on the morning after. */
@@ -187,5 +197,8 @@ export const lane = map({
     33: companionCatchesUp(),
     60: event('In the flowerpot', [22, 9], ...hiddenCoins(60)),
     61: alone('Coin heap', 14, 2, coinHeap),
+    ...wallOfHollow(hollowWall, [11, 10]),
+    81: event('Chest in the hollow', [11, 10], ...chest({ coins: 200 }, [0, 0], { top: 0 })),
+    82: event('Chest in the attic', [15, 3], ...chest({ type: 'consumables', idx: 5 }, [0, 28])),
   },
 })

@@ -121,21 +121,33 @@ export function strip(name: string, stamp: StampName, row: number, options: Laye
   }
 }
 
-/** The same within the ground: holes stay free of it. `only`: in these columns, from and to. */
-export function seam(
+/** Some tiles of a thing whose upper left one is at (x, y): for what has to lie over people, say. */
+export function piece(
   name: string,
   stamp: StampName,
-  row: number,
+  [x, y]: [x: number, y: number],
+  [left, top, width, height]: [left: number, top: number, width: number, height: number],
   options: LayerOptions = {},
-  only: [from: number, to: number] = [0, Infinity],
 ): Layer {
+  return site => {
+    const cells = new Cells(site)
+    const found = find(site, stamp)
+    const rows = stampRows(found).slice(top, top + height)
+    for (const [down, ids] of rows.entries())
+      for (const [across, id] of ids.slice(left, left + width).entries())
+        cells.put(x + left + across, y + top + down, found.first + id)
+    return cells.layer(name, options)
+  }
+}
+
+/** The same within the ground: holes stay free of it. */
+export function seam(name: string, stamp: StampName, row: number, options: LayerOptions = {}): Layer {
   return site => {
     const cells = new Cells(site)
     const found = find(site, stamp)
     for (const [up, ids] of stampRows(found).reverse().entries())
       for (let x = 0; x < site.width; x++)
-        if (x >= only[0] && x <= only[1] && site.terrain.at(x, row - up) === '#')
-          cells.put(x, row - up, found.first + ids[x % found.width]!)
+        if (site.terrain.at(x, row - up) === '#') cells.put(x, row - up, found.first + ids[x % found.width]!)
     return cells.layer(name, options)
   }
 }

@@ -1,9 +1,22 @@
 import type { Sketch } from './drawMap.ts'
-import { type LayerOptions, scatter, seam, shapes, strip, terrain, things } from './layers.ts'
+import {
+  hides,
+  hidesWith,
+  type LayerOptions,
+  piece,
+  scatter,
+  seam,
+  shapes,
+  strip,
+  terrain,
+  things,
+} from './layers.ts'
 import { springyCloth, street } from './street.ts'
 
 const letters = String.raw
 const inFront: LayerOptions['is'] = { upper: true }
+
+const hollowWall = 80
 
 const houses = street([
   ['narrowHouse', 9, 8],
@@ -19,7 +32,7 @@ export const sketch: Sketch = {
   foot: 9,
   terrain: letters`
       //#################\\ 
-############################
+###%########################
 ############################
 `,
   layers: [
@@ -50,6 +63,7 @@ export const sketch: Sketch = {
     ),
     houses.fronts,
     things('tower', { b: 'bellTower' }, '               b', { foot: 8 }),
+    things('behind the window of the tower', { l: 'ringersLoft' }, '               l', { foot: 5 }),
     things(
       'posts',
       { p: { row: 'post' } },
@@ -84,6 +98,7 @@ p
       foot: 3,
       offset: [6, 44],
     }),
+    things('hollow', { d: 'dugOut' }, '   d', { foot: 10 }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
     seam('deep down', 'deepEarth', 11),
     things('roots', { r: 'treeRoots' }, '   r                    r', { foot: 11, offset: [12, -8] }),
@@ -122,6 +137,20 @@ f       m     r      d    t
         [15.7, 0.75, 2.6, 0.3],
       ],
       { is: { vground: true, footstep: 2 } },
+    ),
+    shapes('floor behind the window', [[15.9, 5.92, 2.2, 0.3]], { is: { vground: true, footstep: 3 } }),
+    piece('window of the tower', 'bellTower', [15, 0], [0, 4, 4, 2], {
+      is: { ...hides, fake: 'behind the window' },
+    }),
+    shapes('behind the window', [[15.8, 4, 2.4, 2]], { hidden: true }),
+    terrain(
+      'before the hollow',
+      'cover',
+      { is: hidesWith(hollowWall) },
+      letters`
+###%###
+#######
+`,
     ),
     shapes('cloth of the stall', [[1.1, 7.2, 3.8, 0.3]], { is: { vground: true, ...springyCloth } }),
     scatter('grass', { of: { tufts: 5, flowers: 3, pebbles: 1 }, share: 0.7, except: [[8, 24]] }),

@@ -1,9 +1,22 @@
 import type { Sketch } from './drawMap.ts'
-import { type LayerOptions, scatter, seam, strip, terrain, things } from './layers.ts'
+import {
+  hides,
+  hidesWith,
+  type LayerOptions,
+  piece,
+  scatter,
+  seam,
+  shapes,
+  strip,
+  terrain,
+  things,
+} from './layers.ts'
 import { street } from './street.ts'
 
 const letters = String.raw
 const inFront: LayerOptions['is'] = { upper: true }
+
+const hollowWall = 80
 
 const houses = street([
   ['shop', 1, 9],
@@ -19,7 +32,7 @@ export const sketch: Sketch = {
   seed: 6,
   foot: 9,
   terrain: letters`
-########################
+###########%############
 ########################
 `,
   layers: [
@@ -52,6 +65,7 @@ export const sketch: Sketch = {
     ),
     things('side door', { d: 'sideDoor' }, '         d'),
     houses.fronts,
+    things('under the roof of the inn', { a: 'innAttic' }, '             a', { foot: 4 }),
     things(
       'along the walls',
       { g: 'goods', p: 'peepBox', l: 'lamp', o: 'pots', e: 'bench', i: 'sign' },
@@ -69,6 +83,7 @@ lg    p    l      lo   i
       foot: 3,
       offset: [-14, 44],
     }),
+    things('hollow', { d: 'dugOut' }, '           d', { foot: 10 }),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
     seam('deep down', 'deepEarth', 11),
     things(
@@ -94,9 +109,29 @@ lg    p    l      lo   i
       offset: [51, 50],
       is: { blendMode: 1, night: true },
     }),
-    things('paving', { p: { row: 'paving' } }, 'pppppppppppppppppppppp', { foot: 10 }),
+    things('paving', { p: { row: 'paving' } }, 'ppppppppppp pppppppppp', { foot: 10 }),
     houses.roofs,
     houses.awnings,
+    shapes('floor of the attic', [[13.25, 4.29, 4.5, 0.3]], { is: { vground: true, footstep: 3 } }),
+    piece('roof of the inn', 'inn', [12, 2], [1, 1, 5, 2], { is: { ...hides, fake: 'in the attic' } }),
+    things('where the shingles are loose', { l: 'looseShingles' }, '              l', {
+      foot: 3,
+      is: { ...hides, fake: 'in the attic' },
+    }),
+    shapes('in the attic', [[13.1, 3.05, 4.8, 1.3]], { hidden: true }),
+    terrain(
+      'before the hollow',
+      'cover',
+      { is: hidesWith(hollowWall) },
+      letters`
+###########%############
+########################
+`,
+    ),
+    things('paving over it', { p: { row: 'paving' } }, '        pppp', {
+      foot: 10,
+      is: hidesWith(hollowWall),
+    }),
     scatter('grass', { of: { tufts: 5, flowers: 3, pebbles: 1 }, share: 0.7, except: [[0, 20]] }),
     scatter(
       'grass in front',

@@ -31,7 +31,7 @@ export const sketch: Sketch = {
   foot: 9,
   terrain: letters`
                  //##\\              __
-# #   #######################   #   ####
+#%#   #######################   #   ####
 ###   #######################   ########
 `,
   layers: [
@@ -64,11 +64,12 @@ export const sketch: Sketch = {
       'holes',
       { t: { row: 'groundTops' }, e: { row: 'groundInsides' }, w: 'pond:weed', b: { row: 'bricks' } },
       letters`
- e ttt                       bbb ttt
+   ttt                       bbb ttt
    eee                       bbb
 `,
       { is: { darker: 1 }, foot: 11 },
     ),
+    things('hollow', { d: 'dugOut' }, ' d', { foot: 10 }),
     things('reeds', { r: 'pond:reeds' }, '  r', { foot: 10, offset: [18, -6] }),
     things('lily', { l: 'pond:lily' }, '  l', { offset: [30, 19] }),
     things(
@@ -244,11 +245,10 @@ f                       s
       'cover',
       { is: hidesWith(hollowWall) },
       letters`
-%%%   ####
-#%#   ####
+#%#
+###
 `,
     ),
-    seam('deep down before the hollow', 'deepEarth', 11, { is: hidesWith(hollowWall) }, [1, 1]),
     shapes('in the hay tunnel', [[24, 9, 3, 1]], { hidden: true }),
     shapes(
       'barn roof',
