@@ -89,7 +89,7 @@ export const pond = map({
     8: alone('Giant bubble', 29, 5, parts.giantBubble),
     [chestUnderTheWreck]: alone('Chest in the wreck', 35, 9, sunkenChest),
     9: alone('Glow', 35, 9, [parts.glow, numbers('factorA', chestUnderTheWreck), moved(0, -30), depth(4)]),
-    10: alone('Coin heap', 37, 8, coinHeap),
+    10: alone('Coin heap', 37, 9, [coinHeap, moved(-40)]),
     // its claws reach along the floor: who comes from above strikes what is soft
     24: alone('Crab', 33, 9, [catCrab, numbers('factorA', softPartOfTheCrab)]),
     [softPartOfTheCrab]: alone('Soft part of the crab', 33, 7, parts.catCrabsBody),

@@ -99,7 +99,7 @@ describe('what she carries', () => {
 
   it('after a lost boss fight she wears what she chose for it, as far as she has it', () => {
     for (const idx of [7, 8]) she.unlockOrnaments(idx)
-    for (const idx of [0, 2]) she.unlockStones(idx)
+    for (const idx of [0, 2, 4]) she.unlockStones(idx)
     she.changeOrnament(7)
     DataManager.backupEquip()
     DataManager.restoreBackupEquip(0)
@@ -109,10 +109,11 @@ describe('what she carries', () => {
     she.changeOrnament(7)
     she.changeOrnament(8)
     she._stones.clear()
-    she._stones.unlock(2)
-    she._stones.equip(2)
+    // what she finds she wears at once
+    for (const idx of [2, 4]) she._stones.unlock(idx)
+    she.changeStone(4)
     DataManager.restoreBackupEquip(0)
-    expect([she._ornaments._equip, she._stones._equip]).toEqual([[7], [2]])
+    expect([she._ornaments._equip, she._stones._equip]).toEqual([[7], [2, 4]])
   })
 
   it('coins end at the rim of the purse, and nobody pays what isn’t there', () => {

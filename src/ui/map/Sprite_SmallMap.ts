@@ -93,6 +93,11 @@ export class Sprite_SmallMap extends Sprite {
     this._animation.run(this, 'x', to, slideDuration, 'easeOutQuart')
   }
 
+  /** What the pointer means is told as long as nothing else lies there. */
+  showGuide(isShown: boolean): void {
+    if (this._taskGuide) this._taskGuide.visible = isShown
+  }
+
   private updateNewTask(): void {
     if (this.tasks.hasChanged()) this._thumbnail.insertTaskSignature()
   }

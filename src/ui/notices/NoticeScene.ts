@@ -111,6 +111,7 @@ export class NoticeScene extends HudScene {
     const isTalking = this.isAnyoneTalking()
     // they would lie on the legend of the full map
     for (const bar of this.news()) bar.isHeld = isTalking || this._mapThumbnailBig.visible
+    this._smallMap.showGuide(!this.news().some(bar => bar.visible))
     if (isTalking || this.wouldNewsCover()) return
     const actor = $gamePlayer.actor()
     const completed = actor.getCompleteShowingTask()
