@@ -5,6 +5,7 @@ import { ScenePictures } from '../../src/engine/view/base/ScenePictures.ts'
 import { StoredPicture } from '../../src/engine/view/base/StoredPicture.ts'
 import { Graphics } from '../../src/engine/view/Graphics.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
+import { prepareShaders } from '../../src/ui/frontend/boot/shaderSamples.ts'
 
 export interface Visit {
   /** Milliseconds of the frame in which the place is seen first. */
@@ -23,7 +24,9 @@ let lateShaders = 0
 const drawing = ['clear', 'drawArrays', 'drawArraysInstanced', 'drawElements', 'drawElementsInstanced']
 
 export function watch(): void {
+  // as for players
   ScenePictures.waits = true
+  Array.from(prepareShaders())
   const { read } = StoredPicture.prototype
   StoredPicture.prototype.read = function () {
     latePictures.push(this.path)

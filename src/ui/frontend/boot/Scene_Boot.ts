@@ -41,7 +41,8 @@ export class Scene_Boot extends Scene_Base {
   /** For whoever makes the game, and for tools: no time for a splash screen. */
   static startsAtOnce = Utils.hasOption('manual') || Utils.hasOption('map')
 
-  private static readonly shaders = prepareShaders()
+  /** Whoever takes the steps one by one can wait for a shader when it is needed. */
+  private static readonly shaders = Utils.hasOption('manual') ? [].values() : prepareShaders()
 
   declare _loaded: boolean
   declare _failure: unknown
