@@ -21,8 +21,8 @@ import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts
 const follows = { heavyLock: true, breakPriority: 2 }
 const body = around(25, 108)
 
-/** Steps that she stands open after a blow. On the higher difficulties, where she answers all others, it is longer. */
-const open = { usual: 80, hard: 140 } as const
+/** Steps that she stands open after a blow: the less all others tell, the longer. */
+const open = { easy: 80, usual: 115, hard: 140 } as const
 
 /** Lightning follows the heroine, as often as that. */
 const storm = (rests: number, ...steps: number[]): Skill => ({
@@ -113,7 +113,7 @@ export const dovo: Skills = {
     sectionAction: [still],
   },
   dovo2_lightning_summon: storm(open.usual, 30, 66, 102),
-  dovo2_lightning_summon_easy: storm(open.usual, 40, 86),
+  dovo2_lightning_summon_easy: storm(open.easy, 40, 86),
   dovo2_lightning_summon_hard: storm(open.hard, 24, 62, 100),
   dovo2_backflip: leapsBack(30, 24, 34),
   dovo2_backflip_easy: leapsBack(39, 30),
@@ -129,7 +129,7 @@ export const dovo: Skills = {
   },
   dovo2_landing: { ...inAir(';dovo2_landing'), ...follows, time: 150, sectionAction: [rooted] },
   dovo2_dash_attack: dashes(44, 19, open.usual),
-  dovo2_dash_attack_easy: dashes(57, 17, open.usual),
+  dovo2_dash_attack_easy: dashes(57, 17, open.easy),
   dovo2_dash_attack_hard: dashes(35, 21, open.hard),
   dovo2_down_dash: dives(24),
   dovo2_down_dash_easy: dives(36),

@@ -15,6 +15,9 @@ const signPicture = 44
 /** Pixels around a sign's point that a finger may press: to each side, above it, and to the end of a lone sign. */
 const touchArea = { side: 60, above: 40, end: 30 }
 
+/** So long after Up a stroke may still follow. */
+const strokeFollows = 10
+
 const sideOfMap = new Map<number, Hold>([
   [TerrainType.leftBound, Hold.leftSide],
   [TerrainType.rightBound, Hold.rightSide],
@@ -28,6 +31,9 @@ export class Visiting {
   /** In this step she has followed one of them. */
   declare _isInteractSignClicked: boolean
 
+  /** In a fight: steps until Up counts, if it isn't half of a stroke. */
+  declare _visitWaits: number
+
   /** Keys of texts that are to rise over her head; the newest comes first. */
   declare _floatingTips: string[]
 
@@ -36,6 +42,7 @@ export class Visiting {
     this._interactSign = ''
     this._interactSignDown = ''
     this._isInteractSignClicked = false
+    this._visitWaits = 0
   }
 
   interactSign(): string {
@@ -79,15 +86,25 @@ export class Visiting {
   updateUpInteract(this: Game_Player): void {
     this._isInteractSignClicked = false
     if (this.startSideEvent()) return
+    const asks = this.asksByKey()
     const stands = this.isGrounding() || this._noGroundingInteract
     if (!stands || $gameMessage.isBusy() || this.isOutControl()) {
       this._interactSign = ''
       this._interactSignDown = ''
-    } else if (this._interactSign && (isPressedNow('up') || this.isTouchInteract()))
+    } else if (this._interactSign && (asks || this.isTouchInteract()))
       this.follow(this.findPlayerHitEvent() ?? this.findPlayerHitEvent(Hold.nothing, true))
     else if (this._interactSignDown && (isPressedNow('down') || this.isTouchInteractDown()))
       this.follow(this.findPlayerHitEvent(Hold.nothing, true))
     else this.findPlayerHitEventInteractSign()
+  }
+
+  /** With Up. Before a boss that is also how an upward stroke begins: then nobody wants to go in, or to read. */
+  asksByKey(this: Game_Player): boolean {
+    const isPressed = isPressedNow('up')
+    if (!$gameMap.bossEvent()) return isPressed
+    if (isPressed) this._visitWaits = strokeFollows
+    else if (this._visitWaits > 0) return --this._visitWaits === 0 && !this.isBodyAttacking()
+    return false
   }
 
   follow(event: Game_Event | null): void {

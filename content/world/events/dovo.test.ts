@@ -21,7 +21,7 @@ testFights('The witch who can’t sleep', {
   map: 358,
   careful: CarefulWithDovo,
   careless: CarelessPlayer,
-  // from then on she only asks for the end
+  // from then on she only asks for the end: with that, and who helps, it takes half a minute more
   isBeaten: boss => boss.battleObject()!._hp < boss.battleObject()!.mhp / 3,
   story: { place: [358, 4, 10], beat: 10, comesNear: true },
 })
@@ -68,6 +68,15 @@ describe('the last night', () => {
 
     play.until(() => event(3).triggerRange !== null)
     $gamePlayer.placeAt(960, 1056)
+    play.step(40)
+    // an upward stroke before the open door is nothing but that
+    play.press('up', true)
+    play.step(4)
+    play.tap('attack')
+    expect($gamePlayer.fightState._bodyAttacking).toBe('up_normal')
+    play.press('up', false)
+    play.step(60)
+    expect($gameMap.isEventCurrentRunning()).toBe(false)
     hold('up', () => $gameMap.mapId() === 361)
     $gameSwitches.set(switches.rabbitIsFree, true)
     play.until(() => $gameSelfSwitches.value([361, 9, 'A']))

@@ -53,7 +53,7 @@ const remains = 29
 
 /** Pixels. It comes from beyond the edge, and the eye goes up and down between two heights. */
 const wallAt = 1560
-const eyeBetween = [1080, 840] as const
+const eyeBetween = [1080, 870] as const
 
 /** Its template, and its place: it grows on a street lamp, and sends Zozuz's bombs back. */
 const flowerOnLamp = 126

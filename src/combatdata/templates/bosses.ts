@@ -229,7 +229,7 @@ export const lastFights: Templates = {
   }),
   394: kind(part(6), images('dode_shield'), { onHitSe: Hit.shield }),
   // Suvika, who unpicks
-  695: kind(boss(1200, 17, [16]), creature('suvika', 44, 120), jumps('suvika'), walks(4, 6, -15), {
+  695: kind(boss(1200, 17, [16]), creature('suvika', 44, 120), jumps('suvika'), walks(4, 5, -15), {
     immueDeath: true,
   }),
   396: kind(part(36), images('suvika_shield'), { onHitSe: Hit.shield }),

@@ -34,12 +34,18 @@ export abstract class CarefulInHall extends Player<Seen> {
   abstract dangersOf(seen: Seen): Danger[]
   abstract fight(seen: Seen, dangers: readonly Danger[]): void
 
+  /** Where she would rather be after that, if it is all the same. */
+  dodgesTo(_seen: Seen): number | undefined {
+    return undefined
+  }
+
   override act(seen: Seen): void {
     this.heal()
     const dangers = this.dangersOf(seen)
     const { px } = $gamePlayer
     if (isIn(px, dangers)) {
-      const safe = nearestSafe(px, dangers, seen.y > $gamePlayer.py - tall ? seen.x : undefined)
+      const blocked = seen.y > $gamePlayer.py - tall ? seen.x : undefined
+      const safe = nearestSafe(px, dangers, blocked, this.dodgesTo(seen))
       if (this.distance(safe) > 6) this.towards(safe)
       // that also ends a stroke
       if (this.distance(safe) > 60) this.tap('bullet')

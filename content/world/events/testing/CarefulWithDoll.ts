@@ -18,6 +18,9 @@ const spoolsAfter: Readonly<Record<number, number>> = { [-1]: 52, 0: 42, 0.5: 36
 const linesWait: Readonly<Record<number, number>> = { [-1]: 70, 0: 60, 0.5: 55, 1: 50 }
 /** So far behind her the red ball comes to rest. */
 const beyond = 168
+/** How fast it comes, and how far above her feet. */
+const spool = { speed: 7, above: 66 } as const
+const strokeTakes = 16
 const dashSpeed = 28
 /** How near to a dive nobody should stand, and for how long. */
 const crash = { reach: 210, steps: 18 } as const
@@ -69,8 +72,8 @@ export class CarefulWithDoll extends Player<Seen> {
     const now = since + this.reaction
     const difficulty = $gameSystem.difficulty()
     if (this.duck(missiles, difficulty)) return true
-    if (skill.startsWith('dizo_doll_ball_summon') && since < spoolsAfter[difficulty]! + 4)
-      return this.keepAway(x, 340)
+    if (skill.startsWith('dizo_doll_ball_summon') && since < spoolsAfter[difficulty]!)
+      return this.meetSpool(seen, spoolsAfter[difficulty]! - now)
     if (skill === 'dizo_doll_red_ball') {
       this.leaveWay(seen, [this.courseOfBall(x, seen.y, now, rhythms[difficulty]!)])
       return true
@@ -86,6 +89,18 @@ export class CarefulWithDoll extends Player<Seen> {
     if (skill.startsWith('dizo_doll_blue') && this.leaveWay(seen)) return true
     if (skill === 'dizo_doll_blue_ball') return now < runsFrom ? this.tease(x) : this.flee(x)
     return skill === 'dizo_doll_blue_ball_summon' && now < 50 && this.flee(x)
+  }
+
+  /** There is time for a stroke or two before it comes: then she leaps over it. */
+  private meetSpool(seen: Sight, comesIn: number): boolean {
+    const { x, y } = seen
+    if (comesIn > strokeTakes && this.distance(x) < reach) return false
+    const speed = this.boss.ahead() * spool.speed
+    const places = Array.from(
+      { length: lookAhead },
+      (_, step) => [x + speed * Math.max(0, step - comesIn), y - spool.above] as const,
+    )
+    return this.leaveWay(seen, [{ places, radius: radius.rolling }])
   }
 
   /** It keeps time: fastest at first, right through her, and back. */
@@ -163,7 +178,7 @@ export class CarefulWithDoll extends Player<Seen> {
       const goes = { ...stays, side: goal > $gamePlayer.px ? 1 : -1 }
       return this.distance(goal) > 90 && touches(courses, goes, floor, width) > 0
     }
-    this.way = safestWay(courses, { ...this.way, jumpsAfter: this.way.jumpsAfter - 1 }, floor, width)
+    this.way = safestWay(courses, { ...this.way, jumpsAfter: this.way.jumpsAfter - 1 }, floor, width, goal)
     const { side, jumpsAfter, isHigh } = this.way
     if (side) this.hold(side > 0 ? 'right' : 'left')
     this.airborne = isDown ? 0 : this.airborne + 1

@@ -13,8 +13,6 @@ import { around, type Danger } from './dangers.ts'
 import type { Missile } from './Player.ts'
 
 const floor = 1056
-const door = 3
-const doorway = 200
 const apart = 192
 const column = 62
 /** Her strokes take her a step forward. */
@@ -37,17 +35,12 @@ const windUps: Readonly<Record<number, number>> = { [-1]: 57, 0: 44, 0.5: 35, 1:
 const aims = 8
 const dash = { lasts: 34, half: 130, low: 130, slides: 200 } as const
 const rises = 16
+const far = 200
 
 /** Stands between the columns, is somewhere else when she comes down, and strikes her orbs before they burst. */
 export class CarefulWithDovo extends CarefulInHall {
   /** Where the heroine was when the witch took aim. */
   private aimedAt = 0
-
-  /** An open door would take her out of the fight. */
-  override hold(key: string): void {
-    const { px, triggerRange } = $gameMap.mapEvent(door)!
-    if (key !== 'up' || !triggerRange || this.distance(px) > doorway) super.hold(key)
-  }
 
   dangersOf({ x, y, skill, since, missiles }: Seen): Danger[] {
     const now = since + this.reaction
@@ -70,6 +63,11 @@ export class CarefulWithDovo extends CarefulInHall {
       if (body instanceof Game_Dovo2BackFlipBullet) dangers.push(this.wayOfBlade({ x, y, vx, vy }))
     }
     return dangers
+  }
+
+  /** Lightning follows her: when it is over, she is beside the witch. */
+  override dodgesTo({ x, skill }: Seen): number | undefined {
+    return /_lightning/.test(skill) ? x : undefined
   }
 
   /** From where it flies lower than her head to where it bursts. */
@@ -182,6 +180,7 @@ export class CarefulWithDovo extends CarefulInHall {
       if (eye && this.distance(eye.x) < 300) this.strikeAt(eye.x, eye.y + 90, dangers)
       else if (this.distance(x) < 230 && !/_lightning/.test(skill)) this.away(x)
     } else if (isStormy && this.distance(x) > 110 && $gameSystem.difficulty() > 0) return
+    else if (this.distance(x) > far && dangers.length === 0) this.closeIn(x)
     else this.strikeAt(x, y, dangers)
   }
 }

@@ -15,8 +15,8 @@ const dangers: Readonly<Record<string, { distance: number; over: number }>> = {
 }
 /** When a jump over her landing begins and ends, and where one is safe from herself: so far behind and ahead of her. */
 const dive = { jump: [36, 52], behind: 10, ahead: 320 } as const
-/** So long one can look at her, and then away for a moment. */
-const glances = { at: 10, away: 3 }
+/** So long one can look at her, and then looks away: a hand takes its time to turn back. */
+const glances = { at: 10, away: 20 }
 
 interface Seen extends Sight {
   ahead: number

@@ -3,10 +3,9 @@ import {
   Game_SuvikaFlame,
   Game_SuvikaLaser,
   Game_SuvikaRotateBullet,
-  Game_SuvikaShield,
   Game_SuvikaShieldBullet,
 } from '../../../../src/behaviors/bosses/suvika/missiles.ts'
-import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
+import { $gamePlayer } from '../../../../src/engine/model/game.ts'
 import { CarefulInHall, type Seen } from './CarefulInHall.ts'
 import { around, type Danger } from './dangers.ts'
 import type { Missile } from './Player.ts'
@@ -14,17 +13,18 @@ import type { Missile } from './Player.ts'
 const floor = 1056
 const ring = 300
 const spike = 64
-const rises = 18
 const hair = 30
-/** Steps until either of her answers is over, and she stands open. */
-const over = 62
+const rises = 18
+/** Steps of her answers: from when to when she flies, and her scissors take her along. */
+const flies = { from: 36, until: 60 } as const
+const cuts = { from: 30, until: 56 } as const
+/** How far behind her middle nothing reaches. */
+const behind = 50
 
 /** Strikes once or twice, then sees to what comes of it. */
 export class CarefulWithSuvika extends CarefulInHall {
-  dangersOf({ x, ahead, skill, since, missiles }: Seen): Danger[] {
-    const now = since + this.reaction
+  dangersOf({ missiles }: Seen): Danger[] {
     const dangers: Danger[] = []
-    if (/attack2/.test(skill) && now < 60) dangers.push(ahead > 0 ? [x - 90, x + 370] : [x - 370, x + 90])
     for (const { body, x } of missiles)
       if (body instanceof Game_SuvikaFlame && !body.isDeath()) dangers.push(around(x, spike))
     return dangers
@@ -32,19 +32,39 @@ export class CarefulWithSuvika extends CarefulInHall {
 
   override act(seen: Seen): void {
     const { missiles } = seen
-    if (this.mustJump(seen)) this.jumpHigh()
+    if (this.leapAlong(seen) || this.getBehind(seen)) return
     const lasers = missiles.filter(({ body }) => body instanceof Game_SuvikaLaser)
-    if (lasers.length === 2) this.stayBetween(lasers, seen)
+    // until then they go where she goes
+    const areOnTheirWay = lasers.some(({ vx }) => vx !== 0)
+    if (lasers.length === 2 && areOnTheirWay) this.stayBetween(lasers, seen)
     else if (!this.leaveWay(seen)) super.act(seen)
   }
 
-  /** Over her needle, and over a thread along the floor. */
-  mustJump({ x, ahead, skill, since }: Seen): boolean {
+  /** Over her needle, to where it takes her. */
+  leapAlong({ x, ahead, skill, since }: Seen): boolean {
     const now = since + this.reaction
-    if (!/attack1/.test(skill) || now > 64) return false
-    const way = ($gamePlayer.px - x) * ahead
-    if (now < 36) return way > -60 && 36 - now + (way - 60) / 16 < rises
-    return way > -80 && way < 60 + 16 * rises
+    if (!/attack1/.test(skill) || now > flies.until || !this.isBefore(x, ahead)) return false
+    if (now > flies.from - rises) this.jumpHigh()
+    if (now > flies.from) this.hold(ahead > 0 ? 'right' : 'left')
+    return true
+  }
+
+  /** She doesn't turn while she winds up: after a dash right through her, her scissors meet nobody. */
+  getBehind({ x, ahead, skill, since }: Seen): boolean {
+    const now = since + this.reaction
+    if (!/attack2/.test(skill) || now > cuts.until) return false
+    const back = x - ahead * (behind + 20)
+    const isBefore = this.isBefore(x, ahead)
+    if (!isBefore && now < cuts.from) return false
+    // she slides on as they close
+    this.towards(back)
+    if (isBefore && this.isFacing(back)) this.tap('bullet')
+    return true
+  }
+
+  private isBefore(x: number, ahead: number): boolean {
+    const before = ($gamePlayer.px - x) * ahead
+    return before > -behind && before < ring
   }
 
   stayBetween(lasers: Missile[], seen: Seen): void {
@@ -69,21 +89,13 @@ export class CarefulWithSuvika extends CarefulInHall {
     return this.avoid(shots, hair + 40, 40)
   }
 
-  fight({ x, y, skill, since, missiles }: Seen, dangers: readonly Danger[]): void {
-    const hasShield = missiles.some(({ body }) => body instanceof Game_SuvikaShield)
+  fight({ x, y, missiles }: Seen, dangers: readonly Danger[]): void {
     const butterfly = missiles.find(
       ({ body, vx, vy }) => body instanceof Game_SuvikaButterflyBullet && vx === 0 && vy === 0,
     )
     if (butterfly && this.distance(butterfly.x) < 200 && butterfly.y > floor - 260)
       this.strikeAt(butterfly.x, butterfly.y + 24, dangers)
-    // she winds up for something: it is too late for a stroke
-    else if (/attack/.test(skill) && since + this.reaction < over && !hasShield && this.distance(x) < ring)
-      this.keepAway(x)
-    else if (y > floor - 200) this.strikeAt(x, y, dangers)
-  }
-
-  private keepAway(x: number): void {
-    const width = $gameMap.pixelWidth()
-    if ($gamePlayer.px > 160 && $gamePlayer.px < width - 160) this.away(x)
+    else if (this.distance(x) > 2 * ring && dangers.length === 0) this.closeIn(x)
+    else this.strikeAt(x, y, dangers)
   }
 }

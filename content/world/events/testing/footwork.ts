@@ -54,13 +54,22 @@ export function touches(courses: readonly Course[], way: Way, floor: number, wid
   return sum
 }
 
-/** The way on which least happens to her. She keeps to the one she is on unless another is clearly better. */
-export function safestWay(courses: readonly Course[], now: Way, floor: number, width: number): Way {
-  const towardsWall = ({ side }: Way) => (side * ($gamePlayer.px - width / 2)) / width
+/**
+ * The way on which least happens to her. She keeps to the one she is on unless another is clearly better. `goal`: where she
+ * would like to be.
+ */
+export function safestWay(
+  courses: readonly Course[],
+  now: Way,
+  floor: number,
+  width: number,
+  goal = width / 2,
+): Way {
+  const astray = ({ side }: Way) => (side * ($gamePlayer.px - goal)) / width
   let best = now
-  let least = touches(courses, now, floor, width) + towardsWall(now) - 4
+  let least = touches(courses, now, floor, width) + astray(now) - 4
   for (const way of ways) {
-    const harm = touches(courses, way, floor, width) + towardsWall(way)
+    const harm = touches(courses, way, floor, width) + astray(way)
     if (harm < least) [best, least] = [way, harm]
   }
   return best
