@@ -93,6 +93,14 @@ test('behind the big door Dode gets up, sits down, and gets up; then she has roo
   use(3)
   play.until(() => $gameVariables.value(27) === 4)
 
+  // by morning there is nothing more to rest from
+  await play.load(save)
+  $gameSwitches.set(switches.storyOver, true)
+  play.step(5)
+  use(3)
+  play.step(200)
+  expect([$gameVariables.value(27), isFree()]).toEqual([0, true])
+
   // who goes back to the camp meets her again
   await play.load(save)
   revertLastBossFlag()

@@ -28,6 +28,7 @@ import {
 } from './commands.ts'
 import * as bosses from './kinds/bosses.ts'
 import { event, map, page } from './records.ts'
+import { twoStories } from './things.ts'
 
 const dode: Boss = {
   ...bosses.dode,
@@ -132,6 +133,8 @@ export const dodesRoom = map({
         { image: ';dode_doze', when: { switches: [switches.dodeAsleep], ownSwitch: 'A' } },
         offersChair(348025),
       ),
+      // by morning nobody has to rest their eyes
+      ...twoStories(';dode_doze', 348026, 'B', { settings: [onSeat], since: switches.storyOver }),
       awayInBossRoom,
     ),
     5: event(
