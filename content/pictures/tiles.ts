@@ -527,6 +527,9 @@ const garden = [
   ['napOfGardener', 3, 2],
   ['chasm', 8, 5],
   ['lostPillow', 1, 1],
+  // clipped into them
+  ['clippedMoon', 3, 3],
+  ['clippedSheep', 4, 2],
 ] as const
 
 /** The measuring room, with its floor. */
@@ -567,6 +570,7 @@ const barrier = [
   ['paperMoon', 3, 4],
   ['dryingLine', 16, 3],
   ['hungCups', 3, 1],
+  ['starFisher', 4, 3],
 ] as const
 
 /** The walls behind three doors, and before them. */

@@ -17,22 +17,10 @@ import {
   teal,
   wine,
 } from '../kit/palette.ts'
-import {
-  at,
-  box,
-  circle,
-  curve,
-  draw,
-  fill,
-  fivePoints,
-  inside,
-  polygon,
-  put,
-  type Shape,
-} from '../kit/shapes.ts'
+import { at, box, circle, curve, draw, fill, fivePoints, inside, polygon, put } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
 import { hills, needles, sky, torn } from './barrierSky.ts'
-import { halo, type Paint, strip, thing, whole } from './brush.ts'
+import { halo, type Paint, strip, thing } from './brush.ts'
 import { campSkyPainters } from './campSky.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { marginPainters } from './marginalia.ts'
@@ -282,50 +270,7 @@ const lantern: Paint = (pen, w, h) => {
   put(pen, box(w / 2 - 4, 22, 12, 5, 1), wine)
 }
 
-/** Old pictures of the book, as far as one can see them through the paper. */
-const print = mix(dark, lit, 0.42)
-
-/** Eight bells; the last one was cut out. */
-const printedBells = whole((pen, w, h) => {
-  for (let i = 0; i < 8; i++) {
-    const x = 36 + i * ((w - 72) / 7)
-    const y = h - 26 + Math.sin(i * 1.7) * 8
-    const bell: Shape = pen => {
-      pen.beginPath()
-      pen.moveTo(x - 20, y)
-      pen.bezierCurveTo(x - 12, y - 12, x - 14, y - 42, x, y - 42)
-      pen.bezierCurveTo(x + 14, y - 42, x + 12, y - 12, x + 20, y)
-      pen.closePath()
-    }
-    if (i === 7) {
-      pen.setLineDash([5, 4])
-      draw(pen, bell, print, 2)
-      pen.setLineDash([])
-    } else {
-      fill(pen, bell, print)
-      fill(pen, circle(x, y + 3, 4), print)
-    }
-  }
-})
-
-/** Without eyes. */
-const printedRabbit = whole((pen, w, h) => {
-  const x = w * 0.4
-  fill(pen, circle(x, h - 18, 40, 26), print)
-  fill(pen, circle(x + 34, h - 46, 21, 18), print)
-  for (const lean of [-12, 16]) at(pen, x + 34, h - 56, lean, () => fill(pen, circle(0, -18, 6, 22), print))
-  fill(pen, circle(x - 40, h - 26, 10), print)
-  for (const dx of [28, 42]) fill(pen, circle(x + dx, h - 49, 3.4), dark)
-  for (const [dx, radius] of [
-    [110, 22],
-    [120, 20],
-  ] as const)
-    fill(pen, circle(x + dx, h - 52, radius), dx === 110 ? print : dark)
-})
-
 export const barrierPainters: StampPainters = {
-  printedBells,
-  printedRabbit,
   ...marginPainters,
   ...campSkyPainters,
   ...earthPainters(pages),

@@ -17,7 +17,19 @@ import {
   teal,
   wine,
 } from '../kit/palette.ts'
-import { archway, box, circle, curve, draw, fill, inside, letterZ, polygon, put } from '../kit/shapes.ts'
+import {
+  archway,
+  box,
+  circle,
+  curve,
+  draw,
+  fill,
+  inside,
+  letterZ,
+  polygon,
+  put,
+  type Shape,
+} from '../kit/shapes.ts'
 import { mirrored, sizeOf } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 
@@ -168,4 +180,97 @@ const lostPillow: StampPainter = stamp => {
   )
 }
 
-export const hedgeNapPainters: StampPainters = { napOfBear, napOfCat, napOfGardener, chasm, lostPillow }
+/** Whoever has clipped the cats has gone on in the hedges. */
+const clipped =
+  (
+    paint: (pen: Pen, w: number, h: number, cut: (shape: Shape, deep?: boolean) => void) => void,
+  ): StampPainter =>
+  stamp => {
+    const [w, h] = sizeOf(stamp)
+    return crisp(
+      w,
+      h,
+      pen => {
+        const chance = dice(w + h)
+        const cut = (shape: Shape, isDeep = false) => {
+          pen.save()
+          pen.translate(1.5, 2.5)
+          fill(pen, shape, mix(hedge, night, 0.45))
+          pen.restore()
+          fill(pen, shape, mix(hedge, lit, isDeep ? 0.22 : 0.5))
+          inside(pen, shape, () => {
+            for (let i = 0; i < (w * h) / 90; i++)
+              fill(
+                pen,
+                circle(chance() * w, chance() * h, 2.6, 1.5, chance() * 3),
+                mix(hedge, lit, (isDeep ? 0.1 : 0.34) + chance() * 0.3),
+              )
+          })
+        }
+        paint(pen, w, h, cut)
+      },
+      { outline: false },
+    )
+  }
+
+const rosette = (pen: Pen, x: number, y: number, colour: string) => {
+  for (let turn = 0; turn < 5; turn++)
+    fill(pen, circle(x + Math.cos(turn * 1.257) * 3.4, y + Math.sin(turn * 1.257) * 3.4, 2.8), colour)
+  fill(pen, circle(x, y, 2), gold)
+}
+
+const clippedMoon = clipped((pen, w, h, cut) => {
+  const [x, y] = [w / 2, h / 2 + 5]
+  cut(pen => {
+    pen.beginPath()
+    pen.arc(x, y, 48, 0, 7)
+  }, true)
+  cut(pen => {
+    pen.beginPath()
+    pen.arc(x, y, 39, 0, 7)
+  })
+  for (const side of [-1, 1]) {
+    draw(pen, curve(x + side * 16 - 8, y - 5, x + side * 16, y + 3, x + side * 16 + 8, y - 5), hedge, 3)
+    fill(pen, circle(x + side * 24, y + 9, 5, 4), mix(hedge, rose, 0.6))
+  }
+  draw(pen, curve(x - 7, y + 13, x, y + 18, x + 7, y + 13), hedge, 3)
+  for (let i = 0; i < 12; i++)
+    rosette(pen, x + Math.cos(i * 0.5236) * 56, y + Math.sin(i * 0.5236) * 56, i % 2 ? petal : rose)
+})
+
+/** They have been counted for so long that nobody needs to do it any more. */
+const clippedSheep = clipped((pen, _, h, cut) => {
+  const sheep = (x: number, y: number) => {
+    cut(pen => {
+      pen.beginPath()
+      for (const [dx, dy, radius] of [
+        [-13, 0, 10],
+        [0, -6, 13],
+        [13, -1, 10],
+        [0, 5, 12],
+      ] as const) {
+        pen.moveTo(x + dx + radius, y + dy)
+        pen.arc(x + dx, y + dy, radius, 0, 7)
+      }
+    })
+    for (const dx of [-11, -5, 5, 11]) fill(pen, box(x + dx - 1.5, y + 12, 3, 10, 1), mix(hedge, night, 0.5))
+    fill(pen, circle(x + 23, y - 5, 8, 7), mix(hedge, night, 0.5))
+    draw(pen, curve(x + 22, y - 6, x + 25, y - 3, x + 28, y - 6), mix(hedge, lit, 0.8), 1.6)
+  }
+  sheep(32, h - 28)
+  sheep(96, h - 54)
+  sheep(156, h - 28)
+  for (const x of [88, 104]) fill(pen, box(x, h - 26, 4, 20, 1), mix(hedge, paper, 0.4))
+  for (const y of [22, 14]) fill(pen, box(80, h - y, 36, 3, 1), mix(hedge, paper, 0.4))
+  fill(pen, box(8, h - 6, 176, 2, 1), mix(hedge, lit, 0.4))
+})
+
+export const hedgeNapPainters: StampPainters = {
+  napOfBear,
+  napOfCat,
+  napOfGardener,
+  chasm,
+  lostPillow,
+  clippedMoon,
+  clippedSheep,
+}

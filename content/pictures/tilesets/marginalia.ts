@@ -6,8 +6,8 @@ import type { StampPainter, StampPainters } from './draw.ts'
 
 const { lit, dark } = regions.barrier
 /** As far as one sees it on the dark side of the page. */
-const inkLine = mix(lit, lilac, 0.3)
-const tint = (colour: string) => mix(dark, colour, 0.42)
+const inkLine = mix(lit, lilac, 0.55)
+const tint = (colour: string) => mix(dark, colour, 0.56)
 
 /** What somebody who couldn't sleep has drawn beside the text. */
 const doodle =
@@ -244,4 +244,142 @@ const vine = doodle((pen, w, h) => {
   })
 })
 
-export const marginPainters: StampPainters = { joust, initial, scribe, procession, corrected, blot, vine }
+/** As the book has them: eight, in a row, each with a face of its own. The last one was cut out. */
+const printedBells = doodle((pen, w, h) => {
+  const colours = [rose, gold, teal, paper, lilac, '#E8923E', water]
+  const rope = (x: number) => 12 + Math.sin((x / w) * Math.PI * 3) * 5
+  const line: Shape = pen => {
+    pen.beginPath()
+    for (let x = 4; x <= w - 4; x += 8) pen.lineTo(x, rope(x))
+  }
+  stroke(pen, line, 2.4)
+  for (let i = 0; i < 8; i++) {
+    const x = 36 + i * ((w - 72) / 7)
+    const y = h - 18 + Math.sin(i * 1.7) * 6
+    const bell: Shape = pen => {
+      pen.beginPath()
+      pen.moveTo(x - 22, y)
+      pen.bezierCurveTo(x - 13, y - 12, x - 15, y - 46, x, y - 46)
+      pen.bezierCurveTo(x + 15, y - 46, x + 13, y - 12, x + 22, y)
+      pen.closePath()
+    }
+    if (i === 7) {
+      pen.setLineDash([5, 4])
+      draw(pen, bell, inkLine, 2)
+      pen.setLineDash([])
+      // and whoever did it has left them there
+      for (const side of [-1, 1]) {
+        draw(pen, along(x - 6 * side, y - 30, x + 9 * side, y - 2), mix(dark, paper, 0.6), 3)
+        draw(pen, circle(x - 8 * side, y - 35, 5), tint(rose), 2.6)
+      }
+      continue
+    }
+    stroke(pen, along(x, rope(x), x, y - 46))
+    sketch(pen, circle(x, y + 3, 5), gold)
+    sketch(pen, bell, colours[i])
+    fill(pen, box(x - 17, y - 8, 34, 2.4), mix(dark, paper, 0.5))
+    for (const side of [-1, 1])
+      stroke(pen, curve(x + side * 6 - 3, y - 23, x + side * 6, y - 20, x + side * 6 + 3, y - 23), 1.6)
+    stroke(pen, circle(x, y - 15, 1.4 + (i % 3)), 1.4)
+  }
+})
+
+/** Without eyes; two buttons lie ready. */
+const printedRabbit = doodle((pen, w, h) => {
+  const [x, floor] = [w * 0.4, h - 4]
+  stroke(pen, curve(20, floor, w / 2, floor - 5, w - 16, floor))
+  sketch(pen, circle(x - 42, floor - 22, 11), paper)
+  sketch(pen, circle(x, floor - 24, 42, 25), lilac)
+  sketch(pen, polygon(x - 22, floor - 42, x - 2, floor - 46, x + 2, floor - 26, x - 18, floor - 22), rose)
+  for (const [dx, dy] of [
+    [-24, -36],
+    [-20, -20],
+    [4, -40],
+    [0, -26],
+  ] as const)
+    stroke(pen, along(x + dx - 3, floor + dy, x + dx + 3, floor + dy - 2), 1.6)
+  for (const lean of [-14, 14])
+    at(pen, x + 36, floor - 52, lean, () => {
+      sketch(pen, circle(0, -14, 7, 18), lilac)
+      fill(pen, circle(0, -13, 3, 12), tint(rose))
+    })
+  sketch(pen, circle(x + 36, floor - 42, 21, 18), lilac)
+  for (const dx of [28, 44])
+    for (const turn of [45, -45])
+      at(pen, x + dx, floor - 45, turn, () => draw(pen, along(-4, 0, 4, 0), mix(dark, paper, 0.7), 1.8))
+  fill(pen, circle(x + 37, floor - 37, 2.6, 2), tint(rose))
+  for (const [dx, colour] of [
+    [92, teal],
+    [110, gold],
+  ] as const) {
+    sketch(pen, circle(x + dx, floor - 8, 7), colour)
+    for (const hole of [-2, 2]) fill(pen, circle(x + dx + hole, floor - 8, 1.2), dark)
+  }
+  // the moon looks the other way
+  const moon: Shape = pen => {
+    pen.beginPath()
+    pen.arc(x + 146, floor - 50, 24, 0.7, Math.PI * 2 - 0.7)
+    pen.quadraticCurveTo(x + 140, floor - 50, x + 146 + 24 * Math.cos(0.7), floor - 50 + 24 * Math.sin(0.7))
+    pen.closePath()
+  }
+  sketch(pen, moon, gold)
+  stroke(pen, curve(x + 126, floor - 54, x + 130, floor - 51, x + 134, floor - 54), 1.6)
+  for (const [dx, dy] of [
+    [178, -20],
+    [96, -62],
+    [-96, -50],
+    [-76, -68],
+  ] as const)
+    for (const turn of [0, 90])
+      at(pen, x + dx, floor + dy, turn, () => draw(pen, along(-5, 0, 5, 0), mix(dark, paper, 0.6), 1.8))
+})
+
+/** Whoever can't sleep can fish: for stars, say. */
+const starFisher = doodle((pen, w, h) => {
+  const moon: Shape = pen => {
+    pen.beginPath()
+    pen.moveTo(16, 30)
+    pen.bezierCurveTo(24, 112, 116, 112, 124, 30)
+    pen.bezierCurveTo(104, 78, 36, 78, 16, 30)
+    pen.closePath()
+  }
+  sketch(pen, moon, gold)
+  sketch(pen, polygon(56, 70, 60, 42, 78, 42, 84, 70), teal)
+  catsHead(pen, 70, 36, '#E8923E')
+  stroke(pen, curve(56, 66, 40, 62, 42, 46), 3)
+  for (const dx of [64, 76]) stroke(pen, along(dx, 70, dx + 4, 88), 3.4)
+  stroke(pen, curve(80, 54, 110, 34, 150, 16), 2.4)
+  stroke(pen, along(150, 16, 150, h - 44), 1.2)
+  at(pen, 150, h - 32, 8, () => {
+    const star: Shape = pen => {
+      pen.beginPath()
+      for (let i = 0; i < 10; i++) {
+        const far = i % 2 ? 6 : 14
+        pen.lineTo(Math.sin((i * Math.PI) / 5) * far, -Math.cos((i * Math.PI) / 5) * far)
+      }
+      pen.closePath()
+    }
+    sketch(pen, star, paper)
+    eyes(pen, 0, 1, 3)
+  })
+  for (const [x, y] of [
+    [12, 12],
+    [w - 14, 44],
+    [106, 118],
+    [26, h - 20],
+  ] as const)
+    fill(pen, circle(x, y, 2), mix(dark, paper, 0.6))
+})
+
+export const marginPainters: StampPainters = {
+  printedBells,
+  printedRabbit,
+  joust,
+  initial,
+  scribe,
+  procession,
+  corrected,
+  blot,
+  vine,
+  starFisher,
+}

@@ -80,7 +80,7 @@ export const sketch: Sketch = {
     things(
       'asleep in the hedges',
       { b: 'napOfBear', c: 'napOfCat', g: 'napOfGardener' },
-      '    c    g                    b     c',
+      '    c    g       b            b     c',
       { foot: 11 },
     ),
     things(
@@ -101,10 +101,15 @@ export const sketch: Sketch = {
       letters`
              %%%%%##
              %%%%%##
-#############%%%%%##
+#############%%%%###
 ####################
 `,
     ),
+    things('clipped over the hollow', { s: 'clippedSheep' }, `${' '.repeat(13)}s`, {
+      foot: 10,
+      offset: [12, -14],
+      is: hidesWith(hollowWall),
+    }),
     terrain(
       'before the fake hollow',
       'cover',
@@ -119,6 +124,12 @@ export const sketch: Sketch = {
 ####################
 `,
     ),
+    // on solid ground, so that nobody is ever behind it
+    things('clipped beside the gate', { m: 'clippedMoon' }, 'm', {
+      foot: 7,
+      offset: [0, 14],
+      is: { z: 3.75 },
+    }),
     shapes('in the fake hollow', [[0, 8, 3, 2]], { hidden: true }),
     closedSides(12, { is: { antiWallJump: true } }),
   ],

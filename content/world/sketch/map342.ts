@@ -150,6 +150,14 @@ export const sketch: Sketch = {
 ########################################
 `,
     ),
+    things('drawn over the hollow', { f: 'starFisher' }, `${' '.repeat(26)}f`, {
+      is: hidesWith(hollowWall),
+    }),
+    things('drawn over the fake hollow', { b: { turned: 'blot' } }, `${' '.repeat(26)}b`, {
+      foot: 10,
+      offset: [6, 4],
+      is: { ...hides, fake: 'in the fake hollow' },
+    }),
     shapes('in the fake hollow', [[26, 9, 3, 2]], { hidden: true }),
     shapes('where no way leads on', [[39.75, 0, 0.25, 18]], { is: { antiWallJump: true } }),
   ],
