@@ -368,6 +368,9 @@ const clouds = [
   ['duct', 2, 4],
   ['face', 3, 3],
   ['shower', 2, 2],
+  // in the trees below
+  ['wetNest', 3, 2],
+  ['squirrelsBath', 3, 2],
 ] as const
 
 const snow = [

@@ -21,6 +21,7 @@ import { cloudBanks } from './cloudBanks.ts'
 import type { StampPainters } from './draw.ts'
 import { plumbingPainters } from './plumbing.ts'
 import { plankThickness } from './shapes.ts'
+import { treetopPainters } from './treetopFolk.ts'
 
 const { lit, dark, odd: brassy } = regions.clouds
 const rim = mix(dark, '#5A6BB0', 0.55)
@@ -180,6 +181,7 @@ function sign(pen: Pen, w: number, h: number): void {
 export const cloudsPainters: StampPainters = {
   ...cloudBanks,
   ...plumbingPainters,
+  ...treetopPainters,
   plankLeft: across(true, false),
   plank: across(false, false),
   plankRight: across(false, true),

@@ -53,6 +53,10 @@ export const sketch: Sketch = {
     }),
     strip('pipes', 'near', 17, { is: { parallaxX: 0.5, parallaxY: 0.5, nightHSLOrDarker: true, darker: 1 } }),
     things('treetops', { t: 'wood:treetops' }, 't   t       t   t', { foot: 27 }),
+    things('in the treetops', { n: 'wetNest', s: 'squirrelsBath' }, '  n           s', {
+      foot: 27,
+      offset: [0, 6],
+    }),
     things(
       'along the way',
       {
