@@ -197,7 +197,7 @@ export const yard = map({
     23: event('How to jump', [16, 9], ...lesson('TIP_JUMP', 4, "$gameSelfSwitches.value([9, 22, 'A'])")),
     24: event('How to jump higher', [23, 9], ...lesson('TIP_JUMP_AGAIN')),
     25: event('How to dash', [28, 9], ...lesson('TIP_DASH')),
-    60: event('In the hedge', [1, 9], ...hiddenCoins(60)),
+    60: event('In the hedge', [2, 9], ...hiddenCoins(60)),
     ...wallOfHollow(hollowWall, [1, 10]),
     71: event('Chest in the hollow', [1, 10], ...chest({ type: 'consumables', idx: 1 }, [0, 0], { top: 0 })),
   },
