@@ -12,6 +12,7 @@ import { picturesInMaps } from './names/picturesInMaps.ts'
 import { picturesInTemplates } from './names/picturesInTemplates.ts'
 import type { PictureName } from './pictures/standIns.ts'
 import { madeOnce } from './shared.ts'
+import { editorFolder } from './task.ts'
 import { type Listed, listTasks, runTask } from './tasksApart.ts'
 
 const self = fileURLToPath(import.meta.url)
@@ -153,7 +154,9 @@ class Build {
   private async writeIndexes(): Promise<void> {
     const isChanged = this.summary.ran.length + this.summary.removed.length > 0
     if (!isChanged && indexes.every(file => this.exists(file))) return
-    const present = [...this.made()].filter(file => this.exists(file)).sort()
+    const present = [...this.made()]
+      .filter(file => this.exists(file) && !file.startsWith(editorFolder))
+      .sort()
     const [sizes, list] = indexes.map(file => join(this.out, file)) as [string, string]
     await mkdir(dirname(sizes), { recursive: true })
     await writeFile(sizes, JSON.stringify(await pictureSizes(this.out, present)))

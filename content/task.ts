@@ -12,3 +12,6 @@ export interface Task {
   /** Writes files below `out`, the root of the game's content ("img/", "audio/", "data/" ...), and answers their names. */
   run(out: string): Promise<string[]>
 }
+
+/** Below `out`: whole sheets of tiles, which the Tiled editor shows. The game never reads them. */
+export const editorFolder = 'tiled/'

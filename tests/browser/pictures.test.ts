@@ -44,8 +44,8 @@ test('a large picture goes to the graphics card piece by piece, and is whole', a
   const page = await openPage('tests/browser/empty.html')
   const seen = await inStage(page, async stage => {
     await stage.begin()
-    const whole = stage.draw(await stage.open('img/tilesets/pantry'))
-    const pieced = await stage.open('img/tilesets/pantry')
+    const whole = stage.draw(await stage.open('img/tilesets/mirror'))
+    const pieced = await stage.open('img/tilesets/mirror')
     const pieces = await stage.handOver(pieced)
     const isSame = stage.equal(whole, stage.draw(pieced))
     pieced.stored!.pack()

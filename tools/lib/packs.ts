@@ -2,6 +2,7 @@
 import { createHash } from 'node:crypto'
 import { open, readdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path/posix'
+import { editorFolder } from '../../content/task.ts'
 import { packKey, scramble } from '../../src/engine/model/data/scrambler.ts'
 import { makeReady } from '../../src/engine/model/data/workbook.ts'
 import {
@@ -41,7 +42,7 @@ export async function filesBelow(folder: string): Promise<string[]> {
 /** Packs what belongs into packs. Answers the files that stay outside. */
 export async function buildPacks(from: string, to: string, options: PackOptions = {}): Promise<string[]> {
   const { key = packKey, leaveOut = [], maxFileSize = PACKAGE.MAX_FILE_SIZE } = options
-  const files = await filesBelow(from)
+  const files = (await filesBelow(from)).filter(path => !path.startsWith(editorFolder))
   const packed = files.filter(
     path => isPacked(path) && !leaveOut.includes(path) && !path.endsWith(alternatePicture),
   )

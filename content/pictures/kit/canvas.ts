@@ -1,5 +1,6 @@
 import { mkdir, writeFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
+import { crc32 } from 'node:zlib'
 import { type Canvas, createCanvas, type SKRSContext2D } from '@napi-rs/canvas'
 import { losslessCompressPng, PngRowFilter } from '@napi-rs/image'
 import { line } from './palette.ts'
@@ -150,7 +151,25 @@ export const inSizes = (name: string, largest = 1, draw: (times: number) => Pict
 const packing = { filter: [PngRowFilter.None], bitDepthReduction: false, grayscaleReduction: false }
 
 /** As small as the same pixels can be: with a palette, if few colours do. */
-const packed = async (picture: Picture) => losslessCompressPng(await picture.encode('png'), packing)
+export const pack = async (picture: Picture) => losslessCompressPng(await picture.encode('png'), packing)
+
+/** Says something beside the pixels, under four letters: behind the file's first lines, which have a fixed length. */
+export function withChunk(png: Buffer, name: string, data: Uint8Array): Buffer {
+  const start = 33
+  const body = Buffer.concat([Buffer.from(name, 'latin1'), data])
+  const number = (value: number) => {
+    const bytes = Buffer.alloc(4)
+    bytes.writeUInt32BE(value)
+    return bytes
+  }
+  return Buffer.concat([
+    png.subarray(0, start),
+    number(data.length),
+    body,
+    number(crc32(body)),
+    png.subarray(start),
+  ])
+}
 
 /** Writes pictures below a folder and answers the files' names. */
 export async function save(
@@ -162,7 +181,7 @@ export async function save(
     Object.entries(pictures).map(async ([name, picture]) => {
       const file = `${folder}/${name}.png`
       await mkdir(dirname(join(out, file)), { recursive: true })
-      await writeFile(join(out, file), await packed(picture))
+      await writeFile(join(out, file), await pack(picture))
       return file
     }),
   )

@@ -1,10 +1,14 @@
 import { mkdir, writeFile } from 'node:fs/promises'
-import { join } from 'node:path'
-import { blank, type Picture, save, soft } from '../kit/canvas.ts'
+import { dirname, join } from 'node:path'
+import { cellTable, writeCells } from '../../../src/physics/tiled/packedCells.ts'
+import { editorFolder } from '../../task.ts'
+import { blank, type Picture, pack, soft, withChunk } from '../kit/canvas.ts'
 import { fade, ink, type Region, regions } from '../kit/palette.ts'
 import { columns, type Stamp, type TileSet, tileSize } from '../tiles.ts'
 import { depthPainters } from './depths.ts'
 import { tileSetFile } from './file.ts'
+import { packSheet } from './pack.ts'
+import { tileFacts } from './shapes.ts'
 import { terrainPainters } from './terrain.ts'
 
 /** Draws one stamp at its whole size. */
@@ -19,6 +23,9 @@ const unpainted: StampPainter = (stamp, region) =>
     pen.fillRect(1, 1, stamp.width * tileSize - 2, stamp.height * tileSize - 2)
     pen.strokeRect(1.5, 1.5, stamp.width * tileSize - 3, stamp.height * tileSize - 3)
   })
+
+const framesOf = (set: TileSet) =>
+  new Map([...tileFacts(set)].flatMap(([id, { frames }]) => (frames ? [[id, frames[0]] as const] : [])))
 
 export async function drawTileSet(
   out: string,
@@ -35,8 +42,19 @@ export async function drawTileSet(
       (stamp.id % columns) * tileSize,
       Math.floor(stamp.id / columns) * tileSize,
     )
-  const file = `img/tilesets/${set.name}.tsx`
-  await mkdir(join(out, 'img/tilesets'), { recursive: true })
-  await writeFile(join(out, file), tileSetFile(set))
-  return [...(await save(out, { [`tilesets/${set.name}`]: picture })), file]
+  const packed = packSheet(picture, framesOf(set))
+  const files = {
+    [`img/tilesets/${set.name}.png`]: withChunk(
+      await pack(packed.picture),
+      cellTable,
+      writeCells(packed.cells),
+    ),
+    [`img/tilesets/${set.name}.tsx`]: tileSetFile(set),
+    [`${editorFolder}${set.name}.png`]: await picture.encode('png'),
+  }
+  for (const [file, content] of Object.entries(files)) {
+    await mkdir(dirname(join(out, file)), { recursive: true })
+    await writeFile(join(out, file), content)
+  }
+  return Object.keys(files)
 }

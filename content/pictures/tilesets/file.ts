@@ -1,3 +1,4 @@
+import { editorFolder } from '../../task.ts'
 import { columns, type TileSet, tileSize } from '../tiles.ts'
 import { type TileFacts, tileFacts } from './shapes.ts'
 
@@ -39,7 +40,7 @@ export function tileSetFile(set: TileSet): string {
   const tiles = [...tileFacts(set)].sort(([a], [b]) => a - b).map(([id, facts]) => tileElement(id, facts))
   return `<?xml version="1.0" encoding="UTF-8"?>
 <tileset version="1.10" tiledversion="1.10.2" name="${set.name}" tilewidth="${tileSize}" tileheight="${tileSize}" tilecount="${columns * set.rows}" columns="${columns}">
- <image source="${set.name}.png" width="${columns * tileSize}" height="${set.rows * tileSize}"/>
+ <image source="../../${editorFolder}${set.name}.png" width="${columns * tileSize}" height="${set.rows * tileSize}"/>
 ${tiles.join('\n')}
 </tileset>
 `

@@ -1,3 +1,4 @@
+import { EMPTY, type PackedCells } from '../tiled/packedCells.ts'
 import type { ParsedTileLayer, ParsedTileSet, PlacedTile } from '../tiled/parsedMap.ts'
 import { tileSetIndexOf } from '../tiled/reader.ts'
 
@@ -36,10 +37,13 @@ interface Animation {
   duration: number
 }
 
-function animationOf(tileSet: ParsedTileSet, tile: PlacedTile): Animation {
-  const ids = tile.animations.length
+/** None for a tile that shows nothing. */
+function animationOf(tileSet: ParsedTileSet, packed: PackedCells | null, tile: PlacedTile): Animation | null {
+  const sheetIds = tile.animations.length
     ? tile.animations.map(frame => frame.tileId)
     : [tile.gid - tileSet.firstGid]
+  const ids = packed ? sheetIds.map(id => packed[id] ?? EMPTY) : sheetIds
+  if (ids.every(id => id === EMPTY)) return null
   const cells = ids.map(id => cellOf(tileSet, id))
   const origin = { x: Math.min(...cells.map(cell => cell.x)), y: Math.min(...cells.map(cell => cell.y)) }
   if (cells.length < 2) return { origin, frames: 1, stepX: 0, stepY: 0, duration: 1 }
@@ -70,19 +74,29 @@ const clamp = (place: number, last: number) => Math.min(last, Math.max(0, place)
 /**
  * The tiles of a layer, one list of numbers for each tile set that it uses, ready for the graphics card. `rim`: how many
  * tiles its edges go on beyond the map, for a picture that shakes; as in a mirror, or grass would show under the soil.
+ * `packedCellsOf`: where the cells of a sheet lie in its picture, if that is packed.
  */
-export function batchTiles(layer: ParsedTileLayer, rim = 0): Map<ParsedTileSet, Float32Array> {
+export function batchTiles(
+  layer: ParsedTileLayer,
+  rim = 0,
+  packedCellsOf: (tileSet: ParsedTileSet) => PackedCells | null = () => null,
+): Map<ParsedTileSet, Float32Array> {
   const { map, tiles } = layer
   const [right, bottom] = [map.width - 1, tiles.length / map.width - 1]
   const lists = new Map<ParsedTileSet, number[]>()
-  const animations = new Map<PlacedTile, Animation>()
+  const packed = new Map<ParsedTileSet, PackedCells | null>()
+  const animations = new Map<PlacedTile, Animation | null>()
   const add = (x: number, y: number) => {
     const index = clamp(y, bottom) * map.width + clamp(x, right)
     const tile = tiles[index]
     const tileSet = tile && map.tileSets[tileSetIndexOf(map.tileSets, tile.gid)]
     if (!tile || !tileSet) return
     let animation = animations.get(tile)
-    if (!animation) animations.set(tile, (animation = animationOf(tileSet, tile)))
+    if (animation === undefined) {
+      if (!packed.has(tileSet)) packed.set(tileSet, packedCellsOf(tileSet))
+      animations.set(tile, (animation = animationOf(tileSet, packed.get(tileSet)!, tile)))
+    }
+    if (!animation) return
     let list = lists.get(tileSet)
     if (!list) lists.set(tileSet, (list = []))
     const [acrossX, acrossY] = layer.diagonalFlips[index] ? [VERTICAL, HORIZONTAL] : [HORIZONTAL, VERTICAL]

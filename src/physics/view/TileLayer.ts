@@ -7,7 +7,8 @@ import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { nextSpriteId } from '../../engine/view/base/Sprite.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
 import { isOnScreen } from '../../engine/view/map/isOnScreen.ts'
-import { numberOf, type ParsedTileLayer, type Properties } from '../tiled/parsedMap.ts'
+import { cellTable, type PackedCells, readCells } from '../tiled/packedCells.ts'
+import { numberOf, type ParsedTileLayer, type ParsedTileSet, type Properties } from '../tiled/parsedMap.ts'
 import { effectsOf, type LayerEffect } from './layerEffects.ts'
 import { batchTiles, FLOATS_PER_TILE } from './TileBatch.ts'
 import { createTileClock, type TileClock, TileMesh, tick } from './TileMesh.ts'
@@ -88,9 +89,8 @@ export class TileLayer extends Container {
       this.layerEffects.length === 0 &&
       !this.properties.posOffsetEventId
     const rim = isInPlace ? RIM : 0
-    for (const [tileSet, tiles] of batchTiles(this.layer, rim)) {
-      const picture = ImageManager.loadBitmap('img/tilesets/', baseName(tileSet.image.source))
-      this.addChild(new TileMesh(tiles, picture.texture.source, tileWidth, tileHeight, clock))
+    for (const [tileSet, tiles] of batchTiles(this.layer, rim, packedCellsOf)) {
+      this.addChild(new TileMesh(tiles, sheetOf(tileSet).texture.source, tileWidth, tileHeight, clock))
       for (let i = 0; i < tiles.length; i += FLOATS_PER_TILE) {
         const [left, top] = [tiles[i]!, tiles[i + 1]!]
         this.tileArea.addFrame(left, top, left + tileWidth, top + tileHeight)
@@ -169,6 +169,13 @@ export class TileLayer extends Container {
   override destroy(): void {
     super.destroy({ children: true })
   }
+}
+
+const sheetOf = ({ image }: ParsedTileSet) => ImageManager.loadBitmap('img/tilesets/', baseName(image.source))
+
+function packedCellsOf(tileSet: ParsedTileSet): PackedCells | null {
+  const table = sheetOf(tileSet).stored?.chunk(cellTable)
+  return table ? readCells(table) : null
 }
 
 function randomPhase(): number {

@@ -28,7 +28,7 @@ uniform vec2 uTileSize;
 uniform vec2 uClock;
 
 out vec2 vPixel;
-flat out vec4 vEdges;
+flat out vec2 vCell;
 flat out vec4 vColour;
 
 void main() {
@@ -43,23 +43,24 @@ void main() {
   if ((orientation & 4) != 0) corner = corner.yx;
 
   float clock = aFrames.y > 0.0 ? uClock.x : uClock.y;
-  vec2 cell = aCell + aFrames.yz * mod(floor(clock / aFrames.w), aFrames.x);
-  vPixel = cell + corner * uTileSize;
-  vEdges = vec4(cell + 0.5, cell + uTileSize - 0.5);
+  vCell = aCell + aFrames.yz * mod(floor(clock / aFrames.w), aFrames.x);
+  vPixel = corner * uTileSize;
   vColour = uColor * uWorldColorAlpha;
 }`
 
+// whole pixels are counted within the tile: it looks the same wherever its cell lies, also in an enlarged map
 const fragment = /* glsl */ `#version 300 es
 precision highp float;
 
 in vec2 vPixel;
-flat in vec4 vEdges;
+flat in vec2 vCell;
 flat in vec4 vColour;
 uniform sampler2D uTexture;
+uniform vec2 uTileSize;
 out vec4 finalColor;
 
 void main() {
-  vec2 pixel = clamp(vPixel, vEdges.xy, vEdges.zw);
+  vec2 pixel = vCell + clamp(floor(vPixel), vec2(0.0), uTileSize - 1.0) + 0.5;
   finalColor = texture(uTexture, pixel / vec2(textureSize(uTexture, 0))) * vColour;
 }`
 

@@ -6,7 +6,7 @@ import {
   type GlTextureSystem,
   TextureSource,
 } from 'pixi.js'
-import { decodeNow, decodeSoon, type Pixels, release } from './readImage.ts'
+import { chunkOf, decodeNow, decodeSoon, type Pixels, release } from './readImage.ts'
 
 /** Those whose pixels take memory now, or will in a moment. */
 export const unpackedPictures = new Set<StoredPicture>()
@@ -55,6 +55,11 @@ export class StoredPicture extends TextureSource {
     this.unpacking = null
     if (isWanted) this.pixels = pixels
     else release(pixels)
+  }
+
+  /** What its file says beside the pixels, under four letters. */
+  chunk(name: string): Uint8Array | null {
+    return chunkOf(this.file, name)
   }
 
   /** For whoever needs the pixels themselves. */

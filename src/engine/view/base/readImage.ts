@@ -55,8 +55,24 @@ export function release(pixels: Pixels | null): void {
 }
 
 const signature = [0x89, 0x50, 0x4e, 0x47]
+const signatureLength = 8
 /** Red, green and blue; a palette; red, green, blue and alpha: what the workshop writes, with 8 bits each. */
 const kinds = [2, 3, 6]
+
+/** What the file says beside its pixels under these four letters, before them. */
+export function chunkOf(file: Uint8Array, name: string): Uint8Array | null {
+  const numbers = new DataView(file.buffer, file.byteOffset, file.length)
+  for (let start = signatureLength; start < file.length; ) {
+    const [length, kind] = [
+      numbers.getUint32(start),
+      String.fromCharCode(...file.subarray(start + 4, start + 8)),
+    ]
+    if (kind === name) return file.subarray(start + 8, start + 8 + length)
+    if (kind === 'IDAT') return null
+    start += length + 12
+  }
+  return null
+}
 
 /** Width and height stand in the first lines of the file. */
 export function sizeOf(file: Uint8Array): { width: number; height: number } {
