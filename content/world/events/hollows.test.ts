@@ -3,7 +3,7 @@ import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameVozi } from '../../../sr
 import { switches } from '../switches.ts'
 import { Witness } from './testing/Witness.ts'
 
-const [square, lane, yard] = [5, 6, 9]
+const [pond, well, square, lane, yard] = [3, 4, 5, 6, 9]
 
 async function arrives(map: number, x: number, y: number) {
   const she = await Witness.at(map, x, y)
@@ -42,6 +42,20 @@ test.each([
   she.jumpTo(x + 1.6)
   she.until(() => $gamePlayer.isGrounding() && $gameVozi.isGrounding() && $gameVozi.py <= 960)
   expect($gamePlayer.py).toBeLessThanOrEqual(960)
+})
+
+test.each([
+  ['pond', pond, 15.5, 4, 13.9],
+  ['well', well, 3.6, 22, 1.8],
+])('in the %s a wall falls to her strokes', async (_, map, x, floor, inside) => {
+  const { she, open } = await arrives(map, x, floor - 1)
+  const swims = (step: number) => ($gamePlayer.py > floor * 96 && step % 14 < 4 ? ['jump'] : [])
+  const to = (isDone: () => boolean, ...strikes: string[]) =>
+    she.go(isDone, step => she.step('left', ...swims(step), ...(step % 16 ? [] : strikes)))
+  to(() => !!$gameMap.event(70)?.isDeath(), 'attack')
+  to(() => $gamePlayer.px <= inside * 96)
+  she.until(() => $gamePlayer.isGrounding())
+  expect(open(71)).toBe(true)
 })
 
 test.each([
