@@ -116,6 +116,15 @@ export const sketch: Sketch = {
 ########################
 `,
     ),
+    things('drawn over the hollow', { i: { turned: 'scribe' } }, 'i', {
+      offset: [-4, 10],
+      is: hidesWith(hollowWall),
+    }),
+    things('drawn over the fake hollow', { b: 'blot' }, 'b', {
+      foot: 11,
+      offset: [20, 0],
+      is: { ...hides, fake: 'in the fake hollow' },
+    }),
     shapes('in the fake hollow', [[1, 10, 3, 2]], { hidden: true }),
     shapes('where no way leads on', [[0, 0, 0.25, 18]], { is: { antiWallJump: true } }),
   ],
