@@ -173,7 +173,7 @@ export const pond = map({
     60: event('In the sand', [5, 9], ...hiddenCoins(100)),
     61: alone('Coin heap', 26, 9, coinHeap),
     ...wallOfHollow(hollowWall, [14, 3]),
-    71: event('Chest in the hollow', [13, 3], ...chest({ coins: 200 })),
+    71: event('Chest in the hollow', [13, 3], ...chest({ coins: 150 })),
     72: event('Chest in the fake hollow', [38, 4], ...chest({ type: 'consumables', idx: 3 })),
   },
 })

@@ -63,7 +63,7 @@ export const well = map({
     26: alone('Coin heap behind the lion', 5, 15, coinHeap),
     60: event('In the mud', [5, 21], ...hiddenCoins(100)),
     ...wallOfHollow(hollowWall, [2, 21]),
-    71: event('Chest in the hollow', [1, 21], ...chest({ coins: 200 })),
+    71: event('Chest in the hollow', [1, 21], ...chest({ coins: 150 })),
     72: event('Chest in the fake hollow', [18, 11], ...chest({ type: 'consumables', idx: 4 })),
   },
 })

@@ -207,6 +207,6 @@ export const square = map({
     60: event('Behind the last fence', [27, 9], ...hiddenCoins(60)),
     ...wallOfHollow(hollowWall, [3, 10]),
     81: event('Chest in the hollow', [3, 10], ...chest({ type: 'consumables', idx: 0 }, [0, 0], { top: 0 })),
-    82: event('Chest behind the window', [16, 5], ...chest({ coins: 200 }, [-6, -8])),
+    82: event('Chest behind the window', [16, 5], ...chest({ coins: 150 }, [-6, -8])),
   },
 })
