@@ -38,6 +38,7 @@ export const heart: Skills = {
     time: 88,
     cd: 150,
     bullet: [shoot(41, 'heart_spatula_bullet', 70, 16)],
+    action: [act(20, 'animation', glint, 0, -60)],
     hit: [strike(40, 5, box(0, -64, 124, 60), heavyBlow(18))],
   }),
   ...byWindUp('heart_up_dash', [44, 34, 27], whisks),

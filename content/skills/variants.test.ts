@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { keep, strike, toTheEnd } from './skill.ts'
+import { act, keep, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
 test('easy enemies wind up and rest longer, hard ones shorter; the blow itself stays as it is', () => {
@@ -7,6 +7,7 @@ test('easy enemies wind up and rest longer, hard ones shorter; the blow itself s
     time: 50,
     cd: 100,
     hit: [strike(30, 4, [], { damage: 8 })],
+    action: [act(2, 'warning_signature')],
     sectionAction: [keep(0, toTheEnd, 'lock_vx', 0), keep(34, 6, 'lock_vx', 4)],
   })
   const told = Object.entries(skills).map(([name, { time, cd, hit, sectionAction }]) => [

@@ -5,6 +5,15 @@ import type { Skill, Skills } from './skill.ts'
 const easy = 1.3
 const hard = 0.8
 
+/** What is only seen. Before a blow it comes as early as ever, and never nearer to it. */
+const signs = ['animation', 'warning_signature']
+const isSign = ({ type = '' }: Timed) => signs.includes(type)
+
+interface Timed {
+  readonly type?: string
+  readonly delay?: number
+}
+
 /**
  * An enemy's skill for each difficulty: it winds up and rests longer or shorter, and hurts the same. Bullets are as fast
  * as the kind for that difficulty, if there is one.
@@ -24,13 +33,16 @@ export const byWindUp = (
 
 function paced(skill: Skill, ending: string, pace: number): Skill {
   const { hit = [], bullet = [], action = [], sectionAction = [], time = 0, cd = 0 } = skill
-  const delays = [...hit, ...bullet, ...action].map(({ delay = 0 }) => delay)
+  const delays = [...hit, ...bullet, ...action.filter(one => !isSign(one))].map(({ delay = 0 }) => delay)
   const windUp = delays.length > 0 ? Math.min(...delays) : 0
   const shift = Math.round(windUp * pace) - windUp
-  const later = <T extends { readonly delay?: number }>(records: readonly T[]) =>
-    records.map(record =>
-      (record.delay ?? 0) < windUp ? record : { ...record, delay: record.delay! + shift },
-    )
+  const inTime = (one: Timed) => {
+    const { delay = 0 } = one
+    if (delay >= windUp) return delay + shift
+    return isSign(one) ? Math.max(0, delay + Math.min(0, shift)) : delay
+  }
+  const later = <T extends Timed>(records: readonly T[]) =>
+    records.map(record => ({ ...record, delay: inTime(record) }))
   return {
     ...skill,
     cd: Math.round(cd * pace),

@@ -1,6 +1,6 @@
 import type { Marigold } from '../../../../src/behaviors/bosses/marigold/Marigold.ts'
 import { MarigoldsClone } from '../../../../src/behaviors/bosses/marigold/MarigoldsClone.ts'
-import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
 import { Player, type Sight } from './Player.ts'
 
@@ -13,8 +13,10 @@ const dangers: Readonly<Record<string, { distance: number; over: number }>> = {
   orange_cat_attack: { distance: 270, over: 32 },
   orange_cat_up_attack: { distance: 160, over: 42 },
 }
-/** When a jump over her landing begins and ends, and where one is safe from herself: so far behind and ahead of her. */
-const dive = { jump: [36, 52], behind: 10, ahead: 320 } as const
+/** Steps that she hangs in the air before she drops, at the difficulties. */
+const hangs: Readonly<Record<number, number>> = { [-1]: 44, 0: 34, 0.5: 27, 1: 27 }
+/** When a jump over her landing begins and ends after that, and where one is safe from herself: so far behind and ahead of her. */
+const dive = { jump: [2, 18], behind: 10, ahead: 320 } as const
 /** So long one can look at her, and then looks away: a hand takes its time to turn back. */
 const glances = { at: 10, away: 20 }
 
@@ -70,7 +72,7 @@ export class CarefulWithMarigold extends Player<Seen> {
   dodge({ x, ahead, eyesOpen, skill, since }: Seen): boolean {
     const name = skill.replace(/_(easy|hard)$/, '')
     if (name === 'orange_cat_down_attack') {
-      const now = since + this.reaction
+      const now = since + this.reaction - hangs[$gameSystem.difficulty()]!
       const isAhead = ($gamePlayer.px - x) * ahead
       if (isAhead > -dive.behind && isAhead < dive.ahead)
         this.hold((eyesOpen || isAhead > (dive.ahead - dive.behind) / 2) === ahead > 0 ? 'right' : 'left')
