@@ -421,6 +421,20 @@ test('an effect is read once; played again it starts anew and cuts off no other'
   expect(context.heard()).toEqual({})
 })
 
+test('of many effects, those that were heard last stay in memory', async () => {
+  const effects = Array.from({ length: 70 }, (_, i) => `effect${i}`)
+  for (const name of effects) {
+    audio.playSe(record('coin'))
+    audio.playSe(record(name))
+    await loaded()
+    context.pass(3)
+  }
+  expect(context.held()).toEqual(['coin', ...effects.slice(-63)].map(name => `se/${name}`))
+  audio.playSe(record('effect0'))
+  await loaded()
+  expect(context.heard()).toEqual({ effect0: 100 })
+})
+
 test('effects of a page that may not sound yet are not kept for later', () => {
   context.state = 'suspended'
   audio.playSe(record('coin'))

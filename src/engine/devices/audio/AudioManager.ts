@@ -11,6 +11,9 @@ interface Playing<T extends SoundRecord = SoundRecord> {
 
 type Channel = 'bgm' | 'bgs' | 'se' | 'me'
 
+/** So many sound effects stay unpacked. */
+const effectsKept = 64
+
 const noMusic: Readonly<MusicRecord> = { name: '', volume: 0, pitch: 100, pan: 0, pos: 0 }
 
 /**
@@ -35,7 +38,7 @@ export abstract class AudioManager implements SoundPort {
   private afterMusicEffect: { position: number; loop: boolean } | null = null
   private bgmLoops = true
   private effects: Playing[] = []
-  /** Sound effects by name, decoded once and kept. */
+  /** Sound effects by name; the one that was heard last stands last. */
   private readonly cache = new Map<string, WebAudio>()
 
   constructor(files: SoundFiles, output = new AudioOutput()) {
@@ -281,15 +284,24 @@ export abstract class AudioManager implements SoundPort {
 
   // ---- files ----
 
-  /** `folder`: "se/", "bgm/" ... Effects are loaded once and kept, all others anew. */
+  /** `folder`: "se/", "bgm/" ... Effects stay for the next time, all others are loaded anew. */
   createBuffer(folder: string, name: string): WebAudio {
-    const key = folder + name
-    const cached = this.cache.get(key)
-    if (cached) return cached
-    const buffer = new WebAudio(this.output, this.files, folder, name, {
-      music: folder === 'bgm/' || folder === 'bgs/',
-    })
-    if (folder === 'se/') this.cache.set(key, buffer)
+    if (folder === 'se/') return this.effect(name)
+    const music = folder === 'bgm/' || folder === 'bgs/'
+    return new WebAudio(this.output, this.files, folder, name, { music })
+  }
+
+  /** Unpacking one takes two milliseconds beside the page; unpacked, all of them would take 60 MB. */
+  private effect(name: string): WebAudio {
+    const buffer = this.cache.get(name) ?? new WebAudio(this.output, this.files, 'se/', name)
+    this.cache.delete(name)
+    this.cache.set(name, buffer)
+    for (const [other, old] of this.cache) {
+      if (this.cache.size <= effectsKept) break
+      if (old === buffer || old.isPlaying()) continue
+      old.discard()
+      this.cache.delete(other)
+    }
     return buffer
   }
 

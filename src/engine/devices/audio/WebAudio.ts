@@ -42,8 +42,6 @@ export class WebAudio {
   private loop: Loop | undefined
   private loaded = false
   private failed = false
-  /** Why the file could not be read at all; one that is read but can't be decoded has none. */
-  missing: Error | null = null
   private stages: Stages | null = null
   /** Asked to play before the file had arrived. */
   private waiting: { loop: boolean; offset: Offset } | null = null
@@ -91,10 +89,7 @@ export class WebAudio {
       this.failed = true
       return
     }
-    const bytes = await files.read(path).catch(error => {
-      this.missing = error
-      throw error
-    })
+    const bytes = await files.read(path)
     const loop = this.music ? await files.loopOf(key) : undefined
     this.sound = await context.decodeAudioData(bytes)
     // A table that doesn't fit the file would turn back into nothing.

@@ -1,5 +1,6 @@
 import type { AudioManager } from '../../../engine/devices/audio/AudioManager.ts'
 import { Utils } from '../../../engine/devices/Utils.ts'
+import { DataManager } from '../../../engine/model/data/DataManager.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { EffectManager } from '../../../engine/view/effects/EffectManager.ts'
 import { loadLayeredModel } from '../../../engine/view/layered/LayeredModel.ts'
@@ -29,12 +30,13 @@ async function loadFont(resource: Resource): Promise<void> {
   }
 }
 
-/** Music is read when it plays: here it is only asked for, and a missing one is no reason to stop. */
-async function loadSound(audio: AudioManager, { sub, src }: Resource): Promise<void> {
-  if (sub !== 'se') return askFor(audio, sub, src)
-  const buffer = audio.createBuffer('se/', src)
-  await buffer.whenLoaded
-  if (buffer.missing) throw buffer.missing
+/**
+ * Sound effects stay in memory as their files. Music is read when it plays: here it is only asked for, and a missing one is
+ * no reason to stop.
+ */
+async function loadSound(audio: AudioManager, resource: Resource): Promise<void> {
+  if (resource.sub === 'se') await DataManager.read(pathOf(resource))
+  else await askFor(audio, resource.sub, resource.src)
 }
 
 const askedFor = new Map<string, Promise<void>>()
@@ -46,14 +48,10 @@ function askFor(audio: AudioManager, sub: string, src: string): Promise<void> {
   return answer
 }
 
-/**
- * Sound effects take longest to unpack, and have threads of their own: so all sounds begin before the tables are read.
- * `files`: all that the game has. Who misses one is told when its turn comes.
- */
-export function beginWithSounds(audio: AudioManager, files: readonly string[]): void {
+/** The answers arrive while tables are read. `files`: all that the game has. */
+export function askForMusic(audio: AudioManager, files: readonly string[]): void {
   for (const path of files) {
     const [, sub, src] = /^audio\/(\w+)\/([^/]+)\.\w+$/.exec(path) ?? []
-    if (sub === 'se') audio.createBuffer('se/', src!)
-    else if (sub) void askFor(audio, sub, src!)
+    if (sub && sub !== 'se') void askFor(audio, sub, src!)
   }
 }

@@ -1,4 +1,4 @@
-import { type TextStyle, textOf, textPicture } from '../../../core/view/textPicture.ts'
+import { type TextStyle, textOf, textPicture, textWidth } from '../../../core/view/textPicture.ts'
 import { view } from '../../../engine/model/ports.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
@@ -15,6 +15,9 @@ const chosenStyle: TextStyle = {
   outlineWidth: 2,
   outlineColor: '#ffffff',
 }
+
+/** Room for the outline of a name, to either side. */
+const rim = 4
 
 /** A row of the options: its name, and on the right what can be set. */
 export abstract class Sprite_OptionBase extends Sprite {
@@ -35,8 +38,9 @@ export abstract class Sprite_OptionBase extends Sprite {
   }
 
   private refreshName(): void {
-    const draw = (style: TextStyle) =>
-      textPicture(textOf(this.nameKey), view.width, Math.floor(cellHeight), style, 'left')
+    const name = textOf(this.nameKey)
+    const width = textWidth(name, chosenStyle) + 2 * rim
+    const draw = (style: TextStyle) => textPicture(name, width, Math.floor(cellHeight), style, 'left')
     this.activeSprite.redraw(draw(chosenStyle))
     this.deactiveSprite.redraw(draw(valueStyle))
     this.showFocus()

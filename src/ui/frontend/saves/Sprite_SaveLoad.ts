@@ -47,6 +47,8 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
   private readonly banner: Sprite | null
   private readonly bannerText: DrawnSprite | null
   private readonly cloudButtons: CloudButtons | null
+  /** One picture for all empty places: most of them are. */
+  private noData: Bitmap | null = null
 
   constructor(mode: 'load' | 'save') {
     // nobody writes into the slot of the game itself: the first one after it waits for the first save
@@ -69,19 +71,26 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
   // ---- slots
 
   refreshAllItems(): void {
+    const { width, height } = this.lower[0]!
+    const old = this.noData
+    this.noData = textPicture(textOf('STATIC_TEXT_SAVELOAD_NO_DATA'), width, height, emptyStyle)
     for (const slot of this.upper.keys()) this.refreshItem(slot)
+    old?.destroy()
+  }
+
+  override destroy(): void {
+    super.destroy()
+    this.noData?.destroy()
   }
 
   refreshItem(slot: number): void {
     const sprite = this.upper[slot]!
     for (const old of [...sprite.children]) old.destroy()
     const saved = SlotList.info(slot)
-    const { width, height } = this.lower[slot]!
     if (!saved) {
       // whoever saves sees why nothing can be written there
-      const isKept = slot === autosave && this.mode === 'save'
-      const text = isKept ? this.saveFileNumber(slot) : textOf('STATIC_TEXT_SAVELOAD_NO_DATA')
-      sprite.addChild(new DrawnSprite(textPicture(text, width, height, emptyStyle)))
+      if (slot === autosave && this.mode === 'save') sprite.addChild(this.kept(slot))
+      else sprite.addChild(new Sprite(this.noData))
       return
     }
     if (saved.thumbnail && !thumbnailCache(slot)) updateThumbnailCache(slot)
@@ -89,6 +98,11 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
     for (const [line, picture] of this.infoLines(slot, saved).entries())
       sprite.addChild(new DrawnSprite(picture)).position.set(info.x, info.y + line * info.pitch)
     if (slot === DataManager.latestSavefileId()) this.addNewestMark(sprite)
+  }
+
+  private kept(slot: number): Sprite {
+    const { width, height } = this.lower[slot]!
+    return new DrawnSprite(textPicture(this.saveFileNumber(slot), width, height, emptyStyle))
   }
 
   private infoLines(slot: number, { hp, playtime, coin }: SlotInfo): Bitmap[] {
