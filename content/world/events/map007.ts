@@ -243,7 +243,7 @@ export const wood = map({
     17: event('Chest behind the wall', [25, 10], ...chest({ type: 'hpst', num: 2 })),
     ...wallOfHollow(hollowWall, [11, 9], 3),
     13: alone('Coin heap', 7, 3, coinHeap),
-    14: alone('Coin heap', 27, 10, coinHeap),
+    14: alone('Coin heap', 27, 10, [coinHeap, moved(30)]),
 
     50: event('Under the moss', [57, 9], ...hiddenCoins(120)),
 

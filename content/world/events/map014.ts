@@ -121,7 +121,7 @@ export const clouds = map({
     43: event('Chest over the stone', [0, 1], ...chest({ type: 'ornaments', idx: 21 }, [48, 0])),
     44: event('Chest among clouds', [10, 7], ...chest({ type: 'joycoin' })),
     45: event('Chest at the foot', [1, 25], ...chest({ type: 'hpst', num: 2 })),
-    46: alone('Coin heap', 18, 25, coinHeap),
+    46: alone('Coin heap', 18, 25, [coinHeap, moved(-30)]),
     47: alone('Coin heap', 14, 11, coinHeap),
     50: event('Door of the baths', [17, 5], ...doorWithNotice(14020, transfer(15, 3, 7, 'right'))),
     48: event('Behind the leaves', [4, 25], ...hiddenCoins(160)),

@@ -220,7 +220,7 @@ export const street = map({
     42: event('Chest in the fake hollow', [16, 9], ...chest({ type: 'skillst' })),
     43: event('Chest in the loft', [28, 3], ...chest({ type: 'ornaments', idx: 10 })),
     44: event('Chest on the roof', [4, 3], ...chest({ type: 'hpst', num: 2 })),
-    45: alone('Coin heap', 8, 4, coinHeap),
+    45: alone('Coin heap', 8, 4, [coinHeap, moved(40)]),
     46: alone('Coin heap', 32, 9, coinHeap),
     47: event('Under the cobbles', [30, 9], ...hiddenCoins(180)),
 

@@ -242,7 +242,7 @@ export const tower = map({
     43: event('Chest of the back room', [7, 29], ...chest({ type: 'ornaments', idx: 4 })),
     44: event('Chest on a shelf', [4, 18], ...chest({ type: 'joycoin' })),
     45: event('Chest under the stairs', [9, 25], ...chest({ type: 'hpst', num: 3 })),
-    46: alone('Coin heap', 9, 29, coinHeap),
+    46: alone('Coin heap', 9, 29, [coinHeap, moved(-30)]),
     47: alone('Coin heap', 18, 3, coinHeap),
     48: event('Behind a portrait', [6, 34], ...hiddenCoins(200)),
 

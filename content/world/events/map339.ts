@@ -143,7 +143,7 @@ export const camp = map({
     41: event('Chest in the hollow', [1, 14], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [1, 11], ...chest({ type: 'consumables', idx: 1 })),
     43: event('Chest on a page', [22, 8], ...chest({ type: 'consumables', idx: 4 })),
-    44: alone('Coin heap', 0, 8, coinHeap),
+    44: alone('Coin heap', 0, 8, [coinHeap, moved(30)]),
     45: event('Under a scrap', [10, 14], ...hiddenCoins(260)),
 
     60: lightAt('Kettle', 14.5, 13.6, { radius: 420, cycle: 60, swing: 14 }),
