@@ -82,9 +82,9 @@ test('three strokes hang her beside who flies; on the ground they leave her ther
   expect(chainAt(300).taken).toBe(28)
 })
 
-test('out of a dash, both blows meet who stands at the end of her reach', () => {
+test.each([120, 230])('out of a dash, both blows meet who stands %i px away', distance => {
   const run = begin()
-  const enemy = fighter(middle + 230, 1)
+  const enemy = fighter(middle + distance, 1)
   run.steps(3)
   $gamePlayer.actor().unlockStones(Stone.dashAttack)
   run.ports.input.hold('bullet')
@@ -92,4 +92,22 @@ test('out of a dash, both blows meet who stands at the end of her reach', () => 
   run.ports.input.hold('attack')
   run.steps(50)
   expect(enemy.battleObject().hp).toBe(100 - 7 - 12)
+})
+
+test('who strikes in haste while she crouches stays down, and does less', () => {
+  const run = begin()
+  $gamePlayer.actor().unlockStones(Stone.crawl)
+  const enemy = fighter(middle + 60, 1, { _hp: 1000 })
+  run.ports.input.hold('down')
+  run.steps(30)
+  const struck = new Set<string>()
+  for (let step = 0; step < 100; step++) {
+    enemy.placeAt(middle + 60, ground)
+    run.ports.input.hold('attack', step % 2 === 0)
+    run.step()
+    struck.add($gamePlayer._bodyAttacking)
+  }
+  expect([...struck].filter(Boolean)).toEqual(['quarn_get_down_normal'])
+  // the first has no other before it
+  expect(1000 - enemy.battleObject().hp).toBe(8 + 4 * 7)
 })

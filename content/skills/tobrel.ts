@@ -51,7 +51,10 @@ const hyperDash = (picture: string, vx: number): Skill => ({
   sectionAction: [keep(0, toTheEnd, 'lock_vxvy', vx, 0), keep(0, toTheEnd, 'hyper_dash_effect')],
 })
 
-/** Two quick blows out of a dash: she slides on to the second, or the first would push others out of its reach. */
+/**
+ * Two quick blows out of a dash: she slides on to the second, or the first would push others out of its reach. Whom she
+ * has slid past it still meets.
+ */
 const dashAttack = (picture: string): Skill => ({
   ...stroke,
   ...light,
@@ -70,7 +73,7 @@ const dashAttack = (picture: string): Skill => ({
     strike(
       12,
       5,
-      box(0, -80, 120, 0),
+      box(-32, -80, 120, 0),
       { damage: 12, nid: 7, ...forward(9, 18), noHitF: true, pauseTime: 5, shake: 2, ...hard },
       { spar: true, ...heavy },
     ),
@@ -219,8 +222,8 @@ export const tobrel: Skills = {
     ...stroke,
     ...light,
     image: ';quarn_get_down_attack',
+    // ready again at once: while it isn't, she would get up for a standing stroke
     time: 18,
-    cd: 2,
     // in haste they do less: else nobody would get up for the chain
     hit: [
       strike(
