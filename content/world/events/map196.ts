@@ -54,6 +54,9 @@ const walksInHerSleep = `
 
 /** Between two pieces of ground: nobody walks over it. */
 const gap = { from: 20 * tile, middle: 24 * tile, to: 28 * tile }
+const ground = 10 * tile
+/** From the heroine to beyond the edge of the widest picture. */
+const outOfSight = 1000
 
 /**
  * Always a little ahead: to the left, under the sky to the right, and to the fountain. To the other side of the gap she
@@ -62,15 +65,15 @@ const gap = { from: 20 * tile, middle: 24 * tile, to: 28 * tile }
 const keepsAhead = `
   const [her, she] = [$gameVozi, $gamePlayer]
   her._isStopAI = true
-  const isBeyond = she.px > ${gap.to}
+  const isBeyond = she.px > ${gap.to} && she.py < ${ground + tile}
   const [ahead, last] = she._invertMode || isBeyond ? [1, ${35.5 * tile}] : [-1, ${3.6 * tile}]
   const upTo = far => ahead > 0 ? Math.min(she.px + far, last) : Math.max(she.px - far, last)
   const isAcross = (her.px - ${gap.middle}) * (last - ${gap.middle}) < 0
   if (isAcross) {
     her.delSpecMoveCommand()
     if (!her.isInPicture()) {
-      const x = ahead > 0 ? Math.max(upTo(800), ${gap.to + tile}) : Math.min(upTo(800), ${gap.from - tile})
-      her.placeAt(x, ${10 * tile})
+      const x = ahead > 0 ? Math.max(upTo(${outOfSight}), ${gap.to + tile}) : Math.min(upTo(${outOfSight}), ${gap.from - tile})
+      her.placeAt(x, ${ground})
       her.executeFloorSearch()
     }
   } else if ((her.px - she.px) * ahead < 430 && her.isSpecMoveCommandComplete())
