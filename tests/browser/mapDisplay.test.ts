@@ -116,7 +116,7 @@ test('a character blends with the map in its new way at once', async () => {
   expect(seen).toEqual(['normal', 'add', 'normal'])
 })
 
-test('a speech bubble is whole wherever the speaker is', async () => {
+test('a speech bubble is never cut off, wherever the speaker is', async () => {
   const seen = await inPage(page, ({ bubbleOf }) => [
     bubbleOf(600, 400),
     bubbleOf(30, 400),
@@ -124,14 +124,16 @@ test('a speech bubble is whole wherever the speaker is', async () => {
     bubbleOf(-70, 400),
     bubbleOf(1220, 400),
     bubbleOf(600, 100),
+    bubbleOf(-200, 400),
   ])
   expect(seen).toEqual([
-    [true, 'below'],
-    [true, 'below'],
-    [true, 'below'],
-    [true, 'below'],
-    [true, 'below'],
-    [true, 'above'],
+    ['all', 'below'],
+    ['all', 'below'],
+    ['all', 'below'],
+    ['all', 'below'],
+    ['all', 'below'],
+    ['all', 'above'],
+    ['none', 'below'],
   ])
 })
 

@@ -152,8 +152,8 @@ export function cutCells(keys: [key: string, frame: number, scale?: number][]): 
   return cuts
 }
 
-/** Whether all of a speech bubble is in the picture, and where the speaker is seen from it. */
-export function bubbleOf(x: number, y: number): [isWhole: boolean, speaker: 'below' | 'above'] {
+/** How much of a speech bubble is in the picture, and where the speaker is seen from it. */
+export function bubbleOf(x: number, y: number): [seen: 'all' | 'part' | 'none', speaker: 'below' | 'above'] {
   enterStories({ 1: ['Somebody has something to say that takes two lines.'] })
   $gamePlayer.requestFloatMessage(1)
   const bubble = new Window_FloatMessage($gamePlayer)
@@ -161,5 +161,6 @@ export function bubbleOf(x: number, y: number): [isWhole: boolean, speaker: 'bel
   for (let i = 0; i < 20; i++) bubble.update()
   const { minX, minY, maxX, maxY } = bubble.getBounds()
   const isWhole = minX >= 0 && minY >= 0 && maxX <= view.width && maxY <= view.height
-  return [isWhole, minY < y ? 'below' : 'above']
+  const isOutside = maxX <= 0 || minX >= view.width
+  return [isWhole ? 'all' : isOutside ? 'none' : 'part', minY < y ? 'below' : 'above']
 }

@@ -109,7 +109,7 @@ export class Window_FloatMessage extends Sprite {
     }
   }
 
-  /** Over the speaker; below, where there is no room. At the sides of the screen it moves as far as its point allows. */
+  /** Over the speaker; below, where there is no room. At the sides of the screen its plate moves inwards. */
   private updatePosition(): void {
     const character = this._character
     const { l, t, r, b } = character.hitOffsets()
@@ -160,13 +160,12 @@ export class Window_FloatMessage extends Sprite {
     return [...older, ...bars]
   }
 
-  /** How far its plate has to lie from its point to be in the picture. */
+  /** How far its plate has to lie from its point to be in the picture. Who is far outside isn't seen speaking at all. */
   private placeAside(x: number): number {
     const half = this.plate.width / 2
-    const most = half - margin.corner
     const right = view.width / $gameMap.scale() - margin.screen - half
-    const middle = Math.max(margin.screen + half, Math.min(x, right))
-    return Math.round(Math.max(-most, Math.min(middle - x, most)))
+    const aside = Math.max(margin.screen + half, Math.min(x, right)) - x
+    return Math.abs(aside) < half ? Math.round(aside) : 0
   }
 
   private arrange(aside: number): void {
