@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, it } from 'vitest'
 import { $dataLanguageSystem } from '../../model/data.ts'
-import { wrapText } from './lineBreaks.ts'
+import { wrapInside, wrapText } from './lineBreaks.ts'
 
 /** Every letter is one wide. */
 const wrap = (text: string, width: number) => wrapText(text, width, line => line.length)
@@ -22,5 +22,13 @@ describe('a text that is wider than its room', () => {
 
   it('keeps the breaks of the writer, also an empty line, and adds none of its own beside them', () => {
     expect(wrap('猫が鳴\n\nく夜', 2)).toEqual(['猫が鳴', '', 'く夜'])
+  })
+
+  it('breaks before a line is wider than its room, if there is room for the lines', () => {
+    $dataLanguageSystem.set('WAIT_SPACE_NEW_LINE', 1)
+    const inside = (lines: number) =>
+      wrapInside('goes first, you follow', { width: 12, lines }, line => line.length)
+    expect(inside(3)).toEqual(['goes first,', 'you follow'])
+    expect(inside(1)).toEqual(['goes first, you', 'follow'])
   })
 })

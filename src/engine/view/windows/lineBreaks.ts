@@ -44,3 +44,22 @@ export function wrapText(text: string, maxWidth: number, widthOf: (text: string)
   if (line) lines.push(line)
   return lines
 }
+
+const tries = 16
+
+/** The same, but earlier, so that no line is wider than its room: for as long as it has room for so many lines. */
+export function wrapInside(
+  text: string,
+  room: { width: number; lines: number },
+  widthOf: (text: string) => number,
+): string[] {
+  const wrapAt = (width: number) => wrapText(text, width, widthOf).map(line => line.trim())
+  // a line as wide as its room is full
+  const widest = room.width - 1
+  for (let i = 0; i < tries; i++) {
+    const lines = wrapAt(widest * (1 - i / tries / 2))
+    if (lines.length > room.lines) break
+    if (lines.every(line => widthOf(line) <= room.width)) return lines
+  }
+  return wrapAt(widest)
+}
