@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { behaves, path } from '../../content/world/events/commands.ts'
+import { behaves, path, wait } from '../../content/world/events/commands.ts'
 import { $gamePlayer } from '../engine/model/game.ts'
 import { drive, join } from '../physics/testing/yard.ts'
 import { beginWithEvent } from './testing/beginWithEvent.ts'
@@ -28,4 +28,16 @@ it('in slow time a townsperson waits for as much longer', () => {
   behavior.waiting = 20
   run.steps(30)
   expect(behavior.waiting).toBe(5)
+})
+
+it('a townsperson stays for as long as they talk', () => {
+  const { run, event } = beginWithEvent(behaves(4, 5), path([900, 960, 24]), wait(60))
+  const behavior = event.statemBehavior() as WalkingTownsperson
+  behavior.waiting = 0
+  const start = event.px
+  event.start()
+  run.steps(50)
+  expect(event.px).toBe(start)
+  run.steps(50)
+  expect(event.px).toBeGreaterThan(start)
 })

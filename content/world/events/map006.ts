@@ -79,8 +79,6 @@ const filmsToSee = when(
   [when(`$gameSwitches.value(${switches.dodesFilmSeen})`, [story(6042)], [story(6041)])],
 )
 
-/** Whoever has jumped onto the cat talks to it as soon as both can be seen. */
-const besideTabby = `($gamePlayer.px - $gameMap.event(${tabby}).px)`
 const isOnStreet = '($gamePlayer.isGrounding() && $gamePlayer.py > 900)'
 /** Elsewhere nobody would give her her legs back. */
 const leavesRoofs = 'Math.min($gamePlayer.px, $gameMap.pixelWidth() - $gamePlayer.px) < 48'
@@ -101,8 +99,8 @@ export const lane = map({
     1: event(
       'Who took the bells',
       [0, 0],
-      ...scene(`$gamePlayer.px > 820 && Math.abs(${besideTabby}) > 76`, [
-        when(`${besideTabby} > 0`, [turn(tabby, 'right')], [turn(tabby, 'left')]),
+      ...scene('$gamePlayer.px > 820', [
+        when(`$gamePlayer.px > $gameMap.event(${tabby}).px`, [turn(tabby, 'right')], [turn(tabby, 'left')]),
         story(6001),
         completeTask(2),
         setSwitch(switches.knowsWhoTookTheBells, true),

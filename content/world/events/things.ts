@@ -97,6 +97,9 @@ export interface Neighbour {
   also?: number
 }
 
+/** Whoever comes to talk to somebody is seen, also by those who are smaller. */
+export const behindGuests = depth(2.5)
+
 /** Two pages: a story, and the next one whenever they are asked again. `letter`: the own switch between them. */
 export function twoStories(
   image: string,
@@ -104,7 +107,7 @@ export function twoStories(
   letter: 'A' | 'B' | 'C',
   { facing, at, settings = [], after = [], since, also }: Neighbour,
 ): PageRecord[] {
-  const talks = [...settings, at ? moved(...at) : [], range({ tips: 'TALK' })]
+  const talks = [behindGuests, ...settings, at ? moved(...at) : [], range({ tips: 'TALK' })]
   const when: PageOptions['when'] = since === undefined ? {} : { switches: [since, also] }
   return [
     page({ image, facing, when }, [...talks, story(first), setOwnSwitch(letter, true), after]),

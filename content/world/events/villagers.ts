@@ -2,7 +2,7 @@ import type { PageRecord } from '../../../src/engine/model/records.ts'
 import { switches } from '../switches.ts'
 import { moved, range, story } from './commands.ts'
 import { page } from './records.ts'
-import { type Neighbour, neighbour, twoStories } from './things.ts'
+import { behindGuests, type Neighbour, neighbour, twoStories } from './things.ts'
 
 interface Villager extends Neighbour {
   /** Their picture once Purrow has dropped off. Who has none stays awake. */
@@ -24,6 +24,7 @@ export function villager(image: string, first: number, { asleep, ...who }: Villa
       ? [
           ...twoStories(image, first + 2, 'B', { ...who, since: switches.volmiraBeaten }),
           page({ image, facing, when: { switches: [switches.nightmareBeaten] } }, [
+            behindGuests,
             settings,
             place,
             range({ tips: 'TALK' }),
@@ -33,6 +34,7 @@ export function villager(image: string, first: number, { asleep, ...who }: Villa
         ]
       : []),
     page({ image: asleep ?? image, facing, when: { switches: [switches.snows] } }, [
+      behindGuests,
       place,
       range({ tips: 'TALK' }),
       story(first + 4),

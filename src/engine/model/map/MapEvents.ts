@@ -61,6 +61,11 @@ export class MapEvents extends MapCharacters {
     return this._interpreter.isRunning()
   }
 
+  /** Whether it is this event whose commands are carried out: somebody who is talking, say. */
+  isCurrentEvent(eventId: number): boolean {
+    return this._interpreter.isRunning() && this._interpreter.eventId() === eventId
+  }
+
   isEventBusy(): boolean {
     return this._interpreter.isRunning() || this.isAnyEventStarting()
   }
