@@ -1,3 +1,4 @@
+import { device } from '../../../engine/model/ports.ts'
 import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
@@ -6,6 +7,8 @@ import { Sprite_BuffIcon } from './Sprite_BuffIcon.ts'
 
 const iconWidth = 27
 const closeDuration = 20
+/** On a phone one couldn't read the seconds. */
+const onPhones = 1.5
 
 /** The buffs that a character carries, in a row without gaps. */
 export class Sprite_BuffIconGroup extends Sprite {
@@ -15,6 +18,7 @@ export class Sprite_BuffIconGroup extends Sprite {
 
   constructor(character: Game_CharacterBase | null = null) {
     super()
+    if (device.phone) this.scale.set(onPhones)
     this._character = character
     this.updateBuff()
   }
