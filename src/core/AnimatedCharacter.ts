@@ -7,6 +7,7 @@ import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 
 /** Pictures are drawn at twice their size. */
 const drawnScale = 2
+const nothing = { width: 0, height: 0 } as const
 
 /** Steps through the cells of the character's picture, and knows where the picture stands on the screen. */
 export class AnimatedCharacter extends PlacedCharacter {
@@ -56,32 +57,27 @@ export class AnimatedCharacter extends PlacedCharacter {
 
   /** Of the whole sheet, in screen pixels. */
   get width(): number {
-    return this.sheetSize('width')
+    return this.sheetSize().width * drawnScale
   }
 
   get height(): number {
-    return this.sheetSize('height')
+    return this.sheetSize().height * drawnScale
   }
 
-  sheetSize(side: 'width' | 'height'): number {
+  /** In pixels of the picture. */
+  sheetSize(): { width: number; height: number } {
     const name = this.bitmapName()
-    if (!name) return 0
+    if (!name) return nothing
     const size = pictureSizes.get(`characters/${name}`)
     if (!size) warnOnce(`There is no character picture "${name}"`)
-    return size ? size[side] * drawnScale : 0
-  }
-
-  oneFrameWidth(): number {
-    return this.width / ImageFrame.info(this._characterName).width
-  }
-
-  oneFrameHeight(): number {
-    return this.height / ImageFrame.info(this._characterName).height
+    return size ?? nothing
   }
 
   override cacheOneFrameSize(): void {
-    this._oneFrameWidth = this.oneFrameWidth()
-    this._oneFrameHeight = this.oneFrameHeight()
+    const cells = ImageFrame.info(this._characterName)
+    const { width, height } = this.sheetSize()
+    this._oneFrameWidth = (width * drawnScale) / cells.width
+    this._oneFrameHeight = (height * drawnScale) / cells.height
   }
 
   patternWidth(): number {

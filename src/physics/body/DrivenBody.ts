@@ -36,9 +36,9 @@ export class DrivenBody {
     return false
   }
 
-  /** Whether the body walked in this step; only the first to ask is told. */
-  pollMoveSuspendFriction(): boolean {
-    return false
+  /** Whether nothing slows the body in this step: it may have walked, of which only the first to ask is told. */
+  pollFreeOfFriction(): boolean {
+    return this.isSuspendFriction()
   }
 
   /** Hundreds of bodies of many classes come here in each step: every operation that they needn't be asked for counts. */
@@ -93,7 +93,8 @@ export class DrivenBody {
 
   doGravity(this: Game_CharacterBase): void {
     const state = this.bodyState
-    const isHeld = state._isGrounding && $gameMap.mg() + this.mg() > 0 && !this.hovers()
+    const isRising = state._vy * state.up > 0
+    const isHeld = state._isGrounding && $gameMap.mg() + this.mg() > 0 && !(isRising && this.hovers())
     if (!isHeld && !this.isSuspendGravity()) this.fall()
     state._extGravity = 0
     state._extMGravity = 0
@@ -156,7 +157,7 @@ export class DrivenBody {
 
   /** Brings the speed nearer to that of the ground, or in the air to 0, and never past it. */
   doFriction(this: Game_CharacterBase): void {
-    if (this.isSuspendFriction() || this.pollMoveSuspendFriction()) return
+    if (this.pollFreeOfFriction()) return
     const state = this.bodyState
     const ground = state._groundHitObj
     let speed = state._vx

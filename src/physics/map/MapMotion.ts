@@ -71,7 +71,7 @@ export class MapMotion extends MapTerrain {
   override flushBodies(): void {
     const isSlow = this._deltaTime !== 1
     for (const body of this._physicsObject) {
-      body.flush()
+      body.bodyState.flush()
       if (isSlow) body.revertDeltaTimeSpeed()
     }
   }

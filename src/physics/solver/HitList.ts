@@ -22,7 +22,8 @@ export class HitList {
     if (this.count > enough) this.count = enough
   }
 
-  private insert(hull: Hull, first: number, body: Hull): void {
+  /** Among those from `first` on, where a grid would have found it. */
+  insert(hull: Hull, first: number, body: Hull): void {
     const { hulls } = this
     let place = this.count++
     for (; place > first && isFoundBefore(hull, hulls[place - 1]!, body); place--)

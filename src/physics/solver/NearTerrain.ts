@@ -13,13 +13,26 @@ export class NearTerrain {
   private x2 = 0
   private y2 = 0
   private readonly pieces: Hull[] = []
+  /** Of each piece: x1, y1, x2, y2. Side by side they are compared in no time, and most of them are beside the way. */
+  private edges = new Int32Array(32)
 
   /** Adds the same hits in the same order as the grid would. */
   find(body: Hull, terrain: HullGrid, hits: HitList, enough: number): void {
     const { x1, y1, x2, y2 } = body
     if (terrain !== this.terrain || x1 < this.x1 || x2 > this.x2 || y1 < this.y1 || y2 > this.y2)
       this.lookAround(body, terrain)
-    hits.gather(body, this.pieces, this.pieces.length, enough)
+    const { pieces, edges } = this
+    const first = hits.count
+    for (let i = 0, edge = 0; i < pieces.length; i++, edge += 4)
+      if (
+        edges[edge]! < x2 &&
+        edges[edge + 2]! > x1 &&
+        edges[edge + 1]! < y2 &&
+        edges[edge + 3]! > y1 &&
+        body.isStoppedBy(pieces[i]!)
+      )
+        hits.insert(pieces[i]!, first, body)
+    if (hits.count > enough) hits.count = enough
   }
 
   private lookAround({ x1, y1, x2, y2 }: Hull, terrain: HullGrid): void {
@@ -29,5 +42,14 @@ export class NearTerrain {
     this.x2 = x2 + margin
     this.y2 = y2 + margin
     terrain.collect(this.x1, this.y1, this.x2, this.y2, this.pieces)
+    const { pieces } = this
+    if (this.edges.length < 4 * pieces.length) this.edges = new Int32Array(8 * pieces.length)
+    for (let i = 0; i < pieces.length; i++) {
+      const piece = pieces[i]!
+      this.edges[4 * i] = piece.x1
+      this.edges[4 * i + 1] = piece.y1
+      this.edges[4 * i + 2] = piece.x2
+      this.edges[4 * i + 3] = piece.y2
+    }
   }
 }

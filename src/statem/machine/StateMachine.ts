@@ -1,5 +1,6 @@
 import type { Game_BattleObject } from '../../combatdata/Game_BattleObject.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
+import { round } from '../../core/UtilsNumbers.ts'
 import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
@@ -135,7 +136,7 @@ export class StateMachine {
     if (battleObject && battleObject.hp <= 0) return State.dead
     if (isHelpless(fight)) return State.staggered
     if (!body._isGrounding || this.groundingUpElastic() !== 0) {
-      const rise = this.vy * body.up
+      const rise = round(body._vy) * body.up
       if (Math.abs(rise) <= 1) return State.floating
       if (rise < 0) return State.falling
       return this.hasUsedDoubleJump() ? State.doubleJumping : State.rising

@@ -1,4 +1,10 @@
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import type { FightState } from '../FightState.ts'
+
+/** Whether one of the extra times runs. */
+export function losesControl(fight: FightState): boolean {
+  return fight._noControlTimeEx > 0 || fight._noControlTimeEx2 > 0 || fight._noControlTimeEx3 > 0
+}
 
 /** Times in which it can't walk, as after a blow. All but the first also keep friction from slowing it. */
 export class ControlLoss {
@@ -25,8 +31,7 @@ export class ControlLoss {
   }
 
   hasNoControlTimeEx(this: Game_CharacterBase): boolean {
-    const { _noControlTimeEx, _noControlTimeEx2, _noControlTimeEx3 } = this.fightState
-    return _noControlTimeEx > 0 || _noControlTimeEx2 > 0 || _noControlTimeEx3 > 0
+    return losesControl(this.fightState)
   }
 
   clearNoControlTimes(this: Game_CharacterBase): void {

@@ -1,6 +1,8 @@
 import { randomElement } from '../../core/UtilsRandom.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
+import { losesControl } from './ControlLoss.ts'
+import { isHeldByHit } from './Staggering.ts'
 
 /** By the `elasticSe` of what was bounced off. */
 const bounceSounds: readonly (readonly string[])[] = [
@@ -36,11 +38,12 @@ export class Footing {
     this.fightState._moveSuspendFriction = on
   }
 
-  pollMoveSuspendFriction(this: Game_CharacterBase): boolean {
-    const { fightState } = this
-    const isSuspended = fightState._moveSuspendFriction
-    fightState._moveSuspendFriction = false
-    return isSuspended
+  pollFreeOfFriction(this: Game_CharacterBase): boolean {
+    const { fightState: fight, bodyState: body } = this
+    if (body._suspendFriction || losesControl(fight) || isHeldByHit(fight)) return true
+    const hasWalked = fight._moveSuspendFriction
+    fight._moveSuspendFriction = false
+    return hasWalked
   }
 
   requestTemporaryPhysicsFlag1(this: Game_CharacterBase): void {

@@ -1,5 +1,8 @@
 import { round } from '../../core/UtilsNumbers.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import type { FightState } from '../FightState.ts'
+
+export const isHeldByHit = (fight: FightState) => fight._isFixStagger && fight._staggerTime !== 0
 
 /** Struck: out of control for a while. Held still, or thrown at once. */
 export class Staggering {
@@ -42,7 +45,6 @@ export class Staggering {
   }
 
   isFixStaggering(this: Game_CharacterBase): boolean {
-    const { _staggerTime, _isFixStagger } = this.fightState
-    return _isFixStagger && _staggerTime !== 0
+    return isHeldByHit(this.fightState)
   }
 }
