@@ -1,6 +1,7 @@
 /** Runs in the game's page: goes from place to place as a player does, and tells what the page's own thread had to do. */
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
 import { $gameMap, $gamePlayer } from '../../src/engine/model/game.ts'
+import { stepsPerSecond, stepTime } from '../../src/engine/model/playTime.ts'
 import { ScenePictures } from '../../src/engine/view/base/ScenePictures.ts'
 import { StoredPicture } from '../../src/engine/view/base/StoredPicture.ts'
 import { Graphics } from '../../src/engine/view/Graphics.ts'
@@ -65,6 +66,44 @@ export async function play(frames: number): Promise<number[]> {
     if (i % 4 === 0) await pause()
   }
   return times
+}
+
+/** The same, each frame called by a timer. */
+export function playApart(frames: number): Promise<void> {
+  return new Promise(resolve => {
+    let i = 0
+    const frameApart = () => {
+      pressKeys(i)
+      SceneManager.updateMain()
+      SceneManager.draw()
+      if (++i < frames) setTimeout(frameApart)
+      else resolve()
+    }
+    setTimeout(frameApart)
+  })
+}
+
+/** In a game that runs by itself. Nobody is ever beaten, but what `breaks` does so every eight seconds. */
+export function playFor(seconds: number, breaks?: number): Promise<void> {
+  const start = performance.now()
+  let broken = 0
+  return new Promise(resolve => {
+    const timer = setInterval(() => {
+      const time = (performance.now() - start) / 1000
+      pressKeys(Math.floor(time * stepsPerSecond))
+      for (const fighter of [$gamePlayer, ...$gameMap.events()]) {
+        const body = fighter.battleObject()
+        if (body && body.hp > 0) body.hp = body.mhp
+      }
+      if (breaks && time > 8 * (broken + 1)) {
+        broken++
+        $gameMap.event(breaks)!.battleObject()!.hp = 0
+      }
+      if (time < seconds) return
+      clearInterval(timer)
+      resolve()
+    }, stepTime)
+  })
 }
 
 function timeOfFrame(): number {

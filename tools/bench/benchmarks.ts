@@ -1,4 +1,5 @@
 import type { Benchmark } from './Benchmark.ts'
+import { crowdedPlaces } from './crowdedPlaces.ts'
 import { drawnFrame } from './drawnFrame.ts'
 import { fightStep } from './fightStep.ts'
 import { loadedMap } from './loadedMap.ts'
@@ -10,6 +11,7 @@ import { places } from './places.ts'
 import { releaseSize } from './releaseSize.ts'
 import { saveLargeMap } from './saveLargeMap.ts'
 import { startUp } from './startUp.ts'
+import { weakMachine } from './weakMachine.ts'
 
 export const benchmarks: Benchmark[] = [
   mapStep,
@@ -18,6 +20,8 @@ export const benchmarks: Benchmark[] = [
   loadedMap,
   drawnFrame,
   places,
+  crowdedPlaces,
+  weakMachine,
   saveLargeMap,
   packReader,
   releaseSize,
