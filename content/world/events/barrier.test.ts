@@ -90,10 +90,15 @@ test('through the corridor: Zozuz lies down, the prism carries her up, and the e
   walker.until(() => $gamePlayer.isGrounding())
   expect(at()).toEqual([27, 6])
 
+  const isAwake = () => eyes.map(id => (event(id).statemBehavior() as BigEye).isStarted)
   walker.walkTo(31)
-  walker.wait(5)
-  expect(eyes.map(id => (event(id).statemBehavior() as BigEye).isStarted)).toEqual([true, true])
-  for (const id of eyes) event(id).battleObject()!.hp = 0
+  walker.wait(15)
+  expect(isAwake()).toEqual([false, true])
+  const [big, small] = eyes.map(id => event(id).battleObject()!)
+  small!.hp = 0
+  walker.wait(15)
+  expect(isAwake()[0]).toBe(true)
+  big!.hp = 0
   walker.until(() => $gameSwitches.value(switches.zozuzGotUp))
   walker.walkTo(36)
   expect(at()).toEqual([36, 6])

@@ -49,16 +49,6 @@ test('from the bed through both storeys to where one is measured, and down the h
   walker.walkTo(30.4)
   for (let i = 0; i < glows; i++) walker.step('attack')
   walker.wait(60)
-  walker.walkTo(26.9)
-  const body = $gamePlayer.battleObject()
-  body.hp = 30
-  // she reads what is on the pod, and then stands still in it
-  for (let taps = 0; taps < 20 && !$gamePlayer.isCyberSaving(); taps++) {
-    walker.step('up')
-    walker.wait(10)
-  }
-  walker.wait(60)
-  expect([body.hp, body.getBuffVal('def_up2')]).toEqual([body.mhp, 0.5])
   walker.walkTo(25.9)
   walker.jumpTo(23)
   walker.walkTo(16.6)
@@ -79,8 +69,19 @@ test('from the bed through both storeys to where one is measured, and down the h
   walker.until(() => Math.abs((flying('Game_PlasmaRay')?.py ?? 0) - 365) < 10)
   walker.strike()
   walker.wait(60)
-  walker.walkTo(17.7)
+  walker.walkTo(18)
   walker.jumpTo(19.6)
+  walker.jumpTo(23.6, 'twice')
+  walker.walkTo(25)
+  const body = $gamePlayer.battleObject()
+  body.hp = 30
+  // she reads what is on the pod, and then stands still in it
+  for (let taps = 0; taps < 20 && !$gamePlayer.isCyberSaving(); taps++) {
+    walker.step('up')
+    walker.wait(10)
+  }
+  walker.wait(60)
+  expect([body.hp, body.getBuffVal('def_up2')]).toEqual([body.mhp, 0.5])
   walker.walkTo(27.8)
   keepsUp(walker)
   // the turret's shots follow her, and end somewhere
@@ -121,8 +122,8 @@ test('in by the back door, up the hatch, and all the way back', async () => {
   for (const x of [31.6, 31.6, 30.4]) walker.jumpTo(x)
   expect($gamePlayer.py).toBe(480)
   keepsUp(walker)
-  walker.walkTo(21.7)
-  walker.jumpTo(19.6)
+  walker.walkTo(23.5)
+  walker.jumpTo(19.6, 'twice')
   walker.walkTo(6.3)
   walker.jumpTo(3.5)
   walker.walkTo(1.5)

@@ -110,7 +110,7 @@ const warnsOfRay = `
 const guardsSlab = `
   const { px, py } = $gamePlayer
   const turret = this.findEventById(${turret})
-  if (px > ${23 * tile} && px < ${30 * tile} && py < ${6 * tile}) turret.resumeStatem()
+  if (px > ${26 * tile} && px < ${30 * tile} && py < ${6 * tile}) turret.resumeStatem()
   else turret.pauseStatem()`
 
 /** Without it the slab would never open: they have another one in the cellar. */
@@ -178,7 +178,7 @@ export const laboratory = map({
     // she stands in it while it takes her down; that does her good
     14: event(
       'Measuring pod',
-      [26, 9],
+      [24, 4],
       page({}, [moved(48), range({ tips: 'REST' }), story(21017), setOwnSwitch('A', true)]),
       page({ when: { ownSwitch: 'A' } }, [
         moved(48),
@@ -197,9 +197,9 @@ export const laboratory = map({
     // along the corridor
     16: alone('Juggling maid', 23, 9, jugglingMaid),
     17: alone('Calling maid', 17, 9, placed(callingMaid, { facing: 'right' })),
-    18: alone('Sweeping maid', 10, 9, sweepingMaid),
-    19: alone('Bursting maid', 7, 9, burstingMaid),
-    20: alone('Drill cat', 4, 9, drillCat),
+    20: alone('Drill cat', 12, 4, drillCat),
+    19: alone('Bursting maid', 4, 9, burstingMaid),
+    18: alone('Sweeping maid', 9, 9, sweepingMaid),
     21: note(25, 9, 21013),
     22: event('The Author', [13, 7], ...neighbour(';author', 21040)),
 
@@ -218,9 +218,9 @@ export const laboratory = map({
     [locker]: barrier('Sealed locker', 12, 2, seal),
     33: staysOpen('Way past the ray', seals, true),
     34: staysOpen('Locker', [locker]),
-    35: alone('Hot floor', 19, 4, lava),
-    36: alone('Parking head', 22, 1, parkingHead),
-    37: alone('Splitting head', 25, 3, splittingHead),
+    35: alone('Hot floor', 21, 4, lava),
+    36: alone('Parking head', 27, 2, parkingHead),
+    37: alone('Splitting head', 26, 3, splittingHead),
     // so far from the slab that its shots end there
     [turret]: alone('Turret', 17, 1, placed(turretHead, { facing: 'right' })),
     [slab]: barrier('Slab', 29, 3, [sealedSlab]),

@@ -42,6 +42,7 @@ const hollowWall = 40
 
 const leader = 20
 const rotarySwitch = 25
+const gymnast = 30
 const beam = 60
 const blocks = [61, 62, 63, 64, 65]
 
@@ -102,6 +103,12 @@ const onceMore = `
       event.locate(x, y)
       event.respawn()
     }`
+
+/** It shakes the floor under whoever has to sit still below. */
+const gymnasticsBegin = `
+  const cat = this.findEventById(${gymnast})
+  if ($gamePlayer.py < ${12.5 * tile}) cat.resumeStatem()
+  else cat.pauseStatem()`
 
 const [bell, rest] = saveBell([13, 20])
 const [lastBell, lastRest] = saveBell([13, 3])
@@ -186,12 +193,12 @@ export const tower = map({
       moved(48, -24),
     ]),
     // second class: gymnastics
-    30: alone('Muscle cat', 15, 11, muscleCat),
+    [gymnast]: alone('Muscle cat', 17, 11, muscleCat),
+    69: event('Gymnastics begin', [0, 0], page({ trigger: 'parallel' }, [script(gymnasticsBegin)])),
     // third class: break
     31: alone('Shoving cat', 13, 7, shovingCat),
     32: alone('Shoving cat', 15, 7, shovingCat),
     33: alone('Medusa', 12, 5, medusa),
-    34: alone('Medusa', 16, 10, medusa),
 
     // the examination
     [beam]: alone('Beam', 8, 15, [

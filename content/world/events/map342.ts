@@ -39,8 +39,16 @@ const liesDown = `
   $gameVozi.performDeathing(2)
   $gameSelfSwitches.set([${id}, ${zozuz}, 'A'], true)`
 
-const isBeforeDoor = `$gamePlayer.px > ${30 * tile} && $gamePlayer.py < ${7 * tile}`
-const wakeUp = `for (const id of ${JSON.stringify(eyes)}) this.findEventById(id).statemBehavior().isStarted = true`
+/**
+ * They watch whoever stands before the door, and nobody at the bell. The big one leaves it to the small one, until that
+ * is shut or somebody strikes it.
+ */
+const watch = `
+  const isBeforeDoor = $gamePlayer.px > ${30 * tile} && $gamePlayer.py < ${7 * tile}
+  const [big, small] = ${JSON.stringify(eyes)}.map(id => this.findEventById(id))
+  const { hp, mhp } = big.battleObject()
+  small.statemBehavior().isStarted = isBeforeDoor
+  big.statemBehavior().isStarted = isBeforeDoor && (small.isDeath() || hp < mhp)`
 const areShut = `${JSON.stringify(eyes)}.every(id => this.findEventById(id).isDeath())`
 const stayShut = eyes.map(eye => `$gameSelfSwitches.set([${id}, ${eye}, 'A'], true)`).join('; ')
 
@@ -144,7 +152,7 @@ export const corridor = map({
       'The eyes open, and shut',
       [0, 0],
       page({ trigger: 'parallel' }, [
-        when(isBeforeDoor, [script(wakeUp)]),
+        script(watch),
         when(areShut, [
           wait(60),
           script(stayShut),

@@ -19,7 +19,7 @@ export const sketch: Sketch = {
   terrain: letters`
 ########################################
 #         ###   #            #      ####
-#         #     #            #      ####
+#         #     #=           #      ####
 #         ###      =      ==           #
 #                                      #
 # ==###########################  #######
@@ -50,24 +50,24 @@ export const sketch: Sketch = {
       'doors, a bed, a pod',
       { b: 'bed', d: 'backDoor', m: 'measuringDoor', p: 'pod' },
       letters`
-                                  m
+                        p         m
 
 
 
 
-                          p       b  d
+                                  b  d
 `,
     ),
     things(
       'furniture',
       { D: 'desk', s: 'scales', t: 'tank', T: 'trolley', u: 'bucket', P: 'plant', n: 'note' },
       letters`
-    n        n       s t    n
+    n        n            s n
 
 
 
 
-       T   u     D   P   n         n
+       T   u     D   P   n t       n
 `,
     ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 2 } }),

@@ -1,3 +1,4 @@
+import { Lava } from '../../../../src/behaviors/hazards/floors.ts'
 import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
 import { SeededRandom } from '../../../../src/engine/model/headless/SeededRandom.ts'
 import { Pickup } from '../../../../src/map/pickups/Pickup.ts'
@@ -13,7 +14,7 @@ const wit = 0.5
 const dodge = { steps: 46, keeps: 240 } as const
 const stroke = { reach: 95, from: 150, up: 95 } as const
 /** Who is so near stands in her way; who has been farther off for some steps is lost. */
-const inTheWay = { aside: 300, above: 230, below: 70, swimming: 260 } as const
+const inTheWay = { aside: 300, above: 230, below: 120, floating: 70, swimming: 260 } as const
 const lost = { aside: 420, above: 420, steps: 40 } as const
 /** Steps that a run takes at most. */
 const patience = 900
@@ -23,6 +24,8 @@ const gives = { up: 1200, upInTheAir: 240, peace: 400 } as const
 const bothJumps = (step: number) => step < 28 || (step > 32 && step < 58)
 /** Steps of a beam's life from which one ducks, and until when. */
 const beam = { warns: 70, strikes: 90, ends: 182, height: 32 } as const
+/** From the middle of a hot floor to where it sets her alight. */
+const lavaReach = 170
 /** So near she stops by at a bell. */
 const besideBell = 110
 /** Below this share of her HP she drinks something. */
@@ -34,6 +37,9 @@ export class Interruption extends Error {}
 export class Fall extends Error {}
 /** She has come to a bell. */
 export class Rest extends Error {}
+
+/** Who has gone into hiding, or lies there with the last of its HP, until it gets up. */
+const isOutOfIt = (foe: Game_Event) => foe.isInvincible() || foe.battleObject()!.hp <= 1
 
 /** What she sees of somebody. */
 interface Sight {
@@ -86,6 +92,11 @@ export class Traveller extends Walker {
     for (let i = 0; i < 30; i++) this.press()
     this.pickUp()
     throw new Interruption()
+  }
+
+  /** Half of what is coming she sees in time. */
+  isAlert(): boolean {
+    return this.random.next() < wit
   }
 
   /** Nobody comes between her and what she does here. */
@@ -179,7 +190,7 @@ export class Traveller extends Walker {
   private ducksFrom(ray: Game_BlackFogRay): number {
     const known = this.beams.get(ray)
     if (known !== undefined) return known
-    const step = (this.random.next() < wit ? beam.warns : beam.strikes) + this.reaction
+    const step = (this.isAlert() ? beam.warns : beam.strikes) + this.reaction
     this.beams.set(ray, step)
     return step
   }
@@ -203,15 +214,16 @@ export class Traveller extends Walker {
     const up = $gamePlayer._invertMode ? -1 : 1
     const isInTheWay = (foe: Game_Event) => {
       const above = ($gamePlayer.py - foe.py) * up
+      const below = this.moves === 'floats' ? inTheWay.floating : inTheWay.below
       const isLevel =
         this.moves === 'swims'
           ? Math.abs(above) < inTheWay.swimming
-          : above > -inTheWay.below && above < inTheWay.above
+          : above > -below && above < inTheWay.above
       return isLevel && this.distance(foe) < inTheWay.aside
     }
     return ($gameMap.events() as Game_Event[])
       .filter(foe => foe.battleObject()?.isMonster && !foe.isDeath() && foe.physics && isInTheWay(foe))
-      .filter(foe => foe.battleObject()!.getBuffVal('def_up') < 1 && foe.opacity() > 100)
+      .filter(foe => foe.battleObject()!.getBuffVal('def_up') < 1 && foe.opacity() > 100 && !isOutOfIt(foe))
       .filter(foe => (this.leftAlone.get(foe) ?? 0) < this.steps && this.sees(foe))
       .sort((one, other) => this.distance(one) - this.distance(other))[0]
   }
@@ -253,14 +265,14 @@ export class Traveller extends Walker {
     let away = 0
     for (let time = 0; !foe.isDeath() && foe.battleObject()!.hp > 0; time++) {
       const isLost = this.distance(foe) > lost.aside || Math.abs(foe.py - $gamePlayer.py) > lost.above
-      away = isLost ? away + 1 : 0
+      away = isLost || isOutOfIt(foe) ? away + 1 : 0
       if (time > longest || away > lost.steps) {
         this.leftAlone.set(foe, this.steps + gives.peace)
         return
       }
       sights.push(this.lookAt(foe))
       const seen = sights.length > this.reaction ? sights.shift()! : sights[0]!
-      if (seen.warns && !hasWarned) dodges = this.random.next() < wit ? dodge.steps : 0
+      if (seen.warns && !hasWarned) dodges = this.isAlert() ? dodge.steps : 0
       hasWarned = seen.warns
       this.press(...(dodges-- > 0 ? this.keepAway(seen) : this.attack(seen, time)))
     }
@@ -316,8 +328,24 @@ export class Traveller extends Walker {
     }
   }
 
+  /** Of a floor, or before something that hurts. */
   private isAtEdge(side: number): boolean {
-    return !$gamePlayer.hitPreview(side * 40, 60) && !$gamePlayer.hitPreview(side * 60, 90)
+    const isFloorAhead = $gamePlayer.hitPreview(side * 40, 60) ?? $gamePlayer.hitPreview(side * 60, 90)
+    return !isFloorAhead || this.isHotAhead(side) || this.isThornAhead(side)
+  }
+
+  private isThornAhead(side: number): boolean {
+    return $gamePlayer.hitPreview(side * 60, -4)?.some(body => body.triggerDamage) ?? false
+  }
+
+  private isHotAhead(side: number): boolean {
+    const ahead = $gamePlayer.px + side * 60
+    return ($gameMap.events() as Game_Event[]).some(
+      floor =>
+        floor.statemBehavior() instanceof Lava &&
+        Math.abs(floor.px - ahead) < lavaReach &&
+        Math.abs(floor.py - $gamePlayer.py) < 60,
+    )
   }
 
   /** Something that a few blows may clear away. */

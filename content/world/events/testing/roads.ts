@@ -1,3 +1,4 @@
+import { Game_FollowBoomBullet } from '../../../../src/behaviors/enemies/missiles/lightBullets.ts'
 import type { NailBoard } from '../../../../src/behaviors/hazards/NailBoard.ts'
 import type { Cannon } from '../../../../src/behaviors/mechanisms/Cannon.ts'
 import type { DirectionSpring } from '../../../../src/behaviors/mechanisms/directionSpring.ts'
@@ -96,6 +97,8 @@ const wood: Road = {
           she.run(31.5)
         }),
     },
+    // from the top of the trees one comes into the clouds
+    { when: isOnMap(14), go: she => she.until(isOnMap(7), 'left') },
   ],
 }
 
@@ -463,7 +466,10 @@ const tower: Road = {
       at: [9.9, 19, 15.5, 16.2],
       go(she) {
         she.walkTo(16.5)
-        she.until(() => (event(28).statemBehavior() as NailBoard).state === 3)
+        const rises = () => (event(28).statemBehavior() as NailBoard).state === 3
+        she.until(() => !rises())
+        she.until(rises)
+        she.wait(12)
         she.until(() => $gamePlayer.px < 11 * tile, 'left')
         she.jumpTo(10.5)
         she.jumpTo(12.4, 'twice')
@@ -608,13 +614,13 @@ const laboratory: Road = {
       },
     },
     { at: [1, 29, 6.5, 10.3], go: upTheSteps },
+    // over a block; whoever has got into the hollow below comes out again
     {
-      at: [12, 16, 9, 10.3],
-      go: she =>
-        she.inPeace(() => {
-          she.walkTo(17)
-          she.jumpTo(15)
-        }),
+      at: [12, 29, 9, 10.3],
+      go(she) {
+        she.run(17)
+        she.jumpTo(15)
+      },
     },
     {
       at: [1, 5, 7.5, 8.3],
@@ -647,17 +653,38 @@ const laboratory: Road = {
       when: () => $gamePlayer.px > 16 * tile || isBroken(30),
       go(she) {
         if ($gamePlayer.px < 18 * tile) {
-          she.walkTo(17.7)
+          she.walkTo(18)
           she.jumpTo(19.6)
+          she.jumpTo(23.6, 'twice')
         }
+        if (she.hp < 0.8 && !isBroken(39)) restInPod(she)
         she.walkTo(27.8)
-        she.until(() => isBroken(39))
+        while (!isBroken(39)) awaitFlash(she)
         she.wait(60)
         she.walkTo(30)
       },
     },
     { at: [29, 37, 1.5, 5.3], go: she => she.enter(34.6, 304) },
   ],
+}
+
+/** The first time she reads what is on it. */
+function restInPod(she: Traveller): void {
+  she.run(25)
+  for (let looks = 0; looks < 4 && !$gamePlayer.isCyberSaving(); looks++) she.look()
+  she.until(() => !$gamePlayer.isCyberSaving())
+}
+
+/** The turret's ball has to burst beside the slab. It stops a second before: time to dash away from it. */
+function awaitFlash(she: Traveller): void {
+  const stops = () => $gameMap.madeOf(Game_FollowBoomBullet).some(({ _age }) => _age > 300)
+  she.until(() => stops() || isBroken(39))
+  if (stops() && she.isAlert()) {
+    she.wait(12)
+    she.step('left', 'bullet')
+    she.walkTo(24)
+  }
+  she.until(() => !stops())
 }
 
 function upTheSteps(she: Traveller): void {
@@ -780,6 +807,11 @@ const corridor: Road = {
     {
       at: [22.9, 39, -9, 6.3],
       go(she) {
+        // they don't see as far as the bell
+        if (she.hp < 0.6 && !isOn(switches.zozuzGotUp)) {
+          she.run(27.5)
+          she.wait(40)
+        }
         she.run(32)
         for (const id of [31, 30]) if (!isBroken(id)) she.fight(event(id))
       },
