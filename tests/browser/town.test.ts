@@ -17,6 +17,7 @@ test.each([
     twoAreTooDear: [7999, 0],
     bought: [3999, 1],
     afterwards: 'Scene_ItemObtain',
+    jingles: ['bell_found'],
     learned: [{}, { 1: 1 }, 0],
     lowest: true,
     seen: [false, true, false, false],

@@ -6,6 +6,7 @@ import { bell } from '../../src/combatdata/items/ornaments.ts'
 import { singleItems } from '../../src/combatdata/items/singleItems.ts'
 import type { Window_Confirm } from '../../src/core/view/Window_Confirm.ts'
 import { $gamePlayer } from '../../src/engine/model/game.ts'
+import { ports } from '../../src/engine/model/ports.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
 import type { Sprite_MenuBook } from '../../src/ui/frontend/menu/book/Sprite_MenuBook.ts'
 import type { Scene_Menu } from '../../src/ui/frontend/menu/Scene_Menu.ts'
@@ -130,6 +131,8 @@ export async function visitTown(device: Device) {
   steps(60)
   const she = $gamePlayer.actor()
   const hand = hands[device]()
+  const jingles: string[] = []
+  ports.sound.playMusicEffect = ({ name }) => jingles.push(name)
   /** Its pictures come between two steps. */
   const open = async (scene: string) => {
     steps(60)
@@ -173,7 +176,7 @@ export async function visitTown(device: Device) {
   const lowest = page['_baseSprite'].y === -page['scroll'].maxScroll
   hand.turnPage()
   const seen = book()['pages'].map(({ visible }) => visible)
-  return { refused, asked, twoAreTooDear, bought, afterwards, learned, lowest, seen }
+  return { refused, asked, twoAreTooDear, bought, afterwards, jingles, learned, lowest, seen }
 }
 
 /** Coins, goods and lessons at their price. Who takes all growth back pays for that and has nothing to show for it. */

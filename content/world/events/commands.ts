@@ -65,12 +65,11 @@ const utils = (name: string, values: Record<string, string> = {}) =>
   command(Code.plugin, 'KOV.Utils', name, '', values)
 /** Practice beads lie about in strings of so many. */
 const beads = 5
-/** Turns on the event's own switch A: the map of the world counts by it. A bell brings the last note of the tune. */
+/** Turns on the event's own switch A: the map of the world counts by it. */
 export const give = (find: Find): Commands => {
   if ('coins' in find) return [utils('add_coin', { num: `${find.coins}` })]
   const { type, ...more } = find
-  const found = utils('addItem', { type, ...texts(type === 'skillst' ? { num: beads } : more) })
-  return type === 'bell' ? [jingle('bell_found'), found] : [found]
+  return [utils('addItem', { type, ...texts(type === 'skillst' ? { num: beads } : more) })]
 }
 export const openShop = () => utils('shop')
 export const openScene = (name: 'Scene_SkillSt' | 'Scene_Transport') => script(`SceneManager.push(${name})`)
