@@ -1,5 +1,6 @@
 import { defineConfig, mergeConfig } from 'vitest/config'
 import { ClosingLine } from './tools/lib/ClosingLine.ts'
+import { SideBySide } from './tools/lib/SideBySide.ts'
 import vite from './vite.config.ts'
 
 /** Tests in the real world, without and with a page. */
@@ -15,6 +16,7 @@ export default mergeConfig(
   defineConfig({
     test: {
       reporters: ['default', new ClosingLine()],
+      sequence: { sequencer: SideBySide },
       // What is tried counts its own steps. How long those take is up to the machine, and slow is not broken.
       testTimeout: 1_200_000,
       hookTimeout: 1_200_000,

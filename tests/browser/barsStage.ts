@@ -7,6 +7,7 @@ import type { Game_CharacterBase } from '../../src/model/Game_CharacterBase.ts'
 import type { Sprite_HPBar } from '../../src/ui/hud/bars/Sprite_HPBar.ts'
 import { Scene_Map } from '../../src/view/Scene_Map.ts'
 import { ground, layLawn } from './crowdStage.ts'
+import { leaveOutPixels } from './pixels.ts'
 import { StillMenu } from './recordingScenes.ts'
 
 /** The events of the map, from 1 on. */
@@ -45,6 +46,7 @@ function look(): Record<string, unknown> | null {
 export function begin(): void {
   // frames come from the test alone
   window.requestAnimationFrame = () => 0
+  leaveOutPixels()
   SceneManager.run(Scene_Map)
   window.game.step(30)
   layLawn()

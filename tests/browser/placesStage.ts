@@ -7,6 +7,7 @@ import { StoredPicture } from '../../src/engine/view/base/StoredPicture.ts'
 import { Graphics } from '../../src/engine/view/Graphics.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
 import { prepareShaders } from '../../src/ui/frontend/boot/shaderSamples.ts'
+import { leaveOutPixels } from './pixels.ts'
 
 export interface Visit {
   /** Milliseconds of the frame in which the place is seen first. */
@@ -21,9 +22,6 @@ export interface Visit {
 const latePictures: string[] = []
 let lateShaders = 0
 
-/** Where no graphics card helps, these take a hundred times as long as all else. */
-const drawing = ['clear', 'drawArrays', 'drawArraysInstanced', 'drawElements', 'drawElementsInstanced']
-
 export function watch(): void {
   // as for players
   ScenePictures.waits = true
@@ -33,12 +31,12 @@ export function watch(): void {
     latePictures.push(this.path)
     return read.call(this)
   }
-  const gl = Graphics.renderer.gl as unknown as Record<string, unknown>
-  for (const name of drawing) gl[name] = () => {}
-  const link = Graphics.renderer.gl.linkProgram
+  leaveOutPixels()
+  const { gl } = Graphics.renderer
+  const link = gl.linkProgram
   gl.linkProgram = (program: WebGLProgram) => {
     lateShaders++
-    link.call(Graphics.renderer.gl, program)
+    link.call(gl, program)
   }
 }
 

@@ -12,6 +12,7 @@ import { releaseSize } from './releaseSize.ts'
 import { saveLargeMap } from './saveLargeMap.ts'
 import { startUp } from './startUp.ts'
 import { weakMachine } from './weakMachine.ts'
+import { wholeTests } from './wholeTests.ts'
 
 export const benchmarks: Benchmark[] = [
   mapStep,
@@ -27,4 +28,5 @@ export const benchmarks: Benchmark[] = [
   releaseSize,
   startUp,
   memory,
+  wholeTests,
 ]

@@ -25,7 +25,12 @@ test('whoever stood in a place that the heroine has left is gone from memory', a
   $gamePlayer.reserveTransfer(2, 3, 5, 2, 0)
   run.steps(60)
   expect($gameMap.mapId()).toBe(2)
-  await new Promise(resolve => setTimeout(resolve, 0))
-  collectGarbage()
-  expect(left.filter(event => event.deref())).toEqual([])
+  // the engine's compiler, at work beside, may still look at them
+  const areThere = () => left.some(event => event.deref())
+  let rounds = 0
+  for (; rounds < 50 && areThere(); rounds++) {
+    await new Promise(resolve => setTimeout(resolve, 20))
+    collectGarbage()
+  }
+  expect(areThere()).toBe(false)
 })
