@@ -27,8 +27,8 @@ test(`${steps} steps of running wild in the yard leave nobody in a wall or off t
   for (let step = 0; step < steps && faults.length < 5; step++) {
     if (step % 20 === 0) play.press(keys[Math.floor(random.next() * keys.length)]!, random.next() < 0.6)
     if (step % 900 === 0) $gameSwitches.set(switches.yardBridge, random.next() < 0.5)
-    // out of the sky, so that no corner is left out
-    if (step % 2500 === 0) $gamePlayer.locate(Math.floor(random.next() * 40), 2)
+    // out of the sky, so that no corner is left out; the first column is too narrow beside the wall at its edge
+    if (step % 2500 === 0) $gamePlayer.locate(1 + Math.floor(random.next() * 39), 2)
     play.step(1)
     places.add(Math.floor($gamePlayer.px / 96))
     for (const body of bodies)

@@ -25,10 +25,9 @@ test('whoever stood in a place that the heroine has left is gone from memory', a
   $gamePlayer.reserveTransfer(2, 3, 5, 2, 0)
   run.steps(60)
   expect($gameMap.mapId()).toBe(2)
-  // the engine's compiler, at work beside, may still look at them
+  // on a busy machine, what works beside the program may look at them a little longer
   const areThere = () => left.some(event => event.deref())
-  let rounds = 0
-  for (; rounds < 50 && areThere(); rounds++) {
+  for (let round = 0; round < 50 && areThere(); round++) {
     await new Promise(resolve => setTimeout(resolve, 20))
     collectGarbage()
   }
