@@ -9,6 +9,11 @@ const lagging = { together: 160, gain: 24 } as const
 /** Pixels from the edge of the picture to her middle, and from one try of a way into it to the next. */
 const outside = 120
 const stride = 48
+/** Pixels from one stride up to the next; as far down she goes, too. */
+const highestLeap = 144
+const leaps = [0, 48, 96, highestLeap]
+const hop = 6
+const cloud = 401
 
 /** Since when she has come no nearer, and how near she was then; and where the heroine stood. */
 interface Lag {
@@ -28,7 +33,10 @@ export class CatchingUp {
     if (!this.isLeftBehind() || !($gamePlayer.isGrounding() || this.floats())) return
     lags.delete(this)
     this.adjustPlayerTransfer(0)
-    this.comeFromOutside()
+    if (this.comeFromOutside()) return
+    // in plain sight: with a hop, out of a little cloud
+    this._vy = -hop
+    this.requestAnimation(cloud, { physicsPosition: true })
   }
 
   /**
@@ -56,20 +64,30 @@ export class CatchingUp {
     return !this.isXOutOfScreen() && this.py > top && this.py - this.hitOffsetT() < top + view.height
   }
 
-  /** From beside the heroine to where nobody sees her, if she can walk back from there on level ground. */
-  comeFromOutside(this: Game_Vozi): void {
+  /** From beside the heroine to where nobody sees her, if she can come back from there step by step; else she stays. */
+  comeFromOutside(this: Game_Vozi): boolean {
     const [x, y] = [this.px, this.py]
     const left = $gameMap.displayLeft() - outside
     for (const from of [left, left + view.width + 2 * outside]) {
       const way = Math.sign(from - x)
-      let reached = x
-      while (
-        (from - reached) * way > 0 &&
-        this.adjustPlayerTransferPosition(reached + way * stride, y, !this.floats())
-      )
-        reached += way * stride
-      if ((from - reached) * way <= 0) return
+      while ((from - this.px) * way > 0 && this.stepAway(way * stride));
+      if ((from - this.px) * way <= 0) return true
       this.placeAt(x, y)
     }
+    return false
+  }
+
+  /** Over the ground, up and down what she can leap. Answers whether there is room. */
+  stepAway(this: Game_Vozi, dx: number): boolean {
+    const { px, py } = this
+    return leaps.some(up => {
+      if (!this.adjustPlayerTransferPosition(px + dx, py - up)) return false
+      if (this.floats()) return true
+      let depth = 1
+      while (depth <= up + highestLeap && !this.hitPreview(0, depth)) depth++
+      if (depth <= up + highestLeap) this.shift(0, depth - 1)
+      else this.placeAt(px, py)
+      return depth <= up + highestLeap
+    })
   }
 }

@@ -81,19 +81,30 @@ function arriveSomewhere(random: SeededRandom): void {
   }
 }
 
-it('who is called from another storey comes along, though no way is short enough', async () => {
-  const play = await HeadlessGame.begin(parsePlayScript('{"map": 182}'))
+it.each([
+  ['in a closed classroom out of a cloud', 182, [560, 2880], [500, 2496], true],
+  ['over the roofs from beyond the picture', 6, [145, 820], [172, 376], false],
+] as const)('who is called from another storey comes along, %s', async (_, map, below, above, isSeen) => {
+  const play = await HeadlessGame.begin(parsePlayScript(`{"map": ${map}}`))
   for (const id of [switches.eveningBegan, switches.zozuzJoined]) $gameSwitches.set(id, true)
   $gameVozi.setRemove(false)
-  $gamePlayer.placeAt(560, 2880)
+  $gamePlayer.placeAt(below[0], below[1])
   $gameVozi.adjustPlayerTransfer(0)
   play.step(60)
   play.tap('cfish2')
   play.step(60)
-  $gamePlayer.placeAt(500, 2496)
+  $gamePlayer.placeAt(above[0], above[1])
   const isBeside = () => $gameVozi.pixelDistanceToPlayer() < behind
   play.step(2 * patience)
   expect(isBeside()).toBe(false)
   play.tap('cfish2')
+  let was = [$gameVozi.px, $gameVozi.py] as const
+  const isPutDown = () => {
+    const [x, y] = was
+    was = [$gameVozi.px, $gameVozi.py]
+    return Math.hypot(was[0] - x, was[1] - y) > behind
+  }
+  play.until(isPutDown, { within: 2 * patience })
+  expect($gameVozi.isInPicture()).toBe(isSeen)
   play.until(isBeside, { within: 2 * patience })
 })
