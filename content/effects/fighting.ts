@@ -119,7 +119,7 @@ export const fighting = [
   once(141, 'softened', 18, [bubble(110, OURS), petals(70, OURS, 6)]),
   once(146, 'push', 14, [ring(120, DUST), puffs(80, DUST, 5, { spread: 60 })]),
   once(148, 'pull', 16, [closing(170, OURS), sparks(-110, OURS, 8)]),
-  once(149, 'shock-wave', 20, [ring(300, OURS), later(4, ring(220, WHITE)), sparks(140, OURS, 10)]),
+  once(149, 'shock-wave', 20, [ring(370, OURS), later(4, ring(270, WHITE)), sparks(140, OURS, 10)]),
   once(
     150,
     'enemy-bursts',
