@@ -8,14 +8,16 @@ import type { Figure } from './Benchmark.ts'
 /** By then the browser is done with what it does once, such as compiling the program. */
 const settledAfter = 5000
 
+const restedAfter = 15_000
+
 /** From place to place, round and round. */
 const ways = [3, 4, 9].map(map => `$gamePlayer.reserveTransfer(${map}, 12, 8, 6, 0)`)
 const rounds = 20
 
 /**
  * What the game holds, as the browser's own task manager counts it: the memory that belongs to nobody else, of the page's
- * process and of that for graphics, where drawn pictures lie. On the map, the browser has tidied up before: what is more
- * after the journey, the game has forgotten to let go.
+ * process and of that for graphics, where drawn pictures lie. On the map, all places have been seen once, and the browser
+ * has tidied up: what is more after the journey, the game has forgotten to let go.
  */
 export async function memory(): Promise<Figure[]> {
   await buildRelease({})
@@ -32,9 +34,16 @@ export async function memory(): Promise<Figure[]> {
     await open('')
     const atTitle = await memoryOf(browser)
     await open('?map=9')
+    // sound only plays, and is only freed, once somebody has touched the page
+    await page.mouse.click(5, 5)
+    await page.evaluate(
+      script => window.game.run(script),
+      `$gameSwitches.set(${switches.eveningBegan}, true)`,
+    )
+    await travel(page, 1)
     await tidyUp(page)
     const onMap = await memoryOf(browser)
-    await travel(page)
+    await travel(page, rounds)
     await tidyUp(page)
     const figure = (when: string, value: number) => ({
       name: `memory of page and graphics ${when}`,
@@ -52,17 +61,16 @@ export async function memory(): Promise<Figure[]> {
   }
 }
 
+/** What was just left is let go in the next seconds, and what the last place shows is unpacked. */
 async function tidyUp(page: Page): Promise<void> {
+  await page.waitForTimeout(restedAfter)
   const session = await page.context().newCDPSession(page)
   await session.send('HeapProfiler.collectGarbage')
   await session.detach()
   await page.waitForTimeout(1000)
 }
 
-async function travel(page: Page): Promise<void> {
-  // sound only plays, and is only freed, once somebody has touched the page
-  await page.mouse.click(5, 5)
-  await page.evaluate(script => window.game.run(script), `$gameSwitches.set(${switches.eveningBegan}, true)`)
+async function travel(page: Page, rounds: number): Promise<void> {
   for (let round = 0; round < rounds; round++)
     for (const way of ways) {
       await page.evaluate(script => window.game.run(script), way)

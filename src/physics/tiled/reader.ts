@@ -143,25 +143,42 @@ function readLayer(element: XmlElement, map: ParsedMap, tiles: Map<number, Place
   }
   if (element.name === 'group') throw new Error(`The layers in the group "${base.name}" would be lost`)
   if (element.name !== 'layer') return null
-  const layer: ParsedTileLayer = {
+  const data = element.child('data')
+  if (!data) throw new Error(`The layer "${base.name}" has no tiles`)
+  const cells = readCells(data, map.width * map.height)
+  let unfolded: Cells | undefined
+  const unfold = () => (unfolded ??= cellsOf(cells, map, tiles))
+  return {
     ...base,
     type: 'tile',
     opacity: element.number('opacity', 1),
     map,
-    tiles: [],
-    horizontalFlips: [],
-    verticalFlips: [],
-    diagonalFlips: [],
+    // most maps wait long for somebody who comes there
+    get tiles() {
+      return unfold().tiles
+    },
+    get horizontalFlips() {
+      return unfold().horizontalFlips
+    },
+    get verticalFlips() {
+      return unfold().verticalFlips
+    },
+    get diagonalFlips() {
+      return unfold().diagonalFlips
+    },
   }
-  const data = element.child('data')
-  if (!data) throw new Error(`The layer "${base.name}" has no tiles`)
-  for (const cell of readCells(data, map.width * map.height)) {
-    layer.tiles.push(placedTile(cell & ID, map, tiles))
-    layer.horizontalFlips.push((cell & HORIZONTAL) !== 0)
-    layer.verticalFlips.push((cell & VERTICAL) !== 0)
-    layer.diagonalFlips.push((cell & DIAGONAL) !== 0)
+}
+
+type Cells = Pick<ParsedTileLayer, 'tiles' | 'horizontalFlips' | 'verticalFlips' | 'diagonalFlips'>
+
+function cellsOf(cells: Uint32Array, map: ParsedMap, known: Map<number, PlacedTile>): Cells {
+  const flips = (bit: number) => Array.from(cells, cell => (cell & bit) !== 0)
+  return {
+    tiles: Array.from(cells, cell => placedTile(cell & ID, map, known)),
+    horizontalFlips: flips(HORIZONTAL),
+    verticalFlips: flips(VERTICAL),
+    diagonalFlips: flips(DIAGONAL),
   }
-  return layer
 }
 
 function placedTile(gid: number, map: ParsedMap, known: Map<number, PlacedTile>): PlacedTile | undefined {
