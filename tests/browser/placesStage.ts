@@ -81,6 +81,12 @@ export function playApart(frames: number): Promise<void> {
   })
 }
 
+/** A frame has one step, as at 60 Hz: a machine that is busy with something else would make it two or four. */
+export function keepPace(): void {
+  const { tick } = SceneManager
+  SceneManager.tick = () => tick(stepTime)
+}
+
 /** In a game that runs by itself. Nobody is ever beaten, but what `breaks` does so every eight seconds. */
 export function playFor(seconds: number, breaks?: number): Promise<void> {
   const start = performance.now()

@@ -43,7 +43,10 @@ async function beginOnWeakMachine(start: string): Promise<Page> {
   const page = await openPage(`?${start}`)
   await page.evaluate(() => window.game.ready)
   await page.evaluate(script => window.game.run(script), `$gameSwitches.set(${switches.eveningBegan}, true)`)
-  await inStage(page, stage => stage.watch())
+  await inStage(page, stage => {
+    stage.watch()
+    stage.keepPace()
+  })
   await page.waitForTimeout(untilSeen)
   const session = await page.context().newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: timesSlower })

@@ -27,22 +27,27 @@ export function shouldWaitForSpaceNewLine(text: string, index: number): boolean 
 /** Breaks a text into lines; each ends at the first place that allows it after it has grown beyond the width. */
 export function wrapText(text: string, maxWidth: number, widthOf: (text: string) => number): string[] {
   const lines: string[] = []
-  let line = ''
-  for (let i = 0; i < text.length; i++) {
-    const character = text.charAt(i)
-    if (character === '\n') {
-      lines.push(line)
-      line = ''
-      continue
-    }
-    if (widthOf(line) > maxWidth && !shouldWaitForSpaceNewLine(text, i)) {
-      lines.push(line)
-      line = ''
-    }
-    line += character
+  for (let start = 0; start < text.length; ) {
+    const newLine = text.indexOf('\n', start)
+    const end = newLine < 0 ? text.length : newLine
+    let stop = fullAt(start, end, place => widthOf(text.slice(start, place)) > maxWidth)
+    while (stop < end && shouldWaitForSpaceNewLine(text, stop)) stop++
+    lines.push(text.slice(start, stop))
+    start = stop === newLine ? stop + 1 : stop
   }
-  if (line) lines.push(line)
   return lines
+}
+
+/** The first place at which the line is too wide; its end when it never is. Measuring takes long, so few places are tried. */
+function fullAt(start: number, end: number, isTooWide: (place: number) => boolean): number {
+  if (end - start < 2 || !isTooWide(end - 1)) return end
+  let [fits, full] = [start, end - 1]
+  while (full - fits > 1) {
+    const middle = (fits + full) >> 1
+    if (isTooWide(middle)) full = middle
+    else fits = middle
+  }
+  return full
 }
 
 const tries = 16
