@@ -1,21 +1,27 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type * as Platform from '../../src/engine/model/platform.ts'
+import type * as Scenes from '../../src/engine/view/SceneManager.ts'
 import type * as Boot from '../../src/ui/frontend/boot/Scene_Boot.ts'
+import type { Scene_Boot } from '../../src/ui/frontend/boot/Scene_Boot.ts'
 import { inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
 
 const inBoot = inModule<typeof Boot>('/src/ui/frontend/boot/Scene_Boot.ts')
+const inScenes = inModule<typeof Scenes>('/src/engine/view/SceneManager.ts')
 const inPlatform = inModule<typeof Platform>('/src/engine/model/platform.ts')
 
 /** Runs the first scene anew, up to where the game is loaded. */
 async function boot(page: Page): Promise<void> {
-  await inBoot(page, async ({ Scene_Boot }) => {
+  await inBoot(page, ({ Scene_Boot }) => {
     Scene_Boot.startsAtOnce = false
     window.game.run('SceneManager.goTo("Scene_Boot")')
     window.game.step(60)
-    // what earlier games left behind is read meanwhile
-    await new Promise(resolve => setTimeout(resolve, 500))
+  })
+  // what earlier games left behind
+  await inScenes(page, async ({ SceneManager }) => {
+    const boot = SceneManager.currentScene() as Scene_Boot
+    while (!boot._loaded) await new Promise(resolve => setTimeout(resolve, 10))
   })
 }
 

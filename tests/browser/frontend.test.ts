@@ -32,12 +32,13 @@ test('the menu opens over the map, options act at once, a game is saved by hand 
     const closed = scene()
     game.run("SceneManager.push('Scene_Save')")
     game.step(60)
-    const saved: string[] = []
+    const slots = () => [0, 1, 2, 3].filter(slot => game.look(`DataManager.isSaveFileExist(${slot})`)).join()
+    const saved = ['']
     for (const way of ['down', 'right']) {
       press(way, 'ok')
-      await new Promise(resolve => setTimeout(resolve, 300))
+      while (slots() === saved.at(-1)) await new Promise(resolve => setTimeout(resolve, 10))
       game.step(2)
-      saved.push([0, 1, 2, 3].filter(slot => game.look(`DataManager.isSaveFileExist(${slot})`)).join())
+      saved.push(slots())
     }
     press('cancel')
     return { opened, volume, closed, saved, end: scene() }
@@ -46,16 +47,16 @@ test('the menu opens over the map, options act at once, a game is saved by hand 
     opened: 'Scene_Menu',
     volume: 0.95,
     closed: 'Scene_Map',
-    saved: ['1', '1,3'],
+    saved: ['', '1', '1,3'],
     end: 'Scene_Map',
   })
 
+  /** What the last expression promises has come when this has. */
   const run = (script: string, steps: number) =>
     page.evaluate(
       async ([script, steps]) => {
-        window.game.run(script)
+        await window.game.look(script)
         window.game.step(steps)
-        await new Promise(resolve => setTimeout(resolve, 300))
       },
       [script, steps] as const,
     )
@@ -65,15 +66,18 @@ test('the menu opens over the map, options act at once, a game is saved by hand 
     SceneManager.pop()
     return [1, 3].map(slot => _save['upper'][slot]!.children.length)
   })
-  await run('', 60)
+  await run('0', 60)
   expect(shown[1]! - shown[0]!, 'the newest has a mark').toBe(1)
 
   // one tap in the menu goes back to what the game has saved by itself
-  await run('$gameVariables.set(9, 1); DataManager.autoSaveGame()', 2)
-  await run("$gameVariables.set(9, 2); SceneManager.push('Scene_Menu')", 60)
+  await run('($gameVariables.set(9, 1), DataManager.autoSaveGame())', 2)
+  await run("($gameVariables.set(9, 2), SceneManager.push('Scene_Menu'))", 60)
   await page.mouse.click(1073, 322)
-  await run('', 2)
-  await run('', 120)
-  expect(await page.evaluate(() => window.game.look('$gameVariables.value(9)'))).toBe(1)
+  const value = () =>
+    page.evaluate(() => {
+      window.game.step(2)
+      return window.game.look('$gameVariables.value(9)')
+    })
+  await expect.poll(value).toBe(1)
   await page.close()
 })

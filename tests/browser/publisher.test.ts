@@ -66,7 +66,6 @@ test('notices and the cloud of a publisher hold the keys until they are answered
     platform.bridge!.OpenPolicyUrl = () => void (window.name += ' policy')
   })
   await page.evaluate(() => window.game.run('SceneManager.goTo("Scene_Title")'))
-  await page.waitForTimeout(300)
   await page.evaluate(() => window.game.step(80))
 
   // the age rating, then privacy: only their answer closes them
