@@ -163,7 +163,7 @@ export const street = map({
     // before the gate
     14: alone('Slime rat', 34, 7, slimeRat),
     15: alone('Cat with a long blade', 38, 6, longBladeRat),
-    16: alone('Eye over the gate', 37, 4, [plagueEye, numbers('factorA', 330)]),
+    16: alone('Eye over the gate', 37, 4, [plagueEye, numbers('factorA', 260)]),
     [slab]: event('Cracked slab', [36, 7], page({}, [crackedSlab]), page({ when: { ownSwitch: 'A' } })),
     // once open it stays so, also for who comes from below
     31: event(
