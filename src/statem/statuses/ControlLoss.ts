@@ -45,13 +45,15 @@ export class ControlLoss {
   updateNoControlTime(this: Game_CharacterBase): void {
     const fight = this.fightState
     const time = this.deltaTime()
-    const hasComeToRest = () => this.isGrounding() || this.impactObject() !== null || this.vx === 0
     if (fight._noControlTime > 0) fight._noControlTime -= time
-    if (fight._noControlTimeEx !== 0 && hasComeToRest()) fight._noControlTimeEx = 0
+    if (fight._noControlTimeEx !== 0 && hasComeToRest(this)) fight._noControlTimeEx = 0
     if (fight._noControlTimeEx2 > 0) {
       fight._noControlTimeEx2 -= time
-      if (hasComeToRest()) fight._noControlTimeEx2 = 0
+      if (hasComeToRest(this)) fight._noControlTimeEx2 = 0
     }
     if (fight._noControlTimeEx3 > 0) fight._noControlTimeEx3 -= time
   }
 }
+
+const hasComeToRest = (body: Game_CharacterBase) =>
+  body.isGrounding() || body.impactObject() !== null || body.vx === 0
