@@ -1,9 +1,11 @@
-import type { Browser, CDPSession, Page } from 'playwright-core'
+import { setTimeout } from 'node:timers/promises'
+import type { Browser, CDPSession } from 'playwright-core'
 import { switches } from '../../content/world/switches.ts'
 import { createGameServer, folders, listen } from '../../shell/server.ts'
 import { launchBrowser } from '../lib/chromium.ts'
 import { buildRelease, releaseFolder } from '../lib/release.ts'
 import type { Figure } from './Benchmark.ts'
+import { UnwatchedPage } from './UnwatchedPage.ts'
 
 /** By then the browser is done with what it does once, such as compiling the program. */
 const settledAfter = 5000
@@ -25,21 +27,18 @@ export async function memory(): Promise<Figure[]> {
   const browser = await launchBrowser()
   try {
     const address = await listen(game, 0, false)
-    const page = await browser.newPage({ viewport: { width: 1280, height: 720 } })
-    const open = async (options: string) => {
-      await page.goto(`${address}${options}`)
-      await page.evaluate(() => window.game.ready)
-      await page.waitForTimeout(settledAfter)
+    const page = await UnwatchedPage.open(browser, address)
+    const begun = async () => {
+      while (!(await page.run('"game" in window'))) await setTimeout(100)
+      await page.run('window.game.ready.then(() => true)')
+      await setTimeout(settledAfter)
     }
-    await open('')
+    await begun()
     const atTitle = await memoryOf(browser)
-    await open('?map=9')
-    // sound only plays, and is only freed, once somebody has touched the page
-    await page.mouse.click(5, 5)
-    await page.evaluate(
-      script => window.game.run(script),
-      `$gameSwitches.set(${switches.eveningBegan}, true)`,
-    )
+    await page.open(`${address}?map=9`)
+    await begun()
+    await page.click(5, 5) // sound only plays, and is only freed, once somebody has touched the page
+    await page.run(`window.game.run('$gameSwitches.set(${switches.eveningBegan}, true)')`)
     await travel(page, 1)
     await tidyUp(page)
     const onMap = await memoryOf(browser)
@@ -62,19 +61,17 @@ export async function memory(): Promise<Figure[]> {
 }
 
 /** What was just left is let go in the next seconds, and what the last place shows is unpacked. */
-async function tidyUp(page: Page): Promise<void> {
-  await page.waitForTimeout(restedAfter)
-  const session = await page.context().newCDPSession(page)
-  await session.send('HeapProfiler.collectGarbage')
-  await session.detach()
-  await page.waitForTimeout(1000)
+async function tidyUp(page: UnwatchedPage): Promise<void> {
+  await setTimeout(restedAfter)
+  await page.send('HeapProfiler.collectGarbage')
+  await setTimeout(1000)
 }
 
-async function travel(page: Page, rounds: number): Promise<void> {
+async function travel(page: UnwatchedPage, rounds: number): Promise<void> {
   for (let round = 0; round < rounds; round++)
     for (const way of ways) {
-      await page.evaluate(script => window.game.run(script), way)
-      await page.waitForTimeout(1000)
+      await page.run(`window.game.run(${JSON.stringify(way)})`)
+      await setTimeout(1000)
     }
 }
 
