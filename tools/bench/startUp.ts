@@ -71,16 +71,21 @@ async function preload(): Promise<number> {
   return performance.getEntriesByName('preloaded')[0]!.startTime
 }
 
-/** Runs in a page that has nothing else to do, and uses the same means as the game. Pictures and sounds are only read there, too. */
+/**
+ * Runs in a page that has nothing else to do. Pictures are only read there, as in the game; sounds are unpacked, too, which
+ * the game only does when they are heard: so the figure means the same as before it did.
+ */
 async function readAndDecode(): Promise<number> {
   const [places, files] = await Promise.all([
     fetch('/places').then(response => response.json() as Promise<Place[]>),
     fetch('/files').then(response => response.arrayBuffer()),
   ])
+  const audio = new AudioContext()
   await Promise.all(
     places.map(async ([path, start, end]) => {
       const data = files.slice(start, end)
-      if (path.endsWith('.json')) JSON.parse(new TextDecoder().decode(data))
+      if (path.endsWith('.ogg')) await audio.decodeAudioData(data)
+      else if (path.endsWith('.json')) JSON.parse(new TextDecoder().decode(data))
       else if (path.endsWith('.woff2'))
         await new FontFace('font', `url(${URL.createObjectURL(new Blob([data]))})`).load()
     }),
