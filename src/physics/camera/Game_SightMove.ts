@@ -2,7 +2,7 @@ import { ports } from '../../engine/model/ports.ts'
 import { easings } from '../../engine/model/tween/easing.ts'
 
 /** Tiles that the player can look beyond the heroine. */
-const maxDistance = 5
+export const maxDistance = 5
 /** Steps that this takes. */
 const maxTime = 60
 
@@ -29,15 +29,15 @@ export class Game_SightMove {
 
   /**
    * Answers how far the view should stand from where it would centre the heroine. At an edge of the map it begins there:
-   * so looking moves the view at once. `unasked`: where it looks while the player doesn't say.
+   * so looking moves the view at once. `unasked`: so many tiles it looks ahead while the player doesn't say.
    */
   update(centred: number, max: number, back: string, ahead: string, unasked = 0): number {
-    this.checkNewState(ports.input.isPressed(back) ? -1 : ports.input.isPressed(ahead) ? 1 : unasked)
-    if (this._timeline < maxTime) {
-      this._timeline++
-      const share = easings.easeOutCubic(this._timeline / maxTime)
-      this._current = share * (maxDistance * this._state - this._start) + this._start
-    }
+    const asked = ports.input.isPressed(back) ? -1 : ports.input.isPressed(ahead) ? 1 : 0
+    this.checkNewState(asked || Math.sign(unasked))
+    const aim = asked ? maxDistance * asked : unasked
+    if (this._timeline < maxTime) this._timeline++
+    const share = easings.easeOutCubic(this._timeline / maxTime)
+    this._current = share * (aim - this._start) + this._start
     return this._current + Math.min(Math.max(centred, 0), max) - centred
   }
 

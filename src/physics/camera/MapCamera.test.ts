@@ -84,6 +84,20 @@ describe('the view', () => {
     expect(view().x).toBeCloseTo(3000 - 640, -1)
   })
 
+  it.each([
+    ['at the right edge of the map, over somebody far to the left', 5700, 900, 1000],
+    ['at the left edge, over somebody far to the right', 60, 5000, 1000],
+    ['over somebody far above', 3000, 3000, 100],
+  ])('never loses the heroine %s', (_where, x, farX, farY) => {
+    join($gamePlayer, x, 1000)
+    $gameMap.syncCamera()
+    for (let i = 0; i < 200; i++) {
+      $gameMap.lookFor(box(farX, farY))
+      run.step()
+      expect($gamePlayer.isVisibleInScreen(0)).toBe(true)
+    }
+  })
+
   it('goes where a script sends it, waits there, and goes back or home', () => {
     const start = $gameMap.displayX()
     $gameMap.setDisplayControlPos(10, 5, 40, 'linear')

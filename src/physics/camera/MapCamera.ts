@@ -5,7 +5,7 @@ import { type EasingName, easings } from '../../engine/model/tween/easing.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { TiledTerrain } from '../terrain/TiledTerrain.ts'
-import { Game_SightMove } from './Game_SightMove.ts'
+import { Game_SightMove, maxDistance } from './Game_SightMove.ts'
 
 /** Share of its way that the view covers in a step. */
 const followRate = 0.15
@@ -30,7 +30,7 @@ export class MapCamera extends TiledTerrain {
   declare _displayPosController: Partial<ScriptedMove>
   declare _sightMoveX: Game_SightMove
   declare _sightMoveY: Game_SightMove
-  /** In this step, along both axes: -1 towards smaller coordinates, 1 towards larger ones, 0 not at all. */
+  /** In this step, along both axes: how many tiles the view looks ahead by itself, below 0 towards smaller coordinates. */
   declare _looksAside: number
   declare _looksUpOrDown: number
 
@@ -59,22 +59,39 @@ export class MapCamera extends TiledTerrain {
     return ($gamePlayer.py - aboveFeet - view.height / 2 / this.scale()) / this.tileHeight()
   }
 
-  /** For this step: who is too far off to be seen with the heroine in the middle is looked for, as the player could. */
+  /** The last tile in the top left corner, along both axes. */
+  furthestX(): number {
+    return Math.max(0, this.width() - this.screenTileX())
+  }
+
+  furthestY(): number {
+    return Math.max(0, this.height() - this.screenTileY())
+  }
+
+  /**
+   * For this step: who is too far off to be seen with the heroine in the middle is looked for, as the player could, but
+   * never so far that she herself is lost.
+   */
   lookFor({ px, py }: Game_CharacterBase): void {
-    const wayTo = (off: number, screen: number) =>
-      Math.abs(off) > screen / 2 / this.scale() - atEdge ? Math.sign(off) : 0
-    this._looksAside = wayTo(px - $gamePlayer.px, view.width)
-    this._looksUpOrDown = wayTo(py - $gamePlayer.py, view.height)
+    const wayTo = (off: number, screen: number, tile: number, centred: number, furthest: number) => {
+      const seen = screen / 2 / this.scale() - atEdge
+      if (Math.abs(off) <= seen) return 0
+      const side = Math.sign(off)
+      // at an edge of the map she isn't in the middle
+      const aside = centred - Math.min(Math.max(centred, 0), furthest)
+      return side * Math.min(Math.max(seen / tile + side * aside, 0), maxDistance)
+    }
+    const [x, y] = [this.displayCenterX(), this.displayCenterY()]
+    this._looksAside = wayTo(px - $gamePlayer.px, view.width, this.tileWidth(), x, this.furthestX())
+    this._looksUpOrDown = wayTo(py - $gamePlayer.py, view.height, this.tileHeight(), y, this.furthestY())
   }
 
   override processCamera(): void {
     if (this.updateDisplayControlPos()) return
     const x = this.displayCenterX()
     const y = this.displayCenterY()
-    const maxX = Math.max(0, this.width() - this.screenTileX())
-    const maxY = Math.max(0, this.height() - this.screenTileY())
-    const aimX = x + this._sightMoveX.update(x, maxX, 's-left', 's-right', this._looksAside)
-    const aimY = y + this._sightMoveY.update(y, maxY, 's-up', 's-down', this._looksUpOrDown)
+    const aimX = x + this._sightMoveX.update(x, this.furthestX(), 's-left', 's-right', this._looksAside)
+    const aimY = y + this._sightMoveY.update(y, this.furthestY(), 's-up', 's-down', this._looksUpOrDown)
     this.placeOnPixel(
       this._displayX + (aimX - this._displayX) * followRate,
       this._displayY + (aimY - this._displayY) * followRate,
