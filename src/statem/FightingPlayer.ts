@@ -5,7 +5,7 @@ import { SoftBreak } from '../combatdata/skills/codes.ts'
 import type { Game_BodyOnHit } from '../combatdata/skills/Game_BodyOnHit.ts'
 import type { Point } from '../core/UtilsGeometry.ts'
 import type { Game_RangeRandPoint } from '../core/UtilsRandom.ts'
-import { $gameMap, $gameScreen, $gameVozi } from '../engine/model/game.ts'
+import { $gameMap, $gameMessage, $gameScreen, $gameVozi } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
 import type { EffectOptions } from '../engine/model/state/EffectQueue.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
@@ -119,8 +119,9 @@ export class FightingPlayer extends CombatPlayer {
 
   // ---- what befalls her ----
 
+  /** Whoever is talking can't dodge. */
   override isInvincible(): boolean {
-    return super.isInvincible() || this.isTransferPending()
+    return super.isInvincible() || this.isTransferPending() || $gameMessage.isBusy()
   }
 
   override requestStagger(time: number, fx = 0, fy = 0, fix = true): void {

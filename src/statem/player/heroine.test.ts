@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
+import { $gameMap, $gameMessage, $gamePlayer } from '../../engine/model/game.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_CharacterDynamicCreate } from '../../model/Game_CharacterDynamicCreate.ts'
@@ -228,6 +228,20 @@ describe('two blades', () => {
     enemy.requestBodyAttack('strike')
     run.steps(6)
     expect([$gamePlayer._hasSpar, enemy.noControlTime()]).toEqual([true, !isImmovable])
+  })
+
+  it.each([
+    ['nobody who is talking', 'Nice weather.', false],
+    ['her who has done', '', true],
+  ])('one alone strikes %s', (_, text, isHurt) => {
+    const { hp } = $gamePlayer.battleObject()
+    enemy.placeAt(1060, ground)
+    enemy.requestBodyAttack('strike')
+    for (let i = 0; i < 20; i++) {
+      if (text) $gameMessage.add(text)
+      run.step()
+    }
+    expect($gamePlayer.battleObject().hp < hp).toBe(isHurt)
   })
 
   it('meet in the second blow of a skill as in the first', () => {
