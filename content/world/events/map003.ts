@@ -37,6 +37,8 @@ const chestUnderTheWreck = 40
 const softPartOfTheCrab = 41
 const currentEffect = 442
 const hollowWall = 70
+/** So far it slides aside. */
+const lockWidth = 200
 
 /** What the frogs sing, and the lock waits for. */
 const song = [1, 3, 2, 4, 3, 1]
@@ -147,6 +149,7 @@ export const pond = map({
         numbers('factorA', Number(song.join(''))),
         numbers('factorB', [shells, shells + 1, shells + 2, shells + 3, switches.pondGate]),
       ]),
+      page({ when: { switches: [switches.pondGate] } }, [parts.openLock, moved(48 - lockWidth)]),
     ),
     19: event(
       'Sunken door',

@@ -25,6 +25,15 @@ test('the way to the court opens to who strikes the shells as the frogs sing; no
     expect(struck().map((times, i) => times - before[i]!)).toEqual([1, 2, 3, 4].map(one => +(one === number)))
   }
   walker.until(() => $gameSwitches.value(switches.pondGate))
+  // and stays open for whoever leaves and comes back
+  const lock = () => ($gameMap.event(21) as Game_Event).px
+  const open = lock()
+  for (const map of [9, 3]) {
+    $gamePlayer.reserveTransfer(map, 14, 8, 0, 0)
+    walker.until(() => $gameMap.mapId() === map && !$gamePlayer.isTransferPending())
+  }
+  walker.wait(5)
+  expect(Math.abs(lock() - open)).toBeLessThanOrEqual(2)
 })
 
 test('she and Zozuz get to the lock and out again unhurt, over the urchin that drops before them', async () => {

@@ -24,6 +24,7 @@ export const catCrabsBody = kind(96, 164, inAir)
 export const giantBubble = kind(36, 67, fixed)
 export const glow = kind(35, 66, fixed)
 export const codeLock = kind(45, 79, fixed)
+export const openLock = kind(189, 79, fixed)
 /** For the digits from 1 to 4. */
 export const codeShells = [80, 81, 82, 83].map(template => kind(46, template))
 export const jetZone = kind(100, 169, inAir)
