@@ -87,7 +87,7 @@ describe('in the fight', () => {
     expect([skill(), boss.direction()]).toEqual(['vozi_reverse_dash', 6])
   })
 
-  it('has one bubble at a time rise, left and right by turns', () => {
+  it('has one bubble at a time rise, left and right by turns, and none once she is beaten', () => {
     const bubble = () => $gameMap.dynamicCharacters().find(body => nameOf(body) === 'Game_VoziBubble')
     notYet('fan_normal', 'fan_down', 'fan')
     run.steps(298)
@@ -100,5 +100,8 @@ describe('in the fight', () => {
     expect(bubble()).toBeUndefined()
     run.steps(5)
     expect(bubble()!.px).toBe(1280)
+    boss.battleObject()!.hp = 0
+    run.steps(2)
+    expect(bubble()).toBeUndefined()
   })
 })

@@ -101,6 +101,7 @@ export class SeaZozuz extends Boss {
     if (this.bubbleGenerateCounter > 0) return
     const third = $gameMap.pixelWidth() / 3
     const bubble = new Game_VoziBubble()
+    bubble._ownerId = user.eventId()
     bubble.initPosition(round(this.isLeftBubbleGenerate ? third : 2 * third), round($gameMap.centerY()))
     $gameMap.createCharacter(bubble)
     this.bubbleGenerateCounter = bubbles.next
