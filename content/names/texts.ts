@@ -44,7 +44,7 @@ export const textKeys: readonly string[] = [
     S_LEFT S_RIGHT S_UP S_DOWN SAVE NOT_SAVE`,
   ),
   ...numbered('BUFF_DESC', 0, 15),
-  ...numbered('BOSS_HINT', 1, 18),
+  ...numbered('BOSS_HINT', 1, 20),
   ...numbered('GUIDE_PHYSICS', 1, 4),
   // films, and who made it all
   ...numbered('RABBIT_', 1, 19),

@@ -121,7 +121,7 @@ export const theWall: Templates = {
     deathAddZp: 92,
   }),
   // the eye, and the flesh behind it
-  127: kind(boss(1440, 6, [], 3), images('evil_eye'), around(45), walks(2, 2), ghost, {
+  127: kind(boss(1440, 6, [19, 20], 3), images('evil_eye'), around(45), walks(2, 2), ghost, {
     hasSpecProgress: true,
   }),
   128: kind(target, images('evil_eye_body'), around(1), ghost),
