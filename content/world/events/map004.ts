@@ -5,7 +5,7 @@ import * as parts from './kinds/parts.ts'
 import { coinHeap, crate, floatingBucket, roundStone } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
-import { alone, chest, hiddenCoins, lesson, wallOfHollow } from './things.ts'
+import { alone, chest, does, hiddenCoins, lesson, wallOfHollow } from './things.ts'
 
 const bucket = (x: number, y: number) =>
   alone('Floating bucket', x, y, [floatingBucket, numbers('factorB', [24, 0.4])])
@@ -41,7 +41,7 @@ export const well = map({
       page({ when: { ownSwitch: 'B' } }),
     ),
     4: alone('Crate', 8, 18, placed(crate, inAir)),
-    6: event('How to sink', [10, 7], ...lesson('TIP_SINK', 3)),
+    6: event('How to sink', [10, 7], ...lesson('TIP_SINK', 3, 'true', does('up_normal'))),
     8: event('Chest on the ledge', [6, 10], ...chest({ type: 'ornaments', idx: 20 }, [48, 0])),
     7: event('How to rise', [10, 20], ...lesson('TIP_RISE', 3)),
     9: bucket(5, 6),
@@ -55,7 +55,11 @@ export const well = map({
     // nobody gets on while it blows
     [lionOverWay]: alone("Lion's head", 16, 18, [placed(parts.jetHead, { facing: 'left' }), moved(-8, 86)]),
     28: alone('Wind', 17, 21, wind(lionOverWay, 'left', storm, 2)),
-    29: event('How to get past a lion', [16, 21], ...lesson('TIP_LION', 2, blows(lionOverWay))),
+    29: event(
+      'How to get past a lion',
+      [16, 21],
+      ...lesson('TIP_LION', 2, blows(lionOverWay), does('up_normal')),
+    ),
     22: alone('Yawn', 4, 18, yawn),
     23: alone('Yawn', 15, 18, yawn),
     24: alone('Bristling ball', 6, 19, bristlingBall),

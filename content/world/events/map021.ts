@@ -47,6 +47,7 @@ import {
   chatsFrom,
   chest,
   companionCatchesUp,
+  does,
   doorWithNotice,
   hiddenCoins,
   lesson,
@@ -172,7 +173,12 @@ export const laboratory = map({
     13: event(
       'How to strike hard',
       [30, 9],
-      ...lesson('TIP_CHARGE', 1.8, `$gamePlayer.actor().isStoneEquip(${Stone.charge})`),
+      ...lesson(
+        'TIP_CHARGE',
+        1.8,
+        `$gamePlayer.actor().isStoneEquip(${Stone.charge})`,
+        does('charge_attack'),
+      ),
     ),
 
     // she stands in it while it takes her down; that does her good

@@ -71,17 +71,23 @@ export const tallLift = (...tiles: Tiles): PageRecord =>
 
 /**
  * Teaches something when she comes within so many tiles, until the player has done it once. `text`: as for `tip`;
- * `needs`: what must hold besides.
+ * `needs`: what must hold besides; `deed`: holds while she does it, where one of the keys alone does something else.
  */
-export const lesson = (text: string, tiles = 1, needs = 'true'): [PageRecord, PageRecord] => {
+export const lesson = (text: string, tiles = 1, needs = 'true', deed?: string): [PageRecord, PageRecord] => {
   const isNear = `$gameMap.distancePixel($gamePlayer, this.findEventById(0)) < ${tiles * tile} && ${needs}`
   return [
     page({ trigger: 'parallel' }, [
-      when(`$gameSystem.teach('${text}', !$gameMap.isEventBusy() && ${isNear})`, [setOwnSwitch('A', true)]),
+      deed ? when(deed, [script("$gameSystem.setGuideCompleted('deed')")]) : [],
+      when(`$gameSystem.teach('${deed ? '~deed~' : ''}${text}', !$gameMap.isEventBusy() && ${isNear})`, [
+        setOwnSwitch('A', true),
+      ]),
     ]),
     page({ when: { ownSwitch: 'A' } }),
   ]
 }
+
+/** For `lesson`: she does the skill, or one that begins with its name. */
+export const does = (skill: string) => `$gamePlayer.fightState._bodyAttacking.startsWith('${skill}')`
 
 export interface Neighbour {
   facing?: 'left' | 'right'

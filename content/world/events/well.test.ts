@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { JetHead } from '../../../src/behaviors/mechanisms/jets.ts'
-import { $gameMap, $gamePlayer } from '../../../src/engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameSystem } from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { Walker } from './testing/Walker.ts'
 import { Witness } from './testing/Witness.ts'
@@ -37,6 +37,18 @@ it('a blow against the vault takes her down, one at a lion into the mine, and fr
   she.until(() => $gameMap.mapId() === yard, 'jump')
   she.keep('downTheWellAndUp')
   expect($gamePlayer.battleObject().hp).toBe(hp)
+})
+
+it('the tip how to sink stays until she strikes upwards: its first key alone does nothing for her', async () => {
+  const she = await Witness.at(well, 10, 6)
+  const hasLearned = () => $gameSelfSwitches.value([well, 6, 'A'])
+  she.wait(20)
+  // what the tip does when one of its keys is pressed
+  $gameSystem.setGuideCompleted()
+  she.wait(5)
+  const byOneKey = hasLearned()
+  she.use('up', 'attack')
+  expect([byOneKey, hasLearned()]).toEqual([false, true])
 })
 
 it('the round stone stays where it is, and whoever strikes it flies off', async () => {
