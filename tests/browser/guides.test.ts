@@ -80,6 +80,20 @@ test('a tip waits until nobody speaks, and whoever reads on has not obeyed it', 
   await page.close()
 })
 
+test('hints beside characters go while somebody speaks', async () => {
+  const page = await openMap()
+  const shown = await onStage(page, ({ $gameMessage, $gamePlayer, areBoxesShown }) => {
+    $gamePlayer.setFloatingGuide('#jump# Jump', 'up')
+    window.game.step(2)
+    const shown = [areBoxesShown()]
+    $gameMessage.add('Nice weather.')
+    window.game.step(2)
+    return [...shown, areBoxesShown()]
+  })
+  expect(shown).toEqual([true, false])
+  await page.close()
+})
+
 test('fingers see stick and buttons instead of keys; up and right are one stick', async () => {
   const page = await openMap('&touch')
   const [touch, keys] = await onStage(page, ({ $gamePlayer, boxPictures, finger, key }) => {

@@ -9,7 +9,7 @@ export class GuideScene extends NoticeScene {
   declare _softGuideBar: Sprite_SoftGuide
 
   override createFloatingSoftGuideBar(): void {
-    this._floatingSoftGuideBar = this.addChild(new Sprite_FloatingSoftGuideGroup(() => this.barsOfFight()))
+    this._floatingSoftGuideBar = this.addChild(new Sprite_FloatingSoftGuideGroup(() => this.barsInFront()))
   }
 
   override createSoftGuideBar(): void {

@@ -1,9 +1,9 @@
-import { $gameMap } from '../../engine/model/game.ts'
+import { $gameMap, $gameMessage } from '../../engine/model/game.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import type { Area } from '../hud/areas.ts'
 import { Sprite_FloatingSoftGuide } from './Sprite_FloatingSoftGuide.ts'
 
-/** A box for every character that has a hint. */
+/** A box for every character that has a hint. None is seen while somebody speaks: nobody can do what it says. */
 export class Sprite_FloatingSoftGuideGroup extends Sprite {
   private readonly bars: () => readonly Area[]
 
@@ -18,6 +18,7 @@ export class Sprite_FloatingSoftGuideGroup extends Sprite {
 
   override update(): void {
     super.update()
+    this.visible = !$gameMessage.isBusy() && !$gameMap.isEventCurrentRunning()
     for (const id of $gameMap.floatingGuideEvents()) {
       const character = $gameMap.event(id)
       if (!character?.floatingGuide()) continue

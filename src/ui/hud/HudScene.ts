@@ -17,6 +17,8 @@ import { Sprite_SpecProgress } from './Sprite_SpecProgress.ts'
 import { Sprite_ZXCArtwork } from './Sprite_ZXCArtwork.ts'
 
 const playerBarArea = { width: 460, height: 108 }
+/** The same with the coins. */
+const heroinesBars: Area = { left: 0, top: 0, right: 560, bottom: 108 }
 const playerBarHiddenX = -600
 const hide = { duration: 18, delay: 3 }
 const showDuration = 12
@@ -56,9 +58,7 @@ export class HudScene extends DialogueScene {
 
   override createSpriteset(): void {
     super.createSpriteset()
-    const { width: right, height: bottom } = playerBarArea
-    const heroines: Area = { left: 0, top: 0, right, bottom }
-    this._spriteset.barsInFront = () => [...this.barsOfFight(), ...(this._battleBarHiding ? [] : [heroines])]
+    this._spriteset.barsInFront = () => this.barsInFront()
   }
 
   override createBattleBar(): void {
@@ -133,6 +133,11 @@ export class HudScene extends DialogueScene {
   barsOfFight(): Area[] {
     const bars = [this._enemyBar, this._bossBar, this._specProgress, this._movingCursor]
     return bars.filter(bar => bar.isShown()).map(bar => bar.area())
+  }
+
+  /** With the heroine's own, as long as they are in the picture. */
+  barsInFront(): Area[] {
+    return [...this.barsOfFight(), ...(this._battleBarHiding ? [] : [heroinesBars])]
   }
 
   override onLanguageChange(): void {
