@@ -7,6 +7,7 @@ export const ACHIEVES = {
   PIEBALD_EYES: 2,
   GUIDE_VOZI_BUBBLE: 3,
   GUIDE_VOLMIRA_FILED: 4,
+  GUIDE_WALL_DUMPLING: 5,
 } as const
 
 /** How often each was shown since the program started: new games and loads don't begin anew. */

@@ -1,8 +1,10 @@
 import { round } from '../../core/UtilsNumbers.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import { ACHIEVES, takeBossGuide } from '../../persist/guideCounts.ts'
 import { Game_VoziBomb } from './Game_VoziBomb.ts'
 
 const wallX = 240
+const wallsEye = 127
 
 /** The companion's: it flies where she looks, and spares the heroine's side. */
 export class Game_VoziBombPartner extends Game_VoziBomb {
@@ -34,6 +36,15 @@ export class Game_VoziBombPartner extends Game_VoziBomb {
     this.initBomb(owner)
     this.placeAt(wallX, this.py)
     this._battleTeam = 1
+  }
+
+  /** Only where the heroine has to carry it. */
+  override checkShouldDisplayGuide(): void {
+    if (this._hasBoom) this.clearFloatingGuide()
+    if (this._hasGuide || this._battleTeam !== 1) return
+    this._hasGuide = true
+    if (takeBossGuide(ACHIEVES.GUIDE_WALL_DUMPLING, 3, wallsEye))
+      this.setFloatingGuide('STATIC_TEXT_GUIDE_WALL_DUMPLING', 'up')
   }
 
   /** Anybody below sets it off, once it falls. */

@@ -54,6 +54,18 @@ test('signs tell how to deal with what comes at her, not with what she has sent 
   expect([wave, bubble, own].map(weapon => weapon.floatingGuide() !== '')).toEqual([true, true, false])
 })
 
+test.each([
+  ['vozi_bomb_partner_wall', 'the heroine has to carry', true],
+  ['vozi_bomb_partner', 'flies by itself', false],
+])('%s, which %s: it has a sign until it bursts: %s', (skill, _, hasSign) => {
+  const { run, weapon: bomb } = send<Game_VoziBomb>(skill)
+  run.steps(2)
+  expect(bomb.floatingGuide() !== '').toBe(hasSign)
+  stepsUntil(run, () => bomb._hasBoom, 400)
+  run.steps(1)
+  expect(bomb.floatingGuide()).toBe('')
+})
+
 test('a bomb flies, bursts on the ground, hurts once and leaves', () => {
   const { run, weapon: bomb } = send<Game_VoziBomb>('vozi_bomb_partner')
   ImageFrame.load([[';vozi_bomb_boom', blastFrames]])
