@@ -1,5 +1,5 @@
 import { box, octagon } from '../../src/combatdata/shapes.ts'
-import { SoftBreak } from '../../src/combatdata/skills/codes.ts'
+import { EndFlag, SoftBreak } from '../../src/combatdata/skills/codes.ts'
 import { act, keep, ownBody, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 
 /**
@@ -329,6 +329,15 @@ export const tobrel: Skills = {
 
   charge_attack: charge(box(-20, -150, 196, 8), ';quarn_charge_attack'),
   get_down_charge_attack: charge(box(0, -60, 210, 0), ';quarn_get_down_charge_attack'),
+
+  /** She looks out of it until it throws her, or she gets out. */
+  in_cannon: {
+    ...everywhere(';quarn_in_cannon'),
+    breakPriority: 9,
+    time: 2,
+    cd: 1,
+    endFlags: [EndFlag.outOfCannon],
+  },
 
   // ---- what each fish can do
 

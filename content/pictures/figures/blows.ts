@@ -563,6 +563,12 @@ export const blows = {
     speed: 3,
     size: [96, 132, 92],
   },
+  /** Her head out of a barrel: the frame ends at its rim. */
+  in_cannon: {
+    frames: [{ lift: -25, legs: legs(0, 0, 0, 0), arms: arms(0, 0, 0, 0), held: 0, plait: 12 }],
+    speed: 1,
+    size: [64, 48, 48],
+  },
   // the fish grows with what she has gathered
   charge_attack: blow(
     [4, 2, 3],

@@ -33,7 +33,7 @@ export const cast = {
       ...same('attack1', 'attack2', 'attack3', 'up_attack1', 'down_attack1', 'get_down_attack'),
       ...same('dash', 'reverse_dash', 'get_down_dash', 'dash_attack', 'reverse_dash_attack'),
       ...same('get_down_dash_attack'),
-      ...same('down_dash_attack', 'smash', 'dash_down_attack', 'head_impact'),
+      ...same('down_dash_attack', 'smash', 'dash_down_attack', 'head_impact', 'in_cannon'),
       ...same(
         'charge_attack',
         'get_down_charge_attack',

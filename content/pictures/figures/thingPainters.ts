@@ -261,14 +261,14 @@ const cannon =
     pen.translate(width / 2, height / 2)
     pen.rotate(-0.384)
     put(pen, circle(-32, 0, 7), brass)
-    const barrel = polygon(-28, -17, 52, -13, 52, 13, -28, 17)
+    const barrel = polygon(-28, -17, 63, -13, 63, 13, -28, 17)
     put(pen, barrel, slate)
     inside(pen, barrel, () => {
-      put(pen, box(-30, 5, 90, 20), shade(slate), false)
-      put(pen, box(-22, -12, 64, 3, 1), stone, false)
+      put(pen, box(-30, 5, 101, 20), shade(slate), false)
+      put(pen, box(-22, -12, 75, 3, 1), stone, false)
     })
     for (const x of [-20, 4]) put(pen, box(x, -18, 7, 36, 3), brass)
-    put(pen, box(48, -17, 9, 34, 4), stone)
+    put(pen, box(58, -17, 9, 34, 4), stone)
     // its eyes, open when it is loaded
     for (const x of [20, 34])
       if (loaded) put(pen, circle(x, -1, 3), paper)

@@ -58,9 +58,9 @@ export const things = {
   conveyor_middle_right: { size: [48, 24], frames: 4, speed: 5 },
   conveyor_right_left: { size: [48, 24], frames: 4, speed: 5 },
   conveyor_right_right: { size: [48, 24], frames: 4, speed: 5 },
-  // as high as its turning point asks: 85 pixels above its place
-  artillery_body: { size: [128, 85] },
-  artillery_in: { size: [128, 85] },
+  // as high as its turning point asks: 85 pixels above its place; the barrel ends where she sits in it
+  artillery_body: { size: [152, 85] },
+  artillery_in: { size: [152, 85] },
   artillery_base: { size: [76, 36] },
   normal_gravity_staff: { size: [36, 64] },
   anti_gravity_staff: { size: [36, 64] },

@@ -5,7 +5,7 @@ import { $gameMap, $gamePlayer } from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { Walker } from './testing/Walker.ts'
 
-const mine = 11
+const [mine, yard] = [11, 9]
 const [vent, cart, cannon] = [7, 8, 40]
 const event = (id: number) => $gameMap.event(id) as Game_Event
 
@@ -51,6 +51,18 @@ test('nothing stands before the muzzle', async () => {
   walker.step('attack')
   walker.wait(12)
   expect($gamePlayer.px).toBeGreaterThan(55 * 96)
+})
+
+test('in the cannon only her head is seen; whoever goes home from there is herself again', async () => {
+  const walker = await Walker.begin(mine, 47, 8)
+  walker.walkTo(47.2)
+  walker.step('up')
+  walker.wait(60)
+  expect($gamePlayer.characterName()).toContain('in_cannon')
+  $gamePlayer.reserveTransfer(yard, 28, 9, 6, 0)
+  walker.until(() => $gameMap.mapId() === yard)
+  walker.wait(10)
+  expect($gamePlayer.characterName()).not.toContain('in_cannon')
 })
 
 test('and back, over the boards, into the well', async () => {

@@ -77,6 +77,7 @@ export class Cannon extends ShownBehavior {
       round(user.py - muzzle.above - muzzle.length * Math.sin(angle)),
     )
     $gamePlayer._vx = $gamePlayer._vy = 0
+    if (!$gamePlayer.isBodyAttacking()) $gamePlayer.requestBodyAttack('in_cannon')
   }
 
   unload(): void {

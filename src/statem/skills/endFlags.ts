@@ -27,6 +27,8 @@ const conditions: ReadonlyMap<number, (user: Game_CharacterBase) => boolean> = n
     EndFlag.touchingOrLeaving,
     user => user._impact !== null && !($gamePlayer.isTransferPending() && touchesSideBound(user)),
   ],
+  // as long as she is in it, it shows its power
+  [EndFlag.outOfCannon, () => $gameMap.movingCursorProgress() === 0],
 ])
 
 /** One of its flags is enough; one that nobody knows allows it always. */
