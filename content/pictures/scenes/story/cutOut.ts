@@ -1,8 +1,10 @@
-import { type Painter, type Picture, soft } from '../../kit/canvas.ts'
+import { type Painter, type Pen, type Picture, soft } from '../../kit/canvas.ts'
 import { fade, night, paper } from '../../kit/palette.ts'
 
 const rim = 5
 const turns = 24
+/** In which a shadow ends. */
+const border = 12
 
 /** The shape of a picture, all in one colour. */
 const silhouette = (picture: Picture, colour: string): Picture =>
@@ -12,6 +14,23 @@ const silhouette = (picture: Picture, colour: string): Picture =>
     pen.fillStyle = colour
     pen.fillRect(0, 0, picture.width, picture.height)
   })
+
+/** So that nobody sees where the picture ends. */
+function endSoftly(pen: Pen, width: number, height: number): void {
+  pen.globalCompositeOperation = 'destination-out'
+  for (const [x, y, dx, dy] of [
+    [0, 0, 1, 0],
+    [0, 0, 0, 1],
+    [width, 0, -1, 0],
+    [0, height, 0, -1],
+  ] as const) {
+    const away = pen.createLinearGradient(x, y, x + dx * border, y + dy * border)
+    away.addColorStop(0, night)
+    away.addColorStop(1, fade(night, 0))
+    pen.fillStyle = away
+    pen.fillRect(0, 0, width, height)
+  }
+}
 
 /** Cut out of paper with a little room round it, as the story book's people are, and lit from the top left. */
 export function cutOut(width: number, height: number, paint: Painter): Picture {
@@ -28,11 +47,17 @@ export function cutOut(width: number, height: number, paint: Painter): Picture {
     }
     pen.drawImage(drawn, 0, 0)
   })
-  return soft(width, height, pen => {
+  const shadow = soft(width, height, pen => {
     pen.shadowColor = fade(night, 0.45)
     pen.shadowBlur = 9
     pen.shadowOffsetX = 5
     pen.shadowOffsetY = 7
+    pen.drawImage(card, 0, 0)
+    pen.shadowColor = 'transparent'
+    endSoftly(pen, width, height)
+  })
+  return soft(width, height, pen => {
+    pen.drawImage(shadow, 0, 0)
     pen.drawImage(card, 0, 0)
   })
 }
