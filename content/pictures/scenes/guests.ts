@@ -8,7 +8,7 @@ import { type MoveName, moveOf } from '../figures/poses.ts'
 import { tobrel } from '../figures/tobrel.ts'
 import { zozuz } from '../figures/zozuz.ts'
 import { enlarge, type Picture, save, soft } from '../kit/canvas.ts'
-import { blush, fade, ink, lilac, night } from '../kit/palette.ts'
+import { blush, fade, ink, lilac, mix, night } from '../kit/palette.ts'
 
 /** One frame of a sheet, enlarged. */
 function frame(picture: Picture, count: number, index: number, times: number): Picture {
@@ -61,12 +61,29 @@ const hurrying = (index: number): Picture =>
     pen.drawImage(picture, -picture.width / 2, 176 - picture.height)
   })
 
+const cloud = [
+  [130, 386, 22],
+  [176, 380, 28],
+  [236, 378, 32],
+  [298, 380, 28],
+  [350, 386, 22],
+] as const
+
+/** Asleep on her feet; a cloud carries her off. */
 const downAndOut = (index: number, figure = tobrel): Picture =>
   soft(480, 420, pen => {
-    pen.fillStyle = fade(night, 0.18)
-    pen.beginPath()
-    pen.ellipse(240, 388, 150, 18, 0, 0, 7)
-    pen.fill()
+    for (const [colour, rim, lower] of [
+      [ink, 5, 0],
+      [mix(lilac, night, 0.45), 0, 0],
+      [mix(lilac, night, 0.2), -4, -5],
+    ] as const) {
+      pen.fillStyle = colour
+      for (const [x, y, radius] of cloud) {
+        pen.beginPath()
+        pen.ellipse(x, y + lower, radius * 1.5 + rim, radius * 0.8 + rim, 0, 0, 7)
+        pen.fill()
+      }
+    }
     const picture = hero('lose', index, 5, figure)
     pen.drawImage(picture, 80, 392 - picture.height)
     for (let i = 0; i < 3; i++) {
