@@ -116,9 +116,15 @@ export const pond = map({
     55: event('Current over the hill', [15, 5], current('right', [-36, -48])),
     56: event('Current over the wreck', [38, 6], current('left', [36, -48])),
 
-    // four frogs know the way
+    // four frogs know the way: they sit down the hill, and leave the bell alone
     ...four(frogs, number =>
-      event(`Frog ${number}`, [14 + number, 9], page({ image: `;frog${number}`, facing: 'left' })),
+      event(
+        `Frog ${number}`,
+        [14 + number, 9],
+        page({ image: `;frog${number}`, facing: 'left' }, [
+          moved(-6 - 20 * number, [-78, -39, -4, 0][number - 1]!),
+        ]),
+      ),
     ),
     20: event(
       'The song',
