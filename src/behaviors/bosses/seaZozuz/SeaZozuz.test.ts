@@ -5,7 +5,7 @@ import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.t
 import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../../model/testing/madeUpGame.ts'
-import { block, layGround } from '../../../physics/testing/yard.ts'
+import { block, layGround, plank } from '../../../physics/testing/yard.ts'
 import { learn } from '../../../statem/testing/arena.ts'
 import type { SeaZozuz } from './SeaZozuz.ts'
 
@@ -85,6 +85,15 @@ describe('in the fight', () => {
     run.steps(1)
     hit(4, 2)
     expect([skill(), boss.direction()]).toEqual(['vozi_reverse_dash', 6])
+  })
+
+  it('sinks through a ledge to the heroine below it', () => {
+    layGround(block(0, floor, 1920, 960), plank(900, 500, 1500))
+    notYet('fan_down', 'fan')
+    boss.placeAt(1200, 500)
+    $gamePlayer.placeAt(1200, floor)
+    run.steps(200)
+    expect(boss.py).toBeGreaterThan(700)
   })
 
   it('has one bubble at a time rise, left and right by turns, and none once she is beaten', () => {

@@ -137,9 +137,10 @@ export class SeaZozuz extends Boss {
     user.requestBodyAttack(backStep)
   }
 
-  /** To where her next fan reaches the heroine, or else to the wall on the heroine's side. */
+  /** To where her next fan reaches the heroine, or else to the wall on the heroine's side. No ledge holds her up. */
   controlMove(user: Game_Event): void {
     const { x, y } = this.target(user)
+    user.setImmueVground(y - user.py > arrived)
     if (Math.abs(x - user.px) > arrived) user.updateMoveSimple(x < user.px)
     if (user.py - y > arrived) this.executeJump(user, jumpsEvery)
   }
