@@ -12,8 +12,6 @@ import { leaveOutPixels } from './pixels.ts'
 export interface Visit {
   /** Milliseconds of the frame in which the place is seen first. */
   first: number
-  /** Milliseconds of all others. */
-  frames: number[]
   /** Pictures that were decoded as they were drawn. */
   latePictures: string[]
   lateShaders: number
@@ -49,31 +47,27 @@ export async function visit(map: number, frames: number): Promise<Visit> {
   let first = 0
   while ($gameMap.mapId() !== map || !SceneManager.isSceneReady()) {
     latePictures.length = lateShaders = 0
-    first = timeOfFrame()
+    const start = performance.now()
+    frame()
+    first = performance.now() - start
     await pause()
   }
-  return { first, frames: await play(frames), latePictures: [...latePictures], lateShaders }
-}
-
-export async function play(frames: number): Promise<number[]> {
-  const times: number[] = []
   for (let i = 0; i < frames; i++) {
     pressKeys(i)
-    times.push(timeOfFrame())
+    frame()
     // pictures that were asked for come in between
     if (i % 4 === 0) await pause()
   }
-  return times
+  return { first, latePictures: [...latePictures], lateShaders }
 }
 
-/** The same, each frame called by a timer. */
+/** She does the same, and each frame is called by a timer: so `timesOfCalls` sees it. */
 export function playApart(frames: number): Promise<void> {
   return new Promise(resolve => {
     let i = 0
     const frameApart = () => {
       pressKeys(i)
-      SceneManager.updateMain()
-      SceneManager.draw()
+      frame()
       if (++i < frames) setTimeout(frameApart)
       else resolve()
     }
@@ -87,8 +81,8 @@ export function keepPace(): void {
   SceneManager.tick = () => tick(stepTime)
 }
 
-/** In a game that runs by itself. Nobody is ever beaten, but what `breaks` does so every eight seconds. */
-export function playFor(seconds: number, breaks?: number): Promise<void> {
+/** In a game that runs by itself. Nobody is ever beaten, but the event `breaks` is every eight seconds. */
+export function playFor({ seconds, breaks }: { seconds: number; breaks?: number }): Promise<void> {
   const start = performance.now()
   let broken = 0
   return new Promise(resolve => {
@@ -110,11 +104,9 @@ export function playFor(seconds: number, breaks?: number): Promise<void> {
   })
 }
 
-function timeOfFrame(): number {
-  const start = performance.now()
+function frame(): void {
   SceneManager.updateMain()
   SceneManager.draw()
-  return performance.now() - start
 }
 
 const pause = () => new Promise(resolve => setTimeout(resolve, 1))

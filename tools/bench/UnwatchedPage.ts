@@ -43,8 +43,7 @@ export class UnwatchedPage {
     return result
   }
 
-  /** Another address, from its first moment on. */
-  async open(url: string): Promise<void> {
+  async goTo(url: string): Promise<void> {
     await this.send('Page.enable')
     await this.send('Page.navigate', { url })
   }

@@ -35,7 +35,7 @@ export async function memory(): Promise<Figure[]> {
     }
     await begun()
     const atTitle = await memoryOf(browser)
-    await page.open(`${address}?map=9`)
+    await page.goTo(`${address}?map=9`)
     await begun()
     await page.click(5, 5) // sound only plays, and is only freed, once somebody has touched the page
     await page.run(`window.game.run('$gameSwitches.set(${switches.eveningBegan}, true)')`)

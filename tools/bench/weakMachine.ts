@@ -25,10 +25,7 @@ export async function weakMachine(): Promise<Figure[]> {
     const frames = await timesOfCalls(pages[0]!, 'onFrame', () =>
       Promise.all(
         courses.map(({ breaks }, i) =>
-          inStage(pages[i]!, (stage, [seconds, breaks]) => stage.playFor(seconds, breaks ?? undefined), [
-            seconds,
-            breaks,
-          ] as const),
+          inStage(pages[i]!, (stage, how) => stage.playFor(how), { seconds, breaks }),
         ),
       ),
     )

@@ -121,25 +121,6 @@ export function strip(name: string, stamp: StampName, row: number, options: Laye
   }
 }
 
-/** Some tiles of a thing whose upper left one is at (x, y): for what has to lie over people, say. */
-export function piece(
-  name: string,
-  stamp: StampName,
-  [x, y]: [x: number, y: number],
-  [left, top, width, height]: [left: number, top: number, width: number, height: number],
-  options: LayerOptions = {},
-): Layer {
-  return site => {
-    const cells = new Cells(site)
-    const found = find(site, stamp)
-    const rows = stampRows(found).slice(top, top + height)
-    for (const [down, ids] of rows.entries())
-      for (const [across, id] of ids.slice(left, left + width).entries())
-        cells.put(x + left + across, y + top + down, found.first + id)
-    return cells.layer(name, options)
-  }
-}
-
 /** The same within the ground: holes stay free of it. */
 export function seam(name: string, stamp: StampName, row: number, options: LayerOptions = {}): Layer {
   return site => {
@@ -171,6 +152,25 @@ export function reflection(name: string, stamp: StampName, row: number, options:
     for (const [down, ids] of stampRows(found).reverse().entries())
       for (let x = 0; x < site.width; x++)
         cells.put(x, row + down, found.first + ids[x % found.width]! + upsideDown)
+    return cells.layer(name, options)
+  }
+}
+
+/** Some tiles of a thing whose upper left one is at (x, y): for what has to lie over people, say. */
+export function piece(
+  name: string,
+  stamp: StampName,
+  [x, y]: [x: number, y: number],
+  [left, top, width, height]: [left: number, top: number, width: number, height: number],
+  options: LayerOptions = {},
+): Layer {
+  return site => {
+    const cells = new Cells(site)
+    const found = find(site, stamp)
+    const rows = stampRows(found).slice(top, top + height)
+    for (const [down, ids] of rows.entries())
+      for (const [across, id] of ids.slice(left, left + width).entries())
+        cells.put(x + left + across, y + top + down, found.first + id)
     return cells.layer(name, options)
   }
 }

@@ -31,11 +31,6 @@ export class DrivenBody {
     return false
   }
 
-  /** Whether one of the extra times without control runs. */
-  hasNoControlTimeEx(): boolean {
-    return false
-  }
-
   /** Whether nothing slows the body in this step: it may have walked, of which only the first to ask is told. */
   pollFreeOfFriction(): boolean {
     return this.isSuspendFriction()
@@ -93,17 +88,10 @@ export class DrivenBody {
 
   doGravity(this: Game_CharacterBase): void {
     const state = this.bodyState
-    const isRising = state._vy * state.up > 0
-    const isHeld = state._isGrounding && $gameMap.mg() + this.mg() > 0 && !(isRising && this.hovers())
+    const isHeld = state._isGrounding && $gameMap.mg() + this.mg() > 0 && !hovers(this)
     if (!isHeld && !this.isSuspendGravity()) this.fall()
     state._extGravity = 0
     state._extMGravity = 0
-  }
-
-  /** Who comes up through a plank and just reaches its top would stand, rise by one more pixel, and land again. */
-  hovers(this: Game_CharacterBase): boolean {
-    const rise = this.bodyState._vy * this.bodyState.up
-    return rise > 0 && rise * this.deltaTime() < 1
   }
 
   /** Towards the speed limit, which may also lie above: then the body rises. */
@@ -143,7 +131,7 @@ export class DrivenBody {
   }
 
   isSuspendFriction(): boolean {
-    return this.bodyState._suspendFriction || this.hasNoControlTimeEx() || this.isFixStaggering()
+    return this.bodyState._suspendFriction
   }
 
   /** Of body and ground the smoother one counts, not the rougher. */
@@ -180,6 +168,12 @@ export class DrivenBody {
     const friction = this.airFriction()
     this._vy = this._vy > 0 ? Math.max(this._vy - friction, 0) : Math.min(this._vy + friction, 0)
   }
+}
+
+/** Who comes up through a plank and just reaches its top would stand, rise by one more pixel, and land again. */
+function hovers(body: Game_CharacterBase): boolean {
+  const rise = body.bodyState._vy * body.bodyState.up
+  return rise > 0 && rise * body.deltaTime() < 1
 }
 
 function frictionBetween(body: Game_CharacterBase, ground: Game_CharacterBase): number {

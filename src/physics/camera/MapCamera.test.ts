@@ -91,8 +91,10 @@ describe('the view', () => {
   ])('never loses the heroine %s', (_where, x, farX, farY) => {
     join($gamePlayer, x, 1000)
     $gameMap.syncCamera()
+    const far = box(farX, farY)
     for (let i = 0; i < 200; i++) {
-      $gameMap.lookFor(box(farX, farY))
+      far.placeAt(farX, farY)
+      $gameMap.lookFor(far)
       run.step()
       expect($gamePlayer.isVisibleInScreen(0)).toBe(true)
     }

@@ -132,10 +132,9 @@ export class StateMachine {
   /** Without a skill. */
   plainState(this: Game_CharacterBase): number {
     const { fightState: fight, bodyState: body } = this
-    const battleObject = this.battleObject()
-    if (battleObject && battleObject.hp <= 0) return State.dead
+    if (isBeaten(this)) return State.dead
     if (isHelpless(fight)) return State.staggered
-    if (!body._isGrounding || this.groundingUpElastic() !== 0) {
+    if (!standsFirmly(this)) {
       const rise = round(body._vy) * body.up
       if (Math.abs(rise) <= 1) return State.floating
       if (rise < 0) return State.falling
@@ -156,9 +155,8 @@ export class StateMachine {
     return posture !== state && this.preferAttackImage(posture) ? posture : state
   }
 
-  /** What throws up whoever stands on it is no ground to stand on. */
   isOnFirmGround(this: Game_CharacterBase): boolean {
-    return this.bodyState._isGrounding && this.groundingUpElastic() === 0
+    return standsFirmly(this)
   }
 
   hasUsedDoubleJump(): boolean {
@@ -254,8 +252,7 @@ export class StateMachine {
   }
 
   isDeath(this: Game_CharacterBase): boolean {
-    const battleObject = this.battleObject()
-    return battleObject !== null && battleObject.hp <= 0
+    return isBeaten(this)
   }
 
   isStagger(this: Game_CharacterBase): boolean {
@@ -325,6 +322,18 @@ export class StateMachine {
     this.fightState._specProgress = 0
     this.fightState._specProgressVisible = false
   }
+}
+
+// Everybody is asked these in each step. Characters are of many classes, so a function is quicker than an operation.
+
+function isBeaten(body: Game_CharacterBase): boolean {
+  const battleObject = body.battleObject()
+  return battleObject !== null && battleObject.hp <= 0
+}
+
+/** What throws up whoever stands on it is no ground to stand on. */
+function standsFirmly(body: Game_CharacterBase): boolean {
+  return body.bodyState._isGrounding && body.groundingUpElastic() === 0
 }
 
 function isHelpless({ _staggerTime, _stoneTime, _frozenTime }: FightState): boolean {

@@ -27,11 +27,7 @@ export class ControlLoss {
   }
 
   noControlTime(this: Game_CharacterBase): boolean {
-    return this.fightState._noControlTime > 0 || this.hasNoControlTimeEx()
-  }
-
-  hasNoControlTimeEx(this: Game_CharacterBase): boolean {
-    return losesControl(this.fightState)
+    return this.fightState._noControlTime > 0 || losesControl(this.fightState)
   }
 
   clearNoControlTimes(this: Game_CharacterBase): void {

@@ -38,11 +38,15 @@ export class Footing {
     this.fightState._moveSuspendFriction = on
   }
 
+  isSuspendFriction(this: Game_CharacterBase): boolean {
+    return isFreeOfFriction(this)
+  }
+
   pollFreeOfFriction(this: Game_CharacterBase): boolean {
-    const { fightState: fight, bodyState: body } = this
-    if (body._suspendFriction || losesControl(fight) || isHeldByHit(fight)) return true
-    const hasWalked = fight._moveSuspendFriction
-    fight._moveSuspendFriction = false
+    if (isFreeOfFriction(this)) return true
+    const { fightState } = this
+    const hasWalked = fightState._moveSuspendFriction
+    fightState._moveSuspendFriction = false
     return hasWalked
   }
 
@@ -120,4 +124,8 @@ export class Footing {
 function passThroughOthers({ fightState: fight, bodyState: body }: Game_CharacterBase): void {
   if (!fight._temporaryChangePhysicsFlag1) fight._originalPhysicsFlag = body._physicsFlag
   fight._temporaryChangePhysicsFlag1 = true
+}
+
+function isFreeOfFriction({ bodyState, fightState }: Game_CharacterBase): boolean {
+  return bodyState._suspendFriction || losesControl(fightState) || isHeldByHit(fightState)
 }
