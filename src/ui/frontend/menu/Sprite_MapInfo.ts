@@ -1,4 +1,4 @@
-import { type TextStyle, textOf, textPicture } from '../../../core/view/textPicture.ts'
+import { type TextStyle, textBlock, textOf, textPicture } from '../../../core/view/textPicture.ts'
 import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
 import { TextManager } from '../../../engine/model/data/TextManager.ts'
@@ -10,7 +10,7 @@ import type { Rect } from '../../../engine/view/windows/Window.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import { getRegionExploreItem, getRegionThumbnailExplore } from '../../../map/worldgrid/explored.ts'
 import { regionId } from '../../../map/worldgrid/places.ts'
-import { $dataRegion } from '../../../persist/story/tables.ts'
+import { $dataRegion, $dataTask } from '../../../persist/story/tables.ts'
 import { MapLegend } from '../../map/MapLegend.ts'
 import { darkPointer } from '../../map/marks.ts'
 import { Sprite_MapThumbnail } from '../../map/Sprite_MapThumbnail.ts'
@@ -40,11 +40,14 @@ const tipsOffsetY = 40
 /** The tag has ears above its plate. */
 const nameShiftY = 5
 const style: TextStyle = { fontSize: 22, textColor: textInk }
+/** More tasks than the rows above it she never has at once. */
+const wishes = { belowRows: 5, margin: 20 } as const
 const threeDigits = (count: number) => `${count}`.padStart(3, '0')
 
 /** Where the heroine is, what she has seen and found there, and where her tasks wait. */
 export class Sprite_MapInfo extends Sprite_MenuBase {
   private readonly progress: Sprite
+  private readonly frame: Sprite
   private readonly progressText = new DrawnSprite()
   private readonly nameBox: Sprite
   private readonly nameText = new DrawnSprite()
@@ -52,6 +55,8 @@ export class Sprite_MapInfo extends Sprite_MenuBase {
   private readonly _thumbnail = new Sprite_MapThumbnail()
   private readonly balloons = new TaskBalloons()
   private readonly tasks = new Sprite_TaskSelect(taskSelectOptions)
+  /** What the chosen task asks for. */
+  private readonly wish = new DrawnSprite()
   private readonly legend = new MapLegend()
 
   constructor(rect: Rect) {
@@ -60,6 +65,7 @@ export class Sprite_MapInfo extends Sprite_MenuBase {
     this.progress = add('menu_map_progress')
     this.progress.addChild(this.progressText)
     const frame = add('menu_map_content')
+    this.frame = frame
     this.nameBox = add('menu_map_namebox')
     this.nameBox.addChild(this.nameText).y = nameShiftY
 
@@ -91,6 +97,9 @@ export class Sprite_MapInfo extends Sprite_MenuBase {
     frame.addChild(this.tasks)
     this.tasks.centerBelow(tipsOffsetY + this.tips.height, frame)
     this.tasks.pressOk = () => this.onTaskSelect()
+    this.tasks.onCursorMove = () => this.drawWish()
+    frame.addChild(this.wish).position.set(this.tasks.x, this.tasks.y + this.tasks.itemY(wishes.belowRows))
+    this.wish.visible = false
     this.drawTexts()
   }
 
@@ -107,6 +116,13 @@ export class Sprite_MapInfo extends Sprite_MenuBase {
       text.redraw(textPicture(words, plate.width, plate.height, style))
     write(this.progress, this.progressText, progress)
     write(this.nameBox, this.nameText, $dataRegion.get(region)?.name ?? '')
+    this.drawWish()
+  }
+
+  private drawWish(): void {
+    const task = $dataTask.get(this.tasks.selectDataId() ?? 0)
+    const height = this.frame.height - this.wish.y - wishes.margin
+    this.wish.redraw(textBlock(task?.desc ?? '', this.tasks.allWidth(), height, style))
   }
 
   // ---- the map, or the list of tasks
@@ -125,6 +141,7 @@ export class Sprite_MapInfo extends Sprite_MenuBase {
     if (isList) this.tasks.active()
     else this.tasks.deactive()
     this._thumbnail.visible = this.balloons.visible = !isList
+    this.wish.visible = isList
     this.tips.setMode(isList ? 'tasks' : 'map')
   }
 
