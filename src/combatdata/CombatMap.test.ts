@@ -123,6 +123,8 @@ it('a tip is completed by its own word only', () => {
   const teach = (isDue: boolean) => $gameSystem.teach('~talk~ Talk', isDue)
   expect([teach(false), $gameSystem.softGuide().message]).toEqual([false, undefined])
   expect([teach(true), teach(false), $gameSystem.softGuide().message]).toEqual([false, false, '~ Talk'])
+  // what is done elsewhere closes another lesson alone
+  expect([$gameSystem.teach('~deed~Dash', false, true), teach(false)]).toEqual([false, false])
   $gameSystem.setGuideCompleted('talk')
   expect(teach(false)).toBe(true)
 })

@@ -73,10 +73,16 @@ export class CombatSystemState extends ProgressState {
     this._softGuide = readSoftGuide(message)
   }
 
-  /** Asked in each step of a lesson: shows it when `isDue`, and answers whether the player has done what it says. */
-  teach(message: string, isDue: boolean): boolean {
+  /**
+   * Asked in each step of a lesson: shows it when `isDue`, and answers whether the player has done what it says. `isDone`
+   * says so where no key and no word does.
+   */
+  teach(message: string, isDue: boolean, isDone = false): boolean {
     const guide = readSoftGuide(message)
-    if (this._softGuide.message === guide.message) return this._softGuide.isClosing === true
+    if (this._softGuide.message === guide.message) {
+      if (isDone) this._softGuide.isClosing = true
+      return this._softGuide.isClosing === true
+    }
     if (isDue) this._softGuide = guide
     return false
   }

@@ -41,7 +41,7 @@ export const well = map({
       page({ when: { ownSwitch: 'B' } }),
     ),
     4: alone('Crate', 8, 18, placed(crate, inAir)),
-    6: event('How to sink', [10, 7], ...lesson('TIP_SINK', 3, 'true', does('up_normal'))),
+    6: event('How to sink', [10, 7], ...lesson('TIP_SINK', 3, { deed: does('up_normal') })),
     8: event('Chest on the ledge', [6, 10], ...chest({ type: 'ornaments', idx: 20 }, [48, 0])),
     7: event('How to rise', [10, 20], ...lesson('TIP_RISE', 3)),
     9: bucket(5, 6),
@@ -58,7 +58,7 @@ export const well = map({
     29: event(
       'How to get past a lion',
       [16, 21],
-      ...lesson('TIP_LION', 2, blows(lionOverWay), does('up_normal')),
+      ...lesson('TIP_LION', 2, { needs: blows(lionOverWay), deed: does('up_normal') }),
     ),
     22: alone('Yawn', 4, 18, yawn),
     23: alone('Yawn', 15, 18, yawn),

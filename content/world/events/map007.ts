@@ -233,7 +233,7 @@ export const wood = map({
     46: event(
       'How to crawl',
       [33, 9],
-      ...lesson('TIP_CRAWL', 1, `$gamePlayer.actor().isStoneEquip(${Stone.crawl})`),
+      ...lesson('TIP_CRAWL', 1, { needs: `$gamePlayer.actor().isStoneEquip(${Stone.crawl})` }),
     ),
     47: event('Too low', [33, 9], page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), remark('TOO_LOW')])),
 

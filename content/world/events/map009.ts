@@ -194,11 +194,15 @@ export const yard = map({
     21: event('How to talk', [10, 9], ...lesson('~interact~TIP_TALK')),
     22: event('How to strike', [12, 9], ...lesson('TIP_STRIKE')),
     // from where the dummies stop whoever pushes them
-    23: event('How to jump', [16, 9], ...lesson('TIP_JUMP', 4, "$gameSelfSwitches.value([9, 22, 'A'])")),
+    23: event(
+      'How to jump',
+      [16, 9],
+      ...lesson('TIP_JUMP', 4, { needs: "$gameSelfSwitches.value([9, 22, 'A'])" }),
+    ),
     24: event(
       'How to jump higher',
       [23, 9],
-      ...lesson('TIP_JUMP_AGAIN', 1, 'true', '$gamePlayer.hasUsedDoubleJump()'),
+      ...lesson('TIP_JUMP_AGAIN', 1, { deed: '$gamePlayer.hasUsedDoubleJump()' }),
     ),
     25: event('How to dash', [28, 9], ...lesson('TIP_DASH')),
     60: event('In the hedge', [2, 9], ...hiddenCoins(60)),

@@ -182,12 +182,10 @@ export const street = map({
     32: event(
       'How to come down hard',
       [36, 6],
-      ...lesson(
-        'TIP_SMASH',
-        1.6,
-        `$gamePlayer.actor().isStoneEquip(${Stone.downSmash})`,
-        does('quarn_down_dash_attack'),
-      ),
+      ...lesson('TIP_SMASH', 1.6, {
+        needs: `$gamePlayer.actor().isStoneEquip(${Stone.downSmash})`,
+        deed: does('quarn_down_dash_attack'),
+      }),
     ),
     33: event('Gate', [38, 6], page({}, [range({ tips: 'READ' }), byMorning(16011, 16041)])),
     34: event('Door in the wall', [38, 9], ...doorWithNotice(16013, transfer(17, 2, 11, 'right'), [])),

@@ -173,12 +173,10 @@ export const laboratory = map({
     13: event(
       'How to strike hard',
       [30, 9],
-      ...lesson(
-        'TIP_CHARGE',
-        1.8,
-        `$gamePlayer.actor().isStoneEquip(${Stone.charge})`,
-        does('charge_attack'),
-      ),
+      ...lesson('TIP_CHARGE', 1.8, {
+        needs: `$gamePlayer.actor().isStoneEquip(${Stone.charge})`,
+        deed: does('charge_attack'),
+      }),
     ),
 
     // she stands in it while it takes her down; that does her good

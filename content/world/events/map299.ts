@@ -67,6 +67,10 @@ export const beach = map({
         scored('C', point.zozuz, 740, switches.gameLost, defeat),
       ),
     ),
-    2: event('How to return it', [4, 7], ...lesson('TIP_VOLLEY', 10, `$gameSwitches.value(${game.runs})`)),
+    2: event(
+      'How to return it',
+      [4, 7],
+      ...lesson('TIP_VOLLEY', 10, { needs: `$gameSwitches.value(${game.runs})` }),
+    ),
   },
 })

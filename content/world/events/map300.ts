@@ -65,6 +65,10 @@ export const race = map({
       page({ when: { switches: [switches.gameWon] } }),
       page({ when: { switches: [switches.gameLost] } }),
     ),
-    3: event('How to hurry', [5, 6], ...lesson('TIP_RACE', 10, `$gameSwitches.value(${game.runs})`)),
+    3: event(
+      'How to hurry',
+      [5, 6],
+      ...lesson('TIP_RACE', 10, { needs: `$gameSwitches.value(${game.runs})` }),
+    ),
   },
 })

@@ -104,7 +104,7 @@ export const larder = map({
     5: event(
       'How to shut them out',
       [9, 20],
-      ...lesson('TIP_CATS', 30, `$gameSwitches.value(${game.runs}) && $gamePlayer.py < 1800`),
+      ...lesson('TIP_CATS', 30, { needs: `$gameSwitches.value(${game.runs}) && $gamePlayer.py < 1800` }),
     ),
 
     6: door(7, 17, 'right', true),

@@ -27,14 +27,14 @@ const theCountIn: Commands = [
 
 const plays = { when: { switches: [switches.blocksFall] as [number] } }
 const learned = (id: number) => `$gameSelfSwitches.value([326, ${id}, 'A'])`
-const lessonAt = (text: string, after?: number) =>
-  lesson(text, 40, `$gameSwitches.value(${switches.blocksFall})${after ? ` && ${learned(after)}` : ''}`)
+const lessonAt = (text: string, after?: number, deed?: string) =>
+  lesson(text, 40, {
+    needs: `$gameSwitches.value(${switches.blocksFall})${after ? ` && ${learned(after)}` : ''}`,
+    deed,
+  })
 
 /** She has learned it when the piece obeys, not when she presses the keys: those she needs for Zozuz, too. */
-const learns = (lesson: 'push' | 'turn', moved: string) =>
-  when(`this.findEventById(${blocksEvent}).statemBehavior().${moved}`, [
-    script(`$gameSystem.setGuideCompleted('${lesson}')`),
-  ])
+const hasMoved = (by: string) => `!!this.findEventById(${blocksEvent}).statemBehavior()?.${by}`
 
 const watches = (name: string, x: number, image: string, facing: 'left' | 'right') =>
   event(name, [x, 19], page({}), page({ image, facing, when: { switches: [switches.storyOver] } }))
@@ -58,19 +58,17 @@ export const blocks = map({
     [bells]: event('Three bells', [0, 0], page({ trigger: 'auto' }, theCountIn), page(plays)),
 
     // the first time, one after the other
-    [lessons.push]: event('How to push', [18, 19], ...lessonAt('~push~TIP_BLOCKS_PUSH')),
-    [lessons.turn]: event('How to turn', [18, 19], ...lessonAt('~turn~TIP_BLOCKS_TURN', lessons.push)),
-    [lessons.drop]: event('How to drop', [18, 19], ...lessonAt('TIP_BLOCKS_DROP', lessons.turn)),
-
-    13: event(
-      'The piece obeys',
-      [0, 0],
-      page({}),
-      page({ ...plays, trigger: 'parallel' }, [
-        learns('push', 'activeItemOffset.x !== 0'),
-        learns('turn', 'activeItemRotationIdx !== 0'),
-      ]),
+    [lessons.push]: event(
+      'How to push',
+      [18, 19],
+      ...lessonAt('TIP_BLOCKS_PUSH', undefined, hasMoved('activeItemOffset?.x')),
     ),
+    [lessons.turn]: event(
+      'How to turn',
+      [18, 19],
+      ...lessonAt('TIP_BLOCKS_TURN', lessons.push, hasMoved('activeItemRotationIdx')),
+    ),
+    [lessons.drop]: event('How to drop', [18, 19], ...lessonAt('TIP_BLOCKS_DROP', lessons.turn)),
 
     // who has come to see it
     20: watches('Granny Brine', 2, ';granny_standing', 'right'),

@@ -107,7 +107,7 @@ export const corridor = map({
     52: event(
       'How to get below its ray',
       [8, 14],
-      ...lesson('TIP_DUCK', 5, `this.findEventById(${fog}).statemBehavior().isAttacking`),
+      ...lesson('TIP_DUCK', 5, { needs: `this.findEventById(${fog}).statemBehavior().isAttacking` }),
     ),
     11: alone('Large crystal', 5, 14, largeCrystal),
     // so high that the fog stays before them

@@ -69,16 +69,24 @@ export const lift = (...tiles: Tiles): PageRecord =>
 export const tallLift = (...tiles: Tiles): PageRecord =>
   page({ image: ';moving_platform_upper' }, [kinds.tallLift, route(tiles, plateAbove.tall)])
 
-/**
- * Teaches something when she comes within so many tiles, until the player has done it once. `text`: as for `tip`;
- * `needs`: what must hold besides; `deed`: holds while she does it, where one of the keys alone does something else.
- */
-export const lesson = (text: string, tiles = 1, needs = 'true', deed?: string): [PageRecord, PageRecord] => {
+interface Lesson {
+  /** What must hold besides. */
+  needs?: string
+  /** Holds while she does it, where one of the keys alone does something else. */
+  deed?: string
+}
+
+/** Teaches something when she comes within so many tiles, until the player has done it once. `text`: as for `tip`. */
+export const lesson = (
+  text: string,
+  tiles = 1,
+  { needs = 'true', deed }: Lesson = {},
+): [PageRecord, PageRecord] => {
+  const message = deed ? `~deed~${text}` : text
   const isNear = `$gameMap.distancePixel($gamePlayer, this.findEventById(0)) < ${tiles * tile} && ${needs}`
   return [
     page({ trigger: 'parallel' }, [
-      deed ? when(deed, [script("$gameSystem.setGuideCompleted('deed')")]) : [],
-      when(`$gameSystem.teach('${deed ? '~deed~' : ''}${text}', !$gameMap.isEventBusy() && ${isNear})`, [
+      when(`$gameSystem.teach('${message}', !$gameMap.isEventBusy() && ${isNear}, ${deed ?? false})`, [
         setOwnSwitch('A', true),
       ]),
     ]),
