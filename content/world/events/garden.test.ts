@@ -56,6 +56,21 @@ test('through the garden after somebody: on a radish to the other side of the sk
   walker.until(() => $gamePlayer.isGrounding())
 })
 
+test('behind the fountain the garden ends in the Mirror, too, and the bell is free', async () => {
+  const walker = await begin()
+  walker.until(() => $gameVozi.isTobrelMode())
+  $gamePlayer.placeAt(35 * tile, 10 * tile)
+  walker.until(() => $gameVozi.isRemove())
+  walker.walkTo(38)
+  walker.wait(60)
+  expect($gameMap.mapId()).toBe(garden)
+  // onto the coin heap, which is whole
+  walker.jumpTo(39)
+  walker.until(() => $gameMap.mapId() === mirror, 'right')
+  walker.until(() => $gamePlayer.isGrounding())
+  expect($gamePlayer.px).toBeLessThan(5 * tile)
+})
+
 test('elsewhere Zozuz is awake, and herself', async () => {
   const walker = await begin()
   walker.until(() => $gameVozi.isTobrelMode())

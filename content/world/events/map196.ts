@@ -1,6 +1,7 @@
 import { switches } from '../switches.ts'
 import {
   balloon,
+  type Commands,
   effect,
   lamp,
   moved,
@@ -43,6 +44,7 @@ const watchesFish = [calicoCat, numbers('factorA', fish), numbers('factorB', [1]
 const fountain = 36 * tile
 /** Pixels from there, short of the wall. */
 const foldsAt = 450
+const rightEnd = 39.5 * tile
 
 /** Zozuz walks in her sleep, and dreams that she is Tobrel. */
 const walksInHerSleep = `
@@ -80,6 +82,25 @@ const keepsAhead = `
     her.setSpecMoveCommand(upTo(620), her.py + her.hitOffsetB(), ahead > 0 ? 6 : 4)`
 
 const isAtFountain = `!$gamePlayer._invertMode && $gamePlayer.isGrounding() && $gamePlayer.px > ${fountain - 3.2 * tile}`
+
+/** Once she has met who was ahead. `from`: where she leaves the garden, to arrive at the beginning of the Mirror. */
+const dreamFolds = (
+  place: [number, number],
+  where: Commands,
+  reach: [isNear: number, pixels: number],
+  from: number,
+) =>
+  event(
+    'The dream folds',
+    place,
+    page({}),
+    page({ when: { switches: [switches.dreamFolds] } }, [
+      parts.heartGate,
+      ...where,
+      numbers('factorB', [...reach, 20, 3.5 * tile - from, -tile]),
+    ]),
+    page({ when: { switches: [switches.nightmareBeaten] } }),
+  )
 
 /** Tiles of the lanterns' lights, and how far above the lower edge they burn. */
 const lanterns: [x: number, y: number, up: number][] = [
@@ -147,17 +168,10 @@ export const garden = map({
 
     9: companionCatchesUp(),
 
-    // into the Mirror, whichever way she turns
-    50: event(
-      'The dream folds',
-      [36, 9],
-      page({}),
-      page({ when: { switches: [switches.dreamFolds] } }, [
-        parts.heartGate,
-        numbers('factorB', [0, foldsAt, 20, 3.5 * tile - (fountain - foldsAt), -tile]),
-      ]),
-      page({ when: { switches: [switches.nightmareBeaten] } }),
-    ),
+    // into the Mirror, whichever way she turns: away from the fountain, or to the end of the garden behind it
+    50: dreamFolds([36, 9], [], [0, foldsAt], fountain - foldsAt),
+    // so far out that the bell is free, and that it matters little how much of the coin heap she stands on
+    53: dreamFolds([39, 9], [moved(100, -60)], [1, 130], rightEnd),
     // she has been in there once, and not everybody has
     51: event(
       'Somebody cooks in her sleep',
