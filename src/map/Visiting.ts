@@ -102,7 +102,8 @@ export class Visiting {
   asksByKey(this: Game_Player): boolean {
     const isPressed = isPressedNow('up')
     if (!$gameMap.bossEvent()) return isPressed
-    if (isPressed) this._visitWaits = strokeFollows
+    // in the air, or while somebody speaks, there is no sign that Up could mean
+    if (isPressed) this._visitWaits = this._interactSign ? strokeFollows : 0
     else if (this._visitWaits > 0) return --this._visitWaits === 0 && !this.isBodyAttacking()
     return false
   }

@@ -119,9 +119,10 @@ export class FightingPlayer extends CombatPlayer {
 
   // ---- what befalls her ----
 
-  /** Whoever is talking can't dodge. */
+  /** Whoever is talking, or waits until a lever has done its work, can't dodge. */
   override isInvincible(): boolean {
-    return super.isInvincible() || this.isTransferPending() || $gameMessage.isBusy()
+    const isTold = $gameMessage.isBusy() || $gameMap.isEventCurrentRunning()
+    return super.isInvincible() || this.isTransferPending() || isTold
   }
 
   override requestStagger(time: number, fx = 0, fy = 0, fix = true): void {

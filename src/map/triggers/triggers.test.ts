@@ -92,6 +92,21 @@ test('upside down, too, she pulls it with the key that the sign names', () => {
   expect(on()).toEqual([1])
 })
 
+test('before a boss, Up opens a door only for who stands before it', () => {
+  const run = begin({ x: 5, page: turnsOn(1, [range()]) }, { x: 15, page: page() })
+  $gameMap.setBossEvent(2)
+  stand(run, 5)
+  // in the air there is no sign
+  $gamePlayer.placeAt($gamePlayer.px, ground - 20)
+  run.steps(2)
+  press(run, 'up')
+  run.steps(20)
+  expect([$gamePlayer.interactSign(), on()]).toEqual(['TALK', []])
+  press(run, 'up')
+  run.steps(20)
+  expect(on()).toEqual([1])
+})
+
 test('a lever that springs back can be pulled again in between, and then stays for the whole time', () => {
   const pull = [command('switch', 1, true), command('script', '$gameSwitches.setAutoRecover(1, 60)')]
   const pages = [page([range(), ...pull]), page([range({ tips: 'AGAIN' }), ...pull], isOn(1))]

@@ -4,6 +4,7 @@ import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_CharacterDynamicCreate } from '../../model/Game_CharacterDynamicCreate.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
+import { command } from '../../model/testing/madeUpGame.ts'
 import { block, layGround, plank } from '../../physics/testing/yard.ts'
 import { State } from '../machine/states.ts'
 import { beginArena, fighter, ground, hitBox } from '../testing/arena.ts'
@@ -231,14 +232,15 @@ describe('two blades', () => {
   })
 
   it.each([
-    ['nobody who is talking', 'Nice weather.', false],
-    ['her who has done', '', true],
-  ])('one alone strikes %s', (_, text, isHurt) => {
+    ['nobody who is talking', () => $gameMessage.add('Nice weather.'), false],
+    ['nobody who waits for a lever', () => $gameMap.interpreter().setup([command('wait', 9)], 0), false],
+    ['her who has done', () => {}, true],
+  ])('one alone strikes %s', (_, isBusy, isHurt) => {
     const { hp } = $gamePlayer.battleObject()
     enemy.placeAt(1060, ground)
     enemy.requestBodyAttack('strike')
     for (let i = 0; i < 20; i++) {
-      if (text) $gameMessage.add(text)
+      isBusy()
       run.step()
     }
     expect($gamePlayer.battleObject().hp < hp).toBe(isHurt)
