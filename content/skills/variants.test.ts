@@ -33,3 +33,20 @@ test('easy enemies wind up and rest longer, hard ones shorter; the blow itself s
     ],
   ])
 })
+
+test.each([
+  ['who hangs in the air until she dives', [0, 34], [34, toTheEnd], 34],
+  ['who lunges and strikes on her way', [0, 34], [34, 10], 42],
+] as const)('%s does so on all difficulties', (_, [, still], [moves, lasts], blow) => {
+  const skills = byDifficulty('dive', {
+    hit: [strike(blow, 4, [], {})],
+    sectionAction: [keep(0, still, 'lock_vxvy', 0, 0), keep(moves, lasts, 'lock_vxvy', 12, 0)],
+  })
+  const told = Object.values(skills).map(({ hit, sectionAction: [rests, goes] = [] }) => [
+    rests!.time,
+    goes!.delay,
+    goes!.time,
+    hit![0]!.delay! - goes!.delay!,
+  ])
+  expect(told).toEqual([34, 44, 27].map(start => [start, start, lasts, blow - moves]))
+})

@@ -31,10 +31,20 @@ export const byWindUp = (
 ): Skills =>
   Object.fromEntries(['_easy', '', '_hard'].map((ending, i) => [name + ending, skill(windUps[i]!)]))
 
+/** Until the blow, or until she lunges out and strikes on her way. */
+function windUpOf({ hit = [], bullet = [], action = [], sectionAction = [] }: Skill): number {
+  const delays = [...hit, ...bullet, ...action.filter(one => !isSign(one))].map(({ delay = 0 }) => delay)
+  if (delays.length === 0) return 0
+  const blow = Math.min(...delays)
+  const lunge = sectionAction.find(
+    ({ delay = 0, time = 0 }) => delay > 0 && delay < blow && blow < delay + time,
+  )
+  return lunge?.delay ?? blow
+}
+
 function paced(skill: Skill, ending: string, pace: number): Skill {
   const { hit = [], bullet = [], action = [], sectionAction = [], time = 0, cd = 0 } = skill
-  const delays = [...hit, ...bullet, ...action.filter(one => !isSign(one))].map(({ delay = 0 }) => delay)
-  const windUp = delays.length > 0 ? Math.min(...delays) : 0
+  const windUp = windUpOf(skill)
   const shift = Math.round(windUp * pace) - windUp
   const inTime = (one: Timed) => {
     const { delay = 0 } = one
@@ -50,7 +60,11 @@ function paced(skill: Skill, ending: string, pace: number): Skill {
     hit: later(hit),
     bullet: later(bullet).map(shot => ({ ...shot, name: variantOf(shot.name ?? '', ending) })),
     action: later(action),
-    sectionAction: later(sectionAction),
+    sectionAction: later(sectionAction).map((one, i) => {
+      const { delay = 0, time = 0 } = sectionAction[i]!
+      // who stands still until she strikes does so all the time
+      return time > 0 ? { ...one, time: Math.max(0, inTime({ delay: delay + time }) - one.delay) } : one
+    }),
   }
 }
 

@@ -35,7 +35,7 @@ export class CatchingUp {
     this.adjustPlayerTransfer(0)
     if (this.comeFromOutside()) return
     // in plain sight: with a hop, out of a little cloud
-    this._vy = -hop
+    this._vy = this.up * hop
     this.requestAnimation(cloud, { physicsPosition: true })
   }
 
