@@ -71,6 +71,18 @@ test('behind the fountain the garden ends in the Mirror, too, and the bell is fr
   expect($gamePlayer.px).toBeLessThan(5 * tile)
 })
 
+test('the chest on the wall opens for whoever hangs over it, though Up makes her crouch there', async () => {
+  const walker = await begin()
+  walker.until(() => $gameVozi.isTobrelMode())
+  walker.wait(60)
+  $gamePlayer.setInvertMode(true)
+  $gamePlayer.placeAt(28.5 * tile, 3 * tile)
+  walker.until(() => $gamePlayer.interactSign() === 'OPEN')
+  walker.wait(60)
+  walker.step('up')
+  expect($gamePlayer.isInteractSignClicked()).toBe(true)
+})
+
 test('elsewhere Zozuz is awake, and herself', async () => {
   const walker = await begin()
   walker.until(() => $gameVozi.isTobrelMode())

@@ -237,7 +237,7 @@ export const garden = map({
     41: event('Chest in the hollow', [15, 9], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [1, 9], ...chest({ type: 'skillst' })),
     43: event('Chest over the gap', [23, 8], ...chest({ type: 'ornaments', idx: 14 }, [48, 0])),
-    44: event('Chest on the wall', [28, 3], ...chest({ type: 'hpst', num: 3 })),
+    44: event('Chest on the wall', [28, 3], ...chest({ type: 'hpst', num: 3 }, [0, 0], { top: 1 })),
     45: alone('Coin heap', 0, 4, [coinHeap, moved(30)]),
     46: alone('Coin heap', 39, 9, [coinHeap, moved(-30)]),
     47: event('Under the pillow', [16, 7], ...hiddenCoins(220)),
