@@ -9,6 +9,8 @@ const unit = tileSize
 export const sizeOf = ({ width, height }: Stamp): [number, number] => [width * unit, height * unit]
 
 export type Paint = (pen: Pen, width: number, height: number) => void
+/** In the colours of the place. */
+type PaintIn = (pen: Pen, width: number, height: number, region: Region) => void
 
 /** One half, and the other one as in a mirror. */
 export const mirrored =
@@ -37,7 +39,7 @@ export function around(pen: Pen, width: number, paint: () => void): void {
 
 /** A picture of one tile or more, its ground line at the bottom. */
 export const thing =
-  (paint: (pen: Pen, width: number, height: number, region: Region) => void): StampPainter =>
+  (paint: PaintIn): StampPainter =>
   (stamp, region) =>
     crisp(stamp.width * unit, stamp.height * unit, pen =>
       paint(pen, stamp.width * unit, stamp.height * unit, region),
@@ -45,10 +47,10 @@ export const thing =
 
 /** Without an outline: a wall, a view, whatever fills its stamp. */
 export const whole =
-  (paint: Paint): StampPainter =>
-  stamp => {
+  (paint: PaintIn): StampPainter =>
+  (stamp, region) => {
     const [width, height] = sizeOf(stamp)
-    return crisp(width, height, pen => paint(pen, width, height), { outline: false })
+    return crisp(width, height, pen => paint(pen, width, height, region), { outline: false })
   }
 
 /** Tiles that repeat: painted one by one, no outline at their seams. */

@@ -30,7 +30,7 @@ import {
   put,
   type Shape,
 } from '../kit/shapes.ts'
-import { mirrored, sizeOf } from './brush.ts'
+import { mirrored, sizeOf, whole } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 
 const { dark, lit, odd: petal, far, skyTop } = regions.garden
@@ -181,37 +181,28 @@ const lostPillow: StampPainter = stamp => {
 }
 
 /** Whoever has clipped the cats has gone on in the hedges. */
-const clipped =
-  (
-    paint: (pen: Pen, w: number, h: number, cut: (shape: Shape, deep?: boolean) => void) => void,
-  ): StampPainter =>
-  stamp => {
-    const [w, h] = sizeOf(stamp)
-    return crisp(
-      w,
-      h,
-      pen => {
-        const chance = dice(w + h)
-        const cut = (shape: Shape, isDeep = false) => {
-          pen.save()
-          pen.translate(1.5, 2.5)
-          fill(pen, shape, mix(hedge, night, 0.45))
-          pen.restore()
-          fill(pen, shape, mix(hedge, lit, isDeep ? 0.22 : 0.5))
-          inside(pen, shape, () => {
-            for (let i = 0; i < (w * h) / 90; i++)
-              fill(
-                pen,
-                circle(chance() * w, chance() * h, 2.6, 1.5, chance() * 3),
-                mix(hedge, lit, (isDeep ? 0.1 : 0.34) + chance() * 0.3),
-              )
-          })
-        }
-        paint(pen, w, h, cut)
-      },
-      { outline: false },
-    )
-  }
+const clipped = (
+  paint: (pen: Pen, w: number, h: number, cut: (shape: Shape, deep?: boolean) => void) => void,
+): StampPainter =>
+  whole((pen, w, h) => {
+    const chance = dice(w + h)
+    const cut = (shape: Shape, isDeep = false) => {
+      pen.save()
+      pen.translate(1.5, 2.5)
+      fill(pen, shape, mix(hedge, night, 0.45))
+      pen.restore()
+      fill(pen, shape, mix(hedge, lit, isDeep ? 0.22 : 0.5))
+      inside(pen, shape, () => {
+        for (let i = 0; i < (w * h) / 90; i++)
+          fill(
+            pen,
+            circle(chance() * w, chance() * h, 2.6, 1.5, chance() * 3),
+            mix(hedge, lit, (isDeep ? 0.1 : 0.34) + chance() * 0.3),
+          )
+      })
+    }
+    paint(pen, w, h, cut)
+  })
 
 const rosette = (pen: Pen, x: number, y: number, colour: string) => {
   for (let turn = 0; turn < 5; turn++)

@@ -1,4 +1,4 @@
-import { crisp, dice, type Pen } from '../kit/canvas.ts'
+import { dice, type Pen } from '../kit/canvas.ts'
 import {
   deep,
   fade,
@@ -17,7 +17,7 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { along, at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
-import { sizeOf } from './brush.ts'
+import { thing, whole } from './brush.ts'
 import { candle } from './digging.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { darkWood, wood } from './houses.ts'
@@ -25,27 +25,24 @@ import { mouse, nightcap } from './smallFolk.ts'
 import { bell } from './town.ts'
 
 /** A room behind the front of a house; `walls`: its left and right one, its ceiling and its floor. */
-const room =
-  (
-    walls: [left: number, right: number, top: number, floor: number],
-    wallpaper: string,
-    paint: (pen: Pen, floor: number) => void,
-  ): StampPainter =>
-  stamp => {
-    const [w, h] = sizeOf(stamp)
-    const [left, right, top, floor] = walls
-    const inner = box(left, top, right - left, floor - top + 3)
-    return crisp(w, h, pen => {
-      put(pen, box(left - 4, top - 3, right - left + 8, floor - top + 10, 2), darkWood)
-      fill(pen, inner, wallpaper)
-      inside(pen, inner, () => {
-        paint(pen, floor)
-        fill(pen, box(left, floor, right - left, 4), wood)
-        fill(pen, box(left, floor, right - left, 1), light(wood, 0.3))
-        fill(pen, box(left, top, right - left, 3), fade(line, 0.35))
-      })
+const room = (
+  walls: [left: number, right: number, top: number, floor: number],
+  wallpaper: string,
+  paint: (pen: Pen, floor: number) => void,
+): StampPainter => {
+  const [left, right, top, floor] = walls
+  const inner = box(left, top, right - left, floor - top + 3)
+  return thing(pen => {
+    put(pen, box(left - 4, top - 3, right - left + 8, floor - top + 10, 2), darkWood)
+    fill(pen, inner, wallpaper)
+    inside(pen, inner, () => {
+      paint(pen, floor)
+      fill(pen, box(left, floor, right - left, 4), wood)
+      fill(pen, box(left, floor, right - left, 1), light(wood, 0.3))
+      fill(pen, box(left, top, right - left, 3), fade(line, 0.35))
     })
-  }
+  })
+}
 
 /** As one sees it from inside: there is evening on the other side. */
 function porthole(pen: Pen, x: number, y: number, radius: number): void {
@@ -121,57 +118,41 @@ const innAttic = room([12, 228, 6, 62], '#5E4656', (pen, floor) => {
 })
 
 /** Somebody has gone in there, and it wasn't the rain. */
-const looseShingles: StampPainter = stamp => {
-  const [w, h] = sizeOf(stamp)
-  return crisp(
-    w,
-    h,
-    pen => {
-      const shingle: Shape = pen => {
-        pen.beginPath()
-        pen.arc(0, 0, 7, 0, Math.PI)
-        pen.closePath()
-      }
-      for (const [x, y] of [
-        [8, 20],
-        [16, 32],
-      ] as const)
-        at(pen, x, y, 0, () => fill(pen, shingle, '#3A2C44'))
-      at(pen, 31, 33, 38, () => put(pen, shingle, '#8285BE'))
-    },
-    { outline: false },
-  )
-}
+const looseShingles = whole(pen => {
+  const shingle: Shape = pen => {
+    pen.beginPath()
+    pen.arc(0, 0, 7, 0, Math.PI)
+    pen.closePath()
+  }
+  for (const [x, y] of [
+    [8, 20],
+    [16, 32],
+  ] as const)
+    at(pen, x, y, 0, () => fill(pen, shingle, '#3A2C44'))
+  at(pen, 31, 33, 38, () => put(pen, shingle, '#8285BE'))
+})
 
 /** Under a soft place in the ground: deep enough for a chest, and for whoever digs for it. */
-const dugOut: StampPainter = (stamp, { dark: earth }) => {
-  const [w, h] = sizeOf(stamp)
-  return crisp(
-    w,
-    h,
-    pen => {
-      const dark = shade(earth, 2)
-      fill(pen, box(0, 0, w, h), dark)
-      fill(pen, circle(w / 2, h / 2, 17, 19), mix(dark, earth, 0.3))
-      for (const [x, y] of [
-        [8, 14],
-        [39, 22],
-        [12, 33],
-        [34, 8],
-      ] as const)
-        fill(pen, circle(x, y, 3, 2), mix(dark, earth, 0.55))
-      for (const [x, long] of [
-        [11, 12],
-        [17, 7],
-        [36, 10],
-      ] as const)
-        draw(pen, curve(x, 0, x + 2, long / 2, x - 1, long), mix(earth, paperShade, 0.3), 1.2)
-      fill(pen, box(0, h - 4, w, 4), mix(earth, paperShade, 0.16))
-      for (const x of [0, w - 1.5]) fill(pen, box(x, 0, 1.5, h), line)
-      fill(pen, box(0, h - 1.5, w, 1.5), line)
-    },
-    { outline: false },
-  )
-}
+const dugOut = whole((pen, w, h, { dark: earth }) => {
+  const dark = shade(earth, 2)
+  fill(pen, box(0, 0, w, h), dark)
+  fill(pen, circle(w / 2, h / 2, 17, 19), mix(dark, earth, 0.3))
+  for (const [x, y] of [
+    [8, 14],
+    [39, 22],
+    [12, 33],
+    [34, 8],
+  ] as const)
+    fill(pen, circle(x, y, 3, 2), mix(dark, earth, 0.55))
+  for (const [x, long] of [
+    [11, 12],
+    [17, 7],
+    [36, 10],
+  ] as const)
+    draw(pen, curve(x, 0, x + 2, long / 2, x - 1, long), mix(earth, paperShade, 0.3), 1.2)
+  fill(pen, box(0, h - 4, w, 4), mix(earth, paperShade, 0.16))
+  for (const x of [0, w - 1.5]) fill(pen, box(x, 0, 1.5, h), line)
+  fill(pen, box(0, h - 1.5, w, 1.5), line)
+})
 
 export const loftPainters: StampPainters = { ringersLoft, innAttic, looseShingles, dugOut }

@@ -1,7 +1,7 @@
-import { crisp, type Pen } from '../kit/canvas.ts'
+import type { Pen } from '../kit/canvas.ts'
 import { fade, gold, leaf, light, line, mix, moss, paper, rose, shade, teal, wine } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
-import { sizeOf } from './brush.ts'
+import { whole } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { awake, nightcap } from './smallFolk.ts'
 
@@ -9,10 +9,8 @@ const twig = '#8A5A3E'
 const shadow = shade(moss, 2)
 
 /** A hollow among leaves, and whoever lives below the showers of others. */
-const among =
-  (paint: (pen: Pen, floor: number) => void): StampPainter =>
-  stamp => {
-    const [w, h] = sizeOf(stamp)
+const among = (paint: (pen: Pen, floor: number) => void): StampPainter =>
+  whole((pen, w, h) => {
     const hollow: Shape = pen => {
       pen.beginPath()
       for (let i = 0; i <= 60; i++) {
@@ -25,31 +23,24 @@ const among =
       }
       pen.closePath()
     }
-    return crisp(
-      w,
-      h,
-      pen => {
-        draw(pen, hollow, mix(moss, leaf, 0.5), 6)
-        fill(pen, hollow, shadow)
-        inside(pen, hollow, () => {
-          fill(pen, circle(w / 2, h / 2, w * 0.34, h * 0.3), mix(shadow, moss, 0.4))
-          paint(pen, h - 20)
-        })
-        // it hangs into the picture again
-        for (const [x, lean] of [
-          [22, 30],
-          [w - 24, -34],
-          [w / 2 + 6, 8],
-        ] as const)
-          at(pen, x, 17, lean, () => {
-            put(pen, curve(0, -4, 9, 6, 0, 16), mix(moss, leaf, 0.6))
-            fill(pen, curve(0, -4, -7, 6, 0, 16), mix(moss, leaf, 0.3))
-          })
-        fill(pen, hollow, fade(moss, 0.16))
-      },
-      { outline: false },
-    )
-  }
+    draw(pen, hollow, mix(moss, leaf, 0.5), 6)
+    fill(pen, hollow, shadow)
+    inside(pen, hollow, () => {
+      fill(pen, circle(w / 2, h / 2, w * 0.34, h * 0.3), mix(shadow, moss, 0.4))
+      paint(pen, h - 20)
+    })
+    // it hangs into the picture again
+    for (const [x, lean] of [
+      [22, 30],
+      [w - 24, -34],
+      [w / 2 + 6, 8],
+    ] as const)
+      at(pen, x, 17, lean, () => {
+        put(pen, curve(0, -4, 9, 6, 0, 16), mix(moss, leaf, 0.6))
+        fill(pen, curve(0, -4, -7, 6, 0, 16), mix(moss, leaf, 0.3))
+      })
+    fill(pen, hollow, fade(moss, 0.16))
+  })
 
 /** Three of them under one umbrella. It rains soap. */
 const wetNest = among((pen, floor) => {

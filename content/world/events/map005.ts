@@ -22,6 +22,7 @@ import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
   alone,
+  buriedChest,
   byMorning,
   chest,
   companionCatchesUp,
@@ -206,7 +207,7 @@ export const square = map({
     34: companionCatchesUp(),
     60: event('Behind the last fence', [27, 9], ...hiddenCoins(60)),
     ...wallOfHollow(hollowWall, [3, 10]),
-    81: event('Chest in the hollow', [3, 10], ...chest({ type: 'consumables', idx: 0 }, [0, 0], { top: 0 })),
+    81: event('Chest in the hollow', [3, 10], ...buriedChest({ type: 'consumables', idx: 0 })),
     82: event('Chest behind the window', [16, 5], ...chest({ coins: 150 }, [-6, -8])),
   },
 })

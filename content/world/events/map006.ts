@@ -31,6 +31,7 @@ import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
   alone,
+  buriedChest,
   chest,
   companionCatchesUp,
   firefly,
@@ -196,7 +197,7 @@ export const lane = map({
     60: event('In the flowerpot', [22, 9], ...hiddenCoins(60)),
     61: alone('Coin heap', 14, 2, coinHeap),
     ...wallOfHollow(hollowWall, [11, 10]),
-    81: event('Chest in the hollow', [11, 10], ...chest({ coins: 150 }, [0, 0], { top: 0 })),
+    81: event('Chest in the hollow', [11, 10], ...buriedChest({ coins: 150 })),
     82: event('Chest in the attic', [15, 3], ...chest({ type: 'consumables', idx: 5 }, [0, 28])),
   },
 })

@@ -36,8 +36,8 @@ import { event, map, page } from './records.ts'
 import {
   abilityStone,
   alone,
+  buriedChest,
   byMorning,
-  chest,
   film,
   hiddenCoins,
   lesson,
@@ -207,6 +207,6 @@ export const yard = map({
     25: event('How to dash', [28, 9], ...lesson('TIP_DASH')),
     60: event('In the hedge', [2, 9], ...hiddenCoins(60)),
     ...wallOfHollow(hollowWall, [1, 10]),
-    71: event('Chest in the hollow', [1, 10], ...chest({ type: 'consumables', idx: 1 }, [0, 0], { top: 0 })),
+    71: event('Chest in the hollow', [1, 10], ...buriedChest({ type: 'consumables', idx: 1 })),
   },
 })

@@ -143,7 +143,7 @@ export const neighbour = (image: string, first: number, who: Neighbour = {}): Pa
 /** Whoever jumps in front of it is seen. */
 const behindPeople = depth(2)
 
-/** Gives what is in it once. Nobody should reach it through the floor over it. */
+/** Gives what is in it once. `reach`: from how far it opens, as for `range`. */
 export const chest = (
   find: Find,
   [x, y]: [x: number, y: number] = [0, 0],
@@ -158,6 +158,9 @@ export const chest = (
   ]),
   page({ image: ';chest_open', when: { ownSwitch: 'A' } }, [moved(x, y), behindPeople]),
 ]
+
+/** In the ground: it doesn't open to who stands above it. */
+export const buriedChest = (find: Find): PageRecord[] => chest(find, [0, 0], { top: 0 })
 
 /** Teaches her a move: one of `src/statem/player/stones.ts`. */
 export const abilityStone = (idx: number): PageRecord[] => [
@@ -189,7 +192,7 @@ const sleeper = 99
 
 /**
  * The wall of a hollow, so many tiles wide, its place in the middle. It falls to her strokes, and with it the sketch's
- * layer that follows it, and the snail that sleeps on it wherever a wall is none.
+ * layer that follows it, and the snail that sleeps on it wherever a wall is none: event 99.
  */
 export const wallOfHollow = (
   id: number,

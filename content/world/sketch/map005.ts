@@ -143,15 +143,7 @@ f       m     r      d    t
       is: { ...hides, fake: 'behind the window' },
     }),
     shapes('behind the window', [[15.8, 4, 2.4, 2]], { hidden: true }),
-    terrain(
-      'before the hollow',
-      'cover',
-      { is: hidesWith(hollowWall) },
-      letters`
-###%###
-#######
-`,
-    ),
+    terrain('before the hollow', 'cover', { is: hidesWith(hollowWall) }),
     shapes('cloth of the stall', [[1.1, 7.2, 3.8, 0.3]], { is: { vground: true, ...springyCloth } }),
     scatter('grass', { of: { tufts: 5, flowers: 3, pebbles: 1 }, share: 0.7, except: [[8, 24]] }),
     scatter(

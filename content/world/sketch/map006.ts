@@ -119,15 +119,7 @@ lg    p    l      lo   i
       is: { ...hides, fake: 'in the attic' },
     }),
     shapes('in the attic', [[13.1, 3.05, 4.8, 1.3]], { hidden: true }),
-    terrain(
-      'before the hollow',
-      'cover',
-      { is: hidesWith(hollowWall) },
-      letters`
-###########%############
-########################
-`,
-    ),
+    terrain('before the hollow', 'cover', { is: hidesWith(hollowWall) }),
     things('paving over it', { p: { row: 'paving' } }, '        pppp', {
       foot: 10,
       is: hidesWith(hollowWall),

@@ -240,15 +240,7 @@ f                       s
    ~~~
 `,
     ),
-    terrain(
-      'before the hollow',
-      'cover',
-      { is: hidesWith(hollowWall) },
-      letters`
-#%#
-###
-`,
-    ),
+    terrain('before the hollow', 'cover', { is: hidesWith(hollowWall) }),
     shapes('in the hay tunnel', [[24, 9, 3, 1]], { hidden: true }),
     shapes(
       'barn roof',
