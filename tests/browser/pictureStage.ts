@@ -1,6 +1,9 @@
 /** Runs in the page: pictures of the game's files, and how much of them is unpacked. */
+import { type Container, Sprite as PixiSprite, Graphics as Shape } from 'pixi.js'
+import { snapBaseTexture } from '../../src/core/view/UtilsPictures.ts'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
 import { figureOf } from '../../src/engine/model/data/figureOf.ts'
+import { BackgroundSnapshot } from '../../src/engine/view/BackgroundSnapshot.ts'
 import { Bitmap } from '../../src/engine/view/base/Bitmap.ts'
 import { ScenePictures } from '../../src/engine/view/base/ScenePictures.ts'
 import { Sprite } from '../../src/engine/view/base/Sprite.ts'
@@ -57,4 +60,45 @@ export function unpackedOf(...figures: string[]): string[] {
   const large = [...unpackedPictures].filter(({ width, height }) => width * height > 12_500)
   const unpacked = new Set(large.map(({ path }) => figureOf(path)))
   return figures.filter(name => unpacked.has(`img/characters/;${name}`))
+}
+
+/** The browser takes the graphics card away, as it does with pages that nobody looks at, and gives it back. */
+async function loseGraphics(): Promise<void> {
+  const { canvas, renderer } = Graphics
+  const becomes = (state: string) =>
+    new Promise(resolve => canvas.addEventListener(state, resolve, { once: true }))
+  const { loseContext } = renderer.context.extensions
+  const lost = becomes('webglcontextlost')
+  loseContext!.loseContext()
+  await lost
+  const restored = becomes('webglcontextrestored')
+  // not before the event is over
+  setTimeout(() => loseContext!.restoreContext())
+  await restored
+}
+
+/** Stills of a red scene that has gone and of one that is only put aside, and a painted picture: are they still red? */
+export async function stillsAfterLoss(): Promise<boolean[]> {
+  const makeScene = () => new Shape().rect(0, 0, 1280, 720).fill('red')
+  const background = new BackgroundSnapshot()
+  const gone = makeScene()
+  background.take(gone, true)
+  gone.destroy()
+  const red = new Bitmap(8, 8)
+  red.fill('red')
+  const stills: Container[] = [
+    background.sprite(),
+    new PixiSprite(Graphics.renderToTexture(makeScene())),
+    new PixiSprite(snapBaseTexture(red, [])),
+  ]
+  const areRed = () =>
+    stills.map(still => {
+      const canvas = Graphics.renderToCanvas(still, 8, 8)
+      const [r, g, b] = canvas.getContext('2d')!.getImageData(4, 4, 1, 1).data
+      return r! > 250 && g! < 5 && b! < 5
+    })
+  await loseGraphics()
+  for (let patience = 100; areRed().includes(false) && patience > 0; patience--)
+    await new Promise(resolve => setTimeout(resolve, 20))
+  return areRed()
 }

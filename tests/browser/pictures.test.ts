@@ -56,6 +56,16 @@ test('a large picture goes to the graphics card piece by piece, and is whole', a
   await page.close()
 })
 
+test('what scenes were drawn into is there again when the graphics card was taken away', async () => {
+  const page = await openPage('tests/browser/empty.html')
+  const areThere = await inStage(page, async stage => {
+    await stage.begin()
+    return stage.stillsAfterLoss()
+  })
+  expect(areThere).toEqual([true, true, true])
+  await page.close()
+})
+
 const place = (template: number) => madeUpMap([{ pages: [eventPage([behaves(19, template)])] }])
 
 test('another place begins when its figures are unpacked, and those of the old one are packed again', async () => {

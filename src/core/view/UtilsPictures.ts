@@ -15,9 +15,12 @@ export function colorMatrixHSL(h: number, s: number, l: number): ColorMatrixFilt
 /** The picture as the filters show it, drawn once and for all. */
 export function snapBaseTexture(bitmap: Bitmap, filters: Filter[]): ScreenTexture {
   const target = new ScreenTexture(bitmap.width, bitmap.height)
-  const container = new Sprite(bitmap.texture)
-  container.filters = filters
-  Graphics.renderer.render({ container, target, clearColor: [0, 0, 0, 0] })
-  container.destroy()
+  target.paintAgain = () => {
+    const container = new Sprite(bitmap.texture)
+    container.filters = filters
+    Graphics.renderer.render({ container, target, clearColor: [0, 0, 0, 0] })
+    container.destroy()
+  }
+  target.paintAgain()
   return target
 }

@@ -1,5 +1,6 @@
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js'
 import { view } from '../model/ports.ts'
+import { Bitmap } from './base/Bitmap.ts'
 import { Sprite } from './base/Sprite.ts'
 import { Graphics } from './Graphics.ts'
 import type { ScreenTexture } from './ScreenTexture.ts'
@@ -15,10 +16,23 @@ export class BackgroundSnapshot {
 
   take(scene: Container, thumbnail: boolean): void {
     const texture = Graphics.renderToTexture(scene)
+    texture.paintAgain = () => this.paintSmall(texture)
     // Only now: the scene may itself show the picture before.
     this.texture?.destroy()
     this.texture = texture
     if (thumbnail) this.thumbnail = thumbnailOf(texture)
+  }
+
+  /** The scene itself has gone: its small picture stands in. */
+  private async paintSmall(target: ScreenTexture): Promise<void> {
+    if (!this.thumbnail) return
+    const small = Bitmap.load(this.thumbnail)
+    await small.loaded()
+    const container = new PixiSprite(small.texture)
+    container.setSize(target.width, target.height)
+    if (!target.destroyed) Graphics.renderer.render({ container, target })
+    container.destroy()
+    small.destroy()
   }
 
   /**

@@ -59,6 +59,7 @@ export class Graphics {
     Graphics.fps.initialize()
     Graphics.resize(width, SCREEN_HEIGHT)
     window.addEventListener('resize', Graphics._updateCanvas)
+    canvas.addEventListener('webglcontextrestored', ScreenTexture.paintAllAgain)
     onFullScreenChange(() => Graphics.onFullScreenChange(Graphics._isFullScreen() !== null))
   }
 
@@ -152,7 +153,10 @@ export class Graphics {
   /** Draws into a new picture of the screen's size; whoever asks destroys it. */
   static renderToTexture(container: Container, width = view.width, height = view.height): ScreenTexture {
     const target = new ScreenTexture(width, height)
-    Graphics.renderer.render({ container, target, clearColor: [0, 0, 0, 1] })
+    target.paintAgain = () => {
+      if (!container.destroyed) Graphics.renderer.render({ container, target, clearColor: [0, 0, 0, 1] })
+    }
+    target.paintAgain()
     return target
   }
 
