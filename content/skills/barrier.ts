@@ -1,4 +1,4 @@
-import { blow, glint, inAir, thinLine, within } from './enemy.ts'
+import { blow, glints, inAir, thinLine, within } from './enemy.ts'
 import { act, keep, type Skills, shoot, strike } from './skill.ts'
 
 /** From one ball to the next below it: the heroine fits between them. */
@@ -34,7 +34,7 @@ export const barrier: Skills = {
     time: 70,
     cd: 10,
     se: 'warning',
-    action: [act(6, 'animation', glint, 0, 0)],
+    action: [glints(6, 0, 0)],
     bullet: [-1, 0, 1].map(i => shoot(40, 'evil_wall_thick_bullet2', 50, i * ballsApart)),
   },
   evil_wall_purple_bullet2: {

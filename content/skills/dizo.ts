@@ -4,7 +4,7 @@ import {
   around,
   begins,
   blow,
-  glint,
+  glints,
   hangs,
   heavyBlow,
   inAir,
@@ -99,7 +99,7 @@ const comesDown = (windUp: number): Skill => ({
   time: windUp + 20,
   cd: 520,
   endFlags: [EndFlag.onGround],
-  action: [act(windUp - 20, 'animation', glint, 0, -60)],
+  action: [glints(windUp - 20)],
   sectionAction: [keep(0, windUp, 'lock_vxvy', 0, 0), keep(windUp, toTheEnd, 'lock_vxvy', 0, 17)],
   hit: [strike(windUp, toTheEnd, body, heavyBlow(18, { fx: 6, fy: -6 }))],
 })

@@ -1,5 +1,5 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { around, blow, glint, hangs, heavyBlow, inAir, stands, still, through, warns } from './enemy.ts'
+import { around, blow, glints, hangs, heavyBlow, inAir, stands, still, through, warns } from './enemy.ts'
 import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
@@ -54,7 +54,7 @@ export const durod: Skills = {
     enableFy: true,
     fy: -8,
     ftime: 16,
-    action: [act(30, 'animation', glint, 0, -60)],
+    action: [glints(30)],
     sectionAction: [keep(16, 40, 'lock_vx', 6.4)],
     hit: [strike(54, 7, box(-90, -60, 120, 0), heavyBlow(18))],
   },

@@ -40,8 +40,9 @@ export const rooted = keep(0, toTheEnd, 'lock_vx', 0)
 /** For skills that count or remember something. */
 export const begins = act(0, 'parameter_init')
 
-/** Effects that warn. */
-export const glint = 58
+/** After so many steps it glints, over its middle: a sign before a blow. */
+export const glints = (delay: number, x = 0, y = -60) => act(delay, 'animation', 58, x, y)
+/** An effect that warns. */
 export const thinLine = 256
 
 /** Who strikes with its own body reaches a little beyond it: bodies never overlap. `side` is half of its width. */

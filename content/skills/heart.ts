@@ -1,5 +1,5 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { around, blow, glint, hangs, heavyBlow, inAir, stands, still, warns } from './enemy.ts'
+import { around, blow, glints, hangs, heavyBlow, inAir, stands, still, warns } from './enemy.ts'
 import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty, byWindUp } from './variants.ts'
 
@@ -38,7 +38,7 @@ export const heart: Skills = {
     time: 88,
     cd: 150,
     bullet: [shoot(41, 'heart_spatula_bullet', 70, 16)],
-    action: [act(20, 'animation', glint, 0, -60)],
+    action: [glints(20)],
     hit: [strike(40, 5, box(0, -64, 124, 60), heavyBlow(18))],
   }),
   ...byWindUp('heart_up_dash', [44, 34, 27], whisks),
@@ -47,7 +47,7 @@ export const heart: Skills = {
     breakPriority: 4,
     time: 400,
     suspendGravity: true,
-    action: [act(0, 'shake_screen', 3, 20, 20), act(aims - 24, 'animation', glint, 0, 0)],
+    action: [act(0, 'shake_screen', 3, 20, 20), glints(aims - 24, 0, 0)],
     sectionAction: [
       keep(0, aims, 'lock_vy', 0),
       keep(aims, toTheEnd, 'lock_vy', 12),
@@ -81,7 +81,7 @@ export const heart: Skills = {
     time: 126,
     sectionAction: [still],
     action: [
-      act(46, 'animation', glint, 0, -60),
+      glints(46),
       act(70, 'heart_laser_bullet'),
       act(70, 'heart_laser_se'),
       // it comes back

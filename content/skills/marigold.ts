@@ -1,5 +1,5 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { blow, glint, heavyBlow, inAir } from './enemy.ts'
+import { blow, glints, heavyBlow, inAir } from './enemy.ts'
 import { act, keep, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
@@ -23,7 +23,7 @@ export const marigold: Skills = {
     image: ';orange_cat_attack',
     time: 62,
     cd: 420,
-    action: [act(6, 'animation', glint, 40, -50)],
+    action: [glints(6, 40, -50)],
     hit: [strike(26, 5, box(0, -150, 190, 0), heavyBlow(22))],
   },
 

@@ -1,5 +1,5 @@
 import { block } from '../../src/combatdata/shapes.ts'
-import { blow, inAir, panned, within } from './enemy.ts'
+import { blow, glints, inAir, panned, within } from './enemy.ts'
 import { act, ownBody, type Skills, strike, toTheEnd } from './skill.ts'
 
 const allRound = block(62, 62).map(({ x, y }) => ({ x, y: y - 27 }))
@@ -30,7 +30,7 @@ export const missiles: Skills = {
     time: 56,
     cd: 330,
     suspendGravity: true,
-    action: [act(2, 'animation', 58, 0, 0), act(34, 'animation', 419, 0, 0)],
+    action: [glints(2, 0, 0), act(34, 'animation', 419, 0, 0)],
     hit: [strike(34, 8, allRound, panned('vozi_pan_normal_in2'), { se: 'vozi_pan_attack' })],
   },
   vozi_pan_normal_in2: {

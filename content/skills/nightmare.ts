@@ -1,4 +1,4 @@
-import { around, blow, glint, inAir, stands, through, warns } from './enemy.ts'
+import { around, blow, glints, inAir, stands, through, warns } from './enemy.ts'
 import { act, keep, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
@@ -32,7 +32,7 @@ export const nightmare: Skills = {
     ...inAir(';nightmare_vozi_throw_pan'),
     ...warns,
     time: 48,
-    action: [act(20, 'animation', glint, 0, -90), act(40, 'vozi_throw_pan'), act(44, 'vozi_throw_pan_next')],
+    action: [glints(20, 0, -90), act(40, 'vozi_throw_pan'), act(44, 'vozi_throw_pan_next')],
   }),
   vozi_wait_pan_return: {
     ...inAir(';nightmare_vozi_wait'),

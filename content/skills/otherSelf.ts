@@ -1,5 +1,5 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { around, blade, blow, glint, heavyBlow, inAir, rooted, stands, through, warns } from './enemy.ts'
+import { around, blade, blow, glints, heavyBlow, inAir, rooted, stands, through, warns } from './enemy.ts'
 import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
 import { byWindUp } from './variants.ts'
 
@@ -17,7 +17,7 @@ const plunges = (windUp: number): Skill => ({
   ...warns,
   ...through,
   time: 240,
-  action: [act(Math.max(0, windUp - 20), 'animation', glint, 0, -40)],
+  action: [glints(Math.max(0, windUp - 20), 0, -40)],
   sectionAction: [
     keep(0, windUp, 'lock_vxvy', 0, 0),
     keep(windUp, toTheEnd, 'lock_vxvy', 0, 18),

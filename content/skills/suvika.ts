@@ -1,6 +1,6 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag } from '../../src/combatdata/skills/codes.ts'
-import { begins, blow, glint, heavyBlow, inAir, rooted, still, through, warns } from './enemy.ts'
+import { begins, blow, glints, heavyBlow, inAir, rooted, still, through, warns } from './enemy.ts'
 import { act, keep, type Skill, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
@@ -49,7 +49,7 @@ export const suvika: Skills = {
       ...warns,
       time: 110,
       cd: 180,
-      action: [act(22, 'animation', glint, 0, -60)],
+      action: [glints(22)],
       sectionAction: [
         keep(0, 34, 'lock_vx', 0),
         keep(34, 10, 'lock_vx', 14),

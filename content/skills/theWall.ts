@@ -1,5 +1,5 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { around, blow, glint, inAir, thinLine } from './enemy.ts'
+import { around, blow, glints, inAir, thinLine } from './enemy.ts'
 import { act, keep, ownBody, type Skills, strike, toTheEnd } from './skill.ts'
 
 const again = { noHitOnce: true, hitCDTime: 60 }
@@ -29,10 +29,7 @@ export const theWall: Skills = {
     time: 100,
     cd: 20,
     se: 'warning',
-    action: [
-      act(6, 'animation', glint, 0, 0),
-      ...[0, 1, 2].map(i => act(36 + 10 * i, 'evil_wall_ball', i * ballsApart)),
-    ],
+    action: [glints(6, 0, 0), ...[0, 1, 2].map(i => act(36 + 10 * i, 'evil_wall_ball', i * ballsApart))],
   },
 
   // one that breaks in two

@@ -1,5 +1,5 @@
 import { box } from '../../src/combatdata/shapes.ts'
-import { glint, hangs, heavyBlow, inAir, still, through, within } from './enemy.ts'
+import { glints, hangs, heavyBlow, inAir, still, through, within } from './enemy.ts'
 import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
@@ -53,7 +53,7 @@ export const volmira: Skills = {
     se: 'Thunder12',
     time: 96,
     cd: 240,
-    action: [act(4, 'animation', glint, 0, -60), act(44, 'animation', 416, 0, 0)],
+    action: [glints(4), act(44, 'animation', 416, 0, 0)],
     sectionAction: [still],
     hit: [strike(44, 8, within(130, 45), heavyBlow(18))],
   }),
