@@ -5,7 +5,7 @@ import { SoftBreak } from '../combatdata/skills/codes.ts'
 import type { Game_BodyOnHit } from '../combatdata/skills/Game_BodyOnHit.ts'
 import type { Point } from '../core/UtilsGeometry.ts'
 import type { Game_RangeRandPoint } from '../core/UtilsRandom.ts'
-import { $gameMap, $gameMessage, $gameScreen, $gameVozi } from '../engine/model/game.ts'
+import { $gameMap, $gameScreen, $gameVozi } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
 import type { EffectOptions } from '../engine/model/state/EffectQueue.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
@@ -121,8 +121,7 @@ export class FightingPlayer extends CombatPlayer {
 
   /** Whoever is talking, or waits until a lever has done its work, can't dodge. */
   override isInvincible(): boolean {
-    const isTold = $gameMessage.isBusy() || $gameMap.isEventCurrentRunning()
-    return super.isInvincible() || this.isTransferPending() || isTold
+    return super.isInvincible() || this.isTransferPending() || $gameMap.isStoryTold()
   }
 
   override requestStagger(time: number, fx = 0, fy = 0, fix = true): void {

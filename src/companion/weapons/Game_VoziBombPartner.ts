@@ -1,6 +1,6 @@
 import { round } from '../../core/UtilsNumbers.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { ACHIEVES, takeBossGuide } from '../../persist/guideCounts.ts'
+import { ACHIEVES } from '../../persist/guideCounts.ts'
 import { Game_VoziBomb } from './Game_VoziBomb.ts'
 
 const wallX = 240
@@ -41,10 +41,8 @@ export class Game_VoziBombPartner extends Game_VoziBomb {
   /** Only where the heroine has to carry it. */
   override checkShouldDisplayGuide(): void {
     if (this._hasBoom) this.clearFloatingGuide()
-    if (this._hasGuide || this._battleTeam !== 1) return
-    this._hasGuide = true
-    if (takeBossGuide(ACHIEVES.GUIDE_WALL_DUMPLING, 3, wallsEye))
-      this.setFloatingGuide('STATIC_TEXT_GUIDE_WALL_DUMPLING', 'up')
+    else if (this._battleTeam === 1)
+      this.teachOnce(ACHIEVES.GUIDE_WALL_DUMPLING, 3, 'STATIC_TEXT_GUIDE_WALL_DUMPLING', 'up', wallsEye)
   }
 
   /** Anybody below sets it off, once it falls. */

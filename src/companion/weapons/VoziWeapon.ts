@@ -39,10 +39,15 @@ export abstract class VoziWeapon extends Game_CharacterDynamicCreate {
     return partnerDamage * $gameSystem.numericalStep()
   }
 
-  /** Only for those who haven't beaten her yet, and not for what the heroine or her companion sends out. */
-  showGuide(guide: number, limit: number, text: string, direction: string, boss = bossTemplate): void {
+  /** Not for what the heroine or her companion sends out. */
+  showGuide(...guide: Parameters<VoziWeapon['teachOnce']>): void {
     // the two have negative numbers
-    if (this._hasGuide || this._ownerId < 0) return
+    if (this._ownerId >= 0) this.teachOnce(...guide)
+  }
+
+  /** Once, and only for those who haven't beaten the boss yet. */
+  teachOnce(guide: number, limit: number, text: string, direction: string, boss = bossTemplate): void {
+    if (this._hasGuide) return
     this._hasGuide = true
     if (takeBossGuide(guide, limit, boss)) this.setFloatingGuide(text, direction)
   }

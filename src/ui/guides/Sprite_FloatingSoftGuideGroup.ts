@@ -1,4 +1,4 @@
-import { $gameMap, $gameMessage } from '../../engine/model/game.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import type { Area } from '../hud/areas.ts'
 import { Sprite_FloatingSoftGuide } from './Sprite_FloatingSoftGuide.ts'
@@ -18,7 +18,7 @@ export class Sprite_FloatingSoftGuideGroup extends Sprite {
 
   override update(): void {
     super.update()
-    this.visible = !$gameMessage.isBusy() && !$gameMap.isEventCurrentRunning()
+    this.visible = !$gameMap.isStoryTold()
     for (const id of $gameMap.floatingGuideEvents()) {
       const character = $gameMap.event(id)
       if (!character?.floatingGuide()) continue

@@ -1,5 +1,5 @@
 import type { SoftGuide } from '../../combatdata/CombatSystemState.ts'
-import { $gameMap, $gameMessage, $gameSystem } from '../../engine/model/game.ts'
+import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import { view } from '../../engine/model/ports.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
@@ -31,8 +31,7 @@ const mostShift = 130
 const hasScreenButtons = () => deviceInHand() === 'touch' && !$gameMap.isEventCurrentRunning()
 
 /** While somebody speaks, what the player presses is an answer: only how to read on is told then. */
-const mustWait = ({ signature }: SoftGuide) =>
-  ($gameMessage.isBusy() || $gameMap.isEventCurrentRunning()) && signature !== 'talk'
+const mustWait = ({ signature }: SoftGuide) => $gameMap.isStoryTold() && signature !== 'talk'
 
 /** The tip at the edge of the screen: it comes in when the game teaches something, and goes when the player has done it. */
 export class Sprite_SoftGuide extends Sprite {

@@ -1,5 +1,5 @@
 import { $dataMap } from '../../engine/model/data.ts'
-import { $gameMap, $gameMessage } from '../../engine/model/game.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
 import { DialogueScene } from '../dialogue/DialogueScene.ts'
 import { Sprite_MapThumbnailBig } from '../map/Sprite_MapThumbnailBig.ts'
@@ -64,8 +64,7 @@ export class HudScene extends DialogueScene {
   override createBattleBar(): void {
     this._damageDigit = this.addChild(new Sprite_DamageDigitGroup())
     this._playerBar = this.addChild(new Sprite_PlayerBar())
-    const isTold = $gameMessage.isBusy() || $gameMap.isEventCurrentRunning()
-    const isThere = this.isNoPopupBarScene() && !isTold && !('hideplayerbar' in $dataMap.meta)
+    const isThere = this.isNoPopupBarScene() && !$gameMap.isStoryTold() && !('hideplayerbar' in $dataMap.meta)
     this._playerBar.position.set(isThere ? this.playerBarX() : playerBarHiddenX, this.playerBarY())
     this._enemyBar = this.addChild(new Sprite_EnemyHpBar())
     this._smallMap = this.addChild(new Sprite_SmallMap(this.isNoPopupBarScene()))
@@ -115,8 +114,7 @@ export class HudScene extends DialogueScene {
 
   override updateBattleBarVisible(): void {
     const isBusy =
-      $gameMessage.isBusy() ||
-      $gameMap.isEventCurrentRunning() ||
+      $gameMap.isStoryTold() ||
       this.isBarShelterPlayer() ||
       this._bossScore.visible ||
       'hideplayerbar' in $dataMap.meta

@@ -1,5 +1,5 @@
 import { Container } from 'pixi.js'
-import { $gameMap, $gameMessage } from '../../engine/model/game.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
@@ -69,8 +69,7 @@ export class Sprite_SmallMap extends Sprite {
 
   private isInTheWay(): boolean {
     return (
-      $gameMessage.isBusy() ||
-      $gameMap.isEventCurrentRunning() ||
+      $gameMap.isStoryTold() ||
       $gameMap.bossEvent() !== undefined ||
       isUnder(this._shownX, this.width, this.height + padding) ||
       regionId() === 0 ||

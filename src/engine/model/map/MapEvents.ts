@@ -1,6 +1,6 @@
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { $commonEvents } from '../data.ts'
-import { $gamePlayer, $gameTemp } from '../game.ts'
+import { $gameMessage, $gamePlayer, $gameTemp } from '../game.ts'
 import { Game_Interpreter } from '../interpreter/Game_Interpreter.ts'
 import { Trigger } from '../records.ts'
 import { warnOnce } from '../warn.ts'
@@ -59,6 +59,11 @@ export class MapEvents extends MapCharacters {
   /** Only the map's own interpreter counts, not what runs in parallel or is about to start. */
   isEventCurrentRunning(): boolean {
     return this._interpreter.isRunning()
+  }
+
+  /** The player reads and watches, and nothing else counts. */
+  isStoryTold(): boolean {
+    return $gameMessage.isBusy() || this.isEventCurrentRunning()
   }
 
   /** Whether it is this event whose commands are carried out: somebody who is talking, say. */

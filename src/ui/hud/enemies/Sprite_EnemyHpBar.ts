@@ -1,5 +1,5 @@
 import { Utils } from '../../../engine/devices/Utils.ts'
-import { $gameMap, $gameMessage } from '../../../engine/model/game.ts'
+import { $gameMap } from '../../../engine/model/game.ts'
 import { Graphics } from '../../../engine/view/Graphics.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { type Area, areaAt } from '../areas.ts'
@@ -67,7 +67,7 @@ export class Sprite_EnemyHpBar extends Sprite_HPBar {
   }
 
   updatePosition(): void {
-    const isBusy = $gameMessage.isBusy() || $gameMap.isEventCurrentRunning() || this.isBarShelterPlayer()
+    const isBusy = $gameMap.isStoryTold() || this.isBarShelterPlayer()
     if (!isBusy && this.progress() !== 0) {
       this.hideWaitingCounter = 0
       this.updateHidden(false)
