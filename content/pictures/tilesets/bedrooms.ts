@@ -199,31 +199,6 @@ function hair(pen: Pen, from: number, floor: number): void {
   }
 }
 
-const bedroom = whole((pen, w, h) => {
-  papered(pen, w, h, (x, y, i) => {
-    if (i % 3 === 2) sheep(pen, x, y, mix(wall, white, 0.16))
-    else moon(pen, x, y, 9, mix(wall, gold, 0.26), wall)
-  })
-  window(pen, w / 2, h - 150, 232, 316)
-  for (const [x, y, clocks] of [
-    [86, h - 330, 4],
-    [690, h - 330, 4],
-    [120, h - 218, 2],
-  ] as const) {
-    shelf(pen, x, y, clocks * 46 + 10)
-    for (let i = 0; i < clocks; i++)
-      alarmClock(pen, x + 28 + i * 46, y, 12 + ((i * 5 + x) % 3) * 2.4, [wine, teal, slate, rose][i % 4]!)
-  }
-  bed(pen, 706, h, 214)
-  // a table with a glass of water and a book
-  put(pen, box(84, h - 70, 120, 10, 3), brass)
-  for (const x of [92, 188]) put(pen, box(x, h - 62, 8, 62, 2), brass)
-  put(pen, box(104, h - 84, 52, 14, 2), wine)
-  fill(pen, box(108, h - 80, 48, 7), white)
-  put(pen, polygon(168, h - 94, 186, h - 94, 183, h - 70, 171, h - 70), mix(teal, white, 0.6))
-  hair(pen, w / 2, h - 4)
-})
-
 interface DoorLook {
   x: number
   wide: number
@@ -251,18 +226,49 @@ function door(pen: Pen, floor: number, { x, wide, tall, leaf, sign }: DoorLook):
   sign(pen, x, floor - tall * 0.68)
 }
 
-const doors: readonly DoorLook[] = [
-  {
-    x: 72,
-    wide: 74,
-    tall: 150,
-    leaf: mix(lit, teal, 0.2),
-    // an arrow back
-    sign(pen, x, y) {
-      draw(pen, curve(x - 16, y, x, y - 3, x + 14, y), thread, 4)
-      put(pen, polygon(x - 22, y, x - 10, y - 9, x - 10, y + 9), thread)
-    },
+const back: DoorLook = {
+  x: 72,
+  wide: 74,
+  tall: 150,
+  leaf: mix(lit, teal, 0.2),
+  // an arrow back
+  sign(pen, x, y) {
+    draw(pen, curve(x - 16, y, x, y - 3, x + 14, y), thread, 4)
+    put(pen, polygon(x - 22, y, x - 10, y - 9, x - 10, y + 9), thread)
   },
+}
+
+/** The door one has come in by, at the left of every room here. */
+export const wayBack = (pen: Pen, floor: number) => door(pen, floor, back)
+
+const bedroom = whole((pen, w, h) => {
+  papered(pen, w, h, (x, y, i) => {
+    if (i % 3 === 2) sheep(pen, x, y, mix(wall, white, 0.16))
+    else moon(pen, x, y, 9, mix(wall, gold, 0.26), wall)
+  })
+  window(pen, w / 2, h - 150, 232, 316)
+  for (const [x, y, clocks] of [
+    [86, h - 330, 4],
+    [690, h - 330, 4],
+    [150, h - 218, 2],
+  ] as const) {
+    shelf(pen, x, y, clocks * 46 + 10)
+    for (let i = 0; i < clocks; i++)
+      alarmClock(pen, x + 28 + i * 46, y, 12 + ((i * 5 + x) % 3) * 2.4, [wine, teal, slate, rose][i % 4]!)
+  }
+  bed(pen, 706, h, 214)
+  // a table with a glass of water and a book
+  put(pen, box(138, h - 70, 120, 10, 3), brass)
+  for (const x of [146, 242]) put(pen, box(x, h - 62, 8, 62, 2), brass)
+  put(pen, box(158, h - 84, 52, 14, 2), wine)
+  fill(pen, box(162, h - 80, 48, 7), white)
+  put(pen, polygon(222, h - 94, 240, h - 94, 237, h - 70, 225, h - 70), mix(teal, white, 0.6))
+  wayBack(pen, h)
+  hair(pen, w / 2, h - 4)
+})
+
+const doors: readonly DoorLook[] = [
+  back,
   {
     x: 408,
     wide: 190,

@@ -17,7 +17,7 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
-import { papered, sheep, shelf } from './bedrooms.ts'
+import { papered, sheep, shelf, wayBack } from './bedrooms.ts'
 import { whole } from './brush.ts'
 import type { StampPainters } from './draw.ts'
 
@@ -204,12 +204,13 @@ const bedside = whole((pen, w, h) => {
   }
   mobile(pen, 470, 58)
   greatBed(pen, 478, h - 2)
+  wayBack(pen, h)
   // a small table, a smaller lamp
-  put(pen, box(84, h - 76, 96, 10, 3), brass)
-  for (const x of [92, 166]) put(pen, box(x, h - 68, 7, 68, 2), brass)
-  fill(pen, circle(132, h - 112, 60), 'rgba(255, 214, 130, 0.16)')
-  put(pen, polygon(112, h - 98, 120, h - 128, 144, h - 128, 152, h - 98), light(gold, 0.45))
-  put(pen, box(129, h - 98, 6, 22), brass)
+  put(pen, box(136, h - 76, 96, 10, 3), brass)
+  for (const x of [144, 218]) put(pen, box(x, h - 68, 7, 68, 2), brass)
+  fill(pen, circle(184, h - 112, 60), 'rgba(255, 214, 130, 0.16)')
+  put(pen, polygon(164, h - 98, 172, h - 128, 196, h - 128, 204, h - 98), light(gold, 0.45))
+  put(pen, box(181, h - 98, 6, 22), brass)
   // and a heap of books
   for (let i = 0; i < 6; i++) {
     const [x, colour] = [800 + ((i * 37) % 17), [wine, teal, lilac, slate, rose, gold][i]!]

@@ -15,6 +15,7 @@ import {
   wine,
 } from '../kit/palette.ts'
 import { along, at, box, circle, curve, draw, fill, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import { wayBack } from './bedrooms.ts'
 import { around, whole } from './brush.ts'
 import type { StampPainters } from './draw.ts'
 
@@ -208,8 +209,9 @@ const workroom = whole((pen, w, h) => {
     put(pen, box(x, 18, 12, long, 2), colour)
     for (let y = 26; y < long + 10; y += 8) fill(pen, box(x, y, 6, 1.6), line)
   }
-  dressForm(pen, 92, h, wine)
-  dressForm(pen, 258, h, mix(teal, dark, 0.3))
+  wayBack(pen, h)
+  dressForm(pen, 184, h, wine)
+  dressForm(pen, 300, h, mix(teal, dark, 0.3))
   machine(pen, 512, h)
   dressForm(pen, 808, h, paperShade)
   // rolls of cloth that lean in the corner
