@@ -42,12 +42,14 @@ export class Arriving {
     if (!hasRoom && !besides(false)) this.stepOutOfWall()
   }
 
-  dropToFloor(this: Game_Vozi): void {
-    for (let depth = 1; depth <= longestDrop; depth++)
+  /** Answers whether there is one so near below; else she stays where she is. */
+  dropToFloor(this: Game_Vozi, longest = longestDrop): boolean {
+    for (let depth = 1; depth <= longest; depth++)
       if (this.hitPreview(0, depth)) {
         this.placeAt(this.px, this.py + depth - 1)
-        return
+        return true
       }
+    return false
   }
 
   /** Goes there if she has room, and ground if she needs it. */

@@ -82,12 +82,9 @@ export class CatchingUp {
     const { px, py } = this
     return leaps.some(up => {
       if (!this.adjustPlayerTransferPosition(px + dx, py - up)) return false
-      if (this.floats()) return true
-      let depth = 1
-      while (depth <= up + highestLeap && !this.hitPreview(0, depth)) depth++
-      if (depth <= up + highestLeap) this.shift(0, depth - 1)
-      else this.placeAt(px, py)
-      return depth <= up + highestLeap
+      if (this.floats() || this.dropToFloor(up + highestLeap)) return true
+      this.placeAt(px, py)
+      return false
     })
   }
 }

@@ -1,8 +1,9 @@
+import { limit } from '../../core/UtilsNumbers.ts'
 import { ports } from '../../engine/model/ports.ts'
 import { easings } from '../../engine/model/tween/easing.ts'
 
 /** Tiles that the player can look beyond the heroine. */
-export const maxDistance = 5
+const maxDistance = 5
 /** Steps that this takes. */
 const maxTime = 60
 
@@ -34,7 +35,7 @@ export class Game_SightMove {
   update(centred: number, max: number, back: string, ahead: string, unasked = 0): number {
     const asked = ports.input.isPressed(back) ? -1 : ports.input.isPressed(ahead) ? 1 : 0
     this.checkNewState(asked || Math.sign(unasked))
-    const aim = asked ? maxDistance * asked : unasked
+    const aim = asked ? maxDistance * asked : limit(unasked, maxDistance)
     if (this._timeline < maxTime) this._timeline++
     const share = easings.easeOutCubic(this._timeline / maxTime)
     this._current = share * (aim - this._start) + this._start

@@ -5,7 +5,7 @@ import { type EasingName, easings } from '../../engine/model/tween/easing.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { TiledTerrain } from '../terrain/TiledTerrain.ts'
-import { Game_SightMove, maxDistance } from './Game_SightMove.ts'
+import { Game_SightMove } from './Game_SightMove.ts'
 
 /** Share of its way that the view covers in a step. */
 const followRate = 0.15
@@ -79,7 +79,7 @@ export class MapCamera extends TiledTerrain {
       const side = Math.sign(off)
       // at an edge of the map she isn't in the middle
       const aside = centred - Math.min(Math.max(centred, 0), furthest)
-      return side * Math.min(Math.max(seen / tile + side * aside, 0), maxDistance)
+      return side * Math.max(seen / tile + side * aside, 0)
     }
     const [x, y] = [this.displayCenterX(), this.displayCenterY()]
     this._looksAside = wayTo(px - $gamePlayer.px, view.width, this.tileWidth(), x, this.furthestX())
