@@ -133,9 +133,13 @@ export class HudScene extends DialogueScene {
     return bars.filter(bar => bar.isShown()).map(bar => bar.area())
   }
 
-  /** With the heroine's own, as long as they are in the picture. */
+  /** With the heroine's own and the small map, as long as they are in the picture. */
   barsInFront(): Area[] {
-    return [...this.barsOfFight(), ...(this._battleBarHiding ? [] : [heroinesBars])]
+    return [
+      ...this.barsOfFight(),
+      ...(this._battleBarHiding ? [] : [heroinesBars]),
+      ...(this._smallMap.isShown() ? [this._smallMap.area()] : []),
+    ]
   }
 
   override onLanguageChange(): void {

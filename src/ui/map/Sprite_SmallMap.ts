@@ -6,6 +6,7 @@ import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
 import { getCurrentThumbnailCell, isHiddenRegion, regionId } from '../../map/worldgrid/places.ts'
 import type { ThumbnailCell } from '../../map/worldgrid/ThumbnailCell.ts'
+import type { Area } from '../hud/areas.ts'
 import { isUnder } from '../hud/isUnder.ts'
 import { cellStep } from './cellLook.ts'
 import { type Extent, Sprite_MapThumbnail } from './Sprite_MapThumbnail.ts'
@@ -65,6 +66,15 @@ export class Sprite_SmallMap extends Sprite {
     this._thumbnail.setCurrentCell(cell)
     this._thumbnail.buildPage(this._extent)
     this._thumbnail.insertTaskSignature()
+  }
+
+  /** And not on its way out of the picture. */
+  isShown(): boolean {
+    return !this._hidden
+  }
+
+  area(): Area {
+    return { left: this._shownX, top: 0, right: Graphics.width, bottom: this.height + padding }
   }
 
   private isInTheWay(): boolean {
