@@ -12,7 +12,7 @@ const chains = [
   [-186, -130],
   [186, -130],
   [-74, -470],
-  [92, -450],
+  [30, -450],
 ] as const
 const firstChain = 11
 
@@ -68,7 +68,7 @@ export const thirdSeam = map({
       ]),
     ),
     ...wayOut(
-      [2, 6],
+      [12, 6],
       [when(`$gameSwitches.value(${switches.witchFights})`, backToBedside, backToSewingRoom)],
     ),
   },

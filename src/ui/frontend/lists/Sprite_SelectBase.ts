@@ -360,7 +360,7 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
     }
   }
 
-  private press(): void {
+  protected press(): void {
     if (this.pressOk?.()) SoundManager.playOk()
     else SoundManager.playBuzzer()
   }

@@ -148,7 +148,8 @@ export class Sprite_MapInfo extends Sprite_MenuBase {
   /** Goes back to the map, which shows where the task is waiting. */
   onTaskSelect(): boolean {
     this.deactive()
-    this.balloons.show([this.tasks.selectDataId()!], this._thumbnail)
+    const chosen = this.tasks.selectDataId()
+    this.balloons.show(chosen === undefined ? [] : [chosen], this._thumbnail)
     this.pressCancel?.()
     return true
   }
