@@ -112,16 +112,25 @@ export interface Neighbour {
 }
 
 /** Whoever comes to talk to somebody is seen, also by those who are smaller. */
-export const behindGuests = depth(2.5)
+const behindGuests = depth(2.5)
+
+/** Somebody who stands there and can be asked; what they say follows. */
+export const beginsTalk = ({ at, settings = [] }: Neighbour): Commands => [
+  behindGuests,
+  settings,
+  at ? moved(...at) : [],
+  range({ tips: 'TALK' }),
+]
 
 /** Two pages: a story, and the next one whenever they are asked again. `letter`: the own switch between them. */
 export function twoStories(
   image: string,
   first: number,
   letter: 'A' | 'B' | 'C',
-  { facing, at, settings = [], after = [], since, also }: Neighbour,
+  who: Neighbour,
 ): PageRecord[] {
-  const talks = [behindGuests, ...settings, at ? moved(...at) : [], range({ tips: 'TALK' })]
+  const { facing, after = [], since, also } = who
+  const talks = beginsTalk(who)
   const when: PageOptions['when'] = since === undefined ? {} : { switches: [since, also] }
   return [
     page({ image, facing, when }, [...talks, story(first), setOwnSwitch(letter, true), after]),

@@ -1,8 +1,8 @@
 import type { PageRecord } from '../../../src/engine/model/records.ts'
 import { switches } from '../switches.ts'
-import { moved, range, story } from './commands.ts'
+import { story } from './commands.ts'
 import { page } from './records.ts'
-import { behindGuests, type Neighbour, neighbour, twoStories } from './things.ts'
+import { beginsTalk, type Neighbour, neighbour, twoStories } from './things.ts'
 
 interface Villager extends Neighbour {
   /** Their picture once Purrow has dropped off. Who has none stays awake. */
@@ -15,8 +15,7 @@ interface Villager extends Neighbour {
  * stays, 7 once it is over.
  */
 export function villager(image: string, first: number, { asleep, ...who }: Villager = {}): PageRecord[] {
-  const { facing, at, settings = [], after = [], since } = who
-  const place = at ? moved(...at) : []
+  const { facing, at, after = [], since } = who
   const wasThere = since === undefined || since === switches.marigoldBeaten
   return [
     ...neighbour(image, first, who),
@@ -24,19 +23,14 @@ export function villager(image: string, first: number, { asleep, ...who }: Villa
       ? [
           ...twoStories(image, first + 2, 'B', { ...who, since: switches.volmiraBeaten }),
           page({ image, facing, when: { switches: [switches.nightmareBeaten] } }, [
-            behindGuests,
-            settings,
-            place,
-            range({ tips: 'TALK' }),
+            beginsTalk(who),
             story(first + 7),
             after,
           ]),
         ]
       : []),
     page({ image: asleep ?? image, facing, when: { switches: [switches.snows] } }, [
-      behindGuests,
-      place,
-      range({ tips: 'TALK' }),
+      beginsTalk({ at }),
       story(first + 4),
       after,
     ]),
