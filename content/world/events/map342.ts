@@ -123,12 +123,13 @@ export const corridor = map({
       [22, 14],
       page({}, [
         parts.prism,
-        moved(0, -96),
+        // free of the shelf beside it: whoever has got in goes on holding up
+        moved(48, -96),
         range({ tips: 'IN' }),
         script('this.findEventById(0).statemBehavior().start()'),
       ]),
     ),
-    21: alone('Where it grows', 22, 14, [parts.prismSource, numbers('factorA', prism)]),
+    21: alone('Where it grows', 22, 14, [parts.prismSource, moved(48), numbers('factorA', prism)]),
     22: note(18, 14, 342011),
 
     // beyond the shaft

@@ -792,7 +792,7 @@ const corridor: Road = {
     {
       at: [18.4, 22, 13.5, 15.3],
       go(she) {
-        she.walkTo(21.2)
+        she.walkTo(21.7)
         she.step('up')
         she.wait(5)
       },
@@ -822,7 +822,6 @@ const corridor: Road = {
 
 function ridePrism(she: Traveller): void {
   const prism = event(20)
-  she.until(() => prism.px > 23 * tile, 'right')
   she.until(() => prism.py < 9.8 * tile, 'up')
   she.until(() => prism.px < 21.7 * tile, 'left')
   she.until(() => prism.py < 4 * tile, 'up')
