@@ -94,8 +94,8 @@ export const lesson = (
   ]
 }
 
-/** For `lesson`: she does the skill, or one that begins with its name. */
-export const does = (skill: string) => `$gamePlayer.fightState._bodyAttacking.startsWith('${skill}')`
+/** For `lesson`: she does the skill, or one whose name has it in it: the same while crouching, say. */
+export const does = (skill: string) => `$gamePlayer.fightState._bodyAttacking.includes('${skill}')`
 
 export interface Neighbour {
   facing?: 'left' | 'right'
