@@ -20,6 +20,7 @@ import {
 import * as bosses from './kinds/bosses.ts'
 import { type EventSource, event, type PageOptions, page } from './records.ts'
 import { afterRematch } from './rematches.ts'
+import { twoStories } from './things.ts'
 
 /** What the events of a fight have to know of a boss. */
 export interface Boss extends Kind {
@@ -186,6 +187,21 @@ export const nodsOffWatched = (...sleep: Parameters<typeof nodsOff>): Commands =
   tobrelLooksAt(sleep[0]),
   wait(110),
 ]
+
+/**
+ * Pages of who stands where she fell, with something to say, until Tobrel has gone out: from then on she is in the square.
+ * `since`: the switch of her defeat.
+ */
+export const lingers = (image: string, first: number, since: number): PageRecord[] => [
+  page({}),
+  ...twoStories(image, first, 'A', { since }),
+  page({ when: { ownSwitch: 'B' } }),
+  awayInBossRoom,
+]
+
+/** After the way out of the room in which she `lingers`, as event `stand`. */
+export const lingersNoMore = (map: number, stand: number, since: number) =>
+  script(`$gameSelfSwitches.set([${map}, ${stand}, 'B'], $gameSwitches.value(${since}))`)
 
 /** From where she has slept, Zozuz comes along. */
 export const zozuzComesAlong = (stand: number) =>

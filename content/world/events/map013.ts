@@ -7,6 +7,8 @@ import {
   besideFight,
   fightPage,
   forTheFight,
+  lingers,
+  lingersNoMore,
   nodsOffWatched,
   onceThere,
   rematchBegins,
@@ -108,7 +110,11 @@ export const parlour = map({
     3: clone(5, 110),
     4: clone(12, 140),
     5: clone(19, 110),
-    [beaten]: event('Marigold, beaten', bell, page({})),
+    [beaten]: event(
+      'Marigold, beaten',
+      bell,
+      ...lingers(';orange_cat_stand', 13030, switches.marigoldBeaten),
+    ),
 
     7: event(
       'The bell',
@@ -120,7 +126,12 @@ export const parlour = map({
     8: event(
       'Door to the mine',
       [2, 7],
-      page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(11, 57, 4, 'left')]),
+      page({}, [
+        range({ tips: 'OUT' }),
+        playSound('aopen3'),
+        transfer(11, 57, 4, 'left'),
+        lingersNoMore(13, beaten, switches.marigoldBeaten),
+      ]),
       page({ when: { switches: [switches.marigoldFights] } }),
       awayInBossRoom,
     ),

@@ -7,6 +7,8 @@ import {
   besideFight,
   fightPage,
   forTheFight,
+  lingers,
+  lingersNoMore,
   nodsOffWatched,
   onceThere,
   rematchBegins,
@@ -131,11 +133,16 @@ export const baths = map({
     8: event(
       'Door to the stairs',
       [2, 7],
-      page({}, [range({ tips: 'OUT' }), playSound('aopen3'), transfer(14, 17, 5, 'left')]),
+      page({}, [
+        range({ tips: 'OUT' }),
+        playSound('aopen3'),
+        transfer(14, 17, 5, 'left'),
+        lingersNoMore(15, beaten, switches.volmiraBeaten),
+      ]),
       page({ when: { switches: [switches.volmiraFights] } }),
       awayInBossRoom,
     ),
-    [beaten]: event('Volmira, beaten', tub, page({})),
+    [beaten]: event('Volmira, beaten', tub, ...lingers(';volmira_standing', 15030, switches.volmiraBeaten)),
     // after her: it covers her
     10: event(
       'Tub',

@@ -44,6 +44,18 @@ test('she is woken by whoever comes near; unplugged, she gives the bell away, an
   play.step(1500)
   expect(state()).toEqual([false, true, true])
   expect($gamePlayer.actor().isStoneEquip(Stone.downSmash)).toBe(true)
+
+  // she is in the square from when Tobrel has gone out by the door
+  const isHere = () => $gameMap.event(9)!.characterName() !== ''
+  expect(isHere()).toBe(true)
+  $gamePlayer.placeAt(240, 768)
+  play.step(20)
+  play.tap('up')
+  play.step(120)
+  expect($gameMap.mapId()).toBe(14)
+  $gamePlayer.reserveTransfer(15, 4, 7)
+  play.step(60)
+  expect(isHere()).toBe(false)
 })
 
 test('the night of her second phase ends with the fight, however it ends; the story makes it stay', async () => {
