@@ -26,20 +26,12 @@ import {
   put,
   type Shape,
 } from '../kit/shapes.ts'
-import { around, sizeOf } from './brush.ts'
+import { around, sizeOf, whole } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 
 const earth = regions.purrow.dark
 /** What has lain in the earth for long looks like it. */
 const old = (colour: string) => mix(colour, earth, 0.5)
-
-/** Straight in the earth, without a hole around it. */
-const bare =
-  (paint: (pen: Pen, w: number, h: number) => void): StampPainter =>
-  stamp => {
-    const [w, h] = sizeOf(stamp)
-    return crisp(w, h, pen => paint(pen, w, h), { outline: false })
-  }
 
 /** Further down it is darker, and there are more stones. */
 const deepEarth: StampPainter = stamp => {
@@ -78,7 +70,7 @@ const deepEarth: StampPainter = stamp => {
 }
 
 /** A fish that has eaten a fish. */
-const nestedFish = bare((pen, _, h) => {
+const nestedFish = whole((pen, _, h) => {
   const bone = old(paperShade)
   const fish = (x: number, y: number, long: number, tall: number, colour: string) => {
     const head = tall * 0.4
@@ -100,7 +92,7 @@ const nestedFish = bare((pen, _, h) => {
 })
 
 /** They have been tucked in since autumn: the only ones in town who sleep. */
-const bulbs = bare((pen, _, h) => {
+const bulbs = whole((pen, _, h) => {
   const skins = ['#E3B98C', '#D9A0A0', '#E8D0A8']
   for (const [i, x] of [26, 66, 106].entries()) {
     const colour = mix(skins[i]!, earth, 0.24)
@@ -126,7 +118,7 @@ const bulbs = bare((pen, _, h) => {
 })
 
 /** What a tree holds on to. */
-const treeRoots = bare((pen, w, h) => {
+const treeRoots = whole((pen, w, h) => {
   const middle = w / 2
   const bark = mix('#7E4F3E', shade('#7E4F3E', 2), 0.55)
   const root = (x: number, y: number, long: number, turn: number, thick: number, seed: number): void => {
@@ -156,7 +148,7 @@ const treeRoots = bare((pen, w, h) => {
 
 /** Nobody has missed it for long enough. */
 const lost = (turn: number, paint: (pen: Pen, lay: (shape: Shape, colour: string) => void) => void) =>
-  bare((pen, w, h) =>
+  whole((pen, w, h) =>
     at(pen, w / 2, h / 2 + 2, turn, () =>
       paint(pen, (shape, colour) => put(pen, shape, old(colour), shade(earth, 2))),
     ),
