@@ -4,6 +4,7 @@ import { Code, type Command } from '../../src/engine/model/records.ts'
 import { miniGameMaps } from '../../src/map/BossRushMap.ts'
 import { allCg } from '../../src/persist/settings/collections.ts'
 import { storyTextOf } from '../../src/persist/story/storyText.ts'
+import type { ParsedMap } from '../../src/physics/tiled/parsedMap.ts'
 import { namedInList } from '../../src/startup/preload/mapResources.ts'
 import { effectTable } from '../effects/table.ts'
 import { moods } from '../pictures/portraits/moods.ts'
@@ -15,6 +16,7 @@ import { isOnWorldMap } from './events/map001.ts'
 import { places } from './events/maps.ts'
 import { memoryRooms } from './events/memories.ts'
 import { tiledSource } from './files.ts'
+import { layerFaults } from './layerFaults.ts'
 import { taskFaults } from './taskFaults.ts'
 import { numberFaults, templateFaults } from './templateFaults.ts'
 import { longLines } from './texts/lineLengths.ts'
@@ -59,8 +61,9 @@ const album = new Set(Object.values(allCg).flatMap(entry => entry.map(({ name })
 export async function checkWorld(standIns: string[]): Promise<string[]> {
   const tables = readTables()
   const rows = spokenRows(tables)
+  const maps = await Promise.all(Object.keys(places).map(readPlace))
   const world: World = {
-    grounds: new Map(await Promise.all(Object.keys(places).map(groundOf))),
+    grounds: new Map(maps.map(([id, map]) => [id, groundOf(map)])),
     stories: new Set(rows.filter(row => row.text('id')).map(row => row.number('id'))),
     texts: new Set(tables.get('ui')!.map(row => row.text('key'))),
     tasks: new Set(tables.get('task')!.map(row => row.number('id'))),
@@ -75,6 +78,7 @@ export async function checkWorld(standIns: string[]): Promise<string[]> {
     ...longLines(tables),
     ...[...world.grounds.keys()].flatMap(id => [...cellFaults(id), ...arrivalFaults(id, world)]),
     ...edgeFaults(world.grounds),
+    ...maps.flatMap(([id, map]) => layerFaults(id, map)),
     ...lists.flatMap(({ place, list }) => commandFaults(list, world).map(fault => `${place}: ${fault}`)),
     ...lists.flatMap(({ place, pictures }) =>
       [...new Set(pictures)]
@@ -84,10 +88,12 @@ export async function checkWorld(standIns: string[]): Promise<string[]> {
   ]
 }
 
-async function groundOf(id: string): Promise<[id: number, ground: Ground]> {
-  const map = readGameMap(gameMap(await tiledSource(id)))
-  return [Number(id), { width: map.width, height: map.height, solids: solidsOf(map) }]
-}
+const readPlace = async (id: string): Promise<[id: number, map: ParsedMap]> => [
+  Number(id),
+  readGameMap(gameMap(await tiledSource(id))),
+]
+
+const groundOf = (map: ParsedMap): Ground => ({ width: map.width, height: map.height, solids: solidsOf(map) })
 
 const calledBy = (text: string) => Number(text.match(/\d+/)?.[0])
 
