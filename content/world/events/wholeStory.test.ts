@@ -295,7 +295,7 @@ const chapters: Chapter[] = [
       she.beat(() => ($gameMap.event(3) as Game_Event).triggerRange !== null)
       she.through(3, 361)
       she.strikeDown([3], isOn(switches.rabbitIsFree))
-      she.wanderTo(358)
+      she.through(9, 358)
       she.beat(isOn(switches.storyOver))
     },
     leaves: [0, 5, 5, 'memory'],
