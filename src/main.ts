@@ -15,6 +15,7 @@ import { TextManager } from './engine/model/data/TextManager.ts'
 import { $gameSystem } from './engine/model/game.ts'
 import { frameCountToTimeStr } from './engine/model/playTime.ts'
 import { installPorts } from './engine/model/ports.ts'
+import { warnOnce } from './engine/model/warn.ts'
 import { ScenePictures } from './engine/view/base/ScenePictures.ts'
 import { GameDriver } from './engine/view/GameDriver.ts'
 import { Graphics } from './engine/view/Graphics.ts'
@@ -53,6 +54,7 @@ import { Scene_HardGuide } from './ui/guides/Scene_HardGuide.ts'
 import { Scene_BossRushResult } from './ui/rush/Scene_BossRushResult.ts'
 import { Scene_Transport } from './ui/travel/Scene_Transport.ts'
 import './view/filterWords.ts'
+import { rehearseMeanwhile } from './view/rehearsal.ts'
 import { Scene_Map } from './view/Scene_Map.ts'
 
 /** Tools drive the game step by step: what isn't a matter of the picture then comes from a world without a page. */
@@ -155,6 +157,9 @@ function boot(): Promise<void> {
       silent.random.state = seed
       resolve()
     }
+    if (!manual)
+      Scene_Boot.onStill = isStill =>
+        void rehearseMeanwhile(isStill).catch(error => warnOnce(`The rehearsal has failed: ${error}`))
     SceneManager.run(Scene_Boot)
   })
 }

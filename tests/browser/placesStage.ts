@@ -7,6 +7,7 @@ import { StoredPicture } from '../../src/engine/view/base/StoredPicture.ts'
 import { Graphics } from '../../src/engine/view/Graphics.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
 import { prepareShaders } from '../../src/ui/frontend/boot/shaderSamples.ts'
+import { rehearse } from '../../src/view/rehearsal.ts'
 import { leaveOutPixels } from './pixels.ts'
 
 export interface Visit {
@@ -24,6 +25,7 @@ export function watch(): void {
   // as for players
   ScenePictures.waits = true
   Array.from(prepareShaders())
+  Array.from(rehearse())
   const { read } = StoredPicture.prototype
   StoredPicture.prototype.read = function () {
     latePictures.push(this.path)

@@ -13,20 +13,23 @@ const unwritten = {
   onMapChange() {},
 } satisfies Partial<SettingsPort>
 
-/** Lets the model do something of which nobody outside hears: no sound, no scene, no record, and no use of chance. */
-export function runApart(work: () => void): void {
+/** Nobody hears of what happens, nothing is recorded, and chance goes on as if nothing had been. */
+const silence = (): Partial<Ports> => ({
+  sound: new SilentSound(() => 0),
+  rumble: noRumble,
+  input: new ScriptedInput(),
+  random: new SeededRandom(1),
+  scenes: new SceneList(),
+  achievements: { has() {}, activate() {} },
+  storage: new MemoryStorage(),
+  settings: Object.assign(Object.create(ports.settings), unwritten),
+  message: { update() {} },
+})
+
+/** Lets the model do something in a world of its own. */
+export function runApart(work: () => void, apart = silence()): void {
   const world: Ports = { ...ports }
-  installPorts({
-    sound: new SilentSound(() => 0),
-    rumble: noRumble,
-    input: new ScriptedInput(),
-    random: new SeededRandom(1),
-    scenes: new SceneList(),
-    achievements: { has() {}, activate() {} },
-    storage: new MemoryStorage(),
-    settings: Object.assign(Object.create(world.settings), unwritten),
-    message: { update() {} },
-  })
+  installPorts(apart)
   try {
     work()
   } finally {

@@ -8,6 +8,8 @@ let scenes: Set<Bitmap>[] = [new Set()]
 /** Milliseconds of a step that may go by with bringing pictures to the graphics card, while the screen is dark. */
 const handOverTime = 8
 
+let isUnseen = false
+
 /** Pictures are unpacked as soon as a scene asks for them, and packed again once it has been left for good. */
 export class ScenePictures {
   /** Tools take their steps without a pause: whatever isn't ready by then is unpacked as it is drawn. */
@@ -18,9 +20,19 @@ export class ScenePictures {
   }
 
   static ask(bitmap: Bitmap): void {
-    if (ScenePictures.has(bitmap)) return
+    if (isUnseen || ScenePictures.has(bitmap)) return
     scenes.at(-1)!.add(bitmap)
     bitmap.whenLoaded(() => void bitmap.stored?.unpack())
+  }
+
+  /** For whoever only plays: what `work` asks for is never drawn. */
+  static leavePacked(work: () => void): void {
+    isUnseen = true
+    try {
+      work()
+    } finally {
+      isUnseen = false
+    }
   }
 
   /**

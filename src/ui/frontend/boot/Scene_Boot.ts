@@ -41,6 +41,9 @@ export class Scene_Boot extends Scene_Base {
   /** For whoever makes the game, and for tools: no time for a splash screen. */
   static startsAtOnce = Utils.hasOption('manual') || Utils.hasOption('map')
 
+  /** The first splash screen stands there, and nothing moves for as long as the answer is true. */
+  static onStill: (isStill: () => boolean) => void = () => {}
+
   /** Whoever takes the steps one by one can wait for a shader when it is needed. */
   private static readonly shaders = Utils.hasOption('manual') ? [].values() : prepareShaders()
 
@@ -162,6 +165,8 @@ export class Scene_Boot extends Scene_Base {
   }
 
   processSplashScreenShowing(): void {
+    if (this._splashScreenShowingTime === 0)
+      Scene_Boot.onStill(() => this._isSplashScreenShowing && !this.isBusy())
     if (!Input.isAnyTriggered() && this._splashScreenShowingTime++ <= splashScreenMaxShowingTime) return
     this.startFadeOut(longFade)
     this._isSplashScreenShowing = false

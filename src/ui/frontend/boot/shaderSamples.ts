@@ -67,6 +67,14 @@ const covers = () =>
 
 const shape = () => new Shape().rect(0, 0, size, size).fill(0xffffff)
 
+/** Needs no shader of its own, but much that only shapes with an edge need, like bubbles. */
+const edged = () =>
+  new Shape()
+    .roundRect(0, 0, size, size, 2)
+    .poly([0, 0, size / 2, size, size, 0], false)
+    .fill(0xffffff)
+    .stroke({ width: 1, color: 0xffffff })
+
 /** As shapes of many corners are. */
 function unbatched(): Container {
   const sample = shape()
@@ -78,6 +86,7 @@ const samples = (): Container[] => [
   coloured(),
   square(),
   shape(),
+  edged(),
   unbatched(),
   tile(),
   new LightingZLayer(0, false, false),
