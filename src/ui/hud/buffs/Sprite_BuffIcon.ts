@@ -6,7 +6,9 @@ import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { buffIcons, buffTypeNum } from './buffIcons.ts'
 
-const textStyle = { fontSize: 12, textColor: '#8e350f', outlineWidth: 0 }
+/** Written larger than it is shown: on phones the signs are enlarged, and small letters would blur. */
+const sharpness = 2
+const textStyle = { fontSize: 12 * sharpness, fontBold: true, textColor: '#8e350f', outlineWidth: 0 }
 /** Between the icon and its plate. */
 const gap = 2
 /** Steps. Whatever lasts at least `unlimited` lasts until it is taken away. */
@@ -40,9 +42,9 @@ export class Sprite_BuffIcon extends Sprite {
     this._plate = this._baseSprite.addChild(new Sprite(ImageManager.loadUI('buff_status')))
     const { width, height } = this._plate
     this._plate.position.set((cell - width) / 2, atlas.height + gap - height)
-    this._time = new Bitmap(width, height)
+    this._time = new Bitmap(width * sharpness, height * sharpness)
     Object.assign(this._time, textStyle)
-    this._plate.addChild(new Sprite(this._time))
+    this._plate.addChild(new Sprite(this._time)).scale.set(1 / sharpness)
     const icon = this._baseSprite.addChild(new Sprite(atlas))
     icon.showPart(buffIcons[buff.name]! * cell, 0, cell, atlas.height)
     icon.y = -height
