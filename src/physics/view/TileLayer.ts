@@ -82,11 +82,11 @@ export class TileLayer extends Container {
   private addTiles(): void {
     const { tileWidth, tileHeight, width, height } = this.layer.map
     const clock = this.ownClock ?? sharedClock
-    // what drifts about has no edges to go on
+    // what drifts about has no edges to go on; what lies far off has
     const isInPlace =
       this.offsetx === 0 &&
       this.offsety === 0 &&
-      this.layerEffects.length === 0 &&
+      !this.layerEffects.some(effect => effect.isAdrift) &&
       !this.properties.posOffsetEventId
     const rim = isInPlace ? RIM : 0
     for (const [tileSet, tiles] of batchTiles(this.layer, rim, packedCellsOf)) {

@@ -6,6 +6,8 @@ import type { TileLayer } from './TileLayer.ts'
 
 /** One thing that a layer does in every step. It adds to the place that the camera has given, and to the others' fades. */
 export interface LayerEffect {
+  /** It carries the layer about: where that ends, the map doesn't. */
+  readonly isAdrift?: boolean
   update(layer: TileLayer): void
 }
 
@@ -30,6 +32,8 @@ export function effectsOf(layer: TileLayer): LayerEffect[] {
 
 /** Turns about a point of its own without leaving its place. */
 class Turning implements LayerEffect {
+  readonly isAdrift = true
+
   constructor(layer: TileLayer) {
     const x = numberOf(layer.properties, 'cx')
     const y = numberOf(layer.properties, 'cy')
@@ -92,6 +96,7 @@ class Swing {
 }
 
 class BackAndForth implements LayerEffect {
+  readonly isAdrift = true
   private readonly swing = new Swing(false)
 
   update(layer: TileLayer): void {
@@ -132,6 +137,7 @@ const parallax: LayerEffect = {
 
 /** A pupil that follows the heroine around. */
 const eyeLook: LayerEffect = {
+  isAdrift: true,
   update(layer) {
     const { properties } = layer
     const eyeX =
