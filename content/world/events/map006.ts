@@ -181,7 +181,7 @@ export const lane = map({
     ),
     12: event('Chest on the shop', [2, 3], ...chest({ type: 'skillst' }, [0, -8])),
     20: event('Lamp', [0, 7], page({}, [lamp({ radius: 260, night: true })])),
-    21: event('Lamp', [11, 7], page({}, [lamp({ radius: 260, night: true })])),
+    21: event('Lamp', [8, 7], page({}, [lamp({ radius: 260, night: true })])),
     22: event('Lamp', [18, 7], page({}, [lamp({ radius: 260, night: true })])),
     23: event(
       'Lamp over the bed',

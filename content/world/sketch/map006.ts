@@ -70,7 +70,7 @@ export const sketch: Sketch = {
       'along the walls',
       { g: 'goods', p: 'peepBox', l: 'lamp', o: 'pots', e: 'bench', i: 'sign' },
       letters`
-lg    p    l      lo   i
+lg    p l         lo   i
 `,
     ),
     things('signs', { i: { turned: 'innSign' }, s: { turned: 'shopSign' } }, 's          i', {
