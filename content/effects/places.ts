@@ -2,6 +2,7 @@ import { loops, once } from './effect.ts'
 import {
   blowing,
   bubbles,
+  cloud,
   GOLD,
   later,
   puffs,
@@ -50,5 +51,10 @@ export const places = [
       alpha: [0.9, 0.5],
     }),
   ]),
-  once(401, 'another-shape', 26, [puffs(130, WHITE, 9, { size: [30, 60] }), stars(90, GOLD, 6)]),
+  // thick from the first step: behind it somebody comes or goes
+  once(401, 'another-shape', 26, [
+    cloud(170, WHITE, { life: 16, age: [0.2, 1] }),
+    puffs(130, WHITE, 9, { size: [30, 60] }),
+    stars(90, GOLD, 6),
+  ]),
 ]

@@ -26,12 +26,16 @@ interface Lag {
 /** Not saved: she gets another chance. */
 const lags = new WeakMap<object, Lag>()
 
-/** Comes along after all where there is no way, or where she doesn't find it. */
+/** Comes along after all where there is no way, or where she doesn't find it. Whoever sees her go sees a little cloud. */
 export class CatchingUp {
   /** One step in which she may go where she wants to. */
   catchUp(this: Game_Vozi): void {
     if (!this.isLeftBehind() || !($gamePlayer.isGrounding() || this.floats())) return
     lags.delete(this)
+    if (this.isInPicture()) {
+      const [x, y] = [this.physicsCenterX(), this.physicsCenterY()]
+      this.requestAnimation(cloud, { staticPosition: true, x, y })
+    }
     this.adjustPlayerTransfer(0)
     if (this.comeFromOutside()) return
     // in plain sight: with a hop, out of a little cloud
