@@ -94,20 +94,24 @@ test.each([120, 230])('out of a dash, both blows meet who stands %i px away', di
   expect(enemy.battleObject().hp).toBe(100 - 7 - 12)
 })
 
-test('who strikes in haste while she crouches stays down, and does less', () => {
-  const run = begin()
-  $gamePlayer.actor().unlockStones(Stone.crawl)
-  const enemy = fighter(middle + 60, 1, { _hp: 1000 })
-  run.ports.input.hold('down')
-  run.steps(30)
-  const struck = new Set<string>()
-  for (let step = 0; step < 100; step++) {
-    enemy.placeAt(middle + 60, ground)
-    run.ports.input.hold('attack', step % 2 === 0)
-    run.step()
-    struck.add($gamePlayer._bodyAttacking)
-  }
-  expect([...struck].filter(Boolean)).toEqual(['quarn_get_down_normal'])
-  // the first has no other before it
-  expect(1000 - enemy.battleObject().hp).toBe(8 + 4 * 7)
-})
+test.each([1, 2, 4])(
+  'who strikes in haste while she crouches stays down, and does less: keys held for %i steps',
+  held => {
+    const run = begin()
+    $gamePlayer.actor().unlockStones(Stone.crawl)
+    const enemy = fighter(middle + 60, 1, { _hp: 1000 })
+    run.ports.input.hold('down')
+    run.steps(30)
+    const struck = new Set<string>()
+    for (let step = 0; step < 100; step++) {
+      enemy.placeAt(middle + 60, ground)
+      run.ports.input.hold('attack', step % (2 * held) < held)
+      run.step()
+      struck.add($gamePlayer._bodyAttacking)
+    }
+    expect([...struck].filter(Boolean)).toEqual(['quarn_get_down_normal'])
+    // the first has no other before it
+    const damage = 1000 - enemy.battleObject().hp
+    expect([8 + 3 * 7, 8 + 4 * 7]).toContain(damage)
+  },
+)

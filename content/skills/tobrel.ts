@@ -231,7 +231,7 @@ export const tobrel: Skills = {
         4,
         box(0, -40, 116, -2),
         { damage: 8, nid: 10, ...forward(6, 10), pauseTime: 3 },
-        { maxIntervalControl: 24 },
+        { maxIntervalControl: 26 },
       ),
     ],
   },
