@@ -114,6 +114,8 @@ const guardsSlab = `
   if (px > ${26 * tile} && px < ${30 * tile} && py < ${6 * tile}) turret.resumeStatem()
   else turret.pauseStatem()`
 
+const measure = script('$gamePlayer.startCyberSave()')
+
 /** Without it the slab would never open: they have another one in the cellar. */
 const spareTurret = `
   const turret = this.findEventById(${turret})
@@ -183,12 +185,8 @@ export const laboratory = map({
     14: event(
       'Measuring pod',
       [24, 4],
-      page({}, [moved(48), range({ tips: 'REST' }), story(21017), setOwnSwitch('A', true)]),
-      page({ when: { ownSwitch: 'A' } }, [
-        moved(48),
-        range({ tips: 'REST' }),
-        script('$gamePlayer.startCyberSave()'),
-      ]),
+      page({}, [moved(48), range({ tips: 'REST' }), story(21017), measure, setOwnSwitch('A', true)]),
+      page({ when: { ownSwitch: 'A' } }, [moved(48), range({ tips: 'REST' }), measure]),
     ),
     15: event(
       'It does her good',
