@@ -1,4 +1,4 @@
-import { ports } from '../engine/model/ports.ts'
+import { ports, type SettingsPort } from '../engine/model/ports.ts'
 
 /** Guides that a fight shows only a few times. */
 export const ACHIEVES = {
@@ -10,29 +10,18 @@ export const ACHIEVES = {
   GUIDE_WALL_DUMPLING: 5,
 } as const
 
-/** How often each was shown since the program started: new games and loads don't begin anew. */
-const shown = new Map<number, number>()
-
-export function restGuideCount(guideId: number): number {
-  return shown.get(guideId) ?? 0
-}
-
-export function hasRestGuideCount(guideId: number, limit = 3): boolean {
-  return restGuideCount(guideId) < limit
-}
-
-export function reduceRestGuideCount(guideId: number): void {
-  shown.set(guideId, restGuideCount(guideId) + 1)
-}
-
-/** As if the program had just started. */
-export function forgetGuideCounts(): void {
-  shown.clear()
-}
+/**
+ * How often each was shown since the program started: new games and loads don't begin anew. What is played apart has
+ * settings of its own, and takes none away.
+ */
+const shown = new WeakMap<SettingsPort, Map<number, number>>()
 
 /** Whether a boss may show this guide now, and counts it: only players who haven't beaten the boss yet need one. */
 export function takeBossGuide(guideId: number, limit: number, bossTemplate: number): boolean {
-  if (ports.settings.bossScore(bossTemplate) !== 0 || !hasRestGuideCount(guideId, limit)) return false
-  reduceRestGuideCount(guideId)
+  const { settings } = ports
+  const counts = shown.get(settings) ?? new Map<number, number>()
+  const count = counts.get(guideId) ?? 0
+  if (settings.bossScore(bossTemplate) !== 0 || count >= limit) return false
+  shown.set(settings, counts.set(guideId, count + 1))
   return true
 }

@@ -1,11 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { Ornament } from '../../combatdata/items/ornaments.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { forgetGuideCounts } from '../../persist/guideCounts.ts'
 import { Game_FireCracker } from '../../spawned/Game_FireCracker.ts'
 import { beginArena, fighter, ground, hitBox } from '../../statem/testing/arena.ts'
 import './weaponActions.ts'
@@ -39,9 +38,6 @@ function send<T extends Game_CharacterBase>(action: string) {
 }
 
 const blastFrames = { width: 10, frameSpeed: 5 }
-
-// signs are shown a few times only
-beforeEach(forgetGuideCounts)
 
 test('signs tell how to deal with what comes at her, not with what she has sent out', () => {
   const { run, weapon: wave } = send<Game_VoziProp>('vozi_prop')
