@@ -42,8 +42,8 @@ export const sketch: Sketch = {
 ####################################
 `,
   layers: [
-    // twice, as it is lower than the picture: the last light goes on between the tents
-    ...[16, 15].flatMap(row =>
+    // three times, as it is lower than the picture, and rises with whoever climbs: the last light goes on between the tents
+    ...[17, 16, 15].flatMap(row =>
       beyond(`sky ${row}`, (name, offset) => strip(name, 'dusk', row, { offset, is: { parallaxY: 1 } })),
     ),
     ...beyond('the fair', (name, offset) => strip(name, 'tents', 19, { offset })),
