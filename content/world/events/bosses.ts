@@ -20,7 +20,7 @@ import {
 import * as bosses from './kinds/bosses.ts'
 import { type EventSource, event, type PageOptions, page } from './records.ts'
 import { afterRematch } from './rematches.ts'
-import { twoStories } from './things.ts'
+import { neighbour } from './things.ts'
 
 /** What the events of a fight have to know of a boss. */
 export interface Boss extends Kind {
@@ -193,8 +193,7 @@ export const nodsOffWatched = (...sleep: Parameters<typeof nodsOff>): Commands =
  * `since`: the switch of her defeat.
  */
 export const lingers = (image: string, first: number, since: number): PageRecord[] => [
-  page({}),
-  ...twoStories(image, first, 'A', { since }),
+  ...neighbour(image, first, { since }),
   page({ when: { ownSwitch: 'B' } }),
   awayInBossRoom,
 ]
