@@ -19,6 +19,7 @@ const aboveBody = 36
 const below = 4
 const depth = 6
 const style: TextStyle = { fontSize: 18, textColor: textInk, outlineWidth: 0 }
+const ruler = Object.assign(new Bitmap(), style)
 const colours = { plate: 0xfff4d6, edge: 0xfec1d2 } as const
 const edge = { width: 2, color: colours.edge } as const
 /** From the edges of the screen, and from the point to a corner of the plate. */
@@ -80,7 +81,6 @@ export class Window_FloatMessage extends Sprite {
     this.letters = 0
     this._animation.run(this.scale, 'y', text ? 1 : 0, opening)
     if (!text) return
-    const ruler = Object.assign(new Bitmap(), style)
     this.lines = wrapText(text, maxLineWidth, line => ruler.textWidth(line)).map(line => line.trim())
     const width = Math.ceil(Math.max(...this.lines.map(line => ruler.textWidth(line))))
     const height = this.lines.length * lineHeight
