@@ -1,6 +1,6 @@
 /** Runs in the page: pictures of the game's files, and how much of them is unpacked. */
 import { type Container, Sprite as PixiSprite, Graphics as Shape } from 'pixi.js'
-import { snapBaseTexture } from '../../src/core/view/UtilsPictures.ts'
+import { colorMatrixHSL, snapBaseTexture } from '../../src/core/view/UtilsPictures.ts'
 import { DataManager } from '../../src/engine/model/data/DataManager.ts'
 import { figureOf } from '../../src/engine/model/data/figureOf.ts'
 import { BackgroundSnapshot } from '../../src/engine/view/BackgroundSnapshot.ts'
@@ -63,7 +63,7 @@ export function unpackedOf(...figures: string[]): string[] {
 }
 
 /** The browser takes the graphics card away, as it does with pages that nobody looks at, and gives it back. */
-async function loseGraphics(): Promise<void> {
+async function loseGraphics(meanwhile: () => void): Promise<void> {
   const { canvas, renderer } = Graphics
   const becomes = (state: string) =>
     new Promise(resolve => canvas.addEventListener(state, resolve, { once: true }))
@@ -71,13 +71,14 @@ async function loseGraphics(): Promise<void> {
   const lost = becomes('webglcontextlost')
   loseContext!.loseContext()
   await lost
+  meanwhile()
   const restored = becomes('webglcontextrestored')
   // not before the event is over
   setTimeout(() => loseContext!.restoreContext())
   await restored
 }
 
-/** Stills of a red scene that has gone and of one that is only put aside, and a painted picture: are they still red? */
+/** Stills of a red scene that has gone and of one that is only put aside, and a picture painted meanwhile: are they still red? */
 export async function stillsAfterLoss(): Promise<boolean[]> {
   const makeScene = () => new Shape().rect(0, 0, 1280, 720).fill('red')
   const background = new BackgroundSnapshot()
@@ -86,18 +87,16 @@ export async function stillsAfterLoss(): Promise<boolean[]> {
   gone.destroy()
   const red = new Bitmap(8, 8)
   red.fill('red')
-  const stills: Container[] = [
-    background.sprite(),
-    new PixiSprite(Graphics.renderToTexture(makeScene())),
-    new PixiSprite(snapBaseTexture(red, [])),
-  ]
+  const stills: Container[] = [background.sprite(), new PixiSprite(Graphics.renderToTexture(makeScene()))]
   const areRed = () =>
     stills.map(still => {
       const canvas = Graphics.renderToCanvas(still, 8, 8)
       const [r, g, b] = canvas.getContext('2d')!.getImageData(4, 4, 1, 1).data
       return r! > 250 && g! < 5 && b! < 5
     })
-  await loseGraphics()
+  await loseGraphics(() => {
+    stills.push(new PixiSprite(snapBaseTexture(red, [colorMatrixHSL(0, 0, 0)])))
+  })
   for (let patience = 100; areRed().includes(false) && patience > 0; patience--)
     await new Promise(resolve => setTimeout(resolve, 20))
   return areRed()

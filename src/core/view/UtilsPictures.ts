@@ -18,7 +18,7 @@ export function snapBaseTexture(bitmap: Bitmap, filters: Filter[]): ScreenTextur
   target.paintAgain = () => {
     const container = new Sprite(bitmap.texture)
     container.filters = filters
-    Graphics.renderer.render({ container, target, clearColor: [0, 0, 0, 0] })
+    Graphics.draw({ container, target, clearColor: [0, 0, 0, 0] })
     container.destroy()
   }
   target.paintAgain()

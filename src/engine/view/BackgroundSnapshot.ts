@@ -30,7 +30,7 @@ export class BackgroundSnapshot {
     await small.loaded()
     const container = new PixiSprite(small.texture)
     container.setSize(target.width, target.height)
-    if (!target.destroyed) Graphics.renderer.render({ container, target })
+    if (!target.destroyed) Graphics.draw({ container, target })
     container.destroy()
     small.destroy()
   }

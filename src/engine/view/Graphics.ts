@@ -3,7 +3,7 @@ import 'pixi.js/filters'
 import 'pixi.js/graphics'
 import 'pixi.js/mesh'
 import 'pixi.js/sprite-tiling'
-import { type Container, WebGLRenderer } from 'pixi.js'
+import { type Container, type RenderOptions, WebGLRenderer } from 'pixi.js'
 import { device, view } from '../model/ports.ts'
 import { CrashScreen } from './CrashScreen.ts'
 import { FPSCounter } from './FPSCounter.ts'
@@ -146,15 +146,20 @@ export class Graphics {
 
   // ---- drawing
 
+  /** Not while the graphics card is taken away: shaders that are made meanwhile would stay broken. */
+  static draw(options: RenderOptions): void {
+    if (!Graphics.renderer.context.isLost) Graphics.renderer.render(options)
+  }
+
   static render(container: Container): void {
-    Graphics.renderer.render({ container })
+    Graphics.draw({ container })
   }
 
   /** Draws into a new picture of the screen's size; whoever asks destroys it. */
   static renderToTexture(container: Container, width = view.width, height = view.height): ScreenTexture {
     const target = new ScreenTexture(width, height)
     target.paintAgain = () => {
-      if (!container.destroyed) Graphics.renderer.render({ container, target, clearColor: [0, 0, 0, 1] })
+      if (!container.destroyed) Graphics.draw({ container, target, clearColor: [0, 0, 0, 1] })
     }
     target.paintAgain()
     return target

@@ -62,7 +62,7 @@ const kinds = [2, 3, 6]
 /** What the file says beside its pixels under these four letters, before them. */
 export function chunkOf(file: Uint8Array, name: string): Uint8Array | null {
   const numbers = new DataView(file.buffer, file.byteOffset, file.length)
-  for (let start = signatureLength; start < file.length; ) {
+  for (let start = signatureLength; start + 8 <= file.length; ) {
     const [length, kind] = [
       numbers.getUint32(start),
       String.fromCharCode(...file.subarray(start + 4, start + 8)),
