@@ -86,23 +86,16 @@ test('the first save by itself finds a picture of the map, and takes none in the
       stills++
       snap(...values)
     }
-    // the picture of the map, not the one that the start makes for practice and may still be reading
-    const ofMap = new WeakSet<Blob>()
-    const toBlob = HTMLCanvasElement.prototype.toBlob
-    HTMLCanvasElement.prototype.toBlob = function (use, type) {
-      toBlob.call(this, file => use(file && ofMap.add(file) && file), type)
-    }
-    const read = FileReader.prototype.readAsDataURL
-    const isPictureRead = new Promise(resolve => {
-      FileReader.prototype.readAsDataURL = function (file) {
-        // after the handler of whoever reads it, and what that sets off
-        if (ofMap.has(file)) this.addEventListener('loadend', () => setTimeout(resolve))
-        read.call(this, file)
+    const { toDataURL } = HTMLCanvasElement.prototype
+    const isPictureMade = new Promise(resolve => {
+      HTMLCanvasElement.prototype.toDataURL = function (type) {
+        setTimeout(resolve)
+        return toDataURL.call(this, type)
       }
     })
     window.game.step(60)
     window.game.draw()
-    await isPictureRead
+    await isPictureMade
     await window.game.look('DataManager.autoSaveGame()')
     const image = new Image()
     image.src = SceneManager.cacheAchieveUrl()

@@ -3,6 +3,7 @@ import { view } from '../model/ports.ts'
 import { Bitmap } from './base/Bitmap.ts'
 import { Sprite } from './base/Sprite.ts'
 import { Graphics } from './Graphics.ts'
+import { readSoon } from './readSoon.ts'
 import type { ScreenTexture } from './ScreenTexture.ts'
 
 export const thumbnailWidth = 271
@@ -10,9 +11,10 @@ export const thumbnailHeight = 149
 
 /** The last scene as a still picture, for whatever comes over it; and small, for the list of saves. */
 export class BackgroundSnapshot {
+  /** As a data URL; "" until there is one. */
   thumbnail = ''
   private texture: ScreenTexture | null = null
-  private isCopying = false
+  private isShrinking = false
 
   take(scene: Container, thumbnail: boolean): void {
     const texture = Graphics.renderToTexture(scene)
@@ -20,7 +22,9 @@ export class BackgroundSnapshot {
     // Only now: the scene may itself show the picture before.
     this.texture?.destroy()
     this.texture = texture
-    if (thumbnail) this.thumbnail = thumbnailOf(texture)
+    if (!thumbnail) return
+    if (this.thumbnail) void this.shrink(texture)
+    else this.shrinkAtOnce(texture)
   }
 
   /** The scene itself has gone: its small picture stands in. */
@@ -35,16 +39,34 @@ export class BackgroundSnapshot {
     small.destroy()
   }
 
-  /**
-   * Makes the small picture of what was drawn just now, without holding up the game: so the first save by itself finds
-   * one. Later ones come along with the stills.
-   */
-  async copyFrom(canvas: HTMLCanvasElement): Promise<void> {
-    if (this.thumbnail || this.isCopying) return
-    this.isCopying = true
-    const url = await shrink(canvas)
-    this.thumbnail ||= url
-    this.isCopying = false
+  /** So that the first save by itself finds a small picture. Later ones come along with the stills. */
+  async shrinkFirst(scene: Container): Promise<void> {
+    if (this.thumbnail || this.isShrinking) return
+    this.isShrinking = true
+    const texture = Graphics.renderToTexture(scene)
+    const shrinking = this.shrink(texture)
+    texture.destroy()
+    await shrinking
+    this.isShrinking = false
+  }
+
+  private async shrink(texture: Texture): Promise<void> {
+    const small = shrunk(texture)
+    const pixels = await readSoon(small)
+    small.destroy()
+    if (!pixels) return
+    const canvas = document.createElement('canvas')
+    canvas.width = thumbnailWidth
+    canvas.height = thumbnailHeight
+    canvas.getContext('2d', { willReadFrequently: true })!.putImageData(pixels, 0, 0)
+    this.thumbnail = urlOf(canvas)
+  }
+
+  /** There is none yet, and somebody needs it now: the game waits for the graphics card. */
+  private shrinkAtOnce(texture: Texture): void {
+    const small = shrunk(texture)
+    this.thumbnail = urlOf(Graphics.renderer.extract.canvas(small) as HTMLCanvasElement)
+    small.destroy()
   }
 
   sprite(): ReserveTextureSprite {
@@ -73,26 +95,13 @@ export class ReserveTextureSprite extends Sprite {
   }
 }
 
-function thumbnailOf(texture: Texture): string {
+function shrunk(texture: Texture): ScreenTexture {
   const sprite = new PixiSprite(texture)
   const stage = new Container({ children: [sprite] })
   sprite.scale.set(thumbnailWidth / view.width, thumbnailHeight / view.height)
-  const url = Graphics.renderToCanvas(stage, thumbnailWidth, thumbnailHeight).toDataURL('image/jpeg')
+  const small = Graphics.renderToTexture(stage, thumbnailWidth, thumbnailHeight)
   stage.destroy({ children: true })
-  return url
+  return small
 }
 
-/** To be called right after drawing: the canvas forgets its picture soon. "" when it can't be done. */
-export async function shrink(canvas: HTMLCanvasElement): Promise<string> {
-  const small = document.createElement('canvas')
-  small.width = thumbnailWidth
-  small.height = thumbnailHeight
-  small.getContext('2d')!.drawImage(canvas, 0, 0, thumbnailWidth, thumbnailHeight)
-  const file = await new Promise<Blob | null>(resolve => small.toBlob(resolve, 'image/jpeg'))
-  if (!file) return ''
-  const reader = new FileReader()
-  return new Promise(resolve => {
-    reader.onloadend = () => resolve(String(reader.result ?? ''))
-    reader.readAsDataURL(file)
-  })
-}
+const urlOf = (canvas: HTMLCanvasElement) => canvas.toDataURL('image/jpeg')

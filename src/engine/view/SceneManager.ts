@@ -216,7 +216,7 @@ export class SceneManager {
     const scene = SceneManager._scene
     if (!scene?._started || !scene.needsDrawing()) return
     Graphics.render(scene)
-    if (scene.canStandForSave()) void background.copyFrom(Graphics.canvas)
+    if (scene.canStandForSave()) void background.shrinkFirst(scene)
   }
 
   /** From here on, no failure of the page goes unseen. */

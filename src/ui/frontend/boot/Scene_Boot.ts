@@ -7,10 +7,8 @@ import { SlotList } from '../../../engine/model/data/SlotList.ts'
 import { isVantorRelease } from '../../../engine/model/platform.ts'
 import { device, installPorts, ports, view } from '../../../engine/model/ports.ts'
 import { startOnMap } from '../../../engine/model/startOnMap.ts'
-import { shrink } from '../../../engine/view/BackgroundSnapshot.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { Graphics } from '../../../engine/view/Graphics.ts'
 import { SceneManager } from '../../../engine/view/SceneManager.ts'
 import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
 import { ReloadReason } from '../../../persist/settings/ScreenSettings.ts'
@@ -193,7 +191,6 @@ export class Scene_Boot extends Scene_Base {
   gotoNextScene(): void {
     DataManager.prepareNewGame()
     DataManager.practiseSaving()
-    void shrink(Graphics.canvas)
     if (Utils.hasOption('map')) this.startOnMap()
     else ports.scenes.goTo(isVantorRelease() ? 'Scene_LegalTips' : 'Scene_Title')
     Scene_Boot.onLoaded()
