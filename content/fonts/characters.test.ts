@@ -7,5 +7,6 @@ test('the font has all that is written in the game', () => {
   const texts = readdirSync(folder).filter(name => name.endsWith('.tsv'))
   const written = new Set(texts.flatMap(name => [...readFileSync(new URL(name, folder), 'utf8')]))
   expect(written.size).toBeGreaterThan(1000)
-  expect([...written].filter(letter => letter >= ' ' && !usualCharacters().has(letter))).toEqual([])
+  const known = usualCharacters()
+  expect([...written].filter(letter => letter >= ' ' && !known.has(letter))).toEqual([])
 })

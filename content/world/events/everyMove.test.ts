@@ -10,9 +10,9 @@ const [pond, well, wood, mine, clouds] = [3, 4, 7, 11, 14]
 const droppingUrchin = 50
 const fastDash = 15
 
-/** Of those skills, two belong to what she sets loose, and one never runs. */
-const notHers = ['fake_terrain', 'zxc_fish2_p', 'zxc_fish4']
-const skills = Object.keys({ ...tobrel, ...asZozuz }).filter(name => !notHers.includes(name))
+/** Of those skills, two belong to what she sets loose, one never runs, and the cannon stands in the mine. */
+const notHere = ['fake_terrain', 'zxc_fish2_p', 'zxc_fish4', 'in_cannon']
+const skills = Object.keys({ ...tobrel, ...asZozuz }).filter(name => !notHere.includes(name))
 /** She shivers only in the snow, and nobody falls today. */
 const elsewhere: readonly string[] = ['unknown', 'dead', 'shivering']
 const states = Object.keys(State).filter(name => !elsewhere.includes(name))
