@@ -69,7 +69,7 @@ const desk: [number, number] = [13, 7]
 /** Between two tiles, where one has to reach up for it. */
 const hangs: [number, number] = [9, 6]
 const hanging = moved(48, -4)
-const isThere = '$gamePlayer.px > 640 && $gamePlayer.isGrounding()'
+const isThere = '$gamePlayer.px > 740 && $gamePlayer.isGrounding()'
 const vanishes = 60
 
 const firstLesson: Commands = [

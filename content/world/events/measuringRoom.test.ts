@@ -11,7 +11,7 @@ testFights('The tape-measure doll', {
   map: 304,
   careful: CarefulWithDoll,
   careless: CarelessPlayer,
-  story: { place: [304, 7, 8], beat: 9, withZozuz: true },
+  story: { place: [304, 8, 8], beat: 9, withZozuz: true },
 })
 
 function press(play: HeadlessGame, key: string): void {
@@ -31,7 +31,7 @@ test('she is measured, reads what has come of it, and the back door of the labor
   play.until(() => $gameMap.mapId() === 304)
 
   play.step(30)
-  $gamePlayer.placeAt(600, 864)
+  $gamePlayer.placeAt(800, 864)
   play.until(() => $gameSwitches.value(switches.dollFights) && !$gameMap.isEventCurrentRunning())
   $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
   play.step(90)
