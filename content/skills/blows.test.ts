@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { readIFrame } from '../../src/combatdata/workbook/loadIFrame.ts'
-import { readWorkbook } from '../../src/engine/model/data/workbook.ts'
+import { readSpreadsheet } from '../../src/engine/model/data/spreadsheet.ts'
 import { $gameMap, $gamePlayer } from '../../src/engine/model/game.ts'
 import type { GameRun } from '../../src/model/GameRun.ts'
 import { Stone } from '../../src/statem/player/stones.ts'
@@ -14,7 +14,7 @@ const middle = 1000
 /** With the skills that are built into the game. */
 function begin(): GameRun {
   const run = beginArena()
-  readIFrame(readWorkbook(workbook)!)
+  readIFrame(readSpreadsheet(workbook)!)
   $gamePlayer.placeAt(middle, ground)
   $gamePlayer.setDirection(6)
   return run

@@ -2,7 +2,8 @@ import { expect, test } from 'vitest'
 import { AttackFrame } from '../../src/combatdata/skills/AttackFrame.ts'
 import { readIFrame } from '../../src/combatdata/workbook/loadIFrame.ts'
 import { ImageFrame } from '../../src/engine/model/data/ImageFrame.ts'
-import { makeReady, readWorkbook } from '../../src/engine/model/data/workbook.ts'
+import { makeReady } from '../../src/engine/model/data/spreadsheet.ts'
+import { readWorkbook } from '../../src/engine/model/data/workbook.ts'
 import { frames, skills } from './skills.ts'
 import { iframeWorkbook } from './workbook.ts'
 
@@ -11,8 +12,8 @@ const written = iframeWorkbook(frames, skills)
 test.each([
   ['a workbook', written],
   ['a release', makeReady(written)!],
-])('the game reads every skill and picture from %s as it is written down', (_, table) => {
-  readIFrame(readWorkbook(table)!)
+])('the game reads every skill and picture from %s as it is written down', async (_, table) => {
+  readIFrame((await readWorkbook(table))!)
   expect([...AttackFrame.data.keys()]).toEqual(Object.keys(skills))
   for (const [name, skill] of Object.entries(skills))
     expect(AttackFrame.info(name), name).toMatchObject(skill)

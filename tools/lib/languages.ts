@@ -15,7 +15,7 @@ export async function allLanguageFaults(content: string): Promise<string[]> {
 
 async function readStories(content: string, language: string): Promise<Stories> {
   const name = `data/story-${language}.xlsx`
-  const workbook = readWorkbook(await readFile(join(content, name)))
+  const workbook = await readWorkbook(await readFile(join(content, name)))
   if (!workbook) throw new Error(`${name} is no workbook`)
   const stories: Stories = new Map()
   for (const sheet of workbook.sheetNames)

@@ -4,7 +4,7 @@ import { open, readdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path/posix'
 import { editorFolder } from '../../content/task.ts'
 import { packKey, scramble } from '../../src/engine/model/data/scrambler.ts'
-import { makeReady } from '../../src/engine/model/data/workbook.ts'
+import { makeReady } from '../../src/engine/model/data/spreadsheet.ts'
 import {
   type BootIndex,
   encodeIndexFile,

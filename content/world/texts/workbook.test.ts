@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readWorkbook } from '../../../src/engine/model/data/workbook.ts'
+import { readSpreadsheet } from '../../../src/engine/model/data/spreadsheet.ts'
 import { emptyTables, readSpecialSheet } from '../../../src/persist/story/specialSheets.ts'
 import { readStorySheet, type Stories } from '../../../src/persist/story/storySheet.ts'
 import { readTable } from './table.ts'
@@ -34,7 +34,7 @@ const tables = (hen = '母鸡'): Tables =>
   ])
 
 test('the game reads what the tables say', () => {
-  const book = readWorkbook(workbook(tables(), 'english'))!
+  const book = readSpreadsheet(workbook(tables(), 'english'))!
   expect(book.sheetNames).toEqual(['#ui', '#actor', 'farm'])
   const special = emptyTables()
   readSpecialSheet('ui', book.sheet('#ui'), special)

@@ -10,7 +10,7 @@ let isLoaded = false
 
 /** How pictures move and how skills run: the workbook beside the database. */
 export async function loadIFrame(): Promise<void> {
-  const book = readWorkbook(await DataManager.read('data/iframe.xlsx'))
+  const book = await readWorkbook(await DataManager.read('data/iframe.xlsx'))
   if (!book) throw new Error('iframe.xlsx loading error.')
   readIFrame(book)
   isLoaded = true

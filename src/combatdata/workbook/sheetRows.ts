@@ -17,14 +17,14 @@ export function* sheetRows<T>(book: Workbook, name: string, columns: Columns<T>)
   const sheet = book.sheet(name)
   const entries = Object.entries(columns)
   for (let row = firstRow; ; row++) {
-    const key = sheet.cell(`A${row}`)?.text
+    const key = sheet.cell('A', row)?.text
     if (!key) return
     const reject = (reason: string): never => {
       throw new Error(`iframe.xlsx, sheet "${name}", row ${row}, "${key}": ${reason}`)
     }
     const fields: Partial<T> = {}
     for (const [column, [field, kind]] of entries) {
-      const cell = sheet.cell(`${column}${row}`)
+      const cell = sheet.cell(column, row)
       if (!cell) continue
       try {
         fields[field] = kind(cell.text) as T[keyof T]

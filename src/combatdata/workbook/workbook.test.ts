@@ -11,9 +11,8 @@ function workbook(sheets: Record<string, Rows>): Workbook {
   return {
     sheetNames: Object.keys(sheets),
     sheet: name => ({
-      cell(address) {
-        const [, column, row] = /^([A-Z]+)(\d+)$/.exec(address)!
-        const text = sheets[name]![Number(row) - 2]?.[column!]
+      cell(column, row) {
+        const text = sheets[name]![row - 2]?.[column]
         return text === undefined ? undefined : { value: text, text }
       },
     }),

@@ -154,24 +154,24 @@ describe('a change of language', () => {
     ['no workbook at all', new Uint8Array([1, 2, 3])],
     ['a damaged one', new Uint8Array([0x50, 0x4b, 3, 4, 0, 0])],
     ['one without its texts', workbook({ '#actor': [[1, 'Nobody']], talk: [[12, 'Gone']] })],
-  ])('keeps every table when the player picks %s', (_, bytes) => {
+  ])('keeps every table when the player picks %s', async (_, bytes) => {
     const stories = $dataStory
-    loadPickedWorkbook(bytes, 'mine.xlsx')
+    await loadPickedWorkbook(bytes, 'mine.xlsx')
     expect(checkStoryLoadingError()).toBe('mine.xlsx')
     expect(checkStoryLoadingSuccess() || checkLanguageChange()).toBe(false)
     expect($dataStory).toBe(stories)
     expect($dataActors[1]!.name).toBe('托布雷尔')
   })
 
-  it('keeps rows that the new workbook lacks, but no stories', () => {
-    loadPickedWorkbook(workbook({ '#ui': [['GAME_NAME', 'Tobrel']], '#actor': [] }), 'mine.xlsx')
+  it('keeps rows that the new workbook lacks, but no stories', async () => {
+    await loadPickedWorkbook(workbook({ '#ui': [['GAME_NAME', 'Tobrel']], '#actor': [] }), 'mine.xlsx')
     expect(checkStoryLoadingSuccess()).toBe(true)
     expect([TextManager.get('GAME_NAME'), TextManager.get('ONLY_CHINESE')]).toEqual(['Tobrel', '茶'])
     expect($dataTask.get(5)?.title).toBe('任务')
     expect($dataStory?.size).toBe(0)
   })
 
-  it('finds the travel cell of each region again: that of its last map with a travel point', () => {
+  it('finds the travel cell of each region again: that of its last map with a travel point', async () => {
     const transport: [number, number][] = [
       [2, 7],
       [9, 9],
@@ -181,14 +181,14 @@ describe('a change of language', () => {
     const grid = vi
       .spyOn(worldGrid, 'getThumbnailCell')
       .mockImplementation((...place) => ({ regionId: 3, place }))
-    loadPickedWorkbook(workbook({ '#ui': [], '#actor': [], '#region': [[3, 'Town']] }), 'mine.xlsx')
+    await loadPickedWorkbook(workbook({ '#ui': [], '#actor': [], '#region': [[3, 'Town']] }), 'mine.xlsx')
     expect($dataRegion.get(3)?.transportCell).toEqual({ regionId: 3, place: [2, 7, 45] })
     grid.mockRestore()
   })
 
-  it('brings the texts of the law only on the release of the publisher', () => {
+  it('brings the texts of the law only on the release of the publisher', async () => {
     platform.bridge = { getReleaseFlag: () => 1 }
-    loadPickedWorkbook(workbook({ '#ui': [], '#actor': [], '#legal': [['TIPS', 'x']] }), 'mine.xlsx')
+    await loadPickedWorkbook(workbook({ '#ui': [], '#actor': [], '#legal': [['TIPS', 'x']] }), 'mine.xlsx')
     platform.bridge = null
     // that sheet has no row of titles
     expect(['titles', 'TIPS'].map(TextManager.get)).toEqual(['', 'x'])

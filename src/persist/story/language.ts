@@ -1,7 +1,7 @@
 import { buildSettings } from '../../engine/model/buildSettings.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { TextManager } from '../../engine/model/data/TextManager.ts'
-import { readWorkbook } from '../../engine/model/data/workbook.ts'
+import { readWorkbook, type Workbook } from '../../engine/model/data/workbook.ts'
 import { $dataActors, $dataLanguageSystem } from '../../engine/model/data.ts'
 import { isVantorRelease } from '../../engine/model/platform.ts'
 import { emptyTables, readSpecialSheet, type SpecialTables } from './specialSheets.ts'
@@ -38,9 +38,9 @@ export async function loadLanguage(): Promise<void> {
   const wanted = $dataLanguage
   for (const language of new Set([wanted, defaultLanguage])) {
     $dataLanguage = language
-    const bytes = await fetchWorkbook(language)
+    const workbook = await fetchWorkbook(language)
     if (language !== $dataLanguage) return // another one was chosen meanwhile, and has its own reader
-    if (!bytes || !readStoryWorkbook(bytes)) continue
+    if (!readStoryWorkbook(workbook)) continue
     if (language !== wanted) news.failed = wanted
     tellFollowers()
     return
@@ -48,14 +48,17 @@ export async function loadLanguage(): Promise<void> {
   throw new Error(`story file loading error: data/story-${defaultLanguage}.xlsx`)
 }
 
-async function fetchWorkbook(language: string): Promise<Uint8Array | undefined> {
+async function fetchWorkbook(language: string): Promise<Workbook | undefined> {
   if (!languages.includes(language)) return undefined
-  return DataManager.read(`data/story-${language}.xlsx`).catch(() => undefined)
+  return DataManager.read(`data/story-${language}.xlsx`)
+    .then(readWorkbook)
+    .catch(() => undefined)
 }
 
 /** A workbook that the player has picked by hand. A bad one changes nothing. */
-export function loadPickedWorkbook(bytes: Uint8Array, fileName: string): void {
-  if (!readStoryWorkbook(bytes)) {
+export async function loadPickedWorkbook(bytes: Uint8Array, fileName: string): Promise<void> {
+  const workbook = await readWorkbook(bytes).catch(() => undefined)
+  if (!readStoryWorkbook(workbook)) {
     news.failed = fileName
     return
   }
@@ -89,8 +92,7 @@ function tellFollowers(): void {
 }
 
 /** The tables change only when the whole workbook could be read. */
-function readStoryWorkbook(bytes: Uint8Array): boolean {
-  const workbook = readWorkbook(bytes)
+function readStoryWorkbook(workbook: Workbook | undefined): boolean {
   if (!workbook?.sheetNames.includes('#actor') || !workbook.sheetNames.includes('#ui')) return false
   const stories: Stories = new Map()
   const tables = emptyTables()

@@ -88,7 +88,7 @@ export function readSpecialSheet(name: string, sheet: Sheet, tables: SpecialTabl
 
 /** Down to the first row without an A cell; row 1 holds titles. */
 function* rows(sheet: Sheet, first = 2): Generator<Row> {
-  for (let row = first; sheet.cell(`A${row}`); row++) yield column => sheet.cell(column + row)
+  for (let row = first; sheet.cell('A', row); row++) yield column => sheet.cell(column, row)
 }
 
 function text(cell: Cell | undefined, absent = ''): string {

@@ -13,7 +13,7 @@ const rowsWithoutIdAtTheEnd = 99
 export function readStorySheet(sheet: Sheet, stories: Stories): void {
   let row = 2
   for (let withoutId = 0; withoutId < rowsWithoutIdAtTheEnd; ) {
-    const id = sheet.cell(`A${row}`)
+    const id = sheet.cell('A', row)
     if (!id) {
       withoutId++
       row++
@@ -25,13 +25,13 @@ export function readStorySheet(sheet: Sheet, stories: Stories): void {
     const story: StoryRecord[] = []
     stories.set(key, story)
     const first = row
-    while (sheet.cell(`B${row}`)?.value) story.push(readRecord(sheet, row++))
+    while (sheet.cell('B', row)?.value) story.push(readRecord(sheet, row++))
     if (row === first) row++
   }
 }
 
 function readRecord(sheet: Sheet, row: number): StoryRecord {
-  const text = String(sheet.cell(`B${row}`)!.value)
+  const text = String(sheet.cell('B', row)!.value)
   const command = /^#([a-z]+) (\d+)/i.exec(text)
   if (command) return { name: command[1], para: Number(command[2]) }
   if (/^#choice/i.test(text)) return readChoice(sheet, row)
@@ -41,7 +41,7 @@ function readRecord(sheet: Sheet, row: number): StoryRecord {
 function readChoice(sheet: Sheet, row: number): StoryChoice {
   const choice: StoryChoice = { name: 'choice', choiceItem: [] }
   for (const column of 'CDEFGHIJKLMNOPQRSTUVWXYZ') {
-    const cell = sheet.cell(column + row)
+    const cell = sheet.cell(column, row)
     if (!cell?.value) break
     const item = /^#(\d+) (.*)$/s.exec(String(cell.value))
     if (item) choice.choiceItem.push({ id: Number(item[1]), contents: item[2] })
@@ -50,7 +50,7 @@ function readChoice(sheet: Sheet, row: number): StoryChoice {
 }
 
 function readLine(sheet: Sheet, row: number, contents: string): StoryLine {
-  const cell = (column: string) => sheet.cell(column + row)
+  const cell = (column: string) => sheet.cell(column, row)
   return {
     name: 'story',
     contents,

@@ -17,5 +17,5 @@ async function readPicked(): Promise<void> {
   if (!file) return
   // a file that can't be read counts as a bad one
   const bytes = await file.arrayBuffer().catch(() => new ArrayBuffer())
-  loadPickedWorkbook(new Uint8Array(bytes), file.name)
+  await loadPickedWorkbook(new Uint8Array(bytes), file.name)
 }

@@ -39,13 +39,12 @@ export class PreloadManager {
   }
 
   /**
-   * `atOnce`: how many things load at a time. `names`: those of all files, for who has asked for them already. Rejects
-   * with an error that names the file at fault.
+   * `atOnce`: how many things load at a time. Rejects with an error that names the file at fault.
    */
-  static async start(using: Loaders = {}, atOnce?: number, names = readFileNames()): Promise<void> {
+  static async start(using: Loaders = {}, atOnce?: number): Promise<void> {
     loaders = { '#tilemap': loadMapWithTiles, ...using }
     state = PRELOAD.STATE_LOADING_SYSTEM_BASE
-    const [files] = await Promise.all([names, loadSizes(), loadDatabase()])
+    const [files] = await Promise.all([readFileNames(), loadSizes(), loadDatabase()])
 
     state = PRELOAD.STATE_LOADING_MAP_BASE
     mapPool = new LoadingPool(DataManager.cacheMap, atOnce)
@@ -107,7 +106,7 @@ async function loadMapWithTiles({ src }: Resource): Promise<void> {
   PreloadManager.addLoadResources(map.tileSets.map(tileSetPicture))
 }
 
-export const readFileNames = () => DataManager.readJson('data/resources.json') as Promise<string[]>
+const readFileNames = () => DataManager.readJson('data/resources.json') as Promise<string[]>
 
 async function loadSizes(): Promise<void> {
   const sizes = (await DataManager.readJson('data/pictures.json')) as object

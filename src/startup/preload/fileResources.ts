@@ -20,7 +20,7 @@ export function extractFileResourceData(files: Iterable<string>): Resource[] {
   const found: Resource[] = []
   for (const path of files) {
     const [, main, sub, src, ending] = /^(img|audio)\/(.+)\/([^/]+)\.(\w+)$/.exec(path) ?? []
-    if (main === 'audio' && sub === 'se') found.push(sound(sub, src))
+    if (main === 'audio') found.push(sound(sub!, src))
     if (main === 'img' && ending === 'png' && (device.phone || !onPhonesOnly.has(path)))
       found.push(picture(sub!, src))
     if (sub?.startsWith('live2d/') && src === `${sub.slice('live2d/'.length)}.model3`)

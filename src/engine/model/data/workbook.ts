@@ -1,5 +1,4 @@
-import { read, type WorkBook, type WorkSheet } from '@e965/xlsx'
-import { strFromU8, strToU8 } from 'fflate'
+import { strFromU8 } from 'fflate'
 
 export interface Cell {
   value: number | string | boolean
@@ -8,8 +7,8 @@ export interface Cell {
 }
 
 export interface Sheet {
-  /** By address, such as "B17"; nothing where the sheet is empty. */
-  cell(address: string): Cell | undefined
+  /** Column "B", row 17; nothing where the sheet is empty. */
+  cell(column: string, row: number): Cell | undefined
 }
 
 export interface Workbook {
@@ -17,37 +16,20 @@ export interface Workbook {
   sheet(name: string): Sheet
 }
 
-/** What a release keeps of a workbook: its cells, each as one text where value and text are the same. */
-type ReadySheets = Record<string, Record<string, string | [value: Cell['value'], text: string]>>
+/** A cell whose text is nothing but its value needs no second entry. */
+export type ReadyCell = string | number | [value: Cell['value'], text: string]
+
+/** What a release keeps of a workbook: the cells of each sheet by column, then by row. */
+export type ReadySheets = Record<string, Record<string, (ReadyCell | null)[]>>
 
 const brace = 0x7b
 
 /** Of an xlsx file, or of what `makeReady` has made of one. Nothing when the bytes are neither. */
-export function readWorkbook(bytes: Uint8Array): Workbook | undefined {
+export async function readWorkbook(bytes: Uint8Array): Promise<Workbook | undefined> {
   if (bytes[0] === brace) return readReady(bytes)
-  const book = parse(bytes)
-  return (
-    book && {
-      sheetNames: book.SheetNames,
-      sheet: name => ({ cell: address => readCell(book.Sheets[name], address) }),
-    }
-  )
-}
-
-/** The same workbook without anything to unpack and parse. Nothing when the bytes are no xlsx file. */
-export function makeReady(bytes: Uint8Array): Uint8Array | undefined {
-  const book = parse(bytes)
-  if (!book) return undefined
-  const sheets: ReadySheets = {}
-  for (const name of book.SheetNames) {
-    const cells: ReadySheets[string] = {}
-    for (const address of Object.keys(book.Sheets[name]!)) {
-      const cell = address.startsWith('!') ? undefined : readCell(book.Sheets[name]!, address)
-      if (cell) cells[address] = cell.value === cell.text ? cell.text : [cell.value, cell.text]
-    }
-    sheets[name] = cells
-  }
-  return strToU8(JSON.stringify(sheets))
+  // players hardly ever need it
+  const { readSpreadsheet } = await import('./spreadsheet.ts')
+  return readSpreadsheet(bytes)
 }
 
 function readReady(bytes: Uint8Array): Workbook | undefined {
@@ -59,28 +41,13 @@ function readReady(bytes: Uint8Array): Workbook | undefined {
   }
   return {
     sheetNames: Object.keys(sheets),
-    sheet: name => ({
-      cell(address) {
-        const cell = sheets[name]?.[address]
-        if (cell === undefined) return undefined
-        return typeof cell === 'string' ? { value: cell, text: cell } : { value: cell[0], text: cell[1] }
-      },
-    }),
+    sheet: name => ({ cell: (column, row) => cellOf(sheets[name]?.[column]?.[row]) }),
   }
 }
 
-function parse(bytes: Uint8Array): WorkBook | undefined {
-  const isZip = bytes[0] === 0x50 && bytes[1] === 0x4b
-  if (!isZip) return undefined
-  try {
-    return read(bytes, { type: 'array', cellFormula: false, cellHTML: false })
-  } catch {
-    return undefined
-  }
-}
-
-function readCell(sheet: WorkSheet | undefined, address: string): Cell | undefined {
-  const cell = sheet?.[address]
-  if (cell?.v === undefined || cell.t === 'e' || cell.t === 'z') return undefined
-  return { value: cell.v, text: cell.w ?? String(cell.v) }
+function cellOf(ready: ReadyCell | null | undefined): Cell | undefined {
+  if (ready === undefined || ready === null) return undefined
+  return typeof ready === 'object'
+    ? { value: ready[0], text: ready[1] }
+    : { value: ready, text: String(ready) }
 }

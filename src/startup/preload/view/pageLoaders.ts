@@ -4,6 +4,7 @@ import { DataManager } from '../../../engine/model/data/DataManager.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { EffectManager } from '../../../engine/view/effects/EffectManager.ts'
 import { loadLayeredModel } from '../../../engine/view/layered/LayeredModel.ts'
+import { LoadingPool } from '../LoadingPool.ts'
 import type { Loaders } from '../PreloadManager.ts'
 import { pathOf, type Resource } from '../resources.ts'
 
@@ -11,7 +12,7 @@ import { pathOf, type Resource } from '../resources.ts'
 export function pageLoaders(audio: AudioManager | null): Loaders {
   return {
     img: ({ sub, src }) => ImageManager.readBitmap(`img/${sub}/`, src).loaded(),
-    audio: audio ? resource => loadSound(audio, resource) : undefined,
+    audio: audio ? loadSound : undefined,
     '#font': loadFont,
     '#live2d': ({ src }) => loadLayeredModel(src),
     '#effect': ({ src }) => EffectManager.load(src),
@@ -30,28 +31,16 @@ async function loadFont(resource: Resource): Promise<void> {
   }
 }
 
-/**
- * Sound effects stay in memory as their files. Music is read when it plays: here it is only asked for, and a missing one is
- * no reason to stop.
- */
-async function loadSound(audio: AudioManager, resource: Resource): Promise<void> {
+/** Sound effects stay in memory as their files. Music is read when it plays. */
+async function loadSound(resource: Resource): Promise<void> {
   if (resource.sub === 'se') await DataManager.read(pathOf(resource))
-  else await askFor(audio, resource.sub, resource.src)
+  else music.push(resource)
 }
 
-const askedFor = new Map<string, Promise<void>>()
+const music: Resource[] = []
 
-function askFor(audio: AudioManager, sub: string, src: string): Promise<void> {
-  const path = `${sub}/${src}`
-  const answer = askedFor.get(path) ?? audio.checkBuffer(`${sub}/`, src).whenLoaded
-  askedFor.set(path, answer)
-  return answer
-}
-
-/** The answers arrive while tables are read. `files`: all that the game has. */
-export function askForMusic(audio: AudioManager, files: readonly string[]): void {
-  for (const path of files) {
-    const [, sub, src] = /^audio\/(\w+)\/([^/]+)\.\w+$/.exec(path) ?? []
-    if (sub && sub !== 'se') void askFor(audio, sub, src!)
-  }
+/** A missing tune is told in time, but is no reason to stop: so nobody waits for the answers. */
+export function askForMusic(audio: AudioManager): void {
+  const questions = new LoadingPool<Resource>(({ sub, src }) => audio.checkBuffer(`${sub}/`, src).whenLoaded)
+  for (const tune of music) questions.add(tune)
 }

@@ -25,6 +25,8 @@ const fadeIn = 25
 const longFade = 60
 /** Steps that all splash screens together may be seen, once they have faded in. */
 const splashScreenMaxShowingTime = 120
+/** Milliseconds of a step. */
+const shaderTime = 8
 const publisherPicture = 'VantorSplash'
 /** Share of the progress that is due to loading the packs; the rest is unpacking what they hold. */
 const packShare = 0.2
@@ -127,10 +129,17 @@ export class Scene_Boot extends Scene_Base {
     super.update()
     if (this._failure) throw this._failure
     this._screen.showProgress(this.progress())
-    const hasShaders = Scene_Boot.shaders.next().done
-    if (!this._loaded || !hasShaders || SceneManager.isChangePending()) return
+    if (!this.hasShaders() || !this._loaded || SceneManager.isChangePending()) return
     if (Scene_Boot.startsAtOnce) this.gotoNextScene()
     else this.updateClosing()
+  }
+
+  /** Some are made ready in each step, but none while tables and maps are read: that needs the whole thread. */
+  private hasShaders(): boolean {
+    if (!this._loaded && PackageManager.isFileLoaded()) return false
+    const end = performance.now() + shaderTime
+    while (performance.now() < end) if (Scene_Boot.shaders.next().done) return true
+    return false
   }
 
   /** 0 to 1: how much of the whole wait is over. */
