@@ -1,10 +1,14 @@
 import { expect, test } from 'vitest'
+import type * as Slots from '../../src/engine/model/data/SlotList.ts'
 import type * as Scenes from '../../src/engine/view/SceneManager.ts'
+import type * as Thumbnails from '../../src/persist/view/thumbnailCache.ts'
 import type { Scene_Save } from '../../src/ui/frontend/saves/Scene_Save.ts'
 import { inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
 
 const inScenes = inModule<typeof Scenes>('/src/engine/view/SceneManager.ts')
+const inSlots = inModule<typeof Slots>('/src/engine/model/data/SlotList.ts')
+const inThumbnails = inModule<typeof Thumbnails>('/src/persist/view/thumbnailCache.ts')
 
 test('the menu opens over the map, options act at once, a game is saved by hand and loaded by a tap', async () => {
   const page = await openPage('?manual', { files: smallWorld() })
@@ -68,6 +72,24 @@ test('the menu opens over the map, options act at once, a game is saved by hand 
   })
   await run('0', 60)
   expect(shown[1]! - shown[0]!, 'the newest has a mark').toBe(1)
+
+  const widths: number[] = []
+  for (const width of [4, 8]) {
+    await inSlots(
+      page,
+      ({ SlotList }, width) => {
+        const canvas = Object.assign(document.createElement('canvas'), { width })
+        SlotList.info(1)!.thumbnail = canvas.toDataURL('image/jpeg')
+      },
+      width,
+    )
+    const read = inThumbnails(page, async ({ currentThumbnail }) => {
+      await currentThumbnail(1)!.loaded()
+      return currentThumbnail(1)!.width
+    })
+    widths.push(await read)
+  }
+  expect(widths, 'a slot that was written again shows its new picture').toEqual([4, 8])
 
   // one tap in the menu goes back to what the game has saved by itself
   await run('($gameVariables.set(9, 1), DataManager.autoSaveGame())', 2)

@@ -50,7 +50,7 @@ const beaten = 4
 
 const floor = 864
 const stand: [number, number] = [13, 8]
-const corner: [number, number] = [17, 8]
+const corner: [number, number] = [18, 8]
 const isThere = '$gamePlayer.px > 740 && $gamePlayer.isGrounding()'
 const does = (skill: string) => `$gameMap.event(${her}).fightState._bodyAttacking === 'dizo_doll_${skill}'`
 

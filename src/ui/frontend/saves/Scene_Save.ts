@@ -2,7 +2,6 @@ import { Window_Confirm } from '../../../core/view/Window_Confirm.ts'
 import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { DataManager } from '../../../engine/model/data/DataManager.ts'
 import { standardWindowRect } from '../../../engine/view/screenSize.ts'
-import { updateThumbnailCache } from '../../../persist/view/thumbnailCache.ts'
 import { Sprite_AutoSave } from '../../notices/Sprite_AutoSave.ts'
 import { type Control, nobody } from '../FocusStack.ts'
 import { SavesScene } from '../SavesScene.ts'
@@ -70,14 +69,13 @@ export class Scene_Save extends SavesScene {
     const slot = this._save.selectIndex()
     this._focus.enter(nobody)
     DataManager.saveGame(slot).then(
-      () => this.onSaveSuccess(slot),
+      () => this.onSaveSuccess(),
       () => this.onSaveFailure(),
     )
   }
 
   /** The mark of the newest goes from the slot that had it. */
-  onSaveSuccess(slot: number): void {
-    updateThumbnailCache(slot)
+  onSaveSuccess(): void {
     this._save.refreshAllItems()
     this._focus.leave()
   }

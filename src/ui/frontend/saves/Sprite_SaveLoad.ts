@@ -15,7 +15,7 @@ import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
 import { vantorCloud } from '../../../persist/view/phoneShell.ts'
-import { thumbnailCache, updateThumbnailCache } from '../../../persist/view/thumbnailCache.ts'
+import { currentThumbnail } from '../../../persist/view/thumbnailCache.ts'
 import { type GridOptions, Sprite_PagedGrid } from '../grid/Sprite_PagedGrid.ts'
 import { CloudButtons } from '../publisher/CloudButtons.ts'
 
@@ -93,8 +93,7 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
       else sprite.addChild(new Sprite(this.noData))
       return
     }
-    if (saved.thumbnail && !thumbnailCache(slot)) updateThumbnailCache(slot)
-    sprite.addChild(new Sprite(thumbnailCache(slot))).position.copyFrom(thumbnail)
+    sprite.addChild(new Sprite(currentThumbnail(slot))).position.copyFrom(thumbnail)
     for (const [line, picture] of this.infoLines(slot, saved).entries())
       sprite.addChild(new DrawnSprite(picture)).position.set(info.x, info.y + line * info.pitch)
     if (slot === DataManager.latestSavefileId()) this.addNewestMark(sprite)
