@@ -88,11 +88,20 @@ test('and down again, into the wood', async () => {
   expect($gameMap.mapId()).toBe(wood)
 })
 
-test('nothing strikes whoever rests at the bell', async () => {
+test('wherever the bell can be rung, one gets well, and nothing strikes', async () => {
   const walker = await Walker.begin(clouds, 15, 5)
   walker.wait(300)
-  $gamePlayer.placeAt(15.5 * 96, 576)
+  const edge = 15.5 * 96 - 116
+  $gamePlayer.placeAt(edge, 576)
+  const battleObject = $gamePlayer.battleObject()
+  battleObject.hp = 1
   const blows = $gamePlayer.beHitNum()
   walker.wait(1500)
-  expect([$gamePlayer.beHitNum(), $gamePlayer.px]).toEqual([blows, 15.5 * 96])
+  const isWell = battleObject.hp === battleObject.mhp
+  expect([$gamePlayer._interactSign, isWell, $gamePlayer.beHitNum(), $gamePlayer.px]).toEqual([
+    'REST',
+    true,
+    blows,
+    edge,
+  ])
 })
