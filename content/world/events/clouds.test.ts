@@ -91,7 +91,7 @@ test('and down again, into the wood', async () => {
 test('wherever the bell can be rung, one gets well, and nothing strikes', async () => {
   const walker = await Walker.begin(clouds, 15, 5)
   walker.wait(300)
-  const edge = 15.5 * 96 - 116
+  const edge = 15.5 * 96 + 116
   $gamePlayer.placeAt(edge, 576)
   const battleObject = $gamePlayer.battleObject()
   battleObject.hp = 1
