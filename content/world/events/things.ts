@@ -223,9 +223,8 @@ export const wallOfHollow = (
 const needsRest =
   '!$gameMap.isEventBusy() && ($gamePlayer.battleObject().hp < $gamePlayer.battleObject().mhp || $gamePlayer._matrixCrystalDisable)'
 const isSafe = "$gamePlayer.battleObject().addBuff('unvisible_invincible', 4)"
-/** As far as the bell beside it, which has a picture. */
-const besideBell = range({ left: 1, top: 1.8, right: 1 })
-const isThere = 'this.findEventById(0).isPlayerInTriggerRect()'
+/** From wherever it can be rung: half of the bell, of her, and a step between them. */
+const besideBell = 1.26 * tile
 
 /**
  * Where the game can be saved, and saves itself whenever she comes; it does good to whoever stands there, and nothing
@@ -233,6 +232,7 @@ const isThere = 'this.findEventById(0).isPlayerInTriggerRect()'
  */
 export function saveBell(place: [x: number, y: number]): [bell: EventSource, rest: EventSource] {
   const distance = `Math.hypot($gamePlayer.px - ${(place[0] + 0.5) * tile}, $gamePlayer.py - ${(place[1] + 1) * tile})`
+  const isThere = `${distance} < ${besideBell}`
   return [
     event(
       'Save bell',
@@ -243,11 +243,9 @@ export function saveBell(place: [x: number, y: number]): [bell: EventSource, res
       'Rest at the bell',
       place,
       page({ trigger: 'parallel' }, [
-        besideBell,
         when(isThere, [script('$gameTemp.requestAutoSave()'), setOwnSwitch('A', true)]),
       ]),
       page({ trigger: 'parallel', when: { ownSwitch: 'A' } }, [
-        besideBell,
         when(isThere, [script(isSafe)]),
         when(`${isThere} && ${needsRest}`, [script('$gamePlayer.savePointRecover()')]),
         when(`${distance} > ${4 * tile}`, [setOwnSwitch('A', false)]),
