@@ -133,7 +133,7 @@ async function openGame(): Promise<void> {
   // A failure has to wait for the scene, which shows it.
   Scene_Boot.loading.catch(() => {})
   await phoneAnswered
-  await Graphics.initialize(launchScreenWidth())
+  await Graphics.initialize(launchScreenWidth(), main.screen)
   if (Utils.hasOption('speedrun'))
     Graphics.fps.showTime = () => frameCountToTimeStr($gameSystem?.frameCount() ?? 0)
   if (Utils.hasOption('magic_speed_up')) speedUp(audio)

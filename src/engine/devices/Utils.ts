@@ -1,14 +1,13 @@
 /// <reference types="vite/client" />
 import { device } from '../model/ports.ts'
 import { Input } from './input/Input.ts'
+import { startOptions } from './startOptions.ts'
 
 /** The page runs from its sources, for whoever works on the game. */
 export const DEBUG: boolean = import.meta.env?.DEV ?? false
 
-const options = new URLSearchParams(globalThis.location?.search ?? '')
-
 /** `?touch`: any page is a tablet's, for whoever works on the game. */
-device.phone = options.has('touch') || isPhoneOrTablet()
+device.phone = startOptions.has('touch') || isPhoneOrTablet()
 
 /** What the page was started on and with. */
 export class Utils {
@@ -21,14 +20,13 @@ export class Utils {
     return device.phone && Input.mode() === null
   }
 
-  /** Start options stand in the page's address: `?map=9&manual`. */
   static hasOption(name: string): boolean {
-    return options.has(name)
+    return startOptions.has(name)
   }
 
   /** The option's value; "" when it stands alone or not at all. */
   static option(name: string): string {
-    return options.get(name) ?? ''
+    return startOptions.get(name) ?? ''
   }
 
   /** For names with "/" and ";" in them, which stay as they are. */

@@ -15,6 +15,7 @@ import {
   onFullScreenChange,
 } from './fullScreen.ts'
 import { noGraphicsError } from './noGraphics.ts'
+import { openScreen } from './openScreen.ts'
 import { ScreenTexture } from './ScreenTexture.ts'
 import { SCREEN_HEIGHT, screenWidthFor } from './screenSize.ts'
 
@@ -34,14 +35,14 @@ export class Graphics {
   static onFullScreenChange: (on: boolean) => void = () => {}
   static onFullScreenRefused: () => void = () => {}
 
-  static async initialize(width: number): Promise<void> {
+  static async initialize(width: number, { canvas, context } = openScreen()): Promise<void> {
     Graphics.crashScreen._createErrorPrinter()
     const renderer = new WebGLRenderer()
-    const canvas = document.createElement('canvas')
     canvas.id = 'screen'
     canvas.style.position = 'absolute'
     const drawing = renderer.init({
       canvas,
+      context,
       width,
       height: SCREEN_HEIGHT,
       resolution: 1,

@@ -1,3 +1,5 @@
+import { pace } from './pace.ts'
+
 /** Loads some things at a time. Of those that wait, the one added last comes first. */
 export class LoadingPool<T> {
   private readonly load: (entry: T) => unknown
@@ -26,6 +28,7 @@ export class LoadingPool<T> {
     this.working++
     try {
       await this.load(entry)
+      await pace.breathe()
     } catch (error) {
       this.failure ??= { error }
       this.waiting.length = 0

@@ -6,7 +6,8 @@ import { loadDatabase } from './database.ts'
 import { extractFileResourceData } from './fileResources.ts'
 import { LoadingPool } from './LoadingPool.ts'
 import { extractMapResourceData } from './mapResources.ts'
-import { inTurns, keyOf, type Resource } from './resources.ts'
+import { pace } from './pace.ts'
+import { keyOf, type Resource } from './resources.ts'
 import { extractTableResourceData } from './tableResources.ts'
 import { loadTiledMap, tileSetPicture } from './tiledMaps.ts'
 
@@ -54,13 +55,14 @@ export class PreloadManager {
     state = PRELOAD.STATE_LOADING_RESOURCE
     resourcePool = new LoadingPool(startLoadResource, atOnce)
     loadedResource.clear()
-    PreloadManager.addLoadResources(
-      inTurns([
-        ...extractMapResourceData(),
-        ...extractTableResourceData(),
-        ...extractFileResourceData(files),
-      ]),
-    )
+    for (const extract of [
+      () => extractFileResourceData(files),
+      extractMapResourceData,
+      extractTableResourceData,
+    ]) {
+      PreloadManager.addLoadResources(extract())
+      await pace.breathe()
+    }
     // the regions were read before anybody knew what lies on their maps
     findTransportCells()
     await resourcePool.finished()

@@ -18,23 +18,6 @@ export const tilemap = (src: string): Resource => ({ main: '#tilemap', sub: '', 
 /** The same thing is loaded once, however many name it. */
 export const keyOf = ({ main, sub, src }: Resource): string => `${main}/${sub}/${src}`
 
-/**
- * The kinds evenly mixed. A browser decodes sounds one after the other, but pictures side by side: among pictures,
- * sounds take no time of their own.
- */
-export function inTurns(resources: Resource[]): Resource[] {
-  const counts = new Map<string, number>()
-  const numbers = resources.map(({ main }) => {
-    const number = counts.get(main) ?? 0
-    counts.set(main, number + 1)
-    return number
-  })
-  return resources
-    .map((resource, i) => ({ resource, turn: numbers[i]! / counts.get(resource.main)! }))
-    .sort((a, b) => a.turn - b.turn)
-    .map(({ resource }) => resource)
-}
-
 /** Maps may leave a name out. */
 function nameOf(src: unknown): string {
   return typeof src === 'string' ? src : ''

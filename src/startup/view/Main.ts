@@ -1,24 +1,38 @@
+import { AudioOutput } from '../../engine/devices/audio/AudioOutput.ts'
+import { startOptions } from '../../engine/devices/startOptions.ts'
+import { openScreen, type Screen } from '../../engine/view/openScreen.ts'
 import { SilentSocket } from './SilentSocket.ts'
 import { StartScreen } from './StartScreen.ts'
 import { workers } from './workers.ts'
 
 /** Brings up the page: a spinner, the threads beside it, then the game itself. */
 export class Main {
-  private readonly screen = new StartScreen()
+  screen?: Screen
+  /** Nothing in a page that tools drive. */
+  loudspeaker?: AudioOutput
+  private readonly startScreen = new StartScreen()
   private readonly running = new Map<string, Worker>()
 
   /** Rejects when the game's program can't be read or fails while it sets itself up; the page then says so. */
   async run(loadProgram: () => Promise<unknown>): Promise<void> {
-    this.screen.showLoadingSpinner()
+    this.startScreen.showLoadingSpinner()
     // the development server tells its page through one that something has changed
     if (!import.meta.env.DEV) Object.assign(window, { WebSocket: SilentSocket })
     this.loadWorkers()
     try {
-      await loadProgram()
+      const program = loadProgram()
+      this.openDevices()
+      await program
     } catch (error) {
       this.printError('Failed to load', (error as Error).message)
       throw error
     }
+  }
+
+  /** A browser takes its time for them. The thread has it while the program is on its way. */
+  private openDevices(): void {
+    this.screen = openScreen()
+    if (!startOptions.has('manual')) this.loudspeaker = new AudioOutput()
   }
 
   private loadWorkers(): void {
@@ -36,12 +50,12 @@ export class Main {
 
   /** For failures before the game draws; later ones have the crash screen. */
   printError(name: string, message: string): void {
-    this.screen.printError(name, message)
+    this.startScreen.printError(name, message)
   }
 
   /** The game draws by itself from now on. */
   eraseLoadingSpinner(): void {
-    this.screen.eraseLoadingSpinner()
+    this.startScreen.eraseLoadingSpinner()
   }
 }
 

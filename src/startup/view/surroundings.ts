@@ -5,6 +5,7 @@ import { type ClockPort, device, installPorts } from '../../engine/model/ports.t
 import { HeardMusic } from '../../persist/view/HeardMusic.ts'
 import { connectPhoneShell, keepsPhoneFiles } from '../../persist/view/phoneShell.ts'
 import type { GameFiles } from '../packs/GameFiles.ts'
+import { main } from './Main.ts'
 import { openStorage } from './openStorage.ts'
 
 /** What a player's page has besides its screen. A page that tools drive has neither. */
@@ -21,7 +22,7 @@ const pageClock: ClockPort = {
 
 /** Sound, the time of day, saves, and the phone or the desktop program around the page. */
 export async function connectSurroundings(files: GameFiles): Promise<Surroundings> {
-  const audio = new HeardMusic(new SoundFiles(files))
+  const audio = new HeardMusic(new SoundFiles(files), main.loudspeaker)
   wakeOnInput(audio, document)
   connectPhoneShell(audio)
   if (device.phone && !keepsPhoneFiles()) pauseWhileHidden(audio, document)

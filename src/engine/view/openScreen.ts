@@ -1,0 +1,17 @@
+/** The canvas of the game and what draws on it. Without a `context`, whoever draws finds out why there is none. */
+export interface Screen {
+  canvas: HTMLCanvasElement
+  context: WebGL2RenderingContext | null
+}
+
+/** Browsers take their time for it, so it can be asked for before there is anything that draws. */
+export function openScreen(): Screen {
+  const canvas = document.createElement('canvas')
+  const context = canvas.getContext('webgl2', {
+    alpha: false,
+    antialias: false,
+    stencil: true,
+    powerPreference: 'high-performance',
+  })
+  return { canvas, context }
+}
