@@ -45,9 +45,10 @@ export class AnimatedCharacter extends PlacedCharacter {
   }
 
   /** Pictures show their characters facing right. */
-  dir2Mirror(): void {
-    if (this._direction === Direction.right) this._mirrorLR = false
-    else if (this._direction === Direction.left) this._mirrorLR = true
+  dir2Mirror(this: Game_CharacterBase): void {
+    const { _direction: direction, bodyState } = this
+    if (direction === Direction.right) bodyState._mirrorLR = false
+    else if (direction === Direction.left) bodyState._mirrorLR = true
   }
 
   /** The picture file below "img/characters/". */

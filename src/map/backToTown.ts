@@ -75,8 +75,7 @@ export function makeWhole(): void {
   // set by `hp`, who has none left would stay at 0
   body._hp = body.mhp
   body.clearBuff()
-  const fight = $gamePlayer.fightState
-  fight._deathFadeoutCounter = fight._stoneTime = fight._frozenTime = 0
+  $gamePlayer._deathFadeoutCounter = $gamePlayer._stoneTime = $gamePlayer._frozenTime = 0
   $gamePlayer.clearSquash()
   $gamePlayer.unlockSkillInvincible()
   $gamePlayer.updateStatem()

@@ -2,6 +2,8 @@ import { beforeEach, describe, expect, it } from 'vitest'
 import type { BattleObjectSettings } from '../combatdata/BattleObjectSettings.ts'
 import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import { pictureSizes } from '../engine/model/ports.ts'
+import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
+import { applyForces } from './body/DrivenBody.ts'
 import { beginYard, box } from './testing/yard.ts'
 
 beforeEach(() => {
@@ -111,13 +113,9 @@ describe('the shape of a body', () => {
 })
 
 describe('forces', () => {
-  const speeds = (
-    body: { physicsUpdate(): void; _vx: number; _vy: number },
-    steps: number,
-    axis: '_vx' | '_vy',
-  ) =>
+  const speeds = (body: Game_CharacterBase, steps: number, axis: '_vx' | '_vy') =>
     Array.from({ length: steps }, () => {
-      body.physicsUpdate()
+      applyForces(body, body.bodyState)
       return Number(body[axis].toFixed(9))
     })
 

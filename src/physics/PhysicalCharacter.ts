@@ -40,10 +40,6 @@ export class PhysicalCharacter extends AnimatedCharacter {
     return [this.bodyState]
   }
 
-  isDeathAnimationComplete(): boolean {
-    return false
-  }
-
   /** Puts the anchor at a point of the map, in pixels, whatever lies between. */
   placeAt(x: number, y: number): void {
     this.px = this.rx = x
@@ -55,14 +51,6 @@ export class PhysicalCharacter extends AnimatedCharacter {
 
   /** Finds out what state the step has left the character in. */
   flushPState(): void {}
-
-  isPhysicObject(this: Game_CharacterBase): boolean {
-    return !this.bodyState._shouldHibernate && this.isPhysicObjectWithoutHibernate()
-  }
-
-  isPhysicObjectWithoutHibernate(this: Game_CharacterBase): boolean {
-    return this.bodyState._physics && !(this.isDeath() && this.isDeathAnimationComplete())
-  }
 
   override calcHibernate(this: Game_CharacterBase): void {
     this._shouldHibernate = this._enableHibernate && !this.isVisibleInScreen()

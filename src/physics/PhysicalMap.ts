@@ -1,6 +1,7 @@
 import { $gamePlayer, $gameVozi } from '../engine/model/game.ts'
 import type { Game_Map } from '../model/Game_Map.ts'
 import type { BodyState } from './body/BodyState.ts'
+import { hasBody } from './map/MapBodies.ts'
 import { MapMotion } from './map/MapMotion.ts'
 import { everybody, noteTouches, renewTouches, type Touch } from './map/touches.ts'
 import { hullOf } from './solver/Hull.ts'
@@ -62,7 +63,7 @@ export class PhysicalMap extends MapMotion {
   override regenerateGrounding(this: Game_Map): void {
     const around = new Surroundings(this._physicsGrid, this._terrain)
     const characters = [...this._events, ...this._dynamicCharacters].filter(
-      character => character !== $gameVozi && !character._fix && character.isPhysicObjectWithoutHibernate(),
+      character => character !== $gameVozi && !character._fix && hasBody(character, character.bodyState),
     )
     for (const character of [...characters, $gamePlayer, $gameVozi]) {
       const hull = hullOf(character).read()

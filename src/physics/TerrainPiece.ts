@@ -39,7 +39,6 @@ export class TerrainPiece extends Game_CharacterBase {
     this.terrain = true
     this._hitOffsetL = this._hitOffsetR = $gameMap.tileWidth() / 2
     this._hitOffsetT = this._hitOffsetB = $gameMap.tileHeight() / 2
-    this._friction = 0.6
     this.upElastic = 0
     this.antiWallJump = false
     this.footstepId = 0
@@ -60,11 +59,6 @@ export class TerrainPiece extends Game_CharacterBase {
   }
 
   override set _vy(_speed: number) {}
-
-  /** As the map has it, also 0. */
-  override friction(): number {
-    return this.bodyState._friction ?? 0
-  }
 
   makeMapBoundL(): void {
     this.placeAt(round(-0.1 * $gameMap.tileWidth()), 0)

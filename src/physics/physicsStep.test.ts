@@ -73,7 +73,7 @@ describe('who takes part', () => {
     ])
     body.isDeath = () => true
     expect(goes(0)[0]).toBe(true)
-    body.isDeathAnimationComplete = () => true
+    body._deathAnimationCompleted = true
     expect(goes(0)[0]).toBe(false)
   })
 

@@ -48,8 +48,6 @@ export class FightState {
   /** Its small bars hang below its feet. */
   _isReverseBarUpToDown = false
 
-  _staggerTime = 0
-  _isFixStagger = false
   /** What throws it when a fixed stagger ends. */
   _staggerFx = 0
   _staggerFy = 0
@@ -57,20 +55,14 @@ export class FightState {
   _invincibleLock = false
   _skillInvincibleLock = false
   _noControlTime = 0
-  /** Not a time: until it lands, runs into something or has slowed down. */
-  _noControlTimeEx = 0
-  _noControlTimeEx2 = 0
-  _noControlTimeEx3 = 0
   _squashTime = 0
   _squashMode: number = Squash.flat
   _stoneTime = 0
   _stoneImmueTime = 0
-  _frozenTime = 0
   _magnetTime = 0
   _tempFriction: number | undefined = undefined
   _tempAirFriction: number | undefined = undefined
   _tempFrictionTime = 0
-  _moveSuspendFriction = false
   /** Who wants it to pass through others; the class that it had before; whether it has another now. */
   _requestPhysicsFlag1 = false
   _skillRequestPhysicsFlag1 = false
@@ -130,7 +122,6 @@ export class FightState {
   /** It is pushed aside also by who stands on it. */
   _hitForceXInGround = false
 
-  _deathAnimationCompleted = false
   _deathFadeoutCounter = 0
   terrainDamageCD = 0
   /** Until a pit gives it back. */

@@ -130,11 +130,10 @@ export class FightingEvent extends PhysicalEvent {
 
   /** Back to life, as its page has it. */
   respawn(this: Game_Event): void {
-    const fight = this.fightState
     this.physics = true
-    fight._deathAnimationCompleted = false
-    fight._deathFadeoutCounter = 0
-    fight._staggerTime = 0
+    this._deathAnimationCompleted = false
+    this._deathFadeoutCounter = 0
+    this._staggerTime = 0
     this.setOpacity(255)
     this.setupPageSettings()
     this.requestStateChange()

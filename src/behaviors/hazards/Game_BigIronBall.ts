@@ -99,7 +99,7 @@ export class Game_BigIronBall extends Missile {
     for (const body of pressed) {
       const isSlower = body.px > this.px ? body._vx <= this._vx : body._vx >= this._vx
       if (!isSlower) continue
-      body.fightState._moveSuspendFriction = true
+      body.bodyState._moveSuspendFriction = true
       body._vx = Math.max(-top, Math.min(top, this._vx))
     }
   }

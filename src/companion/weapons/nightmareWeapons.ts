@@ -69,7 +69,7 @@ export class Game_NightMareVoziPan extends Missile {
   override onAttackHit(onHit: Game_BodyOnHit, target: Game_CharacterBase, at: Game_RangeRandPoint): boolean {
     const hasHit = super.onAttackHit(onHit, target, at)
     if (hasHit) {
-      const time = target.fightState._staggerTime
+      const time = target._staggerTime
       this.requestStagger(time)
       this.startShake(1, 25, time)
     }

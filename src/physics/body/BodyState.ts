@@ -51,6 +51,8 @@ export class BodyState {
   /** Planks are solid from all sides, or not there at all. */
   _antiVground = false
   _immueVground = false
+  /** Fixed bodies that aren't terrain are air to it, and it to them. */
+  _immueFixObject = false
   /** What the body overlaps as the step begins: it may leave that. None when it overlaps nothing. */
   _immuePhysicsObject: Game_CharacterBase[] | null = []
   _suspendPhysicsHitTest = false
@@ -93,6 +95,20 @@ export class BodyState {
   _airfriction: number | undefined = undefined
   _suspendFriction = false
   _shouldUseMiniumFriction = false
+  /** It has walked in this step, so its ground doesn't slow it. */
+  _moveSuspendFriction = false
+
+  /** Struck: steps in which it is out of control, and whether it is held where it is. */
+  _staggerTime = 0
+  _isFixStagger = false
+  /** Steps that it still is in ice. */
+  _frozenTime = 0
+  /** Thrown: friction doesn't slow it until it lands, runs into something or has slowed down; or for so many steps. */
+  _noControlTimeEx = 0
+  _noControlTimeEx2 = 0
+  _noControlTimeEx3 = 0
+  /** Dead, and that has been shown: from now on it is no body any more. */
+  _deathAnimationCompleted = false
 
   /** Which way its head is: -1 up the screen, 1 down. */
   get up(): number {

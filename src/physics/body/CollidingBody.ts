@@ -23,17 +23,12 @@ export class CollidingBody {
     return physicsFlagOf(this._physicsFlag, this._fix || this.terrain)
   }
 
-  /** Members of one party are never in each other's way; 0 is no party. */
+  /** Members of one party are never in each other's way; 0 is no party. Every class answers a constant. */
   party(): number {
     return 0
   }
 
-  /** Whether fixed bodies that aren't terrain are air to it, and it to them. */
-  immueFixObject(): boolean {
-    return false
-  }
-
-  /** Whether it passes through what it overlaps as a step begins. */
+  /** Whether it passes through what it overlaps as a step begins. Every class answers a constant. */
   shouldUseImmuePhysicsObject(): boolean {
     return !device.phone
   }

@@ -2,11 +2,22 @@ import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { BodyState } from './BodyState.ts'
 import { bounce } from './bounce.ts'
+import { isFrozen, isHeldByHit, isThrown } from './hindrances.ts'
 
 /** Pixels a step, taken off a body whose friction nobody has set. */
 const usualFriction = 0.6
 
-/** What speeds a body up and slows it down: bounces, gravity, friction. */
+/**
+ * What a step does to the speed of every body: bounces, gravity, friction. Hundreds of many classes come here, so their
+ * records are asked, and they themselves only for what a class answers in its own way.
+ */
+export function applyForces(body: Game_CharacterBase, state: BodyState): void {
+  if (state._impact || state._nextFrameImmueElasticCollision) body.elasticCollision()
+  applyGravity(body, state)
+  applyFriction(body, state)
+}
+
+/** What speeds a body up and slows it down. */
 export class DrivenBody {
   declare readonly bodyState: BodyState
 
@@ -22,28 +33,6 @@ export class DrivenBody {
     return $gameMap.isInWater()
   }
 
-  isFrozen(): boolean {
-    return false
-  }
-
-  /** Whether a hit holds the body where it is. */
-  isFixStaggering(): boolean {
-    return false
-  }
-
-  /** Whether nothing slows the body in this step: it may have walked, of which only the first to ask is told. */
-  pollFreeOfFriction(): boolean {
-    return this.isSuspendFriction()
-  }
-
-  /** Hundreds of bodies of many classes come here in each step: every operation that they needn't be asked for counts. */
-  physicsUpdate(this: Game_CharacterBase): void {
-    const { _impact, _nextFrameImmueElasticCollision } = this.bodyState
-    if (_impact || _nextFrameImmueElasticCollision) this.elasticCollision()
-    this.doGravity()
-    this.doFriction()
-  }
-
   elasticCollision(): void {
     const state = this.bodyState
     if (state._impact) bounce(state, state._impact.bodyState)
@@ -52,12 +41,14 @@ export class DrivenBody {
 
   /** Extra gravity, on top of the map's. */
   g(): number {
-    return this.bodyState._g + this.bodyState._extGravity
+    const { _g, _extGravity } = this.bodyState
+    return _g + _extGravity
   }
 
   /** Extra speed that a fall can reach. */
   mg(): number {
-    return this.bodyState._mg + this.bodyState._extMGravity
+    const { _mg, _extMGravity } = this.bodyState
+    return _mg + _extMGravity
   }
 
   /** For the next step only. */
@@ -78,26 +69,13 @@ export class DrivenBody {
   }
 
   isSuspendGravity(): boolean {
-    return (
-      this.bodyState._suspendGravity ||
-      this.bodyState._isImapctSuspendGravity ||
-      this.isFixStaggering() ||
-      $gameMap.hasNoGravity()
-    )
-  }
-
-  doGravity(this: Game_CharacterBase): void {
-    const state = this.bodyState
-    const isHeld = state._isGrounding && $gameMap.mg() + this.mg() > 0 && !hovers(this)
-    if (!isHeld && !this.isSuspendGravity()) this.fall()
-    state._extGravity = 0
-    state._extMGravity = 0
+    return isWeightless(this.bodyState)
   }
 
   /** Towards the speed limit, which may also lie above: then the body rises. */
   fall(this: Game_CharacterBase): void {
     const state = this.bodyState
-    const time = -state.up * this.deltaTime()
+    const time = -state.up * timeOf(this)
     const limit = ($gameMap.mg() + this.mg()) * time
     const step = ($gameMap.g() + this.g()) * time
     if (limit > 0) {
@@ -106,11 +84,11 @@ export class DrivenBody {
   }
 
   friction(): number {
-    return this.isFrozen() ? 0 : (this.bodyState._friction ?? usualFriction)
+    return frictionOf(this.bodyState)
   }
 
   airFriction(): number {
-    return this.isFrozen() ? 0 : (this.bodyState._airfriction ?? usualFriction)
+    return airFrictionOf(this.bodyState)
   }
 
   /** Without a value: the usual friction again. */
@@ -131,7 +109,7 @@ export class DrivenBody {
   }
 
   isSuspendFriction(): boolean {
-    return this.bodyState._suspendFriction
+    return slidesFreely(this.bodyState)
   }
 
   /** Of body and ground the smoother one counts, not the rougher. */
@@ -139,28 +117,8 @@ export class DrivenBody {
     this._shouldUseMiniumFriction = on
   }
 
-  shouldUseMiniumFriction(): boolean {
-    return this.bodyState._shouldUseMiniumFriction || this.isFrozen()
-  }
-
-  /** Brings the speed nearer to that of the ground, or in the air to 0, and never past it. */
   doFriction(this: Game_CharacterBase): void {
-    if (this.pollFreeOfFriction()) return
-    const state = this.bodyState
-    const ground = state._groundHitObj
-    let speed = state._vx
-    let groundSpeed = 0
-    if (ground) groundSpeed = ground.bodyState._vx
-    if (ground && $gameMap.deltaTime() !== 1) {
-      speed *= this.deltaTime()
-      groundSpeed *= ground.deltaTime()
-    }
-    if (speed === groundSpeed) return
-    const friction = ground ? frictionBetween(this, ground) : this.airFriction()
-    state._vx =
-      speed > groundSpeed
-        ? Math.max(state._vx - friction, groundSpeed)
-        : Math.min(state._vx + friction, groundSpeed)
+    applyFriction(this, this.bodyState)
   }
 
   /** For bodies that fly. */
@@ -170,16 +128,58 @@ export class DrivenBody {
   }
 }
 
-/** Who comes up through a plank and just reaches its top would stand, rise by one more pixel, and land again. */
-function hovers(body: Game_CharacterBase): boolean {
-  const rise = body.bodyState._vy * body.bodyState.up
-  return rise > 0 && rise * body.deltaTime() < 1
+/** Most of the time it is the same for everybody. */
+const timeOf = (body: Game_CharacterBase) => ($gameMap.deltaTime() === 1 ? 1 : body.deltaTime())
+
+function applyGravity(body: Game_CharacterBase, state: BodyState): void {
+  const isHeld = state._isGrounding && !hovers(body, state) && $gameMap.mg() + body.mg() > 0
+  if (!isHeld && !isWeightless(state)) body.fall()
+  state._extGravity = 0
+  state._extMGravity = 0
 }
 
-function frictionBetween(body: Game_CharacterBase, ground: Game_CharacterBase): number {
-  const own = body.friction()
-  const grounds = ground.friction()
-  if (own === grounds) return own
-  const isSmooth = body.shouldUseMiniumFriction() || ground.shouldUseMiniumFriction()
-  return own < grounds === isSmooth ? own : grounds
+/** Who comes up through a plank and just reaches its top would stand, rise by one more pixel, and land again. */
+function hovers(body: Game_CharacterBase, state: BodyState): boolean {
+  const rise = state._vy * state.up
+  return rise > 0 && rise * timeOf(body) < 1
 }
+
+const isWeightless = (state: BodyState) =>
+  state._suspendGravity || state._isImapctSuspendGravity || isHeldByHit(state) || $gameMap.hasNoGravity()
+
+/** Brings the speed nearer to that of the ground, or in the air to 0, and never past it. */
+function applyFriction(body: Game_CharacterBase, state: BodyState): void {
+  if (slidesFreely(state)) return
+  const hasWalked = state._moveSuspendFriction
+  state._moveSuspendFriction = false
+  if (hasWalked) return
+  const ground = state._groundHitObj
+  const groundState = ground?.bodyState
+  let speed = state._vx
+  let groundSpeed = groundState ? groundState._vx : 0
+  if (ground && $gameMap.deltaTime() !== 1) {
+    speed *= body.deltaTime()
+    groundSpeed *= ground.deltaTime()
+  }
+  if (speed === groundSpeed) return
+  const friction = groundState ? frictionBetween(state, groundState) : airFrictionOf(state)
+  state._vx =
+    speed > groundSpeed
+      ? Math.max(state._vx - friction, groundSpeed)
+      : Math.min(state._vx + friction, groundSpeed)
+}
+
+const slidesFreely = (state: BodyState) => state._suspendFriction || isThrown(state) || isHeldByHit(state)
+
+const frictionOf = (state: BodyState) => (isFrozen(state) ? 0 : (state._friction ?? usualFriction))
+
+const airFrictionOf = (state: BodyState) => (isFrozen(state) ? 0 : (state._airfriction ?? usualFriction))
+
+function frictionBetween(body: BodyState, ground: BodyState): number {
+  const own = frictionOf(body)
+  const grounds = frictionOf(ground)
+  if (own === grounds) return own
+  return own < grounds === (isSmooth(body) || isSmooth(ground)) ? own : grounds
+}
+
+const isSmooth = (state: BodyState) => state._shouldUseMiniumFriction || isFrozen(state)

@@ -1,6 +1,7 @@
 import { type Point, verticesBound } from '../../core/UtilsGeometry.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import type { BodyState } from '../body/BodyState.ts'
 import { lastingHits } from '../solver/HitList.ts'
 import { type Hull, hullOf } from '../solver/Hull.ts'
 import { PhysicsGrid } from '../solver/PhysicsGrid.ts'
@@ -10,6 +11,10 @@ import { MapAttacks } from './MapAttacks.ts'
 const found = lastingHits()
 
 export const solver = new Solver()
+
+/** Who is dead, and has shown that, has none any more. */
+export const hasBody = (character: Game_CharacterBase, body: BodyState) =>
+  body._physics && !(body._deathAnimationCompleted && character.isDeath())
 
 /** Who takes part in the physics, and how bodies find each other. */
 export class MapBodies extends MapAttacks {
@@ -63,9 +68,10 @@ export class MapBodies extends MapAttacks {
 
   enlist(characters: readonly Game_CharacterBase[], useHibernation: boolean, count: number): number {
     for (let i = 0; i < characters.length; i++) {
-      const body = characters[i]!
-      if (useHibernation ? body.isPhysicObject() : body.isPhysicObjectWithoutHibernate())
-        this._physicsObject[count++] = body
+      const character = characters[i]!
+      const body = character.bodyState
+      if (hasBody(character, body) && !(useHibernation && body._shouldHibernate))
+        this._physicsObject[count++] = character
     }
     return count
   }

@@ -1,4 +1,5 @@
 import { $dataMap } from '../../engine/model/data.ts'
+import { applyForces } from '../body/DrivenBody.ts'
 import { solver } from './MapBodies.ts'
 import { MapTerrain } from './MapTerrain.ts'
 
@@ -43,7 +44,7 @@ export class MapMotion extends MapTerrain {
   }
 
   override applyForces(): void {
-    for (const body of this._physicsDynamicObject) body.physicsUpdate()
+    for (const { character, state } of solver.movable) applyForces(character, state)
   }
 
   override updateStatems(): void {
@@ -70,9 +71,9 @@ export class MapMotion extends MapTerrain {
 
   override flushBodies(): void {
     const isSlow = this._deltaTime !== 1
-    for (const body of this._physicsObject) {
-      body.bodyState.flush()
-      if (isSlow) body.revertDeltaTimeSpeed()
+    for (const { character, state } of solver.all) {
+      state.flush()
+      if (isSlow) character.revertDeltaTimeSpeed()
     }
   }
 

@@ -19,6 +19,8 @@ export class Hull extends Outline {
   readonly character: Game_CharacterBase
   readonly state: BodyState
   readonly party: number
+  /** Whatever it overlaps as the step begins can't stop it. */
+  readonly passesOverlaps: boolean
   px = 0
   py = 0
   vx = 0
@@ -66,8 +68,6 @@ export class Hull extends Outline {
   lastShape: BodyShape | null = null
   /** Where that step left it. */
   lastY = 0
-  /** Whatever it overlaps as the step begins can't stop it. */
-  passesOverlaps = false
   /** A platform on its way, or somebody whom it takes along; and the pixels that this step takes them down. */
   carries = false
   sinks = 0
@@ -88,6 +88,7 @@ export class Hull extends Outline {
     this.character = character
     this.state = character.bodyState
     this.party = character.party()
+    this.passesOverlaps = character.shouldUseImmuePhysicsObject()
   }
 
   read(): this {
@@ -110,7 +111,7 @@ export class Hull extends Outline {
     this.flag = physicsFlagOf(state._physicsFlag, state._fix || state.terrain)
     this.meets = flagRows[this.flag]!
     this.isFixture = state._fix && !state.terrain
-    this.ignoresFixtures = this.character.immueFixObject()
+    this.ignoresFixtures = state._immueFixObject
     this.ignoresPlanks = state._immueVground
     this.meetsPlanks = state._antiVground
     this.ignored = state._immuePhysicsObject

@@ -68,10 +68,7 @@ export class Solver {
     }
     this.bodies.introduce()
     for (const hull of this.movable) if (!hull.isSuspended) makeRoom(hull, around)
-    for (const hull of this.movable) {
-      hull.passesOverlaps = hull.character.shouldUseImmuePhysicsObject()
-      if (hull.passesOverlaps) renewIgnored(hull, around)
-    }
+    for (const hull of this.movable) if (hull.passesOverlaps) renewIgnored(hull, around)
     this.startPlatforms()
   }
 

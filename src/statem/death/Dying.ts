@@ -27,11 +27,11 @@ export class Dying {
 
   /** From now on it is no body any more. */
   setDeathAnimationComplete(this: Game_CharacterBase): void {
-    this.fightState._deathAnimationCompleted = true
+    this.bodyState._deathAnimationCompleted = true
   }
 
   isDeathAnimationComplete(this: Game_CharacterBase): boolean {
-    return this.fightState._deathAnimationCompleted
+    return this.bodyState._deathAnimationCompleted
   }
 
   deathFadeoutDuration(): number {

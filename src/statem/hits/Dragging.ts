@@ -36,7 +36,7 @@ export class Dragging {
     const isSlower = speed < 0 ? body._vx > speed : body._vx < speed
     if (speed === 0 || !isSlower) return
     body._vx = speed
-    fight._moveSuspendFriction = true
+    body._moveSuspendFriction = true
   }
 
   /** Whether it could pull anybody in this step. */

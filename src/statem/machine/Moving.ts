@@ -20,7 +20,7 @@ export class Moving {
     const fight = this.fightState
     const mayTurn = !noDirectionSet && !this.attackDirectionLock()
     if (this.noControlTime() || !this.canAttackWithMove()) {
-      if (mayTurn && !(fight._noControlTimeEx2 > 0)) this.turnTo(isLeft, isRight)
+      if (mayTurn && !(this.bodyState._noControlTimeEx2 > 0)) this.turnTo(isLeft, isRight)
       return true
     }
     fight._isTriggeredLeft = isLeft
@@ -33,7 +33,7 @@ export class Moving {
         : Math.min(this._vx, dragged + maxMoveSpeed)
       if (mayTurn) this.turnTo(isLeft, isRight)
       fight._performMoveFrame = $gameSystem.frameCount()
-      fight._moveSuspendFriction = true
+      this.bodyState._moveSuspendFriction = true
     } else if (fight._performMoveFrame === $gameSystem.frameCount() - 1) this.doFriction()
     return true
   }

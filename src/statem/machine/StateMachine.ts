@@ -3,6 +3,7 @@ import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import type { BodyState } from '../../physics/body/BodyState.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import type { FightState } from '../FightState.ts'
 import { isAttackingState, isJumpingState, isMovingState, State } from './states.ts'
@@ -51,7 +52,7 @@ export class StateMachine {
     const { fightState } = this
     fightState._pRealState = State.standing
     fightState._pBufferState = State.unknown
-    fightState._deathAnimationCompleted = false
+    this.bodyState._deathAnimationCompleted = false
     fightState._deathFadeoutCounter = 0
   }
 
@@ -72,9 +73,9 @@ export class StateMachine {
     if (battleObject) this.updateTerrainDamage()
     if (fight._changeAttackInfo) this.updateAttackChange()
     this.updateAttack()
-    if (fight._staggerTime > 0) this.updateStagger()
+    if (body._staggerTime > 0) this.updateStagger()
     if (fight._stoneTime > 0 || fight._stoneImmueTime > 0) this.updateStoneState()
-    if (fight._frozenTime > 0) this.updateFrozenState()
+    if (body._frozenTime > 0) this.updateFrozenState()
     if (fight._magnetTime > 0) this.updateMagnetState()
     if (fight._invincibleTime > 0) this.updateInvincible()
     if (fight._squashTime > 0) this.updateSquash()
@@ -122,28 +123,11 @@ export class StateMachine {
 
   /** After everybody has moved. */
   detectState(this: Game_CharacterBase): void {
-    const { fightState } = this
-    const state = this.plainState()
-    fightState._pBufferState = fightState._bodyAttacking ? this.stateInAttack(state) : state
-    fightState._isTriggeredLeft = false
-    fightState._isTriggeredRight = false
-  }
-
-  /** Without a skill. */
-  plainState(this: Game_CharacterBase): number {
-    const { fightState: fight, bodyState: body } = this
-    if (isBeaten(this)) return State.dead
-    if (isHelpless(fight)) return State.staggered
-    if (!standsFirmly(this)) {
-      const rise = round(body._vy) * body.up
-      if (Math.abs(rise) <= 1) return State.floating
-      if (rise < 0) return State.falling
-      return this.hasUsedDoubleJump() ? State.doubleJumping : State.rising
-    }
-    const isMoving = fight._shoundUseSpeedCompareForMovingState
-      ? this._vx !== this.standstillx()
-      : fight._isTriggeredLeft || fight._isTriggeredRight
-    return isMoving ? State.moving : State.standing
+    const { fightState: fight, bodyState } = this
+    const state = plainState(this, fight, bodyState)
+    fight._pBufferState = fight._bodyAttacking ? this.stateInAttack(state) : state
+    fight._isTriggeredLeft = false
+    fight._isTriggeredRight = false
   }
 
   /** A posture for which the skill has no picture stays as it is. */
@@ -156,7 +140,7 @@ export class StateMachine {
   }
 
   isOnFirmGround(this: Game_CharacterBase): boolean {
-    return standsFirmly(this)
+    return standsFirmly(this, this.bodyState)
   }
 
   hasUsedDoubleJump(): boolean {
@@ -256,7 +240,7 @@ export class StateMachine {
   }
 
   isStagger(this: Game_CharacterBase): boolean {
-    return isHelpless(this.fightState) || this.isDeath()
+    return isHelpless(this.fightState, this.bodyState) || this.isDeath()
   }
 
   isOutControl(this: Game_CharacterBase): boolean {
@@ -332,11 +316,27 @@ function isBeaten(body: Game_CharacterBase): boolean {
 }
 
 /** What throws up whoever stands on it is no ground to stand on. */
-function standsFirmly(body: Game_CharacterBase): boolean {
-  return body.bodyState._isGrounding && body.groundingUpElastic() === 0
+function standsFirmly(character: Game_CharacterBase, body: BodyState): boolean {
+  return body._isGrounding && character.groundingUpElastic() === 0
 }
 
-function isHelpless({ _staggerTime, _stoneTime, _frozenTime }: FightState): boolean {
+/** Without a skill. */
+function plainState(character: Game_CharacterBase, fight: FightState, body: BodyState): number {
+  if (isBeaten(character)) return State.dead
+  if (isHelpless(fight, body)) return State.staggered
+  if (!standsFirmly(character, body)) {
+    const rise = round(body._vy) * body.up
+    if (Math.abs(rise) <= 1) return State.floating
+    if (rise < 0) return State.falling
+    return character.hasUsedDoubleJump() ? State.doubleJumping : State.rising
+  }
+  const isMoving = fight._shoundUseSpeedCompareForMovingState
+    ? body._vx !== character.standstillx()
+    : fight._isTriggeredLeft || fight._isTriggeredRight
+  return isMoving ? State.moving : State.standing
+}
+
+function isHelpless({ _stoneTime }: FightState, { _staggerTime, _frozenTime }: BodyState): boolean {
   return _staggerTime > 0 || _stoneTime > 0 || _frozenTime > 0
 }
 

@@ -1,8 +1,6 @@
 import { randomElement } from '../../core/UtilsRandom.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import { losesControl } from './ControlLoss.ts'
-import { isHeldByHit } from './Staggering.ts'
 
 /** By the `elasticSe` of what was bounced off. */
 const bounceSounds: readonly (readonly string[])[] = [
@@ -35,19 +33,7 @@ export class Footing {
 
   /** Who has just walked isn't slowed by its ground. */
   setMoveSuspendFriction(this: Game_CharacterBase, on: boolean): void {
-    this.fightState._moveSuspendFriction = on
-  }
-
-  isSuspendFriction(this: Game_CharacterBase): boolean {
-    return isFreeOfFriction(this)
-  }
-
-  pollFreeOfFriction(this: Game_CharacterBase): boolean {
-    if (isFreeOfFriction(this)) return true
-    const { fightState } = this
-    const hasWalked = fightState._moveSuspendFriction
-    fightState._moveSuspendFriction = false
-    return hasWalked
+    this.bodyState._moveSuspendFriction = on
   }
 
   requestTemporaryPhysicsFlag1(this: Game_CharacterBase): void {
@@ -124,8 +110,4 @@ export class Footing {
 function passThroughOthers({ fightState: fight, bodyState: body }: Game_CharacterBase): void {
   if (!fight._temporaryChangePhysicsFlag1) fight._originalPhysicsFlag = body._physicsFlag
   fight._temporaryChangePhysicsFlag1 = true
-}
-
-function isFreeOfFriction({ bodyState, fightState }: Game_CharacterBase): boolean {
-  return bodyState._suspendFriction || losesControl(fightState) || isHeldByHit(fightState)
 }

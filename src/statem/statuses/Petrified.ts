@@ -1,5 +1,6 @@
 import { $gameMap, $gameTemp } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import { isFrozen } from '../../physics/body/hindrances.ts'
 import { tempCharacter } from '../hits/tempCharacter.ts'
 
 /** Steps after stone in which nothing turns it to stone again. */
@@ -37,17 +38,17 @@ export class Petrified {
 
   requestFrozen(this: Game_CharacterBase, time: number): void {
     if (this.isFrozen()) return
-    this.fightState._frozenTime = time
+    this.bodyState._frozenTime = time
     this.battleObject()?.addBuff('unvisible_invincible', time + 30)
     this.playPlayerRoundSe('frozen')
   }
 
   isFrozen(this: Game_CharacterBase): boolean {
-    return this.fightState._frozenTime > 0
+    return isFrozen(this.bodyState)
   }
 
   updateFrozenState(this: Game_CharacterBase): void {
-    this.fightState._frozenTime -= this.deltaTime()
+    this.bodyState._frozenTime -= this.deltaTime()
   }
 
   magnetTime(this: Game_CharacterBase): number {

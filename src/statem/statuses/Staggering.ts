@@ -1,8 +1,5 @@
 import { round } from '../../core/UtilsNumbers.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import type { FightState } from '../FightState.ts'
-
-export const isHeldByHit = (fight: FightState) => fight._isFixStagger && fight._staggerTime !== 0
 
 /** Struck: out of control for a while. Held still, or thrown at once. */
 export class Staggering {
@@ -17,9 +14,9 @@ export class Staggering {
   /** `fix`: held still without gravity, and thrown only when it ends. A new stagger takes the place of the old one. */
   requestRealStagger(this: Game_CharacterBase, time: number, fx = 0, fy = 0, fix = true): void {
     if (!(time > 0)) return
-    const fight = this.fightState
-    fight._staggerTime = time
-    fight._isFixStagger = fix
+    const { fightState: fight, bodyState: body } = this
+    body._staggerTime = time
+    body._isFixStagger = fix
     if (fix) {
       fight._staggerFx = fx
       fight._staggerFy = fy
@@ -30,21 +27,17 @@ export class Staggering {
   }
 
   updateStagger(this: Game_CharacterBase): void {
-    const fight = this.fightState
-    fight._staggerTime = Math.max(0, fight._staggerTime - this.deltaTime())
-    if (!fight._isFixStagger) return
-    if (fight._staggerTime === 0) this.impu(fight._staggerFx, fight._staggerFy)
+    const { fightState: fight, bodyState: body } = this
+    body._staggerTime = Math.max(0, body._staggerTime - this.deltaTime())
+    if (!body._isFixStagger) return
+    if (body._staggerTime === 0) this.impu(fight._staggerFx, fight._staggerFy)
     else this._vx = this._vy = 0
   }
 
   /** Nobody is thrown. */
   clearStagger(this: Game_CharacterBase): void {
-    if (this.fightState._staggerTime === 0) return
+    if (this.bodyState._staggerTime === 0) return
     this.resumeGravity()
-    this.fightState._staggerTime = 0
-  }
-
-  isFixStaggering(this: Game_CharacterBase): boolean {
-    return isHeldByHit(this.fightState)
+    this.bodyState._staggerTime = 0
   }
 }

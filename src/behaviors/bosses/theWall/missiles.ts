@@ -33,6 +33,7 @@ export class Game_WallDivisionBullet extends Missile {
 
   override initMembers(): void {
     super.initMembers()
+    this._immueFixObject = true
     this._hasDebuff = false
   }
 
@@ -83,10 +84,6 @@ export class Game_WallDivisionBullet extends Missile {
     })
     $gameMap.createCharacters(...halves)
     this.playPlayerRoundSe('wall_bullet_division')
-  }
-
-  override immueFixObject(): boolean {
-    return true
   }
 
   override shouldUseImmuePhysicsObject(): boolean {
@@ -164,6 +161,7 @@ export class Game_WallRat extends Game_CharacterDynamicCreate {
 
   override initMembers(): void {
     super.initMembers()
+    this._immueFixObject = true
     this._isRunning = true
     this._runningSpeedX = 0
     this._runningSpeedY = rat.falls
@@ -216,10 +214,6 @@ export class Game_WallRat extends Game_CharacterDynamicCreate {
 
   override screenZ(): number {
     return this._isRunning ? rat.behindWall : inFront
-  }
-
-  override immueFixObject(): boolean {
-    return true
   }
 
   override shouldUseImmuePhysicsObject(): boolean {
