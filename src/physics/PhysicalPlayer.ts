@@ -70,6 +70,10 @@ export class PhysicalPlayer extends MapPlayer {
     this.resetHitOffset()
   }
 
+  override isHelpedAlong(): boolean {
+    return true
+  }
+
   override smoothCorner(body: Hull, around: Surroundings, hits: HitList): void {
     const slope = body.slope?.vertices
     if (slope && slope.length <= 3) return

@@ -36,6 +36,11 @@ export class TouchingBody {
     this.clearImpact()
   }
 
+  /** Whether the two operations below do anything. Every class answers a constant. */
+  isHelpedAlong(): boolean {
+    return false
+  }
+
   /** Helps the body around a corner that it would be caught at. `hits`: what is in the way of its full move. */
   smoothCorner(_body: Hull, _around: Surroundings, _hits: HitList): void {}
 

@@ -19,6 +19,7 @@ export class Hull extends Outline {
   readonly character: Game_CharacterBase
   readonly state: BodyState
   readonly party: number
+  readonly isHelped: boolean
   /** Whatever it overlaps as the step begins can't stop it. */
   readonly passesOverlaps: boolean
   px = 0
@@ -88,6 +89,7 @@ export class Hull extends Outline {
     this.character = character
     this.state = character.bodyState
     this.party = character.party()
+    this.isHelped = character.isHelpedAlong()
     this.passesOverlaps = character.shouldUseImmuePhysicsObject()
   }
 

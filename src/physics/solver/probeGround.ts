@@ -19,7 +19,7 @@ export function generateObjectPhysicsInfo(body: Hull, around: Surroundings): voi
   else if (ground.type === TerrainType.killFloor) clearGrounding(body.state)
   else landOn(body.state, ground)
   findSlope(body)
-  body.character.generateOtherPhysicsInfo(body, around)
+  if (body.isHelped) body.character.generateOtherPhysicsInfo(body, around)
   body.vx = body.foundX
   body.vy = body.foundY
   body.follow()

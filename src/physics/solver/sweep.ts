@@ -13,12 +13,15 @@ export function sweep(hull: Hull, around: Surroundings): void {
   // Nothing stops who stays where it is and passes through whatever is there.
   if (hull.isMoving() || !hull.passesOverlaps) {
     hull.go(hull.fullX, hull.fullY)
-    const isBlocked = around.find(hull, hits)
-    if (isBlocked) hull.character.smoothCorner(hull, around, hits)
-    if (isBlocked || hull.slope || hull.isOnCrest || leapsOverItself(hull)) internalHitTest(hull, around)
+    const isAtCorner = hull.isHelped && around.find(hull, hits)
+    if (isAtCorner) hull.character.smoothCorner(hull, around, hits)
+    if (isAtCorner || mustGoSlowly(hull) || !around.isFree(hull)) internalHitTest(hull, around)
   }
   around.bodies.add(hull)
 }
+
+/** Whether it follows a slope, or could leap over something: however free its place is, the way there counts. */
+const mustGoSlowly = (hull: Hull) => hull.slope !== null || hull.isOnCrest || leapsOverItself(hull)
 
 /** Whether the body is so fast that something could slip between its old and its new place. */
 function leapsOverItself(hull: Hull): boolean {
