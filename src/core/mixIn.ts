@@ -18,20 +18,21 @@ export function mixIn(target: AnyClass, ...sources: AnyClass[]): void {
 /**
  * Lets the members of a record that belongs to an object be members of the object itself, to everybody who doesn't know
  * of the record. What the class has already stays as it is.
+ *
+ * Each gets code of its own: one function for a hundred names would have to look for the name whenever it is called, and
+ * on a crowded map that was an eighth of the whole step.
  */
 export function lendMembers<T extends object>(
   target: AnyClass,
   record: keyof T & string,
   sample: object,
 ): void {
-  for (const name of Object.keys(sample))
-    if (!(name in target.prototype))
-      Object.defineProperty(target.prototype, name, {
-        get(this: Record<string, Record<string, unknown>>) {
-          return this[record]![name]
-        },
-        set(this: Record<string, Record<string, unknown>>, value: unknown) {
-          this[record]![name] = value
-        },
-      })
+  const names = Object.keys(sample).filter(name => !(name in target.prototype))
+  const members = names.map(
+    name =>
+      `get ${name}() { return this.${record}.${name} }, set ${name}(to) { this.${record}.${name} = to }`,
+  )
+  const lent = new Function(`return { ${members.join()} }`)() as object
+  for (const [name, { get, set }] of Object.entries(Object.getOwnPropertyDescriptors(lent)))
+    Object.defineProperty(target.prototype, name, { get, set })
 }
