@@ -24,6 +24,11 @@ class UnseenMap extends Scene_Map {
     super.initialize()
     this._session = new UnsavedSession()
   }
+
+  override createDisplayObjects(): void {}
+  override createSpriteset(): void {}
+  /** What `create` leaves out: each takes long enough for a time of its own. */
+  readonly furnish = [() => super.createSpriteset(), () => super.createDisplayObjects()]
 }
 
 /** A game beside the one that runs, which notices nothing of it. */
@@ -57,7 +62,7 @@ class GameApart {
   }
 }
 
-function enterRoom(): Scene_Map {
+function enterRoom(): UnseenMap {
   DataManager.prepareNewGame()
   $gameSwitches.set(room.isRematch, true)
   startOnMap(room.map, room.x, room.y)
@@ -78,11 +83,15 @@ function speak(): void {
 export function* rehearse(): Generator<void, void> {
   if (!DataManager.getCachedData(room.map)) return
   const apart = new GameApart()
-  let scene: Scene_Map | undefined
+  let scene: UnseenMap | undefined
   try {
     apart.run(() => {
       scene = enterRoom()
     })
+    for (const furnish of scene!.furnish) {
+      yield
+      apart.run(furnish)
+    }
     yield
     apart.run(() => scene!.start())
     for (let step = 0; step < steps; step++) {
@@ -100,8 +109,8 @@ export function* rehearse(): Generator<void, void> {
 
 /** Between the frames, for as long as there is time. */
 export async function rehearseMeanwhile(hasTime: () => boolean): Promise<void> {
-  for (const _ of rehearse()) {
-    await new Promise(resolve => setTimeout(resolve))
-    if (!hasTime()) return
-  }
+  const pieces = rehearse()
+  do await new Promise(resolve => setTimeout(resolve))
+  while (hasTime() && !pieces.next().done)
+  pieces.return()
 }

@@ -40,7 +40,7 @@ export async function saveLargeMap(): Promise<Figure[]> {
   // as the first scene does, before there is a map
   beginMadeUpGame([madeUpMap()])
   DataManager.prepareNewGame()
-  DataManager.practiseSaving()
+  Array.from(DataManager.practiseSaving())
   const onMap = await timesOfSaves(
     beginMadeUpGame([madeUpMap(Array.from({ length: events }, () => ({ pages: [page()] })))]),
   )

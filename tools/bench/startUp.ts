@@ -1,14 +1,19 @@
 import { readFile } from 'node:fs/promises'
 import { createServer } from 'node:http'
 import { join } from 'node:path'
+import type { Page } from 'playwright-core'
 import { createGameServer, folders, listen } from '../../shell/server.ts'
 import { contentFolder } from '../lib/build.ts'
 import { launchBrowser } from '../lib/chromium.ts'
 import { filesBelow } from '../lib/packs.ts'
 import { buildRelease, releaseFolder } from '../lib/release.ts'
 import type { Figure } from './Benchmark.ts'
+import { type TraceEvent, traced } from './threadTime.ts'
 
 const runs = 5
+const wholeRuns = 3
+/** Milliseconds after the title was asked for. */
+const untilSeen = 1500
 /** Music is only read when it plays. */
 const loadedAtStart = /^(img|data|effects|audio\/se)\/|\.woff2$/
 
@@ -20,30 +25,90 @@ export async function startUp(): Promise<Figure[]> {
   const game = createGameServer(folders([releaseFolder]), null)
   const bare = await servePlainFiles()
   const browser = await launchBrowser()
-  /** Seconds from opening the page to the moment that `load` answers, in milliseconds of the page's own clock. */
-  const time = async (address: string, load: () => Promise<number>) => {
+  const open = async (address: string, work: (page: Page) => Promise<unknown>) => {
     const page = await browser.newPage({ viewport: { width: 1280, height: 720 } })
     await page.goto(address)
-    const seconds = (await page.evaluate(load)) / 1000
+    await work(page)
     await page.close()
-    return seconds
+  }
+  /** From opening the page until all is loaded, which `load` answers in milliseconds of the page's own clock. */
+  const time = async (address: string, load: () => Promise<number>): Promise<Start> => {
+    let wait = 0
+    const marks = await traced(browser, ['blink.user_timing'], () =>
+      open(address, async page => {
+        wait = await page.evaluate(load)
+      }),
+    )
+    return { wait, work: marks.find(({ name }) => name === 'preloaded')!.tts! / 1000 }
   }
   try {
     const addresses = [await listen(game, 0, false), await listen(bare, 0, false)] as const
-    const times: [whole: number, least: number][] = []
+    const starts: [whole: Start, least: Start][] = []
     for (let i = 0; i < runs; i++)
-      times.push([await time(addresses[0], preload), await time(addresses[1], readAndDecode)])
-    const [whole, least] = [middle(times.map(([whole]) => whole)), middle(times.map(([, least]) => least))]
+      starts.push([await time(addresses[0], preload), await time(addresses[1], readAndDecode)])
+    const middles = (kind: keyof Start) =>
+      ([0, 1] as const).map(i => middle(starts.map(start => start[i][kind])) / 1000) as [number, number]
+    const [whole, least] = middles('wait')
+    const [ownWork, leastWork] = middles('work')
+    const longest: number[] = []
+    for (let i = 0; i < wholeRuns; i++)
+      longest.push(
+        longestPiece(
+          await traced(browser, ['toplevel', 'blink.user_timing'], () => open(addresses[0], seeTitle)),
+        ),
+      )
     return [
       { name: 'start, until all is loaded', value: whole, unit: 's' },
       { name: 'the same files, merely read and decoded', value: least, unit: 's' },
       { name: 'start against mere reading', value: whole / least, unit: 'times as long' },
+      { name: "the page's own thread meanwhile", value: ownWork, unit: 's of work' },
+      { name: 'the same for mere reading', value: leastWork, unit: 's of work' },
+      {
+        name: "the page's own thread against mere reading",
+        value: ownWork / leastWork,
+        unit: 'times the work',
+      },
+      {
+        name: 'its longest piece from the loading screen to the title',
+        value: middle(longest),
+        unit: 'ms of work',
+      },
     ]
   } finally {
     await browser.close()
     game.close()
     bare.close()
   }
+}
+
+/** In milliseconds: how long one waits, and how long the page's own thread has worked by then. */
+interface Start {
+  wait: number
+  work: number
+}
+
+async function seeTitle(page: Page): Promise<void> {
+  await page.evaluate(() => window.game.ready)
+  await page.waitForTimeout(untilSeen)
+}
+
+/**
+ * What the page does in one go, without drawing or answering, once the loading screen was drawn: a task, and what waited for
+ * promises behind it.
+ */
+function longestPiece(events: TraceEvent[]): number {
+  const screen = events.find(({ name }) => name === 'loading screen')!
+  const own = events.filter(({ pid, tid, ts }) => pid === screen.pid && tid === screen.tid && ts > screen.ts)
+  const pieces: number[] = [0]
+  let end = 0
+  for (const { name, ts, dur = 0, tdur = 0 } of own.sort((a, b) => a.ts - b.ts)) {
+    // a part of the one before
+    if (ts < end) continue
+    if (name.endsWith('RunTask')) pieces.push(tdur)
+    else if (name.endsWith('PerformMicrotaskCheckpoint')) pieces.push(pieces.pop()! + tdur)
+    end = ts + dur
+  }
+  return Math.max(...pieces) / 1000
 }
 
 const middle = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]!
@@ -67,8 +132,12 @@ async function servePlainFiles() {
 
 /** Runs in the game's page. */
 async function preload(): Promise<number> {
-  await window.game.ready
-  return performance.getEntriesByName('preloaded')[0]!.startTime
+  for (;;) {
+    const [mark] = performance.getEntriesByName('preloaded')
+    if (mark) return mark.startTime
+    // a game that can't begin says so
+    await Promise.race([window.game.ready, new Promise(resolve => setTimeout(resolve, 50))])
+  }
 }
 
 /**
@@ -90,5 +159,5 @@ async function readAndDecode(): Promise<number> {
         await new FontFace('font', `url(${URL.createObjectURL(new Blob([data]))})`).load()
     }),
   )
-  return performance.now()
+  return performance.mark('preloaded').startTime
 }

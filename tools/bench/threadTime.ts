@@ -1,9 +1,42 @@
-import type { Page } from 'playwright-core'
+import type { Browser, Page } from 'playwright-core'
 
-interface Call {
-  /** Microseconds that the thread has worked. */
+/** Something that the browser has noted down. Times are in microseconds; those of a thread count only while it works. */
+export interface TraceEvent {
+  name: string
+  pid: number
+  tid: number
+  ts: number
+  dur?: number
+  /** The thread's own clock. */
+  tts?: number
+  /** How long the thread has worked on it. */
   tdur?: number
   args: { data?: { functionName?: string } }
+}
+
+/** What the browser notes down of these categories while `work` runs. */
+export async function traced(
+  browser: Browser,
+  categories: string[],
+  work: () => Promise<unknown>,
+): Promise<TraceEvent[]> {
+  const session = await browser.newBrowserCDPSession()
+  const events: TraceEvent[] = []
+  session.on('Tracing.dataCollected', ({ value }) => {
+    for (const event of value as unknown as TraceEvent[]) events.push(event)
+  })
+  const complete = new Promise(resolve => session.once('Tracing.tracingComplete', resolve))
+  await session.send('Tracing.start', {
+    traceConfig: { includedCategories: categories, excludedCategories: ['*'] },
+  })
+  try {
+    await work()
+  } finally {
+    await session.send('Tracing.end')
+    await complete
+    await session.detach()
+  }
+  return events
 }
 
 /**
@@ -15,21 +48,6 @@ export async function timesOfCalls(
   name: string,
   work: () => Promise<unknown>,
 ): Promise<number[]> {
-  const browser = await page.context().browser()!.newBrowserCDPSession()
-  const calls: Call[] = []
-  browser.on('Tracing.dataCollected', ({ value }) => {
-    calls.push(...(value as unknown as Call[]).filter(({ args }) => args.data?.functionName === name))
-  })
-  const complete = new Promise(resolve => browser.once('Tracing.tracingComplete', resolve))
-  await browser.send('Tracing.start', {
-    traceConfig: { includedCategories: ['devtools.timeline'], excludedCategories: ['*'] },
-  })
-  try {
-    await work()
-  } finally {
-    await browser.send('Tracing.end')
-    await complete
-    await browser.detach()
-  }
-  return calls.map(({ tdur = 0 }) => tdur / 1000)
+  const events = await traced(page.context().browser()!, ['devtools.timeline'], work)
+  return events.filter(({ args }) => args.data?.functionName === name).map(({ tdur = 0 }) => tdur / 1000)
 }

@@ -121,9 +121,12 @@ export class DataManager extends Database {
     autoSaved = true
   }
 
-  /** While the game loads: browsers run code fast only after some practice, and the first save must not be felt. */
-  static practiseSaving(): void {
-    for (let i = 0; i < practices; i++) snapshotOfGame()
+  /** Browsers run code fast only after some practice, and the first save must not be felt. Needs a game, of any kind. */
+  static *practiseSaving(): Generator<void, void> {
+    for (let i = 0; i < practices; i++) {
+      snapshotOfGame()
+      yield
+    }
   }
 
   /** True once after each autosave. */

@@ -25,8 +25,8 @@ const fadeIn = 25
 const longFade = 60
 /** Steps that all splash screens together may be seen, once they have faded in. */
 const splashScreenMaxShowingTime = 120
-/** Milliseconds of a step. */
-const shaderTime = 8
+/** Milliseconds of a step that may go by with preparations. */
+const preparationTime = 8
 const publisherPicture = 'VantorSplash'
 /** Share of the progress that is due to loading the packs; the rest is unpacking what they hold. */
 const packShare = 0.2
@@ -44,8 +44,9 @@ export class Scene_Boot extends Scene_Base {
   /** The first splash screen stands there, and nothing moves for as long as the answer is true. */
   static onStill: (isStill: () => boolean) => void = () => {}
 
-  /** Whoever takes the steps one by one can wait for a shader when it is needed. */
+  /** What would be felt in the midst of play. Whoever takes the steps one by one can wait for it then. */
   private static readonly shaders = Utils.hasOption('manual') ? [].values() : prepareShaders()
+  private static readonly saves = Utils.hasOption('manual') ? [].values() : practiseSaving()
 
   declare _loaded: boolean
   declare _failure: unknown
@@ -122,6 +123,7 @@ export class Scene_Boot extends Scene_Base {
   override start(): void {
     super.start()
     this._screen = this.addChild(new LoadingScreen())
+    performance.mark('loading screen')
     if (!Scene_Boot.startsAtOnce) this.startFadeIn(fadeIn)
   }
 
@@ -129,17 +131,15 @@ export class Scene_Boot extends Scene_Base {
     super.update()
     if (this._failure) throw this._failure
     this._screen.showProgress(this.progress())
-    if (!this.hasShaders() || !this._loaded || SceneManager.isChangePending()) return
+    if (!this.isPrepared() || !this._loaded || SceneManager.isChangePending()) return
     if (Scene_Boot.startsAtOnce) this.gotoNextScene()
     else this.updateClosing()
   }
 
-  /** Some are made ready in each step, but none while tables and maps are read: that needs the whole thread. */
-  private hasShaders(): boolean {
-    if (!this._loaded && PackageManager.isFileLoaded()) return false
-    const end = performance.now() + shaderTime
-    while (performance.now() < end) if (Scene_Boot.shaders.next().done) return true
-    return false
+  /** Goes on with the preparations, but not while tables and maps are read: that needs the whole thread. */
+  private isPrepared(): boolean {
+    if (!this._loaded) return !PackageManager.isFileLoaded() && isDone(Scene_Boot.shaders)
+    return isDone(Scene_Boot.shaders) && isDone(Scene_Boot.saves)
   }
 
   /** 0 to 1: how much of the whole wait is over. */
@@ -199,7 +199,6 @@ export class Scene_Boot extends Scene_Base {
 
   gotoNextScene(): void {
     DataManager.prepareNewGame()
-    DataManager.practiseSaving()
     if (Utils.hasOption('map')) this.startOnMap()
     else ports.scenes.goTo(isVantorRelease() ? 'Scene_LegalTips' : 'Scene_Title')
     Scene_Boot.onLoaded()
@@ -222,6 +221,18 @@ export class Scene_Boot extends Scene_Base {
     super.terminate()
     ConfigManager.syncScreenWidth(ReloadReason.displayMode)
   }
+}
+
+function* practiseSaving(): Generator<void, void> {
+  DataManager.prepareNewGame()
+  yield* DataManager.practiseSaving()
+}
+
+/** Does as much of it as there is time for in a step. */
+function isDone(work: Iterator<void>): boolean {
+  const end = performance.now() + preparationTime
+  while (performance.now() < end) if (work.next().done) return true
+  return false
 }
 
 function askForPicture(path: string): void {

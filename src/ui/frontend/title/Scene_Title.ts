@@ -7,6 +7,7 @@ import { isVantorRelease } from '../../../engine/model/platform.ts'
 import { ports, view } from '../../../engine/model/ports.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
+import { ScenePictures } from '../../../engine/view/base/ScenePictures.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { SceneManager } from '../../../engine/view/SceneManager.ts'
 import { isSpacingNewLineLanguage } from '../../../engine/view/windows/lineBreaks.ts'
@@ -40,10 +41,13 @@ export class Scene_Title extends OptionScene {
   declare _cgView: Sprite_CG
   declare _music: Sprite_Music
   declare _exits: boolean
+  /** Still to be made before the title is seen, a piece in each step: all at once would take several frames. */
+  declare _unmade: (() => void)[]
 
   override initialize(): void {
     super.initialize()
     this._exits = false
+    this._unmade = [() => this.createPanels(), () => this.createOptions()]
   }
 
   override control(): Control {
@@ -57,13 +61,28 @@ export class Scene_Title extends OptionScene {
     this._figures.showLogo(this.logoName())
     this.createSelectGroup()
     if (isVantorRelease()) this.createLegalTips()
+  }
+
+  private createPanels(): void {
     this.createGallery()
     this.createLoad()
     this.createMusic()
     this.createDimmer()
+  }
+
+  private createOptions(): void {
     this.createOption()
     this.createConfirmWindow()
     if (isVantorRelease()) this.createLegalPolicyWindow()
+  }
+
+  override isReady(): boolean {
+    while (this._unmade.length > 0) {
+      this._unmade.shift()!()
+      // tools take their steps without a pause
+      if (ScenePictures.waits) return false
+    }
+    return super.isReady()
   }
 
   override createBackground(): void {
