@@ -1,7 +1,11 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
 import { afterAll, expect, test } from 'vitest'
 import { behaves } from '../../content/world/events/commands.ts'
 import { page as eventPage, madeUpMap } from '../../src/model/testing/madeUpGame.ts'
+import { contentFolder } from '../../tools/lib/build.ts'
 import { closePages, inModule, openPage } from '../../tools/lib/page.ts'
+import { toWebP } from '../../tools/lib/webP.ts'
 import type * as Stage from './pictureStage.ts'
 import { smallWorld } from './smallWorld.ts'
 
@@ -39,6 +43,32 @@ test.each([
     await page.close()
   },
 )
+
+test('a large picture of a release looks the same as in the workshop, at the latest when it is unpacked', async () => {
+  const name = 'img/pictures/story10_moon'
+  const webP = await toWebP(await readFile(join(contentFolder, `${name}.png`)))
+  const page = await openPage('tests/browser/empty.html', { files: { 'webp.png': Buffer.from(webP) } })
+  const seen = await inStage(
+    page,
+    async (stage, name) => {
+      await stage.begin()
+      const wanted = stage.draw(await stage.open(name))
+      const released = await stage.open('webp')
+      const early = stage.draw(released)
+      await released.stored!.unpack()
+      const late = stage.draw(released)
+      released.stored!.pack()
+      await released.stored!.unpack()
+      return {
+        isEarlyClear: early.every((value, i) => value === 0 || i % 4 === 3),
+        same: [late, stage.draw(released)].map(seen => stage.equal(wanted, seen)),
+      }
+    },
+    name,
+  )
+  expect(seen).toEqual({ isEarlyClear: true, same: [true, true] })
+  await page.close()
+})
 
 test('a large picture goes to the graphics card piece by piece, and is whole', async () => {
   const page = await openPage('tests/browser/empty.html')

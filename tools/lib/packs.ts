@@ -15,6 +15,7 @@ import {
   pathKey,
   type ResourceIndex,
 } from '../../src/startup/packs/format.ts'
+import { toWebP } from './webP.ts'
 
 export interface PackOptions {
   /** What the packs are scrambled with, unless it is the usual key. */
@@ -27,6 +28,12 @@ export interface PackOptions {
 
 /** Pictures with this ending take another one's place in some countries; no edition carries them. */
 const alternatePicture = '_legal.png'
+
+/** What films, credits and the album show. */
+const scenes = 'img/pictures/'
+
+/** From so many bytes on, they lie there as WebP: that is smaller, but takes longer to unpack, and can't be done at once. */
+const largeScene = 50_000
 
 const bootFiles: ReadonlySet<string> = new Set(PACKAGE.BOOT_RESOURCE)
 
@@ -49,6 +56,9 @@ export async function buildPacks(from: string, to: string, options: PackOptions 
   for (const path of bootFiles)
     if (!packed.includes(path)) throw new Error(`The loading screen needs "${path}", which doesn't exist`)
 
+  // large ones can take seconds: side by side, before the packs are written file by file
+  await Promise.all(packed.filter(path => path.startsWith(scenes)).map(path => contentOf(from, path)))
+
   const boot: BootIndex = { '#header': { fileinfo: {}, indexfilelength: 0 }, '#content': {} }
   const resources: ResourceIndex = {}
   const rest = packed.filter(path => !bootFiles.has(path))
@@ -69,10 +79,11 @@ export async function buildPacks(from: string, to: string, options: PackOptions 
   return files.filter(path => !isPacked(path))
 }
 
-/** Workbooks lie there ready to be used, under their own names. */
-async function contentOf(file: string): Promise<Uint8Array> {
-  const bytes = await readFile(file)
-  return (file.endsWith('.xlsx') && makeReady(bytes)) || bytes
+/** Workbooks lie there ready to be used, and large pictures smaller, under their own names. */
+async function contentOf(from: string, path: string): Promise<Uint8Array> {
+  const bytes = await readFile(join(from, path))
+  if (path.startsWith(scenes) && bytes.length > largeScene) return toWebP(bytes)
+  return (path.endsWith('.xlsx') && makeReady(bytes)) || bytes
 }
 
 /** Takes files off the list until the pack is full. What several of them hold lies there once. */
@@ -90,7 +101,7 @@ async function writePack(
     let pos = 0
     while (files.length > 0 && pos < limit) {
       const path = files.shift()!
-      const bytes = await contentOf(join(from, path))
+      const bytes = await contentOf(from, path)
       const hash = createHash('sha1').update(bytes).digest('hex')
       let place = known.get(hash)
       if (!place) {

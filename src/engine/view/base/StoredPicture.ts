@@ -6,7 +6,7 @@ import {
   type GlTextureSystem,
   TextureSource,
 } from 'pixi.js'
-import { chunkOf, decodeNow, decodeSoon, type Pixels, release } from './readImage.ts'
+import { chunkOf, decodeNow, decodeSoon, isWebP, type Pixels, release } from './readImage.ts'
 
 /** Those whose pixels take memory now, or will in a moment. */
 export const unpackedPictures = new Set<StoredPicture>()
@@ -16,7 +16,8 @@ const rowsInPiece = 256
 
 /**
  * A picture that lies in memory as its file. Its pixels exist once: first here, then on the graphics card. Whoever draws
- * it has it in the same frame; the frame only takes longer when nobody has called `unpack` in time.
+ * it has it in the same frame; the frame only takes longer when nobody has called `unpack` in time. Large pictures of a
+ * release, which are WebP, are then seen some frames later.
  */
 export class StoredPicture extends TextureSource {
   private readonly file: Uint8Array
@@ -87,6 +88,12 @@ export class StoredPicture extends TextureSource {
     const { pixelWidth: width, pixelHeight: height, rowsAtOnce } = this
     const { target, internalFormat, format, type } = glTexture
     if (glTexture.width !== width) this.rowsOnCard = 0
+    if (!this.pixels && isWebP(this.file)) {
+      // clear until then
+      gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null)
+      void this.unpack().then(() => this.unload())
+      return
+    }
     this.pixels ??= this.read()
     if (this.rowsOnCard === 0 && rowsAtOnce >= height) {
       gl.texImage2D(target, 0, internalFormat, format, type, this.pixels)

@@ -26,8 +26,9 @@ export class Workbench {
 
   // ---- keeping pictures
 
-  saveImg(bitmap: Bitmap, fileName: string): Promise<void> {
-    return this.savePixels(copyOf(bitmap).canvas, fileName)
+  async saveImg(bitmap: Bitmap, fileName: string): Promise<void> {
+    const { canvas } = bitmap.url ? await drawn(bitmap.url) : bitmap
+    return this.savePixels(canvas, fileName)
   }
 
   saveSprite(sprite: Container, fileName: string): Promise<void> {
@@ -143,9 +144,15 @@ export class Workbench {
 
 const isCharacter = (child: Container): boolean => child.constructor === Sprite_Character
 
-async function load(name: string): Promise<Bitmap> {
-  const bitmap = Bitmap.load(`${name}.png`)
-  await bitmap.loaded()
+const load = (name: string) => drawn(`${name}.png`)
+
+/** A file's picture on a canvas, whatever kind of file it is. */
+async function drawn(path: string): Promise<Bitmap> {
+  const file = (await DataManager.read(path)) as Uint8Array<ArrayBuffer>
+  const image = await createImageBitmap(new Blob([file]))
+  const bitmap = new Bitmap(image.width, image.height)
+  bitmap.context.drawImage(image, 0, 0)
+  image.close()
   return bitmap
 }
 
@@ -154,12 +161,6 @@ function exists(name: string): Promise<boolean> {
     () => true,
     () => false,
   )
-}
-
-function copyOf(bitmap: Bitmap): Bitmap {
-  const copy = new Bitmap(bitmap.width, bitmap.height)
-  copy.copy(bitmap, 0, 0, bitmap.width, bitmap.height, 0, 0)
-  return copy
 }
 
 async function picturesIn(folder: string): Promise<string[]> {
