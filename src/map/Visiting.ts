@@ -17,6 +17,8 @@ const touchArea = { side: 60, above: 40, end: 30 }
 
 /** So long after Up a stroke may still follow. */
 const strokeFollows = 10
+/** Pixels to whom she has struck: whoever is farther off has been left. */
+const fightReaches = 700
 
 const sideOfMap = new Map<number, Hold>([
   [TerrainType.leftBound, Hold.leftSide],
@@ -98,14 +100,21 @@ export class Visiting {
     else this.findPlayerHitEventInteractSign()
   }
 
-  /** With Up. Before a boss that is also how an upward stroke begins: then nobody wants to go in, or to read. */
+  /** With Up. In a fight that is also how an upward stroke begins: then nobody wants to go in, or to read. */
   asksByKey(this: Game_Player): boolean {
     const isPressed = isPressedNow('up')
-    if (!$gameMap.bossEvent()) return isPressed
+    if (!this.hasFoe()) return isPressed
     // in the air, or while somebody speaks, there is no sign that Up could mean
     if (isPressed) this._visitWaits = this._interactSign ? strokeFollows : 0
     else if (this._visitWaits > 0) return --this._visitWaits === 0 && !this.isBodyAttacking()
     return false
+  }
+
+  /** A boss, or somebody near by whom she has struck, and who still stands. */
+  hasFoe(this: Game_Player): boolean {
+    if ($gameMap.bossEvent()) return true
+    const struck = $gameMap.hotEvent()
+    return struck !== undefined && !struck.isDeath() && $gameMap.distancePixel(this, struck) < fightReaches
   }
 
   follow(event: Game_Event | null): void {
