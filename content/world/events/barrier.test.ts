@@ -4,7 +4,9 @@ import type { Prism } from '../../../src/behaviors/mechanisms/prism.ts'
 import {
   $gameMap,
   $gamePlayer,
+  $gameSelfSwitches,
   $gameSwitches,
+  $gameSystem,
   $gameVariables,
   $gameVozi,
 } from '../../../src/engine/model/game.ts'
@@ -101,6 +103,19 @@ test('through the corridor: Zozuz lies down, the prism carries her up, and the e
   walker.until(() => $gameSwitches.value(switches.zozuzGotUp))
   walker.walkTo(36)
   expect(at()).toEqual([36, 6])
+})
+
+test('before the blocks the game tells how to get the fog out of the way, until she has hurt it', async () => {
+  const walker = await begin(corridor, 10, 14)
+  const told = () => $gameSystem.softGuide().message ?? ''
+  const [fog, duck] = [event(10), 52]
+  $gameVozi.setRemove(true)
+  for (const other of $gameMap.events() as Game_Event[])
+    if (other !== fog && other.battleObject()?.isMonster) other.battleObject()!.hp = 0
+  $gameSelfSwitches.set([corridor, duck, 'A'], true)
+  walker.until(() => told().includes('TIP_FOG'))
+  fog.battleObject()!.hp -= 1
+  walker.until(() => $gameSelfSwitches.value([corridor, 53, 'A']))
 })
 
 test('who nods off in the corridor has a rested Zozuz at her side, who is worn out there once more', async () => {

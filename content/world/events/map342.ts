@@ -25,6 +25,7 @@ const id = 342
 const hollowWall = 40
 const zozuz = 3
 const fog = 10
+const duck = 52
 const prism = 20
 const eyes = [30, 31]
 
@@ -38,6 +39,11 @@ const liesDown = `
   if ($gameVozi.px < ${restsAt} || $gameVozi.px > ${restsAt + tile}) $gameVozi.placeAt(${restsAt}, ${floor})
   $gameVozi.performDeathing(2)
   $gameSelfSwitches.set([${id}, ${zozuz}, 'A'], true)`
+
+/** She has hurt it, or is past the blocks that it hangs before. */
+const fogGivesWay = `
+  this.findEventById(${fog}).battleObject().hp < this.findEventById(${fog}).battleObject().mhp ||
+  $gamePlayer.px > ${12.5 * tile}`
 
 /**
  * They watch whoever stands before the door, and nobody at the bell. The big one leaves it to the small one, until that
@@ -104,10 +110,18 @@ export const corridor = map({
 
     // where nothing has been written
     [fog]: alone('Fog', 8, 12, blackFog),
-    52: event(
+    [duck]: event(
       'How to get below its ray',
       [8, 14],
       ...lesson('TIP_DUCK', 5, { needs: `this.findEventById(${fog}).statemBehavior().isAttacking` }),
+    ),
+    53: event(
+      'How to get the fog out of the way',
+      [10, 14],
+      ...lesson('TIP_FOG', 2.5, {
+        needs: `$gameSelfSwitches.value([${id}, ${duck}, 'A'])`,
+        deed: fogGivesWay,
+      }),
     ),
     11: alone('Large crystal', 5, 14, largeCrystal),
     // so high that the fog stays before them

@@ -1,5 +1,5 @@
 import { switches } from '../switches.ts'
-import { moved, numbers, setOwnSwitch, story, wait, when } from './commands.ts'
+import { depth, moved, numbers, setOwnSwitch, story, wait, when } from './commands.ts'
 import * as bosses from './kinds/bosses.ts'
 import { backToBedside, backToSewingRoom, becomes, form, isOpen, toldAtLast, wayOut } from './memories.ts'
 import { event, map, page } from './records.ts'
@@ -15,6 +15,8 @@ const chains = [
   [30, -450],
 ] as const
 const firstChain = 11
+/** So large is it that it would hide whoever strikes it. */
+const behindHer = { rabbit: depth(2.5), chains: depth(2.2) }
 
 export const thirdSeam = map({
   name: 'The Third Seam',
@@ -55,6 +57,7 @@ export const thirdSeam = map({
       rabbit,
       page({}, [
         bosses.giantRabbit,
+        behindHer.rabbit,
         numbers(
           'factorB',
           chains.map((_, i) => firstChain + i),
@@ -64,7 +67,7 @@ export const thirdSeam = map({
     ...Object.fromEntries(
       chains.map(([x, y], i) => [
         firstChain + i,
-        event('A chain', rabbit, page({}, [moved(x, y), bosses.rabbitChain])),
+        event('A chain', rabbit, page({}, [moved(x, y), bosses.rabbitChain, behindHer.chains])),
       ]),
     ),
     ...wayOut(

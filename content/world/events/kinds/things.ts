@@ -1,4 +1,4 @@
-import { type Body, fixed, hurts, inAir, type Kind, looksLike, numbers } from '../commands.ts'
+import { type Body, depth, fixed, hurts, inAir, type Kind, looksLike, numbers } from '../commands.ts'
 import { kind, own } from './kind.ts'
 
 // What stands, hangs, rolls or breaks by itself. Who has a name here is on the test range, map 400, by itself.
@@ -66,9 +66,11 @@ export const crackedDoor = own(113, fixed, looksLike(';cracked_door'))
 export const crackedSlab = own(146, fixed)
 export const sealedSlab = own(153, fixed)
 export const raySeal = own(145, fixed, looksLike(';ray_seal'))
-export const largeCrystal = own(190)
-export const middleCrystal = own(191)
-export const smallCrystal = own(192)
+/** As tall as four people: whoever flies past them is seen. */
+const behindFlyers = depth(2.5)
+export const largeCrystal = own(190, {}, behindFlyers)
+export const middleCrystal = own(191, {}, behindFlyers)
+export const smallCrystal = own(192, {}, behindFlyers)
 
 // what stands about
 export const dummy: Kind = { ...kind(1, 1), image: ';dummy' }
