@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { packKey, scramble } from '../../src/engine/model/data/scrambler.ts'
-import { decodeIndexFile, PACKAGE, type ResourceIndex } from '../../src/startup/packs/format.ts'
+import { decodeIndex, PACKAGE, type ResourceIndex, unpackFile } from '../../src/startup/packs/format.ts'
 import { filesBelow } from '../lib/packs.ts'
 import { buildRelease, releaseFolder } from '../lib/release.ts'
 import type { Figure } from './Benchmark.ts'
@@ -12,7 +12,8 @@ export async function releaseSize(): Promise<Figure[]> {
   const read = (name: string) => readFile(join(releaseFolder, name))
   let whole = 0
   for (const name of await filesBelow(releaseFolder)) whole += (await read(name)).length
-  const index = decodeIndexFile(scramble(await read(PACKAGE.RESOURCE_INDEX_NAME), packKey)) as ResourceIndex
+  const name = PACKAGE.RESOURCE_INDEX_NAME
+  const index = decodeIndex(unpackFile(name, scramble(await read(name), packKey))) as ResourceIndex
   // pictures that are alike share their place
   const pictures = new Map(
     Object.entries(index)

@@ -2,9 +2,11 @@
 import { createHash } from 'node:crypto'
 import { open, readdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path/posix'
+import { strFromU8, strToU8 } from 'fflate'
 import { editorFolder } from '../../content/task.ts'
 import { packKey, scramble } from '../../src/engine/model/data/scrambler.ts'
 import { makeReady } from '../../src/engine/model/data/spreadsheet.ts'
+import { makeReady as makeReadyMap } from '../../src/physics/tiled/reader.ts'
 import {
   type BootIndex,
   encodeIndexFile,
@@ -79,11 +81,13 @@ export async function buildPacks(from: string, to: string, options: PackOptions 
   return files.filter(path => !isPacked(path))
 }
 
-/** Workbooks lie there ready to be used, and large pictures smaller, under their own names. */
+/** Workbooks and Tiled maps lie there ready to be used, and large pictures smaller, under their own names. */
 async function contentOf(from: string, path: string): Promise<Uint8Array> {
   const bytes = await readFile(join(from, path))
   if (path.startsWith(scenes) && bytes.length > largeScene) return toWebP(bytes)
-  return (path.endsWith('.xlsx') && makeReady(bytes)) || bytes
+  if (path.endsWith('.xlsx')) return makeReady(bytes) ?? bytes
+  const map = path.endsWith('.tmx') && makeReadyMap(strFromU8(bytes))
+  return map ? strToU8(map) : bytes
 }
 
 /** Takes files off the list until the pack is full. What several of them hold lies there once. */

@@ -83,9 +83,11 @@ export async function assembleRelease(
 async function announceFiles(folder: string): Promise<void> {
   const program = (await readdir(join(folder, 'assets'))).filter(name => name.startsWith('main-'))
   const fonts = (await readdir(join(folder, 'fonts'))).filter(name => name.endsWith('.woff2'))
+  const effects = await readdir(join(folder, 'effects')).catch(() => [])
   const links = [
     ...program.map(name => `<link rel="modulepreload" crossorigin href="./assets/${name}" />`),
     ...fonts.map(name => `<link rel="preload" as="font" crossorigin href="./fonts/${name}" />`),
+    ...effects.map(name => `<link rel="preload" as="fetch" crossorigin href="./effects/${name}" />`),
   ]
   const page = join(folder, 'index.html')
   const html = await readFile(page, 'utf8')

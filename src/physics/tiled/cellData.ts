@@ -1,7 +1,8 @@
-import { gunzipSync, unzlibSync } from 'fflate'
+import { gunzipSync, unzlibSync, zlibSync } from 'fflate'
 import type { XmlElement } from './xml.ts'
 
 declare const atob: (text: string) => string
+declare const btoa: (text: string) => string
 
 /** The stored ids of a layer's cells, flip bits included. */
 export function readCells(data: XmlElement, count: number): Uint32Array {
@@ -18,6 +19,16 @@ function decode(data: XmlElement): Uint32Array {
   if (encoding !== 'base64') throw new Error(`Unknown encoding of tile data: "${encoding}"`)
   return littleEndian(decompress(bytesOf(data.text), compression))
 }
+
+/** As one word, in which empty stretches take hardly any room. */
+export function packCells(cells: Uint32Array): string {
+  const view = new DataView(new ArrayBuffer(cells.length * 4))
+  for (const [i, cell] of cells.entries()) view.setUint32(i * 4, cell, true)
+  const packed = zlibSync(new Uint8Array(view.buffer))
+  return btoa(Array.from(packed, byte => String.fromCharCode(byte)).join(''))
+}
+
+export const unpackCells = (word: string): Uint32Array => littleEndian(unzlibSync(bytesOf(word)))
 
 function bytesOf(base64: string): Uint8Array {
   return Uint8Array.from(atob(base64.trim()), letter => letter.charCodeAt(0))

@@ -1,7 +1,7 @@
 import { gzipSync, zlibSync } from 'fflate'
 import { afterEach, describe, expect, test } from 'vitest'
 import type { ParsedMap, ParsedTileLayer } from './parsedMap.ts'
-import { TiledReader } from './reader.ts'
+import { makeReady, TiledReader } from './reader.ts'
 
 const readFile = TiledReader.readFile
 afterEach(() => {
@@ -121,6 +121,13 @@ describe('a Tiled map', () => {
         { x: 5, width: 0, height: 0 },
       ],
     })
+  })
+
+  test('is the same when a release has it ready; one that needs other files stays as it is', () => {
+    const data = `<data encoding="csv">${cells.join()}</data>`
+    const alone = mapWith(data).replace('source="wood.tsx"', 'tilewidth="24"')
+    expect(parse(makeReady(alone)!)).toEqual(parse(alone))
+    expect([makeReady(mapWith(data)), makeReady('<map><layer></map>')]).toEqual([undefined, undefined])
   })
 
   test.each([

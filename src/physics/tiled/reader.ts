@@ -1,11 +1,10 @@
 import type { Point } from '../../core/UtilsGeometry.ts'
-import { readCells } from './cellData.ts'
+import { packCells, readCells, unpackCells } from './cellData.ts'
+import type { MapFile, TileLayerFile, TileSetFile } from './mapFile.ts'
 import type {
-  ParsedLayer,
   ParsedMap,
   ParsedObject,
   ParsedTileLayer,
-  ParsedTileSet,
   PlacedTile,
   Properties,
   TileDescription,
@@ -25,11 +24,17 @@ export const TiledReader = {
   /** The map at `path`. Calls back at once unless `readFile` takes its time. */
   parse(text: string, path: string, callback: MapCallback): void {
     const fail = (error: unknown) => callback(new Error(`${path}: ${messageOf(error)}`))
+    // as a release has it
+    if (text.startsWith('{')) {
+      const map = attempt(() => openMap(JSON.parse(text)), fail)
+      if (map) callback(null, map)
+      return
+    }
     const root = attempt(() => parseXml(text), fail)
     if (!root) return
     const folder = path.slice(0, path.lastIndexOf('/') + 1)
     readSharedTileSets(root.all('tileset'), folder, fail, shared => {
-      const map = attempt(() => readMap(root, shared), fail)
+      const map = attempt(() => openMap(readMap(root, shared)), fail)
       if (map) callback(null, map)
     })
   },
@@ -38,6 +43,17 @@ export const TiledReader = {
   readFile(path: string, callback: FileCallback): void {
     callback(`no way to read "${path}"`)
   },
+}
+
+/** The same map without anything to parse. Nothing when it needs other files, or when something is wrong with it. */
+export function makeReady(text: string): string | undefined {
+  const pack = (_: string, value: unknown) => (value instanceof Uint32Array ? packCells(value) : value)
+  const make = () => {
+    const root = parseXml(text)
+    const isWhole = root.all('tileset').every(({ attributes }) => !attributes.source)
+    return isWhole ? JSON.stringify(readMap(root, new Map()), pack) : undefined
+  }
+  return attempt(make, () => {})
 }
 
 function messageOf(error: unknown): string {
@@ -77,28 +93,23 @@ function readSharedTileSets(
   readNext(0)
 }
 
-function readMap(root: XmlElement, shared: SharedTileSets): ParsedMap {
+function readMap(root: XmlElement, shared: SharedTileSets): MapFile {
   if (root.name !== 'map') throw new Error(`"${root.name}" is no Tiled map`)
-  const map: ParsedMap = {
-    width: root.number('width'),
-    height: root.number('height'),
+  const [width, height] = [root.number('width'), root.number('height')]
+  return {
+    width,
+    height,
     tileWidth: root.number('tilewidth'),
     tileHeight: root.number('tileheight'),
     properties: readProperties(root),
     tileSets: root
       .all('tileset')
       .map(tileSet => readTileSet(shared.get(tileSet.attributes.source ?? '') ?? tileSet, tileSet)),
-    layers: [],
+    layers: root.children.flatMap(element => readLayer(element, width * height) ?? []),
   }
-  const tiles = new Map<number, PlacedTile>()
-  for (const element of root.children) {
-    const layer = readLayer(element, map, tiles)
-    if (layer) map.layers.push(layer)
-  }
-  return map
 }
 
-function readTileSet(element: XmlElement, reference: XmlElement): ParsedTileSet {
+function readTileSet(element: XmlElement, reference: XmlElement): TileSetFile {
   const offset = element.child('tileoffset')
   const image = element.child('image')
   return {
@@ -113,7 +124,7 @@ function readTileSet(element: XmlElement, reference: XmlElement): ParsedTileSet 
       width: image?.number('width') ?? 0,
       height: image?.number('height') ?? 0,
     },
-    tiles: new Map(element.all('tile').map(tile => [tile.number('id'), readTile(tile)])),
+    tiles: element.all('tile').map(tile => [tile.number('id'), readTile(tile)]),
   }
 }
 
@@ -129,7 +140,7 @@ function readTile(tile: XmlElement): TileDescription {
   }
 }
 
-function readLayer(element: XmlElement, map: ParsedMap, tiles: Map<number, PlacedTile>): ParsedLayer | null {
+function readLayer(element: XmlElement, count: number): MapFile['layers'][number] | null {
   const base = {
     name: element.attributes.name ?? '',
     visible: element.number('visible', 1) !== 0,
@@ -145,13 +156,32 @@ function readLayer(element: XmlElement, map: ParsedMap, tiles: Map<number, Place
   if (element.name !== 'layer') return null
   const data = element.child('data')
   if (!data) throw new Error(`The layer "${base.name}" has no tiles`)
-  const cells = readCells(data, map.width * map.height)
-  let unfolded: Cells | undefined
-  const unfold = () => (unfolded ??= cellsOf(cells, map, tiles))
   return {
     ...base,
     type: 'tile',
     opacity: element.number('opacity', 1),
+    cells: readCells(data, count),
+  }
+}
+
+function openMap(file: MapFile): ParsedMap {
+  const tileSets = file.tileSets.map(tileSet => ({ ...tileSet, tiles: new Map(tileSet.tiles) }))
+  const map: ParsedMap = { ...file, tileSets, layers: [] }
+  const tiles = new Map<number, PlacedTile>()
+  map.layers = file.layers.map(layer => (layer.type === 'tile' ? openLayer(layer, map, tiles) : layer))
+  return map
+}
+
+function openLayer(
+  { cells, ...layer }: TileLayerFile,
+  map: ParsedMap,
+  tiles: Map<number, PlacedTile>,
+): ParsedTileLayer {
+  let unfolded: Cells | undefined
+  const unfold = () =>
+    (unfolded ??= cellsOf(typeof cells === 'string' ? unpackCells(cells) : cells, map, tiles))
+  return {
+    ...layer,
     map,
     // most maps wait long for somebody who comes there
     get tiles() {

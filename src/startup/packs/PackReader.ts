@@ -1,6 +1,7 @@
 import { packKey, scramble } from '../../engine/model/data/scrambler.ts'
+import { unpackFile } from './format.ts'
 
-/** Answers a whole file, unscrambled. `onProgress` hears the length of each piece that has arrived. */
+/** Answers a whole file, unscrambled, and an index unpacked. `onProgress` hears the length of each piece that has arrived. */
 export type PackReader = (path: string, onProgress?: (length: number) => void) => Promise<Uint8Array>
 
 /** Reads a file and hands over its pieces as they arrive. Whoever gets a piece may change it. */
@@ -16,7 +17,7 @@ export function unscrambling(transport: Transport): PackReader {
       total += piece.length
       onProgress?.(piece.length)
     })
-    return join(pieces, total)
+    return unpackFile(path, join(pieces, total))
   }
 }
 

@@ -1,6 +1,6 @@
 import {
   type BootIndex,
-  decodeIndexFile,
+  decodeIndex,
   getResourceFileName,
   PACKAGE,
   type Place,
@@ -67,12 +67,7 @@ export class PackageManager {
   }
 
   private static async loadIndex<T>(name: string): Promise<T> {
-    const bytes = await read!(name)
-    try {
-      return decodeIndexFile(bytes) as T
-    } catch (error) {
-      throw new Error(`The file "${name}" is damaged: ${(error as Error).message}`)
-    }
+    return decodeIndex(await read!(name)) as T
   }
 
   private static async loadPack(name: string, size: number, onProgress?: (length: number) => void) {

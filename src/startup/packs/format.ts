@@ -80,9 +80,18 @@ export function encodeIndexFile(index: BootIndex | ResourceIndex, key = packKey)
   return scramble(zlibSync(strToU8(JSON.stringify(index))), key)
 }
 
-/** Of bytes that are no longer scrambled. */
-export function decodeIndexFile(bytes: Uint8Array): unknown {
-  return JSON.parse(strFromU8(unzlibSync(bytes)))
+/** Of a file that is no longer scrambled: what `PackReader` hands over. */
+export function unpackFile(name: string, bytes: Uint8Array): Uint8Array {
+  if (!name.endsWith('.index')) return bytes
+  try {
+    return unzlibSync(bytes)
+  } catch (error) {
+    throw new Error(`The file "${name}" is damaged: ${(error as Error).message}`)
+  }
+}
+
+export function decodeIndex(bytes: Uint8Array): unknown {
+  return JSON.parse(strFromU8(bytes))
 }
 
 const headerLength = 256
