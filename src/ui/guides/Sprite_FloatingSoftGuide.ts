@@ -7,6 +7,7 @@ import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { type Area, wayClear } from '../hud/areas.ts'
 import { onScreen } from '../hud/onScreen.ts'
 import { signHalf } from '../hud/overhead/placeOverhead.ts'
+import { Window_FloatMessage } from '../hud/overhead/Window_FloatMessage.ts'
 import { GuidePlate } from './GuidePlate.ts'
 import { deviceInHand } from './guideButtons.ts'
 
@@ -100,7 +101,7 @@ export class Sprite_FloatingSoftGuide extends Sprite {
     this.position.set(middle.x - x * away, middle.y - y * away)
     if (x) return
     this.y = Math.max(this.y, margin + boxHeight / 2)
-    this.makeRoomForSigns()
+    this.makeRoomForWords()
     this.stayInPicture()
     this.keepClearOfBars()
   }
@@ -111,16 +112,27 @@ export class Sprite_FloatingSoftGuide extends Sprite {
     this.y += wayClear('down', this.bars(), { left: x - reach, top, right: x + reach, bottom })
   }
 
-  /** What a key would do here can be read: the hint hangs over the signs. */
-  private makeRoomForSigns(): void {
-    const reach = $gamePlayer.signsReach() * $gameMap.scale()
-    const feet = onScreen($gamePlayer.px, $gamePlayer.py)
-    const signs = feet.y - reach
+  /** What a key would do here can be read, and what somebody says: the hint hangs over both. */
+  private makeRoomForWords(): void {
     const end = this.y + this.side.y * (arrowOffset + this._arrowSprite.height / 2)
-    const isInWay = reach > 0 && Math.abs(feet.x - this.x) < this.box.reach() + signHalf
-    const lift = isInWay && this.y < feet.y ? Math.max(0, end + margin - signs) : 0
+    const lift = Math.max(this.liftOverSigns(end), this.liftOverSpeech(end))
     this.lift += (lift - this.lift) * yielding
     this.y -= Math.round(this.lift)
+  }
+
+  private liftOverSigns(end: number): number {
+    const reach = $gamePlayer.signsReach() * $gameMap.scale()
+    const feet = onScreen($gamePlayer.px, $gamePlayer.py)
+    const isInWay = reach > 0 && Math.abs(feet.x - this.x) < this.box.reach() + signHalf
+    return isInWay && this.y < feet.y ? Math.max(0, end + margin - feet.y + reach) : 0
+  }
+
+  /** Where its arrow points up, it hangs below whoever speaks. */
+  private liftOverSpeech(end: number): number {
+    if (this.side.y < 0) return 0
+    const [x, reach] = [this.x + this.box.x, this.box.reach()]
+    const covered = { left: x - reach, top: this.y - boxHeight / 2, right: x + reach, bottom: end }
+    return -wayClear('up', Window_FloatMessage.areas(), covered)
   }
 
   /** The box is in the picture as a whole, the arrow under it, as long as the character is there or not far from it. */

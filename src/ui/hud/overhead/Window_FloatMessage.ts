@@ -160,6 +160,17 @@ export class Window_FloatMessage extends Sprite {
     return [...older, ...bars]
   }
 
+  /** Where somebody's words can be read now, on the screen. */
+  static areas(): Area[] {
+    const scale = $gameMap.scale()
+    return [...open].map(({ area: { left, top, right, bottom } }) => ({
+      left: left * scale,
+      top: top * scale,
+      right: right * scale,
+      bottom: bottom * scale,
+    }))
+  }
+
   /** How far its plate has to lie from its point to be in the picture. Who is far outside isn't seen speaking at all. */
   private placeAside(x: number): number {
     const half = this.plate.width / 2
