@@ -207,7 +207,8 @@ export const tower = map({
       parts.risingBeam,
       numbers('maxMoveSpeed', 0.9),
       numbers('factorA', -200),
-      numbers('factorB', [5 * tile, 15.2 * tile, 6.9 * tile, 9 * tile]),
+      // whichever block she comes to stand on
+      numbers('factorB', [5 * tile, 15.2 * tile, 2.6 * tile, 9 * tile]),
       moved(78),
     ]),
     ...Object.fromEntries(

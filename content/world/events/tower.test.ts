@@ -103,6 +103,19 @@ test('who jumps at the spring before it is turned finds what stands on the shelf
   expect(at()[1]).toBe(19)
 })
 
+test('the examination begins on whichever block she lands, and can be passed from there', async () => {
+  const walker = await begin(8, 15)
+  $gamePlayer.placeAt(event(blocks[2]!).px, 14.9 * tile)
+  walker.until(() => event(beam).vx < 0)
+  for (const block of blocks.slice(3)) {
+    walker.until(() => event(beam).px - $gamePlayer.px < 120)
+    walker.jumpTo(event(block).px / tile)
+  }
+  walker.until(() => $gamePlayer.py < 7.4 * tile)
+  walker.jumpTo(0.7, 'twice')
+  expect(at()).toEqual([1, 4])
+})
+
 test('who has failed the examination finds all its blocks again, once she is out of their way', async () => {
   const walker = await begin(8, 15)
   for (const id of blocks) event(id).battleObject()!.hp = 0
