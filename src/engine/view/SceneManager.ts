@@ -248,10 +248,16 @@ export class SceneManager {
     clock.speed = factor
   }
 
-  /** One drawn frame's worth of steps. Answers how many ran. */
+  /**
+   * One drawn frame's worth of steps. Answers how many ran. A scene that still gets ready has nothing to catch up with: it
+   * does what it can in one step, and then the page has its turn.
+   */
   static update(elapsed: number): number {
     const steps = clock.steps(elapsed)
-    for (let i = 0; i < steps && loop.isRunning(); i++) SceneManager.updateMain()
+    for (let i = 0; i < steps && loop.isRunning(); i++) {
+      SceneManager.updateMain()
+      if (!SceneManager.isSceneReady()) return i + 1
+    }
     return steps
   }
 
