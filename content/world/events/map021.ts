@@ -212,7 +212,7 @@ export const laboratory = map({
     24: alone('Mine', 6, 4, [mine, moved(38)]),
     25: alone('Mine', 7, 4, [mine, moved(20)]),
     26: alone('Live wire', 9, 4, liveWire),
-    27: note(4, 4, 21014),
+    27: note(2, 4, 21014),
     28: note(13, 4, 21015),
     [ray]: alone('Ray', 14, 0, [rayGenerator, numbers('factorB', [0, 1])]),
     59: event('The ray is coming', [14, 1], page({ trigger: 'parallel' }, [script(warnsOfRay)])),

@@ -62,7 +62,7 @@ export const sketch: Sketch = {
       'furniture',
       { D: 'desk', s: 'scales', t: 'tank', T: 'trolley', u: 'bucket', P: 'plant', n: 'note' },
       letters`
-    n        n            s n
+  n          n            s n
 
 
 
