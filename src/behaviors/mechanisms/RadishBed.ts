@@ -7,6 +7,7 @@ import { Game_FlyingRadish } from './Game_FlyingRadish.ts'
 export class RadishBed extends Game_EventBehavior {
   override initStatemMembers(user: Game_Event): void {
     user.lockSkillInvincible()
+    user.resetImage(user.battleObject()!.standingImage)
   }
 
   override doPState(user: Game_Event): void {

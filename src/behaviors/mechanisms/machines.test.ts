@@ -139,6 +139,7 @@ it('a radish takes the heroine up, and another grows', () => {
   run.steps(2)
   const radishes = () => $gameMap.dynamicCharacters().filter(body => nameOf(body) === 'Game_FlyingRadish')
   expect(radishes()).toHaveLength(1)
+  expect(event(1).characterName(), 'the bed stands in the way, so it is seen').toBe(';radish_bed')
   const [first] = radishes()
   $gamePlayer.placeAt(event(1).px, floor)
   first!.beHit()

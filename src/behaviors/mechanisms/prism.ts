@@ -67,6 +67,7 @@ export class PrismSource extends Game_EventBehavior {
 
   override initStatemMembers(user: Game_Event): void {
     user.lockSkillInvincible()
+    user.resetImage(user.battleObject()!.standingImage)
   }
 
   override doPState(user: Game_Event): void {
