@@ -10,6 +10,8 @@ const actionButton = 0
 
 /** Pixels from the heroine's feet to the upper sign, and from that to the lower one. */
 const signsAbove = 155
+/** Upside down she has them under her head. */
+const signsBelow = 140
 const signHeight = 40
 const signPicture = 44
 /** Pixels around a sign's point that a finger may press: to each side, above it, and to the end of a lone sign. */
@@ -64,11 +66,13 @@ export class Visiting {
   }
 
   interactSignY(this: Game_Player): number {
-    return (this.py - signsAbove - $gameMap.displayTop()) * $gameMap.scale()
+    const away = this._invertMode ? signsBelow : -signsAbove
+    return (this.py + away - $gameMap.displayTop()) * $gameMap.scale()
   }
 
   /** Pixels above her feet that the signs reach; without any, 0. */
-  signsReach(): number {
+  signsReach(this: Game_Player): number {
+    if (this._invertMode) return 0
     const signs = [this._interactSign, this._interactSignDown].filter(text => text !== '').length
     return signs && signsAbove + signPicture + (signs - 2) * signHeight
   }
