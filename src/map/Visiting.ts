@@ -106,12 +106,13 @@ export class Visiting {
 
   /** With Up. In a fight that is also how an upward stroke begins: then nobody wants to go in, or to read. */
   asksByKey(this: Game_Player): boolean {
-    const isPressed = isPressedNow('up')
-    if (!this.hasFoe()) return isPressed
-    // in the air, or while somebody speaks, there is no sign that Up could mean
-    if (isPressed) this._visitWaits = this._interactSign ? strokeFollows : 0
-    else if (this._visitWaits > 0) return --this._visitWaits === 0 && !this.isBodyAttacking()
-    return false
+    if (isPressedNow('up')) {
+      const mayStrike = this.hasFoe()
+      // in the air, or while somebody speaks, there is no sign that Up could mean
+      this._visitWaits = mayStrike && this._interactSign ? strokeFollows : 0
+      return !mayStrike
+    }
+    return this._visitWaits > 0 && --this._visitWaits === 0 && !this.isBodyAttacking()
   }
 
   /** A boss, or somebody near by whom she has struck, and who still stands. */

@@ -117,8 +117,11 @@ test('beside somebody whom she has struck, Up may be half of a stroke; far from 
   stand(run, 5)
   press(run, 'up')
   expect(on()).toEqual([])
+  // also when that one has fallen meanwhile
+  $gameMap.clearHotEvent()
   run.steps(10)
   expect(on()).toEqual([1])
+  $gameMap.setHotEvent(3)
   stand(run, 15)
   press(run, 'up')
   expect(on()).toEqual([1, 2])
