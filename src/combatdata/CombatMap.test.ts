@@ -54,14 +54,18 @@ describe('who fell', () => {
     expect(dead()).toEqual(expected)
   })
 
-  it('is always up where the map says so; and what isn’t a monster stands at night, too', () => {
+  it('is always up where the map says so', () => {
     travel(4)
     strikeDown(1)
     travel(2, 4)
     expect(dead()).toEqual([])
+  })
+
+  it('a monster sleeps through a silent night, and is up by day', () => {
+    const event = $gameMap.mapEvent(1)!
+    event.battleObject()!.isMonster = true
     vi.spyOn($gameMap, 'isNightSilent').mockReturnValue(true)
-    $gameMap.mapEvent(1)!.battleObject()!.isMonster = true
-    expect([$gameMap.applyDeathStatus(null), dead()]).toEqual([true, [1]])
+    expect([$gameMap.applyDeathStatus(null), event.isDeath(), dead()]).toEqual([true, true, []])
   })
 })
 

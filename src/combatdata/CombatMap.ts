@@ -64,8 +64,10 @@ export class CombatMap extends MapCamera {
 
   // ---- who fell stays down for a while
 
+  /** Whoever only sleeps through a silent night is up again by day. */
   currentDeathStatus(): DeathStatus {
-    const dead = this.events().filter(event => event.isDeath())
+    const isAsleep = (event: Game_Event) => this.isNightSilent() && event.battleObject()?.isMonster
+    const dead = this.events().filter(event => event.isDeath() && !isAsleep(event))
     return { id: this.mapId(), death: dead.map(event => event.eventId()) }
   }
 

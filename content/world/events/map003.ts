@@ -29,7 +29,16 @@ import {
 } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
-import { alone, chest, hiddenCoins, lesson, saveBell, travelStone, wallOfHollow } from './things.ts'
+import {
+  alone,
+  behindPeople,
+  chest,
+  hiddenCoins,
+  lesson,
+  saveBell,
+  travelStone,
+  wallOfHollow,
+} from './things.ts'
 
 const frogs = 30
 const shells = 34
@@ -65,6 +74,9 @@ const current = (side: 'left' | 'right', [x, y]: [x: number, y: number]) =>
 
 const four = (first: number, one: (number: number) => EventSource): Record<number, EventSource> =>
   Object.fromEntries([1, 2, 3, 4].map(number => [first + number - 1, one(number)]))
+
+/** Who swims is higher up, and before it all the same. */
+const door = [moved(48), behindPeople]
 
 const [bell, rest] = saveBell([18, 9])
 
@@ -160,18 +172,18 @@ export const pond = map({
     19: event(
       'Sunken door',
       [3, 9],
-      page({ image: ';sunken_door' }, [moved(48)]),
+      page({ image: ';sunken_door' }, door),
       page({ image: ';sunken_door', when: { switches: [switches.pondGate] } }, [
-        moved(48),
+        ...door,
         range({ tips: 'LOOK' }),
         remark('NOT_ALONE'),
       ]),
       page({ image: ';sunken_door', when: { switches: [switches.pondGate, switches.zozuzJoined] } }, [
-        moved(48),
+        ...door,
         range({ tips: 'IN' }),
         transfer(10, 2, 8, 'right'),
       ]),
-      page({ image: ';sunken_door', when: { switches: [switches.courtSettled] } }, [moved(48)]),
+      page({ image: ';sunken_door', when: { switches: [switches.courtSettled] } }, door),
     ),
     23: event(
       'Under the shell',

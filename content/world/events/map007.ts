@@ -87,8 +87,9 @@ const clearing = { left: 3940, right: 5736, middle: 46 }
 const isThere = `$gamePlayer.px > ${clearing.left + 200} && $gamePlayer.isGrounding()`
 const hasLeft = `$gamePlayer.px < ${clearing.left - 100}`
 
-/** Before the big mushroom can throw her up into the leaves, where nobody sees him. */
-const isInSightOfAuthor = '$gamePlayer.px > 220 && $gamePlayer.px < 1000 && $gamePlayer.py > 900'
+/** Before the big mushroom can throw her up into the leaves, where nobody sees him. By night all his cats are asleep. */
+const isInSightOfAuthor =
+  '$gameMap.isDay() && $gamePlayer.px > 220 && $gamePlayer.px < 1000 && $gamePlayer.py > 900'
 
 /** About to leap to the branch of the old tree: so the boulder is seen as it falls. */
 const isInTheLeaves = '$gamePlayer.px > 1990 && $gamePlayer.px < 2450 && $gamePlayer.py < 480'
@@ -261,9 +262,15 @@ export const wood = map({
           [story(7023)],
           [
             when(
-              { selfSwitchValid: true, selfSwitchCh: 'A' },
-              [story(7022), setOwnSwitch('A', false)],
-              [story(7021), setOwnSwitch('A', true)],
+              '$gameMap.isNight()',
+              [story(7024)],
+              [
+                when(
+                  { selfSwitchValid: true, selfSwitchCh: 'A' },
+                  [story(7022), setOwnSwitch('A', false)],
+                  [story(7021), setOwnSwitch('A', true)],
+                ),
+              ],
             ),
           ],
         ),

@@ -28,6 +28,7 @@ import {
 } from './commands.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
+import { behindPeople } from './things.ts'
 
 const zozuz = 2
 const beaten = 3
@@ -86,9 +87,9 @@ export const court = map({
     4: event(
       'Way back',
       [1, 8],
-      page({ image: ';sunken_door' }, [range({ tips: 'IN' }), transfer(3, 4, 9, 'right')]),
-      page({ image: ';sunken_door', when: { switches: [switches.courtFight] } }),
-      page({ image: ';sunken_door', when: { switches: [switches.bossRoom] } }),
+      page({ image: ';sunken_door' }, [behindPeople, range({ tips: 'IN' }), transfer(3, 4, 9, 'right')]),
+      page({ image: ';sunken_door', when: { switches: [switches.courtFight] } }, [behindPeople]),
+      page({ image: ';sunken_door', when: { switches: [switches.bossRoom] } }, [behindPeople]),
     ),
   },
 })

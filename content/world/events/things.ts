@@ -150,7 +150,7 @@ export const neighbour = (image: string, first: number, who: Neighbour = {}): Pa
 ]
 
 /** Whoever jumps in front of it is seen. */
-const behindPeople = depth(2)
+export const behindPeople = depth(2)
 
 /** Gives what is in it once. `reach`: from how far it opens, as for `range`. */
 export const chest = (
