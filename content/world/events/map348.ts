@@ -75,12 +75,13 @@ const besideHer: Commands = [
 
 const dropsOff: Commands = [
   fadeMusic(1),
-  wait(120),
+  // until the last of her has risen: nobody sits there while she still stands here
+  wait(220),
   setSwitch(switches.dodeBeaten, true),
   setSwitch(switches.dodeAsleep, true),
   script('$gameMap.clearBossEvent()'),
   tobrelLooksAt(asleep),
-  wait(60),
+  wait(30),
   story(348003),
   music('before_black_death'),
   // whoever sits down with her may want to get up again
