@@ -225,7 +225,7 @@ export const street = map({
     43: event('Chest in the loft', [28, 3], ...chest({ type: 'ornaments', idx: 10 })),
     44: event('Chest on the roof', [4, 3], ...chest({ type: 'hpst', num: 2 })),
     45: alone('Coin heap', 8, 4, [coinHeap, moved(40)]),
-    46: alone('Coin heap', 32, 9, coinHeap),
+    46: alone('Coin heap', 31, 9, coinHeap),
     47: event('Under the cobbles', [30, 9], ...hiddenCoins(180)),
 
     50: sittingCrow([4, 5], [14, 52]),

@@ -72,3 +72,13 @@ test('and back, into the wood', async () => {
   walker.until(() => $gameMap.mapId() !== street, 'left')
   expect($gameMap.mapId()).toBe(wood)
 })
+
+test('into the hollow by the gate, past a coin heap with nothing left in it', async () => {
+  const walker = await begin(29, 9)
+  // the heap, then the wall behind it
+  for (let strokes = 0; strokes < 24; strokes++) {
+    for (let steps = 0; steps < 20; steps++) walker.step('right')
+    walker.strike()
+  }
+  expect($gamePlayer.interactSign()).toBe('OPEN')
+})
