@@ -22,6 +22,7 @@ import {
   who,
 } from './commands.ts'
 import { type EventSource, event, page } from './records.ts'
+import { behindPeople } from './things.ts'
 
 /** A game against Zozuz, with a stall on the green. */
 interface Game {
@@ -92,7 +93,7 @@ export function stall({ runs, stories, stall }: Game): [stall: EventSource, back
     page({ trigger: 'auto', when: { switches: [runs, outcome] } }, list)
   const over = tidyUp({ runs })
   const column = Math.floor(stall.column)
-  const stands = moved((stall.column - column) * 96)
+  const stands = [moved((stall.column - column) * 96), behindPeople]
   const open = (since: number) =>
     page({ image: stall.image, when: { switches: [since] } }, [
       stands,

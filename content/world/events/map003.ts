@@ -135,6 +135,7 @@ export const pond = map({
         [14 + number, 9],
         page({ image: `;frog${number}`, facing: 'left' }, [
           moved(-6 - 20 * number, [-78, -39, -4, 0][number - 1]!),
+          behindPeople,
         ]),
       ),
     ),

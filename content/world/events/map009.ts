@@ -36,6 +36,7 @@ import { event, map, page } from './records.ts'
 import {
   abilityStone,
   alone,
+  behindPeople,
   buriedChest,
   byMorning,
   film,
@@ -131,6 +132,7 @@ export const yard = map({
       'Lever of the bridge',
       [32, 9],
       page({ image: ';lever_off' }, [
+        behindPeople,
         range({ tips: 'PULL' }),
         pageHint('TIP_LEVER'),
         playSound('switch_on'),
@@ -139,6 +141,7 @@ export const yard = map({
       ]),
       // ten seconds; the last three can be heard
       page({ image: ';lever_on', trigger: 'parallel', when: { ownSwitch: 'A' } }, [
+        behindPeople,
         wait(420),
         ...[100, 112, 126].flatMap(pitch => [playSound('cursor', { pitch }), wait(60)]),
         playSound('switch_on', { pitch: 80 }),

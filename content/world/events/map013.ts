@@ -40,6 +40,7 @@ import {
 import * as bosses from './kinds/bosses.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
+import { behindPeople } from './things.ts'
 
 const marigold: Boss = {
   ...bosses.marigold,
@@ -119,7 +120,7 @@ export const parlour = map({
     7: event(
       'The bell',
       bell,
-      page({ image: ';town_bell' }),
+      page({ image: ';town_bell' }, [behindPeople]),
       page({ when: { switches: [switches.marigoldBeaten] } }),
       awayInBossRoom,
     ),

@@ -43,6 +43,7 @@ import {
 import * as bosses from './kinds/bosses.ts'
 import { rightHour } from './longNight.ts'
 import { event, map, page } from './records.ts'
+import { behindPeople } from './things.ts'
 
 const volmira: Boss = {
   ...bosses.volmira,
@@ -155,7 +156,7 @@ export const baths = map({
     11: event(
       'The bell',
       [12, 2],
-      page({ image: ';town_bell' }, [moved(0, -26)]),
+      page({ image: ';town_bell' }, [moved(0, -26), behindPeople]),
       page({ when: { switches: [switches.volmiraBeaten] } }),
       awayInBossRoom,
     ),

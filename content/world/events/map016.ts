@@ -32,6 +32,7 @@ import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
   alone,
+  behindPeople,
   byMorning,
   chest,
   companionCatchesUp,
@@ -212,6 +213,7 @@ export const street = map({
       [26, 9],
       page({ image: ';author_hat' }, [
         moved(-10, -58),
+        behindPeople,
         range({ tips: 'TAKE', bottom: 1 }),
         story(16036),
         setOwnSwitch('A', true),

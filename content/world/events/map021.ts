@@ -44,6 +44,7 @@ import { overlays } from './overlays.ts'
 import { type EventSource, event, map, page } from './records.ts'
 import {
   alone,
+  behindPeople,
   chatsFrom,
   chest,
   companionCatchesUp,
@@ -249,13 +250,14 @@ export const laboratory = map({
       [30, 4],
       page({ image: ';lever_off' }, [
         moved(40),
+        behindPeople,
         range({ tips: 'PULL' }),
         playSound('switch_on'),
         setSwitch(switches.labHatchShut, false),
         shake(2, 12, 20),
         setOwnSwitch('A', true),
       ]),
-      page({ image: ';lever_on', when: { ownSwitch: 'A' } }, [moved(40)]),
+      page({ image: ';lever_on', when: { ownSwitch: 'A' } }, [moved(40), behindPeople]),
     ),
 
     ...wallOfHollow(hollowWall, [15, 9]),

@@ -15,6 +15,7 @@ import {
 } from './commands.ts'
 import { type EventSource, event, map, page } from './records.ts'
 import { beginRush, meetAgain, type Rematch, rematches } from './rematches.ts'
+import { behindPeople } from './things.ts'
 
 const firstStage = { id: 10, stars: 30, x: 5, story: 225100 }
 const ground = 7
@@ -39,7 +40,7 @@ const stage = (rematch: Rematch, i: number): EventSource =>
   event(
     'Stage',
     [columnOf(i), ground],
-    page({ image: `;rematch_curtain${i + 1}` }, [moved(48, -20)]),
+    page({ image: `;rematch_curtain${i + 1}` }, [moved(48, -20), behindPeople]),
     page({ image: rematch.image, when: { switches: [rematch.beaten] } }, [
       moved(48, -20),
       range({ tips: 'TALK' }),

@@ -11,6 +11,7 @@ import {
   when,
 } from './commands.ts'
 import { type EventSource, event, page } from './records.ts'
+import { behindPeople } from './things.ts'
 
 /** Whom she is in a memory: numbers of `src/statem/player/Transforming.ts`. */
 export const form = { yuro: 2, onDunmoth: 3, cat: 4, withRabbit: 5 } as const
@@ -78,6 +79,6 @@ export const wayOut = (
     'Way out',
     place,
     page({}),
-    page({ image: ';seam', when: { ownSwitch: 'A' } }, [range({ tips: 'OUT' }), out]),
+    page({ image: ';seam', when: { ownSwitch: 'A' } }, [behindPeople, range({ tips: 'OUT' }), out]),
   ),
 })

@@ -173,7 +173,7 @@ export const buriedChest = (find: Find): PageRecord[] => chest(find, [0, 0], { t
 
 /** Teaches her a move: one of `src/statem/player/stones.ts`. */
 export const abilityStone = (idx: number): PageRecord[] => [
-  page({ image: ';ability_stone' }, [range({ tips: 'TAKE' }), give({ type: 'stones', idx })]),
+  page({ image: ';ability_stone' }, [behindPeople, range({ tips: 'TAKE' }), give({ type: 'stones', idx })]),
   page({ when: { ownSwitch: 'A' } }),
 ]
 
