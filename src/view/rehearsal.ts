@@ -7,6 +7,7 @@ import { MapSession } from '../engine/model/MapSession.ts'
 import { startOnMap } from '../engine/model/startOnMap.ts'
 import { ScenePictures } from '../engine/view/base/ScenePictures.ts'
 import { makeHeadlessPorts } from '../model/headlessPorts.ts'
+import { tryFractions } from './firstFractions.ts'
 import { Scene_Map } from './Scene_Map.ts'
 
 /** The room of an old fight. There it begins at once: nobody tells a story first. */
@@ -94,6 +95,8 @@ export function* rehearse(): Generator<void, void> {
     }
     yield
     apart.run(() => scene!.start())
+    yield
+    apart.run(() => tryFractions(scene!))
     for (let step = 0; step < steps; step++) {
       yield
       apart.pressKeys(step)

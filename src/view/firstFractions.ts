@@ -1,0 +1,44 @@
+import type { Container } from 'pixi.js'
+import { $gameMap } from '../engine/model/game.ts'
+
+/** Whole until somebody is half seen, turned, hurt or pushed, or a gauge fills. */
+const measures = [
+  '_attackForceDirX',
+  '_floatMessageStoryID',
+  '_hp',
+  '_opacity',
+  '_rotation',
+  '_specProgress',
+  '_staggerFx',
+  '_staggerFy',
+  '_temporaryScreenZ',
+]
+const measuresOfSprites = ['_cx', '_cy', '_rotation', '_sx', '_sy', 'groupAlpha', 'localAlpha', 'z']
+
+/**
+ * Where a member held nothing but whole numbers, browsers build fast code on that. With the first fraction in one object
+ * they throw away all code that knows its class, which costs a slow machine a frame or two. So each class has its first
+ * fractions here, while nobody waits, and nothing has changed afterwards.
+ */
+export function tryFractions(scene: Container): void {
+  const known = new Set<unknown>()
+  const tryIn = (object: object | null, names: readonly string[]) => {
+    if (!object || known.has(object.constructor)) return
+    known.add(object.constructor)
+    const members = object as Record<string, number>
+    for (const name of names) {
+      const value = members[name]
+      if (value === undefined) continue
+      members[name] = value + 0.5
+      members[name] = value
+    }
+  }
+  const tryInSprites = (sprite: Container) => {
+    tryIn(sprite, measuresOfSprites)
+    for (const child of sprite.children) tryInSprites(child)
+  }
+  tryIn($gameMap, measures)
+  for (const character of $gameMap.allCharacters())
+    for (const part of [character, character.fightState, character.battleObject()]) tryIn(part, measures)
+  tryInSprites(scene)
+}
