@@ -10,6 +10,7 @@ import { Sprite } from '../../src/engine/view/base/Sprite.ts'
 import { unpackedPictures } from '../../src/engine/view/base/StoredPicture.ts'
 import { Graphics } from '../../src/engine/view/Graphics.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
+import { leaveOutPixels } from './pixels.ts'
 
 export async function begin(): Promise<void> {
   DataManager.setReader(async path => new Uint8Array(await (await fetch(`/${path}`)).arrayBuffer()))
@@ -22,8 +23,9 @@ export async function open(name: string): Promise<Bitmap> {
   return bitmap
 }
 
-export function draw(bitmap: Bitmap): Uint8ClampedArray {
+export function draw(bitmap: Bitmap, scale = 1): Uint8ClampedArray {
   const sprite = new Sprite(bitmap)
+  sprite.scale.set(scale)
   const canvas = Graphics.renderToCanvas(sprite, bitmap.width, bitmap.height)
   sprite.destroy()
   return canvas.getContext('2d')!.getImageData(0, 0, bitmap.width, bitmap.height).data
@@ -53,6 +55,13 @@ export async function untilReady(): Promise<void> {
     window.game.step()
     await new Promise(resolve => setTimeout(resolve, 10))
   }
+}
+
+/** What the graphics card still lacks after as many frames as there are pictures. */
+export function lateInPlay(): string[] {
+  leaveOutPixels()
+  for (const _ of unpackedPictures) window.game.draw()
+  return [...unpackedPictures].filter(picture => !picture.isOnCard()).map(({ path }) => path)
 }
 
 /** Which of these figures have pictures that take memory. Small ones are at hand everywhere. */

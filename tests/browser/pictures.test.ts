@@ -86,6 +86,22 @@ test('a large picture goes to the graphics card piece by piece, and is whole', a
   await page.close()
 })
 
+test('a picture has hard edges, too, when it is said only after it went to the graphics card', async () => {
+  const page = await openPage('tests/browser/empty.html')
+  const isSame = await inStage(page, async stage => {
+    await stage.begin()
+    const [early, late] = [await stage.open('img/system/balloons'), await stage.open('img/system/balloons')]
+    early.smooth = false
+    const hard = stage.draw(early, 3)
+    await stage.handOver(late)
+    const soft = stage.draw(late, 3)
+    late.smooth = false
+    return [stage.equal(hard, soft), stage.equal(hard, stage.draw(late, 3))]
+  })
+  expect(isSame).toEqual([false, true])
+  await page.close()
+})
+
 test('what scenes were drawn into is there again when the graphics card was taken away', async () => {
   const page = await openPage('tests/browser/empty.html')
   const areThere = await inStage(page, async stage => {
@@ -98,7 +114,7 @@ test('what scenes were drawn into is there again when the graphics card was take
 
 const place = (template: number) => madeUpMap([{ pages: [eventPage([behaves(19, template)])] }])
 
-test('another place begins when its figures are unpacked, and those of the old one are packed again', async () => {
+test('another place begins when its figures are unpacked, those of the old one are packed again, and soon all are on the graphics card', async () => {
   const [orangeCat, heavyCat] = [61, 41]
   const page = await openPage('?manual&map=2', { files: smallWorld([place(orangeCat), place(heavyCat)]) })
   const seen = await inStage(page, async stage => {
@@ -112,9 +128,9 @@ test('another place begins when its figures are unpacked, and those of the old o
     game.step(20)
     const hasBegun = stage.isSceneReady()
     await stage.untilReady()
-    return [before, hasBegun, state()]
+    return [before, hasBegun, state(), stage.lateInPlay()]
   })
-  expect(seen).toEqual(['2: orange', false, '3: cat6'])
+  expect(seen).toEqual(['2: orange', false, '3: cat6', []])
   await page.close()
 })
 

@@ -216,6 +216,7 @@ export class SceneManager {
     const scene = SceneManager._scene
     if (!scene?._started || !scene.needsDrawing()) return
     Graphics.render(scene)
+    if (!Graphics.renderer.context.isLost) ScenePictures.handOverNext()
     if (scene.canStandForSave()) void background.shrinkFirst(scene)
   }
 

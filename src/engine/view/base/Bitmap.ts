@@ -1,4 +1,4 @@
-import { CanvasSource, Texture } from 'pixi.js'
+import { CanvasSource, Texture, type TextureSource } from 'pixi.js'
 import { DataManager } from '../../model/data/DataManager.ts'
 import { wrapInside } from '../windows/lineBreaks.ts'
 import { mainFontFace } from './fonts.ts'
@@ -101,8 +101,10 @@ export class Bitmap {
 
   /** What lies behind a file of the game, as soon as that is there. */
   get stored(): StoredPicture | null {
-    if (!this._stored && this._file)
+    if (!this._stored && this._file) {
       this._stored = new StoredPicture(this.url, this._file, this._width, this._height)
+      scale(this._stored, this._smooth)
+    }
     return this._stored
   }
 
@@ -147,7 +149,8 @@ export class Bitmap {
 
   set smooth(smooth: boolean) {
     this._smooth = smooth
-    if (this._texture) this._texture.source.scaleMode = smooth ? 'linear' : 'nearest'
+    const source = this._stored ?? this._texture?.source
+    if (source) scale(source, smooth)
   }
 
   /** Somebody has asked for its texture. */
@@ -160,7 +163,7 @@ export class Bitmap {
     if (this._texture) return this._texture
     if (this._state !== 'ready' || this._width === 0 || this._height === 0) return Texture.EMPTY
     const source = this.stored ?? new CanvasSource({ resource: this.canvas })
-    source.scaleMode = this._smooth ? 'linear' : 'nearest'
+    scale(source, this._smooth)
     this._texture = new Texture({ source, dynamic: !this.stored })
     return this._texture
   }
@@ -330,6 +333,14 @@ export class Bitmap {
     this._alphas = null
     this._listeners = null
   }
+}
+
+/** It may be on the graphics card already. */
+function scale(source: TextureSource, smooth: boolean): void {
+  const mode = smooth ? 'linear' : 'nearest'
+  if (source.scaleMode === mode) return
+  source.scaleMode = mode
+  source.style.update()
 }
 
 function drawnOn(stored: StoredPicture): HTMLCanvasElement {

@@ -1,6 +1,6 @@
 import { Graphics } from '../Graphics.ts'
 import type { Bitmap } from './Bitmap.ts'
-import { unpackedPictures } from './StoredPicture.ts'
+import { picturesForCard, unpackedPictures } from './StoredPicture.ts'
 
 /** What the scenes have asked for: those beneath, to which the player returns, and last the running one. */
 let scenes: Set<Bitmap>[] = [new Set()]
@@ -48,6 +48,15 @@ export class ScenePictures {
       else if (ScenePictures.waits && bitmap.stored && !isAtHand(bitmap, end)) ready = false
     }
     return ready
+  }
+
+  /**
+   * After each frame, one more goes to the graphics card of which nobody shows anything yet: a blow or the beginning of a
+   * fight would bring a dozen at once. It goes there as a whole, as somebody may show it in the next step.
+   */
+  static handOverNext(): void {
+    const [picture] = picturesForCard
+    picture?.handOver(Graphics.renderer.texture, Infinity)
   }
 
   /** A new scene begins, over so many others. */

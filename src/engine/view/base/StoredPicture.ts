@@ -11,6 +11,9 @@ import { chunkOf, decodeNow, decodeSoon, isWebP, type Pixels, release } from './
 /** Those whose pixels take memory now, or will in a moment. */
 export const unpackedPictures = new Set<StoredPicture>()
 
+/** Those that only the graphics card lacks. */
+export const picturesForCard = new Set<StoredPicture>()
+
 /** Rows of a large picture that go to the graphics card in one piece, which takes a slow machine some milliseconds. */
 const rowsInPiece = 256
 
@@ -54,8 +57,10 @@ export class StoredPicture extends TextureSource {
     const pixels = await decodeSoon(this.file as Uint8Array<ArrayBuffer>).catch(error => this.fail(error))
     const isWanted = this.unpacking !== null && !this.isUnpacked()
     this.unpacking = null
-    if (isWanted) this.pixels = pixels
-    else release(pixels)
+    if (isWanted) {
+      this.pixels = pixels
+      picturesForCard.add(this)
+    } else release(pixels)
   }
 
   /** What its file says beside the pixels, under four letters. */
@@ -77,8 +82,8 @@ export class StoredPicture extends TextureSource {
   }
 
   /** Brings the next piece of it to the graphics card. Until all is there, nobody may draw it. */
-  handOver(textures: GlTextureSystem): void {
-    this.rowsAtOnce = rowsInPiece
+  handOver(textures: GlTextureSystem, rows = rowsInPiece): void {
+    this.rowsAtOnce = rows
     if (this.rowsOnCard === 0) textures.initSource(this)
     else this.update()
     this.rowsAtOnce = Infinity
@@ -113,6 +118,7 @@ export class StoredPicture extends TextureSource {
     if (!this.isOnCard()) return
     release(this.pixels)
     this.pixels = null
+    picturesForCard.delete(this)
   }
 
   /** Frees the memory of its pixels. Drawn again, it is unpacked again. */
@@ -123,6 +129,7 @@ export class StoredPicture extends TextureSource {
     if (this.rowsOnCard > 0) this.unload()
     this.rowsOnCard = 0
     unpackedPictures.delete(this)
+    picturesForCard.delete(this)
   }
 
   override destroy(): void {
