@@ -109,6 +109,8 @@ export class BattleObjectSettings {
   hitCreateFragment: readonly Fragment[] = nothing
   isMonster = false
   enableFloatMessage = false
+  /** How far over its body its words hang: higher, where something else does. */
+  floatMessageDistance = 36
   /** ZP for its death, beside the usual. */
   deathAddZp = 0
   /** Factor on the recoil of who hits it. */

@@ -73,7 +73,8 @@ export const marigold: Templates = {
     box(37, 164),
     walks(6, 4.2, -15),
     usualCoins,
-    { hasSpecProgress: true, fallDownReset: true, fallDownSe: 'player_fall' },
+    // her eyes hang over her
+    { hasSpecProgress: true, floatMessageDistance: 104, fallDownReset: true, fallDownSe: 'player_fall' },
   ),
   // her kittens
   59: kind(foe(28, 1), looks('orange_cat_s'), jumps('orange_cat_s'), box(37, 164), walks(4, 4, -14), {

@@ -15,7 +15,6 @@ import { liftOverWords } from './placeOverhead.ts'
 const maxLineWidth = 288
 const padding = 12
 const lineHeight = 26
-const aboveBody = 36
 const below = 4
 const depth = 6
 const style: TextStyle = { fontSize: 18, textColor: textInk, outlineWidth: 0 }
@@ -118,6 +117,7 @@ export class Window_FloatMessage extends Sprite {
     const middle = character.px + (r - l) / 2
     const x = Math.round(seenFrom(middle - left, width / 2))
     const aside = this.placeAside(x)
+    const aboveBody = character.battleObject()?.floatMessageDistance ?? 0
     const lowerEdge = character.py - t - (character._invertMode ? -aboveBody : aboveBody)
     const covers = (y: number): Area => ({
       left: x + aside - width / 2,
