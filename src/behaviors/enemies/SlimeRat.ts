@@ -15,6 +15,8 @@ const probe = 24
 /** So far outside the screen it still acts. */
 const margin = 50
 const getsUpFor = 45
+/** What ends it, over it while it lies there. */
+const hint = { text: 'STATIC_TEXT_GUIDE_SLIME_RAT', above: 62 } as const
 /** Its speed when it throws as far as it can, and the nearest and the farthest that it can reach. */
 const throwing = { speed: 7, rise: -17, nearest: 300, farthest: 500 }
 
@@ -40,6 +42,7 @@ export class SlimeRat extends Enemy {
     user.setCommonImage(';mucus_rat_death')
     user.battleObject()!.addBuff('unvisible_invincible', 30)
     user._physicsFlag = PhysicsFlag.ghost
+    user.setFloatingGuide(hint.text, 'down', hint.above)
   }
 
   lie(user: Game_Event): void {
@@ -62,6 +65,7 @@ export class SlimeRat extends Enemy {
     this.isDeathing = false
     user.resetCommonImage()
     user.clearSpecProgress()
+    user.clearFloatingGuide()
     user.requestStateChange()
     user.playPlayerRoundSe('mucus_rebirth')
     user._physicsFlag = PhysicsFlag.unit
@@ -73,6 +77,7 @@ export class SlimeRat extends Enemy {
     battleObject.hp = 0
     this.isDeathing = false
     user.clearSpecProgress()
+    user.clearFloatingGuide()
   }
 
   keepDistance(user: Game_Event): void {

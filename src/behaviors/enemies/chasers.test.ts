@@ -114,8 +114,10 @@ it.each([
     battleObject.hp = 0
     run.steps(steps + 1)
     expect([rat.isDeathing, battleObject.hp]).toEqual([true, 1])
+    expect(event.floatingGuide(), 'what ends it').not.toBe('')
     run.step()
     expect([rat.isDeathing, battleObject.hp]).toEqual([false, battleObject.mhp])
+    expect(event.floatingGuide()).toBe('')
 
     battleObject.hp = 0
     run.steps(40)
