@@ -1,9 +1,12 @@
 import type { Container } from 'pixi.js'
 import { $gameMap } from '../engine/model/game.ts'
 
-/** Whole until somebody is half seen, turned, hurt or pushed, or a gauge fills. */
+/** Whole until somebody is half seen, turned, hurt, pushed or pulled, or a gauge fills. */
 const measures = [
   '_attackForceDirX',
+  '_elastic',
+  '_extGravity',
+  '_extMGravity',
   '_floatMessageStoryID',
   '_hp',
   '_opacity',
@@ -38,7 +41,9 @@ export function tryFractions(scene: Container): void {
     for (const child of sprite.children) tryInSprites(child)
   }
   tryIn($gameMap, measures)
-  for (const character of $gameMap.allCharacters())
-    for (const part of [character, character.fightState, character.battleObject()]) tryIn(part, measures)
+  for (const character of $gameMap.allCharacters()) {
+    const { bodyState, fightState } = character
+    for (const part of [character, bodyState, fightState, character.battleObject()]) tryIn(part, measures)
+  }
   tryInSprites(scene)
 }
