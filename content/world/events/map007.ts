@@ -199,7 +199,7 @@ export const wood = map({
     34: alone('Heavy cat', 36, 9, heavyCat),
 
     // through the leaves
-    36: alone('Big mushroom', 3, 9, [bigStrongMushroom, numbers('jumpStrength', -25)]),
+    36: alone('Big mushroom', 3, 9, [bigStrongMushroom, numbers('jumpStrength', -23)]),
     // over the crown of the gate, whoever is taller than a cat
     56: alone('Mushroom on a trunk', 0, 2, [placed(wallMushroom, { facing: 'right' }), moved(-10, -56)]),
     38: alone('Bubble cat', 12, 2, bubbleCat),
