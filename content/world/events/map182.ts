@@ -68,6 +68,8 @@ const door = (
 /** Steps between two blocks, how they gain speed, and how fast they get. */
 const blocksRise = { after: 36, gain: 0.05, fastest: 2.5 }
 const blockWidth = 102
+/** It leads up the rope; but who has it may not have been in the snow yet. */
+const lastTask = 10
 
 /** Flames on the walls, and on the floors. */
 const candles: [x: number, y: number][] = [
@@ -136,7 +138,10 @@ export const tower = map({
     5: event(
       'Bell rope',
       [9, 3],
-      page({}, [range({ tips: 'PULL' }), story(182020)]),
+      page({}, [
+        range({ tips: 'PULL' }),
+        when(`$gamePlayer.actor().hasTask(${lastTask})`, [story(182023)], [story(182020)]),
+      ]),
       page({ when: { switches: [switches.refuge] } }, [
         range({ tips: 'PULL' }),
         story(182022),
