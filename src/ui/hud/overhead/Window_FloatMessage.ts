@@ -10,6 +10,7 @@ import { wrapText } from '../../../engine/view/windows/lineBreaks.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { type Area, wayClear } from '../areas.ts'
+import { openBubbles } from './openBubbles.ts'
 import { liftOverWords } from './placeOverhead.ts'
 
 const maxLineWidth = 288
@@ -28,9 +29,6 @@ const opening = 8
 /** Pixels in a step by which it makes room. */
 const liftSpeed = 8
 
-/** Those that are open, the oldest first: a younger one keeps clear of them. */
-const open = new Set<Window_FloatMessage>()
-
 /** A bubble over a character, in which one reads letter by letter what it says. */
 export class Window_FloatMessage extends Sprite {
   override z = depth
@@ -45,8 +43,6 @@ export class Window_FloatMessage extends Sprite {
   /** How far from its usual place it has gone to make room. */
   private lift = 0
   private isBelow = false
-  /** What it covers, as seen from the picture's corner, on a map that isn't zoomed. */
-  private area: Area = { left: 0, top: 0, right: 0, bottom: 0 }
   /** Boxes on the screen that would hide it. */
   private readonly bars: () => readonly Area[]
 
@@ -66,11 +62,11 @@ export class Window_FloatMessage extends Sprite {
     this._animation.update()
     this.visible = this.scale.y > 0
     if (this.visible) this.updatePosition()
-    else open.delete(this)
+    else openBubbles.delete(this)
   }
 
   override destroy(): void {
-    open.delete(this)
+    openBubbles.delete(this)
     super.destroy()
   }
 
@@ -134,21 +130,21 @@ export class Window_FloatMessage extends Sprite {
     const under = character.py + b - top + below
     const away = isBelow ? wayClear('down', taken, covers(under)) : lift
 
-    const hasTurned = isBelow !== this.isBelow || !open.has(this)
+    const hasTurned = isBelow !== this.isBelow || !openBubbles.has(this)
     this.lift = hasTurned ? away : this.liftTowards(away)
     this.isBelow = isBelow
-    open.add(this)
-    this.area = covers(isBelow ? under + this.lift : above - this.lift)
-    this.position.set(x, Math.round(isBelow ? this.area.top : this.area.bottom))
+    const area = covers(isBelow ? under + this.lift : above - this.lift)
+    openBubbles.set(this, area)
+    this.position.set(x, Math.round(isBelow ? area.top : area.bottom))
     this.arrange(aside)
   }
 
-  /** By the bubbles of who spoke before, and by bars. */
+  /** By the bubbles of who spoke before: a younger one keeps clear of them. And by bars. */
   private taken(): Area[] {
     const older: Area[] = []
-    for (const other of open) {
+    for (const [other, area] of openBubbles) {
       if (other === this) break
-      older.push(other.area)
+      older.push(area)
     }
     const scale = $gameMap.scale()
     const bars = this.bars().map(({ left, top, right, bottom }) => ({
@@ -163,7 +159,7 @@ export class Window_FloatMessage extends Sprite {
   /** Where somebody's words can be read now, on the screen. */
   static areas(): Area[] {
     const scale = $gameMap.scale()
-    return [...open].map(({ area: { left, top, right, bottom } }) => ({
+    return [...openBubbles.values()].map(({ left, top, right, bottom }) => ({
       left: left * scale,
       top: top * scale,
       right: right * scale,

@@ -1,6 +1,7 @@
-import { $gameMap, $gamePlayer, $gameVozi } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import type { Sprite } from '../../../engine/view/base/Sprite.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
+import { openBubbles } from './openBubbles.ts'
 
 /** Half as wide as a sign over the heroine that tells which key does something here. */
 export const signHalf = 55
@@ -9,25 +10,22 @@ const sameHeight = 40
 const lowest = 24
 /** Words that rise over the heroine's head: half as wide, and how far over it they end. */
 const tip = { half: 120, top: 110 } as const
-/** Half as wide as a speech bubble, and how far from the speaker's feet something may be under it. */
-const speech = { half: 200, height: 130 } as const
+/** About half as wide as what is put over a character, and as high. */
+const small = { half: 40, height: 20 } as const
 
-/** Puts a sprite some pixels above a character's hit box; below it, for whom it would be in the way there. */
+/** Puts a sprite some pixels above a character's hit box; below it, where it would be in the way of words. */
 export function placeOverhead(sprite: Sprite, character: Game_CharacterBase, distance: number): void {
   const { t, b } = character.hitOffsets()
-  const isBelow = character.isReverseBarUpToDown() || isUnderSpeech(character)
-  const away = isBelow ? b + distance : -t - distance - heightOfSigns(character)
-  sprite.position.set(character.px - $gameMap.displayLeft(), character.py - $gameMap.displayTop() + away)
+  const [x, y] = [character.px - $gameMap.displayLeft(), character.py - $gameMap.displayTop()]
+  const above = y - t - distance - heightOfSigns(character)
+  const isBelow = character.isReverseBarUpToDown() || isOnWords(x, above)
+  sprite.position.set(x, isBelow ? y + b + distance : above)
 }
 
-/** Whether the heroine or her companion says something there. */
-function isUnderSpeech({ px, py }: Game_CharacterBase): boolean {
-  return [$gamePlayer, $gameVozi].some(
-    speaker =>
-      Math.abs(px - speaker.px) < speech.half &&
-      Math.abs(py - speaker.py) < speech.height &&
-      !speaker.isRemove() &&
-      speaker.floatMessage() !== '',
+function isOnWords(x: number, y: number): boolean {
+  return [...openBubbles.values()].some(
+    ({ left, top, right, bottom }) =>
+      left < x + small.half && right > x - small.half && top < y && bottom > y - small.height,
   )
 }
 
