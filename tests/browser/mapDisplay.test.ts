@@ -137,6 +137,14 @@ test('a speech bubble is never cut off, wherever the speaker is', async () => {
   ])
 })
 
+test('whoever speaks from above her does not hide her', async () => {
+  expect(await inPage(page, ({ isHiddenByWords }) => [100, 140, 180].map(isHiddenByWords))).toEqual([
+    false,
+    false,
+    false,
+  ])
+})
+
 test('the face of a boss worries about its own HP, not about those of the heroine', async () => {
   const pairs: [number, number][] = [
     [0.1, 1],

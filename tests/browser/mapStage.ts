@@ -164,3 +164,18 @@ export function bubbleOf(x: number, y: number): [seen: 'all' | 'part' | 'none', 
   const isOutside = maxX <= 0 || minX >= view.width
   return [isWhole ? 'all' : isOutside ? 'none' : 'part', minY < y ? 'below' : 'above']
 }
+
+/** Somebody speaks at the upper edge of the picture, and she stands so far below. */
+export function isHiddenByWords(distance: number): boolean {
+  enterStories({ 1: ['Somebody has something to say that takes two lines.'] })
+  const speaker = $gameMap.event(1)!
+  speaker.requestFloatMessage(1)
+  const bubble = new Window_FloatMessage(speaker)
+  speaker.placeAt($gameMap.displayLeft() + 600, $gameMap.displayTop() + 60)
+  $gamePlayer.placeAt(speaker.px, speaker.py + distance)
+  for (let i = 0; i < 20; i++) bubble.update()
+  const { minY, maxY } = bubble.getBounds()
+  const feet = $gamePlayer.py - $gameMap.displayTop()
+  bubble.destroy()
+  return minY < feet && maxY > feet - $gamePlayer.hitOffsets().t
+}

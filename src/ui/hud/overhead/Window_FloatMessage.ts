@@ -1,6 +1,6 @@
 import { Graphics } from 'pixi.js'
 import type { TextStyle } from '../../../core/view/textPicture.ts'
-import { $gameMap } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { view } from '../../../engine/model/ports.ts'
 import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
@@ -9,7 +9,7 @@ import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { wrapText } from '../../../engine/view/windows/lineBreaks.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { type Area, wayClear } from '../areas.ts'
+import { type Area, areaAt, wayClear } from '../areas.ts'
 import { openBubbles } from './openBubbles.ts'
 import { liftOverWords } from './placeOverhead.ts'
 
@@ -28,6 +28,13 @@ const arrow = { half: 10, height: 16 } as const
 const opening = 8
 /** Pixels in a step by which it makes room. */
 const liftSpeed = 8
+
+/** Whoever speaks from above her doesn't hide her. */
+function heroine(): Area {
+  const { l, t, r, b } = $gamePlayer.hitOffsets()
+  const [x, y] = [$gamePlayer.px - $gameMap.displayLeft(), $gamePlayer.py - $gameMap.displayTop()]
+  return areaAt(x, y, { left: -l, top: -t, right: r, bottom: b })
+}
 
 /** A bubble over a character, in which one reads letter by letter what it says. */
 export class Window_FloatMessage extends Sprite {
@@ -128,7 +135,7 @@ export class Window_FloatMessage extends Sprite {
     const lift = overWords - wayClear('up', taken, covers(above - overWords))
     const isBelow = above - lift < margin.screen
     const under = character.py + b - top + below
-    const away = isBelow ? wayClear('down', taken, covers(under)) : lift
+    const away = isBelow ? wayClear('down', [...taken, heroine()], covers(under)) : lift
 
     const hasTurned = isBelow !== this.isBelow || !openBubbles.has(this)
     this.lift = hasTurned ? away : this.liftTowards(away)
