@@ -1,4 +1,4 @@
-import { inAir, moved, numbers, range, script, setOwnSwitch, story, transfer } from './commands.ts'
+import { inAir, moved, numbers, pageHint, range, script, setOwnSwitch, story, transfer } from './commands.ts'
 import { mole, yawn } from './kinds/enemies.ts'
 import { placed } from './kinds/kind.ts'
 import * as parts from './kinds/parts.ts'
@@ -115,7 +115,7 @@ export const mine = map({
     ),
     34: spike(41, 6),
     35: spike(42, 6),
-    [trap.plate]: alone('Plate', 45, 8, parts.pressureSwitch),
+    [trap.plate]: alone('Plate', 45, 8, [parts.pressureSwitch, pageHint('TIP_PLATE')]),
     29: alone('Crate', 45, 8, [placed(crate, inAir), moved(0, -14)]),
     [trap.spike]: event(
       'Tall spike',
