@@ -101,6 +101,10 @@ export function whyNotToTown(): string {
   return $gameMap.checkIfAnyEnemyExist() ? 'STATIC_TEXT_MENU_SYSTEM_BACK_TOWN_REJECT1' : ''
 }
 
+/** Text key: home is Purrow, until she has found the refuge. */
+export const questionBeforeTown = () =>
+  `STATIC_TEXT_MENU_SYSTEM_BACK_TOWN_CONFIRM${townNow() === refuge ? '_REFUGE' : ''}`
+
 /** Behind the barrier there is no way home until the story is over. */
 export function canGoBackToTown(): boolean {
   return !$gameSwitches.value(story.barrier) || $gameSwitches.value(story.over)

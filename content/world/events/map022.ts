@@ -86,7 +86,8 @@ export const iceParlour = map({
       ...onceThere(isThere, firstOrder),
       besideFight(her, heart, [
         [1, 22010],
-        [0.95, 22011],
+        [0.95, 22014],
+        [0.8, 22011],
         [0.6, 22012],
         [0.3, 22013],
       ]),

@@ -17,7 +17,8 @@ const maxLineWidth = 288
 const padding = 12
 const lineHeight = 26
 const below = 4
-const depth = 6
+/** In front of the ice or the light that a speaker wraps herself in, behind the small bars. */
+const depth = 6.5
 const style: TextStyle = { fontSize: 18, textColor: textInk, outlineWidth: 0 }
 const ruler = Object.assign(new Bitmap(), style)
 const colours = { plate: 0xfff4d6, edge: 0xfec1d2 } as const
