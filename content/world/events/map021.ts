@@ -70,6 +70,7 @@ const turret = 38
 
 /** Dizo's report in the next room has been read. */
 const isMeasured = "$gameSelfSwitches.value([304, 3, 'A'])"
+const outside = [playSound('aopen3'), transfer(296, 1, 18, 'right')]
 const isBroken = (id: number) => `this.findEventById(${id}).isDeath()`
 
 const note = (x: number, y: number, text: number) =>
@@ -154,20 +155,13 @@ export const laboratory = map({
     4: bell,
     5: rest,
     6: note(35, 9, 21010),
+    // its self switch A: Dizo's report has been read
     7: event(
       'Back door',
       [37, 9],
-      page({}, [
-        moved(48),
-        range({ tips: 'READ' }),
-        when(isMeasured, [playSound('aopen3'), transfer(296, 1, 18, 'right')], [story(21012)]),
-      ]),
-      page({ when: { switches: [switches.snows] } }, [
-        moved(48),
-        range({ tips: 'OUT' }),
-        playSound('aopen3'),
-        transfer(296, 1, 18, 'right'),
-      ]),
+      page({}, [moved(48), range({ tips: 'READ' }), when(isMeasured, outside, [story(21012)])]),
+      page({ when: { ownSwitch: 'A' } }, [moved(48), range({ tips: 'OUT' }), outside]),
+      page({ when: { switches: [switches.snows] } }, [moved(48), range({ tips: 'OUT' }), outside]),
     ),
 
     // one heavy blow, and the maids' corridor is open

@@ -23,6 +23,7 @@ import {
   music,
   playSound,
   range,
+  script,
   setOwnSwitch,
   setSwitch,
   show,
@@ -111,6 +112,7 @@ export const measuringRoom = map({
         story(304005),
         playSound('aopen3'),
         setOwnSwitch('A', true),
+        script("$gameSelfSwitches.set([21, 7, 'A'], true)"),
         completeTask(9),
       ]),
       page({ image: ';dizo_report', when: { switches: [switches.dizoBeaten], ownSwitch: 'A' } }, [
