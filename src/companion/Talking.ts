@@ -1,5 +1,5 @@
 import { randomElement } from '../core/UtilsRandom.ts'
-import { $gameMap, $gamePlayer, $gameVariables } from '../engine/model/game.ts'
+import { $gamePlayer, $gameVariables } from '../engine/model/game.ts'
 import { regionId } from '../map/worldgrid/places.ts'
 import type { Game_Vozi } from './Game_Vozi.ts'
 
@@ -61,15 +61,12 @@ export class Talking {
     return next
   }
 
-  /**
-   * Whether she has been silent for long enough. What has to come out comes out first; jokes wait until a boss is beaten:
-   * their bubbles would hide the fight, and what the boss says.
-   */
+  /** Whether she has been silent for long enough. What has to come out comes out first. */
   commonFloatMessageProcess(this: Game_Vozi): boolean {
     if (!this.isInEarshot() || this.floatMessage()) return false
     const exclamation = this.pollUniqueFloatMessage()
     if (exclamation !== nothing) this.requestFloatMessage(exclamation)
-    else if (this._floatMessageCounterBase >= pause) return !$gameMap.bossEvent()
+    else if (this._floatMessageCounterBase >= pause) return true
     else this._floatMessageCounterBase += this.deltaTime()
     return false
   }

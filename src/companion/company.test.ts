@@ -160,19 +160,6 @@ test('no joke of hers comes again before the others of that place', () => {
   expect($gameVozi.nextRemark(jokes)).not.toBe(told.at(-1))
 })
 
-test('before a boss she keeps her jokes to herself, not her cries', () => {
-  const run = begin(1100, 4000)
-  $gameVariables.set(6, 1)
-  $gameVozi._floatMessageCounterBase = 1500
-  const mayJoke = () => $gameVozi.commonFloatMessageProcess()
-  expect(mayJoke()).toBe(true)
-  $gameMap.setBossEvent(1)
-  expect(mayJoke()).toBe(false)
-  $gameVozi.triggerUniqueFloatMessage(143)
-  run.steps(2)
-  expect($gameVozi.floatMessage()).toBe('line 143')
-})
-
 test('a script sends her somewhere; where she can’t get to, she is put', () => {
   const run = begin(900)
   $gameVozi.setSpecMoveCommand(1400, 0, 4)
