@@ -43,6 +43,7 @@ import {
   hiddenCoins,
   lesson,
   lift,
+  scene,
   sittingCrow,
   wallOfHollow,
 } from './things.ts'
@@ -51,6 +52,7 @@ import { villager } from './villagers.ts'
 const granny = 2
 const yawn = 400
 const hollowWall = 70
+const isAtGate = '$gamePlayer.px > 3600 && $gamePlayer.px < 3780'
 
 /** Granny reads until the last page, which isn't there. */
 const theEveningBegins = [
@@ -125,8 +127,9 @@ export const yard = map({
     3: event(
       'Gatepost',
       [38, 9],
-      page({}, [range({ tips: 'TALK' }), byMorning(9020, 9029), setOwnSwitch('A', true)]),
-      page({ when: { ownSwitch: 'A' } }, [range({ tips: 'TALK' }), story(9030)]),
+      // nobody gets past it without having chosen; later one has to ask
+      ...scene(isAtGate, [byMorning(9020, 9029)]).slice(0, 2),
+      page({ when: { ownSwitch: 'B' } }, [range({ tips: 'TALK' }), story(9030)]),
     ),
     4: event(
       'Lever of the bridge',
