@@ -67,6 +67,7 @@ import {
   chatsFrom,
   chest,
   companionCatchesUp,
+  does,
   firefly,
   hiddenCoins,
   lesson,
@@ -195,6 +196,11 @@ export const wood = map({
     5: alone('Plump cat', 19, 9, plumpCat),
     32: event('Boulder', [29, 5], page({ facing: 'left' }, [rollingBoulder])),
     35: alone('Bubble cat', 18, 9, bubbleCat),
+    58: event(
+      'How to use the special move',
+      [17, 9],
+      ...lesson('TIP_SPECIAL', 4, { needs: '$gamePlayer.isZPEnoughForZXC()', deed: does('zxc') }),
+    ),
     33: alone('Mushroom', 31, 6, mushroomMonster),
     34: alone('Heavy cat', 36, 9, heavyCat),
 
