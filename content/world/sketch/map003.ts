@@ -113,7 +113,8 @@ export const sketch: Sketch = {
     }),
     scatter(
       'growth in front',
-      { of: { tufts: 1 }, share: 0.4, seed: 1 },
+      // not on the steps that the lock slides in front of
+      { of: { tufts: 1 }, share: 0.4, seed: 1, except: [[0, 2]] },
       { is: { upper: true }, offset: [22, 5] },
     ),
   ],
