@@ -43,7 +43,6 @@ import {
   hiddenCoins,
   lesson,
   lift,
-  scene,
   sittingCrow,
   wallOfHollow,
 } from './things.ts'
@@ -127,9 +126,10 @@ export const yard = map({
     3: event(
       'Gatepost',
       [38, 9],
-      // nobody gets past it without having chosen; later one has to ask
-      ...scene(isAtGate, [byMorning(9020, 9029)]).slice(0, 2),
-      page({ when: { ownSwitch: 'B' } }, [range({ tips: 'TALK' }), story(9030)]),
+      // nobody gets past it without having chosen, not even with a jump; later one has to ask
+      page({ trigger: 'parallel' }, [when(isAtGate, [setOwnSwitch('B', true)])]),
+      page({ trigger: 'auto', when: { ownSwitch: 'B' } }, [byMorning(9020, 9029), setOwnSwitch('A', true)]),
+      page({ when: { ownSwitch: 'A' } }, [range({ tips: 'TALK' }), story(9030)]),
     ),
     4: event(
       'Lever of the bridge',

@@ -33,9 +33,12 @@ test('the first evening: half a story, the gate, the lever, the pond, the town, 
   run('right', () => $gamePlayer.px > 900)
   run('up', () => $gameSelfSwitches.value([9, 2, 'A']))
 
-  goTo(38)
+  // also who jumps past the gatepost is asked
+  goTo(36)
   message.answer(2)
-  run('up', () => $gameSelfSwitches.value([9, 3, 'A']))
+  play.press('jump', true)
+  run('right', () => $gameSelfSwitches.value([9, 3, 'A']))
+  play.press('jump', false)
   play.until(isFree)
 
   // over the bridge before it goes
