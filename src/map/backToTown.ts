@@ -101,9 +101,18 @@ export function whyNotToTown(): string {
   return $gameMap.checkIfAnyEnemyExist() ? 'STATIC_TEXT_MENU_SYSTEM_BACK_TOWN_REJECT1' : ''
 }
 
-/** Text key: home is Purrow, until she has found the refuge. */
+/** Ends of the text keys below; Purrow needs none. */
+const elsewhere = new Map([
+  [refuge, '_REFUGE'],
+  [camp, '_CAMP'],
+])
+
+/** Text key: whether she wants to go where home is now. Never asked in the camp, from which no way leads home. */
 export const questionBeforeTown = () =>
-  `STATIC_TEXT_MENU_SYSTEM_BACK_TOWN_CONFIRM${townNow() === refuge ? '_REFUGE' : ''}`
+  `STATIC_TEXT_MENU_SYSTEM_BACK_TOWN_CONFIRM${elsewhere.get(townNow()) ?? ''}`
+
+/** Text key: after a lost fight she can wake up there. */
+export const offerToWakeUp = () => `STATIC_TEXT_CONTINUE_NO${elsewhere.get(townNow()) ?? ''}`
 
 /** Behind the barrier there is no way home until the story is over. */
 export function canGoBackToTown(): boolean {
