@@ -1,4 +1,15 @@
-import { inAir, moved, numbers, pageHint, range, script, setOwnSwitch, story, transfer } from './commands.ts'
+import {
+  inAir,
+  moved,
+  numbers,
+  pageHint,
+  range,
+  script,
+  setOwnSwitch,
+  story,
+  transfer,
+  when,
+} from './commands.ts'
 import { mole, yawn } from './kinds/enemies.ts'
 import { placed } from './kinds/kind.ts'
 import * as parts from './kinds/parts.ts'
@@ -15,6 +26,7 @@ import {
   neighbour,
   saveBell,
   scene,
+  tile,
   travelStone,
   wallOfHollow,
 } from './things.ts'
@@ -27,6 +39,8 @@ const trap = { plate: 27, spike: 28 }
 const balls = { source: 31, end: 32 }
 const hollowWall = 60
 const cannon = { barrel: 40, base: 41 }
+/** Past the tall spike: she knows by now what the plate does. */
+const isAtCannon = `$gamePlayer.px > ${47 * tile} && $gamePlayer.py > ${8 * tile}`
 
 const [bell, rest] = saveBell([8, 9])
 
@@ -115,7 +129,13 @@ export const mine = map({
     ),
     34: spike(41, 6),
     35: spike(42, 6),
-    [trap.plate]: alone('Plate', 45, 8, [parts.pressureSwitch, pageHint('TIP_PLATE')]),
+    [trap.plate]: alone('Plate', 45, 8, parts.pressureSwitch),
+    66: event(
+      'What the plate does',
+      [45, 8],
+      page({ trigger: 'parallel' }, [pageHint('TIP_PLATE'), when(isAtCannon, [setOwnSwitch('A', true)])]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
     29: alone('Crate', 45, 8, [placed(crate, inAir), moved(0, -14)]),
     [trap.spike]: event(
       'Tall spike',
