@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
-import { openPage } from '../../tools/lib/page.ts'
+import type * as Scenes from '../../src/engine/view/SceneManager.ts'
+import type { Scene_Map } from '../../src/view/Scene_Map.ts'
+import { inModule, openPage } from '../../tools/lib/page.ts'
 import { smallWorld } from './smallWorld.ts'
 
 test('a game lost against her companion is no end: the winner cheers, and they go on together', async () => {
@@ -24,5 +26,24 @@ test('a game lost against her companion is no end: the winner cheers, and they g
     return [fallen, ...cheering, scene(), hp === mhp, game.look('$gameSwitches.value(179)')]
   })
   expect(seen).toEqual(['Scene_Gameover', 'Scene_Gameover', ';vozi_win', 'Scene_Map', true, true])
+  await page.close()
+})
+
+test('nothing lies over the map that is seen from close by as she falls asleep', async () => {
+  const page = await openPage('?manual&map=2', { files: smallWorld() })
+  const seen = await inModule<typeof Scenes>('/src/engine/view/SceneManager.ts')(
+    page,
+    async ({ SceneManager }) => {
+      await window.game.ready
+      window.game.step(40)
+      const map = SceneManager.currentScene() as Scene_Map
+      const [spriteset, layers] = [map._spriteset, [...map.children]]
+      window.game.run('$gamePlayer.battleObject().hp = 0')
+      window.game.step(80)
+      const shown = layers.filter(layer => layer.visible)
+      return [window.game.look('SceneManager.currentName()'), shown.length, shown[0] === spriteset]
+    },
+  )
+  expect(seen).toEqual(['Scene_Gameover', 1, true])
   await page.close()
 })

@@ -133,14 +133,6 @@ export class HudScene extends DialogueScene {
     return bars.filter(bar => bar.isShown()).map(bar => bar.area())
   }
 
-  /** The scene after her death comes close to her: nothing that she fought with may lie over the picture there. */
-  override prepareSnapshot(): void {
-    super.prepareSnapshot()
-    if (ports.scenes.nextName() !== 'Scene_Gameover') return
-    for (const bar of [this._specProgress, this._enemyBar, this._movingCursor, this._damageDigit])
-      bar.visible = false
-  }
-
   /** With the heroine's own and the small map, as long as they are in the picture. */
   barsInFront(): Area[] {
     return [

@@ -152,9 +152,11 @@ export class MapScene extends Scene_Message {
     return !this.isBusy()
   }
 
-  /** The scene after her death shows her in a pose of its own. */
+  /** The scene after her death shows her in a pose of its own, and comes close to her: nothing may lie over the map there. */
   override prepareSnapshot(): void {
-    if (ports.scenes.nextName() === 'Scene_Gameover') this.tempTransparentPlayerSprite()
+    if (ports.scenes.nextName() !== 'Scene_Gameover') return
+    this.tempTransparentPlayerSprite()
+    for (const child of this.children) if (child !== this._spriteset) child.visible = false
   }
 
   tempTransparentPlayerSprite(): void {
