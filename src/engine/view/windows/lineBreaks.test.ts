@@ -11,6 +11,7 @@ describe('a text that is wider than its room', () => {
   it('breaks between any two letters, but starts no line with punctuation', () => {
     expect(wrap('猫が鳴く夜に', 2)).toEqual(['猫が鳴', 'く夜に'])
     expect(wrap('猫が鳴。く夜に', 2)).toEqual(['猫が鳴。', 'く夜に'])
+    expect(wrap('「猫が」、と鳴く', 2)).toEqual(['「猫が」、', 'と鳴く'])
     expect(wrap('猫が鳴く夜に。！？', 2)).toEqual(['猫が鳴', 'く夜に。！？'])
   })
 

@@ -1,6 +1,8 @@
 import { $dataLanguageSystem } from '../../model/data.ts'
 
 const punctuation = '。.，！？；：·`,!?:'
+/** They close the words before them, or are half of a sound: no line begins with them either. */
+const closing = '、…」』）》”ーぁぃぅぇぉっゃゅょァィゥェォッャュョ'
 
 export function isPunctuation(character: string): boolean {
   return character !== '' && punctuation.includes(character)
@@ -20,7 +22,9 @@ export function isSpacingNewLineLanguage(): boolean {
 
 /** Whether a line that is full must go on, since no new one may begin at this character. */
 export function shouldWaitForSpaceNewLine(text: string, index: number): boolean {
-  if (isSpacingNewLineLanguage() && text.charAt(index) !== ' ') return true
+  const next = text.charAt(index)
+  if (isSpacingNewLineLanguage() && next !== ' ') return true
+  if (next !== '' && closing.includes(next)) return true
   return checkPunctuationNewLineWaiting(text, index)
 }
 
