@@ -1,8 +1,15 @@
 import type { Container } from 'pixi.js'
+import type { Game_BattleObject } from '../combatdata/Game_BattleObject.ts'
 import { $gameMap } from '../engine/model/game.ts'
+import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
+import type { BodyState } from '../physics/body/BodyState.ts'
+import type { FightState } from '../statem/FightState.ts'
+
+type Member = string &
+  (keyof Game_CharacterBase | keyof BodyState | keyof FightState | keyof Game_BattleObject)
 
 /** Whole until somebody is half seen, turned, hurt, pushed or pulled, or a gauge fills. */
-const measures = [
+const measures: Member[] = [
   '_attackForceDirX',
   '_elastic',
   '_extGravity',
