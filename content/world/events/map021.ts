@@ -155,7 +155,7 @@ export const laboratory = map({
     4: bell,
     5: rest,
     6: note(35, 9, 21010),
-    // its self switch A: Dizo's report has been read
+    // its self switch A: Dizo's report has been read; saves from before know that only from the next room
     7: event(
       'Back door',
       [37, 9],
