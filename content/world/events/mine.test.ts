@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Cannon } from '../../../src/behaviors/mechanisms/Cannon.ts'
 import type { GasVent } from '../../../src/behaviors/mechanisms/vents.ts'
-import { $gameMap, $gamePlayer } from '../../../src/engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { Walker } from './testing/Walker.ts'
 
@@ -51,6 +51,25 @@ test('nothing stands before the muzzle', async () => {
   walker.step('attack')
   walker.wait(12)
   expect($gamePlayer.px).toBeGreaterThan(55 * 96)
+})
+
+test('whoever only aims, or gets out again, is still told how to fire', async () => {
+  const walker = await Walker.begin(mine, 47, 8)
+  walker.walkTo(47.2)
+  const isTold = () => {
+    // what any key of the tip does
+    $gameSystem.setGuideCompleted()
+    return !$gameSystem.softGuide().isClosing
+  }
+  const told: boolean[] = []
+  for (const key of ['jump', 'attack'] as const) {
+    walker.step('up')
+    walker.until(() => (event(cannon).statemBehavior() as Cannon).strength > 0.5)
+    told.push(isTold())
+    walker.step(key)
+    walker.wait(30)
+  }
+  expect([...told, isTold()]).toEqual([true, true, false])
 })
 
 test('in the cannon only her head is seen; whoever goes home from there is herself again', async () => {
