@@ -115,15 +115,33 @@ test('fingers see stick and buttons instead of keys; up and right are one stick'
   await page.close()
 })
 
+test('a hint beside a character lies below the bars of the heroine, and below what else she carries', async () => {
+  const page = await openMap()
+  const tops = await onStage(page, ({ $gamePlayer, boxTop, longHint }) => {
+    const look = () => {
+      window.game.step(20)
+      return boxTop()
+    }
+    const highUp = 500
+    $gamePlayer.placeAt(96, $gamePlayer.py)
+    $gamePlayer.setFloatingGuide(longHint, 'down', highUp)
+    const bars = look()
+    $gamePlayer.battleObject().addBuff('atk_up', 600)
+    return [bars, look()]
+  })
+  expect(tops).toEqual([108, 140])
+  await page.close()
+})
+
 test('a hint beside a character makes room for the buttons on the screen', async () => {
   const page = await openMap('&touch')
-  const [touch, keys] = await onStage(page, ({ $gamePlayer, boxEnd, finger, key }) => {
+  const [touch, keys] = await onStage(page, ({ $gamePlayer, boxEnd, finger, key, longHint }) => {
     const look = () => {
       window.game.step(60)
       return boxEnd()
     }
     finger('touchstart', 1, 600, 20)
-    $gamePlayer.setFloatingGuide('More words than anybody needs who stands in the middle of a map', 'up')
+    $gamePlayer.setFloatingGuide(longHint, 'up')
     const touch = look()
     key('keydown', 37)
     return [touch, look()]

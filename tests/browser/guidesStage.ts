@@ -39,8 +39,12 @@ export const boxPictures = () =>
     return row.children.map(({ constructor }) => constructor.name)
   })
 
-/** How far to the right that box goes. */
-export const boxEnd = () => map()._floatingSoftGuideBar.children[0]!.children[0]!.getBounds().right
+export const longHint = 'More words than anybody needs who stands in the middle of a map'
+
+/** Where that box lies on the screen. */
+const boxBounds = () => map()._floatingSoftGuideBar.children[0]!.children[0]!.getBounds()
+export const boxTop = () => boxBounds().top
+export const boxEnd = () => boxBounds().right
 
 export function bind(action: string, code: number): void {
   ConfigManager.startRecordKeyConfig()

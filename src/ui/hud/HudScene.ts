@@ -17,8 +17,6 @@ import { Sprite_SpecProgress } from './Sprite_SpecProgress.ts'
 import { Sprite_ZXCArtwork } from './Sprite_ZXCArtwork.ts'
 
 const playerBarArea = { width: 460, height: 108 }
-/** The same with the coins. */
-const heroinesBars: Area = { left: 0, top: 0, right: 560, bottom: 108 }
 const playerBarHiddenX = -600
 const hide = { duration: 18, delay: 3 }
 const showDuration = 12
@@ -137,7 +135,7 @@ export class HudScene extends DialogueScene {
   barsInFront(): Area[] {
     return [
       ...this.barsOfFight(),
-      ...(this._battleBarHiding ? [] : [heroinesBars]),
+      ...(this._battleBarHiding ? [] : this._playerBar.areas()),
       ...(this._smallMap.isShown() ? [this._smallMap.area()] : []),
     ]
   }

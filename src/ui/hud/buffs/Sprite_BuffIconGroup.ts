@@ -2,10 +2,13 @@ import { device } from '../../../engine/model/ports.ts'
 import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
+import { type Area, areaAt } from '../areas.ts'
 import { buffIcons } from './buffIcons.ts'
 import { Sprite_BuffIcon } from './Sprite_BuffIcon.ts'
 
 const iconWidth = 27
+/** From its own place. */
+const row = { top: -14, bottom: 26 }
 const closeDuration = 20
 /** On a phone one couldn't read the seconds. */
 const onPhones = 1.5
@@ -42,6 +45,21 @@ export class Sprite_BuffIconGroup extends Sprite {
       icon.x = this.itemX(this._icons.length)
       this._icons.push(icon)
     }
+  }
+
+  isShown(): boolean {
+    return this._icons.length > 0
+  }
+
+  /** As seen from whoever holds it. */
+  area(): Area {
+    const [size, width] = [this.scale.x, this.itemX(this._icons.length)]
+    return areaAt(this.x, this.y, {
+      left: 0,
+      top: row.top * size,
+      right: width * size,
+      bottom: row.bottom * size,
+    })
   }
 
   itemX(index: number): number {

@@ -5,6 +5,7 @@ import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import { vantorCloud } from '../../../persist/view/phoneShell.ts'
+import { type Area, areaAt } from '../areas.ts'
 import { Sprite_HPBar } from '../bars/Sprite_HPBar.ts'
 import { Sprite_SPBar } from '../bars/Sprite_SPBar.ts'
 import { Sprite_ZPBar } from '../bars/Sprite_ZPBar.ts'
@@ -55,12 +56,15 @@ const places = {
   battery: [542, 44],
 } as const
 
+const barsAndCoins: Area = { left: 0, top: 0, right: 560, bottom: 108 }
+
 /** How the heroine is, at the top left. */
 export class Sprite_PlayerBar extends Sprite {
   readonly spBar: Sprite_SPBar
   readonly zpBar: Sprite_ZPBar
   readonly hpBar: Sprite_HPBar
   readonly face: Sprite_BarFace
+  private readonly buffs: Sprite_BuffIconGroup
   /** Only in the shell of a phone: nobody else knows of its battery. */
   private readonly _batteryBar: Sprite_Battery | null
   private readonly _numberBitmap = new Bitmap(number.width, number.height)
@@ -75,7 +79,7 @@ export class Sprite_PlayerBar extends Sprite {
     this.hpBar = this.put(new Sprite_HPBar(hpOptions), places.hp)
     this.face = this.put(new Sprite_BarFace({ ...faceFrame, faceName, dangerFaceName }), places.face)
     this.put(new Sprite(this._numberBitmap), places.number)
-    this.put(new Sprite_BuffIconGroup($gamePlayer), places.buffs)
+    this.buffs = this.put(new Sprite_BuffIconGroup($gamePlayer), places.buffs)
     this.put(new Sprite_Coin(coinOptions), places.coin)
     this._batteryBar =
       vantorCloud && isInPhoneShell() ? this.put(new Sprite_Battery(vantorCloud), places.battery) : null
@@ -87,6 +91,11 @@ export class Sprite_PlayerBar extends Sprite {
   private put<Part extends Sprite>(part: Part, [x, y]: readonly [number, number]): Part {
     part.position.set(x, y)
     return this.addChild(part)
+  }
+
+  /** What it covers on the screen: with the coins, and with the buffs below, when there are any. */
+  areas(): Area[] {
+    return [barsAndCoins, ...(this.buffs.isShown() ? [areaAt(this.x, this.y, this.buffs.area())] : [])]
   }
 
   override update(): void {
