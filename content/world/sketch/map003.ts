@@ -64,7 +64,7 @@ export const sketch: Sketch = {
       },
       letters`
               W
-   c W r       a    s w  f W   c      w
+     W r       a    s w  f W   c      w
 `,
     ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
