@@ -35,6 +35,18 @@ test('a promise that nobody answers for stops the game, too', async () => {
   expect(await steps()).toBe(last)
 })
 
+test('a graphics card that was taken away before there was a program to draw is asked for once more', async () => {
+  const page = await openPage('tests/browser/empty.html')
+  const isLost = await inModule<typeof Screen>('/src/engine/view/Graphics.ts')(page, async ({ Graphics }) => {
+    const canvas = document.createElement('canvas')
+    const context = canvas.getContext('webgl2')!
+    context.getExtension('WEBGL_lose_context')!.loseContext()
+    await Graphics.initialize(1280, { canvas, context })
+    return Graphics.renderer.context.isLost
+  })
+  expect(isLost).toBe(false)
+})
+
 test('without graphics a player learns what to do', async () => {
   const page = await openPage('tests/browser/empty.html')
   const message = await inModule<typeof Screen>('/src/engine/view/Graphics.ts')(page, ({ Graphics }) => {

@@ -24,6 +24,16 @@ test('the game saves itself in a worker; save and settings are there when the pa
     await page.waitForFunction(id => window.game.look('$gameMap.mapId()') === id, map)
   }
   await expect.poll(() => inSlots(page, ({ SlotList }) => SlotList.info(0) !== null)).toBe(true)
+  // a worker that fails is no reason to stop
+  const failure = page.waitForEvent('console', message => /storage worker/.test(message.text()))
+  await page.workers()[0]!.evaluate(
+    () =>
+      void setTimeout(() => {
+        throw new Error('the sea is shut')
+      }),
+  )
+  await failure
+  expect(await page.locator('#crash:visible').count()).toBe(0)
   await look(page, 'ConfigManager.save()')
 
   // whoever starts the game may choose another language than the stored one
@@ -64,6 +74,20 @@ test('a browser that keeps nothing can be played in all the same, and the game s
   await expect.poll(told).toEqual([['STATIC_TEXT_SAVE_FAILURE']])
   await expect.poll(told).toEqual([])
   expect(await look(page, 'SceneManager.currentName()')).toBe('Scene_Map')
+  await page.close()
+})
+
+test('a browser that never says what it keeps ends the start with advice, not with an empty list of saves', async () => {
+  const page = await openPage('tests/browser/empty.html', { files: smallWorld() })
+  await page.addInitScript(() => {
+    IDBFactory.prototype.open = () => new EventTarget() as IDBOpenDBRequest
+    const { setTimeout } = window
+    Object.assign(window, { setTimeout: (work: () => void, ms = 0) => setTimeout(work, ms / 20) })
+  })
+  await page.goto(new URL('/?map=2', page.url()).href)
+  const crash = page.locator('#crash')
+  await crash.waitFor({ state: 'visible' })
+  expect(await crash.innerText()).toMatch(/load the page again/)
   await page.close()
 })
 

@@ -36,8 +36,16 @@ export async function handOver(bitmap: Bitmap): Promise<number> {
   const stored = bitmap.stored!
   await stored.unpack()
   let pieces = 0
-  for (; !stored.isOnCard(); pieces++) stored.handOver(Graphics.renderer.texture)
+  for (; !stored.isOnCard() && pieces < 9; pieces++) stored.handOver(Graphics.renderer.texture)
   return pieces
+}
+
+/** The graphics card is taken away when it has only the first piece. */
+export async function handOverTwice(bitmap: Bitmap): Promise<number> {
+  await bitmap.stored!.unpack()
+  bitmap.stored!.handOver(Graphics.renderer.texture)
+  await loseGraphics(() => {})
+  return handOver(bitmap)
 }
 
 export const equal = (a: Uint8ClampedArray, b: Uint8ClampedArray) =>
@@ -85,6 +93,21 @@ async function loseGraphics(meanwhile: () => void): Promise<void> {
   // not before the event is over
   setTimeout(() => loseContext!.restoreContext())
   await restored
+}
+
+/** The first small picture for saves is due while there is no graphics card, and again later. Answers its colour. */
+export async function shrinkWithoutCard(): Promise<number[]> {
+  const background = new BackgroundSnapshot()
+  const scene = new Shape().rect(0, 0, 1280, 720).fill('red')
+  let early = Promise.resolve()
+  await loseGraphics(() => {
+    early = background.shrinkFirst(scene)
+  })
+  await early
+  await background.shrinkFirst(scene)
+  const small = Bitmap.load(background.thumbnail)
+  await small.loaded()
+  return [...small.context.getImageData(9, 9, 1, 1).data]
 }
 
 /** Stills of a red scene that has gone and of one that is only put aside, and a picture painted meanwhile: are they still red? */

@@ -80,9 +80,24 @@ test('a large picture goes to the graphics card piece by piece, and is whole', a
     const isSame = stage.equal(whole, stage.draw(pieced))
     pieced.stored!.pack()
     await stage.handOver(pieced)
-    return { pieces, isSame, isSameAgain: stage.equal(whole, stage.draw(pieced)) }
+    const isSameAgain = stage.equal(whole, stage.draw(pieced))
+    pieced.stored!.pack()
+    const piecesAfterLoss = await stage.handOverTwice(pieced)
+    return {
+      pieces,
+      isSame,
+      isSameAgain,
+      piecesAfterLoss,
+      isSameAfterLoss: stage.equal(whole, stage.draw(pieced)),
+    }
   })
-  expect(seen).toEqual({ pieces: 3, isSame: true, isSameAgain: true })
+  expect(seen).toEqual({
+    pieces: 3,
+    isSame: true,
+    isSameAgain: true,
+    piecesAfterLoss: 3,
+    isSameAfterLoss: true,
+  })
   await page.close()
 })
 
@@ -109,6 +124,16 @@ test('what scenes were drawn into is there again when the graphics card was take
     return stage.stillsAfterLoss()
   })
   expect(areThere).toEqual([true, true, true])
+  await page.close()
+})
+
+test('a save has its small picture, too, when the graphics card was away as the first was due', async () => {
+  const page = await openPage('tests/browser/empty.html')
+  const seen = await inStage(page, async stage => {
+    await stage.begin()
+    return stage.shrinkWithoutCard()
+  })
+  expect(seen).toEqual([254, 0, 0, 255])
   await page.close()
 })
 

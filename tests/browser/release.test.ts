@@ -120,6 +120,7 @@ const program = async (release: string, name: string) => {
 /** After the release was made. */
 const spoil = {
   missingStart: async (release: string) => rm(await program(release, 'index-')),
+  strangeStart: async (release: string) => writeFile(await program(release, 'index-'), 'import a language'),
   missingProgram: async (release: string) => rm(await program(release, 'main-')),
   missingBootPack: (release: string) => rm(join(release, 'boot.data')),
   missingPack: (release: string) => rm(join(release, 'file0.data')),
@@ -128,6 +129,7 @@ const spoil = {
 
 test.each<[fault: string, named: RegExp, change: Record<string, string | null> | keyof typeof spoil]>([
   ['a page without its first program', /assets\/index-/, 'missingStart'],
+  ["a browser that doesn't understand the program", /SyntaxError/, 'strangeStart'],
   ['a missing chunk', /assets\/main-/, 'missingProgram'],
   ['a missing boot pack', /boot\.data/, 'missingBootPack'],
   ['a missing pack', /file0\.data/, 'missingPack'],
@@ -140,7 +142,7 @@ test.each<[fault: string, named: RegExp, change: Record<string, string | null> |
     /data\/story-schinese\.xlsx/,
     { 'data/story-schinese.xlsx': 'Once upon a time' },
   ],
-])('%s ends on an error page that names the file', async (_, named, change) => {
+])('%s ends on an error page that names the file or the reason', async (_, named, change) => {
   const release = await makeRelease(typeof change === 'string' ? {} : change)
   if (typeof change === 'string') await spoil[change](release)
   const page = await open(release)

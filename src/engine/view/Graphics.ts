@@ -5,6 +5,7 @@ import 'pixi.js/mesh'
 import 'pixi.js/sprite-tiling'
 import { type Container, type RenderOptions, WebGLRenderer } from 'pixi.js'
 import { device, view } from '../model/ports.ts'
+import { unpackedPictures } from './base/StoredPicture.ts'
 import { CrashScreen } from './CrashScreen.ts'
 import { FPSCounter } from './FPSCounter.ts'
 import {
@@ -15,7 +16,7 @@ import {
   onFullScreenChange,
 } from './fullScreen.ts'
 import { noGraphicsError } from './noGraphics.ts'
-import { openScreen } from './openScreen.ts'
+import { openScreen, type Screen } from './openScreen.ts'
 import { ScreenTexture } from './ScreenTexture.ts'
 import { SCREEN_HEIGHT, screenWidthFor } from './screenSize.ts'
 
@@ -35,7 +36,9 @@ export class Graphics {
   static onFullScreenChange: (on: boolean) => void = () => {}
   static onFullScreenRefused: () => void = () => {}
 
-  static async initialize(width: number, { canvas, context } = openScreen()): Promise<void> {
+  /** A screen whose graphics card has been taken away meanwhile is of no use: the renderer would wait for it forever. */
+  static async initialize(width: number, screen?: Screen): Promise<void> {
+    const { canvas, context } = screen?.context?.isContextLost() === false ? screen : openScreen()
     Graphics.crashScreen._createErrorPrinter()
     const renderer = new WebGLRenderer()
     canvas.id = 'screen'
@@ -60,8 +63,14 @@ export class Graphics {
     Graphics.fps.initialize()
     Graphics.resize(width, SCREEN_HEIGHT)
     window.addEventListener('resize', Graphics._updateCanvas)
-    canvas.addEventListener('webglcontextrestored', ScreenTexture.paintAllAgain)
+    canvas.addEventListener('webglcontextrestored', Graphics.bringAllBack)
     onFullScreenChange(() => Graphics.onFullScreenChange(Graphics._isFullScreen() !== null))
+  }
+
+  /** A graphics card that is taken from the page, as in a phone's pocket, comes back empty. */
+  private static async bringAllBack(): Promise<void> {
+    await Promise.all(Array.from(unpackedPictures, picture => picture.unpackAgain()))
+    ScreenTexture.paintAllAgain()
   }
 
   static get canvas(): HTMLCanvasElement {

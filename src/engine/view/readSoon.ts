@@ -18,11 +18,12 @@ export async function readSoon(texture: Texture): Promise<ImageData | null> {
   gl.bufferData(gl.PIXEL_PACK_BUFFER, 4 * width * height, gl.STREAM_READ)
   gl.readPixels(0, 0, width, height, gl.RGBA, gl.UNSIGNED_BYTE, 0)
   gl.bindBuffer(gl.PIXEL_PACK_BUFFER, null)
-  const drawn = gl.fenceSync(gl.SYNC_GPU_COMMANDS_COMPLETE, 0)!
+  const drawn = gl.fenceSync(gl.SYNC_GPU_COMMANDS_COMPLETE, 0)
   gl.flush()
   do await new Promise(resolve => setTimeout(resolve, pause))
-  while (!gl.isContextLost() && gl.getSyncParameter(drawn, gl.SYNC_STATUS) === gl.UNSIGNALED)
-  if (gl.isContextLost()) return null
+  while (gl.isSync(drawn) && gl.getSyncParameter(drawn!, gl.SYNC_STATUS) === gl.UNSIGNALED)
+  // also when the card is back by now: it knows nothing of what was asked before
+  if (!gl.isSync(drawn)) return null
   const image = new ImageData(width, height)
   gl.bindBuffer(gl.PIXEL_PACK_BUFFER, buffer)
   gl.getBufferSubData(gl.PIXEL_PACK_BUFFER, 0, image.data)

@@ -18,8 +18,8 @@ export class Main {
     this.startScreen.showLoadingSpinner()
     // the development server tells its page through one that something has changed
     if (!import.meta.env.DEV) Object.assign(window, { WebSocket: SilentSocket })
-    this.loadWorkers()
     try {
+      this.loadWorkers()
       const program = loadProgram()
       this.openDevices()
       await program
@@ -38,7 +38,11 @@ export class Main {
   private loadWorkers(): void {
     for (const [name, start] of Object.entries(workers)) {
       const worker = start()
-      worker.addEventListener('error', () => this.running.delete(name))
+      worker.addEventListener('error', event => {
+        // else it would count as a failure of the page, too
+        event.preventDefault()
+        this.running.delete(name)
+      })
       this.running.set(name, worker)
     }
   }

@@ -53,6 +53,12 @@ export class StoredPicture extends TextureSource {
     return this.unpacking
   }
 
+  /** The graphics card was taken away, and came back without it. */
+  unpackAgain(): Promise<void> {
+    this.rowsOnCard = 0
+    return this.unpack()
+  }
+
   private async decode(): Promise<void> {
     const pixels = await decodeSoon(this.file as Uint8Array<ArrayBuffer>).catch(error => this.fail(error))
     const isWanted = this.unpacking !== null && !this.isUnpacked()

@@ -1,6 +1,6 @@
 import { unzipSync } from 'fflate'
 import { LooseFiles } from './LooseFiles.ts'
-import { request } from './stream.ts'
+import { readWhole } from './stream.ts'
 
 /**
  * Loose files that a workshop's server hands over in one answer: asking for each of thousands takes far longer than
@@ -11,8 +11,8 @@ export class GatheredFiles extends LooseFiles {
   private files: Record<string, Uint8Array> = {}
 
   override async open(): Promise<void> {
-    const response = await request(GatheredFiles.address, GatheredFiles.address).catch(() => null)
-    if (response) this.files = unzipSync(new Uint8Array(await response.arrayBuffer()))
+    const all = await readWhole(GatheredFiles.address, GatheredFiles.address).catch(() => null)
+    if (all) this.files = unzipSync(all)
   }
 
   override async read(path: string): Promise<Uint8Array> {

@@ -13,10 +13,15 @@ export type PackAnswer = { name: string } & (
   | { error: string }
 )
 
-/** Packs that `packWorker.ts` reads. When the thread itself fails, `instead` reads them here. */
+/** Packs that `packWorker.ts` reads. Once the thread itself has failed, `instead` reads them here. */
 export function packsBeside(worker: Worker, instead: PackReader): PackReader {
-  return (name, onProgress) =>
-    new Promise((resolve, reject) => {
+  let hasFailed = false
+  worker.addEventListener('error', () => {
+    hasFailed = true
+  })
+  return (name, onProgress) => {
+    if (hasFailed) return instead(name, onProgress)
+    return new Promise((resolve, reject) => {
       const onAnswer = ({ data }: MessageEvent<PackAnswer>) => {
         if (data.name !== name) return
         if ('arrived' in data) {
@@ -39,4 +44,5 @@ export function packsBeside(worker: Worker, instead: PackReader): PackReader {
       worker.addEventListener('error', onFailure)
       worker.postMessage({ name, base: document.baseURI } satisfies PackOrder)
     })
+  }
 }

@@ -1,5 +1,5 @@
 /** A response whose body is still on its way. `path` is the file's name for who reads of a failure. */
-export async function request(path: string, address: string): Promise<Response> {
+async function request(path: string, address: string): Promise<Response> {
   let reason = ''
   try {
     const response = await fetch(address)
@@ -21,6 +21,18 @@ export async function stream(
   try {
     for (let part = await reader.read(); !part.done; part = await reader.read()) onPiece(part.value)
   } catch (error) {
-    throw new Error(`The file "${path}" broke off: ${(error as Error).message}`)
+    throw brokenOff(path, error)
   }
 }
+
+export async function readWhole(path: string, address: string): Promise<Uint8Array> {
+  const response = await request(path, address)
+  try {
+    return new Uint8Array(await response.arrayBuffer())
+  } catch (error) {
+    throw brokenOff(path, error)
+  }
+}
+
+const brokenOff = (path: string, error: unknown) =>
+  new Error(`The file "${path}" broke off: ${(error as Error).message}`)

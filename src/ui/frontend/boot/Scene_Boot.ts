@@ -27,6 +27,8 @@ const longFade = 60
 const splashScreenMaxShowingTime = 120
 /** Milliseconds of a step that may go by with preparations. */
 const preparationTime = 8
+/** Milliseconds after which a browser won't say any more what it keeps; some never do until the page is loaded again. */
+const longestSilence = 20_000
 const publisherPicture = 'VantorSplash'
 /** Share of the progress that is due to loading the packs; the rest is unpacking what they hold. */
 const packShare = 0.2
@@ -102,7 +104,8 @@ export class Scene_Boot extends Scene_Base {
   /** Settings and the list of saves. */
   async loadPlayerData(): Promise<void> {
     // a browser may refuse to keep anything: one can play all the same
-    await ports.storage.readKeys().catch(() => installPorts({ storage: new NoStorage() }))
+    const reading = ports.storage.readKeys().catch(() => installPorts({ storage: new NoStorage() }))
+    await Promise.race([reading, failAfterSilence()])
     await ConfigManager.load()
     await SlotList.load()
     await vantorCloud?.runPendingRestore()
@@ -221,6 +224,11 @@ export class Scene_Boot extends Scene_Base {
     super.terminate()
     ConfigManager.syncScreenWidth(ReloadReason.displayMode)
   }
+}
+
+function failAfterSilence(): Promise<never> {
+  const advice = "The browser's storage, where the saves are, does not answer. Please load the page again."
+  return new Promise((_, reject) => setTimeout(() => reject(new Error(advice)), longestSilence))
 }
 
 function* practiseSaving(): Generator<void, void> {
