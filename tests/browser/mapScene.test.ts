@@ -2,11 +2,14 @@ import { expect, test } from 'vitest'
 import type * as Scenes from '../../src/engine/view/SceneManager.ts'
 import { madeUpMap } from '../../src/model/testing/madeUpGame.ts'
 import type { HudScene } from '../../src/ui/hud/HudScene.ts'
+import type * as Floating from '../../src/ui/hud/overhead/Window_FloatMessage.ts'
+import type { NoticeScene } from '../../src/ui/notices/NoticeScene.ts'
 import { inModule, openPage } from '../../tools/lib/page.ts'
 import type * as Recorded from './recordingScenes.ts'
 import { smallWorld } from './smallWorld.ts'
 
 const inScenes = inModule<typeof Scenes>('/src/engine/view/SceneManager.ts')
+const inFloating = inModule<typeof Floating>('/src/ui/hud/overhead/Window_FloatMessage.ts')
 const inRecorded = inModule<typeof Recorded>('/tests/browser/recordingScenes.ts')
 
 test('a transfer darkens the old map, brings the new one, and lightens it again', async () => {
@@ -73,6 +76,29 @@ test('what is found in the midst of a talk brings no bar back before the talk is
     return [before, between, game.look('$gameMessage.isBusy()'), bar()]
   })
   expect(seen).toEqual([24, 'Scene_ItemObtain', true, -600])
+  await page.close()
+})
+
+test('news that are being told cover nobody who begins to speak', async () => {
+  const page = await openPage('?manual&map=2', { files: smallWorld() })
+  const news = await inScenes(page, async ({ SceneManager }) => {
+    await window.game.ready
+    const { game } = window
+    game.step(60)
+    const bar = (SceneManager.currentScene() as unknown as NoticeScene)._notificationBarTaskMain
+    bar.run()
+    const { left, bottom } = bar.area()
+    // just under it
+    game.run(`
+      $gameVozi.setRemove(false)
+      $gameVozi.floatMessage = () => 'I had a plan.'
+      $gameVozi.placeAt(${left + 200} + $gameMap.displayLeft(), ${bottom + 60} + $gameMap.displayTop())`)
+    game.step(2)
+    return bar.area()
+  })
+  const words = await inFloating(page, ({ Window_FloatMessage }) => Window_FloatMessage.areas())
+  expect(words).toHaveLength(1)
+  expect(words[0]!.top >= news.bottom || words[0]!.bottom <= news.top).toBe(true)
   await page.close()
 })
 

@@ -67,8 +67,17 @@ export class NoticeScene extends HudScene {
 
   /** What else is told at the edges of the screen. */
   toldAtEdges(): Area[] {
-    const news = this.news().filter(bar => bar.isRunning())
-    return [...this.barsOfFight(), ...news.map(bar => bar.area())]
+    return [...this.barsOfFight(), ...this.newsNow()]
+  }
+
+  /** And news: somebody may begin to speak while they are told. */
+  override barsInFront(): Area[] {
+    return [...super.barsInFront(), ...this.newsNow()]
+  }
+
+  private newsNow(): Area[] {
+    const running = this.news().filter(bar => bar.isRunning())
+    return running.map(bar => bar.area())
   }
 
   private news(): Sprite_NotificationBar[] {
