@@ -76,8 +76,8 @@ export class NoticeScene extends HudScene {
   }
 
   private newsNow(): Area[] {
-    const running = this.news().filter(bar => bar.isRunning())
-    return running.map(bar => bar.area())
+    const seen = this.news().filter(bar => bar.visible)
+    return seen.map(bar => bar.area())
   }
 
   private news(): Sprite_NotificationBar[] {
