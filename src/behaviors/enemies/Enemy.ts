@@ -52,7 +52,9 @@ export abstract class Enemy extends ShownBehavior {
     if (!this.getsOff) return false
     if (!had) {
       const isLeft = user.direction() === Direction.left
-      const isSafe = hasFloor(user, isLeft ? -edge.aside : edge.aside, edge.leap)
+      const side = isLeft ? -1 : 1
+      const isBlocked = user.hitPreviewAs(PhysicsFlag.ghost, side * edge.ahead) !== null
+      const isSafe = !isBlocked && hasFloor(user, side * edge.aside, edge.leap)
       this.getsOffLeft = isLeft === isSafe
     }
     user.updateMoveSimple(this.getsOffLeft)

@@ -96,6 +96,14 @@ describe('in the fight', () => {
     expect(boss.py).toBeGreaterThan(700)
   })
 
+  it("gets off the heroine's head beside a wall, too", () => {
+    $gamePlayer.placeAt(34, floor)
+    boss.placeAt(30, floor - 100)
+    notYet('fan_down', 'fan')
+    run.steps(120)
+    expect(boss.py).toBe(floor)
+  })
+
   it('has one bubble at a time rise, left and right by turns, and none once she is beaten', () => {
     const bubble = () => $gameMap.dynamicCharacters().find(body => nameOf(body) === 'Game_VoziBubble')
     notYet('fan_normal', 'fan_down', 'fan')
