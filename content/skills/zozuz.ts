@@ -312,7 +312,7 @@ const opponent: Skills = {
     ...throws,
     ...everywhere(';vozi_throw_bomb'),
     time: 40,
-    cd: 1800,
+    cd: 3000,
     action: [act(20, 'vozi_pan_summon')],
   },
   // without her pan she has to sit down

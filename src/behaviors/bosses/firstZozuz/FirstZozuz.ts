@@ -1,4 +1,4 @@
-import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { byDifficulty, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { Game_VoziBomb } from '../../../companion/weapons/Game_VoziBomb.ts'
 import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
@@ -51,8 +51,11 @@ const plan: BossPlan = {
   breath: { hard: 0, usual: 0, easy: 25 },
 }
 
-/** Steps from the end of a bomb to her next wave and her next bomb: large ones take long to deal with. */
-const afterBomb = { fan: 60, bomb: 900 } as const
+/**
+ * Steps from the end of a bomb to her next wave and her next bomb. Large ones take long to deal with, and reach her,
+ * too: with more of them she would soon have beaten herself.
+ */
+const afterBomb = { fan: 60, bomb: { hard: 1650, usual: 900, easy: 900 } } as const
 const friction = 3
 const near = 240
 const far = 480
@@ -93,7 +96,7 @@ export class FirstZozuz extends Boss {
     // whoever runs from a bomb can't stop a wave as well
     if ($gameMap.madeOf(Game_VoziBomb).some(({ _ownerId }) => _ownerId === user.eventId())) {
       putOff(user, fan, afterBomb.fan)
-      putOff(user, bomb, afterBomb.bomb)
+      putOff(user, bomb, byDifficulty(afterBomb.bomb))
     }
     if (isHardest()) this.updateShieldEvent(user)
     else {

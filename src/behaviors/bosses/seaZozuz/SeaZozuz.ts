@@ -35,7 +35,7 @@ const backStep = 'vozi_reverse_dash'
 
 const plan: BossPlan = {
   blows: [bomb, fanDash, pan, beside, below, wave],
-  breath: { hard: 40, usual: 30, easy: 70 },
+  breath: { hard: 30, usual: 30, easy: 70 },
 }
 
 const friction = 3
