@@ -65,17 +65,21 @@ export async function untilReady(): Promise<void> {
   }
 }
 
+/** Small ones are at hand everywhere, and go to the graphics card as they are drawn. */
+const largePictures = () => [...unpackedPictures].filter(({ width, height }) => width * height > 12_500)
+
 /** What the graphics card still lacks after as many frames as there are pictures. */
 export function lateInPlay(): string[] {
   leaveOutPixels()
   for (const _ of unpackedPictures) window.game.draw()
-  return [...unpackedPictures].filter(picture => !picture.isOnCard()).map(({ path }) => path)
+  return largePictures()
+    .filter(picture => !picture.isOnCard())
+    .map(({ path }) => path)
 }
 
-/** Which of these figures have pictures that take memory. Small ones are at hand everywhere. */
+/** Which of these figures have pictures that take memory. */
 export function unpackedOf(...figures: string[]): string[] {
-  const large = [...unpackedPictures].filter(({ width, height }) => width * height > 12_500)
-  const unpacked = new Set(large.map(({ path }) => figureOf(path)))
+  const unpacked = new Set(largePictures().map(({ path }) => figureOf(path)))
   return figures.filter(name => unpacked.has(`img/characters/;${name}`))
 }
 
