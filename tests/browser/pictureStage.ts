@@ -99,6 +99,27 @@ async function loseGraphics(meanwhile: () => void): Promise<void> {
   await restored
 }
 
+/** More pictures than the graphics card takes at once, red in a row, after it was taken away twice. */
+export async function manyAfterLosses(): Promise<boolean> {
+  const pictures = Array.from({ length: 30 }, (_, i) => {
+    const picture = new Bitmap(8, 8)
+    picture.fill('red')
+    const sprite = new Sprite(picture)
+    sprite.x = 8 * i
+    return sprite
+  })
+  const scene = new Sprite()
+  scene.addChild(...pictures)
+  const width = 8 * pictures.length
+  for (let losses = 0; losses < 2; losses++) {
+    await loseGraphics(() => {})
+    Graphics.renderToCanvas(scene, width, 8)
+  }
+  const canvas = Graphics.renderToCanvas(scene, width, 8)
+  const { data } = canvas.getContext('2d')!.getImageData(0, 0, width, 8)
+  return data.every((value, i) => value === (i % 4 === 0 || i % 4 === 3 ? 255 : 0))
+}
+
 /** The first small picture for saves is due while there is no graphics card, and again later. Answers its colour. */
 export async function shrinkWithoutCard(): Promise<number[]> {
   const background = new BackgroundSnapshot()

@@ -127,6 +127,16 @@ test('what scenes were drawn into is there again when the graphics card was take
   await page.close()
 })
 
+test('all pictures of a crowded scene are seen, however often the graphics card was taken away', async () => {
+  const page = await openPage('tests/browser/empty.html')
+  const areSeen = await inStage(page, async stage => {
+    await stage.begin()
+    return stage.manyAfterLosses()
+  })
+  expect(areSeen).toBe(true)
+  await page.close()
+})
+
 test('a save has its small picture, too, when the graphics card was away as the first was due', async () => {
   const page = await openPage('tests/browser/empty.html')
   const seen = await inStage(page, async stage => {

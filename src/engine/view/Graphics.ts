@@ -56,9 +56,8 @@ export class Graphics {
     await drawing.catch(cause => {
       throw noGraphicsError(cause)
     })
-    // with more, each pixel takes longer, most of all where no graphics card helps
-    renderer.limits.maxBatchableTextures = Math.min(renderer.limits.maxBatchableTextures, 16)
     Graphics.renderer = renderer
+    Graphics.limitTextures()
     document.body.append(canvas)
     Graphics.fps.initialize()
     Graphics.resize(width, SCREEN_HEIGHT)
@@ -67,8 +66,18 @@ export class Graphics {
     onFullScreenChange(() => Graphics.onFullScreenChange(Graphics._isFullScreen() !== null))
   }
 
-  /** A graphics card that is taken from the page, as in a phone's pocket, comes back empty. */
+  /**
+   * With more at once, each pixel takes longer, most of all where no graphics card helps; and the renderer only looks after
+   * so many when the card is taken away.
+   */
+  private static limitTextures(): void {
+    const { limits } = Graphics.renderer
+    limits.maxBatchableTextures = Math.min(limits.maxBatchableTextures, 16)
+  }
+
+  /** A graphics card that is taken from the page, as in a phone's pocket, comes back empty, and the renderer with new limits. */
   private static async bringAllBack(): Promise<void> {
+    Graphics.limitTextures()
     await Promise.all(Array.from(unpackedPictures, picture => picture.unpackAgain()))
     ScreenTexture.paintAllAgain()
   }
