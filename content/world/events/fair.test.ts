@@ -79,6 +79,26 @@ test('a round that nobody steers ends by itself, and its blocks stand where the 
   expect([isOver(), faults]).toEqual([true, []])
 })
 
+test('how to drop a piece is learned from the piece, not by the same keys elsewhere', async () => {
+  const play = await begin(blocks, 8, 19)
+  play.until(isPlayed)
+  for (const learned of [10, 11]) $gameSelfSwitches.set([blocks, learned, 'A'], true)
+  const isLearnedFrom = (x: number, y: number) => {
+    $gamePlayer.placeAt(x, y)
+    play.step(5)
+    for (const held of [true, false]) {
+      for (const key of ['down', 'attack']) play.press(key, held)
+      play.step(15)
+    }
+    return $gameSelfSwitches.value([blocks, 12, 'A'])
+  }
+  play.step(2 * second)
+  expect(isLearnedFrom(500, 1700)).toBe(false)
+  const cells = $gameMap.dynamicCharacters().filter(body => nameOf(body) === 'Game_TumbloxCell')
+  const [highest] = cells.sort((a, b) => a.py - b.py)
+  expect(isLearnedFrom(highest!.px + 48, highest!.py - 80)).toBe(true)
+})
+
 function faultsOfBoard(): string[] {
   const game = board()!
   const settled = $gameMap.dynamicCharacters().filter(body => nameOf(body) === 'Game_TumbloxTerrain')

@@ -3,7 +3,7 @@ import { type Commands, script, trigger, wait, when } from './commands.ts'
 import { countIn, games, victory } from './fair.ts'
 import * as parts from './kinds/parts.ts'
 import { event, map, page } from './records.ts'
-import { lesson } from './things.ts'
+import { does, lesson } from './things.ts'
 
 const blocksEvent = 1
 const hp = 2
@@ -33,8 +33,10 @@ const lessonAt = (text: string, after?: number, deed?: string) =>
     deed,
   })
 
+const game = `this.findEventById(${blocksEvent}).statemBehavior()`
 /** She has learned it when the piece obeys, not when she presses the keys: those she needs for Zozuz, too. */
-const hasMoved = (by: string) => `!!this.findEventById(${blocksEvent}).statemBehavior()?.${by}`
+const hasMoved = (by: string) => `!!${game}?.${by}`
+const drops = `${does('down_normal')} && $gameSystem.frameCount() - ${game}?.activeItemLatestHitTime < 10`
 
 const watches = (name: string, x: number, image: string, facing: 'left' | 'right') =>
   event(name, [x, 19], page({}), page({ image, facing, when: { switches: [switches.storyOver] } }))
@@ -68,7 +70,7 @@ export const blocks = map({
       [18, 19],
       ...lessonAt('TIP_BLOCKS_TURN', lessons.push, hasMoved('activeItemRotationIdx')),
     ),
-    [lessons.drop]: event('How to drop', [18, 19], ...lessonAt('TIP_BLOCKS_DROP', lessons.turn)),
+    [lessons.drop]: event('How to drop', [18, 19], ...lessonAt('TIP_BLOCKS_DROP', lessons.turn, drops)),
 
     // who has come to see it
     20: watches('Granny Brine', 2, ';granny_standing', 'right'),
