@@ -65,21 +65,17 @@ export async function untilReady(): Promise<void> {
   }
 }
 
-/** Small ones are at hand everywhere, and go to the graphics card as they are drawn. */
-const largePictures = () => [...unpackedPictures].filter(({ width, height }) => width * height > 12_500)
-
 /** What the graphics card still lacks after as many frames as there are pictures. */
 export function lateInPlay(): string[] {
   leaveOutPixels()
   for (const _ of unpackedPictures) window.game.draw()
-  return largePictures()
-    .filter(picture => !picture.isOnCard())
-    .map(({ path }) => path)
+  return [...unpackedPictures].filter(picture => !picture.isOnCard()).map(({ path }) => path)
 }
 
-/** Which of these figures have pictures that take memory. */
+/** Which of these figures have pictures that take memory. Small ones are at hand everywhere. */
 export function unpackedOf(...figures: string[]): string[] {
-  const unpacked = new Set(largePictures().map(({ path }) => figureOf(path)))
+  const large = [...unpackedPictures].filter(({ width, height }) => width * height > 12_500)
+  const unpacked = new Set(large.map(({ path }) => figureOf(path)))
   return figures.filter(name => unpacked.has(`img/characters/;${name}`))
 }
 

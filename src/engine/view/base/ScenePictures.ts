@@ -51,8 +51,9 @@ export class ScenePictures {
   }
 
   /**
-   * After each frame, one more large picture goes to the graphics card of which nobody shows anything yet: a blow or the
-   * beginning of a fight would bring a dozen at once. It goes there as a whole, as somebody may show it in the next step.
+   * After each frame, one more goes to the graphics card of which nobody shows anything yet: a blow or the beginning of a
+   * fight would bring a dozen at once, and a slow machine would stand still, also for small ones. It goes there as a whole,
+   * as somebody may show it in the next step.
    */
   static handOverNext(): void {
     const [picture] = picturesForCard

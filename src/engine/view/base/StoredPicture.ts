@@ -11,11 +11,8 @@ import { chunkOf, decodeNow, decodeSoon, isWebP, type Pixels, release } from './
 /** Those whose pixels take memory now, or will in a moment. */
 export const unpackedPictures = new Set<StoredPicture>()
 
-/** Large ones that only the graphics card lacks. */
+/** Those that only the graphics card lacks. */
 export const picturesForCard = new Set<StoredPicture>()
-
-/** A picture of so many pixels is there in no time, but takes far more room there than here: it goes as it is drawn. */
-const small = 12_500
 
 /** Rows of a large picture that go to the graphics card in one piece, which takes a slow machine some milliseconds. */
 const rowsInPiece = 256
@@ -68,7 +65,7 @@ export class StoredPicture extends TextureSource {
     this.unpacking = null
     if (isWanted) {
       this.pixels = pixels
-      if (this.pixelWidth * this.pixelHeight > small) picturesForCard.add(this)
+      picturesForCard.add(this)
     } else release(pixels)
   }
 
