@@ -105,6 +105,17 @@ test('through the corridor: Zozuz lies down, the prism carries her up, and the e
   expect(at()).toEqual([36, 6])
 })
 
+test('whoever ducks at once when the game tells it gets below the ray of the fog', async () => {
+  const walker = await begin(corridor, 7, 14)
+  $gameVozi.setRemove(true)
+  for (const other of $gameMap.events() as Game_Event[])
+    if (other !== event(10) && other.battleObject()?.isMonster) other.battleObject()!.hp = 0
+  walker.until(() => $gameSystem.softGuide().message === 'TIP_DUCK_RAY')
+  const { hp } = $gamePlayer.battleObject()
+  for (let step = 0; step < 200; step++) walker.step('down')
+  expect($gamePlayer.battleObject().hp).toBe(hp)
+})
+
 test('before the blocks the game tells how to get the fog out of the way, until she has hurt it', async () => {
   const walker = await begin(corridor, 10, 14)
   const told = () => $gameSystem.softGuide().message ?? ''

@@ -40,6 +40,11 @@ const liesDown = `
   $gameVozi.performDeathing(2)
   $gameSelfSwitches.set([${id}, ${zozuz}, 'A'], true)`
 
+/** The ray aims at her middle: whoever ducks before one sees its line is hit. */
+const rayIsDrawn = `
+  !this.findEventById(${fog}).statemBehavior().isAttacking &&
+  this.findEventById(${fog}).statemBehavior().attackWait < 40`
+
 /** She has hurt it, or is past the blocks that it hangs before. */
 const fogGivesWay = `
   this.findEventById(${fog}).battleObject().hp < this.findEventById(${fog}).battleObject().mhp ||
@@ -110,11 +115,7 @@ export const corridor = map({
 
     // where nothing has been written
     [fog]: alone('Fog', 8, 12, blackFog),
-    [duck]: event(
-      'How to get below its ray',
-      [8, 14],
-      ...lesson('TIP_DUCK', 5, { needs: `this.findEventById(${fog}).statemBehavior().isAttacking` }),
-    ),
+    [duck]: event('How to get below its ray', [8, 14], ...lesson('TIP_DUCK_RAY', 5, { needs: rayIsDrawn })),
     53: event(
       'How to get the fog out of the way',
       [10, 14],
