@@ -1,3 +1,4 @@
+import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import {
   fadeBy,
@@ -159,7 +160,14 @@ export const tower = map({
     8: rest,
     67: lastBell,
     68: lastRest,
-    9: event('How to dash up', [13, 34], ...lesson('TIP_UP_DASH', 2, { deed: does('up_dash') })),
+    9: event(
+      'How to dash up',
+      [13, 34],
+      ...lesson('TIP_UP_DASH', 2, {
+        needs: `$gamePlayer.actor().isStoneEquip(${Stone.upDash})`,
+        deed: does('up_dash'),
+      }),
+    ),
 
     // over the landing
     10: event('Tall lift', [13, 30], tallLift([12.5, 30], [12.5, 25])),
