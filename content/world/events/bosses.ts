@@ -6,6 +6,7 @@ import {
   fadeMusic,
   jingle,
   type Kind,
+  looksAt,
   music,
   numbers,
   script,
@@ -16,6 +17,7 @@ import {
   trigger,
   wait,
   when,
+  who,
 } from './commands.ts'
 import * as bosses from './kinds/bosses.ts'
 import { type EventSource, event, type PageOptions, page } from './records.ts'
@@ -178,8 +180,7 @@ export const nodsOff = (...beaten: Parameters<typeof liesBeaten>): Commands => [
   jingle('good_night'),
 ]
 
-export const tobrelLooksAt = (id: number) =>
-  script(`$gamePlayer.setDirection(this.findEventById(${id}).px > $gamePlayer.px ? 6 : 4)`)
+export const tobrelLooksAt = (id: number) => looksAt(who.tobrel, id)
 
 /** As `nodsOff`, while Tobrel looks on. */
 export const nodsOffWatched = (...sleep: Parameters<typeof nodsOff>): Commands => [

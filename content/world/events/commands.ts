@@ -98,6 +98,8 @@ export const effect = (character: number, id: number, waits = false) =>
 const character = (id: number, does: string) => script(`this.findEventById(${id}).${does}`)
 export const turn = (id: number, to: 'left' | 'right') =>
   character(id, `setDirection(${{ left: 4, right: 6 }[to]})`)
+export const looksAt = (one: number, other: number) =>
+  character(one, `setDirection(this.findEventById(${other}).px > this.findEventById(${one}).px ? 6 : 4)`)
 export const show = (id: number, image: string) => character(id, `setImage('${image}', 0)`)
 export const erase = () => command('erase')
 

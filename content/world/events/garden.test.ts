@@ -59,8 +59,11 @@ test('through the garden after somebody: on a radish to the other side of the sk
 test('behind the fountain the garden ends in the Mirror, too, and the bell is free', async () => {
   const walker = await begin()
   walker.until(() => $gameVozi.isTobrelMode())
-  $gamePlayer.placeAt(35 * tile, 10 * tile)
+  $gameVozi.placeAt(35.5 * tile, 10 * tile)
+  $gamePlayer.placeAt(37 * tile, 10 * tile)
   walker.until(() => $gameVozi.isRemove())
+  // she has run past her, and still they look at each other
+  expect([$gamePlayer.direction(), $gameVozi.direction()]).toEqual([4, 6])
   walker.walkTo(38)
   walker.wait(60)
   expect($gameMap.mapId()).toBe(garden)

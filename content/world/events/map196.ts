@@ -4,6 +4,7 @@ import {
   type Commands,
   effect,
   lamp,
+  looksAt,
   moved,
   numbers,
   playSound,
@@ -13,7 +14,6 @@ import {
   setSwitch,
   story,
   transfer,
-  turn,
   wait,
   when,
   who,
@@ -142,9 +142,10 @@ export const garden = map({
         wait(10),
       ]),
       page({ trigger: 'auto', when: { ownSwitch: 'B' } }, [
-        turn(who.tobrel, 'right'),
+        // whoever has jumped over her stands on her other side
+        looksAt(who.tobrel, who.zozuz),
         wait(30),
-        turn(who.zozuz, 'left'),
+        looksAt(who.zozuz, who.tobrel),
         balloon(who.zozuz, 1, true),
         story(196003),
         effect(who.zozuz, 401),
