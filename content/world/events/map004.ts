@@ -41,7 +41,11 @@ export const well = map({
       page({ when: { ownSwitch: 'B' } }),
     ),
     4: alone('Crate', 8, 18, placed(crate, inAir)),
-    6: event('How to sink', [10, 7], ...lesson('TIP_SINK', 3, { deed: does('up_normal') })),
+    6: event(
+      'How to sink',
+      [10, 7],
+      ...lesson('TIP_SINK', 3, { deed: `${does('up_normal')} && $gamePlayer.vy > 0` }),
+    ),
     8: event('Chest on the ledge', [6, 10], ...chest({ type: 'ornaments', idx: 20 }, [48, 0])),
     7: event('How to rise', [10, 20], ...lesson('TIP_RISE', 3)),
     9: bucket(5, 6),

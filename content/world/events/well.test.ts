@@ -39,7 +39,7 @@ it('a blow against the vault takes her down, one at a lion into the mine, and fr
   expect($gamePlayer.battleObject().hp).toBe(hp)
 })
 
-it('the tip how to sink stays until she strikes upwards: its first key alone does nothing for her', async () => {
+it('the tip how to sink stays until a blow takes her down: one of its keys does nothing for her, nor does a blow on the spot', async () => {
   const she = await Witness.at(well, 10, 6)
   const hasLearned = () => $gameSelfSwitches.value([well, 6, 'A'])
   she.wait(20)
@@ -48,7 +48,14 @@ it('the tip how to sink stays until she strikes upwards: its first key alone doe
   she.wait(5)
   const byOneKey = hasLearned()
   she.use('up', 'attack')
-  expect([byOneKey, hasLearned()]).toEqual([false, true])
+  she.wait(30)
+  const onTheSpot = hasLearned()
+  she.walkTo(7.3)
+  she.step('jump')
+  she.until(() => $gamePlayer.vy === 0, 'jump')
+  she.use('up', 'attack')
+  she.wait(5)
+  expect([byOneKey, onTheSpot, hasLearned()]).toEqual([false, false, true])
 })
 
 it('the round stone stays where it is, and whoever strikes it flies off', async () => {
