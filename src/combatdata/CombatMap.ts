@@ -1,4 +1,3 @@
-import { TextManager } from '../engine/model/data/TextManager.ts'
 import { $dataMap } from '../engine/model/data.ts'
 import { $gamePlayer, $gameSwitches, $gameSystem, $gameVozi } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
@@ -59,7 +58,7 @@ export class CombatMap extends MapCamera {
     // whoever dreams hears of it when she is awake
     if (step === this._guideStep || 'dream' in $dataMap.meta) return
     this._guideStep = step
-    $gameSystem.setupSoftGuide(TextManager.get('STATIC_TEXT_ST_NEW') ?? '')
+    $gameSystem.setupSoftGuide('~interact~STATIC_TEXT_ST_NEW')
   }
 
   // ---- who fell stays down for a while
