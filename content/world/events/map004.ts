@@ -62,7 +62,7 @@ export const well = map({
     29: event(
       'How to get past a lion',
       [16, 21],
-      ...lesson('TIP_LION', 2, { needs: blows(lionOverWay), deed: does('up_normal') }),
+      ...lesson('TIP_LION', 2, { needs: blows(lionOverWay), deed: `!(${blows(lionOverWay)})` }),
     ),
     22: alone('Yawn', 4, 18, yawn),
     23: alone('Yawn', 15, 18, yawn),
