@@ -1,5 +1,6 @@
 /** Writes the packs of a release, as the game's `PackageManager` reads them. */
 import { createHash } from 'node:crypto'
+import { statSync } from 'node:fs'
 import { open, readdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path/posix'
 import { strFromU8, strToU8 } from 'fflate'
@@ -17,7 +18,7 @@ import {
   pathKey,
   type ResourceIndex,
 } from '../../src/startup/packs/format.ts'
-import { toWebP } from './webP.ts'
+import { prepareWebPs, toWebP } from './webP.ts'
 
 export interface PackOptions {
   /** What the packs are scrambled with, unless it is the usual key. */
@@ -58,8 +59,8 @@ export async function buildPacks(from: string, to: string, options: PackOptions 
   for (const path of bootFiles)
     if (!packed.includes(path)) throw new Error(`The loading screen needs "${path}", which doesn't exist`)
 
-  // large ones can take seconds: side by side, before the packs are written file by file
-  await Promise.all(packed.filter(path => path.startsWith(scenes)).map(path => contentOf(from, path)))
+  // before the packs are written file by file: they can take seconds each
+  await prepareWebPs(packed.filter(path => isLargeScene(from, path)).map(path => join(from, path)))
 
   const boot: BootIndex = { '#header': { fileinfo: {}, indexfilelength: 0 }, '#content': {} }
   const resources: ResourceIndex = {}
@@ -81,10 +82,13 @@ export async function buildPacks(from: string, to: string, options: PackOptions 
   return files.filter(path => !isPacked(path))
 }
 
+const isLargeScene = (from: string, path: string) =>
+  path.startsWith(scenes) && statSync(join(from, path)).size > largeScene
+
 /** Workbooks and Tiled maps lie there ready to be used, and large pictures smaller, under their own names. */
 async function contentOf(from: string, path: string): Promise<Uint8Array> {
   const bytes = await readFile(join(from, path))
-  if (path.startsWith(scenes) && bytes.length > largeScene) return toWebP(bytes)
+  if (isLargeScene(from, path)) return toWebP(bytes)
   if (path.endsWith('.xlsx')) return makeReady(bytes) ?? bytes
   const map = path.endsWith('.tmx') && makeReadyMap(strFromU8(bytes))
   return map ? strToU8(map) : bytes

@@ -1,10 +1,11 @@
 import { createHash, randomUUID } from 'node:crypto'
 import { existsSync } from 'node:fs'
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises'
+import { availableParallelism } from 'node:os'
 import { join } from 'node:path'
 import sharp from 'sharp'
 import { madeOnce } from '../../content/shared.ts'
-import { projectFolder } from './project.ts'
+import { commands, projectFolder, run } from './project.ts'
 
 /** The smallest form of a large picture takes seconds to find, so what was found stays here. */
 const folder = join(projectFolder, 'build/webp')
@@ -23,4 +24,11 @@ export async function toWebP(png: Uint8Array): Promise<Uint8Array> {
   }
   if (!existsSync(file)) await madeOnce('webp', name, folder, make)
   return readFile(file)
+}
+
+/** Side by side, in a process that has a thread for each processor: it has to be told so before it begins. */
+export async function prepareWebPs(pngs: string[]): Promise<void> {
+  if (pngs.length === 0) return
+  const threads = { UV_THREADPOOL_SIZE: `${availableParallelism()}` }
+  await run(commands.tool, ['tools/lib/prepareWebPs.ts', ...pngs], threads)
 }
