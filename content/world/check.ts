@@ -1,5 +1,6 @@
 import { equipment } from '../../src/combatdata/items/equipment.ts'
 import type { EquipmentType } from '../../src/combatdata/items/Item.ts'
+import { defaultBindings } from '../../src/engine/model/input/bindings.ts'
 import { Code, type Command } from '../../src/engine/model/records.ts'
 import { miniGameMaps } from '../../src/map/BossRushMap.ts'
 import { allCg } from '../../src/persist/settings/collections.ts'
@@ -8,6 +9,7 @@ import type { ParsedMap } from '../../src/physics/tiled/parsedMap.ts'
 import { namedInList } from '../../src/startup/preload/mapResources.ts'
 import { effectTable } from '../effects/table.ts'
 import { moods } from '../pictures/portraits/moods.ts'
+import { skills } from '../skills/skills.ts'
 import { system } from './database/system.ts'
 import { edgeFaults, type Ground } from './edges.ts'
 import { commonEvents } from './events/common.ts'
@@ -53,6 +55,8 @@ interface World {
 
 const effects = effectTable()
 const album = new Set(Object.values(allCg).flatMap(entry => entry.map(({ name }) => name)))
+const skillNames = Object.keys(skills)
+const keys = new Set([defaultBindings.keyMapper, defaultBindings.uiKeyMapper].flatMap(Object.values))
 
 /**
  * What would only show when somebody plays that very place, one line each. `standIns`: the pictures that nobody has
@@ -72,6 +76,7 @@ export async function checkWorld(standIns: string[]): Promise<string[]> {
   return [
     ...rows.flatMap(row => [...storyFaults(row, world), ...lookFaults(row)]),
     ...repeatedStories(rows),
+    ...tables.get('ui')!.flatMap(keyFaults),
     ...templateFaults(),
     ...numberFaults(),
     ...taskFaults(tables.get('task')!),
@@ -117,6 +122,18 @@ function lookFaults(row: Row): string[] {
   return [row.text('look'), ...added]
     .filter(look => look && !Object.hasOwn(moods, look))
     .map(look => `${row.place}: nobody looks "${look}"; there are ${Object.keys(moods).join(', ')}`)
+}
+
+const namedKey = /[#@]([\w-]+)[#@]/g
+
+/** Of a text that teaches: nothing would be written on such a key, and no press would end the lesson. */
+function keyFaults(row: Row): string[] {
+  const named = languages.flatMap(language =>
+    Array.from(row.text(language).matchAll(namedKey), ([, name]) => name!),
+  )
+  return [...new Set(named)]
+    .filter(name => !keys.has(name))
+    .map(name => `${row.place}: there is no key "${name}"; there are ${[...keys].join(', ')}`)
 }
 
 function repeatedStories(rows: readonly Row[]): string[] {
@@ -212,11 +229,18 @@ const guide = /(?:setupSoftGuide|teach|setFloatingGuide|addPlayerFloatingTips)\(
 const memory = /unlockCG\('(\w+)'/
 /** Events have four switches of their own. */
 const wrongSwitch = /\$gameSelfSwitches\.\w+\(\[[^[\]]*'(?![A-D]')(\w*)'\]/
+/** `does` of events/things.ts; a part of a name is enough. */
+const deed = /_bodyAttacking\.includes\('(\w*)'\)/g
 const task = /(?:addTask|completeTask|hasTask|isTaskCompleted)\((\d+)\)/
 
 function scriptFault({ texts, tasks }: World, script: string): Fault {
   const picture = memory.exec(script)?.[1]
-  if (picture && !album.has(picture)) return `the album has no picture "${picture}"`
+  if (picture && !album.has(picture))
+    return `no entry of src/persist/settings/collections.ts shows "${picture}"`
+  const skill = Array.from(script.matchAll(deed), ([, name]) => name!).find(
+    name => !skillNames.some(other => other.includes(name)),
+  )
+  if (skill !== undefined) return `there is no skill "${skill}"`
   const letter = wrongSwitch.exec(script)?.[1]
   if (letter !== undefined) return `events have no switch "${letter}" of their own`
   const id = task.exec(script)?.[1]
