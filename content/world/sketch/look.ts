@@ -11,6 +11,7 @@ import {
   type ParsedTileLayer,
 } from '../../../src/physics/tiled/parsedMap.ts'
 import { tileSetIndexOf } from '../../../src/physics/tiled/reader.ts'
+import { buildContent } from '../../build.ts'
 import { columns, tileSize } from '../../pictures/tiles.ts'
 import { tiledFile, tiledSource } from '../files.ts'
 import { gameMap } from '../tiled/gameMap.ts'
@@ -22,6 +23,7 @@ if (!existsSync(tiledFile(id))) {
   console.error(`There is no map "${id}": npm run look -- 9 [picture.png] [--night] [--shapes]`)
   exit(1)
 }
+await buildContent()
 const night = argv.includes('--night')
 const map = readGameMap(gameMap(await tiledSource(id)))
 const pictures = await Promise.all(map.tileSets.map(({ image }) => loadImage(tileSetFolder + image.source)))
