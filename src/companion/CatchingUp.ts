@@ -1,6 +1,8 @@
 import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import { view } from '../engine/model/ports.ts'
+import { AiState } from './aiStates.ts'
 import type { Game_Vozi } from './Game_Vozi.ts'
+import { LifeMode } from './Posing.ts'
 
 /** Who has come no nearer to the heroine for so many steps won't come by herself. */
 const patience = 300
@@ -41,6 +43,12 @@ export class CatchingUp {
     // in plain sight: with a hop, out of a little cloud
     this._vy = this.up * hop
     this.requestAnimation(cloud, { physicsPosition: true })
+  }
+
+  /** Who waits, plays or is led isn't left behind: how far away she is counts from when she follows again. */
+  forgetLagUnlessFollowing(this: Game_Vozi): void {
+    const isFree = this._aiState === AiState.usual && this._lifeMode === LifeMode.usual
+    if (!isFree || this._isStopAI || this._specMoveCommand) lags.delete(this)
   }
 
   /**

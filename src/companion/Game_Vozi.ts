@@ -64,6 +64,7 @@ export class Game_Vozi extends Game_Player {
 
   /** The way that a script sends her goes first; then how a story has her lie there; then what she does by herself. */
   override playerControl(this: Game_Vozi): void {
+    this.forgetLagUnlessFollowing()
     const move = this._specMoveCommand
     if (move && !this.updateSpecMove(move)) return
     this._specMoveCommand = null

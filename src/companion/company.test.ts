@@ -132,6 +132,28 @@ test('told to wait, she sleeps through everything until she is told to come alon
   expect($gameVozi.pixelDistanceToPlayer()).toBeLessThan(150)
 })
 
+test.each<[string, () => void, () => void]>([
+  ['told to wait', () => ($gameVozi._isStopAI = true), () => ($gameVozi._isStopAI = false)],
+  ['worn out', () => $gameVozi.performDeathing(1), () => $gameVozi.resetLifeMode()],
+])('left far behind while she was %s, she walks all the way back', (_, hold, release) => {
+  const run = begin(200)
+  $gameVozi.placeAt(100, ground)
+  run.steps(10)
+  hold()
+  run.steps(10)
+  $gamePlayer.placeAt(3700, ground)
+  run.steps(100)
+  release()
+  let longestStep = 0
+  for (let steps = 0; steps < 900; steps++) {
+    const { px } = $gameVozi
+    run.step()
+    longestStep = Math.max(longestStep, Math.abs($gameVozi.px - px))
+  }
+  expect(longestStep).toBeLessThan(50)
+  expect($gameVozi.pixelDistanceToPlayer()).toBeLessThan(150)
+})
+
 beforeEach(() => {
   enterStories(Object.fromEntries([130, 138, 143].map(id => [id, [`line ${id}`]])))
 })
