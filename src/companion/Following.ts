@@ -111,7 +111,9 @@ export class Following {
   calmMove(this: Game_Vozi, move: number): number {
     const members = followerOf(this)
     const ahead = this.direction() === Direction.left ? Move.left : Move.right
-    const isTurn = (move === Move.left || move === Move.right) && move !== ahead
+    const isBack = (move === Move.left || move === Move.right) && move !== ahead
+    // who has just arrived looks out of the picture, and may set out either way
+    const isTurn = isBack && this.direction() !== Direction.down
     const canStay = this.isGrounding() || this.floats()
     const isAtALoss = members.unrest > 0 && members.hastyTurns >= wavering.turns && canStay
     if (isAtALoss && (isTurn || move === Move.jump)) return Move.none

@@ -1,6 +1,7 @@
 import { expect, it, test } from 'vitest'
 import { $gameMap, $gamePlayer, $gameVozi } from '../engine/model/game.ts'
 import type { Game_Terrain } from '../model/Game_Terrain.ts'
+import { Move } from '../physics/paths/PathFollower.ts'
 import { beginYard, block, layGround } from '../physics/testing/yard.ts'
 import { AiState } from './aiStates.ts'
 
@@ -54,4 +55,16 @@ test('thrown up where nothing falls, she follows at once', () => {
   $gameVozi.forUpTransfer(20)
   run.steps(2)
   expect($gameVozi._aiState).toBe(AiState.usual)
+})
+
+test('newly arrived, she sets out either way; once she has turned, she walks on for a moment', () => {
+  arrive(() => [floor()])
+  $gameVozi.setDirection(2)
+  const wishes = [Move.left, Move.right, Move.left]
+  const done = wishes.map(wish => {
+    const move = $gameVozi.calmMove(wish)
+    $gameVozi.setDirection(move === Move.left ? 4 : 6)
+    return move
+  })
+  expect(done).toEqual([Move.left, Move.right, Move.right])
 })
