@@ -33,13 +33,13 @@ export class Arriving {
     const isInAir = !$gamePlayer.hitPreview(0, 1)
     const gap = isInAir ? (overEdge ? gapAbove.edge : gapAbove.other) : 0
     const above = () => this.adjustPlayerTransferPosition(px, py - $gamePlayer.hitOffsetT() - gap)
-    const besides = (onGround = true) =>
-      this.adjustPlayerTransferPosition(px - aside, py, onGround) ||
-      this.adjustPlayerTransferPosition(px + aside, py, onGround)
+    const besides = () =>
+      this.adjustPlayerTransferPosition(px - aside, py, true) ||
+      this.adjustPlayerTransferPosition(px + aside, py, true)
     const below = () =>
       this.adjustPlayerTransferPosition(px, py + this.hitOffsetT() + $gamePlayer.hitOffsetB() + 1)
     const hasRoom = overEdge ? above() || besides() || below() : besides() || above() || below()
-    if (!hasRoom && !besides(false)) this.stepOutOfWall()
+    if (!hasRoom) this.stepOutOfWall()
   }
 
   /** Answers whether there is one so near below; else she stays where she is. */

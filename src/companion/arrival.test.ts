@@ -31,6 +31,11 @@ it.each<[string, Parameters<typeof arrive>, [x: number, y: number]]>([
   ['onto her head, over an edge of the map', [() => [floor()], 960, 3], [0, -88]],
   ['higher, when she flies over it', [() => [floor()], 500, 4], [0, -136]],
   ['into her, where there is no room', [() => [floor(), wallLeft(), wallRight(), lid()]], [0, 0]],
+  [
+    'into her, in the air of a low passage',
+    [() => [block(0, 300, 2000, 400), block(0, 560, 2000, 700)], 500],
+    [0, 0],
+  ],
   ['to the ground below her, worn out', [() => [floor()], 800, 0, 1], [0, 160]],
   ['nowhere else, worn out over an abyss', [() => [floor()], 500, 0, 2], [0, 0]],
 ])('the companion arrives %s', (_, how, place) => {
