@@ -30,8 +30,6 @@ const patientStage = 1
 export class Talking {
   /** Steps that she has been silent. */
   declare _floatMessageCounterBase: number
-  /** What she has said lately: before it comes again, the rest has its turn. */
-  declare _remarksMade: number[]
   /** Stories that she tells only once, and has told. */
   declare _floatMessageUniqueRecord: number[]
   /** The next of them; 0 for none. */
@@ -39,7 +37,6 @@ export class Talking {
 
   initFloatMessageMembers(): void {
     this._floatMessageCounterBase = 0
-    this._remarksMade = []
     this._floatMessageUniqueRecord = []
     this._nextUniqueFloatMessage = nothing
   }
@@ -49,16 +46,8 @@ export class Talking {
     const ofStage = remarks[stage]
     if (!ofStage || !this.commonFloatMessageProcess()) return
     const stories = ofStage[regionId()]
-    if (stories) this.requestFloatMessage(this.nextRemark(stories))
+    if (stories) this.requestFloatMessage(randomElement(stories)!)
     if (stories || stage === patientStage) this.resetNormalFloatMessageCounter()
-  }
-
-  nextRemark(stories: readonly number[]): number {
-    const isNew = (id: number) => !this._remarksMade.includes(id)
-    if (!stories.some(isNew)) this._remarksMade = this._remarksMade.slice(-1)
-    const next = randomElement(stories.filter(isNew))!
-    this._remarksMade.push(next)
-    return next
   }
 
   /** Whether she has been silent for long enough. What has to come out comes out first. */

@@ -174,14 +174,6 @@ test('what has to come out comes out once, near the heroine, and before everythi
   expect($gameVozi._nextUniqueFloatMessage).toBe(0)
 })
 
-test('no joke of hers comes again before the others of that place', () => {
-  begin(1100)
-  const jokes = [130, 131, 132, 133]
-  const told = jokes.map(() => $gameVozi.nextRemark(jokes))
-  expect(new Set(told)).toEqual(new Set(jokes))
-  expect($gameVozi.nextRemark(jokes)).not.toBe(told.at(-1))
-})
-
 test('a script sends her somewhere; where she can’t get to, she is put', () => {
   const run = begin(900)
   $gameVozi.setSpecMoveCommand(1400, 0, 4)
