@@ -60,7 +60,8 @@ export async function buildPacks(from: string, to: string, options: PackOptions 
     if (!packed.includes(path)) throw new Error(`The loading screen needs "${path}", which doesn't exist`)
 
   // before the packs are written file by file: they can take seconds each
-  await prepareWebPs(packed.filter(path => isLargeScene(from, path)).map(path => join(from, path)))
+  const large = packed.filter(path => isLargeScene(path, statSync(join(from, path)).size))
+  await prepareWebPs(large.map(path => join(from, path)))
 
   const boot: BootIndex = { '#header': { fileinfo: {}, indexfilelength: 0 }, '#content': {} }
   const resources: ResourceIndex = {}
@@ -82,13 +83,12 @@ export async function buildPacks(from: string, to: string, options: PackOptions 
   return files.filter(path => !isPacked(path))
 }
 
-const isLargeScene = (from: string, path: string) =>
-  path.startsWith(scenes) && statSync(join(from, path)).size > largeScene
+const isLargeScene = (path: string, size: number) => path.startsWith(scenes) && size > largeScene
 
 /** Workbooks and Tiled maps lie there ready to be used, and large pictures smaller, under their own names. */
 async function contentOf(from: string, path: string): Promise<Uint8Array> {
   const bytes = await readFile(join(from, path))
-  if (isLargeScene(from, path)) return toWebP(bytes)
+  if (isLargeScene(path, bytes.length)) return toWebP(bytes)
   if (path.endsWith('.xlsx')) return makeReady(bytes) ?? bytes
   const map = path.endsWith('.tmx') && makeReadyMap(strFromU8(bytes))
   return map ? strToU8(map) : bytes

@@ -69,6 +69,7 @@ import {
   companionCatchesUp,
   does,
   firefly,
+  hasStone,
   hiddenCoins,
   lesson,
   saveBell,
@@ -237,11 +238,7 @@ export const wood = map({
     // in the cellar under the old tree
     42: alone('Poison flower', 28, 10, poisonFlower),
     44: alone('Way up', 30, 10, [strongMushroom, numbers('jumpStrength', -22)]),
-    46: event(
-      'How to crawl',
-      [33, 9],
-      ...lesson('TIP_CRAWL', 1, { needs: `$gamePlayer.actor().isStoneEquip(${Stone.crawl})` }),
-    ),
+    46: event('How to crawl', [33, 9], ...lesson('TIP_CRAWL', 1, { needs: hasStone('crawl') })),
     47: event('Too low', [33, 9], page({}, [range({ tips: 'LOOK', left: 0, right: 0 }), remark('TOO_LOW')])),
 
     7: event('Chest in the leaves', [35, 3], ...chest({ type: 'ornaments', idx: 17 }, [0, 0])),

@@ -1,4 +1,3 @@
-import { Stone } from '../../../src/statem/player/stones.ts'
 import {
   addTask,
   completeTask,
@@ -38,6 +37,7 @@ import {
   companionCatchesUp,
   does,
   doorWithNotice,
+  hasStone,
   hiddenCoins,
   lesson,
   lightAt,
@@ -184,7 +184,7 @@ export const street = map({
       'How to come down hard',
       [36, 6],
       ...lesson('TIP_SMASH', 1.6, {
-        needs: `$gamePlayer.actor().isStoneEquip(${Stone.downSmash})`,
+        needs: hasStone('downSmash'),
         deed: does('quarn_down_dash_attack'),
       }),
     ),

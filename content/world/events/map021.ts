@@ -1,4 +1,3 @@
-import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import {
   type Commands,
@@ -50,6 +49,7 @@ import {
   companionCatchesUp,
   does,
   doorWithNotice,
+  hasStone,
   hiddenCoins,
   lesson,
   neighbour,
@@ -171,7 +171,7 @@ export const laboratory = map({
       'How to strike hard',
       [30, 9],
       ...lesson('TIP_CHARGE', 1.8, {
-        needs: `$gamePlayer.actor().isStoneEquip(${Stone.charge})`,
+        needs: hasStone('charge'),
         deed: does('charge_attack'),
       }),
     ),

@@ -1,4 +1,3 @@
-import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import {
   fadeBy,
@@ -28,6 +27,7 @@ import {
   companionCatchesUp,
   does,
   doorWithNotice,
+  hasStone,
   hiddenCoins,
   lesson,
   neighbour,
@@ -164,7 +164,7 @@ export const tower = map({
       'How to dash up',
       [13, 34],
       ...lesson('TIP_UP_DASH', 2, {
-        needs: `$gamePlayer.actor().isStoneEquip(${Stone.upDash})`,
+        needs: hasStone('upDash'),
         deed: does('up_dash'),
       }),
     ),

@@ -1,5 +1,6 @@
 import type { OpenedScene } from '../../../src/engine/model/interpreter/mapScripts.ts'
 import type { PageRecord } from '../../../src/engine/model/records.ts'
+import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
 import {
   type Commands,
@@ -96,6 +97,9 @@ export const lesson = (
 
 /** For `lesson`: she does the skill, or one whose name has it in it: the same while crouching, say. */
 export const does = (skill: string) => `$gamePlayer.fightState._bodyAttacking.includes('${skill}')`
+
+/** For `lesson`: she has the ability that it teaches. */
+export const hasStone = (stone: keyof typeof Stone) => `$gamePlayer.actor().isStoneEquip(${Stone[stone]})`
 
 export interface Neighbour {
   facing?: 'left' | 'right'
