@@ -16,6 +16,16 @@ export default defineConfig({
     emptyOutDir: true,
     target: 'es2023',
     chunkSizeWarningLimit: 4000,
+    // Every browser that can run the program has this itself.
+    modulePreload: { polyfill: false },
+    rolldownOptions: {
+      output: {
+        // With any other letter, browsers keep the whole program at two bytes a letter.
+        charset: 'ascii',
+        // It begins with long loops, which browsers run ten times as fast in a small file.
+        codeSplitting: { groups: [{ name: 'fflate', test: /node_modules.fflate/ }] },
+      },
+    },
   },
   server: {
     watch: { ignored: ['**/build/**'] },

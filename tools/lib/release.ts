@@ -81,7 +81,7 @@ export async function assembleRelease(
 
 /** Tells browsers what the page will ask for, so that all of it arrives side by side, and fonts are unpacked early. */
 async function announceFiles(folder: string): Promise<void> {
-  const program = (await readdir(join(folder, 'assets'))).filter(name => name.startsWith('main-'))
+  const program = (await readdir(join(folder, 'assets'))).filter(name => /^(main|fflate)-/.test(name))
   const fonts = (await readdir(join(folder, 'fonts'))).filter(name => name.endsWith('.woff2'))
   const effects = await readdir(join(folder, 'effects')).catch(() => [])
   const links = [
