@@ -3,7 +3,7 @@ import 'pixi.js/filters'
 import 'pixi.js/graphics'
 import 'pixi.js/mesh'
 import 'pixi.js/sprite-tiling'
-import { type Container, type RenderOptions, WebGLRenderer } from 'pixi.js'
+import { type Container, DOMAdapter, getTestContext, type RenderOptions, WebGLRenderer } from 'pixi.js'
 import { device, view } from '../model/ports.ts'
 import { unpackedPictures } from './base/StoredPicture.ts'
 import { CrashScreen } from './CrashScreen.ts'
@@ -40,6 +40,7 @@ export class Graphics {
   static async initialize(width: number, screen?: Screen): Promise<void> {
     const { canvas, context } = screen?.context?.isContextLost() === false ? screen : openScreen()
     Graphics.crashScreen._createErrorPrinter()
+    if (context) lendContext(context)
     const renderer = new WebGLRenderer()
     canvas.id = 'screen'
     canvas.style.position = 'absolute'
@@ -201,4 +202,15 @@ export class Graphics {
   static eraseError(): void {
     Graphics.crashScreen.eraseError()
   }
+}
+
+/**
+ * To find out how exactly shaders may reckon, the renderer opens another canvas and keeps it for good. It takes as long as
+ * the first, which can answer as well.
+ */
+function lendContext(context: WebGL2RenderingContext): void {
+  const adapter = DOMAdapter.get()
+  DOMAdapter.set({ ...adapter, createCanvas: () => ({ getContext: () => context }) as never })
+  getTestContext()
+  DOMAdapter.set(adapter)
 }

@@ -7,6 +7,9 @@ export interface Screen {
 /** Browsers take their time for it, so it can be asked for before there is anything that draws. */
 export function openScreen(): Screen {
   const canvas = document.createElement('canvas')
+  // as on most screens: another size means another wait for the graphics card
+  canvas.width = 1280
+  canvas.height = 720
   const context = canvas.getContext('webgl2', {
     alpha: false,
     antialias: false,
