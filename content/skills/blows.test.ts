@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { readIFrame } from '../../src/combatdata/workbook/loadIFrame.ts'
-import { readSpreadsheet } from '../../src/engine/model/data/spreadsheet.ts'
+import { readWorkbook } from '../../src/engine/model/data/workbook.ts'
 import { $gameMap, $gamePlayer } from '../../src/engine/model/game.ts'
 import type { GameRun } from '../../src/model/GameRun.ts'
 import { Stone } from '../../src/statem/player/stones.ts'
@@ -8,13 +8,13 @@ import { beginArena, fighter, ground } from '../../src/statem/testing/arena.ts'
 import { frames, skills } from './skills.ts'
 import { iframeWorkbook } from './workbook.ts'
 
-const workbook = iframeWorkbook(frames, skills)
+const workbook = (await readWorkbook(iframeWorkbook(frames, skills)))!
 const middle = 1000
 
 /** With the skills that are built into the game. */
 function begin(): GameRun {
   const run = beginArena()
-  readIFrame(readSpreadsheet(workbook)!)
+  readIFrame(workbook)
   $gamePlayer.placeAt(middle, ground)
   $gamePlayer.setDirection(6)
   return run

@@ -18,6 +18,8 @@ test.each([
   for (const [name, skill] of Object.entries(skills))
     expect(AttackFrame.info(name), name).toMatchObject(skill)
   expect([...ImageFrame.keys()]).toEqual(frames.map(({ key }) => key))
+  for (const { key, width, rtl, noCycle, startOffset, endOffset } of frames)
+    expect(ImageFrame.info(key), key).toMatchObject({ width, rtl, noCycle, startOffset, endOffset })
 })
 
 test('a number that the game would round is refused', () => {

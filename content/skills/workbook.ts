@@ -9,6 +9,7 @@ import {
   onHitColumns,
   sectionActionColumns,
 } from '../../src/combatdata/workbook/columns.ts'
+import { standardFrame } from '../../src/engine/model/data/ImageFrame.ts'
 import type { ImageFrameRow } from '../pictures/frames.ts'
 import { type CellValue, writeWorkbook } from '../world/texts/writeWorkbook.ts'
 import type { Skill, Skills } from './skill.ts'
@@ -30,7 +31,7 @@ export function iframeWorkbook(frames: readonly ImageFrameRow[], skills: Skills)
       name: 'ImageFrame',
       cells: sheet(
         imageFrameColumns,
-        frames.map(frame => [frame.key, frame]),
+        frames.map(frame => [frame.key, special(frame)]),
       ),
     },
     { name: 'AttackFrame', cells: each(attackFrameColumns, skill => [skill]) },
@@ -47,6 +48,14 @@ export function iframeWorkbook(frames: readonly ImageFrameRow[], skills: Skills)
       cells: each(sectionActionColumns, ({ sectionAction = [] }) => sectionAction),
     },
   ])
+}
+
+/** Of a thousand pictures, most are played the same way: only what differs has a cell. */
+function special(frame: ImageFrameRow): Partial<ImageFrameRow> {
+  const usual: object = standardFrame
+  return Object.fromEntries(
+    Object.entries(frame).filter(([field, value]) => value !== usual[field as keyof typeof usual]),
+  )
 }
 
 function sheet<T extends object>(

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readSpreadsheet } from '../../../src/engine/model/data/spreadsheet.ts'
+import { readWorkbook } from '../../../src/engine/model/data/workbook.ts'
 import { emptyTables, readSpecialSheet } from '../../../src/persist/story/specialSheets.ts'
 import { readStorySheet, type Stories } from '../../../src/persist/story/storySheet.ts'
 import { readTable } from './table.ts'
@@ -33,8 +33,8 @@ const tables = (hen = '母鸡'): Tables =>
     ],
   ])
 
-test('the game reads what the tables say', () => {
-  const book = readSpreadsheet(workbook(tables(), 'english'))!
+test('the game reads what the tables say', async () => {
+  const book = (await readWorkbook(workbook(tables(), 'english')))!
   expect(book.sheetNames).toEqual(['#ui', '#actor', 'farm'])
   const special = emptyTables()
   readSpecialSheet('ui', book.sheet('#ui'), special)

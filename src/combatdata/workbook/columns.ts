@@ -12,7 +12,10 @@ import type {
   AttackFrameOnHitData,
 } from '../skills/AttackFrameHitData.ts'
 
-/** How the text of a cell becomes the field of a record. An empty cell leaves the record's standard value. */
+/**
+ * How the text of a cell becomes the field of a record; `undefined` when it can't. An empty cell leaves the record's standard
+ * value.
+ */
 export type CellKind = (text: string) => unknown
 
 /** Fields by the letter of their column. Column A names the picture or the skill that a row belongs to. */
@@ -23,9 +26,12 @@ const integer: CellKind = tryParseInt
 const number: CellKind = tryParseNumber
 const flag: CellKind = tryParseBoolean
 const list: CellKind = text => {
-  const value: unknown = tryParseIntArray(text)
-  if (!Array.isArray(value)) throw new Error('no list')
-  return value
+  try {
+    const value: unknown = tryParseIntArray(text)
+    return Array.isArray(value) ? value : undefined
+  } catch {
+    return undefined
+  }
 }
 
 export const imageFrameColumns: Columns<ImageFrameData> = {

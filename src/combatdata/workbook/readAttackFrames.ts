@@ -28,29 +28,29 @@ type Skills = Map<string, AttackFrameData>
 /** The sheet of skills and the six around it, whose rows name the skill that they belong to. */
 export function readAttackFrames(book: Workbook): ReadonlyMap<string, AttackFrameData> {
   const skills: Skills = new Map()
-  for (const { key, fields } of sheetRows(book, 'AttackFrame', attackFrameColumns))
-    skills.set(key, Object.assign(new AttackFrameData(), fields))
+  const rowsOf = <T>(sheet: string, columns: Columns<T>, Kind: new () => T) =>
+    sheetRows(book, sheet, columns, () => new Kind())
 
-  for (const row of sheetRows(book, 'HIT', hitColumns)) {
-    if (!row.fields.vertices) row.reject('column B holds no shape')
+  for (const { key, record } of rowsOf('AttackFrame', attackFrameColumns, AttackFrameData))
+    skills.set(key, record)
+
+  for (const row of rowsOf('HIT', hitColumns, AttackFrameHitData)) {
+    if (!row.columns.includes('B')) row.reject('column B holds no shape')
     const skill = skillOf(skills, row)
-    const hit = Object.assign(new AttackFrameHitData(), row.fields)
-    skill.hit.push(hit)
-    skill.spar ||= hit.spar
+    skill.hit.push(row.record)
+    skill.spar ||= row.record.spar
   }
-  eachWithItsHit(book, skills, 'ONHIT', onHitColumns, (hit, fields) => {
-    hit.onHit = Object.assign(new AttackFrameOnHitData(), fields)
-  })
-  eachWithItsHit(book, skills, 'ONHITATTACKCHANGE', attackChangeColumns, (hit, fields) => {
-    hit.onHit.attackChange = Object.assign(new AttackFrameOnHitAttackChangeData(), fields)
-  })
+  for (const [hit, onHit] of withTheirHits(skills, rowsOf('ONHIT', onHitColumns, AttackFrameOnHitData)))
+    hit.onHit = onHit
+  const changes = rowsOf('ONHITATTACKCHANGE', attackChangeColumns, AttackFrameOnHitAttackChangeData)
+  for (const [hit, change] of withTheirHits(skills, changes)) hit.onHit.attackChange = change
 
-  for (const row of sheetRows(book, 'ATTACKACTION', actionColumns))
-    skillOf(skills, row).action.push(Object.assign(new AttackFrameActionData(), row.fields))
-  for (const row of sheetRows(book, 'BULLET', bulletColumns))
-    skillOf(skills, row).bullet.push(Object.assign(new AttackFrameBulletData(), row.fields))
-  for (const row of sheetRows(book, 'ATTACKSECTIONACTION', sectionActionColumns))
-    skillOf(skills, row).sectionAction.push(Object.assign(new AttackFrameSectionActionData(), row.fields))
+  for (const row of rowsOf('ATTACKACTION', actionColumns, AttackFrameActionData))
+    skillOf(skills, row).action.push(row.record)
+  for (const row of rowsOf('BULLET', bulletColumns, AttackFrameBulletData))
+    skillOf(skills, row).bullet.push(row.record)
+  for (const row of rowsOf('ATTACKSECTIONACTION', sectionActionColumns, AttackFrameSectionActionData))
+    skillOf(skills, row).sectionAction.push(row.record)
 
   for (const [name, skill] of skills) warnOfWhatNeverEnds(name, skill)
   return skills
@@ -61,18 +61,15 @@ function skillOf(skills: Skills, { key, reject }: SheetRow<unknown>): AttackFram
 }
 
 /** The rows of a skill belong to its boxes, in their order. */
-function eachWithItsHit<T>(
-  book: Workbook,
+function* withTheirHits<T>(
   skills: Skills,
-  sheet: string,
-  columns: Columns<T>,
-  give: (hit: AttackFrameHitData, fields: Partial<T>) => void,
-): void {
+  rows: Iterable<SheetRow<T>>,
+): Generator<[hit: AttackFrameHitData, record: T]> {
   const given = new Map<AttackFrameData, number>()
-  for (const row of sheetRows(book, sheet, columns)) {
+  for (const row of rows) {
     const skill = skillOf(skills, row)
     const count = given.get(skill) ?? 0
-    give(skill.hit[count] ?? row.reject('the skill has fewer boxes than rows here'), row.fields)
+    yield [skill.hit[count] ?? row.reject('the skill has fewer boxes than rows here'), row.record]
     given.set(skill, count + 1)
   }
 }

@@ -15,6 +15,7 @@ function workbook(sheets: Record<string, Rows>): Workbook {
         const text = sheets[name]![row - 2]?.[column]
         return text === undefined ? undefined : { value: text, text }
       },
+      columns: row => Object.keys(sheets[name]![row - 2] ?? {}),
     }),
   }
 }

@@ -24,7 +24,8 @@ export interface ImageFrameData {
   startOffset: number
 }
 
-const standard: ImageFrameData = {
+/** What a row needn't say. */
+export const standardFrame: ImageFrameData = {
   width: 1,
   height: 1,
   anchorX: 0.5,
@@ -49,7 +50,7 @@ export class ImageFrame {
 
   /** An unknown key plays as a single cell. */
   static info(key: string): ImageFrameData {
-    return data.get(key) ?? standard
+    return data.get(key) ?? standardFrame
   }
 
   static keys(): IterableIterator<string> {
@@ -60,8 +61,10 @@ export class ImageFrame {
   static load(rows: Iterable<readonly [key: string, row: Partial<ImageFrameData>]>): void {
     data = new Map()
     for (const [key, row] of rows) {
-      const info = { ...standard, ...row }
-      data.set(key, { ...info, width: info.width || 1, height: info.height || 1 })
+      const info = { ...standardFrame, ...row }
+      info.width ||= 1
+      info.height ||= 1
+      data.set(key, info)
     }
   }
 

@@ -1,34 +1,27 @@
 import { read, type WorkBook, type WorkSheet } from '@e965/xlsx'
 import { strToU8 } from 'fflate'
-import type { Cell, ReadyCell, ReadySheets, Workbook } from './workbook.ts'
+import type { Cell, ReadyCell, ReadyRow, ReadySheets } from './workbook.ts'
 
 /** Of an xlsx file. Nothing when the bytes are none. */
-export function readSpreadsheet(bytes: Uint8Array): Workbook | undefined {
+export function readSheets(bytes: Uint8Array): ReadySheets | undefined {
   const book = parse(bytes)
-  return (
-    book && {
-      sheetNames: book.SheetNames,
-      sheet: name => ({ cell: (column, row) => readCell(book.Sheets[name], column + row) }),
-    }
-  )
+  return book && Object.fromEntries(book.SheetNames.map(name => [name, readRows(book.Sheets[name]!)]))
 }
 
 /** The same workbook without anything to unpack and parse. Nothing when the bytes are no xlsx file. */
 export function makeReady(bytes: Uint8Array): Uint8Array | undefined {
-  const book = parse(bytes)
-  if (!book) return undefined
-  const sheets: ReadySheets = {}
-  for (const name of book.SheetNames) {
-    const columns: ReadySheets[string] = {}
-    for (const address of Object.keys(book.Sheets[name]!)) {
-      const [, column, row] = /^([A-Z]+)(\d+)$/.exec(address) ?? []
-      const cell = column && readCell(book.Sheets[name]!, address)
-      // rows without a cell become `null`
-      if (cell) (columns[column] ??= [])[Number(row)] = readyCell(cell)
-    }
-    sheets[name] = columns
+  const sheets = readSheets(bytes)
+  return sheets && strToU8(JSON.stringify(sheets))
+}
+
+function readRows(sheet: WorkSheet): ReadyRow[] {
+  const rows: ReadyRow[] = []
+  for (const address of Object.keys(sheet)) {
+    const [, column, row] = /^([A-Z]+)(\d+)$/.exec(address) ?? []
+    const cell = column && readCell(sheet, address)
+    if (cell) (rows[Number(row)] ??= {})[column] = readyCell(cell)
   }
-  return strToU8(JSON.stringify(sheets))
+  return rows
 }
 
 function readyCell({ value, text }: Cell): ReadyCell {
@@ -45,8 +38,8 @@ function parse(bytes: Uint8Array): WorkBook | undefined {
   }
 }
 
-function readCell(sheet: WorkSheet | undefined, address: string): Cell | undefined {
-  const cell = sheet?.[address]
+function readCell(sheet: WorkSheet, address: string): Cell | undefined {
+  const cell = sheet[address]
   if (cell?.v === undefined || cell.t === 'e' || cell.t === 'z') return undefined
   return { value: cell.v, text: cell.w ?? String(cell.v) }
 }

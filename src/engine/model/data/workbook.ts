@@ -9,6 +9,8 @@ export interface Cell {
 export interface Sheet {
   /** Column "B", row 17; nothing where the sheet is empty. */
   cell(column: string, row: number): Cell | undefined
+  /** Those that have a cell in this row. */
+  columns(row: number): readonly string[]
 }
 
 export interface Workbook {
@@ -19,34 +21,49 @@ export interface Workbook {
 /** A cell whose text is nothing but its value needs no second entry. */
 export type ReadyCell = string | number | [value: Cell['value'], text: string]
 
-/** What a release keeps of a workbook: the cells of each sheet by column, then by row. */
-export type ReadySheets = Record<string, Record<string, (ReadyCell | null)[]>>
+/** Cells by column. */
+export type ReadyRow = Record<string, ReadyCell>
+
+/** What a release keeps of a workbook: the rows of each sheet by their number. Those without a cell are `null`. */
+export type ReadySheets = Record<string, (ReadyRow | null)[]>
 
 const brace = 0x7b
 
 /** Of an xlsx file, or of what `makeReady` has made of one. Nothing when the bytes are neither. */
 export async function readWorkbook(bytes: Uint8Array): Promise<Workbook | undefined> {
-  if (bytes[0] === brace) return readReady(bytes)
-  // players hardly ever need it
-  const { readSpreadsheet } = await import('./spreadsheet.ts')
-  return readSpreadsheet(bytes)
+  const sheets = bytes[0] === brace ? parseReady(bytes) : await parseSpreadsheet(bytes)
+  return sheets && openWorkbook(sheets)
 }
 
-function readReady(bytes: Uint8Array): Workbook | undefined {
-  let sheets: ReadySheets
+function parseReady(bytes: Uint8Array): ReadySheets | undefined {
   try {
-    sheets = JSON.parse(strFromU8(bytes))
+    return JSON.parse(strFromU8(bytes))
   } catch {
     return undefined
   }
+}
+
+/** Players hardly ever need it. */
+async function parseSpreadsheet(bytes: Uint8Array): Promise<ReadySheets | undefined> {
+  const { readSheets } = await import('./spreadsheet.ts')
+  return readSheets(bytes)
+}
+
+export function openWorkbook(sheets: ReadySheets): Workbook {
   return {
     sheetNames: Object.keys(sheets),
-    sheet: name => ({ cell: (column, row) => cellOf(sheets[name]?.[column]?.[row]) }),
+    sheet(name) {
+      const rows = sheets[name] ?? []
+      return {
+        cell: (column, row) => cellOf(rows[row]?.[column]),
+        columns: row => Object.keys(rows[row] ?? {}),
+      }
+    },
   }
 }
 
-function cellOf(ready: ReadyCell | null | undefined): Cell | undefined {
-  if (ready === undefined || ready === null) return undefined
+function cellOf(ready: ReadyCell | undefined): Cell | undefined {
+  if (ready === undefined) return undefined
   return typeof ready === 'object'
     ? { value: ready[0], text: ready[1] }
     : { value: ready, text: String(ready) }
