@@ -10,7 +10,7 @@ import { buildRelease, releaseFolder } from '../lib/release.ts'
 import type { Figure } from './Benchmark.ts'
 import { type TraceEvent, traced } from './threadTime.ts'
 
-const runs = 5
+const runs = 9
 const wholeRuns = 3
 /** Milliseconds after the title was asked for. */
 const untilSeen = 1500

@@ -1,6 +1,6 @@
 /** Writes the packs of a release, as the game's `PackageManager` reads them. */
 import { createHash } from 'node:crypto'
-import { statSync } from 'node:fs'
+import { existsSync, statSync } from 'node:fs'
 import { open, readdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path/posix'
 import { strFromU8, strToU8 } from 'fflate'
@@ -38,6 +38,7 @@ const scenes = 'img/pictures/'
 /** From so many bytes on, they lie there as WebP: that is smaller, but takes longer to unpack, and can't be done at once. */
 const largeScene = 50_000
 
+const listOfFiles = 'data/resources.json'
 const bootFiles: ReadonlySet<string> = new Set(PACKAGE.BOOT_RESOURCE)
 
 /** All files below a folder, sorted, with "/" between folders. */
@@ -85,9 +86,18 @@ export async function buildPacks(from: string, to: string, options: PackOptions 
 
 const isLargeScene = (path: string, size: number) => path.startsWith(scenes) && size > largeScene
 
+/** The game reads its list of files when it starts. What lies in packs waits there, but for figures; what is missing is told. */
+function isReadAtStart(from: string, path: string): boolean {
+  return !isPacked(path) || path.endsWith('.model3.json') || !existsSync(join(from, path))
+}
+
 /** Workbooks and Tiled maps lie there ready to be used, and large pictures smaller, under their own names. */
 async function contentOf(from: string, path: string): Promise<Uint8Array> {
   const bytes = await readFile(join(from, path))
+  if (path === listOfFiles) {
+    const files: string[] = JSON.parse(strFromU8(bytes))
+    return strToU8(JSON.stringify(files.filter(file => isReadAtStart(from, file))))
+  }
   if (isLargeScene(path, bytes.length)) return toWebP(bytes)
   if (path.endsWith('.xlsx')) return makeReady(bytes) ?? bytes
   const map = path.endsWith('.tmx') && makeReadyMap(strFromU8(bytes))

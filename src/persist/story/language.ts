@@ -50,9 +50,11 @@ export async function loadLanguage(): Promise<void> {
 
 async function fetchWorkbook(language: string): Promise<Workbook | undefined> {
   if (!languages.includes(language)) return undefined
-  return DataManager.read(`data/story-${language}.xlsx`)
-    .then(readWorkbook)
-    .catch(() => undefined)
+  try {
+    return await readWorkbook(await DataManager.read(`data/story-${language}.xlsx`))
+  } catch {
+    return undefined
+  }
 }
 
 /** A workbook that the player has picked by hand. A bad one changes nothing. */

@@ -24,8 +24,7 @@ export const TiledReader = {
   /** The map at `path`. Calls back at once unless `readFile` takes its time. */
   parse(text: string, path: string, callback: MapCallback): void {
     const fail = (error: unknown) => callback(new Error(`${path}: ${messageOf(error)}`))
-    // as a release has it
-    if (text.startsWith('{')) {
+    if (isReady(text)) {
       const map = attempt(() => openMap(JSON.parse(text)), fail)
       if (map) callback(null, map)
       return
@@ -44,6 +43,9 @@ export const TiledReader = {
     callback(`no way to read "${path}"`)
   },
 }
+
+/** As a release has it. */
+export const isReady = (text: string) => text.startsWith('{')
 
 /** The same map without anything to parse. Nothing when it needs other files, or when something is wrong with it. */
 export function makeReady(text: string): string | undefined {

@@ -5,11 +5,11 @@ import { findTransportCells } from '../../persist/story/worldGrid.ts'
 import { loadDatabase } from './database.ts'
 import { extractFileResourceData } from './fileResources.ts'
 import { LoadingPool } from './LoadingPool.ts'
-import { extractMapResourceData } from './mapResources.ts'
+import { extractMapResourceData, noteWorld, tileMaps } from './mapResources.ts'
 import { pace } from './pace.ts'
 import { keyOf, type Resource } from './resources.ts'
-import { extractTableResourceData } from './tableResources.ts'
-import { loadTiledMap, tileSetPicture } from './tiledMaps.ts'
+import { extractTableResourceData, looseResources } from './tableResources.ts'
+import { loadTiledMap } from './tiledMaps.ts'
 
 export const PRELOAD = {
   STATE_DEFAULT: 0,
@@ -40,9 +40,10 @@ export class PreloadManager {
   }
 
   /**
-   * `atOnce`: how many things load at a time. Rejects with an error that names the file at fault.
+   * `arePacked`: pictures and sounds are in memory by now, so nobody need ask what maps and tables name. `atOnce`: how many
+   * things load at a time. Rejects with an error that names the file at fault.
    */
-  static async start(using: Loaders = {}, atOnce?: number): Promise<void> {
+  static async start(using: Loaders = {}, arePacked = false, atOnce?: number): Promise<void> {
     loaders = { '#tilemap': loadMapWithTiles, ...using }
     state = PRELOAD.STATE_LOADING_SYSTEM_BASE
     const [files] = await Promise.all([readFileNames(), loadSizes(), loadDatabase()])
@@ -53,18 +54,19 @@ export class PreloadManager {
     await mapPool.finished()
 
     state = PRELOAD.STATE_LOADING_RESOURCE
+    noteWorld()
+    // the regions were read before anybody knew what lies on their maps
+    findTransportCells()
+    await pace.breathe()
     resourcePool = new LoadingPool(startLoadResource, atOnce)
     loadedResource.clear()
-    for (const extract of [
-      () => extractFileResourceData(files),
-      extractMapResourceData,
-      extractTableResourceData,
-    ]) {
+    const named = arePacked
+      ? [tileMaps, looseResources]
+      : [tileMaps, looseResources, extractMapResourceData, extractTableResourceData]
+    for (const extract of [() => extractFileResourceData(files), ...named]) {
       PreloadManager.addLoadResources(extract())
       await pace.breathe()
     }
-    // the regions were read before anybody knew what lies on their maps
-    findTransportCells()
     await resourcePool.finished()
     state = PRELOAD.STATE_COMPLETE
   }
@@ -104,8 +106,7 @@ function startLoadResource(resource: Resource): unknown {
 }
 
 async function loadMapWithTiles({ src }: Resource): Promise<void> {
-  const map = await loadTiledMap(src)
-  PreloadManager.addLoadResources(map.tileSets.map(tileSetPicture))
+  PreloadManager.addLoadResources(await loadTiledMap(src))
 }
 
 const readFileNames = () => DataManager.readJson('data/resources.json') as Promise<string[]>

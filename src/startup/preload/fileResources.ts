@@ -14,7 +14,7 @@ const onPhonesOnly = new Set(
 
 /**
  * Pictures, moving figures and sound effects are asked for by code as well, at any moment of the game: whatever the
- * workshop has made of them is loaded.
+ * workshop has made of them is loaded. The list of a release leaves out what needn't be.
  */
 export function extractFileResourceData(files: Iterable<string>): Resource[] {
   const found: Resource[] = []

@@ -3,7 +3,7 @@ import { worldFinds } from '../../core/mapNotes.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { setData } from '../../engine/model/data.ts'
 import { command, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
-import { extractMapResourceData } from './mapResources.ts'
+import { extractMapResourceData, noteWorld, tileMaps } from './mapResources.ts'
 import { pathOf } from './resources.ts'
 
 const plugin = (name: string, action: string, values: object = {}) => command(357, name, action, '', values)
@@ -34,10 +34,9 @@ test('the maps tell what to load, and their records what is to be found where', 
     ],
   })
 
+  noteWorld()
   const paths = new Set(
-    extractMapResourceData()
-      .filter(({ src }) => src !== '')
-      .map(pathOf),
+    [...tileMaps(), ...extractMapResourceData()].filter(({ src }) => src !== '').map(pathOf),
   )
   expect([...paths]).toEqual([
     'data/Map004.tmx',

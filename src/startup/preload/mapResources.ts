@@ -46,23 +46,31 @@ function namedBy(table: typeof namedByCommand, { code, parameters }: Command): N
   return Object.hasOwn(table, code) ? table[code]!(...(parameters as never[])) : []
 }
 
-/** All that the maps and the common events name. Notes on the maps' records what others look up there. */
-export function extractMapResourceData(): Resource[] {
+/** On the records of the maps stands then what others look up there. */
+export function noteWorld(): void {
   startWorldNotes()
-  const found = DataManager.cachedMapIds().flatMap(id => extractMap(id, DataManager.getCachedData(id)!))
-  for (const common of $commonEvents) if (common) found.push(...common.list.flatMap(namedInList))
-  return found
+  for (const mapId of DataManager.cachedMapIds()) {
+    const map = DataManager.getCachedData(mapId)!
+    startMapNotes(map)
+    for (const event of map.events) {
+      if (!event) continue
+      noteEvent(map, event)
+      for (const [pageIndex, page] of event.pages.entries())
+        for (const command of page.list) noteCommand({ mapId, map, event, pageIndex }, command)
+    }
+  }
 }
 
-function extractMap(id: number, map: MapRecord): Resource[] {
-  startMapNotes(map)
-  for (const event of map.events) {
-    if (!event) continue
-    noteEvent(map, event)
-    for (const [pageIndex, page] of event.pages.entries())
-      for (const command of page.list) noteCommand({ mapId: id, map, event, pageIndex }, command)
-  }
-  return id === dataMapId ? namedOnMap(map) : [tilemap(tmxFileName(id)), ...namedOnMap(map)]
+export function tileMaps(): Resource[] {
+  const ids = DataManager.cachedMapIds().filter(id => id !== dataMapId)
+  return ids.map(id => tilemap(tmxFileName(id)))
+}
+
+/** All that the maps and the common events name. */
+export function extractMapResourceData(): Resource[] {
+  const found = DataManager.cachedMapIds().flatMap(id => namedOnMap(DataManager.getCachedData(id)!))
+  for (const common of $commonEvents) if (common) found.push(...common.list.flatMap(namedInList))
+  return found
 }
 
 function namedOnMap(map: MapRecord): Resource[] {

@@ -7,11 +7,16 @@ import { effect, font, picture, type Resource, sound } from './resources.ts'
 
 const heroine = 1
 
+/** What lies beside the packs of a release. */
+export function* looseResources(): Iterable<Resource> {
+  yield font('main', $systemData.advanced.mainFont)
+  yield font('number', $systemData.advanced.numberFont)
+  for (const entry of $dataAnimations) if (entry) yield effect(entry.effectName)
+}
+
 /** Each table of the game names what it shows and plays. */
 const tables: (() => Iterable<Resource>)[] = [
   function* system() {
-    yield font('main', $systemData.advanced.mainFont)
-    yield font('number', $systemData.advanced.numberFont)
     yield sound('bgm', $systemData.titleMusic.name)
     for (const { name } of Object.values($systemData.sounds)) yield sound('se', name)
   },
@@ -21,12 +26,9 @@ const tables: (() => Iterable<Resource>)[] = [
   function* imageFrames() {
     for (const key of ImageFrame.keys()) yield picture('characters', ImageFrame.info(key).res || key)
   },
-  function* effects() {
-    for (const entry of $dataAnimations) {
-      if (!entry) continue
-      yield effect(entry.effectName)
-      for (const { se } of entry.soundTimings) yield sound('se', se.name)
-    }
+  function* sounds() {
+    for (const entry of $dataAnimations)
+      if (entry) for (const { se } of entry.soundTimings) yield sound('se', se.name)
   },
   function* loops() {
     for (const { sounds } of Object.values(RL_DATA)) for (const name of sounds) yield sound('se', name)

@@ -2,7 +2,7 @@ import { baseName } from '../../core/UtilsText.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import type { ParsedMap, ParsedTileSet } from '../../physics/tiled/parsedMap.ts'
 import { parsedMaps } from '../../physics/tiled/parsedMaps.ts'
-import { TiledReader } from '../../physics/tiled/reader.ts'
+import { isReady, TiledReader } from '../../physics/tiled/reader.ts'
 import { picture, type Resource } from './resources.ts'
 
 TiledReader.readFile = (path, callback) => {
@@ -12,9 +12,13 @@ TiledReader.readFile = (path, callback) => {
   )
 }
 
-/** Reads a map once and for all. */
-export async function loadTiledMap(path: string): Promise<ParsedMap> {
+/** Answers what else has to be loaded for it. In a release, where maps lie ready, that is there. */
+export async function loadTiledMap(path: string): Promise<Resource[]> {
   const text = await DataManager.readText(path)
+  if (isReady(text)) {
+    parsedMaps.set(path, () => readReadyMap(text, path))
+    return []
+  }
   const map = await new Promise<ParsedMap>((resolve, reject) => {
     TiledReader.parse(text, path, (error, map) => {
       if (map) resolve(map)
@@ -22,7 +26,16 @@ export async function loadTiledMap(path: string): Promise<ParsedMap> {
     })
   })
   parsedMaps.set(path, map)
-  return map
+  return map.tileSets.map(tileSetPicture)
+}
+
+function readReadyMap(text: string, path: string): ParsedMap {
+  let ready: ParsedMap | undefined
+  TiledReader.parse(text, path, (error, map) => {
+    if (error) throw error
+    ready = map
+  })
+  return ready!
 }
 
 export const tileSetPicture = ({ image }: ParsedTileSet): Resource =>

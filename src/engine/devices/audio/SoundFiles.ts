@@ -8,7 +8,7 @@ export interface Loop {
 
 /** Where the page gets all its files from. */
 interface Files {
-  read(path: string): Promise<Uint8Array>
+  read(path: string): Uint8Array | Promise<Uint8Array>
   exists(path: string): Promise<boolean>
 }
 

@@ -4,8 +4,8 @@ import type { MapRecord, Noted } from '../records.ts'
 import { enterCommonLists, enterMapLists } from './commandLists.ts'
 import { extractMetadata } from './notes.ts'
 
-/** The whole file under a path such as "data/system.json"; rejects when there is none. */
-export type FileReader = (path: string) => Promise<Uint8Array>
+/** The whole file under a path such as "data/system.json", at once when it lies in memory; fails when there is none. */
+export type FileReader = (path: string) => Uint8Array | Promise<Uint8Array>
 
 const files: { [Name in keyof Data]?: string } = {
   system: 'system.json',
@@ -30,7 +30,7 @@ export class Database {
     readFile = reader
   }
 
-  static read(path: string): Promise<Uint8Array> {
+  static read(path: string): Uint8Array | Promise<Uint8Array> {
     return readFile(path)
   }
 
@@ -39,12 +39,7 @@ export class Database {
   }
 
   static async readJson(path: string): Promise<unknown> {
-    const text = await Database.readText(path)
-    try {
-      return JSON.parse(text)
-    } catch (error) {
-      throw new Error(`${path}: ${(error as Error).message}`)
-    }
+    return parseJson(path, await readFile(path))
   }
 
   static async loadDatabase(): Promise<void> {
@@ -94,6 +89,15 @@ export class Database {
     for (const event of map.events) readNote(event)
     enterMapLists(mapId, map)
     maps.set(mapId, map)
+  }
+}
+
+/** `path` tells which file is at fault. */
+export function parseJson(path: string, file: Uint8Array): unknown {
+  try {
+    return JSON.parse(strFromU8(file))
+  } catch (error) {
+    throw new Error(`${path}: ${(error as Error).message}`)
   }
 }
 

@@ -10,6 +10,7 @@ type Properties = NameTable<string | true>
 export function extractMetadata(record: Noted): void {
   record.meta = emptyTable()
   record.richMeta = emptyTable()
+  if (!record.note) return
   for (const [, name, value] of record.note.matchAll(/<([^<>: ]+)(?::([^>]*))?>/g))
     record.meta[name] = value ?? true
   for (const [, name, body] of record.note.matchAll(/<([^<> ]+)(?: ([^>]*))?>/g)) {

@@ -56,11 +56,19 @@ export class Bitmap {
     const isInline = /^data:image/i.test(url)
     const bitmap = new Bitmap(0, 0, isInline ? '' : url)
     bitmap._state = 'loading'
-    const loading = isInline
-      ? readInline(url).then(image => bitmap.onInline(image))
-      : DataManager.read(url).then(file => bitmap.onFile(file))
-    loading.catch(error => bitmap.onError(error))
+    void bitmap.read(url, isInline)
     return bitmap
+  }
+
+  /** At once when the file lies in memory. */
+  private async read(url: string, isInline: boolean): Promise<void> {
+    try {
+      if (isInline) return this.onInline(await readInline(url))
+      const file = DataManager.read(url)
+      this.onFile(file instanceof Uint8Array ? file : await file)
+    } catch (error) {
+      this.onError(error as Error)
+    }
   }
 
   private onFile(file: Uint8Array): void {

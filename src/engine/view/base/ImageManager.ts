@@ -5,7 +5,6 @@ import { Bitmap } from './Bitmap.ts'
 import { ScenePictures } from './ScenePictures.ts'
 
 const cache = new Map<string, Bitmap>()
-const figures = new Map<string, Bitmap[]>()
 const empty = new Bitmap(1, 1)
 
 /** These are drawn at twice their size and must keep hard pixels. */
@@ -14,6 +13,29 @@ const pixelFolders = [characters, 'img/tilesets/']
 
 /** Scripts make names up, and saves of another version know other pictures: these aren't worth a crash. */
 const isKnown = (key: string) => pictureSizes.size === 0 || pictureSizes.has(key.slice('img/'.length))
+
+/** Names of the pictures of each figure, of so many pictures in all. */
+const figures = new Map<string, string[]>()
+let counted = 0
+
+function picturesOfFigure(figure: string): readonly string[] {
+  if (counted !== pictureSizes.size) findFigures()
+  return figures.get(figure) ?? []
+}
+
+function findFigures(): void {
+  figures.clear()
+  counted = pictureSizes.size
+  const folder = characters.slice('img/'.length)
+  for (const key of pictureSizes.keys()) {
+    if (!key.startsWith(folder)) continue
+    const name = key.slice(folder.length)
+    const figure = figureOf(name)
+    const pictures = figures.get(figure)
+    if (pictures) pictures.push(name)
+    else figures.set(figure, [name])
+  }
+}
 
 /**
  * Every picture is read once and stays in memory as its file, with its size known. Only those that the running scene has
@@ -47,9 +69,6 @@ export class ImageManager {
   /** In place of what was loaded under this name: "img/characters/;cat". */
   static keep(key: string, bitmap: Bitmap): void {
     cache.set(key, bitmap)
-    if (!key.startsWith(characters)) return
-    const figure = figureOf(key)
-    figures.set(figure, [...(figures.get(figure) ?? []), bitmap])
   }
 
   static loadBitmapFromUrl(url: string): Bitmap {
@@ -59,8 +78,9 @@ export class ImageManager {
   /** Whoever shows one picture of a figure will show the others soon. */
   static characterPicture(name: string): Bitmap {
     const bitmap = ImageManager.readBitmap(characters, name)
-    if (!ScenePictures.has(bitmap))
-      for (const other of figures.get(figureOf(characters + name)) ?? []) ScenePictures.ask(other)
+    if (ScenePictures.has(bitmap)) return bitmap
+    ScenePictures.ask(bitmap)
+    for (const other of picturesOfFigure(figureOf(name))) ImageManager.loadBitmap(characters, other)
     return bitmap
   }
 

@@ -1,3 +1,4 @@
+import { parseJson } from '../../model/data/Database.ts'
 import { DataManager } from '../../model/data/DataManager.ts'
 
 /**
@@ -16,10 +17,12 @@ export interface ModelFile {
   Motions: string[]
 }
 
-/** The same with its motions read. */
 export interface LayeredModel extends ModelFile {
-  motions: Record<string, Motion>
+  motions: Motions
 }
+
+/** Most of them wait long for their scene: who plays one reads it. */
+export type Motions = Readonly<Record<string, () => Motion>>
 
 export interface ModelLayer {
   name: string
@@ -55,10 +58,12 @@ export const layeredModels: Map<string, LayeredModel> = new Map()
 export async function loadLayeredModel(name: string): Promise<void> {
   const folder = `img/live2d/${name}`
   const model = (await DataManager.readJson(`${folder}/${name}.model3.json`)) as ModelFile
-  const motions: Record<string, Motion> = {}
+  const motions: Record<string, () => Motion> = {}
   await Promise.all(
     model.Motions.map(async motion => {
-      motions[motion] = (await DataManager.readJson(`${folder}/${motion}.motion3.json`)) as Motion
+      const path = `${folder}/${motion}.motion3.json`
+      const file = await DataManager.read(path)
+      motions[motion] = () => parseJson(path, file) as Motion
     }),
   )
   layeredModels.set(name, { ...model, motions })

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest'
-import type { Motion } from './LayeredModel.ts'
+import type { Motions } from './LayeredModel.ts'
 import { MotionPlayer } from './MotionPlayer.ts'
 
-const motions: Record<string, Motion> = {
-  idle: {
+const motions: Motions = {
+  idle: () => ({
     length: 4,
     tracks: [
       {
@@ -15,9 +15,9 @@ const motions: Record<string, Motion> = {
         ],
       },
     ],
-  },
-  nod: { length: 2, tracks: [{ layer: 'head', moves: 'y', keys: [[0, 100]] }] },
-  wave: { length: 2, tracks: [{ layer: 'head', moves: 'y', keys: [[0, 200]] }] },
+  }),
+  nod: () => ({ length: 2, tracks: [{ layer: 'head', moves: 'y', keys: [[0, 100]] }] }),
+  wave: () => ({ length: 2, tracks: [{ layer: 'head', moves: 'y', keys: [[0, 200]] }] }),
 }
 
 function playerOf(first: string) {

@@ -1,20 +1,20 @@
 import { warnOnce } from '../../model/warn.ts'
-import type { Motion, Track } from './LayeredModel.ts'
+import type { Motion, Motions, Track } from './LayeredModel.ts'
 
 /** Runs one motion; another one that is asked for starts when the running one has come round. */
 export class MotionPlayer {
-  private readonly motions: Record<string, Motion>
+  private readonly motions: Motions
   private motion: Motion | null = null
   private next: Motion | null = null
   private time = 0
 
-  constructor(motions: Record<string, Motion>) {
+  constructor(motions: Motions) {
     this.motions = motions
   }
 
   /** The first motion may begin somewhere on its way. */
   play(name: string, time = 0): void {
-    const motion = Object.hasOwn(this.motions, name) ? this.motions[name] : null
+    const motion = Object.hasOwn(this.motions, name) ? this.motions[name]!() : null
     if (!motion) warnOnce(`No layered figure here has the motion "${name}"`)
     else if (this.motion) this.next = motion
     else {

@@ -15,7 +15,7 @@ export class GatheredFiles extends LooseFiles {
     if (all) this.files = unzipSync(all)
   }
 
-  override async read(path: string): Promise<Uint8Array> {
+  override read(path: string): Uint8Array | Promise<Uint8Array> {
     return this.files[path] ?? super.read(path)
   }
 }

@@ -4,9 +4,11 @@ import { readWhole } from './stream.ts'
 
 /** The files as they lie beside the page. */
 export class LooseFiles implements GameFiles {
+  readonly arePacked: boolean = false
+
   async open(): Promise<void> {}
 
-  async read(path: string): Promise<Uint8Array> {
+  read(path: string): Uint8Array | Promise<Uint8Array> {
     return readWhole(path, Utils.encodePath(path))
   }
 

@@ -9,6 +9,7 @@ import { stream } from './stream.ts'
 
 /** The files of a release: most in packs, the rest beside the page. */
 export class PackedFiles implements GameFiles {
+  readonly arePacked = true
   private readonly loose = new LooseFiles()
 
   /** What the loading screen shows comes first. */
@@ -20,8 +21,11 @@ export class PackedFiles implements GameFiles {
     worker?.terminate()
   }
 
-  async read(path: string): Promise<Uint8Array> {
-    if (isPacked(path)) return PackageManager.getResource(pathKey(path))
+  read(path: string): Uint8Array | Promise<Uint8Array> {
+    return isPacked(path) ? PackageManager.getResource(pathKey(path)) : this.readLoose(path)
+  }
+
+  private async readLoose(path: string): Promise<Uint8Array> {
     const bytes = await this.loose.read(path)
     return isMusic(path) ? turnMusicHeader(bytes) : bytes
   }

@@ -10,8 +10,8 @@ import { askForMusic, pageLoaders } from './pageLoaders.ts'
 export async function loadGame(files: GameFiles, audio: AudioManager | null): Promise<void> {
   pace.breathe = breathe
   await files.open()
-  // loose files take their time to arrive; packed ones are there
-  await PreloadManager.start(pageLoaders(audio), DEBUG ? 128 : undefined)
+  // loose files take their time to arrive
+  await PreloadManager.start(pageLoaders(audio), files.arePacked, DEBUG ? 128 : undefined)
   performance.mark('preloaded')
   if (audio) askForMusic(audio)
 }

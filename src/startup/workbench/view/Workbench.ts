@@ -156,11 +156,13 @@ async function drawn(path: string): Promise<Bitmap> {
   return bitmap
 }
 
-function exists(name: string): Promise<boolean> {
-  return DataManager.read(`${name}.png`).then(
-    () => true,
-    () => false,
-  )
+async function exists(name: string): Promise<boolean> {
+  try {
+    await DataManager.read(`${name}.png`)
+    return true
+  } catch {
+    return false
+  }
 }
 
 async function picturesIn(folder: string): Promise<string[]> {
