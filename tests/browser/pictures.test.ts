@@ -70,6 +70,20 @@ test('a large picture of a release looks the same as in the workshop, at the lat
   await page.close()
 })
 
+test('a damaged picture is not seen, whether it was unpacked in time or not, and nothing else happens', async () => {
+  const whole = await readFile(join(contentFolder, 'img/system/balloons.png'))
+  const files = { 'half.png': whole.subarray(0, whole.length / 2) }
+  const page = await openPage('tests/browser/empty.html', { files })
+  const areClear = await inStage(page, async stage => {
+    await stage.begin()
+    const [early, late] = [await stage.open('half'), await stage.open('half')]
+    await early.stored!.unpack()
+    return [early, late].map(bitmap => stage.draw(bitmap).every((value, i) => value === 0 || i % 4 === 3))
+  })
+  expect(areClear).toEqual([true, true])
+  await page.close()
+})
+
 test('a large picture goes to the graphics card piece by piece, and is whole', async () => {
   const page = await openPage('tests/browser/empty.html')
   const seen = await inStage(page, async stage => {

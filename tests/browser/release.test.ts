@@ -121,7 +121,10 @@ const program = async (release: string, name: string) => {
 const spoil = {
   missingStart: async (release: string) => rm(await program(release, 'index-')),
   strangeStart: async (release: string) => writeFile(await program(release, 'index-'), 'import a language'),
+  emptyStart: async (release: string) => truncate(await program(release, 'index-')),
   missingProgram: async (release: string) => rm(await program(release, 'main-')),
+  emptyProgram: async (release: string) => truncate(await program(release, 'main-')),
+  shortLibrary: async (release: string) => truncate(await program(release, 'fflate-'), 1000),
   missingBootPack: (release: string) => rm(join(release, 'boot.data')),
   missingPack: (release: string) => rm(join(release, 'file0.data')),
   shortPack: (release: string) => truncate(join(release, 'file0.data'), 100_000),
@@ -130,7 +133,10 @@ const spoil = {
 test.each<[fault: string, named: RegExp, change: Record<string, string | null> | keyof typeof spoil]>([
   ['a page without its first program', /assets\/index-/, 'missingStart'],
   ["a browser that doesn't understand the program", /SyntaxError/, 'strangeStart'],
+  ['an empty first program', /assets\/index-/, 'emptyStart'],
   ['a missing chunk', /assets\/main-/, 'missingProgram'],
+  ['an empty chunk', /assets\/main-/, 'emptyProgram'],
+  ['a chunk that was cut off', /assets\/fflate-/, 'shortLibrary'],
   ['a missing boot pack', /boot\.data/, 'missingBootPack'],
   ['a missing pack', /file0\.data/, 'missingPack'],
   ['a pack that was cut off', /file0\.data/, 'shortPack'],

@@ -3,7 +3,13 @@ import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { SeededRandom } from '../../src/engine/model/headless/SeededRandom.ts'
-import { encodeIndexFile, PACKAGE, pathKey } from '../../src/startup/packs/format.ts'
+import {
+  decodeIndex,
+  encodeIndexFile,
+  PACKAGE,
+  pathKey,
+  type ResourceIndex,
+} from '../../src/startup/packs/format.ts'
 import { PackageManager } from '../../src/startup/packs/PackageManager.ts'
 import { type Transport, unscrambling } from '../../src/startup/packs/PackReader.ts'
 import { buildPacks } from './packs.ts'
@@ -82,7 +88,10 @@ test.each([
   ['missing', 'boot.index', () => Promise.reject(new Error('boot.index: status 404'))],
   ['cut off', 'boot.data', (bytes: Uint8Array) => bytes.slice(0, -1)],
   ['garbled', 'resource.index', (bytes: Uint8Array) => bytes.fill(7)],
+  ['of another version', 'resource.index', () => encodeIndexFile({ a: { file: 0, pos: 0, size: 5 } })],
   ['cut off', 'file1.data', (bytes: Uint8Array) => bytes.slice(0, 100)],
+  ['empty', 'file1.data', () => new Uint8Array()],
+  ['full of holes', 'file1.data', (bytes: Uint8Array) => bytes.fill(0, 400, 500)],
 ])('a load ends with an error that names the file: %s %s', async (_, name, spoil) => {
   const load = async () => {
     const spoiled: Transport = async (path, onPiece) => {
@@ -97,7 +106,11 @@ test.each([
 
 test('what the loading screen shows comes from the boot pack, also when both indexes list it', async () => {
   const path = 'img/ui/preload.png'
-  const both = encodeIndexFile({ [path]: { file: 0, pos: 0, size: 5 } })
+  const index = await unscrambling(inPieces)(PACKAGE.RESOURCE_INDEX_NAME)
+  const both = encodeIndexFile({
+    ...(decodeIndex(index) as ResourceIndex),
+    [path]: { file: 0, pos: 0, size: 5 },
+  })
   const withBoth: Transport = async (name, onPiece) =>
     onPiece(name === PACKAGE.RESOURCE_INDEX_NAME ? both : new Uint8Array(await readFile(built(name))))
   await PackageManager.open(unscrambling(withBoth))

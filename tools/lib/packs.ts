@@ -9,6 +9,7 @@ import { packKey, scramble } from '../../src/engine/model/data/scrambler.ts'
 import { makeReady } from '../../src/engine/model/data/spreadsheet.ts'
 import { makeReady as makeReadyMap } from '../../src/physics/tiled/reader.ts'
 import {
+  addUp,
   type BootIndex,
   encodeIndexFile,
   getResourceFileName,
@@ -17,6 +18,8 @@ import {
   type Place,
   pathKey,
   type ResourceIndex,
+  sealedSize,
+  sealOf,
 } from '../../src/startup/packs/format.ts'
 import { prepareWebPs, toWebP } from './webP.ts'
 
@@ -117,6 +120,7 @@ async function writePack(
   const pack = await open(to, 'w')
   try {
     let pos = 0
+    let sum = 0
     while (files.length > 0 && pos < limit) {
       const path = files.shift()!
       const bytes = await contentOf(from, path)
@@ -124,12 +128,14 @@ async function writePack(
       let place = known.get(hash)
       if (!place) {
         known.set(hash, (place = { pos, size: bytes.length }))
+        sum = addUp(bytes, pos, sum)
         await pack.writeFile(scramble(bytes, key, pos))
         pos += bytes.length
       }
       places.push([pathKey(path), place])
     }
-    return { size: pos, places }
+    await pack.writeFile(scramble(sealOf(pos, sum), key, pos))
+    return { size: sealedSize(pos), places }
   } finally {
     await pack.close()
   }

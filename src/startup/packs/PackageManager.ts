@@ -5,6 +5,7 @@ import {
   PACKAGE,
   type Place,
   type ResourceIndex,
+  sealedSize,
 } from './format.ts'
 import type { PackReader } from './PackReader.ts'
 
@@ -39,14 +40,19 @@ export class PackageManager {
 
   static async loadBootResource(): Promise<void> {
     const name = PACKAGE.BOOT_RESOURCE_FILE
-    const places = Object.values(bootIndex!['#content'])
-    const size = Math.max(0, ...places.map(place => place.pos + place.size))
+    const size = packSize(Object.values(bootIndex!['#content']))
     packs.set(name, await PackageManager.loadPack(name, size))
   }
 
   static async loadResourceIndex(): Promise<void> {
     progress = 0
-    resourceIndex = await PackageManager.loadIndex<ResourceIndex>(PACKAGE.RESOURCE_INDEX_NAME)
+    const name = PACKAGE.RESOURCE_INDEX_NAME
+    const index = await PackageManager.loadIndex<ResourceIndex>(name)
+    const places = Object.values(index)
+    for (const [pack, { size }] of Object.entries(bootIndex!['#header'].fileinfo))
+      if (packSize(places.filter(({ file }) => getResourceFileName(file) === pack)) !== size)
+        throw new Error(`The file "${name}" belongs to another version of the game than "${pack}"`)
+    resourceIndex = index
   }
 
   /** All packs at once. `progress` is their share that has arrived. */
@@ -105,6 +111,10 @@ export class PackageManager {
     const { pack, place } = find(path) ?? missing(path)
     return pack.subarray(place.pos, place.pos + place.size)
   }
+}
+
+function packSize(places: Place[]): number {
+  return sealedSize(places.reduce((end, { pos, size }) => Math.max(end, pos + size), 0))
 }
 
 /** Boot files are found before the resource index is there. */

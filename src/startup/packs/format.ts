@@ -82,12 +82,43 @@ export function encodeIndexFile(index: BootIndex | ResourceIndex, key = packKey)
 
 /** Of a file that is no longer scrambled: what `PackReader` hands over. */
 export function unpackFile(name: string, bytes: Uint8Array): Uint8Array {
-  if (!name.endsWith('.index')) return bytes
   try {
-    return unzlibSync(bytes)
+    if (name.endsWith('.index')) return unzlibSync(bytes)
+    if (!isWhole(bytes)) throw new Error(`these ${bytes.length} bytes aren't what it was made of`)
+    return bytes
   } catch (error) {
     throw new Error(`The file "${name}" is damaged: ${(error as Error).message}`)
   }
+}
+
+const word = 4
+
+/**
+ * What lies in a pack may be read only hours later, in the midst of a fight. So a pack ends with a number that brings the
+ * sum of its words to nothing, which tells at the start whether all of it is as it was made.
+ */
+export const sealedSize = (size: number) => (Math.ceil(size / word) + 1) * word
+
+/** The end of a pack of that size, whose bytes have this sum. */
+export function sealOf(size: number, sum: number): Uint8Array {
+  const seal = new Uint8Array(sealedSize(size) - size)
+  new DataView(seal.buffer).setInt32(seal.length - word, -sum, true)
+  return seal
+}
+
+/** Goes on with the sum where more bytes follow, at `start` of their pack. */
+export function addUp(bytes: Uint8Array, start: number, sum: number): number {
+  for (let i = 0; i < bytes.length; i++) sum = (sum + (bytes[i]! << (8 * ((start + i) % word)))) | 0
+  return sum
+}
+
+function isWhole(pack: Uint8Array): boolean {
+  if (pack.length === 0 || pack.length % word > 0) return false
+  const { buffer, byteOffset, length } = pack.byteOffset % word > 0 ? pack.slice() : pack
+  const words = new Int32Array(buffer, byteOffset, length / word)
+  let sum = 0
+  for (let i = 0; i < words.length; i++) sum = (sum + words[i]!) | 0
+  return sum === 0
 }
 
 export function decodeIndex(bytes: Uint8Array): unknown {

@@ -6,6 +6,7 @@ import {
   type GlTextureSystem,
   TextureSource,
 } from 'pixi.js'
+import { warnOnce } from '../../model/warn.ts'
 import { chunkOf, decodeNow, decodeSoon, isWebP, type Pixels, release } from './readImage.ts'
 
 /** Those whose pixels take memory now, or will in a moment. */
@@ -60,7 +61,7 @@ export class StoredPicture extends TextureSource {
   }
 
   private async decode(): Promise<void> {
-    const pixels = await decodeSoon(this.file as Uint8Array<ArrayBuffer>).catch(error => this.fail(error))
+    const pixels = await decodeSoon(this.file as Uint8Array<ArrayBuffer>).catch(() => this.read())
     const isWanted = this.unpacking !== null && !this.isUnpacked()
     this.unpacking = null
     if (isWanted) {
@@ -74,17 +75,14 @@ export class StoredPicture extends TextureSource {
     return chunkOf(this.file, name)
   }
 
-  /** For whoever needs the pixels themselves. */
+  /** For whoever needs the pixels themselves. One that can't be unpacked isn't worth a crash in the midst of play: it is clear. */
   read(): ImageData {
     try {
       return decodeNow(this.file)
     } catch (error) {
-      return this.fail(error as Error)
+      warnOnce(`The picture "${this.path}" can't be read, and isn't seen: ${(error as Error).message}`)
+      return new ImageData(this.pixelWidth, this.pixelHeight)
     }
-  }
-
-  private fail({ message }: Error): never {
-    throw new Error(`The picture "${this.path}" can't be read: ${message}`)
   }
 
   /** Brings the next piece of it to the graphics card. Until all is there, nobody may draw it. */

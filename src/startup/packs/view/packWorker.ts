@@ -4,7 +4,7 @@
  */
 import { getResourceFileName, PACKAGE } from '../format.ts'
 import { unscrambling } from '../PackReader.ts'
-import type { PackAnswer, PackOrder } from './packsBeside.ts'
+import { type PackAnswer, type PackOrder, pulse } from './packsBeside.ts'
 import { stream } from './stream.ts'
 
 interface Pack {
@@ -48,11 +48,14 @@ async function hand(name: string, base: string): Promise<void> {
   packs.delete(name)
   pack.isAskedFor = true
   tellProgress(name, pack)
+  const signs = setInterval(() => tellProgress(name, pack), pulse)
   try {
     const bytes = await pack.bytes
     tell({ name, bytes }, [bytes.buffer])
   } catch (error) {
     tell({ name, error: (error as Error).message })
+  } finally {
+    clearInterval(signs)
   }
 }
 

@@ -13,7 +13,15 @@ export type PackAnswer = { name: string } & (
   | { error: string }
 )
 
-/** Packs that `packWorker.ts` reads. Once the thread itself has failed, `instead` reads them here. */
+/** Milliseconds after which the thread tells of each pack that is asked for, even if nothing has arrived. */
+export const pulse = 1000
+const checkInterval = 5 * pulse
+const allowedMisses = 2
+
+/**
+ * Packs that `packWorker.ts` reads. Once the thread itself has failed, `instead` reads them here. Some die without a word:
+ * for want of memory, or because their file is empty.
+ */
 export function packsBeside(worker: Worker, instead: PackReader): PackReader {
   let hasFailed = false
   worker.addEventListener('error', () => {
@@ -22,8 +30,13 @@ export function packsBeside(worker: Worker, instead: PackReader): PackReader {
   return (name, onProgress) => {
     if (hasFailed) return instead(name, onProgress)
     return new Promise((resolve, reject) => {
+      let misses = 0
+      const checks = setInterval(() => {
+        if (++misses > allowedMisses) worker.dispatchEvent(new Event('error'))
+      }, checkInterval)
       const onAnswer = ({ data }: MessageEvent<PackAnswer>) => {
         if (data.name !== name) return
+        misses = 0
         if ('arrived' in data) {
           onProgress?.(data.arrived)
           return
@@ -37,6 +50,7 @@ export function packsBeside(worker: Worker, instead: PackReader): PackReader {
         instead(name, onProgress).then(resolve, reject)
       }
       const stop = () => {
+        clearInterval(checks)
         worker.removeEventListener('message', onAnswer)
         worker.removeEventListener('error', onFailure)
       }
