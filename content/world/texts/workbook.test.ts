@@ -34,8 +34,9 @@ const tables = (hen = '母鸡'): Tables =>
   ])
 
 test('the game reads what the tables say', async () => {
-  const book = (await readWorkbook(workbook(tables(), 'english')))!
-  expect(book.sheetNames).toEqual(['#ui', '#actor', 'farm'])
+  const withNumber = new Map([...tables(), ['7', tables().get('farm')!]])
+  const book = (await readWorkbook(workbook(withNumber, 'english')))!
+  expect(book.sheetNames).toEqual(['#ui', '#actor', 'farm', '7'])
   const special = emptyTables()
   readSpecialSheet('ui', book.sheet('#ui'), special)
   readSpecialSheet('actor', book.sheet('#actor'), special)

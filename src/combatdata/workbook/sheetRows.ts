@@ -8,7 +8,7 @@ export interface SheetRow<T> {
   key: string
   /** With its standard values where the row has no cell. */
   record: T
-  /** Those that have a cell. */
+  /** Those whose cell holds something. */
   columns: readonly string[]
   /** Ends the start of the game: the workbook can't be used as it is. */
   reject(reason: string): never
@@ -30,11 +30,14 @@ export function* sheetRows<T>(
       throw new Error(`iframe.xlsx, sheet "${name}", row ${row}, "${key}": ${reason}`)
     }
     const record = standard()
-    const filled = sheet.columns(row)
-    for (const column of filled) {
+    const filled: string[] = []
+    for (const column of sheet.columns(row)) {
+      const { text } = sheet.cell(column, row)!
+      // what a formula leaves empty
+      if (!text) continue
+      filled.push(column)
       if (!columns[column]) continue
       const [field, kind] = columns[column]
-      const { text } = sheet.cell(column, row)!
       const value = kind(text)
       if (value === undefined) reject(`column ${column} holds no list but "${text}"`)
       record[field] = value as T[keyof T]

@@ -67,20 +67,21 @@ test('rows find their box by their count, whatever the order of sheets and skill
   expect(AttackFrame.info('constructor')).toBeUndefined()
 })
 
-test('an empty row ends a sheet', () => {
+test('an empty row ends a sheet, an empty text is no cell', () => {
   readIFrame(
     workbook({
-      ImageFrame: [{ A: ';cat' }, {}, { A: ';dog', B: '4' }],
+      ImageFrame: [{ A: ';cat', D: '' }, {}, { A: ';dog', B: '4' }],
       AttackFrame: [blow, {}, { A: 'late' }],
     }),
   )
   expect([...ImageFrame.keys()]).toEqual([';cat'])
+  expect(ImageFrame.info(';cat').anchorX).toBe(0.5)
   expect([...AttackFrame.data.keys()]).toEqual(['blow'])
 })
 
 test.each([
   ['HIT', [box('nobody')], 'HIT", row 2, "nobody": there is no such skill'],
-  ['HIT', [box('blow'), { A: 'blow' }], 'HIT", row 3, "blow": column B holds no shape'],
+  ['HIT', [box('blow'), { A: 'blow', B: '' }], 'HIT", row 3, "blow": column B holds no shape'],
   ['HIT', [{ A: 'blow', B: '4' }], 'column B holds no list but "4"'],
   ['ONHIT', [{ A: 'blow' }], 'ONHIT", row 2, "blow": the skill has fewer boxes'],
   ['ImageFrame', [{ A: ';cat', H: '3, 4' }], 'column H holds no list but "3, 4"'],

@@ -35,7 +35,7 @@ function mapWith(data: string): string {
           <animation><frame tileid="1" duration="100"/><frame tileid="2" duration="100"/></animation>
         </tile>
       </tileset>
-      <tileset firstgid="16" source="wood.tsx"/>
+      <tileset firstgid="16" source="../img/tilesets/wood.tsx"/>
       <layer name="ground" opacity="0.5" offsetx="4.6" visible="0">${data}</layer>
       <imagelayer name="sketch"/>
       <objectgroup name="walls" offsety="-8">
@@ -61,7 +61,7 @@ describe('a Tiled map', () => {
     ['zlib', `<data encoding="base64" compression="zlib">${base64(zlibSync(bytes))}</data>`],
   ])('with its cells as %s', (_kind, data) => {
     TiledReader.readFile = (path, callback) =>
-      callback(path === 'data/wood.tsx' ? '' : path, '<tileset tilewidth="24" tileheight="48"/>')
+      callback(path === 'img/tilesets/wood.tsx' ? '' : path, '<tileset tilewidth="24" tileheight="48"/>')
     const map = parse(mapWith(data))
 
     const [ground, sketch, walls] = map.layers
@@ -125,7 +125,7 @@ describe('a Tiled map', () => {
 
   test('is the same when a release has it ready; one that needs other files stays as it is', () => {
     const data = `<data encoding="csv">${cells.join()}</data>`
-    const alone = mapWith(data).replace('source="wood.tsx"', 'tilewidth="24"')
+    const alone = mapWith(data).replace('source="../img/tilesets/wood.tsx"', 'tilewidth="24"')
     expect(parse(makeReady(alone)!)).toEqual(parse(alone))
     expect([makeReady(mapWith(data)), makeReady('<map><layer></map>')]).toEqual([undefined, undefined])
   })

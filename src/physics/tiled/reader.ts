@@ -87,12 +87,21 @@ function readSharedTileSets(
       done(shared)
       return
     }
-    TiledReader.readFile(folder + source, (error, text = '') => {
+    TiledReader.readFile(joined(folder, source), (error, text = '') => {
       if (error) fail(error)
       else if (attempt(() => shared.set(source, parseXml(text)), fail)) readNext(index + 1)
     })
   }
   readNext(0)
+}
+
+/** Packs know their files by plain paths: "data/" and "../img/wood.tsx" give "img/wood.tsx". */
+function joined(folder: string, source: string): string {
+  const parts: string[] = []
+  for (const part of (folder + source).split('/'))
+    if (part === '..') parts.pop()
+    else parts.push(part)
+  return parts.join('/')
 }
 
 function readMap(root: XmlElement, shared: SharedTileSets): MapFile {

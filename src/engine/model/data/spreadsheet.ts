@@ -5,7 +5,7 @@ import type { Cell, ReadyCell, ReadyRow, ReadySheets } from './workbook.ts'
 /** Of an xlsx file. Nothing when the bytes are none. */
 export function readSheets(bytes: Uint8Array): ReadySheets | undefined {
   const book = parse(bytes)
-  return book && Object.fromEntries(book.SheetNames.map(name => [name, readRows(book.Sheets[name]!)]))
+  return book?.SheetNames.map(name => [name, readRows(book.Sheets[name]!)])
 }
 
 /** The same workbook without anything to unpack and parse. Nothing when the bytes are no xlsx file. */

@@ -24,14 +24,14 @@ export type ReadyCell = string | number | [value: Cell['value'], text: string]
 /** Cells by column. */
 export type ReadyRow = Record<string, ReadyCell>
 
-/** What a release keeps of a workbook: the rows of each sheet by their number. Those without a cell are `null`. */
-export type ReadySheets = Record<string, (ReadyRow | null)[]>
+/** What a release keeps of a workbook: sheets in their order, with rows by their number. Those without a cell are `null`. */
+export type ReadySheets = [name: string, rows: (ReadyRow | null)[]][]
 
-const brace = 0x7b
+const bracket = 0x5b
 
 /** Of an xlsx file, or of what `makeReady` has made of one. Nothing when the bytes are neither. */
 export async function readWorkbook(bytes: Uint8Array): Promise<Workbook | undefined> {
-  const sheets = bytes[0] === brace ? parseReady(bytes) : await parseSpreadsheet(bytes)
+  const sheets = bytes[0] === bracket ? parseReady(bytes) : await parseSpreadsheet(bytes)
   return sheets && openWorkbook(sheets)
 }
 
@@ -49,11 +49,12 @@ async function parseSpreadsheet(bytes: Uint8Array): Promise<ReadySheets | undefi
   return readSheets(bytes)
 }
 
-export function openWorkbook(sheets: ReadySheets): Workbook {
+function openWorkbook(sheets: ReadySheets): Workbook {
+  const rowsOf = new Map(sheets)
   return {
-    sheetNames: Object.keys(sheets),
+    sheetNames: [...rowsOf.keys()],
     sheet(name) {
-      const rows = sheets[name] ?? []
+      const rows = rowsOf.get(name) ?? []
       return {
         cell: (column, row) => cellOf(rows[row]?.[column]),
         columns: row => Object.keys(rows[row] ?? {}),
