@@ -30,8 +30,6 @@ const preparationTime = 8
 /** Milliseconds after which a browser won't say any more what it keeps; some never do until the page is loaded again. */
 const longestSilence = 20_000
 const publisherPicture = 'VantorSplash'
-/** Share of the progress that is due to loading the packs; the rest is unpacking what they hold. */
-const packShare = 0.2
 
 /** Waits for the whole game to be in memory, tells who has made it, and begins. */
 export class Scene_Boot extends Scene_Base {
@@ -145,10 +143,9 @@ export class Scene_Boot extends Scene_Base {
     return isDone(Scene_Boot.shaders) && isDone(Scene_Boot.saves)
   }
 
-  /** 0 to 1: how much of the whole wait is over. */
+  /** 0 to 1. Once the packs of a release are there, hardly anything is left to do. */
   progress(): number {
-    const packs = DEBUG ? 1 : PackageManager.progress()
-    return packShare * packs + (1 - packShare) * PreloadManager.progress()
+    return DEBUG ? PreloadManager.progress() : PackageManager.progress()
   }
 
   /** While the runner dashes off, it gets dark; then come the splash screens. */
