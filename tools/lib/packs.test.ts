@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { SeededRandom } from '../../src/engine/model/headless/SeededRandom.ts'
 import {
+  type BootIndex,
   decodeIndex,
   encodeIndexFile,
   PACKAGE,
@@ -116,4 +117,14 @@ test('what the loading screen shows comes from the boot pack, also when both ind
   await PackageManager.open(unscrambling(withBoth))
   await Promise.all([PackageManager.loadResourceIndex(), PackageManager.loadResource()])
   expect(PackageManager.getResource(path)).toEqual(files[path])
+})
+
+test('packs whose index tells no sums are read as well', async () => {
+  const index = decodeIndex(await unscrambling(inPieces)(PACKAGE.BOOT_INDEX_NAME)) as BootIndex
+  delete index['#header'].sums
+  const withoutSums: Transport = async (name, onPiece) =>
+    name === PACKAGE.BOOT_INDEX_NAME ? onPiece(encodeIndexFile(index)) : inPieces(name, onPiece)
+  await PackageManager.open(unscrambling(withoutSums))
+  await Promise.all([PackageManager.loadResourceIndex(), PackageManager.loadResource()])
+  expect(PackageManager.getResource('audio/se/coin.ogg')).toEqual(coin)
 })

@@ -18,8 +18,6 @@ import {
   type Place,
   pathKey,
   type ResourceIndex,
-  sealedSize,
-  sealOf,
 } from '../../src/startup/packs/format.ts'
 import { prepareWebPs, toWebP } from './webP.ts'
 
@@ -67,18 +65,21 @@ export async function buildPacks(from: string, to: string, options: PackOptions 
   const large = packed.filter(path => isLargeScene(path, statSync(join(from, path)).size))
   await prepareWebPs(large.map(path => join(from, path)))
 
-  const boot: BootIndex = { '#header': { fileinfo: {}, indexfilelength: 0 }, '#content': {} }
+  const sums: Record<string, number> = {}
+  const boot: BootIndex = { '#header': { fileinfo: {}, indexfilelength: 0, sums }, '#content': {} }
   const resources: ResourceIndex = {}
   const rest = packed.filter(path => !bootFiles.has(path))
   for (let file = 0; rest.length > 0; file++) {
     const name = getResourceFileName(file)
-    const { size, places } = await writePack(from, rest, join(to, name), key, maxFileSize)
+    const { size, sum, places } = await writePack(from, rest, join(to, name), key, maxFileSize)
     boot['#header'].fileinfo[name] = { size }
+    sums[name] = sum
     for (const [path, place] of places) resources[path] = { file, ...place }
   }
   const shown = packed.filter(path => bootFiles.has(path))
-  const { places } = await writePack(from, shown, join(to, PACKAGE.BOOT_RESOURCE_FILE), key)
+  const { sum, places } = await writePack(from, shown, join(to, PACKAGE.BOOT_RESOURCE_FILE), key)
   boot['#content'] = Object.fromEntries(places)
+  sums[PACKAGE.BOOT_RESOURCE_FILE] = sum
 
   const index = encodeIndexFile(resources, key)
   boot['#header'].indexfilelength = index.length
@@ -114,7 +115,7 @@ async function writePack(
   to: string,
   key: number,
   limit = Number.POSITIVE_INFINITY,
-): Promise<{ size: number; places: [path: string, place: Place][] }> {
+): Promise<{ size: number; sum: number; places: [path: string, place: Place][] }> {
   const places: [string, Place][] = []
   const known = new Map<string, Place>()
   const pack = await open(to, 'w')
@@ -134,8 +135,7 @@ async function writePack(
       }
       places.push([pathKey(path), place])
     }
-    await pack.writeFile(scramble(sealOf(pos, sum), key, pos))
-    return { size: sealedSize(pos), places }
+    return { size: pos, sum, places }
   } finally {
     await pack.close()
   }

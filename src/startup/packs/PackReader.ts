@@ -1,15 +1,22 @@
 import { packKey, scramble } from '../../engine/model/data/scrambler.ts'
-import { unpackFile } from './format.ts'
+import { checkSum, unpackFile } from './format.ts'
 
-/** Answers a whole file, unscrambled, and an index unpacked. `onProgress` hears the length of each piece that has arrived. */
-export type PackReader = (path: string, onProgress?: (length: number) => void) => Promise<Uint8Array>
+/**
+ * Answers a whole file, unscrambled, and an index unpacked. `onProgress` hears the length of each piece that has arrived;
+ * `sum` tells whether a pack is as it was made.
+ */
+export type PackReader = (
+  path: string,
+  onProgress?: (length: number) => void,
+  sum?: number,
+) => Promise<Uint8Array>
 
 /** Reads a file and hands over its pieces as they arrive. Whoever gets a piece may change it. */
 export type Transport = (path: string, onPiece: (piece: Uint8Array) => void) => Promise<void>
 
 /** Pieces are unscrambled as they arrive. */
 export function unscrambling(transport: Transport): PackReader {
-  return async (path, onProgress) => {
+  return async (path, onProgress, sum) => {
     const pieces: Uint8Array[] = []
     let total = 0
     await transport(path, piece => {
@@ -17,7 +24,9 @@ export function unscrambling(transport: Transport): PackReader {
       total += piece.length
       onProgress?.(piece.length)
     })
-    return unpackFile(path, join(pieces, total))
+    const whole = join(pieces, total)
+    checkSum(path, whole, sum)
+    return unpackFile(path, whole)
   }
 }
 

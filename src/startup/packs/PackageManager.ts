@@ -5,7 +5,6 @@ import {
   PACKAGE,
   type Place,
   type ResourceIndex,
-  sealedSize,
 } from './format.ts'
 import type { PackReader } from './PackReader.ts'
 
@@ -77,7 +76,7 @@ export class PackageManager {
   }
 
   private static async loadPack(name: string, size: number, onProgress?: (length: number) => void) {
-    const bytes = await read!(name, onProgress)
+    const bytes = await read!(name, onProgress, bootIndex!['#header'].sums?.[name])
     if (bytes.length !== size)
       throw new Error(`The file "${name}" is damaged: it has ${bytes.length} bytes in place of ${size}`)
     return bytes
@@ -114,7 +113,7 @@ export class PackageManager {
 }
 
 function packSize(places: Place[]): number {
-  return sealedSize(places.reduce((end, { pos, size }) => Math.max(end, pos + size), 0))
+  return places.reduce((end, { pos, size }) => Math.max(end, pos + size), 0)
 }
 
 /** Boot files are found before the resource index is there. */

@@ -56,6 +56,8 @@ export interface BootIndex {
     /** Every resource pack by its file name. */
     fileinfo: Record<string, { size: number }>
     indexfilelength: number
+    /** Of each pack, the boot pack too: the sum of its words. A pack without one isn't checked. */
+    sums?: Record<string, number>
   }
   '#content': Record<string, Place>
 }
@@ -82,10 +84,9 @@ export function encodeIndexFile(index: BootIndex | ResourceIndex, key = packKey)
 
 /** Of a file that is no longer scrambled: what `PackReader` hands over. */
 export function unpackFile(name: string, bytes: Uint8Array): Uint8Array {
+  if (!name.endsWith('.index')) return bytes
   try {
-    if (name.endsWith('.index')) return unzlibSync(bytes)
-    if (!isWhole(bytes)) throw new Error(`these ${bytes.length} bytes aren't what it was made of`)
-    return bytes
+    return unzlibSync(bytes)
   } catch (error) {
     throw new Error(`The file "${name}" is damaged: ${(error as Error).message}`)
   }
@@ -93,32 +94,27 @@ export function unpackFile(name: string, bytes: Uint8Array): Uint8Array {
 
 const word = 4
 
-/**
- * What lies in a pack may be read only hours later, in the midst of a fight. So a pack ends with a number that brings the
- * sum of its words to nothing, which tells at the start whether all of it is as it was made.
- */
-export const sealedSize = (size: number) => (Math.ceil(size / word) + 1) * word
-
-/** The end of a pack of that size, whose bytes have this sum. */
-export function sealOf(size: number, sum: number): Uint8Array {
-  const seal = new Uint8Array(sealedSize(size) - size)
-  new DataView(seal.buffer).setInt32(seal.length - word, -sum, true)
-  return seal
-}
-
-/** Goes on with the sum where more bytes follow, at `start` of their pack. */
-export function addUp(bytes: Uint8Array, start: number, sum: number): number {
+/** Goes on with the sum of a pack's words where more bytes follow, at `start` of the pack. */
+export function addUp(bytes: Uint8Array, start = 0, sum = 0): number {
   for (let i = 0; i < bytes.length; i++) sum = (sum + (bytes[i]! << (8 * ((start + i) % word)))) | 0
   return sum
 }
 
-function isWhole(pack: Uint8Array): boolean {
-  if (pack.length === 0 || pack.length % word > 0) return false
+function sumOf(pack: Uint8Array): number {
   const { buffer, byteOffset, length } = pack.byteOffset % word > 0 ? pack.slice() : pack
-  const words = new Int32Array(buffer, byteOffset, length / word)
+  const words = new Int32Array(buffer, byteOffset, Math.floor(length / word))
   let sum = 0
   for (let i = 0; i < words.length; i++) sum = (sum + words[i]!) | 0
-  return sum === 0
+  return addUp(pack.subarray(words.length * word), 0, sum)
+}
+
+/**
+ * What lies in a pack may be read only hours later, in the midst of a fight. So the start finds out whether all of it is as it
+ * was made.
+ */
+export function checkSum(name: string, pack: Uint8Array, sum: number | undefined): void {
+  if (sum !== undefined && sumOf(pack) !== sum)
+    throw new Error(`The file "${name}" is damaged: its ${pack.length} bytes aren't those that were packed`)
 }
 
 export function decodeIndex(bytes: Uint8Array): unknown {

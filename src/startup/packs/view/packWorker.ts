@@ -2,7 +2,7 @@
  * Fetches packs and unscrambles them beside the page. It begins with those that each start needs, before the page's
  * program asks for them.
  */
-import { getResourceFileName, PACKAGE } from '../format.ts'
+import { checkSum, getResourceFileName, PACKAGE } from '../format.ts'
 import { unscrambling } from '../PackReader.ts'
 import { type PackAnswer, type PackOrder, pulse } from './packsBeside.ts'
 import { stream } from './stream.ts'
@@ -18,8 +18,8 @@ const packs = new Map<string, Pack>()
 const tell = (answer: PackAnswer, transfer: Transferable[] = []) => self.postMessage(answer, { transfer })
 
 self.addEventListener('message', ({ data }: MessageEvent<PackOrder>) => {
-  const { name, base } = data
-  if (name) void hand(name, base)
+  const { name, sum, base } = data
+  if (name) void hand(name, sum, base)
   else {
     const { BOOT_INDEX_NAME, BOOT_RESOURCE_FILE, RESOURCE_INDEX_NAME } = PACKAGE
     for (const first of [BOOT_INDEX_NAME, BOOT_RESOURCE_FILE, RESOURCE_INDEX_NAME, getResourceFileName(0)])
@@ -43,7 +43,7 @@ function begin(name: string, base: string): Pack {
   return pack
 }
 
-async function hand(name: string, base: string): Promise<void> {
+async function hand(name: string, sum: number | undefined, base: string): Promise<void> {
   const pack = packs.get(name) ?? begin(name, base)
   packs.delete(name)
   pack.isAskedFor = true
@@ -51,6 +51,7 @@ async function hand(name: string, base: string): Promise<void> {
   const signs = setInterval(() => tellProgress(name, pack), pulse)
   try {
     const bytes = await pack.bytes
+    checkSum(name, bytes, sum)
     tell({ name, bytes }, [bytes.buffer])
   } catch (error) {
     tell({ name, error: (error as Error).message })

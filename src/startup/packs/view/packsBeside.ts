@@ -3,6 +3,8 @@ import type { PackReader } from '../PackReader.ts'
 /** Without a name: to begin with what each start needs. */
 export interface PackOrder {
   name?: string
+  /** Of a pack: see `PackReader`. */
+  sum?: number
   /** The page's address, from which files are counted. */
   base: string
 }
@@ -27,8 +29,8 @@ export function packsBeside(worker: Worker, instead: PackReader): PackReader {
   worker.addEventListener('error', () => {
     hasFailed = true
   })
-  return (name, onProgress) => {
-    if (hasFailed) return instead(name, onProgress)
+  return (name, onProgress, sum) => {
+    if (hasFailed) return instead(name, onProgress, sum)
     return new Promise((resolve, reject) => {
       let misses = 0
       const checks = setInterval(() => {
@@ -47,7 +49,7 @@ export function packsBeside(worker: Worker, instead: PackReader): PackReader {
       }
       const onFailure = () => {
         stop()
-        instead(name, onProgress).then(resolve, reject)
+        instead(name, onProgress, sum).then(resolve, reject)
       }
       const stop = () => {
         clearInterval(checks)
@@ -56,7 +58,7 @@ export function packsBeside(worker: Worker, instead: PackReader): PackReader {
       }
       worker.addEventListener('message', onAnswer)
       worker.addEventListener('error', onFailure)
-      worker.postMessage({ name, base: document.baseURI } satisfies PackOrder)
+      worker.postMessage({ name, sum, base: document.baseURI } satisfies PackOrder)
     })
   }
 }
