@@ -1,8 +1,9 @@
 import { cp, mkdtemp, readdir, rm, truncate, writeFile } from 'node:fs/promises'
-import type { Server } from 'node:http'
+import { createServer, type Server } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
+import sirv from 'sirv'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { GameFolder } from '../../shell/GameFolder.ts'
 import { Life } from '../../shell/Life.ts'
@@ -109,6 +110,24 @@ test('as a desktop program, it keeps what a crash had to say', async () => {
   await expect.poll(() => games.list('error')).toEqual([expect.stringMatching(/^error\d{13}$/)])
   const [dump] = await games.list('error')
   expect(String(await games.read(`error/${dump}`))).toMatch(/the sea is shut\n +at /)
+  await page.close()
+})
+
+test('whoever comes back after a new version plays that one, though the browser has kept the old packs', async () => {
+  const keptForAnHour = { maxAge: 3600 }
+  let files = sirv(await makeRelease(), keptForAnHour)
+  const server = createServer((request, response) => files(request, response))
+  servers.push(server)
+  const address = `${await listen(server, 0, false)}?map=2`
+  const page = await openPage(address)
+  const widthOfMap = () =>
+    page.evaluate(() => window.game.ready.then(() => window.game.look('$gameMap.width()')))
+  const old = await widthOfMap()
+  const map = JSON.parse(smallWorld()['data/Map002.json'] as string)
+  const wider = { 'data/Map002.json': JSON.stringify({ ...map, width: map.width + 1 }) }
+  files = sirv(await makeRelease(wider), keptForAnHour)
+  await page.goto(address)
+  expect([old, await widthOfMap()]).toEqual([map.width, map.width + 1])
   await page.close()
 })
 
