@@ -3,6 +3,7 @@ import { creatureFiles } from './creatures.ts'
 import type { Figure } from './figures/body.ts'
 import type { RoleName } from './figures/cast.ts'
 import type { tileSets } from './tiles.ts'
+import type { StampPainters } from './tilesets/draw.ts'
 
 // painters load only where they run: listing the tasks stays quick
 
@@ -15,40 +16,43 @@ const figure = (name: RoleName, painter: () => Promise<Figure>): Task => ({
   },
 })
 
-const tileSet = (name: keyof typeof tileSets): Task => ({
+type TileSetName = keyof typeof tileSets
+
+const tilePainters: Record<TileSetName, () => Promise<StampPainters>> = {
+  purrow: async () => (await import('./tilesets/purrow.ts')).purrowPainters,
+  wood: async () => (await import('./tilesets/wood.ts')).woodPainters,
+  pond: async () => (await import('./tilesets/pond.ts')).pondPainters,
+  well: async () => (await import('./tilesets/well.ts')).wellPainters,
+  mine: async () => (await import('./tilesets/mine.ts')).minePainters,
+  clouds: async () => (await import('./tilesets/clouds.ts')).cloudsPainters,
+  baths: async () => (await import('./tilesets/baths.ts')).bathsPainters,
+  oldTown: async () => (await import('./tilesets/oldTown.ts')).oldTownPainters,
+  snow: async () => (await import('./tilesets/snow.ts')).snowPainters,
+  parlour: async () => (await import('./tilesets/parlour.ts')).parlourPainters,
+  fair: async () => (await import('./tilesets/fair.ts')).fairPainters,
+  beach: async () => (await import('./tilesets/beach.ts')).beachPainters,
+  classroom: async () => (await import('./tilesets/classroom.ts')).classroomPainters,
+  pantry: async () => (await import('./tilesets/pantry.ts')).pantryPainters,
+  hall: async () => (await import('./tilesets/hall.ts')).hallPainters,
+  garden: async () => (await import('./tilesets/garden.ts')).gardenPainters,
+  iceParlour: async () => (await import('./tilesets/iceParlour.ts')).iceParlourPainters,
+  measuringRoom: async () => (await import('./tilesets/measuringRoom.ts')).measuringRoomPainters,
+  mirror: async () => (await import('./tilesets/mirror.ts')).mirrorPainters,
+  tower: async () => (await import('./tilesets/tower.ts')).towerPainters,
+  sewing: async () => (await import('./tilesets/sewing.ts')).sewingPainters,
+  bedside: async () => (await import('./tilesets/bedside.ts')).bedsidePainters,
+  bedrooms: async () => (await import('./tilesets/bedrooms.ts')).bedroomsPainters,
+  barrier: async () => (await import('./tilesets/barrier.ts')).barrierPainters,
+  laboratory: async () => (await import('./tilesets/laboratory.ts')).laboratoryPainters,
+}
+
+const tileSet = (name: TileSetName): Task => ({
   name: `${name} tiles`,
   sources: ['pictures/tilesets/draw.ts', `pictures/tilesets/${name}.ts`],
   async run(out) {
     const { drawTileSet } = await import('./tilesets/draw.ts')
     const { tileSets } = await import('./tiles.ts')
-    const painters = {
-      purrow: async () => (await import('./tilesets/purrow.ts')).purrowPainters,
-      wood: async () => (await import('./tilesets/wood.ts')).woodPainters,
-      pond: async () => (await import('./tilesets/pond.ts')).pondPainters,
-      well: async () => (await import('./tilesets/well.ts')).wellPainters,
-      mine: async () => (await import('./tilesets/mine.ts')).minePainters,
-      clouds: async () => (await import('./tilesets/clouds.ts')).cloudsPainters,
-      baths: async () => (await import('./tilesets/baths.ts')).bathsPainters,
-      oldTown: async () => (await import('./tilesets/oldTown.ts')).oldTownPainters,
-      snow: async () => (await import('./tilesets/snow.ts')).snowPainters,
-      parlour: async () => (await import('./tilesets/parlour.ts')).parlourPainters,
-      fair: async () => (await import('./tilesets/fair.ts')).fairPainters,
-      beach: async () => (await import('./tilesets/beach.ts')).beachPainters,
-      classroom: async () => (await import('./tilesets/classroom.ts')).classroomPainters,
-      pantry: async () => (await import('./tilesets/pantry.ts')).pantryPainters,
-      hall: async () => (await import('./tilesets/hall.ts')).hallPainters,
-      garden: async () => (await import('./tilesets/garden.ts')).gardenPainters,
-      iceParlour: async () => (await import('./tilesets/iceParlour.ts')).iceParlourPainters,
-      measuringRoom: async () => (await import('./tilesets/measuringRoom.ts')).measuringRoomPainters,
-      mirror: async () => (await import('./tilesets/mirror.ts')).mirrorPainters,
-      tower: async () => (await import('./tilesets/tower.ts')).towerPainters,
-      sewing: async () => (await import('./tilesets/sewing.ts')).sewingPainters,
-      bedside: async () => (await import('./tilesets/bedside.ts')).bedsidePainters,
-      bedrooms: async () => (await import('./tilesets/bedrooms.ts')).bedroomsPainters,
-      barrier: async () => (await import('./tilesets/barrier.ts')).barrierPainters,
-      laboratory: async () => (await import('./tilesets/laboratory.ts')).laboratoryPainters,
-    }
-    return drawTileSet(out, tileSets[name], await painters[name]())
+    return drawTileSet(out, tileSets[name], await tilePainters[name]())
   },
 })
 
@@ -162,29 +166,5 @@ export const tasks: Task[] = [
     sources: ['pictures/scenes/photos.ts'],
     run: async out => (await import('./scenes/photos.ts')).drawPhotos(out),
   },
-  tileSet('purrow'),
-  tileSet('wood'),
-  tileSet('pond'),
-  tileSet('well'),
-  tileSet('parlour'),
-  tileSet('fair'),
-  tileSet('mine'),
-  tileSet('clouds'),
-  tileSet('baths'),
-  tileSet('beach'),
-  tileSet('pantry'),
-  tileSet('hall'),
-  tileSet('tower'),
-  tileSet('garden'),
-  tileSet('iceParlour'),
-  tileSet('measuringRoom'),
-  tileSet('mirror'),
-  tileSet('barrier'),
-  tileSet('bedrooms'),
-  tileSet('bedside'),
-  tileSet('sewing'),
-  tileSet('oldTown'),
-  tileSet('classroom'),
-  tileSet('laboratory'),
-  tileSet('snow'),
+  ...(Object.keys(tilePainters) as TileSetName[]).map(tileSet),
 ]

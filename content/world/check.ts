@@ -8,6 +8,7 @@ import { storyTextOf } from '../../src/persist/story/storyText.ts'
 import type { ParsedMap } from '../../src/physics/tiled/parsedMap.ts'
 import { namedInList } from '../../src/startup/preload/mapResources.ts'
 import { effectTable } from '../effects/table.ts'
+import { people } from '../pictures/portraits/draw.ts'
 import { moods } from '../pictures/portraits/moods.ts'
 import { skills } from '../skills/skills.ts'
 import { system } from './database/system.ts'
@@ -118,10 +119,14 @@ function storyFaults(row: Row, { stories }: World): string[] {
 }
 
 function lookFaults(row: Row): string[] {
-  const added = Array.from(row.text('extra').matchAll(/#add \S+ (\S+)/g), match => match[1]!)
-  return [row.text('look'), ...added]
-    .filter(look => look && !Object.hasOwn(moods, look))
-    .map(look => `${row.place}: nobody looks "${look}"; there are ${Object.keys(moods).join(', ')}`)
+  const added = Array.from(row.text('extra').matchAll(/#add (\S+) (\S+)/g), ([, who, look]) => [who!, look!])
+  return [[row.text('speaker'), row.text('look')], ...added].flatMap(([who = '', look = '']) => {
+    if (!look) return []
+    if (!Object.hasOwn(people, who))
+      return `${row.place}: "${who}" has no portrait in pictures/portraits/draw.ts`
+    if (Object.hasOwn(moods, look)) return []
+    return `${row.place}: nobody looks "${look}"; there are ${Object.keys(moods).join(', ')}`
+  })
 }
 
 const namedKey = /[#@]([\w-]+)[#@]/g

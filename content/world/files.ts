@@ -26,16 +26,24 @@ export async function mapFiles(): Promise<Files> {
   const names: Table<MapInfoRecord> = []
   names[worldId] = { name: worldMap.name }
   for (const [id, place] of Object.entries(places)) {
-    const source = await tiledSource(id)
-    const faults = shapeFaults(parseXml(source)).map(fault => `${fileName(id)}.tmx, ${fault}`)
-    if (faults.length > 0) throw new Error(faults.join('\n'))
-    const tiled = gameMap(source)
+    const tiled = await tiledMap(id)
     const { width, height } = parseXml(tiled).attributes
     files[`${fileName(id)}.tmx`] = tiled
     files[`${fileName(id)}.json`] = { ...place, width: Number(width), height: Number(height) }
     names[Number(id)] = { name: place.name }
   }
   return { ...files, 'maps.json': Array.from(names, name => name ?? null) }
+}
+
+async function tiledMap(id: string): Promise<string> {
+  const source = await tiledSource(id)
+  try {
+    const faults = shapeFaults(parseXml(source))
+    if (faults.length > 0) throw new Error(faults.join('; '))
+    return gameMap(source)
+  } catch (error) {
+    throw new Error(`${fileName(id)}.tmx: ${(error as Error).message}`)
+  }
 }
 
 export function databaseFiles(): Files {

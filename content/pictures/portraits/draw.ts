@@ -36,7 +36,7 @@ import { yuroPortrait } from './yuro.ts'
 import { nightmarePortrait, zozuzPortrait } from './zozuz.ts'
 
 /** Folder names below "live2d/": the actors' aliases. */
-const people: Record<string, Portrait> = {
+export const people: Record<string, Portrait> = {
   tobrel: tobrelPortrait,
   zozuz: zozuzPortrait,
   granny: grannyPortrait,

@@ -95,6 +95,13 @@ test('maps keep their tiles when the tile table changes', () => {
   expect(() => firstGid(withThings('c'), { ...before, purrow: without })).toThrow('is no longer there')
 })
 
+test('a tile set that the Tiled editor has embedded is the same one', () => {
+  const drawn = drawMap(sketch)
+  const withSet = (set: string) => drawn.replace(/source="[^"]*purrow\.tsx"/, set)
+  expect(gameMap(withSet('name="purrow" tilewidth="48"'))).toBe(gameMap(drawn))
+  expect(() => gameMap(withSet('source="moss.tsx"'))).toThrow('there is no tile set "moss"')
+})
+
 test('a shape that would not do what it is drawn for is named', () => {
   const corners = (...corners: [x: number, y: number][]) => ({ corners })
   const map = drawMap({

@@ -32,15 +32,16 @@ export function gameMap(source: string, idsOfMaps: TileIds = tileIdsOfMaps()): s
   return writeXml(map)
 }
 
+/** The Tiled editor may have embedded them: then they have a name in place of a file. */
 export const setsOf = (map: XmlElement): MapSet[] =>
   map.all('tileset').map(reference => ({
-    name: basename(reference.attributes.source ?? '', '.tsx'),
+    name: basename(reference.attributes.source ?? reference.attributes.name ?? '', '.tsx'),
     firstGid: reference.number('firstgid'),
   }))
 
 function tileSetOf(name: string): TileSet {
   const set = Object.values(tileSets).find(set => set.name === name)
-  if (!set) throw new Error(`There is no tile set "${name}"`)
+  if (!set) throw new Error(`there is no tile set "${name}" in pictures/tiles.ts`)
   return set
 }
 

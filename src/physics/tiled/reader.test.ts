@@ -1,7 +1,7 @@
 import { gzipSync, zlibSync } from 'fflate'
 import { afterEach, describe, expect, test } from 'vitest'
 import type { ParsedMap, ParsedTileLayer } from './parsedMap.ts'
-import { makeReady, TiledReader } from './reader.ts'
+import { isReady, makeReady, openReady, TiledReader } from './reader.ts'
 
 const readFile = TiledReader.readFile
 afterEach(() => {
@@ -126,7 +126,9 @@ describe('a Tiled map', () => {
   test('is the same when a release has it ready; one that needs other files stays as it is', () => {
     const data = `<data encoding="csv">${cells.join()}</data>`
     const alone = mapWith(data).replace('source="../img/tilesets/wood.tsx"', 'tilewidth="24"')
-    expect(parse(makeReady(alone)!)).toEqual(parse(alone))
+    const ready = makeReady(alone)!
+    expect([isReady(alone), isReady(ready)]).toEqual([false, true])
+    expect(openReady(ready)).toEqual(parse(alone))
     expect([makeReady(mapWith(data)), makeReady('<map><layer></map>')]).toEqual([undefined, undefined])
   })
 

@@ -24,11 +24,6 @@ export const TiledReader = {
   /** The map at `path`. Calls back at once unless `readFile` takes its time. */
   parse(text: string, path: string, callback: MapCallback): void {
     const fail = (error: unknown) => callback(new Error(`${path}: ${messageOf(error)}`))
-    if (isReady(text)) {
-      const map = attempt(() => openMap(JSON.parse(text)), fail)
-      if (map) callback(null, map)
-      return
-    }
     const root = attempt(() => parseXml(text), fail)
     if (!root) return
     const folder = path.slice(0, path.lastIndexOf('/') + 1)
@@ -44,9 +39,6 @@ export const TiledReader = {
   },
 }
 
-/** As a release has it. */
-export const isReady = (text: string) => text.startsWith('{')
-
 /** The same map without anything to parse. Nothing when it needs other files, or when something is wrong with it. */
 export function makeReady(text: string): string | undefined {
   const pack = (_: string, value: unknown) => (value instanceof Uint32Array ? packCells(value) : value)
@@ -57,6 +49,11 @@ export function makeReady(text: string): string | undefined {
   }
   return attempt(make, () => {})
 }
+
+/** Whether `makeReady` has made it. */
+export const isReady = (text: string): boolean => text.startsWith('{')
+
+export const openReady = (text: string): ParsedMap => openMap(JSON.parse(text))
 
 function messageOf(error: unknown): string {
   return error instanceof Error ? error.message : String(error)

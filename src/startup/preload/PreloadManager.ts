@@ -40,10 +40,12 @@ export class PreloadManager {
   }
 
   /**
-   * `arePacked`: pictures and sounds are in memory by now, so nobody need ask what maps and tables name. `atOnce`: how many
-   * things load at a time. Rejects with an error that names the file at fault.
+   * `arePacked`: pictures and sounds are in memory by now, so nobody need ask what maps and tables name. Rejects with an
+   * error that names the file at fault.
    */
-  static async start(using: Loaders = {}, arePacked = false, atOnce?: number): Promise<void> {
+  static async start(using: Loaders = {}, arePacked = false): Promise<void> {
+    // loose files take their time to arrive
+    const atOnce = arePacked ? undefined : 128
     loaders = { '#tilemap': loadMapWithTiles, ...using }
     state = PRELOAD.STATE_LOADING_SYSTEM_BASE
     const [files] = await Promise.all([readFileNames(), loadSizes(), loadDatabase()])
@@ -60,10 +62,9 @@ export class PreloadManager {
     await pace.breathe()
     resourcePool = new LoadingPool(startLoadResource, atOnce)
     loadedResource.clear()
-    const named = arePacked
-      ? [tileMaps, looseResources]
-      : [tileMaps, looseResources, extractMapResourceData, extractTableResourceData]
-    for (const extract of [() => extractFileResourceData(files), ...named]) {
+    const extracts = [() => extractFileResourceData(files), tileMaps, looseResources]
+    if (!arePacked) extracts.push(extractMapResourceData, extractTableResourceData)
+    for (const extract of extracts) {
       PreloadManager.addLoadResources(extract())
       await pace.breathe()
     }

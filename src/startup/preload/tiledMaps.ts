@@ -2,7 +2,7 @@ import { baseName } from '../../core/UtilsText.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
 import type { ParsedMap, ParsedTileSet } from '../../physics/tiled/parsedMap.ts'
 import { parsedMaps } from '../../physics/tiled/parsedMaps.ts'
-import { isReady, TiledReader } from '../../physics/tiled/reader.ts'
+import { isReady, openReady, TiledReader } from '../../physics/tiled/reader.ts'
 import { picture, type Resource } from './resources.ts'
 
 TiledReader.readFile = (path, callback) => {
@@ -16,7 +16,7 @@ TiledReader.readFile = (path, callback) => {
 export async function loadTiledMap(path: string): Promise<Resource[]> {
   const text = await DataManager.readText(path)
   if (isReady(text)) {
-    parsedMaps.set(path, () => readReadyMap(text, path))
+    parsedMaps.set(path, () => openReady(text))
     return []
   }
   const map = await new Promise<ParsedMap>((resolve, reject) => {
@@ -27,15 +27,6 @@ export async function loadTiledMap(path: string): Promise<Resource[]> {
   })
   parsedMaps.set(path, map)
   return map.tileSets.map(tileSetPicture)
-}
-
-function readReadyMap(text: string, path: string): ParsedMap {
-  let ready: ParsedMap | undefined
-  TiledReader.parse(text, path, (error, map) => {
-    if (error) throw error
-    ready = map
-  })
-  return ready!
 }
 
 export const tileSetPicture = ({ image }: ParsedTileSet): Resource =>

@@ -14,18 +14,15 @@ const pixelFolders = [characters, 'img/tilesets/']
 /** Scripts make names up, and saves of another version know other pictures: these aren't worth a crash. */
 const isKnown = (key: string) => pictureSizes.size === 0 || pictureSizes.has(key.slice('img/'.length))
 
-/** Names of the pictures of each figure, of so many pictures in all. */
+/** Names of the pictures of each figure. */
 const figures = new Map<string, string[]>()
-let counted = 0
 
 function picturesOfFigure(figure: string): readonly string[] {
-  if (counted !== pictureSizes.size) findFigures()
+  if (figures.size === 0) findFigures()
   return figures.get(figure) ?? []
 }
 
 function findFigures(): void {
-  figures.clear()
-  counted = pictureSizes.size
   const folder = characters.slice('img/'.length)
   for (const key of pictureSizes.keys()) {
     if (!key.startsWith(folder)) continue

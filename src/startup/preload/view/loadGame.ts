@@ -1,5 +1,4 @@
 import type { AudioManager } from '../../../engine/devices/audio/AudioManager.ts'
-import { DEBUG } from '../../../engine/devices/Utils.ts'
 import type { GameFiles } from '../../packs/GameFiles.ts'
 import { PreloadManager } from '../PreloadManager.ts'
 import { pace } from '../pace.ts'
@@ -10,8 +9,7 @@ import { askForMusic, pageLoaders } from './pageLoaders.ts'
 export async function loadGame(files: GameFiles, audio: AudioManager | null): Promise<void> {
   pace.breathe = breathe
   await files.open()
-  // loose files take their time to arrive
-  await PreloadManager.start(pageLoaders(audio), files.arePacked, DEBUG ? 128 : undefined)
+  await PreloadManager.start(pageLoaders(audio), files.arePacked)
   performance.mark('preloaded')
   if (audio) askForMusic(audio)
 }
