@@ -22,7 +22,7 @@ export default defineConfig({
       output: {
         // With any other letter, browsers keep the whole program at two bytes a letter.
         charset: 'ascii',
-        // It begins with long loops, which browsers run ten times as fast in a small file.
+        // It first fills its tables, in long loops that browsers run far faster in a small file. See `announceFiles`.
         codeSplitting: { groups: [{ name: 'fflate', test: /node_modules.fflate/ }] },
       },
     },

@@ -29,6 +29,7 @@ import { languages, type Row } from './texts/table.ts'
 import { readTables } from './texts/workbook.ts'
 import { gameMap } from './tiled/gameMap.ts'
 import { covers, readGameMap, solidsOf } from './tiled/solids.ts'
+import { haveTilesMoved } from './tiled/tileIds.ts'
 
 type Fault = string | false | undefined
 
@@ -84,6 +85,7 @@ export async function checkWorld(standIns: string[]): Promise<string[]> {
     ...longLines(tables),
     ...[...world.grounds.keys()].flatMap(id => [...cellFaults(id), ...arrivalFaults(id, world)]),
     ...edgeFaults(world.grounds),
+    ...(haveTilesMoved() ? ['pictures/tiles.ts has changed: "npm run lay" tells it to the maps'] : []),
     ...maps.flatMap(([id, map]) => layerFaults(id, map)),
     ...lists.flatMap(({ place, list }) => commandFaults(list, world).map(fault => `${place}: ${fault}`)),
     ...lists.flatMap(({ place, pictures }) =>

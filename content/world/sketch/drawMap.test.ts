@@ -91,8 +91,12 @@ test('maps keep their tiles when the tile table changes', () => {
   }
   // drawn when the two stood in each other's place
   expect(firstGid(withThings('c'), { ...before, purrow })).toBe(firstGid(withThings('b')))
-  const { crate: _, ...without } = before.purrow!
-  expect(() => firstGid(withThings('c'), { ...before, purrow: without })).toThrow('is no longer there')
+  const { crate, ...others } = before.purrow!
+  expect(firstGid(withThings('c'), { ...before, purrow: others }), 'painted with a new tile').toBe(
+    firstGid(withThings('c')),
+  )
+  const withAnother = { ...others, kettle: crate! }
+  expect(() => firstGid(withThings('c'), { ...before, purrow: withAnother })).toThrow('is no longer there')
 })
 
 test('a tile set that the Tiled editor has embedded is the same one', () => {

@@ -11,12 +11,11 @@ import { runTool } from '../../../tools/play/runTool.ts'
 import { tiledFile } from '../files.ts'
 import { cellsElement } from '../tiled/elements.ts'
 import { setsOf } from '../tiled/gameMap.ts'
-import { firstGidOf, presentTileIds, renumber, tileIdsOfMaps } from '../tiled/tileIds.ts'
+import { firstGidOf, haveTilesMoved, presentTileIds, renumber, tileIdsOfMaps } from '../tiled/tileIds.ts'
 import { parseXml } from '../tiled/xml.ts'
 import { drawMap, type Sketch } from './drawMap.ts'
 
 const maps = fileURLToPath(new URL('../maps/', import.meta.url))
-const idFile = `${maps}tileIds.json`
 
 /** One line a tile, so that two people's new tiles don't meet in one. */
 const idText = (ids: object) =>
@@ -40,13 +39,10 @@ function withPresentTiles(source: string): string {
 }
 
 async function renumberMaps(): Promise<void> {
-  const ids = presentTileIds()
-  if (existsSync(idFile)) {
-    if (JSON.stringify(tileIdsOfMaps()) === JSON.stringify(ids)) return
-    for (const file of (await readdir(maps)).filter(file => file.endsWith('.tmx')))
-      await writeFile(maps + file, withPresentTiles(await readFile(maps + file, 'utf8')))
-  }
-  await writeFile(idFile, idText(ids))
+  if (!haveTilesMoved()) return
+  for (const file of (await readdir(maps)).filter(file => file.endsWith('.tmx')))
+    await writeFile(maps + file, withPresentTiles(await readFile(maps + file, 'utf8')))
+  await writeFile(`${maps}tileIds.json`, idText(presentTileIds()))
 }
 
 async function lay(id: string, anew: boolean): Promise<void> {

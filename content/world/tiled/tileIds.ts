@@ -40,14 +40,28 @@ export function tileIdsOfMaps(): TileIds {
   return JSON.parse(readFileSync(file, 'utf8'))
 }
 
+/** Until `npm run lay` has given the maps their new ids, the Tiled editor shows wrong tiles. */
+export const haveTilesMoved = (): boolean =>
+  JSON.stringify(tileIdsOfMaps()) !== JSON.stringify(presentTileIds())
+
+/** By stamp and place in it: "crate 0 1". */
+function idsOfTiles(stamps: TileIds[string]): Map<string, number> {
+  const ids = new Map<string, number>()
+  for (const [name, [id, width, height]] of Object.entries(stamps))
+    for (let y = 0; y < height; y++)
+      for (let x = 0; x < width; x++) ids.set(`${name} ${x} ${y}`, id + y * columns + x)
+  return ids
+}
+
 /** From old ids to new ones for one tile set; tiles that are gone lead nowhere. */
 function movesOf(old: TileIds[string], now: TileIds[string]): Map<number, number> {
-  const moves = new Map<number, number>()
-  for (const [name, [id, width, height]] of Object.entries(old)) {
-    const place = now[name]
-    for (let y = 0; y < height; y++)
-      for (let x = 0; x < width; x++)
-        if (place && x < place[1] && y < place[2]) moves.set(id + y * columns + x, place[0] + y * columns + x)
+  const [before, after] = [idsOfTiles(old), idsOfTiles(now)]
+  // a number that no tile had then was painted since, with a new tile
+  const moves = new Map(Array.from(after.values(), id => [id, id]))
+  for (const [tile, id] of before) {
+    const place = after.get(tile)
+    if (place === undefined) moves.delete(id)
+    else moves.set(id, place)
   }
   return moves
 }
