@@ -47,11 +47,18 @@ test('a graphics card that was taken away before there was a program to draw is 
   expect(isLost).toBe(false)
 })
 
-test('without graphics a player learns what to do', async () => {
+test.each([
+  ['without graphics', ''],
+  ['with those of an old graphics card', 'webgl'],
+])('%s a player learns what to do', async (_, only) => {
   const page = await openPage('tests/browser/empty.html')
-  const message = await inModule<typeof Screen>('/src/engine/view/Graphics.ts')(page, ({ Graphics }) => {
-    HTMLCanvasElement.prototype.getContext = () => null
+  const initialize = ({ Graphics }: typeof Screen, only: string) => {
+    const { getContext } = HTMLCanvasElement.prototype
+    HTMLCanvasElement.prototype.getContext = function (this: HTMLCanvasElement, kind: string) {
+      return kind === only ? Reflect.apply(getContext, this, [kind]) : null
+    } as typeof getContext
     return Graphics.initialize(1280).catch(error => error.message)
-  })
+  }
+  const message = await inModule<typeof Screen>('/src/engine/view/Graphics.ts')(page, initialize, only)
   expect(message).toContain('hardware acceleration')
 })

@@ -40,7 +40,8 @@ export class Graphics {
   static async initialize(width: number, screen?: Screen): Promise<void> {
     const { canvas, context } = screen?.context?.isContextLost() === false ? screen : openScreen()
     Graphics.crashScreen._createErrorPrinter()
-    if (context) lendContext(context)
+    if (!context) throw noGraphicsError('no WebGL 2')
+    lendContext(context)
     const renderer = new WebGLRenderer()
     canvas.id = 'screen'
     canvas.style.position = 'absolute'

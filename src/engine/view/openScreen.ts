@@ -1,4 +1,4 @@
-/** The canvas of the game and what draws on it. Without a `context`, whoever draws finds out why there is none. */
+/** The canvas of the game and what draws on it: no `context` where a browser can't, or may not use the graphics card. */
 export interface Screen {
   canvas: HTMLCanvasElement
   context: WebGL2RenderingContext | null
