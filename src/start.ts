@@ -1,5 +1,6 @@
 import type { GameDriver } from './engine/view/GameDriver.ts'
 import { main } from './startup/view/Main.ts'
+import { withFile } from './startup/view/programFailure.ts'
 
 /** The page's first program. It is small, so that the page shows something while the rest arrives. */
 const ready = main.run(loadProgram).then(() => window.game.ready)
@@ -8,7 +9,11 @@ const ready = main.run(loadProgram).then(() => window.game.ready)
 window.game = { ready } as GameDriver
 
 async function loadProgram(): Promise<void> {
-  await import('./main.ts')
-  // to a browser, an empty file is as good as any
-  if (window.game.ready === ready) throw new Error('There is no program')
+  try {
+    await import('./main.ts')
+    // to a browser, an empty file is as good as any
+    if (window.game.ready === ready) throw new Error('it is empty')
+  } catch (error) {
+    throw await withFile(error as Error)
+  }
 }

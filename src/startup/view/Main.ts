@@ -1,7 +1,6 @@
 import { AudioOutput } from '../../engine/devices/audio/AudioOutput.ts'
 import { startOptions } from '../../engine/devices/startOptions.ts'
 import { openScreen, type Screen } from '../../engine/view/openScreen.ts'
-import { describeProgramFailure } from './programFailure.ts'
 import { SilentSocket } from './SilentSocket.ts'
 import { StartScreen } from './StartScreen.ts'
 import { workers } from './workers.ts'
@@ -25,7 +24,7 @@ export class Main {
       this.openDevices()
       await program
     } catch (error) {
-      this.printError('Failed to load', await describeProgramFailure(error as Error))
+      this.printError('Failed to load', (error as Error).message)
       throw error
     }
   }

@@ -1,14 +1,17 @@
 /**
- * A browser tells what is wrong with the program, but hardly ever in which of its files. Each is asked for by itself: those
- * that a release announces, and those come before whoever needs them.
+ * A browser tells what is wrong with the program, but hardly ever in which of its files. A release announces them, the game
+ * itself last: that one is not asked for again, or it might begin after all.
  */
-export async function describeProgramFailure({ message }: Error): Promise<string> {
-  for (const { href } of document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]'))
+export async function withFile(failure: Error): Promise<Error> {
+  const links = document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')
+  const files = Array.from(links, ({ href }) => href)
+  const game = files.pop()
+  if (!game) return failure
+  for (const library of files)
     try {
-      const file: object = await import(/* @vite-ignore */ href)
-      if (Object.keys(file).length === 0) return `${href} is empty`
+      await import(/* @vite-ignore */ library)
     } catch (error) {
-      return `${href}: ${(error as Error).message}`
+      return new Error(`${library}: ${(error as Error).message}`)
     }
-  return message
+  return new Error(`${game}: ${failure.message}`)
 }
