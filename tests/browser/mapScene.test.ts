@@ -38,17 +38,28 @@ test('a menu over the map shows it as a still picture, and leads back to where o
     game.step(30)
     const place = () => `${game.look('[$gameMap.mapId(), $gamePlayer.x, $gameMap.displayX()]')}`
     const before = place()
+    let waits = 0
+    const { readPixels } = WebGL2RenderingContext.prototype
+    WebGL2RenderingContext.prototype.readPixels = function (...values: unknown[]) {
+      // into the page's own memory
+      if (typeof values.at(-1) !== 'number') waits++
+      Reflect.apply(readPixels, this, values)
+    }
     SceneManager.push(StillMenu)
     game.step()
+    const waitsForMenu = waits
     const [picture] = SceneManager.currentScene()!.children
     const size = [picture!.width, picture!.height]
     SceneManager.pop()
     game.step()
     const scene = game.look('SceneManager.currentName()')
-    return { size, thumbnail: SceneManager.cacheAchieveUrl().slice(0, 23), same: place() === before, scene }
+    const thumbnail = SceneManager.cacheAchieveUrl().slice(0, 23)
+    return { size, waitsForMenu, waitsForSave: waits, thumbnail, same: place() === before, scene }
   })
   expect(seen).toEqual({
     size: [1280, 720],
+    waitsForMenu: 0,
+    waitsForSave: 1,
     thumbnail: 'data:image/jpeg;base64,',
     same: true,
     scene: 'Scene_Map',

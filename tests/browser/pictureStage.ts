@@ -138,6 +138,7 @@ export async function stillsAfterLoss(): Promise<boolean[]> {
   const gone = makeScene()
   background.take(gone, true)
   gone.destroy()
+  while (!background.thumbnail) await new Promise(resolve => setTimeout(resolve, 20))
   const red = new Bitmap(8, 8)
   red.fill('red')
   const stills: Container[] = [background.sprite(), new PixiSprite(Graphics.renderToTexture(makeScene()))]

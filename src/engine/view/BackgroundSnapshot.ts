@@ -22,9 +22,18 @@ export class BackgroundSnapshot {
     // Only now: the scene may itself show the picture before.
     this.texture?.destroy()
     this.texture = texture
-    if (!thumbnail) return
-    if (this.thumbnail) void this.shrink(texture)
-    else this.shrinkAtOnce(texture)
+    if (thumbnail) void this.shrink(texture)
+  }
+
+  /** A small one there may only be in a moment. */
+  hasPicture(): boolean {
+    return this.thumbnail !== '' || this.texture !== null
+  }
+
+  /** The game waits for the graphics card when there is none yet. */
+  thumbnailNow(): string {
+    if (!this.thumbnail && this.texture) this.shrinkAtOnce(this.texture)
+    return this.thumbnail
   }
 
   /** The scene itself has gone: its small picture stands in. */
@@ -62,7 +71,6 @@ export class BackgroundSnapshot {
     this.thumbnail = urlOf(canvas)
   }
 
-  /** There is none yet, and somebody needs it now: the game waits for the graphics card. */
   private shrinkAtOnce(texture: Texture): void {
     const small = shrunk(texture)
     this.thumbnail = urlOf(Graphics.renderer.extract.canvas(small) as HTMLCanvasElement)

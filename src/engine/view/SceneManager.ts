@@ -176,10 +176,15 @@ export class SceneManager {
     return background.sprite()
   }
 
+  /** So that whoever saves in a moment finds a small picture. */
+  static prepareThumbnail(): void {
+    if (!background.hasPicture()) SceneManager.snapForBackground()
+  }
+
   /** The small picture as a data URL, for the slot of a save. */
   static cacheAchieveUrl(): string {
-    if (!background.thumbnail) SceneManager.snapForBackground()
-    return background.thumbnail
+    SceneManager.prepareThumbnail()
+    return background.thumbnailNow()
   }
 
   // ---- the loop

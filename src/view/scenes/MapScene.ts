@@ -136,7 +136,7 @@ export class MapScene extends Scene_Message {
   /** The next map may save the game as it begins, before there is anything to see. */
   leaveForOtherMap(): void {
     unpackPlace($gamePlayer.targetMapId())
-    SceneManager.cacheAchieveUrl()
+    SceneManager.prepareThumbnail()
     this.fadeOutForTransfer()
   }
 
