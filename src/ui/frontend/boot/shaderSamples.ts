@@ -102,12 +102,13 @@ const samples = (): Container[] => [
 
 /**
  * A graphics driver takes long to get a shader ready, at the first picture that needs it. So each of them draws a few
- * pixels that nobody sees, one with each step.
+ * pixels that nobody sees, one with each step. Tells each time which share of them is ready.
  */
-export function* prepareShaders(): Generator<void, void> {
-  for (const sample of samples()) {
+export function* prepareShaders(): Generator<number, void> {
+  const all = samples()
+  for (const [i, sample] of all.entries()) {
     Graphics.renderToTexture(sample, size, size).destroy()
     sample.destroy({ children: true })
-    yield
+    yield (i + 1) / all.length
   }
 }
