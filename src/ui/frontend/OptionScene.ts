@@ -7,8 +7,9 @@ import { SavesScene } from './SavesScene.ts'
 export abstract class OptionScene extends SavesScene {
   declare _option: Sprite_Option
 
+  /** Over the dimmer, whenever it is made. */
   createOption(): void {
-    this._option = this.addChild(new Sprite_Option())
+    this._option = this.addChildAt(new Sprite_Option(), this.getChildIndex(this.optionDimmer) + 1)
     this._option.pressCancel = () => this.pressOptionCancel()
     this.hideAbove(this._option, view.height)
   }

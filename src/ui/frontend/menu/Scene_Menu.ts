@@ -22,7 +22,8 @@ import { Sprite_MapInfo } from './Sprite_MapInfo.ts'
 import { Sprite_MenuCommand } from './Sprite_MenuCommand.ts'
 import { Sprite_MenuSystem } from './Sprite_MenuSystem.ts'
 
-const columnSlide = { from: -250, duration: 30 }
+/** `settled`: from here on, nobody sees it move any more. */
+const columnSlide = { from: -250, settled: -8, duration: 30 }
 const commandPlace = { x: 13, y: 244 }
 const cancelPlace = { x: 276, y: 54 }
 const fish = { x: 47, y: 184, minY: 162, maxY: 206, duration: 30, scaleDuration: 12, minScaleY: 0.75 }
@@ -84,7 +85,6 @@ export class Scene_Menu extends OptionScene {
     this._cancelSprite.position.copyFrom(cancelPlace)
     this.createCommand(panels)
     this.createDimmer()
-    this.createOption()
     this.createLoad()
     this.createConfirmWindow()
     this._question = this.addWindow(
@@ -145,7 +145,18 @@ export class Scene_Menu extends OptionScene {
 
   override update(): void {
     super.update()
+    if (this._baseSprite.x > columnSlide.settled) this.needOption()
     if (!this.updateQuickAutoLoad()) this.updateCancelButton()
+  }
+
+  /** The options take half as long to make as all else, and nobody sees them yet: so the menu comes up without them. */
+  private needOption(): void {
+    if (!this._option) this.createOption()
+  }
+
+  override pressOption(): void {
+    this.needOption()
+    super.pressOption()
   }
 
   isAnyPanelActive(): boolean {
