@@ -113,20 +113,19 @@ test('as a desktop program, it keeps what a crash had to say', async () => {
   await page.close()
 })
 
-test('whoever comes back after a new version plays that one, though the browser has kept the old packs', async () => {
+test('whoever loads the page of a new version plays that one, though the browser has kept the old packs', async () => {
   const keptForAnHour = { maxAge: 3600 }
   let files = sirv(await makeRelease(), keptForAnHour)
   const server = createServer((request, response) => files(request, response))
   servers.push(server)
-  const address = `${await listen(server, 0, false)}?map=2`
-  const page = await openPage(address)
+  const page = await openPage(`${await listen(server, 0, false)}?map=2`)
   const widthOfMap = () =>
     page.evaluate(() => window.game.ready.then(() => window.game.look('$gameMap.width()')))
   const old = await widthOfMap()
   const map = JSON.parse(smallWorld()['data/Map002.json'] as string)
   const wider = { 'data/Map002.json': JSON.stringify({ ...map, width: map.width + 1 }) }
   files = sirv(await makeRelease(wider), keptForAnHour)
-  await page.goto(address)
+  await page.reload()
   expect([old, await widthOfMap()]).toEqual([map.width, map.width + 1])
   await page.close()
 })

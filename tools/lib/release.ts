@@ -4,7 +4,7 @@ import { copyFile, cp, mkdir, readdir, readFile, rename, rm, stat, writeFile } f
 import { dirname, join } from 'node:path'
 import { alone } from '../../content/alone.ts'
 import type { BuildSettings } from '../../src/engine/model/buildSettings.ts'
-import { isMusic, turnMusicHeader } from '../../src/startup/packs/format.ts'
+import { isMusic, PACKAGE, turnMusicHeader } from '../../src/startup/packs/format.ts'
 import { buildContentApart, buildProgram, contentFolder, programFolder } from './build.ts'
 import { buildPacks, filesBelow } from './packs.ts'
 import { projectFolder } from './project.ts'
@@ -79,12 +79,21 @@ export async function assembleRelease(
   await rename(fresh, to)
 }
 
+/** Both indexes together change with whatever lies in packs. */
+async function markOfPacks(folder: string): Promise<string> {
+  const hash = createHash('sha1')
+  for (const name of [PACKAGE.BOOT_INDEX_NAME, PACKAGE.RESOURCE_INDEX_NAME])
+    hash.update(await readFile(join(folder, name)))
+  return hash.digest('hex').slice(0, 8)
+}
+
 /** Tells browsers what the page will ask for, so that all of it arrives side by side, and fonts are unpacked early. */
 async function announceFiles(folder: string): Promise<void> {
   const program = (await readdir(join(folder, 'assets'))).filter(name => /^(main|fflate)-/.test(name))
   const fonts = (await readdir(join(folder, 'fonts'))).filter(name => name.endsWith('.woff2'))
   const effects = await readdir(join(folder, 'effects')).catch(() => [])
   const links = [
+    `<meta name="packs" content="${await markOfPacks(folder)}" />`,
     ...program.map(name => `<link rel="modulepreload" crossorigin href="./assets/${name}" />`),
     ...fonts.map(name => `<link rel="preload" as="font" crossorigin href="./fonts/${name}" />`),
     ...effects.map(name => `<link rel="preload" as="fetch" crossorigin href="./effects/${name}" />`),

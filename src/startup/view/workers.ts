@@ -1,3 +1,4 @@
+import { packBase } from '../packs/view/packAddress.ts'
 import type { PackOrder } from '../packs/view/packsBeside.ts'
 
 /** Threads beside the page, by name. They start before the game's program is even asked for. */
@@ -12,6 +13,6 @@ export const workers: Readonly<Record<string, () => Worker>> = {
 
 function startPackWorker(): Worker {
   const worker = new Worker(new URL('../packs/view/packWorker.ts', import.meta.url), { type: 'module' })
-  worker.postMessage({ base: document.baseURI } satisfies PackOrder)
+  worker.postMessage({ base: packBase() } satisfies PackOrder)
   return worker
 }

@@ -4,6 +4,7 @@ import type { GameFiles } from '../GameFiles.ts'
 import { PackageManager } from '../PackageManager.ts'
 import { unscrambling } from '../PackReader.ts'
 import { LooseFiles } from './LooseFiles.ts'
+import { packAddress, packBase } from './packAddress.ts'
 import { packsBeside } from './packsBeside.ts'
 import { stream } from './stream.ts'
 
@@ -15,7 +16,7 @@ export class PackedFiles implements GameFiles {
   /** What the loading screen shows comes first. */
   async open(): Promise<void> {
     const worker = main.getWorker('kov_pack_worker')
-    const here = unscrambling((path, onPiece) => stream(path, path, onPiece))
+    const here = unscrambling((path, onPiece) => stream(path, packAddress(path, packBase()), onPiece))
     await PackageManager.open(worker ? packsBeside(worker, here) : here)
     await Promise.all([PackageManager.loadResourceIndex(), PackageManager.loadResource()])
     worker?.terminate()

@@ -4,6 +4,7 @@
  */
 import { checkSum, getResourceFileName, PACKAGE } from '../format.ts'
 import { unscrambling } from '../PackReader.ts'
+import { packAddress } from './packAddress.ts'
 import { type PackAnswer, type PackOrder, pulse } from './packsBeside.ts'
 import { stream } from './stream.ts'
 
@@ -28,7 +29,7 @@ self.addEventListener('message', ({ data }: MessageEvent<PackOrder>) => {
 })
 
 function begin(name: string, base: string): Pack {
-  const read = unscrambling((path, onPiece) => stream(path, new URL(path, base).href, onPiece))
+  const read = unscrambling((path, onPiece) => stream(path, packAddress(path, base), onPiece))
   const pack: Pack = {
     arrived: 0,
     isAskedFor: false,

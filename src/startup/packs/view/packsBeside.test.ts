@@ -8,7 +8,7 @@ test.each<[how: string, fail: (thread: EventTarget) => void]>([
   ['falls silent', () => vi.advanceTimersByTime(60_000)],
 ])('when the thread %s after it was asked, all packs arrive without it', async (_, fail) => {
   vi.useFakeTimers()
-  vi.stubGlobal('document', { baseURI: 'http://game/' })
+  vi.stubGlobal('document', { baseURI: 'http://game/', querySelector: () => null })
   const thread = Object.assign(new EventTarget(), { postMessage() {} }) as unknown as Worker
   const read = packsBeside(thread, async name => new TextEncoder().encode(name))
   const first = read('boot.index')

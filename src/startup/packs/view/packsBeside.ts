@@ -1,11 +1,12 @@
 import type { PackReader } from '../PackReader.ts'
+import { packBase } from './packAddress.ts'
 
 /** Without a name: to begin with what each start needs. */
 export interface PackOrder {
   name?: string
   /** Of a pack: see `PackReader`. */
   sum?: number
-  /** The page's address, from which files are counted. */
+  /** As `packBase` has it. */
   base: string
 }
 
@@ -58,7 +59,7 @@ export function packsBeside(worker: Worker, instead: PackReader): PackReader {
       }
       worker.addEventListener('message', onAnswer)
       worker.addEventListener('error', onFailure)
-      worker.postMessage({ name, sum, base: document.baseURI } satisfies PackOrder)
+      worker.postMessage({ name, sum, base: packBase() } satisfies PackOrder)
     })
   }
 }

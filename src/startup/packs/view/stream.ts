@@ -1,8 +1,8 @@
 /** A response whose body is still on its way. `path` is the file's name for who reads of a failure. */
-async function request(path: string, address: string, options?: RequestInit): Promise<Response> {
+async function request(path: string, address: string): Promise<Response> {
   let reason = ''
   try {
-    const response = await fetch(address, options)
+    const response = await fetch(address)
     if (response.ok) return response
     reason = `status ${response.status}`
   } catch (error) {
@@ -11,16 +11,12 @@ async function request(path: string, address: string, options?: RequestInit): Pr
   throw new Error(`The file "${path}" can't be read: ${reason}`)
 }
 
-/**
- * Of a pack, whose name is the same in each version of the game. Browsers keep files for months where a server doesn't say
- * for how long, and some of the old ones wouldn't fit the new.
- */
 export async function stream(
   path: string,
   address: string,
   onPiece: (piece: Uint8Array) => void,
 ): Promise<void> {
-  const response = await request(path, address, { cache: 'no-cache' })
+  const response = await request(path, address)
   const reader = response.body!.getReader()
   try {
     for (let part = await reader.read(); !part.done; part = await reader.read()) onPiece(part.value)
