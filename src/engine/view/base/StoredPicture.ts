@@ -104,18 +104,14 @@ export class StoredPicture extends TextureSource {
       return
     }
     this.pixels ??= this.read()
-    if (this.rowsOnCard === 0 && rowsAtOnce >= height) {
-      gl.texImage2D(target, 0, internalFormat, format, type, this.pixels)
-      this.rowsOnCard = height
-    } else {
-      const y = this.rowsOnCard
-      const rows = Math.min(rowsAtOnce, height - y)
-      if (y === 0) gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null)
-      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, y)
-      gl.texSubImage2D(target, 0, 0, y, width, rows, format, type, this.pixels)
-      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0)
-      this.rowsOnCard += rows
-    }
+    // room first, then the pixels: both in one call take browsers twice as long, and ten times for small pictures
+    const y = this.rowsOnCard
+    const rows = Math.min(rowsAtOnce, height - y)
+    if (y === 0) gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null)
+    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, y)
+    gl.texSubImage2D(target, 0, 0, y, width, rows, format, type, this.pixels)
+    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0)
+    this.rowsOnCard += rows
     glTexture.width = width
     glTexture.height = height
     unpackedPictures.add(this)
