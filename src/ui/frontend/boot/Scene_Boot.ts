@@ -46,7 +46,6 @@ export class Scene_Boot extends Scene_Base {
 
   /** What would be felt in the midst of play. Whoever takes the steps one by one can wait for it then. */
   private static readonly shaders = Utils.hasOption('manual') ? [].values() : prepareShaders()
-  private static shadersReady = 0
   private static readonly saves = Utils.hasOption('manual') ? [].values() : practiseSaving()
 
   declare _loaded: boolean
@@ -140,20 +139,13 @@ export class Scene_Boot extends Scene_Base {
 
   /** Goes on with the preparations, but not while tables and maps are read: that needs the whole thread. */
   private isPrepared(): boolean {
-    if (!this._loaded) return !PackageManager.isFileLoaded() && this.areShadersReady()
-    return this.areShadersReady() && isDone(Scene_Boot.saves)
+    if (!this._loaded) return !PackageManager.isFileLoaded() && isDone(Scene_Boot.shaders)
+    return isDone(Scene_Boot.shaders) && isDone(Scene_Boot.saves)
   }
 
-  private areShadersReady(): boolean {
-    return isDone(Scene_Boot.shaders, share => {
-      Scene_Boot.shadersReady = share
-    })
-  }
-
-  /** 0 to 1. A slow line makes one wait for the packs of a release, a slow machine for the shaders; hardly anything else does. */
+  /** 0 to 1. Once the packs of a release are there, hardly anything is left to do. */
   progress(): number {
-    if (DEBUG) return PreloadManager.progress()
-    return Math.min(PackageManager.progress(), Scene_Boot.shadersReady)
+    return DEBUG ? PreloadManager.progress() : PackageManager.progress()
   }
 
   /** While the runner dashes off, it gets dark; then come the splash screens. */
@@ -242,13 +234,9 @@ function* practiseSaving(): Generator<void, void> {
 }
 
 /** Does as much of it as there is time for in a step. */
-function isDone<Piece>(work: Iterator<Piece>, onPiece?: (piece: Piece) => void): boolean {
+function isDone(work: Iterator<void>): boolean {
   const end = performance.now() + preparationTime
-  while (performance.now() < end) {
-    const { done, value } = work.next()
-    if (done) return true
-    onPiece?.(value)
-  }
+  while (performance.now() < end) if (work.next().done) return true
   return false
 }
 

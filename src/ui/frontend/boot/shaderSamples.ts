@@ -102,13 +102,12 @@ const samples = (): Container[] => [
 
 /**
  * A graphics driver takes long to get a shader ready, at the first picture that needs it. So each of them draws a few
- * pixels that nobody sees, one with each step. Tells each time which share of them is ready.
+ * pixels that nobody sees, one with each step.
  */
-export function* prepareShaders(): Generator<number, void> {
-  const all = samples()
-  for (const [i, sample] of all.entries()) {
+export function* prepareShaders(): Generator<void, void> {
+  for (const sample of samples()) {
     Graphics.renderToTexture(sample, size, size).destroy()
     sample.destroy({ children: true })
-    yield (i + 1) / all.length
+    yield
   }
 }
