@@ -9,7 +9,6 @@ import { packKey, scramble } from '../../src/engine/model/data/scrambler.ts'
 import { makeReady } from '../../src/engine/model/data/spreadsheet.ts'
 import { makeReady as makeReadyMap } from '../../src/physics/tiled/reader.ts'
 import {
-  addUp,
   type BootIndex,
   encodeIndexFile,
   getResourceFileName,
@@ -18,6 +17,7 @@ import {
   type Place,
   pathKey,
   type ResourceIndex,
+  sumOf,
 } from '../../src/startup/packs/format.ts'
 import { prepareWebPs, toWebP } from './webP.ts'
 
@@ -121,7 +121,6 @@ async function writePack(
   const pack = await open(to, 'w')
   try {
     let pos = 0
-    let sum = 0
     while (files.length > 0 && pos < limit) {
       const path = files.shift()!
       const bytes = await contentOf(from, path)
@@ -129,12 +128,12 @@ async function writePack(
       let place = known.get(hash)
       if (!place) {
         known.set(hash, (place = { pos, size: bytes.length }))
-        sum = addUp(bytes, pos, sum)
         await pack.writeFile(scramble(bytes, key, pos))
         pos += bytes.length
       }
       places.push([pathKey(path), place])
     }
+    const sum = sumOf(scramble(new Uint8Array(await readFile(to)), key))
     return { size: pos, sum, places }
   } finally {
     await pack.close()

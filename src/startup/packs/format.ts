@@ -56,7 +56,7 @@ export interface BootIndex {
     /** Every resource pack by its file name. */
     fileinfo: Record<string, { size: number }>
     indexfilelength: number
-    /** Of each pack, the boot pack too: the sum of its words. A pack without one isn't checked. */
+    /** Of each pack, the boot pack too: see `sumOf`. A pack without one isn't checked. */
     sums?: Record<string, number>
   }
   '#content': Record<string, Place>
@@ -92,20 +92,15 @@ export function unpackFile(name: string, bytes: Uint8Array): Uint8Array {
   }
 }
 
-const word = 4
+/** Words from one that counts to the next: the player waits for it, and what damages files does so by whole stretches. */
+const stride = 16
 
-/** Goes on with the sum of a pack's words where more bytes follow, at `start` of the pack. */
-export function addUp(bytes: Uint8Array, start = 0, sum = 0): number {
-  for (let i = 0; i < bytes.length; i++) sum = (sum + (bytes[i]! << (8 * ((start + i) % word)))) | 0
-  return sum
-}
-
-function sumOf(pack: Uint8Array): number {
-  const { buffer, byteOffset, length } = pack.byteOffset % word > 0 ? pack.slice() : pack
-  const words = new Int32Array(buffer, byteOffset, Math.floor(length / word))
+export function sumOf(pack: Uint8Array): number {
+  const { buffer, byteOffset, length } = pack.byteOffset % 4 > 0 ? pack.slice() : pack
+  const words = new Int32Array(buffer, byteOffset, length >> 2)
   let sum = 0
-  for (let i = 0; i < words.length; i++) sum = (sum + words[i]!) | 0
-  return addUp(pack.subarray(words.length * word), 0, sum)
+  for (let i = 0; i < words.length; i += stride) sum = (Math.imul(sum, 31) + words[i]!) | 0
+  return sum
 }
 
 /**
