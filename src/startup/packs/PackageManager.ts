@@ -39,7 +39,8 @@ export class PackageManager {
 
   static async loadBootResource(): Promise<void> {
     const name = PACKAGE.BOOT_RESOURCE_FILE
-    const size = packSize(Object.values(bootIndex!['#content']))
+    const places = Object.values(bootIndex!['#content'])
+    const size = Math.max(0, ...places.map(place => place.pos + place.size))
     packs.set(name, await PackageManager.loadPack(name, size))
   }
 
@@ -47,9 +48,10 @@ export class PackageManager {
     progress = 0
     const name = PACKAGE.RESOURCE_INDEX_NAME
     const index = await PackageManager.loadIndex<ResourceIndex>(name)
-    const places = Object.values(index)
+    const ends: number[] = []
+    for (const { file, pos, size } of Object.values(index)) ends[file] = Math.max(ends[file] ?? 0, pos + size)
     for (const [pack, { size }] of Object.entries(bootIndex!['#header'].fileinfo))
-      if (packSize(places.filter(({ file }) => getResourceFileName(file) === pack)) !== size)
+      if (!ends.some((end, file) => end === size && getResourceFileName(file) === pack))
         throw new Error(`The file "${name}" belongs to another version of the game than "${pack}"`)
     resourceIndex = index
   }
@@ -110,10 +112,6 @@ export class PackageManager {
     const { pack, place } = find(path) ?? missing(path)
     return pack.subarray(place.pos, place.pos + place.size)
   }
-}
-
-function packSize(places: Place[]): number {
-  return places.reduce((end, { pos, size }) => Math.max(end, pos + size), 0)
 }
 
 /** Boot files are found before the resource index is there. */
