@@ -1,5 +1,5 @@
 import { DataManager } from '../../engine/model/data/DataManager.ts'
-import { ImageFrame, standardFrame } from '../../engine/model/data/ImageFrame.ts'
+import { ImageFrame, type ImageFrameData } from '../../engine/model/data/ImageFrame.ts'
 import { readWorkbook, type Workbook } from '../../engine/model/data/workbook.ts'
 import { AttackFrame } from '../skills/AttackFrame.ts'
 import { imageFrameColumns } from './columns.ts'
@@ -18,7 +18,9 @@ export async function loadIFrame(): Promise<void> {
 
 /** Both tables change together, or, when a sheet can't be read, not at all. */
 export function readIFrame(book: Workbook): void {
-  const imageRows = Array.from(sheetRows(book, 'ImageFrame', imageFrameColumns, () => ({ ...standardFrame })))
+  const imageRows = Array.from(
+    sheetRows<Partial<ImageFrameData>>(book, 'ImageFrame', imageFrameColumns, () => ({})),
+  )
   AttackFrame.data = readAttackFrames(book)
   ImageFrame.load(imageRows.map(({ key, record }) => [key, record]))
 }
