@@ -31,21 +31,24 @@ export function draw(bitmap: Bitmap, scale = 1): Uint8ClampedArray {
   return canvas.getContext('2d')!.getImageData(0, 0, bitmap.width, bitmap.height).data
 }
 
-/** Brings it to the graphics card as a scene does that isn't seen yet. Answers in how many pieces. */
-export async function handOver(bitmap: Bitmap): Promise<number> {
-  const stored = bitmap.stored!
-  await stored.unpack()
-  let pieces = 0
-  for (; !stored.isOnCard() && pieces < 9; pieces++) stored.handOver(Graphics.renderer.texture)
-  return pieces
-}
-
-/** The graphics card is taken away when it has only the first piece. */
-export async function handOverTwice(bitmap: Bitmap): Promise<number> {
+/** Brings it to the graphics card as a scene does that isn't seen yet. */
+export async function handOver(bitmap: Bitmap): Promise<boolean> {
   await bitmap.stored!.unpack()
   bitmap.stored!.handOver(Graphics.renderer.texture)
+  return bitmap.stored!.isOnCard()
+}
+
+/** The graphics card is taken away when it has it. */
+export async function handOverTwice(bitmap: Bitmap): Promise<boolean> {
+  await handOver(bitmap)
   await loseGraphics(() => {})
   return handOver(bitmap)
+}
+
+/** All that is opaque in its file has the colours of its file. */
+export function isAsInFile(bitmap: Bitmap): boolean {
+  const [drawn, { data }] = [draw(bitmap), bitmap.stored!.read()]
+  return data.every((value, i) => data[i | 3] !== 255 || drawn[i] === value)
 }
 
 export const equal = (a: Uint8ClampedArray, b: Uint8ClampedArray) =>

@@ -84,34 +84,19 @@ test('a damaged picture is not seen, whether it was unpacked in time or not, and
   await page.close()
 })
 
-test('a large picture goes to the graphics card piece by piece, and is whole', async () => {
+test('a large picture is whole on the graphics card, which gets it in pieces, each time anew', async () => {
   const page = await openPage('tests/browser/empty.html')
   const seen = await inStage(page, async stage => {
     await stage.begin()
-    const whole = stage.draw(await stage.open('img/tilesets/mirror'))
-    const pieced = await stage.open('img/tilesets/mirror')
-    const pieces = await stage.handOver(pieced)
-    const isSame = stage.equal(whole, stage.draw(pieced))
-    pieced.stored!.pack()
-    await stage.handOver(pieced)
-    const isSameAgain = stage.equal(whole, stage.draw(pieced))
-    pieced.stored!.pack()
-    const piecesAfterLoss = await stage.handOverTwice(pieced)
-    return {
-      pieces,
-      isSame,
-      isSameAgain,
-      piecesAfterLoss,
-      isSameAfterLoss: stage.equal(whole, stage.draw(pieced)),
-    }
+    const picture = await stage.open('img/tilesets/mirror')
+    const isWhole = async (isOnCard: Promise<boolean>) => (await isOnCard) && stage.isAsInFile(picture)
+    const first = await isWhole(stage.handOver(picture))
+    picture.stored!.pack()
+    const again = await isWhole(stage.handOver(picture))
+    picture.stored!.pack()
+    return [first, again, await isWhole(stage.handOverTwice(picture))]
   })
-  expect(seen).toEqual({
-    pieces: 3,
-    isSame: true,
-    isSameAgain: true,
-    piecesAfterLoss: 3,
-    isSameAfterLoss: true,
-  })
+  expect(seen).toEqual([true, true, true])
   await page.close()
 })
 

@@ -37,7 +37,7 @@ export class ScenePictures {
 
   /**
    * Whether all can be drawn without delay. Asked until it is so, before the scene is seen: meanwhile, those that somebody
-   * shows already go to the graphics card, a piece at a time.
+   * shows already go to the graphics card, a few at a time.
    */
   static areReady(): boolean {
     const end = performance.now() + handOverTime
@@ -52,12 +52,11 @@ export class ScenePictures {
 
   /**
    * After each frame, one more goes to the graphics card of which nobody shows anything yet: a blow or the beginning of a
-   * fight would bring a dozen at once, and a slow machine would stand still, also for small ones. It goes there as a whole,
-   * as somebody may show it in the next step.
+   * fight would bring a dozen at once, and a slow machine would stand still, also for small ones.
    */
   static handOverNext(): void {
     const [picture] = picturesForCard
-    picture?.handOver(Graphics.renderer.texture, Infinity)
+    picture?.handOver(Graphics.renderer.texture)
   }
 
   /** A new scene begins, over so many others. */

@@ -15,8 +15,11 @@ export const unpackedPictures = new Set<StoredPicture>()
 /** Those that only the graphics card lacks. */
 export const picturesForCard = new Set<StoredPicture>()
 
-/** Rows of a large picture that go to the graphics card in one piece, which takes a slow machine some milliseconds. */
-const rowsInPiece = 256
+/**
+ * What goes to the graphics card with one call: for more, browsers fetch new memory each time, and a large picture takes
+ * twenty times as long. Only Firefox takes in the whole picture with every call.
+ */
+const bytesInCall = navigator.userAgent.includes('Firefox') ? Infinity : 0x40000
 
 /**
  * A picture that lies in memory as its file. Its pixels exist once: first here, then on the graphics card. Whoever draws
@@ -27,8 +30,7 @@ export class StoredPicture extends TextureSource {
   private readonly file: Uint8Array
   readonly path: string
   private pixels: Pixels | null = null
-  private rowsOnCard = 0
-  private rowsAtOnce = Infinity
+  private isThere = false
   private unpacking: Promise<void> | null = null
 
   constructor(path: string, file: Uint8Array, width: number, height: number) {
@@ -43,7 +45,7 @@ export class StoredPicture extends TextureSource {
   }
 
   isOnCard(): boolean {
-    return this.rowsOnCard === this.pixelHeight
+    return this.isThere
   }
 
   /** Beside the main thread. Resolves when drawing it takes no time any more. */
@@ -56,7 +58,7 @@ export class StoredPicture extends TextureSource {
 
   /** The graphics card was taken away, and came back without it. */
   unpackAgain(): Promise<void> {
-    this.rowsOnCard = 0
+    this.isThere = false
     return this.unpack()
   }
 
@@ -85,37 +87,32 @@ export class StoredPicture extends TextureSource {
     }
   }
 
-  /** Brings the next piece of it to the graphics card. Until all is there, nobody may draw it. */
-  handOver(textures: GlTextureSystem, rows = rowsInPiece): void {
-    this.rowsAtOnce = rows
-    if (this.rowsOnCard === 0) textures.initSource(this)
-    else this.update()
-    this.rowsAtOnce = Infinity
+  /** Before somebody shows it, who would have to wait. */
+  handOver(textures: GlTextureSystem): void {
+    textures.initSource(this)
   }
 
   upload(glTexture: GlTexture, gl: WebGL2RenderingContext): void {
-    const { pixelWidth: width, pixelHeight: height, rowsAtOnce } = this
+    const { pixelWidth: width, pixelHeight: height } = this
     const { target, internalFormat, format, type } = glTexture
-    if (glTexture.width !== width) this.rowsOnCard = 0
+    // room first, then the pixels: both in one call take browsers twice as long, and ten times for small pictures
+    gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null)
+    glTexture.width = width
+    glTexture.height = height
     if (!this.pixels && isWebP(this.file)) {
       // clear until then
-      gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null)
       void this.unpack().then(() => this.unload())
       return
     }
     this.pixels ??= this.read()
-    // room first, then the pixels: both in one call take browsers twice as long, and ten times for small pictures
-    const y = this.rowsOnCard
-    const rows = Math.min(rowsAtOnce, height - y)
-    if (y === 0) gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null)
-    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, y)
-    gl.texSubImage2D(target, 0, 0, y, width, rows, format, type, this.pixels)
+    const rowsInCall = Math.max(1, Math.floor(bytesInCall / (4 * width)))
+    for (let y = 0; y < height; y += rowsInCall) {
+      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, y)
+      gl.texSubImage2D(target, 0, 0, y, width, Math.min(rowsInCall, height - y), format, type, this.pixels)
+    }
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0)
-    this.rowsOnCard += rows
-    glTexture.width = width
-    glTexture.height = height
+    this.isThere = true
     unpackedPictures.add(this)
-    if (!this.isOnCard()) return
     release(this.pixels)
     this.pixels = null
     picturesForCard.delete(this)
@@ -126,8 +123,8 @@ export class StoredPicture extends TextureSource {
     release(this.pixels)
     this.pixels = null
     this.unpacking = null
-    if (this.rowsOnCard > 0) this.unload()
-    this.rowsOnCard = 0
+    if (this.isThere) this.unload()
+    this.isThere = false
     unpackedPictures.delete(this)
     picturesForCard.delete(this)
   }

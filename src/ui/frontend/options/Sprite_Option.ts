@@ -33,9 +33,9 @@ const middle = BASE_SCREEN_WIDTH / 2
 const slide = 25
 const cancelPlace = 64
 
-const publisherItems = () => [
-  new Sprite_ButtonSelect('STATIC_TEXT_MORE_GAME', () => showPage(buildSettings.MORE_GAMES_PAGE)),
-  new Sprite_ButtonSelect('STATIC_TEXT_GAME_FORUM', () => showPage(buildSettings.FORUM_PAGE)),
+const publisherItems = [
+  () => new Sprite_ButtonSelect('STATIC_TEXT_MORE_GAME', () => showPage(buildSettings.MORE_GAMES_PAGE)),
+  () => new Sprite_ButtonSelect('STATIC_TEXT_GAME_FORUM', () => showPage(buildSettings.FORUM_PAGE)),
 ]
 const showPage = (id: string) => platform.bridge?.commonNavigationVantorSDK?.(id)
 
@@ -45,10 +45,12 @@ export class Sprite_Option extends Sprite implements ControlParent {
   private readonly _animation = new AnimationController()
   private readonly _cursorSprite: Sprite
   private readonly page: Sprite
-  private readonly items: Sprite_OptionBase[]
+  /** A row in each step while nobody sees the list: all at once would take several frames. */
+  private readonly unmade = this.rows()
+  private readonly items: Sprite_OptionBase[] = []
   /** Row at which each item begins. */
   private readonly cells: number[] = []
-  private readonly allCells: number
+  private allCells = 0
   private readonly upSign: Sprite
   private readonly downSign: Sprite
   private readonly cancelSprite: Sprite_CancelButton
@@ -79,14 +81,6 @@ export class Sprite_Option extends Sprite implements ControlParent {
       new Shape().rect(-this.x, frame.top, view.width, frame.bottom - frame.top).fill(0xffffff),
     )
     this.page = list.addChild(new Sprite())
-    this.items = this.makeItems()
-    let cell = 0
-    for (const item of this.items) {
-      this.page.addChild(item).y = frame.top + cell * cellHeight
-      this.cells.push(cell)
-      cell += item.cellNum()
-    }
-    this.allCells = cell
     this.upSign = this.addMoveSign(frame.top, 1)
     this.downSign = this.addMoveSign(frame.bottom, -1)
     this.cancelSprite = this.addChild(new Sprite_CancelButton())
@@ -94,19 +88,33 @@ export class Sprite_Option extends Sprite implements ControlParent {
     this.arrangement = Utils.isMobileDevice() ? this.addArrangement() : null
     this.addWindows()
     ConfigManager.setDisplayModeErrorHandler(() => this.onFullScreenError())
-    this.select(ConfigManager.reloadSceneReason())
-    ConfigManager.resetReloadSceneReason()
   }
 
-  private makeItems(): Sprite_OptionBase[] {
+  private rows(): (() => Sprite_OptionBase)[] {
     return [
       ...ConfigManager.ui()
         .filter(isRowShown)
-        .map(row => this.makeItem(row)),
-      ...(isVantorRelease() ? publisherItems() : []),
-      new Sprite_ButtonSelect('STATIC_TEXT_RESET_CONFIG', () => this.resetAll()),
-      new Sprite_ButtonSelect('STATIC_TEXT_EXIT', () => this.pressCancel()),
+        .map(row => () => this.makeItem(row)),
+      ...(isVantorRelease() ? publisherItems : []),
+      () => new Sprite_ButtonSelect('STATIC_TEXT_RESET_CONFIG', () => this.resetAll()),
+      () => new Sprite_ButtonSelect('STATIC_TEXT_EXIT', () => this.pressCancel()),
     ]
+  }
+
+  /** Answers whether one was missing. */
+  makeNextRow(): boolean {
+    const make = this.unmade.shift()
+    if (!make) return false
+    const item = this.page.addChild(make())
+    item.y = frame.top + this.allCells * cellHeight
+    this.items.push(item)
+    this.cells.push(this.allCells)
+    this.allCells += item.cellNum()
+    if (this.unmade.length === 0) {
+      this.select(ConfigManager.reloadSceneReason())
+      ConfigManager.resetReloadSceneReason()
+    }
+    return true
   }
 
   private makeItem(row: OptionRow): Sprite_OptionBase {
@@ -166,6 +174,7 @@ export class Sprite_Option extends Sprite implements ControlParent {
 
   /** From the next step on: the press that has opened the list isn't for it. */
   active(): void {
+    while (this.makeNextRow());
     this.isActive = true
     this.ignoresInput = true
     this.refreshFocus()
@@ -247,6 +256,7 @@ export class Sprite_Option extends Sprite implements ControlParent {
 
   override update(): void {
     super.update()
+    this.makeNextRow()
     if (this.isActive && !this.ignoresInput && !this.updateInput()) this.updateTouchInput()
     this.ignoresInput = false
     this._animation.update()

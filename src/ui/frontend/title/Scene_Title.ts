@@ -29,6 +29,8 @@ const optionsKey = 'STATIC_TEXT_TITLE_OPTIONS'
 /** Where the texts stand on their ribbon. */
 const rowY = 72
 const panelY = 120
+/** Milliseconds of a step that may go by with making what nobody sees yet. */
+const makingTime = 8
 const adviceStyle = { fontSize: 16, textColor: '#ffffff' }
 
 /** The title: its commands, and the panels that they open. */
@@ -41,7 +43,7 @@ export class Scene_Title extends OptionScene {
   declare _cgView: Sprite_CG
   declare _music: Sprite_Music
   declare _exits: boolean
-  /** Still to be made before the title is seen, a piece in each step: all at once would take several frames. */
+  /** Still to be made before the title is seen, a few in each step: all at once would take several frames. */
   declare _unmade: (() => void)[]
 
   override initialize(): void {
@@ -77,12 +79,19 @@ export class Scene_Title extends OptionScene {
   }
 
   override isReady(): boolean {
-    while (this._unmade.length > 0) {
-      this._unmade.shift()!()
+    const end = performance.now() + makingTime
+    while (this.makeNext()) {
       // tools take their steps without a pause
-      if (ScenePictures.waits) return false
+      if (ScenePictures.waits && performance.now() >= end) return false
     }
     return super.isReady()
+  }
+
+  /** Answers whether something was missing. */
+  private makeNext(): boolean {
+    const make = this._unmade.shift()
+    make?.()
+    return make !== undefined || this._option.makeNextRow()
   }
 
   override createBackground(): void {
