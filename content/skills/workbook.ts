@@ -64,13 +64,13 @@ function sheet<T extends object>(
 ): Cells {
   const fields = Object.values(columns)
   return [
-    ['name', ...fields.map(([field]) => String(field))],
+    ['name', ...fields.map(({ field }) => String(field))],
     ...rows.map(([key, record]) => [
       key,
-      ...fields.map(([field, kind]) => {
+      ...fields.map(({ field, read }) => {
         const value = (record as Record<PropertyKey, unknown>)[field]
         const cell = cellOf(value)
-        if (cell !== undefined && JSON.stringify(kind(String(cell))) !== JSON.stringify(value))
+        if (cell !== undefined && JSON.stringify(read(String(cell))) !== JSON.stringify(value))
           throw new Error(`"${key}": the game can't read ${String(field)} ${cell}; is it a whole number?`)
         return cell
       }),

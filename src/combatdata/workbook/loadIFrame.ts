@@ -18,9 +18,7 @@ export async function loadIFrame(): Promise<void> {
 
 /** Both tables change together, or, when a sheet can't be read, not at all. */
 export function readIFrame(book: Workbook): void {
-  const imageRows = Array.from(
-    sheetRows<Partial<ImageFrameData>>(book, 'ImageFrame', imageFrameColumns, () => ({})),
-  )
+  const imageRows = sheetRows<Partial<ImageFrameData>>(book, 'ImageFrame', imageFrameColumns, () => ({}))
   AttackFrame.data = readAttackFrames(book)
   ImageFrame.load(imageRows.map(({ key, record }) => [key, record]))
 }

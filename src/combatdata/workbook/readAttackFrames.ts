@@ -35,7 +35,7 @@ export function readAttackFrames(book: Workbook): ReadonlyMap<string, AttackFram
     skills.set(key, record)
 
   for (const row of rowsOf('HIT', hitColumns, AttackFrameHitData)) {
-    if (!row.columns.includes('B')) row.reject('column B holds no shape')
+    if (!row.has('B')) row.reject('column B holds no shape')
     const skill = skillOf(skills, row)
     skill.hit.push(row.record)
     skill.spar ||= row.record.spar
@@ -56,8 +56,8 @@ export function readAttackFrames(book: Workbook): ReadonlyMap<string, AttackFram
   return skills
 }
 
-function skillOf(skills: Skills, { key, reject }: SheetRow<unknown>): AttackFrameData {
-  return skills.get(key) ?? reject('there is no such skill on the sheet "AttackFrame"')
+function skillOf(skills: Skills, row: SheetRow<unknown>): AttackFrameData {
+  return skills.get(row.key) ?? row.reject('there is no such skill on the sheet "AttackFrame"')
 }
 
 /** The rows of a skill belong to its boxes, in their order. */

@@ -12,9 +12,10 @@ function workbook(sheets: Record<string, Rows>): Workbook {
     sheetNames: Object.keys(sheets),
     sheet: name => ({
       cell(column, row) {
-        const text = sheets[name]![row - 2]?.[column]
-        return text === undefined ? undefined : { value: text, text }
+        const text = this.text(column, row)
+        return text ? { value: text, text } : undefined
       },
+      text: (column, row) => sheets[name]![row - 2]?.[column] ?? '',
       columns: row => Object.keys(sheets[name]![row - 2] ?? {}),
     }),
   }

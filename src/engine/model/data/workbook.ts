@@ -9,6 +9,8 @@ export interface Cell {
 export interface Sheet {
   /** Column "B", row 17; nothing where the sheet is empty. */
   cell(column: string, row: number): Cell | undefined
+  /** Of that cell; empty where the sheet is. */
+  text(column: string, row: number): string
   /** Those that have a cell in this row. */
   columns(row: number): readonly string[]
 }
@@ -57,6 +59,7 @@ function openWorkbook(sheets: ReadySheets): Workbook {
       const rows = rowsOf.get(name) ?? []
       return {
         cell: (column, row) => cellOf(rows[row]?.[column]),
+        text: (column, row) => textOf(rows[row]?.[column]),
         columns: row => Object.keys(rows[row] ?? {}),
       }
     },
@@ -65,7 +68,11 @@ function openWorkbook(sheets: ReadySheets): Workbook {
 
 function cellOf(ready: ReadyCell | undefined): Cell | undefined {
   if (ready === undefined) return undefined
-  return typeof ready === 'object'
-    ? { value: ready[0], text: ready[1] }
-    : { value: ready, text: String(ready) }
+  return { value: typeof ready === 'object' ? ready[0] : ready, text: textOf(ready) }
+}
+
+function textOf(ready: ReadyCell | undefined): string {
+  if (typeof ready === 'string') return ready
+  if (ready === undefined) return ''
+  return typeof ready === 'object' ? ready[1] : String(ready)
 }
