@@ -111,7 +111,8 @@ class FakeContext {
   async decodeAudioData(bytes: ArrayBuffer): Promise<object> {
     const path = new TextDecoder().decode(bytes)
     if (path.includes('broken')) throw new Error('no sound')
-    const samples = new Float32Array(4)
+    // shared memory can't be handed over
+    const samples = new Float32Array(new (path.includes('safari') ? SharedArrayBuffer : ArrayBuffer)(16))
     this.decoded.push({ path, samples })
     const duration = path.includes('/bgm/') ? 60.5 : 2
     return { path, duration, sampleRate: 8, length: 4, numberOfChannels: 1, getChannelData: () => samples }
@@ -272,6 +273,15 @@ test('music is let go as soon as nobody hears it any more; effects, and what a j
   expect(context.held()).toContain('bgm/lake')
   context.pass(0.1)
   expect(context.held()).toEqual(['se/coin', 'bgm/skytop'])
+})
+
+test('the next tune plays also where a browser keeps what was heard', async () => {
+  await playBgm('safari')
+  context.pass(1)
+  audio.playBgm(record('cave'))
+  await loaded()
+  context.pass(0.1)
+  expect(context.heard()).toEqual({ cave: 100 })
 })
 
 /** Sound and game go on together. */

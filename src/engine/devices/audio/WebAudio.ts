@@ -212,13 +212,15 @@ export class WebAudio {
 
   /**
    * A minute of music takes 20 MB, which a browser would keep until it tidies up some day. What is handed over to nobody
-   * goes at once.
+   * goes at once. Safari refuses that for a sound that was heard, and tidies up itself.
    */
   private free(): void {
     const { sound } = this
     this.sound = null
     const channels = Array.from({ length: sound?.numberOfChannels ?? 0 }, (_, i) => sound!.getChannelData(i))
-    structuredClone(null, { transfer: channels.map(({ buffer }) => buffer) })
+    try {
+      structuredClone(null, { transfer: channels.map(({ buffer }) => buffer) })
+    } catch {}
   }
 
   /** Seconds from the start of the file, within the loop. */

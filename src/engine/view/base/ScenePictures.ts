@@ -79,9 +79,8 @@ export class ScenePictures {
 
 function isAtHand({ stored, isShown }: Bitmap, end: number): boolean {
   if (!stored!.isUnpacked()) return false
-  while (isShown && !stored!.isOnCard()) {
-    if (performance.now() >= end) return false
-    stored!.handOver(Graphics.renderer.texture)
-  }
+  if (!isShown || stored!.isOnCard()) return true
+  if (performance.now() >= end) return false
+  stored!.handOver(Graphics.renderer.texture)
   return true
 }

@@ -30,7 +30,7 @@ export class StoredPicture extends TextureSource {
   private readonly file: Uint8Array
   readonly path: string
   private pixels: Pixels | null = null
-  private isThere = false
+  private onCard = false
   private unpacking: Promise<void> | null = null
 
   constructor(path: string, file: Uint8Array, width: number, height: number) {
@@ -45,7 +45,7 @@ export class StoredPicture extends TextureSource {
   }
 
   isOnCard(): boolean {
-    return this.isThere
+    return this.onCard
   }
 
   /** Beside the main thread. Resolves when drawing it takes no time any more. */
@@ -58,7 +58,7 @@ export class StoredPicture extends TextureSource {
 
   /** The graphics card was taken away, and came back without it. */
   unpackAgain(): Promise<void> {
-    this.isThere = false
+    this.onCard = false
     return this.unpack()
   }
 
@@ -87,7 +87,7 @@ export class StoredPicture extends TextureSource {
     }
   }
 
-  /** Before somebody shows it, who would have to wait. */
+  /** Before it is seen, which would take longer. */
   handOver(textures: GlTextureSystem): void {
     textures.initSource(this)
   }
@@ -111,7 +111,7 @@ export class StoredPicture extends TextureSource {
       gl.texSubImage2D(target, 0, 0, y, width, Math.min(rowsInCall, height - y), format, type, this.pixels)
     }
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0)
-    this.isThere = true
+    this.onCard = true
     unpackedPictures.add(this)
     release(this.pixels)
     this.pixels = null
@@ -123,8 +123,8 @@ export class StoredPicture extends TextureSource {
     release(this.pixels)
     this.pixels = null
     this.unpacking = null
-    if (this.isThere) this.unload()
-    this.isThere = false
+    if (this.onCard) this.unload()
+    this.onCard = false
     unpackedPictures.delete(this)
     picturesForCard.delete(this)
   }

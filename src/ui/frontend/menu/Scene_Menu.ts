@@ -35,6 +35,8 @@ const stars = [
   [220, 52],
 ] as const
 const turn = 60
+/** Of the system page. */
+const optionsRow = 3
 /** A common event, in which somebody tells the heroine why she can't go back to town now. */
 const homeIsFar = 117
 
@@ -140,6 +142,7 @@ export class Scene_Menu extends OptionScene {
     this._menuCommand.moveSelectedDirect(this._menuCommand._items.length - 1)
     this._menuCommand.deactive()
     this._systemPanel.active()
+    this._systemPanel.moveCursorDirect(optionsRow)
     this.pressOption()
   }
 
@@ -149,7 +152,7 @@ export class Scene_Menu extends OptionScene {
     if (!this.updateQuickAutoLoad()) this.updateCancelButton()
   }
 
-  /** The options take half as long to make as all else, and nobody sees them yet: so the menu comes up without them. */
+  /** Their rows take as long to make as all else, and nobody sees them yet: so the menu comes up without them. */
   private needOption(): void {
     if (!this._option) this.createOption()
   }

@@ -33,7 +33,7 @@ const middle = BASE_SCREEN_WIDTH / 2
 const slide = 25
 const cancelPlace = 64
 
-const publisherItems = [
+const makersForPublisher = [
   () => new Sprite_ButtonSelect('STATIC_TEXT_MORE_GAME', () => showPage(buildSettings.MORE_GAMES_PAGE)),
   () => new Sprite_ButtonSelect('STATIC_TEXT_GAME_FORUM', () => showPage(buildSettings.FORUM_PAGE)),
 ]
@@ -45,8 +45,8 @@ export class Sprite_Option extends Sprite implements ControlParent {
   private readonly _animation = new AnimationController()
   private readonly _cursorSprite: Sprite
   private readonly page: Sprite
-  /** A row in each step while nobody sees the list: all at once would take several frames. */
-  private readonly unmade = this.rows()
+  /** Made one after another while nobody sees the list: all at once would take several frames. */
+  private readonly unmade = this.makers()
   private readonly items: Sprite_OptionBase[] = []
   /** Row at which each item begins. */
   private readonly cells: number[] = []
@@ -75,7 +75,7 @@ export class Sprite_Option extends Sprite implements ControlParent {
     back.x = middle
     this._cursorSprite = this.addChild(new Sprite(ImageManager.loadUI('option_cursor')))
     this._cursorSprite.anchor.set(0.5)
-    this._cursorSprite.x = middle
+    this._cursorSprite.position.set(middle, frame.top + cellHeight / 2)
     const list = this.addChild(new Sprite())
     list.mask = this.addChild(
       new Shape().rect(-this.x, frame.top, view.width, frame.bottom - frame.top).fill(0xffffff),
@@ -90,19 +90,19 @@ export class Sprite_Option extends Sprite implements ControlParent {
     ConfigManager.setDisplayModeErrorHandler(() => this.onFullScreenError())
   }
 
-  private rows(): (() => Sprite_OptionBase)[] {
+  private makers(): (() => Sprite_OptionBase)[] {
     return [
       ...ConfigManager.ui()
         .filter(isRowShown)
         .map(row => () => this.makeItem(row)),
-      ...(isVantorRelease() ? publisherItems : []),
+      ...(isVantorRelease() ? makersForPublisher : []),
       () => new Sprite_ButtonSelect('STATIC_TEXT_RESET_CONFIG', () => this.resetAll()),
       () => new Sprite_ButtonSelect('STATIC_TEXT_EXIT', () => this.pressCancel()),
     ]
   }
 
   /** Answers whether one was missing. */
-  makeNextRow(): boolean {
+  makeNextItem(): boolean {
     const make = this.unmade.shift()
     if (!make) return false
     const item = this.page.addChild(make())
@@ -174,7 +174,7 @@ export class Sprite_Option extends Sprite implements ControlParent {
 
   /** From the next step on: the press that has opened the list isn't for it. */
   active(): void {
-    while (this.makeNextRow());
+    while (this.makeNextItem());
     this.isActive = true
     this.ignoresInput = true
     this.refreshFocus()
@@ -256,7 +256,7 @@ export class Sprite_Option extends Sprite implements ControlParent {
 
   override update(): void {
     super.update()
-    this.makeNextRow()
+    this.makeNextItem()
     if (this.isActive && !this.ignoresInput && !this.updateInput()) this.updateTouchInput()
     this.ignoresInput = false
     this._animation.update()

@@ -90,8 +90,9 @@ export class Scene_Title extends OptionScene {
   /** Answers whether something was missing. */
   private makeNext(): boolean {
     const make = this._unmade.shift()
-    make?.()
-    return make !== undefined || this._option.makeNextRow()
+    if (!make) return this._option.makeNextItem()
+    make()
+    return true
   }
 
   override createBackground(): void {
