@@ -58,8 +58,8 @@ export function sheetRows<T>(
   for (let row = firstRow; ; row++) {
     const key = sheet.text('A', row)
     if (!key) return rows
-    const read = new SheetRow(name, sheet, row, key, standard())
-    read.read(columns)
-    rows.push(read)
+    const next = new SheetRow(name, sheet, row, key, standard())
+    next.read(columns)
+    rows.push(next)
   }
 }

@@ -97,8 +97,6 @@ export class StoredPicture extends TextureSource {
     const { target, internalFormat, format, type } = glTexture
     // room first, then the pixels: both in one call take browsers twice as long, and ten times for small pictures
     gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null)
-    glTexture.width = width
-    glTexture.height = height
     if (!this.pixels && isWebP(this.file)) {
       // clear until then
       void this.unpack().then(() => this.unload())

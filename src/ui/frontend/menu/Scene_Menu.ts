@@ -35,8 +35,7 @@ const stars = [
   [220, 52],
 ] as const
 const turn = 60
-/** Of the system page. */
-const optionsRow = 3
+const optionsKey = 'STATIC_TEXT_MENU_SYSTEM_OPTIONS'
 /** A common event, in which somebody tells the heroine why she can't go back to town now. */
 const homeIsFar = 117
 
@@ -119,7 +118,7 @@ export class Scene_Menu extends OptionScene {
       { name: 'STATIC_TEXT_MENU_SYSTEM_BACK_TOWN', callback: () => this.onSystemPanelBackToTown() },
       { name: 'STATIC_TEXT_MENU_SYSTEM_RETURN_TO_TITLE', callback: () => this.onSystemPanelReturnToTitle() },
       { name: 'STATIC_TEXT_MENU_SYSTEM_RETURN_LOAD_GAME', callback: () => this.openLoad() },
-      { name: 'STATIC_TEXT_MENU_SYSTEM_OPTIONS', callback: () => this.pressOption() },
+      { name: optionsKey, callback: () => this.pressOption() },
       { name: 'STATIC_TEXT_MENU_SYSTEM_EXIT_GAME', callback: () => this.onSystemPanelExitGame() },
     ])
     const items = [
@@ -142,7 +141,7 @@ export class Scene_Menu extends OptionScene {
     this._menuCommand.moveSelectedDirect(this._menuCommand._items.length - 1)
     this._menuCommand.deactive()
     this._systemPanel.active()
-    this._systemPanel.moveCursorDirect(optionsRow)
+    this._systemPanel.select(optionsKey)
     this.pressOption()
   }
 
