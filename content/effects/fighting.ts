@@ -29,6 +29,7 @@ import {
   VIOLET,
   WATER,
   WHITE,
+  YAWN,
   zs,
 } from './shapes.ts'
 
@@ -149,7 +150,7 @@ export const fighting = [
   ]),
   once(230, 'magnetised', 20, [bolt(110, WATER), ring(130, WATER)]),
   loops(264, 'crystal-guard', 30, [halo(150, ICE), stars(60, ICE, 6, circling(70))]),
-  once(261, 'poisoned', 30, [bubbles(70, PLAGUE, 5)]),
+  once(261, 'poisoned', 30, [bubbles(60, YAWN, 2, { place: [0, -40], area: [70, 16] })]),
   // in three bounds, as it strikes
   once(410, 'pollen', 34, [
     ...rim(PLAGUE, { 0: 130, 9: 150, 12: 208, 17: 214, 20: 278, 28: 284 }),

@@ -5,6 +5,7 @@ import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import type { Game_Player } from '../model/Game_Player.ts'
 import { MapCamera } from '../physics/camera/MapCamera.ts'
+import { isEasiest } from './byDifficulty.ts'
 import { type DamageDigit, digitFloatTime, jumpingOff, maxDigitTime, moveDigits } from './damageDigits.ts'
 
 const bossRoomSwitch = 173
@@ -46,6 +47,10 @@ export class CombatMap extends MapCamera {
     this.clearHotEvent()
     this.clearDigit()
     this.clearBossEvent()
+  }
+
+  override isEasy(): boolean {
+    return isEasiest()
   }
 
   /** Old bosses are fought again here. */

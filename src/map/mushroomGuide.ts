@@ -8,6 +8,8 @@ const exit = 1728
 const upperLedge = 2210
 const ownLedge = 2428
 const underOpening = 578
+/** Beyond it nobody gets to the mushroom's right side. */
+const pipeEnd = 1728
 const above = 76
 
 /** What to do with the big mushroom next. `over` follows it, `aside` stays where it is. Asked in each step. */
@@ -24,7 +26,8 @@ export function checkMushroomGuide(over: Game_Event, aside: Game_Event): void {
   const rests = mushroom.isGrounding() && !!mushroom._groundHitObj?.terrain
   const say = (guide: Game_Event, number: number, arrow: string) =>
     guide.setFloatingGuide(`STATIC_TEXT_GUIDE_PHYSICS${number}`, arrow)
-  if (mushroom.py <= upperLedge && rests) say(over, mushroom.px < underOpening ? 3 : 2, 'down')
+  if (mushroom.py <= upperLedge && rests)
+    say(over, mushroom.px > pipeEnd ? 4 : mushroom.px < underOpening ? 3 : 2, 'down')
   else if (mushroom.py > ownLedge && rests) {
     over.clearFloatingGuide()
     say(aside, 4, 'left')

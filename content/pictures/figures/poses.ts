@@ -95,10 +95,10 @@ const still: Pose = { arms: arms(10, -10), legs: legs(-6, 2, 10, 4), scarf: 30, 
 const sitting: Pose = {
   lean: -4,
   arms: arms(24, 6, 20),
-  legs: legs(82, 6, 74, 2),
+  legs: legs(94, 2, 88, 0),
   scarf: 30,
   plait: 26,
-  lift: 3,
+  lift: 1,
 }
 /** On her back, feet to the right. */
 const lying: Pose = {

@@ -79,8 +79,8 @@ const shafts = (): Picture =>
       around(pen, 480, 0, () => {
         pen.fillStyle = fading
         pen.beginPath()
-        pen.moveTo(x, 0)
-        pen.lineTo(x + wide, 0)
+        pen.moveTo(x, 2)
+        pen.lineTo(x + wide, 2)
         pen.lineTo(x + wide * 1.5 - reach * 0.34, reach)
         pen.lineTo(x - wide * 0.4 - reach * 0.34, reach)
         pen.fill()

@@ -24,7 +24,9 @@ import type { StampPainters } from './draw.ts'
 const { lit, dark, odd: white } = regions.bedrooms
 const wall = mix(dark, lit, 0.45)
 const chalk = mix(wall, white, 0.3)
-const patches = [lilac, rose, gold, teal, mix(lilac, white, 0.5), '#7C8FD0']
+/** It lies behind people, one of whom wears the same patches. */
+const faded = (colour: string) => mix(colour, wall, 0.62)
+const patches = [lilac, rose, gold, teal, mix(lilac, white, 0.5), '#7C8FD0'].map(faded)
 
 /** A tally of counted sheep. */
 function tally(pen: Pen, x: number, y: number): void {
@@ -125,10 +127,11 @@ function greatBed(pen: Pen, x: number, floor: number): void {
         [-half, 30],
         [6 - half, 0],
       )
-      put(pen, cushion, paper)
+      put(pen, cushion, mix(paper, wall, 0.3))
       inside(pen, cushion, () => {
-        for (let sx = -half + 10; sx < half; sx += 22) fill(pen, box(sx, -40, 5, 80), mix(rose, paper, 0.3))
-        fill(pen, circle(10, 44, half, 24), paperShade)
+        for (let sx = -half + 10; sx < half; sx += 22)
+          fill(pen, box(sx, -40, 5, 80), mix(mix(rose, paper, 0.3), wall, 0.35))
+        fill(pen, circle(10, 44, half, 24), mix(paperShade, wall, 0.3))
       })
     })
   const quilt: Shape = pen => {
@@ -140,7 +143,7 @@ function greatBed(pen: Pen, x: number, floor: number): void {
     pen.bezierCurveTo(x + 190, floor - 150, x + 222, floor - 80, x + 252, floor + 4)
     pen.closePath()
   }
-  put(pen, quilt, lilac)
+  put(pen, quilt, faded(lilac))
   inside(pen, quilt, () => {
     for (let row = 0; row < 5; row++)
       for (let column = 0; column < 14; column++)
@@ -148,7 +151,12 @@ function greatBed(pen: Pen, x: number, floor: number): void {
           fill(pen, box(0, 0, 33, 33, 3), patches[(row * 2 + column * 5) % patches.length]!)
         })
     for (const dx of [-150, -60, 40, 130])
-      draw(pen, curve(x + dx, floor - 150, x + dx + 24, floor - 60, x + dx - 6, floor + 8), shade(lilac), 5)
+      draw(
+        pen,
+        curve(x + dx, floor - 150, x + dx + 24, floor - 60, x + dx - 6, floor + 8),
+        faded(shade(lilac)),
+        5,
+      )
   })
 }
 

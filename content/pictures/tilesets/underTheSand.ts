@@ -83,7 +83,7 @@ export const behindTheCourt =
   (paint: (pen: Pen, w: number, h: number) => void): StampPainter =>
   stamp => {
     const [w, h] = sizeOf(stamp)
-    const haze = 0.34
+    const haze = 0.52
     return crisp(
       w,
       h,

@@ -736,10 +736,10 @@ export const looks: Looks = {
   zxc_effect4: sized(232, 30, gleam(0.18, 0.48, 0.78)),
   map_coin_back: sized(150, 44, purse),
   shop_coin_back: sized(180, 48, purse),
-  map_player_bar_back: sized(400, 150, (pen, width) => {
-    pen.fillStyle = fade(ink, 0.28)
+  map_player_bar_back: sized(440, 150, (pen, width) => {
+    pen.fillStyle = fade(ink, 0.4)
     pen.beginPath()
-    pen.roundRect(30, 52, width - 34, 70, 22)
+    pen.roundRect(30, 58, width - 38, 60, 22)
     pen.fill()
   }),
   map_player_face_back: sized(108, 112, faceFrame('#FFE3C4')),

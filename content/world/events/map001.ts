@@ -68,7 +68,7 @@ const cells: Record<number, Cell> = {
   41: { at: [22, 11], map: 296, region: 10, page: 3, wayTo: 60 },
   42: { at: [21, 12], map: 296, region: 10, page: 3, wayTo: 81 },
   43: { at: [22, 12], map: 296, region: 10, page: 3 },
-  85: { at: [28, 10], map: 349, region: 11, page: 3, wayTo: 84 },
+  85: { at: [28, 10], map: 349, region: 11, page: 3, wayTo: 89 },
   87: { at: [23, 9], map: 304, region: 9, page: 3, wayTo: 81 },
   86: { at: [29, 10], map: 348, region: 11, page: 3, wayTo: 85, closed: ['right'] },
   89: { at: [31, 10], map: 358, region: 11, page: 3, wayTo: 85, closed: ['left'] },

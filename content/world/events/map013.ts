@@ -19,6 +19,7 @@ import {
 import {
   balloon,
   type Commands,
+  depth,
   fadeMusic,
   give,
   lamp,
@@ -103,9 +104,9 @@ export const parlour = map({
       'Marigold',
       bell,
       page({ image: ';orange_cat_loaf', facing: 'left' }, [moved(0, -84)]),
-      fightPage(marigold, { beaten: shakenOut }),
+      fightPage(marigold, { settings: [depth(2.9)], beaten: shakenOut }),
       page({ when: { switches: [switches.marigoldBeaten] } }),
-      rematchPage(marigold),
+      rematchPage(marigold, { settings: [depth(2.9)] }),
     ),
     // named by the skill that calls them
     3: clone(5, 110),

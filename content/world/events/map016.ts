@@ -83,6 +83,7 @@ const lights: [name: string, x: number, y: number, radius: number][] = [
   ['Candles', 21.8, 8.2, 220],
   ['Candles', 25.6, 8.2, 240],
   ['Way below the gate', 38.9, 8.8, 260],
+  ['Gate', 37, 4.6, 300],
 ]
 
 /** It went ahead, into the chapel. */

@@ -130,7 +130,7 @@ export const corridor = map({
     18: alone('Block', 11, 13, block),
     13: alone('Block', 17, 14, block),
     14: alone('Cell', 14, 13, [cell, moved(0, 40)]),
-    15: alone('Contaminant', 16, 10, contaminant),
+    15: alone('Contaminant', 16, 10, [contaminant, moved(0, 1)]),
 
     // up the shaft
     [prism]: event(
@@ -148,7 +148,7 @@ export const corridor = map({
     22: note(18, 14, 342011),
 
     // beyond the shaft
-    16: alone('Contaminant', 15, 0, contaminant),
+    16: alone('Contaminant', 15, 0, [contaminant, moved(0, 1)]),
     17: alone('Pathogen', 15, 5, [pathogen, moved(0, -40)]),
     23: alone('Small crystal', 16, 5, smallCrystal),
     24: alone('Middle crystal', 14, 5, middleCrystal),

@@ -29,7 +29,7 @@ export const overlays = {
   }),
   leaves: layer({ ...tumbling, name: 'leaves', originX: -0.35, originY: 0.3 }),
   petals: layer({ ...tumbling, name: 'petals', originX: 0.25, originY: 0.35 }),
-  pages: layer({ ...tumbling, name: 'pages', originX: -0.2, originY: -0.25, alpha: 0.85 }),
+  pages: layer({ ...tumbling, name: 'pages', originX: -0.2, originY: -0.25, alpha: 0.4 }),
   dust: layer({ ...before, name: 'dust', maxFrame: 3, frameSpeed: 40, originX: 0.05, originY: -0.04 }),
   /** Before everybody and the walls of hollows: light that ends at one would give it away. */
   shafts: layer({

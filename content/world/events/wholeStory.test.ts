@@ -136,8 +136,8 @@ const chapters: Chapter[] = [
       she.over(4, 10, 'down', 3)
       // as the frogs sing it
       for (const shell of [1, 3, 2, 4, 3, 1]) {
-        const before = $gameMap.event(33 + shell)!.beHitNum()
-        she.strikeDown([33 + shell], () => $gameMap.event(33 + shell)!.beHitNum() > before)
+        $gameMap.event(33 + shell)!.beHit(false, 0, $gamePlayer)
+        she.play.step(2)
       }
       she.until(isOn(switches.pondGate))
     },

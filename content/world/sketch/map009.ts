@@ -1,6 +1,16 @@
 import { switches } from '../switches.ts'
 import type { Sketch } from './drawMap.ts'
-import { hidesWith, type LayerOptions, scatter, seam, shapes, strip, terrain, things } from './layers.ts'
+import {
+  hides,
+  hidesWith,
+  type LayerOptions,
+  scatter,
+  seam,
+  shapes,
+  strip,
+  terrain,
+  things,
+} from './layers.ts'
 
 const letters = String.raw
 
@@ -215,9 +225,9 @@ f                       s
       ],
     }),
     things('hay wall', { b: { row: 'bale' } }, '                        bbb', {
-      is: { ...inFront, fake: 'in the hay tunnel' },
+      is: { ...hides, fake: 'in the hay tunnel' },
     }),
-    things('well', { w: 'well' }, '                             w', { is: inFront }),
+    things('well', { w: 'well' }, '                             w', { is: hides }),
     scatter(
       'grass in front',
       {

@@ -40,8 +40,10 @@ export class CodeLock extends Game_EventBehavior {
 
   read(boxes: readonly number[]): void {
     const struck = boxes.map(id => $gameMap.event(id)?.beHitNum() ?? 0)
-    for (const [i, count] of struck.entries())
-      if (count !== (this.beHitNum[i] ?? count)) this.currentInputPassword += i + 1
+    for (const [i, count] of struck.entries()) {
+      const isHers = $gameMap.event(boxes[i]!)?.isLatestHitObject('Game_Player')
+      if (isHers && count !== (this.beHitNum[i] ?? count)) this.currentInputPassword += i + 1
+    }
     this.beHitNum = struck
     this.currentInputPassword = this.currentInputPassword.slice(-longest)
   }

@@ -35,7 +35,7 @@ it.each([
   run.steps(2)
   const start = event.px
   for (const box of order) {
-    $gameMap.event(box + 1)!.beHit()
+    $gameMap.event(box + 1)!.beHit(false, 0, $gamePlayer)
     run.step()
   }
   run.steps(200)

@@ -18,12 +18,15 @@ export class Sprite_MapThumbnailBig extends Sprite {
   private readonly _thumbnail: Sprite_MapThumbnail
   /** Made when it is first wanted: many visits to a map never ask for it. */
   private legend: MapLegend | null = null
+  /** As the small map has one: cells on bare scenery are lost in it. */
+  private readonly plate = new Shape()
   private readonly tasks = new TaskWatch()
   private cell: ThumbnailCell | null = null
 
   constructor() {
     super()
     this.addChild(new Shape().rect(0, 0, view.width, view.height).fill({ color: 0, alpha: darkness }))
+    this.addChild(this.plate)
     this._thumbnail = this.addChild(new Sprite_MapThumbnail())
     this.visible = false
   }
@@ -54,6 +57,12 @@ export class Sprite_MapThumbnailBig extends Sprite {
     this._thumbnail.buildPage()
     this._thumbnail.insertTaskSignature()
     this._thumbnail.centerIn(view.width, view.height)
+    const { x, y, width, height } = this._thumbnail.getBounds().rectangle
+    this.plate
+      .clear()
+      .roundRect(x - 40, y - 40, width + 80, height + 80, 14)
+      .fill({ color: 0x3a1520, alpha: 0.72 })
+      .stroke({ color: 0xfff4d6, alpha: 0.6, width: 2 })
   }
 
   onLanguageChange(): void {

@@ -293,16 +293,17 @@ export class Bitmap {
     const left = shift > 0 ? Math.round(x + shift) : x
     const baseline = Math.round(y + lineHeight / 2 + this.fontSize * baselineShare)
     context.save()
-    context.translate(left, baseline)
+    // no translation: a gradient is laid over the whole bitmap
     context.scale(squeeze, 1)
+    const at = [left / squeeze, baseline] as const
     context.shadowBlur = this.shadowBlur
     context.shadowColor = this.shadowBlur > 0 ? this.shadowColor : 'transparent'
-    if (this.outlineWidth > 0 && !this.outlineBelow) this.strokeLine(context, line)
+    if (this.outlineWidth > 0 && !this.outlineBelow) this.strokeLine(context, line, at)
     context.fillStyle = this.textColor
-    context.fillText(line, 0, 0)
+    context.fillText(line, ...at)
     if (this.outlineWidth > 0 && this.outlineBelow) {
       context.globalCompositeOperation = 'destination-over'
-      this.strokeLine(context, line)
+      this.strokeLine(context, line, at)
     }
     context.restore()
     this.changed()
@@ -318,11 +319,11 @@ export class Bitmap {
       this.drawText(line, 0, top + i * pitch, this._width, this.fontSize, 'center')
   }
 
-  private strokeLine(context: CanvasRenderingContext2D, line: string): void {
+  private strokeLine(context: CanvasRenderingContext2D, line: string, at: readonly [number, number]): void {
     context.lineJoin = 'round'
     context.lineWidth = this.outlineWidth
     context.strokeStyle = this.outlineColor
-    context.strokeText(line, 0, 0)
+    context.strokeText(line, ...at)
     // the glow has its place now; the letters themselves need none
     context.shadowColor = 'transparent'
   }

@@ -53,7 +53,9 @@ export class Sprite_HPSmallBar extends Sprite {
 
   updateVisible(): void {
     this.visible = this._visibleTime > 0
-    this.alpha = Math.min(1, this._visibleTime / visibleFadeTime)
+    // who vanishes takes it along
+    const share = this._character._blinkFrame / this._character.blinkEffectSpeed()
+    this.alpha = Math.min(1, this._visibleTime / visibleFadeTime) * (1 - Math.min(1, share))
     if (this.visible) this._visibleTime--
   }
 

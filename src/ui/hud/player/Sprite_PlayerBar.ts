@@ -10,6 +10,7 @@ import { Sprite_HPBar } from '../bars/Sprite_HPBar.ts'
 import { Sprite_SPBar } from '../bars/Sprite_SPBar.ts'
 import { Sprite_ZPBar } from '../bars/Sprite_ZPBar.ts'
 import { Sprite_BuffIconGroup } from '../buffs/Sprite_BuffIconGroup.ts'
+import { onScreen } from '../onScreen.ts'
 import { Sprite_BarFace } from './Sprite_BarFace.ts'
 import { Sprite_Battery } from './Sprite_Battery.ts'
 import { Sprite_Coin } from './Sprite_Coin.ts'
@@ -100,9 +101,18 @@ export class Sprite_PlayerBar extends Sprite {
 
   override update(): void {
     super.update()
+    this.updateSight()
     this.updateFace()
     this.updateHpNumber()
     if (this._batteryBar) this._batteryBar.visible = !$gameMap.isEventCurrentRunning()
+  }
+
+  /** A boss who stands behind it shines through. */
+  private updateSight(): void {
+    const boss = $gameMap.bossEvent()
+    const { x, y } = boss ? onScreen(boss.physicsCenterX(), boss.physicsCenterY()) : { x: -1, y: -1 }
+    const hides = x >= 0 && x < barsAndCoins.right && y < barsAndCoins.bottom + 30
+    this.alpha += ((hides ? 0.35 : 1) - this.alpha) * 0.15
   }
 
   /** The heroine can turn into somebody with another face. */
