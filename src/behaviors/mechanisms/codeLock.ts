@@ -14,7 +14,7 @@ export class CodeLock extends Game_EventBehavior {
   currentInputPassword = ''
   hasPlaySe = false
   startX = 0
-  /** How often each box has been struck. */
+  /** How often she has struck each box. */
   beHitNum: number[] = []
 
   /** What was struck before counts for nothing. */
@@ -39,23 +39,26 @@ export class CodeLock extends Game_EventBehavior {
   }
 
   read(boxes: readonly number[]): void {
-    const struck = boxes.map(id => $gameMap.event(id)?.beHitNum() ?? 0)
-    for (const [i, count] of struck.entries()) {
-      const isHers = $gameMap.event(boxes[i]!)?.isLatestHitObject('Game_Player')
-      if (isHers && count !== (this.beHitNum[i] ?? count)) this.currentInputPassword += i + 1
-    }
+    const struck = boxes.map(
+      id => ($gameMap.mapEvent(id)?.statemBehavior() as CodeBox | undefined)?.strokes ?? 0,
+    )
+    for (const [i, count] of struck.entries())
+      if (count !== (this.beHitNum[i] ?? count)) this.currentInputPassword += i + 1
     this.beHitNum = struck
     this.currentInputPassword = this.currentInputPassword.slice(-longest)
   }
 }
 
-/** One of its boxes. */
+/** One of its boxes. Only the heroine's strokes count: fish and Zozuz strike boxes, too, and would spoil the order. */
 export class CodeBox extends Game_EventBehavior {
+  strokes = 0
+
   override initStatemMembers(user: Game_Event): void {
     user.resetImage(user.battleObject()!.standingImage)
   }
 
   override doPState(user: Game_Event): void {
     user._vx = user._vy = 0
+    if (user.isLatestHitObject('Game_Player')) this.strokes++
   }
 }

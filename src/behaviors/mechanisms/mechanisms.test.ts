@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { behaves, numbers, path } from '../../../content/world/events/commands.ts'
-import { $gameMap, $gamePlayer, $gameSwitches } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../engine/model/game.ts'
 import type { Command } from '../../engine/model/records.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
@@ -36,6 +36,8 @@ it.each([
   const start = event.px
   for (const box of order) {
     $gameMap.event(box + 1)!.beHit(false, 0, $gamePlayer)
+    // whom else it hurts counts for nothing
+    $gameMap.event(5)!.beHit(false, 0, $gameVozi)
     run.step()
   }
   run.steps(200)
