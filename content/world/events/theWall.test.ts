@@ -120,6 +120,18 @@ test('a flower sends the bomb back until its mouth is shut; then Tobrel carries 
   )
 })
 
+test('a dumpling that is struck as small as can be bursts at the wall, and reaches the eye', async () => {
+  const play = await standBeforeIt(-1)
+  const bomb = new Game_VoziBombPartner()
+  bomb.initBombWall($gameVozi)
+  for (let strokes = 0; strokes < 5; strokes++) bomb.shrink()
+  bomb.placeAt(1400, event(ids.eye).py)
+  Object.assign(bomb, { _vx: 3, _vy: 0 })
+  $gameMap.createCharacter(bomb)
+  play.step(60)
+  expect([bomb.bombLevel(), eye().state]).toEqual([1, Eye.dazed])
+})
+
 test('it slides in, nods off, sinks, and leaves a bell, a stone and the way to the tower', async () => {
   const play = await HeadlessGame.begin(parsePlayScript('{ "map": 17, "x": 2, "y": 11 }'))
   $gameVozi.setRemove(false)

@@ -3,6 +3,7 @@ import { randomInt } from '../../../core/UtilsRandom.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { nameOf } from '../../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameVozi } from '../../../engine/model/game.ts'
+import { Exclamation } from '../../../map/speech/exclamations.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../../../model/Game_CharacterDynamicCreate.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
@@ -288,6 +289,8 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
   }
 
   override onAttackHit(...[onHit, target, where]: Parameters<Game_CharacterBase['onAttackHit']>): boolean {
-    return nameOf(target) === 'Game_VoziBombPartner' && super.onAttackHit(onHit, target, where)
+    const sendsBack = nameOf(target) === 'Game_VoziBombPartner' && super.onAttackHit(onHit, target, where)
+    if (sendsBack) $gameVozi.triggerUniqueFloatMessage(Exclamation.flower)
+    return sendsBack
   }
 }
