@@ -74,9 +74,21 @@ test('a tip waits until nobody speaks, and whoever reads on has not obeyed it', 
     press('jump')
     shown.push(isBarInside())
     press('jump')
+    shown.push(isBarShown())
+    // a lesson begins as soon as nobody speaks any more, and the key is still down
+    $gameMessage.add('Wet.')
+    window.game.step(60)
+    window.game.press('jump')
+    for (let i = 0; i < 10 && $gameMessage.isBusy(); i++) window.game.step(1)
+    $gameSystem.setupSoftGuide('#jump# Swim')
+    window.game.step(8)
+    window.game.press('jump', false)
+    window.game.step(200)
+    shown.push(isBarInside())
+    press('jump')
     return [...shown, isBarShown()]
   })
-  expect(shown).toEqual([true, false, true, false])
+  expect(shown).toEqual([true, false, true, false, true, false])
   await page.close()
 })
 

@@ -50,7 +50,7 @@ export class Sprite_SoftGuide extends Sprite {
   private isAbove = false
   /** It waits outside the picture. */
   private isAside = false
-  /** Steps until it is back from there: the key that read on may still be down. */
+  /** Steps until it is back from there, or a talk is well over: the key that read on may still be down. */
   private stepsToReturn = 0
 
   /** `taken`: what it keeps clear of. */
@@ -69,16 +69,14 @@ export class Sprite_SoftGuide extends Sprite {
 
   private updateGuide(): void {
     const guide = $gameSystem.softGuide()
+    if (this.isAside || $gameMap.isStoryTold()) this.stepsToReturn = slide
+    else this.stepsToReturn = Math.max(0, this.stepsToReturn - 1)
     if (!this.guide) {
       if (guide.message && guide.isClosing) $gameSystem.clearSoftGuide()
       else if (guide.message && !mustWait(guide)) this.open(guide)
       return
     }
-    if (this.isAside) this.stepsToReturn = slide
-    else {
-      this.shownSteps++
-      this.stepsToReturn = Math.max(0, this.stepsToReturn - 1)
-    }
+    if (!this.isAside) this.shownSteps++
     if (this.device !== deviceInHand()) this.refresh()
     if (!this.isClosing) this.rest()
     const isDone = guide.isClosing && this.shownSteps > leastStay
