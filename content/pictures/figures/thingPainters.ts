@@ -23,7 +23,7 @@ import {
   water,
   wine,
 } from '../kit/palette.ts'
-import { box, circle, inside, polygon, put, type Shape, wave } from '../kit/shapes.ts'
+import { box, circle, fill, inside, polygon, put, type Shape, wave } from '../kit/shapes.ts'
 import { blockPainters, fillingPainters } from './blocks.ts'
 import { eyes, type Paint } from './eyes.ts'
 import { type ThingName, thingSheet, things } from './things.ts'
@@ -44,44 +44,67 @@ const coin =
       pen.fillRect(width / 2 - wide * 0.4, height / 2 - 1, wide * 0.9, 2)
     })
   }
+/**
+ * Rock with coins in it. Its body is a triangle with its tip at `x`, in pixels of the game. Who stands on it does so with
+ * the edge of her own body: that far the rock reaches out, and it is flat on top.
+ */
+/**
+ * Rock with coins in it. Its body is a triangle with the tip at `x`, in pixels of the game. Who stands on it does so with
+ * the edge of her own body: that far the rock reaches out, and it is flat on top.
+ */
 const ore =
-  (left: number): Paint =>
+  (coins: number, left: number, x: number, tall: number, right: number): Paint =>
   (pen, width, height) => {
-    const chance = dice(3)
-    const tall = height - 3
-    const heap: Shape = polygon(
-      [2, height],
-      [width * 0.16, height - tall * 0.5],
-      [width * 0.36, height - tall * 0.8],
-      [width * 0.54, height - tall],
-      [width * 0.72, height - tall * 0.66],
-      [width * 0.9, height - tall * 0.3],
-      [width - 2, height],
+    pen.translate(width / 2, height)
+    pen.scale(0.5, 0.5)
+    const reach = 22
+    const [from, near, far, to] = [left - reach, x - reach, x + reach, right + reach]
+    /** On the left slope, so far up and so far over it; then on the right one. */
+    const onLeft = (up: number, over = 0) => [from + (near - from) * up - over, -tall * up]
+    const onRight = (up: number, over = 0) => [to + (far - to) * up + over, -tall * up]
+    const rock = polygon(
+      [from, 0],
+      onLeft(0.3, 8),
+      onLeft(0.48, 1),
+      onLeft(0.82, 6),
+      [near + 4, -tall],
+      [far - 2, -tall],
+      onRight(0.7, 7),
+      onRight(0.52, 1),
+      onRight(0.24, 6),
+      [to, 0],
     )
-    put(pen, heap, '#8A6A74')
-    inside(pen, heap, () => {
-      put(
-        pen,
-        polygon(width * 0.54, height - tall, width * 0.7, height, width, height, width, 0),
-        shade('#8A6A74'),
-        false,
-      )
-      put(
+    const colour = '#8A6A74'
+    put(pen, rock, colour)
+    inside(pen, rock, () => {
+      fill(
         pen,
         polygon(
-          [width * 0.36, height - tall * 0.8],
-          [width * 0.54, height - tall],
-          [width * 0.42, height - tall * 0.3],
+          [far - 4, -tall],
+          [far - 18, -tall * 0.7],
+          [far + 6, -tall * 0.4],
+          [far - 4, 0],
+          [to, 0],
+          [to, -tall],
         ),
-        light('#8A6A74', 0.3),
-        false,
+        shade(colour),
       )
-      for (let i = 0; i < left * 7; i++) {
-        const x = width * (0.16 + chance() * 0.68)
-        const y = height - chance() * tall * 0.8
-        put(pen, circle(x, y, 3.4, 3), gold)
-        pen.fillStyle = paper
-        pen.fillRect(x - 1.6, y - 1.6, 1.4, 1.4)
+      fill(
+        pen,
+        polygon([near, -tall], [far - 4, -tall], [far - 18, -tall * 0.7], onLeft(0.82, 6)),
+        light(colour, 0.2),
+      )
+      fill(
+        pen,
+        polygon(onLeft(0.48), onLeft(0.48, -34), onLeft(0.14, -20), onLeft(0.3, 8)),
+        light(colour, 0.2),
+      )
+      for (let i = 0; i < coins; i++) {
+        const up = 0.04 + ((i * 0.57 + 0.3) % 1) * 0.84
+        const [start, end] = [onLeft(up, -12)[0]!, onRight(up, -12)[0]!]
+        const [at, y] = [start + ((i * 0.755) % 1) * (end - start), -up * tall]
+        put(pen, circle(at, y, 6.8, 6), gold)
+        fill(pen, box(at - 3.2, y - 3.2, 2.8, 2.8), paper)
       }
     })
   }
@@ -576,10 +599,10 @@ const painters: Record<ThingName, Paint> = {
   coin_copper: coin('#D98A5C'),
   coin_silver: coin('#C9CEDF'),
   coin_gold: coin(gold),
-  coin_stoneA: ore(4),
-  coin_stoneB: ore(3),
-  coin_stoneC: ore(1.4),
-  coin_stoneD: ore(0),
+  coin_stoneA: ore(30, -76, 10, 138, 78),
+  coin_stoneB: ore(20, -80, 18, 110, 76),
+  coin_stoneC: ore(9, -54, -4, 70, 84),
+  coin_stoneD: ore(0, -48, 16, 34, 58),
   mushroom: (pen, width, height) =>
     mushroomShape(pen, width / 2, height - 1, width - 4, 42, '#F26D5B', 'asleep'),
   // out of the wall on its left

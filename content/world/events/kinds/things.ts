@@ -59,8 +59,8 @@ export const balloon = kind(54, 96, inAir)
 export const blueBalloon = kind(54, 97, inAir)
 export const floatingShell = kind(102, 64, inAir)
 export const floatingBucket = own(102, inAir)
-/** Gives coins at every stroke, eight times. */
-export const coinHeap = kind(60, 50)
+/** Gives coins at every stroke, eight times. Behind whoever walks up it. */
+export const coinHeap = kind(60, 50, {}, depth(2.5))
 export const crackedWall = own(113, fixed, looksLike(';cracked_wall'))
 export const crackedDoor = own(113, fixed, looksLike(';cracked_door'))
 export const crackedSlab = own(146, fixed)
