@@ -197,24 +197,24 @@ const lesson = () =>
     part(pen, oval(474, 434, 16), rose)
   })
 
-/** Everybody asleep in one bed. */
+/** Everybody asleep in one bed, and well to the left: on narrow screens its right corner lies outside. */
 const goodNight = () =>
   photo('#332B62', pen => {
     part(pen, rect(20, 90, 840, 220, 40), brass)
-    for (const x of [150, 345, 540, 735])
+    for (const x of [110, 285, 460, 635, 810])
       part(pen, blob(x - 104, 300, x - 96, 206, x, 190, x + 96, 206, x + 104, 300), paper)
-    put(pen, grannyPortrait, 'asleep', 150, 370, 0.66, -8)
-    put(pen, tobrelPortrait, 'asleep', 345, 366, 0.66, 6)
-    put(pen, zozuzPortrait, 'asleep', 540, 372, 0.66, -5)
-    put(pen, authorPortrait, 'yawn', 735, 370, 0.66, 9)
+    put(pen, grannyPortrait, 'asleep', 112, 370, 0.62, -8)
+    put(pen, tobrelPortrait, 'asleep', 288, 366, 0.62, 6)
+    put(pen, zozuzPortrait, 'asleep', 462, 372, 0.62, -5)
+    put(pen, authorPortrait, 'yawn', 632, 370, 0.62, 9)
     const cover = blob(-40, 620, -30, 386, 200, 372, 440, 392, 700, 372, 910, 390, 920, 620)
     cover(pen)
     pen.lineWidth = 10
     pen.strokeStyle = line
     pen.stroke()
     quilt(pen, cover, { x: -20, y: 364, columns: 10, rows: 3, width: 92, height: 72, shade: [night, 0.25] })
-    catHead(pen, 250, 470, 110, lilac, 'asleep')
-    catHead(pen, 640, 478, 130, shade('#F0A050'), 'asleep')
+    catHead(pen, 206, 470, 110, lilac, 'asleep')
+    catHead(pen, 540, 478, 130, shade('#F0A050'), 'asleep')
   })
 
 export const drawPhotos = (out: string): Promise<string[]> =>
