@@ -108,16 +108,8 @@ s  l         m        p  b    l
 ########################################
 `,
     ),
-    things(
-      'windows',
-      { w: 'window', l: 'windowLit', d: 'door' },
-      letters`
-               l
-
-                 d
-`,
-      { is: hides },
-    ),
+    // no door: she can't walk past this house
+    things('windows', { l: 'windowLit' }, '               l l', { foot: 7, is: hides }),
     shapes('in the fake hollow', [[14, 8, 3, 2]], { hidden: true }),
     shapes('where no way leads on', [[39.75, 0, 0.25, 10]]),
   ],
