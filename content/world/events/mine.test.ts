@@ -51,6 +51,9 @@ test('nothing stands before the muzzle', async () => {
   walker.step('attack')
   walker.wait(12)
   expect($gamePlayer.px).toBeGreaterThan(55 * 96)
+  // and the strongest shot needs no key to end at the door
+  walker.until(() => $gamePlayer.isGrounding())
+  expect($gamePlayer.py).toBe(5 * 96)
 })
 
 test('whoever only aims, or gets out again, is still told how to fire', async () => {
