@@ -54,21 +54,74 @@ function fullAt(start: number, end: number, isTooWide: (place: number) => boolea
   return full
 }
 
-const tries = 16
+const kana = /[ぁ-ヿ]/
+const newClause = /^[、。，！？：；…]/
+/**
+ * What a Japanese phrase begins with, after what one ends with: particles and endings follow the word that they belong to.
+ * Left out are syllables that rather go on: お風呂, 飛び立つ, 干し魚.
+ */
+const newPhrase =
+  /^[」』）あいうかがくぐさざすずそただつづてでとどなにぬのはばぱひふぶへぼまむもやゆよらるろわをん](?:[^ぁ-ん]|お[一-龠])/
 
-/** The same, but earlier, so that no line is wider than its room: for as long as it has room for so many lines. */
+/** Whether a line that begins here might cut a word in two. Where no spaces tell, Chinese is only sure after a pause. */
+function cutsWord(text: string, index: number): boolean {
+  const place = text.slice(index - 1, index + 2)
+  return !isSpacingNewLineLanguage() && !newClause.test(place) && !(kana.test(text) && newPhrase.test(place))
+}
+
+interface Line {
+  text: string
+  width: number
+}
+
+/** What only stands in one line together. `mayCut`: words can be cut in two. */
+function piecesOf(text: string, mayCut: boolean): string[] {
+  const pieces: string[] = []
+  const isTogether = (at: number) => shouldWaitForSpaceNewLine(text, at) || (!mayCut && cutsWord(text, at))
+  for (let start = 0, end = 1; start < text.length; start = end++) {
+    while (end < text.length && isTogether(end)) end++
+    pieces.push(text.slice(start, end))
+  }
+  return pieces
+}
+
+/** As much as there is room for in each line. */
+function fill(pieces: readonly Line[], room: number): Line[] {
+  const lines: Line[] = []
+  for (const { text, width } of pieces) {
+    const line = lines.at(-1)
+    if (!line || line.width + width > room) lines.push({ text, width })
+    else {
+      line.text += text
+      line.width += width
+    }
+  }
+  return lines
+}
+
+const widest = (lines: readonly Line[]) => Math.max(...lines.map(({ width }) => width))
+
+/** As few lines as it takes, all about as long as each other. */
+function fillEvenly(pieces: readonly Line[], room: number): Line[] {
+  let lines = fill(pieces, room)
+  for (;;) {
+    const shorter = fill(pieces, widest(lines) - 1)
+    if (shorter.length > lines.length || widest(shorter) >= widest(lines)) return lines
+    lines = shorter
+  }
+}
+
+/** Breaks a text for the middle of its room: between words, as long as there is room for that. */
 export function wrapInside(
   text: string,
   room: { width: number; lines: number },
   widthOf: (text: string) => number,
 ): string[] {
-  const wrapAt = (width: number) => wrapText(text, width, widthOf).map(line => line.trim())
-  // a line as wide as its room is full
-  const widest = room.width - 1
-  for (let i = 0; i < tries; i++) {
-    const lines = wrapAt(widest * (1 - i / tries / 2))
-    if (lines.length > room.lines) break
-    if (lines.every(line => widthOf(line) <= room.width)) return lines
+  for (const mayCut of text.includes('\n') ? [] : [false, true]) {
+    const pieces = piecesOf(text, mayCut).map(piece => ({ text: piece, width: widthOf(piece) }))
+    const lines = fillEvenly(pieces, room.width)
+    if (lines.length <= room.lines && widest(lines) <= room.width) return lines.map(line => line.text.trim())
   }
-  return wrapAt(widest)
+  // a line as wide as its room is full
+  return wrapText(text, room.width - 1, widthOf).map(line => line.trim())
 }
