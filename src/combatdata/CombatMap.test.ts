@@ -26,6 +26,7 @@ beforeEach(() => {
     madeUpMap(),
     madeUpMap(),
     madeUpMap([enemy], { note: '<always_reset>' }),
+    madeUpMap([], { note: '<news_waits>' }),
   ]
   run = beginMadeUpGame(maps)
   run.step()
@@ -67,6 +68,17 @@ describe('who fell', () => {
     vi.spyOn($gameMap, 'isNightSilent').mockReturnValue(true)
     expect([$gameMap.applyDeathStatus(null), event.isDeath(), dead()]).toEqual([true, true, []])
   })
+})
+
+it('in a fight or a dream nobody tells her that she can grow: it comes with the next map', () => {
+  const toldOn = (map: number) => {
+    $gamePlayer.reserveTransfer(map, 3, 5)
+    run.step()
+    return $gameSystem.softGuide().message
+  }
+  vi.spyOn($gameSystem, 'numericalStep').mockReturnValue(1)
+  const waits = 5
+  expect([toldOn(waits), toldOn(3)]).toEqual([undefined, '~STATIC_TEXT_ST_NEW'])
 })
 
 describe('damage numbers', () => {

@@ -60,8 +60,8 @@ export class CombatMap extends MapCamera {
 
   override checkNewSkillStGuide(): void {
     const step = $gameSystem.numericalStep()
-    // whoever dreams hears of it when she is awake
-    if (step === this._guideStep || 'dream' in $dataMap.meta) return
+    // whoever dreams or fights hears of it on the next map
+    if (step === this._guideStep || 'news_waits' in $dataMap.meta) return
     this._guideStep = step
     $gameSystem.setupSoftGuide('~interact~STATIC_TEXT_ST_NEW')
   }

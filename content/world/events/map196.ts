@@ -121,7 +121,7 @@ const [bell, rest] = saveBell([38, 9])
 export const garden = map({
   name: 'Garden of Naps',
   music: 'memory',
-  note: `<dream><ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>${overlays.petals}`,
+  note: `<news_waits><ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>${overlays.petals}`,
   events: {
     // somebody is ahead of her, until both are at the fountain
     1: event(

@@ -77,6 +77,7 @@ const measured: Commands = [
 
 export const measuringRoom = map({
   name: 'Measuring Room',
+  note: '<news_waits>',
   music: 'laboratory',
   background: 'hum',
   events: {

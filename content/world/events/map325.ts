@@ -77,7 +77,7 @@ const theEnd: Commands = [setSwitch(switches.gameWon, true), script(comes), vict
 
 export const larder = map({
   name: 'Seven Floors',
-  note: '<always_reset><autosaveoff>',
+  note: '<always_reset><autosaveoff><news_waits>',
   events: {
     1: event(
       'Three bells',
