@@ -16,6 +16,9 @@ import { type EventSource, event, page } from './records.ts'
 /** The variable that tells which one it was. */
 export const ending = 27
 
+/** Five are found on the way, three are for sale. */
+export const hasAllBells = '$gamePlayer.actor().bellNum() >= 8'
+
 /** What `Scene_Staff` shows, and where she wakes up after it, if she does. */
 export const Ending = { theEnd: 1, onePage: 2, beforeBreakfast: 3, restingEyes: 4 } as const
 

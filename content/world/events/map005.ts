@@ -16,7 +16,7 @@ import {
   when,
   who,
 } from './commands.ts'
-import { Ending, ending, morningAfter } from './endings.ts'
+import { Ending, hasAllBells, morningAfter } from './endings.ts'
 import { bystander, coinHeap, grannyBrine, stroller } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
@@ -168,13 +168,11 @@ export const square = map({
       'All eight bells',
       [16, 2],
       page({}),
-      page(
-        {
-          image: ';eight_bells',
-          when: { switches: [switches.storyOver], variable: [ending, Ending.beforeBreakfast] },
-        },
-        [moved(48, 8)],
-      ),
+      // some of them may have been bought since
+      page({ trigger: 'parallel', when: { switches: [switches.storyOver] } }, [
+        when(hasAllBells, [setOwnSwitch('A', true)]),
+      ]),
+      page({ image: ';eight_bells', when: { ownSwitch: 'A' } }, [moved(48, 8)]),
     ),
     37: morningAfter(Ending.beforeBreakfast, 5150),
     10: travelStone([10, 8], 5080),

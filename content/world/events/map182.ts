@@ -15,6 +15,7 @@ import {
   wait,
   when,
 } from './commands.ts'
+import { hasAllBells } from './endings.ts'
 import { medusa, muscleCat, shovingCat } from './kinds/enemies.ts'
 import * as parts from './kinds/parts.ts'
 import { coinHeap, nailBoard, trackBoard } from './kinds/things.ts'
@@ -146,6 +147,7 @@ export const tower = map({
       page({ when: { switches: [switches.refuge] } }, [
         range({ tips: 'PULL' }),
         story(182022),
+        when(hasAllBells, [], [story(182024)]),
         setOwnSwitch('A', true),
       ]),
       page({ when: { ownSwitch: 'A' } }, [

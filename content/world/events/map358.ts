@@ -37,7 +37,7 @@ import {
   wait,
   when,
 } from './commands.ts'
-import { Ending, lastScene } from './endings.ts'
+import { Ending, hasAllBells, lastScene } from './endings.ts'
 import * as bosses from './kinds/bosses.ts'
 import { event, map, page } from './records.ts'
 
@@ -76,7 +76,6 @@ const intoBed = moved(48, -bedTop)
 const besideIt = range({ tips: 'LOOK', bottom: 2.5, left: 1, right: 1 })
 
 const isThere = '$gamePlayer.px > 560 && $gamePlayer.isGrounding()'
-const allBells = 8
 const lastPage = 10
 
 /** The witch's heavy thoughts are of this template. */
@@ -175,7 +174,7 @@ const tellsTheEnd: Commands = [
   remember('cg10'),
   completeTask(lastPage),
   when(
-    `$gamePlayer.actor().bellNum() >= ${allBells}`,
+    hasAllBells,
     [story(358048), lastScene(Ending.beforeBreakfast, everybodyGoesHome)],
     [story(358049), lastScene(Ending.theEnd, everybodyGoesHome)],
   ),
@@ -191,7 +190,7 @@ const guest = (name: string, x: number, comes: number, settings: Commands) =>
 
 export const bedside = map({
   name: 'The Bedside',
-  note: '<autosaveoff>',
+  note: '<autosaveoff><news_waits>',
   music: 'irin',
   events: {
     1: event(
