@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/engine/model/game.ts'
-import { isHiddenRegion, worldGrid } from '../../../src/map/worldgrid/places.ts'
+import { isHiddenRegion, taskCell, worldGrid } from '../../../src/map/worldgrid/places.ts'
 import { type Side, sides, type ThumbnailCell } from '../../../src/map/worldgrid/ThumbnailCell.ts'
+import { pointerCell } from '../../../src/map/worldgrid/wayToTask.ts'
+import { $dataTask } from '../../../src/persist/story/tables.ts'
 import { isAstray } from '../../../src/physics/testing/isAstray.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
@@ -112,4 +114,14 @@ test('where a door leads to the place beside it, the map of the world draws one,
     }),
   )
   expect(faults).toEqual([])
+})
+
+test('wherever she is, the map points to each of her tasks', async () => {
+  await HeadlessGame.begin(parsePlayScript('{"map": 9}'))
+  const places = [...worldGrid().cells.values()].filter(({ regionId }) => !isHiddenRegion(regionId))
+  const lost = [...$dataTask.keys()].flatMap(task => {
+    const there = taskCell(task)
+    return places.filter(here => !there || !pointerCell(here, there)).map(here => [task, here.mapId])
+  })
+  expect([$dataTask.size > 0, lost]).toEqual([true, []])
 })

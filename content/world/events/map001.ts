@@ -17,7 +17,7 @@ interface Cell {
   door?: Side[]
   /** On that side the next sheet goes on. */
   nextSheet?: Side
-  /** A cell elsewhere that a door or a shaft leads to. */
+  /** A cell elsewhere that a door, a shaft or a travel stone leads to. */
   wayTo?: number
   /** Speed that who comes in from below has at least. */
   rises?: number
@@ -49,11 +49,11 @@ const cells: Record<number, Cell> = {
   26: { at: [6, 12], map: 11, region: 4, page: 1, open: { left: 0 } },
   27: { at: [7, 12], map: 11, region: 4, page: 1 },
   28: { at: [8, 12], map: 11, region: 4, page: 1, wayTo: 15 },
-  50: { at: [11, 10], map: 16, region: 6, page: 2, open: { left: 0 }, nextSheet: 'left' },
+  50: { at: [11, 10], map: 16, region: 6, page: 2, open: { left: 0 }, nextSheet: 'left', wayTo: 80 },
   51: { at: [12, 10], map: 16, region: 6, page: 2 },
   52: { at: [13, 10], map: 17, region: 6, page: 2, wayTo: 51 },
   63: { at: [15, 8], map: 18, region: 7, page: 2, wayTo: 70, door: ['left'] },
-  72: { at: [19, 9], map: 20, region: 8, page: 2, wayTo: 80 },
+  72: { at: [19, 9], map: 20, region: 8, page: 2 },
   60: { at: [14, 8], map: 182, region: 7, page: 2, wayTo: 82, door: ['right'] },
   61: { at: [14, 9], map: 182, region: 7, page: 2, wayTo: 63 },
   62: { at: [14, 10], map: 182, region: 7, page: 2, wayTo: 52 },
