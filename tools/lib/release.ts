@@ -4,7 +4,7 @@ import { copyFile, cp, mkdir, readdir, readFile, rename, rm, stat, writeFile } f
 import { dirname, join } from 'node:path'
 import { alone } from '../../content/alone.ts'
 import type { BuildSettings } from '../../src/engine/model/buildSettings.ts'
-import { isMusic, PACKAGE, turnMusicHeader } from '../../src/startup/packs/format.ts'
+import { isMusic, turnMusicHeader } from '../../src/startup/packs/format.ts'
 import { buildContentApart, buildProgram, contentFolder, programFolder } from './build.ts'
 import { buildPacks, filesBelow } from './packs.ts'
 import { projectFolder } from './project.ts'
@@ -79,13 +79,15 @@ export async function assembleRelease(
   await rename(fresh, to)
 }
 
-/** Both indexes together change with whatever lies in packs. */
+/** It changes with each letter that lies in packs; their indexes know only every few of them. */
 async function markOfPacks(folder: string): Promise<string> {
   const hash = createHash('sha1')
-  for (const name of [PACKAGE.BOOT_INDEX_NAME, PACKAGE.RESOURCE_INDEX_NAME])
+  for (const name of (await readdir(folder)).filter(isPackOrIndex).sort())
     hash.update(await readFile(join(folder, name)))
   return hash.digest('hex').slice(0, 8)
 }
+
+const isPackOrIndex = (name: string) => /\.(data|index)$/.test(name)
 
 /** Tells browsers what the page will ask for, so that all of it arrives side by side, and fonts are unpacked early. */
 async function announceFiles(folder: string): Promise<void> {

@@ -162,19 +162,18 @@ class FakeContext {
 
 /** Every file exists and holds its own name. */
 class FakeFiles extends SoundFiles {
-  readonly reads: string[]
+  readonly reads: string[] = []
+  isLineBroken = false
 
   constructor() {
-    const reads: string[] = []
     super({
-      async read(path) {
-        reads.push(path)
-        if (path.includes('missing')) throw new Error('status 404')
+      read: async path => {
+        this.reads.push(path)
+        if (path.includes('missing') || this.isLineBroken) throw new Error('status 404')
         return new TextEncoder().encode(path)
       },
       exists: async path => !path.includes('missing'),
     })
-    this.reads = reads
   }
 
   override async loopOf(key: string): Promise<Loop | undefined> {
@@ -414,6 +413,24 @@ test('what is missing or broken warns once, stays silent and holds up nothing', 
   expect(context.heard()).toEqual({})
   expect(audio.isSameBgm(record('broken'))).toBe(true)
   expect(warn).toHaveBeenCalledTimes(2)
+  warn.mockRestore()
+})
+
+test('a tune that the line kept back is asked for once more on the next map that has it', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const enterMap = async () => {
+    audio.playBgmSoftChange(record('lake'))
+    await pass(2)
+  }
+  files.isLineBroken = true
+  await enterMap()
+  await enterMap()
+  expect(files.reads).toHaveLength(2)
+  files.isLineBroken = false
+  await enterMap()
+  await enterMap()
+  expect(context.heard()).toEqual({ lake: 100 })
+  expect(files.reads).toHaveLength(3)
   warn.mockRestore()
 })
 

@@ -11,9 +11,9 @@ export class MusicChanges extends AudioManager {
   private pending: { bgm: MusicRecord; pos: number } | null = null
   private isMuffled = false
 
-  /** Within one fade the last track asked for wins. */
+  /** Within one fade the last track asked for wins. One whose file couldn't be read is asked for once more. */
   playBgmSoftChange(bgm: MusicRecord, pos = 0): void {
-    if (this.isSameBgm(bgm)) {
+    if (this.isSameBgm(bgm) && !this.music()?.hasFailed()) {
       this.updateBgmParameters(bgm)
       this.updateCurrentBgm(bgm, pos)
       return

@@ -19,13 +19,16 @@ export function pageLoaders(audio: AudioManager | null): Loaders {
   }
 }
 
-/** Fonts lie beside the packs. The page asks for the largest in its first lines, and each is unpacked once. */
+/**
+ * Fonts lie beside the packs. The page asks for the largest in its first lines, and each is unpacked once. If the line breaks,
+ * it is asked for once more.
+ */
 async function loadFont(resource: Resource): Promise<void> {
   const path = pathOf(resource)
+  const load = () => new FontFace(resource.sub, `url("${Utils.encodePath(path)}")`).load()
   try {
     const begun = [...document.fonts].find(({ family }) => family === resource.sub)
-    const font = begun ?? new FontFace(resource.sub, `url("${Utils.encodePath(path)}")`)
-    document.fonts.add(await font.load())
+    document.fonts.add(await (begun?.load() ?? load()).catch(load))
   } catch {
     throw new Error(`The font "${path}" can't be read`)
   }
