@@ -56,6 +56,12 @@ export class AnimatedCharacter extends PlacedCharacter {
     return ImageFrame.info(this._characterName).res || this._characterName
   }
 
+  /** It was saved when the game still had such a picture. */
+  hasLostPicture(): boolean {
+    const name = this.bitmapName()
+    return name !== '' && !pictureSizes.has(`characters/${name}`)
+  }
+
   /** Of the whole sheet, in screen pixels. */
   get width(): number {
     return this.sheetSize().width * drawnScale

@@ -11,6 +11,7 @@ import {
   $gameVariables,
   $gameVozi,
 } from '../engine/model/game.ts'
+import { pictureSizes } from '../engine/model/ports.ts'
 import { type AnimationRecord, Code, type Conditions, SettingsPlugin } from '../engine/model/records.ts'
 import { Game_CharacterDynamicCreate } from './Game_CharacterDynamicCreate.ts'
 import { Game_Event } from './Game_Event.ts'
@@ -72,6 +73,43 @@ describe('pages of events', () => {
     expect([setup.mock.calls.length, clear.mock.calls.length, event(1).pageIndex()]).toEqual([1, 1, -1])
     event(1).unerase()
     expect(event(1).pageIndex()).toBe(0)
+  })
+
+  it('are those of today when the save is older; whose page still fits goes on as it was', async () => {
+    const asleep = page([], { conditions: { switch1Valid: true, switch1Id: 7 } })
+    const curtain = (characterName: string) => ({
+      pages: [page([], { image: { characterName, characterIndex: 0, tileId: 0, direction: 2 } })],
+    })
+    for (const name of ['red_curtain', 'blue_curtain'])
+      pictureSizes.set(`characters/${name}`, { width: 9, height: 9 })
+    const unchanged = { pages: [page(), asleep] }
+    const run = beginMadeUpGame([
+      madeUpMap([
+        { pages: [page(), asleep] },
+        { pages: [page(), asleep] },
+        curtain('red_curtain'),
+        unchanged,
+      ]),
+    ])
+    $gameSwitches.set(7, true)
+    run.step()
+    await DataManager.saveGame(1)
+
+    pictureSizes.delete('characters/red_curtain')
+    const talking = page([], { conditions: { switch1Valid: true, switch1Id: 8 } })
+    const today = [
+      { pages: [page(), talking, asleep] },
+      { pages: [asleep] },
+      curtain('blue_curtain'),
+      unchanged,
+    ]
+    DataManager.enterMap(1, madeUpMap(today))
+    const setup = vi.spyOn(Game_Event.prototype, 'setupPageSettings')
+    await DataManager.loadGame(1)
+    run.step()
+    expect(pageIndexes()).toEqual([2, 0, 0, 1])
+    expect(event(3).characterName()).toBe('blue_curtain')
+    expect(setup.mock.contexts.map(it => (it as Game_Event).eventId())).not.toContain(4)
   })
 })
 

@@ -103,6 +103,11 @@ export class PagedEvent extends Game_CharacterBase {
     else this.setupPageSettings()
   }
 
+  /** After a load: the page has another one by now. The dead stay dead. */
+  replaceLostPicture(): void {
+    if (this.hasLostPicture() && !this.isDeath()) this.setupPageSettings()
+  }
+
   findPageIndex(): number {
     const pages = this.record()?.pages ?? []
     let index = pages.length - 1

@@ -129,7 +129,12 @@ export class MapSetup extends MapStep {
     this.makePhysicsObject(false)
     this.buildTerrain()
     this.clearNullEvent()
-    for (const event of this._events) if (event.record()?.meta.load_refresh) event.unerase()
+    for (const event of this._events) {
+      if (event.record()?.meta.load_refresh) event.unerase()
+      event.replaceLostPicture()
+    }
+    // an older save counts the pages that events had then
+    this.markPages()
     this.regenerateGrounding()
     this.completeLoadOther()
   }
