@@ -117,7 +117,9 @@ export function wrapInside(
   room: { width: number; lines: number },
   widthOf: (text: string) => number,
 ): string[] {
-  for (const mayCut of text.includes('\n') ? [] : [false, true]) {
+  const isOneLine = !text.includes('\n')
+  if (isOneLine && widthOf(text) <= room.width) return [text]
+  for (const mayCut of isOneLine ? [false, true] : []) {
     const pieces = piecesOf(text, mayCut).map(piece => ({ text: piece, width: widthOf(piece) }))
     const lines = fillEvenly(pieces, room.width)
     if (lines.length <= room.lines && widest(lines) <= room.width) return lines.map(line => line.text.trim())
