@@ -1,6 +1,7 @@
 import { $gameMap } from '../../engine/model/game.ts'
+import { isInPhoneShell } from '../../engine/model/platform.ts'
 import { twoDigits } from '../../engine/model/playTime.ts'
-import { view } from '../../engine/model/ports.ts'
+import { device, view } from '../../engine/model/ports.ts'
 import { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
@@ -8,8 +9,24 @@ import { Sprite } from '../../engine/view/base/Sprite.ts'
 const rightOfMiddle = 42
 /** Between the two bars, or under them where the screen is too narrow for that. */
 const top = { between: 40, under: 128, roomFrom: 1280 } as const
+/** On phones the menu's button is there: the star stands beside it, the time below, before the boss's face. */
+const beside = { starX: 636, timeX: 732, timeY: 88, fromRight: 610 } as const
+/** A phone that shows its battery has it in the same place. */
+const roomBesideBattery = 1340
 const style = { fontSize: 24, outlineWidth: 2, outlineColor: '#ffffff', textColor: '#ff9bb7' }
-const star = { x: -168, toCount: 32 } as const
+const starX = -168
+const toCount = 32
+
+/** Of the time, and of the star from there. */
+function places(): { time: [x: number, y: number]; star: [x: number, y: number] } {
+  const inLine: [number, number] = [starX, 0]
+  const middle = view.width / 2 + rightOfMiddle
+  if (view.width < (isInPhoneShell() ? roomBesideBattery : top.roomFrom))
+    return { time: [middle, top.under], star: inLine }
+  if (!device.phone) return { time: [middle, top.between], star: inLine }
+  const x = Math.min(beside.timeX, view.width - beside.fromRight)
+  return { time: [x, beside.timeY], star: [beside.starX - x, top.between - beside.timeY] }
+}
 
 /** How long the rush from boss to boss has taken so far, and what it has earned. */
 export class Sprite_BossRushPanel extends Sprite {
@@ -21,12 +38,13 @@ export class Sprite_BossRushPanel extends Sprite {
     super()
     this.bitmap = this.time
     this.anchor.set(0.5)
-    this.position.set(view.width / 2 + rightOfMiddle, view.width < top.roomFrom ? top.under : top.between)
+    const { time, star } = places()
+    this.position.set(...time)
     this.visible = false
     for (const [i, picture] of [ImageManager.loadUI('boss_rush_star'), this.count].entries()) {
       const part = this.addChild(new Sprite(picture))
       part.anchor.set(0.5)
-      part.x = star.x + i * star.toCount
+      part.position.set(star[0] + i * toCount, star[1])
     }
   }
 
