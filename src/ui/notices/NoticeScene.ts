@@ -46,6 +46,7 @@ export class NoticeScene extends HudScene {
   declare _notificationBarTaskSub: Sprite_NotificationBar
   declare _notificationBarAchievement: Sprite_AchievementNotificationBar
   declare _slowMotion: SlowMotionLook
+  declare _autoSave: Sprite_AutoSave
 
   override createOrnamentsUI(): void {
     this.addChild(new Sprite_ShortGravity())
@@ -62,7 +63,13 @@ export class NoticeScene extends HudScene {
   }
 
   override createAutoSaveBar(): void {
-    this.addChild(new Sprite_AutoSave(() => this.toldAtEdges()))
+    this._autoSave = this.addChild(new Sprite_AutoSave(() => this.toldAtEdges()))
+  }
+
+  /** Behind a menu it would go on saving for ever. */
+  override prepareSnapshot(): void {
+    super.prepareSnapshot()
+    this._autoSave.visible = false
   }
 
   /** What else is told at the edges of the screen. */

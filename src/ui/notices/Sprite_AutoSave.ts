@@ -47,8 +47,13 @@ export class Sprite_AutoSave extends Sprite {
 
   private updatePosition(): void {
     const [x, y] = device.phone ? [view.width - 360, 96] : [view.width - 124, view.height - 110]
-    const shift = wayClear(device.phone ? 'down' : 'up', this.taken(), areaAt(x, y, size))
-    this.position.set(x, y + shift)
+    this.position.set(x, y + this.shift(areaAt(x, y, size)))
+  }
+
+  /** Upwards: below lie a phone's buttons. It only comes near those when there is no room above. */
+  private shift(place: Area): number {
+    const up = wayClear('up', this.taken(), place)
+    return place.top + up >= 0 ? up : wayClear('down', this.taken(), place)
   }
 
   override update(): void {
