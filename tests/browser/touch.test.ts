@@ -43,7 +43,7 @@ test('buttons on the map show what each finger holds, until a key is used', asyn
   await page.close()
 })
 
-test('buttons are moved and made smaller, but never onto each other or off the screen', async () => {
+test('in the options buttons are moved, but never onto each other or off the screen, and sliders are set', async () => {
   const page = await openPage('?manual&touch', { files: smallWorld() })
   const [kept, moved] = await onStage(page, async ({ arrange }) => {
     await window.game.ready
@@ -52,5 +52,16 @@ test('buttons are moved and made smaller, but never onto each other or off the s
   })
   expect(kept).toMatchObject({ zzz: [904, 292, 52], jump: [946, 624, 80], attack: [1110, 624, 80] })
   expect(moved).toMatchObject({ zzz: [700, 180, 52], jump: [946, 680, 80], attack: [1110, 624, 60] })
+
+  const ways: [x: number, y: number][] = [
+    [0, -25],
+    [0, 0],
+    [60, 20],
+    [-20, 25],
+  ]
+  const loudness = await onStage(page, ({ slide }, ways) => ways.map(slide), ways)
+  expect(loudness, 'a slider follows a tap and the way to the side, not who scrolls the list').toEqual([
+    10, 5, 6, 6,
+  ])
   await page.close()
 })

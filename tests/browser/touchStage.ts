@@ -3,6 +3,7 @@
 import { view } from '../../src/engine/model/ports.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
 import { ConfigManager } from '../../src/persist/settings/ConfigManager.ts'
+import { Sprite_ProgressSelect } from '../../src/ui/frontend/options/Sprite_ProgressSelect.ts'
 import type { Scene_Title } from '../../src/ui/frontend/title/Scene_Title.ts'
 import type { Scene_Map } from '../../src/view/Scene_Map.ts'
 import { finger } from './fingers.ts'
@@ -29,6 +30,17 @@ function drag(from: Point, to: Point): void {
   window.game.step(2)
   finger('touchend', 1, ...to)
   window.game.step(2)
+}
+
+/** A thumb on the first slider of the options, from its middle on. Answers how loud the music is then, in tenths. */
+export function slide([x, y]: Point): number {
+  const { _option } = SceneManager.currentScene() as Scene_Title
+  const slider = _option['items'].find(item => item instanceof Sprite_ProgressSelect)!
+  const bar = slider['bar'].progressSprite
+  const middle = bar.toGlobal({ x: slider['bar'].progressWidth() / 2, y: slider['bar'].progressHeight() / 2 })
+  drag([middle.x, middle.y], [middle.x + x, middle.y + y])
+  window.game.step(40)
+  return Math.round(10 * ConfigManager.getBgmVolume())
 }
 
 const places = () =>

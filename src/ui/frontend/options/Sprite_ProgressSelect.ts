@@ -29,7 +29,8 @@ export class Sprite_ProgressSelect extends Sprite_OptionBase {
   )
   private readonly knob = this.controls.addChild(new Sprite(ImageManager.loadUI('option_progress_cursor')))
   private readonly text = this.controls.addChild(new DrawnSprite())
-  private isDragging = false
+  /** The value before the press that sets it now. */
+  private valueBefore: number | null = null
 
   constructor(row: OptionRow) {
     super(row.name)
@@ -77,10 +78,13 @@ export class Sprite_ProgressSelect extends Sprite_OptionBase {
     this.set(value)
   }
 
+  /** A press sets it at once, but whoever only scrolls the list with it changes nothing. */
   override updateTouchInput(): void {
-    if (TouchInput.isTriggered() && this.bar.isBeingTouched()) this.isDragging = true
-    if (!this.isDragging) return
-    this.set((touchPlace(this.bar).x - this.bar.progressSprite.x) / this.bar.progressWidth())
-    if (!TouchInput.isPressed()) this.isDragging = false
+    if (TouchInput.isTriggered() && this.bar.isBeingTouched()) this.valueBefore = this.bar.progress
+    if (this.valueBefore === null) return
+    const scrolls = TouchInput.moved && Math.abs(TouchInput.moveDeltaY) > Math.abs(TouchInput.moveDeltaX)
+    const touched = (touchPlace(this.bar).x - this.bar.progressSprite.x) / this.bar.progressWidth()
+    this.set(scrolls ? this.valueBefore : touched)
+    if (scrolls || !TouchInput.isPressed()) this.valueBefore = null
   }
 }
