@@ -101,5 +101,27 @@ test('the menu opens over the map, options act at once, a game is saved by hand 
       return window.game.look('$gameVariables.value(9)')
     })
   await expect.poll(value).toBe(1)
+
+  const scene = () => page.evaluate(() => window.game.look('SceneManager.currentName()'))
+  /** From the last command of the menu on. */
+  const inSystem = (...keys: string[]) =>
+    page.evaluate(keys => {
+      window.game.run("SceneManager.push('Scene_Menu')")
+      window.game.step(80)
+      for (const key of ['up', 'ok', ...keys]) {
+        window.game.press(key, true)
+        window.game.step(2)
+        window.game.press(key, false)
+        window.game.step(40)
+      }
+    }, keys)
+  await run('0', 100)
+  await inSystem('down', 'down', 'ok')
+  await page.mouse.click(276, 54)
+  await run('0', 60)
+  expect(await scene(), "the menu's own way out, under the list of saves").toBe('Scene_Map')
+  await inSystem('up', 'down', 'down', 'down', 'down', 'ok', 'left', 'ok')
+  await run('0', 60)
+  expect(await scene(), 'quit in a page that nobody may close').toBe('Scene_Title')
   await page.close()
 })

@@ -144,6 +144,10 @@ export abstract class Sprite_PagedGrid extends Sprite {
     this._animation.run(this._cursorSprite, 'y', y, cursorSlide, 'easeOutExpo')
   }
 
+  isActive(): boolean {
+    return this._active
+  }
+
   active(): void {
     this._active = true
     this.ignoresInput = true

@@ -171,8 +171,9 @@ export class Scene_Menu extends OptionScene {
     return true
   }
 
+  /** It also shines through from under the saves. */
   updateCancelButton(): void {
-    const isCancelled = this._cancelSprite.updateTouch(this.isAnyPanelActive())
+    const isCancelled = this._cancelSprite.updateTouch(this.isAnyPanelActive() || this._load.isActive())
     if (!isCancelled || SceneManager.isChangePending()) return
     SoundManager.playCancel()
     this.leave()
@@ -213,7 +214,7 @@ export class Scene_Menu extends OptionScene {
   }
 
   onSystemPanelExitGame(): void {
-    this.ask('STATIC_TEXT_MENU_SYSTEM_EXIT_GAME_CONFIRM', () => SceneManager.terminate())
+    this.ask('STATIC_TEXT_MENU_SYSTEM_EXIT_GAME_CONFIRM', () => this.pressExit())
   }
 
   override onLanguageChange(): void {

@@ -9,7 +9,6 @@ import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { ScenePictures } from '../../../engine/view/base/ScenePictures.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { SceneManager } from '../../../engine/view/SceneManager.ts'
 import { isSpacingNewLineLanguage } from '../../../engine/view/windows/lineBreaks.ts'
 import { $dataLanguage } from '../../../persist/story/language.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
@@ -42,13 +41,11 @@ export class Scene_Title extends OptionScene {
   declare _gallery: Sprite_Gallery
   declare _cgView: Sprite_CG
   declare _music: Sprite_Music
-  declare _exits: boolean
   /** Still to be made before the title is seen, a few in each step: all at once would take several frames. */
   declare _unmade: (() => void)[]
 
   override initialize(): void {
     super.initialize()
-    this._exits = false
     this._unmade = [() => this.createPanels(), () => this.createOptions()]
   }
 
@@ -173,11 +170,6 @@ export class Scene_Title extends OptionScene {
     this.pressOption()
   }
 
-  override update(): void {
-    super.update()
-    if (this._exits && !this.isBusy()) this.onExit()
-  }
-
   override openPanel(panel: Sprite & Control, y: number): void {
     super.openPanel(panel, y)
     this._figures.suspend()
@@ -216,19 +208,6 @@ export class Scene_Title extends OptionScene {
     this.fadeOutAll()
     playNormalSe('newgame')
     ports.scenes.goTo('Scene_Map')
-  }
-
-  pressExit(): void {
-    this._focus.enter(nobody)
-    this.fadeOutAll()
-    this._exits = true
-  }
-
-  /** Once it is dark. A browser may keep its page open: then the title comes back. */
-  onExit(): void {
-    this._exits = false
-    SceneManager.terminate()
-    ports.scenes.goTo('Scene_Title')
   }
 
   override onLanguageChange(): void {

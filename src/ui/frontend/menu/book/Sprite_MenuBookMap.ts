@@ -15,7 +15,7 @@ import { Sprite_MenuBookGrid } from './Sprite_MenuBookGrid.ts'
 import type { BookPageOptions } from './Sprite_MenuBookPanelBase.ts'
 
 const grid = { itemNumPerRow: 2, itemNumPerColumn: 7, itemPadding: 18 }
-const name = { width: 140, height: 28 }
+const name = { width: 156, height: 28 }
 const label = { width: 60, height: 23 }
 const gap = 8
 const nameStyle = { fontSize: 21, textColor: textInk }
