@@ -10,7 +10,10 @@ import { commands, projectFolder, run } from './project.ts'
 /** The smallest form of a large picture takes seconds to find, so what was found stays here. */
 const folder = join(projectFolder, 'build/webp')
 
-/** The same pixels, in two thirds of the space that a PNG takes. */
+/**
+ * The same pixels, in two thirds of the space that a PNG takes. What shrinks the PNGs, `@napi-rs/image`, could make WebPs
+ * as well, but up to two fifths larger, and without the colours of what can't be seen.
+ */
 export async function toWebP(png: Uint8Array): Promise<Uint8Array> {
   const name = createHash('sha1').update(png).digest('hex')
   const file = join(folder, name)

@@ -25,6 +25,7 @@ import { box, circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
 import { tileSize } from '../tiles.ts'
 import { halo, strip, thing } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
+import { mushroom } from './mushroom.ts'
 import { mossLit, wellGround } from './wellGround.ts'
 import { beams, shaft } from './wellShaft.ts'
 
@@ -43,38 +44,6 @@ function stroke(pen: Pen, colour: string, width: number, ...path: number[]) {
   for (let i = 2; i < path.length; i += 4)
     pen.quadraticCurveTo(path[i]!, path[i + 1]!, path[i + 2]!, path[i + 3]!)
   pen.stroke()
-}
-
-function mushroom(pen: Pen, x: number, ground: number, tall: number, wide: number, colour = cap) {
-  const top = ground - tall
-  put(
-    pen,
-    polygon(x - wide * 0.16, top, x + wide * 0.16, top, x + wide * 0.24, ground, x - wide * 0.24, ground),
-    paper,
-  )
-  const hat: Shape = p => {
-    p.beginPath()
-    p.moveTo(x - wide, top + 2)
-    p.bezierCurveTo(x - wide, top - wide * 1.25, x + wide, top - wide * 1.25, x + wide, top + 2)
-    p.quadraticCurveTo(x, top + wide * 0.45, x - wide, top + 2)
-  }
-  put(pen, hat, colour)
-  inside(pen, hat, () => {
-    pen.fillStyle = shade(colour)
-    pen.beginPath()
-    pen.ellipse(x, top + wide * 0.3, wide, wide * 0.34, 0, 0, 7)
-    pen.fill()
-    pen.fillStyle = light(colour, 0.75)
-    for (const [dx, dy, size] of [
-      [-0.4, -0.45, 0.16],
-      [0.22, -0.6, 0.2],
-      [0.58, -0.2, 0.11],
-    ] as const) {
-      pen.beginPath()
-      pen.arc(x + dx * wide, top + dy * wide, size * wide, 0, 7)
-      pen.fill()
-    }
-  })
 }
 
 /** Roots and threads of moss that hang from a ceiling. */
@@ -212,13 +181,13 @@ export const wellPainters: StampPainters = {
     }
   }, line),
   mushrooms: strip((pen, i) => {
-    mushroom(pen, 16 + (i % 2) * 14, 48, 13 + i * 3, 9 + (i % 3) * 1.5)
+    mushroom(pen, 16 + (i % 2) * 14, 48, 13 + i * 3, 9 + (i % 3) * 1.5, cap)
     mushroom(pen, 34 - (i % 2) * 22, 48, 7 + i, 6, i === 2 ? blush : cap)
   }, line),
   mushroomTall: thing((pen, _, h) => {
     mushroom(pen, 70, h, 24, 13, blush)
-    mushroom(pen, 40, h, 54, 25)
-    mushroom(pen, 14, h, 16, 9)
+    mushroom(pen, 40, h, 54, 25, cap)
+    mushroom(pen, 14, h, 16, 9, cap)
   }),
   lantern: thing((pen, w) => {
     stroke(pen, slate, 2.4, w / 2, -2, w / 2, 20, w / 2, 38)
@@ -233,7 +202,7 @@ export const wellPainters: StampPainters = {
   signRight: thing((pen, w, h) => {
     put(pen, box(w / 2 - 4, 40, 8, h), shade('#C98B5E'))
     fishSign(pen, w / 2, 34)
-    mushroom(pen, w / 2 + 20, h, 9, 7)
+    mushroom(pen, w / 2 + 20, h, 9, 7, cap)
   }),
   signUp: thing((pen, w, h) => {
     put(pen, box(w / 2 - 3, 40, 7, h), shade('#C98B5E'))

@@ -17,11 +17,12 @@ import {
   stone,
   teal,
 } from '../kit/palette.ts'
-import { box, circle, inside, polygon, put, type Shape } from '../kit/shapes.ts'
+import { box, circle, inside, polygon, put } from '../kit/shapes.ts'
 import type { Stamp } from '../tiles.ts'
 import { paperSky, sizeOf, thing, whole } from './brush.ts'
 import type { StampPainter, StampPainters } from './draw.ts'
 import { gladePainters } from './glade.ts'
+import { mushroom } from './mushroom.ts'
 import { beams } from './wellShaft.ts'
 import {
   bark,
@@ -37,31 +38,6 @@ import {
 } from './woodTrees.ts'
 
 const { far, skyTop, skyBottom, lit, odd } = regions.wood
-function toadstool(pen: Pen, x: number, ground: number, tall: number, wide: number, colour = odd) {
-  const top = ground - tall
-  put(
-    pen,
-    polygon(x - wide * 0.2, top, x + wide * 0.2, top, x + wide * 0.3, ground, x - wide * 0.3, ground),
-    paper,
-  )
-  const cap: Shape = p => {
-    p.beginPath()
-    p.moveTo(x - wide, top + 3)
-    p.bezierCurveTo(x - wide, top - wide * 1.3, x + wide, top - wide * 1.3, x + wide, top + 3)
-    p.quadraticCurveTo(x, top + wide * 0.4, x - wide, top + 3)
-  }
-  put(pen, cap, colour)
-  inside(pen, cap, () => {
-    pen.fillStyle = shade(colour)
-    pen.fillRect(x + wide * 0.45, top - wide * 1.3, wide, wide * 2)
-    for (const [dx, dy, size] of [
-      [-0.45, -0.2, 0.17],
-      [0.1, -0.6, 0.2],
-      [0.5, -0.15, 0.14],
-    ] as const)
-      put(pen, circle(x + dx * wide, top + dy * wide, size * wide), paper, false)
-  })
-}
 
 const fern = thing((pen, w, h) => {
   for (const [x, tall, turn] of [
@@ -99,8 +75,8 @@ const log = thing((pen, w, h) => {
   })
   put(pen, circle(w - 15, h - 15, 10, 15), paperShade)
   for (const size of [0.68, 0.36]) put(pen, circle(w - 15, h - 15, 10 * size, 15 * size), light(bark, 0.3))
-  toadstool(pen, 34, h - 27, 9, 8)
-  toadstool(pen, 48, h - 27, 6, 5)
+  mushroom(pen, 34, h - 27, 9, 8, odd)
+  mushroom(pen, 48, h - 27, 6, 5, odd)
 })
 
 const stump = thing((pen, w, h) => {
@@ -310,13 +286,13 @@ export const woodPainters: StampPainters = {
   woodSign,
   boulder,
   toadstools: thing((pen, w, h) => {
-    toadstool(pen, 24, h, 26, 19)
-    toadstool(pen, 54, h, 14, 13)
-    toadstool(pen, w - 18, h, 19, 12, rose)
+    mushroom(pen, 24, h, 26, 19, odd)
+    mushroom(pen, 54, h, 14, 13, odd)
+    mushroom(pen, w - 18, h, 19, 12, rose)
   }),
   toadstoolTall: thing((pen, w, h) => {
-    toadstool(pen, w / 2 - 4, h, 58, 36)
-    toadstool(pen, w - 16, h, 15, 12, gold)
+    mushroom(pen, w / 2 - 4, h, 58, 36, odd)
+    mushroom(pen, w - 16, h, 15, 12, gold)
   }),
   berries: thing((pen, w, h) => {
     for (const [x, size] of [
