@@ -79,7 +79,7 @@ export async function checkWorld(standIns: string[]): Promise<string[]> {
     ...rows.flatMap(row => [...storyFaults(row, world), ...lookFaults(row)]),
     ...repeatedStories(rows),
     ...tables.get('ui')!.flatMap(keyFaults),
-    ...templateFaults(),
+    ...templateFaults(standIns),
     ...numberFaults(),
     ...taskFaults(tables.get('task')!),
     ...longLines(tables),

@@ -1,6 +1,7 @@
 import { behaviors } from '../../src/behaviors/behaviors.ts'
 import { battleObjects, templateTables } from '../../src/combatdata/battleObjects.ts'
 import { effectTable } from '../effects/table.ts'
+import { picturesOf } from '../names/picturesInTemplates.ts'
 import { textKeys } from '../names/texts.ts'
 import { commonEvents } from './events/common.ts'
 import { allKinds } from './events/kinds/allKinds.ts'
@@ -32,16 +33,18 @@ export function numberFaults(): string[] {
   ]
 }
 
-/** Effects, hints and common events that templates of battle objects name and nobody has written. */
-export function templateFaults(): string[] {
+/** Effects, hints, common events and pictures that templates of battle objects name and nobody has made. */
+export function templateFaults(standIns: readonly string[]): string[] {
   return [...battleObjects].flatMap(([id, template]) => {
     const { hint = [], fallDownCommonEventId: event } = template
     const { deathAnimation, attackSlashAnimations = [], beAttackSlashAnimations = [] } = template
     const played = [deathAnimation, ...attackSlashAnimations, ...beAttackSlashAnimations]
+    const undrawn = picturesOf(template).filter(({ path }) => standIns.includes(path))
     return [
       ...played.filter(effect => effect && !effects[effect]).map(effect => `effect ${effect}`),
       ...hint.map(hint => `STATIC_TEXT_BOSS_HINT${hint}`).filter(key => !textKeys.includes(key)),
       ...(event && !commonEvents[event] ? [`common event ${event}`] : []),
+      ...new Set(undrawn.map(({ path }) => `picture "${path}"`)),
     ].map(fault => `template ${id}: there is no ${fault}`)
   })
 }
