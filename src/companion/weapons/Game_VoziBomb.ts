@@ -1,8 +1,9 @@
+import { atDifficulty } from '../../combatdata/byDifficulty.ts'
 import type { Game_BodyHit } from '../../combatdata/skills/Game_BodyHit.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { ACHIEVES } from '../../persist/guideCounts.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
@@ -34,8 +35,12 @@ const blastShape: readonly Point[] = [
 const blastOffset = { x: 8, y: 184 }
 /** What is seen of it, at any size. Its picture only says how long it lasts. */
 const blastEffect = 402
-const levels: Readonly<Record<number, number>> = { 1: 10, 0.5: 7, 0: 5 }
-const easyLevel = 2
+const levels = new Map([
+  [-1, 2],
+  [0, 5],
+  [0.5, 7],
+  [1, 10],
+])
 const throwing = { ahead: 40, above: 120, vx: 3, vy: -12 }
 const power = 8
 const stagger = 15
@@ -71,7 +76,7 @@ export class Game_VoziBomb extends VoziWeapon {
   }
 
   startLevel(): number {
-    return levels[$gameSystem.difficulty()] ?? easyLevel
+    return atDifficulty(levels)
   }
 
   bombLevel(): number {

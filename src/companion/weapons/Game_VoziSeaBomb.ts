@@ -1,13 +1,23 @@
-import { $gameMap, $gamePlayer, $gameSystem, $gameTemp } from '../../engine/model/game.ts'
+import { atDifficulty } from '../../combatdata/byDifficulty.ts'
+import { $gameMap, $gamePlayer, $gameTemp } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_VoziBomb } from './Game_VoziBomb.ts'
 
 const fuse = { steps: 120, scale: 2.5 }
 const margin = 170
-const speeds: Readonly<Record<number, number>> = { 1: 10, 0.5: 9, 0: 8 }
-const easySpeed = 6
-const levels: Readonly<Record<number, number>> = { 1: 5, [-1]: 3 }
+const speeds = new Map([
+  [-1, 6],
+  [0, 8],
+  [0.5, 9],
+  [1, 10],
+])
+const levels = new Map([
+  [-1, 3],
+  [0, 4],
+  [0.5, 4],
+  [1, 5],
+])
 
 /** Waits on its thrower's head, then bounces through the water; strokes only turn it. */
 export class Game_VoziSeaBomb extends Game_VoziBomb {
@@ -33,11 +43,11 @@ export class Game_VoziSeaBomb extends Game_VoziBomb {
   }
 
   override startLevel(): number {
-    return levels[$gameSystem.difficulty()] ?? 4
+    return atDifficulty(levels)
   }
 
   baseSpeed(): number {
-    return speeds[$gameSystem.difficulty()] ?? easySpeed
+    return atDifficulty(speeds)
   }
 
   isStarted(): boolean {

@@ -1,5 +1,5 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
-import { harder } from '../../combatdata/byDifficulty.ts'
+import { atDifficulty, harder } from '../../combatdata/byDifficulty.ts'
 import { outline } from '../../combatdata/shapes.ts'
 import type { Game_BodyOnHit } from '../../combatdata/skills/Game_BodyOnHit.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
@@ -79,8 +79,12 @@ export class Game_NightMareVoziPan extends Missile {
 
 const bombTemplate = 257
 const bombPlace = { aboveHead: 34, belowTop: 100 }
-const blastLevels: Readonly<Record<number, number>> = { 1: 16, 0.5: 14, 0: 8 }
-const easyBlast = 4
+const blastLevels = new Map([
+  [-1, 4],
+  [0, 8],
+  [0.5, 14],
+  [1, 16],
+])
 const blastPower = 5
 const blastStagger = 15
 
@@ -144,7 +148,7 @@ export class Game_NightMareVoziBomb extends Game_VoziSeaBomb {
   }
 
   override startBoom(): void {
-    this._bombLevel = blastLevels[$gameSystem.difficulty()] ?? easyBlast
+    this._bombLevel = atDifficulty(blastLevels)
     this.makeUntouchable()
     this.showBlast()
   }

@@ -1,8 +1,14 @@
-import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
+import { atDifficulty, isHardest } from '../../combatdata/byDifficulty.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
 
-const Difficulty = { normal: 0, hard: 0.5, hardest: 1 } as const
+const stars = new Map([
+  [-1, 1],
+  [0, 2],
+  [0.5, 3],
+  [1, 5],
+])
 const safeSteps = 150
 
 /** How well the heroine fights a boss, in stars. */
@@ -52,11 +58,9 @@ export class BossScore {
   }
 
   generateBossScore(): number {
-    const difficulty = $gameSystem.difficulty()
-    if (difficulty === Difficulty.normal) return 2
-    if (difficulty === Difficulty.hard) return 3
-    if (difficulty !== Difficulty.hardest) return 1
-    if (this._bossScoreUseConsumables) return 3
-    return this._bossScoreOnHit ? 4 : 5
+    const most = atDifficulty(stars)
+    if (!isHardest()) return most
+    if (this._bossScoreUseConsumables) return most - 2
+    return this._bossScoreOnHit ? most - 1 : most
   }
 }

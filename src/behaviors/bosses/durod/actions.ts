@@ -1,3 +1,4 @@
+import { atDifficulty } from '../../../combatdata/byDifficulty.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../../engine/model/game.ts'
@@ -93,13 +94,14 @@ const iceRows = [740, 700, ...[0, 1, 2, 3, 4].map(row => 500 - 90 * row)]
 const iceComesFrom = 143
 /** Steps from one wall of ice to the next. */
 const iceEvery: ReadonlyMap<number, number> = new Map([
+  [-1, 100],
   [0, 70],
+  [0.5, 100],
   [1, 35],
 ])
-const iceUsually = 100
 
 function sendIce(user: Game_CharacterBase, frame: number): void {
-  if (frame % (iceEvery.get($gameSystem.difficulty()) ?? iceUsually) >= user.deltaTime()) return
+  if (frame % atDifficulty(iceEvery) >= user.deltaTime()) return
   for (const y of iceRows)
     user.createBulletDirectly($gameMap.pixelWidth() + iceComesFrom, y, 'durod_ice_spike', 0, 0, true)
   playNormalSe(randomElement(['durod_ice1', 'durod_ice2', 'durod_ice3'])!)

@@ -1,7 +1,7 @@
-import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { atDifficulty, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { randomInt } from '../../../core/UtilsRandom.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { send } from '../../../spawned/sending.ts'
 import { goOn } from '../../../statem/skills/goOn.ts'
@@ -14,8 +14,9 @@ const crash = [3, 20, 25] as const
 const crouches: ReadonlyMap<number, number> = new Map([
   [-1, 60],
   [0, 45],
+  [0.5, 30],
+  [1, 30],
 ])
-const crouchesHard = 30
 
 /** Cells of her back-jump: she rises, turns over, and comes down. */
 const cells = { over: 5, down: 10, last: 13 } as const
@@ -64,8 +65,7 @@ export const otherSelfActions: Readonly<Record<string, SkillAction>> = {
     }
   }),
   tobrel_down_attack_next_end_checker: action(0, (user, _, frame) => {
-    if (frame >= (crouches.get($gameSystem.difficulty()) ?? crouchesHard))
-      goOn(user, user.difficultySkillName('tobrel_dash_attack'))
+    if (frame >= atDifficulty(crouches)) goOn(user, user.difficultySkillName('tobrel_dash_attack'))
   }),
   tobrel_jump_controller: action(0, leapBack),
   tobrel_bullet_summon: action(0, summonOrbs),

@@ -1,5 +1,5 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { atDifficulty, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
@@ -41,6 +41,13 @@ const scenes = [
 /** If she wasn't struck for so many steps, she sends the heroine to a hidden scene. */
 const tea = { after: 7200, served: 273, place: [353, 9, 4] } as const
 
+/** Steps in which she sews her shield. */
+const sewing = new Map([
+  [-1, 400],
+  [0, 240],
+  [0.5, 170],
+  [1, 120],
+])
 const beginsWith = 0.45
 const blinking = { steps: 60, effect: 60 } as const
 const unpicking = { steps: 120, below: 120, fadeSpeed: 10 } as const
@@ -112,7 +119,7 @@ export class Suvika extends BlinkingBoss {
   // ---- her shield, and the needles round it ----
 
   shieldGenerateTime(): number {
-    return { [-1]: 400, 0: 240, 0.5: 170 }[$gameSystem.difficulty()] ?? 120
+    return atDifficulty(sewing)
   }
 
   updateShield(user: Game_Event): void {

@@ -1,4 +1,5 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
+import { atDifficulty } from '../../../combatdata/byDifficulty.ts'
 import { randomInt } from '../../../core/UtilsRandom.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
@@ -19,7 +20,7 @@ const byLevel = new Map([
   [0.5, { hits: 13, speed: 2, heals: 1, skills: 6 }],
   [1, { hits: 15, speed: 2, heals: 1, skills: 7 }],
 ])
-const level = () => byLevel.get($gameSystem.difficulty()) ?? byLevel.get(-1)!
+const level = () => atDifficulty(byLevel)
 
 const hurry = 1.5
 const dazedFor = 480

@@ -1,6 +1,6 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { isEasiest, isHard, isHardest } from '../../../combatdata/byDifficulty.ts'
-import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../../engine/model/game.ts'
+import { atDifficulty, isEasiest, isHard, isHardest } from '../../../combatdata/byDifficulty.ts'
+import { $gameMap, $gamePlayer, $gameScreen } from '../../../engine/model/game.ts'
 import { ports } from '../../../engine/model/ports.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
@@ -27,7 +27,7 @@ const byLevel = new Map([
   [0.5, { pause: 20, stones: 4 }],
   [1, { pause: 20, stones: 5 }],
 ])
-const level = () => byLevel.get($gameSystem.difficulty()) ?? byLevel.get(0)!
+const level = () => atDifficulty(byLevel)
 
 const stoneEvery = 60
 const Effect = { summons: 59, secondPhase: 63, breaks: 67 } as const

@@ -1,5 +1,6 @@
+import { atDifficulty } from '../../../combatdata/byDifficulty.ts'
 import { rotationDXDY } from '../../../core/UtilsGeometry.ts'
-import { $gamePlayer, $gameSystem, $gameTemp } from '../../../engine/model/game.ts'
+import { $gamePlayer, $gameTemp } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { action, type SkillAction } from '../../../statem/skills/skillActions.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
@@ -31,7 +32,7 @@ const secondBreath: ReadonlyMap<number, number> = new Map([
 
 function beginAnew(user: Game_CharacterBase): void {
   const battleObject = user.battleObject()!
-  battleObject.mhp += secondBreath.get($gameSystem.difficulty()) ?? 0
+  battleObject.mhp += atDifficulty(secondBreath)
   battleObject.hp = battleObject.mhp
   battleObject.delBuff('hp_lock')
   battleObject.delBuff('anti_stagger')
