@@ -17,12 +17,13 @@ test('who falls wakes up at home: whole, the right way up, free of all that the 
   expect([$gamePlayer.isSquash(), $gamePlayer.isStoneState()]).toEqual([false, false])
   expect([$gamePlayer.tileX(), $gamePlayer.tileY()]).toEqual([11, 9])
 
-  // while she was the companion, the heroine had nobody with her
+  // walking home does as well; while she was the companion, the heroine had nobody with her
+  body.addBuff('hp_drop', 999)
   $gamePlayer.setAngoraCat(6)
   $gameVozi.setRemove(true)
   backToTown()
   run.steps(60)
-  expect([$gamePlayer.isAngoraCat(), $gameVozi.isRemove()]).toEqual([false, false])
+  expect([$gamePlayer.isAngoraCat(), $gameVozi.isRemove(), body.allBuff()]).toEqual([false, false, []])
 
   // out of a rush from boss to boss, with the companion only if she fights along
   $gameMap.startBossRush()

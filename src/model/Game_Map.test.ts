@@ -291,11 +291,14 @@ describe('the way to another place', () => {
     const before = event(1)
     const companion = $gameVozi
     companion.setRemove(false)
+    const missile = new Game_CharacterDynamicCreate()
+    $gameMap.createCharacter(missile)
 
     $gamePlayer.reserveTransfer(1, 7, 5.5, 6)
     expect($gamePlayer.shouldAutoSaveAfterTransfer()).toBe(false)
     run.step()
     expect([$gamePlayer.tileX(), $gamePlayer.direction(), event(1) === before]).toEqual([7, 6, true])
+    expect($gameMap.dynamicCharacters()).toContain(missile)
 
     $gamePlayer.reserveTransfer(2, 9, 5)
     $gamePlayer.reserveTransfer(2, 10, 5)

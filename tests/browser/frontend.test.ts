@@ -29,7 +29,8 @@ test('the menu opens over the map, options act at once, a game is saved by hand 
     game.step(70)
     press('menu')
     const opened = scene()
-    // the last command, its fourth row, the third option a step down
+    // past the last row of the bag and back; the last command, its fourth row, the third option a step down
+    press('ok', 'ok', 'down', 'down', 'cancel', 'cancel')
     press('up', 'ok', 'down', 'down', 'down', 'ok', 'down', 'down', 'left', 'cancel')
     const volume = game.look('ConfigManager.getBgmVolume()')
     press('cancel', 'cancel')

@@ -104,12 +104,14 @@ test('the shop is where a keeper sells now', () => {
 
 test('a task is pointed at where the way to it leaves the sheet', () => {
   const sheets = [
-    // 5 <- 1 2 3, and 4 through a tunnel from 3
+    // 5 <- 1 2 3, and 4 through a tunnel from 3; a wall between 2 and what lies below
     cell(2, 1, '<m:2><p:1><pl>'),
-    cell(3, 1, '<m:2><p:1>'),
+    cell(3, 1, '<m:2><p:1><b>'),
     cell(4, 1, '<m:2><p:1><c:4><cs:7>'),
     cell(8, 4, '<m:3><p:2>'),
     cell(1, 1, '<m:4><p:3>'),
+    cell(3, 2, '<m:5><p:1><pb>'),
+    cell(3, 3, '<m:6><p:4>'),
   ]
   beginMadeUpGame([madeUpMap(sheets, { width: 10, height: 6, data: regions })])
   const at = (x: number, y: number) => worldGrid().cellAt(x, y)!
@@ -117,6 +119,7 @@ test('a task is pointed at where the way to it leaves the sheet', () => {
   expect(pointerCell(here, at(2, 1))).toBe(at(2, 1))
   expect(pointerCell(here, at(1, 1))).toBe(at(1, 1))
   expect(pointerCell(here, at(8, 4))).toBe(at(4, 1))
+  expect(pointerCell(here, at(3, 3))).toBe(null)
   $gameSwitches.set(7, true)
   expect(pointerCell(here, at(8, 4))).toBe(null)
 })

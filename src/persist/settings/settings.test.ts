@@ -331,6 +331,10 @@ describe('records across all saves', () => {
     settings.unlockBgm('lake')
     settings.unlockBgm('lake')
     expect(saves()).toBe(3)
+    // stories can wait for the next map
+    settings.recordStoryRead(12)
+    for (let i = 0; i < 2; i++) settings.onMapChange()
+    expect(saves()).toBe(4)
   })
 
   it.each([

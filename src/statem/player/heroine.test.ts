@@ -21,7 +21,11 @@ beforeEach(() => {
   const skills = Object.fromEntries(
     names.map(name => [name, { ...stroke, softBreak: name.endsWith('dash') ? 1 : 0 }]),
   )
-  run = beginArena({ ...skills, zxc_fish4: { ...stroke, zp: 50, cd: 20 } })
+  run = beginArena({
+    ...skills,
+    zxc_fish1: { ...stroke, lockInvincible: true },
+    zxc_fish4: { ...stroke, zp: 50, cd: 20 },
+  })
   $gamePlayer.placeAt(1000, ground)
   run.steps(3)
   for (const stone of Object.values(Stone)) $gamePlayer.actor().unlockStones(stone)
@@ -158,6 +162,16 @@ it.each<[skill: string, keys: string[], running?: string]>([
   press(...keys)
   run.step()
   expect($gamePlayer._bodyAttacking).toBe(skill)
+})
+
+it('nothing harms her in a special, but only as long as it lasts', () => {
+  press('zxc')
+  const isSafe = [1, 30].map(steps => {
+    run.steps(steps)
+    release('zxc')
+    return $gamePlayer.isInvincible()
+  })
+  expect(isSafe).toEqual([true, false])
 })
 
 it('gathers strength while attack is held, and loses it with its stone', () => {
@@ -310,4 +324,12 @@ it('who falls opens no menu: a save from then would begin with the end', () => {
     run.step()
     expect(push).toHaveBeenCalledTimes(hp)
   }
+})
+
+it('who falls together with a boss has earned no stars', () => {
+  $gamePlayer.startRecordBossScore()
+  $gamePlayer.battleObject().hp = 0
+  run.step()
+  $gamePlayer.endRecordBossScore(35)
+  expect(run.ports.settings.bossScore(35)).toBe(0)
 })

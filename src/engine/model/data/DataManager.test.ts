@@ -172,6 +172,16 @@ describe('a load that fails', () => {
 })
 
 describe('a save that fails', () => {
+  it('leaves the last sound one where a load finds it, however many were damaged since', async () => {
+    for (const evening of [1, 2, 3]) {
+      $gameVariables.set(9, evening)
+      await DataManager.saveGame(1)
+      if (evening > 1) run.ports.storage.files.set('slot1', new Uint8Array([1, 2, 3]))
+    }
+    await DataManager.loadGame(1)
+    expect($gameVariables.value(9)).toBe(1)
+  })
+
   it('keeps the last good one, and the game goes on', async () => {
     run.steps(5)
     await DataManager.saveGame(1)
@@ -196,7 +206,7 @@ describe('a save that fails', () => {
 describe('the list of slots', () => {
   it('knows the newest save by hand and the oldest of all, also after a restart', async () => {
     expect([SlotList.latest(), SlotList.earliest(), DataManager.hasAnySave()]).toEqual([-1, -1, false])
-    for (const slot of [5, 3]) {
+    for (const slot of [5, 3, 6]) {
       run.step()
       await DataManager.saveGame(slot)
     }
@@ -204,7 +214,7 @@ describe('the list of slots', () => {
     await DataManager.autoSaveGame()
     expect([DataManager.pollAutoSaveRequest(), DataManager.pollAutoSaveRequest()]).toEqual([true, false])
     await SlotList.load()
-    expect([SlotList.latest(), SlotList.earliest()]).toEqual([3, 5])
+    expect([SlotList.latest(), SlotList.earliest()]).toEqual([6, 5])
     expect([0, 3, 4, 5].map(DataManager.isSaveFileExist)).toEqual([true, true, false, true])
   })
 
