@@ -1,7 +1,14 @@
 import { expect, it } from 'vitest'
 import type { JetHead } from '../../../src/behaviors/mechanisms/jets.ts'
-import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameSystem } from '../../../src/engine/model/game.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSelfSwitches,
+  $gameSwitches,
+  $gameSystem,
+} from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import { switches } from '../switches.ts'
 import { Walker } from './testing/Walker.ts'
 import { Witness } from './testing/Witness.ts'
 
@@ -13,6 +20,15 @@ it.each([7.3, 12.7])('from under the vault at %s she gets out of the well', asyn
   walker.walkTo(10)
   walker.until(() => $gameMap.mapId() !== well, 'jump')
   expect($gameMap.mapId()).toBe(yard)
+})
+
+it('whoever only jumps up it flies out over its roof, and can still turn aside on the way down', async () => {
+  const walker = await Walker.begin(well, 9.5, 4)
+  $gameSwitches.set(switches.eveningBegan, true)
+  walker.until(() => $gameMap.mapId() !== well, 'jump')
+  walker.wait(60)
+  walker.until(() => $gamePlayer.isGrounding(), 'right')
+  expect([$gameMap.mapId(), $gamePlayer.px > 31 * 96]).toEqual([yard, true])
 })
 
 it('a blow against the vault takes her down, one at a lion into the mine, and from there she rises to the yard', async () => {
