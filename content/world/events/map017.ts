@@ -102,8 +102,15 @@ const beaten: Commands = [
   setSwitch(switches.wallFights, false),
 ]
 
+/** Wherever she stands, everybody watches until nothing is left of it. */
+const watch: Commands = [
+  script(`$gameMap.setDisplayControlPos($gameMap.furthestX(), $gameMap.displayY(), 60, 'easeOutCubic')`),
+  wait(60),
+]
+
 /** It was the first one in the old town to nod off. */
 const hasSunk: Commands = [
+  script('$gameMap.clearDisplayControllPos()'),
   wait(30),
   jingle('good_night'),
   wait(110),
@@ -212,11 +219,12 @@ export const townWall = map({
       'What is left',
       comes,
       page({}),
-      page({ when: { switches: [switches.wallBeaten] } }, [
+      page({ trigger: 'auto', when: { switches: [switches.wallBeaten] } }, [
         bosses.wallRemains,
         depth(1.5),
         numbers('factorA', 405),
         numbers('factorB', [part.wall]),
+        watch,
       ]),
       page({ trigger: 'auto', when: { ownSwitch: 'A' } }, hasSunk),
       page({ when: { ownSwitch: 'B' } }),
