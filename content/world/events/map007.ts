@@ -84,7 +84,7 @@ const beaten = 18
 const hollowWall = 30
 const bubbleCats = 11
 
-/** Between her cutlery and the end of the map. */
+/** Between her cutlery and the vines. */
 const clearing = { left: 3940, right: 5736, middle: 46 }
 const isThere = `$gamePlayer.px > ${clearing.left + 200} && $gamePlayer.isGrounding()`
 const hasLeft = `$gamePlayer.px < ${clearing.left - 100}`
@@ -291,14 +291,12 @@ export const wood = map({
       'Vines over the road',
       [58, 9],
       page({ trigger: 'parallel' }, [setSwitch(switches.oldTownShut, true)]),
-      page({ when: { switches: [switches.oldTownShut] } }, [
-        // to the very end of the road
+      // in a fight nobody looks at them
+      page({ when: { switches: [switches.oldTownShut] } }),
+      page({ when: { switches: [switches.oldTownShut, switches.zozuzJoined] } }, [
+        // as far as she can go
         range({ tips: 'LOOK', right: 2 }),
-        when(
-          `$gameSwitches.value(${switches.cloudsOpen})`,
-          [story(7032)],
-          [when(`$gameSwitches.value(${switches.zozuzJoined})`, [story(7031)], [story(7030)])],
-        ),
+        when(`$gameSwitches.value(${switches.cloudsOpen})`, [story(7032)], [story(7031)]),
       ]),
       page({ trigger: 'parallel', when: { switches: [switches.volmiraBeaten] } }, [
         when(`$gameSwitches.value(${switches.oldTownShut})`, [setSwitch(switches.oldTownShut, false)]),

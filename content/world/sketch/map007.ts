@@ -12,7 +12,7 @@ const hollowWall = 30
  * there is a cellar, behind it the clearing where somebody waits.
  */
 export const sketch: Sketch = {
-  width: 60,
+  width: 66,
   height: 12,
   tileSets: ['wood'],
   seed: 7,
@@ -25,8 +25,8 @@ export const sketch: Sketch = {
                            //#+##
           ####>          //### ## ==
           ...##>       //##.....u
-####################   ##.......############################
-####################   #####################################
+####################   ##.......##################################
+####################   ###########################################
 `.replaceAll('.', ' '),
   layers: [
     strip('sky', 'sky', 8, { offset: [-48, -56], is: { parallaxX: 1, parallaxY: 1, day: true } }),
@@ -49,7 +49,7 @@ export const sketch: Sketch = {
       'trees behind',
       { p: 'pillarTree', l: 'leaningTree', s: 'leaningTreeSmall', L: { turned: 'leaningTree' } },
       letters`
-        s       p                    p    L           s   p
+        s       p                    p    L           s    p  l
 `,
     ),
     things('gate of the wood', { g: 'gate' }, 'g'),
@@ -91,7 +91,7 @@ export const sketch: Sketch = {
         i: 'woodSign',
       },
       letters`
-     i            b                 f h     b  l       T s b
+     i            b                 f h     b  l       T s     f h
 `,
     ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 1 } }),
@@ -153,13 +153,14 @@ export const sketch: Sketch = {
     things('cutlery', { c: 'cutlery' }, '                                        c', {
       is: { collision: true, antiWallJump: true, collisionSwitchId: switches.clearingShut },
     }),
-    // as thick as the wall that it hides is thin: the clearing is as wide as before
+    // the wood goes on behind them: whoever stands before them is in the middle of the picture
     things(
       'vines over the road',
       { v: 'vines' },
-      '                                                          v',
+      '                                                           v',
       {
         is: { collisionSwitchId: switches.oldTownShut },
+        offset: [10, 0],
       },
     ),
     things(
