@@ -20,7 +20,14 @@ const links = [
 ] as const
 
 /** What links a body to others. */
-const ties = ['_isGrounding', '_groundHitObj', '_groundGradient', '_groundGradientObj', '_impact'] as const
+const ties = [
+  '_isGrounding',
+  '_groundHitObj',
+  '_groundGradient',
+  '_groundGradientObj',
+  '_impact',
+  '_immuePhysicsObject',
+] as const
 
 interface Detached {
   /** What the engine below has taken off. */

@@ -98,6 +98,7 @@ it('a save leaves lists, grids and ground as they were', () => {
   layGround(block(0, 500, 3000, 600))
   const body = box(300, 500)
   const falling = box(500, 300)
+  const within = box(310, 500)
   run.steps(10)
   const { _physicsObject, _physicsGrid, _terrain } = $gameMap
   const detached = $gameMap.readyForSave()
@@ -106,6 +107,7 @@ it('a save leaves lists, grids and ground as they were', () => {
   expect($gameMap._physicsObject).toBe(_physicsObject)
   expect([$gameMap._physicsGrid === _physicsGrid, $gameMap._terrain === _terrain]).toEqual([true, true])
   expect([body.isGrounding(), falling.isGrounding(), falling.ry === falling.py]).toEqual([true, false, true])
+  expect(body._immuePhysicsObject).toEqual([within])
 })
 
 it('a save holds the physics of a character as its own members', () => {
