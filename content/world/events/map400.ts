@@ -248,13 +248,13 @@ export const testRange = map({
       wait(150),
       removePicture(1),
     ]),
-    20: lever('Difficulty', 34, [
+    20: lever('Difficulty', 26, [
       script(
         `const all = ${JSON.stringify(difficulties)}; $gameSystem.setDifficulty(all[(all.indexOf($gameSystem.difficulty()) + 1) % all.length])`,
       ),
       tell('$gameSystem.difficulty()'),
     ]),
-    21: lever('A tenth of HP', 36, [
+    21: lever('A tenth of HP', 30, [
       script(`for (const character of [$gamePlayer, this.findEventById(${guestId})]) {
         const body = character.battleObject()
         if (body) body.hp = body.hp > body.mhp / 10 ? body.hp - body.mhp / 10 : body.mhp
