@@ -174,6 +174,18 @@ it('nothing harms her in a special, but only as long as it lasts', () => {
   expect(isSafe).toEqual([true, false])
 })
 
+it.each([
+  ['jumps, with a jump left', false, ''],
+  ['dashes, with none left', true, 'dash'],
+])('in the air, jump and dash pressed at once: she %s', (_, useDoubleJump, skill) => {
+  $gamePlayer.placeAt(1000, ground - 400)
+  run.steps(20)
+  $gamePlayer.useDoubleJump = useDoubleJump
+  press('jump', 'bullet')
+  run.step()
+  expect([$gamePlayer._bodyAttacking, $gamePlayer._vy < 0]).toEqual([skill, !useDoubleJump])
+})
+
 it('gathers strength while attack is held, and loses it with its stone', () => {
   const strikes = (onTheWay: () => void) => {
     press('attack')
