@@ -32,9 +32,8 @@ export class LivelySprite extends StandingSprite {
   declare _outlineDirection: number
   declare _blinkCounter: number
   declare _ambientColor: readonly number[] | null
-  /** Of a character that flies out of the picture: how narrow it is, and how far up. */
+  /** Of a character that flies out of the picture: how narrow it is. */
   declare _transportWidth: number
-  declare _transportRise: number
   declare _transportLight: Colour
 
   override initMembers(): void {
@@ -47,7 +46,6 @@ export class LivelySprite extends StandingSprite {
     this._blinkCounter = 0
     this._ambientColor = null
     this._transportWidth = 1
-    this._transportRise = 0
     this._transportLight = clear
   }
 
@@ -63,21 +61,24 @@ export class LivelySprite extends StandingSprite {
       this.x -= Math.round(Math.sin(rest) * way)
       this.y -= Math.round(Math.cos(rest) * way)
     }
-    this.y += this._transportRise
+    this.y -= Math.trunc(this.transportShare() * Graphics.height)
+  }
+
+  /** How far it has flown out of the picture: 0 on the ground, 1 above the top. */
+  transportShare(): number {
+    const { _transportRunning, _transportFrame: frame } = this._character
+    const { toneEnd, flyEnd } = transportFrames
+    return _transportRunning ? Math.min(Math.max((frame - toneEnd) / (flyEnd - toneEnd), 0), 1) : 0
   }
 
   override updateTransportEffect(): void {
     const { _transportRunning, _transportEnding, _transportFrame: frame } = this._character
     const { waitEnd, toneEnd } = transportFrames
     this._transportWidth = 1
-    this._transportRise = 0
     this._transportLight = clear
     if (!_transportRunning || frame <= (_transportEnding ? toneEnd - 1 : waitEnd)) return
     this._transportLight = [255, 255, 255, Math.min(((frame - waitEnd) / (toneEnd - waitEnd)) * 255, 255)]
-    if (frame <= toneEnd) return
-    const share = Math.min((frame - toneEnd) / (transportFrames.flyEnd - toneEnd), 1)
-    this._transportRise = Math.trunc(-share * Graphics.height)
-    this._transportWidth = _transportEnding ? 0.15 : 0.2
+    if (frame > toneEnd) this._transportWidth = _transportEnding ? 0.15 : 0.2
   }
 
   override updateFastMoveEffect(): void {
