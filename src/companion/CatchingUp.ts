@@ -28,21 +28,33 @@ interface Lag {
 /** Not saved: she gets another chance. */
 const lags = new WeakMap<object, Lag>()
 
+/** Where she was when she last had to be fetched, until she is with the heroine. Not saved either. */
+const strandings = new WeakMap<object, { x: number; y: number }>()
+
 /** Comes along after all where there is no way, or where she doesn't find it. Whoever sees her go sees a little cloud. */
 export class CatchingUp {
   /** One step in which she may go where she wants to. */
   catchUp(this: Game_Vozi): void {
     if (!this.isLeftBehind() || !($gamePlayer.isGrounding() || this.floats())) return
     lags.delete(this)
+    const isBack = this.isStrandedAgain()
     if (this.isInPicture()) {
       const [x, y] = [this.physicsCenterX(), this.physicsCenterY()]
       this.requestAnimation(cloud, { staticPosition: true, x, y })
     }
     this.adjustPlayerTransfer(0)
-    if (this.comeFromOutside()) return
+    if (!isBack && this.comeFromOutside()) return
     // in plain sight: with a hop, out of a little cloud
     this._vy = this.up * hop
     this.requestAnimation(cloud, { physicsPosition: true })
+  }
+
+  /** Whether the way from outside has only led her back to where she was. */
+  isStrandedAgain(this: Game_Vozi): boolean {
+    const { px: x, py: y } = this
+    const last = strandings.get(this)
+    strandings.set(this, { x, y })
+    return last !== undefined && Math.hypot(x - last.x, y - last.y) < lagging.together
   }
 
   /** Who waits, plays or is led isn't left behind: how far away she is counts from when she follows again. */
@@ -58,6 +70,7 @@ export class CatchingUp {
   isLeftBehind(this: Game_Vozi): boolean {
     const { px: x, py: y } = $gamePlayer
     const distance = this.pixelDistanceToPlayer()
+    if (distance < lagging.together) strandings.delete(this)
     const lag = lags.get(this) ?? { steps: 0, nearest: distance, x, y }
     const isRunningAlong = this.isInPicture() && Math.hypot(x - lag.x, y - lag.y) > lagging.together
     const isNearer = distance < lagging.together || distance < lag.nearest - lagging.gain

@@ -16,7 +16,7 @@ const pursuit = 1000
 const resignation = 180
 /** Steps after which a search has gone on for too long: she doesn't stand there all day. */
 const patience = 30
-/** Steps in which she has got near an enemy, or tried to, and found no place for a blow. */
+/** Steps in which she has got near an enemy, or tried to, and no blow of hers was felt. */
 const futile = 300
 
 /** Goes for the nearest enemy that she can get to, and else along with the heroine. */
@@ -27,7 +27,7 @@ export class Hunting {
   declare _currentFollowFindId: number
   /** Of all enemies around, the one that is tried next. */
   declare _currentFollowFindIdx: number
-  /** Steps that it has taken; then those since her last blow. */
+  /** Steps that it has taken; then those since her last blow that was felt. */
   declare _currentFollowTrialTime: number
   /** Steps until she tries those again that she couldn't get to. */
   declare _currentFollowResigned: number
@@ -75,8 +75,16 @@ export class Hunting {
   /** One step: a blow, or else the way to whom she is after. */
   hunt(this: Game_Vozi): void {
     const [isPanCooling, isJumpCooling] = [this.isAttackCD(panStrike), this.isAttackCD(panJump)]
-    if (this.processTargetAttack(isPanCooling, isJumpCooling)) this._currentFollowTrialTime = 0
-    else this.findBestAttackTarget(isPanCooling, isJumpCooling)
+    if (!this.processTargetAttack(isPanCooling, isJumpCooling))
+      this.findBestAttackTarget(isPanCooling, isJumpCooling)
+    else if (!this.strikesInVain()) this._currentFollowTrialTime = 0
+  }
+
+  /** What was struck last has felt nothing: its shell is too hard, say. */
+  strikesInVain(this: Game_Vozi): boolean {
+    const id = this._currentFollowTarget
+    const target = id > heroine ? this.targetIdToObject(id) : undefined
+    return target !== undefined && target.fightState._latestBeHitDamage <= 0
   }
 
   /** One step to her target, or to finding one. */

@@ -90,6 +90,39 @@ it.each<[string, () => void, number]>([
   expect(target()).toBe(expected)
 })
 
+test.each([
+  ['a soft enemy again and again', 0, false],
+  ['one whom no blow hurts for a while, and then goes back to the heroine', 1, true],
+])('she strikes %s', (_, hardness, comesBack) => {
+  const run = begin(500, 1100)
+  const target = $gameMap.mapEvent(1)!
+  target.physics = true
+  target.battleObject()!.addBuff('def_up', 99999, hardness)
+  // one skill is soon ready again, and another one never used
+  AttackFrame.info(panStrike)!.cd = 60
+  AttackFrame.info(panJump)!.sp = 999
+  let isBack = false
+  for (let step = 0; step < 900; step++) {
+    run.step()
+    isBack ||= $gameVozi.pixelDistanceToPlayer() < 150
+  }
+  expect(isBack).toBe(comesBack)
+})
+
+test('fetched for the second time from where she can’t get on, she comes right beside the heroine', () => {
+  const run = begin(1400)
+  layGround(floor(), block(1100, -500, 1140, ground))
+  const fetched: number[] = []
+  for (let step = 0; step < 2000 && fetched.length < 2; step++) {
+    const { px } = $gameVozi
+    run.step()
+    if (Math.abs($gameVozi.px - px) < 100) continue
+    fetched.push($gameVozi.pixelDistanceToPlayer())
+    $gameVozi.placeAt(1000, ground)
+  }
+  expect(fetched.map(distance => distance < 150)).toEqual([false, true])
+})
+
 const floor = () => block(-500, ground, 5000, ground + 200)
 
 test('she strikes as far away as her target is', () => {
