@@ -1,40 +1,26 @@
 import { CombatPlayer } from '../combatdata/CombatPlayer.ts'
 import type { AttackFrameActionData, AttackFrameData } from '../combatdata/skills/AttackFrameData.ts'
-import type { AttackFrameOnHitData } from '../combatdata/skills/AttackFrameHitData.ts'
 import { SoftBreak } from '../combatdata/skills/codes.ts'
 import type { Game_BodyOnHit } from '../combatdata/skills/Game_BodyOnHit.ts'
+import { mixIn } from '../core/mixIn.ts'
 import type { Point } from '../core/UtilsGeometry.ts'
 import type { Game_RangeRandPoint } from '../core/UtilsRandom.ts'
 import { $gameMap, $gameScreen, $gameVozi } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
-import type { EffectOptions } from '../engine/model/state/EffectQueue.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Player } from '../model/Game_Player.ts'
 import { Squash } from '../physics/body/ShapedBody.ts'
 import { transportFrames } from '../visuals/SeenCharacter.ts'
 import { State } from './machine/states.ts'
+import { Blows } from './player/Blows.ts'
+import { SkillTerms } from './player/SkillTerms.ts'
+import { Stance } from './player/Stance.ts'
 
 /** Seconds in which music and background sound fade when the heroine has no HP left. */
 const deathFade = (23 + 40) / 60
 const gameOverStep = 23
 
-/** Steps in the snow until she shivers, and until she has warmed up. */
-const coldSpell = { after: 180, until: 300 }
-const killShake = { power: 2, speed: 20, steps: 12 } as const
-const killZp = 8
-const terrainHitEffect = 217
-
-/** Skills that carry the heroine along; what she meets on the way may end them. */
-const dashes: readonly string[] = [
-  'dash',
-  'reverse_dash',
-  'zxc_fish3',
-  'get_down_dash',
-  'hyper_dash',
-  'reverse_hyper_dash',
-  'get_down_hyper_dash',
-  'vozi_reverse_dash_player',
-]
+export interface FightingPlayer extends Stance, SkillTerms, Blows {}
 
 /** How the heroine, and her companion with her, fights otherwise than all others. */
 export class FightingPlayer extends CombatPlayer {
@@ -69,33 +55,6 @@ export class FightingPlayer extends CombatPlayer {
     this.setPstate(this.posture(state))
   }
 
-  /** Of what fits, the last counts: wall, crouch, glide. In a crawling tunnel nobody glides. */
-  posture(this: Game_Player, state: number): number {
-    let posture = state
-    if (state === State.falling && this.isWallDown()) posture = State.wallSliding
-    if (this._isGetDown && state === State.moving) posture = State.crawling
-    else if (this._isGetDown && (state === State.standing || isFlying(state))) posture = State.crouching
-    if (this._isGetDown || state !== State.standing || !$gameMap.isSnowy()) this._standStateTime = 0
-    else if (this.shivers()) posture = State.shivering
-    return this._isSlowDown && !this._isGetDown && isFlying(state) ? State.gliding : posture
-  }
-
-  coldSpell(): { after: number; until: number } {
-    return coldSpell
-  }
-
-  shivers(): boolean {
-    const { after, until } = this.coldSpell()
-    this._standStateTime++
-    const isCold = this._standStateTime > after
-    if (this._standStateTime > until || $gameMap.isEventCurrentRunning()) this._standStateTime = 0
-    return isCold
-  }
-
-  isWallDown(): boolean {
-    return false
-  }
-
   override hasUsedDoubleJump(): boolean {
     return this.useDoubleJump
   }
@@ -110,11 +69,6 @@ export class FightingPlayer extends CombatPlayer {
       this.resetImage(this.battleObject()[this.isMoving(state) ? 'getDownMoveImage' : 'getDownImage'])
     else if (this.isAttacking(state)) this.showAttackImage(old, state)
     else this.resetImage(this.battleObject()[imageOf[state] ?? 'standingImage'])
-  }
-
-  /** Whatever she does, she can only be shown crouching. */
-  mustLieLow(): boolean {
-    return false
   }
 
   // ---- what befalls her ----
@@ -214,10 +168,6 @@ export class FightingPlayer extends CombatPlayer {
     return true
   }
 
-  isInDashSkill(): boolean {
-    return dashes.includes(this._bodyAttacking)
-  }
-
   override canBodyAttack(this: Game_Player, name: string, info: AttackFrameData, isBullet: boolean): boolean {
     if (!this.hasRoomFor(name)) return false
     const { sp, zp } = this.battleObject()
@@ -229,35 +179,6 @@ export class FightingPlayer extends CombatPlayer {
       zp >= this.numericalZpStep(name, info.zp) &&
       this.checkSpecialActionCanBodyAttack(info)
     )
-  }
-
-  /** Most skills need one to stand up. */
-  hasRoomFor(_name: string): boolean {
-    return true
-  }
-
-  checkAttackSpEnough(name: string, info: AttackFrameData, sp = this.battleObject().sp): boolean {
-    return this.isAirAttackFreeSp(info) || sp >= this.numericalSpStep(name, info.sp)
-  }
-
-  /** Skills with the mark share one free use between two landings. */
-  isAirAttackFreeSp({ airFreeSp }: AttackFrameData): boolean {
-    return airFreeSp && !this._airAttack.includes(airFreeSp)
-  }
-
-  checkSpecialActionCanBodyAttack(this: Game_Player, { specialAction }: AttackFrameData): boolean {
-    if (specialAction === 'condition_jump') return this.isFlexibleGrounding()
-    if (specialAction === 'condition_double_jump') return !this.useDoubleJump || $gameMap.hasNoGravity()
-    return true
-  }
-
-  /** What her growth makes of a cost. */
-  numericalSpStep(_name: string, sp: number): number {
-    return sp
-  }
-
-  numericalZpStep(_name: string, zp: number): number {
-    return zp
   }
 
   override onBodyAttack(
@@ -277,21 +198,9 @@ export class FightingPlayer extends CombatPlayer {
     this._previousAttackHitRate = 0
   }
 
-  executeSpecialActionCanBodyAttack({ specialAction }: AttackFrameData): void {
-    if (specialAction === 'condition_double_jump') this.useDoubleJump = true
-  }
-
   override updateAttack(this: Game_Player): void {
     super.updateAttack()
     this.updateNextAttack()
-  }
-
-  /** So long the chain may still go on. */
-  updateNextAttack(this: Game_Player): void {
-    const fight = this.fightState
-    if (fight._nextAttackDelay <= 0 || this.isBodyAttacking()) return
-    fight._nextAttackDelay--
-    if (fight._nextAttackDelay <= 0) this.clearNextAttack()
   }
 
   override updateAttackGroundingRecover(this: Game_Player): void {
@@ -303,8 +212,6 @@ export class FightingPlayer extends CombatPlayer {
     this.controlFastMove()
     this._fastMoveTriggerTime = 0
   }
-
-  controlFastMove(): void {}
 
   override checkSpecialActionEnd(this: Game_Player, { specialAction }: AttackFrameData): void {
     const isJump = specialAction === 'condition_jump' || specialAction === 'condition_double_jump'
@@ -353,29 +260,6 @@ export class FightingPlayer extends CombatPlayer {
       )
   }
 
-  strikesTerrain(): boolean {
-    return $gameMap.hasNoGravity()
-  }
-
-  onTerrainAttackHit(
-    this: Game_Player,
-    onHit: Game_BodyOnHit,
-    piece: Game_CharacterBase,
-    effectPos: Game_RangeRandPoint,
-  ): void {
-    const info = onHit.metaData
-    if (onHit.bulletOwner) return
-    if (this.battleObject().getBuffVal('skill_force_immue') === 0 && !info.noHitF) {
-      const fy = this.bodyAttackForceY(info.fy, this)
-      if (fy !== 0) {
-        this.endFrameJump()
-        this._vy = -fy / piece.m
-      }
-      if (info.refresh_air) this.refreshAir()
-    }
-    this.requestAnimation(terrainHitEffect, { staticPosition: true, x: effectPos.x, y: effectPos.y })
-  }
-
   override onAttackHit(
     this: Game_Player,
     onHit: Game_BodyOnHit,
@@ -402,71 +286,9 @@ export class FightingPlayer extends CombatPlayer {
     if (!this.isShake() && !$gameScreen.isShake()) this.playVibration(200, 0.3)
     return true
   }
-
-  /** Whose HP the bars show. */
-  markTarget(this: Game_Player, target: Game_CharacterBase, initHp: number): void {
-    if (target.battleObject()!.isBoss) $gameMap.setBossEvent(target.eventId())
-    else if (this.shouldSetHotEvent()) $gameMap.setHotEvent(target.eventId(), { initHp })
-  }
-
-  shouldSetHotEvent(): boolean {
-    return true
-  }
-
-  attackToDeathShakeTime(): number {
-    return killShake.steps
-  }
-
-  onKill(this: Game_Player, target: Game_CharacterBase, isBullet: boolean): void {
-    const { noDeathShake, deathNoZp, deathAddZp } = target.battleObject()!
-    if (!noDeathShake) {
-      const steps = this.attackToDeathShakeTime()
-      if (!isBullet) this.requestAttackPause(steps)
-      $gameScreen.startShake(killShake.power, killShake.speed, steps)
-    }
-    if (!deathNoZp) this.battleObject().addZp(this.zpOfKill() + deathAddZp)
-  }
-
-  zpOfKill(): number {
-    return killZp
-  }
-
-  /** Sparks: the blow's own, else those of what is struck, else hers. */
-  showHit(
-    this: Game_Player,
-    { animationId }: AttackFrameOnHitData,
-    target: Game_CharacterBase,
-    effectPos: Game_RangeRandPoint,
-  ): void {
-    const { staticBeHitAnimation, beAttackSlashAnimations } = target.battleObject()!
-    const { x, y } = effectPos
-    const options: EffectOptions = staticBeHitAnimation
-      ? { staticPosition: true, x, y }
-      : { physicsPosition: true, x: x - target.physicsCenterX(), y: y - target.physicsCenterY() }
-    const usual =
-      beAttackSlashAnimations.length > 0 ? beAttackSlashAnimations : this.actor().attackSlashAnimations()
-    for (const id of animationId ? [animationId] : usual) target.requestAnimation(id, options)
-  }
-
-  /** A blow of something that strikes for her. */
-  simulateBulletHit(
-    this: Game_Player,
-    owner: Game_CharacterBase,
-    onHit: Game_BodyOnHit,
-    target: Game_CharacterBase,
-    effectPos: Game_RangeRandPoint,
-  ): void {
-    onHit.bulletOwner = owner
-    this.onAttackHit(onHit, target, effectPos)
-    onHit.bulletOwner = null
-  }
 }
 
-const isFlying = (state: number) =>
-  state === State.rising ||
-  state === State.falling ||
-  state === State.floating ||
-  state === State.doubleJumping
+mixIn(FightingPlayer, Stance, SkillTerms, Blows)
 
 type ImageName =
   | 'movingImage'
