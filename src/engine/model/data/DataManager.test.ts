@@ -6,6 +6,7 @@ import type { StoryRecord } from '../../../persist/story/storyRecords.ts'
 import { $dataMap } from '../data.ts'
 import { $gameMap, $gameMessage, $gameSystem, $gameVariables, currentGame } from '../game.ts'
 import type { HeadlessRun } from '../headless/HeadlessRun.ts'
+import { readSaveFile, writeSaveFile } from '../headless/saveFiles.ts'
 import { Code, Trigger } from '../records.ts'
 import { enterList, storyPlace } from './commandLists.ts'
 import { DataManager } from './DataManager.ts'
@@ -107,6 +108,17 @@ describe('a save', () => {
     expect(run.ports.message.said).toEqual(['> story 2'])
     expect($gameVariables.value(3)).toBe(1)
   })
+})
+
+it('a tool saves and loads the running game, and the player’s own saves stay as they are', async () => {
+  await DataManager.saveGame(1)
+  const own = new Map(run.ports.storage.files)
+  $gameVariables.set(9, 5)
+  const bytes = await writeSaveFile()
+  $gameVariables.set(9, 6)
+  await readSaveFile(bytes)
+  expect($gameVariables.value(9)).toBe(5)
+  expect(run.ports.storage.files).toEqual(own)
 })
 
 it('loads a save with things that only an earlier version knew, when there is no other', async () => {

@@ -19,7 +19,8 @@ import { Database } from './Database.ts'
 import { JsonEx } from './JsonEx.ts'
 import { type SlotInfo, SlotList } from './SlotList.ts'
 import { StorageManager } from './StorageManager.ts'
-import { type Snapshot, takeSnapshot } from './snapshot.ts'
+import { jsonToZip, zipToJson } from './saveCodec.ts'
+import { type Snapshot, takeSnapshot, textOf } from './snapshot.ts'
 import {
   noteStorageTrouble,
   StorageFailure,
@@ -107,6 +108,18 @@ export class DataManager extends Database {
   /** Writes a slot by hand. Resolves when it is down; rejects with the old save still readable. */
   static async saveGame(slot: number): Promise<void> {
     await writeSlot(slot, true).catch(failWith(storageTexts.notSaved))
+  }
+
+  /** The running game as the bytes of a save, which lie in no slot. */
+  static packGame(): Uint8Array {
+    return jsonToZip(textOf(snapshotOfGame(SlotList.describe(true))))
+  }
+
+  /** Goes on from such bytes. If that fails, the running game goes on. */
+  static unpackGame(bytes: Uint8Array): void {
+    const text = zipToJson(bytes)
+    tryGame(text)
+    installGame(text)
   }
 
   /** Nobody waits for this one: its failure is also told by the scene that runs by then. */
