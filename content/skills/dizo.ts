@@ -71,7 +71,7 @@ const sighs = (windUp: number): Skill => ({
   ...inAir(';dizo_n_sigh'),
   ...warns,
   time: windUp + 50,
-  cd: 480,
+  cd: 640,
   action: [act(windUp, 'dizo_prop')],
   sectionAction: [rooted],
 })

@@ -6,18 +6,21 @@ import {
   Game_DodeLaser,
   Game_DodeLockon,
   Game_DodeProp,
+  Game_DodeShield,
 } from '../../../../src/behaviors/bosses/dode/missiles.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../../src/engine/model/game.ts'
 import { CarefulInHall, type Seen } from './CarefulInHall.ts'
 import { around, type Danger } from './dangers.ts'
-import type { Sight } from './Player.ts'
+import type { Missile, Sight } from './Player.ts'
 
 const floor = 1152
 /** By difficulty: steps until she spins, and until she lashes out. */
 const windUps = { easy: { spin: 57, lash: 44 }, usual: { spin: 44, lash: 34 } }
 const blast = 500
+const smallBlast = 340
 const leap = { from: 110, to: 545, over: 92 } as const
 const spins = 205
+const hem = 130
 const lash = { reach: 185, jumps: 12, over: 41 } as const
 /** Steps until she dashes, at the difficulties. */
 const dashes: Readonly<Record<number, number>> = { [-1]: 47, 0: 36, 0.5: 29, 1: 29 }
@@ -26,6 +29,13 @@ const column = { half: 72, next: 72, over: 28 } as const
 const rays = { half: 44, from: 77, over: 112, jumps: 66 } as const
 const rises = 20
 const high = 130
+
+/** At the wall behind her, or on the floor. */
+function burstsAt({ x, y, vx, vy }: Missile): number {
+  const wall = vx < 0 ? 0 : $gameMap.pixelWidth()
+  const steps = Math.min((wall - x) / (vx || 1), vy > 0 ? (floor - y) / vy : Infinity)
+  return x + vx * Math.max(0, steps)
+}
 
 interface SeenDode extends Seen {
   vx: number
@@ -63,11 +73,11 @@ export class CarefulWithDode extends CarefulInHall {
       const falls = (-vy + Math.sqrt(vy * vy + 0.8 * Math.max(0, floor - y))) / 0.4
       dangers.push(around(x + vx * falls, aura))
     }
-    for (const { body, x, vx } of missiles) {
+    for (const missile of missiles) {
+      const { body, x, vx, vy } = missile
       if (body instanceof Game_DodeLaser) dangers.push(...this.columns(body, x))
-      // it bursts at the wall behind her
-      if (body instanceof Game_DodeDashBullet && Math.abs(vx) > 1)
-        dangers.push(vx < 0 ? [-100, blast] : [$gameMap.pixelWidth() - blast, 3000])
+      if (body instanceof Game_DodeDashBullet && Math.hypot(vx, vy) > 1)
+        dangers.push(around(burstsAt(missile), body._fastStartMove ? smallBlast : blast))
     }
     return [...dangers, ...this.lines(seen)]
   }
@@ -190,6 +200,9 @@ export class CarefulWithDode extends CarefulInHall {
     )
     if (waiting && !waiting.body.isDeath() && this.distance(waiting.x) < this.distance(x))
       this.strikeAt(waiting.x, floor, dangers)
+    // under her blanket blows do her good: only the hem is struck
+    else if (missiles.some(({ body }) => body instanceof Game_DodeShield))
+      this.strikeAt(x + Math.sign($gamePlayer.px - x) * hem, floor, dangers)
     else if (y > floor - 260) this.strikeAt(x, y, dangers)
   }
 }

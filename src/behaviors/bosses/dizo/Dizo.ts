@@ -117,7 +117,9 @@ export class Dizo extends DizosMoods {
   override restAfterBlow(user: Game_Event): void {
     const hadSkill = this.lastSkill !== ''
     this.lastSkill = user.fightState._bodyAttacking
-    if (hadSkill && !this.lastSkill) this.initCD = byDifficulty(breath)
+    if (!hadSkill || this.lastSkill) return
+    this.initCD = byDifficulty(breath)
+    user.prolongCds(this.initCD)
   }
 
   // ---- she has as much left as her pillars have ----

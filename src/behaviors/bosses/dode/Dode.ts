@@ -64,6 +64,8 @@ export class Dode extends BlinkingBoss {
   step1Skill5Cd = 0
   step1Skill6Counter = 0
   step1Skill6Cd = 0
+  /** The kind that she used last. */
+  lastMove = ''
   shieldGenerateCounter: number = shield.begins
   /** How often the heroine had been struck a step ago. */
   playerBeHitNum = -1

@@ -78,9 +78,14 @@ const uses: Readonly<Record<Counted, { most: number; rest: number }>> = {
 }
 const easyRest = 200
 
+/**
+ * A kind that is used up rests from the end of its last move on, and none does while she gets her breath back: or the
+ * first would be ready again before the last has had its turn.
+ */
 export function countMoves(she: Dode, user: Game_Event): void {
+  if (she.initCD > 0) return
   for (const [name, { most, rest }] of Object.entries(uses) as [Counted, (typeof uses)[Counted]][]) {
-    if (she[`${name}Counter`] < most) continue
+    if (she[`${name}Counter`] < most || (she.lastMove === name && user.isBodyAttacking())) continue
     she[`${name}Cd`] += user.deltaTime()
     if (she[`${name}Cd`] >= rest + (isEasiest() ? easyRest : 0)) she[`${name}Counter`] = she[`${name}Cd`] = 0
   }
@@ -88,7 +93,12 @@ export function countMoves(she: Dode, user: Game_Event): void {
 
 const counted = (name: Counted, act: CountedMove['act']): CountedMove => ({
   isLeft: she => she[`${name}Counter`] < uses[name].most,
-  act,
+  act(she, user) {
+    const before = she[`${name}Counter`]
+    const isAll = act(she, user)
+    if (she[`${name}Counter`] > before) she.lastMove = name
+    return isAll
+  },
 })
 
 /** To that side, over whoever stands in her way. */
