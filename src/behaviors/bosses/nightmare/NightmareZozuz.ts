@@ -220,6 +220,9 @@ const states: Readonly<Record<number, BossState<NightmareZozuz>>> = {
   },
   [Control.lasers]: {
     enter: (boss, user) => boss.drawLines(user),
-    act: boss => void boss.leaves(),
+    act(boss, user) {
+      $gameMap.lookFor(user)
+      boss.leaves()
+    },
   },
 }
