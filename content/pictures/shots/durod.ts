@@ -389,11 +389,15 @@ const rock = spinning(
   }),
 )
 
-/** As high as the flames reach at their highest, from the floor. */
+/** How high the flames are in each of the first pictures, and in all others: never lower than what strikes. */
+const flares = [100, 160, 195, 230, 265, 300, 316]
+const highest = 332
+const flarePictures = 20
+
 const pillar = standing(
   [120, 344],
   (pen, time) => {
-    const grown = Math.min(1, 0.3 + time * 1.5)
+    const grown = (flares[Math.round(time * flarePictures)] ?? highest) / highest
     const dies = Math.max(0, (time - 0.6) / 0.4)
     const chance = dice(7 + Math.round(time * 13))
     const steps = 9
@@ -416,7 +420,7 @@ const pillar = standing(
     tongue(17 * thin, 132 * grown, '#F5B942')
     tongue(9 * thin, 90 * grown, '#FFFFFF')
   },
-  { frames: 20, speed: 6, once: true, outline: false },
+  { frames: flarePictures, speed: 6, once: true, outline: false },
 )
 
 /** It comes out of the floor with its point, which is its place. */
