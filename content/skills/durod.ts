@@ -60,7 +60,7 @@ export const durod: Skills = {
   },
 
   // what her gem does to her
-  durod_dizzy: { ...inAir(';durod_dizzy'), ...stands, breakPriority: 5, time: 180, action: starsUntil(170) },
+  durod_dizzy: { ...inAir(';durod_dizzy'), ...stands, breakPriority: 5, time: 100, action: starsUntil(90) },
   durod_stun: { ...inAir(';durod_stun'), ...stands, breakPriority: 4, time: 180, action: starsUntil(170) },
   durod_summon_stone: {
     ...inAir(';durod_summon'),
