@@ -33,6 +33,7 @@ const here: Partial<Record<GuestName, Commands>> = {
   calicoCat: [numbers('factorA', fishId)],
   catCrab: [numbers('factorA', crabsBodyId)],
   pathogen: [up(40)],
+  contaminant: [up(479)],
 
   lift: [path([1296, 1000], [1296, 700])],
   tallLift: [path([1296, 1150], [1296, 850])],
@@ -88,7 +89,12 @@ const beside = (of: GuestName, name: string, x: number, y: number, kind: Kind): 
 }
 
 const eyes = [enemies.bigEye.template, enemies.smallEye.template]
-const hangers = [...eyes, enemies.groundhog.template]
+const hangers = [
+  ...eyes,
+  enemies.groundhog.template,
+  enemies.contaminant.template,
+  things.droppingUrchin.template,
+]
 
 /** What some of the guests need around them. */
 export const company: Record<number, EventSource> = {
