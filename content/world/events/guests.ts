@@ -50,7 +50,7 @@ const here: Partial<Record<GuestName, Commands>> = {
   thrustingSpike: [numbers('factorA', 2), numbers('factorB', [0, 1])],
   nailBoard: [up(400), numbers('factorB', [90])],
   shuttlingUrchin: [up(150), numbers('factorB', [300, 3])],
-  droppingUrchin: [up(400)],
+  droppingUrchin: [up(444)],
   dashingUrchin: [up(60)],
   stickyFloor: [moved(0, 19)],
   mine: [],

@@ -54,7 +54,7 @@ const hat = 49
 const lostHat = 12
 /** Tile of the chain's lower end, and pixels beside it. */
 const chandeliers = [
-  { candles: 20, chain: 21, x: 24, y: 2, aside: 48, down: 0 },
+  { candles: 20, chain: 21, x: 24, y: 2, aside: 48, down: 56 },
   { candles: 22, chain: 23, x: 27, y: 5, aside: 0, down: 50 },
 ]
 

@@ -19,7 +19,7 @@ export const sketch: Sketch = {
   foot: 9,
   terrain: letters`
                    ###########
-                   #         #
+                   #    uu   #
                    #         #
                              #
     ===                    ++#
