@@ -28,7 +28,8 @@ const isPlayed = () => $gameMap.mapId() === blocks && board()?.dataMatrix !== un
 
 async function begin(map: number, x: number, y: number, seed = 1): Promise<HeadlessGame> {
   const play = await HeadlessGame.begin(parsePlayScript(JSON.stringify({ map, x, y, seed })))
-  for (const id of [switches.eveningBegan, switches.storyOver]) $gameSwitches.set(id, true)
+  for (const id of [switches.eveningBegan, switches.cloudsOpen, switches.storyOver])
+    $gameSwitches.set(id, true)
   // as a round before has left them
   if (map !== yard) for (const own of ['B', 'C']) $gameSelfSwitches.set([map, 1, own], true)
   $gameVozi.setRemove(false)
@@ -52,6 +53,7 @@ test('a token at the stall buys a round; whoever wins it is back with the token,
   board()!.checkItemRemove(blockGame())
   play.until(() => $gameMap.mapId() === yard)
   expect(tokens()).toBe(1)
+  expect(Math.abs($gameVozi.px - $gamePlayer.px), 'beside her').toBeGreaterThan(50)
 
   // "Again", she says
   play.until(isPlayed)

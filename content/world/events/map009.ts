@@ -169,8 +169,14 @@ export const yard = map({
     ),
     7: alone('Dummy', 11, 9, dummy),
     8: alone('Dummy', 12, 9, dummy),
-    // a push away from the stones that keep it off the hill: there it would lie on whoever pushes it
-    9: event('Handcart', [14, 9], page({ image: ';cart' }, [handcart, moved(34)])),
+    9: event(
+      'Handcart',
+      [14, 9],
+      // a push away from the stones that keep it off the hill: there it would lie on whoever pushes it
+      page({ image: ';cart' }, [handcart, moved(34)]),
+      // since the fair it stands against them: before it there is room for two who come back from a game
+      page({ image: ';cart', when: { switches: [switches.cloudsOpen] } }, [handcart, moved(116)]),
+    ),
     10: alone('Crate', 26, 7, crate),
     11: alone('Crate', 26, 6, crate),
     12: event('Spring mushroom', [25, 7], page({ image: ';mushroom' }, [springMushroom])),
