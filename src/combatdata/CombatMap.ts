@@ -4,7 +4,7 @@ import { ports } from '../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import type { Game_Player } from '../model/Game_Player.ts'
-import { MapCamera } from '../physics/camera/MapCamera.ts'
+import { PhysicalMap } from '../physics/PhysicalMap.ts'
 import { isEasiest } from './byDifficulty.ts'
 import { type DamageDigit, digitFloatTime, jumpingOff, maxDigitTime, moveDigits } from './damageDigits.ts'
 
@@ -24,7 +24,7 @@ export interface HotEventOptions {
 }
 
 /** What a map knows of the fights on it. */
-export class CombatMap extends MapCamera {
+export class CombatMap extends PhysicalMap {
   /** The event whose HP the enemy's bar shows. */
   declare _hotEvent: number | null
   declare _hotEventOpt: HotEventOptions | null
@@ -49,7 +49,8 @@ export class CombatMap extends MapCamera {
     this.clearBossEvent()
   }
 
-  override isEasy(): boolean {
+  /** Some hazards don't hurt whoever plays on easy. */
+  isEasy(): boolean {
     return isEasiest()
   }
 
@@ -98,7 +99,7 @@ export class CombatMap extends MapCamera {
 
   // ---- whose HP the player sees
 
-  override setHotEvent(eventId: number, options: HotEventOptions = {}): void {
+  setHotEvent(eventId: number, options: HotEventOptions = {}): void {
     this._hotEvent = eventId
     this._hotEventOpt = options
   }
@@ -120,7 +121,7 @@ export class CombatMap extends MapCamera {
     this.clearHotEventOpt()
   }
 
-  override setBossEvent(eventId: number): void {
+  setBossEvent(eventId: number): void {
     this._bossEvent = eventId
   }
 
@@ -164,7 +165,8 @@ export class CombatMap extends MapCamera {
 
   // ---- numbers that fly off whom a blow has hit
 
-  override addDamageDigit(
+  /** What a blow has taken, or, below 0, what has healed somebody. */
+  addDamageDigit(
     character: Game_CharacterBase,
     damage: number,
     place?: { x: number; y: number } | null,

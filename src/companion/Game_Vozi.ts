@@ -1,6 +1,6 @@
 import type { AttackFrameData } from '../combatdata/skills/AttackFrameData.ts'
-import { mixIn } from '../core/mixIn.ts'
 import { $gameActors, $gameMap, $gamePlayer, $gameSystem } from '../engine/model/game.ts'
+import { mixIn } from '../engine/model/mixIn.ts'
 import { Exclamation } from '../map/speech/exclamations.ts'
 import type { Game_Actor } from '../model/Game_Actor.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'

@@ -1,4 +1,4 @@
-import { mixIn } from '../core/mixIn.ts'
+import { mixIn } from '../engine/model/mixIn.ts'
 import { Speaking } from '../map/speech/Speaking.ts'
 import { Guided } from '../map/triggers/Guided.ts'
 import { FightingCharacter } from '../statem/FightingCharacter.ts'

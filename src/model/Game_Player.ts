@@ -1,5 +1,5 @@
-import { mixIn } from '../core/mixIn.ts'
 import { $gameMap, $gameSystem, $gameVozi } from '../engine/model/game.ts'
+import { mixIn } from '../engine/model/mixIn.ts'
 import { TransferFading } from '../map/TransferFading.ts'
 import { Visiting } from '../map/Visiting.ts'
 import { Travelling } from '../map/worldgrid/Travelling.ts'

@@ -1,7 +1,7 @@
 import { AnimatedCharacter } from '../core/AnimatedCharacter.ts'
-import { lendMembers, mixIn } from '../core/mixIn.ts'
 import { parts } from '../engine/model/data/snapshot.ts'
 import { $gameMap } from '../engine/model/game.ts'
+import { lendMembers, mixIn } from '../engine/model/mixIn.ts'
 import { view } from '../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { BodyState } from './body/BodyState.ts'

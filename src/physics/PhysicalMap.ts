@@ -1,12 +1,20 @@
 import { $gamePlayer, $gameVozi } from '../engine/model/game.ts'
+import { EngineMap } from '../engine/model/map/EngineMap.ts'
+import { mixIn } from '../engine/model/mixIn.ts'
 import type { Game_Map } from '../model/Game_Map.ts'
 import type { BodyState } from './body/BodyState.ts'
-import { hasBody } from './map/MapBodies.ts'
+import { MapCamera } from './camera/MapCamera.ts'
+import { MapAttacks } from './map/MapAttacks.ts'
+import { hasBody, MapBodies } from './map/MapBodies.ts'
 import { MapMotion } from './map/MapMotion.ts'
+import { MapTerrain } from './map/MapTerrain.ts'
+import { ReservedEvents } from './map/ReservedEvents.ts'
 import { everybody, noteTouches, renewTouches, type Touch } from './map/touches.ts'
 import { hullOf } from './solver/Hull.ts'
 import { generateObjectPhysicsInfo } from './solver/probeGround.ts'
 import { Surroundings } from './solver/Surroundings.ts'
+import { TiledTerrain } from './terrain/TiledTerrain.ts'
+import { MapScenery } from './tiled/MapScenery.ts'
 
 /** What links characters to each other; it can be found out anew, and no save holds it. */
 const links = [
@@ -36,14 +44,41 @@ interface Detached {
   ties: [BodyState, Partial<BodyState>][]
 }
 
-/** The physics of the map, as saves and loads see it. */
-export class PhysicalMap extends MapMotion {
+export interface PhysicalMap
+  extends ReservedEvents,
+    MapAttacks,
+    MapBodies,
+    MapTerrain,
+    MapMotion,
+    MapScenery,
+    TiledTerrain,
+    MapCamera {}
+
+/** The physics of a map, from its setup over saves to loads. What a step does has a file for each concern. */
+export class PhysicalMap extends EngineMap {
   /** Only in a save. */
   declare _touches: Touch[]
 
   override initialize(): void {
     super.initialize()
+    this.clearReservedEvent()
+    this.clearAttacks()
+    this.initBodies()
+    this.clearExternalVertices()
+    this.initMotion()
     this._touches = []
+    this.initCamera()
+  }
+
+  override setupEvents(this: Game_Map): void {
+    this.detachReservedEvents()
+    super.setupEvents()
+  }
+
+  override resetPhysics(this: Game_Map): void {
+    super.resetPhysics()
+    this.clearAttacks()
+    this.releaseCamera()
   }
 
   override readyForSave(this: Game_Map): Detached {
@@ -86,3 +121,15 @@ export class PhysicalMap extends MapMotion {
     this._touches = []
   }
 }
+
+mixIn(
+  PhysicalMap,
+  ReservedEvents,
+  MapAttacks,
+  MapBodies,
+  MapTerrain,
+  MapMotion,
+  MapScenery,
+  TiledTerrain,
+  MapCamera,
+)

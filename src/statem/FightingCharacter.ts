@@ -1,6 +1,6 @@
 import type { Game_BattleObject } from '../combatdata/Game_BattleObject.ts'
-import { lendMembers, mixIn } from '../core/mixIn.ts'
 import { parts } from '../engine/model/data/snapshot.ts'
+import { lendMembers, mixIn } from '../engine/model/mixIn.ts'
 import { SeenCharacter } from '../visuals/SeenCharacter.ts'
 import { Shooting } from './bullets/Shooting.ts'
 import { Dying } from './death/Dying.ts'

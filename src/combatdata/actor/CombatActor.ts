@@ -1,7 +1,7 @@
 import './finds.ts'
 import './wornInBossFight.ts'
-import { mixIn } from '../../core/mixIn.ts'
 import { tryParseInt } from '../../core/UtilsText.ts'
+import { mixIn } from '../../engine/model/mixIn.ts'
 import { ActorState } from '../../engine/model/state/ActorState.ts'
 import type { CoinDrop } from '../BattleObjectSettings.ts'
 import { Game_BattleObject } from '../Game_BattleObject.ts'

@@ -4,7 +4,7 @@ import { view } from '../../engine/model/ports.ts'
 import { type EasingName, easings } from '../../engine/model/tween/easing.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { TiledTerrain } from '../terrain/TiledTerrain.ts'
+import type { Game_Map } from '../../model/Game_Map.ts'
 import { Game_SightMove } from './Game_SightMove.ts'
 
 /** Share of its way that the view covers in a step. */
@@ -26,7 +26,7 @@ interface ScriptedMove {
 }
 
 /** Which part of the map the screen shows. */
-export class MapCamera extends TiledTerrain {
+export class MapCamera {
   declare _displayPosController: Partial<ScriptedMove>
   declare _sightMoveX: Game_SightMove
   declare _sightMoveY: Game_SightMove
@@ -34,8 +34,7 @@ export class MapCamera extends TiledTerrain {
   declare _looksAside: number
   declare _looksUpOrDown: number
 
-  override initialize(): void {
-    super.initialize()
+  initCamera(): void {
     this._displayPosController = {}
     this._sightMoveX = new Game_SightMove()
     this._sightMoveY = new Game_SightMove()
@@ -43,28 +42,28 @@ export class MapCamera extends TiledTerrain {
     this._looksUpOrDown = 0
   }
 
-  override resetPhysics(): void {
-    super.resetPhysics()
+  /** Neither a script nor the player has the view look aside any more. */
+  releaseCamera(): void {
     this.clearDisplayControllPos()
     this._sightMoveX.clear()
     this._sightMoveY.clear()
   }
 
   /** The tile in the top left corner that puts the heroine in the middle. */
-  displayCenterX(): number {
+  displayCenterX(this: Game_Map): number {
     return ($gamePlayer.px - view.width / 2 / this.scale()) / this.tileWidth()
   }
 
-  displayCenterY(): number {
+  displayCenterY(this: Game_Map): number {
     return ($gamePlayer.py - aboveFeet - view.height / 2 / this.scale()) / this.tileHeight()
   }
 
   /** The last tile in the top left corner, along both axes. */
-  furthestX(): number {
+  furthestX(this: Game_Map): number {
     return Math.max(0, this.width() - this.screenTileX())
   }
 
-  furthestY(): number {
+  furthestY(this: Game_Map): number {
     return Math.max(0, this.height() - this.screenTileY())
   }
 
@@ -72,7 +71,7 @@ export class MapCamera extends TiledTerrain {
    * For this step: who is too far off to be seen with the heroine in the middle is looked for, as the player could, but
    * never so far that she herself is lost.
    */
-  lookFor({ px, py }: Game_CharacterBase): void {
+  lookFor(this: Game_Map, { px, py }: Game_CharacterBase): void {
     const wayTo = (off: number, screen: number, tile: number, centred: number, furthest: number) => {
       const seen = screen / 2 / this.scale() - atEdge
       if (Math.abs(off) <= seen) return 0
@@ -86,7 +85,7 @@ export class MapCamera extends TiledTerrain {
     this._looksUpOrDown = wayTo(py - $gamePlayer.py, view.height, this.tileHeight(), y, this.furthestY())
   }
 
-  override processCamera(): void {
+  processCamera(this: Game_Map): void {
     if (this.updateDisplayControlPos()) return
     const x = this.displayCenterX()
     const y = this.displayCenterY()
@@ -100,22 +99,23 @@ export class MapCamera extends TiledTerrain {
   }
 
   /** Between two pixels the picture would tremble. */
-  placeOnPixel(x: number, y: number): void {
+  placeOnPixel(this: Game_Map, x: number, y: number): void {
     this.placeDisplay(roundWith(this.tileWidth(), x), roundWith(this.tileHeight(), y))
   }
 
-  override syncCamera(): void {
+  /** Puts the heroine in the middle at once. */
+  syncCamera(this: Game_Map): void {
     this.placeOnPixel(this.displayCenterX(), this.displayCenterY())
   }
 
-  resetCamera(): void {
+  resetCamera(this: Game_Map): void {
     this.syncCamera()
     this._sightMoveX.clear()
     this._sightMoveY.clear()
   }
 
   /** Sends the view to a place, where it stays until `clearDisplayControllPos`. */
-  setDisplayControlPos(tx: number, ty: number, time: number, easing: EasingName): void {
+  setDisplayControlPos(this: Game_Map, tx: number, ty: number, time: number, easing: EasingName): void {
     const [sx, sy] = [this._displayX, this._displayY]
     const isKnown = Object.hasOwn(easings, easing)
     if (!isKnown) warnOnce(`Map ${this._mapId}: the view can't move by "${easing}"`)
@@ -135,13 +135,13 @@ export class MapCamera extends TiledTerrain {
     this._displayPosController = {}
   }
 
-  override cameraMoves(): boolean {
+  cameraMoves(): boolean {
     const move = this._displayPosController
     return isMove(move) && move.time < move.maxTime
   }
 
   /** Whether a script holds the view. */
-  updateDisplayControlPos(): boolean {
+  updateDisplayControlPos(this: Game_Map): boolean {
     const move = this._displayPosController
     if (!isMove(move)) return false
     if (move.time < move.maxTime) {
@@ -151,7 +151,10 @@ export class MapCamera extends TiledTerrain {
     return true
   }
 
-  executeDisplayControlPos({ tx, ty, sx, sy, time, maxTime, easingFunc }: ScriptedMove): void {
+  executeDisplayControlPos(
+    this: Game_Map,
+    { tx, ty, sx, sy, time, maxTime, easingFunc }: ScriptedMove,
+  ): void {
     const share = easings[easingFunc](time / maxTime)
     this.placeOnPixel(sx + (tx - sx) * share, sy + (ty - sy) * share)
   }

@@ -1,24 +1,16 @@
 import type { Point } from '../../core/UtilsGeometry.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { ReservedEvents } from './ReservedEvents.ts'
 
 /** While this is on, what is hit is drawn: attacks leave their shapes for it. */
 export const debugHitBoxes = { on: false }
 
 /** What flies and hits without a body of its own in the physics. */
-export class MapAttacks extends ReservedEvents {
+export class MapAttacks {
   declare _bullets: Game_CharacterBase[]
   /** Attack shapes that wait to be drawn. */
   declare _attackBox: (readonly Point[])[]
 
-  override initialize(): void {
-    super.initialize()
-    this._bullets = []
-    this._attackBox = []
-  }
-
-  override resetPhysics(): void {
-    super.resetPhysics()
+  clearAttacks(): void {
     this._bullets = []
     this._attackBox = []
   }
@@ -32,7 +24,7 @@ export class MapAttacks extends ReservedEvents {
   }
 
   /** Bullets that are made meanwhile fly from the next step on. */
-  override updateBullets(): void {
+  updateBullets(): void {
     const bullets = this._bullets
     const count = bullets.length
     for (let i = 0; i < count; i++) bullets[i]!.update()

@@ -1,12 +1,12 @@
 import { type Point, verticesBound } from '../../core/UtilsGeometry.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
+import type { Game_Map } from '../../model/Game_Map.ts'
 import type { BodyState } from '../body/BodyState.ts'
 import { lastingHits } from '../solver/HitList.ts'
 import { type Hull, hullOf } from '../solver/Hull.ts'
 import { PhysicsGrid } from '../solver/PhysicsGrid.ts'
 import { Solver } from '../solver/Solver.ts'
-import { MapAttacks } from './MapAttacks.ts'
 
 const found = lastingHits()
 
@@ -17,7 +17,7 @@ export const hasBody = (character: Game_CharacterBase, body: BodyState) =>
   body._physics && !(body._deathAnimationCompleted && character.isDeath())
 
 /** Who takes part in the physics, and how bodies find each other. */
-export class MapBodies extends MapAttacks {
+export class MapBodies {
   /** All bodies of this step, then the movable ones with the lowest first, then the fixed ones; and each once more by place. */
   declare _physicsObject: Game_CharacterBase[]
   declare _physicsDynamicObject: Game_CharacterBase[]
@@ -27,13 +27,12 @@ export class MapBodies extends MapAttacks {
   declare _physicsFixGrid: PhysicsGrid
   declare _terrain: PhysicsGrid
 
-  override initialize(): void {
-    super.initialize()
+  initBodies(): void {
     this.clearPhysicsObject()
     this._terrain = new PhysicsGrid([], false)
   }
 
-  override clearPhysicsObject(): void {
+  clearPhysicsObject(): void {
     this._physicsObject = []
     this._physicsDynamicObject = []
     this._physicsFixObject = []
@@ -47,7 +46,7 @@ export class MapBodies extends MapAttacks {
     this._physicsFixGrid = new PhysicsGrid()
   }
 
-  override makePhysicsObject(useHibernation = true): void {
+  makePhysicsObject(this: Game_Map, useHibernation: boolean): void {
     const all = this._physicsObject
     const movable = this._physicsDynamicObject
     const fixed = this._physicsFixObject

@@ -1,18 +1,17 @@
 import { $dataMap } from '../../engine/model/data.ts'
+import type { Game_Map } from '../../model/Game_Map.ts'
 import { applyForces } from '../body/DrivenBody.ts'
 import { solver } from './MapBodies.ts'
-import { MapTerrain } from './MapTerrain.ts'
 
 /** What a step does to all bodies alike: forces before they move, and time that may run slowly. */
-export class MapMotion extends MapTerrain {
+export class MapMotion {
   declare _inWater: boolean
 
-  override initialize(): void {
-    super.initialize()
+  initMotion(): void {
     this._inWater = false
   }
 
-  override initInWater(): void {
+  initInWater(): void {
     this._inWater = $dataMap.meta.water !== undefined
   }
 
@@ -35,41 +34,41 @@ export class MapMotion extends MapTerrain {
   }
 
   /** The middle of the map in pixels. */
-  centerX(): number {
+  centerX(this: Game_Map): number {
     return (this.width() * this.tileWidth()) / 2
   }
 
-  centerY(): number {
+  centerY(this: Game_Map): number {
     return (this.height() * this.tileHeight()) / 2
   }
 
-  override applyForces(): void {
+  applyForces(): void {
     for (const { character, state } of solver.movable) applyForces(character, state)
   }
 
-  override updateStatems(): void {
+  updateStatems(this: Game_Map): void {
     for (const body of this._physicsObject) body.updateStatem()
   }
 
   /** Slow time alone changes speeds here; where they lead, the solver finds out. */
-  override makeMomentums(): void {
+  makeMomentums(this: Game_Map): void {
     if (this._deltaTime === 1) return
     for (const body of this._physicsObject) body.cacheDeltaTimeSpeed()
   }
 
-  override prepareSweep(): void {
+  prepareSweep(this: Game_Map): void {
     solver.generateImmuePhysicsObject(this._terrain)
   }
 
-  override sweepBodies(): void {
+  sweepBodies(this: Game_Map): void {
     solver.executeHitTest(this._terrain)
   }
 
-  override probeGround(): void {
+  probeGround(this: Game_Map): void {
     solver.generatePhysicsInfo(this._terrain)
   }
 
-  override flushBodies(): void {
+  flushBodies(this: Game_Map): void {
     const isSlow = this._deltaTime !== 1
     for (const { character, state } of solver.all) {
       state.flush()
@@ -77,7 +76,7 @@ export class MapMotion extends MapTerrain {
     }
   }
 
-  override flushStates(): void {
+  flushStates(this: Game_Map): void {
     for (const body of this._physicsObject) body.flushPState()
   }
 }

@@ -1,8 +1,8 @@
 import type { Point } from '../../core/UtilsGeometry.ts'
+import type { Game_Map } from '../../model/Game_Map.ts'
 import { Game_Terrain } from '../../model/Game_Terrain.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
 import { PhysicsGrid } from '../solver/PhysicsGrid.ts'
-import { MapBodies } from './MapBodies.ts'
 
 /** A shape drawn on the map for an event to take; its points are relative to (ox, oy). */
 export interface ExternalVertices {
@@ -12,15 +12,10 @@ export interface ExternalVertices {
 }
 
 /** The ground of the map and its three bounds. */
-export class MapTerrain extends MapBodies {
+export class MapTerrain {
   declare _tmxExternalVertices: Record<string, ExternalVertices>
 
-  override initialize(): void {
-    super.initialize()
-    this._tmxExternalVertices = {}
-  }
-
-  override clearExternalVertices(): void {
+  clearExternalVertices(): void {
     this._tmxExternalVertices = {}
   }
 
@@ -28,7 +23,9 @@ export class MapTerrain extends MapBodies {
     return Object.hasOwn(this._tmxExternalVertices, id) ? this._tmxExternalVertices[id] : undefined
   }
 
-  override buildTerrain(): void {
+  buildTerrain(this: Game_Map): void {
+    // The ground is that of the layers as they are now. Also after a load: the first step may change a switch.
+    this.switchLayers()
     this._terrain = new PhysicsGrid([], false)
     this.tilemapTerrain()
     const left = new Game_Terrain(0, 0, TerrainType.leftBound)
@@ -40,7 +37,4 @@ export class MapTerrain extends MapBodies {
     this._terrain.push(left, right, bottom)
     this._terrain.rebuild()
   }
-
-  /** Whoever knows the ground of the map pushes its pieces into `_terrain` here. */
-  tilemapTerrain(): void {}
 }

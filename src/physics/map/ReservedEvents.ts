@@ -1,5 +1,5 @@
-import { MapSetup } from '../../engine/model/map/MapSetup.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
+import type { Game_Map } from '../../model/Game_Map.ts'
 
 interface ReservedEvent {
   mapId: number
@@ -7,26 +7,20 @@ interface ReservedEvent {
 }
 
 /** Events that were set aside: the next visit to their map finds them as they are now. */
-export class ReservedEvents extends MapSetup {
+export class ReservedEvents {
   declare _reservedEvents: ReservedEvent[]
 
-  override initialize(): void {
-    super.initialize()
-    this._reservedEvents = []
-  }
-
-  addReservedEvent(event: Game_Event): void {
+  addReservedEvent(this: Game_Map, event: Game_Event): void {
     event.clearPhysicsObject()
     this._reservedEvents.push({ mapId: this._mapId, event })
   }
 
-  override setupEvents(): void {
-    // since then they have touched what stays behind
+  /** Since they were set aside they have touched what stays behind. */
+  detachReservedEvents(): void {
     for (const { event } of this._reservedEvents) event.clearPhysicsObject()
-    super.setupEvents()
   }
 
-  override getReservedEvent(eventId: number): Game_Event | undefined {
+  getReservedEvent(this: Game_Map, eventId: number): Game_Event | undefined {
     const reserved = this._reservedEvents
     const index = reserved.findIndex(
       ({ mapId, event }) => mapId === this._mapId && event.eventId() === eventId,

@@ -1,9 +1,9 @@
 import { type Point, verticesBound } from '../../core/UtilsGeometry.ts'
 import { $gamePlayer, $gameSwitches } from '../../engine/model/game.ts'
+import type { Game_Map } from '../../model/Game_Map.ts'
 import { Game_Terrain } from '../../model/Game_Terrain.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
 import { PhysicsGrid } from '../solver/PhysicsGrid.ts'
-import { MapScenery } from '../tiled/MapScenery.ts'
 import {
   numberOf,
   type ParsedObject,
@@ -23,8 +23,9 @@ const wallAbove = 9999
 const areas = new WeakMap<ParsedObjectLayer, PhysicsGrid>()
 
 /** Ground, planks and hazards, as the map's Tiled file and its switches have them. */
-export class TiledTerrain extends MapScenery {
-  override tilemapTerrain(): void {
+export class TiledTerrain {
+  /** Adds the pieces of the map to its `_terrain`. */
+  tilemapTerrain(this: Game_Map): void {
     for (const layer of parsedMaps.get(tmxFileName(this._mapId))?.layers ?? []) {
       if (!layer.visible) continue
       if (layer.type === 'object') this.addObjects(layer)
@@ -32,12 +33,7 @@ export class TiledTerrain extends MapScenery {
     }
   }
 
-  /** Some hazards don't hurt whoever plays on easy. */
-  isEasy(): boolean {
-    return false
-  }
-
-  addObjects(layer: ParsedObjectLayer): void {
+  addObjects(this: Game_Map, layer: ParsedObjectLayer): void {
     const traits = traitsOf(layer, this.isEasy())
     for (const object of layer.objects) {
       const vertices = tmxObjectToVertices(object)
@@ -48,7 +44,7 @@ export class TiledTerrain extends MapScenery {
     }
   }
 
-  addTiles(layer: ParsedTileLayer): void {
+  addTiles(this: Game_Map, layer: ParsedTileLayer): void {
     const traits = traitsOf(layer, this.isEasy())
     for (const { vertices, tile } of getCollidables(layer, traits.type === TerrainType.plank)) {
       const antiWallJump = traits.antiWallJump || !!tile.properties.antiWallJump
@@ -57,7 +53,12 @@ export class TiledTerrain extends MapScenery {
   }
 
   /** No ground, but the shape of an event that asks for it. */
-  addExternalVertices({ properties }: ParsedObject, { x, y }: LayerTraits, points: Point[]): void {
+  addExternalVertices(
+    this: Game_Map,
+    { properties }: ParsedObject,
+    { x, y }: LayerTraits,
+    points: Point[],
+  ): void {
     const { minX, maxX, minY, maxY } = verticesBound(points)
     const ox = Math.trunc((minX + maxX) / 2)
     const oy = Math.trunc((minY + maxY) / 2)
@@ -68,7 +69,7 @@ export class TiledTerrain extends MapScenery {
     }
   }
 
-  addPiece(traits: LayerTraits, vertices: Point[]): void {
+  addPiece(this: Game_Map, traits: LayerTraits, vertices: Point[]): void {
     const piece = new Game_Terrain(traits.x, traits.y, traits.type, vertices)
     piece.upElastic = traits.elastic
     piece.elasticSe = traits.elasticSe
@@ -82,7 +83,7 @@ export class TiledTerrain extends MapScenery {
   }
 
   /** Nobody gets over a wall that ends at the top of the map. */
-  autoGenerateTopTerrain(piece: Game_Terrain): void {
+  autoGenerateTopTerrain(this: Game_Map, piece: Game_Terrain): void {
     if (piece.type !== TerrainType.solid || piece.py - piece.hitOffsetT() >= nearTop) return
     const wall = new Game_Terrain(piece.px, 0)
     wall._hitOffsetL = piece.hitOffsetL()
@@ -93,7 +94,8 @@ export class TiledTerrain extends MapScenery {
     this._terrain.push(wall)
   }
 
-  override isPlayerWithin(layer: ParsedObjectLayer): boolean {
+  /** Whether the heroine touches a shape of the layer. */
+  isPlayerWithin(this: Game_Map, layer: ParsedObjectLayer): boolean {
     let area = areas.get(layer)
     if (!area) areas.set(layer, (area = areaOf(layer)))
     return this.hitTest($gamePlayer, area, false) !== null

@@ -1,26 +1,26 @@
 import { $gameSwitches } from '../../engine/model/game.ts'
-import { PhysicalMap } from '../PhysicalMap.ts'
-import type { ParsedLayer, ParsedObjectLayer } from './parsedMap.ts'
+import type { Game_Map } from '../../model/Game_Map.ts'
+import type { ParsedLayer } from './parsedMap.ts'
 import { parsedMapOf, parsedMaps, tmxFileName } from './parsedMaps.ts'
 import { SwitchLayers } from './SwitchLayers.ts'
 
 /** Follows from the map and its switches, so no save holds it. */
-const switchLayers = new WeakMap<MapScenery, SwitchLayers>()
+const switchLayers = new WeakMap<Game_Map, SwitchLayers>()
 
 const isOn = (switchId: number) => $gameSwitches.value(switchId)
 
 /** The Tiled map that belongs to the map: all scenery, and all ground under the feet. */
-export class MapScenery extends PhysicalMap {
-  getCurrentLayers(): readonly ParsedLayer[] {
+export class MapScenery {
+  getCurrentLayers(this: Game_Map): readonly ParsedLayer[] {
     return parsedMapOf(this._mapId).layers
   }
 
   /** Of two layers with one name the first. */
-  getLayerByName(name: string): ParsedLayer | undefined {
+  getLayerByName(this: Game_Map, name: string): ParsedLayer | undefined {
     return this.getCurrentLayers().find(layer => layer.name === name)
   }
 
-  switchLayers(): SwitchLayers {
+  switchLayers(this: Game_Map): SwitchLayers {
     let layers = switchLayers.get(this)
     if (!layers) {
       layers = new SwitchLayers(parsedMaps.get(tmxFileName(this._mapId))?.layers ?? [], isOn)
@@ -29,28 +29,12 @@ export class MapScenery extends PhysicalMap {
     return layers
   }
 
-  override setupTilemapLayers(): void {
-    super.setupTilemapLayers()
+  setupTilemapLayers(this: Game_Map): void {
     switchLayers.delete(this)
     this.switchLayers()
   }
 
-  /** Also after a load, the layers are those for which the ground is built: the first step may change a switch. */
-  override buildTerrain(): void {
-    this.switchLayers()
-    super.buildTerrain()
-  }
-
-  override updateSwitchLayers(): void {
+  updateSwitchLayers(this: Game_Map): void {
     if (this.switchLayers().update(isOn)) this.buildTerrain()
-  }
-
-  isNight(): boolean {
-    return false
-  }
-
-  /** Whether the heroine touches a shape of the layer. */
-  isPlayerWithin(_layer: ParsedObjectLayer): boolean {
-    return false
   }
 }

@@ -10,7 +10,7 @@ import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
 import { PhysicsFlag, TerrainType } from '../../physics/body/collisionClasses.ts'
 import { emptyPhysicsGrid } from '../../physics/solver/PhysicsGrid.ts'
-import { OverlaidMap } from '../../visuals/OverlaidMap.ts'
+import { SeenMap } from '../../visuals/SeenMap.ts'
 import { findDragSources } from './Dragging.ts'
 import { tempCharacter } from './tempCharacter.ts'
 
@@ -28,7 +28,7 @@ const circleHitDelay = 6
 const circleHitSkill = 'fake_terrain'
 
 /** Who strikes whom on this map. */
-export class FightingMap extends OverlaidMap {
+export class FightingMap extends SeenMap {
   declare _specialCircleHit: CircleHit[]
   /** The picture of the heroine's special move has been shown here. */
   declare _zxcOnce: boolean

@@ -3,7 +3,7 @@ import { $gameMap } from '../../engine/model/game.ts'
 import { view } from '../../engine/model/ports.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import { filterByName, setFilterValues } from '../../engine/view/base/filters/filterByName.ts'
-import { dissolve, type MapFilter } from '../FilteredMap.ts'
+import { dissolve, type MapFilter } from '../MapFilters.ts'
 import { BulletSpriteset } from './BulletSpriteset.ts'
 import { Sprite_CharacterShattered } from './Sprite_CharacterShattered.ts'
 

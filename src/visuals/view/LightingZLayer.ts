@@ -1,7 +1,7 @@
 import { Geometry, GlProgram, Mesh, Shader } from 'pixi.js'
 import { $gameMap } from '../../engine/model/game.ts'
 import { view } from '../../engine/model/ports.ts'
-import { lightPerElement, maxLight } from '../LitMap.ts'
+import { lightPerElement, maxLight } from '../MapLight.ts'
 
 /** Pixels beyond the picture: it may shake. */
 const margin = 200

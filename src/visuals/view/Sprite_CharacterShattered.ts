@@ -5,7 +5,7 @@ import type { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
-import type { Dissolve } from '../FilteredMap.ts'
+import type { Dissolve } from '../MapFilters.ts'
 
 const behindEverybody = 1
 const afterImages = 1

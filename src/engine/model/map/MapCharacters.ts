@@ -2,12 +2,11 @@ import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { nameOf } from '../classes.ts'
 import { $gamePlayer, $gameVozi } from '../game.ts'
-import { MapGround } from './MapGround.ts'
 
 const firstDynamicId = 1000
 
 /** Everybody on the map: the events of its data, and the characters that join and leave while it runs. */
-export class MapCharacters extends MapGround {
+export class MapCharacters {
   /** By rising id, without gaps. */
   declare _events: Game_Event[]
   declare _dynamicCharacters: Game_CharacterBase[]
@@ -17,8 +16,7 @@ export class MapCharacters extends MapGround {
   declare _dynamicCharactersPosMap: number[]
   declare _dynamicCharactersCounter: number
 
-  override initialize(): void {
-    super.initialize()
+  initCharacters(): void {
     this._events = []
     this.clearDynamicCharacters()
   }

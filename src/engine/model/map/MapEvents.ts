@@ -1,25 +1,24 @@
 import type { Game_Event } from '../../../model/Game_Event.ts'
+import type { Game_Map } from '../../../model/Game_Map.ts'
 import { $commonEvents } from '../data.ts'
 import { $gameMessage, $gamePlayer, $gameTemp } from '../game.ts'
 import { Game_Interpreter } from '../interpreter/Game_Interpreter.ts'
 import { Trigger } from '../records.ts'
 import { warnOnce } from '../warn.ts'
 import { CommonEventRunner } from './CommonEventRunner.ts'
-import { MapCharacters } from './MapCharacters.ts'
 
 /** Lists that one step takes up: events that keep on starting each other go on in the next. */
 const maxListsInStep = 100
 
 /** What the events of the map do: which of their pages holds, which one starts, which ones run beside it. */
-export class MapEvents extends MapCharacters {
+export class MapEvents {
   declare _interpreter: Game_Interpreter
   declare _commonEvents: CommonEventRunner[]
   /** The events that are near enough to take part in this step. */
   declare _updateEvents: Game_Event[]
   declare _needsRefresh: boolean
 
-  override initialize(): void {
-    super.initialize()
+  initEvents(): void {
     this._interpreter = new Game_Interpreter()
     this._commonEvents = []
     this._updateEvents = []
@@ -34,7 +33,7 @@ export class MapEvents extends MapCharacters {
     return this._updateEvents
   }
 
-  calcHibernate(): void {
+  calcHibernate(this: Game_Map): void {
     const updating = this._updateEvents
     let count = 0
     for (const event of this._events) {
@@ -50,7 +49,7 @@ export class MapEvents extends MapCharacters {
     this._needsRefresh = true
   }
 
-  refreshPages(): void {
+  refreshPages(this: Game_Map): void {
     if (!this._needsRefresh) return
     this._needsRefresh = false
     for (const event of this._events) event.refresh()
@@ -80,18 +79,18 @@ export class MapEvents extends MapCharacters {
     return false
   }
 
-  updateInterpreter(): void {
+  updateInterpreter(this: Game_Map): void {
     for (let lists = 0; lists < maxListsInStep; lists++) {
       this._interpreter.update()
       if (this._interpreter.isRunning() || !this.setupStartingEvent()) return
     }
   }
 
-  setupStartingEvent(): boolean {
+  setupStartingEvent(this: Game_Map): boolean {
     return this.setupQueuedCommonEvent() || this.setupStartingMapEvent()
   }
 
-  setupQueuedCommonEvent(): boolean {
+  setupQueuedCommonEvent(this: Game_Map): boolean {
     const id = $gameTemp.takeCommonEvent()
     if (id === undefined) return false
     const event = $commonEvents[id]
@@ -116,7 +115,7 @@ export class MapEvents extends MapCharacters {
     })
   }
 
-  updateEvents(): void {
+  updateEvents(this: Game_Map): void {
     for (const event of this._updateEvents) event.update()
     if (!$gamePlayer.isTransferPending()) for (const runner of this._commonEvents) runner.update()
     this.updateDynamicCharacters()

@@ -11,11 +11,7 @@ export class MapGround {
   declare _displayY: number
   declare _scale: number
 
-  constructor() {
-    this.initialize()
-  }
-
-  initialize(): void {
+  initGround(): void {
     this._mapId = 0
     this._displayX = 0
     this._displayY = 0

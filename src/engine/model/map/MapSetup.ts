@@ -1,16 +1,16 @@
 import type { Game_Event } from '../../../model/Game_Event.ts'
+import type { Game_Map } from '../../../model/Game_Map.ts'
 import { create } from '../classes.ts'
 import { $dataMap } from '../data.ts'
 import { $gamePlayer, $gameTemp } from '../game.ts'
 import { type MusicRecord, ports } from '../ports.ts'
-import { MapStep } from './MapStep.ts'
 
 /** How the map is set up, saved and loaded: the orders that all subsystems share. */
-export class MapSetup extends MapStep {
+export class MapSetup {
   /**
    * The record of the map is the current one by now. The running script goes on: it may have brought the heroine here.
    */
-  setup(mapId: number): void {
+  setup(this: Game_Map, mapId: number): void {
     $gameTemp.leaveMap()
     for (const event of this._events) event.endVisit()
     this.leaveOwnHour()
@@ -40,7 +40,7 @@ export class MapSetup extends MapStep {
   initInWater(): void {}
 
   /** Overridden by the physics, which has more to forget. */
-  resetPhysics(): void {
+  resetPhysics(this: Game_Map): void {
     this._pausePhysics = 0
     this._pauseEventWhilePausePhysics = false
     this._updateEvents = []
@@ -55,7 +55,7 @@ export class MapSetup extends MapStep {
   clearBattleMarks(): void {}
   setupLight(): void {}
 
-  setupEvents(): void {
+  setupEvents(this: Game_Map): void {
     this.clearPhysicsObject()
     this.buildTerrain()
     this._events = []
@@ -75,7 +75,7 @@ export class MapSetup extends MapStep {
     return undefined
   }
 
-  makeEvent(eventId: number): Game_Event {
+  makeEvent(this: Game_Map, eventId: number): Game_Event {
     return create('Game_Event', this._mapId, eventId)
   }
 
@@ -86,15 +86,6 @@ export class MapSetup extends MapStep {
 
   /** Who was killed on one of the last visits stays dead. */
   loadMapDeathStatus(): void {}
-
-  /** Stars of the rush from boss to boss, and its steps so far. */
-  bossRushScore(): number {
-    return 0
-  }
-
-  bossRushTime(): number {
-    return 0
-  }
 
   autoplay(): void {
     if ($dataMap.autoplayBgm && !$gamePlayer.isDeath()) {
@@ -110,18 +101,18 @@ export class MapSetup extends MapStep {
   }
 
   /** Takes what links characters to each other off the map, since a save can't hold it. Give it back right after. */
-  readyForSave(): unknown {
+  readyForSave(this: Game_Map): unknown {
     const updating = this._updateEvents
     this._updateEvents = []
     return updating
   }
 
-  completeSave(detached: unknown): void {
+  completeSave(this: Game_Map, detached: unknown): void {
     this._updateEvents = detached as Game_Event[]
   }
 
   /** After the saved objects and the data of their map have been put in place. */
-  completeLoad(): void {
+  completeLoad(this: Game_Map): void {
     this.removeStaticCharacters()
     this.setupStaticCharacters()
     this.clearReserveCharacter()
@@ -140,7 +131,7 @@ export class MapSetup extends MapStep {
   }
 
   /** Events that the map's data has lost since the game was saved. */
-  clearNullEvent(): void {
+  clearNullEvent(this: Game_Map): void {
     this._events = this._events.filter(event => event.record())
   }
 

@@ -1,26 +1,24 @@
-import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
+import type { Game_Map } from '../../../model/Game_Map.ts'
 import { $gamePlayer, $gameSwitches } from '../game.ts'
-import { MapEvents } from './MapEvents.ts'
 
 /** Steps without an end. */
 const untilResumed = 2147483647
 
 /** One step of the map: the order that all subsystems share. What is empty here is filled by theirs. */
-export class MapStep extends MapEvents {
+export class MapStep {
   /** Steps that the physics still stands still. */
   declare _pausePhysics: number
   declare _pauseEventWhilePausePhysics: boolean
   declare _deltaTime: number
 
-  override initialize(): void {
-    super.initialize()
+  initStep(): void {
     this._pausePhysics = 0
     this._pauseEventWhilePausePhysics = false
     this._deltaTime = 1
   }
 
   /** `active`: no change of scene is under way; else the running script stands still. */
-  update(active: boolean): void {
+  update(this: Game_Map, active: boolean): void {
     this.calcHibernate()
     this.refreshPages()
     if (active) this.updateInterpreter()
@@ -80,13 +78,8 @@ export class MapStep extends MapEvents {
 
   /** When the map scene is left: enemy bar, sounds that repeat themselves, and with the map the boss. */
   clearHotEvent(): void {}
-  setHotEvent(_id: number, _options?: { initHp?: number }): void {}
   stopAllRandLoopSe(): void {}
   clearBossEvent(): void {}
-  setBossEvent(_id: number): void {}
-
-  /** A number that flies off somebody: what a blow has taken, or, below 0, what has healed it. */
-  addDamageDigit(_character: Game_CharacterBase, _damage: number, _place?: { x: number; y: number }): void {}
 
   /**
    * Holds the physics for so many steps, and with it, unless told otherwise, every running script. A script that means to
@@ -127,7 +120,4 @@ export class MapStep extends MapEvents {
   allEventCommandComplete(): boolean {
     return true
   }
-
-  /** Puts the camera on the heroine at once. */
-  syncCamera(): void {}
 }

@@ -1,4 +1,3 @@
-import { CombatMap } from '../combatdata/CombatMap.ts'
 import { randomElement } from '../core/UtilsRandom.ts'
 import { ports } from '../engine/model/ports.ts'
 import { RL_DATA } from './randomLoops.ts'
@@ -9,13 +8,8 @@ interface RunningLoop {
 }
 
 /** Sounds that repeat until somebody stops them, as footsteps do. */
-export class SoundingMap extends CombatMap {
+export class MapSounds {
   declare _randLoopBuffers: RunningLoop[]
-
-  override initialize(): void {
-    super.initialize()
-    this._randLoopBuffers = []
-  }
 
   /** `id`: a row of `RL_DATA`. It takes the place of another of its type, in the same beat. */
   playRandLoopSe(id: number): void {
@@ -31,11 +25,11 @@ export class SoundingMap extends CombatMap {
     this._randLoopBuffers = this._randLoopBuffers.filter(({ id }) => RL_DATA[id]!.type !== type)
   }
 
-  override stopAllRandLoopSe(): void {
+  stopAllRandLoopSe(): void {
     this._randLoopBuffers = []
   }
 
-  override updatePlayRandLoopSe(): void {
+  updatePlayRandLoopSe(): void {
     for (const running of this._randLoopBuffers) {
       const { interval, volume, sounds } = RL_DATA[running.id]!
       running.counter++

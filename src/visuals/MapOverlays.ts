@@ -1,7 +1,7 @@
 import { tryParseInt } from '../core/UtilsText.ts'
 import { $dataMap } from '../engine/model/data.ts'
 import { $gameSwitches } from '../engine/model/game.ts'
-import { LitMap } from './LitMap.ts'
+import type { Game_Map } from '../model/Game_Map.ts'
 import { type MapLayer, makeMapLayer, type Tag, updateMapLayer } from './MapLayer.ts'
 
 const isOn = (switchId: string | true | undefined) => $gameSwitches.value(Number(switchId))
@@ -9,14 +9,13 @@ const isOn = (switchId: string | true | undefined) => $gameSwitches.value(Number
 const isSet = (value: string | true | undefined) => tryParseInt(String(value ?? '')) !== 0
 
 /** Clouds, fog, leaves: what a map's note lays over it. */
-export class OverlaidMap extends LitMap {
+export class MapOverlays {
   declare _layerInfo: Record<string, MapLayer>
   declare _refreshDayNight: boolean
   /** Screen pictures are part of the map's own picture: from the next display on. */
   declare _pictureContainerLowerMode: boolean
 
-  override initialize(): void {
-    super.initialize()
+  initOverlays(): void {
     this._layerInfo = {}
     this._refreshDayNight = false
     this._pictureContainerLowerMode = false
@@ -31,8 +30,7 @@ export class OverlaidMap extends LitMap {
     this._layerInfo = layers
   }
 
-  override setupTilemapLayers(): void {
-    super.setupTilemapLayers()
+  setupOverlays(this: Game_Map): void {
     this._layerInfo = {}
     for (const tag of this.layerTags()) this.createTilemapLayer(tag)
     this._refreshDayNight = false
@@ -43,7 +41,7 @@ export class OverlaidMap extends LitMap {
   }
 
   /** In place of another of its name, if its time of day and its switches allow it. */
-  createTilemapLayer(tag: Tag): void {
+  createTilemapLayer(this: Game_Map, tag: Tag): void {
     if (isSet(tag.day) && this.isNight()) return
     if (isSet(tag.night) && this.isDay()) return
     if (tag.switchId && !isOn(tag.switchId)) return
@@ -53,7 +51,7 @@ export class OverlaidMap extends LitMap {
   }
 
   /** After day has turned into night, or night into day. Layers of both may share a name. */
-  refreshDayNightLayers(): void {
+  refreshDayNightLayers(this: Game_Map): void {
     const changing = this.layerTags().filter(({ day, night }) => isSet(day) || isSet(night))
     for (const { name, res } of changing) delete this._layerInfo[String(name || res)]
     for (const tag of changing) this.createTilemapLayer(tag)
@@ -67,8 +65,7 @@ export class OverlaidMap extends LitMap {
     return isAsked
   }
 
-  override updateTilemapLayers(): void {
-    super.updateTilemapLayers()
+  updateTilemapLayers(): void {
     for (const name in this._layerInfo) updateMapLayer(this._layerInfo[name]!)
   }
 

@@ -1,7 +1,5 @@
 import { emptyTable, type NameTable } from '../engine/model/data/nameTable.ts'
-import { $gamePlayer } from '../engine/model/game.ts'
 import { DisplayRequest } from '../engine/model/state/DisplayRequest.ts'
-import { SoundingMap } from './SoundingMap.ts'
 
 /** A filter over the whole picture of every map, with the values that scripts gave it. */
 export interface MapFilter {
@@ -31,11 +29,10 @@ export interface Dissolve {
 export const dissolve = new DisplayRequest<Dissolve>()
 
 /** What scripts put over the picture of the map. It stays over transfers, menus and loads. */
-export class FilteredMap extends SoundingMap {
+export class MapFilters {
   declare _filters: MapFilter[]
 
-  override initialize(): void {
-    super.initialize()
+  initFilters(): void {
     this._filters = []
   }
 
@@ -75,11 +72,5 @@ export class FilteredMap extends SoundingMap {
     isMirrored = false,
   ): void {
     dissolve.ask({ characterName, x, y, type, cellWidth, isMirrored })
-  }
-
-  /** Whoever loads a game comes to its map by no transfer. */
-  override completeLoadOther(): void {
-    super.completeLoadOther()
-    $gamePlayer.clearTransferFade()
   }
 }

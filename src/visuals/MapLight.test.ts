@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { $gameMap, $gameScreen, $gameSystem } from '../engine/model/game.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../model/testing/madeUpGame.ts'
-import { lightPerElement, maxLight } from './LitMap.ts'
+import { lightPerElement, maxLight } from './MapLight.ts'
 
 const lamp = { r: 1, g: 1, b: 1, max: 1, radius: 100, night: false }
 const steady = { animationCycle: 0, animationRadius: 0, animationCycleOffset: 0 }

@@ -1,11 +1,11 @@
 import { tryParseNumber } from '../core/UtilsText.ts'
 import { $dataMap } from '../engine/model/data.ts'
 import { $gameScreen, $gameSwitches, $gameSystem } from '../engine/model/game.ts'
-import { type MusicRecord, view } from '../engine/model/ports.ts'
+import { view } from '../engine/model/ports.ts'
 import { regionOf } from '../engine/model/regions.ts'
+import type { Game_Map } from '../model/Game_Map.ts'
 import { $dataRegion } from '../persist/story/tables.ts'
 import { isRectOutBound } from '../physics/geometry/physicsASM.ts'
-import { FilteredMap } from './FilteredMap.ts'
 import type { Light } from './Light.ts'
 
 const nightSwitch = 36
@@ -28,7 +28,7 @@ function colourOf({ r, g, b, value }: Tag): number {
 const isOn = (id: string | true) => $gameSwitches.value(Number(id))
 
 /** Day and night, darkness and what lights it up. */
-export class LitMap extends FilteredMap {
+export class MapLight {
   /** 0xRRGGBB; white darkens nothing. The lower light falls on characters, the upper one on all. */
   declare _lowerAmbientLight: number
   declare _upperAmbientLight: number
@@ -38,8 +38,7 @@ export class LitMap extends FilteredMap {
   /** How the surroundings tinge everybody; [red, green, blue]. */
   declare _characterAmbientColor: readonly number[] | null
 
-  override initialize(): void {
-    super.initialize()
+  initLight(): void {
     this._lowerAmbientLight = white
     this._upperAmbientLight = white
     this._night = false
@@ -47,7 +46,7 @@ export class LitMap extends FilteredMap {
     this._characterAmbientColor = null
   }
 
-  override isNight(): boolean {
+  isNight(): boolean {
     return this._night
   }
 
@@ -69,29 +68,24 @@ export class LitMap extends FilteredMap {
     this._nightElsewhere = elsewhere
   }
 
-  override leaveOwnHour(): void {
+  leaveOwnHour(): void {
     if (this._nightElsewhere !== null) this.setNightEnabled(this._nightElsewhere)
   }
 
-  override ownMusic(): MusicRecord {
-    return (this._night && $dataMap.nightBgm) || super.ownMusic()
-  }
-
   /** In some places nothing hunts at night, and no music plays. */
-  override isNightSilent(): boolean {
+  isNightSilent(this: Game_Map): boolean {
     return this._night && ($dataRegion.get(regionOf(this._mapId))?.nightSilent ?? false)
   }
 
   // ---- when a map is entered
 
-  override setupLight(): void {
-    super.setupLight()
+  setupLight(this: Game_Map): void {
     this.setupAmbientLight()
     this.setupNoteWeather()
     this.setupCharacterAmbientBlendColor()
   }
 
-  setupAmbientLight(): void {
+  setupAmbientLight(this: Game_Map): void {
     this._lowerAmbientLight = white
     this._upperAmbientLight = white
     for (const tag of ($dataMap.richMeta.ambient_light ?? []) as readonly Tag[]) {
@@ -104,7 +98,7 @@ export class LitMap extends FilteredMap {
   }
 
   /** Darkness without a single light is a mere tone of the picture. */
-  checkShouldUseFastLightMode(): void {
+  checkShouldUseFastLightMode(this: Game_Map): void {
     const isLit = this.events().some(event =>
       [0, 1].some(level => event.lighting(level === 1, true) || event.lighting(level === 1, false)),
     )
@@ -136,7 +130,7 @@ export class LitMap extends FilteredMap {
   }
 
   /** Fills the table with the lights that are on the screen, and the rest with zeros. */
-  getEventLightShaderUniform(upper: boolean, add: boolean, table: Float32Array): void {
+  getEventLightShaderUniform(this: Game_Map, upper: boolean, add: boolean, table: Float32Array): void {
     let at = 0
     for (const event of this.updatingEvents()) {
       if (at === maxLight * lightPerElement) break
@@ -151,7 +145,7 @@ export class LitMap extends FilteredMap {
     table.fill(0, at)
   }
 
-  private isBesideScreen(x: number, y: number, radius: number): boolean {
+  private isBesideScreen(this: Game_Map, x: number, y: number, radius: number): boolean {
     const [width, height] = [view.width / this.scale(), view.height / this.scale()]
     return isRectOutBound(x, y, radius, radius, radius, radius, 0, 0, 0, 0, width, height)
   }

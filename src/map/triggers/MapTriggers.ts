@@ -2,19 +2,14 @@ import { $dataMap } from '../../engine/model/data.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { FightingMap } from '../../statem/hits/FightingMap.ts'
+import type { Game_Map } from '../../model/Game_Map.ts'
 
 /** Lets events begin at a touch, follow each other, and show hints. */
-export class TriggeringMap extends FightingMap {
+export class MapTriggers {
   /** Ids of the characters over whom a hint hangs. */
   declare _floaingGuideEvents: number[]
 
-  override initialize(): void {
-    super.initialize()
-    this._floaingGuideEvents = []
-  }
-
-  override clearFloatingGuides(): void {
+  clearFloatingGuides(): void {
     this._floaingGuideEvents = []
   }
 
@@ -30,28 +25,27 @@ export class TriggeringMap extends FightingMap {
     return this._floaingGuideEvents
   }
 
-  override checkEventHitPlayer(): void {
+  checkEventHitPlayer(): void {
     const touched = $gamePlayer.impactObject() ?? $gamePlayer._groundHitObj
     touched?.physicsTriggerTouch()
   }
 
-  override updateEventSync(): void {
+  updateEventSync(this: Game_Map): void {
     for (const event of this.updatingEvents()) event.updateEventSync()
   }
 
-  override updateSpeech(): void {
-    super.updateSpeech()
+  updateFloatMessages(this: Game_Map): void {
     for (const character of this.allCharacters()) character.updateFloatMessage()
   }
 
   /** What the mouse has to fetch, and hasn't yet. */
-  catchItems(): Game_Event[] {
+  catchItems(this: Game_Map): Game_Event[] {
     return this.events().filter(
       event => $dataMap.events[event.eventId()]?.meta.catchitem !== undefined && !event.isErased(),
     )
   }
 
-  checkCatchItemAllObtained(): boolean {
+  checkCatchItemAllObtained(this: Game_Map): boolean {
     return this.catchItems().length === 0
   }
 

@@ -1,7 +1,5 @@
-import { TriggeringMap } from './triggers/TriggeringMap.ts'
-
 /** What a map's mechanisms show at the lower edge of the screen. */
-export class GaugedMap extends TriggeringMap {
+export class MapGauges {
   declare _specProgressVisible: boolean
   /** 0 to 1. */
   declare _specProgress: number
@@ -11,12 +9,7 @@ export class GaugedMap extends TriggeringMap {
   declare _movingCursorProgress: number
   declare _bossScorePopUp: boolean
 
-  override initialize(): void {
-    super.initialize()
-    this.clearGauges()
-  }
-
-  override clearGauges(): void {
+  clearGauges(): void {
     this._specProgressVisible = false
     this._specProgress = 0
     this._specProgressType = 0

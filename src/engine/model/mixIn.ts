@@ -1,9 +1,9 @@
-import type { AnyClass } from '../engine/model/classes.ts'
+import type { AnyClass } from './classes.ts'
 
 /**
- * Gives a class the operations of others, as if they stood in it: each concern has a file of its own, and a character
- * still has one layer for a whole subsystem. They replace what the class inherits, and its subclasses replace and extend
- * them, like any others; but of the class and its parts only one can have an operation.
+ * Gives a class the operations of others, as if they stood in it: each concern has a file of its own, and a character or
+ * the map still has one layer for a whole subsystem. They replace what the class inherits, and its subclasses replace and
+ * extend them, like any others; but of the class and its parts only one can have an operation.
  */
 export function mixIn(target: AnyClass, ...sources: AnyClass[]): void {
   for (const source of sources)

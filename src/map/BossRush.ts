@@ -1,13 +1,13 @@
 import { $gameSwitches, $gameSystem } from '../engine/model/game.ts'
 import { frameCountToTimeStr } from '../engine/model/playTime.ts'
 import { ports } from '../engine/model/ports.ts'
-import { GaugedMap } from './GaugedMap.ts'
+import type { Game_Map } from '../model/Game_Map.ts'
 
 export const miniGameMaps: readonly number[] = [299, 300, 325, 326]
 const chase = { begun: 245, over: 254 } as const
 
 /** One boss after the other: how long it takes, and how many stars it is worth. */
-export class BossRushMap extends GaugedMap {
+export class BossRush {
   declare _bossRushStarted: boolean
   /** Steps in which the world moved. */
   declare _bossRushTime: number
@@ -15,12 +15,7 @@ export class BossRushMap extends GaugedMap {
   /** Bosses beaten so far. */
   declare _bossRushNum: number
 
-  override initialize(): void {
-    super.initialize()
-    this.resetBossRush(false)
-  }
-
-  private resetBossRush(started: boolean): void {
+  resetBossRush(started: boolean): void {
     this._bossRushStarted = started
     this._bossRushTime = 0
     this._bossRushScore = 0
@@ -44,11 +39,11 @@ export class BossRushMap extends GaugedMap {
     return this._bossRushStarted
   }
 
-  override bossRushTime(): number {
+  bossRushTime(): number {
     return this._bossRushTime
   }
 
-  override bossRushScore(): number {
+  bossRushScore(): number {
     return this._bossRushScore
   }
 
@@ -66,25 +61,16 @@ export class BossRushMap extends GaugedMap {
     return `TIME ${frameCountToTimeStr(this._bossRushTime)}`
   }
 
-  override updatePhysicsOther(): void {
-    super.updatePhysicsOther()
-    this.updateBossRushTime()
-  }
-
   updateBossRushTime(): void {
     if (this._bossRushStarted) this._bossRushTime++
   }
 
-  override isInBossRoom(): boolean {
-    return this._bossRushStarted || super.isInBossRoom()
-  }
-
-  isMiniGameMap(): boolean {
+  isMiniGameMap(this: Game_Map): boolean {
     return miniGameMaps.includes(this.mapId())
   }
 
   /** Whether a boss, a chase or a mini game keeps the heroine from going back to town. */
-  checkIfAnyEnemyExist(): boolean {
+  checkIfAnyEnemyExist(this: Game_Map): boolean {
     if (this.isMiniGameMap()) return true
     if ($gameSwitches.value(chase.begun) && !$gameSwitches.value(chase.over)) return true
     return this._physicsObject.some(body => body.battleObject()?.isBoss && !body.isDeath())
