@@ -127,3 +127,8 @@ export function turnMusicHeader(bytes: Uint8Array): Uint8Array {
 export function isMusic(path: string): boolean {
   return path.startsWith('audio/bgm/')
 }
+
+/** They lie beside the packs, too, but each version of the game needs its own. */
+export function isEffects(path: string): boolean {
+  return path.startsWith('effects/')
+}

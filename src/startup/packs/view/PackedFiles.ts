@@ -1,12 +1,12 @@
 import { main } from '../../view/Main.ts'
-import { isMusic, isPacked, pathKey, turnMusicHeader } from '../format.ts'
+import { isEffects, isMusic, isPacked, pathKey, turnMusicHeader } from '../format.ts'
 import type { GameFiles } from '../GameFiles.ts'
 import { PackageManager } from '../PackageManager.ts'
 import { unscrambling } from '../PackReader.ts'
 import { LooseFiles } from './LooseFiles.ts'
 import { packAddress, packBase } from './packAddress.ts'
 import { packsBeside } from './packsBeside.ts'
-import { stream } from './stream.ts'
+import { readWhole, stream } from './stream.ts'
 
 /** The files of a release: most in packs, the rest beside the page. */
 export class PackedFiles implements GameFiles {
@@ -27,6 +27,7 @@ export class PackedFiles implements GameFiles {
   }
 
   private async readLoose(path: string): Promise<Uint8Array> {
+    if (isEffects(path)) return readWhole(path, packAddress(path, packBase()))
     const bytes = await this.loose.read(path)
     return isMusic(path) ? turnMusicHeader(bytes) : bytes
   }
