@@ -44,7 +44,7 @@ export const castle: Skills = {
     ...inAir(';dracula_doll_ring'),
     ...hangs,
     se: 'warning',
-    time: 80,
+    time: 120,
     action: [act(24, 'dracula_doll_thunder_attack')],
     sectionAction: [still],
   },

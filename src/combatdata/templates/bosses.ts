@@ -181,7 +181,7 @@ export const durod: Templates = {
 
 export const castle: Templates = {
   // the butler, and the bats that he falls into
-  620: kind(boss(200, 9, [8]), creature('dracula_doll', 48, 110), walks(5, 5)),
+  620: kind(boss(290, 9, [8]), creature('dracula_doll', 48, 110), walks(5, 5)),
   222: kind(part(6), looks('small_bat'), box(22, 36), walks(3, 3)),
   // the count, who can't sleep, and a field that only light can break
   621: kind(boss(420, 10, [9]), creature('dracula', 72, 120), walks(4, 4, -19.2), usualCoins),
