@@ -1,3 +1,5 @@
+import { castle } from '../../skills/castle.ts'
+import type { Skills } from '../../skills/skill.ts'
 import { switches } from '../switches.ts'
 import { CarefulWithButler } from './testing/CarefulWithButler.ts'
 import { CarefulWithCount } from './testing/CarefulWithCount.ts'
@@ -13,10 +15,14 @@ const comesIn = (...beaten: number[]): Story => ({
   withZozuz: true,
 })
 
+const skills = (isButlers: boolean): Skills =>
+  Object.fromEntries(Object.entries(castle).filter(([name]) => /doll/.test(name) === isButlers))
+
 testFights('the butler', {
   map: 18,
   boss: 33,
   choice: [secondInRoom],
+  skills: skills(true),
   careful: CarefulWithButler,
   careless: CarelessPlayer,
   story: comesIn(),
@@ -26,6 +32,7 @@ testFights('the count', {
   map: 18,
   boss: 34,
   choice: [secondInRoom, thirdInRoom],
+  skills: skills(false),
   careful: CarefulWithCount,
   careless: CarelessPlayer,
   story: comesIn(butlerBeaten),

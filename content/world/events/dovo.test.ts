@@ -12,6 +12,7 @@ import {
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { dovo } from '../../skills/dovo.ts'
 import { switches } from '../switches.ts'
 import { CarefulWithDovo } from './testing/CarefulWithDovo.ts'
 import { testFights } from './testing/fights.ts'
@@ -19,6 +20,9 @@ import { CarelessPlayer } from './testing/Player.ts'
 
 testFights('The witch who can’t sleep', {
   map: 358,
+  skills: dovo,
+  // her answer to a blow from right above; and what the story does after the fight
+  notHere: ['dovo2_normal_attack_up', 'dovo2_dode_awake', 'dode_awake_attack', 'suvika_damage'],
   careful: CarefulWithDovo,
   careless: CarelessPlayer,
   // from then on she only asks for the end: with that, and who helps, it takes half a minute more

@@ -3,6 +3,7 @@ import { $gameMap, $gamePlayer, $gameSwitches } from '../../../src/engine/model/
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { durod } from '../../skills/durod.ts'
 import { switches } from '../switches.ts'
 import { CarefulWithDurod } from './testing/CarefulWithDurod.ts'
 import { testFights } from './testing/fights.ts'
@@ -10,6 +11,7 @@ import { CarelessPlayer } from './testing/Player.ts'
 
 testFights('Durod', {
   map: 18,
+  skills: durod,
   careful: CarefulWithDurod,
   careless: CarelessPlayer,
   story: { place: [18, 2.5, 7], beat: 7, withZozuz: true, comesNear: true },

@@ -3,6 +3,7 @@ import { Game_IceMagicBall } from '../../../src/behaviors/bosses/heart/iceBlock.
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { heart } from '../../skills/heart.ts'
 import { switches } from '../switches.ts'
 import { CarefulWithHeart } from './testing/CarefulWithHeart.ts'
 import { testFights } from './testing/fights.ts'
@@ -10,6 +11,7 @@ import { CarelessPlayer } from './testing/Player.ts'
 
 testFights('Heart', {
   map: 22,
+  skills: heart,
   careful: CarefulWithHeart,
   careless: CarelessPlayer,
   withZozuz: true,

@@ -3,6 +3,7 @@ import { $gameMap, $gamePlayer, $gameSwitches } from '../../../src/engine/model/
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { marigold } from '../../skills/marigold.ts'
 import { switches } from '../switches.ts'
 import { CarefulWithMarigold } from './testing/CarefulWithMarigold.ts'
 import { testFights } from './testing/fights.ts'
@@ -11,6 +12,7 @@ import { CarelessPlayer } from './testing/Player.ts'
 testFights('Marigold', {
   map: 13,
   story: { place: [13, 12.5, 7], beat: 4, withZozuz: true },
+  skills: marigold,
   careful: CarefulWithMarigold,
   careless: CarelessPlayer,
 })

@@ -2,6 +2,7 @@ import { test } from 'vitest'
 import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameSwitches } from '../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { measuringDoll } from '../../skills/measuringDoll.ts'
 import { switches } from '../switches.ts'
 import { CarefulWithDoll } from './testing/CarefulWithDoll.ts'
 import { testFights } from './testing/fights.ts'
@@ -9,6 +10,7 @@ import { CarelessPlayer } from './testing/Player.ts'
 
 testFights('The tape-measure doll', {
   map: 304,
+  skills: measuringDoll,
   careful: CarefulWithDoll,
   careless: CarelessPlayer,
   story: { place: [304, 8, 8], beat: 9, withZozuz: true },

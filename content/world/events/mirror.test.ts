@@ -11,6 +11,7 @@ import {
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { otherSelf } from '../../skills/otherSelf.ts'
 import { switches } from '../switches.ts'
 import { CarefulWithOtherSelf } from './testing/CarefulWithOtherSelf.ts'
 import { testFights } from './testing/fights.ts'
@@ -18,6 +19,7 @@ import { CarelessPlayer } from './testing/Player.ts'
 
 testFights('Her other self', {
   map: 20,
+  skills: otherSelf,
   careful: CarefulWithOtherSelf,
   careless: CarelessPlayer,
   story: { place: [20, 3, 8], beat: 8, comesNear: true },

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { $gameMap, $gamePlayer, $gameSwitches } from '../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { nightmare } from '../../skills/nightmare.ts'
 import { switches } from '../switches.ts'
 import { CarefulWithNightmare } from './testing/CarefulWithNightmare.ts'
 import { testFights } from './testing/fights.ts'
@@ -11,6 +12,7 @@ testFights('A bad dream of Zozuz', {
   map: 20,
   boss: 21,
   choice: [switches.secondInRoom],
+  skills: nightmare,
   careful: CarefulWithNightmare,
   careless: CarelessPlayer,
   story: {

@@ -11,17 +11,19 @@ import {
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { suvika } from '../../skills/suvika.ts'
 import { switches } from '../switches.ts'
 import { CarefulWithSuvika } from './testing/CarefulWithSuvika.ts'
-import { comeBack, meet, type Room } from './testing/fight.ts'
-import { testFights } from './testing/fights.ts'
+import { comeBack, meet } from './testing/fight.ts'
+import { type BossRoom, testFights } from './testing/fights.ts'
 import { CarelessPlayer } from './testing/Player.ts'
 import { goOn } from './testing/StoryWalk.ts'
 
 const behavior = (boss: Game_Event) => boss.statemBehavior() as Suvika
 
-const room: Room = {
+const room: BossRoom = {
   map: 350,
+  skills: suvika,
   careful: CarefulWithSuvika,
   careless: CarelessPlayer,
   // from then on she only fades

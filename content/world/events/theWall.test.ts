@@ -16,6 +16,7 @@ import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { theWall } from '../../skills/theWall.ts'
 import { switches } from '../switches.ts'
 import { CarefulWithTheWall } from './testing/CarefulWithTheWall.ts'
 import { testFights } from './testing/fights.ts'
@@ -28,6 +29,9 @@ const eye = () => event(ids.eye).statemBehavior() as WallsEye
 testFights('The Wall', {
   map: 17,
   boss: ids.eye,
+  skills: theWall,
+  // what the big eye in the barrier sends out
+  notHere: ['evil_wall_division2', 'evil_wall_division_fragment2'],
   careful: CarefulWithTheWall,
   careless: CarelessPlayer,
   withZozuz: true,

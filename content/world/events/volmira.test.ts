@@ -4,6 +4,7 @@ import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
+import { volmira } from '../../skills/volmira.ts'
 import { switches } from '../switches.ts'
 import { CarefulWithVolmira } from './testing/CarefulWithVolmira.ts'
 import { testFights } from './testing/fights.ts'
@@ -12,6 +13,7 @@ import { CarelessPlayer } from './testing/Player.ts'
 testFights('Volmira', {
   map: 15,
   story: { place: [15, 10.5, 7], beat: 5, withZozuz: true },
+  skills: volmira,
   careful: CarefulWithVolmira,
   careless: CarelessPlayer,
 })

@@ -164,3 +164,20 @@ export class CarelessPlayer extends Player {
     this.tap('attack')
   }
 }
+
+/** Leaves as much room between them as there is. */
+export class TimidPlayer extends Player {
+  override act({ x }: Sight): void {
+    const width = $gameMap.pixelWidth()
+    this.towards(x < width / 2 ? width : 0)
+  }
+}
+
+/** Gets on top of her, and stays there. */
+export class ClimbingPlayer extends Player {
+  override act({ x }: Sight): void {
+    if ($gamePlayer._groundHitObj === this.boss) return
+    if (this.distance(x) > 20) this.towards(x)
+    this.jumpHigh()
+  }
+}

@@ -1,9 +1,20 @@
-import { describe, expect, test, vi } from 'vitest'
+import { afterEach, beforeAll, describe, expect, type MockInstance, test, vi } from 'vitest'
 import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
+import { Game_CharacterBase } from '../../../../src/model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { type Fight, fight, meetAgain, type PlayerClass, type Result, type Room } from './fight.ts'
+import type { Skills } from '../../../skills/skill.ts'
+import { type Fight, fight, meet, meetAgain, type PlayerClass, type Result, type Room } from './fight.ts'
+import { ClimbingPlayer, TimidPlayer } from './Player.ts'
+
+export interface BossRoom extends Room {
+  /** What she can do, and whoever fights for her. */
+  skills: Skills
+  /** Those of them that belong elsewhere, or that nobody here gives her a reason for. */
+  notHere?: readonly string[]
+}
 
 const elsewhere = 5
+const aWhile = 2400
 
 /** `FIGHTS=3` tries all difficulties, as often as that, and tells how it went. */
 const asked = Number(process.env.FIGHTS)
@@ -58,11 +69,35 @@ function courseOf({ play, boss }: Fight, steps: number): string {
   return JSON.stringify(course)
 }
 
+/** Who does something else than to win, for a while; nothing befalls her. */
+function stay({ play, boss }: Fight, Player: PlayerClass): void {
+  const player = new Player(play, boss, 12)
+  for (let i = 0; i < aWhile && !boss.isDeath(); i++) {
+    player.move()
+    $gamePlayer.battleObject().hp = $gamePlayer.battleObject().mhp
+  }
+}
+
+const withoutDifficulty = (skill: string) => skill.replace(/_(easy|hard)$/, '')
+
 /** What holds for every boss. A new one needs a room, and somebody who knows how to deal with her. */
-export function testFights(name: string, room: Room): void {
-  const { boss: id = 2 } = room
+export function testFights(name: string, room: BossRoom): void {
+  const { boss: id = 2, notHere = [] } = room
 
   describe(name, () => {
+    /** Skills that nobody has begun in any fight so far. */
+    const unseen = new Set(Object.keys(room.skills).map(withoutDifficulty))
+    for (const skill of notHere) unseen.delete(skill)
+    let begun: MockInstance<Game_CharacterBase['onBodyAttack']>
+    const note = () => {
+      for (const [skill] of begun.mock.calls) unseen.delete(withoutDifficulty(skill))
+      begun.mockClear()
+    }
+    beforeAll(() => {
+      begun = vi.spyOn(Game_CharacterBase.prototype, 'onBodyAttack')
+    })
+    afterEach(note)
+
     test.each(careful)('at difficulty %d, who watches her can win', async difficulty => {
       expect(await countWins(room, room.careful, difficulty, 1)).toBeGreaterThan(0)
     })
@@ -116,6 +151,25 @@ export function testFights(name: string, room: Room): void {
       }
       play.step(30)
       expect([$gameMap.mapId(), $gameMap.event(id)!.isDeath()]).toEqual([room.map, false])
+    })
+
+    test('all that she can do is seen in one fight or another', async () => {
+      const others = [
+        async () => stay(await meetAgain(room, 1, 1), room.careful),
+        ...[TimidPlayer, ClimbingPlayer].map(Player => async () => {
+          const fight = await meet(room, 0.5, 1)
+          reachLastPhase(room, fight)
+          stay(fight, Player)
+        }),
+        ...[2, 1].map(seed => () => fight(room, room.careful, 1, seed)),
+        () => fight(room, room.careful, 0.5, 1),
+      ]
+      for (const goOn of others)
+        if (unseen.size > 0) {
+          await goOn()
+          note()
+        }
+      expect([...unseen]).toEqual([])
     })
   })
 }
