@@ -43,9 +43,9 @@ export const remember = (name: string) => script(`ConfigManager.unlockCG('${name
 export const tip = (text: string, doneBy?: 'talk' | 'interact') =>
   script(`$gameSystem.setupSoftGuide('${doneBy ? `~${doneBy}~` : ''}${text}')`)
 type Arrow = 'up' | 'down' | 'left' | 'right'
-/** Beside a character, until `hint(who, '')` takes it away. `arrow`: its way to the character. */
-export const hint = (id: number, text: string, arrow: Arrow = 'up') =>
-  character(id, text ? `setFloatingGuide('${text}', '${arrow}')` : 'clearFloatingGuide()')
+/** Beside a character, until `hint(who, '')` takes it away. `arrow`: its way to the character; `away`: pixels more. */
+export const hint = (id: number, text: string, arrow: Arrow = 'up', away = 0) =>
+  character(id, text ? `setFloatingGuide('${text}', '${arrow}', ${away})` : 'clearFloatingGuide()')
 /** A few words that rise over the heroine's head. */
 export const remark = (text: string) => script(`$gamePlayer.addPlayerFloatingTips('${text}')`)
 /** Over the whole screen, until any key is pressed: one of `src/ui/guides/cards.ts`. */

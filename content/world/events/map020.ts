@@ -195,7 +195,7 @@ export const mirrorRoom = map({
             wait(150),
             says(bear, 20015),
             wait(150),
-            hint(bear, 'TIP_BEAR', 'down'),
+            hint(bear, 'TIP_BEAR', 'down', 100),
             wait(900),
             hint(bear, ''),
             setSwitch(switches.bearSits, true),

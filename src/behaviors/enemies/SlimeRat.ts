@@ -15,7 +15,7 @@ const probe = 24
 /** So far outside the screen it still acts. */
 const margin = 50
 const getsUpFor = 45
-/** What ends it, over it while it lies there. */
+/** What ends it, from the first time that it lies there: once it is up, it throws what one needs for that. */
 const hint = { text: 'STATIC_TEXT_GUIDE_SLIME_RAT', above: 62 } as const
 /** Its speed when it throws as far as it can, and the nearest and the farthest that it can reach. */
 const throwing = { speed: 7, rise: -17, nearest: 300, farthest: 500 }
@@ -65,7 +65,6 @@ export class SlimeRat extends Enemy {
     this.isDeathing = false
     user.resetCommonImage()
     user.clearSpecProgress()
-    user.clearFloatingGuide()
     user.requestStateChange()
     user.playPlayerRoundSe('mucus_rebirth')
     user._physicsFlag = PhysicsFlag.unit
