@@ -118,6 +118,12 @@ const isOpen = (pillar: number) => `!$gameMap.event(${pillar}).isInvincible() &&
 const showIf = (condition: string, over: number, tip: string) =>
   when(condition, [hint(over, tip, 'down')], [hint(over, '')])
 
+/** From the pillar that is empty to the glass of the other one. */
+const pointsOn = (empty: number, other: number) =>
+  showIf(`${hpOf(empty)} === 1 && !(${isOpen(other)})`, other + 1, 'TIP_OTHER_PILLAR')
+const hasBegunWithBoth = (empty: number, other: number) =>
+  `(${hpOf(empty)} === 1 && ${isOpen(other)} && ${hpOf(other)} < 600)`
+
 /** The second who waits in the Measuring Room, for its map. */
 export const dizosRoom: Record<number, EventSource> = {
   [course]: event(
@@ -158,7 +164,7 @@ export const dizosRoom: Record<number, EventSource> = {
     ...neighbour(';dizo_sleep', 304107, { facing: 'left', since: dizoBeaten }),
     awayInBossRoom,
   ),
-  // until she has begun with the second pillar
+  // until one pillar is empty, and she has begun with the other
   [lesson]: event(
     'How to put two to bed',
     [0, 0],
@@ -166,9 +172,10 @@ export const dizosRoom: Record<number, EventSource> = {
     page({ trigger: 'parallel', when: { switches: [dizoFights] } }, [
       when('$gameMap.bossEvent()', [
         ...[good, bad].map(pillar => showIf(isOpen(pillar), pillar, 'TIP_PILLAR')),
-        showIf(`${hpOf(good)} === 1 && !(${isOpen(bad)})`, bad + 1, 'TIP_OTHER_PILLAR'),
-        when(`${hpOf(bad)} < 600`, [
-          ...[good, bad, bad + 1].map(over => hint(over, '')),
+        pointsOn(good, bad),
+        pointsOn(bad, good),
+        when(`${hasBegunWithBoth(good, bad)} || ${hasBegunWithBoth(bad, good)}`, [
+          ...[good, good + 1, bad, bad + 1].map(over => hint(over, '')),
           setOwnSwitch('A', true),
         ]),
       ]),
