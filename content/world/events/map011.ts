@@ -36,6 +36,8 @@ const cart = { body: 8, wheels: [9, 10, 11, 12, 13], lever: 14 }
 const ball = { self: 15, rope: 16 }
 const belt = { self: 17, pieces: [18, 19, 20], switch: 23 }
 const trap = { plate: 27, spike: 28 }
+/** From their columns, so that neither she stands on the plate who waits before the spike, nor Zozuz behind her. */
+const aside = { plate: -52, spike: 24 }
 const balls = { source: 31, end: 32 }
 const hollowWall = 60
 const cannon = { barrel: 40, base: 41 }
@@ -129,14 +131,18 @@ export const mine = map({
     ),
     34: spike(41, 6),
     35: spike(42, 6),
-    [trap.plate]: alone('Plate', 45, 8, parts.pressureSwitch),
+    [trap.plate]: alone('Plate', 45, 8, [parts.pressureSwitch, moved(aside.plate)]),
     66: event(
       'What the plate does',
       [45, 8],
-      page({ trigger: 'parallel' }, [pageHint('TIP_PLATE'), when(isAtCannon, [setOwnSwitch('A', true)])]),
+      page({ trigger: 'parallel' }, [
+        moved(aside.plate),
+        pageHint('TIP_PLATE'),
+        when(isAtCannon, [setOwnSwitch('A', true)]),
+      ]),
       page({ when: { ownSwitch: 'A' } }),
     ),
-    29: alone('Crate', 45, 8, [placed(crate, inAir), moved(0, -14)]),
+    29: alone('Crate', 45, 8, [placed(crate, inAir), moved(aside.plate, -14)]),
     [trap.spike]: event(
       'Tall spike',
       [46, 8],
@@ -144,7 +150,7 @@ export const mine = map({
         parts.switchedSpike,
         numbers('factorA', trap.plate),
         numbers('factorB', [0, -1, 288, 8, 0]),
-        moved(0, 360),
+        moved(aside.spike, 360),
       ]),
     ),
 
