@@ -181,7 +181,7 @@ export const square = map({
     21: event(
       'What bells are for',
       [15, 8],
-      ...lesson('~interact~TIP_BELL', 2, { needs: `$gameSwitches.value(${switches.knowsSquare})` }),
+      ...lesson('~rest~TIP_BELL', 2, { needs: `$gameSwitches.value(${switches.knowsSquare})` }),
     ),
     12: event('Chest on the tower', [17, 0], ...chest({ type: 'ornaments', idx: 16 }, [-30, -24])),
     13: event('Chest on the roof', [21, 1], ...chest({ type: 'hpst', num: 2 }, [0, -8])),

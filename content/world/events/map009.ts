@@ -52,6 +52,8 @@ const granny = 2
 const yawn = 400
 const hollowWall = 70
 const isAtGate = '$gamePlayer.px > 3600 && $gamePlayer.px < 3780'
+/** On the bridge, or past the brambles under it. */
+const hasRoomToDash = `($gameSwitches.value(${switches.yardBridge}) || $gamePlayer.px > 3460)`
 
 /** Granny reads until the last page, which isn't there. */
 const theEveningBegins = [
@@ -216,7 +218,7 @@ export const yard = map({
       [23, 9],
       ...lesson('TIP_JUMP_AGAIN', 1, { deed: '$gamePlayer.hasUsedDoubleJump()' }),
     ),
-    25: event('How to dash', [28, 9], ...lesson('TIP_DASH')),
+    25: event('How to dash', [34, 9], ...lesson('TIP_DASH', 3, { needs: hasRoomToDash })),
     60: event('In the hedge', [2, 9], ...hiddenCoins(60)),
     ...wallOfHollow(hollowWall, [1, 10]),
     71: event('Chest in the hollow', [1, 10], ...buriedChest({ type: 'consumables', idx: 1 })),

@@ -241,7 +241,12 @@ export function saveBell(place: [x: number, y: number]): [bell: EventSource, res
     event(
       'Save bell',
       place,
-      page({ image: ';save_bell' }, [behindPeople, range({ tips: 'REST' }), openSaves()]),
+      page({ image: ';save_bell' }, [
+        behindPeople,
+        range({ tips: 'REST' }),
+        script("$gameSystem.setGuideCompleted('rest')"),
+        openSaves(),
+      ]),
     ),
     event(
       'Rest at the bell',
