@@ -35,7 +35,6 @@ import {
   byMorning,
   chest,
   companionCatchesUp,
-  does,
   doorWithNotice,
   hasStone,
   hiddenCoins,
@@ -49,6 +48,7 @@ import {
 } from './things.ts'
 
 const slab = 30
+const isSlabBroken = `this.findEventById(${slab}).isDeath()`
 const hollowWall = 40
 const hat = 49
 const lostHat = 12
@@ -173,7 +173,7 @@ export const street = map({
       'Way below the gate',
       [0, 0],
       page({ trigger: 'parallel' }, [
-        when(`this.findEventById(${slab}).isDeath() || ($gamePlayer.px > 3456 && $gamePlayer.py > 780)`, [
+        when(`${isSlabBroken} || ($gamePlayer.px > 3456 && $gamePlayer.py > 780)`, [
           wait(40),
           script(`$gameSelfSwitches.set([16, ${slab}, 'A'], true)`),
           setOwnSwitch('A', true),
@@ -185,8 +185,9 @@ export const street = map({
       'How to come down hard',
       [36, 6],
       ...lesson('TIP_SMASH', 1.6, {
-        needs: hasStone('downSmash'),
-        deed: does('quarn_down_dash_attack'),
+        needs: `${hasStone('downSmash')} && !$gameSelfSwitches.value([16, ${slab}, 'A'])`,
+        // beside it the move does nothing
+        deed: isSlabBroken,
       }),
     ),
     33: event('Gate', [38, 6], page({}, [range({ tips: 'READ' }), byMorning(16011, 16041)])),
