@@ -18,6 +18,7 @@ import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
   alone,
+  behindPeople,
   chest,
   companionCatchesUp,
   hiddenCoins,
@@ -33,6 +34,8 @@ import {
 
 const seesaw = { left: 4, right: 5 }
 const cart = { body: 8, wheels: [9, 10, 11, 12, 13], lever: 14 }
+/** Its lever has been struck. */
+const cartDrives = `this.findEventById(${cart.lever}).statemBehavior().switchOn !== 1`
 const ball = { self: 15, rope: 16 }
 const belt = { self: 17, pieces: [18, 19, 20], switch: 23 }
 const trap = { plate: 27, spike: 28 }
@@ -93,7 +96,7 @@ export const mine = map({
     62: event('Sign', [1, 9], page({}, [moved(48), range({ tips: 'READ' }), story(11012)])),
     63: event('Shifts', [18, 8], page({}, [range({ tips: 'READ' }), story(11011)])),
     64: event('The Author', [48, 6], ...neighbour(';author', 11020, { facing: 'left' })),
-    65: event('How to drive', [27, 8], ...lesson('TIP_CART', 1.5)),
+    65: event('How to drive', [27, 8], ...lesson('TIP_CART', 1.5, { deed: cartDrives })),
 
     // the lower way
     33: spike(19, 6),
@@ -111,12 +114,13 @@ export const mine = map({
       page({}, [
         placed(parts.mineCart, { facing: 'right' }),
         numbers('factorB', [...cart.wheels, cart.lever]),
+        behindPeople,
       ]),
     ),
     ...Object.fromEntries(
       cart.wheels.map((id, i) => [
         id,
-        event('Wheel', [27, 9], page({ image: i % 4 ? ';mine_wheel_small' : ';mine_wheel' })),
+        event('Wheel', [27, 9], page({ image: i % 4 ? ';mine_wheel_small' : ';mine_wheel' }, [behindPeople])),
       ]),
     ),
     [cart.lever]: alone('Lever', 27, 8, parts.cartLever),

@@ -43,6 +43,21 @@ test('she goes through the mine: over the seesaw, on the cart, along the belt, b
   expect([$gamePlayer.px > 56 * 96, $gamePlayer.py]).toEqual([true, 480])
 })
 
+test('whoever strikes past the lever of the cart is still told to strike it', async () => {
+  const walker = await Walker.begin(mine, 24, 8)
+  walker.jumpTo(27.3)
+  const isTold = (side: 'left' | 'right') => {
+    walker.walkTo(27.3)
+    walker.step(side)
+    walker.strike()
+    walker.wait(30)
+    // what any key of the tip does
+    $gameSystem.setGuideCompleted()
+    return $gameSystem.softGuide().message?.endsWith('TIP_CART') && !$gameSystem.softGuide().isClosing
+  }
+  expect([isTold('right'), isTold('left')]).toEqual([true, false])
+})
+
 test('nothing stands before the muzzle', async () => {
   const walker = await Walker.begin(mine, 47, 8)
   walker.walkTo(47.2)

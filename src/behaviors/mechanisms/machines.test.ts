@@ -99,6 +99,23 @@ it("a mine cart waits for the heroine's first blow on its lever, and the second 
   expect(Math.abs(event(1).px - 88 - event(2).px)).toBeLessThanOrEqual(6)
 })
 
+it('a mine cart comes down around whoever stands in its place, and she can jump onto it', () => {
+  const { run, event } = begin(
+    [behaves(24, 44), numbers('factorB', [2, 3, 4, 5, 6, 7])],
+    ...[1, 2, 3, 4, 5].map(() => []),
+    [behaves(25, 45, inAir)],
+  )
+  $gamePlayer.placeAt(event(1).px, floor)
+  event(1).placeAt(event(1).px, floor - 120)
+  run.steps(60)
+  expect([event(1).py, $gamePlayer.py]).toEqual([floor, floor])
+  run.ports.input.hold('jump')
+  run.steps(20)
+  run.ports.input.hold('jump', false)
+  run.steps(60)
+  expect([event(1).py, $gamePlayer.py]).toEqual([floor, floor - event(1).hitOffsetT()])
+})
+
 it('a vent blows up along its axis, once a round', () => {
   const { run, event } = begin([behaves(30, 52, inAir), numbers('factorB', [60, 20, 0])])
   const feather = box(event(1).px, floor - 40)

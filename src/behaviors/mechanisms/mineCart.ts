@@ -31,6 +31,7 @@ export class MineCart extends ShownBehavior {
     const gear = (lever?.statemBehavior() as CartLever | undefined)?.switchOn ?? Gear.rests
     if (user.isGrounding() && gear !== Gear.rests)
       user.updateMoveSimple(this.isTriggerLeft, gear === Gear.races ? 2 : 1)
+    if (gear === Gear.rests) this.comeDown(user)
     if (lever && user.py > $gameMap.pixelHeight()) (lever.statemBehavior() as CartLever).switchOn = Gear.rests
     const side = user.ahead()
     const parts = wheels.map((_, i) => linkedEvent(user, ids[i] ?? 0, 'wheel'))
@@ -42,6 +43,12 @@ export class MineCart extends ShownBehavior {
       lever.setRotation(turn * side)
     }
     this.roll(user, [...parts, lever], side * (gear === Gear.races ? 2 : 1), side)
+  }
+
+  /** Back from below, it comes down around whoever stands in its place: on their heads it would hold them there. */
+  comeDown(user: Game_Event): void {
+    const ground = user._groundHitObj
+    if (ground && !ground.terrain && !ground._fix) user.shift(0, 1)
   }
 
   roll(user: Game_Event, parts: (Game_Event | undefined)[], speed: number, side: number): void {
