@@ -100,7 +100,8 @@ const theEveningBegins = [
 const splash = (where: string) =>
   page({ trigger: 'parallel' }, [when(`$gamePlayer.py > 1060 && ${where}`, [playSound('Water1'), wait(60)])])
 
-const stands = (name: string, place: [number, number], image: string) => event(name, place, page({ image }))
+const stands = (name: string, place: [number, number], image: string) =>
+  event(name, place, page({ image }, [behindPeople]))
 
 const [blocksStall, blocksBack] = stall(games.blocks)
 const [ballStall, ballBack] = stall(games.ball)
@@ -139,7 +140,7 @@ export const yard = map({
       page({ image: ';lever_off' }, [
         behindPeople,
         range({ tips: 'PULL' }),
-        pageHint('TIP_LEVER'),
+        pageHint('TIP_LEVER', 'down'),
         playSound('switch_on'),
         setSwitch(switches.yardBridge, true),
         setOwnSwitch('A', true),
