@@ -201,8 +201,8 @@ function prices(pen: Pen, w: number, h: number): void {
         ),
         danger,
       )
-    for (let i = 0; i < 1 + row * 2 - (row > 1 ? 1 : 0); i++) fill(pen, circle(w - 30 - i * 11, y, 4), gold)
-    fill(pen, box(72, y + 1, 12, 1.6), paperShade)
+    for (let i = 0; i < 1 + row * 2 - (row > 1 ? 1 : 0); i++) fill(pen, circle(w - 26 - i * 11, y, 4), gold)
+    fill(pen, box(67, y + 1, 8, 1.6), paperShade)
   }
 }
 

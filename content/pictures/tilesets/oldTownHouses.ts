@@ -148,6 +148,17 @@ const door = thing((pen, w, h) => {
   lidWindow(pen, w / 2, h * 0.46, 9, 0.35)
 })
 
+/** A sheet of paper, so wide, with three lines on it. */
+function notice(pen: Pen, wide: number): void {
+  put(pen, box(-wide / 2, -16, wide, 32, 2), paper)
+  for (const [y, short] of [
+    [-9, 12],
+    [-2, 18],
+    [5, 14],
+  ] as const)
+    fill(pen, box(6 - wide / 2, y, wide - short, 2.4), line)
+}
+
 /** A chapel with wakeful saints in its windows. */
 const chapel = thing((pen, w, h) => {
   const wall = mix(dark, far, 0.4)
@@ -215,6 +226,8 @@ const chapel = thing((pen, w, h) => {
     put(pen, box(x - 20, 14, 40, 12, 3), pillar, shade(dark))
     put(pen, box(x - 19, h - 16, 38, 16, 3), pillar, shade(dark))
   }
+  // tonight's sermon
+  at(pen, 56, 78, -4, () => notice(pen, 30))
   // candles
   for (const x of [w * 0.18, w * 0.22, w * 0.4, w * 0.62, w * 0.84]) {
     put(pen, box(x - 3, h - 84, 6, 14, 1), paper)
@@ -276,15 +289,7 @@ const gate = thing((pen, w, h) => {
   inside(pen, circle(x, y, 37, 17), () => fill(pen, box(x - 40, y - 20, 80, 30), mix(shutterWood, lit, 0.3)))
   draw(pen, curve(x - 36, y + 4, x, y + 16, x + 36, y + 4), line, 2.6)
   for (const dx of [-24, -12, 0, 12, 24]) draw(pen, polygon(x + dx, y + 10, x + dx * 1.1, y + 18), line, 2.2)
-  at(pen, w / 2 + 34, 226, 4, () => {
-    put(pen, box(-22, -16, 44, 32, 2), paper)
-    for (const [dy, wide] of [
-      [-9, 32],
-      [-2, 26],
-      [5, 30],
-    ] as const)
-      fill(pen, box(-16, dy, wide, 2.4), line)
-  })
+  at(pen, w / 2 + 34, 226, 4, () => notice(pen, 44))
 })
 
 /** Below the gate: wine, potatoes, and a hidden door. */

@@ -241,7 +241,13 @@ export const countsHall: Record<number, EventSource> = {
   [sirAsleep]: event(
     'The count, asleep',
     throne,
-    ...neighbour(';dracula_asleep', 18132, { facing: 'left', settings: [onThrone], since: countBeaten }),
+    ...neighbour(';dracula_asleep', 18132, {
+      facing: 'left',
+      settings: [onThrone],
+      // down to whoever stands before the throne
+      reach: { bottom: 0.5 },
+      since: countBeaten,
+    }),
     awayInBossRoom,
   ),
   37: event('Candles', [4, 6], page({}, [lamp({ radius: 300, cycle: 150, swing: 12 })])),

@@ -196,7 +196,7 @@ export const street = map({
     35: event('Sign', [0, 9], page({}, [moved(60), range({ tips: 'READ' }), byMorning(16010, 16040)])),
     36: shutDoor(6, 9, 16020, 16043),
     37: shutDoor(12, 9, 16022, 16045),
-    38: event('Sermon', [21, 4], page({}, [range({ tips: 'READ' }), byMorning(16012, 16042)])),
+    38: event('Sermon', [21, 4], page({}, [moved(-32), range({ tips: 'READ' }), byMorning(16012, 16042)])),
     39: event(
       'The Author',
       [6, 3],

@@ -107,6 +107,8 @@ export interface Neighbour {
   at?: [x: number, y: number]
   /** What makes a body of them. */
   settings?: Commands
+  /** From how far they can be asked, as for `range`. */
+  reach?: Parameters<typeof range>[0]
   /** After each talk. */
   after?: Commands
   /** They come with this switch. */
@@ -119,11 +121,11 @@ export interface Neighbour {
 const behindGuests = depth(2.5)
 
 /** Somebody who stands there and can be asked; what they say follows. */
-export const beginsTalk = ({ at, settings = [] }: Neighbour): Commands => [
+export const beginsTalk = ({ at, settings = [], reach }: Neighbour): Commands => [
   behindGuests,
   settings,
   at ? moved(...at) : [],
-  range({ tips: 'TALK' }),
+  range({ tips: 'TALK', ...reach }),
 ]
 
 /** Two pages: a story, and the next one whenever they are asked again. `letter`: the own switch between them. */
