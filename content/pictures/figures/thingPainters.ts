@@ -45,10 +45,6 @@ const coin =
     })
   }
 /**
- * Rock with coins in it. Its body is a triangle with its tip at `x`, in pixels of the game. Who stands on it does so with
- * the edge of her own body: that far the rock reaches out, and it is flat on top.
- */
-/**
  * Rock with coins in it. Its body is a triangle with the tip at `x`, in pixels of the game. Who stands on it does so with
  * the edge of her own body: that far the rock reaches out, and it is flat on top.
  */

@@ -100,17 +100,14 @@ const beaten: Commands = [
   goesToo(flowerOnLamp),
   setSwitch(switches.wallBeaten, true),
   setSwitch(switches.wallFights, false),
-]
-
-/** Wherever she stands, everybody watches until nothing is left of it. */
-const watch: Commands = [
+  // wherever she stands, everybody watches it begin to sink
   script(`$gameMap.setDisplayControlPos($gameMap.furthestX(), $gameMap.displayY(), 60, 'easeOutCubic')`),
-  wait(60),
+  wait(240),
+  script('$gameMap.clearDisplayControllPos()'),
 ]
 
 /** It was the first one in the old town to nod off. */
 const hasSunk: Commands = [
-  script('$gameMap.clearDisplayControllPos()'),
   wait(30),
   jingle('good_night'),
   wait(110),
@@ -219,12 +216,11 @@ export const townWall = map({
       'What is left',
       comes,
       page({}),
-      page({ trigger: 'auto', when: { switches: [switches.wallBeaten] } }, [
+      page({ when: { switches: [switches.wallBeaten] } }, [
         bosses.wallRemains,
         depth(1.5),
         numbers('factorA', 405),
         numbers('factorB', [part.wall]),
-        watch,
       ]),
       page({ trigger: 'auto', when: { ownSwitch: 'A' } }, hasSunk),
       page({ when: { ownSwitch: 'B' } }),

@@ -1,20 +1,8 @@
 import type { Sketch } from './drawMap.ts'
-import {
-  hides,
-  hidesWith,
-  type LayerOptions,
-  piece,
-  scatter,
-  seam,
-  shapes,
-  strip,
-  terrain,
-  things,
-} from './layers.ts'
+import { hides, hidesWith, piece, scatter, seam, shapes, strip, terrain, things } from './layers.ts'
 import { springyCloth, street } from './street.ts'
 
 const letters = String.raw
-const inFront: LayerOptions['is'] = { upper: true }
 
 const hollowWall = 80
 
@@ -149,7 +137,7 @@ f       m     r      d    t
     scatter(
       'grass in front',
       { of: { tufts: 3, flowers: 1 }, share: 0.4, except: [[8, 24]], seed: 1 },
-      { is: inFront, offset: [22, 5] },
+      { is: hides, offset: [22, 5] },
     ),
   ],
 }

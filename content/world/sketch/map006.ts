@@ -1,20 +1,8 @@
 import type { Sketch } from './drawMap.ts'
-import {
-  hides,
-  hidesWith,
-  type LayerOptions,
-  piece,
-  scatter,
-  seam,
-  shapes,
-  strip,
-  terrain,
-  things,
-} from './layers.ts'
+import { hides, hidesWith, piece, scatter, seam, shapes, strip, terrain, things } from './layers.ts'
 import { street } from './street.ts'
 
 const letters = String.raw
-const inFront: LayerOptions['is'] = { upper: true }
 
 const hollowWall = 80
 
@@ -128,7 +116,7 @@ lg    p l         lo   i
     scatter(
       'grass in front',
       { of: { tufts: 3, flowers: 1 }, share: 0.4, except: [[0, 20]], seed: 1 },
-      { is: inFront, offset: [22, 5] },
+      { is: hides, offset: [22, 5] },
     ),
   ],
 }

@@ -1,9 +1,8 @@
 import { switches } from '../switches.ts'
 import type { Sketch } from './drawMap.ts'
-import { hides, hidesWith, type LayerOptions, scatter, shapes, strip, terrain, things } from './layers.ts'
+import { hides, hidesWith, scatter, shapes, strip, terrain, things } from './layers.ts'
 
 const letters = String.raw
-const inFront: LayerOptions['is'] = { upper: true }
 
 const hollowWall = 30
 
@@ -114,7 +113,7 @@ export const sketch: Sketch = {
           [25, 26],
         ],
       },
-      { is: inFront, offset: [22, 5] },
+      { is: hides, offset: [22, 5] },
     ),
     terrain(
       'before the hollow',

@@ -239,7 +239,7 @@ f                       s
         ],
         seed: 1,
       },
-      { is: inFront, offset: [22, 5] },
+      { is: hides, offset: [22, 5] },
     ),
     terrain(
       'water',
