@@ -26,18 +26,22 @@ async function markWith(map: string): Promise<string> {
   return /name="packs" content="(\w+)"/.exec(await readFile(join(folder, 'release/index.html'), 'utf8'))![1]!
 }
 
-test('whichever number of a map or an effect changes, browsers ask for new packs; for an equal release they keep theirs', async () => {
+test('whichever number of a map, an effect or a tune changes, browsers ask for new packs; for an equal release they keep theirs', async () => {
   await write({
     'program/index.html': '<title>A game</title>',
     'program/assets/main-1.js': '',
     'content/fonts/main.woff2': '',
     'content/effects/effects.json': '{}',
+    'content/audio/music.json': '{}',
     ...Object.fromEntries(PACKAGE.BOOT_RESOURCE.map(path => [`content/${path}`, path])),
   })
   // letters this far apart are never both among those that the packs' indexes know
   const marks = [await markWith('[10,10]'), await markWith('[20,10]'), await markWith('[10,11]')]
   expect(new Set(marks).size).toBe(3)
   expect(await markWith('[10,10]')).toBe(marks[0])
-  await write({ 'content/effects/effects.json': '{ }' })
-  expect(await markWith('[10,10]')).not.toBe(marks[0])
+  for (const path of ['effects/effects.json', 'audio/music.json']) {
+    await write({ [`content/${path}`]: '{ }' })
+    marks.push(await markWith('[10,10]'))
+  }
+  expect(new Set(marks).size).toBe(5)
 })

@@ -4,7 +4,7 @@ import { copyFile, cp, mkdir, readdir, readFile, rename, rm, stat, writeFile } f
 import { dirname, join } from 'node:path'
 import { alone } from '../../content/alone.ts'
 import type { BuildSettings } from '../../src/engine/model/buildSettings.ts'
-import { isEffects, isMusic, turnMusicHeader } from '../../src/startup/packs/format.ts'
+import { isBesidePacks, isMusic, turnMusicHeader } from '../../src/startup/packs/format.ts'
 import { buildContentApart, buildProgram, contentFolder, programFolder } from './build.ts'
 import { buildPacks, filesBelow } from './packs.ts'
 import { projectFolder } from './project.ts'
@@ -79,11 +79,11 @@ export async function assembleRelease(
   await rename(fresh, to)
 }
 
-/** It changes with each letter that lies in packs, whose indexes know only every few of them, or that tells of effects. */
-async function markOfPacks(folder: string, effects: string[]): Promise<string> {
+/** It changes with each letter that lies in packs, whose indexes know only every few of them, or beside them. */
+async function markOfPacks(folder: string, beside: string[]): Promise<string> {
   const hash = createHash('sha1')
   const packs = (await readdir(folder)).filter(isPackOrIndex).sort()
-  for (const path of [...packs, ...effects]) hash.update(await readFile(join(folder, path)))
+  for (const path of [...packs, ...beside]) hash.update(await readFile(join(folder, path)))
   return hash.digest('hex').slice(0, 8)
 }
 
@@ -93,13 +93,15 @@ const isPackOrIndex = (name: string) => /\.(data|index)$/.test(name)
 async function announceFiles(folder: string): Promise<void> {
   const program = (await readdir(join(folder, 'assets'))).filter(name => /^(main|fflate)-/.test(name))
   const fonts = (await readdir(join(folder, 'fonts'))).filter(name => name.endsWith('.woff2'))
-  const effects = (await filesBelow(folder)).filter(isEffects)
-  const mark = await markOfPacks(folder, effects)
+  const beside = (await filesBelow(folder)).filter(isBesidePacks)
+  const mark = await markOfPacks(folder, beside)
   const links = [
     `<meta name="packs" content="${mark}" />`,
     ...program.map(name => `<link rel="modulepreload" crossorigin href="./assets/${name}" />`),
     ...fonts.map(name => `<link rel="preload" as="font" crossorigin href="./fonts/${name}" />`),
-    ...effects.map(path => `<link rel="preload" as="fetch" crossorigin href="./${path}?${mark}" />`),
+    ...beside
+      .filter(path => path.startsWith('effects/'))
+      .map(path => `<link rel="preload" as="fetch" crossorigin href="./${path}?${mark}" />`),
   ]
   const page = join(folder, 'index.html')
   const html = await readFile(page, 'utf8')

@@ -128,7 +128,7 @@ export function isMusic(path: string): boolean {
   return path.startsWith('audio/bgm/')
 }
 
-/** They lie beside the packs, too, but each version of the game needs its own. */
-export function isEffects(path: string): boolean {
-  return path.startsWith('effects/')
+/** Tunes and effects lie beside the packs; each version of the game needs its own. */
+export function isBesidePacks(path: string): boolean {
+  return /^(audio|effects)\//.test(path)
 }

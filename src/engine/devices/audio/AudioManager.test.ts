@@ -416,21 +416,22 @@ test('what is missing or broken warns once, stays silent and holds up nothing', 
   warn.mockRestore()
 })
 
-test('a tune that the line kept back is asked for once more on the next map that has it', async () => {
+test('a tune or a background that the line kept back is asked for once more on the next map that has it', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const enterMap = async () => {
     audio.playBgmSoftChange(record('lake'))
+    audio.playBgs(record('rain'))
     await pass(2)
   }
   files.isLineBroken = true
   await enterMap()
   await enterMap()
-  expect(files.reads).toHaveLength(2)
+  expect(files.reads).toHaveLength(4)
   files.isLineBroken = false
   await enterMap()
   await enterMap()
-  expect(context.heard()).toEqual({ lake: 100 })
-  expect(files.reads).toHaveLength(3)
+  expect(context.heard()).toEqual({ lake: 100, rain: 100 })
+  expect(files.reads).toHaveLength(6)
   warn.mockRestore()
 })
 

@@ -189,7 +189,7 @@ export abstract class AudioManager implements SoundPort {
   }
 
   protected startBgs(bgs: MusicRecord, offset: Offset): void {
-    if (this.bgs && this.bgsPlaying && this.bgs.name === bgs.name) {
+    if (this.bgs?.name === bgs.name && this.bgsPlaying && !this.bgsPlaying.buffer.hasFailed()) {
       this.bgsPlaying.record = bgs
       this.applyRecord('bgs', this.bgsPlaying)
     } else {

@@ -48,7 +48,7 @@ export class MapSetup {
 
   clearSpecialHits(): void {}
   checkNewSkillStGuide(): void {}
-  /** Moving cursor, special progress, boss score, dissolve request. */
+  /** Moving cursor, special progress, boss score. */
   clearGauges(): void {}
   setupTilemapLayers(): void {}
   /** Hot event, damage numbers, boss event. */
@@ -138,6 +138,6 @@ export class MapSetup {
   /** What everybody stands on; links between characters aren't saved. */
   regenerateGrounding(): void {}
 
-  /** Path finder, tasks, kept effects, fades. */
+  /** Tasks, kept effects, fades. */
   completeLoadOther(): void {}
 }

@@ -1,5 +1,6 @@
+import { Utils } from '../../../engine/devices/Utils.ts'
 import { main } from '../../view/Main.ts'
-import { isEffects, isMusic, isPacked, pathKey, turnMusicHeader } from '../format.ts'
+import { isMusic, isPacked, pathKey, turnMusicHeader } from '../format.ts'
 import type { GameFiles } from '../GameFiles.ts'
 import { PackageManager } from '../PackageManager.ts'
 import { unscrambling } from '../PackReader.ts'
@@ -27,8 +28,7 @@ export class PackedFiles implements GameFiles {
   }
 
   private async readLoose(path: string): Promise<Uint8Array> {
-    if (isEffects(path)) return readWhole(path, packAddress(path, packBase()))
-    const bytes = await this.loose.read(path)
+    const bytes = await readWhole(path, packAddress(Utils.encodePath(path), packBase()))
     return isMusic(path) ? turnMusicHeader(bytes) : bytes
   }
 
