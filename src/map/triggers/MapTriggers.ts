@@ -1,6 +1,5 @@
 import { $dataMap } from '../../engine/model/data.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
-import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import type { Game_Map } from '../../model/Game_Map.ts'
 
@@ -47,9 +46,5 @@ export class MapTriggers {
 
   checkCatchItemAllObtained(this: Game_Map): boolean {
     return this.catchItems().length === 0
-  }
-
-  distancePixel(a: Game_CharacterBase, b: Game_CharacterBase): number {
-    return Math.hypot(a.px - b.px, a.py - b.py)
   }
 }

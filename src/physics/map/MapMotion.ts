@@ -33,15 +33,6 @@ export class MapMotion {
     return this._inWater ? 6 : 12
   }
 
-  /** The middle of the map in pixels. */
-  centerX(this: Game_Map): number {
-    return (this.width() * this.tileWidth()) / 2
-  }
-
-  centerY(this: Game_Map): number {
-    return (this.height() * this.tileHeight()) / 2
-  }
-
   applyForces(): void {
     for (const { character, state } of solver.movable) applyForces(character, state)
   }

@@ -75,14 +75,6 @@ export class FightingMap extends SeenMap {
     return this.updatingEvents().every(event => !event._commonCommand || !event._statemPause)
   }
 
-  pixelWidth(): number {
-    return this.width() * this.tileWidth()
-  }
-
-  pixelHeight(): number {
-    return this.height() * this.tileHeight()
-  }
-
   checkSameTeam(a: Game_CharacterBase, b: Game_CharacterBase): boolean {
     return a.checkSameTeam(b)
   }

@@ -1,3 +1,4 @@
+import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { $dataMap } from '../data.ts'
 import { view } from '../ports.ts'
 
@@ -38,6 +39,23 @@ export class MapGround {
 
   tileHeight(): number {
     return tileSize
+  }
+
+  pixelWidth(): number {
+    return this.width() * tileSize
+  }
+
+  pixelHeight(): number {
+    return this.height() * tileSize
+  }
+
+  /** The middle of the map in pixels. */
+  centerX(): number {
+    return this.pixelWidth() / 2
+  }
+
+  centerY(): number {
+    return this.pixelHeight() / 2
   }
 
   /** How much larger than usual the map is shown. */
@@ -88,6 +106,10 @@ export class MapGround {
 
   pixelDistance(x1: number, y1: number, x2: number, y2: number): number {
     return Math.hypot(x2 - x1, y2 - y1)
+  }
+
+  distancePixel(a: Game_CharacterBase, b: Game_CharacterBase): number {
+    return this.pixelDistance(a.px, a.py, b.px, b.py)
   }
 
   /** Scenery and terrain come from other files than the tiles of the map's data. */
