@@ -1,7 +1,7 @@
 import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { shouldWaitForSpaceNewLine } from '../../../engine/view/windows/lineBreaks.ts'
+import { wrapInside } from '../../../engine/view/windows/lineBreaks.ts'
 
 export interface TextBalloonOptions {
   backName: string
@@ -31,8 +31,13 @@ export class Sprite_TextBalloon extends Sprite {
 
   /** Begins again, whatever was said before. */
   setText(text: string): void {
-    this.layer.clear()
-    this._currentText = text
+    const { layer } = this
+    const { textSize, linePadding } = this.options
+    const lines = Math.floor((layer.height + linePadding) / (textSize + linePadding))
+    layer.clear()
+    this._currentText = wrapInside(text, { width: layer.width, lines }, line => layer.textWidth(line)).join(
+      '\n',
+    )
     this._textDrawIndex = this._textX = this._textY = 0
   }
 
@@ -49,29 +54,18 @@ export class Sprite_TextBalloon extends Sprite {
   }
 
   private typeCharacter(): void {
-    const character = this._currentText.charAt(this._textDrawIndex)
-    const width = this.layer.textWidth(character)
-    const isFull = this._textX + this.widthTogether() > this.layer.width
-    if (character === '\n' || (isFull && !shouldWaitForSpaceNewLine(this._currentText, this._textDrawIndex)))
+    const character = this._currentText.charAt(this._textDrawIndex++)
+    if (character === '\n') {
       this.beginLine()
-    this._textDrawIndex++
-    if (character === '\n' || (character === ' ' && this._textX === 0)) return
-    const { textSize } = this.options
-    this.layer.drawText(character, this._textX, this._textY, this.layer.width, textSize)
-    this._textX += width
+      return
+    }
+    this.layer.drawText(character, this._textX, this._textY, this.layer.width, this.options.textSize)
+    this._textX += this.layer.textWidth(character)
   }
 
   private beginLine(): void {
     this._textX = 0
     this._textY += this.options.textSize + this.options.linePadding
-  }
-
-  /** Of the next character and those that have to stand on the same line: the rest of a word, a full stop. */
-  private widthTogether(): number {
-    const text = this._currentText
-    let end = this._textDrawIndex + 1
-    while (end < text.length && text.charAt(end) !== '\n' && shouldWaitForSpaceNewLine(text, end)) end++
-    return this.layer.textWidth(text.slice(this._textDrawIndex, end))
   }
 
   override destroy(): void {
