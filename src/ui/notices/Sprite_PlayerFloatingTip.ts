@@ -1,6 +1,8 @@
-import { type TextStyle, textOf, textPicture } from '../../core/view/textPicture.ts'
+import { type TextStyle, textOf, textWidth } from '../../core/view/textPicture.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
+import { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
+import { textInk } from '../../engine/view/windows/Window_Base.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { onScreen } from '../hud/onScreen.ts'
 
@@ -8,7 +10,8 @@ import { onScreen } from '../hud/onScreen.ts'
 const rise = { steps: 32, speed: 3 } as const
 const hold = { steps: 120, fadesFrom: 60 } as const
 const style: TextStyle = { fontSize: 16, textColor: '#ffffff', outlineColor: '#000000', outlineWidth: 2 }
-const size = { width: 240, height: 24 }
+/** Small white letters are missed by day without one. */
+const plate = { height: 26, margin: 12, corner: 3, colour: textInk } as const
 
 /** A few words that rise over the heroine's head, one after the other. */
 export class Sprite_PlayerFloatingTip extends DrawnSprite {
@@ -38,7 +41,7 @@ export class Sprite_PlayerFloatingTip extends DrawnSprite {
   private findNewTip(): void {
     const tip = $gamePlayer.nextPlayerFloatingTips()
     if (!tip) return
-    this.redraw(textPicture(textOf(tip), size.width, size.height, style))
+    this.redraw(drawTip(textOf(tip)))
     this.tip = tip
     this.visible = true
     this.time = 0
@@ -54,4 +57,14 @@ export class Sprite_PlayerFloatingTip extends DrawnSprite {
     super.destroy()
     $gamePlayer.clearPlayerFloatingTips()
   }
+}
+
+function drawTip(text: string): Bitmap {
+  const { height, margin, corner, colour } = plate
+  const width = textWidth(text, style) + 2 * margin
+  const bitmap = Object.assign(new Bitmap(width, height), style)
+  bitmap.fillBox(corner, 0, width - 2 * corner, height, colour)
+  bitmap.fillBox(0, corner, width, height - 2 * corner, colour)
+  bitmap.drawText(text, 0, 0, width, height, 'center')
+  return bitmap
 }
