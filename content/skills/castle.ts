@@ -8,10 +8,15 @@ const butler = around(24, 110)
 const count = around(36, 120)
 
 /** What runs along a way of its own waits before it: at each difficulty as long, and as fast, as said. */
-function paces(name: string, skill: (waits: number, speed: number) => Skill, waits: number): Skills {
+function paces(
+  name: string,
+  skill: (waits: number, speed: number) => Skill,
+  waits: number,
+  easySpeed = 0.85,
+): Skills {
   return {
     [name]: skill(waits, 1),
-    [`${name}_easy`]: skill(Math.round(waits * 1.3), 0.85),
+    [`${name}_easy`]: skill(Math.round(waits * 1.3), easySpeed),
     [`${name}_hard`]: skill(Math.round(waits * 0.8), 1.15),
   }
 }
@@ -38,8 +43,8 @@ const blades = (count: number) => Array.from({ length: count }, (_, i) => act(36
 
 /** What the butler and the count can do. */
 export const castle: Skills = {
-  ...paces('dracula_doll_v_attack_up', zigzag(-10, {}), 14),
-  ...paces('dracula_doll_v_attack_down', zigzag(10, { endFlags: [EndFlag.touching] }), 14),
+  ...paces('dracula_doll_v_attack_up', zigzag(-10, {}), 14, 1),
+  ...paces('dracula_doll_v_attack_down', zigzag(10, { endFlags: [EndFlag.touching] }), 14, 1),
   dracula_doll_thunder_attack: {
     ...inAir(';dracula_doll_ring'),
     ...hangs,

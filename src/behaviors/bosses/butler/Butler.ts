@@ -284,6 +284,8 @@ const states: Readonly<Record<number, BossState<Butler>>> = {
       user.battleObject()!.addBuff('anti_stagger', endless)
     },
     act(he, user) {
+      // on her head no stroke forward would meet him
+      he.getOffPlayer(user)
       he.stateTime += user.deltaTime()
       $gameMap.setSpecProgress(Math.min(1, he.stateTime / dizzy.steps), purple)
       if (he.stateTime >= dizzy.steps) he.state = Control.pause
