@@ -60,7 +60,7 @@ export const durod: Skills = {
   },
 
   // what her gem does to her
-  durod_dizzy: { ...inAir(';durod_dizzy'), ...stands, breakPriority: 5, time: 100, action: starsUntil(90) },
+  durod_dizzy: { ...inAir(';durod_dizzy'), ...stands, breakPriority: 5, time: 60, action: starsUntil(50) },
   durod_stun: { ...inAir(';durod_stun'), ...stands, breakPriority: 4, time: 180, action: starsUntil(170) },
   durod_summon_stone: {
     ...inAir(';durod_summon'),
@@ -145,8 +145,8 @@ export const durod: Skills = {
   },
   durod_fairy_fire_region: {
     ...fairy('fire'),
-    time: 60,
-    action: [act(34, 'durod_fairy_fire_region')],
+    time: 100,
+    action: [act(60, 'durod_fairy_fire_region')],
     sectionAction: [still],
   },
   durod_fairy_fire_prop: throwsFire(40, 1),
