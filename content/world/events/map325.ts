@@ -75,6 +75,9 @@ const comes =
 
 const theEnd: Commands = [setSwitch(switches.gameWon, true), script(comes), victory(game, 325010)]
 
+/** Higher up she is on one of the upper shelves. Down here a tip would lie over her and the small cats. */
+const upperShelves = 1800
+
 export const larder = map({
   name: 'Seven Floors',
   note: '<always_reset><autosaveoff><news_waits>',
@@ -104,7 +107,18 @@ export const larder = map({
     5: event(
       'How to shut them out',
       [9, 20],
-      ...lesson('TIP_CATS', 30, { needs: `$gameSwitches.value(${game.runs}) && $gamePlayer.py < 1800` }),
+      ...lesson('TIP_CATS', 30, {
+        needs: `$gameSwitches.value(${game.runs}) && $gamePlayer.py < ${upperShelves} && $gamePlayer.isGrounding()`,
+      }),
+    ),
+    15: event(
+      'The lowest shelf stays in sight',
+      [0, 0],
+      page({ ...plays, trigger: 'parallel' }, [
+        when(`$gamePlayer.py > ${upperShelves} && $gameSystem.softGuide().message === 'TIP_CATS'`, [
+          script('$gameSystem.clearSoftGuide()'),
+        ]),
+      ]),
     ),
 
     6: door(7, 17, 'right', true),
