@@ -21,7 +21,9 @@ test('who falls wakes up at home: whole, the right way up, free of all that the 
   body.addBuff('hp_drop', 999)
   $gamePlayer.setAngoraCat(6)
   $gameVozi.setRemove(true)
+  $gamePlayer._vy = -14
   backToTown()
+  expect($gamePlayer._vy, 'no jump goes on there').toBe(0)
   run.steps(60)
   expect([$gamePlayer.isAngoraCat(), $gameVozi.isRemove(), body.allBuff()]).toEqual([false, false, []])
 

@@ -84,6 +84,8 @@ export function makeWhole(): void {
   $gamePlayer.clearSquash()
   $gamePlayer.unlockSkillInvincible()
   $gamePlayer.updateStatem()
+  // the key that was pressed last may have made her jump
+  $gamePlayer._vx = $gamePlayer._vy = 0
 }
 
 function travel([map, x, y]: Place, animation: boolean): void {
