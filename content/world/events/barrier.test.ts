@@ -116,8 +116,8 @@ test('whoever ducks at once when the game tells it gets below the ray of the fog
   expect($gamePlayer.battleObject().hp).toBe(hp)
 })
 
-test('before the blocks the game tells how to get the fog out of the way, until she has hurt it', async () => {
-  const walker = await begin(corridor, 10, 14)
+test('before the crystal the game tells how to get the fog out of the way, until she has hurt it', async () => {
+  const walker = await begin(corridor, 4, 14)
   const told = () => $gameSystem.softGuide().message ?? ''
   const [fog, duck] = [event(10), 52]
   $gameVozi.setRemove(true)
@@ -133,13 +133,22 @@ test('who nods off in the corridor has a rested Zozuz at her side, who is worn o
   const walker = await begin(corridor, 2, 14)
   $gameSwitches.set(switches.barrier, true)
   quiet()
-  walker.until(() => $gameVozi.lifeMode() === 1)
+  const hearsHer = () => {
+    let hears = false
+    walker.until(() => {
+      hears ||= $gameMap.isStoryTold()
+      return $gameVozi.lifeMode() === 1
+    })
+    return hears
+  }
+  expect(hearsHer()).toBe(true)
   $gamePlayer.battleObject().hp = 0
   walker.until(() => $gameMap.mapId() === camp)
   walker.wait(30)
   expect([$gameVozi.lifeMode(), $gameVozi.isRemove()]).toEqual([0, false])
+  walker.until(() => !$gameMap.isEventBusy())
   $gamePlayer.reserveTransfer(corridor, 2, 14)
-  walker.until(() => $gameVozi.lifeMode() === 1)
+  expect(hearsHer(), 'once is enough').toBe(false)
 })
 
 test('and back, down the shaft and into the camp', async () => {

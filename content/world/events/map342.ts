@@ -79,7 +79,15 @@ export const corridor = map({
       [0, 0],
       ...scene(
         `!$gameVozi.isRemove() && $gameVozi.lifeMode() === 0 && !$gameSwitches.value(${switches.storyOver})`,
-        [wait(30), story(342001), script('$gameVozi.performDeathing(1)')],
+        [
+          // who comes back has heard it
+          when(
+            { selfSwitchValid: true, selfSwitchCh: 'C' },
+            [],
+            [wait(30), story(342001), setOwnSwitch('C', true)],
+          ),
+          script('$gameVozi.performDeathing(1)'),
+        ],
       ),
     ),
     2: event(
@@ -118,9 +126,9 @@ export const corridor = map({
     [duck]: event('How to get below its ray', [8, 14], ...lesson('TIP_DUCK_RAY', 5, { needs: rayIsDrawn })),
     53: event(
       'How to get the fog out of the way',
-      [10, 14],
-      ...lesson('TIP_FOG', 2.5, {
-        needs: `$gameSelfSwitches.value([${id}, ${duck}, 'A'])`,
+      [8, 14],
+      ...lesson('TIP_FOG', 5, {
+        needs: `$gameSelfSwitches.value([${id}, ${duck}, 'A']) && !(${fogGivesWay})`,
         deed: fogGivesWay,
       }),
     ),
