@@ -143,7 +143,9 @@ export class MapScene extends Scene_Message {
   override terminate(): void {
     super.terminate()
     const next = ports.scenes.nextName()
-    if (next !== 'Scene_Map' && next !== 'Scene_Title') SceneManager.snapForBackground()
+    // before a film it is dark: the list of saves keeps the picture from before
+    if (next !== 'Scene_Map' && next !== 'Scene_Title')
+      SceneManager.snapForBackground($gameScreen.brightness() > 0)
     this._spriteset.preserveAnimation()
     this._session.end(next)
   }
