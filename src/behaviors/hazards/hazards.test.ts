@@ -7,6 +7,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { block, box, layGround } from '../../physics/testing/yard.ts'
 import { learn } from '../../statem/testing/arena.ts'
+import type { PressureSwitch } from '../mechanisms/PressureSwitch.ts'
 import type { NailBoard } from './NailBoard.ts'
 
 const floor = 960
@@ -163,7 +164,7 @@ it('a switched spike slides out while anything but Zozuz lies on its switch', ()
     [behaves(112, 612, inAir), numbers('factorA', 2), numbers('factorB', [0, -1, 200, 5, 0])],
     [behaves(111, 611, inAir)],
   )
-  const plate = $gameMap.event(2)!
+  const plate = $gameMap.mapEvent(2)!
   const start = event.py
   $gamePlayer.placeAt(plate.px, plate.py - plate.hitOffsetT())
   run.steps(80)
@@ -172,6 +173,8 @@ it('a switched spike slides out while anything but Zozuz lies on its switch', ()
   // who follows her doesn't shut the way behind her back
   $gameVozi.setRemove(false)
   $gameVozi.placeAt(plate.px, plate.py - plate.hitOffsetT())
+  run.steps(2)
+  expect((plate.statemBehavior() as PressureSwitch).on).toBe(false)
   run.steps(80)
   expect(Math.abs(event.py - start)).toBeLessThan(5)
 })
