@@ -6,6 +6,7 @@ import { nameOf } from '../../../src/engine/model/classes.ts'
 import {
   $gameMap,
   $gamePlayer,
+  $gameScreen,
   $gameSelfSwitches,
   $gameSwitches,
   $gameVozi,
@@ -15,6 +16,7 @@ import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { hurdles } from '../sketch/map300.ts'
 import { switches } from '../switches.ts'
+import { scoreBells } from './fair.ts'
 import { carefulMouse, hastyMouse } from './testing/mouse.ts'
 
 const yard = 9
@@ -160,6 +162,8 @@ test.each<[string, number, number, Move, won: boolean]>([
     won ? 1 : 0,
     false,
   ])
+  play.step(second)
+  expect(Object.values(scoreBells).filter(bell => $gameScreen.picture(bell))).toEqual([])
 })
 
 const [larder, rounds] = [325, 8]

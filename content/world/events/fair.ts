@@ -68,9 +68,14 @@ export const games = {
   },
 } satisfies Record<string, Game>
 
+/** The bells of the ball game: the heroine's and Zozuz's point. */
+export const scoreBells = { tobrel: 11, zozuz: 12 } as const
+
 /** As if nobody had played. */
-export const tidyUp = ({ runs }: Pick<Game, 'runs'>): Commands =>
-  [switches.gameWon, switches.gameLost, switches.blocksAtTop, runs].map(id => setSwitch(id, false))
+export const tidyUp = ({ runs }: Pick<Game, 'runs'>): Commands => [
+  [switches.gameWon, switches.gameLost, switches.blocksAtTop, runs].map(id => setSwitch(id, false)),
+  Object.values(scoreBells).map(removePicture),
+]
 
 /** Both come back to where the story is then. */
 export const play = (game: Game): Commands => [tidyUp(game), fadeBy('cat'), transfer(...game.place, 'right')]

@@ -10,13 +10,12 @@ import {
   wait,
   when,
 } from './commands.ts'
-import { countIn, defeat, games, victory } from './fair.ts'
+import { countIn, defeat, games, scoreBells, victory } from './fair.ts'
 import { event, map, page } from './records.ts'
 import { lesson } from './things.ts'
 
 const { ball: game } = games
 const places = { zozuz: 1440, sand: 768, serve: [1400, 200] }
-const point = { tobrel: 11, zozuz: 12 }
 
 /** Over the middle of Zozuz's half, whoever has won the last one. */
 const serve: Commands = [
@@ -60,11 +59,11 @@ export const beach = map({
       page({ when: { switches: [game.runs] } }),
       page(
         { trigger: 'auto', when: { switches: [game.runs, switches.gameWon] } },
-        scored('B', point.tobrel, 460, switches.gameWon, victory(game, 299010)),
+        scored('B', scoreBells.tobrel, 460, switches.gameWon, victory(game, 299010)),
       ),
       page(
         { trigger: 'auto', when: { switches: [game.runs, switches.gameLost] } },
-        scored('C', point.zozuz, 740, switches.gameLost, defeat),
+        scored('C', scoreBells.zozuz, 740, switches.gameLost, defeat),
       ),
     ),
     2: event(
