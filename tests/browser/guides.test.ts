@@ -81,7 +81,7 @@ test('a tip waits until nobody speaks, and whoever reads on has not obeyed it', 
     window.game.press('jump')
     for (let i = 0; i < 10 && $gameMessage.isBusy(); i++) window.game.step(1)
     $gameSystem.setupSoftGuide('#jump# Swim')
-    window.game.step(8)
+    window.game.step(60)
     window.game.press('jump', false)
     window.game.step(200)
     shown.push(isBarInside())

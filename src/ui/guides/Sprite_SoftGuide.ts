@@ -142,7 +142,9 @@ export class Sprite_SoftGuide extends Sprite {
   }
 
   private onPressButton(): void {
-    if (this.stepsToReturn === 0 && this.guide === $gameSystem.softGuide()) $gameSystem.setGuideCompleted()
+    // down since before it stood there: only the next press counts
+    if (this.stepsToReturn > 0) this.stepsToReturn = Math.max(this.stepsToReturn, 2)
+    else if (this.guide === $gameSystem.softGuide()) $gameSystem.setGuideCompleted()
   }
 
   /** In the words and with the keys that hold now. */
