@@ -114,15 +114,21 @@ function pillar(id: number, mood: 'good' | 'bad', x: number): [number, EventSour
 const hers = numbers('factorA', her)
 
 const hpOf = (pillar: number) => `$gameMap.event(${pillar}).battleObject().hp`
-const isOpen = (pillar: number) => `!$gameMap.event(${pillar}).isInvincible() && ${hpOf(pillar)} > 1`
+const isGuarded = (pillar: number) => `$gameMap.event(${pillar}).isInvincible()`
+const isOpen = (pillar: number) => `!${isGuarded(pillar)} && ${hpOf(pillar)} > 1`
 const showIf = (condition: string, over: number, tip: string) =>
   when(condition, [hint(over, tip, 'down')], [hint(over, '')])
 
 /** From the pillar that is empty to the glass of the other one. */
 const pointsOn = (empty: number, other: number) =>
-  showIf(`${hpOf(empty)} === 1 && !(${isOpen(other)})`, other + 1, 'TIP_OTHER_PILLAR')
+  showIf(`${hpOf(empty)} === 1 && ${hpOf(other)} > 1 && ${isGuarded(other)}`, other + 1, 'TIP_OTHER_PILLAR')
 const hasBegunWithBoth = (empty: number, other: number) =>
   `(${hpOf(empty)} === 1 && ${isOpen(other)} && ${hpOf(other)} < 600)`
+const hasEmptyBar = `${hpOf(her)} === 1`
+const isPointedAt = `[${[good, good + 1, bad, bad + 1]}].map(id => $gameMap.event(id))
+  .some(one => one.floatingGuide() && one.isVisibleInScreen(0))`
+/** Blows at her are lost for as long as her bar is empty. She says so where no pillar in the picture does. */
+const sendsAway = showIf(`${hasEmptyBar} && !${isPointedAt}`, her, 'TIP_EMPTY_BAR')
 
 /** The second who waits in the Measuring Room, for its map. */
 export const dizosRoom: Record<number, EventSource> = {
@@ -164,7 +170,7 @@ export const dizosRoom: Record<number, EventSource> = {
     ...neighbour(';dizo_sleep', 304107, { facing: 'left', since: dizoBeaten }),
     awayInBossRoom,
   ),
-  // until one pillar is empty, and she has begun with the other
+  // until one pillar is empty, and the heroine has begun with the other; what hangs over Dizo comes back each time
   [lesson]: event(
     'How to put two to bed',
     [0, 0],
@@ -174,12 +180,15 @@ export const dizosRoom: Record<number, EventSource> = {
         ...[good, bad].map(pillar => showIf(isOpen(pillar), pillar, 'TIP_PILLAR')),
         pointsOn(good, bad),
         pointsOn(bad, good),
-        when(`${hasBegunWithBoth(good, bad)} || ${hasBegunWithBoth(bad, good)}`, [
+        sendsAway,
+        when(`!(${hasEmptyBar}) && (${hasBegunWithBoth(good, bad)} || ${hasBegunWithBoth(bad, good)})`, [
           ...[good, good + 1, bad, bad + 1].map(over => hint(over, '')),
           setOwnSwitch('A', true),
         ]),
       ]),
     ]),
-    page({ when: { ownSwitch: 'A' } }),
+    page({ trigger: 'parallel', when: { switches: [dizoFights], ownSwitch: 'A' } }, [
+      when('$gameMap.bossEvent()', [sendsAway]),
+    ]),
   ),
 }
