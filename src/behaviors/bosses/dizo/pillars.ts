@@ -66,6 +66,8 @@ export class EnergyPillar extends Game_EventBehavior {
     if (!shield || !marker) return
     if (shield.isDeath()) this.stayOpen(user, shield, marker)
     else this.stayGuarded(user, linkedEvent(user, bossId, 'owner'))
+    // blows at an empty one take nothing, and show nothing
+    user.battleObject()!.noHotEvent = user.battleObject()!.hp === 1
     for (const [id, ahead] of [
       [firstGlow, glows.apart],
       [secondGlow, 0],
