@@ -35,7 +35,7 @@ export const firstZozuz: Skills = {
     hit: [strike(40, 24, panShape, blow(11, { fx: 5, fy: -3 }))],
   }),
 
-  // a wave for who keeps away: a jump clears it, strokes send it back
+  // a wave for who keeps away: strokes slow it down, and send it back
   ...byDifficulty('vozi_fan', {
     ...slash,
     ...everywhere(';vozi_fan'),
