@@ -53,6 +53,8 @@ const floor = 864
 const stand: [number, number] = [13, 8]
 const corner: [number, number] = [18, 8]
 const isThere = '$gamePlayer.px > 740 && $gamePlayer.isGrounding()'
+/** Steps. */
+const timeToRead = 120
 const does = (skill: string) => `$gameMap.event(${her}).fightState._bodyAttacking === 'dizo_doll_${skill}'`
 
 const armsOut: Commands = [
@@ -146,7 +148,8 @@ export const measuringRoom = map({
       page({ trigger: 'parallel', when: { switches: [doll.gate] } }, [
         when(
           does('laser_summon'),
-          [hint(her, 'TIP_DUCK', 'down')],
+          // a blow may cut her short, not her rays
+          [hint(her, 'TIP_DUCK', 'down'), wait(timeToRead)],
           [when(does('blue_ball'), [hint(her, 'TIP_BURST', 'down')], [hint(her, '')])],
         ),
         when(does('blue_ball_summon'), [hint(her, ''), setOwnSwitch('A', true)]),
