@@ -1,12 +1,6 @@
 import { expect, test } from 'vitest'
 import type { NailBoard } from '../../../src/behaviors/hazards/NailBoard.ts'
-import {
-  $gameMap,
-  $gamePlayer,
-  $gameSelfSwitches,
-  $gameSwitches,
-  $gameVozi,
-} from '../../../src/engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
@@ -190,8 +184,6 @@ test('the gate in the town wall is open from both sides', async () => {
     expect($gameMap.mapId()).toBe(map)
   }
   $gameSwitches.set(switches.wallBeaten, true)
-  const whatIsLeft = 29
-  $gameSelfSwitches.set([17, whatIsLeft, 'B'], true)
   goThrough(17)
   walker.walkTo(17.6)
   goThrough(tower)
