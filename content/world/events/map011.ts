@@ -209,7 +209,7 @@ export const mine = map({
       'Way into the cannon',
       [48, 8],
       page({}, [
-        range({ tips: 'SQUEEZE', left: 1.4, right: 1.4 }),
+        range({ tips: 'SQUEEZE', left: 1.4, top: 1, right: 1.4 }),
         script(
           `this.findEventById(${cannon.barrel}).statemBehavior().isIn = true; $gameSystem.checkArtilleryGuide()`,
         ),

@@ -123,7 +123,7 @@ export const corridor = map({
 
     // where nothing has been written
     [fog]: alone('Fog', 8, 12, blackFog),
-    [duck]: event('How to get below its ray', [8, 14], ...lesson('TIP_DUCK_RAY', 5, { needs: rayIsDrawn })),
+    [duck]: event('How to get below its ray', [8, 14], ...lesson('TIP_DUCK_RAY', 8, { needs: rayIsDrawn })),
     53: event(
       'How to get the fog out of the way',
       [8, 14],
