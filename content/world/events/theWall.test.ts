@@ -12,6 +12,7 @@ import {
   $gameSystem,
   $gameVozi,
 } from '../../../src/engine/model/game.ts'
+import { Exclamation } from '../../../src/map/speech/exclamations.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
@@ -105,6 +106,11 @@ test('a flower sends the bomb back until its mouth is shut; then Tobrel carries 
     () => [],
   )
   expect($gameVozi.px).toBeLessThan(200)
+  const complains = () => $gameVozi._nextUniqueFloatMessage === Exclamation.flower
+  expect(complains(), 'too far away to be heard').toBe(false)
+  $gamePlayer.placeAt(600, 1152)
+  play.step(2)
+  expect(complains()).toBe(true)
 
   $gamePlayer.placeAt(flower.px, 1152)
   playUntil(

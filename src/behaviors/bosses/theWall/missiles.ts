@@ -235,6 +235,8 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
   /** The eye is dazed, or has been. */
   declare _readyRespawn: boolean
   declare _bossEventId: number
+  /** Zozuz says so as soon as the heroine is near enough to hear it. */
+  declare _hasSentBack: boolean
 
   override battleObjectId(): number {
     return flower.template
@@ -253,6 +255,7 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
     this._restartTime = 0
     this._readyRespawn = false
     this._bossEventId = 0
+    this._hasSentBack = false
   }
 
   setBossEventId(id: number): void {
@@ -262,6 +265,7 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
   override doPState(): void {
     this.suspendGravity()
     this._vx = this._vy = 0
+    if (this._hasSentBack) $gameVozi.triggerUniqueFloatMessage(Exclamation.flower)
     if (this._state === 0) {
       this._restartTime = 0
       if (snap(this, flower.struck)) this._state = 1
@@ -290,7 +294,7 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
 
   override onAttackHit(...[onHit, target, where]: Parameters<Game_CharacterBase['onAttackHit']>): boolean {
     const sendsBack = nameOf(target) === 'Game_VoziBombPartner' && super.onAttackHit(onHit, target, where)
-    if (sendsBack) $gameVozi.triggerUniqueFloatMessage(Exclamation.flower)
+    if (sendsBack) this._hasSentBack = true
     return sendsBack
   }
 }
