@@ -111,7 +111,7 @@ export class Sprite_PlayerBar extends Sprite {
   private updateSight(): void {
     const boss = $gameMap.bossEvent()
     const { x, y } = boss ? onScreen(boss.physicsCenterX(), boss.physicsCenterY()) : { x: -1, y: -1 }
-    const hides = x >= 0 && x < barsAndCoins.right && y < barsAndCoins.bottom + 30
+    const hides = x >= 0 && x < barsAndCoins.right && y >= 0 && y < barsAndCoins.bottom + 30
     this.alpha += ((hides ? 0.35 : 1) - this.alpha) * 0.15
   }
 
