@@ -16,6 +16,8 @@ export class Sprite_TextBalloon extends Sprite {
   private readonly options: TextBalloonOptions
   private readonly layer: Bitmap
   private _currentText = ''
+  /** The same, with its lines broken. */
+  private brokenText = ''
   private _textDrawIndex = 0
   private _textX = 0
   private _textY = 0
@@ -35,7 +37,8 @@ export class Sprite_TextBalloon extends Sprite {
     const { textSize, linePadding } = this.options
     const lines = Math.floor((layer.height + linePadding) / (textSize + linePadding))
     layer.clear()
-    this._currentText = wrapInside(text, { width: layer.width, lines }, line => layer.textWidth(line)).join(
+    this._currentText = text
+    this.brokenText = wrapInside(text, { width: layer.width, lines }, line => layer.textWidth(line)).join(
       '\n',
     )
     this._textDrawIndex = this._textX = this._textY = 0
@@ -49,12 +52,12 @@ export class Sprite_TextBalloon extends Sprite {
   override update(): void {
     super.update()
     if (!this._currentText) return
-    if (this._textDrawIndex < this._currentText.length) this.typeCharacter()
+    if (this._textDrawIndex < this.brokenText.length) this.typeCharacter()
     else this._currentText = ''
   }
 
   private typeCharacter(): void {
-    const character = this._currentText.charAt(this._textDrawIndex++)
+    const character = this.brokenText.charAt(this._textDrawIndex++)
     if (character === '\n') {
       this.beginLine()
       return
