@@ -1,5 +1,5 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { atDifficulty, isHardest } from '../../../combatdata/byDifficulty.ts'
 import type { Game_BodyAttackExtensions } from '../../../combatdata/skills/Game_BodyAttackExtensions.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
 import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../../engine/model/game.ts'
@@ -42,8 +42,9 @@ const asksForEnd = 648
 const waitRates: ReadonlyMap<number, number> = new Map([
   [-1, 1],
   [0, 0.7],
+  [0.5, 0.5],
+  [1, 0.5],
 ])
-const shortWait = 0.5
 
 /** The witch who can't sleep. `factorB`: the places where she stands among her false selves. */
 export class Dovo extends BlinkingBoss {
@@ -182,7 +183,7 @@ export class Dovo extends BlinkingBoss {
   }
 
   skillWaitTime(time: number): number {
-    return round(time * (waitRates.get($gameSystem.difficulty()) ?? shortWait))
+    return round(time * atDifficulty(waitRates))
   }
 
   isStep2(user: Game_Event): boolean {

@@ -1,9 +1,9 @@
-import { harder, isHardest } from '../../../combatdata/byDifficulty.ts'
+import { atDifficulty, harder, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { makeRegularPolygon } from '../../../core/UtilsGeometry.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { ImageFrame } from '../../../engine/model/data/ImageFrame.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { Game_PlagueEyeBullet } from '../../../spawned/Game_PlagueEyeBullet.ts'
 import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
 import { strongWitch } from './missiles.ts'
@@ -14,11 +14,12 @@ const Layer = { ball: -4, pupil: -3, skin: -2, shadow: -1, region: 4 } as const
 const ball: MissilePlan = { template: 411, shape: makeRegularPolygon(114, 16), layer: Layer.ball }
 const near = 40
 const closedFor = { usual: 1600, less: -200 } as const
+/** Steps from one shot to the next; on the hardest difficulty there are none. */
 const rests: ReadonlyMap<number, number> = new Map([
+  [-1, 900],
   [0, 660],
   [0.5, 600],
 ])
-const longestRest = 900
 const charges = 100
 const shots = ['plague_eye_attack1', 'plague_eye_attack2', 'plague_eye_attack3'] as const
 
@@ -122,7 +123,7 @@ export class Game_Dovo2EyesBall extends Missile {
     }
     this._bulletGenerateCounter += this.deltaTime()
     if (!this._bulletGenerate) {
-      if (this._bulletGenerateCounter < (rests.get($gameSystem.difficulty()) ?? longestRest)) return
+      if (this._bulletGenerateCounter < atDifficulty(rests)) return
       this._bulletGenerate = true
       this._bulletGenerateCounter = 0
     } else if (this._bulletGenerateCounter < charges)

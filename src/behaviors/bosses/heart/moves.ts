@@ -1,9 +1,9 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { atDifficulty, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { outline } from '../../../combatdata/shapes.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameTemp, $gameVozi } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameTemp, $gameVozi } from '../../../engine/model/game.ts'
 import { ports } from '../../../engine/model/ports.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
@@ -140,7 +140,7 @@ function choose(her: Heart, user: Game_Event): void {
 
 /** To and fro, whoever is there; then she jumps about, or on the hardest difficulty rests. */
 function walk(her: Heart, user: Game_Event): void {
-  if (her.moveTime < (walksFor.get($gameSystem.difficulty()) ?? walksFor.get(0)!)) {
+  if (her.moveTime < atDifficulty(walksFor)) {
     her.moveTime += user.deltaTime()
     const isAtWall = user.impactAlong(Axis.horizontal)?.terrain
     user.updateMoveSimple(isAtWall ? user.px > $gameMap.centerX() : user.direction() === Direction.left)

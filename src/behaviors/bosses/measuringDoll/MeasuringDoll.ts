@@ -1,5 +1,5 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { atDifficulty, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { $gameMap, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
@@ -21,10 +21,11 @@ const breath = 30
 
 /** How often she sends a spool before she goes on. */
 const spools: ReadonlyMap<number, number> = new Map([
+  [-1, 4],
+  [0, 4],
   [0.5, 5],
   [1, 6],
 ])
-const fewSpools = 4
 const { dives, dashesRight, dashesLeft } = Control
 /** What she comes out of the air for, one after the other. */
 const fromNowhere = [dives, dives, dives, dashesRight, dives, dives, dives, dashesLeft] as const
@@ -110,7 +111,7 @@ export class MeasuringDoll extends BossOfStates {
         break
       case 2:
         this.blinkTo(Control.sendsSpool)
-        if (++this.stateRepeat >= (spools.get($gameSystem.difficulty()) ?? fewSpools)) this.goOn()
+        if (++this.stateRepeat >= atDifficulty(spools)) this.goOn()
         break
       case 3:
         this.blinkTo(fromNowhere[this.stateRepeat]!)
