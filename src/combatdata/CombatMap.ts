@@ -9,6 +9,9 @@ import { isEasiest } from './byDifficulty.ts'
 import { type DamageDigit, digitFloatTime, jumpingOff, maxDigitTime, moveDigits } from './damageDigits.ts'
 
 const bossRoomSwitch = 173
+export const miniGameMaps: readonly number[] = [299, 300, 325, 326]
+/** Switches of the story. */
+const chase = { begun: 245, over: 254 } as const
 /** In place of an event's id. */
 const theHeroine = 0
 
@@ -57,6 +60,17 @@ export class CombatMap extends PhysicalMap {
   /** Old bosses are fought again here. */
   isInBossRoom(): boolean {
     return $gameSwitches.value(bossRoomSwitch)
+  }
+
+  isMiniGameMap(): boolean {
+    return miniGameMaps.includes(this.mapId())
+  }
+
+  /** Whether a boss, a chase or a mini game keeps the heroine from going back to town. */
+  checkIfAnyEnemyExist(): boolean {
+    if (this.isMiniGameMap()) return true
+    if ($gameSwitches.value(chase.begun) && !$gameSwitches.value(chase.over)) return true
+    return this._physicsObject.some(body => body.battleObject()?.isBoss && !body.isDeath())
   }
 
   override checkNewSkillStGuide(): void {

@@ -1,10 +1,6 @@
-import { $gameSwitches, $gameSystem } from '../engine/model/game.ts'
+import { $gameSystem } from '../engine/model/game.ts'
 import { frameCountToTimeStr } from '../engine/model/playTime.ts'
 import { ports } from '../engine/model/ports.ts'
-import type { Game_Map } from '../model/Game_Map.ts'
-
-export const miniGameMaps: readonly number[] = [299, 300, 325, 326]
-const chase = { begun: 245, over: 254 } as const
 
 /** One boss after the other: how long it takes, and how many stars it is worth. */
 export class BossRush {
@@ -63,16 +59,5 @@ export class BossRush {
 
   updateBossRushTime(): void {
     if (this._bossRushStarted) this._bossRushTime++
-  }
-
-  isMiniGameMap(this: Game_Map): boolean {
-    return miniGameMaps.includes(this.mapId())
-  }
-
-  /** Whether a boss, a chase or a mini game keeps the heroine from going back to town. */
-  checkIfAnyEnemyExist(this: Game_Map): boolean {
-    if (this.isMiniGameMap()) return true
-    if ($gameSwitches.value(chase.begun) && !$gameSwitches.value(chase.over)) return true
-    return this._physicsObject.some(body => body.battleObject()?.isBoss && !body.isDeath())
   }
 }
