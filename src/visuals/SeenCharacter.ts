@@ -162,6 +162,11 @@ export class SeenCharacter extends PhysicalCharacter {
     return blinkSteps
   }
 
+  /** How far it has vanished: 0 not at all, 1 wholly. */
+  vanishedShare(): number {
+    return this._blinkFrame / this.blinkEffectSpeed()
+  }
+
   /** Once vanished, it stays so until it is made to appear. */
   override updateBlinkEffect(): void {
     if (this._blinkEffectType === Blink.none) return

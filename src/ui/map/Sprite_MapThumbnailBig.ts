@@ -12,13 +12,19 @@ import { TaskWatch } from './TaskWatch.ts'
 
 const darkness = 0.3
 const legendMargin = 48
+/** As that of the small map: cells on bare scenery are lost in it. */
+const plateLook = {
+  margin: 40,
+  corner: 14,
+  fill: { color: 0x3a1520, alpha: 0.72 },
+  edge: { color: 0xfff4d6, alpha: 0.6, width: 2 },
+} as const
 
 /** The whole sheet of the map where the heroine is, over everything, as long as its key is held. */
 export class Sprite_MapThumbnailBig extends Sprite {
   private readonly _thumbnail: Sprite_MapThumbnail
   /** Made when it is first wanted: many visits to a map never ask for it. */
   private legend: MapLegend | null = null
-  /** As the small map has one: cells on bare scenery are lost in it. */
   private readonly plate = new Shape()
   private readonly tasks = new TaskWatch()
   private cell: ThumbnailCell | null = null
@@ -57,12 +63,9 @@ export class Sprite_MapThumbnailBig extends Sprite {
     this._thumbnail.buildPage()
     this._thumbnail.insertTaskSignature()
     this._thumbnail.centerIn(view.width, view.height)
-    const { x, y, width, height } = this._thumbnail.getBounds().rectangle
-    this.plate
-      .clear()
-      .roundRect(x - 40, y - 40, width + 80, height + 80, 14)
-      .fill({ color: 0x3a1520, alpha: 0.72 })
-      .stroke({ color: 0xfff4d6, alpha: 0.6, width: 2 })
+    const { margin, corner, fill, edge } = plateLook
+    const { x, y, width, height } = this._thumbnail.getBounds().rectangle.pad(margin)
+    this.plate.clear().roundRect(x, y, width, height, corner).fill(fill).stroke(edge)
   }
 
   onLanguageChange(): void {

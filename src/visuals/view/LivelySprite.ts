@@ -115,7 +115,7 @@ export class LivelySprite extends StandingSprite {
 
   override updateScaleEffect(): void {
     const character = this._character
-    const blinkShare = character._blinkFrame / character.blinkEffectSpeed()
+    const blinkShare = character.vanishedShare()
     const size = character.scale()
     const width = character.isSquashedTo(Squash.narrow) ? 0.5 : 1
     const height = character.isSquashedTo(Squash.flat) ? 0.5 : 1

@@ -54,8 +54,8 @@ export class Sprite_HPSmallBar extends Sprite {
   updateVisible(): void {
     this.visible = this._visibleTime > 0
     // who vanishes takes it along
-    const share = this._character._blinkFrame / this._character.blinkEffectSpeed()
-    this.alpha = Math.min(1, this._visibleTime / visibleFadeTime) * (1 - Math.min(1, share))
+    const share = Math.min(1, this._character.vanishedShare())
+    this.alpha = Math.min(1, this._visibleTime / visibleFadeTime) * (1 - share)
     if (this.visible) this._visibleTime--
   }
 

@@ -58,6 +58,8 @@ const places = {
 } as const
 
 const barsAndCoins: Area = { left: 0, top: 0, right: 560, bottom: 108 }
+/** For a boss who stands behind them, or so many pixels lower. `pace`: the share of the way to it in a step. */
+const sheer = { alpha: 0.35, below: 30, pace: 0.15 } as const
 
 /** How the heroine is, at the top left. */
 export class Sprite_PlayerBar extends Sprite {
@@ -109,10 +111,14 @@ export class Sprite_PlayerBar extends Sprite {
 
   /** A boss who stands behind it shines through. */
   private updateSight(): void {
+    this.alpha += ((this.hidesBoss() ? sheer.alpha : 1) - this.alpha) * sheer.pace
+  }
+
+  private hidesBoss(): boolean {
     const boss = $gameMap.bossEvent()
-    const { x, y } = boss ? onScreen(boss.physicsCenterX(), boss.physicsCenterY()) : { x: -1, y: -1 }
-    const hides = x >= 0 && x < barsAndCoins.right && y >= 0 && y < barsAndCoins.bottom + 30
-    this.alpha += ((hides ? 0.35 : 1) - this.alpha) * 0.15
+    if (!boss) return false
+    const { x, y } = onScreen(boss.physicsCenterX(), boss.physicsCenterY())
+    return x >= 0 && x < barsAndCoins.right && y >= 0 && y < barsAndCoins.bottom + sheer.below
   }
 
   /** The heroine can turn into somebody with another face. */
