@@ -11,6 +11,8 @@ const underOpening = 578
 /** Beyond it nobody gets to the mushroom's right side. */
 const pipeEnd = 1728
 const above = 76
+/** Numbers of the texts. */
+const Advice = { strikeUp: 1, strikeLeft: 2, jumpOn: 3, beginAgain: 4 } as const
 
 /** What to do with the big mushroom next. `over` follows it, `aside` stays where it is. Asked in each step. */
 export function checkMushroomGuide(over: Game_Event, aside: Game_Event): void {
@@ -24,16 +26,21 @@ export function checkMushroomGuide(over: Game_Event, aside: Game_Event): void {
   if (!mushroom) return
   over.placeAt(mushroom.px, mushroom.py - above)
   const rests = mushroom.isGrounding() && !!mushroom._groundHitObj?.terrain
-  const say = (guide: Game_Event, number: number, arrow: string) =>
-    guide.setFloatingGuide(`STATIC_TEXT_GUIDE_PHYSICS${number}`, arrow)
-  if (mushroom.py <= upperLedge && rests)
-    say(over, mushroom.px > pipeEnd ? 4 : mushroom.px < underOpening ? 3 : 2, 'down')
+  const say = (guide: Game_Event, advice: number, arrow: string) =>
+    guide.setFloatingGuide(`STATIC_TEXT_GUIDE_PHYSICS${advice}`, arrow)
+  if (mushroom.py <= upperLedge && rests) say(over, adviceAbove(mushroom.px), 'down')
   else if (mushroom.py > ownLedge && rests) {
     over.clearFloatingGuide()
-    say(aside, 4, 'left')
+    say(aside, Advice.beginAgain, 'left')
   } else {
     aside.clearFloatingGuide()
-    if (mushroom.py > upperLedge && mushroom.py <= ownLedge) say(over, 1, 'down')
+    if (mushroom.py > upperLedge && mushroom.py <= ownLedge) say(over, Advice.strikeUp, 'down')
     else over.clearFloatingGuide()
   }
+}
+
+/** Once it rests on the upper ledge. */
+function adviceAbove(px: number): number {
+  if (px > pipeEnd) return Advice.beginAgain
+  return px < underOpening ? Advice.jumpOn : Advice.strikeLeft
 }

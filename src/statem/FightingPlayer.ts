@@ -213,6 +213,8 @@ export class FightingPlayer extends CombatPlayer {
     this._fastMoveTriggerTime = 0
   }
 
+  controlFastMove(): void {}
+
   override checkSpecialActionEnd(this: Game_Player, { specialAction }: AttackFrameData): void {
     const isJump = specialAction === 'condition_jump' || specialAction === 'condition_double_jump'
     if (isJump && !this.fightState._prepareNextAttackInput) this._vy = 0

@@ -3,7 +3,8 @@ import { $gameMap } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
 
-const stars = new Map([
+/** By difficulty. */
+const mostStars = new Map([
   [-1, 1],
   [0, 2],
   [0.5, 3],
@@ -58,7 +59,7 @@ export class BossScore {
   }
 
   generateBossScore(): number {
-    const most = atDifficulty(stars)
+    const most = atDifficulty(mostStars)
     if (!isHardest()) return most
     if (this._bossScoreUseConsumables) return most - 2
     return this._bossScoreOnHit ? most - 1 : most

@@ -65,6 +65,4 @@ export class SkillTerms {
     fight._nextAttackDelay--
     if (fight._nextAttackDelay <= 0) this.clearNextAttack()
   }
-
-  controlFastMove(): void {}
 }
