@@ -116,11 +116,7 @@ async function meetInStory(story: Story, boss: number, difficulty: number, seed:
   const { place, beat, on = [], withZozuz = false, comesNear = false } = story
   const [map, x, y] = place
   const play = await enter([map, x + seed * 0.1, y], difficulty, seed)
-  const { strokes, hp } = growth[beat]
-  const body = $gamePlayer.battleObject()
-  $gamePlayer.skillStep()[GrowthLine.threeStrokes] = strokes
-  body.step = hp
-  body.hp = body.mhp
+  grow(beat)
   for (const [since, id] of enemiesGrow) $gameSwitches.set(id, since <= beat)
   for (const id of on) $gameSwitches.set(id, true)
   $gameVozi.setRemove(!withZozuz)
