@@ -64,8 +64,13 @@ export class Sprite_MapThumbnailBig extends Sprite {
     this._thumbnail.insertTaskSignature()
     this._thumbnail.centerIn(view.width, view.height)
     const { margin, corner, fill, edge } = plateLook
-    const { x, y, width, height } = this._thumbnail.getBounds().rectangle.pad(margin)
-    this.plate.clear().roundRect(x, y, width, height, corner).fill(fill).stroke(edge)
+    const { x, y, scale } = this._thumbnail
+    const [width, height] = [this._thumbnail.allWidth() * scale.x, this._thumbnail.allHeight() * scale.y]
+    this.plate
+      .clear()
+      .roundRect(x - margin, y - margin, width + 2 * margin, height + 2 * margin, corner)
+      .fill(fill)
+      .stroke(edge)
   }
 
   onLanguageChange(): void {
