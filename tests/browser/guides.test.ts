@@ -145,6 +145,18 @@ test('a hint beside a character lies below the bars of the heroine, and below wh
   await page.close()
 })
 
+test('words over her head stay whole where she stands at the edge of the screen', async () => {
+  const page = await openMap()
+  const left = await onStage(page, ({ $gamePlayer, tipLeft, longHint }) => {
+    $gamePlayer.placeAt(48, $gamePlayer.py)
+    $gamePlayer.addPlayerFloatingTips(longHint)
+    window.game.step(20)
+    return tipLeft()
+  })
+  expect(left).toBeGreaterThan(0)
+  await page.close()
+})
+
 test('a hint beside a character makes room for the buttons on the screen', async () => {
   const page = await openMap('&touch')
   const [touch, keys] = await onStage(page, ({ $gamePlayer, boxEnd, finger, key, longHint }) => {

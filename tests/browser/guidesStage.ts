@@ -4,6 +4,7 @@ import { $gameMessage, $gamePlayer, $gameSystem } from '../../src/engine/model/g
 import { Bitmap } from '../../src/engine/view/base/Bitmap.ts'
 import { SceneManager } from '../../src/engine/view/SceneManager.ts'
 import { ConfigManager } from '../../src/persist/settings/ConfigManager.ts'
+import { Sprite_PlayerFloatingTip } from '../../src/ui/notices/Sprite_PlayerFloatingTip.ts'
 import type { Scene_Map } from '../../src/view/Scene_Map.ts'
 
 export { finger } from './fingers.ts'
@@ -45,6 +46,11 @@ export const longHint = 'More words than anybody needs who stands in the middle 
 const boxBounds = () => map()._floatingSoftGuideBar.children[0]!.children[0]!.getBounds()
 export const boxTop = () => boxBounds().top
 export const boxEnd = () => boxBounds().right
+
+export const tipLeft = () =>
+  map()
+    .children.find(child => child instanceof Sprite_PlayerFloatingTip)!
+    .getBounds().left
 
 export function bind(action: string, code: number): void {
   ConfigManager.startRecordKeyConfig()

@@ -1,5 +1,6 @@
 import { type TextStyle, textOf, textWidth } from '../../core/view/textPicture.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
+import { view } from '../../engine/model/ports.ts'
 import { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { textInk } from '../../engine/view/windows/Window_Base.ts'
@@ -8,6 +9,7 @@ import { onScreen } from '../hud/onScreen.ts'
 
 /** High enough to be read over a sign that hangs there. */
 const rise = { steps: 32, speed: 3 } as const
+const toEdge = 8
 const hold = { steps: 120, fadesFrom: 60 } as const
 const style: TextStyle = { fontSize: 16, textColor: '#ffffff', outlineColor: '#000000', outlineWidth: 2 }
 /** Small white letters are missed by day without one. */
@@ -48,9 +50,11 @@ export class Sprite_PlayerFloatingTip extends DrawnSprite {
     playNormalSe('full')
   }
 
+  /** At the sides of the screen it moves inwards. */
   private syncPlayerPosition(risen: number): void {
     const { x, y } = onScreen($gamePlayer.physicsCenterX(), $gamePlayer.py - $gamePlayer.hitOffsetT())
-    this.position.set(x, y - rise.speed * risen)
+    const nearest = this.width / 2 + toEdge
+    this.position.set(Math.min(Math.max(x, nearest), view.width - nearest), y - rise.speed * risen)
   }
 
   override destroy(): void {
