@@ -47,7 +47,7 @@ test.each([
 test.each([
   ['pond', pond, 15.5, 4, 13.9],
   ['well', well, 3.6, 22, 1.8],
-])('in the %s a wall falls to her strokes', async (_, map, x, floor, inside) => {
+])('in the %s a wall falls to her strokes, and stays down', async (_, map, x, floor, inside) => {
   const { she, open } = await arrives(map, x, floor - 1)
   const swims = (step: number) => ($gamePlayer.py > floor * 96 && step % 14 < 4 ? ['jump'] : [])
   const to = (isDone: () => boolean, ...strikes: string[]) =>
@@ -56,6 +56,17 @@ test.each([
   to(() => $gamePlayer.px <= inside * 96)
   she.until(() => $gamePlayer.isGrounding())
   expect(open(71)).toBe(true)
+  for (const [next, column, row] of [
+    [yard, 8, 9],
+    [lane, 8, 9],
+    [square, 8, 9],
+    [map, x, floor - 1],
+  ] as const) {
+    she.run(`$gamePlayer.reserveTransfer(${next}, ${Math.floor(column)}, ${row})`)
+    she.until(() => $gameMap.mapId() === next)
+  }
+  she.wait(2)
+  expect([$gameMap.event(70)!.isDeath(), $gameMap.event(99)!.characterName()]).toEqual([true, ''])
 })
 
 test.each([

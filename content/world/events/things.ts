@@ -206,8 +206,8 @@ export const alone = (name: string, x: number, y: number, settings: Kind | Comma
 const sleeper = 99
 
 /**
- * The wall of a hollow, so many tiles wide, its place in the middle. It falls to her strokes, and with it the sketch's
- * layer that follows it, and the snail that sleeps on it wherever a wall is none: event 99.
+ * The wall of a hollow, so many tiles wide, its place in the middle. It falls to her strokes for good, and with it the
+ * sketch's layer that follows it, and the snail that sleeps on it wherever a wall is none: event 99.
  */
 export const wallOfHollow = (
   id: number,
@@ -215,12 +215,23 @@ export const wallOfHollow = (
   width = 1,
 ): Record<number, EventSource> => {
   const aside = (width * tile) / 2
+  const wall = `this.findEventById(${id})`
   return {
     [id]: event('Wall of the hollow', place, page({}, [cover, numbers('factorB', [aside, tile, aside, 0])])),
     [sleeper]: event(
       'Snail',
       place,
-      page({ image: ';sleeping_snail' }, [coverDecoration, numbers('factorA', id), moved(0, -30), depth(6)]),
+      page({ image: ';sleeping_snail', trigger: 'parallel' }, [
+        coverDecoration,
+        numbers('factorA', id),
+        moved(0, -30),
+        depth(6),
+        // it fades away first
+        when(`${wall}.isDeath()`, [wait(30), setOwnSwitch('A', true)]),
+      ]),
+      page({ trigger: 'parallel', when: { ownSwitch: 'A' } }, [
+        when(`!${wall}.isDeath()`, [script(`${wall}.initToDeath()`)]),
+      ]),
     ),
   }
 }
