@@ -108,10 +108,11 @@ export const baths = map({
       [0, 0],
       ...onceThere(isThere, theBill),
       besideFight(her, volmira, [
-        [0.6, 15011],
-        [0.01, 15012],
-        [0.8, 15013],
-        [0.35, 15014],
+        [0.8, 15011],
+        // between her two phases
+        [0.51, 15012],
+        [0.4, 15013],
+        [0.18, 15014],
       ]),
       page({ when: { switches: [switches.volmiraBeaten] } }),
       rematchBegins(her, volmira),

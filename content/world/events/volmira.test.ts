@@ -77,3 +77,23 @@ test('the night of her second phase ends with the fight, however it ends; the st
   play.step(30)
   expect([$gameMap.mapId(), $gameMap.isNight()]).toEqual([5, false])
 })
+
+test('she has a word for each part of the fight, and none comes early', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 15, "x": 7, "y": 7 }'))
+  play.step(10)
+  $gamePlayer.placeAt(1100, 768)
+  play.step(600)
+  $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
+  const boss = $gameMap.mapEvent(2) as Game_Event
+  const battleObject = boss.battleObject()!
+  const heard = (share: number) => {
+    battleObject.hp = battleObject.mhp * share
+    const stories = new Set<number>()
+    for (let i = 0; i < 900; i++) {
+      play.step(1)
+      if (boss._floatMessageStoryID) stories.add(boss._floatMessageStoryID)
+    }
+    return [...stories]
+  }
+  expect([heard(0.5), heard(0), heard(0.7), heard(0.3)]).toEqual([[15011], [15012], [15013], [15014]])
+})

@@ -69,6 +69,12 @@ export class Volmira extends Boss {
   /** Nobody pushes her about. */
   override commonInit(): void {}
 
+  /** Both phases count. */
+  override stillToCome(user: Game_Event): number {
+    const half = super.stillToCome(user) / 2
+    return this.stage === 0 ? 0.5 + half : half
+  }
+
   /** Under her current nothing but a stagger stops her. */
   override doPState(user: Game_Event): void {
     if (user.isDeath()) return
