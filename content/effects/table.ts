@@ -12,9 +12,10 @@ const effects = [...fighting, ...things, ...bosses, ...places]
 /** What stands in "data/effects.json". */
 export function effectTable(): Table<AnimationRecord> {
   const table: Table<AnimationRecord> = [null]
+  const free = 1 + Math.max(...effects.flatMap(({ ids }) => ids))
   for (const row of effects) {
     for (const id of row.ids) {
-      if (table[id]) throw new Error(`Effect ${id} is described twice`)
+      if (table[id]) throw new Error(`Effect ${id} is described twice: ${free} is free`)
       table[id] = recordOf(row)
     }
   }

@@ -5,6 +5,7 @@ import { picturesOf } from '../names/picturesInTemplates.ts'
 import { textKeys } from '../names/texts.ts'
 import { commonEvents } from './events/common.ts'
 import { allKinds } from './events/kinds/allKinds.ts'
+import { switches } from './switches.ts'
 
 const effects = effectTable()
 
@@ -14,12 +15,16 @@ const own = 500
 const hasBehavior = (number: number) =>
   number === 0 || Object.hasOwn(behaviors, `Game_EventBehavior${number}`)
 
-/** Kinds without behaviour or template, and templates with a number that belongs to others. */
+/** Kinds without behaviour or template, and switches and templates with a number that belongs to others. */
 export function numberFaults(): string[] {
   const ids = templateTables.flatMap(table => Object.keys(table).map(Number))
   const free = 1 + Math.max(...ids.filter(id => id < own))
+  const switchIds: number[] = Object.values(switches)
   const isOwn = (id: number) => hasBehavior(id - own) || allKinds.some(({ template }) => template === id)
   return [
+    ...switchIds
+      .filter((id, i) => switchIds.indexOf(id) !== i)
+      .map(id => `switch ${id} is there twice: ${1 + Math.max(...switchIds)} is free`),
     ...allKinds.flatMap(({ behavior, template }) => [
       ...(hasBehavior(behavior) ? [] : [`events/kinds/: there is no behaviour ${behavior}`]),
       ...(ids.includes(template) ? [] : [`events/kinds/: there is no template ${template}`]),

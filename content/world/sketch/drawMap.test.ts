@@ -80,6 +80,7 @@ test('things stand where their letters are; no two share a tile', () => {
   expect(layer.horizontalFlips.indexOf(true)).toBe(26)
   expect(() => drawMap(withThings('Hc'))).toThrow('two things meet at (1, 2)')
   expect(() => drawMap(withThings('?'))).toThrow('nothing stands for the letter "?"')
+  expect(() => drawMap({ ...sketch, terrain: '#Q#' })).toThrow('no terrain has the letter "Q"')
 })
 
 test('maps keep their tiles when the tile table changes', () => {

@@ -11,7 +11,7 @@ import { firstGidOf } from '../tiled/tileIds.ts'
 import { element, type XmlElement } from '../tiled/xml.ts'
 import { chance, drift } from './chance.ts'
 import { Sheet, type Site } from './Sheet.ts'
-import { type Rule, type TerrainKind, terrainRules } from './terrain.ts'
+import { type Rule, type TerrainKind, terrainLetters, terrainRules } from './terrain.ts'
 
 type TileSets = typeof tileSets
 /** "barn" stands in the map's first tile set, "pond:reeds" in another one. */
@@ -190,6 +190,8 @@ export function terrain(
     sheet.each((letter, x, y) => {
       const rule = rules[letter]
       if (rule) cells.put(x, y, firstGidOf(0) + rule(set, sheet, x, y))
+      else if (!terrainLetters.has(letter))
+        throw new Error(`no terrain has the letter "${letter}": see terrain.ts`)
     })
     return cells.layer(name, options)
   }

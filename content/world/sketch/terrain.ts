@@ -22,6 +22,7 @@ const dressed: Rule = (set, sheet, x, y) => {
  *     < > steep slope, one up over one            _ - kerbs of 10 and 30 px     n u half a tile, below and above
  *     X   cracked slab                            ?   wall that isn't one
  *     %   ground that hides a hollow, drawn on a layer of its own
+ *     .   nothing: it keeps an empty row
  */
 const ground: Record<string, Rule> = {
   '#': dressed,
@@ -80,5 +81,8 @@ export const terrainRules = {
         : dressed(set, sheet, x, y),
   },
 } satisfies Record<string, Record<string, Rule>>
+
+/** One drawing serves all kinds of terrain. */
+export const terrainLetters = new Set(['.', ...Object.values(terrainRules).flatMap(Object.keys)])
 
 export type TerrainKind = keyof typeof terrainRules

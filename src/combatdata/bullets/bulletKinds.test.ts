@@ -36,5 +36,5 @@ test('all kinds are there, each flies its way, and no two stretches of one way e
     byType[type]!++
     expect(new Set(path.map(({ end }) => end)).size).toBe(path.length)
   }
-  expect(byType).toEqual([32, 3, 4, 8, 1, 2, 4, 1, 4, 2, 1])
+  expect(byType, 'how many fly each way: count a new one here').toEqual([32, 3, 4, 8, 1, 2, 4, 1, 4, 2, 1])
 })

@@ -273,7 +273,7 @@ describe('the options panel', () => {
 
   it('shows what it has set, for every row', () => {
     const rows = settings.ui()
-    expect(rows).toHaveLength(19)
+    expect(rows, 'a new row counts here').toHaveLength(19)
     for (const row of rows) {
       if (row.type === 'key' || row.type === 'screen_button_config') continue
       const other = row.items?.find(({ para }) => para !== row.init())?.para
