@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { behaves, numbers } from '../../../content/world/events/commands.ts'
 import { nameOf } from '../../engine/model/classes.ts'
 import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
-import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameVozi } from '../../engine/model/game.ts'
 import type { Command } from '../../engine/model/records.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
@@ -183,4 +183,16 @@ it('the heroine steers a prism until it breaks, and it comes back where it was',
   event(1).battleObject()!.hp = 0
   run.steps(130)
   expect([event(1).isDeath(), event(1).px, event(1).py]).toEqual([false, 600, 500])
+})
+
+it('a dream folds only around who is alone, and lets her out the right way up: elsewhere there may be no ceiling', () => {
+  const { run, event } = begin([behaves(130, 630, fixed), numbers('factorB', [1, 2000, 1, 960, 0])])
+  $gameVozi.setRemove(false)
+  $gamePlayer.placeAt(event(1).px + 100, floor)
+  $gamePlayer.setInvertMode(true)
+  run.steps(20)
+  expect($gamePlayer.isTransferPending()).toBe(false)
+  $gameVozi.setRemove(true)
+  run.steps(20)
+  expect([$gamePlayer.px > event(1).px + 900, $gamePlayer._invertMode]).toEqual([true, false])
 })

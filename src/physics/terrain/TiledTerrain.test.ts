@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest'
+import { DataManager } from '../../engine/model/data/DataManager.ts'
 import { $gameMap, $gamePlayer, $gameSwitches } from '../../engine/model/game.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
 import { beginMadeUpGame, madeUpMap } from '../../model/testing/madeUpGame.ts'
@@ -98,7 +99,7 @@ describe('painted ground', () => {
     expect(groundOf(tiles({}, ...cells))).toEqual([])
   })
 
-  it('goes when its switch does, from that step on, and comes back with it, in the very first step too', () => {
+  it('goes when its switch does, from that step on, and comes back with it, in the very first step too', async () => {
     const bridge = tiles({ collision: true, collisionSwitchId: 7 }, 0, 0, 0, whole, whole, whole)
     const run = beginMadeUpGame([madeUpMap([], { width: 3, height: 2 })])
     groundOf(bridge)
@@ -111,6 +112,8 @@ describe('painted ground', () => {
     run.steps(5)
     expect($gamePlayer.isGrounding()).toBe(false)
     expect($gamePlayer.py).toBeGreaterThan(96)
+    // the first one after a load, that is
+    DataManager.unpackGame(DataManager.packGame())
     $gameSwitches.set(7, true)
     run.step()
     join($gamePlayer, 144, 90)
