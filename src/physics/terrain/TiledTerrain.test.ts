@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
-import { $gameMap, $gamePlayer, $gameSwitches } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
 import { beginMadeUpGame, madeUpMap } from '../../model/testing/madeUpGame.ts'
 import { TerrainType } from '../body/collisionClasses.ts'
@@ -133,6 +133,15 @@ describe('drawn shapes', () => {
     expect(pieces.map(piece => piece.footstepId)).toEqual([2, 5, 0, 0])
     expect(pieces.map(piece => piece.triggerDamage?.damage)).toEqual([8, 8, undefined, undefined])
     expect(pieces[0]).toMatchObject({ upElastic: 1.5, elasticSe: 1, triggerDamage: { moveBack: true } })
+  })
+
+  it.each([
+    [-1, false],
+    [0, true],
+  ])('at difficulty %d, those that spare beginners hurt: %s', (difficulty, hurts) => {
+    $gameSystem.setDifficulty(difficulty)
+    const [piece] = groundOf(shapes({ damage: 8, noDamageIfEasy: true }, object(0, 20, 10, 10)))
+    expect(piece!.triggerDamage !== null).toBe(hurts)
   })
 
   it('with an id wait for an event; round ones and hidden layers are nothing', () => {
