@@ -166,6 +166,8 @@ it('a switched spike slides out while anything but Zozuz lies on its switch', ()
   )
   const plate = $gameMap.mapEvent(2)!
   const start = event.py
+  run.step()
+  expect(plate.characterName(), 'it shows before anything has lain on it').not.toBe('')
   $gamePlayer.placeAt(plate.px, plate.py - plate.hitOffsetT())
   run.steps(80)
   expect(start - event.py).toBe(200)

@@ -9,6 +9,10 @@ export class PressureSwitch extends ShownBehavior {
   on = false
   seCd = 0
 
+  override initStatemMembers(user: Game_Event): void {
+    user.requestStateChange()
+  }
+
   override doPState(user: Game_Event): void {
     if (this.seCd > 0) this.seCd -= user.deltaTime()
     const isPressed = user.hitPreview(0, -1)?.some(body => body !== $gameVozi) === true
