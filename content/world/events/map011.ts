@@ -39,7 +39,7 @@ const cartDrives = `this.findEventById(${cart.lever}).statemBehavior().switchOn 
 const ball = { self: 15, rope: 16 }
 const belt = { self: 17, pieces: [18, 19, 20], switch: 23 }
 const trap = { plate: 27, spike: 28 }
-/** From their columns, so that neither she stands on the plate who waits before the spike, nor Zozuz behind her. */
+/** From their columns, so that whoever waits before the spike doesn't stand on the plate. */
 const aside = { plate: -52, spike: 24 }
 const balls = { source: 31, end: 32 }
 const hollowWall = 60

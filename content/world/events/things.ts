@@ -84,7 +84,7 @@ export const lesson = (
   { needs = 'true', deed }: Lesson = {},
 ): [PageRecord, PageRecord] => {
   const message = deed ? `~deed~${text}` : text
-  const isNear = `$gameMap.distancePixel($gamePlayer, this.findEventById(0)) < ${tiles * tile} && ${needs}`
+  const isNear = `$gameMap.distancePixel($gamePlayer, this.findEventById(0)) < ${tiles * tile} && (${needs})`
   return [
     page({ trigger: 'parallel' }, [
       when(`$gameSystem.teach('${message}', !$gameMap.isEventBusy() && ${isNear}, ${deed ?? false})`, [
