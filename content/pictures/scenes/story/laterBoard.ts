@@ -46,9 +46,10 @@ const grown: DollLook = {
   },
 }
 
-/** Yuro on the moth. */
+/** Yuro on the moth, whose wings hang lower than feet would. */
 function onTheMoth(pen: Pen) {
   const wing = '#C9B3E6'
+  pen.translate(0, -42)
   for (const side of [-1, 1]) {
     part(
       pen,
@@ -311,14 +312,17 @@ export const laterBoard = (): Record<string, Picture> => ({
   story10_moon: moon(),
   story10_cloud: cloudStrip(720, fade('#7C6CD8', 0.5), 9, 9),
   story10_ground: path(),
-  story10_suvika: person(vika, {
-    turn: -0.8,
-    arms: [80, 20],
-    bend: [10, 0],
-    inLeft: scissors,
-    mouth: 'small',
-    lean: -6,
-  }),
+  // with room for the blades
+  story10_suvika: standing(600, 500, pen =>
+    doll(pen, vika, {
+      turn: -0.8,
+      arms: [80, 20],
+      bend: [10, 0],
+      inLeft: scissors,
+      mouth: 'small',
+      lean: -6,
+    }),
+  ),
   story10_tobrel: person(tobrel, { turn: 0.8, arms: [14, 20] }),
   ...walk('story10_dode', grown, { legs: [18, 18], arms: [20, 70], bend: [0, 20] }),
   story10_dode3: person(grown, { turn: 1, legs: [10, 24], arms: [16, 60], bend: [0, 20], lean: 2 }),
