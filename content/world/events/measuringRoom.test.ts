@@ -1,5 +1,11 @@
-import { test } from 'vitest'
-import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameSwitches } from '../../../src/engine/model/game.ts'
+import { expect, test } from 'vitest'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSelfSwitches,
+  $gameSwitches,
+  $gameVozi,
+} from '../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { measuringDoll } from '../../skills/measuringDoll.ts'
@@ -49,7 +55,10 @@ test('she is measured, reads what has come of it, and the back door of the labor
   play.until(() => $gameSwitches.value(switches.dizoBeaten) && !$gameMap.isEventCurrentRunning())
 
   $gamePlayer.placeAt(1008, 864)
+  $gameVozi.placeAt(1300, 864)
   play.step(10)
+  // where a pillar stood, Zozuz has nobody left to strike
+  expect($gameVozi.sortAllTarget().map(event => event.eventId())).toEqual([])
   press(play, 'up')
   play.until(() => $gameSelfSwitches.value([304, 3, 'A']) && !$gameMap.isEventCurrentRunning())
   $gamePlayer.placeAt(104, 864)

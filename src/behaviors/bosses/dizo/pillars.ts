@@ -23,6 +23,11 @@ const rolls = 25
 const glows = { half: 255, apart: 128 } as const
 const cells = { pillar: 2, shield: 5 } as const
 
+/** What Dizo has no more use for stays where it was, unseen: no enemy of Zozuz's. */
+const retire = (user: Game_Event): void => {
+  user.battleObject()!.noHotEvent = true
+}
+
 /**
  * Dizo's HP in one of her moods: it sinks as they do. `factorA`: its shield. `factorB`: Dizo, the mood, two lights in
  * it and what shows when its shield comes back.
@@ -125,6 +130,7 @@ export class EnergyPillar extends Game_EventBehavior {
   }
 
   override leave(user: Game_Event): void {
+    retire(user)
     user.unlockSkillInvincible()
     user.setNoHpSmallBar(false)
     user.resumeGravity()
@@ -176,6 +182,7 @@ export class PillarShield extends Game_EventBehavior {
   }
 
   override leave(user: Game_Event): void {
+    retire(user)
     user.unlockSkillInvincible()
     user.fightState._isReverseBarUpToDown = false
     user.resumeGravity()
