@@ -75,8 +75,8 @@ const comes =
 
 const theEnd: Commands = [setSwitch(switches.gameWon, true), script(comes), victory(game, 325010)]
 
-/** Higher up she is on one of the upper shelves. Down here a tip would lie over her and the small cats. */
-const upperShelves = 1800
+/** Higher up the lowest shelf is out of the picture. Else a tip would lie over its cheese, its cats, and her. */
+const upperShelves = 1300
 
 export const larder = map({
   name: 'Seven Floors',
