@@ -249,7 +249,7 @@ export const miniGames: Templates = {
   // falling blocks: who controls them, and the companion's HP, which a single bomb takes
   671: kind(fixture, onlyBlows),
   672: {
-    mhp: 1000,
+    mhp: 500,
     team: Team.enemies,
     physicsFlag: PhysicsFlag.spirit,
     deathNoZp: true,

@@ -59,10 +59,10 @@ test('she runs for what has come out of a row, but not for ever; it heals her in
     return cabbage
   }
   const hp = ($gameMap.event(2) as Game_Event).battleObject()!
-  hp._hp = 300
+  hp._hp = 50
   const cabbage = put(1700, floor)
   run.steps(110)
-  expect([cabbage.isRemove(), hp.hp]).toEqual([true, 700])
+  expect([cabbage.isRemove(), hp.hp]).toEqual([true, 450])
   const outOfReach = put(600, floor - 900)
   outOfReach.suspendGravity()
   run.steps(290)
@@ -75,7 +75,7 @@ test('what hits her takes from her HP in the game, and no more once they are gon
   const { run } = begin()
   const event = $gameMap.event(2) as Game_Event
   $gameVozi.beHit(true, 0, $gamePlayer, 0, 0, false, 12)
-  expect(event.battleObject()!.hp).toBe(988)
+  expect(event.battleObject()!.hp).toBe(488)
   $gameVozi.tumbloxAddHp(-2000)
   run.step()
   $gameVozi.tumbloxAddHp(400)
