@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
+import { Game_BigIronBall } from '../../../src/behaviors/hazards/Game_BigIronBall.ts'
 import type { Cannon } from '../../../src/behaviors/mechanisms/Cannon.ts'
 import type { GasVent } from '../../../src/behaviors/mechanisms/vents.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../src/engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSystem, $gameVozi } from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { Walker } from './testing/Walker.ts'
 
@@ -122,4 +123,14 @@ test('and back, over the boards, into the well', async () => {
   walker.jumpTo(9, 'twice')
   walker.until(() => $gameMap.mapId() !== mine, 'left')
   expect($gameMap.mapId()).toBe(4)
+})
+
+test('an iron ball takes Zozuz along, and lets out whoever has hidden from it in a pit', async () => {
+  const walker = await Walker.begin(mine, 10, 4)
+  $gameVozi.setRemove(false)
+  const isBallPast = (x: number) => () =>
+    $gameMap.dynamicCharacters().some(body => body instanceof Game_BigIronBall && body.px > x * 96)
+  walker.until(isBallPast(9))
+  $gameVozi.placeAt(11.4 * 96, 4 * 96)
+  walker.until(isBallPast(13))
 })
