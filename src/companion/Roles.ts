@@ -11,7 +11,8 @@ import { helpsHeroine } from './states/usual.ts'
 /** The event of the blocks' map that has her HP in the game. */
 const hpEvent = 2
 const nodsOff = 34
-const guide = 'STATIC_TEXT_VOZI_AI'
+/** Pixels, so that the arrow ends over her hat. */
+const guide = { text: 'STATIC_TEXT_VOZI_AI', above: 92 } as const
 
 /** The roles that maps give her, and all that she counts in them. */
 export class Roles {
@@ -72,7 +73,7 @@ export class Roles {
 
   /** Tells the player how to have her wait. */
   requestAIControlGuide(this: Game_Vozi): void {
-    this.setFloatingGuide(guide, 'down')
+    this.setFloatingGuide(guide.text, 'down', guide.above)
   }
 
   /** Follows the heroine again, whatever she was up to. */
