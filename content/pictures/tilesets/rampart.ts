@@ -156,7 +156,7 @@ const rampart = thing((pen, w, h) => {
   banner(pen, 384, top + 58)
   // ivy
   for (const [x, from, leaves] of [
-    [w - 14, h - 20, 9],
+    [w - 22, h - 20, 9],
     [264, top + 50, 6],
   ] as const)
     for (let i = 0; i < leaves; i++) {
