@@ -1,13 +1,13 @@
 import { describe, expect, test } from 'vitest'
 import type { Butler } from '../../../src/behaviors/bosses/butler/Butler.ts'
-import { Game_DraculaDollSmall } from '../../../src/behaviors/bosses/butler/missiles.ts'
+import { floorOfHall, Game_DraculaDollSmall } from '../../../src/behaviors/bosses/butler/missiles.ts'
 import type { Count } from '../../../src/behaviors/bosses/count/Count.ts'
 import {
   Game_DraculaEnergyBall,
   Game_DraculaMagicField,
 } from '../../../src/behaviors/bosses/count/magicField.ts'
 import { Game_DraculaBeHitLaser, Game_DraculaProp } from '../../../src/behaviors/bosses/count/missiles.ts'
-import { $gameMap, $gamePlayer, $gameSwitches } from '../../../src/engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'
@@ -76,6 +76,24 @@ describe('the butler', () => {
     play.step(100)
     expect([boss.py, boss.characterName()]).toEqual([968, ';dracula_doll_stagger'])
     expect(fight.play.until(() => boss.characterName() === ';dracula_doll_stand')).toBeGreaterThan(60)
+  })
+
+  test('slides off Tobrel’s head, and on over that of Zozuz', async () => {
+    const { boss, play } = await meetButler(0)
+    play.until(() => bats().length > 0)
+    const x = boss.px
+    $gameVozi.setRemove(false)
+    $gamePlayer.placeAt(x, floorOfHall)
+    for (const bat of bats()) bat.battleObject().hp = 0
+    const heads = new Set<unknown>()
+    const fall = () => {
+      // she would leap at him
+      $gameVozi.placeAt(x - 60, floorOfHall)
+      play.step(1)
+      heads.add(boss._groundHitObj)
+    }
+    play.until(() => boss.py === floorOfHall, { within: 120, move: fall })
+    expect([$gamePlayer, $gameVozi].map(head => heads.has(head))).toEqual([true, true])
   })
 })
 

@@ -17,7 +17,7 @@ export function giveSign(user: Game_Event): void {
 
 /** Whoever hunts the heroine. Its pictures follow from what happens to it. */
 export abstract class Enemy extends ShownBehavior {
-  /** It has come down on the heroine's head, and gets off. */
+  /** It has come down on somebody's head, and gets off. */
   getsOff = false
   /** To that side, until it is down. */
   getsOffLeft = false
@@ -47,8 +47,13 @@ export abstract class Enemy extends ShownBehavior {
 
   /** Whether it stands on the heroine, and uses this step to get off her. */
   getOffPlayer(user: Game_Event): boolean {
+    return this.getOff(user, $gamePlayer)
+  }
+
+  /** The same for several heads. From one onto the next it slides on to the same side. */
+  getOff(user: Game_Event, ...heads: readonly Game_CharacterBase[]): boolean {
     const had = this.getsOff
-    if (user.isGrounding()) this.getsOff = user._groundHitObj === $gamePlayer
+    if (user.isGrounding()) this.getsOff = heads.some(head => head === user._groundHitObj)
     if (!this.getsOff) return false
     if (!had) {
       const isLeft = user.direction() === Direction.left
