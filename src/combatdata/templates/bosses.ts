@@ -162,7 +162,7 @@ const fairy = (name: string) => kind(part(9), images(`durod_fairy_${name}`), box
 const gem = kind(around(30), ghost)
 
 export const durod: Templates = {
-  604: kind(boss(440, 8, [7]), person('durod'), box(28, 108), walks(3, 5, -14), usualCoins),
+  604: kind(boss(480, 8, [7]), person('durod'), box(28, 108), walks(3, 5, -14), usualCoins),
   // five balls round her, her shield in two layers, a gem and its case: only the gem can be hurt
   605: kind(target, images('durod_ball_gold'), around(18), onlyBlows, { deathAnimation: Death.break }),
   606: kind(target, images('durod_shield'), around(82), ghost, {
@@ -171,7 +171,7 @@ export const durod: Templates = {
   }),
   607: kind(target, images('durod_shield_upper'), around(82), onlyBlows),
   608: kind(target, gem, images('durod_gem_case'), sparks, { onHitSe: Hit.metal }),
-  609: kind(part(28), gem, images('durod_gem'), { onHitSe: Hit.glass, deathAnimation: Death.break }),
+  609: kind(part(18), gem, images('durod_gem'), { onHitSe: Hit.glass, deathAnimation: Death.break }),
   187: fairy('gold'),
   190: fairy('wood'),
   191: fairy('water'),
