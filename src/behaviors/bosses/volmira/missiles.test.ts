@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
 import { beginArena, fighter, ground, join } from '../../../statem/testing/arena.ts'
 import {
   Game_BallLighting,
@@ -44,6 +44,13 @@ test.each([
   expect([ball._runningSignX, ball._runningSignY]).toEqual(signs)
   ball.requestAttackForce(-fx, -fy, $gamePlayer)
   expect([ball._runningSignX, ball._runningSignY]).toEqual(signs.map(sign => -sign + 0))
+})
+
+test('the hint over lightning that comes down waits until it is well in the picture', () => {
+  const run = beginArena()
+  const ball = join(new Game_BallLighting(), 500, 0)
+  run.until(() => ball.floatingGuide() !== '')
+  expect(ball.py - $gameMap.displayTop()).toBeGreaterThan(200)
 })
 
 test('grounded lightning holds whoever is in its field for a while, and sets off the orb', () => {
