@@ -22,6 +22,8 @@ const rolls = 25
 /** Two lights in it, one after the other, each half as long as it takes to come back. */
 const glows = { half: 255, apart: 128 } as const
 const cells = { pillar: 2, shield: 5 } as const
+/** How dark an empty one is. */
+const spent = 130
 
 /** What Dizo has no more use for stays where it was, unseen: no enemy of Zozuz's. */
 const retire = (user: Game_Event): void => {
@@ -72,7 +74,9 @@ export class EnergyPillar extends Game_EventBehavior {
     if (shield.isDeath()) this.stayOpen(user, shield, marker)
     else this.stayGuarded(user, linkedEvent(user, bossId, 'owner'))
     // blows at an empty one take nothing, and show nothing
-    user.battleObject()!.noHotEvent = user.battleObject()!.hp === 1
+    const isEmpty = user.battleObject()!.hp === 1
+    user.battleObject()!.noHotEvent = isEmpty
+    user.setBlackBlend(isEmpty ? spent : 0)
     for (const [id, ahead] of [
       [firstGlow, glows.apart],
       [secondGlow, 0],
@@ -133,6 +137,7 @@ export class EnergyPillar extends Game_EventBehavior {
     retire(user)
     user.unlockSkillInvincible()
     user.setNoHpSmallBar(false)
+    user.setBlackBlend(0)
     user.resumeGravity()
   }
 }
