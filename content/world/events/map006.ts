@@ -81,7 +81,7 @@ const filmsToSee = when(
 )
 
 const isOnStreet = '($gamePlayer.isGrounding() && $gamePlayer.py > 900)'
-/** Elsewhere nobody would give her her legs back. */
+/** Elsewhere nobody would give her her legs back, or tell her who took the bells. */
 const leavesRoofs = 'Math.min($gamePlayer.px, $gameMap.pixelWidth() - $gamePlayer.px) < 48'
 
 const asCat = (type: number) => [
@@ -100,7 +100,7 @@ export const lane = map({
     1: event(
       'Who took the bells',
       [0, 0],
-      ...scene('$gamePlayer.px > 820', [
+      ...scene(`$gamePlayer.px > 820 && (${isOnStreet} || ${leavesRoofs})`, [
         when(`$gamePlayer.px > $gameMap.event(${tabby}).px`, [turn(tabby, 'right')], [turn(tabby, 'left')]),
         story(6001),
         completeTask(2),
