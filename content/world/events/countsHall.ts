@@ -102,8 +102,8 @@ const sirIsAwake: Commands = [
   setOwnSwitch('C', false),
 ]
 
-/** Their templates: his bats; and the other's blades and surf. */
-const letLoose = { byButler: [222], byCount: [224, 225] }
+/** Their templates: his bats; and the other's blades, surf and sheep. */
+const letLoose = { byButler: [222], byCount: [224, 225, 226] }
 
 const dropsOff: Commands = [
   goesToo(...letLoose.byButler),
@@ -139,6 +139,8 @@ const picksUp: Commands = [
 /** Whoever yawns next to Tobrel should know what comes of it. And if she wakes up too soon, she nods off here again. */
 const tobrelNodsOff: Commands = [
   setOwnSwitch('A', false),
+  // sits down while they talk
+  script("$gamePlayer.resetImage(';quarn_gameover2')"),
   story(18107),
   balloon(who.tobrel, 10, true),
   // and wakes up elsewhere, or so it seems to her
