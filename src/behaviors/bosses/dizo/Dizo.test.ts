@@ -137,7 +137,7 @@ describe('Dizo and her pillars', () => {
     breaks(badShield)
     event(bad).requestDamage(999)
     run.steps(5)
-    expect(dizo().isDeath()).toBe(true)
+    expect([dizo().isDeath(), event(badClock).specProgressVisible()]).toEqual([true, false])
     // a late blow doesn't wake her
     dizo().requestDamage(5)
     run.steps(5)

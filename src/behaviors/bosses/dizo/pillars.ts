@@ -70,9 +70,11 @@ export class EnergyPillar extends Game_EventBehavior {
     const [bossId = 0, , firstGlow = 0, secondGlow = 0, markerId = 0] = factorB
     const shield = linkedEvent(user, factorA, 'shield')
     const marker = linkedEvent(user, markerId, 'marker')
+    const dizo = linkedEvent(user, bossId, 'owner')
     if (!shield || !marker) return
-    if (shield.isDeath()) this.stayOpen(user, shield, marker)
-    else this.stayGuarded(user, linkedEvent(user, bossId, 'owner'))
+    if (dizo?.isDeath()) marker.clearSpecProgress()
+    else if (shield.isDeath()) this.stayOpen(user, shield, marker)
+    else this.stayGuarded(user, dizo)
     // blows at an empty one take nothing, and show nothing
     const isEmpty = user.battleObject()!.hp === 1
     user.battleObject()!.noHotEvent = isEmpty
@@ -121,7 +123,7 @@ export class EnergyPillar extends Game_EventBehavior {
   private stayGuarded(user: Game_Event, dizo: Game_Event | undefined): void {
     user.lockSkillInvincible()
     this.shieldRespawnCounter = 0
-    if (!dizo || dizo.isDeath()) return
+    if (!dizo) return
     const battleObject = user.battleObject()!
     if (modeOf(dizo)?.mode === battleObject.factorB[1]) {
       battleObject.delBuff('hp_resume')
