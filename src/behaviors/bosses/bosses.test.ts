@@ -1,9 +1,16 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import { behaves, numbers } from '../../../content/world/events/commands.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../engine/model/game.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSwitches,
+  $gameSystem,
+  $gameVariables,
+  $gameVozi,
+} from '../../engine/model/game.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
+import { beginMadeUpGame, enterStories, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
 import { learn } from '../../statem/testing/arena.ts'
 import type { Boss } from './Boss.ts'
@@ -55,6 +62,24 @@ it.each([
   expect(skillOf(boss)).toBe('')
   run.steps(2)
   expect(skillOf(boss)).toBe('vozi_throw_bomb')
+})
+
+it('a boss and the companion let each other finish', () => {
+  enterStories({ 7: ['Boo.'], 8: ['Hey!'] })
+  $gameVariables.set(6, 1)
+  $gameMap.setBossEvent(bossId)
+  $gameVozi.setRemove(false)
+  $gameVozi.placeAt(1000, floor)
+  const words: string[] = []
+  $gameVozi.requestFloatMessage(8)
+  for (let step = 0; step < 500; step++) {
+    ;(boss.statemBehavior() as Boss).remark(boss, [[1, 7]])
+    run.step()
+    if (step === 200) $gameVozi.triggerUniqueFloatMessage(8)
+    const now = boss.floatMessage() + $gameVozi.floatMessage()
+    if (now && now !== words.at(-1)) words.push(now)
+  }
+  expect(words).toEqual(['Hey!', 'Boo.', 'Hey!'])
 })
 
 describe('Zozuz', () => {
