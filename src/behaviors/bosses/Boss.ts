@@ -1,7 +1,7 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
 import type { ByDifficulty } from '../../combatdata/byDifficulty.ts'
 import { byDifficulty } from '../../combatdata/byDifficulty.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Game_WarningSignature } from '../../spawned/Game_WarningSignature.ts'
 import { Enemy } from '../enemies/Enemy.ts'
@@ -105,14 +105,10 @@ export abstract class Boss extends Enemy {
     return _hp / mhp
   }
 
-  /**
-   * Over her head, beside the fight: a story for each share of her HP, the largest first. Maps ask in every step. She
-   * waits until the companion has finished.
-   */
+  /** Over her head, beside the fight: a story for each share of her HP, the largest first. Maps ask in every step. */
   remark(user: Game_Event, stories: readonly (readonly [upTo: number, story: number])[]): void {
     const [upTo, story] = stories[this.remarks] ?? []
     if (story === undefined || this.stillToCome(user) > upTo!) return
-    if (!$gameVozi.isRemove() && $gameVozi.floatMessage()) return
     this.remarks++
     user.requestFloatMessage(story)
   }

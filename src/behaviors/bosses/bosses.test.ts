@@ -64,22 +64,22 @@ it.each([
   expect(skillOf(boss)).toBe('vozi_throw_bomb')
 })
 
-it('a boss and the companion let each other finish', () => {
-  enterStories({ 7: ['Boo.'], 8: ['Hey!'] })
+it('a boss speaks at once, whoever else does; the companion lets her finish', () => {
+  enterStories({ 7: ['Mind the pins!'], 8: ['Hey!'] })
   $gameVariables.set(6, 1)
   $gameMap.setBossEvent(bossId)
   $gameVozi.setRemove(false)
   $gameVozi.placeAt(1000, floor)
-  const words: string[] = []
   $gameVozi.requestFloatMessage(8)
-  for (let step = 0; step < 500; step++) {
+  const words: string[] = []
+  for (let step = 0; step < 400; step++) {
     ;(boss.statemBehavior() as Boss).remark(boss, [[1, 7]])
+    if (step === 100) $gameVozi.triggerUniqueFloatMessage(8)
     run.step()
-    if (step === 200) $gameVozi.triggerUniqueFloatMessage(8)
-    const now = boss.floatMessage() + $gameVozi.floatMessage()
-    if (now && now !== words.at(-1)) words.push(now)
+    const now = [boss, $gameVozi].map(one => one.floatMessage()).join(' ')
+    if (now !== ' ' && now !== words.at(-1)) words.push(now)
   }
-  expect(words).toEqual(['Hey!', 'Boo.', 'Hey!'])
+  expect(words).toEqual(['Mind the pins! Hey!', 'Mind the pins! ', ' Hey!'])
 })
 
 describe('Zozuz', () => {
