@@ -265,9 +265,9 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
   override doPState(): void {
     this.suspendGravity()
     this._vx = this._vy = 0
-    if (this._hasSentBack) $gameVozi.triggerUniqueFloatMessage(Exclamation.flower)
     if (this._state === 0) {
       this._restartTime = 0
+      if (this._hasSentBack) $gameVozi.triggerUniqueFloatMessage(Exclamation.flower)
       if (snap(this, flower.struck)) this._state = 1
     } else if (isHardest()) this.sleep()
     else if (stateOfEye(this._bossEventId) === Eye.dazed) this._readyRespawn = true
