@@ -100,12 +100,17 @@ export const lane = map({
     1: event(
       'Who took the bells',
       [0, 0],
-      ...scene(`$gamePlayer.px > 820 && (${isOnStreet} || ${leavesRoofs})`, [
-        when(`$gamePlayer.px > $gameMap.event(${tabby}).px`, [turn(tabby, 'right')], [turn(tabby, 'left')]),
-        story(6001),
-        completeTask(2),
-        setSwitch(switches.knowsWhoTookTheBells, true),
-      ]),
+      ...scene(
+        `$gamePlayer.px > 820 && (${isOnStreet} || ${leavesRoofs})`,
+        [
+          when(`$gamePlayer.px > $gameMap.event(${tabby}).px`, [turn(tabby, 'right')], [turn(tabby, 'left')]),
+          story(6001),
+          completeTask(2),
+          setSwitch(switches.knowsWhoTookTheBells, true),
+        ],
+        // off the last roof
+        { inAir: true },
+      ),
     ),
     [tabby]: event(
       'A cat',

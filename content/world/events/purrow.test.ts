@@ -79,3 +79,13 @@ test('no cat leaves the roofs for another place', async () => {
   for (let steps = 0; steps < 200 && $gameMap.mapId() === lane; steps++) play.step(1)
   expect([$gameMap.mapId(), $gamePlayer.isAngoraCat()]).toEqual([square, false])
 })
+
+test('nobody jumps off the roofs without hearing who took the bells', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript(`{"map": ${lane}}`))
+  $gamePlayer.setAngoraCat(1)
+  $gamePlayer.placeAt(2200, 100)
+  play.press('right', true)
+  const isTold = () => $gameSwitches.value(switches.knowsWhoTookTheBells)
+  play.until(() => isTold() || $gameMap.mapId() !== lane)
+  expect(isTold()).toBe(true)
+})

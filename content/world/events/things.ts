@@ -338,10 +338,10 @@ export const sittingCrow = (place: [x: number, y: number], beside: [x: number, y
 export const firefly = (box: [left: number, top: number, right: number, bottom: number]): PageRecord =>
   page({}, [kinds.firefly, numbers('factorB', box), lamp({ radius: 70, night: true, upper: true })])
 
-/** Plays once, as soon as this script's answer is yes and the heroine stands somewhere. */
-export const scene = (begins: string, list: Commands): PageRecord[] => [
+/** Plays once, as soon as this script's answer is yes and the heroine stands somewhere. `inAir`: also while she jumps. */
+export const scene = (begins: string, list: Commands, { inAir = false } = {}): PageRecord[] => [
   page({ trigger: 'parallel' }, [
-    when(`(${begins}) && $gamePlayer.isGrounding()`, [setOwnSwitch('A', true)]),
+    when(inAir ? begins : `(${begins}) && $gamePlayer.isGrounding()`, [setOwnSwitch('A', true)]),
   ]),
   page({ trigger: 'auto', when: { ownSwitch: 'A' } }, [
     // who fell before its end comes again from somewhere else
