@@ -244,8 +244,14 @@ test('the butler serves milk, the count sleeps at last, and so does Tobrel, in t
     $gamePlayer.reserveTransfer(18, 1, 7)
     play.step(60)
     $gamePlayer.placeAt(400, 900)
-    play.step(1200)
-    expect($gameMap.mapId()).toBe(isOver ? 18 : 196)
+    play.press('right', true)
+    let stepsSat = 0
+    for (let i = 0; i < 1200; i++) {
+      play.step(1)
+      if ($gamePlayer.characterName() === ';quarn_gameover2') stepsSat++
+    }
+    play.press('right', false)
+    expect([$gameMap.mapId(), stepsSat > 60]).toEqual(isOver ? [18, false] : [196, true])
   }
   expect(triesDoor(play)).toBe(182)
 })

@@ -139,10 +139,11 @@ const picksUp: Commands = [
 /** Whoever yawns next to Tobrel should know what comes of it. And if she wakes up too soon, she nods off here again. */
 const tobrelNodsOff: Commands = [
   setOwnSwitch('A', false),
-  // sits down while they talk
-  script("$gamePlayer.resetImage(';quarn_gameover2')"),
+  // sits down while they talk, even if she was running
+  script("$gamePlayer.setCommonImage(';quarn_gameover2')"),
   story(18107),
   balloon(who.tobrel, 10, true),
+  script('$gamePlayer.resetCommonImage()'),
   // and wakes up elsewhere, or so it seems to her
   fadeBy('circle'),
   transfer(196, 16, 7, 'right'),
