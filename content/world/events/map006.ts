@@ -80,9 +80,9 @@ const filmsToSee = when(
   [when(`$gameSwitches.value(${switches.dodesFilmSeen})`, [story(6042)], [story(6041)])],
 )
 
-const isOnStreet = '($gamePlayer.isGrounding() && $gamePlayer.py > 900)'
-/** Elsewhere nobody would give her her legs back, or tell her who took the bells. */
-const leavesRoofs = 'Math.min($gamePlayer.px, $gameMap.pixelWidth() - $gamePlayer.px) < 48'
+/** On the street, or about to leave: elsewhere nobody would give her her legs back, or tell her who took the bells. */
+const isOffRoofs = `(($gamePlayer.isGrounding() && $gamePlayer.py > 900)
+  || Math.min($gamePlayer.px, $gameMap.pixelWidth() - $gamePlayer.px) < 48)`
 
 const asCat = (type: number) => [
   effect(who.tobrel, anotherShape),
@@ -101,7 +101,7 @@ export const lane = map({
       'Who took the bells',
       [0, 0],
       ...scene(
-        `$gamePlayer.px > 820 && (${isOnStreet} || ${leavesRoofs})`,
+        `$gamePlayer.px > 820 && ${isOffRoofs}`,
         [
           when(`$gamePlayer.px > $gameMap.event(${tabby}).px`, [turn(tabby, 'right')], [turn(tabby, 'left')]),
           story(6001),
@@ -164,10 +164,7 @@ export const lane = map({
       'Two legs again',
       [0, 0],
       page({ trigger: 'parallel' }, [
-        when(
-          `!$gameMap.isEventBusy() && $gamePlayer.isAngoraCat() && (${isOnStreet} || ${leavesRoofs})`,
-          asCat(0),
-        ),
+        when(`!$gameMap.isEventBusy() && $gamePlayer.isAngoraCat() && ${isOffRoofs}`, asCat(0)),
       ]),
     ),
     10: event(
