@@ -1,5 +1,6 @@
 import type { Point } from '../../core/UtilsGeometry.ts'
 import { $gameMap } from '../../engine/model/game.ts'
+import { view } from '../../engine/model/ports.ts'
 
 /** Where a point of the map is seen, for whatever lies over the map and isn't zoomed with it. */
 export function onScreen(x: number, y: number): Point {
@@ -9,3 +10,7 @@ export function onScreen(x: number, y: number): Point {
     y: Math.round((y - $gameMap.displayTop()) * scale),
   }
 }
+
+/** The nearest place where something that reaches so far to both sides isn't cut off by a side of the screen. */
+export const betweenSides = (x: number, reach: number): number =>
+  Math.min(Math.max(x, reach), view.width - reach)

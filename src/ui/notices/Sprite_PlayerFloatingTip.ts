@@ -1,11 +1,10 @@
 import { type TextStyle, textOf, textWidth } from '../../core/view/textPicture.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
-import { view } from '../../engine/model/ports.ts'
 import { Bitmap } from '../../engine/view/base/Bitmap.ts'
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { textInk } from '../../engine/view/windows/Window_Base.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
-import { onScreen } from '../hud/onScreen.ts'
+import { betweenSides, onScreen } from '../hud/onScreen.ts'
 
 /** High enough to be read over a sign that hangs there. */
 const rise = { steps: 32, speed: 3 } as const
@@ -53,8 +52,7 @@ export class Sprite_PlayerFloatingTip extends DrawnSprite {
   /** At the sides of the screen it moves inwards. */
   private syncPlayerPosition(risen: number): void {
     const { x, y } = onScreen($gamePlayer.physicsCenterX(), $gamePlayer.py - $gamePlayer.hitOffsetT())
-    const nearest = this.width / 2 + toEdge
-    this.position.set(Math.min(Math.max(x, nearest), view.width - nearest), y - rise.speed * risen)
+    this.position.set(betweenSides(x, this.width / 2 + toEdge), y - rise.speed * risen)
   }
 
   override destroy(): void {

@@ -1,7 +1,7 @@
 import type { DamageDigit } from '../../../combatdata/damageDigits.ts'
 import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
-import { view } from '../../../engine/model/ports.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
+import { betweenSides } from '../onScreen.ts'
 import { signHalf } from '../overhead/placeOverhead.ts'
 import { Sprite_DamageDigit } from './Sprite_DamageDigit.ts'
 import { Sprite_InteractSign } from './Sprite_InteractSign.ts'
@@ -63,7 +63,6 @@ export class Sprite_DamageDigitGroup extends Sprite {
     if (areBoth) this._interactSign.position.set($gamePlayer.interactSignX(), $gamePlayer.interactSignY())
     else this._interactSign.position.set(...lower)
     // at the sides of the screen they stay whole
-    for (const sign of [this._interactSign, this._interactDownSign])
-      sign.x = Math.min(Math.max(sign.x, signHalf), view.width - signHalf)
+    for (const sign of [this._interactSign, this._interactDownSign]) sign.x = betweenSides(sign.x, signHalf)
   }
 }
