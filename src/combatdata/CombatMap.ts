@@ -3,8 +3,9 @@ import { $gamePlayer, $gameSwitches, $gameSystem, $gameVozi } from '../engine/mo
 import { ports } from '../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
+import type { Game_Map } from '../model/Game_Map.ts'
 import type { Game_Player } from '../model/Game_Player.ts'
-import { PhysicalMap } from '../physics/PhysicalMap.ts'
+import { SeenMap } from '../visuals/SeenMap.ts'
 import { isEasiest } from './byDifficulty.ts'
 import { type DamageDigit, digitFloatTime, jumpingOff, maxDigitTime, moveDigits } from './damageDigits.ts'
 
@@ -27,7 +28,7 @@ export interface HotEventOptions {
 }
 
 /** What a map knows of the fights on it. */
-export class CombatMap extends PhysicalMap {
+export class CombatMap extends SeenMap {
   /** The event whose HP the enemy's bar shows. */
   declare _hotEvent: number | null
   declare _hotEventOpt: HotEventOptions | null
@@ -46,7 +47,7 @@ export class CombatMap extends PhysicalMap {
     this.clearBattleMarks()
   }
 
-  override clearBattleMarks(): void {
+  clearBattleMarks(): void {
     this.clearHotEvent()
     this.clearDigit()
     this.clearBossEvent()
@@ -73,7 +74,7 @@ export class CombatMap extends PhysicalMap {
     return this._physicsObject.some(body => body.battleObject()?.isBoss && !body.isDeath())
   }
 
-  override checkNewSkillStGuide(): void {
+  checkNewSkillStGuide(): void {
     const step = $gameSystem.numericalStep()
     // whoever dreams or fights hears of it on the next map
     if (step === this._guideStep || 'news_waits' in $dataMap.meta) return
@@ -84,18 +85,18 @@ export class CombatMap extends PhysicalMap {
   // ---- who fell stays down for a while
 
   /** Whoever only sleeps through a silent night is up again by day. */
-  currentDeathStatus(): DeathStatus {
+  currentDeathStatus(this: Game_Map): DeathStatus {
     const isAsleep = (event: Game_Event) => this.isNightSilent() && event.battleObject()?.isMonster
     const dead = this.events().filter(event => event.isDeath() && !isAsleep(event))
     return { id: this.mapId(), death: dead.map(event => event.eventId()) }
   }
 
-  override loadMapDeathStatus(): void {
+  loadMapDeathStatus(this: Game_Map): void {
     if (!this.applyDeathStatus($gameSystem.previousMapDeathStatus2()))
       this.applyDeathStatus($gameSystem.previousMapDeathStatus1())
   }
 
-  applyDeathStatus(status: DeathStatus | null): boolean {
+  applyDeathStatus(this: Game_Map, status: DeathStatus | null): boolean {
     if (this.isNightSilent()) {
       for (const event of this.events()) if (event.battleObject()?.isMonster) event.initToDeath()
       return true
@@ -130,7 +131,7 @@ export class CombatMap extends PhysicalMap {
     this._hotEventOpt = null
   }
 
-  override clearHotEvent(): void {
+  clearHotEvent(): void {
     this._hotEvent = null
     this.clearHotEventOpt()
   }
@@ -144,7 +145,7 @@ export class CombatMap extends PhysicalMap {
     return this._bossEvent === theHeroine ? $gamePlayer : this.mapEvent(this._bossEvent)
   }
 
-  override clearBossEvent(): void {
+  clearBossEvent(): void {
     this._bossEvent = null
     this._hiddenBossEvent = false
     this._syncBossEventHp = false
@@ -199,7 +200,7 @@ export class CombatMap extends PhysicalMap {
     })
   }
 
-  override updateDigit(): void {
+  updateDigit(): void {
     if (this._damageDigit.length > 0) this._damageDigit = moveDigits(this._damageDigit)
   }
 

@@ -111,6 +111,19 @@ describe('pages of events', () => {
     expect(event(3).characterName()).toBe('blue_curtain')
     expect(setup.mock.contexts.map(it => (it as Game_Event).eventId())).not.toContain(4)
   })
+
+  it('show all of a picture that has grown since the save', async () => {
+    const image = { characterName: 'coat', characterIndex: 0, tileId: 0, direction: 2 }
+    pictureSizes.set('characters/coat', { width: 9, height: 9 })
+    const run = beginMadeUpGame([madeUpMap([{ pages: [page([], { image })] }])])
+    run.step()
+    const before = event(1).patternWidth()
+    await DataManager.saveGame(1)
+
+    pictureSizes.set('characters/coat', { width: 18, height: 9 })
+    await DataManager.loadGame(1)
+    expect(event(1).patternWidth()).toBe(2 * before)
+  })
 })
 
 describe('a switch that recovers', () => {

@@ -102,7 +102,8 @@ export class PhysicalMap extends EngineMap {
     this._physicsGrid.rebuild()
   }
 
-  override regenerateGrounding(this: Game_Map): void {
+  /** What everybody stands on: links between characters aren't saved. */
+  regenerateGrounding(this: Game_Map): void {
     const around = new Surroundings(this._physicsGrid, this._terrain)
     const characters = [...this._events, ...this._dynamicCharacters].filter(
       character => character !== $gameVozi && !character._fix && hasBody(character, character.bodyState),

@@ -35,3 +35,14 @@ it('what heals comes too late for who has fallen with a part of one HP left', ()
   run.steps(5)
   expect([$gamePlayer.isDeath(), body._hp]).toEqual([true, 0.4])
 })
+
+it('a script waits for nobody who has died on the way', () => {
+  const { run, event } = beginWithEvent(behaves(2, 2))
+  event.pauseStatem()
+  event.setCommonCommand('moveTo', { x: event.px + 2000, y: event.py, direction: 6 })
+  run.steps(2)
+  expect($gameMap.allEventCommandComplete()).toBe(false)
+  event.battleObject()!.hp = 0
+  run.steps(3)
+  expect($gameMap.allEventCommandComplete()).toBe(true)
+})

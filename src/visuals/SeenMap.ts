@@ -1,9 +1,9 @@
-import { CombatMap } from '../combatdata/CombatMap.ts'
 import { $dataMap } from '../engine/model/data.ts'
 import { $gamePlayer } from '../engine/model/game.ts'
 import { mixIn } from '../engine/model/mixIn.ts'
 import type { MusicRecord } from '../engine/model/ports.ts'
 import type { Game_Map } from '../model/Game_Map.ts'
+import { PhysicalMap } from '../physics/PhysicalMap.ts'
 import { MapFilters } from './MapFilters.ts'
 import { MapLight } from './MapLight.ts'
 import { MapOverlays } from './MapOverlays.ts'
@@ -12,7 +12,7 @@ import { MapSounds } from './MapSounds.ts'
 export interface SeenMap extends MapSounds, MapFilters, MapLight, MapOverlays {}
 
 /** How a map looks and sounds, by day and by night. The display polls it. */
-export class SeenMap extends CombatMap {
+export class SeenMap extends PhysicalMap {
   override initialize(): void {
     super.initialize()
     this.stopAllRandLoopSe()

@@ -40,9 +40,12 @@ export function gather(count: number): void {
   }
 }
 
-/** Orders to the graphics driver that answer nothing: leaving them out changes nothing else. */
+/**
+ * Orders to the graphics driver that answer nothing: leaving them out changes nothing else. What a small picture for the
+ * saves still reads back then has no buffer any more, and isn't looked at.
+ */
 const driverOrders =
-  /^(active|bind|blend|buffer|clear|color|cull|depth|disable|draw|enable|front|scissor|stencil|tex|uniform|use|vertex|viewport)/
+  /^(active|bind|blend|buffer|clear|color|cull|depth|disable|draw|enable|front|getBufferSub|scissor|stencil|tex|uniform|use|vertex|viewport)/
 
 function silenceDriver(): void {
   const gl = Graphics.renderer.gl as unknown as Record<string, unknown>

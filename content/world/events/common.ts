@@ -20,10 +20,7 @@ import { film } from './things.ts'
 
 /** Called by stories, for the gatepost's question. */
 const howAwake = (difficulty: number) =>
-  commonEvent('How awake', [
-    // until the game knows difficulties, the answer is only an answer
-    script(`$gameSystem.setDifficultySettings?.(${difficulty})`),
-  ])
+  commonEvent('How awake', [script(`$gameSystem.setDifficultySettings(${difficulty})`)])
 
 /** By number. Code calls those below 300. */
 export const commonEvents: CommonEventRecord[] = []

@@ -58,6 +58,8 @@ const eyeBetween = [1080, 870] as const
 /** Its template, and its place: it grows on a street lamp, and sends Zozuz's bombs back. */
 const flowerOnLamp = 126
 const flowerAt = [584, 796] as const
+/** Templates of what the eye has sent out: a ball, and its halves. */
+const balls = [124, 125]
 
 /** Tiles. */
 const streetLamps = [6, 14] as const
@@ -97,7 +99,7 @@ const begins: Commands = [
 ]
 
 const beaten: Commands = [
-  goesToo(flowerOnLamp),
+  goesToo(flowerOnLamp, ...balls),
   setSwitch(switches.wallBeaten, true),
   setSwitch(switches.wallFights, false),
   // wherever she stands, everybody watches it begin to sink

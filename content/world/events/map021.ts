@@ -160,6 +160,11 @@ export const laboratory = map({
       'Back door',
       [37, 9],
       page({}, [moved(48), range({ tips: 'READ' }), when(isMeasured, outside, [story(21012)])]),
+      page({ when: { switches: [switches.dizoBeaten] } }, [
+        moved(48),
+        range({ tips: 'READ' }),
+        when(isMeasured, outside, [story(21018)]),
+      ]),
       page({ when: { ownSwitch: 'A' } }, [moved(48), range({ tips: 'OUT' }), outside]),
       page({ when: { switches: [switches.snows] } }, [moved(48), range({ tips: 'OUT' }), outside]),
     ),

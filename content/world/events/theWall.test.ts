@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest'
 import { Eye } from '../../../src/behaviors/bosses/theWall/eyeStates.ts'
-import { Game_WallPurpleFlower, Game_WallRat } from '../../../src/behaviors/bosses/theWall/missiles.ts'
+import {
+  Game_WallDivisionBullet,
+  Game_WallPurpleFlower,
+  Game_WallRat,
+} from '../../../src/behaviors/bosses/theWall/missiles.ts'
 import type { WallsEye } from '../../../src/behaviors/bosses/theWall/WallsEye.ts'
 import { AiState } from '../../../src/companion/aiStates.ts'
 import { Game_VoziBombPartner } from '../../../src/companion/weapons/Game_VoziBombPartner.ts'
@@ -158,9 +162,14 @@ test('it slides in, nods off, sinks, and leaves a bell, a stone and the way to t
   expect([state(), eye().state, event(ids.wall).px]).toEqual([[true, false, stoneWall], Eye.open, 1560])
 
   $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
+  const ball = new Game_WallDivisionBullet()
+  ball.placeAt(1500, 900)
+  $gameMap.createCharacter(ball)
   event(ids.eye).requestDamage(99999)
   play.step(120)
   expect([state(), event(ids.remains).px]).toEqual([[false, true, usual], 1560])
+  // nobody would see it come while the picture is at the wall
+  expect($gameMap.madeOf(Game_WallDivisionBullet)).toEqual([])
   play.step(1500)
   expect($gameSelfSwitches.value([17, ids.remains, 'B'])).toBe(true)
   expect($gamePlayer.actor().isStoneEquip(Stone.upDash)).toBe(true)

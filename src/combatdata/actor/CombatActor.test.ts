@@ -116,6 +116,16 @@ describe('what she carries', () => {
     expect([she._ornaments._equip, she._stones._equip]).toEqual([[7], [2, 4]])
   })
 
+  it('so she does between two bosses of a rush', () => {
+    she.unlockOrnaments(7)
+    she.changeOrnament(7)
+    $gameMap.startBossRush()
+    DataManager.backupEquip()
+    she.changeOrnament(7)
+    DataManager.restoreBackupEquip(0)
+    expect(she.isOrnamentEquip(7)).toBe(true)
+  })
+
   it('coins end at the rim of the purse, and nobody pays what isn’t there', () => {
     she.addCoin(99990)
     she.addCoin(20)

@@ -8,7 +8,7 @@ interface Worn {
 }
 
 equipment.wornInBossFight = (): Worn | null => {
-  if (!$gameMap.bossEvent()) return null
+  if (!$gameMap.bossEvent() && !$gameMap.isBossRushStarted()) return null
   const { _weapons, _stones, _ornaments } = $gamePlayer.actor()
   return { weapon: _weapons.currentWeapon(), stones: _stones._equip, ornaments: _ornaments._equip }
 }

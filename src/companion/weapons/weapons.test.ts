@@ -141,6 +141,11 @@ test('with its charm a bomb falls above her every five seconds', () => {
   run.steps(300)
   const bombs = $gameMap.madeOf(Game_VoziBomb)
   expect(bombs.map(({ px }) => px)).toEqual([$gamePlayer.px])
+  // taken off in the very step of a bomb, while its bar is full
+  while ($gamePlayer._voziBombGenerateCounter > 0) run.step()
+  $gamePlayer.actor().changeOrnament(Ornament.bombs)
+  run.step()
+  expect($gamePlayer.specProgressVisible()).toBe(false)
 })
 
 test('with its charm, whoever nods off bursts among its friends', () => {

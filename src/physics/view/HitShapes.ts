@@ -14,14 +14,14 @@ export class HitShapes extends Graphics {
 
   draw(): void {
     this.clear()
-    for (const character of $gameMap.allCharacters()) this.drawBody(character)
+    for (const character of $gameMap.allCharacters())
+      if (character.battleObject() && !character.isDeath()) this.drawBody(character)
     for (const bullet of $gameMap.bullets()) this.drawBody(bullet)
     for (const points of $gameMap._attackBox) this.outline(points, 0, 0, 1).stroke(attack)
     $gameMap._attackBox.length = 0
   }
 
   private drawBody(character: Game_CharacterBase): void {
-    if (!character.battleObject() || character.isDeath()) return
     const { px, py, vertices } = character
     if (vertices) this.outline(vertices, px, py, character._mirrorLR ? -1 : 1)
     else {

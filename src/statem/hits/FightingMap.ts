@@ -1,3 +1,4 @@
+import { CombatMap } from '../../combatdata/CombatMap.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import { Game_BodyHit } from '../../combatdata/skills/Game_BodyHit.ts'
 import type { Game_BodyOnHit } from '../../combatdata/skills/Game_BodyOnHit.ts'
@@ -9,8 +10,8 @@ import { warnOnce } from '../../engine/model/warn.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
 import { PhysicsFlag, TerrainType } from '../../physics/body/collisionClasses.ts'
+import { hasBody } from '../../physics/map/MapBodies.ts'
 import { emptyPhysicsGrid } from '../../physics/solver/PhysicsGrid.ts'
-import { SeenMap } from '../../visuals/SeenMap.ts'
 import { findDragSources } from './Dragging.ts'
 import { tempCharacter } from './tempCharacter.ts'
 
@@ -28,7 +29,7 @@ const circleHitDelay = 6
 const circleHitSkill = 'fake_terrain'
 
 /** Who strikes whom on this map. */
-export class FightingMap extends SeenMap {
+export class FightingMap extends CombatMap {
   declare _specialCircleHit: CircleHit[]
   /** The picture of the heroine's special move has been shown here. */
   declare _zxcOnce: boolean
@@ -70,9 +71,11 @@ export class FightingMap extends SeenMap {
     return 'snow' in $dataMap.meta
   }
 
-  /** Whether all events have come to the end of what a script has them do. */
-  override allEventCommandComplete(): boolean {
-    return this.updatingEvents().every(event => !event._commonCommand || !event._statemPause)
+  /** Whether all events have come to the end of what a script has them do. Who has died on the way never will. */
+  allEventCommandComplete(): boolean {
+    return this.updatingEvents().every(
+      event => !event._commonCommand || !event._statemPause || !hasBody(event, event.bodyState),
+    )
   }
 
   checkSameTeam(a: Game_CharacterBase, b: Game_CharacterBase): boolean {

@@ -25,7 +25,6 @@ const burstingDeath = 150
 /** A bomb falls on the map every few seconds, as soon as there is room above the heroine. */
 export function updateBombCharm(player: Game_Player): void {
   if (!player.wears(Ornament.bombs)) {
-    if (player._voziBombGenerateCounter === 0) return
     player.clearSpecProgress()
     player._voziBombGenerateCounter = 0
     return

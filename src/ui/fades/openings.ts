@@ -10,7 +10,7 @@ export interface Point {
 /** A place where the cover opens, or closes. */
 export interface Opening extends Point {
   shape: 'circle' | 'cat' | 'left' | 'top' | 'right' | 'bottom'
-  /** Pixels at which it has reached every corner of the screen. */
+  /** Pixels in the end: nothing of the cover is left, wherever the middle is. */
   size: number
   /** Steps before it begins, and until it has its size. */
   delay: number
@@ -39,20 +39,12 @@ function farthestCorner({ x, y }: Point): number {
   return Math.hypot(Math.max(x, view.width - x), Math.max(y, view.height - y))
 }
 
-/** Pixels at which holes uncover the screen together. */
-function farthestFromAll(holes: readonly Point[]): number {
-  const cell = 40
-  let farthest = 0
-  for (let x = 0; x <= view.width; x += cell)
-    for (let y = 0; y <= view.height; y += cell)
-      farthest = Math.max(farthest, Math.min(...holes.map(hole => Math.hypot(x - hole.x, y - hole.y))))
-  return farthest + cell
-}
+const diagonal = () => Math.hypot(view.width, view.height)
 
 const circle = (at: Point, time: number, delay = 0): Opening => ({
   shape: 'circle',
   ...at,
-  size: farthestCorner(at),
+  size: diagonal(),
   delay,
   time,
 })
@@ -74,7 +66,7 @@ const aroundFocus: Planner = ({ speed, delay }, focus) =>
 
 const planners: Readonly<Record<number, Planner>> = {
   [fadeTypes.circle]: ({ speed }) => {
-    const time = Math.ceil(Math.hypot(view.width, view.height) / (speed || usualSpeed.circle))
+    const time = Math.ceil(diagonal() / (speed || usualSpeed.circle))
     return { cover: 'black', openings: [circle(middle(), time)] }
   },
   [fadeTypes.left]: fade => edge('left', view.width, leftRight(fade)),
@@ -92,9 +84,7 @@ const planners: Readonly<Record<number, Planner>> = {
   [fadeTypes.aroundBoss]: aroundFocus,
   [fadeTypes.threeHoles]: (fade, focus) => {
     const [{ time, delay }] = aroundFocus(fade, focus).openings as [Opening]
-    const holes = threeHoles.map(onScreen)
-    const size = farthestFromAll(holes)
-    return lastPlace(holes.map(hole => ({ ...circle(hole, time, delay), size })))
+    return lastPlace(threeHoles.map(hole => circle(onScreen(hole), time, delay)))
   },
   [fadeTypes.holes]: ({ circles, delay }) =>
     lastPlace(

@@ -163,6 +163,8 @@ export function testFights(name: string, room: BossRoom): void {
         }),
         ...[2, 1].map(seed => () => fight(room, room.careful, 1, seed)),
         () => fight(room, room.careful, 0.5, 1),
+        // has been by now, unless this test runs alone
+        () => fight(room, room.careless, 0, 1),
       ]
       for (const goOn of others)
         if (unseen.size > 0) {

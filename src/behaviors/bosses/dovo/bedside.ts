@@ -155,7 +155,8 @@ export class Principal extends ShownBehavior {
   updateBeHitEffect(user: Game_Event): void {
     if (user.beHitNum() === this.beHitNum) return
     this.beHitNum = user.beHitNum()
-    user.requestAnimation(drags.spark, { physicsPosition: true })
+    const { _latestBeHitPositionX: x, _latestBeHitPositionY: y } = user.fightState
+    user.requestAnimation(drags.spark, { staticPosition: true, x, y })
   }
 
   private drag(user: Game_Event): void {

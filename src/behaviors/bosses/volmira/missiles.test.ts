@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
 import { beginArena, fighter, ground, join } from '../../../statem/testing/arena.ts'
 import {
@@ -31,6 +31,15 @@ test.each([
   run.steps(150)
   expect(falling[0]!.py).toBeGreaterThan(ground + 100)
   expect(falling[1]!.isRemove() || falling[1]!.py <= ground).toBe(true)
+})
+
+test('a stone that comes down from high above is heard as well as one beside her', () => {
+  const run = beginArena()
+  const playSe = vi.spyOn(run.ports.sound, 'playSe')
+  $gamePlayer.placeAt(500, ground)
+  join(new Game_VolmiraStone(), 500, ground)
+  run.steps(62)
+  expect(playSe.mock.calls.map(([{ name, volume }]) => [name, volume])).toEqual([['stone_fall', 90]])
 })
 
 test.each([

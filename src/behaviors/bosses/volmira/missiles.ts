@@ -8,6 +8,7 @@ import { ACHIEVES, takeBossGuide } from '../../../persist/guideCounts.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { caution, Game_SmallBomb } from '../../../spawned/Game_SmallBomb.ts'
 import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
+import { playNormalSe } from '../../../visuals/soundCues.ts'
 
 const volmira = 109
 
@@ -71,7 +72,7 @@ export class Game_VolmiraStone extends Missile {
     } else {
       this._falls = true
       comeDown(this, ';volmira_stone1')
-      this.playPlayerRoundSe('stone_fall')
+      playNormalSe('stone_fall')
     }
   }
 }
@@ -286,7 +287,7 @@ export class Game_VolmiraShieldRecover extends Missile {
 
   private break(): void {
     this._isBreak = true
-    this.playPlayerRoundSe('vozi_bomb_boom')
+    playNormalSe('vozi_bomb_boom')
     const [x, y] = [this.px, this.py]
     this.requestAnimation(burst.effect, { staticPosition: true, x, y, scale: burst.scale })
     $gameScreen.flash([191, 239, 255, 110], 20)

@@ -33,12 +33,6 @@ export class MapSetup {
     this.setupLight()
   }
 
-  /** The map before may have had a night of its own. */
-  leaveOwnHour(): void {}
-  clearFloatingGuides(): void {}
-  clearExternalVertices(): void {}
-  initInWater(): void {}
-
   /** Overridden by the physics, which has more to forget. */
   resetPhysics(this: Game_Map): void {
     this._pausePhysics = 0
@@ -47,13 +41,6 @@ export class MapSetup {
   }
 
   clearSpecialHits(): void {}
-  checkNewSkillStGuide(): void {}
-  /** Moving cursor, special progress, boss score. */
-  clearGauges(): void {}
-  setupTilemapLayers(): void {}
-  /** Hot event, damage numbers, boss event. */
-  clearBattleMarks(): void {}
-  setupLight(): void {}
 
   setupEvents(this: Game_Map): void {
     this.clearPhysicsObject()
@@ -67,27 +54,11 @@ export class MapSetup {
     this.setupStaticCharacters()
   }
 
-  clearPhysicsObject(): void {}
-  buildTerrain(): void {}
-
-  /** An event that an earlier visit has set aside for this one. */
-  getReservedEvent(_eventId: number): Game_Event | undefined {
-    return undefined
-  }
-
   makeEvent(this: Game_Map, eventId: number): Game_Event {
     return create('Game_Event', this._mapId, eventId)
   }
 
-  /** At night nothing hunts here. */
-  isNightSilent(): boolean {
-    return false
-  }
-
-  /** Who was killed on one of the last visits stays dead. */
-  loadMapDeathStatus(): void {}
-
-  autoplay(): void {
+  autoplay(this: Game_Map): void {
     if ($dataMap.autoplayBgm && !$gamePlayer.isDeath()) {
       if (this.isNightSilent()) ports.sound.fadeOutBgm(1)
       else ports.sound.playBgmSoftChange(this.ownMusic())
@@ -124,8 +95,9 @@ export class MapSetup {
       if (event.record()?.meta.load_refresh) event.unerase()
       event.replaceLostPicture()
     }
-    // an older save counts the pages that events had then
+    // an older save counts the pages that events had then, and knows how large pictures were
     this.markPages()
+    for (const character of this.allCharacters()) character.cacheOneFrameSize()
     this.regenerateGrounding()
     this.completeLoadOther()
   }
@@ -134,9 +106,6 @@ export class MapSetup {
   clearNullEvent(this: Game_Map): void {
     this._events = this._events.filter(event => event.record())
   }
-
-  /** What everybody stands on; links between characters aren't saved. */
-  regenerateGrounding(): void {}
 
   /** Tasks, kept effects, fades. */
   completeLoadOther(): void {}

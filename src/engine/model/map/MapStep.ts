@@ -4,7 +4,7 @@ import { $gamePlayer, $gameSwitches } from '../game.ts'
 /** Steps without an end. */
 const untilResumed = 2147483647
 
-/** One step of the map: the order that all subsystems share. What is empty here is filled by theirs. */
+/** One step of the map: the order that all subsystems share. */
 export class MapStep {
   /** Steps that the physics still stands still. */
   declare _pausePhysics: number
@@ -35,7 +35,7 @@ export class MapStep {
     this.updateDigit()
   }
 
-  updatePhysics(): void {
+  updatePhysics(this: Game_Map): void {
     this.makePhysicsObject(true)
     this.updatePhysicsOther()
     this.applyForces()
@@ -50,36 +50,11 @@ export class MapStep {
     this.processCamera()
   }
 
-  /** The lists of all bodies, of the movable and of the fixed ones, and the grids to find them by. */
-  makePhysicsObject(_useHibernation: boolean): void {}
+  /** For whoever has something to do before the bodies move. */
   updatePhysicsOther(): void {}
-  /** Bounce, gravity and friction of the movable bodies. */
-  applyForces(): void {}
-  updateStatems(): void {}
-  /** Where each body would like to be after this step. */
-  makeMomentums(): void {}
-  prepareSweep(): void {}
-  sweepBodies(): void {}
-  probeGround(): void {}
-  flushBodies(): void {}
-  flushStates(): void {}
-  updateBullets(): void {}
-  processCamera(): void {}
-
-  updateTilemapLayers(): void {}
-  updateSwitchLayers(): void {}
-  checkEventHitPlayer(): void {}
-  updateEventSync(): void {}
-  updatePlayRandLoopSe(): void {}
-  updateDigit(): void {}
 
   /** At the end of each step: what everybody says, tips and cut-ins move on. */
   updateSpeech(): void {}
-
-  /** When the map scene is left: enemy bar, sounds that repeat themselves, and with the map the boss. */
-  clearHotEvent(): void {}
-  stopAllRandLoopSe(): void {}
-  clearBossEvent(): void {}
 
   /**
    * Holds the physics for so many steps, and with it, unless told otherwise, every running script. A script that means to
@@ -109,15 +84,5 @@ export class MapStep {
 
   setDeltaTime(deltaTime: number): void {
     this._deltaTime = deltaTime
-  }
-
-  /** Whether a camera move of a script is still on its way. */
-  cameraMoves(): boolean {
-    return false
-  }
-
-  /** Whether every scripted command of an event has come to its end. */
-  allEventCommandComplete(): boolean {
-    return true
   }
 }
