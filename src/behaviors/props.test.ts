@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { behaves, path, wait } from '../../content/world/events/commands.ts'
+import { behaves, path, script, wait } from '../../content/world/events/commands.ts'
 import { $gamePlayer } from '../engine/model/game.ts'
 import { drive, join } from '../physics/testing/yard.ts'
 import { beginWithEvent } from './testing/beginWithEvent.ts'
@@ -30,8 +30,14 @@ it('in slow time a townsperson waits for as much longer', () => {
   expect(behavior.waiting).toBe(5)
 })
 
-it('a townsperson stays for as long as they talk', () => {
-  const { run, event } = beginWithEvent(behaves(4, 5), path([900, 960, 24]), wait(60))
+it('a townsperson stays for as long as a script wants them to', () => {
+  const { run, event } = beginWithEvent(
+    behaves(4, 5),
+    path([900, 960, 24]),
+    script('this.findEventById(0).pauseStatem()'),
+    wait(60),
+    script('this.findEventById(0).resumeStatem()'),
+  )
   const behavior = event.statemBehavior() as WalkingTownsperson
   behavior.waiting = 0
   const start = event.px

@@ -1,7 +1,6 @@
 import type { PathPoint } from '../combatdata/BattleObjectSettings.ts'
 import { randomInt } from '../core/UtilsRandom.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
-import { $gameMap } from '../engine/model/game.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from './Game_EventBehavior.ts'
@@ -30,8 +29,8 @@ abstract class Townsperson extends ShownBehavior {
 export class StandingTownsperson extends Townsperson {}
 
 /**
- * Walks from one point of its path to another, and waits there, but never walks off in the middle of a talk. `factorA` not
- * 0: each step begins from rest; `factorB`: 1 for who floats, then 1 for who walks through others.
+ * Walks from one point of its path to another, and waits there. `factorA` not 0: each step begins from rest; `factorB`: 1
+ * for who floats, then 1 for who walks through others.
  */
 export class WalkingTownsperson extends Townsperson {
   override doPState(user: Game_Event): void {
@@ -44,7 +43,7 @@ export class WalkingTownsperson extends Townsperson {
       user._vy = 0
     }
     if (isGhost !== 0) user._physicsFlag = PhysicsFlag.ghost
-    if (targets.length === 0 || $gameMap.isCurrentEvent(user.eventId())) return
+    if (targets.length === 0) return
     this.npcDeterminedTargetMove(user, this.npcFindTarget(user))
   }
 

@@ -87,11 +87,11 @@ export class CombatSystemState extends ProgressState {
     return false
   }
 
-  /** How to serve a cannon, the first time; until she has fired it. */
+  /** How to serve a cannon, the first time. */
   checkArtilleryGuide(): void {
     if ($gameSwitches.value(cannonGuideShown)) return
     $gameSwitches.set(cannonGuideShown, true)
-    this.setupSoftGuide('~fire~STATIC_TEXT_ARTILLERY_USE')
+    this.setupSoftGuide('STATIC_TEXT_ARTILLERY_USE')
   }
 
   /** How to put things on, as soon as she has any and nothing more is to be shown. */

@@ -76,8 +76,7 @@ export class Posing {
     const width = (this.hitOffsetL() + this.hitOffsetR()) * Math.sign(distance)
     if (this.impactObject()?.terrain) this._lifeMode1MoveWaiting = rest.atWall
     else if (this.pixelDistanceToPlayer() <= nearHer) this._lifeMode1MoveWaiting = rest.besideHer
-    // down slopes, but over no edge
-    else if (this.hitPreview(width, Math.abs(width))) this.updateMoveSimple(distance < 0)
+    else if (this.hitPreview(width, 1)) this.updateMoveSimple(distance < 0)
   }
 
   updateDeathBody(this: Game_Vozi): void {

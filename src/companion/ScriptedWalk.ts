@@ -3,8 +3,8 @@ import { Move } from '../physics/paths/PathFollower.ts'
 import { type Approach, hasGivenUp } from '../statem/machine/scriptedWalk.ts'
 import type { Game_Vozi } from './Game_Vozi.ts'
 
-/** Pixels ahead that she looks for something to jump over, and its height: slopes take no jump. */
-const obstacle = { ahead: 24, height: 24 } as const
+/** Pixels ahead that she looks for something to jump over. */
+const lookAhead = 24
 
 interface ScriptedMove {
   x: number
@@ -61,8 +61,7 @@ export class ScriptedWalk {
   /** One step that way, with a jump over what is ahead. */
   commonDirectionMove(this: Game_Vozi, direction: number): void {
     const isLeft = direction === Direction.left
-    const ahead = isLeft ? -obstacle.ahead : obstacle.ahead
-    if (this.isGrounding() && this.hitPreviewNoVGround(ahead, obstacle.height * this.up)) this.jump()
+    if (this.isGrounding() && this.hitPreview(isLeft ? -lookAhead : lookAhead, 0)) this.jump()
     else this.updateMoveSimple(isLeft)
   }
 

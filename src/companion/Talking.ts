@@ -1,6 +1,5 @@
 import { randomElement } from '../core/UtilsRandom.ts'
-import { $gameMap, $gamePlayer, $gameVariables } from '../engine/model/game.ts'
-import { ports } from '../engine/model/ports.ts'
+import { $gamePlayer, $gameVariables } from '../engine/model/game.ts'
 import { regionId } from '../map/worldgrid/places.ts'
 import type { Game_Vozi } from './Game_Vozi.ts'
 
@@ -54,8 +53,6 @@ export class Talking {
   /** Whether she has been silent for long enough. What has to come out comes out first. */
   commonFloatMessageProcess(this: Game_Vozi): boolean {
     if (!this.isInEarshot() || this.floatMessage()) return false
-    // she lets a boss finish; and what she begins now would hang over the talk with which the next scene may begin
-    if ($gameMap.bossEvent()?.floatMessage() || ports.scenes.isChangePending()) return false
     const exclamation = this.pollUniqueFloatMessage()
     if (exclamation !== nothing) this.requestFloatMessage(exclamation)
     else if (this._floatMessageCounterBase >= pause) return true

@@ -207,17 +207,6 @@ test('what has to come out comes out once, near the heroine, and before everythi
   expect($gameVozi._nextUniqueFloatMessage).toBe(0)
 })
 
-test('she begins nothing that would hang over the next scene', () => {
-  const run = begin(1100)
-  $gameVariables.set(6, 1)
-  $gameVozi.triggerUniqueFloatMessage(143)
-  run.ports.scenes.push('Scene_Menu')
-  $gameVozi.updateCreateFloatMessage()
-  expect($gameVozi.floatMessage()).toBe('')
-  run.steps(3)
-  expect($gameVozi.floatMessage()).toBe('line 143')
-})
-
 test('a script sends her somewhere; where she can’t get to, she is put', () => {
   const run = begin(900)
   $gameVozi.setSpecMoveCommand(1400, 0, 4)

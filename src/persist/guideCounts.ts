@@ -7,7 +7,6 @@ export const ACHIEVES = {
   PIEBALD_EYES: 2,
   GUIDE_VOZI_BUBBLE: 3,
   GUIDE_VOLMIRA_FILED: 4,
-  GUIDE_WALL_DUMPLING: 5,
 } as const
 
 /**

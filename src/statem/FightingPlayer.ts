@@ -65,9 +65,7 @@ export class FightingPlayer extends CombatPlayer {
 
   override doPStateChange(this: Game_Player, old: number, state: number): void {
     super.doPStateChange(old, state)
-    if (this.mustLieLow())
-      this.resetImage(this.battleObject()[this.isMoving(state) ? 'getDownMoveImage' : 'getDownImage'])
-    else if (this.isAttacking(state)) this.showAttackImage(old, state)
+    if (this.isAttacking(state)) this.showAttackImage(old, state)
     else this.resetImage(this.battleObject()[imageOf[state] ?? 'standingImage'])
   }
 
@@ -169,7 +167,6 @@ export class FightingPlayer extends CombatPlayer {
   }
 
   override canBodyAttack(this: Game_Player, name: string, info: AttackFrameData, isBullet: boolean): boolean {
-    if (!this.hasRoomFor(name)) return false
     const { sp, zp } = this.battleObject()
     const hasSp = this.checkAttackSpEnough(name, info, sp)
     if (!hasSp) this.requestSpLackEffect()

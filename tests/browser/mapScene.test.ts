@@ -86,7 +86,7 @@ test('what is found in the midst of a talk brings no bar back before the talk is
     game.step(60)
     return [before, between, game.look('$gameMessage.isBusy()'), bar()]
   })
-  expect(seen).toEqual([24, 'Scene_ItemObtain', true, -600])
+  expect(seen).toEqual([24, 'Scene_ItemObtain', true, -500])
   await page.close()
 })
 

@@ -734,7 +734,7 @@ export const looks: Looks = {
   zxc_effect2: sized(232, 30, gleam(0.24, 0.55, 0.84)),
   zxc_effect3: sized(232, 30, gleam(0.36, 0.66, 0.93)),
   zxc_effect4: sized(232, 30, gleam(0.18, 0.48, 0.78)),
-  map_coin_back: sized(150, 44, purse),
+  map_coin_back: sized(96, 44, purse),
   shop_coin_back: sized(180, 48, purse),
   map_player_bar_back: sized(440, 150, (pen, width) => {
     pen.fillStyle = fade(ink, 0.4)

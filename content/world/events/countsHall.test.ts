@@ -7,7 +7,7 @@ import {
   Game_DraculaMagicField,
 } from '../../../src/behaviors/bosses/count/magicField.ts'
 import { Game_DraculaBeHitLaser, Game_DraculaProp } from '../../../src/behaviors/bosses/count/missiles.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'
@@ -78,22 +78,14 @@ describe('the butler', () => {
     expect(fight.play.until(() => boss.characterName() === ';dracula_doll_stand')).toBeGreaterThan(60)
   })
 
-  test('slides off Tobrel’s head, and on over that of Zozuz', async () => {
+  test('whoever he has fallen on dashes out from under him, and he is down', async () => {
     const { boss, play } = await meetButler(0)
     play.until(() => bats().length > 0)
-    const x = boss.px
-    $gameVozi.setRemove(false)
-    $gamePlayer.placeAt(x, floorOfHall)
+    $gamePlayer.placeAt(boss.px, floorOfHall)
     for (const bat of bats()) bat.battleObject().hp = 0
-    const heads = new Set<unknown>()
-    const fall = () => {
-      // she would leap at him
-      $gameVozi.placeAt(x - 60, floorOfHall)
-      play.step(1)
-      heads.add(boss._groundHitObj)
-    }
-    play.until(() => boss.py === floorOfHall, { within: 120, move: fall })
-    expect([$gamePlayer, $gameVozi].map(head => heads.has(head))).toEqual([true, true])
+    play.until(() => boss._groundHitObj === $gamePlayer)
+    play.press('bullet', true)
+    play.until(() => boss.py === floorOfHall, { within: 40 })
   })
 })
 

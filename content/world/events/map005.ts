@@ -9,6 +9,7 @@ import {
   openScene,
   path,
   range,
+  script,
   setOwnSwitch,
   setSwitch,
   story,
@@ -107,6 +108,9 @@ export const square = map({
       ...villager(';resident3_standing', 5050, {
         asleep: ';resident3_nod',
         settings: strolls(9, 12, 17, 24),
+        // he doesn't walk off in the middle of a talk
+        before: [script('this.findEventById(0).pauseStatem()')],
+        after: [script('this.findEventById(0).resumeStatem()')],
       }),
     ),
     8: event('Bluebell', [13, 8], ...villager(';resident6_standing', 5060, { asleep: ';resident6_nod' })),

@@ -36,6 +36,12 @@ const seesaw = { left: 4, right: 5 }
 const cart = { body: 8, wheels: [9, 10, 11, 12, 13], lever: 14 }
 /** Its lever has been struck. */
 const cartDrives = `this.findEventById(${cart.lever}).statemBehavior().switchOn !== 1`
+/** Back from below, it would lie on the heads of those who stand in its place, and go where they go: it slips down past them. */
+const roomBelowCart = `
+  const body = this.findEventById(${cart.body})
+  const isBelow = who => who.py > body.py + 20 && Math.abs(who.px - body.px) < 170
+  if (!(${cartDrives}) && [$gamePlayer, $gameVozi].some(isBelow)) body.requestTemporaryPhysicsFlag1()
+  else body.cancelTemporaryPhysicsFlag1()`
 const ball = { self: 15, rope: 16 }
 const belt = { self: 17, pieces: [18, 19, 20], switch: 23 }
 const trap = { plate: 27, spike: 28 }
@@ -99,6 +105,7 @@ export const mine = map({
     65: event('How to drive', [27, 8], ...lesson('TIP_CART', 1.5, { deed: cartDrives })),
 
     // the lower way
+    67: event('Room below the cart', [0, 0], page({ trigger: 'parallel' }, [script(roomBelowCart)])),
     33: spike(19, 6),
     [seesaw.left]: event(
       'Seesaw',
@@ -211,7 +218,7 @@ export const mine = map({
       page({}, [
         range({ tips: 'SQUEEZE', left: 1.4, top: 1, right: 1.4 }),
         script(
-          `this.findEventById(${cannon.barrel}).statemBehavior().isIn = true; $gameSystem.checkArtilleryGuide()`,
+          `this.findEventById(${cannon.barrel}).statemBehavior().isIn = true; $gamePlayer.requestBodyAttack('in_cannon'); $gameSystem.checkArtilleryGuide()`,
         ),
       ]),
     ),

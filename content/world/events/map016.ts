@@ -1,6 +1,7 @@
 import {
   addTask,
   completeTask,
+  hint,
   moved,
   music,
   numbers,
@@ -165,6 +166,16 @@ export const street = map({
 
     // before the gate
     14: alone('Slime rat', 34, 7, slimeRat),
+    53: event(
+      'What ends the slime rat',
+      [0, 0],
+      page({ trigger: 'parallel' }, [
+        hint(14, 'STATIC_TEXT_GUIDE_SLIME_RAT', 'down', 62),
+        wait(1),
+        when('this.findEventById(14).isDeath()', [hint(14, ''), setOwnSwitch('A', true)]),
+      ]),
+      page({ when: { ownSwitch: 'A' } }),
+    ),
     15: alone('Cat with a long blade', 38, 6, longBladeRat),
     16: alone('Eye over the gate', 37, 4, [plagueEye, numbers('factorA', 260)]),
     [slab]: event('Cracked slab', [36, 7], page({}, [crackedSlab]), page({ when: { ownSwitch: 'A' } })),

@@ -16,6 +16,7 @@ import {
   type Commands,
   depth,
   effect,
+  erase,
   fadeBy,
   fadeMusic,
   hint,
@@ -122,6 +123,10 @@ const eyes = eyePlaces.map((place, i) => [
 
 const says = (id: number, text: number) => script(`$gameMap.event(${id}).requestFloatMessage(${text})`)
 
+/** Half of her HP is gone. */
+const isHalfOver = `$gameMap.bossEvent() === $gameMap.event(${her}) && ($gameMap.event(${her}).battleObject()?._hp ?? 1) * 2 <= ($gameMap.event(${her}).battleObject()?.mhp ?? 0)`
+const secondTune = [when(isHalfOver, [music('boss_battle_subconsciousness_p2'), erase()])]
+
 /** Behind whoever fights; only the story has time for them. */
 const doll = (name: string, x: number, kind: Kind, more: Commands = []) =>
   event(
@@ -205,6 +210,7 @@ export const mirrorRoom = map({
       ]),
       page({ when: { switches: [switches.bearSits] } }),
     ),
+    15: event('Her second tune', [0, 0], page({ trigger: 'parallel' }, secondTune)),
     ...nightmareRoom,
     12: event('Moonlight', [9, 1], page({}, [lamp({ radius: 520, cycle: 200, swing: 14 })])),
   },

@@ -7,7 +7,7 @@ import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { Walker } from './testing/Walker.ts'
 
 const [mine, yard] = [11, 9]
-const [vent, cart, cannon] = [7, 8, 40]
+const [vent, cart, lever, cannon] = [7, 8, 14, 40]
 const event = (id: number) => $gameMap.event(id) as Game_Event
 
 test('she goes through the mine: over the seesaw, on the cart, along the belt, by cannon', async () => {
@@ -59,6 +59,18 @@ test('whoever strikes past the lever of the cart is still told to strike it', as
   expect([isTold('right'), isTold('left')]).toEqual([true, false])
 })
 
+test('the cart comes back past whoever stands in its place, and stays there', async () => {
+  const walker = await Walker.begin(mine, 24, 8)
+  const home = [event(cart).px, event(cart).py]
+  event(lever).beHit(false, 0, $gamePlayer)
+  walker.wait(150)
+  $gamePlayer.locate(27, 9)
+  walker.until(() => event(cart).px === home[0])
+  walker.wait(60)
+  for (let i = 0; i < 30; i++) walker.step('right')
+  expect([event(cart).px, event(cart).py]).toEqual(home)
+})
+
 test('nothing stands before the muzzle', async () => {
   const walker = await Walker.begin(mine, 47, 8)
   walker.walkTo(47.2)
@@ -70,25 +82,6 @@ test('nothing stands before the muzzle', async () => {
   // and the strongest shot needs no key to end at the door
   walker.until(() => $gamePlayer.isGrounding())
   expect($gamePlayer.py).toBe(5 * 96)
-})
-
-test('whoever only aims, or gets out again, is still told how to fire', async () => {
-  const walker = await Walker.begin(mine, 47, 8)
-  walker.walkTo(47.2)
-  const isTold = () => {
-    // what any key of the tip does
-    $gameSystem.setGuideCompleted()
-    return !$gameSystem.softGuide().isClosing
-  }
-  const told: boolean[] = []
-  for (const key of ['jump', 'attack'] as const) {
-    walker.step('up')
-    walker.until(() => (event(cannon).statemBehavior() as Cannon).strength > 0.5)
-    told.push(isTold())
-    walker.step(key)
-    walker.wait(30)
-  }
-  expect([...told, isTold()]).toEqual([true, true, false])
 })
 
 test('in the cannon only her head is seen; whoever goes home from there is herself again', async () => {

@@ -109,7 +109,8 @@ export interface Neighbour {
   settings?: Commands
   /** From how far they can be asked, as for `range`. */
   reach?: Parameters<typeof range>[0]
-  /** After each talk. */
+  /** Before and after each talk. */
+  before?: Commands
   after?: Commands
   /** They come with this switch. */
   since?: number
@@ -121,11 +122,12 @@ export interface Neighbour {
 const behindGuests = depth(2.5)
 
 /** Somebody who stands there and can be asked; what they say follows. */
-export const beginsTalk = ({ at, settings = [], reach }: Neighbour): Commands => [
+export const beginsTalk = ({ at, settings = [], reach, before = [] }: Neighbour): Commands => [
   behindGuests,
   settings,
   at ? moved(...at) : [],
   range({ tips: 'TALK', ...reach }),
+  before,
 ]
 
 /** Two pages: a story, and the next one whenever they are asked again. `letter`: the own switch between them. */

@@ -34,8 +34,6 @@ const oldCellSteps = 2
 const hop = 6
 
 const cleared = 236
-const glint = 58
-const glintSteps = 20
 
 const none = -1
 
@@ -106,7 +104,6 @@ export class BlockGame extends FallingPiece {
   override doPState(user: Game_Event): void {
     if ($gameSwitches.value(over.won) || $gameSwitches.value(over.lost)) return
     const isLying = this.checkCurrentActiveItemCollide(0, 1)
-    if (isLying && user.isFrameCounteDivide(glintSteps)) this.warnOfBombs(user)
     if (this.nextStepTime < this.stepSpeed() * (isLying ? restRate : 1)) this.nextStepTime += user.deltaTime()
     else this.downActiveItem(user)
   }
@@ -125,20 +122,6 @@ export class BlockGame extends FallingPiece {
       this.flushActiveItem(user)
       playNormalSe('tumblox_down')
     } else this.activeItemOffset.y++
-  }
-
-  /** Whoever stands near sees which bombs go off if the piece stays where it lies. */
-  warnOfBombs(user: Game_Event): void {
-    const rows = this.dataMatrix.map(row => [...row])
-    this.writePiece(rows)
-    const bombs = rows.flatMap((row, y) =>
-      row.includes(0) ? [] : row.flatMap((value, x) => (value === Content.bomb + 1 ? [{ x, y }] : [])),
-    )
-    for (const { x, y } of bombs) {
-      const place = BlockGame.cellPosToRealPos(x, y, true)
-      $gameTemp.requestAdvanceAnimation([user], glint, { staticPosition: true, ...place })
-    }
-    if (bombs.length > 0) playNormalSe('warning')
   }
 
   // ---- the piece lies

@@ -11,8 +11,6 @@ const room = 44
 const turn = 32
 const gone = 118
 
-const movingEarth = 411
-
 const doing = { underground: 0, comingUp: 1, out: 2 }
 const longer = (steps: number, more: number) => steps + more * $gameSystem.difficulty()
 
@@ -73,7 +71,6 @@ export class Mole extends RootedEnemy {
     if (aside === undefined) return
     user.shift(way + aside, 0)
     giveSign(user)
-    user.requestAnimation(movingEarth, { physicsPosition: true })
     this.state = doing.comingUp
     this.stateLockTime = longer(60, 15)
   }

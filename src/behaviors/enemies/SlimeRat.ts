@@ -15,8 +15,6 @@ const probe = 24
 /** So far outside the screen it still acts. */
 const margin = 50
 const getsUpFor = 45
-/** What ends it, from the first time that it lies there: once it is up, it throws what one needs for that. */
-const hint = { text: 'STATIC_TEXT_GUIDE_SLIME_RAT', above: 62 } as const
 /** Its speed when it throws as far as it can, and the nearest and the farthest that it can reach. */
 const throwing = { speed: 7, rise: -17, nearest: 300, farthest: 500 }
 
@@ -42,7 +40,6 @@ export class SlimeRat extends Enemy {
     user.setCommonImage(';mucus_rat_death')
     user.battleObject()!.addBuff('unvisible_invincible', 30)
     user._physicsFlag = PhysicsFlag.ghost
-    user.setFloatingGuide(hint.text, 'down', hint.above)
   }
 
   lie(user: Game_Event): void {
@@ -76,7 +73,6 @@ export class SlimeRat extends Enemy {
     battleObject.hp = 0
     this.isDeathing = false
     user.clearSpecProgress()
-    user.clearFloatingGuide()
   }
 
   keepDistance(user: Game_Event): void {

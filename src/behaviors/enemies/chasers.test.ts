@@ -114,10 +114,8 @@ it.each([
     battleObject.hp = 0
     run.steps(steps + 1)
     expect([rat.isDeathing, battleObject.hp]).toEqual([true, 1])
-    expect(event.floatingGuide(), 'what ends it').not.toBe('')
     run.step()
     expect([rat.isDeathing, battleObject.hp]).toEqual([false, battleObject.mhp])
-    expect(event.floatingGuide(), 'for the next time').not.toBe('')
 
     battleObject.hp = 0
     run.steps(40)
@@ -125,6 +123,6 @@ it.each([
     mucus.placeAt(event.px + 60, event.py - 40)
     $gameMap.createCharacter(mucus)
     run.steps(140)
-    expect([event.isDeath(), event.floatingGuide()]).toEqual([true, ''])
+    expect(event.isDeath()).toBe(true)
   },
 )

@@ -18,7 +18,7 @@ abstract class DoorEye extends Enemy {
 
   override doPState(user: Game_Event): void {
     hang(user)
-    if (this.isStarted) super.doPState(user)
+    if (this.isStarted) this.act(user)
   }
 
   /** Whether it has come to the floor or the ceiling: there it turns. */

@@ -1,13 +1,12 @@
 import { expect, it } from 'vitest'
 import { behaves, moved, numbers } from '../../../content/world/events/commands.ts'
 import { nameOf } from '../../engine/model/classes.ts'
-import { $gameMap, $gamePlayer, $gameVozi } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Command } from '../../engine/model/records.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { block, box, layGround } from '../../physics/testing/yard.ts'
 import { learn } from '../../statem/testing/arena.ts'
-import type { PressureSwitch } from '../mechanisms/PressureSwitch.ts'
 import type { NailBoard } from './NailBoard.ts'
 
 const floor = 960
@@ -158,7 +157,7 @@ it('a spike thrusts, steps on, and begins again where it was', () => {
   expect([[...places], longest]).toEqual([[0, 48, 96], 134])
 })
 
-it('a switched spike slides out while anything but Zozuz lies on its switch', () => {
+it('a switched spike slides out while something lies on its switch', () => {
   const { run, event } = begin(
     9,
     [behaves(112, 612, inAir), numbers('factorA', 2), numbers('factorB', [0, -1, 200, 5, 0])],
@@ -172,11 +171,6 @@ it('a switched spike slides out while anything but Zozuz lies on its switch', ()
   run.steps(80)
   expect(start - event.py).toBe(200)
   $gamePlayer.placeAt(3000, floor)
-  // who follows her doesn't shut the way behind her back
-  $gameVozi.setRemove(false)
-  $gameVozi.placeAt(plate.px, plate.py - plate.hitOffsetT())
-  run.steps(2)
-  expect((plate.statemBehavior() as PressureSwitch).on).toBe(false)
   run.steps(80)
   expect(Math.abs(event.py - start)).toBeLessThan(5)
 })

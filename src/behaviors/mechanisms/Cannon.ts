@@ -1,5 +1,5 @@
 import { round } from '../../core/UtilsNumbers.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { isPressedNow } from '../../statem/player/buttons.ts'
@@ -77,7 +77,6 @@ export class Cannon extends ShownBehavior {
       round(user.py - muzzle.above - muzzle.length * Math.sin(angle)),
     )
     $gamePlayer._vx = $gamePlayer._vy = 0
-    if (!$gamePlayer.isBodyAttacking()) $gamePlayer.requestBodyAttack('in_cannon')
   }
 
   unload(): void {
@@ -88,7 +87,6 @@ export class Cannon extends ShownBehavior {
 
   fire(user: Game_Event, angle: number): void {
     this.unload()
-    $gameSystem.setGuideCompleted('fire')
     const speed = fastest * this.strength
     $gamePlayer._vx = speed * Math.cos(angle)
     $gamePlayer._vy = $gamePlayer.hyperGravityJumpAdd(-speed * Math.sin(angle))

@@ -71,7 +71,7 @@ it('a seesaw sinks where more weight lies, and never into the ground', () => {
   expect(weight.py).toBe(event(2).py - event(2).hitOffsetT())
 })
 
-it("a mine cart waits for the heroine's first blow on its lever, and the second makes it race", () => {
+it('a mine cart waits for the first blow on its lever, and the second makes it race', () => {
   const { run, event } = begin(
     [behaves(24, 44), numbers('factorB', [2, 3, 4, 5, 6, 7])],
     ...[1, 2, 3, 4, 5].map(() => []),
@@ -87,8 +87,6 @@ it("a mine cart waits for the heroine's first blow on its lever, and the second 
     return event(1).px - x
   }
   run.steps(10)
-  strike(event(7), 'Game_VoziBomb')
-  run.steps(2)
   expect(way()).toBe(0)
   strike(event(7))
   run.steps(2)
@@ -99,7 +97,7 @@ it("a mine cart waits for the heroine's first blow on its lever, and the second 
   expect(Math.abs(event(1).px - 88 - event(2).px)).toBeLessThanOrEqual(6)
 })
 
-it('a mine cart comes down around whoever stands in its place, and she can jump onto it', () => {
+it('whoever a mine cart has come down on gets out from under it', () => {
   const { run, event } = begin(
     [behaves(24, 44), numbers('factorB', [2, 3, 4, 5, 6, 7])],
     ...[1, 2, 3, 4, 5].map(() => []),
@@ -108,12 +106,10 @@ it('a mine cart comes down around whoever stands in its place, and she can jump 
   $gamePlayer.placeAt(event(1).px, floor)
   event(1).placeAt(event(1).px, floor - 120)
   run.steps(60)
-  expect([event(1).py, $gamePlayer.py]).toEqual([floor, floor])
-  run.ports.input.hold('jump')
-  run.steps(20)
-  run.ports.input.hold('jump', false)
+  expect(event(1)._groundHitObj).toBe($gamePlayer)
+  $gamePlayer.placeAt(event(1).px + 400, floor)
   run.steps(60)
-  expect([event(1).py, $gamePlayer.py]).toEqual([floor, floor - event(1).hitOffsetT()])
+  expect([event(1).py, $gamePlayer.py]).toEqual([floor, floor])
 })
 
 it('a vent blows up along its axis, once a round', () => {

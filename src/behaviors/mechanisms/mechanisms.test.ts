@@ -109,20 +109,6 @@ it('blocks rise once the heroine stands in the room of their beam, each in its t
   expect([event.isDeath(), $gameMap.event(2)!.px]).toEqual([true, 1500])
 })
 
-it('a rising block climbs as fast with the heroine on it, and she stands', () => {
-  const { run, event } = begin(
-    [behaves(165, 665, inAir), numbers('factorB', [2, 0, 0.5, 2.5])],
-    [behaves(166, 666, inAir), numbers('factorA', 1500)],
-  )
-  layGround(block(0, floor, 3840, floor + 200))
-  $gamePlayer.placeAt(event.px, event.py - event.hitOffsetT())
-  run.steps(20)
-  const [x, y] = [event.px, event.py]
-  run.steps(40)
-  expect([event.px, event.py]).toEqual([x, y - 100])
-  expect([$gamePlayer._groundHitObj, $gamePlayer.py]).toEqual([event, event.py - event.hitOffsetT()])
-})
-
 it('a ray opens what only rays open', () => {
   const { run } = begin([behaves(154, 654, inAir), numbers('factorB', [1, 0])], [behaves(145, 645, inAir)])
   const seal = $gameMap.event(2)!

@@ -31,7 +31,6 @@ export class MineCart extends ShownBehavior {
     const gear = (lever?.statemBehavior() as CartLever | undefined)?.switchOn ?? Gear.rests
     if (user.isGrounding() && gear !== Gear.rests)
       user.updateMoveSimple(this.isTriggerLeft, gear === Gear.races ? 2 : 1)
-    if (gear === Gear.rests) this.comeDown(user)
     if (lever && user.py > $gameMap.pixelHeight()) (lever.statemBehavior() as CartLever).switchOn = Gear.rests
     const side = user.ahead()
     const parts = wheels.map((_, i) => linkedEvent(user, ids[i] ?? 0, 'wheel'))
@@ -43,12 +42,6 @@ export class MineCart extends ShownBehavior {
       lever.setRotation(turn * side)
     }
     this.roll(user, [...parts, lever], side * (gear === Gear.races ? 2 : 1), side)
-  }
-
-  /** Back from below, it comes down around whoever stands in its place: on their heads it would hold them there. */
-  comeDown(user: Game_Event): void {
-    const ground = user._groundHitObj
-    if (ground && !ground.terrain && !ground._fix) user.shift(0, 1)
   }
 
   roll(user: Game_Event, parts: (Game_Event | undefined)[], speed: number, side: number): void {
@@ -66,7 +59,7 @@ export class MineCart extends ShownBehavior {
   }
 }
 
-/** The heroine's first blow starts the cart, further ones make it quick and slow. Nobody else sends it off without her. */
+/** The first blow starts the cart, further ones make it quick and slow. */
 export class CartLever extends ShownBehavior {
   declare switchOn: number
   declare beHitNum: number
@@ -80,7 +73,6 @@ export class CartLever extends ShownBehavior {
   override doPState(user: Game_Event): void {
     if (user.beHitNum() === this.beHitNum) return
     this.beHitNum = user.beHitNum()
-    if (!user.isLatestHitObject('Game_Player')) return
     this.switchOn = this.switchOn === Gear.drives ? Gear.races : Gear.drives
   }
 }

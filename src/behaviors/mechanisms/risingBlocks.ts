@@ -1,7 +1,7 @@
 import type { Game_BodyHit } from '../../combatdata/skills/Game_BodyHit.ts'
 import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
+import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { ownHit } from '../../spawned/ownHit.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
@@ -22,7 +22,8 @@ export class RisingBlock extends ShownBehavior {
 
   override doPState(user: Game_Event): void {
     const [beam = 0, delay = 0, gain = 0, fastest = 0] = user.battleObject()!.factorB
-    if (this.currentVY < 0 && user.hitPreviewFixObject(0, this.currentVY)) {
+    const above = user.impactAlong(Axis.vertical)
+    if (above && (above.terrain || above.fix) && !user.isGrounding()) {
       user.battleObject()!.hp = 0
       return
     }
@@ -33,8 +34,7 @@ export class RisingBlock extends ShownBehavior {
     if (this.startTime <= delay) return
     this.currentVY = Math.max(-fastest, this.currentVY - gain)
     user._vy = this.currentVY
-    // from now on it carries whoever stands on it, as a lift does
-    user.fix = true
+    user.resumePhysicsHitTest()
   }
 }
 

@@ -191,11 +191,12 @@ export const castle: Templates = {
 export const scanningRoom: Templates = {
   // the tape measure, its shield, and a ball that rolls round the room
   655: kind(boss(440, 12, [11]), creature('dizo_doll', 84, 150), walks(5, 6, -14), usualCoins, {
+    hasSpecProgress: true,
     jumpUpImage: ';dizo_doll_hang',
     jumpMiddleImage: ';dizo_doll_hang',
     jumpDownImage: ';dizo_doll_hang',
   }),
-  322: kind(part(5), images('empty_character'), { hasNumericalStep: false, onHitSe: Hit.shield }),
+  322: kind(part(1), images('empty_character'), { hasNumericalStep: false, onHitSe: Hit.shield }),
   315: kind(target, images('mechine_needles_ball'), around(48), walks(4, 4), { onHitSe: Hit.metal }),
   // Dizo, good and bad. Neither she nor her pillars end before both pillars have
   675: kind(boss(760, 13, [12]), creature('dizo', 50, 104), jumps('dizo'), walks(6, 6, -15), usualCoins, {

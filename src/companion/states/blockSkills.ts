@@ -2,6 +2,8 @@ import type { Choice } from '../partnerSkills.ts'
 
 export interface DuelBlow extends Choice {
   needsGround?: boolean
+  /** One stands on the other. */
+  needsHead?: boolean
 }
 
 const panStrike: DuelBlow = {
@@ -19,12 +21,7 @@ export const duelBlows: Readonly<Record<'onTop' | 'hunting', readonly DuelBlow[]
   onTop: [
     panStrike,
     fanStrike,
-    // one stands on the other's head, or on her toes
-    {
-      skill: 'vozi_nightmare_rotate_attack',
-      fits: ({ beside, apart }) => beside < 48 && apart < 100,
-      keepsFacing: true,
-    },
+    { skill: 'vozi_nightmare_rotate_attack', fits: () => true, needsHead: true, keepsFacing: true },
   ],
   hunting: [
     panStrike,

@@ -44,6 +44,7 @@ it.each<[string, [x: number, y: number], skill: string, pieceRow?: number, cooli
   game.activeItemOffset.y = pieceRow
   if (cooling) $gameVozi.setCD(cooling, 100)
   $gamePlayer.placeAt($gameVozi.px + x, floor + y)
+  $gamePlayer._groundHitObj = x < 48 ? $gameVozi : null
   $gameVozi.playerControl()
   expect($gameVozi.fightState._bodyAttacking).toBe(`vozi_${skill}`)
 })

@@ -85,9 +85,13 @@ function jump(she: Game_Vozi): void {
 /** Answers whether one of them fits and is ready. */
 function strikeWith(she: Game_Vozi, blows: readonly DuelBlow[]): boolean {
   const sight = she.sightOf($gamePlayer)
+  const isOnHead = $gamePlayer._groundHitObj === she || she._groundHitObj === $gamePlayer
   const blow = blows.find(
-    ({ skill, fits, needsGround }) =>
-      (!needsGround || she.isGrounding()) && fits(sight) && !she.isAttackCD(she.difficultySkillName(skill)),
+    ({ skill, fits, needsGround, needsHead }) =>
+      (!needsGround || she.isGrounding()) &&
+      (!needsHead || isOnHead) &&
+      fits(sight) &&
+      !she.isAttackCD(she.difficultySkillName(skill)),
   )
   if (!blow) return false
   if (!blow.keepsFacing) she.faceToPlayer()

@@ -11,7 +11,7 @@ const haste = 120
 
 /** How far beyond the middle of the room a field still belongs to its left half. */
 const beyondMiddle = 110
-const ride = { near: 40, turnsAfter: 20, ahead: 20, lowerJump: 4, lowJumpRises: 190 } as const
+const ride = { near: 40, turnsAfter: 20, ahead: 20, lowerJump: 4 } as const
 
 /** Her pan is for the moment in which the field has just turned at a wall, no farther from it than that. */
 const panWaitsFrom = 330
@@ -46,10 +46,8 @@ function rideOn(she: Game_Vozi, field: Game_IceMagicField): void {
   const fieldsSpeed = field.moveSpeedRate() * field.battleObject().maxMoveSpeed
   const rate = Math.abs(she.px - x) > ride.near ? 1 : fieldsSpeed / she.battleObject().maxMoveSpeed
   she.updateMoveSimple(isLeft, rate)
-  const ahead = isLeft ? -ride.ahead : ride.ahead
-  if (!she.isGrounding() || !she.hitPreview(ahead, 0)) return
-  const isHigh = she.hitPreview(ahead, -ride.lowJumpRises) !== null
-  she._vy = she.battleObject().jumpStrength + (isHigh ? 0 : ride.lowerJump)
+  if (she.isGrounding() && she.hitPreview(isLeft ? -ride.ahead : ride.ahead, 0))
+    she._vy = she.battleObject().jumpStrength + ride.lowerJump
 }
 
 /** Who has just turned, walks on for a moment whatever she wants. */

@@ -3,7 +3,6 @@ import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap } from '../../engine/model/game.ts'
 import { easings } from '../../engine/model/tween/easing.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import { backToUsual } from './backToUsual.ts'
 import type { CompanionState } from './CompanionState.ts'
 
 /** Where she is held, from the middle of the room, and how long it takes to get her there. */
@@ -38,5 +37,9 @@ export const isHeldByIce: CompanionState = {
     she.setTemporaryScreenZ(layer)
   },
 
-  leave: backToUsual,
+  /** As quick as in the fight she stays until something else ends her haste. */
+  leave(she) {
+    she._physicsFlag = PhysicsFlag.unit
+    she.clearTemporaryScreenZ()
+  },
 }

@@ -11,9 +11,6 @@ import { dashBack, needsNoRest } from './fairMoves.ts'
 const opponents = 1
 const sturdy = 0.75
 const falls = 'vozi_zxc_next'
-const leaps = ['vozi_zxc', 'vozi_zxc_easy', 'vozi_zxc_hard']
-/** Pixels that her leap keeps between her and the net, and how fast it takes her there. */
-const fromNet = { least: 110, speed: 12 } as const
 /** Pixels from her to the ball, between which she waits for it. */
 const waits = { from: -120, to: -60 } as const
 const nearHer = 200
@@ -31,7 +28,6 @@ export const playsVolleyball: CompanionState = {
   always(she) {
     const skill = she.fightState._bodyAttacking
     if (strokesOnTheSpot.includes(skill)) she._vx = she._vy = 0
-    if (leaps.includes(skill)) stayOnOwnHalf(she)
     if (skill === falls) she.battleObject().addBuff('skill_force_immue', 2, 1)
   },
 
@@ -47,12 +43,6 @@ export const playsVolleyball: CompanionState = {
   },
 
   leave: backToUsual,
-}
-
-/** Where she comes down the ball is hers, and not the heroine's. */
-function stayOnOwnHalf(she: Game_Vozi): void {
-  const beyond = $gameMap.centerX() + fromNet.least - she.px
-  she._vx = beyond > 0 ? Math.min(beyond, fromNet.speed) : Math.max(she._vx, 0)
 }
 
 function getBehind(she: Game_Vozi, ball: Game_VolleyBall): void {

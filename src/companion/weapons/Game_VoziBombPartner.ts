@@ -1,11 +1,9 @@
 import { round } from '../../core/UtilsNumbers.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { ACHIEVES } from '../../persist/guideCounts.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { Game_VoziBomb } from './Game_VoziBomb.ts'
 
 const wallX = 240
-const wallsEye = 127
 
 /** The companion's: it flies where she looks, and spares the heroine's side. */
 export class Game_VoziBombPartner extends Game_VoziBomb {
@@ -37,13 +35,6 @@ export class Game_VoziBombPartner extends Game_VoziBomb {
     this.initBomb(owner)
     this.placeAt(wallX, this.py)
     this._battleTeam = 1
-  }
-
-  /** Only where the heroine has to carry it. */
-  override checkShouldDisplayGuide(): void {
-    if (this._hasBoom) this.clearFloatingGuide()
-    else if (this._battleTeam === 1)
-      this.teachOnce(ACHIEVES.GUIDE_WALL_DUMPLING, 3, 'STATIC_TEXT_GUIDE_WALL_DUMPLING', 'up', wallsEye)
   }
 
   /** Anybody below sets it off, once it falls. */

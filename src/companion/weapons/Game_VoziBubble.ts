@@ -66,7 +66,7 @@ export class Game_VoziBubble extends VoziWeapon {
   override doPState(): void {
     this.suspendGravity()
     this._vx = this._vy = 0
-    if (this.isDeath() || this.isOwnerDead()) this.requestRemove()
+    if (this.isDeath()) this.requestRemove()
     else if (this._isStarting) this.grow()
     else this.hold()
     this.showGuide(ACHIEVES.GUIDE_VOZI_BUBBLE, 3, 'STATIC_TEXT_GUIDE_VOZI_BUBBLE', 'down', seaZozuz)

@@ -39,14 +39,8 @@ export abstract class VoziWeapon extends Game_CharacterDynamicCreate {
     return partnerDamage * $gameSystem.numericalStep()
   }
 
-  /** Not for what the heroine or her companion sends out. */
-  showGuide(...guide: Parameters<VoziWeapon['teachOnce']>): void {
-    // the two have negative numbers
-    if (this._ownerId >= 0) this.teachOnce(...guide)
-  }
-
   /** Once, and only for those who haven't beaten the boss yet. */
-  teachOnce(guide: number, limit: number, text: string, direction: string, boss = bossTemplate): void {
+  showGuide(guide: number, limit: number, text: string, direction: string, boss = bossTemplate): void {
     if (this._hasGuide) return
     this._hasGuide = true
     if (takeBossGuide(guide, limit, boss)) this.setFloatingGuide(text, direction)

@@ -39,7 +39,7 @@ function send<T extends Game_CharacterBase>(action: string) {
 
 const blastFrames = { width: 10, frameSpeed: 5 }
 
-test('signs tell how to deal with what comes at her, not with what she has sent out', () => {
+test('signs tell how to deal with what Zozuz sends out, on either side', () => {
   const { run, weapon: wave } = send<Game_VoziProp>('vozi_prop')
   const bubble = new Game_VoziBubble()
   $gameMap.createCharacter(bubble)
@@ -47,19 +47,7 @@ test('signs tell how to deal with what comes at her, not with what she has sent 
   $gameMap.clearReserveCharacter()
   const own = $gameMap.dynamicCharacters().at(-1)!
   run.steps(2)
-  expect([wave, bubble, own].map(weapon => weapon.floatingGuide() !== '')).toEqual([true, true, false])
-})
-
-test.each([
-  ['vozi_bomb_partner_wall', 'the heroine has to carry', true],
-  ['vozi_bomb_partner', 'flies by itself', false],
-])('%s, which %s: it has a sign until it bursts: %s', (skill, _, hasSign) => {
-  const { run, weapon: bomb } = send<Game_VoziBomb>(skill)
-  run.steps(2)
-  expect(bomb.floatingGuide() !== '').toBe(hasSign)
-  stepsUntil(run, () => bomb._hasBoom, 400)
-  run.steps(1)
-  expect(bomb.floatingGuide()).toBe('')
+  expect([wave, bubble, own].map(weapon => weapon.floatingGuide() !== '')).toEqual([true, true, true])
 })
 
 test('a bomb flies, bursts on the ground, hurts once and leaves', () => {

@@ -10,8 +10,6 @@ const crouchSkills: readonly string[] = [
   'get_down_hyper_dash',
 ]
 
-const eats = 'use_consumable'
-
 /** How the heroine glides, crouches and crawls. */
 export class Postures {
   updateSlowJumpDown(this: Game_Player): void {
@@ -53,19 +51,6 @@ export class Postures {
     const walks = this.isTriggerLeft() || this.isTriggerRight()
     if (this.isStagger() || !this.isGrounding() || this.isSquash() || this.isBodyAttacking()) return true
     return this.isPressUp() || !this.isPressDown() || (walks && !crawls)
-  }
-
-  /** The ceiling is too low to get up. */
-  isPinnedDown(this: Game_Player): boolean {
-    return this._isGetDown && this.hitPreviewNoVGround(0, this.hitOffsetT() * this.up) !== null
-  }
-
-  mustLieLow(this: Game_Player): boolean {
-    return this.isPinnedDown() && !this.isGetDownAttack()
-  }
-
-  hasRoomFor(this: Game_Player, skill: string): boolean {
-    return crouchSkills.includes(skill) || skill === eats || !this.isPinnedDown()
   }
 
   isGetDownAttack(this: Game_Player): boolean {

@@ -20,11 +20,6 @@ export class SkillTerms {
     return dashes.includes(this._bodyAttacking)
   }
 
-  /** Most skills need one to stand up. */
-  hasRoomFor(_name: string): boolean {
-    return true
-  }
-
   checkAttackSpEnough(
     this: Game_Player,
     name: string,

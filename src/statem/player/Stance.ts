@@ -7,7 +7,7 @@ const coldSpell = { after: 180, until: 300 }
 
 /** How she holds herself, where all others only stand, walk and fly. */
 export class Stance {
-  /** Of what fits, the last counts: wall, crouch, glide. In a crawling tunnel nobody glides. */
+  /** Of what fits, the last counts: wall, crouch, glide. */
   posture(this: Game_Player, state: number): number {
     let posture = state
     if (state === State.falling && this.isWallDown()) posture = State.wallSliding
@@ -15,7 +15,7 @@ export class Stance {
     else if (this._isGetDown && (state === State.standing || isFlying(state))) posture = State.crouching
     if (this._isGetDown || state !== State.standing || !$gameMap.isSnowy()) this._standStateTime = 0
     else if (this.shivers()) posture = State.shivering
-    return this._isSlowDown && !this._isGetDown && isFlying(state) ? State.gliding : posture
+    return this._isSlowDown && isFlying(state) ? State.gliding : posture
   }
 
   coldSpell(): { after: number; until: number } {
@@ -31,11 +31,6 @@ export class Stance {
   }
 
   isWallDown(): boolean {
-    return false
-  }
-
-  /** Whatever she does, she can only be shown crouching. */
-  mustLieLow(): boolean {
     return false
   }
 }

@@ -125,22 +125,6 @@ it('crawls below 48 pixels, and stands up where there is room', () => {
   release('down')
   run.steps(5)
   expect([$gamePlayer.px > 1120, $gamePlayer.pstate()]).toEqual([true, State.crawling])
-  // whatever would take her up has to wait
-  release('right')
-  for (const key of ['subattack', 'zxc', 'attack']) {
-    press('up', key)
-    run.steps(2)
-    release('up', key)
-    expect($gamePlayer._bodyAttacking).toBe(key === 'attack' ? 'quarn_get_down_normal' : '')
-  }
-  run.steps(20)
-  press('jump')
-  for (let step = 0; step < 30; step++) {
-    run.step()
-    expect([State.crouching, State.crawling]).toContain($gamePlayer.pstate())
-  }
-  release('jump')
-  press('right')
   run.steps(80)
   expect([$gamePlayer.px > 1340, $gamePlayer.hitOffsetT()]).toEqual([true, 88])
 })
@@ -174,16 +158,13 @@ it('nothing harms her in a special, but only as long as it lasts', () => {
   expect(isSafe).toEqual([true, false])
 })
 
-it.each([
-  ['jumps, with a jump left', false, ''],
-  ['dashes, with none left', true, 'dash'],
-])('in the air, jump and dash pressed at once: she %s', (_, useDoubleJump, skill) => {
+it('in the air, jump and dash pressed at once: she jumps, with a jump left', () => {
   $gamePlayer.placeAt(1000, ground - 400)
   run.steps(20)
-  $gamePlayer.useDoubleJump = useDoubleJump
+  $gamePlayer.useDoubleJump = false
   press('jump', 'bullet')
   run.step()
-  expect([$gamePlayer._bodyAttacking, $gamePlayer._vy < 0]).toEqual([skill, !useDoubleJump])
+  expect([$gamePlayer._bodyAttacking, $gamePlayer._vy < 0]).toEqual(['', true])
 })
 
 it('gathers strength while attack is held, and loses it with its stone', () => {

@@ -1,5 +1,4 @@
 import { SoftBreak } from '../../combatdata/skills/codes.ts'
-import { $gamePlayer } from '../../engine/model/game.ts'
 import { ports } from '../../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 
@@ -18,20 +17,13 @@ export function mayInterrupt(running: number, next: number): boolean {
   return true
 }
 
-/**
- * Pressed together with the dash, in the air, with no jump left: the heroine dashes, or she would pay for nothing. Who has taken
- * off in this step is spared its bounces.
- */
-const isJumpInVain = (user: Game_CharacterBase, launchFrame: number) =>
-  launchFrame === 0 && user === $gamePlayer && !user._nextFrameImmueElasticCollision
-
 /** Whether the player's keys end a skill of this kind that has run for so many steps. */
 export function isCutByInput(user: Game_CharacterBase, kind: number, launchFrame: number): boolean {
   switch (kind) {
     case SoftBreak.dash:
       if (launchFrame >= firmDashSteps && isPressed(user.vx > 0 ? 'left' : 'right') && user.vx !== 0)
         return true
-      return isPressed('attack') || (isPressed('jump') && !isJumpInVain(user, launchFrame))
+      return isAnyPressed('attack', 'jump')
     case SoftBreak.downSmash:
       return user.hasButtons() && (user.isTriggerUp() || isAnyPressed('attack', 'jump'))
     case SoftBreak.upDash:

@@ -17,7 +17,7 @@ import { Sprite_SpecProgress } from './Sprite_SpecProgress.ts'
 import { Sprite_ZXCArtwork } from './Sprite_ZXCArtwork.ts'
 
 const playerBarArea = { width: 460, height: 108 }
-const playerBarHiddenX = -600
+const playerBarHiddenX = -500
 const hide = { duration: 18, delay: 3 }
 const showDuration = 12
 const bossScoreY = 48

@@ -1,6 +1,6 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameVozi } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { State } from '../../../statem/machine/states.ts'
@@ -284,8 +284,6 @@ const states: Readonly<Record<number, BossState<Butler>>> = {
       user.battleObject()!.addBuff('anti_stagger', endless)
     },
     act(he, user) {
-      // up there no stroke forward would meet him
-      he.getOff(user, $gamePlayer, $gameVozi)
       he.stateTime += user.deltaTime()
       $gameMap.setSpecProgress(Math.min(1, he.stateTime / dizzy.steps), purple)
       if (he.stateTime >= dizzy.steps) he.state = Control.pause

@@ -3,7 +3,7 @@ import { type ByDifficulty, byDifficulty } from '../../../combatdata/byDifficult
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
-import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
+import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { Blink } from '../../../visuals/SeenCharacter.ts'
 import { distanceX, distanceY } from '../../enemies/Enemy.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
@@ -268,7 +268,7 @@ export class Dizo extends DizosMoods {
   private hop(user: Game_Event): void {
     if (user.isGrounding()) this.executeJump(user)
     user.updateMoveSimple(user.ahead() < 0)
-    if (!user.impactAlong(Axis.horizontal)?.terrain) return
+    if (!user.impactObject()?.terrain) return
     user.setDirection(user.ahead() < 0 ? Direction.right : Direction.left)
     user._vx = 0
     user.clearImpact()

@@ -75,10 +75,7 @@ export class EnergyPillar extends Game_EventBehavior {
     if (dizo?.isDeath()) marker.clearSpecProgress()
     else if (shield.isDeath()) this.stayOpen(user, shield, marker)
     else this.stayGuarded(user, dizo)
-    // blows at an empty one take nothing, and show nothing
-    const isEmpty = user.battleObject()!.hp === 1
-    user.battleObject()!.noHotEvent = isEmpty
-    user.setBlackBlend(isEmpty ? spent : 0)
+    user.setBlackBlend(user.battleObject()!.hp === 1 ? spent : 0)
     for (const [id, ahead] of [
       [firstGlow, glows.apart],
       [secondGlow, 0],

@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import { behaves, numbers } from '../../../../content/world/events/commands.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
-import { Game_VoziBombPartner } from '../../../companion/weapons/Game_VoziBombPartner.ts'
 import { nameOf } from '../../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem, $gameVozi } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
@@ -214,14 +213,14 @@ describe('on the hardest difficulty', () => {
     expect(gem().battleObject()!.getBuffVal('def_up')).toBe(1)
   })
 
-  it('it strikes back, but not for what Zozuz does: nobody can stop her', () => {
+  it('it strikes back, whoever strikes it', () => {
     run.steps(20)
-    const answers = [$gameVozi, new Game_VoziBombPartner(), $gamePlayer].map(striker => {
+    const answers = [$gameVozi, $gamePlayer].map(striker => {
       event(shieldId).beHit(false, 0, striker)
       run.steps(2)
       return $gameMap.madeOf(Game_DurodShieldBoom).length
     })
-    expect(answers).toEqual([0, 0, 1])
+    expect(answers).toEqual([1, 2])
   })
 })
 

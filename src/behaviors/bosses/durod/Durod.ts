@@ -21,8 +21,8 @@ const fairies = [
   Game_DurodFairyFire,
   Game_DurodFairySoil,
 ] as const
-/** How many steps before the end of her call the fairy is there, how far above her, and how long nothing hurts it. */
-const arrival = { before: 36, above: 140, safe: 40 } as const
+/** How many steps before the end of her call the fairy is there, and how far above her. */
+const arrival = { before: 36, above: 140 } as const
 
 const hpBuffRate = 0.07
 /** While a fairy fights for her, she takes a tenth of the damage. */
@@ -143,7 +143,6 @@ export class Durod extends DurodsAttacks {
     const fairy = new fairies[this.stoneStep - 1]!()
     fairy.placeAt(user.px, user.py - arrival.above)
     fairy.setBossEventId(user.eventId())
-    fairy.battleObject().addBuff('unvisible_invincible', arrival.safe)
     $gameMap.createCharacter(fairy)
   }
 

@@ -30,8 +30,6 @@ const around = outline(
 const distracting: readonly string[] = ['durod_normal_attack', 'durod_jump_attack']
 const gap = { at: 60, steps: 15 } as const
 const fades = 50
-/** Zozuz can't be told to stop striking it, nor where to throw her bombs. */
-const nobodysFault = ['Game_Vozi', 'Game_VoziBombPartner'] as const
 
 /** Covers her on the hardest difficulty, and strikes back. */
 export class DurodsShield extends DurodsThing {
@@ -52,7 +50,6 @@ export class DurodsShield extends DurodsThing {
     this.syncOpenState(user)
     if (this.beHitNum === user.beHitNum()) return
     this.beHitNum = user.beHitNum()
-    if (nobodysFault.some(name => user.isLatestHitObject(name))) return
     const { _latestBeHitPositionX: x, _latestBeHitPositionY: y } = user.fightState
     send(new Game_DurodShieldBoom(), x, y)
   }

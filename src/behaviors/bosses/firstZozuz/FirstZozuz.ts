@@ -65,7 +65,7 @@ const jumpsEvery = 180
 /** So far above the heroine's ground she opens her tablecloth. */
 const high = 320
 
-const shield = { event: 6, fadesIn: 10, regrows: 0.0018, safeSteps: 40, misses: 90 } as const
+const shield = { event: 6, fadesIn: 10, regrows: 0.0018, safeSteps: 40 } as const
 const annoyed = 7
 const Shield = { stands: 0, broken: 1 } as const
 
@@ -126,11 +126,7 @@ export class FirstZozuz extends Boss {
     if (blow) this.setControlState(blow.state)
     else if (this.isHighUp(user) && isReady(user, floating)) this.setControlState(Control.float)
     else if (distance < near) this.setControlState(Control.retreat)
-    else if (
-      // between near and far she comes closer
-      (distance > far || this.state === Control.nothing) &&
-      (isReady(user, pan) || isReady(user, panJump))
-    )
+    else if (distance > far && (isReady(user, pan) || isReady(user, panJump)))
       this.setControlState(Control.approach)
   }
 
@@ -179,9 +175,8 @@ export class FirstZozuz extends Boss {
     }
   }
 
-  /** For a moment she does nothing, and nothing hurts her. */
+  /** For a moment nothing hurts her. */
   loseShield(user: Game_Event, event: Game_Event): void {
-    this.initCD = shield.safeSteps + shield.misses
     user.requestBalloon(annoyed)
     this.shieldState = Shield.broken
     this.shieldOpacity = 0

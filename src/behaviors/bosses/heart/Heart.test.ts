@@ -148,10 +148,10 @@ test('on the hardest difficulty the ground heals her: only in the air a blow tel
   expect(body._hp).toBe(_hp - 50)
 })
 
-test('Zozuz gets over the ice and rides the field; and when the ball is gone she is carried out of the way until it is all over', () => {
+test('Zozuz rides the field, and when the ball is gone she is carried out of the way until it is all over', () => {
   begin(0)
   $gameVozi.setRemove(false)
-  $gameVozi.placeAt(1300, floor)
+  $gameVozi.placeAt(300, floor)
   $gameVozi.startIceHeartFight()
   const field = loose('Game_IceMagicField')[0]!
   run.until(() => Math.abs($gameVozi.px - field.px) < 60)

@@ -3,7 +3,7 @@ import { atDifficulty, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { outline } from '../../../combatdata/shapes.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gamePlayer, $gameTemp, $gameVozi } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameVozi } from '../../../engine/model/game.ts'
 import { ports } from '../../../engine/model/ports.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
@@ -66,7 +66,6 @@ const spin = {
   turn: 0.08,
   follows: 180,
   near: 10,
-  mark: 445,
 } as const
 const order = { upToHp: 0.6, steps: 270, guard: 0.8 } as const
 const orderBuffs = ['skill_force_immue', 'anti_stagger', 'def_up'] as const
@@ -116,7 +115,7 @@ function comeOut(her: Heart, user: Game_Event): void {
 /** The first that fits. */
 function choose(her: Heart, user: Game_Event): void {
   if (user.py < user._terrainGroundingY - takesOff) {
-    if (isReady(user, dive)) her.state = Control.dives
+    her.state = Control.dives
     return
   }
   if (her.initCD > 0) {
@@ -156,15 +155,11 @@ function spinDown(her: Heart, user: Game_Event): void {
   if (her.stateTime === 0) user.setVertices(spin.shape)
   if (her.stateTime < spin.follows && distanceX(user) > spin.near)
     user.updateMoveSimple(user.px > $gamePlayer.px, 1, true)
-  // as long as she hangs there, one sees where she would land
-  if (user.vy === 0) user.requestAnimation(spin.mark, { physicsPosition: true, unique: true })
-  else $gameTemp.requestRemoveAnimation([user], spin.mark)
   her.stateTime += user.deltaTime()
   user.setRotation(user.rotation() + spin.turn)
 }
 
 function land(her: Heart, user: Game_Event): void {
-  $gameTemp.requestRemoveAnimation([user], spin.mark)
   user._physicsFlag = PhysicsFlag.unit
   user.setRotation(0)
   user.setVertices(null)

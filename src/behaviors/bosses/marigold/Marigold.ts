@@ -6,7 +6,6 @@ import type { Game_Event } from '../../../model/Game_Event.ts'
 import { distanceX, strikeAtPlayer } from '../../enemies/Enemy.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
 import type { BossPlan } from '../Boss.ts'
-import { markFloor } from '../Boss.ts'
 import type { Blow } from '../blows.ts'
 import { isReady, nameOfBlow } from '../blows.ts'
 import { GazingBoss } from './GazingBoss.ts'
@@ -28,11 +27,8 @@ const plan: BossPlan = {
 const mass = 2
 const friction = 6
 
-/**
- * She runs at the heroine from so far off, and stops so far before her. `sign`: steps of the mark besides those of the
- * run.
- */
-const dash = { beyond: 500, short: 100, sign: 50, image: ';orange_cat_fast_move' } as const
+/** She runs at the heroine from so far off, and stops so far before her. */
+const dash = { beyond: 500, short: 100, image: ';orange_cat_fast_move' } as const
 const walkingImage = ';orange_cat_move'
 /** How far above her the heroine has to be for a blow upwards, and how far to the side at most. */
 const overhead = { height: 164, within: 200 } as const
@@ -122,7 +118,6 @@ export class Marigold extends GazingBoss {
     battleObject.movingImage = dash.image
     user.faceToPlayer()
     user.requestBodyAttack(nameOfBlow(user, runUp))
-    markFloor(this.fastMoveTargetX, dash.sign + distance / (battleObject.maxMoveSpeed * dashRate()))
     return true
   }
 

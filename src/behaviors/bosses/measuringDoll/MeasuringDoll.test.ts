@@ -161,8 +161,11 @@ describe('on the hardest difficulty', () => {
     run.until(() => $gameMap.madeOf(Game_DizoShield).length === 0, { within: 60 })
     run.steps(2)
     expect([boss.isInvincible(), boss.battleObject()!.hp]).toEqual([false, hp - 20])
+    run.steps(300)
+    expect([boss.battleObject()!.hasSpecProgress, boss.specProgressVisible()]).toEqual([true, true])
+    expect(boss.specProgress()).toBeCloseTo(0.25, 1)
     const gone = run.until(() => $gameMap.madeOf(Game_DizoShield).length > 0)
-    expect(Math.abs(gone - 1200)).toBeLessThan(6)
+    expect(Math.abs(gone - 900)).toBeLessThan(8)
   })
 
   it('two lines leave only the way that she has dashed along', () => {
@@ -176,6 +179,18 @@ describe('on the hardest difficulty', () => {
     run.steps(4)
     expect($gameMap.madeOf(Game_DizoDollLaser)).toEqual([])
   })
+})
+
+it('a bar of the map tells when the blue ball bursts', () => {
+  begin(0)
+  behavior.start(boss)
+  behavior.currentSkillIndex = 4
+  run.until(() => behavior.state === 10)
+  run.steps(35)
+  expect($gameMap.specProgressVisible()).toBe(true)
+  expect($gameMap.specProgress()).toBeCloseTo(0.5, 1)
+  run.until(() => behavior.state !== 10)
+  expect($gameMap.specProgressVisible()).toBe(false)
 })
 
 it('she bursts twice, and almost fills the room', () => {

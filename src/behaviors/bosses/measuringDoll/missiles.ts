@@ -287,8 +287,8 @@ export class Game_DizoTurningBall extends Missile {
 }
 
 const shield: MissilePlan = { template: 322, effect: 227 }
-/** The share of its HP that comes back in each step. */
-const mends = 0.001
+/** HP that come back in each step. */
+const mends = 0.05
 const breaks = 20
 
 /** Covers its owner, and takes all blows for her. Each takes 1 of its HP. */

@@ -113,7 +113,7 @@ const follows = { speed: 4, stops: 90, earlier: -15 } as const
 /** Goes slowly after the heroine, and stops before it bursts. */
 function follow(user: Game_Event): void {
   const length = user.getAttackingCounter(AttackFrame.info(Skill.swell)!)
-  user.setSpecProgress(1 - stepsLeft(user) / length)
+  $gameMap.setSpecProgress(1 - stepsLeft(user) / length)
   stayAway(user)
   if (stepsLeft(user) < harder(follows.stops, follows.earlier)) return
   const dx = $gamePlayer.physicsCenterX() - user.physicsCenterX()
@@ -283,7 +283,7 @@ export const states: Readonly<Record<number, State>> = {
       // a blow may have met her in the wall
       user.placeAt(clamp(user.px, ball.aside, $gameMap.pixelWidth() - ball.aside), user.py)
       unroll(she, user)
-      user.clearSpecProgress()
+      $gameMap.clearSpecProgress()
       user._physicsFlag = PhysicsFlag.unit
     },
   },

@@ -4,7 +4,7 @@ import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
 import { $gameMap, $gamePlayer, $gameSwitches } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { sendFromMiddle } from '../../../spawned/sending.ts'
-import { playNormalBgm, playNormalSe } from '../../../visuals/soundCues.ts'
+import { playNormalSe } from '../../../visuals/soundCues.ts'
 import { distanceX } from '../../enemies/Enemy.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
 import { Boss } from '../Boss.ts'
@@ -74,8 +74,6 @@ export class OtherSelf extends Boss {
   boomCd = 0
   rollingDirIsLeft = false
   skillIndex = 0
-  /** Half of her HP is gone: she is faster, and has more attacks. */
-  isSecondHalf = false
   rabbitAppear = false
   rabbitAppearTime = 0
 
@@ -103,7 +101,6 @@ export class OtherSelf extends Boss {
     this.eyesStateTime += user.deltaTime()
     if (isHardest()) this.updatePlagueEyes(user)
     this.updateRabbit(user)
-    this.updateMusic(user)
     this.updateJumpCD(user)
     const isRolling = user.fightState._bodyAttacking === Skill.roll
     if (user.isAttackOutControl() || (user.isBodyAttacking() && !isRolling)) return
@@ -117,12 +114,6 @@ export class OtherSelf extends Boss {
     this.enter(user)
     if (old === State.leapsBack) user.battleObject()!.delBuff('skill_force_immue')
     if (old === State.rolls) this.unroll(user)
-  }
-
-  private updateMusic(user: Game_Event): void {
-    if (this.isSecondHalf || this.stillToCome(user) > 0.5) return
-    this.isSecondHalf = true
-    playNormalBgm('boss_battle_subconsciousness_p2')
   }
 
   // ---- her round of attacks ----

@@ -5,7 +5,7 @@ import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.t
 import type { HeadlessRun } from '../../../engine/model/headless/HeadlessRun.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../../model/testing/madeUpGame.ts'
-import { block, layGround, plank } from '../../../physics/testing/yard.ts'
+import { block, layGround } from '../../../physics/testing/yard.ts'
 import { learn } from '../../../statem/testing/arena.ts'
 import type { SeaZozuz } from './SeaZozuz.ts'
 
@@ -87,24 +87,7 @@ describe('in the fight', () => {
     expect([skill(), boss.direction()]).toEqual(['vozi_reverse_dash', 6])
   })
 
-  it('sinks through a ledge to the heroine below it', () => {
-    layGround(block(0, floor, 1920, 960), plank(900, 500, 1500))
-    notYet('fan_down', 'fan')
-    boss.placeAt(1200, 500)
-    $gamePlayer.placeAt(1200, floor)
-    run.steps(200)
-    expect(boss.py).toBeGreaterThan(700)
-  })
-
-  it("gets off the heroine's head beside a wall, too", () => {
-    $gamePlayer.placeAt(34, floor)
-    boss.placeAt(30, floor - 100)
-    notYet('fan_down', 'fan')
-    run.steps(120)
-    expect(boss.py).toBe(floor)
-  })
-
-  it('has one bubble at a time rise, left and right by turns, and none once she is beaten', () => {
+  it('has one bubble at a time rise, left and right by turns', () => {
     const bubble = () => $gameMap.dynamicCharacters().find(body => nameOf(body) === 'Game_VoziBubble')
     notYet('fan_normal', 'fan_down', 'fan')
     run.steps(298)
@@ -117,8 +100,5 @@ describe('in the fight', () => {
     expect(bubble()).toBeUndefined()
     run.steps(5)
     expect(bubble()!.px).toBe(1280)
-    boss.battleObject()!.hp = 0
-    run.steps(2)
-    expect(bubble()).toBeUndefined()
   })
 })

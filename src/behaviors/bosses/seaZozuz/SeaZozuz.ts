@@ -101,7 +101,6 @@ export class SeaZozuz extends Boss {
     if (this.bubbleGenerateCounter > 0) return
     const third = $gameMap.pixelWidth() / 3
     const bubble = new Game_VoziBubble()
-    bubble._ownerId = user.eventId()
     bubble.initPosition(round(this.isLeftBubbleGenerate ? third : 2 * third), round($gameMap.centerY()))
     $gameMap.createCharacter(bubble)
     this.bubbleGenerateCounter = bubbles.next
@@ -137,10 +136,9 @@ export class SeaZozuz extends Boss {
     user.requestBodyAttack(backStep)
   }
 
-  /** To where her next fan reaches the heroine, or else to the wall on the heroine's side. No ledge holds her up. */
+  /** To where her next fan reaches the heroine, or else to the wall on the heroine's side. */
   controlMove(user: Game_Event): void {
     const { x, y } = this.target(user)
-    user.setImmueVground(y - user.py > arrived)
     if (Math.abs(x - user.px) > arrived) user.updateMoveSimple(x < user.px)
     if (user.py - y > arrived) this.executeJump(user, jumpsEvery)
   }

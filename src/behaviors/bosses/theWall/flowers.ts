@@ -4,7 +4,6 @@ import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 export function snap(flower: Game_CharacterBase, effect: number): boolean {
   flower.requestBodyAttack('evil_wall_flower')
   if (!flower.isLatestHitObject('Game_WallDivisionBulletFragment')) return false
-  flower.endBodyAttack(false)
   flower.lockInvincible()
   flower.requestAnimation(effect, { physicsPosition: true })
   return true

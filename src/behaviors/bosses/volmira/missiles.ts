@@ -2,7 +2,7 @@ import { type ByDifficulty, byDifficulty } from '../../../combatdata/byDifficult
 import { outline } from '../../../combatdata/shapes.ts'
 import { sign } from '../../../core/UtilsNumbers.ts'
 import { ImageFrame } from '../../../engine/model/data/ImageFrame.ts'
-import { $gameMap, $gamePlayer, $gameScreen } from '../../../engine/model/game.ts'
+import { $gameMap, $gameScreen } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { ACHIEVES, takeBossGuide } from '../../../persist/guideCounts.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
@@ -276,13 +276,6 @@ export class Game_VolmiraShieldRecover extends Missile {
     else if (this._isBreak) this.burn()
     else if (this.isStagger()) this.break()
     else this.setOpacity(Math.min(255, this.opacity() + fadesIn))
-  }
-
-  /** Only a blow of the heroine's makes it stagger: her companion's would burst it over her head. */
-  override beHit(...how: Parameters<Game_CharacterBase['beHit']>): void {
-    super.beHit(...how)
-    const [, , striker] = how
-    if (striker && striker !== $gamePlayer) this.clearStagger()
   }
 
   private break(): void {

@@ -3,7 +3,7 @@ import type { Game_Event } from '../../../model/Game_Event.ts'
 import { Axis } from '../../../physics/body/collisionClasses.ts'
 import { distanceX, distanceY } from '../../enemies/Enemy.ts'
 import { appear, stayAway, vanish } from '../blink.ts'
-import { type Blow, isReady, nameOfBlow, putOff } from '../blows.ts'
+import { type Blow, isReady, nameOfBlow } from '../blows.ts'
 import type { Volmira } from './Volmira.ts'
 
 export const Control = {
@@ -45,7 +45,6 @@ const thrownUp = -6
 /** Steps. */
 const away = 40
 const charging = 120
-const climbsAfter = 600
 
 const Effect = { vanishes: 60, electrified: 64 } as const
 const looks = {
@@ -168,10 +167,8 @@ export const controls: Readonly<Record<number, Move>> = {
       user.setDirection(she.isTriggerLeft ? 6 : 4)
       if (distanceY(user) <= levelWith) user.requestBodyAttack(nameOfBlow(user, fromWall))
     },
-    // however she comes off the wall, she stays off it for a while
     leave(_, user) {
       user._mg = 0
-      putOff(user, fromWall, climbsAfter)
     },
     next: (_, user) =>
       user.isGrounding() || isStoodOn(user) || user.vy < thrownUp ? Control.pause : undefined,

@@ -38,6 +38,8 @@ export class Game_IronPie extends Missile {
   }
 
   override live(): void {
+    this.suspendGravity()
+    this.suspendFriction()
     const isFree = !this.isAttackOutControl() && !this.noControlTime()
     if (isFree) this.updateRunningDirection()
     if (isFree && !this.isBodyAttacking()) this.requestBodyAttack(skill)

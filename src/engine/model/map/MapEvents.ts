@@ -65,11 +65,6 @@ export class MapEvents {
     return $gameMessage.isBusy() || this.isEventCurrentRunning()
   }
 
-  /** Whether it is this event whose commands are carried out: somebody who is talking, say. */
-  isCurrentEvent(eventId: number): boolean {
-    return this._interpreter.isRunning() && this._interpreter.eventId() === eventId
-  }
-
   isEventBusy(): boolean {
     return this._interpreter.isRunning() || this.isAnyEventStarting()
   }

@@ -1,11 +1,9 @@
 import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { Input } from '../../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
-import { DataManager } from '../../../engine/model/data/DataManager.ts'
 import { view } from '../../../engine/model/ports.ts'
 import { baseHalfWidth } from '../../../engine/view/screenSize.ts'
 import type { Rect } from '../../../engine/view/windows/Window.ts'
-import { autosave } from '../saves/Sprite_SaveLoad.ts'
 import { Sprite_Bell, Sprite_HPSt, Sprite_JoyCoin, Sprite_SkillSt } from './items/Sprite_Bell.ts'
 import { Sprite_Consumables } from './items/Sprite_Consumables.ts'
 import type { Sprite_ItemBase } from './items/Sprite_ItemBase.ts'
@@ -60,7 +58,6 @@ export class Sprite_Item extends Sprite_MenuBase {
     const left = stones.x + stones.backWidth
     this.tips.position.set(Math.round((left + view.width) / 2), stones.y + stones.backHeight / 2)
     this.tips.triggerAutoLoad = pressAutoLoad
-    this.tips.visible = DataManager.isSaveFileExist(autosave)
   }
 
   /** One above the other beside the charms; where these reach too far, one beside the other below them. */

@@ -314,11 +314,13 @@ export class Sprite_Option extends Sprite implements ControlParent {
 
   private touchItem(): void {
     const touched = this.items.findIndex((item, i) => this.isOnPage(i) && item.isBeingTouched())
-    if (touched < 0) return
-    this.selected = touched
-    this.showPage()
-    const item = this.items[touched]
-    if (item instanceof Sprite_ControlSetting) item.onTouchSelect()
+    if (touched >= 0) {
+      this.selected = touched
+      this.showPage()
+    }
+    // a click beside all rows is for the keys, too, if they are selected
+    const item = this.items[this.selected]
+    if (item instanceof Sprite_ControlSetting && this.isOnPage(this.selected)) item.onTouchSelect()
   }
 
   // ---- values

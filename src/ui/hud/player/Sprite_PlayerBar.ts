@@ -54,10 +54,10 @@ const places = {
   number: [388, 1],
   buffs: [84, 84],
   coin: [386, 38],
-  battery: [542, 44],
+  battery: [478, 32],
 } as const
 
-const barsAndCoins: Area = { left: 0, top: 0, right: 560, bottom: 108 }
+const barsAndCoins: Area = { left: 0, top: 0, right: 506, bottom: 108 }
 /** For a boss who stands behind them, or so many pixels lower. `pace`: the share of the way to it in a step. */
 const sheer = { alpha: 0.35, below: 30, pace: 0.15 } as const
 
