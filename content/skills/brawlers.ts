@@ -1,6 +1,6 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag } from '../../src/combatdata/skills/codes.ts'
-import { around, blow, heavyBlow, inAir } from './enemy.ts'
+import { around, blow, heavyBlow, inAir, through } from './enemy.ts'
 import { act, keep, type Skills, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
@@ -20,6 +20,7 @@ export const brawlers: Skills = {
   // a punch straight ahead
   ...byDifficulty('muscle_cat_attack', {
     ...inAir(';muscle_cat_attack'),
+    ...through,
     time: 58,
     cd: 130,
     se: 'swing_heavy1',
@@ -27,9 +28,10 @@ export const brawlers: Skills = {
     hit: [strike(36, 5, box(0, -156, 130, 0), heavyBlow(15))],
   }),
 
-  // leaps, and comes down on the heroine with a shock of the floor
+  // leaps, and comes down where the heroine is, not on her head, with a shock of the floor
   ...byDifficulty('muscle_cat_jump_attack', {
     ...inAir(';muscle_cat_jump_attack'),
+    ...through,
     time: 80,
     cd: 300,
     ftime: 18,
@@ -40,6 +42,7 @@ export const brawlers: Skills = {
   }),
   muscle_cat_jump_attack_p2: {
     ...inAir(';muscle_cat_jump_attack_p2'),
+    ...through,
     time: 60,
     breakPriority: 1,
     endFlags: [EndFlag.onGround],
@@ -48,6 +51,7 @@ export const brawlers: Skills = {
   },
   muscle_cat_jump_attack_boom: {
     ...inAir(';muscle_cat_jump_attack_boom'),
+    ...through,
     time: 40,
     breakPriority: 2,
     heavyLock: true,

@@ -65,7 +65,8 @@ export const rats: Skills = {
   ...byDifficulty('blade_rat_attack', {
     ...inAir(';blade_rat_attack'),
     time: 34,
-    cd: 40,
+    // over before its shortest wind-up is: its sign is followed by a slash, not by another wait
+    cd: 28,
     ftime: 2,
     enableFx: true,
     fx: 6,

@@ -1,6 +1,6 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { EndFlag } from '../../src/combatdata/skills/codes.ts'
-import { around, blow, heavyBlow, inAir } from './enemy.ts'
+import { around, blow, heavyBlow, inAir, through } from './enemy.ts'
 import { type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
@@ -90,6 +90,8 @@ export const wood: Skills = {
   // breathes in: whoever is near comes along, and what it touches is struck
   ...byDifficulty('cat7_attack', {
     image: ';cat7_attack',
+    // whoever it draws to it would push it off its ledge
+    ...through,
     time: 54,
     cd: 220,
     specialAction: 'drag_fx',

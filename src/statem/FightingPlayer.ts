@@ -71,9 +71,8 @@ export class FightingPlayer extends CombatPlayer {
 
   // ---- what befalls her ----
 
-  /** Whoever is talking, or waits until a lever has done its work, can't dodge. */
   override isInvincible(): boolean {
-    return super.isInvincible() || this.isTransferPending() || $gameMap.isStoryTold()
+    return super.isInvincible() || this.isTransferPending()
   }
 
   override requestStagger(time: number, fx = 0, fy = 0, fix = true): void {

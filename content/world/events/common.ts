@@ -50,6 +50,12 @@ commonEvents[300] = commonEvent(
   ],
   switches.zozuzAway,
 )
+/** Whoever is talking, or waits until a lever has done its work, can't dodge what flies about. */
+commonEvents[354] = commonEvent(
+  'Nobody disturbs a story',
+  [when('$gameMap.isStoryTold()', [script("$gamePlayer.battleObject().addBuff('unvisible_invincible', 4)")])],
+  switches.eveningBegan,
+)
 commonEvents[301] = howAwake(-1)
 commonEvents[302] = howAwake(0)
 commonEvents[303] = howAwake(0.5)

@@ -51,8 +51,16 @@ const inTheAir: Enemy[] = [
   'bigEye',
   'smallEye',
 ]
-/** They run on with her, wherever that ends. */
-const pushers: Enemy[] = ['blackCat', 'shovingCat', 'calicoCat']
+/** They run, leap or rush on, wherever that ends: their maps have floors or walls for that. */
+const reckless: Enemy[] = [
+  'blackCat',
+  'shovingCat',
+  'calicoCat',
+  'heavyCat',
+  'purpleRat',
+  'drillCat',
+  'sweepingMaid',
+]
 /** The leap of the red rat is the sign, and the yawn has no blow: one sees it coming. */
 const withoutSign: Enemy[] = ['redRat', 'yawn']
 
@@ -62,7 +70,7 @@ const dance = ['right', 'left', 'left', 'right', 'jump', 'left', 'right', 'jump'
 describe.each(Object.keys(enemies) as Enemy[])('%s', name => {
   const isOnGround = !inTheAir.includes(name)
 
-  test('warns of each blow, and stays on its ledge', async () => {
+  test('warns of each blow, and stays on its ledge if it looks where it goes', async () => {
     const warnings: number[] = []
     for (const x of [1150, 1680]) {
       const { play, guest } = await meet(name, x)
@@ -72,7 +80,7 @@ describe.each(Object.keys(enemies) as Enemy[])('%s', name => {
         watch.look()
       }
       warnings.push(...watch.warnings)
-      if (isOnGround && !pushers.includes(name)) expect(watch.fell).toBeLessThanOrEqual(0)
+      if (isOnGround && !reckless.includes(name)) expect(watch.fell).toBeLessThanOrEqual(0)
     }
     if (!withoutSign.includes(name)) expect(Math.min(...warnings)).toBeGreaterThanOrEqual(time)
   })

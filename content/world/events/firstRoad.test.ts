@@ -60,7 +60,10 @@ async function playTheFirstRoad(carelessFights: number): Promise<number> {
     await playUntil(() => $gameSwitches.value(switches.zozuzFights), step)
     const her = $gameMap.event(zozuz) as Game_Event
     const before = losses
-    const player = new (losses < carelessFights ? CarelessPlayer : CarefulWithZozuz)(play, her, 14)
+    const isCareless = losses < carelessFights
+    // when it is easy, whoever only strikes loses by a hair: she comes to it tired
+    if (isCareless) $gamePlayer.battleObject().hp /= 2
+    const player = new (isCareless ? CarelessPlayer : CarefulWithZozuz)(play, her, 14)
     await playUntil(
       () => her.isDeath() || losses > before,
       () => player.move(),

@@ -196,7 +196,7 @@ export const wood = map({
     31: alone('Thorn bush', 17, 9, thornBush),
     5: alone('Plump cat', 19, 9, plumpCat),
     32: event('Boulder', [29, 5], page({ facing: 'left' }, [rollingBoulder])),
-    35: alone('Bubble cat', 18, 9, bubbleCat),
+    35: alone('Bubble cat', 13, 7, bubbleCat),
     58: event(
       'How to use the special move',
       [17, 9],

@@ -139,7 +139,7 @@ export const street = map({
     57: middleRest,
 
     // one after the other along the street, then whoever lives on the roof
-    10: alone('Crow', 11, 3, crow),
+    10: alone('Scimitar rat', 9, 4, scimitarRat),
     11: alone('Black rat', 12, 9, blackRat),
     12: alone('Purple rat', 15, 4, purpleRat),
     13: alone('Black flower', 18, 4, blackFlower),
@@ -160,7 +160,8 @@ export const street = map({
       numbers('factorB', [0, 1]),
     ]),
     25: alone('Red rat', 23, 7, redRat),
-    26: alone('Scimitar rat', 27, 3, scimitarRat),
+    // between walls it never flies out of sight
+    26: alone('Crow', 25, 6, crow),
     27: alone('Grey rat', 24, 9, greyRat),
     28: alone('Grey rat', 25, 9, greyRat),
 

@@ -46,6 +46,7 @@ const hollowWall = 40
 const leader = 20
 const rotarySwitch = 25
 const gymnast = 30
+const shovingCats = [31, 32]
 const beam = 60
 const blocks = [61, 62, 63, 64, 65]
 
@@ -114,6 +115,15 @@ const gymnasticsBegin = `
   const cat = this.findEventById(${gymnast})
   if ($gamePlayer.py < ${12.5 * tile}) cat.resumeStatem()
   else cat.pauseStatem()`
+
+/** Their leaps would end on her head, and she couldn't jump: they slip down past her. */
+const noHats = `
+  for (const id of ${JSON.stringify(shovingCats)}) {
+    const cat = this.findEventById(id)
+    const isOverHer = cat.py < $gamePlayer.py - 40 && Math.abs(cat.px - $gamePlayer.px) < 60
+    if (isOverHer) cat.requestTemporaryPhysicsFlag1()
+    else cat.cancelTemporaryPhysicsFlag1()
+  }`
 
 const [bell, rest] = saveBell([13, 20])
 const [lastBell, lastRest] = saveBell([13, 3])
@@ -213,8 +223,9 @@ export const tower = map({
     [gymnast]: alone('Muscle cat', 17, 11, muscleCat),
     69: event('Gymnastics begin', [0, 0], page({ trigger: 'parallel' }, [script(gymnasticsBegin)])),
     // third class: break
-    31: alone('Shoving cat', 13, 7, shovingCat),
-    32: alone('Shoving cat', 15, 7, shovingCat),
+    [shovingCats[0]!]: alone('Shoving cat', 13, 7, shovingCat),
+    [shovingCats[1]!]: alone('Shoving cat', 15, 7, shovingCat),
+    34: event('Nobody is a hat', [0, 0], page({ trigger: 'parallel' }, [script(noHats)])),
     33: alone('Medusa', 12, 5, medusa),
 
     // the examination

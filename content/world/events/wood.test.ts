@@ -12,6 +12,7 @@ import { Stone } from '../../../src/statem/player/stones.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'
+import { wait } from './commands.ts'
 import { CarefulWithZozuz } from './testing/CarefulWithZozuz.ts'
 import { runner } from './testing/runner.ts'
 
@@ -53,6 +54,17 @@ test('the Author speaks to whoever sees him, not to whoever stands in the leaves
   $gamePlayer.placeAt(230, 960)
   play.step(60)
   expect(hasTask()).toBe(true)
+})
+
+test('nothing strikes her while she waits for what a story does', async () => {
+  const play = await begin(14.5, 9)
+  $gameSwitches.set(switches.eveningBegan, true)
+  $gameMap.interpreter().setup([wait(60)], 0)
+  const isSafe = [10, 80].map(steps => {
+    play.step(steps)
+    return $gamePlayer.isInvincible()
+  })
+  expect(isSafe).toEqual([true, false])
 })
 
 test('the bell before the clearing saves once each time she comes, and heals', async () => {

@@ -73,7 +73,6 @@ export abstract class Boss extends Enemy {
     this.watch(user)
     this.restAfterBlow(user)
     if (user.isAttackOutControl()) return
-    if (!user.isBodyAttacking() && this.getOffPlayer(user)) return
     if (this.initCD > 0) {
       this.initCD -= user.deltaTime()
       return

@@ -64,7 +64,7 @@ it.each([
   expect(skillOf(boss)).toBe('vozi_throw_bomb')
 })
 
-it('a boss speaks at once, whoever else does', () => {
+it('a boss speaks at once, whoever else does, and so does the companion', () => {
   enterStories({ 7: ['Mind the pins!'], 8: ['Hey!'] })
   $gameVariables.set(6, 1)
   $gameMap.setBossEvent(bossId)
@@ -74,11 +74,12 @@ it('a boss speaks at once, whoever else does', () => {
   const words: string[] = []
   for (let step = 0; step < 400; step++) {
     ;(boss.statemBehavior() as Boss).remark(boss, [[1, 7]])
+    if (step === 100) $gameVozi.triggerUniqueFloatMessage(8)
     run.step()
     const now = [boss, $gameVozi].map(one => one.floatMessage()).join(' ')
     if (now !== ' ' && now !== words.at(-1)) words.push(now)
   }
-  expect(words).toEqual(['Mind the pins! Hey!', 'Mind the pins! '])
+  expect(words).toEqual(['Mind the pins! Hey!', 'Mind the pins! ', 'Mind the pins! Hey!', ' Hey!'])
 })
 
 describe('Zozuz', () => {

@@ -12,8 +12,6 @@ const height = 200
 const nearEnough = 20
 /** It begins only when it is so far inside the screen. */
 const inside = -100
-/** And flies no farther away than that, so that one sees it strike. */
-const staysInside = -150
 const glint = { effect: 58, x: 34, y: -20 }
 const run = { towards: 0, away: 1 }
 
@@ -45,7 +43,7 @@ export class Crow extends Flyer {
 
   fly(user: Game_Event): void {
     if (this.moveType === run.towards) this.approach(user)
-    else if (user.isVisibleInScreen(staysInside)) user.updateMoveSimple(this.isTriggerLeft)
+    else user.updateMoveSimple(this.isTriggerLeft)
     this.moveTime += user.deltaTime()
     if (this.moveTime < runsFor()) return
     this.isMoving = false

@@ -6,7 +6,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { strikesAgain } from '../../spawned/Missile.ts'
 import { ownHit } from '../../spawned/ownHit.ts'
-import { Enemy, edge, hasFloor, stopAtEdge, strikeAtPlayer } from './Enemy.ts'
+import { Enemy, strikeAtPlayer } from './Enemy.ts'
 
 const bit = points([-8, -172], [-40, -108], [24, -108])
 const standsFirst = 144
@@ -33,7 +33,6 @@ export class DrillCat extends Enemy {
   }
 
   override act(user: Game_Event): void {
-    if (user.isBodyAttacking()) stopAtEdge(user)
     if (user.isBodyAttacking() || user.noControlTime()) return
     // whatever has ended its drilling
     if (user._invertMode) user.setInvertMode(false)
@@ -52,10 +51,8 @@ export class DrillCat extends Enemy {
     this.waitTime -= user.deltaTime()
     if (this.state === doing.standing) return
     const isLeft = this.direction === Direction.left
-    const isAtWall = user.impactAlong(Axis.horizontal) !== null
-    const isAtEdge = !hasFloor(user, isLeft ? -edge.ahead : edge.ahead, edge.step)
-    if (!isAtEdge) user.updateMoveSimple(isLeft)
-    if (this.directionChangeCD > 0 || !(isAtWall || isAtEdge)) return
+    user.updateMoveSimple(isLeft)
+    if (this.directionChangeCD > 0 || !user.impactAlong(Axis.horizontal)) return
     this.direction = isLeft ? Direction.right : Direction.left
     this.directionChangeCD = turnsAgainAfter
   }

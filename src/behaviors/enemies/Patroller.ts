@@ -6,8 +6,6 @@ import { Enemy, giveSign } from './Enemy.ts'
 
 /** Steps between the sign and the blow. */
 export const standardWindUp: ByDifficulty<number> = { hard: 40, usual: 60, easy: 80 }
-/** From one turn to the next: where there is hardly room to walk it stands and looks round. */
-const turnsEvery = 90
 
 /** What kinds of patrols differ in. Lengths in pixels. */
 export interface PatrolPlan {
@@ -31,7 +29,6 @@ export interface PatrolPlan {
 export abstract class Patroller extends Enemy {
   readyAttack = false
   readyAttackCounter = 0
-  turnCD = 0
 
   abstract get plan(): PatrolPlan
 
@@ -41,8 +38,7 @@ export abstract class Patroller extends Enemy {
 
   override act(user: Game_Event): void {
     this.updateJumpCD(user)
-    if (this.turnCD > 0) this.turnCD -= user.deltaTime()
-    if (!this.getOffPlayer(user)) this.patrol(user)
+    this.patrol(user)
   }
 
   patrol(user: Game_Event): void {
@@ -62,21 +58,18 @@ export abstract class Patroller extends Enemy {
 
   controlMove(user: Game_Event): void {
     if (this.hasGroundAhead(user)) this.walk(user)
-    else this.turnRound(user)
+    else this.turnRound()
   }
 
-  /** On the spot: where it turns, the floor may end. */
-  turnRound(user: Game_Event): void {
-    user._vx = 0
-    if (this.turnCD > 0) return
+  turnRound(): void {
     this.isTriggerLeft = !this.isTriggerLeft
-    this.turnCD = turnsEvery
   }
 
   /** Turns round where something is in the way. */
   walk(user: Game_Event, maxMoveSpeed = user.battleObject()!.maxMoveSpeed): void {
     if (user.impactAlong(Axis.horizontal)) {
-      this.turnRound(user)
+      this.turnRound()
+      user._vx = 0
     } else {
       const { moveStrength } = user.battleObject()!
       user.performMove(moveStrength, maxMoveSpeed, this.isTriggerLeft, !this.isTriggerLeft)

@@ -1,18 +1,8 @@
 import { byDifficulty } from '../../combatdata/byDifficulty.ts'
-import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
-import {
-  canLeap,
-  distanceX,
-  distanceY,
-  Enemy,
-  runsLeft,
-  stopAtEdge,
-  strikeAtPlayer,
-  walkToPlayer,
-} from './Enemy.ts'
+import { distanceX, distanceY, Enemy, runsLeft, strikeAtPlayer, walkToPlayer } from './Enemy.ts'
 
 const hornedCat = {
   seesHerAt: 560,
@@ -29,7 +19,6 @@ export class HornedCat extends Enemy {
 
   override act(user: Game_Event): void {
     const { seesHerAt, rams, speedRate } = hornedCat
-    if (user.isBodyAttacking()) stopAtEdge(user)
     if (user.pixelDistanceToPlayer() > seesHerAt) return
     if (distanceX(user) >= rams.x) {
       walkToPlayer(user, byDifficulty(speedRate))
@@ -56,7 +45,6 @@ export class MuscleCat extends Enemy {
     const punch = user.difficultySkillName('muscle_cat_attack')
     const distance = user.pixelDistanceToPlayer()
     if (distance > muscleCat.seesHerAt) return
-    if (this.getOffPlayer(user)) return
     if (distance < muscleCat.punches && strikeAtPlayer(user, punch)) {
       if (distanceY(user) >= muscleCat.jumpsAfterPunch) this.executeJump(user)
       return
@@ -88,14 +76,12 @@ export class OrangeCat extends Enemy {
     const { seesHerAt, near, probe } = orangeCat
     if (user.isBodyAttacking() || !user.isInPlayerRectRange(seesHerAt.x, seesHerAt.y)) return
     this.updateJumpCD(user)
-    if (this.getOffPlayer(user)) return
     const rate = byDifficulty(orangeCat.rate)
     if (distanceX(user) > near) user.updateMoveSimple(runsLeft(user, $gamePlayer), rate, false, rate)
     const met = user.impactAlong(Axis.horizontal)
     if (met === $gamePlayer) user.requestBodyAttack('small_orange_cat_attack')
     if (!user.isGrounding()) return
     const isAtGap = !user.hitPreview(user.ahead() * probe, 1)
-    if (isAtGap && !canLeap(user, user.direction() === Direction.left)) user._vx = 0
-    else if (isAtGap || (met && met !== $gamePlayer)) this.executeJump(user)
+    if (isAtGap || (met && met !== $gamePlayer)) this.executeJump(user)
   }
 }

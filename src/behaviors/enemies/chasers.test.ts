@@ -25,19 +25,6 @@ function begin(x: number, ...pages: Command[][]) {
   return { run, event: $gameMap.event(1) as Game_Event }
 }
 
-it('whoever stands on the black cat is thrown off', () => {
-  const { run, event: cat } = begin(3000, [behaves(9, 15)])
-  run.steps(2)
-  $gamePlayer.placeAt(cat.px, cat.py - 90)
-  let onIt = 0
-  for (let i = 0; i < 300; i++) {
-    run.steps(1)
-    if ($gamePlayer._groundHitObj === cat) onIt++
-  }
-  expect(onIt).toBeGreaterThan(0)
-  expect(onIt).toBeLessThan(30)
-})
-
 it.each([
   [0, 0.7],
   [0.5, 3],

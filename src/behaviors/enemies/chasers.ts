@@ -1,12 +1,11 @@
 import { byDifficulty, isHard } from '../../combatdata/byDifficulty.ts'
-import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { State } from '../../statem/machine/states.ts'
 import { type DriedFish, eatenBy } from '../DriedFish.ts'
-import { canLeap, Enemy, edge, hasFloor, runsLeft } from './Enemy.ts'
+import { Enemy, runsLeft } from './Enemy.ts'
 import { Patroller, type PatrolPlan } from './Patroller.ts'
 
 /** So far ahead they want ground. */
@@ -33,10 +32,8 @@ function chase(user: Game_Event, { prey, goal, strength, speed, ...way }: Chase)
   const run = (rate = 1) => user.performMove(strength, speed * rate, isLeft, !isLeft, way.isFacingKept)
   const isOnGround = user.isGrounding()
   if (!user.hitPreview(ahead(probe), -user.up)) {
-    // down to its prey, but not into nothing
-    const depth = Math.max(0, prey.py - user.py) + edge.step
-    if (isOnGround && canLeap(user, isLeft, depth)) way.jump()
-    else if (!isOnGround) run(Math.abs(user.px - goal) > nearGoal ? 1 : 0.25)
+    if (isOnGround) way.jump()
+    else run(Math.abs(user.px - goal) > nearGoal ? 1 : 0.25)
     return
   }
   const found = user.hitPreview(ahead(speed), 0)
@@ -52,12 +49,9 @@ function haste(user: Game_Event, prey: Game_CharacterBase): number {
 
 const mass = { hard: 3, usual: 0.7, easy: 0.7 }
 const jumpsEvery = 20
-const throwOff = 12
 
 /** Runs at the heroine, and past her. It never strikes: it pushes. */
 export class BlackCat extends Enemy {
-  private hasThrownOff = false
-
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
     user.m = byDifficulty(mass)
@@ -70,7 +64,6 @@ export class BlackCat extends Enemy {
   }
 
   controlMove(user: Game_Event): void {
-    if (this.getOffPlayer(user) || this.throwsOff(user)) return
     const prey = this.targetCharacter(user)
     const { moveStrength, maxMoveSpeed } = user.battleObject()!
     chase(user, {
@@ -81,21 +74,6 @@ export class BlackCat extends Enemy {
       isFacingKept: true,
       jump: () => this.executeJump(user, jumpsEvery, 'cat3jump'),
     })
-  }
-
-  /** Whoever stands on its head flies up, and comes down where it no longer is. */
-  private throwsOff(user: Game_Event): boolean {
-    if ($gamePlayer._groundHitObj === user) {
-      if (!this.hasThrownOff) user.playPlayerRoundSe('cat3jump', 0.6)
-      this.hasThrownOff = true
-      $gamePlayer._vy = throwOff * $gamePlayer.up
-    } else if ($gamePlayer.isGrounding()) this.hasThrownOff = false
-    if (this.hasThrownOff) {
-      const isLeft = user.direction() === Direction.left
-      const isSafe = hasFloor(user, isLeft ? -edge.ahead : edge.ahead, edge.step)
-      user.updateMoveSimple(isLeft === isSafe)
-    }
-    return this.hasThrownOff
   }
 
   targetCharacter(_user: Game_Event): Game_CharacterBase {

@@ -3,7 +3,7 @@ import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { Enemy, strikeAtPlayer, walkAside } from './Enemy.ts'
+import { Enemy, strikeAtPlayer } from './Enemy.ts'
 import { Game_CycleRotationBullet } from './missiles/labMaids.ts'
 
 const isLeft = (user: Game_Event) => user.direction() === Direction.left
@@ -96,7 +96,7 @@ export class CallingMaid extends Enemy {
     const goal = this.currentMoveTarget === 0 ? this.position1X : this.position2X
     // pushed off the second place, she goes back there before she rests on
     const isOnWay = !this.isIdle || this.currentMoveTarget === 1
-    if (isOnWay && Math.abs(user.px - goal) > shuttle.near) walkAside(user, user.px > goal)
+    if (isOnWay && Math.abs(user.px - goal) > shuttle.near) user.updateMoveSimple(user.px > goal)
     else if (!this.isIdle) {
       this.isIdle = true
       this.idleTime = 0
@@ -129,7 +129,7 @@ export class SweepingMaid extends Enemy {
   }
 
   hop(user: Game_Event): void {
-    walkAside(user, this.isTriggerLeft, harder(1, 0.2))
+    user.updateMoveSimple(this.isTriggerLeft, harder(1, 0.2))
     if (this.moveTime % hopper.hopsEvery < 1 && user.isGrounding()) this.executeJump(user)
     if (this.moveTime < hopper.turnsEvery) this.moveTime += user.deltaTime()
     else {
@@ -157,7 +157,7 @@ export class BurstingMaid extends Enemy {
   }
 
   walkOff(user: Game_Event): void {
-    walkAside(user, isLeft(user))
+    user.updateMoveSimple(isLeft(user))
     if (this.moveTime < startled.walks) this.moveTime += user.deltaTime()
     else {
       this.isMoving = false

@@ -3,7 +3,7 @@ import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { State } from '../../statem/machine/states.ts'
-import { Enemy, edge, giveSign, hasFloor, stopAtEdge } from './Enemy.ts'
+import { Enemy, giveSign } from './Enemy.ts'
 import { Patroller, type PatrolPlan } from './Patroller.ts'
 
 const bubbleCat: PatrolPlan = {
@@ -30,10 +30,8 @@ const rollingCat: PatrolPlan = {
   seesAheadOnly: true,
 }
 const rollingSpeed = 3
-/** So far a leap takes it. */
-const leapLength = 400
 
-/** Rolls on over gaps, if there is something behind them. */
+/** Rolls on, and over gaps. */
 export class RollingCat extends Patroller {
   override get plan(): PatrolPlan {
     return rollingCat
@@ -44,8 +42,8 @@ export class RollingCat extends Patroller {
     const { maxMoveSpeed } = user.battleObject()!
     if (!user.isGrounding()) this.walk(user, Math.max(maxMoveSpeed, Math.abs(user._vx)))
     else if (this.hasGroundAhead(user)) this.walk(user, rolls ? maxMoveSpeed * rollingSpeed : maxMoveSpeed)
-    else if (rolls && hasFloor(user, this.ahead(leapLength), edge.step)) this.executeJump(user)
-    else this.turnRound(user)
+    else if (rolls) this.executeJump(user)
+    else this.turnRound()
   }
 }
 
@@ -57,7 +55,6 @@ const spits = {
 }
 const wakesAt = 320
 const hurriesAt = 200
-const mushroomLeap = 300
 const buried = ';mushroom_monster_in'
 
 /** Waits in the ground until somebody comes near. */
@@ -81,18 +78,17 @@ export class MushroomMonster extends Patroller {
   override controlMove(user: Game_Event): void {
     const { maxMoveSpeed } = user.battleObject()!
     const isOnGround = user.isGrounding()
-    if (isOnGround && !this.hasGroundAhead(user)) this.turnRound(user)
-    else if (isOnGround && user.canAttackWithJump() && this.mayLeapOver(user)) this.executeJump(user)
+    if (isOnGround && !this.hasGroundAhead(user)) this.turnRound()
+    else if (isOnGround && user.canAttackWithJump() && this.isBlocked(user)) this.executeJump(user)
     else {
       const hurries = isHard() && user.pixelDistanceToPlayer() < hurriesAt
       this.walk(user, hurries ? maxMoveSpeed + 3 : maxMoveSpeed)
     }
   }
 
-  /** Over whatever is in its way, if the ledge goes on behind it. */
-  mayLeapOver(user: Game_Event): boolean {
-    const ahead = this.ahead(10 * user.battleObject()!.maxMoveSpeed)
-    return user.hitPreview(ahead, 0) !== null && hasFloor(user, this.ahead(mushroomLeap), edge.step)
+  /** It jumps over whatever is in its way. */
+  isBlocked(user: Game_Event): boolean {
+    return user.hitPreview(this.ahead(10 * user.battleObject()!.maxMoveSpeed), 0) !== null
   }
 
   /** Spits whenever it can. */
@@ -125,15 +121,9 @@ export class HeavyCat extends Enemy {
 
   override act(user: Game_Event): void {
     this.updateJumpCD(user)
-    if (!user.isBodyAttacking() && this.getOffPlayer(user)) return
-    if (user.isBodyAttacking()) this.rush(user)
+    if (user.isBodyAttacking()) user.updateMoveSimple(user.direction() === Direction.left, 2, false, 2)
     else if (this.isAttackReady) this.windUp(user)
     else if (!this.controlAttack(user)) this.pace(user)
-  }
-
-  rush(user: Game_Event): void {
-    user.updateMoveSimple(user.direction() === Direction.left, 2, false, 2)
-    stopAtEdge(user)
   }
 
   windUp(user: Game_Event): void {
@@ -207,7 +197,7 @@ export class PlumpCat extends Patroller {
 
   override controlMove(user: Game_Event): void {
     const isBlocked = user.hitPreviewNoVGround(this.ahead(plumpCat.probe), 0)
-    if (isBlocked || !this.hasGroundAhead(user)) this.turnRound(user)
+    if (isBlocked || !this.hasGroundAhead(user)) this.turnRound()
     else user.updateMoveSimple(this.isTriggerLeft)
   }
 

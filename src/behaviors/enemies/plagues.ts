@@ -8,7 +8,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_BlackFogRay } from '../../spawned/plagues.ts'
 import { sendFromMiddle } from '../../spawned/sending.ts'
-import { distanceX, Enemy, towardsPlayer, walkAside } from './Enemy.ts'
+import { distanceX, Enemy, towardsPlayer } from './Enemy.ts'
 import { Flyer } from './Flyer.ts'
 
 const fog = {
@@ -187,7 +187,7 @@ export class Pathogen extends Enemy {
   override act(user: Game_Event): void {
     if (user.isBodyAttacking()) return
     if (this.moveCounter < pathogen.turns) {
-      if (this.moveCounter < pathogen.walks) walkAside(user, this.moveDir < 0)
+      if (this.moveCounter < pathogen.walks) user.updateMoveSimple(this.moveDir < 0)
       this.moveCounter += user.deltaTime()
     } else {
       this.moveCounter = 0

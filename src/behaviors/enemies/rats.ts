@@ -9,9 +9,9 @@ import {
   Enemy,
   giveSign,
   hasFloor,
-  stopAtEdge,
   strikeAtPlayer,
   towardsPlayer,
+  walkToPlayer,
 } from './Enemy.ts'
 
 const blackRat = {
@@ -72,7 +72,6 @@ export class BlackRat extends Enemy {
 function walkOnFloor(user: Game_Event, isLeft: boolean, speedRate = 1): void {
   const ahead = 5 * user.battleObject()!.maxMoveSpeed
   if (user.hitPreview(isLeft ? -ahead : ahead, 1)) user.updateMoveSimple(isLeft, speedRate)
-  else if (user.isGrounding()) user._vx = 0
 }
 
 const purpleRat = {
@@ -144,15 +143,12 @@ export class RedRat extends Enemy {
 
   override act(user: Game_Event): void {
     this.updateJumpCD(user)
-    if (this.getOffPlayer(user)) return
     const { reach, jumps, near, bites, speedRate } = redRat
     const side = distanceX(user)
     const rise = user.py - $gamePlayer.py
     if (side >= reach.side || rise <= -reach.below || rise >= reach.above) return
     if (side < jumps && user.isGrounding()) this.executeJump(user)
-    // where there is nothing to land on it stays
-    if (side > near && hasFloor(user, towardsPlayer(user, near), reach.below))
-      user.updateMoveSimple(user.px > $gamePlayer.px, byDifficulty(speedRate))
+    if (side > near) walkToPlayer(user, byDifficulty(speedRate))
     if (side < bites && !user.isGrounding() && user.vy === 0) user.requestBodyAttack('red_rat_attack_down')
   }
 }
@@ -173,7 +169,6 @@ export class ScimitarRat extends Enemy {
   override act(user: Game_Event): void {
     const { reach, waits } = scimitarRat
     const skill = user.difficultySkillName('sword_rat_attack')
-    if (user.isBodyAttacking()) stopAtEdge(user)
     if (distanceY(user) < reach.y && distanceX(user) < reach.x && !user.isAttackCD(skill)) {
       if (strikeAtPlayer(user, skill)) this.beginSlash(user)
       this.readyTime = waits
@@ -220,10 +215,9 @@ export class LongBladeRat extends Enemy {
   }
 
   override act(user: Game_Event): void {
-    if (user.isBodyAttacking()) stopAtEdge(user)
     if (user.noControlTime() || user.isBodyAttacking()) return
     this.approach(user)
-    if (!this.attackReady && this.mayStrike(user) && this.reaches(user)) {
+    if (!this.attackReady && this.attackNum < byDifficulty(series) && this.reaches(user)) {
       this.attackReady = true
       giveSign(user)
       user.faceToPlayer()
@@ -239,13 +233,6 @@ export class LongBladeRat extends Enemy {
     const ahead = towardsPlayer(user, probe)
     if (user.hitPreview(ahead, 1) && !user.hitPreview(ahead, 0))
       user.updateMoveSimple(user.px > $gamePlayer.px)
-  }
-
-  /** Its sign is followed by a slash, not by another wait. */
-  mayStrike(user: Game_Event): boolean {
-    return (
-      this.attackNum < byDifficulty(series) && !user.isAttackCD(user.difficultySkillName('blade_rat_attack'))
-    )
   }
 
   reaches(user: Game_Event): boolean {

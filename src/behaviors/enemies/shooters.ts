@@ -23,7 +23,7 @@ const showsWait = (user: Game_Event, skill: string) =>
 
 const isAtWall = (user: Game_Event) => user.impactAlong(Axis.horizontal) !== null
 
-const lion = { keepsAway: 240, backsOffFor: 40, standsFor: 300, probe: 48, step: 100 }
+const lion = { keepsAway: 240, backsOffFor: 40, standsFor: 300 }
 const doing = { attacking: 0, backingOff: 1 }
 
 /** Throws discs at whoever isn't near, and backs off from whoever is. */
@@ -48,7 +48,7 @@ export class DiscLion extends Enemy {
     if (this.backwardCD > 0) this.backwardCD -= user.deltaTime()
     if (user.pixelDistanceToPlayer() > lion.keepsAway || this.backwardCD > 0) {
       user.faceToPlayer()
-      if (user.isVisibleInScreen(0)) strike(user, 'lion_attack', throwsEarlier)
+      strike(user, 'lion_attack', throwsEarlier)
     } else {
       this.state = doing.backingOff
       this.backwardTime = lion.backsOffFor
@@ -56,10 +56,9 @@ export class DiscLion extends Enemy {
   }
 
   backOff(user: Game_Event): void {
-    const hasRoom = hasFloor(user, towardsPlayer(user, -lion.probe), lion.step)
-    if (hasRoom) user.updateMoveSimple(user.px < $gamePlayer.px)
+    user.updateMoveSimple(user.px < $gamePlayer.px)
     this.backwardTime -= user.deltaTime()
-    if (this.backwardTime > 0 && hasRoom && !isAtWall(user)) return
+    if (this.backwardTime > 0 && !isAtWall(user)) return
     this.state = doing.attacking
     this.backwardCD = lion.standsFor
   }

@@ -2,7 +2,7 @@ import { byDifficulty } from '../../combatdata/byDifficulty.ts'
 import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
-import { distanceX, Enemy, giveSign, stopAtEdge, strike, towardsPlayer, walkAside } from './Enemy.ts'
+import { distanceX, Enemy, giveSign, strike, towardsPlayer } from './Enemy.ts'
 
 /** Ends of the ranges in which it backs off, stands and comes nearer. */
 const lion = { level: 400, backsOff: 260, stands: 460, comes: 660 }
@@ -32,8 +32,7 @@ export class SnowLion extends Enemy {
   }
 
   moveDirectToPlayer(user: Game_Event, isTowards: boolean): void {
-    walkAside(user, $gamePlayer.px < user.px === isTowards)
-    stopAtEdge(user)
+    user.updateMoveSimple($gamePlayer.px < user.px === isTowards)
     const isBlocked = user.impactAlong(Axis.horizontal) !== null
     if (user.isGrounding() && isBlocked) this.executeJump(user)
   }
@@ -80,8 +79,7 @@ export class Gorilla extends Enemy {
       this.moveTime = gorilla.turnsEvery
       this.isTriggerLeft = !this.isTriggerLeft
     } else this.moveTime -= user.deltaTime()
-    walkAside(user, this.isTriggerLeft, byDifficulty(gorilla.speedRate))
-    stopAtEdge(user)
+    user.updateMoveSimple(this.isTriggerLeft, byDifficulty(gorilla.speedRate))
   }
 }
 

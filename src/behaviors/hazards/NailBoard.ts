@@ -35,10 +35,8 @@ export class NailBoard extends ShownBehavior {
 
   slam(user: Game_Event, speed: number): void {
     user._vy = speed
-    const met = user.impactAlong(Axis.vertical)
-    if (!met) return
-    // on somebody's head it would lie for as long as they stand there
-    this.state = met.terrain ? Phase.down : Phase.rises
+    if (!user.impactAlong(Axis.vertical)?.terrain) return
+    this.state = Phase.down
     user.playPlayerRoundSe(randomElement(impacts)!)
   }
 

@@ -104,15 +104,13 @@ it('a nail board rests above, slams, rests below and rises', () => {
   }
   expect(phases.slice(0, 5)).toEqual([0, 1, 2, 3, 0])
   expect(Math.abs(board.initY - top)).toBe(0)
-  // nor does it stay on somebody's head
+  // a head isn't the floor: it comes down the rest of the way once that is gone
   const somebody = box(event.px, floor)
-  run.steps(200)
-  const heights = Array.from({ length: 300 }, () => {
-    run.step()
-    return event.py
-  })
-  expect(Math.min(...heights)).toBeLessThanOrEqual(top)
-  expect(Math.max(...heights)).toBe(floor - somebody.hitOffsetT())
+  run.steps(400)
+  expect([board.state, event.py]).toEqual([1, floor - somebody.hitOffsetT()])
+  somebody.placeAt(event.px + 400, floor)
+  run.steps(30)
+  expect([board.state, event.py]).toEqual([2, floor])
 })
 
 it.each([

@@ -94,7 +94,13 @@ export const mine: Templates = {
 
 export const clouds: Templates = {
   // lion with a discus, and the discus
-  91: kind(enemy(50, 2), creature('lion_cat', 64, 100), walks(2.5, 2.5, -12), far, showsWait),
+  91: kind(
+    enemy(50, 2),
+    creature('lion_cat', 64, 100),
+    walks(2.5, 2.5, -12),
+    { ...far, hibernateDistanceExpand: 1 },
+    showsWait,
+  ),
   90: kind(images('iron_pie'), around(30), walks(5, 6), {
     mhp: 15,
     team: Team.enemies,

@@ -1,10 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { $gameMap, $gameMessage, $gamePlayer } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_CharacterDynamicCreate } from '../../model/Game_CharacterDynamicCreate.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
-import { command } from '../../model/testing/madeUpGame.ts'
 import { block, layGround, plank } from '../../physics/testing/yard.ts'
 import { State } from '../machine/states.ts'
 import { beginArena, fighter, ground, hitBox } from '../testing/arena.ts'
@@ -238,19 +237,12 @@ describe('two blades', () => {
     expect([$gamePlayer._hasSpar, enemy.noControlTime()]).toEqual([true, !isImmovable])
   })
 
-  it.each([
-    ['nobody who is talking', () => $gameMessage.add('Nice weather.'), false],
-    ['nobody who waits for a lever', () => $gameMap.interpreter().setup([command('wait', 9)], 0), false],
-    ['her who has done', () => {}, true],
-  ])('one alone strikes %s', (_, isBusy, isHurt) => {
+  it('one alone strikes', () => {
     const { hp } = $gamePlayer.battleObject()
     enemy.placeAt(1060, ground)
     enemy.requestBodyAttack('strike')
-    for (let i = 0; i < 20; i++) {
-      isBusy()
-      run.step()
-    }
-    expect($gamePlayer.battleObject().hp < hp).toBe(isHurt)
+    run.steps(20)
+    expect($gamePlayer.battleObject().hp).toBeLessThan(hp)
   })
 
   it('meet in the second blow of a skill as in the first', () => {

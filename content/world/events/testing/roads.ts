@@ -239,9 +239,9 @@ const mine: Road = {
     {
       at: [40.8, 45.8, 6.8, 9.3],
       go(she) {
-        she.jumpTo(43.3)
+        she.jumpTo(42.7)
         she.strike()
-        she.walkTo(44.2)
+        she.walkTo(43.6)
         she.strike()
         she.wait(60)
         she.jumpTo(46.8)

@@ -104,7 +104,6 @@ export class Dizo extends DizosMoods {
     this.restAfterBlow(user)
     if (user.isBodyAttacking() || user.isAttackOutControl() || this.modeChanging) return
     if (this.playerLongDistanceCd > 0) this.playerLongDistanceCd -= user.deltaTime()
-    if (this.getOffPlayer(user)) return
     if (this.initCD > 0) {
       this.initCD -= user.deltaTime()
       return

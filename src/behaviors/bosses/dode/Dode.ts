@@ -135,7 +135,7 @@ export class Dode extends BlinkingBoss {
 
   private isBusy(user: Game_Event): boolean {
     this.restAfterBlow(user)
-    if (user.isBodyAttacking() || user.isAttackOutControl() || this.getOffPlayer(user)) return true
+    if (user.isBodyAttacking() || user.isAttackOutControl()) return true
     if (this.initCD > 0) this.initCD -= user.deltaTime()
     return this.initCD > 0
   }

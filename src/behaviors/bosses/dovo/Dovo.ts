@@ -174,7 +174,6 @@ export class Dovo extends BlinkingBoss {
       user.setFastMoveEffect(false)
       return
     }
-    if (this.getOffPlayer(user)) return
     const next = skillsInTurn[this.skillIndex]!
     if (this.hasWaited(user, this.skillWaitTime(next.wait))) {
       next.begins(this, user)

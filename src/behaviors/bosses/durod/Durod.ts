@@ -81,7 +81,7 @@ export class Durod extends DurodsAttacks {
       this.fadeSigns(this.signEvents(user))
       this.updateSkillIndexP2(user)
     }
-    if (user.isAttackOutControl() || user.isBodyAttacking() || this.getOffPlayer(user)) return
+    if (user.isAttackOutControl() || user.isBodyAttacking()) return
     if (this.isP2()) this.updateAttack2(user)
     else this.updateAttack1(user)
   }

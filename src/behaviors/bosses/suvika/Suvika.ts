@@ -111,7 +111,6 @@ export class Suvika extends BlinkingBoss {
       this.updateStoryMode(user)
     }
     if (user.isBodyAttacking() || user.isAttackOutControl() || this.isBlinking) return
-    if (this.getOffPlayer(user)) return
     this.updateMove(user)
     this.updateAttack(user)
   }
