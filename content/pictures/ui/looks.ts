@@ -24,7 +24,7 @@ import { frontendLooks } from './frontend.ts'
 import { iceBlock } from './iceBlock.ts'
 import { type Look, type Looks, sized } from './look.ts'
 import { mapLooks } from './maps.ts'
-import { messageLooks } from './message.ts'
+import { messageLooks, paw } from './message.ts'
 import { selectionLooks } from './selection.ts'
 import {
   arrow,
@@ -46,15 +46,30 @@ const sheetOfPaper =
   (pen, width, height) =>
     plate(pen, 0, 0, width, height, state, round)
 
+/** Somebody has run along its left end, beside the words. */
+const pawedPaper: Look = (pen, width, height) => {
+  sheetOfPaper('plain', 14)(pen, width, height)
+  pen.fillStyle = rose
+  for (let step = 0; step < 3; step++)
+    paw(pen, 34 + (step % 2) * 18, height / 2 + 24 - step * 24, 11, step % 2 ? 20 : 8)
+}
 /** A cat looks over the upper edge. */
 const newsOf =
   (fur: string): Look =>
   (pen, width, height) => {
     const top = 46
-    catHead(pen, width / 2, top - 8, 56, fur)
+    catHead(pen, 66, top - 8, 56, fur)
     pen.translate(0, top)
-    sheetOfPaper('plain', 14)(pen, width, height - top)
+    pawedPaper(pen, width, height - top)
   }
+/** Dark where a pale title lies over its upper edge. */
+const underTitle: Look = (pen, width, height) => {
+  sheetOfPaper()(pen, width, height)
+  pen.fillStyle = wine
+  pen.beginPath()
+  pen.roundRect(3, 3, width - 6, 14, [7, 7, 0, 0])
+  pen.fill()
+}
 /** Chosen: rose, with ears; the ears need room above. */
 const eared: Look = (pen, width, height) => {
   const size = Math.min(14, height * 0.2)
@@ -505,10 +520,10 @@ const purse: Look = (pen, width, height) => {
   pen.strokeStyle = ink
   pen.lineWidth = 2
   pen.beginPath()
-  pen.arc(height * 0.55, height * 0.48, height * 0.24, 0, Math.PI * 2)
+  pen.arc(height * 0.42, height * 0.48, height * 0.21, 0, Math.PI * 2)
   pen.fill()
   pen.stroke()
-  fishMark(pen, height * 0.55, height * 0.48, height * 0.26, paper)
+  fishMark(pen, height * 0.42, height * 0.48, height * 0.23, paper)
 }
 
 /** The key that begins something, with room for what it does. */
@@ -549,16 +564,16 @@ export const looks: Looks = {
   achieve_item: sized(541, 205, sheetOfPaper()),
   menu_system_back: sized(520, 64, sheetOfPaper()),
   menu_map_progress: sized(440, 46, sheetOfPaper()),
-  menu_item_consumables: sized(403, 170, sheetOfPaper()),
-  menu_item_weapons: sized(269, 170, sheetOfPaper()),
-  menu_item_stones: sized(537, 132, sheetOfPaper()),
-  menu_item_ornaments: sized(872, 216, sheetOfPaper()),
+  menu_item_consumables: sized(430, 170, underTitle),
+  menu_item_weapons: sized(292, 170, underTitle),
+  menu_item_stones: sized(548, 132, underTitle),
+  menu_item_ornaments: sized(886, 268, underTitle),
   map_player_status_back: sized(64, 64, sheetOfPaper()),
   choice_item: sized(616, 52, sheetOfPaper()),
   transport_command_back: sized(280, 540, sheetOfPaper()),
   transport_command_item_back: sized(254, 116, sheetOfPaper()),
   task_select_item: sized(640, 58, sheetOfPaper()),
-  menu_book_back: sized(880, 600, sheetOfPaper()),
+  menu_book_back: sized(872, 600, sheetOfPaper()),
   shop_select_item: sized(520, 42, sheetOfPaper()),
   obtain_item_text_back: sized(760, 130, sheetOfPaper()),
   screen_button_config_tips_back: sized(560, 64, sheetOfPaper()),
@@ -570,7 +585,14 @@ export const looks: Looks = {
   option_switch_pad: sized(96, 40, sheetOfPaper()),
   collection_tips: sized(320, 48, sheetOfPaper()),
   menu_skill_back: sized(436, 84, sheetOfPaper()),
-  hard_guide_back: sized(760, 430, sheetOfPaper('plain', 24)),
+  hard_guide_back: sized(
+    760,
+    430,
+    both(sheetOfPaper('plain', 24), (pen, width) => {
+      pen.translate(width / 2 - 190, 362)
+      darkPlate(pen, 380, 50)
+    }),
+  ),
   small_map_guide: sized(464, 136, smallMapLesson),
   gallery_lock: sized(347, 214, lock),
   transport_command_lock: sized(254, 116, lock),
@@ -613,10 +635,21 @@ export const looks: Looks = {
   option_single_unselected: sized(40, 40, round(fade(paper, 0.6), fade(ink, 0.5))),
   notification: sized(600, 156, newsOf(lilac)),
   notification_task_main: sized(460, 152, newsOf('#F0A050')),
-  notification_task_sub: sized(420, 116, sheetOfPaper('plain', 14)),
+  notification_task_sub: sized(420, 116, pawedPaper),
   notification_achievement: sized(540, 140, sheetOfPaper('plain', 14)),
   soft_guide_back: sized(560, 72, sheetOfPaper('plain', 24)),
-  transport_title_back: sized(360, 56, sheetOfPaper('plain', 24)),
+  // hangs from the upper edge of the screen; a cat looks out beside the words
+  transport_title_back: sized(
+    262,
+    78,
+    both(
+      (pen, width, height) => {
+        pen.translate(0, -24)
+        sheetOfPaper('plain', 24)(pen, width, height + 24)
+      },
+      pen => catHead(pen, 46, 66, 48, lilac, 'happy'),
+    ),
+  ),
   boss_hint_back: sized(80, 40, sheetOfPaper('plain', 12)),
   button_left: sized(24, 56, buttonPart('left', 'plain')),
   button_inner: sized(16, 56, buttonPart('inner', 'plain')),
@@ -701,10 +734,10 @@ export const looks: Looks = {
   bell_back: sized(84, 40, tag('whole')),
   menu_item_slot: sized(48, 48, dent),
   menu_skill_hold: sized(44, 12, fill(rose)),
-  menu_item_selected_back0: sized(431, 198, scallops(rose)),
-  menu_item_selected_back1: sized(297, 198, scallops(water)),
-  menu_item_selected_back2: sized(565, 160, scallops(gold)),
-  menu_item_selected_back3: sized(900, 244, scallops(lilac)),
+  menu_item_selected_back0: sized(458, 198, scallops(rose)),
+  menu_item_selected_back1: sized(320, 198, scallops(water)),
+  menu_item_selected_back2: sized(576, 160, scallops(gold)),
+  menu_item_selected_back3: sized(914, 296, scallops(lilac)),
   interact: sized(110, 44, keyPlate(-90)),
   interact_down: sized(110, 44, keyPlate(90)),
   interact_touch: sized(110, 44, tapPlate),

@@ -5,20 +5,24 @@ import { type Look, type Looks, sized } from './look.ts'
 import { paw } from './message.ts'
 import { arrow, ears, plate } from './shapes.ts'
 
-/** A map on paper that has been folded often, with the prints of somebody who walked across it. */
+/** A map on old paper that has been folded often, with the prints of somebody who walked across it. Remarks on it are lighter. */
 const mapPaper: Look = (pen, width, height) => {
   plate(pen, 0, 0, width, height, 'plain', 18)
   const [left, right, top, bottom] = [12, width - 12, 12, height - 14]
+  pen.fillStyle = fade(paperShade, 0.6)
+  pen.beginPath()
+  pen.roundRect(left, top, right - left, bottom - top, 10)
+  pen.fill()
   for (const share of [1 / 3, 2 / 3]) {
     const x = Math.round(width * share)
     const y = Math.round(height * share)
     fold(pen, x, top, x, bottom)
     fold(pen, left, y, right, y)
   }
-  pen.fillStyle = fade(paperShade, 0.7)
+  pen.fillStyle = fade(shade(paperShade), 0.25)
   for (let step = 0; step < 6; step++)
     paw(pen, right - 40 - step * 38, bottom - 34 - step * 13 + (step % 2) * 24, 15, -72)
-  pen.fillStyle = fade(paperShade, 0.7)
+  pen.fillStyle = fade(shade(paperShade), 0.25)
   for (let step = 0; step < 4; step++) paw(pen, left + 30 + step * 36, top + 48 + (step % 2) * 22, 15, 84)
 }
 

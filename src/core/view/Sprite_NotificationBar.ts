@@ -6,6 +6,7 @@ import { Sprite } from '../../engine/view/base/Sprite.ts'
 import type { Point } from '../UtilsGeometry.ts'
 import { type TextStyle, textPicture } from './textPicture.ts'
 
+/** `x`: how far right of the bar's middle that of a text lies. */
 export interface NotificationOptions {
   backName: string
   y: number
@@ -35,8 +36,9 @@ export class Sprite_NotificationBar extends Sprite {
   constructor(options: NotificationOptions) {
     super(ImageManager.loadUI(options.backName))
     this.options = options
-    this.mainText.position.copyFrom(options.main)
-    this.subText.position.copyFrom(options.sub)
+    const { main, sub } = options
+    this.mainText.position.set(2 * main.x, main.y)
+    this.subText.position.set(2 * sub.x, sub.y)
     this.position.set(view.width, options.y)
     this.visible = false
   }

@@ -128,7 +128,7 @@ export class Sprite_Artwork extends Sprite {
     const pos = $gameMessage.artworkPos()
     const artwork = $gameMessage.artwork()
     this.ask(pos, { artwork, live2d: $gameMessage.live2d(), speakerId })
-    this.putLightOn(artwork ? pos : -1)
+    this.bringForward(artwork ? pos : -1)
     return true
   }
 
@@ -148,11 +148,11 @@ export class Sprite_Artwork extends Sprite {
   }
 
   /** Who speaks stands before all others. */
-  private putLightOn(pos: number): void {
+  private bringForward(pos: number): void {
     const isTyping = this._messageWindow?.isTyping() ?? false
     for (const [i, place] of this.places.entries()) {
       place.isSpeaking = i === pos
-      place.talks = i === pos && isTyping
+      place.talks = place.isSpeaking && isTyping
     }
     const speaker = this.places[pos]
     if (speaker && this.children.at(-1) !== speaker) this.addChild(speaker)

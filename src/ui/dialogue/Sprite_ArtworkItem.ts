@@ -14,19 +14,14 @@ const transformFixes: Record<string, { scale: number; rise: number } | undefined
   Morvent: { scale: 0.225, rise: 160 },
 }
 
-/** What is left of red, green and blue on those who listen: shade is violet, never grey. */
-const shade = [0.86, 0.8, 0.92]
-const stepsToTurn = 8
-
 /** One place for a portrait. It slides and fades as a whole; who stands there may change meanwhile. */
 export class Sprite_ArtworkItem extends Sprite {
   /** 0 gone, 1 there. Not `alpha`, which would show the layers of a figure through each other. */
   presence = 0
   /** Sent away: whoever comes next has to walk in. */
   isAway = false
-  /** The one who speaks stands in the light. */
+  /** Whose line it is. */
   isSpeaking = false
-  private light = 1
   private portrait: Sprite | null = null
   /** Folder of whoever stands here. */
   alias = ''
@@ -77,27 +72,16 @@ export class Sprite_ArtworkItem extends Sprite {
     this._rabbitSprite?.destroy()
     this.portrait = this._rabbitSprite = null
     this.alias = ''
-    this.light = 1
-    this.tint = 0xffffff
   }
 
   override update(): void {
     super.update()
-    this.updateLight()
     this.updatePresence()
   }
 
   /** Lips move with the letters. */
   set talks(talks: boolean) {
     if (this.portrait instanceof Sprite_Live2D) this.portrait.talks = talks
-  }
-
-  private updateLight(): void {
-    const target = this.isSpeaking ? 1 : 0
-    if (this.light === target) return
-    const step = 1 / stepsToTurn
-    this.light = Math.min(Math.max(this.light + (this.isSpeaking ? step : -step), 0), 1)
-    this.tint = shade.map(dark => dark + (1 - dark) * this.light)
   }
 
   private updatePresence(): void {

@@ -7,7 +7,6 @@ const lifetime = 210
 const borderPoints = 17
 /** Where all cracks meet: nowhere near the border. */
 const centreBand = { from: 0.35, to: 0.65 } as const
-const edge = { width: 3, color: 0xfff4d6, alignment: 1 } as const
 
 const fall = { faster: 0.2, most: 18 } as const
 const drift = 1
@@ -56,7 +55,7 @@ class Sprite_ShatteredFragment extends Shape {
 
   constructor(picture: Texture, corners: Point[]) {
     super()
-    this.poly(corners).fill({ texture: picture, textureSpace: 'global' }).stroke(edge)
+    this.poly(corners).fill({ texture: picture, textureSpace: 'global' })
     this.pivot.set(middle(corners.map(({ x }) => x)), middle(corners.map(({ y }) => y)))
     this.position.copyFrom(this.pivot)
   }

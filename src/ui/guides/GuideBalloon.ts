@@ -7,7 +7,7 @@ import { textInk } from '../../engine/view/windows/Window_Base.ts'
 const style: TextStyle = { fontSize: 18, textColor: textInk }
 const height = 42
 const padding = 16
-const colours = { plate: 0xffe3c4, edge: 0x551717 } as const
+const colours = { plate: 0xfff4d6, edge: 0xfec1d2 } as const
 const edgeWidth = 2
 const base = 14
 

@@ -5,15 +5,15 @@ import { AnimationController } from '../../engine/model/tween/AnimationControlle
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { textInk } from '../../engine/view/windows/Window_Base.ts'
 import type { Card } from './cards.ts'
 import { RockingCat } from './RockingCat.ts'
 
 const opening = 12
 /** Steps in which it can't be pressed away by mistake. */
 const leastStay = 60
-const line = { y: 374, height: 28 }
-const style: TextStyle = { fontSize: 22, textColor: '#ff9bb7', outlineColor: textInk, outlineWidth: 3 }
+/** `y`: of its middle. */
+const line = { y: 388, height: 28 }
+const style: TextStyle = { fontSize: 22, textColor: '#ff9bb7', outlineColor: '#ffffff', outlineWidth: 3 }
 const cat = { name: 'hard_guide_cat', gap: 42, turn: 0.4, beat: 60 }
 
 /** A card that teaches one thing. It grows, shows what it has to say, and after a while any key closes it. */

@@ -6,7 +6,7 @@ import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { textInk } from '../../engine/view/windows/Window_Base.ts'
 import { GuideBalloon } from './GuideBalloon.ts'
 
-const title = { y: 34, height: 32, style: { fontSize: 24, textColor: textInk } satisfies TextStyle }
+const title = { y: 44, height: 32, style: { fontSize: 24, textColor: textInk } satisfies TextStyle }
 const pictureY = 144
 /** Middles of places and of the gaps between them, in pixels of the picture. */
 const places = { first: 64, third: 288, way: 232, noWay: 344 }

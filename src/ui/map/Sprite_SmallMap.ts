@@ -4,7 +4,7 @@ import { AnimationController } from '../../engine/model/tween/AnimationControlle
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
-import { getCurrentThumbnailCell, isHiddenRegion, regionId } from '../../map/worldgrid/places.ts'
+import { getCurrentThumbnailCell, regionId } from '../../map/worldgrid/places.ts'
 import type { ThumbnailCell } from '../../map/worldgrid/ThumbnailCell.ts'
 import type { Area } from '../hud/areas.ts'
 import { isUnder } from '../hud/isUnder.ts'
@@ -82,9 +82,7 @@ export class Sprite_SmallMap extends Sprite {
       $gameMap.isStoryTold() ||
       $gameMap.bossEvent() !== undefined ||
       isUnder(this._shownX, this.width, this.height + padding) ||
-      regionId() === 0 ||
-      // one cell without a neighbour tells nothing, and would cover what hangs there
-      isHiddenRegion(regionId())
+      regionId() === 0
     )
   }
 

@@ -7,7 +7,6 @@ import { Sprite_ItemIcon } from './Sprite_ItemIcon.ts'
 
 const showing = { steps: 100, fade: 60 } as const
 const below = 12
-const iconSize = 1.5
 
 /** Shows under the heroine, for a moment, which weapon she has just taken. */
 export class Sprite_WeaponChanging extends Sprite {
@@ -19,7 +18,6 @@ export class Sprite_WeaponChanging extends Sprite {
     this.anchor.set(0.5)
     this.icon = this.addChild(new Sprite_ItemIcon('weapons'))
     this.icon.anchor.set(0.5)
-    this.icon.scale.set(iconSize)
     this.alpha = 0
   }
 

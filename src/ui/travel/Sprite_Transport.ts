@@ -2,6 +2,7 @@ import { type TextStyle, textOf, textPicture } from '../../core/view/textPicture
 import { SoundManager } from '../../engine/devices/audio/SoundManager.ts'
 import { Input } from '../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
+import { Utils } from '../../engine/devices/Utils.ts'
 import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
@@ -43,8 +44,10 @@ const taskSelectOptions: TaskSelectOptions = {
   mainTaskColor: '#c10000',
   overhang: { top: 16 },
 }
-const titlePlace = { x: 15, y: 24 }
-const cancelPlace = { x: 400, y: 52 }
+const titlePlace = { x: 15, y: 0 }
+/** On its plate. */
+const titleShift = { x: 20, y: 5 }
+const cancelPlace = { x: 320, y: 56 }
 /** Of the list of regions, as laid out for the base width. */
 const regionPlace = { x: 82, y: 114 }
 const regionImagePadding = 42
@@ -75,6 +78,7 @@ export class Sprite_Transport extends Sprite {
     this.title = this.addChild(new Sprite(ImageManager.loadUI('transport_title_back')))
     this.title.position.copyFrom(titlePlace)
     this.titleText = this.title.addChild(new DrawnSprite())
+    this.titleText.position.copyFrom(titleShift)
     const back = this.addChild(new Sprite(ImageManager.loadUI('transport_command_back')))
     back.position.set(regionPlace.x + baseHalfWidth(), regionPlace.y)
     regions.position.set(
@@ -89,7 +93,7 @@ export class Sprite_Transport extends Sprite {
     this.frame.addChild(this._thumbnail)
     this._thumbnail.setTaskSignatureColor(darkPointer)
     this.frame.addChild(this.balloons)
-    this.tips = this.frame.addChild(new Sprite_TaskTips('transport_tips', tasksKey))
+    this.tips = this.frame.addChild(new Sprite_TaskTips('transport_tips', tasksKey, Utils.isMobileDevice()))
     this.tips.x = (this.frame.width - this.tips.width) / 2
     this.frame.addChild(tasks)
     tasks.centerBelow(this.tips.height, this.frame)

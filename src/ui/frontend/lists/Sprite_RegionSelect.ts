@@ -24,6 +24,12 @@ export class Sprite_RegionSelect extends Sprite_SelectBase<number> {
     bitmap.drawText($dataRegion.get(region)!.name, 0, 0, bitmap.width, bitmap.height, 'center')
   }
 
+  /** Nobody can touch a lock. */
+  override touchedIndex(): number {
+    const index = super.touchedIndex()
+    return this.rows[index]?.text.visible ? index : -1
+  }
+
   /** The first touch only shows the map of a region. */
   override shouldUseTouchConfirm(): boolean {
     return true

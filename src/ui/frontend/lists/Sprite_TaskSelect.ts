@@ -1,5 +1,4 @@
 import { textOf } from '../../../core/view/textPicture.ts'
-import { Input } from '../../../engine/devices/input/Input.ts'
 import { $gamePlayer } from '../../../engine/model/game.ts'
 import type { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { taskFullName, taskTypeStr } from '../../../persist/story/names.ts'
@@ -26,12 +25,6 @@ export class Sprite_TaskSelect extends Sprite_SelectBase<number> {
 
   override noItemTips(): string {
     return textOf('STATIC_TEXT_NO_MORE_TASK')
-  }
-
-  /** The key that shows a task on the map leads there without one, too. */
-  override updateInput(): void {
-    super.updateInput()
-    if (this._active && this.itemNum() === 0 && Input.isUITriggered('ok')) this.press()
   }
 
   override refreshItemText(taskId: number, bitmap: Bitmap): void {

@@ -13,12 +13,15 @@ export class Sprite_TaskTips extends Sprite {
   private readonly words = this.addChild(new DrawnSprite())
   /** What opens the list. */
   private readonly taskKey: string
+  /** Names no key, whatever is in hand. */
+  private readonly isForFingers: boolean
   private mode: 'map' | 'tasks' = 'map'
   private device = ''
 
-  constructor(backName: string, taskKey: string) {
+  constructor(backName: string, taskKey: string, isForFingers = false) {
     super(ImageManager.loadUI(backName))
     this.taskKey = taskKey
+    this.isForFingers = isForFingers
     this.refresh()
   }
 
@@ -32,7 +35,7 @@ export class Sprite_TaskTips extends Sprite {
     const isMap = this.mode === 'map'
     const key = `STATIC_TEXT_TRANSPORT_${isMap ? '' : 'CANCEL_'}TASK`
     const text =
-      this.device === 'touch'
+      this.isForFingers || this.device === 'touch'
         ? textOf(`${key}_TOUCH`)
         : TextManager.format(textOf(`${key}_MODE`), ConfigManager.getInputName(isMap ? this.taskKey : 'ok'))
     this.words.redraw(textPicture(text, this.width, this.height, style))

@@ -18,10 +18,10 @@ type Group = (typeof Group)[keyof typeof Group]
 
 /** As laid out for the base width. */
 const places = [
-  { x: 386, y: 40 },
-  { x: 893, y: 40 },
-  { x: 324, y: 256 },
-  { x: 265, y: 435 },
+  { x: 378, y: 40 },
+  { x: 891, y: 40 },
+  { x: 318, y: 256 },
+  { x: 263, y: 435 },
 ] as const
 
 /** Where the keys lead from each of them. */
@@ -34,7 +34,7 @@ const ways: readonly Partial<Record<'left' | 'right' | 'up' | 'down', Group>>[] 
 const directions = ['left', 'right', 'up', 'down'] as const
 
 const edge = 15
-const counters = { fromRight: 96, fromBottom: 32, pitch: 44 }
+const counters = { fromRight: 100, fromBottom: 36, pitch: 48, aboveStones: 18 }
 
 /** The heroine's bag, and a quick way back to the last save. Keys are for one of the grids, or choose among them. */
 export class Sprite_Item extends Sprite_MenuBase {
@@ -60,12 +60,14 @@ export class Sprite_Item extends Sprite_MenuBase {
     this.tips.triggerAutoLoad = pressAutoLoad
   }
 
-  /** One above the other beside the charms; where these reach too far, one beside the other below them. */
+  /** One above the other beside the charms; where these reach too far, one beside the other above the stones. */
   private addCounters(): void {
     const ornaments = this.grids[Group.ornaments]!
     const x = view.width - counters.fromRight
-    const y = view.height - counters.fromBottom
     const isBeside = ornaments.x + ornaments.backWidth < x
+    const y = isBeside
+      ? view.height - counters.fromBottom
+      : this.grids[Group.stones]!.y - counters.aboveStones
     const all = [new Sprite_Bell(), new Sprite_JoyCoin(), new Sprite_SkillSt(), new Sprite_HPSt()]
     for (const [i, counter] of all.entries())
       this.content

@@ -44,12 +44,12 @@ const coinOptions = {
 /** What stands over the columns of the list. */
 const infoBarOptions = {
   backName: 'shop_info_bar_back',
-  textSize: 20,
+  textSize: 24,
   textColor: textInk,
   textOffsetY: 8,
-  nameX: 79,
-  priceX: 308,
-  hasNumX: 422,
+  nameX: 94,
+  priceX: 310,
+  hasNumX: 400,
 }
 const listOptions = {
   pageNum: 7,
@@ -65,13 +65,13 @@ const listOptions = {
   iconX: 30,
   nameX: 74,
   priceX: 300,
-  hasNumX: 456,
+  hasNumX: 440,
 }
 const balloonOptions = {
   backName: 'shop_balloon',
-  textSize: 19,
+  textSize: 18,
   textColor: textInk,
-  textPadding: 18,
+  textPadding: 14,
   linePadding: 6,
 }
 

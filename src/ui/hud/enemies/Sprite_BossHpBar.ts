@@ -63,17 +63,15 @@ export class Sprite_BossHpBar extends Sprite_EnemyHpBar {
     this._buffGroup.setCharacter(boss)
   }
 
-  /** Keeps the last face until the boss has one: some get theirs only when their page begins. */
+  /** In each step: some get theirs only when their page begins. */
   refreshBossFace(): void {
-    const { faceName = '', dangerFaceName = '' } = $gameMap.bossEvent()?.battleObject() ?? {}
-    if (faceName) this._face.setFaceName(faceName, dangerFaceName || faceName)
+    const boss = $gameMap.bossEvent()?.battleObject()
+    if (boss) this._face.setFaceName(boss.faceName, boss.dangerFaceName || boss.faceName)
   }
 
-  /** Others can have this bar, too, but only a boss is worth stars. */
   refreshStar(): void {
-    const boss = $gameMap.bossEvent()?.battleObject()
-    const score = boss?.isBoss ? $gamePlayer.generateBossScore() : 0
-    if (!boss || score === this._starNum) return
+    const score = $gamePlayer.generateBossScore()
+    if (!$gameMap.bossEvent() || score === this._starNum) return
     this._starNum = score
     this._scoreStar.refreshStar('left', score)
   }

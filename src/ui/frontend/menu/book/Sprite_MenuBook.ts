@@ -13,7 +13,7 @@ import { Sprite_MenuBookMap } from './Sprite_MenuBookMap.ts'
 import type { Sprite_MenuBookPanelBase } from './Sprite_MenuBookPanelBase.ts'
 import { Sprite_MenuBookScore } from './Sprite_MenuBookScore.ts'
 
-/** After each. They end with the page: left of them the menu's own button needs room. */
+/** Before each. */
 const tabMargin = 10
 /** The tabs reach so far behind the page; the chosen one a little farther. */
 const overlap = 12
@@ -48,7 +48,7 @@ export class Sprite_MenuBook extends Sprite_MenuBase {
         textSize: 24,
         textColor: textInk,
       })
-      command.position.set(x + paper.width - (tabMargin + tab.width) * (pages.length - i), y)
+      command.position.set(x + tabMargin + (tabMargin + tab.width) * i, y)
       return this.content.addChild(command)
     })
     const back = this.content.addChild(new Sprite(paper))

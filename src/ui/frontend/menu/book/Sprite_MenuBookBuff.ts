@@ -8,7 +8,8 @@ import { Sprite_MenuBookGrid } from './Sprite_MenuBookGrid.ts'
 import type { BookPageOptions } from './Sprite_MenuBookPanelBase.ts'
 
 const grid = { itemNumPerRow: 2, itemNumPerColumn: 8, itemPadding: 32 }
-const icon = { frame: 48, gap: 48 }
+/** `gap`: from the middle of the icon to its words. */
+const icon = { frame: 48, gap: 72 }
 const text = { width: 270, height: 26 }
 const style = { fontSize: 18, textColor: textInk }
 
@@ -29,7 +30,7 @@ export class Sprite_MenuBookBuff extends Sprite_MenuBookGrid {
       const picture = add(new Sprite(atlas), left + icon.frame / 2)
       picture.anchor.set(0.5)
       picture.showPart(i * cell, 0, cell, atlas.height)
-      const desc = add(new DrawnSprite(), left + icon.gap)
+      const desc = add(new DrawnSprite(), left + icon.frame / 2 + icon.gap)
       desc.anchor.set(0, 0.5)
       return desc
     })

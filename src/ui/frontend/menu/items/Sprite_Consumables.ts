@@ -9,10 +9,10 @@ const layout: GridLayout = {
   category: 'consumables',
   halo: 'menu_item_selected_back0',
   columns: 6,
-  desc: { x: 27, y: 73, width: 349, height: 84 },
+  desc: { x: 35, y: 69, width: 348, height: 96 },
 }
-const countStyle: TextStyle = { textColor: '#551717', outlineColor: '#ffffff', outlineWidth: 3 }
-const count = { x: -2, y: 1, width: 36, height: 26 }
+const countStyle: TextStyle = { textColor: '#551717' }
+const count = { x: 16, y: 2, width: 36, height: 26 }
 
 /** Food and drink. Choosing something closes the menu, and the heroine has it at once. */
 export class Sprite_Consumables extends Sprite_ItemBase {

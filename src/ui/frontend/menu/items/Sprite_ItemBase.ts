@@ -31,13 +31,13 @@ export interface GridLayout {
 }
 
 /** Middles of the first cell, and from cell to cell. */
-const first = { x: 34, y: 44 }
+const first = { x: 44, y: 44 }
 const pitch = { x: 67, y: 60 }
 const cursorRise = 6
 const glide = 14
 const titleFoot = 16
-const titleStyle = { fontSize: 24, textColor: '#ffffff', outlineColor: textInk, outlineWidth: 5 }
-const chosenTitleStyle = { ...titleStyle, fontSize: 32, textColor: '#ff9bb7' }
+const titleStyle = { fontSize: 24, textColor: '#ff9bb7', outlineColor: '#ffffff', outlineWidth: 5 }
+const chosenTitleStyle = { ...titleStyle, fontSize: 32, textColor: textInk }
 const titleHeight = 42
 const cat = { name: 'menu_item_cat', gap: 31, turn: 0.2, beat: 30 }
 export const descStyle = { fontSize: 18, textColor: textInk }

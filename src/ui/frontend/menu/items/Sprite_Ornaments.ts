@@ -10,10 +10,10 @@ const layout: GridLayout = {
   category: 'ornaments',
   halo: 'menu_item_selected_back3',
   columns: 13,
-  desc: { x: 34, y: 133, width: 804, height: 44 },
+  desc: { x: 39, y: 161, width: 784, height: 48 },
 }
-const remain = { y: 180, height: 22 }
-const flash = { steps: 30, beat: 6 }
+const remain = { y: 232, height: 22 }
+const flash = { steps: 30, bits: 6 }
 
 /** The heroine's charms, and how many more she can wear. */
 export class Sprite_Ornaments extends Sprite_Weapons {
@@ -52,7 +52,7 @@ export class Sprite_Ornaments extends Sprite_Weapons {
     this.refreshRemainTips()
     if (this.flashCounter === 0) return
     this.flashCounter--
-    const strength = (this.flashCounter % flash.beat) / flash.beat
+    const strength = (this.flashCounter & flash.bits) / flash.bits
     this.remainTips.blendColor = [255, 255, 255, Math.round(strength * 255)]
   }
 

@@ -6,7 +6,7 @@ const layout: GridLayout = {
   category: 'stones',
   halo: 'menu_item_selected_back2',
   columns: 8,
-  desc: { x: 34, y: 76, width: 469, height: 46 },
+  desc: { x: 39, y: 78, width: 470, height: 48 },
 }
 
 /** Ability stones. The heroine can wear any number of them at a time. */

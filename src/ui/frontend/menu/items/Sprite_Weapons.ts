@@ -8,9 +8,9 @@ const layout: GridLayout = {
   category: 'weapons',
   halo: 'menu_item_selected_back1',
   columns: 4,
-  desc: { x: 20, y: 73, width: 229, height: 84 },
+  desc: { x: 39, y: 69, width: 214, height: 96 },
 }
-const markPlace = { x: -15, y: 13 }
+const markPlace = { x: -5, y: 16 }
 
 /** Calls `f` for each thing of a kind that the heroine can wear. */
 type Fold = (f: (idx: number, row: { desc: string }, owned: boolean) => void) => void
