@@ -10,7 +10,6 @@ import {
   inAir,
   rooted,
   stands,
-  still,
   through,
   warns,
 } from './enemy.ts'
@@ -19,15 +18,18 @@ import { byWindUp } from './variants.ts'
 
 const body = around(25, 104)
 
+/** Down to the floor, where she gets her breath back. */
+const comesToRest = (since: number) => keep(since, toTheEnd, 'lock_vxvy', 0, 10)
+
 /** A thought leaves her head. */
 const thinks = (image: string, action: string, cd: number): Skill => ({
   ...inAir(image),
   ...hangs,
   se: 'warning',
-  time: 70,
+  time: 135,
   cd,
   action: [act(34, action)],
-  sectionAction: [still],
+  sectionAction: [keep(0, 70, 'lock_vxvy', 0, 0), comesToRest(70)],
 })
 
 // ---- in a good mood
@@ -35,7 +37,7 @@ const thinks = (image: string, action: string, cd: number): Skill => ({
 const pushes = (windUp: number): Skill => ({
   ...inAir(';dizo_push'),
   ...warns,
-  time: windUp + 70,
+  time: windUp + 135,
   cd: 420,
   action: [act(24, 'dizo_double_long_bullet', Math.round(255 / windUp))],
   sectionAction: [rooted],
@@ -61,7 +63,7 @@ const leaps = (windUp: number): Skill => ({
 const backsOff = (windUp: number): Skill => ({
   ...inAir(';dizo_n_lash'),
   ...warns,
-  time: windUp + 50,
+  time: windUp + 115,
   cd: 240,
   sectionAction: [keep(0, windUp + 6, 'lock_vx', 0), keep(windUp + 6, 20, 'lock_vx', -9)],
   hit: [strike(windUp, 5, box(-20, -130, 150, 0), blow(14, { fx: 5, fy: -3 }))],
@@ -70,7 +72,7 @@ const backsOff = (windUp: number): Skill => ({
 const sighs = (windUp: number): Skill => ({
   ...inAir(';dizo_n_sigh'),
   ...warns,
-  time: windUp + 50,
+  time: windUp + 115,
   cd: 640,
   action: [act(windUp, 'dizo_prop')],
   sectionAction: [rooted],
@@ -81,12 +83,13 @@ const dashesUp = (windUp: number): Skill => ({
   ...hangs,
   ...through,
   se: 'warning',
-  time: windUp + 44,
+  time: windUp + 109,
   cd: 400,
   sectionAction: [
     keep(0, windUp, 'lock_vxvy', 0, 0),
     keep(windUp, 20, 'lock_vxvy', 13, -9),
-    keep(windUp + 20, toTheEnd, 'lock_vxvy', 0, 0),
+    keep(windUp + 20, 24, 'lock_vxvy', 0, 0),
+    comesToRest(windUp + 44),
   ],
   hit: [strike(windUp, 20, body, blow(14, { fx: 0, fy: -11, staggerTime: 40 }))],
 })
@@ -107,7 +110,7 @@ const comesDown = (windUp: number): Skill => ({
 const scatters = (windUp: number): Skill => ({
   ...inAir(';dizo_n_shadows'),
   ...warns,
-  time: windUp + 50,
+  time: windUp + 115,
   cd: 640,
   action: [act(windUp, 'dizo_shadow_summon')],
   sectionAction: [rooted],
@@ -131,7 +134,7 @@ export const dizo: Skills = {
     ...inAir(';dizo_burst'),
     ...stands,
     breakPriority: 2,
-    time: 90,
+    time: 155,
     sectionAction: [rooted],
   },
   ...byWindUp('dizo_double_long_bullet_attack', [85, 64, 51], pushes),
@@ -140,7 +143,7 @@ export const dizo: Skills = {
     ...inAir(';dizo_landed'),
     ...stands,
     breakPriority: 2,
-    time: 60,
+    time: 125,
     sectionAction: [rooted],
   },
 

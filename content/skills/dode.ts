@@ -46,7 +46,7 @@ const rays = (image: string, x: number, y: number): Skill => ({
   ...inAir(image),
   ...hangs,
   se: 'warning',
-  time: 130,
+  time: 116,
   action: [begins, act(8, 'dode_laser2_ready', x, y), act(72, 'dode_laser2', x, y)],
   sectionAction: [still],
 })
@@ -123,7 +123,7 @@ export const dode: Skills = {
   ...withEasy('dode_rotate_attack', {
     ...inAir(';dode_spin'),
     ...warns,
-    time: 100,
+    time: 108,
     action: [glints(24), act(44, 'dode_prop'), act(44, 'animation', 417, 0, 8)],
     sectionAction: [rooted],
     hit: [strike(44, 8, within(160, 54), heavyBlow(18), blade)],
@@ -131,14 +131,14 @@ export const dode: Skills = {
   ...withEasy('dode_normal_attack', {
     ...inAir(';dode_lash'),
     ...warns,
-    time: 84,
+    time: 92,
     sectionAction: [rooted],
     hit: [strike(34, 5, box(0, -100, 150, -4), blow(14), blade)],
   }),
   ...withEasy('dode_jump_normal_attack', {
     ...inAir(';dode_lash_up'),
     ...warns,
-    time: 84,
+    time: 92,
     action: [act(34, 'dode_prop3')],
     sectionAction: [rooted],
     hit: [strike(34, 6, box(-20, -250, 150, -50), blow(14, { fy: -11 }), blade)],
@@ -171,7 +171,7 @@ export const dode: Skills = {
     ...inAir(';dode_landed'),
     ...stands,
     breakPriority: 2,
-    time: 110,
+    time: 130,
     sectionAction: [rooted],
   },
 }

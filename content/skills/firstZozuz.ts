@@ -11,15 +11,15 @@ export const firstZozuz: Skills = {
   ...byDifficulty('vozi_pan_attack', {
     ...swing,
     ...ground(';vozi_pan_attack'),
-    time: 76,
-    cd: 60,
+    time: 92,
+    cd: 210,
     hit: [strike(40, 5, panShape, panned('vozi_pan_attack_in'))],
   }),
   vozi_pan_attack_in: {
     ...swing,
     ...ground(';vozi_pan_attack_in'),
     breakPriority: 2,
-    time: 31,
+    time: 70,
     hit: [strike(12, 5, panShape, heavyBlow(16, { fy: -8, staggerTime: 28 }))],
   },
 
@@ -27,8 +27,8 @@ export const firstZozuz: Skills = {
   ...byDifficulty('vozi_pan_jump_attack', {
     ...swing,
     ...everywhere(';vozi_pan_jump_attack'),
-    time: 84,
-    cd: 90,
+    time: 110,
+    cd: 330,
     lockMoveInGround: false,
     action: [act(30, 'lock_vxvy', 6, -7)],
     sectionAction: [keep(31, 34, 'lock_vx', 6)],
@@ -39,7 +39,7 @@ export const firstZozuz: Skills = {
   ...byDifficulty('vozi_fan', {
     ...slash,
     ...everywhere(';vozi_fan'),
-    time: 56,
+    time: 90,
     cd: 240,
     lockMoveInGround: true,
     action: [act(36, 'vozi_prop')],
@@ -48,8 +48,8 @@ export const firstZozuz: Skills = {
   vozi_throw_bomb: {
     ...throws,
     ...ground(';vozi_throw_bomb'),
-    time: 84,
-    cd: 900,
+    time: 220,
+    cd: 1400,
     action: [act(60, 'vozi_bomb')],
   },
 

@@ -9,7 +9,7 @@ export const nightmare: Skills = {
     ...stands,
     se: 'throw_pie',
     time: 80,
-    cd: 600,
+    cd: 1700,
     action: [act(50, 'vozi_nightmare_bomb')],
   },
   // toward who keeps away

@@ -9,7 +9,7 @@ export const seaZozuz: Skills = {
   ...byDifficulty('vozi_fan_normal', {
     ...slash,
     ...inAir(';vozi_fan_normal'),
-    time: 54,
+    time: 115,
     cd: 130,
     hit: [strike(34, 5, fanShape, blow(12))],
   }),
@@ -17,7 +17,7 @@ export const seaZozuz: Skills = {
   ...byDifficulty('vozi_fan_down', {
     ...slash,
     ...inAir(';vozi_fan_down'),
-    time: 60,
+    time: 120,
     cd: 150,
     hit: [strike(34, 12, belowShape, blow(12))],
   }),
@@ -38,7 +38,7 @@ export const seaZozuz: Skills = {
   vozi_throw_sea_bomb: {
     ...throws,
     ...inAir(';vozi_throw_bomb'),
-    time: 60,
+    time: 100,
     cd: 900,
     action: [act(34, 'vozi_sea_bomb')],
   },

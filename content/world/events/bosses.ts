@@ -31,6 +31,8 @@ export interface Boss extends Kind {
   gate: number
   /** Her behaviour stands still until its `start` is called. */
   waits?: true
+  /** What she can't do yet when that is called, and for how many steps. */
+  notYet?: readonly [skill: string, steps: number]
 }
 
 /** From where to where in pixels, if it isn't the whole map. */
@@ -54,7 +56,10 @@ const firstBell = (id: number, boss: Boss): Commands => [
   script(`$gamePlayer.startRecordBossScore(); $gameMap.setBossEvent(${id})`),
 ]
 
-const letGo = (id: number) => script(`const her = $gameMap.event(${id}); her.statemBehavior().start(her)`)
+const letGo = (id: number, { notYet }: Boss): Commands => [
+  script(`const her = $gameMap.event(${id}); her.statemBehavior().start(her)`),
+  notYet ? script(`$gameMap.event(${id}).setCD('${notYet[0]}', ${notYet[1]})`) : [],
+]
 
 /** Whoever nods off in the fight wakes up right before it, and has her strength back. */
 export const deepBreath: Commands = [
@@ -68,7 +73,7 @@ export const beginFight = (id: number, boss: Boss): Commands => [
   firstBell(id, boss),
   setSwitch(boss.gate, true),
   // by then she has her page
-  boss.waits ? [wait(2), letGo(id)] : [],
+  boss.waits ? [wait(2), letGo(id, boss)] : [],
 ]
 
 const fighting = (
@@ -219,7 +224,7 @@ export const rematchPage = (boss: Boss, fight: Omit<Fight, 'beaten'> = {}, turn?
 /** The last page of another event: in the boss room a fight begins with the arrival. `id`: the boss's event. */
 export const rematchBegins = (id: number, boss: Boss, turn?: number, before: Commands = []): PageRecord =>
   page({ trigger: 'parallel', when: { switches: [switches.bossRoom, turn] } }, [
-    when('!$gameMap.bossEvent()', [before, firstBell(id, boss), boss.waits ? letGo(id) : []]),
+    when('!$gameMap.bossEvent()', [before, firstBell(id, boss), boss.waits ? letGo(id, boss) : []]),
   ])
 
 // ---- Zozuz with her pan

@@ -6,7 +6,6 @@ import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'
 import { CarefulWithZozuz } from './testing/CarefulWithZozuz.ts'
-import { CarelessPlayer } from './testing/Player.ts'
 import { runner } from './testing/runner.ts'
 
 const zozuz = 2
@@ -14,7 +13,7 @@ const lever = 32.5 * 96
 const keys = ['left', 'right', 'up', 'down', 'jump', 'attack', 'bullet', 'item']
 
 /** From a new game to the friend who joins, by keys alone. Answers how often she has nodded off on the way. */
-async function playTheFirstRoad(carelessFights: number): Promise<number> {
+async function playTheFirstRoad(lostFights: number): Promise<number> {
   const play = await HeadlessGame.begin(parsePlayScript('{}'))
   play.game.ports.message.answer(1)
   let asksForSave = true
@@ -60,13 +59,11 @@ async function playTheFirstRoad(carelessFights: number): Promise<number> {
     await playUntil(() => $gameSwitches.value(switches.zozuzFights), step)
     const her = $gameMap.event(zozuz) as Game_Event
     const before = losses
-    const isCareless = losses < carelessFights
-    // when it is easy, whoever only strikes loses by a hair: she comes to it tired
-    if (isCareless) $gamePlayer.battleObject().hp /= 2
-    const player = new (isCareless ? CarelessPlayer : CarefulWithZozuz)(play, her, 14)
+    const player = new CarefulWithZozuz(play, her, 14)
+    const looksOn = losses < lostFights
     await playUntil(
       () => her.isDeath() || losses > before,
-      () => player.move(),
+      () => (looksOn ? step() : player.move()),
     )
     if (losses === before) await playUntil(() => $gameSwitches.value(switches.zozuzJoined) && isFree(), step)
   }

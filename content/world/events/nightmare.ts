@@ -40,6 +40,7 @@ const nightmare: Boss = {
   music: 'boss_battle_subconsciousness_p3',
   gate: switches.nightmareFights,
   waits: true,
+  notYet: ['vozi_throw_nightmare_bomb', 480],
 }
 const { secondInRoom, nightmareNear, nightmareFights, nightmareBeaten } = switches
 

@@ -21,8 +21,6 @@ export interface Blow {
   readonly aimed?: boolean
   /** Only at who is below. */
   readonly above?: boolean
-  /** Steps until the next blow, when it takes the heroine longer than usual to deal with this one; 0: it goes on. */
-  readonly rest?: number
 }
 
 export const nameOfBlow = (user: Game_Event, { skill, varies }: Blow) =>
@@ -51,10 +49,4 @@ export function chooseBlow(user: Game_Event, blows: readonly Blow[]): Blow | und
 export function strikeIn(user: Game_Event, blows: readonly Blow[], state: number): boolean {
   const blow = blows.find(blow => blow.state === state)
   return blow !== undefined && user.requestBodyAttack(nameOfBlow(user, blow))
-}
-
-/** She won't think of it again for at least so many steps. */
-export function putOff(user: Game_Event, blow: Blow, steps: number): void {
-  const name = nameOfBlow(user, blow)
-  user.setCD(name, Math.max(user.getCd(name), steps))
 }

@@ -107,13 +107,14 @@ describe('Zozuz', () => {
     },
   )
 
-  it('leaves time after a blow, and more after a bomb', () => {
+  it('decides anew as soon as a blow is over', () => {
     begin(0)
     run.steps(firstBreath + 2)
     expect(skillOf(boss)).toBe('vozi_throw_bomb')
     $gamePlayer.placeAt(boss.px - 100, floor)
-    run.steps(200)
-    expect([skillOf(boss), boss.isAttackCD('vozi_pan_attack')]).toEqual(['', true])
+    for (let step = 0; step < 400 && skillOf(boss) === 'vozi_throw_bomb'; step++) run.step()
+    run.step()
+    expect(skillOf(boss)).toBe('vozi_pan_attack')
   })
 
   it('is safe behind her shield, open for a while when it breaks, and safe again', () => {

@@ -199,11 +199,11 @@ export const scanningRoom: Templates = {
   322: kind(part(1), images('empty_character'), { hasNumericalStep: false, onHitSe: Hit.shield }),
   315: kind(target, images('mechine_needles_ball'), around(48), walks(4, 4), { onHitSe: Hit.metal }),
   // Dizo, good and bad. Neither she nor her pillars end before both pillars have
-  675: kind(boss(760, 13, [12]), creature('dizo', 50, 104), jumps('dizo'), walks(6, 6, -15), usualCoins, {
+  675: kind(boss(660, 13, [12]), creature('dizo', 50, 104), jumps('dizo'), walks(6, 6, -15), usualCoins, {
     immueDeath: true,
     jumpMiddleImage: ';dizo_jumpup',
   }),
-  673: kind(part(760), images('dizo_pillar'), box(40, 290), onlyBlows, { immueDeath: true }),
+  673: kind(part(660), images('dizo_pillar'), box(40, 290), onlyBlows, { immueDeath: true }),
   674: kind(part(60), images('dizo_pillar_shield'), box(62, 312), onlyBlows, {
     onHitSe: Hit.glass,
     deathAnimation: Death.break,
@@ -214,7 +214,7 @@ export const scanningRoom: Templates = {
 }
 
 export const iceParlour: Templates = {
-  641: kind(boss(360, 15, [14, 18]), person('heart'), box(26, 104), walks(5, 2.8, -14), usualCoins),
+  641: kind(boss(240, 15, [14, 18]), person('heart'), box(26, 104), walks(5, 2.4, -14), usualCoins),
   // the block that she sits in, the ball that keeps it cold, and the cold itself, up to the ball
   279: kind(target, images('heart_frozen_ice'), sparks, { onHitSe: Hit.ice, deathAnimation: Death.break }),
   281: kind(part(170), images('heart_ice_ball'), { onHitSe: Hit.ice, deathAnimation: Death.break }),

@@ -48,6 +48,8 @@ export abstract class Player<Seen extends Sight = Sight> {
   private wanted = new Set<string>()
   /** Key -> the step in which it was last tapped. */
   private readonly taps = new Map<string, number>()
+  /** Steps that were left of her skill when she was last looked at. */
+  private left = 0
 
   constructor(play: HeadlessGame, boss: Game_Event, reaction: number) {
     this.play = play
@@ -143,6 +145,9 @@ export abstract class Player<Seen extends Sight = Sight> {
     const { px: x, py: y, fightState } = this.boss
     const skill = fightState._bodyAttacking
     const last = this.sights.at(-1)
+    // the same skill again begins anew
+    const goesOn = last?.skill === skill && fightState._attackingCounter <= this.left
+    this.left = fightState._attackingCounter
     const missiles = $gameMap.dynamicCharacters().map(body => ({
       body,
       x: body.px,
@@ -153,7 +158,7 @@ export abstract class Player<Seen extends Sight = Sight> {
       picture: body.characterName(),
       skill: body._bodyAttacking,
     }))
-    return { x, y, skill, since: last?.skill === skill ? last.since + 1 : 0, missiles }
+    return { x, y, skill, since: goesOn ? last.since + 1 : 0, missiles }
   }
 }
 

@@ -1,5 +1,4 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { type ByDifficulty, byDifficulty } from '../../../combatdata/byDifficulty.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
@@ -40,9 +39,6 @@ const blinking = {
 } as const
 const blinks = { beside: 180, above: 360, highest: 190, fromWall: 10 } as const
 const near = 12
-
-/** Steps that she stands there after a blow. */
-const breath: ByDifficulty<number> = { hard: 36, usual: 46, easy: 56 }
 
 /** Has two moods, and HP for each of them, which stand beside her as pillars. She is beaten when both are empty. */
 export class Dizo extends DizosMoods {
@@ -101,24 +97,10 @@ export class Dizo extends DizosMoods {
     }
     this.checkModeChange(user, good, bad)
     this.updateJumpCD(user)
-    this.restAfterBlow(user)
     if (user.isBodyAttacking() || user.isAttackOutControl() || this.modeChanging) return
     if (this.playerLongDistanceCd > 0) this.playerLongDistanceCd -= user.deltaTime()
-    if (this.initCD > 0) {
-      this.initCD -= user.deltaTime()
-      return
-    }
     this.moveType = this.checkAttack(user)
     this.checkMove(user)
-  }
-
-  /** The pause after a blow is the same whether it has met somebody or not. */
-  override restAfterBlow(user: Game_Event): void {
-    const hadSkill = this.lastSkill !== ''
-    this.lastSkill = user.fightState._bodyAttacking
-    if (!hadSkill || this.lastSkill) return
-    this.initCD = byDifficulty(breath)
-    user.prolongCds(this.initCD)
   }
 
   // ---- she has as much left as her pillars have ----

@@ -177,16 +177,11 @@ describe('awake', () => {
     expect(she.px).toBeLessThan(550)
   })
 
-  it('dives once in each round, however long her strokes last', () => {
-    learn(
-      skills.map(name => `dode_${name}`),
-      { time: 84, cd: 0, breakPriority: 1 },
-    )
+  it('dives while her strokes rest', () => {
     behavior.step1Skill1Counter = 0
     $gamePlayer.placeAt(middle - 100, floor)
     until(() => log.includes('z_attack'))
-    const strokes = log.filter(name => /^(normal|jump_normal|rotate)/.test(name))
-    expect([strokes.length, ...log.slice(-2)]).toEqual([5, 'jump_rotate_attack', 'z_attack'])
+    expect([behavior.step1Skill234Counter, ...log.slice(-2)]).toEqual([5, 'jump_rotate_attack', 'z_attack'])
   })
 
   it('aims as the heroine stands to her', () => {

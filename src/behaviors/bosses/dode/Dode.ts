@@ -6,28 +6,10 @@ import { sendFromMiddle } from '../../../spawned/sending.ts'
 import { playNormalBgm, playNormalSe } from '../../../visuals/soundCues.ts'
 import { distanceX } from '../../enemies/Enemy.ts'
 import { BlinkingBoss } from '../BlinkingBoss.ts'
-import type { BossPlan } from '../Boss.ts'
 import { appear, stayAway } from '../blink.ts'
 import { hideAims } from './actions.ts'
 import { Game_DodeShield } from './missiles.ts'
 import { countMoves, movesOfSecondStep, skillsOfFirstStep } from './moves.ts'
-
-/** After her strokes, which follow each other closely. */
-const breathes = { normal_attack: 20, jump_normal_attack: 20, rotate_attack: 30 } as const
-
-/** Her moves come in an order of their own. */
-const plan: BossPlan = {
-  blows: [],
-  opens: {
-    ...Object.fromEntries(
-      Object.entries(breathes).flatMap(([name, steps]) => [
-        [`dode_${name}`, steps],
-        [`dode_${name}_easy`, steps],
-      ]),
-    ),
-    dode_jump_rotate_attack: 60,
-  },
-}
 
 /** Switches of the story. */
 const Story = { firstStepOver: 231, sits: 232, hasBegun: 237, leavesHerAlone: 239 } as const
@@ -64,8 +46,6 @@ export class Dode extends BlinkingBoss {
   step1Skill5Cd = 0
   step1Skill6Counter = 0
   step1Skill6Cd = 0
-  /** The kind that she used last. */
-  lastMove = ''
   shieldGenerateCounter: number = shield.begins
   /** How often the heroine had been struck a step ago. */
   playerBeHitNum = -1
@@ -73,14 +53,9 @@ export class Dode extends BlinkingBoss {
   isStatueMode = false
   initY = 0
 
-  override get plan(): BossPlan {
-    return plan
-  }
-
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
     this.initY = user.py
-    this.initCD = 0
     const battleObject = user.battleObject()!
     if ($gameMap.isInBossRoom()) {
       battleObject.immueDeath = false
@@ -134,10 +109,7 @@ export class Dode extends BlinkingBoss {
   }
 
   private isBusy(user: Game_Event): boolean {
-    this.restAfterBlow(user)
-    if (user.isBodyAttacking() || user.isAttackOutControl()) return true
-    if (this.initCD > 0) this.initCD -= user.deltaTime()
-    return this.initCD > 0
+    return user.isBodyAttacking() || user.isAttackOutControl()
   }
 
   // ---- the first half: always the same five skills ----

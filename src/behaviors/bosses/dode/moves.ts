@@ -78,14 +78,10 @@ const uses: Readonly<Record<Counted, { most: number; rest: number }>> = {
 }
 const easyRest = 200
 
-/**
- * A kind that is used up rests from the end of its last move on, and none does while she gets her breath back: or the
- * first would be ready again before the last has had its turn.
- */
+/** Only what is used up rests. */
 export function countMoves(she: Dode, user: Game_Event): void {
-  if (she.initCD > 0) return
   for (const [name, { most, rest }] of Object.entries(uses) as [Counted, (typeof uses)[Counted]][]) {
-    if (she[`${name}Counter`] < most || (she.lastMove === name && user.isBodyAttacking())) continue
+    if (she[`${name}Counter`] < most) continue
     she[`${name}Cd`] += user.deltaTime()
     if (she[`${name}Cd`] >= rest + (isEasiest() ? easyRest : 0)) she[`${name}Counter`] = she[`${name}Cd`] = 0
   }
@@ -93,12 +89,7 @@ export function countMoves(she: Dode, user: Game_Event): void {
 
 const counted = (name: Counted, act: CountedMove['act']): CountedMove => ({
   isLeft: she => she[`${name}Counter`] < uses[name].most,
-  act(she, user) {
-    const before = she[`${name}Counter`]
-    const isAll = act(she, user)
-    if (she[`${name}Counter`] > before) she.lastMove = name
-    return isAll
-  },
+  act,
 })
 
 /** To that side, over whoever stands in her way. */

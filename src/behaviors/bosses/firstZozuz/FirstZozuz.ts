@@ -1,12 +1,10 @@
-import { byDifficulty, isHardest } from '../../../combatdata/byDifficulty.ts'
-import { Game_VoziBomb } from '../../../companion/weapons/Game_VoziBomb.ts'
+import { isHardest } from '../../../combatdata/byDifficulty.ts'
 import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
-import type { BossPlan } from '../Boss.ts'
 import { Boss, markFloor } from '../Boss.ts'
 import type { Blow } from '../blows.ts'
-import { chooseBlow, isReady, putOff, strikeIn } from '../blows.ts'
+import { chooseBlow, isReady, strikeIn } from '../blows.ts'
 
 const Control = {
   retreat: 0,
@@ -37,25 +35,22 @@ const panJump: Blow = {
   aimed: true,
 }
 const fan: Blow = { state: Control.fan, skill: 'vozi_fan', varies: true, beyond: 660, aimed: true }
-const bomb: Blow = { state: Control.bomb, skill: 'vozi_throw_bomb', rest: 240 }
+const bomb: Blow = { state: Control.bomb, skill: 'vozi_throw_bomb' }
 const floating: Blow = { state: Control.float, skill: 'vozi_floating' }
 
 /** What follows her leap. */
 const fall = { skill: 'vozi_zxc_next', steps: 70 } as const
 
-const plan: BossPlan = {
-  gate: 56,
-  // the most important first
-  blows: [{ state: Control.leap, skill: 'vozi_zxc', varies: true, upToHp: 0.5 }, bomb, pan, panJump, fan],
-  opens: { [fall.skill]: 60 },
-  breath: { hard: 0, usual: 0, easy: 25 },
-}
+const storySwitch = 56
 
-/**
- * Steps from the end of a bomb to her next wave and her next bomb. Large ones take long to deal with, and reach her,
- * too: with more of them she would soon have beaten herself.
- */
-const afterBomb = { fan: 60, bomb: { hard: 1650, usual: 900, easy: 900 } } as const
+/** The most important first. */
+const blows: readonly Blow[] = [
+  { state: Control.leap, skill: 'vozi_zxc', varies: true, upToHp: 0.5 },
+  bomb,
+  pan,
+  panJump,
+  fan,
+]
 const friction = 3
 const near = 240
 const far = 480
@@ -77,9 +72,11 @@ export class FirstZozuz extends Boss {
   shieldOpacity = 0
   /** Of a new shield, 0 to 1. */
   shieldGrowth = 0
+  /** She comes down from above the picture. */
+  falls = false
 
-  override get plan(): BossPlan {
-    return plan
+  override get gate(): number {
+    return storySwitch
   }
 
   override initStatemMembers(user: Game_Event): void {
@@ -90,14 +87,9 @@ export class FirstZozuz extends Boss {
 
   override watch(user: Game_Event): void {
     if (user.isDeath()) return
-    // she comes down from above the picture
-    if (user.fightState._bodyAttacking === fall.skill && this.lastSkill !== fall.skill)
-      markFloor(user.px, fall.steps)
-    // whoever runs from a bomb can't stop a wave as well
-    if ($gameMap.madeOf(Game_VoziBomb).some(({ _ownerId }) => _ownerId === user.eventId())) {
-      putOff(user, fan, afterBomb.fan)
-      putOff(user, bomb, byDifficulty(afterBomb.bomb))
-    }
+    const falls = user.fightState._bodyAttacking === fall.skill
+    if (falls && !this.falls) markFloor(user.px, fall.steps)
+    this.falls = falls
     if (isHardest()) this.updateShieldEvent(user)
     else {
       user.unlockSkillInvincible()
@@ -121,7 +113,7 @@ export class FirstZozuz extends Boss {
       return
     }
     const mayStrike = user.isGrounding() && !$gamePlayer.isInvincible()
-    const blow = mayStrike ? chooseBlow(user, plan.blows) : undefined
+    const blow = mayStrike ? chooseBlow(user, blows) : undefined
     const distance = user.pixelDistanceToPlayer()
     if (blow) this.setControlState(blow.state)
     else if (this.isHighUp(user) && isReady(user, floating)) this.setControlState(Control.float)
@@ -138,7 +130,7 @@ export class FirstZozuz extends Boss {
   updateControl(user: Game_Event): void {
     if (this.state === Control.retreat) this.retreat(user)
     else if (this.state === Control.approach) this.walkTo(user, $gamePlayer.px)
-    else strikeIn(user, [...plan.blows, floating], this.state)
+    else strikeIn(user, [...blows, floating], this.state)
   }
 
   /** To the end that is farther from the heroine. */

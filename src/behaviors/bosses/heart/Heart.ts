@@ -6,16 +6,10 @@ import { $gameMap, $gameSystem, $gameVozi } from '../../../engine/model/game.ts'
 import { ports } from '../../../engine/model/ports.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { send } from '../../../spawned/sending.ts'
-import type { BossPlan } from '../Boss.ts'
 import { BossOfStates } from '../BossOfStates.ts'
 import type { HeartState } from './moves.ts'
-import { Control, dive, laser, snow, spatula, states } from './moves.ts'
+import { Control, snow, states } from './moves.ts'
 import { Game_HeartIceSpikeGenerate, Game_HeartSnowBall, Game_IceSpike, standsOnGround } from './snow.ts'
-
-const plan: BossPlan = {
-  blows: [dive, laser, snow, spatula],
-  opens: { heart_ice_down: 90, heart_laser: 150 },
-}
 
 const mass = 2
 const nextSnow = 600
@@ -46,10 +40,6 @@ export class Heart extends BossOfStates {
   groundingOnHitSe: readonly string[] = ground.onHitSe
   groundingSlashAnimations: readonly number[] = ground.sparks
 
-  override get plan(): BossPlan {
-    return plan
-  }
-
   override get states(): Readonly<Record<number, HeartState>> {
     return states
   }
@@ -79,7 +69,6 @@ export class Heart extends BossOfStates {
     }
     this.states[this.state]!.always?.(this, user)
     this.updateJumpCD(user)
-    this.restAfterBlow(user)
     this.updateState(user)
   }
 

@@ -23,10 +23,10 @@ import {
 } from './iceBlock.ts'
 import { Game_HeartSnowBall, Game_IceShield } from './snow.ts'
 
-export const dive: Blow = { skill: 'heart_up_dash', varies: true, rest: 0 }
-export const laser: Blow = { skill: 'heart_laser_summon' }
+const dive: Blow = { skill: 'heart_up_dash', varies: true }
+const laser: Blow = { skill: 'heart_laser_summon' }
 export const snow: Blow = { skill: 'heart_snow_ball' }
-export const spatula: Blow = { skill: 'heart_spatula_attack', varies: true, within: 200, height: 140 }
+const spatula: Blow = { skill: 'heart_spatula_attack', varies: true, within: 200, height: 140 }
 
 export const Control = {
   waits: 0,
@@ -116,10 +116,6 @@ function comeOut(her: Heart, user: Game_Event): void {
 function choose(her: Heart, user: Game_Event): void {
   if (user.py < user._terrainGroundingY - takesOff) {
     her.state = Control.dives
-    return
-  }
-  if (her.initCD > 0) {
-    her.initCD -= user.deltaTime()
     return
   }
   const isOrderTime = her.stillToCome(user) < order.upToHp && her.checkSpikeGenerateWithLaserConditions()

@@ -5,25 +5,19 @@ import { Game_BossRecover } from '../../../map/pickups/Game_BossRecover.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { distanceX, strikeAtPlayer } from '../../enemies/Enemy.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
-import type { BossPlan } from '../Boss.ts'
 import type { Blow } from '../blows.ts'
 import { isReady, nameOfBlow } from '../blows.ts'
 import { GazingBoss } from './GazingBoss.ts'
 import { Game_OrangeCatObsorb } from './missiles.ts'
 
-const runUp: Blow = { skill: 'orange_cat_fast_move_ready', varies: true, rest: 0 }
+const runUp: Blow = { skill: 'orange_cat_fast_move_ready', varies: true }
 const strike: Blow = { skill: 'orange_cat_attack' }
 const upwards: Blow = { skill: 'orange_cat_up_attack', varies: true }
 const fromAbove: Blow = { skill: 'orange_cat_down_attack', varies: true }
-const blackHole: Blow = { skill: 'orange_cat_black_hole', varies: true, upToHp: 0.499 }
+const blackHole: Blow = { skill: 'orange_cat_black_hole', varies: true }
 const summon: Blow = { skill: 'orange_cat_summon' }
 
-const plan: BossPlan = {
-  gate: 27,
-  blows: [runUp, strike, upwards, fromAbove, blackHole, summon],
-  opens: { orange_cat_landing: 60 },
-}
-
+const storySwitch = 27
 const mass = 2
 const friction = 6
 
@@ -64,8 +58,8 @@ export class Marigold extends GazingBoss {
   /** How much of her clones' time is over, 0 to 1. */
   clonesRipeness = 0
 
-  override get plan(): BossPlan {
-    return plan
+  override get gate(): number {
+    return storySwitch
   }
 
   override initStatemMembers(user: Game_Event): void {

@@ -8,8 +8,6 @@ import { Blink } from '../../../visuals/SeenCharacter.ts'
 import { distanceX, distanceY } from '../../enemies/Enemy.ts'
 import type { BossState } from '../BossOfStates.ts'
 import { BossOfStates } from '../BossOfStates.ts'
-import type { Blow } from '../blows.ts'
-import { putOff } from '../blows.ts'
 import { Game_NightmareVoziLaser } from './missiles.ts'
 
 const Control = { fights: 0, vanishes: 1, appears: 2, waits: 3, lasers: 4 } as const
@@ -22,7 +20,6 @@ const Skill = {
   pan: 'vozi_throw_pan',
 } as const
 const spins = ';nightmare_vozi_spin'
-const bomb: Blow = { skill: Skill.bomb }
 
 /** Where she comes out of the air, and with what: beside the heroine, farther off, or in the middle with nothing yet. */
 const Target = { near: 0, far: 1, middle: 2 } as const
@@ -31,8 +28,6 @@ const blinking = { out: 60, in: 20, effect: 60 } as const
 
 const close = 200
 const far = { beyond: 480, height: 100 } as const
-/** One bomb at a time, and a while before and between them. */
-const bombRests = { first: 400, next: 600 } as const
 
 const Rows = { wide: 0, dense: 1 } as const
 /** Steps of the thin lines, and of the light that follows; where the first row is, and how far the next. */
@@ -94,7 +89,6 @@ export class NightmareZozuz extends BossOfStates {
 
   override doPState(user: Game_Event): void {
     if (user.fightState._bodyAttacking !== Skill.dash) user._vx = user._vy = 0
-    if (this.hasBomb()) putOff(user, bomb, bombRests.next)
     this.countTime(user)
     this.updateState(user)
   }
@@ -187,7 +181,6 @@ const states: Readonly<Record<number, BossState<NightmareZozuz>>> = {
     act(boss, user) {
       if (!boss.isStarted && !$gameSwitches.value(begins)) return
       user.unlockSkillInvincible()
-      putOff(user, bomb, bombRests.first)
       boss.state = Control.vanishes
     },
   },

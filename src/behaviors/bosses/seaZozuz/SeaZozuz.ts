@@ -6,7 +6,6 @@ import type { Game_Event } from '../../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { tempCharacter } from '../../../statem/hits/tempCharacter.ts'
 import { distanceX } from '../../enemies/Enemy.ts'
-import type { BossPlan } from '../Boss.ts'
 import { Boss } from '../Boss.ts'
 import type { Blow } from '../blows.ts'
 import { chooseBlow, isReady, nameOfBlow } from '../blows.ts'
@@ -33,11 +32,6 @@ const below: Blow = {
 const wave: Blow = { skill: 'vozi_fan', varies: true, beyond: 680, height: 200, level: true, aimed: true }
 const backStep = 'vozi_reverse_dash'
 
-const plan: BossPlan = {
-  blows: [bomb, fanDash, pan, beside, below, wave],
-  breath: { hard: 30, usual: 30, easy: 70 },
-}
-
 const friction = 3
 /** So many hits in so many steps, and she gets out of the way. */
 const flurry = { hits: 4, steps: 90 }
@@ -59,10 +53,6 @@ export class SeaZozuz extends Boss {
   /** The frames of the last hits, the oldest first. */
   beHitNumArr: number[] = Array(flurry.hits).fill(-Infinity)
   readyReverseDash = false
-
-  override get plan(): BossPlan {
-    return plan
-  }
 
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
