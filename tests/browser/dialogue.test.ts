@@ -16,9 +16,10 @@ beforeAll(async () => {
     window.game.step(30)
   })
 })
-test('everybody stands where the lines have put them, and whoever speaks stands in front', async () => {
+test('everybody stands where the lines have put them, in front whoever speaks or was brought along', async () => {
   const course: [Stage.Line, string][] = [
-    [['late!', granny, 'cross', 3, 'add 1 normal 0 1'], 'tobrel 0, granny 3!'],
+    [['late!', granny, 'cross', 3, 'add 1 normal 0 1'], 'granny 3, tobrel 0!'],
+    [['still talking', granny, 'cross', 3], 'tobrel 0, granny 3!'],
     [['evening', tobrel, 'normal', 0], 'granny 3, tobrel 0!'],
     [['me too', zozuz, 'happy', 1, 'del 3'], 'tobrel 0, zozuz 1!'],
     [['sent away', granny, 'cross', 3], 'tobrel 0, zozuz 1'],
@@ -49,6 +50,31 @@ test('everybody stands where the lines have put them, and whoever speaks stands 
   page.off('console', listen)
   expect(seen).toEqual([...course.map(([, shown]) => shown), 'nobody'])
   expect(warnings.filter(text => text.includes('99/happy'))).toHaveLength(1)
+})
+
+test('the name stays with who says the line, whoever it brings along', async () => {
+  const plates = await onStage(
+    page,
+    ({ addStory, tell, typeOut, press, namePlate }, [tobrel, granny]) => {
+      const asked = ['and you?', granny!, 'cross', 3, 'add 1 normal 0 1'] as Stage.Line
+      addStory(1, [asked, ['me?', tobrel!, 'normal', 0], asked])
+      tell(1)
+      const plates = [1, 2, 3].map(() => {
+        typeOut()
+        const plate = namePlate()
+        press('ok')
+        return plate
+      })
+      window.game.step(60)
+      return plates
+    },
+    [tobrel, granny],
+  )
+  const [grannys, tobrels] = plates
+  expect(plates).toEqual([grannys, tobrels, grannys])
+  expect(grannys).toMatchObject({ isRight: true })
+  expect(tobrels).toMatchObject({ isRight: false })
+  expect(grannys!.color).not.toBe(tobrels!.color)
 })
 
 test('whoever is spoken to again is there again, however soon', async () => {

@@ -75,6 +75,11 @@ export function reading() {
   }
 }
 
+export function namePlate() {
+  const { contents, _background } = scene()._messageWindow._nameBox!
+  return { color: contents.textColor, isRight: _background.scale.x < 0 }
+}
+
 /** Which answers show. */
 export function rows() {
   const { _messageWindow: banner, _choiceListWindow: list } = scene()
@@ -90,6 +95,6 @@ export function people(): string {
   return [...places]
     .sort((a, b) => order(a) - order(b))
     .filter(({ alias, presence }) => alias && presence > 0)
-    .map(({ alias, label, isSpeaking }) => `${alias} ${label}${isSpeaking ? '!' : ''}`)
+    .map(({ alias, label, isInFront }) => `${alias} ${label}${isInFront ? '!' : ''}`)
     .join(', ')
 }

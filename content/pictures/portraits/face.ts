@@ -51,17 +51,11 @@ const brows: Record<string, Eye> = {
   browsUp: (pen, x, y, side) => stroke(pen, line, 6, x - 20, y - 56 - side, x, y - 66, x + 20, y - 56 + side),
 }
 
+/** Closed where they can be: an open mouth says who is speaking. */
 const mouths: Record<string, Mouth> = {
-  mouthLaugh(pen, x, y) {
-    const grin: Shape = p => {
-      p.beginPath()
-      p.moveTo(x - 21, y - 9)
-      p.quadraticCurveTo(x, y - 3, x + 21, y - 9)
-      p.quadraticCurveTo(x + 16, y + 17, x, y + 17)
-      p.quadraticCurveTo(x - 16, y + 17, x - 21, y - 9)
-      p.closePath()
-    }
-    part(pen, grin, wine, () => fillShape(pen, oval(x, y + 18, 14, 9), rose))
+  mouthSmile(pen, x, y) {
+    stroke(pen, line, 6, x - 21, y - 7, x, y + 19, x + 21, y - 7)
+    for (const side of [-1, 1]) stroke(pen, line, 5, x + side * 17, y - 10, x + side * 25, y - 6)
   },
   mouthFrown: (pen, x, y) => stroke(pen, line, 6, x - 15, y + 7, x, y - 8, x + 15, y + 7),
   mouthSmirk: (pen, x, y) => stroke(pen, line, 5, x - 13, y, x + 4, y + 9, x + 18, y - 8),
@@ -112,8 +106,8 @@ export function faceParts(look: FaceLook): Part[] {
       'mouthOpen',
       'head',
       pen =>
-        part(pen, oval(mouthX, mouthY, 11, 9), wine, () =>
-          fillShape(pen, oval(mouthX, mouthY + 9, 8, 5), light(rose, 0.1)),
+        part(pen, oval(mouthX, mouthY + 2, 16, 14), wine, () =>
+          fillShape(pen, oval(mouthX, mouthY + 15, 12, 8), light(rose, 0.1)),
         ),
       true,
     ),

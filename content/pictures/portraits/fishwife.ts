@@ -1,4 +1,4 @@
-import { gold, line, mix, moss, paper, rose, water, wine } from '../kit/palette.ts'
+import { gold, line, mix, moss, paper, rose, water } from '../kit/palette.ts'
 import { dressed, trunk } from './clothes.ts'
 import { blob, fillShape, oval, part, stroke } from './parts.ts'
 import { person } from './person.ts'
@@ -44,10 +44,7 @@ export const fishwifePortrait = person({
         fillShape(pen, oval(x, y, 6), mix(dark, rose, 0.3))
     })
   },
-  mouth(pen) {
-    const open = blob(196, 282, 224, 276, 252, 282, 244, 306, 224, 312, 204, 306)
-    part(pen, open, wine, () => fillShape(pen, oval(224, 312, 18, 10), rose))
-  },
+  mouth: pen => stroke(pen, line, 7, 198, 282, 224, 308, 250, 282),
   onFace(pen) {
     for (const x of [126, 324]) part(pen, oval(x, 284, 11, 13), gold)
   },

@@ -6,7 +6,7 @@ import type { Motion, Track } from '../../../src/engine/view/layered/LayeredMode
  */
 export const moods: Record<string, string[]> = {
   normal: [],
-  happy: ['eyesHappy', 'mouthLaugh'],
+  happy: ['eyesHappy', 'mouthSmile'],
   cross: ['browsCross', 'mouthFrown'],
   sly: ['eyesHalf', 'mouthSmirk'],
   startled: ['eyesWide', 'browsUp', 'mouthRound'],

@@ -14,7 +14,6 @@ import {
   slate,
   stone,
   teal,
-  wine,
 } from '../kit/palette.ts'
 import { blob, fillShape, oval, part, stroke } from './parts.ts'
 import { type PersonLook, person, sleeves } from './person.ts'
@@ -95,21 +94,10 @@ const cook = ({ hair, cloth, clothShade, scarf, hat, ...look }: CooksLook) =>
         },
       )
     },
-    // a wide grin
+    // a wide grin, all teeth
     mouth(pen) {
-      const grin = (p: Pen) => {
-        p.beginPath()
-        p.moveTo(196, 278)
-        p.quadraticCurveTo(226, 288, 254, 276)
-        p.quadraticCurveTo(250, 310, 224, 310)
-        p.quadraticCurveTo(200, 308, 196, 278)
-        p.closePath()
-      }
-      part(pen, grin, wine, () => {
-        fillShape(pen, oval(224, 310, 18, 10), rose)
-        pen.fillStyle = paper
-        pen.fillRect(190, 272, 70, 13)
-      })
+      part(pen, blob(198, 279, 226, 285, 253, 277, 246, 298, 226, 303, 206, 299), paper)
+      stroke(pen, line, 3, 202, 292, 226, 296, 249, 290)
     },
     fringe(pen) {
       const spikes = (p: Pen) => {

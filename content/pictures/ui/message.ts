@@ -1,5 +1,5 @@
 import type { Pen } from '../kit/canvas.ts'
-import { blush, fade, ink, paper, paperShade, rose, shade, wine } from '../kit/palette.ts'
+import { blush, fade, gold, ink, paper, paperShade, rose, shade, wine } from '../kit/palette.ts'
 import { type Look, type Looks, sized } from './look.ts'
 
 /** How far the paper's ends stay off the screen's edges, and how round their corners are. */
@@ -87,7 +87,7 @@ const cushion: Look = (pen, width, height) => {
   }
 }
 
-/** Dark, since names are light. The paw takes the end that is away from the portrait. */
+/** Dark, since names are light, with a rim that shows from afar who speaks. The paw takes the end that is away from the portrait. */
 const nameTag: Look = (pen, width, height) => {
   pen.fillStyle = wine
   pen.strokeStyle = ink
@@ -96,12 +96,12 @@ const nameTag: Look = (pen, width, height) => {
   pen.roundRect(1.5, 4, width - 3, height - 6, 12)
   pen.fill()
   pen.stroke()
-  pen.strokeStyle = fade(rose, 0.7)
-  pen.lineWidth = 1
+  pen.strokeStyle = gold
+  pen.lineWidth = 3
   pen.beginPath()
-  pen.roundRect(6.5, 9, width - 13, height - 16, 8)
+  pen.roundRect(4.5, 7, width - 9, height - 12, 9.5)
   pen.stroke()
-  pen.fillStyle = fade(rose, 0.75)
+  pen.fillStyle = gold
   paw(pen, 24, height / 2 + 1, 8, -15)
 }
 

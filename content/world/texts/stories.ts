@@ -13,7 +13,8 @@ export type Speakers = ReadonlyMap<string, number>
  *     slot     its place, from 0 (left) to 3
  *     style    "narration", "centred", "unskippable"; "still" takes the picture of that look, over which the knitted
  *              rabbit can lie, instead of the motion
- *     extra    others come with "#add granny normal 3" and go with "#del 3"; "#book" is heard as a page that turns
+ *     extra    others come with "#add granny normal 3" and go with "#del 3"; "#book" is heard as a page that turns;
+ *              several with a comma and no blank between them
  */
 export function storyRows(rows: readonly Row[], language: Language, speakers: Speakers): CellValue[][] {
   return rows.flatMap((row, index) => {

@@ -10,12 +10,22 @@ interface Place {
   index: number
 }
 
+/** Somebody's look at one of the four places for portraits. */
+export interface Appearance {
+  speakerId: number
+  artwork: string
+  pos: number
+  live2d: boolean
+}
+
 /** Adds what a line of a story shows beside its text, and the skipping of stories that were read before. */
 export class StoryMessage extends MessageState {
   declare _speakerId: number
   declare _artwork: string
   declare _artworkPos: number
   declare _live2d: boolean
+  /** A listener whom the line has brought along. */
+  declare _listener: Appearance | null
   declare _center: boolean
   declare _extraOpt: ExtraOption[]
   declare _storyId: number
@@ -36,6 +46,7 @@ export class StoryMessage extends MessageState {
     this._artwork = ''
     this._artworkPos = 0
     this._live2d = false
+    this._listener = null
     this._center = false
     this._extraOpt = []
     this._storyId = 0
@@ -68,6 +79,16 @@ export class StoryMessage extends MessageState {
     this._artwork = name
     this._artworkPos = position
     this._live2d = live2d
+  }
+
+  /** Who stands before all others: whoever says the line, until it brings a listener along. */
+  inFront(): Appearance {
+    const { _speakerId: speakerId, _artwork: artwork, _artworkPos: pos, _live2d: live2d } = this
+    return this._listener ?? { speakerId, artwork, pos, live2d }
+  }
+
+  bringListener(listener: Appearance): void {
+    this._listener = listener
   }
 
   center(): boolean {

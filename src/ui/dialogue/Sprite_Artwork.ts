@@ -1,12 +1,11 @@
-import { AlphaFilter } from 'pixi.js'
 import { $gameMessage } from '../../engine/model/game.ts'
 import { view } from '../../engine/model/ports.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { narration } from '../../engine/view/windows/MessagePage.ts'
 import type { Window_Message } from '../../engine/view/windows/Window_Message.ts'
 import { actorAliasName } from '../../persist/story/names.ts'
+import type { Appearance } from '../../persist/story/StoryMessage.ts'
 import type { ExtraOption } from '../../persist/story/storyRecords.ts'
 import { Sprite_ArtworkItem } from './Sprite_ArtworkItem.ts'
 
@@ -17,11 +16,7 @@ const fadeDuration = 14
 const { round } = Math
 
 /** What a line asks of a place. */
-interface Portrait {
-  artwork: string
-  live2d: boolean
-  speakerId: number
-}
+type Portrait = Omit<Appearance, 'pos'>
 
 const nobody: Portrait = { artwork: '', live2d: false, speakerId: 0 }
 
@@ -36,7 +31,6 @@ export class Sprite_Artwork extends Sprite {
   private posInfo: Portrait[] = columns.map(() => nobody)
   private _messageWindow: Window_Message | null = null
   private fadeOutPerformed = false
-  private readonly veil = new AlphaFilter({ alpha: 1 })
 
   private createPlace(pos: number): Sprite_ArtworkItem {
     const place = this.addChild(new Sprite_ArtworkItem())
@@ -68,28 +62,12 @@ export class Sprite_Artwork extends Sprite {
       this.fadeOutAll()
     } else if ($gameMessage.isBusy()) this.fadeOutPerformed = false
     if (!this.visible && this.canStart()) this.start()
-    if (!this.visible) return
-    this.updateArtwork()
-    this.makeWay()
-  }
-
-  /** Narration has no paper under it that would hide where the portraits end: they wait until somebody speaks again. */
-  private makeWay(): void {
-    const isTold = $gameMessage.hasText() && $gameMessage.position() === narration
-    const way = isTold ? -1 : $gameMessage.speakerId() === 0 ? 0 : 1
-    this.unveil(this.veil.alpha + way / fadeDuration)
-  }
-
-  private unveil(share: number): void {
-    this.veil.alpha = Math.min(1, Math.max(0, share))
-    const isVeiled = this.veil.alpha < 1
-    if (isVeiled !== !!this.filters?.length) this.filters = isVeiled ? [this.veil] : []
+    if (this.visible) this.updateArtwork()
   }
 
   start(): void {
     this.visible = true
     this.fadeOutPerformed = false
-    this.unveil(1)
   }
 
   terminate(): void {
@@ -123,12 +101,10 @@ export class Sprite_Artwork extends Sprite {
 
   /** Brings in who speaks now. False when that is nobody. */
   updateArtworkInternal(): boolean {
-    const speakerId = $gameMessage.speakerId()
-    if (speakerId === 0) return false
-    const pos = $gameMessage.artworkPos()
-    const artwork = $gameMessage.artwork()
-    this.ask(pos, { artwork, live2d: $gameMessage.live2d(), speakerId })
-    this.bringForward(artwork ? pos : -1)
+    if ($gameMessage.speakerId() === 0) return false
+    const { pos, ...portrait } = $gameMessage.inFront()
+    this.ask(pos, portrait)
+    this.bringForward(portrait.artwork ? pos : -1)
     return true
   }
 
@@ -147,15 +123,14 @@ export class Sprite_Artwork extends Sprite {
     if (!before.artwork || place.isAway) this.requestFadeIn(pos)
   }
 
-  /** Who speaks stands before all others. */
   private bringForward(pos: number): void {
     const isTyping = this._messageWindow?.isTyping() ?? false
     for (const [i, place] of this.places.entries()) {
-      place.isSpeaking = i === pos
-      place.talks = place.isSpeaking && isTyping
+      place.isInFront = i === pos
+      place.talks = isTyping && i === $gameMessage.artworkPos()
     }
-    const speaker = this.places[pos]
-    if (speaker && this.children.at(-1) !== speaker) this.addChild(speaker)
+    const first = this.places[pos]
+    if (first && this.children.at(-1) !== first) this.addChild(first)
   }
 
   /** Each once, from the last to the first. What belongs to others stays away from here. */
@@ -163,12 +138,16 @@ export class Sprite_Artwork extends Sprite {
     for (let option = options.pop(); option; option = options.pop()) {
       const { name, para } = option
       if (name === 'del') this.requestFadeOut(Number.parseInt(para[0]!, 10))
-      else if (name === 'add')
-        this.ask(Number.parseInt(para[2]!, 10), {
-          speakerId: Number.parseInt(para[0]!, 10),
-          artwork: para[1]!,
-          live2d: Number.parseInt(para[3]!, 10) > 0,
+      else if (name === 'add') {
+        const [speakerId, artwork, pos, live2d] = para as [string, string, string, string]
+        $gameMessage.bringListener({
+          speakerId: Number.parseInt(speakerId, 10),
+          artwork,
+          pos: Number.parseInt(pos, 10),
+          live2d: Number.parseInt(live2d, 10) > 0,
         })
+        this.updateArtworkInternal()
+      }
     }
   }
 

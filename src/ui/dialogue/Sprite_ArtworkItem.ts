@@ -20,8 +20,8 @@ export class Sprite_ArtworkItem extends Sprite {
   presence = 0
   /** Sent away: whoever comes next has to walk in. */
   isAway = false
-  /** Whose line it is. */
-  isSpeaking = false
+  /** Before all others. */
+  isInFront = false
   private portrait: Sprite | null = null
   /** Folder of whoever stands here. */
   alias = ''
