@@ -60,11 +60,15 @@ async function playTheFirstRoad(lostFights: number): Promise<number> {
     const her = $gameMap.event(zozuz) as Game_Event
     const before = losses
     const player = new CarefulWithZozuz(play, her, 14)
-    const looksOn = losses < lostFights
-    await playUntil(
-      () => her.isDeath() || losses > before,
-      () => (looksOn ? step() : player.move()),
-    )
+    // walks after her, and never strikes
+    const follow = () => {
+      const isRight = her.px > $gamePlayer.px
+      play.press('right', isRight)
+      play.press('left', !isRight)
+      step()
+    }
+    const move = losses < lostFights ? follow : () => player.move()
+    await playUntil(() => her.isDeath() || losses > before, move)
     if (losses === before) await playUntil(() => $gameSwitches.value(switches.zozuzJoined) && isFree(), step)
   }
   expect([$gameMap.mapId(), $gameVozi.isRemove()]).toEqual([7, false])
