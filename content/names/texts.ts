@@ -46,9 +46,7 @@ export const textKeys: readonly string[] = [
   ...numbered('BUFF_DESC', 0, 15),
   ...numbered('BOSS_HINT', 1, 20),
   ...numbered('GUIDE_PHYSICS', 1, 4),
-  // films, and who made it all
-  ...numbered('RABBIT_', 1, 19),
-  ...numbered('DOOR_', 1, 12),
+  // who made it all
   ...withStem('STAFF', '1 11 2 21 3 31 4 41 5 51 6 61 62 7 71 8 81 9 10 910'),
   ...numbered('STAFF', 91, 99),
   // a start that fails, and a start on phones

@@ -79,11 +79,17 @@ for (const [i, game] of [games.blocks, games.ball, games.race, games.cats].entri
 }
 
 /** Called by the picture box in Cat Lane. */
-const seenAgain = (scene: Parameters<typeof film>[0], accompanied: Commands = []) =>
-  commonEvent('A film once more', [accompanied, film(scene), script('$gameMap.autoplay()'), fadeIn(40, true)])
+const seenAgain = (scene: Parameters<typeof film>[0], before: Commands, after: Commands = []) =>
+  commonEvent('A film once more', [
+    before,
+    film(scene),
+    script('$gameMap.autoplay()'),
+    fadeIn(40, true),
+    after,
+  ])
 
-commonEvents[310] = seenAgain('Scene_Story')
-commonEvents[311] = seenAgain('Scene_Story2')
+commonEvents[310] = seenAgain('Scene_Story', [story(9007)], [story(9008)])
+commonEvents[311] = seenAgain('Scene_Story2', [story(349014)], [story(349015)])
 commonEvents[312] = seenAgain('Scene_StaffAgain', [music('main_theme')])
 
 /** Called by Dode: the chair is comfortable. */

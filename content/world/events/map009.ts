@@ -70,11 +70,13 @@ const theEveningBegins = [
   movePicture(1, { opacity: 255, scale: 100 }, 40, true),
   playSound('book1'),
   wait(40),
+  story(9007),
   // into its picture
   movePicture(1, { x: 1170, y: 373, scale: 260 }, 40),
   film('Scene_Story'),
   picture(1, 'yard_book', 640, 250),
   fadeIn(40, true),
+  story(9008),
   story(9002),
   playSound('book1'),
   flash([255, 244, 214, 160], 30),

@@ -39,6 +39,8 @@ const settled = (told: number): Commands => [
 
 const toDode: Commands = [fadeBy('circle'), transfer(348, 2, 11, 'right')]
 
+const theTaleOfTheChair = [story(349013), film('Scene_Story2'), fadeIn(40, true), story(349015)]
+
 const [bell, rest] = saveBell([14, 12])
 
 export const landing = map({
@@ -79,7 +81,7 @@ export const landing = map({
       page({ when: { switches: [firstIsSettled] } }, [
         range({ tips: 'IN' }),
         playSound('aopen3'),
-        when(`$gameSwitches.value(${switches.dodesFilmSeen})`, [], [film('Scene_Story2'), fadeIn(40)]),
+        when(`$gameSwitches.value(${switches.dodesFilmSeen})`, [], theTaleOfTheChair),
         toDode,
       ]),
     ),

@@ -23,17 +23,6 @@ export interface SkipStoryOptions {
   hideHeight: number
 }
 
-/** What is told, as far as skipping it goes. */
-export interface Skippable {
-  canUse(): boolean
-  skip(): void
-}
-
-const whatIsSaid: Skippable = {
-  canUse: () => $gameMessage.canUseSkipMode(),
-  skip: () => $gameMessage.updateSkipMode(true),
-}
-
 export const skipStoryOptions: SkipStoryOptions = {
   buttonName: 'skip_story_button',
   buttonDownName: 'skip_story_button_down',
@@ -54,7 +43,6 @@ const pressedLower = 4
  */
 export class Sprite_SkipStory extends Sprite {
   private readonly options: SkipStoryOptions
-  private readonly told: Skippable
   private readonly _animation = new AnimationController()
   private readonly _button: Sprite
   private readonly _textSprite: Sprite
@@ -64,10 +52,9 @@ export class Sprite_SkipStory extends Sprite {
   private _inputMode = ''
   private _show = false
 
-  constructor(options: SkipStoryOptions, told = whatIsSaid) {
+  constructor(options: SkipStoryOptions) {
     super()
     this.options = options
-    this.told = told
     this.y = -options.hideHeight
     this._button = this.addChild(new Sprite(ImageManager.loadUI(options.buttonName)))
     this._button.position.copyFrom(options.buttonOffset)
@@ -89,7 +76,7 @@ export class Sprite_SkipStory extends Sprite {
   }
 
   updateVisible(): void {
-    const canUse = this.told.canUse()
+    const canUse = $gameMessage.canUseSkipMode()
     if (canUse) this.updateTouchInput()
     if (canUse === this._show) return
     this._show = canUse
@@ -103,7 +90,7 @@ export class Sprite_SkipStory extends Sprite {
   updateTouchInput(): void {
     const isTouched = this._button.isBeingTouched()
     this.showPressed(isTouched && TouchInput.isPressed())
-    if (isTouched && TouchInput.isReleased()) this.told.skip()
+    if (isTouched && TouchInput.isReleased()) $gameMessage.updateSkipMode(true)
   }
 
   private showPressed(isPressed: boolean): void {

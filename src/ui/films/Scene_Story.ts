@@ -1,8 +1,6 @@
 import { type Filter, NoiseFilter } from 'pixi.js'
 import { MotionBlurFilter } from 'pixi-filters'
 import { Sprite_KeyFrameAnimation } from '../../core/view/Sprite_KeyFrameAnimation.ts'
-import { Input } from '../../engine/devices/input/Input.ts'
-import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
 import { ports } from '../../engine/model/ports.ts'
 import {
   AnimationController,
@@ -20,12 +18,9 @@ import { TilingSprite } from '../../engine/view/base/TilingSprite.ts'
 import { SceneManager } from '../../engine/view/SceneManager.ts'
 import { Scene_Base } from '../../view/Scene_Base.ts'
 import { playNormalBgm, playNormalSe } from '../../visuals/soundCues.ts'
-import { Sprite_SkipStory, skipStoryOptions } from '../dialogue/Sprite_SkipStory.ts'
 import { SkipWish } from '../SkipWish.ts'
 import { CutOutEdge } from './CutOutEdge.ts'
-import { type Caption, firstCaptions } from './captions.ts'
 import { firstBoard } from './firstBoard.ts'
-import { Sprite_StoryCaption } from './Sprite_StoryCaption.ts'
 import { StoryLayer } from './StoryLayer.ts'
 import type { ChangedPicture, LayerId, NewPicture, Operation, StoryRecord } from './StoryRecord.ts'
 
@@ -39,8 +34,6 @@ const softEdge = 0.1
 const wholeScreen = 0.8
 const fastest = 50
 const noise = { strength: 100, duration: 20, sound: 'Noise2' } as const
-/** Whoever presses any key sees for so many steps which one ends the film. */
-const signSteps = 180
 /** Pictures are unpacked so many steps before they are shown. */
 const foresight = 90
 
@@ -50,17 +43,12 @@ export class Scene_Story extends Scene_Base {
   declare storyBoard: StoryRecord[]
   declare _layers: StoryLayer[]
   declare _animation: AnimationController
-  declare _signTime: number
   declare _skipWish: SkipWish
 
   override initialize(): void {
     super.initialize()
     this._layers = [0, 1, 2].map(() => this.addChild(new StoryLayer()))
-    this.addChild(new Sprite_StoryCaption(this.captions()))
-    this._signTime = 0
     this._skipWish = new SkipWish()
-    const film = { canUse: () => this._signTime > 0, skip: () => this.close() }
-    this.addChild(new Sprite_SkipStory(skipStoryOptions, film))
     this._animation = new AnimationController()
     this.storyBoard = this.initStoryBoard()
     ports.sound.fadeOutBgm(musicFade.atStart)
@@ -68,11 +56,6 @@ export class Scene_Story extends Scene_Base {
 
   initStoryBoard(): StoryRecord[] {
     return firstBoard()
-  }
-
-  /** What is read aloud meanwhile. */
-  captions(): readonly Caption[] {
-    return firstCaptions
   }
 
   /** Pictures that are unpacked before it begins. */
@@ -101,8 +84,6 @@ export class Scene_Story extends Scene_Base {
   }
 
   updateSkip(): void {
-    if (Input.isAnyTriggered() || TouchInput.isTriggered()) this._signTime = signSteps
-    else if (this._signTime > 0) this._signTime--
     if (this._skipWish.isThere()) this.close()
   }
 

@@ -1,4 +1,3 @@
-import { type Caption, laterCaptions } from './captions.ts'
 import { laterBoard } from './laterBoard.ts'
 import { Scene_Story } from './Scene_Story.ts'
 import type { StoryRecord } from './StoryRecord.ts'
@@ -7,10 +6,6 @@ import type { StoryRecord } from './StoryRecord.ts'
 export class Scene_Story2 extends Scene_Story {
   override initStoryBoard(): StoryRecord[] {
     return laterBoard()
-  }
-
-  override captions(): readonly Caption[] {
-    return laterCaptions
   }
 
   /** Its chase leaves no time for unpacking. */
