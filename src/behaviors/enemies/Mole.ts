@@ -58,17 +58,13 @@ export class Mole extends RootedEnemy {
     } else user.unlockSkillInvincible()
   }
 
-  /** Only through earth that reaches to the heroine's place, and not into a wall. */
+  /** Only through earth that reaches to the heroine's place. */
   follow(user: Game_Event): void {
     const way = $gamePlayer.px - user.px
     if (distanceX(user) >= seesHerAt.x || distanceY(user) >= seesHerAt.y) return
-    const isEarth = (x: number, y: number) =>
-      user.hitPreview(way + x, y)?.some(({ terrain }) => terrain) ?? false
-    if (!isEarth(0, 1)) return
+    if (!user.hitPreview(way, 1)?.some(({ terrain }) => terrain)) return
     const hasGround = (x: number) => user.hitPreview(way + x, 1) !== null
-    const best = !hasGround(room) ? -room : hasGround(-room) ? 0 : room
-    const aside = [best, -room, room].find(x => !isEarth(x, 0) && isEarth(x, 1))
-    if (aside === undefined) return
+    const aside = !hasGround(room) ? -room : hasGround(-room) ? 0 : room
     user.shift(way + aside, 0)
     giveSign(user)
     this.state = doing.comingUp

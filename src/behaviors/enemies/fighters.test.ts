@@ -59,10 +59,8 @@ it.each([
   ['right under her', 1400, 1400],
   ['beside her, where the ground ends', 1590, 1546],
   ['not where there is no ground', 1700, 1000],
-  ['not in the wall beyond a gap', 1775, 1000],
-  ['beside her, where a wall begins', 425, 469],
 ])('the mole comes up %s', (_, x, place) => {
-  const { run, event } = begin(118, 618, x, [0, 1600], [300, 400, 500], [1800, 2000, 500])
+  const { run, event } = begin(118, 618, x, [0, 1600])
   run.steps(2)
   expect(event.px).toBe(place)
 })

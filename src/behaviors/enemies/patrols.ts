@@ -40,8 +40,8 @@ export class RollingCat extends Patroller {
   override controlMove(user: Game_Event): void {
     const rolls = user.isBodyAttacking()
     const { maxMoveSpeed } = user.battleObject()!
-    if (!user.isGrounding()) this.walk(user, Math.max(maxMoveSpeed, Math.abs(user._vx)))
-    else if (this.hasGroundAhead(user)) this.walk(user, rolls ? maxMoveSpeed * rollingSpeed : maxMoveSpeed)
+    if (!user.isGrounding() || this.hasGroundAhead(user))
+      this.walk(user, rolls ? maxMoveSpeed * rollingSpeed : maxMoveSpeed)
     else if (rolls) this.executeJump(user)
     else this.turnRound()
   }

@@ -3,12 +3,12 @@ import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
+import { emptyPhysicsGrid } from '../../physics/solver/PhysicsGrid.ts'
 import {
   distanceX,
   distanceY,
   Enemy,
   giveSign,
-  hasFloor,
   strikeAtPlayer,
   towardsPlayer,
   walkToPlayer,
@@ -56,7 +56,7 @@ export class BlackRat extends Enemy {
 
   run(user: Game_Event): void {
     const { floor, speedRate, jumpsUpTo } = blackRat
-    if (!hasFloor(user, towardsPlayer(user, floor.ahead), floor.below)) return
+    if (!user.hitPreview(towardsPlayer(user, floor.ahead), floor.below, emptyPhysicsGrid)) return
     this.moveTime += user.deltaTime()
     user.updateMoveSimple(user.px > $gamePlayer.px, byDifficulty(speedRate))
     if (user.isGrounding() && user.py - $gamePlayer.py > jumpsUpTo) this.executeJump(user)
