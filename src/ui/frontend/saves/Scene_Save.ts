@@ -5,18 +5,14 @@ import { standardWindowRect } from '../../../engine/view/screenSize.ts'
 import { Sprite_AutoSave } from '../../notices/Sprite_AutoSave.ts'
 import { type Control, nobody } from '../FocusStack.ts'
 import { SavesScene } from '../SavesScene.ts'
-import { BackSign } from './BackSign.ts'
 import { autosave, Sprite_SaveLoad } from './Sprite_SaveLoad.ts'
 
 const slide = 30
-/** Beside the button that does the same. */
-const backPlace = { x: 136, y: -48 }
 
 /** The player chooses a slot, and the game is saved there. */
 export class Scene_Save extends SavesScene {
   declare _save: Sprite_SaveLoad
   declare _confirmOverwrite: Window_Confirm
-  declare backSign: BackSign
 
   override control(): Control {
     return this._save
@@ -27,8 +23,6 @@ export class Scene_Save extends SavesScene {
     this.createBackground()
     this._save = this.addChild(new Sprite_SaveLoad('save'))
     this._save.y = -this._save.pageHeight()
-    this.backSign = this._save.addChild(new BackSign())
-    this.backSign.position.set(backPlace.x, backPlace.y)
     this._save.pressOk = () => this.pressSaveOk()
     this._save.pressCancel = () => this.pressSaveCancel()
     this._save.active()
@@ -93,7 +87,6 @@ export class Scene_Save extends SavesScene {
   override onLanguageChange(): void {
     super.onLanguageChange()
     this._save.onLanguageChange()
-    this.backSign.refresh()
     this._confirmOverwrite.onLanguageChange()
   }
 }

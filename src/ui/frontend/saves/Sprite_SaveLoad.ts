@@ -8,7 +8,7 @@ import { type SlotInfo, SlotList } from '../../../engine/model/data/SlotList.ts'
 import { TextManager } from '../../../engine/model/data/TextManager.ts'
 import { isVantorRelease } from '../../../engine/model/platform.ts'
 import { view } from '../../../engine/model/ports.ts'
-import type { Bitmap } from '../../../engine/view/base/Bitmap.ts'
+import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
@@ -31,10 +31,14 @@ const slots: GridOptions = {
 }
 const thumbnail = { x: 26, y: 28 }
 const info = { x: 322, y: 46, pitch: 31, height: 18, width: 200 }
-const newest = { right: 515, y: 25, width: 120, height: 28 }
+const newest = { right: 515, y: 25, width: 66, height: 28, textHeight: 22 }
 const infoStyle: TextStyle = { fontSize: 18, textColor: textInk }
 const emptyStyle: TextStyle = { fontSize: 42, textColor: textInk }
-const markStyle: TextStyle = { fontSize: 24, textColor: '#be0a0a', outlineColor: '#ffffff', outlineWidth: 3 }
+/** One over the other: a light shadow, and the word. */
+const markLayers = [
+  { x: -2, y: 2, style: { textColor: '#ffffff', outlineColor: '#da8e8e', outlineWidth: 1 } },
+  { x: 0, y: 0, style: { textColor: '#be0a0a', outlineWidth: 0 } },
+]
 const cat = { x: 472, y: 140, hop: 6, duration: 25, scaleDuration: 12, minScaleY: 0.75 }
 const quickLoad = { key: 'cfish2', cats: 39, catY: 36 }
 const bannerStyle: TextStyle = { fontSize: 24, textColor: textInk }
@@ -42,7 +46,6 @@ const bannerStyle: TextStyle = { fontSize: 24, textColor: textInk }
 /** All places for a save, four to a page. What is done with them is up to the owner. */
 export class Sprite_SaveLoad extends Sprite_PagedGrid {
   static readonly popUpPositionY = 140
-  private readonly mode: 'load' | 'save'
   /** There is a save that the game made itself, and loading is what the grid is for. */
   private readonly banner: Sprite | null
   private readonly bannerText: DrawnSprite | null
@@ -51,10 +54,7 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
   private noData: Bitmap | null = null
 
   constructor(mode: 'load' | 'save') {
-    // nobody writes into the slot of the game itself: the first one after it waits for the first save
-    const first = mode === 'save' ? autosave + 1 : autosave
-    super(DataManager.maxSavefiles() + 1, slots, Math.max(first, DataManager.latestSavefileId()))
-    this.mode = mode
+    super(DataManager.maxSavefiles() + 1, slots, Math.max(autosave, DataManager.latestSavefileId()))
     this.refreshAllItems()
     const picture = ImageManager.loadUI('title_load_cursor_cat')
     const y = cat.y + picture.height
@@ -88,20 +88,13 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
     for (const old of [...sprite.children]) old.destroy()
     const saved = SlotList.info(slot)
     if (!saved) {
-      // whoever saves sees why nothing can be written there
-      if (slot === autosave && this.mode === 'save') sprite.addChild(this.kept(slot))
-      else sprite.addChild(new Sprite(this.noData))
+      sprite.addChild(new Sprite(this.noData))
       return
     }
     sprite.addChild(new Sprite(currentThumbnail(slot))).position.copyFrom(thumbnail)
     for (const [line, picture] of this.infoLines(slot, saved).entries())
       sprite.addChild(new DrawnSprite(picture)).position.set(info.x, info.y + line * info.pitch)
     if (slot === DataManager.latestSavefileId()) this.addNewestMark(sprite)
-  }
-
-  private kept(slot: number): Sprite {
-    const { width, height } = this.lower[slot]!
-    return new DrawnSprite(textPicture(this.saveFileNumber(slot), width, height, emptyStyle))
   }
 
   private infoLines(slot: number, { hp, playtime, coin }: SlotInfo): Bitmap[] {
@@ -125,13 +118,17 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
   }
 
   private addNewestMark(slot: Sprite): void {
-    const text = textOf('STATIC_TEXT_SAVELOAD_NEWEST')
-    const picture = textPicture(text, newest.width, newest.height, markStyle, 'right')
-    slot.addChild(new DrawnSprite(picture)).position.set(newest.right - newest.width, newest.y)
+    const { right, width, height, textHeight } = newest
+    const picture = new Bitmap(width, height)
+    for (const { x, y, style } of markLayers) {
+      Object.assign(picture, { fontSize: 24, ...style })
+      picture.drawText(textOf('STATIC_TEXT_SAVELOAD_NEWEST'), x, y, width, textHeight, 'right')
+    }
+    slot.addChild(new DrawnSprite(picture)).position.set(right - width, newest.y)
   }
 
+  /** The slots keep their language until they are drawn again. */
   onLanguageChange(): void {
-    this.refreshAllItems()
     this.refreshAutoLoadText()
   }
 
