@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../engine/model/game.ts'
 import { beginMadeUpGame, madeUpMap } from '../model/testing/madeUpGame.ts'
-import { backToTown, offerToWakeUp, questionBeforeTown } from './backToTown.ts'
+import { backToTown } from './backToTown.ts'
 
 test('who falls wakes up at home: whole, the right way up, free of all that the fight left', () => {
   const run = beginMadeUpGame(Array.from({ length: 9 }, () => madeUpMap()))
@@ -33,31 +33,4 @@ test('who falls wakes up at home: whole, the right way up, free of all that the 
   body.hp = 0
   run.steps(60)
   expect([$gameMap.isInBossRoom(), $gameVozi.isRemove()]).toEqual([false, true])
-})
-
-test('what she is asked before she goes home, and offered after a defeat, says what becomes of her', () => {
-  beginMadeUpGame([madeUpMap()])
-  const [snow, refuge, barrier, dodeAsleep] = [212, 213, 226, 233]
-  const texts = (map: number, ...story: number[]) => {
-    for (const id of [snow, refuge, barrier, dodeAsleep]) $gameSwitches.set(id, story.includes(id))
-    $gameMap._mapId = map
-    return [questionBeforeTown(), offerToWakeUp()].map(key => key.replace(/^.*_(CONFIRM|NO)/, ''))
-  }
-  expect([
-    texts(7),
-    texts(22, snow, refuge),
-    // the answer is no, but it is asked
-    texts(342, snow, refuge, barrier),
-    texts(348, snow, refuge, barrier),
-    // there she would have to win once more against Dode
-    texts(350, snow, refuge, barrier, dodeAsleep),
-    texts(349, snow, refuge, barrier, dodeAsleep),
-  ]).toEqual([
-    ['', ''],
-    ['_REFUGE', '_REFUGE'],
-    ['', '_CAMP'],
-    ['', '_CAMP'],
-    ['', '_CAMP_AGAIN'],
-    ['', '_CAMP'],
-  ])
 })

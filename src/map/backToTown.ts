@@ -19,8 +19,6 @@ const ending = 27
 const story = { snow: 212, refuge: 213, barrier: 226, over: 254 } as const
 const rematch = { isOn: 173, companionFights: 175 } as const
 const lastBossMaps: readonly number[] = [348, 350, 358]
-/** The first of the last fights has been won. */
-const dodeAsleep = 233
 
 const lane: Place = [6, 11, 9]
 const camp: Place = [339, 11, 14]
@@ -33,9 +31,6 @@ function townNow(): Place {
   if ($gameSwitches.value(story.refuge)) return refuge
   return $gameSwitches.value(story.snow) ? square : lane
 }
-
-/** In the midst of the last fights: whoever wakes up in the camp has all of them before her again. */
-const losesLastFights = () => townNow() === camp && lastBossMaps.includes($gameMap.mapId())
 
 /**
  * Out of a lost fight, or any other place: heroine and companion are whole again, and arrive where the story has
@@ -51,7 +46,8 @@ export function backToTown(animation = false): void {
   $gameMap._interpreter.clear()
   $gameMessage.clear()
   const town = townNow()
-  if (losesLastFights()) revertLastBossFlag()
+  // whoever wakes up in the camp has all of the last fights before her again
+  if (town === camp && lastBossMaps.includes($gameMap.mapId())) revertLastBossFlag()
   travel(Database.getCachedData(town[0]) ? town : lane, animation)
   $gameVozi.resetAIState()
   $gameMap.setDeltaTime(1)
@@ -106,18 +102,6 @@ export function whyNotToTown(): string {
   if (regionOf($gameMap.mapId()) === home || isSnowedIn || storyMaps.includes($gameMap.mapId()))
     return 'STATIC_TEXT_MENU_SYSTEM_BACK_TOWN_REJECT2'
   return $gameMap.checkIfAnyEnemyExist() ? 'STATIC_TEXT_MENU_SYSTEM_BACK_TOWN_REJECT1' : ''
-}
-
-/** Text key: whether she wants to go where home is now. Behind the barrier that is still Purrow, and the answer is no. */
-export const questionBeforeTown = () =>
-  `STATIC_TEXT_MENU_SYSTEM_BACK_TOWN_CONFIRM${townNow() === refuge ? '_REFUGE' : ''}`
-
-/** Text key: after a lost fight she can wake up there. */
-export function offerToWakeUp(): string {
-  const town = townNow()
-  if (losesLastFights() && $gameSwitches.value(dodeAsleep)) return 'STATIC_TEXT_CONTINUE_NO_CAMP_AGAIN'
-  if (town === camp) return 'STATIC_TEXT_CONTINUE_NO_CAMP'
-  return town === refuge ? 'STATIC_TEXT_CONTINUE_NO_REFUGE' : 'STATIC_TEXT_CONTINUE_NO'
 }
 
 /** Behind the barrier there is no way home until the story is over. */

@@ -8,7 +8,7 @@ import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { SceneManager } from '../../../engine/view/SceneManager.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
-import { backToTown, offerToWakeUp } from '../../../map/backToTown.ts'
+import { backToTown } from '../../../map/backToTown.ts'
 import { endLostGame, leaveLostGame } from '../../../map/lostGame.ts'
 import type { Game_Player } from '../../../model/Game_Player.ts'
 import { Squash } from '../../../physics/body/ShapedBody.ts'
@@ -95,7 +95,7 @@ export class Scene_Gameover extends SavesScene {
       new Sprite_GameoverBox({
         title: 'STATIC_TEXT_GAMEOVER_CONTINUE',
         up: 'STATIC_TEXT_CONTINUE_YES',
-        down: offerToWakeUp(),
+        down: 'STATIC_TEXT_CONTINUE_NO',
       }),
     )
     this._box.position.set(view.width - box.fromRight, view.height)

@@ -9,7 +9,7 @@ import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { SceneManager } from '../../../engine/view/SceneManager.ts'
 import { standardWindowRect } from '../../../engine/view/screenSize.ts'
 import type { Rect } from '../../../engine/view/windows/Window.ts'
-import { backToTown, canGoBackToTown, questionBeforeTown, whyNotToTown } from '../../../map/backToTown.ts'
+import { backToTown, canGoBackToTown, whyNotToTown } from '../../../map/backToTown.ts'
 import { Sprite_AutoSave } from '../../notices/Sprite_AutoSave.ts'
 import { type Control, nobody } from '../FocusStack.ts'
 import { OptionScene } from '../OptionScene.ts'
@@ -194,7 +194,7 @@ export class Scene_Menu extends OptionScene {
   onSystemPanelBackToTown(): void {
     const refusal = whyNotToTown()
     if (refusal) this.showConfirm(refusal)
-    else this.ask(questionBeforeTown(), () => this.onSystemPanelBackToTownOk())
+    else this.ask('STATIC_TEXT_MENU_SYSTEM_BACK_TOWN_CONFIRM', () => this.onSystemPanelBackToTownOk())
   }
 
   onSystemPanelBackToTownOk(): void {
