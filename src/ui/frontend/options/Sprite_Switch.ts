@@ -1,4 +1,4 @@
-import { textOf, textPicture } from '../../../core/view/textPicture.ts'
+import { textOf, textPicture, textWidth } from '../../../core/view/textPicture.ts'
 import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { Input } from '../../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
@@ -9,8 +9,7 @@ import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import type { OptionRow } from '../../../persist/settings/optionRows.ts'
 import { cellHeight, Sprite_OptionBase, valueStyle } from './Sprite_OptionBase.ts'
 
-const padX = 790
-const textWidth = 110
+const startX = 713
 const textMargin = 18
 const slide = 9
 
@@ -26,19 +25,23 @@ export class Sprite_Switch extends Sprite_OptionBase {
   constructor(row: OptionRow) {
     super(row.name)
     this.row = row
-    this.pad.position.set(padX, Math.round((cellHeight - this.pad.height) / 2))
+    const padY = Math.round((cellHeight - this.pad.height) / 2)
+    this.pad.position.set(startX + this.drawLabels() + textMargin, padY)
     this.knob.y = Math.round((this.pad.height - this.knob.height) / 2)
-    this.onLabel.x = padX - textMargin - textWidth
-    this.offLabel.x = padX + this.pad.width + textMargin
-    this.drawLabels()
     this.knob.x = this.knobX()
   }
 
-  private drawLabels(): void {
-    const draw = (key = '', align: 'left' | 'right') =>
-      textPicture(textOf(key), textWidth, Math.floor(cellHeight), valueStyle, align)
-    this.onLabel.redraw(draw(this.row.onText, 'right'))
-    this.offLabel.redraw(draw(this.row.offText, 'left'))
+  /** Answers how wide the left one is. The pad stays in its place when the language changes. */
+  private drawLabels(): number {
+    const draw = (label: DrawnSprite, key: string, x: number) => {
+      const width = textWidth(textOf(key), valueStyle)
+      label.redraw(textPicture(textOf(key), width, Math.floor(cellHeight), valueStyle, 'left'))
+      label.x = x
+      return width
+    }
+    const onWidth = draw(this.onLabel, this.row.onText!, startX)
+    draw(this.offLabel, this.row.offText!, startX + onWidth + 2 * textMargin + this.pad.width)
+    return onWidth
   }
 
   override onLanguageChange(): void {
