@@ -107,7 +107,10 @@ function pointer(point: Pointer): Hands {
       tap(row)
     },
     yes: window => tap(window._yesButton),
-    openBook: () => tap(menu()._menuCommand['rows'][3]!.plain.picture),
+    openBook() {
+      tap(menu()._menuCommand['rows'][3]!.plain.picture)
+      tap(book()['tabs'][0]!)
+    },
     scroll() {
       for (let i = 0; i < 4; i++) drag(600, 200)
     },

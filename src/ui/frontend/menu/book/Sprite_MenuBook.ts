@@ -102,15 +102,14 @@ export class Sprite_MenuBook extends Sprite_MenuBase {
     this.turnTo(this._panelSelectIndex + step)
   }
 
-  /** A touch on a tab turns to its page; the page itself can be taken hold of as well. */
+  /** A touch on a tab turns to its page, and gives the book the keys. */
   override updateTouchInput(): void {
     const isTap = TouchInput.isClicked()
     if (!isTap && !(TouchInput.isPressed() && TouchInput.isMoved())) return
     const touched = this.tabs.findIndex(tab => tab.isBeingTouched())
-    if (touched >= 0) {
-      if (isTap) SoundManager.playCursor()
-      if (touched !== this._panelSelectIndex) this.turnTo(touched)
-    } else if (!this.pages[this._panelSelectIndex]!.isBeingTouched(false)) return
+    if (touched < 0) return
+    if (isTap) SoundManager.playCursor()
+    if (touched !== this._panelSelectIndex) this.turnTo(touched)
     if (this._active) return
     this.active()
     this.commandDeactive()
