@@ -15,7 +15,6 @@ test.each([
     isGone: true,
     shown: 1,
     bothShown: ['above', 'below'],
-    zoom: 1,
     hasColumn: true,
     back: 'Scene_Map',
     stone: 'Scene_Transport',

@@ -85,13 +85,6 @@ function showBoth(): string[] {
   return (balloons.children as GuideBalloon[]).map(balloon => (balloon.area().y < 0 ? 'above' : 'below'))
 }
 
-/** How large the world is drawn where there is room for more beside it, but not above it. */
-function zoomInWideFrame(): number {
-  const { _thumbnail } = mapPanel() as unknown as { _thumbnail: Sprite_MapThumbnail }
-  _thumbnail.centerIn(4 * _thumbnail.allWidth(), 1.5 * _thumbnail.allHeight())
-  return _thumbnail.scale.x
-}
-
 export async function findTheWay(device: keyof typeof hands): Promise<Record<string, unknown>> {
   await window.game.ready
   const hand = hands[device]
@@ -109,7 +102,6 @@ export async function findTheWay(device: keyof typeof hands): Promise<Record<str
   hand.pickTask()
   const shown = mapPanel()['balloons'].children.length
   const bothShown = showBoth()
-  const zoom = zoomInWideFrame()
   const hasColumn = scene<Scene_Menu>()._menuCommand._active
   hand.leaveMenu()
   const back = sceneName()
@@ -120,5 +112,5 @@ export async function findTheWay(device: keyof typeof hands): Promise<Record<str
   hand.go()
   steps(300)
   const arrived = window.game.look('[$gameMap.mapId(), Math.floor($gamePlayer.px / 96)]')
-  return { isHeld, isGone, shown, bothShown, zoom, hasColumn, back, stone, region, arrived }
+  return { isHeld, isGone, shown, bothShown, hasColumn, back, stone, region, arrived }
 }

@@ -18,7 +18,7 @@ import {
 
 const { side } = cellLook
 const padding = 12
-const margin = 10
+const margin = 12
 const style: TextStyle = { fontSize: 18, textColor: textInk }
 
 const centred = (mark: Sprite): Sprite => {

@@ -17,8 +17,6 @@ import { cellBorder, cellLook, cellStep, mapLetters, regionColor, upperColor } f
 import { CellHighlight, completeMark, drawCell, drawGate, letterMark, TaskPointer } from './marks.ts'
 
 const { side: size, inner, gap } = cellLook
-const mostZoom = 2
-const shareOfFrame = 0.8
 
 /** How far around the heroine's cell a part of the map reaches. */
 export interface Extent {
@@ -199,14 +197,9 @@ export class Sprite_MapThumbnail extends Sprite {
     return (this._page.maxY - this._page.minY + 1) * cellStep - gap
   }
 
-  /** In the middle of an area of this size, enlarged as long as the sheet is small. */
+  /** In the middle of an area of this size. */
   centerIn(width: number, height: number): void {
-    const zoom = Math.min(width / this.allWidth(), height / this.allHeight()) * shareOfFrame
-    this.scale.set(Math.max(1, Math.min(mostZoom, Math.floor(zoom))))
-    this.position.set(
-      Math.trunc((width - this.allWidth() * this.scale.x) / 2),
-      Math.trunc((height - this.allHeight() * this.scale.y) / 2),
-    )
+    this.position.set(Math.trunc((width - this.allWidth()) / 2), Math.trunc((height - this.allHeight()) / 2))
   }
 
   clear(): void {

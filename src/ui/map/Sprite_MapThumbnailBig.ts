@@ -1,7 +1,6 @@
 import { Graphics as Shape } from 'pixi.js'
 import { Input } from '../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
-import { Utils } from '../../engine/devices/Utils.ts'
 import { view } from '../../engine/model/ports.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { getCurrentThumbnailCell } from '../../map/worldgrid/places.ts'
@@ -11,7 +10,7 @@ import { Sprite_MapThumbnail } from './Sprite_MapThumbnail.ts'
 import { TaskWatch } from './TaskWatch.ts'
 
 const darkness = 0.3
-const legendMargin = 48
+const legendMargin = { right: 48, bottom: 60 }
 /** As that of the small map: cells on bare scenery are lost in it. */
 const plateLook = {
   margin: 40,
@@ -39,7 +38,10 @@ export class Sprite_MapThumbnailBig extends Sprite {
 
   private addLegend(): MapLegend {
     const legend = this.addChild(new MapLegend())
-    legend.y = view.height - legend.allHeight() - legendMargin
+    legend.position.set(
+      view.width - legend.allWidth() - legendMargin.right,
+      view.height - legend.allHeight() - legendMargin.bottom,
+    )
     return legend
   }
 
@@ -48,9 +50,6 @@ export class Sprite_MapThumbnailBig extends Sprite {
     this.visible = Input.isPressed('map') || TouchInput.isScreenButtonPressed('map')
     if (!this.visible) return
     this.legend ??= this.addLegend()
-    // on the right there is the hand that holds the button
-    const isHandThere = Utils.isMobileDeviceTouchMode()
-    this.legend.x = isHandThere ? legendMargin : view.width - this.legend.allWidth() - legendMargin
     this.updatePosition()
     if (this.tasks.hasChanged()) this._thumbnail.insertTaskSignature()
   }
@@ -64,8 +63,8 @@ export class Sprite_MapThumbnailBig extends Sprite {
     this._thumbnail.insertTaskSignature()
     this._thumbnail.centerIn(view.width, view.height)
     const { margin, corner, fill, edge } = plateLook
-    const { x, y, scale } = this._thumbnail
-    const [width, height] = [this._thumbnail.allWidth() * scale.x, this._thumbnail.allHeight() * scale.y]
+    const { x, y } = this._thumbnail
+    const [width, height] = [this._thumbnail.allWidth(), this._thumbnail.allHeight()]
     this.plate
       .clear()
       .roundRect(x - margin, y - margin, width + 2 * margin, height + 2 * margin, corner)

@@ -14,8 +14,8 @@ class TaskBalloon extends GuideBalloon {
   private readonly _animation = new AnimationController()
   private direction = 1
 
-  constructor(taskId: number, height: number) {
-    super(() => taskFullName(taskId), -height, 0.5)
+  constructor(taskId: number) {
+    super(() => taskFullName(taskId), -cellLook.side, 0.5)
     this.alpha = pulse.first
     this.scale.set(0)
     for (const way of ['x', 'y']) this._animation.run(this.scale, way, 1, opening, 'easeOutQuart')
@@ -52,8 +52,8 @@ export class TaskBalloons extends Sprite {
     for (const id of taskIds) {
       const place = map.taskPosition(id)
       if (!place) continue
-      const balloon = new TaskBalloon(id, cellLook.side * map.scale.y)
-      balloon.position.set(place.x * map.scale.x, place.y * map.scale.y)
+      const balloon = new TaskBalloon(id)
+      balloon.position.set(place.x, place.y)
       if (this.balloons().some(other => other.placeOnMap().intersects(balloon.placeOnMap())))
         balloon.turnDown()
       this.addChild(balloon)

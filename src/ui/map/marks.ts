@@ -71,11 +71,8 @@ export class TaskPointer extends Sprite {
 /** For maps that lie on paper. */
 export const darkPointer: Colour = [64, 64, 64, 255]
 
-/** Sharp on an enlarged map, too. */
 export function letterMark(letter: string): Sprite {
-  const style = { fontSize: 2 * inner, textColor: '#ffffff' }
-  const mark = new DrawnSprite(textPicture(letter, 2 * side, 2 * side, style))
-  mark.scale.set(0.5)
+  const mark = new DrawnSprite(textPicture(letter, side, side, { fontSize: inner, textColor: '#ffffff' }))
   mark.anchor.set(0.5)
   return mark
 }
