@@ -30,16 +30,10 @@ export class Sprite_ItemIcon extends Sprite {
 
   refreshAll(category: string, idx: number): void {
     this.category = category
-    this.scale.set(1)
     this.bitmap = ImageManager.loadUI(pictures[category] ?? 'icons')
     // cells of the sheet would shine through at each other's edges
-    if (category in rows) this.bitmap.smooth = false
+    this.bitmap.smooth = false
     this.refreshIdx(idx)
-  }
-
-  /** Some pictures are larger than others. */
-  fit(side: number): void {
-    this.scale.set(Math.min(1, side / Math.max(this.width, this.height)))
   }
 
   refreshIdx(idx: number): void {

@@ -27,7 +27,7 @@ const refusalTime = 180
 const coinPlace = { x: 15, y: 15 }
 const listPlace = { x: 46, y: 190 }
 const infoBar = { left: 5, y: 77 }
-const cancelPlace = { x: 230, y: 39 }
+const cancelPlace = { x: 230, y: 66 }
 const balloonPlace = { x: 642, y: 58 }
 /** On narrow screens the list moves no farther to the left. */
 const edge = 16

@@ -13,7 +13,6 @@ export interface ShopSelectOptions extends SelectOptions {
   hasNumX: number
 }
 
-const iconSize = 32
 const priceWidth = 70
 const gap = 8
 const slide = 20
@@ -30,7 +29,6 @@ export class Sprite_ShopSelect extends Sprite_SelectBase<ShopItem> {
     for (const { dataId, text } of this.rows) {
       const icon = text.addChild(new Sprite_ItemIcon(dataId.type, dataId.idx))
       icon.anchor.set(0.5)
-      icon.fit(iconSize)
       icon.position.set(options.iconX, text.height / 2)
     }
     this.refreshAllItems()

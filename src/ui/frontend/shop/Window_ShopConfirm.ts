@@ -15,7 +15,6 @@ const size = { width: 582, height: 350 }
 /** What the message and the buttons make room for. */
 const roomForItem = 32
 const iconMargin = 6
-const iconSize = 32
 const style = { fontSize: 18, textColor: textInk }
 /** From the left edge of the inside. */
 const minusX = 300
@@ -77,7 +76,6 @@ export class Window_ShopConfirm extends Window_Confirm {
     this._item = item
     this._purchaseNum = 1
     this._itemIcon.refreshAll(item.type, item.idx)
-    this._itemIcon.fit(iconSize)
     this.updateItemName()
     this.updateItemNum()
     this.resetDefaultSelect()

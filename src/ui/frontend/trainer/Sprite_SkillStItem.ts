@@ -26,7 +26,6 @@ export interface SkillStItemOptions {
   costTextHeight: number
 }
 
-const costIconSize = 32
 const disabled: Colour = [128, 128, 128, 128]
 const white: Colour = [255, 255, 255, 255]
 const flash = { rise: 16, fall: 32 }
@@ -57,12 +56,7 @@ export class Sprite_SkillStItem extends Sprite {
 
     const info = this.info()
     const { infoOffsetX, infoOptions, costIconOffset, costTextOffset } = options
-    const icon = add(
-      new Sprite_ItemIcon(id === hpLine ? 'hpst' : 'skillst'),
-      costIconOffset.x,
-      costIconOffset.y,
-    )
-    icon.fit(costIconSize)
+    add(new Sprite_ItemIcon(id === hpLine ? 'hpst' : 'skillst'), costIconOffset.x, costIconOffset.y)
     const style = { fontSize: infoOptions.textSize, textColor: infoOptions.textColor }
     const cost = textPicture(`× ${info.cost}`, options.costTextWidth, options.costTextHeight, style)
     add(new DrawnSprite(cost), costTextOffset.x, costTextOffset.y)

@@ -18,7 +18,6 @@ export interface SkillStInfoOptions {
   textColor: string
 }
 
-const iconSize = 36
 const level = { width: 96, height: 48, left: 14 }
 
 /** What the heroine can do now. */
@@ -36,7 +35,6 @@ export class Sprite_SkillStItemInfoCurrent extends Sprite {
     const name = this.addPart(new DrawnSprite(), 0, skillNameOffsetY)
     name.redraw(textPicture(info.name, skillNameWidth, skillNameHeight, this.style))
     const icon = new Sprite_ItemIcon(info.itemIconType, info.itemIconIdx)
-    icon.fit(iconSize)
     this.addPart(icon, -iconOffset.x, iconOffset.y)
     this.level = this.addPart(new DrawnSprite(), iconOffset.x - level.left, iconOffset.y)
     this.desc = this.addPart(new DrawnSprite(), 0, skillDescOffsetY)

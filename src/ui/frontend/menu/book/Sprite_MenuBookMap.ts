@@ -15,11 +15,11 @@ import { Sprite_MenuBookGrid } from './Sprite_MenuBookGrid.ts'
 import type { BookPageOptions } from './Sprite_MenuBookPanelBase.ts'
 
 const grid = { itemNumPerRow: 2, itemNumPerColumn: 7, itemPadding: 18 }
-const name = { width: 156, height: 28 }
-const label = { width: 60, height: 23 }
+const name = { width: 148, height: 25 }
+const label = { width: 48, height: 23 }
 const gap = 8
 const nameStyle = { fontSize: 21, textColor: textInk }
-const labelStyle = () => ({ fontSize: device.phone ? 18 : 14, textColor: textInk })
+const labelStyle = () => ({ fontSize: device.phone ? 18 : 11, textColor: textInk })
 
 const share = ({ has, all }: Explored) => (all === 0 ? 1 : has / all)
 

@@ -8,7 +8,6 @@ import type { Game_Actor } from '../../../../model/Game_Actor.ts'
 import { Sprite_ItemIcon } from '../../../notices/Sprite_ItemIcon.ts'
 
 const iconX = 24
-const iconSize = 0.5
 const text = { x: 40, width: 36 }
 const style: TextStyle = { fontSize: 20, textColor: textInk }
 
@@ -24,7 +23,6 @@ export class Sprite_Bell extends Sprite {
     this.anchor.y = 0.5
     const icon = this.addChild(new Sprite_ItemIcon(category))
     icon.anchor.set(0.5)
-    icon.scale.set(iconSize)
     icon.x = iconX
     this.number.anchor.y = 0.5
     this.number.x = text.x
