@@ -77,12 +77,13 @@ const lesson =
     const top = 16
     if (isChosen) ears(pen, 0, top + 2, width, 14)
     plate(pen, 0, top, width, height - top, isChosen ? 'chosen' : 'plain', 18)
-    const page = width / 2 - 92
+    const page = 478
     const [pageTop, pageFoot] = [62, height - 18]
     pen.fillStyle = fade(paper, isChosen ? 0.85 : 0.6)
     pen.strokeStyle = fade(wine, 0.35)
     pen.lineWidth = 2
-    for (const x of [16, width - 16 - page]) {
+    for (const side of [-1, 1]) {
+      const x = width / 2 + side * 320 - page / 2
       pen.beginPath()
       pen.roundRect(x, pageTop, page, pageFoot - pageTop, 12)
       pen.fill()
@@ -129,6 +130,6 @@ export const shopLooks: Looks = {
   shop_move_sign: sized(40, 28, (pen, width, height) => arrow(pen, width / 2, height / 2, height * 0.8, -90)),
   menu_map_status_progress_back: sized(170, 20, rim),
   skillst_panel_top: sized(1760, 92, knitting),
-  skillst_panel_item_select: sized(1110, 222, lesson(true)),
-  skillst_panel_item_unselect: sized(1110, 222, lesson(false)),
+  skillst_panel_item_select: sized(1150, 222, lesson(true)),
+  skillst_panel_item_unselect: sized(1150, 222, lesson(false)),
 }
