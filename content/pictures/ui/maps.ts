@@ -5,7 +5,7 @@ import { type Look, type Looks, sized } from './look.ts'
 import { paw } from './message.ts'
 import { arrow, ears, plate } from './shapes.ts'
 
-/** A map on old paper that has been folded often, with the prints of somebody who walked across it. Remarks on it are lighter. */
+/** A map on old paper that has been folded often. Somebody has walked across it where nothing is written. Remarks on it are lighter. */
 const mapPaper: Look = (pen, width, height) => {
   plate(pen, 0, 0, width, height, 'plain', 18)
   const [left, right, top, bottom] = [12, width - 12, 12, height - 14]
@@ -20,10 +20,11 @@ const mapPaper: Look = (pen, width, height) => {
     fold(pen, left, y, right, y)
   }
   pen.fillStyle = fade(shade(paperShade), 0.25)
-  for (let step = 0; step < 6; step++)
-    paw(pen, right - 40 - step * 38, bottom - 34 - step * 13 + (step % 2) * 24, 15, -72)
-  pen.fillStyle = fade(shade(paperShade), 0.25)
-  for (let step = 0; step < 4; step++) paw(pen, left + 30 + step * 36, top + 48 + (step % 2) * 22, 15, 84)
+  for (let step = 0; step < 4; step++) {
+    const [x, y] = [30 + step * 36, top + 48 + (step % 2) * 22]
+    paw(pen, left + x, y, 15, 84)
+    paw(pen, right - x, y, 15, 84)
+  }
 }
 
 /** Dark on one side, light on the other. */
