@@ -80,17 +80,16 @@ const besideEared: Look = (pen, width, height) => {
   const size = Math.min(14, height * 0.2)
   plate(pen, 0, size * 1.2, width, height - size * 1.2)
 }
-/** A frame that lies over what it marks. */
-const frame: Look = (pen, width, height) => {
+/** Under what is chosen: numbers that lie over its edge can be read. */
+const cushion: Look = (pen, width, height) => {
   const size = Math.min(12, height * 0.16)
   ears(pen, 2, size * 1.3, width - 4, size)
-  pen.strokeStyle = ink
-  pen.lineWidth = 7
+  pen.fillStyle = rose
+  pen.strokeStyle = light(rose, 0.6)
+  pen.lineWidth = 2
   pen.beginPath()
-  pen.roundRect(4, size * 1.2 + 4, width - 8, height - size * 1.2 - 8, 10)
-  pen.stroke()
-  pen.strokeStyle = rose
-  pen.lineWidth = 3.4
+  pen.roundRect(2, size * 1.2 + 2, width - 4, height - size * 1.2 - 4, 10)
+  pen.fill()
   pen.stroke()
 }
 const lock: Look = (pen, width, height) => {
@@ -233,6 +232,13 @@ const word =
     pen.strokeText(text, width / 2, height / 2 + size * 0.04)
     pen.fillStyle = colour
     pen.fillText(text, width / 2, height / 2 + size * 0.04)
+  }
+/** A sign, and beside it the way of the key that does the same. */
+const withKey =
+  (sign: string, colour: string, degrees: number): Look =>
+  (pen, width, height) => {
+    word(sign, 28, colour)(pen, width * 0.6, height)
+    arrow(pen, width * 0.78, height / 2, 11, degrees, colour)
   }
 const both =
   (...looks: Look[]): Look =>
@@ -596,7 +602,7 @@ export const looks: Looks = {
   small_map_guide: sized(464, 136, smallMapLesson),
   gallery_lock: sized(347, 214, lock),
   transport_command_lock: sized(254, 116, lock),
-  menu_item_cursor: sized(56, 66, frame),
+  menu_item_cursor: sized(56, 66, cushion),
   gameover_button_selected: sized(340, 52, eared),
   menu_book_command_select: sized(200, 58, eared),
   shop_confirm_select: sized(56, 44, eared),
@@ -729,8 +735,8 @@ export const looks: Looks = {
   logout: sized(64, 64, sign('→', wine)),
   logout_press: sized(64, 64, both(round(rose, paper, 2), word('→', 28, paper))),
   cancel_press: sized(44, 44, both(round(rose, paper, 2), word('×', 22, paper))),
-  shop_confirm_add: sized(40, 40, word('+', 34, leaf)),
-  shop_confirm_sub: sized(40, 40, word('−', 34, rose)),
+  shop_confirm_add: sized(48, 40, withKey('+', leaf, -90)),
+  shop_confirm_sub: sized(48, 40, withKey('−', rose, 90)),
   bell_back: sized(84, 40, tag('whole')),
   menu_item_slot: sized(48, 48, dent),
   menu_skill_hold: sized(44, 12, fill(rose)),
