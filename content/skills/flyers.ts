@@ -49,6 +49,7 @@ export const flyers: Skills = {
     time: 50,
     cd: 80,
     se: 'warning',
+    suspendGravity: true,
     bullet: [shoot(34, 'mechine_cat1_bullet_down', 0, -4), shoot(34, 'mechine_cat1_bullet_up', 0, -56)],
   },
 

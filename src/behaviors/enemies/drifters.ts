@@ -126,8 +126,9 @@ const aboveHer = 16
 /** Comes to rest over the heroine's head, and fires. */
 export class ParkingHead extends Flyer {
   override act(user: Game_Event): void {
+    if (user.isBodyAttacking()) return
     if (!user.noControlTime()) user._vy = 0
-    if (user.isBodyAttacking() || !user.isVisibleInScreen(0)) return
+    if (!user.isVisibleInScreen(0)) return
     const difficulty = $gameSystem.difficulty()
     user.backToPlayer()
     if (Math.abs(user.px - $gamePlayer.px) > aboveHer) this.flyToPlayer(user, 1 + 0.2 * difficulty, true)

@@ -281,6 +281,8 @@ const crab = {
   claws: { near: 300, level: 80 },
   up: { low: 20, high: 300, side: 100 },
   backsOff: 200,
+  /** To its right, whichever way it goes. */
+  probe: 8,
 }
 
 /** The shell can't be hurt; the soft part in it, event `factorA`, can. */
@@ -329,7 +331,7 @@ export class CatCrab extends Enemy {
 
   backOff(user: Game_Event): void {
     const side = user.px >= $gamePlayer.px ? 1 : -1
-    const isFree = user.hitPreview(side * crab.backsOff, 1) && !user.hitPreview(side * 8, 0)
+    const isFree = user.hitPreview(side * crab.backsOff, 1) && !user.hitPreview(crab.probe, 0)
     if (isFree) user.updateMoveSimple(side < 0)
   }
 }
