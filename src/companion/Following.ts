@@ -72,7 +72,7 @@ export class Following {
    * nowhere in her stead. Below whoever stays up there she waits.
    */
   whereToFollow(this: Game_Vozi, character: Game_CharacterBase, place: MeetingPoint): MeetingPoint {
-    if (character !== $gamePlayer || this.floats()) return place
+    if (character !== $gamePlayer || this.isInWater() || this.floats()) return place
     const members = followerOf(this)
     members.flightTime = place.needsGround ? 0 : members.flightTime + 1
     if (place.needsGround) members.takeOff = place

@@ -104,11 +104,6 @@ export class Game_Vozi extends Game_Player {
 
   // ---- her way ----
 
-  /** She can swim; the heroine sinks. */
-  override floats(): boolean {
-    return $gameMap.isInWater() || super.floats()
-  }
-
   override findPathTo(this: Game_Vozi, goal: PathGoal, members: FollowerMembers): number {
     return this.floats() ? this.floatTo(goal, members) : super.findPathTo(goal, members)
   }

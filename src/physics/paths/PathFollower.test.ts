@@ -14,8 +14,8 @@ const wall = () => block(1200, 500, 1240, 960)
 const thorns = () => Object.assign(block(900, 992, 1188, 1056), { triggerDamage: { damage: 8 } })
 
 /** The companion runs after the heroine, who stands still. Answers her moves, and what the last search found. */
-function follow(ground: () => Game_Terrain[], from: Place, to: Place, steps: number) {
-  const run = beginYard({ width: 30, height: 12 })
+function follow(ground: () => Game_Terrain[], from: Place, to: Place, steps: number, note = '') {
+  const run = beginYard({ width: 30, height: 12, note })
   layGround(...ground())
   join($gamePlayer, ...to)
   join($gameVozi, ...from).setRemove(false)
@@ -130,4 +130,12 @@ it.each<[string, () => Game_Terrain[], Place]>([
   expect($gameVozi.px).toBeGreaterThan(900)
   expect($gameVozi.px).toBeLessThan(1200)
   expect(new Set(moves.slice(-600))).toEqual(new Set([Move.none]))
+})
+
+it('under water she jumps up to a ledge from where she sinks, without ground', () => {
+  const ledge = () => [floor(), block(1200, 560, 1400, 960)]
+  const { moves } = follow(ledge, [1000, 800], [1300, 560], 60, '<water>')
+  expect(moves).toContain(Move.jump)
+  const hasTakenOff = $gameVozi._groundingY !== 0
+  expect([$gameVozi.py, hasTakenOff]).toEqual([560, false])
 })

@@ -190,8 +190,13 @@ export class PathFollower {
     if (this.isRising() && !members.jumpSimulate && this.isHighEnough(node, members.pathFinder)) {
       this._vy = 0
       members.jumpSimulate = true
-    }
+    } else if (this.swimsUpTo(node)) return Move.jump
     return towards(node, this.px)
+  }
+
+  /** Under water another jump needs no ground. */
+  swimsUpTo(this: Game_CharacterBase, node: PathNode): boolean {
+    return this.isInWater() && this.heightAbove(node) < -grid && !this.isBelowCeiling()
   }
 
   isRising(this: Game_CharacterBase): boolean {
