@@ -16,6 +16,9 @@ export const sketch: Sketch = {
   seed: 17,
   foot: 11,
   terrain: letters`
+               =
+ 
+ 
 ####################
 `,
   layers: [
@@ -37,6 +40,8 @@ export const sketch: Sketch = {
     things('along the wall', { l: 'lamp', s: 'sentry' }, '     l    s  l', { is: behind }),
     // what sinks goes behind it
     terrain('ground', 'ground', { is: { collision: true, footstep: 2, z: 1.8 } }),
+    // whatever bursts on it reaches the eye
+    terrain('shutter', 'planks', { is: { collision: true, vground: true }, offset: [0, 24] }),
     scatter('weeds', { of: { tufts: 3, pebbles: 3 }, share: 0.4 }),
     walls(12),
   ],

@@ -1,6 +1,5 @@
 import { round } from '../../core/UtilsNumbers.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { Axis } from '../../physics/body/collisionClasses.ts'
 import { Game_VoziBomb } from './Game_VoziBomb.ts'
 
 const wallX = 240
@@ -39,14 +38,8 @@ export class Game_VoziBombPartner extends Game_VoziBomb {
 
   /** Anybody below sets it off, once it falls. */
   override isBoom(): boolean {
-    if (this._bombLevel === 0 || this.hasMetWall()) return true
+    if (this._bombLevel === 0) return true
     return round(this._vy) >= 0 && this.hitPreview(0, this._vy + 1) !== null
-  }
-
-  /** The one to which the heroine carries it: its eye sits a little behind the stones. */
-  private hasMetWall(): boolean {
-    const met = this.impactAlong(Axis.horizontal)
-    return this._battleTeam === 1 && !!met?.fix && !met.terrain
   }
 
   override makeUntouchable(): void {
