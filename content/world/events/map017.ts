@@ -58,6 +58,9 @@ const eyeBetween = [1080, 870] as const
 /** Its template, and its place: it grows on a street lamp, and sends Zozuz's bombs back. */
 const flowerOnLamp = 126
 const flowerAt = [584, 796] as const
+/** Template of a bomb, and what she says once the flower has sent one back. */
+const dumpling = 37
+const complaint = 281
 /** Templates of what the eye has sent out: a ball, and its halves. */
 const balls = [124, 125]
 
@@ -69,6 +72,19 @@ const comes: [number, number] = [22, 11]
 const isThere = '$gamePlayer.px > 1060 && $gamePlayer.isGrounding()'
 
 const behavior = (id: number) => `$gameMap.event(${id}).statemBehavior()`
+
+const onMap = (template: number) =>
+  `$gameMap.dynamicCharacters().find(body => body.battleObject()?.templateId() === ${template})`
+
+/** Zozuz says it as soon as Tobrel is near enough to hear it. */
+const complains: Commands = [
+  when(`${onMap(flowerOnLamp)}?._state === 0`, [
+    when(`${onMap(dumpling)}?._vx < 0`, [setOwnSwitch('A', true)]),
+    when({ selfSwitchValid: true, selfSwitchCh: 'A' }, [
+      script(`$gameVozi.triggerUniqueFloatMessage(${complaint})`),
+    ]),
+  ]),
+]
 
 /** First it slides in; as soon as it stands, all of it wakes up. */
 const awakes: Commands = [
@@ -85,6 +101,7 @@ const awakes: Commands = [
     ],
     [script(`${behavior(part.wall)}.startMoving = true`)],
   ),
+  complains,
   when(`$gameMap.event(${part.eye}).isDeath()`, [script('$gameVozi.endWallFight()')]),
 ]
 

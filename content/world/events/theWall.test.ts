@@ -16,7 +16,6 @@ import {
   $gameSystem,
   $gameVozi,
 } from '../../../src/engine/model/game.ts'
-import { Exclamation } from '../../../src/map/speech/exclamations.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
@@ -27,6 +26,8 @@ import { CarefulWithTheWall } from './testing/CarefulWithTheWall.ts'
 import { testFights } from './testing/fights.ts'
 import { CarelessPlayer } from './testing/Player.ts'
 
+/** What Zozuz says of the flower. */
+const complaint = 281
 const ids = { wall: 21, eye: 22, lamp: 26, pillar: 27, remains: 29 }
 const event = (id: number) => $gameMap.mapEvent(id) as Game_Event
 const eye = () => event(ids.eye).statemBehavior() as WallsEye
@@ -110,7 +111,7 @@ test('a flower sends the bomb back until its mouth is shut; then Tobrel carries 
     () => [],
   )
   expect($gameVozi.px).toBeLessThan(200)
-  const complains = () => $gameVozi._nextUniqueFloatMessage === Exclamation.flower
+  const complains = () => $gameVozi._nextUniqueFloatMessage === complaint
   expect(complains(), 'too far away to be heard').toBe(false)
   $gamePlayer.placeAt(600, 1152)
   play.step(2)
@@ -134,7 +135,7 @@ test('a flower sends the bomb back until its mouth is shut; then Tobrel carries 
   )
 })
 
-test('a dumpling that is struck as small as can be bursts at the wall, and reaches the eye', async () => {
+test('a dumpling that is struck as small as can be bursts on the shutter beside the wall, and reaches the eye', async () => {
   const play = await standBeforeIt(-1)
   const bomb = new Game_VoziBombPartner()
   bomb.initBombWall($gameVozi)

@@ -3,7 +3,6 @@ import { randomInt } from '../../../core/UtilsRandom.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { nameOf } from '../../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameVozi } from '../../../engine/model/game.ts'
-import { Exclamation } from '../../../map/speech/exclamations.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { Game_CharacterDynamicCreate } from '../../../model/Game_CharacterDynamicCreate.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
@@ -235,8 +234,6 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
   /** The eye is dazed, or has been. */
   declare _readyRespawn: boolean
   declare _bossEventId: number
-  /** Zozuz says so as soon as the heroine is near enough to hear it. */
-  declare _hasSentBack: boolean
 
   override battleObjectId(): number {
     return flower.template
@@ -255,7 +252,6 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
     this._restartTime = 0
     this._readyRespawn = false
     this._bossEventId = 0
-    this._hasSentBack = false
   }
 
   setBossEventId(id: number): void {
@@ -267,7 +263,6 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
     this._vx = this._vy = 0
     if (this._state === 0) {
       this._restartTime = 0
-      if (this._hasSentBack) $gameVozi.triggerUniqueFloatMessage(Exclamation.flower)
       if (snap(this, flower.struck)) this._state = 1
     } else if (isHardest()) this.sleep()
     else if (stateOfEye(this._bossEventId) === Eye.dazed) this._readyRespawn = true
@@ -293,8 +288,6 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
   }
 
   override onAttackHit(...[onHit, target, where]: Parameters<Game_CharacterBase['onAttackHit']>): boolean {
-    const sendsBack = nameOf(target) === 'Game_VoziBombPartner' && super.onAttackHit(onHit, target, where)
-    if (sendsBack) this._hasSentBack = true
-    return sendsBack
+    return nameOf(target) === 'Game_VoziBombPartner' && super.onAttackHit(onHit, target, where)
   }
 }
