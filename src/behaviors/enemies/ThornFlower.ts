@@ -2,7 +2,7 @@ import { points } from '../../combatdata/shapes.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
 import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { RootedEnemy } from './Enemy.ts'
+import { Enemy } from './Enemy.ts'
 
 const closed = points([-41, -14], [17, -14], [25, -102], [-11, -102], [-45, -60])
 const open = points([95, -222], [89, -30], [-85, -18], [-121, -120], [-21, -222])
@@ -11,7 +11,7 @@ const open = points([95, -222], [89, -30], [-85, -18], [-121, -120], [-21, -222]
 const temper = { usual: 180, harder: 30 }
 
 /** Some time after a touch it opens, and strikes all around. */
-export class ThornFlower extends RootedEnemy {
+export class ThornFlower extends Enemy {
   attackReadyCounter = 0
   attackReady = false
   waitAttackResetHitOffset = false
@@ -29,7 +29,9 @@ export class ThornFlower extends RootedEnemy {
     user.setVertices(this.vertices())
   }
 
-  override act(user: Game_Event): void {
+  /** Once touched, it opens, whatever befalls it. */
+  override doPState(user: Game_Event): void {
+    user._vx = user._vy = 0
     if (user.isBodyAttacking()) return
     if (this.waitAttackResetHitOffset) {
       this.waitAttackResetHitOffset = false

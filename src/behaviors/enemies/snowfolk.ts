@@ -57,8 +57,12 @@ export class Gorilla extends Enemy {
     user.m = gorilla.mass
   }
 
-  override act(user: Game_Event): void {
+  override doPState(user: Game_Event): void {
     if (user.isGrounding()) this.updateJumpCD(user)
+    super.doPState(user)
+  }
+
+  override act(user: Game_Event): void {
     if (user.isBodyAttacking()) return
     if (user.pixelDistanceToPlayer() >= gorilla.sees) {
       this.resetLeft = false

@@ -198,7 +198,11 @@ export const laboratory: Templates = {
     mapRecoverCreate: false,
   }),
   // maids: one with bullets round her, one with a phantom, one with a wave, one with bursting shots
-  656: own(66, 2.5, 'lab_maid1', 52, 96),
+  656: {
+    ...own(66, 2.5, 'lab_maid1', 52, 96),
+    jumpUpImage: ';lab_maid1_move',
+    jumpDownImage: ';lab_maid1_move',
+  },
   657: own(70, 3, 'lab_maid2', 52, 96),
   658: own(66, 2.5, 'lab_maid3', 52, 96),
   659: own(76, 3, 'lab_maid4', 52, 96),
