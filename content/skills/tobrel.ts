@@ -27,9 +27,6 @@ const forward = (fx: number, noControlTime: number) => ({ fx, noControlTime })
 const upward = (fy: number, noControlTime: number) => ({ fy: -fy, noControlTime })
 const downward = (fy: number, noControlTime: number) => ({ fy, noControlTime })
 
-/** Who strikes a flyer is held up, so that the next stroke meets it, too. */
-const hangs = (recoil: number) => ({ sfy: -recoil })
-
 const dash = (picture: string, vx: number): Skill => ({
   ...everywhere(picture),
   breakPriority: 2,
@@ -55,7 +52,7 @@ const hyperDash = (picture: string, vx: number): Skill => ({
  * Two quick blows out of a dash: she slides on to the second, or the first would push others out of its reach. Whom she
  * has slid past it still meets.
  */
-const dashAttack = (picture: string): Skill => ({
+const dashAttack = (picture: string, vx: number): Skill => ({
   ...stroke,
   ...light,
   ...everywhere(picture),
@@ -78,9 +75,10 @@ const dashAttack = (picture: string): Skill => ({
       { spar: true, ...heavy },
     ),
   ],
-  action: [act(0, 'remember_speed')],
-  sectionAction: [keep(0, 12, 'keep_speed')],
+  sectionAction: [keep(0, 12, 'lock_vx', vx)],
 })
+
+const reverseDashAttack = dashAttack(';quarn_reverse_dash_attack', -12)
 
 const upDash: Skill = {
   breakPriority: 2,
@@ -151,7 +149,7 @@ export const tobrel: Skills = {
         4,
         4,
         box(0, -84, 112, -14),
-        { damage: 8, nid: 1, ...forward(6, 10), ...hangs(3), pauseTime: 3 },
+        { damage: 8, nid: 1, ...forward(6, 10), pauseTime: 3 },
         { spar: true },
       ),
     ],
@@ -169,7 +167,7 @@ export const tobrel: Skills = {
         4,
         4,
         box(0, -96, 118, -6),
-        { damage: 8, nid: 2, ...forward(6, 10), ...hangs(4), pauseTime: 3 },
+        { damage: 8, nid: 2, ...forward(6, 10), pauseTime: 3 },
         { spar: true },
       ),
     ],
@@ -245,12 +243,12 @@ export const tobrel: Skills = {
   reverse_hyper_dash: hyperDash(';quarn_reverse_dash', -18),
   get_down_hyper_dash: hyperDash(';quarn_get_down_dash', 18),
 
-  quarn_dash_attack: dashAttack(';quarn_dash_attack'),
-  get_down_dash_attack: dashAttack(';quarn_get_down_dash_attack'),
+  quarn_dash_attack: dashAttack(';quarn_dash_attack', 14),
+  get_down_dash_attack: dashAttack(';quarn_get_down_dash_attack', 12),
   // the second blow flies on
   quarn_reverse_dash_attack: {
-    ...dashAttack(';quarn_reverse_dash_attack'),
-    hit: dashAttack('').hit!.slice(0, 1),
+    ...reverseDashAttack,
+    hit: reverseDashAttack.hit!.slice(0, 1),
     bullet: [shoot(12, 'quarn_reverse_dash_attack_bullet', 40, -50)],
   },
 

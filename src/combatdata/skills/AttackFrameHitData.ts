@@ -39,10 +39,7 @@ export class AttackFrameOnHitData {
   /** The throw: plus is away from the striker, and down. */
   fx = 0
   fy = 0
-  /**
-   * The striker's own speeds afterwards, unless `noHitF`. Of Tobrel and Zozuz, `sfy` counts only with `refresh_air`, or when both
-   * sides are in the air and the other is no boss; else it is 0.
-   */
+  /** The striker's own speeds afterwards, unless `noHitF`. */
   sfx = 0
   sfy = 0
   noHitF = false

@@ -172,11 +172,6 @@ export class Striking {
 
   /** The rise of a jump can't be cut short any more. */
   endFrameJump(): void {}
-
-  /** Its own vertical speed after a blow. */
-  recoilY({ sfy }: AttackFrameOnHitData, _target: Game_CharacterBase): number {
-    return sfy
-  }
 }
 
 /** Some things are only hit by blows of their own kind. */
@@ -219,7 +214,7 @@ function recoil(
     return
   }
   const rate = target.battleObject()!.sfadd || 1
-  const vy = attacker.recoilY(info, target) * -attacker.up * rate
+  const vy = info.sfy * -attacker.up * rate
   attacker._vx = info.sfx * attacker.ahead() * rate
   attacker._vy = info.sfy < 0 ? attacker.hyperGravityJumpAdd(vy) : vy
 }

@@ -1,6 +1,5 @@
 import { Ornament } from '../../combatdata/items/ornaments.ts'
 import type { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
-import type { AttackFrameOnHitData } from '../../combatdata/skills/AttackFrameHitData.ts'
 import { $gameMap } from '../../engine/model/game.ts'
 import { mixIn } from '../../engine/model/mixIn.ts'
 import { ports } from '../../engine/model/ports.ts'
@@ -182,13 +181,6 @@ export class ControlledPlayer extends FightingPlayer {
     if (!info.spar || this._hasSpar) return
     this._currentSparSkillActive = true
     this._currentSparSkillActiveTimer = 0
-  }
-
-  /** Strokes hold the heroine up beside who flies. On the ground she would hop; and near a boss she wants to get down. */
-  override recoilY(this: Game_Player, info: AttackFrameOnHitData, target: Game_CharacterBase): number {
-    const bounces = info.refresh_air
-    const isHeldUp = !this.isGrounding() && !target.isGrounding() && !target.battleObject()!.isBoss
-    return bounces || isHeldUp ? info.sfy : 0
   }
 
   override attackChangeHookAction(name: string): void {
