@@ -1,12 +1,12 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { around, blow, glints, inAir, thinLine } from './enemy.ts'
-import { act, keep, ownBody, type Skills, strike, toTheEnd } from './skill.ts'
+import { act, keep, ownBody, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 
 const again = { noHitOnce: true, hitCDTime: 60 }
 const flare = 404
 
-/** From one ball to the next below it: at any height of the eye one comes along the floor. */
-const ballsApart = 120
+/** From one ball to the next below it: while the eye is halfway down, the second is in the floor already. */
+const ballsApart = 165
 
 /** As long as it flies. */
 const bullet = (image: string, damage: number, buff: Parameters<typeof blow>[1] = {}) => ({
@@ -23,13 +23,14 @@ const plague: Parameters<typeof blow>[1] = {
 
 /** The eye on the town wall, its lamps and its flowers. */
 export const theWall: Skills = {
-  // three balls, one above the other
+  // two balls, one above the other
   evil_wall_thick_bullet: {
     ...inAir(';evil_eye_attack'),
     time: 100,
     cd: 20,
     se: 'warning',
-    action: [glints(6, 0, 0), ...[0, 1, 2].map(i => act(36 + 10 * i, 'evil_wall_ball', i * ballsApart))],
+    action: [glints(6, 0, 0)],
+    bullet: [0, 1].map(i => shoot(36 + 10 * i, 'evil_wall_thick_bullet', 40, i * ballsApart)),
   },
 
   // one that breaks in two

@@ -263,7 +263,7 @@ const rows: Record<string, BulletRow> = {
   volmira_prop1: { ...electricWave, path: { a: 6, b: 5 }, start_se: ['volmira_prop'] },
   volmira_prop2: { ...electricWave, path: { a: 8 } },
 
-  evil_wall_thick_bullet: wallBall,
+  evil_wall_thick_bullet: { ...wallBall, canThroughTerrain: false },
   evil_wall_laser_bullet: wallLaser,
 
   quarn_up_dash_boom: {

@@ -18,12 +18,6 @@ const isInAir = (user: Game_CharacterBase) => user.pstate() === State.attackJump
 export const dashActions: Readonly<Record<string, (user: Game_CharacterBase) => void>> = {
   quarn_dash_attack_p_next: user => goOn(user, 'quarn_dash_attack'),
   quarn_reverse_dash_attack_p_next: user => goOn(user, 'quarn_reverse_dash_attack'),
-  remember_speed: user => {
-    user.fightState._bodyAttackParameterA = user._vx
-  },
-  keep_speed: user => {
-    user._vx = user.fightState._bodyAttackParameterA
-  },
   quarn_down_dash_attack_p1: user => {
     if (rises(user) || !isInAir(user)) end(user)
   },

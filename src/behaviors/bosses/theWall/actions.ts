@@ -2,20 +2,12 @@ import { send } from '../../../spawned/sending.ts'
 import { action, type SkillAction } from '../../../statem/skills/skillActions.ts'
 import { Game_WallDivisionBullet } from './missiles.ts'
 
-const wallBallAhead = 40
 /** Right across the room, from the eye to the left. */
 const wallLaser = (kind: string) =>
   action(0, user => void user.createBulletDirectly(user.px - 980, user.py, kind))
 
 /** What the Wall sends out in its skills. */
 export const wallActions: Readonly<Record<string, SkillAction>> = {
-  // none below the lowest place of the eye: there is the floor
-  evil_wall_ball: action(1, (user, [below]) => {
-    const y = user.py + below!
-    const lowest = user.battleObject()!.factorB[1]!
-    if (y <= lowest)
-      user.createBulletDirectly(user.px + wallBallAhead * user.ahead(), y, 'evil_wall_thick_bullet')
-  }),
   evil_wall_purple_bullet: action(0, (user, [isSick]) =>
     send(new Game_WallDivisionBullet(Boolean(isSick)), user.px - 24, user.py),
   ),
