@@ -7,6 +7,8 @@ const flare = 404
 
 /** From one ball to the next below it: while the eye is halfway down, the second is in the floor already. */
 const ballsApart = 165
+/** They come out of the stones, which would stop them. */
+const ballsAhead = 84
 
 /** As long as it flies. */
 const bullet = (image: string, damage: number, buff: Parameters<typeof blow>[1] = {}) => ({
@@ -30,7 +32,7 @@ export const theWall: Skills = {
     cd: 20,
     se: 'warning',
     action: [glints(6, 0, 0)],
-    bullet: [0, 1].map(i => shoot(36 + 10 * i, 'evil_wall_thick_bullet', 40, i * ballsApart)),
+    bullet: [0, 1].map(i => shoot(36 + 10 * i, 'evil_wall_thick_bullet', ballsAhead, i * ballsApart)),
   },
 
   // one that breaks in two

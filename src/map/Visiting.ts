@@ -17,11 +17,6 @@ const signPicture = 44
 /** Pixels around a sign's point that a finger may press: to each side, above it, and to the end of a lone sign. */
 const touchArea = { side: 60, above: 40, end: 30 }
 
-/** So long after Up a stroke may still follow. */
-const strokeFollows = 10
-/** Pixels to whom she has struck: whoever is farther off has been left. */
-const fightReaches = 700
-
 const sideOfMap = new Map<number, Hold>([
   [TerrainType.leftBound, Hold.leftSide],
   [TerrainType.rightBound, Hold.rightSide],
@@ -35,9 +30,6 @@ export class Visiting {
   /** In this step she has followed one of them. */
   declare _isInteractSignClicked: boolean
 
-  /** In a fight: steps until Up counts, if it isn't half of a stroke. */
-  declare _visitWaits: number
-
   /** Keys of texts that are to rise over her head; the newest comes first. */
   declare _floatingTips: string[]
 
@@ -46,7 +38,6 @@ export class Visiting {
     this._interactSign = ''
     this._interactSignDown = ''
     this._isInteractSignClicked = false
-    this._visitWaits = 0
   }
 
   interactSign(): string {
@@ -92,34 +83,15 @@ export class Visiting {
   updateUpInteract(this: Game_Player): void {
     this._isInteractSignClicked = false
     if (this.startSideEvent()) return
-    const asks = this.asksByKey()
     const stands = this.isGrounding() || this._noGroundingInteract
     if (!stands || $gameMessage.isBusy() || this.isOutControl()) {
       this._interactSign = ''
       this._interactSignDown = ''
-    } else if (this._interactSign && (asks || this.isTouchInteract()))
+    } else if (this._interactSign && (isPressedNow('up') || this.isTouchInteract()))
       this.follow(this.findPlayerHitEvent() ?? this.findPlayerHitEvent(Hold.nothing, true))
     else if (this._interactSignDown && (isPressedNow('down') || this.isTouchInteractDown()))
       this.follow(this.findPlayerHitEvent(Hold.nothing, true))
     else this.findPlayerHitEventInteractSign()
-  }
-
-  /** With Up. In a fight that is also how an upward stroke begins: then nobody wants to go in, or to read. */
-  asksByKey(this: Game_Player): boolean {
-    if (isPressedNow('up')) {
-      const mayStrike = this.hasFoe()
-      // in the air, or while somebody speaks, there is no sign that Up could mean
-      this._visitWaits = mayStrike && this._interactSign ? strokeFollows : 0
-      return !mayStrike
-    }
-    return this._visitWaits > 0 && --this._visitWaits === 0 && !this.isBodyAttacking()
-  }
-
-  /** A boss, or somebody near by whom she has struck, and who still stands. */
-  hasFoe(this: Game_Player): boolean {
-    if ($gameMap.bossEvent()) return true
-    const struck = $gameMap.hotEvent()
-    return struck !== undefined && !struck.isDeath() && $gameMap.distancePixel(this, struck) < fightReaches
   }
 
   follow(event: Game_Event | null): void {

@@ -107,26 +107,6 @@ test('before a boss, Up opens a door only for who stands before it', () => {
   expect(on()).toEqual([1])
 })
 
-test('beside somebody whom she has struck, Up may be half of a stroke; far from there it opens the door at once', () => {
-  const run = begin(
-    { x: 5, page: turnsOn(1, [range()]) },
-    { x: 15, page: turnsOn(2, [range()]) },
-    { x: 7, page: page() },
-  )
-  $gameMap.setHotEvent(3)
-  stand(run, 5)
-  press(run, 'up')
-  expect(on()).toEqual([])
-  // also when that one has fallen meanwhile
-  $gameMap.clearHotEvent()
-  run.steps(10)
-  expect(on()).toEqual([1])
-  $gameMap.setHotEvent(3)
-  stand(run, 15)
-  press(run, 'up')
-  expect(on()).toEqual([1, 2])
-})
-
 test('a lever that springs back can be pulled again in between, and then stays for the whole time', () => {
   const pull = [command('switch', 1, true), command('script', '$gameSwitches.setAutoRecover(1, 60)')]
   const pages = [page([range(), ...pull]), page([range({ tips: 'AGAIN' }), ...pull], isOn(1))]
