@@ -26,7 +26,6 @@ beforeEach(() => {
     madeUpMap(),
     madeUpMap(),
     madeUpMap([enemy], { note: '<always_reset>' }),
-    madeUpMap([], { note: '<news_waits>' }),
   ]
   run = beginMadeUpGame(maps)
   run.step()
@@ -70,15 +69,16 @@ describe('who fell', () => {
   })
 })
 
-it('in a fight or a dream nobody tells her that she can grow: it comes with the next map', () => {
+it('the first map after the story has gone on tells her that she can grow, and only that one', () => {
   const toldOn = (map: number) => {
+    $gameSystem.clearSoftGuide()
     $gamePlayer.reserveTransfer(map, 3, 5)
     run.step()
     return $gameSystem.softGuide().message
   }
+  const before = toldOn(2)
   vi.spyOn($gameSystem, 'numericalStep').mockReturnValue(1)
-  const waits = 5
-  expect([toldOn(waits), toldOn(3)]).toEqual([undefined, '~STATIC_TEXT_ST_NEW'])
+  expect([before, toldOn(4), toldOn(3)]).toEqual([undefined, '~STATIC_TEXT_ST_NEW', undefined])
 })
 
 describe('damage numbers', () => {

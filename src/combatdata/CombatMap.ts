@@ -76,8 +76,7 @@ export class CombatMap extends SeenMap {
 
   checkNewSkillStGuide(): void {
     const step = $gameSystem.numericalStep()
-    // whoever dreams or fights hears of it on the next map
-    if (step === this._guideStep || 'news_waits' in $dataMap.meta) return
+    if (step === this._guideStep) return
     this._guideStep = step
     $gameSystem.setupSoftGuide('~interact~STATIC_TEXT_ST_NEW')
   }

@@ -100,7 +100,6 @@ function cloud(slot: number) {
 
 export const baths = map({
   name: 'Thunder Baths',
-  note: '<news_waits>',
   music: 'black_forest',
   events: {
     1: event(

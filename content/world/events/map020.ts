@@ -141,7 +141,7 @@ const doll = (name: string, x: number, kind: Kind, more: Commands = []) =>
 export const mirrorRoom = map({
   name: 'The Mirror',
   music: 'memory',
-  note: '<news_waits><ambient_light type:lower,r:0.9,g:0.88,b:1>',
+  note: '<ambient_light type:lower,r:0.9,g:0.88,b:1>',
   events: {
     1: event(
       'She meets herself',

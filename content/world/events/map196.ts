@@ -121,7 +121,7 @@ const [bell, rest] = saveBell([38, 9])
 export const garden = map({
   name: 'Garden of Naps',
   music: 'memory',
-  note: `<news_waits><ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>${overlays.petals}`,
+  note: `<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night>${overlays.petals}`,
   events: {
     // somebody is ahead of her, until both are at the fountain
     1: event(
@@ -192,7 +192,7 @@ export const garden = map({
     // along the beds
     10: alone('Thorn flower', 11, 9, thornFlower),
     11: alone('Thorn flower', 8, 9, thornFlower),
-    12: alone('Bone cat', 6, 9, boneCat),
+    12: alone('Bone cat', 10, 9, boneCat),
     13: alone('Radish bed', 4, 9, radishBed),
     14: alone('Staff', 1, 4, gravityStaff),
     // along those that hang
@@ -201,7 +201,7 @@ export const garden = map({
     [fish]: alone('Dried fish', 19, 2, parts.driedFish),
     // beyond the wall
     18: alone('Staff', 31, 5, gravityStaff),
-    19: alone('Electric cat', 33, 9, electricCat),
+    19: alone('Electric cat', 31, 9, electricCat),
     20: alone('Radish bed', 30, 9, radishBed),
 
     52: morningAfter(Ending.theEnd, 196050),

@@ -79,7 +79,6 @@ const measured: Commands = [
 
 export const measuringRoom = map({
   name: 'Measuring Room',
-  note: '<news_waits>',
   music: 'laboratory',
   background: 'hum',
   events: {

@@ -80,7 +80,7 @@ const upperShelves = 1300
 
 export const larder = map({
   name: 'Seven Floors',
-  note: '<always_reset><autosaveoff><news_waits>',
+  note: '<always_reset><autosaveoff>',
   events: {
     1: event(
       'Three bells',
