@@ -49,9 +49,10 @@ test.each([
   ['well', well, 3.6, 22, 1.8],
 ])('in the %s a wall falls to her strokes, and stays down', async (_, map, x, floor, inside) => {
   const { she, open } = await arrives(map, x, floor - 1)
-  const swims = (step: number) => ($gamePlayer.py > floor * 96 && step % 14 < 4 ? ['jump'] : [])
+  // whoever has sunk swims up first, or she would pass below
+  const swims = (step: number) => ($gamePlayer.py <= floor * 96 ? ['left'] : step % 14 < 4 ? ['jump'] : [])
   const to = (isDone: () => boolean, ...strikes: string[]) =>
-    she.go(isDone, step => she.step('left', ...swims(step), ...(step % 16 ? [] : strikes)))
+    she.go(isDone, step => she.step(...swims(step), ...(step % 16 ? [] : strikes)))
   to(() => !!$gameMap.event(70)?.isDeath(), 'attack')
   to(() => $gamePlayer.px <= inside * 96)
   she.until(() => $gamePlayer.isGrounding())

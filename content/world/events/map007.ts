@@ -203,7 +203,7 @@ export const wood = map({
       ...lesson('TIP_SPECIAL', 4, { needs: '$gamePlayer.isZPEnoughForZXC()', deed: does('zxc') }),
     ),
     33: alone('Mushroom', 31, 6, mushroomMonster),
-    34: alone('Heavy cat', 36, 9, heavyCat),
+    34: alone('Heavy cat', 34, 9, heavyCat),
 
     // through the leaves
     36: alone('Big mushroom', 3, 9, [bigStrongMushroom, numbers('jumpStrength', -23)]),

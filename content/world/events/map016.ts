@@ -48,6 +48,7 @@ import {
   wallOfHollow,
 } from './things.ts'
 
+const guard = 15
 const slab = 30
 const isSlabBroken = `this.findEventById(${slab}).isDeath()`
 const hollowWall = 40
@@ -140,7 +141,7 @@ export const street = map({
 
     // one after the other along the street, then whoever lives on the roof
     10: alone('Scimitar rat', 9, 4, scimitarRat),
-    11: alone('Black rat', 12, 9, blackRat),
+    11: alone('Black rat', 9, 9, blackRat),
     12: alone('Purple rat', 15, 4, purpleRat),
     13: alone('Black flower', 18, 4, blackFlower),
 
@@ -177,7 +178,7 @@ export const street = map({
       ]),
       page({ when: { ownSwitch: 'A' } }),
     ),
-    15: alone('Cat with a long blade', 38, 6, longBladeRat),
+    [guard]: alone('Cat with a long blade', 38, 6, longBladeRat),
     16: alone('Eye over the gate', 37, 4, [plagueEye, numbers('factorA', 260)]),
     [slab]: event('Cracked slab', [36, 7], page({}, [crackedSlab]), page({ when: { ownSwitch: 'A' } })),
     // once open it stays so, also for who comes from below
@@ -202,7 +203,16 @@ export const street = map({
         deed: isSlabBroken,
       }),
     ),
-    33: event('Gate', [38, 6], page({}, [range({ tips: 'READ' }), byMorning(16011, 16041)])),
+    // nobody reads while its guard is awake
+    33: event(
+      'Gate',
+      [38, 6],
+      page({ trigger: 'parallel' }, [
+        when(`this.findEventById(${guard}).isDeath()`, [setOwnSwitch('A', true)]),
+        wait(10),
+      ]),
+      page({ when: { ownSwitch: 'A' } }, [range({ tips: 'READ' }), byMorning(16011, 16041)]),
+    ),
     34: event('Door in the wall', [38, 9], ...doorWithNotice(16013, transfer(17, 2, 11, 'right'), [])),
 
     35: event('Sign', [0, 9], page({}, [moved(60), range({ tips: 'READ' }), byMorning(16010, 16040)])),

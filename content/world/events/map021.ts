@@ -74,7 +74,7 @@ const outside = [playSound('aopen3'), transfer(296, 1, 18, 'right')]
 const isBroken = (id: number) => `this.findEventById(${id}).isDeath()`
 
 const note = (x: number, y: number, text: number) =>
-  event('Note', [x, y], page({}, [range({ tips: 'READ' }), story(text)]))
+  event('Note', [x, y], page({}, [range({ tips: 'READ', left: 0, right: 0 }), story(text)]))
 /** Gone for good, once its own switch A is on. */
 const barrier = (name: string, x: number, y: number, settings: Commands) =>
   event(name, [x, y], page({}, settings), page({ when: { ownSwitch: 'A' } }))
@@ -197,7 +197,7 @@ export const laboratory = map({
     ),
 
     // along the corridor
-    16: alone('Juggling maid', 23, 9, jugglingMaid),
+    16: alone('Juggling maid', 21, 9, jugglingMaid),
     17: alone('Calling maid', 17, 9, placed(callingMaid, { facing: 'right' })),
     20: alone('Drill cat', 12, 4, drillCat),
     19: alone('Bursting maid', 4, 9, burstingMaid),

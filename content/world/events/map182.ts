@@ -223,7 +223,7 @@ export const tower = map({
     [gymnast]: alone('Muscle cat', 17, 11, muscleCat),
     69: event('Gymnastics begin', [0, 0], page({ trigger: 'parallel' }, [script(gymnasticsBegin)])),
     // third class: break
-    [shovingCats[0]!]: alone('Shoving cat', 13, 7, shovingCat),
+    [shovingCats[0]!]: alone('Shoving cat', 14, 7, shovingCat),
     [shovingCats[1]!]: alone('Shoving cat', 15, 7, shovingCat),
     34: event('Nobody is a hat', [0, 0], page({ trigger: 'parallel' }, [script(noHats)])),
     33: alone('Medusa', 12, 5, medusa),

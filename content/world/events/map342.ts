@@ -60,6 +60,8 @@ const watch = `
   const { hp, mhp } = big.battleObject()
   small.statemBehavior().isStarted = isBeforeDoor
   big.statemBehavior().isStarted = isBeforeDoor && (small.isDeath() || hp < mhp)`
+const seesDoor = `
+  !$gameSelfSwitches.value([${id}, 34, 'A']) && $gamePlayer.px > ${29 * tile} && $gamePlayer.py < ${7 * tile}`
 const areShut = `${JSON.stringify(eyes)}.every(id => this.findEventById(id).isDeath())`
 const stayShut = eyes.map(eye => `$gameSelfSwitches.set([${id}, ${eye}, 'A'], true)`).join('; ')
 
@@ -188,11 +190,13 @@ export const corridor = map({
       ]),
       page({ when: { ownSwitch: 'A' } }),
     ),
+    // told before they look: in a fight nobody reads
+    35: event('They are looking', [0, 0], ...scene(seesDoor, [story(342012)])),
     // the way to the landing
     34: event(
       'Door',
       [35, 5],
-      page({}, [moved(48), range({ tips: 'READ' }), story(342012)]),
+      page({}),
       page({ when: { ownSwitch: 'A' } }, [
         moved(48),
         range({ tips: 'IN' }),
