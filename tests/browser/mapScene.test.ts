@@ -67,7 +67,7 @@ test('a menu over the map shows it as a still picture, and leads back to where o
   await page.close()
 })
 
-test('what is found in the midst of a talk brings no bar back before the talk is over', async () => {
+test('after a find in the midst of a talk her bar stands there while the talk goes on', async () => {
   const page = await openPage('?manual&map=2', { files: smallWorld() })
   const seen = await inScenes(page, async ({ SceneManager }) => {
     await window.game.ready
@@ -86,7 +86,7 @@ test('what is found in the midst of a talk brings no bar back before the talk is
     game.step(60)
     return [before, between, game.look('$gameMessage.isBusy()'), bar()]
   })
-  expect(seen).toEqual([24, 'Scene_ItemObtain', true, -500])
+  expect(seen).toEqual([24, 'Scene_ItemObtain', true, 24])
   await page.close()
 })
 

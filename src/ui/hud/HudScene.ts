@@ -62,7 +62,7 @@ export class HudScene extends DialogueScene {
   override createBattleBar(): void {
     this._damageDigit = this.addChild(new Sprite_DamageDigitGroup())
     this._playerBar = this.addChild(new Sprite_PlayerBar())
-    const isThere = this.isNoPopupBarScene() && !$gameMap.isStoryTold() && !('hideplayerbar' in $dataMap.meta)
+    const isThere = this.isNoPopupBarScene() && !('hideplayerbar' in $dataMap.meta)
     this._playerBar.position.set(isThere ? this.playerBarX() : playerBarHiddenX, this.playerBarY())
     this._enemyBar = this.addChild(new Sprite_EnemyHpBar())
     this._smallMap = this.addChild(new Sprite_SmallMap(this.isNoPopupBarScene()))
@@ -125,6 +125,11 @@ export class HudScene extends DialogueScene {
     this._animation.add(this._playerBar, { data: [{ property: 'x', easingType: 'easeOutQuart', ...slide }] })
   }
 
+  /** After an overlay it stands there, even if the event that asked for that goes on. */
+  private isPlayerBarThere(): boolean {
+    return !this._battleBarHiding || this._playerBar.x === this.playerBarX()
+  }
+
   /** What they cover: whoever tells something else keeps clear of it. */
   barsOfFight(): Area[] {
     const bars = [this._enemyBar, this._bossBar, this._specProgress, this._movingCursor]
@@ -135,7 +140,7 @@ export class HudScene extends DialogueScene {
   barsInFront(): Area[] {
     return [
       ...this.barsOfFight(),
-      ...(this._battleBarHiding ? [] : this._playerBar.areas()),
+      ...(this.isPlayerBarThere() ? this._playerBar.areas() : []),
       ...(this._smallMap.isShown() ? [this._smallMap.area()] : []),
     ]
   }
