@@ -49,7 +49,8 @@ export class PlayerSettings extends ScreenSettings implements SettingsPort {
     this.bgmVolume = this.bgsVolume = 100
     this.effects.updateVolumes(this)
     this.isFixedJoystick = true
-    if (this.screenWidth !== normalWidth) this.setScreenWidth(normalWidth)
+    // the window follows with the next start
+    this.screenWidth = normalWidth
     this.setPerformaceShowing(false)
     this.vibrationPower = 1
     this.transferFadeDuration = 0.5

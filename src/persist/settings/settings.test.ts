@@ -309,7 +309,7 @@ describe('the options panel', () => {
     mode!.callback('window')
     expect(calls).toEqual(['fullscreen', 'display', 'scene', 'window', 1440, 'scene'])
     settings.resetAll()
-    expect(calls.slice(6)).toEqual([1280, 'scene'])
+    expect([settings.screenWidth, calls.length], 'the window stays as it is').toEqual([1280, 6])
   })
 })
 
