@@ -103,7 +103,7 @@ export class Sprite_MapThumbnail extends Sprite {
     const next = worldGrid().next(cell, side)
     if (cell[sides[side].closed] || !next || next.hidden) return
     const colour = regionColor(cell.regionId)
-    const isRoom = next.mapId === cell.mapId && isKnown(next) && this.isWithin(next)
+    const isRoom = next.mapId === cell.mapId && isKnown(next)
     const { x: dx, y: dy } = sides[side]
     const [depth, layer] = isRoom
       ? [gap + 2 * (cellBorder + 1), this._upperPathSprite]
