@@ -100,10 +100,11 @@ export const buffIcons = (): Picture =>
     }
   })
 
-const single = (icon: Icon, size: number): Picture =>
+/** `drawn`: how large the thing itself is, in the middle. */
+const single = (icon: Icon, size: number, drawn = size): Picture =>
   soft(size, size, pen => {
     pen.translate(size / 2, size / 2)
-    pen.scale(size / 34, size / 34)
+    pen.scale(drawn / 34, drawn / 34)
     icon(pen)
   })
 
@@ -150,8 +151,8 @@ const touchIcons: Record<string, Icon> = {
 
 /** Pictures that show one thing alone. */
 export const things: Record<string, Picture> = {
-  bell: single(bellIcon, 32),
-  joycoin: single(all(disc(0, 0, 12, 12, gold), small(cat(paper), 0.6)), 32),
+  bell: single(bellIcon, 48, 32),
+  joycoin: single(all(disc(0, 0, 12, 12, gold), small(cat(paper), 0.6)), 48, 32),
   skillst: single(all(starIcon(gold), small(fish(water), 0.6)), 32),
   hpst: single(all(heart(rose), small(turned(-90, paper), 0.5)), 32),
   normal_attack_icon: single(fish(water), 32),

@@ -82,13 +82,13 @@ const besideEared: Look = (pen, width, height) => {
 }
 /** Under what is chosen: numbers that lie over its edge can be read. */
 const cushion: Look = (pen, width, height) => {
-  const size = Math.min(12, height * 0.16)
-  ears(pen, 2, size * 1.3, width - 4, size)
+  const [x, y, side] = [width / 2 - 25, height / 2 - 27, 52]
+  ears(pen, x, y, side, 11)
   pen.fillStyle = rose
   pen.strokeStyle = light(rose, 0.6)
   pen.lineWidth = 2
   pen.beginPath()
-  pen.roundRect(2, size * 1.2 + 2, width - 4, height - size * 1.2 - 4, 10)
+  pen.roundRect(x, y, side, side, 10)
   pen.fill()
   pen.stroke()
 }
@@ -583,7 +583,7 @@ export const looks: Looks = {
   shop_select_item: sized(520, 42, sheetOfPaper()),
   obtain_item_text_back: sized(760, 130, sheetOfPaper()),
   screen_button_config_tips_back: sized(560, 64, sheetOfPaper()),
-  signature_sample_back: sized(176, 30, sheetOfPaper()),
+  signature_sample_back: sized(156, 30, sheetOfPaper()),
   shop_confirm_item_back: sized(500, 64, sheetOfPaper()),
   shop_confirm_icon_back: sized(48, 48, sheetOfPaper()),
   boss_score_back: sized(300, 56, sheetOfPaper()),
@@ -602,7 +602,7 @@ export const looks: Looks = {
   small_map_guide: sized(464, 136, smallMapLesson),
   gallery_lock: sized(347, 214, lock),
   transport_command_lock: sized(254, 116, lock),
-  menu_item_cursor: sized(56, 66, cushion),
+  menu_item_cursor: sized(58, 82, cushion),
   gameover_button_selected: sized(340, 52, eared),
   menu_book_command_select: sized(200, 58, eared),
   shop_confirm_select: sized(56, 44, eared),
@@ -803,7 +803,7 @@ export const looks: Looks = {
   map_hp_small_enemy_progress: sized(72, 6, fill(alarm)),
   spec_progress: sized(282, 8, fill(teal)),
   spec_progress_small: sized(68, 4, fill(teal)),
-  menu_map_status_progress: sized(166, 16, fill(teal)),
+  menu_map_status_progress: sized(162, 10, fill(teal)),
   map_hp_small_letter: sized(24, 14, word('HP', 13)),
   map_sp_small_letter: sized(24, 14, word('SP', 13, gold)),
   map_hp_small_enemy_letter: sized(24, 14, word('HP', 13, paper)),

@@ -144,6 +144,6 @@ export class Sprite_Item extends Sprite_MenuBase {
   }
 
   override onKeyConfigChange(): void {
-    this.tips.refreshText()
+    this.tips.onKeyConfigChange()
   }
 }

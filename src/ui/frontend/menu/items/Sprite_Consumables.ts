@@ -9,6 +9,7 @@ const layout: GridLayout = {
   category: 'consumables',
   halo: 'menu_item_selected_back0',
   columns: 6,
+  nudges: [0, 1, 0, 1, 0, 1],
   desc: { x: 35, y: 69, width: 348, height: 96 },
 }
 const countStyle: TextStyle = { textColor: '#551717' }

@@ -26,6 +26,8 @@ export interface GridLayout {
   /** The picture that shines from behind while it is chosen. */
   halo: string
   columns: number
+  /** Pixels that each column lies beside the even pitch. */
+  nudges: readonly number[]
   /** Where the chosen item is described. */
   desc: Rect
 }
@@ -33,12 +35,12 @@ export interface GridLayout {
 /** Middles of the first cell, and from cell to cell. */
 const first = { x: 44, y: 44 }
 const pitch = { x: 67, y: 60 }
-const cursorRise = 6
+/** From the middle of a cell. */
+const cursorShift = { x: -1, y: 2 }
 const glide = 14
 const titleFoot = 16
 const titleStyle = { fontSize: 24, textColor: '#ff9bb7', outlineColor: '#ffffff', outlineWidth: 5 }
 const chosenTitleStyle = { ...titleStyle, fontSize: 32, textColor: textInk }
-const titleHeight = 42
 const cat = { name: 'menu_item_cat', gap: 31, turn: 0.2, beat: 30 }
 export const descStyle = { fontSize: 18, textColor: textInk }
 
@@ -67,7 +69,7 @@ export abstract class Sprite_ItemBase extends Sprite_MenuPart {
     this.halo.position.set(this.back.width / 2, this.back.height / 2)
     for (const i of items.keys()) this.addToCell(new Sprite(ImageManager.loadUI('menu_item_slot')), i)
     this.frame = this.addToCell(new Sprite(ImageManager.loadUI('menu_item_cursor')), 0)
-    this.frame.y -= cursorRise
+    this.frame.position.copyFrom(this.cursorPlace(0))
     this.icons = items.map(({ num }, i) => {
       const icon = this.addToCell(new Sprite_ItemIcon(category, i), i)
       icon.visible = num > 0
@@ -92,11 +94,16 @@ export abstract class Sprite_ItemBase extends Sprite_MenuPart {
   }
 
   private itemX(index: number): number {
-    return first.x + (index % this.layout.columns) * pitch.x
+    const column = index % this.layout.columns
+    return first.x + column * pitch.x + this.layout.nudges[column]!
   }
 
   private itemY(index: number): number {
     return first.y + Math.trunc(index / this.layout.columns) * pitch.y
+  }
+
+  private cursorPlace(index: number): { x: number; y: number } {
+    return { x: this.itemX(index) + cursorShift.x, y: this.itemY(index) + cursorShift.y }
   }
 
   get backWidth(): number {
@@ -125,8 +132,9 @@ export abstract class Sprite_ItemBase extends Sprite_MenuPart {
   private showTitle(isChosen: boolean): void {
     const text = textOf(`STATIC_TEXT_MENU_ITEM_${this.layout.category.toUpperCase()}`)
     const style = isChosen ? chosenTitleStyle : titleStyle
-    const width = textWidth(text, style) + 2 * style.outlineWidth
-    this.title.redraw(textPicture(text, width, titleHeight, style))
+    const width = textWidth(text, style)
+    const rim = 2 * style.outlineWidth
+    this.title.redraw(textPicture(text, width + rim, style.fontSize + rim, style))
     this.halo.visible = isChosen
     for (const [i, head] of this.cats.entries()) {
       head.visible = isChosen
@@ -186,8 +194,9 @@ export abstract class Sprite_ItemBase extends Sprite_MenuPart {
 
   private moveCursor(index: number, duration: number): void {
     this.index = index
-    this._animation.run(this.frame, 'x', this.itemX(index), duration, 'easeOutQuart')
-    this._animation.run(this.frame, 'y', this.itemY(index) - cursorRise, duration, 'easeOutQuart')
+    const { x, y } = this.cursorPlace(index)
+    this._animation.run(this.frame, 'x', x, duration, 'easeOutQuart')
+    this._animation.run(this.frame, 'y', y, duration, 'easeOutQuart')
     this.updateDesc()
   }
 

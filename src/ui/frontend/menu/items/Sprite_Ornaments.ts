@@ -10,6 +10,7 @@ const layout: GridLayout = {
   category: 'ornaments',
   halo: 'menu_item_selected_back3',
   columns: 13,
+  nudges: [-2, -3, -2, -3, -2, -3, -4, -3, -4, -3, -4, -5, -6],
   desc: { x: 39, y: 161, width: 784, height: 48 },
 }
 const remain = { y: 232, height: 22 }

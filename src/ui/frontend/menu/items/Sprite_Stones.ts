@@ -6,6 +6,7 @@ const layout: GridLayout = {
   category: 'stones',
   halo: 'menu_item_selected_back2',
   columns: 8,
+  nudges: [0, 1, 0, -2, -3, -2, -3, -2],
   desc: { x: 39, y: 78, width: 470, height: 48 },
 }
 

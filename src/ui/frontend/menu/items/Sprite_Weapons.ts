@@ -8,6 +8,7 @@ const layout: GridLayout = {
   category: 'weapons',
   halo: 'menu_item_selected_back1',
   columns: 4,
+  nudges: [0, 1, 0, 1],
   desc: { x: 39, y: 69, width: 214, height: 96 },
 }
 const markPlace = { x: -5, y: 16 }
