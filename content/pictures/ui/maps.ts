@@ -1,9 +1,9 @@
 import type { Pen } from '../kit/canvas.ts'
-import { blush, fade, paperShade, shade } from '../kit/palette.ts'
+import { blush, fade, lilac, paperShade, shade } from '../kit/palette.ts'
 import { around } from './frontend.ts'
 import { type Look, type Looks, sized } from './look.ts'
 import { paw } from './message.ts'
-import { arrow, ears, plate } from './shapes.ts'
+import { arrow, catHead, ears, plate } from './shapes.ts'
 
 /** A map on old paper that has been folded often. Somebody has walked across it where nothing is written. Remarks on it are lighter. */
 const mapPaper: Look = (pen, width, height) => {
@@ -20,7 +20,7 @@ const mapPaper: Look = (pen, width, height) => {
     fold(pen, left, y, right, y)
   }
   pen.fillStyle = fade(shade(paperShade), 0.25)
-  for (let step = 0; step < 4; step++) {
+  for (let step = 0; step < 3; step++) {
     const [x, y] = [30 + step * 36, top + 48 + (step % 2) * 22]
     paw(pen, left + x, y, 15, 84)
     paw(pen, right - x, y, 15, 84)
@@ -46,6 +46,7 @@ function fold(pen: Pen, fromX: number, fromY: number, toX: number, toY: number):
 const nameTag: Look = (pen, width, height) => {
   ears(pen, 8, 14, width - 16, 12)
   plate(pen, 0, 12, width, height - 12, 'plain', 14)
+  catHead(pen, 34, 32, 32, lilac, 'asleep')
 }
 
 const noteWithPaw: Look = (pen, width, height) => {
@@ -68,7 +69,7 @@ const chosenRow =
 
 /** The map of the world, the tasks on it and the stones that one travels by. */
 export const mapLooks: Looks = {
-  menu_map_content: sized(640, 500, mapPaper),
+  menu_map_content: sized(600, 500, mapPaper),
   transport_map_back: sized(780, 540, mapPaper),
   menu_map_namebox: sized(320, 50, nameTag),
   menu_map_task_select_back: sized(560, 42, noteWithPaw),

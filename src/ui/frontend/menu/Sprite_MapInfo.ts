@@ -33,12 +33,12 @@ const taskSelectOptions: TaskSelectOptions = {
   noTaskTipsTextColor: textInk,
   overhang: { top: 16 },
 }
-/** Between progress and map, and what stays free around the legend. */
-const margins = { progress: 39, legend: 20 } as const
+/** Between progress and map. */
+const progressMargin = 39
 const thumbnailShiftY = 28
 const tipsOffsetY = 40
-/** The tag has ears above its plate. */
-const nameShiftY = 5
+/** A cat sits at the tag's left end. */
+const nameShift = { x: 21, y: 4 }
 const style: TextStyle = { fontSize: 22, textColor: textInk }
 /** More tasks than the rows above it she never has at once. */
 const wishes = { belowRows: 5, margin: 20 } as const
@@ -67,15 +67,14 @@ export class Sprite_MapInfo extends Sprite_MenuBase {
     const frame = add('menu_map_content')
     this.frame = frame
     this.nameBox = add('menu_map_namebox')
-    this.nameBox.addChild(this.nameText).y = nameShiftY
+    this.nameBox.addChild(this.nameText).position.copyFrom(nameShift)
 
     const { legend } = this
-    const all = this.progress.height + margins.progress + frame.height
-    const rightmost = view.width - legend.allWidth() - 2 * margins.legend - frame.width
-    frame.x = Math.round(Math.min(this.centerX() - frame.width / 2, rightmost))
-    const middle = frame.x + frame.width / 2
+    const all = this.progress.height + progressMargin + frame.height
+    const middle = this.centerX()
+    frame.x = Math.round(middle - frame.width / 2)
     this.progress.position.set(middle - this.progress.width / 2, Math.round(this.centerY() - all / 2))
-    frame.y = this.progress.y + this.progress.height + margins.progress
+    frame.y = this.progress.y + this.progress.height + progressMargin
     this.nameBox.position.set(middle - this.nameBox.width / 2, frame.y - this.nameBox.height / 2)
     const right = frame.x + frame.width
     this.content
