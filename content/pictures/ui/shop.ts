@@ -119,7 +119,7 @@ const rim: Look = (pen, width, height) => {
   pen.fillStyle = ink
   pen.beginPath()
   pen.roundRect(0, 0, width, height, height / 2)
-  pen.roundRect(3, 3, width - 6, height - 6, height / 2 - 3)
+  pen.roundRect(4, 4, width - 8, height - 8, height / 2 - 4)
   pen.fill('evenodd')
 }
 

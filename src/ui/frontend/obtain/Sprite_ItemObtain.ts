@@ -28,7 +28,7 @@ const nameStyle = {
   textSize: 26,
   textColor: textInk,
 }
-const desc = { margin: 30, y: 34, style: { fontSize: 18, textColor: textInk } }
+const descStyle = { fontSize: 18, textColor: textInk }
 
 /** A find comes down in a beam of light. Once it is there, any key closes the picture. */
 export class Sprite_ItemObtain extends Sprite {
@@ -98,8 +98,8 @@ export class Sprite_ItemObtain extends Sprite {
     this.nameText.setText(record ? textOf(record.name) : '')
     const { width, height } = this.textArea
     const text = record ? textOf(record.desc) : ''
-    this.descText.redraw(textBlock(text, width - 2 * desc.margin, height - desc.y - 16, desc.style))
-    this.descText.position.set(desc.margin, desc.y)
+    this.descText.redraw(textBlock(text, width, Math.round(height / 2), descStyle))
+    this.descText.y = Math.round(height / 4)
   }
 
   override update(): void {

@@ -19,8 +19,9 @@ const style = { fontSize: 18, textColor: textInk }
 /** From the left edge of the inside. */
 const minusX = 300
 const plusX = 462
-const name = { x: 86, width: 206 }
-const number = { x: 376, width: 66 }
+/** Of the middles of its texts, from that of the plate. */
+const name = { x: -80, width: 234 }
+const number = { x: 134, width: 66 }
 
 /** Asks how many to buy. */
 export class Window_ShopConfirm extends Window_Confirm {
@@ -56,8 +57,8 @@ export class Window_ShopConfirm extends Window_Confirm {
     this._itemIcon = iconPlate.addChild(new Sprite_ItemIcon('bell'))
     this._itemIcon.anchor.set(0.5)
     this._itemIcon.x = iconPlate.width / 2
-    this._itemName = add(new DrawnSprite(), name.x)
-    this._itemNum = add(new DrawnSprite(), number.x)
+    this._itemName = add(new DrawnSprite(), (this.innerWidth - name.width) / 2 + name.x)
+    this._itemNum = add(new DrawnSprite(), (this.innerWidth - number.width) / 2 + number.x)
     this._subButton = add(new Sprite(), minusX)
     this._addButton = add(new Sprite(), plusX)
     this.selectAdd()

@@ -63,7 +63,7 @@ export class Sprite_MenuBookMap extends Sprite_MenuBookGrid {
     add(item, labelX, -label.height)
     add(map, labelX, 0)
     const barX = labelX + label.width + gap
-    add(items, barX, -items.progressHeight() - 6)
+    add(items, barX, -items.progressHeight() - 12)
     add(cells, barX, 2)
   }
 
