@@ -8,8 +8,6 @@ const exit = 1728
 const upperLedge = 2210
 const ownLedge = 2428
 const underOpening = 578
-/** Beyond it nobody gets to the mushroom's right side. */
-const pipeEnd = 1728
 const above = 76
 /** Numbers of the texts. */
 const Advice = { strikeUp: 1, strikeLeft: 2, jumpOn: 3, beginAgain: 4 } as const
@@ -28,7 +26,8 @@ export function checkMushroomGuide(over: Game_Event, aside: Game_Event): void {
   const rests = mushroom.isGrounding() && !!mushroom._groundHitObj?.terrain
   const say = (guide: Game_Event, advice: number, arrow: string) =>
     guide.setFloatingGuide(`STATIC_TEXT_GUIDE_PHYSICS${advice}`, arrow)
-  if (mushroom.py <= upperLedge && rests) say(over, adviceAbove(mushroom.px), 'down')
+  if (mushroom.py <= upperLedge && rests)
+    say(over, mushroom.px < underOpening ? Advice.jumpOn : Advice.strikeLeft, 'down')
   else if (mushroom.py > ownLedge && rests) {
     over.clearFloatingGuide()
     say(aside, Advice.beginAgain, 'left')
@@ -37,10 +36,4 @@ export function checkMushroomGuide(over: Game_Event, aside: Game_Event): void {
     if (mushroom.py > upperLedge && mushroom.py <= ownLedge) say(over, Advice.strikeUp, 'down')
     else over.clearFloatingGuide()
   }
-}
-
-/** Once it rests on the upper ledge. */
-function adviceAbove(px: number): number {
-  if (px > pipeEnd) return Advice.beginAgain
-  return px < underOpening ? Advice.jumpOn : Advice.strikeLeft
 }

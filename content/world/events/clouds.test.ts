@@ -49,12 +49,6 @@ test('up the Cloud Stairs: past the big mushroom, between two walls, with a grea
     walker.wait(40)
   }
   expect(guided()).toBe('STATIC_TEXT_GUIDE_PHYSICS2')
-  const big = $gameMap.event(mushroom)!
-  const { px } = big
-  big.placeAt(1800, big.py)
-  walker.wait(2)
-  expect(guided(), 'where nobody gets behind it any more').toBe('STATIC_TEXT_GUIDE_PHYSICS4')
-  big.placeAt(px, big.py)
   walker.walkTo(16.6)
   walker.jumpTo(16.6)
   walker.until(() => $gameMap.event(mushroom)!.px < 560, 'left')

@@ -35,7 +35,7 @@ export const sketch: Sketch = {
 
 
 
-
+                 #
   ================
 
              ####
@@ -119,7 +119,7 @@ r
 
 
 
-               rrr
+               rr
 `,
       { foot: 22 },
     ),
