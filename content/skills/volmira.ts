@@ -3,6 +3,9 @@ import { glints, hangs, heavyBlow, inAir, still, through, within } from './enemy
 import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
+/** She turns to the heroine as it begins. */
+const turned = keep(0, 1, 'lock_vxvy_face_player', 0, 0)
+
 /** A thin line shows where the current will run once so many steps are over. */
 const lineAt = (delay: number, cd: number): Skill => ({
   ...inAir(';volmira_line_attack'),
@@ -15,7 +18,7 @@ const lineAt = (delay: number, cd: number): Skill => ({
     ...[0, 2, 4].map(later => act(delay + later, 'line_bullet_cell', 0, 0)),
     act(delay + 6, 'line_lockon_effect_clear'),
   ],
-  sectionAction: [still],
+  sectionAction: [still, turned],
 })
 
 /** What Volmira can do. */
@@ -75,7 +78,7 @@ export const volmira: Skills = {
     time: 110,
     cd: 360,
     bullet: [40, 54, 68].map(delay => shoot(delay, 'volmira_prop1', 20, -30)),
-    sectionAction: [still],
+    sectionAction: [still, turned],
   }),
 
   // bun first, to the other wall

@@ -124,7 +124,6 @@ export class Volmira extends Boss {
   }
 
   strike(user: Game_Event, blow: Blow): boolean {
-    user.faceToPlayer()
     return user.requestBodyAttack(nameOfBlow(user, blow))
   }
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
+import { $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
 import { beginArena, fighter, ground, join } from '../../../statem/testing/arena.ts'
 import {
   Game_BallLighting,
@@ -55,11 +55,13 @@ test.each([
   expect([ball._runningSignX, ball._runningSignY]).toEqual(signs.map(sign => -sign + 0))
 })
 
-test('the hint over lightning that comes down waits until it is well in the picture', () => {
+test('lightning has its hint from its first step until it grounds', () => {
   const run = beginArena()
   const ball = join(new Game_BallLighting(), 500, 0)
-  run.until(() => ball.floatingGuide() !== '')
-  expect(ball.py - $gameMap.displayTop()).toBeGreaterThan(200)
+  run.step()
+  expect(ball.floatingGuide()).not.toBe('')
+  run.until(() => ball._isMagnet)
+  expect(ball.floatingGuide()).toBe('')
 })
 
 test('grounded lightning holds whoever is in its field for a while, and sets off the orb', () => {

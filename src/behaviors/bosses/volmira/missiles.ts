@@ -131,7 +131,7 @@ const field = {
   steps: 180,
 } as const
 const lostAbove = -120
-const guide = { text: 'STATIC_TEXT_GUIDE_VOLMIRA_FIELD', showings: 3, room: 240 } as const
+const guide = { text: 'STATIC_TEXT_GUIDE_VOLMIRA_FIELD', showings: 3 } as const
 const friendOfAll = -2
 
 /** Comes down slowly; a blow turns it. Where it grounds, its field holds everybody, its maker too. */
@@ -174,11 +174,6 @@ export class Game_BallLighting extends Missile {
     this.fly(this._runningSignX * maxMoveSpeed, this._runningSignY * maxMoveSpeed)
     if (this.impactObject()?.terrain) this.ground()
     else if (this.py < lostAbove) this.requestRemove()
-  }
-
-  /** Its hint waits until there is something to point at, and room for it above. */
-  override floatingGuide(): string {
-    return this.py > $gameMap.displayTop() + guide.room ? super.floatingGuide() : ''
   }
 
   private ground(): void {

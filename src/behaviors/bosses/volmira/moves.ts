@@ -200,7 +200,6 @@ export const controls: Readonly<Record<number, Move>> = {
     act: hang,
     leave(_, user) {
       appear(user, cornerOfPlayer(), Math.max(above.least, $gamePlayer.py - above.player))
-      user.faceToPlayer()
       user.requestBodyAttack(nameOfBlow(user, fromAbove))
     },
     next: waitAway(away, Control.pause),
