@@ -614,7 +614,14 @@ const laboratory = [
   ['note', 1, 2],
   ['bucket', 1, 1],
 ] as const
-const iceParlour = [...terrain, ['wall', 20, 11], ['floor', 20, 1], ['door', 2, 3], ['glow', 8, 8]] as const
+const iceParlour = [
+  ...terrain,
+  ['wall', 20, 11],
+  ['floor', 20, 1],
+  ['door', 2, 3],
+  ['glow', 8, 8],
+  ['candyStick', 1, 7],
+] as const
 
 type Entries = readonly (readonly [string, number, number])[]
 type Names<T extends Entries> = T[number][0]

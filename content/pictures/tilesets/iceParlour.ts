@@ -205,4 +205,15 @@ const door = thing((pen, w, h) => {
   for (const y of [78, 83]) fill(pen, box(w / 2 - 14, y, 28, 2), pink)
 })
 
-export const iceParlourPainters: StampPainters = { wall, floor, door, glow: halo('#FFB3C4', 0.5) }
+/** A stick of rock, from the floor up into the ice. It hides whoever is half outside the picture. */
+const candyStick = thing((pen, w, h) => {
+  const stick = box(w / 2 - 7, -20, 14, h + 12)
+  put(pen, stick, '#FFE3E8')
+  inside(pen, stick, () => {
+    for (let y = -20; y < h; y += 22) fill(pen, polygon(0, y + 40, w, y, w, y + 10, 0, y + 50), pink)
+    fill(pen, box(w / 2 + 3, -20, 10, h + 20), 'rgba(42, 63, 120, 0.22)')
+  })
+  put(pen, box(w / 2 - 11, h - 9, 22, 9, 3), lit)
+})
+
+export const iceParlourPainters: StampPainters = { wall, floor, door, candyStick, glow: halo('#FFB3C4', 0.5) }

@@ -1,7 +1,10 @@
 import type { Sketch } from './drawMap.ts'
-import { shapes, strip, things, walls } from './layers.ts'
+import { shapes, strip, things } from './layers.ts'
 
-/** The Ice Parlour: a hall below the glacier in which all flavours are sold out but one. */
+/**
+ * The Ice Parlour: a hall below the glacier in which all flavours are sold out but one. It has no walls: Heart turns where
+ * the map ends.
+ */
 export const sketch: Sketch = {
   width: 20,
   height: 12,
@@ -18,8 +21,12 @@ export const sketch: Sketch = {
       opacity: 0.4,
     }),
     strip('floor', 'floor', 11),
+    things('stick', { i: 'candyStick' }, 'i', { is: { upper: true }, offset: [-17, 0] }),
+    things('other stick', { i: 'candyStick' }, '                   i', {
+      is: { upper: true },
+      offset: [17, 0],
+    }),
     shapes('ground', [[0, 11, 20, 1]], { is: { footstep: 2 } }),
-    walls(11),
     shapes('ceiling', [[0, 0, 20, 4.4]], { is: { antiWallJump: true } }),
   ],
 }

@@ -214,12 +214,6 @@ export class Game_IceMagicBall extends Missile {
     if (this.detectInvincibleState() || isNew) this.syncInvincibleState()
   }
 
-  /** It begins with this share of its HP. */
-  melt(share: number): void {
-    const battleObject = this.battleObject()
-    battleObject.mhp = battleObject.hp = round(battleObject.mhp * share)
-  }
-
   /** Answers whether that has changed. */
   detectInvincibleState(): boolean {
     const was = this.bufferState

@@ -6,7 +6,7 @@ import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap, $gamePlayer, $gameVozi } from '../../../engine/model/game.ts'
 import { ports } from '../../../engine/model/ports.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
-import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
+import { PhysicsFlag, TerrainType } from '../../../physics/body/collisionClasses.ts'
 import { sendFromMiddle } from '../../../spawned/sending.ts'
 import { Blink } from '../../../visuals/SeenCharacter.ts'
 import { distanceX, distanceY } from '../../enemies/Enemy.ts'
@@ -43,10 +43,6 @@ const heartBalloon = 5
 
 /** To her place in the middle of the room, with a ball so far below the middle. */
 const blink = { steps: 60, effect: 60, y: 942, ball: 95 } as const
-/** The share of the ball's HP that is left for a heroine who is alone: nobody stands on the field for her. */
-const alone = 0.15
-/** For so many steps nothing hurts the heroine, who may be right beside her as she breaks free. */
-const grace = 60
 const secondVoice = { name: 'boss_devod_b', volume: 90, pan: 0, pitch: 100, pos: 0 } as const
 
 /** Once she is higher than this above her floor she goes on up. */
@@ -86,7 +82,6 @@ function freeze(user: Game_Event): void {
   field.placeAt(x, user._terrainGroundingY)
   const ball = new Game_IceMagicBall()
   ball.placeAt(x, $gameMap.centerY() + blink.ball)
-  if ($gameVozi.isRemove()) ball.melt(alone)
   $gameMap.createCharacters(ice, front, field, ball)
   $gameMap.setBossEvent(user.eventId())
 }
@@ -94,7 +89,6 @@ function freeze(user: Game_Event): void {
 function breakFree(user: Game_Event): void {
   user._physicsFlag = PhysicsFlag.unit
   user.resumeGravity()
-  $gamePlayer.battleObject().addBuff('unvisible_invincible', grace)
   if (!$gameVozi.isRemove()) $gameVozi.startIceHeartFightPhase2()
   user.resetCommonImage()
   user.requestStateChange()
@@ -133,12 +127,13 @@ function choose(her: Heart, user: Game_Event): void {
   } else walk(her, user)
 }
 
-/** To and fro, whoever is there; then she jumps about, or on the hardest difficulty rests. */
+/** From one end of the map to the other; then she jumps about, or on the hardest difficulty rests. */
 function walk(her: Heart, user: Game_Event): void {
   if (her.moveTime < atDifficulty(walksFor)) {
     her.moveTime += user.deltaTime()
-    const isAtWall = user.impactAlong(Axis.horizontal)?.terrain
-    user.updateMoveSimple(isAtWall ? user.px > $gameMap.centerX() : user.direction() === Direction.left)
+    const end = user._impact?.type
+    const isLeft = user.direction() === Direction.left
+    user.updateMoveSimple(end === TerrainType.rightBound || (isLeft && end !== TerrainType.leftBound))
   } else if (!isHardest()) {
     if (user.isGrounding()) her.executeJump(user, jumpsEvery)
   } else if (her.waitTime < restsFor) her.waitTime += user.deltaTime()
