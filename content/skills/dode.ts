@@ -23,7 +23,7 @@ const body = around(26, 124)
 
 /** Marks where the heroine is at these steps. */
 const marks = (...steps: number[]): Skill => ({
-  ...inAir(';dode_mark'),
+  image: ';dode_mark',
   ...warns,
   time: steps.at(-1)! + 70,
   action: steps.map(step => act(step, 'dode_lockon_boom')),
@@ -32,7 +32,7 @@ const marks = (...steps: number[]): Skill => ({
 
 /** Across the room, and leaves something behind every so many steps. */
 const dashes = (windUp: number, speed: number, every: number): Skill => ({
-  ...inAir(';dode_dash'),
+  image: ';dode_dash',
   ...warns,
   ...through,
   time: windUp + 76,
@@ -109,7 +109,7 @@ export const dode: Skills = {
   dode_dash_easy: dashes(47, 12, 40),
   dode_dash_hard: dashes(29, 16, 24),
   dode_laser: {
-    ...inAir(';dode_call'),
+    image: ';dode_call',
     ...warns,
     time: 150,
     action: [glints(30), act(60, 'dode_laser')],

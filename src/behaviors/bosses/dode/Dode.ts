@@ -122,8 +122,7 @@ export class Dode extends BlinkingBoss {
       next.waits(this, user)
       return
     }
-    // if she has just leapt over somebody she lands first
-    if (next.leaps ? !this.isAtTop(user) : !user.isGrounding()) return
+    if (next.leaps && !this.isAtTop(user)) return
     next.turns?.(user)
     user.requestBodyAttack(next.varies ? user.difficultySkillName(next.skill) : next.skill)
     this.attackReadyCounter = 0
@@ -157,8 +156,6 @@ export class Dode extends BlinkingBoss {
     if (battleObject.getBuffVal('hp_lock') === 0) {
       battleObject.addBuff('hp_lock', endless, 1, true)
       $gameScreen.startFadeOut(change.fade)
-      // nothing that is still on its way hurts the heroine in the dark
-      $gamePlayer.battleObject().addBuff('unvisible_invincible', change.dark)
     } else if (this.stepChangeCounter < change.dark) this.stepChangeCounter++
     else if (this.stepChangeCounter === change.dark) this.rest(user)
     else this.wakeUp(user)
