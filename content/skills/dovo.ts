@@ -156,6 +156,8 @@ export const dovo: Skills = {
     ...inAir(';dovo2_wakes'),
     ...follows,
     breakPriority: 5,
+    // she has been out of reach since before it, and isn't any more when it ends
+    lockInvincible: true,
     time: 150,
     sectionAction: [rooted],
   },

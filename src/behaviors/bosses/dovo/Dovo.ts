@@ -85,12 +85,12 @@ export class Dovo extends BlinkingBoss {
   /** Dode has woken up, and will strike her: she waits in the middle. */
   performDodeAwake(user: Game_Event): void {
     user.endBodyAttack(false)
+    user.setFastMoveEffect(false)
+    user.lockSkillInvincible()
     if (this.isBlinking) {
       this.isBlinking = false
       appear(user, user.px, user.py)
     }
-    user.setFastMoveEffect(false)
-    user.lockSkillInvincible()
     this.state = Control.awakes
     this.stateCounter = 0
     user.placeAt($gameMap.centerX(), $gamePlayer.py)
@@ -128,7 +128,6 @@ export class Dovo extends BlinkingBoss {
     this.updateEyes(user)
     this.updateJumpCD(user)
     if (this.isBlinking) this.updateBlink(user)
-    else if (this.state === Control.awakes) this.awake(user)
     else if (!user.isBodyAttacking() && !user.isAttackOutControl()) this.updateState(user)
   }
 
@@ -141,7 +140,7 @@ export class Dovo extends BlinkingBoss {
     const { hp, mhp, immueDeath } = user.battleObject()!
     if (hp !== this.previousHp) {
       this.previousHp = hp
-      if (immueDeath && !this.isWeakMode && hp < mhp / 3) user.requestFloatMessage(asksForEnd)
+      if (immueDeath && hp < mhp / 3) user.requestFloatMessage(asksForEnd)
     }
     if (this.isPerformRabbitDollTransfer) user.lockSkillInvincible()
     return this.isPerformRabbitDollTransfer
@@ -158,6 +157,10 @@ export class Dovo extends BlinkingBoss {
   }
 
   updateState(user: Game_Event): void {
+    if (this.state === Control.awakes) {
+      if (this.hasWaited(user, waking.steps)) this.awake(user)
+      return
+    }
     if (this.state === Control.standsStill) {
       stayAway(user)
       if (this.stateCounter < amongFalseSelves) this.stateCounter += user.deltaTime()
@@ -203,10 +206,6 @@ export class Dovo extends BlinkingBoss {
   }
 
   private awake(user: Game_Event): void {
-    user.lockSkillInvincible()
-    stayAway(user)
-    if (!this.hasWaited(user, waking.steps)) return
-    user.unlockSkillInvincible()
     user.requestBodyAttack(Skill.wakes)
     const battleObject = user.battleObject()!
     battleObject.hp = battleObject._hp / 2

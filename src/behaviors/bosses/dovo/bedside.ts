@@ -206,7 +206,7 @@ export class PacingSuvika extends ShownBehavior {
   }
 }
 
-/** She comes once so much of an orb is charged, and a common event has her say something. */
+/** She comes once so much of the first orb is charged, and a common event has her say something. */
 const arrival = { orb: 0.2, appears: 5, remark: 146 } as const
 /** The first appears over her, all others are thrown. */
 const bombs = { level: 8, above: 100, speed: -9 } as const
@@ -225,7 +225,7 @@ export class ZozuzAtLast extends ShownBehavior {
   isStarted = false
   /** Steps until she walks on. */
   moveWait = 0
-  /** One of the witch's orbs has been about to burst. */
+  /** The first of the witch's orbs has been about to burst. */
   capturehasDovo2MagicBullet = false
   hasFirstAttack = false
   isPerformSakuraAttack = false
@@ -275,7 +275,8 @@ export class ZozuzAtLast extends ShownBehavior {
   }
 
   hasDovo2MagicBullet(): boolean {
-    return $gameMap.madeOf(Game_Dovo2MagicBullet).some(orb => orb.specProgress() > arrival.orb)
+    const [orb] = $gameMap.madeOf(Game_Dovo2MagicBullet)
+    return orb !== undefined && orb.specProgress() > arrival.orb
   }
 
   private mayCome(user: Game_Event): boolean {
