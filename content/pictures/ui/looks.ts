@@ -240,6 +240,23 @@ const withKey =
     word(sign, 28, colour)(pen, width * 0.6, height)
     arrow(pen, width * 0.78, height / 2, 11, degrees, colour)
   }
+/** Nothing above and below it. */
+const within =
+  (above: number, below: number, look: Look): Look =>
+  (pen, width, height) => {
+    pen.translate(0, above)
+    look(pen, width, height - above - below)
+  }
+/** What lies behind it is a little lighter. */
+const glass: Look = (pen, width, height) => {
+  pen.fillStyle = fade(paper, 0.35)
+  pen.strokeStyle = ink
+  pen.lineWidth = 2
+  pen.beginPath()
+  pen.roundRect(1, 1, width - 2, height - 2, height / 2 - 1)
+  pen.fill()
+  pen.stroke()
+}
 const both =
   (...looks: Look[]): Look =>
   (pen, width, height) => {
@@ -603,10 +620,10 @@ export const looks: Looks = {
   gallery_lock: sized(347, 214, lock),
   transport_command_lock: sized(254, 116, lock),
   menu_item_cursor: sized(58, 82, cushion),
-  gameover_button_selected: sized(340, 52, eared),
+  gameover_button_selected: sized(340, 62, within(0, 10, eared)),
   menu_book_command_select: sized(200, 58, eared),
   shop_confirm_select: sized(56, 44, eared),
-  gameover_button_unselected: sized(340, 52, besideEared),
+  gameover_button_unselected: sized(340, 62, within(0, 10, besideEared)),
   menu_book_command_unselect: sized(200, 58, besideEared),
   shop_confirm_unselect: sized(56, 44, besideEared),
   shop_select_cursor: sized(530, 50, sheetOfPaper('chosen')),
@@ -833,21 +850,25 @@ export const looks: Looks = {
     for (const x of [0.3, 0.68]) arrow(pen, width * x, height / 2, width * 0.42, 0)
   }),
   // loading
-  preload_bar_lower: sized(560, 28, hollow),
-  preload_bar_content: sized(560, 28, fill(rose)),
-  preload_bar_tiling: sized(64, 28, (pen, width, height) => {
-    pen.fillStyle = fade(paper, 0.35)
-    for (const x of [-32, 0, 32, 64]) {
-      pen.beginPath()
-      pen.moveTo(x, height)
-      pen.lineTo(x + 16, 0)
-      pen.lineTo(x + 32 - 2, 0)
-      pen.lineTo(x + 14, height)
-      pen.fill()
-    }
-    pen.clearRect(0, 0, width, 3)
-    pen.clearRect(0, height - 3, width, 3)
-  }),
+  preload_bar_lower: sized(560, 40, within(6, 6, glass)),
+  preload_bar_content: sized(560, 40, within(6, 6, fill(rose))),
+  preload_bar_tiling: sized(
+    64,
+    40,
+    within(6, 6, (pen, width, height) => {
+      pen.fillStyle = fade(paper, 0.35)
+      for (const x of [-32, 0, 32, 64]) {
+        pen.beginPath()
+        pen.moveTo(x, height)
+        pen.lineTo(x + 16, 0)
+        pen.lineTo(x + 32 - 2, 0)
+        pen.lineTo(x + 14, height)
+        pen.fill()
+      }
+      pen.clearRect(0, 0, width, 3)
+      pen.clearRect(0, height - 3, width, 3)
+    }),
+  ),
   ...messageLooks,
   ...mapLooks,
   ...frontendLooks,

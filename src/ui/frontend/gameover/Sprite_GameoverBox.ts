@@ -21,8 +21,6 @@ const buttonMargin = 18
 /** The buttons' middle below that of the box. */
 const buttonsLower = 58
 const titleY = 98
-/** The selected button has ears; its plate lies lower than its middle. */
-const belowEars = 5
 const pictures = { selected: 'gameover_button_selected', unselected: 'gameover_button_unselected' } as const
 
 /** Asks what is to come: two buttons, one over the other. */
@@ -50,7 +48,6 @@ export class Sprite_GameoverBox extends Sprite {
     picture.position.set(this.width / 2, this.height / 2 + buttonsLower + side * step)
     const text = picture.addChild(new DrawnSprite())
     text.anchor.set(0.5)
-    text.y = belowEars
     return { picture, text }
   }
 

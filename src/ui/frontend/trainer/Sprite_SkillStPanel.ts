@@ -35,7 +35,7 @@ export interface SkillStPanelOptions {
 const titleSize = { width: 240, height: 48 }
 const cat = { turn: 0.2, beat: 50 }
 const counterGap = 40
-const cancelPlace = { x: 96, y: 38 }
+const cancelPlace = { x: 96, y: 48 }
 const slide = 12
 const blink = { times: 3, steps: 4, least: 0.2 }
 

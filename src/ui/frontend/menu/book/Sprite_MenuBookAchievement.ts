@@ -15,8 +15,8 @@ const margin = 28
 const rowHeight = itemHeight + margin
 const perRow = 2
 const bar = { y: 24, left: 48 }
-const glow = { duration: 125, most: 0.3 }
-const counter = { fromRight: 200, y: 26, width: 146, height: 24 }
+const glowDuration = 125
+const counter = { fromRight: 200, y: 32, width: 146, height: 24 }
 const counterStyle = { fontSize: 20, textColor: textInk }
 
 /** All achievements, and how many of them the player has. */
@@ -55,16 +55,14 @@ export class Sprite_MenuBookAchievement extends Sprite_MenuBookPanelBase {
     })
     progress.position.set((this._panelWidth - progress.progressWidth()) / 2 - bar.left, bar.y)
     this.addChild(progress)
-    const light = this.addChild(new Sprite(ImageManager.loadUI('preload_bar_content')))
+    const light = this.addChild(new Sprite(ImageManager.loadUI('preload_bar_lower')))
     light.position.copyFrom(progress.position)
-    light.blendColor = [255, 255, 255, 255]
-    light.alpha = glow.most
-    const fade = { property: 'alpha', duration: glow.duration, easingType: 'linear' } as const
+    const fade = { property: 'alpha', duration: glowDuration, easingType: 'linear' } as const
     this._animation.add(light, {
       loop: true,
       data: [
         { ...fade, to: 0 },
-        { ...fade, to: glow.most },
+        { ...fade, to: 1 },
       ],
     })
     return progress
