@@ -1,6 +1,6 @@
 import { type NotificationOptions, Sprite_NotificationBar } from '../../core/view/Sprite_NotificationBar.ts'
 import { type TextStyle, textOf } from '../../core/view/textPicture.ts'
-import { $gameMap, $gameMessage, $gamePlayer, $gameSystem, $gameVozi } from '../../engine/model/game.ts'
+import { $gameMap, $gameMessage, $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
 import { textInk } from '../../engine/view/windows/Window_Base.ts'
 import { taskFullName } from '../../persist/story/names.ts'
 import { $dataTask } from '../../persist/story/tables.ts'
@@ -117,18 +117,10 @@ export class NoticeScene extends HudScene {
     return $gameMessage.isBusy() || $gameMap.isEventBusy()
   }
 
-  /** News would cover what the companion says, or a task that is being told. */
-  private wouldNewsCover(): boolean {
-    return this.isTaskShown() || (!$gameVozi.isRemove() && $gameVozi.floatMessage() !== '')
-  }
-
   /** What is done comes before what is to do. */
   override updateNewTaskAdd(): void {
-    const isTalking = this.isAnyoneTalking()
-    // they would lie on the legend of the full map
-    for (const bar of this.news()) bar.isHeld = isTalking || this._mapThumbnailBig.visible
     this._smallMap.showGuide(!this.news().some(bar => bar.visible))
-    if (isTalking || this.wouldNewsCover()) return
+    if (this.isAnyoneTalking() || this.isTaskShown()) return
     const actor = $gamePlayer.actor()
     const completed = actor.getCompleteShowingTask()
     const added = completed === undefined ? actor.getShowingTask() : undefined
@@ -149,8 +141,7 @@ export class NoticeScene extends HudScene {
   }
 
   override updateNewAchievementAdd(): void {
-    if (this.isAnyoneTalking() || this.wouldNewsCover() || this._notificationBarAchievement.isRunning())
-      return
+    if (this.isAnyoneTalking() || this.news().some(bar => bar.isRunning())) return
     const name = $gameSystem.getShowingAchievement()
     if (!name) return
     this._notificationBarAchievement.setAchievement(name)
