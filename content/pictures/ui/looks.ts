@@ -549,17 +549,39 @@ const purse: Look = (pen, width, height) => {
   fishMark(pen, height * 0.42, height * 0.48, height * 0.23, paper)
 }
 
-/** The key that begins something, with room for what it does. */
-const keyPlate =
-  (degrees: number): Look =>
+/** What begins something stands at the left end; the other 58 pixels are for the word. */
+const signEnd = 52
+const signPlate =
+  (mark: Look): Look =>
   (pen, width, height) => {
-    plate(pen, 0, 0, width, height)
-    arrow(pen, 22, height / 2 - 1, 15, degrees)
+    const outline = () => {
+      pen.beginPath()
+      pen.roundRect(1.5, 1.5, width - 3, height - 6, 10)
+    }
+    pen.fillStyle = fade(ink, 0.25)
+    pen.beginPath()
+    pen.roundRect(0, 3, width, height - 3, 10)
+    pen.fill()
+    outline()
+    pen.fillStyle = paper
+    pen.fill()
+    pen.save()
+    pen.clip()
+    pen.fillStyle = wine
+    pen.fillRect(0, 0, signEnd, height)
+    pen.restore()
+    outline()
+    pen.strokeStyle = ink
+    pen.lineWidth = 3
+    pen.stroke()
+    mark(pen, signEnd, height)
   }
 
+const keySign = (degrees: number) =>
+  signPlate((pen, width, height) => arrow(pen, width / 2, height / 2 - 1, 17, degrees))
+
 /** The same for fingers, which tap it: an arrow would look like the button for jumping. */
-const tapPlate: Look = (pen, width, height) => {
-  plate(pen, 0, 0, width, height)
+const tapSign = signPlate((pen, width, height) => {
   for (const [radius, thickness, colour] of [
     [10, 5, ink],
     [10, 2, rose],
@@ -569,10 +591,10 @@ const tapPlate: Look = (pen, width, height) => {
     pen.strokeStyle = colour
     pen.lineWidth = thickness
     pen.beginPath()
-    pen.arc(22, height / 2 - 2, radius, 0, 7)
+    pen.arc(width / 2, height / 2 - 2, radius, 0, 7)
     pen.stroke()
   }
-}
+})
 
 const rosyTrough: Look = (pen, width, height) => trough(pen, 0, 0, width, height, fade(rose, 0.35))
 const smallTrough: Look = (pen, width, height) => trough(pen, 1, height - 14, width - 2, 12)
@@ -761,9 +783,9 @@ export const looks: Looks = {
   menu_item_selected_back1: sized(320, 198, scallops(water)),
   menu_item_selected_back2: sized(576, 160, scallops(gold)),
   menu_item_selected_back3: sized(914, 296, scallops(lilac)),
-  interact: sized(110, 44, keyPlate(-90)),
-  interact_down: sized(110, 44, keyPlate(90)),
-  interact_touch: sized(110, 44, tapPlate),
+  interact: sized(110, 44, keySign(-90)),
+  interact_down: sized(110, 44, keySign(90)),
+  interact_touch: sized(110, 44, tapSign),
   guide_button_back: sized(48, 44, keyCap),
   guide_stick: sized(56, 56, round(wine, fade(rose, 0.7))),
   guide_stick_knob: sized(28, 28, (pen, width) => {

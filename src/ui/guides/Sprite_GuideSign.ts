@@ -44,7 +44,7 @@ export class Sprite_GuideMenuButton extends Sprite_GuideSign {
 /** Hangs over the heroine where there is somebody to talk to. */
 export class Sprite_GuideInteractButton extends Sprite_GuideSign {
   constructor() {
-    super('interact_touch', 'TALK', 36)
+    super('interact_touch', 'TALK', 52)
   }
 
   override checkButtonPressed(): boolean {

@@ -5,9 +5,8 @@ import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 
-/** Between the arrow and the frame. */
-const textWidth = 62
-const frame = 7
+/** At the right end. */
+const textWidth = 58
 const textStyle = { fontSize: 18, textColor: textInk, outlineWidth: 0 }
 
 /** Tells what a key, or a tap on it, would do here. */
@@ -25,7 +24,7 @@ export class Sprite_InteractSign extends Sprite {
     Object.assign(this._text, textStyle)
     const text = this.addChild(new Sprite(this._text))
     text.anchor.set(0.5, 1)
-    text.x = (this.width - textWidth) / 2 - frame
+    text.x = (this.width - textWidth) / 2
   }
 
   /** Nothing to tell: no sign. */

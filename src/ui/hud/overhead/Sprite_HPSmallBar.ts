@@ -53,9 +53,7 @@ export class Sprite_HPSmallBar extends Sprite {
 
   updateVisible(): void {
     this.visible = this._visibleTime > 0
-    // who vanishes takes it along
-    const share = Math.min(1, this._character.vanishedShare())
-    this.alpha = Math.min(1, this._visibleTime / visibleFadeTime) * (1 - share)
+    this.alpha = Math.min(1, this._visibleTime / visibleFadeTime)
     if (this.visible) this._visibleTime--
   }
 
