@@ -10,7 +10,6 @@ import { Sprite_HPBar } from '../bars/Sprite_HPBar.ts'
 import { Sprite_SPBar } from '../bars/Sprite_SPBar.ts'
 import { Sprite_ZPBar } from '../bars/Sprite_ZPBar.ts'
 import { Sprite_BuffIconGroup } from '../buffs/Sprite_BuffIconGroup.ts'
-import { onScreen } from '../onScreen.ts'
 import { Sprite_BarFace } from './Sprite_BarFace.ts'
 import { Sprite_Battery } from './Sprite_Battery.ts'
 import { Sprite_Coin } from './Sprite_Coin.ts'
@@ -58,8 +57,6 @@ const places = {
 } as const
 
 const barsAndCoins: Area = { left: 0, top: 0, right: 506, bottom: 108 }
-/** For a boss who stands behind them, or so many pixels lower. `pace`: the share of the way to it in a step. */
-const sheer = { alpha: 0.35, below: 30, pace: 0.15 } as const
 
 /** How the heroine is, at the top left. */
 export class Sprite_PlayerBar extends Sprite {
@@ -103,22 +100,9 @@ export class Sprite_PlayerBar extends Sprite {
 
   override update(): void {
     super.update()
-    this.updateSight()
     this.updateFace()
     this.updateHpNumber()
     if (this._batteryBar) this._batteryBar.visible = !$gameMap.isEventCurrentRunning()
-  }
-
-  /** A boss who stands behind it shines through. */
-  private updateSight(): void {
-    this.alpha += ((this.hidesBoss() ? sheer.alpha : 1) - this.alpha) * sheer.pace
-  }
-
-  private hidesBoss(): boolean {
-    const boss = $gameMap.bossEvent()
-    if (!boss) return false
-    const { x, y } = onScreen(boss.physicsCenterX(), boss.physicsCenterY())
-    return x >= 0 && x < barsAndCoins.right && y >= 0 && y < barsAndCoins.bottom + sheer.below
   }
 
   /** The heroine can turn into somebody with another face. */
