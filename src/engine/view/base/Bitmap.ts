@@ -1,6 +1,6 @@
 import { CanvasSource, Texture, type TextureSource } from 'pixi.js'
 import { DataManager } from '../../model/data/DataManager.ts'
-import { wrapInside } from '../windows/lineBreaks.ts'
+import { wrapText } from '../windows/lineBreaks.ts'
 import { mainFontFace } from './fonts.ts'
 import { measureText } from './measureText.ts'
 import { readInline, sizeOf } from './readImage.ts'
@@ -312,11 +312,11 @@ export class Bitmap {
   /** As many lines as it takes, all of them in the middle. `margin` lies between them. */
   drawCenterTextMutiline(text: string, margin = 4): void {
     const pitch = this.fontSize + margin
-    const room = { width: this._width, lines: Math.floor((this._height + margin) / pitch) }
-    const lines = wrapInside(text, room, line => this.textWidth(line))
+    // a line that is just as wide as the picture is full, too
+    const lines = wrapText(text, this._width - 0.01, line => this.textWidth(line))
     const top = (this._height - lines.length * pitch + margin) / 2
     for (const [i, line] of lines.entries())
-      this.drawText(line, 0, top + i * pitch, this._width, this.fontSize, 'center')
+      this.drawText(line.trim(), 0, top + i * pitch, this._width, this.fontSize, 'center')
   }
 
   private strokeLine(context: CanvasRenderingContext2D, line: string, at: readonly [number, number]): void {

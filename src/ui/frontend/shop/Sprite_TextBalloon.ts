@@ -1,7 +1,10 @@
 import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { wrapInside } from '../../../engine/view/windows/lineBreaks.ts'
+import {
+  isSpacingNewLineLanguage,
+  shouldWaitForSpaceNewLine,
+} from '../../../engine/view/windows/lineBreaks.ts'
 
 export interface TextBalloonOptions {
   backName: string
@@ -11,13 +14,14 @@ export interface TextBalloonOptions {
   textColor: string
 }
 
+/** Words that a line finishes may reach so far beyond the text; lines end earlier for them. */
+const spare = { layer: 100, line: 60 } as const
+
 /** What somebody says, letter by letter. */
 export class Sprite_TextBalloon extends Sprite {
   private readonly options: TextBalloonOptions
   private readonly layer: Bitmap
   private _currentText = ''
-  /** The same, with its lines broken. */
-  private brokenText = ''
   private _textDrawIndex = 0
   private _textX = 0
   private _textY = 0
@@ -26,21 +30,15 @@ export class Sprite_TextBalloon extends Sprite {
     super(ImageManager.loadUI(options.backName))
     this.options = options
     const { textPadding, textSize, textColor } = options
-    this.layer = new Bitmap(this.width - 2 * textPadding, this.height - 2 * textPadding)
+    this.layer = new Bitmap(this.width - 2 * textPadding + spare.layer, this.height - 2 * textPadding)
     Object.assign(this.layer, { fontSize: textSize, textColor, outlineWidth: 0 })
     this.addChild(new Sprite(this.layer)).position.set(textPadding, textPadding)
   }
 
   /** Begins again, whatever was said before. */
   setText(text: string): void {
-    const { layer } = this
-    const { textSize, linePadding } = this.options
-    const lines = Math.floor((layer.height + linePadding) / (textSize + linePadding))
-    layer.clear()
+    this.layer.clear()
     this._currentText = text
-    this.brokenText = wrapInside(text, { width: layer.width, lines }, line => layer.textWidth(line)).join(
-      '\n',
-    )
     this._textDrawIndex = this._textX = this._textY = 0
   }
 
@@ -52,18 +50,24 @@ export class Sprite_TextBalloon extends Sprite {
   override update(): void {
     super.update()
     if (!this._currentText) return
-    if (this._textDrawIndex < this.brokenText.length) this.typeCharacter()
+    if (this._textDrawIndex < this._currentText.length) this.typeCharacter()
     else this._currentText = ''
   }
 
+  private lineWidth(): number {
+    const width = this.layer.width - spare.layer
+    return isSpacingNewLineLanguage() ? width - spare.line : width
+  }
+
   private typeCharacter(): void {
-    const character = this.brokenText.charAt(this._textDrawIndex++)
-    if (character === '\n') {
-      this.beginLine()
-      return
-    }
-    this.layer.drawText(character, this._textX, this._textY, this.layer.width, this.options.textSize)
-    this._textX += this.layer.textWidth(character)
+    const { layer, _currentText: text } = this
+    const index = this._textDrawIndex++
+    const character = text.charAt(index)
+    const width = layer.textWidth(character)
+    if (this._textX + width > this.lineWidth() && !shouldWaitForSpaceNewLine(text, index)) this.beginLine()
+    if (this._textX === 0 && character === ' ') return
+    layer.drawText(character, this._textX, this._textY, layer.width, this.options.textSize)
+    this._textX += width
   }
 
   private beginLine(): void {

@@ -6,15 +6,15 @@ import { AnimationController } from '../../../engine/model/tween/AnimationContro
 import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { wrapInside } from '../../../engine/view/windows/lineBreaks.ts'
+import { wrapText } from '../../../engine/view/windows/lineBreaks.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { type Area, areaAt, wayClear } from '../areas.ts'
 import { openBubbles } from './openBubbles.ts'
 import { liftOverWords } from './placeOverhead.ts'
 
-/** For its text, unless that is longer. */
-const room = { width: 288, lines: 3 } as const
+/** A line that has grown wider ends with its word. */
+const maxLineWidth = 288
 const padding = 12
 const lineHeight = 26
 const below = 4
@@ -85,7 +85,7 @@ export class Window_FloatMessage extends Sprite {
     this.letters = 0
     this._animation.run(this.scale, 'y', text ? 1 : 0, opening)
     if (!text) return
-    this.lines = wrapInside(text, room, line => ruler.textWidth(line))
+    this.lines = wrapText(text, maxLineWidth, line => ruler.textWidth(line)).map(line => line.trim())
     const width = Math.ceil(Math.max(...this.lines.map(line => ruler.textWidth(line))))
     const height = this.lines.length * lineHeight
     this.content.redraw(Object.assign(new Bitmap(width, height), style))
