@@ -1,6 +1,5 @@
 import { textOf, textPicture } from '../../core/view/textPicture.ts'
 import { SoundManager } from '../../engine/devices/audio/SoundManager.ts'
-import { Input } from '../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
 import { anyOverlap } from '../../engine/model/input/settings.ts'
 import { view } from '../../engine/model/ports.ts'
@@ -20,7 +19,7 @@ const okPlace = { fromRight: 314, y: 46 } as const
 const buttonPadding = 16
 const cancelPlace = { x: 156, y: 58 } as const
 
-/** All buttons of the touch screen where they will lie in play, to be arranged anew. Covers the whole screen. */
+/** All buttons of the touch screen where they will lie in play, to be arranged anew by touch alone. Covers the whole screen. */
 export class Sprite_ScreenButtonConfig extends Sprite {
   pressOk: () => void = () => {}
   pressCancel: () => void = () => {}
@@ -106,10 +105,8 @@ export class Sprite_ScreenButtonConfig extends Sprite {
     for (const button of this.screenButtons) button.updateDrag()
   }
 
-  /** Whoever came here with keys finds the way back with them. */
   updateCancelButton(): void {
-    const isPressed = this._cancelSprite.updateTouch()
-    if (!isPressed && !Input.isUITriggered('cancel')) return
+    if (!this._cancelSprite.updateTouch()) return
     SoundManager.playCancel()
     this.pressCancel()
   }
