@@ -15,61 +15,56 @@ async function openMap(options = ''): Promise<Page> {
   return page
 }
 
-test('the tip names the key in use, whatever that becomes, and goes when the player has obeyed', async () => {
+test('the tip names the key in use, and goes as soon as the player obeys', async () => {
   const page = await openMap()
-  const seen = await onStage(page, ({ $gameSystem, bind, Input, isBarShown, read }) => {
-    const q = 81
-    const texts = [
-      read(() => $gameSystem.setupSoftGuide('Jump with #jump#!')),
-      read(() => bind('jump', q)),
-      read(() => Input.setMode('gamepad')),
-    ]
-    const shown = [isBarShown()]
-    for (const held of [true, false]) {
-      window.game.press('jump', held)
-      window.game.step(2)
-    }
-    shown.push(isBarShown())
-    window.game.step(120)
-    return { texts, shown: [...shown, isBarShown()], message: $gameSystem.softGuide().message ?? 'none' }
+  const seen = await onStage(page, ({ $gameSystem, bind, isBarInside, isBarShown, read }) => {
+    bind('jump', 81)
+    const text = read(() => $gameSystem.setupSoftGuide('Jump with #jump#!'))
+    window.game.step(30)
+    const shown = [isBarInside()]
+    window.game.press('jump', true)
+    window.game.step(24)
+    return { text, shown: [...shown, isBarShown()], message: $gameSystem.softGuide().message ?? 'none' }
   })
-  expect(seen.texts).toEqual(['Z', 'Q', 'A'].map(name => expect.stringContaining(`${name}|Jump with |!`)))
-  // long enough to be read
-  expect(seen.shown).toEqual([true, true, false])
-  expect(seen.message).toBe('none')
+  expect(seen).toEqual({
+    text: expect.stringContaining('Q|Jump with |!'),
+    shown: [true, false],
+    message: 'none',
+  })
 
   const second = await onStage(page, ({ $gameSystem, isBarShown, read }) => {
+    window.game.press('jump', false)
     const wait = (act: () => void) => read(act, 120)
     return [
       wait(() => $gameSystem.setupSoftGuide('~interact~Talk #up#')),
       // only talking does
       wait(() => window.game.press('up')),
-      wait(() => $gameSystem.setupSoftGuide('Newer')),
-      wait(() => $gameSystem.setGuideCompleted('interact')),
       isBarShown(),
+      // one after the other
+      wait(() => $gameSystem.setupSoftGuide('Newer')),
       wait(() => $gameSystem.setGuideCompleted()),
       isBarShown(),
+      wait(() => $gameSystem.setupSoftGuide('Newest')),
     ]
   })
-  expect(second).toEqual(['↑|Talk ', '', 'Newer', '', true, '', false])
+  expect(second).toEqual(['UP|Talk ', '', true, '', '', false, 'Newest'])
   await page.close()
 })
 
-test('a tip waits until nobody speaks, and whoever reads on has not obeyed it', async () => {
+test('a tip comes at once, also while somebody speaks; whoever reads on has not obeyed it', async () => {
   const page = await openMap()
   const shown = await onStage(page, ({ $gameMessage, $gameSystem, isBarShown, isBarInside }) => {
     const press = (key: string) => {
       for (const held of [true, false]) {
         window.game.press(key, held)
-        window.game.step(held ? 10 : 90)
+        window.game.step(held ? 10 : 60)
       }
     }
-    $gameSystem.setupSoftGuide('#jump# Jump')
-    window.game.step(120)
-    const shown = [isBarInside()]
     $gameMessage.add('Nice weather.')
     window.game.step(60)
-    shown.push(isBarInside())
+    $gameSystem.setupSoftGuide('#jump# Jump')
+    window.game.step(30)
+    const shown = [isBarInside()]
     // the same key reads on
     press('jump')
     shown.push(isBarInside())
@@ -83,12 +78,12 @@ test('a tip waits until nobody speaks, and whoever reads on has not obeyed it', 
     $gameSystem.setupSoftGuide('#jump# Swim')
     window.game.step(60)
     window.game.press('jump', false)
-    window.game.step(200)
+    window.game.step(60)
     shown.push(isBarInside())
     press('jump')
     return [...shown, isBarShown()]
   })
-  expect(shown).toEqual([true, false, true, false, true, false])
+  expect(shown).toEqual([true, true, false, true, false])
   await page.close()
 })
 

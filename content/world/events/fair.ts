@@ -15,6 +15,7 @@ import {
   setOwnSwitch,
   setSwitch,
   story,
+  tip,
   transfer,
   turn,
   wait,
@@ -151,8 +152,11 @@ const forgetLastRound = script(
   "for (const event of $gameMap.events()) for (const own of ['B', 'C', 'D']) $gameSelfSwitches.set([$gameMap.mapId(), event.eventId(), own], false)",
 )
 
-/** Both take their places, and three bells ring. `x`, `y`: where Zozuz stands. The rules are told once. */
-export const countIn = ({ runs }: Game, [x, y]: [number, number], rules: number): Commands => [
+/**
+ * Both take their places, and three bells ring. `x`, `y`: where Zozuz stands. The rules are told once, and the keys: there
+ * is time to read them until the last bell.
+ */
+export const countIn = ({ runs }: Game, [x, y]: [number, number], rules: number, keys?: string): Commands => [
   forgetLastRound,
   script(
     `$gameVozi.setRemove(false); $gameVozi.placeAt(${x}, ${y}); const body = $gamePlayer.battleObject(); body.hp = body.mhp`,
@@ -160,7 +164,11 @@ export const countIn = ({ runs }: Game, [x, y]: [number, number], rules: number)
   turn(who.tobrel, 'right'),
   turn(who.zozuz, 'left'),
   wait(40),
-  when({ selfSwitchValid: true, selfSwitchCh: 'A' }, [], [story(rules), setOwnSwitch('A', true)]),
+  when(
+    { selfSwitchValid: true, selfSwitchCh: 'A' },
+    [],
+    [story(rules), keys ? tip(keys) : [], setOwnSwitch('A', true)],
+  ),
   fadeMusic(1),
   [1, 2, 3].map(bell),
   [1, 2, 3].map(removePicture),
@@ -170,7 +178,7 @@ export const countIn = ({ runs }: Game, [x, y]: [number, number], rules: number)
 
 /** The winner cheers, the other doesn't, and both go. */
 const poses = (tobrel: string, zozuz: string): Commands => [
-  script('$gameSystem.clearSoftGuide()'),
+  script('$gameSystem.dropSoftGuide()'),
   script("$gamePlayer.battleObject().addBuff('unvisible_invincible', 900, 1, true)"),
   fadeMusic(1),
   wait(50),

@@ -47,7 +47,7 @@ export const well = map({
       ...lesson('TIP_SINK', 3, { deed: `${does('up_normal')} && $gamePlayer.vy > 0` }),
     ),
     8: event('Chest on the ledge', [6, 10], ...chest({ type: 'ornaments', idx: 20 }, [48, 0])),
-    7: event('How to rise', [10, 20], ...lesson('TIP_RISE', 3)),
+    7: event('How to rise', [10, 20], ...lesson('TIP_RISE', 3, { deed: '$gamePlayer.py < 1700' })),
     9: bucket(5, 6),
     10: bucket(6, 6),
     11: bucket(7, 6),

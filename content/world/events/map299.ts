@@ -12,7 +12,6 @@ import {
 } from './commands.ts'
 import { countIn, defeat, games, scoreBells, victory } from './fair.ts'
 import { event, map, page } from './records.ts'
-import { lesson } from './things.ts'
 
 const { ball: game } = games
 const places = { zozuz: 1440, sand: 768, serve: [1400, 200] }
@@ -51,7 +50,7 @@ export const beach = map({
       page({ trigger: 'auto' }, [
         // the whole court, on any screen
         script('$gameMap.setScale($gameMap.screenTileX() / $gameMap.width())'),
-        countIn(game, [places.zozuz, places.sand], 299001),
+        countIn(game, [places.zozuz, places.sand], 299001, 'TIP_VOLLEY'),
         wait(2),
         script('$gameVozi.startVolleyBall()'),
         serve,
@@ -65,11 +64,6 @@ export const beach = map({
         { trigger: 'auto', when: { switches: [game.runs, switches.gameLost] } },
         scored('C', scoreBells.zozuz, 740, switches.gameLost, defeat),
       ),
-    ),
-    2: event(
-      'How to return it',
-      [4, 7],
-      ...lesson('TIP_VOLLEY', 10, { needs: `$gameSwitches.value(${game.runs})` }),
     ),
   },
 })

@@ -2,7 +2,6 @@ import { switches } from '../switches.ts'
 import { type Commands, playSound, repeat, script, setSwitch, wait, when } from './commands.ts'
 import { countIn, defeat, games, victory } from './fair.ts'
 import { event, map, page } from './records.ts'
-import { lesson } from './things.ts'
 
 const { race: game } = games
 const start = { x: 432, y: 672 }
@@ -40,7 +39,7 @@ export const race = map({
       'Three bells',
       [0, 0],
       page({ trigger: 'auto' }, [
-        countIn(game, [start.x, start.y], 300001),
+        countIn(game, [start.x, start.y], 300001, 'TIP_RACE'),
         wait(2),
         script('$gameVozi.startShortRace()'),
       ]),
@@ -64,11 +63,6 @@ export const race = map({
       ]),
       page({ when: { switches: [switches.gameWon] } }),
       page({ when: { switches: [switches.gameLost] } }),
-    ),
-    3: event(
-      'How to hurry',
-      [5, 6],
-      ...lesson('TIP_RACE', 10, { needs: `$gameSwitches.value(${game.runs})` }),
     ),
   },
 })

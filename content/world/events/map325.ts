@@ -16,7 +16,7 @@ import { countIn, games, victory } from './fair.ts'
 import { placed } from './kinds/kind.ts'
 import * as parts from './kinds/parts.ts'
 import { type EventSource, event, map, page } from './records.ts'
-import { alone, lesson } from './things.ts'
+import { alone } from './things.ts'
 
 const { cats: game } = games
 const plays = { when: { switches: [game.runs] as [number] } }
@@ -88,7 +88,7 @@ export const larder = map({
       page({ trigger: 'auto' }, [
         // nearly all of it at once: who is coming, and from where
         script('$gameMap.setScale($gameMap.screenTileX() / $gameMap.width())'),
-        countIn(game, [600, 288], 325001),
+        countIn(game, [600, 288], 325001, 'TIP_CATS'),
         wait(2),
         script('$gameVozi.startCatchMouse()'),
       ]),
@@ -104,19 +104,12 @@ export const larder = map({
     2: string(holes.left),
     3: string(holes.middle),
     4: string(holes.right),
-    5: event(
-      'How to shut them out',
-      [9, 20],
-      ...lesson('TIP_CATS', 30, {
-        needs: `$gameSwitches.value(${game.runs}) && $gamePlayer.py < ${upperShelves} && $gamePlayer.isGrounding()`,
-      }),
-    ),
     15: event(
       'The lowest shelf stays in sight',
       [0, 0],
       page({ ...plays, trigger: 'parallel' }, [
         when(`$gamePlayer.py > ${upperShelves} && $gameSystem.softGuide().message === 'TIP_CATS'`, [
-          script('$gameSystem.clearSoftGuide()'),
+          script('$gameSystem.dropSoftGuide()'),
         ]),
       ]),
     ),

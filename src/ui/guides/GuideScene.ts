@@ -23,16 +23,11 @@ export class GuideScene extends NoticeScene {
 
   override onLanguageChange(): void {
     super.onLanguageChange()
-    this.refreshGuides()
+    this._floatingSoftGuideBar.refresh()
   }
 
   override onKeyConfigChange(): void {
     super.onKeyConfigChange()
-    this.refreshGuides()
-  }
-
-  private refreshGuides(): void {
     this._floatingSoftGuideBar.refresh()
-    this._softGuideBar.refresh()
   }
 }

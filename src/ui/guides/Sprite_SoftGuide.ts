@@ -1,4 +1,4 @@
-import type { SoftGuide } from '../../combatdata/CombatSystemState.ts'
+import { Input } from '../../engine/devices/input/Input.ts'
 import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import { view } from '../../engine/model/ports.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
@@ -21,8 +21,6 @@ const leastWidth = 360
 const row = { textSize: 24, scale: 1, height: 56 }
 const slide = 22
 const margin = 4
-/** Whoever does it at once still has time to read what it was. */
-const leastStay = 75
 /** Below the heroine's bars and the button for the menu. */
 const belowBars = 116
 /** Farther from the edge, it would be in the middle of everything. */
@@ -30,8 +28,7 @@ const mostShift = 130
 
 const hasScreenButtons = () => deviceInHand() === 'touch' && !$gameMap.isEventCurrentRunning()
 
-/** While somebody speaks, what the player presses is an answer: only how to read on is told then. */
-const mustWait = ({ signature }: SoftGuide) => $gameMap.isStoryTold() && signature !== 'talk'
+const readingOn = ['ok', 'cancel', 'attack', 'jump'] as const
 
 /** The tip at the edge of the screen: it comes in when the game teaches something, and goes when the player has done it. */
 export class Sprite_SoftGuide extends Sprite {
@@ -39,10 +36,7 @@ export class Sprite_SoftGuide extends Sprite {
   private readonly strip = this.addChild(new Sprite())
   private readonly plateHeight = ImageManager.loadUI(back.name).height
   private readonly taken: () => readonly Area[]
-  private guide: SoftGuide | null = null
-  private device = ''
   private stripWidth = 0
-  private shownSteps = 0
   private isClosing = false
   /** Where it slides to. */
   private goal = Number.NaN
@@ -50,8 +44,8 @@ export class Sprite_SoftGuide extends Sprite {
   private isAbove = false
   /** It waits outside the picture. */
   private isAside = false
-  /** Steps until it is back from there, or a talk is well over: the key that read on may still be down. */
-  private stepsToReturn = 0
+  /** A key that reads on is no answer to the tip until it is pressed again. */
+  private hasReadOn = false
 
   /** `taken`: what it keeps clear of. */
   constructor(taken: () => readonly Area[]) {
@@ -62,33 +56,27 @@ export class Sprite_SoftGuide extends Sprite {
   }
 
   override update(): void {
+    this.hasReadOn = $gameMap.isStoryTold() || (this.hasReadOn && readingOn.some(key => Input.isPressed(key)))
     super.update()
     this._animation.update()
     this.updateGuide()
   }
 
   private updateGuide(): void {
-    const guide = $gameSystem.softGuide()
-    if (this.isAside || $gameMap.isStoryTold()) this.stepsToReturn = slide
-    else this.stepsToReturn = Math.max(0, this.stepsToReturn - 1)
-    if (!this.guide) {
-      if (guide.message && guide.isClosing) $gameSystem.clearSoftGuide()
-      else if (guide.message && !mustWait(guide)) this.open(guide)
-      return
+    const { message, isClosing } = $gameSystem.softGuide()
+    if (!this.visible) {
+      if (isClosing) $gameSystem.clearSoftGuide()
+      else if (message) this.open(message)
+    } else if (!this.isClosing) {
+      if (isClosing) this.close()
+      else this.rest()
     }
-    if (!this.isAside) this.shownSteps++
-    if (this.device !== deviceInHand()) this.refresh()
-    if (!this.isClosing) this.rest()
-    const isDone = guide.isClosing && this.shownSteps > leastStay
-    if (!this.isClosing && (isDone || guide !== this.guide)) this.close()
   }
 
-  private open(guide: SoftGuide): void {
-    this.guide = guide
-    this.shownSteps = 0
+  private open(message: string): void {
     this.isClosing = false
     this.visible = true
-    this.refresh()
+    this.setText(message)
     this.y = hasScreenButtons() ? -this.plateHeight : view.height
     this.goal = this.y
     this.rest()
@@ -97,7 +85,7 @@ export class Sprite_SoftGuide extends Sprite {
 
   private rest(): void {
     this.isAbove = hasScreenButtons()
-    const inside = mustWait(this.guide!) ? null : this.inside()
+    const inside = this.inside()
     this.isAside = inside === null
     const place = inside ?? this.outside()
     if (place !== this.goal) this.slideTo(place)
@@ -134,24 +122,16 @@ export class Sprite_SoftGuide extends Sprite {
     this._animation.run(this, 'y', y, slide, 'easeOutQuad', complete)
   }
 
-  /** Another one may wait by now: that is not to be cleared. */
   private onCloseComplete(): void {
     this.visible = false
-    if ($gameSystem.softGuide() === this.guide) $gameSystem.clearSoftGuide()
-    this.guide = null
+    $gameSystem.clearSoftGuide()
   }
 
   private onPressButton(): void {
-    // down since before it stood there: only the next press counts
-    if (this.stepsToReturn > 0) this.stepsToReturn = Math.max(this.stepsToReturn, 2)
-    else if (this.guide === $gameSystem.softGuide()) $gameSystem.setGuideCompleted()
+    if (!this.isClosing && !this.isAside && !this.hasReadOn) $gameSystem.setGuideCompleted()
   }
 
-  /** In the words and with the keys that hold now. */
-  refresh(): void {
-    if (!this.guide) return
-    this.device = deviceInHand()
-    const message = this.guide.message!
+  private setText(message: string): void {
     const isTold = message.startsWith(toldSign)
     const words = new Sprite_GuideRow(guideOf(isTold ? message.slice(toldSign.length) : message), {
       ...row,
