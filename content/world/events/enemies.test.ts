@@ -15,6 +15,8 @@ const hard = 1
 /** Steps that anybody needs to see it and to press a key. */
 const time = 18
 const turnsInASecond = 3
+/** They run at her wherever she is, and past her. */
+const hasty: Partial<Record<Enemy, number>> = { blackCat: 5, flowerFaceCat: 5 }
 const aMoment = 120
 
 /** Two ledges with nothing between them: the guest on the first, and she at `x`. */
@@ -94,7 +96,7 @@ describe.each(Object.keys(enemies) as Enemy[])('%s', name => {
       play.step(1)
       watch.look()
     }
-    expect(watch.wavers).toBeLessThanOrEqual(turnsInASecond)
+    expect(watch.wavers).toBeLessThanOrEqual(hasty[name] ?? turnsInASecond)
     if (isOnGround) expect(watch.sat).toBeLessThan(aMoment)
   })
 })

@@ -64,12 +64,6 @@ export function hasFloor(user: Game_Event, x: number, depth: number): boolean {
   return shape.hitPreviewAntiVGround()?.some(({ type }) => grounds.includes(type)) ?? false
 }
 
-/** Whether it runs left to get there. A dash of its prey may end inside it: then it runs on until it is out. */
-export function runsLeft(user: Game_Event, prey: Game_CharacterBase, goal = prey.px): boolean {
-  const isInside = user._vx !== 0 && user.baseHitTest(prey)
-  return isInside ? user._vx < 0 : user.px > goal
-}
-
 /** So many pixels to the heroine's side, or away from her when they are below 0. */
 export const towardsPlayer = (user: Game_Event, pixels: number) =>
   user.px > $gamePlayer.px ? -pixels : pixels

@@ -2,7 +2,7 @@ import { byDifficulty } from '../../combatdata/byDifficulty.ts'
 import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
-import { distanceX, distanceY, Enemy, runsLeft, strikeAtPlayer, walkToPlayer } from './Enemy.ts'
+import { distanceX, distanceY, Enemy, strikeAtPlayer, walkToPlayer } from './Enemy.ts'
 
 const hornedCat = {
   seesHerAt: 560,
@@ -77,7 +77,7 @@ export class OrangeCat extends Enemy {
     if (user.isBodyAttacking() || !user.isInPlayerRectRange(seesHerAt.x, seesHerAt.y)) return
     this.updateJumpCD(user)
     const rate = byDifficulty(orangeCat.rate)
-    if (distanceX(user) > near) user.updateMoveSimple(runsLeft(user, $gamePlayer), rate, false, rate)
+    if (distanceX(user) > near) user.updateMoveSimple(user.px > $gamePlayer.px, rate, false, rate)
     const met = user.impactAlong(Axis.horizontal)
     if (met === $gamePlayer) user.requestBodyAttack('small_orange_cat_attack')
     if (!user.isGrounding()) return

@@ -5,7 +5,7 @@ import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { State } from '../../statem/machine/states.ts'
 import { type DriedFish, eatenBy } from '../DriedFish.ts'
-import { Enemy, runsLeft } from './Enemy.ts'
+import { Enemy } from './Enemy.ts'
 import { Patroller, type PatrolPlan } from './Patroller.ts'
 
 /** So far ahead they want ground. */
@@ -27,7 +27,7 @@ interface Chase {
 
 /** One step towards the goal: over gaps and whatever stands in the way, but not over the prey. */
 function chase(user: Game_Event, { prey, goal, strength, speed, ...way }: Chase): void {
-  const isLeft = runsLeft(user, prey, goal)
+  const isLeft = user.px > goal
   const ahead = (pixels: number) => (isLeft ? -pixels : pixels)
   const run = (rate = 1) => user.performMove(strength, speed * rate, isLeft, !isLeft, way.isFacingKept)
   const isOnGround = user.isGrounding()
@@ -39,12 +39,6 @@ function chase(user: Game_Event, { prey, goal, strength, speed, ...way }: Chase)
   const found = user.hitPreview(ahead(speed), 0)
   if (!found || found.includes(prey) || (way.pushesInAir && !isOnGround)) run()
   else if (isOnGround) way.jump()
-}
-
-/** Right under its prey, or over it, it has nowhere to run to. */
-function haste(user: Game_Event, prey: Game_CharacterBase): number {
-  const isOnHerLevel = Math.abs(user.py - prey.py) < probe
-  return isOnHerLevel ? 1 : Math.min(1, Math.abs(user.px - prey.px) / nearGoal)
 }
 
 const mass = { hard: 3, usual: 0.7, easy: 0.7 }
@@ -70,7 +64,7 @@ export class BlackCat extends Enemy {
       prey,
       goal: prey.px,
       strength: moveStrength + this.difficultySpeedStrengthAdd(),
-      speed: (maxMoveSpeed + this.difficultySpeedAdd()) * haste(user, prey),
+      speed: maxMoveSpeed + this.difficultySpeedAdd(),
       isFacingKept: true,
       jump: () => this.executeJump(user, jumpsEvery, 'cat3jump'),
     })
