@@ -302,11 +302,12 @@ export const bosses = [
     slash(180, VIOLET, { turn: 90 }),
     sparks(60, VIOLET, 6, { area: [20, 150] }),
   ]),
-  // right across the place, wherever it stands
+  // right across the place, wherever it stands: the ray, and what goes on at each end of it
   loops(255, 'fog-ray', 40, [
-    beam(3 * RAY, 46, CURSE, { place: [0, 0] }),
+    beam(RAY, 46, CURSE, { place: [0, 0] }),
     puffs(30, SHADOW, 30, { area: [1900, 10] }),
   ]),
+  loops(259, 'fog-ray-goes-on', 40, [beam(RAY, 46, CURSE, { place: [0, 0] })]),
   once(256, 'fog-ray-warns', 80, [beam(3 * RAY, 8, THEIRS, { place: [0, 0] })]),
   loops(258, 'fog-charging', 24, [puffs(-130, SHADOW, 10), closing(170, CURSE)]),
   loops(262, 'spike-copies', 30, [ring(90, PLAGUE), puffs(40, PLAGUE, 5)]),

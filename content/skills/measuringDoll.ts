@@ -32,7 +32,8 @@ const dives = (windUp: number): Skill => ({
   ...hangs,
   ...through,
   se: 'warning',
-  time: windUp + 42,
+  // a shadow of hers, which no floor stops, is gone with it
+  time: windUp + 30,
   sectionAction: [
     keep(0, windUp, 'lock_vxvy', 0, 0),
     keep(windUp, toTheEnd, 'lock_vxvy', 0, 17),

@@ -46,6 +46,8 @@ export class Game_PlagueEyeBullet extends Missile {
     this.glow()
     if (this.isStagger()) {
       this.hold()
+      // its clock stands still
+      this._age -= this.deltaTime()
       return
     }
     if (!this.isBodyAttacking()) this.requestBodyAttack('plague_eye_bullet_attack')

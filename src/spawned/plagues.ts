@@ -17,6 +17,8 @@ const fog: MissilePlan = {
   isUntouchable: true,
 }
 const beam = { warns: 80, strikesFrom: 10, lasts: 100, warning: 256 }
+/** An effect is at most so long: the ray goes on in another one at each end. */
+const ends = { effect: 259, apart: 4096 } as const
 
 /** A beam right across the place, after a fair warning. */
 export class Game_BlackFogRay extends Missile {
@@ -39,13 +41,16 @@ export class Game_BlackFogRay extends Missile {
       return
     }
     this.glow()
+    if (this._rayTime === 0)
+      for (const x of [-ends.apart, ends.apart])
+        this.requestAnimation(ends.effect, { physicsPosition: true, x })
     if (this._rayTime >= beam.lasts) this.requestRemove()
     else if (this._rayTime >= beam.strikesFrom) this.strike()
     this._rayTime += this.deltaTime()
   }
 
   override leave(): void {
-    $gameTemp.requestRemoveAnimation([this], beam.warning)
+    for (const effect of [beam.warning, ends.effect]) $gameTemp.requestRemoveAnimation([this], effect)
   }
 }
 
@@ -56,12 +61,24 @@ const cell: MissilePlan = {
   isUntouchable: true,
   layer: 5,
 }
-const burst = { warns: 75, strikesFrom: 16, strikesTo: 32, lasts: 38, picture: ';black_cell_boom' }
+const burst = {
+  warnsAs: 3,
+  warns: 75,
+  strikesFrom: 16,
+  strikesTo: 32,
+  lasts: 38,
+  picture: ';black_cell_boom',
+}
 
 /** Swells where the heroine was, and bursts. */
 export class Game_BlackCellBoom extends Missile {
   override get plan(): MissilePlan {
     return cell
+  }
+
+  override initialize(): void {
+    super.initialize()
+    this.setScale(burst.warnsAs)
   }
 
   override live(): void {
@@ -70,6 +87,7 @@ export class Game_BlackCellBoom extends Missile {
     if (time < 0) return
     if (this.battleObject().standingImage !== burst.picture) {
       this.setCommonImage(burst.picture)
+      this.setScale(1)
       this.playPlayerRoundSe(randomElement(['mucus_boom1', 'mucus_boom2', 'mucus_boom3'])!)
     }
     if (time >= burst.strikesFrom && time < burst.strikesTo) this.strike()

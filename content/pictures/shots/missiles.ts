@@ -344,9 +344,11 @@ export const missiles: Shots = {
     { frames: 6, speed: 3, anchorY: 0.98 },
   ),
   // Barrier
+  // shown three times as large, from its lower edge: then its middle is where it stands
   black_cell_swells: painted(
-    [152, 152],
+    [52, 52],
     (pen, time) => {
+      pen.scale(1 / 3, 1 / 3)
       const grown = 0.5 + time * 0.5
       pen.setLineDash([6, 4])
       draw(pen, circle(0, 0, 35), time * 6 === Math.round(time * 6) ? danger : alarm, 2)
@@ -355,7 +357,7 @@ export const missiles: Shots = {
       fill(pen, circle(0, 0, 16 * grown), fade(plague, 0.4))
       fill(pen, circle(2, 2, 7 * grown), fade(moss, 0.5))
     },
-    { frames: 6, speed: 13, once: true, outline: false },
+    { frames: 6, speed: 13, once: true, outline: false, largest: 3, anchorY: -0.5 },
   ),
   pathogens_spike: painted(
     [88, 36],

@@ -161,7 +161,7 @@ export function testFights(name: string, room: BossRoom): void {
           reachLastPhase(room, fight)
           stay(fight, Player)
         }),
-        ...[2, 1].map(seed => () => fight(room, room.careful, 1, seed)),
+        ...[2, 1, 3, 4].map(seed => () => fight(room, room.careful, 1, seed)),
         () => fight(room, room.careful, 0.5, 1),
         // has been by now, unless this test runs alone
         () => fight(room, room.careless, 0, 1),

@@ -1,6 +1,5 @@
 import { harder } from '../../../combatdata/byDifficulty.ts'
 import { block } from '../../../combatdata/shapes.ts'
-import { $gamePlayer } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
 import { outlines } from '../../../spawned/outlines.ts'
@@ -72,8 +71,6 @@ export class Game_CycleRotationBullet extends Missile {
   }
 }
 
-/** So far it sinks into the floor. */
-const below = 60
 const shadow: MissilePlan = { template: 325, isUntouchable: true, layer: 5 }
 
 /** A shadow of Dizo that comes down once, and goes. */
@@ -95,7 +92,7 @@ export class Game_SummonDizoDownAttack extends Missile {
       this._isStart = true
       this.requestBodyAttack(this.difficultySkillName('dizo_doll_down_dash'))
       this.setFastMoveEffect(true)
-    } else if (!this.isBodyAttacking() || this.py > $gamePlayer._terrainGroundingY + below) {
+    } else if (!this.isBodyAttacking()) {
       this.hold()
       this.battleObject().hp = 0
     }

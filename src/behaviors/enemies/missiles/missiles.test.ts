@@ -54,14 +54,19 @@ test('a disc that lands on a pillar goes on as two, down both of its sides', () 
   stepsUntil(run, () => left.px < 800 && right.px > 1200, 120)
 })
 
-test('the first blow sends an eye back, the second one no more', () => {
-  const { made } = act('plague_eye_bullet', [], 1)
+test('the first blow sends an eye back, the second one no more; its clock stands still while it reels', () => {
+  const { run, made } = act('plague_eye_bullet', [], 1)
   const eye = made as Game_PlagueEyeBullet
   expect(Math.hypot(eye.dx, eye.dy)).toBeCloseTo(9)
   const { dx } = eye
   eye.beHit()
   eye.beHit()
   expect(eye.dx).toBe(-dx)
+  run.steps(5)
+  const age = eye._age
+  eye.requestStagger(20)
+  run.steps(10)
+  expect([age > 0, eye._age]).toEqual([true, age])
 })
 
 test('a bone comes down where the heroine stands; sent back it strikes its thrower, never another bone', () => {
