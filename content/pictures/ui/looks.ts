@@ -439,32 +439,48 @@ const wood = (pen: Pen, y: number, width: number, height: number, colour: string
   pen.stroke()
 }
 const darkPlate: Look = (pen, width, height) => wood(pen, 0, width, height, '#6B3A44', blush)
-const earRoom = 16
-const besideDarkEared: Look = (pen, width, height) =>
-  wood(pen, earRoom, width, height - earRoom, '#6B3A44', blush)
-const darkEared: Look = (pen, width, height) => {
-  ears(pen, 2, earRoom + 2, width - 4, 13)
-  wood(pen, earRoom, width, height - earRoom, wine, rose)
-}
-
-/** Under white letters, with its front seen below. */
-const keyCap: Look = (pen, width, height) => {
-  for (const [inset, bottom, fill] of [
-    [0, 0, ink],
-    [3, 3, shade(wine)],
-    [3, 9, wine],
-  ] as const) {
-    pen.fillStyle = fill
-    pen.beginPath()
-    pen.roundRect(inset, inset, width - 2 * inset, height - inset - bottom, 12 - inset)
-    pen.fill()
+/** A cat that holds its tail under a word that rises beside it. */
+const besideWord =
+  (fur: string, mood: Mood): Look =>
+  (pen, width, height) => {
+    pen.lineCap = 'round'
+    for (const [thickness, colour] of [
+      [13, ink],
+      [8, fur],
+    ] as const) {
+      pen.strokeStyle = colour
+      pen.lineWidth = thickness
+      pen.beginPath()
+      pen.moveTo(44, height - 22)
+      pen.quadraticCurveTo(70, height - 14, 92, height - 28)
+      pen.lineTo(width - 8, height - 58)
+      pen.stroke()
+    }
+    pen.translate(34, height - 36)
+    pen.rotate(-0.2)
+    catHead(pen, 0, 0, 54, fur, mood)
   }
-  pen.strokeStyle = fade(rose, 0.7)
-  pen.lineWidth = 1.5
-  pen.beginPath()
-  pen.roundRect(6, 6, width - 12, height - 18, 6)
-  pen.stroke()
-}
+
+/** With its front seen below. */
+const keyCap =
+  (face: string, edge: string): Look =>
+  (pen, width, height) => {
+    for (const [inset, bottom, fill] of [
+      [0, 0, ink],
+      [3, 3, shade(face)],
+      [3, 9, face],
+    ] as const) {
+      pen.fillStyle = fill
+      pen.beginPath()
+      pen.roundRect(inset, inset, width - 2 * inset, height - inset - bottom, 12 - inset)
+      pen.fill()
+    }
+    pen.strokeStyle = fade(edge, 0.7)
+    pen.lineWidth = 1.5
+    pen.beginPath()
+    pen.roundRect(6, 6, width - 12, height - 18, 6)
+    pen.stroke()
+  }
 
 /** A frame whose middle lets see the filling that lies below. */
 const window: Look = (pen, width, height) => {
@@ -629,7 +645,6 @@ export const looks: Looks = {
   quick_load_background: sized(330, 84, sheetOfPaper()),
   option_switch_pad: sized(96, 40, sheetOfPaper()),
   collection_tips: sized(320, 48, sheetOfPaper()),
-  menu_skill_back: sized(436, 84, sheetOfPaper()),
   hard_guide_back: sized(
     760,
     430,
@@ -664,8 +679,8 @@ export const looks: Looks = {
   autosave_back3: sized(240, 64, written(3)),
   autosave_back4: sized(240, 64, written(4)),
   // under white letters
-  menu_command_cursor_selected: sized(190, 80, darkEared),
-  menu_command_cursor_unselected: sized(190, 80, besideDarkEared),
+  menu_command_cursor_selected: sized(164, 84, besideWord(gold, 'awake')),
+  menu_command_cursor_unselected: sized(164, 84, besideWord(lilac, 'asleep')),
   menu_system_playtime: sized(300, 56, darkPlate),
   menu_map_tips: sized(360, 40, darkPlate),
   transport_tips: sized(420, 48, darkPlate),
@@ -778,7 +793,6 @@ export const looks: Looks = {
   shop_confirm_sub: sized(48, 40, withKey('−', rose, 90)),
   bell_back: sized(84, 40, tag('whole')),
   menu_item_slot: sized(48, 48, dent),
-  menu_skill_hold: sized(44, 12, fill(rose)),
   menu_item_selected_back0: sized(458, 198, scallops(rose)),
   menu_item_selected_back1: sized(320, 198, scallops(water)),
   menu_item_selected_back2: sized(576, 160, scallops(gold)),
@@ -786,7 +800,8 @@ export const looks: Looks = {
   interact: sized(110, 44, keySign(-90)),
   interact_down: sized(110, 44, keySign(90)),
   interact_touch: sized(110, 44, tapSign),
-  guide_button_back: sized(48, 44, keyCap),
+  guide_button_back: sized(48, 44, keyCap(wine, rose)),
+  menu_skill_button: sized(44, 46, keyCap(paper, rose)),
   guide_stick: sized(56, 56, round(wine, fade(rose, 0.7))),
   guide_stick_knob: sized(28, 28, (pen, width) => {
     for (const [radius, colour] of [
@@ -852,7 +867,9 @@ export const looks: Looks = {
   // backgrounds
   option_background: sized(1760, 720, wallpaper('#5A2A3C', fade(blush, 0.09))),
   menu_background: sized(250, 720, (pen, width, height) => {
-    wallpaper('#F7C5CF', fade(rose, 0.45))(pen, width, height)
+    wallpaper('#5A2A3C', fade(blush, 0.09))(pen, width, height)
+    pen.fillStyle = fade(blush, 0.4)
+    pen.fillRect(width - 9, 0, 2, height)
     pen.fillStyle = ink
     pen.fillRect(width - 3, 0, 3, height)
   }),

@@ -27,13 +27,16 @@ const screenButtons: Readonly<Record<string, string>> = {
   item: 'consumable',
 }
 
+/** The picture's name, too. */
+export const screenButtonOf = (name: string): string => screenButtons[name] ?? name
+
 /** The button that does on the device in hand what the key is for. With `talks`, Up is for talking to somebody. */
 export function makeGuideButton({ name, isPress }: GuideKey, talks: boolean): Sprite_GuideButtonBase {
   if (deviceInHand() !== 'touch') return new Sprite_GuideButton(name, isPress)
   if (name === 'menu') return new Sprite_GuideMenuButton()
   if (name === 'up' && talks) return new Sprite_GuideInteractButton()
   if (isDirection(name)) return new Sprite_GuideJoystick(name)
-  const button = screenButtons[name] ?? name
+  const button = screenButtonOf(name)
   const isThere = TouchInput.settings.screenButtons.some(other => other.name === button)
   return isThere ? new Sprite_GuideScreenButton(button) : new Sprite_GuideButton(name, isPress)
 }

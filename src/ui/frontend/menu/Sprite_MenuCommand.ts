@@ -15,9 +15,9 @@ export interface MenuCommand {
   panel: Sprite_MenuBase
 }
 
-const slant = -0.06
 const rowGap = 8
-const text = { x: 26, y: 9, width: 150 }
+/** `up`: how far above the middle of its row it stands, before it is turned. */
+const text = { x: 65, up: 10, width: 120, rotation: -0.45 }
 const plainStyle: TextStyle = { fontSize: 26, textColor: '#ffffff' }
 const selectedStyle: TextStyle = {
   fontSize: 32,
@@ -58,15 +58,14 @@ export class Sprite_MenuCommand extends Sprite_MenuPart {
   }
 
   private addRow(y: number): { selected: Look; plain: Look } {
-    const { height } = ImageManager.loadUI('menu_command_cursor_selected')
     const row = this.addChild(new Sprite())
     row.y = y
     const addLook = (name: string): Look => {
       const picture = row.addChild(new Sprite(ImageManager.loadUI(name)))
       const caption = picture.addChild(new DrawnSprite())
-      caption.anchor.y = 0.5
-      caption.position.set(text.x, height / 2 + text.y)
-      caption.rotation = slant
+      caption.x = text.x
+      caption.pivot.y = text.up
+      caption.rotation = text.rotation
       return { picture, text: caption }
     }
     const plain = addLook('menu_command_cursor_unselected')
@@ -155,7 +154,9 @@ export class Sprite_MenuCommand extends Sprite_MenuPart {
   override updateTouchInput(): void {
     if (!TouchInput.isClicked() && !(TouchInput.isPressed() && TouchInput.isMoved())) return
     const touched = this.rows.findIndex(({ selected, plain }) =>
-      [selected, plain].some(({ picture }) => picture.isBeingTouched(false)),
+      [selected, plain].some(
+        ({ picture, text }) => picture.isBeingTouched(false) || text.isBeingTouched(false),
+      ),
     )
     if (touched < 0 || touched === this._selectedIndex) return
     SoundManager.playCursor()

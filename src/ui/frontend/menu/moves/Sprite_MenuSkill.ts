@@ -1,7 +1,6 @@
 import { type MoveInput, type SampleImage, stones } from '../../../../combatdata/items/stones.ts'
 import { $gamePlayer } from '../../../../engine/model/game.ts'
 import type { Rect } from '../../../../engine/view/windows/Window.ts'
-import { deviceInHand } from '../../../guides/guideButtons.ts'
 import { Sprite_MenuBase } from '../Sprite_MenuBase.ts'
 import { type MoveCard, Sprite_SkillControl } from './Sprite_SkillControl.ts'
 
@@ -22,27 +21,26 @@ const ownMoves: readonly MoveCard[] = [
 ]
 
 const rows = 6
-const pitch = 94
+const padding = { width: 48, height: 78 }
+/** Between the equals sign and the heroine, on all cards but the first. */
+const gap = 24
 
 /** How the heroine's moves are done: her own ones, and those of the stones that she has on. */
 export class Sprite_MenuSkill extends Sprite_MenuBase {
-  private device = ''
-
   constructor(rect: Rect) {
     super(rect)
     this.refresh()
   }
 
   private refresh(): void {
-    this.device = deviceInHand()
     for (const old of this.content.removeChildren()) old.destroy()
     for (const [i, card] of [...ownMoves, ...this.stoneMoves()].entries()) {
-      const control = this.content.addChild(new Sprite_SkillControl(card))
+      const control = this.content.addChild(new Sprite_SkillControl(card, i > 0 ? gap : 0))
       const column = Math.trunc(i / rows)
-      const { x, width } = this.rect
+      const { x, width, height } = this.rect
       control.position.set(
-        Math.round(x + (width * (column + 0.5)) / 2 - control.width / 2),
-        this.centerY() + ((i % rows) - (rows - 1) / 2) * pitch,
+        Math.trunc(x + padding.width + (width / 2) * column),
+        Math.trunc(padding.height + ((height - 2 * padding.height) / rows) * ((i % rows) + 0.5)),
       )
     }
   }
@@ -54,11 +52,6 @@ export class Sprite_MenuSkill extends Sprite_MenuBase {
       .flatMap(({ step = [], sampleImage = [] }) =>
         step.map((inputs, i) => ({ step: inputs, sampleImage: sampleImage[i]! })),
       )
-  }
-
-  override update(): void {
-    super.update()
-    if (this.device !== deviceInHand()) this.refresh()
   }
 
   override onKeyConfigChange(): void {

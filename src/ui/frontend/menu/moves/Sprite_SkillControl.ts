@@ -1,8 +1,13 @@
 import type { MoveInput, SampleImage } from '../../../../combatdata/items/stones.ts'
+import { type TextStyle, textPicture } from '../../../../core/view/textPicture.ts'
+import { Utils } from '../../../../engine/devices/Utils.ts'
 import { ImageFrame } from '../../../../engine/model/data/ImageFrame.ts'
+import { DrawnSprite } from '../../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../../engine/view/base/Sprite.ts'
-import { makeGuideButton } from '../../../guides/guideButtons.ts'
+import { textInk } from '../../../../engine/view/windows/Window_Base.ts'
+import { ConfigManager } from '../../../../persist/settings/ConfigManager.ts'
+import { screenButtonOf } from '../../../guides/guideButtons.ts'
 import { isDirection } from '../../../guides/Sprite_GuideJoystick.ts'
 
 /** One way to do a move, and what it looks like. */
@@ -11,43 +16,54 @@ export interface MoveCard {
   sampleImage: readonly SampleImage[]
 }
 
-const edge = 14
+/** After everything in the row. */
+const padding = 12
 /** Every card has room for so many inputs, so that the equals signs stand below each other. */
 const maxButtonNum = 3
-const slot = 62
-const plus = 22
-const equalX = edge + maxButtonNum * (slot + plus) - plus + 14
-const capHeight = 44
-const holdY = 27
 const turns = { up: 0, right: Math.PI / 2, down: Math.PI, left: -Math.PI / 2 }
-/** Where the feet of the figures stand. */
-const figures = { x: equalX + 66, pitch: 70, ground: 24 }
+const labelStyle: TextStyle = { fontSize: 18, textColor: textInk }
+/** Of the buttons of the touch screen. */
+const screenButtonScale = 0.4
+/** Their pictures have room for blows on both sides, which would lie over the next column. `ground`: of their feet. */
+const figures = { first: 42, pitch: 70, ground: 24 }
 
 /** Keys, pad buttons or screen buttons in a row, whatever is in hand, and Tobrel doing what they do. */
 export class Sprite_SkillControl extends Sprite {
-  constructor({ step, sampleImage }: MoveCard) {
-    super(ImageManager.loadUI('menu_skill_back'))
-    this.anchor.y = 0.5
+  private readonly isTouch = Utils.isMobileDeviceTouchMode()
+  private readonly slot = this.isTouch
+    ? ImageManager.loadUI('screen_button_unpressed').width * screenButtonScale
+    : ImageManager.loadUI('menu_skill_button').width
+
+  /** `gap`: between the equals sign and Tobrel. */
+  constructor({ step, sampleImage }: MoveCard, gap: number) {
+    super()
+    const plus = ImageManager.loadUI('menu_skill_plus').width
+    const pitch = this.slot + plus + 2 * padding
     for (const [i, input] of step.entries()) {
-      const middle = edge + i * (slot + plus) + slot / 2
-      this.addInput(input, middle)
-      if (i > 0) this.addSign('menu_skill_plus', middle - (slot + plus) / 2)
+      if (i > 0) this.addSign('menu_skill_plus', i * pitch - padding - plus / 2)
+      const middle = i * pitch + this.slot / 2
+      if (isDirection(input.name)) this.addSign('menu_skill_arrow', middle).rotation = turns[input.name]
+      else this.addButton(input, middle)
     }
-    this.addSign('menu_skill_equal', equalX)
-    for (const [i, sample] of sampleImage.entries()) this.addSample(sample, figures.x + i * figures.pitch)
+    const equal = ImageManager.loadUI('menu_skill_equal').width
+    const x = maxButtonNum * pitch - padding - plus
+    this.addSign('menu_skill_equal', x + equal / 2)
+    for (const [i, sample] of sampleImage.entries())
+      this.addSample(sample, x + equal + padding + gap + figures.first + i * figures.pitch)
   }
 
-  private addInput({ name, type }: MoveInput, x: number): void {
-    if (isDirection(name)) this.addSign('menu_skill_arrow', x).rotation = turns[name]
-    else this.addButton(name, x)
-    if (type === 'hold') this.addSign('menu_skill_hold', x).y = holdY
-  }
-
-  private addButton(name: string, x: number): void {
-    const button = this.addChild(makeGuideButton({ before: '', name, isPress: false }, false))
-    const scale = Math.min(1, slot / button.allWidth(), capHeight / button.allHeight())
-    button.scale.set(scale)
-    button.x = x - (button.allWidth() * scale) / 2
+  /** Only fingers see whether it is to be held. */
+  private addButton({ name, type }: MoveInput, x: number): void {
+    if (!this.isTouch) {
+      const { width, height } = this.addSign('menu_skill_button', x)
+      const label = textPicture(ConfigManager.getInputName(name), width, height, labelStyle)
+      const words = this.addChild(new DrawnSprite(label))
+      words.anchor.set(0.5)
+      words.x = x
+      return
+    }
+    const look = type === 'hold' ? 'screen_button_pressed' : 'screen_button_unpressed'
+    for (const picture of [look, screenButtonOf(name)]) this.addSign(picture, x).scale.set(screenButtonScale)
   }
 
   private addSign(name: string, x: number): Sprite {
