@@ -3,6 +3,8 @@ import { ink, line, paper, shade, water, wine } from '../kit/palette.ts'
 
 const width = 440
 const height = 232
+/** The narrowest screens have no room for more than 330 pixels. */
+const scale = 0.75
 /** What the letters stand on. */
 const ground = 142
 
@@ -93,7 +95,8 @@ function fish(pen: Pen, x: number, y: number) {
 
 /** Fat letters over a fish that carries the rest of the title. */
 function logo(text: string, below: string, lettering: Lettering): Picture {
-  return soft(width, height, pen => {
+  return soft(width * scale, height * scale, pen => {
+    pen.scale(scale, scale)
     pen.textAlign = 'center'
     fish(pen, 216, 196)
     const letters = arrange(pen, text, lettering)

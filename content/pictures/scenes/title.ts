@@ -1,76 +1,32 @@
 import { dice, type Pen, type Picture, soft } from '../kit/canvas.ts'
 import { fade, light, line, mix, night, paper, paperShade, regions, rose, shade } from '../kit/palette.ts'
 import { blob, fillShape, oval, stroke } from '../portraits/parts.ts'
-import { star } from '../ui/shapes.ts'
 
 const width = 1760
 const height = 720
 const { odd: roofRed, skyTop, skyBottom, far } = regions.purrow
 
-/** The same town, lit by the evening or by the moon. */
-interface Hour {
-  sky: string[]
-  /** The one large light in the sky. */
-  disc: string
-  halo: string
-  mark: string
-  cloud: string
-  cloudShade: string
-  /** From the farthest row of houses to the nearest. */
-  rows: string[]
-  window: string
-  isNight: boolean
-}
-
-const evening: Hour = {
+/** The evening's light. `rows`: from the farthest houses to the nearest. */
+const colours = {
   sky: ['#F7A9A8', mix('#F7A9A8', skyTop, 0.6), skyTop, skyBottom],
   disc: '#FFF3D2',
-  halo: '#FFF3D2',
   mark: '#FFE3BE',
   cloud: '#FFEBD0',
   cloudShade: '#FBCDB4',
   rows: [mix(far, skyBottom, 0.45), mix(far, '#B97A86', 0.35), '#A4607A'],
   window: '#FFF0B8',
-  isNight: false,
-}
-
-const midnight: Hour = {
-  sky: ['#1D1842', night, '#43367A', '#7D5F9E'],
-  disc: '#FFF6DC',
-  halo: '#B9A5F0',
-  mark: '#F1DFC4',
-  cloud: '#6A579C',
-  cloudShade: '#54458A',
-  rows: ['#5B4A8C', '#43366F', '#2E2556'],
-  window: '#FFD98A',
-  isNight: true,
-}
+} as const
 
 const disc = { x: 1090, y: 300, radius: 236 }
 
-function paintSky(pen: Pen, hour: Hour) {
+function paintSky(pen: Pen) {
   const slope = pen.createLinearGradient(0, 0, 0, 640)
-  for (const [i, colour] of hour.sky.entries()) slope.addColorStop(i / (hour.sky.length - 1), colour)
+  for (const [i, colour] of colours.sky.entries()) slope.addColorStop(i / (colours.sky.length - 1), colour)
   pen.fillStyle = slope
   pen.fillRect(0, 0, width, height)
-  if (hour.isNight) {
-    const chance = dice(8)
-    for (let i = 0; i < 130; i++) {
-      const size = 1 + chance() * 2.2
-      fillShape(pen, oval(chance() * width, chance() ** 1.4 * 520, size), fade(paper, 0.35 + chance() * 0.6))
-    }
-    for (const [x, y, size] of [
-      [300, 92, 10],
-      [742, 70, 8],
-      [1492, 128, 11],
-      [1640, 60, 8],
-      [130, 210, 9],
-    ] as const)
-      star(pen, x, y, size, paper, fade(paper, 0.25))
-  }
   for (let ring = 4; ring > 0; ring--)
-    fillShape(pen, oval(disc.x, disc.y, disc.radius + ring * 52), fade(hour.halo, hour.isNight ? 0.1 : 0.2))
-  fillShape(pen, oval(disc.x, disc.y, disc.radius), hour.disc)
+    fillShape(pen, oval(disc.x, disc.y, disc.radius + ring * 52), fade(colours.disc, 0.2))
+  fillShape(pen, oval(disc.x, disc.y, disc.radius), colours.disc)
   // a paw print
   for (const [x, y, w, h] of [
     [-62, -112, 33, 27],
@@ -79,11 +35,11 @@ function paintSky(pen: Pen, hour: Hour) {
     [-48, -167, 13, 17],
     [-21, -143, 12, 15],
   ] as const)
-    fillShape(pen, oval(disc.x + x, disc.y + y, w, h, -0.15), hour.mark)
+    fillShape(pen, oval(disc.x + x, disc.y + y, w, h, -0.15), colours.mark)
 }
 
 /** Heaps of circles on a flat floor. */
-function cloud(pen: Pen, hour: Hour, x: number, y: number, size: number) {
+function cloud(pen: Pen, x: number, y: number, size: number) {
   const puffs = [
     [-1.5, 0.28, 0.5],
     [-0.8, 0, 0.78],
@@ -92,8 +48,8 @@ function cloud(pen: Pen, hour: Hour, x: number, y: number, size: number) {
     [1.62, 0.3, 0.46],
   ] as const
   for (const [colour, drop] of [
-    [hour.cloudShade, 0],
-    [hour.cloud, -size * 0.16],
+    [colours.cloudShade, 0],
+    [colours.cloud, -size * 0.16],
   ] as const) {
     pen.save()
     pen.beginPath()
@@ -106,16 +62,7 @@ function cloud(pen: Pen, hour: Hour, x: number, y: number, size: number) {
 }
 
 /** A house with a cat's ears on its roof; lamps are lit in some of its windows. */
-function house(
-  pen: Pen,
-  x: number,
-  ground: number,
-  wide: number,
-  high: number,
-  colour: string,
-  hour: Hour,
-  lit: number,
-) {
+function house(pen: Pen, x: number, ground: number, wide: number, high: number, colour: string, lit: number) {
   const roof = wide * 0.52
   const top = ground - high
   pen.fillStyle = colour
@@ -133,7 +80,7 @@ function house(
   ] as const)
     pen.lineTo(x + px * wide, top + py * roof)
   pen.closePath()
-  pen.fillStyle = mix(colour, hour.isNight ? night : roofRed, 0.24)
+  pen.fillStyle = mix(colour, roofRed, 0.24)
   pen.fill()
   const radius = wide * 0.1
   for (const [i, [px, py]] of (
@@ -145,22 +92,21 @@ function house(
   ).entries()) {
     const isLit = ((lit >> i) & 1) === 1
     const [wx, wy] = [x + px * wide, top + (py < 0 ? py * roof : py * Math.min(high, wide))]
-    if (isLit) fillShape(pen, oval(wx, wy, radius * 1.9), fade(hour.window, 0.2))
-    fillShape(pen, oval(wx, wy, radius), isLit ? hour.window : mix(colour, night, 0.25))
+    if (isLit) fillShape(pen, oval(wx, wy, radius * 1.9), fade(colours.window, 0.2))
+    fillShape(pen, oval(wx, wy, radius), isLit ? colours.window : mix(colour, night, 0.25))
     stroke(pen, colour, radius * 0.22, wx, wy - radius, wx, wy + radius)
     stroke(pen, colour, radius * 0.22, wx - radius, wy, wx + radius, wy)
   }
 }
 
 /** Where the eighth bell should hang. */
-function belfry(pen: Pen, x: number, ground: number, colour: string, hour: Hour) {
+function belfry(pen: Pen, x: number, ground: number, colour: string) {
   pen.fillStyle = colour
   pen.fillRect(x - 34, ground - 190, 68, 300)
   pen.fillRect(x - 42, ground - 196, 84, 12)
-  const opening = hour.isNight ? '#7D5F9E' : skyBottom
   pen.beginPath()
   pen.roundRect(x - 22, ground - 176, 44, 60, [22, 22, 0, 0])
-  pen.fillStyle = opening
+  pen.fillStyle = skyBottom
   pen.fill()
   // a hook and no bell
   stroke(pen, colour, 4, x, ground - 178, x, ground - 158)
@@ -190,7 +136,7 @@ function belfry(pen: Pen, x: number, ground: number, colour: string, hour: Hour)
   ] as const)
     pen.lineTo(x + px, ground + py)
   pen.closePath()
-  pen.fillStyle = mix(colour, hour.isNight ? night : roofRed, 0.3)
+  pen.fillStyle = mix(colour, roofRed, 0.3)
   pen.fill()
 }
 
@@ -206,9 +152,9 @@ function hill(pen: Pen, y: number, phase: number, tall: number, colour: string) 
   pen.fill()
 }
 
-function paintTown(pen: Pen, hour: Hour) {
+function paintTown(pen: Pen) {
   const chance = dice(21)
-  const [farthest, middle, near] = hour.rows as [string, string, string]
+  const [farthest, middle, near] = colours.rows
   hill(pen, 500, 0.4, 20, farthest)
   for (let x = -20; x < width; x += 66 + chance() * 60)
     house(
@@ -218,14 +164,13 @@ function paintTown(pen: Pen, hour: Hour) {
       46 + chance() * 16,
       40 + chance() * 34,
       farthest,
-      hour,
       Math.floor(chance() * 8),
     )
   hill(pen, 556, 2.2, 16, middle)
   pen.save()
   pen.translate(596, 566)
   pen.scale(0.78, 0.78)
-  belfry(pen, 0, 0, middle, hour)
+  belfry(pen, 0, 0, middle)
   pen.restore()
   for (let x = 10; x < width; x += 122 + chance() * 70)
     if (Math.abs(x + 40 - 596) > 84)
@@ -236,18 +181,16 @@ function paintTown(pen: Pen, hour: Hour) {
         74 + chance() * 20,
         54 + chance() * 36,
         middle,
-        hour,
         Math.floor(chance() * 8),
       )
   hill(pen, 612, 4, 8, near)
 }
 
 /** A roof of the next street, with all who can't sleep on it. */
-function paintRoof(pen: Pen, hour: Hour) {
-  const red = hour.isNight ? mix(roofRed, night, 0.58) : roofRed
+function paintRoof(pen: Pen) {
   const ridgeY = 590
-  const dark = shade(red)
-  pen.fillStyle = red
+  const dark = shade(roofRed)
+  pen.fillStyle = roofRed
   pen.fillRect(0, ridgeY, width, height - ridgeY)
   for (let row = 0; row < 6; row++)
     for (let x = row % 2 ? -22 : 0; x < width; x += 44) {
@@ -258,7 +201,7 @@ function paintRoof(pen: Pen, hour: Hour) {
       pen.arc(x + 22, y, 22, 0.08, Math.PI - 0.08)
       pen.stroke()
     }
-  pen.fillStyle = light(red, 0.16)
+  pen.fillStyle = light(roofRed, 0.16)
   pen.strokeStyle = line
   pen.lineWidth = 4
   for (let x = -10; x < width; x += 58) {
@@ -300,12 +243,11 @@ function sittingCat(pen: Pen, x: number, y: number, size: number, fur: string, s
 }
 
 /** What is missing from the story drifts by. */
-function page(pen: Pen, x: number, y: number, size: number, turn: number, hour: Hour) {
+function page(pen: Pen, x: number, y: number, size: number, turn: number) {
   pen.save()
   pen.translate(x, y)
   pen.rotate(turn)
   pen.scale(size, size)
-  if (hour.isNight) fillShape(pen, oval(0, 0, 66), fade(paper, 0.08))
   const sheet = (p: Pen) => {
     p.beginPath()
     p.moveTo(-30, -38)
@@ -346,10 +288,10 @@ const pages: [x: number, y: number, size: number, turn: number][] = [
 ]
 
 /** Purrow can't sleep. */
-function titlePicture(hour: Hour): Picture {
+function titlePicture(): Picture {
   return soft(width, height, pen => {
     pen.lineCap = 'round'
-    paintSky(pen, hour)
+    paintSky(pen)
     for (const [x, y, size] of [
       [150, 150, 74],
       [640, 330, 52],
@@ -357,18 +299,17 @@ function titlePicture(hour: Hour): Picture {
       [1010, 470, 60],
       [330, 400, 44],
     ] as const)
-      cloud(pen, hour, x, y, size)
-    paintTown(pen, hour)
-    for (const each of pages) page(pen, ...each, hour)
-    paintRoof(pen, hour)
-    sittingCat(pen, 372, 588, 0.82, hour.isNight ? '#B8743F' : '#F0A050', true)
-    sittingCat(pen, 470, 588, 0.62, hour.isNight ? '#8F86B4' : '#D9C7E8')
-    sittingCat(pen, 120, 588, 0.74, hour.isNight ? '#4A3D66' : '#5A4A5E')
-    sittingCat(pen, 1660, 588, 0.78, hour.isNight ? '#C9BFD6' : paper)
+      cloud(pen, x, y, size)
+    paintTown(pen)
+    for (const each of pages) page(pen, ...each)
+    paintRoof(pen)
+    sittingCat(pen, 372, 588, 0.82, '#F0A050', true)
+    sittingCat(pen, 470, 588, 0.62, '#D9C7E8')
+    sittingCat(pen, 120, 588, 0.74, '#5A4A5E')
+    sittingCat(pen, 1660, 588, 0.78, paper)
   })
 }
 
 export const titlePictures = (): Record<string, Picture> => ({
-  'ui/title': titlePicture(evening),
-  'ui/title_night': titlePicture(midnight),
+  'ui/title': titlePicture(),
 })

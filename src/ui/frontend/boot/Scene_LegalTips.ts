@@ -6,7 +6,7 @@ import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { SceneManager } from '../../../engine/view/SceneManager.ts'
 import { Scene_Base } from '../../../view/Scene_Base.ts'
-import { isNight } from '../isNight.ts'
+import { isNight } from './isNight.ts'
 
 const fade = 60
 const longest = 120

@@ -5,7 +5,7 @@ import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { $dataLanguage } from '../../../persist/story/language.ts'
-import { isNight } from '../isNight.ts'
+import { isNight } from './isNight.ts'
 
 const black = 0x000000
 const white = 0xffffff

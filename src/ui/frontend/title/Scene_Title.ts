@@ -13,7 +13,6 @@ import { isSpacingNewLineLanguage } from '../../../engine/view/windows/lineBreak
 import { $dataLanguage } from '../../../persist/story/language.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
 import { type Control, nobody } from '../FocusStack.ts'
-import { isNight } from '../isNight.ts'
 import { OptionScene } from '../OptionScene.ts'
 import { Window_Cadpa } from '../publisher/Window_Cadpa.ts'
 import { Window_PolicyConfirm } from '../publisher/Window_PolicyConfirm.ts'
@@ -93,7 +92,7 @@ export class Scene_Title extends OptionScene {
   }
 
   override createBackground(): void {
-    const back = this.addChild(new Sprite(ImageManager.loadUI(isNight() ? 'title_night' : 'title')))
+    const back = this.addChild(new Sprite(ImageManager.loadUI('title')))
     back.anchor.set(0.5)
     back.position.set(view.width / 2, view.height / 2)
   }

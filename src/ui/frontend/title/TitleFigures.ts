@@ -39,8 +39,7 @@ export class TitleFigures extends Sprite {
     this.figures = [
       {
         sprite: this._logo,
-        // a narrow screen would cut it off
-        shown: 233 + Math.max(half, 0),
+        shown: 233 + half,
         away: logoAway,
         comes: atOnce,
         goes: atOnce,
