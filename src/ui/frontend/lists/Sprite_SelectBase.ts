@@ -406,10 +406,7 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
   private updateDrag(): void {
     this.drag ??= { startY: this.content.y, selectPageOffset: this._selectIndex - this._pageIndex }
     this._animation.clear(this.content)
-    // whatever the finger does, something stays to be seen
-    const slack = this.allItemHeight() / 2
-    const least = -this.itemY(this.lastPage()) - slack
-    this.content.y = Math.min(slack, Math.max(least, this.drag.startY + TouchInput.moveDeltaY))
+    this.content.y = this.drag.startY + TouchInput.moveDeltaY
   }
 
   /** The row that lies nearest to the upper edge goes there. */
