@@ -513,34 +513,66 @@ const gleam =
       star(pen, width * x, i % 2 ? height - 7 : 7, 5, paper, fade(light(zp), 0.9))
   }
 
-/** Four places as the small map shows them: the first two are one room, a way leads to the third, none to the last. */
+/**
+ * A piece of the small map, enlarged: two rows of places. The second of the upper row has a way that leads up, the one
+ * before it has none; the remarks above the picture point at them.
+ */
 const smallMapLesson: Look = (pen, width, height) => {
-  pen.fillStyle = fade(ink, 0.62)
   pen.beginPath()
-  pen.roundRect(0, 0, width, height, 16)
+  pen.roundRect(1, 1, width - 2, height - 2, 12)
+  pen.fillStyle = fade(ink, 0.78)
   pen.fill()
+  pen.strokeStyle = fade(paper, 0.8)
+  pen.lineWidth = 2
+  pen.stroke()
   const [side, inner, gap, round] = [20, 14, 8, 4]
-  const size = 4
   const border = (side - inner) / 2
-  pen.save()
-  pen.translate((width - size * (4 * side + 3 * gap)) / 2, (height - size * side) / 2)
-  pen.scale(size, size)
-  const place = (column: number, columns: number, colour: string) => {
-    const x = column * (side + gap)
-    const length = columns * (side + gap) - gap
+  const pitch = side + gap
+  const [town, wood, pond, clouds] = ['#969B00', '#367F00', '#2E63FD', '#45B3BA'] as const
+  pen.translate(75.5, 14)
+  pen.scale(1.75, 1.75)
+  const place = (column: number, row: number, columns: number, colour: string) => {
+    const [x, y, length] = [column * pitch, row * pitch, columns * pitch - gap]
     pen.fillStyle = colour
     pen.beginPath()
-    pen.roundRect(x, 0, length, side, round)
+    pen.roundRect(x, y, length, side, round)
     pen.fill()
     pen.fillStyle = mix(colour, '#FFFFFF', 0.5)
-    pen.fillRect(x + border, border, length - 2 * border, inner)
+    pen.fillRect(x + border, y + border, length - 2 * border, inner)
   }
-  pen.fillStyle = '#969B00'
-  pen.fillRect(2 * side + gap, border, gap, inner)
-  place(0, 2, '#969B00')
-  place(2, 1, '#367F00')
-  place(3, 1, '#C146FB')
-  pen.restore()
+  const wayRight = (column: number, row: number, colour: string) => {
+    pen.fillStyle = colour
+    pen.fillRect(column * pitch + side, row * pitch + border, gap, inner)
+  }
+  const wayUp = (column: number, row: number, colour: string) => {
+    pen.fillStyle = colour
+    pen.fillRect(column * pitch + border, row * pitch - gap, inner, gap)
+  }
+  for (const [column, row, columns, colour] of [
+    [-1, 0, 1, town],
+    [0, 0, 1, town],
+    [1, 0, 1, clouds],
+    [2, 0, 2, clouds],
+    [5, 0, 1, wood],
+    [-1, 1, 3, town],
+    [2, 1, 1, wood],
+    [3, 1, 3, wood],
+    [6, 1, 1, pond],
+  ] as const)
+    place(column, row, columns, colour)
+  for (const [column, row, colour] of [
+    [0, 0, town],
+    [2, 1, wood],
+    [5, 1, pond],
+  ] as const)
+    wayRight(column, row, colour)
+  for (const [column, row, colour] of [
+    [1, 0, clouds],
+    [-1, 1, town],
+    [3, 1, wood],
+    [5, 1, wood],
+  ] as const)
+    wayUp(column, row, colour)
 }
 
 /** The page that is being written, so many lines of it. */
@@ -647,13 +679,21 @@ export const looks: Looks = {
   collection_tips: sized(320, 48, sheetOfPaper()),
   hard_guide_back: sized(
     760,
-    430,
-    both(sheetOfPaper('plain', 24), (pen, width) => {
-      pen.translate(width / 2 - 190, 362)
+    520,
+    both(sheetOfPaper('plain', 24), (pen, width, height) => {
+      // whoever can't sleep looks over the lower edge
+      pen.save()
+      pen.beginPath()
+      pen.rect(0, 0, width, height - 6)
+      pen.clip()
+      for (const [i, fur] of [lilac, '#F0A050', paperShade, teal, rose].entries())
+        catHead(pen, width / 2 + (i - 2) * 118, height - 22 + (i % 2) * 6, 84, fur, i % 2 ? 'happy' : 'awake')
+      pen.restore()
+      pen.translate(width / 2 - 190, 363)
       darkPlate(pen, 380, 50)
     }),
   ),
-  small_map_guide: sized(464, 136, smallMapLesson),
+  small_map_guide: sized(420, 112, smallMapLesson),
   gallery_lock: sized(347, 214, lock),
   transport_command_lock: sized(254, 116, lock),
   menu_item_cursor: sized(58, 82, cushion),
@@ -726,7 +766,7 @@ export const looks: Looks = {
   soft_guide_cat: sized(64, 50, cat('#F0A050')),
   title_load_cursor_cat: sized(72, 56, cat('#F0A050')),
   option_progress_cursor: sized(28, 36, cat('#F0A050')),
-  hard_guide_cat: sized(56, 46, cat(paper, 'happy')),
+  hard_guide_cat: sized(40, 34, cat(paper, 'happy')),
   menu_item_cat: sized(46, 38, cat(paper, 'happy')),
   autosave_cat: sized(64, 48, cat(lilac, 'asleep')),
   skillst_panel_cat: sized(76, 62, cat(lilac, 'asleep')),

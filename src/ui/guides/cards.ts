@@ -2,12 +2,7 @@ import type { Sprite } from '../../engine/view/base/Sprite.ts'
 import { Sprite_HardGuideMapThumbnail } from './Sprite_HardGuideMapThumbnail.ts'
 
 /** What a tutorial card teaches, drawn from its upper left corner. */
-export interface Card extends Sprite {
-  /** In the words that hold now. */
-  refresh(): void
-}
-
-type CardClass = new (width: number, height: number) => Card
+export type CardClass = new (width: number, height: number) => Sprite
 
 const all = { Sprite_HardGuideMapThumbnail } satisfies Record<string, CardClass>
 

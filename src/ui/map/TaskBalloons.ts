@@ -15,7 +15,7 @@ class TaskBalloon extends GuideBalloon {
   private direction = 1
 
   constructor(taskId: number) {
-    super(() => taskFullName(taskId), -cellLook.side, 0.5)
+    super(() => taskFullName(taskId), -cellLook.side)
     this.alpha = pulse.first
     this.scale.set(0)
     for (const way of ['x', 'y']) this._animation.run(this.scale, way, 1, opening, 'easeOutQuart')
