@@ -81,17 +81,13 @@ export abstract class Sprite_PagedGrid extends Sprite {
   }
 
   baseSpriteHeight(): number {
-    return this.heightOfRows(this.options.pageMax.y)
+    const { pageMax, margin } = this.options
+    return pageMax.y * this.itemSize().height + (pageMax.y - 1) * margin.height
   }
 
-  private heightOfRows(rows: number): number {
-    return rows * this.itemSize().height + (rows - 1) * this.options.margin.height
-  }
-
-  /** Whoever hides the grid above the screen puts it so high: it is seen as soon as it comes and has the keys. */
+  /** Whoever hides the grid above the screen puts it so high. */
   pageHeight(): number {
-    const rows = Math.min(this.options.pageMax.y, Math.max(this.lower.length, 1))
-    return this.heightOfRows(rows) + Math.abs(this._cursorSprite.height - this.itemSize().height)
+    return this.baseSpriteHeight() + Math.abs(this._cursorSprite.height - this.itemSize().height)
   }
 
   private pageMargin(): number {

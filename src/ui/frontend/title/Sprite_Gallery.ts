@@ -31,9 +31,9 @@ export class Sprite_Gallery extends Sprite_PagedGrid {
     )
     super(found.length, album)
     this.entries = found.map((pictures, i) => {
-      const small = pictures[0] ? this.lower[i]!.addChild(makeThumbnail(pictures[0])) : null
-      if (small)
-        this.lower[i]!.addChild(new Sprite(ImageManager.loadUI('gallery_upper'))).position.copyFrom(frame)
+      const item = this.lower[i]!
+      const small = pictures[0] ? item.addChild(makeThumbnail(pictures[0])) : null
+      item.addChild(new Sprite(ImageManager.loadUI('gallery_upper'))).position.copyFrom(frame)
       return { pictures, thumbnail: small }
     })
   }
