@@ -212,6 +212,12 @@ export const mirrorRoom = map({
     ),
     15: event('Her second tune', [0, 0], page({ trigger: 'parallel' }, secondTune)),
     ...nightmareRoom,
+    // whoever has come along the sky of the garden
+    16: event(
+      'The right way up',
+      [0, 0],
+      page({ trigger: 'parallel' }, [script('$gamePlayer.setInvertMode(false)'), erase()]),
+    ),
     12: event('Moonlight', [9, 1], page({}, [lamp({ radius: 520, cycle: 200, swing: 14 })])),
   },
 })

@@ -80,16 +80,25 @@ test('after a minute a bear lends a rabbit his eyes, and that is the end of it',
   await comesBackToGarden(play)
 })
 
-test('alone in the garden she goes too far from the fountain, and stands before the mirror', async () => {
-  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 196, "x": 35, "y": 9 }'))
-  $gameSwitches.set(switches.dreamFolds, true)
-  $gameSelfSwitches.set([196, 1, 'C'], true)
-  $gameVozi.setRemove(true)
-  play.step(60)
-  expect($gameMap.mapId()).toBe(196)
-  play.press('left', true)
-  for (let i = 0; i < 10 && $gameMap.mapId() === 196; i++) play.step(20)
-  play.press('left', false)
-  play.step(20)
-  expect([$gameMap.mapId(), $gamePlayer.py, $gamePlayer.px < 600]).toEqual([20, 864, true])
-})
+test.each([
+  ['on the ground', false, 864],
+  // and lands on a shelf
+  ['along the sky', true, 480],
+])(
+  'alone in the garden she goes too far from the fountain, %s, and stands before the mirror',
+  async (_, isInverted, y) => {
+    const play = await HeadlessGame.begin(parsePlayScript('{ "map": 196, "x": 35, "y": 9 }'))
+    $gameSwitches.set(switches.dreamFolds, true)
+    $gameSelfSwitches.set([196, 1, 'C'], true)
+    $gameVozi.setRemove(true)
+    play.step(60)
+    expect($gameMap.mapId()).toBe(196)
+    $gamePlayer.setInvertMode(isInverted)
+    play.press('left', true)
+    for (let i = 0; i < 10 && $gameMap.mapId() === 196; i++) play.step(20)
+    play.press('left', false)
+    play.until(() => $gamePlayer.isGrounding())
+    expect([$gameMap.mapId(), $gamePlayer.py, $gamePlayer.px < 600]).toEqual([20, y, true])
+    expect($gamePlayer._invertMode).toBe(false)
+  },
+)

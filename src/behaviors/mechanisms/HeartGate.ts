@@ -23,8 +23,6 @@ export class HeartGate extends Game_EventBehavior {
     const [isInner = 0, radius = 0, mapId = 0, dx = 0, dy = 0] = user.battleObject()!.factorB
     const distance = Math.hypot($gamePlayer.px - user.px, $gamePlayer.py - user.py)
     if (isInner ? distance >= radius : distance <= radius) return
-    // where she arrives there may be no ceiling
-    $gamePlayer.setInvertMode(false)
     $gamePlayer.reserveTransferFade(fade.type, fade.speed, fade.delay)
     $gamePlayer.reserveTransfer(
       mapId,
