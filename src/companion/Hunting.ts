@@ -59,10 +59,9 @@ export class Hunting {
     const battleObject = other.battleObject()
     const most = other.eventId() === this._currentFollowTarget ? pursuit : reach
     if (!battleObject || this.pixelDistanceToCharacter(other) > most) return false
-    const { unlimitHp, immueStaggerAttack, specailHitFlag, noHotEvent } = battleObject
+    const { unlimitHp, immueStaggerAttack, specailHitFlag } = battleObject
     const canBeHurt = !unlimitHp && !immueStaggerAttack && specailHitFlag === 0
-    // crates and haystacks are no enemies of hers
-    return canBeHurt && !noHotEvent && !this.checkSameTeam(other) && !other.isDeath() && !other.isInvincible()
+    return canBeHurt && !this.checkSameTeam(other) && !other.isDeath() && !other.isInvincible()
   }
 
   /** The nearest first. */

@@ -8,6 +8,7 @@ import {
   Hit,
   images,
   kind,
+  lasting,
   onlyBlows,
   pieces,
   sparks,
@@ -213,7 +214,7 @@ export const switches: Templates = {
   611: kind(fixture, images('plate_up', 'plate_down'), box(44, 14)),
   // rays, and what they open
   654: kind(fixture, images('ray_generator'), around(40)),
-  645: kind(breakable(1, 'metal_piece', Hit.metal), images('ray_seal'), box(48, 96)),
+  645: kind(breakable(1, 'metal_piece', Hit.metal), lasting, images('ray_seal'), box(48, 96)),
   660: kind(target, images('energy_field'), around(48), ghost),
   661: kind(fixture, images('radish_bed'), box(48, 20)),
   630: kind(fixture, onlyBlows),
