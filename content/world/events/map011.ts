@@ -8,12 +8,13 @@ import {
   setOwnSwitch,
   story,
   transfer,
+  wait,
   when,
 } from './commands.ts'
 import { mole, yawn } from './kinds/enemies.ts'
 import { placed } from './kinds/kind.ts'
 import * as parts from './kinds/parts.ts'
-import { coinHeap, crackedWall, crate, gasVent, smokingBoard, stoneSpike } from './kinds/things.ts'
+import { coinHeap, crackedWall, crate, gasVent, pot, smokingBoard, stoneSpike } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
 import { event, map, page } from './records.ts'
 import {
@@ -45,10 +46,13 @@ const roomBelowCart = `
 const ball = { self: 15, rope: 16 }
 const belt = { self: 17, pieces: [18, 19, 20], switch: 23 }
 const trap = { plate: 27, spike: 28 }
-/** From their columns, so that whoever waits before the spike doesn't stand on the plate. */
-const aside = { plate: -52, spike: 24 }
+/** Under the ceiling there is no room to tread on the plate. */
+const shelf = -112
 const balls = { source: 31, end: 32 }
 const hollowWall = 60
+/** Zozuz stands in a ball's way, or has sent off the cart without Tobrel: then it is time to have her wait. */
+const isBallHeldUp = `$gameMap.dynamicCharacters().some(ball => ball.characterName() === ';big_iron_ball' && ball.impactObject() === $gameVozi)`
+const isCartGone = `${cartDrives} && $gamePlayer.px > ${22 * tile} && $gamePlayer.py > ${7 * tile} && this.findEventById(${cart.body}).px - $gamePlayer.px > 300`
 const cannon = { barrel: 40, base: 41 }
 /** Past the tall spike: she knows by now what the plate does. */
 const isAtCannon = `$gamePlayer.px > ${47 * tile} && $gamePlayer.py > ${8 * tile}`
@@ -104,6 +108,18 @@ export const mine = map({
     64: event('The Author', [48, 6], ...neighbour(';author', 11020, { facing: 'left' })),
     65: event('How to drive', [27, 8], ...lesson('TIP_CART', 1.5, { deed: cartDrives })),
 
+    68: event(
+      'How to have Zozuz wait',
+      [0, 0],
+      page({ trigger: 'parallel' }, [
+        when(
+          `!$gameVozi.isRemove() && !$gameVozi._isStopAI && (${isBallHeldUp} || ${isCartGone})`,
+          [script('$gameVozi.requestAIControlGuide()'), wait(240)],
+          [script('$gameVozi.clearFloatingGuide()'), wait(20)],
+        ),
+      ]),
+    ),
+
     // the lower way
     67: event('Room below the cart', [0, 0], page({ trigger: 'parallel' }, [script(roomBelowCart)])),
     33: spike(19, 6),
@@ -142,18 +158,18 @@ export const mine = map({
     ),
     34: spike(41, 6),
     35: spike(42, 6),
-    [trap.plate]: alone('Plate', 45, 8, [parts.pressureSwitch, moved(aside.plate)]),
+    [trap.plate]: alone('Plate', 44, 7, [parts.pressureSwitch, moved(0, shelf)]),
     66: event(
       'What the plate does',
-      [45, 8],
+      [44, 7],
       page({ trigger: 'parallel' }, [
-        moved(aside.plate),
-        pageHint('TIP_PLATE'),
+        moved(0, shelf - 70),
+        pageHint('TIP_PLATE', 'down'),
         when(isAtCannon, [setOwnSwitch('A', true)]),
       ]),
       page({ when: { ownSwitch: 'A' } }),
     ),
-    29: alone('Crate', 45, 8, [placed(crate, inAir), moved(aside.plate, -14)]),
+    29: alone('Pot', 44, 7, [placed(pot, inAir), moved(0, shelf - 14)]),
     [trap.spike]: event(
       'Tall spike',
       [46, 8],
@@ -161,7 +177,7 @@ export const mine = map({
         parts.switchedSpike,
         numbers('factorA', trap.plate),
         numbers('factorB', [0, -1, 288, 8, 0]),
-        moved(aside.spike, 360),
+        moved(24, 360),
       ]),
     ),
 

@@ -27,10 +27,11 @@ test('she goes through the mine: over the seesaw, on the cart, along the belt, b
 
   walker.jumpTo(41.6)
   walker.jumpTo(43.3)
-  // the belt turns, then the crate breaks that holds the spike up
+  // the belt turns, then the pot breaks that holds the spike up
   walker.strike()
-  walker.walkTo(44.2)
-  walker.strike()
+  walker.walkTo(44.4)
+  for (let i = 0; i < 16; i++) walker.step('jump')
+  walker.strike('up')
   walker.wait(60)
   walker.jumpTo(46.8)
   walker.walkTo(47.2)
@@ -118,12 +119,16 @@ test('and back, over the boards, into the well', async () => {
   expect($gameMap.mapId()).toBe(4)
 })
 
-test('an iron ball takes Zozuz along, and lets out whoever has hidden from it in a pit', async () => {
+test('Zozuz holds up an iron ball over whoever has hidden from it in a pit, until she is told to wait', async () => {
   const walker = await Walker.begin(mine, 10, 4)
   $gameVozi.setRemove(false)
   const isBallPast = (x: number) => () =>
     $gameMap.dynamicCharacters().some(body => body instanceof Game_BigIronBall && body.px > x * 96)
   walker.until(isBallPast(9))
   $gameVozi.placeAt(11.4 * 96, 4 * 96)
+  walker.until(() => $gameVozi.floatingGuide() === 'STATIC_TEXT_VOZI_AI')
+  expect(isBallPast(13)()).toBe(false)
+  walker.play.press('cfish2', true)
   walker.until(isBallPast(13))
+  expect($gameVozi.floatingGuide()).toBe('')
 })

@@ -25,7 +25,7 @@ export const sketch: Sketch = {
 #
 ########## ### ##\\
 ########################  ==   ===     ########        +####
-#                                                       ####
+#                                                      +####
 ####+                                           ==      ####
                                                         ####
                  ########              ############     ####
@@ -108,6 +108,13 @@ export const sketch: Sketch = {
       'planks',
       { is: { collision: true, vground: true, footstep: 3 }, offset: [0, -16] },
       '                           ==\n.\n.\n.\n.',
+    ),
+    // so high that nobody finds room to tread on it
+    terrain(
+      'shelf for the plate',
+      'planks',
+      { is: { collision: true, vground: true, footstep: 3 }, offset: [0, -8] },
+      '                                            +\n.\n.\n.\n.',
     ),
     things('rails', { r: { row: 'rails' } }, '                          rrr', { foot: 9 }),
     things('doormat', { m: 'doormat' }, '                                                          m', {

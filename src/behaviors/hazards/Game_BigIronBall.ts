@@ -1,7 +1,7 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
 import { outline } from '../../combatdata/shapes.ts'
 import { round } from '../../core/UtilsNumbers.ts'
-import { $gameMap, $gameVozi } from '../../engine/model/game.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Squash } from '../../physics/body/ShapedBody.ts'
@@ -18,8 +18,8 @@ const rolls = 3600
 const arrives = 120
 const spin = 0.02
 
-/** Zozuz, too, whom nothing costs HP: else she would stop it. */
-const isSoft = (body: Game_CharacterBase) => body === $gameVozi || body.battleObject()?.unlimitHp === false
+/** Whoever can lose HP. */
+const isSoft = (body: Game_CharacterBase) => body.battleObject()?.unlimitHp === false
 const isWall = (body: Game_CharacterBase) => body.terrain || body instanceof Game_BigIronBall
 
 /** Rolls from wall to wall, over whoever is in its way, until it comes to the end of its track. */

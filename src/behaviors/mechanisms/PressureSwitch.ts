@@ -1,10 +1,9 @@
-import { $gameVozi } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
 const stepsBetweenSounds = 20
 
-/** On while anything rests on it, but Zozuz: she would tread on it behind Tobrel's back. Others read `on`. */
+/** On while anything rests on it. Others read `on`. */
 export class PressureSwitch extends ShownBehavior {
   on = false
   seCd = 0
@@ -15,7 +14,7 @@ export class PressureSwitch extends ShownBehavior {
 
   override doPState(user: Game_Event): void {
     if (this.seCd > 0) this.seCd -= user.deltaTime()
-    const isPressed = user.hitPreview(0, -1)?.some(body => body !== $gameVozi) === true
+    const isPressed = user.hitPreview(0, -1) !== null
     if (isPressed && !this.on && this.seCd <= 0) {
       user.playPlayerRoundSe('switch_on')
       this.seCd = stepsBetweenSounds

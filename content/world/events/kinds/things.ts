@@ -53,6 +53,7 @@ export const rayGenerator = own(154, inAir)
 
 // what breaks
 export const crate: Kind = { ...kind(103, 144), image: ';crate' }
+export const pot: Kind = { ...kind(103, 146), image: ';clay_pot2' }
 export const haystack = kind(28, 48)
 export const sunkenChest = kind(28, 65)
 export const balloon = kind(54, 96, inAir)

@@ -218,6 +218,8 @@ const mine: Road = {
       at: [25, 29.5, 8.5, 10.2],
       go(she) {
         she.walkTo(27.4)
+        // Zozuz had sent it off, and it has come back over her head
+        if ($gamePlayer.py > 9.5 * tile) she.jumpTo(27.4)
         she.step('left')
         she.step('attack')
         rideCart(she)
@@ -241,8 +243,9 @@ const mine: Road = {
       go(she) {
         she.jumpTo(42.7)
         she.strike()
-        she.walkTo(43.6)
-        she.strike()
+        she.walkTo(44.3)
+        for (let i = 0; i < 16; i++) she.step('jump')
+        she.strike('up')
         she.wait(60)
         she.jumpTo(46.8)
       },
