@@ -107,12 +107,13 @@ export const pond = map({
     // its claws reach along the floor: who comes from above strikes what is soft
     24: alone('Crab', 33, 9, [catCrab, numbers('factorA', softPartOfTheCrab)]),
     [softPartOfTheCrab]: alone('Soft part of the crab', 33, 7, parts.catCrabsBody),
+    // where nobody stays for long: Zozuz keeps striking it, and seldom hurts it
+    14: alone('Glass jellyfish', 35, 5, glassJellyfish),
 
     // to the left: whoever has teeth, spikes or a shell
     11: alone('Piranha', 5, 6, piranha),
     12: alone('Pufferfish', 10, 8, pufferfish),
     13: alone('Tuna', 9, 5, tuna),
-    14: alone('Glass jellyfish', 7, 5, glassJellyfish),
     15: event('Chest between the teeth', [1, 7], ...chest({ type: 'ornaments', idx: 5 }, [0, 0])),
     16: event('Chest in the corals', [13, 8], ...chest({ type: 'skillst' }, [0, 0])),
 

@@ -60,8 +60,7 @@ test('she and Zozuz get to the lock and out again unhurt, over the urchin that d
   }
   over(16.2, 12)
   swimTo(4.8)
-  she.wait(60)
-  expect($gameVozi.pixelDistanceToPlayer()).toBeLessThan(300)
+  she.until(() => $gameVozi.pixelDistanceToPlayer() < 200)
   swimTo(11.5)
   over(12.8, 16.8)
   she.walkTo(24)

@@ -14,14 +14,12 @@ export class CodeLock extends Game_EventBehavior {
   currentInputPassword = ''
   hasPlaySe = false
   startX = 0
-  /** How often she has struck each box. */
-  beHitNum: number[] = []
+  /** How often each box has been struck, as far as the lock knows. */
+  beHitNum = [0, 0, 0, 0]
 
-  /** What was struck before counts for nothing. */
   override initStatemMembers(user: Game_Event): void {
     user.resetImage(user.battleObject()!.standingImage)
     this.startX = user.px
-    this.beHitNum = []
   }
 
   override doPState(user: Game_Event): void {
@@ -39,26 +37,21 @@ export class CodeLock extends Game_EventBehavior {
   }
 
   read(boxes: readonly number[]): void {
-    const struck = boxes.map(
-      id => ($gameMap.mapEvent(id)?.statemBehavior() as CodeBox | undefined)?.strokes ?? 0,
-    )
+    const struck = boxes.map(id => $gameMap.mapEvent(id)?.beHitNum() ?? 0)
     for (const [i, count] of struck.entries())
-      if (count !== (this.beHitNum[i] ?? count)) this.currentInputPassword += i + 1
+      if (count !== this.beHitNum[i]) this.currentInputPassword += i + 1
     this.beHitNum = struck
     this.currentInputPassword = this.currentInputPassword.slice(-longest)
   }
 }
 
-/** One of its boxes. Only the heroine's strokes count: fish and Zozuz strike boxes, too, and would spoil the order. */
+/** One of its boxes. */
 export class CodeBox extends Game_EventBehavior {
-  strokes = 0
-
   override initStatemMembers(user: Game_Event): void {
     user.resetImage(user.battleObject()!.standingImage)
   }
 
   override doPState(user: Game_Event): void {
     user._vx = user._vy = 0
-    if (user.isLatestHitObject('Game_Player')) this.strokes++
   }
 }

@@ -24,20 +24,16 @@ it.each([
   [[2, 3, 4, 1], 341, false],
   [[3, 4, 1, 2, 3], 341234, false],
   [[2, 2, 3, 4, 1, 2, 3, 4], 341234, true],
-])('boxes struck in the order %j against the code %d', (order, code, opens) => {
+])('boxes struck in the order %j, by whomever, against the code %d', (order, code, opens) => {
   const boxes = [0, 1, 2, 3].map(() => [behaves(46, 80)])
   const { run, event } = begin(
     [behaves(45, 79), numbers('factorA', code), numbers('factorB', [2, 3, 4, 5, 301])],
     ...boxes,
   )
-  // what was struck before it stood there counts for nothing
-  $gameMap.event(2)!.beHit()
   run.steps(2)
   const start = event.px
-  for (const box of order) {
-    $gameMap.event(box + 1)!.beHit(false, 0, $gamePlayer)
-    // whom else it hurts counts for nothing
-    $gameMap.event(5)!.beHit(false, 0, $gameVozi)
+  for (const [i, box] of order.entries()) {
+    $gameMap.event(box + 1)!.beHit(false, 0, i % 2 ? $gameVozi : $gamePlayer)
     run.step()
   }
   run.steps(200)
