@@ -81,8 +81,9 @@ test('from the bed through both storeys to where one is measured, and down the h
     walker.wait(10)
   }
   walker.wait(60)
-  expect([body.hp, body.getBuffVal('def_up2')]).toEqual([body.mhp, 0.5])
-  walker.walkTo(27.8)
+  // the hot floor may still burn her
+  expect([body.hp > body.mhp - 3, body.getBuffVal('def_up2')]).toEqual([true, 0.5])
+  walker.walkTo(28.3)
   keepsUp(walker)
   // the turret's shots follow her, and end somewhere
   for (let shots = 0; shots < 4 && !event(slab).isDeath(); shots++) walker.wait(400)
@@ -107,7 +108,7 @@ test.each([-1, 0, 0.5, 1])(
     body.hp = body.mhp
     walker.wait(1200)
     expect(body.hp).toBe(body.mhp)
-    $gamePlayer.placeAt(27 * 96, 480)
+    $gamePlayer.placeAt(28.3 * 96, 480)
     // one shot, and its way
     walker.until(() => event(slab).isDeath())
   },

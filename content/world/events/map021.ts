@@ -109,11 +109,14 @@ const warnsOfRay = `
   const isComing = this.findEventById(${ray}).statemBehavior().generateCounter > 220
   this.findEventById(0).setImage(isComing ? ';warning' : '', 0)`
 
-/** Its shots go through doors and floors: it is none of its business who works, or lies in bed, elsewhere. */
+/**
+ * Its shots go through doors and floors: it is none of its business who works, or lies in bed, elsewhere. Nor who
+ * fights before the slab and hasn't come to the note there.
+ */
 const guardsSlab = `
   const { px, py } = $gamePlayer
   const turret = this.findEventById(${turret})
-  if (px > ${26 * tile} && px < ${30 * tile} && py < ${6 * tile}) turret.resumeStatem()
+  if (px > ${27.9 * tile} && px < ${30 * tile} && py < ${6 * tile}) turret.resumeStatem()
   else turret.pauseStatem()`
 
 const measure = script('$gamePlayer.startCyberSave()')
@@ -261,11 +264,12 @@ export const laboratory = map({
 
     ...wallOfHollow(hollowWall, [15, 9]),
     41: event('Chest in the hollow', [13, 9], ...chest({ type: 'skillst' })),
-    42: event('Chest in the fake hollow', [38, 4], ...chest({ type: 'skillst' })),
+    // the coin heap behind it leaves no way under the ceiling
+    42: event('Chest in the fake hollow', [36, 4], ...chest({ type: 'skillst' })),
     43: event('Chest in the locker', [11, 2], ...chest({ type: 'ornaments', idx: 19 })),
     44: event('Chest on the shelf', [20, 6], ...chest({ type: 'hpst', num: 3 }, [48, 0])),
     45: alone('Coin heap', 24, 9, coinHeap),
-    46: alone('Coin heap', 37, 4, coinHeap),
+    46: alone('Coin heap', 38, 4, [coinHeap, moved(-46)]),
     47: event('In the laundry', [21, 9], ...hiddenCoins(240)),
   },
 })

@@ -661,7 +661,7 @@ const laboratory: Road = {
           she.jumpTo(23.6, 'twice')
         }
         if (she.hp < 0.8 && !isBroken(39)) restInPod(she)
-        she.walkTo(27.8)
+        she.walkTo(28.3)
         while (!isBroken(39)) awaitFlash(she)
         she.wait(60)
         she.walkTo(30)
