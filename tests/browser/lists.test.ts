@@ -23,13 +23,13 @@ const plays: {
       ['drag -60', 4, 4],
       ['drag 60', 0, 0],
       ['tap 2', 2, 0],
-      // a row that takes no choice
+      // a row that keys can't choose; a tap asks whoever owns the list
       ['tap 3', 3, 0],
       ['ok', 3, 0],
       ['down', 4, 0],
       ['ok', 4, 0],
     ],
-    confirmed: [2, 4],
+    confirmed: [2, 3, 4],
   },
   {
     rows: 10,

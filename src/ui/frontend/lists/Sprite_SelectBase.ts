@@ -50,7 +50,7 @@ const tips = { stay: 135, fade: 35 } as const
  * stay the same ones; a subclass has `refreshAllItems` write them at the end of its constructor.
  */
 export abstract class Sprite_SelectBase<Entry> extends Sprite {
-  /** Answers whether the chosen row was accepted. */
+  /** Answers whether the chosen row was accepted. Keys ask only for rows that are enabled, taps for any. */
   pressOk: (() => boolean) | null = null
   pressCancel: (() => void) | null = null
   /** Whatever made it move, or stay. */
@@ -392,7 +392,7 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
     this._selectIndex = touched
     this.updateCursor()
     if (isNew && this.shouldUseTouchConfirm()) SoundManager.playCursor()
-    else if (this.pressOk) this.confirm()
+    else if (this.pressOk) this.press()
   }
 
   /** Of the rows that are seen; less than 0 for none. */
