@@ -18,12 +18,12 @@ beforeAll(async () => {
 })
 test('everybody stands where the lines have put them, in front whoever speaks or was brought along', async () => {
   const course: [Stage.Line, string][] = [
-    [['late!', granny, 'cross', 3, 'add 1 normal 0 1'], 'granny 3, tobrel 0!'],
-    [['still talking', granny, 'cross', 3], 'tobrel 0, granny 3!'],
-    [['evening', tobrel, 'normal', 0], 'granny 3, tobrel 0!'],
-    [['me too', zozuz, 'happy', 1, 'del 3'], 'tobrel 0, zozuz 1!'],
+    [['late!', granny, 'cross', 3, 'add 1 normal 0 1'], 'granny 3, tobrel 0'],
+    [['still talking', granny, 'cross', 3], 'tobrel 0, granny 3'],
+    [['evening', tobrel, 'normal', 0], 'granny 3, tobrel 0'],
+    [['me too', zozuz, 'happy', 1, 'del 3'], 'tobrel 0, zozuz 1'],
     [['sent away', granny, 'cross', 3], 'tobrel 0, zozuz 1'],
-    [['back with another look', granny, 'sly', 3], 'tobrel 0, zozuz 1, granny 3!'],
+    [['back with another look', granny, 'sly', 3], 'tobrel 0, zozuz 1, granny 3'],
     [['from elsewhere', tobrel, '', 0], 'zozuz 1, granny 3'],
     [['never drawn', stranger, 'happy', 1], 'granny 3'],
   ]
@@ -98,7 +98,7 @@ test('whoever is spoken to again is there again, however soon', async () => {
     },
     tobrel,
   )
-  expect(seen).toEqual(seen.map(() => ['tobrel 0!', 'nobody']))
+  expect(seen).toEqual(seen.map(() => ['tobrel 0', 'nobody']))
 })
 
 test('in another language a line goes on where it was, and the chosen answer stays chosen', async () => {

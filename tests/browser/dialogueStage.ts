@@ -95,6 +95,6 @@ export function people(): string {
   return [...places]
     .sort((a, b) => order(a) - order(b))
     .filter(({ alias, presence }) => alias && presence > 0)
-    .map(({ alias, label, isInFront }) => `${alias} ${label}${isInFront ? '!' : ''}`)
+    .map(({ alias, label }) => `${alias} ${label}`)
     .join(', ')
 }

@@ -104,7 +104,9 @@ export class Sprite_Artwork extends Sprite {
     if ($gameMessage.speakerId() === 0) return false
     const { pos, ...portrait } = $gameMessage.inFront()
     this.ask(pos, portrait)
-    this.bringForward(portrait.artwork ? pos : -1)
+    if (portrait.artwork) this.bringForward(this.getChildByPos(pos))
+    const isTyping = this._messageWindow?.isTyping() ?? false
+    for (const [i, place] of this.places.entries()) place.talks = isTyping && i === $gameMessage.artworkPos()
     return true
   }
 
@@ -123,14 +125,8 @@ export class Sprite_Artwork extends Sprite {
     if (!before.artwork || place.isAway) this.requestFadeIn(pos)
   }
 
-  private bringForward(pos: number): void {
-    const isTyping = this._messageWindow?.isTyping() ?? false
-    for (const [i, place] of this.places.entries()) {
-      place.isInFront = i === pos
-      place.talks = isTyping && i === $gameMessage.artworkPos()
-    }
-    const first = this.places[pos]
-    if (first && this.children.at(-1) !== first) this.addChild(first)
+  private bringForward(place: Sprite_ArtworkItem): void {
+    if (this.children.at(-1) !== place) this.addChild(place)
   }
 
   /** Each once, from the last to the first. What belongs to others stays away from here. */

@@ -20,8 +20,6 @@ export class Sprite_ArtworkItem extends Sprite {
   presence = 0
   /** Sent away: whoever comes next has to walk in. */
   isAway = false
-  /** Before all others. */
-  isInFront = false
   private portrait: Sprite | null = null
   /** Folder of whoever stands here. */
   alias = ''
