@@ -43,8 +43,8 @@ const blades = (count: number) => Array.from({ length: count }, (_, i) => act(36
 
 /** What the butler and the count can do. */
 export const castle: Skills = {
-  ...paces('dracula_doll_v_attack_up', zigzag(-10, {}), 14, 1),
-  ...paces('dracula_doll_v_attack_down', zigzag(10, { endFlags: [EndFlag.touching] }), 14, 1),
+  ...paces('dracula_doll_v_attack_up', zigzag(-10, {}), 12, 1),
+  ...paces('dracula_doll_v_attack_down', zigzag(10, { endFlags: [EndFlag.touching] }), 12, 1),
   dracula_doll_thunder_attack: {
     ...inAir(';dracula_doll_ring'),
     ...hangs,

@@ -10,8 +10,6 @@ const heroine = 0
 
 /** Whoever is farther away is none of her business; and farther than that the heroine never gets. */
 const reach = 720
-/** Whom she is after already may be on the other side of a detour. */
-const pursuit = 1000
 /** Steps in which she leaves those alone to whom there is no way. */
 const resignation = 180
 /** Steps after which a search has gone on for too long: she doesn't stand there all day. */
@@ -57,8 +55,7 @@ export class Hunting {
 
   isValidTarget(this: Game_Vozi, other: Game_CharacterBase): boolean {
     const battleObject = other.battleObject()
-    const most = other.eventId() === this._currentFollowTarget ? pursuit : reach
-    if (!battleObject || this.pixelDistanceToCharacter(other) > most) return false
+    if (!battleObject || this.pixelDistanceToCharacter(other) > reach) return false
     const { unlimitHp, immueStaggerAttack, specailHitFlag } = battleObject
     const canBeHurt = !unlimitHp && !immueStaggerAttack && specailHitFlag === 0
     return canBeHurt && !this.checkSameTeam(other) && !other.isDeath() && !other.isInvincible()
