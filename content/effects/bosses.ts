@@ -103,7 +103,8 @@ export const bosses = [
     sparks(110, VIOLET, 8, { direction: -90, spread: 60 }),
   ]),
   // upwards, as angles are counted
-  loops(61, 'lock-on', 20, [beam(1440, 8, THEIRS, { turn: -90, place: [0, -720] })]),
+  // as long as the slowest aims: it also ends when a blow keeps her from shooting
+  once(61, 'lock-on', 84, [beam(1440, 8, THEIRS, { turn: -90, place: [0, -720], alpha: [0.9, 0.7] })]),
   once(63, 'second-phase', 40, [
     ring(420, SPARKING),
     later(8, ring(320, SPARKING)),

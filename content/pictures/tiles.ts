@@ -298,7 +298,6 @@ const baths = [
   ['door', 3, 4],
   ['gauge', 2, 2],
   ['prices', 3, 3],
-  ['rack', 3, 3],
   ['lamp', 1, 2],
   ['mat', 4, 1],
   ['steam', 6, 2],

@@ -66,7 +66,7 @@ export const volmira: Skills = {
     ...hangs,
     se: 'warning',
     time: 74,
-    cd: 900,
+    cd: 1200,
     bullet: [shoot(36, 'volmira_prop2', 40, -44)],
     sectionAction: [still],
   }),

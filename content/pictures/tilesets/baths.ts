@@ -95,7 +95,7 @@ const wall =
           }
         fill(pen, box(0, panel - 7, wide, 9), dim(teal))
         fill(pen, box(0, panel - 7, wide, 2), light(dim(teal), 0.35))
-        for (const x of [395, 724]) porthole(pen, x, 116, 36, isNight)
+        porthole(pen, 395, 116, 36, isNight)
         const metal = dim(pipework)
         pipe(pen, -8, 22, wide + 16, 15, metal)
         pipe(pen, -8, 44, wide + 16, 9, dim(copper))
@@ -206,16 +206,6 @@ function prices(pen: Pen, w: number, h: number): void {
   }
 }
 
-function rack(pen: Pen, w: number, h: number): void {
-  for (const [i, colour] of [rose, paper, teal].entries()) {
-    const y = 14 + i * 40
-    pipe(pen, 8, y, w - 16, 7)
-    put(pen, box(24 + i * 8, y + 3, 70, 32, 5), colour)
-    fill(pen, box(26 + i * 8, y + 26, 66, 3), i === 1 ? teal : paper)
-  }
-  for (const x of [8, w - 16]) upright(pen, x, 8, h - 16, 7)
-}
-
 function lamp(pen: Pen, w: number): void {
   draw(pen, curve(w / 2, -4, w / 2, 16, w / 2, 34), line, 3)
   put(pen, polygon(8, 50, w / 2 - 7, 32, w / 2 + 7, 32, w - 8, 50), pipework)
@@ -249,7 +239,6 @@ export const bathsPainters: StampPainters = {
   door: thing(door),
   gauge: thing(gauge),
   prices: thing(prices),
-  rack: thing(rack),
   lamp: thing(lamp),
   mat,
   steam: cloudy((pen, w, h) => {

@@ -132,6 +132,17 @@ export const onceThere = (isThere: string, leadsToFight: Commands, since?: numbe
   ]
 }
 
+/** The picture shows the room from wall to wall, so that nobody fights outside it; but no smaller than `least`. */
+export const wholeRoom = (least = 0): Commands => [
+  script(`
+    const fromWallToWall = ($gameMap.scale() * $gameMap.screenTileX()) / $gameMap.width()
+    const zoom = Math.max(${least}, fromWallToWall)
+    if (Math.abs(zoom - $gameMap.scale()) > 0.001) {
+      $gameMap.setScale(zoom)
+      $gameMap.syncCamera()
+    }`),
+]
+
 const inRoom: PageOptions = { when: { switches: [switches.bossRoom] } }
 const secondInRoom: PageOptions = { when: { switches: [switches.bossRoom, switches.secondInRoom] } }
 

@@ -14,6 +14,7 @@ import {
   rematchBegins,
   rematchPage,
   toldOnce,
+  wholeRoom,
 } from './bosses.ts'
 import {
   balloon,
@@ -29,7 +30,6 @@ import {
   playSound,
   range,
   remember,
-  script,
   setOwnSwitch,
   setSwitch,
   show,
@@ -37,7 +37,6 @@ import {
   transfer,
   turn,
   wait,
-  when,
   who,
 } from './commands.ts'
 import * as bosses from './kinds/bosses.ts'
@@ -51,14 +50,11 @@ const volmira: Boss = {
   gate: switches.volmiraFights,
 }
 
-/** At this zoom one sees her wherever she climbs. */
-const wholeHeight = 0.92
-
 const her = 2
 const current = 3
 const beaten = 9
-const tub: [number, number] = [16, 7]
-const isThere = '$gamePlayer.px > 1000 && $gamePlayer.isGrounding()'
+const tub: [number, number] = [13, 7]
+const isThere = '$gamePlayer.px > 700 && $gamePlayer.isGrounding()'
 
 /** She gets out, and the tub goes where thunder goes. */
 const theBill: Commands = [
@@ -91,7 +87,7 @@ function cloud(slot: number) {
   const circles = [bosses.volmirasSteam, numbers('factorB', [slot, 4, 0.006, 190])]
   return event(
     'Steam',
-    [8, 4],
+    [7, 4],
     page({}, circles),
     page({ when: { switches: [switches.volmiraBeaten] } }),
     page({ when: { switches: [switches.bossRoom] } }, circles),
@@ -156,20 +152,12 @@ export const baths = map({
     ),
     11: event(
       'The bell',
-      [12, 2],
+      [9, 2],
       page({ image: ';town_bell' }, [moved(0, -26), behindPeople]),
       page({ when: { switches: [switches.volmiraBeaten] } }),
       awayInBossRoom,
     ),
-    13: event(
-      'The room as high as it is',
-      [0, 0],
-      page({ trigger: 'parallel' }, [
-        when(`$gameMap.scale() !== ${wholeHeight}`, [
-          script(`$gameMap.setScale(${wholeHeight}); $gameMap.syncCamera()`),
-        ]),
-      ]),
-    ),
+    13: event('The room from wall to wall', [0, 0], page({ trigger: 'parallel' }, wholeRoom())),
     12: event(
       'Price list',
       [5, 7],
@@ -179,10 +167,10 @@ export const baths = map({
       awayInBossRoom,
     ),
     20: event('Lamp', [4, 1], page({}, [lamp({ radius: 320, night: true })])),
-    21: event('Lamp', [15, 1], page({}, [lamp({ radius: 320, night: true })])),
+    21: event('Lamp', [12, 1], page({}, [lamp({ radius: 320, night: true })])),
     22: event(
       'Storm in the boiler',
-      [12, 5],
+      [11, 5],
       page({}, [lamp({ radius: 240, night: true, cycle: 40, swing: 14 })]),
     ),
   },

@@ -12,6 +12,7 @@ import {
   rematchPage,
   tobrelLooksAt,
   toldOnce,
+  wholeRoom,
 } from './bosses.ts'
 import {
   type Commands,
@@ -44,7 +45,7 @@ const nightmare: Boss = {
 }
 const { secondInRoom, nightmareNear, nightmareFights, nightmareBeaten } = switches
 
-const [course, her, firstMagnet, firstForks, beaten, lesson] = [20, 21, 22, 24, 28, 29]
+const [course, her, firstMagnet, firstForks, beaten, lesson, room] = [20, 21, 22, 24, 28, 29, 30]
 const opposite: [number, number] = [13, 8]
 
 const isNear = '$gamePlayer.px > 620 && $gamePlayer.isGrounding()'
@@ -73,6 +74,9 @@ const wakesUp: Commands = [
   fadeBy('aroundHer'),
   transfer(21, 34, 9, 'left'),
 ]
+
+/** High up among her rows of light she is in the picture, too. */
+const highUp = wholeRoom(0.8)
 
 /** There for as long as she fights. */
 const part = (name: string, place: [number, number], list: Commands) =>
@@ -119,6 +123,15 @@ export const nightmareRoom: Record<number, EventSource> = {
     rematchPage(nightmare, {}, secondInRoom),
   ),
   ...Object.fromEntries([...magnets, ...forks]),
+  [room]: event(
+    'The room up to the ceiling',
+    [0, 0],
+    page({}),
+    page({ trigger: 'parallel', when: { switches: [nightmareNear] } }, highUp),
+    page({ when: { switches: [nightmareBeaten] } }),
+    awayInBossRoom,
+    page({ trigger: 'parallel', when: { switches: [switches.bossRoom, secondInRoom] } }, highUp),
+  ),
   [beaten]: event('Zozuz, who has missed', opposite, page({})),
   // until a magnet has been struck
   [lesson]: event(

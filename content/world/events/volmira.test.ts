@@ -12,14 +12,14 @@ import { CarelessPlayer } from './testing/Player.ts'
 
 testFights('Volmira', {
   map: 15,
-  story: { place: [15, 10.5, 7], beat: 5, withZozuz: true },
+  story: { place: [15, 7.4, 7], beat: 5, withZozuz: true },
   skills: volmira,
   careful: CarefulWithVolmira,
   careless: CarelessPlayer,
 })
 
 test('she is woken by whoever comes near; unplugged, she gives the bell away, and it is night', async () => {
-  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 15, "x": 7, "y": 7 }'))
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 15, "x": 5, "y": 7 }'))
   const state = () => [
     $gameSwitches.value(switches.volmiraFights),
     $gameSwitches.value(switches.volmiraBeaten),
@@ -27,7 +27,7 @@ test('she is woken by whoever comes near; unplugged, she gives the bell away, an
   ]
   play.step(10)
   expect(state()).toEqual([false, false, false])
-  $gamePlayer.placeAt(1100, 768)
+  $gamePlayer.placeAt(800, 768)
   play.step(1000)
   expect(state()).toEqual([true, false, false])
 
@@ -35,7 +35,7 @@ test('she is woken by whoever comes near; unplugged, she gives the bell away, an
   play.step(60)
   expect(state()).toEqual([false, false, false])
 
-  $gamePlayer.placeAt(1100, 768)
+  $gamePlayer.placeAt(800, 768)
   play.step(600)
   $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
   const boss = $gameMap.mapEvent(2) as Game_Event
@@ -79,9 +79,9 @@ test('the night of her second phase ends with the fight, however it ends; the st
 })
 
 test('she has a word for each part of the fight, and none comes early', async () => {
-  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 15, "x": 7, "y": 7 }'))
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 15, "x": 5, "y": 7 }'))
   play.step(10)
-  $gamePlayer.placeAt(1100, 768)
+  $gamePlayer.placeAt(800, 768)
   play.step(600)
   $gamePlayer.battleObject().addBuff('unvisible_invincible', 99999)
   const boss = $gameMap.mapEvent(2) as Game_Event

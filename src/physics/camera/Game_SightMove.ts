@@ -1,4 +1,3 @@
-import { limit } from '../../core/UtilsNumbers.ts'
 import { ports } from '../../engine/model/ports.ts'
 import { easings } from '../../engine/model/tween/easing.ts'
 
@@ -30,15 +29,13 @@ export class Game_SightMove {
 
   /**
    * Answers how far the view should stand from where it would centre the heroine. At an edge of the map it begins there:
-   * so looking moves the view at once. `unasked`: so many tiles it looks ahead while the player doesn't say.
+   * so looking moves the view at once.
    */
-  update(centred: number, max: number, back: string, ahead: string, unasked = 0): number {
-    const asked = ports.input.isPressed(back) ? -1 : ports.input.isPressed(ahead) ? 1 : 0
-    this.checkNewState(asked || Math.sign(unasked))
-    const aim = asked ? maxDistance * asked : limit(unasked, maxDistance)
+  update(centred: number, max: number, back: string, ahead: string): number {
+    this.checkNewState(ports.input.isPressed(back) ? -1 : ports.input.isPressed(ahead) ? 1 : 0)
     if (this._timeline < maxTime) this._timeline++
     const share = easings.easeOutCubic(this._timeline / maxTime)
-    this._current = share * (aim - this._start) + this._start
+    this._current = share * (maxDistance * this._state - this._start) + this._start
     return this._current + Math.min(Math.max(centred, 0), max) - centred
   }
 

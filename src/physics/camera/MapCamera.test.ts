@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
-import { beginYard, block, box, join, layGround } from '../testing/yard.ts'
+import { beginYard, block, join, layGround } from '../testing/yard.ts'
 
 let run: HeadlessRun
 
@@ -71,33 +71,6 @@ describe('the view', () => {
     expect(view().x).toBeLessThanOrEqual(3)
     hold('s-right')
     expect(follow(5).x.at(-1)).toBeGreaterThan(5)
-  })
-
-  it('looks for whom it would lose, as long as somebody asks, and has the heroine in it all the same', () => {
-    const far = box(3000 + 1000, 1000 - 400)
-    for (let i = 0; i < 120; i++) {
-      $gameMap.lookFor(far)
-      run.step()
-    }
-    expect([far, $gamePlayer].map(body => body.isVisibleInScreen(0))).toEqual([true, true])
-    follow(120)
-    expect(view().x).toBeCloseTo(3000 - 640, -1)
-  })
-
-  it.each([
-    ['at the right edge of the map, over somebody far to the left', 5700, 900, 1000],
-    ['at the left edge, over somebody far to the right', 60, 5000, 1000],
-    ['over somebody far above', 3000, 3000, 100],
-  ])('never loses the heroine %s', (_where, x, farX, farY) => {
-    join($gamePlayer, x, 1000)
-    $gameMap.syncCamera()
-    const far = box(farX, farY)
-    for (let i = 0; i < 200; i++) {
-      far.placeAt(farX, farY)
-      $gameMap.lookFor(far)
-      run.step()
-      expect($gamePlayer.isVisibleInScreen(0)).toBe(true)
-    }
   })
 
   it('goes where a script sends it, waits there, and goes back or home', () => {

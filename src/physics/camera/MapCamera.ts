@@ -3,7 +3,6 @@ import { $gamePlayer } from '../../engine/model/game.ts'
 import { view } from '../../engine/model/ports.ts'
 import { type EasingName, easings } from '../../engine/model/tween/easing.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
-import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Map } from '../../model/Game_Map.ts'
 import { Game_SightMove } from './Game_SightMove.ts'
 
@@ -11,8 +10,6 @@ import { Game_SightMove } from './Game_SightMove.ts'
 const followRate = 0.15
 /** Pixels from the heroine's feet up to the middle of the screen. */
 const aboveFeet = 44
-/** Who is nearer than this to an edge of the screen isn't wholly seen. */
-const atEdge = 60
 
 /** Where a script sends the view, in tiles. Without a `maxTime` the view follows the heroine. */
 interface ScriptedMove {
@@ -30,16 +27,11 @@ export class MapCamera {
   declare _displayPosController: Partial<ScriptedMove>
   declare _sightMoveX: Game_SightMove
   declare _sightMoveY: Game_SightMove
-  /** In this step, along both axes: how many tiles the view looks ahead by itself, below 0 towards smaller coordinates. */
-  declare _looksAside: number
-  declare _looksUpOrDown: number
 
   initCamera(): void {
     this._displayPosController = {}
     this._sightMoveX = new Game_SightMove()
     this._sightMoveY = new Game_SightMove()
-    this._looksAside = 0
-    this._looksUpOrDown = 0
   }
 
   /** Neither a script nor the player has the view look aside any more. */
@@ -67,35 +59,16 @@ export class MapCamera {
     return Math.max(0, this.height() - this.screenTileY())
   }
 
-  /**
-   * For this step: who is too far off to be seen with the heroine in the middle is looked for, as the player could, but
-   * never so far that she herself is lost.
-   */
-  lookFor(this: Game_Map, { px, py }: Game_CharacterBase): void {
-    const wayTo = (off: number, screen: number, tile: number, centred: number, furthest: number) => {
-      const seen = screen / 2 / this.scale() - atEdge
-      if (Math.abs(off) <= seen) return 0
-      const side = Math.sign(off)
-      // at an edge of the map she isn't in the middle
-      const aside = centred - Math.min(Math.max(centred, 0), furthest)
-      return side * Math.max(seen / tile + side * aside, 0)
-    }
-    const [x, y] = [this.displayCenterX(), this.displayCenterY()]
-    this._looksAside = wayTo(px - $gamePlayer.px, view.width, this.tileWidth(), x, this.furthestX())
-    this._looksUpOrDown = wayTo(py - $gamePlayer.py, view.height, this.tileHeight(), y, this.furthestY())
-  }
-
   processCamera(this: Game_Map): void {
     if (this.updateDisplayControlPos()) return
     const x = this.displayCenterX()
     const y = this.displayCenterY()
-    const aimX = x + this._sightMoveX.update(x, this.furthestX(), 's-left', 's-right', this._looksAside)
-    const aimY = y + this._sightMoveY.update(y, this.furthestY(), 's-up', 's-down', this._looksUpOrDown)
+    const aimX = x + this._sightMoveX.update(x, this.furthestX(), 's-left', 's-right')
+    const aimY = y + this._sightMoveY.update(y, this.furthestY(), 's-up', 's-down')
     this.placeOnPixel(
       this._displayX + (aimX - this._displayX) * followRate,
       this._displayY + (aimY - this._displayY) * followRate,
     )
-    this._looksAside = this._looksUpOrDown = 0
   }
 
   /** Between two pixels the picture would tremble. */

@@ -213,9 +213,6 @@ const states: Readonly<Record<number, BossState<NightmareZozuz>>> = {
   },
   [Control.lasers]: {
     enter: (boss, user) => boss.drawLines(user),
-    act(boss, user) {
-      $gameMap.lookFor(user)
-      boss.leaves()
-    },
+    act: boss => void boss.leaves(),
   },
 }

@@ -78,8 +78,6 @@ export class Volmira extends Boss {
   /** Under her current nothing but a stagger stops her. */
   override doPState(user: Game_Event): void {
     if (user.isDeath()) return
-    // far from the heroine she gets ready to strike
-    if (this.state === Control.toWall || this.state === Control.wallSlide) $gameMap.lookFor(user)
     this.updateJumpCD(user)
     this.updateStage(user)
     this.updateStoneGenerate(user)
