@@ -14,10 +14,10 @@ import {
   who,
 } from './commands.ts'
 import { type EventSource, event, map, page } from './records.ts'
-import { beginRush, meetAgain, type Rematch, rematches } from './rematches.ts'
+import { beginRush, meetAgain, type Rematch, rematches, stagePlace } from './rematches.ts'
 import { behindPeople } from './things.ts'
 
-const firstStage = { id: 10, stars: 30, x: 5, story: 225100 }
+const firstStage = { id: 10, stars: 30, story: 225100 }
 const ground = 7
 const anotherShape = 401
 const author = 3
@@ -33,13 +33,11 @@ const asked = (question: number, then: Commands): Commands => [
   ]),
 ]
 
-const columnOf = (i: number) => firstStage.x + 2 * i
-
 /** Behind her curtain until she has been beaten. */
 const stage = (rematch: Rematch, i: number): EventSource =>
   event(
     'Stage',
-    [columnOf(i), ground],
+    stagePlace(i),
     page({ image: `;rematch_curtain${i + 1}` }, [moved(48, -20), behindPeople]),
     page({ image: rematch.image, when: { switches: [rematch.beaten] } }, [
       moved(48, -20),
@@ -52,7 +50,7 @@ const stages = Object.fromEntries(rematches.map((rematch, i) => [firstStage.id +
 const stars = Object.fromEntries(
   rematches.map((_, i) => [
     firstStage.stars + i,
-    event('Stars', [columnOf(i), 3], page({}, [moved(48, 20)])),
+    event('Stars', [stagePlace(i)[0], 3], page({}, [moved(48, 20)])),
   ]),
 )
 

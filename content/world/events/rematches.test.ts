@@ -46,7 +46,7 @@ const waysOut = () =>
     .filter(event => !event.battleObject()?.isBoss && event.list().some(({ code }) => code === 'transfer'))
     .map(event => event.record()?.name)
 
-test('who is asked again fights as hard as wanted, is beaten and seen back in the hall', async () => {
+test('who is asked again fights as hard as wanted, is beaten and seen back on her stage', async () => {
   const play = await begin(rematches)
   talkTo(play, marigoldsStage)
   play.until(() => $gameMap.bossEvent() !== undefined)
@@ -55,6 +55,7 @@ test('who is asked again fights as hard as wanted, is beaten and seen back in th
   beat(play)
   play.until(() => $gameMap.mapId() === hall && !$gameSwitches.value(switches.bossRoom))
   expect([$gameSystem.difficulty(), $gameVozi.isRemove()]).toEqual([0.5, false])
+  expect(Math.abs($gamePlayer.px - $gameMap.event(marigoldsStage)!.px)).toBeLessThan(96)
 })
 
 test('the gong calls whoever has been beaten before, one after the other, and all stars count', async () => {

@@ -78,8 +78,8 @@ export const rematches: readonly Rematch[] = [
 ]
 
 export const hall = 225
-/** Between the gong and the stages. */
-export const gong: [x: number, y: number] = [39, 7]
+/** Where each stands on her stage there, two tiles from the one before. */
+export const stagePlace = (i: number): [x: number, y: number] => [5 + 2 * i, 7]
 /** Stars come in from the left, and somebody has to see them. */
 const applause = 170
 
@@ -103,21 +103,24 @@ export const meetAgain = (rematch: Rematch): Commands => [
   transfer(...rematch.place, 'right'),
 ]
 
+const indexOf = (template: number) => rematches.findIndex(({ boss }) => boss.template === template)
+
 /** In a rush the next one begins, who has been beaten before; after the last, her stars are counted. */
 const nextOf = (template: number): Commands =>
   rematches
-    .slice(rematches.findIndex(({ boss }) => boss.template === template) + 1)
+    .slice(indexOf(template) + 1)
     .reduceRight<Commands>(
       (later, rematch) => [when(`$gameSwitches.value(${rematch.beaten})`, meetAgain(rematch), later)],
       [script('$gameMap.endBossRush()')],
     )
 
+/** Before her stage again, unless it was one fight of a rush. */
 export const afterRematch = (template: number): Commands => [
   wait(applause),
   when('!$gamePlayer.isDeath()', [
     when('$gameMap.isBossRushStarted()', nextOf(template), [
       fadeBy('circle'),
-      transfer(hall, ...gong, 'left'),
+      transfer(hall, ...stagePlace(indexOf(template)), 'right'),
     ]),
   ]),
 ]
