@@ -11,6 +11,7 @@ import {
   transfer,
   wait,
 } from './commands.ts'
+import { games, tidyUp } from './fair.ts'
 import { gorilla, groundhog, snowLion, snowman } from './kinds/enemies.ts'
 import { coinHeap, hare } from './kinds/things.ts'
 import { overlays } from './overlays.ts'
@@ -93,6 +94,16 @@ export const pass = map({
       page({ when: { switches: [switches.storyOver] } }, [moved(48), range({ tips: 'READ' }), story(296016)]),
     ),
     16: companionCatchesUp(),
+    // whoever is caught lands in the valley, far from the cellar
+    38: event(
+      'Caught',
+      [0, 0],
+      page({}),
+      page({ trigger: 'auto', when: { switches: [switches.catsRun, switches.gameLost] } }, [
+        tidyUp(games.cats),
+        story(296017),
+      ]),
+    ),
 
     30: event('Back door of the laboratory', [1, 18], ...doorWithNotice(296030, transfer(21, 37, 9, 'left'))),
     31: event('Door of the ice parlour', [37, 5], ...doorWithNotice(296020, transfer(22, 1, 10, 'right'))),

@@ -6,6 +6,7 @@ import {
   $gameSwitches,
   $gameVozi,
 } from '../../../src/engine/model/game.ts'
+import { endLostGame, leaveLostGame } from '../../../src/map/lostGame.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { switches } from '../switches.ts'
 import { Walker } from './testing/Walker.ts'
@@ -42,20 +43,36 @@ test('over the pass: along the valley, up to the refuge, through the ice, along 
   expect($gamePlayer.py).toBe(1824)
 })
 
-test('in the cellar of the refuge one plays cat and mouse for nothing, and is back in the snow afterwards', async () => {
+/** Into the cellar, until the cats run. */
+async function playsMouse(): Promise<Walker> {
   const walker = await Walker.begin(pass, 35.5, 13)
   for (const id of [switches.zozuzJoined, switches.snows]) $gameSwitches.set(id, true)
   $gameVozi.setRemove(false)
-  const before = $gamePlayer.actor().joyCoinNum()
   walker.go(
     () => $gameMap.mapId() !== pass,
     step => walker.step(...(step % 20 < 4 ? ['up'] : [])),
   )
   walker.until(() => $gameSwitches.value(switches.catsRun))
+  return walker
+}
+
+test('in the cellar of the refuge one plays cat and mouse for nothing, and is back in the snow afterwards', async () => {
+  const walker = await playsMouse()
+  const before = $gamePlayer.actor().joyCoinNum()
   // all the cheese is hers
   $gameSelfSwitches.set([$gameMap.mapId(), 1, 'B'], true)
   walker.until(() => $gameMap.mapId() === pass)
   walker.wait(120)
   expect([$gamePlayer.actor().joyCoinNum(), $gameSwitches.value(switches.catsRun)]).toEqual([before, false])
   expect([$gameVozi.isRemove(), $gameMap.isEventBusy()]).toEqual([false, false])
+})
+
+test('whoever is caught there may begin again at once', async () => {
+  const walker = await playsMouse()
+  const larder = $gameMap.mapId()
+  endLostGame()
+  leaveLostGame()
+  walker.until(() => $gameMap.mapId() === pass)
+  walker.until(() => $gameMap.mapId() === larder)
+  expect($gameSwitches.value(switches.gameLost)).toBe(false)
 })
