@@ -63,6 +63,8 @@ export const thirdSeam = map({
           chains.map((_, i) => firstChain + i),
         ),
       ]),
+      // as he stands at her bed afterwards
+      page({ image: ';rabbit_doll2', when: { switches: [rabbitIsFree] } }, [behindHer.rabbit]),
     ),
     ...Object.fromEntries(
       chains.map(([x, y], i) => [
