@@ -4,6 +4,7 @@ import {
   type Commands,
   completeTask,
   effect,
+  erase,
   fadeBy,
   fadeIn,
   fadeMusic,
@@ -90,6 +91,9 @@ const asCat = (type: number) => [
   script(`$gamePlayer.setAngoraCat(${type})`),
 ]
 
+/** She has nodded off in the yard, and woken up here: nobody has told her yet why she has come. */
+const mustAskFirst = '$gamePlayer.actor().hasTask(1)'
+
 export const lane = map({
   name: 'Cat Lane',
   note: `<ambient_light type:lower,r:0.55,g:0.55,b:0.85,night><vozi_not_attack>${overlays.slowClouds}`,
@@ -101,7 +105,7 @@ export const lane = map({
       'Who took the bells',
       [0, 0],
       ...scene(
-        `$gamePlayer.px > 820 && ${isOffRoofs}`,
+        `!${mustAskFirst} && $gamePlayer.px > 820 && ${isOffRoofs}`,
         [
           when(`$gamePlayer.px > $gameMap.event(${tabby}).px`, [turn(tabby, 'right')], [turn(tabby, 'left')]),
           story(6001),
@@ -111,6 +115,14 @@ export const lane = map({
         // off the last roof
         { inAir: true },
       ),
+    ),
+    11: event(
+      'Past the square in her sleep',
+      [0, 0],
+      page({ trigger: 'auto' }, [
+        when(mustAskFirst, [wait(40), story(6070), transfer(5, 12, 8, 'right')]),
+        erase(),
+      ]),
     ),
     [tabby]: event(
       'A cat',

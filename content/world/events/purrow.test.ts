@@ -1,14 +1,16 @@
 import { expect, test } from 'vitest'
 import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameSwitches } from '../../../src/engine/model/game.ts'
+import { backToTown } from '../../../src/map/backToTown.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { $dataTask } from '../../../src/persist/story/tables.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
 import { switches } from '../switches.ts'
 import { places } from './maps.ts'
+import { Walker } from './testing/Walker.ts'
 import { crowCount } from './things.ts'
 
-const [square, lane] = [5, 6]
+const [square, lane, yard] = [5, 6, 9]
 const watchman = 2
 
 test('Purrow in the evening, in the night that stays, asleep, and on the morning after', async () => {
@@ -88,4 +90,15 @@ test('nobody jumps off the roofs without hearing who took the bells', async () =
   const isTold = () => $gameSwitches.value(switches.knowsWhoTookTheBells)
   play.until(() => isTold() || $gameMap.mapId() !== lane)
   expect(isTold()).toBe(true)
+})
+
+test('whoever nods off before the first talk of the square wakes up in the lane, and is sent back to it', async () => {
+  const walker = await Walker.begin(yard, 30, 9)
+  $gameSwitches.set(switches.eveningBegan, true)
+  $gamePlayer.actor().addTask(1)
+  backToTown()
+  walker.until(() => $gameMap.mapId() === lane)
+  walker.until(() => $gameMap.mapId() === square)
+  expect($gameSwitches.value(switches.knowsWhoTookTheBells)).toBe(false)
+  walker.until(() => $gameSwitches.value(switches.knowsSquare), 'right')
 })
