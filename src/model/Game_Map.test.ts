@@ -12,7 +12,13 @@ import {
   $gameVozi,
 } from '../engine/model/game.ts'
 import { pictureSizes } from '../engine/model/ports.ts'
-import { type AnimationRecord, Code, type Conditions, SettingsPlugin } from '../engine/model/records.ts'
+import {
+  type AnimationRecord,
+  Code,
+  type Command,
+  type Conditions,
+  SettingsPlugin,
+} from '../engine/model/records.ts'
 import { Game_CharacterDynamicCreate } from './Game_CharacterDynamicCreate.ts'
 import { Game_Event } from './Game_Event.ts'
 import { Game_Map } from './Game_Map.ts'
@@ -77,9 +83,12 @@ describe('pages of events', () => {
 
   it('are those of today when the save is older; whose page still fits goes on as it was', async () => {
     const asleep = page([], { conditions: { switch1Valid: true, switch1Id: 7 } })
-    const curtain = (characterName: string) => ({
-      pages: [page([], { image: { characterName, characterIndex: 0, tileId: 0, direction: 2 } })],
+    const curtain = (characterName: string, list: Command[] = []) => ({
+      pages: [page(list, { image: { characterName, characterIndex: 0, tileId: 0, direction: 2 } })],
     })
+    const fights = [
+      command(Code.plugin, SettingsPlugin.behavior, 'ai', '', { type: '103', battleObject: '144' }),
+    ]
     for (const name of ['red_curtain', 'blue_curtain'])
       pictureSizes.set(`characters/${name}`, { width: 9, height: 9 })
     const unchanged = { pages: [page(), asleep] }
@@ -89,9 +98,11 @@ describe('pages of events', () => {
         { pages: [page(), asleep] },
         curtain('red_curtain'),
         unchanged,
+        curtain('red_curtain', fights),
       ]),
     ])
     $gameSwitches.set(7, true)
+    event(5).requestDamage(9999)
     run.step()
     await DataManager.saveGame(1)
 
@@ -102,13 +113,15 @@ describe('pages of events', () => {
       { pages: [asleep] },
       curtain('blue_curtain'),
       unchanged,
+      curtain('blue_curtain', fights),
     ]
     DataManager.enterMap(1, madeUpMap(today))
     const setup = vi.spyOn(Game_Event.prototype, 'setupPageSettings')
     await DataManager.loadGame(1)
     run.step()
-    expect(pageIndexes()).toEqual([2, 0, 0, 1])
+    expect(pageIndexes()).toEqual([2, 0, 0, 1, 0])
     expect(event(3).characterName()).toBe('blue_curtain')
+    expect(event(5).isDeath(), 'nobody gets up for a new picture').toBe(true)
     expect(setup.mock.contexts.map(it => (it as Game_Event).eventId())).not.toContain(4)
   })
 
