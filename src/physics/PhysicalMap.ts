@@ -98,7 +98,7 @@ export class PhysicalMap extends EngineMap {
     super.completeSave(engine)
     Object.assign(this, physics)
     this._touches = []
-    for (const [body, links] of ties) Object.assign(body, links)
+    for (const [body, others] of ties) Object.assign(body, others)
     this._physicsGrid.rebuild()
   }
 

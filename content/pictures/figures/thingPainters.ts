@@ -44,17 +44,25 @@ const coin =
       pen.fillRect(width / 2 - wide * 0.4, height / 2 - 1, wide * 0.9, 2)
     })
   }
+/** In pixels of the game, from the middle of its foot. */
+interface Triangle {
+  left: number
+  right: number
+  tip: number
+  tall: number
+}
+
 /**
- * Rock with coins in it. Its body is a triangle with the tip at `x`, in pixels of the game. Who stands on it does so with
- * the edge of her own body: that far the rock reaches out, and it is flat on top.
+ * Rock with coins in it, around its body. Who stands on it does so with the edge of her own body: that far the rock reaches
+ * out, and it is flat on top.
  */
 const ore =
-  (coins: number, left: number, x: number, tall: number, right: number): Paint =>
+  (coins: number, { left, right, tip, tall }: Triangle): Paint =>
   (pen, width, height) => {
     pen.translate(width / 2, height)
     pen.scale(0.5, 0.5)
     const reach = 22
-    const [from, near, far, to] = [left - reach, x - reach, x + reach, right + reach]
+    const [from, near, far, to] = [left - reach, tip - reach, tip + reach, right + reach]
     /** On the left slope, so far up and so far over it; then on the right one. */
     const onLeft = (up: number, over = 0) => [from + (near - from) * up - over, -tall * up]
     const onRight = (up: number, over = 0) => [to + (far - to) * up + over, -tall * up]
@@ -595,10 +603,10 @@ const painters: Record<ThingName, Paint> = {
   coin_copper: coin('#D98A5C'),
   coin_silver: coin('#C9CEDF'),
   coin_gold: coin(gold),
-  coin_stoneA: ore(30, -76, 10, 138, 78),
-  coin_stoneB: ore(20, -80, 18, 110, 76),
-  coin_stoneC: ore(9, -54, -4, 70, 84),
-  coin_stoneD: ore(0, -48, 16, 34, 58),
+  coin_stoneA: ore(30, { left: -76, right: 78, tip: 10, tall: 138 }),
+  coin_stoneB: ore(20, { left: -80, right: 76, tip: 18, tall: 110 }),
+  coin_stoneC: ore(9, { left: -54, right: 84, tip: -4, tall: 70 }),
+  coin_stoneD: ore(0, { left: -48, right: 58, tip: 16, tall: 34 }),
   mushroom: (pen, width, height) =>
     mushroomShape(pen, width / 2, height - 1, width - 4, 42, '#F26D5B', 'asleep'),
   // out of the wall on its left

@@ -24,8 +24,8 @@ export class MapTerrain {
   }
 
   buildTerrain(this: Game_Map): void {
-    // The ground is that of the layers as they are now. Also after a load: the first step may change a switch.
-    this.switchLayers()
+    // also after a load: the first step may change a switch
+    this.settleLayers()
     this._terrain = new PhysicsGrid([], false)
     this.tilemapTerrain()
     const left = new Game_Terrain(0, 0, TerrainType.leftBound)

@@ -29,9 +29,14 @@ export class MapScenery {
     return layers
   }
 
+  /** Those that belong to a switch are there, or not, as it is now; from then on they follow it. */
+  settleLayers(this: Game_Map): void {
+    this.switchLayers()
+  }
+
   setupTilemapLayers(this: Game_Map): void {
     switchLayers.delete(this)
-    this.switchLayers()
+    this.settleLayers()
   }
 
   updateSwitchLayers(this: Game_Map): void {

@@ -139,8 +139,7 @@ export class MapCharacters {
   }
 
   /** The present companion takes the place of the one that a save brought along, and her turn among the others. */
-  removeStaticCharacters(): void {
-    this.dropStrangers()
+  replaceCompanion(): void {
     const companion = $gameVozi.eventId()
     const isShe = (character: Game_CharacterBase) => character.eventId() === companion
     const stays = $gameVozi.isRemove() ? 0 : 1

@@ -84,7 +84,8 @@ export class MapSetup {
 
   /** After the saved objects and the data of their map have been put in place. */
   completeLoad(this: Game_Map): void {
-    this.removeStaticCharacters()
+    this.dropStrangers()
+    this.replaceCompanion()
     this.setupStaticCharacters()
     this.clearReserveCharacter()
     this.clearPhysicsObject()
