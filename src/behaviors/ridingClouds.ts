@@ -1,6 +1,7 @@
+import { isEasiest, isHard } from '../combatdata/byDifficulty.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import { ImageFrame } from '../engine/model/data/ImageFrame.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from './Game_EventBehavior.ts'
@@ -77,7 +78,7 @@ export class CirclingCloud extends Game_EventBehavior {
     if (this.state !== Phase.drifts) {
       this.counter += user.deltaTime()
       if (this.counter <= this.timeOf(user)) return
-    } else if (user.beHitNum() === this.beHitNum || $gameSystem.difficulty() <= 0) return
+    } else if (user.beHitNum() === this.beHitNum || !isHard()) return
     this.beHitNum = user.beHitNum()
     this.state = (this.state + 1) % looks.length
     this.counter = 0
@@ -94,8 +95,7 @@ export class CirclingCloud extends Game_EventBehavior {
 
   goRound(user: Game_Event): void {
     const [, , turn = 0, radius = 0] = user.battleObject()!.factorB
-    if ($gameSystem.difficulty() !== -1)
-      this.rotation = (this.rotation + turn * user.deltaTime()) % (Math.PI * 2)
+    if (!isEasiest()) this.rotation = (this.rotation + turn * user.deltaTime()) % (Math.PI * 2)
     user.placeAt(
       round($gameMap.centerX() + orbit.width * radius * Math.sin(this.rotation)),
       round($gameMap.centerY() - orbit.above - radius * Math.cos(this.rotation)),

@@ -1,5 +1,5 @@
+import { harder } from '../combatdata/byDifficulty.ts'
 import { makeRegularPolygon, type Point } from '../core/UtilsGeometry.ts'
-import { $gameSystem } from '../engine/model/game.ts'
 import { type BoomPlan, Game_CommonBoom } from './Game_CommonBoom.ts'
 
 const corners = 24
@@ -24,7 +24,7 @@ export class Game_IceBoom extends Game_CommonBoom {
   }
 
   override extraScale(): number {
-    return 1.5 + 0.5 * $gameSystem.difficulty()
+    return harder(1.5, 0.5)
   }
 
   override attackVertice(frame: number): Point[] {

@@ -1,10 +1,11 @@
+import { byDifficulty } from '../combatdata/byDifficulty.ts'
 import { Game_BattleObject } from '../combatdata/Game_BattleObject.ts'
 import { Ornament } from '../combatdata/items/ornaments.ts'
 import { AttackFrame } from '../combatdata/skills/AttackFrame.ts'
 import { round } from '../core/UtilsNumbers.ts'
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
 import { create } from '../engine/model/classes.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameTemp } from '../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameTemp } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
@@ -76,8 +77,7 @@ export class FightingEvent extends PhysicalEvent {
 
   /** Its bar fills until the skill can begin again. The cuts are those by which its cooldown is shortened. */
   showAttackCd(this: Game_Event, name: string, normalCut: number, hardCut: number): void {
-    const difficulty = $gameSystem.difficulty()
-    const cut = difficulty < 0 ? 0 : difficulty > 0 ? hardCut : normalCut
+    const cut = byDifficulty({ hard: hardCut, usual: normalCut, easy: 0 })
     const length = (AttackFrame.info(name)?.cd ?? 0) - cut
     this.setSpecProgress(length > 0 ? 1 - this.getCd(name) / length : 1)
   }

@@ -1,11 +1,11 @@
-import { wholeDifficulty } from '../../combatdata/byDifficulty.ts'
-import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
+import { harder, wholeDifficulty } from '../../combatdata/byDifficulty.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { giveSign } from './Enemy.ts'
 import { Flyer, showStanding } from './Flyer.ts'
 
 const windUp = 45
-const runsFor = () => 100 - 20 * $gameSystem.difficulty()
+const runsFor = () => harder(100, -20)
 const approach = () => 0.25 * wholeDifficulty() + 1.25
 /** It keeps so far above or below the heroine. */
 const height = 200

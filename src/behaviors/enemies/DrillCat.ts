@@ -1,7 +1,8 @@
+import { harder } from '../../combatdata/byDifficulty.ts'
 import { points } from '../../combatdata/shapes.ts'
 import type { Game_BodyHit } from '../../combatdata/skills/Game_BodyHit.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { strikesAgain } from '../../spawned/Missile.ts'
@@ -65,6 +66,6 @@ export class DrillCat extends Enemy {
     } else if (Math.abs(dy) < reach && strikeAtPlayer(user, 'drill_cat_attack')) {
       this.direction = user.direction()
     } else return
-    user.reduceAttackCD(30 * $gameSystem.difficulty())
+    user.reduceAttackCD(harder(0, 30))
   }
 }

@@ -1,5 +1,5 @@
+import { harder } from '../../combatdata/byDifficulty.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import { $gameSystem } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { appear, vanish } from '../bosses/blink.ts'
 import { Enemy, giveSign } from './Enemy.ts'
@@ -8,8 +8,8 @@ const reach = 460
 const tooNear = 160
 const leap = 300
 const blinkTime = 60
-const windUp = () => 45 - 15 * $gameSystem.difficulty()
-const blinksEvery = () => 180 + 30 * $gameSystem.difficulty()
+const windUp = () => harder(45, -15)
+const blinksEvery = () => harder(180, 30)
 const anger = 5
 const vanishing = 122
 

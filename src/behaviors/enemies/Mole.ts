@@ -1,5 +1,6 @@
+import { harder } from '../../combatdata/byDifficulty.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
-import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { distanceX, distanceY, giveSign, RootedEnemy } from './Enemy.ts'
@@ -12,7 +13,6 @@ const turn = 32
 const gone = 118
 
 const doing = { underground: 0, comingUp: 1, out: 2 }
-const longer = (steps: number, more: number) => steps + more * $gameSystem.difficulty()
 
 /** Comes up where the heroine stands, looks round, and digs itself in again. */
 export class Mole extends RootedEnemy {
@@ -53,7 +53,7 @@ export class Mole extends RootedEnemy {
     } else if (!user.passesInAttack(info, turn)) return
     else if (isDiggingIn) {
       this.state = doing.underground
-      this.stateLockTime = longer(200, 60)
+      this.stateLockTime = harder(200, 60)
       user.lockSkillInvincible()
     } else user.unlockSkillInvincible()
   }
@@ -68,13 +68,13 @@ export class Mole extends RootedEnemy {
     user.shift(way + aside, 0)
     giveSign(user)
     this.state = doing.comingUp
-    this.stateLockTime = longer(60, 15)
+    this.stateLockTime = harder(60, 15)
   }
 
   comeUp(user: Game_Event): void {
     user.setOpacity(255)
     if (!user.requestBodyAttack('gopher_appear')) return
     this.state = doing.out
-    this.stateLockTime = longer(90, 30)
+    this.stateLockTime = harder(90, 30)
   }
 }

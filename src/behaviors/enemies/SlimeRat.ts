@@ -1,14 +1,15 @@
+import { harder } from '../../combatdata/byDifficulty.ts'
 import { randomElement } from '../../core/UtilsRandom.ts'
 import { create } from '../../engine/model/classes.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { State } from '../../statem/machine/states.ts'
 import { Enemy } from './Enemy.ts'
 import type { Game_Mucus } from './missiles/Game_Mucus.ts'
 
-const rebirthAfter = () => 300 - 60 * $gameSystem.difficulty()
-const throwsEvery = () => 120 - 30 * $gameSystem.difficulty()
+const rebirthAfter = () => harder(300, -60)
+const throwsEvery = () => harder(120, -30)
 /** It keeps so far from the heroine. */
 const band = { near: 240, far: 340 }
 const probe = 24

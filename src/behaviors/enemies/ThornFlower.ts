@@ -1,6 +1,7 @@
+import { harder } from '../../combatdata/byDifficulty.ts'
 import { points } from '../../combatdata/shapes.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
-import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Enemy } from './Enemy.ts'
 
@@ -44,7 +45,7 @@ export class ThornFlower extends Enemy {
   }
 
   charge(user: Game_Event): void {
-    const time = temper.usual - temper.harder * $gameSystem.difficulty()
+    const time = harder(temper.usual, -temper.harder)
     if (this.attackReadyCounter < time) {
       this.attackReadyCounter += user.deltaTime()
       user.setSpecProgress(this.attackReadyCounter / time)

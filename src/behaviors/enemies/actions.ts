@@ -1,5 +1,6 @@
+import { harder } from '../../combatdata/byDifficulty.ts'
 import { randomElement } from '../../core/UtilsRandom.ts'
-import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameScreen } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { Game_PlagueEyeBullet } from '../../spawned/Game_PlagueEyeBullet.ts'
@@ -101,7 +102,7 @@ export const enemyActions: Readonly<Record<string, SkillAction>> = {
   crow_laser: action(0, shineThrough),
   black_flower_attack: action(0, user => sendFromMiddle(new Game_BlackFlowerBall(), user)),
   snow_lion_ice: action(0, user => {
-    const ice = new Game_SnowLionIce(0, Math.trunc(1 + $gameSystem.difficulty()))
+    const ice = new Game_SnowLionIce(0, Math.trunc(harder(1, 1)))
     sendAlongFloor(ice, user, user.px)
     ice.initPosition()
   }),

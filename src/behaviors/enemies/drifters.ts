@@ -1,7 +1,7 @@
-import { wholeDifficulty } from '../../combatdata/byDifficulty.ts'
+import { harder, wholeDifficulty } from '../../combatdata/byDifficulty.ts'
 import { rotationDXDY } from '../../core/UtilsGeometry.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { Flyer, showStanding } from './Flyer.ts'
@@ -129,9 +129,8 @@ export class ParkingHead extends Flyer {
     if (user.isBodyAttacking()) return
     if (!user.noControlTime()) user._vy = 0
     if (!user.isVisibleInScreen(0)) return
-    const difficulty = $gameSystem.difficulty()
     user.backToPlayer()
-    if (Math.abs(user.px - $gamePlayer.px) > aboveHer) this.flyToPlayer(user, 1 + 0.2 * difficulty, true)
-    else if (user.requestBodyAttack('mechine_cat1_bullet')) user.reduceAttackCD(20 * difficulty)
+    if (Math.abs(user.px - $gamePlayer.px) > aboveHer) this.flyToPlayer(user, harder(1, 0.2), true)
+    else if (user.requestBodyAttack('mechine_cat1_bullet')) user.reduceAttackCD(harder(0, 20))
   }
 }

@@ -1,6 +1,6 @@
 import { byDifficulty, harder } from '../../combatdata/byDifficulty.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Enemy, strikeAtPlayer } from './Enemy.ts'
@@ -124,7 +124,7 @@ export class SweepingMaid extends Enemy {
     this.updateJumpCD(user)
     if (user.isAttackCD('lab_maid3_attack')) this.hop(user)
     else if (!user.isGrounding() && this.floatWaitingTime < hopper.waitsToLand) this.floatWaitingTime++
-    else if (user.isVisibleInScreen(-150) && serve(user, 'lab_maid3_attack', 20 * $gameSystem.difficulty()))
+    else if (user.isVisibleInScreen(-150) && serve(user, 'lab_maid3_attack', harder(0, 20)))
       this.floatWaitingTime = 0
   }
 

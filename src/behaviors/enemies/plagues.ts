@@ -1,9 +1,10 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
+import { harder } from '../../combatdata/byDifficulty.ts'
 import { points } from '../../combatdata/shapes.ts'
 import { Hit } from '../../combatdata/templates/template.ts'
 import { makeRegularPolygon } from '../../core/UtilsGeometry.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import { $gamePlayer, $gameSystem, $gameTemp } from '../../engine/model/game.ts'
+import { $gamePlayer, $gameTemp } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_BlackFogRay } from '../../spawned/plagues.ts'
@@ -14,8 +15,8 @@ import { Flyer } from './Flyer.ts'
 const fog = {
   shape: makeRegularPolygon(95, 16),
   /** Steps that it is calm, and that it takes aim. */
-  calm: () => 320 + 30 * $gameSystem.difficulty(),
-  aims: () => 90 - 10 * $gameSystem.difficulty(),
+  calm: () => harder(320, 30),
+  aims: () => harder(90, -10),
   /** Of the first calm these are over. */
   waited: 300,
   near: 40,
@@ -94,7 +95,7 @@ export class BlackFog extends Enemy {
 
 /** The harder it is, the sooner they strike again. */
 function strikeAgain(user: Game_Event, skill: string): void {
-  if (user.requestBodyAttack(skill)) user.reduceAttackCD(30 + 30 * $gameSystem.difficulty())
+  if (user.requestBodyAttack(skill)) user.reduceAttackCD(harder(30, 30))
 }
 
 const cell = { shape: makeRegularPolygon(48, 16), turnsAfter: 360, inSight: -50 }

@@ -1,6 +1,7 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
+import { harder } from '../../combatdata/byDifficulty.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { travellers } from '../../map/TravelTemp.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
@@ -143,7 +144,7 @@ const octagon = [
   [-18, -44],
 ].map(([x, y]) => ({ x: x!, y: y! }))
 const feelsAt = 100
-const bristlesAfter = () => 90 + 20 * $gameSystem.difficulty()
+const bristlesAfter = () => harder(90, 20)
 
 /** Whoever comes near makes it bristle. */
 export class BristlingBall extends RootedEnemy {

@@ -1,5 +1,5 @@
-import { byDifficulty } from '../../combatdata/byDifficulty.ts'
-import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
+import { byDifficulty, wholeDifficulty } from '../../combatdata/byDifficulty.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { distanceX, Enemy, giveSign, strike, towardsPlayer } from './Enemy.ts'
@@ -107,7 +107,7 @@ export class Groundhog extends Enemy {
       user.endBodyAttack(false)
       this.reverseGravity(user)
     } else if (user.py > 0) {
-      const speed = 15 + 3 * Math.round($gameSystem.difficulty())
+      const speed = 15 + 3 * wholeDifficulty()
       user._vy = this.isAntiGravity ? speed : -speed
     } else user.endBodyAttack(false)
   }

@@ -1,7 +1,7 @@
+import { isHard } from '../../combatdata/byDifficulty.ts'
 import { outline } from '../../combatdata/shapes.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import { nameOf } from '../../engine/model/classes.ts'
-import { $gameSystem } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { ACHIEVES } from '../../persist/guideCounts.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
@@ -107,7 +107,7 @@ export class Game_VoziBubble extends VoziWeapon {
     body.placeAt(this.px, this.py + round((body.hitOffsetB() + body.hitOffsetT()) / 2))
     if (this.hasBuffEventIds.includes(body.eventId())) return
     this.hasBuffEventIds.push(body.eventId())
-    const { steps, effect } = $gameSystem.difficulty() > 0 ? shelter.hard : shelter.usual
+    const { steps, effect } = isHard() ? shelter.hard : shelter.usual
     body.battleObject()!.addBuff('unvisible_invincible', steps, 1, true)
     body.requestAnimation(effect, { physicsPosition: true })
   }

@@ -1,7 +1,8 @@
+import { isEasiest, isHard } from '../../combatdata/byDifficulty.ts'
 import type { Game_BodyHit } from '../../combatdata/skills/Game_BodyHit.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import { $gamePlayer, $gameSystem } from '../../engine/model/game.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { ACHIEVES } from '../../persist/guideCounts.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
@@ -42,7 +43,7 @@ export class Game_VoziProp extends VoziWeapon {
   }
 
   startLevel(): number {
-    return $gameSystem.difficulty() > 0 ? 3 : 2
+    return isHard() ? 3 : 2
   }
 
   override battleTeam(): number {
@@ -80,7 +81,7 @@ export class Game_VoziProp extends VoziWeapon {
   }
 
   speed(): number {
-    return speeds[this._speedLevel]! - ($gameSystem.difficulty() < 0 ? easySlower : 0)
+    return speeds[this._speedLevel]! - (isEasiest() ? easySlower : 0)
   }
 
   adjustPropSpeed(): void {

@@ -1,12 +1,12 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
-import { atDifficulty, harder } from '../../combatdata/byDifficulty.ts'
+import { atDifficulty, harder, wholeDifficulty } from '../../combatdata/byDifficulty.ts'
 import { outline } from '../../combatdata/shapes.ts'
 import type { Game_BodyOnHit } from '../../combatdata/skills/Game_BodyOnHit.ts'
 import type { Point } from '../../core/UtilsGeometry.ts'
 import { round } from '../../core/UtilsNumbers.ts'
 import type { Game_RangeRandPoint } from '../../core/UtilsRandom.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameTemp } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameTemp } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Axis } from '../../physics/body/collisionClasses.ts'
 import { Missile, type MissilePlan } from '../../spawned/Missile.ts'
@@ -106,7 +106,7 @@ export class Game_NightMareVoziBomb extends Game_VoziSeaBomb {
   }
 
   override baseSpeed(): number {
-    return Math.abs(this.mg() + $gameMap.mg()) / 8 - 0.75 + 0.25 * round($gameSystem.difficulty())
+    return Math.abs(this.mg() + $gameMap.mg()) / 8 - 0.75 + 0.25 * wholeDifficulty()
   }
 
   override fuseEffect(): number {

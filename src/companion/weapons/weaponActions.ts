@@ -1,4 +1,5 @@
-import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
+import { isHard } from '../../combatdata/byDifficulty.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { goOn } from '../../statem/skills/goOn.ts'
 import { action, type SkillAction, skillActions } from '../../statem/skills/skillActions.ts'
@@ -58,7 +59,7 @@ const actions: Readonly<Record<string, SkillAction>> = {
   vozi_throw_pan_next: action(0, owner => goOn(owner, 'vozi_wait_pan_return')),
   vozi_nightmare_bomb: throws(Game_NightMareVoziBomb),
   vozi_nightmare_prop: action(0, owner => {
-    const ways = [[false], [true], ...($gameSystem.difficulty() > 0 ? [[true, true]] : [])]
+    const ways = [[false], [true], ...(isHard() ? [[true, true]] : [])]
     for (const way of ways) {
       const wave = new Game_NightMareVoziProp(...way)
       wave.setupOwner(owner)

@@ -1,6 +1,6 @@
+import { wholeDifficulty } from '../../combatdata/byDifficulty.ts'
 import { Ornament } from '../../combatdata/items/ornaments.ts'
-import { round } from '../../core/UtilsNumbers.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameTemp } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameTemp } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { Pickup } from './Pickup.ts'
 
@@ -17,7 +17,7 @@ export class Game_MapRecover extends Pickup {
   }
 
   recoverNum(): number {
-    return 15 - 5 * round($gameSystem.difficulty())
+    return 15 - 5 * wholeDifficulty()
   }
 
   displayAnimationId(): number {

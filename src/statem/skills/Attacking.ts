@@ -1,10 +1,11 @@
+import { byDifficulty } from '../../combatdata/byDifficulty.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import type { AttackFrameData } from '../../combatdata/skills/AttackFrameData.ts'
 import type { Game_BodyAttackExtensions } from '../../combatdata/skills/Game_BodyAttackExtensions.ts'
 import { Game_BodyHit } from '../../combatdata/skills/Game_BodyHit.ts'
 import { Game_BulletCreate } from '../../combatdata/skills/Game_BulletCreate.ts'
 import { ImageFrame } from '../../engine/model/data/ImageFrame.ts'
-import { $gameMap, $gameSystem, $gameTemp } from '../../engine/model/game.ts'
+import { $gameMap, $gameTemp } from '../../engine/model/game.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
@@ -137,9 +138,7 @@ export class Attacking {
 
   /** The name of a skill's variant for the present difficulty. */
   difficultySkillName(name: string): string {
-    const difficulty = $gameSystem.difficulty()
-    if (difficulty > 0) return `${name}_hard`
-    return difficulty < 0 ? `${name}_easy` : name
+    return name + byDifficulty({ hard: '_hard', usual: '', easy: '_easy' })
   }
 
   // ---- the cut-in of special moves ----

@@ -1,4 +1,5 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
+import { harder } from '../../../combatdata/byDifficulty.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
@@ -44,8 +45,8 @@ const flock = [
 const dizzy = { steps: 180, image: ';dracula_doll_stagger' } as const
 const purple = 1
 
-const pause = () => 40 - 20 * $gameSystem.difficulty()
-const skillEvery = () => 180 + 30 * $gameSystem.difficulty()
+const pause = () => harder(40, -20)
+const skillEvery = () => harder(180, 30)
 
 /**
  * The count's butler. He hangs in the air, and has three skills by turns: he dashes from wall to wall, comes apart into

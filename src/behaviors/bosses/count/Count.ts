@@ -1,9 +1,8 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { harder, isEasiest, isHardest, wholeDifficulty } from '../../../combatdata/byDifficulty.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
 import type { Game_BodyAttackExtensions } from '../../../combatdata/skills/Game_BodyAttackExtensions.ts'
-import { round } from '../../../core/UtilsNumbers.ts'
-import { $gameMap, $gameSystem, $gameTemp } from '../../../engine/model/game.ts'
+import { $gameMap, $gameTemp } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { State } from '../../../statem/machine/states.ts'
@@ -108,7 +107,7 @@ export class Count extends BossOfStates {
 
   /** `distance`: how far it still is, when he goes to a certain place. */
   walk(user: Game_Event, isLeft: boolean, distance = anywhere): void {
-    const rate = 0.9 + 0.1 * round($gameSystem.difficulty())
+    const rate = 0.9 + 0.1 * wholeDifficulty()
     if (distance < user.battleObject()!.maxMoveSpeed * rate) this.moveCD = stops
     if (this.moveCD <= 0) user.updateMoveSimple(isLeft, rate)
   }
@@ -151,10 +150,9 @@ export class Count extends BossOfStates {
   private growStronger(user: Game_Event): void {
     user.requestAnimation(aura, { physicsPosition: true, unique: true })
     const battleObject = user.battleObject()!
-    const difficulty = $gameSystem.difficulty()
-    if (difficulty >= 0 && !this.hasGenerateHpResumeBuff) {
+    if (!isEasiest() && !this.hasGenerateHpResumeBuff) {
       this.hasGenerateHpResumeBuff = true
-      battleObject.addBuff('hp_resume', endless, strength.hp * (1 + difficulty))
+      battleObject.addBuff('hp_resume', endless, harder(strength.hp, strength.hp))
     }
     battleObject.addBuff('mov_up', endless, strength.speed)
     battleObject.addBuff('anti_stagger', endless)

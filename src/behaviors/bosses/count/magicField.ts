@@ -1,4 +1,5 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
+import { isEasiest, isHard } from '../../../combatdata/byDifficulty.ts'
 import { makeRegularPolygon } from '../../../core/UtilsGeometry.ts'
 import { between, round } from '../../../core/UtilsNumbers.ts'
 import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
@@ -30,7 +31,7 @@ export class Game_DraculaEnergyBall extends Missile {
   declare _removeCounter: number
 
   static maxExistTime(): number {
-    return $gameSystem.difficulty() >= 0 ? charge.usual : charge.easy
+    return isEasiest() ? charge.easy : charge.usual
   }
 
   override get plan(): MissilePlan {
@@ -71,7 +72,7 @@ export class Game_DraculaEnergyBall extends Missile {
 
   override checkSameTeam(other: Game_CharacterBase): boolean {
     if (other instanceof Game_DraculaMagicField) return !other.isHitable(this)
-    if (other === $gamePlayer && $gameSystem.difficulty() < 0) return true
+    if (other === $gamePlayer && isEasiest()) return true
     return super.checkSameTeam(other)
   }
 
@@ -103,9 +104,8 @@ export class Game_DraculaEnergyBall extends Missile {
   }
 
   private burn(): void {
-    const isHard = $gameSystem.difficulty() > 0
     if (this._removeCounter === 0) {
-      if (isHard) this.shine()
+      if (isHard()) this.shine()
       else this.requestAnimation(blast.effect, { physicsPosition: true, z: this.screenZ() })
       this.setOpacity(0)
       this.clearSpecProgress()
@@ -118,7 +118,7 @@ export class Game_DraculaEnergyBall extends Missile {
       return
     }
     this._removeCounter += this.deltaTime()
-    if (!isHard) this.strike()
+    if (!isHard()) this.strike()
   }
 
   /** From the ceiling to the floor. */

@@ -1,8 +1,8 @@
-import { harder } from '../../../combatdata/byDifficulty.ts'
+import { byDifficulty, harder } from '../../../combatdata/byDifficulty.ts'
 import { makeRegularPolygon } from '../../../core/UtilsGeometry.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { type BoomPlan, Game_CommonBoom } from '../../../spawned/Game_CommonBoom.ts'
 import { Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
 import { outlines } from '../../../spawned/outlines.ts'
@@ -116,8 +116,7 @@ export class Game_DizoFollowBullet extends Missile {
     const dy = $gamePlayer.physicsCenterY() - this.py
     const distance = Math.hypot(dx, dy)
     if (distance === 0) return
-    const difficulty = $gameSystem.difficulty()
-    const speed = difficulty < 0 ? 2 : difficulty > 0 ? 3 : 2.5
+    const speed = byDifficulty({ hard: 3, usual: 2.5, easy: 2 })
     this._moveX = (dx / distance) * speed
     this._moveY = (dy / distance) * speed
   }
@@ -168,7 +167,7 @@ export class Game_DizoHeadBulletGenerator extends Missile {
     const aside = $gamePlayer.px - this.px
     const speed = Math.abs(aside) <= hovering.above ? 0 : Math.sign(aside) * harder(hovering.speed, 1)
     this.fly(speed, 0)
-    if (this.requestBodyAttack('mechine_cat1_bullet')) this.reduceAttackCD(20 * $gameSystem.difficulty())
+    if (this.requestBodyAttack('mechine_cat1_bullet')) this.reduceAttackCD(harder(0, 20))
   }
 }
 

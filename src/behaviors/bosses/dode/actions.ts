@@ -1,8 +1,8 @@
-import { isEasiest, isHard, isHardest } from '../../../combatdata/byDifficulty.ts'
+import { byDifficulty, isEasiest, isHard, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { rotationDXDY } from '../../../core/UtilsGeometry.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameTemp } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameTemp } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { Axis } from '../../../physics/body/collisionClasses.ts'
 import { send, sendFromMiddle } from '../../../spawned/sending.ts'
@@ -27,8 +27,7 @@ const quarter = Math.PI / 2
 const hasHitWall = (user: Game_CharacterBase) => user.impactAlong(Axis.horizontal)?.terrain === true
 
 function ringOfBullets(user: Game_CharacterBase, isTurned: boolean): void {
-  const difficulty = $gameSystem.difficulty()
-  const count = difficulty > 0 ? 8 : difficulty < 0 ? 5 : 7
+  const count = byDifficulty({ hard: 8, usual: 7, easy: 5 })
   const ring = Array.from({ length: count }, (_, i) => {
     const bullet = new Game_DodeCircleBullet()
     const angle = (2 * Math.PI * i) / count + (isTurned ? Math.PI / count : 0)

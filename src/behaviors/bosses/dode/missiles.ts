@@ -3,7 +3,7 @@ import { box } from '../../../combatdata/shapes.ts'
 import { makeRegularPolygon } from '../../../core/UtilsGeometry.ts'
 import { limit } from '../../../core/UtilsNumbers.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { angleToHeroine } from '../../../spawned/angleToHeroine.ts'
@@ -86,7 +86,7 @@ export class Game_DodeFollowBullet extends Missile {
       this._radUpdateTime += this.deltaTime()
       this.updateRad()
     }
-    const speed = this.battleObject().maxMoveSpeed + $gameSystem.difficulty() - 1
+    const speed = harder(this.battleObject().maxMoveSpeed - 1, 1)
     this.flyTowards(this._rad, speed)
     this.strike()
     if (!this.isVisibleInScreen()) this.requestRemove()
@@ -111,7 +111,7 @@ export class Game_DodeCircleBullet extends Game_DodeFollowBullet {
 
   override initialize(): void {
     super.initialize()
-    this.battleObject().maxMoveSpeed += 3 * $gameSystem.difficulty()
+    this.battleObject().maxMoveSpeed += harder(0, 3)
   }
 
   override radSpeed(): number {

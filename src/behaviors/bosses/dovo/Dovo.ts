@@ -1,8 +1,8 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { atDifficulty, isHardest } from '../../../combatdata/byDifficulty.ts'
+import { atDifficulty, isEasiest, isHardest } from '../../../combatdata/byDifficulty.ts'
 import type { Game_BodyAttackExtensions } from '../../../combatdata/skills/Game_BodyAttackExtensions.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
-import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameScreen } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { send, sendFromMiddle } from '../../../spawned/sending.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
@@ -313,12 +313,7 @@ export class Dovo extends BlinkingBoss {
   /** Whether she answers blows: between two skills she does. */
   isResist(user: Game_Event): boolean {
     const skill = user.fightState._bodyAttacking
-    return (
-      !user.isStagger() &&
-      $gameSystem.difficulty() >= 0 &&
-      !this.isWeakMode &&
-      (skill === '' || skill === Skill.resists)
-    )
+    return !user.isStagger() && !isEasiest() && !this.isWeakMode && (skill === '' || skill === Skill.resists)
   }
 
   updateResist(user: Game_Event): void {

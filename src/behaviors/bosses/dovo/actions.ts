@@ -1,3 +1,4 @@
+import { harder, isEasiest, isHard } from '../../../combatdata/byDifficulty.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../../engine/model/game.ts'
@@ -30,7 +31,7 @@ function sendColumn(x: number, y: number, delay = 0): void {
 }
 
 function sendRow(user: Game_CharacterBase): void {
-  const delay = isWeak(user) ? 40 : 12 - round(12 * $gameSystem.difficulty())
+  const delay = isWeak(user) ? 40 : harder(12, -12)
   for (let i = -rowReach; i <= rowReach; i++)
     if (i !== 0) sendColumn(user.physicsCenterX() + apart * i, user.physicsCenterY(), delay)
   playNormalSe('Shadow_Buff_01')
@@ -81,7 +82,6 @@ function land(user: Game_CharacterBase): void {
 const glides = 35
 
 function sendOrbs(user: Game_CharacterBase): void {
-  const difficulty = $gameSystem.difficulty()
   const width = $gameMap.pixelWidth()
   const middle = $gameMap.centerY()
   const places = [
@@ -92,8 +92,8 @@ function sendOrbs(user: Game_CharacterBase): void {
       : [
           [width / 8, middle + 300],
           [(7 * width) / 8, middle + 300],
-          ...(difficulty >= 0 ? [[width / 2, middle + 200]] : []),
-          ...(difficulty >= 0.5 ? [[width / 2, middle + 450]] : []),
+          ...(!isEasiest() ? [[width / 2, middle + 200]] : []),
+          ...(isHard() ? [[width / 2, middle + 450]] : []),
         ]),
   ]
   for (const [x, y] of places) {
@@ -108,7 +108,7 @@ function sendOrbs(user: Game_CharacterBase): void {
 
 function resist(user: Game_CharacterBase): void {
   user.faceToPlayer()
-  if ($gameSystem.difficulty() < 0.5) return
+  if (!isHard()) return
   const dx = Math.abs($gamePlayer.physicsCenterX() - user.physicsCenterX())
   const dy = $gamePlayer.physicsCenterY() - user.physicsCenterY()
   const side = dx > Math.abs(dy) ? 'front' : dy > 0 ? 'down' : 'up'

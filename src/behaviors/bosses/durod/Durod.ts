@@ -1,7 +1,7 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { isEasiest, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
-import { $gameMap, $gameSwitches, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap, $gameSwitches } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
 import { DurodsAttacks, elements } from './DurodsAttacks.ts'
@@ -137,7 +137,7 @@ export class Durod extends DurodsAttacks {
     this.stoneSummonWaiting = false
     gem?.respawn()
     if (!isHardest()) {
-      this.heal(user, hpBuffRate + ($gameSystem.difficulty() < 0 ? 0.02 : 0.03))
+      this.heal(user, hpBuffRate + (isEasiest() ? 0.02 : 0.03))
       user.battleObject()!.addBuff('def_up', endless, guarded)
     }
     const fairy = new fairies[this.stoneStep - 1]!()

@@ -1,5 +1,4 @@
-import { atDifficulty } from '../../../combatdata/byDifficulty.ts'
-import { round } from '../../../core/UtilsNumbers.ts'
+import { atDifficulty, wholeDifficulty } from '../../../combatdata/byDifficulty.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { $gameMap, $gamePlayer, $gameScreen, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
@@ -59,7 +58,7 @@ function bringDownCeiling(user: Game_CharacterBase): void {
     other.requestStagger(crash.stagger, 0, 0, false)
     other._vy = crash.throwsUp
   }
-  const count = round($gameSystem.difficulty()) + 2
+  const count = wholeDifficulty() + 2
   for (let i = 0; i < count; i++)
     send(new Game_VolmiraStone(), $gamePlayer.px + (i - (count - 1) / 2) * crash.stonesApart, user.py)
 }

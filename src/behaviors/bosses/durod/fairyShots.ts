@@ -3,7 +3,7 @@ import { harder } from '../../../combatdata/byDifficulty.ts'
 import { pieces } from '../../../combatdata/templates/template.ts'
 import { rotationDXDY } from '../../../core/UtilsGeometry.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
@@ -251,7 +251,7 @@ export class Game_DurodFairyFireProp extends Missile {
     this.suspendGravity()
     this.executeFrictionY()
     if (this.isOutControl() || this.noControlTime()) return
-    const speed = (this.battleObject().maxMoveSpeed + $gameSystem.difficulty()) / Math.hypot(this.dx, this.dy)
+    const speed = harder(this.battleObject().maxMoveSpeed, 1) / Math.hypot(this.dx, this.dy)
     this.fly(this.dx * speed, this.dy * speed)
   }
 

@@ -1,8 +1,7 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
 import type { ByDifficulty } from '../../../combatdata/byDifficulty.ts'
-import { byDifficulty, isHardest } from '../../../combatdata/byDifficulty.ts'
-import { round } from '../../../core/UtilsNumbers.ts'
-import { $gameMap, $gameSystem, $gameVozi } from '../../../engine/model/game.ts'
+import { byDifficulty, isHardest, wholeDifficulty } from '../../../combatdata/byDifficulty.ts'
+import { $gameMap, $gameVozi } from '../../../engine/model/game.ts'
 import { ports } from '../../../engine/model/ports.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { send } from '../../../spawned/sending.ts'
@@ -45,7 +44,7 @@ export class Heart extends BossOfStates {
   }
 
   get spikeGenerateTime(): number {
-    return 180 - 30 * round($gameSystem.difficulty())
+    return 180 - 30 * wholeDifficulty()
   }
 
   override initStatemMembers(user: Game_Event): void {

@@ -1,10 +1,9 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { atDifficulty } from '../../../combatdata/byDifficulty.ts'
+import { atDifficulty, wholeDifficulty } from '../../../combatdata/byDifficulty.ts'
 import { outline } from '../../../combatdata/shapes.ts'
 import { makeRegularPolygon } from '../../../core/UtilsGeometry.ts'
-import { round } from '../../../core/UtilsNumbers.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameTemp, $gameVozi } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameTemp, $gameVozi } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
@@ -137,7 +136,7 @@ export class Game_IceMagicField extends Missile {
       $gameMap.clearSpecProgress()
       return
     }
-    const time = charging.usual - charging.harder * round($gameSystem.difficulty())
+    const time = charging.usual - charging.harder * wholeDifficulty()
     if (this._generateBulletCounter < time) {
       this._generateBulletCounter += this.deltaTime()
       $gameMap.setSpecProgress(Math.min(1, this._generateBulletCounter / time))

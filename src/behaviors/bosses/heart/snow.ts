@@ -1,10 +1,9 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { harder } from '../../../combatdata/byDifficulty.ts'
+import { harder, wholeDifficulty } from '../../../combatdata/byDifficulty.ts'
 import { outline } from '../../../combatdata/shapes.ts'
 import { makeRegularPolygon } from '../../../core/UtilsGeometry.ts'
-import { round } from '../../../core/UtilsNumbers.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { angleToHeroine } from '../../../spawned/angleToHeroine.ts'
@@ -12,7 +11,6 @@ import { CarriedShield } from '../../../spawned/CarriedShield.ts'
 import { Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
 
 const opaque = 255
-const difficulty = () => round($gameSystem.difficulty())
 
 const cone: MissilePlan = {
   template: 284,
@@ -46,7 +44,7 @@ export class Game_IceSpike extends Missile {
 
   override live(): void {
     this.hold()
-    const wait = 75 - 15 * difficulty()
+    const wait = 75 - 15 * wholeDifficulty()
     if (this._startCounter < wait) {
       this._startCounter += this.deltaTime()
       if (this._startCounter >= wait) this.aim()
@@ -54,7 +52,7 @@ export class Game_IceSpike extends Missile {
       return
     }
     this.strike()
-    const speed = 10 + 2 * difficulty()
+    const speed = 10 + 2 * wholeDifficulty()
     this.flyTowards(this._dir, speed)
     this.removeOutside()
   }

@@ -1,6 +1,6 @@
-import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { harder, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { Game_BossRecover } from '../../../map/pickups/Game_BossRecover.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { distanceX, strikeAtPlayer } from '../../enemies/Enemy.ts'
@@ -200,7 +200,7 @@ export class Marigold extends GazingBoss {
 }
 
 /** How much faster she runs than she walks. */
-const dashRate = () => 3 + $gameSystem.difficulty()
+const dashRate = () => harder(3, 1)
 
 const standsOnTerrain = (user: Game_Event) => user._groundHitObj?.terrain === true
 

@@ -1,6 +1,6 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { atDifficulty, isHardest } from '../../../combatdata/byDifficulty.ts'
-import { $gameMap, $gameSystem } from '../../../engine/model/game.ts'
+import { atDifficulty, isEasiest, isHard, isHardest } from '../../../combatdata/byDifficulty.ts'
+import { $gameMap } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { sendFromMiddle } from '../../../spawned/sending.ts'
@@ -151,10 +151,9 @@ export class MeasuringDoll extends BossOfStates {
   }
 
   private loseNeedles(user: Game_Event): void {
-    const difficulty = $gameSystem.difficulty()
     const [width, middle] = [$gameMap.pixelWidth(), $gameMap.centerY()]
-    if (difficulty < 0) return
-    if (difficulty === 0) {
+    if (isEasiest()) return
+    if (!isHard()) {
       const ball = new Game_MechineNeedlesBall(-1, 0)
       ball.initPosition(user.eventId(), width / 2, user._terrainGroundingY - ball.hitOffsetB())
       $gameMap.createCharacter(ball)

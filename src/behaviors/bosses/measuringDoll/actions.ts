@@ -1,6 +1,6 @@
-import { round } from '../../../core/UtilsNumbers.ts'
+import { wholeDifficulty } from '../../../combatdata/byDifficulty.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
-import { $gameMap, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { Game_WarningSignature } from '../../../spawned/Game_WarningSignature.ts'
 import { sendFromMiddle } from '../../../spawned/sending.ts'
@@ -37,7 +37,7 @@ export const measuringDollActions: Readonly<Record<string, SkillAction>> = {
     sendLasers(height.from, user._terrainGroundingY - height.aboveFloor, true, height.steps),
   ),
   dizo_doll_ball_summon: action(0, user => {
-    sendFromMiddle(new Game_DizoTurningBall(turns + round($gameSystem.difficulty()), user.ahead(), 0), user)
+    sendFromMiddle(new Game_DizoTurningBall(turns + wholeDifficulty(), user.ahead(), 0), user)
     user.playPlayerRoundSe(randomElement(['Negative_Aura_01', 'Negative_Aura_02', 'Negative_Aura_03'])!)
   }),
   dizo_doll_down_dash_end_checker: action(0, user => {

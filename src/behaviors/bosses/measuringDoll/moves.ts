@@ -1,11 +1,11 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { harder, isHardest } from '../../../combatdata/byDifficulty.ts'
+import { harder, isEasiest, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { octagon } from '../../../combatdata/shapes.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { easings } from '../../../engine/model/tween/easing.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
@@ -84,7 +84,7 @@ function aim(she: MeasuringDoll, user: Game_Event): void {
   const { px, py } = user
   const [x, y] = [$gamePlayer.physicsCenterX(), $gamePlayer.physicsCenterY()]
   const distance = Math.hypot(x - px, y - py)
-  const beyond = $gameSystem.difficulty() < 0 || distance === 0 ? 0 : ball.beyond / distance
+  const beyond = isEasiest() || distance === 0 ? 0 : ball.beyond / distance
   const targetX = x + round((x - px) * beyond)
   const targetY = y + round((y - py) * beyond)
   she.followSourceX = px

@@ -1,6 +1,6 @@
-import { isHardest } from '../../../combatdata/byDifficulty.ts'
+import { harder, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { Game_NightMareVoziBomb } from '../../../companion/weapons/nightmareWeapons.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { send } from '../../../spawned/sending.ts'
@@ -84,7 +84,7 @@ export class NightmareZozuz extends BossOfStates {
 
   /** She stays for so long. */
   limit(): number {
-    return this.isShining ? this.laserTime() : 230 - 60 * $gameSystem.difficulty()
+    return this.isShining ? this.laserTime() : harder(230, -60)
   }
 
   override doPState(user: Game_Event): void {

@@ -1,9 +1,9 @@
 import { endless } from '../../../combatdata/BuffedObject.ts'
-import { atDifficulty, isHardest } from '../../../combatdata/byDifficulty.ts'
+import { atDifficulty, isEasiest, isHard, isHardest } from '../../../combatdata/byDifficulty.ts'
 import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameSwitches } from '../../../engine/model/game.ts'
 import { fadeTypes } from '../../../map/fadeTypes.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
@@ -152,10 +152,9 @@ export class Suvika extends BlinkingBoss {
   }
 
   checkRotateBullet(user: Game_Event): void {
-    const difficulty = $gameSystem.difficulty()
-    if (this.storyModeStep >= Scene.third || difficulty < 0) return
+    if (this.storyModeStep >= Scene.third || isEasiest()) return
     if ($gameMap.isAnyConstructorExist(Game_SuvikaRotateBullet)) return
-    const count = difficulty === 0 ? 2 : 3
+    const count = isHard() ? 3 : 2
     const ring = Array.from(
       { length: count },
       (_, order) => new Game_SuvikaRotateBullet(order, count, user.eventId()),

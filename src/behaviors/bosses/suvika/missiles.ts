@@ -1,8 +1,8 @@
-import { harder, isHardest } from '../../../combatdata/byDifficulty.ts'
+import { harder, isHardest, wholeDifficulty } from '../../../combatdata/byDifficulty.ts'
 import { makeRegularPolygon, rotationDXDY } from '../../../core/UtilsGeometry.ts'
 import { round } from '../../../core/UtilsNumbers.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { easings } from '../../../engine/model/tween/easing.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { CarriedShield } from '../../../spawned/CarriedShield.ts'
@@ -218,7 +218,7 @@ export class Game_SuvikaButterflyBullet extends Missile {
 
   /** In its last dash it flies on until it has left the map. */
   private isLastDash(): boolean {
-    return this._cycle > 5 + round($gameSystem.difficulty())
+    return this._cycle > 5 + wholeDifficulty()
   }
 
   override live(): void {
@@ -294,7 +294,7 @@ export class Game_SuvikaFlame extends Missile {
   }
 
   private warnsFor(): number {
-    return 70 - 20 * round($gameSystem.difficulty())
+    return 70 - 20 * wholeDifficulty()
   }
 
   override live(): void {
