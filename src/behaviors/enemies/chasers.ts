@@ -2,8 +2,6 @@ import { byDifficulty, isHard } from '../../combatdata/byDifficulty.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { Axis } from '../../physics/body/collisionClasses.ts'
-import { State } from '../../statem/machine/states.ts'
 import { type DriedFish, eatenBy } from '../DriedFish.ts'
 import { Enemy } from './Enemy.ts'
 import { Patroller, type PatrolPlan } from './Patroller.ts'
@@ -85,8 +83,6 @@ export class BlackCat extends Enemy {
   /** It turns where it slides to, not where it wants to go. */
   override detectState(user: Game_Event): void {
     user.smoothDirection(user.battleObject()!.maxMoveSpeed + (isHard() ? 5 : 0))
-    const presses = user.impactAlong(Axis.horizontal)
-    if (presses && user.pstate() === State.standing) user.setPstate(State.moving)
   }
 }
 
@@ -169,8 +165,6 @@ export class FlowerFaceCat extends Patroller {
       goal,
       jump,
       pushesInAir: true,
-      // it steps back with its face to the heroine
-      isFacingKept: Math.abs(user.px - $gamePlayer.px) < station.beside,
       strength: moveStrength,
       speed: maxMoveSpeed + byDifficulty(speedAdd),
     })
@@ -178,9 +172,9 @@ export class FlowerFaceCat extends Patroller {
 
   /** On the higher difficulties it also comes down through planks. */
   comeToHerLevel(user: Game_Event, jump: () => void): void {
-    const below = user.py - $gamePlayer.py
-    user.setImmueVground(isHard() && below < -station.level)
-    if (user.isGrounding() && below > station.level) jump()
+    const below = user.isGrounding() ? user.py - $gamePlayer.py : 0
+    if (below > station.level) jump()
+    else if (isHard() && below < -station.level) user.setImmueVground(true)
     else user.faceToPlayer()
   }
 }
