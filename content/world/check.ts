@@ -1,6 +1,6 @@
-import { miniGameMaps } from '../../src/combatdata/CombatMap.ts'
 import { equipment } from '../../src/combatdata/items/equipment.ts'
 import type { EquipmentType } from '../../src/combatdata/items/Item.ts'
+import { miniGameMaps } from '../../src/combatdata/MarkedMap.ts'
 import { defaultBindings } from '../../src/engine/model/input/bindings.ts'
 import { Code, type Command } from '../../src/engine/model/records.ts'
 import { allCg } from '../../src/persist/settings/collections.ts'

@@ -1,8 +1,8 @@
 import { $gameMap, $gamePlayer, $gameSwitches } from '../engine/model/game.ts'
 import { type MusicRecord, ports } from '../engine/model/ports.ts'
-import type { DeathStatus } from './CombatMap.ts'
 import { type SkillInfo, skillInfo } from './growth/skillInfo.ts'
 import type { Item } from './items/Item.ts'
+import type { DeathStatus } from './MarkedMap.ts'
 import { ProgressState } from './ProgressState.ts'
 
 /** These switches are on from then on. */

@@ -1,4 +1,4 @@
-import { CombatMap } from '../../combatdata/CombatMap.ts'
+import { MarkedMap } from '../../combatdata/MarkedMap.ts'
 import { AttackFrame } from '../../combatdata/skills/AttackFrame.ts'
 import { Game_BodyHit } from '../../combatdata/skills/Game_BodyHit.ts'
 import type { Game_BodyOnHit } from '../../combatdata/skills/Game_BodyOnHit.ts'
@@ -29,7 +29,7 @@ const circleHitDelay = 6
 const circleHitSkill = 'fake_terrain'
 
 /** Who strikes whom on this map. */
-export class FightingMap extends CombatMap {
+export class FightingMap extends MarkedMap {
   declare _specialCircleHit: CircleHit[]
   /** The picture of the heroine's special move has been shown here. */
   declare _zxcOnce: boolean

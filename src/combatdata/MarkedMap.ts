@@ -28,7 +28,7 @@ export interface HotEventOptions {
 }
 
 /** What a map knows of the fights on it. */
-export class CombatMap extends SeenMap {
+export class MarkedMap extends SeenMap {
   /** The event whose HP the enemy's bar shows. */
   declare _hotEvent: number | null
   declare _hotEventOpt: HotEventOptions | null
