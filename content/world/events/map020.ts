@@ -121,6 +121,9 @@ const eyes = eyePlaces.map((place, i) => [
   part('An eye', opposite, [bosses.dreamEye, numbers('factorA', her), numbers('factorB', [...place])]),
 ])
 
+/** The bear has both eyes from the first moment: else one would see him sew long before he can be seen himself. */
+const otherEye = script(`const bear = $gameMap.event(${bear}); bear.statemBehavior().createRightEye(bear)`)
+
 const says = (id: number, text: number) => script(`$gameMap.event(${id}).requestFloatMessage(${text})`)
 
 /** Half of her HP is gone. */
@@ -209,6 +212,12 @@ export const mirrorRoom = map({
         ),
       ]),
       page({ when: { switches: [switches.bearSits] } }),
+    ),
+    17: event(
+      "The bear's other eye",
+      [0, 0],
+      page({}),
+      page({ trigger: 'parallel', when: { switches: [otherSelf.gate] } }, [otherEye, erase()]),
     ),
     15: event('Her second tune', [0, 0], page({ trigger: 'parallel' }, secondTune)),
     ...nightmareRoom,

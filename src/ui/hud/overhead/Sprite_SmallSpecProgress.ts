@@ -29,8 +29,6 @@ export class Sprite_SmallSpecProgress extends Sprite_SpecProgress {
   override update(): void {
     super.update()
     if (this.visible) this.updatePosition()
-    // nothing hangs over somebody who isn't seen yet
-    this.renderable = this._character.opacity() > 0
   }
 
   updatePosition(): void {
