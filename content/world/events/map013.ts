@@ -54,12 +54,14 @@ const beaten = 6
 const bell: [number, number] = [17, 7]
 const isThere = '$gamePlayer.px > 1180 && $gamePlayer.isGrounding()'
 
-/** She has to get up. */
+/** She gets up, and begins at once. */
 const theRent: Commands = [
   turn(who.tobrel, 'right'),
   wait(20),
   toldOnce(13001, [balloon(her, 1), story(13002)]),
   fadeMusic(1),
+  show(her, ';orange_cat_stand'),
+  wait(60),
   beginFight(her, marigold),
 ]
 

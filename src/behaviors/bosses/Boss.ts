@@ -1,18 +1,7 @@
 import { endless } from '../../combatdata/BuffedObject.ts'
-import { $gameMap, $gamePlayer, $gameSwitches } from '../../engine/model/game.ts'
+import { $gameMap, $gameSwitches } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { Game_WarningSignature } from '../../spawned/Game_WarningSignature.ts'
 import { Enemy } from '../enemies/Enemy.ts'
-
-const firstBreath = 60
-const signAboveFloor = 30
-
-/** Marks on the heroine's floor, for so many steps, where something is about to come. */
-export function markFloor(x: number, steps: number): void {
-  const sign = new Game_WarningSignature(steps)
-  sign.placeAt(x, $gamePlayer._terrainGroundingY - signAboveFloor)
-  $gameMap.createCharacter(sign)
-}
 
 /** What all bosses have in common. Each has a file of her own. */
 export abstract class Boss extends Enemy {
@@ -20,8 +9,6 @@ export abstract class Boss extends Enemy {
   isStarted = false
   /** What she is doing. Each boss has numbers of her own for it. */
   state = 0
-  /** Steps in which she does nothing yet. */
-  initCD = firstBreath
   /** How many of her remarks she has made. */
   remarks = 0
 
@@ -50,10 +37,6 @@ export abstract class Boss extends Enemy {
     if (!this.hasBegun()) return
     this.watch(user)
     if (user.isAttackOutControl()) return
-    if (this.initCD > 0) {
-      this.initCD -= user.deltaTime()
-      return
-    }
     this.updateJumpCD(user)
     this.act(user)
   }

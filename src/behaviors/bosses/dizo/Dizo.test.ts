@@ -68,7 +68,6 @@ function begin(difficulty: number): void {
 /** She doesn't strike unless a test lets her. */
 const starts = () => {
   she().start(dizo())
-  she().initCD = 99999
   run.steps(2)
 }
 
@@ -182,7 +181,6 @@ it('in her bad mood she vanishes, and comes back beside the heroine, then above 
   begin(0)
   starts()
   becomesCross()
-  she().initCD = 0
   for (const name of ['n_reback_attack', 'n_prop_attack']) dizo().setCD(`dizo_${name}`, 9999)
   const seen: unknown[] = []
   for (let i = 0; i < 900 && seen.length < 2; i++) {

@@ -2,7 +2,7 @@ import { isHardest } from '../../../combatdata/byDifficulty.ts'
 import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
-import { Boss, markFloor } from '../Boss.ts'
+import { Boss } from '../Boss.ts'
 import type { Blow } from '../blows.ts'
 import { chooseBlow, isReady, strikeIn } from '../blows.ts'
 
@@ -38,9 +38,6 @@ const fan: Blow = { state: Control.fan, skill: 'vozi_fan', varies: true, beyond:
 const bomb: Blow = { state: Control.bomb, skill: 'vozi_throw_bomb' }
 const floating: Blow = { state: Control.float, skill: 'vozi_floating' }
 
-/** What follows her leap. */
-const fall = { skill: 'vozi_zxc_next', steps: 70 } as const
-
 const storySwitch = 56
 
 /** The most important first. */
@@ -51,6 +48,7 @@ const blows: readonly Blow[] = [
   panJump,
   fan,
 ]
+const firstBreath = 60
 const friction = 3
 const near = 240
 const far = 480
@@ -61,7 +59,6 @@ const jumpsEvery = 180
 const high = 320
 
 const shield = { event: 6, fadesIn: 10, regrows: 0.0018, safeSteps: 40 } as const
-const annoyed = 7
 const Shield = { stands: 0, broken: 1 } as const
 
 /** Keeps her distance, strikes with her pan, and throws bombs. On the hardest difficulty a shield covers her. */
@@ -72,8 +69,8 @@ export class FirstZozuz extends Boss {
   shieldOpacity = 0
   /** Of a new shield, 0 to 1. */
   shieldGrowth = 0
-  /** She comes down from above the picture. */
-  falls = false
+  /** Steps in which she does nothing yet. */
+  initCD = firstBreath
 
   override get gate(): number {
     return storySwitch
@@ -87,9 +84,6 @@ export class FirstZozuz extends Boss {
 
   override watch(user: Game_Event): void {
     if (user.isDeath()) return
-    const falls = user.fightState._bodyAttacking === fall.skill
-    if (falls && !this.falls) markFloor(user.px, fall.steps)
-    this.falls = falls
     if (isHardest()) this.updateShieldEvent(user)
     else {
       user.unlockSkillInvincible()
@@ -98,6 +92,10 @@ export class FirstZozuz extends Boss {
   }
 
   override act(user: Game_Event): void {
+    if (this.initCD > 0) {
+      this.initCD -= user.deltaTime()
+      return
+    }
     this.updateControlState(user)
     this.updateControl(user)
   }
@@ -169,7 +167,6 @@ export class FirstZozuz extends Boss {
 
   /** For a moment nothing hurts her. */
   loseShield(user: Game_Event, event: Game_Event): void {
-    user.requestBalloon(annoyed)
     this.shieldState = Shield.broken
     this.shieldOpacity = 0
     this.shieldGrowth = 0

@@ -123,7 +123,6 @@ test('the light comes when a spike will be at hand; without her machine at once,
 
   run.until(() => behavior.state === 4)
   her.clearCd()
-  behavior.initCD = 0
   behavior.spikeGenerateCounter = 20
   loose(machine)[0]!.requestRemove()
   run.step()

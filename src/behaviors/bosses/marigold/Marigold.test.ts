@@ -56,7 +56,7 @@ describe('her gaze', () => {
   const hp = () => $gamePlayer.battleObject()._hp
 
   beforeEach(() => {
-    behavior.initCD = 9999
+    for (const name of skills) boss.setCD(`orange_cat_${name}`, 9999)
     behavior.eyesOpen = true
     face(boss, 'left')
     face($gamePlayer, 'right')
@@ -113,7 +113,7 @@ describe('her gaze', () => {
 
 it('runs up to who is far off, and strikes where she was', () => {
   $gamePlayer.placeAt(700, floor)
-  run.steps(62)
+  run.steps(2)
   expect(skill()).toBe('orange_cat_fast_move_ready')
   $gamePlayer.placeAt(200, floor)
   run.steps(100)
@@ -122,15 +122,15 @@ it('runs up to who is far off, and strikes where she was', () => {
 })
 
 it('leaps at who is nearer, and strikes from up there', () => {
-  run.steps(62)
-  expect(boss.isGrounding()).toBe(false)
+  run.steps(2)
+  run.until(() => !boss.isGrounding())
   run.until(() => skill() !== '' || boss.isGrounding())
   expect([skill(), floor - boss.py > 250]).toEqual(['orange_cat_down_attack', true])
 })
 
 it('opens one hole at a time, and only when half of her HP is gone', () => {
   boss.setCD('orange_cat_down_attack', 9999)
-  run.steps(100)
+  run.steps(30)
   expect(skill()).toBe('')
   boss.battleObject()!.hp *= 0.4
   run.steps(2)
@@ -145,12 +145,12 @@ describe('her clones', () => {
   })
 
   it('come when she calls, and go to her when they are ripe', () => {
-    run.steps(30)
+    run.steps(2)
     expect([clones().map(clone => clone.isDeath()), $gameMap.specProgressVisible()]).toEqual([
       [true, true],
       false,
     ])
-    run.steps(50)
+    run.steps(78)
     expect(clones().map(clone => [clone.isDeath(), clone.opacity()])).toEqual([
       [false, 255],
       [false, 255],

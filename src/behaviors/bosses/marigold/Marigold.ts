@@ -64,6 +64,8 @@ export class Marigold extends GazingBoss {
 
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
+    // nothing has carried her yet, and she isn't high up
+    user._terrainGroundingY = user.py
     user.m = mass
     user.setFriction(friction)
     user.setAirFriction(friction)

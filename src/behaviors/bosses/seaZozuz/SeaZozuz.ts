@@ -58,7 +58,6 @@ export class SeaZozuz extends Boss {
     super.initStatemMembers(user)
     user.setFriction(friction)
     user.setAirFriction(friction)
-    this.initCD = 0
   }
 
   override hasBegun(): boolean {
