@@ -52,7 +52,8 @@ const balls = { source: 31, end: 32 }
 const hollowWall = 60
 /** Zozuz stands in a ball's way, or has sent off the cart without Tobrel: then it is time to have her wait. */
 const isBallHeldUp = `$gameMap.dynamicCharacters().some(ball => ball.characterName() === ';big_iron_ball' && ball.impactObject() === $gameVozi)`
-const isCartGone = `${cartDrives} && $gamePlayer.px > ${22 * tile} && $gamePlayer.py > ${7 * tile} && this.findEventById(${cart.body}).px - $gamePlayer.px > 300`
+const cartAt = `this.findEventById(${cart.body}).px`
+const isCartGone = `${cartDrives} && ${cartAt} < ${28.5 * tile} && ${cartAt} - $gamePlayer.px > 250 && $gamePlayer.px > ${17 * tile}`
 const cannon = { barrel: 40, base: 41 }
 /** Past the tall spike: she knows by now what the plate does. */
 const isAtCannon = `$gamePlayer.px > ${47 * tile} && $gamePlayer.py > ${8 * tile}`
