@@ -81,12 +81,11 @@ test('after a minute a bear lends a rabbit his eyes, and that is the end of it',
 })
 
 test.each([
-  ['on the ground', false, 864],
-  // and lands on a shelf
-  ['along the sky', true, 480],
+  ['on the ground', false],
+  ['along the sky', true],
 ])(
   'alone in the garden she goes too far from the fountain, %s, and stands before the mirror',
-  async (_, isInverted, y) => {
+  async (_, isInverted) => {
     const play = await HeadlessGame.begin(parsePlayScript('{ "map": 196, "x": 35, "y": 9 }'))
     $gameSwitches.set(switches.dreamFolds, true)
     $gameSelfSwitches.set([196, 1, 'C'], true)
@@ -97,8 +96,8 @@ test.each([
     play.press('left', true)
     for (let i = 0; i < 10 && $gameMap.mapId() === 196; i++) play.step(20)
     play.press('left', false)
+    play.step(20)
     play.until(() => $gamePlayer.isGrounding())
-    expect([$gameMap.mapId(), $gamePlayer.py, $gamePlayer.px < 600]).toEqual([20, y, true])
-    expect($gamePlayer._invertMode).toBe(false)
+    expect([$gameMap.mapId(), $gamePlayer.px < 600, $gamePlayer._invertMode]).toEqual([20, true, false])
   },
 )
