@@ -334,7 +334,7 @@ export const tobrel: Skills = {
     breakPriority: 9,
     time: 2,
     cd: 1,
-    endFlags: [EndFlag.outOfCannon],
+    endFlags: [EndFlag.onGround],
   },
 
   // ---- what each fish can do

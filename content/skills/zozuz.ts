@@ -22,7 +22,7 @@ export const panShape = box(0, -104, 130, 0)
 export const fanShape = box(0, -110, 140, 10)
 export const belowShape = box(-50, -20, 50, 72)
 
-/** A leap at somebody, pan first; it lasts until she lands. */
+/** A leap at somebody, pan first; it lasts until she lands or, where nothing falls, for its time. */
 const panJump: Skill = {
   ...swing,
   ...everywhere(';vozi_pan_jump_attack'),
@@ -32,7 +32,7 @@ const panJump: Skill = {
   fx: 7,
   fy: -9,
   suspendFriction: true,
-  endFlags: [EndFlag.onGround],
+  endFlags: [EndFlag.onGround, EndFlag.notFalling],
 }
 
 /** Up out of the picture, and down on whoever stands below. */

@@ -20,5 +20,4 @@ export const EndFlag = {
   touchingInside: 6,
   withGravity: 7,
   touchingOrLeaving: 8,
-  outOfCannon: 9,
 } as const

@@ -15,8 +15,7 @@ const conditions: ReadonlyMap<number, (user: Game_CharacterBase) => boolean> = n
   number,
   (user: Game_CharacterBase) => boolean
 >([
-  // where nothing falls, nobody ever lands
-  [EndFlag.onGround, user => user.pstate() !== State.attackJumping || $gameMap.hasNoGravity()],
+  [EndFlag.onGround, user => user.pstate() !== State.attackJumping],
   [EndFlag.notFalling, user => user.vy * user.up >= 0],
   [EndFlag.notRising, user => user.vy * user.up <= 0],
   [EndFlag.touching, user => user._impact !== null],
@@ -27,8 +26,6 @@ const conditions: ReadonlyMap<number, (user: Game_CharacterBase) => boolean> = n
     EndFlag.touchingOrLeaving,
     user => user._impact !== null && !($gamePlayer.isTransferPending() && touchesSideBound(user)),
   ],
-  // as long as she is in it, it shows its power
-  [EndFlag.outOfCannon, () => $gameMap.movingCursorProgress() === 0],
 ])
 
 /** One of its flags is enough; one that nobody knows allows it always. */
