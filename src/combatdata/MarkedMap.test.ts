@@ -61,11 +61,11 @@ describe('who fell', () => {
     expect(dead()).toEqual([])
   })
 
-  it('a monster sleeps through a silent night, and is up by day', () => {
+  it('a monster sleeps through a silent night', () => {
     const event = $gameMap.mapEvent(1)!
     event.battleObject()!.isMonster = true
     vi.spyOn($gameMap, 'isNightSilent').mockReturnValue(true)
-    expect([$gameMap.applyDeathStatus(null), event.isDeath(), dead()]).toEqual([true, true, []])
+    expect([$gameMap.applyDeathStatus(null), event.isDeath(), dead()]).toEqual([true, true, [1]])
   })
 })
 

@@ -83,10 +83,8 @@ export class MarkedMap extends SeenMap {
 
   // ---- who fell stays down for a while
 
-  /** Whoever only sleeps through a silent night is up again by day. */
   currentDeathStatus(this: Game_Map): DeathStatus {
-    const isAsleep = (event: Game_Event) => this.isNightSilent() && event.battleObject()?.isMonster
-    const dead = this.events().filter(event => event.isDeath() && !isAsleep(event))
+    const dead = this.events().filter(event => event.isDeath())
     return { id: this.mapId(), death: dead.map(event => event.eventId()) }
   }
 
@@ -100,8 +98,7 @@ export class MarkedMap extends SeenMap {
       for (const event of this.events()) if (event.battleObject()?.isMonster) event.initToDeath()
       return true
     }
-    const isAllBack = this.isInBossRoom() || $dataMap.meta.always_reset !== undefined
-    if (status?.id !== this.mapId() || isAllBack) return false
+    if (status?.id !== this.mapId() || $dataMap.meta.always_reset !== undefined) return false
     for (const event of this.events()) if (status.death.includes(event.eventId())) event.initToDeath()
     return true
   }

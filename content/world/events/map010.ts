@@ -63,7 +63,7 @@ const settled: Commands = [
 
 export const court = map({
   name: 'Drowned Court',
-  note: `<water><autosaveoff>${overlays.shafts}${overlays.bubbles}`,
+  note: `<always_reset><water><autosaveoff>${overlays.shafts}${overlays.bubbles}`,
   music: 'lake',
   background: 'bubbles',
   events: {

@@ -87,7 +87,7 @@ const clone = (x: number, steps: number) =>
 
 export const parlour = map({
   name: "Marigold's Parlour",
-  note: `<ambient_light type:lower,r:0.94,g:0.88,b:0.94>${overlays.dust}`,
+  note: `<always_reset><ambient_light type:lower,r:0.94,g:0.88,b:0.94>${overlays.dust}`,
   music: 'cave',
   events: {
     1: event(

@@ -96,6 +96,7 @@ function cloud(slot: number) {
 
 export const baths = map({
   name: 'Thunder Baths',
+  note: '<always_reset>',
   music: 'black_forest',
   events: {
     1: event(

@@ -150,7 +150,7 @@ const eye: Commands = [
 
 export const townWall = map({
   name: 'The Wall',
-  note: '<ambient_light type:lower,r:0.74,g:0.68,b:0.9>',
+  note: '<always_reset><ambient_light type:lower,r:0.74,g:0.68,b:0.9>',
   music: 'lost_world_inner',
   events: {
     1: event(

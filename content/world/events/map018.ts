@@ -121,7 +121,7 @@ const floorIs = (on: boolean): Commands => [setSwitch(switches.schoolFloor, on)]
 
 export const schoolroom = map({
   name: 'The Hall',
-  note: `<ambient_light type:lower,r:0.86,g:0.84,b:0.96>${overlays.moonMask}`,
+  note: `<always_reset><ambient_light type:lower,r:0.86,g:0.84,b:0.96>${overlays.moonMask}`,
   events: {
     1: event(
       'Floor of the schoolroom',

@@ -144,7 +144,7 @@ const doll = (name: string, x: number, kind: Kind, more: Commands = []) =>
 export const mirrorRoom = map({
   name: 'The Mirror',
   music: 'memory',
-  note: '<ambient_light type:lower,r:0.9,g:0.88,b:1>',
+  note: '<always_reset><ambient_light type:lower,r:0.9,g:0.88,b:1>',
   events: {
     1: event(
       'She meets herself',

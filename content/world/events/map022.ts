@@ -77,7 +77,7 @@ const soldOut: Commands = [
 
 export const iceParlour = map({
   name: 'Ice Parlour',
-  note: '<ambient_light type:lower,r:0.86,g:0.88,b:1>',
+  note: '<always_reset><ambient_light type:lower,r:0.86,g:0.88,b:1>',
   music: 'ice_world',
   events: {
     1: event(

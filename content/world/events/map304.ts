@@ -79,6 +79,7 @@ const measured: Commands = [
 
 export const measuringRoom = map({
   name: 'Measuring Room',
+  note: '<always_reset>',
   music: 'laboratory',
   background: 'hum',
   events: {

@@ -94,7 +94,7 @@ const toLanding: Commands = [range({ tips: 'OUT' }), playSound('aopen3'), transf
 
 export const dodesRoom = map({
   name: "Dode's Room",
-  note: '<autosaveoff>',
+  note: '<always_reset><autosaveoff>',
   music: 'before_black_death',
   events: {
     1: event(

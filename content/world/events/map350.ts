@@ -135,7 +135,7 @@ const toLanding: Commands = [range({ tips: 'OUT' }), playSound('aopen3'), transf
 
 export const sewingRoom = map({
   name: 'The Sewing Room',
-  note: '<autosaveoff>',
+  note: '<always_reset><autosaveoff>',
   music: 'suvika',
   events: {
     1: event(

@@ -190,7 +190,7 @@ const guest = (name: string, x: number, comes: number, settings: Commands) =>
 
 export const bedside = map({
   name: 'The Bedside',
-  note: '<autosaveoff>',
+  note: '<always_reset><autosaveoff>',
   music: 'irin',
   events: {
     1: event(
