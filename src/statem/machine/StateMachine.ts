@@ -4,7 +4,6 @@ import { round } from '../../core/UtilsNumbers.ts'
 import { $gameMap, $gameSystem } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { BodyState } from '../../physics/body/BodyState.ts'
-import { Axis } from '../../physics/body/collisionClasses.ts'
 import type { FightState } from '../FightState.ts'
 import { isAttackingState, isJumpingState, isMovingState, State } from './states.ts'
 
@@ -114,7 +113,7 @@ export class StateMachine {
     if (old !== state || (fightState._stateChangeRequest && this.pollStateChangeRequest()))
       this.doPStateChange(old, state)
     this.dir2Mirror()
-    fightState._pRealState = fightState._pBufferState
+    fightState._pRealState = state
   }
 
   doPStateChange(this: Game_CharacterBase, _old: number, state: number): void {
@@ -262,10 +261,7 @@ export class StateMachine {
 
   /** The speed at which it would stand still on its ground. */
   standstillx(this: Game_CharacterBase): number {
-    const ground = this._groundHitObj
-    if (!ground) return 0
-    // held up by something, the ground has a speed and stands still all the same
-    return ground.impactAlong(Axis.horizontal) ? 0 : ground._vx
+    return this._groundHitObj?._vx ?? 0
   }
 
   standstilly(this: Game_CharacterBase): number {
