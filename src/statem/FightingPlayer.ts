@@ -265,11 +265,10 @@ export class FightingPlayer extends CombatPlayer {
     effectPos: Game_RangeRandPoint,
   ): boolean {
     const others = target.battleObject()!
-    const hpBefore = others.hp
     if (!super.onAttackHit(onHit, target, effectPos)) return false
     const info = onHit.metaData
     const isBullet = onHit.bulletOwner !== null
-    if (!others.unlimitHp && !others.noHotEvent) this.markTarget(target, hpBefore)
+    if (!others.unlimitHp && !others.noHotEvent) this.markTarget(target, info.damage)
     if (others.hp <= 0) this.onKill(target, isBullet)
     else if (!isBullet && onHit.firstHitObj === 0) {
       const pause = info.pauseTime + others.beAttackPause

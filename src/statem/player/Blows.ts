@@ -36,9 +36,10 @@ export class Blows {
   }
 
   /** Whose HP the bars show. */
-  markTarget(this: Game_Player, target: Game_CharacterBase, initHp: number): void {
-    if (target.battleObject()!.isBoss) $gameMap.setBossEvent(target.eventId())
-    else if (this.shouldSetHotEvent()) $gameMap.setHotEvent(target.eventId(), { initHp })
+  markTarget(this: Game_Player, target: Game_CharacterBase, damage: number): void {
+    const { hp, isBoss } = target.battleObject()!
+    if (isBoss) $gameMap.setBossEvent(target.eventId())
+    else if (this.shouldSetHotEvent()) $gameMap.setHotEvent(target.eventId(), { initHp: hp + damage })
   }
 
   shouldSetHotEvent(): boolean {
