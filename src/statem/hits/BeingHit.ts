@@ -25,9 +25,7 @@ export class BeingHit {
     if (src) fight._latestHitObjectsConstructor.push(nameOf(src))
     playHitSound(this, playSe)
     const battleObject = this.battleObject()
-    // who weighs a lot takes a hard push; the pieces are light
-    const weight = Math.max(1, this.m)
-    if (damage > 0 && battleObject) this.hitFragmentCreate(battleObject, fx / weight, fy / weight)
+    if (damage > 0 && battleObject) this.hitFragmentCreate(battleObject, fx, fy)
   }
 
   /** Only heard. */
