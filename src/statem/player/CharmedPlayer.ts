@@ -20,7 +20,8 @@ const crouching = { area: { l: 264, t: 244, r: 264, b: 0 }, force: 14, effect: 1
 const wave = { radius: 185, corners: 16, force: 14, noControl: 7, effect: 149 } as const
 const floating = { steps: 30, fall: -1, effect: 51 } as const
 const pull = { speed: 3, effect: 148 } as const
-const band = { width: 166, height: 2048 } as const
+const bandWidth = 166
+const band = { l: bandWidth / 2, t: 2048, r: bandWidth / 2, b: 2048 } as const
 const moreSp = { alone: 0.15, partner: 0.27 } as const
 const nightLight = { lock: 180, effect: 264 } as const
 const killZp = 10
@@ -41,6 +42,12 @@ const shots: Readonly<Record<string, 'front' | 'up' | 'down'>> = {
 }
 
 const stronger = (force: number) => force + Math.sign(force) * push.force
+
+/** Whether the other's body lies in the area around her. */
+function reaches({ px, py }: Game_Player, { l, t, r, b }: HitRect, other: Game_CharacterBase): boolean {
+  const box = other.hitOffsets()
+  return !isRectOutBound(px, py, l, t, r, b, other.px, other.py, box.l, box.t, box.r, box.b)
+}
 
 /** What the heroine's charms do, each as long as she wears it. */
 export class CharmedPlayer extends ControlledPlayer {
@@ -107,15 +114,11 @@ export class CharmedPlayer extends ControlledPlayer {
   // ---- pushes ----
 
   /** Who stands in an area around her and can be pushed by her. */
-  pushedIn(this: Game_Player, { l, t, r, b }: HitRect): Game_CharacterBase[] {
+  pushedIn(this: Game_Player, area: HitRect): Game_CharacterBase[] {
     return $gameMap._physicsDynamicObject.filter(other => {
       const battleObject = other === this ? null : other.battleObject()
       if (!battleObject || other.isDeath() || $gameMap.checkSameTeam(this, other)) return false
-      const box = other.hitOffsets()
-      return (
-        battleObject.getBuffVal('skill_force_immue') === 0 &&
-        !isRectOutBound(this.px, this.py, l, t, r, b, other.px, other.py, box.l, box.t, box.r, box.b)
-      )
+      return battleObject.getBuffVal('skill_force_immue') === 0 && reaches(this, area, other)
     })
   }
 
@@ -181,16 +184,14 @@ export class CharmedPlayer extends ControlledPlayer {
   }
 
   shortGravityOrnamentWidth(): number {
-    return band.width
+    return bandWidth
   }
 
   /** Everybody else in a band around her falls half as fast. */
   updateShortGravityOrnaments(this: Game_Player): void {
     if (!this.wears(Ornament.lightBand)) return
     for (const other of $gameMap._physicsDynamicObject) {
-      const { l, r } = other.hitOffsets()
-      const isBeside = other.px + r <= this.px - band.width / 2 || other.px - l >= this.px + band.width / 2
-      if (other === this || isBeside || Math.abs(other.py - this.py) > band.height) continue
+      if (other === this || !reaches(this, band, other)) continue
       other.setTempGravity(-($gameMap.g() + other.bodyState._g) / 2)
       other.setTempMGravity(-($gameMap.mg() + other.bodyState._mg) / 2)
     }

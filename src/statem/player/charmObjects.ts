@@ -1,7 +1,7 @@
 import { Ornament } from '../../combatdata/items/ornaments.ts'
 import type { Game_VoziBombOrnament } from '../../companion/weapons/Game_VoziBombOrnament.ts'
 import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
-import { create } from '../../engine/model/classes.ts'
+import { create, nameOf } from '../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameTemp } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
@@ -67,12 +67,9 @@ export function attachFirecracker(player: Game_Player, target: Game_CharacterBas
   if (!player.wears(Ornament.firecracker) || !battleObject || target.isDeath()) return
   if (battleObject.unlimitHp || battleObject.mhp <= 1) return
   const id = target.eventId()
-  const hasOne = $gameMap
-    .dynamicCharacters()
-    .some(
-      other => (other as Game_CharacterBase & { _targetId?: number })._targetId === id && !other.isRemove(),
-    )
-  if (hasOne) return
+  const sticksToIt = (other: Game_CharacterBase) =>
+    nameOf(other) === 'Game_FireCracker' && (other as Game_FireCracker)._targetId === id && !other.isRemove()
+  if ($gameMap.dynamicCharacters().some(sticksToIt)) return
   const cracker = create<Game_FireCracker>('Game_FireCracker')
   cracker.setupTarget(id)
   $gameMap.createCharacter(cracker)
