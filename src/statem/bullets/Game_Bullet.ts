@@ -153,7 +153,7 @@ export class Game_Bullet extends Game_CharacterBase {
       if (!battleObject || target === owner || (target.fix && battleObject.unlimitHp)) continue
       const id = target.hitId()
       if (this._hitObjCd.some(entry => entry.id === id) || this.checkSameTeam(target)) continue
-      if (target.isInvincible() || target.isDeath()) continue
+      if (target.isInvincible() || target.isDeath() || target.isRemove()) continue
       const onHit = new Game_BodyOnHit(data.onHit)
       onHit.bulletOwner = this
       owner.onBulletHit(onHit, target, target.randAttackPos(shape))

@@ -74,7 +74,7 @@ export class FightingMap extends MarkedMap {
   /** Whether all events have come to the end of what a script has them do. Who has died on the way never will. */
   allEventCommandComplete(): boolean {
     return this.updatingEvents().every(
-      event => !event._commonCommand || !event._statemPause || !hasBody(event, event.bodyState),
+      event => !event._commonCommand || !event._statemPause || event.fix || !hasBody(event, event.bodyState),
     )
   }
 
