@@ -1,6 +1,7 @@
 import { box } from '../../src/combatdata/shapes.ts'
+import { EndFlag } from '../../src/combatdata/skills/codes.ts'
 import { blow, glints, heavyBlow, inAir } from './enemy.ts'
-import { act, keep, type Skills, strike, toTheEnd } from './skill.ts'
+import { act, keep, type Skills, strike } from './skill.ts'
 import { byDifficulty } from './variants.ts'
 
 const heavy = { breakPriority: 1, lockMoveInGround: true, se: 'swing_heavy1', se2: 'swing_heavy2' }
@@ -36,30 +37,26 @@ export const marigold: Skills = {
     hit: [strike(34, 6, box(-90, -280, 90, -120), blow(12, { fy: -11 }))],
   }),
 
-  // hangs in the air, then drops
+  // hangs in the air, then drops; a leap is always as high, and so the floor comes when it does here
   ...byDifficulty('orange_cat_down_attack', {
     ...inAir(';orange_cat_down_attack'),
     breakPriority: 1,
     heavyLock: true,
-    suspendGravity: true,
     se: 'warning',
-    time: 300,
+    time: 152,
     cd: 400,
-    specialAction: 'lands',
-    next: 'orange_cat_landing',
-    action: [act(2, 'warning_signature', 200, -240)],
-    sectionAction: [keep(0, 34, 'lock_vxvy', 0, 0), keep(34, toTheEnd, 'lock_vxvy', 12, 16)],
-    hit: [strike(34, toTheEnd, box(-44, -150, 88, 26), heavyBlow(16))],
+    endFlags: [EndFlag.onGround],
+    action: [
+      act(2, 'warning_signature', 200, -240),
+      act(51, 'shake_screen', 4, 20, 30),
+      act(51, 'animation', 421, 0, 0),
+    ],
+    sectionAction: [keep(0, 34, 'lock_vxvy', 0, 0), keep(34, 17, 'lock_vxvy', 12, 16)],
+    hit: [
+      strike(34, 17, box(-44, -150, 88, 26), heavyBlow(16)),
+      strike(53, 5, box(-190, -40, 190, 0), blow(12, { fx: 6, fy: -6 }), { se: heavy.se, se2: heavy.se2 }),
+    ],
   }),
-  orange_cat_landing: {
-    ...heavy,
-    image: ';orange_cat_landing',
-    breakPriority: 2,
-    heavyLock: true,
-    action: [act(0, 'animation', 421, 0, 0)],
-    time: 100,
-    hit: [strike(1, 5, box(-190, -40, 190, 0), blow(12, { fx: 6, fy: -6 }))],
-  },
 
   ...byDifficulty('orange_cat_black_hole', {
     ...heavy,

@@ -1,7 +1,7 @@
 import { box } from '../../src/combatdata/shapes.ts'
 import { glints, hangs, heavyBlow, inAir, still, through, within } from './enemy.ts'
 import { act, keep, type Skill, type Skills, shoot, strike, toTheEnd } from './skill.ts'
-import { byDifficulty } from './variants.ts'
+import { byDifficulty, byWindUp } from './variants.ts'
 
 /** She turns to the heroine as it begins. */
 const turned = keep(0, 1, 'lock_vxvy_face_player', 0, 0)
@@ -81,17 +81,15 @@ export const volmira: Skills = {
     sectionAction: [still, turned],
   }),
 
-  // bun first, to the other wall
-  ...byDifficulty('volmira_head_attack', {
+  // as soon as she sees no more stars, bun first, to the other wall
+  ...byWindUp('volmira_head_attack', [169, 158, 150], windUp => ({
     ...inAir(';volmira_head_attack'),
     ...hangs,
     ...through,
-    se: 'warning',
-    time: 300,
-    specialAction: 'rushes',
-    next: 'volmira_head_end',
-    sectionAction: [keep(0, 38, 'lock_vxvy', 0, 0), keep(38, toTheEnd, 'lock_vxvy', 13, 0)],
-    hit: [strike(38, toTheEnd, box(-30, -90, 46, 0), heavyBlow(16))],
-  }),
-  volmira_head_end: { ...inAir(';volmira_head_end'), heavyLock: true, breakPriority: 2, time: 120 },
+    time: windUp + 260,
+    specialAction: 'vozi_fan_dash',
+    action: [glints(windUp - 36)],
+    sectionAction: [keep(0, windUp, 'lock_vxvy', 0, 0), keep(windUp, toTheEnd, 'lock_vxvy', 13, 0)],
+    hit: [strike(windUp, toTheEnd, box(-30, -90, 46, 0), heavyBlow(16))],
+  })),
 }

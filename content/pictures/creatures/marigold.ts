@@ -32,7 +32,7 @@ const stretch = blow({
 })
 
 /** Full of air, then down on her front. */
-const plunge = blow(
+const drop = blow(
   {
     windUp: [
       { squash: 1.08, spread: 0.5, eyes: 'wide' },
@@ -42,7 +42,7 @@ const plunge = blow(
       { squash: 0.84, tilt: 20, spread: 1, open: 1, eyes: 'wide', glow: 1, phase: 0.2 },
       { squash: 0.88, tilt: 24, spread: 0.9, open: 1, eyes: 'wide', glow: 1, phase: 0.7 },
     ],
-    rest: [{ squash: 0.8, spread: 1, eyes: 'tight' }],
+    rest: [],
   },
   4,
 )
@@ -60,6 +60,13 @@ const flattened = blow({
     { squash: 0.95, spread: 0.1, eyes: 'half' },
   ],
 })
+
+const plunge: CreatureMove = {
+  ...drop,
+  frames: [...drop.frames, ...flattened.frames],
+  phases: [...drop.phases!.slice(0, 2), ...flattened.phases!],
+  speed: [...drop.speed, ...flattened.speed],
+}
 
 /** A yawn that draws light in. */
 const yawn = blow({
@@ -135,7 +142,6 @@ export const marigold = cushionCat({
     attack: flop,
     up_attack: stretch,
     down_attack: plunge,
-    landing: flattened,
     black_hole: yawn,
     summon: clap,
   },

@@ -19,6 +19,15 @@ const struck: Pose = { lean: 12, legs: dangling, lift: 4, eyes: 'wide', mouth: '
 /** Arms and legs spread. */
 const spread: Pose = { legs: stretched, lift: 5, arms: arms(118, -118, 0, 0), mouth: 'grin' }
 
+/** She has run into a wall. */
+const stars: Pose[] = [
+  { lean: -22, head: -14, legs: onHerHeels, arms: arms(60, -40, 30, 30), eyes: 'tight', mouth: 'wavy' },
+  { lean: -6, head: 14, legs: half, arms: arms(20, -24, 20, 20), eyes: 'shut', mouth: 'wavy' },
+  { lean: 10, head: -12, legs: half, arms: arms(-10, 30, 20, 20), eyes: 'shut', mouth: 'wavy' },
+  { lean: -4, head: 12, legs: half, arms: arms(24, -20, 20, 20), eyes: 'shut', mouth: 'wavy' },
+  { lean: 8, head: -10, legs: half, arms: arms(-8, 24, 20, 20), eyes: 'half', mouth: 'wavy' },
+]
+
 /** Volmira's, most of them sitting. */
 export const volmirasMoves = {
   air_standing: {
@@ -113,8 +122,9 @@ export const volmirasMoves = {
   ),
   // bun first
   head_attack: blow(
-    [2, 2, 1],
+    [7, 2, 1],
     [
+      ...stars,
       { lean: -16, legs: onHerHeels, arms: arms(-30, 40, 40, 40), eyes: 'half' },
       { lean: -26, legs: deep, arms: arms(-50, 60, 60, 40), reach: -3, eyes: 'tight' },
       {
@@ -138,13 +148,7 @@ export const volmirasMoves = {
     room,
   ),
   head_end: {
-    frames: [
-      { lean: -22, head: -14, legs: onHerHeels, arms: arms(60, -40, 30, 30), eyes: 'tight', mouth: 'wavy' },
-      { lean: -6, head: 14, legs: half, arms: arms(20, -24, 20, 20), eyes: 'shut', mouth: 'wavy' },
-      { lean: 10, head: -12, legs: half, arms: arms(-10, 30, 20, 20), eyes: 'shut', mouth: 'wavy' },
-      { lean: -4, head: 12, legs: half, arms: arms(24, -20, 20, 20), eyes: 'shut', mouth: 'wavy' },
-      { lean: 8, head: -10, legs: half, arms: arms(-8, 24, 20, 20), eyes: 'half', mouth: 'wavy' },
-    ],
+    frames: stars,
     speed: [20, 24, 24, 24, 28],
     once: true,
     size: room,

@@ -53,9 +53,8 @@ export interface Rehearsal {
 /** Lets whoever the skill was written for carry it out, alone on a wide floor, as the game would. */
 export async function rehearse(name: string): Promise<Rehearsal> {
   const game = await setStage()
-  const { image, moveimage, jumpimage, softBreak, specialAction } = AttackFrame.info(name)!
-  const comesDown = softBreak === SoftBreak.downSmash || specialAction === 'lands'
-  const isForAir = (!image && !moveimage && jumpimage !== '') || comesDown
+  const { image, moveimage, jumpimage, softBreak } = AttackFrame.info(name)!
+  const isForAir = (!image && !moveimage && jumpimage !== '') || softBreak === SoftBreak.downSmash
   const height = isForAir ? start.inAir : 0
   const user = performerOf(image || moveimage || jumpimage)
   user.placeAt(start.x, start.floor - height)

@@ -128,17 +128,6 @@ export const skillActions = new Map<string, SkillAction>([
       }),
     ),
   ],
-  // for what a bullet without a picture does there
-  [
-    'bullet_effect',
-    action(3, (user, [id, x, y]) =>
-      user.requestAnimation(id!, {
-        staticPosition: true,
-        x: user.px + x! * user.ahead(),
-        y: user.py - y! * user.up,
-      }),
-    ),
-  ],
   [
     'hyper_dash_effect',
     action(0, user => {

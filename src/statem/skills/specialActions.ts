@@ -25,12 +25,12 @@ function comeDown(user: Game_CharacterBase): void {
   else if (user.vy > 0 && user._frameEndPos !== 0) goOn(user, 'vozi_zxc_next')
 }
 
-/** Rushes from wall to wall; the next of its chain, if there is one, follows there. */
+/** Rushes as far as the next wall. */
 function rush(user: Game_CharacterBase, info: AttackFrameData): void {
   const ahead = user.fightState._bodyAttackFirstDirection === Direction.left ? -1 : 1
   if (user.attackLaunchFrame(info) <= 1 || !hitsNext(user, ahead, 0)) return
   shakeScreen(user, 'vozi_zxc_shake')
-  goOn(user, info.next)
+  goOn(user, '')
 }
 
 /** By name, what skills do in each of their steps. */
@@ -63,14 +63,6 @@ export const specialActions: ReadonlyMap<string, SpecialAction> = new Map<string
     },
   ],
   ['vozi_fan_dash', rush],
-  ['rushes', rush],
-  // the next of its chain follows where it lands
-  [
-    'lands',
-    (user, { next }) => {
-      if (user.isGrounding() || landsNow(user)) goOn(user, next, [quake.power, quake.speed, quake.steps])
-    },
-  ],
   [
     'cat6_jumpdown_shake',
     user => {

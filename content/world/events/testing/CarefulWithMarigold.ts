@@ -15,8 +15,11 @@ const dangers: Readonly<Record<string, { distance: number; over: number }>> = {
 }
 /** Steps that she hangs in the air before she drops, at the difficulties. */
 const hangs: Readonly<Record<number, number>> = { [-1]: 44, 0: 34, 0.5: 27, 1: 27 }
-/** When a jump over her landing begins and ends after that, and where one is safe from herself: so far behind and ahead of her. */
-const dive = { jump: [2, 18], behind: 10, ahead: 320 } as const
+/**
+ * When a jump over her landing begins and ends after that, from when on she only lies there, and where one is safe from
+ * herself: so far behind and ahead of her.
+ */
+const dive = { jump: [2, 18], over: 26, behind: 10, ahead: 320 } as const
 /** So long one can look at her, and then looks away: a hand takes its time to turn back. */
 const glances = { at: 10, away: 20 }
 
@@ -73,6 +76,7 @@ export class CarefulWithMarigold extends Player<Seen> {
     const name = skill.replace(/_(easy|hard)$/, '')
     if (name === 'orange_cat_down_attack') {
       const now = since + this.reaction - hangs[$gameSystem.difficulty()]!
+      if (now > dive.over) return false
       const isAhead = ($gamePlayer.px - x) * ahead
       if (isAhead > -dive.behind && isAhead < dive.ahead)
         this.hold((eyesOpen || isAhead > (dive.ahead - dive.behind) / 2) === ahead > 0 ? 'right' : 'left')

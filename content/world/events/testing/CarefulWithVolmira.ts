@@ -105,7 +105,7 @@ export class CarefulWithVolmira extends Player<Seen> {
       return steps > -4 && steps < jump.before + 60 / Math.abs(speed)
     }
     const name = skill.replace(/_(easy|hard)$/, '')
-    const rushes = name === 'volmira_head_attack' && now > 30 && isNear(x, 13 * ahead)
+    const rushes = name === 'volmira_head_attack' && now > 142 && isNear(x, 13 * ahead)
     const wave = waves.some(
       ({ x, y, vx }) => vx !== 0 && Math.abs($gamePlayer.py - 44 - y) < 130 && isNear(x, vx),
     )
