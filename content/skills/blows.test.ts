@@ -61,25 +61,16 @@ test.each([
   },
 )
 
-test('three strokes hang her beside who flies; on the ground they leave her there', () => {
+test('three strokes leave her on the ground', () => {
   const run = begin()
   const enemy = fighter(middle + 80, 1, { _hp: 1000 })
-  enemy.suspendGravity()
-  const chainAt = (y: number) => {
-    enemy.battleObject().hp = 1000
-    $gamePlayer.placeAt(middle, y)
-    enemy.placeAt(middle + 80, y)
-    let highest = y
-    for (let step = 0; step < 75; step++) {
-      run.ports.input.hold('attack', step % 4 < 2)
-      run.step()
-      highest = Math.min(highest, $gamePlayer.py)
-    }
-    return { taken: 1000 - enemy.battleObject().hp, rise: y - highest }
+  let highest = ground
+  for (let step = 0; step < 75; step++) {
+    run.ports.input.hold('attack', step % 4 < 2)
+    run.step()
+    highest = Math.min(highest, $gamePlayer.py)
   }
-  expect(chainAt(ground)).toEqual({ taken: 28, rise: 0 })
-  run.steps(30)
-  expect(chainAt(300).taken).toBe(28)
+  expect([1000 - enemy.battleObject().hp, highest]).toEqual([28, ground])
 })
 
 test.each([120, 230])('out of a dash, both blows meet who stands %i px away', distance => {

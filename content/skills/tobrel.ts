@@ -78,7 +78,7 @@ const dashAttack = (picture: string, vx: number): Skill => ({
   sectionAction: [keep(0, 12, 'lock_vx', vx)],
 })
 
-const reverseDashAttack = dashAttack(';quarn_reverse_dash_attack', -12)
+const reverseDashAttack = dashAttack(';quarn_reverse_dash_attack', -6)
 
 const upDash: Skill = {
   breakPriority: 2,
@@ -105,11 +105,14 @@ const upDash: Skill = {
 const upDashInAir = { image: '', specialAction: 'condition_double_jump', airFreeSp: true }
 const faster = { time: 16, sectionAction: [keep(0, toTheEnd, 'lock_vy', -20), upDash.sectionAction![1]!] }
 
+/** Pixels from her feet to her middle. */
+const middle = 44
+
 /** Strikes all around, and is seen as far as it strikes. */
 const blast = (kind: string, effect: number, y: number): Skill => ({
   se: 'smash',
   bullet: [shoot(0, kind, 0, y)],
-  action: [act(0, 'bullet_effect', effect, 0, y)],
+  action: [act(0, 'static_animation', effect, 0, y + middle)],
 })
 
 const charge = (shape: ReturnType<typeof box>, picture: string): Skill => ({
@@ -243,8 +246,8 @@ export const tobrel: Skills = {
   reverse_hyper_dash: hyperDash(';quarn_reverse_dash', -18),
   get_down_hyper_dash: hyperDash(';quarn_get_down_dash', 18),
 
-  quarn_dash_attack: dashAttack(';quarn_dash_attack', 14),
-  get_down_dash_attack: dashAttack(';quarn_get_down_dash_attack', 12),
+  quarn_dash_attack: dashAttack(';quarn_dash_attack', 6),
+  get_down_dash_attack: dashAttack(';quarn_get_down_dash_attack', 6),
   // the second blow flies on
   quarn_reverse_dash_attack: {
     ...reverseDashAttack,
