@@ -119,10 +119,6 @@ export class Game_TumbloxCell extends PieceCell {
   }
 
   /** One blow steers the piece once, however many of its cells it reaches. */
-  override hitId(): number {
-    return this._controlEventId
-  }
-
   override isInvincible(): boolean {
     const lastBlow = this.controller()?.activeItemLatestHitTime ?? -Infinity
     const since = Math.abs($gameSystem.frameCount() - lastBlow)

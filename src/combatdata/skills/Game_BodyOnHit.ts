@@ -26,11 +26,11 @@ export class Game_BodyOnHit {
   }
 
   isObjectInHitCD(character: Game_CharacterBase): boolean {
-    const id = character.hitId()
+    const id = character.eventId()
     return this.hitCDObjs.some(entry => entry.id === id)
   }
 
   enterObjectHitCD(character: Game_CharacterBase): void {
-    this.hitCDObjs.push({ id: character.hitId(), time: this.metaData.hitCDTime })
+    this.hitCDObjs.push({ id: character.eventId(), time: this.metaData.hitCDTime })
   }
 }

@@ -151,7 +151,7 @@ export class Game_Bullet extends Game_CharacterBase {
     for (const target of targets) {
       const battleObject = target.battleObject()
       if (!battleObject || target === owner || (target.fix && battleObject.unlimitHp)) continue
-      const id = target.hitId()
+      const id = target.eventId()
       if (this._hitObjCd.some(entry => entry.id === id) || this.checkSameTeam(target)) continue
       if (target.isInvincible() || target.isDeath() || target.isRemove()) continue
       const onHit = new Game_BodyOnHit(data.onHit)

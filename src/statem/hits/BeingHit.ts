@@ -33,11 +33,6 @@ export class BeingHit {
     playHitSound(this, playSe)
   }
 
-  /** By it a blow knows whom it has struck. What gives the same answer takes it as one body. */
-  hitId(this: Game_CharacterBase): number {
-    return this.eventId()
-  }
-
   beHitNum(this: Game_CharacterBase): number {
     return this.fightState._beHitNum
   }

@@ -175,7 +175,7 @@ function strikeOnce(
   callback: OnHit,
 ): void {
   const repeats = onHit.metaData.noHitOnce
-  const id = target.hitId()
+  const id = target.eventId()
   if (repeats ? onHit.isObjectInHitCD(target) : onHit.hitObjs.includes(id)) return
   callback(onHit, target, target.randAttackPos(polygon))
   if (repeats) onHit.enterObjectHitCD(target)
