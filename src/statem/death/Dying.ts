@@ -87,12 +87,4 @@ export class Dying {
         $gameMap.createCharacter(piece)
       }
   }
-
-  physicsCenterX(this: Game_CharacterBase): number {
-    return Math.trunc(this.px + (this.hitOffsetR() - this.hitOffsetL()) / 2)
-  }
-
-  physicsCenterY(this: Game_CharacterBase): number {
-    return Math.trunc(this.py + (this.hitOffsetB() - this.hitOffsetT()) / 2)
-  }
 }
