@@ -16,12 +16,12 @@ test('all bars at once show what is left and lose no number, at any frame rate a
   })
   const always = { mechanism: 0.5, cannon: true }
   const numbers = [10, 63, 30, -20, 1250]
-  // who is new begins with all she had before the blow
+  // who is new begins with what is left and the damage that the blow's record names
   expect(at60!.slice(0, 5)).toEqual([
-    { heroine: '100 100', enemy: '71 100', boss: '100 100', ...always, numbers: numbers.slice(0, 1) },
-    { heroine: '100 100', enemy: '66 100', boss: '89 100', ...always, numbers: numbers.slice(0, 2) },
-    { heroine: '83 100', enemy: '66 100', boss: '87 100', ...always, numbers: numbers.slice(0, 3) },
-    { heroine: '92 100', enemy: '66 100', boss: '87 100', ...always, numbers: numbers.slice(0, 4) },
+    { heroine: '100 100', enemy: '70 93', boss: '100 100', ...always, numbers: numbers.slice(0, 1) },
+    { heroine: '100 100', enemy: '66 93', boss: '89 100', ...always, numbers: numbers.slice(0, 2) },
+    { heroine: '83 100', enemy: '66 93', boss: '87 100', ...always, numbers: numbers.slice(0, 3) },
+    { heroine: '92 100', enemy: '66 93', boss: '87 100', ...always, numbers: numbers.slice(0, 4) },
     { heroine: '93 100', enemy: '15 100', boss: '87 100', ...always, numbers },
   ])
   expect(at30).toEqual(at60)
