@@ -100,9 +100,11 @@ export class Sprite_ControlSetting extends Sprite_OptionBase {
     const height = Math.floor(lineHeight)
     name.redraw(textPicture(textOf(item.textKey()), this._cursorSprite.width, height, cellStyle))
     if (item.isCommand()) return
-    const isBlank = index === this.capturing && Math.trunc(this.flash / blink) % 2 === 0
-    const text = isBlank ? '_'.repeat(Math.max(1, item.getCodeName().length)) : item.getCodeName()
-    code.redraw(textPicture(text, itemWidth, height, cellStyle, 'right'))
+    const text = item.getCodeName()
+    const picture = textPicture(text, itemWidth, height, cellStyle, 'right')
+    const isUnderlined = index === this.capturing && Math.trunc(this.flash / blink) % 2 === 0
+    if (isUnderlined) picture.drawText('_'.repeat(text.length), 0, 0, itemWidth, height, 'right')
+    code.redraw(picture)
   }
 
   // ---- each step

@@ -27,8 +27,6 @@ import { Sprite_Switch } from './Sprite_Switch.ts'
 
 /** The visible part of the list, and the rows that it shows. */
 const frame = { top: 118, bottom: 590, cells: 7 }
-/** There is room for a little more: a row may stand half a row lower and still be seen whole. */
-const cellsSeen = (frame.bottom - frame.top) / cellHeight
 const middle = BASE_SCREEN_WIDTH / 2
 const slide = 25
 const cancelPlace = 64
@@ -193,6 +191,11 @@ export class Sprite_Option extends Sprite implements ControlParent {
   controlDeactive(): void {
     this.deactive()
     this._cursorSprite.visible = false
+    this.topPage()
+  }
+
+  /** The selected row comes to the top. */
+  private topPage(): void {
     this.pageStart = this.cells[this.selected]!
     this.showPage()
   }
@@ -233,7 +236,7 @@ export class Sprite_Option extends Sprite implements ControlParent {
 
   private isOnPage(index: number): boolean {
     const cell = this.cells[index]!
-    return this.pageStart <= cell && cell + 1 <= this.pageStart + cellsSeen
+    return this.pageStart <= cell && cell <= this.pageStart + frame.cells - 1
   }
 
   // ---- moving
@@ -312,22 +315,24 @@ export class Sprite_Option extends Sprite implements ControlParent {
     this.showPage()
   }
 
+  /** A click beside all rows is for the selected one. What doesn't begin on the page can't be selected. */
   private touchItem(): void {
-    const touched = this.items.findIndex((item, i) => this.isOnPage(i) && item.isBeingTouched())
-    if (touched >= 0) {
-      this.selected = touched
-      this.showPage()
-    }
-    // a click beside all rows is for the keys, too, if they are selected
-    const item = this.items[this.selected]
-    if (item instanceof Sprite_ControlSetting && this.isOnPage(this.selected)) item.onTouchSelect()
+    const touched = this.items.findIndex(item => item.isBeingTouched())
+    const index = touched < 0 ? this.selected : touched
+    if (!this.isOnPage(index)) return
+    this.selected = index
+    this.showPage()
+    const item = this.items[index]
+    if (!(item instanceof Sprite_ControlSetting)) return
+    item.onTouchSelect()
+    this.topPage()
   }
 
   // ---- values
 
   resetAll(): void {
     ConfigManager.resetAll()
-    for (const item of this.items) item.sync()
+    for (const item of this.items) item.reset()
   }
 
   onLanguageChange(): void {

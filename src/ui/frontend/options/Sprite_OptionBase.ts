@@ -58,6 +58,11 @@ export abstract class Sprite_OptionBase extends Sprite {
   /** Shows what holds by now. */
   sync(): void {}
 
+  /** All settings have their usual values again. */
+  reset(): void {
+    this.sync()
+  }
+
   active(): void {
     this._active = true
     this.showFocus()

@@ -55,7 +55,6 @@ export class Sprite_ProgressSelect extends Sprite_OptionBase {
 
   private set(value: number): void {
     this.bar.progress = Math.min(Math.max(value, 0), 1)
-    this.refreshProgressText()
     this.row.callback(this.bar.progress)
   }
 
@@ -76,15 +75,18 @@ export class Sprite_ProgressSelect extends Sprite_OptionBase {
   private change(value: number): void {
     SoundManager.playCursor()
     this.set(value)
+    this.refreshProgressText()
   }
 
-  /** A press sets it at once, but whoever only scrolls the list with it changes nothing. */
+  /** A press sets it at once, and the number follows in the end; but whoever only scrolls the list changes nothing. */
   override updateTouchInput(): void {
     if (TouchInput.isTriggered() && this.bar.isBeingTouched()) this.valueBefore = this.bar.progress
     if (this.valueBefore === null) return
     const scrolls = TouchInput.moved && Math.abs(TouchInput.moveDeltaY) > Math.abs(TouchInput.moveDeltaX)
     const touched = (touchPlace(this.bar).x - this.bar.progressSprite.x) / this.bar.progressWidth()
     this.set(scrolls ? this.valueBefore : touched)
-    if (scrolls || !TouchInput.isPressed()) this.valueBefore = null
+    if (!scrolls && TouchInput.isPressed()) return
+    this.valueBefore = null
+    this.refreshProgressText()
   }
 }

@@ -69,6 +69,13 @@ export class Sprite_SingleSelect extends Sprite_OptionBase {
       button.bitmap = ImageManager.loadUI(i === this.selected ? pictures.chosen : pictures.other)
   }
 
+  /** What has changed is carried out: the window gets its usual width. */
+  override reset(): void {
+    const before = this.selected
+    this.sync()
+    if (this.selected !== before) this.row.callback(this.items()[this.selected]!.para)
+  }
+
   private choose(index: number): void {
     if (index === this.selected && !this.row.externalChangeHandler) return
     this.row.callback(this.items()[index]!.para)
