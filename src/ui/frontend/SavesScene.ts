@@ -96,6 +96,11 @@ export abstract class SavesScene extends PanelScene {
     this._confirm?.onLanguageChange()
   }
 
+  override onKeyConfigChange(): void {
+    super.onKeyConfigChange()
+    this._load?.refreshAutoLoadText()
+  }
+
   override terminate(): void {
     super.terminate()
     if (this._loadSuccess) $gameSystem.onAfterLoad()

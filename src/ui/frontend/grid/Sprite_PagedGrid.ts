@@ -220,7 +220,7 @@ export abstract class Sprite_PagedGrid extends Sprite {
       this.cancel()
       return
     }
-    const touched = this.lower.findIndex(item => item.isBeingTouched(false))
+    const touched = this.lower.findIndex(item => item.isBeingTouched())
     if (touched < 0) return
     this.select(touched)
     this.pressOk()

@@ -40,7 +40,7 @@ const markLayers = [
   { x: 0, y: 0, style: { textColor: '#be0a0a', outlineWidth: 0 } },
 ]
 const cat = { x: 472, y: 140, hop: 6, duration: 25, scaleDuration: 12, minScaleY: 0.75 }
-const quickLoad = { key: 'cfish2', cats: 39, catY: 36 }
+const quickLoad = { key: 'cfish2', cats: 39, catY: 23 }
 const bannerStyle: TextStyle = { fontSize: 24, textColor: textInk }
 
 /** All places for a save, four to a page. What is done with them is up to the owner. */
@@ -51,10 +51,14 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
   private readonly bannerText: DrawnSprite | null
   private readonly cloudButtons: CloudButtons | null
   /** One picture for all empty places: most of them are. */
-  private noData: Bitmap | null = null
+  private readonly noData: Bitmap
+  /** Which save each place shows, and whether as the newest. */
+  private readonly drawn: string[] = []
 
   constructor(mode: 'load' | 'save') {
     super(DataManager.maxSavefiles() + 1, slots, Math.max(autosave, DataManager.latestSavefileId()))
+    const { width, height } = this.lower[0]!
+    this.noData = textPicture(textOf('STATIC_TEXT_SAVELOAD_NO_DATA'), width, height, emptyStyle)
     this.refreshAllItems()
     const picture = ImageManager.loadUI('title_load_cursor_cat')
     const y = cat.y + picture.height
@@ -70,17 +74,18 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
 
   // ---- slots
 
+  /** Draws what has changed. All else keeps its language. */
   refreshAllItems(): void {
-    const { width, height } = this.lower[0]!
-    const old = this.noData
-    this.noData = textPicture(textOf('STATIC_TEXT_SAVELOAD_NO_DATA'), width, height, emptyStyle)
-    for (const slot of this.upper.keys()) this.refreshItem(slot)
-    old?.destroy()
+    for (const slot of this.upper.keys()) {
+      const looks = `${SlotList.info(slot)?.number} ${slot === DataManager.latestSavefileId()}`
+      if (looks !== this.drawn[slot]) this.refreshItem(slot)
+      this.drawn[slot] = looks
+    }
   }
 
   override destroy(): void {
     super.destroy()
-    this.noData?.destroy()
+    this.noData.destroy()
   }
 
   refreshItem(slot: number): void {
@@ -101,7 +106,7 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
     const draw = (text: string, style = infoStyle) =>
       textPicture(text, info.width, info.height + 4, style, 'left')
     const named = (key: string, value: string | number) =>
-      draw(` ${textOf(`STATIC_TEXT_SAVELOAD_${key}`)}: ${value}`)
+      draw(` ${textOf(`STATIC_TEXT_SAVELOAD_${key}`)}:${value}`)
     return [
       named('HP', hp),
       named('PLAYTIME', playtime),
@@ -127,7 +132,6 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
     slot.addChild(new DrawnSprite(picture)).position.set(right - width, newest.y)
   }
 
-  /** The slots keep their language until they are drawn again. */
   onLanguageChange(): void {
     this.refreshAutoLoadText()
   }
@@ -173,7 +177,7 @@ export class Sprite_SaveLoad extends Sprite_PagedGrid {
   }
 
   override updateTouchInput(): void {
-    if (TouchInput.isClicked() && this.banner?.isBeingTouched(false)) this.pressAutoLoad()
+    if (TouchInput.isClicked() && this.banner?.isBeingTouched()) this.pressAutoLoad()
     else if (!this.cloudButtons?.updateTouchInput()) super.updateTouchInput()
   }
 }
