@@ -35,7 +35,6 @@ const stars = [
   [220, 52],
 ] as const
 const turn = 60
-const optionsKey = 'STATIC_TEXT_MENU_SYSTEM_OPTIONS'
 /** A common event, in which somebody tells the heroine why she can't go back to town now. */
 const homeIsFar = 117
 
@@ -118,7 +117,7 @@ export class Scene_Menu extends OptionScene {
       { name: 'STATIC_TEXT_MENU_SYSTEM_BACK_TOWN', callback: () => this.onSystemPanelBackToTown() },
       { name: 'STATIC_TEXT_MENU_SYSTEM_RETURN_TO_TITLE', callback: () => this.onSystemPanelReturnToTitle() },
       { name: 'STATIC_TEXT_MENU_SYSTEM_RETURN_LOAD_GAME', callback: () => this.openLoad() },
-      { name: optionsKey, callback: () => this.pressOption() },
+      { name: 'STATIC_TEXT_MENU_SYSTEM_OPTIONS', callback: () => this.pressOption() },
       { name: 'STATIC_TEXT_MENU_SYSTEM_EXIT_GAME', callback: () => this.onSystemPanelExitGame() },
     ])
     const items = [
@@ -141,7 +140,6 @@ export class Scene_Menu extends OptionScene {
     this._menuCommand.moveSelectedDirect(this._menuCommand._items.length - 1)
     this._menuCommand.deactive()
     this._systemPanel.active()
-    this._systemPanel.select(optionsKey)
     this.pressOption()
   }
 
@@ -206,15 +204,21 @@ export class Scene_Menu extends OptionScene {
   }
 
   onSystemPanelReturnToTitle(): void {
-    this.ask('STATIC_TEXT_MENU_SYSTEM_RETURN_TO_TITLE_CONFIRM', () => {
-      this._focus.enter(nobody)
-      this.fadeOutAll()
-      ports.scenes.goTo('Scene_Title')
-    })
+    this.ask('STATIC_TEXT_MENU_SYSTEM_RETURN_TO_TITLE_CONFIRM', () => this.returnToTitle())
   }
 
+  private returnToTitle(): void {
+    this._focus.enter(nobody)
+    this.fadeOutAll()
+    ports.scenes.goTo('Scene_Title')
+  }
+
+  /** A browser may keep its page open: then the title comes. */
   onSystemPanelExitGame(): void {
-    this.ask('STATIC_TEXT_MENU_SYSTEM_EXIT_GAME_CONFIRM', () => this.pressExit())
+    this.ask('STATIC_TEXT_MENU_SYSTEM_EXIT_GAME_CONFIRM', () => {
+      SceneManager.terminate()
+      this.returnToTitle()
+    })
   }
 
   override onLanguageChange(): void {

@@ -109,11 +109,6 @@ export class Sprite_MenuSystem extends Sprite_MenuBase {
     if (this.selected + delta in this.items) this.moveCursorDirect(this.selected + delta)
   }
 
-  /** By its text key. */
-  select(name: string): void {
-    this.moveCursorDirect(this.items.findIndex(item => item.name === name))
-  }
-
   moveCursorDirect(index: number): void {
     this.selected = index
     this._animation.run(this._cursorSprite, 'y', this.cursorY(), slide, 'easeOutQuart')
