@@ -63,7 +63,13 @@ export class NoticeScene extends HudScene {
   }
 
   override createAutoSaveBar(): void {
-    this._autoSave = this.addChild(new Sprite_AutoSave(() => this.toldAtEdges()))
+    this._autoSave = this.addChild(new Sprite_AutoSave(() => [...this.toldAtEdges(), ...this.messageNow()]))
+  }
+
+  /** Its cat sits in the same corner. */
+  private messageNow(): Area[] {
+    const { x, y, width, height } = this._messageWindow
+    return this._messageWindow.isClosed() ? [] : [{ left: x, top: y, right: x + width, bottom: y + height }]
   }
 
   /** Behind a menu it would go on saving for ever. */

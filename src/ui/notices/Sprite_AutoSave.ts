@@ -1,17 +1,12 @@
 import { Sprite_KeyFrameAnimation } from '../../core/view/Sprite_KeyFrameAnimation.ts'
-import { type TextStyle, textOf, textPicture } from '../../core/view/textPicture.ts'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
-import { $gameMessage } from '../../engine/model/game.ts'
 import { device, view } from '../../engine/model/ports.ts'
 import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
-import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
-import { textInk } from '../../engine/view/windows/Window_Base.ts'
 import { type Area, areaAt, wayClear } from '../hud/areas.ts'
 
 const turn = 30
-const style: TextStyle = { fontSize: 24, textColor: '#fff4d6', outlineColor: textInk, outlineWidth: 5 }
 /** Around its place: the pictures above, the word below. */
 const size = { left: -70, top: -44, right: 70, bottom: 80 } as const
 const showing = { steps: 55, fade: 24 } as const
@@ -19,8 +14,8 @@ const showing = { steps: 55, fade: 24 } as const
 /** A cat that turns round for a moment whenever the game has saved itself. */
 export class Sprite_AutoSave extends Sprite {
   private readonly _animation = new AnimationController()
-  private readonly text = new DrawnSprite()
   private readonly taken: () => readonly Area[]
+  private showNextFrame = false
 
   /** `taken`: what it keeps clear of. */
   constructor(taken: () => readonly Area[] = () => []) {
@@ -33,15 +28,14 @@ export class Sprite_AutoSave extends Sprite {
     back.y = -32
     const cat = this.addChild(new Sprite(ImageManager.loadUI('autosave_cat')))
     cat.anchor.set(0.5)
-    this.addChild(this.text)
-    this.text.anchor.set(0.5)
-    this.text.y = 64
+    const text = this.addChild(new Sprite(ImageManager.loadUI('autosave_text')))
+    text.anchor.set(0.5)
+    text.y = 64
     this._animation.add(cat, {
       loop: true,
       data: [{ property: 'rotation', from: 0, to: Math.PI * 2, duration: turn, easingType: 'linear' }],
     })
     this.alpha = 0
-    this.visible = false
     this.updatePosition()
   }
 
@@ -57,21 +51,23 @@ export class Sprite_AutoSave extends Sprite {
   }
 
   override update(): void {
-    if (DataManager.pollAutoSaveRequest()) {
+    super.update()
+    this.checkPopup()
+    if (this.alpha === 0) return
+    this._animation.update()
+    this.updatePosition()
+  }
+
+  /** Saving takes its time: the cat comes in the step after. */
+  private checkPopup(): void {
+    if (this.showNextFrame) {
       this.alpha = 1
-      this.text.redraw(textPicture(textOf('STATIC_TEXT_AUTO_SAVING'), 140, 32, style))
       this._animation.clear(this)
       const { steps: delay, fade: duration } = showing
       this._animation.add(this, {
         data: [{ property: 'alpha', to: 0, duration, delay, easingType: 'linear' }],
       })
     }
-    if (this.alpha > 0) {
-      super.update()
-      this._animation.update()
-      this.updatePosition()
-    }
-    // the message window has a cat of its own in the same corner
-    this.visible = this.alpha > 0 && !$gameMessage.isBusy()
+    this.showNextFrame = DataManager.pollAutoSaveRequest()
   }
 }

@@ -34,7 +34,7 @@ export class Sprite_WeaponChanging extends Sprite {
       })
     }
     if (this.alpha === 0) return
-    const { x, y } = onScreen($gamePlayer.px, $gamePlayer.py + $gamePlayer.hitOffsetB())
+    const { x, y } = onScreen($gamePlayer.px, $gamePlayer.py)
     this.position.set(x, y + this.height / 2 + below)
   }
 }

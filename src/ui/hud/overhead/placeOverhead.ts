@@ -9,7 +9,7 @@ const sameHeight = 40
 /** So close to the box hangs the lowest of what is put over it. */
 const lowest = 24
 /** Words that rise over the heroine's head: half as wide, and how far over it they end. */
-const tip = { half: 120, top: 110 } as const
+const tip = { half: 64, top: 76 } as const
 /** About half as wide as what is put over a character, and as high. */
 const small = { half: 40, height: 20 } as const
 
