@@ -769,6 +769,8 @@ export const looks: Looks = {
   hard_guide_cat: sized(40, 34, cat(paper, 'happy')),
   menu_item_cat: sized(46, 38, cat(paper, 'happy')),
   autosave_cat: sized(64, 48, cat(lilac, 'asleep')),
+  // read in every language
+  autosave_text: sized(140, 32, word('SAVE', 24, paper)),
   skillst_panel_cat: sized(76, 62, cat(lilac, 'asleep')),
   gameover_title: sized(520, 120, titled(lilac)),
   // marks
@@ -889,7 +891,15 @@ export const looks: Looks = {
   map_hp_small: sized(80, 16, smallTrough),
   map_sp_small: sized(80, 16, smallTrough),
   map_hp_small_enemy: sized(80, 16, smallTrough),
-  buff_status: sized(26, 14, (pen, width, height) => trough(pen, 0, 0, width, height, paper)),
+  // three thin digits need all of it
+  buff_status: sized(26, 14, (pen, width, height) => {
+    pen.beginPath()
+    pen.roundRect(0.5, 0.5, width - 1, height - 1, 4)
+    pen.fillStyle = paper
+    pen.fill()
+    pen.strokeStyle = ink
+    pen.stroke()
+  }),
   spec_progress_back: sized(300, 24, window),
   spec_progress_small_back: sized(86, 22, window),
   map_hp_small_progress: sized(72, 6, fill(hp)),

@@ -2,6 +2,7 @@ import { switches } from '../switches.ts'
 import {
   type Commands,
   effect,
+  fadeBy,
   moved,
   playSound,
   range,
@@ -117,6 +118,10 @@ export const rematchHall = map({
         moved(48),
         range({ tips: 'CHANGE' }),
         when('$gamePlayer.isVoziMode()', changeClothes(0), changeClothes(6)),
+        // the curtain falls, and the bars know her face
+        wait(30),
+        fadeBy('aroundHer'),
+        transfer(225, 37, ground, 'right'),
       ]),
     ),
     5: event('Most stars', [39, 3], page({}, [moved(48, -18)])),

@@ -1,4 +1,5 @@
 import { TouchInput } from '../../engine/devices/input/TouchInput.ts'
+import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Finger } from '../../engine/model/input/ScreenTouch.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite_ScreenButtonBase } from './Sprite_ScreenButtonBase.ts'
@@ -16,7 +17,8 @@ export class Sprite_ScreenButtonJoyStick extends Sprite_ScreenButtonBase {
   override updatePressed(): void {
     const finger = TouchInput.getJoystickButtonPressed()
     this.doPress(finger !== null)
-    this.updateCursor(finger)
+    // a tap on a sign over the heroine doesn't steer her
+    this.updateCursor($gamePlayer.isInteractSignClicked() ? null : finger)
   }
 
   updateCursor(finger: Finger | null): void {

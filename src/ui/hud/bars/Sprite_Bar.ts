@@ -78,9 +78,8 @@ export class Sprite_Bar extends Sprite {
 
   /** Shows a value at once, and runs to the live one from there. More than there can be shows as a full bar. */
   sync(value: number): void {
-    const target = Math.min(value || this.progress(), 1)
     this._animation.removeById(this, '_progress')
-    this._progress = target
+    this._progress = value || this.progress()
     this._realState = 1
     // no value is the same as this one
     this._realProgressBuffer = Number.NaN

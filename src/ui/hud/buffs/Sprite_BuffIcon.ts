@@ -8,7 +8,7 @@ import { buffIcons, buffTypeNum } from './buffIcons.ts'
 
 /** Written larger than it is shown: on phones the signs are enlarged, and small letters would blur. */
 const sharpness = 2
-const textStyle = { fontSize: 12 * sharpness, fontBold: true, textColor: '#8e350f', outlineWidth: 0 }
+const textStyle = { fontSize: 12 * sharpness, textColor: '#8e350f', outlineWidth: 0 }
 /** Between the icon and its plate. */
 const gap = 2
 /** Steps. Whatever lasts at least `unlimited` lasts until it is taken away. */

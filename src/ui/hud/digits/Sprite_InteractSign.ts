@@ -1,4 +1,3 @@
-import { Utils } from '../../../engine/devices/Utils.ts'
 import { TextManager } from '../../../engine/model/data/TextManager.ts'
 import { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
@@ -12,12 +11,10 @@ const textStyle = { fontSize: 18, textColor: textInk, outlineWidth: 0 }
 /** Tells what a key, or a tap on it, would do here. */
 export class Sprite_InteractSign extends Sprite {
   private readonly _text: Bitmap
-  private readonly _pictureName: string
   private _key = ''
 
   constructor(pictureName: string) {
     super(ImageManager.loadUI(pictureName))
-    this._pictureName = pictureName
     this.anchor.set(0.5, 1)
     this.visible = false
     this._text = new Bitmap(textWidth, this.height)
@@ -30,7 +27,6 @@ export class Sprite_InteractSign extends Sprite {
   /** Nothing to tell: no sign. */
   show(key: string): void {
     this.visible = key !== ''
-    this.bitmap = ImageManager.loadUI(Utils.isMobileDeviceTouchMode() ? 'interact_touch' : this._pictureName)
     if (!key || key === this._key) return
     this._key = key
     this._text.clear()

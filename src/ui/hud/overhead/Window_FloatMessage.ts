@@ -18,15 +18,14 @@ const maxLineWidth = 288
 const padding = 12
 const lineHeight = 26
 const below = 4
-/** In front of the ice or the light that a speaker wraps herself in, behind the small bars. */
-const depth = 6.5
+const depth = 6
 const style: TextStyle = { fontSize: 18, textColor: textInk, outlineWidth: 0 }
 const ruler = Object.assign(new Bitmap(), style)
 const colours = { plate: 0xfff4d6, edge: 0xfec1d2 } as const
 const edge = { width: 2, color: colours.edge } as const
 /** From the edges of the screen, and from the point to a corner of the plate. */
 const margin = { screen: 4, corner: 22 } as const
-const arrow = { half: 10, height: 16 } as const
+const arrow = { half: 10, height: 14 } as const
 const opening = 8
 /** Pixels in a step by which it makes room. */
 const liftSpeed = 8
@@ -123,7 +122,8 @@ export class Window_FloatMessage extends Sprite {
     const x = Math.round(seenFrom(middle - left, width / 2))
     const aside = this.placeAside(x)
     const aboveBody = character.battleObject()?.floatMessageDistance ?? 0
-    const lowerEdge = character.py - t - (character._invertMode ? -aboveBody : aboveBody)
+    const plateEnds = character.py + b - t - (character._invertMode ? -aboveBody : aboveBody)
+    const lowerEdge = plateEnds + arrow.height
     const covers = (y: number): Area => ({
       left: x + aside - width / 2,
       top: y,

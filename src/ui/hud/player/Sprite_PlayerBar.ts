@@ -100,15 +100,8 @@ export class Sprite_PlayerBar extends Sprite {
 
   override update(): void {
     super.update()
-    this.updateFace()
     this.updateHpNumber()
     if (this._batteryBar) this._batteryBar.visible = !$gameMap.isEventCurrentRunning()
-  }
-
-  /** The heroine can turn into somebody with another face. */
-  updateFace(): void {
-    const { faceName, dangerFaceName } = $gamePlayer.battleObject()
-    this.face.setFaceName(faceName, dangerFaceName)
   }
 
   /** Runs along with the bar. */
