@@ -1,26 +1,33 @@
+import { AnimationController } from '../../engine/model/tween/AnimationController.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 
-/** A head at one end of a text, -1 for the left one. The two are each other's mirror, and never sit still. */
+/** A head at one end of a text, which never sits still. */
 export class RockingCat extends Sprite {
-  private readonly side: number
-  private readonly turn: number
-  private readonly beat: number
-  private time = 0
+  private readonly _animation = new AnimationController()
 
-  /** `beat`: steps from one side to the other. */
-  constructor(picture: string, side: -1 | 1, turn: number, beat: number) {
+  /** `turns`: where it leans to, in radians, from one to the next in `beat` steps, and all over again. */
+  constructor(picture: string, turns: readonly number[], beat: number) {
     super(ImageManager.loadUI(picture))
-    this.side = side
-    this.turn = turn
-    this.beat = beat
     this.anchor.set(0.5)
-    this.scale.x = -side
+    this._animation.add(this, {
+      loop: true,
+      data: turns.map(to => ({ property: 'rotation', to, duration: beat, easingType: 'linear' })),
+    })
   }
 
   override update(): void {
     super.update()
-    this.time++
-    this.rotation = this.side * this.turn * Math.sin((this.time / this.beat) * Math.PI)
+    this._animation.update()
   }
+}
+
+/** One for the left end and one for the right, which is its mirror. `turn`: where the left one leans to first. */
+export function twoCats(picture: string, turn: number, beat: number): readonly [RockingCat, RockingCat] {
+  const [left, right] = [
+    new RockingCat(picture, [turn, -turn], beat),
+    new RockingCat(picture, [-turn, turn], beat),
+  ]
+  right.scale.x = -1
+  return [left, right]
 }

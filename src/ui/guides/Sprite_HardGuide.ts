@@ -6,7 +6,7 @@ import { DrawnSprite } from '../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import type { CardClass } from './cards.ts'
-import { RockingCat } from './RockingCat.ts'
+import { twoCats } from './RockingCat.ts'
 
 const opening = 12
 /** Steps in which it can't be pressed away by mistake. */
@@ -24,9 +24,7 @@ export class Sprite_HardGuide extends Sprite {
   private readonly content = this.addChild(new Sprite())
   private readonly continueLine = this.content.addChild(new Sprite())
   private readonly continueText = this.continueLine.addChild(new DrawnSprite())
-  private readonly cats = ([-1, 1] as const).map(side =>
-    this.continueLine.addChild(new RockingCat(cat.name, side, cat.turn, cat.beat)),
-  )
+  private readonly cats = twoCats(cat.name, cat.turn, cat.beat)
   private time = 0
 
   constructor(Card: CardClass) {
@@ -35,6 +33,7 @@ export class Sprite_HardGuide extends Sprite {
     this.plate.anchor.set(0.5)
     this.content.position.set(-Math.round(width / 2), -Math.round(height / 2))
     this.content.addChildAt(new Card(width, height), 0)
+    this.continueLine.addChild(...this.cats)
     this.continueLine.position.set(width / 2, line.y)
     this.continueLine.visible = false
     this.refreshContinueText()

@@ -7,14 +7,14 @@ import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { type Area, wayClear } from '../hud/areas.ts'
 import { deviceInHand, guideOf } from './guideButtons.ts'
-import { RockingCat } from './RockingCat.ts'
+import { twoCats } from './RockingCat.ts'
 import { SlicedPlate } from './SlicedPlate.ts'
 import { Sprite_GuideRow } from './Sprite_GuideRow.ts'
 
 /** Before a guide that the game itself completes, not the buttons that it shows. */
 const toldSign = '~'
 const back = { name: 'soft_guide_back', edge: 40 }
-const cats = { name: 'soft_guide_cat', turn: 0.3, beat: 35, inset: 46 }
+const cats = { name: 'soft_guide_cat', turn: -0.3, beat: 35, inset: 46 }
 /** From the words to either end of the strip: there sit the cats. */
 const room = 92
 const leastWidth = 360
@@ -142,10 +142,8 @@ export class Sprite_SoftGuide extends Sprite {
     const middle = this.plateHeight / 2
     for (const child of this.strip.removeChildren()) child.destroy()
     this.strip.addChild(new SlicedPlate(back.name, back.edge, width)).x = -width / 2
-    for (const side of [-1, 1] as const) {
-      const cat = this.strip.addChild(new RockingCat(cats.name, side, cats.turn, cats.beat))
-      cat.position.set(side * (width / 2 - cats.inset), middle)
-    }
+    for (const [i, cat] of twoCats(cats.name, cats.turn, cats.beat).entries())
+      this.strip.addChild(cat).position.set((2 * i - 1) * (width / 2 - cats.inset), middle)
     this.strip.addChild(words).position.set(-Math.round(words.rowWidth / 2), middle)
     this.stripWidth = Math.min(width, view.width - 2 * margin)
     this.strip.scale.set(this.stripWidth / width)

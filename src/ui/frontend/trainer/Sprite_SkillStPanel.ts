@@ -9,7 +9,7 @@ import { AnimationController } from '../../../engine/model/tween/AnimationContro
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
-import { RockingCat } from '../../guides/RockingCat.ts'
+import { twoCats } from '../../guides/RockingCat.ts'
 import { Sprite_HPSt, Sprite_SkillSt } from '../menu/items/Sprite_Bell.ts'
 import { Sprite_CancelButton } from '../Sprite_CancelButton.ts'
 import { type SkillStItemOptions, Sprite_SkillStItem } from './Sprite_SkillStItem.ts'
@@ -33,7 +33,7 @@ export interface SkillStPanelOptions {
 }
 
 const titleSize = { width: 240, height: 48 }
-const cat = { turn: 0.2, beat: 50 }
+const cat = { turn: -0.2, beat: 50 }
 const counterGap = 40
 const cancelPlace = { x: 96, y: 48 }
 const slide = 12
@@ -90,10 +90,8 @@ export class Sprite_SkillStPanel extends Sprite {
     title.anchor.set(0.5)
     title.position.set(view.width / 2, this.options.titleOffsetY)
     const distance = Math.round(textWidth(text, style) / 2) + this.options.titleCatMargin
-    for (const side of [-1, 1] as const) {
-      const head = this.addChild(new RockingCat(this.options.titleCatName, side, cat.turn, cat.beat))
-      head.position.set(view.width / 2 + side * distance, this.options.titleOffsetY)
-    }
+    for (const [i, head] of twoCats(this.options.titleCatName, cat.turn, cat.beat).entries())
+      this.addChild(head).position.set(view.width / 2 + (2 * i - 1) * distance, this.options.titleOffsetY)
   }
 
   active(): void {

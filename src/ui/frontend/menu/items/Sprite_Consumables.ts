@@ -1,7 +1,7 @@
 import { type TextStyle, textPicture } from '../../../../core/view/textPicture.ts'
 import { SoundManager } from '../../../../engine/devices/audio/SoundManager.ts'
 import { $gamePlayer } from '../../../../engine/model/game.ts'
-import { device, ports } from '../../../../engine/model/ports.ts'
+import { ports } from '../../../../engine/model/ports.ts'
 import { DrawnSprite } from '../../../../engine/view/base/DrawnSprite.ts'
 import { type GridItem, type GridLayout, Sprite_ItemBase } from './Sprite_ItemBase.ts'
 
@@ -12,7 +12,7 @@ const layout: GridLayout = {
   nudges: [0, 1, 0, 1, 0, 1],
   desc: { x: 35, y: 69, width: 348, height: 96 },
 }
-const countStyle: TextStyle = { textColor: '#551717' }
+const countStyle: TextStyle = { fontSize: 16, textColor: '#551717' }
 const count = { x: 16, y: 2, width: 36, height: 26 }
 
 /** Food and drink. Choosing something closes the menu, and the heroine has it at once. */
@@ -25,8 +25,7 @@ export class Sprite_Consumables extends Sprite_ItemBase {
       const { num } = items[i]!
       if (num < 2) continue
       const text = icon.addChild(new DrawnSprite())
-      const style = { ...countStyle, fontSize: device.phone ? 20 : 16 }
-      text.redraw(textPicture(`x${num}`, count.width, count.height, style, 'left'))
+      text.redraw(textPicture(`x${num}`, count.width, count.height, countStyle, 'left'))
       text.position.set(count.x, count.y)
     }
   }

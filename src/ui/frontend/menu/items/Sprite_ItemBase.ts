@@ -7,7 +7,6 @@ import { TextManager } from '../../../../engine/model/data/TextManager.ts'
 import { DrawnSprite } from '../../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../../engine/view/base/Sprite.ts'
-import { touchPlace } from '../../../../engine/view/base/touch.ts'
 import type { Rect } from '../../../../engine/view/windows/Window.ts'
 import { textInk } from '../../../../engine/view/windows/Window_Base.ts'
 import { RockingCat } from '../../../guides/RockingCat.ts'
@@ -41,7 +40,7 @@ const glide = 14
 const titleFoot = 16
 const titleStyle = { fontSize: 24, textColor: '#ff9bb7', outlineColor: '#ffffff', outlineWidth: 5 }
 const chosenTitleStyle = { ...titleStyle, fontSize: 32, textColor: textInk }
-const cat = { name: 'menu_item_cat', gap: 31, turn: 0.2, beat: 30 }
+const cat = { name: 'menu_item_cat', gap: 31, beat: 30 }
 export const descStyle = { fontSize: 18, textColor: textInk }
 
 /** Things of one kind in rows, and a word on the chosen one. */
@@ -69,7 +68,7 @@ export abstract class Sprite_ItemBase extends Sprite_MenuPart {
     this.halo.position.set(this.back.width / 2, this.back.height / 2)
     for (const i of items.keys()) this.addToCell(new Sprite(ImageManager.loadUI('menu_item_slot')), i)
     this.frame = this.addToCell(new Sprite(ImageManager.loadUI('menu_item_cursor')), 0)
-    this.frame.position.copyFrom(this.cursorPlace(0))
+    this.placeCursor()
     this.icons = items.map(({ num }, i) => {
       const icon = this.addToCell(new Sprite_ItemIcon(category, i), i)
       icon.visible = num > 0
@@ -80,11 +79,24 @@ export abstract class Sprite_ItemBase extends Sprite_MenuPart {
     this.title = this.addChild(new DrawnSprite())
     this.title.anchor.set(0.5, 1)
     this.title.position.set(this.back.width / 2, titleFoot)
-    this.cats = ([-1, 1] as const).map(side =>
-      this.addChild(new RockingCat(cat.name, side, cat.turn, cat.beat)),
-    )
+    this.cats = this.addCats()
     this.frame.visible = false
     this.unselected()
+  }
+
+  /** They stay where they are, whatever the title reads later. */
+  private addCats(): readonly RockingCat[] {
+    const distance = textWidth(this.titleText(), chosenTitleStyle) / 2 + cat.gap
+    const left = new RockingCat(cat.name, [-0.2, 0], cat.beat)
+    const right = new RockingCat(cat.name, [0, -0.2], cat.beat)
+    right.rotation = 0.2
+    for (const [i, head] of [left, right].entries())
+      this.addChild(head).position.set(this.title.x + (2 * i - 1) * distance, titleFoot - head.height / 2)
+    return [left, right]
+  }
+
+  private titleText(): string {
+    return textOf(`STATIC_TEXT_MENU_ITEM_${this.layout.category.toUpperCase()}`)
   }
 
   private addToCell<T extends Sprite>(sprite: T, index: number): T {
@@ -130,16 +142,13 @@ export abstract class Sprite_ItemBase extends Sprite_MenuPart {
   }
 
   private showTitle(isChosen: boolean): void {
-    const text = textOf(`STATIC_TEXT_MENU_ITEM_${this.layout.category.toUpperCase()}`)
+    const text = this.titleText()
     const style = isChosen ? chosenTitleStyle : titleStyle
     const width = textWidth(text, style)
     const rim = 2 * style.outlineWidth
     this.title.redraw(textPicture(text, width + rim, style.fontSize + rim, style))
     this.halo.visible = isChosen
-    for (const [i, head] of this.cats.entries()) {
-      head.visible = isChosen
-      head.position.set(this.title.x + (i - 0.5) * (width + 2 * cat.gap), titleFoot - head.height / 2)
-    }
+    for (const head of this.cats) head.visible = isChosen
   }
 
   onLanguageChange(): void {
@@ -189,15 +198,21 @@ export abstract class Sprite_ItemBase extends Sprite_MenuPart {
   private step(index: number): void {
     if (!(index in this.items)) return
     SoundManager.playCursor()
-    this.moveCursor(index, glide)
+    this.moveCursor(index)
   }
 
-  private moveCursor(index: number, duration: number): void {
+  private moveCursor(index: number): void {
     this.index = index
     const { x, y } = this.cursorPlace(index)
-    this._animation.run(this.frame, 'x', x, duration, 'easeOutQuart')
-    this._animation.run(this.frame, 'y', y, duration, 'easeOutQuart')
+    this._animation.run(this.frame, 'x', x, glide, 'easeOutQuart')
+    this._animation.run(this.frame, 'y', y, glide, 'easeOutQuart')
     this.updateDesc()
+  }
+
+  /** At once. */
+  private placeCursor(): void {
+    this._animation.clear(this.frame)
+    this.frame.position.copyFrom(this.cursorPlace(this.index))
   }
 
   isGridTouched(): boolean {
@@ -210,14 +225,12 @@ export abstract class Sprite_ItemBase extends Sprite_MenuPart {
     if (isNew) this.active()
     const index = this.touchedItem()
     if (index === this.index && TouchInput.isClicked()) this.pressOk(index)
-    else if (index !== this.index && index in this.items) this.moveCursor(index, isNew ? 1 : glide)
+    else if (index !== this.index && index in this.items) this.moveCursor(index)
+    if (isNew) this.placeCursor()
   }
 
-  /** -1 beside the icons. Also where one is missing there is a cell to choose. */
+  /** -1 beside the icons. */
   private touchedItem(): number {
-    return this.icons.findIndex(icon => {
-      const { x, y } = touchPlace(icon)
-      return icon.hitTest(x, y)
-    })
+    return this.icons.findIndex(icon => icon.isBeingTouched())
   }
 }
