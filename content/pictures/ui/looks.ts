@@ -660,7 +660,7 @@ export const looks: Looks = {
   menu_item_consumables: sized(430, 170, underTitle),
   menu_item_weapons: sized(292, 170, underTitle),
   menu_item_stones: sized(548, 132, underTitle),
-  menu_item_ornaments: sized(886, 268, underTitle),
+  menu_item_ornaments: sized(876, 268, underTitle),
   map_player_status_back: sized(64, 64, sheetOfPaper()),
   choice_item: sized(616, 52, sheetOfPaper()),
   transport_command_back: sized(280, 540, sheetOfPaper()),
@@ -838,12 +838,13 @@ export const looks: Looks = {
   menu_item_selected_back0: sized(458, 198, scallops(rose)),
   menu_item_selected_back1: sized(320, 198, scallops(water)),
   menu_item_selected_back2: sized(576, 160, scallops(gold)),
-  menu_item_selected_back3: sized(914, 296, scallops(lilac)),
+  menu_item_selected_back3: sized(904, 296, scallops(lilac)),
   interact: sized(110, 44, keySign(-90)),
   interact_down: sized(110, 44, keySign(90)),
   interact_touch: sized(110, 44, tapSign),
   guide_button_back: sized(48, 44, keyCap(wine, rose)),
-  menu_skill_button: sized(44, 46, keyCap(paper, rose)),
+  menu_skill_button: sized(40, 44, keyCap(paper, rose)),
+  quick_load_button: sized(56, 56, (pen, width, height) => keyCap(paper, rose)(pen, width, height - 4)),
   guide_stick: sized(56, 56, round(wine, fade(rose, 0.7))),
   guide_stick_knob: sized(28, 28, (pen, width) => {
     for (const [radius, colour] of [
@@ -916,7 +917,7 @@ export const looks: Looks = {
   map_digit_recover: sized(240, 30, digits(leaf)),
   // backgrounds
   option_background: sized(1760, 720, wallpaper('#5A2A3C', fade(blush, 0.09))),
-  menu_background: sized(250, 720, (pen, width, height) => {
+  menu_background: sized(208, 720, (pen, width, height) => {
     wallpaper('#5A2A3C', fade(blush, 0.09))(pen, width, height)
     pen.fillStyle = fade(blush, 0.4)
     pen.fillRect(width - 9, 0, 2, height)

@@ -33,8 +33,7 @@ const ways: readonly Partial<Record<'left' | 'right' | 'up' | 'down', Group>>[] 
 ]
 const directions = ['left', 'right', 'up', 'down'] as const
 
-const edge = 15
-const counters = { fromRight: 100, fromBottom: 36, pitch: 48, aboveStones: 18 }
+const counters = { fromRight: 100, fromBottom: 36, pitch: 48 }
 
 /** The heroine's bag, and a quick way back to the last save. Keys are for one of the grids, or choose among them. */
 export class Sprite_Item extends Sprite_MenuBase {
@@ -48,7 +47,7 @@ export class Sprite_Item extends Sprite_MenuBase {
     this.grids = [new Sprite_Consumables(), new Sprite_Weapons(), new Sprite_Stones(), new Sprite_Ornaments()]
     for (const [i, grid] of this.grids.entries()) {
       const { x, y } = places[i]!
-      grid.position.set(Math.max(x + baseHalfWidth(), rect.x + edge), y)
+      grid.position.set(x + baseHalfWidth(), y)
       grid.pressCancel = () => this.active()
       this.content.addChild(grid)
     }
@@ -60,19 +59,14 @@ export class Sprite_Item extends Sprite_MenuBase {
     this.tips.triggerAutoLoad = pressAutoLoad
   }
 
-  /** One above the other beside the charms; where these reach too far, one beside the other above the stones. */
+  /** One above the other beside the charms. */
   private addCounters(): void {
-    const ornaments = this.grids[Group.ornaments]!
-    const x = view.width - counters.fromRight
-    const isBeside = ornaments.x + ornaments.backWidth < x
-    const y = isBeside
-      ? view.height - counters.fromBottom
-      : this.grids[Group.stones]!.y - counters.aboveStones
+    const { fromRight, fromBottom, pitch } = counters
     const all = [new Sprite_Bell(), new Sprite_JoyCoin(), new Sprite_SkillSt(), new Sprite_HPSt()]
     for (const [i, counter] of all.entries())
       this.content
         .addChild(counter)
-        .position.set(isBeside ? x : x - i * counters.fromRight, isBeside ? y - i * counters.pitch : y)
+        .position.set(view.width - fromRight, view.height - fromBottom - i * pitch)
   }
 
   override selectable(): boolean {

@@ -5,12 +5,13 @@ import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
-import { Sprite_GuideRow } from '../../guides/Sprite_GuideRow.ts'
+import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
 
-const key = '#cfish2#'
+const action = 'cfish2'
 const keyX = -90
-const keyRow = { textSize: 24, scale: 1, height: 48 }
-/** From the key to the middle of the words. */
+/** Its face is a little higher than its middle. */
+const faceY = -5
+/** Beside the key, to the middle of the words. */
 const gap = 60
 const words = { width: 165, height: 30 }
 const style: TextStyle = { fontSize: 24, textColor: textInk }
@@ -20,22 +21,22 @@ export class Sprite_QuickLoadTips extends Sprite {
   triggerAutoLoad: () => void = () => {}
   private readonly back = this.addChild(new Sprite(ImageManager.loadUI('quick_load_background')))
   /** Fingers need none: they press the hint itself. */
-  private button: Sprite_GuideRow | null = null
+  private readonly button = this.addChild(new Sprite(ImageManager.loadUI('quick_load_button')))
+  private readonly keyName = this.button.addChild(new DrawnSprite())
   private readonly text = this.addChild(new DrawnSprite())
 
   constructor() {
     super()
     this.back.anchor.set(0.5)
     this.text.anchor.set(0.5)
-    if (!Utils.isMobileDeviceTouchMode()) this.refreshKey()
+    this.button.anchor.set(0.5)
+    this.button.x = keyX
+    this.keyName.anchor.set(0.5)
+    this.keyName.y = faceY
+    this.button.visible = !Utils.isMobileDeviceTouchMode()
+    if (this.button.visible) this.text.x = keyX + this.button.width + gap
+    this.onKeyConfigChange()
     this.refreshText()
-  }
-
-  private refreshKey(): void {
-    this.button?.destroy()
-    this.button = this.addChild(new Sprite_GuideRow(key, keyRow))
-    this.button.x = Math.round(keyX - this.button.rowWidth / 2)
-    this.text.x = keyX + this.button.rowWidth + gap
   }
 
   refreshText(): void {
@@ -44,7 +45,8 @@ export class Sprite_QuickLoadTips extends Sprite {
   }
 
   onKeyConfigChange(): void {
-    if (this.button) this.refreshKey()
+    const { width, height } = this.button
+    this.keyName.redraw(textPicture(ConfigManager.getInputName(action), width, height, style))
   }
 
   updateTouchInput(): void {
