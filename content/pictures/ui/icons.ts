@@ -176,9 +176,9 @@ export const things: Record<string, Picture> = {
   hpmax_icon: single(heart(rose), 32),
   revert_step: single(turned(180, teal), 32),
   menu_item_equip: single(starIcon(gold), 24),
-  menu_skill_plus: single(cross, 20),
-  menu_skill_arrow: single(turned(-90, rose), 44),
-  menu_skill_equal: single(all(box(-14, -12, 28, 10, paper, 3), box(-14, 3, 28, 10, paper, 3)), 20),
+  menu_skill_plus: single(cross, 16),
+  menu_skill_arrow: single(turned(-90, rose), 40),
+  menu_skill_equal: single(all(box(-14, -12, 28, 10, paper, 3), box(-14, 3, 28, 10, paper, 3)), 16),
   boss_destination: single(all(disc(0, 0, 12, 12, wine), small(cat(slate), 0.7)), 48),
   ...Object.fromEntries(Object.entries(touchIcons).map(([name, icon]) => [name, single(icon, 96)])),
 }

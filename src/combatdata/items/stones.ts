@@ -43,5 +43,5 @@ export const stones: readonly Stone[] = [
   // up head first
   { step: [[press('subattack')]], sampleImage: [card('head_impact', 0)] },
   // a blow that takes its time
-  { step: [[hold('attack')]], sampleImage: [card('charge_attack', 4)] },
+  { step: [[hold('attack')]], sampleImage: [card('charge_attack', 3)] },
 ].map((row, idx) => ({ ...rowTexts('stones', idx), openTask: neverSold, ...row }))

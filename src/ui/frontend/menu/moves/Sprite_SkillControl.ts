@@ -24,8 +24,6 @@ const turns = { up: 0, right: Math.PI / 2, down: Math.PI, left: -Math.PI / 2 }
 const labelStyle: TextStyle = { fontSize: 18, textColor: textInk }
 /** Of the buttons of the touch screen. */
 const screenButtonScale = 0.4
-/** Their pictures have room for blows on both sides, which would lie over the next column. `ground`: of their feet. */
-const figures = { first: 42, pitch: 70, ground: 24 }
 
 /** Keys, pad buttons or screen buttons in a row, whatever is in hand, and Tobrel doing what they do. */
 export class Sprite_SkillControl extends Sprite {
@@ -46,10 +44,10 @@ export class Sprite_SkillControl extends Sprite {
       else this.addButton(input, middle)
     }
     const equal = ImageManager.loadUI('menu_skill_equal').width
-    const x = maxButtonNum * pitch - padding - plus
+    let x = maxButtonNum * pitch - padding - plus
     this.addSign('menu_skill_equal', x + equal / 2)
-    for (const [i, sample] of sampleImage.entries())
-      this.addSample(sample, x + equal + padding + gap + figures.first + i * figures.pitch)
+    x += equal + padding + gap
+    for (const sample of sampleImage) x += this.addSample(sample, x)
   }
 
   /** Only fingers see whether it is to be held. */
@@ -73,12 +71,14 @@ export class Sprite_SkillControl extends Sprite {
     return sign
   }
 
-  private addSample({ name, index }: SampleImage, x: number): void {
+  /** Answers how wide it is. */
+  private addSample({ name, index }: SampleImage, x: number): number {
     const figure = this.addChild(new Sprite(ImageManager.characterPicture(name)))
-    const { width: columns, height: rows, anchorX, anchorY } = ImageFrame.info(name)
+    const { width: columns, height: rows } = ImageFrame.info(name)
     const [width, height] = [figure.width / columns, figure.height / rows]
     figure.showPart((index % columns) * width, Math.trunc(index / columns) * height, width, height)
-    figure.anchor.set(anchorX, anchorY)
-    figure.position.set(x, figures.ground)
+    figure.anchor.y = 0.5
+    figure.x = x
+    return width
   }
 }
