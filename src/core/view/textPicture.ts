@@ -2,7 +2,10 @@ import { TextManager } from '../../engine/model/data/TextManager.ts'
 import { Bitmap, type TextAlign } from '../../engine/view/base/Bitmap.ts'
 
 export type TextStyle = Partial<
-  Pick<Bitmap, 'fontSize' | 'textColor' | 'outlineWidth' | 'outlineColor' | 'shadowBlur' | 'shadowColor'>
+  Pick<
+    Bitmap,
+    'fontSize' | 'fontBold' | 'textColor' | 'outlineWidth' | 'outlineColor' | 'shadowBlur' | 'shadowColor'
+  >
 >
 
 const plain: TextStyle = { outlineWidth: 0 }

@@ -398,9 +398,7 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
   /** Of the rows that are seen; less than 0 for none. */
   touchedIndex(): number {
     const last = this._pageIndex + this.options.pageNum - 1
-    return this.rows.findIndex(
-      ({ back }, i) => i >= this._pageIndex && i <= last && back.isBeingTouched(false),
-    )
+    return this.rows.findIndex(({ back }, i) => i >= this._pageIndex && i <= last && back.isBeingTouched())
   }
 
   private updateDrag(): void {

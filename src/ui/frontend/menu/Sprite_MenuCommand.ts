@@ -62,7 +62,7 @@ export class Sprite_MenuCommand extends Sprite_MenuPart {
     row.y = y
     const addLook = (name: string): Look => {
       const picture = row.addChild(new Sprite(ImageManager.loadUI(name)))
-      const caption = picture.addChild(new DrawnSprite())
+      const caption = row.addChild(new DrawnSprite())
       caption.x = text.x
       caption.pivot.y = text.up
       caption.rotation = text.rotation
@@ -154,9 +154,7 @@ export class Sprite_MenuCommand extends Sprite_MenuPart {
   override updateTouchInput(): void {
     if (!TouchInput.isClicked() && !(TouchInput.isPressed() && TouchInput.isMoved())) return
     const touched = this.rows.findIndex(({ selected, plain }) =>
-      [selected, plain].some(
-        ({ picture, text }) => picture.isBeingTouched(false) || text.isBeingTouched(false),
-      ),
+      [selected, plain].some(({ picture, text }) => picture.isBeingTouched() || text.isBeingTouched()),
     )
     if (touched < 0 || touched === this._selectedIndex) return
     SoundManager.playCursor()

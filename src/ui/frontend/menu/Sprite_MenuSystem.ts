@@ -98,7 +98,7 @@ export class Sprite_MenuSystem extends Sprite_MenuBase {
   }
 
   updatePlayTime(): void {
-    const time = `${textOf('STATIC_TEXT_MENU_SYSTEM_PLAY_TIME')} ${$gameSystem.playTime()}`
+    const time = textOf('STATIC_TEXT_MENU_SYSTEM_PLAY_TIME') + $gameSystem.playTime()
     if (time === this.shownTime) return
     this.shownTime = time
     const { width, height } = ImageManager.loadUI('menu_system_playtime')
@@ -141,7 +141,7 @@ export class Sprite_MenuSystem extends Sprite_MenuBase {
   override updateTouchInput(): void {
     const isTap = TouchInput.isClicked()
     if (!isTap && !(TouchInput.isPressed() && TouchInput.isMoved())) return
-    const touched = this.rows.findIndex(row => row.isBeingTouched(false))
+    const touched = this.rows.findIndex(row => row.isBeingTouched())
     if (touched < 0) return
     if (!this._active) {
       this.active()

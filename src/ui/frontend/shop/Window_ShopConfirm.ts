@@ -132,8 +132,8 @@ export class Window_ShopConfirm extends Window_Confirm {
   override updateTouchInput(): void {
     super.updateTouchInput()
     if (!this.active || !(TouchInput.isPressed() || TouchInput.isClicked())) return
-    const isAdd = this._addButton.isBeingTouched(false)
-    if (!isAdd && !this._subButton.isBeingTouched(false)) return
+    const isAdd = this._addButton.isBeingTouched()
+    if (!isAdd && !this._subButton.isBeingTouched()) return
     this.selectAdd(!isAdd)
     if (TouchInput.isClicked()) this.addItemNum(isAdd ? 1 : -1)
   }

@@ -15,7 +15,8 @@ export interface AchievementItemOptions {
 }
 
 const gap = 24
-const titleStyle: TextStyle = { fontSize: 24, textColor: textInk }
+const lockedStyle: TextStyle = { fontSize: 24, textColor: textInk }
+const titleStyle: TextStyle = { ...lockedStyle, fontBold: true }
 const descStyle: TextStyle = { fontSize: 18, textColor: textInk }
 
 /** One achievement. Some stores take their time to tell whether the player has it: until then nothing is seen. */
@@ -46,7 +47,7 @@ export class Sprite_MenuBookAchievementItem extends Sprite {
     const width = itemWidth - itemHeight - gap
     if (!this.isUnlocked) {
       this.title.y = 0
-      this.title.redraw(textPicture('???', width, itemHeight, titleStyle))
+      this.title.redraw(textPicture('???', width, itemHeight, lockedStyle))
       return
     }
     const { title = '', desc = '' } = $dataAchievement.get(name) ?? {}

@@ -58,6 +58,6 @@ export class Sprite_MenuBookCommand extends Sprite {
   }
 
   override isBeingTouched(): boolean {
-    return this.selected.isBeingTouched(false) || this.plain.isBeingTouched(false)
+    return this.selected.isBeingTouched() || this.plain.isBeingTouched()
   }
 }

@@ -23,8 +23,6 @@ export interface BookScroll {
 }
 
 const slide = 16
-/** Of the paper. */
-const rim = 10
 
 /** A page of the book. Its contents scroll up and down where they are too long for it. */
 export class Sprite_MenuBookPanelBase extends Sprite {
@@ -47,8 +45,7 @@ export class Sprite_MenuBookPanelBase extends Sprite {
     const { panelOffsetY } = this.scroll
     this._baseSprite.y = panelOffsetY
     if (!this.supportScroll()) return
-    const top = Math.max(panelOffsetY, rim)
-    const seen = new Shape().rect(0, top, width, height - rim - top).fill(0xffffff)
+    const seen = new Shape().rect(0, panelOffsetY, width, height - panelOffsetY).fill(0xffffff)
     this._baseSprite.mask = this.addChild(seen)
     const addSign = (flip: 1 | -1) => {
       const sign = this.addChild(new Sprite_MoveSign(moveSignName))
@@ -119,7 +116,7 @@ export class Sprite_MenuBookPanelBase extends Sprite {
   updateTouchInput(): void {
     if (!TouchInput.isPressed()) this._dragStartY = null
     else if (this._dragStartY !== null) this.drag(touchPlace(this).y - this._dragStartY)
-    else if (this.isBeingTouched(false)) {
+    else if (this.isBeingTouched()) {
       this._animation.clear(this._baseSprite)
       this._dragStartY = touchPlace(this).y - this._baseSprite.y
     }
