@@ -695,7 +695,7 @@ export const looks: Looks = {
   ),
   small_map_guide: sized(420, 112, smallMapLesson),
   gallery_lock: sized(347, 214, lock),
-  transport_command_lock: sized(254, 116, lock),
+  transport_command_lock: sized(252, 110, lock),
   menu_item_cursor: sized(58, 82, cushion),
   gameover_button_selected: sized(340, 70, within(0, 13, eared)),
   menu_book_command_select: sized(200, 58, eared),
@@ -703,7 +703,7 @@ export const looks: Looks = {
   gameover_button_unselected: sized(340, 70, within(0, 13, besideEared)),
   menu_book_command_unselect: sized(200, 58, besideEared),
   shop_confirm_unselect: sized(56, 44, besideEared),
-  shop_select_cursor: sized(530, 50, sheetOfPaper('chosen')),
+  shop_select_cursor: sized(520, 42, sheetOfPaper('chosen')),
   option_switch_cursor: sized(44, 40, sheetOfPaper('chosen')),
   gameover_select_box_back: sized(
     440,
@@ -871,7 +871,7 @@ export const looks: Looks = {
   zxc_effect3: sized(232, 30, gleam(0.36, 0.66, 0.93)),
   zxc_effect4: sized(232, 30, gleam(0.18, 0.48, 0.78)),
   map_coin_back: sized(96, 44, purse),
-  shop_coin_back: sized(180, 48, purse),
+  shop_coin_back: sized(150, 48, purse),
   map_player_bar_back: sized(440, 150, (pen, width) => {
     pen.fillStyle = fade(ink, 0.4)
     pen.beginPath()
@@ -927,8 +927,8 @@ export const looks: Looks = {
   shop_background_middle: sized(1760, 600, wallpaper('#F6D9B0', fade('#E2B98A', 0.6))),
   shop_background_up: sized(1760, 96, awning(false)),
   shop_background_up_tiling: sized(128, 96, awning(false)),
-  shop_background_down: sized(1760, 96, awning(true)),
-  shop_background_down_tiling: sized(128, 96, awning(true)),
+  shop_background_down: sized(1760, 88, awning(true)),
+  shop_background_down_tiling: sized(128, 88, awning(true)),
   screen_button_config_back: sized(1760, 720, wallpaper(mix(night, slate, 0.4), fade(lilac, 0.12))),
   obtain_item_cat: sized(432, 64, garland),
   obtain_item_light: sized(640, 640, both(fog(gold), rays)),

@@ -59,13 +59,7 @@ const noteWithPaw: Look = (pen, width, height) => {
     paw(pen, x, height / 2 - lift, 12, 80)
 }
 
-/** As wide as a row; `room` above and below it, for the ears. */
-const chosenRow =
-  (room: number): Look =>
-  (pen, width, height) => {
-    ears(pen, 4, room + 3, width - 8, 12)
-    plate(pen, 0, room, width, height - 2 * room, 'chosen')
-  }
+const chosenRow: Look = (pen, width, height) => plate(pen, 0, 0, width, height, 'chosen')
 
 /** The map of the world, the tasks on it and the stones that one travels by. */
 export const mapLooks: Looks = {
@@ -73,8 +67,8 @@ export const mapLooks: Looks = {
   transport_map_back: sized(780, 540, mapPaper),
   menu_map_namebox: sized(320, 50, nameTag),
   menu_map_task_select_back: sized(560, 42, noteWithPaw),
-  task_select_cursor: sized(640, 90, chosenRow(16)),
-  menu_map_task_select_cursor: sized(560, 74, chosenRow(16)),
-  transport_command_cursor: sized(290, 164, around(18, 24, 254, 116)),
+  task_select_cursor: sized(640, 58, chosenRow),
+  menu_map_task_select_cursor: sized(560, 42, chosenRow),
+  transport_command_cursor: sized(260, 120, around(10, 10, 240, 103)),
   option_move_sign: sized(40, 32, (pen, width, height) => arrow(pen, width / 2, height / 2 + 2, 25, -90)),
 }

@@ -124,7 +124,7 @@ const rim: Look = (pen, width, height) => {
 }
 
 export const shopLooks: Looks = {
-  shop_info_bar_back: sized(560, 120, hangingBoard),
+  shop_info_bar_back: sized(536, 120, hangingBoard),
   shop_background_rect: sized(1240, 508, shelves),
   shop_balloon: sized(420, 160, balloon),
   shop_move_sign: sized(40, 28, (pen, width, height) => arrow(pen, width / 2, height / 2, height * 0.8, -90)),

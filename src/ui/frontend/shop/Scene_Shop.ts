@@ -26,14 +26,9 @@ const refusalTime = 180
 
 const coinPlace = { x: 15, y: 15 }
 const listPlace = { x: 46, y: 190 }
-const infoBar = { left: 5, y: 77 }
+const infoBarPlace = { x: 41, y: 77 }
 const cancelPlace = { x: 230, y: 66 }
 const balloonPlace = { x: 642, y: 58 }
-/** On narrow screens the list moves no farther to the left. */
-const edge = 16
-const gap = 8
-/** The cursor is so much larger than a row. */
-const beyondRow = 5
 
 const coinOptions = {
   backName: 'shop_coin_back',
@@ -167,21 +162,17 @@ export class Scene_Shop extends PanelScene {
       return this._content.addChild(widget)
     }
     add(new Sprite_Coin(coinOptions), coinPlace.x, coinPlace.y)
-    const left = Math.max(listPlace.x + baseHalfWidth(), edge)
-    this._infoBar = add(new Sprite_ShopInfoBar(infoBarOptions), left - infoBar.left, infoBar.y)
-    const cancelX = cancelPlace.x + Math.max(0, baseHalfWidth())
-    this._cancelSprite = add(new Sprite_CancelButton(), cancelX, cancelPlace.y)
-    const overhang = { left, top: beyondRow, right: beyondRow, bottom: beyondRow }
+    const half = baseHalfWidth()
+    this._infoBar = add(new Sprite_ShopInfoBar(infoBarOptions), infoBarPlace.x + half, infoBarPlace.y)
+    this._cancelSprite = add(new Sprite_CancelButton(), cancelPlace.x + half, cancelPlace.y)
+    const left = listPlace.x + half
+    const overhang = { left, bottom: 2 * listOptions.itemMargin }
     this._list = add(new Sprite_ShopSelect({ ...listOptions, overhang }), left, listPlace.y)
     this._list.pressOk = () => this.onShopSelect()
     this._list.pressCancel = () => this.onShopCancel()
     this._list.pressDisable = () => this.lockTextBalloon(shopkeeperMood().soldOut)
     this._list.onCursorMove = () => this.onCursorMove()
-    this._balloon = add(
-      new Sprite_TextBalloon(balloonOptions),
-      Math.max(balloonPlace.x + 2 * baseHalfWidth(), this._infoBar.x + this._infoBar.width + gap),
-      balloonPlace.y,
-    )
+    this._balloon = add(new Sprite_TextBalloon(balloonOptions), balloonPlace.x + 2 * half, balloonPlace.y)
   }
 
   enterUI(): void {

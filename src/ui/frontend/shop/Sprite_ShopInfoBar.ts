@@ -14,7 +14,7 @@ export interface ShopInfoBarOptions {
   textOffsetY: number
 }
 
-const gap = 10
+const mostWidth = 320
 
 /** Tells what the columns of the list below it hold. */
 export class Sprite_ShopInfoBar extends Sprite {
@@ -32,11 +32,10 @@ export class Sprite_ShopInfoBar extends Sprite {
     const bitmap = new Bitmap(this.width, this.height)
     Object.assign(bitmap, { fontSize: textSize, textColor, outlineWidth: 0 })
     const y = (this.height - textSize) / 2 + textOffsetY
-    const write = (key: string, from: number, to: number) =>
-      bitmap.drawText(textOf(key), from, y, to - gap - from, textSize)
-    write('STATIC_TEXT_SHOP_ITEM_NAME', nameX, priceX)
-    write('STATIC_TEXT_SHOP_ITEM_PRICE', priceX, hasNumX)
-    write('STATIC_TEXT_SHOP_ITEM_HAS_NUM', hasNumX, this.width)
+    const write = (key: string, x: number) => bitmap.drawText(textOf(key), x, y, mostWidth, textSize)
+    write('STATIC_TEXT_SHOP_ITEM_NAME', nameX)
+    write('STATIC_TEXT_SHOP_ITEM_PRICE', priceX)
+    write('STATIC_TEXT_SHOP_ITEM_HAS_NUM', hasNumX)
     this.titles.redraw(bitmap)
   }
 

@@ -14,7 +14,7 @@ export interface ShopSelectOptions extends SelectOptions {
 }
 
 const priceWidth = 70
-const gap = 8
+const mostWidth = 320
 const slide = 20
 
 /** All that the shop has, and how many of each are in the heroine's bag. */
@@ -37,10 +37,10 @@ export class Sprite_ShopSelect extends Sprite_SelectBase<ShopItem> {
   override refreshItemText(item: ShopItem, bitmap: Bitmap): void {
     const { nameX, priceX, hasNumX } = this.columns
     const { height } = bitmap
-    bitmap.drawText(textOf(item.name), nameX, 0, priceX - gap - nameX, height)
+    bitmap.drawText(textOf(item.name), nameX, 0, mostWidth, height)
     bitmap.drawText(priceOf(item), priceX, 0, priceWidth, height, 'center')
     const owned = $gamePlayer.actor().ownedNum(item)
-    if (owned !== undefined) bitmap.drawText(owned, hasNumX, 0, bitmap.width - hasNumX, height)
+    if (owned !== undefined) bitmap.drawText(owned, hasNumX, 0, mostWidth, height)
   }
 
   override isItemEnabled({ itemNum }: ShopItem): boolean {
