@@ -25,11 +25,13 @@ const regionOptions: SelectOptions = {
   pageNum: 4,
   itemName: 'transport_command_item_back',
   cursorName: 'transport_command_cursor',
-  itemMargin: 9,
+  cursorOffset: { x: -3, y: -2 },
+  slide: 18,
+  itemMargin: 16,
   moveSignName: 'option_move_sign',
-  moveSignMargin: 26,
+  moveSignMargin: 18,
   textStartX: 0,
-  overhang: { left: 16, top: 22, right: 16, bottom: 9 },
+  overhang: { left: 11, top: 11, right: 11, bottom: 13 },
   isAlwaysSeen: true,
 }
 const taskSelectOptions: TaskSelectOptions = {
@@ -42,7 +44,6 @@ const taskSelectOptions: TaskSelectOptions = {
   moveSignMargin: 0,
   textStartX: 26,
   mainTaskColor: '#c10000',
-  overhang: { top: 16 },
 }
 const titlePlace = { x: 15, y: 0 }
 /** On its plate. */
@@ -50,6 +51,7 @@ const titleShift = { x: 20, y: 5 }
 const cancelPlace = { x: 320, y: 56 }
 /** Of the list of regions, as laid out for the base width. */
 const regionPlace = { x: 82, y: 114 }
+const regionMargin = 13
 const regionImagePadding = 42
 const tasksKey = 'bullet'
 const titleStyle: TextStyle = { fontSize: 22, textColor: textInk }
@@ -81,10 +83,7 @@ export class Sprite_Transport extends Sprite {
     this.titleText.position.copyFrom(titleShift)
     const back = this.addChild(new Sprite(ImageManager.loadUI('transport_command_back')))
     back.position.set(regionPlace.x + baseHalfWidth(), regionPlace.y)
-    regions.position.set(
-      (back.width - regions.allItemWidth()) / 2,
-      Math.round((back.height - regions.allItemHeight()) / 2),
-    )
+    regions.position.set(regionMargin, regionMargin)
     regions.onCursorMove = () => this.showRegion()
     back.addChild(regions)
 
@@ -177,16 +176,7 @@ export class Sprite_Transport extends Sprite {
         SoundManager.playCursor()
         this.openTasks()
       }
-    } else if (this.hasTasksOpen && TouchInput.isClicked()) this.chooseFromTasks()
-  }
-
-  /** Whoever touches a region has done with the tasks. */
-  private chooseFromTasks(): void {
-    const index = this.regions.touchedIndex()
-    if (index < 0) return
-    SoundManager.playCursor()
-    this.closeTasks()
-    this.regions.select(index)
+    } else if (this.hasTasksOpen) this.regions.updateTouchInput()
   }
 
   private refreshTitle(): void {

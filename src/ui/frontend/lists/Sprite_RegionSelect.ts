@@ -5,6 +5,8 @@ import { isHiddenRegion } from '../../../map/worldgrid/places.ts'
 import { $dataRegion } from '../../../persist/story/tables.ts'
 import { type SelectOptions, Sprite_SelectBase } from './Sprite_SelectBase.ts'
 
+const lockShift = { x: 1, y: 3 }
+
 /** All regions of the world. Those whose travel stone the heroine hasn't found yet have no name. */
 export class Sprite_RegionSelect extends Sprite_SelectBase<number> {
   constructor(options: SelectOptions) {
@@ -15,7 +17,9 @@ export class Sprite_RegionSelect extends Sprite_SelectBase<number> {
     )
     for (const { dataId, back, text } of this.rows) {
       text.visible = $gameSystem.isRegionUnlock(dataId)
-      if (!text.visible) back.bitmap = ImageManager.loadUI('transport_command_lock')
+      if (text.visible) continue
+      back.bitmap = ImageManager.loadUI('transport_command_lock')
+      back.position.set(back.x + lockShift.x, back.y + lockShift.y)
     }
     this.refreshAllItems()
   }

@@ -1,4 +1,5 @@
 import { Graphics as Shape } from 'pixi.js'
+import type { Point } from '../../../core/UtilsGeometry.ts'
 import { type TextStyle, textPicture } from '../../../core/view/textPicture.ts'
 import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { Input } from '../../../engine/devices/input/Input.ts'
@@ -15,8 +16,12 @@ export interface SelectOptions {
   pageNum: number
   /** Picture of a row, which gives all of them their size. */
   itemName: string
-  /** Lies over the middle of the chosen row, below its text; it may be larger. */
+  /** Lies over the chosen row, below its text. */
   cursorName: string
+  /** From the corner of that row. */
+  cursorOffset?: Point
+  /** Steps that cursor and pages take to another row. */
+  slide?: number
   itemMargin: number
   /** Points up; the lower sign is the same, upside down. */
   moveSignName: string
@@ -25,7 +30,7 @@ export interface SelectOptions {
   textSize: number
   textColor: string
   noTaskTipsTextColor: string
-  /** Pixels beyond the page in which rows and cursor can still be seen. */
+  /** Pixels beyond the page in which its contents can still be seen. */
   overhang?: Partial<Record<'left' | 'top' | 'right' | 'bottom', number>>
   /** Also while something else has the keys. */
   isAlwaysSeen?: boolean
@@ -39,7 +44,7 @@ export interface SelectRow<Entry> {
   readonly text: DrawnSprite
 }
 
-const slide = 25
+const usualSlide = 25
 const grey: Colour = [128, 128, 128, 255]
 const clear: Colour = [0, 0, 0, 0]
 const shadeAlpha = 0.5
@@ -69,8 +74,6 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
   private _selectIndex = 0
   /** The first row that is seen. */
   private _pageIndex = 0
-  /** Whether the press began here: else it belongs to whoever had the touches before. */
-  private isOwnPress = false
   private drag: { startY: number; selectPageOffset: number } | null = null
 
   constructor(entries: readonly Entry[], options: SelectOptions) {
@@ -163,13 +166,9 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
     )
   }
 
-  private cursorPlace(): { x: number; y: number } {
-    const { width, height } = this.itemSize()
-    const cursor = this._cursorSprite
-    return {
-      x: (width - cursor.width) / 2,
-      y: this.itemY(this._selectIndex) + (height - cursor.height) / 2,
-    }
+  private cursorPlace(): Point {
+    const { x, y } = this.options.cursorOffset ?? { x: 0, y: 0 }
+    return { x, y: this.itemY(this._selectIndex) + y }
   }
 
   // ---- what stands in the rows
@@ -285,6 +284,7 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
 
   updateCursor(): void {
     const { x, y } = this.cursorPlace()
+    const { slide = usualSlide } = this.options
     this._animation.run(this._cursorSprite, 'x', x, slide, 'easeOutQuart')
     this._animation.run(this._cursorSprite, 'y', y, slide, 'easeOutQuart')
     this.onCursorMove()
@@ -300,6 +300,7 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
   }
 
   private updatePage(): void {
+    const { slide = usualSlide } = this.options
     this._animation.run(this.content, 'y', -this.itemY(this._pageIndex), slide, 'easeOutQuart')
     this.updateMoveSign()
   }
@@ -315,7 +316,6 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
   active(): void {
     this._active = true
     this._preventInputForThisFrame = true
-    this.isOwnPress = false
     this.visible = true
   }
 
@@ -376,9 +376,8 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
   }
 
   updateTouchInput(): void {
-    if (TouchInput.isTriggered()) this.isOwnPress = true
     if (TouchInput.isClicked()) this.updateTap()
-    else if (this.isOwnPress && TouchInput.isDraged()) this.updateDrag()
+    else if (TouchInput.isDraged()) this.updateDrag()
     else if (this.drag) this.endDragScroll()
   }
 

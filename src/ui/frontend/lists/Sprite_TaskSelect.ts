@@ -32,7 +32,7 @@ export class Sprite_TaskSelect extends Sprite_SelectBase<number> {
     const { width, height } = bitmap
     const kind = taskTypeStr(type) ?? ''
     const x = bitmap.textWidth(kind) + gap
-    const progress = maxProgress ? ` (${$gamePlayer.actor().getTaskProgress(taskId)}/${maxProgress})` : ''
+    const progress = maxProgress ? `(${$gamePlayer.actor().getTaskProgress(taskId)}/${maxProgress})` : ''
     bitmap.textColor = type === mainTask ? this.mainTaskColor : this.options.textColor
     bitmap.drawText(kind, 0, 0, width, height, 'left')
     bitmap.textColor = this.options.textColor

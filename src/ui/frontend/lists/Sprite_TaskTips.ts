@@ -1,10 +1,10 @@
 import { type TextStyle, textOf, textPicture } from '../../../core/view/textPicture.ts'
+import { Utils } from '../../../engine/devices/Utils.ts'
 import { TextManager } from '../../../engine/model/data/TextManager.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { ConfigManager } from '../../../persist/settings/ConfigManager.ts'
-import { deviceInHand } from '../../guides/guideButtons.ts'
 
 const style: TextStyle = { fontSize: 22, textColor: '#ffffff' }
 
@@ -16,7 +16,6 @@ export class Sprite_TaskTips extends Sprite {
   /** Names no key, whatever is in hand. */
   private readonly isForFingers: boolean
   private mode: 'map' | 'tasks' = 'map'
-  private device = ''
 
   constructor(backName: string, taskKey: string, isForFingers = false) {
     super(ImageManager.loadUI(backName))
@@ -31,18 +30,12 @@ export class Sprite_TaskTips extends Sprite {
   }
 
   refresh(): void {
-    this.device = deviceInHand()
     const isMap = this.mode === 'map'
     const key = `STATIC_TEXT_TRANSPORT_${isMap ? '' : 'CANCEL_'}TASK`
     const text =
-      this.isForFingers || this.device === 'touch'
+      this.isForFingers || Utils.isMobileDeviceTouchMode()
         ? textOf(`${key}_TOUCH`)
         : TextManager.format(textOf(`${key}_MODE`), ConfigManager.getInputName(isMap ? this.taskKey : 'ok'))
     this.words.redraw(textPicture(text, this.width, this.height, style))
-  }
-
-  override update(): void {
-    super.update()
-    if (this.device !== deviceInHand()) this.refresh()
   }
 }

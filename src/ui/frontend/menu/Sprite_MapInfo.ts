@@ -31,7 +31,6 @@ const taskSelectOptions: TaskSelectOptions = {
   textColor: textInk,
   mainTaskColor: '#c10000',
   noTaskTipsTextColor: textInk,
-  overhang: { top: 16 },
 }
 /** Between progress and map. */
 const progressMargin = 39

@@ -1,7 +1,6 @@
 import { Practice } from '../../../combatdata/growth/practice.ts'
 import { Window_Confirm } from '../../../core/view/Window_Confirm.ts'
 import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
-import { Input } from '../../../engine/devices/input/Input.ts'
 import { view } from '../../../engine/model/ports.ts'
 import { standardWindowRect } from '../../../engine/view/screenSize.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
@@ -50,12 +49,6 @@ const panelOptions = (): SkillStPanelOptions => ({
 export class Scene_SkillSt extends PanelScene {
   declare _panelSprite: Sprite_SkillStPanel
   declare _confirmExecute: Window_Confirm
-
-  override initialize(): void {
-    super.initialize()
-    // a key that is still held from the map confirms nothing here
-    Input.setLatestButtonCodeTriggered()
-  }
 
   override control(): Control {
     return this._panelSprite

@@ -206,10 +206,7 @@ export class Sprite_SkillStPanel extends Sprite {
     const touched = this.rows.findIndex(row => row.isBeingTouched())
     if (touched < 0) this.syncPagePosition()
     else if (touched === this._selectIndex) this.pressOk()
-    else {
-      SoundManager.playCursor()
-      this.select(touched)
-    }
+    else this.select(touched)
   }
 
   private dragScroll(): void {
