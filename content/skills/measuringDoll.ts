@@ -32,8 +32,7 @@ const dives = (windUp: number): Skill => ({
   ...hangs,
   ...through,
   se: 'warning',
-  // a shadow of hers, which no floor stops, is gone with it
-  time: windUp + 30,
+  time: windUp + 42,
   sectionAction: [
     keep(0, windUp, 'lock_vxvy', 0, 0),
     keep(windUp, toTheEnd, 'lock_vxvy', 0, 17),
