@@ -299,20 +299,8 @@ const clouds: Road = {
           she.strike('up')
           she.wait(40)
         }
-        // it has rolled as far as the cloud at the end of the pipe: over it, and it comes back with a blow
-        if (event(3).px > 15.2 * tile) {
-          she.walkTo(13.4)
-          she.jumpTo(13.4)
-          she.jumpTo(17.5, 'twice')
-          for (let i = 0; i < 8 && event(3).px > 15.2 * tile; i++) {
-            she.step('left')
-            she.strike()
-            she.wait(20)
-          }
-        } else {
-          she.walkTo(16.6)
-          she.jumpTo(16.6)
-        }
+        she.walkTo(16.6)
+        she.jumpTo(16.6)
       },
     },
     {
