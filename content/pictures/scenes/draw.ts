@@ -123,7 +123,32 @@ const falling = (): Picture =>
       pen.lineTo(0, edge - way * 10)
       pen.fill()
     }
+    quilt(pen)
   })
+
+/** She has pulled it up. On its light hem one reads what would have helped. */
+function quilt(pen: Pen): void {
+  const hem = (lower: number) => {
+    pen.beginPath()
+    pen.moveTo(-10, 632 + lower)
+    for (let x = 0; x < 1760; x += 220) pen.quadraticCurveTo(x + 110, 616 + lower, x + 220, 632 + lower)
+  }
+  hem(0)
+  pen.lineTo(1770, 730)
+  pen.lineTo(-10, 730)
+  pen.closePath()
+  pen.fillStyle = blush
+  pen.fill()
+  pen.strokeStyle = ink
+  pen.lineWidth = 4
+  pen.stroke()
+  hem(10)
+  pen.setLineDash([14, 10])
+  pen.strokeStyle = rose
+  pen.lineWidth = 3
+  pen.stroke()
+  pen.setLineDash([])
+}
 
 export async function drawScenes(out: string): Promise<string[]> {
   GlobalFonts.registerFromPath(numberFont, 'number')

@@ -750,7 +750,6 @@ export const looks: Looks = {
       pen => catHead(pen, 46, 66, 48, lilac, 'happy'),
     ),
   ),
-  boss_hint_back: sized(80, 40, sheetOfPaper('plain', 12)),
   button_left: sized(24, 56, buttonPart('left', 'plain')),
   button_inner: sized(16, 56, buttonPart('inner', 'plain')),
   button_right: sized(24, 56, buttonPart('right', 'plain')),

@@ -1,17 +1,16 @@
-import { textPicture, textWidth } from '../../../core/view/textPicture.ts'
+import { type TextStyle, textPicture, textWidth } from '../../../core/view/textPicture.ts'
 import { ImageFrame } from '../../../engine/model/data/ImageFrame.ts'
 import { TextManager } from '../../../engine/model/data/TextManager.ts'
-import { device, view } from '../../../engine/model/ports.ts'
+import { view } from '../../../engine/model/ports.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { ImageManager } from '../../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { textInk } from '../../../engine/view/windows/Window_Base.ts'
-import { SlicedPlate } from '../../guides/SlicedPlate.ts'
 
 const margin = 16
-const textSize = () => (device.phone ? 22 : 16)
-/** The strip of paper under the line. */
-const back = { name: 'boss_hint_back', edge: 20, pad: 16 } as const
+/** With room for what hangs below the letters. */
+const lineHeight = 32
+const style: TextStyle = { fontSize: 16, textColor: textInk }
 /** However tall its pictures are, the line's middle is no higher above the lower margin. */
 const highest = 56
 
@@ -44,10 +43,9 @@ export class Sprite_BossHint extends Sprite {
 
   createHint(): void {
     for (const old of [...this.line.children]) old.destroy()
-    const start = this.artwork.width + 2 * margin
     // text, name, size, text, name, size ... text
     const parts = (TextManager.get(`STATIC_TEXT_BOSS_HINT${this.hintId}`) ?? '').split(picture)
-    let x = start
+    let x = this.artwork.width + 2 * margin
     let tallest = margin
     for (let i = 0; i < parts.length; i += 3) {
       if (parts[i]) x += this.addText(parts[i]!, x)
@@ -58,16 +56,12 @@ export class Sprite_BossHint extends Sprite {
       x += Math.round(sprite.width * sprite.scale.x) + 2 * margin
     }
     this.lineEnd = x
-    const plate = new SlicedPlate(back.name, back.edge, x - start + 2 * back.pad)
-    plate.position.set(start - back.pad, -plate.height / 2)
-    this.line.addChildAt(plate, 0)
     this.line.y = view.height - Math.min(highest, tallest / 2) - margin
   }
 
   private addText(text: string, x: number): number {
-    const style = { fontSize: textSize(), textColor: textInk }
     const width = textWidth(text, style)
-    const sprite = this.line.addChild(new DrawnSprite(textPicture(text, width, 2 * style.fontSize, style)))
+    const sprite = this.line.addChild(new DrawnSprite(textPicture(text, width, lineHeight, style)))
     sprite.anchor.set(0, 0.5)
     sprite.x = x
     return width
