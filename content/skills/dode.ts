@@ -23,7 +23,7 @@ const body = around(26, 124)
 
 /** Marks where the heroine is at these steps. */
 const marks = (...steps: number[]): Skill => ({
-  image: ';dode_mark',
+  ...inAir(';dode_mark'),
   ...warns,
   time: steps.at(-1)! + 70,
   action: steps.map(step => act(step, 'dode_lockon_boom')),
@@ -67,7 +67,15 @@ export const dode: Skills = {
     time: 60,
     endFlags: [EndFlag.never],
   },
-  dode_chair_off: { ...inAir(';dode_get_up'), ...stands, time: 90, sectionAction: [rooted] },
+  // out of reach until she is up
+  dode_chair_off: {
+    ...inAir(';dode_get_up'),
+    ...stands,
+    breakPriority: 2,
+    lockInvincible: true,
+    time: 90,
+    sectionAction: [rooted],
+  },
   dode_sitdown: {
     ...inAir(';dode_sit'),
     ...stands,
@@ -109,7 +117,7 @@ export const dode: Skills = {
   dode_dash_easy: dashes(47, 12, 40),
   dode_dash_hard: dashes(29, 16, 24),
   dode_laser: {
-    image: ';dode_call',
+    ...inAir(';dode_call'),
     ...warns,
     time: 150,
     action: [glints(30), act(60, 'dode_laser')],

@@ -82,7 +82,7 @@ describe('in her chair', () => {
     $gamePlayer.placeAt(middle - away, floor)
     step(40)
     expect([behavior.isStarted, $gameSwitches.value(Story.hasBegun)]).toEqual([getsUp, getsUp])
-    expect([$gamePlayer.isBossScoreRecording(), she.isInvincible()]).toEqual([getsUp, !getsUp])
+    expect($gamePlayer.isBossScoreRecording()).toBe(getsUp)
   })
 })
 

@@ -101,7 +101,6 @@ export class Dode extends BlinkingBoss {
     if ($gameSwitches.value(Story.leavesHerAlone) || distanceX(user) >= wakesWithin) return
     if (!user.requestBodyAttack('dode_chair_off')) return
     this.isStarted = true
-    user.unlockSkillInvincible()
     user.placeAt(user.px, this.initY)
     $gameSwitches.set(Story.hasBegun, true)
     $gamePlayer.startRecordBossScore()
