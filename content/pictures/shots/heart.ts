@@ -97,23 +97,10 @@ export const heartsThings: Shots = {
           fill(pen, circle(0, -12, 4, 5), fade(snow, 0.8))
         })
       })
-    },
-    { clear: true },
-  ),
-  heart_frozen_ice_upper: painted(
-    blockSize,
-    pen => {
       draw(pen, block, line, 3)
       draw(pen, block, snow, 1.6)
-      for (const [x, y, toX, toY, thick] of [
-        [7, -73, -18, 78, 1.4],
-        [7, -73, 30, 78, 1.2],
-        [-46, -8, -30, -26, 3],
-        [-50, 4, -20, -29, 2],
-        [-44, 60, -34, 34, 2.4],
-      ] as const)
-        draw(pen, curve(x, y, (x + toX) / 2, (y + toY) / 2, toX, toY), '#FFFFFF', thick)
-      // snow on its shoulders and at its feet
+      draw(pen, curve(7, -73, -5, 2, -18, 78), '#FFFFFF', 1.4)
+      draw(pen, curve(7, -73, 18, 2, 30, 78), '#FFFFFF', 1.2)
       for (const [x, y, wide] of [
         [9, -72, 8],
         [22, -58, 7],
@@ -122,6 +109,16 @@ export const heartsThings: Shots = {
         [-34, -30, 8],
       ] as const)
         fill(pen, circle(x, y, wide, 4.4, x > 9 ? 0.8 : -0.8), snow)
+    },
+    { clear: true },
+  ),
+  // in front of her bubble, too: so it leaves room for what she says
+  heart_frozen_ice_upper: painted(
+    blockSize,
+    pen => {
+      draw(pen, curve(-46, -8, -38, -17, -30, -26), '#FFFFFF', 3)
+      draw(pen, curve(-50, 4, -35, -12, -20, -29), '#FFFFFF', 2)
+      // snow at its feet
       for (let x = -52; x < 54; x += 10) fill(pen, circle(x, 79, 8, 5.4 + (x % 3)), snow)
     },
     { outline: false },
