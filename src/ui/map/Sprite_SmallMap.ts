@@ -39,7 +39,7 @@ export class Sprite_SmallMap extends Sprite {
       rows: Math.trunc(height / (2 * cellStep)) - 1,
     }
     this._shownX = Graphics.width - padding - width
-    this._hidden = !isThere || this.isInTheWay()
+    this._hidden = !isThere || this.isNeverShown()
     this.position.set(this._hidden ? Graphics.width : this._shownX, padding)
     const base = this.addChild(new Container())
     base.position.set(Math.trunc((width - cellStep) / 2), Math.trunc((height - cellStep) / 2))
@@ -77,12 +77,16 @@ export class Sprite_SmallMap extends Sprite {
     return { left: this._shownX, top: 0, right: Graphics.width, bottom: this.height + padding }
   }
 
+  /** Before a boss, and where there is no map. */
+  private isNeverShown(): boolean {
+    return $gameMap.bossEvent() !== undefined || regionId() === 0
+  }
+
   private isInTheWay(): boolean {
     return (
       $gameMap.isStoryTold() ||
-      $gameMap.bossEvent() !== undefined ||
-      isUnder(this._shownX, this.width, this.height + padding) ||
-      regionId() === 0
+      this.isNeverShown() ||
+      isUnder(this._shownX, this.width, this.height + padding)
     )
   }
 
@@ -98,11 +102,6 @@ export class Sprite_SmallMap extends Sprite {
     const to = hidden ? Graphics.width : this._shownX
     this._animation.clear(this)
     this._animation.run(this, 'x', to, slideDuration, 'easeOutQuart')
-  }
-
-  /** What the pointer means is told as long as nothing else lies there. */
-  showGuide(isShown: boolean): void {
-    if (this._taskGuide) this._taskGuide.visible = isShown
   }
 
   private updateNewTask(): void {

@@ -7,8 +7,8 @@ import { Sprite_PadText } from '../guides/Sprite_PadText.ts'
 
 const square = 5
 const knowsSquare = 3
-const heights = { arrow: 70, plate: 124 }
-const bob = { reach: 10, steps: 100 }
+const heights = { arrow: 70, plate: 136 }
+const bob = { reach: 10, speed: 0.2 }
 
 /** Whoever has not yet been about town is told what the turning pointer on the small map means. */
 export const isTaskGuideDue = () => $gameMap.mapId() === square && !$gameSwitches.value(knowsSquare)
@@ -25,7 +25,7 @@ export class TaskGuide extends Sprite {
     }),
   )
   private readonly pointer: () => { x: number } | undefined
-  private time = 0
+  private direction = 1
 
   constructor(pointer: () => { x: number } | undefined) {
     super()
@@ -38,8 +38,8 @@ export class TaskGuide extends Sprite {
 
   override update(): void {
     super.update()
-    this.time++
-    this.y = Math.round(bob.reach * Math.sin((this.time / bob.steps) * Math.PI))
+    if (this.y * this.direction < bob.reach) this.y += this.direction * bob.speed
+    else this.direction *= -1
     this.x = this.pointer()?.x ?? this.x
   }
 

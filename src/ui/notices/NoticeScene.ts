@@ -125,7 +125,6 @@ export class NoticeScene extends HudScene {
 
   /** What is done comes before what is to do. */
   override updateNewTaskAdd(): void {
-    this._smallMap.showGuide(!this.news().some(bar => bar.visible))
     if (this.isAnyoneTalking() || this.isTaskShown()) return
     const actor = $gamePlayer.actor()
     const completed = actor.getCompleteShowingTask()
