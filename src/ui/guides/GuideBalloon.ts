@@ -15,8 +15,10 @@ const base = { narrow: 12, wide: 16, x: 80 } as const
 /** A remark about something in a picture: its tip, which is its origin, touches what it speaks of. */
 export class GuideBalloon extends Sprite {
   private readonly text: () => string
-  private readonly plate = this.addChild(new Shape())
-  private readonly words = this.addChild(new DrawnSprite())
+  /** Its own middle is that of the plate. */
+  protected readonly frame = this.addChild(new Sprite())
+  private readonly plate = this.frame.addChild(new Shape())
+  private readonly words = this.frame.addChild(new DrawnSprite())
   /** How far the plate lies from the tip: above it when less than 0. */
   protected away: number
   private readonly tipX: number | undefined
@@ -39,6 +41,7 @@ export class GuideBalloon extends Sprite {
 
   refresh(): void {
     const { x, y, width } = this.area()
+    this.frame.y = this.frame.pivot.y = y + height / 2
     const edge = { width: edgeWidth, color: colours.edge, join: 'round' } as const
     const root = this.away - Math.sign(this.away) * -edgeWidth
     const [middle, half] = this.tipX === undefined ? [0, base.narrow] : [base.x - this.tipX, base.wide]

@@ -6,7 +6,7 @@ import { GuideBalloon } from '../guides/GuideBalloon.ts'
 import { cellLook } from './cellLook.ts'
 import type { Sprite_MapThumbnail } from './Sprite_MapThumbnail.ts'
 
-const opening = 12
+const opening = 8
 const pulse = { first: 0.7, least: 0.8, step: 0.001 } as const
 
 /** Says what is to be done where its tip is. */
@@ -17,8 +17,8 @@ class TaskBalloon extends GuideBalloon {
   constructor(taskId: number) {
     super(() => taskFullName(taskId), -cellLook.side)
     this.alpha = pulse.first
-    this.scale.set(0)
-    for (const way of ['x', 'y']) this._animation.run(this.scale, way, 1, opening, 'easeOutQuart')
+    this.frame.scale.y = 0
+    this._animation.run(this.frame.scale, 'y', 1, opening)
   }
 
   /** Below the place that it speaks of. */
