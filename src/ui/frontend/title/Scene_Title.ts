@@ -23,7 +23,6 @@ import { TitleFigures } from './TitleFigures.ts'
 
 const storyKey = 'STATIC_TEXT_TITLE_SELECT_STORY_MODE'
 const loadKey = 'STATIC_TEXT_TITLE_LOAD_SAVED_GAME'
-const optionsKey = 'STATIC_TEXT_TITLE_OPTIONS'
 /** Where the texts stand on their ribbon. */
 const rowY = 72
 const panelY = 120
@@ -105,7 +104,7 @@ export class Scene_Title extends OptionScene {
     const commands: Record<string, SelectCommand> = {
       [storyKey]: { y: rowY, pressed: () => this.pressStory() },
       [loadKey]: { y: rowY, pressed: () => this.openLoad() },
-      [optionsKey]: { y: rowY, pressed: () => this.pressOption() },
+      STATIC_TEXT_TITLE_OPTIONS: { y: rowY, pressed: () => this.pressOption() },
       STATIC_TEXT_TITLE_CG_GALLERY: { y: rowY, pressed: () => this.pressGallery() },
       STATIC_TEXT_TITLE_MUSIC_BOX: { y: rowY, pressed: () => this.pressMusic() },
       STATIC_TEXT_TITLE_EXIT: { y: rowY, pressed: () => this.pressExit() },
@@ -164,9 +163,7 @@ export class Scene_Title extends OptionScene {
     ports.sound.playBgm($systemData.titleMusic)
     this.startFadeIn(this.fadeSpeed())
     // the screen has changed under the options
-    if (ports.scenes.previousName() !== 'Scene_Popup') return
-    this._selectGroup.select(optionsKey)
-    this.pressOption()
+    if (ports.scenes.previousName() === 'Scene_Popup') this.pressOption()
   }
 
   override openPanel(panel: Sprite & Control, y: number): void {
