@@ -31,8 +31,6 @@ export const isBarShown = () => map()._softGuideBar.visible
 export const isBarInside = () => isBarShown() && map()._softGuideBar.y < 700
 export const sceneName = () => SceneManager.nameOf(map().constructor as never)
 
-export const areBoxesShown = () => map()._floatingSoftGuideBar.visible
-
 /** The pictures in the first box beside a character. */
 export const boxPictures = () =>
   map()._floatingSoftGuideBar.children.flatMap(box => {

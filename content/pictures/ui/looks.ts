@@ -462,13 +462,14 @@ const besideWord =
   }
 
 /** With its front seen below. */
+/** `depth`: of its side, below the face. */
 const keyCap =
-  (face: string, edge: string): Look =>
+  (face: string, edge: string, depth = 6): Look =>
   (pen, width, height) => {
     for (const [inset, bottom, fill] of [
       [0, 0, ink],
       [3, 3, shade(face)],
-      [3, 9, face],
+      [3, 3 + depth, face],
     ] as const) {
       pen.fillStyle = fill
       pen.beginPath()
@@ -478,7 +479,7 @@ const keyCap =
     pen.strokeStyle = fade(edge, 0.7)
     pen.lineWidth = 1.5
     pen.beginPath()
-    pen.roundRect(6, 6, width - 12, height - 18, 6)
+    pen.roundRect(6, 6, width - 12, height - 12 - depth, 6)
     pen.stroke()
   }
 
@@ -841,22 +842,13 @@ export const looks: Looks = {
   interact: sized(110, 44, keySign(-90)),
   interact_down: sized(110, 44, keySign(90)),
   interact_touch: sized(110, 44, tapSign),
-  guide_button_back: sized(48, 44, keyCap(wine, rose)),
+  // several stand side by side
+  guide_button_back: sized(52, 56, (pen, width, height) => {
+    pen.translate(2, 0)
+    keyCap(wine, wine, 20)(pen, width - 4, height)
+  }),
   menu_skill_button: sized(40, 44, keyCap(paper, rose)),
   quick_load_button: sized(56, 56, (pen, width, height) => keyCap(paper, rose)(pen, width, height - 4)),
-  guide_stick: sized(56, 56, round(wine, fade(rose, 0.7))),
-  guide_stick_knob: sized(28, 28, (pen, width) => {
-    for (const [radius, colour] of [
-      [0, ink],
-      [2.5, paper],
-      [5, rose],
-    ] as const) {
-      pen.fillStyle = colour
-      pen.beginPath()
-      pen.arc(width / 2, width / 2, width / 2 - radius, 0, 7)
-      pen.fill()
-    }
-  }),
   // bars
   map_player_hp_back: sized(298, 30, (pen, width) => trough(pen, 0, 5, width, 20)),
   map_player_hp_progress: sized(296, 18, fill(hp)),

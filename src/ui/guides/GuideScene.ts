@@ -20,14 +20,4 @@ export class GuideScene extends NoticeScene {
     const tip = this._softGuideBar.isShown() ? [this._softGuideBar.area()] : []
     return [...super.toldAtEdges(), ...tip]
   }
-
-  override onLanguageChange(): void {
-    super.onLanguageChange()
-    this._floatingSoftGuideBar.refresh()
-  }
-
-  override onKeyConfigChange(): void {
-    super.onKeyConfigChange()
-    this._floatingSoftGuideBar.refresh()
-  }
 }

@@ -44,7 +44,6 @@ export class Sprite_FloatingSoftGuide extends Sprite {
   private readonly box = this.addChild(new GuidePlate())
   private readonly _arrowSprite = this.addChild(new Sprite(ImageManager.loadUI('task_guide_arrow')))
   private readonly side: { x: number; y: number; turn: number }
-  private device = ''
   private _floatingState = 1
   private _floatingOffset = 0
   private lift = 0
@@ -60,20 +59,14 @@ export class Sprite_FloatingSoftGuide extends Sprite {
     this.side = sides[character.floatingGuideDir()] ?? sides.down!
     this._arrowSprite.anchor.set(0.5)
     this._arrowSprite.rotation = this.side.turn * Math.PI
-    this.refresh()
+    this.box.show(this._text)
+    const { x, y } = this.side
+    this._arrowSprite.position.set(x * (this.box.textWidth / 2 + arrowOffset), y * arrowOffset)
     this.updateFloating()
   }
 
   character(): Game_CharacterBase {
     return this._character
-  }
-
-  /** In the words and with the keys that hold now. */
-  refresh(): void {
-    this.device = deviceInHand()
-    this.box.show(this._text)
-    const { x, y } = this.side
-    this._arrowSprite.position.set(x * (this.box.textWidth / 2 + arrowOffset), y * arrowOffset)
   }
 
   override update(): void {
@@ -82,7 +75,6 @@ export class Sprite_FloatingSoftGuide extends Sprite {
       this.destroy()
       return
     }
-    if (this.device !== deviceInHand()) this.refresh()
     this.updateFloating()
   }
 

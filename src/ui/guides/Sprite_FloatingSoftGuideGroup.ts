@@ -3,7 +3,7 @@ import { Sprite } from '../../engine/view/base/Sprite.ts'
 import type { Area } from '../hud/areas.ts'
 import { Sprite_FloatingSoftGuide } from './Sprite_FloatingSoftGuide.ts'
 
-/** A box for every character that has a hint. None is seen while somebody speaks: nobody can do what it says. */
+/** A box for every character that has a hint. */
 export class Sprite_FloatingSoftGuideGroup extends Sprite {
   private readonly bars: () => readonly Area[]
 
@@ -18,16 +18,11 @@ export class Sprite_FloatingSoftGuideGroup extends Sprite {
 
   override update(): void {
     super.update()
-    this.visible = !$gameMap.isStoryTold()
     for (const id of $gameMap.floatingGuideEvents()) {
       const character = $gameMap.event(id)
       if (!character?.floatingGuide()) continue
       if (this.boxes().every(box => box.character() !== character))
         this.addChild(new Sprite_FloatingSoftGuide(character, this.bars))
     }
-  }
-
-  refresh(): void {
-    for (const box of this.boxes()) box.refresh()
   }
 }

@@ -8,8 +8,8 @@ import { Sprite_GuideButtonBase } from './Sprite_GuideButtonBase.ts'
 
 const picture = 'guide_button_back'
 const edge = 14
-/** The key's face is a little higher than its middle. */
-const faceY = -3
+/** The key's face is higher than its middle. */
+const faceY = -10
 const style: TextStyle = { fontSize: 24, textColor: '#ff9bb7', outlineColor: '#ffffff', outlineWidth: 4 }
 
 /** A key, or a button of the pad, with what is written on it. Long names make it wider. */

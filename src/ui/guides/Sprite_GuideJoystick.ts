@@ -3,8 +3,9 @@ import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { Sprite } from '../../engine/view/base/Sprite.ts'
 import { Sprite_GuideButtonBase } from './Sprite_GuideButtonBase.ts'
 
-/** How far the knob leans out, in pixels. */
-const lean = 15
+const size = 0.3
+/** How far the knob leans out, in pixels of the stick on the screen. */
+const lean = 103
 
 const directions = { up: [0, -1], down: [0, 1], left: [-1, 0], right: [1, 0] } as const
 export type Direction = keyof typeof directions
@@ -14,13 +15,14 @@ export const isDirection = (name: string): name is Direction => Object.hasOwn(di
 /** The stick on the touch screen, leaning where the finger has to push it. */
 export class Sprite_GuideJoystick extends Sprite_GuideButtonBase {
   private readonly direction: Direction
-  private readonly stick = this.addChild(new Sprite(ImageManager.loadUI('guide_stick')))
-  private readonly knob = this.stick.addChild(new Sprite(ImageManager.loadUI('guide_stick_knob')))
+  private readonly stick = this.addChild(new Sprite(ImageManager.loadUI('joystick_pressed')))
+  private readonly knob = this.stick.addChild(new Sprite(ImageManager.loadUI('joystick')))
 
   constructor(direction: Direction) {
     super()
     this.direction = direction
     this.stick.anchor.y = 0.5
+    this.stick.scale.set(size)
     this.knob.anchor.set(0.5)
     const [x, y] = directions[direction]
     this.leanTo(x, y)
@@ -42,11 +44,11 @@ export class Sprite_GuideJoystick extends Sprite_GuideButtonBase {
   }
 
   override allWidth(): number {
-    return this.stick.width
+    return this.stick.width * size
   }
 
   override allHeight(): number {
-    return this.stick.height
+    return this.stick.height * size
   }
 
   override checkButtonPressed(): boolean {

@@ -12,13 +12,11 @@ interface RowOptions {
   /** Of the buttons; smaller still where one would be higher than the row. */
   scale: number
   height: number
-  /** On a touch screen, Up alone means talking to somebody, not the stick. */
+  /** On a touch screen, Up means talking to somebody, not the stick. */
   talks?: boolean
   /** Hears that the player does what the row says. */
   pressButton?: (() => void) | null
 }
-
-const gap = 4
 
 /** A guide in one line, words and buttons. It begins at its origin, on its middle line. */
 export class Sprite_GuideRow extends Sprite {
@@ -31,13 +29,12 @@ export class Sprite_GuideRow extends Sprite {
     this.options = options
     this.style = { fontSize: options.textSize, textColor: textInk }
     const { keys, after } = readGuide(text)
-    const talks = options.talks === true && keys.length === 1
     const buttons: { before: string; button: Sprite_GuideButtonBase }[] = []
     for (const key of keys) {
-      const button = makeGuideButton(key, talks)
+      const button = makeGuideButton(key, options.talks === true)
       const last = buttons.at(-1)
-      const follows = last && !key.before && button instanceof Sprite_GuideJoystick
-      const isOneStick = follows && button.setupSecondDirection(last.button)
+      const isOneStick =
+        last && button instanceof Sprite_GuideJoystick && button.setupSecondDirection(last.button)
       if (isOneStick) buttons.pop()!.button.destroy()
       buttons.push({ before: isOneStick ? last.before : key.before, button })
     }
@@ -63,7 +60,7 @@ export class Sprite_GuideRow extends Sprite {
     const scale = Math.min(this.options.scale, height / button.allHeight())
     button.scale.set(scale)
     button.pressButton = pressButton ?? null
-    this.addChild(button).x = this.rowWidth + gap / 2
-    this.rowWidth += Math.ceil(button.allWidth() * scale) + gap
+    this.addChild(button).x = this.rowWidth
+    this.rowWidth += Math.ceil(button.allWidth() * scale)
   }
 }

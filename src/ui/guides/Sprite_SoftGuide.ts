@@ -14,7 +14,7 @@ import { Sprite_GuideRow } from './Sprite_GuideRow.ts'
 /** Before a guide that the game itself completes, not the buttons that it shows. */
 const toldSign = '~'
 const back = { name: 'soft_guide_back', edge: 40 }
-const cats = { name: 'soft_guide_cat', turn: -0.3, beat: 35, inset: 46 }
+const cats = { name: 'soft_guide_cat', turn: -0.3, beat: 35, x: 39, y: 23 }
 /** From the words to either end of the strip: there sit the cats. */
 const room = 92
 const leastWidth = 360
@@ -143,7 +143,7 @@ export class Sprite_SoftGuide extends Sprite {
     for (const child of this.strip.removeChildren()) child.destroy()
     this.strip.addChild(new SlicedPlate(back.name, back.edge, width)).x = -width / 2
     for (const [i, cat] of twoCats(cats.name, cats.turn, cats.beat).entries())
-      this.strip.addChild(cat).position.set((2 * i - 1) * (width / 2 - cats.inset), middle)
+      this.strip.addChild(cat).position.set((2 * i - 1) * (width / 2 - cats.x), cats.y)
     this.strip.addChild(words).position.set(-Math.round(words.rowWidth / 2), middle)
     this.stripWidth = Math.min(width, view.width - 2 * margin)
     this.strip.scale.set(this.stripWidth / width)
