@@ -131,6 +131,13 @@ const foldedMap = all(
   shape(alarm, 6, -4, 10, -5, 8, 2),
 )
 
+const hopping: Icon = pen => {
+  pen.save()
+  pen.translate(-1, -5)
+  tilted(small(boot(leaf), 0.84), -14)(pen)
+  pen.restore()
+}
+
 /** What round buttons on the touch screen are for. */
 const touchIcons: Record<string, Icon> = {
   attack: all(swing(paper, 13, -1.9, 0.4), tilted(small(fish(water), 0.86), -38)),
@@ -139,7 +146,8 @@ const touchIcons: Record<string, Icon> = {
     swing(paper, 13.5, 0.8, 2.5),
     tilted(small(fish(rose), 0.76), 24),
   ),
-  jump: turned(-90, leaf),
+  // no arrow: that stands on signs, for the way up
+  jump: all(...[-6, 0, 6].map(x => box(x - 1.4, 6, 2.8, 8 - Math.abs(x) / 3, paper, 1)), hopping),
   bullet: all(
     pen => arrow(pen, -6, 0, 14, 0, light(gold, 0.4)),
     pen => arrow(pen, 5, 0, 16, 0, gold),
