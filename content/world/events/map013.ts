@@ -54,13 +54,12 @@ const beaten = 6
 const bell: [number, number] = [17, 7]
 const isThere = '$gamePlayer.px > 1180 && $gamePlayer.isGrounding()'
 
-/** She gets up, and begins at once. */
+/** One last look at her: she begins at once. */
 const theRent: Commands = [
   turn(who.tobrel, 'right'),
   wait(20),
   toldOnce(13001, [balloon(her, 1), story(13002)]),
   fadeMusic(1),
-  show(her, ';orange_cat_stand'),
   wait(60),
   beginFight(her, marigold),
 ]
