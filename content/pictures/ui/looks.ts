@@ -803,7 +803,7 @@ export const looks: Looks = {
       arrow(pen, width / 2 + Math.cos(angle) * 8, height / 2 + Math.sin(angle) * 8, 6, degrees + 180, paper)
     }
   }),
-  map_thumbnail: sized(212, 140, (pen, width, height) => {
+  map_thumbnail: sized(222, 140, (pen, width, height) => {
     pen.beginPath()
     pen.roundRect(2, 2, width - 4, height - 4, 12)
     pen.fillStyle = fade(ink, 0.62)
