@@ -108,8 +108,9 @@ const nameTag: Look = (pen, width, height) => {
 export const messageLooks: Looks = {
   message_left: sized(140, 190, sheet('left')),
   message: sized(720, 190, sheet('middle')),
-  message_right: sized(140, 190, sheet('right')),
+  // the middle stands 2 pixels left of the screen's
+  message_right: sized(144, 190, sheet('right')),
   message_lt: sized(160, 140, pawPrints),
   message_rb: sized(160, 60, cushion),
-  message_namebox: sized(260, 48, nameTag),
+  message_namebox: sized(288, 48, nameTag),
 }

@@ -29,8 +29,7 @@ export class MessageBanner extends Container {
     const leftEnd = this.picture('message_left', 0, 8)
     const middle = this.picture('message', width / 2 - 2, 8)
     middle.anchor.x = 0.5
-    // It stands 2 pixels left of the middle: a little more width, or the right end would show a gap.
-    middle.scale.x = (width - leftEnd.width - rightEnd.width + 4) / middle.width
+    middle.scale.x = (width - leftEnd.width - rightEnd.width) / middle.width
     const lowerOrnament = this.picture('message_rb', 0, 179)
     lowerOrnament.anchor.y = 1
     lowerOrnament.x = width - lowerOrnament.width

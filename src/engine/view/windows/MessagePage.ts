@@ -89,9 +89,6 @@ export class MessagePage extends Window_Base {
   private beginLine(state: TextState): void {
     state.x = state.startX = this.newLineX(state)
     state.outputWidth = 0
-    // A space that opens a broken line hangs before it, so that all lines begin at one edge.
-    const isBroken = state.index > 0 && state.text[state.index - 1] !== '\n'
-    if (isBroken && state.text[state.index] === ' ') state.x -= this.textWidth(' ') * (state.rtl ? -1 : 1)
   }
 
   override flushTextState(state: TextState): void {

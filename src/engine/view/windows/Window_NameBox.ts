@@ -7,8 +7,6 @@ import { baseHalfWidth } from '../screenSize.ts'
 import type { Rect, Window } from './Window.ts'
 import { textInk, Window_Base } from './Window_Base.ts'
 
-const frame = 15
-
 /** The speaker's name on the upper edge of the message window, on the side of the portrait. */
 export class Window_NameBox extends Window_Base {
   declare _background: Sprite
@@ -94,8 +92,7 @@ export class Window_NameBox extends Window_Base {
   baseTextRect(): Rect {
     const width = this.measureCoded(this._name).width
     const x = (this.windowWidth() - width) / 2 + (this.isPortraitRight() ? -24 : 4)
-    // a long name begins at the frame, and takes the room beside the paw
-    return { x: Math.max(frame, Math.round(x)), y: 10, width, height: this.windowHeight() }
+    return { x: Math.round(x), y: 10, width, height: this.windowHeight() }
   }
 
   /** The message window slides with it: there is nothing left to show of its own opening. */
