@@ -23,7 +23,6 @@ export interface Dissolve {
   type: number
   /** Side of the squares, in pixels of the picture. */
   cellWidth: number
-  isMirrored: boolean
 }
 
 export const dissolve = new DisplayRequest<Dissolve>()
@@ -63,14 +62,7 @@ export class MapFilters {
     filter.revision++
   }
 
-  setCharacterShattered(
-    cellWidth: number,
-    characterName: string,
-    x: number,
-    y: number,
-    type = 0,
-    isMirrored = false,
-  ): void {
-    dissolve.ask({ characterName, x, y, type, cellWidth, isMirrored })
+  setCharacterShattered(cellWidth: number, characterName: string, x: number, y: number, type = 0): void {
+    dissolve.ask({ characterName, x, y, type, cellWidth })
   }
 }

@@ -176,7 +176,7 @@ const anotherFilter = `
 const takeApart = (type: number): Commands => [
   script(`const guest = this.findEventById(${guestId})
     const picture = guest.characterName() || ';cat2_stand'
-    $gameMap.setCharacterShattered(6, picture, guest.px, guest.py, ${type}, guest._mirrorLR)`),
+    $gameMap.setCharacterShattered(6, picture, guest.px, guest.py, ${type})`),
   setVariable(guest, 0),
 ]
 

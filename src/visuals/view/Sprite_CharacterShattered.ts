@@ -51,19 +51,11 @@ class Piece extends Sprite {
   }
 }
 
+/** Turns to dust as it goes. */
 class Square extends Piece {
-  /** It turns to dust where it was. */
   override begin(): void {
-    const { width, height } = this
     this.bitmap = ImageManager.screenPicture('shattered_partical')
-    this.position.set(this.x + (width - this.width) / 2, this.y + (height - this.height) / 2)
   }
-}
-
-function showsSomething(bitmap: Bitmap, { left, right, top, bottom }: Rectangle): boolean {
-  for (let y = top; y < bottom; y++)
-    for (let x = left; x < right; x++) if (bitmap.alphaAt(x, y) > 0) return true
-  return false
 }
 
 /** A character comes apart and is gone. */
@@ -71,7 +63,7 @@ export class Sprite_CharacterShattered extends Sprite {
   private readonly px: number
   private readonly py: number
 
-  constructor({ characterName, x, y, type, cellWidth, isMirrored }: Dissolve) {
+  constructor({ characterName, x, y, type, cellWidth }: Dissolve) {
     super()
     const info = ImageFrame.info(characterName)
     const bitmap = ImageManager.characterPicture(info.res || characterName)
@@ -81,7 +73,7 @@ export class Sprite_CharacterShattered extends Sprite {
     const frame = new Rectangle(left, top, width, height)
     if (type === afterImages) this.createImages(bitmap, frame)
     else this.createSquares(Math.max(Math.trunc(cellWidth), 1), bitmap, frame)
-    this.scale.set(isMirrored ? -Graphics.scaleX : Graphics.scaleX, Graphics.scaleY)
+    this.scale.set(Graphics.scaleX, Graphics.scaleY)
     this.px = x - Math.round(info.anchorX * width * this.scale.x)
     this.py = y - Math.round(info.anchorY * height * this.scale.y)
     this.z = behindEverybody
@@ -95,11 +87,12 @@ export class Sprite_CharacterShattered extends Sprite {
     }
   }
 
+  /** Whole ones, also where the figure ends. The first pixel of each tells whether there is anything. */
   private createSquares(side: number, bitmap: Bitmap, { x: left, y: top, width, height }: Rectangle): void {
     for (let y = 0; y < height; y += side)
       for (let x = 0; x < width; x += side) {
-        const cell = new Rectangle(left + x, top + y, Math.min(side, width - x), Math.min(side, height - y))
-        if (!showsSomething(bitmap, cell)) continue
+        if (bitmap.alphaAt(left + x, top + y) === 0) continue
+        const cell = new Rectangle(left + x, top + y, side, side)
         const speed = { x: between(-2, 2), y: -between(0.5, 1) }
         const wait = rows.firstAt + (y / side) * rows.each
         const square = this.addChild(new Square(bitmap, cell, speed, fading.dust, wait))
