@@ -103,6 +103,11 @@ export class NoticeScene extends HudScene {
 
   override createPlayerFloatingTips(): void {
     this.addChild(new Sprite_PlayerFloatingTip())
+  }
+
+  /** Slow time darkens the edges of all that is there. */
+  override createMapThumbnailBig(): void {
+    super.createMapThumbnailBig()
     this._slowMotion = new SlowMotionLook(this)
   }
 

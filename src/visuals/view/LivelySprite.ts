@@ -78,7 +78,8 @@ export class LivelySprite extends StandingSprite {
     this._transportLight = clear
     if (!_transportRunning || frame <= (_transportEnding ? toneEnd - 1 : waitEnd)) return
     this._transportLight = [255, 255, 255, Math.min(((frame - waitEnd) / (toneEnd - waitEnd)) * 255, 255)]
-    if (frame > toneEnd) this._transportWidth = _transportEnding ? 0.15 : 0.2
+    if (_transportEnding) this._transportWidth = 0.15
+    else if (frame > toneEnd) this._transportWidth = 0.2
   }
 
   override updateFastMoveEffect(): void {
