@@ -54,11 +54,6 @@ export class Game_BossRecover extends Game_MapRecover {
     return $gameMap.event(this._bossId) ?? null
   }
 
-  /** The heroine's charms don't draw it. */
-  override follows(): boolean {
-    return false
-  }
-
   override checkTaken(): void {
     if (this._initDelay <= 0) super.checkTaken()
   }

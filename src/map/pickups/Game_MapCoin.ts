@@ -102,7 +102,7 @@ export class Game_MapCoin extends Pickup {
   }
 
   override isShakenUp(): boolean {
-    return this.isFallDown() || this.groundingUpElastic() !== 0
+    return this.isFallDown() || super.isShakenUp()
   }
 
   override updateFallDown(): void {

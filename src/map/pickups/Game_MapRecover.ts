@@ -65,7 +65,7 @@ export class Game_MapRecover extends Pickup {
   }
 
   override isShakenUp(): boolean {
-    return $gameMap.hasNoGravity()
+    return $gameMap.hasNoGravity() || super.isShakenUp()
   }
 
   override requestRemove(): void {

@@ -52,9 +52,9 @@ export class Pickup extends Game_CharacterBase {
     return true
   }
 
-  /** What makes it fly at once. */
+  /** What makes it fly at once: ground that throws it up. */
   isShakenUp(): boolean {
-    return false
+    return this.groundingUpElastic() !== 0
   }
 
   updateFollow(): void {
