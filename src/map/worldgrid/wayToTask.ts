@@ -19,17 +19,18 @@ interface Step {
 
 const distance = (a: ThumbnailCell, b: ThumbnailCell) => Math.abs(a.x - b.x) + Math.abs(a.y - b.y)
 
-/** Cells next to this one, as far as a way leads there, and the one that it is linked with. */
-function waysFrom(cell: ThumbnailCell): ThumbnailCell[] {
-  const grid = worldGrid()
-  const nexts = ways.flatMap(([side, gate]) => {
-    const next = grid.next(cell, side)
+/** Cells next to this one, as far as a way leads there. */
+const nextTo = (cell: ThumbnailCell): ThumbnailCell[] =>
+  ways.flatMap(([side, gate]) => {
+    const next = worldGrid().next(cell, side)
     const isOpen = next && (cell[gate] || (!cell[sides[side].closed] && next.page === cell.page))
     return isOpen ? [next] : []
   })
-  const isLinked = cell.connectSwitchId === 0 || !$gameSwitches.value(cell.connectSwitchId)
-  const linked = isLinked ? grid.cells.get(cell.connect) : undefined
-  return linked ? [...nexts, linked] : nexts
+
+/** The cell that this one is linked with, wherever it lies. */
+function linkedWith({ connect, connectSwitchId }: ThumbnailCell): ThumbnailCell | undefined {
+  const isOpen = connectSwitchId === 0 || !$gameSwitches.value(connectSwitchId)
+  return connect !== 0 && isOpen ? worldGrid().cells.get(connect) : undefined
 }
 
 function findWay(from: ThumbnailCell, to: ThumbnailCell): Step | null {
@@ -39,11 +40,13 @@ function findWay(from: ThumbnailCell, to: ThumbnailCell): Step | null {
     const nearest = open.reduce((a, b) => (b.cost + b.estimate < a.cost + a.estimate ? b : a))
     if (nearest.cell === to) return nearest
     open.splice(open.indexOf(nearest), 1)
-    for (const cell of waysFrom(nearest.cell)) {
-      if (known.has(cell)) continue
+    const add = (cell: ThumbnailCell | undefined, estimate: (cell: ThumbnailCell) => number) => {
+      if (!cell || known.has(cell)) return
       known.add(cell)
-      open.push({ cell, cost: nearest.cost + 1, estimate: distance(cell, to), from: nearest })
+      open.push({ cell, cost: nearest.cost + 1, estimate: estimate(cell), from: nearest })
     }
+    for (const cell of nextTo(nearest.cell)) add(cell, next => distance(next, to))
+    add(linkedWith(nearest.cell), () => 1)
   }
   return null
 }
