@@ -94,18 +94,17 @@ const dashesUp = (windUp: number): Skill => ({
   hit: [strike(windUp, 20, body, blow(14, { fx: 0, fy: -11, staggerTime: 40 }))],
 })
 
+/** From high above the heroine; on the floor she gets her breath back. */
 const comesDown = (windUp: number): Skill => ({
   ...inAir(';dizo_n_dive'),
   ...hangs,
   ...through,
   se: 'warning',
-  time: windUp + 300,
+  time: windUp + 86,
   cd: 520,
-  specialAction: 'lands',
-  next: 'dizo_n_landed',
   action: [glints(windUp - 20)],
   sectionAction: [keep(0, windUp, 'lock_vxvy', 0, 0), keep(windUp, toTheEnd, 'lock_vxvy', 0, 17)],
-  hit: [strike(windUp, toTheEnd, body, heavyBlow(18, { fx: 6, fy: -6 }))],
+  hit: [strike(windUp, 24, body, heavyBlow(18, { fx: 6, fy: -6 }))],
 })
 
 const scatters = (windUp: number): Skill => ({
@@ -154,12 +153,5 @@ export const dizo: Skills = {
   ...byWindUp('dizo_n_prop_attack', [70, 58, 48], sighs),
   ...byWindUp('dizo_n_dash_up_attack', [46, 36, 29], dashesUp),
   ...byWindUp('dizo_n_down_attack', [50, 40, 32], comesDown),
-  dizo_n_landed: {
-    ...inAir(';dizo_n_stand'),
-    ...stands,
-    breakPriority: 2,
-    time: 65,
-    sectionAction: [rooted],
-  },
   ...byWindUp('dizo_shadow_summon', [62, 50, 40], scatters),
 }
