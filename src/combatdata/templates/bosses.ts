@@ -7,6 +7,7 @@ import {
   foe,
   ghost,
   Hit,
+  hovers,
   images,
   jumps,
   kind,
@@ -190,12 +191,14 @@ export const castle: Templates = {
 
 export const scanningRoom: Templates = {
   // the tape measure, its shield, and a ball that rolls round the room
-  655: kind(boss(440, 12, [11]), creature('dizo_doll', 84, 150), walks(5, 6, -14), usualCoins, {
-    hasSpecProgress: true,
-    jumpUpImage: ';dizo_doll_hang',
-    jumpMiddleImage: ';dizo_doll_hang',
-    jumpDownImage: ';dizo_doll_hang',
-  }),
+  655: kind(
+    boss(440, 12, [11]),
+    creature('dizo_doll', 84, 150),
+    hovers('dizo_doll_hang'),
+    walks(5, 6, -14),
+    usualCoins,
+    { hasSpecProgress: true },
+  ),
   322: kind(part(1), images('empty_character'), { hasNumericalStep: false, onHitSe: Hit.shield }),
   315: kind(target, images('mechine_needles_ball'), around(48), walks(4, 4), { onHitSe: Hit.metal }),
   // Dizo, good and bad. Neither she nor her pillars end before both pillars have
@@ -246,7 +249,7 @@ export const lastFights: Templates = {
   }),
   698: kind(part(40), images('rabbit_chain'), box(20, 160), { onHitSe: Hit.metal, canBeAttackWithFix: true }),
   // the witch who can't sleep, and her eye, which closes and never ends
-  699: kind(boss(800, 18, [17]), creature('dovo2', 50, 108), walks(5, 6, -16)),
+  699: kind(boss(800, 18, [17]), creature('dovo2', 50, 108), hovers('dovo2_move'), walks(5, 6, -16)),
   411: kind(part(60), images('dovo2_eye_stand'), walks(1.5, 1.5), {
     immueDeath: true,
     hasSpecProgress: true,
@@ -263,5 +266,5 @@ export const bedside: Templates = {
     enableFloatMessage: true,
   }),
   705: kind(fixture, zozuz, { enableFloatMessage: true }),
-  706: kind(fixture, images('author'), box(22, 96), walks(2, 3, -12)),
+  706: kind(fixture, images('author'), hovers('author'), box(22, 96), walks(2, 3, -12)),
 }

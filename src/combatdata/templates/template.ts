@@ -38,6 +38,13 @@ export const jumps = (name: string) => ({
   jumpDownImage: `;${name}_jumpdown`,
 })
 
+/** One picture for the air, whichever way it flies. */
+export const hovers = (picture: string) => ({
+  jumpUpImage: `;${picture}`,
+  jumpMiddleImage: `;${picture}`,
+  jumpDownImage: `;${picture}`,
+})
+
 /** Pictures of people have other names than those of creatures. */
 export const person = (name: string) => ({
   ...images(`${name}_standing`, `${name}_move`, `${name}_stagger`),

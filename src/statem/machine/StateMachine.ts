@@ -336,7 +336,6 @@ function isHelpless({ _stoneTime }: FightState, { _staggerTime, _frozenTime }: B
   return _staggerTime > 0 || _stoneTime > 0 || _frozenTime > 0
 }
 
-/** Who has no picture for it shows the one that moves. */
 function showJumping(
   character: Game_CharacterBase,
   old: number,
@@ -346,7 +345,6 @@ function showJumping(
   if (character.isAttacking(state)) character.showAttackImage(old, state)
   else {
     const name = state === State.floating ? atTop : jumpingImages.get(state as 1)
-    const battleObject = character.battleObject()!
-    character.resetImage(battleObject[name ?? 'standingImage'] || battleObject.movingImage)
+    character.resetImage(character.battleObject()![name ?? 'standingImage'])
   }
 }
