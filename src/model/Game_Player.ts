@@ -12,18 +12,12 @@ export class Game_Player extends CharmedPlayer {
   override initMembers(): void {
     super.initMembers()
     this.initSigns()
-    this._leavingSpeed = { x: 0, y: 0 }
     this.initTransferFade()
   }
 
   override update(active = false): void {
     super.update(active)
     $gameSystem.moveThumbnail()
-  }
-
-  override performTransfer(): void {
-    this.resumeLeavingSpeed()
-    super.performTransfer()
   }
 
   override takeUpStateAfterTransfer(oldMapId: number): void {

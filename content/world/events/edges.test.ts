@@ -40,7 +40,7 @@ function placesAt({ x, y, mapId }: ThumbnailCell, side: Side): [x: number, y: nu
   return along(y, minY, maxY, height).map(y => [side === 'left' ? 0.5 : width - 0.5, y])
 }
 
-test('over every edge she goes on as fast as she left, inside no wall, her companion beside her', async () => {
+test('every edge leads her into no wall, her companion beside her', async () => {
   const play = await HeadlessGame.begin(parsePlayScript('{"map": 9}'))
   const { eveningBegan, zozuzJoined, cloudsOpen, marigoldBeaten, courtSettled, volmiraBeaten } = switches
   const opening = [eveningBegan, zozuzJoined, cloudsOpen, marigoldBeaten, courtSettled, volmiraBeaten]
@@ -69,24 +69,20 @@ test('over every edge she goes on as fast as she left, inside no wall, her compa
         play.press(way, isUpright)
         $gamePlayer._vx = isUpright ? (way === 'left' ? -run : run) : 0
         $gamePlayer._vy = speed
-        let [vx, vy, height] = [0, 0, 0]
+        let height = 0
         for (let steps = 0; steps < 30 && $gameMap.mapId() === here.mapId; steps++) {
-          ;[vx, vy, height] = [$gamePlayer._vx, $gamePlayer._vy, $gamePlayer.py]
+          height = $gamePlayer.py
           play.step(1)
         }
         play.press(way, false)
         if ($gameMap.mapId() === here.mapId) continue
         crossings++
-        const isAsBefore =
-          !isUpright || (Math.abs($gamePlayer._vx - vx) < 1 && Math.abs($gamePlayer._vy - vy) < 2)
-        const hasLanded = $gamePlayer.isGrounding()
         const isWell =
           $gameMap.mapId() === next.mapId &&
           !isAstray($gamePlayer) &&
           !isAstray($gameVozi) &&
-          $gameVozi.pixelDistanceToPlayer() < 2 * tile &&
-          (isAsBefore || hasLanded)
-        if (!isWell) faults.push(`map ${here.mapId}, ${side} at ${x}, ${height / tile}: ${vx}, ${vy}`)
+          $gameVozi.pixelDistanceToPlayer() < 2 * tile
+        if (!isWell) faults.push(`map ${here.mapId}, ${side} at ${x}, ${height / tile}: ${speed}`)
       }
     if (crossings === 0) faults.push(`map ${here.mapId}, ${side}: nobody gets over`)
   }

@@ -1,4 +1,3 @@
-import type { Point } from '../../core/UtilsGeometry.ts'
 import { Database } from '../../engine/model/data/Database.ts'
 import { $gameMap, $gameSystem, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_Player } from '../../model/Game_Player.ts'
@@ -16,9 +15,6 @@ const faster = 4
 
 /** The heroine walks, falls and jumps from one map of the world into the next. */
 export class Travelling {
-  /** How fast she left the last map over its edge: it holds her up until it has darkened. */
-  declare _leavingSpeed: Point
-
   nearestFind(): Find | undefined {
     return nearestFind()
   }
@@ -44,16 +40,7 @@ export class Travelling {
     // a tile names where she stands by her feet, which another map's tiles don't change
     this.reserveTransfer(next.mapId, this.centerXToTileX(place.x), this.centerYToTileY(place.y))
     this._transferType = transferTypes[side]
-    const isHeldUp = side === 'left' || side === 'right'
-    this._leavingSpeed = { x: isHeldUp ? this._impactvx : this._vx, y: this._vy }
     return true
-  }
-
-  /** Over an edge the heroine comes on as fast as she left. */
-  resumeLeavingSpeed(this: Game_Player): void {
-    if (!this.isTransferPending() || this._transferType === 0) return
-    this._vx = this._leavingSpeed.x
-    this._vy = this._leavingSpeed.y
   }
 
   /** In pixels of the next map. */
