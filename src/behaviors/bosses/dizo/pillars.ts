@@ -27,7 +27,7 @@ const spent = 130
 
 /** What Dizo has no more use for stays where it was, unseen: no enemy of Zozuz's. */
 const retire = (user: Game_Event): void => {
-  user.battleObject()!.noHotEvent = true
+  user.battleObject()!.unlimitHp = true
 }
 
 /**
