@@ -23,11 +23,6 @@ export class Cooling {
     return this.fightState._attackcd.find(entry => entry.name === name)?.cd ?? 0
   }
 
-  /** It has to wait longer for each of them. */
-  prolongCds(this: Game_CharacterBase, steps: number): void {
-    for (const entry of this.fightState._attackcd) entry.cd += steps
-  }
-
   /** It can begin at once. */
   endCd(this: Game_CharacterBase, name: string): void {
     const { fightState } = this
