@@ -58,12 +58,13 @@ export class Sprite_EnemyHpBar extends Sprite_HPBar {
     this.updatePosition()
   }
 
-  /** Shows what another enemy had before the blow. */
+  /** Shows what another enemy had before the blow; without one, what it has. */
   updateHotEventChange(): void {
     const hot = $gameMap.hotEvent()
     if (!hot || hot === this._cachedHotEvent) return
     this._cachedHotEvent = hot
-    this.sync(($gameMap.hotEventOpt()?.initHp ?? 0) / (hot.battleObject()?.mhp ?? 1))
+    const initHp = $gameMap.hotEventOpt()?.initHp
+    this.sync(initHp === undefined ? hpShare(hot) : initHp / (hot.battleObject()?.mhp ?? 1))
   }
 
   updatePosition(): void {
