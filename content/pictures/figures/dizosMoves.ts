@@ -339,7 +339,7 @@ export const dizosMoves = {
     room,
   ),
   lets_go: blow(
-    [2, 2, 1],
+    [2, 2, 2],
     [
       { legs: tucked, lift: 6, arms: arms(60, 50, 90, 96), eyes: 'shut', mouth: 'flat', plait: 30 },
       {
@@ -369,15 +369,9 @@ export const dizosMoves = {
         mouth: 'wavy',
         plait: 30,
       },
-      {
-        turn: 168,
-        lift: 8,
-        legs: stretched,
-        arms: arms(16, -16, 0, 0),
-        eyes: 'shut',
-        mouth: 'wavy',
-        plait: 24,
-      },
+      // on the floor
+      { ...mopes, legs: deep, squash: 0.9, eyes: 'shut', plait: 60 },
+      mopes,
     ],
     room,
   ),
