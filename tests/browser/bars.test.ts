@@ -15,7 +15,7 @@ test('all bars at once show what is left and lose no number, at any frame rate a
     return [play(60), play(30), play(144), play(60, 1), play(60, 4)]
   })
   const always = { mechanism: 0.5, cannon: true }
-  const numbers = [10, 63, 30, -20, 1250]
+  const numbers = [10, 63, 30, -20, 36]
   // who is new begins with what is left and the damage that the blow's record names
   expect(at60!.slice(0, 5)).toEqual([
     { heroine: '100 100', enemy: '70 93', boss: '100 100', ...always, numbers: numbers.slice(0, 1) },

@@ -23,7 +23,7 @@ const course = [
   () => strike($gamePlayer, enemy('boss'), 50),
   () => strike(enemy('cat'), $gamePlayer, 30),
   () => $gamePlayer.requestDamage(-20),
-  () => strike($gamePlayer, enemy('kitten'), 1000),
+  () => strike($gamePlayer, enemy('kitten'), 29),
 ]
 
 /** Percent of a bar that are full, and that its trail covers. */
