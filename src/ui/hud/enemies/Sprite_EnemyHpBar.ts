@@ -58,13 +58,12 @@ export class Sprite_EnemyHpBar extends Sprite_HPBar {
     this.updatePosition()
   }
 
-  /** Shows what another enemy had before the blow; without one, what it has. */
+  /** Shows what another enemy had before the blow. */
   updateHotEventChange(): void {
     const hot = $gameMap.hotEvent()
     if (!hot || hot === this._cachedHotEvent) return
     this._cachedHotEvent = hot
-    const initHp = $gameMap.hotEventOpt()?.initHp
-    this.sync(initHp === undefined ? hpShare(hot) : initHp / (hot.battleObject()?.mhp ?? 1))
+    this.sync(($gameMap.hotEventOpt()?.initHp ?? 0) / (hot.battleObject()?.mhp ?? 1))
   }
 
   updatePosition(): void {
