@@ -186,21 +186,20 @@ describe('events that start', () => {
     expect([event(2).isErased(), event(2).list()]).toEqual([true, []])
   })
 
-  it('leave alone what is set for the next place, while this one darkens', () => {
-    const takesBack = [command('script', '$gameSwitches.set(7, false)')]
-    const conditions = { switch1Valid: true, switch1Id: 7 }
-    const pages = [page(), page(takesBack, { trigger: 4, conditions })]
-    const run = beginMadeUpGame([madeUpMap([{ pages }]), madeUpMap()], {
-      commonEvents: [null, { name: '', trigger: 2, switchId: 7, list: takesBack }],
+  it('go on while the place darkens if they run beside the others; the story waits', () => {
+    const counts = (id: number) =>
+      command('script', `$gameVariables.set(${id}, $gameVariables.value(${id}) + 1)`)
+    const story = Array.from({ length: 9 }, () => [counts(3), command('wait', 1)]).flat()
+    const pages = (list: typeof story, trigger: number) => ({ pages: [page(list, { trigger })] })
+    const run = beginMadeUpGame([madeUpMap([pages([counts(1)], 4), pages(story, 3)])], {
+      commonEvents: [null, { name: '', trigger: 4, switchId: 7, list: [counts(2)] }],
     })
-    run.step()
     $gameSwitches.set(7, true)
-    $gamePlayer.reserveTransfer(2, 3, 5)
+    const counted = () => [1, 2, 3].map(id => $gameVariables.value(id))
+    run.steps(4)
+    const [beside, common, told] = counted() as [number, number, number]
     for (let i = 0; i < 5; i++) run.session.update(false)
-    expect($gameSwitches.value(7)).toBe(true)
-    $gamePlayer.clearTransferInfo()
-    run.session.update(true)
-    expect($gameSwitches.value(7)).toBe(false)
+    expect([told > 0, ...counted()]).toEqual([true, beside + 5, common + 5, told])
   })
 
   it('let nobody speak to who is on her way to another map', () => {

@@ -65,12 +65,14 @@ const showStars = script(
     .join(' '),
 )
 
-/** Whatever was different in the boss rooms is as before. */
+/** Whatever was different in the boss rooms is as before; not yet while she is on her way there. */
 const comeBack: Commands = [
-  setSwitch(switches.bossRoom, false),
-  script(
-    '$gameSystem.resetDifficultySettings(); $gameVozi.setRemove($gamePlayer.isVoziMode()); $gameVozi.placeAt($gamePlayer.px - 60, $gamePlayer.py)',
-  ),
+  when('!$gamePlayer.isTransferPending()', [
+    setSwitch(switches.bossRoom, false),
+    script(
+      '$gameSystem.resetDifficultySettings(); $gameVozi.setRemove($gamePlayer.isVoziMode()); $gameVozi.placeAt($gamePlayer.px - 60, $gamePlayer.py)',
+    ),
+  ]),
 ]
 
 const changeClothes = (form: number): Commands => [

@@ -1,5 +1,5 @@
 import { type Route, RouteWalker } from '../../engine/model/character/RouteWalker.ts'
-import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import { Game_Interpreter } from '../../engine/model/interpreter/Game_Interpreter.ts'
 import { type Command, type PageRecord, Trigger } from '../../engine/model/records.ts'
 import { noPage, PagedEvent } from './PagedEvent.ts'
@@ -59,10 +59,9 @@ export class RunningEvent extends PagedEvent {
     if (this._trigger === Trigger.AutoStart && !$gameMap.isEventBusy()) this.start()
   }
 
-  /** Not while the heroine leaves: what is set for the next place would be taken back here, as long as it darkens. */
   updateParallel(): void {
     const interpreter = this._interpreter
-    if (!interpreter || $gamePlayer.isTransferPending()) return
+    if (!interpreter) return
     if (!interpreter.isRunning()) interpreter.setup(this.list(), this._eventId)
     interpreter.update()
   }

@@ -1,7 +1,7 @@
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import type { Game_Map } from '../../../model/Game_Map.ts'
 import { $commonEvents } from '../data.ts'
-import { $gameMessage, $gamePlayer, $gameTemp } from '../game.ts'
+import { $gameMessage, $gameTemp } from '../game.ts'
 import { Game_Interpreter } from '../interpreter/Game_Interpreter.ts'
 import { Trigger } from '../records.ts'
 import { warnOnce } from '../warn.ts'
@@ -112,7 +112,7 @@ export class MapEvents {
 
   updateEvents(this: Game_Map): void {
     for (const event of this._updateEvents) event.update()
-    if (!$gamePlayer.isTransferPending()) for (const runner of this._commonEvents) runner.update()
+    for (const runner of this._commonEvents) runner.update()
     this.updateDynamicCharacters()
   }
 }
