@@ -132,16 +132,10 @@ export class DrivenBody {
 const timeOf = (body: Game_CharacterBase) => ($gameMap.deltaTime() === 1 ? 1 : body.deltaTime())
 
 function applyGravity(body: Game_CharacterBase, state: BodyState): void {
-  const isHeld = state._isGrounding && !hovers(body, state) && $gameMap.mg() + body.mg() > 0
+  const isHeld = state._isGrounding && $gameMap.mg() + body.mg() > 0
   if (!isHeld && !isWeightless(state)) body.fall()
   state._extGravity = 0
   state._extMGravity = 0
-}
-
-/** Who comes up through a plank and just reaches its top would stand, rise by one more pixel, and land again. */
-function hovers(body: Game_CharacterBase, state: BodyState): boolean {
-  const rise = state._vy * state.up
-  return rise > 0 && rise * timeOf(body) < 1
 }
 
 const isWeightless = (state: BodyState) =>
