@@ -135,6 +135,8 @@ export const switches = {
   barrier: 226,
   /** In the long corridor Zozuz has got up again, and gone ahead. */
   zozuzGotUp: 229,
+  /** It was day when she came to Volmira, and will be when she leaves: until then it may be another hour. */
+  dayOutsideBaths: 395,
   /** On the test range: for a guest who goes up to a ceiling. */
   guestsCeiling: 394,
 } as const

@@ -33,8 +33,6 @@ export class MapLight {
   declare _lowerAmbientLight: number
   declare _upperAmbientLight: number
   declare _night: boolean
-  /** Whether it is night on all other maps, while this one has an hour of its own. */
-  declare _nightElsewhere: boolean | null
   /** How the surroundings tinge everybody; [red, green, blue]. */
   declare _characterAmbientColor: readonly number[] | null
 
@@ -42,7 +40,6 @@ export class MapLight {
     this._lowerAmbientLight = white
     this._upperAmbientLight = white
     this._night = false
-    this._nightElsewhere = null
     this._characterAmbientColor = null
   }
 
@@ -57,19 +54,7 @@ export class MapLight {
   /** Ambient light follows with the next map. */
   setNightEnabled(on: boolean): void {
     this._night = on
-    this._nightElsewhere = null
     $gameSwitches.set(nightSwitch, on)
-  }
-
-  /** Until the heroine goes somewhere else. */
-  setNightHere(on: boolean): void {
-    const elsewhere = this._nightElsewhere ?? this._night
-    this.setNightEnabled(on)
-    this._nightElsewhere = elsewhere
-  }
-
-  leaveOwnHour(): void {
-    if (this._nightElsewhere !== null) this.setNightEnabled(this._nightElsewhere)
   }
 
   /** In some places nothing hunts at night, and no music plays. */

@@ -14,6 +14,7 @@ import {
 } from './commands.ts'
 import { Ending, lastScene } from './endings.ts'
 import { buyRound, games, play, tidyUp } from './fair.ts'
+import { dayAgain } from './longNight.ts'
 import { readsOn } from './map350.ts'
 import { commonEvent } from './records.ts'
 import { film } from './things.ts'
@@ -55,6 +56,16 @@ commonEvents[354] = commonEvent(
   'Nobody disturbs a story',
   [when('$gameMap.isStoryTold()', [script("$gamePlayer.battleObject().addBuff('unvisible_invincible', 4)")])],
   switches.eveningBegan,
+)
+commonEvents[355] = commonEvent(
+  'Outside the baths it is still day',
+  [
+    when('$gameMap.mapId() !== 15', [
+      when('$gameMap.isNight()', [dayAgain, script('$gameMap.autoplay()')]),
+      setSwitch(switches.dayOutsideBaths, false),
+    ]),
+  ],
+  switches.dayOutsideBaths,
 )
 commonEvents[301] = howAwake(-1)
 commonEvents[302] = howAwake(0)

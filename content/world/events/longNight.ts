@@ -11,5 +11,7 @@ const makeNight = (when: string) =>
 
 /** As the story has it. */
 export const rightHour = makeNight(isLongNight)
+/** Whatever a fight has made of it. */
+export const dayAgain = makeNight('false')
 /** Half a day later, if one can sleep that long. */
 export const otherHour = makeNight(`${isLongNight} || $gameMap.isDay()`)

@@ -20,6 +20,7 @@ import {
   balloon,
   type Commands,
   completeTask,
+  erase,
   fadeMusic,
   flash,
   give,
@@ -37,10 +38,11 @@ import {
   transfer,
   turn,
   wait,
+  when,
   who,
 } from './commands.ts'
 import * as bosses from './kinds/bosses.ts'
-import { rightHour } from './longNight.ts'
+import { dayAgain, rightHour } from './longNight.ts'
 import { event, map, page } from './records.ts'
 import { behindPeople } from './things.ts'
 
@@ -77,6 +79,7 @@ const unplugged: Commands = [
   remember('cg6'),
   setSwitch(switches.volmiraBeaten, true),
   rightHour,
+  setSwitch(switches.dayOutsideBaths, false),
   completeTask(5),
   setSwitch(switches.volmiraFights, false),
   music('black_forest'),
@@ -157,6 +160,19 @@ export const baths = map({
       page({ image: ';town_bell' }, [moved(0, -26), behindPeople]),
       page({ when: { switches: [switches.volmiraBeaten] } }),
       awayInBossRoom,
+    ),
+    14: event(
+      'The hour outside',
+      [0, 0],
+      page({ trigger: 'parallel' }, [
+        when('$gameMap.isDay()', [setSwitch(switches.dayOutsideBaths, true)]),
+        erase(),
+      ]),
+      // she tries once more
+      page({ trigger: 'parallel', when: { switches: [switches.dayOutsideBaths] } }, [
+        when('$gameMap.isNight() && !$gameMap.bossEvent()', [dayAgain]),
+        erase(),
+      ]),
     ),
     13: event('The room from wall to wall', [0, 0], page({ trigger: 'parallel' }, wholeRoom())),
     12: event(

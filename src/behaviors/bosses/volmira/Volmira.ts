@@ -132,7 +132,7 @@ export class Volmira extends Boss {
     this.emStateStartCounter = current.after
     $gameScreen.flash([255, 255, 255, 128], 30)
     playNormalSe('Thunder9')
-    $gameMap.setNightHere(true)
+    $gameMap.setNightEnabled(true)
     $gameMap.refreshDayNightLayers()
     user.requestAnimation(Effect.secondPhase, { physicsPosition: true, z: -4 })
     playNormalBgm('boss_battle_volmira_p2')

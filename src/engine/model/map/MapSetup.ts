@@ -13,7 +13,6 @@ export class MapSetup {
   setup(this: Game_Map, mapId: number): void {
     $gameTemp.leaveMap()
     for (const event of this._events) event.endVisit()
-    this.leaveOwnHour()
     this.clearDynamicCharacters()
     this.clearFloatingGuides()
     this.clearExternalVertices()
