@@ -55,7 +55,7 @@ describe('text', () => {
     expect(atOnce).toBeLessThan(15)
   })
 
-  test('keeps to the middle 720 pixels, with every line at the same edge', async () => {
+  test('keeps to the middle 720 pixels; a line that was broken begins with its blank', async () => {
     const lines = await inPage(page, ({ WindowStage, longText }) => {
       const w = new WindowStage()
       w.game.add(longText)
@@ -71,9 +71,11 @@ describe('text', () => {
         return [inked[0]!, inked.at(-1)!]
       })
     })
+    const starts = lines.map(([from]) => from!)
+    expect(starts[1]! - starts[0]!).toBeGreaterThan(4)
     for (const [from, to] of lines) {
       expect(from).toBeGreaterThanOrEqual(216)
-      expect(from).toBeLessThan(221)
+      expect(from).toBeLessThan(230)
       expect(to).toBeGreaterThan(800)
       // the word that reaches the limit is still written out
       expect(to).toBeLessThan(936 + 150)
@@ -243,6 +245,8 @@ test('a bar is uncovered from the left', async () => {
     const stage = new Sprite()
     const names = { upperNames: [], progressName: 'preload_bar_content' }
     const bar = stage.addChild(new Sprite_Progress({ lowerNames: ['preload_bar_lower'], ...names }))
+    // so that its middle is where the pixels are read
+    bar.y = -14
     const colours = [0, 0.5, 1].map(progress => {
       bar.progress = progress
       bar.update()

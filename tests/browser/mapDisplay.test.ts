@@ -156,8 +156,7 @@ test('the face of a boss worries about its own HP, not about those of the heroin
 
 test('a blow by more than an enemy has shows no more than a full bar', async () => {
   const [fill, trail] = await inPage(page, stage => stage.enemyBarAfter(3))
-  expect(fill).toBeLessThan(1)
-  expect(trail).toBe(1)
+  expect([fill, trail]).toEqual([100, 100])
 })
 
 test('a character shows the cell of its sheet, also when only the way to cut it has changed', async () => {

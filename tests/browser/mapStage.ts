@@ -116,7 +116,7 @@ export function bossWorries(pairs: [heroine: number, boss: number][]): boolean[]
   })
 }
 
-/** How much the enemy's bar and its trail show after a blow by so many times its HP. */
+/** How wide the enemy's bar and its trail are, of 100 pixels, after a blow by so many times its HP. */
 export function enemyBarAfter(blow: number): number[] {
   for (const picture of ['back', 'roll', 'progress'])
     pictureSizes.set(`ui/map_enemy_hp_${picture}`, { width: 100, height: 20 })
@@ -124,10 +124,12 @@ export function enemyBarAfter(blow: number): number[] {
   enemy.initBattleObject(2)
   const { mhp } = enemy._battleObject!
   const bar = new Sprite_EnemyHpBar()
+  const layers = [bar['_fill'], bar['_trail']]
+  for (const layer of layers) layer.bitmap = new Bitmap(100, 20)
   enemy._battleObject!.hp = 0
   $gameMap.setHotEvent(1, { initHp: mhp * blow })
   bar.update()
-  return [bar.smoothProgress(), bar._rollProgress]
+  return layers.map(({ width }) => width)
 }
 
 /** Which part of a sheet of 80 by 40 pixels is shown, or of one three times as large: for each image key, frame by frame. */
