@@ -66,6 +66,25 @@ const dust = (): Picture =>
     pen.fillRect(0, 0, 12, 12)
   })
 
+/**
+ * The head of a cat through which one comes to the next place. It hangs below the middle of its picture: as that grows
+ * and rises, the head comes to fill the screen.
+ */
+const catsHead = (): Picture =>
+  soft(1280, 720, pen => {
+    pen.fillStyle = '#ffffff'
+    pen.beginPath()
+    pen.ellipse(640, 540, 200, 172, 0, 0, 7)
+    pen.fill()
+    for (const side of [-1, 1]) {
+      pen.beginPath()
+      pen.moveTo(640 + side * 40, 420)
+      pen.lineTo(640 + side * 170, 290)
+      pen.lineTo(640 + side * 196, 520)
+      pen.fill()
+    }
+  })
+
 /** Whatever it keeps off runs down its sides. */
 const dome = (): Picture =>
   soft(160, 160, pen => {
@@ -89,4 +108,5 @@ export const drawShots = (out: string): Promise<string[]> =>
     ),
     'pictures/shattered_partical': dust(),
     'pictures/defence_shield': dome(),
+    'pictures/neko_transform': catsHead(),
   })

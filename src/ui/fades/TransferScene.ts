@@ -1,14 +1,14 @@
-import { type Container, Sprite as PixiSprite, Graphics as Shape } from 'pixi.js'
+import type { Container } from 'pixi.js'
 import { $gamePlayer } from '../../engine/model/game.ts'
-import { ports, view } from '../../engine/model/ports.ts'
+import { ports } from '../../engine/model/ports.ts'
+import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import type { TransferFade } from '../../map/TransferFading.ts'
 import { GuideScene } from '../guides/GuideScene.ts'
 import { keepLastPlace, takeLastPlace } from './lastPlace.ts'
-import { planFade } from './openings.ts'
-import { Sprite_Cover } from './Sprite_Cover.ts'
+import { catPicture, planFade } from './openings.ts'
+import { Sprite_Dark } from './Sprite_Dark.ts'
+import { Sprite_LastPlace } from './Sprite_LastPlace.ts'
 import { Sprite_Shattered } from './Sprite_Shattered.ts'
-
-const blackness = () => new Shape().rect(0, 0, view.width, view.height).fill(0x000000)
 
 /**
  * A map that other maps lead to in more ways than through the dark. What covers it stands above everything and opens by
@@ -18,7 +18,7 @@ export class TransferScene extends GuideScene {
   /** As it was reserved: the transfer itself uses that up. */
   declare _arrival: TransferFade
   declare _opening: Container | null
-  declare _closing: Sprite_Cover | null
+  declare _closing: Sprite_Dark | null
 
   override initialize(): void {
     super.initialize()
@@ -28,6 +28,8 @@ export class TransferScene extends GuideScene {
 
   override create(): void {
     this._arrival = $gamePlayer.transferFade()
+    // there is no time for it later
+    ImageManager.screenPicture(catPicture)
     super.create()
   }
 
@@ -45,17 +47,16 @@ export class TransferScene extends GuideScene {
   createExtraFadeSprite(): Container | null {
     const last = takeLastPlace()
     const plan = planFade(this._arrival, last?.focus)
-    if (plan?.cover === 'black') return new Sprite_Cover(blackness(), plan.openings)
+    if (plan?.cover === 'black') return new Sprite_Dark(plan)
     if (!last || !plan) return null
     if (plan.cover === 'shards') return new Sprite_Shattered(last.picture)
-    return new Sprite_Cover(new PixiSprite(last.picture), plan.openings)
+    return new Sprite_LastPlace(last.picture, plan.holes, plan.softness)
   }
 
   override fadeOutForTransfer(): void {
     const fade = $gamePlayer.transferFade()
     const plan = planFade(fade)
-    if (plan?.cover === 'black')
-      this._closing = this.addChild(new Sprite_Cover(blackness(), plan.openings, true, fade.delay))
+    if (plan?.cover === 'black') this._closing = this.addChild(new Sprite_Dark(plan, true, fade.delay))
     else if (!plan) super.fadeOutForTransfer()
   }
 

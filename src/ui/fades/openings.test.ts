@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest'
-import { view } from '../../engine/model/ports.ts'
+import { pictureSizes, view } from '../../engine/model/ports.ts'
 import type { TransferFade } from '../../map/TransferFading.ts'
 import { breakPoints, edgeLengthToPoint, shatter } from './cracks.ts'
-import { planFade } from './openings.ts'
+import { catPicture, planFade } from './openings.ts'
 
 afterEach(() => {
   view.width = 1280
@@ -18,10 +18,13 @@ const fade = (type: number, rest: Partial<TransferFade> = {}): TransferFade => (
 const hole = { centerX: 0.5, centerY: 0.5, fadeSpeed: 40, fadeDelay: 0 }
 
 function steps(asked: TransferFade, focus?: { x: number; y: number }): number {
-  return Math.max(...planFade(asked, focus)!.openings.map(({ delay, time }) => delay + time))
+  const plan = planFade(asked, focus)
+  if (plan?.cover === 'black') return plan.time
+  return plan?.cover === 'lastPlace' ? Math.max(...plan.holes.map(({ delay, time }) => delay + time)) : 0
 }
 
 test('every fade takes its time', () => {
+  pictureSizes.set(`pictures/${catPicture}`, { width: 1280, height: 720 })
   expect([1, 2, 3, 4, 5, 6, 7].map(type => steps(fade(type)))).toEqual([31, 27, 27, 27, 27, 24, 19])
   expect(steps(fade(3, { speed: 30 }))).toBe(24)
   expect(steps(fade(7, { delay: 30 }))).toBe(49)

@@ -1,4 +1,4 @@
-import { view } from '../../engine/model/ports.ts'
+import { pictureSizes, view } from '../../engine/model/ports.ts'
 import { fadeTypes } from '../../map/fadeTypes.ts'
 import type { TransferFade } from '../../map/TransferFading.ts'
 
@@ -7,25 +7,32 @@ export interface Point {
   y: number
 }
 
-/** A place where the cover opens, or closes. */
-export interface Opening extends Point {
-  shape: 'circle' | 'cat' | 'left' | 'top' | 'right' | 'bottom'
-  /** Pixels in the end: nothing of the cover is left, wherever the middle is. */
-  size: number
+/** A hole in the picture of the last place. It grows until nothing of that is left, wherever its middle is. */
+export interface Hole extends Point {
   /** Steps before it begins, and until it has its size. */
   delay: number
   time: number
 }
 
-export interface FadePlan {
-  /** What lies over the next place: blackness, the last one as the player saw it, or the pieces of that. */
-  cover: 'black' | 'lastPlace' | 'shards'
-  openings: Opening[]
+/** A place seen through one opening in the dark. */
+export interface DarkFade {
+  cover: 'black'
+  shape: 'circle' | 'cat' | 'left' | 'top' | 'right' | 'bottom'
+  /** Pixels in a step; of the cat's head thousandths of its picture. */
+  speed: number
+  time: number
 }
 
+export type FadePlan =
+  | DarkFade
+  /** `softness`: of the holes' edges, as a share of the screen's width. */
+  | { cover: 'lastPlace'; holes: Hole[]; softness: number }
+  | { cover: 'shards' }
+
 const usualSpeed = { circle: 48, leftRight: 48, topBottom: 27, cat: 105, hole: 40 } as const
-/** The screen that the cat's head was drawn for, and its size there, in thousandths. */
-const cat = { width: 1280, height: 720, size: 2500 } as const
+export const catPicture = 'neko_transform'
+/** How many times it is larger than the screen in the end, before that is taken to the power of three. */
+const catGrowth = 2.5
 const threeHoles = [
   { x: 0.5, y: 0.75 },
   { x: 0.23, y: 0.32 },
@@ -39,66 +46,62 @@ function farthestCorner({ x, y }: Point): number {
   return Math.hypot(Math.max(x, view.width - x), Math.max(y, view.height - y))
 }
 
-const diagonal = () => Math.hypot(view.width, view.height)
+export const diagonal = () => Math.hypot(view.width, view.height)
 
-const circle = (at: Point, time: number, delay = 0): Opening => ({
-  shape: 'circle',
-  ...at,
-  size: diagonal(),
-  delay,
-  time,
-})
+export function largestCat(): number {
+  const { width, height } = pictureSizes.get(`pictures/${catPicture}`) ?? view
+  return Math.max(view.width / width, view.height / height) * catGrowth
+}
 
-const edge = (shape: Opening['shape'], size: number, speed: number): FadePlan => ({
+const dark = (shape: DarkFade['shape'], size: number, speed: number): DarkFade => ({
   cover: 'black',
-  openings: [{ shape, x: 0, y: 0, size, delay: 0, time: Math.ceil(size / speed) }],
+  shape,
+  speed,
+  time: Math.ceil(size / speed),
 })
-
-const lastPlace = (openings: Opening[]): FadePlan => ({ cover: 'lastPlace', openings })
 
 /** `focus`: where the heroine, or the boss, was seen last. */
 type Planner = (fade: TransferFade, focus: Point) => FadePlan
 
 const leftRight = ({ speed }: TransferFade) => speed || usualSpeed.leftRight
 const topBottom = ({ speed }: TransferFade) => speed || usualSpeed.topBottom
-const aroundFocus: Planner = ({ speed, delay }, focus) =>
-  lastPlace([circle(focus, Math.ceil(farthestCorner(focus) / (speed || usualSpeed.hole)), delay)])
+const untilFarthest = ({ speed }: TransferFade, focus: Point) =>
+  Math.ceil(farthestCorner(focus) / (speed || usualSpeed.hole))
+const aroundFocus: Planner = (fade, focus) => ({
+  cover: 'lastPlace',
+  holes: [{ ...focus, delay: fade.delay, time: untilFarthest(fade, focus) }],
+  softness: 0.02,
+})
 
 const planners: Readonly<Record<number, Planner>> = {
-  [fadeTypes.circle]: ({ speed }) => {
-    const time = Math.ceil(diagonal() / (speed || usualSpeed.circle))
-    return { cover: 'black', openings: [circle(middle(), time)] }
-  },
-  [fadeTypes.left]: fade => edge('left', view.width, leftRight(fade)),
-  [fadeTypes.top]: fade => edge('top', view.height, topBottom(fade)),
-  [fadeTypes.right]: fade => edge('right', view.width, leftRight(fade)),
-  [fadeTypes.bottom]: fade => edge('bottom', view.height, topBottom(fade)),
-  [fadeTypes.cat]: ({ speed }) => {
-    const larger = Math.max(view.width / cat.width, view.height / cat.height)
-    const time = Math.ceil((larger * cat.size) / (speed || usualSpeed.cat))
-    const size = farthestCorner(middle())
-    return { cover: 'black', openings: [{ shape: 'cat', ...middle(), size, delay: 0, time }] }
-  },
+  [fadeTypes.circle]: ({ speed }) => dark('circle', diagonal(), speed || usualSpeed.circle),
+  [fadeTypes.left]: fade => dark('left', view.width, leftRight(fade)),
+  [fadeTypes.top]: fade => dark('top', view.height, topBottom(fade)),
+  [fadeTypes.right]: fade => dark('right', view.width, leftRight(fade)),
+  [fadeTypes.bottom]: fade => dark('bottom', view.height, topBottom(fade)),
+  [fadeTypes.cat]: ({ speed }) => dark('cat', largestCat() * 1000, speed || usualSpeed.cat),
   [fadeTypes.aroundHer]: aroundFocus,
-  [fadeTypes.shatter]: () => ({ cover: 'shards', openings: [] }),
+  [fadeTypes.shatter]: () => ({ cover: 'shards' }),
   [fadeTypes.aroundBoss]: aroundFocus,
   [fadeTypes.threeHoles]: (fade, focus) => {
-    const [{ time, delay }] = aroundFocus(fade, focus).openings as [Opening]
-    return lastPlace(threeHoles.map(hole => circle(onScreen(hole), time, delay)))
+    const time = untilFarthest(fade, focus)
+    const holes = threeHoles.map(hole => ({ ...onScreen(hole), delay: fade.delay, time }))
+    return { cover: 'lastPlace', holes, softness: 0.05 }
   },
-  [fadeTypes.holes]: ({ circles, delay }) =>
-    lastPlace(
-      circles
-        .filter(({ fadeSpeed }) => fadeSpeed > 0)
-        .map(({ centerX, centerY, fadeSpeed, fadeDelay }) => {
-          const at = onScreen({ x: centerX, y: centerY })
-          return circle(at, Math.ceil(farthestCorner(at) / fadeSpeed), delay + fadeDelay)
-        }),
-    ),
+  [fadeTypes.holes]: ({ circles, delay }) => ({
+    cover: 'lastPlace',
+    holes: circles
+      .filter(({ fadeSpeed }) => fadeSpeed > 0)
+      .map(({ centerX, centerY, fadeSpeed, fadeDelay }) => {
+        const at = onScreen({ x: centerX, y: centerY })
+        return { ...at, delay: delay + fadeDelay, time: Math.ceil(farthestCorner(at) / fadeSpeed) }
+      }),
+    softness: 0.04,
+  }),
 }
 
 /** Null for the plain fade, also where nothing would ever open. */
 export function planFade(fade: TransferFade, focus = middle()): FadePlan | null {
   const plan = Object.hasOwn(planners, fade.type) ? planners[fade.type]!(fade, focus) : null
-  return plan?.openings.length || plan?.cover === 'shards' ? plan : null
+  return plan?.cover === 'lastPlace' && plan.holes.length === 0 ? null : plan
 }

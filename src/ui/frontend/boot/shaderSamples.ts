@@ -14,12 +14,9 @@ import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { EffectView } from '../../../engine/view/effects/EffectView.ts'
 import type { ParticleBatch } from '../../../engine/view/effects/ParticleBatch.ts'
 import { Graphics } from '../../../engine/view/Graphics.ts'
-import { fadeTypes } from '../../../map/fadeTypes.ts'
 import { FLOATS_PER_TILE } from '../../../physics/view/TileBatch.ts'
 import { createTileClock, TileMesh } from '../../../physics/view/TileMesh.ts'
 import { LightingZLayer } from '../../../visuals/view/LightingZLayer.ts'
-import { planFade } from '../../fades/openings.ts'
-import { Sprite_Cover } from '../../fades/Sprite_Cover.ts'
 import { CutOutEdge } from '../../films/CutOutEdge.ts'
 
 /** Pixels of a sample's sides. */
@@ -59,12 +56,6 @@ function coloured(): Sprite {
 const tile = () =>
   new TileMesh(new Float32Array(FLOATS_PER_TILE), Texture.WHITE.source, size, size, createTileClock())
 
-const covers = () =>
-  Object.values(fadeTypes).flatMap(type => {
-    const openings = planFade({ type, speed: 0, delay: 0, circles: [] })?.openings ?? []
-    return openings.length > 0 ? new Sprite_Cover(shape(), openings) : []
-  })
-
 const shape = () => new Shape().rect(0, 0, size, size).fill(0xffffff)
 
 /** Needs no shader of its own, but much that only shapes with an edge need, like bubbles. */
@@ -97,7 +88,6 @@ const samples = (): Container[] => [
   filtered(new AlphaFilter({ alpha: 0.5 })),
   ...[...allFilters(), new CutOutEdge(), new KawaseBlurFilter({ strength: 1 })].map(filtered),
   ...Object.values(maskFilters).map(make => filtered(make())),
-  ...covers(),
 ]
 
 /**
