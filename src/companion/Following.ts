@@ -1,5 +1,4 @@
 import { Direction } from '../engine/model/character/PlacedCharacter.ts'
-import { $gamePlayer } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import {
   Game_ProperPathFindContext,
@@ -7,11 +6,9 @@ import {
   type PathNode,
 } from '../physics/paths/Game_ProperPathFindContext.ts'
 import { indexOfNearest, thereAlready } from '../physics/paths/nextNode.ts'
-import { type FollowerMembers, type MeetingPoint, Move, towards } from '../physics/paths/PathFollower.ts'
+import { type FollowerMembers, Move, towards } from '../physics/paths/PathFollower.ts'
 import type { Game_Vozi } from './Game_Vozi.ts'
 
-/** Steps after which it was no jump: steam carries the heroine, or she clings to a wall. */
-const longestJump = 90
 /** Steps until she may turn again: else she would waver over a point. */
 const stepsToTurn = 10
 /** Floating, pixels a step, up or down; she slows down on the last stretch. */
@@ -20,18 +17,9 @@ const slowing = 1 / 8
 /** She sinks to the ground when there is some so few pixels below her. */
 const nearGround = 96
 const sinking = 2
-/** Who turns so often, each time after fewer steps than that, doesn't know where to go: then she stands and thinks. */
-const wavering = { turns: 2, steps: 40 }
 
 interface Follower extends FollowerMembers {
   directionChangeCD: number
-  /** Steps in which another turn is one too soon, and how many of these there have been in a row. */
-  unrest: number
-  hastyTurns: number
-  /** Where the heroine stood last. */
-  takeOff: MeetingPoint | null
-  /** Steps since then. */
-  flightTime: number
 }
 
 /** Not saved: a way is found anew. */
@@ -41,15 +29,7 @@ function followerOf(companion: object): Follower {
   let members = followers.get(companion)
   if (!members) {
     const pathFinder = new Game_ProperPathFindContext()
-    members = {
-      pathFinder,
-      jumpSimulate: true,
-      directionChangeCD: 0,
-      unrest: 0,
-      hastyTurns: 0,
-      takeOff: null,
-      flightTime: 0,
-    }
+    members = { pathFinder, jumpSimulate: true, directionChangeCD: 0 }
     followers.set(companion, members)
   }
   return members
@@ -67,19 +47,6 @@ export class Following {
     return this.followCharacter(character, followerOf(this), ...range)
   }
 
-  /**
-   * `place`: where somebody is now. While the heroine jumps, she runs to where that began: so she keeps up, and lands
-   * nowhere in her stead. Below whoever stays up there she waits.
-   */
-  whereToFollow(this: Game_Vozi, character: Game_CharacterBase, place: MeetingPoint): MeetingPoint {
-    if (character !== $gamePlayer || this.isInWater() || this.floats()) return place
-    const members = followerOf(this)
-    members.flightTime = place.needsGround ? 0 : members.flightTime + 1
-    if (place.needsGround) members.takeOff = place
-    if (members.flightTime > longestJump) return { ...place, needsGround: true }
-    return members.takeOff ?? place
-  }
-
   /** The last search has ended; the next begins with the next step. */
   hasFinishedSearch(): boolean {
     return followerOf(this).pathFinder.isCompleted()
@@ -90,9 +57,7 @@ export class Following {
   }
 
   forgetWay(): void {
-    const members = followerOf(this)
-    members.pathFinder.clear()
-    members.takeOff = null
+    followerOf(this).pathFinder.clear()
   }
 
   /** The next jump can be cut short again. */
@@ -104,23 +69,16 @@ export class Following {
   countTurnDelay(): void {
     const members = followerOf(this)
     if (members.directionChangeCD > 0) members.directionChangeCD--
-    if (members.unrest > 0) members.unrest--
   }
 
   /** Walks on for a moment before she turns back again. Answers what she does in place of `move`. */
   calmMove(this: Game_Vozi, move: number): number {
-    const members = followerOf(this)
     const ahead = this.direction() === Direction.left ? Move.left : Move.right
     const isBack = (move === Move.left || move === Move.right) && move !== ahead
     // who has just arrived looks out of the picture, and may set out either way
-    const isTurn = isBack && this.direction() !== Direction.down
-    const canStay = this.isGrounding() || this.floats()
-    const isAtALoss = members.unrest > 0 && members.hastyTurns >= wavering.turns && canStay
-    if (isAtALoss && (isTurn || move === Move.jump)) return Move.none
-    if (!isTurn) return move
+    if (!isBack || this.direction() === Direction.down) return move
+    const members = followerOf(this)
     if (members.directionChangeCD > 0) return ahead
-    members.hastyTurns = members.unrest > 0 ? members.hastyTurns + 1 : 0
-    members.unrest = wavering.steps
     members.directionChangeCD = stepsToTurn
     return move
   }

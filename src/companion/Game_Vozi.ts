@@ -7,7 +7,7 @@ import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { Game_Player } from '../model/Game_Player.ts'
 import { PhysicsFlag } from '../physics/body/collisionClasses.ts'
 import type { PathGoal } from '../physics/paths/Game_ProperPathFindContext.ts'
-import type { FollowerMembers, MeetingPoint } from '../physics/paths/PathFollower.ts'
+import type { FollowerMembers } from '../physics/paths/PathFollower.ts'
 import { transportFrames } from '../visuals/SeenCharacter.ts'
 import { Arriving } from './Arriving.ts'
 import { CatchingUp } from './CatchingUp.ts'
@@ -106,10 +106,6 @@ export class Game_Vozi extends Game_Player {
 
   override findPathTo(this: Game_Vozi, goal: PathGoal, members: FollowerMembers): number {
     return this.floats() ? this.floatTo(goal, members) : super.findPathTo(goal, members)
-  }
-
-  override whereToMeet(this: Game_Vozi, character: Game_CharacterBase): MeetingPoint {
-    return this.whereToFollow(character, super.whereToMeet(character))
   }
 
   override processFinderResult(this: Game_Vozi, move: number): void {

@@ -32,12 +32,6 @@ export interface FollowerMembers {
   rise?: number | undefined
 }
 
-export interface MeetingPoint {
-  px: number
-  py: number
-  needsGround: boolean
-}
-
 /** Walks and jumps along a way. */
 export class PathFollower {
   /** One step of walking; characters that can walk do so here. */
@@ -75,15 +69,19 @@ export class PathFollower {
     rangeY = this.hitOffsetT() + this.hitOffsetB(),
   ): number {
     if (!character || !this.battleObject()) return Move.none
-    const { px, py, needsGround } = this.whereToMeet(character)
+    const { px, py } = character
     const side = px < this.px ? character.hitOffsetR() + besides : -character.hitOffsetL() - besides
+    // whoever stands is met on the ground
+    const needsGround = character.isGrounding()
     const goal = { x: px + side, y: py, width: rangeX, height: rangeY, column: px, needsGround }
-    return this.findPathTo(goal, members)
+    const move = this.findPathTo(goal, members)
+    return this.waitsFor(character) ? Move.none : move
   }
 
-  /** Whoever stands is met on the ground. */
-  whereToMeet(character: Game_CharacterBase): MeetingPoint {
-    return { px: character.px, py: character.py, needsGround: character.isGrounding() }
+  /** While the heroine is in the air, whoever follows her on dry ground stays there: who knows where she lands. */
+  waitsFor(this: Game_CharacterBase, character: Game_CharacterBase): boolean {
+    if (character !== $gamePlayer || character.isGrounding()) return false
+    return this.isGrounding() && !this.isInWater() && !this.floats()
   }
 
   followPlayer(this: Game_CharacterBase, members: FollowerMembers): number {
