@@ -17,6 +17,8 @@ export class Arriving {
     const flag = this._physicsFlag
     this._physicsFlag = PhysicsFlag.unit
     this._vx = this._vy = 0
+    // what she ran into on the last map would stop her here once more
+    this.clearImpact()
     this.placeAt($gamePlayer.px, $gamePlayer.py)
     const ground = $gamePlayer.hitPreview(0, 1)?.[0] ?? null
     this._groundHitObj = ground

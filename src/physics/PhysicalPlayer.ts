@@ -48,11 +48,6 @@ export class PhysicalPlayer extends MapPlayer {
     return true
   }
 
-  /** She and her companion pass through each other: in a tunnel they couldn't turn back. */
-  override party(): number {
-    return 1
-  }
-
   /** Also true a little above the ground, so that a jump pressed early counts. */
   isJumpGrounding(): boolean {
     return this._isJumpGrounding

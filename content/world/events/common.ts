@@ -67,6 +67,24 @@ commonEvents[355] = commonEvent(
   ],
   switches.dayOutsideBaths,
 )
+/** In a tunnel nobody could turn back: who walks against Zozuz soon gets past her, and nobody wears her as a hat for long. */
+const isInWay =
+  '!$gameVozi.isMiniGameState() && ' +
+  '($gamePlayer.impactObject() === $gameVozi || $gameVozi._groundHitObj === $gamePlayer)'
+commonEvents[356] = commonEvent(
+  'Zozuz makes way',
+  [
+    when(isInWay, [
+      wait(4),
+      when(isInWay, [
+        script('$gameVozi.requestTemporaryPhysicsFlag1()'),
+        wait(10),
+        script('$gameVozi.cancelTemporaryPhysicsFlag1()'),
+      ]),
+    ]),
+  ],
+  switches.zozuzJoined,
+)
 commonEvents[301] = howAwake(-1)
 commonEvents[302] = howAwake(0)
 commonEvents[303] = howAwake(0.5)

@@ -125,7 +125,7 @@ const staysUnderBall: Move = play => {
   play.press('right', way > 14)
   play.press('left', way < -14)
   play.press('up', reaches)
-  play.press('attack', reaches && $gamePlayer.py - ball.py < 260)
+  play.press('attack', reaches && $gamePlayer.py - ball.py < 160)
   play.step(1)
   play.press('attack', false)
 }

@@ -2,8 +2,15 @@ import { expect, test } from 'vitest'
 import { Game_BigIronBall } from '../../../src/behaviors/hazards/Game_BigIronBall.ts'
 import type { Cannon } from '../../../src/behaviors/mechanisms/Cannon.ts'
 import type { GasVent } from '../../../src/behaviors/mechanisms/vents.ts'
-import { $gameMap, $gamePlayer, $gameSystem, $gameVozi } from '../../../src/engine/model/game.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSwitches,
+  $gameSystem,
+  $gameVozi,
+} from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
+import { switches } from '../switches.ts'
 import { Walker } from './testing/Walker.ts'
 
 const [mine, yard] = [11, 9]
@@ -121,6 +128,7 @@ test('and back, over the boards, into the well', async () => {
 
 test('Zozuz holds up an iron ball over whoever has hidden from it in a pit, until she is told to wait', async () => {
   const walker = await Walker.begin(mine, 10, 4)
+  $gameSwitches.set(switches.zozuzJoined, true)
   $gameVozi.setRemove(false)
   const isBallPast = (x: number) => () =>
     $gameMap.dynamicCharacters().some(body => body instanceof Game_BigIronBall && body.px > x * 96)

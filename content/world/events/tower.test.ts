@@ -87,9 +87,11 @@ test('up the tower: a dash, a lift, boards, a spring, two boards with nails, and
     walker.jumpTo(event(block).px / tile)
   }
   walker.until(() => $gamePlayer.py < 7.4 * tile)
-  // through the gap in the roof, to its left end and over
-  walker.jumpTo(0.7, 'twice')
-  walker.jumpTo(3.5, 'twice')
+  // through the gap in the roof, to its left end and over; Zozuz may jump in her way
+  for (let tries = 0; tries < 4 && at()[1] !== 4; tries++) {
+    walker.jumpTo(0.7, 'twice')
+    walker.jumpTo(3.5, 'twice')
+  }
   expect(at()).toEqual([3, 4])
   expectCompany(walker)
 })

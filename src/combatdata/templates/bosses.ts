@@ -159,7 +159,7 @@ export const otherSelf: Templates = {
   157: kind(doll, images('rabbit_doll2'), box(140, 400)),
 }
 
-const fairy = (name: string) => kind(part(9), images(`durod_fairy_${name}`), box(30, 76))
+const fairy = (name: string) => kind(part(4), images(`durod_fairy_${name}`), box(30, 76))
 const gem = kind(around(30), ghost)
 
 export const durod: Templates = {
@@ -172,7 +172,7 @@ export const durod: Templates = {
   }),
   607: kind(target, images('durod_shield_upper'), around(82), onlyBlows),
   608: kind(target, gem, images('durod_gem_case'), sparks, { onHitSe: Hit.metal }),
-  609: kind(part(18), gem, images('durod_gem'), { onHitSe: Hit.glass, deathAnimation: Death.break }),
+  609: kind(part(9), gem, images('durod_gem'), { onHitSe: Hit.glass, deathAnimation: Death.break }),
   187: fairy('gold'),
   190: fairy('wood'),
   191: fairy('water'),

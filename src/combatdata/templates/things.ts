@@ -121,7 +121,8 @@ export const hazards: Templates = {
   // spikes from the floor
   135: kind(hazard, images('floor_spike')),
   136: kind(hazard, images('floor_spike'), box(44, 30)),
-  610: kind(hazard, images('nail_board'), box(96, 60), walks(6, 6)),
+  // its nails strike whoever is below, and nobody holds it up
+  610: kind(hazard, images('nail_board'), box(96, 60), walks(6, 6), { physicsFlag: PhysicsFlag.spirit }),
   612: kind(hazard, images('tall_spike')),
   // iron balls and where they come from
   167: kind(hazard, images('big_iron_ball'), walks(40000, 4), {

@@ -23,11 +23,6 @@ export class CollidingBody {
     return physicsFlagOf(this._physicsFlag, this._fix || this.terrain)
   }
 
-  /** Members of one party are never in each other's way; 0 is no party. Every class answers a constant. */
-  party(): number {
-    return 0
-  }
-
   /** Whether it passes through what it overlaps as a step begins. Every class answers a constant. */
   shouldUseImmuePhysicsObject(): boolean {
     return !device.phone

@@ -18,7 +18,6 @@ const fastest = 10_000
 export class Hull extends Outline {
   readonly character: Game_CharacterBase
   readonly state: BodyState
-  readonly party: number
   readonly isHelped: boolean
   /** Whatever it overlaps as the step begins can't stop it. */
   readonly passesOverlaps: boolean
@@ -88,7 +87,6 @@ export class Hull extends Outline {
     super()
     this.character = character
     this.state = character.bodyState
-    this.party = character.party()
     this.isHelped = character.isHelpedAlong()
     this.passesOverlaps = character.shouldUseImmuePhysicsObject()
   }
@@ -219,7 +217,6 @@ export class Hull extends Outline {
   /** Whether the other one stops this body, which is about to overlap it. */
   isStoppedBy(other: Hull): boolean {
     if ((this.meets & (1 << other.flag)) === 0) return false
-    if (this.party !== 0 && this.party === other.party) return false
     if (this.ignored?.includes(other.character)) return false
     if (other.isFixture && this.ignoresFixtures) return false
     if (this.isFixture && other.ignoresFixtures) return false
