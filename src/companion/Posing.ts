@@ -73,7 +73,7 @@ export class Posing {
 
   dragAlong(this: Game_Vozi): void {
     const distance = $gamePlayer.px - this.px
-    const width = (this.hitOffsetL() + this.hitOffsetR()) * Math.sign(distance)
+    const width = this.hitOffsetL() + this.hitOffsetR()
     if (this.impactObject()?.terrain) this._lifeMode1MoveWaiting = rest.atWall
     else if (this.pixelDistanceToPlayer() <= nearHer) this._lifeMode1MoveWaiting = rest.besideHer
     else if (this.hitPreview(width, 1)) this.updateMoveSimple(distance < 0)

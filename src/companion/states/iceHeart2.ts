@@ -3,6 +3,7 @@ import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap } from '../../engine/model/game.ts'
 import { easings } from '../../engine/model/tween/easing.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
+import type { Game_Vozi } from '../Game_Vozi.ts'
 import type { CompanionState } from './CompanionState.ts'
 
 /** Where she is held, from the middle of the room, and how long it takes to get her there. */
@@ -26,15 +27,11 @@ export const isHeldByIce: CompanionState = {
     she.battleObject().addBuff('unvisible_invincible', 2)
     she._physicsFlag = PhysicsFlag.ghost
     she._vx = she._vy = 0
-    if (she.easingCurrentTime < place.steps) she.easingCurrentTime++
-    const share = easings.easeOutQuad(she.easingCurrentTime / place.steps)
-    she.placeAt(
-      between(she.easingStartX, $gameMap.centerX() + place.x, share),
-      between(she.easingStartY, $gameMap.centerY() + place.y, share),
-    )
-    if (she.easingCurrentTime < place.steps) return
-    she.requestAnimation(iceEffect, { physicsPosition: true, unique: true, z: ice.inFront })
-    she.setTemporaryScreenZ(layer)
+    if (she.easingCurrentTime < place.steps) carry(she)
+    else {
+      she.requestAnimation(iceEffect, { physicsPosition: true, unique: true, z: ice.inFront })
+      she.setTemporaryScreenZ(layer)
+    }
   },
 
   /** As quick as in the fight she stays until something else ends her haste. */
@@ -42,4 +39,13 @@ export const isHeldByIce: CompanionState = {
     she._physicsFlag = PhysicsFlag.unit
     she.clearTemporaryScreenZ()
   },
+}
+
+/** One step of the way there. */
+function carry(she: Game_Vozi): void {
+  const share = easings.easeOutQuad(++she.easingCurrentTime / place.steps)
+  she.placeAt(
+    between(she.easingStartX, $gameMap.centerX() + place.x, share),
+    between(she.easingStartY, $gameMap.centerY() + place.y, share),
+  )
 }

@@ -19,6 +19,8 @@ const bomb = { skill: 'vozi_throw_bomb_partner_wall', usual: 'vozi_throw_bomb_pa
 const post = { x: 100, within: 200 } as const
 const superLeap = 'vozi_zxc_partner'
 const leapWaits = 180
+/** Pixels ahead that she looks for something to leap over. */
+const lookAhead = 20
 
 /** From the wall, where she strikes its eye. */
 const beside = 48
@@ -75,7 +77,7 @@ export const throwsBombsAtWall: CompanionState = {
       goal = target.px
       strikeRat(she)
     }
-    if (!she.isAbove(goal)) she.commonDirectionMove(she.px > goal ? Direction.left : Direction.right)
+    if (!she.isAbove(goal)) runTo(she, goal)
   },
 }
 
@@ -99,6 +101,13 @@ function chooseTarget(she: Game_Vozi): number {
   if (she.isTobrelMode()) return nobody
   if (state === Eye.dazed) return evilWallFightBoss
   return state === Eye.waits ? she._currentFollowTarget : (lastRat()?.eventId() ?? nobody)
+}
+
+/** She leaps as she runs. */
+function runTo(she: Game_Vozi, x: number): void {
+  const isLeft = she.px > x
+  she.updateMoveSimple(isLeft)
+  if (she.isGrounding() && she.hitPreview(isLeft ? -lookAhead : lookAhead, 0)) she.jump()
 }
 
 const lastRat = () => $gameMap.madeOf(Game_WallRat).findLast(rat => rat.px < post.within)
