@@ -77,7 +77,6 @@ export abstract class SavesScene extends PanelScene {
   }
 
   onLoadFailure(): void {
-    SoundManager.playBuzzer()
     this._focus.leave()
     this.showConfirm('STATIC_TEXT_LOAD_FAILURE')
   }

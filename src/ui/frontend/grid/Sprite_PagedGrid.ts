@@ -166,37 +166,32 @@ export abstract class Sprite_PagedGrid extends Sprite {
   updateInput(): boolean {
     if (Input.isUITriggered('cancel')) this.cancel()
     else if (Input.isUITriggered('ok')) this.pressOk()
-    else {
-      const way = (['up', 'down', 'left', 'right'] as const).find(key => Input.isUITriggered(key))
-      if (!way) return false
-      SoundManager.playCursor()
-      this.move(way)
-    }
+    else return this.updateMove()
     return true
   }
 
-  /** To the side of a page lies the same side of the next one. */
-  private move(way: 'up' | 'down' | 'left' | 'right'): void {
+  private updateMove(): boolean {
+    const way = (key: 'up' | 'down' | 'left' | 'right') => (Input.isUITriggered(key) ? 1 : 0)
     const { x: columns, y: rows } = this.options.pageMax
     const column = Math.trunc(this.index / rows)
-    const row = this.index % rows
-    if (way === 'up' && row > 0) this.select(this.index - 1)
-    else if (way === 'down' && row < rows - 1 && this.index + 1 in this.lower) this.select(this.index + 1)
-    else if (way === 'left') this.turn(column, row, column % columns === 0 ? -columns : -1)
-    else if (way === 'right') this.turn(column, row, column % columns === columns - 1 ? columns : 1)
+    // to the side of a page lies the same side of the next one
+    const left = column % columns === 0 ? columns : 1
+    const right = column % columns === columns - 1 ? columns : 1
+    const [dx, dy] = [way('right') * right - way('left') * left, way('down') - way('up')]
+    if (dx === 0 && dy === 0) return false
+    SoundManager.playCursor()
+    this.move(column, this.index % rows, dx, dy)
+    return true
   }
 
-  /** Where the next page has no item in this place, the cursor goes to the nearest one before it. */
-  private turn(column: number, row: number, delta: number): void {
+  /** Where there is no item, the cursor goes to the nearest one before it; but never backwards. */
+  private move(column: number, row: number, dx: number, dy: number): void {
     const rows = this.options.pageMax.y
-    for (let way = delta; way !== 0; way -= Math.sign(way)) {
-      const index = (column + way) * rows + row
-      if (index in this.lower) {
-        this.select(index)
-        return
-      }
-      if (delta < 0) return
-    }
+    let [x, y] = [column + dx, row + dy]
+    const isThere = () => y >= 0 && y < rows && x * rows + y in this.lower
+    while (x > column && !isThere()) x--
+    while (y > row && !isThere()) y--
+    if (isThere()) this.select(x * rows + y)
   }
 
   private cancel(): void {
