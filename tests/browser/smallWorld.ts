@@ -30,10 +30,10 @@ export function workbook(sheets: Record<string, string[][]>): Buffer {
   return write(book, { type: 'buffer', bookType: 'xlsx' })
 }
 
-/** Of all that the workshop has made, only this is loaded at the start: menus, and the heroine. */
+/** Of all that the workshop has made, only this is loaded at the start: menus, the heroine, and what places open through. */
 function alwaysShown(): string[] {
   const files: string[] = JSON.parse(readFileSync(new URL('data/resources.json', content), 'utf8'))
-  return files.filter(path => /^img\/(ui\/|system\/|characters\/;quarn_)/.test(path))
+  return files.filter(path => /^img\/(ui\/|system\/|characters\/;quarn_|pictures\/neko_transform)/.test(path))
 }
 
 /** The files of a game with these maps, from map 2 on, to be served in place of the real ones. */
