@@ -29,7 +29,7 @@ const zoom = { times: 2, duration: 48 } as const
 
 const fadeDuration = 48
 const slideDuration = 24
-const title = { x: 32, y: 64 } as const
+const title = { x: 32, y: 72 } as const
 const titleStyle: TextStyle = { fontSize: 46, textColor: '#ff9bb7', outlineColor: textInk, outlineWidth: 10 }
 const box = { fromRight: 471, y: 389 } as const
 const artworkLeft = 60
@@ -244,6 +244,11 @@ export class Scene_Gameover extends SavesScene {
   pressLoad(): void {
     if (DataManager.isSaveFileExist(autosave)) this.loadSlot(autosave)
     else this.openLoad()
+  }
+
+  override onLoadSuccess(): void {
+    super.onLoadSuccess()
+    ports.sound.stopSe()
   }
 
   backToTown(): void {

@@ -316,7 +316,6 @@ export abstract class Sprite_SelectBase<Entry> extends Sprite {
   active(): void {
     this._active = true
     this._preventInputForThisFrame = true
-    this.visible = true
   }
 
   /** It goes with its next update: whoever confirmed something still hears it answer. */
