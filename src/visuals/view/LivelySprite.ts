@@ -1,5 +1,5 @@
 import { OutlineFilter } from 'pixi-filters'
-import { $gameMap, $gameVozi } from '../../engine/model/game.ts'
+import { $gameMap } from '../../engine/model/game.ts'
 import { ImageManager } from '../../engine/view/base/ImageManager.ts'
 import { type Colour, Sprite } from '../../engine/view/base/Sprite.ts'
 import { Graphics } from '../../engine/view/Graphics.ts'
@@ -11,9 +11,6 @@ import { AfterImages } from './AfterImages.ts'
 const clear: Colour = [0, 0, 0, 0]
 const grey: Colour = [0, 0, 0, 255]
 const blink: Colour = [255, 255, 255, 168]
-
-/** On the same ground the heroine stands before her companion, or one wouldn't see her at all. */
-const stepBack = 0.5
 
 /** Skills that leave a trail whatever their user wants. */
 const fastSkills: readonly string[] = ['down_dash', 'down_dash_through']
@@ -52,7 +49,6 @@ export class LivelySprite extends StandingSprite {
   /** Turns about the middle of its picture, not about its feet. */
   override updatePosition(): void {
     super.updatePosition()
-    if (this._character === $gameVozi) this.zy -= stepBack
     const angle = this._character.rotation()
     this.rotation = angle
     if (angle !== 0) {
