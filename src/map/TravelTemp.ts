@@ -19,14 +19,10 @@ export class TravelTemp extends FightTemp {
     this._transport = place
   }
 
-  /** Beams them there, the right way up. Both make one sound. */
+  /** Beams them there. */
   performTransport(): void {
     if (!this._transport) return
-    for (const character of travellers()) {
-      // where they arrive there may be no ceiling
-      character.setInvertMode(false)
-      character.startTransport(...this._transport, character === $gamePlayer)
-    }
+    for (const character of travellers()) character.startTransport(...this._transport)
     this._transport = null
   }
 }

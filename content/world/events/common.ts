@@ -27,7 +27,10 @@ const howAwake = (difficulty: number) =>
 export const commonEvents: CommonEventRecord[] = []
 
 commonEvents[11] = commonEvent('The Author has fallen off', [story(1)])
-commonEvents[26] = commonEvent('Travel to the chosen stone', [script('$gameTemp.performTransport()')])
+/** Where they arrive there may be no ceiling. */
+commonEvents[26] = commonEvent('Travel to the chosen stone', [
+  script('$gamePlayer.setInvertMode(false); $gameVozi.setInvertMode(false); $gameTemp.performTransport()'),
+])
 commonEvents[59] = commonEvent('The moon is full', [
   music('boss_dracula_p2'),
   flash([255, 240, 184, 120], 40),

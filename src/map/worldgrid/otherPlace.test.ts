@@ -1,6 +1,6 @@
 import { expect, it, test } from 'vitest'
 import { DataManager } from '../../engine/model/data/DataManager.ts'
-import { $gameMap, $gamePlayer, $gameScreen, $gameTemp, $gameVozi } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameScreen, $gameVozi } from '../../engine/model/game.ts'
 import { Trigger } from '../../engine/model/records.ts'
 import { beginMadeUpGame, command, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 
@@ -37,13 +37,4 @@ test('she takes a great jump along within a region; nobody goes on to where a sc
   expect(goTo(3)).toEqual([true, true])
   expect($gameVozi.isSpecMoveCommandComplete()).toBe(true)
   expect(goTo(4)).toEqual([false, false])
-})
-
-it('a travel stone sets her on her feet', () => {
-  const run = beginMadeUpGame([madeUpMap(), madeUpMap()])
-  $gamePlayer.setInvertMode(true)
-  $gameTemp.setTransport(2, 5, 5)
-  $gameTemp.performTransport()
-  run.steps(200)
-  expect([$gameMap.mapId(), $gamePlayer._invertMode]).toEqual([2, false])
 })
