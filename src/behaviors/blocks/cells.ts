@@ -130,7 +130,6 @@ export class Game_TumbloxCell extends PieceCell {
 export class Game_TumbloxNextCell extends PieceCell {
   override initialize(): void {
     super.initialize()
-    this._physicsFlag = PhysicsFlag.spirit
     this.lockSkillInvincible()
   }
 
