@@ -3,7 +3,7 @@ import { Sprite_ItemIcon } from '../../notices/Sprite_ItemIcon.ts'
 
 const skills: readonly string[] = ['use_consumable', 'vozi_use_consumable']
 /** From the heroine's feet to what she holds in front of her. */
-const reach = { standing: { x: 34, y: 64 }, crouching: { x: 54, y: 22 } } as const
+const reach = { x: 34, y: 64 } as const
 
 /** What the heroine eats or drinks, as long as she does. */
 export class Sprite_ConsumableInUse extends Sprite_ItemIcon {
@@ -18,10 +18,9 @@ export class Sprite_ConsumableInUse extends Sprite_ItemIcon {
   override update(): void {
     super.update()
     const { px, py, _mirrorLR: isLeft, _invertMode: upsideDown } = $gamePlayer
-    const { x, y } = reach[$gamePlayer._isGetDown ? 'crouching' : 'standing']
     this.position.set(
-      px - $gameMap.displayLeft() + (isLeft ? -x : x),
-      py - $gameMap.displayTop() + (upsideDown ? y : -y),
+      px - $gameMap.displayLeft() + (isLeft ? -reach.x : reach.x),
+      py - $gameMap.displayTop() + (upsideDown ? reach.y : -reach.y),
     )
     const actor = $gamePlayer.actor()
     const isUsing = skills.includes($gamePlayer._bodyAttacking) && actor.isConsumableUsing()
