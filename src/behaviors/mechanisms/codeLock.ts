@@ -14,8 +14,8 @@ export class CodeLock extends Game_EventBehavior {
   currentInputPassword = ''
   hasPlaySe = false
   startX = 0
-  /** How often each box has been struck, as far as the lock knows. */
-  beHitNum = [0, 0, 0, 0]
+  /** How often each box has been struck, as far as the lock knows; what was struck before it stood there counts for nothing. */
+  beHitNum: number[] = []
 
   override initStatemMembers(user: Game_Event): void {
     user.resetImage(user.battleObject()!.standingImage)
@@ -39,7 +39,7 @@ export class CodeLock extends Game_EventBehavior {
   read(boxes: readonly number[]): void {
     const struck = boxes.map(id => $gameMap.mapEvent(id)?.beHitNum() ?? 0)
     for (const [i, count] of struck.entries())
-      if (count !== this.beHitNum[i]) this.currentInputPassword += i + 1
+      if (count !== (this.beHitNum[i] ?? count)) this.currentInputPassword += i + 1
     this.beHitNum = struck
     this.currentInputPassword = this.currentInputPassword.slice(-longest)
   }

@@ -30,6 +30,8 @@ it.each([
     [behaves(45, 79), numbers('factorA', code), numbers('factorB', [2, 3, 4, 5, 301])],
     ...boxes,
   )
+  // what was struck before it stood there counts for nothing
+  $gameMap.event(2)!.beHit()
   run.steps(2)
   const start = event.px
   for (const [i, box] of order.entries()) {
