@@ -209,8 +209,9 @@ export const mine = map({
     [balls.end]: event('Where they break', [20, 3], page({})),
     50: alone('Cracked wall', 4, 3, crackedWall),
     51: event('Chest', [5, 3], ...chest({ type: 'ornaments', idx: 2 })),
-    52: event('Chest', [2, 3], ...chest({ type: 'hpst', num: 2 })),
-    53: alone('Coin heap', 6, 3, coinHeap),
+    52: event('Chest', [3, 3], ...chest({ type: 'hpst', num: 2 })),
+    // out of the way of balls that come back
+    53: alone('Coin heap', 2, 3, [coinHeap, moved(-60)]),
     54: event('Chest after the ride', [39, 8], ...chest({ type: 'joycoin' })),
     55: event('Chest in the fake hollow', [21, 10], ...chest({ type: 'skillst' })),
     56: alone('Coin heap behind the crates', 45, 4, [coinHeap, moved(44)]),

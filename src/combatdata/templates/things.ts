@@ -130,7 +130,7 @@ export const hazards: Templates = {
     noDeathShake: true,
     immueTerrainDamage: true,
   }),
-  168: kind(fixture, box(10, 10), { hibernateDistanceExpand: 3400, hibernateDistanceExpandB: 400 }),
+  168: kind(fixture, ghost, box(10, 10), { hibernateDistanceExpand: 3400, hibernateDistanceExpandB: 400 }),
   // floors that hold (one stands on it: it lies in the ground, all but a pixel), blow up, burn, or shock
   643: kind(hazard, images('sticky_floor'), box(96, 20)),
   644: kind(hazard, images('mine'), box(30, 24), ghost, { mhp: 1, unlimitHp: false }),
