@@ -24,11 +24,13 @@ export class DriedFish extends ShownBehavior {
   override doPState(user: Game_Event): void {
     user._vx = user._vy = 0
     if (user.isDeath()) return
-    if (user.baseHitTest($gamePlayer)) {
+    user._physicsFlag = PhysicsFlag.unit
+    const isTouchedBy = [$gamePlayer, $gameVozi].find(who => !who.isRemove() && user.hitTest(who))
+    user._physicsFlag = PhysicsFlag.target
+    if (isTouchedBy === $gamePlayer) {
       this.feed(user, $gamePlayer, eatenBy.heroine)
       ports.achievements.activate('HIDDEN9')
-    } else if (!$gameVozi.isRemove() && user.baseHitTest($gameVozi))
-      this.feed(user, $gameVozi, eatenBy.companion)
+    } else if (isTouchedBy) this.feed(user, isTouchedBy, eatenBy.companion)
   }
 
   feed(user: Game_Event, eater: Game_Player, who: number): void {

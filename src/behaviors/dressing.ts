@@ -179,8 +179,7 @@ export class Walker extends ShownBehavior {
 
   override doPState(user: Game_Event): void {
     this.startMoving ||= user.isVisibleInScreen(wellInSight)
-    if (!this.startMoving) return
-    user.updateMoveSimple(false)
+    if (this.startMoving) user.updateMoveSimple(false)
     const met = user.impactObject()
     if (met?.terrain && met.type !== TerrainType.solid) user.battleObject()!.hp = 0
   }

@@ -27,10 +27,10 @@ export class StrokeCloud extends Game_EventBehavior {
     if (this.resumeCounter <= 0) return
     const before = this.resumeCounter
     this.resumeCounter -= user.deltaTime()
-    const passes = (time: number) => before > time && this.resumeCounter <= time
-    if (passes(hides.goneFrom)) show(user, ';empty_character')
-    else if (passes(hides.returnsFrom)) show(user, ';down_attack_cloud_fadein')
-    else if (passes(0)) {
+    const hasCome = (time: number) => before >= time && this.resumeCounter < time
+    if (hasCome(hides.goneFrom)) show(user, ';empty_character')
+    else if (hasCome(hides.returnsFrom)) show(user, ';down_attack_cloud_fadein')
+    else if (this.resumeCounter <= 0) {
       user.unlockInvincible()
       show(user, ';down_attack_cloud')
     }

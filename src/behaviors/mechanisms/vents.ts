@@ -6,6 +6,8 @@ import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
 import { whoIsIn } from './whoIsIn.ts'
 
+/** A coin in it counts so many throws at once. */
+const throws = 5
 const burst = { effect: 25, width: 60, ends: 25 }
 /** Steps after its beginning, and how far it reaches then. */
 const reaches = new Map([
@@ -52,7 +54,7 @@ export class GasVent extends Game_EventBehavior {
     for (const body of whoIsIn(user, PhysicsFlag.ghost)) {
       if (round(speed * sin) !== 0) body._vx = speed * sin
       if (round(-speed * cos) !== 0) body._vy = body.hyperGravityJumpAdd(-speed * cos)
-      body.onMushroomHit()
+      body.onMushroomHit(throws)
       body.setNoControlTimeEx(noControl)
     }
   }

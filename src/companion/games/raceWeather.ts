@@ -59,8 +59,9 @@ export class Game_AttachLighting extends Missile {
       return
     }
     this.syncPosition(carrier)
+    const touched = this.overlapped($gameMap._physicsDynamicGrid)
     for (const runner of runners())
-      if (!runner.isInvincible() && this.baseHitTest(runner)) strikeWithLightning(runner)
+      if (!runner.isInvincible() && touched.includes(runner)) strikeWithLightning(runner)
   }
 
   override screenZ(): number {
@@ -144,9 +145,10 @@ export class Game_Cyclones extends Missile {
   }
 
   detectAttachEvent(): void {
+    const touched = this.overlapped()
     for (const runner of runners()) {
       const id = runner.eventId()
-      if (this._attachEventIds.includes(id) || runner.isInvincible() || !this.baseHitTest(runner)) continue
+      if (this._attachEventIds.includes(id) || runner.isInvincible() || !touched.includes(runner)) continue
       this._attachEventIds.push(id)
       this.playPlayerRoundSe('Wind5')
     }
