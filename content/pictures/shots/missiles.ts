@@ -193,23 +193,28 @@ export const missiles: Shots = {
   gorilla_ice1: icicle(3),
   gorilla_ice2: icicle(8),
   gorilla_ice3: icicle(21),
-  // its own turning shows: a lump on one side
-  snow_ball: painted([66, 66], pen => {
-    const ball = circle(0, 0, 15)
-    fill(pen, circle(0, 0, 16.2), danger)
-    fill(pen, ball, snow)
-    inside(pen, ball, () => {
-      fill(pen, circle(4, 6, 14), '#C9DDF2')
-      fill(pen, circle(-2, -2, 12.6), snow)
-      fill(pen, circle(-6, -7, 3), '#FFFFFF')
-    })
-    for (const [x, y, size] of [
-      [7, -5, 1.6],
-      [3, 8, 1.2],
-      [-8, 4, 1.4],
-    ] as const)
-      fill(pen, circle(x, y, size), '#9DB9D8')
-  }),
+  // rolls
+  snow_ball: painted(
+    [66, 66],
+    (pen, time) => {
+      const ball = circle(0, 0, 15)
+      fill(pen, circle(0, 0, 16.2), danger)
+      fill(pen, ball, snow)
+      inside(pen, ball, () => {
+        fill(pen, circle(4, 6, 14), '#C9DDF2')
+        fill(pen, circle(-2, -2, 12.6), snow)
+        fill(pen, circle(-6, -7, 3), '#FFFFFF')
+      })
+      pen.rotate(time * Math.PI * 2)
+      for (const [x, y, size] of [
+        [7, -5, 1.6],
+        [3, 8, 1.2],
+        [-8, 4, 1.4],
+      ] as const)
+        fill(pen, circle(x, y, size), '#9DB9D8')
+    },
+    { frames: 8, speed: 5 },
+  ),
   // Laboratory
   plasma_ray: plasma('#7FD4FF'),
   plasma_ray_red: plasma('#FF6A5A'),

@@ -38,7 +38,6 @@ export class Game_SnowBall extends Missile {
       this.updateMoveSimple(this.isLeft, harder(1, 0.25))
       if (this.hasHitWall() && this._impactDirection === Axis.horizontal) this.requestRemove()
     }
-    this.setRotation(this.rotation() + this._vx / this.hitOffsetB())
     this.strike()
   }
 
