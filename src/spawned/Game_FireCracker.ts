@@ -90,7 +90,7 @@ export class Game_FireCracker extends Game_CharacterDynamicCreate {
   findCharacterAround(host: Game_CharacterBase): boolean {
     const flag = host._physicsFlag
     host._physicsFlag = PhysicsFlag.skill
-    const found = probes.flatMap(([x, y]) => host.hitPreviewDynamicObject(x, y) ?? [])
+    const found = probes.flatMap(([x, y]) => host.hitPreview(x, y) ?? [])
     host._physicsFlag = flag
     return found.some(body => {
       const battleObject = body === host ? null : body.battleObject()

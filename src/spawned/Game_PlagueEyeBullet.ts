@@ -43,7 +43,7 @@ export class Game_PlagueEyeBullet extends Missile {
       this.requestRemove()
       return
     }
-    this.glow()
+    this.glow({ z: 6 })
     if (this.isStagger()) {
       this.hold()
       // its clock stands still

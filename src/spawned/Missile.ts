@@ -85,12 +85,18 @@ export abstract class Missile extends Game_CharacterDynamicCreate {
     if (owner) this.placeAt(owner.physicsCenterX(), owner.physicsCenterY())
   }
 
-  /** Neither weight nor air changes these speeds. */
-  fly(vx: number, vy: number): void {
+  /** Nothing changes these speeds. */
+  flyStraight(vx: number, vy: number): void {
     this.suspendGravity()
     this.suspendFriction()
-    this.setVXWithAttackDragFx(vx)
+    this._vx = vx
     this._vy = vy
+  }
+
+  /** Neither weight nor air changes these speeds, but belts and pulls do. */
+  fly(vx: number, vy: number): void {
+    this.flyStraight(vx, vy)
+    this.setVXWithAttackDragFx(vx)
   }
 
   /** By an angle as `rotationDXDY` has them. */

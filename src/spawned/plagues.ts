@@ -149,7 +149,7 @@ export class Game_PathogensSpike extends Missile {
   override live(): void {
     this.glow({ rotation: this.rotation() })
     this.strike()
-    this.fly(this._dirX * speed, this._dirY * speed)
+    this.flyStraight(this._dirX * speed, this._dirY * speed)
     if (this.checkPlayerPosition() || this._copyCounter >= copies.every) this.copy()
     else this._copyCounter += this.deltaTime()
     this.removeOutside()

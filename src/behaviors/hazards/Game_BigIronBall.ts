@@ -58,14 +58,15 @@ export class Game_BigIronBall extends Missile {
 
   override live(): void {
     this.setOpacity(round(255 * Math.min(1, this._age / appears)))
-    if (this._age <= appears) {
+    const age = this._age + this.deltaTime()
+    if (age <= appears) {
       this.hold()
       return
     }
     this._physicsFlag = PhysicsFlag.unit
     this.resumeGravity()
     this.suspendFriction()
-    if (this._age > rolls || this.hasArrived()) this.battleObject().hp = 0
+    if (age > rolls || this.hasArrived()) this.battleObject().hp = 0
     const met = this.impactObject()
     if (met && this._impactDirection === Axis.horizontal) this.runInto(met)
     const ground = this._groundHitObj
@@ -109,7 +110,7 @@ export class Game_BigIronBall extends Missile {
   checkAllSquashObj(body: Game_CharacterBase, found: Game_CharacterBase[], side: number): boolean {
     found.push(body)
     for (const next of body.hitPreview(side, 0) ?? []) {
-      if (next === this || found.includes(next)) continue
+      if (found.includes(next)) continue
       if (isWall(next)) return true
       if (isSoft(next) && next.battleObject()!.mhp > 1) return this.checkAllSquashObj(next, found, side)
     }

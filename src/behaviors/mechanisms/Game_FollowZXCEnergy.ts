@@ -44,6 +44,8 @@ export class Game_FollowZXCEnergy extends Missile {
       this.placeAt(round(x + (this._endX - x) * way), round(y + (this._endY - y) * way))
       return
     }
+    // there it hangs for one step
+    if (this._age < scatters.steps + this.deltaTime()) return
     if (!this.isDeath() && this.baseHitTest($gamePlayer)) {
       this.battleObject().hp = 0
       $gamePlayer.battleObject().addZp(zp)
@@ -52,6 +54,6 @@ export class Game_FollowZXCEnergy extends Missile {
     const dx = $gamePlayer.physicsCenterX() - this.physicsCenterX()
     const dy = $gamePlayer.physicsCenterY() - this.physicsCenterY()
     const speed = this.battleObject().maxMoveSpeed / (Math.hypot(dx, dy) || 1)
-    this.fly(dx * speed, dy * speed)
+    this.flyStraight(dx * speed, dy * speed)
   }
 }

@@ -47,7 +47,7 @@ export class Game_GorillaIceNeedle extends Missile {
     if (!this._isStarted) this.start()
     this.strike()
     const speed = harder(12, 2)
-    this.fly(0, this._fallsDown ? speed : -speed)
+    this.flyStraight(0, this._fallsDown ? speed : -speed)
     const { t, b } = this.hitOffsets()
     if (this._fallsDown ? this.py > $gameMap.pixelHeight() + t : this.py < -b) this.requestRemove()
   }

@@ -57,9 +57,9 @@ export class Game_IronPie extends Missile {
     const isFree = (way: { x: number; y: number }, steps: number) =>
       this.hitPreview(way.x * steps, way.y * steps) === null
     if (isFree(ground, speed)) {
-      this.fly(ground.x * speed, ground.y * speed)
+      this.flyStraight(ground.x * speed, ground.y * speed)
       if (!isFree(front, -speed)) this._runningDirection = turned(this._runningDirection, this.ahead())
-    } else if (isFree(front, speed)) this.fly(front.x * speed, front.y * speed)
+    } else if (isFree(front, speed)) this.flyStraight(front.x * speed, front.y * speed)
     else this._runningDirection = turned(this._runningDirection, -this.ahead())
   }
 

@@ -148,7 +148,7 @@ export class Game_LabMaidSummonBullet extends Missile {
       this.playPlayerRoundSe('lab_maid3_attack2')
     } else {
       this.strike()
-      this.fly(this.noControlTime() ? 0 : this.ahead() * harder(8, 2), 0)
+      this.flyStraight(this.noControlTime() ? 0 : this.ahead() * harder(8, 2), 0)
       this.updateDrag()
       this.removeOutside()
     }

@@ -67,7 +67,7 @@ export class Game_FollowBoomBullet extends Missile {
   }
 
   override live(): void {
-    this.glow()
+    this.glow({ z: 6 })
     if (this._age >= follows + shrinks) this.requestRemove()
     else if (this._age > follows) {
       this.setScale((follows + shrinks - this._age) / shrinks)
@@ -85,8 +85,7 @@ export class Game_FollowBoomBullet extends Missile {
     if (Math.abs(target - this._moveDir) > Math.PI)
       this._moveDir += target > this._moveDir ? 2 * Math.PI : -2 * Math.PI
     const turn = harder(0.02, 0.006)
-    const rest = target - this._moveDir
-    this._moveDir += Math.abs(rest) < turn ? rest : Math.sign(rest) * turn
+    this._moveDir += target > this._moveDir ? turn : -turn
   }
 
   override leave(): void {
@@ -111,10 +110,13 @@ export class Game_WallBoomBullet extends Game_FollowBoomBullet {
   }
 
   override live(): void {
-    this.glow()
+    if (this.hasHitWall() || this.isOutMapBound()) {
+      this.requestRemove()
+      return
+    }
+    this.glow({ z: 6 })
     this.strike()
     this.flyTowards(this._moveDir, harder(this.battleObject().maxMoveSpeed, 0.5))
-    if (this.hasHitWall() || this.isOutMapBound()) this.requestRemove()
   }
 
   override requestAttackForce(fx: number, fy: number): void {
