@@ -209,7 +209,7 @@ export const yard = map({
     // what a newcomer needs, where it is needed first
     20: event('How to walk', [8, 9], ...lesson('TIP_WALK')),
     21: event('How to talk', [10, 9], ...lesson('~interact~TIP_TALK')),
-    22: event('How to strike', [12, 9], ...lesson('TIP_STRIKE')),
+    22: event('How to strike', [12, 9], ...lesson('TIP_STRIKE', 0.4)),
     // from where the dummies stop whoever pushes them
     23: event(
       'How to jump',

@@ -1,5 +1,12 @@
 import { expect, test } from 'vitest'
-import { $gameMap, $gamePlayer, $gameSelfSwitches, $gameSwitches } from '../../../src/engine/model/game.ts'
+import {
+  $gameMap,
+  $gameMessage,
+  $gamePlayer,
+  $gameSelfSwitches,
+  $gameSwitches,
+  $gameSystem,
+} from '../../../src/engine/model/game.ts'
 import { backToTown } from '../../../src/map/backToTown.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { $dataTask } from '../../../src/persist/story/tables.ts'
@@ -101,4 +108,15 @@ test('whoever nods off before the first talk of the square wakes up in the lane,
   walker.until(() => $gameMap.mapId() === square)
   expect($gameSwitches.value(switches.knowsWhoTookTheBells)).toBe(false)
   walker.until(() => $gameSwitches.value(switches.knowsSquare), 'right')
+})
+
+test('a lesson is gone while somebody speaks, and comes back', async () => {
+  const walker = await Walker.begin(yard, 12, 9)
+  const told = () => $gameSystem.softGuide().message
+  walker.until(() => told() === 'TIP_STRIKE')
+  $gameMessage.add('Going.')
+  walker.wait(1)
+  expect(told()).toBe(undefined)
+  $gameMessage.clear()
+  walker.until(() => told() === 'TIP_STRIKE')
 })

@@ -77,18 +77,25 @@ interface Lesson {
   deed?: string
 }
 
-/** Teaches something when she comes within so many tiles, until the player has done it once. `text`: as for `tip`. */
+/**
+ * Teaches something when she comes within so many tiles, until the player has done it once. `text`: as for `tip`. While
+ * somebody speaks it is gone: it would lie on the words.
+ */
 export const lesson = (
   text: string,
   tiles = 1,
   { needs = 'true', deed }: Lesson = {},
 ): [PageRecord, PageRecord] => {
   const message = deed ? `~deed~${text}` : text
+  const shown = text.slice(text.lastIndexOf('~') + 1)
   const isNear = `$gameMap.distancePixel($gamePlayer, this.findEventById(0)) < ${tiles * tile} && (${needs})`
   return [
     page({ trigger: 'parallel' }, [
       when(`$gameSystem.teach('${message}', !$gameMap.isEventBusy() && ${isNear}, ${deed ?? false})`, [
         setOwnSwitch('A', true),
+      ]),
+      when(`$gameMessage.isBusy() && $gameSystem.softGuide().message?.endsWith('${shown}')`, [
+        script('$gameSystem.dropSoftGuide()'),
       ]),
     ]),
     page({ when: { ownSwitch: 'A' } }),
