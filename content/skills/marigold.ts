@@ -51,7 +51,12 @@ export const marigold: Skills = {
       act(51, 'shake_screen', 4, 20, 30),
       act(51, 'animation', 421, 0, 0),
     ],
-    sectionAction: [keep(0, 34, 'lock_vxvy', 0, 0), keep(34, 17, 'lock_vxvy', 12, 16)],
+    sectionAction: [
+      // where the heroine is by then
+      keep(0, 1, 'lock_vxvy_face_player', 0, 0),
+      keep(1, 33, 'lock_vxvy', 0, 0),
+      keep(34, 17, 'lock_vxvy', 12, 16),
+    ],
     hit: [
       strike(34, 17, box(-44, -150, 88, 26), heavyBlow(16)),
       strike(53, 5, box(-190, -40, 190, 0), blow(12, { fx: 6, fy: -6 }), { se: heavy.se, se2: heavy.se2 }),

@@ -62,6 +62,8 @@ const theRent: Commands = [
   fadeMusic(1),
   wait(60),
   beginFight(her, marigold),
+  // by then she stands on the floor
+  wait(2),
 ]
 
 /** She nods off, and wakes up in a better mood. */

@@ -107,12 +107,7 @@ function stopStaring(user: Game_Event): void {
 
 function isOpponent(user: Game_Event, other: Game_CharacterBase): boolean {
   const battleObject = other.battleObject()
-  return (
-    battleObject !== null &&
-    !battleObject.unlimitHp &&
-    !other.isDeath() &&
-    !$gameMap.checkSameTeam(user, other)
-  )
+  return battleObject !== null && !battleObject.unlimitHp && !$gameMap.checkSameTeam(user, other)
 }
 
 function faceEachOther(user: Game_Event, other: Game_CharacterBase): boolean {

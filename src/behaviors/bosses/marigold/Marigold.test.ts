@@ -44,6 +44,7 @@ beforeEach(() => {
   boss.placeAt(1500, floor)
   $gamePlayer.placeAt(1200, floor)
   behavior = boss.statemBehavior() as Marigold
+  run.steps(2)
   $gameSwitches.set(storySwitch, true)
 })
 

@@ -3,7 +3,7 @@ import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
 import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { Game_BossRecover } from '../../../map/pickups/Game_BossRecover.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
-import { distanceX, strikeAtPlayer } from '../../enemies/Enemy.ts'
+import { distanceX } from '../../enemies/Enemy.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
 import type { Blow } from '../blows.ts'
 import { isReady, nameOfBlow } from '../blows.ts'
@@ -64,22 +64,23 @@ export class Marigold extends GazingBoss {
 
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
-    // nothing has carried her yet, and she isn't high up
-    user._terrainGroundingY = user.py
     user.m = mass
     user.setFriction(friction)
     user.setAirFriction(friction)
   }
 
-  override watch(user: Game_Event): void {
-    if (user.isDeath() || $gameMap.isEventCurrentRunning()) return
+  /** Her eyes and clones go on whatever she does, and all waits for the story. */
+  override doPState(user: Game_Event): void {
+    if (!this.hasBegun() || $gameMap.isEventBusy() || user.isDeath()) return
     this.updateHellEyes(user)
     this.updateSummon(user)
+    if (!user.isOutControl()) this.act(user)
   }
 
   override act(user: Game_Event): void {
     this.updateDistanceMode(user)
     if (user.isBodyAttacking()) return
+    this.updateJumpCD(user)
     const distance = distanceX(user)
     const strikes =
       this.updateNormalAttack(user, distance) ||
@@ -105,21 +106,20 @@ export class Marigold extends GazingBoss {
       if (!isThere && !user.impactObject()) return false
       this.isFastMoveEffect = false
       battleObject.movingImage = walkingImage
-      strikeAtPlayer(user, strike.skill)
+      strikeFacing(user, strike.skill)
       return true
     }
     if (!standsOnTerrain(user) || distance <= dash.beyond || !isReady(user, strike)) return false
     this.isFastMoveEffect = true
     this.fastMoveTargetX = $gamePlayer.px + (user.px > $gamePlayer.px ? dash.short : -dash.short)
     battleObject.movingImage = dash.image
-    user.faceToPlayer()
     user.requestBodyAttack(nameOfBlow(user, runUp))
     return true
   }
 
   updateUpAttack(user: Game_Event, distance: number): boolean {
     const isOverhead = user.py - $gamePlayer.py >= overhead.height && distance < overhead.within
-    return isOverhead && user.isGrounding() && strikeAtPlayer(user, nameOfBlow(user, upwards))
+    return isOverhead && user.isGrounding() && strikeFacing(user, nameOfBlow(user, upwards))
   }
 
   updateDownAttack(user: Game_Event, distance: number): boolean {
@@ -130,14 +130,14 @@ export class Marigold extends GazingBoss {
       return true
     }
     const isHigh = Math.abs(user.py - user._terrainGroundingY) > leap.height
-    return isHigh && strikeAtPlayer(user, nameOfBlow(user, fromAbove))
+    return isHigh && strikeFacing(user, nameOfBlow(user, fromAbove))
   }
 
   updateOtherAttack(user: Game_Event): boolean {
-    const { _hp, mhp } = user.battleObject()!
+    const { hp, mhp } = user.battleObject()!
     const hole = nameOfBlow(user, blackHole)
     if ($gameMap.madeOf(Game_OrangeCatObsorb).length > 0) user.setCD(hole, AttackFrame.info(hole)?.cd ?? 0)
-    const opensHole = standsOnTerrain(user) && _hp < mhp / 2 && $gamePlayer.attackDragFx() === 0
+    const opensHole = standsOnTerrain(user) && hp < mhp / 2 && $gamePlayer.attackDragFx() === 0
     if (opensHole && user.requestBodyAttack(hole)) return true
     if (!isHardest()) return false
     if (this.summonSkillStartCD > 0) {
@@ -203,6 +203,13 @@ export class Marigold extends GazingBoss {
 
 /** How much faster she runs than she walks. */
 const dashRate = () => harder(3, 1)
+
+/** She only turns once the blow has begun. */
+function strikeFacing(user: Game_Event, skill: string): boolean {
+  const begins = user.requestBodyAttack(skill)
+  if (begins) user.faceToPlayer()
+  return begins
+}
 
 const standsOnTerrain = (user: Game_Event) => user._groundHitObj?.terrain === true
 
