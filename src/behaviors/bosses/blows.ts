@@ -30,15 +30,13 @@ export const isReady = (user: Game_Event, blow: Blow) => !user.isAttackCD(nameOf
 
 /** The first of them that is ready and fits where the heroine is. */
 export function chooseBlow(user: Game_Event, blows: readonly Blow[]): Blow | undefined {
-  const { _hp, mhp } = user.battleObject()!
+  const { hp, mhp } = user.battleObject()!
   const distance = user.pixelDistanceToPlayer()
   const isAbove = user.py < $gamePlayer.py
   const fits = (blow: Blow) => {
     const { upToHp = 1, within = Infinity, height = Infinity, beyond = -1, level, above = isAbove } = blow
     const far = level ? distanceX(user) : distance
-    return (
-      _hp <= mhp * upToHp && far < within && distanceY(user) < height && far > beyond && above === isAbove
-    )
+    return hp <= mhp * upToHp && far < within && distanceY(user) < height && far > beyond && above === isAbove
   }
   const blow = blows.find(blow => fits(blow) && isReady(user, blow))
   if (blow?.aimed) user.faceToPlayer()

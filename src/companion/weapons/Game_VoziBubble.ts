@@ -76,7 +76,8 @@ export class Game_VoziBubble extends VoziWeapon {
     this.setScale(Math.min(1, this.scale() + growth))
     this._isStarting = this.scale() < 1
     if (!this._isStarting) this.unlockInvincible()
-    this.placeAt(this.px, this._restY)
+    const missing = (this.patternHeight() / 2) * (1 - this.scale())
+    this.placeAt(this.px, this._restY - round(missing))
   }
 
   hold(): void {
@@ -98,7 +99,7 @@ export class Game_VoziBubble extends VoziWeapon {
     this._physicsFlag = PhysicsFlag.unit
     const found = this.hitPreview(0, 0) ?? []
     this._physicsFlag = this.battleObject().physicsFlag
-    return found.filter(body => body.battleObject()?.unlimitHp === false && !body.isDeath())
+    return found.filter(body => body.battleObject()?.unlimitHp === false)
   }
 
   /** In it nobody else can harm her. */

@@ -5,13 +5,12 @@ import { $gameMap, $gamePlayer, $gameSystem } from '../../../engine/model/game.t
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { tempCharacter } from '../../../statem/hits/tempCharacter.ts'
-import { distanceX } from '../../enemies/Enemy.ts'
 import { Boss } from '../Boss.ts'
 import type { Blow } from '../blows.ts'
 import { chooseBlow, isReady, nameOfBlow } from '../blows.ts'
 
 const bomb: Blow = { skill: 'vozi_throw_sea_bomb' }
-const fanDash: Blow = { skill: 'vozi_fan_dash', varies: true, upToHp: 0.499 }
+const fanDash: Blow = { skill: 'vozi_fan_dash', varies: true, upToHp: 0.4999 }
 const pan: Blow = { skill: 'vozi_pan_summon' }
 const beside: Blow = {
   skill: 'vozi_fan_normal',
@@ -38,8 +37,8 @@ const flurry = { hits: 4, steps: 90 }
 const bubbles = { first: 300, next: 600 }
 /** Above this height there is no room for a bomb on her head. */
 const bombsBelow = 420
-/** How far up and down her dash through the room reaches. */
-const dashHeight = 50
+/** How far her dash through the room reaches to the side, and up and down. */
+const dashReach = { x: 2000, y: 50 } as const
 const arrived = 24
 const jumpsEvery = 80
 /** Where she goes for each of her fans, as seen from the heroine, and to a wall without any. */
@@ -79,8 +78,9 @@ export class SeaZozuz extends Boss {
 
   override act(user: Game_Event): void {
     this.controlBubble(user)
-    if (!user.isBodyAttacking()) this.controlAttack(user)
-    if (!user.isBodyAttacking()) this.controlMove(user)
+    if (user.isBodyAttacking()) return
+    this.controlAttack(user)
+    this.controlMove(user)
   }
 
   /** One at a time, left and right by turns. */
@@ -154,8 +154,8 @@ const isBlocked = (user: Game_Event, x: number, y: number) =>
 /** Whether the heroine is on her height, at either side. */
 function isPlayerAhead(user: Game_Event): boolean {
   const band = tempCharacter(PhysicsFlag.skill)
-  const length = distanceX(user) + 1
-  band.setHitRect({ l: length, t: dashHeight, r: length, b: dashHeight })
+  const { x, y } = dashReach
+  band.setHitRect({ l: x, t: y, r: x, b: y })
   band.placeAt(user.px, user.py)
   return band.baseHitTest($gamePlayer)
 }
