@@ -69,11 +69,12 @@ export const theWall: Skills = {
     hit: [strike(44, 40, box(-30, -1200, 30, 0), blow(12))],
   },
 
-  // opens wide, and snaps
+  // opens wide, and snaps: the second half of its picture
   evil_wall_flower: {
-    ...inAir(';evil_purple_flower_attack'),
+    ...inAir(';evil_purple_flower'),
     time: 70,
     cd: 40,
+    action: [act(1, 'skill_image_section', 6, 11), act(49, 'skill_image_section', 0, 5)],
     hit: [strike(34, 14, box(-50, -150, 70, 0), blow(12, { fx: 8 }), { se: 'rat_bite5' })],
   },
 }

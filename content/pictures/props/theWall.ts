@@ -369,13 +369,16 @@ const pillar = standing(
   { frames: 6, speed: 4, outline: false },
 )
 
-type Bloom = 'waits' | 'snaps' | 'silent'
+type Bloom = 'awake' | 'silent'
+/** Of its picture while it waits, and then while it snaps. */
+const cells = 6
 const petal = '#9A5AB8'
 
 function flower(pen: Pen, time: number, bloom: Bloom): void {
   const isSilent = bloom === 'silent'
-  const wide = bloom === 'snaps' ? [0.3, 0.6, 1, 1, 0.2, 0][Math.floor(time * 6)]! : 0.24 + wave(time) * 0.05
-  const stretch = bloom === 'snaps' ? [-4, -8, 26, 24, 8, 0][Math.floor(time * 6)]! : wave(time) * 1.4
+  const snap = Math.round(time * 2 * cells) - cells
+  const wide = [0.3, 0.6, 1, 1, 0.2, 0][snap] ?? 0.24 + wave(2 * time) * 0.05
+  const stretch = [-4, -8, 26, 24, 8, 0][snap] ?? wave(2 * time) * 1.4
   const high = isSilent ? 16 : 28 + stretch
   for (const [x, turn] of [
     [-12, -50],
@@ -413,8 +416,8 @@ function flower(pen: Pen, time: number, bloom: Bloom): void {
   pen.restore()
 }
 
-const bloom = (kind: Bloom, more: Partial<Shot>) =>
-  standing([130, 190], (pen, time) => flower(pen, time, kind), more)
+const bloom = (kind: Bloom) =>
+  standing([130, 190], (pen, time) => flower(pen, time, kind), { frames: 2 * cells, speed: 8 })
 
 /** Half of a bullet that breaks in two: a yawning ball. */
 const yawning = (size: number) =>
@@ -472,7 +475,6 @@ export const theWallsThings: Shots = {
   evil_light_bottom: lamp(true),
   evil_light_bottom_break: lamp(false),
   evil_laser: pillar,
-  evil_purple_flower: bloom('waits', { frames: 6, speed: 10 }),
-  evil_purple_flower_attack: bloom('snaps', { frames: 6, speed: 8, once: true }),
-  evil_purple_flower_break: bloom('silent', {}),
+  evil_purple_flower: bloom('awake'),
+  evil_purple_flower_break: bloom('silent'),
 }

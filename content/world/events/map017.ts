@@ -63,6 +63,7 @@ const dumpling = 37
 const complaint = 281
 /** Templates of what the eye has sent out: a ball, and its halves. */
 const balls = [124, 125]
+const rats = 118
 
 /** Tiles. */
 const streetLamps = [6, 14] as const
@@ -116,7 +117,7 @@ const begins: Commands = [
 ]
 
 const beaten: Commands = [
-  goesToo(flowerOnLamp, ...balls),
+  goesToo(flowerOnLamp, rats, ...balls),
   setSwitch(switches.wallBeaten, true),
   setSwitch(switches.wallFights, false),
   // wherever she stands, everybody watches it begin to sink

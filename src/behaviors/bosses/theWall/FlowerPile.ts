@@ -33,7 +33,7 @@ export class FlowerPile extends ShownBehavior {
 
   /** Silent, it has the picture that others have as they walk. */
   override detectState(user: Game_Event): void {
-    if (!user.isBodyAttacking()) user.setPstate(this.state)
+    user.setPstate(this.state)
   }
 
   override leave(user: Game_Event): void {

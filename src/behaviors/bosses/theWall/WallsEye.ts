@@ -193,9 +193,9 @@ export class WallsEye extends Boss {
   // ---- open ----
 
   private patrol(user: Game_Event): void {
-    const { _hp, mhp, factorB, maxMoveSpeed } = user.battleObject()!
+    const { hp, mhp, factorB, maxMoveSpeed } = user.battleObject()!
     const [, bottom = 0, top = 0] = factorB
-    const isWeak = _hp <= mhp / 2
+    const isWeak = hp <= mhp / 2
     if (user.py <= top) this.turn(user, 1, top)
     else if (user.py >= bottom) this.turn(user, -1, bottom)
     user._vy = this.moveSign * maxMoveSpeed * level().speed * (isWeak ? hurry : 1) * user.deltaTime()

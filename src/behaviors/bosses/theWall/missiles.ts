@@ -178,8 +178,7 @@ export class Game_WallRat extends Game_CharacterDynamicCreate {
   }
 
   override doPState(): void {
-    const hasLost = $gameMap.mapEvent(this._bossEventId)?.isDeath() ?? false
-    if (hasLost || stateOfEye(this._bossEventId) === Eye.dazed) this.battleObject().hp = 0
+    if (stateOfEye(this._bossEventId) === Eye.dazed) this.battleObject().hp = 0
     if (!this._isRunning) this._statemBehavior.doPState(this.asEvent())
     else if (this.isGrounding()) this.land()
     else {
@@ -284,7 +283,7 @@ export class Game_WallPurpleFlower extends Game_CharacterDynamicCreate {
   /** Silent, it has the picture that others have as they walk. */
   override detectState(): void {
     super.detectState()
-    if (!this.isBodyAttacking()) this.setPstate(this._state)
+    this.setPstate(this._state)
   }
 
   override onAttackHit(...[onHit, target, where]: Parameters<Game_CharacterBase['onAttackHit']>): boolean {

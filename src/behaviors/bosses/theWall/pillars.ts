@@ -37,9 +37,9 @@ export class WalkingLamp extends ShownBehavior {
     if (!eye || !pillar) return
     const old = this.state
     this.state = this.nextState(user, eye, pillar)
-    if (this.state !== old) this.enter(user, pillar)
     pillar.placeAt(user.px, user.py - user.hitOffsetT() - user.hitOffsetB())
-    if (this.state === Lamp.shines) this.walk(user, eye, pillar)
+    if (this.state !== old) this.enter(user, pillar)
+    else if (this.state === Lamp.shines) this.walk(user, eye, pillar)
     else this.wait(user)
   }
 
@@ -71,7 +71,6 @@ export class WalkingLamp extends ShownBehavior {
   }
 
   private wait(user: Game_Event): void {
-    user._vx = 0
     const [, respawnsAfter = 0] = user.battleObject()!.factorB
     if (this.state === Lamp.kindles) this.readyTime += user.deltaTime()
     if (this.state !== Lamp.out) return
@@ -87,8 +86,8 @@ export class WalkingLamp extends ShownBehavior {
         this.isTriggerLeft = !this.isTriggerLeft
         this.directionChangeCD = stepsToTurn
       } else if (this.directionChangeCD > 0) this.directionChangeCD -= user.deltaTime()
-      const { _hp, mhp } = eye.battleObject()!
-      user.updateMoveSimple(this.isTriggerLeft, _hp <= mhp / 2 ? hurry : 1)
+      const { hp, mhp } = eye.battleObject()!
+      user.updateMoveSimple(this.isTriggerLeft, hp <= mhp / 2 ? hurry : 1)
     }
     pillar._vx = user._vx
     pillar._vy = user._vy
