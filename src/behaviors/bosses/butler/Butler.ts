@@ -168,11 +168,12 @@ export class Butler extends BossOfStates {
       if (this.stateTime >= fades) this.generateSmallDoll(user)
       return
     }
-    if ($gameMap.madeOf(Game_DraculaDollSmall).length === 0) this.state = Control.dizzy
-    else if (this.stateTime < fades + batsLive) {
+    if (this.stateTime >= fades + batsLive) this.state = Control.pause
+    else if ($gameMap.madeOf(Game_DraculaDollSmall).length === 0) this.state = Control.dizzy
+    else {
       this.stateTime += user.deltaTime()
       $gameMap.setSpecProgress(Math.min(1, (this.stateTime - fades) / batsLive))
-    } else this.state = Control.pause
+    }
   }
 
   generateSmallDoll(user: Game_Event): void {

@@ -81,7 +81,8 @@ export class Game_DraculaBullet extends Missile {
   }
 
   override live(): void {
-    this.hold()
+    this.suspendGravity()
+    this._vy = 0
     this.strike()
     if (this.isAttackOutControl() || this.noControlTime()) return
     this.fly(this.ahead() * harder(this.battleObject().maxMoveSpeed, 2), 0)

@@ -63,8 +63,8 @@ const startAnew = (he: Count) => {
 
 /** The first that fits. Whatever is refused is tried again in the next step. */
 function fight(he: Count, user: Game_Event): void {
-  const { _hp, mhp } = user.battleObject()!
-  if (_hp / mhp < fullMoonBelow && !he.fullMoon) {
+  const { hp, mhp } = user.battleObject()!
+  if (hp / mhp < fullMoonBelow && !he.fullMoon) {
     he.state = Control.toMiddle
     return
   }
@@ -211,7 +211,7 @@ export const states: Readonly<Record<number, BossState<Count>>> = {
       const way = $gameMap.centerX() - user.px
       if (Math.abs(way) > besideMiddle) he.walk(user, way < 0, Math.abs(way))
       else if (user.isGrounding()) he.executeJump(user)
-      else if (user.vy >= 0) he.state = Control.moonrise
+      else if (user.vy === 0) he.state = Control.moonrise
     },
   },
 
