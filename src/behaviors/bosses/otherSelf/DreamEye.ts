@@ -63,13 +63,13 @@ export class DreamEye extends Enemy {
       user.lockSkillInvincible()
       user._vx = user._vy = 0
       if (time >= round.opens && time < ends) this.open(user, open)
-    } else if (time < round.opens || time >= ends) {
-      this.state = Lid.hidden
-      user.setCommonImage('')
     } else if (this.state === Lid.open && time >= shuts) {
       this.state = Lid.closes
       user.setCommonImage(closed)
       if (!this.respawnReady) user.requestBodyAttack('tobrel_plague_eye_attack')
+    } else if (this.state === Lid.closes && time >= ends) {
+      this.state = Lid.hidden
+      user.setCommonImage('')
     }
   }
 

@@ -5,7 +5,6 @@ import { $gameMap, $gamePlayer, $gameSwitches } from '../../../engine/model/game
 import type { Game_Event } from '../../../model/Game_Event.ts'
 import { sendFromMiddle } from '../../../spawned/sending.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
-import { distanceX } from '../../enemies/Enemy.ts'
 import { linkedEvent } from '../../linkedEvent.ts'
 import { Boss } from '../Boss.ts'
 import { appear, stayAway, vanish } from '../blink.ts'
@@ -46,7 +45,6 @@ const approach = { steps: 180, near: 140 } as const
 const ball = { windUp: 35, jumpsEvery: 20, blastsEvery: 10, damage: 20, guard: 0.75, height: 70 } as const
 const blastScales: ByDifficulty<number> = { hard: 4.5, usual: 3.5, easy: 2.5 }
 
-const wall = 24
 const height = 88
 const friction = 1.5
 const fadesIn = 5
@@ -77,11 +75,6 @@ export class OtherSelf extends Boss {
   rabbitAppear = false
   rabbitAppearTime = 0
 
-  /** Between the walls: nobody comes out of the air in one. */
-  override arena(): { left: number; right: number } {
-    return { left: wall, right: $gameMap.pixelWidth() - wall }
-  }
-
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
     user.setOpacity(0)
@@ -91,6 +84,9 @@ export class OtherSelf extends Boss {
     user.setFriction(friction)
     user.setAirFriction(friction)
   }
+
+  /** Nobody pushes her about. */
+  override commonInit(): void {}
 
   override doPState(user: Game_Event): void {
     if (!this.hasAppear) {
@@ -180,8 +176,8 @@ export class OtherSelf extends Boss {
     if (this.blinkTarget === Side.above) appear(user, px, py - blinking.above)
     else {
       const aside = this.blinkTarget === Side.left ? -blinking.aside : blinking.aside
-      const { left, right } = this.arena()
-      appear(user, Math.min(Math.max(px + aside, left + user.hitOffsetL()), right - user.hitOffsetR()), py)
+      const right = $gameMap.pixelWidth() - user.hitOffsetR()
+      appear(user, Math.min(Math.max(px + aside, user.hitOffsetL()), right), py)
     }
     user.faceToPlayer()
     return this.blinkAfterState
@@ -189,7 +185,7 @@ export class OtherSelf extends Boss {
 
   private comeNear(user: Game_Event, hasWaited: boolean): number {
     if (this.attackWait > approach.steps) return State.leapsBack
-    if (distanceX(user) > approach.near) user.updateMoveSimple($gamePlayer.px < user.px)
+    if (user.pixelDistanceToPlayer() > approach.near) user.updateMoveSimple($gamePlayer.px < user.px)
     else if (user.isGrounding() && hasWaited) return State.leapsBack
     return this.state
   }
