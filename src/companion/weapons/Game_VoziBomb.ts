@@ -75,6 +75,10 @@ export class Game_VoziBomb extends VoziWeapon {
     this._removeCounter = 0
   }
 
+  initVertices(): readonly Point[] {
+    return shape
+  }
+
   startLevel(): number {
     return atDifficulty(levels)
   }
@@ -104,7 +108,7 @@ export class Game_VoziBomb extends VoziWeapon {
     const ahead = owner.ahead() * throwing.ahead
     this._ownerId = owner.eventId()
     this.resetImage(this.battleObject().standingImage)
-    this.setVertices(scaled(shape, this.bombLevel()))
+    this.setVertices(scaled(this.initVertices(), this.bombLevel()))
     this.placeAt(owner.px + ahead, owner.py + throwing.above * owner.up)
     this.adjustInitPosition(owner)
     this._vy = throwing.vy
@@ -211,7 +215,7 @@ export class Game_VoziBomb extends VoziWeapon {
 
   shrink(): void {
     this._bombLevel--
-    this.setVertices(scaled(shape, this.bombLevel()))
+    this.setVertices(scaled(this.initVertices(), this.bombLevel()))
   }
 
   checkShouldDisplayGuide(): void {

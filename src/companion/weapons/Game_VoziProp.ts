@@ -65,7 +65,8 @@ export class Game_VoziProp extends VoziWeapon {
     const ahead = owner.ahead() * place.ahead
     this.placeAt(owner.px + ahead, owner.py + place.above * owner.up)
     this.setDirection(owner.direction())
-    this._propBodyHit = ownHit({ staggerTime: 35, damage: this.currentPropAttackPower() })
+    const onHit = { staggerTime: 35, damage: this.currentPropAttackPower() }
+    this._propBodyHit = ownHit(onHit, this.currentVertices())
   }
 
   override doPState(): void {

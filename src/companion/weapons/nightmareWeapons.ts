@@ -78,6 +78,8 @@ export class Game_NightMareVoziPan extends Missile {
 }
 
 const bombTemplate = 257
+const bombShape: readonly Point[] = outline([-12, -40, 20, -30, 20, -20, 2, -2, -10, -2, -22, -14, -22, -26])
+const bombLayer = 0.5
 const bombPlace = { aboveHead: 34, belowTop: 100 }
 const blastLevels = new Map([
   [-1, 4],
@@ -101,8 +103,16 @@ export class Game_NightMareVoziBomb extends Game_VoziSeaBomb {
     this._hasStruck = false
   }
 
+  override initVertices(): readonly Point[] {
+    return bombShape
+  }
+
   override startLevel(): number {
     return 3
+  }
+
+  override screenZ(): number {
+    return bombLayer
   }
 
   override baseSpeed(): number {
@@ -128,28 +138,20 @@ export class Game_NightMareVoziBomb extends Game_VoziSeaBomb {
 
   override doPState(): void {
     super.doPState()
-    if (this._hasBoom || !this.isStarted()) return
     const { standingImage, staggerImage } = this.battleObject()
-    const image = this.isStagger() ? staggerImage : standingImage
-    if (this.characterName() !== image) this.resetImage(image)
+    if (this.isStarted() && !this._hasBoom) this.resetImage(this.isStagger() ? staggerImage : standingImage)
     if (this.isStagger()) this.battleObject().hp--
-  }
-
-  /** Planks don't hold it up, and where a room has no ceiling the edge of the picture is one. */
-  override adjustBombSpeed(): void {
-    this.setImmueVground(true)
-    if (this.py < this.hitOffsetT()) this._dirY = 1
-    super.adjustBombSpeed()
   }
 
   override isBoom(): boolean {
     const met = this.impactObject()
-    return this.isStarted() && !!met?.fix && !met.terrain && this._impactDirection === Axis.vertical
+    return !!met?.fix && !met.terrain && this._impactDirection === Axis.vertical
   }
 
   override startBoom(): void {
     this._bombLevel = atDifficulty(blastLevels)
     this.makeUntouchable()
+    this.placeAt(this.px + this._vx, this.py)
     this.showBlast()
   }
 

@@ -65,6 +65,9 @@ export class NightmareZozuz extends BossOfStates {
     user.lockSkillInvincible()
   }
 
+  /** Nobody pushes her about. */
+  override commonInit(): void {}
+
   isAwake(): boolean {
     return this.state !== Control.waits
   }
@@ -118,13 +121,15 @@ export class NightmareZozuz extends BossOfStates {
     if (this.leaves()) return
     const spin = user.difficultySkillName(Skill.spin)
     const isFar = distanceY(user) < far.height && distanceX(user) > far.beyond
-    const strikes =
+    if (
       user.requestBodyAttack(Skill.bomb) ||
-      (user.pixelDistanceToPlayer() < close && user.requestBodyAttack(spin)) ||
-      (isFar && !user.isAttackCD(spin) && user.requestBodyAttack(Skill.dash))
-    if (!strikes) return
-    user.faceToPlayer()
-    user.fightState._bodyAttackFirstDirection = user.direction()
+      (user.pixelDistanceToPlayer() < close && user.requestBodyAttack(spin))
+    )
+      user.faceToPlayer()
+    else if (isFar && !user.isAttackCD(spin) && user.requestBodyAttack(Skill.dash)) {
+      user.faceToPlayer()
+      user.fightState._bodyAttackFirstDirection = user.direction()
+    }
   }
 
   /** Whether it is over: she has gone, or is there. */
@@ -155,8 +160,6 @@ export class NightmareZozuz extends BossOfStates {
 
   /** What she has come for. */
   strikeFromAir(user: Game_Event): void {
-    user.unlockSkillInvincible()
-    user._physicsFlag = PhysicsFlag.unit
     if (this.blinkTarget === Target.middle) {
       this.blinkTarget = Target.near
       return
@@ -209,6 +212,8 @@ const states: Readonly<Record<number, BossState<NightmareZozuz>>> = {
     },
     leave(boss, user) {
       if (boss.state !== Control.lasers) boss.strikeFromAir(user)
+      user.unlockSkillInvincible()
+      user._physicsFlag = PhysicsFlag.unit
     },
   },
   [Control.lasers]: {
