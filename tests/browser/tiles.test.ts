@@ -56,15 +56,6 @@ describe('layers', () => {
     })
   })
 
-  test('go on beyond the map, for a picture that shakes, unless they are carried about', async () => {
-    const goOn = await onLayers(page, ({ layerWith }) =>
-      [{}, { parallaxX: 0.7 }, { fake: 'cave' }, { linearMoveAnimation: true, x: 60 }, { bezier: true }].map(
-        properties => layerWith(properties as never).boundsArea!.left < 0,
-      ),
-    )
-    expect(goOn).toEqual([true, true, true, false, false])
-  })
-
   test('fade by shares of their own opacity', async () => {
     const seen = await onLayers(page, ({ $gameMap, $gamePlayer, layerWith, watch }) => {
       const alpha = (layer: Layers.TileLayer) => Math.round(layer.alpha * 1000) / 1000

@@ -69,26 +69,19 @@ const orientationOf = ({ horizontalFlips, verticalFlips, diagonalFlips }: Parsed
   (verticalFlips[index] ? VERTICAL : 0) |
   (diagonalFlips[index] ? DIAGONAL : 0)
 
-const clamp = (place: number, last: number) => Math.min(last, Math.max(0, place))
-
 /**
- * The tiles of a layer, one list of numbers for each tile set that it uses, ready for the graphics card. `rim`: how many
- * tiles its edges go on beyond the map, for a picture that shakes; as in a mirror, or grass would show under the soil.
+ * The tiles of a layer, one list of numbers for each tile set that it uses, ready for the graphics card.
  * `packedCellsOf`: where the cells of a sheet lie in its picture, if that is packed.
  */
 export function batchTiles(
   layer: ParsedTileLayer,
-  rim = 0,
   packedCellsOf: (tileSet: ParsedTileSet) => PackedCells | null = () => null,
 ): Map<ParsedTileSet, Float32Array> {
   const { map, tiles } = layer
-  const [right, bottom] = [map.width - 1, tiles.length / map.width - 1]
   const lists = new Map<ParsedTileSet, number[]>()
   const packed = new Map<ParsedTileSet, PackedCells | null>()
   const animations = new Map<PlacedTile, Animation | null>()
-  const add = (x: number, y: number) => {
-    const index = clamp(y, bottom) * map.width + clamp(x, right)
-    const tile = tiles[index]
+  tiles.forEach((tile, index) => {
     const tileSet = tile && map.tileSets[tileSetIndexOf(map.tileSets, tile.gid)]
     if (!tile || !tileSet) return
     let animation = animations.get(tile)
@@ -99,20 +92,17 @@ export function batchTiles(
     if (!animation) return
     let list = lists.get(tileSet)
     if (!list) lists.set(tileSet, (list = []))
-    const [acrossX, acrossY] = layer.diagonalFlips[index] ? [VERTICAL, HORIZONTAL] : [HORIZONTAL, VERTICAL]
-    const mirror = (x === clamp(x, right) ? 0 : acrossX) | (y === clamp(y, bottom) ? 0 : acrossY)
     list.push(
-      x * map.tileWidth + tileSet.tileOffset.x,
-      y * map.tileHeight + tileSet.tileOffset.y,
+      (index % map.width) * map.tileWidth + tileSet.tileOffset.x,
+      Math.floor(index / map.width) * map.tileHeight + tileSet.tileOffset.y,
       animation.origin.x,
       animation.origin.y,
-      orientationOf(layer, index) ^ mirror,
+      orientationOf(layer, index),
       animation.frames,
       animation.stepX,
       animation.stepY,
       animation.duration,
     )
-  }
-  for (let y = -rim; y <= bottom + rim; y++) for (let x = -rim; x <= right + rim; x++) add(x, y)
+  })
   return new Map([...lists].map(([tileSet, list]) => [tileSet, Float32Array.from(list)]))
 }

@@ -13,9 +13,6 @@ import { effectsOf, type LayerEffect } from './layerEffects.ts'
 import { batchTiles, FLOATS_PER_TILE } from './TileBatch.ts'
 import { createTileClock, type TileClock, TileMesh, tick } from './TileMesh.ts'
 
-/** A shaken map must not show what lies beyond its ground: tiles that its edges go on. */
-const RIM = 1
-
 const UPPER = 4
 const CHARACTERS = 3
 
@@ -82,24 +79,14 @@ export class TileLayer extends Container {
   private addTiles(): void {
     const { tileWidth, tileHeight, width, height } = this.layer.map
     const clock = this.ownClock ?? sharedClock
-    // what drifts about has no edges to go on; what lies far off has
-    const isInPlace =
-      this.offsetx === 0 &&
-      this.offsety === 0 &&
-      !this.layerEffects.some(effect => effect.isAdrift) &&
-      !this.properties.posOffsetEventId
-    const rim = isInPlace ? RIM : 0
-    for (const [tileSet, tiles] of batchTiles(this.layer, rim, packedCellsOf)) {
+    for (const [tileSet, tiles] of batchTiles(this.layer, packedCellsOf)) {
       this.addChild(new TileMesh(tiles, sheetOf(tileSet).texture.source, tileWidth, tileHeight, clock))
       for (let i = 0; i < tiles.length; i += FLOATS_PER_TILE) {
         const [left, top] = [tiles[i]!, tiles[i + 1]!]
         this.tileArea.addFrame(left, top, left + tileWidth, top + tileHeight)
       }
     }
-    this.boundsArea = new Rectangle(0, 0, width * tileWidth, height * tileHeight).pad(
-      rim * tileWidth,
-      rim * tileHeight,
-    )
+    this.boundsArea = new Rectangle(0, 0, width * tileWidth, height * tileHeight)
   }
 
   private createFilters(): Filter[] {

@@ -4,7 +4,6 @@ import type { TileLayer } from './TileLayer.ts'
 
 /** Wanders through a rectangle of offsets, along one curve after the other, without a bend between them. */
 export class Drift {
-  readonly isAdrift = true
   private from: Point
   private by: Point
   private to: Point

@@ -6,8 +6,6 @@ import type { TileLayer } from './TileLayer.ts'
 
 /** One thing that a layer does in every step. It adds to the place that the camera has given, and to the others' fades. */
 export interface LayerEffect {
-  /** It carries the layer about: where that ends, the map doesn't. */
-  readonly isAdrift?: boolean
   update(layer: TileLayer): void
 }
 
@@ -32,8 +30,6 @@ export function effectsOf(layer: TileLayer): LayerEffect[] {
 
 /** Turns about a point of its own without leaving its place. */
 class Turning implements LayerEffect {
-  readonly isAdrift = true
-
   constructor(layer: TileLayer) {
     const x = numberOf(layer.properties, 'cx')
     const y = numberOf(layer.properties, 'cy')
@@ -96,7 +92,6 @@ class Swing {
 }
 
 class BackAndForth implements LayerEffect {
-  readonly isAdrift = true
   private readonly swing = new Swing(false)
 
   update(layer: TileLayer): void {
@@ -137,7 +132,6 @@ const parallax: LayerEffect = {
 
 /** A pupil that follows the heroine around. */
 const eyeLook: LayerEffect = {
-  isAdrift: true,
   update(layer) {
     const { properties } = layer
     const eyeX =

@@ -64,7 +64,7 @@ test('from a packed sheet, each tile and each of its frames looks as from the wh
   }
   const empty = '0'.repeat(tileSize * tileSize * 8)
   const plain = looks(whole, batchTiles(layer).get(tileSet)!)
-  const packed = looks(picture, batchTiles(layer, 0, () => cells).get(tileSet)!)
+  const packed = looks(picture, batchTiles(layer, () => cells).get(tileSet)!)
   expect(packed.map(frames => (frames.length ? frames : [empty]))).toEqual(plain)
   expect(cells[11]).toBe(cells[0])
 })
