@@ -137,12 +137,16 @@ export abstract class MapSpriteset extends Spriteset_Base {
       if (!this._characters.has(character)) this.createCharacter(character)
   }
 
+  /** Whoever is about to leave the map isn't seen any more. */
   updateCharacterRemove(): void {
-    const expected = $gameMap.events().length + 1 + $gameMap.dynamicCharacters().length
+    const dynamic = $gameMap.dynamicCharacters()
+    let expected = $gameMap.events().length + 1
+    for (const character of dynamic) if (!character.isRemove()) expected++
     if (this._characters.size === expected) return
-    const present = new Set($gameMap.allCharacters())
+    const staying = dynamic.filter(character => !character.isRemove())
+    const seen = new Set([...$gameMap.events(), ...staying, $gamePlayer])
     for (const [character, { parts }] of this._characters) {
-      if (present.has(character)) continue
+      if (seen.has(character)) continue
       this.leaveEffects(character)
       for (const part of parts) part.destroy()
       this._characters.delete(character)
