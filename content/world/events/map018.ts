@@ -112,6 +112,8 @@ const balls = elements.map((element, i) => [
     bosses.durodsBall,
     hers,
     numbers('standingImage', `;durod_ball_${element}`),
+    // quick enough to stay with her as she runs
+    numbers('factorB', [0.025 - 0.002 * i]),
   ]),
 ])
 const signs = elements.map((element, i) => [firstSign + i, part(`Sign of ${element}`, desk, [])])

@@ -129,11 +129,10 @@ export abstract class Game_DurodFairy1 extends Game_DurodFairy {
     if (vx !== 0) this.setDirection(vx > 0 ? Direction.right : Direction.left)
   }
 
-  /** Begins with a sign over its head, if it may. */
+  /** Begins with a sign over its head. */
   announce(skill: string): boolean {
-    const begins = this.requestBodyAttack(skill)
-    if (begins) this.requestBalloon(exclamationMark)
-    return !begins
+    this.requestBalloon(exclamationMark)
+    return !this.requestBodyAttack(skill)
   }
 }
 

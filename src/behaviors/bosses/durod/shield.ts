@@ -58,8 +58,8 @@ export class DurodsShield extends DurodsThing {
     const skill = boss.fightState._bodyAttacking
     const info = AttackFrame.info(skill)
     if (info && distracting.includes(skill) && boss.passesInAttack(info, gap.at)) this.closeTime = gap.steps
-    if (this.closeTime > 0) this.closeTime -= boss.deltaTime()
     this.isOpen = this.closeTime <= 0 && skill !== 'durod_dizzy'
+    if (this.closeTime > 0) this.closeTime -= boss.deltaTime()
   }
 
   syncOpenState(user: Game_Event): void {
@@ -94,12 +94,18 @@ export class DurodsShieldGlimmer extends DurodsThing {
 }
 
 const reach = 85
-/** Seen from her middle. */
-const box = [-reach, -reach, reach, reach] as const
+/** Round the middle of whoever has it. */
+const boxRound = (owner: Game_Event) => {
+  const [x, y] = [owner.physicsCenterX(), owner.physicsCenterY()]
+  return [x - reach, y - reach, x + reach, y + reach] as const
+}
 const layers = { front: 2, behind: 0.5 } as const
 const ballFades = 15
 
-/** One of five round her, one for each fairy that is still to come. `factorB`: how fast it drifts. */
+/**
+ * One of five round her, one for each fairy that is still to come. It drifts on to where she was when its curve began.
+ * `factorB`: which share of a curve it covers in a step.
+ */
 export class DurodsBall extends DurodsThing {
   /** How it drifts round her. */
   declare bezierContext: BezierContext
@@ -110,8 +116,9 @@ export class DurodsBall extends DurodsThing {
     user.resetImage(standingImage)
     user.setOpacity(0)
     user.lockInvincible()
-    const somewhere = () => randomInt(-reach, reach)
-    this.bezierContext = createBezierContext(somewhere(), somewhere(), ...box)
+    const box = boxRound(this.boss(user) ?? user)
+    const [left, top, right, bottom] = box
+    this.bezierContext = createBezierContext(randomInt(left, right), randomInt(top, bottom), ...box)
     this.bezierContext._bezierd = factorB[0] ?? 0
   }
 
@@ -122,8 +129,8 @@ export class DurodsBall extends DurodsThing {
       user.setTemporaryScreenZ(this.isInFront ? layers.front : layers.behind)
     }
     const place = { px: 0, py: 0, deltaTime: () => user.deltaTime() }
-    updateBezierContext(this.bezierContext, ...box, place, false, 0.5, 0.5)
-    user.placeAt(boss.physicsCenterX() + place.px, boss.physicsCenterY() + place.py)
+    updateBezierContext(this.bezierContext, ...boxRound(boss), place, false, 0.5, 0.5)
+    user.placeAt(place.px, place.py)
   }
 
   override leave(user: Game_Event): void {
