@@ -92,7 +92,8 @@ export const iceParlour = map({
         [0.3, 22013],
       ]),
       page({ when: { switches: [switches.heartBeaten] } }),
-      rematchBegins(her, heart, undefined, [zozuzHelps]),
+      // her magic circle lies on the floor on which she has landed
+      rematchBegins(her, heart, undefined, [zozuzHelps, wait(2)]),
     ),
     [her]: event(
       'Heart',

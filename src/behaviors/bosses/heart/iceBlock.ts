@@ -4,7 +4,6 @@ import { outline } from '../../../combatdata/shapes.ts'
 import { makeRegularPolygon } from '../../../core/UtilsGeometry.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
 import { $gameMap, $gamePlayer, $gameTemp, $gameVozi } from '../../../engine/model/game.ts'
-import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
 import { outlines } from '../../../spawned/outlines.ts'
@@ -18,10 +17,6 @@ const block: MissilePlan = {
   shape: outlines.parlourBlock,
   layer: 5,
 }
-/** For so many steps, and whoever stands there moves so far in each. */
-const grows = { steps: 40, push: 8 } as const
-/** Nobody pushes it. */
-const heavy = 99_999
 
 /** Heart's block of ice. One can stand on it. */
 export class Game_HeartIceFrozen extends Missile {
@@ -31,20 +26,12 @@ export class Game_HeartIceFrozen extends Missile {
 
   override initialize(): void {
     super.initialize()
-    this.m = heavy
     this.setOpacity(0)
   }
 
   override live(): void {
     this.hold()
     if (!this.isDeath()) this.setOpacity(Math.min(opaque, this.opacity() + fadesIn))
-    if (this._age < grows.steps) for (const body of [$gamePlayer, $gameVozi]) this.pushAside(body)
-  }
-
-  /** Nobody ends up inside it as it grows. */
-  private pushAside(body: Game_CharacterBase): void {
-    if (!body.isRemove() && this.baseHitTest(body))
-      body.shift(body.px < this.px ? -grows.push : grows.push, 0)
   }
 }
 
@@ -122,7 +109,7 @@ export class Game_IceMagicField extends Missile {
   }
 
   private roam(): void {
-    if (this.directionChangeCD > 0) this.directionChangeCD--
+    if (this.directionChangeCD > 0) this.directionChangeCD -= this.deltaTime()
     else if (this.impactObject()?.terrain && this._impactDirection === Axis.horizontal) {
       this.isLeft = !this.isLeft
       this.directionChangeCD = turnsAgainAfter

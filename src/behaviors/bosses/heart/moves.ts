@@ -167,9 +167,8 @@ export interface HeartState extends BossState<Heart> {
 /** What she is up to. */
 export const states: Readonly<Record<number, HeartState>> = {
   [Control.waits]: {
-    act(her, user) {
-      // her floor is known only while she stands on it
-      if (her.isStarted && user.isGrounding()) her.state = Control.vanishes
+    act(her) {
+      if (her.isStarted) her.state = Control.vanishes
     },
   },
   [Control.vanishes]: {

@@ -5,7 +5,7 @@ import { makeRegularPolygon } from '../../../core/UtilsGeometry.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
+import { Axis, PhysicsFlag, TerrainType } from '../../../physics/body/collisionClasses.ts'
 import { angleToHeroine } from '../../../spawned/angleToHeroine.ts'
 import { CarriedShield } from '../../../spawned/CarriedShield.ts'
 import { Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
@@ -108,7 +108,7 @@ const snowball: MissilePlan = {
 }
 const rolls = 0.08
 
-/** Rolls from wall to wall until Heart is beaten. */
+/** Rolls from one end of the map to the other until Heart is beaten. */
 export class Game_HeartSnowBall extends Missile {
   declare _isLeft: boolean
 
@@ -137,12 +137,19 @@ export class Game_HeartSnowBall extends Missile {
     }
     this.strike()
     if (this.isAttackOutControl() || this.noControlTime()) return
-    if (this.hasHitWall() && this._impactDirection === Axis.horizontal)
-      this._isLeft = this.px > $gameMap.centerX()
     this.updateMoveSimple(this._isLeft, harder(1, 0.4))
+    this.turnAtEnd()
     this.setRotation(this.rotation() + (this._isLeft ? -rolls : rolls))
   }
+
+  private turnAtEnd(): void {
+    const touched = this.hitPreview(0, 0) ?? [this.impactAlong(Axis.horizontal)]
+    const end = touched.find(body => body?.terrain && isEnd(body.type))
+    if (end) this._isLeft = end.type === TerrainType.rightBound
+  }
 }
+
+const isEnd = (type: number) => type === TerrainType.leftBound || type === TerrainType.rightBound
 
 const machine: MissilePlan = { template: 288, shape: makeRegularPolygon(52, 8), effect: 181 }
 const guard = 0.95
