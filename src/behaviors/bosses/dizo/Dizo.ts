@@ -97,7 +97,7 @@ export class Dizo extends DizosMoods {
     }
     this.checkModeChange(user, good, bad)
     this.updateJumpCD(user)
-    if (user.isBodyAttacking() || user.isAttackOutControl() || this.modeChanging) return
+    if (user.isBodyAttacking() || user.isStagger() || this.modeChanging) return
     if (this.playerLongDistanceCd > 0) this.playerLongDistanceCd -= user.deltaTime()
     this.moveType = this.checkAttack(user)
     this.checkMove(user)
@@ -127,11 +127,10 @@ export class Dizo extends DizosMoods {
   checkHpSync(user: Game_Event, good: Game_Event, bad: Game_Event): void {
     const pillar = this.mode === Mood.good ? good : bad
     if (pillar.isInvincible()) {
-      // while she is away nobody can strike her
-      if (!this.isBlinking) user.unlockSkillInvincible()
+      user.unlockInvincible()
       return
     }
-    user.lockSkillInvincible()
+    user.lockInvincible()
     user.battleObject()!.hp = pillar.battleObject()!.hp
   }
 
@@ -139,7 +138,7 @@ export class Dizo extends DizosMoods {
     const battleObject = user.battleObject()!
     if (battleObject.hp === this.hpLockBuffChecker) return
     this.hpLockBuffChecker = battleObject.hp
-    if (battleObject.hp === 1) battleObject.addBuff('hp_lock', endless)
+    if (battleObject.hp === 1) battleObject.addBuff('hp_lock', endless, 1, true)
     else battleObject.delBuff('hp_lock')
   }
 
@@ -257,6 +256,7 @@ export class Dizo extends DizosMoods {
 
   override leave(user: Game_Event): void {
     super.leave(user)
+    user.unlockInvincible()
     user._physicsFlag = PhysicsFlag.unit
     if (this.isBlinking) user.makeBlinkEffect(Blink.appearing, 0)
   }

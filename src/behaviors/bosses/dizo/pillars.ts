@@ -22,8 +22,6 @@ const rolls = 25
 /** Two lights in it, one after the other, each half as long as it takes to come back. */
 const glows = { half: 255, apart: 128 } as const
 const cells = { pillar: 2, shield: 5 } as const
-/** How dark an empty one is. */
-const spent = 130
 
 /** What Dizo has no more use for stays where it was, unseen: no enemy of Zozuz's. */
 const retire = (user: Game_Event): void => {
@@ -75,7 +73,6 @@ export class EnergyPillar extends Game_EventBehavior {
     if (dizo?.isDeath()) marker.clearSpecProgress()
     else if (shield.isDeath()) this.stayOpen(user, shield, marker)
     else this.stayGuarded(user, dizo)
-    user.setBlackBlend(user.battleObject()!.hp === 1 ? spent : 0)
     for (const [id, ahead] of [
       [firstGlow, glows.apart],
       [secondGlow, 0],
@@ -129,14 +126,13 @@ export class EnergyPillar extends Game_EventBehavior {
     }
     const resumes = this.resumeBuffVal($gameSystem.difficulty())
     if (resumes > 0 && battleObject.getBuffVal('hp_resume') === 0)
-      battleObject.addBuff('hp_resume', endless, resumes, true)
+      battleObject.addBuff('hp_resume', endless, resumes)
   }
 
   override leave(user: Game_Event): void {
     retire(user)
     user.unlockSkillInvincible()
     user.setNoHpSmallBar(false)
-    user.setBlackBlend(0)
     user.resumeGravity()
   }
 }
