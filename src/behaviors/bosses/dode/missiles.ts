@@ -357,7 +357,6 @@ const wave: MissilePlan = {
   template: 393,
   shape: outlines.pillow,
   effect: 276,
-  layer: 5,
   hit: { damage: 16, staggerTime: 35, noHitOnce: true, hitCDTime: 20 },
 }
 

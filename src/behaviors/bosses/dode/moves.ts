@@ -150,7 +150,7 @@ export const movesOfSecondStep: readonly CountedMove[] = [
   }),
   counted('step1Skill6', (she, user) => {
     if (user.isGrounding()) she.executeJump(user, 40, undefined, dive.jumps)
-    else if (user._groundingY - user.py > dive.height) {
+    else if (user._terrainGroundingY - user.py > dive.height) {
       user.faceToPlayer()
       user.requestBodyAttack('dode_z_attack')
       she.step1Skill6Counter++
