@@ -86,11 +86,11 @@ export class Dovo extends BlinkingBoss {
   performDodeAwake(user: Game_Event): void {
     user.endBodyAttack(false)
     user.setFastMoveEffect(false)
-    user.lockSkillInvincible()
     if (this.isBlinking) {
       this.isBlinking = false
       appear(user, user.px, user.py)
     }
+    user.lockSkillInvincible()
     this.state = Control.awakes
     this.stateCounter = 0
     user.placeAt($gameMap.centerX(), $gamePlayer.py)
