@@ -98,8 +98,9 @@ export class Game_VolmiraSmallBomb extends Game_SmallBomb {
     return byDifficulty(markedFor)
   }
 
+  /** Nobody strikes a mark. */
   isMark(): boolean {
-    return this._startCounter < this.startTime()
+    return this.fightState._invincibleLock
   }
 
   /** A mark stays where it is, though it may touch the floor: the heroine may be lying there. */
@@ -110,11 +111,13 @@ export class Game_VolmiraSmallBomb extends Game_SmallBomb {
   override doPState(): void {
     super.doPState()
     if (!this.isMark()) return
-    this._vx = this._vy = 0
-    this._startCounter += this.deltaTime()
-    if (this.isMark()) return
-    this.clearTemporaryScreenZ()
-    comeDown(this, caution)
+    if (this._startCounter < this.startTime()) {
+      this._vx = this._vy = 0
+      this._startCounter += this.deltaTime()
+    } else {
+      this.clearTemporaryScreenZ()
+      comeDown(this, caution)
+    }
   }
 }
 
