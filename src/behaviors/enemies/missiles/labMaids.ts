@@ -92,10 +92,7 @@ export class Game_SummonDizoDownAttack extends Missile {
       this._isStart = true
       this.requestBodyAttack(this.difficultySkillName('dizo_doll_down_dash'))
       this.setFastMoveEffect(true)
-    } else if (!this.isBodyAttacking()) {
-      this.hold()
-      this.battleObject().hp = 0
-    }
+    } else if (!this.isBodyAttacking()) this.battleObject().hp = 0
   }
 
   /** Its skill is another's, whose picture it would show. */
