@@ -55,7 +55,8 @@ export class Firefly extends Game_EventBehavior {
   override doPState(user: Game_Event): void {
     updateBezierContext(this.bezierContext, this.ltx, this.lty, this.rdx, this.rdy, user)
     if (this.brightness < 0 || this.brightness > 1) this.createBrightnessMove()
-    else if (this.brightnessMoveCounter < this.brightnessMoveTime) this.brightnessMoveCounter++
+    else if (this.brightnessMoveCounter < this.brightnessMoveTime)
+      this.brightnessMoveCounter += user.deltaTime()
     else this.brightness += this.brightnessMoveSpeed * this.brightnessMoveDirection
     dim(user.lighting(true, true), this.initLightAdd, this.brightness)
     dim(user.lighting(true, false), this.initLightMultiply, this.brightness)

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { behaves, numbers, path } from '../../../content/world/events/commands.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../engine/model/game.ts'
 import type { Command } from '../../engine/model/records.ts'
+import { Game_MapCoin } from '../../map/pickups/Game_MapCoin.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { beginMadeUpGame, madeUpMap, page } from '../../model/testing/madeUpGame.ts'
 import { block, layGround } from '../../physics/testing/yard.ts'
@@ -58,6 +59,17 @@ it('a spring throws the heroine up, and a blow on its switch turns it', () => {
   $gamePlayer.placeAt(event.px, 820)
   run.step()
   expect($gamePlayer._vx).toBe(20)
+})
+
+it('a coin in a vent is worth more after each throw', () => {
+  const { run, event } = begin([behaves(30, 52, { fix: true }), numbers('factorB', [10, 20, 0])])
+  const coin = new Game_MapCoin(1)
+  coin.placeAt(event.px, event.py - 20)
+  $gameMap.createCharacter(coin)
+  run.steps(16)
+  expect([coin.coin(), coin.vy < 0]).toEqual([5, true])
+  run.steps(7)
+  expect(coin.coin()).toBe(20)
 })
 
 it('a cannon holds the heroine, and throws her as strongly as its power says', () => {
