@@ -3,6 +3,7 @@ import { switches } from '../switches.ts'
 import {
   beginFight,
   fightPage,
+  goesToo,
   nodsOff,
   rematchBegins,
   rematchPage,
@@ -32,6 +33,8 @@ import { behindPeople } from './things.ts'
 
 const zozuz = 2
 const beaten = 3
+/** As a template. Its hint would hang there for ever. */
+const bubble = 88
 
 /** Two leaders are one too many. */
 const theBet: Commands = [
@@ -48,6 +51,7 @@ const theBet: Commands = [
 
 /** She leads from behind, as before. */
 const settled: Commands = [
+  goesToo(bubble),
   nodsOff(beaten, zozuz, 864, ';vozi_lose'),
   wait(90),
   story(10003),
