@@ -121,9 +121,7 @@ export class Hunting {
     if (this._currentFollowTarget > heroine && ++this._currentFollowTrialTime > futile) this.resign()
     const target = this.targetIdToObject(this._currentFollowTarget)
     this.processFinderResult(this.wayTo(target))
-    // nobody changes her mind in the middle of a jump
-    const isFree = this.isGrounding() || this.floats()
-    if (this.hasFinishedSearch() && isFree) this._currentFollowTarget = this.thinkAgain(target, isSpent)
+    if (this.hasFinishedSearch()) this._currentFollowTarget = this.thinkAgain(target, isSpent)
   }
 
   /** Back to the heroine. */
