@@ -18,18 +18,14 @@ const slowing = 1 / 8
 const nearGround = 96
 const sinking = 2
 
-interface Follower extends FollowerMembers {
-  directionChangeCD: number
-}
-
 /** Not saved: a way is found anew. */
-const followers = new WeakMap<object, Follower>()
+const followers = new WeakMap<object, FollowerMembers>()
 
-function followerOf(companion: object): Follower {
+function followerOf(companion: object): FollowerMembers {
   let members = followers.get(companion)
   if (!members) {
     const pathFinder = new Game_ProperPathFindContext()
-    members = { pathFinder, jumpSimulate: true, directionChangeCD: 0 }
+    members = { pathFinder, jumpSimulate: true }
     followers.set(companion, members)
   }
   return members
@@ -37,6 +33,13 @@ function followerOf(companion: object): Follower {
 
 /** Finds her way to others, and goes it. */
 export class Following {
+  /** Steps until she may turn again. */
+  declare directionChangeCD: number
+
+  initFollowing(): void {
+    this.directionChangeCD = 0
+  }
+
   /** Looks for a way there, a little in each step, and answers a `Move`. To nobody there is none. */
   wayTo(
     this: Game_Vozi,
@@ -67,19 +70,17 @@ export class Following {
 
   /** Once in each step in which she can turn. */
   countTurnDelay(): void {
-    const members = followerOf(this)
-    if (members.directionChangeCD > 0) members.directionChangeCD--
+    if (this.directionChangeCD > 0) this.directionChangeCD--
   }
 
   /** Walks on for a moment before she turns back again. Answers what she does in place of `move`. */
-  calmMove(this: Game_Vozi, move: number): number {
+  calmMove(this: Game_Vozi, move: number, steps = stepsToTurn): number {
     const ahead = this.direction() === Direction.left ? Move.left : Move.right
     const isBack = (move === Move.left || move === Move.right) && move !== ahead
     // who has just arrived looks out of the picture, and may set out either way
     if (!isBack || this.direction() === Direction.down) return move
-    const members = followerOf(this)
-    if (members.directionChangeCD > 0) return ahead
-    members.directionChangeCD = stepsToTurn
+    if (this.directionChangeCD > 0) return ahead
+    this.directionChangeCD = steps
     return move
   }
 

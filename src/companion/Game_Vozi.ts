@@ -46,6 +46,7 @@ export class Game_Vozi extends Game_Player {
     this.m = 0.4
     this.initRoles()
     this.initHunting()
+    this.initFollowing()
     this.initFloatMessageMembers()
     this.delSpecMoveCommand()
     this.initPosing()

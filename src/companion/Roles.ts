@@ -24,8 +24,6 @@ export class Roles {
   /** At the Wall, the steps for which she has worked on the next bomb. */
   declare bombReadyTime: number
 
-  /** On Heart's field, the steps until she turns again. */
-  declare rideTurnCD: number
   /** On Heart's ice, where she was taken from, and how many steps ago. */
   declare easingStartX: number
   declare easingStartY: number
@@ -51,7 +49,6 @@ export class Roles {
     this._aiState = AiState.usual
     this._isStopAI = false
     this.bombReadyTime = 0
-    this.rideTurnCD = 0
     this.easingStartX = this.easingStartY = 0
     this.easingCurrentTime = 0
     beginChase(this)

@@ -1,6 +1,6 @@
 import { Game_IceMagicBall, Game_IceMagicField } from '../../behaviors/bosses/heart/iceBlock.ts'
-import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap } from '../../engine/model/game.ts'
+import { Move } from '../../physics/paths/PathFollower.ts'
 import type { Game_Vozi } from '../Game_Vozi.ts'
 import { panJump, panStrike } from '../partnerSkills.ts'
 import { backToUsual } from './backToUsual.ts'
@@ -42,21 +42,12 @@ export const ridesIceField: CompanionState = {
 
 function rideOn(she: Game_Vozi, field: Game_IceMagicField): void {
   const x = field.physicsCenterX()
-  const isLeft = steadyLeft(she, she.px > x)
+  const isLeft = she.calmMove(she.px > x ? Move.left : Move.right, ride.turnsAfter) === Move.left
   const fieldsSpeed = field.moveSpeedRate() * field.battleObject().maxMoveSpeed
   const rate = Math.abs(she.px - x) > ride.near ? 1 : fieldsSpeed / she.battleObject().maxMoveSpeed
   she.updateMoveSimple(isLeft, rate)
   if (she.isGrounding() && she.hitPreview(isLeft ? -ride.ahead : ride.ahead, 0))
     she._vy = she.battleObject().jumpStrength + ride.lowerJump
-}
-
-/** Who has just turned, walks on for a moment whatever she wants. */
-function steadyLeft(she: Game_Vozi, wantsLeft: boolean): boolean {
-  const isLeft = she.direction() === Direction.left
-  if (she.rideTurnCD > 0) she.rideTurnCD--
-  if (wantsLeft === isLeft || she.rideTurnCD > 0) return isLeft
-  she.rideTurnCD = ride.turnsAfter
-  return wantsLeft
 }
 
 function goForBall(she: Game_Vozi, field: Game_IceMagicField): void {
