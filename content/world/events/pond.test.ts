@@ -51,11 +51,11 @@ test('she and Zozuz get to the lock and out again unhurt, over the urchin that d
     she.jumpTo(to, 'twice')
     she.wait(60)
   }
-  /** A stroke now and then takes her over the shells. */
+  /** A stroke now and then takes her over the shells, and over Zozuz; she stays below the rock. */
   const swimTo = (x: number) => {
     she.go(
       () => she.side(x).length === 0,
-      step => she.step(...she.side(x), ...(step % 50 < 20 ? ['jump'] : [])),
+      step => she.step(...she.side(x), ...(step % 50 < 20 && $gamePlayer.py > 700 ? ['jump'] : [])),
     )
     she.until(() => $gamePlayer.isGrounding())
   }

@@ -181,9 +181,10 @@ export const breakables: Templates = {
   // crystals of the tower
   171: crystal(12, 'tower_crystal'),
   172: crystal(12, 'tower_crystal_small'),
-  // ground that covers a hollow, and what grows on it; a bucket in the well
-  561: kind(breakable(20, 'stone_piece', Hit.stone), { canBeAttackWithFix: true }),
+  // ground that covers a hollow: only plain strokes harm it, so Zozuz leaves the finding to Tobrel; what grows on it
+  561: kind(breakable(20, 'stone_piece', Hit.stone), { canBeAttackWithFix: true, immueStaggerAttack: true }),
   562: fixture,
+  // a bucket in the well
   602: kind(breakable(1, 'wood_piece'), images('floating_bucket'), box(40, 60)),
   // a stone beside it, to kick off from
   642: kind(target, images('round_stone'), { onHitSe: Hit.stone, canBeAttackWithFix: true }),
