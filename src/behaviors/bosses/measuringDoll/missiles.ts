@@ -3,7 +3,7 @@ import { harder } from '../../../combatdata/byDifficulty.ts'
 import { octagon } from '../../../combatdata/shapes.ts'
 import { between, sign } from '../../../core/UtilsNumbers.ts'
 import { randomElement } from '../../../core/UtilsRandom.ts'
-import { $gameMap, $gamePlayer, $gameTemp } from '../../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../../engine/model/game.ts'
 import { easings } from '../../../engine/model/tween/easing.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { Axis, PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
@@ -321,14 +321,9 @@ export class Game_DizoShield extends Missile {
       this.requestRemove()
       return
     }
-    if (owner.fightState._skillInvincibleLock) {
-      // she is hidden just now, and it would show where
-      this.lockSkillInvincible()
-      $gameTemp.requestRemoveAnimation([this], shield.effect!)
-    } else {
-      this.unlockSkillInvincible()
-      if (!this.isDeath()) this.glow()
-    }
+    this.glow()
+    if (owner.fightState._skillInvincibleLock) this.lockSkillInvincible()
+    else this.unlockSkillInvincible()
     if (owner.vertices && !this.vertices) this.setVertices(owner.vertices)
     else if (!owner.vertices && this.vertices) {
       this.setVertices(null)

@@ -13,7 +13,6 @@ import { Game_WarningSignature } from '../../../spawned/Game_WarningSignature.ts
 
 import { send } from '../../../spawned/sending.ts'
 import { Blink } from '../../../visuals/SeenCharacter.ts'
-import { hang } from '../../hang.ts'
 import type { BossState } from '../BossOfStates.ts'
 import { stayAway, vanish } from '../blink.ts'
 import type { MeasuringDoll } from './MeasuringDoll.ts'
@@ -131,9 +130,6 @@ const beside = { pixels: 96, wall: 120 } as const
 const above = 24
 const quarter = Math.PI / 2
 
-const comesFromOutside = ({ afterBlinkState }: MeasuringDoll) =>
-  afterBlinkState === Control.dashesRight || afterBlinkState === Control.dashesLeft
-
 /** Where she comes out of the air, by what she is going to do there. */
 function placeToAppear({ afterBlinkState }: MeasuringDoll, user: Game_Event): [x: number, y: number] {
   const { px, py } = $gamePlayer
@@ -168,9 +164,7 @@ const dashes = (direction: number): State =>
       user.requestBodyAttack(user.difficultySkillName(Skill.dash))
     },
     (she, user) => {
-      // beyond the wall there is no floor
-      if (!user.isOutMapBound()) user._physicsFlag = PhysicsFlag.unit
-      stayAway(user)
+      user._physicsFlag = PhysicsFlag.unit
       user.setRotation(0)
       user.resetHitOffset()
       if (!isHardest()) return
@@ -195,7 +189,6 @@ export const states: Readonly<Record<number, State>> = {
 
   [Control.rests]: {
     act(she, user) {
-      if (user.isOutMapBound()) hang(user)
       if (she.idleWait < pause) she.idleWait += user.deltaTime()
       else she.chooseNext(user)
     },
@@ -234,17 +227,13 @@ export const states: Readonly<Record<number, State>> = {
   [Control.appears]: {
     enter(she, user) {
       user.placeAt(...placeToAppear(she, user))
-      // there is a wall in between
-      if (comesFromOutside(she)) user._physicsFlag = PhysicsFlag.target
       user.makeBlinkEffect(Blink.appearing, 0)
       stayAway(user)
     },
     act(she, user) {
-      hang(user)
       if (user.blinkEffectType() === Blink.none) she.state = she.afterBlinkState
     },
     leave(_, user) {
-      user.resumeGravity()
       user.unlockSkillInvincible()
       user._physicsFlag = PhysicsFlag.unit
     },
