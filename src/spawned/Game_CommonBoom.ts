@@ -22,6 +22,8 @@ export interface BoomPlan {
   initScale?: number
   scaleIncreasePerFrame?: number
   boomEffectId: number
+  /** Depth of the effect, if not that of all effects. */
+  layer?: number
   /** Steps from its beginning to its end. */
   maxExistTime: number
   followsOwner?: boolean
@@ -70,7 +72,7 @@ export abstract class Game_CommonBoom extends Game_CharacterDynamicCreate {
   }
 
   override doPState(): void {
-    const { maxExistTime, boomEffectId, followsOwner } = this.plan
+    const { maxExistTime, boomEffectId, layer, followsOwner } = this.plan
     this._vx = this._vy = 0
     this.suspendGravity()
     const owner = followsOwner ? $gameMap.event(this._ownerId) : undefined
@@ -84,7 +86,7 @@ export abstract class Game_CommonBoom extends Game_CharacterDynamicCreate {
         boomEffectId,
         followsOwner
           ? { physicsPosition: true }
-          : { staticPosition: true, x: this.px, y: this.py, scale: this.extraScale() },
+          : { staticPosition: true, x: this.px, y: this.py, z: layer, scale: this.extraScale() },
       )
     if (this._startCounter >= fuse) this.updateBoomAttack(Math.trunc(this._startCounter - fuse))
     this._startCounter += this.deltaTime()

@@ -31,6 +31,7 @@ export class Game_VoziSeaBomb extends Game_VoziBomb {
 
   override initialize(): void {
     super.initialize()
+    this.setAirFriction(undefined)
     this.suspendFriction()
     this.lockInvincible()
   }

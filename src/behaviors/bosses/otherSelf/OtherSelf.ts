@@ -52,7 +52,7 @@ const arrival = 105
 
 /** The doll of a rabbit appears after a minute. Once both eyes are where his are missing, he ends the fight. */
 const rabbit = { after: 3600, sees: 100 } as const
-const ending = { flash: 90, flashEffect: 113, over: 100, overEffect: 111, safeFor: 600, front: 99 } as const
+const ending = { flash: 90, flashEffect: 113, over: 100, overEffect: 111, front: 99 } as const
 
 /** The heroine's other self, in her dream. `factorB`: her four eyes, which come back on the hardest difficulty. */
 export class OtherSelf extends Boss {
@@ -247,7 +247,7 @@ export class OtherSelf extends Boss {
     if (seeing.length < 2) return
     if (this.storyWaitTime === 0) {
       $gameSwitches.set(rabbit.sees, true)
-      $gamePlayer.battleObject().addBuff('unvisible_invincible', ending.safeFor)
+      $gamePlayer.battleObject().addBuff('unvisible_invincible', endless)
     }
     this.storyWaitTime++
     if (this.storyWaitTime === ending.flash)
@@ -274,6 +274,16 @@ export class OtherSelf extends Boss {
       x: $gameMap.centerX(),
       y: $gameMap.centerY(),
     })
+  }
+
+  /** Whom the rabbit has helped is safe until this is over. */
+  override leave(user: Game_Event): void {
+    super.leave(user)
+    this.endVisit()
+  }
+
+  override endVisit(): void {
+    if (this.storyWaitTime > 0) $gamePlayer.battleObject().delBuff('unvisible_invincible')
   }
 
   override detectState(): void {}

@@ -76,6 +76,7 @@ const blast: BoomPlan = {
   damage: 0,
   staggerTime: 35,
   boomEffectId: 110,
+  layer: inFront,
   maxExistTime: 25,
   radiusPerScale: 1,
   keepsEffect: true,
