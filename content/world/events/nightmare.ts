@@ -87,7 +87,7 @@ const magnets = [8, 11].map((x, i) => [
   firstMagnet + i,
   part('A magnet', [x, 5], [moved(0, 94), bosses.magnetBall]),
 ])
-/** Under the lowest ledges. */
+/** At both walls, where no ledge holds up her bombs. */
 const forks = [0, 2, 16, 18].map((x, i) => [
   firstForks + i,
   part('Forks', [x, 9], [moved(48), bosses.floorSpike, numbers('factorA', her)]),

@@ -5,7 +5,6 @@ import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
 import { type BoomPlan, Game_CommonBoom } from '../../../spawned/Game_CommonBoom.ts'
 import { Missile, type MissilePlan } from '../../../spawned/Missile.ts'
-import { touchesSideBound } from '../../../statem/skills/endFlags.ts'
 
 const hole: MissilePlan = { template: 60, effect: 29 }
 /** It ends at the last of these. */
@@ -112,7 +111,7 @@ export class Game_OrangeCatBullet extends Missile {
   }
 
   override leave(): void {
-    if (!this.impactObject()?.terrain || this.isDeath() || touchesSideBound(this)) return
+    if (!this.impactObject()?.terrain || this.isDeath()) return
     const boom = new Game_OrangeCatBulletBoom()
     boom.placeAt(this.px, this.py)
     $gameMap.createCharacter(boom)
