@@ -3,6 +3,7 @@ import { nameOf } from '../../../src/engine/model/classes.ts'
 import {
   $gameMap,
   $gamePlayer,
+  $gameSelfSwitches,
   $gameSwitches,
   $gameSystem,
   $gameVozi,
@@ -136,9 +137,15 @@ test('in by the back door, up the hatch, and all the way back', async () => {
   walker.jumpTo(26)
   walker.walkTo(37.5)
   keepsUp(walker)
-  $gameSwitches.set(switches.snows, true)
+  for (const [map, id] of [
+    [304, 3],
+    [laboratory, 7],
+  ])
+    $gameSelfSwitches.set([map!, id!, 'A'], true)
   walker.wait(3)
   goesThroughDoor(walker, pass)
+  // whoever has new things to learn is told here, not in the next boss's room
+  expect($gameMap._guideStep).toBe(8)
   // she reads what is on it first
   goesThroughDoor(walker, laboratory)
   walker.wait(30)

@@ -70,7 +70,8 @@ const turret = 38
 
 /** Dizo's report in the next room has been read. */
 const isMeasured = "$gameSelfSwitches.value([304, 3, 'A'])"
-const outside = [playSound('aopen3'), transfer(296, 1, 18, 'right')]
+/** Out there it has begun to snow by then: with that her next lessons are told of in the valley, not over Heart's counter. */
+const outside = [playSound('aopen3'), setSwitch(switches.snows, true), transfer(296, 1, 18, 'right')]
 const isBroken = (id: number) => `this.findEventById(${id}).isDeath()`
 
 const note = (x: number, y: number, text: number) =>

@@ -44,12 +44,7 @@ export const pass = map({
     1: event(
       'Purrow falls asleep',
       [0, 0],
-      page({ trigger: 'auto' }, [
-        setSwitch(switches.snows, true),
-        wait(50),
-        story(296001),
-        setOwnSwitch('A', true),
-      ]),
+      page({ trigger: 'auto' }, [wait(50), story(296001), setOwnSwitch('A', true)]),
       page({ when: { ownSwitch: 'A' } }),
     ),
 
