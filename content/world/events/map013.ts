@@ -29,6 +29,7 @@ import {
   playSound,
   range,
   remember,
+  script,
   setOwnSwitch,
   setSwitch,
   show,
@@ -50,9 +51,13 @@ const marigold: Boss = {
 }
 
 const her = 2
+const cushions = [3, 4, 5]
 const beaten = 6
 const bell: [number, number] = [17, 7]
 const isThere = '$gamePlayer.px > 1180 && $gamePlayer.isGrounding()'
+
+/** They aren't there until she calls them. */
+const cushionsWait: Commands = [script(`for (const id of [${cushions}]) $gameMap.event(id).initToDeath()`)]
 
 /** One last look at her: she begins at once. */
 const theRent: Commands = [
@@ -62,8 +67,10 @@ const theRent: Commands = [
   fadeMusic(1),
   wait(60),
   beginFight(her, marigold),
+  wait(1),
+  cushionsWait,
   // by then she stands on the floor
-  wait(2),
+  wait(1),
 ]
 
 /** She nods off, and wakes up in a better mood. */
@@ -101,7 +108,7 @@ export const parlour = map({
         [0.25, 13013],
       ]),
       page({ when: { switches: [switches.marigoldBeaten] } }),
-      rematchBegins(her, marigold),
+      rematchBegins(her, marigold, undefined, cushionsWait),
     ),
     [her]: event(
       'Marigold',

@@ -44,6 +44,7 @@ beforeEach(() => {
   boss.placeAt(1500, floor)
   $gamePlayer.placeAt(1200, floor)
   behavior = boss.statemBehavior() as Marigold
+  for (const id of cloneIds) ($gameMap.event(id) as Game_Event).initToDeath()
   run.steps(2)
   $gameSwitches.set(storySwitch, true)
 })

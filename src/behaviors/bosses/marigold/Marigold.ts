@@ -73,7 +73,7 @@ export class Marigold extends GazingBoss {
   override doPState(user: Game_Event): void {
     if (!this.hasBegun() || $gameMap.isEventBusy() || user.isDeath()) return
     this.updateHellEyes(user)
-    this.updateSummon(user)
+    if (isHardest()) this.updateSummon(user)
     if (!user.isOutControl()) this.act(user)
   }
 
@@ -213,12 +213,12 @@ function strikeFacing(user: Game_Event, skill: string): boolean {
 
 const standsOnTerrain = (user: Game_Event) => user._groundHitObj?.terrain === true
 
-/** Her skill names the events that are her clones. They are there from the first summons on. */
+/** Her skill names the events that are her clones. */
 function livingClones(user: Game_Event): Game_Event[] {
   const action = AttackFrame.info(summon.skill)?.action.find(({ type }) => type === summon.skill)
   return ((action?.para ?? []) as number[])
     .map(id => linkedEvent(user, id, 'clone'))
-    .filter(clone => clone !== undefined && !clone.isDeath() && clone.opacity() > 0) as Game_Event[]
+    .filter(clone => clone !== undefined && !clone.isDeath()) as Game_Event[]
 }
 
 function absorb(user: Game_Event, clone: Game_Event): void {

@@ -4,7 +4,7 @@ import { Enemy } from '../../enemies/Enemy.ts'
 const friction = 2
 const wallAhead = 24
 
-/** Walks to and fro for her, `factorA` steps each way. It isn't there until she calls. */
+/** Walks to and fro for her, `factorA` steps each way. Maps see to it that it isn't there until she calls. */
 export class MarigoldsClone extends Enemy {
   isLeft = false
   /** Steps in this direction. */
@@ -17,12 +17,6 @@ export class MarigoldsClone extends Enemy {
     user.m = 1
     user.setFriction(friction)
     user.setAirFriction(friction)
-    user.setOpacity(0)
-  }
-
-  override doPState(user: Game_Event): void {
-    if (user.opacity() === 0) user.initToDeath()
-    else super.doPState(user)
   }
 
   override act(user: Game_Event): void {
