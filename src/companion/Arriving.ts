@@ -23,7 +23,7 @@ export class Arriving {
     const ground = $gamePlayer.hitPreview(0, 1)?.[0] ?? null
     this._groundHitObj = ground
     this._isGrounding = ground !== null
-    this.clearCurrentFollowFinding()
+    this.beginHunt()
     if (this.lifeMode() === LifeMode.usual) this.findRoom(transferType !== 0)
     else this.dropToFloor()
     this._physicsFlag = flag

@@ -32,13 +32,19 @@ export class Hunting {
 
   initHunting(this: Game_Vozi): void {
     this._currentFollowResigned = 0
-    this.clearCurrentFollowFinding()
+    this.beginHunt()
   }
 
-  clearCurrentFollowFinding(this: Game_Vozi): void {
+  /** She is after nobody any more. */
+  clearCurrentFollowFinding(): void {
     this._currentFollowTarget = nobody
     this._currentFollowFinding = false
     this._currentFollowTrialTime = 0
+  }
+
+  /** The same, and the nearest enemy is tried first. */
+  beginHunt(this: Game_Vozi): void {
+    this.clearCurrentFollowFinding()
     this._currentFollowFindId = heroine
     this._currentFollowFindIdx = 0
     this.forgetWay()
@@ -126,7 +132,7 @@ export class Hunting {
 
   /** Back to the heroine. */
   resign(this: Game_Vozi): void {
-    this.clearCurrentFollowFinding()
+    this.beginHunt()
     this._currentFollowTarget = heroine
     this._currentFollowResigned = resignation
   }

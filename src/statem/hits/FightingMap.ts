@@ -50,6 +50,7 @@ export class FightingMap extends MarkedMap {
   override completeLoadOther(): void {
     super.completeLoadOther()
     for (const body of [$gamePlayer, $gameVozi]) stopSliding(body)
+    $gameVozi.clearCurrentFollowFinding()
     $gamePlayer.restartChargeAnimation()
     $gamePlayer.restartHyperAnimation()
   }
