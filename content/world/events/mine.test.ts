@@ -79,6 +79,20 @@ test('the cart comes back past whoever stands in its place, and stays there', as
   expect([event(cart).px, event(cart).py]).toEqual(home)
 })
 
+test('Zozuz, told to wait in the place of the cart, hops onto it, so that it carries', async () => {
+  const walker = await Walker.begin(mine, 24, 8)
+  $gameSwitches.set(switches.zozuzJoined, true)
+  $gameVozi.setRemove(false)
+  walker.wait(10)
+  walker.until(() => !$gameMap.isEventBusy())
+  $gameVozi.placeAt(event(cart).px + 115, event(cart).py)
+  walker.play.press('cfish2', true)
+  walker.until(() => $gameVozi.py < event(cart).py && $gameVozi.isGrounding())
+  walker.jumpTo(27.4)
+  const { py } = event(cart)
+  expect([$gamePlayer.py, $gameVozi.py]).toEqual([py - 100, py - 100])
+})
+
 test('nothing stands before the muzzle', async () => {
   const walker = await Walker.begin(mine, 47, 8)
   walker.walkTo(47.2)
