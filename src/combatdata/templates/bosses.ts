@@ -204,6 +204,7 @@ export const scanningRoom: Templates = {
   // Dizo, good and bad. Neither she nor her pillars end before both pillars have
   675: kind(boss(660, 13, [12]), creature('dizo', 50, 104), jumps('dizo'), walks(6, 6, -15), usualCoins, {
     immueDeath: true,
+    hasSpecProgress: true,
     jumpMiddleImage: ';dizo_jumpup',
   }),
   673: kind(part(660), images('dizo_pillar'), box(40, 290), onlyBlows, { immueDeath: true }),

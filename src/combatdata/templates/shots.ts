@@ -206,7 +206,7 @@ export const bossShots: Templates = {
   412: kind(shot, images('dovo2_eye_pupil')),
   413: shot,
   414: kind(shot, images('dovo2_eye_skin')),
-  415: shot,
+  415: kind(shot, { hasSpecProgress: true }),
 }
 
 export const gameShots: Templates = {

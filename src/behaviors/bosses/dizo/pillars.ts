@@ -189,16 +189,14 @@ export class PillarShield extends Game_EventBehavior {
   }
 }
 
-/** Hangs over a pillar that stands open; its bar shows for how long. */
+/** Hangs over a pillar; its bar shows how soon the pillar's shield is back. */
 export class PillarClock extends Game_EventBehavior {
   override initStatemMembers(user: Game_Event): void {
     user.resetImage(user.battleObject()!.standingImage)
-    user.setOpacity(0)
   }
 
   override doPState(user: Game_Event): void {
     hang(user)
-    user.setOpacity(user.specProgressVisible() ? 255 : 0)
   }
 
   override leave(user: Game_Event): void {

@@ -71,9 +71,6 @@ const isPlayerInCorner = () => $gamePlayer.px < corner || $gamePlayer.px > $game
 /** The heroine has got on top of her. */
 export const isStoodOn = (user: Game_Event) => $gamePlayer._groundHitObj === user
 
-/** Time for another jump, from wherever she is. */
-const sinks = (user: Game_Event, speed: number) => user.isGrounding() || user.vy > speed
-
 const waitAway = (steps: number, then: number) => (she: Volmira, user: Game_Event) => {
   she.stateCounter += user.deltaTime()
   return she.stateCounter > steps ? then : undefined
@@ -113,7 +110,7 @@ export const controls: Readonly<Record<number, Move>> = {
     enter: (_, user) => showJumping(user),
     act(she, user) {
       if (distanceX(user) >= beside) user.updateMoveSimple($gamePlayer.px < user.px)
-      if (user.py > $gamePlayer.py && user.py > high.approach && sinks(user, falls)) she.executeJump(user)
+      if (user.py > $gamePlayer.py && user.py > high.approach && user.vy > falls) she.executeJump(user)
     },
     next(_, user) {
       if (user.pixelDistanceToPlayer() < near) return Control.pause
@@ -145,7 +142,9 @@ export const controls: Readonly<Record<number, Move>> = {
     },
     act(she, user) {
       user.updateMoveSimple(she.isTriggerLeft)
-      if (user.py > high.climbs && sinks(user, falls * user.deltaTime())) she.executeJump(user)
+      // from the floor she would never get up the wall
+      const sinks = user.isGrounding() || user.vy > falls * user.deltaTime()
+      if (user.py > high.climbs && sinks) she.executeJump(user)
     },
     next(_, user) {
       const hasWall = user.impactAlong(Axis.horizontal)?.terrain === true
