@@ -101,6 +101,18 @@ const orb = standing(
   { frames: 6, speed: 7 },
 )
 
+/** All over the room: the game shows it ten times as large, grown from its lowest point. */
+const burst = painted(
+  [376, 376],
+  (pen, time) => {
+    const radius = 20 + 70 * Math.sqrt(time)
+    // so large, hard edges would be steps
+    for (const share of [1, 0.96, 0.92, 0.8, 0.6, 0.4])
+      fill(pen, circle(0, 0, radius * share), fade(current, 0.24 * (1 - time)))
+  },
+  { frames: 8, speed: 4, once: true, anchorY: (376 / 2 + 184) / 376, clear: true },
+)
+
 const lockOn = painted(
   [96, 96],
   (pen, time) => {
@@ -172,6 +184,5 @@ export const volmirasThings: Shots = {
     once: true,
     paint: (pen, time) => ringed(42 + time * 6, Math.round(8 * (1 - time)), 1 - time)(pen, time),
   },
-  // seen as an effect: its picture is 32 steps of nothing
-  vozi_bomb_boom_volmira: painted([8, 8], () => {}, { frames: 8, speed: 4, once: true }),
+  vozi_bomb_boom_volmira: burst,
 }

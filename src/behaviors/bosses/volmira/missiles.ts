@@ -2,7 +2,7 @@ import { type ByDifficulty, byDifficulty } from '../../../combatdata/byDifficult
 import { outline } from '../../../combatdata/shapes.ts'
 import { sign } from '../../../core/UtilsNumbers.ts'
 import { ImageFrame } from '../../../engine/model/data/ImageFrame.ts'
-import { $gameMap, $gameScreen } from '../../../engine/model/game.ts'
+import { $gameMap } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
 import { ACHIEVES, takeBossGuide } from '../../../persist/guideCounts.ts'
 import { PhysicsFlag } from '../../../physics/body/collisionClasses.ts'
@@ -227,12 +227,12 @@ const orb: MissilePlan = {
   ]),
   hit: { damage: 30, staggerTime: 60 },
 }
-/** It reaches the whole room. */
+/** It reaches the whole room. Its picture stands on a lower line. */
 const burst = {
   image: ';vozi_bomb_boom_volmira',
-  effect: 226,
-  scale: 6,
-  reach: { l: 1200, t: 1760, r: 1200, b: 3040 },
+  scale: 10,
+  below: 1840,
+  reach: { l: 1200, t: 3600, r: 1200, b: 1200 },
   strikesUntil: 20,
 } as const
 const fadesIn = 10
@@ -279,10 +279,9 @@ export class Game_VolmiraShieldRecover extends Missile {
   private break(): void {
     this._isBreak = true
     playNormalSe('vozi_bomb_boom')
-    const [x, y] = [this.px, this.py]
-    this.requestAnimation(burst.effect, { staticPosition: true, x, y, scale: burst.scale })
-    $gameScreen.flash([191, 239, 255, 110], 20)
     this.setCommonImage(burst.image)
+    this.setScale(burst.scale)
+    this.placeAt(this.px, this.py + burst.below)
     this.setVertices(null)
     this.setHitRect(burst.reach)
     this.lockSkillInvincible()
