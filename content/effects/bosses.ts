@@ -194,14 +194,15 @@ export const bosses = [
   loops(168, 'bomb-guarded', 30, [halo(130, SLEEP), zs(50, SLEEP, 2)]),
   loops(172, 'laser-row-warns', 20, [beam(1960, 8, THEIRS, { place: [0, 0] })]),
   // a plate on the floor, and the cold above it
+  // from the middle of the magic circle's column: the circle itself lies at its foot
   loops(176, 'ice-field', 40, [
-    halo(84, SHARP_ICE, { stretch: 3 }),
-    beam(420, 240, ICE, { turn: -90, place: [0, -210], alpha: [0.16, 0.16], age: [0.5, 0.5] }),
-    stars(90, SHARP_ICE, 6, rising(220)),
+    halo(84, SHARP_ICE, { stretch: 3, place: [0, 210] }),
+    beam(420, 240, ICE, { turn: -90, place: [0, 0], alpha: [0.16, 0.16], age: [0.5, 0.5] }),
+    stars(90, SHARP_ICE, 6, { ...rising(220), place: [0, 210] }),
   ]),
   loops(177, 'ice-field-sleeps', 60, [
-    halo(84, ICE, { stretch: 3, alpha: [0.6, 0.6] }),
-    beam(420, 240, WHITE, { turn: -90, place: [0, -210], alpha: [0.1, 0.1], age: [0.5, 0.5] }),
+    halo(84, ICE, { stretch: 3, alpha: [0.6, 0.6], place: [0, 210] }),
+    beam(420, 240, WHITE, { turn: -90, place: [0, 0], alpha: [0.1, 0.1], age: [0.5, 0.5] }),
   ]),
   loops(178, 'held-in-ice', 50, [stars(30, ICE, 5, { area: [70, 100] })]),
   once(180, 'ice-blast', 26, [

@@ -101,7 +101,6 @@ export class Game_IceMagicField extends Missile {
     if (wasActive !== this.activeState) this.requestDelayRemoveEffect(this.animationId(wasActive))
     this.requestAnimation(this.animationId(this.activeState), {
       physicsPosition: true,
-      y: this.py - this.physicsCenterY(),
       unique: true,
       z: this.screenZ(),
     })
