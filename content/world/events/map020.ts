@@ -52,6 +52,7 @@ const firstEye = 3
 const bear = 7
 const rabbit = 8
 const beaten = 9
+const whatTheySay = 11
 
 const floor = 864
 const width = 1920
@@ -91,9 +92,17 @@ const meets: Commands = [
   setOwnSwitch('B', false),
 ]
 
+/** Nobody talks into the story after the fight. */
+const dollsFallSilent = script(`
+  $gameSelfSwitches.set([$gameMap.mapId(), ${whatTheySay}, 'A'], true)
+  for (const id of [${bear}, ${rabbit}]) {
+    $gameMap.event(id).clearFloatMessage()
+    $gameMap.event(id).clearFloatingGuide()
+  }`)
+
 /** Both ends of the fight: she has said it all, or the rabbit has seen enough. */
 const madeUp: Commands = [
-  hint(bear, ''),
+  dollsFallSilent,
   when(
     `$gameSwitches.value(${switches.rabbitSees})`,
     [show(rabbit, ';rabbit_doll2'), setSwitch(switches.eyesGone, true), wait(60), story(20004)],
@@ -190,7 +199,7 @@ export const mirrorRoom = map({
       ]),
       page({ when: { ownSwitch: 'A' } }),
     ),
-    11: event(
+    [whatTheySay]: event(
       'What they say',
       [0, 0],
       page({}),
@@ -212,6 +221,7 @@ export const mirrorRoom = map({
         ),
       ]),
       page({ when: { switches: [switches.bearSits] } }),
+      page({ when: { ownSwitch: 'A' } }),
     ),
     17: event(
       "The bear's other eye",

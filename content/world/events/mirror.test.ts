@@ -54,6 +54,20 @@ test('she meets herself, and is back in the garden when all is said', async () =
   await comesBackToGarden(play)
 })
 
+test('bear and rabbit fall silent as soon as she is beaten', async () => {
+  const play = await begin()
+  const behavior = event(2).statemBehavior() as OtherSelf
+  behavior.rabbitAppearTime = 3590
+  const says = () => [7, 8].map(id => event(id).floatMessage() || event(id).floatingGuide()).join('')
+  play.until(() => says() !== '')
+  event(2).requestDamage(9999)
+  play.until(() => $gameMap.isEventBusy())
+  for (let i = 0; i < 400; i++) {
+    play.step(1)
+    expect(says()).toBe('')
+  }
+})
+
 test('after a minute a bear lends a rabbit his eyes, and that is the end of it', async () => {
   const play = await begin()
   const behavior = event(2).statemBehavior() as OtherSelf
