@@ -144,8 +144,12 @@ test('in by the back door, up the hatch, and all the way back', async () => {
     $gameSelfSwitches.set([map!, id!, 'A'], true)
   walker.wait(3)
   goesThroughDoor(walker, pass)
-  // whoever has new things to learn is told here, not in the next boss's room
+  // whoever has new things to learn is told here, not in the next boss's room; and not while they talk
   expect($gameMap._guideStep).toBe(8)
+  const told = () => $gameSystem.softGuide().message
+  expect([$gameMap.isEventBusy(), told()]).toEqual([true, undefined])
+  walker.until(() => !$gameMap.isEventBusy())
+  expect(told()).toContain('ST_NEW')
   // she reads what is on it first
   goesThroughDoor(walker, laboratory)
   walker.wait(30)

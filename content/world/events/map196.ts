@@ -30,6 +30,7 @@ import {
   companionCatchesUp,
   hiddenCoins,
   neighbour,
+  newsWaits,
   opensHerEyes,
   saveBell,
   tile,
@@ -128,6 +129,8 @@ export const garden = map({
       'Somebody ahead',
       [0, 0],
       page({ trigger: 'auto' }, [
+        // until she is awake
+        newsWaits,
         setSwitch(switches.zozuzAway, true),
         script(walksInHerSleep),
         opensHerEyes,

@@ -24,6 +24,8 @@ import {
   doorWithNotice,
   hiddenCoins,
   neighbour,
+  newsComes,
+  newsWaits,
   saveBell,
   travelStone,
   wallOfHollow,
@@ -44,7 +46,7 @@ export const pass = map({
     1: event(
       'Purrow falls asleep',
       [0, 0],
-      page({ trigger: 'auto' }, [wait(50), story(296001), setOwnSwitch('A', true)]),
+      page({ trigger: 'auto' }, [newsWaits, wait(50), story(296001), newsComes, setOwnSwitch('A', true)]),
       page({ when: { ownSwitch: 'A' } }),
     ),
 

@@ -25,6 +25,7 @@ import {
   setSwitch,
   setVariable,
   story,
+  tip,
   wait,
   when,
   who,
@@ -101,6 +102,10 @@ export const lesson = (
     page({ when: { ownSwitch: 'A' } }),
   ]
 }
+
+/** That Granny Brine has something new to teach is told by itself on the map after a chapter. Not now, then. */
+export const newsWaits = script('$gameSystem.dropSoftGuide()')
+export const newsComes = tip('STATIC_TEXT_ST_NEW', 'interact')
 
 /** For `lesson`: she does the skill, or one whose name has it in it: the same while crouching, say. */
 export const does = (skill: string) => `$gamePlayer.fightState._bodyAttacking.includes('${skill}')`
