@@ -163,7 +163,7 @@ const fairy = (name: string) => kind(part(4), images(`durod_fairy_${name}`), box
 const gem = kind(around(30), ghost)
 
 export const durod: Templates = {
-  604: kind(boss(480, 8, [7]), person('durod'), box(28, 108), walks(3, 5, -14), usualCoins),
+  604: kind(boss(300, 8, [7]), person('durod'), box(28, 108), walks(3, 5, -14), usualCoins),
   // five balls round her, her shield in two layers, a gem and its case: only the gem can be hurt
   605: kind(target, images('durod_ball_gold'), around(18), onlyBlows, { deathAnimation: Death.break }),
   606: kind(target, images('durod_shield'), around(82), ghost, {
