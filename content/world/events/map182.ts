@@ -32,8 +32,6 @@ import {
   hiddenCoins,
   lesson,
   neighbour,
-  newsComes,
-  newsWaits,
   saveBell,
   scene,
   tallLift,
@@ -137,11 +135,7 @@ export const tower = map({
   note: `<faketerrainhibernate><ambient_light type:lower,r:0.6,g:0.6,b:0.85>${overlays.stars}`,
   events: {
     1: event('Sign', [4, 34], page({}, [range({ tips: 'READ' }), story(182010)])),
-    2: event(
-      'Too late for school',
-      [0, 0],
-      ...scene('!$gameVozi.isRemove()', [newsWaits, story(182001), newsComes, chatsFrom(3)]),
-    ),
+    2: event('Too late for school', [0, 0], ...scene('!$gameVozi.isRemove()', [story(182001), chatsFrom(3)])),
     3: companionCatchesUp(),
     4: event(
       'Thinner air',
