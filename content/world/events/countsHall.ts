@@ -136,9 +136,17 @@ const picksUp: Commands = [
   Array.from({ length: 6 }, () => when(coinsLie, [wait(120)])),
   when(isDown, [setOwnSwitch('A', true)]),
 ]
+/** One wants to see who nods off. */
+const stepsAside = `
+  const { px } = $gamePlayer
+  const her = $gameVozi
+  const side = px < 960 ? 1 : -1
+  if (Math.abs(her.px - px) < 70)
+    her.setSpecMoveCommand(px + side * 110, her.py + her.hitOffsetB(), side > 0 ? 4 : 6)`
 /** Whoever yawns next to Tobrel should know what comes of it. And if she wakes up too soon, she nods off here again. */
 const tobrelNodsOff: Commands = [
   setOwnSwitch('A', false),
+  script(stepsAside),
   // sits down while they talk, even if she was running
   script("$gamePlayer.setCommonImage(';quarn_gameover2')"),
   story(18107),
