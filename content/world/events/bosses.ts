@@ -4,6 +4,7 @@ import {
   type Commands,
   completeTask,
   fadeMusic,
+  findsSeen,
   jingle,
   type Kind,
   looksAt,
@@ -260,7 +261,7 @@ export const settle = (which: number, other: number): Commands => [
   when(
     `$gameSwitches.value(${switches.courtSettled}) && $gameSwitches.value(${switches.marigoldBeaten})`,
     [setSwitch(switches.cloudsOpen, true), setSwitch(switches.leavesOverHole, false), completeTask(4)],
-    [story(other)],
+    [findsSeen, story(other)],
   ),
 ]
 

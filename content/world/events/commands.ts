@@ -77,6 +77,8 @@ export const openSaves = () => command(Code.openSaveScreen)
 
 // the course of a list
 export const wait = (steps: number) => command('wait', steps)
+/** After `give`, until each find has been shown: a talk that had begun by then would lose a portrait. */
+export const findsSeen = wait(5)
 export const when = (condition: Conditions | string, then: Commands, otherwise?: Commands): Commands => [
   command('if', condition),
   then,
