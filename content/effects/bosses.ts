@@ -193,8 +193,7 @@ export const bosses = [
   loops(167, 'orange-bullet', 16, [cloud(40, FIRE), sparks(40, GOLD, 4, { direction: 180, spread: 40 })]),
   loops(168, 'bomb-guarded', 30, [halo(130, SLEEP), zs(50, SLEEP, 2)]),
   loops(172, 'laser-row-warns', 20, [beam(1960, 8, THEIRS, { place: [0, 0] })]),
-  // a plate on the floor, and the cold above it
-  // from the middle of the magic circle's column: the circle itself lies at its foot
+  // a plate on the floor and the cold above it, placed from the middle of that column
   loops(176, 'ice-field', 40, [
     halo(84, SHARP_ICE, { stretch: 3, place: [0, 210] }),
     beam(420, 240, ICE, { turn: -90, place: [0, 0], alpha: [0.16, 0.16], age: [0.5, 0.5] }),
@@ -210,11 +209,6 @@ export const bosses = [
     burst(330, SHARP_ICE, { life: 8, alpha: [0.7, 0] }),
     sparks(300, SHARP_ICE, 14),
     later(3, puffs(250, ICE, 10)),
-  ]),
-  // from below the ceiling to the floor
-  loops(445, 'about-to-drop', 30, [
-    beam(500, 8, THEIRS, { turn: 90, place: [0, 290], alpha: [0.45, 0.45], age: [0.5, 0.5] }),
-    halo(70, THEIRS, { stretch: 3, place: [0, 528], alpha: [0.8, 0.8] }),
   ]),
   loops(181, 'spike-generator', 36, [closing(130, SHARP_ICE), sparks(-80, ICE, 6)]),
   once(182, 'spike-generator-struck', 16, [burst(110, ICE, { life: 7 }), sparks(90, ICE, 7)]),

@@ -49,7 +49,7 @@ export class PlayerSettings extends ScreenSettings implements SettingsPort {
     this.bgmVolume = this.bgsVolume = 100
     this.effects.updateVolumes(this)
     this.isFixedJoystick = true
-    // the window follows with the next start
+    // the window follows once the options show it
     this.screenWidth = normalWidth
     this.setPerformaceShowing(false)
     this.vibrationPower = 1

@@ -83,8 +83,14 @@ export class StoryMessage extends MessageState {
 
   /** Who stands before all others: whoever says the line, until it brings a listener along. */
   inFront(): Appearance {
-    const { _speakerId: speakerId, _artwork: artwork, _artworkPos: pos, _live2d: live2d } = this
-    return this._listener ?? { speakerId, artwork, pos, live2d }
+    return (
+      this._listener ?? {
+        speakerId: this.speakerId(),
+        artwork: this.artwork(),
+        pos: this.artworkPos(),
+        live2d: this.live2d(),
+      }
+    )
   }
 
   bringListener(listener: Appearance): void {

@@ -26,13 +26,14 @@ const around = outline(
   ].flat(),
 )
 
-/** During these skills it opens for a moment. */
+/** During these skills it folds up for a moment. */
 const distracting: readonly string[] = ['durod_normal_attack', 'durod_jump_attack']
 const gap = { at: 60, steps: 15 } as const
 const fades = 50
 
 /** Covers her on the hardest difficulty, and strikes back. */
 export class DurodsShield extends DurodsThing {
+  /** As an umbrella: then it covers her. */
   isOpen = true
   beHitNum = 0
   closeTime = 0
@@ -75,7 +76,7 @@ export class DurodsShield extends DurodsThing {
 
 const glimmer = { usual: 64 / 256, struck: 168 / 256 } as const
 
-/** A glimmer before her, while her shield is closed. `factorB`: her shield. */
+/** A glimmer before her, as long as her shield is open. `factorB`: her shield. */
 export class DurodsShieldGlimmer extends DurodsThing {
   override initStatemMembers(user: Game_Event): void {
     user.resetImage(user.battleObject()!.standingImage)

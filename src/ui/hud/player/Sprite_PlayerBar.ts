@@ -63,7 +63,6 @@ export class Sprite_PlayerBar extends Sprite {
   readonly spBar: Sprite_SPBar
   readonly zpBar: Sprite_ZPBar
   readonly hpBar: Sprite_HPBar
-  readonly face: Sprite_BarFace
   private readonly buffs: Sprite_BuffIconGroup
   /** Only in the shell of a phone: nobody else knows of its battery. */
   private readonly _batteryBar: Sprite_Battery | null
@@ -77,7 +76,7 @@ export class Sprite_PlayerBar extends Sprite {
     this.spBar = this.put(new Sprite_SPBar(spOptions), places.sp)
     this.zpBar = this.put(new Sprite_ZPBar(zpOptions), places.zp)
     this.hpBar = this.put(new Sprite_HPBar(hpOptions), places.hp)
-    this.face = this.put(new Sprite_BarFace({ ...faceFrame, faceName, dangerFaceName }), places.face)
+    this.put(new Sprite_BarFace({ ...faceFrame, faceName, dangerFaceName }), places.face)
     this.put(new Sprite(this._numberBitmap), places.number)
     this.buffs = this.put(new Sprite_BuffIconGroup($gamePlayer), places.buffs)
     this.put(new Sprite_Coin(coinOptions), places.coin)
