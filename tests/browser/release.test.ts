@@ -29,6 +29,7 @@ beforeAll(async () => {
     'fonts',
     'icon',
     'audio/se',
+    'img/pictures/neko_transform.png',
     'data/pictures.json',
   ])
     await cp(join(contentFolder, part), inFolder(`content/${part}`), { recursive: true })
