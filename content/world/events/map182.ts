@@ -93,6 +93,8 @@ const candles: [x: number, y: number][] = [
   [19, 3],
 ]
 
+const isStruck = `this.findEventById(${rotarySwitch}).beHitNum() > 0`
+
 /** Above the bell. */
 const isHigh = `$gamePlayer.py < ${16.5 * tile} && !$gamePlayer.isDeath()`
 
@@ -202,7 +204,7 @@ export const tower = map({
 
     // who jumps at it flies to the other one on the left; after one blow, up into the classes
     [rotarySwitch]: alone('Switch of the spring', 15, 20, parts.rotarySwitch),
-    23: event('How to turn the spring', [15, 20], ...lesson('TIP_CART', 1.5)),
+    23: event('How to turn the spring', [15, 20], ...lesson('TIP_CART', 1.5, { deed: isStruck })),
     26: alone('Spring', 18, 20, [
       parts.directionSpring,
       numbers('factorA', 3),

@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest'
 import type { NailBoard } from '../../../src/behaviors/hazards/NailBoard.ts'
-import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/engine/model/game.ts'
+import {
+  $gameMap,
+  $gamePlayer,
+  $gameSwitches,
+  $gameSystem,
+  $gameVozi,
+} from '../../../src/engine/model/game.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
 import { Stone } from '../../../src/statem/player/stones.ts'
 import { switches } from '../switches.ts'
@@ -60,7 +66,12 @@ test('up the tower: a dash, a lift, boards, a spring, two boards with nails, and
   walker.jumpTo(16.2)
   walker.step('left')
   walker.wait(3)
+  // what a blow past the switch does
+  $gameSystem.setGuideCompleted()
+  const told = () => $gameSystem.softGuide()
+  expect([told().message, told().isClosing ?? false]).toEqual(['~TIP_CART', false])
   walker.strike()
+  expect(told().isClosing).toBe(true)
   walker.until(() => $gamePlayer.py < 15.8 * tile, 'jump', 'right')
   walker.until(() => $gamePlayer.isGrounding(), 'left')
 
