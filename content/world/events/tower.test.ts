@@ -42,6 +42,15 @@ function expectCompany(walker: Walker): void {
   walker.until(() => $gameVozi.pixelDistanceToPlayer() < 300)
 }
 
+/** Through its gap, to the left end and over. Zozuz may jump in the way. */
+function ontoRoof(walker: Walker): void {
+  for (let tries = 0; tries < 4 && at()[1] !== 4; tries++) {
+    walker.jumpTo(0.7, 'twice')
+    walker.jumpTo(3.5, 'twice')
+  }
+  expect(at()).toEqual([3, 4])
+}
+
 test('up the tower: a dash, a lift, boards, a spring, two boards with nails, and the examination', async () => {
   const walker = await begin(3, 34)
   walker.walkTo(12.9)
@@ -98,12 +107,7 @@ test('up the tower: a dash, a lift, boards, a spring, two boards with nails, and
     walker.jumpTo(event(block).px / tile)
   }
   walker.until(() => $gamePlayer.py < 7.4 * tile)
-  // through the gap in the roof, to its left end and over; Zozuz may jump in her way
-  for (let tries = 0; tries < 4 && at()[1] !== 4; tries++) {
-    walker.jumpTo(0.7, 'twice')
-    walker.jumpTo(3.5, 'twice')
-  }
-  expect(at()).toEqual([3, 4])
+  ontoRoof(walker)
   expectCompany(walker)
 })
 
@@ -125,8 +129,7 @@ test('the examination begins on whichever block she lands, and can be passed fro
     walker.jumpTo(event(block).px / tile)
   }
   walker.until(() => $gamePlayer.py < 7.4 * tile)
-  walker.jumpTo(0.7, 'twice')
-  expect(at()).toEqual([1, 4])
+  ontoRoof(walker)
 })
 
 test('who has failed the examination finds all its blocks again, once she is out of their way', async () => {
@@ -160,7 +163,11 @@ test('and down again, past the bell, to the door in the wall', async () => {
   walker.until(() => $gamePlayer.py > 17 * tile, 'right')
   walker.until(standsOn(21), 'left')
   walker.until(standsOn(26), 'left')
-  walker.until(() => $gamePlayer.py > 30 * tile, 'right')
+  // the lift may be up
+  walker.go(
+    () => $gamePlayer.py > 30 * tile,
+    () => walker.step(...walker.side(13)),
+  )
   walker.until(standsOn(35), 'left')
   walker.walkTo(1.5)
   expectCompany(walker)

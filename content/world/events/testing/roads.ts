@@ -714,6 +714,8 @@ const snow: Road = {
     {
       at: [37, 40, 14.5, 17.3],
       go(she) {
+        // from behind the heap of coins one needs a run-up
+        if ($gamePlayer.px > 38.3 * tile) she.walkTo(39.4)
         she.jumpTo(37.5)
         she.jumpTo(35)
       },
