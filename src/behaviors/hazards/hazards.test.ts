@@ -104,13 +104,11 @@ it('a nail board rests above, slams, rests below and rises', () => {
   }
   expect(phases.slice(0, 5)).toEqual([0, 1, 2, 3, 0])
   expect(Math.abs(board.initY - top)).toBe(0)
-  // a head isn't the floor: it comes down the rest of the way once that is gone
+  // it goes through whoever stands there
   const somebody = box(event.px, floor)
-  run.steps(400)
-  expect([board.state, event.py]).toEqual([1, floor - somebody.hitOffsetT()])
-  somebody.placeAt(event.px + 400, floor)
-  run.steps(30)
-  expect([board.state, event.py]).toEqual([2, floor])
+  run.until(() => board.state === 0)
+  run.until(() => board.state === 2)
+  expect([event.py, somebody.py]).toEqual([floor, floor])
 })
 
 it.each([
