@@ -9,7 +9,7 @@ import { $gameMap, $gamePlayer, $gameTemp } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../model/Game_Event.ts'
-import { Axis, TerrainType } from '../physics/body/collisionClasses.ts'
+import { Axis, isSideBound } from '../physics/body/collisionClasses.ts'
 import { PhysicalEvent } from '../physics/PhysicalEvent.ts'
 import { playPlayerRoundSe } from '../visuals/soundCues.ts'
 import { type Approach, hasGivenUp } from './machine/scriptedWalk.ts'
@@ -263,7 +263,7 @@ export class FightingEvent extends PhysicalEvent {
   walkOffScreen(this: Game_Event, command: ScriptedCommand & { name: 'moveToScreenEdge' }): void {
     const { direction } = command
     const impact = this._impact
-    const isAtEdge = impact?.type === TerrainType.leftBound || impact?.type === TerrainType.rightBound
+    const isAtEdge = isSideBound(impact?.type)
     const isStuck = hasGivenUp(command, direction === Direction.left ? this.px : -this.px)
     if (isStuck) this.warn("it can't walk off the screen")
     if (isStuck || isAtEdge || this.isXOutOfScreen()) {

@@ -40,4 +40,8 @@ export const flagRows: readonly number[] = flagMatrix.map(row =>
 /** The kinds of ground. Moving planks are ordinary bodies of kind `plank`. */
 export const TerrainType = { solid: 0, plank: 1, killFloor: 2, leftBound: 3, rightBound: 4 } as const
 
+/** The left or the right end of a map. */
+export const isSideBound = (terrainType: number | undefined) =>
+  terrainType === TerrainType.leftBound || terrainType === TerrainType.rightBound
+
 export const Axis = { horizontal: 0, vertical: 1 } as const

@@ -1,14 +1,12 @@
 import { EndFlag } from '../../combatdata/skills/codes.ts'
 import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
-import { TerrainType } from '../../physics/body/collisionClasses.ts'
+import { isSideBound } from '../../physics/body/collisionClasses.ts'
 import { State } from '../machine/states.ts'
-
-const sideBounds: readonly number[] = [TerrainType.leftBound, TerrainType.rightBound]
 
 /** The end of the map, where a way may lead on. */
 export const touchesSideBound = ({ _impact }: Game_CharacterBase) =>
-  _impact?.terrain === true && sideBounds.includes(_impact.type)
+  _impact?.terrain === true && isSideBound(_impact.type)
 
 /** When a skill whose time is up may end. */
 const conditions: ReadonlyMap<number, (user: Game_CharacterBase) => boolean> = new Map<

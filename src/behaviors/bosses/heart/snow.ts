@@ -5,7 +5,7 @@ import { makeRegularPolygon } from '../../../core/UtilsGeometry.ts'
 import { Direction } from '../../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap } from '../../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../model/Game_CharacterBase.ts'
-import { Axis, PhysicsFlag, TerrainType } from '../../../physics/body/collisionClasses.ts'
+import { Axis, isSideBound, PhysicsFlag, TerrainType } from '../../../physics/body/collisionClasses.ts'
 import { angleToHeroine } from '../../../spawned/angleToHeroine.ts'
 import { CarriedShield } from '../../../spawned/CarriedShield.ts'
 import { Missile, type MissilePlan, strikesAgain } from '../../../spawned/Missile.ts'
@@ -144,12 +144,10 @@ export class Game_HeartSnowBall extends Missile {
 
   private turnAtEnd(): void {
     const touched = this.hitPreview(0, 0) ?? [this.impactAlong(Axis.horizontal)]
-    const end = touched.find(body => body?.terrain && isEnd(body.type))
+    const end = touched.find(body => body?.terrain && isSideBound(body.type))
     if (end) this._isLeft = end.type === TerrainType.rightBound
   }
 }
-
-const isEnd = (type: number) => type === TerrainType.leftBound || type === TerrainType.rightBound
 
 const machine: MissilePlan = { template: 288, shape: makeRegularPolygon(52, 8), effect: 181 }
 const guard = 0.95
