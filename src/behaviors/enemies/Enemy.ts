@@ -2,8 +2,6 @@ import { type ByDifficulty, byDifficulty } from '../../combatdata/byDifficulty.t
 import { $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { PhysicsFlag, TerrainType } from '../../physics/body/collisionClasses.ts'
-import { tempCharacter } from '../../statem/hits/tempCharacter.ts'
 import { ShownBehavior } from '../ShownBehavior.ts'
 
 const exclamationMark = 1
@@ -54,15 +52,6 @@ export const distanceY = (user: Game_Event) => Math.abs(user.py - $gamePlayer.py
 
 export const middleDistance = (a: Game_CharacterBase, b: Game_CharacterBase) =>
   Math.hypot(a.physicsCenterX() - b.physicsCenterX(), a.physicsCenterY() - b.physicsCenterY())
-
-/** Whether there is a floor so far to the side, planks included, and no deeper than that. */
-export function hasFloor(user: Game_Event, x: number, depth: number): boolean {
-  const shape = tempCharacter(PhysicsFlag.ghost)
-  shape.setHitRect({ l: user.hitOffsetL(), t: 0, r: user.hitOffsetR(), b: depth })
-  shape.placeAt(user.px + x, user.py)
-  const grounds: readonly number[] = [TerrainType.solid, TerrainType.plank]
-  return shape.hitPreviewAntiVGround()?.some(({ type }) => grounds.includes(type)) ?? false
-}
 
 /** So many pixels to the heroine's side, or away from her when they are below 0. */
 export const towardsPlayer = (user: Game_Event, pixels: number) =>

@@ -4,17 +4,9 @@ import { Direction } from '../../engine/model/character/PlacedCharacter.ts'
 import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import { travellers } from '../../map/TravelTemp.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
-import {
-  distanceX,
-  Enemy,
-  giveSign,
-  hasFloor,
-  middleDistance,
-  RootedEnemy,
-  strike,
-  towardsPlayer,
-} from './Enemy.ts'
+import { Axis, PhysicsFlag, TerrainType } from '../../physics/body/collisionClasses.ts'
+import { tempCharacter } from '../../statem/hits/tempCharacter.ts'
+import { distanceX, Enemy, giveSign, middleDistance, RootedEnemy, strike, towardsPlayer } from './Enemy.ts'
 import { Flyer } from './Flyer.ts'
 import { Game_FollowBoomBullet } from './missiles/lightBullets.ts'
 
@@ -66,6 +58,15 @@ export class DiscLion extends Enemy {
 }
 
 const bombCat = { sees: 1000, behind: 20 }
+
+/** Whether there is a floor so far to the side, planks included, and no deeper than that. */
+function hasFloor(user: Game_Event, x: number, depth: number): boolean {
+  const shape = tempCharacter(PhysicsFlag.ghost)
+  shape.setHitRect({ l: user.hitOffsetL(), t: 0, r: user.hitOffsetR(), b: depth })
+  shape.placeAt(user.px + x, user.py)
+  const grounds: readonly number[] = [TerrainType.solid, TerrainType.plank]
+  return shape.hitPreviewAntiVGround()?.some(({ type }) => grounds.includes(type)) ?? false
+}
 
 /** Flies to and fro over a floor, and lets bombs fall on it. */
 export class BombCat extends Flyer {
