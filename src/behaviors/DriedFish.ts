@@ -25,12 +25,12 @@ export class DriedFish extends ShownBehavior {
     user._vx = user._vy = 0
     if (user.isDeath()) return
     user._physicsFlag = PhysicsFlag.unit
-    const isTouchedBy = [$gamePlayer, $gameVozi].find(who => !who.isRemove() && user.hitTest(who))
+    const finder = [$gamePlayer, $gameVozi].find(who => !who.isRemove() && user.hitTest(who))
     user._physicsFlag = PhysicsFlag.target
-    if (isTouchedBy === $gamePlayer) {
+    if (finder === $gamePlayer) {
       this.feed(user, $gamePlayer, eatenBy.heroine)
       ports.achievements.activate('HIDDEN9')
-    } else if (isTouchedBy) this.feed(user, isTouchedBy, eatenBy.companion)
+    } else if (finder) this.feed(user, finder, eatenBy.companion)
   }
 
   feed(user: Game_Event, eater: Game_Player, who: number): void {

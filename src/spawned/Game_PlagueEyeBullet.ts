@@ -5,6 +5,8 @@ import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { Missile, type MissilePlan } from './Missile.ts'
 
 const eye: MissilePlan = { template: 143, shape: makeRegularPolygon(42, 8), effect: 104, layer: 5 }
+/** Its light lies before its body. */
+const inFront = { z: 6 }
 const flies = 480
 
 /** Flies to where the heroine was; the first blow sends it back. */
@@ -43,7 +45,7 @@ export class Game_PlagueEyeBullet extends Missile {
       this.requestRemove()
       return
     }
-    this.glow({ z: 6 })
+    this.glow(inFront)
     if (this.isStagger()) {
       this.hold()
       // its clock stands still

@@ -62,7 +62,7 @@ const cell: MissilePlan = {
   layer: 5,
 }
 const burst = {
-  warnsAs: 3,
+  markScale: 3,
   warns: 75,
   strikesFrom: 16,
   strikesTo: 32,
@@ -78,7 +78,7 @@ export class Game_BlackCellBoom extends Missile {
 
   override initialize(): void {
     super.initialize()
-    this.setScale(burst.warnsAs)
+    this.setScale(burst.markScale)
   }
 
   override live(): void {

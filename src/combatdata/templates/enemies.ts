@@ -98,6 +98,7 @@ export const clouds: Templates = {
     enemy(50, 2),
     creature('lion_cat', 64, 100),
     walks(2.5, 2.5, -12),
+    // it rests as soon as it is out of the picture
     { ...far, hibernateDistanceExpand: 1 },
     showsWait,
   ),

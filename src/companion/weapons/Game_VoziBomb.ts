@@ -75,7 +75,8 @@ export class Game_VoziBomb extends VoziWeapon {
     this._removeCounter = 0
   }
 
-  initVertices(): readonly Point[] {
+  /** At level 1. */
+  shape(): readonly Point[] {
     return shape
   }
 
@@ -108,7 +109,7 @@ export class Game_VoziBomb extends VoziWeapon {
     const ahead = owner.ahead() * throwing.ahead
     this._ownerId = owner.eventId()
     this.resetImage(this.battleObject().standingImage)
-    this.setVertices(scaled(this.initVertices(), this.bombLevel()))
+    this.setVertices(scaled(this.shape(), this.bombLevel()))
     this.placeAt(owner.px + ahead, owner.py + throwing.above * owner.up)
     this.adjustInitPosition(owner)
     this._vy = throwing.vy
@@ -215,7 +216,7 @@ export class Game_VoziBomb extends VoziWeapon {
 
   shrink(): void {
     this._bombLevel--
-    this.setVertices(scaled(this.initVertices(), this.bombLevel()))
+    this.setVertices(scaled(this.shape(), this.bombLevel()))
   }
 
   checkShouldDisplayGuide(): void {

@@ -103,7 +103,7 @@ export class Game_NightMareVoziBomb extends Game_VoziSeaBomb {
     this._hasStruck = false
   }
 
-  override initVertices(): readonly Point[] {
+  override shape(): readonly Point[] {
     return bombShape
   }
 

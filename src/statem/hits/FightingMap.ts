@@ -72,7 +72,7 @@ export class FightingMap extends MarkedMap {
     return 'snow' in $dataMap.meta
   }
 
-  /** Whether all events have come to the end of what a script has them do. Who has died on the way never will. */
+  /** Whether all events have come to the end of what a script has them do. Who is fixed, or has died on the way, never will. */
   allEventCommandComplete(): boolean {
     return this.updatingEvents().every(
       event => !event._commonCommand || !event._statemPause || event.fix || !hasBody(event, event.bodyState),

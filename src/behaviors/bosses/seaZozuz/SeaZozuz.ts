@@ -10,6 +10,7 @@ import type { Blow } from '../blows.ts'
 import { chooseBlow, isReady, nameOfBlow } from '../blows.ts'
 
 const bomb: Blow = { skill: 'vozi_throw_sea_bomb' }
+/** Once less than half of her HP is left. */
 const fanDash: Blow = { skill: 'vozi_fan_dash', varies: true, upToHp: 0.4999 }
 const pan: Blow = { skill: 'vozi_pan_summon' }
 const beside: Blow = {

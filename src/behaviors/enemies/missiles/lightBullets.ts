@@ -32,6 +32,8 @@ export class Game_FollowBulletBoom extends Game_CommonBoom {
 
 const hit = { staggerTime: 35, damage: 8, ...strikesAgain }
 const homing: MissilePlan = { template: 306, hit, effect: 199, layer: 5 }
+/** Its light lies before its body. */
+const inFront = { z: 6 }
 const follows = 300
 const shrinks = 60
 
@@ -67,7 +69,7 @@ export class Game_FollowBoomBullet extends Missile {
   }
 
   override live(): void {
-    this.glow({ z: 6 })
+    this.glow(inFront)
     if (this._age >= follows + shrinks) this.requestRemove()
     else if (this._age > follows) {
       this.setScale((follows + shrinks - this._age) / shrinks)
@@ -114,7 +116,7 @@ export class Game_WallBoomBullet extends Game_FollowBoomBullet {
       this.requestRemove()
       return
     }
-    this.glow({ z: 6 })
+    this.glow(inFront)
     this.strike()
     this.flyTowards(this._moveDir, harder(this.battleObject().maxMoveSpeed, 0.5))
   }
