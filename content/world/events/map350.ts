@@ -92,6 +92,8 @@ const besideHer: Commands = [
 const asks: Commands = [
   script(`$gamePlayer.endRecordBossScore(${suvika.template}); $gameMap.clearBossEvent()`),
   tobrelLooksAt(her),
+  // what she said in the fight is over
+  script(`$gameMap.event(${her}).clearFloatMessage()`),
   // whoever gives the page away may want it back
   script('$gameTemp.requestAutoSave()'),
   wait(2),

@@ -86,6 +86,11 @@ test('a single blow has three scenes to it; after each the fight is where it was
   // she fades, asks for the page, gets it, and reads on; whoever wakes up from that still has it
   her().battleObject()!.hp = 2
   play.game.ports.message.answer(1)
+  // whatever she still had to say about it
+  play.until(() => her().floatMessage() !== '')
+  play.until(() => $gameMap.isEventBusy())
+  play.step(2)
+  expect(her().floatMessage()).toBe('')
   play.until(() => $gameVariables.value(27) === 2)
   expect($gameMap.event(12)!.characterName()).toBe(';suvika_page_move')
   await goOn(play)
