@@ -39,6 +39,8 @@ export const morningAfter = (type: number, told: number): EventSource =>
     [0, 0],
     page({}),
     page({ trigger: 'auto', when: { switches: [switches.storyOver] } }, [
+      // Zozuz chats on once they have talked
+      script('$gameVozi.clearFloatMessage(); $gameVozi.resetNormalFloatMessageCounter()'),
       // nobody has to live through that night again
       script('$gameTemp.requestAutoSave()'),
       when(`$gameVariables.value(${ending}) === ${type}`, [wait(70), story(told)]),

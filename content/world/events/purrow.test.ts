@@ -6,6 +6,7 @@ import {
   $gameSelfSwitches,
   $gameSwitches,
   $gameSystem,
+  $gameVozi,
 } from '../../../src/engine/model/game.ts'
 import { backToTown } from '../../../src/map/backToTown.ts'
 import type { Game_Event } from '../../../src/model/Game_Event.ts'
@@ -43,6 +44,15 @@ test('Purrow in the evening, in the night that stays, asleep, and on the morning
     $gameSelfSwitches.set([square, watchman, letter], true)
     expect(says()).toEqual([first + 1, look])
   }
+})
+
+test('on the morning after, Zozuz lets Granny Brine speak first', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript(`{"map": ${square}}`))
+  $gameVozi.requestFloatMessage(461)
+  $gameSwitches.set(switches.storyOver, true)
+  play.until(() => $gameMap.isEventBusy())
+  play.step(2)
+  expect($gameVozi.floatMessage()).toBe('')
 })
 
 test('the bed of the inn changes day and night, but nobody sleeps the long night away', async () => {
