@@ -114,6 +114,8 @@ const madeUp: Commands = [
       show(beaten, ''),
     ],
   ),
+  // the bear goes, and they with him
+  setSwitch(switches.eyesGone, true),
   music('memory'),
   setSwitch(switches.otherSelfBeaten, true),
   setSwitch(switches.otherSelfFights, false),

@@ -54,7 +54,7 @@ test('she meets herself, and is back in the garden when all is said', async () =
   await comesBackToGarden(play)
 })
 
-test('bear and rabbit fall silent as soon as she is beaten', async () => {
+test('bear and rabbit fall silent as soon as she is beaten, and go with their eyes', async () => {
   const play = await begin()
   const behavior = event(2).statemBehavior() as OtherSelf
   behavior.rabbitAppearTime = 3590
@@ -66,6 +66,9 @@ test('bear and rabbit fall silent as soon as she is beaten', async () => {
     play.step(1)
     expect(says()).toBe('')
   }
+  play.until(() => $gameSwitches.value(switches.otherSelfBeaten))
+  play.step(3)
+  expect($gameMap.madeOf(Game_BearEye)).toEqual([])
 })
 
 test('after a minute a bear lends a rabbit his eyes, and that is the end of it', async () => {
