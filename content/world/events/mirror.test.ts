@@ -57,18 +57,19 @@ test('she meets herself, and is back in the garden when all is said', async () =
 test('bear and rabbit fall silent as soon as she is beaten, and go with their eyes', async () => {
   const play = await begin()
   const behavior = event(2).statemBehavior() as OtherSelf
+  play.step(240)
   behavior.rabbitAppearTime = 3590
   const says = () => [7, 8].map(id => event(id).floatMessage() || event(id).floatingGuide()).join('')
   play.until(() => says() !== '')
+  expect($gameMap.madeOf(Game_BearEye)).toHaveLength(2)
   event(2).requestDamage(9999)
   play.until(() => $gameMap.isEventBusy())
-  for (let i = 0; i < 400; i++) {
+  while (!$gameSwitches.value(switches.otherSelfBeaten)) {
     play.step(1)
     expect(says()).toBe('')
   }
-  play.until(() => $gameSwitches.value(switches.otherSelfBeaten))
   play.step(3)
-  expect($gameMap.madeOf(Game_BearEye)).toEqual([])
+  expect([$gameMap.mapId(), $gameMap.madeOf(Game_BearEye)]).toEqual([20, []])
 })
 
 test('after a minute a bear lends a rabbit his eyes, and that is the end of it', async () => {
