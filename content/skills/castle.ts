@@ -33,7 +33,7 @@ const zigzag = (vy: number, rest: Partial<Skill>) => (waits: number, speed: numb
     keep(waits, toTheEnd, 'lock_vxvy', 12 * speed, vy * speed),
     keep(waits + 2, toTheEnd, 'dracula_doll_v_attack_end_checker'),
   ],
-  hit: [strike(waits, toTheEnd, butler, blow(16), { se: 'swing_heavy1', se2: 'swing_heavy2' })],
+  hit: [strike(waits, toTheEnd, butler, blow(18), { se: 'swing_heavy1', se2: 'swing_heavy2' })],
 })
 
 const dashes = { ...stands, softBreak: SoftBreak.free, changePhysicsFlag: 1 }
