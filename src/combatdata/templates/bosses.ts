@@ -147,7 +147,7 @@ const doll = kind(target, onlyBlows, { enableFloatMessage: true })
 
 export const otherSelf: Templates = {
   149: kind(boss(475, 7, [13], 3), person('quarnc'), box(24, 88), walks(20, 6, -15)),
-  153: kind(foe(12, 3), box(52, 88), ghost, { hasSpecProgress: true }),
+  153: kind(foe(12, 3), images('tobrel_plague_eye1'), box(52, 88), ghost, { hasSpecProgress: true }),
   // the bear and his eyes, and who needs them more
   155: kind(doll, images('bear_doll'), box(160, 440), { hasSpecProgress: true }),
   154: kind(tough, images('bear_doll_eye'), box(14, 28), {
