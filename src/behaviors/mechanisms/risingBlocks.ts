@@ -1,7 +1,7 @@
 import type { Game_BodyHit } from '../../combatdata/skills/Game_BodyHit.ts'
-import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer, $gameVozi } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
-import { Axis, PhysicsFlag } from '../../physics/body/collisionClasses.ts'
+import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { ownHit } from '../../spawned/ownHit.ts'
 import { playNormalSe } from '../../visuals/soundCues.ts'
 import { Game_EventBehavior } from '../Game_EventBehavior.ts'
@@ -22,8 +22,7 @@ export class RisingBlock extends ShownBehavior {
 
   override doPState(user: Game_Event): void {
     const [beam = 0, delay = 0, gain = 0, fastest = 0] = user.battleObject()!.factorB
-    const above = user.impactAlong(Axis.vertical)
-    if (above && (above.terrain || above.fix) && !user.isGrounding()) {
+    if (this.currentVY < 0 && user.hitPreviewFixObject(0, this.currentVY)) {
       user.battleObject()!.hp = 0
       return
     }
@@ -33,8 +32,15 @@ export class RisingBlock extends ShownBehavior {
     this.startTime += user.deltaTime()
     if (this.startTime <= delay) return
     this.currentVY = Math.max(-fastest, this.currentVY - gain)
-    user._vy = this.currentVY
-    user.resumePhysicsHitTest()
+    user._vy = this.hasRoom(user) ? this.currentVY : 0
+    // from now on it carries whoever stands on it, as a lift does
+    user.fix = true
+  }
+
+  /** It waits below the ceiling with whoever stands on it. */
+  hasRoom(user: Game_Event): boolean {
+    const riders = [$gamePlayer, $gameVozi].filter(rider => rider._groundHitObj === user)
+    return riders.every(rider => !rider.hitPreviewFixObject(0, this.currentVY))
   }
 }
 
