@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { $gameMap, $gamePlayer, $gameVozi } from '../engine/model/game.ts'
 import type { Game_Terrain } from '../model/Game_Terrain.ts'
-import { PhysicsFlag, TerrainType } from './body/collisionClasses.ts'
+import { TerrainType } from './body/collisionClasses.ts'
 import { readDamage } from './body/DamageRecord.ts'
 import { beginYard, block, box, drive, join, layGround, plank } from './testing/yard.ts'
 
@@ -135,20 +135,26 @@ describe('the safe place', () => {
   })
 })
 
-it('she and her companion are in each other’s way, until that one rests', () => {
+it('she turns back in a tunnel through her companion, whom others still stop', () => {
   const run = beginYard()
   layGround(floor(), block(0, 0, 3000, 410))
   $gameVozi.setRemove(false)
   join($gameVozi, 300, 500)
   join($gamePlayer, 200, 500)
-  drive($gameVozi, 0)
-  drive($gamePlayer, 6)
-  const places = [PhysicsFlag.unit, PhysicsFlag.ghost].map(flag => {
-    $gameVozi._physicsFlag = flag
+  box(500, 500, { fix: true })
+  const places = [
+    [0, 6],
+    [6, -6],
+  ].map(([hers, mine]) => {
+    drive($gameVozi, hers!)
+    drive($gamePlayer, mine!)
     run.steps(50)
-    return $gamePlayer.px
+    return [$gameVozi.px, $gamePlayer.px]
   })
-  expect(places).toEqual([260, 560])
+  expect(places).toEqual([
+    [300, 460],
+    [460, 160],
+  ])
 })
 
 it('who falls off the map as her companion comes back to her', () => {

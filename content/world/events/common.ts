@@ -70,34 +70,6 @@ commonEvents[355] = commonEvent(
   ],
   switches.dayOutsideBaths,
 )
-/** Who pushes against Zozuz for a moment, or has jumped and still bears her on the head, is told how to have her wait. */
-const listens = '$gameVozi._aiState === 0 && !$gameVozi._isStopAI && $gameMap.mapId() !== 339'
-const meets = `$gamePlayer.impactObject() === $gameVozi && ${listens}`
-const pushes = `${meets} && Math.abs($gamePlayer._vx) < 1`
-const jumpsAgainst = `${meets} && $gamePlayer._impactDirection === 1 && $gameVozi.py < $gamePlayer.py`
-const bears = '$gameVozi._groundHitObj === $gamePlayer'
-const readsTip = "$gameVozi.floatingGuide() !== '' && Math.abs($gameVozi.px - $gamePlayer.px) < 100"
-/** Both look again every ten steps. */
-const whileSo = (condition: string, looks: number, then: Commands = []): Commands =>
-  looks > 0 ? when(condition, [wait(10), whileSo(condition, looks - 1, then)]) : then
-const onceSo = (condition: string, looks: number, then: Commands): Commands =>
-  looks > 0 ? when(condition, then, [wait(10), onceSo(condition, looks - 1, then)]) : []
-const tellsHowToWait = [
-  script('$gameVozi.requestAIControlGuide()'),
-  whileSo(readsTip, 24),
-  script('$gameVozi.clearFloatingGuide()'),
-]
-commonEvents[356] = commonEvent(
-  'How to get past Zozuz',
-  [
-    when(
-      jumpsAgainst,
-      [wait(30), onceSo(`${bears} || ${pushes}`, 6, tellsHowToWait)],
-      whileSo(pushes, 4, tellsHowToWait),
-    ),
-  ],
-  switches.zozuzJoined,
-)
 commonEvents[301] = howAwake(-1)
 commonEvents[302] = howAwake(0)
 commonEvents[303] = howAwake(0.5)

@@ -57,9 +57,7 @@ it.each([9, 5, 6, 7, 3, 4, 11, 13, 14, 16, 182, 296])(
       }
       lost.inAll++
       if ($gameVozi.hasFoundWay()) lost.withWay++
-      // she isn't fetched to who swims, either
-      const isLeft = lost.withWay > patience && !$gameMap.isInWater()
-      const isStuck = isLeft || lost.inAll > longestLeave
+      const isStuck = lost.withWay > patience || lost.inAll > longestLeave
       if (isTwitching || isStuck || isAstray($gameVozi))
         faults.push(
           `step ${step}: ${isTwitching ? 'twitches' : 'is lost'} at ${$gameVozi.px}, ${$gameVozi.py}`,
@@ -109,36 +107,4 @@ it.each([
   play.until(isPutDown, { within: 2 * patience })
   expect($gameVozi.isInPicture()).toBe(isSeen)
   play.until(isBeside, { within: 2 * patience })
-})
-
-it.each([
-  ['pushes against her', [-60, 0], 'left', () => $gamePlayer.px < 1600],
-  ['bears her on the head, and jumps', [0, -88], 'jump', () => $gamePlayer.py < 2420],
-] as const)('who %s is told how to have her wait, and gets on', async (_, [dx, dy], key, isOn) => {
-  const play = await HeadlessGame.begin(parsePlayScript('{"map": 182}'))
-  for (const id of [switches.eveningBegan, switches.zozuzJoined]) $gameSwitches.set(id, true)
-  $gameVozi.setRemove(false)
-  play.step(2)
-  $gamePlayer.placeAt(1680, 2496)
-  $gameVozi.placeAt(1680 + dx, 2496 + dy)
-  const tries = (step: number) => {
-    play.press(key, key !== 'jump' || step % 40 < 20)
-    play.step(1)
-  }
-  play.until(() => $gameVozi.floatingGuide() !== '', { within: 200, move: tries })
-  expect(isOn()).toBe(false)
-  play.tap('cfish2')
-  play.until(isOn, { within: 100, move: tries })
-})
-
-it('where Zozuz never waits, she lets who pushes out of a hollow', async () => {
-  const play = await HeadlessGame.begin(parsePlayScript('{"map": 339}'))
-  for (const id of [switches.eveningBegan, switches.zozuzJoined]) $gameSwitches.set(id, true)
-  $gameVozi.setRemove(false)
-  play.run('this.findEventById(40).battleObject().hp = 0')
-  play.step(200)
-  $gamePlayer.placeAt(154, 1440)
-  $gameVozi.placeAt(240, 1440)
-  play.press('right', true)
-  play.until(() => $gamePlayer.px > 400, { within: 200 })
 })

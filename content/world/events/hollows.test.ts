@@ -9,7 +9,6 @@ async function arrives(map: number, x: number, y: number) {
   const she = await Witness.at(map, x, y)
   // nobody stops her to talk
   she.run(`$gameSwitches.set(${switches.eveningBegan}, true)
-    $gameSwitches.set(${switches.zozuzJoined}, true)
     $gameSelfSwitches.set([${map}, 1, 'B'], true)
     $gameVozi.setRemove(false)`)
   she.wait(60)
@@ -40,8 +39,7 @@ test.each([
   she.until(() => $gamePlayer.isGrounding() && $gamePlayer.py > 1000)
   expect(open(chest)).toBe(true)
   she.wait(60)
-  // Zozuz may be coming down to her
-  for (let tries = 0; tries < 4 && $gamePlayer.py > 960; tries++) she.jumpTo(x + 1.6)
+  she.jumpTo(x + 1.6)
   she.until(() => $gamePlayer.isGrounding() && $gameVozi.isGrounding() && $gameVozi.py <= 960)
   expect($gamePlayer.py).toBeLessThanOrEqual(960)
 })
@@ -88,8 +86,6 @@ test.each([
   ],
 ] as const)('whoever jumps there stands in a room %s', async (_, map, x, y, jumps, place) => {
   const { she, open } = await arrives(map, x, y)
-  // Zozuz, who would jump along, waits
-  she.play.tap('cfish2')
   for (const [to, height] of jumps) she.jumpTo(to, height)
   she.walkTo(place)
   expect(open(82)).toBe(true)

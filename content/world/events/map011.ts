@@ -119,11 +119,11 @@ export const mine = map({
       'How to have Zozuz wait',
       [0, 0],
       page({ trigger: 'parallel' }, [
-        when(`!$gameVozi.isRemove() && !$gameVozi._isStopAI && (${isBallHeldUp} || ${isCartGone})`, [
-          script('$gameVozi.requestAIControlGuide()'),
-          wait(240),
-          script('$gameVozi.clearFloatingGuide()'),
-        ]),
+        when(
+          `!$gameVozi.isRemove() && !$gameVozi._isStopAI && (${isBallHeldUp} || ${isCartGone})`,
+          [script('$gameVozi.requestAIControlGuide()'), wait(240)],
+          [script('$gameVozi.clearFloatingGuide()'), wait(20)],
+        ),
       ]),
     ),
 

@@ -213,12 +213,12 @@ export const tower = map({
     ]),
     27: alone('Spring', 1, 20, [parts.directionSpring, numbers('factorB', [21]), moved(0, -48)]),
 
-    // first class: sitting still; there is time for who has to get past Zozuz
-    28: alone('Nail board', 14, 13, [nailBoard, numbers('factorB', [200]), moved(48, -24)]),
+    // first class: sitting still
+    28: alone('Nail board', 14, 13, [nailBoard, numbers('factorB', [140]), moved(48, -24)]),
     29: alone('Nail board', 12, 13, [
       nailBoard,
       numbers('factorA', 70),
-      numbers('factorB', [200]),
+      numbers('factorB', [140]),
       moved(48, -24),
     ]),
     // second class: gymnastics

@@ -34,12 +34,6 @@ import {
 const lastPage = 10
 const parcel = 13
 const hollowWall = 40
-/** In this place Zozuz doesn't wait for anybody, and nobody can jump over her in the hollow: who pushes gets past. */
-const isShutIn = '$gamePlayer.px < 336 && $gamePlayer.py > 1380 && $gamePlayer.impactObject() === $gameVozi'
-const letsOut = when(isShutIn, [
-  wait(30),
-  when(isShutIn, [script('$gameVozi.placeAt($gamePlayer.px, $gamePlayer.py)')]),
-])
 
 const corridorForgets = `
   for (const event of [1, 3]) for (const letter of ['A', 'B']) $gameSelfSwitches.set([342, event, letter], false)`
@@ -146,7 +140,6 @@ export const camp = map({
     ),
 
     ...wallOfHollow(hollowWall, [3, 14]),
-    49: event('Out of the hollow, past Zozuz', [0, 0], page({ trigger: 'parallel' }, letsOut)),
     41: event('Chest in the hollow', [1, 14], ...chest({ type: 'skillst' })),
     42: event('Chest in the fake hollow', [1, 11], ...chest({ type: 'consumables', idx: 1 })),
     43: event('Chest on a page', [22, 8], ...chest({ type: 'consumables', idx: 4 })),

@@ -146,12 +146,11 @@ test('Zozuz holds up an iron ball over whoever has hidden from it in a pit, unti
   $gameVozi.setRemove(false)
   const isBallPast = (x: number) => () =>
     $gameMap.dynamicCharacters().some(body => body instanceof Game_BigIronBall && body.px > x * 96)
-  const { play } = walker
-  play.until(isBallPast(8))
+  walker.until(isBallPast(9))
   $gameVozi.placeAt(11.4 * 96, 4 * 96)
-  play.until(() => $gameVozi.floatingGuide() === 'STATIC_TEXT_VOZI_AI')
+  walker.until(() => $gameVozi.floatingGuide() === 'STATIC_TEXT_VOZI_AI')
   expect(isBallPast(13)()).toBe(false)
-  play.press('cfish2', true)
-  play.until(isBallPast(13))
+  walker.play.press('cfish2', true)
+  walker.until(isBallPast(13))
   expect($gameVozi.floatingGuide()).toBe('')
 })

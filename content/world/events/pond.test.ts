@@ -39,7 +39,6 @@ test('the way to the court opens to who strikes the shells as the frogs sing; no
 test('she and Zozuz get to the lock and out again unhurt, over the urchin that drops before them', async () => {
   const she = await Witness.at(3, 24, 5)
   she.run(`$gameSelfSwitches.set([3, 1, 'A'], true)
-    $gameSwitches.set(${switches.zozuzJoined}, true)
     $gameVozi.setRemove(false)
     for (const event of $gameMap.events()) if (event.battleObject()?.isMonster) event.battleObject().hp = 0`)
   she.until(() => $gamePlayer.isGrounding())

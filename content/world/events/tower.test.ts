@@ -42,15 +42,6 @@ function expectCompany(walker: Walker): void {
   walker.until(() => $gameVozi.pixelDistanceToPlayer() < 300)
 }
 
-/** Through its gap, to the left end and over. Zozuz may jump in the way. */
-function ontoRoof(walker: Walker): void {
-  for (let tries = 0; tries < 4 && at()[1] !== 4; tries++) {
-    walker.jumpTo(0.7, 'twice')
-    walker.jumpTo(3.5, 'twice')
-  }
-  expect(at()).toEqual([3, 4])
-}
-
 test('up the tower: a dash, a lift, boards, a spring, two boards with nails, and the examination', async () => {
   const walker = await begin(3, 34)
   walker.walkTo(12.9)
@@ -107,7 +98,10 @@ test('up the tower: a dash, a lift, boards, a spring, two boards with nails, and
     walker.jumpTo(event(block).px / tile)
   }
   walker.until(() => $gamePlayer.py < 7.4 * tile)
-  ontoRoof(walker)
+  // through the gap in the roof, to its left end and over
+  walker.jumpTo(0.7, 'twice')
+  walker.jumpTo(3.5, 'twice')
+  expect(at()).toEqual([3, 4])
   expectCompany(walker)
 })
 
@@ -129,7 +123,8 @@ test('the examination begins on whichever block she lands, and can be passed fro
     walker.jumpTo(event(block).px / tile)
   }
   walker.until(() => $gamePlayer.py < 7.4 * tile)
-  ontoRoof(walker)
+  walker.jumpTo(0.7, 'twice')
+  expect(at()).toEqual([1, 4])
 })
 
 test('who has failed the examination finds all its blocks again, once she is out of their way', async () => {
@@ -163,11 +158,7 @@ test('and down again, past the bell, to the door in the wall', async () => {
   walker.until(() => $gamePlayer.py > 17 * tile, 'right')
   walker.until(standsOn(21), 'left')
   walker.until(standsOn(26), 'left')
-  // the lift may be up
-  walker.go(
-    () => $gamePlayer.py > 30 * tile,
-    () => walker.step(...walker.side(13)),
-  )
+  walker.until(() => $gamePlayer.py > 30 * tile, 'right')
   walker.until(standsOn(35), 'left')
   walker.walkTo(1.5)
   expectCompany(walker)

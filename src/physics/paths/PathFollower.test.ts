@@ -83,7 +83,7 @@ it.each<[string, Course]>([
     { ground: () => [floor(), block(0, 288, 385, 385)], from: [100, 288], to: [450, 960], jumps: 0 },
   ],
   [
-    'off a ledge, past the heroine who stands right below its edge',
+    'down to the heroine, through whom she falls',
     { ground: () => [floor(), block(0, 288, 385, 385)], from: [200, 288], to: [430, 960], jumps: 0 },
   ],
   [
@@ -92,7 +92,7 @@ it.each<[string, Course]>([
       ground: () => [floor(), plank(952, 464, 1035), plank(300, 376, 875)],
       from: [980, 464],
       to: [500, 960],
-      jumps: 0,
+      jumps: 1,
     },
   ],
   [
@@ -101,7 +101,7 @@ it.each<[string, Course]>([
   ],
   [
     'onto a shelf by its free end, with a jump from beside it',
-    { ground: () => [floor(), block(1000, 760, 1300, 800)], from: [700, 960], to: [1140, 760], jumps: 1 },
+    { ground: () => [floor(), block(1000, 760, 1300, 800)], from: [700, 960], to: [1040, 760], jumps: 1 },
   ],
   [
     'onto a roof that juts out a little over its post',

@@ -18,6 +18,8 @@ const fastest = 10_000
 export class Hull extends Outline {
   readonly character: Game_CharacterBase
   readonly state: BodyState
+  /** Members of the party are never in each other's way. */
+  isInParty = false
   readonly isHelped: boolean
   /** Whatever it overlaps as the step begins can't stop it. */
   readonly passesOverlaps: boolean
@@ -110,6 +112,7 @@ export class Hull extends Outline {
     this.type = state.type
     this.flag = physicsFlagOf(state._physicsFlag, state._fix || state.terrain)
     this.meets = flagRows[this.flag]!
+    if (this.isHelped) this.isInParty = this.character.isInParty()
     this.isFixture = state._fix && !state.terrain
     this.ignoresFixtures = state._immueFixObject
     this.ignoresPlanks = state._immueVground
@@ -217,6 +220,7 @@ export class Hull extends Outline {
   /** Whether the other one stops this body, which is about to overlap it. */
   isStoppedBy(other: Hull): boolean {
     if ((this.meets & (1 << other.flag)) === 0) return false
+    if (this.isInParty && other.isInParty) return false
     if (this.ignored?.includes(other.character)) return false
     if (other.isFixture && this.ignoresFixtures) return false
     if (this.isFixture && other.ignoresFixtures) return false

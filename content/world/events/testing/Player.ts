@@ -1,11 +1,9 @@
 import type { Boss } from '../../../../src/behaviors/bosses/Boss.ts'
 import { Direction } from '../../../../src/engine/model/character/PlacedCharacter.ts'
-import { $gameMap, $gamePlayer, $gameVozi } from '../../../../src/engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../../../src/engine/model/game.ts'
 import type { Game_CharacterBase } from '../../../../src/model/Game_CharacterBase.ts'
 import type { Game_Event } from '../../../../src/model/Game_Event.ts'
-import { Axis } from '../../../../src/physics/body/collisionClasses.ts'
 import type { HeadlessGame } from '../../../../tools/play/HeadlessGame.ts'
-import { TipReader } from './TipReader.ts'
 
 /** Something that flies about. */
 export interface Missile {
@@ -46,7 +44,6 @@ export abstract class Player<Seen extends Sight = Sight> {
   readonly reaction: number
   step = 0
   private readonly sights: Seen[] = []
-  private readonly tips = new TipReader()
   private held = new Set<string>()
   private wanted = new Set<string>()
   /** Key -> the step in which it was last tapped. */
@@ -70,11 +67,9 @@ export abstract class Player<Seen extends Sight = Sight> {
     const seen = this.sights.length > this.reaction ? this.sights.shift()! : this.sights[0]!
     this.wanted = new Set()
     this.act(seen)
-    if ($gamePlayer.impactAlong(Axis.horizontal) === $gameVozi) this.jumpHigh()
     for (const key of this.held) if (!this.wanted.has(key)) this.play.press(key, false)
     for (const key of this.wanted) if (!this.held.has(key)) this.play.press(key, true)
     this.held = this.wanted
-    this.tips.act(this.play)
     this.play.step(1)
   }
 

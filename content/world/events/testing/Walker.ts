@@ -1,7 +1,6 @@
 import { $gamePlayer } from '../../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../../tools/play/PlayScript.ts'
-import { TipReader } from './TipReader.ts'
 
 const tile = 96
 /** Pixels that are as good as there. */
@@ -15,7 +14,6 @@ const keys = ['left', 'right', 'up', 'down', 'jump', 'attack', 'bullet', 'subatt
 /** Goes a way part by part, with the keys alone. Places are tiles, fractions allowed. */
 export class Walker {
   readonly play: HeadlessGame
-  private readonly tips = new TipReader()
 
   constructor(play: HeadlessGame) {
     this.play = play
@@ -28,7 +26,6 @@ export class Walker {
   /** Holds these keys, and no others, for a step. */
   step(...held: string[]): void {
     for (const key of keys) this.play.press(key, held.includes(key))
-    this.tips.act(this.play)
     this.play.step(1)
   }
 
