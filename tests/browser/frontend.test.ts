@@ -35,6 +35,7 @@ test('the menu opens over the map, options act at once, a game is saved by hand 
     const volume = game.look('ConfigManager.getBgmVolume()')
     press('cancel', 'cancel')
     const closed = scene()
+    game.run("AudioManager.playBgm({ name: 'lake', volume: 90, pitch: 100, pan: 0 })")
     game.run("SceneManager.push('Scene_Save')")
     game.step(60)
     const slots = () => [0, 1, 2, 3].filter(slot => game.look(`DataManager.isSaveFileExist(${slot})`)).join()
@@ -91,6 +92,15 @@ test('the menu opens over the map, options act at once, a game is saved by hand 
     widths.push(await read)
   }
   expect(widths, 'a slot that was written again shows its new picture').toEqual([4, 8])
+
+  await run("(AudioManager.stopBgm(), SceneManager.push('Scene_Menu'))", 60)
+  await inScenes(page, ({ SceneManager }) => (SceneManager.currentScene() as Scene_Save).loadSlot(3))
+  const music = () =>
+    page.evaluate(() => {
+      window.game.step(2)
+      return window.game.look('[SceneManager.currentName(), AudioManager.saveBgm().name].join()')
+    })
+  await expect.poll(music, { message: 'the music of the place where it was saved' }).toBe('Scene_Map,lake')
 
   // one tap in the menu goes back to what the game has saved by itself
   await run('($gameVariables.set(9, 1), DataManager.autoSaveGame())', 2)

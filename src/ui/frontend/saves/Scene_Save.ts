@@ -1,6 +1,7 @@
 import { Window_Confirm } from '../../../core/view/Window_Confirm.ts'
 import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { DataManager } from '../../../engine/model/data/DataManager.ts'
+import { $gameSystem } from '../../../engine/model/game.ts'
 import { standardWindowRect } from '../../../engine/view/screenSize.ts'
 import { Sprite_AutoSave } from '../../notices/Sprite_AutoSave.ts'
 import { type Control, nobody } from '../FocusStack.ts'
@@ -62,6 +63,7 @@ export class Scene_Save extends SavesScene {
   executeSave(): void {
     const slot = this._save.selectIndex()
     this._focus.enter(nobody)
+    $gameSystem.onBeforeSave()
     DataManager.saveGame(slot).then(
       () => this.onSaveSuccess(),
       () => this.onSaveFailure(),
