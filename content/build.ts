@@ -65,6 +65,7 @@ class Build {
   private before: Record<string, Trace> = {}
   private readonly after: Record<string, Trace> = {}
   private readonly failures: string[] = []
+  private taskCount = 0
   private readonly summary: Summary = { ran: [], kept: [], removed: [], files: 0, standIns: [] }
 
   constructor(out: string, options: BuildOptions) {
@@ -75,10 +76,13 @@ class Build {
   async run(): Promise<Summary> {
     const { out, summary, failures } = this
     const traces = `${out}.json`
-    if (existsSync(traces)) this.before = JSON.parse(await readFile(traces, 'utf8'))
-    await mkdir(out, { recursive: true })
     const from = this.options.from ?? here
-    await together(await listTasks(from), task => this.runTask(from, task))
+    const tasks = await listTasks(from)
+    this.taskCount = tasks.length
+    if (existsSync(traces)) this.before = JSON.parse(await readFile(traces, 'utf8'))
+    else this.options.report?.(`First build of the content: ${tasks.length} tasks, a few minutes`)
+    await mkdir(out, { recursive: true })
+    await together(tasks, task => this.runTask(from, task))
     await this.drawStandIns()
     await this.removeOthers()
     await this.writeIndexes()
@@ -102,7 +106,10 @@ class Build {
       const files = isAlone ? await make() : await madeOnce(key, hash, this.out, make)
       this.after[key] = { hash, files }
       this.summary.ran.push(key)
-      this.options.report?.(`${key}: ${files.length} files, ${secondsSince(started)} s`)
+      const done = this.summary.ran.length + this.summary.kept.length + this.failures.length
+      this.options.report?.(
+        `${done} of ${this.taskCount}: ${key}, ${files.length} files, ${secondsSince(started)} s`,
+      )
     } catch (error) {
       // what it made last time stays, so that one broken task does not take the others' ground away
       const old = this.before[key]
