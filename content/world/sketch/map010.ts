@@ -18,7 +18,7 @@ export const sketch: Sketch = {
 
 
 
-   +++        +++
+
 
 ####################
 `,
