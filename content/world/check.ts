@@ -30,6 +30,7 @@ import { readTables } from './texts/workbook.ts'
 import { gameMap } from './tiled/gameMap.ts'
 import { covers, readGameMap, solidsOf } from './tiled/solids.ts'
 import { haveTilesMoved } from './tiled/tileIds.ts'
+import { worldMapFaults } from './worldMapFaults.ts'
 
 type Fault = string | false | undefined
 
@@ -82,6 +83,7 @@ export async function checkWorld(standIns: string[]): Promise<string[]> {
     ...templateFaults(standIns),
     ...numberFaults(),
     ...taskFaults(tables.get('task')!),
+    ...worldMapFaults(new Set(tables.get('region')!.map(row => row.number('id')))),
     ...longLines(tables),
     ...[...world.grounds.keys()].flatMap(id => [...cellFaults(id), ...arrivalFaults(id, world)]),
     ...edgeFaults(world.grounds),

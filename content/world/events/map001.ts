@@ -24,7 +24,7 @@ interface Cell {
 }
 
 /** The world as the player sees it on her map: equal parts of each place. Ids stay for ever, saves know them. */
-const cells: Record<number, Cell> = {
+export const cells: Record<number, Cell> = {
   1: { at: [4, 10], map: 9, region: 1, page: 1, start: true, rises: 16, open: { down: 0 } },
   2: { at: [5, 10], map: 9, region: 1, page: 1, rises: 22, open: { down: -0.5, right: 0 } },
   3: { at: [3, 11], map: 3, region: 3, page: 1, wayTo: 11 },

@@ -120,8 +120,10 @@ test('a shape that would not do what it is drawn for is named', () => {
       shapes('gate', [[5, 0, 1, 1]], { is: { collisionSwitchId: 300 } }),
     ],
   })
-  expect(shapeFaults(parseXml(map))).toEqual([
+  const turned = map.replace('<object id="1"', '<object id="1" rotation="45"')
+  expect(shapeFaults(parseXml(turned))).toEqual([
     'layer "roof", object 3: not convex; draw two that are',
+    'layer "roof", object 1: turned; draw it as a polygon',
     'layer "gate": no switch takes shapes away, only tiles',
   ])
 })

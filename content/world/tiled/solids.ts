@@ -72,6 +72,10 @@ export function shapeFaults(map: XmlElement): string[] {
         .all('object')
         .filter(object => !isConvex(pointsOf(object)))
         .map(({ attributes }) => `${place}, object ${attributes.id}: not convex; draw two that are`),
+      ...layer
+        .all('object')
+        .filter(object => object.number('rotation') !== 0)
+        .map(({ attributes }) => `${place}, object ${attributes.id}: turned; draw it as a polygon`),
     ]
   })
 }
