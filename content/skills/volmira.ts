@@ -76,7 +76,7 @@ export const volmira: Skills = {
     ...hangs,
     se: 'warning',
     time: 110,
-    cd: 360,
+    cd: 330,
     bullet: [40, 54, 68].map(delay => shoot(delay, 'volmira_prop1', 20, -30)),
     sectionAction: [still, turned],
   }),

@@ -17,7 +17,7 @@ it('every id has one template, in one table', () => {
 it('enemies and bosses have the HP that their place in the story gives them, and more where they are fought again', () => {
   const hpOf = (...ids: number[]) => ids.map(id => new Game_BattleObject(id).mhp)
   expect(hpOf(2, 41, 110, 117, 158, 615)).toEqual([29, 84, 1, 48, 70, 26])
-  expect(hpOf(35, 58, 87, 109, 127, 604)).toEqual([475, 499, 523, 341, 1656, 300])
+  expect(hpOf(35, 58, 87, 109, 127, 604)).toEqual([475, 499, 523, 330, 1656, 300])
   $gameSwitches.set(173, true)
   $gamePlayer.skillStep()[1] = 1
   expect(hpOf(2, 41, 58, 35, 604)).toEqual([29, 108, 641, 641, 405])

@@ -86,7 +86,7 @@ export const marigold: Templates = {
 
 export const volmira: Templates = {
   109: kind(
-    boss(310, 5, [6], 2),
+    boss(300, 5, [6], 2),
     images('volmira_air_standing', 'volmira_air_standing', 'volmira_stagger'),
     jumps('volmira'),
     box(25, 90),
