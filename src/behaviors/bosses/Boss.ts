@@ -17,11 +17,6 @@ export abstract class Boss extends Enemy {
     return undefined
   }
 
-  override initStatemMembers(user: Game_Event): void {
-    super.initStatemMembers(user)
-    this.commonInit(user)
-  }
-
   /** The story calls it. */
   start(_user: Game_Event): void {
     this.isStarted = true
@@ -71,13 +66,6 @@ export abstract class Boss extends Enemy {
     battleObject.addBuff('hp_lock', endless)
     battleObject.immueDeath = false
     return true
-  }
-
-  beginPhase(user: Game_Event, mhp: number): void {
-    const battleObject = user.battleObject()!
-    battleObject.delBuff('hp_lock')
-    battleObject.mhp = battleObject.hp = mhp
-    $gameMap.setSyncBossEventHp()
   }
 
   /** What she has set going on the map ends with her: at her death, and when the story takes her page away. */

@@ -166,7 +166,7 @@ it('a boss who may not fall yet keeps her last HP until the next phase', () => {
   expect([behavior.endsPhase(boss), behavior.endsPhase(boss)]).toEqual([true, false])
   boss.requestDamage(9999)
   expect(battleObject.hp).toBe(1)
-  behavior.beginPhase(boss, 200)
+  battleObject.delBuff('hp_lock')
   boss.requestDamage(9999)
   expect(battleObject.hp).toBe(0)
 })

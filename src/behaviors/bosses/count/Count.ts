@@ -62,7 +62,6 @@ export class Count extends BossOfStates {
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
     this.beHitNum = user.beHitNum()
-    user.m = 1
     user.setCommonImage(sits)
     user.lockSkillInvincible()
     user.suspendGravity()

@@ -77,6 +77,18 @@ function becomesCross(): void {
   expect([she().mode, she().modeChanging]).toEqual([1, false])
 }
 
+it('Dizo gives way to the heroine as somebody as heavy as she does, at half her pace', () => {
+  begin(0)
+  const from = dizo().px
+  $gamePlayer.placeAt(from - 60, floor)
+  run.ports.input.hold('right')
+  run.steps(60)
+  run.ports.input.hold('right', false)
+  const pace = (dizo().px - from) / 60
+  expect(pace).toBeGreaterThan(1)
+  expect(pace).toBeLessThan(3)
+})
+
 describe('Dizo and her pillars', () => {
   it('nobody hurts any of them before she has begun; then a pillar goes by her, or she by it', () => {
     begin(0)

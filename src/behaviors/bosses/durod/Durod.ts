@@ -52,7 +52,6 @@ export class Durod extends DurodsAttacks {
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
     this.beHitNum = user.beHitNum()
-    user.m = 1
     user.setFriction(friction.usual)
     user.setAirFriction(friction.usual)
     this.heal(user, hpBuffRate)

@@ -78,6 +78,7 @@ export class FirstZozuz extends Boss {
 
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
+    this.commonInit(user)
     user.setFriction(friction)
     user.setAirFriction(friction)
   }

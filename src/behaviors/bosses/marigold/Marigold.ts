@@ -64,6 +64,7 @@ export class Marigold extends GazingBoss {
 
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
+    this.commonInit(user)
     user.m = mass
     user.setFriction(friction)
     user.setAirFriction(friction)

@@ -65,9 +65,6 @@ export class NightmareZozuz extends BossOfStates {
     user.lockSkillInvincible()
   }
 
-  /** Nobody pushes her about. */
-  override commonInit(): void {}
-
   isAwake(): boolean {
     return this.state !== Control.waits
   }

@@ -85,9 +85,6 @@ export class OtherSelf extends Boss {
     user.setAirFriction(friction)
   }
 
-  /** Nobody pushes her about. */
-  override commonInit(): void {}
-
   override doPState(user: Game_Event): void {
     if (!this.hasAppear) {
       user.setOpacity(Math.min(255, user.opacity() + fadesIn))

@@ -56,6 +56,7 @@ export class SeaZozuz extends Boss {
 
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
+    this.commonInit(user)
     user.setFriction(friction)
     user.setAirFriction(friction)
   }

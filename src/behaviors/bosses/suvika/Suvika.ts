@@ -89,8 +89,6 @@ export class Suvika extends BlinkingBoss {
 
   override initStatemMembers(user: Game_Event): void {
     super.initStatemMembers(user)
-    user.m = 1
-    this.isTriggerLeft = false
     this.beHitNum = this.beHitNum2 = user.beHitNum()
     const battleObject = user.battleObject()!
     if (!$gameMap.isInBossRoom()) battleObject.hp = this.firstHp(user)

@@ -67,9 +67,6 @@ export class WallsEye extends Boss {
     user._immueFixObject = true
   }
 
-  /** Nobody pushes it about. */
-  override commonInit(): void {}
-
   override doPState(user: Game_Event): void {
     if (user.isDeath()) return
     const wall = linkedEvent(user, user.battleObject()!.factorA, 'wall')

@@ -66,9 +66,6 @@ export class Volmira extends Boss {
     battleObject.jumpUpImage = battleObject.jumpDownImage = ''
   }
 
-  /** Nobody pushes her about. */
-  override commonInit(): void {}
-
   /** Both phases count. */
   override stillToCome(user: Game_Event): number {
     const half = super.stillToCome(user) / 2
