@@ -207,6 +207,8 @@ export const controls: Readonly<Record<number, Move>> = {
   [Control.electrify]: {
     enter(she, user) {
       she.stateCounter = she.emStateStartCounter = she.emStateEndCounter = 0
+      // also where she stands on the floor
+      user.battleObject()!.standingImage = looks.magnet
       showJumping(user, looks.magnet, looks.magnet)
       she.withCurrent(user, (_, event) => event.unlockInvincible())
       user.lockInvincible()
@@ -215,6 +217,7 @@ export const controls: Readonly<Record<number, Move>> = {
     },
     act: hang,
     leave(she, user) {
+      user.resetCommonImage()
       she.withCurrent(user, (current, event) => current.light(event))
       she.emState = true
     },
