@@ -4,9 +4,13 @@ import { $gameMap, $gamePlayer } from '../engine/model/game.ts'
 import type { Game_CharacterBase } from '../model/Game_CharacterBase.ts'
 import { Missile, type MissilePlan } from './Missile.ts'
 
-const eye: MissilePlan = { template: 143, shape: makeRegularPolygon(42, 8), effect: 104, layer: 5 }
-/** Its light lies before its body. */
-const inFront = { z: 6 }
+const eye: MissilePlan = {
+  template: 143,
+  shape: makeRegularPolygon(42, 8),
+  effect: 104,
+  layer: 5,
+  effectLayer: 6,
+}
 const flies = 480
 
 /** Flies to where the heroine was; the first blow sends it back. */
@@ -38,20 +42,21 @@ export class Game_PlagueEyeBullet extends Missile {
     this._hasTurned = false
   }
 
-  override live(): void {
+  /** Its time stands still while it reels. */
+  override doPState(): void {
+    if (this.isRemove()) return
     const { l, r } = this.hitOffsets()
     const isOutside = this.px < -r || this.px > $gameMap.pixelWidth() + l
     if (isOutside || this._age > flies) {
       this.requestRemove()
       return
     }
-    this.glow(inFront)
-    if (this.isStagger()) {
-      this.hold()
-      // its clock stands still
-      this._age -= this.deltaTime()
-      return
-    }
+    this.glow()
+    if (this.isStagger()) this.hold()
+    else super.doPState()
+  }
+
+  override live(): void {
     if (!this.isBodyAttacking()) this.requestBodyAttack('plague_eye_bullet_attack')
     this.fly(this.dx, this.dy)
   }

@@ -22,6 +22,8 @@ export interface MissilePlan {
   /** Shows on it, and goes with it. */
   effect?: number
   layer?: number
+  /** Of the effect, if that lies before or behind the body. */
+  effectLayer?: number
 }
 
 /** As most of them strike the same body again. */
@@ -124,8 +126,8 @@ export abstract class Missile extends Game_CharacterDynamicCreate {
 
   /** Asked for in each step, its effect is there again after a load. */
   glow(options: EffectOptions = {}): void {
-    const { effect, layer } = this.plan
-    if (effect) this.requestAnimation(effect, { physicsPosition: true, unique: true, z: layer, ...options })
+    const { effect, layer, effectLayer: z = layer } = this.plan
+    if (effect) this.requestAnimation(effect, { physicsPosition: true, unique: true, z, ...options })
   }
 
   stopGlow(): void {

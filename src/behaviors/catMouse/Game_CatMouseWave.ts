@@ -3,7 +3,7 @@ import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { Missile, type MissilePlan } from '../../spawned/Missile.ts'
 import { isCat } from './isCat.ts'
 
-const wave: MissilePlan = { template: 341, isUntouchable: true, layer: 5, effect: 235 }
+const wave: MissilePlan = { template: 341, isUntouchable: true, layer: 5, effect: 235, effectLayer: 6 }
 const slam = { id: 11, type: 'Paralyze3' } as const
 
 /** The wave of a slammed door. It sweeps cats along, and through the floor. */
@@ -25,7 +25,7 @@ export class Game_CatMouseWave extends Missile {
   }
 
   override live(): void {
-    if (!this._isStart) this.glow({ unique: false, z: this.screenZ() + 1 })
+    if (!this._isStart) this.glow({ unique: false })
     this._isStart = true
     this.fly(this.ahead() * this.battleObject()!.maxMoveSpeed, 0)
     const met = this.hitPreviewAs(PhysicsFlag.skill, 0, 0, $gameMap._physicsDynamicGrid) ?? []

@@ -278,8 +278,12 @@ export class Game_Dovo2EyesPupil extends Game_Dovo2EyesShadow {
   }
 }
 
-const region: MissilePlan = { ...part(415, Layer.region), shape: makeRegularPolygon(192, 32), effect: 302 }
-const behindIt = -0.5
+const region: MissilePlan = {
+  ...part(415, Layer.region),
+  shape: makeRegularPolygon(192, 32),
+  effect: 302,
+  effectLayer: -0.5,
+}
 
 /** Who stays in it for long enough is called to account. */
 export class Game_Dovo2EyesRegion extends Game_Dovo2EyesShadow {
@@ -314,7 +318,7 @@ export class Game_Dovo2EyesRegion extends Game_Dovo2EyesShadow {
       this.requestRemove()
       return
     }
-    this.glow({ z: behindIt })
+    this.glow()
     if (this._enterTimeCd > 0) this._enterTimeCd -= this.deltaTime()
     if (this._enterTimeCd > 0 || !this.baseHitTest($gamePlayer)) {
       this._enterTime = 0

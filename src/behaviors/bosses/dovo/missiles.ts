@@ -30,6 +30,7 @@ const column: MissilePlan = {
   isUntouchable: true,
   effect: 295,
   layer: inFront,
+  effectLayer: inFront + 1,
   hit: curse(20, again),
 }
 
@@ -72,7 +73,7 @@ export class Game_Dovo2VerticalBullet extends Missile {
     }
     this.setOpacity(255)
     this.strike()
-    this.glow({ z: inFront + 1 })
+    this.glow()
     this.updateMove()
   }
 

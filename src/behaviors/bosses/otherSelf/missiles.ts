@@ -21,6 +21,7 @@ const wave: MissilePlan = {
   hit: { damage: 19, staggerTime: 35 },
   effect: 107,
   layer: inFront,
+  effectLayer: inFront + 1,
 }
 const wake = 108
 const runsFor = 480
@@ -54,7 +55,7 @@ export class Game_TobrelProp extends Missile {
     this.suspendGravity()
     this.suspendFriction()
     this._vy = 0
-    this.glow({ z: inFront + 1, syncMirror: true })
+    this.glow({ syncMirror: true })
     this.requestAnimation(wake, { physicsPosition: true, unique: true, z: inFront - 1, syncMirror: true })
     this.strike()
     if (this.beHitNum() >= (isHardest() ? 2 : 1)) this.battleObject().hp = 0
@@ -137,6 +138,7 @@ const orb: MissilePlan = {
   isUntouchable: true,
   effect: 109,
   layer: inFront,
+  effectLayer: inFront + 1,
 }
 const Magic = { glides: 0, charges: 1, over: 2 } as const
 const orbDamage = 30
@@ -186,7 +188,7 @@ export class Game_TobrelMagicBullet extends Missile {
   }
 
   override live(): void {
-    this.glow({ z: inFront + 1 })
+    this.glow()
     const boss = $gameMap.bossEvent()
     if (!boss || boss.isDeath()) {
       this.requestRemove()

@@ -184,8 +184,9 @@ const butterfly: MissilePlan = {
   hit: pin(13),
   effect: 288,
   layer: 6,
+  effectLayer: 5.5,
 }
-const flutter = { waits: 90, gains: 0.2, glowsAt: 5.5, keepsHerBusy: 520 } as const
+const flutter = { waits: 90, gains: 0.2, keepsHerBusy: 520 } as const
 
 /** Dashes at where the heroine is, flies past, and waits there for the next dash. */
 export class Game_SuvikaButterflyBullet extends Missile {
@@ -234,7 +235,7 @@ export class Game_SuvikaButterflyBullet extends Missile {
       this._isStart = true
     }
     this.strike()
-    this.glow({ z: flutter.glowsAt })
+    this.glow()
     const skill = $gameMap.isInBossRoom() ? 'suvika_butterfly' : 'suvika_butterfly_ex'
     this.owner()?.setCD(skill, flutter.keepsHerBusy)
   }

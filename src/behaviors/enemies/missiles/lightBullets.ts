@@ -31,9 +31,7 @@ export class Game_FollowBulletBoom extends Game_CommonBoom {
 }
 
 const hit = { staggerTime: 35, damage: 8, ...strikesAgain }
-const homing: MissilePlan = { template: 306, hit, effect: 199, layer: 5 }
-/** Its light lies before its body. */
-const inFront = { z: 6 }
+const homing: MissilePlan = { template: 306, hit, effect: 199, layer: 5, effectLayer: 6 }
 const follows = 300
 const shrinks = 60
 
@@ -69,7 +67,7 @@ export class Game_FollowBoomBullet extends Missile {
   }
 
   override live(): void {
-    this.glow(inFront)
+    this.glow()
     if (this._age >= follows + shrinks) this.requestRemove()
     else if (this._age > follows) {
       this.setScale((follows + shrinks - this._age) / shrinks)
@@ -97,7 +95,14 @@ export class Game_FollowBoomBullet extends Missile {
   }
 }
 
-const straight: MissilePlan = { template: 329, flag: PhysicsFlag.ghost, hit, effect: 199, layer: 5 }
+const straight: MissilePlan = {
+  template: 329,
+  flag: PhysicsFlag.ghost,
+  hit,
+  effect: 199,
+  layer: 5,
+  effectLayer: 6,
+}
 
 /** Flies straight to the next wall. A blow sends it another way. */
 export class Game_WallBoomBullet extends Game_FollowBoomBullet {
@@ -116,7 +121,7 @@ export class Game_WallBoomBullet extends Game_FollowBoomBullet {
       this.requestRemove()
       return
     }
-    this.glow(inFront)
+    this.glow()
     this.strike()
     this.flyTowards(this._moveDir, harder(this.battleObject().maxMoveSpeed, 0.5))
   }
