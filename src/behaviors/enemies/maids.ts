@@ -8,13 +8,6 @@ import { Game_CycleRotationBullet } from './missiles/labMaids.ts'
 
 const isLeft = (user: Game_Event) => user.direction() === Direction.left
 
-/** Strikes at the heroine, and the next time so many steps earlier. */
-function serve(user: Game_Event, skill: string, cooldownCut: number): boolean {
-  const begins = strikeAtPlayer(user, skill)
-  if (begins) user.reduceAttackCD(cooldownCut)
-  return begins
-}
-
 const juggler = { plates: { hard: 3, usual: 2, easy: 1 }, rests: 300, walks: 180, probe: 48 }
 
 /** Juggles: plates go round her. Walks a little, rests, and walks back. */
@@ -89,7 +82,8 @@ export class CallingMaid extends Enemy {
   override act(user: Game_Event): void {
     if (user.isBodyAttacking()) return
     if (Math.abs(user.py - this.position1Y) < shuttle.level) this.updateMove(user)
-    if (user.isVisibleInScreen(-120)) serve(user, 'lab_maid2_attack', harder(30, 30))
+    if (user.isVisibleInScreen(-120) && strikeAtPlayer(user, 'lab_maid2_attack'))
+      user.reduceAttackCD(harder(30, 30))
   }
 
   updateMove(user: Game_Event): void {
@@ -124,8 +118,15 @@ export class SweepingMaid extends Enemy {
     this.updateJumpCD(user)
     if (user.isAttackCD('lab_maid3_attack')) this.hop(user)
     else if (!user.isGrounding() && this.floatWaitingTime < hopper.waitsToLand) this.floatWaitingTime++
-    else if (user.isVisibleInScreen(-150) && serve(user, 'lab_maid3_attack', harder(0, 20)))
-      this.floatWaitingTime = 0
+    else if (user.isVisibleInScreen(-150)) this.sweep(user)
+  }
+
+  /** She keeps looking at the heroine, also while she does it. */
+  sweep(user: Game_Event): void {
+    user.faceToPlayer()
+    if (!user.requestBodyAttack('lab_maid3_attack')) return
+    this.floatWaitingTime = 0
+    user.reduceAttackCD(harder(0, 20))
   }
 
   hop(user: Game_Event): void {

@@ -247,7 +247,7 @@ export class LongBladeRat extends Enemy {
       return
     }
     this.attackReadyCounter = 0
-    if (!strikeAtPlayer(user, user.difficultySkillName('blade_rat_attack'))) return
+    if (!user.requestBodyAttack(user.difficultySkillName('blade_rat_attack'))) return
     this.attackNum++
     this.attackReady = false
   }

@@ -89,6 +89,12 @@ export class Pufferfish extends Piranha {
     this.biggerCounter = 0
   }
 
+  /** What a blow does to it begins when it has come to itself. */
+  override doPState(user: Game_Event): void {
+    user.suspendGravity()
+    if (!user.isAttackOutControl()) super.doPState(user)
+  }
+
   override act(user: Game_Event): void {
     if (this.state === Temper.patrols) this.patrol(user)
     else if (this.state === Temper.swells) this.swell(user)
