@@ -150,9 +150,16 @@ export const oldTown: Templates = {
   // red rat
   141: kind(enemy(45, 3), looks('red_rat'), box(18, 58), walks(4, 3.5, -14), far),
   // plague eye, and what it spits
-  142: kind(enemy(30, 3), images('plague_eye1', 'plague_eye1', 'plague_eye1'), box(32, 36, 32, 36), far, {
-    factorA: 560,
-  }),
+  142: kind(
+    enemy(30, 3),
+    images('plague_eye1', 'plague_eye1', 'plague_eye1'),
+    box(32, 36, 32, 36),
+    ghost,
+    far,
+    {
+      factorA: 560,
+    },
+  ),
   143: kind(target, images('plague_eye_bullet'), { onHitSe: Hit.flesh }),
   // long-blade rat
   622: own(66, 4, 'blade_rat', 56, 92),
