@@ -21,8 +21,14 @@ import { CarelessPlayer } from './testing/Player.ts'
 testFights('The witch who can’t sleep', {
   map: 358,
   skills: dovo,
-  // her answer to a blow from right above; and what the story does after the fight
-  notHere: ['dovo2_normal_attack_up', 'dovo2_dode_awake', 'dode_awake_attack', 'suvika_damage'],
+  // her answers to blows from right above and below; and what the story does after the fight
+  notHere: [
+    'dovo2_normal_attack_up',
+    'dovo2_normal_attack_down',
+    'dovo2_dode_awake',
+    'dode_awake_attack',
+    'suvika_damage',
+  ],
   careful: CarefulWithDovo,
   careless: CarelessPlayer,
   // from then on she only asks for the end: with that, and who helps, it takes half a minute more

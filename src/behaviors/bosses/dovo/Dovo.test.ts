@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { behaves, numbers } from '../../../../content/world/events/commands.ts'
+import { AttackFrame } from '../../../combatdata/skills/AttackFrame.ts'
 import { nameOf } from '../../../engine/model/classes.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameSystem } from '../../../engine/model/game.ts'
 import type { Game_Event } from '../../../model/Game_Event.ts'
@@ -15,7 +16,8 @@ const floor = 1056
 const bossRoom = 173
 const places = [2, 3, 4]
 const skills = `floating_eye_closed vertical_bullet lightning_summon backflip down_dash dash_attack
-  magic_bullet_summon lockon_attack resist dode_awake`.split(/\s+/)
+  magic_bullet_summon lockon_attack resist dode_awake normal_attack_front normal_attack_up
+  normal_attack_down`.split(/\s+/)
 
 let run: GameRun
 let boss: Game_Event
@@ -110,6 +112,24 @@ describe('blows', () => {
     if (busy) boss.requestBodyAttack(busy)
     expect(boss.overrideBeAttackDamage(10)).toBe(taken)
     expect(skill()).toBe(busy ? 'backflip' : taken < 10 ? 'resist' : '')
+  })
+
+  it.each([
+    ['front', 200, 0],
+    ['up', 0, -200],
+    ['down', 0, 200],
+  ])('are answered where they come from: %s', (side, x, y) => {
+    begin(1)
+    const answer = `normal_attack_${side}`
+    AttackFrame.info('dovo2_resist')!.action = [{ type: 'dovo2_resist', delay: 2, para: [] }]
+    AttackFrame.info(`dovo2_${answer}`)!.breakPriority = 1
+    behavior.start(boss)
+    run.steps(2)
+    boss.placeAt(960, 600)
+    $gamePlayer.placeAt(960 + x, 600 + y)
+    boss.overrideBeAttackDamage(10)
+    run.steps(5)
+    expect(skill()).toBe(answer)
   })
 
   it('never send her to sleep before somebody knows the end, but in a rematch they do', () => {
