@@ -157,13 +157,6 @@ export const fighting = [
     puffs(150, PLAGUE, 16, { size: [44, 16] }),
     sparks(140, PLAGUE, 10),
   ]),
-  once(
-    411,
-    'earth-moves',
-    64,
-    [0, 20, 40].map(step => later(step, puffs(44, DUST, 4, { ...UPWARD, life: 24, size: [30, 12] }))),
-    { alignBottom: true, ...heard('stone_move', 130) },
-  ),
   once(414, 'snaps-above', 12, [slash(230, THEIRS)]),
   once(415, 'snaps-ahead', 12, [slash(190, THEIRS, { turn: 90 })]),
   once(300, 'witch-resists', 16, [burst(130, SLEEP, { life: 7 }), sparks(100, SLEEP, 8)]),
