@@ -133,7 +133,8 @@ export const castle: Skills = {
     ...stands,
     breakPriority: 2,
     time: 100,
-    action: [act(1, 'dracula_bullet')],
+    // he lands, and then it rises far beyond his marks
+    action: [act(24, 'dracula_bullet')],
   },
 
   ...byDifficulty('dracula_prop', {
