@@ -127,11 +127,6 @@ export class Game_Vozi extends Game_Player {
     return this.isGrounding()
   }
 
-  /** Whoever plays against the heroine is in her way. */
-  override isInParty(): boolean {
-    return !this.isMiniGameState()
-  }
-
   // ---- comes and goes ----
 
   /** Back on the map she is as new. */

@@ -157,6 +157,17 @@ it('she turns back in a tunnel through her companion, whom others still stop', (
   ])
 })
 
+it('who plays against her is in her way', () => {
+  const run = beginYard()
+  layGround(floor())
+  $gameVozi.setRemove(false)
+  $gameVozi.startShortRace()
+  drive(join($gameVozi, 300, 500), 0)
+  drive(join($gamePlayer, 200, 500), 6)
+  run.steps(50)
+  expect($gamePlayer.px).toBe(260)
+})
+
 it('who falls off the map as her companion comes back to her', () => {
   const run = beginYard({ height: 5 })
   layGround(block(0, 300, 1000, 400))

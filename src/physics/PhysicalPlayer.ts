@@ -48,11 +48,6 @@ export class PhysicalPlayer extends MapPlayer {
     return true
   }
 
-  /** She and her companion pass through each other: else one stands on the other's head, and neither can turn back. */
-  override isInParty(): boolean {
-    return true
-  }
-
   /** Also true a little above the ground, so that a jump pressed early counts. */
   isJumpGrounding(): boolean {
     return this._isJumpGrounding

@@ -23,11 +23,6 @@ export class CollidingBody {
     return physicsFlagOf(this._physicsFlag, this._fix || this.terrain)
   }
 
-  /** Members of the party are never in each other's way. Only the heroine and her companion are asked. */
-  isInParty(): boolean {
-    return false
-  }
-
   /** Whether it passes through what it overlaps as a step begins. Every class answers a constant. */
   shouldUseImmuePhysicsObject(): boolean {
     return !device.phone

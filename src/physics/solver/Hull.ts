@@ -1,4 +1,4 @@
-import { $gameMap } from '../../engine/model/game.ts'
+import { $gameMap, $gameVozi } from '../../engine/model/game.ts'
 import { warnOnce } from '../../engine/model/warn.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import { type BodyShape, type BodyState, reach } from '../body/BodyState.ts'
@@ -18,8 +18,6 @@ const fastest = 10_000
 export class Hull extends Outline {
   readonly character: Game_CharacterBase
   readonly state: BodyState
-  /** Members of the party are never in each other's way. */
-  isInParty = false
   readonly isHelped: boolean
   /** Whatever it overlaps as the step begins can't stop it. */
   readonly passesOverlaps: boolean
@@ -112,7 +110,6 @@ export class Hull extends Outline {
     this.type = state.type
     this.flag = physicsFlagOf(state._physicsFlag, state._fix || state.terrain)
     this.meets = flagRows[this.flag]!
-    if (this.isHelped) this.isInParty = this.character.isInParty()
     this.isFixture = state._fix && !state.terrain
     this.ignoresFixtures = state._immueFixObject
     this.ignoresPlanks = state._immueVground
@@ -217,10 +214,13 @@ export class Hull extends Outline {
     this.place(this.rx + dx, this.ry + dy)
   }
 
-  /** Whether the other one stops this body, which is about to overlap it. */
+  /**
+   * Whether the other one stops this body, which is about to overlap it. The heroine and her companion stop each other only
+   * when they play against each other: else one stands on the other's head, and neither can turn back.
+   */
   isStoppedBy(other: Hull): boolean {
     if ((this.meets & (1 << other.flag)) === 0) return false
-    if (this.isInParty && other.isInParty) return false
+    if (this.isHelped && other.isHelped && !$gameVozi.isMiniGameState()) return false
     if (this.ignored?.includes(other.character)) return false
     if (other.isFixture && this.ignoresFixtures) return false
     if (this.isFixture && other.ignoresFixtures) return false
