@@ -127,6 +127,14 @@ test('the examination begins on whichever block she lands, and can be passed fro
   expect(at()).toEqual([1, 4])
 })
 
+test('below the ceiling both blocks wait under whoever stands astride of them', async () => {
+  const walker = await begin(8, 15)
+  const [left, right] = [event(blocks[1]!), event(blocks[0]!)]
+  $gamePlayer.placeAt((left.px + right.px) / 2, 15 * tile)
+  walker.wait(600)
+  expect([left.py, left.isDeath(), right.isDeath()]).toEqual([right.py, false, false])
+})
+
 test('who has failed the examination finds all its blocks again, once she is out of their way', async () => {
   const walker = await begin(8, 15)
   for (const id of blocks) event(id).battleObject()!.hp = 0

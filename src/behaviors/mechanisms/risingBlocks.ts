@@ -1,5 +1,5 @@
 import type { Game_BodyHit } from '../../combatdata/skills/Game_BodyHit.ts'
-import { $gameMap, $gamePlayer, $gameVozi } from '../../engine/model/game.ts'
+import { $gameMap, $gamePlayer } from '../../engine/model/game.ts'
 import type { Game_Event } from '../../model/Game_Event.ts'
 import { PhysicsFlag } from '../../physics/body/collisionClasses.ts'
 import { ownHit } from '../../spawned/ownHit.ts'
@@ -39,7 +39,7 @@ export class RisingBlock extends ShownBehavior {
 
   /** It waits below the ceiling with whoever stands on it. */
   hasRoom(user: Game_Event): boolean {
-    const riders = [$gamePlayer, $gameVozi].filter(rider => rider._groundHitObj === user)
+    const riders = user.hitPreviewDynamicObject(0, this.currentVY) ?? []
     return riders.every(rider => !rider.hitPreviewFixObject(0, this.currentVY))
   }
 }
