@@ -83,6 +83,14 @@ test('a round that nobody steers ends by itself, and its blocks stand where the 
   expect([isOver(), faults]).toEqual([true, []])
 })
 
+test('Zozuz, beaten in the middle of her great leap, is herself again', async () => {
+  const play = await begin(blocks, 8, 19)
+  play.until(() => $gameVozi.fightState._bodyAttacking === 'vozi_zxc_tumblox')
+  $gameVozi.tumbloxAddHp(-9999)
+  play.until(() => $gameMap.mapId() === yard)
+  expect($gameVozi.isBodyAttacking()).toBe(false)
+})
+
 test('how to drop a piece is learned from the piece, not by the same keys elsewhere', async () => {
   const play = await begin(blocks, 8, 19)
   play.until(isPlayed)

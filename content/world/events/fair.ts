@@ -182,6 +182,8 @@ const poses = (tobrel: string, zozuz: string): Commands => [
   script("$gamePlayer.battleObject().addBuff('unvisible_invincible', 900, 1, true)"),
   fadeMusic(1),
   wait(50),
+  // in the middle of a great leap, she would hang on to it for ever
+  script('if ($gameVozi.isBodyAttacking()) $gameVozi.endBodyAttack(false)'),
   script(`$gameVozi.resetAIState(); $gameVozi.setCommonImage(Utils.${zozuz}())`),
   script(`$gamePlayer.setCommonImage(Utils.${tobrel}())`),
   playSound('winner'),
