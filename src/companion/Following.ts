@@ -18,14 +18,13 @@ const slowing = 1 / 8
 const nearGround = 96
 const sinking = 2
 
-/** Not saved: a way is found anew. */
+/** Not saved: a way is found anew. What is known of her jump is saved with her. */
 const followers = new WeakMap<object, FollowerMembers>()
 
 function followerOf(companion: object): FollowerMembers {
   let members = followers.get(companion)
   if (!members) {
-    const pathFinder = new Game_ProperPathFindContext()
-    members = { pathFinder, jumpSimulate: true }
+    members = { pathFinder: new Game_ProperPathFindContext(), jumpSimulate: true }
     followers.set(companion, members)
   }
   return members
@@ -35,9 +34,12 @@ function followerOf(companion: object): FollowerMembers {
 export class Following {
   /** Steps until she may turn again. */
   declare directionChangeCD: number
+  /** The rise of the present jump has been cut short. */
+  declare jumpSimulate: boolean
 
   initFollowing(): void {
     this.directionChangeCD = 0
+    this.jumpSimulate = true
   }
 
   /** Looks for a way there, a little in each step, and answers a `Move`. To nobody there is none. */
@@ -47,7 +49,11 @@ export class Following {
     ...range: [x?: number, y?: number]
   ): number {
     if (!character) this.forgetWay()
-    return this.followCharacter(character, followerOf(this), ...range)
+    const members = followerOf(this)
+    members.jumpSimulate = this.jumpSimulate
+    const move = this.followCharacter(character, members, ...range)
+    this.jumpSimulate = members.jumpSimulate
+    return move
   }
 
   /** The last search has ended; the next begins with the next step. */
@@ -65,7 +71,7 @@ export class Following {
 
   /** The next jump can be cut short again. */
   forgetJump(): void {
-    followerOf(this).jumpSimulate = false
+    this.jumpSimulate = false
   }
 
   /** Once in each step in which she can turn. */

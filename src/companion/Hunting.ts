@@ -25,6 +25,8 @@ export class Hunting {
   declare _currentFollowFindId: number
   /** Of all enemies around, the one that is tried next. */
   declare _currentFollowFindIdx: number
+  /** How many of them, one after another, there was no way to. */
+  declare _currentFollowFailures: number
   /** Steps that it has taken; then those since her last blow that was felt. */
   declare _currentFollowTrialTime: number
   /** Steps until she tries those again that she couldn't get to. */
@@ -47,6 +49,7 @@ export class Hunting {
     this.clearCurrentFollowFinding()
     this._currentFollowFindId = heroine
     this._currentFollowFindIdx = 0
+    this._currentFollowFailures = 0
     this.forgetWay()
   }
 
@@ -109,17 +112,23 @@ export class Hunting {
     } else {
       this._currentFollowFinding = false
       // where there is no way to the heroine, she goes as near as she gets
-      if (id === heroine || this.hasFoundWay()) this._currentFollowTarget = id
-      else this._currentFollowFindIdx++
+      if (id === heroine || this.hasFoundWay()) {
+        this._currentFollowTarget = id
+        this._currentFollowFailures = 0
+      } else {
+        this._currentFollowFindIdx++
+        this._currentFollowFailures++
+      }
     }
   }
 
   nextToTry(this: Game_Vozi, isSpent: boolean): number {
     const targets = isSpent || this.shouldFollowPlayer() ? [] : this.sortAllTarget()
-    const next = targets[this._currentFollowFindIdx]
-    if (next) return next.eventId()
-    if (this._currentFollowFindIdx > 0) this._currentFollowResigned = resignation
-    this._currentFollowFindIdx = 0
+    if (targets.length === 0) return heroine
+    if (this._currentFollowFindIdx >= targets.length) this._currentFollowFindIdx = 0
+    if (this._currentFollowFailures < targets.length) return targets[this._currentFollowFindIdx]!.eventId()
+    // all of them have been tried
+    this._currentFollowResigned = resignation
     return heroine
   }
 

@@ -56,6 +56,15 @@ function enemy(id: number, x: number): Game_Event {
 
 const target = () => $gameVozi._currentFollowTarget
 
+/** Whoever is at x 1300. */
+const wallIn = () =>
+  layGround(
+    floor(),
+    block(1100, 300, 1280, ground),
+    block(1320, 300, 1500, ground),
+    block(1100, 250, 1500, 300),
+  )
+
 test('she goes for the nearest enemy, strikes, and comes back to the heroine when she is spent', () => {
   const run = begin(900, 1500, 1300)
   run.steps(10)
@@ -69,17 +78,7 @@ test('she goes for the nearest enemy, strikes, and comes back to the heroine whe
 })
 
 it.each<[string, () => void, number]>([
-  [
-    'the next one, when there is no way to the nearest',
-    () =>
-      layGround(
-        floor(),
-        block(1100, 300, 1280, ground),
-        block(1320, 300, 1500, ground),
-        block(1100, 250, 1500, 300),
-      ),
-    1,
-  ],
+  ['the next one, when there is no way to the nearest', wallIn, 1],
   ['the heroine, who has gone far away', () => $gamePlayer.placeAt(2400, ground), 0],
   ['the heroine, where nobody is to be harmed', () => void ($dataMap.meta.vozi_not_attack = true), 0],
   ['nobody who can take no harm', () => void ($gameMap.mapEvent(2)!.battleObject()!.unlimitHp = true), 1],
@@ -88,6 +87,17 @@ it.each<[string, () => void, number]>([
   change()
   run.steps(60)
   expect(target()).toBe(expected)
+})
+
+test('with one enemy out of reach and one beaten, she goes on to the third', () => {
+  const run = begin(900, 1300, 600, 450)
+  wallIn()
+  run.steps(25)
+  expect(target()).toBe(2)
+  $gameVozi.placeAt(700, ground)
+  $gameMap.mapEvent(2)!.battleObject()!._hp = 0
+  run.steps(60)
+  expect(target()).toBe(3)
 })
 
 test.each([
