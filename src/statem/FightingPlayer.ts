@@ -123,6 +123,8 @@ export class FightingPlayer extends CombatPlayer {
   override updateFallDown(this: Game_Player): void {
     if (!this.isFallDown() || this.isTransferPending()) return
     this.revertToLastGroundingPos()
+    // a pause that begins now would have her fall in each of its steps
+    this.clearImpact()
     this.requestStagger(35)
     this.playPlayerRoundSe('player_fall')
   }

@@ -4,6 +4,7 @@ import type { HeadlessRun } from '../../engine/model/headless/HeadlessRun.ts'
 import type { Game_CharacterBase } from '../../model/Game_CharacterBase.ts'
 import type { Game_CharacterDynamicCreate } from '../../model/Game_CharacterDynamicCreate.ts'
 import type { Game_Terrain } from '../../model/Game_Terrain.ts'
+import { TerrainType } from '../../physics/body/collisionClasses.ts'
 import { block, layGround, plank } from '../../physics/testing/yard.ts'
 import { State } from '../machine/states.ts'
 import { beginArena, fighter, ground, hitBox } from '../testing/arena.ts'
@@ -297,6 +298,15 @@ describe('two blades', () => {
       expect($gamePlayer._hasSpar).toBe(clash)
     })
   })
+})
+
+it('a fall out of the map is one, also when everything pauses in the same step', () => {
+  layGround(block(-500, ground + 100, 5000, ground + 200, TerrainType.killFloor))
+  const fall = vi.spyOn($gamePlayer, 'revertToLastGroundingPos')
+  for (let step = 0; step < 60 && fall.mock.calls.length === 0; step++) run.step()
+  $gameMap.pausePhysics(20)
+  run.steps(10)
+  expect(fall).toHaveBeenCalledTimes(1)
 })
 
 it('who falls opens no menu: a save from then would begin with the end', () => {
