@@ -9,9 +9,9 @@ import {
   $gameVozi,
 } from '../engine/model/game.ts'
 import { ports } from '../engine/model/ports.ts'
-import { regionOf } from '../engine/model/regions.ts'
 import { revertLastBossFlag } from './revertLastBossFlag.ts'
 import { travellers } from './TravelTemp.ts'
+import { regionId } from './worldgrid/places.ts'
 
 type Place = readonly [map: number, x: number, y: number]
 
@@ -99,7 +99,7 @@ const storyMaps: readonly number[] = [369, 370]
 export function whyNotToTown(): string {
   const isSnowedIn =
     $gameSwitches.value(story.refuge) && $gameMap.mapId() === refugeMap && !$gameSwitches.value(story.over)
-  if (regionOf($gameMap.mapId()) === home || isSnowedIn || storyMaps.includes($gameMap.mapId()))
+  if (regionId() === home || isSnowedIn || storyMaps.includes($gameMap.mapId()))
     return 'STATIC_TEXT_MENU_SYSTEM_BACK_TOWN_REJECT2'
   return $gameMap.checkIfAnyEnemyExist() ? 'STATIC_TEXT_MENU_SYSTEM_BACK_TOWN_REJECT1' : ''
 }
