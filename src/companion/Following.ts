@@ -107,11 +107,19 @@ export class Following {
     return Math.max(-fastest, Math.min((this.py - y) * slowing, fastest))
   }
 
-  /** As fast as the way asks of her, if she floats. */
+  /**
+   * As fast as the way asks of her, if she floats. A new way may lead past the other side of a ledge: she goes on for a
+   * moment before she turns back.
+   */
   riseOnWay(this: Game_Vozi): void {
     const members = followerOf(this)
-    if (members.rise !== undefined) this._vy = -members.rise
+    const { rise, lastRise = 0, riseKept = 0 } = members
     members.rise = undefined
+    if (rise === undefined) return
+    const goesOn = rise * lastRise < 0 && riseKept < stepsToTurn
+    members.riseKept = goesOn ? riseKept + 1 : 0
+    members.lastRise = goesOn ? lastRise : rise
+    this._vy = -members.lastRise
   }
 }
 

@@ -108,3 +108,16 @@ it.each([
   expect($gameVozi.isInPicture()).toBe(isSeen)
   play.until(isBeside, { within: 2 * patience })
 })
+
+it('from below a ledge with a way past either end she takes one of them', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript('{"map": 4}'))
+  const bucket = 9
+  $gameVozi.setRemove(false)
+  play.step(3)
+  $gamePlayer.placeAt(837, 366)
+  $gameVozi.placeAt(1200, 830)
+  $gameVozi._currentFollowTarget = $gameVozi._currentFollowFindId = bucket
+  $gameVozi.forgetWay()
+  play.step(140)
+  expect($gameVozi.py).toBeLessThan(700)
+})

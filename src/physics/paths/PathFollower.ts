@@ -30,6 +30,9 @@ export interface FollowerMembers {
   flight?: readonly PathNode[] | undefined
   /** Who floats rises so fast in the next step; below 0 it sinks. */
   rise?: number | undefined
+  /** The same for the last step, and how long it has gone on so since it was to turn back. */
+  lastRise?: number
+  riseKept?: number
 }
 
 /** Walks and jumps along a way. */
