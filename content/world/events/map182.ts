@@ -98,13 +98,14 @@ const isStruck = `this.findEventById(${rotarySwitch}).beHitNum() > 0`
 /** Above the bell. */
 const isHigh = `$gamePlayer.py < ${16.5 * tile} && !$gamePlayer.isDeath()`
 
-/** All of them break in the end. Then they are back, for whoever has failed and doesn't stand in their place. */
+/** They break in the end, unless somebody sleeps on one. Then they are back, for whoever has failed and doesn't stand in their place. */
 const onceMore = `
   const { px, py } = $gamePlayer
   const isInTheWay = px > ${2.4 * tile} && px < ${8.3 * tile} && py > ${14 * tile} && py < ${16.5 * tile}
   const [beam, ...blocks] = ${JSON.stringify([beam, ...blocks])}.map(id => this.findEventById(id))
   const broken = blocks.filter(block => block.isDeath()).length
-  const isOver = broken === blocks.length || !beam.statemBehavior().isStarted
+  const isPast = beam.px < 0 && py > ${14 * tile}
+  const isOver = broken === blocks.length || !beam.statemBehavior().isStarted || isPast
   if (broken > 0 && isOver && !isInTheWay)
     for (const event of [beam, ...blocks]) {
       const { x, y } = event.record()
