@@ -41,7 +41,6 @@ export const sketch: Sketch = {
 `,
     ),
     terrain('ground', 'ground', { is: { collision: true, footstep: 3 } }),
-    terrain('ledges', 'planks', { is: { collision: true, vground: true } }),
     scatter('growth', { of: { tufts: 3, flowers: 1, pebbles: 2 }, share: 0.8 }),
     scatter('hanging', { of: { hanging: 1 }, share: 0.8, below: true }),
     things('bubbles', { b: 'bubbles' }, '     b        b', { is: { upper: true }, offset: [10, -60] }),
