@@ -74,8 +74,8 @@ export class CombatSystemState extends ProgressState {
   }
 
   /**
-   * Asked in each step of a lesson: shows it when `isDue`, as soon as an older tip has gone, and answers whether the player
-   * has done what it says. `isDone` says so where no key and no word does.
+   * Asked in each step of a lesson: shows it when `isDue`, and answers whether the player has done what it says. `isDone`
+   * says so where no key and no word does.
    */
   teach(message: string, isDue: boolean, isDone = false): boolean {
     const guide = readSoftGuide(message)
@@ -83,8 +83,7 @@ export class CombatSystemState extends ProgressState {
       if (isDone) this._softGuide.isClosing = true
       return this._softGuide.isClosing === true
     }
-    if (isDue && this._softGuide.message) this.dropSoftGuide()
-    else if (isDue) this._softGuide = guide
+    if (isDue) this._softGuide = guide
     return false
   }
 

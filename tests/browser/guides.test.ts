@@ -40,14 +40,14 @@ test('the tip names the key in use, and goes as soon as the player obeys', async
       // only talking does
       wait(() => window.game.press('up')),
       isBarShown(),
-      // one after the other
+      // a newer one takes its place
       wait(() => $gameSystem.setupSoftGuide('Newer')),
       wait(() => $gameSystem.setGuideCompleted()),
       isBarShown(),
       wait(() => $gameSystem.setupSoftGuide('Newest')),
     ]
   })
-  expect(second).toEqual(['UP|Talk ', '', true, '', '', false, 'Newest'])
+  expect(second).toEqual(['UP|Talk ', '', true, 'Newer', '', false, 'Newest'])
   await page.close()
 })
 

@@ -36,6 +36,8 @@ export class Sprite_SoftGuide extends Sprite {
   private readonly strip = this.addChild(new Sprite())
   private readonly plateHeight = ImageManager.loadUI(back.name).height
   private readonly taken: () => readonly Area[]
+  /** What it shows, or showed last. */
+  private message = ''
   private stripWidth = 0
   private isClosing = false
   /** Where it slides to. */
@@ -68,12 +70,13 @@ export class Sprite_SoftGuide extends Sprite {
       if (isClosing) $gameSystem.clearSoftGuide()
       else if (message) this.open(message)
     } else if (!this.isClosing) {
-      if (isClosing) this.close()
+      if (isClosing || message !== this.message) this.close()
       else this.rest()
     }
   }
 
   private open(message: string): void {
+    this.message = message
     this.isClosing = false
     this.visible = true
     this.setText(message)
@@ -114,7 +117,10 @@ export class Sprite_SoftGuide extends Sprite {
 
   private close(): void {
     this.isClosing = true
-    this.slideTo(this.outside(), () => this.onCloseComplete())
+    // a newer one may wait by now: it comes next
+    this.slideTo(this.outside(), () => {
+      this.visible = false
+    })
   }
 
   private slideTo(y: number, complete?: () => void): void {
@@ -122,13 +128,9 @@ export class Sprite_SoftGuide extends Sprite {
     this._animation.run(this, 'y', y, slide, 'easeOutQuad', complete)
   }
 
-  private onCloseComplete(): void {
-    this.visible = false
-    $gameSystem.clearSoftGuide()
-  }
-
   private onPressButton(): void {
-    if (!this.isClosing && !this.isAside && !this.hasReadOn) $gameSystem.setGuideCompleted()
+    const isObeyed = !this.isClosing && !this.isAside && !this.hasReadOn
+    if (isObeyed && $gameSystem.softGuide().message === this.message) $gameSystem.setGuideCompleted()
   }
 
   private setText(message: string): void {
