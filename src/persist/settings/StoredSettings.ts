@@ -72,6 +72,8 @@ export class StoredSettings {
   isHintEnabled = true
   /** Keeps other windows of the game from writing meanwhile; the page knows how. */
   alone: (work: () => Promise<void>) => Promise<void> = work => work()
+  /** As the player has arranged them, and as they are stored; `screenButtons` are those that this screen has room for. */
+  private arrangedButtons = this.screenButtons
   /** As text, what each field was when the record was last read or written. */
   private settled: Partial<Record<StoredKey, string>> = {}
   private saving = Promise.resolve()
@@ -83,8 +85,12 @@ export class StoredSettings {
   makeData(): Record<string, unknown> {
     this._modifyTimestamp = ports.clock.milliseconds()
     const { _version, _modifyTimestamp } = this
-    const stored = storedKeys.map(key => [key, this[key]])
+    const stored = storedKeys.map(key => [key, this.storedValue(key)])
     return { ...Object.fromEntries(stored), _version, _modifyTimestamp }
+  }
+
+  private storedValue(key: StoredKey): unknown {
+    return key === 'screenButtons' ? this.arrangedButtons : this[key]
   }
 
   /**
@@ -92,6 +98,8 @@ export class StoredSettings {
    * newer game that knows more, or from a time when the record couldn't be read.
    */
   private mergeInto(record: Record<string, unknown>): Record<string, unknown> {
+    // `patchConfig` has cleared it here
+    if (!count(record._version)) delete record._bestBossRushTimeResultTime
     addFinds(this, record)
     const own = this.makeData()
     for (const key of storedKeys) {
@@ -104,7 +112,7 @@ export class StoredSettings {
   }
 
   private fieldsAsText(): Partial<Record<StoredKey, string>> {
-    return Object.fromEntries(storedKeys.map(key => [key, JSON.stringify(this[key])]))
+    return Object.fromEntries(storedKeys.map(key => [key, JSON.stringify(this.storedValue(key))]))
   }
 
   /** The player has decided, be it for what was there before. */
@@ -114,11 +122,13 @@ export class StoredSettings {
 
   /** Field by field: what is absent or can't be read leaves the present value alone. */
   async applyData(record: Record<string, unknown>): Promise<void> {
+    this.screenButtons = this.arrangedButtons
     for (const key of storedKeys) {
       const value = Object.hasOwn(record, key) ? storedFields[key](record[key]) : undefined
       if (value !== undefined && key !== 'displayMode') Object.assign(this, { [key]: value })
     }
     this.bgmUnlock.main_theme = true
+    this.arrangedButtons = this.screenButtons
     this.fitScreenButtons()
     this._modifyTimestamp = count(record._modifyTimestamp) ?? 0
     // a newer game may have written the record: it finds its own number again
@@ -187,7 +197,7 @@ export class StoredSettings {
   }
 
   private setScreenButtons(buttons: ScreenButton[]): void {
-    this.screenButtons = buttons
+    this.screenButtons = this.arrangedButtons = buttons
     this.screenButtonsWidth = view.width
     // one says nothing without the other
     this.noteChoice('screenButtons')
@@ -198,13 +208,13 @@ export class StoredSettings {
   fitScreenButtons(): void {
     const middle = this.screenButtonsWidth / 2
     const wider = view.width - this.screenButtonsWidth
-    this.screenButtons = this.screenButtons.map(button =>
+    const fitted = this.arrangedButtons.map(button =>
       keepInReach({ ...button, x: button.x > middle ? button.x + wider : button.x }),
     )
-    this.screenButtonsWidth = view.width
-    const names = new Set(this.screenButtons.map(({ name }) => name))
-    const isWhole = this.defaultScreenButtons().every(({ name }) => names.has(name))
-    if (!isWhole || anyOverlap(this.screenButtons)) this.resetScreenButtons()
+    const usual = this.defaultScreenButtons()
+    const names = new Set(fitted.map(({ name }) => name))
+    const isWhole = usual.every(({ name }) => names.has(name))
+    this.screenButtons = isWhole && !anyOverlap(fitted) ? fitted : usual
   }
 }
 

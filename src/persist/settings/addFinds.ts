@@ -21,8 +21,13 @@ export function addFinds(settings: StoredSettings, record: Record<string, unknow
   for (const key of scores)
     for (const [boss, score] of Object.entries(storedFields[key](record[key]) ?? {}))
       settings[key][boss] = Math.max(settings[key][boss] ?? 0, score)
-  for (const { stars, time } of Object.values(bestRushes))
-    if ((storedFields[stars](record[stars]) ?? 0) > settings[stars])
-      for (const key of [stars, time]) settings[key] = storedFields[key](record[key]) ?? 0
+  for (const { stars, time } of Object.values(bestRushes)) {
+    const storedStars = storedFields[stars](record[stars]) ?? 0
+    const storedTime = storedFields[time](record[time]) ?? 0
+    const isFaster = storedTime > 0 && (settings[time] === 0 || storedTime < settings[time])
+    if (storedStars < settings[stars] || (storedStars === settings[stars] && !isFaster)) continue
+    settings[stars] = storedStars
+    settings[time] = storedTime
+  }
   if (record.hasCompleteGame === true) settings.hasCompleteGame = true
 }

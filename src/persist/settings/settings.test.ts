@@ -82,6 +82,31 @@ describe('the record of settings', () => {
     expect(places(await restarted())).toEqual([212, 900])
   })
 
+  it('keeps buttons for which only the full screen of a phone has room', async () => {
+    const place = (of: PlayerSettings) => of.screenButtons.find(({ name }) => name === 'jump')!.x
+    const turnTo = (width: number, of: PlayerSettings) => {
+      view.width = width
+      of.fitScreenButtons()
+      return place(of)
+    }
+    turnTo(1600, settings)
+    settings.arrangeScreenButtons([{ name: 'jump', x: 940, y: 624, rad: 80 }])
+    await settings.save()
+    const usual = turnTo(1280, settings)
+    settings.unlockCG('cg1')
+    await settings.save()
+    const next = await restarted()
+    next.unlockCG('cg2')
+    await next.save()
+    expect([usual, place(next), turnTo(1600, next), turnTo(1600, settings)]).toEqual([946, 946, 940, 940])
+    await next.save()
+    view.width = 1280
+    expect(turnTo(1600, await restarted())).toBe(940)
+    next.resetScreenButtons()
+    expect([turnTo(1280, next), turnTo(1600, next)], 'given up by the player').toEqual([946, 1266])
+    view.width = 1280
+  })
+
   it('takes each field by itself, and none that is nonsense', async () => {
     const next = await restarted({
       textSpeed: 'fast',
@@ -125,18 +150,21 @@ describe('the record of settings', () => {
       known = [...storage.files.keys()]
     }
     const other = await restarted()
+    const rush = (time: number) => ({ _bestBossRushScoreResultScore: 9, _bestBossRushTimeResultTime: time })
+    Object.assign(settings, rush(99))
     settings.recordBossScore(35, 4)
     settings.unlockCG('cg1')
     settings.setBgmVolume(0.3)
     await settings.save()
     known = []
+    Object.assign(other, rush(120))
     other.recordBossScore(35, 2)
     other.unlockBgm('lake')
     other.setTextSpeed(2)
     await other.save()
     const next = await restarted()
     expect([next.bossScore(35), next.isBgmUnlock('lake'), next.isCGUnlock('cg1')]).toEqual([4, true, true])
-    expect([next.bgmVolume, next.textSpeed]).toEqual([30, 2])
+    expect([next.bgmVolume, next.textSpeed, next.bestTime()]).toEqual([30, 2, '00:00:01.65'])
   })
 
   it('writes over nothing that could not be read for a moment', async () => {
@@ -177,7 +205,9 @@ describe('the record of settings', () => {
 
   it('forgets times that were counted otherwise, and lets the command line and the store win', async () => {
     const stored = { _bestBossRushTimeResultTime: 99, _bestBossRushScoreResultScore: 9 }
-    expect((await restarted(stored)).bestTime()).toBe('00:00:00.00')
+    const older = await restarted(stored)
+    await older.save()
+    for (const next of [older, await restarted()]) expect(next.bestTime()).toBe('00:00:00.00')
     expect((await restarted({ ...stored, _version: 1 })).bestTime()).toBe('00:00:01.65')
     expect((await restarted({ ...stored, _version: 3 }))._version, 'of a newer game').toBe(3)
 
