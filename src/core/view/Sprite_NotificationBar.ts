@@ -27,6 +27,8 @@ export class Sprite_NotificationBar extends Sprite {
   private readonly subText = this.addChild(new DrawnSprite())
   /** What it says, or said last. */
   texts: readonly string[] = []
+  /** Out of sight, and goes on later. */
+  isHeld = false
   private running = false
   private isIn = false
   private showingTime = 0
@@ -77,6 +79,8 @@ export class Sprite_NotificationBar extends Sprite {
 
   override update(): void {
     super.update()
+    this.visible = this.running && !this.isHeld
+    if (this.isHeld) return
     this._animation.update()
     if (!this.isIn || ++this.showingTime <= (this.options.stay ?? usualStay)) return
     this.isIn = false

@@ -130,7 +130,10 @@ export class NoticeScene extends HudScene {
 
   /** What is done comes before what is to do. */
   override updateNewTaskAdd(): void {
-    if (this.isAnyoneTalking() || this.isTaskShown()) return
+    const isTalking = this.isAnyoneTalking()
+    // they would lie on who speaks
+    for (const bar of this.news()) bar.isHeld = isTalking
+    if (isTalking || this.isTaskShown()) return
     const actor = $gamePlayer.actor()
     const completed = actor.getCompleteShowingTask()
     const added = completed === undefined ? actor.getShowingTask() : undefined
