@@ -1,5 +1,6 @@
 import { $dataMap } from '../../engine/model/data.ts'
 import { $gameMap } from '../../engine/model/game.ts'
+import { isInPhoneShell } from '../../engine/model/platform.ts'
 import { ports } from '../../engine/model/ports.ts'
 import { DialogueScene } from '../dialogue/DialogueScene.ts'
 import { Sprite_MapThumbnailBig } from '../map/Sprite_MapThumbnailBig.ts'
@@ -17,7 +18,8 @@ import { Sprite_SpecProgress } from './Sprite_SpecProgress.ts'
 import { Sprite_ZXCArtwork } from './Sprite_ZXCArtwork.ts'
 
 const playerBarArea = { width: 460, height: 108 }
-const playerBarHiddenX = -500
+/** Phones have their battery at the right end of it. */
+const playerBarHiddenX = () => (isInPhoneShell() ? -540 : -500)
 const hide = { duration: 18, delay: 3 }
 const showDuration = 12
 const bossScoreY = 48
@@ -63,7 +65,7 @@ export class HudScene extends DialogueScene {
     this._damageDigit = this.addChild(new Sprite_DamageDigitGroup())
     this._playerBar = this.addChild(new Sprite_PlayerBar())
     const isThere = this.isNoPopupBarScene() && !('hideplayerbar' in $dataMap.meta)
-    this._playerBar.position.set(isThere ? this.playerBarX() : playerBarHiddenX, this.playerBarY())
+    this._playerBar.position.set(isThere ? this.playerBarX() : playerBarHiddenX(), this.playerBarY())
     this._enemyBar = this.addChild(new Sprite_EnemyHpBar())
     this._smallMap = this.addChild(new Sprite_SmallMap(this.isNoPopupBarScene()))
     this._bossBar = this.addChild(new Sprite_BossHpBar())
@@ -119,7 +121,7 @@ export class HudScene extends DialogueScene {
     if (isBusy === this._battleBarHiding) return
     this._battleBarHiding = isBusy
     const slide = isBusy
-      ? { to: playerBarHiddenX, ...hide }
+      ? { to: playerBarHiddenX(), ...hide }
       : { to: this.playerBarX(), duration: showDuration }
     this._animation.clear(this._playerBar)
     this._animation.add(this._playerBar, { data: [{ property: 'x', easingType: 'easeOutQuart', ...slide }] })
