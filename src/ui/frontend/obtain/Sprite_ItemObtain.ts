@@ -105,7 +105,7 @@ export class Sprite_ItemObtain extends Sprite {
   override update(): void {
     super.update()
     this._animation.update()
-    for (const [i, { origin }] of this.ribbons.entries()) origin.x += i < 2 ? ribbon.speed : -ribbon.speed
+    for (const [i, { origin }] of this.ribbons.entries()) origin.x += i < 2 ? -ribbon.speed : ribbon.speed
     this.light.rotation += light.turn
     this.aura.rotation -= light.turn
     if (!this.isThere || !Input.isAnyTriggered()) return
