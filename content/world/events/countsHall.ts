@@ -14,6 +14,7 @@ import {
 import {
   balloon,
   type Commands,
+  closingWords,
   completeTask,
   effect,
   fadeBy,
@@ -150,6 +151,7 @@ const tobrelNodsOff: Commands = [
   // sits down while they talk, even if she was running
   script("$gamePlayer.setCommonImage(';quarn_gameover2')"),
   story(18107),
+  closingWords(18108),
   balloon(who.tobrel, 10, true),
   script('$gamePlayer.resetCommonImage()'),
   // and wakes up elsewhere, or so it seems to her

@@ -140,7 +140,13 @@ export const lane = map({
     5: event(
       'Picture box',
       [6, 9],
-      page({}, [range({ tips: 'LOOK', right: 1 }), story(6040), setOwnSwitch('A', true), filmsToSee]),
+      page({}, [
+        range({ tips: 'LOOK', right: 1 }),
+        story(6040),
+        wait(20),
+        setOwnSwitch('A', true),
+        filmsToSee,
+      ]),
       page({ when: { ownSwitch: 'A' } }, [range({ tips: 'LOOK', right: 1 }), filmsToSee]),
     ),
     // to all whom she has beaten

@@ -14,6 +14,7 @@ import {
 } from './bosses.ts'
 import {
   type Commands,
+  closingWords,
   completeTask,
   depth,
   fadeBy,
@@ -175,7 +176,7 @@ const tellsTheEnd: Commands = [
   completeTask(lastPage),
   when(
     hasAllBells,
-    [story(358048), lastScene(Ending.beforeBreakfast, everybodyGoesHome)],
+    [story(358048), closingWords(358052), lastScene(Ending.beforeBreakfast, everybodyGoesHome)],
     [story(358049), lastScene(Ending.theEnd, everybodyGoesHome)],
   ),
 ]

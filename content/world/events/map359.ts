@@ -1,4 +1,4 @@
-import { range, story } from './commands.ts'
+import { closingWords, range, story } from './commands.ts'
 import { form, remembers, toldAtLast, wayOut } from './memories.ts'
 import { event, map, page } from './records.ts'
 
@@ -13,7 +13,10 @@ export const firstSeam = map({
     4: event(
       'Dode, asleep',
       [4, 11],
-      page({ image: ';dode_doze' }, [range({ tips: 'TALK' }), toldAtLast(359004, [story(359005)])]),
+      page({ image: ';dode_doze' }, [
+        range({ tips: 'TALK' }),
+        toldAtLast(359004, [story(359005)], closingWords(359006)),
+      ]),
     ),
     ...wayOut([1, 11]),
   },

@@ -1,5 +1,5 @@
 import { switches } from '../switches.ts'
-import { depth, moved, numbers, setOwnSwitch, story, wait, when } from './commands.ts'
+import { closingWords, depth, moved, numbers, setOwnSwitch, story, wait, when } from './commands.ts'
 import * as bosses from './kinds/bosses.ts'
 import { backToBedside, backToSewingRoom, becomes, form, isOpen, toldAtLast, wayOut } from './memories.ts'
 import { event, map, page } from './records.ts'
@@ -31,7 +31,10 @@ export const thirdSeam = map({
         when(`$gamePlayer.px < 1560 && !${isOpen}`, [setOwnSwitch('D', true)]),
       ]),
       // she stays while they talk
-      page({ trigger: 'auto', when: { ownSwitch: 'D' } }, [toldAtLast(361003), setOwnSwitch('D', false)]),
+      page({ trigger: 'auto', when: { ownSwitch: 'D' } }, [
+        toldAtLast(361003, [], closingWords(361004)),
+        setOwnSwitch('D', false),
+      ]),
       // she has come as herself, and may strike
       page({ trigger: 'auto', when: { switches: [rabbitMayBeFreed] } }, [
         wait(50),

@@ -63,10 +63,11 @@ export const remembers = (who: number, first: number): EventSource =>
 /** The way out is. */
 export const isOpen = `$gameSelfSwitches.value([$gameMap.mapId(), ${exit}, 'A'])`
 
-/** Once told, it lets her out; whoever asks again hears something else. */
-export const toldAtLast = (first: number, again: Commands = []): Commands => [
+/** Once told, with its `last` words, it lets her out; whoever asks again hears something else. */
+export const toldAtLast = (first: number, again: Commands = [], last: Commands = []): Commands => [
   when(isOpen, again, [
     story(first),
+    last,
     script(`$gameSelfSwitches.set([$gameMap.mapId(), ${exit}, 'A'], true)`),
   ]),
 ]
