@@ -52,7 +52,7 @@ export const pass = map({
 
     // along the valley: alone, on a hill, and together
     2: alone('Hare', 7, 18, hare),
-    3: alone('Gorilla', 9, 18, gorilla),
+    3: alone('Gorilla', 8, 18, gorilla),
     4: alone('Snow lion', 23, 16, snowLion),
     5: alone('Snowman', 28, 18, snowman),
     6: alone('Snowman', 34, 18, snowman),
