@@ -18,7 +18,7 @@ export const sketch: Sketch = {
     strip('wall', 'wall', 7),
     strip('lights', 'lights', 1),
     things('stages', { n: 'niche' }, `     ${'n '.repeat(16)}`),
-    things('records', { b: 'board' }, '                                      b', { foot: 4 }),
+    things('records', { b: 'board' }, '                                     b', { foot: 4 }),
     things(
       'door, wardrobe and gong',
       { d: 'parlour:door', w: 'wardrobe', g: 'gong' },
