@@ -71,6 +71,9 @@ const theEveningBegins = [
   playSound('book1'),
   wait(40),
   story(9007),
+  // nothing may lie on it
+  tip('TIP_FILM', 'interact'),
+  wait(100),
   // into its picture
   movePicture(1, { x: 1170, y: 373, scale: 260 }, 40),
   film('Scene_Story'),
@@ -221,7 +224,7 @@ export const yard = map({
       [23, 9],
       ...lesson('TIP_JUMP_AGAIN', 1, { deed: '$gamePlayer.hasUsedDoubleJump()' }),
     ),
-    25: event('How to dash', [34, 9], ...lesson('TIP_DASH', 3, { needs: hasRoomToDash })),
+    25: event('How to dash', [34, 9], ...lesson('TIP_DASH', 4, { needs: hasRoomToDash })),
     60: event('In the hedge', [2, 9], ...hiddenCoins(60)),
     ...wallOfHollow(hollowWall, [1, 10]),
     71: event('Chest in the hollow', [1, 10], ...buriedChest({ type: 'consumables', idx: 1 })),
