@@ -18,6 +18,22 @@ testFights('Heart', {
   story: { place: [22, 2.5, 10], beat: 10, withZozuz: true, comesNear: true },
 })
 
+test('whoever stands in the middle as her ice closes stands beside it; a dash goes through', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 22, "x": 4, "y": 10 }'))
+  $gameSwitches.set(switches.heartFights, false)
+  $gamePlayer.placeAt(800, 1056)
+  play.until(() => $gameSwitches.value(switches.heartFights))
+  $gamePlayer.placeAt(950, 1056)
+  play.until(() => $gameMap.madeOf(Game_IceMagicBall).length > 0)
+  play.step(5)
+  expect($gamePlayer.px).toBeLessThan(850)
+  play.press('right', true)
+  play.step(30)
+  expect($gamePlayer.px).toBeLessThan(850)
+  play.tap('bullet')
+  play.until(() => $gamePlayer.px > 1088, { within: 60 })
+})
+
 test('she offers whoever comes in the last flavour, until somebody has it; then her sledge goes to the tower', async () => {
   const play = await HeadlessGame.begin(parsePlayScript('{ "map": 296, "x": 37, "y": 5 }'))
   const state = () => [switches.heartFights, switches.heartBeaten].map(id => $gameSwitches.value(id))

@@ -52,6 +52,19 @@ const isThere = '$gamePlayer.px > 620 && $gamePlayer.isGrounding()'
 
 /** One of the two always stands on the field. */
 const zozuzHelps = script('if (!$gameVozi.isRemove()) $gameVozi.startIceHeartFight()')
+/** Whoever is alone has to be on the field and strike, too: then one good stroke is enough. */
+const brittleAlone = script(`
+  const ball = $gameMap.dynamicCharacters().find(body => body.battleObject()?.templateId() === 281)?.battleObject()
+  if (ball && $gameVozi.isRemove()) ball.hp = Math.min(ball.hp, 25)`)
+
+/** Where one stands to the left and to the right of her ice. */
+const besideIce: [left: number, right: number] = [824, 1088]
+/** Whoever stands in the middle as it closes, or ends a dash there, finds herself beside it. */
+const nobodyInIce = script(`
+  const ice = $gameMap.dynamicCharacters().find(body => body.characterName() === ';heart_frozen_ice')
+  const [left, right] = ${JSON.stringify(besideIce)}
+  if (ice && !ice.isDeath() && !$gamePlayer.isBodyAttacking() && ice.baseHitTest($gamePlayer))
+    $gamePlayer.placeAt($gamePlayer.px < ice.px ? left : right, $gamePlayer.py)`)
 
 const firstOrder: Commands = [
   turn(who.tobrel, 'right'),
@@ -130,5 +143,6 @@ export const iceParlour = map({
     ),
     7: event('Lamp', [6, 4], page({}, [lamp({ radius: 340, cycle: 160, swing: 10 })])),
     8: event('Lamp', [16, 4], page({}, [lamp({ radius: 340, cycle: 180, swing: 10 })])),
+    9: event('Ice', [0, 0], page({ trigger: 'parallel' }, [nobodyInIce, brittleAlone])),
   },
 })

@@ -221,7 +221,7 @@ export const iceParlour: Templates = {
   641: kind(boss(240, 15, [14, 18]), person('heart'), box(26, 104), walks(5, 2.4, -14), usualCoins),
   // the block that she sits in, the ball that keeps it cold, and the cold itself, up to the ball
   279: kind(target, images('heart_frozen_ice'), sparks, { onHitSe: Hit.ice, deathAnimation: Death.break }),
-  281: kind(part(35), images('heart_ice_ball'), { onHitSe: Hit.ice, deathAnimation: Death.break }),
+  281: kind(part(170), images('heart_ice_ball'), { onHitSe: Hit.ice, deathAnimation: Death.break }),
   280: kind(target, box(125, 420), walks(1.2, 1.2)),
   288: kind(part(30), images('heart_ice_generator'), { onHitSe: Hit.ice, deathAnimation: Death.break }),
 }
