@@ -189,6 +189,24 @@ test('a question takes no key in its first step, and one answer only', async () 
   expect(answers).toEqual(['-', 'no'])
 })
 
+test('a window can be seen again when the one over it has closed', async () => {
+  const drawn = await inPage(page, ({ WindowStage, Window_Confirm, readPixels }) => {
+    const w = new WindowStage()
+    const rect = { x: 0, y: 480, width: 500, height: 240 }
+    const windows = [0, 1].map(() =>
+      w.layer.addChild(new Window_Confirm(rect, '', { defaultSelected: 'no', canEscape: true })),
+    )
+    const look = () => readPixels(w.stage, 250)[0]
+    w.step()
+    const both = look()
+    windows[1]!.close()
+    w.stepUntil(() => windows[1]!.isClosed())
+    w.step()
+    return [both, look()]
+  })
+  expect(drawn[1]).toBe(drawn[0])
+})
+
 test('a finger chooses a button where it comes down and answers where it leaves', async () => {
   const seen = await inPage(page, ({ WindowStage, Window_Confirm }) => {
     const w = new WindowStage()

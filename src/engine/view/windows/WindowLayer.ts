@@ -34,7 +34,7 @@ export class WindowLayer extends Container {
   }
 
   private forget(window: Window, hole: Graphics): void {
-    if (!window.destroyed) window.setMask({ mask: null })
+    if (!window.destroyed) window.mask = null
     hole.destroy()
     this.holes.delete(window)
   }
