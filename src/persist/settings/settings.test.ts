@@ -91,7 +91,6 @@ describe('the record of settings', () => {
     }
     turnTo(1600, settings)
     settings.arrangeScreenButtons([{ name: 'jump', x: 940, y: 624, rad: 80 }])
-    await settings.save()
     const usual = turnTo(1280, settings)
     settings.unlockCG('cg1')
     await settings.save()
