@@ -177,9 +177,9 @@ export const goesToo = (...templates: number[]) =>
     `for (const body of $gameMap.dynamicCharacters()) if ([${templates}].includes(body.battleObject()?.templateId())) body.battleObject().hp = 0`,
   )
 
-/** The words before a fight. Whoever has lost hears others when she comes again. */
-export const toldOnce = (first: number, again: Commands): Commands => [
-  when({ selfSwitchValid: true, selfSwitchCh: 'A' }, again, [story(first), setOwnSwitch('A', true)]),
+/** The words before a fight, with their `last` ones. Whoever has lost hears others when she comes again. */
+export const toldOnce = (first: number, again: Commands, last: Commands = []): Commands => [
+  when({ selfSwitchValid: true, selfSwitchCh: 'A' }, again, [story(first), last, setOwnSwitch('A', true)]),
 ]
 
 /** Who is beaten is shown where she fell. Her own event has gone: another, `stand`, is her from then on. */

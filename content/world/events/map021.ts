@@ -1,6 +1,7 @@
 import { switches } from '../switches.ts'
 import {
   type Commands,
+  closingWords,
   completeTask,
   moved,
   numbers,
@@ -150,6 +151,7 @@ export const laboratory = map({
         chatsFrom(4),
         opensHerEyes,
         story(21001),
+        closingWords(21003),
         completeTask(8),
         newsComes,
         setOwnSwitch('A', true),

@@ -15,6 +15,7 @@ import {
 import {
   balloon,
   type Commands,
+  closingWords,
   completeTask,
   effect,
   fadeMusic,
@@ -60,7 +61,7 @@ const does = (skill: string) => `$gameMap.event(${her}).fightState._bodyAttackin
 const armsOut: Commands = [
   turn(who.tobrel, 'right'),
   wait(20),
-  toldOnce(304001, [balloon(her, 1), story(304002)]),
+  toldOnce(304001, [balloon(her, 1), story(304002)], closingWords(304004)),
   fadeMusic(1),
   beginFight(her, doll),
 ]
