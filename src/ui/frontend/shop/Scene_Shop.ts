@@ -36,39 +36,6 @@ const coinOptions = {
   textColor: textInk,
   textOffset: { x: 11, y: 1 },
 }
-/** What stands over the columns of the list. */
-const infoBarOptions = {
-  backName: 'shop_info_bar_back',
-  textSize: 24,
-  textColor: textInk,
-  textOffsetY: 8,
-  nameX: 94,
-  priceX: 310,
-  hasNumX: 400,
-}
-const listOptions = {
-  pageNum: 7,
-  itemName: 'shop_select_item',
-  itemMargin: 19,
-  cursorName: 'shop_select_cursor',
-  moveSignName: 'shop_move_sign',
-  moveSignMargin: -2,
-  textSize: 21,
-  textColor: textInk,
-  noTaskTipsTextColor: textInk,
-  textStartX: 0,
-  iconX: 30,
-  nameX: 74,
-  priceX: 300,
-  hasNumX: 440,
-}
-const balloonOptions = {
-  backName: 'shop_balloon',
-  textSize: 18,
-  textColor: textInk,
-  textPadding: 14,
-  linePadding: 6,
-}
 
 /** The shop: a list to buy from, and the shopkeeper, who has something to say to everything. */
 export class Scene_Shop extends PanelScene {
@@ -163,16 +130,15 @@ export class Scene_Shop extends PanelScene {
     }
     add(new Sprite_Coin(coinOptions), coinPlace.x, coinPlace.y)
     const half = baseHalfWidth()
-    this._infoBar = add(new Sprite_ShopInfoBar(infoBarOptions), infoBarPlace.x + half, infoBarPlace.y)
+    this._infoBar = add(new Sprite_ShopInfoBar(), infoBarPlace.x + half, infoBarPlace.y)
     this._cancelSprite = add(new Sprite_CancelButton(), cancelPlace.x + half, cancelPlace.y)
     const left = listPlace.x + half
-    const overhang = { left, bottom: 2 * listOptions.itemMargin }
-    this._list = add(new Sprite_ShopSelect({ ...listOptions, overhang }), left, listPlace.y)
+    this._list = add(new Sprite_ShopSelect(left), left, listPlace.y)
     this._list.pressOk = () => this.onShopSelect()
     this._list.pressCancel = () => this.onShopCancel()
     this._list.pressDisable = () => this.lockTextBalloon(shopkeeperMood().soldOut)
     this._list.onCursorMove = () => this.onCursorMove()
-    this._balloon = add(new Sprite_TextBalloon(balloonOptions), balloonPlace.x + 2 * half, balloonPlace.y)
+    this._balloon = add(new Sprite_TextBalloon(), balloonPlace.x + 2 * half, balloonPlace.y)
   }
 
   enterUI(): void {

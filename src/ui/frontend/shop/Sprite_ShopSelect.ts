@@ -3,44 +3,50 @@ import { textOf } from '../../../core/view/textPicture.ts'
 import { $gamePlayer } from '../../../engine/model/game.ts'
 import type { Bitmap } from '../../../engine/view/base/Bitmap.ts'
 import type { Colour, Sprite } from '../../../engine/view/base/Sprite.ts'
+import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import { Sprite_ItemIcon } from '../../notices/Sprite_ItemIcon.ts'
 import { type SelectOptions, Sprite_SelectBase } from '../lists/Sprite_SelectBase.ts'
+import { mostWidth } from './Sprite_ShopInfoBar.ts'
 
-export interface ShopSelectOptions extends SelectOptions {
-  iconX: number
-  nameX: number
-  priceX: number
-  hasNumX: number
+const look: SelectOptions = {
+  pageNum: 7,
+  itemName: 'shop_select_item',
+  itemMargin: 19,
+  cursorName: 'shop_select_cursor',
+  moveSignName: 'shop_move_sign',
+  moveSignMargin: -2,
+  textSize: 21,
+  textColor: textInk,
+  noTaskTipsTextColor: textInk,
+  textStartX: 0,
+  isAlwaysSeen: true,
 }
-
+const columns = { icon: 30, name: 74, price: 300, owned: 440 }
 const priceWidth = 70
-const mostWidth = 320
 const slide = 20
 
 /** All that the shop has, and how many of each are in the heroine's bag. */
 export class Sprite_ShopSelect extends Sprite_SelectBase<ShopItem> {
   /** Called when something is chosen that is sold out. */
   pressDisable: () => void = () => {}
-  private readonly columns: Pick<ShopSelectOptions, 'nameX' | 'priceX' | 'hasNumX'>
 
-  constructor(options: ShopSelectOptions) {
-    super($gamePlayer.actor().shopData(), { ...options, isAlwaysSeen: true })
-    this.columns = options
+  /** `left`: from the edge of the screen, where its rows come from. */
+  constructor(left: number) {
+    super($gamePlayer.actor().shopData(), { ...look, overhang: { left, bottom: 2 * look.itemMargin } })
     for (const { dataId, text } of this.rows) {
       const icon = text.addChild(new Sprite_ItemIcon(dataId.type, dataId.idx))
       icon.anchor.set(0.5)
-      icon.position.set(options.iconX, text.height / 2)
+      icon.position.set(columns.icon, text.height / 2)
     }
     this.refreshAllItems()
   }
 
   override refreshItemText(item: ShopItem, bitmap: Bitmap): void {
-    const { nameX, priceX, hasNumX } = this.columns
     const { height } = bitmap
-    bitmap.drawText(textOf(item.name), nameX, 0, mostWidth, height)
-    bitmap.drawText(priceOf(item), priceX, 0, priceWidth, height, 'center')
+    bitmap.drawText(textOf(item.name), columns.name, 0, mostWidth, height)
+    bitmap.drawText(priceOf(item), columns.price, 0, priceWidth, height, 'center')
     const owned = $gamePlayer.actor().ownedNum(item)
-    if (owned !== undefined) bitmap.drawText(owned, hasNumX, 0, mostWidth, height)
+    if (owned !== undefined) bitmap.drawText(owned, columns.owned, 0, mostWidth, height)
   }
 
   override isItemEnabled({ itemNum }: ShopItem): boolean {

@@ -5,34 +5,27 @@ import {
   isSpacingNewLineLanguage,
   shouldWaitForSpaceNewLine,
 } from '../../../engine/view/windows/lineBreaks.ts'
+import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 
-export interface TextBalloonOptions {
-  backName: string
-  textPadding: number
-  linePadding: number
-  textSize: number
-  textColor: string
-}
-
+const padding = 14
+const textSize = 18
+const lineHeight = 24
 /** Words that a line finishes may reach so far beyond the text; lines end earlier for them. */
 const spare = { layer: 100, line: 60 } as const
 
 /** What somebody says, letter by letter. */
 export class Sprite_TextBalloon extends Sprite {
-  private readonly options: TextBalloonOptions
   private readonly layer: Bitmap
   private _currentText = ''
   private _textDrawIndex = 0
   private _textX = 0
   private _textY = 0
 
-  constructor(options: TextBalloonOptions) {
-    super(ImageManager.loadUI(options.backName))
-    this.options = options
-    const { textPadding, textSize, textColor } = options
-    this.layer = new Bitmap(this.width - 2 * textPadding + spare.layer, this.height - 2 * textPadding)
-    Object.assign(this.layer, { fontSize: textSize, textColor, outlineWidth: 0 })
-    this.addChild(new Sprite(this.layer)).position.set(textPadding, textPadding)
+  constructor() {
+    super(ImageManager.loadUI('shop_balloon'))
+    this.layer = new Bitmap(this.width - 2 * padding + spare.layer, this.height - 2 * padding)
+    Object.assign(this.layer, { fontSize: textSize, textColor: textInk, outlineWidth: 0 })
+    this.addChild(new Sprite(this.layer)).position.set(padding, padding)
   }
 
   /** Begins again, whatever was said before. */
@@ -66,13 +59,13 @@ export class Sprite_TextBalloon extends Sprite {
     const width = layer.textWidth(character)
     if (this._textX + width > this.lineWidth() && !shouldWaitForSpaceNewLine(text, index)) this.beginLine()
     if (this._textX === 0 && character === ' ') return
-    layer.drawText(character, this._textX, this._textY, layer.width, this.options.textSize)
+    layer.drawText(character, this._textX, this._textY, layer.width, textSize)
     this._textX += width
   }
 
   private beginLine(): void {
     this._textX = 0
-    this._textY += this.options.textSize + this.options.linePadding
+    this._textY += lineHeight
   }
 
   override destroy(): void {

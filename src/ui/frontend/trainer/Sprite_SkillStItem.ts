@@ -1,7 +1,6 @@
 import { checkPractice, Practice, practise } from '../../../combatdata/growth/practice.ts'
 import { type SkillInfo, skillInfo } from '../../../combatdata/growth/skillInfo.ts'
 import { hpLine } from '../../../combatdata/growth/upgradeLines.ts'
-import type { Point } from '../../../core/UtilsGeometry.ts'
 import { textPicture } from '../../../core/view/textPicture.ts'
 import { AnimationController } from '../../../engine/model/tween/AnimationController.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
@@ -10,22 +9,15 @@ import { type Colour, Sprite } from '../../../engine/view/base/Sprite.ts'
 import { playNormalSe } from '../../../visuals/soundCues.ts'
 import { Sprite_ItemIcon } from '../../notices/Sprite_ItemIcon.ts'
 import {
-  type SkillStInfoOptions,
+  lessonStyle,
   Sprite_SkillStItemInfoCurrent,
   Sprite_SkillStItemInfoNext,
 } from './Sprite_SkillStItemInfo.ts'
 
-export interface SkillStItemOptions {
-  selectedBackgroundName: string
-  unselectedBackgroundName: string
-  infoOffsetX: number
-  infoOptions: SkillStInfoOptions
-  costIconOffset: Point
-  costTextOffset: Point
-  costTextWidth: number
-  costTextHeight: number
-}
-
+/** Of the middles, from that of the row. */
+const infoX = 320
+const costIcon = { x: -20, y: -4 }
+const cost = { x: 20, y: -4, width: 80, height: 30 }
 const disabled: Colour = [128, 128, 128, 128]
 const white: Colour = [255, 255, 255, 255]
 const flash = { rise: 16, fall: 32 }
@@ -40,7 +32,7 @@ export class Sprite_SkillStItem extends Sprite {
   /** The shape of the whole row, in white. */
   private readonly flash: Sprite
 
-  constructor(options: SkillStItemOptions, id: number) {
+  constructor(id: number) {
     super()
     this._skillId = id
     const add = <Kind extends Sprite>(part: Kind, x = 0, y = 0): Kind => {
@@ -50,19 +42,17 @@ export class Sprite_SkillStItem extends Sprite {
     }
     const back = (name: string) => add(new Sprite(ImageManager.loadUI(name)))
     this.backs = {
-      selected: back(options.selectedBackgroundName),
-      plain: back(options.unselectedBackgroundName),
+      selected: back('skillst_panel_item_select'),
+      plain: back('skillst_panel_item_unselect'),
     }
 
     const info = this.info()
-    const { infoOffsetX, infoOptions, costIconOffset, costTextOffset } = options
-    add(new Sprite_ItemIcon(id === hpLine ? 'hpst' : 'skillst'), costIconOffset.x, costIconOffset.y)
-    const style = { fontSize: infoOptions.textSize, textColor: infoOptions.textColor }
-    const cost = textPicture(`× ${info.cost}`, options.costTextWidth, options.costTextHeight, style)
-    add(new DrawnSprite(cost), costTextOffset.x, costTextOffset.y)
-    this.current = add(new Sprite_SkillStItemInfoCurrent(infoOptions, info), -infoOffsetX)
-    this.next = add(new Sprite_SkillStItemInfoNext(infoOptions, info), infoOffsetX)
-    this.flash = back(options.selectedBackgroundName)
+    add(new Sprite_ItemIcon(id === hpLine ? 'hpst' : 'skillst'), costIcon.x, costIcon.y)
+    const costText = textPicture(`× ${info.cost}`, cost.width, cost.height, lessonStyle)
+    add(new DrawnSprite(costText), cost.x, cost.y)
+    this.current = add(new Sprite_SkillStItemInfoCurrent(info), -infoX)
+    this.next = add(new Sprite_SkillStItemInfoNext(info), infoX)
+    this.flash = back('skillst_panel_item_select')
     this.flash.blendColor = white
     this.flash.alpha = 0
     this.unselect()

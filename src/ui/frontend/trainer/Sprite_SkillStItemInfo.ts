@@ -1,43 +1,30 @@
 import type { SkillInfo } from '../../../combatdata/growth/skillInfo.ts'
-import type { Point } from '../../../core/UtilsGeometry.ts'
 import { type TextStyle, textBlock, textOf, textPicture } from '../../../core/view/textPicture.ts'
 import { TextManager } from '../../../engine/model/data/TextManager.ts'
 import { DrawnSprite } from '../../../engine/view/base/DrawnSprite.ts'
 import { Sprite } from '../../../engine/view/base/Sprite.ts'
+import { textInk } from '../../../engine/view/windows/Window_Base.ts'
 import { Sprite_ItemIcon } from '../../notices/Sprite_ItemIcon.ts'
 
-export interface SkillStInfoOptions {
-  iconOffset: Point
-  skillNameOffsetY: number
-  skillNameWidth: number
-  skillNameHeight: number
-  skillDescOffsetY: number
-  skillDescWidth: number
-  skillDescHeight: number
-  textSize: number
-  textColor: string
-}
-
-const level = { width: 96, height: 48, left: 14 }
+export const lessonStyle: TextStyle = { fontSize: 18, textColor: textInk }
+/** Icon, name and level stand in a line above the description. */
+const lineY = -74
+const iconX = -129
+const name = { width: 192, height: 56 }
+const level = { x: 115, width: 96, height: 48 }
+const desc = { y: 32, width: 470, height: 118 }
 
 /** What the heroine can do now. */
 export class Sprite_SkillStItemInfoCurrent extends Sprite {
-  private readonly options: SkillStInfoOptions
-  private readonly style: TextStyle
   private readonly level: DrawnSprite
   private readonly desc: DrawnSprite
 
-  constructor(options: SkillStInfoOptions, info: SkillInfo) {
+  constructor(info: SkillInfo) {
     super()
-    this.options = options
-    this.style = { fontSize: options.textSize, textColor: options.textColor }
-    const { iconOffset, skillNameOffsetY, skillNameWidth, skillNameHeight, skillDescOffsetY } = options
-    const name = this.addPart(new DrawnSprite(), 0, skillNameOffsetY)
-    name.redraw(textPicture(info.name, skillNameWidth, skillNameHeight, this.style))
-    const icon = new Sprite_ItemIcon(info.itemIconType, info.itemIconIdx)
-    this.addPart(icon, -iconOffset.x, iconOffset.y)
-    this.level = this.addPart(new DrawnSprite(), iconOffset.x - level.left, iconOffset.y)
-    this.desc = this.addPart(new DrawnSprite(), 0, skillDescOffsetY)
+    this.addPart(new DrawnSprite(textPicture(info.name, name.width, name.height, lessonStyle)), 0, lineY)
+    this.addPart(new Sprite_ItemIcon(info.itemIconType, info.itemIconIdx), iconX, lineY)
+    this.level = this.addPart(new DrawnSprite(), level.x, lineY)
+    this.desc = this.addPart(new DrawnSprite(), 0, desc.y)
     this.refreshInfo(info)
   }
 
@@ -48,10 +35,9 @@ export class Sprite_SkillStItemInfoCurrent extends Sprite {
   }
 
   refreshInfo(info: SkillInfo): void {
-    const { skillDescWidth, skillDescHeight } = this.options
     const levelText = TextManager.format(textOf('STATIC_TEXT_UPGRADE_LEVEL'), this.currentLevel(info))
-    this.level.redraw(textPicture(levelText, level.width, level.height, this.style))
-    this.desc.redraw(textBlock(this.currentDesc(info), skillDescWidth, skillDescHeight, this.style))
+    this.level.redraw(textPicture(levelText, level.width, level.height, lessonStyle))
+    this.desc.redraw(textBlock(this.currentDesc(info), desc.width, desc.height, lessonStyle))
   }
 
   currentLevel(info: SkillInfo): number {

@@ -1,6 +1,6 @@
 import type { Practice } from '../../../combatdata/growth/practice.ts'
 import { upgradeLines } from '../../../combatdata/growth/upgradeLines.ts'
-import { textOf, textPicture, textWidth } from '../../../core/view/textPicture.ts'
+import { type TextStyle, textOf, textPicture, textWidth } from '../../../core/view/textPicture.ts'
 import { SoundManager } from '../../../engine/devices/audio/SoundManager.ts'
 import { Input } from '../../../engine/devices/input/Input.ts'
 import { TouchInput } from '../../../engine/devices/input/TouchInput.ts'
@@ -12,29 +12,22 @@ import { Sprite } from '../../../engine/view/base/Sprite.ts'
 import { twoCats } from '../../guides/RockingCat.ts'
 import { Sprite_HPSt, Sprite_SkillSt } from '../menu/items/Sprite_Bell.ts'
 import { Sprite_CancelButton } from '../Sprite_CancelButton.ts'
-import { type SkillStItemOptions, Sprite_SkillStItem } from './Sprite_SkillStItem.ts'
+import { Sprite_SkillStItem } from './Sprite_SkillStItem.ts'
 
-export interface SkillStPanelOptions {
-  itemOptions: SkillStItemOptions
-  /** Text key. */
-  titleText: string
-  titleTextSize: number
-  titleTextColor: string
-  titleOutlineWidth: number
-  titleOutlineColor: string
-  titleOffsetY: number
-  titleCatName: string
-  titleCatMargin: number
-  consumeOffsetX: number
-  consumeOffsetY: number
-  itemStartY: number
-  /** Rows reach into each other by so much; below 0, there is room between them. */
-  itemIndentY: number
+const title = { y: 39, width: 240, height: 48 }
+const titleStyle: TextStyle = {
+  fontSize: 32,
+  textColor: '#822626',
+  outlineWidth: 3,
+  outlineColor: '#ffffff',
 }
-
-const titleSize = { width: 240, height: 48 }
-const cat = { turn: -0.2, beat: 50 }
-const counterGap = 40
+/** `margin`: between its middle and the title. */
+const cat = { margin: 42, turn: -0.2, beat: 50 }
+/** Of what the heroine has; `right`: from the edge of the screen. */
+const counters = { right: 100, y: 34, gap: 40 }
+/** Middle of the first row that is seen. */
+const firstRowY = 46
+const rowGap = 56
 const cancelPlace = { x: 96, y: 48 }
 const slide = 12
 const blink = { times: 3, steps: 4, least: 0.2 }
@@ -43,7 +36,6 @@ const blink = { times: 3, steps: 4, least: 0.2 }
 export class Sprite_SkillStPanel extends Sprite {
   pressOk: () => void = () => {}
   pressCancel: () => void = () => {}
-  private readonly options: SkillStPanelOptions
   private readonly _animation = new AnimationController()
   private readonly _pageSprite = this.addChild(new Sprite())
   /** In the order that they are seen in: what can't be practised comes last. */
@@ -55,10 +47,9 @@ export class Sprite_SkillStPanel extends Sprite {
   private _active = true
   private _moveBaseSelectY: number | null = null
 
-  constructor(options: SkillStPanelOptions) {
+  constructor() {
     super()
-    this.options = options
-    const all = upgradeLines.map((_, id) => new Sprite_SkillStItem(options.itemOptions, id))
+    const all = upgradeLines.map((_, id) => new Sprite_SkillStItem(id))
     this.rows = [...all.filter(row => !row.shouldDisable()), ...all.filter(row => row.shouldDisable())]
     for (const [i, row] of this.rows.entries())
       this._pageSprite.addChild(row).position.set(view.width / 2, this.step() * i)
@@ -67,31 +58,23 @@ export class Sprite_SkillStPanel extends Sprite {
 
     const top = this.addChild(new Sprite(ImageManager.loadUI('skillst_panel_top')))
     top.x = (view.width - top.width) / 2
-    const { consumeOffsetX, consumeOffsetY } = options
     this.skillSt = this.addChild(new Sprite_SkillSt())
-    this.skillSt.position.set(consumeOffsetX, consumeOffsetY)
+    this.skillSt.position.set(view.width - counters.right, counters.y)
     this.hpSt = this.addChild(new Sprite_HPSt())
-    this.hpSt.position.set(consumeOffsetX - this.skillSt.width - counterGap, consumeOffsetY)
+    this.hpSt.position.set(this.skillSt.x - this.skillSt.width - counters.gap, counters.y)
     this.createTitle()
     this._cancelSprite = this.addChild(new Sprite_CancelButton())
     this._cancelSprite.position.copyFrom(cancelPlace)
   }
 
   private createTitle(): void {
-    const { titleTextSize, titleTextColor, titleOutlineWidth, titleOutlineColor } = this.options
-    const text = textOf(this.options.titleText)
-    const style = {
-      fontSize: titleTextSize,
-      textColor: titleTextColor,
-      outlineWidth: titleOutlineWidth,
-      outlineColor: titleOutlineColor,
-    }
-    const title = this.addChild(new DrawnSprite(textPicture(text, titleSize.width, titleSize.height, style)))
-    title.anchor.set(0.5)
-    title.position.set(view.width / 2, this.options.titleOffsetY)
-    const distance = Math.round(textWidth(text, style) / 2) + this.options.titleCatMargin
-    for (const [i, head] of twoCats(this.options.titleCatName, cat.turn, cat.beat).entries())
-      this.addChild(head).position.set(view.width / 2 + (2 * i - 1) * distance, this.options.titleOffsetY)
+    const text = textOf('STATIC_TEXT_UPGRADE_NAME')
+    const words = this.addChild(new DrawnSprite(textPicture(text, title.width, title.height, titleStyle)))
+    words.anchor.set(0.5)
+    words.position.set(view.width / 2, title.y)
+    const distance = Math.round(textWidth(text, titleStyle) / 2) + cat.margin
+    for (const [i, head] of twoCats('skillst_panel_cat', cat.turn, cat.beat).entries())
+      this.addChild(head).position.set(view.width / 2 + (2 * i - 1) * distance, title.y)
   }
 
   active(): void {
@@ -143,16 +126,16 @@ export class Sprite_SkillStPanel extends Sprite {
   // ---- moving through them
 
   private step(): number {
-    return this.rows[0]!.allHeight() - this.options.itemIndentY
+    return this.rows[0]!.allHeight() + rowGap
   }
 
   /** The chosen row is the second that is seen. */
   private pageY(): number {
-    return this.options.itemStartY - (this._selectIndex - 1) * this.step()
+    return firstRowY - (this._selectIndex - 1) * this.step()
   }
 
   private pageY2SelectIndex(y: number): number {
-    const nearest = Math.round((this.options.itemStartY - y) / this.step()) + 1
+    const nearest = Math.round((firstRowY - y) / this.step()) + 1
     return Math.max(0, Math.min(nearest, this.rows.length - 1))
   }
 
