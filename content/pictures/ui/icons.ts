@@ -157,20 +157,6 @@ const touchIcons: Record<string, Icon> = {
   map: foldedMap,
 }
 
-/** One shape, so that its edge runs around all of it. */
-const cross: Icon = pen => {
-  for (const [grown, colour] of [
-    [3, ink],
-    [0, paper],
-  ] as const) {
-    pen.fillStyle = colour
-    pen.beginPath()
-    pen.roundRect(-4 - grown, -13 - grown, 8 + 2 * grown, 26 + 2 * grown, 3)
-    pen.roundRect(-13 - grown, -4 - grown, 26 + 2 * grown, 8 + 2 * grown, 3)
-    pen.fill()
-  }
-}
-
 /** Pictures that show one thing alone. */
 export const things: Record<string, Picture> = {
   bell: single(bellIcon, 48, 32),
@@ -184,9 +170,9 @@ export const things: Record<string, Picture> = {
   hpmax_icon: single(heart(rose), 32),
   revert_step: single(turned(180, teal), 32),
   menu_item_equip: single(starIcon(gold), 24),
-  menu_skill_plus: single(cross, 16),
+  menu_skill_plus: single(all(box(-3, -12, 6, 24, ink, 1), box(-12, -3, 24, 6, ink, 1)), 16),
   menu_skill_arrow: single(turned(-90, rose), 40),
-  menu_skill_equal: single(all(box(-14, -12, 28, 10, paper, 3), box(-14, 3, 28, 10, paper, 3)), 16),
+  menu_skill_equal: single(all(box(-12, -9, 24, 6, ink, 1), box(-12, 4, 24, 6, ink, 1)), 16),
   boss_destination: single(all(disc(0, 0, 12, 12, wine), small(cat(slate), 0.7)), 48),
   ...Object.fromEntries(Object.entries(touchIcons).map(([name, icon]) => [name, single(icon, 96)])),
 }

@@ -1,6 +1,7 @@
 import { type MoveInput, type SampleImage, stones } from '../../../../combatdata/items/stones.ts'
 import { $gamePlayer } from '../../../../engine/model/game.ts'
 import type { Rect } from '../../../../engine/view/windows/Window.ts'
+import { SlicedPlate } from '../../../guides/SlicedPlate.ts'
 import { Sprite_MenuBase } from '../Sprite_MenuBase.ts'
 import { type MoveCard, Sprite_SkillControl } from './Sprite_SkillControl.ts'
 
@@ -24,6 +25,8 @@ const rows = 6
 const padding = { width: 48, height: 78 }
 /** Between the equals sign and the heroine, on all cards but the first. */
 const gap = 24
+/** `margin`: around a card's things, and between plates. `air`: on the right of a figure, in its picture. */
+const plateLook = { name: 'menu_skill_back', edge: 16, margin: 12, air: 50 }
 
 /** How the heroine's moves are done: her own ones, and those of the stones that she has on. */
 export class Sprite_MenuSkill extends Sprite_MenuBase {
@@ -42,7 +45,17 @@ export class Sprite_MenuSkill extends Sprite_MenuBase {
         Math.trunc(x + padding.width + (width / 2) * column),
         Math.trunc(padding.height + ((height - 2 * padding.height) / rows) * ((i % rows) + 0.5)),
       )
+      this.addPlate(control)
     }
+  }
+
+  /** As far as the next column or the edge of the screen; on small screens, the longest card lies over its neighbour. */
+  private addPlate(card: Sprite_SkillControl): void {
+    const { name, edge, margin, air } = plateLook
+    const { x, width } = this.rect
+    const length = Math.max(width / 2 - margin, card.getLocalBounds().right - air)
+    const plate = new SlicedPlate(name, edge, Math.min(length, x + width - card.x))
+    this.content.addChildAt(plate, 0).position.set(card.x - margin, card.y - plate.height / 2)
   }
 
   private stoneMoves(): MoveCard[] {

@@ -54,7 +54,7 @@ export class Sprite_SkillControl extends Sprite {
   private addButton({ name, type }: MoveInput, x: number): void {
     if (!this.isTouch) {
       const { width, height } = this.addSign('menu_skill_button', x)
-      const label = textPicture(ConfigManager.getInputName(name), width, height, labelStyle)
+      const label = textPicture(ConfigManager.getInputName(name), width - 12, height, labelStyle)
       const words = this.addChild(new DrawnSprite(label))
       words.anchor.set(0.5)
       words.x = x
