@@ -667,7 +667,8 @@ export const looks: Looks = {
   transport_command_back: sized(280, 540, sheetOfPaper()),
   transport_command_item_back: sized(254, 116, sheetOfPaper()),
   task_select_item: sized(640, 58, sheetOfPaper()),
-  menu_book_back: sized(872, 600, sheetOfPaper()),
+  // rows are cut off at the picture's edge: no shadow below it
+  menu_book_back: sized(872, 600, (pen, width, height) => sheetOfPaper()(pen, width, height + 3)),
   shop_select_item: sized(520, 42, sheetOfPaper()),
   obtain_item_text_back: sized(760, 130, sheetOfPaper()),
   screen_button_config_tips_back: sized(560, 64, sheetOfPaper()),
@@ -682,6 +683,11 @@ export const looks: Looks = {
     760,
     520,
     both(sheetOfPaper('plain', 24), (pen, width, height) => {
+      // under remarks, which are as light as the sheet
+      pen.fillStyle = fade(paperShade, 0.8)
+      pen.beginPath()
+      pen.roundRect(48, 84, width - 96, 250, 16)
+      pen.fill()
       // whoever can't sleep looks over the lower edge
       pen.save()
       pen.beginPath()
@@ -708,7 +714,7 @@ export const looks: Looks = {
   option_switch_cursor: sized(44, 40, sheetOfPaper('chosen')),
   gameover_select_box_back: sized(
     440,
-    284,
+    294,
     both(sheetOfPaper('plain', 20), (pen, width) => {
       catHead(pen, width / 2, 62, 54, lilac, 'asleep')
       for (const side of [-1, 1]) star(pen, width / 2 + side * 66, 56, 9, gold)
@@ -763,7 +769,8 @@ export const looks: Looks = {
   obtain_item_name_pad_inner: sized(16, 56, tag('inner')),
   // cats
   message_cat: sized(64, 48, cat('#F0A050')),
-  soft_guide_cat: sized(64, 50, cat('#F0A050')),
+  // it hangs by its middle, like a bell: the head sits at the height of the words
+  soft_guide_cat: sized(64, 76, within(26, 0, cat('#F0A050'))),
   title_load_cursor_cat: sized(72, 56, cat('#F0A050')),
   option_progress_cursor: sized(28, 36, cat('#F0A050')),
   hard_guide_cat: sized(40, 34, cat(paper, 'happy')),
@@ -847,6 +854,7 @@ export const looks: Looks = {
     pen.translate(2, 0)
     keyCap(wine, wine, 20)(pen, width - 4, height)
   }),
+  menu_skill_back: sized(64, 88, sheetOfPaper()),
   menu_skill_button: sized(40, 44, keyCap(paper, rose)),
   quick_load_button: sized(56, 56, (pen, width, height) => keyCap(paper, rose)(pen, width, height - 4)),
   // bars

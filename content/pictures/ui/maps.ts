@@ -27,6 +27,71 @@ const mapPaper: Look = (pen, width, height) => {
   }
 }
 
+/** The map that travellers look at has room for more than places. */
+const travellersMap: Look = (pen, width, height) => {
+  mapPaper(pen, width, height)
+  pen.fillStyle = fade(shade(paperShade), 0.25)
+  compass(pen, width - 90, height - 88, 46)
+  seaMonster(pen, 56, height - 66)
+}
+
+/** Its long needle points up, where a bell would hang. */
+function compass(pen: Pen, x: number, y: number, size: number): void {
+  pen.save()
+  pen.translate(x, y)
+  pen.strokeStyle = pen.fillStyle
+  pen.lineWidth = 2
+  pen.beginPath()
+  pen.arc(0, 0, size * 0.62, 0, 7)
+  pen.stroke()
+  for (let point = 0; point < 8; point++) {
+    const length = point % 2 ? size * 0.5 : size
+    pen.beginPath()
+    pen.moveTo(0, -length)
+    pen.lineTo(size * 0.13, -size * 0.2)
+    pen.lineTo(0, 0)
+    pen.lineTo(-size * 0.13, -size * 0.2)
+    pen.fill()
+    pen.rotate(Math.PI / 4)
+  }
+  pen.restore()
+}
+
+/** A cat, as far as one sees: ears, two arches of a back, the tip of a tail, and waves. */
+function seaMonster(pen: Pen, x: number, y: number): void {
+  pen.save()
+  pen.translate(x, y)
+  pen.strokeStyle = pen.fillStyle
+  pen.lineWidth = 3
+  pen.lineCap = pen.lineJoin = 'round'
+  pen.beginPath()
+  pen.moveTo(-18, 20)
+  pen.lineTo(-18, -14)
+  pen.lineTo(-8, -4)
+  pen.lineTo(8, -4)
+  pen.lineTo(18, -14)
+  pen.lineTo(18, 20)
+  for (const [middle, radius] of [
+    [52, 20],
+    [96, 14],
+  ] as const) {
+    pen.moveTo(middle - radius, 20)
+    pen.arc(middle, 20, radius, Math.PI, 0)
+  }
+  pen.moveTo(126, 20)
+  pen.quadraticCurveTo(128, 0, 140, -6)
+  for (const eye of [-8, 8]) {
+    pen.moveTo(eye - 3, 6)
+    pen.arc(eye, 6, 3, Math.PI, 0, true)
+  }
+  for (let wave = 0; wave < 8; wave++) {
+    pen.moveTo(-28 + wave * 22, 28)
+    pen.quadraticCurveTo(-17 + wave * 22, 36, -6 + wave * 22, 28)
+  }
+  pen.stroke()
+  pen.restore()
+}
+
 /** Dark on one side, light on the other. */
 function fold(pen: Pen, fromX: number, fromY: number, toX: number, toY: number): void {
   const [dx, dy] = fromX === toX ? [2, 0] : [0, 2]
@@ -64,7 +129,7 @@ const chosenRow: Look = (pen, width, height) => plate(pen, 0, 0, width, height, 
 /** The map of the world, the tasks on it and the stones that one travels by. */
 export const mapLooks: Looks = {
   menu_map_content: sized(600, 500, mapPaper),
-  transport_map_back: sized(780, 540, mapPaper),
+  transport_map_back: sized(780, 540, travellersMap),
   menu_map_namebox: sized(320, 50, nameTag),
   menu_map_task_select_back: sized(560, 42, noteWithPaw),
   task_select_cursor: sized(640, 58, chosenRow),

@@ -1,5 +1,5 @@
 import type { Pen } from '../kit/canvas.ts'
-import { blush, fade, gold, ink, paper, paperShade, rose, shade, wine } from '../kit/palette.ts'
+import { blush, fade, gold, ink, paper, paperShade, rose, shade } from '../kit/palette.ts'
 import { type Look, type Looks, sized } from './look.ts'
 
 /** How far the paper's ends stay off the screen's edges, and how round their corners are. */
@@ -89,7 +89,7 @@ const cushion: Look = (pen, width, height) => {
 
 /** Dark, since names are light, with a rim that shows from afar who speaks. The paw takes the end that is away from the portrait. */
 const nameTag: Look = (pen, width, height) => {
-  pen.fillStyle = wine
+  pen.fillStyle = ink
   pen.strokeStyle = ink
   pen.lineWidth = 3
   pen.beginPath()
