@@ -110,10 +110,11 @@ export const pond = map({
     // where nobody stays for long: Zozuz keeps striking it, and seldom hurts it
     14: alone('Glass jellyfish', 35, 5, glassJellyfish),
 
-    // to the left: whoever has teeth, spikes or a shell
-    11: alone('Piranha', 5, 6, piranha),
-    12: alone('Pufferfish', 10, 8, pufferfish),
-    13: alone('Tuna', 9, 5, tuna),
+    // far from the shells: the lock hears whoever strikes them
+    11: alone('Piranha', 30, 4, piranha),
+    12: alone('Pufferfish', 33, 5, pufferfish),
+    13: alone('Tuna', 29, 3, tuna),
+
     15: event('Chest between the teeth', [1, 7], ...chest({ type: 'ornaments', idx: 5 }, [0, 0])),
     16: event('Chest in the corals', [13, 8], ...chest({ type: 'skillst' }, [0, 0])),
 
